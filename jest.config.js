@@ -1,0 +1,26 @@
+const modules = [
+  '(jest-)?react-native',
+  '@react-native(-community)?',
+  'expo(nent)?',
+  'expo-.*',
+  '@expo(nent)?/.*',
+  '@react-navigation/.*',
+  'react-native-svg',
+  'immer',
+  '@reduxjs/toolkit',
+  'react-redux',
+  'redux',
+  'redux-thunk',
+  'reselect',
+  'dateformat',
+  '@noble/hashes',
+  'lottie-react-native',
+];
+
+module.exports = {
+  preset: 'jest-expo/android',
+  setupFiles: ['react-native-gesture-handler/jestSetup', './test/setup.ts'],
+  transformIgnorePatterns: [`/node_modules/(?!(${modules.join('|')}))`],
+  testMatch: ['<rootDir>/{src,host,services,test}/**/*.test.{ts,tsx}'],
+  cacheDirectory: '<rootDir>/.cache/jest',
+};

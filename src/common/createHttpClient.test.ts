@@ -1,0 +1,116 @@
+import axios, { type AxiosAdapter, AxiosError, type InternalAxiosRequestConfig } from 'axios';
+import { createHttpClient } from './createHttpClient';
+import { createHttpHooks, isNewerVersion } from './createHttpHooks';
+import { latestOnly } from './latestOnly';
+
+const answerWith =
+  (data: unknown): AxiosAdapter =>
+  async (config) => ({ data, config, status: 200, statusText: 'OK', headers: {} });
+
+/** Answers when told to, and fails at once when its request is cancelled, as the library's own adapters do. */
+function heldAdapter() {
+  const held: { config: InternalAxiosRequestConfig; answer(): void; fail(error: unknown): void }[] = [];
+  const adapter: AxiosAdapter = (config) =>
+    new Promise((resolve, reject) => {
+      config.cancelToken?.promise.then(reject);
+      held.push({
+        config,
+        answer: () => resolve({ data: {}, config, status: 200, statusText: 'OK', headers: {} }),
+        fail: reject,
+      });
+    });
+  return { held, adapter };
+}
+
+const settled = () => new Promise((resolve) => setTimeout(resolve));
+
+function setUp(adapter: AxiosAdapter) {
+  const toggleAnimation = jest.fn();
+  const onSessionExpire = jest.fn();
+  const hooks = createHttpHooks({ spinner: () => ({ toggleAnimation }), onSessionExpire });
+  const client = () => {
+    const made = createHttpClient({ baseURL: 'https://site.example/api', hooks });
+    made.defaults.adapter = adapter;
+    return made;
+  };
+  return { client, onSessionExpire, isShown: () => toggleAnimation.mock.lastCall?.[0] ?? false };
+}
+
+test('shows the loader until the last request that raised it has its answer', async () => {
+  const { held, adapter } = heldAdapter();
+  const { client, isShown } = setUp(adapter);
+  const calls = [
+    client().get('a', { showLoader: true }),
+    client().get('/b', { showLoader: true }),
+    client().get('quiet'),
+  ];
+  await settled();
+  expect(held.map(({ config }) => axios.getUri(config))).toEqual([
+    'https://site.example/api/a',
+    'https://site.example/api/b',
+    'https://site.example/api/quiet',
+  ]);
+
+  for (const [index, shown] of [
+    [2, true],
+    [0, true],
+    [1, false],
+  ] as const) {
+    held[index]!.answer();
+    await calls[index];
+    expect(isShown()).toBe(shown);
+  }
+});
+
+test('no way of failing leaves the loader up, or takes it from another request', async () => {
+  const { held, adapter } = heldAdapter();
+  const { client, isShown } = setUp(adapter);
+  const newest = latestOnly({ showLoader: true });
+  const cyclic: Record<string, unknown> = {};
+  cyclic.self = cyclic;
+
+  const open = client().get('open', { showLoader: true });
+  const first = newest.start();
+  const failing = [
+    client().get('cancelled', { showLoader: true, cancelToken: first.cancelToken }),
+    client().get('timed out', { showLoader: true }),
+    client().get('quiet'),
+    client().post('unsent', cyclic, { showLoader: true }),
+  ].map((call) => call.catch((error: unknown) => error));
+  await settled();
+  const second = newest.start();
+  held[2]!.fail(new AxiosError('timeout of 60000ms exceeded', AxiosError.ETIMEDOUT, held[2]!.config));
+  held[3]!.fail(new AxiosError('Network Error'));
+
+  const [cancelled] = await Promise.all(failing);
+  expect(cancelled).toMatchObject({ message: { showLoader: true } });
+  expect([first.isLatest(), second.isLatest()]).toEqual([false, true]);
+  expect(isShown()).toBe(true);
+
+  held[0]!.answer();
+  await open;
+  expect(isShown()).toBe(false);
+});
+
+test.each<[unknown, number]>([
+  [{ IsSession: false }, 1],
+  [{ IsSession: null }, 1],
+  [{ IsSession: true }, 0],
+  [{}, 0],
+  ['IsSession', 0],
+  [null, 0],
+])('an answer %j ends the session %i times and still reaches the caller', async (data, times) => {
+  const { client, onSessionExpire } = setUp(answerWith(data));
+  expect((await client().get('a')).data).toEqual(data);
+  expect(onSessionExpire).toHaveBeenCalledTimes(times);
+});
+
+test.each([
+  ['1.10.0', '1.9.9', true],
+  ['2.0', '1.9.9', true],
+  ['1.9.9', '2.0', false],
+  ['1.2', '1.2.0', false],
+  ['1.2.1', '1.2', true],
+])('version %s is newer than %s: %s', (version, than, newer) => {
+  expect(isNewerVersion(version, than)).toBe(newer);
+});

@@ -1,0 +1,3 @@
+declare module 'dateformat' {
+  export default function dateFormat(date: Date, mask: string): string;
+}

@@ -1,0 +1,105 @@
+import dateFormat from 'dateformat';
+import dayjs from 'dayjs';
+
+/** Whole seconds since 1970. A chosen day is the stamp of its local midnight. */
+export type DateStamp = number;
+
+type Texts = Readonly<Record<string, string | null | undefined>>;
+
+export const MONTHS = [
+  'January',
+  'February',
+  'March',
+  'April',
+  'May',
+  'June',
+  'July',
+  'August',
+  'September',
+  'October',
+  'November',
+  'December',
+] as const;
+
+export const WEEKDAYS = [
+  'Sunday',
+  'Monday',
+  'Tuesday',
+  'Wednesday',
+  'Thursday',
+  'Friday',
+  'Saturday',
+] as const;
+
+export const toStamp = (date: Date): DateStamp => Math.floor(date.getTime() / 1000);
+export const fromStamp = (stamp: DateStamp): Date => new Date(stamp * 1000);
+
+/** Local midnight of the date's day; the given date stays as it is. */
+export const startOfDay = (date: Date): Date => new Date(date.getFullYear(), date.getMonth(), date.getDate());
+
+export const todayStamp = (): DateStamp => toStamp(startOfDay(new Date()));
+
+/**
+ * Writes a date by a mask: "yyyy" year, "mm" month, "mmm" short month name, "dd" and "d" day, "ddd" short day name,
+ * "HH" and "h" hour, "MM" minute, "ss" second, "TT" AM or PM; text in single quotes stands as it is.
+ */
+export const formatDate = (date: Date | DateStamp, mask: string): string =>
+  dateFormat(typeof date === 'number' ? fromStamp(date) : date, mask);
+
+export type CalendarUnit = 'day' | 'week' | 'month' | 'year';
+
+/** Calendar arithmetic: the time of day stays over a clock change, and a month's last day is not overrun. */
+export const addToDate = (date: Date, amount: number, unit: CalendarUnit): Date =>
+  dayjs(date).add(amount, unit).toDate();
+
+export const addDays = (stamp: DateStamp, days: number): DateStamp =>
+  toStamp(addToDate(fromStamp(stamp), days, 'day'));
+
+/** Whole calendar days from one date to another, negative when the second is earlier. */
+export function daysBetween(from: Date, to: Date): number {
+  const day = (date: Date) => Date.UTC(date.getFullYear(), date.getMonth(), date.getDate());
+  return Math.round((day(to) - day(from)) / 86_400_000);
+}
+
+/** The last day that can be booked: eleven months ahead, less one day. */
+export const lastBookableDay = (): Date =>
+  addToDate(addToDate(startOfDay(new Date()), 11, 'month'), -1, 'day');
+
+/** Whether a day lies beyond the last one that can be booked. An empty or a past date does not. */
+export const isBeyondBookingWindow = (date?: Date | DateStamp | null): boolean =>
+  Boolean(date) && startOfDay(typeof date === 'number' ? fromStamp(date) : date!) > lastBookableDay();
+
+const named = (names: readonly string[], texts: Texts | undefined, length?: number): string[] =>
+  names.map((name) => texts?.[name.slice(0, length)] || name.slice(0, length));
+
+/** Names in the user's language out of a group of texts, in English where the group lacks them. */
+export const monthNames = (texts?: Texts) => named(MONTHS, texts);
+export const shortMonthNames = (texts?: Texts) => named(MONTHS, texts, 3);
+export const weekdayNames = (texts?: Texts) => named(WEEKDAYS, texts);
+export const shortWeekdayNames = (texts?: Texts) => named(WEEKDAYS, texts, 3);
+
+const twoDigits = (value: number) => String(value).padStart(2, '0');
+
+export type MinutesMode = 'hrmin' | 'hh:mm:ss' | 'ampm';
+
+/**
+ * Writes a count of minutes as a duration ("hrmin": 02h 05m) or as a time of day ("ampm": 01:05 pm); any other mode
+ * gives nothing. The French-Canadian form is "13 h 05", with midnight as the last minute of the day.
+ */
+export function writeMinutes(count: number, mode: string, frenchCanadian = false): string | undefined {
+  const hours = Math.floor(count / 60);
+  const minutes = Math.floor(count % 60);
+  const hour = twoDigits(hours);
+  const minute = twoDigits(minutes);
+  switch (mode) {
+    case 'hrmin':
+      return frenchCanadian ? `${hour} h ${minute}` : `${hour}h ${minute}m`;
+    case 'hh:mm:ss':
+      return `${hour}:${minute}:00`;
+    case 'ampm':
+      if (frenchCanadian) return hours === 0 && minutes === 0 ? '23 h 59' : `${hour} h ${minute}`;
+      return `${twoDigits(hours > 12 ? hours - 12 : hours)}:${minute} ${hours >= 12 ? 'pm' : 'am'}`;
+    default:
+      return undefined;
+  }
+}

@@ -1,0 +1,77 @@
+import { cookieStore } from '../platform/cookieStore';
+
+const DAY = 86_400_000;
+const DEFAULT_DOMAIN = '.zentaro.example';
+
+/** `writtenAt` orders an entry against the readings of the device; it is Infinity until the device has taken it. */
+type Entry = { value: string; expires?: string; writtenAt: number };
+
+const mirrors = new Map<string, Map<string, Entry>>();
+let clock = 0;
+
+function mirrorOf(site: string): Map<string, Entry> {
+  const mirror = mirrors.get(site) ?? new Map<string, Entry>();
+  mirrors.set(site, mirror);
+  return mirror;
+}
+
+/** The part of the site's name that all its hosts share, with the dot in front. */
+export function cookieDomain(): string {
+  const host = globalThis.torvikSetting?.ProfileSettings?.DomainId ?? '';
+  return host.includes('.') ? host.slice(host.indexOf('.')) : DEFAULT_DOMAIN;
+}
+
+async function write(name: string, entry: Omit<Entry, 'writtenAt'>, store: (site: string) => Promise<void>) {
+  const site = DOMAIN;
+  const written: Entry = { ...entry, writtenAt: Number.POSITIVE_INFINITY };
+  mirrorOf(site).set(name, written);
+  try {
+    await store(site);
+  } finally {
+    written.writtenAt = ++clock;
+  }
+}
+
+/**
+ * Writes a cookie for the current site. Without days it lasts as long as the session; negative days delete it.
+ * A host-only cookie belongs to the address's own host.
+ */
+export function createCookie(name: string, given: unknown, days?: number, hostOnly?: boolean): Promise<void> {
+  const value = String(given);
+  const expires = days ? new Date(Date.now() + days * DAY).toISOString() : undefined;
+  const domain = hostOnly ? '' : cookieDomain();
+  return write(name, { value, expires }, (site) =>
+    cookieStore.set(site, { name, value, domain, path: '/', expires }),
+  );
+}
+
+export function deleteCookie(name: string): Promise<void> {
+  return write(name, { value: '', expires: new Date(0).toISOString() }, (site) =>
+    cookieStore.remove(site, name),
+  );
+}
+
+/** Reads all cookies of the current site from the device, so that `readCookieNow` knows them. */
+export async function refreshCookies(): Promise<void> {
+  const site = DOMAIN;
+  const startedAt = ++clock;
+  const stored = await cookieStore.get(site);
+  // What was written since then is newer than what the device told.
+  const newer = [...mirrorOf(site)].filter(([, { writtenAt }]) => writtenAt > startedAt);
+  const read = Object.entries(stored).map(
+    ([name, { value, expires }]) => [name, { value, expires, writtenAt: startedAt }] as const,
+  );
+  mirrors.set(site, new Map([...read, ...newer]));
+}
+
+/** The cookie's value as last read or written, for callers that cannot wait. */
+export function readCookieNow(name: string): string | null {
+  const entry = mirrorOf(DOMAIN).get(name);
+  if (!entry || (entry.expires && Date.parse(entry.expires) <= Date.now())) return null;
+  return entry.value;
+}
+
+export async function readCookie(name: string): Promise<string | null> {
+  await refreshCookies();
+  return readCookieNow(name);
+}

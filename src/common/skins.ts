@@ -1,0 +1,50 @@
+import { type ImageStyle, StyleSheet, type TextStyle, type ViewStyle } from 'react-native';
+
+/** A record of any style properties: callers mix skin entries into the styles of views, texts and drawings. */
+export type SkinStyle = ViewStyle & TextStyle & Pick<ImageStyle, 'tintColor'>;
+
+type LightAndDark = readonly [light: object, dark: object];
+type OnePerSet = readonly [main: object, quarne: object, secondBrand: object, dark: object];
+export type SkinRows = Record<string, LightAndDark | OnePerSet>;
+
+export type SkinName = 'main' | 'quarne' | 'secondBrand' | 'dark';
+export type SkinSet<Rows, Extra extends string = never> = Readonly<
+  Record<keyof Rows, SkinStyle> & Partial<Record<Extra, SkinStyle>>
+>;
+
+const SETS: readonly SkinName[] = ['main', 'quarne', 'secondBrand', 'dark'];
+const SECOND_BRAND_PORTAL = 95;
+
+function nameOfSet(portal: unknown): SkinName {
+  if (portal === 'quarne') return 'quarne';
+  if (portal === SECOND_BRAND_PORTAL) return 'secondBrand';
+  return globalThis.theme === 'dark' ? 'dark' : 'main';
+}
+
+/**
+ * One skin with its four sets, the main brand's light one current at first. `publish` hears of every choice;
+ * the mounted app is asked to draw again only when the set has really changed.
+ */
+export function createSkin<Rows extends SkinRows, Extra extends string = never>(
+  rows: Rows,
+  publish: (set: SkinSet<Rows, Extra>) => void,
+  extras: Partial<Record<SkinName, Partial<Record<Extra, SkinStyle>>>> = {},
+) {
+  const sets = SETS.map((name, column) => {
+    const entries = Object.entries(rows).map(([entry, row]) => [
+      entry,
+      row.length === 2 ? row[name === 'dark' ? 1 : 0] : row[column],
+    ]);
+    return StyleSheet.create({ ...Object.fromEntries(entries), ...extras[name] }) as SkinSet<Rows, Extra>;
+  });
+  let current = sets[0]!;
+  publish(current);
+
+  return function updatePortalStyles(portal?: unknown): void {
+    const chosen = sets[SETS.indexOf(nameOfSet(portal))]!;
+    if (chosen === current) return;
+    current = chosen;
+    publish(chosen);
+    globalThis.refreshApp?.();
+  };
+}

@@ -1,0 +1,57 @@
+import type { Option } from './option';
+
+export const CAR_TYPE: readonly Option<string>[] = [
+  { value: 'Default', text: '--All Car Sizes--' },
+  { value: 'EC', text: 'Economy' },
+  { value: 'CC', text: 'Compact' },
+  { value: 'IC', text: 'Midsize' },
+  { value: 'SC', text: 'Standard' },
+  { value: 'FC', text: 'Fullsize' },
+  { value: 'PC', text: 'Premium' },
+  { value: 'LC', text: 'Luxury' },
+  { value: 'MC', text: 'Mini' },
+  { value: '', text: 'Others' },
+  { value: 'MV', text: 'Minivan' },
+  { value: 'SF', text: '4 x 4' },
+  { value: 'ST', text: 'Convertible' },
+  { value: 'APUP', text: 'Any Pick Up' },
+  { value: 'AGRN', text: 'Green' },
+];
+
+export const CAR_COMPANY: readonly Option<string>[] = [
+  { value: 'Default', text: 'All Car Rental Companies' },
+  { value: 'AC', text: ' Ace Rent a Car' },
+  { value: 'AO', text: 'Aco Rent a Car' },
+  { value: 'AD', text: 'Advantage' },
+  { value: 'AL', text: 'Alamo Rent a Car' },
+  { value: 'AT', text: 'Atesa Car Rental' },
+  { value: 'ZU', text: 'Auto Europe' },
+  { value: 'AR', text: 'Autorent' },
+  { value: 'ZI', text: 'Avis Rent a Car' },
+  { value: 'ZD', text: ' Budget Rent a Car' },
+  { value: 'ZR', text: 'Dollar Rent a Car' },
+  { value: 'DF', text: 'Driving Force' },
+  { value: 'ES', text: 'Easirent' },
+  { value: 'EY', text: 'Economy Rent a Car' },
+  { value: 'ET', text: 'Enterprise Rent a Car' },
+  { value: 'EP', text: 'Europcar' },
+  { value: 'EZ', text: 'EZ Rent a Car' },
+  { value: 'FF', text: 'Firefly Car Rental' },
+  { value: 'FC', text: 'First Car Rental' },
+  { value: 'FL', text: 'Flightcar' },
+  { value: 'FX', text: 'Fox Rent a Car' },
+  { value: 'ZE', text: 'Hertz Rent a Car' },
+  { value: 'ZL', text: 'National Car Rental' },
+  { value: 'NU', text: 'NU Car Rentals' },
+  { value: 'ZA', text: 'Payless Car Rental' },
+  { value: 'PC', text: 'Punta Car' },
+  { value: 'RO', text: 'Routes' },
+  { value: 'SL', text: 'Solmar' },
+  { value: 'ZT', text: 'Thrifty Car Rental' },
+];
+
+export const CAR_CODE: readonly Option<string>[] = [
+  { value: 'Default', text: "I Don't Have a Discount Code" },
+  { value: 'DC', text: 'I Have a Discount Code' },
+  { value: 'CC', text: 'Corporate/Contract Code' },
+];

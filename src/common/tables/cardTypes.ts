@@ -1,0 +1,13 @@
+/** Card types by the codes of the payment services, with the names that the card-number library gives them. */
+export const CARD_TYPES = [
+  { code: 'VI', type: 'visa' },
+  { code: 'CA', type: 'mastercard' },
+  { code: 'AX', type: 'american-express' },
+  { code: 'DS', type: 'discover' },
+  { code: 'DC', type: 'diners-club' },
+  { code: 'UP', type: 'unionpay' },
+  { code: 'JCB', type: 'jcb' },
+  { code: 'MA', type: 'maestro' },
+] as const;
+
+export type CardTypeCode = (typeof CARD_TYPES)[number]['code'];

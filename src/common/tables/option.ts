@@ -1,0 +1,8 @@
+/** A row of a choice list: a form shows the text and stores the value. */
+export type Option<Value> = { value: Value; text: string };
+
+export const sameText = (...texts: string[]): readonly Option<string>[] =>
+  texts.map((text) => ({ value: text, text }));
+
+export const numberOptions = (from: number, to: number): readonly Option<number>[] =>
+  Array.from({ length: to - from + 1 }, (_, index) => ({ value: from + index, text: String(from + index) }));

@@ -1,0 +1,6 @@
+export const HomeResources = {
+  Close: 'Close',
+  Halvora: 'Halvora',
+  OK: 'OK',
+  Zentaro: 'Zentaro',
+};

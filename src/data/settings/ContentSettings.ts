@@ -1,0 +1,4 @@
+export const ContentSettings = {
+  CdnVersion: '1.0',
+  MinimumAmountForRedeem: 5,
+};

@@ -1,0 +1,5 @@
+export const NativeSettings = {
+  EnableFontScaling: false,
+  EnableSeatmap: true,
+  TopOnDs: ['FLIGHTS'],
+};

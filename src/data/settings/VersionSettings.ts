@@ -1,0 +1,3 @@
+export const VersionSettings = {
+  Codes: [] as string[],
+};

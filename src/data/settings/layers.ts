@@ -1,0 +1,21 @@
+import { commonSettings, type TorvikSetting } from '.';
+import { portalSettings } from './portals';
+
+type GroupOverrides = { [Group in keyof typeof commonSettings]?: TorvikSetting[Group] };
+export type SettingsLayer = GroupOverrides;
+
+/**
+ * Layers of settings, later over earlier: "common_0", a device kind's "_0", "common_" with a portal, and a device
+ * kind with a portal. Any of them may be missing.
+ */
+export const settingsLayers: Readonly<Record<string, SettingsLayer>> = {
+  common_0: commonSettings,
+  ...portalSettings,
+};
+
+/** The version mark of each shipped set, by which the configuration service knows what the app holds. */
+export const settingsMeta: Readonly<Record<string, { hash: string }>> = Object.fromEntries(
+  ['ios', 'android', 'ipad'].flatMap((device) =>
+    [91, 92, 93, 95, 201].map((portal) => [`${device}_${portal}`, { hash: `${device}-${portal}-1` }]),
+  ),
+);

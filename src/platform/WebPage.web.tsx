@@ -1,0 +1,89 @@
+import { useEffect, useImperativeHandle, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { WebPageProps } from './WebPage';
+
+type FrameWindow = Window & { ReactNativeWebView?: { postMessage(data: string): void } };
+
+/** The frame's document, where the page may be touched at all: another site's page may not. */
+function pageOf(frame: HTMLIFrameElement | null): FrameWindow | undefined {
+  try {
+    return frame?.contentWindow?.document ? frame.contentWindow : undefined;
+  } catch {
+    return undefined;
+  }
+}
+
+function run(page: FrameWindow | undefined, script: string | undefined): void {
+  if (!page || !script) return;
+  const element = page.document.createElement('script');
+  element.textContent = script;
+  page.document.body.append(element);
+  element.remove();
+}
+
+/** The browser's form: a frame that offers the page the same channel for messages as the phone's web view. */
+export function WebPage({ ref, source, style, testID, ...props }: WebPageProps) {
+  const frame = useRef<HTMLIFrameElement>(null);
+  const [loading, setLoading] = useState(true);
+  const uri = source && 'uri' in source ? source.uri : undefined;
+  const html = source && 'html' in source ? source.html : undefined;
+
+  useImperativeHandle(ref, () => ({
+    injectJavaScript: (script) => run(pageOf(frame.current), script),
+    goBack: () => pageOf(frame.current)?.history.back(),
+    reload: () => pageOf(frame.current)?.location.reload(),
+  }));
+
+  // A page without an address of its own posts before the frame reports its load, so it is told at once.
+  const onMessage = useRef(props.onMessage);
+  onMessage.current = props.onMessage;
+  useEffect(() => {
+    const listen = (event: MessageEvent) => {
+      if (event.source !== frame.current?.contentWindow || typeof event.data?.webPage !== 'string') return;
+      onMessage.current?.({ nativeEvent: { data: event.data.webPage, url: uri ?? '' } } as never);
+    };
+    window.addEventListener('message', listen);
+    return () => window.removeEventListener('message', listen);
+  }, [uri]);
+
+  const channel =
+    '<script>window.ReactNativeWebView={postMessage:function(d){parent.postMessage({webPage:String(d)},"*")}}</script>';
+
+  const onLoad = () => {
+    const page = pageOf(frame.current);
+    if (page) {
+      page.ReactNativeWebView ??= {
+        postMessage: (data) =>
+          onMessage.current?.({ nativeEvent: { data: String(data), url: page.location.href } } as never),
+      };
+      run(page, props.injectedJavaScript);
+    }
+    setLoading(false);
+    const nativeEvent = {
+      url: page?.location.href ?? uri ?? '',
+      loading: false,
+      title: page?.document.title ?? '',
+    };
+    props.onLoad?.({ nativeEvent } as never);
+    props.onLoadEnd?.({ nativeEvent } as never);
+    props.onNavigationStateChange?.(nativeEvent as never);
+  };
+
+  return (
+    <View style={[styles.page, style]} testID={testID}>
+      <iframe
+        ref={frame}
+        title="page"
+        src={html === undefined ? uri : undefined}
+        srcDoc={html === undefined ? undefined : channel + html}
+        onLoad={onLoad}
+        style={{ border: 0, width: '100%', height: '100%' }}
+      />
+      {loading && props.startInLoadingState && (
+        <View style={StyleSheet.absoluteFill}>{props.renderLoading?.()}</View>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ page: { flex: 1 } });

@@ -1,0 +1,45 @@
+import type { NewCookie, StoredCookie } from './cookieStore';
+
+const decode = (text: string) => {
+  try {
+    return decodeURIComponent(text);
+  } catch {
+    return text;
+  }
+};
+
+function write(name: string, value: string, path = '/', expires?: string): void {
+  const end = expires ? `; expires=${new Date(expires).toUTCString()}` : '';
+  const secure = location.protocol === 'https:' ? '; secure' : '';
+  // biome-ignore lint/suspicious/noDocumentCookie: the cookies must be readable in the same turn
+  document.cookie = `${encodeURIComponent(name)}=${encodeURIComponent(value)}; path=${path}${end}; samesite=lax${secure}`;
+}
+
+function readAll(): Record<string, StoredCookie> {
+  const pairs = document.cookie ? document.cookie.split('; ') : [];
+  return Object.fromEntries(
+    pairs.map((pair) => {
+      const [name = '', ...value] = pair.split('=');
+      return [decode(name), { value: decode(value.join('=')) }];
+    }),
+  );
+}
+
+const yesterday = () => new Date(Date.now() - 86_400_000).toISOString();
+
+/** A page sees the cookies of its own address only, so the site that is named makes no difference here. */
+export const cookieStore = {
+  get: async (_url: string): Promise<Record<string, StoredCookie>> => readAll(),
+
+  async set(_url: string, { name, value, path, expires }: NewCookie): Promise<void> {
+    write(name, value, path || '/', expires);
+  },
+
+  async remove(_url: string, name: string): Promise<void> {
+    write(name, '', '/', yesterday());
+  },
+
+  async clear(): Promise<void> {
+    for (const name of Object.keys(readAll())) write(name, '', '/', yesterday());
+  },
+};
