@@ -1,0 +1,85 @@
+/** Local keys whose values are held in memory from the start on. */
+export const storageKeys = [
+  'billingDetails',
+  'travelersDetails',
+  'payment_deeplink',
+  'listing_deeplink',
+  'RecentlyViewContract',
+] as const;
+
+const cache = new Map<string, unknown>();
+globalThis._VQSTORE ??= {};
+
+/** Uses the app's session storage, or the record beside it when there is none or it fails. */
+function orFallback<Result>(
+  inSession: () => Result,
+  beside: (store: Record<string, unknown>) => Result,
+): Result {
+  try {
+    return inSession();
+  } catch {
+    return beside((globalThis._VQSTORE ??= {}));
+  }
+}
+
+export async function getDataFromLocalStorage<Value = unknown>(
+  key: string,
+): Promise<Value | null | undefined> {
+  return cache.has(key) ? (cache.get(key) as Value) : globalThis.getDataFromLocalStorage<Value>(key);
+}
+
+export async function saveInLocalStorage(key: string, value: unknown): Promise<void> {
+  if (!key) return;
+  cache.set(key, value);
+  return globalThis.saveInLocalStorage(key, value);
+}
+
+export async function getDataFromSessionStorage<Value = unknown>(
+  key: string,
+): Promise<Value | null | undefined> {
+  return orFallback(
+    () => globalThis.getDataFromSessionStorage<Value>(key),
+    (store) => store[key] as Value | undefined,
+  );
+}
+
+export async function saveInSessionStorage(key: string, value: unknown): Promise<void> {
+  orFallback(
+    () => globalThis.saveInSessionStorage(key, value),
+    (store) => {
+      store[key] = value;
+    },
+  );
+}
+
+export async function removeFromSessionStorage(key: string): Promise<void> {
+  orFallback(
+    () => globalThis.removeFromSessionStorage(key),
+    (store) => {
+      delete store[key];
+    },
+  );
+}
+
+async function loadIntoCache(key: string): Promise<void> {
+  try {
+    const value = await getDataFromLocalStorage(key);
+    // A value saved while the device was reading is the newer one.
+    if (!cache.has(key)) cache.set(key, value);
+  } catch {
+    // Later reads ask the device again.
+  }
+}
+
+/** Starts holding the values of `storageKeys` in memory. Nobody needs to wait for it. */
+export async function getAllDataFromStorage(): Promise<void> {
+  await Promise.all(storageKeys.map(loadIntoCache));
+}
+
+export const airStorage = {
+  getDataFromLocalStorage,
+  saveInLocalStorage,
+  getDataFromSessionStorage,
+  saveInSessionStorage,
+  removeFromSessionStorage,
+};

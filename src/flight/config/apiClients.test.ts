@@ -1,0 +1,83 @@
+import axios, { type AxiosInstance, type AxiosRequestConfig } from 'axios';
+import { airHistory } from './airHistory';
+import { airStorage } from './airStorage';
+import { apiClients } from './apiClients';
+import * as deviceStorage from './deviceStorage';
+import { updatePortal } from './startup';
+
+jest.mock('../../platform/cookieStore', () => ({
+  cookieStore: { get: async () => ({ ZUVedoravad: { value: 'v=1&guid=77=x' }, uid: { value: '12' } }) },
+}));
+
+Object.assign(globalThis, deviceStorage);
+
+async function send(
+  client: AxiosInstance | Promise<AxiosInstance>,
+  path = 'x',
+  settings?: AxiosRequestConfig,
+) {
+  const { config } = await (await client).post(path, {}, settings);
+  const headers = Object.fromEntries(
+    Object.entries({ ...config.headers }).map(([k, v]) => [k.toLowerCase(), v]),
+  );
+  return { url: axios.getUri(config), timeout: config.timeout, headers };
+}
+
+let data: unknown;
+beforeEach(() => {
+  updatePortal(92);
+  data = {};
+  axios.defaults.adapter = async (config) => ({ data, config, status: 200, statusText: 'OK', headers: {} });
+  globalThis.enabledFlightSearch = undefined;
+});
+
+test('a client is made for the portal and the services of the moment', async () => {
+  const us = await send(apiClients.listingApi(), '/listing');
+  expect(us.url).toBe(`${URL_PREFIX}/airsearchapi/listing/listing`);
+  expect(us).toMatchObject({
+    timeout: 60_000,
+    headers: { appclientversion: '5', portal: '92', platform: 'android', 'user-agent': navigator.userAgent },
+  });
+
+  updatePortal(93);
+  globalThis.enabledFlightSearch = true;
+  const canada = await send(apiClients.listingApi(), 'listing');
+  expect(canada.url).toBe(`${URL_PREFIX}/flightsearchapi/listing/listing`);
+  expect(canada.url).toContain('.ca.');
+  expect(canada.headers.portal).toBe('93');
+  expect((await send(apiClients.flightSearchApi())).url).toBe(`${URL_PREFIX}/api/flightsearch/x`);
+  expect((await send(apiClients.flightSearchApi(true))).url).toBe(
+    `${URL_PREFIX}/flightsearchapi/flightsearch/x`,
+  );
+});
+
+test('members differ in address, time-out and headers', async () => {
+  expect((await send(apiClients.paymentDccApi(), '/dcc/x')).url).toBe(
+    `${URL_PREFIX}/airpaymentapi/api/dcc/x`,
+  );
+  expect((await send(apiClients.postBookingSeatApi())).url).toBe(`${URL_PREFIX}/seatapi/api/PostBook/x`);
+  expect((await send(apiClients.flightSeatApi())).headers.appclientversion).toBe('1');
+  const payment = await send(apiClients.paymentApi(), '/getpayment', { timeout: 59_000 });
+  expect(payment).toMatchObject({ timeout: 59_000, headers: { 'x-vqtraveller': 'v=1&guid=77=x' } });
+  expect((await send(apiClients.paymentApi())).timeout).toBe(120_000);
+  expect((await send(apiClients.wishlistApi())).headers).toMatchObject({
+    'x-aid': '12',
+    'x-personguid': '77',
+  });
+  expect((await send(apiClients.hotelAddOnApi())).headers.portal).toBeUndefined();
+});
+
+test.each([
+  ['/air/bookingnext', 'sid=1', 'cid=2', '/air/clienthandler?cid=2'],
+  ['/air/listing', 'sid=1', 'cid=2', '/air/clienthandler?sid=1'],
+  ['/air/review', 'sid=1', null, '/air/clienthandler?sid=1'],
+  ['/air/listing', null, 'cid=2', '/?SESSIONTIMEOUT=sessiontimeout'],
+])('a session that ends on %s (links %s, %s) leads to %s', async (path, listing, payment, target) => {
+  await airStorage.saveInLocalStorage('listing_deeplink', listing);
+  await airStorage.saveInLocalStorage('payment_deeplink', payment);
+  airHistory.push(path);
+  data = { IsSession: false };
+  await send(apiClients.fraudApi());
+  await new Promise((resolve) => setTimeout(resolve));
+  expect(airHistory.location.pathname + airHistory.location.search).toBe(target);
+});

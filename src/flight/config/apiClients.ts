@@ -1,0 +1,174 @@
+import './startup';
+import type { AxiosInstance } from 'axios';
+import { createHttpClient } from '../../common/createHttpClient';
+import { readCookie, readCookieNow } from '../../common/deviceCookies';
+import { withServiceOrigin } from '../../data/addresses';
+import { ApplicationSettings } from '../../data/settings/ApplicationSettings';
+import axiosInterceptor from './interceptors';
+
+type Header = string | number | null | undefined;
+type ClientOptions = {
+  timeout?: number;
+  version?: number;
+  /** Leaves out which portal and device the request comes from. */
+  anonymous?: boolean;
+  headers?: Record<string, Header>;
+};
+
+const JSON_TYPE = 'application/json;charset=UTF-8';
+const CLIENT_VERSION = 5;
+const REACT_NATIVE_CALLER = { 'x-client-id': 'digital_air', referer: 'react-native' };
+
+const applicationSettings = () => globalThis.torvikSetting.ApplicationSettings;
+const profileSettings = () => globalThis.torvikSetting.ProfileSettings;
+const searchFamily = () => (globalThis.enabledFlightSearch ? '/flightsearchapi' : '/airsearchapi');
+
+/** A new client for one request, made from what the global object holds at that moment. */
+function clientAt(baseURL = '', { timeout = 60_000, version, anonymous, headers }: ClientOptions = {}) {
+  const wanted: Record<string, Header> = {
+    'User-Agent': globalThis.navigator.userAgent,
+    appclientversion: version,
+    ...(anonymous ? undefined : { portal: globalThis.PORTAL_ID, platform: globalThis.device }),
+    'Content-Type': JSON_TYPE,
+    ...headers,
+  };
+  const sent = Object.entries(wanted).flatMap(([name, value]) =>
+    value == null ? [] : [[name, String(value)]],
+  );
+  return createHttpClient({
+    baseURL,
+    headers: Object.fromEntries(sent),
+    timeout,
+    responseType: 'json',
+    hooks: axiosInterceptor,
+  });
+}
+
+const siteClient = (path: string, options?: ClientOptions): AxiosInstance =>
+  clientAt(globalThis.URL_PREFIX + path, options);
+
+async function travellerClient(path: string, timeout?: number): Promise<AxiosInstance> {
+  const traveller = await readCookie('ZUVedoravad');
+  return siteClient(path, { timeout, version: CLIENT_VERSION, headers: { 'x-vqtraveller': traveller } });
+}
+
+const plainClient = (baseURL?: string) =>
+  createHttpClient({
+    baseURL,
+    headers: { 'Content-Type': JSON_TYPE },
+    timeout: 60_000,
+    responseType: 'json',
+  });
+
+const settingsClient = () => siteClient('/airsettingapi/', { headers: REACT_NATIVE_CALLER });
+
+/** One member for each service. Ask a member for a client right before each request. */
+export const apiClients = {
+  additionalServicesApi: () =>
+    siteClient('/additionalserviceapi/api/AdditionalServices/', { version: CLIENT_VERSION }),
+  affiliateTrackingApi: () =>
+    siteClient('/affiliatetrackingapi/api/', {
+      headers: { ...REACT_NATIVE_CALLER, CountryCode: globalThis.appSettings.AkamaiCountryCode },
+    }),
+  affirmApi: () =>
+    createHttpClient({ baseURL: applicationSettings().AffirmPromoApiUrl, hooks: axiosInterceptor }),
+  appsettingApi: settingsClient,
+  autoSuggestApi: () => siteClient('/airautosuggestapi/', { headers: REACT_NATIVE_CALLER }),
+  axiosInterceptor,
+  bookingNextApi: () =>
+    siteClient(
+      applicationSettings().CallNewBookingNextApi
+        ? '/bookingnextapi/api/BookingNext/'
+        : '/airpaymentapi/api/bookingnext/',
+    ),
+  cardInfoApi: () => siteClient('/airpaymentapi/api/cardupdate/'),
+  cardinalBookApi: () => siteClient('/airpaymentapi/api/cardinal/'),
+  confirmationApi: () => siteClient('/confirmationapi/api/ConfirmationBooking/'),
+  decisionApi: () => siteClient('/digitalapi/api/'),
+  dunvellMembershipApi: () => siteClient('/airpaymentapi/api/DunvellMembership/', { timeout: 120_000 }),
+  flightBaggageApi: () => siteClient('/baggageapi/'),
+  flightBookApi: () => travellerClient('/airpaymentapi/api/book/'),
+  flightHotelApi: () =>
+    clientAt(`${applicationSettings().HotelInpathUrl}api/`, { timeout: 150_000, anonymous: true }),
+  flightSearchApi: (throughSearchService?: boolean) =>
+    siteClient(`${throughSearchService ? searchFamily() : '/api'}/flightsearch/`, {
+      version: CLIENT_VERSION,
+    }),
+  flightSeatApi: () =>
+    siteClient('/seatapi/api/', {
+      version: 1,
+      headers: { DefaultUiCulture: globalThis.appSettings.selectedLanguage },
+    }),
+  fraudApi: () => siteClient('/airpaymentapi/api/fraud/'),
+  hotelAddOnApi: () =>
+    clientAt(`${applicationSettings().HotelApiBaseUrl}api//hotel/`, { timeout: 150_000, anonymous: true }),
+  listingApi: () => siteClient(`${searchFamily()}/listing/`, { version: CLIENT_VERSION }),
+  loyaltySigninApi: () => siteClient('', { headers: { 'x-domainid': profileSettings().DomainId } }),
+  mytrips: plainClient(
+    applicationSettings().GetBookingsByMailUrl || withServiceOrigin(ApplicationSettings.GetBookingsByMailUrl),
+  ),
+  paxApi: () => siteClient('/airpaymentapi/api/pax/'),
+  paymentApi: () => travellerClient('/airpaymentapi/api/payment/', 120_000),
+  paymentDccApi: () => siteClient('/airpaymentapi/api', { timeout: 120_000 }),
+  postBookingApi: () => siteClient('/api/postbooking/', { anonymous: true }),
+  postBookingSeatApi: () => siteClient('/seatapi/api/PostBook/'),
+  publicProfileApi: () => siteClient('/profileapi/', { anonymous: true }),
+  recommendedApi: () => siteClient(`${searchFamily()}/verification/`),
+  settingApi: settingsClient,
+  socialNudgeAPI: plainClient(),
+  tripApi: () =>
+    clientAt(`${globalThis.origin || globalThis.URL_PREFIX}/api/trip/attach`, {
+      timeout: 150_000,
+      anonymous: true,
+      headers: { portalid: globalThis.PORTAL_ID, applicationid: 1 },
+    }),
+  wishlistApi: () => {
+    const domain = profileSettings().DomainId ?? '';
+    const person = readCookieNow('ZUVedoravad')?.split('&')[1];
+    return clientAt(`https://${domain}/profiles/PublicApi/v1/PersonNote/`, {
+      anonymous: true,
+      headers: {
+        'X-DomainId': domain.replace('www', ''),
+        'X-AID': readCookieNow('uid'),
+        'X-Debug': 'false',
+        'X-PersonGuid': person?.split('=')[1],
+      },
+    });
+  },
+};
+
+export const {
+  additionalServicesApi,
+  affiliateTrackingApi,
+  affirmApi,
+  appsettingApi,
+  autoSuggestApi,
+  bookingNextApi,
+  cardInfoApi,
+  cardinalBookApi,
+  confirmationApi,
+  decisionApi,
+  dunvellMembershipApi,
+  flightBaggageApi,
+  flightBookApi,
+  flightHotelApi,
+  flightSearchApi,
+  flightSeatApi,
+  fraudApi,
+  hotelAddOnApi,
+  listingApi,
+  loyaltySigninApi,
+  mytrips,
+  paxApi,
+  paymentApi,
+  paymentDccApi,
+  postBookingApi,
+  postBookingSeatApi,
+  publicProfileApi,
+  recommendedApi,
+  settingApi,
+  socialNudgeAPI,
+  tripApi,
+  wishlistApi,
+} = apiClients;
+export { axiosInterceptor };

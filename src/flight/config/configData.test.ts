@@ -1,0 +1,45 @@
+import { getConfigData, mergeTexts, RESOURCE_DATA, TORVIK_DATA } from './configData';
+
+test("a group is its base with the phone's texts over it; what has no base is left out", () => {
+  const main = { MobileReactX: { a: '1', b: '2', c: '3' }, AppReactX: { b: '4' }, AppReactY: { d: '5' } };
+  expect(mergeTexts(main, main)).toEqual({ X: { a: '1', b: '4', c: '3' } });
+  expect(mergeTexts(main, { MobileReactX: { a: '6' }, DesktopReactX: { a: '7' }, Z: { e: '8' } })).toEqual({
+    X: { a: '6', b: '4', c: '3' },
+  });
+});
+
+test('every culture, device kind and portal has its set, with a version mark of its own', () => {
+  const maps = getConfigData('app');
+  expect(maps).toEqual({ TORVIK_DATA: expect.anything(), RESOURCE_DATA: expect.anything() });
+  const hashes = [...Object.values(TORVIK_DATA), ...Object.values(RESOURCE_DATA)].map(
+    ({ meta }) => meta?.hash,
+  );
+  expect(new Set(hashes).size).toBe(35);
+
+  expect(RESOURCE_DATA['app_fr-ca_93']?.WidgetResources.Monday).toBe('Lundi');
+  expect(RESOURCE_DATA['app_fr-ca_93']?.HomeResources.Close).toBeTruthy();
+  expect(TORVIK_DATA.android_93?.ApplicationSettings).toMatchObject({
+    defaultCurrency: 'CAD',
+    ServiceBaseUrl: '/api/',
+  });
+  expect(RESOURCE_DATA['app_en-ca_93']?.WidgetResources.maximumNumberTraveler).toContain('travellers');
+  expect(TORVIK_DATA.ipad_95).toMatchObject({
+    ApplicationSettings: { XAppId: 'zentaro-tablet' },
+    ProfileSettings: { DomainId: 'www.halvora.example' },
+  });
+});
+
+test("the second brand's texts never name the main brand", () => {
+  const { HomeResources, meta: _, ...groups } = RESOURCE_DATA['app_en-us_95']!;
+  const { Zentaro, ...home } = HomeResources;
+  expect(Zentaro).toBe('Zentaro');
+  expect(JSON.stringify([home, groups])).not.toMatch(/zentaro/i);
+});
+
+test('a replaced set is what later readers find, and a later call builds nothing again', () => {
+  const newer = { ...TORVIK_DATA.android_91!, meta: { hash: 'newer' } };
+  getConfigData('app').TORVIK_DATA.android_91 = newer;
+  expect(getConfigData('other').TORVIK_DATA).toBe(TORVIK_DATA);
+  expect(TORVIK_DATA.android_91).toBe(newer);
+  expect(TORVIK_DATA.android_92).toBe(TORVIK_DATA.android_92);
+});

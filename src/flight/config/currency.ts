@@ -1,0 +1,61 @@
+import axios from 'axios';
+import type { Currency } from '../../platform/globals';
+import { currentStore, type FlightStore } from './flightApp';
+import { AXIOS_DEFAULT_CONFIG } from './options';
+
+/** The default currency of each portal. */
+export const DEFAULT_CURRENCY: Readonly<Record<number, string>> = {
+  92: 'USD',
+  93: 'CAD',
+  201: 'MXN',
+  200: 'AUD',
+  95: 'USD',
+  91: 'GBP',
+};
+
+export const updatecurrencyDetailsAction = (currencies?: Currency[], selectedCurrency?: Currency) => ({
+  type: 'UPDATE_CURRENCY',
+  payload: { currencies, selectedCurrency },
+});
+
+/** Puts list and choice into the store with ratios against the portal's default currency. */
+export function updateRatio(currencies?: Currency[], selected?: Currency): void {
+  if (!currencies || !selected) return;
+  const baseCode = DEFAULT_CURRENCY[globalThis.PORTAL_ID] ?? 'USD';
+  const base = currencies.find(({ code }) => code === baseCode);
+  const baseRatio = base?.ratio || 1;
+  const rebase = (currency: Currency): Currency => ({ ...currency, ratio: currency.ratio / baseRatio });
+
+  const rebased = currencies.map(rebase);
+  // The choice may carry a ratio from an earlier portal while the host's list is fresh.
+  const listed = currencies.find(({ code }) => code === selected.code);
+  const choice = rebase({ ...selected, ratio: listed?.ratio ?? selected.ratio });
+
+  const { appSettings } = globalThis;
+  if (base?.ratio && appSettings) {
+    appSettings.selectedCurrency = choice;
+    appSettings.DefaultCurrency = baseCode;
+    appSettings.DefaultCurrencyRatio = 1;
+    appSettings.DefaultCurrencySymbol =
+      appSettings.showUSDSymbolToNonUS && baseCode === 'USD' ? 'USD ' : base.symbol;
+  }
+  currentStore()?.dispatch(updatecurrencyDetailsAction(rebased, choice));
+}
+
+type CurrencyAnswer = { Data?: { ratio?: number; symbol?: string } };
+
+/** Asks the site to switch the currency and takes over the ratio that it answers. */
+export const onCurrencyChange =
+  (code: string) => async (dispatch: FlightStore['dispatch'], getState: FlightStore['getState']) => {
+    const { currencies } = getState().currencyDetails;
+    const { data } = await axios.post<CurrencyAnswer>(
+      `${globalThis.URL_PREFIX}/appsetting/currency/set`,
+      { CurrencyCode: code },
+      AXIOS_DEFAULT_CONFIG,
+    );
+    const { ratio, symbol = '' } = data?.Data ?? {};
+    if (ratio)
+      dispatch(updatecurrencyDetailsAction(currencies, { code, ratio, symbol: symbol.toUpperCase() }));
+  };
+
+export default { updatecurrencyDetailsAction, onCurrencyChange };

@@ -1,0 +1,46 @@
+import { formatDate, MONTHS, monthNames, WEEKDAYS, writeMinutes } from '../../../common/dates';
+
+/** The choices of a month picker; the first stands for no month. */
+export function getMonthList(): { value: string; text: string }[] {
+  const texts = globalThis.iLn?.WidgetResources;
+  return [
+    { value: '0', text: texts?.Month || 'Month' },
+    ...monthNames(texts).map((text, at) => ({ value: String(at + 1).padStart(2, '0'), text })),
+  ];
+}
+
+export const getDay = (date: Date): string => WEEKDAYS[date.getDay()]!;
+
+const WALL_CLOCK = {
+  hourCycle: 'h23',
+  year: 'numeric',
+  month: 'numeric',
+  day: 'numeric',
+  hour: 'numeric',
+  minute: 'numeric',
+  second: 'numeric',
+} as const;
+
+/** The local date with the day and time that clocks in the zone show. */
+function wallClock(moment: Date, timeZone: string): Date {
+  // Engines differ in reading such a text back as a date, and in the blanks between its parts.
+  const text = new Intl.DateTimeFormat('en-US', { timeZone, ...WALL_CLOCK }).format(moment);
+  const [month = 1, day, year = 0, ...time] = (text.match(/\d+/g) ?? []).map(Number);
+  return new Date(year, month - 1, day, ...time);
+}
+
+export function getFormatedDateTime(value: Date | string | number, format: string, timeZone = ''): string {
+  const date = timeZone ? wallClock(new Date(value), timeZone) : new Date(value);
+  const month = MONTHS[date.getMonth()]?.slice(0, 3);
+  switch (format) {
+    case 'ddd, MMM dd hh:mm tt':
+      return `${getDay(date).slice(0, 3)}, ${month}  ${formatDate(date, 'd h:MM tt')}`;
+    case 'MMM dd, YYYY':
+      return `${month} ${formatDate(date, 'd, yyyy')}`;
+    default:
+      return date.toLocaleString();
+  }
+}
+
+export const parseMins = (count: number, mode: string): string | undefined =>
+  writeMinutes(count, mode, globalThis.appSettings.DisplayFrCaSymbol);

@@ -1,0 +1,86 @@
+import { flightApp } from '../flightApp';
+
+const applicationSettings = () => globalThis.torvikSetting.ApplicationSettings;
+
+export function getPortalAndDevice(): { device: string; isDesktop: boolean } {
+  const device = globalThis.platform;
+  return { device, isDesktop: device === 'desktop' };
+}
+
+/** Field of the profile client's record and the setting that fills it. */
+export const PROFILE_KEYS = {
+  domainId: 'DomainId',
+  googleClientId: 'GoogleClientId',
+  oneTapClientId: 'OneTapClientId',
+  reCaptchaUrl: 'RecaptchaSignInUrl',
+  socialSignInUrl: 'SocialSignInUrl',
+  checkIfUserExistsUrl: 'CheckIfUserExists',
+  getUserdetailsUrl: 'UserDetailsUrl',
+  forgotPasswordUrl: 'ForgotPasswordUrl',
+  signOutUrl: 'SignOutUrl',
+  signUpUrl: 'SignUpUrl',
+  resetTempPasswordUrl: 'ResetTempPassword',
+  userbookingdetailsV4Url: 'UserbookingdetailsV4',
+  userbookingdetailsV5Url: 'UserbookingdetailsV5',
+  loyaltyPointsWithTierStatusUrl: 'LoyaltyPointUrl',
+  creditCardUrl: 'CreditCardUrl',
+  coTravelerUrl: 'CoTravelerUrl',
+  newsletterUrl: 'NewsLetterUrl',
+  getCurrentTierStatus: 'GetCurrentTierStatus',
+  checkUserStatusUrlNew: 'CheckUserStatusUrlNew',
+  signUpUrlNew: 'SignUpUrlNew',
+} as const;
+
+/** Hands the current profile settings to the sign-in helpers. A missing one leaves their default in place. */
+export function updateProfileSettings(): void {
+  const settings = globalThis.torvikSetting.ProfileSettings;
+  const held = Object.entries(PROFILE_KEYS)
+    .map(([field, key]) => [field, settings[key]] as const)
+    .filter(([, value]) => value !== undefined);
+  flightApp.setProfileSettings?.(Object.fromEntries(held));
+}
+
+/** Whether the settings list a route, such as "JFK-LAX", for an airline. */
+export function airlineRoutesCheck(route: string, airline: string): boolean {
+  try {
+    const routes: Record<string, string> = JSON.parse(applicationSettings().AirLinesRoutes || '{}');
+    return routes[airline]?.split(',').includes(route) ?? false;
+  } catch {
+    return false;
+  }
+}
+
+export const isZTRPlusTier = (tier?: string | null): boolean =>
+  typeof tier === 'string' &&
+  (globalThis.torvikSetting.SubscriptionSettings.ZtrPlusTierName ?? '').includes(tier.toLowerCase());
+
+export const isBFCMBannerhide = (): boolean => globalThis.appSettings.pixelCulture === 'fr-CA';
+
+export function getBaggageFeeUrl(): string | undefined {
+  const url = globalThis.torvikSetting.LinkSettings.BaggageFeesUrl;
+  const culture = (globalThis.appSettings?.pixelCulture || 'en-us').toLowerCase();
+  const isFrenchCanadian = Number(globalThis.PORTAL_ID) === 93 && culture === 'fr-ca';
+  return isFrenchCanadian ? url?.replace('info/', 'info/fr-ca/') : url;
+}
+
+export const getFeatureShowHideKey = (): Record<string, unknown> =>
+  JSON.parse(applicationSettings().ShowHideFeatureKey || '{}');
+
+export function showLoyaltyRightRailPopup(): unknown {
+  const setting = applicationSettings().loyaltyPopupPropensity;
+  try {
+    return JSON.parse(setting ?? '');
+  } catch {
+    return setting;
+  }
+}
+
+export function opaqueConfig(given: number): unknown {
+  const key = given === -1 ? 1 : given;
+  const map: Record<string, unknown> = JSON.parse(applicationSettings().opaqueMap || '{}');
+  return Object.keys(map).length > 0 ? map[key] : key;
+}
+
+export const showStreaming = (): boolean => globalThis.skeleton === 'v3';
+export const getTaxFeesUrl = (link: string): string => link;
+export const getAirSearchApiStatus = (): boolean => true;

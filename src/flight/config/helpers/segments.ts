@@ -1,0 +1,120 @@
+import dayjs from 'dayjs';
+import { daysBetween, formatDate } from '../../../common/dates';
+import { readCookie } from '../../../common/deviceCookies';
+import { logFailure } from '../../../common/safeLog';
+import { airStorage } from '../airStorage';
+import { flightApp } from '../flightApp';
+import { PROPENSITY_KEY } from '../propensityKeys';
+
+type Amount = number | string | null | undefined;
+
+function rangeLabeller(labels: readonly [upTo: number, label: string][], beyond: string) {
+  return (amount: Amount): string => {
+    if (amount === undefined || Number.isNaN(amount)) return '';
+    const value = Number(amount);
+    return (value >= 0 && labels.find(([upTo]) => value <= upTo)?.[1]) || beyond;
+  };
+}
+
+const steps = (size: number, count: number): [number, string][] =>
+  Array.from({ length: count }, (_, at) => [
+    size * (at + 1),
+    `${at === 0 ? 0 : size * at + 1}-${size * (at + 1)}`,
+  ]);
+
+// From the third range on the reports name the lower bound itself.
+const tens = steps(10, 10).map(([upTo, label]): [number, string] => [
+  upTo,
+  upTo > 20 ? `${upTo - 10}-${upTo}` : label,
+]);
+
+export const getRangeOfTen = rangeLabeller(tens, 'More-Than-100');
+export const getRangeInHundred = rangeLabeller(steps(100, 20), 'More than 2000');
+export const getRangeInFiveHundred = rangeLabeller(steps(500, 4), 'More than 2000');
+
+const SCORE_COOKIES = Object.values(PROPENSITY_KEY);
+
+async function reportScores(
+  caller: string,
+  cookies: readonly string[],
+  report: (cookie: string, score: string) => void,
+): Promise<void> {
+  try {
+    const scores = await Promise.all(cookies.map(readCookie));
+    cookies.forEach((cookie, at) => {
+      report(cookie, scores[at] ?? '0');
+    });
+  } catch (error) {
+    logFailure(`Exception in ${caller}:`, error);
+  }
+}
+
+/** Copies the visitor's propensity scores into the properties of the page-analytics events that follow. */
+export function propensityScoreSegmentsForGA4(): void {
+  void reportScores('propensityScoreSegmentsForGA4', SCORE_COOKIES, (cookie, score) =>
+    flightApp.addEventScopeProp?.(cookie, score),
+  );
+}
+
+/** The same for the experiment SDK, without the scores that follow an e-mail sign-up. */
+export function propensityScoreSegments(): void {
+  const cookies = SCORE_COOKIES.filter((cookie) => !/_e(lo|or|la)100$/.test(cookie));
+  void reportScores('propensityScoreSegments', cookies, (cookie, score) =>
+    flightApp.addAttribute?.(
+      cookie,
+      cookie === PROPENSITY_KEY.CarPropensityScore ? getRangeOfTen(score) : score,
+    ),
+  );
+}
+
+export async function getPropensityScore(sessionKey: string): Promise<unknown> {
+  return (
+    (await airStorage.getDataFromSessionStorage(sessionKey)) ||
+    readCookie(PROPENSITY_KEY.BookingPropensityScore)
+  );
+}
+
+/** Starts the named timer anew; without a name, forgets all timers. */
+export function setTimer(name?: string): void {
+  if (name) (globalThis.timers ??= {})[name] = Date.now();
+  else globalThis.timers = {};
+}
+
+/** Reports the time since the timer's start as an attribute, and the action as an event. */
+export function sendTimeEvent(timer: string, attribute: string, action?: string): void {
+  const start = globalThis.timers?.[timer];
+  if (start && attribute) flightApp.addAttribute?.(attribute, Date.now() - start);
+  if (action) flightApp.logEvent?.({ Action: action });
+}
+
+/** Reads a date without a zone as local time, also one without a time of day. */
+const readDate = (value: Date | string | number) => dayjs(value).toDate();
+
+/** Reports how far the chosen alternate date and its price lie from what was searched. */
+export function trackDaysAndPrice(
+  price: number,
+  departure: Date | string | number,
+  homecoming: Date | string | number | null | undefined,
+  lowestExactFare: number,
+  criteria: { flights: readonly { flightDate: string }[] },
+): void {
+  const searched = (at: number) =>
+    readDate(criteria.flights[at]!.flightDate.slice(0, 'yyyy-mm-ddTHH:MM'.length));
+  const mask = 'mm/dd/yyyy';
+  const departDays = daysBetween(searched(0), readDate(departure));
+  const returnDays = homecoming ? daysBetween(searched(1), readDate(homecoming)) : 0;
+  const attributes = {
+    altdate_search_depart: formatDate(searched(0), mask),
+    altdate_search_return: homecoming ? formatDate(searched(1), mask) : undefined,
+    altdate_departdays: departDays,
+    altdate_returndays: returnDays,
+    altdate_pricediff: lowestExactFare - price,
+    altdate_daysid: `${departDays},${returnDays}`,
+  };
+  for (const [name, value] of Object.entries(attributes)) flightApp.addAttribute?.(name, value);
+}
+
+export function TrackingLoyaltyOffer(action?: string, attribute?: string, value?: unknown): void {
+  if (attribute && value) flightApp.addAttribute?.(attribute, value);
+  else if (action) flightApp.logEvent?.({ Action: action });
+}

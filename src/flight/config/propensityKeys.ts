@@ -1,0 +1,20 @@
+/** Names of the cookies that hold a visitor's propensity scores. */
+export const PROPENSITY_KEY = {
+  SeatsPropensityScore: 'imp_ld_imp_dae100',
+  InsurancePropensityScore: 'imp_ld_imp_dai100',
+  AnyNonInsurancePropensityScore: 'imp_ld_imp_dao100',
+  PriceDropPropensityScore: 'imp_ld_imp_dar100',
+  SupportPackagePropensityScore: 'imp_ld_imp_das100',
+  ExitPropensityScore: 'imp_ld_imp_exi',
+  HotelPropensityScore: 'imp_ld_imp_htl100',
+  ODVPropensityScore: 'imp_ld_imp_odv',
+  BookingPropensityScore: 'imp_ld_imp_onp',
+  SevenDayNowInteractPropensityScore: 'imp_ld_imp_onp7d',
+  UKPropensityScore: 'imp_uk',
+  TravelAssistPropensityScore: 'imp_ld_imp_daa100',
+  SeatReservationPropensityScore: 'imp_ld_imp_dae100',
+  CarPropensityScore: 'imp_ld_imp_car100',
+  BookingAfterlandingAfterEmailSignupPropensityScore: 'imp_ld_imp_elo100',
+  BookingafterEmailSignupPropensityScore: 'imp_ld_imp_eor100',
+  LandingAfterEmailSignupPropensity: 'imp_ld_imp_ela100',
+} as const;

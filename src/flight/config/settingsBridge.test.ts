@@ -1,0 +1,129 @@
+import './startup';
+import { createCookie } from './cookies';
+import { provideFlightApp } from './flightApp';
+import { updateSettings } from './settingsBridge';
+import { updateSettings as updateWidgetSettings } from './widgetSettingsBridge';
+
+jest.mock('./cookies', () => ({ createCookie: jest.fn(async () => undefined) }));
+
+const listed = () => [
+  { code: 'USD', symbol: '$', ratio: 1 },
+  { code: 'CAD', symbol: 'C$', ratio: 1.25 },
+  { code: 'GBP', symbol: '£', ratio: 0.75 },
+];
+const pounds = () => ({ code: 'GBP', symbol: '£', ratio: 0.75 });
+const currencyDetails = { currencies: listed(), selectedCurrency: pounds() };
+const dispatch = jest.fn();
+const services = {
+  store: { dispatch, getState: () => ({ currencyDetails }) },
+  updateCulture: jest.fn(),
+  updatePortalStyles: jest.fn(),
+  initApiClient: jest.fn(),
+  getRedemptionData: (guid?: string, source?: string) => ({ type: 'REDEMPTION', guid, source }),
+};
+provideFlightApp(services);
+
+beforeEach(() => {
+  jest.clearAllMocks();
+  Object.assign(globalThis, {
+    PORTAL_ID: 92,
+    isReactHomeApp: false,
+    pguid: undefined,
+    refreshApp: jest.fn(),
+  });
+});
+
+test.each([
+  ['UK', 91],
+  ['KQ', 95],
+  ['XX', 92],
+])('portal %s takes the look of %d', (code, portal) => {
+  updateSettings('portal', code);
+  expect(services.updateCulture).toHaveBeenCalledTimes(1);
+  expect(services.updatePortalStyles).toHaveBeenCalledWith(portal);
+  expect(services.initApiClient).toHaveBeenCalledTimes(1);
+  expect(dispatch).toHaveBeenCalledTimes(1);
+  expect(globalThis.refreshApp).toHaveBeenCalledTimes(1);
+});
+
+test("prices are stored against the portal's own currency", () => {
+  globalThis.PORTAL_ID = 93;
+  const given = listed();
+  updateSettings('currency', given, pounds());
+  const payload = {
+    currencies: [
+      { code: 'USD', symbol: '$', ratio: 0.8 },
+      { code: 'CAD', symbol: 'C$', ratio: 1 },
+      { code: 'GBP', symbol: '£', ratio: 0.6 },
+    ].map((currency) => ({ ...currency, ratio: expect.closeTo(currency.ratio) })),
+    selectedCurrency: { ...pounds(), ratio: expect.closeTo(0.6) },
+  };
+  expect(dispatch).toHaveBeenCalledWith({ type: 'UPDATE_CURRENCY', payload });
+  expect(given).toEqual(listed());
+  expect(globalThis.appSettings).toMatchObject({
+    DefaultCurrency: 'CAD',
+    DefaultCurrencyRatio: 1,
+    DefaultCurrencySymbol: 'C$',
+  });
+  expect(createCookie).toHaveBeenCalledWith('currency', 'GBP');
+
+  // The choice still carries the ratio of portal 93, the host's list does not.
+  globalThis.PORTAL_ID = 92;
+  updateSettings('currency', given, { ...pounds(), ratio: 0.6 });
+  expect(dispatch.mock.lastCall[0].payload.selectedCurrency.ratio).toBe(0.75);
+});
+
+test.each([
+  ['misses the base currency', listed().slice(1)],
+  ['gives it no ratio', [{ code: 'USD', symbol: '$', ratio: 0 }, ...listed().slice(1)]],
+])('a list that %s is stored as it came', (_, currencies) => {
+  const before = { ...globalThis.appSettings };
+  updateSettings('currency', currencies, pounds());
+  expect(dispatch).toHaveBeenCalledWith({
+    type: 'UPDATE_CURRENCY',
+    payload: { currencies, selectedCurrency: pounds() },
+  });
+  expect(globalThis.appSettings).toEqual(before);
+});
+
+test("the host's home app gets the cookie but no new ratios", () => {
+  globalThis.isReactHomeApp = true;
+  updateSettings('currency', listed(), pounds());
+  expect(dispatch).not.toHaveBeenCalled();
+  expect(createCookie).toHaveBeenCalledTimes(1);
+});
+
+test('a sign-in, also as text, stores the user and asks for the points of the cleaned id', () => {
+  const user = { Pguid: '{ab-12 }', FirstName: 'Ana' };
+  for (const given of [user, JSON.stringify(user)]) {
+    dispatch.mockClear();
+    globalThis.irModuleSource = 'IRPopup';
+    updateSettings('userDetails', given);
+    expect(dispatch.mock.calls).toEqual([
+      [{ type: 'LOGIN_USER', userLogin: user }],
+      [{ type: 'REDEMPTION', guid: 'ab-12', source: 'IRPopup' }],
+    ]);
+    expect(globalThis).toMatchObject({ pguid: 'ab-12', irModuleSource: '' });
+  }
+  updateSettings('userDetails', '');
+  expect(dispatch).toHaveBeenLastCalledWith({ type: 'LOGOUT_USER' });
+});
+
+test("the affiliate goes into the app's own store, and only with both ids", () => {
+  const hostStore = { dispatch: jest.fn(), getState: jest.fn() };
+  Object.assign(globalThis, { AIR_STORE: hostStore });
+  updateSettings('affiliate', 'a1');
+  expect(dispatch).not.toHaveBeenCalled();
+  updateSettings('affiliate', 'a1', 's2');
+  globalThis.AIR_STORE = undefined;
+  const payload = { affiliateId: 'a1', vqSubAffiliate: 's2' };
+  expect(dispatch).toHaveBeenCalledWith({ type: 'UPDATE_APPSETTINGS', payload });
+  expect(hostStore.dispatch).not.toHaveBeenCalled();
+  expect(globalThis.appSettings).toMatchObject(payload);
+});
+
+test('the widgets get their switches, and an empty address to look at', () => {
+  expect(globalThis.FEATURES).toMatchObject({ displayDefaultSuggestion: true });
+  expect(globalThis.location.href.split('?')).toEqual([]);
+  expect(() => updateWidgetSettings('culture', 'en')).not.toThrow();
+});

@@ -1,0 +1,87 @@
+import { refreshCookies } from '../../common/deviceCookies';
+import { logFailure } from '../../common/safeLog';
+import type { Currency } from '../../platform/globals';
+import { createCookie } from './cookies';
+import { updateRatio } from './currency';
+import { currentStore, flightApp } from './flightApp';
+
+export { DEFAULT_CURRENCY, updateRatio } from './currency';
+
+export const PORTALS: Readonly<Record<number, string>> = { 92: 'US', 201: 'MX', 93: 'CA', 95: 'KQ' };
+export const PORTAL_ID: Readonly<Record<string, number>> = { US: 92, MX: 201, CA: 93, KQ: 95 };
+
+const HOST_PORTALS: Readonly<Record<string, number>> = { ...PORTAL_ID, UK: 91, AU: 200 };
+
+/** The portal of a code that the host sends. */
+export const portalOfCode = (code?: string): number | undefined => (code ? HOST_PORTALS[code] : undefined);
+
+export type UserRecord = { Pguid?: unknown; [field: string]: unknown };
+
+export const updateUserLogin = (userLogin: UserRecord) => ({ type: 'LOGIN_USER', userLogin });
+export const updateUserLogout = () => ({ type: 'LOGOUT_USER' });
+
+function updatePortal(code?: string): void {
+  const portal = portalOfCode(code);
+  globalThis.CONSOLE_LOG?.('current portal:', portal);
+  flightApp.updatePortalStyles?.(portal ?? 92);
+  flightApp.initApiClient?.();
+  if (!globalThis.isReactHomeApp) {
+    const details = currentStore()?.getState().currencyDetails;
+    updateRatio(details?.currencies, details?.selectedCurrency);
+  }
+  globalThis.refreshApp?.();
+}
+
+function updateCurrency(currencies?: Currency[], selected?: Currency): void {
+  if (!currencies || !selected) return;
+  if (!globalThis.isReactHomeApp) updateRatio(currencies, selected);
+  createCookie('currency', selected.code).catch((error) => logFailure('The currency was not stored', error));
+}
+
+function updateUser(given?: UserRecord | string): void {
+  // The host changes the session's cookies along with the user.
+  refreshCookies().catch((error) => logFailure('The cookies were not read', error));
+  const store = currentStore();
+  if (!given) {
+    store?.dispatch(updateUserLogout());
+    return;
+  }
+  const user: UserRecord = typeof given === 'string' ? JSON.parse(given) : given;
+  const guid = typeof user.Pguid === 'string' ? user.Pguid.replace(/[^A-Za-z0-9-]/g, '') : user.Pguid;
+  globalThis.pguid = guid as string | undefined;
+  store?.dispatch(updateUserLogin(user));
+  if (flightApp.getRedemptionData)
+    store?.dispatch(flightApp.getRedemptionData(globalThis.pguid, globalThis.irModuleSource));
+  globalThis.irModuleSource = '';
+}
+
+function updateAffiliate(affiliateId?: string, vqSubAffiliate?: string): void {
+  if (!affiliateId || !vqSubAffiliate) return;
+  const payload = { affiliateId, vqSubAffiliate };
+  // The affiliate belongs to this app's own searches, so a store of the host never gets it.
+  flightApp.store?.dispatch({ type: 'UPDATE_APPSETTINGS', payload });
+  Object.assign(globalThis.appSettings, payload);
+  globalThis.refreshApp?.();
+}
+
+const handlers = {
+  portal: updatePortal,
+  currency: updateCurrency,
+  userDetails: updateUser,
+  culture: (_code?: string) => globalThis.refreshApp?.(),
+  affiliate: updateAffiliate,
+};
+
+export type SettingsKind = keyof typeof handlers;
+
+/** Takes a settings change of the host; what each kind passes is told by its handler. */
+export function updateSettings<Kind extends SettingsKind>(
+  kind: Kind,
+  ...values: Parameters<(typeof handlers)[Kind]>
+): void {
+  flightApp.updateCulture?.();
+  const handle = handlers[kind] as ((...values: unknown[]) => void) | undefined;
+  handle?.(...values);
+}
+
+export default { updateUserLogin, updateUserLogout };

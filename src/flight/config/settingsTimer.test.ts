@@ -1,0 +1,99 @@
+import axios, { type InternalAxiosRequestConfig } from 'axios';
+import './startup';
+import { RESOURCE_DATA, TORVIK_DATA } from './configData';
+import { getSettingsAndResources } from './configService';
+import { initTimer, refreshSettings } from './settingsTimer';
+import { updateCulture, updatePortal } from './startup';
+
+const requests: InternalAxiosRequestConfig[] = [];
+let answer: () => Promise<{ status: number; data?: unknown }>;
+const unchanged = { torvik: [], resources: [] };
+
+axios.defaults.adapter = async (config) => {
+  requests.push(config);
+  return { statusText: '', headers: {}, config, data: undefined, ...(await answer()) };
+};
+
+beforeEach(() => {
+  requests.length = 0;
+  updatePortal(92);
+  updateCulture('en-us');
+  globalThis.refreshApp = jest.fn();
+  answer = async () => ({ status: 200, data: unchanged });
+});
+
+test('the service is asked 5 seconds after the start, then every 20 minutes', async () => {
+  jest.useFakeTimers();
+  await initTimer('app');
+  await jest.advanceTimersByTimeAsync(5_000);
+  expect(requests).toHaveLength(1);
+  await jest.advanceTimersByTimeAsync(19 * 60_000);
+  expect(requests).toHaveLength(1);
+  await jest.advanceTimersByTimeAsync(80_000);
+  expect(requests).toHaveLength(2);
+  expect(globalThis.refreshApp).toHaveBeenCalledTimes(2);
+  jest.clearAllTimers();
+  jest.useRealTimers();
+});
+
+test('changed sets replace the current ones and their entries', async () => {
+  const settings = { ...globalThis.torvikSetting, meta: { hash: 'new settings' } };
+  const texts = { ...globalThis.iLn, meta: { hash: 'new texts' } };
+  answer = async () => ({
+    status: 200,
+    data: { torvik: [{}, { data: settings }], resources: [{ data: texts }] },
+  });
+  await refreshSettings(true, 'app');
+
+  expect(JSON.parse(requests[0]!.data)).toEqual({
+    type: 'app_refresh',
+    torvik: [{ hash: 'android-92-1', portal: 92, app_id: 4 }],
+    resource: [{ hash: 'en-us-92-1', culture: 'en-us', portal: 92, app_id: 2 }],
+  });
+  expect(globalThis.torvikSetting).toBe(settings);
+  expect(TORVIK_DATA.android_92).toBe(settings);
+  expect(globalThis.iLn).toBe(texts);
+  expect(RESOURCE_DATA['app_en-us_92']).toBe(texts);
+});
+
+test('an answer that comes after a change of portal stays with the portal it was asked for', async () => {
+  const settings = { ...globalThis.torvikSetting, meta: { hash: 'late settings' } };
+  const texts = { ...globalThis.iLn, meta: { hash: 'late texts' } };
+  answer = async () => {
+    updatePortal(93);
+    updateCulture('fr-ca');
+    return { status: 200, data: { torvik: [{ data: settings }], resources: [{ data: texts }] } };
+  };
+  await refreshSettings(true, 'app');
+
+  expect(globalThis.torvikSetting.meta?.hash).toBe('android-93-1');
+  expect(globalThis.iLn.meta?.hash).toBe('fr-ca-93-1');
+  expect(TORVIK_DATA.android_92).toBe(settings);
+  expect(RESOURCE_DATA['app_en-us_92']).toBe(texts);
+});
+
+test.each([
+  ['another success', async () => ({ status: 204 })],
+  ['a failure', () => Promise.reject(new Error('offline'))],
+])('%s gives no answer and changes nothing', async (_, given) => {
+  answer = given;
+  await expect(getSettingsAndResources('app_refresh', 92, 'en-us', 'ipad')).resolves.toBeNull();
+  await refreshSettings(true, 'app');
+  expect(globalThis.refreshApp).not.toHaveBeenCalled();
+});
+
+test.each([
+  ['app_refresh', 'staging', 'https://stg-config.zentaro.example/config'],
+  ['app_refresh', 'production', 'https://config.zentaro.example/config'],
+  ['app_init', 'test', 'https://config.zentaro.example/all'],
+] as const)('%s in %s asks %s for all sets when none is named', async (kind, environment, address) => {
+  globalThis.BUILD_ENV = environment;
+  await getSettingsAndResources(kind);
+  globalThis.BUILD_ENV = undefined;
+  const { torvik, resource } = JSON.parse(requests[0]!.data);
+  expect([requests[0]!.url, torvik.length, resource.length]).toEqual([address, 15, 20]);
+  expect(torvik.slice(4, 6)).toMatchObject([
+    { portal: 201, app_id: 2 },
+    { portal: 91, app_id: 3 },
+  ]);
+});

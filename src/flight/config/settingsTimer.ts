@@ -1,0 +1,52 @@
+import { logFailure } from '../../common/safeLog';
+import { RESOURCE_DATA, TORVIK_DATA } from './configData';
+import { getSettingsAndResources } from './configService';
+
+const TICK = 20_000;
+const FIRST_RUN = 5_000;
+const SHORTEST_PAUSE = 20 * 60_000;
+
+let lastRun = Date.now();
+let mode = 'web';
+
+async function refresh(): Promise<void> {
+  if (mode !== 'app') return;
+  // The portal or the culture can change while the request is out; the answer belongs to those it asked for.
+  const { PORTAL_ID: portal, culture, device_type: device } = globalThis;
+  const answer = await getSettingsAndResources('app_refresh', portal, culture, device);
+  if (!answer?.torvik || !answer.resources) return;
+  const isSamePortal = globalThis.PORTAL_ID === portal;
+
+  for (const { data } of answer.torvik) {
+    if (!data) continue;
+    if (isSamePortal && globalThis.torvikSetting) globalThis.torvikSetting = data;
+    TORVIK_DATA[`${device}_${portal}`] = data;
+  }
+  for (const { data } of answer.resources) {
+    if (!data) continue;
+    if (isSamePortal && globalThis.culture === culture) globalThis.iLn = data;
+    RESOURCE_DATA[`app_${culture}_${portal}`] = data;
+  }
+  globalThis.refreshApp?.();
+}
+
+/** Asks for newer settings and texts, at most every 20 minutes unless forced. */
+export async function refreshSettings(force?: boolean, newMode?: string): Promise<void> {
+  if (newMode) mode = newMode;
+  if (!force && Date.now() - lastRun < SHORTEST_PAUSE) return;
+  lastRun = Date.now();
+  try {
+    await refresh();
+  } catch (error) {
+    logFailure('error in refresh torvik settings :: ', error);
+  }
+}
+
+globalThis.refreshSettings = refreshSettings;
+
+/** Keeps settings and texts current for the life of the process. */
+export async function initTimer(newMode: string): Promise<void> {
+  mode = newMode;
+  setInterval(() => void refreshSettings(), TICK);
+  setTimeout(() => void refreshSettings(true), FIRST_RUN);
+}

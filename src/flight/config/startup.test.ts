@@ -1,0 +1,87 @@
+import type { updateCulture, updatePortal } from './startup';
+
+type Startup = { USER_AGENT: string; updateCulture: typeof updateCulture; updatePortal: typeof updatePortal };
+
+function start(before: Partial<typeof globalThis> = {}): Startup {
+  const unset = {
+    PORTAL_ID: 0,
+    culture: '',
+    BUILD_ENV: '',
+    URL_PREFIX: '',
+    DOMAIN: '',
+    SERVICE_ORIGIN: undefined,
+  };
+  Object.assign(globalThis, { iLn: undefined, torvikSetting: undefined }, unset, before);
+  let startup!: Startup;
+  jest.isolateModules(() => {
+    startup = require('./startup');
+  });
+  return startup;
+}
+
+test('a start without a choice of the host takes the main portal and English', () => {
+  expect(start().USER_AGENT).toBe('REACT_NATIVE_ANDROID');
+  expect(globalThis).toMatchObject({
+    PORTAL_ID: 92,
+    culture: 'en-us',
+    platform: 'native',
+    DOMAIN: 'https://m.zentaro.example',
+    URL_PREFIX: 'https://m.zentaro.example',
+    appSettings: { portalId: 92, pixelCulture: 'en-us', displayRatio: '1' },
+    iLn: { WidgetResources: { Monday: 'Monday' } },
+  });
+});
+
+test("the host's portal and culture are left alone", () => {
+  start({ PORTAL_ID: 93, culture: 'fr-ca', URL_PREFIX: 'https://host.example' });
+  expect(globalThis).toMatchObject({ URL_PREFIX: 'https://host.example', appSettings: { portalId: 92 } });
+  expect(globalThis.torvikSetting).toBeUndefined();
+  expect(globalThis.iLn).toBeUndefined();
+});
+
+test.each([
+  [200, 'production', 'https://m.zentaro.example', 'https://m.zentaro.example/au'],
+  [205, 'dev', 'https://dev-m.zentaro.example/es-us', 'https://dev-m.zentaro.example/es-us'],
+  [205, 'test', 'https://test-m.zentaro.example', 'https://test-m.zentaro.example/es-us'],
+  [95, 'production', 'https://m.halvora.example', 'https://m.halvora.example'],
+  // Neither has addresses of its own, so the current ones stay.
+  [91, 'dev', 'https://m.zentaro.example', 'https://m.zentaro.example'],
+  [7, 'production', 'https://m.zentaro.example', 'https://m.zentaro.example'],
+] as const)('portal %d in %s', (portal, environment, DOMAIN, URL_PREFIX) => {
+  const startup = start();
+  globalThis.BUILD_ENV = environment;
+  startup.updatePortal(portal);
+  expect(globalThis).toMatchObject({
+    DOMAIN,
+    URL_PREFIX,
+    PORTAL_ID: portal,
+    appSettings: { portalId: portal },
+  });
+  expect(globalThis.torvikSetting.ApplicationSettings).toBeTruthy();
+});
+
+test('an environment without addresses starts with those of production', () => {
+  start({ BUILD_ENV: 'staging' });
+  expect(globalThis.URL_PREFIX).toBe('https://m.zentaro.example');
+});
+
+test('texts follow the culture, not the portal; an unknown culture keeps them', () => {
+  const startup = start();
+  startup.updatePortal(93);
+  expect(globalThis.iLn.WidgetResources.Monday).toBe('Monday');
+  startup.updateCulture('fr-CA');
+  expect(globalThis).toMatchObject({
+    culture: 'fr-ca',
+    appSettings: { pixelCulture: 'fr-CA', selectedLanguage: 'fr-CA' },
+  });
+  expect(globalThis.iLn.meta?.hash).toBe('fr-ca-93-1');
+  startup.updateCulture('xx');
+  expect(globalThis.iLn.WidgetResources.Monday).toBe('Lundi');
+});
+
+test("a development host's origin stands in place of every host", () => {
+  const startup = start({ SERVICE_ORIGIN: 'http://localhost:4000' });
+  startup.updatePortal(200);
+  expect(globalThis.URL_PREFIX).toBe('http://localhost:4000/au');
+  expect(globalThis.torvikSetting.LinkSettings.PrivacyPolicy).toBe('http://localhost:4000/info/privacy');
+});

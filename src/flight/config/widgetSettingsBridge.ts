@@ -1,0 +1,41 @@
+import { portalOfCode } from './settingsBridge';
+
+export { DEFAULT_CURRENCY, PORTAL_ID, PORTALS } from './settingsBridge';
+
+type WidgetServices = { updatePortalStyles(portalId: number): void; initApiClient(): void };
+
+const widget: Partial<WidgetServices> = {};
+
+/** Called by the widget's skin and service modules when they load. */
+export function provideWidget(services: Partial<WidgetServices>): void {
+  Object.assign(widget, services);
+}
+
+/** The home widgets follow portal changes only. */
+export function updateSettings(kind: string, code?: string): void {
+  if (kind !== 'portal') return;
+  const portal = portalOfCode(code);
+  globalThis.CONSOLE_LOG?.('current portal:', portal);
+  widget.updatePortalStyles?.(portal ?? 92);
+  widget.initApiClient?.();
+}
+
+/** Switches on what the widgets offer, and gives code that looks at the page's address an empty one on the phone. */
+export function setfeatures(): void {
+  globalThis.FEATURES ??= {};
+  Object.assign(globalThis.FEATURES, {
+    isRecentSearchAutoSuggest: true,
+    displayDefaultSuggestion: true,
+    isGeoLocAutoSuggest: true,
+  });
+  globalThis.DEBUG_OPTIONS = {};
+  // A browser has a real address, and writing to `location` there would leave the page.
+  if (typeof document !== 'undefined') return;
+  const emptyText = { split: () => [] };
+  Object.assign(globalThis, {
+    history: { pushState: () => undefined, push: () => [], location: { search: emptyText } },
+    location: { href: emptyText, search: emptyText, hash: [] },
+  });
+}
+
+setfeatures();

@@ -1,0 +1,62 @@
+import type { UnknownAction } from 'redux';
+import { paymentActionTypes } from './actionTypes/payment';
+import { createReducer, takeFields } from './reducers';
+
+const initialSettings = {
+  affiliateId: '',
+  dynamicPhoneNumber: '',
+  enableLiveChat: false,
+  vqSubAffiliate: '',
+  AkamaiCity: '',
+  AkamaiCountryCode: '',
+  AkamaiRegionCode: '',
+  TwoXBannerNumber: false,
+  TwoXBannerNumber_Main: false,
+  campaignID: '',
+  adgroupId: '',
+  displayNonUSOption: '',
+  gclid: '',
+  selectedLanguage: '',
+  showUSDSymbolToNonUS: false,
+  ShowCallUsSection: false,
+  supportedLanguages: ['en-US'],
+  utmCampaign: '',
+  isGDPR: false,
+  ApplicationId: 0,
+  portalId: 92,
+  socialNudgeServiceUrl: '',
+  DefaultCurrency: 'USD',
+  DefaultCurrencyRatio: 1,
+  DefaultCurrencySymbol: '$',
+  DefaultNonUSCurrencySymbol: 'USD ',
+  displayCurrency: 'USD',
+  displayRatio: 1,
+  displaySymbol: '$',
+  DisplayFrCaSymbol: false,
+};
+
+type HostSettings = typeof initialSettings;
+
+/** The host and the visit. A change of the host's settings leaves only those that it names. */
+export type AirContext = Partial<HostSettings> & {
+  platform: string;
+  geoCountryCode: string;
+  geoCityCode: string;
+};
+
+const settingNames = Object.keys(initialSettings) as (keyof HostSettings)[];
+
+export function createAirContextReducer(platform: string) {
+  const initialState: AirContext = { platform, ...initialSettings, geoCountryCode: '', geoCityCode: '' };
+  const reduce = createReducer<AirContext>(initialState, {
+    [paymentActionTypes.UPDATE_APPSETTINGS]: takeFields(...settingNames),
+    [paymentActionTypes.UPDATE_APPSETTINGS_DYNAMIC_PHONENUMBER]: takeFields('dynamicPhoneNumber'),
+    [paymentActionTypes.UPDATE_GEO_LOCATION]: (
+      state,
+      { countryCode, cityCode }: { countryCode: string; cityCode: string },
+    ) => ({ ...state, geoCountryCode: countryCode, geoCityCode: cityCode }),
+  });
+  // The first action only makes the record, whatever its type.
+  return (state: AirContext | undefined, action: UnknownAction): AirContext =>
+    state ? reduce(state, action) : initialState;
+}

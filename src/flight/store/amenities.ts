@@ -1,0 +1,50 @@
+import { listingActionTypes as T } from './actionTypes/listing';
+import { createReducer, type SliceReducer, setTo } from './reducers';
+
+export type FlightAmenities = {
+  id: string;
+  seatType?: string;
+  hasSeat: boolean;
+  hasExtraLegRoom: boolean;
+  [more: string]: unknown;
+};
+
+/** Flight id, as in "LAX-JFK-AA-12-20250301-ECON", to what is on board. */
+export type AirAmenities = Record<string, FlightAmenities>;
+
+export const airAmenitiesReducer = createReducer<AirAmenities>(
+  {},
+  {
+    [T.FETCH_AMENITIES]: (_state, payload: AirAmenities) =>
+      Object.fromEntries(Object.values(payload).map((amenities) => [amenities.id, amenities])),
+  },
+);
+
+/** Of the social nudge, which nothing fills so far. */
+export const initialState: Record<string, never> = {};
+
+export const socialNudgeReducer = createReducer(initialState, {});
+
+export type Advisories = {
+  isLoading: boolean;
+  advisories: { data?: unknown; page?: unknown };
+  errors: unknown;
+};
+
+const noAdvisories: Advisories = { isLoading: false, advisories: {}, errors: [] };
+
+const answeredReducer = createReducer<Advisories>(noAdvisories, {
+  [T.ADVISORY_API_RESET]: setTo({ isLoading: true, advisories: {} }),
+  [T.ADVISORY_API_REQUEST]: setTo({ isLoading: true }),
+  [T.ADVISORY_API_RESPONSE]: (state, advisories: Advisories['advisories']) => ({
+    ...state,
+    isLoading: false,
+    advisories,
+  }),
+});
+
+/** A failure carries its errors beside the type, not in a payload. */
+export const advisoriesReducer: SliceReducer<Advisories> = (state = noAdvisories, action) =>
+  action.type === T.ADVISORY_API_ERROR
+    ? { ...state, isLoading: false, errors: action.errors }
+    : answeredReducer(state, action);

@@ -1,0 +1,10 @@
+import { paymentActionTypes } from './actionTypes/payment';
+import { createReducer, replaceState } from './reducers';
+
+/** The booking whose declined card is being replaced; `IsCcd` while the checkout does so instead of booking anew. */
+export type CcdUpdateCard = { BookingNumber: number; BookingGUID: string | null; IsCcd: boolean };
+
+export const ccdUpdateCardReducer = createReducer<CcdUpdateCard>(
+  { BookingNumber: 0, BookingGUID: null, IsCcd: false },
+  { [paymentActionTypes.UPDATE_BOOKING_CCD_STATUS]: replaceState() },
+);

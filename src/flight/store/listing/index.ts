@@ -1,0 +1,114 @@
+import type { UnknownAction } from 'redux';
+import { listingActionTypes as types } from '../actionTypes/listing';
+import { createReducer, setField, takeFields } from '../reducers';
+import type { AirlineNames } from '../types';
+import * as choices from './choices';
+import { type FilterRecord, filterReducer, initialState as initialFilter, takeFilterAnswer } from './filter';
+import {
+  type ListingRecord,
+  listingRecordReducer,
+  type RecommendedListing,
+  recommendedListingReducer,
+} from './record';
+import * as results from './results';
+
+/** Everything that the results page shows. */
+export type AirListing = {
+  listing: ListingRecord;
+  recommendedlisting: RecommendedListing;
+  matrix: results.Matrix;
+  matrixv2: unknown;
+  filter: FilterRecord;
+  contractList: results.ContractList;
+  tabs: results.Tabs;
+  baggageFee: unknown;
+  alternateMatrix: results.AlternateMatrix;
+  eachWay: choices.EachWay;
+  farefamilyModel: choices.FareFamilyModel;
+  /** Where the results stood when an outbound trip, and when a fare was chosen. */
+  eachWaySelectScrollPosition: number;
+  selectContractScrollPosition: number;
+  showedInActvityPopup: boolean;
+  rewardPoints: choices.RewardPoints;
+  promoCode: choices.ListingPromoCode;
+  showListingCoachmarkNative: boolean;
+  /** The airlines that fly the searched route. */
+  airlineAnimationListing: AirlineNames;
+  /** "departure" chooses the outbound flight first. */
+  compactListingToggle: string;
+};
+
+/** What one answer of the listing service puts into the store. */
+export type ListingUpdate = {
+  listingData: ListingRecord;
+  recommendedlistingData: RecommendedListing;
+  eachWayData: choices.EachWay;
+  matrixData: results.Matrix | null;
+  matrixv2: unknown;
+  contractData: results.ContractList;
+  AlternateFareData: results.AlternateMatrix;
+  tabsData: results.Tabs;
+  filterData: Partial<FilterRecord>;
+};
+
+type Records = Omit<
+  AirListing,
+  | 'matrixv2'
+  | 'eachWaySelectScrollPosition'
+  | 'selectContractScrollPosition'
+  | 'showedInActvityPopup'
+  | 'showListingCoachmarkNative'
+  | 'airlineAnimationListing'
+  | 'compactListingToggle'
+>;
+
+const reduceRecords = (state: Partial<Records>, action: UnknownAction): Records => ({
+  listing: listingRecordReducer(state.listing, action),
+  recommendedlisting: recommendedListingReducer(state.recommendedlisting, action),
+  matrix: results.matrixReducer(state.matrix, action),
+  filter: filterReducer(state.filter, action),
+  contractList: results.contractListReducer(state.contractList, action),
+  baggageFee: choices.baggageFeeReducer(state.baggageFee, action),
+  alternateMatrix: results.alternateMatrixReducer(state.alternateMatrix, action),
+  eachWay: choices.eachWayReducer(state.eachWay, action),
+  promoCode: choices.promoCodeReducer(state.promoCode, action),
+  farefamilyModel: choices.fareFamilyReducer(state.farefamilyModel, action),
+  tabs: results.tabsReducer(state.tabs, action),
+  rewardPoints: choices.rewardPointsReducer(state.rewardPoints, action),
+});
+
+const initialState: AirListing = {
+  ...reduceRecords({}, { type: '' }),
+  matrixv2: null,
+  eachWaySelectScrollPosition: 0,
+  selectContractScrollPosition: 0,
+  showedInActvityPopup: false,
+  showListingCoachmarkNative: false,
+  airlineAnimationListing: {},
+  compactListingToggle: 'roundtrip',
+};
+
+export const airListingReducer = createReducer<AirListing>(
+  initialState,
+  {
+    [types.RESET_LISTING]: () => initialState,
+    [types.UPDATE_LISTING]: (state, payload: ListingUpdate) => ({
+      ...state,
+      listing: payload.listingData,
+      recommendedlisting: payload.recommendedlistingData,
+      eachWay: payload.eachWayData,
+      matrix: payload.matrixData || results.initialMatrix,
+      matrixv2: payload.matrixv2,
+      contractList: payload.contractData,
+      alternateMatrix: payload.AlternateFareData,
+      tabs: payload.tabsData,
+      filter: takeFilterAnswer(initialFilter, payload.filterData ?? initialFilter),
+    }),
+    [types.UPDATE_POSITION]: takeFields('eachWaySelectScrollPosition', 'selectContractScrollPosition'),
+    [types.UPDATE_INACTIVITY_VISIBILITY]: setField('showedInActvityPopup'),
+    [types.SHOW_LISTING_COACHMARK_NATIVE]: setField('showListingCoachmarkNative'),
+    [types.UPDATE_LISTING_ANIMATION]: setField('airlineAnimationListing'),
+    [types.UPDATE_TOGGLE]: setField('compactListingToggle'),
+  },
+  { otherwise: (state, action) => ({ ...state, ...reduceRecords(state, action) }) },
+);

@@ -1,0 +1,141 @@
+import { listingActionTypes as types } from '../actionTypes/listing';
+import { createReducer, replaceState, setField, takeFields } from '../reducers';
+import type { Contract, FlexiFare } from '../types';
+
+/** The airline and stop matrix above the results; "all" where nothing is chosen in it. */
+export type Matrix = {
+  data: unknown[];
+  isFirstRowFlights: boolean;
+  isSecondRowFlights: boolean;
+  isThirdRowFlights: boolean;
+  stops: unknown[];
+  selectedAirlines: string;
+  selectedStops: string;
+  selectedMatrixSlide?: number;
+};
+
+export const initialMatrix: Matrix = {
+  data: [],
+  isFirstRowFlights: false,
+  isSecondRowFlights: false,
+  isThirdRowFlights: false,
+  stops: [],
+  selectedAirlines: 'all',
+  selectedStops: 'all',
+  selectedMatrixSlide: 0,
+};
+
+export const matrixReducer = createReducer<Matrix>(initialMatrix, {
+  [types.UPDATE_MATRIX]: takeFields(
+    'data',
+    'isFirstRowFlights',
+    'isSecondRowFlights',
+    'isThirdRowFlights',
+    'stops',
+    'selectedAirlines',
+    'selectedStops',
+  ),
+  [types.UPDATE_MATRIX_SELECTION]: takeFields('selectedAirlines', 'selectedStops'),
+  [types.UPDATE_MATRIX_SLIDE]: takeFields('selectedMatrixSlide'),
+});
+
+/** The fare of one pair of dates, beside the lowest fare of the dates searched for. */
+export type AlternateFare = {
+  dep: Date;
+  ret: Date | null;
+  isSelected: boolean;
+  LowestFare: number;
+  isCheaper: boolean;
+  /** The whole part and the two decimals of `displayPrice`. */
+  price: number;
+  priceFloat: string;
+  displayPrice: number;
+};
+
+export type AlternateMatrix = {
+  alternateRawFares: FlexiFare[] | null;
+  /** By "mm/dd/yyyy", for a round trip followed by "-" and the return date; the cheapest fare first. */
+  alternateFares: Record<string, AlternateFare[]> | null;
+  arrivals: Date[] | null;
+  departs: Date[] | null;
+  /** Absent after each new matrix until the search of other dates reports again. */
+  alternateNewSearchStatus?: string;
+  selectedAlternateDepartDate?: string | null;
+  selectedAlternateReturnDate?: string | null;
+};
+
+export const initialAlternateMatrix: AlternateMatrix = {
+  alternateRawFares: null,
+  alternateFares: null,
+  arrivals: null,
+  departs: null,
+  alternateNewSearchStatus: 'true',
+  selectedAlternateDepartDate: null,
+  selectedAlternateReturnDate: null,
+};
+
+type AlternateSearchStatus = { alternateStatus: string; DepartDate: string; ReturnDate: string };
+
+export const alternateMatrixReducer = createReducer<AlternateMatrix>(initialAlternateMatrix, {
+  [types.UPDATE_ALTERNATE_MATRIX]: replaceState(),
+  [types.RESET_ALTERNATE_MATRIX]: () => initialAlternateMatrix,
+  [types.UPDATE_ALTERNATE_SEARCH_STATUS]: (state, payload: AlternateSearchStatus) => ({
+    ...state,
+    alternateNewSearchStatus: payload.alternateStatus,
+    selectedAlternateDepartDate: payload.DepartDate,
+    selectedAlternateReturnDate: payload.ReturnDate,
+  }),
+});
+
+/** The fares loaded so far and the last page of them. */
+export type ContractList = { contracts: Contract[]; page: number };
+
+export const contractListReducer = createReducer<ContractList>(
+  { contracts: [], page: 1 },
+  {
+    [types.UPDATE_CONTRACTS]: (state, { contracts, page }: { contracts: Contract[]; page?: number }) => ({
+      ...state,
+      contracts,
+      page: page || 1,
+    }),
+    [types.APPEND_CONTRACTS]: (state, { contracts, page }: ContractList) => ({
+      ...state,
+      contracts: [...state.contracts, ...contracts],
+      page,
+    }),
+    [types.UPDATE_PAGE]: takeFields('page'),
+    [types.UPDATE_SIMILAR_CONTRACT]: setField('contracts'),
+  },
+);
+
+export type ListingTab = { Title: string; Value: string; MinPrice: number };
+
+export type Tabs = {
+  selectedTab: string;
+  tabList: ListingTab[] | null;
+  sortList: unknown[] | null;
+  /** Whether a loaded fare offers to cancel for any reason. */
+  cfarContractAvailable: boolean;
+  scoresApiCallStatus?: boolean;
+};
+
+export const tabsReducer = createReducer<Tabs>(
+  {
+    selectedTab: 'all',
+    tabList: null,
+    sortList: null,
+    cfarContractAvailable: false,
+    scoresApiCallStatus: false,
+  },
+  {
+    [types.UPDATE_TABLIST]: takeFields('tabList', 'sortList', 'selectedTab'),
+    [types.UPDATE_SELECTED_TAB]: setField('selectedTab'),
+    [types.UPDATE_SORTLIST]: setField('sortList'),
+    [types.UPDATE_TABS]: setField('tabList'),
+    [types.UPDATE_CFARSTATUS]: setField('cfarContractAvailable'),
+    [types.UPDATE_SCOREAPICALL]: (state, { apiCall }: { apiCall: boolean }) => ({
+      ...state,
+      scoresApiCallStatus: apiCall,
+    }),
+  },
+);

@@ -1,0 +1,27 @@
+import { paymentActionTypes as T } from '../actionTypes/payment';
+import { createReducer, setField, takeFields } from '../reducers';
+import type { BaggageSDKRequest, BaggageSegment } from './records';
+
+/** The paid-baggage offer with the choices marked in it, and the allowance that the fare includes. */
+export type BaggageData = {
+  baggageData: BaggageSegment[] | null;
+  showBaggage: 'control' | 'true' | 'false';
+  baggageAllowanceData: unknown[] | null;
+  baggageAllowanceABTest: 'true' | 'false';
+  baggageSDKRequest: BaggageSDKRequest | null;
+};
+
+export const initialState: BaggageData = {
+  baggageData: null,
+  showBaggage: 'control',
+  baggageAllowanceData: null,
+  baggageAllowanceABTest: 'false',
+  baggageSDKRequest: null,
+};
+
+export const baggageReducer = createReducer<BaggageData>(initialState, {
+  [T.UPDATE_BAGGAGE_DATA]: setField('baggageData'),
+  [T.SHOW_BAGGAGE_DESKTOP]: setField('showBaggage'),
+  [T.UPDATE_BAGGAGE_ALLOWANCE]: takeFields('baggageAllowanceData', 'baggageAllowanceABTest'),
+  [T.UPDATE_BAGGAGE_REQUEST]: takeFields('baggageSDKRequest'),
+});

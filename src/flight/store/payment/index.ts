@@ -1,0 +1,79 @@
+import { paymentActionTypes as T } from '../actionTypes/payment';
+import { createReducer, replaceState, type SliceReducer, setField } from '../reducers';
+import * as baggage from './baggageData';
+import * as payment from './payment';
+import * as paymentMethods from './paymentMethods';
+import * as price from './priceDetails';
+import * as promo from './promoData';
+import type { OptionalService, PellmoraData } from './records';
+import * as seatMap from './seatMapData';
+import * as traveler from './travelerData';
+import * as upsell from './upsellDetails';
+
+export type CheckoutStep = 'review' | 'pax' | 'seatmap' | 'hotels' | 'book';
+
+/** The checkout: eight records with reducers of their own, and what several steps share. */
+export type AirPayment = {
+  priceDetails: price.PriceDetails;
+  payment: payment.Payment;
+  upsellDetails: upsell.UpsellDetails;
+  baggageData: baggage.BaggageData;
+  promoData: promo.PromoData;
+  paymentMethods: paymentMethods.PaymentMethods;
+  travelerData: traveler.TravelerData;
+  seatMapData: seatMap.SeatMapData;
+  showSearchProgressMessage: boolean;
+  nextStep: CheckoutStep | null;
+  /** "editpax" while the passenger step is open for editing from a later step. */
+  prevStep: string | null;
+  addLoadingClass: boolean;
+  optionalServices: OptionalService[] | null;
+  chargeInLocalCurrency: boolean | null;
+  pellmoraData: PellmoraData | null;
+};
+
+export const initialState: AirPayment = {
+  priceDetails: price.initialState,
+  payment: payment.initialState,
+  upsellDetails: upsell.initialState,
+  baggageData: baggage.initialState,
+  promoData: promo.initialState,
+  paymentMethods: paymentMethods.initialState,
+  travelerData: traveler.initialState,
+  seatMapData: seatMap.initialState,
+  showSearchProgressMessage: false,
+  nextStep: null,
+  prevStep: null,
+  addLoadingClass: false,
+  optionalServices: null,
+  chargeInLocalCurrency: null,
+  pellmoraData: null,
+};
+
+const ownChanges = {
+  [T.UPDATE_PAYMENT]: replaceState<AirPayment>(),
+  [T.RESET_PAYMENT]: replaceState<AirPayment>(),
+  [T.SET_SEARCH_PROGRESS]: setField<AirPayment>('showSearchProgressMessage'),
+  [T.SET_LOADING_CLASS]: setField<AirPayment>('addLoadingClass'),
+  [T.SET_NEXT_STEP]: setField<AirPayment>('nextStep'),
+  [T.SET_PREV_STEP]: setField<AirPayment>('prevStep'),
+  [T.UPDATE_OPTIONALSERVICES]: setField<AirPayment>('optionalServices'),
+  [T.SET_CHARGE_IN_LOCAL_CURRENCY]: setField<AirPayment>('chargeInLocalCurrency'),
+  [T.UPDATE_PELLMORA]: setField<AirPayment>('pellmoraData'),
+};
+const ownReducer = createReducer(initialState, ownChanges);
+
+export const airPaymentReducer: SliceReducer<AirPayment> = (state = initialState, action) => {
+  if (Object.hasOwn(ownChanges, action.type)) return ownReducer(state, action);
+  return {
+    ...state,
+    payment: payment.paymentReducer(state.payment, action),
+    priceDetails: price.priceDetailsReducer(state.priceDetails, action),
+    upsellDetails: upsell.upsellReducer(state.upsellDetails, action),
+    baggageData: baggage.baggageReducer(state.baggageData, action),
+    promoData: promo.promoReducer(state.promoData, action),
+    paymentMethods: paymentMethods.paymentMethodsReducer(state.paymentMethods, action),
+    travelerData: traveler.travelerReducer(state.travelerData, action),
+    seatMapData: seatMap.seatMapReducer(state.seatMapData, action),
+  };
+};

@@ -1,0 +1,184 @@
+import type { EventRecord } from '../../../platform/globals';
+import { flightApp } from '../../config/flightApp';
+import { paymentActionTypes as T } from '../actionTypes/payment';
+import { sumAmounts } from '../amounts';
+import { type Change, createReducer, setField } from '../reducers';
+
+export type PriceBreakUpRow = { pax: number; travelerType: string; basePrice: number; tax: number };
+
+/** The server's price of the fare, in the currency that the services price the booking in. */
+export type FlightPrice = {
+  flightCost: number;
+  basePrice: number;
+  tax: number;
+  agencyFee: number;
+  /** 0 or below, like promoDiscount. */
+  discount: number;
+  promoDiscount: number;
+  /** Empty while no promo code is applied. */
+  couponlocatorKey: string;
+  giftCardAmount: number;
+  giftCardCode: string | null;
+  giftCardMessage: string | null;
+  promoCode: string | null;
+  CSfValue: number;
+  numberOfTraveller: number;
+  priceBreakUp: PriceBreakUpRow[];
+  CardFeeList: { Value: string; [more: string]: unknown }[];
+  providerCurrency: string;
+  conversionRatio: number;
+  totalBundleUpsellFees: number;
+  totalPremiumServiceFee: number;
+  EnablePromoCode: boolean;
+  EnableGiftCard: boolean;
+  ListingAvgPriceWithoutAncillary: number;
+  FlightDetailsPriceWithoutAncillary: number;
+  IsHaveFee: boolean;
+  totalPrice: number;
+  totalPriceWithDisount: number;
+  StrikeFlightDetailsPriceWithoutAncillary?: number;
+  DunvellMemberFee?: number;
+};
+
+export type PriceDetails = {
+  flightPrice: FlightPrice;
+  hotelPrice: { totalPriceHotel: number; resortFee: number };
+  seatPrice: { totalPrice: number; esaFee: number; isSeatSelected: boolean; seatPrice: number };
+  baggagePrice: { price: number; baggageFee: number };
+  additionServiceTotalPrice: number;
+  /** totalIR is 0 or below; redeemAmount maps "Air" or "AirAncillary_" and a service type to what points paid. */
+  irPrice: { totalIR: number; redeemAmount: Record<string, number> | null };
+  carPrice: { totalPriceCar: number; amountPayableAtBooking: number };
+  totalPrice: number;
+  /** Holds neither the hotel nor the car: who asks for the amount due adds what is payable at booking. */
+  totalPriceWithDisount: number;
+  pellmoraPrice: number;
+  isShowLoader: boolean;
+  priceDetails?: Partial<FlightPrice>;
+};
+
+export const flightPrice: FlightPrice = {
+  flightCost: 0,
+  basePrice: 0,
+  tax: 0,
+  agencyFee: 0,
+  discount: 0,
+  promoDiscount: 0,
+  couponlocatorKey: '',
+  giftCardAmount: 0,
+  giftCardCode: null,
+  giftCardMessage: null,
+  promoCode: null,
+  CSfValue: 0,
+  numberOfTraveller: 1,
+  priceBreakUp: [],
+  CardFeeList: [],
+  providerCurrency: '',
+  conversionRatio: 0,
+  totalBundleUpsellFees: 0,
+  totalPremiumServiceFee: 0,
+  EnablePromoCode: false,
+  EnableGiftCard: true,
+  ListingAvgPriceWithoutAncillary: 0,
+  FlightDetailsPriceWithoutAncillary: 0,
+  IsHaveFee: false,
+  totalPrice: 0,
+  totalPriceWithDisount: 0,
+};
+export const hotelPrice: PriceDetails['hotelPrice'] = { totalPriceHotel: 0, resortFee: 0 };
+export const seatPrice: PriceDetails['seatPrice'] = {
+  totalPrice: 0,
+  esaFee: 0,
+  isSeatSelected: false,
+  seatPrice: 0,
+};
+export const baggagePrice: PriceDetails['baggagePrice'] = { price: 0, baggageFee: 0 };
+export const irPrice: PriceDetails['irPrice'] = { totalIR: 0, redeemAmount: null };
+export const carPrice: PriceDetails['carPrice'] = { totalPriceCar: 0, amountPayableAtBooking: 0 };
+
+export const initialState: PriceDetails = {
+  flightPrice,
+  hotelPrice,
+  seatPrice,
+  baggagePrice,
+  additionServiceTotalPrice: 0,
+  irPrice,
+  carPrice,
+  totalPrice: 0,
+  totalPriceWithDisount: 0,
+  pellmoraPrice: 0,
+  isShowLoader: false,
+};
+
+function withTotals(prices: PriceDetails): PriceDetails {
+  const { flightPrice, baggagePrice, hotelPrice, carPrice } = prices;
+  const addOns = [
+    prices.seatPrice.totalPrice,
+    prices.pellmoraPrice,
+    prices.additionServiceTotalPrice,
+    baggagePrice.price,
+    baggagePrice.baggageFee,
+    prices.irPrice.totalIR,
+  ];
+  return {
+    ...prices,
+    totalPrice: sumAmounts(
+      flightPrice.totalPrice,
+      ...addOns,
+      hotelPrice.totalPriceHotel,
+      carPrice.totalPriceCar,
+    ),
+    totalPriceWithDisount: sumAmounts(flightPrice.totalPriceWithDisount, ...addOns),
+  };
+}
+
+/** A change of one price line, after which both totals are counted again. */
+const repriced =
+  (change: Change<PriceDetails>): Change<PriceDetails> =>
+  (state, payload) =>
+    withTotals(change(state, payload));
+
+/** A fare that came with a total of nothing and without a gift card. */
+export const displayZeroTotalPrice: EventRecord = {
+  Category: 'payment',
+  Action: 'display_zero_total_price',
+  Label: 'price_details',
+};
+
+function storePriceRecord(state: PriceDetails, record: Partial<FlightPrice>): PriceDetails {
+  try {
+    const { totalPriceWithDisount = Number.NaN, giftCardAmount = Number.NaN } = record;
+    if (totalPriceWithDisount <= 0 && giftCardAmount <= 0) flightApp.logEvent?.(displayZeroTotalPrice);
+  } catch {
+    // A failed report must not cost the traveller the price.
+  }
+  return { ...state, priceDetails: record };
+}
+
+export const priceDetailsReducer = createReducer<PriceDetails>(initialState, {
+  [T.UPDATE_SERVERPRICE]: repriced(setField('flightPrice')),
+  [T.UPDATE_ADDITIONALPRICE]: repriced(setField('additionServiceTotalPrice')),
+  [T.UPDATE_PELLMORAPRICE]: repriced(setField('pellmoraPrice')),
+  [T.UPDATE_HOTELPRICE]: repriced(setField('hotelPrice')),
+  [T.UPDATE_SEATPRICE]: repriced(setField('seatPrice')),
+  [T.UPDATE_BAGGAGEPRICE]: repriced(setField('baggagePrice')),
+  [T.UPDATE_IRPRICE]: repriced(
+    (state, payload: { priceDiffrence: number; redeemAmount: Record<string, number> | null }) => ({
+      ...state,
+      irPrice: {
+        totalIR: sumAmounts(state.irPrice.totalIR, -payload.priceDiffrence),
+        redeemAmount: payload.redeemAmount,
+      },
+    }),
+  ),
+  [T.UPDATE_CARPRICE]: repriced((state, payload: PriceDetails['carPrice']) => ({
+    ...state,
+    carPrice: {
+      totalPriceCar: payload.totalPriceCar,
+      amountPayableAtBooking: payload.amountPayableAtBooking,
+    },
+  })),
+  [T.UPDATE_PRICEDETAILS]: storePriceRecord,
+  [T.UPDATE_PRICEDATA]: storePriceRecord,
+  [T.SHOW_LOADER]: setField('isShowLoader'),
+});

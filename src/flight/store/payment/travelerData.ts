@@ -1,0 +1,68 @@
+import { paymentActionTypes as T } from '../actionTypes/payment';
+import { createReducer, setField, takeFields } from '../reducers';
+import type { CubaDestinationDetail, PaxDates, Traveler } from './records';
+
+/** The travellers of the booking and what the passenger form must ask of them. */
+export type TravelerData = {
+  travelerList: Traveler[] | null;
+  isTravelerValidated: boolean;
+  isTitleMandatory: boolean;
+  isPassportRequired: boolean;
+  isPassportCountryMandatory: boolean;
+  isCubaDestinationAllowed: boolean;
+  isPaxFilledFromProfile: boolean;
+  paxDates: PaxDates[];
+  savedTravelerList: Traveler[];
+  showAccountCreation: boolean;
+  cubaDestinationDetail: CubaDestinationDetail | null;
+  isPaxFilledFromDunvellMembershipForm: boolean;
+};
+
+export const initialState: TravelerData = {
+  travelerList: null,
+  isTravelerValidated: false,
+  isTitleMandatory: false,
+  isPassportRequired: false,
+  isPassportCountryMandatory: false,
+  isCubaDestinationAllowed: false,
+  isPaxFilledFromProfile: false,
+  paxDates: [],
+  savedTravelerList: [],
+  showAccountCreation: false,
+  cubaDestinationDetail: null,
+  isPaxFilledFromDunvellMembershipForm: false,
+};
+
+type ContactChange = { travelerEmail: Pick<Traveler, 'Email' | 'IsDealAlert'> };
+
+/** The contact of a booking is its first traveller. */
+function updateContact(state: TravelerData, { travelerEmail }: ContactChange): TravelerData {
+  const [contact, ...others] = state.travelerList ?? [];
+  if (!contact) return state;
+  const { Email, IsDealAlert } = travelerEmail;
+  return { ...state, travelerList: [{ ...contact, Email, IsDealAlert }, ...others] };
+}
+
+export const travelerReducer = createReducer<TravelerData>(initialState, {
+  [T.UPDATE_TRAVELER_DATA]: takeFields('travelerList', 'isTravelerValidated'),
+  [T.UPDATE_TRAVELER_EMAIL_ISDEALALERT]: updateContact,
+  [T.UPDATE_CUBA_DETAILS]: setField('cubaDestinationDetail'),
+  [T.UPDATE_PROFILE_TRAVELER_DATA]: (
+    state,
+    payload: Pick<TravelerData, 'travelerList' | 'savedTravelerList'>,
+  ) => ({
+    ...state,
+    travelerList: payload.travelerList,
+    savedTravelerList: payload.savedTravelerList,
+    isPaxFilledFromProfile: true,
+  }),
+  [T.SHOW_ACCOUNT_CREATION]: setField('showAccountCreation'),
+  [T.UPDATE_DUNVELLMEMBERSHIP_TRAVELER_DATA]: (
+    state,
+    payload: { travelerList: Traveler[] | null; status: boolean },
+  ) => ({
+    ...state,
+    travelerList: payload.travelerList,
+    isPaxFilledFromDunvellMembershipForm: payload.status,
+  }),
+});

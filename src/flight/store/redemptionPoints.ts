@@ -1,0 +1,50 @@
+import { listingActionTypes as types } from './actionTypes/listing';
+import { createReducer, setField, takeFields } from './reducers';
+
+/** `pointsValue` is the number of points for one unit of money; the type "Air" is the fare's. */
+export type RedemptionRule = { redemptionType: string; pointsValue: number };
+
+/** How many loyalty points the user can spend, and where the app offers it. */
+export type RedemptionPoints = {
+  isEligibleForRedeem: boolean;
+  currentTier: string;
+  availablePoints: number;
+  redemptionRules: RedemptionRule[] | null;
+  currency: string;
+  maxAllowedRedeemAmount: number;
+  /** The page that offers it, such as "listing" or "payment". */
+  variation: string;
+  listing: unknown;
+  isDisplayRedeemBanner: boolean;
+  isDisplayPaymentRedeemBanner: boolean;
+};
+
+export const initialState: RedemptionPoints = {
+  isEligibleForRedeem: false,
+  currentTier: '',
+  availablePoints: 0,
+  redemptionRules: null,
+  currency: 'USD',
+  maxAllowedRedeemAmount: 0,
+  variation: '',
+  listing: null,
+  isDisplayRedeemBanner: false,
+  isDisplayPaymentRedeemBanner: false,
+};
+
+const takeStanding = takeFields<RedemptionPoints>(
+  'redemptionRules',
+  'isEligibleForRedeem',
+  'currentTier',
+  'availablePoints',
+  'currency',
+);
+
+export const redemptionPointsReducer = createReducer<RedemptionPoints>(initialState, {
+  [types.UPDATE_REDEMPTION_POINT_DATA]: (state, standing) =>
+    standing ? takeStanding(state, standing) : initialState,
+  [types.UPDATE_AVAILABLE_POINTS]: setField('availablePoints'),
+  [types.UPDATE_MAX_ALLOWED_AMOUNT]: setField('maxAllowedRedeemAmount'),
+  [types.UPDATE_VARIATION]: setField('variation'),
+  [types.UPDATE_DISPLAY_BANNER]: takeFields('isDisplayRedeemBanner', 'isDisplayPaymentRedeemBanner'),
+});

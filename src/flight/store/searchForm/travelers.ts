@@ -1,0 +1,28 @@
+import type { Travelers } from '../types';
+
+export type TravelerChange = { travelerType: string; value: number | string; index?: number };
+
+const counts: Record<string, keyof Travelers> = {
+  ADULTS: 'adults',
+  SENIORS: 'seniors',
+  IL: 'infantsOnLap',
+  IS: 'infantsOnSeat',
+};
+
+export function changeTravelers(
+  travelers: Travelers,
+  { travelerType, value, index }: TravelerChange,
+): Travelers {
+  const ages = travelers.childAge ?? [];
+  if (travelerType === 'CHILD') {
+    const child = Number(value);
+    return { ...travelers, child, childAge: Array.from({ length: child }, (_, place) => ages[place] ?? '') };
+  }
+  if (travelerType === 'CHILDAGE') {
+    const age = value === '' ? '' : Number.parseInt(String(value), 10);
+    const childAge = ages.length ? ages.map((old, place) => (place === index ? age : old)) : [age];
+    return { ...travelers, childAge };
+  }
+  const count = counts[travelerType];
+  return count ? { ...travelers, [count]: value } : travelers;
+}

@@ -1,0 +1,62 @@
+import { createReducer } from './reducers';
+import type { Currency } from './types';
+
+export type CurrencyDetails = { currencies: Currency[] | null; selectedCurrency: Currency };
+
+/** The signed-in user as the host or the sign-in service gives them. */
+export type UserDetails = {
+  Email?: string;
+  email?: string;
+  FirstName?: string;
+  LastName?: string;
+  /** Above -1 for a signed-in person. */
+  PersonId?: number;
+  Pguid?: string;
+  loyaltyData?: { CurrentTierStatus?: string; TotalPoint?: number };
+};
+
+export type UserSessionData = { email: string | null };
+
+export const currencyActionTypes = Object.freeze({ UPDATE_CURRENCY: 'UPDATE_CURRENCY' } as const);
+export const userActionTypes = Object.freeze({
+  LOGIN_USER: 'LOGIN_USER',
+  LOGOUT_USER: 'LOGOUT_USER',
+} as const);
+export const sessionActionTypes = Object.freeze({ UPDATE_USER_EMAIL: 'UPDATE_USER_EMAIL' } as const);
+
+export const { UPDATE_CURRENCY } = currencyActionTypes;
+export const { LOGIN_USER, LOGOUT_USER } = userActionTypes;
+export const { UPDATE_USER_EMAIL } = sessionActionTypes;
+
+const settings = globalThis.torvikSetting?.ApplicationSettings;
+
+/** What prices are shown in until the host or the services say otherwise. */
+export const currencyInitialState: Currency = {
+  symbol: settings?.defaultCurrencySymbol || '$',
+  code: settings?.defaultCurrency || 'USD',
+  ratio: 1,
+};
+
+export const currencyReducer = createReducer<CurrencyDetails>(
+  { currencies: null, selectedCurrency: currencyInitialState },
+  {
+    [UPDATE_CURRENCY]: (state, payload: CurrencyDetails) => {
+      globalThis.currencyUpdateCallback?.(payload);
+      return { ...state, currencies: payload.currencies, selectedCurrency: payload.selectedCurrency };
+    },
+  },
+);
+
+export const userReducer = createReducer<UserDetails | null>(
+  null,
+  {
+    [LOGIN_USER]: (user, { userLogin }: { userLogin: UserDetails }) => ({ ...user, ...userLogin }),
+    [LOGOUT_USER]: () => null,
+  },
+  { payloadOf: (action) => action },
+);
+
+export const userSessionReducer = createReducer<UserSessionData>(
+  { email: null },
+  { [UPDATE_USER_EMAIL]: (state, email: string) => ({ ...state, email }) },
+);

@@ -1,0 +1,138 @@
+import { listingActionTypes as listing } from './actionTypes/listing';
+import { paymentActionTypes as payment } from './actionTypes/payment';
+import {
+  initialState as initialRedemption,
+  type RedemptionPoints,
+  redemptionPointsReducer,
+} from './redemptionPoints';
+import { createReducer, setField } from './reducers';
+
+/** What the user has done and what is known of them outside the booking itself. */
+export type UserActivity = {
+  lastTouchTime: number;
+  email: string;
+  bookCount: number;
+  pageStartTime: number;
+  lmsPhoneNumber: string;
+  isOneWayReturnDate: boolean;
+  backURL: unknown;
+  signInPopUpStatus: boolean;
+  showSearchError: boolean;
+  redemptionPointData: RedemptionPoints;
+  isNewUser: boolean;
+  isZTRPlusSubscribed: boolean;
+  isZTRPlusPurchased: boolean;
+  closeZTRPlusPopup: boolean;
+  isRedeemSubscribed: boolean;
+  isDisplayRedeemBanner: boolean;
+  pointsEarnAfterBooking: number | null;
+  bonusRedemptionPointsData: unknown;
+  ztrPlusCid: unknown;
+  pointConsumptionData: unknown;
+  joiningBonusPoints: number | null;
+  showLoyaltySignIn: boolean;
+  signInOrsignUpLocation: unknown;
+  dynamicPhoneNumber: string;
+  homeAirportData: unknown;
+  isEmailExist: boolean;
+  IslistingLoadedfromReviewPage: boolean;
+  nativeEnhancedlisting?: boolean;
+  isBrowserback: boolean;
+  hidePopUps: boolean;
+  loyaltyUserData: unknown;
+  showIRTop: boolean;
+  showCapturePaxDetailsForm: boolean;
+  showCapturePaxDetailsFormbyTabChange: boolean;
+};
+
+const now = Date.now();
+
+/** The number to call lives in the host's settings; the slice follows it. */
+const phoneNumber = () => globalThis.appSettings?.dynamicPhoneNumber;
+
+export const initialState: UserActivity = {
+  lastTouchTime: now,
+  email: '',
+  bookCount: 0,
+  pageStartTime: now,
+  lmsPhoneNumber: '',
+  isOneWayReturnDate: false,
+  backURL: null,
+  signInPopUpStatus: false,
+  showSearchError: true,
+  redemptionPointData: initialRedemption,
+  isNewUser: false,
+  isZTRPlusSubscribed: false,
+  isZTRPlusPurchased: false,
+  closeZTRPlusPopup: false,
+  isRedeemSubscribed: false,
+  isDisplayRedeemBanner: false,
+  pointsEarnAfterBooking: null,
+  bonusRedemptionPointsData: null,
+  ztrPlusCid: null,
+  pointConsumptionData: null,
+  joiningBonusPoints: null,
+  showLoyaltySignIn: false,
+  signInOrsignUpLocation: null,
+  dynamicPhoneNumber: phoneNumber(),
+  homeAirportData: null,
+  isEmailExist: false,
+  IslistingLoadedfromReviewPage: false,
+  isBrowserback: false,
+  hidePopUps: false,
+  loyaltyUserData: null,
+  showIRTop: false,
+  showCapturePaxDetailsForm: false,
+  showCapturePaxDetailsFormbyTabChange: false,
+};
+
+export const userActivityReducer = createReducer<UserActivity>(
+  initialState,
+  {
+    [listing.UPDATE_DYNAMIC_PHONENUMBER]: setField('dynamicPhoneNumber'),
+    [listing.UPDATE_USER_TOUCH]: setField('lastTouchTime'),
+    [listing.UPDATE_USER_EMAIL]: setField('email'),
+    [listing.UPDATE_START_TIME]: setField('pageStartTime'),
+    [listing.UPDATE_LMS_PHONE_NUMBER]: setField('lmsPhoneNumber'),
+    [listing.SET_ONEWAY_RETURN_DATE]: setField('isOneWayReturnDate'),
+    [listing.SET_BACK_URL]: setField('backURL'),
+    [listing.UPDATE_SIGNIN_VISIBILITY]: setField('signInPopUpStatus'),
+    [listing.UPDATE_LOYALTYSIGNIN_VISIBILITY]: setField('showLoyaltySignIn'),
+    [listing.SHOW_SEARCH_ERROR_POPUP]: setField('showSearchError'),
+    [payment.UPDATE_BOOK_COUNT]: setField('bookCount'),
+    [listing.UPDATE_NEW_USER]: setField('isNewUser'),
+    [listing.ZTR_PLUS_SUBSCRIBED]: setField('isZTRPlusSubscribed'),
+    [listing.ZTR_PLUS_CLOSE_POPUP]: setField('closeZTRPlusPopup'),
+    [listing.ZTR_PLUS_PURCHASED]: setField('isZTRPlusPurchased'),
+    [listing.ZTR_PLUS_CID]: setField('ztrPlusCid'),
+    [listing.UPDATE_REDEEM_SUBSCRIBE]: setField('isRedeemSubscribed'),
+    [listing.UPDATE_POINT_CONSUMED]: setField('pointConsumptionData'),
+    [listing.BONUS_REDEMPTION_POINTS_DATA]: setField('bonusRedemptionPointsData'),
+    [listing.UPDATE_SIGNIN_SIGNUP_LOCATION]: setField('signInOrsignUpLocation'),
+    [listing.UPDATE_HOME_AIRPORT]: setField('homeAirportData'),
+    [listing.UPDATE_IS_EMAIL_EXIST]: setField('isEmailExist'),
+    [listing.LISTING_LOADED_FROM_REVIEW_PAGE]: setField('IslistingLoadedfromReviewPage'),
+    [listing.LISTING_UX_EXPERIMENT]: setField('nativeEnhancedlisting'),
+    [listing.SET_BROWSER_BACK]: setField('isBrowserback'),
+    [listing.SHOW_HIDE_POPUPS]: setField('hidePopUps'),
+    [listing.LOYALTY_USER_DATA]: setField('loyaltyUserData'),
+    [payment.SHOW_IR_TOP]: setField('showIRTop'),
+    [payment.SHOW_CAPTURE_PAX_FORM]: setField('showCapturePaxDetailsForm'),
+    [payment.SHOW_CAPTURE_PAX_FORM_BY_TAB_CHANGE]: setField('showCapturePaxDetailsFormbyTabChange'),
+    [listing.UPDATE_POINT_EARN_AFTER_BOOKING]: (
+      state,
+      points?: { totalPoints: number; joiningBonus: number },
+    ) => ({
+      ...state,
+      pointsEarnAfterBooking: points ? points.totalPoints : 0,
+      joiningBonusPoints: points ? points.joiningBonus : 0,
+    }),
+  },
+  {
+    otherwise: (state, action) => ({
+      ...state,
+      dynamicPhoneNumber: phoneNumber(),
+      redemptionPointData: redemptionPointsReducer(state.redemptionPointData, action),
+    }),
+  },
+);
