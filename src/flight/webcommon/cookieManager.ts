@@ -1,0 +1,23 @@
+import * as deviceCookies from '../../common/deviceCookies';
+import { logFailure } from '../../common/safeLog';
+
+/** The cookie's text at once, or null. */
+export const readCookie = (name: string): string | null => deviceCookies.readCookieNow(name);
+
+/** Readers see the cookie at once, while the device still stores it. */
+export function createCookie(
+  name: string,
+  value: string | number | boolean,
+  days?: number,
+  hostOnly?: boolean,
+): void {
+  deviceCookies
+    .createCookie(name, String(value), days, hostOnly)
+    .catch((error) => logFailure('A cookie was not stored', error));
+}
+
+export function deleteCookie(name: string): void {
+  deviceCookies.deleteCookie(name).catch((error) => logFailure('A cookie was not removed', error));
+}
+
+export const cookieManager = { readCookie, createCookie, deleteCookie };

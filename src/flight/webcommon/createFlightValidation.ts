@@ -1,0 +1,280 @@
+import { daysBetween, fromStamp, isBeyondBookingWindow, todayStamp } from '../../common/dates';
+import type { FlightSearchDetails, Segment } from '../store/types';
+import { createFlightDeeplink } from './flightDeeplink';
+import { isPlaceText, mapObject, wholeNumber } from './helpers/text';
+
+const MESSAGE_KEYS = [
+  'emptyOrigin',
+  'invalidOrigin',
+  'emptyDestination',
+  'invalidDestination',
+  'emptyDepartureDate',
+  'emptyReturnDate',
+  'invalidReturnFrom',
+  'invalidReturnTo',
+  'invalidDepartureDate',
+  'invalidDepartureDateOrder',
+  'expiredDepartureDate',
+  'expiredReturnDate',
+  'emptyChildrenAge',
+  'invalidNumberOfInfantsWithSenior',
+  'invalidNumberOfInfants',
+  'sameOriginAndDestination',
+  'emptyOutBoundFrom',
+  'emptyOutBoundTo',
+  'emptyInBoundFrom',
+  'emptyInBoundTo',
+  'sameOutBoundOriginAndDestination',
+  'sameReturnOriginAndDestination',
+  'maximumNumberTraveler',
+  'openJawDefinition',
+  'maximumTwoInfants',
+  'thereMustBeAdultorSenior',
+  'unaccompaniedMinorMsg',
+  'validationFor11months',
+  'unaccompaniedMinorMsgDomestic',
+  'unaccompaniedMinorMsgInvalidCount',
+  'minorsLessThan5YearsOfAge',
+  'unaccompaniedMinorMsgDepartDate',
+  'unaccompaniedMinorMsgMulticity',
+  'blockedOnDMessage',
+] as const;
+
+export type FlightMessageKey = (typeof MESSAGE_KEYS)[number];
+export type FlightMessages = Record<FlightMessageKey, string>;
+
+export type MinorsAloneOptions = {
+  /** The most minors that may travel alone; 3 when not given. */
+  maxUmnrAllowed?: number;
+  isAllowedUNMRInternational?: boolean;
+};
+
+type End = 'origin' | 'destination';
+type ErrorRecord = { value: string };
+type FormWithErrors = {
+  segments: { errors?: ErrorRecord[] }[];
+  travelers: { errors?: ErrorRecord[] };
+  errors?: ErrorRecord[];
+};
+
+const MOST_TRAVELERS = 9;
+const MINORS_ALONE_NOTICE_DAYS = 7;
+
+const placeOf = (segment: Segment, end: End) => segment[end] || segment[`${end}Text`];
+const isValidDay = (date: Segment['date']): date is number =>
+  Boolean(date) && !Number.isNaN(fromStamp(Number(date)).getTime());
+
+/** Prefix of a message about one flight of a multi-city search, such as "Flight #2: ". */
+const flightLabel = (index: number) => `${globalThis.iLn.WidgetResources.Flight} #${index + 1}: `;
+
+function isWithinOneMetropolitanArea({ origin, destination, originMCity, destinationMCity }: Segment) {
+  if (!originMCity && !destinationMCity) return false;
+  return originMCity === destinationMCity || originMCity === destination || destinationMCity === origin;
+}
+
+function countTravelers({ travelers }: Pick<FlightSearchDetails, 'travelers'>) {
+  const grownUps = wholeNumber(travelers.adults) + wholeNumber(travelers.seniors);
+  const children = wholeNumber(travelers.child);
+  const lapInfants = wholeNumber(travelers.infantsOnLap);
+  const infants = lapInfants + wholeNumber(travelers.infantsOnSeat);
+  return { grownUps, children, lapInfants, infants, total: grownUps + children + infants };
+}
+
+const isSimpleReturn = ([out, back, ...more]: Segment[]) =>
+  Boolean(out && back) &&
+  more.length === 0 &&
+  back!.origin === out!.destination &&
+  back!.destination === out!.origin;
+
+/** Every error value noted on a form: flight by flight, then the travellers', then the form's own. */
+export function parseInvalidSflightSearchObject(form: FormWithErrors): string[] {
+  return [...form.segments, form.travelers, form].flatMap(({ errors }) =>
+    (errors ?? []).map(({ value }) => value),
+  );
+}
+
+/**
+ * The check of a flight search, with a message table of its own. The table starts empty and is filled in place:
+ * callers keep a reference to it.
+ */
+export function createFlightValidation() {
+  const flight = Object.fromEntries(MESSAGE_KEYS.map((key) => [key, ''])) as FlightMessages;
+  const globalMessage = { flight };
+
+  function setFlightValidationMessages(texts: object | null | undefined): void {
+    mapObject(flight, texts);
+  }
+
+  function checkPlace(form: FlightSearchDetails, index: number, end: End): string[] {
+    const segment = form.segments[index]!;
+    const isRoundTrip = form.tripType === 'ROUNDTRIP';
+    const text = segment[`${end}Text`];
+    if (!text) {
+      if (!form.isOpenJaw) return [end === 'origin' ? flight.emptyOrigin : flight.emptyDestination];
+      if (!isRoundTrip || index > 1) return [];
+      if (index === 0) return [end === 'origin' ? flight.emptyOutBoundFrom : flight.emptyOutBoundTo];
+      return [end === 'origin' ? flight.emptyInBoundFrom : flight.emptyInBoundTo];
+    }
+    if (segment[end] && isPlaceText(text)) return [];
+    if (isRoundTrip && index === 1) {
+      return [end === 'origin' ? flight.invalidReturnFrom : flight.invalidReturnTo];
+    }
+    return [end === 'origin' ? flight.invalidOrigin : flight.invalidDestination];
+  }
+
+  /** Refuses a flight from and to the same place. */
+  function validateFromAndToFields(
+    _tripType: string,
+    isOpenJaw: boolean,
+    segment: Segment,
+    index: number,
+  ): string[] {
+    const origin = placeOf(segment, 'origin');
+    if (!origin || origin !== placeOf(segment, 'destination')) return [];
+    const firstFlight = isOpenJaw ? flight.sameOutBoundOriginAndDestination : flight.sameOriginAndDestination;
+    const message = index === 0 ? firstFlight : flight.sameReturnOriginAndDestination;
+    return message ? [message] : [];
+  }
+
+  function checkPlaces(form: FlightSearchDetails, index: number, checkMetropolitanAreas: boolean): string[] {
+    const { tripType, isOpenJaw } = form;
+    const segment = form.segments[index]!;
+    // The way back of a plain round trip mirrors the way out.
+    if (tripType === 'ROUNDTRIP' && index === 1 && !isOpenJaw) return [];
+    const found = [...checkPlace(form, index, 'origin'), ...checkPlace(form, index, 'destination')];
+    if (found.length) return found;
+    const same = validateFromAndToFields(tripType, isOpenJaw, segment, index);
+    if (same.length) return same;
+    return checkMetropolitanAreas && isWithinOneMetropolitanArea(segment) ? [flight.blockedOnDMessage] : [];
+  }
+
+  function checkDay(date: Segment['date'], field: 'depart' | 'return'): string[] {
+    if (!date) return [field === 'depart' ? flight.emptyDepartureDate : flight.emptyReturnDate];
+    if (!isValidDay(date) || date < todayStamp()) return [`Please select a valid ${field} date`];
+    if (!isBeyondBookingWindow(date)) return [];
+    return [`${field === 'depart' ? 'Depart' : 'Return'} ${flight.validationFor11months}`];
+  }
+
+  function checkFlightDay({ tripType, segments }: FlightSearchDetails, index: number): string[] {
+    if (tripType === 'ROUNDTRIP' && index > 1) return [];
+    return checkDay(segments[index]!.date, tripType === 'ROUNDTRIP' && index === 1 ? 'return' : 'depart');
+  }
+
+  function checkDayOrder({ tripType, segments }: FlightSearchDetails): string[] {
+    return segments.flatMap(({ date }, index) => {
+      const before = segments[index - 1]?.date ?? null;
+      if (!isValidDay(date) || !isValidDay(before) || date >= before) return [];
+      return tripType === 'ROUNDTRIP'
+        ? [flight.invalidDepartureDate]
+        : [flightLabel(index) + flight.invalidDepartureDateOrder];
+    });
+  }
+
+  /** An open jaw comes back to where it began, or leaves from where it arrived. */
+  function checkOpenJaw({ isOpenJaw, segments }: FlightSearchDetails): string[] {
+    const [out, back] = segments;
+    if (!isOpenJaw || !out || !back || segments.length !== 2) return [];
+    const [from, to] = [placeOf(out, 'origin'), placeOf(out, 'destination')];
+    const [backFrom, backTo] = [placeOf(back, 'origin'), placeOf(back, 'destination')];
+    if (!from || !to || !backFrom || !backTo) return [];
+    const isTooShort = backFrom.length < 3 || backTo.length < 3;
+    return isTooShort || (from !== backTo && to !== backFrom) ? [flight.openJawDefinition] : [];
+  }
+
+  function validateSegments(form: FlightSearchDetails, checkMetropolitanAreas = false): string[] {
+    const flightMessages = form.segments.flatMap((_, index) => {
+      const label = form.tripType === 'MULTICITY' ? flightLabel(index) : '';
+      return [...checkPlaces(form, index, checkMetropolitanAreas), ...checkFlightDay(form, index)].map(
+        (message) => label + message,
+      );
+    });
+    return [...flightMessages, ...checkDayOrder(form), ...checkOpenJaw(form)];
+  }
+
+  function checkMinorsAlone(form: FlightSearchDetails, options: MinorsAloneOptions): string[] {
+    const { segments, tripType, isOpenJaw } = form;
+    if ((tripType === 'MULTICITY' || isOpenJaw) && !isSimpleReturn(segments)) {
+      return [flight.unaccompaniedMinorMsgMulticity];
+    }
+    const most = options.maxUmnrAllowed || 3;
+    const ages = form.travelers.childAge ?? [];
+    const [first] = segments;
+    const countries = [first?.originCountoryCode, first?.destinationCountoryCode];
+    const messages: string[] = [];
+    if (wholeNumber(form.travelers.child) > most) messages.push(flight.unaccompaniedMinorMsgInvalidCount);
+    else if (ages.length <= most && ages.some((age) => Number(age) < 5)) {
+      messages.push(flight.minorsLessThan5YearsOfAge);
+    }
+    if (
+      !options.isAllowedUNMRInternational &&
+      countries.every(Boolean) &&
+      countries.some((code) => code !== 'US')
+    ) {
+      messages.push(flight.unaccompaniedMinorMsgDomestic);
+    }
+    if (first?.date && daysBetween(new Date(), fromStamp(first.date)) < MINORS_ALONE_NOTICE_DAYS) {
+      messages.push(flight.unaccompaniedMinorMsgDepartDate);
+    }
+    return messages;
+  }
+
+  function checkTravelers(
+    form: FlightSearchDetails,
+    checkChildAges: boolean,
+    minorsAlone: boolean,
+    options: MinorsAloneOptions,
+  ): string[] {
+    const { grownUps, children, lapInfants, infants, total } = countTravelers(form);
+    const { childAge } = form.travelers;
+    if (total > MOST_TRAVELERS) return [flight.maximumNumberTraveler];
+
+    const messages: string[] = [];
+    if (minorsAlone && children > 0 && total === children) messages.push(...checkMinorsAlone(form, options));
+    else if (grownUps <= 0) messages.push(flight.thereMustBeAdultorSenior);
+
+    if (!messages.length && checkChildAges && childAge && children >= 1) {
+      const ages = Array.from({ length: children }, (_, index) => wholeNumber(childAge[index]));
+      if (ages.some((age) => age < 2 || age > 15)) messages.push(flight.emptyChildrenAge);
+    }
+    if (grownUps < lapInfants) messages.push(flight.invalidNumberOfInfantsWithSenior);
+    if (infants > 2 * grownUps) messages.push(flight.maximumTwoInfants);
+    return messages;
+  }
+
+  function validateTravelers(
+    form: FlightSearchDetails,
+    checkChildAges = true,
+    minorsAlone = false,
+    options: MinorsAloneOptions = {},
+  ): string[] {
+    return checkTravelers(form, checkChildAges, minorsAlone, options).filter(Boolean);
+  }
+
+  function validateSearchParam(
+    form: FlightSearchDetails,
+    checkChildAges = true,
+    minorsAlone = false,
+    checkMetropolitanAreas = false,
+    options: MinorsAloneOptions = {},
+  ) {
+    const errors = validateSegments(form, checkMetropolitanAreas);
+    // A traveller rule stops the search even while its text is missing.
+    const travelersError = checkTravelers(form, checkChildAges, minorsAlone, options);
+    return {
+      initiateSearch: form.segments.length > 0 && !errors.length && !travelersError.length,
+      errors,
+      travelersError: travelersError.filter(Boolean),
+    };
+  }
+
+  return {
+    globalMessage,
+    validateFromAndToFields,
+    validateSegments,
+    validateTravelers,
+    validateSearchParam,
+    createFlightDeeplink,
+    parseInvalidSflightSearchObject,
+    setFlightValidationMessages,
+  };
+}

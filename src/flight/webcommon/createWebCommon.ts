@@ -1,0 +1,75 @@
+import { cookieManager } from './cookieManager';
+import type { createConstants } from './createConstants';
+import { createFlightValidation } from './createFlightValidation';
+import type { createGtmSnippets } from './createGtmSnippets';
+import { createLoginHelpers } from './createLoginHelpers';
+import { createPaymentMessages } from './createPaymentMessages';
+import { createPaymentValidation } from './createPaymentValidation';
+import { createSearchParamsValidation, type SearchParamsRules } from './createSearchParamsValidation';
+import * as cardValidatorModule from './creditCardValidator';
+import { dateExtensions } from './dateExtensions';
+import { deals } from './deals';
+import { elasticScroll } from './elasticScroll';
+import { eventNames } from './eventNames';
+import { flightSearch } from './flightSearch';
+import { fraudValidation } from './fraudValidation';
+import type { helpers } from './helpers';
+import { queryStringHelper } from './queryStringHelper';
+import { recentSearches } from './recentSearches';
+import { userJourney } from './userJourney';
+
+type Helpers = Omit<typeof helpers, 'getZoomBasedOnPointCount'>;
+type Constants = Pick<ReturnType<typeof createConstants>, 'EMAIL_REGEX'>;
+
+/** What sets one instance of the library apart from the others. */
+export type Edition<C extends Constants, H extends Helpers> = {
+  constants: C;
+  helpers: H;
+  searchRules: SearchParamsRules;
+  gtmSnippets: ReturnType<typeof createGtmSnippets>;
+  loginProfile: Parameters<typeof createLoginHelpers>[0];
+};
+
+/**
+ * Builds one instance of the library: its index and the second index, which carries the constants, the date helper
+ * and the hotel and car validation as well. Members with state of their own are made anew for each instance.
+ */
+export function createWebCommon<C extends Constants, H extends Helpers>(edition: Edition<C, H>) {
+  const { constants, helpers, gtmSnippets } = edition;
+  const paymentValidationMessages = createPaymentMessages();
+  const shared = {
+    cookieManager,
+    deals,
+    eventNames,
+    flightSearch,
+    fraudValidation,
+    gtmSnippets,
+    helpers,
+    loginHelpers: createLoginHelpers(edition.loginProfile, {
+      trackCommonEvent: gtmSnippets.TrackGACommonEvent,
+    }),
+    paymentValidationMessages,
+    queryStringHelper,
+    recentSearches,
+    userJourney,
+    validateFlightSearchDetails: createFlightValidation(),
+  };
+  const index = Object.freeze({
+    ...shared,
+    creditCardValidator: cardValidatorModule.default,
+    elasticScroll,
+    paymentValidation: createPaymentValidation({
+      messages: paymentValidationMessages,
+      emailRegex: constants.EMAIL_REGEX,
+    }),
+  });
+  const internalIndex = Object.freeze({
+    ...shared,
+    constants,
+    creditCardValidator: cardValidatorModule.creditCardValidator,
+    dateExtensions,
+    elasticScroll: { elasticScroll, default: elasticScroll },
+    validateSearchParams: createSearchParamsValidation(edition.searchRules),
+  });
+  return { index, internalIndex };
+}

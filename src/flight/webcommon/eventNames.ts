@@ -1,0 +1,90 @@
+const KEYS = [
+  'callus_clicked',
+  'menu_clicked',
+  'filter_clicked',
+  'filter_applied',
+  'filter_clear',
+  'promo_clicked',
+  'promo_subscribed',
+  'promo_applied',
+  'affirm_learnmore_clicked',
+  'select_depart_first',
+  'air_listing_loading',
+  'air_listing_loaded',
+  'air_recommended_listing_loaded',
+  'air_payment_review',
+  'air_payment_pax',
+  'air_payment_book',
+  'air_payment_seat',
+  'air_listing_contract_selected',
+  'air_soldout_listing_contract_selected',
+  'air_payment_preflight_success',
+  'preflight_soldout',
+  'passenger_input_validation_error',
+  'payment_input_validation_error',
+  'payment_book_clicked',
+  'payment_affirm_approved',
+  'payment_affirm_rejected',
+  'booking_complete',
+  'booking_soldout',
+  'booking_soldout_recommendation',
+  'preflight_price_increase',
+  'booking_price_increase',
+  'booking_price_increase_accepted',
+  'booking_price_increase_declined',
+  'insurance_add_clicked',
+  'insurance_declined_clicked',
+  'insurance_view_summary',
+  'purchased_insurance',
+  'purchased_travel_assist_classic',
+  'purchased_support_package_standard',
+  'purchased_support_package_premium',
+  'purchased_support_package_platinum',
+  'purchased_flexible_ticket',
+  'purchased_automated_checkin',
+  'purchased_price_drop_assurance',
+  'purchased_blue_ribbon_baggage',
+  'purchased_bags',
+  'purchased_seats',
+  'purchased_be_upgrade',
+  'removed_be_upgrade',
+  'air_each_way_click',
+  'search_count',
+  'ccop_learnmore_clicked',
+  'hp_recent_search_clicked',
+  'hp_geodeals_clicked',
+  'skip_seat_selection',
+  'flight_deatils_open',
+  'price_chart_green',
+  'price_chart_red',
+  'price_chart_yellow',
+  'price_chart_shown',
+  'homepage_logo_clicked',
+  'homepage_profile_icon_clicked',
+  'homepage_flights_tab_clicked',
+  'homepage_hotels_tab_clicked',
+  'homepage_cars_tab_clicked',
+  'homepage_from_field_clicked',
+  'homepage_to_field_clicked',
+  'homepage_date_clicked',
+  'homepage_traveler_section_clicked',
+  'homepage_class_section_clicked',
+  'home_loaded',
+  'Kayak_logo_clicked',
+] as const;
+
+type EventKey = (typeof KEYS)[number];
+export type WebEvent = Readonly<{ Category: string; Action: string }>;
+
+function eventOf(key: EventKey): WebEvent {
+  if (key.startsWith('homepage_')) return { Category: 'home', Action: key };
+  if (key === 'Kayak_logo_clicked') return { Category: 'payment', Action: key };
+  const end = key.indexOf('_');
+  return { Category: key.slice(0, end), Action: key.slice(end + 1) };
+}
+
+/** Callers copy an entry before they add a label or values to it. */
+export const eventNames = Object.fromEntries(KEYS.map((key) => [key, eventOf(key)])) as Record<
+  EventKey,
+  WebEvent
+>;

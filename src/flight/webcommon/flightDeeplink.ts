@@ -1,0 +1,82 @@
+import type { FlightSearchDetails, Segment } from '../store/types';
+import { formatStamp } from './dateExtensions';
+import { wholeNumber } from './helpers/text';
+
+const ANY_TIME = '1100';
+
+/** One entry for each child with a known age, then each infant, numbered as they are written. */
+function childAgeText({ travelers }: FlightSearchDetails): string {
+  const ages = (travelers.childAge ?? []).slice(0, wholeNumber(travelers.child)).filter(Boolean);
+  return [
+    ...ages,
+    ...Array<string>(wholeNumber(travelers.infantsOnLap)).fill('1L'),
+    ...Array<string>(wholeNumber(travelers.infantsOnSeat)).fill('1S'),
+  ]
+    .map((age, index) => `c${index}-${encodeURIComponent(age)}`)
+    .join('');
+}
+
+const writeQuery = (pairs: [key: string, value: unknown][]) =>
+  pairs.map(([key, value]) => `&${key}=${value}`).join('');
+
+/** The web site's search link of a form. */
+export function createFlightDeeplink(form: FlightSearchDetails): string {
+  const { travelers, segments, isOpenJaw } = form;
+  const day = (segment?: Segment) => formatStamp(segment?.date, 'mm/dd/yyyy');
+  const place = (code?: string) => encodeURIComponent(code ?? '');
+  const airline = place(form.preferredAirline?.code ?? '');
+  const ages = childAgeText(form);
+  const agePairs: [string, unknown][] = ages ? [['childAge', ages]] : [];
+
+  if (form.tripType === 'MULTICITY') {
+    return writeQuery([
+      ...segments.flatMap((segment, index): [string, unknown][] => [
+        [`d${index + 1}`, place(segment.origin)],
+        [`r${index + 1}`, place(segment.destination)],
+        [`dt${index + 1}`, day(segment)],
+        [`tm${index + 1}`, ANY_TIME],
+      ]),
+      ['ad', travelers.adults],
+      ['sr', travelers.seniors],
+      ['ch', travelers.child],
+      ['il', travelers.infantsOnLap],
+      ['is', travelers.infantsOnSeat],
+      ['class', form.serviceClass],
+      ['al', airline],
+      ['ns', form.isDirectFlight],
+      ...agePairs,
+    ]);
+  }
+
+  const isRoundTrip = form.tripType === 'ROUNDTRIP';
+  const [out, back] = segments;
+  return writeQuery([
+    ['from', place(out?.origin)],
+    ['to', place(isRoundTrip && !isOpenJaw ? back?.origin : out?.destination)],
+    ['fromDt', day(out)],
+    ['toDt', isRoundTrip ? day(back) : null],
+    ['fromTm', out?.departureTime || ANY_TIME],
+    ['toTm', (isRoundTrip && back?.departureTime) || ANY_TIME],
+    ['rt', isRoundTrip],
+    ['ad', travelers.adults],
+    ['se', travelers.seniors],
+    ['ch', travelers.child],
+    ['infl', travelers.infantsOnLap],
+    ['infs', travelers.infantsOnSeat],
+    ['class', form.serviceClass],
+    ['airpref', airline],
+    ['preftyp', 1],
+    ['daan', ''],
+    ['raan', ''],
+    ['dst', ''],
+    ['rst', ''],
+    ['IsNS', form.isDirectFlight],
+    ...(isOpenJaw
+      ? ([
+          ['rfrom', place(back?.origin)],
+          ['rto', place(back?.destination)],
+        ] as [string, unknown][])
+      : []),
+    ...agePairs,
+  ]);
+}

@@ -1,0 +1,158 @@
+import { addDays, todayStamp, toStamp } from '../../common/dates';
+import type { FlightSearchDetails, Segment } from '../store/types';
+import {
+  getFlightSeachDetailsLS,
+  getFsdFromPaymentData,
+  getFsdFromSearchCriteria,
+  getSearchCriteria,
+  getSearchDeeplink,
+} from './flightSearch';
+import * as browserStorage from './helpers/browserStorage';
+
+const day = (year: number, month: number, date: number) => toStamp(new Date(year, month - 1, date));
+
+const leg = (origin: string, destination: string, date: Segment['date']): Segment => ({
+  origin,
+  originText: `${origin} - city`,
+  originCountoryCode: 'US',
+  destination,
+  destinationText: `${destination} - city`,
+  destinationCountoryCode: 'US',
+  date,
+  departureTime: '0900',
+});
+
+const roundTrip: FlightSearchDetails = {
+  segments: [leg('LAS', 'LAX', day(2024, 3, 15)), leg('LAX', 'LAS', day(2024, 3, 22))],
+  travelers: { adults: 1, seniors: 0, child: 0, infantsOnLap: 0, infantsOnSeat: 0, childAge: null },
+  serviceClass: 1,
+  preferredAirline: { code: 'DL', value: 'Delta' },
+  tripType: 'ROUNDTRIP',
+  isDirectFlight: true,
+  isOpenJaw: false,
+  isDomesticSearch: true,
+  isFlexibleDate: false,
+  travelerClass: false,
+  email: '',
+};
+
+const PLAIN =
+  'tripType=2&ad=1&se=0&ch=0&infs=0&infl=0&class=1&airpref=&curr=&segments=LASLAX20240315-LAXLAS20240322';
+
+test.each([
+  ['no ages', null, PLAIN],
+  ['an empty list', [], PLAIN],
+  ['positions that count skipped ages', [5, '', 7], `${PLAIN}&childAge=c0-5c2-7`],
+  ['ages that are all missing', ['', ''], `${PLAIN}&childAge=`],
+])('search deep link with %s', (_, childAge, expected) => {
+  const travelers = { ...roundTrip.travelers, childAge };
+  expect(getSearchDeeplink({ ...roundTrip, travelers, isOpenJaw: true } as FlightSearchDetails)).toBe(
+    expected,
+  );
+});
+
+test('the deep link of an unchecked form holds no day and no foreign keys', () => {
+  const form = { ...roundTrip, segments: [leg('L&S=1', '', null)] };
+  expect(getSearchDeeplink(form)).toMatch(/&segments=L%26S%3D1$/);
+});
+
+test('criteria repeat the form and lead back to it', () => {
+  const criteria = getSearchCriteria(roundTrip);
+  expect(criteria).toMatchObject({
+    numTravelers: { adults: 1, childAge: [], total: 1 },
+    tripType: 2,
+    PreferredAirlines: 'DL',
+    flights: [{ originAirportCode: 'LAS', flightDate: '2024-03-15T00:00:00', departureTime: '1100' }, {}],
+  });
+  criteria.flights[0]!.originAirportName = '';
+  const form = getFsdFromSearchCriteria(criteria);
+  expect(form).toMatchObject({ tripType: 'ROUNDTRIP', isDomesticSearch: true, prefferedAirline: 'DL' });
+  expect(form.segments[0]).toMatchObject({ originText: 'LAS', date: roundTrip.segments[0]!.date });
+  expect(form).not.toHaveProperty('isOpenJaw');
+});
+
+test('an open jaw is type 3 in the criteria and comes back as a multi-city search', () => {
+  const criteria = getSearchCriteria({ ...roundTrip, isOpenJaw: true });
+  expect(criteria.tripType).toBe(3);
+  expect(getFsdFromSearchCriteria(criteria).tripType).toBe('MULTICITY');
+});
+
+test('a bare date of a payment answer is that local day', () => {
+  const { segments } = getFsdFromPaymentData({
+    SegmentDetails: [
+      { O: 'LAS', D: 'LAX', HdntextFromCity: '', HdntextToCity: '', DD: '2024-03-15', DT: '1100' },
+    ],
+  } as Parameters<typeof getFsdFromPaymentData>[0]);
+  expect(segments[0]!.date).toBe(day(2024, 3, 15));
+});
+
+describe('stored searches', () => {
+  const tomorrow = addDays(todayStamp(), 1);
+  const place = (code: string) => ({ code, value: `${code} city`, CountoryCode: 'US', Timezone: 'PST' });
+  const webSearch = {
+    flights: [
+      {
+        origin: place('LAS'),
+        destination: place('LAX'),
+        departureDate: '2024-03-15',
+        departureTime: '0800',
+        returnDate: new Date(tomorrow * 1000).toISOString(),
+      },
+    ],
+    openJaw: { returnFrom: place('SFO'), returnTo: place('LAS') },
+    travelers: {
+      adults: 1,
+      seniors: 0,
+      children: 1,
+      kids: 1,
+      lapInfants: 1,
+      seatInfants: 1,
+      childAge: 'c0-7c1-1Lc2-1S',
+    },
+    serviceClass: 2,
+    tripType: 'ROUNDTRIP',
+    isDirectFlight: false,
+    isOpenJaw: false,
+    preferredAirline: { code: 'DL', value: '' },
+  };
+  const read = (stored: unknown) => {
+    jest.spyOn(browserStorage, 'getDataFromLocalStorage').mockReturnValue(stored);
+    return getFlightSeachDetailsLS('search');
+  };
+
+  test('a stored form loses only the days that have passed', () => {
+    const segments = [
+      leg('LAS', 'LAX', addDays(todayStamp(), -1)),
+      leg('LAX', 'LAS', todayStamp()),
+      leg('LAS', 'SFO', tomorrow),
+    ];
+    expect(read({ ...roundTrip, segments })).toEqual({
+      ...roundTrip,
+      segments: [{ ...segments[0], date: null }, segments[1], segments[2]],
+    });
+  });
+
+  test("the web site's own shape becomes a form", () => {
+    expect(read(webSearch)).toMatchObject({
+      segments: [
+        { origin: 'LAS', destination: 'LAX', date: null, departureTime: '0800' },
+        { origin: 'LAX', destination: 'LAS', date: tomorrow, departureTime: '1100' },
+      ],
+      travelers: { child: 2, childAge: ['7'] },
+      preferredAirline: null,
+      isOpenJaw: false,
+    });
+    expect(read({ ...webSearch, isOpenJaw: true })!.segments[1]).toMatchObject({
+      origin: 'SFO',
+      destination: 'LAS',
+    });
+  });
+
+  test.each([
+    [{ ...webSearch, flights: [] }, []],
+    [{ other: 1 }, undefined],
+    [null, undefined],
+  ])('what cannot be read gives no legs', (stored, segments) => {
+    expect(read(stored)?.segments).toEqual(segments);
+  });
+});

@@ -1,0 +1,289 @@
+import axios from 'axios';
+import { todayStamp, toStamp } from '../../common/dates';
+import type { Criteria, FlightSearchDetails, PreferredAirline, Segment, TripType } from '../store/types';
+import { HTTP_DEFAULT_CONFIG } from './constants';
+import { formatStamp, readDate } from './dateExtensions';
+import { getDataFromLocalStorage } from './helpers/browserStorage';
+import { parseUTCDate } from './helpers/serverDates';
+
+/** The flight leg of a payment answer: places, their texts, departure date and time. */
+type PaymentSegment = {
+  O: string;
+  D: string;
+  HdntextFromCity: string;
+  HdntextToCity: string;
+  DD: string;
+  DT: string;
+};
+
+export type PaymentSearchDetails = {
+  SegmentDetails: PaymentSegment[];
+  Adults: number;
+  Seniors: number;
+  Children: number;
+  InfantsInLap: number;
+  InfantsOnSeat: number;
+  ClassOfService: number;
+  TripType: number;
+  PreferredAirlines: string | null;
+  DirectFlight: boolean;
+};
+
+type WebPlace = { code: string; value: string; CountoryCode: string; Timezone?: string };
+
+/** A search as the web site stores it. */
+type WebSearch = {
+  flights: {
+    origin: WebPlace;
+    destination: WebPlace;
+    departureDate: string;
+    departureTime?: string;
+    returnDate?: string;
+    returnTime?: string;
+  }[];
+  openJaw?: { returnFrom: WebPlace; returnTo: WebPlace };
+  travelers: {
+    adults: number;
+    seniors: number;
+    children: number;
+    kids?: number;
+    lapInfants: number;
+    seatInfants: number;
+    childAge?: string;
+  };
+  serviceClass: number;
+  preferredAirline?: PreferredAirline | null;
+  tripType: TripType;
+  isDirectFlight: boolean;
+  isOpenJaw: boolean;
+};
+
+const ANY_TIME = '1100';
+
+const TRIP_NUMBERS: Record<TripType, number> = { ONEWAYTRIP: 1, ROUNDTRIP: 2, MULTICITY: 4 };
+const OPEN_JAW = 3;
+
+const tripNumber = (tripType: TripType) => TRIP_NUMBERS[tripType] ?? 1;
+
+function tripTypeOf(number: number): TripType {
+  if (number === 1) return 'ONEWAYTRIP';
+  return number === 2 ? 'ROUNDTRIP' : 'MULTICITY';
+}
+
+const minorsAloneSwitch = () => globalThis.torvikSetting?.ApplicationSettings?.EnableSearchWidgetUMNR;
+
+export function getSearchCriteria(form: FlightSearchDetails): Criteria {
+  const { adults, seniors, child, infantsOnLap, infantsOnSeat, childAge } = form.travelers;
+  return {
+    numTravelers: {
+      adults,
+      seniors,
+      children: child,
+      lapInfants: infantsOnLap,
+      seatInfants: infantsOnSeat,
+      childAge: childAge ?? [],
+      total: adults + seniors + child + infantsOnLap + infantsOnSeat,
+    },
+    tripType: form.tripType === 'ROUNDTRIP' && form.isOpenJaw ? OPEN_JAW : tripNumber(form.tripType),
+    seatClass: form.serviceClass,
+    DirectFlight: form.isDirectFlight,
+    flights: form.segments.map((segment) => ({
+      originAirportCode: segment.origin,
+      originAirportName: segment.originText,
+      originCountoryCode: segment.originCountoryCode,
+      destinationAirportCode: segment.destination,
+      destinationAirportName: segment.destinationText,
+      destinationCountoryCode: segment.destinationCountoryCode,
+      flightDate: formatStamp(segment.date, "yyyy-mm-dd'T'HH:MM:ss"),
+      departureTime: ANY_TIME,
+    })),
+    Sorting: 'price',
+    eachWayDefault: false,
+    PreferredAirlines: form.preferredAirline?.code ?? null,
+    enableSearchWidgetUMNR: minorsAloneSwitch(),
+    isFlexibleDate: form.isFlexibleDate,
+    isEditSearch: form.isEditSearch,
+  };
+}
+
+/**
+ * The query that repeats a search. It is also asked for forms that have not been checked yet, so a leg may still
+ * lack its day.
+ */
+export function getSearchDeeplink(
+  form: Pick<FlightSearchDetails, 'segments' | 'travelers' | 'serviceClass' | 'tripType'>,
+): string {
+  const { adults, seniors, child, infantsOnLap, infantsOnSeat, childAge } = form.travelers;
+  const segments = form.segments.map(
+    ({ origin, destination, date }) =>
+      encodeURIComponent(origin) + encodeURIComponent(destination) + formatStamp(date, 'yyyymmdd'),
+  );
+  const ages = childAge?.map((age, index) => (age ? `c${index}-${encodeURIComponent(age)}` : ''));
+  return [
+    `tripType=${tripNumber(form.tripType)}`,
+    `ad=${adults}`,
+    `se=${seniors}`,
+    `ch=${child}`,
+    `infs=${infantsOnSeat}`,
+    `infl=${infantsOnLap}`,
+    `class=${form.serviceClass}`,
+    'airpref=',
+    'curr=',
+    `segments=${segments.join('-')}`,
+    ...(ages?.length ? [`childAge=${ages.join('')}`] : []),
+  ].join('&');
+}
+
+/** The part of the search form that criteria tell; callers lay it over the form that they hold. */
+export function getFsdFromSearchCriteria(criteria: Criteria) {
+  const { adults, seniors, children, lapInfants, seatInfants, childAge } = criteria.numTravelers;
+  return {
+    segments: criteria.flights.map((flight): Segment => {
+      const date = parseUTCDate(flight.flightDate);
+      if (typeof date === 'string') throw new Error('A flight of the search criteria has no readable date');
+      return {
+        origin: flight.originAirportCode,
+        originCountoryCode: flight.originCountoryCode,
+        originText: flight.originAirportName || flight.originAirportCode,
+        destination: flight.destinationAirportCode,
+        destinationCountoryCode: flight.destinationCountoryCode,
+        destinationText: flight.destinationAirportName || flight.destinationAirportCode,
+        date: toStamp(date),
+        departureTime: '',
+      };
+    }),
+    travelers: {
+      adults,
+      seniors,
+      child: children,
+      infantsOnLap: lapInfants,
+      infantsOnSeat: seatInfants,
+      childAge: childAge ?? [],
+    },
+    serviceClass: criteria.seatClass,
+    tripType: tripTypeOf(criteria.tripType),
+    prefferedAirline: criteria.PreferredAirlines,
+    isDirectFlight: criteria.DirectFlight,
+    isFlexibleDate: criteria.isFlexibleDate ?? false,
+    isDomesticSearch: !criteria.isInternationalSearch,
+    enableSearchWidgetUMNR: minorsAloneSwitch(),
+  };
+}
+
+export function getFsdFromPaymentData(search: PaymentSearchDetails) {
+  return {
+    segments: search.SegmentDetails.map((leg) => ({
+      origin: leg.O,
+      originText: leg.HdntextFromCity,
+      destination: leg.D,
+      destinationText: leg.HdntextToCity,
+      date: toStamp(readDate(leg.DD)),
+      departureTime: leg.DT,
+    })),
+    travelers: {
+      adults: search.Adults,
+      seniors: search.Seniors,
+      child: search.Children,
+      infantsOnLap: search.InfantsInLap,
+      infantsOnSeat: search.InfantsOnSeat,
+      childAge: [],
+    },
+    serviceClass: search.ClassOfService,
+    tripType: tripTypeOf(search.TripType),
+    prefferedAirline: search.PreferredAirlines,
+    isDirectFlight: search.DirectFlight,
+  };
+}
+
+const withoutPassedDay = (stamp: number | null | '') => (stamp && stamp >= todayStamp() ? stamp : null);
+
+function storedLeg(
+  from: WebPlace,
+  to: WebPlace,
+  date: string | undefined,
+  time: string | undefined,
+): Segment {
+  return {
+    origin: from.code,
+    originText: from.value,
+    originCountoryCode: from.CountoryCode,
+    originTimeZone: from.Timezone,
+    destination: to.code,
+    destinationText: to.value,
+    destinationCountoryCode: to.CountoryCode,
+    destinationTimeZone: to.Timezone || '',
+    date: date ? withoutPassedDay(toStamp(readDate(date))) : null,
+    departureTime: time || ANY_TIME,
+  };
+}
+
+/** A leg that lacks its places ends the list; the legs before it are kept. */
+function storedLegs({ flights, tripType, isOpenJaw, openJaw }: WebSearch): Segment[] {
+  const legs: Segment[] = [];
+  try {
+    const outbound = tripType === 'ROUNDTRIP' ? flights.slice(0, 1) : flights;
+    for (const { origin, destination, departureDate, departureTime } of outbound) {
+      legs.push(storedLeg(origin, destination, departureDate, departureTime));
+    }
+    if (tripType === 'ROUNDTRIP') {
+      const { origin, destination, returnDate, returnTime } = flights[0]!;
+      const back = isOpenJaw ? openJaw! : { returnFrom: destination, returnTo: origin };
+      legs.push(storedLeg(back.returnFrom, back.returnTo, returnDate, returnTime));
+    }
+  } catch {}
+  return legs;
+}
+
+/** Ages out of a text such as "c0-7c1-12c2-1L", where L and S mark infants. */
+const storedAges = (text = '') =>
+  text
+    .split('c')
+    .map((piece) => piece.split('-')[1])
+    .filter((age): age is string => Boolean(age) && !/[LS]/.test(age!));
+
+/** The search form stored under a key, in the app's or the web site's own shape, without days that have passed. */
+export function getFlightSeachDetailsLS(key: string) {
+  const stored = getDataFromLocalStorage<FlightSearchDetails | WebSearch>(key);
+  if (!stored || typeof stored !== 'object') return undefined;
+  if ('segments' in stored) {
+    for (const segment of stored.segments) segment.date = withoutPassedDay(segment.date);
+    return stored;
+  }
+  if (!('flights' in stored)) return undefined;
+
+  const { travelers, preferredAirline: airline } = stored;
+  return {
+    segments: storedLegs(stored),
+    travelers: {
+      adults: travelers.adults,
+      seniors: travelers.seniors,
+      child: travelers.children + (travelers.kids || 0),
+      infantsOnLap: travelers.lapInfants,
+      infantsOnSeat: travelers.seatInfants,
+      childAge: storedAges(travelers.childAge),
+    },
+    serviceClass: stored.serviceClass,
+    tripType: stored.tripType,
+    isDirectFlight: stored.isDirectFlight,
+    preferredAirline: airline?.code && airline.value ? { code: airline.code, value: airline.value } : null,
+    isOpenJaw: stored.tripType === 'ROUNDTRIP' && stored.isOpenJaw,
+  };
+}
+
+/** Sends a search to the web site's own check; what it answers is the caller's to read. */
+export function validateSearch(form: FlightSearchDetails) {
+  return axios.post(
+    `${globalThis.URL_PREFIX}/api/flightsearch/validatesearch`,
+    JSON.stringify({ flightDetails: getSearchCriteria(form), captchaValidated: true }),
+    { ...HTTP_DEFAULT_CONFIG, showLoader: true, timeout: 60_000 },
+  );
+}
+
+export const flightSearch = {
+  validateSearch,
+  getSearchDeeplink,
+  getFsdFromSearchCriteria,
+  getFsdFromPaymentData,
+  getFlightSeachDetailsLS,
+  getSearchCriteria,
+};

@@ -1,0 +1,129 @@
+import type { Criteria, FlightSearchDetails } from '../../store/types';
+import { cookieManager } from '../cookieManager';
+import { formatStamp } from '../dateExtensions';
+import { parseUTCDate } from '../helpers/serverDates';
+import { queryStringHelper } from '../queryStringHelper';
+
+export type FareTracking = {
+  vqprice?: unknown;
+  audid?: unknown;
+  cmpid?: unknown;
+  campaignID?: unknown;
+  mktrefid?: unknown;
+  adgroupId?: unknown;
+};
+
+const MASK = 'yyyy-mm-dd';
+const CABINS: Record<number, string> = { 1: 'ECONOMY', 2: 'Business', 3: 'First' };
+const FORM_CABINS: Record<number, string> = { 5: 'Premium Economy', 2: 'Business', 3: 'First' };
+const TRIP_TYPES: Record<number, string> = { 1: 'ONEWAYTRIP', 2: 'ROUNDTRIP' };
+
+function dayText(flightDate: string): string {
+  const date = parseUTCDate(flightDate);
+  // Nothing is published of a search whose dates cannot be read.
+  if (typeof date === 'string') throw new TypeError(date);
+  return formatStamp(date.getTime() / 1000, MASK);
+}
+
+/** What a page reports about visitor, portal and currency, whatever is searched. */
+export function GTMGenralProps() {
+  const settings = globalThis.appSettings as Partial<Record<string, unknown>> | undefined;
+  return {
+    AffiliateId: settings?.affiliateId || '',
+    VqSubAffiliate: settings?.vqSubAffiliate || '',
+    ClientIP: settings?.clientIP || '',
+    IP: settings?.IP || '',
+    PortalId: settings?.portalId || '92',
+    PixelCulture: settings?.pixelCulture || 'en-US',
+    DispalySymbol: settings?.displaySymbol || '$',
+    DisplayCurrency: settings?.displayCurrency || 'USD',
+    DisplayRatio: settings?.displayRatio || '1',
+    AirProductDetails: '',
+    FlowType: 'flights',
+    PageType: 'purchase',
+    UserId: cookieManager.readCookie('uid'),
+  };
+}
+
+export function GTMSearchDetailsProps(criteria: Criteria, fareTracking?: FareTracking | null) {
+  const { flights, numTravelers, tripType } = criteria;
+  const first = flights[0]!;
+  const last = flights.at(-1)!;
+  const goal = tripType === 2 ? first : last;
+  return {
+    TripType: TRIP_TYPES[tripType] ?? 'MULTICITY',
+    Origin: first.originAirportCode,
+    Destination: goal.destinationAirportCode,
+    DepartureDate: dayText(first.flightDate),
+    ...(flights.length > 1 && { ReturnDate: dayText(last.flightDate) }),
+    Segments: JSON.stringify(
+      flights.map((flight) => ({
+        Origin: flight.originAirportCode,
+        OriginName: flight.originAirportName,
+        Destination: flight.destinationAirportCode,
+        DestinationName: flight.destinationAirportName,
+        Date: dayText(flight.flightDate),
+      })),
+    ),
+    IsDirectFlight: String(criteria.DirectFlight || false),
+    NoAdults: numTravelers.adults,
+    NoChildren: numTravelers.children,
+    NoSeniors: numTravelers.seniors,
+    NoInfantsInLap: numTravelers.lapInfants,
+    NoInfantsOnSeat: numTravelers.seatInfants,
+    NoKid: numTravelers.children,
+    FlightClass: CABINS[criteria.seatClass] ?? 'Premium Economy',
+    PreferedAirLine: criteria.PreferredAirlines,
+    OrgCountry: first.originCountoryCode,
+    OrgCity: first.originCity,
+    OrgState: first.originState,
+    OrgRegion: first.originRegion,
+    DesCity: first.destinationCity,
+    DesState: first.destinationState,
+    DesRegion: first.destinationRegion,
+    DesCountry: goal.destinationCountoryCode,
+    DealRefId: queryStringHelper.getKeyValQueryString(globalThis.location?.search ?? '').dealrefid ?? '',
+    ...(fareTracking && {
+      vqprice: fareTracking.vqprice,
+      audienceid: fareTracking.audid,
+      campaignid: fareTracking.cmpid || fareTracking.campaignID,
+      mktrefid: fareTracking.mktrefid,
+      adgroupid: fareTracking.adgroupId,
+    }),
+  };
+}
+
+/** The same of a search that is only filled in, not answered yet. */
+export function searchFormParams(form: FlightSearchDetails) {
+  const { segments, travelers, tripType } = form;
+  const first = segments[0]!;
+  const last = segments.at(-1)!;
+  const goal = tripType === 'ROUNDTRIP' ? first : last;
+  return {
+    TripType: tripType,
+    Origin: first.origin,
+    OrgCountry: first.originCountoryCode,
+    Destination: goal.destination,
+    DesCountry: goal.destinationCountoryCode,
+    DepartureDate: formatStamp(first.date, MASK),
+    ReturnDate: segments.length > 1 ? formatStamp(last.date, MASK) : null,
+    Segments: JSON.stringify(
+      segments.map((segment) => ({
+        Origin: segment.origin,
+        OriginName: segment.originText,
+        Destination: segment.destination,
+        DestinationName: segment.destinationText,
+        Date: formatStamp(segment.date, MASK),
+      })),
+    ),
+    IsDirectFlight: String(form.isDirectFlight || false),
+    NoAdults: travelers.adults,
+    NoChildren: travelers.child,
+    NoSeniors: travelers.seniors,
+    NoInfantsInLap: travelers.infantsOnLap,
+    NoInfantsOnSeat: travelers.infantsOnSeat,
+    ChildAge: travelers.childAge,
+    FlightClass: FORM_CABINS[form.serviceClass] ?? 'ECONOMY',
+    PreferedAirLine: form.preferredAirline,
+  };
+}

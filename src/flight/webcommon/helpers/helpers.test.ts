@@ -1,0 +1,88 @@
+import * as helpers from '.';
+
+const { parseSvrDate, parseUTCDate, parseMins } = helpers;
+
+test.each([
+  ['2024-03-15T23:45:59Z', new Date(2024, 2, 15, 23, 45)],
+  ['15/03/2024', 'Invalid date'],
+])('parseUTCDate reads the wall clock of %s', (text, expected) => {
+  expect(parseUTCDate(text)).toEqual(expected);
+});
+
+test.each([
+  [0, ''],
+  ['', ''],
+  ['3/5/2024', '3/5/2024'],
+  ['2024-03-15T00:00:00', '2024-03-15T00:00:00'],
+  ['2024-03-15T08:30:00', ''],
+  ['/Date(-62135596800000)/', ''],
+  ['/Date(-62135568000000)/', ''],
+  // New Year's Day where it was written, still the old year at the phone of a Pacific traveller
+  ['/Date(1767243600000-0500)/', '01/01/2026'],
+  ['/Date(1767222000000+0100)/', '01/01/2026'],
+  [`/Date(${new Date(2024, 4, 6, 12).getTime()})/`, '05/06/2024'],
+  ['/Date(soon)/', ''],
+])('parseSvrDate of %s gives "%s"', (value, expected) => {
+  expect(parseSvrDate(value)).toBe(expected);
+});
+
+test('parseSvrDate refuses ISO midnights when strict', () => {
+  expect(parseSvrDate('2024-03-15T00:00:00', true)).toBe('');
+});
+
+test.each([
+  [905, 'ampm', '03:05 pm'],
+  [30, 'ampm', '00:30 am'],
+  [1500, 'hrmin', '25h 00m'],
+  [90, 'hh:mm:ss', '01:30:00'],
+  [90, 'other', undefined],
+])('parseMins of %d in mode %s', (minutes, mode, expected) => {
+  expect(parseMins(minutes, mode)).toBe(expected);
+});
+
+test.each([
+  ['NEW YORK-JFK', 'New York-Jfk'],
+  ['MUÑOZ DE PROTECCIÓN', 'Muñoz De Protección'],
+  ['ÉCONOMIE a_b', 'Économie A_b'],
+])('toCamelCase of %s', (text, expected) => {
+  expect(helpers.toCamelCase(text)).toBe(expected);
+});
+
+test('mapObject fills empty entries, and replaces and adds entries by force', () => {
+  const table: Record<string, string> = { a: 'x', b: '' };
+  helpers.mapObject(table, { a: 'y', b: 'z', c: 'new' });
+  expect(table).toEqual({ a: 'x', b: 'z' });
+  helpers.mapObject(table, { a: 'y', c: 'new' }, true);
+  expect(table).toEqual({ a: 'y', b: 'z', c: 'new' });
+});
+
+test('parseQueryParams gathers the values of a key', () => {
+  expect(helpers.parseQueryParams('?A=1&a=2&b')).toEqual({ a: ['1', '2'], b: [undefined] });
+});
+
+test('a mouse press that follows a touch is swallowed once', () => {
+  const handler = jest.fn();
+  const handle = helpers.checkMouseEventAfterTouch({}, 'menu', handler);
+  const press = { type: 'mousedown', stopPropagation: jest.fn() };
+  handle({ type: 'touchstart', stopPropagation: jest.fn() });
+  handle(press);
+  expect(handler).toHaveBeenCalledTimes(1);
+  expect(press.stopPropagation).toHaveBeenCalledTimes(1);
+  handle(press);
+  expect(handler).toHaveBeenCalledTimes(2);
+});
+
+test('debounce runs once with the last arguments', () => {
+  jest.useFakeTimers();
+  const run = jest.fn();
+  const debounced = helpers.debounce(run, 100);
+  for (const call of [1, 2, 3]) {
+    debounced(call);
+    jest.advanceTimersByTime(10);
+  }
+  jest.advanceTimersByTime(89);
+  expect(run).not.toHaveBeenCalled();
+  jest.advanceTimersByTime(1);
+  expect(run.mock.calls).toEqual([[3]]);
+  jest.useRealTimers();
+});

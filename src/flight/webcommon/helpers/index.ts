@@ -1,0 +1,48 @@
+import {
+  getDataFromLocalStorage,
+  getDataFromSessionStorage,
+  isLocalStorageSupported,
+  removeFromLocalStorage,
+  removeFromSessionStorage,
+  saveInLocalStorage,
+  saveInSessionStorage,
+} from './browserStorage';
+import { debounce } from './debounce';
+import { getOffset, loadScriptAsync, openURLInNewWindow } from './page';
+import { getTotalMins, parseMins, parseSvrDate, parseUTCDate } from './serverDates';
+import { mapObject, parseQueryParams, toCamelCase } from './text';
+import { ValidationErrors } from './ValidationErrors';
+import { getZoomBasedOnPointCount } from './zoom';
+
+export * from './browserStorage';
+export * from './debounce';
+export * from './page';
+export * from './serverDates';
+export * from './text';
+export * from './ValidationErrors';
+export * from './zoom';
+
+/** The helpers that every instance of the library offers. */
+export const commonHelpers = {
+  loadScriptAsync,
+  getOffset,
+  parseMins,
+  getTotalMins,
+  toCamelCase,
+  parseSvrDate,
+  parseUTCDate,
+  mapObject,
+  isLocalStorageSupported,
+  getDataFromLocalStorage,
+  saveInLocalStorage,
+  removeFromLocalStorage,
+  getDataFromSessionStorage,
+  saveInSessionStorage,
+  removeFromSessionStorage,
+  ValidationErrors,
+  openURLInNewWindow,
+  debounce,
+  parseQueryParams,
+};
+
+export const helpers = { ...commonHelpers, getZoomBasedOnPointCount };

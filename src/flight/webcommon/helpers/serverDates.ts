@@ -1,0 +1,41 @@
+import { formatDate, writeMinutes } from '../../../common/dates';
+
+const MASK = 'mm/dd/yyyy';
+
+/** The wall-clock time that a text holds, as a local date: seconds and time zone are ignored. */
+export function parseUTCDate(text: string): Date | 'Invalid date' {
+  const parts = /(\d{4})-(\d{2})-(\d{2})T(\d{2}):(\d{2})/.exec(text);
+  if (!parts) return 'Invalid date';
+  const [year = 0, month = 0, day = 0, hour = 0, minute = 0] = parts.slice(1).map(Number);
+  return new Date(year, month - 1, day, hour, minute);
+}
+
+/** The local date with the calendar day that a moment has at an offset such as "-0500". */
+function dayAtOffset(moment: number, offset: string): Date {
+  const minutes = Number(offset.slice(1, 3)) * 60 + Number(offset.slice(3));
+  const shifted = new Date(moment + (offset.startsWith('-') ? -minutes : minutes) * 60_000);
+  return new Date(shifted.getUTCFullYear(), shifted.getUTCMonth(), shifted.getUTCDate());
+}
+
+/**
+ * Writes a server date as mm/dd/yyyy. Texts that already are dates come back as they are, unless `strict` refuses
+ * the ISO ones; the server's empty date (year 1) and what can't be read give the empty text.
+ */
+export function parseSvrDate(value: string | number | null | undefined, strict = false): string {
+  if (!value) return '';
+  if (typeof value === 'number') return formatDate(new Date(value / 1000), MASK);
+  if (/\d{1,2}\/\d{1,2}\/\d{4}/.test(value)) return value;
+  if (!strict && /\d{4}-\d{2}-\d{2}T00:00:00/.test(value)) return value;
+
+  const [, digits, offset] = /\(\s*([+-]?\d+)([+-]\d{4})?.*\)/s.exec(value) ?? [];
+  const date = new Date(Number(digits));
+  if (Number.isNaN(date.getTime()) || Math.min(date.getFullYear(), date.getUTCFullYear()) <= 1) return '';
+  return formatDate(offset ? dayAtOffset(date.getTime(), offset) : date, MASK);
+}
+
+export const parseMins = (minutes: number, mode: string): string | undefined => writeMinutes(minutes, mode);
+
+export function getTotalMins(text: string): number {
+  const [hours = '', minutes = ''] = text.split(':');
+  return Number.parseInt(hours, 10) * 60 + Number.parseInt(minutes, 10);
+}

@@ -1,0 +1,39 @@
+/** Writes every word with a capital. Letters of all languages belong to words, so "MUÑOZ" gives "Muñoz". */
+export function toCamelCase(text: string): string {
+  return text
+    .toLowerCase()
+    .replace(/(^|[^\p{L}\p{M}\p{N}_])([\p{L}\p{N}])/gu, (_, before, first) => before + first.toUpperCase());
+}
+
+/**
+ * Copies texts into a table in place: without force only into entries that are still the empty text, with force all
+ * of them, adding keys that the table lacks.
+ */
+export function mapObject(
+  target: object | null | undefined,
+  source: object | null | undefined,
+  force = false,
+): void {
+  if (!target || !source) return;
+  const table = target as Record<string, unknown>;
+  for (const [key, value] of Object.entries(source)) {
+    if (force || table[key] === '') table[key] = value;
+  }
+}
+
+/** Every value of every key, in order; keys in lower case. Expects the leading "?". */
+export function parseQueryParams(text: string): Record<string, (string | undefined)[]> {
+  const params: Record<string, (string | undefined)[]> = {};
+  for (const pair of text.slice(1).split('&')) {
+    const [key = '', value] = pair.split('=');
+    const name = key.toLowerCase();
+    params[name] = [...(params[name] ?? []), value];
+  }
+  return params;
+}
+
+/** A place has a letter behind its first character; digits only or a single letter are no place. */
+export const isPlaceText = (text: string): boolean => /.[a-z]/i.test(text);
+
+/** The whole number that a form's value begins with; 0 when there is none. */
+export const wholeNumber = (value: unknown): number => Number.parseInt(String(value), 10) || 0;

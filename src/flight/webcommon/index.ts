@@ -1,0 +1,22 @@
+import { airConstants } from './constants';
+import { gtmSnippets } from './createGtmSnippets';
+import { createWebCommon } from './createWebCommon';
+import { helpers } from './helpers';
+import { createGA4EventLog } from './login/ga4Logger';
+import { loginProfiles } from './login/profiles';
+
+const library = createWebCommon({
+  constants: airConstants,
+  helpers,
+  searchRules: { airportTransfer: true, sameDayStay: true },
+  gtmSnippets,
+  loginProfile: loginProfiles.main,
+});
+
+/** The library as thunks, services and shared modules read it. Screens read the one under variants/air. */
+export const webCommon = library.index;
+export const webCommonInternal = library.internalIndex;
+
+export const logGA4Event = createGA4EventLog();
+
+export default webCommon;

@@ -1,0 +1,188 @@
+import { cookieManager } from '../cookieManager';
+import { type ProfileClientSettings, sourceApplicationName } from './profileSettings';
+import type { LoginProfile } from './profiles';
+import {
+  type Answer,
+  executeGrecaptcha,
+  expressInfo,
+  getApiResponse,
+  headerOptions,
+  type LoginSource,
+  pageAddress,
+} from './requests';
+
+export type NewsletterRequest = Pick<LoginSource, 'pageCategory' | 'pageComponent'> & {
+  userName: string;
+  optGDPRPolicy?: boolean;
+};
+export type AccountRequest = LoginSource & NewsletterRequest & { isNewsletter?: boolean };
+export type Registration = LoginSource &
+  NewsletterRequest & { firstName: string; lastName: string; password: string };
+export type SessionAnswer = { SessionToken?: string; PersonGuid?: string };
+
+type AccountData = { StatusId?: number; AlreadyRegistered?: boolean; IsActive?: boolean };
+/** The status stands in `data`, or with the newer sign-up in the record itself. */
+export type AccountStatus = AccountData & { data?: AccountData };
+
+/** What the check of an e-mail address works with. */
+export type AccountCheck = {
+  settings: ProfileClientSettings;
+  isSignUpV2: boolean;
+  registerForNewsletter(request: NewsletterRequest): Promise<unknown>;
+};
+
+const isEuropean = () => globalThis.continentCode === 'EU';
+const withEmail = (address: string, email: string) => address + encodeURIComponent(email);
+
+async function accountStatus(answer: Answer<AccountData>, isSignUpV2: boolean): Promise<AccountStatus> {
+  if (answer?.status !== 200) throw answer;
+  const { data } = answer;
+  if (isSignUpV2) return data || {};
+  return data?.StatusId ? answer : { data: { StatusId: data?.AlreadyRegistered ? 1 : 0 } };
+}
+
+/** Asks first, and enters the address for the newsletter only when the service knows what the visitor agreed to. */
+export async function checkAccount(check: AccountCheck, request: AccountRequest) {
+  const { settings, isSignUpV2 } = check;
+  const { userName } = request;
+  const isGdpr = isEuropean();
+  const AccessToken = await executeGrecaptcha('React_isRegistered');
+  const statusUrl = withEmail(settings.checkUserStatusUrl || settings.checkIfUserExistsUrl, userName);
+  const answer = isSignUpV2
+    ? await getApiResponse<AccountData>(
+        'POST',
+        settings.checkUserStatusUrlV2,
+        { userEmailAddress: userName, isGdpr, AccessToken },
+        headerOptions(settings),
+      )
+    : await getApiResponse<AccountData>(
+        'GET',
+        isGdpr ? `${statusUrl}&isgdpr=true` : statusUrl,
+        undefined,
+        headerOptions(settings),
+      );
+  const status = await accountStatus(answer, isSignUpV2);
+  if (request.isNewsletter && answer?.data) {
+    void check.registerForNewsletter({ ...request, optGDPRPolicy: isGdpr ? answer.data.IsActive : true });
+  }
+  return status;
+}
+
+/** The form of the flight screens: the newsletter goes by the visitor's own choice, whatever the check gives. */
+export async function checkAccountAfterNewsletter(check: AccountCheck, request: AccountRequest) {
+  const { settings, isSignUpV2 } = check;
+  if (request.isNewsletter) void check.registerForNewsletter(request);
+  await executeGrecaptcha('React_isRegistered');
+  const address = isSignUpV2
+    ? settings.checkUserStatusUrlNew
+    : settings.checkUserStatusUrl || settings.checkIfUserExistsUrl;
+  const url = withEmail(address, request.userName);
+  const answer = await getApiResponse<AccountData>('GET', url, undefined, headerOptions(settings));
+  return accountStatus(answer, isSignUpV2);
+}
+
+/** The form of the find-my-booking screens, which leaves the answer to the caller. */
+export async function checkAccountPlainly(check: AccountCheck, request: AccountRequest) {
+  if (request.isNewsletter) void check.registerForNewsletter(request);
+  await executeGrecaptcha('React_isRegistered');
+  return getApiResponse<AccountData>('GET', withEmail(check.settings.checkIfUserExistsUrl, request.userName));
+}
+
+export const consentByRegion = ({ optGDPRPolicy }: NewsletterRequest) => ({
+  ConsentRegion: globalThis.continentCode || '',
+  IsActive: optGDPRPolicy,
+});
+
+export const consentByFlag = ({ optGDPRPolicy }: NewsletterRequest) => ({
+  IsActive: true,
+  ...(globalThis.isGDPR && { IsSubscribed: optGDPRPolicy }),
+});
+
+const getNewsletterData = (settings: ProfileClientSettings, pageComponent = '', pageCategory = '') => ({
+  FlowType: 1,
+  FirstName: 'Anonymous',
+  Lastname: 'Anonymous',
+  Address1: '',
+  Address2: '',
+  City: '',
+  State: '',
+  Zip: '',
+  Country: '',
+  Phone: '',
+  Fax: '',
+  OriginCity: '',
+  Gender: '',
+  FavoriteDeals: '',
+  DestinationCity: '',
+  Destination: '',
+  ApplicationOwnerName: settings.ApplicationOwnerName,
+  CookieUidValue: cookieManager.readCookie('uid'),
+  CampaignId: '5',
+  PageComponent: pageComponent,
+  PageReferrer: pageAddress(),
+  PageCategory: pageCategory,
+  AdditionInfo: '',
+  VQAffiliate: globalThis.appSettings?.affiliateId || 'NoAffiliate',
+});
+
+/** What is done for accounts that are not signed in: check, registration, passwords, newsletter. */
+export function createAccountOperations(
+  profile: LoginProfile,
+  settings: ProfileClientSettings,
+  isSignUpV2: boolean,
+) {
+  const post = <Data>(url: string, body: object) =>
+    getApiResponse<Data>('POST', url, body, headerOptions(settings));
+
+  function registerForNewsletter(request: NewsletterRequest) {
+    const { pageComponent, pageCategory, userName } = request;
+    const body = {
+      SubscriptionData: getNewsletterData(settings, pageComponent, pageCategory),
+      ...profile.newsletterConsent(request),
+    };
+    return getApiResponse('POST', settings.newsletterUrl, body, { headers: { 'X-EmailId': userName } });
+  }
+
+  async function registerUser(request: Registration) {
+    const { userName, firstName, lastName, password } = request;
+    if (profile.isCurrent && isEuropean()) void registerForNewsletter(request);
+    return post<SessionAnswer[]>(isSignUpV2 ? settings.signUpUrlNew : settings.signUpUrl, {
+      DOB: isSignUpV2 ? null : '',
+      Email: userName,
+      EmailExpressOtherInfo: expressInfo(settings, request, `${request.pageComponent || ''}-SignUp`),
+      FirstName: firstName,
+      Gender: null,
+      IsNewsletterEnable: true,
+      LastName: lastName,
+      LoginFailed: false,
+      LoginAccepted: false,
+      PageReferrer: pageAddress(),
+      Password: password,
+      SignupSource: `${request.signUpSource || ''}.SignUp`,
+      UserInfo: { Email: userName, DomainId: '', Password: '', IsActive: true },
+      userRememberMe: false,
+    });
+  }
+
+  return {
+    isRegisteredUser: (request: AccountRequest) =>
+      profile.checkAccount({ settings, isSignUpV2, registerForNewsletter }, request),
+    registerForNewsletter,
+    registerUser,
+    recoverPassword: ({ username, token }: { username: string; token: string }) =>
+      post(settings.forgotPasswordUrl, {
+        UserName: username,
+        RecaptResponse: token,
+        SourceApplicationName: sourceApplicationName(settings),
+      }),
+    resendVerifyLink: ({ username }: { username: string }) =>
+      post(settings.resendVerifyUrl, { EmailAddress: username }),
+    resetTempPassword: (request: { userName: string; tempPassword: string; newPassword: string }) =>
+      getApiResponse('PUT', settings.resetTempPasswordUrl, {
+        UserName: request.userName,
+        TempPassword: request.tempPassword,
+        NewPassword: request.newPassword,
+        IsRememberMe: true,
+      }),
+  };
+}

@@ -1,0 +1,64 @@
+import { logFailure } from '../../../common/safeLog';
+import type { EventRecord, GA4Logger } from '../../../platform/globals';
+
+declare global {
+  var VQGA4: typeof createQueuedLogger | undefined;
+}
+
+const isRecord = (value: unknown): value is object => typeof value === 'object' && value !== null;
+
+/** Keeps what is logged until the page has its GA4 logger and `init` is called; from then on passes everything on. */
+function createQueuedLogger(provider: string) {
+  let pageLogger: GA4Logger | undefined;
+  let events: unknown[][] = [];
+  let properties: object = {};
+  let attributes = new Map<string, unknown>();
+
+  const findLogger = () => (pageLogger ??= globalThis.VQ_GA4LOGGER?.(provider));
+
+  function guarded(operation: (logger: GA4Logger | undefined) => void): void {
+    try {
+      operation(findLogger());
+    } catch (error) {
+      logFailure('GA4 logger', error);
+    }
+  }
+
+  return {
+    logEvent(...values: unknown[]): void {
+      guarded((logger) => (logger ? logger.logEvent(...values) : events.push(values)));
+    },
+    addUserProperties(added: unknown): void {
+      guarded((logger) => {
+        if (logger) logger.addUserProperties(added);
+        else if (isRecord(added)) properties = { ...properties, ...added };
+      });
+    },
+    addAttribute(name: string, value: unknown): void {
+      guarded((logger) => {
+        if (logger) logger.addAttribute(name, value);
+        else if (name && value) attributes.set(name, value);
+      });
+    },
+    init(): void {
+      const logger = findLogger();
+      if (!logger) return;
+      if (Object.keys(properties).length > 0) logger.addUserProperties(properties);
+      for (const [name, value] of attributes) logger.addAttribute(name, value);
+      for (const values of events) logger.logEvent(...values);
+      events = [];
+      properties = {};
+      attributes = new Map();
+    },
+  };
+}
+
+globalThis.VQGA4 = createQueuedLogger;
+
+type GA4Event = EventRecord & { extraTrackEvents?: object };
+
+/** Logs event records; each instance of the library says what goes with category and action. */
+export function createGA4EventLog(detailsOf: (event: GA4Event) => unknown = () => '') {
+  const logger = createQueuedLogger('qx');
+  return (event: GA4Event): void => logger.logEvent(event.Category, event.Action, detailsOf(event));
+}

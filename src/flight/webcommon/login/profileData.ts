@@ -1,0 +1,94 @@
+import axios from 'axios';
+import { memoizeRequest } from '../../../common/memoizeRequest';
+import { getDataFromSessionStorage, saveInSessionStorage } from '../helpers/browserStorage';
+import type { createProfileCookieOperations } from './profileCookies';
+import type { ProfileClientSettings } from './profileSettings';
+import { sessionHeaders } from './requests';
+import { USER_TIER } from './session';
+
+type Referral = Record<
+  'callbackUrl' | 'affiliateCode' | 'sourceCode' | 'subject' | 'body' | 'imageLink',
+  string
+>;
+type ReadCookies = ReturnType<typeof createProfileCookieOperations>['getProfileCookiesData'];
+
+/** What the profile service keeps of a signed-in traveller. Without a session in the cookies some ask for nothing. */
+export function createProfileDataOperations(settings: ProfileClientSettings, readCookies: ReadCookies) {
+  const requestTrips = memoizeRequest(
+    (url: string, sessionToken: string, authType: string) =>
+      axios.get<unknown>(url, { headers: sessionHeaders(settings, { authType, sessionToken }) }),
+    (url, sessionToken) => `${url} ${sessionToken}`,
+  );
+
+  return {
+    referAFriend(request: Referral) {
+      const { sessionToken, authType } = readCookies();
+      if (!sessionToken || !authType) return null;
+      const { callbackUrl, affiliateCode, sourceCode, subject, body, imageLink } = request;
+      return axios.post<unknown>(
+        settings.referAFriendUrl,
+        {
+          link: callbackUrl,
+          affiliateCode,
+          sourceCode,
+          socialMetaTagInfo: { socialTitle: subject, socialDescription: body, socialImageLink: imageLink },
+        },
+        {
+          // The service takes "1" whatever way the traveller signed in.
+          headers: {
+            'Content-Type': 'application/json',
+            ...sessionHeaders(settings, { authType: '1', sessionToken }),
+          },
+          showLoader: true,
+        },
+      );
+    },
+
+    getUserBookingDetails(version: 'v4' | 'v5' = 'v5') {
+      const { sessionToken, authType } = readCookies();
+      if (!sessionToken || !authType) return undefined;
+      const url = version === 'v4' ? settings.userbookingdetailsV4Url : settings.userbookingdetailsV5Url;
+      return requestTrips(url, sessionToken, authType);
+    },
+
+    /** The tier of the last traveller on this device, for pages where nobody has signed in. */
+    getLoyaltyDataByPGUID() {
+      const knownTier = getDataFromSessionStorage(USER_TIER);
+      if (knownTier) {
+        globalThis.dataLayer?.push({ userTier: knownTier });
+        return undefined;
+      }
+      const personId = readCookies().traveller?.split('&')[1]?.split('=')[1];
+      if (!personId) return undefined;
+      const { XAppId, XAppSecret } = globalThis.torvikSetting?.ApplicationSettings ?? {};
+      const request = axios.get<unknown>(settings.getCurrentTierStatus, {
+        params: { pguid: personId },
+        headers: {
+          'X-DomainId': settings.domainId,
+          'X-AppId': XAppId,
+          'X-AppSecret': XAppSecret,
+          'content-type': 'application/json; charset=utf-8',
+        },
+        timeout: 3000,
+      });
+      return request.then((answer) => {
+        if (answer.data) {
+          saveInSessionStorage(USER_TIER, answer.data);
+          globalThis.dataLayer?.push({ userTier: answer.data });
+        }
+        return answer;
+      });
+    },
+
+    getProfileCardDetails() {
+      const { sessionToken, authType } = readCookies();
+      const headers = { 'X-SessionToken': sessionToken, 'X-AuthType': authType };
+      return axios.get<unknown>(settings.creditCardUrl, { headers });
+    },
+
+    getProfileTravelers: () =>
+      axios.get<unknown>(settings.coTravelerUrl, {
+        headers: { ...sessionHeaders(settings, readCookies()), 'Content-Type': 'application/json' },
+      }),
+  };
+}

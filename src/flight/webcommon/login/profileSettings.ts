@@ -1,0 +1,67 @@
+import omit from 'lodash/omit';
+import { withServiceOrigin } from '../../../data/addresses';
+import { ProfileSettings, SITE } from '../../../data/settings/ProfileSettings';
+import { provideFlightApp } from '../../config/flightApp';
+import { PROFILE_KEYS } from '../../config/helpers/portalTests';
+
+type SettingField = keyof typeof PROFILE_KEYS;
+
+/** Addresses that no setting changes. */
+const fixedAddresses = {
+  referAFriendUrl: `${SITE}/profiles/api/v1/referafriend/memberonlydeallink`,
+  checkUserStatusUrl: `${SITE}/profiles/publicapi/v2/authentication/userstatus?userEmailAddress=`,
+  checkUserStatusUrlV2: `${SITE}/kestrova-auth/publicapi/v2/Authentication/KestrovaUserStatus`,
+  resendVerifyUrl: `${SITE}/kestrova-auth/publicapi/v1/Authentication/SendUserAccountVerificationActivationEmail`,
+};
+
+/** What the profile client reads at every request: addresses, the site's domain, client ids. */
+export type ProfileClientSettings = Record<SettingField | keyof typeof fixedAddresses, string> & {
+  ApplicationOwnerName?: string;
+};
+
+declare global {
+  var PROFILE_SETTINGS: ProfileClientSettings | undefined;
+}
+
+function defaultSettings(): ProfileClientSettings {
+  const fields = Object.entries(PROFILE_KEYS).map(([field, key]) => [field, ProfileSettings[key]]);
+  const defaults = { ...Object.fromEntries(fields), ...fixedAddresses } as ProfileClientSettings;
+  for (const field of Object.keys(defaults) as (keyof ProfileClientSettings)[]) {
+    defaults[field] = withServiceOrigin(defaults[field]!);
+  }
+  defaults.googleClientId = globalThis.FEATURES?.googleClientId || defaults.googleClientId;
+  return defaults;
+}
+
+/** The record on the global object, which a host page may have put there. It is changed in place, never replaced. */
+export function sharedSettings(): ProfileClientSettings {
+  globalThis.PROFILE_SETTINGS ??= defaultSettings();
+  return globalThis.PROFILE_SETTINGS;
+}
+
+/** A record apart from the shared one, from the time before sign-up moved to the new account service. */
+export const privateSettings = (): ProfileClientSettings =>
+  omit(defaultSettings(), [
+    'signUpUrlNew',
+    'checkUserStatusUrl',
+    'checkUserStatusUrlNew',
+    'checkUserStatusUrlV2',
+    'resendVerifyUrl',
+  ]) as ProfileClientSettings;
+
+const withoutWww = (domain: string) => domain.replace(/^www\./, '');
+
+/** Takes over the values that are there; a field without a value keeps what it has. */
+export function updateSettings(
+  settings: ProfileClientSettings,
+  values: { [Field in keyof ProfileClientSettings]?: string | null },
+): void {
+  for (const [field, value] of Object.entries(values)) {
+    if (value != null) settings[field as keyof ProfileClientSettings] = value;
+  }
+  settings.ApplicationOwnerName = withoutWww(settings.domainId).replace(/^m\./, '');
+}
+
+export const sourceApplicationName = (settings: ProfileClientSettings) => withoutWww(settings.domainId);
+
+provideFlightApp({ setProfileSettings: (values) => updateSettings(sharedSettings(), values) });

@@ -1,0 +1,66 @@
+import {
+  type AccountCheck,
+  type AccountRequest,
+  type AccountStatus,
+  checkAccount,
+  checkAccountAfterNewsletter,
+  checkAccountPlainly,
+  consentByFlag,
+  consentByRegion,
+  type NewsletterRequest,
+} from './account';
+import { type ProfileClientSettings, privateSettings, sharedSettings } from './profileSettings';
+
+/** What sets the sign-in helpers of one instance of the library apart. */
+export type LoginProfile = {
+  settings(): ProfileClientSettings;
+  /** Days that a session lasts when the caller names none. */
+  sessionDays: number;
+  /** Whether the host's feature switches choose loyalty data and the newer sign-up. */
+  followsFeatures: boolean;
+  /** Offers newsletter and verification mail, and tells the site's other pages of a sign-out. */
+  isCurrent: boolean;
+  /** Whether the caller is handed null when the session has ended. */
+  reportsExpiry: boolean;
+  checkAccount(check: AccountCheck, request: AccountRequest): Promise<AccountStatus | undefined>;
+  newsletterConsent(request: NewsletterRequest): object;
+  facebookScript: string;
+  mobileOneTapComponent(pageComponent: string): string;
+  marksNewUsers: boolean;
+};
+
+const main: LoginProfile = {
+  settings: sharedSettings,
+  sessionDays: 90,
+  followsFeatures: true,
+  isCurrent: true,
+  reportsExpiry: true,
+  checkAccount,
+  newsletterConsent: consentByRegion,
+  facebookScript: 'all.js',
+  mobileOneTapComponent: (pageComponent) => `Mobile.GoogleOneTap.${pageComponent}`,
+  marksNewUsers: true,
+};
+
+const air: LoginProfile = {
+  ...main,
+  sessionDays: 2,
+  isCurrent: false,
+  reportsExpiry: false,
+  checkAccount: checkAccountAfterNewsletter,
+  newsletterConsent: consentByFlag,
+};
+
+export const loginProfiles = {
+  main,
+  air,
+  widget: { ...main, reportsExpiry: false, facebookScript: 'sdk.js' },
+  mytrips: {
+    ...air,
+    settings: privateSettings,
+    followsFeatures: false,
+    checkAccount: checkAccountPlainly,
+    mobileOneTapComponent: () => 'mobileweb-google-onetap',
+    marksNewUsers: false,
+  },
+} satisfies Record<string, LoginProfile>;

@@ -1,0 +1,199 @@
+import axios, { type AxiosRequestConfig } from 'axios';
+import {
+  isLocalStorageSupported,
+  removeFromLocalStorage,
+  removeFromSessionStorage,
+  saveInLocalStorage,
+  saveInSessionStorage,
+} from '../helpers/browserStorage';
+import type { SessionAnswer } from './account';
+import { type AuthType, createProfileCookieOperations } from './profileCookies';
+import type { ProfileClientSettings } from './profileSettings';
+import type { LoginProfile } from './profiles';
+import {
+  type Answer,
+  executeGrecaptcha,
+  expressInfo,
+  getApiResponse,
+  type LoginSource,
+  pageAddress,
+  sessionHeaders,
+} from './requests';
+
+export const USER_TIER = 'userTier';
+/** Where the site's other pages look for the session. */
+const PAGE_SESSION = 'ember_simple_auth:session';
+const SESSION_EXPIRED = 'Session Expired.';
+
+export type Credentials = LoginSource & { userName: string; password: string; optGDPRPolicy?: boolean };
+
+export type LoyaltyPoints = { TotalPoint?: number; CurrentTierStatus?: unknown };
+
+type UserData = {
+  Message?: string;
+  FirstName?: string;
+  LastName?: string;
+  Email?: string;
+  PersonGuid?: string;
+  isNewUser?: boolean;
+};
+
+/** The signed-in traveller, as the caller's store keeps it. */
+export type UserSession = UserData & {
+  sessionToken: string;
+  userName: string;
+  email?: string;
+  loyaltyData?: LoyaltyPoints;
+};
+
+export type UserDetailsRequest = {
+  sessionToken: string;
+  authType: AuthType;
+  PersonGuid?: string;
+  /** Days that the session cookie lasts. */
+  sessionTokenExp?: number;
+  updateUserLogin?(session: UserSession | null): void;
+  showLoader?: boolean;
+};
+
+type UserRecord = UserDetailsRequest & UserData;
+
+const fullName = ({ FirstName, LastName }: UserData) =>
+  FirstName ? [FirstName, LastName].filter(Boolean).join(' ') : 'Member';
+
+const authenticators: Record<number, string> = { 1: 'authenticator:vq', 2: 'authenticator:facebook' };
+
+export function createSessionOperations(
+  profile: LoginProfile,
+  settings: ProfileClientSettings,
+  trackLogin: (label: string) => void,
+) {
+  const cookies = createProfileCookieOperations(settings, profile.sessionDays);
+  let loadsLoyaltyData = profile.followsFeatures && Boolean(globalThis.FEATURES?.loadLoyaltyData);
+
+  async function userLogin(request: Credentials, userRememberMe: boolean, options?: AxiosRequestConfig) {
+    const { userName, password, optGDPRPolicy, pageComponent = '', signUpSource = '' } = request;
+    const EmailExpressOtherInfo = expressInfo(settings, request, `${pageComponent}-SignIn`);
+    const RecaptResponse = await executeGrecaptcha('React_Signin');
+    const body = {
+      EmailExpressOtherInfo,
+      IsRememberMe: true,
+      LoginAccepted: false,
+      LoginFailed: false,
+      PageReferrer: pageAddress(),
+      UserName: userName,
+      Password: password,
+      RecaptChallenge: '',
+      RecaptResponse,
+      SignupSource: `${signUpSource}.SignIn.CRM`,
+      userRememberMe,
+      ...(globalThis.isGDPR && { IsSubscribed: optGDPRPolicy }),
+    };
+    return getApiResponse<SessionAnswer>('POST', settings.reCaptchaUrl, body, options);
+  }
+
+  /** Asks for the loyalty points of the session that the cookies hold. */
+  async function getLoyaltyPoints(options: AxiosRequestConfig = {}) {
+    const answer = await axios.request<LoyaltyPoints>({
+      ...options,
+      url: settings.loyaltyPointsWithTierStatusUrl,
+      headers: {
+        ...sessionHeaders(settings, cookies.getProfileCookiesData()),
+        'content-type': 'application/json; charset=utf-8',
+      },
+    });
+    const userTier = answer.data.CurrentTierStatus;
+    saveInSessionStorage(USER_TIER, userTier);
+    globalThis.dataLayer?.push({ userTier });
+    return answer;
+  }
+
+  function storeSession(record: UserRecord, personGuid: string, loyaltyData?: LoyaltyPoints): void {
+    const { sessionToken, authType, sessionTokenExp, FirstName, LastName, Email, isNewUser } = record;
+    const pageSession = {
+      authenticator: authenticators[Number(authType)] ?? 'authenticator:googleplus',
+      token: sessionToken,
+      pid: personGuid,
+      user: {
+        first_name: FirstName || 'Member',
+        last_name: LastName || '',
+        auth_type: authType,
+        email: Email || '',
+        loyaltyData: loyaltyData ?? null,
+        ...(profile.marksNewUsers && { isNewUser }),
+      },
+      isUserDetails: true,
+    };
+    cookies.createProfileCookies(fullName(record), sessionToken, authType, personGuid, sessionTokenExp);
+    setTimeout(() => {
+      saveInLocalStorage(PAGE_SESSION, pageSession);
+      globalThis.loginCallBack?.(pageSession);
+    }, 100);
+  }
+
+  function updateUserSession(record: UserRecord, loyaltyData?: LoyaltyPoints): void {
+    if (record.PersonGuid) storeSession(record, record.PersonGuid, loyaltyData);
+    const { updateUserLogin, ...user } = record;
+    updateUserLogin?.({ ...user, userName: fullName(record), email: record.Email, loyaltyData });
+  }
+
+  async function endExpiredSession(request: UserDetailsRequest): Promise<void> {
+    if (profile.reportsExpiry) request.updateUserLogin?.(null);
+    const { sessionToken, authType } = cookies.getProfileCookiesData();
+    if (await userLogout({ sessionToken, authType })) cookies.deleteProfileCookies();
+  }
+
+  async function takeUserDetails(request: UserDetailsRequest, answer: Answer<UserData>): Promise<void> {
+    const data = answer?.data;
+    if (!data) {
+      document.dispatchEvent(new CustomEvent('noUserDetails', { detail: request }));
+      return;
+    }
+    if (data.Message === SESSION_EXPIRED) return endExpiredSession(request);
+    globalThis.dataLayer?.push({ userSignedIn: true });
+    const record = { ...request, ...data };
+    updateUserSession(record);
+    if (!loadsLoyaltyData) return;
+    const points = await getLoyaltyPoints().catch(() => {
+      trackLogin('google login error getLoyaltyPoints error');
+    });
+    if (points) updateUserSession(record, points.data);
+  }
+
+  /** Gives the service's plain answer; the session is updated before the caller hears of it. */
+  function getUserDetails(request: UserDetailsRequest): Promise<Answer<UserData>> {
+    const answered = getApiResponse<UserData>('GET', settings.getUserdetailsUrl, undefined, {
+      headers: sessionHeaders(settings, request),
+      ...('showLoader' in request && { showLoader: request.showLoader }),
+    });
+    answered.then((answer) => takeUserDetails(request, answer)).catch(() => trackLogin('userDetails error'));
+    return answered;
+  }
+
+  /** Ends the session at the service and on the site's pages. The cookies are the caller's to delete. */
+  function userLogout(session: { sessionToken?: string | null; authType?: AuthType | null }) {
+    const answered = getApiResponse('GET', settings.signOutUrl, undefined, {
+      headers: { 'Content-Type': 'application/json', ...sessionHeaders(settings, session) },
+    });
+    removeFromLocalStorage(PAGE_SESSION);
+    removeFromSessionStorage(USER_TIER);
+    globalThis.logoutCallBack?.();
+    if (profile.isCurrent) {
+      // A new value each time, since pages are told of changes only.
+      if (isLocalStorageSupported()) localStorage.setItem('logout_event', `logout${Math.random()}`);
+      removeFromSessionStorage('travelersDetails');
+    }
+    return answered;
+  }
+
+  return {
+    ...cookies,
+    userLogin,
+    getUserDetails,
+    userLogout,
+    getLoyaltyPoints,
+    enableLoyalitData(isEnabled: boolean): void {
+      loadsLoyaltyData = isEnabled;
+    },
+  };
+}

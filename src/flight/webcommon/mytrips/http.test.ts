@@ -1,0 +1,51 @@
+import axios from 'axios';
+import { createMemoryHistory } from '../../../common/createMemoryHistory';
+import { myTripsApi, myTripsHistory, myTripsSpinner, pushHistory, setHistory } from './http';
+
+const show = jest.fn();
+let answers: ((data?: unknown) => void)[];
+let fail: () => void;
+
+beforeEach(() => {
+  answers = [];
+  axios.defaults.adapter = (config) =>
+    new Promise((resolve, reject) => {
+      answers.push((data = {}) => resolve({ data, config, status: 200, statusText: '', headers: {} }));
+      fail = () => reject(new Error('Network Error'));
+    });
+  show.mockClear();
+  myTripsSpinner.add(show);
+});
+
+test('the spinner stays until every request that asked for it has ended, one of them in failure', async () => {
+  const first = myTripsApi().get('/a', { showLoader: true });
+  const second = myTripsApi().get('/b', { showLoader: true });
+  const quiet = myTripsApi().get('/c');
+  await new Promise(setImmediate);
+  answers[0]!();
+  answers[2]!();
+  await Promise.all([first, quiet]);
+  expect(show.mock.calls.flat()).not.toContain(false);
+
+  const lost = myTripsApi().get('/d', { showLoader: true });
+  await new Promise(setImmediate);
+  fail();
+  await expect(lost).rejects.toThrow('Network Error');
+  expect(show).toHaveBeenLastCalledWith(true);
+  answers[1]!();
+  await second;
+  expect(show).toHaveBeenLastCalledWith(false);
+});
+
+test('an ended session leads back to the start of the first history, and the caller gets the answer', async () => {
+  pushHistory('/mytrips/confirmation?guid=1');
+  const other = createMemoryHistory();
+  setHistory(other);
+  pushHistory('/other');
+  const request = myTripsApi().get('https://trips.example/list');
+  await new Promise(setImmediate);
+  answers[0]!({ IsSession: false, trips: 1 });
+  expect((await request).data).toEqual({ IsSession: false, trips: 1 });
+  expect(myTripsHistory.default.location.pathname).toBe('/');
+  expect(other.location.pathname).toBe('/other');
+});

@@ -1,0 +1,71 @@
+import type { AxiosResponse } from 'axios';
+import { createHttpClient } from '../../../common/createHttpClient';
+import { createHttpHooks } from '../../../common/createHttpHooks';
+import { createHistoryFacade } from '../../../common/createMemoryHistory';
+import { createSpinnerRegistry } from '../../../common/listeners';
+import { webCommonMyTrips } from '../variants/mytrips';
+
+const CHECKOUT_PATHS = ['/review', '/pax', '/seatmap', '/book', '/payment'];
+
+const { getHistory: _, ...history } = createHistoryFacade();
+
+/** The locations that the find-my-booking screens move through. */
+export const myTripsHistory = history;
+export const { addHistoryHashEntry, setHistory, pushHistory } = history;
+
+/** Their page spinners, apart from those of the flight app. */
+export const myTripsSpinner = createSpinnerRegistry();
+
+function storedLink(key: string): string | null {
+  const { getDataFromSessionStorage, getDataFromLocalStorage } = webCommonMyTrips.helpers;
+  return getDataFromSessionStorage<string>(key) || getDataFromLocalStorage<string>(key);
+}
+
+/** Leads a web page back to the search or the fare that the traveller was looking at. */
+function reopenPage(): void {
+  const { origin, pathname } = globalThis.location;
+  const site = origin + globalThis.URL_PREFIX;
+  const openSoon = (address: string) => setTimeout(() => globalThis.location.assign(address), 300);
+  const paymentLink = storedLink('payment_deeplink');
+  const listingLink = storedLink('listing_deeplink');
+  if (paymentLink && CHECKOUT_PATHS.some((path) => pathname.includes(path))) {
+    webCommonMyTrips.gtmSnippets.TrackGACommonEvent('SessionTimeOut', 'Payment Page');
+    openSoon(`${site}/air/clienthandler?${paymentLink}`);
+  } else if (listingLink) {
+    openSoon(`${site}/air/listing?${listingLink}`);
+  } else {
+    globalThis.location.assign(`${site}?SESSIONTIMEOUT=sessiontimeout`);
+  }
+}
+
+function onSessionExpire({ config, data }: AxiosResponse<{ MachineName?: string }>): void {
+  if (globalThis.platform === 'native') {
+    // Always the first history: it stays with these screens when a host sets another one.
+    history.default.push({ pathname: '/' });
+    return;
+  }
+  globalThis.Ombrix?.logEvent?.('session_timeout', {
+    endTime: new Date(),
+    api: config.url,
+    server: data.MachineName,
+    location: globalThis.location.pathname,
+    affiliateId: globalThis.appSettings?.affiliateId,
+  });
+  reopenPage();
+}
+
+const hooks = createHttpHooks({ spinner: () => myTripsSpinner, onSessionExpire });
+
+export const { requestInterceptor, responseInterCeptor, removeAjaxLoader, showHideAnimationLoader } = hooks;
+
+/** A client for whole addresses. All of them share one count of the requests that show the spinner. */
+export const myTripsApi = () =>
+  createHttpClient({
+    headers: {
+      'Content-Type': 'application/json',
+      accept: 'application/json, text/plain, */*',
+      'accept-language': 'en-GB,en-US;q=0.9,en;q=0.8',
+    },
+    timeout: 60_000,
+    hooks,
+  });

@@ -1,0 +1,128 @@
+import axios from 'axios';
+import { addToDate, formatDate, startOfDay, toStamp } from '../../common/dates';
+import {
+  getDataFromNoteAPI,
+  getLocationDetails,
+  getRecentSearches,
+  type RecentSearchNote,
+} from './recentSearches';
+
+const isoDay = (days: number) => formatDate(addToDate(new Date(), days, 'day'), 'yyyy-mm-dd');
+const inMinutes = (minutes: number) => new Date(Date.now() + minutes * 60_000).toISOString();
+
+type Changes = { category?: string; data?: object; search?: object };
+
+const note = (
+  label: string,
+  { category = 'LST', data, search }: Changes,
+  defaults: object,
+): RecentSearchNote =>
+  ({
+    ArgsLabel: label,
+    ArgsCategory: category,
+    Data: {
+      DeepLinkUrl: 'tripType=1',
+      PriceExDateTime: inMinutes(30),
+      RefreshDateTime: '"2024-03-15T13:05:00"',
+      SearchDetail: { ...defaults, ...search },
+      ...data,
+    },
+  }) as unknown as RecentSearchNote;
+
+const flight = (label: string, changes: Changes = {}) =>
+  note(label, changes, {
+    Segments: [
+      { Origin: 'LAS', OriginName: '', Destination: 'LAX', DestinationName: 'Los Angeles', Date: isoDay(1) },
+    ],
+    Travelers: { Adults: 1, Seniors: 0, Child: 2, InfantsOnLap: 0, SeatInfants: 0 },
+    ServiceClass: 'PREMIUMECONOMY',
+    TripType: 'OPENJAW',
+    IsDirectFlight: false,
+  });
+
+const hotel = (label: string, changes: Changes = {}) =>
+  note(label, changes, {
+    CheckinDate: isoDay(0),
+    CheckoutDate: isoDay(2),
+    LocationDisplayName: 'Las Vegas',
+    LocationID: '17',
+    Room: [{ adults: 2, childAges: [4] }],
+  });
+
+const keys = (notes: RecentSearchNote[]) => getRecentSearches(notes).map(({ key }) => key);
+
+test('the first three readable searches, one a label', () => {
+  const unreadable = flight('d', { data: { SearchDetail: {} } });
+  const notes = [
+    flight('a', { category: 'BKD' }),
+    flight('a'),
+    flight('a'),
+    unreadable,
+    flight('b'),
+    flight('c'),
+    flight('e'),
+  ];
+  expect(keys(notes)).toEqual(['a', 'b', 'c']);
+});
+
+test("a flight passes with the end of its own day, in the traveller's time zone", () => {
+  const on = (label: string, days: number) =>
+    flight(label, { search: { Segments: [{ Origin: 'LAS', Destination: 'LAX', Date: isoDay(days) }] } });
+  expect(keys([on('yesterday', -1), on('today', 0), on('tomorrow', 1)])).toEqual(['today', 'tomorrow']);
+});
+
+test('a flight note becomes a search form', () => {
+  expect(getRecentSearches([flight('a')])[0]!.searchDetails).toMatchObject({
+    segments: [
+      {
+        originText: 'LAS',
+        destinationText: 'Los Angeles',
+        date: toStamp(startOfDay(addToDate(new Date(), 1, 'day'))),
+        departureTime: '1100',
+      },
+    ],
+    travelers: { child: 2, childAge: ['7', '7'] },
+    serviceClass: 5,
+    tripType: 'ROUNDTRIP',
+    isOpenJaw: true,
+  });
+});
+
+test('prices are shown in the noted currency until they expire', () => {
+  const fare = () => ({ BaseFare: '100.456', Tax: 23, DisplayCurrencyInfo: { Ratio: '1,5', Symbol: 'Rs.' } });
+  const [priced, expired] = getRecentSearches([
+    flight('a', { category: 'PYT', data: { FareDetails: fare() } }),
+    flight('b', { category: 'PYT', data: { FareDetails: fare(), PriceExDateTime: inMinutes(-1) } }),
+  ]);
+  expect(priced).toMatchObject({
+    type: 'PYT',
+    fareDetails: { wholePrice: '185', decimalPrice: '18', symbol: 'Rs', refreshDate: 'Fri, Mar 15, 1:05PM' },
+  });
+  expect(expired).toMatchObject({ type: 'LST', fareDetails: { price: 123.456 } });
+  expect(expired!.fareDetails).not.toHaveProperty('wholePrice');
+});
+
+test('a hotel note names the hotel in short', () => {
+  const ContractDetail = { HotelName: 'The Grand Old Palace by the Sea', AverageNightlyRateHotel: '80.5' };
+  const [entry] = getRecentSearches([hotel('a', { category: 'DTL', data: { ContractDetail } })], 'HOTELS');
+  expect(entry).toMatchObject({
+    fareDetails: { price: 80.5, wholePrice: '80', decimalPrice: '50', symbol: '$' },
+    searchDetails: {
+      location: 'The Grand Old Palace...',
+      segments: [{ origin: '17', date: toStamp(startOfDay(new Date())) }, {}],
+      rooms: [{ adults: 2, child: 1, childAge: [4] }],
+    },
+  });
+});
+
+test('a failed look-up of a place gives null, and its code stays one part of the path', async () => {
+  const post = jest.spyOn(axios, 'post').mockRejectedValue(new Error('offline'));
+  await expect(getLocationDetails('LAS/../x?')).resolves.toBeNull();
+  expect(post.mock.calls[0]![0]).toMatch(/\/AirportCityBoth\/LAS%2F..%2Fx%3F$/);
+});
+
+test('without a page no notes are asked for', () => {
+  const get = jest.spyOn(axios, 'get');
+  expect(() => getDataFromNoteAPI('FLIGHTS', 'www.zentaro.example')).toThrow();
+  expect(get).not.toHaveBeenCalled();
+});

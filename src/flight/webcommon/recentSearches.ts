@@ -1,0 +1,286 @@
+import axios from 'axios';
+import { daysBetween, formatDate, toStamp } from '../../common/dates';
+import { withServiceOrigin } from '../../data/addresses';
+import type { Segment } from '../store/types';
+import { readCookie } from './cookieManager';
+import { readDate } from './dateExtensions';
+import { parseUTCDate } from './helpers/serverDates';
+import { wholeNumber } from './helpers/text';
+
+export type RecentSearchProduct = 'FLIGHTS' | 'HOTELS';
+
+type Room = { Adults?: number; adults?: number; childAges: (number | string)[] };
+
+type FlightSearch = {
+  Segments?: NoteSegment[];
+  Segment?: NoteSegment[];
+  Travelers: { Adults: number; Seniors: number; Child: number; InfantsOnLap: number; SeatInfants: number };
+  ServiceClass: number | string;
+  PreferredAirLine?: unknown;
+  TripType: string;
+  IsDirectFlight: boolean;
+};
+
+type NoteSegment = {
+  Origin: string;
+  OriginName?: string;
+  Destination: string;
+  DestinationName?: string;
+  Date: string;
+};
+
+type HotelSearch = {
+  CheckinDate: string;
+  CheckoutDate: string;
+  LocationDisplayName: string;
+  LocationID: string;
+  Rooms?: Room[];
+  Room?: Room[];
+  StarRating?: unknown;
+  PreferredHotelName?: string;
+};
+
+type CurrencyInfo = { Ratio: string | number; Symbol: string };
+
+export type FareDetails = {
+  BaseFare?: string | number;
+  Tax?: string | number;
+  DisplayCurrencyInfo?: CurrencyInfo | '' | null;
+  price?: number;
+  refreshDate?: string;
+  wholePrice?: string;
+  decimalPrice?: string;
+  symbol?: string;
+};
+
+type ContractDetail = {
+  HotelName?: string;
+  OriginalNightlyRateHotel?: string | number;
+  AverageNightlyRateHotel?: string | number;
+};
+
+/** A note of the profile service about one search. The search is a flight's or a hotel's, as the category tells. */
+export type RecentSearchNote = {
+  ArgsLabel: string;
+  ArgsCategory: string;
+  Data: {
+    SearchDetail?: FlightSearch | HotelSearch;
+    SearchDetails?: FlightSearch | HotelSearch;
+    ContractDetail?: ContractDetail;
+    ContractDetails?: ContractDetail;
+    DeepLinkUrl?: string;
+    FareDetails?: FareDetails;
+    PriceExDateTime: string;
+    RefreshDateTime: string;
+  };
+};
+
+export type RecentSearch = {
+  type: string;
+  key: string;
+  deepLink?: string;
+  fareDetails: FareDetails;
+  contractDetail: ContractDetail;
+  searchDetails?: ReturnType<typeof flightSearchDetails> | ReturnType<typeof hotelSearchDetails>;
+};
+
+const MOST_ENTRIES = 3;
+const LONGEST_HOTEL_NAME = 20;
+const LOCATION_SERVICE = 'https://locations.zentaro.example';
+
+const STAGING_MARKERS = [
+  'MKT_STG1',
+  'MKT_STG2',
+  'MKT_PRELIVE1',
+  'MKT_PRELIVE2',
+  'MKT_PRELIVE3',
+  'MKT_PRELIVE4',
+].map((name) => `_____${name}_____=true`);
+
+const getPreliveCookie = () => document.cookie.split('; ').some((cookie) => STAGING_MARKERS.includes(cookie));
+
+function setRequestHeader() {
+  const personGuid = readCookie('ZUVedoravad')?.split('&')[1]?.split('=')[1];
+  return {
+    'X-DomainId': document.domain,
+    'X-AID': readCookie('uid'),
+    'X-Debug': getPreliveCookie(),
+    ...(personGuid && { 'X-PersonGuid': personGuid }),
+  };
+}
+
+/** Asks for the notes of a person's searches. It needs a web page and fails at once where there is none. */
+export function getDataFromNoteAPI(
+  product: string = 'FLIGHTS',
+  domain = globalThis.torvikSetting.ProfileSettings.DomainId,
+) {
+  const category = product === 'HOTELS' ? 'recentsearchhotel' : 'recentsearchairv2';
+  return axios.get(
+    withServiceOrigin(`https://${domain}/profiles/publicapi/v1/personnote/?&category_=${category}&take_=10`),
+    { headers: setRequestHeader() },
+  );
+}
+
+const withoutQuotes = (text: string) => text.replace(/"/g, '');
+
+/** Whether a travel day lies before today; a text that holds no date never does. */
+const hasDayPassed = (text: string) => daysBetween(new Date(), readDate(withoutQuotes(text))) < 0;
+
+/** Whether a moment has passed; a text that holds no date never has. */
+const isDateExpired = (text: string) => Date.now() > new Date(withoutQuotes(text)).getTime();
+
+const bestPriceFormatedDate = (text: string) =>
+  formatDate(new Date(withoutQuotes(text)), 'ddd, mmm d, h:MMTT');
+
+/** The price in the note's display currency, in the pieces that a price tag shows. */
+function changeCurrencyByCulture(info: FareDetails['DisplayCurrencyInfo'], price: number) {
+  const ratio = info ? String(info.Ratio).replace(',', '.') : '1';
+  const [wholePrice, decimalPrice] = (price * Number(ratio)).toFixed(2).split('.');
+  return { wholePrice, decimalPrice, symbol: info ? info.Symbol.replace('.', '') : '$' };
+}
+
+const SERVICE_CLASSES: Record<string, number> = { PREMIUMECONOMY: 5, FIRST: 3, BUSINESS: 2 };
+const getServiceClass = (name: string) => SERVICE_CLASSES[name] ?? 1;
+
+// The notes do not hold the children's ages.
+const getChildAge = (count: unknown) => Array<string>(Math.max(wholeNumber(count), 0)).fill('7');
+
+const segmentsOf = (search: FlightSearch) => (search.Segments ?? search.Segment)!;
+
+const getSegments = (segments: NoteSegment[]): Segment[] =>
+  segments.map(({ Origin, OriginName, Destination, DestinationName, Date: day }) => {
+    const date = parseUTCDate(`${day}T00:00:00`);
+    if (typeof date === 'string') throw new Error('A noted flight has no readable date');
+    return {
+      origin: Origin,
+      originText: OriginName || Origin,
+      originCountoryCode: '',
+      destination: Destination,
+      destinationText: DestinationName || Destination,
+      destinationCountoryCode: '',
+      date: toStamp(date),
+      departureTime: '1100',
+    };
+  });
+
+function flightSearchDetails(search: FlightSearch) {
+  const { Travelers: travelers, ServiceClass: serviceClass } = search;
+  return {
+    segments: getSegments(segmentsOf(search)),
+    travelers: {
+      adults: travelers.Adults,
+      seniors: travelers.Seniors,
+      child: travelers.Child,
+      infantsOnLap: travelers.InfantsOnLap,
+      infantsOnSeat: travelers.SeatInfants,
+      childAge: getChildAge(travelers.Child),
+    },
+    serviceClass: typeof serviceClass === 'number' ? serviceClass : getServiceClass(serviceClass),
+    preferredAirline: search.PreferredAirLine,
+    tripType: search.TripType === 'OPENJAW' ? 'ROUNDTRIP' : search.TripType,
+    isOpenJaw: search.TripType === 'OPENJAW',
+    isDirectFlight: search.IsDirectFlight,
+  };
+}
+
+function hotelSearchDetails(search: HotelSearch, category: string, contract: ContractDetail) {
+  const day = (text: string) => toStamp(readDate(text));
+  return {
+    location: (category !== 'LST' && contract.HotelName) || search.LocationDisplayName,
+    segments: [
+      { origin: search.LocationID, destination: '', date: day(search.CheckinDate) },
+      { origin: '', destination: '', date: day(search.CheckoutDate) },
+    ],
+    rooms: (search.Rooms ?? search.Room ?? []).map((room) => ({
+      adults: 'Adults' in room ? room.Adults : room.adults,
+      child: room.childAges.length,
+      childAge: room.childAges,
+    })),
+    hotelRating: search.StarRating,
+    hotelName: search.PreferredHotelName,
+  };
+}
+
+function shortenHotelName(contract: ContractDetail): void {
+  const { HotelName: name } = contract;
+  if (name && name.length > LONGEST_HOTEL_NAME) {
+    contract.HotelName = `${name.slice(0, LONGEST_HOTEL_NAME).trim()}...`;
+  }
+}
+
+function findPrice(note: RecentSearchNote, product: string, fare: FareDetails, contract: ContractDetail) {
+  if (product === 'FLIGHTS')
+    return Number.parseFloat(String(fare.BaseFare)) + Number.parseFloat(String(fare.Tax));
+  if (product !== 'HOTELS' || isDateExpired(note.Data.PriceExDateTime)) return undefined;
+  const rate =
+    note.ArgsCategory === 'PYT' ? contract.OriginalNightlyRateHotel : contract.AverageNightlyRateHotel;
+  return Number.parseFloat(String(rate));
+}
+
+function readNote(note: RecentSearchNote, product: string): RecentSearch | null {
+  const { Data: data, ArgsCategory: category } = note;
+  // The asker knows which kind of notes the category holds.
+  const search = (data.SearchDetail ?? data.SearchDetails)!;
+  const flight = product === 'FLIGHTS' ? (search as FlightSearch) : null;
+  const hotel = product === 'HOTELS' ? (search as HotelSearch) : null;
+  if (flight && hasDayPassed(segmentsOf(flight)[0]!.Date)) return null;
+  if (hotel && hasDayPassed(hotel.CheckinDate)) return null;
+  if (category === 'BKD') return null;
+
+  const contract = data.ContractDetail ?? data.ContractDetails ?? {};
+  const fare = data.FareDetails ?? {};
+  let type = category;
+  if (category === 'PYT' || category === 'DTL') {
+    const price = findPrice(note, product, fare, contract);
+    if (price !== undefined) fare.price = price;
+    if (flight && isDateExpired(data.PriceExDateTime)) type = 'LST';
+    else if (price) {
+      fare.refreshDate = bestPriceFormatedDate(data.RefreshDateTime);
+      Object.assign(fare, changeCurrencyByCulture(fare.DisplayCurrencyInfo, price));
+    }
+  }
+  if (hotel) shortenHotelName(contract);
+  return {
+    type,
+    key: note.ArgsLabel,
+    deepLink: data.DeepLinkUrl,
+    fareDetails: fare,
+    contractDetail: contract,
+    searchDetails:
+      (flight && flightSearchDetails(flight)) ??
+      (hotel && hotelSearchDetails(hotel, category, contract)) ??
+      undefined,
+  };
+}
+
+/** The first three searches, one a label, that have not passed and can be read. */
+export function getRecentSearches(notes: RecentSearchNote[], product: string = 'FLIGHTS'): RecentSearch[] {
+  const found = new Map<string, RecentSearch>();
+  for (const note of notes) {
+    if (found.size === MOST_ENTRIES) break;
+    if (found.has(note.ArgsLabel)) continue;
+    try {
+      const entry = readNote(note, product);
+      if (entry) found.set(entry.key, entry);
+    } catch {
+      // A note that lacks what a search needs is left out.
+    }
+  }
+  return [...found.values()];
+}
+
+/** What the location service knows of an airport or city code, or null. */
+export async function getLocationDetails(code: string): Promise<unknown> {
+  try {
+    const { data } = await axios.post(
+      withServiceOrigin(
+        `${LOCATION_SERVICE}/api/Quorvel/2.0/Locations/GetAirLocationDetails/AirportCityBoth/${encodeURIComponent(code)}`,
+      ),
+    );
+    return data || null;
+  } catch {
+    return null;
+  }
+}
+
+export const recentSearches = { getDataFromNoteAPI, getRecentSearches, getLocationDetails };

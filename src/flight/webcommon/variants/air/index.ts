@@ -1,0 +1,25 @@
+import { airConstants } from '../../../config/options';
+import { gtmSnippets } from '../../createGtmSnippets';
+import { createWebCommon } from '../../createWebCommon';
+import { helpers } from '../../helpers';
+import { createGA4EventLog } from '../../login/ga4Logger';
+import { loginProfiles } from '../../login/profiles';
+
+const library = createWebCommon({
+  constants: airConstants,
+  helpers,
+  searchRules: { airportTransfer: true, sameDayStay: true },
+  gtmSnippets,
+  loginProfile: loginProfiles.air,
+});
+
+/** The library as the flight screens read it. The search form fills its flight messages. */
+export const webCommonAir = library.index;
+export const webCommonAirInternal = library.internalIndex;
+
+export const { validateFromAndToFields } = webCommonAir.validateFlightSearchDetails;
+export const { TIME_VALUES } = airConstants;
+
+export const logGA4Event = createGA4EventLog();
+
+export default webCommonAir;

@@ -1,0 +1,24 @@
+import { gtmSnippets } from '../../createGtmSnippets';
+import { createWebCommon } from '../../createWebCommon';
+import { helpers } from '../../helpers';
+import { createGA4EventLog } from '../../login/ga4Logger';
+import { loginProfiles } from '../../login/profiles';
+import { widgetConstants } from './constants';
+
+const library = createWebCommon({
+  constants: widgetConstants,
+  helpers,
+  searchRules: { airportTransfer: true, sameDayStay: true },
+  gtmSnippets,
+  loginProfile: loginProfiles.widget,
+});
+
+/** The library as the search widget's services read it. Its flight messages stay empty: checks bind webCommonAir. */
+export const webCommonWidget = library.index;
+export const webCommonWidgetInternal = library.internalIndex;
+
+export const { TIME_VALUES } = widgetConstants;
+
+export const logGA4Event = createGA4EventLog((event) => ({ ...event.extraTrackEvents }));
+
+export default webCommonWidget;

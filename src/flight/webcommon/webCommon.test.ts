@@ -1,0 +1,129 @@
+import { addDays, todayStamp } from '../../common/dates';
+import * as deviceCookies from '../../common/deviceCookies';
+import type { Segment } from '../store/types';
+import { webCommon, webCommonInternal } from '.';
+import { webCommonAir, webCommonAirInternal } from './variants/air';
+import { webCommonMyTrips, webCommonMyTripsInternal } from './variants/mytrips';
+import { webCommonWidget, webCommonWidgetInternal } from './variants/widget';
+
+const instances = [
+  { name: 'main', index: webCommon, internal: webCommonInternal },
+  { name: 'air', index: webCommonAir, internal: webCommonAirInternal },
+  { name: 'widget', index: webCommonWidget, internal: webCommonWidgetInternal },
+  { name: 'mytrips', index: webCommonMyTrips, internal: webCommonMyTripsInternal },
+];
+
+const day = addDays(todayStamp(), 3);
+const sameDayStay = { segments: [{ originText: 'Las Vegas', origin: 'LAS', date: day }, { date: day }] };
+const transfer = {
+  segments: [{ originText: 'Las Vegas', origin: 'LAS', date: day }, {}],
+  carServiceType: 'AT',
+};
+
+type Internal = (typeof instances)[number]['internal'];
+
+function sessionDays({ loginHelpers }: Internal) {
+  const createCookie = jest.spyOn(deviceCookies, 'createCookie').mockResolvedValue();
+  loginHelpers.createProfileCookies('Ann', 'token', 1, 'guid');
+  const [, , days] = createCookie.mock.calls.find(([name]) => name === 'X-SessionToken')!;
+  createCookie.mockRestore();
+  return days;
+}
+
+function domainSetThroughMain({ loginHelpers }: Internal) {
+  webCommon.loginHelpers.setProfileSettings({ domainId: 'www.other.example' });
+  return loginHelpers.profileSettings.domainId === 'www.other.example';
+}
+
+/** What sets the instances apart, as a caller sees it. */
+const differences: [string, (internal: Internal) => unknown, Record<string, unknown>][] = [
+  [
+    'e-mail addresses at hyphenated domains',
+    ({ constants }) => constants.EMAIL_REGEX.test('a@my-mail.com'),
+    { main: false, air: true, widget: false, mytrips: true },
+  ],
+  ['meals', ({ constants }) => constants.MEAL_OPTIONS.length, { main: 23, air: 23, widget: 23, mytrips: 26 }],
+  [
+    'billing countries',
+    ({ constants }) => Object.keys(constants.BILLING_COUNTRY).length,
+    { main: 198, air: 198, widget: 198, mytrips: 197 },
+  ],
+  [
+    'counts from 2 to 11',
+    ({ constants }) => 'options2to11' in constants,
+    { main: true, air: true, widget: true, mytrips: false },
+  ],
+  [
+    'map values',
+    ({ constants }) => 'DEFAULT_MAP_STYLE' in constants,
+    { main: false, air: false, widget: true, mytrips: false },
+  ],
+  [
+    'map zoom',
+    ({ helpers }) => 'getZoomBasedOnPointCount' in helpers,
+    { main: true, air: true, widget: true, mytrips: false },
+  ],
+  [
+    'hotel stays without a night',
+    ({ validateSearchParams }) =>
+      validateSearchParams.validateSearchParams('HOTEL', sameDayStay).initiateSearch,
+    { main: false, air: false, widget: false, mytrips: true },
+  ],
+  [
+    'airport transfers one way',
+    ({ validateSearchParams }) => validateSearchParams.validateSearchParams('CAR', transfer).initiateSearch,
+    { main: true, air: true, widget: true, mytrips: false },
+  ],
+  ['days of a session', sessionDays, { main: 90, air: 2, widget: 90, mytrips: 2 }],
+  [
+    'newsletter sign-up',
+    ({ loginHelpers }) => 'registerForNewsletter' in loginHelpers,
+    { main: true, air: false, widget: true, mytrips: false },
+  ],
+  [
+    'a domain set through main',
+    domainSetThroughMain,
+    { main: true, air: true, widget: true, mytrips: false },
+  ],
+];
+
+test.each(differences)('%s', (_, read, expected) => {
+  expect(Object.fromEntries(instances.map(({ name, internal }) => [name, read(internal)]))).toEqual(expected);
+});
+
+test.each(instances)(
+  '$name: both indexes offer the same members, but for the named exceptions',
+  ({ index, internal }) => {
+    const { paymentValidation, elasticScroll, ...common } = index;
+    expect(paymentValidation).toBeDefined();
+    expect(Object.keys(common)).toHaveLength(14);
+    for (const [name, member] of Object.entries(common)) expect(internal).toHaveProperty(name, member);
+    expect(internal).not.toHaveProperty('paymentValidation');
+    expect(internal.elasticScroll).toEqual({ elasticScroll, default: elasticScroll });
+    expect(Object.keys(internal)).toHaveLength(18);
+  },
+);
+
+test('texts given to one instance are not seen by another', () => {
+  const sameplace = { origin: 'LAS', destination: 'LAS' } as Segment;
+  const check = ({ index }: (typeof instances)[number]) =>
+    index.validateFlightSearchDetails.validateFromAndToFields('ONEWAYTRIP', false, sameplace, 0);
+  const { flight } = webCommonAir.validateFlightSearchDetails.globalMessage;
+  webCommonAir.helpers.mapObject(
+    flight,
+    { sameOriginAndDestination: 'Choose another place', other: 'x' },
+    true,
+  );
+  expect(instances.map(check)).toEqual([[], ['Choose another place'], [], []]);
+});
+
+test('event names are Category and Action of their keys', () => {
+  const { eventNames } = webCommon;
+  expect(Object.keys(eventNames)).toHaveLength(72);
+  expect(eventNames).toMatchObject({
+    affirm_learnmore_clicked: { Category: 'affirm', Action: 'learnmore_clicked' },
+    flight_deatils_open: { Category: 'flight', Action: 'deatils_open' },
+    homepage_date_clicked: { Category: 'home', Action: 'homepage_date_clicked' },
+    Kayak_logo_clicked: { Category: 'payment', Action: 'Kayak_logo_clicked' },
+  });
+});
