@@ -1,3 +1,6 @@
+// West of Greenwich, where a date that is read as midnight there falls on the day before.
+process.env.TZ ??= 'America/Los_Angeles';
+
 const modules = [
   '(jest-)?react-native',
   '@react-native(-community)?',

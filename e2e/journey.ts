@@ -1,0 +1,79 @@
+import assert from 'node:assert/strict';
+import type { Page } from 'playwright-core';
+import type { HostEvent } from '../host/eventLog';
+
+export type Traveller = ReturnType<typeof createTraveller>;
+export type Journey = { name: string; run: (traveller: Traveller) => Promise<void> };
+
+export const journeys: Journey[] = [];
+
+/** A way through the app as a traveller takes it, in a browser of its own. */
+export function journey(name: string, run: Journey['run']): void {
+  journeys.push({ name, run });
+}
+
+const patience = 10_000;
+
+/** What a journey does and sees; every step waits until it can be done and fails when it never can. */
+export function createTraveller(page: Page, origin: string, pictures: string, name: string) {
+  const named = (text: string | RegExp) =>
+    page
+      .getByRole('button', { name: text })
+      .or(page.getByRole('tab', { name: text }))
+      .or(page.getByRole('link', { name: text }))
+      .or(page.getByLabel(text))
+      .or(page.getByText(text, { exact: true }))
+      .filter({ visible: true });
+
+  /** Presses the first of the matches that nothing covers: a sheet may show the same name as the page below it. */
+  async function press(text: string | RegExp): Promise<void> {
+    const end = Date.now() + patience;
+    while (Date.now() < end) {
+      for (const match of await named(text).all()) {
+        try {
+          await match.click({ timeout: 500 });
+          return;
+        } catch {
+          // Covered, moving or gone: the next match, or another round.
+        }
+      }
+      await page.waitForTimeout(50);
+    }
+    throw new Error(`nothing to press is named ${text}`);
+  }
+  let taken = 0;
+
+  return {
+    page,
+    /** Opens the host's page; the README tells what its address can set. */
+    open: (settings: Record<string, string> = {}) =>
+      page.goto(`${origin}/?${new URLSearchParams(settings)}`, { waitUntil: 'load' }),
+    press,
+    type: (field: string | RegExp, text: string) =>
+      page.getByLabel(field).or(page.getByPlaceholder(field)).first().fill(text, { timeout: patience }),
+    sees: (text: string | RegExp) =>
+      page.getByText(text).filter({ visible: true }).first().waitFor({ timeout: patience }),
+    async misses(text: string | RegExp): Promise<void> {
+      const shown = page.getByText(text).filter({ visible: true });
+      await shown.first().waitFor({ state: 'hidden', timeout: patience });
+    },
+    /** What the app has told its host, by the name of the host's function. */
+    told: (to: string): Promise<unknown[][]> =>
+      page.evaluate(
+        (wanted) =>
+          (globalThis as unknown as { HOST_EVENTS: HostEvent[] }).HOST_EVENTS.filter(
+            (event) => event.to === wanted,
+          ).map((event) => event.values),
+        to,
+      ),
+    /** Waits until the condition holds on the page. */
+    async waitsFor(condition: () => unknown): Promise<void> {
+      await page.waitForFunction(condition, undefined, { timeout: patience });
+    },
+    picture: (title = String(++taken)) =>
+      page.screenshot({ path: `${pictures}/${`${name}-${title}`.replace(/[^\w-]+/g, '-')}.png` }),
+    equal(actual: unknown, expected: unknown): void {
+      assert.deepEqual(actual, expected);
+    },
+  };
+}

@@ -1,0 +1,113 @@
+import { journey, type Traveller } from '../journey';
+
+const inFiveDays = new Date(Date.now() + 5 * 86_400_000).toISOString().slice(0, 10).replaceAll('-', '');
+const link = `/air/clienthandler?tripType=1&ad=1&class=1&segments=LAXJFK${inFiveDays}`;
+const onListing = () => globalThis.CURRRENT_PATHNAME === '/air/listing';
+
+journey('the flight app on the whole screen and on the home screen', async (traveller) => {
+  const { open, sees, misses, press, page, equal, picture } = traveller;
+  const isAtHome = () => page.evaluate(() => globalThis.isHomeReactNative);
+  await open({ home: 'app' });
+  await sees('Search flights');
+  await sees('Popular right now');
+  equal(await isAtHome(), true);
+  await picture('home');
+
+  await open({ open: '/' });
+  await sees('Search flights');
+  equal(await isAtHome(), false);
+  await press('Back to the home screen');
+  await sees('Popular right now');
+  await misses('Back to the home screen');
+});
+
+async function signIn({ type, press }: Traveller, password: string): Promise<void> {
+  await type('Email', 'sam.rivera@mail.example');
+  await type('Password', password);
+  await press('Sign In');
+}
+
+journey('sign in within the flight app, be remembered, be asked again', async (traveller) => {
+  const { open, press, sees, waitsFor, picture } = traveller;
+  await open({ open: link });
+  await waitsFor(onListing);
+  await press('sign in');
+  await signIn(traveller, 'wrong');
+  await sees(/email or password is not right/);
+  await picture('refused');
+  await signIn(traveller, 'right');
+  await sees('Sam Rivera');
+
+  await open({ open: link });
+  await sees('Sam Rivera');
+  await open({ open: link, case: 'expired@userdetails' });
+  await press('sign in');
+  await sees(/session has ended/);
+  await picture('expired');
+});
+
+journey('a sign-in that the service cannot answer says what to do', async (traveller) => {
+  const { open, press, sees, page } = traveller;
+  await open({ open: link, case: 'status500@RecaptchaSignIn' });
+  await press('sign in');
+  await signIn(traveller, 'right');
+  await sees(/continue as a guest/);
+  await page.getByTestId('closeIcon').click();
+  await sees('sign in');
+});
+
+journey('the debug menu changes the running app', async ({ open, press, sees, page, equal, picture }) => {
+  await open({ open: '/' });
+  await press(/SHOW DEBUG OPTIONS/);
+  await press(/^PORTAL_ID:/);
+  await press('CA, 93');
+  await press(/^CULTURE:/);
+  await press('fr-ca');
+  await press(/More Options/);
+  await press('Fake Booking');
+  await picture('menu');
+  const settings = await page.evaluate(() => {
+    const { PORTAL_ID, culture, appSettings, DEBUG_OPTIONS } = globalThis;
+    return [PORTAL_ID, culture, appSettings.selectedCurrency.code, DEBUG_OPTIONS];
+  });
+  equal(settings, [93, 'fr-ca', 'CAD', { isfakebooking: true }]);
+  await page.getByTestId('closeIcon').click();
+  await sees('Rechercher des vols');
+});
+
+journey('an idle page times out and comes back through its link', async (traveller) => {
+  const { open, press, sees, misses, waitsFor, page, picture } = traveller;
+  await page.clock.install();
+  await open({ open: link });
+  await waitsFor(onListing);
+  await page.clock.fastForward('19:00');
+  await misses('Refresh results and get deals');
+  await page.clock.fastForward('02:00');
+  await sees('Refresh results and get deals');
+  await picture('notice');
+  const again = page.waitForRequest(/parsedeeplink\?.*segments=LAXJFK/);
+  await press('No thanks, just refresh my search');
+  await again;
+  await waitsFor(onListing);
+  await misses('Refresh results and get deals');
+});
+
+journey('theme and portal recolour what is on the screen', async ({ open, page, sees, equal, picture }) => {
+  await open({ open: '/' });
+  await sees(/Traveler/);
+  const colorWith = async (theme: string, portal: string) => {
+    await page.evaluate(
+      ([chosen, code]) => {
+        globalThis.theme = chosen;
+        globalThis.updateSettings?.('portal', code);
+      },
+      [theme, portal],
+    );
+    await picture(`${theme} ${portal}`);
+    return page.getByText(/Traveler/).evaluate((text) => getComputedStyle(text).color);
+  };
+  const black = await colorWith('light', 'US');
+  const white = await colorWith('dark', 'US');
+  equal([black, white], ['rgb(0, 0, 0)', 'rgb(255, 255, 255)']);
+  equal(await colorWith('dark', 'KQ'), black);
+});

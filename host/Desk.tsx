@@ -1,0 +1,57 @@
+import { createElement, useRef } from 'react';
+import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { EventList } from './EventList';
+import { Card } from './parts';
+
+type PhoneWindow = Window & typeof globalThis;
+
+/** On a wide window the phone stands in a frame of its own, with what the app reports beside it. */
+export function Desk() {
+  const frame = useRef<HTMLIFrameElement>(null);
+  const readEvents = useRef(() => (frame.current?.contentWindow as PhoneWindow | null)?.HOST_EVENTS);
+  return (
+    <View style={styles.desk}>
+      <View style={styles.phone}>
+        {createElement('iframe', {
+          ref: frame,
+          title: 'The phone',
+          src: window.location.href,
+          allow: 'clipboard-write',
+          style: { border: 0, width: 390, height: 844 },
+        })}
+      </View>
+      <ScrollView style={styles.side} contentContainerStyle={styles.sideContent}>
+        <Card title="What the app tells its host">
+          <EventList read={readEvents.current} />
+        </Card>
+        <Text style={styles.hint}>
+          Set in the page address: portal, culture, currency, theme, user, case, exp, idiom, tab, open. The
+          README tells more.
+        </Text>
+      </ScrollView>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  desk: {
+    flex: 1,
+    flexDirection: 'row',
+    justifyContent: 'center',
+    gap: 40,
+    padding: 24,
+    backgroundColor: '#dfe5ee',
+  },
+  phone: {
+    width: 410,
+    height: 864,
+    borderWidth: 10,
+    borderColor: '#151a21',
+    borderRadius: 46,
+    overflow: 'hidden',
+    backgroundColor: '#fff',
+  },
+  side: { flexGrow: 0, width: 420, maxHeight: 864 },
+  sideContent: { gap: 14 },
+  hint: { color: '#5d6878', fontSize: 13, lineHeight: 19 },
+});

@@ -1,0 +1,43 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import type { HostEvent } from './eventLog';
+import { look } from './look';
+
+const most = 60;
+
+function describe(values: unknown[]): string {
+  try {
+    return values.map((value) => (typeof value === 'string' ? value : JSON.stringify(value))).join('  ');
+  } catch {
+    return '(cannot be written)';
+  }
+}
+
+/** The newest of what the app told its host. */
+export function EventList({ read }: { read: () => HostEvent[] | undefined }) {
+  const [events, setEvents] = useState<HostEvent[]>([]);
+  useEffect(() => {
+    const timer = setInterval(() => {
+      const all = read() ?? [];
+      setEvents((shown) => (all.at(-1) === shown[0] ? shown : all.slice(-most).reverse()));
+    }, 400);
+    return () => clearInterval(timer);
+  }, [read]);
+
+  const colors = look();
+  return (
+    <View style={styles.list}>
+      {events.length === 0 && <Text style={{ color: colors.soft }}>Nothing yet.</Text>}
+      {events.map((event) => (
+        <Text key={event.id} style={[styles.event, { color: colors.soft }]}>
+          <Text style={{ color: colors.accent }}>{event.to}</Text> {describe(event.values)}
+        </Text>
+      ))}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  list: { gap: 6 },
+  event: { fontFamily: 'monospace', fontSize: 11, lineHeight: 15 },
+});

@@ -1,0 +1,125 @@
+import { LinearGradient } from 'expo-linear-gradient';
+import { useEffect, useState } from 'react';
+import { Image, Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { pageAddress } from './address';
+import { openFlightApp } from './hostObjects';
+import { useHost } from './hostState';
+import { look } from './look';
+import { isRootKnown, MountedRoot } from './MountedRoot';
+import { Button, Card } from './parts';
+
+type Place = { FromCityCode: string; ToCityCode: string; ToCityName: string; CheapestPrice: number };
+
+const stamp = (days: number) =>
+  new Date(Date.now() + days * 86_400_000).toISOString().slice(0, 10).replaceAll('-', '');
+
+const tripTo = ({ FromCityCode: from, ToCityCode: to }: Place) =>
+  `?tripType=2&ad=1&se=0&ch=0&infs=0&infl=0&class=1&airpref=&curr=&segments=${from}${to}${stamp(30)}-${to}${from}${stamp(37)}`;
+
+function usePopularPlaces(): Place[] {
+  const [places, setPlaces] = useState<Place[]>([]);
+  useEffect(() => {
+    const asked = new AbortController();
+    const load = async () => {
+      const near = await fetch('/fapiv2/dmsqservice/v1/Air/GetGeoAirportDetail');
+      const { airport } = await near.json();
+      const answer = await fetch('/populardestination', {
+        method: 'POST',
+        headers: { 'Content-Type': 'application/json' },
+        body: JSON.stringify({ from: airport?.airportCode, max_records: 6, portal_id: globalThis.PORTAL_ID }),
+        signal: asked.signal,
+      });
+      if (answer.ok) setPlaces(await answer.json());
+    };
+    load().catch((error) => asked.signal.aborted || console.warn('host: no popular places:', error.message));
+    return () => asked.abort();
+  }, []);
+  return places;
+}
+
+function priceText(amount: number): string {
+  const { code, ratio } = globalThis.appSettings.selectedCurrency;
+  const options = { style: 'currency', currency: code, maximumFractionDigits: 0 } as const;
+  return new Intl.NumberFormat('en-US', options).format(amount * ratio);
+}
+
+/** The search form of the script layer; the home widget where there is one, else the flight app in its home form. */
+function SearchPlace() {
+  if (isRootKnown('Widget') && pageAddress.home !== 'app') return <MountedRoot name="Widget" />;
+  if (isRootKnown('App')) {
+    return <MountedRoot name="App" props={{ isHome: true, isHomeReactNative: true, stackroute: '/' }} />;
+  }
+  return null;
+}
+
+export function Home() {
+  const { user, recentSearches } = useHost();
+  const colors = look();
+  const places = usePopularPlaces();
+  return (
+    <ScrollView style={{ backgroundColor: colors.page }} contentContainerStyle={styles.page}>
+      <LinearGradient colors={colors.sky} style={styles.header}>
+        <Text style={styles.brand}>{colors.name}</Text>
+        <Text style={styles.greeting}>{user ? `Where to next, ${user.FirstName}?` : 'Where to next?'}</Text>
+      </LinearGradient>
+
+      <SearchPlace />
+
+      {recentSearches.length > 0 && (
+        <View style={styles.section}>
+          <Card title="Pick up where you left off">
+            {recentSearches.map(({ key, title, search }) => (
+              <Button
+                key={key}
+                label={title}
+                onPress={() => openFlightApp({ pathname: '/air/listing', search })}
+              />
+            ))}
+          </Card>
+        </View>
+      )}
+
+      {places.length > 0 && (
+        <View style={styles.section}>
+          <Text style={[styles.title, { color: colors.text }]}>Popular right now</Text>
+          <View style={styles.places}>
+            {places.map((place) => (
+              <Pressable
+                key={place.ToCityCode}
+                accessibilityRole="button"
+                accessibilityLabel={`Flights to ${place.ToCityName}`}
+                onPress={() => openFlightApp({ pathname: '/air/listing', search: tripTo(place) })}
+                style={({ pressed }) => [
+                  styles.place,
+                  { backgroundColor: colors.card },
+                  pressed && styles.pressed,
+                ]}
+              >
+                <Image source={{ uri: `/places/${place.ToCityCode}.png` }} style={styles.picture} />
+                <Text style={[styles.placeName, { color: colors.text }]}>{place.ToCityName}</Text>
+                <Text style={[styles.price, { color: colors.soft }]}>
+                  Round trip from {priceText(place.CheapestPrice)}
+                </Text>
+              </Pressable>
+            ))}
+          </View>
+        </View>
+      )}
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { paddingBottom: 24 },
+  header: { paddingHorizontal: 20, paddingTop: 28, paddingBottom: 28, gap: 6 },
+  brand: { color: '#fff', fontSize: 15, fontWeight: '700', letterSpacing: 0.6, opacity: 0.9 },
+  greeting: { color: '#fff', fontSize: 28, fontWeight: '700' },
+  section: { paddingHorizontal: 16, paddingTop: 20, gap: 12 },
+  title: { fontSize: 19, fontWeight: '700' },
+  places: { flexDirection: 'row', flexWrap: 'wrap', gap: 12 },
+  place: { flexBasis: '45%', flexGrow: 1, borderRadius: 14, overflow: 'hidden', paddingBottom: 12 },
+  pressed: { opacity: 0.75 },
+  picture: { height: 96, marginBottom: 10 },
+  placeName: { fontSize: 16, fontWeight: '600', paddingHorizontal: 12 },
+  price: { fontSize: 13, paddingHorizontal: 12, paddingTop: 2 },
+});

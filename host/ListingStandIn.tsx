@@ -1,0 +1,52 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+import { airRoutes, type RouteProps, registerRoute } from '../src/flight/shell/airRoutes';
+import { Login } from '../src/flight/shell/signIn/Login';
+import { InActivityPopUp } from '../src/flight/shell/timeout/InActivityPopUp';
+import type { Criteria } from '../src/flight/store/types';
+import { look } from './look';
+
+async function findCriteria(search: string): Promise<Criteria | undefined> {
+  const sid = new URLSearchParams(search).get('sid');
+  const answer = await fetch('/airsearchapi/listing/listing', {
+    method: 'POST',
+    headers: { 'Content-Type': 'application/json' },
+    body: JSON.stringify({ sid }),
+  });
+  return (await answer.json()).Data?.criteria;
+}
+
+/** What the pages around the listing need of it: the search, the way to sign in, and the watch over idle pages. */
+function ListingStandIn({ location: { search } }: RouteProps) {
+  const dispatch = useDispatch();
+  const [criteria, setCriteria] = useState<Criteria>();
+  useEffect(() => {
+    dispatch({ type: 'UPDATE_USER_TOUCH', payload: Date.now() });
+    globalThis.saveInLocalStorage('listing_deeplink', search);
+    findCriteria(search).then(setCriteria, (error) => console.warn('host: no listing:', error.message));
+  }, [dispatch, search]);
+
+  const colors = look();
+  const places = criteria?.flights.map((flight) => flight.originAirportCode);
+  return (
+    <View style={[styles.page, { backgroundColor: colors.page }]}>
+      <Login currPage="Listing" />
+      <Text style={[styles.title, { color: colors.text }]}>
+        {places && `Flights ${[...places, criteria?.flights.at(-1)?.destinationAirportCode].join(' – ')}`}
+      </Text>
+      <Text style={{ color: colors.soft }}>The results are not part of this build.</Text>
+      <InActivityPopUp criteria={criteria} isListing />
+    </View>
+  );
+}
+
+// The flight app's own listing takes this place once it is there.
+if (!airRoutes.find(({ path }) => path === '/air/listing')?.render) {
+  registerRoute('/air/listing', ListingStandIn);
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, paddingHorizontal: 16, paddingTop: 60, gap: 8 },
+  title: { fontSize: 22, fontWeight: '700' },
+});

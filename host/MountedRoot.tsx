@@ -1,0 +1,36 @@
+import { useEffect, useRef } from 'react';
+import { AppRegistry, StyleSheet, View } from 'react-native';
+
+type Mounted = { unmount(): void } | undefined;
+
+export const isRootKnown = (name: string) => AppRegistry.getAppKeys().includes(name);
+
+/** Mounts a root of the app as a phone's host does: by its registered name, in a place of its own. */
+export function MountedRoot({ name, props }: { name: string; props?: Record<string, unknown> }) {
+  const place = useRef<View>(null);
+  const initialProps = useRef(props);
+
+  useEffect(() => {
+    let mounted: Mounted;
+    const rootTag = document.createElement('div');
+    rootTag.id = `root-${name}`;
+    rootTag.style.cssText = 'display:flex;flex:1;min-height:0';
+    (place.current as unknown as HTMLElement).append(rootTag);
+    // A root must be gone before the next one mounts, and cannot go while the host itself is being drawn.
+    const mounting = setTimeout(() => {
+      const parameters = { rootTag, initialProps: initialProps.current } as never;
+      mounted = AppRegistry.runApplication(name, parameters) as unknown as Mounted;
+    });
+    return () => {
+      clearTimeout(mounting);
+      setTimeout(() => {
+        mounted?.unmount();
+        rootTag.remove();
+      });
+    };
+  }, [name]);
+
+  return <View ref={place} style={styles.place} testID={`root-${name}`} />;
+}
+
+const styles = StyleSheet.create({ place: { flex: 1 } });

@@ -1,0 +1,96 @@
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { Account } from './Account';
+import { Home } from './Home';
+import { changeHost, type Tab, useHost } from './hostState';
+import { look } from './look';
+import { isRootKnown, MountedRoot } from './MountedRoot';
+import { OutsidePage } from './OutsidePage';
+import { Icon } from './parts';
+import { SignIn } from './SignIn';
+import { Trips } from './Trips';
+
+const tabs: { tab: Tab; label: string; Screen: () => React.ReactNode }[] = [
+  { tab: 'home', label: 'Home', Screen: Home },
+  { tab: 'trips', label: 'Trips', Screen: Trips },
+  { tab: 'account', label: 'Account', Screen: Account },
+];
+
+function TabBar({ current }: { current: Tab }) {
+  const colors = look();
+  return (
+    <View role="tablist" style={[styles.tabs, { backgroundColor: colors.card, borderColor: colors.line }]}>
+      {tabs.map(({ tab, label }) => {
+        const color = tab === current ? colors.accent : colors.soft;
+        return (
+          <Pressable
+            key={tab}
+            role="tab"
+            aria-selected={tab === current}
+            onPress={() => changeHost({ tab })}
+            style={({ pressed }) => [styles.tab, pressed && styles.pressed]}
+          >
+            <Icon name={tab} color={color} />
+            <Text style={[styles.tabLabel, { color }]}>{label}</Text>
+          </Pressable>
+        );
+      })}
+    </View>
+  );
+}
+
+/** The full-screen place of the flight app, with the phone's way back to the host above it. */
+function FlightPlace() {
+  const colors = look();
+  return (
+    <View style={[styles.phone, { backgroundColor: colors.page }]}>
+      <Pressable
+        accessibilityRole="button"
+        accessibilityLabel="Back to the home screen"
+        onPress={() => changeHost({ isFlightOpen: false })}
+        style={({ pressed }) => [styles.back, { backgroundColor: colors.card }, pressed && styles.pressed]}
+      >
+        <Icon name="back" size={18} color={colors.accent} />
+        <Text style={[styles.backLabel, { color: colors.accent }]}>{colors.name}</Text>
+      </Pressable>
+      {isRootKnown('App') ? (
+        <MountedRoot name="App" />
+      ) : (
+        <Text style={[styles.missing, { color: colors.soft }]}>
+          The flight app is not part of this build.
+        </Text>
+      )}
+    </View>
+  );
+}
+
+export function Phone() {
+  const { tab, isFlightOpen, isSignInOpen, page } = useHost();
+  const Screen = tabs.find((entry) => entry.tab === tab)?.Screen ?? Home;
+  return (
+    <View style={styles.phone}>
+      {isFlightOpen ? (
+        <FlightPlace />
+      ) : (
+        <>
+          <View style={styles.phone}>
+            <Screen />
+          </View>
+          <TabBar current={tab} />
+        </>
+      )}
+      {isSignInOpen && <SignIn />}
+      {page !== undefined && <OutsidePage address={page} />}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  phone: { flex: 1, minHeight: 0 },
+  tabs: { flexDirection: 'row', borderTopWidth: 1 },
+  tab: { flex: 1, minHeight: 60, alignItems: 'center', justifyContent: 'center', gap: 3 },
+  tabLabel: { fontSize: 12, fontWeight: '600' },
+  pressed: { opacity: 0.6 },
+  back: { minHeight: 44, flexDirection: 'row', alignItems: 'center', gap: 4, paddingHorizontal: 12 },
+  backLabel: { fontSize: 15, fontWeight: '600' },
+  missing: { padding: 24, fontSize: 15, textAlign: 'center' },
+});

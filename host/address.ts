@@ -1,0 +1,27 @@
+/** What the page address sets, so that a link opens the app in any state. */
+export type PageAddress = {
+  portal?: string;
+  culture?: string;
+  currency?: string;
+  theme?: string;
+  user?: string;
+  /** Awkward cases of the stand-in services, by name. */
+  case?: string;
+  idiom?: string;
+  tab?: string;
+  /** "app" puts the flight app itself on the home screen, in place of its search widget. */
+  home?: string;
+  /** A location of the flight app to open at once. */
+  open?: string;
+  /** Variations of experiments: "name:variation,name:variation". */
+  exp?: string;
+};
+
+export const pageAddress: PageAddress = Object.fromEntries(new URLSearchParams(window.location.search));
+
+export const experiments: Record<string, string> = Object.fromEntries(
+  (pageAddress.exp ?? '')
+    .split(',')
+    .filter(Boolean)
+    .map((entry) => entry.split(/:(.*)/).slice(0, 2) as [string, string]),
+);

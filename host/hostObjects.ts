@@ -1,0 +1,84 @@
+import { airHistory } from '../src/flight/config/airHistory';
+import { experiments } from './address';
+import { noted } from './eventLog';
+import { changeHost, hostState } from './hostState';
+import { keepRecentSearch } from './recentSearches';
+
+type Location = { pathname?: string; search?: string };
+
+export function openFlightApp(location: Location): void {
+  airHistory.push(location);
+  changeHost({ isFlightOpen: true });
+}
+
+const showPage = (page?: string) => changeHost({ page });
+
+const notes = (to: string, names: string[]) =>
+  Object.fromEntries(names.map((name) => [name, noted(`${to}.${name}`)]));
+
+const attributes: Record<string, unknown> = {};
+const keepAttribute = (to: string) =>
+  noted(`${to}.addAttribute`, (name: string, value: unknown) => {
+    attributes[name] = value;
+  });
+
+const variationOf = (name: string, standard: string) => experiments[name] ?? standard;
+
+/** What a host offers on the global object. A host function without a stand-in only notes its call. */
+const hostObjects = {
+  NativeUtility: notes('NativeUtility', [
+    'sendEvent',
+    'logQXEvent',
+    'logGAEvent',
+    'logGA4Event',
+    'logFirebaseEvent',
+    'addQXAttribute',
+    'addUserScopeProp',
+    'logSelfServeGAEvent',
+  ]),
+  Ombrix: {
+    isInitialized: () => true,
+    assignToTest: noted('Ombrix.assignToTest', async (name: string, standard: string) => ({
+      variation: variationOf(name, standard),
+    })),
+    getAssignedTestVariation: (name: string) => experiments[name],
+    getAttributes: () => attributes,
+    addAttribute: keepAttribute('Ombrix'),
+    logEvent: noted('Ombrix.logEvent'),
+  },
+  ombrixManger: {
+    getExperimentValue: async (name: string, standard: string) => variationOf(name, standard),
+    addAttribute: keepAttribute('ombrixManger'),
+    logEvent: noted('ombrixManger.logEvent'),
+  },
+  paymentSdk: notes('paymentSdk', ['addAttribute', 'logEvent']),
+  GA4LOG: notes('GA4LOG', ['addAttribute', 'logEvent']),
+  aiLogger: notes('aiLogger', ['log']),
+  AnalyticsServiceLogEvent: noted('AnalyticsServiceLogEvent'),
+  crashlyticsSetAttribute: noted('crashlyticsSetAttribute'),
+  CONSOLE_LOG: noted('CONSOLE_LOG'),
+
+  pushAirHistory: noted('pushAirHistory', openFlightApp),
+  openLoginScreen: noted('openLoginScreen', () => changeHost({ isSignInOpen: true })),
+  saveForRecentSearch: noted('saveForRecentSearch', (record: Record<string, unknown>) =>
+    changeHost({ recentSearches: keepRecentSearch(hostState().recentSearches, record) }),
+  ),
+  openLink: noted('openLink', showPage),
+  openURL: noted('openURL', showPage),
+  uid: 'dev-4f1c2a90',
+  uidClickHandler: noted('uidClickHandler', () => navigator.clipboard?.writeText('dev-4f1c2a90')),
+  copyToClipboard: noted('copyToClipboard', (text: string) => navigator.clipboard?.writeText(text)),
+  ...Object.fromEntries(
+    [
+      'navigateToScreen',
+      'openAgentApp',
+      'tripOnOtherPortal',
+      'resetUpcomingBestBooking',
+      'nativeUtilityAction',
+      'startVenmo',
+      'showNativeAppStoreRatingPopup',
+    ].map((name) => [name, noted(name)]),
+  ),
+};
+
+Object.assign(globalThis, hostObjects);

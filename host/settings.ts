@@ -1,0 +1,52 @@
+import { currencies as offered } from '../services/data/currencies';
+import { type PortalCode, portals as portalRecords } from './beforeLoad';
+import { changeHost, hostState } from './hostState';
+
+const names = Object.entries(portalRecords).map(([code, { name }]) => [code, name]);
+export const portals: Record<string, string> = Object.fromEntries(names);
+export const cultures = {
+  'en-US': 'English',
+  'es-US': 'Español',
+  'en-CA': 'English (Canada)',
+  'fr-CA': 'Français',
+};
+export const currencies = Object.fromEntries(offered.map(({ code, symbol }) => [code, `${code} ${symbol}`]));
+export const themes = { light: 'Light', dark: 'Dark' };
+
+type Kind = 'portal' | 'culture' | 'currency' | 'theme';
+
+const portalCode = () =>
+  names.find(([code]) => portalRecords[code as PortalCode].id === globalThis.PORTAL_ID)?.[0] ?? 'US';
+
+export function currentSettings(): Record<Kind, string> {
+  const culture = Object.keys(cultures).find((code) => code.toLowerCase() === globalThis.culture);
+  return {
+    portal: portalCode(),
+    culture: culture ?? 'en-US',
+    currency: globalThis.appSettings.selectedCurrency.code,
+    theme: globalThis.theme ?? 'light',
+  };
+}
+
+function switchCurrency(code: string): void {
+  const selected = offered.find((currency) => currency.code === code);
+  globalThis.appSettings.currencies = offered;
+  if (selected) globalThis.updateSettings?.('currency', offered, selected);
+}
+
+/** Changes a setting while the app runs, as the host's own settings screen does. */
+export function switchTo(kind: Kind, code: string): void {
+  if (kind === 'currency') switchCurrency(code);
+  if (kind === 'culture') globalThis.updateSettings?.('culture', code);
+  if (kind === 'theme') {
+    globalThis.theme = code;
+    // The skin follows the theme when the portal is selected again.
+    globalThis.updateSettings?.('portal', portalCode());
+  }
+  if (kind === 'portal') {
+    globalThis.brand = code === 'KQ' ? 'kq' : 'ztr';
+    globalThis.updateSettings?.('portal', code);
+    switchCurrency(portalRecords[code as PortalCode].currency);
+  }
+  changeHost({ settings: hostState().settings + 1 });
+}

@@ -1,0 +1,13 @@
+import './src/entry/startUp';
+import { AppRegistry } from 'react-native';
+import { updateSettings } from './src/entry/hostSettings';
+import { initTimer } from './src/flight/config/settingsTimer';
+import { App } from './src/flight/shell/App';
+import { HomeSearch } from './src/flight/widget';
+
+globalThis.updateSettings = updateSettings;
+void initTimer('app');
+
+// The roots that a host mounts, each by its name.
+AppRegistry.registerComponent('App', () => App);
+AppRegistry.registerComponent('Widget', () => HomeSearch);

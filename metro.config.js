@@ -1,0 +1,15 @@
+const { getDefaultConfig } = require('expo/metro-config');
+const { createServices } = require('./scripts/services.js');
+
+const config = getDefaultConfig(__dirname);
+const services = createServices();
+
+// The page and the stand-in services share one address: what is meant for them never reaches the bundler.
+config.server.enhanceMiddleware = (bundler) => (request, response, next) =>
+  services(request, response, () => bundler(request, response, next));
+
+// What this project builds is no source of it.
+const built = new RegExp(`^${__dirname}/(\\.cache|dist)/`);
+config.resolver.blockList = [config.resolver.blockList, built].flat().filter(Boolean);
+
+module.exports = config;

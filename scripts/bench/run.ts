@@ -1,0 +1,138 @@
+// Prints measures of the app, each beside the least that the same tools can build. Nothing here fails a build.
+import { spawn } from 'node:child_process';
+import { mkdirSync, rmSync, statSync, writeFileSync } from 'node:fs';
+import { readFile } from 'node:fs/promises';
+import { createServer } from 'node:http';
+import type { AddressInfo } from 'node:net';
+import { join } from 'node:path';
+import type { Browser } from 'playwright-core';
+import { launchBrowser, phone } from '../../e2e/browser';
+import { ServiceState, serviceMiddleware } from '../../services';
+
+const root = join(__dirname, '../..');
+const out = join(root, '.cache/bench');
+const rounds = 9;
+
+type Platform = 'web' | 'android';
+
+function bundle(name: string, platform: Platform, entry: string): Promise<string> {
+  const file = join(out, `${name}.${platform}.js`);
+  const options = platform === 'android' ? ['--bytecode', 'true'] : ['--minify', 'true'];
+  const command = [
+    ...['scripts/run.mjs', 'expo', 'export:embed', '--platform', platform, '--dev', 'false', ...options],
+    ...['--entry-file', entry, '--bundle-output', file, '--assets-dest', join(out, 'assets', name)],
+  ];
+  return new Promise((done, fail) => {
+    const child = spawn('node', command, { cwd: root });
+    let log = '';
+    for (const stream of [child.stdout, child.stderr]) stream.on('data', (text) => (log += text));
+    child.on('exit', (code) => (code ? fail(new Error(`${entry} does not build:\n${log}`)) : done(file)));
+  });
+}
+
+const median = (values: number[]) =>
+  values.sort((a, b) => a - b)[Math.floor(values.length / 2)] ?? Number.NaN;
+const size = (file: string) => `${Math.round(statSync(file).size / 1024)} KB`;
+const time = (value: number) => `${value < 10 ? value.toFixed(1) : Math.round(value)} ms`;
+
+async function serve() {
+  const state = new ServiceState();
+  const server = createServer((request, response) => {
+    void serviceMiddleware(
+      request,
+      response,
+      async () => {
+        const path = (request.url ?? '/').replace(/\?.*/, '');
+        try {
+          const body = await readFile(join(out, path));
+          response.writeHead(200, { 'content-type': path.endsWith('.js') ? 'text/javascript' : 'text/html' });
+          response.end(body);
+        } catch {
+          response.writeHead(404).end();
+        }
+      },
+      state,
+    );
+  });
+  await new Promise<void>((listening) => server.listen(0, '127.0.0.1', listening));
+  return { server, origin: `http://127.0.0.1:${(server.address() as AddressInfo).port}` };
+}
+
+const page = (script: string) =>
+  `<!doctype html><meta name="viewport" content="width=device-width"><style>html,body,#root{height:100%;margin:0}#root{display:flex}</style><div id="root"></div><script src="/${script}"></script>`;
+
+async function open(browser: Browser, address: string) {
+  const context = await browser.newContext(phone);
+  const opened = await context.newPage();
+  await opened.goto(address);
+  return opened;
+}
+
+async function firstScreen(browser: Browser, address: string): Promise<number> {
+  const times: number[] = [];
+  for (let round = 0; round < rounds; round++) {
+    const opened = await open(browser, address);
+    const paint = await opened.waitForFunction(
+      () => performance.getEntriesByName('first-contentful-paint')[0]?.startTime,
+    );
+    times.push((await paint.jsonValue()) as number);
+    await opened.context().close();
+  }
+  return median(times);
+}
+
+type Bench = { BENCH: { names(): string[]; run(index: number): Promise<number> } };
+
+async function codeLines(browser: Browser, address: string): Promise<[string, string][]> {
+  const first = await open(browser, address);
+  const names = await first.evaluate(() => (globalThis as unknown as Bench).BENCH.names());
+  await first.context().close();
+  const lines: [string, string][] = [];
+  for (const [index, name] of names.entries()) {
+    const times: number[] = [];
+    for (let round = 0; round < rounds; round++) {
+      const opened = await open(browser, address);
+      times.push(await opened.evaluate((at) => (globalThis as unknown as Bench).BENCH.run(at), index));
+      await opened.context().close();
+    }
+    lines.push([name, time(median(times))]);
+  }
+  return lines;
+}
+
+async function main(): Promise<void> {
+  rmSync(out, { recursive: true, force: true });
+  mkdirSync(out, { recursive: true });
+  const [android, emptyAndroid, web, emptyWeb, code] = await Promise.all([
+    bundle('app', 'android', 'index.ts'),
+    bundle('empty', 'android', 'scripts/bench/empty.ts'),
+    bundle('app', 'web', 'host/index.ts'),
+    bundle('empty', 'web', 'scripts/bench/empty.ts'),
+    bundle('code', 'web', 'scripts/bench/page.ts'),
+  ]);
+  for (const file of [web, emptyWeb, code]) {
+    const script = file.slice(out.length + 1);
+    writeFileSync(join(out, script.replace('.web.js', '.html')), page(script));
+  }
+  const { server, origin } = await serve();
+  const browser = await launchBrowser();
+  const app = await firstScreen(browser, `${origin}/app.html`);
+  const empty = await firstScreen(browser, `${origin}/empty.html`);
+  const lines = await codeLines(browser, `${origin}/code.html`);
+  await browser.close();
+  server.close();
+  server.closeAllConnections();
+
+  const row = (name: string, value: string, beside: string) =>
+    console.log(`${name.padEnd(44)}${value.padStart(10)}${beside.padStart(12)}`);
+  row('', 'app', 'empty app');
+  row('Android bundle (byte code)', size(android), size(emptyAndroid));
+  row('Web bundle', size(web), size(emptyWeb));
+  row(`First screen in the browser (median of ${rounds})`, time(app), time(empty));
+  for (const [name, value] of lines) row(name, value, '');
+}
+
+main().catch((error) => {
+  console.error(error);
+  process.exit(1);
+});

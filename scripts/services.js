@@ -1,0 +1,40 @@
+const { readdirSync, statSync } = require('node:fs');
+const { join } = require('node:path');
+
+const folder = join(__dirname, '../services');
+
+const newest = (path) =>
+  Math.max(
+    ...readdirSync(path, { withFileTypes: true }).map((entry) => {
+      const inner = join(path, entry.name);
+      return entry.isDirectory() ? newest(inner) : statSync(inner).mtimeMs;
+    }),
+  );
+
+/** The stand-in services as middleware. A change to their files counts from the next request on. */
+exports.createServices = () => {
+  require('tsx/cjs/api').register();
+  let loadedAt = 0;
+  let services;
+  let state;
+
+  const load = () => {
+    const changed = newest(folder);
+    if (changed <= loadedAt) return;
+    for (const file of Object.keys(require.cache)) if (file.startsWith(folder)) delete require.cache[file];
+    services = require(folder);
+    // What was remembered outlives the reload, so that a page that is open goes on working.
+    state ??= new services.ServiceState();
+    loadedAt = changed;
+  };
+
+  return (request, response, next) => {
+    try {
+      load();
+    } catch (error) {
+      console.error('services: a file does not load, the last good ones stay:', error.message);
+      if (!services) return next();
+    }
+    return services.serviceMiddleware(request, response, next, state);
+  };
+};

@@ -1,0 +1,15 @@
+/** The currencies that the portals offer, against the US dollar. */
+export const currencies = [
+  { code: 'USD', symbol: '$', ratio: 1 },
+  { code: 'CAD', symbol: 'C$', ratio: 1.37 },
+  { code: 'GBP', symbol: '£', ratio: 0.79 },
+  { code: 'EUR', symbol: '€', ratio: 0.92 },
+  { code: 'AUD', symbol: 'A$', ratio: 1.52 },
+  { code: 'MXN', symbol: 'MX$', ratio: 18.4 },
+];
+
+const portalCurrency: Record<string, string> = { 91: 'GBP', 93: 'CAD', 200: 'AUD', 201: 'MXN' };
+
+/** What a dollar is in the currency that a portal counts in; the services answer their prices in that one. */
+export const portalRate = (portal: string | number | undefined): number =>
+  currencies.find(({ code }) => code === portalCurrency[String(portal)])?.ratio ?? 1;

@@ -1,0 +1,262 @@
+import Fuse from 'fuse.js';
+import uniqBy from 'lodash/uniqBy';
+import { airlines } from '../data/airlines';
+import { type Airport, airports, countryName, distance, findAirport } from '../data/airports';
+import { portalRate } from '../data/currencies';
+import { makeTrip } from '../fares';
+import { Reply, route, type ServiceRequest } from '../router';
+import { seeded } from '../seeded';
+
+type Location = {
+  Code: string;
+  Text: string;
+  SubText: string;
+  Type: string;
+  SubType: string;
+  MCity: string;
+  CountryCode: string;
+  CountoryCode: string;
+  Timezone: string;
+  /** The word that was read in place of a misspelt one. */
+  MisspellMatchWord?: string;
+  LocationID?: string;
+  Source?: string;
+};
+
+const cityLine = ({ city, state, country }: Airport) => `${city}, ${state || countryName(country)}`;
+
+const toLocation = (airport: Airport, SubType = ''): Location => ({
+  Code: airport.code,
+  Text: `${airport.code} - ${cityLine(airport)} - ${airport.name}`,
+  SubText: SubType ? cityLine(airport) : '',
+  Type: 'Airport',
+  SubType,
+  MCity: airport.metro,
+  CountryCode: airport.country,
+  // The service spells the field both ways.
+  CountoryCode: airport.country,
+  Timezone: airport.zone,
+});
+
+const allAirports = (airport: Airport): Location => ({
+  ...toLocation(airport),
+  Code: airport.metro,
+  Text: `${airport.metro} - ${cityLine(airport)} - All Airports`,
+  SubText: airport.city,
+  Type: 'City',
+  MCity: '',
+});
+
+/** Best matches first: the code, then cities and airports that begin with the text, then those that hold it. */
+function findPlaces(text: string): Airport[] {
+  const wanted = text.trim().toLowerCase();
+  if (!wanted) return [];
+  const rank = ({ code, metro, city, name, country }: Airport) => {
+    if (code.toLowerCase() === wanted || metro.toLowerCase() === wanted) return 0;
+    if (city.toLowerCase().startsWith(wanted)) return 1;
+    if (name.toLowerCase().startsWith(wanted)) return 2;
+    if (wanted.length < 3) return 9;
+    return `${city} ${name} ${countryName(country)}`.toLowerCase().includes(wanted) ? 3 : 9;
+  };
+  return airports
+    .map((airport) => ({ airport, score: rank(airport) }))
+    .filter(({ score }) => score < 9)
+    .sort((a, b) => a.score - b.score)
+    .map(({ airport }) => airport)
+    .slice(0, 10);
+}
+
+const cityNames = new Fuse([...new Set(airports.map(({ city }) => city))], { threshold: 0.35 });
+const SHORT_DRIVE = 70;
+
+/** Other airports that a traveller to the first place could use. */
+function nearbyAirports(found: Airport[]): Location[] {
+  const [first] = found;
+  if (!first) return [];
+  return airports
+    .filter((airport) => !found.includes(airport) && distance(first, airport) < SHORT_DRIVE)
+    .slice(0, 3)
+    .map((airport) => ({ ...toLocation(airport, 'nearby'), SubText: cityLine(first) }));
+}
+
+function suggestAirports(text: string): { Location: Location[] } {
+  let found = findPlaces(text);
+  const MisspellMatchWord = found.length || text.length < 4 ? undefined : cityNames.search(text)[0]?.item;
+  if (MisspellMatchWord) found = findPlaces(MisspellMatchWord);
+  const cities = new Set<string>();
+  const matches = found.flatMap((airport) => {
+    const shared = airports.filter(({ metro }) => metro && metro === airport.metro).length > 1;
+    if (!shared || cities.has(airport.metro)) return [toLocation(airport)];
+    cities.add(airport.metro);
+    return [allAirports(airport), toLocation(airport)];
+  });
+  const Location = matches.map((place) => ({ ...place, MisspellMatchWord }));
+  return { Location: [...Location, ...nearbyAirports(found)] };
+}
+
+const suggestCities = (text: string) => ({
+  Location: uniqBy(findPlaces(text), cityLine).map((airport) => ({
+    ...toLocation(airport),
+    Text: airport.state ? `${cityLine(airport)}, ${countryName(airport.country)}` : cityLine(airport),
+    Type: 'City',
+    LocationID: String(1000 + airports.indexOf(airport)),
+    Source: 'CITY',
+  })),
+});
+
+const suggest = (answer: (text: string) => { Location: Location[] }) => (request: ServiceRequest) =>
+  request.hasCase('noPlaces')
+    ? { Location: [] }
+    : answer(request.params.text ?? request.query.searchText_ ?? '');
+
+// Before the suggestions, whose path would take this one for a culture and a text.
+route('GET', '/airautosuggestapi/autosuggest/getdisplayname/:codes', ({ params }) => ({
+  AirportFullNames: params.codes!.split(',').flatMap((code) => {
+    const airport = findAirport(code);
+    return airport
+      ? [{ Code: code, DisplayName: toLocation(airport).Text, CountryCode: airport.country }]
+      : [];
+  }),
+}));
+route('GET', '/airautosuggestapi/AutoSuggest/:culture/:text', suggest(suggestAirports));
+route('GET', '/airautosuggestapi/HotelSuggest/HOTEL/ALL/:text', suggest(suggestCities));
+route('GET', '/airautosuggestapi/Vacation/DYNAMIC_PACKAGE/ALL/:text', suggest(suggestCities));
+route('GET', '/airautosuggestapi/json/AutoSuggest/:product/ALL/:text', suggest(suggestCities));
+route('GET', '/api/Quorvel/2/AutoSuggest', suggest(suggestCities));
+
+route('GET', '/airautosuggestapi/GetAirLineName/:code', ({ params }) => ({
+  Airlines: [{ Code: params.code, Name: airlines[params.code!.toUpperCase()]?.name ?? '' }],
+}));
+route('GET', '/airautosuggestapi/OriginDestinationAirLines/:from/:to', ({ params }) => {
+  const countries = [params.from!, params.to!].map((code) => findAirport(code)?.country);
+  return Object.fromEntries(
+    Object.entries(airlines)
+      .filter(([, { country }]) => countries.includes(country))
+      .map(([code, { name }]) => [code, name]),
+  );
+});
+
+route('GET', '/fapiv2/dmsqservice/v1/Air/GetGeoAirportDetail', ({ hasCase }) => {
+  if (hasCase('noPosition')) return {};
+  const airport = findAirport('LAX')!;
+  return {
+    airport: {
+      cityCode: airport.metro || airport.code,
+      airportCode: airport.code,
+      cityName: airport.city,
+      airportName: airport.name,
+      countryName: countryName(airport.country),
+      countryCode: airport.country,
+    },
+  };
+});
+
+const popular = ['LAS', 'MCO', 'CUN', 'JFK', 'LHR', 'HNL', 'MIA', 'CDG', 'DEN', 'SFO', 'YVR', 'SYD'];
+const inDays = (days: number) => new Date(Date.now() + days * 86_400_000).toISOString().slice(0, 10);
+
+/** Round trips from the airport to the places that people like, each with its price. */
+function dealsFrom(code: string) {
+  const origin = findAirport(code) ?? findAirport('LAX')!;
+  const away = popular.map((to) => findAirport(to)!).filter((airport) => distance(origin, airport) > 150);
+  return away.map((airport) => {
+    const random = seeded(`${origin.code}${airport.code}`);
+    const [leave, back] = [inDays(21 + random.between(0, 40)), inDays(70 + random.between(0, 9))];
+    const out = makeTrip(random, { from: origin.code, to: airport.code, date: leave }, 1);
+    return { origin, airport, leave, back, stops: out.trip.stops, price: Math.round(out.cost * 172) / 100 };
+  });
+}
+
+route<{ from?: string; max_records?: number; portal_id?: number | string }>(
+  'POST',
+  '/populardestination',
+  ({ body, hasCase }) => {
+    if (hasCase('noPlaces')) return [];
+    return dealsFrom(body.from ?? '')
+      .slice(0, body.max_records ?? 5)
+      .map(({ origin, airport, price }) => ({
+        FromCityCode: origin.code,
+        ToCityCode: airport.code,
+        ToCityName: airport.city,
+        ToCityCountryCode: airport.country,
+        ToCityLat: airport.latitude,
+        ToCityLong: airport.longitude,
+        CheapestPrice: Math.round(price * portalRate(body.portal_id)),
+      }));
+  },
+);
+
+route('GET', '/n/portals/air/top-onds/toponds.json', () => {
+  const places = popular.map((code) => findAirport(code)!);
+  const entry = (airport: Airport) => ({
+    Code: airport.code,
+    HCode: airport.code,
+    Type: 'City',
+    Text: toLocation(airport).Text,
+    LocationID: String(1000 + airports.indexOf(airport)),
+  });
+  return { flights: places.map(entry), cars: places.slice(0, 6).map(entry) };
+});
+
+function dealRows(code: string) {
+  return {
+    rows: dealsFrom(code).map(({ origin, airport, leave, back, stops, price }, index) => ({
+      totalFare: price,
+      serviceFee: 0,
+      discount: 0,
+      flightClass: 'Economy',
+      totalNumberOfStops: stops,
+      tripDuration: Math.round((Date.parse(back) - Date.parse(leave)) / 86_400_000),
+      originAirportCode: origin.code,
+      originCityCode: origin.metro || origin.code,
+      originCityName: origin.city,
+      originLat: origin.latitude,
+      originLong: origin.longitude,
+      destAirportCode: airport.code,
+      destCityCode: airport.metro || airport.code,
+      destCityName: airport.city,
+      destStateCode: airport.state,
+      destStateName: airport.state,
+      destCountryCode: airport.country,
+      destCountryName: countryName(airport.country),
+      destLat: airport.latitude,
+      destLong: airport.longitude,
+      departureDate: leave,
+      returnDate: back,
+      currencyCode: 'USD',
+      currencySymbol: '$',
+      tripType: 'ROUNDTRIP',
+      listingDeepLink: `/air/listing?d1=${origin.code}&r1=${airport.code}&dt1=${leave}`,
+      superDeal:
+        index % 3 ? undefined : { bucket: 'Green', yellowRangeLower: price, yellowRangeHigher: price * 1.3 },
+    })),
+    searchedOnUtc: new Date().toISOString(),
+    uniqueResponseID: `deals-${code}`,
+    parameter: '',
+    id: '',
+  };
+}
+
+const deals = ({ params, hasCase }: ServiceRequest) =>
+  hasCase('noDeals') ? { ...dealRows('LAX'), rows: [] } : dealRows(params.airport ?? 'LAX');
+
+const air = '/fapiv2/dmsqservice/v1/Air';
+route('GET', `${air}/GetGeoDealResultWithParamAsync/:deal/:airport/*`, deals);
+route('GET', `${air}/GetStaticDealResultsAsync/:deal`, deals);
+route<{ sourceCode?: string }>('POST', `${air}/GetExploreMapResultAsync`, ({ body }) =>
+  dealRows(body.sourceCode ?? 'LAX'),
+);
+route('GET', '/fapiv2/hoteldmsservice/v1/Hotel/GetDealResultWithParamAsync/:deal/:search', ({ params }) => {
+  const airport = findAirport(params.search!.slice(0, 3));
+  if (!airport) return new Reply({ rows: [] });
+  const random = seeded(airport.code);
+  const names = ['Harbor House', 'The Grand', 'Parkside Suites', 'Old Town Inn'];
+  return {
+    rows: names.map((name) => ({
+      hotelName: `${name} ${airport.city}`,
+      price: random.between(89, 340),
+      starRating: random.between(3, 5),
+    })),
+  };
+});
+
+route('GET', '/airautosuggestapi/:code', ({ params }) => suggestAirports(params.code!));

@@ -1,0 +1,124 @@
+import { plainText, Reply, route, type ServiceRequest, type ServiceState } from '../router';
+import { seeded } from '../seeded';
+
+/** This password is refused for every account; any other one signs in. */
+export const WRONG_PASSWORD = 'wrong';
+
+type Person = { FirstName: string; LastName: string; Email: string; PersonGuid: string };
+type Credentials = {
+  UserName?: string;
+  Email?: string;
+  Password?: string;
+  FirstName?: string;
+  LastName?: string;
+};
+
+const sessions = (state: ServiceState) => state.map<Person>('sessions');
+type PersonNote = { Id?: string; NoteCategory?: string };
+const notes = (state: ServiceState) => state.map<PersonNote[]>('personNotes');
+
+const capital = (word: string) => word.charAt(0).toUpperCase() + word.slice(1).toLowerCase();
+
+function personOf(email: string): Person {
+  const random = seeded(email.toLowerCase());
+  const digits = (length: number) =>
+    Array.from({ length }, () => random.between(0, 15).toString(16)).join('');
+  const [first = 'Sam', last = 'Rivera'] = email
+    .replace(/@.*/, '')
+    .split(/[._\-+\d]+/)
+    .filter(Boolean);
+  return {
+    FirstName: capital(first),
+    LastName: capital(last),
+    Email: email,
+    PersonGuid: [8, 4, 4, 4, 12].map(digits).join('-'),
+  };
+}
+
+/** A token that says whose it is, so that it outlives a restart of the services as the device's copy does. */
+const tokenOf = (person: Person) => `ST-${Buffer.from(person.Email).toString('hex')}`;
+
+function signIn(email: string, state: ServiceState) {
+  const person = personOf(email);
+  const SessionToken = tokenOf(person);
+  sessions(state).set(SessionToken, person);
+  return { SessionToken, ...person, Message: '' };
+}
+
+export function signedInPerson(
+  { headers, hasCase }: ServiceRequest,
+  state: ServiceState,
+): Person | undefined {
+  const token = headers['x-sessiontoken'] ?? '';
+  if (hasCase('expired') || !token.startsWith('ST-')) return undefined;
+  return sessions(state).get(token) ?? personOf(Buffer.from(token.slice(3), 'hex').toString());
+}
+
+const expired = { Message: 'Session Expired.' };
+
+for (const version of ['v4', 'v5']) {
+  const path = `/profiles/publicapi/${version}/Authentication`;
+  route<Credentials>('POST', `${path}/RecaptchaSignIn`, ({ body, hasCase }, state) => {
+    const refused = !body.UserName || !body.Password || body.Password === WRONG_PASSWORD;
+    if (refused || hasCase('wrongPassword')) {
+      return new Reply({ Message: 'The e-mail address or the password is not right.' }, 401);
+    }
+    return signIn(body.UserName!, state);
+  });
+  route<Credentials>('POST', `${path}/SocialSignIn`, ({ body }, state) =>
+    signIn(body.Email || 'sam.rivera@mail.example', state),
+  );
+  route<Credentials>('POST', `${path}/SignUp`, ({ body }, state) =>
+    signIn(body.UserName || body.Email || 'new.traveler@mail.example', state),
+  );
+}
+
+route('GET', '/profiles/publicapi/v1/Authentication/CheckIfUserExists', ({ query }) => ({
+  AlreadyRegistered: !/^new\b/i.test(query.userEmailAddress ?? ''),
+}));
+
+route('GET', '/profiles/api/v1/traveler/userdetails', (request, state) => {
+  return signedInPerson(request, state) ?? expired;
+});
+route('GET', '/profiles/api/v2/Traveler/SignOut', ({ headers }, state) => {
+  sessions(state).delete(headers['x-sessiontoken'] ?? '');
+  return { Message: 'OK' };
+});
+
+route('GET', '/profiles/api/v1/Loyalty/LoyaltyPointsWithTierStatus', (request, state) =>
+  signedInPerson(request, state) ? { TotalPoint: 4250, CurrentTierStatus: 'Silver' } : expired,
+);
+route('GET', '/profiles/internalapi/v1/Loyalty/GetCurrentTierStatus', () => ({
+  CurrentTierStatus: 'Silver',
+}));
+
+route<{ pguid?: string }>('POST', '/profileapi/redemption/get', ({ body }) => ({
+  data: {
+    isEligibleForRedeem: Boolean(body.pguid),
+    availablePoints: body.pguid ? 4250 : 0,
+    currentTier: 'Silver',
+    currency: 'USD',
+    redemptionRules: [{ redemptionType: 'Flight', pointsValue: 0.01 }],
+  },
+}));
+route('POST', '/profileapi/loyalty/getearningpoints', () => ({
+  data: { totalPoints: 320, joiningBonus: 500 },
+}));
+
+/** A note names its visitor in the body; who reads the notes back says so in a header. */
+const keepNote = ({ body }: ServiceRequest<PersonNote>, state: ServiceState) => {
+  const owner = body.Id ?? '';
+  notes(state).set(owner, [body, ...(notes(state).get(owner) ?? [])].slice(0, 30));
+  return { Message: 'OK' };
+};
+route('POST', '/profiles/PublicApi/V1/PersonNote', keepNote);
+route('POST', '/profiles/PublicApi/V2/PersonNote', keepNote);
+route('GET', '/profiles/PublicApi/V1/PersonNote', ({ headers, query }, state) =>
+  (notes(state).get(headers['x-aid'] ?? '') ?? [])
+    .filter(({ NoteCategory }) => !query.category_ || NoteCategory === query.category_)
+    .slice(0, Number(query.take_) || undefined),
+);
+route('GET', '/profiles/PublicApi/V1/PersonNote/GetPersona', ({ query }) =>
+  plainText(personOf(query.audienceId ?? '').PersonGuid),
+);
+route('POST', '/profiles/PublicApi/V1/Subscription/Newsletter', () => ({ Message: 'OK' }));

@@ -1,0 +1,57 @@
+import type { IncomingMessage, ServerResponse } from 'node:http';
+import { answer, servicePath } from './answer';
+import { picture } from './picture';
+import { isServicePath, Reply, type ServiceState } from './router';
+
+async function readBody(request: IncomingMessage): Promise<unknown> {
+  const pieces: Buffer[] = [];
+  for await (const piece of request) pieces.push(piece as Buffer);
+  const text = Buffer.concat(pieces).toString();
+  try {
+    return text ? JSON.parse(text) : undefined;
+  } catch {
+    return text;
+  }
+}
+
+const isPicture = (path: string) =>
+  /\.(png|jpe?g|gif|svg|webp|ico)$/i.test(path) && !path.startsWith('/assets/');
+
+/** Answers the requests that are meant for the agency's services, and leaves the others to the next server. */
+export async function serviceMiddleware(
+  request: IncomingMessage,
+  response: ServerResponse,
+  next: () => void,
+  state: ServiceState,
+): Promise<void> {
+  const { method = 'GET', url = '/' } = request;
+  const path = servicePath(url);
+  if (method === 'GET' && isPicture(path)) {
+    response.writeHead(200, { 'content-type': 'image/svg+xml', 'cache-control': 'max-age=3600' });
+    response.end(picture(path));
+    return;
+  }
+  if (!isServicePath(path)) return next();
+
+  const headers = request.headers as Record<string, string | undefined>;
+  let reply: Awaited<ReturnType<typeof answer>>;
+  try {
+    reply = await answer({ method, url, headers, body: await readBody(request) }, state);
+  } catch (error) {
+    console.error(`services: ${method} ${path} failed:`, error);
+    reply = new Reply({ Message: 'The stand-in service failed; its log tells why.' }, 500);
+  }
+  if (reply === 'silent') return;
+  if (reply === 'noAnswer') {
+    request.socket.destroy();
+    return;
+  }
+  if (reply.status === 404) console.warn(`services: no answer to ${method} ${path}`);
+  const isText = 'content-type' in reply.headers;
+  response.writeHead(reply.status, {
+    'content-type': 'application/json; charset=utf-8',
+    'cache-control': 'no-store',
+    ...reply.headers,
+  });
+  response.end(isText ? String(reply.body) : JSON.stringify(reply.body ?? null));
+}

@@ -1,0 +1,135 @@
+import { countryName, findAirport } from './data/airports';
+
+export type SearchSegment = { from: string; to: string; date: string };
+export type FlightSearch = {
+  /** 1 one way, 2 round trip, 3 open jaw, 4 multi-city. */
+  tripType: number;
+  segments: SearchSegment[];
+  adults: number;
+  seniors: number;
+  children: number;
+  lapInfants: number;
+  seatInfants: number;
+  childAge: string[];
+  cabin: number;
+  airline: string;
+  nonStop: boolean;
+};
+
+const cabins: Record<string, number> = { economy: 1, coach: 1, business: 2, first: 3, premiumeconomy: 5 };
+
+/** "2027-03-15" from 20270315, 03/15/2027 or an ISO text; empty for anything else. */
+export function readDate(text = ''): string {
+  const american = /^(\d{1,2})\/(\d{1,2})\/(\d{4})/.exec(text);
+  if (american) return `${american[3]}-${american[1]!.padStart(2, '0')}-${american[2]!.padStart(2, '0')}`;
+  const [, year, month, day] = /^(\d{4})-?(\d{2})-?(\d{2})/.exec(text) ?? [];
+  return day ? `${year}-${month}-${day}` : '';
+}
+
+function readSegments(query: Record<string, string>): SearchSegment[] {
+  if (query.segments) {
+    return query.segments.split('-').map((text) => ({
+      from: text.slice(0, 3).toUpperCase(),
+      to: text.slice(3, 6).toUpperCase(),
+      date: readDate(text.slice(6)),
+    }));
+  }
+  const segments: SearchSegment[] = [];
+  for (let n = 1; query[`d${n}`] && query[`r${n}`]; n++) {
+    const from = query[`d${n}`]!.toUpperCase();
+    segments.push({ from, to: query[`r${n}`]!.toUpperCase(), date: readDate(query[`dt${n}`]) });
+  }
+  if (!segments.length && query.from && query.to) {
+    const [from, to] = [query.from.toUpperCase(), query.to.toUpperCase()];
+    segments.push({ from, to, date: readDate(query.fromdt) });
+    if (query.rt === 'true') segments.push({ from: to, to: from, date: readDate(query.todt) });
+  }
+  return segments;
+}
+
+function readTripType(text: string | undefined, segments: SearchSegment[]): number {
+  const named = { oneway: 1, onewaytrip: 1, roundtrip: 2, multicity: 4 }[text?.toLowerCase() ?? ''];
+  const [out, back] = segments;
+  const returns = segments.length === 2 && out!.to === back!.from && out!.from === back!.to;
+  return named ?? (Number(text) || (segments.length === 1 ? 1 : returns ? 2 : 4));
+}
+
+/** A search out of any of the link forms that the web site and the app write; undefined when it names no flight. */
+export function parseSearch(text: string): FlightSearch | undefined {
+  const query: Record<string, string> = {};
+  for (const [key, value] of new URLSearchParams(text.replace(/^.*\?/, ''))) query[key.toLowerCase()] = value;
+  const segments = readSegments(query);
+  const tripType = readTripType(query.triptype, segments);
+  if (tripType === 1) segments.length = Math.min(segments.length, 1);
+  const known = segments.every(({ from, to, date }) => findAirport(from) && findAirport(to) && date);
+  if (!segments.length || !known) return undefined;
+  const count = (...keys: string[]) => Number(keys.map((key) => query[key]).find(Boolean)) || 0;
+  const cabin = (query.cl ?? query.class ?? '').toLowerCase();
+  return {
+    tripType,
+    segments,
+    adults: count('ad') || (count('se', 'sr') ? 0 : 1),
+    seniors: count('se', 'sr'),
+    children: count('ch'),
+    lapInfants: count('infl', 'il'),
+    seatInfants: count('infs', 'is'),
+    childAge: [...(query.childage ?? '').matchAll(/c\d+-(\d+)(?!\d*L|\d*S)/gi)].map((match) => match[1]!),
+    cabin: cabins[cabin] ?? (Number(cabin) || 1),
+    airline: (query.airpref ?? query.al ?? '').toUpperCase(),
+    nonStop: (query.isns ?? query.ns) === 'true',
+  };
+}
+
+/** The search as the link that finds it again. */
+export function writeSearch(search: FlightSearch): string {
+  const { tripType, adults, seniors, children, lapInfants, seatInfants, childAge, cabin, airline } = search;
+  const segments = search.segments.map(({ from, to, date }) => `${from}${to}${date.replaceAll('-', '')}`);
+  const ages = childAge.length
+    ? `&childAge=${childAge.map((age, index) => `c${index}-${age}`).join('')}`
+    : '';
+  return (
+    `tripType=${tripType}&ad=${adults}&se=${seniors}&ch=${children}&infs=${seatInfants}&infl=${lapInfants}` +
+    `&class=${cabin}&airpref=${airline}&curr=&segments=${segments.join('-')}${ages}`
+  );
+}
+
+function place(code: string, side: 'origin' | 'destination') {
+  const { city, name, state, country } = findAirport(code)!;
+  return {
+    [`${side}AirportCode`]: code,
+    [`${side}AirportName`]: name,
+    [`${side}City`]: city,
+    [`${side}State`]: state,
+    [`${side}CountoryCode`]: country,
+    [`${side}CountryName`]: countryName(country),
+    [`${side}Region`]: '',
+  };
+}
+
+/** The search as the services tell it back to the app. */
+export function toCriteria(search: FlightSearch) {
+  const { adults, seniors, children, lapInfants, seatInfants, childAge } = search;
+  const countries = search.segments.flatMap(({ from, to }) => [findAirport(from), findAirport(to)]);
+  return {
+    tripType: search.tripType,
+    seatClass: search.cabin,
+    isInternationalSearch: new Set(countries.map((airport) => airport?.country)).size > 1,
+    PreferredAirlines: search.airline,
+    DirectFlight: search.nonStop,
+    isFlexibleDate: false,
+    numTravelers: {
+      adults,
+      seniors,
+      children,
+      lapInfants,
+      seatInfants,
+      childAge,
+      Total: adults + seniors + children + lapInfants + seatInfants,
+    },
+    flights: search.segments.map(({ from, to, date }) => ({
+      ...place(from, 'origin'),
+      ...place(to, 'destination'),
+      flightDate: `${date}T00:00:00`,
+    })),
+  };
+}

@@ -1,0 +1,20 @@
+/** A random source that always runs the same way for the same text, so that a search finds the same fares again. */
+export function seeded(seed: string) {
+  let state = 2166136261;
+  for (const letter of seed) state = Math.imul(state ^ letter.charCodeAt(0), 16777619);
+
+  const next = () => {
+    state = (state + 0x6d2b79f5) | 0;
+    let mixed = Math.imul(state ^ (state >>> 15), 1 | state);
+    mixed = (mixed + Math.imul(mixed ^ (mixed >>> 7), 61 | mixed)) ^ mixed;
+    return ((mixed ^ (mixed >>> 14)) >>> 0) / 4294967296;
+  };
+  return {
+    next,
+    chance: (share: number) => next() < share,
+    between: (least: number, most: number) => least + Math.floor(next() * (most - least + 1)),
+    pick: <Item>(items: readonly Item[]): Item => items[Math.floor(next() * items.length)]!,
+  };
+}
+
+export type Seeded = ReturnType<typeof seeded>;
