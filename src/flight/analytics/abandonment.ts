@@ -1,0 +1,246 @@
+import { logFailure } from '../../common/safeLog';
+import type { FlightState, FlightThunk } from '../store';
+import type { ContractTrip, Criteria } from '../store/types';
+import { cabinName, tripTypeName } from '../webcommon/gtm/searchParams';
+import { createCookie, readCookie } from '../webcommon/personId';
+import { type NoteChange, readAbandonedContact } from './abandonedContact';
+import { type PersonNote, postPersonNotes, postPersonNotesCallBack, reportNote } from './personNotes';
+import { getPersona } from './profileClient';
+import { callRecentSearchApi, upgradedTrips } from './recentSearchNotes';
+import {
+  buildSearchNote,
+  noteSegments,
+  noteTravelers,
+  noteTrip,
+  readVisitor,
+  type Visitor,
+  visitSettings,
+} from './searchNote';
+
+const LISTING = 'air/listing';
+const SPANISH_PORTAL = 205;
+const LISTING_SUFFIXES: Record<string, string> = { 'es-us': '-es', 'fr-ca': '-fr' };
+
+function pageCategories(page: string, locale: string) {
+  if (page === LISTING) {
+    const suffix = LISTING_SUFFIXES[locale.toLowerCase()] ?? '';
+    return { ArgsCategory: `AirListingpage${suffix}`, NoteCategory: 'airlistingpageabandon' };
+  }
+  return page === 'air/soldout'
+    ? { ArgsCategory: 'AirSoldOutPage', NoteCategory: 'airsoldoutpageabandon' }
+    : { ArgsCategory: 'AirPaymentpage', NoteCategory: 'airpaymentpageabandon' };
+}
+
+/** What both kinds of note tell of search and visit. */
+async function commonData(
+  page: string,
+  { criteria, visitor, state }: { criteria: Criteria; visitor: Visitor; state: FlightState },
+) {
+  const [first, second] = criteria.flights ?? [];
+  const { source, currency } = visitSettings();
+  const [sessionToken, score, weekScore] = await Promise.all(
+    ['X-SessionToken', 'imp_ld_imp_onp', 'imp_ld_imp_onp7d'].map(readCookie),
+  );
+  return {
+    Origin: first?.originAirportCode ?? null,
+    Dest: first?.destinationAirportCode ?? null,
+    OriginCountryCode: first?.originCountoryCode ?? null,
+    DestinationCountryCode: first?.destinationCountoryCode ?? null,
+    DepartureDate: first?.flightDate ?? null,
+    ReturnDate: second?.flightDate ?? null,
+    IPAddress: '',
+    AffiliateCode: source.AffiliateCode,
+    PageReferrer: page,
+    TripType: tripTypeName(criteria.tripType),
+    Currency: currency.ISOCode,
+    PortalId: globalThis.PORTAL_ID,
+    FlowType: 'Air',
+    RequestedSource: source.RequestedSource,
+    SessionToken: sessionToken,
+    AnonymousId: visitor.anonymousId,
+    PersonGuid: visitor.personGuid,
+    NowInteractScore: score,
+    NowInteractScore7d: weekScore,
+    EmailPromotionValue: '0',
+    CheapestFare: state.airListing.listing.LowestFare,
+    NoOfPax: criteria.numTravelers.Total,
+    PageUrl: '',
+    ServiceClass: cabinName(criteria.seatClass),
+    GeoCountryCode: state.airContext.geoCountryCode,
+    GeoCityCode: state.airContext.geoCityCode,
+  };
+}
+
+const isNonstop = (trips: ContractTrip[]) =>
+  trips.length > 0 && trips.every(({ ListOfFlight }) => ListOfFlight.length === 1);
+
+async function checkoutData(state: FlightState, criteria: Criteria, time: string, change: NoteChange) {
+  const { selectedTrip } = state.airListing.listing;
+  const { contractDetail } = state.airPayment.upsellDetails;
+  const { flightPrice } = state.airPayment.priceDetails;
+  const { source, currency } = visitSettings();
+  const contact = await readAbandonedContact(state, change);
+  const trips = selectedTrip?.trips ?? [];
+  const isUpgradePage = change.page === 'air/payment' || change.page === 'air/review';
+  const { basePrice: BaseFare, tax: Tax } = flightPrice;
+
+  return {
+    Email: contact.Email,
+    InboundAirline: '',
+    OutboundAirline: '',
+    Price: flightPrice.FlightDetailsPriceWithoutAncillary,
+    PassengerName: `${contact.FirstName} ${contact.LastName}`,
+    DateOfBirth: contact.BirthDate,
+    Gender: contact.Gender,
+    City: contact.City,
+    State: typeof contact.State === 'string' ? contact.State : '',
+    Country: contact.Country,
+    Zip: contact.PostalCode,
+    IsNLSubscribed: state.airListing.promoCode.isNewsletterSignUp,
+    BaseFare,
+    BillingPhone: contact.BillingPhone,
+    CampaignName: change.page === 'air/book' ? 'payment_abandon_lead' : null,
+    CallFlag: 0,
+    Trips: trips.map(noteTrip),
+    SearchID: '',
+    SearchDateTime: time,
+    ContractDetail: { trips: ((isUpgradePage && contractDetail?.trips) || []).map(noteTrip) },
+    Segments: noteSegments(criteria),
+    Travelers: noteTravelers(criteria),
+    PreferredAirLine: criteria.PreferredAirlines || '',
+    IsFlexibleDate: selectedTrip?.IsAlternateDate ?? false,
+    IsNearbyAirports: selectedTrip?.IsNearByAirport ?? false,
+    IsDirectFlight: isNonstop(trips),
+    FareDetails: {
+      ActualCurrencyInfo: { ISOCode: 'USD', Ratio: 1, Symbol: '$' },
+      DisplayCurrencyInfo: currency,
+      BaseFare,
+      Tax,
+    },
+    PaxDetails: {
+      FirstName: contact.FirstName,
+      LastName: contact.LastName,
+      IsNLSubscribed: contact.IsDealAlert,
+    },
+    UserAgent: globalThis.navigator.userAgent,
+    TrafficSource: {
+      ...source,
+      PlatformName: source.RequestedSource,
+      FlowType: 'Air',
+      PageReferrer: change.page,
+    },
+    ClientID: '',
+    Consent: contact.IsDealAlert,
+    CountryIsdCode: contact.CountryIsdCode,
+  };
+}
+
+/** Learns who the visitor of an advertising campaign is and keeps it in the traveller cookie. */
+async function identifyAudience({ anonymousId, personGuid }: Visitor): Promise<void> {
+  try {
+    const [audienceId, traveler] = await Promise.all(['audid', 'ZUVedoravad'].map(readCookie));
+    if (!audienceId || personGuid || !traveler) return;
+    const query = `signupSource=WebAPI-AudienceIdMapper&audienceId=${encodeURIComponent(audienceId)}`;
+    const answer = await getPersona(query, { headers: { 'X-aid': anonymousId } });
+    if (!answer?.data) return;
+    const profileId = String(answer.data).replace(/[^a-z\d-]/gi, '');
+    await createCookie('ZUVedoravad', `${traveler.split('&')[0]}&ProfileUserId=${profileId}`, 30);
+  } catch {
+    // The note goes out without it, and the next one asks again.
+  }
+}
+
+/** Tells the profile service what the visitor would leave behind on this page. `value` and `kind` name a change. */
+export const callNoteAPI =
+  (
+    page: string,
+    value?: unknown,
+    kind?: string | null,
+    form?: NoteChange['form'] | null,
+    ownCriteria?: Criteria | null,
+  ): FlightThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    try {
+      if (!globalThis.torvikSetting.ProfileSettings.EnablePersonNoteApiCall) return;
+      const { listing } = getState().airListing;
+      const criteria = ownCriteria ?? listing.criteria!;
+      const time = new Date().toISOString();
+      const visitor = await readVisitor();
+      if (listing.searchError || !visitor.isKnown) return;
+      await identifyAudience(visitor);
+      if (page === LISTING) void dispatch(callRecentSearchApi(listing));
+
+      const state = getState();
+      const locale = globalThis.PORTAL_ID === SPANISH_PORTAL ? 'es-US' : visitSettings().culture;
+      const { ArgsCategory, NoteCategory } = pageCategories(page, locale);
+      const details =
+        page === LISTING
+          ? { BaseFare: '0', BillingPhone: '' }
+          : await checkoutData(state, criteria, time, {
+              page,
+              value,
+              kind: kind ?? undefined,
+              form: form ?? undefined,
+            });
+      const note: PersonNote = {
+        NoteArgs: [
+          {
+            Data: { ...(await commonData(page, { criteria, visitor, state })), ...details },
+            SaveOn: time,
+            ArgsLabel: 'emailexpressabandon',
+            ArgsCategory,
+            Locale: locale,
+            MetaData: { ContentType: 'application/json' },
+          },
+        ],
+        PersonGuid: visitor.personGuid,
+        NegativeId: '',
+        Service: 'default',
+        RecordMigrated: false,
+        NoteCategory,
+        Id: visitor.anonymousId,
+      };
+      void postPersonNotes(note);
+    } catch (error) {
+      reportNote('personnote_abandon_exception', { err: error instanceof Error ? error.stack : undefined });
+      logFailure('error in note api call : ', error);
+    }
+  };
+
+const CALL_REASONS: Record<string, number> = { 'New Booking': 1, 'Existing Booking': 2 };
+
+export type CallBackForm = { CallPhone: string; CountryCode: string; ReasonForCall: string };
+
+/** Asks the agency to call back about the current search. */
+export const callBackcallNoteAPI =
+  (form: CallBackForm, done?: (outcome: 'success') => void): FlightThunk<Promise<void>> =>
+  async (_dispatch, getState) => {
+    let note: PersonNote | undefined;
+    try {
+      const visitor = await readVisitor();
+      if (!visitor.isKnown) return;
+      const state = getState();
+      const { listing } = state.airListing;
+      note = await buildSearchNote({
+        visitor,
+        context: state.airContext,
+        criteria: (listing.criteria ?? state.airPayment.payment.criteria)!,
+        noteCategory: 'newcallbacklisting',
+        label: 'ztr-callback-listing',
+        category: 'callback-request',
+        locale: 'en-US',
+        cheapestFare: '',
+        contractDetail: { trips: upgradedTrips(state, 'callBackcallNoteAPI') },
+        pageReferrer: `${globalThis.URL_PREFIX}/air/listing?${listing.deeplink}`,
+        missingScore: '0',
+        request: {
+          CallPhone: form.CallPhone,
+          CountryCode: String(Number.parseInt(form.CountryCode, 10)),
+          ReasonForCall: CALL_REASONS[form.ReasonForCall] ?? '',
+        },
+      });
+    } catch (error) {
+      logFailure('error in call-back note : ', error);
+    }
+    await postPersonNotesCallBack(note, done);
+  };

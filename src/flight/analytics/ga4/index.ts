@@ -1,0 +1,226 @@
+import type { Criteria } from '../../store/types';
+import { addEventScopeProp, addUserScopeProp, logGA4EcommerceEvent } from '../logEvent';
+import {
+  type BookingStatusAnswer,
+  fareItem,
+  GetTransactionProductDetails,
+  gaProduct,
+  listItem,
+  pricePerPassenger,
+  upgradeItem,
+} from './items';
+import { getHashTid, getLeadDays, getLeadWeeks, getOndCode, tripEndDate, tripStartDate } from './labels';
+import { gaSession, logged, remember } from './session';
+import {
+  GTMGenralProps,
+  GTMListingProps,
+  GTMSearchDetailsProps,
+  type ListingAnswer,
+  setEventProps,
+} from './steps';
+
+export { GetTransactionProductDetails, gaProduct } from './items';
+export {
+  getHashTid,
+  getLeadDays,
+  getLeadWeeks,
+  getOndCode,
+  setFamilyType,
+  setFlightResult,
+  setIntDom,
+  setRoute,
+  tripEndDate,
+  tripStartDate,
+} from './labels';
+export type { BookingStatusAnswer, ListingAnswer };
+
+/** What the events read of the payment service's answer. */
+export type PaymentAnswer = {
+  Airlines?: string[] | null;
+  PriceDetails: { totalPriceWithDisount: number };
+  EnabledOptionalServices?: string[] | null;
+  UpsellSelectedContractDetails?: unknown;
+  ContractDetail: {
+    IsAlternateDate?: boolean;
+    IsNearByAirport?: boolean;
+    OpaqueType?: unknown;
+    IsLCCContract?: boolean;
+    IsUpgradable?: boolean;
+    IsBrevassa?: boolean;
+    PriceDetails?: { MaxAllowedRedeemAmount?: number };
+    trips: { ListOfFlight: { departDate: string; arrivalDate: string }[] }[];
+  };
+};
+
+/** A search has finished. */
+export const gaViewItemList = (answer: ListingAnswer): Promise<void> =>
+  logged('gaViewItemList', async () => {
+    if (!answer.criteria) return;
+    GTMGenralProps();
+    GTMListingProps(answer);
+    await GTMSearchDetailsProps(answer.criteria);
+    const session = gaSession();
+    logGA4EcommerceEvent('view_item_list', {
+      trip_type: session.TripType,
+      origin: session.OrgCity || session.Origin,
+      destination: session.DesCity || session.Destination,
+      lead_days: session.DaysToBooking,
+      prefered_airline: session.PreferedAirLine,
+      int_dom: session.Int_Dom,
+      family_type: session.Family_Type,
+      user_login: session.User_Type,
+      route_type: session.Route,
+      recommended_price: session.RecommendedPrice,
+      propensity_score: session.PropensityScore,
+      flight_result: session.FlightResult,
+      nearby_airport: session.NearbyAirport,
+      flight_class: session.FlightClass,
+      items: [listItem()],
+    });
+  });
+
+function isRedeemable(amount: number | undefined): boolean {
+  const least = globalThis.torvikSetting.ContentSettings?.MinimumAmountForRedeem;
+  return (amount ?? Number.NaN) >= (least ?? Number.NaN);
+}
+
+/** The chosen fare has been verified. */
+export const gaViewItemDetails = (criteria?: Criteria | null, answer?: PaymentAnswer | null): Promise<void> =>
+  logged('gaViewItemDetails', async () => {
+    if (!criteria && !answer) return;
+    GTMGenralProps();
+    await GTMSearchDetailsProps(criteria!);
+    const { ContractDetail: contract, EnabledOptionalServices: services, ...fare } = answer!;
+    const Airline = (fare.Airlines ?? []).join(',');
+    remember({ Airline, Price: fare.PriceDetails.totalPriceWithDisount });
+
+    addUserScopeProp({ contract_airline: Airline });
+    setEventProps({
+      airline: Airline,
+      airlines: Airline,
+      travel_start_date: tripStartDate(contract.trips),
+      travel_end_date: tripEndDate(contract.trips),
+    });
+    logGA4EcommerceEvent('view_item', {
+      airline: Airline,
+      price: pricePerPassenger(),
+      is_alternate: contract.IsAlternateDate,
+      is_nearby: contract.IsNearByAirport,
+      opaque_type: contract.OpaqueType,
+      is_lcc: contract.IsLCCContract,
+      is_upgradeable: contract.IsUpgradable,
+      is_brevassa: contract.IsBrevassa,
+      is_redeem: isRedeemable(contract.PriceDetails?.MaxAllowedRedeemAmount),
+      additional_services: (services ?? []).join(','),
+      items: [
+        fareItem(),
+        ...(gaProduct(services ?? []) ?? []),
+        ...(fare.UpsellSelectedContractDetails ? [upgradeItem()] : []),
+      ],
+    });
+  });
+
+const sendProduct = (event: string, kind: string) =>
+  logGA4EcommerceEvent(event, { items: gaProduct([kind]) });
+
+/** An add-on is offered. */
+export const gaViewItem = (kind: string): void => sendProduct('view_item', kind);
+
+export const gaAddToCart = (added: boolean, kind: string): void =>
+  sendProduct(added ? 'add_to_cart' : 'remove_from_cart', kind);
+
+export const gaBeginCheckout = (paymentType: string): Promise<void> =>
+  logged('gaBeginCheckout', () =>
+    logGA4EcommerceEvent('begin_checkout', {
+      payment_type: paymentType,
+      airline: gaSession().Airline,
+      items: [fareItem()],
+    }),
+  );
+
+/** A promo code or a gift card has been answered. */
+export const gaSelectPromotion = (coupon: string, discount: number, message?: string | null): Promise<void> =>
+  logged('gaSelectPromotion', () =>
+    logGA4EcommerceEvent('select_promotion', {
+      label1: message ? '1' : '0',
+      label2: message,
+      items: [{ ...fareItem(), coupon, discount }],
+    }),
+  );
+
+type BookingResult = {
+  Data: BookingStatusAnswer;
+  priceDetails?: { flightPrice?: { promoCode?: string | null; promoDiscount?: number } } | null;
+};
+
+export function gaPurchase(result: BookingResult): void {
+  void logged('gaPurchase', () => {
+    const { Data: booking, priceDetails } = result;
+    const session = gaSession();
+    const { affiliateId, displayRatio } = globalThis.appSettings;
+    const origin = session.OrgCity || booking.origin;
+    const destination = session.DesCity || booking.dest;
+    const { promoCode, promoDiscount } = priceDetails?.flightPrice ?? {};
+    const items = GetTransactionProductDetails(booking, Number(displayRatio) || 1);
+    logGA4EcommerceEvent('purchase', {
+      origin,
+      destination,
+      vq_affiliate: affiliateId,
+      transaction_id: getHashTid(String(booking.BookingNumber)),
+      tax: booking.totalTax,
+      value: booking.price,
+      flow_type: 'FLIGHT',
+      currency: booking.courrency,
+      airlines: booking.airline,
+      flight_class: booking.cabin,
+      ond: `${origin} - ${destination}`,
+      ond_country: `${session.OriginCountry ?? ''} - ${session.DestinationCountry ?? ''}`,
+      ond_domestic: getOndCode(session.OriginCountry, session.DestinationCountry),
+      origin_country: session.OriginCountry,
+      destination_country: session.DestinationCountry,
+      trip_type: session.TripType,
+      ...(items && { items }),
+      lead_weeks: getLeadWeeks(booking.depdate),
+      lead_group: getLeadDays(booking.depdate),
+      culture: booking.pixelculture,
+      payment_type: session.PaymentMethod,
+      ...(promoCode && { coupon: promoCode }),
+      discount: promoDiscount ?? 0,
+    });
+  });
+}
+
+type Login = { type: string; usertype: string; placement: string; page: string };
+
+export function gaLogin(login: Login): void {
+  void logged('gaLogin', () =>
+    logGA4EcommerceEvent(login.usertype === 'new' ? 'sign_up' : 'login', {
+      login_type: login.type,
+      user_type: login.usertype,
+      page_component: login.placement,
+      page_category: login.page,
+    }),
+  );
+}
+
+const STEPS: Record<string, string> = {
+  review: 'review_1',
+  payment: 'review_1',
+  pax: 'pax_2',
+  seatmap: 'seatmap_3',
+  book: 'book_4',
+};
+
+export function gaTrackStep(pageType: string): void {
+  const step = STEPS[pageType];
+  if (step) addEventScopeProp('checkout_step', `checkout_step_${step}`);
+}
+
+export const setPaymentMethodGA = (method: string): void => remember({ PaymentMethod: method });
+
+export function setUserSessionGA(userType: string): void {
+  remember({ User_Type: userType });
+  setEventProps({ user_login: userType, is_login: userType === 'LoggedIn' });
+}
+
+export const setUserTierGA = (tier: string): void => addEventScopeProp('user_tier', tier);

@@ -1,0 +1,66 @@
+import { logFailure } from '../../../common/safeLog';
+
+/** What later events need from earlier pages. A field keeps its value until a step writes it again. */
+export type GASession = Partial<{
+  AffiliateId: string;
+  VqSubAffiliate: string;
+  PixelCulture: string;
+  DisplayCurrency: string;
+  TripType: string;
+  Origin: string;
+  Destination: string;
+  OriginCountry: string;
+  OrgCountry: string;
+  DestinationCountry: string;
+  DesCountry: string;
+  OrgCity: string;
+  OrgState: string;
+  OrgRegion: string;
+  DesCity: string;
+  DesState: string;
+  DesRegion: string;
+  Int_Dom: string;
+  Family_Type: string;
+  Route: string;
+  DaysToBooking: number;
+  WeeksToBooking: string;
+  PropensityScore: string | null;
+  NoAdults: number;
+  NoSeniors: number;
+  NoChildren: number;
+  NoInfantsInLap: number;
+  NoInfantsOnSeat: number;
+  TotalPax: number;
+  FlightClass: string;
+  PreferedAirLine: string | null;
+  RecommendedPrice: string;
+  FlightResult: string;
+  NearbyAirport: string;
+  Airline: string;
+  Price: number;
+  PaymentMethod: string;
+  User_Type: string;
+}>;
+
+declare global {
+  var __VQ_GA_SESSION__: GASession;
+}
+
+globalThis.__VQ_GA_SESSION__ ??= {};
+
+export const gaSession = (): GASession => globalThis.__VQ_GA_SESSION__;
+
+/** Writes fields that have a value; a label that could not be found leaves the earlier one. */
+export function remember(fields: GASession): void {
+  const known = Object.entries(fields).filter(([, value]) => value !== undefined);
+  Object.assign(gaSession(), Object.fromEntries(known));
+}
+
+/** Analytics never fails its caller: what goes wrong is logged and nothing is sent. */
+export async function logged(name: string, report: () => void | Promise<void>): Promise<void> {
+  try {
+    await report();
+  } catch (error) {
+    logFailure(`Exception in ${name}: `, error);
+  }
+}

@@ -1,0 +1,147 @@
+import type { Criteria } from '../../store/types';
+import { cabinName, tripTypeName } from '../../webcommon/gtm/searchParams';
+import { readCookie } from '../../webcommon/personId';
+import { addEventScopeProp, addUserScopeProp } from '../logEvent';
+import {
+  getDaysToBooking,
+  getOndCode,
+  type SearchOutcome,
+  setFamilyType,
+  setFlightResult,
+  setIntDom,
+  setRoute,
+} from './labels';
+import { gaSession, logged, remember } from './session';
+
+type ListedContract = { trips: { isNearByOrigin?: boolean; isNearByDestination?: boolean }[] };
+
+export type ListingAnswer = SearchOutcome & {
+  criteria?: Criteria;
+  TabList?: { Title: string; MinPrice: number }[] | null;
+  contracts?: ListedContract[] | null;
+};
+
+export function setEventProps(properties: Record<string, unknown>): void {
+  for (const [name, value] of Object.entries(properties)) addEventScopeProp(name, value);
+}
+
+/** Who visits, by site and host. */
+export function GTMGenralProps(): void {
+  try {
+    const settings = globalThis.appSettings;
+    const session = {
+      AffiliateId: settings.affiliateId || '',
+      VqSubAffiliate: settings.vqSubAffiliate || '',
+      PixelCulture: settings.pixelCulture || 'en-US',
+      DisplayCurrency: settings.displayCurrency || 'USD',
+    };
+    remember(session);
+    addEventScopeProp('product_type', 'FLIGHT');
+    addUserScopeProp({
+      app_version: globalThis.APP_VERSION,
+      vq_affiliate: session.AffiliateId,
+      sub_affiliate: session.VqSubAffiliate,
+      currency: session.DisplayCurrency,
+      culture: session.PixelCulture,
+      flow_type: 'FLIGHT',
+    });
+  } catch {
+    // What was written stays, and the event goes out with it.
+  }
+}
+
+/** What is searched. Other events may be sent while the score is read; they see the fields written before it. */
+export const GTMSearchDetailsProps = (criteria: Criteria): Promise<void> =>
+  logged('GTMSearchDetailsProps', async () => {
+    const { flights, numTravelers, tripType } = criteria;
+    const first = flights[0]!;
+    const goal = tripType === 2 ? first : flights.at(-1)!;
+    remember({
+      TripType: tripTypeName(tripType),
+      Origin: first.originAirportCode,
+      OriginCountry: first.originCountoryCode,
+      Destination: goal.destinationAirportCode,
+      DestinationCountry: goal.destinationCountoryCode,
+    });
+    const days = getDaysToBooking(criteria);
+    remember({
+      Int_Dom: setIntDom(criteria),
+      Family_Type: setFamilyType(criteria),
+      Route: setRoute(criteria),
+      DaysToBooking: days,
+      WeeksToBooking: String(Math.round(days / 7)),
+    });
+
+    const PropensityScore = await readCookie('imp_ld_imp_onp');
+    Object.assign(gaSession(), {
+      PropensityScore,
+      NoAdults: numTravelers.adults,
+      NoSeniors: numTravelers.seniors,
+      NoChildren: numTravelers.children,
+      NoInfantsInLap: numTravelers.lapInfants,
+      NoInfantsOnSeat: numTravelers.seatInfants,
+      TotalPax: numTravelers.Total,
+      FlightClass: cabinName(criteria.seatClass),
+      PreferedAirLine: criteria.PreferredAirlines,
+      OrgCountry: first.originCountoryCode,
+      OrgCity: first.originCity,
+      OrgState: first.originState,
+      OrgRegion: first.originRegion,
+      DesCity: first.destinationCity,
+      DesState: first.destinationState,
+      DesRegion: first.destinationRegion,
+      DesCountry: goal.destinationCountoryCode,
+    });
+    setSearchProps(criteria);
+  });
+
+function setSearchProps({ isInternationalSearch }: Criteria): void {
+  const session = gaSession();
+  setEventProps({
+    destination_city: session.DesCity,
+    destination_country: session.DesCountry,
+    destination_region: session.DesRegion,
+    destination_state: session.DesState,
+    origin_city: session.OrgCity,
+    origin_country: session.OrgCountry,
+    origin_region: session.OrgRegion,
+    origin_state: session.OrgState,
+    ond: `${session.OrgCity ?? ''} - ${session.DesCity ?? ''}`,
+    ond_country: `${session.OrgCountry} - ${session.DesCountry}`,
+    ond_domestic: getOndCode(session.OrgCountry, session.DesCountry),
+    trip_type: session.TripType,
+    total_pax: session.TotalPax,
+    family_type: session.Family_Type,
+    flight_class: session.FlightClass,
+    lead_days: session.DaysToBooking,
+    lead_weeks: session.WeeksToBooking,
+    int_dom: session.Int_Dom,
+    adult: session.NoAdults,
+    senior: session.NoSeniors,
+    child: session.NoChildren,
+    lapinfant: session.NoInfantsInLap,
+    seatinfant: session.NoInfantsOnSeat,
+    is_domestic: isInternationalSearch ? 'false' : 'true',
+  });
+}
+
+function nearbyLabel(contracts: ListedContract[]): string {
+  const allNear = (side: 'isNearByOrigin' | 'isNearByDestination') =>
+    contracts.every(({ trips }) => trips[0]?.[side]);
+  if (allNear('isNearByOrigin')) return 'Org - Nearby Airport';
+  return allNear('isNearByDestination') ? 'Dest - Nearby Airport' : '';
+}
+
+/** What was found. */
+export function GTMListingProps(answer: ListingAnswer): void {
+  try {
+    const recommended = answer.TabList?.find(({ Title }) => Title === 'Recommended');
+    if (recommended && recommended.MinPrice > 0) {
+      remember({ RecommendedPrice: Number(recommended.MinPrice).toFixed(2) });
+    }
+    remember({ FlightResult: setFlightResult(answer) });
+    if (answer.contracts?.length) remember({ NearbyAirport: nearbyLabel(answer.contracts) });
+  } catch {
+    // What was written stays, and the event goes out with it.
+  }
+}

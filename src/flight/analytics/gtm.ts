@@ -1,0 +1,41 @@
+import type { Criteria } from '../store/types';
+import { gtmSnippets } from '../webcommon/createGtmSnippets';
+import type { ListingAnswer, PaymentAnswer } from './ga4';
+
+const push = (record: object): void => {
+  (globalThis.dataLayer ??= []).push(record);
+};
+
+/** Makes the records through which a web page's tag manager is fed. The phone has none: nothing there calls this. */
+export function initiliaizeGTM(): void {
+  const publish = (event: string) => push({ event, ...globalThis.GTMFlight?.Param });
+  globalThis.GTMFlight = {
+    Param: {},
+    populateAirSearch: () => publish('airSearch'),
+    populateAirBook: () => publish('airBook'),
+  };
+
+  let action: unknown[] = [];
+  globalThis.gaEventTracking = {
+    eventAction: (...values) => {
+      action = values;
+    },
+    pushEvent: () => push({ event: 'gaEvent', action }),
+    gaTrackPageView: (name, address) => {
+      action = [name, address];
+    },
+    pushPageViewEvent: () => push({ event: 'gaPageView', action }),
+  };
+}
+
+export function publishGTMListingSnippet(answer: ListingAnswer, onError?: (error: unknown) => void): void {
+  gtmSnippets.GTMSnippetsListing(answer, onError);
+}
+
+export function publishGTMPaymentSnippet(answer: PaymentAnswer & { Criteria?: Criteria }): void {
+  gtmSnippets.GTMSnippetsPayment(answer.Criteria, {
+    airline: answer.Airlines?.join(','),
+    price: answer.PriceDetails.totalPriceWithDisount,
+    tripItems: answer.ContractDetail.trips,
+  });
+}

@@ -1,0 +1,129 @@
+import axios from 'axios';
+import { describeFailure, logFailure } from '../../common/safeLog';
+import type { EventRecord } from '../../platform/globals';
+import { analyticsEvents } from './flightEvents';
+import { addAttribute, logEvent } from './logEvent';
+import { PROFILE_TIMEOUT, profileApiClient, profileHeaders } from './profileClient';
+
+type NoteEntry = {
+  Data: Record<string, unknown>;
+  PersonalInfo?: { Email: string; Dob: string };
+  SaveOn: string;
+  ArgsLabel: string;
+  ArgsCategory: string;
+  Locale: string;
+  MetaData: { ContentType: string };
+};
+
+/** What the profile service keeps about a visitor's search or half-finished booking. */
+export type PersonNote = {
+  NoteArgs: NoteEntry[];
+  PersonGuid: string | null;
+  NoteCategory: string;
+  /** The anonymous id of the visitor. */
+  Id: string | null;
+  RecordMigrated: false;
+  NegativeId?: string;
+  Service?: string;
+};
+
+declare global {
+  /** Set once this process has posted a note of the second version. */
+  var personnoteapicalled: boolean | undefined;
+}
+
+/** Tells the experiment SDK how notes fare, while the remote settings ask for it. */
+export function reportNote(name: string, values: Record<string, unknown>): void {
+  if (globalThis.torvikSetting?.VersionSettings?.Codes?.includes('note_log')) {
+    globalThis.Ombrix?.logEvent?.(name, values);
+  }
+}
+
+function reportMissingNote(version: string): void {
+  addAttribute('noteapi', version);
+  logEvent(analyticsEvents.NoteApiPayloadNull);
+}
+
+type Version = 'v1' | 'v2';
+const callNames: Record<Version, string> = { v1: 'person note api', v2: 'person note api v2' };
+const V2_HEADERS = { datatype: 'json', 'x-debug': 'false' };
+
+const sendNote = (address: string, note: PersonNote, headers?: Record<string, string>) =>
+  axios.post(address, note, { timeout: PROFILE_TIMEOUT, headers: { ...headers, ...profileHeaders() } });
+
+/** Posts the note once; a note that fails is lost. Only what becomes of it differs between the versions. */
+async function deliver(
+  version: Version,
+  note: PersonNote,
+  ids: Record<string, unknown>,
+  onAnswer?: (status: number) => void,
+  onFailure?: (message: string) => void,
+): Promise<void> {
+  try {
+    const [entry] = note.NoteArgs;
+    reportNote(`personnote_${version}_called`, {
+      ...ids,
+      notecategory: note.NoteCategory,
+      noteargs: entry?.ArgsCategory,
+      notelabel: entry?.ArgsLabel,
+    });
+    const address = `${globalThis.torvikSetting.ProfileSettings.ProfileUrl}PublicApi/${version.toUpperCase()}/PersonNote`;
+    const { status } = await sendNote(address, note, version === 'v2' ? V2_HEADERS : undefined);
+    reportNote(`personnote_${version}_success`, { statuscode: status });
+    onAnswer?.(status);
+  } catch (error) {
+    const { message, status } = describeFailure(error);
+    onFailure?.(message);
+    reportNote(`personnote_${version}_failed`, { status, message });
+    logFailure(`Exception in ${callNames[version]}`, error);
+  }
+}
+
+export async function postPersonNotesV2(note?: PersonNote | null): Promise<void> {
+  if (!note) return reportMissingNote('v2');
+  const report = (event: EventRecord, more?: Record<string, unknown>) =>
+    logEvent({ ...event, Value: { ...more, PersonGuid: note.PersonGuid, uid: note.Id } });
+
+  if (!globalThis.personnoteapicalled) report(analyticsEvents.PersonNoteApiCalled);
+  globalThis.personnoteapicalled = true;
+  await deliver(
+    'v2',
+    note,
+    {},
+    (status) =>
+      status === 200
+        ? report(analyticsEvents.PersonNoteApiSuccess)
+        : report(analyticsEvents.PersonNoteApiFailed, { responsecode: status }),
+    (message) => report(analyticsEvents.PersonNoteApiFailed, { Exception: message }),
+  );
+}
+
+export async function postPersonNotes(note?: PersonNote | null): Promise<void> {
+  if (!note) return reportMissingNote('v1');
+  await deliver('v1', note, { notepguid: note.PersonGuid || 'NA', noteid: note.Id || 'NA' });
+}
+
+export async function postPersonNote(note?: PersonNote | null): Promise<void> {
+  if (!note) return reportMissingNote('v1');
+  await profileApiClient.post({ name: 'profileApi', url: '/PublicApi/V1/PersonNote' }, note);
+}
+
+export async function postPersonNotesCallBack(
+  note?: PersonNote | null,
+  done?: (outcome: 'success') => void,
+): Promise<void> {
+  if (!note) return;
+  try {
+    const address = `${globalThis.URL_PREFIX}/profiles/PublicApi/V2/PersonNote/CallBack`;
+    const { status } = await sendNote(address, note, V2_HEADERS);
+    if (status !== 200) return;
+    done?.('success');
+    logEvent({
+      ...analyticsEvents.CallBackBoxListing,
+      Label: 'request_success_message_displayed',
+      Value: {},
+    });
+  } catch (error) {
+    logFailure(`Exception in ${callNames.v2}`, error);
+  }
+}

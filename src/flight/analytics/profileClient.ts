@@ -1,0 +1,92 @@
+import axios, { type AxiosInstance, type AxiosRequestConfig, type AxiosResponse } from 'axios';
+import { createHttpClient } from '../../common/createHttpClient';
+import { logFailure } from '../../common/safeLog';
+import { provideFlightApp } from '../config/flightApp';
+import { readCookie } from '../webcommon/personId';
+
+export const PROFILE_TIMEOUT = 5000;
+
+/** What every request to the profile service says of itself. */
+export const profileHeaders = () => ({
+  'Content-Type': 'application/json',
+  'x-domainid': globalThis.torvikSetting.ProfileSettings.DomainId,
+});
+
+export const apiSettings = () => ({
+  profileApi: {
+    baseURL: String(globalThis.torvikSetting.ProfileSettings.ProfileUrl),
+    timeout: PROFILE_TIMEOUT,
+    headers: profileHeaders(),
+  },
+});
+
+type ClientName = keyof ReturnType<typeof apiSettings>;
+type NamedRequest = { name: ClientName; url: string };
+
+let clients: Record<ClientName, AxiosInstance> | undefined;
+
+/** Makes the clients anew from the current settings: each portal has its own profile service. */
+export function initApiClient(): Record<ClientName, AxiosInstance> {
+  clients = { profileApi: createHttpClient(apiSettings().profileApi) };
+  return clients;
+}
+
+async function send<Data>(
+  { name, url }: NamedRequest,
+  config: AxiosRequestConfig,
+): Promise<AxiosResponse<Data> | undefined> {
+  try {
+    return await (clients ?? initApiClient())[name].request<Data>({ ...config, url });
+  } catch (error) {
+    logFailure(`api fail errro ${name}: `, error);
+    return undefined;
+  }
+}
+
+/** Sends to a service by the name of its settings. A failed request is logged and answers nothing. */
+export const profileApiClient = {
+  get: <Data>(request: NamedRequest, config?: AxiosRequestConfig) =>
+    send<Data>(request, { ...config, method: 'GET' }),
+  post: <Data>(request: NamedRequest, body: unknown, config?: AxiosRequestConfig) =>
+    send<Data>(request, { ...config, method: 'POST', data: body }),
+};
+
+/** Asks for the person behind an id of another system; the answer's data is the person's id as text. */
+export const getPersona = (query: string, config?: AxiosRequestConfig) =>
+  profileApiClient.get<string>(
+    { name: 'profileApi', url: `/PublicApi/V1/PersonNote/GetPersona?${query}` },
+    config,
+  );
+
+type HomeAirportAnswer = { data?: string; isSucceed?: boolean; errors?: unknown; message?: string };
+
+export async function postHomeAirport(email: string, airportCode: string) {
+  try {
+    const [authType, sessionToken] = await Promise.all(['X-AuthType', 'X-SessionToken'].map(readCookie));
+    const { data: answer } = await axios.get<HomeAirportAnswer | undefined>(
+      `${globalThis.URL_PREFIX}/profileapi/traveler/SetHomeAirport`,
+      {
+        params: { email, airportcode: airportCode },
+        timeout: PROFILE_TIMEOUT,
+        headers: { ...profileHeaders(), 'x-authtype': authType, 'x-sessiontoken': sessionToken },
+      },
+    );
+    if (!answer?.data) return null;
+    const { data, isSucceed, errors, message } = answer;
+    return { data: JSON.parse(data) as unknown, isSucceed, errors, message };
+  } catch (error) {
+    logFailure('Exception in postHomeAirport api', error);
+    return null;
+  }
+}
+
+/** Whether the address has an account. A failed request rejects. */
+export async function isEmailExist(email: string): Promise<boolean> {
+  const address = globalThis.torvikSetting.ProfileSettings.CheckIfUserExists;
+  const { data } = await axios.get<{ AlreadyRegistered?: boolean } | undefined>(
+    address + encodeURIComponent(email),
+  );
+  return Boolean(data?.AlreadyRegistered);
+}
+
+provideFlightApp({ initApiClient });

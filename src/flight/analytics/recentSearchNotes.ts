@@ -1,0 +1,116 @@
+import { describeFailure, logFailure } from '../../common/safeLog';
+import type { FlightState, FlightThunk } from '../store';
+import type { Criteria } from '../store/types';
+import { logEvent } from './logEvent';
+import { type PersonNote, postPersonNotesV2 } from './personNotes';
+import { buildSearchNote, dayOf, noteTrip, readVisitor, type Visitor } from './searchNote';
+
+/** What the listing and the payment record tell of a search. */
+export type NotedSearch = {
+  criteria: Criteria | null;
+  searchKey: string;
+  LowestFare?: number;
+  deeplink?: string;
+};
+
+declare global {
+  /** The keys of the searches noted by this process. */
+  var __RSRCH_KEY__: Record<string, true>;
+}
+
+globalThis.__RSRCH_KEY__ ??= {};
+
+/** Such as "LASLAX-2-2024031520240322": the places, the trip type, the days of departure and return. */
+export function searchLabel({ flights, tripType }: Criteria): string {
+  const first = flights?.[0];
+  const last = flights?.at(-1);
+  if (!first || !last) return `-${tripType}-`;
+  const digits = (flightDate?: string) => dayOf(flightDate).replaceAll('-', '');
+  const goal = tripType > 2 ? last : first;
+  const homecoming = tripType === 1 ? '' : digits(last.flightDate);
+  return `${first.originAirportCode}${goal.destinationAirportCode}-${tripType}-${digits(first.flightDate)}${homecoming}`;
+}
+
+/** The trips of the chosen fare upgrade, as far as they can be read. Without an upgrade the log tells so. */
+export function upgradedTrips({ airPayment }: FlightState, caller: string) {
+  const trips: ReturnType<typeof noteTrip>[] = [];
+  try {
+    for (const trip of airPayment.upsellDetails.contractDetail!.trips) trips.push(noteTrip(trip));
+  } catch (error) {
+    logFailure(`error in ${caller}: `, error);
+  }
+  return trips;
+}
+
+/** Notes a search once, or again with `force`. A search whose note could not be made counts as noted too. */
+async function noteSearch(
+  searchKey: string,
+  force: boolean,
+  build: (visitor: Visitor) => Promise<PersonNote>,
+  onFailure: (error: unknown) => void,
+): Promise<void> {
+  const visitor = await readVisitor().catch(onFailure);
+  if (!visitor?.isKnown || (globalThis.__RSRCH_KEY__[searchKey] && !force)) return;
+  globalThis.__RSRCH_KEY__[searchKey] = true;
+  const note = await build(visitor).catch(onFailure);
+  void postPersonNotesV2(note || null);
+}
+
+const ABSENT_FLIGHT = {
+  Origin: '',
+  Destination: '',
+  DepDateTime: '',
+  ArrivateDateTime: '',
+  FlightNo: '',
+  Airline: '',
+};
+
+const commonFields = ({ criteria, LowestFare }: NotedSearch, { airContext }: FlightState) => ({
+  context: airContext,
+  criteria: criteria!,
+  noteCategory: 'recentsearchairv2',
+  label: searchLabel(criteria!),
+  cheapestFare: LowestFare,
+  pageReferrer: globalThis.URL_PREFIX,
+  missingScore: '',
+});
+
+export const callRecentSearchApi =
+  (listing: NotedSearch, force = false): FlightThunk<Promise<void>> =>
+  (_dispatch, getState) =>
+    noteSearch(
+      listing.searchKey,
+      force,
+      async (visitor) =>
+        buildSearchNote({
+          ...commonFields(listing, getState()),
+          visitor,
+          category: 'LST',
+          contractDetail: { Trips: [{ Flights: [{ ...ABSENT_FLIGHT }, { ...ABSENT_FLIGHT }] }] },
+          deepLink: `${globalThis.URL_PREFIX}/air/listing?${listing.deeplink}`,
+        }),
+      (error) => logFailure('error in callRecentSearchApi: ', error),
+    );
+
+/** Without a record of its own it notes the search of the open checkout. */
+export const callRecentSearchPaymnetApi =
+  (payment?: NotedSearch | null, force = false): FlightThunk<Promise<void>> =>
+  (_dispatch, getState) => {
+    const search: NotedSearch = payment ?? getState().airPayment.payment;
+    return noteSearch(
+      search.searchKey,
+      force,
+      async (visitor) =>
+        buildSearchNote({
+          ...commonFields(search, getState()),
+          visitor,
+          category: 'PYT',
+          contractDetail: { trips: upgradedTrips(getState(), 'callRecentSearchPaymnetApi') },
+        }),
+      (error) => {
+        const { message } = describeFailure(error);
+        logEvent({ Category: 'noteapi', Action: 'recent_exception', Value: { err: message } });
+        logFailure('error in callRecentSearchPaymnetApi: ', error);
+      },
+    );
+  };

@@ -1,0 +1,129 @@
+import { act, render, screen } from '@testing-library/react-native';
+import { BackHandler, Image, Text } from 'react-native';
+import '../../entry/startUp';
+import { airHistory } from '../config/airHistory';
+import App, { getLastSearchCriteria, store } from './App';
+import { type RouteProps, registerRoute } from './airRoutes';
+import { provideShellFeatures } from './features';
+
+jest.mock('../../platform/WebPage', () => ({ WebPage: () => null }));
+
+function Review({ currURL }: RouteProps) {
+  return <Text>{`review at ${currURL}`}</Text>;
+}
+registerRoute('/air/review', Review);
+registerRoute('/air/book', () => {
+  throw new Error('no fare\nno seat');
+});
+provideShellFeatures({ ModifySearch: ({ currPage }) => <Text>{`${currPage} form`}</Text> });
+
+const logQXEvent = jest.fn();
+const settle = () => act(async () => void (await new Promise((done) => setTimeout(done, 5))));
+const go = (path: string) => act(async () => airHistory.push(path));
+const back = jest.spyOn(BackHandler, 'addEventListener');
+jest.spyOn(Image, 'prefetch').mockResolvedValue(true);
+
+beforeEach(async () => {
+  jest.clearAllMocks();
+  Object.assign(globalThis, { NativeUtility: { logQXEvent, logGAEvent: jest.fn() }, AIR_STORE: undefined });
+  await globalThis.saveInLocalStorage('lastRoute', undefined);
+  airHistory.push('/');
+});
+
+test('draws the screen of the path, and logs each path once', async () => {
+  render(<App />);
+  await go('/air/review?a=1');
+  expect(screen.getByText('review at /air/review?a=1')).toBeTruthy();
+  await go('/air/review?a=2#top');
+  expect(screen.getByText('review at /air/review?a=2#top')).toBeTruthy();
+  await go('/tripnext');
+  expect(screen.getByText('Home form')).toBeTruthy();
+  expect(logQXEvent.mock.calls.map(([, action]) => action)).toEqual(['/', '/air/review', '/tripnext']);
+});
+
+test('every return to the home route starts its search anew', async () => {
+  render(<App />);
+  const route = () => store.getState().flightSearchDetails.segments.map(({ origin }) => origin);
+  store.dispatch({ type: 'UPDATE_TRIPTYPE', tripType: 'ONEWAYTRIP' });
+  expect(route()).toEqual(['LAS']);
+  await go('/air/review');
+  await go('/?redirectfrom=clienthandler');
+  expect(route()).toEqual(['LAS', 'LAX']);
+});
+
+test('a given route stays whatever the history says', async () => {
+  render(<App stackroute="/air/review" />);
+  expect(screen.getByText('review at /')).toBeTruthy();
+});
+
+test('comes back to the route where it was left, unless another one was opened', async () => {
+  const first = render(<App />);
+  await go('/air/review?a=1');
+  first.unmount();
+  airHistory.push('/');
+  const second = render(<App />);
+  await settle();
+  expect(airHistory.location).toMatchObject({ pathname: '/air/review', search: '?a=1' });
+  second.unmount();
+
+  airHistory.push('/air/clienthandler?d1=LAX');
+  render(<App stackroute="/air/review" />);
+  await settle();
+  expect(airHistory.location.pathname).toBe('/air/clienthandler');
+});
+
+test('inside the home screen the route and the back button are the host’s', async () => {
+  await globalThis.saveInLocalStorage('lastRoute', '/air/review');
+  const home = render(<App isHome />);
+  await settle();
+  expect(airHistory.location.pathname).toBe('/');
+  expect(back).not.toHaveBeenCalled();
+  home.unmount();
+  expect(await globalThis.getDataFromLocalStorage('lastRoute')).toBe('/');
+
+  render(<App />);
+  await go('/air/review');
+  const [, onPress] = back.mock.calls[0]!;
+  act(() => expect(onPress()).toBe(true));
+  expect(airHistory.location.pathname).toBe('/');
+});
+
+test('leaving keeps a booking under way and forgets a finished one', async () => {
+  const criteria = { flights: [] };
+  const search = () => store.getState().airListing.listing.searchKey;
+  for (const [path, kept] of [
+    ['/air/review', 'LASLAX'],
+    ['/confirmation', ''],
+  ] as const) {
+    const app = render(<App />);
+    store.dispatch({ type: 'UPDATE_LISTING', payload: { listingData: { criteria, searchKey: 'LASLAX' } } });
+    await go(path);
+    app.unmount();
+    expect(search()).toBe(kept);
+    expect(getLastSearchCriteria()).toBe(criteria);
+    expect(globalThis.refreshApp).toBeNull();
+  }
+});
+
+test('a failing screen is told in its place, or handed to the host’s home screen', async () => {
+  jest.spyOn(console, 'log').mockImplementation();
+  jest.spyOn(console, 'error').mockImplementation();
+  render(<App stackroute="/air/book" />);
+  expect(screen.getByText('no fare')).toBeTruthy();
+  expect(screen.getByText('no seat')).toBeTruthy();
+  expect(() => render(<App isHome stackroute="/air/book" />)).toThrow('no fare');
+  expect(logQXEvent.mock.calls.at(-1)![2]).toMatch(/^ErrorBoundary"Error: no fare/);
+});
+
+test('the state changes at once, and subscribers hear once a turn', async () => {
+  const heard = jest.fn();
+  const stop = store.subscribe(heard);
+  store.dispatch({ type: 'UPDATE_USER_TOUCH', payload: 1 });
+  store.dispatch({ type: 'UPDATE_USER_TOUCH', payload: 2 });
+  expect(store.getState().userActivity.lastTouchTime).toBe(2);
+  await Promise.resolve();
+  expect(heard).not.toHaveBeenCalled();
+  await settle();
+  expect(heard).toHaveBeenCalledTimes(1);
+  stop();
+});

@@ -1,0 +1,79 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { useSelector } from 'react-redux';
+import type { Currency as CurrencyRecord } from '../../platform/globals';
+import { commonStyles } from './styles/commonStyles';
+
+type CurrencyProps = {
+  amount: number | string;
+  hideSymbol?: boolean;
+  currencySize?: number;
+  currencySupSize?: number;
+  currencyColor?: string;
+  currencyBold?: boolean;
+  currencySupTop?: number;
+  currencyStrike?: boolean;
+  isWholePrice?: boolean;
+  disableFontScaling?: boolean;
+};
+
+type CurrencyState = { currencyDetails: { selectedCurrency: CurrencyRecord } };
+
+const BLANK_MS = 10;
+
+/** An amount in the selected currency: its whole part in groups of three, and its two decimals apart. */
+export function priceParts(amount: number | string, ratio: number) {
+  const [whole = '0', decimals = '00'] = (ratio * Number.parseFloat(String(amount))).toFixed(2).split('.');
+  return { whole: whole.replace(/\B(?=(\d{3})+$)/g, ','), decimals: `.${decimals}` };
+}
+
+/** Whether the currency has just changed: for a moment no price is drawn, so that no old one stands beside a new. */
+function useBlankOnChange(code: string): boolean {
+  const [drawn, setDrawn] = useState(code);
+  useEffect(() => {
+    if (drawn === code) return;
+    const timer = setTimeout(() => setDrawn(code), BLANK_MS);
+    return () => clearTimeout(timer);
+  }, [drawn, code]);
+  return drawn !== code;
+}
+
+export function Currency(props: CurrencyProps) {
+  const { currencySize = 13, currencySupSize = 10, currencyColor = '#313541', currencySupTop = 0 } = props;
+  const { symbol, ratio, code } = useSelector(
+    (state: CurrencyState) => state.currencyDetails.selectedCurrency,
+  );
+  if (useBlankOnChange(code)) return null;
+
+  const { whole, decimals } = priceParts(props.amount, ratio);
+  const codeAfter = Boolean(globalThis.appSettings.showUSDSymbolToNonUS) && symbol === '$' && code !== 'USD';
+  const look = { color: currencyColor, fontWeight: props.currencyBold ? 'bold' : 'normal' } as const;
+  const main = [look, styles.main, { fontSize: currencySize, top: currencySupTop }];
+  const scaling = !props.disableFontScaling;
+
+  return (
+    <View style={commonStyles.flexRow} testID="currency-component">
+      {!codeAfter && !props.hideSymbol && (
+        <Text style={main} allowFontScaling={scaling}>
+          {symbol}
+        </Text>
+      )}
+      <Text style={main} allowFontScaling={scaling} testID="currency-text">
+        {whole}
+      </Text>
+      {!props.isWholePrice && (
+        <Text style={[look, { fontSize: currencySupSize }]} allowFontScaling={scaling}>
+          {decimals}
+        </Text>
+      )}
+      {codeAfter && (
+        <Text style={main} allowFontScaling={scaling}>
+          {` ${code}`}
+        </Text>
+      )}
+      {props.currencyStrike && <View style={commonStyles.strikeLine} />}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ main: { marginBottom: -4 } });

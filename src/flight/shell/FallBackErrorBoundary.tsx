@@ -1,0 +1,20 @@
+import type { ReactNode } from 'react';
+import { ErrorBoundary } from '../../common/ui/ErrorBoundary';
+
+const Message = 'FallBackErrorBoundary';
+
+function report(error: unknown): void {
+  const stack = error instanceof Error ? error.stack : undefined;
+  try {
+    globalThis.aiLogger?.log({ Message: `${Message}${JSON.stringify(stack)}` });
+    globalThis.aiLogger?.log({ Message }, error);
+    console.log('Fallback Error Boundary', error, stack);
+  } catch {
+    globalThis.aiLogger?.log({ Message: `${Message}:: error in FallBackErrorBoundary class` });
+  }
+}
+
+/** Leaves out the part of a page that fails; the rest stays usable. */
+export function FallBackErrorBoundary({ children }: { children?: ReactNode }) {
+  return <ErrorBoundary onError={report}>{children}</ErrorBoundary>;
+}

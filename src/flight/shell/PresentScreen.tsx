@@ -1,0 +1,108 @@
+import { type ComponentType, useEffect, useState } from 'react';
+import { Modal, Pressable, StyleSheet, Text, View } from 'react-native';
+import { type Edge, SafeAreaView } from 'react-native-safe-area-context';
+import { Icon } from './icons/Icon';
+import { isIOS } from './platformValues';
+import { sizes } from './sizes';
+import { skinStyles } from './skins/airSkin';
+
+/** What a screen inside the frame is given. */
+export type PresentedScreenProps<Model = unknown, Result = unknown> = {
+  refViewModel: Model;
+  onSelection: (result: Result) => void;
+  onTitleUpdate: (title: string) => void;
+  testID: string;
+};
+
+type PresentScreenProps<Model, Result> = {
+  ScreenName: ComponentType<PresentedScreenProps<Model, Result>>;
+  title: string;
+  subTitle?: string;
+  onClosePressed?: () => void;
+  resultData?: (result: Result) => void;
+  refViewModel: Model;
+  isDark?: boolean;
+  setPaddingHeaderStyle?: boolean;
+};
+
+// Android may draw its status bar over the frame; the title bar's own margin keeps clear of that of iOS.
+const COVERED_EDGES: Edge[] = isIOS ? [] : ['top'];
+const CLOSE_AREA = { top: 20, right: 20, bottom: 20, left: 20 };
+
+/** A full-screen frame with a title bar. The screen in it can hand a result back, which also closes the frame. */
+export function PresentScreen<Model, Result = unknown>(props: PresentScreenProps<Model, Result>) {
+  const { ScreenName, title, subTitle, onClosePressed, resultData, refViewModel, isDark } = props;
+  const [visible, setVisible] = useState(true);
+  const [shownTitle, setShownTitle] = useState('');
+  useEffect(() => setShownTitle(title), [title]);
+
+  const select = (result: Result) => {
+    resultData?.(result);
+    setVisible(false);
+  };
+  const close = () => {
+    onClosePressed?.();
+    setVisible(false);
+  };
+  const ink = isDark ? 'white' : 'black';
+
+  return (
+    <Modal
+      visible={visible}
+      animationType="slide"
+      presentationStyle="fullScreen"
+      onRequestClose={() => onClosePressed?.()}
+      testID="presentScreen"
+    >
+      <SafeAreaView style={[styles.frame, isDark && styles.dark]} edges={COVERED_EDGES}>
+        <View
+          style={[
+            styles.titleBar,
+            props.setPaddingHeaderStyle && styles.tallTitleBar,
+            isDark && skinStyles.darkGrayBG2,
+          ]}
+        >
+          <Text style={[styles.title, { color: ink }]} accessibilityRole="header">
+            {shownTitle}
+          </Text>
+          {Boolean(subTitle?.trim()) && <Text style={[styles.subTitle, { color: ink }]}>{subTitle}</Text>}
+          <Pressable
+            style={styles.close}
+            hitSlop={CLOSE_AREA}
+            android_ripple={{ color: 'white' }}
+            onPress={close}
+            accessibilityRole="button"
+            accessibilityLabel={globalThis.iLn.HomeResources.Close}
+            testID="closeIcon"
+          >
+            <Icon iconName="close" iconSize={16} iconColor={skinStyles.textLinkColor.color as string} />
+          </Pressable>
+        </View>
+        <View style={[styles.body, isDark && styles.dark]}>
+          <ScreenName
+            refViewModel={refViewModel}
+            onSelection={select}
+            onTitleUpdate={setShownTitle}
+            testID="screenName"
+          />
+        </View>
+      </SafeAreaView>
+    </Modal>
+  );
+}
+
+const styles = StyleSheet.create({
+  frame: { flex: 1 },
+  dark: { backgroundColor: 'black' },
+  titleBar: {
+    marginTop: isIOS ? 30 : 0,
+    paddingTop: 10,
+    borderBottomWidth: sizes.borderWidth1,
+    borderBottomColor: '#d5dde5',
+  },
+  tallTitleBar: { paddingTop: 40 },
+  title: { textAlign: 'center', fontSize: 16, paddingBottom: 16 },
+  subTitle: { textAlign: 'center', fontSize: 14, marginTop: -12, paddingBottom: 8 },
+  close: { position: 'absolute', top: 15, right: 16, width: 20, height: 20 },
+  body: { flex: 1, paddingHorizontal: 20, paddingTop: 20 },
+});

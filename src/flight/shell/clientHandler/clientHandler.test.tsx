@@ -1,0 +1,123 @@
+import { act, render } from '@testing-library/react-native';
+import axios from 'axios';
+import { Provider } from 'react-redux';
+import '../../../entry/startUp';
+import { airHistory } from '../../config/airHistory';
+import { provideShellFeatures } from '../features';
+import { nativeStore } from '../nativeStore';
+import { ClientHandler } from './ClientHandler';
+import { parseDeeplink } from './searchLinks';
+
+type Answers = { payment?: unknown; search?: unknown };
+
+let asked: string[];
+
+/** A service without an answer here fails. */
+function answer(answers: Answers): void {
+  asked = [];
+  axios.defaults.adapter = async (config) => {
+    const url = axios.getUri(config);
+    asked.push(url.replace(URL_PREFIX, '').replace(/timestamp=\d+$/, 'now'));
+    const data = url.includes('airpaymentapi') ? answers.payment : answers.search;
+    if (!data) throw new Error('no connection');
+    return { data, config, status: 200, statusText: 'OK', headers: {} };
+  };
+}
+
+const where = () => airHistory.location.pathname + airHistory.location.search;
+const settle = () => new Promise((done) => setTimeout(done, 5));
+const { store } = nativeStore();
+
+const PAYMENT = '/airpaymentapi/api/deeplink/parsedeeplink';
+const SEARCH = '/airsearchapi/deeplink/parsedeeplink';
+
+test.each<[string, string, Answers, string[], string]>([
+  [
+    'a search',
+    '?d1=LAX',
+    { search: { RedirectURL: 'listing?sid=1' } },
+    [`${SEARCH}?d1=LAX&now`],
+    '/air/listing?sid=1',
+  ],
+  ['an empty link', '', { search: { Errors: ['?'], RedirectURL: 'listing' } }, [`${SEARCH}&now`], '/'],
+  ['no target', '?a=1', { search: {} }, [`${SEARCH}?a=1&now`], '/'],
+  [
+    'a target with two queries',
+    '?a=1',
+    { search: { RedirectURL: 'listing?a=1?b=2' } },
+    [`${SEARCH}?a=1&now`],
+    '/air/listing',
+  ],
+  ['a failed search', '?a=1', {}, [`${SEARCH}?a=1&now`], '/'],
+  [
+    'a payment',
+    '?bk=VQWB&tabid=7&a=1',
+    { payment: { Data: 'review?a=1' } },
+    [`${PAYMENT}?bk=VQWB&a=1&now`],
+    '/air/review?a=1',
+  ],
+  [
+    'a payment whose fare has gone',
+    '?bk=vqwb&tabid=7',
+    { payment: { Data: 'listing?x=1' }, search: { RedirectURL: 'listing?sid=2' } },
+    [`${PAYMENT}?bk=vqwb&&now`, `${SEARCH}?bk=vqwb&tabid=7&now`],
+    '/air/listing?sid=2',
+  ],
+  [
+    'an expired payment',
+    '?bk=vqwb',
+    { payment: { Data: 'contract_expired' } },
+    [`${PAYMENT}?bk=vqwb&now`],
+    '/',
+  ],
+  ['a failed payment', '?bk=vqwb', {}, [`${PAYMENT}?bk=vqwb&now`], '/'],
+])('%s', async (_name, query, answers, requests, target) => {
+  answer(answers);
+  airHistory.push({ pathname: '/air/clienthandler', search: query });
+  const handler = render(
+    <Provider store={store}>
+      <ClientHandler />
+    </Provider>,
+  );
+  await act(settle);
+  expect(asked).toEqual(requests);
+  expect(where()).toBe(target);
+  handler.unmount();
+});
+
+describe('the listing', () => {
+  const callListing = jest.fn(
+    (..._values: unknown[]) =>
+      () =>
+        undefined,
+  );
+  const open = async (search: string, answers: Answers) => {
+    answer(answers);
+    callListing.mockClear();
+    airHistory.push({ pathname: '/air/listing', search });
+    await store.dispatch(parseDeeplink('?given', true));
+  };
+  beforeAll(() => provideShellFeatures({ callListing }));
+
+  test('starts for the search that the link names', async () => {
+    const RedirectURL = 'listing?sid=3&flightsearch=true';
+    await open('?tabid=7&d1=LAX', { search: { RedirectURL, SID: 3 } });
+    expect(asked).toEqual([`${SEARCH}?d1=LAX&now`]);
+    expect(callListing).toHaveBeenCalledWith('?given', true, 3, 'sid=3&flightsearch=true', RedirectURL);
+
+    await open('?D1=LAX&R1=JFK&DT1=x&CL=1', { search: { RedirectURL, SID: 3 } });
+    expect(asked[0]).toMatch(/^\/flightsearchapi\//);
+    expect(callListing).toHaveBeenCalledWith('?given', true, 3, '', RedirectURL);
+    globalThis.enabledFlightSearch = undefined;
+  });
+
+  test.each<[Answers, string]>([
+    [{ search: { Errors: ['?'], RedirectURL: '/?why=1' } }, '/?why=1'],
+    [{ search: { SID: 3 } }, '/?redirectfrom=clienthandler&message=noresponse-parsedeeplink'],
+    [{}, '/?redirectfrom=clienthandler&message=apierror-parsedeeplink'],
+  ])('%j leads to %s', async (answers, target) => {
+    await open('?d1=LAX', answers);
+    expect(where()).toBe(target);
+    expect(callListing).not.toHaveBeenCalled();
+  });
+});

@@ -1,0 +1,14 @@
+import { airHistory } from '../../config/airHistory';
+
+/**
+ * Opens the route that a service names by a relative address, such as "listing?sid=1". A target with a second "?"
+ * keeps its path and loses its query; without a target the traveller lands on the home route. The link's own entry
+ * goes: a step back to it would resolve the link once more, and so lead here again.
+ */
+export function redirectTo(target?: string | null): void {
+  const [path = '', ...queries] = (target ?? '').split('?');
+  airHistory.replace({
+    pathname: path === '' || path === '/' ? '/' : `/air/${path}`,
+    search: queries.length === 1 ? queries[0] : '',
+  });
+}

@@ -1,0 +1,73 @@
+import { airHistory } from '../../config/airHistory';
+import { removeParameterFromUrl } from '../../config/helpers/links';
+import type { FlightThunk } from '../../store';
+import { shellFeatures } from '../features';
+import deeplinkClient from './deeplinkClient';
+import { redirectTo } from './redirect';
+
+type SearchLinkAnswer = { Errors?: unknown[] | null; RedirectURL?: string | null; SID?: number | string };
+
+const FAILED = '/?redirectfrom=clienthandler&message=';
+const PARTS_OF_A_SEARCH = ['d1=', 'r1=', 'dt1=', 'cl='];
+
+async function resolveLink(query: string): Promise<SearchLinkAnswer | undefined> {
+  const { data } = await deeplinkClient().get<SearchLinkAnswer | undefined>(
+    `parsedeeplink${query}&timestamp=${Date.now()}`,
+  );
+  return data;
+}
+
+/** Opens the route that a search link leads to; a link that leads nowhere opens the home route. */
+export const parseNativeDeeplink =
+  (query: string): FlightThunk<Promise<void>> =>
+  async () => {
+    let target: string | null | undefined;
+    try {
+      const answer = await resolveLink(query);
+      if (!answer?.Errors?.length) target = answer?.RedirectURL;
+    } catch {
+      // The home route is the way out of every failure.
+    }
+    redirectTo(target);
+  };
+
+function redirectFromListing(target?: string | null): void {
+  const { pathname } = airHistory.location;
+  globalThis.CONSOLE_LOG?.('deeplinkseaehc redirect:', pathname, pathname, target);
+  redirectTo(target);
+}
+
+/** Resolves the link by which the listing was opened, and starts the listing for the search that it names. */
+export const parseDeeplink =
+  (query: string, isRecommended: boolean): FlightThunk<Promise<void>> =>
+  async (dispatch) => {
+    const { search } = airHistory.location;
+    const link = search.toLowerCase();
+    const isWholeSearch = PARTS_OF_A_SEARCH.every((part) => link.includes(part));
+    globalThis.CONSOLE_LOG?.('search parseDeeplink:', search);
+
+    let answer: SearchLinkAnswer | undefined;
+    try {
+      answer = await resolveLink(removeParameterFromUrl(search, 'tabid'));
+    } catch {
+      // No answer is told below.
+    }
+    if (!answer) {
+      globalThis.aiLogger?.log({ Message: `Deeplink Search failed:: ${search}` });
+      redirectFromListing(`${FAILED}apierror-parsedeeplink`);
+      return;
+    }
+    const { Errors, RedirectURL, SID } = answer;
+    if (Errors?.length) {
+      redirectFromListing(RedirectURL);
+      return;
+    }
+    if (!RedirectURL) {
+      redirectFromListing(`${FAILED}noresponse-parsedeeplink`);
+      return;
+    }
+    if (RedirectURL.includes('&flightsearch=true')) globalThis.enabledFlightSearch = true;
+    const [, extension = ''] = isWholeSearch ? [] : RedirectURL.split(/\?(.*)/s);
+    const listing = shellFeatures.callListing?.(query, isRecommended, SID, extension, RedirectURL);
+    if (listing) dispatch(listing);
+  };

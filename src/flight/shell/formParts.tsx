@@ -1,0 +1,57 @@
+import {
+  ActivityIndicator,
+  StyleSheet,
+  Text,
+  TextInput,
+  type TextInputProps,
+  TouchableOpacity,
+} from 'react-native';
+import { isCulture } from './platformValues';
+import { skinStyles } from './skins/airSkin';
+import { commonStyles } from './styles/commonStyles';
+
+/** A field that takes what is typed as it stands; its placeholder names it. */
+export function TextField(props: TextInputProps & { placeholder: string }) {
+  return (
+    <TextInput
+      {...props}
+      accessibilityLabel={props.placeholder}
+      placeholderTextColor={skinStyles.textLightGray.color}
+      autoCorrect={false}
+      autoCapitalize="none"
+      style={[styles.field, skinStyles.inputStyle]}
+    />
+  );
+}
+
+type CtaButtonProps = { label: string; onPress: () => void; isBusy?: boolean; testID?: string };
+
+/** The full-width button that sends a form. */
+export function CtaButton({ label, onPress, isBusy = false, testID }: CtaButtonProps) {
+  return (
+    <TouchableOpacity
+      style={[styles.button, commonStyles.buttonColor]}
+      activeOpacity={globalThis.CTA_OPACITY}
+      onPress={onPress}
+      accessibilityRole="button"
+      aria-busy={isBusy}
+      testID={testID}
+    >
+      <Text style={[commonStyles.button, isCulture && commonStyles.textBase]}>{label}</Text>
+      {isBusy && <ActivityIndicator color="white" style={styles.busy} />}
+    </TouchableOpacity>
+  );
+}
+
+const styles = StyleSheet.create({
+  field: {
+    minHeight: 48,
+    borderWidth: 1,
+    borderRadius: 4,
+    paddingHorizontal: 12,
+    marginTop: 16,
+    fontSize: 16,
+  },
+  button: { borderRadius: 4, marginTop: 12 },
+  busy: { position: 'absolute', top: 0, bottom: 0, right: 16 },
+});

@@ -1,0 +1,36 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { PopUp } from './PopUp';
+
+jest.mock('../../../platform/WebPage', () => {
+  const { View } = jest.requireActual('react-native');
+  return { WebPage: View };
+});
+
+const address = () => screen.getByTestId('webviewscreen').props.source.uri;
+const open = (...page: [string?, string?]) => {
+  act(() => globalThis.openURL?.(...page));
+};
+
+beforeEach(() => {
+  globalThis.iLn = { HomeResources: { Close: 'Close' } } as never;
+});
+
+test('shows a page under its title, replaces it in place, and closes', () => {
+  render(<PopUp />);
+  open('//fares.example/rules', 'Fare rules');
+  expect(address()).toBe('https://fares.example/rules');
+  expect(screen.getByText('Fare rules')).toBeTruthy();
+  open('https://fares.example/bags', 'Bags');
+  expect(address()).toBe('https://fares.example/bags');
+  expect(screen.queryByText('Fare rules')).toBeNull();
+  fireEvent.press(screen.getByTestId('closeIcon'));
+  expect(screen.queryByTestId('webviewscreen')).toBeNull();
+});
+
+test('the host that stays takes over from one that has gone', () => {
+  const first = render(<PopUp />);
+  const second = render(<PopUp />);
+  second.unmount();
+  open('https://fares.example/terms', 'Terms');
+  expect(first.getByTestId('webviewscreen')).toBeTruthy();
+});

@@ -1,0 +1,44 @@
+import { useEffect, useRef, useState } from 'react';
+import { type PresentedScreenProps, PresentScreen } from '../PresentScreen';
+import { isIOS } from '../platformValues';
+import { WebViewScreen } from './WebViewScreen';
+
+type Page = { url: string; title: string };
+
+// Twitter refuses the agent text of an embedded page.
+const IPHONE_BROWSER =
+  'Mozilla/5.0 (iPhone; CPU iPhone OS 17_1_2 like Mac OS X) AppleWebKit/605.1.15 (KHTML, like Gecko) Version/17.1.2 Mobile/15E148 Safari/604.1';
+
+export function PopupWebView({ refViewModel: { url, title } }: PresentedScreenProps<Page>) {
+  const userAgent = isIOS && title === 'Twitter' ? IPHONE_BROWSER : undefined;
+  return <WebViewScreen originWhitelist={['*']} source={{ uri: url }} userAgent={userAgent} />;
+}
+
+/** The hosts on screen, the newest last: the newest shows the pages, and the one before it takes over again. */
+const hosts: ((page: Page) => void)[] = [];
+
+function openURL(url?: string, title = ''): void {
+  const address = url?.startsWith('//') ? `https:${url}` : (url ?? '');
+  hosts.at(-1)?.({ url: address, title });
+}
+
+/** Shows outside pages above the app, for whoever calls the global `openURL`. */
+export function PopUp() {
+  const [page, setPage] = useState<Page>();
+  const show = useRef(setPage).current;
+  useEffect(() => {
+    hosts.push(show);
+    globalThis.openURL = openURL;
+    return () => void hosts.splice(hosts.indexOf(show), 1);
+  }, [show]);
+
+  if (!page) return null;
+  return (
+    <PresentScreen
+      ScreenName={PopupWebView}
+      title={page.title}
+      refViewModel={page}
+      onClosePressed={() => setPage(undefined)}
+    />
+  );
+}

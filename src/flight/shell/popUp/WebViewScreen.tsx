@@ -1,0 +1,61 @@
+import { type ReactNode, type Ref, useRef } from 'react';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
+import { WebPage, type WebPageHandle, type WebPageProps } from '../../../platform/WebPage';
+import { skinStyles } from '../skins/airSkin';
+import { INJECTED_JAVASCRIPT } from '../uiUtils';
+import { useKeyboardSpacer } from './useKeyboardSpacer';
+
+export type WebViewScreenProps = Omit<WebPageProps, 'ref'> & {
+  children?: ReactNode;
+  enableKeyboardHeightAdjust?: boolean;
+  webViewRef?: Ref<WebPageHandle>;
+  disableInjectedJavascript?: boolean;
+};
+
+/** A web page that fills the screen. What it reports and where it may go is its caller's affair. */
+export function WebViewScreen({ children, ...props }: WebViewScreenProps) {
+  const { enableKeyboardHeightAdjust = false, webViewRef, source, disableInjectedJavascript } = props;
+  const ownRef = useRef<WebPageHandle>(null);
+  const spacer = useKeyboardSpacer(enableKeyboardHeightAdjust);
+  const isDark = Boolean(source && 'uri' in source && source.uri?.includes('theme=dark'));
+  const dark = isDark && skinStyles.darkGrayBG;
+  const script = disableInjectedJavascript ? undefined : INJECTED_JAVASCRIPT;
+
+  const page = (
+    <WebPage
+      style={[styles.page, dark]}
+      testID="webviewscreen"
+      startInLoadingState
+      renderLoading={() => (
+        <View style={[styles.loading, dark]}>
+          <ActivityIndicator size="large" color={skinStyles.textLinkColor.color} />
+        </View>
+      )}
+      javaScriptEnabled
+      thirdPartyCookiesEnabled
+      sharedCookiesEnabled
+      onMessage={() => {}}
+      {...props}
+      ref={webViewRef ?? ownRef}
+      injectedJavaScript={props.injectedJavaScript ?? script}
+    />
+  );
+  return (
+    <SafeAreaView style={[styles.screen, skinStyles.darkGrayBG]}>
+      <View style={[styles.screen, skinStyles.darkGrayBG]}>
+        <View style={styles.screen} onLayout={spacer.measure}>
+          {page}
+          {children}
+        </View>
+        {enableKeyboardHeightAdjust && <View style={{ height: spacer.height }} testID="keyboardView" />}
+      </View>
+    </SafeAreaView>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1 },
+  page: { marginTop: 0 },
+  loading: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
+});

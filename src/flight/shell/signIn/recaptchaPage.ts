@@ -1,0 +1,27 @@
+/** The script of the reCAPTCHA service; in development its stand-in answers at the app's own address. */
+export const recaptchaScript = () =>
+  `${globalThis.SERVICE_ORIGIN ?? 'https://www.google.com'}/recaptcha/api.js`;
+
+// The callback must be there when the service's script arrives, so it comes first.
+const TEMPLATE = `<!doctype html>
+<html>
+<head>
+<meta name="viewport" content="width=device-width, initial-scale=1">
+<style>body { margin: 0; background: transparent }</style>
+<script>
+function onRecaptchaLoadCallback() {
+  var check = grecaptcha.render('inline-badge', { sitekey: '[SITEKEY]', badge: 'inline', size: 'invisible' });
+  grecaptcha.ready(function () {
+    grecaptcha.execute(check, { action: 'React_Signin' }).then(function (token) {
+      window.ReactNativeWebView.postMessage(token);
+    });
+  });
+}
+</script>
+<script src="[SCRIPT]?render=explicit&onload=onRecaptchaLoadCallback" async defer></script>
+</head>
+<body><div id="inline-badge"></div></body>
+</html>`;
+
+export const recaptchaPage = (siteKey: string): string =>
+  TEMPLATE.replace('[SITEKEY]', () => siteKey).replace('[SCRIPT]', recaptchaScript);

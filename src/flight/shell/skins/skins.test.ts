@@ -1,0 +1,51 @@
+import * as air from './airSkin';
+import * as widget from './widgetSkin';
+
+describe.each([
+  ['flight screens', air],
+  ['search widgets', widget],
+])('the skin of the %s', (_, skin) => {
+  const link = () => skin.skinStyles.textLinkColor.color;
+
+  beforeEach(() => {
+    globalThis.theme = 'light';
+    skin.updatePortalStyles(92);
+    globalThis.refreshApp = jest.fn();
+  });
+
+  test('follows the portal before the theme, and asks for a redraw only on a real change', () => {
+    const seen = [92, 95, 95, 92].map((portal) => {
+      skin.updatePortalStyles(portal);
+      return link();
+    });
+    expect(seen).toEqual(['#006ee3', '#1255AE', '#1255AE', '#006ee3']);
+    expect(globalThis.refreshApp).toHaveBeenCalledTimes(2);
+
+    globalThis.theme = 'dark';
+    const secondBrand = skin.updatePortalStyles(95);
+    expect(secondBrand).toBeUndefined();
+    expect(link()).toBe('#1255AE');
+    skin.updatePortalStyles('95');
+    expect(skin.skinStyles.popoverContentLeftBorder).not.toEqual(
+      expect.objectContaining({ borderLeftColor: '#1255AE' }),
+    );
+    skin.updatePortalStyles('quarne');
+    expect(link()).toBe('#0216ca');
+  });
+
+  test('may be chosen while no app is mounted', () => {
+    globalThis.refreshApp = null;
+    skin.updatePortalStyles(95);
+    expect(link()).toBe('#1255AE');
+  });
+});
+
+test('only the dark set of the flight screens has an error text of its own', () => {
+  globalThis.theme = 'light';
+  air.updatePortalStyles(92);
+  expect(air.skinStyles.textError).toBeUndefined();
+  globalThis.theme = 'dark';
+  air.updatePortalStyles(92);
+  expect(air.skinStyles.textError).toEqual({ color: '#b01010' });
+  expect(air.skinStyles.whiteBG).toEqual({ backgroundColor: 'white' });
+});

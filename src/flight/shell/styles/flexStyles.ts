@@ -1,0 +1,15 @@
+export const flexStyles = {
+  flexRow: { display: 'flex', flexDirection: 'row' },
+  flexColumn: { display: 'flex', flexDirection: 'column' },
+  flexAlignCenter: { alignItems: 'center', alignContent: 'center' },
+  flexWrap: { flexWrap: 'wrap' },
+  alignItemRight: { alignItems: 'flex-end' },
+  alignItemCenter: { alignItems: 'center' },
+  justifyCenter: { justifyContent: 'center' },
+  alignSelfCenter: { alignSelf: 'center' },
+  alignSelfEnd: { alignSelf: 'flex-end' },
+  alignSelfStart: { alignSelf: 'flex-start' },
+  flexEndChildren: { justifyContent: 'flex-end' },
+  justifyEnd: { justifyContent: 'flex-end' },
+  justifyBetween: { justifyContent: 'space-between' },
+} as const;

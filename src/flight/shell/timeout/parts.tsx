@@ -1,0 +1,130 @@
+import type { ReactNode } from 'react';
+import { Modal, StyleSheet, Text, TouchableOpacity, View } from 'react-native';
+import { TextField } from '../formParts';
+import { Icon } from '../icons/Icon';
+import { isCulture } from '../platformValues';
+import { PopUp } from '../popUp/PopUp';
+import { skinStyles } from '../skins/airSkin';
+import { commonStyles } from '../styles/commonStyles';
+import { modalStyles } from '../styles/modalStyles';
+import type { SessionTimeOutModel } from './useSessionTimeOut';
+
+const listingTexts = () => globalThis.iLn.ListingResources;
+const AROUND = { top: 12, right: 12, bottom: 12, left: 12 };
+
+type CardFrameProps = { badge: ReactNode; onClose: () => void; overlay?: ReactNode; children: ReactNode };
+
+/** The card in the middle of the screen, with a badge over its top edge. */
+export function CardFrame({ badge, onClose, overlay, children }: CardFrameProps) {
+  return (
+    <Modal visible transparent animationType="slide" onRequestClose={onClose}>
+      <View style={styles.backdrop}>
+        <View style={[styles.card, skinStyles.darkGrayBG2]}>
+          <View style={[modalStyles.refreshResultsIconBackDrop, skinStyles.darkGrayBG2]}>
+            <View style={[modalStyles.refreshResultsIconBack, skinStyles.buttonCtaSecondary]}>{badge}</View>
+          </View>
+          <TouchableOpacity
+            style={modalStyles.CloseIconBackDrop}
+            activeOpacity={globalThis.CTA_OPACITY}
+            hitSlop={AROUND}
+            onPress={onClose}
+            accessibilityRole="button"
+            accessibilityLabel="Close"
+          >
+            <View style={modalStyles.CloseIconBack}>
+              <Icon iconName="close" iconColor="white" />
+            </View>
+          </TouchableOpacity>
+          {children}
+        </View>
+      </View>
+      {overlay}
+      {/* The page's own host would open its pages behind this modal. */}
+      <PopUp />
+    </Modal>
+  );
+}
+
+export function Title({ children }: { children: string }) {
+  const size = isCulture ? commonStyles.textXL : commonStyles.textXXL;
+  return (
+    <Text
+      style={[size, commonStyles.textBold, commonStyles.textCenter, skinStyles.textPrimary]}
+      accessibilityRole="header"
+    >
+      {children}
+    </Text>
+  );
+}
+
+export function Line({ children, isStrong = false }: { children: ReactNode; isStrong?: boolean }) {
+  return (
+    <Text
+      style={[
+        isStrong ? commonStyles.textXL : commonStyles.textLG,
+        isStrong && commonStyles.textBold,
+        commonStyles.textCenter,
+        commonStyles.marginTop8,
+        skinStyles.textSecondary,
+      ]}
+    >
+      {children}
+    </Text>
+  );
+}
+
+type LinkButtonProps = { label: string; onPress: () => void };
+
+export function LinkButton({ label, onPress }: LinkButtonProps) {
+  return (
+    <TouchableOpacity
+      style={styles.link}
+      activeOpacity={globalThis.CTA_OPACITY}
+      onPress={onPress}
+      accessibilityRole="link"
+    >
+      <Text style={[commonStyles.textLG, commonStyles.textUnderline, skinStyles.textLinkColor]}>{label}</Text>
+    </TouchableOpacity>
+  );
+}
+
+type EmailFieldProps = { model: SessionTimeOutModel; isReadOnly?: boolean };
+
+export function EmailField({ model, isReadOnly = false }: EmailFieldProps) {
+  return (
+    <>
+      <TextField
+        placeholder={listingTexts().EmailAddress}
+        value={model.email}
+        onChangeText={model.setEmail}
+        editable={!isReadOnly}
+        keyboardType="email-address"
+        autoComplete="email"
+        testID="emailInput"
+      />
+      {model.showValidation && (
+        <Text style={[commonStyles.textSM, commonStyles.marginTop4, skinStyles.errorText]} role="alert">
+          {listingTexts().ErrorMsgForPromoCode}
+        </Text>
+      )}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  backdrop: {
+    flex: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: 'rgba(0,0,0,0.3)',
+  },
+  card: {
+    width: '90%',
+    maxWidth: 480,
+    borderRadius: 8,
+    paddingTop: 48,
+    paddingHorizontal: 16,
+    paddingBottom: 16,
+  },
+  link: { minHeight: 44, marginTop: 4, alignItems: 'center', justifyContent: 'center' },
+});

@@ -1,0 +1,57 @@
+import { parameterizedString } from '../../common/placeholders';
+import { type AlertButton, alertDialog } from '../../platform/alertDialog';
+
+export { normalize } from './normalize';
+export { parameterizedString };
+
+const WEEK_DAYS = ['Mon', 'Tue', 'Wed', 'Thu', 'Fri', 'Sat', 'Sun'];
+const MONTHS = ['Jan', 'Feb', 'Mar', 'Apr', 'May', 'Jun', 'Jul', 'Aug', 'Sep', 'Oct', 'Nov', 'Dec'];
+
+type Texts = Record<string, string>;
+type HostAlert = (title: string, message?: string, buttons?: AlertButton[]) => void;
+
+/** What the text holds as JSON, or the fallback when it is no valid JSON. */
+export function getParsedData<Value = unknown>(
+  text: string | null | undefined,
+  fallback: unknown = '',
+): Value {
+  try {
+    return JSON.parse(text as string) as Value;
+  } catch {
+    return fallback as Value;
+  }
+}
+
+// The host's own dialog follows the system's font size. Which of the two serves is settled once, at load.
+const followsFontSize = Boolean(globalThis.torvikSetting?.NativeSettings?.EnableFontScaling);
+const hostAlert: HostAlert = (...dialog) => (globalThis.alert as HostAlert)(...dialog);
+
+export const Alert = { alert: followsFontSize ? hostAlert : (alertDialog as HostAlert) };
+
+/** Run in every page that the app shows. It leaves the page as it is. */
+export const INJECTED_JAVASCRIPT = '(function() {})();';
+
+export const UIHelper = {
+  showAlert(message: string): void {
+    const texts = globalThis.iLn.HomeResources;
+    Alert.alert(globalThis.brand === 'kq' ? texts.Halvora : texts.Zentaro, message, [{ text: texts.OK }]);
+  },
+};
+
+const isNullUndefined = (value: unknown): value is null | undefined => value === null || value === undefined;
+const hasItems = (value: unknown) => !isNullUndefined(value) && (value as ArrayLike<unknown>).length !== 0;
+
+export const uiUtils = {
+  isNullUndefined,
+  isNotNullUndefined: (value: unknown) => !isNullUndefined(value),
+  isEmpty: (value: unknown) => !hasItems(value),
+  isNotEmpty: hasItems,
+  parameterizedString,
+  getRandomKey: () => Math.random(),
+  dateFormat: { YYYYhMMhDD: 'YYYY-MM-DD', DDDMMMDD: 'ddd, MMM DD' },
+  renderWeekResources: (day: string, texts: Texts) => (WEEK_DAYS.includes(day) ? texts[day] : ''),
+  renderMonthResources: (month: string, texts?: Texts) => (MONTHS.includes(month) ? texts?.[month] : ''),
+  getValidLogName: (name: string) => name.replace('*', '').replaceAll(' ', '-'),
+};
+
+export default uiUtils;
