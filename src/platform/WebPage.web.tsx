@@ -86,4 +86,5 @@ export function WebPage({ ref, source, style, testID, ...props }: WebPageProps) 
   );
 }
 
-const styles = StyleSheet.create({ page: { flex: 1 } });
+// As on the phone, a page that sets no background stands on white.
+const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: 'white' } });

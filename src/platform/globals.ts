@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react';
 import type { Store } from 'redux';
 import type { ILn } from '../data/resources/en-us';
 import type { TorvikSetting } from '../data/settings';
@@ -16,6 +17,8 @@ export type AppSettings = {
   selectedLanguage: string;
   affiliateId: string;
   vqSubAffiliate: string;
+  /** The click on an advertisement that brought the visitor; "no-clickid-found" for none. */
+  gclid?: string;
   displaySymbol: string;
   displayCurrency: string;
   displayRatio: string;
@@ -37,14 +40,32 @@ export type AppSettings = {
 
 /** Switches that the host sets. Features add theirs by declaration merging or here. */
 export interface Features {
+  /** When the call-back form is open: times such as "21:00", and how many days later the window ends. */
+  isCallBackFormEnable?: { startTime: string; endTime: string; dayDiff: number };
+  airlineCarouselLink?: string;
   resetAirlineOnChange?: boolean;
   PreservingClassType?: boolean;
   isGeoLocAutoSuggest?: boolean;
   displayDefaultSuggestion?: boolean;
   isRecentSearchAutoSuggest?: boolean;
+  isPopularDestination?: boolean;
+  islinkToExplore?: boolean;
+  isLoggingQuorvelDataEnabled?: boolean;
   googleClientId?: string;
   loadLoyaltyData?: boolean;
   isSignUPV2?: boolean;
+  /** A flight search may go anywhere, which opens the explore page. */
+  isAnyWhereText?: boolean;
+  /** A round trip that lacks only its return day is searched as one way. */
+  allowEmptyReturnDate?: boolean;
+  /** Pairs of places, such as "JFKLAX", that a partner serves. */
+  deltaOnDList?: string[];
+  otherAffiliateListMobile?: string[];
+  googleAffiliateListMobile?: string[];
+  crossBrandPromotion?: string;
+  otherRemoteSearchURLMobile?: string;
+  /** The calendar of a round trip shows the fares of single days. */
+  isExtremeSearchEnabled?: boolean;
 }
 
 /** Names in eventRecord form: what is reported to the host's analytics. */
@@ -54,6 +75,29 @@ export type EventRecord = {
   Label?: unknown;
   Value?: unknown;
   Providers?: string[];
+};
+
+/** The host's experiment SDK. */
+export type ExperimentSdk = {
+  isInitialized?(): boolean;
+  assignToTest?(
+    test: string,
+    fallback?: string,
+    mode?: string,
+  ): PromiseLike<{ variation?: string } | null | undefined>;
+  logEvent?(name: string, values?: Record<string, unknown>): void;
+  addAttribute?(name: string, value: unknown): void;
+};
+
+/** The host's way to its analytics services. */
+export type EventBridge = {
+  sendEvent?(name: string): void;
+  logQXEvent(category: unknown, action: unknown, label: unknown, value: unknown): void;
+  logGAEvent(category: unknown, action: unknown, label: unknown): void;
+  logGA4Event(name: string, parameters: Record<string, unknown>): void;
+  logFirebaseEvent(name: string, parameters?: Record<string, unknown>): void;
+  addQXAttribute(name: string, value: unknown): void;
+  addUserScopeProp?(properties: Record<string, unknown>): void;
 };
 
 type FacebookAnswer = { status?: string; authResponse?: { accessToken: string } | null };
@@ -138,8 +182,10 @@ declare global {
   var removeFromSessionStorage: (key: string) => void;
   /** Session values for when that storage is missing or fails. */
   var _VQSTORE: Record<string, unknown> | undefined;
-  /** The host's experiment SDK. */
-  var Ombrix: { logEvent?(name: string, values?: Record<string, unknown>): void } | undefined;
+  var Ombrix: ExperimentSdk | undefined;
+  var NativeUtility: EventBridge | undefined;
+  /** Properties that go with every page-analytics event of this process. */
+  var __VQ_GA_ATTRIBUTES__: Record<string, unknown>;
 
   /** Classic page analytics; on the phone its operations do nothing. */
   var gaEventTracking:
@@ -165,6 +211,55 @@ declare global {
   var VQ_GA4LOGGER: ((provider: string) => GA4Logger) | undefined;
   /** How far a pressed control fades. */
   var CTA_OPACITY: number | undefined;
+
+  // Set by the flight app's root.
+  var StatusBarManagerHeight: number | undefined;
+  /** Tells the car add-on that it runs inside the flight app. */
+  var isAirApp: boolean | undefined;
+  /** The version of the site's pictures. */
+  var CDN_VERSION: string | undefined;
+  var CURRRENT_PATHNAME: string | undefined;
+
+  // The host's part of the debug menu.
+  var uid: string | undefined;
+  var uidClickHandler: (() => void) | undefined;
+  var HomeDebugMenu: ReactNode;
   /** Opens an address outside the app. */
   var openLink: ((address: string) => void) | undefined;
+  /** The host's page analytics: failures of services and notable steps. */
+  var AnalyticsServiceLogEvent:
+    | ((event: { Category: string; Action: string; Values?: unknown }) => void)
+    | undefined;
+  /** Opens a page of the flight app above the host's own screens. */
+  var pushAirHistory: ((location: { pathname?: string; search?: string }) => void) | undefined;
+  /** Whether the flight app's root stands inside the home screen. */
+  var isHomeReactNative: boolean | undefined;
+  /** Hands a started search to the host's list of recent searches. */
+  var saveForRecentSearch: ((record: object) => void) | undefined;
+  /** Set by a host that only wants to know of searches: a valid one is stored and nothing opens. */
+  var stopFlightSearch: boolean | undefined;
+  /** Where a search of the web site begins, when the host has an address of its own for it. */
+  var RSHUrl: string | undefined;
+  /** What the host adds to the search widgets. */
+  var SearchFeatures:
+    | { onBeforeSearchStart?(): string | undefined; disableFillFromLocalStorage?: boolean }
+    | undefined;
+  var hasActiveBooking: boolean | undefined;
+  /** Set by a web page that fills the search widget itself. */
+  var isGCMS: boolean | undefined;
+  var flightWidgetInitialState: unknown;
+  var gcms_PageConfig: { widgetOtherParam?: string } | undefined;
+
+  // Search widgets
+  var AnalyticsServiceSetSessionAttribute: ((name: string, value: unknown) => void) | undefined;
+  var GA4LOG: Partial<Pick<GA4Logger, 'logEvent' | 'addAttribute'>> | undefined;
+  var updateRecentSearchProfile: ((form: unknown) => void) | undefined;
+  /** The visitor's country, two letters. */
+  var countryCode: string | undefined;
+  var serverDateTime: string | number | Date | undefined;
+  var dynamicPhoneNumber: string | undefined;
+  /** Adds a detail to the host's crash reports. */
+  var crashlyticsSetAttribute: ((name: string, value: string) => void) | undefined;
+  /** The collapsed search form has been opened by a first choice. */
+  var collapsibleWidgetSeen: boolean | undefined;
 }

@@ -1,7 +1,9 @@
 import { type ReactNode, useCallback, useEffect, useRef, useState } from 'react';
 import {
   Modal,
+  Platform,
   Pressable,
+  StatusBar,
   type StyleProp,
   StyleSheet,
   useWindowDimensions,
@@ -17,9 +19,9 @@ export function usePopover() {
   const [rectangle, setRectangle] = useState<Rectangle>();
   const [visible, setVisible] = useState(false);
   const open = useCallback(() => {
-    const node = anchor.current;
-    if (!node) return;
-    node.measureInWindow((x, y, width, height) => setRectangle({ x, y, width, height }));
+    // The page may have moved since the last time.
+    setRectangle(undefined);
+    anchor.current?.measureInWindow((x, y, width, height) => setRectangle({ x, y, width, height }));
     setVisible(true);
   }, []);
   const close = useCallback(() => setVisible(false), []);
@@ -28,7 +30,7 @@ export function usePopover() {
 
 type PopoverProps = {
   visible: boolean;
-  /** The anchor's place in the window. */
+  /** The anchor's place in the window. The bubble stays unseen until it is known. */
   from?: Rectangle;
   placement: 'top' | 'bottom';
   onRequestClose: () => void;
@@ -43,61 +45,67 @@ type PopoverProps = {
 const EDGE = 8;
 const ARROW = 8;
 
-/** A bubble with an arrow, held within the window's edges. A tap beside it asks to close it. */
+// On Android a place in the window counts from below the status bar, and a modal begins above it.
+const STATUS_BAR = StatusBar.currentHeight ?? 0;
+
+/** A bubble with an arrow, held within the window's sides. A tap beside it asks to close it. */
 export function Popover(props: PopoverProps) {
   const { visible, from, placement, onRequestClose, onDismissed } = props;
   const window = useWindowDimensions();
-  const [bubbleWidth, setBubbleWidth] = useState(0);
+  const [bubble, setBubble] = useState<{ width: number; height: number }>();
+  useOnHidden(visible, onDismissed);
 
-  const dismissed = useRef(onDismissed);
-  dismissed.current = onDismissed;
-  const wasVisible = useRef(false);
-  useEffect(() => {
-    if (wasVisible.current && !visible) dismissed.current?.();
-    wasVisible.current = visible;
-  }, [visible]);
-
-  const middle = from ? from.x + from.width / 2 : window.width / 2;
-  const left = Math.max(EDGE, Math.min(middle - bubbleWidth / 2, window.width - bubbleWidth - EDGE));
   const above = placement === 'top';
-  const place = above
-    ? { bottom: window.height - (from?.y ?? 0) }
-    : { top: (from?.y ?? 0) + (from?.height ?? 0) };
-  const arrow = (
-    <View
-      style={[
-        styles.arrow,
-        above ? styles.down : styles.up,
-        props.arrowStyle,
-        { left: middle - left - ARROW },
-      ]}
-    />
-  );
+  const { width, height } = bubble ?? { width: 0, height: 0 };
+  const anchor = from ?? { x: 0, y: 0, width: 0, height: 0 };
+  const middle = anchor.x + anchor.width / 2;
+  const left = Math.max(EDGE, Math.min(middle - width / 2, window.width - width - EDGE));
+  const top = STATUS_BAR + anchor.y + (above ? -height - ARROW : anchor.height + ARROW);
+  const fill = StyleSheet.flatten([styles.content, props.contentStyle]).backgroundColor;
 
   return (
     <Modal
-      visible={visible && from !== undefined}
+      visible={visible}
       transparent
+      statusBarTranslucent
       animationType="fade"
       supportedOrientations={['portrait', 'landscape']}
       onRequestClose={onRequestClose}
+      onDismiss={onDismissed}
       testID={props.testID}
     >
       <Pressable style={StyleSheet.absoluteFill} onPress={onRequestClose} testID="popover-backdrop" />
       <View
-        style={[styles.bubble, place, { left, opacity: bubbleWidth ? 1 : 0 }]}
-        onLayout={(event) => setBubbleWidth(event.nativeEvent.layout.width)}
+        style={[styles.bubble, { left, top, opacity: from && bubble ? 1 : 0 }]}
+        onLayout={(event) => setBubble(event.nativeEvent.layout)}
       >
-        {!above && arrow}
         <View style={[styles.content, props.contentStyle]}>{props.children}</View>
-        {above && arrow}
+        <View
+          style={[
+            styles.arrow,
+            above ? [styles.down, { borderTopColor: fill }] : [styles.up, { borderBottomColor: fill }],
+            { left: middle - left - ARROW },
+            props.arrowStyle,
+          ]}
+        />
       </View>
     </Modal>
   );
 }
 
+/** Android's modal does not tell when it has gone. */
+function useOnHidden(visible: boolean, onHidden?: () => void): void {
+  const hidden = useRef(onHidden);
+  hidden.current = onHidden;
+  const wasVisible = useRef(false);
+  useEffect(() => {
+    if (Platform.OS === 'android' && wasVisible.current && !visible) hidden.current?.();
+    wasVisible.current = visible;
+  }, [visible]);
+}
+
 const styles = StyleSheet.create({
-  bubble: { position: 'absolute', alignItems: 'flex-start' },
+  bubble: { position: 'absolute' },
   content: {
     backgroundColor: 'white',
     borderRadius: 4,
@@ -108,14 +116,15 @@ const styles = StyleSheet.create({
     elevation: 6,
   },
   arrow: {
+    position: 'absolute',
     width: 0,
     height: 0,
     borderLeftWidth: ARROW,
     borderRightWidth: ARROW,
     borderLeftColor: 'transparent',
     borderRightColor: 'transparent',
-    zIndex: 1,
+    elevation: 7,
   },
-  up: { borderBottomWidth: ARROW, borderBottomColor: 'white' },
-  down: { borderTopWidth: ARROW, borderTopColor: 'white' },
+  up: { top: -ARROW, borderBottomWidth: ARROW },
+  down: { bottom: -ARROW, borderTopWidth: ARROW },
 });

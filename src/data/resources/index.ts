@@ -1,4 +1,5 @@
 import { deepMerge } from '../../common/deepMerge';
+import { APP_PORTALS } from '../addresses';
 import { enUs } from './en-us';
 import { esUs } from './es-us';
 import { frCa } from './fr-ca';
@@ -12,12 +13,12 @@ const withPrefix = (texts: TextOverrides): ResourceLayer =>
   Object.fromEntries(Object.entries(texts).map(([group, entries]) => [`MobileReact${group}`, entries]));
 
 /** The texts that a rewriting changes, as it leaves them. */
-function rewritten(groups: ResourceLayer, rewrite: (text: string) => string): ResourceLayer {
+function rewritten(groups: ResourceLayer, rewrite: (text: string, key: string) => string): ResourceLayer {
   const layer: ResourceLayer = {};
   for (const [group, texts] of Object.entries(groups)) {
-    const changed = Object.entries(texts).filter(([, text]) => text !== rewrite(text));
+    const changed = Object.entries(texts).filter(([key, text]) => text !== rewrite(text, key));
     if (changed.length > 0)
-      layer[group] = Object.fromEntries(changed.map(([key, text]) => [key, rewrite(text)]));
+      layer[group] = Object.fromEntries(changed.map(([key, text]) => [key, rewrite(text, key)]));
   }
   return layer;
 }
@@ -27,9 +28,9 @@ const canadianSpelling = (text: string) =>
     .replace(/(travel|cancel)(er|ed|ing)/gi, '$1l$2')
     .replace(/\bzip code/gi, (words) => (words.startsWith('z') ? 'postal code' : 'Postal code'));
 
-// The name alone is what the screens of either portal call the main brand.
-const secondBrand = (text: string) =>
-  text === 'Zentaro' ? text : text.replace(/Zentaro/g, 'Halvora').replace(/zentaro/g, 'halvora');
+// One text is the main brand's own name on the screens of either portal.
+const secondBrand = (text: string, key: string) =>
+  key === 'Zentaro' ? text : text.replace(/Zentaro/g, 'Halvora').replace(/zentaro/g, 'halvora');
 
 /** What each culture says in other words than American English. */
 const cultures: Readonly<Record<string, () => TextOverrides>> = {
@@ -50,6 +51,6 @@ export function resourceLayer(culture: string, portal: number): ResourceLayer | 
 /** The version mark of each shipped set, by which the configuration service knows what the app holds. */
 export const resourceMeta: Readonly<Record<string, { hash: string }>> = Object.fromEntries(
   Object.keys(cultures).flatMap((culture) =>
-    [91, 92, 93, 95, 201].map((portal) => [`app_${culture}_${portal}`, { hash: `${culture}-${portal}-1` }]),
+    APP_PORTALS.map((portal) => [`app_${culture}_${portal}`, { hash: `${culture}-${portal}-1` }]),
   ),
 );

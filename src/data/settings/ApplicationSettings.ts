@@ -26,4 +26,63 @@ export const ApplicationSettings = {
   loyaltyPopupPropensity: '[]',
   opaqueMap: '{}',
   GeoDealsKey: 'f1b7d3a9-6c4e-4b2d-8e1f-3a9c7b5d2e60',
+  CultureName: 'en-US',
+  /** Hands valid searches to the partner site. */
+  isSearchAffiliate: false,
+  /** The app's account at the confirmation service. Each deployment brings its own. */
+  ConfirmationServiceUser: '',
+  ConfirmationServicePassword: '',
+  PortalId: '92',
+  AppSortName: 'Zentaro',
+  /** How dates are written, day or month first. */
+  longDate: 'mmm dd, yyyy',
+  /** Leaves the weekday out of the dates of deals. */
+  dealsDateFormat: false,
+  /** Other addresses of the location suggestions than the usual ones. */
+  QuorvelBaseUrl: '',
+  QuorvelBaseUrlV2: '',
+  QuorvelBaseUrlV3: '',
+  PopularDestinationURL: 'https://www.zentaro.example/populardestination',
+  ParseDeepLinkUrl: 'https://m.zentaro.example/airsearchapi/deeplink/parsedeeplink',
+  GeoDealsApiUrl: '',
+  StaticDealsURL: 'https://deals.zentaro.example/static/flights.json',
+  HotelDealsDMSLink: 'https://deals.zentaro.example/static/hotels.json',
+  CarDealsDMSLink: 'https://deals.zentaro.example/static/cars.json',
+  VacationDealsDMSLink: 'https://deals.zentaro.example/static/vacations.json',
+  PersonalizedDealsAPI: 'https://deals.zentaro.example/api/personalized',
+  /** Key of the personalized deals; each deployment brings its own. */
+  PLDKey: '',
+  /** Keys of the location suggestions and of the popular destinations; each deployment brings its own. */
+  QuorvelApiKey: '',
+  PopularDestinationKey: '',
+  /** What the explore deals are asked for. */
+  exploreDealsParams: 'Economy,Zentaro,Roundtrip,USD,1,30',
+  rsFallbackDealID: '2c8e5a1f-9b4d-4e7a-a3c6-7f1d9e4b8a52',
+  BaggageSeatAvailability: 'https://m.zentaro.example/baggageapi/availability',
+  GetCurrenciesAPI: 'https://m.zentaro.example/airsettingapi/currencies',
+  travelJsCdnPath: 'https://content.zentaro.example/vd/ztr/travel/js/travel.js',
+  FooterDynamicLinks: 'https://content.zentaro.example/footer-links.json',
+  /** Where package searches go on the main portal, and everywhere else. */
+  VacationRemoteSearch: 'https://www.zentaro.example/vacationpackages/remotesearch?',
+  VacationFlightHotelRemoteSearch: 'https://www.zentaro.example/vacationpackages/flighthotel?',
+  /** The number to call, and the numbers for visitors from single countries. */
+  DefaultPhoneNo: '1-888-555-0142',
+  DefaultPhoneNoIN: '000-800-555-0118',
+  DefaultPhoneNoAUS: '1-800-555-0126',
+  DefaultPhoneNoNZ: '0800-555-0133',
+  DefaultPhoneNoPH: '1-800-1-555-0157',
+  dynamicPhoneNumberPE: '0800-555-0164',
+  dynamicPhoneNumberPR: '1-888-555-0171',
+  dynamicPhoneNumberAR: '0800-555-0189',
+  dynamicPhoneNumberCA: '1-888-555-0195',
+  /** Offers visitors from California to keep their data from being sold. */
+  ShowDoNotSell: true,
+  /** Tells a web page where its visitor is. */
+  ConsentPlaceScript: 'https://content.zentaro.example/consent/geo/location',
+  /** Advertisements of the web pages, by how likely the visitor is to book. */
+  highPropensityAdKey: { id: 'div-gpt-ad-high', portalSlot: '_high' },
+  lowPropensityAdKey: { id: 'div-gpt-ad-low', portalSlot: '_low' },
+  noPropensityAdKey: { id: 'div-gpt-ad-home', portalSlot: '_home' },
+  adSlotPortal: '/21800000000/zentaro_leaderboard',
+  verticalAdSlotId: '/21800000000/zentaro_skyscraper',
 };

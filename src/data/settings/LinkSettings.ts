@@ -1,6 +1,8 @@
 export const LinkSettings = {
   BaggageFeesUrl: 'https://www.zentaro.example/info/baggage-fees',
   BestPriceGuarantee: 'https://www.zentaro.example/info/best-price-guarantee',
+  /** Tells the airport nearest to the device. */
+  GeoAirportDetail: 'https://www.zentaro.example/fapiv2/dmsqservice/v1/Air/GetGeoAirportDetail',
   FlightServiceFeeUrl: 'https://www.zentaro.example/info/service-fees',
   PostTicketingFeesUrl: 'https://www.zentaro.example/info/changes-and-cancellations',
   PrivacyPolicy: 'https://www.zentaro.example/info/privacy',
@@ -8,4 +10,18 @@ export const LinkSettings = {
     'https://farebox.zentaro.example/deeplink.aspx?&bk=VQWB&wuid=7C1E94B2-5D3A-4F86-A0E7-29B6D8F41C53&t=f&curr=USD&vqaffiliate=ShareFlight&',
   TaxesFeesUrl: 'https://www.zentaro.example/info/taxes-and-fees',
   TermsConditionUrl: 'https://www.zentaro.example/info/terms',
+  /** The deals service, its deals and what each is asked for. */
+  DealsAPIURL: 'https://www.zentaro.example/fapiv2/dmsqservice/v1/Air',
+  MapDealID: '7d2f9c4a-5e1b-4b8d-9c3f-1a6e8d4b7c20',
+  ExploreMapDealID: '5b9d3e7f-1c6a-4e8b-a2d4-8f7c1b5e9a63',
+  GeoDealID: 'a4c7e1d9-2b6f-4d3a-8e5c-9f7b1d2a6c34',
+  GeoDealParam: 'Economy,Zentaro,Roundtrip,USD,1,30',
+  BeachDealID: 'c9e3b5f1-8d4a-4f2c-b7e6-3a1d5c9f8b46',
+  BeachDealParam: 'Economy,Zentaro,Roundtrip,USD,1,30',
+  WeekendDealID: 'e1b8d6a3-4c9f-4a5e-9d2b-7c3f6e1a5d58',
+  DynamicDealID: 'b6a2f8c4-7e3d-4c1b-a9f5-2d8b4e7c1f6a',
+  DynamicDealParam: 'Economy,Zentaro,Roundtrip,USD,1,30',
+  /** Tells whether an address belongs to a customer with bookings. */
+  RegisterUserType: 'https://www.zentaro.example/profiles/publicapi/v1/Person/UserType',
+  ESHomepage: 'https://www.zentaro.example/es',
 };

@@ -1,4 +1,5 @@
 export const NativeSettings = {
+  EnableAutoSuggestAir: true,
   EnableFontScaling: false,
   EnableSeatmap: true,
   TopOnDs: ['FLIGHTS'],

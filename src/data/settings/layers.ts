@@ -1,3 +1,4 @@
+import { APP_PORTALS } from '../addresses';
 import { commonSettings, type TorvikSetting } from '.';
 import { portalSettings } from './portals';
 
@@ -16,6 +17,6 @@ export const settingsLayers: Readonly<Record<string, SettingsLayer>> = {
 /** The version mark of each shipped set, by which the configuration service knows what the app holds. */
 export const settingsMeta: Readonly<Record<string, { hash: string }>> = Object.fromEntries(
   ['ios', 'android', 'ipad'].flatMap((device) =>
-    [91, 92, 93, 95, 201].map((portal) => [`${device}_${portal}`, { hash: `${device}-${portal}-1` }]),
+    APP_PORTALS.map((portal) => [`${device}_${portal}`, { hash: `${device}-${portal}-1` }]),
   ),
 );

@@ -6,10 +6,25 @@ const HALVORA = 'https://www.halvora.example';
 /** What differs by device kind and by portal. */
 export const portalSettings: Readonly<Record<string, SettingsLayer>> = {
   ipad_0: { ApplicationSettings: { XAppId: 'zentaro-tablet' } },
-  common_91: { ApplicationSettings: { defaultCurrency: 'GBP', defaultCurrencySymbol: '£' } },
-  common_93: { ApplicationSettings: { defaultCurrency: 'CAD', defaultCurrencySymbol: 'C$' } },
-  common_201: { ApplicationSettings: { defaultCurrency: 'MXN', defaultCurrencySymbol: 'MX$' } },
+  common_91: {
+    ApplicationSettings: {
+      PortalId: '91',
+      longDate: 'dd mmm, yyyy',
+      defaultCurrency: 'GBP',
+      defaultCurrencySymbol: '£',
+    },
+  },
+  common_93: { ApplicationSettings: { PortalId: '93', defaultCurrency: 'CAD', defaultCurrencySymbol: 'C$' } },
+  common_201: {
+    ApplicationSettings: {
+      PortalId: '201',
+      longDate: 'dd mmm, yyyy',
+      defaultCurrency: 'MXN',
+      defaultCurrencySymbol: 'MX$',
+    },
+  },
   common_95: {
+    ApplicationSettings: { PortalId: '95', AppSortName: 'Halvora' },
     ProfileSettings: { DomainId: 'www.halvora.example' },
     SubscriptionSettings: { EnableLoyaltyIR: false },
     LinkSettings: {

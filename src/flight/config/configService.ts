@@ -1,11 +1,11 @@
 import axios from 'axios';
 import { logFailure } from '../../common/safeLog';
-import { CONFIG_HOST, withServiceOrigin } from '../../data/addresses';
+import { APP_PORTALS, CONFIG_HOST, withServiceOrigin } from '../../data/addresses';
 import type { ILn } from '../../data/resources/en-us';
 import type { TorvikSetting } from '../../data/settings';
 
 export const CULTURES = ['en-us', 'es-us', 'en-ca', 'fr-ca'] as const;
-export const APP_PORTALS = [91, 92, 93, 95, 201] as const;
+export { APP_PORTALS };
 
 const APP_IDS: Readonly<Record<string, number>> = { ios: 2, ipad: 3, android: 4 };
 const HOST_PREFIXES: Readonly<Record<string, string>> = { test: 'test-', dev: 'dev-', staging: 'stg-' };

@@ -13,13 +13,13 @@ export const DEFAULT_CURRENCY: Readonly<Record<number, string>> = {
   91: 'GBP',
 };
 
-export const updatecurrencyDetailsAction = (currencies?: Currency[], selectedCurrency?: Currency) => ({
+export const updatecurrencyDetailsAction = (currencies?: Currency[] | null, selectedCurrency?: Currency) => ({
   type: 'UPDATE_CURRENCY',
   payload: { currencies, selectedCurrency },
 });
 
 /** Puts list and choice into the store with ratios against the portal's default currency. */
-export function updateRatio(currencies?: Currency[], selected?: Currency): void {
+export function updateRatio(currencies?: Currency[] | null, selected?: Currency): void {
   if (!currencies || !selected) return;
   const baseCode = DEFAULT_CURRENCY[globalThis.PORTAL_ID] ?? 'USD';
   const base = currencies.find(({ code }) => code === baseCode);
@@ -42,7 +42,7 @@ export function updateRatio(currencies?: Currency[], selected?: Currency): void 
   currentStore()?.dispatch(updatecurrencyDetailsAction(rebased, choice));
 }
 
-type CurrencyAnswer = { Data?: { ratio?: number; symbol?: string } };
+type CurrencyAnswer = { Data?: { ratio?: number; symbol?: string | null } };
 
 /** Asks the site to switch the currency and takes over the ratio that it answers. */
 export const onCurrencyChange =
@@ -53,9 +53,11 @@ export const onCurrencyChange =
       { CurrencyCode: code },
       AXIOS_DEFAULT_CONFIG,
     );
-    const { ratio, symbol = '' } = data?.Data ?? {};
+    const { ratio, symbol } = data?.Data ?? {};
     if (ratio)
-      dispatch(updatecurrencyDetailsAction(currencies, { code, ratio, symbol: symbol.toUpperCase() }));
+      dispatch(
+        updatecurrencyDetailsAction(currencies, { code, ratio, symbol: (symbol ?? '').toUpperCase() }),
+      );
   };
 
 export default { updatecurrencyDetailsAction, onCurrencyChange };

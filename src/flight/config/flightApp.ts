@@ -2,7 +2,7 @@ import type { Store, UnknownAction } from 'redux';
 import type { SpinnerSwitch } from '../../common/createHttpHooks';
 import type { Currency, EventRecord } from '../../platform/globals';
 
-type CurrencyState = { currencyDetails: { currencies?: Currency[]; selectedCurrency?: Currency } };
+type CurrencyState = { currencyDetails: { currencies?: Currency[] | null; selectedCurrency?: Currency } };
 // A thunk's own state and result do not matter here: the store runs it.
 type Thunk = (dispatch: never, getState: never, extra: never) => unknown;
 

@@ -2,7 +2,7 @@ import './startup';
 import { createCookie } from './cookies';
 import { provideFlightApp } from './flightApp';
 import { updateSettings } from './settingsBridge';
-import { updateSettings as updateWidgetSettings } from './widgetSettingsBridge';
+import { setfeatures, updateSettings as updateWidgetSettings } from './widgetSettingsBridge';
 
 jest.mock('./cookies', () => ({ createCookie: jest.fn(async () => undefined) }));
 
@@ -126,4 +126,15 @@ test('the widgets get their switches, and an empty address to look at', () => {
   expect(globalThis.FEATURES).toMatchObject({ displayDefaultSuggestion: true });
   expect(globalThis.location.href.split('?')).toEqual([]);
   expect(() => updateWidgetSettings('culture', 'en')).not.toThrow();
+});
+
+test('an address that refuses to be written to stays', () => {
+  const { location } = globalThis;
+  const own = { href: 'http://10.0.0.2:8081/' } as Location;
+  const refuse = () => {
+    throw new Error('Cannot set "location".');
+  };
+  Object.defineProperty(globalThis, 'location', { get: () => own, set: refuse, configurable: true });
+  expect(setfeatures).not.toThrow();
+  Object.defineProperty(globalThis, 'location', { value: location, writable: true });
 });

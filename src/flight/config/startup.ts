@@ -1,4 +1,4 @@
-import axios from 'axios';
+import axios, { type AxiosRequestTransformer } from 'axios';
 import { appConfigs, CONTENT_SERVICE, SUPPORT_PHONE, withServiceOrigin } from '../../data/addresses';
 import { interfaceIdiom } from '../../platform/deviceInfo';
 import type { AppSettings, DeviceKind } from '../../platform/globals';
@@ -15,6 +15,14 @@ globalThis.platform = 'native';
 globalThis.device_type = device;
 // Clients copy the shared headers when they are made, so this comes before any of them.
 axios.defaults.headers.common['User-Agent'] = USER_AGENT;
+if (typeof document !== 'undefined') {
+  // A browser names itself and the page in each request, and complains about a script that tries to.
+  const leaveNamesToBrowser: AxiosRequestTransformer = (data, headers) => {
+    headers.delete(['User-Agent', 'Referer']);
+    return data;
+  };
+  axios.defaults.transformRequest = [leaveNamesToBrowser].concat(axios.defaults.transformRequest ?? []);
+}
 if (!globalThis.navigator?.userAgent) {
   globalThis.navigator ??= {} as Navigator;
   Object.defineProperty(globalThis.navigator, 'userAgent', {

@@ -29,13 +29,15 @@ export function setfeatures(): void {
     isGeoLocAutoSuggest: true,
   });
   globalThis.DEBUG_OPTIONS = {};
-  // A browser has a real address, and writing to `location` there would leave the page.
-  if (typeof document !== 'undefined') return;
+  // A browser has both, and so has the address of a phone that runs from a development server. Neither may be
+  // written to: a browser would leave the page, the phone throws.
   const emptyText = { split: () => [] };
-  Object.assign(globalThis, {
-    history: { pushState: () => undefined, push: () => [], location: { search: emptyText } },
-    location: { href: emptyText, search: emptyText, hash: [] },
-  });
+  globalThis.history ??= {
+    pushState: () => undefined,
+    push: () => [],
+    location: { search: emptyText },
+  } as unknown as History;
+  globalThis.location ??= { href: emptyText, search: emptyText, hash: [] } as unknown as Location;
 }
 
 setfeatures();

@@ -1,5 +1,5 @@
 import { listingActionTypes as T } from './actionTypes/listing';
-import { createReducer, type SliceReducer, setTo } from './reducers';
+import { createReducer, setTo } from './reducers';
 
 export type FlightAmenities = {
   id: string;
@@ -31,20 +31,22 @@ export type Advisories = {
   errors: unknown;
 };
 
-const noAdvisories: Advisories = { isLoading: false, advisories: {}, errors: [] };
-
-const answeredReducer = createReducer<Advisories>(noAdvisories, {
-  [T.ADVISORY_API_RESET]: setTo({ isLoading: true, advisories: {} }),
-  [T.ADVISORY_API_REQUEST]: setTo({ isLoading: true }),
-  [T.ADVISORY_API_RESPONSE]: (state, advisories: Advisories['advisories']) => ({
-    ...state,
-    isLoading: false,
-    advisories,
-  }),
-});
-
-/** A failure carries its errors beside the type, not in a payload. */
-export const advisoriesReducer: SliceReducer<Advisories> = (state = noAdvisories, action) =>
-  action.type === T.ADVISORY_API_ERROR
-    ? { ...state, isLoading: false, errors: action.errors }
-    : answeredReducer(state, action);
+export const advisoriesReducer = createReducer<Advisories>(
+  { isLoading: false, advisories: {}, errors: [] },
+  {
+    [T.ADVISORY_API_RESET]: setTo({ isLoading: true, advisories: {} }),
+    [T.ADVISORY_API_REQUEST]: setTo({ isLoading: true }),
+    [T.ADVISORY_API_RESPONSE]: (state, { payload }: { payload: Advisories['advisories'] }) => ({
+      ...state,
+      isLoading: false,
+      advisories: payload,
+    }),
+    // A failure carries its errors beside the type, not in a payload.
+    [T.ADVISORY_API_ERROR]: (state, { errors }: { errors: unknown }) => ({
+      ...state,
+      isLoading: false,
+      errors,
+    }),
+  },
+  { payloadOf: (action) => action },
+);

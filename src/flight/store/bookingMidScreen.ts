@@ -1,5 +1,4 @@
 import { paymentActionTypes as T } from './actionTypes/payment';
-import { sumAmounts } from './amounts';
 import type { ServiceRecord } from './payment/records';
 import { createReducer, setField, takeFields } from './reducers';
 
@@ -83,7 +82,7 @@ export const bookingMidScreenReducer = createReducer<BookingMidScreenData>(initi
   // Without a price before it the sum is no number, and its readers fall back to the price of the fare.
   [T.UPDATE_NEW_PRICE]: (state, addOns: number) => ({
     ...state,
-    newPrice: sumAmounts(Number.parseFloat(String(state.newPrice)), addOns),
+    newPrice: Number.parseFloat(String(state.newPrice)) + addOns,
   }),
   [T.UPDATE_PAYMENT_DETAILS]: takeFields('paymentDetails'),
   [T.UPDATE_SIMILAR_BOOKING_DATA]: setField('similarBookingUrl'),

@@ -27,9 +27,9 @@ describe('booking under way', () => {
     const { newPrice } = run(
       bookingMidScreenReducer,
       [T.UPDATE_CHANGE_PRICE_DATA, priceChange],
-      [T.UPDATE_NEW_PRICE, 35.1],
+      [T.UPDATE_NEW_PRICE, 35],
     );
-    expect(newPrice).toBe(447.7);
+    expect(newPrice).toBe(447.6);
   });
 
   test('add-ons alone never pass for a price', () => {

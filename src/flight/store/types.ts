@@ -142,6 +142,7 @@ export type ContractFlight = {
   departDate: string;
   arrivalDate: string;
   FlightDuration: string;
+  ClassOfService?: string;
   Cabin: string;
   CurrentBrandName?: string;
   /** "BUS" marks a bus, "TRN" and "TRS" a train. */

@@ -1,4 +1,4 @@
-import { readLocalDate } from './messageText';
+import { readDate } from './dateExtensions';
 
 export type PassportDetail = {
   passportNumber?: string;
@@ -29,6 +29,5 @@ export type Fare = {
 
 export type AgeRule = { paxType: string; minAge: number; maxAge: number };
 
-export const firstDeparture = (fare: Fare): Date => readLocalDate(fare.trips[0]?.ListOfFlight[0]?.departDate);
-export const lastDeparture = (fare: Fare): Date =>
-  readLocalDate(fare.trips.at(-1)?.ListOfFlight[0]?.departDate);
+export const firstDeparture = (fare: Fare): Date => readDate(fare.trips[0]?.ListOfFlight[0]?.departDate);
+export const lastDeparture = (fare: Fare): Date => readDate(fare.trips.at(-1)?.ListOfFlight[0]?.departDate);

@@ -1,7 +1,9 @@
 import { addToDate, formatDate } from '../../common/dates';
 import type { PaymentMessages } from './createPaymentMessages';
 import { type CardCheck, creditCardValidator } from './creditCardValidator';
-import { fill, fillEscaped, readLocalDate } from './messageText';
+import { readDate } from './dateExtensions';
+import { toInteger } from './helpers/text';
+import { fill, fillEscaped } from './messageText';
 
 export type Card = {
   cardType?: string;
@@ -20,7 +22,6 @@ export type AcceptedCardType = { Value: string; Name: string };
 const trimmedNumber = (card: Card | undefined) => (card?.cardNumber ?? '').trim();
 const isCardCheck = (value: unknown): value is Pick<CardCheck, 'valid'> & Partial<CardCheck> =>
   typeof value === 'object' && value !== null && 'valid' in value;
-const toInteger = (value: unknown) => Number.parseInt(String(value), 10);
 
 /** Whether the number is one of the agency's own co-brand card. */
 export function isSynchronyCard(cardNumber: string): boolean {
@@ -70,7 +71,7 @@ export function createCardRules(messages: PaymentMessages) {
     );
 
   function checkExpiryDate(value: string | Date, isSecond: boolean) {
-    const expiry = readLocalDate(value);
+    const expiry = readDate(value);
     const now = new Date();
     return expiry > now && expiry <= addToDate(now, 20, 'year') ? '' : expired(isSecond);
   }

@@ -11,6 +11,7 @@ import {
   GTMSearchDetailsProps,
   searchFormParams,
 } from './gtm/searchParams';
+import { toInteger } from './helpers/text';
 
 type OnError = (error: unknown) => void;
 type ListingAnswer = {
@@ -174,8 +175,8 @@ export function createGtmSnippets(edition: keyof typeof editions) {
     BucketForCustomerCallGTM(contract: ContractIdentity, category = 'Mobile Web', onError?: OnError): void {
       onPage(() => {
         const body = JSON.stringify({
-          sid: Number.parseInt(String(contract.sid), 10),
-          XmlID: Number.parseInt(String(contract.cid), 10),
+          sid: toInteger(contract.sid),
+          XmlID: toInteger(contract.cid),
           ContractLocatorKey: contract.locatorkey,
         });
         axios

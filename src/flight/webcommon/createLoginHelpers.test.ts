@@ -224,6 +224,16 @@ describe('getUserDetails', () => {
   });
 });
 
+test('a failed look-up of the traveller is no sign-in', async () => {
+  replies.userdetails = { status: 500, data: 'Server error' };
+  const updateUserLogin = jest.fn();
+  const request = { sessionToken: 's1', authType: 1, PersonGuid: 'g1', updateUserLogin };
+  const answer = await loginHelpers.manageUserAction('getUserDetails', request);
+  expect(answer?.status).toBe(500);
+  expect(updateUserLogin).not.toHaveBeenCalled();
+  expect(cookieManager.readCookie('X-SessionToken')).toBeNull();
+});
+
 test('signing out forgets the tier and tells the other pages', async () => {
   signedIn();
   await loginHelpers.getLoyaltyPoints();

@@ -91,8 +91,9 @@ function setText<Table extends object>(
 
 /** The check of hotel and car searches, with a message table of its own. */
 export function createSearchParamsValidation({ airportTransfer, sameDayStay }: SearchParamsRules) {
-  const messages = defaultMessages();
-  const { HOTEL, CAR } = messages;
+  const carHotelMessages = defaultMessages();
+  const { HOTEL, CAR } = carHotelMessages;
+  const groups: Partial<Record<string, typeof HOTEL | typeof CAR>> = { HOTEL, CAR };
   const isTransfer = (carServiceType?: string) => airportTransfer && carServiceType === 'AT';
 
   function setHotelValidationMessages(texts: Setter): void {
@@ -116,24 +117,25 @@ export function createSearchParamsValidation({ airportTransfer, sameDayStay }: S
     setText(CAR.validationFor11months, 'return', texts.ElevenMonthReturn);
   }
 
+  /** Searches of another kind than hotel and car have a text for days beyond the booking window only. */
   function validateDate(
-    type: Category,
+    type: string,
     date: SearchSegment['date'],
     field: Field,
     carServiceType?: string,
   ): string[] {
+    const group = groups[type];
     if (!date) {
-      const isReturnPickUp = type === 'CAR' && field === 'return' && isTransfer(carServiceType);
-      return [isReturnPickUp ? CAR.emptyDate.returnPickUp : messages[type].emptyDate[field]];
+      const isReturnPickUp = group === CAR && field === 'return' && isTransfer(carServiceType);
+      if (isReturnPickUp) return [CAR.emptyDate.returnPickUp];
+      return group ? [group.emptyDate[field]] : [];
     }
     if (Number.isNaN(fromStamp(date).getTime()) || date < todayStamp()) {
       return [`Please select a valid ${field} date!`];
     }
     if (isTransfer(carServiceType) || !isBeyondBookingWindow(date)) return [];
-    const group = messages[type];
-    // Searches of another kind have no texts of their own.
-    if (!group) return [`${field === 'depart' ? 'Depart' : 'Return'} ${messages.validationFor11months}`];
-    return [group.validationFor11months[field]];
+    if (group) return [group.validationFor11months[field]];
+    return [`${field === 'depart' ? 'Depart' : 'Return'} ${carHotelMessages.validationFor11months}`];
   }
 
   function validateSegmentDate(
@@ -157,7 +159,7 @@ export function createSearchParamsValidation({ airportTransfer, sameDayStay }: S
   ): string[] {
     if (index > 1 || (index === 1 && isSame)) return [];
     if (originText && (isTransfer(carServiceType) || (origin && isPlaceText(originText)))) return [];
-    return [messages[type].emptyLocation[index === 0 ? 'depart' : 'return']];
+    return [carHotelMessages[type].emptyLocation[index === 0 ? 'depart' : 'return']];
   }
 
   function checkHotel([checkIn, checkOut]: SearchSegment[], hotelName: SearchParams['hotelName']): string[] {

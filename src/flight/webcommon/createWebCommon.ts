@@ -37,6 +37,7 @@ export type Edition<C extends Constants, H extends Helpers> = {
 export function createWebCommon<C extends Constants, H extends Helpers>(edition: Edition<C, H>) {
   const { constants, helpers, gtmSnippets } = edition;
   const paymentValidationMessages = createPaymentMessages();
+  const searchParams = createSearchParamsValidation(edition.searchRules);
   const shared = {
     cookieManager,
     deals,
@@ -69,7 +70,7 @@ export function createWebCommon<C extends Constants, H extends Helpers>(edition:
     creditCardValidator: cardValidatorModule.creditCardValidator,
     dateExtensions,
     elasticScroll: { elasticScroll, default: elasticScroll },
-    validateSearchParams: createSearchParamsValidation(edition.searchRules),
+    validateSearchParams: { ...searchParams, default: searchParams },
   });
   return { index, internalIndex };
 }

@@ -6,6 +6,7 @@ import { SITE } from '../../data/settings/ProfileSettings';
 import flightSearchDetailsInitialState from '../store/searchForm';
 import type { FlightSearchDetails, Segment } from '../store/types';
 import { readDate } from './dateExtensions';
+import { ANY_TIME } from './flightDeeplink';
 
 export type GeoDeal = {
   OriginAirportCode: string;
@@ -48,7 +49,7 @@ export function createSearchObject(deal: GeoDeal): FlightSearchDetails {
     destinationText: destination.text,
     destinationCountoryCode: destination.country,
     date: toStamp(readDate(day)),
-    departureTime: '1100',
+    departureTime: ANY_TIME,
   });
   const isAbroad = Boolean(from.country && to.country) && from.country !== 'US' && to.country !== 'US';
   return {

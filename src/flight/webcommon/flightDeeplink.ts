@@ -2,10 +2,11 @@ import type { FlightSearchDetails, Segment } from '../store/types';
 import { formatStamp } from './dateExtensions';
 import { wholeNumber } from './helpers/text';
 
-const ANY_TIME = '1100';
+/** Stands for no preference of a time of day. */
+export const ANY_TIME = '1100';
 
 /** One entry for each child with a known age, then each infant, numbered as they are written. */
-function childAgeText({ travelers }: FlightSearchDetails): string {
+export function childAgeText({ travelers }: Pick<FlightSearchDetails, 'travelers'>): string {
   const ages = (travelers.childAge ?? []).slice(0, wholeNumber(travelers.child)).filter(Boolean);
   return [
     ...ages,

@@ -3,6 +3,7 @@ import { todayStamp, toStamp } from '../../common/dates';
 import type { Criteria, FlightSearchDetails, PreferredAirline, Segment, TripType } from '../store/types';
 import { HTTP_DEFAULT_CONFIG } from './constants';
 import { formatStamp, readDate } from './dateExtensions';
+import { ANY_TIME } from './flightDeeplink';
 import { getDataFromLocalStorage } from './helpers/browserStorage';
 import { parseUTCDate } from './helpers/serverDates';
 
@@ -57,8 +58,6 @@ type WebSearch = {
   isDirectFlight: boolean;
   isOpenJaw: boolean;
 };
-
-const ANY_TIME = '1100';
 
 const TRIP_NUMBERS: Record<TripType, number> = { ONEWAYTRIP: 1, ROUNDTRIP: 2, MULTICITY: 4 };
 const OPEN_JAW = 3;

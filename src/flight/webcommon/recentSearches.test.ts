@@ -53,11 +53,13 @@ const keys = (notes: RecentSearchNote[]) => getRecentSearches(notes).map(({ key 
 
 test('the first three readable searches, one a label', () => {
   const unreadable = flight('d', { data: { SearchDetail: {} } });
+  const withoutFare = flight('f', { category: 'PYT' });
   const notes = [
     flight('a', { category: 'BKD' }),
     flight('a'),
     flight('a'),
     unreadable,
+    withoutFare,
     flight('b'),
     flight('c'),
     flight('e'),
@@ -104,7 +106,10 @@ test('prices are shown in the noted currency until they expire', () => {
 
 test('a hotel note names the hotel in short', () => {
   const ContractDetail = { HotelName: 'The Grand Old Palace by the Sea', AverageNightlyRateHotel: '80.5' };
-  const [entry] = getRecentSearches([hotel('a', { category: 'DTL', data: { ContractDetail } })], 'HOTELS');
+  const [entry] = getRecentSearches(
+    [hotel('a', { category: 'DTL', data: { ContractDetail, FareDetails: {} } })],
+    'HOTELS',
+  );
   expect(entry).toMatchObject({
     fareDetails: { price: 80.5, wholePrice: '80', decimalPrice: '50', symbol: '$' },
     searchDetails: {

@@ -1,9 +1,11 @@
 import axios from 'axios';
 import { daysBetween, formatDate, toStamp } from '../../common/dates';
+import { CABINS } from '../../common/tables/cabins';
 import { withServiceOrigin } from '../../data/addresses';
 import type { Segment } from '../store/types';
 import { readCookie } from './cookieManager';
 import { readDate } from './dateExtensions';
+import { ANY_TIME } from './flightDeeplink';
 import { parseUTCDate } from './helpers/serverDates';
 import { wholeNumber } from './helpers/text';
 
@@ -139,8 +141,8 @@ function changeCurrencyByCulture(info: FareDetails['DisplayCurrencyInfo'], price
   return { wholePrice, decimalPrice, symbol: info ? info.Symbol.replace('.', '') : '$' };
 }
 
-const SERVICE_CLASSES: Record<string, number> = { PREMIUMECONOMY: 5, FIRST: 3, BUSINESS: 2 };
-const getServiceClass = (name: string) => SERVICE_CLASSES[name] ?? 1;
+export const getServiceClass = (name: string): number =>
+  CABINS.find(({ requestName }) => requestName === name)?.code ?? 1;
 
 // The notes do not hold the children's ages.
 const getChildAge = (count: unknown) => Array<string>(Math.max(wholeNumber(count), 0)).fill('7');
@@ -159,7 +161,7 @@ const getSegments = (segments: NoteSegment[]): Segment[] =>
       destinationText: DestinationName || Destination,
       destinationCountoryCode: '',
       date: toStamp(date),
-      departureTime: '1100',
+      departureTime: ANY_TIME,
     };
   });
 
@@ -208,16 +210,19 @@ function shortenHotelName(contract: ContractDetail): void {
   }
 }
 
-function findPrice(note: RecentSearchNote, product: string, fare: FareDetails, contract: ContractDetail) {
-  if (product === 'FLIGHTS')
-    return Number.parseFloat(String(fare.BaseFare)) + Number.parseFloat(String(fare.Tax));
+function findPrice(note: RecentSearchNote, product: string, contract: ContractDetail) {
+  if (product === 'FLIGHTS') {
+    const { BaseFare, Tax } = note.Data.FareDetails!;
+    return Number.parseFloat(String(BaseFare)) + Number.parseFloat(String(Tax));
+  }
   if (product !== 'HOTELS' || isDateExpired(note.Data.PriceExDateTime)) return undefined;
   const rate =
     note.ArgsCategory === 'PYT' ? contract.OriginalNightlyRateHotel : contract.AverageNightlyRateHotel;
   return Number.parseFloat(String(rate));
 }
 
-function readNote(note: RecentSearchNote, product: string): RecentSearch | null {
+/** Fails for a note that lacks what its search or its price needs. */
+function recentSearchSummary(note: RecentSearchNote, product: string): RecentSearch | null {
   const { Data: data, ArgsCategory: category } = note;
   // The asker knows which kind of notes the category holds.
   const search = (data.SearchDetail ?? data.SearchDetails)!;
@@ -231,12 +236,12 @@ function readNote(note: RecentSearchNote, product: string): RecentSearch | null 
   const fare = data.FareDetails ?? {};
   let type = category;
   if (category === 'PYT' || category === 'DTL') {
-    const price = findPrice(note, product, fare, contract);
+    const price = findPrice(note, product, contract);
     if (price !== undefined) fare.price = price;
     if (flight && isDateExpired(data.PriceExDateTime)) type = 'LST';
     else if (price) {
       fare.refreshDate = bestPriceFormatedDate(data.RefreshDateTime);
-      Object.assign(fare, changeCurrencyByCulture(fare.DisplayCurrencyInfo, price));
+      Object.assign(fare, changeCurrencyByCulture(data.FareDetails!.DisplayCurrencyInfo, price));
     }
   }
   if (hotel) shortenHotelName(contract);
@@ -260,10 +265,10 @@ export function getRecentSearches(notes: RecentSearchNote[], product: string = '
     if (found.size === MOST_ENTRIES) break;
     if (found.has(note.ArgsLabel)) continue;
     try {
-      const entry = readNote(note, product);
+      const entry = recentSearchSummary(note, product);
       if (entry) found.set(entry.key, entry);
     } catch {
-      // A note that lacks what a search needs is left out.
+      // An unreadable note is left out.
     }
   }
   return [...found.values()];

@@ -2,8 +2,10 @@ import { addToDate } from '../../common/dates';
 import { BIRTH_FIELDS, createBirthDateRules, isBirthField, newBirthDateState } from './birthDateRules';
 import { type AgeRule, type Fare, firstDeparture, lastDeparture, type Traveler } from './bookingRecords';
 import type { PaymentMessages } from './createPaymentMessages';
+import { readDate } from './dateExtensions';
 import { parseSvrDate } from './helpers/serverDates';
-import { fill, fillEscaped, readLocalDate } from './messageText';
+import { toInteger } from './helpers/text';
+import { fill, fillEscaped } from './messageText';
 
 export const travelerFields = [
   'Title',
@@ -15,8 +17,7 @@ export const travelerFields = [
 ] as const;
 export const passportFields = ['passportNumber', 'issueDate', 'expiryDate', 'issueCountry'] as const;
 
-const readServerDate = (value: string | number | undefined) => readLocalDate(parseSvrDate(value));
-const toInteger = (value: unknown) => Number.parseInt(String(value), 10);
+const readServerDate = (value: string | number | undefined) => readDate(parseSvrDate(value));
 const getFullName = ({ Title = '', FirstName = '', MiddleName = '', LastName = '' }: Traveler) =>
   Title + FirstName + MiddleName + LastName;
 
@@ -84,7 +85,7 @@ export function createTravelerRules(messages: PaymentMessages, emailRegex: RegEx
       case 'issueDate':
         return checkIssueDate(traveler, text);
       case 'expiryDate': {
-        const expiry = readLocalDate(value instanceof Date ? value : text);
+        const expiry = readDate(value instanceof Date ? value : text);
         return expiry > lastDeparture(fare) ? '' : texts().validPassportExpiryDate;
       }
       case 'issueCountry':
@@ -98,6 +99,21 @@ export function createTravelerRules(messages: PaymentMessages, emailRegex: RegEx
 
   const validateTravelers = (...check: Parameters<typeof checkField>): string =>
     fill(checkField(...check), '#order#', check[0] + 1);
+
+  /** The date is known only after its last input, so all three run before any of their messages is read. */
+  function validateAllTravelerDateOfBirth(
+    position: number,
+    traveler: Traveler,
+    fields: readonly (keyof Traveler)[],
+    fare: Fare,
+    ageRules: readonly AgeRule[],
+  ) {
+    const birthDateState = newBirthDateState();
+    for (const field of fields.filter(isBirthField)) {
+      validateDateOfBirth(position, traveler, field, traveler[field], fare, ageRules, birthDateState);
+    }
+    return birthDateState;
+  }
 
   function validateOneTraveler(
     traveler: Traveler,
@@ -115,12 +131,7 @@ export function createTravelerRules(messages: PaymentMessages, emailRegex: RegEx
       ...(traveler.PaxType === 'INFANTINLAP' ? (['AssociatedOrderId'] as const) : []),
     ].filter((field) => Object.hasOwn(traveler, field));
 
-    // The date is known only after its last input, so all three run before any of their messages is read.
-    const birthDate = newBirthDateState();
-    for (const field of fields.filter(isBirthField)) {
-      validateDateOfBirth(position, traveler, field, traveler[field], fare, ageRules, birthDate);
-    }
-
+    const birthDate = validateAllTravelerDateOfBirth(position, traveler, fields, fare, ageRules);
     const check = (field: string, value: unknown, ...flags: boolean[]) =>
       validateTravelers(position, travelers, field, value, fare, ageRules, ...flags);
     const found = fields.map((field) =>

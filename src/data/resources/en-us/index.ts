@@ -1,20 +1,26 @@
 import { CarResources } from './CarResources';
+import { Header } from './Header';
 import { HomeResources } from './HomeResources';
 import { ListingResources } from './ListingResources';
 import { MyTripsResources } from './MyTripsResources';
 import { PaymentResources } from './PaymentResources';
 import { SelfServeResources } from './SelfServeResources';
+import { ShellResources } from './ShellResources';
 import { TravelerResources } from './TravelerResources';
+import { Widget } from './Widget';
 import { WidgetResources } from './WidgetResources';
 
 /** Every text of the app in American English. The other cultures override single texts of it. */
 export const enUs = {
+  Header,
+  Widget,
   WidgetResources,
   ListingResources,
   PaymentResources,
   HomeResources,
   TravelerResources,
   SelfServeResources,
+  ShellResources,
   MyTripsResources,
   CarResources,
 };

@@ -1,5 +1,14 @@
 import type { TextOverrides } from '../texts';
 import { HomeResources } from './HomeResources';
+import { ListingResources } from './ListingResources';
+import { ShellResources } from './ShellResources';
+import { Widget } from './Widget';
 import { WidgetResources } from './WidgetResources';
 
-export const frCa: TextOverrides = { WidgetResources, HomeResources };
+export const frCa: TextOverrides = {
+  Widget,
+  WidgetResources,
+  HomeResources,
+  ListingResources,
+  ShellResources,
+};

@@ -1,6 +1,6 @@
 import dayjs from 'dayjs';
 import { daysBetween, formatDate } from '../../../common/dates';
-import { readCookie } from '../../../common/deviceCookies';
+import { readCookie, readCookieNow, refreshCookies } from '../../../common/deviceCookies';
 import { logFailure } from '../../../common/safeLog';
 import { airStorage } from '../airStorage';
 import { flightApp } from '../flightApp';
@@ -40,10 +40,9 @@ async function reportScores(
   report: (cookie: string, score: string) => void,
 ): Promise<void> {
   try {
-    const scores = await Promise.all(cookies.map(readCookie));
-    cookies.forEach((cookie, at) => {
-      report(cookie, scores[at] ?? '0');
-    });
+    // One reading of the device serves all: this runs before every page-analytics event.
+    await refreshCookies();
+    for (const cookie of cookies) report(cookie, readCookieNow(cookie) ?? '0');
   } catch (error) {
     logFailure(`Exception in ${caller}:`, error);
   }

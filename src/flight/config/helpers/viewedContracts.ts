@@ -49,10 +49,10 @@ export function saveInLocalStorage(key: string, value: unknown, days?: number): 
 export async function getDataFromLocalStorageAsync<Value = unknown>(
   key?: string | null,
 ): Promise<ExpiringRecord<Value> | undefined> {
-  const text = key && (await airStorage.getDataFromLocalStorage<string>(key));
-  if (!text) return undefined;
+  if (!key) return undefined;
   try {
-    const record: ExpiringRecord<Value> | null = JSON.parse(text);
+    const text = await airStorage.getDataFromLocalStorage<string>(key);
+    const record: ExpiringRecord<Value> | null = text ? JSON.parse(text) : null;
     return record?.value && new Date() < new Date(record.expireOn) ? record : undefined;
   } catch {
     return undefined;

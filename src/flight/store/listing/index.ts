@@ -77,12 +77,25 @@ const reduceRecords = (state: Partial<Records>, action: UnknownAction): Records 
   rewardPoints: choices.rewardPointsReducer(state.rewardPoints, action),
 });
 
+const records = reduceRecords({}, { type: '' });
+
 const initialState: AirListing = {
-  ...reduceRecords({}, { type: '' }),
+  listing: records.listing,
+  recommendedlisting: records.recommendedlisting,
+  matrix: records.matrix,
   matrixv2: null,
+  filter: records.filter,
+  contractList: records.contractList,
+  tabs: records.tabs,
+  baggageFee: records.baggageFee,
+  alternateMatrix: records.alternateMatrix,
+  eachWay: records.eachWay,
+  farefamilyModel: records.farefamilyModel,
   eachWaySelectScrollPosition: 0,
   selectContractScrollPosition: 0,
   showedInActvityPopup: false,
+  rewardPoints: records.rewardPoints,
+  promoCode: records.promoCode,
   showListingCoachmarkNative: false,
   airlineAnimationListing: {},
   compactListingToggle: 'roundtrip',

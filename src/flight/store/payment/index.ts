@@ -1,5 +1,5 @@
 import { paymentActionTypes as T } from '../actionTypes/payment';
-import { createReducer, replaceState, type SliceReducer, setField } from '../reducers';
+import { createReducer, replaceState, setField } from '../reducers';
 import * as baggage from './baggageData';
 import * as payment from './payment';
 import * as paymentMethods from './paymentMethods';
@@ -50,30 +50,30 @@ export const initialState: AirPayment = {
   pellmoraData: null,
 };
 
-const ownChanges = {
-  [T.UPDATE_PAYMENT]: replaceState<AirPayment>(),
-  [T.RESET_PAYMENT]: replaceState<AirPayment>(),
-  [T.SET_SEARCH_PROGRESS]: setField<AirPayment>('showSearchProgressMessage'),
-  [T.SET_LOADING_CLASS]: setField<AirPayment>('addLoadingClass'),
-  [T.SET_NEXT_STEP]: setField<AirPayment>('nextStep'),
-  [T.SET_PREV_STEP]: setField<AirPayment>('prevStep'),
-  [T.UPDATE_OPTIONALSERVICES]: setField<AirPayment>('optionalServices'),
-  [T.SET_CHARGE_IN_LOCAL_CURRENCY]: setField<AirPayment>('chargeInLocalCurrency'),
-  [T.UPDATE_PELLMORA]: setField<AirPayment>('pellmoraData'),
-};
-const ownReducer = createReducer(initialState, ownChanges);
-
-export const airPaymentReducer: SliceReducer<AirPayment> = (state = initialState, action) => {
-  if (Object.hasOwn(ownChanges, action.type)) return ownReducer(state, action);
-  return {
-    ...state,
-    payment: payment.paymentReducer(state.payment, action),
-    priceDetails: price.priceDetailsReducer(state.priceDetails, action),
-    upsellDetails: upsell.upsellReducer(state.upsellDetails, action),
-    baggageData: baggage.baggageReducer(state.baggageData, action),
-    promoData: promo.promoReducer(state.promoData, action),
-    paymentMethods: paymentMethods.paymentMethodsReducer(state.paymentMethods, action),
-    travelerData: traveler.travelerReducer(state.travelerData, action),
-    seatMapData: seatMap.seatMapReducer(state.seatMapData, action),
-  };
-};
+export const airPaymentReducer = createReducer<AirPayment>(
+  initialState,
+  {
+    [T.UPDATE_PAYMENT]: replaceState(),
+    [T.RESET_PAYMENT]: replaceState(),
+    [T.SET_SEARCH_PROGRESS]: setField('showSearchProgressMessage'),
+    [T.SET_LOADING_CLASS]: setField('addLoadingClass'),
+    [T.SET_NEXT_STEP]: setField('nextStep'),
+    [T.SET_PREV_STEP]: setField('prevStep'),
+    [T.UPDATE_OPTIONALSERVICES]: setField('optionalServices'),
+    [T.SET_CHARGE_IN_LOCAL_CURRENCY]: setField('chargeInLocalCurrency'),
+    [T.UPDATE_PELLMORA]: setField('pellmoraData'),
+  },
+  {
+    otherwise: (state, action) => ({
+      ...state,
+      payment: payment.paymentReducer(state.payment, action),
+      priceDetails: price.priceDetailsReducer(state.priceDetails, action),
+      upsellDetails: upsell.upsellReducer(state.upsellDetails, action),
+      baggageData: baggage.baggageReducer(state.baggageData, action),
+      promoData: promo.promoReducer(state.promoData, action),
+      paymentMethods: paymentMethods.paymentMethodsReducer(state.paymentMethods, action),
+      travelerData: traveler.travelerReducer(state.travelerData, action),
+      seatMapData: seatMap.seatMapReducer(state.seatMapData, action),
+    }),
+  },
+);

@@ -32,16 +32,24 @@ test('bags, services, connection protection and points count in both totals', ()
   ).toMatchObject({ totalPrice: 582, totalPriceWithDisount: 532, irPrice: { totalIR: -20 } });
 });
 
-test('sums of cents come out even', () => {
-  const prices = run(
-    [T.UPDATE_SERVERPRICE, { ...fare, totalPrice: 0.1, totalPriceWithDisount: 0.1 }],
-    [T.UPDATE_ADDITIONALPRICE, 0.2],
-    [T.UPDATE_IRPRICE, { priceDiffrence: 0.1, redeemAmount: {} }],
-    [T.UPDATE_IRPRICE, { priceDiffrence: 0.2, redeemAmount: {} }],
-    [T.UPDATE_IRPRICE, { priceDiffrence: -0.3, redeemAmount: null }],
+test('points that are taken back bring both totals back', () => {
+  const redeem = (priceDiffrence: number): [string, unknown] => [
+    T.UPDATE_IRPRICE,
+    { priceDiffrence, redeemAmount: null },
+  ];
+  expect(run([T.UPDATE_SERVERPRICE, fare], redeem(20), redeem(-20))).toMatchObject({
+    totalPrice: 500,
+    totalPriceWithDisount: 450,
+    irPrice: { totalIR: 0 },
+  });
+});
+
+test('totals are not rounded', () => {
+  const { totalPrice } = run(
+    [T.UPDATE_SERVERPRICE, { ...fare, totalPrice: 0.123456789012 }],
+    [T.UPDATE_ADDITIONALPRICE, 1],
   );
-  expect(prices.totalPrice).toBe(0.3);
-  expect(prices.irPrice.totalIR).toBe(0);
+  expect(totalPrice).toBe(1.123456789012);
 });
 
 test.each([

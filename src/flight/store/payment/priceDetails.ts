@@ -1,7 +1,6 @@
 import type { EventRecord } from '../../../platform/globals';
 import { flightApp } from '../../config/flightApp';
 import { paymentActionTypes as T } from '../actionTypes/payment';
-import { sumAmounts } from '../amounts';
 import { type Change, createReducer, setField } from '../reducers';
 
 export type PriceBreakUpRow = { pax: number; travelerType: string; basePrice: number; tax: number };
@@ -40,6 +39,7 @@ export type FlightPrice = {
   DunvellMemberFee?: number;
 };
 
+/** Sums keep the remainders of binary fractions, as 0.1 + 0.2 does: who shows or sends one rounds it to cents. */
 export type PriceDetails = {
   flightPrice: FlightPrice;
   hotelPrice: { totalPriceHotel: number; resortFee: number };
@@ -111,24 +111,26 @@ export const initialState: PriceDetails = {
 };
 
 function withTotals(prices: PriceDetails): PriceDetails {
-  const { flightPrice, baggagePrice, hotelPrice, carPrice } = prices;
-  const addOns = [
-    prices.seatPrice.totalPrice,
-    prices.pellmoraPrice,
-    prices.additionServiceTotalPrice,
-    baggagePrice.price,
-    baggagePrice.baggageFee,
-    prices.irPrice.totalIR,
-  ];
+  const { flightPrice, seatPrice, hotelPrice, baggagePrice, irPrice, carPrice } = prices;
+  const baggage = baggagePrice.price + baggagePrice.baggageFee;
   return {
     ...prices,
-    totalPrice: sumAmounts(
-      flightPrice.totalPrice,
-      ...addOns,
-      hotelPrice.totalPriceHotel,
+    totalPrice:
+      flightPrice.totalPrice +
+      seatPrice.totalPrice +
+      prices.pellmoraPrice +
+      hotelPrice.totalPriceHotel +
+      prices.additionServiceTotalPrice +
+      baggage +
+      irPrice.totalIR +
       carPrice.totalPriceCar,
-    ),
-    totalPriceWithDisount: sumAmounts(flightPrice.totalPriceWithDisount, ...addOns),
+    totalPriceWithDisount:
+      flightPrice.totalPriceWithDisount +
+      seatPrice.totalPrice +
+      prices.pellmoraPrice +
+      prices.additionServiceTotalPrice +
+      baggage +
+      irPrice.totalIR,
   };
 }
 
@@ -166,7 +168,7 @@ export const priceDetailsReducer = createReducer<PriceDetails>(initialState, {
     (state, payload: { priceDiffrence: number; redeemAmount: Record<string, number> | null }) => ({
       ...state,
       irPrice: {
-        totalIR: sumAmounts(state.irPrice.totalIR, -payload.priceDiffrence),
+        totalIR: state.irPrice.totalIR - payload.priceDiffrence,
         redeemAmount: payload.redeemAmount,
       },
     }),

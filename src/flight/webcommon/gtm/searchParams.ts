@@ -1,3 +1,5 @@
+import { formatDate } from '../../../common/dates';
+import { CABINS } from '../../../common/tables/cabins';
 import type { Criteria, FlightSearchDetails } from '../../store/types';
 import { cookieManager } from '../cookieManager';
 import { formatStamp } from '../dateExtensions';
@@ -14,15 +16,20 @@ export type FareTracking = {
 };
 
 const MASK = 'yyyy-mm-dd';
-const CABINS: Record<number, string> = { 1: 'ECONOMY', 2: 'Business', 3: 'First' };
-const FORM_CABINS: Record<number, string> = { 5: 'Premium Economy', 2: 'Business', 3: 'First' };
 const TRIP_TYPES: Record<number, string> = { 1: 'ONEWAYTRIP', 2: 'ROUNDTRIP' };
+
+// Forms may hold the cabin's number as text.
+const cabinEventName = (cabin: number) => CABINS.find(({ code }) => code === Number(cabin))?.eventName;
+
+/** What analytics and customer notes call a search's cabin and trip type. */
+export const cabinName = (seatClass: number): string => cabinEventName(seatClass) ?? 'Premium Economy';
+export const tripTypeName = (tripType: number): string => TRIP_TYPES[tripType] ?? 'MULTICITY';
 
 function dayText(flightDate: string): string {
   const date = parseUTCDate(flightDate);
   // Nothing is published of a search whose dates cannot be read.
   if (typeof date === 'string') throw new TypeError(date);
-  return formatStamp(date.getTime() / 1000, MASK);
+  return formatDate(date, MASK);
 }
 
 /** What a page reports about visitor, portal and currency, whatever is searched. */
@@ -51,7 +58,7 @@ export function GTMSearchDetailsProps(criteria: Criteria, fareTracking?: FareTra
   const last = flights.at(-1)!;
   const goal = tripType === 2 ? first : last;
   return {
-    TripType: TRIP_TYPES[tripType] ?? 'MULTICITY',
+    TripType: tripTypeName(tripType),
     Origin: first.originAirportCode,
     Destination: goal.destinationAirportCode,
     DepartureDate: dayText(first.flightDate),
@@ -72,7 +79,7 @@ export function GTMSearchDetailsProps(criteria: Criteria, fareTracking?: FareTra
     NoInfantsInLap: numTravelers.lapInfants,
     NoInfantsOnSeat: numTravelers.seatInfants,
     NoKid: numTravelers.children,
-    FlightClass: CABINS[criteria.seatClass] ?? 'Premium Economy',
+    FlightClass: cabinName(criteria.seatClass),
     PreferedAirLine: criteria.PreferredAirlines,
     OrgCountry: first.originCountoryCode,
     OrgCity: first.originCity,
@@ -123,7 +130,7 @@ export function searchFormParams(form: FlightSearchDetails) {
     NoInfantsInLap: travelers.infantsOnLap,
     NoInfantsOnSeat: travelers.infantsOnSeat,
     ChildAge: travelers.childAge,
-    FlightClass: FORM_CABINS[form.serviceClass] ?? 'ECONOMY',
+    FlightClass: cabinEventName(form.serviceClass) ?? 'ECONOMY',
     PreferedAirLine: form.preferredAirline,
   };
 }

@@ -35,5 +35,8 @@ export function parseQueryParams(text: string): Record<string, (string | undefin
 /** A place has a letter behind its first character; digits only or a single letter are no place. */
 export const isPlaceText = (text: string): boolean => /.[a-z]/i.test(text);
 
-/** The whole number that a form's value begins with; 0 when there is none. */
-export const wholeNumber = (value: unknown): number => Number.parseInt(String(value), 10) || 0;
+/** The whole number that a form's value begins with; not a number when there is none. */
+export const toInteger = (value: unknown): number => Number.parseInt(String(value), 10);
+
+/** The same, with 0 when there is none. */
+export const wholeNumber = (value: unknown): number => toInteger(value) || 0;

@@ -145,11 +145,12 @@ export function createSessionOperations(
 
   async function takeUserDetails(request: UserDetailsRequest, answer: Answer<UserData>): Promise<void> {
     const data = answer?.data;
-    if (!data) {
+    if (data?.Message === SESSION_EXPIRED) return endExpiredSession(request);
+    // A refusal may come with data too, such as an error page.
+    if (!data || answer?.status !== 200) {
       document.dispatchEvent(new CustomEvent('noUserDetails', { detail: request }));
       return;
     }
-    if (data.Message === SESSION_EXPIRED) return endExpiredSession(request);
     globalThis.dataLayer?.push({ userSignedIn: true });
     const record = { ...request, ...data };
     updateUserSession(record);

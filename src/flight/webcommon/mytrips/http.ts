@@ -38,12 +38,7 @@ function reopenPage(): void {
   }
 }
 
-function onSessionExpire({ config, data }: AxiosResponse<{ MachineName?: string }>): void {
-  if (globalThis.platform === 'native') {
-    // Always the first history: it stays with these screens when a host sets another one.
-    history.default.push({ pathname: '/' });
-    return;
-  }
+function handleSessionTimeOutEvent({ config, data }: AxiosResponse<{ MachineName?: string }>): void {
   globalThis.Ombrix?.logEvent?.('session_timeout', {
     endTime: new Date(),
     api: config.url,
@@ -51,6 +46,15 @@ function onSessionExpire({ config, data }: AxiosResponse<{ MachineName?: string 
     location: globalThis.location.pathname,
     affiliateId: globalThis.appSettings?.affiliateId,
   });
+}
+
+function onSessionExpire(answer: AxiosResponse): void {
+  if (globalThis.platform === 'native') {
+    // Always the first history: it stays with these screens when a host sets another one.
+    history.default.push({ pathname: '/' });
+    return;
+  }
+  handleSessionTimeOutEvent(answer);
   reopenPage();
 }
 

@@ -1,0 +1,129 @@
+import type { ReactNode } from 'react';
+import {
+  type GestureResponderEvent,
+  Pressable,
+  type StyleProp,
+  StyleSheet,
+  Text,
+  type TextStyle,
+  View,
+  type ViewStyle,
+} from 'react-native';
+
+/** One thing to count. */
+export type CounterOption<Name extends string = string> = {
+  name: Name;
+  value: number;
+  /** 0 when absent. */
+  minVal?: number;
+  maxVal: number;
+  label: ReactNode;
+  /** The caption as a screen reader says it with each control. */
+  spokenLabel?: string;
+  /** Shown under the row. */
+  info?: string;
+};
+
+export type CounterLook = {
+  row?: StyleProp<ViewStyle>;
+  box?: StyleProp<ViewStyle>;
+  boxDisabled?: StyleProp<ViewStyle>;
+  caption?: StyleProp<TextStyle>;
+  sign?: StyleProp<TextStyle>;
+  signDisabled?: StyleProp<TextStyle>;
+  count?: StyleProp<TextStyle>;
+  info?: StyleProp<TextStyle>;
+};
+
+type CounterListProps<Name extends string> = {
+  options: readonly CounterOption<Name>[];
+  onChange(name: Name, count: number): void;
+  look: CounterLook;
+  /** What the two controls are called. */
+  spoken: { fewer: string; more: string };
+};
+
+type ControlProps = {
+  sign: string;
+  label: string;
+  disabled: boolean;
+  look: CounterLook;
+  onPress(): void;
+};
+
+function Control({ sign, label, disabled, look, onPress }: ControlProps) {
+  // The rows may stand on an area that can be pressed as well.
+  const press = (event?: GestureResponderEvent) => {
+    event?.stopPropagation?.();
+    onPress();
+  };
+  return (
+    <Pressable
+      disabled={disabled}
+      onPress={press}
+      accessibilityRole="button"
+      accessibilityLabel={label}
+      accessibilityState={{ disabled }}
+      style={({ pressed }) => [styles.control, pressed && styles.pressed]}
+    >
+      <View style={[look.box, disabled && look.boxDisabled]}>
+        <Text style={[look.sign, disabled && look.signDisabled]}>{sign}</Text>
+      </View>
+    </Pressable>
+  );
+}
+
+/** Rows with a caption and a count between "-" and "+", each count within its own limits. */
+export function CounterList<Name extends string>({
+  options,
+  onChange,
+  look,
+  spoken,
+}: CounterListProps<Name>) {
+  return options.map(({ name, value, minVal = 0, maxVal, label, spokenLabel, info }) => {
+    const caption = spokenLabel ?? (typeof label === 'string' ? label : '');
+    return (
+      <View key={name} style={look.row}>
+        <View style={styles.row}>
+          <View style={styles.caption}>
+            {typeof label === 'string' ? <Text style={look.caption}>{label}</Text> : label}
+          </View>
+          <View style={styles.controls}>
+            <Control
+              sign="-"
+              label={`${spoken.fewer}: ${caption}`}
+              disabled={value <= minVal}
+              look={look}
+              onPress={() => onChange(name, value - 1)}
+            />
+            <Text
+              style={look.count}
+              accessibilityLabel={`${value} ${caption}`}
+              accessibilityLiveRegion="polite"
+              testID={`count-${name}`}
+            >
+              {value}
+            </Text>
+            <Control
+              sign="+"
+              label={`${spoken.more}: ${caption}`}
+              disabled={value >= maxVal}
+              look={look}
+              onPress={() => onChange(name, value + 1)}
+            />
+          </View>
+        </View>
+        {Boolean(info) && <Text style={look.info}>{info}</Text>}
+      </View>
+    );
+  });
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', minHeight: 44 },
+  caption: { flex: 1, paddingRight: 4 },
+  controls: { flexDirection: 'row', alignItems: 'center', justifyContent: 'flex-end' },
+  // The box in it is smaller than a fingertip.
+  control: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
+  pressed: { opacity: 0.5 },
+});

@@ -1,0 +1,1 @@
+export const Header = { bookByCallPopupPhoneNo: '1-888-555-0142' };

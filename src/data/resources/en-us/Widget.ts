@@ -1,0 +1,9 @@
+export const Widget = {
+  Coach: 'Economy',
+  PremiumEconomy: 'Premium Economy',
+  Business: 'Business',
+  First: 'First',
+  PopularDestination: 'Popular destinations',
+  FeeChargedForUnaccompaniedMinorV2:
+    "Airlines charge a fee for children who travel alone. You can pay it on the airline's website or at the airport before you leave.",
+};

@@ -1,0 +1,11 @@
+import type { GroupTexts } from '../texts';
+
+export const ShellResources: GroupTexts<'ShellResources'> = {
+  PageFailed: 'Un problème est survenu sur cette page. Veuillez lancer une nouvelle recherche.',
+  SessionEnded: 'Votre session a pris fin. Veuillez vous reconnecter.',
+  SignInRefused:
+    'Le courriel ou le mot de passe est incorrect. Vérifiez-les et réessayez, ou fermez cette page et continuez sans compte.',
+  SignInUnavailable:
+    'Connexion impossible pour le moment. Réessayez dans un instant, ou fermez cette page et continuez sans compte.',
+  StartNewSearch: 'Nouvelle recherche',
+};

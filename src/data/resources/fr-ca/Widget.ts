@@ -1,0 +1,11 @@
+import type { GroupTexts } from '../texts';
+
+export const Widget: GroupTexts<'Widget'> = {
+  Coach: 'Économique',
+  PremiumEconomy: 'Économique privilège',
+  Business: 'Affaires',
+  First: 'Première',
+  PopularDestination: 'Destinations populaires',
+  FeeChargedForUnaccompaniedMinorV2:
+    "Les transporteurs aériens exigent des frais pour les enfants qui voyagent seuls. Vous pouvez les payer sur le site du transporteur ou à l'aéroport avant le départ.",
+};

@@ -1,0 +1,16 @@
+import { CONTENT_SERVICE, withServiceOrigin } from './addresses';
+import { SITE } from './settings/ProfileSettings';
+
+const addresses = {
+  mainSite: SITE,
+  content: CONTENT_SERVICE,
+  packageSavings: 'https://savings.zentaro.example',
+  packageSavingsStaging: 'https://staging-savings.zentaro.example',
+  locations: 'https://locations.zentaro.example',
+  resources: 'https://resources.zentaro.example',
+  geocoding: 'https://api.mapbox.com',
+};
+
+/** Where the services of the search widgets stand that are the same for every portal. */
+export const widgetAddress = (service: keyof typeof addresses): string =>
+  withServiceOrigin(addresses[service]);

@@ -1,0 +1,16 @@
+import { StyleSheet, View } from 'react-native';
+import { DebugOptions } from '../shell/debugMenu/DebugMenu';
+import { skinStyles } from '../shell/skins/widgetSkin';
+import { FlightSearchWidgetContainerView } from './screens/ModifySearch';
+
+/** The search form where the flight app has nothing else to show. */
+export function HomePage({ currPage }: { currPage: string }) {
+  return (
+    <View style={[styles.page, skinStyles.searchWidgetBackground]}>
+      <FlightSearchWidgetContainerView currPage={currPage} />
+      <DebugOptions />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ page: { flex: 1 } });

@@ -1,0 +1,27 @@
+import { useEffect, useReducer } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Provider } from 'react-redux';
+import type { Store } from 'redux';
+import { store } from '../shell/App';
+import { skinStyles } from '../shell/skins/widgetSkin';
+import FlightWidget from './screens/FlightWidget';
+
+/** The flight search as a host mounts it on its home screen. */
+export function HomeSearch() {
+  const [, refresh] = useReducer((count: number) => count + 1, 0);
+  useEffect(() => {
+    globalThis.refreshApp = refresh;
+    return () => {
+      if (globalThis.refreshApp === refresh) globalThis.refreshApp = null;
+    };
+  }, []);
+  return (
+    <Provider store={(globalThis.AIR_STORE as Store | null | undefined) ?? store}>
+      <View style={[styles.place, skinStyles.searchWidgetBackground]}>
+        <FlightWidget show />
+      </View>
+    </Provider>
+  );
+}
+
+const styles = StyleSheet.create({ place: { width: '100%' } });

@@ -1,0 +1,397 @@
+import { addDays, todayStamp } from '../../../common/dates';
+import { logAnalyticsEventObj } from '../../analytics/classic';
+import { arrivalOf, asArrival, asDeparture, noPlace, reversed } from '../../store/searchForm/places';
+import { mapObject } from '../../webcommon/helpers/text';
+import { webCommonAir } from '../../webcommon/variants/air';
+import { logEvent, logGA4Event } from '../analytics/adapter';
+import { widgetEvents } from '../analytics/events';
+import { updateFullAirportNames } from '../services/airportLookups';
+import { createFlightHotelDeeplink, getFsdFromQueryParams, getFullAirportNames } from '../services/deepLinks';
+import { widgetHistory } from '../services/history';
+import { BaseWidget, bindOperations } from './BaseWidget';
+import type { FlightSearchDetails, PlaceField, Segment, TravelerType, TripType } from './flightForm';
+import type { FlightWidgetProps, FlightWidgetState, SearchCheck, SearchingWidget } from './flightWidgetTypes';
+import { getAffliatesFromCookie, getDataFromLS, openDeeplink, saveSearch } from './handOff';
+import { getNearestAirport } from './nearestAirport';
+import { goToPage, pageHash, pageQuery } from './pageAddress';
+import { checkSearch, checkTravelers, noteMinorsAbroad, startSearch } from './searchFlow';
+import { updateValidations } from './segmentValidation';
+import { type ServerCheck, takeServerCheck } from './serverCheck';
+
+export type { FlightWidgetProps, FlightWidgetState } from './flightWidgetTypes';
+
+const tripCodes: Partial<Record<TripType, string>> = { ONEWAYTRIP: 'ow', MULTICITY: 'mc' };
+
+const noteStep = (Action: string, Values?: unknown) =>
+  globalThis.AnalyticsServiceLogEvent?.({ Category: 'flightwidget', Action, Values });
+
+const markHistory = (mark: string) =>
+  widgetHistory.push({ search: widgetHistory.location.search, hash: `${pageHash() || '#'}${mark}` });
+
+const unmarkHistory = (mark: string) => {
+  if (pageHash().includes(mark)) widgetHistory.goBack();
+};
+
+/**
+ * The flight search form without its drawing. The form itself lives in the store; pop-ups and messages are state of
+ * the widget.
+ */
+export class FlightWidgetShared<
+    Props extends FlightWidgetProps = FlightWidgetProps,
+    State extends FlightWidgetState = FlightWidgetState,
+  >
+  extends BaseWidget<Props, State>
+  implements SearchingWidget
+{
+  /** The travellers' section, which a web page's screen hands over. */
+  travelerSection: { contains(target: unknown): boolean } | null = null;
+  /** The return day of a round trip that became another kind of trip. */
+  private rememberedReturn: Segment['date'] = null;
+
+  constructor(props: Props) {
+    super(props);
+    this.state = {
+      ...this.state,
+      showLocationFields: false,
+      showTraveler: false,
+      travelerErrors: [],
+      autoHashValue: '|autosuggest',
+      calHashValue: '|calendar',
+      travelerHashValue: '|traveler',
+      travelerClass: false,
+      activeTravelerClass: false,
+      sidLink: false,
+      showFHBtn: false,
+      isInpathPopupEnabled: false,
+      redirectToDeltaOnd: false,
+      isFlightHotelCheckboxVisible: false,
+      isFlightHotelCheckboxChecked: false,
+      isSearchAffiliate: globalThis.torvikSetting?.ApplicationSettings?.isSearchAffiliate ?? false,
+    };
+    bindOperations<FlightWidgetShared<Props, State>>(this, [
+      'search',
+      'searchFlightHotel',
+      'toggleTraveler',
+      'validateAndupdateTravelers',
+      'updateChildAges',
+      'resetTravel',
+      'handleOutsideClick',
+      'updateTripTypeWrapper',
+      'swapLocations',
+      'addRemoveSegment',
+      'closeLocationFields',
+      'handleAddSearchAffiliate',
+      'handleAddSearchFlightHotel',
+    ]);
+    this.setFlightValidationMessages(globalThis.iLn?.WidgetResources);
+  }
+
+  override update(changes: Partial<FlightWidgetState>, done?: () => void): void {
+    super.update(changes, done);
+  }
+
+  // The first fill
+
+  /** The first fill on a web page: from its address, else from what the page supplies, else from the last search. */
+  async loadWidget(): Promise<void> {
+    if (this.props.isModifySearch) return;
+    if (webCommonAir.queryStringHelper.getKeyValQueryString(pageQuery()).triptype) {
+      return this.fillFsdFromQueryParams();
+    }
+    if (globalThis.flightWidgetInitialState) await this.bindWidgetFromGcms();
+    return this.checkLocalStorage();
+  }
+
+  /** Fills an empty form from the last search, else from the nearest airport. */
+  async checkLocalStorage(): Promise<void> {
+    if (globalThis.SearchFeatures?.disableFillFromLocalStorage || this.props.isModifySearch) return;
+    if (this.isFilled()) return;
+    let stored: Partial<FlightSearchDetails> | null;
+    try {
+      stored = await this.getDataFromLS();
+    } catch {
+      return;
+    }
+    if (!stored) return this.getGeoLocation();
+    if (this.isFilled()) return;
+    const form = { ...this.props.flightSearchDetails, ...stored };
+    this.props.updateFlightSearchDetails({
+      ...form,
+      segments: form.segments.map((segment) =>
+        this.isDatePassed(segment.date) ? { ...segment, date: null } : segment,
+      ),
+    });
+  }
+
+  private isFilled(): boolean {
+    const first = this.props.flightSearchDetails.segments[0];
+    return !globalThis.isGCMS && Boolean(first?.origin && first.destination);
+  }
+
+  isDatePassed(date: Segment['date']): boolean {
+    return Boolean(date) && Number(date) < todayStamp();
+  }
+
+  /** Offers the nearest airport as the first origin, unless a place was entered while it was looked up. */
+  async getGeoLocation(): Promise<void> {
+    const nearest = await getNearestAirport().catch(() => null);
+    const first = this.props.flightSearchDetails.segments[0];
+    if (!nearest || !first || first.origin || first.originText) return;
+    const goesAnywhere = globalThis.FEATURES?.isAnyWhereText && !first.destination && !first.destinationText;
+    this.props.updateSegments(0, 'SEGMENT', {
+      ...first,
+      origin: nearest.code,
+      originText: nearest.location,
+      ...(goesAnywhere ? { destination: 'Any', destinationText: 'Anywhere' } : {}),
+    });
+  }
+
+  async fillFsdFromQueryParams(): Promise<void> {
+    const form = getFsdFromQueryParams();
+    if (!form?.segments?.length) return;
+    const naming = getFullAirportNames(form);
+    this.props.updateFlightSearchDetails(form);
+    const named = await naming;
+    this.props.updateFlightSearchDetails(named);
+    this.setFlightValidationMessages(globalThis.iLn?.WidgetResources);
+    const { initiateSearch, errors } = checkSearch(named);
+    if (!initiateSearch) this.update({ widgetErrors: errors });
+  }
+
+  async bindWidgetFromGcms(): Promise<void> {
+    const segments = await updateFullAirportNames(this.props.flightSearchDetails);
+    this.props.updateFlightSearchDetails({ ...this.props.flightSearchDetails, segments });
+  }
+
+  // The search and what comes after it
+
+  search(): void {
+    this.searchStartedTrackingHandler();
+    startSearch(this);
+  }
+
+  searchStartedTrackingHandler(): void {
+    if (globalThis.platform !== 'native') logEvent(widgetEvents.SearchStartedFromHomepage);
+  }
+
+  saveSearch(form: FlightSearchDetails): void {
+    saveSearch(form);
+  }
+
+  openDeeplink(query: string, address: string): void {
+    this.props.searchClick();
+    openDeeplink(query, address);
+  }
+
+  getDataFromLS(): Promise<Partial<FlightSearchDetails> | null> {
+    return getDataFromLS();
+  }
+
+  getAffliatesFromCookie() {
+    return getAffliatesFromCookie();
+  }
+
+  /** Shows why a search cannot start: in the travellers' pop-up when they are at fault, else above the form. */
+  showMessages({ errors, travelersError }: SearchCheck): void {
+    this.setFlightValidationMessages(globalThis.iLn?.WidgetResources);
+    if (travelersError.length) this.toggleTraveler(false, true);
+    else this.update({ widgetErrors: errors });
+  }
+
+  searchFlightHotel(): void {
+    const fsd = this.props.flightSearchDetails;
+    noteStep('searchflighthotel_clicked', { fsd });
+    const check = checkSearch(fsd);
+    if (!check.initiateSearch) {
+      this.showMessages(check);
+      return;
+    }
+    noteStep('validFHSearch_initiated', { fsd });
+    this.saveSearch(fsd);
+    goToPage(createFlightHotelDeeplink(fsd));
+  }
+
+  /** Goes on with a search that a server has checked. */
+  postValidationWidgetSetup(answer: ServerCheck, form: FlightSearchDetails): void {
+    takeServerCheck(this, answer, form);
+  }
+
+  handleAddSearchAffiliate(isSearchAffiliate: boolean): void {
+    this.update({ isSearchAffiliate });
+    noteStep(`searchaffiliate_${isSearchAffiliate ? 'added' : 'removed'}`);
+  }
+
+  handleAddSearchFlightHotel(isFlightHotelCheckboxChecked: boolean): void {
+    this.update({ isFlightHotelCheckboxChecked });
+    noteStep(`searchFlightHotel${isFlightHotelCheckboxChecked ? 'added' : 'removed'}`);
+  }
+
+  // Travellers
+
+  /** Fills the messages of the flight checks with texts of the current language. */
+  setFlightValidationMessages(resources: object | null | undefined): void {
+    updateValidations();
+    mapObject(webCommonAir.validateFlightSearchDetails.globalMessage.flight, resources, true);
+  }
+
+  /** Opens or closes the travellers' pop-up; closing with `validate` keeps it open while there are messages. */
+  override toggleTraveler(show: boolean, validate?: boolean): void {
+    const mark = this.state.travelerHashValue;
+    if (show) {
+      if (!this.state.showTraveler && !pageHash().includes(mark)) markHistory(mark);
+    } else {
+      if (validate) {
+        const travelerErrors = checkTravelers(this.props.flightSearchDetails);
+        this.update({ showTraveler: true, travelerErrors });
+        if (travelerErrors.length) return;
+      }
+      unmarkHistory(mark);
+    }
+    this.update({ showTraveler: show, travelerClass: true });
+    this.props.activeTravelerClass?.(show);
+    logAnalyticsEventObj(webCommonAir.eventNames.homepage_traveler_section_clicked);
+  }
+
+  private checkTravelersLater(delay: number): void {
+    setTimeout(() => {
+      const form = this.props.flightSearchDetails;
+      const travelerErrors = checkTravelers(form);
+      this.update({ travelerErrors });
+      const { adults, seniors, child } = form.travelers;
+      if (travelerErrors.length && !adults && !seniors && child) noteMinorsAbroad(form);
+    }, delay);
+  }
+
+  validateAndupdateTravelers(type: TravelerType, value: number | string, index?: number): void {
+    this.props.updateTravelers(type, value, index);
+    this.checkTravelersLater(10);
+  }
+
+  /** Takes the ages of all children. The check waits, so that it does not scold while they are being chosen. */
+  updateChildAges(childAge: (number | string)[]): void {
+    const form = this.props.flightSearchDetails;
+    this.props.updateFlightSearchDetails({ ...form, travelers: { ...form.travelers, childAge } });
+    this.checkTravelersLater(2000);
+  }
+
+  resetTravel(event?: { stopPropagation?(): void }): void {
+    event?.stopPropagation?.();
+    this.props.clearTravel();
+    this.update({ travelerErrors: [] });
+  }
+
+  /** On a web page a press inside the travellers' section keeps it open. */
+  handleOutsideClick({ target }: { target: { name?: string } }): void {
+    if (!this.props.show || target.name === 'travelerDoneBtn') return;
+    if (this.travelerSection?.contains(target)) this.update({ showTraveler: true });
+  }
+
+  // Trip type, places and dates
+
+  updateTripTypeWrapper(tripType: TripType): void {
+    noteStep(`${tripType}_clicked`, { tripType });
+    logGA4Event({ Category: 'tt', Action: `${tripCodes[tripType] ?? 'rt'}_selected` });
+    const { flightSearchDetails: form, updateTripType } = this.props;
+    if (form.tripType === 'ROUNDTRIP' && tripType !== 'ROUNDTRIP') {
+      this.rememberedReturn = form.segments[1]?.date ?? null;
+    }
+    updateTripType(tripType);
+    if (tripType !== 'ONEWAYTRIP' && this.rememberedReturn) setTimeout(() => this.restoreReturn(), 10);
+  }
+
+  private restoreReturn(): void {
+    const { segments } = this.props.flightSearchDetails;
+    const [out, back] = segments;
+    const date = this.rememberedReturn;
+    this.rememberedReturn = null;
+    if (!date || segments.length !== 2 || back!.date) return;
+    if (!out!.date || out!.date <= date) this.props.updateSegments(1, 'DATE', date);
+  }
+
+  /** Gives the handler that exchanges the two places of a flight. */
+  swapLocations(index: number): () => void {
+    return () => {
+      const segment = this.props.flightSearchDetails.segments[index];
+      if (!segment) return;
+      logGA4Event({ Category: 'swap_button', Action: 'click' });
+      this.props.updateSegments(index, 'SEGMENT', {
+        ...segment,
+        ...reversed(segment),
+        floctype: segment.tloctype,
+        tloctype: segment.floctype,
+      });
+    };
+  }
+
+  /** Gives the handler that removes a flight, or without an index adds one that goes on from the last, a week later. */
+  addRemoveSegment(index?: number): () => void {
+    return () => {
+      if (index !== undefined) return this.props.deleteSegments(index);
+      const last = this.props.flightSearchDetails.segments.at(-1);
+      if (!last) return this.props.addSegment();
+      this.props.addSegment({
+        ...last,
+        ...asDeparture(arrivalOf(last)),
+        ...asArrival(noPlace),
+        floctype: last.tloctype,
+        tloctype: '',
+        date: last.date ? addDays(last.date, 7) : null,
+      });
+    };
+  }
+
+  override showCalendar(calIndex: number, segIndex: number, wantsHash?: boolean): () => void {
+    const open = super.showCalendar(calIndex, segIndex);
+    return () => {
+      open();
+      if (wantsHash) setTimeout(() => markHistory(this.state.calHashValue), 100);
+    };
+  }
+
+  override hideCalendar(): void {
+    this.update({ showCal: false, calIndex: -1 });
+    unmarkHistory(this.state.calHashValue);
+    this.afterHideCalendar();
+  }
+
+  /** A one-way trip that was offered a return and got no day for it stays one way. */
+  override afterHideCalendar(): void {
+    const { flightSearchDetails: form, isOneWayReturnDate, setOneWayReturnDate } = this.props;
+    if (!isOneWayReturnDate || form.tripType !== 'ROUNDTRIP' || form.segments[1]?.date) return;
+    setOneWayReturnDate(false);
+    this.updateTripTypeWrapper('ONEWAYTRIP');
+  }
+
+  override openReturn(calIndex: number, dates: Segment['date'][], isMultiCity: boolean, isOpenJaw?: boolean) {
+    if (dates.length !== 2 || isMultiCity || isOpenJaw) return false;
+    const { listingDateChangeVariant: variant, departReturnSelectionTogether } = this.props;
+    if (variant === 'variation1') return true;
+    const together = this.state.departReturnSelectionTogether || departReturnSelectionTogether;
+    if (variant !== 'variation2' && together === 'variation') return true;
+    return calIndex === 0 && !dates[1];
+  }
+
+  override clearSelectedDates(): void {
+    this.props.clearSelectedDates();
+    this.update({ calIndex: 0, selIndex: 0, segIndex: 0 });
+  }
+
+  /** Asks which variation of the calendar the traveller is to see. */
+  async bucketCalendar(): Promise<void> {
+    if (this.props.isModifySearch) return;
+    const answer = await globalThis.Ombrix?.assignToTest?.('depart-return-selection-together', 'control');
+    if (answer?.variation) this.update({ departReturnSelectionTogether: answer.variation });
+  }
+
+  override tripClick(field: PlaceField, segIndex: number): void {
+    this.update({ field, segIndex, showLocationFields: true });
+  }
+
+  closeLocationFields(): void {
+    this.update({ showLocationFields: false });
+  }
+
+  protected override leavesMark(before: string, after: string, mark: string): boolean {
+    return before.includes(mark) && !after.includes(mark);
+  }
+}

@@ -1,0 +1,77 @@
+import { act, render } from '@testing-library/react-native';
+import { type ComponentType, createRef } from 'react';
+import { connect } from 'react-redux';
+import { bindActionCreators, type Dispatch } from 'redux';
+import { nativeStore } from '../../shell/nativeStore';
+import type { FlightState } from '../../store';
+import { AppActions, homeActivityReducer } from '../../store/homeActivity';
+import { FlightWidgetShared } from './FlightWidgetShared';
+import { type FlightSearchDetails, flightFormDispatch, type Segment } from './flightForm';
+import type { FlightWidgetProps } from './flightWidgetTypes';
+import { hidePopup, setOneWayReturnDate } from './homeActions';
+
+class BareWidget extends FlightWidgetShared {
+  override render() {
+    return null;
+  }
+}
+
+const Widget = connect(
+  ({ flightSearchDetails, userActivity }: FlightState) => ({
+    flightSearchDetails,
+    isOneWayReturnDate: userActivity.isOneWayReturnDate,
+  }),
+  (dispatch: Dispatch) =>
+    bindActionCreators(
+      {
+        ...flightFormDispatch,
+        setOneWayReturnDate,
+        hidePopup,
+        searchClick: () => ({ type: AppActions.FLIGHT_SEARCH_CLICK }),
+      },
+      dispatch,
+    ) as unknown as Omit<FlightWidgetProps, 'flightSearchDetails'>,
+  null,
+  { forwardRef: true },
+)(BareWidget as unknown as ComponentType);
+
+/** The local midnight of a day such as "2025-03-07", as the form keeps it. */
+export const day = (text: string) => new Date(`${text}T00:00:00`).getTime() / 1000;
+
+export const flight = (from: string, to: string, date: string | null = null, more: Partial<Segment> = {}) =>
+  ({
+    origin: from,
+    originText: from && `${from} - City, US`,
+    originCountoryCode: 'US',
+    originTimeZone: `${from}/zone`,
+    originMCity: '',
+    destination: to,
+    destinationText: to && `${to} - City, US`,
+    destinationCountoryCode: 'US',
+    destinationTimeZone: `${to}/zone`,
+    destinationMCity: '',
+    date: date && day(date),
+    departureTime: '1100',
+    ...more,
+  }) as Segment;
+
+/** A flight widget without drawing, over a store whose form has the given changes. */
+export function openWidget(form: Partial<FlightSearchDetails> = {}, props: Partial<FlightWidgetProps> = {}) {
+  const { store } = nativeStore(null, { homeActivityReducer });
+  const current = () => store.getState().flightSearchDetails;
+  store.dispatch(flightFormDispatch.updateFlightSearchDetails({ ...current(), ...form }));
+  const ref = createRef<FlightWidgetShared>();
+  render(<Widget {...({ store, ref, show: true, ...props } as object)} />);
+  return {
+    store,
+    widget: ref.current!,
+    form: current,
+    dates: () => current().segments.map(({ date }) => date),
+    /** Does something and lets `ms` pass, so that the widget has seen what it changed. */
+    run: (change: () => void, ms = 1) =>
+      act(async () => {
+        change();
+        await jest.advanceTimersByTimeAsync(ms);
+      }),
+  };
+}

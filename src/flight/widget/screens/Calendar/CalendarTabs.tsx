@@ -1,0 +1,84 @@
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { formatDate } from '../../../../common/dates';
+import { Icon } from '../../../shell/icons/Icon';
+import { skinStyles } from '../../../shell/skins/widgetSkin';
+import { widgetCommonStyles } from '../styles';
+import { spokenDate, type WidgetTexts } from './calendarTexts';
+
+type TabProps = {
+  title: string;
+  date?: number | null | '';
+  isFocused: boolean;
+  texts: WidgetTexts;
+  onPress(): void;
+  /** Takes the tab's date out of the trip. */
+  onRemove?: () => void;
+};
+
+/** One of the dates that the calendar picks. */
+export function CalendarTab({ title, date, isFocused, texts, onPress, onRemove }: TabProps) {
+  const color = isFocused ? skinStyles.focusedColor : skinStyles.placeholderStyle;
+  const unset = [isFocused && texts.Select, texts.Date].filter(Boolean).join(' ');
+  return (
+    <View style={[styles.cell, isFocused && skinStyles.tabCellContainerFocused]}>
+      <Pressable
+        onPress={onPress}
+        role="tab"
+        aria-selected={isFocused}
+        accessibilityLabel={`${title}, ${date ? spokenDate(date, texts) : unset}`}
+        style={styles.tab}
+      >
+        <Text numberOfLines={1} style={[widgetCommonStyles.textSM, color]}>
+          {title}
+        </Text>
+        {date ? (
+          <View style={styles.date}>
+            <Text style={[styles.day, color]}>{formatDate(date, 'dd')}</Text>
+            <View>
+              <Text style={[widgetCommonStyles.textSM, color]}>{texts[formatDate(date, 'mmm')]}</Text>
+              <Text style={[widgetCommonStyles.textSM, color]}>{texts[formatDate(date, 'ddd')]}</Text>
+            </View>
+          </View>
+        ) : (
+          <Text style={[widgetCommonStyles.textBase, widgetCommonStyles.textBold, color]}>{unset}</Text>
+        )}
+      </Pressable>
+      {onRemove && (
+        <Pressable
+          onPress={onRemove}
+          accessibilityRole="button"
+          accessibilityLabel={texts.RemoveReturnDate}
+          style={({ pressed }) => [styles.remove, pressed && styles.pressed]}
+        >
+          <Icon iconName="close" iconSize={18} iconColor="#9b9b9b" />
+        </Pressable>
+      )}
+    </View>
+  );
+}
+
+/** In place of the return tab of a one-way trip. */
+export function ReturnOffer({ text, onPress }: { text?: string; onPress: () => void }) {
+  return (
+    <Pressable
+      onPress={onPress}
+      accessibilityRole="button"
+      style={({ pressed }) => [styles.cell, styles.offer, pressed && styles.pressed]}
+    >
+      <Text style={[skinStyles.ChooseReturnText, widgetCommonStyles.textBold]}>{text}</Text>
+    </Pressable>
+  );
+}
+
+export const TabDivider = () => <View style={[styles.divider, skinStyles.seperator]} />;
+
+const styles = StyleSheet.create({
+  cell: { flex: 1, height: 64, flexDirection: 'row', alignItems: 'center' },
+  tab: { flex: 1, height: '100%', justifyContent: 'center', paddingHorizontal: 14 },
+  date: { flexDirection: 'row', alignItems: 'center', gap: 6 },
+  day: { fontSize: 35, lineHeight: 38 },
+  remove: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
+  offer: { paddingHorizontal: 14 },
+  divider: { width: 2, height: 45, alignSelf: 'center' },
+  pressed: { opacity: 0.6 },
+});

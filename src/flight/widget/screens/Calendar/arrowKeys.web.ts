@@ -1,0 +1,25 @@
+import { type RefObject, useEffect } from 'react';
+import { dayAfterKey } from './months';
+
+export const dayId = (stamp: number) => `day-${stamp}`;
+
+/** Moves the focus from day to day with the arrow keys, as in any calendar of a page. */
+export function useArrowKeys(list: RefObject<unknown>): void {
+  useEffect(() => {
+    const element = list.current as { getScrollableNode?(): HTMLElement } | null;
+    const node = element?.getScrollableNode?.();
+    if (!node) return;
+    const move = (event: KeyboardEvent) => {
+      const [, stamp] = /^day-(\d+)$/.exec((event.target as HTMLElement).id) ?? [];
+      const next = stamp === undefined ? undefined : dayAfterKey(Number(stamp), event.key);
+      if (next === undefined) return;
+      event.preventDefault();
+      document.getElementById(dayId(next))?.focus();
+    };
+    node.addEventListener('keydown', move);
+    return () => node.removeEventListener('keydown', move);
+  }, [list]);
+}
+
+/** One day alone is reached with the Tab key; else the footer would stand behind a whole year of them. */
+export const tabStop = (isStop: boolean) => ({ tabIndex: isStop ? (0 as const) : (-1 as const) });

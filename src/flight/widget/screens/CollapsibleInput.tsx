@@ -1,0 +1,35 @@
+import { useEffect } from 'react';
+import { Pressable, StyleSheet, Text } from 'react-native';
+import { Icon } from '../../shell/icons/Icon';
+import { skinStyles } from '../../shell/skins/widgetSkin';
+import { logEvent } from '../analytics/adapter';
+import { widgetEvents } from '../analytics/events';
+import { searchWidgetStyles, widgetCommonStyles } from './styles';
+
+/** One row in place of a whole search form. */
+export function CollapsibleInput({ onTap }: { onTap: () => void }) {
+  useEffect(() => logEvent(widgetEvents.collapsedWidgetSeen), []);
+  const tap = () => {
+    logEvent(widgetEvents.collapsedWidgetClicked);
+    onTap();
+  };
+  return (
+    <Pressable
+      onPress={tap}
+      accessibilityRole="search"
+      style={({ pressed }) => [
+        searchWidgetStyles.collapsibleContainer,
+        widgetCommonStyles.wid88,
+        skinStyles.searchInputV2,
+        pressed && styles.pressed,
+      ]}
+    >
+      <Icon iconName="search" iconSize={22} iconColor={skinStyles.textLinkColor.color as string} />
+      <Text style={[styles.text, widgetCommonStyles.textBase, skinStyles.collapsiblePlaceholderStyle]}>
+        {globalThis.iLn?.WidgetResources?.CollapsedInputPlaceholder}
+      </Text>
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({ text: { flex: 1, marginLeft: 10 }, pressed: { opacity: 0.75 } });

@@ -1,0 +1,54 @@
+import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
+import { Icon } from '../../shell/icons/Icon';
+import { isIOS } from '../../shell/platformValues';
+import { skinStyles } from '../../shell/skins/airSkin';
+import { commonStyles } from '../../shell/styles/commonStyles';
+import FlightWidget from './FlightWidget';
+import { flightWidgetStyles } from './styles';
+
+type FrameProps = {
+  toggleWidget?: (show?: boolean) => void;
+  /** The page that shows the frame. */
+  currPage?: string;
+  isSearchError?: boolean;
+};
+
+/** Only a host's own store has the home screen's slice. */
+type HostState = { homeScreenReducer?: { showNewHomeWidget?: boolean } };
+
+const SECOND_BRAND = 95;
+
+/** The search form over a page whose search it changes. */
+export function FlightSearchWidgetContainerView({ toggleWidget, currPage, isSearchError }: FrameProps) {
+  const isNewWidget = useSelector((state: HostState) => state.homeScreenReducer?.showNewHomeWidget);
+  const ground = isNewWidget ? skinStyles.searchWidgetBackgroundV2 : skinStyles.searchWidgetBackground;
+  return (
+    <View style={[styles.frame, globalThis.PORTAL_ID === SECOND_BRAND && ground]}>
+      <View style={[commonStyles.marginTop30, styles.top]}>
+        {currPage === 'Listing' && !isSearchError && (
+          <Pressable
+            onPress={() => toggleWidget?.(false)}
+            hitSlop={30}
+            accessibilityRole="button"
+            accessibilityLabel="close"
+            style={({ pressed }) => [
+              flightWidgetStyles.widgetClose,
+              pressed && { opacity: globalThis.CTA_OPACITY ?? 0.7 },
+            ]}
+          >
+            <Icon iconName="close" iconSize={24} iconColor={commonStyles.textWhite.color} />
+          </Pressable>
+        )}
+      </View>
+      <ScrollView keyboardShouldPersistTaps="handled" overScrollMode="never" bounces={false}>
+        <FlightWidget show isModifySearch toggleWidget={toggleWidget} />
+      </ScrollView>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  frame: { flex: 1, marginTop: isIOS ? 50 : 0 },
+  top: { minHeight: 44, zIndex: 1 },
+});

@@ -1,0 +1,78 @@
+import { StyleSheet, Text } from 'react-native';
+
+type WidgetTexts = Readonly<Record<string, string | undefined>>;
+
+const isSecondBrand = () => globalThis.brand === 'kq';
+
+/** A place, with its leading airport or city code in bold. */
+export function LocationTitle({ location = '' }: { location?: string }) {
+  const [, code, name] = /^([A-Z]{3,5})(.*)$/.exec(location) ?? [];
+  if (code === undefined) return <Text style={styles.bold}>{location}</Text>;
+  return (
+    <Text>
+      <Text style={styles.bold}>{code}</Text>
+      {name}
+    </Text>
+  );
+}
+
+/** A date such as "Mar 07, 2025", with the part before its comma in bold. */
+export function DateTitle({ dateVal }: { dateVal: string }) {
+  const [day, rest = ''] = dateVal.split(',');
+  return (
+    <Text>
+      <Text style={!isSecondBrand() && styles.bold}>{day}</Text>,{rest}
+    </Text>
+  );
+}
+
+export function TimeTitle({ time = '' }: { time?: string }) {
+  return <Text style={!isSecondBrand() && styles.bold}>{time}</Text>;
+}
+
+type FlightTravelers = {
+  serviceClass: number | string;
+  classText: string;
+  countTravel: number;
+  resources?: WidgetTexts;
+};
+
+const PREMIUM_ECONOMY = 5;
+
+const numbered = (count: number, one?: string, many?: string) => (count > 1 ? many : one) ?? '';
+
+/** What follows the number of travellers: "Travelers, Coach Class". */
+const flightTravelersText = ({ serviceClass, classText, countTravel, resources }: FlightTravelers) => {
+  // The cabin's own name already ends the phrase.
+  const suffix = Number(serviceClass) === PREMIUM_ECONOMY ? '' : `${resources?.Class ?? ''} `;
+  return `${numbered(countTravel, resources?.Traveler, resources?.Travelers)}, ${classText} ${suffix}`;
+};
+
+export function TravelerPlaceHolderFlight(props: FlightTravelers) {
+  return (
+    <Text>
+      <Text style={styles.bold}>{props.countTravel}</Text> {flightTravelersText(props)}
+    </Text>
+  );
+}
+
+type RoomTravelers = {
+  rooms: readonly unknown[];
+  numOfAdults: number;
+  numOfChildren: number;
+  resources?: WidgetTexts;
+};
+
+export function TravelerPlaceHolder({ rooms, numOfAdults, numOfChildren, resources }: RoomTravelers) {
+  const travelers = numOfAdults + numOfChildren;
+  return (
+    <Text>
+      <Text style={styles.bold}>{rooms.length} </Text>
+      {numbered(rooms.length, resources?.Room, resources?.HotelTabRooms)},{' '}
+      <Text style={styles.bold}>{travelers}</Text>{' '}
+      {numbered(travelers, resources?.Traveler, resources?.Travelers)}
+    </Text>
+  );
+}
+
+const styles = StyleSheet.create({ bold: { fontWeight: 'bold' } });

@@ -1,0 +1,3 @@
+import { isAndroid } from '../../../shell/platformValues';
+
+export const widgetPlatform = { isAndroid } as const;

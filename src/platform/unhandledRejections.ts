@@ -1,0 +1,17 @@
+type Engine = {
+  enablePromiseRejectionTracker?(options: {
+    allRejections: boolean;
+    onUnhandled(id: number, reason: unknown): void;
+  }): void;
+};
+
+/** Hands the reason of every rejection that nobody handles to the listener. */
+export function watchUnhandledRejections(listener: (reason: unknown) => void): void {
+  globalThis.onunhandledrejection = (event) => listener(event?.reason ?? event);
+  // The phone's engine does not look at the global handler.
+  const { HermesInternal } = globalThis as { HermesInternal?: Engine };
+  HermesInternal?.enablePromiseRejectionTracker?.({
+    allRejections: true,
+    onUnhandled: (_id, reason) => listener(reason),
+  });
+}
