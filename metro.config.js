@@ -12,4 +12,7 @@ config.server.enhanceMiddleware = (bundler) => (request, response, next) =>
 const built = new RegExp(`^${__dirname}/(\\.cache|dist)/`);
 config.resolver.blockList = [config.resolver.blockList, built].flat().filter(Boolean);
 
+// A test build has the debug menu: the same files, built differently.
+config.cacheVersion = [config.cacheVersion, process.env.EXPO_PUBLIC_DEBUG_MENU].filter(Boolean).join('-');
+
 module.exports = config;

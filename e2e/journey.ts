@@ -18,10 +18,10 @@ const patience = 10_000;
 export function createTraveller(page: Page, origin: string, pictures: string, name: string) {
   const named = (text: string | RegExp) =>
     page
-      .getByRole('button', { name: text })
-      .or(page.getByRole('tab', { name: text }))
-      .or(page.getByRole('link', { name: text }))
-      .or(page.getByLabel(text))
+      .getByRole('button', { name: text, exact: true })
+      .or(page.getByRole('tab', { name: text, exact: true }))
+      .or(page.getByRole('link', { name: text, exact: true }))
+      .or(page.getByLabel(text, { exact: true }))
       .or(page.getByText(text, { exact: true }))
       .filter({ visible: true });
 
@@ -31,11 +31,14 @@ export function createTraveller(page: Page, origin: string, pictures: string, na
     while (Date.now() < end) {
       for (const match of await named(text).all()) {
         try {
-          await match.click({ timeout: 500 });
-          return;
+          await match.click({ trial: true, timeout: 500 });
         } catch {
           // Covered, moving or gone: the next match, or another round.
+          continue;
         }
+        // Not within the short time above: a press that came through and then took too long would be made twice.
+        await match.click({ timeout: patience });
+        return;
       }
       await page.waitForTimeout(50);
     }

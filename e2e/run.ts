@@ -34,7 +34,7 @@ async function take(browser: Browser, origin: string, { name, run }: Journey): P
     return crashes.length ? crashes.join('\n') : undefined;
   } catch (error) {
     await traveller.picture('failed').catch(() => {});
-    const message = (error as Error).message.split('\n').slice(0, 4);
+    const message = (error as Error).message.split('\n').slice(0, 12);
     return [...message, ...crashes, ...complaints.map((text) => `  page: ${text}`)].join('\n');
   } finally {
     clearTimeout(timer);

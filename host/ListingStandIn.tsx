@@ -5,6 +5,7 @@ import { airRoutes, type RouteProps, registerRoute } from '../src/flight/shell/a
 import { Login } from '../src/flight/shell/signIn/Login';
 import { InActivityPopUp } from '../src/flight/shell/timeout/InActivityPopUp';
 import type { Criteria } from '../src/flight/store/types';
+import { pageAddress } from './address';
 import { look } from './look';
 
 async function findCriteria(search: string): Promise<Criteria | undefined> {
@@ -41,8 +42,8 @@ function ListingStandIn({ location: { search } }: RouteProps) {
   );
 }
 
-// The flight app's own listing takes this place once it is there.
-if (!airRoutes.find(({ path }) => path === '/air/listing')?.render) {
+// Only where the page address asks for it, and never in place of the flight app's own listing.
+if (pageAddress.listing && !airRoutes.find(({ path }) => path === '/air/listing')?.render) {
   registerRoute('/air/listing', ListingStandIn);
 }
 

@@ -2,6 +2,7 @@ import { journey, type Traveller } from '../journey';
 
 const inFiveDays = new Date(Date.now() + 5 * 86_400_000).toISOString().slice(0, 10).replaceAll('-', '');
 const link = `/air/clienthandler?tripType=1&ad=1&class=1&segments=LAXJFK${inFiveDays}`;
+const onStandIn = { open: link, listing: 'plain' };
 const onListing = () => globalThis.CURRRENT_PATHNAME === '/air/listing';
 
 journey('the flight app on the whole screen and on the home screen', async (traveller) => {
@@ -29,7 +30,7 @@ async function signIn({ type, press }: Traveller, password: string): Promise<voi
 
 journey('sign in within the flight app, be remembered, be asked again', async (traveller) => {
   const { open, press, sees, waitsFor, picture } = traveller;
-  await open({ open: link });
+  await open(onStandIn);
   await waitsFor(onListing);
   await press('sign in');
   await signIn(traveller, 'wrong');
@@ -38,9 +39,9 @@ journey('sign in within the flight app, be remembered, be asked again', async (t
   await signIn(traveller, 'right');
   await sees('Sam Rivera');
 
-  await open({ open: link });
+  await open(onStandIn);
   await sees('Sam Rivera');
-  await open({ open: link, case: 'expired@userdetails' });
+  await open({ ...onStandIn, case: 'expired@userdetails' });
   await press('sign in');
   await sees(/session has ended/);
   await picture('expired');
@@ -48,7 +49,7 @@ journey('sign in within the flight app, be remembered, be asked again', async (t
 
 journey('a sign-in that the service cannot answer says what to do', async (traveller) => {
   const { open, press, sees, page } = traveller;
-  await open({ open: link, case: 'status500@RecaptchaSignIn' });
+  await open({ ...onStandIn, case: 'status500@RecaptchaSignIn' });
   await press('sign in');
   await signIn(traveller, 'right');
   await sees(/continue as a guest/);
@@ -78,16 +79,22 @@ journey('the debug menu changes the running app', async ({ open, press, sees, pa
 journey('an idle page times out and comes back through its link', async (traveller) => {
   const { open, press, sees, misses, waitsFor, page, picture } = traveller;
   await page.clock.install();
-  await open({ open: link });
+  // What the listing keeps for the way back.
+  await page.addInitScript(
+    (query) => localStorage.setItem('listing_deeplink', JSON.stringify(query)),
+    link.replace(/.*\?/, ''),
+  );
+  await open(onStandIn);
   await waitsFor(onListing);
   await page.clock.fastForward('19:00');
   await misses('Refresh results and get deals');
   await page.clock.fastForward('02:00');
   await sees('Refresh results and get deals');
   await picture('notice');
-  const again = page.waitForRequest(/parsedeeplink\?.*segments=LAXJFK/);
-  await press('No thanks, just refresh my search');
-  await again;
+  await Promise.all([
+    page.waitForRequest(/parsedeeplink\?.*segments=LAXJFK/),
+    press('No thanks, just refresh my search'),
+  ]);
   await waitsFor(onListing);
   await misses('Refresh results and get deals');
 });
@@ -108,6 +115,6 @@ journey('theme and portal recolour what is on the screen', async ({ open, page, 
   };
   const black = await colorWith('light', 'US');
   const white = await colorWith('dark', 'US');
-  equal([black, white], ['rgb(0, 0, 0)', 'rgb(255, 255, 255)']);
+  equal([black, white], ['rgb(0, 0, 0)', 'rgb(224, 224, 224)']);
   equal(await colorWith('dark', 'KQ'), black);
 });

@@ -1,35 +1,123 @@
 import { journey, type Traveller } from '../journey';
 
-/** The name that the calendar gives a day, so many days from today. */
-const day = (days: number) =>
-  new Date(Date.now() + days * 86_400_000).toLocaleDateString('en-US', {
-    weekday: 'long',
-    month: 'long',
-    day: 'numeric',
-    year: 'numeric',
-    timeZone: 'America/New_York',
-  });
+/** A day so many days from today: as the calendar calls it, and as a search names it. */
+function day(days: number) {
+  const date = new Date(Date.now() + days * 86_400_000);
+  const write = (locale: string, format?: Intl.DateTimeFormatOptions) =>
+    date.toLocaleDateString(locale, { timeZone: 'America/New_York', ...format });
+  return {
+    label: write('en-US', { weekday: 'long', month: 'long', day: 'numeric', year: 'numeric' }),
+    stamp: write('sv-SE').replaceAll('-', ''),
+  };
+}
 
-async function chooseDestination({ press, type }: Traveller, typed: string, place: RegExp): Promise<void> {
+const [out, back] = [day(10), day(17)];
+
+async function flyTo({ press, type }: Traveller, typed: string, place: RegExp): Promise<void> {
   await press('Where to?');
   await type('Enter a city or airport', typed);
   await press(place);
 }
 
-journey('search a round trip from the home screen', async (traveller) => {
-  const { open, press, sees, told, waitsFor, equal, picture } = traveller;
-  await open();
-  await chooseDestination(traveller, 'new york', /John F\. Kennedy/);
-  await picture('calendar');
-  await press(day(10));
-  await press(day(17));
-  await picture('form');
+/** Presses the search button and gives the location that the host is asked to open. */
+async function search({ press, waitsFor, told }: Traveller) {
   await press('Search flights');
   await waitsFor(() => globalThis.HOST_EVENTS.some(({ to }) => to === 'pushAirHistory'));
   const [[location]] = (await told('pushAirHistory')) as [[{ pathname: string; search: string }]];
-  equal(location.pathname, '/air/listing');
-  equal(/segments=LAXJFK\d{8}-JFKLAX\d{8}/.test(location.search), true);
+  return location;
+}
+
+const listing = (trip: number, segments: string, party = 'ad=1&se=0&ch=0&infs=0&infl=0&class=1') => ({
+  pathname: '/air/listing',
+  search: `tripType=${trip}&${party}&airpref=&curr=&segments=${segments}`,
+});
+
+journey('search a round trip, and find it again on the next start', async (traveller) => {
+  const { open, press, sees, equal, picture } = traveller;
+  const wanted = listing(2, `LAXJFK${out.stamp}-JFKLAX${back.stamp}`);
+  await open();
+  await flyTo(traveller, 'new york', /John F\. Kennedy/);
+  await picture('calendar');
+  await press(out.label);
+  await press(back.label);
+  await picture('form');
+  equal(await search(traveller), wanted);
   await press('Back to the home screen');
   await sees('Pick up where you left off');
   await picture('home');
+
+  await open();
+  await sees(/JFK - New York/);
+  equal(await search(traveller), wanted);
+});
+
+journey('search one way for a family in business class', async (traveller) => {
+  const { open, press, equal, picture } = traveller;
+  await open();
+  await press('One way');
+  await flyTo(traveller, 'lhr', /Heathrow/);
+  await press(out.label);
+  await press(/^1 Traveler/);
+  await press('Business');
+  await press(/^More: Adult/);
+  await press(/^More: Child/);
+  await press('5');
+  await picture('party');
+  await press('Confirm');
+  const party = 'ad=2&se=0&ch=1&infs=0&infl=0&class=2';
+  equal(await search(traveller), listing(1, `LAXLHR${out.stamp}&childAge=c0-5`, party));
+});
+
+journey('search a trip of two flights, one to a misspelt city', async (traveller) => {
+  const { open, press, equal, picture } = traveller;
+  await open();
+  await press('Multi-city');
+  await flyTo(traveller, 'new york', /John F\. Kennedy/);
+  await press(out.label);
+  await flyTo(traveller, 'chicgo', /O'Hare/);
+  await press(back.label);
+  await picture('form');
+  equal(await search(traveller), listing(4, `LAXJFK${out.stamp}-JFKORD${back.stamp}`));
+});
+
+journey('a search without a destination says what is missing', async (traveller) => {
+  const { open, press, sees, misses, told, equal, picture } = traveller;
+  await open();
+  await sees(/Los Angeles/);
+  await press('Search flights');
+  await sees('Please choose where you are flying to.');
+  await picture('message');
+  await press('OK');
+  await misses('Please choose where you are flying to.');
+  equal(await told('pushAirHistory'), []);
+});
+
+journey('places come slowly, then not at all, then on a second try', async (traveller) => {
+  const { open, press, sees, misses, page, equal, picture } = traveller;
+  const suggestService = (awkwardCase: string) =>
+    page.evaluate((value) => {
+      // biome-ignore lint/suspicious/noDocumentCookie: the services read the case from it
+      document.cookie = `case=${encodeURIComponent(value)}; path=/`;
+    }, awkwardCase);
+  const input = page.getByPlaceholder('Enter a city or airport').last();
+
+  await open();
+  await press('Where to?');
+  await suggestService('slow=2500@airautosuggestapi');
+  await input.pressSequentially('bost');
+  equal(await input.inputValue(), 'bost');
+  await misses(/Logan/);
+  await page.getByLabel('Looking for places…').waitFor();
+  await sees(/Logan/);
+
+  await suggestService('status500@airautosuggestapi');
+  await input.pressSequentially('on');
+  await sees(/could not load any places/);
+  equal(await input.inputValue(), 'boston');
+  await picture('failed');
+  await suggestService('');
+  await press('Try again');
+  await misses(/could not load any places/);
+  await press(/Logan/);
+  await sees('When are you departing?');
 });

@@ -124,7 +124,7 @@ async function main(): Promise<void> {
   server.closeAllConnections();
 
   const row = (name: string, value: string, beside: string) =>
-    console.log(`${name.padEnd(44)}${value.padStart(10)}${beside.padStart(12)}`);
+    console.log(`${name.padEnd(56)}${value.padStart(10)}${beside.padStart(12)}`);
   row('', 'app', 'empty app');
   row('Android bundle (byte code)', size(android), size(emptyAndroid));
   row('Web bundle', size(web), size(emptyWeb));

@@ -146,7 +146,6 @@ route('GET', '/fapiv2/dmsqservice/v1/Air/GetGeoAirportDetail', ({ hasCase }) => 
       cityName: airport.city,
       airportName: airport.name,
       countryName: countryName(airport.country),
-      countryCode: airport.country,
     },
   };
 });

@@ -7,6 +7,10 @@ test.each<[HistoryTarget, ReturnType<typeof at>]>([
   [{ pathname: '/air/book', search: '?sid=7', hash: 'x' }, at('/air/book', '?sid=7', '#x')],
   [{ pathname: '/air/clienthandler', search: null }, at('/air/clienthandler')],
   [{ search: 'a=1' }, at('/start', '?a=1')],
+  [
+    { pathname: '/webview/hotel', search: 'https://m.example/remotesearch?t=h' },
+    at('/webview/hotel', 'https://m.example/remotesearch?t=h'),
+  ],
   ['/?SESSIONTIMEOUT=sessiontimeout', at('/', '?SESSIONTIMEOUT=sessiontimeout')],
   ['/a?b=1?c=2#d?e#f', at('/a', '?b=1?c=2', '#d?e#f')],
 ])('takes %j', (target, location) => {

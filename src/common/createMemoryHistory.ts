@@ -15,6 +15,9 @@ export type MemoryHistory = {
 const withMark = (mark: '?' | '#', text?: string | null) =>
   !text || text.startsWith(mark) ? text || '' : mark + text;
 
+/** A web view's location holds the whole address of its page in place of a query. */
+const isWholeAddress = (text?: string | null): text is string => /^\w+:\/\//.test(text ?? '');
+
 function splitPath(path: string): Exclude<HistoryTarget, string> {
   const [, pathname, search, hash] = /^([^?#]*)([^#]*)(.*)$/s.exec(path)!;
   return { pathname, search, hash };
@@ -30,7 +33,7 @@ export function createMemoryHistory(): MemoryHistory {
     const { pathname, search, hash } = typeof target === 'string' ? splitPath(target) : target;
     return {
       pathname: pathname || current().pathname,
-      search: withMark('?', search),
+      search: isWholeAddress(search) ? search : withMark('?', search),
       hash: withMark('#', hash),
     };
   }

@@ -13,7 +13,7 @@ export type SkinSet<Rows, Extra extends string = never> = Readonly<
 >;
 
 const SETS: readonly SkinName[] = ['main', 'quarne', 'secondBrand', 'dark'];
-const SECOND_BRAND_PORTAL = 95;
+export const SECOND_BRAND_PORTAL = 95;
 
 function nameOfSet(portal: unknown): SkinName {
   if (portal === 'quarne') return 'quarne';

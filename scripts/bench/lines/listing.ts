@@ -1,8 +1,7 @@
 import { makeFares } from '../../../services/fares';
 import { parseSearch } from '../../../services/search';
 import type { BenchLine } from '../line';
-
-const nextFrame = () => new Promise(requestAnimationFrame);
+import { nextFrame } from '../screen';
 
 const line: BenchLine = {
   name: 'A listing of 300 fares, store and subscribers',

@@ -249,6 +249,9 @@ const rows: readonly CountryRow[] = [
   ['ZM', 'Zambia', 'passport'],
 ];
 
+/** The code of a country by its English name; empty for a name that is not known. */
+export const countryCodeOf = (country = ''): string => rows.find(([, name]) => name === country)?.[0] ?? '';
+
 /** Countries of a billing address, code to name, in the order in which forms list them. */
 export const BILLING_COUNTRY: Readonly<Record<string, string>> = Object.fromEntries(
   rows.filter(([, , onlyFor]) => onlyFor !== 'passport').map(([code, name]) => [code, name]),

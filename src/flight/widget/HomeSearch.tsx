@@ -1,4 +1,4 @@
-import { useEffect, useReducer } from 'react';
+import { useEffect, useReducer, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Provider } from 'react-redux';
 import type { Store } from 'redux';
@@ -9,6 +9,10 @@ import FlightWidget from './screens/FlightWidget';
 /** The flight search as a host mounts it on its home screen. */
 export function HomeSearch() {
   const [, refresh] = useReducer((count: number) => count + 1, 0);
+  // The form reads the flag while it mounts.
+  useState(() => {
+    globalThis.isHomeReactNative = true;
+  });
   useEffect(() => {
     globalThis.refreshApp = refresh;
     return () => {

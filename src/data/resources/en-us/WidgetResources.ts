@@ -49,7 +49,7 @@ export const WidgetResources = {
   invalidReturnTo: 'Please choose a valid city or airport to return to.',
   invalidDepartureDate: 'Your return date must not be before your departure date.',
   invalidDepartureDateOrder: 'This flight must not leave before the flight ahead of it.',
-  emptyChildrenAge: 'Please tell us the age of each child, from 2 to 15.',
+  emptyChildrenAge: 'Please tell us the age of each child.',
   invalidNumberOfInfantsWithSenior: 'Each infant on a lap needs an adult or senior of their own.',
   sameOriginAndDestination: 'Departure and destination must be different.',
   emptyOutBoundFrom: 'Please choose where your outbound flight leaves from.',
@@ -65,7 +65,7 @@ export const WidgetResources = {
   thereMustBeAdultorSenior: 'Please add at least one adult or senior.',
   validationFor11months: 'date must be within 11 months from today.',
   unaccompaniedMinorMsgDomestic:
-    'Children traveling alone can only fly within the United States. Questions? Call <a href="tel:1-888-555-0142">1-888-555-0142</a>.',
+    'Children can travel alone on domestic flights only. Questions? Call <a href="tel:1-888-555-0142">1-888-555-0142</a>.',
   unaccompaniedMinorMsgInvalidCount: 'Up to 3 children can travel alone in one booking.',
   minorsLessThan5YearsOfAge: 'Children under 5 cannot travel alone.',
   unaccompaniedMinorMsgDepartDate:
@@ -111,7 +111,7 @@ export const WidgetResources = {
   YearsOld65: '65+ years',
   Under2YearOld: 'under 2 years',
   Ne: 'New: ',
-  ChildOver5: 'children over 5 can fly alone',
+  ChildOver5: 'children 5 and over can fly alone',
   Under18RestrictionText:
     'Travelers under 18 must fly with an adult. To book a child who travels alone, call us at #DYNAMIC#.',
   ChildAge: 'Age of child',

@@ -1,18 +1,18 @@
 import type { GroupTexts } from '../texts';
 
 export const ListingResources: GroupTexts<'ListingResources'> = {
-  CreateFareAlertLabel: 'Crea una alerta de tarifa',
+  CreateFareAlertLabel: 'Crear una alerta de tarifa',
   CreateLabel: 'Crear alerta',
   EmailAddress: 'Correo electrónico',
-  ErrorMsgForPromoCode: 'Escribe un correo electrónico válido.',
-  FareAlertCreated: 'Tu alerta de tarifa está lista',
-  GetSpecialOffers: 'Las tarifas cambian rápido. Mira los precios más recientes para',
+  ErrorMsgForPromoCode: 'Escriba un correo electrónico válido.',
+  FareAlertCreated: 'Su alerta de tarifa está lista',
+  GetSpecialOffers: 'Las tarifas cambian rápido. Vea los precios más recientes para',
   PrivacyPolicy: 'Política de privacidad',
   RefreshResultText: 'Actualizar y recibir ofertas',
   RefreshResults: 'Actualizar resultados',
   StartFreshSearch: 'No, gracias, solo actualizar mi búsqueda',
   TermsAndConditions: 'Términos y condiciones',
-  bfcmDisclaimer: 'Al escribir tu correo aceptas los documentos de ',
-  bfcmDisclaimer1: 'y recibir nuestras ofertas por correo. Puedes cancelar cuando quieras.',
-  fareAlertDescription: 'Te escribiremos cuando cambie el precio de',
+  bfcmDisclaimer: 'Al escribir su correo acepta los documentos de ',
+  bfcmDisclaimer1: 'y recibir nuestras ofertas por correo. Puede cancelar cuando quiera.',
+  fareAlertDescription: 'Le escribiremos cuando cambie el precio de',
 };

@@ -1,11 +1,11 @@
 import type { GroupTexts } from '../texts';
 
 export const ShellResources: GroupTexts<'ShellResources'> = {
-  PageFailed: 'Algo salió mal en esta página. Inicia una búsqueda nueva.',
-  SessionEnded: 'Tu sesión terminó. Inicia sesión de nuevo.',
+  PageFailed: 'Algo salió mal en esta página. Inicie una búsqueda nueva.',
+  SessionEnded: 'Su sesión terminó. Inicie sesión de nuevo.',
   SignInRefused:
-    'El correo o la contraseña no son correctos. Revísalos e inténtalo de nuevo, o cierra esta página y sigue como invitado.',
+    'El correo o la contraseña no son correctos. Revíselos e inténtelo de nuevo, o cierre esta página y siga como invitado.',
   SignInUnavailable:
-    'No pudimos iniciar tu sesión ahora. Inténtalo de nuevo en un momento, o cierra esta página y sigue como invitado.',
+    'No pudimos iniciar su sesión ahora. Inténtelo de nuevo en un momento, o cierre esta página y siga como invitado.',
   StartNewSearch: 'Iniciar una búsqueda nueva',
 };

@@ -5,6 +5,7 @@ const glyphs = new Map(iconSet.icons.map((glyph) => [glyph.properties.name, glyp
 
 type IconProps = { iconName: string; iconSize?: number; iconColor?: string };
 
+/** A drawing that says nothing: what it stands for is told by the text or the label around it. */
 export function Icon({ iconName, iconSize = 12, iconColor = 'black' }: IconProps) {
   const glyph = glyphs.get(iconName);
   if (!glyph) return null;
@@ -14,6 +15,7 @@ export function Icon({ iconName, iconSize = 12, iconColor = 'black' }: IconProps
       width={(iconSize * width) / iconSet.height}
       height={iconSize}
       viewBox={`0 0 ${width} ${iconSet.height}`}
+      aria-hidden
     >
       {glyph.paths.map((path) => (
         <Path key={path} d={path} fill={iconColor} fillRule="evenodd" />

@@ -8,6 +8,7 @@ import { parseUTCDate } from '../../webcommon/helpers/serverDates';
 import { CDN_URL } from '../cdn';
 import { CtaButton } from '../formParts';
 import { Icon } from '../icons/Icon';
+import { isCulture } from '../platformValues';
 import { skinStyles } from '../skins/airSkin';
 import { Spinner } from '../spinner';
 import { commonStyles } from '../styles/commonStyles';
@@ -48,7 +49,7 @@ function renderEmailForm(model: SessionTimeOutModel) {
       <EmailField model={model} />
       <CtaButton label={texts().RefreshResultText} onPress={model.signUpClicked} />
       <Text style={[commonStyles.textSM, commonStyles.marginTop12, skinStyles.textSecondary]}>
-        {`${texts().bfcmDisclaimer}${texts().BrandName}'s `}
+        {`${texts().bfcmDisclaimer}${texts().BrandName}${isCulture ? ': ' : "'s "}`}
         <PageLink label={texts().TermsAndConditions} address={LinkSettings?.TermsConditionUrl} />
         {', '}
         <PageLink label={texts().PrivacyPolicy} address={LinkSettings?.PrivacyPolicy} />

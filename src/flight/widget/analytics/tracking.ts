@@ -1,4 +1,5 @@
 import { type DateStamp, daysBetween, fromStamp } from '../../../common/dates';
+import { CABINS } from '../../../common/tables/cabins';
 import type { FlightSearchDetails } from '../../store/types';
 import { formatStamp } from '../../webcommon/dateExtensions';
 import { getCurrentAffiliate } from '../utils/portal';
@@ -45,11 +46,9 @@ type CarSearch = {
   carCompany?: string;
 };
 
-const classTexts = { 1: 'Coach', 5: 'PremiumEconomy', 2: 'Business', 3: 'First' } as const;
-
 function classText(serviceClass: unknown): string {
-  const key = classTexts[Number(serviceClass) as keyof typeof classTexts];
-  return key ? globalThis.iLn.Widget[key] : '';
+  const cabin = CABINS.find(({ code }) => code === Number(serviceClass));
+  return cabin ? globalThis.iLn.Widget[cabin.textKey] : '';
 }
 
 const writeDay = (day: Day) => formatStamp(day, 'mm/dd/yyyy');
@@ -228,8 +227,9 @@ export function formatTrackingAttribute<Product extends keyof SearchOf | ''>(
 ): Attributes {
   const build = builders[product as keyof SearchOf] as ((search: object) => Attributes) | undefined;
   const isKnown = Boolean(user && Object.keys(user).length > 0);
+  const trackingAttributes = build?.(search ?? {});
   return {
-    ...build?.(search ?? {}),
+    ...trackingAttributes,
     user_login: isKnown ? 'LoggedIn' : 'NotloggedIn',
     user_tier: user?.loyaltyData?.CurrentTierStatus ?? '',
     currency: getSelectedCurrency().code,

@@ -80,7 +80,10 @@ const blankSegment = (): WidgetSegment => ({
 export const datesOf = (segments: WidgetSegment[]) => segments.map(({ date }) => date);
 
 const mirrorOf = (form: FlightSearchDetails | undefined) => {
-  const segments: WidgetSegment[] = form?.segments ?? [blankSegment(), blankSegment()];
+  const segments: WidgetSegment[] = form?.segments ?? [
+    { ...blankSegment(), floctype: '' },
+    { ...blankSegment(), tloctype: '' },
+  ];
   return { mirrored: form, segments, selectedDates: datesOf(segments) };
 };
 

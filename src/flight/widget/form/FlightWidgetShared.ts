@@ -1,18 +1,24 @@
-import { addDays, todayStamp } from '../../../common/dates';
+import { askVariation } from '../../../common/askExperiment';
+import { addDays } from '../../../common/dates';
 import { logAnalyticsEventObj } from '../../analytics/classic';
 import { arrivalOf, asArrival, asDeparture, noPlace, reversed } from '../../store/searchForm/places';
 import { mapObject } from '../../webcommon/helpers/text';
 import { webCommonAir } from '../../webcommon/variants/air';
 import { logEvent, logGA4Event } from '../analytics/adapter';
 import { widgetEvents } from '../analytics/events';
-import { updateFullAirportNames } from '../services/airportLookups';
-import { createFlightHotelDeeplink, getFsdFromQueryParams, getFullAirportNames } from '../services/deepLinks';
+import { createFlightHotelDeeplink } from '../services/deepLinks';
 import { widgetHistory } from '../services/history';
 import { BaseWidget, bindOperations } from './BaseWidget';
+import {
+  bindWidgetFromGcms,
+  type FillingWidget,
+  fillFromLastSearch,
+  fillFsdFromQueryParams,
+} from './firstFill';
 import type { FlightSearchDetails, PlaceField, Segment, TravelerType, TripType } from './flightForm';
 import type { FlightWidgetProps, FlightWidgetState, SearchCheck, SearchingWidget } from './flightWidgetTypes';
 import { getAffliatesFromCookie, getDataFromLS, openDeeplink, saveSearch } from './handOff';
-import { getNearestAirport } from './nearestAirport';
+import { noteStep } from './noteStep';
 import { goToPage, pageHash, pageQuery } from './pageAddress';
 import { checkSearch, checkTravelers, noteMinorsAbroad, startSearch } from './searchFlow';
 import { updateValidations } from './segmentValidation';
@@ -21,9 +27,6 @@ import { type ServerCheck, takeServerCheck } from './serverCheck';
 export type { FlightWidgetProps, FlightWidgetState } from './flightWidgetTypes';
 
 const tripCodes: Partial<Record<TripType, string>> = { ONEWAYTRIP: 'ow', MULTICITY: 'mc' };
-
-const noteStep = (Action: string, Values?: unknown) =>
-  globalThis.AnalyticsServiceLogEvent?.({ Category: 'flightwidget', Action, Values });
 
 const markHistory = (mark: string) =>
   widgetHistory.push({ search: widgetHistory.location.search, hash: `${pageHash() || '#'}${mark}` });
@@ -41,7 +44,7 @@ export class FlightWidgetShared<
     State extends FlightWidgetState = FlightWidgetState,
   >
   extends BaseWidget<Props, State>
-  implements SearchingWidget
+  implements SearchingWidget, FillingWidget
 {
   /** The travellers' section, which a web page's screen hands over. */
   travelerSection: { contains(target: unknown): boolean } | null = null;
@@ -96,71 +99,14 @@ export class FlightWidgetShared<
   async loadWidget(): Promise<void> {
     if (this.props.isModifySearch) return;
     if (webCommonAir.queryStringHelper.getKeyValQueryString(pageQuery()).triptype) {
-      return this.fillFsdFromQueryParams();
+      return fillFsdFromQueryParams(this);
     }
-    if (globalThis.flightWidgetInitialState) await this.bindWidgetFromGcms();
+    if (globalThis.flightWidgetInitialState) await bindWidgetFromGcms(this);
     return this.checkLocalStorage();
   }
 
-  /** Fills an empty form from the last search, else from the nearest airport. */
-  async checkLocalStorage(): Promise<void> {
-    if (globalThis.SearchFeatures?.disableFillFromLocalStorage || this.props.isModifySearch) return;
-    if (this.isFilled()) return;
-    let stored: Partial<FlightSearchDetails> | null;
-    try {
-      stored = await this.getDataFromLS();
-    } catch {
-      return;
-    }
-    if (!stored) return this.getGeoLocation();
-    if (this.isFilled()) return;
-    const form = { ...this.props.flightSearchDetails, ...stored };
-    this.props.updateFlightSearchDetails({
-      ...form,
-      segments: form.segments.map((segment) =>
-        this.isDatePassed(segment.date) ? { ...segment, date: null } : segment,
-      ),
-    });
-  }
-
-  private isFilled(): boolean {
-    const first = this.props.flightSearchDetails.segments[0];
-    return !globalThis.isGCMS && Boolean(first?.origin && first.destination);
-  }
-
-  isDatePassed(date: Segment['date']): boolean {
-    return Boolean(date) && Number(date) < todayStamp();
-  }
-
-  /** Offers the nearest airport as the first origin, unless a place was entered while it was looked up. */
-  async getGeoLocation(): Promise<void> {
-    const nearest = await getNearestAirport().catch(() => null);
-    const first = this.props.flightSearchDetails.segments[0];
-    if (!nearest || !first || first.origin || first.originText) return;
-    const goesAnywhere = globalThis.FEATURES?.isAnyWhereText && !first.destination && !first.destinationText;
-    this.props.updateSegments(0, 'SEGMENT', {
-      ...first,
-      origin: nearest.code,
-      originText: nearest.location,
-      ...(goesAnywhere ? { destination: 'Any', destinationText: 'Anywhere' } : {}),
-    });
-  }
-
-  async fillFsdFromQueryParams(): Promise<void> {
-    const form = getFsdFromQueryParams();
-    if (!form?.segments?.length) return;
-    const naming = getFullAirportNames(form);
-    this.props.updateFlightSearchDetails(form);
-    const named = await naming;
-    this.props.updateFlightSearchDetails(named);
-    this.setFlightValidationMessages(globalThis.iLn?.WidgetResources);
-    const { initiateSearch, errors } = checkSearch(named);
-    if (!initiateSearch) this.update({ widgetErrors: errors });
-  }
-
-  async bindWidgetFromGcms(): Promise<void> {
-    const segments = await updateFullAirportNames(this.props.flightSearchDetails);
-    this.props.updateFlightSearchDetails({ ...this.props.flightSearchDetails, segments });
+  checkLocalStorage(): Promise<void> {
+    return fillFromLastSearch(this);
   }
 
   // The search and what comes after it
@@ -366,8 +312,8 @@ export class FlightWidgetShared<
     if (dates.length !== 2 || isMultiCity || isOpenJaw) return false;
     const { listingDateChangeVariant: variant, departReturnSelectionTogether } = this.props;
     if (variant === 'variation1') return true;
-    const together = this.state.departReturnSelectionTogether || departReturnSelectionTogether;
-    if (variant !== 'variation2' && together === 'variation') return true;
+    const together = [this.state.departReturnSelectionTogether, departReturnSelectionTogether];
+    if (variant !== 'variation2' && together.includes('variation')) return true;
     return calIndex === 0 && !dates[1];
   }
 
@@ -379,8 +325,8 @@ export class FlightWidgetShared<
   /** Asks which variation of the calendar the traveller is to see. */
   async bucketCalendar(): Promise<void> {
     if (this.props.isModifySearch) return;
-    const answer = await globalThis.Ombrix?.assignToTest?.('depart-return-selection-together', 'control');
-    if (answer?.variation) this.update({ departReturnSelectionTogether: answer.variation });
+    const variation = await askVariation('depart-return-selection-together', 'control');
+    if (variation) this.update({ departReturnSelectionTogether: variation });
   }
 
   override tripClick(field: PlaceField, segIndex: number): void {

@@ -1,23 +1,8 @@
 import { searchFormActionTypes as types } from '../../store/searchForm/actionTypes';
-import type {
-  Criteria,
-  FlightSearchDetails,
-  LocationSuggestion,
-  PreferredAirline,
-  Segment,
-  Travelers,
-  TripType,
-} from '../../store/types';
+import type { FlightSearchDetails, LocationSuggestion, Segment, TripType } from '../../store/types';
 
-export type {
-  Criteria,
-  FlightSearchDetails,
-  LocationSuggestion,
-  PreferredAirline,
-  Segment,
-  Travelers,
-  TripType,
-};
+export type { Criteria, Travelers } from '../../store/types';
+export type { FlightSearchDetails, Segment, TripType };
 
 /** One end of a flight. */
 export type PlaceField = 'FROM' | 'TO';

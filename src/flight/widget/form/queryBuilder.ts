@@ -4,6 +4,7 @@ import { wholeNumber } from '../../webcommon/helpers/text';
 import { webCommonWidget } from '../../webcommon/variants/widget';
 import { get } from '../services/widgetClient';
 import type { FlightSearchDetails, Segment } from './flightForm';
+import { noteStep } from './noteStep';
 
 /** A package needs an age for each child, so the search assumes one where the traveller gave none. */
 const ASSUMED_CHILD_AGE = 7;
@@ -31,17 +32,22 @@ export function getChildAgeDetails(form: Pick<FlightSearchDetails, 'travelers'>,
   ).join('');
 }
 
+/** What a web page around the form adds to every search. */
+export function pageParams(): string {
+  const more = globalThis.gcms_PageConfig?.widgetOtherParam;
+  return more ? `&${more}` : '';
+}
+
 /** The query of a search on the web site. */
 export function createFlightDeeplink(form: FlightSearchDetails): string {
   const { segments, tripType } = form;
   const last = segments.at(-1);
   const isUnfinished = tripType === 'MULTICITY' && last && isMulticityLastSegmentPartialyFilled(last);
-  const query = webCommonWidget.validateFlightSearchDetails.createFlightDeeplink(
+  const flightSearchQuery = webCommonWidget.validateFlightSearchDetails.createFlightDeeplink(
     isUnfinished ? { ...form, segments: segments.slice(0, -1) } : form,
   );
-  const pageParams = globalThis.gcms_PageConfig?.widgetOtherParam;
   const language = globalThis.torvikSetting?.ApplicationSettings?.CultureName ?? 'en-US';
-  return `${query}${pageParams ? `&${pageParams}` : ''}&lang=${language}`;
+  return `${flightSearchQuery}${pageParams()}&lang=${language}`;
 }
 
 /** Whether a partner serves the pair of places, in either direction. */
@@ -87,6 +93,6 @@ export async function startBackendSearch(query: string): Promise<string> {
 }
 
 export function changeFSDToOnewayTrip(form: FlightSearchDetails): FlightSearchDetails {
-  globalThis.AnalyticsServiceLogEvent?.({ Category: 'flightwidget', Action: 'change_search_to_oneway' });
+  noteStep('change_search_to_oneway');
   return { ...form, segments: form.segments.slice(0, 1), tripType: 'ONEWAYTRIP' };
 }

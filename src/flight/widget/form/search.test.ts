@@ -322,6 +322,14 @@ describe('the first fill', () => {
     expect(form().segments[0]).toMatchObject({ ...first, destination: '' });
   });
 
+  test('a flight abroad from the nearest airport is no domestic one', async () => {
+    jest.spyOn(axios, 'get').mockResolvedValue({ data: { airport } });
+    const { widget, form, run } = await fill(null);
+    const place = { Code: 'LHR', Text: 'LHR - London', CountoryCode: 'GB', Timezone: '' };
+    await run(() => widget.props.updateSegments(0, 'TO', place));
+    expect(form().isDomesticSearch).toBe(false);
+  });
+
   test('keeps a place that was chosen while the nearest airport was looked up', async () => {
     let answer = (_: object) => {};
     jest.spyOn(axios, 'get').mockReturnValue(new Promise((resolve) => (answer = resolve)));

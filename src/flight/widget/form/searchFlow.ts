@@ -2,9 +2,11 @@ import { webCommonAir } from '../../webcommon/variants/air';
 import { logEvent, logGA4Event } from '../analytics/adapter';
 import { widgetEvents } from '../analytics/events';
 import { createVacationDeeplink } from '../services/deepLinks';
+import { flightSearchAddress } from '../services/remoteSearch';
 import { getCurrentAffiliate } from '../utils/portal';
 import type { FlightSearchDetails } from './flightForm';
 import type { SearchCheck, SearchingWidget } from './flightWidgetTypes';
+import { noteStep } from './noteStep';
 import { goToPage } from './pageAddress';
 import {
   changeFSDToOnewayTrip,
@@ -17,14 +19,18 @@ import {
 const { flightSearch, gtmSnippets, validateFlightSearchDetails } = webCommonAir;
 const ANYWHERE = 'Anywhere';
 
-const noteStep = (Action: string, Values?: unknown) =>
-  globalThis.AnalyticsServiceLogEvent?.({ Category: 'flightwidget', Action, Values });
+/** Whether children may be booked without an adult. */
+export const isSearchWidgetUMNREnable = (form?: FlightSearchDetails | null): boolean =>
+  Boolean(
+    form &&
+      form.tripType !== 'MULTICITY' &&
+      globalThis.torvikSetting?.ApplicationSettings?.EnableSearchWidgetUMNR,
+  );
 
 /** Whether the rules for children who travel alone apply, and with them the check of every child's age. */
-export function isUMNRSearch({ tripType, isDomesticSearch, travelers }: FlightSearchDetails): boolean {
-  if (tripType === 'MULTICITY') return false;
-  if (!globalThis.torvikSetting?.ApplicationSettings?.EnableSearchWidgetUMNR) return false;
-  return !isDomesticSearch || travelers.adults + travelers.seniors === 0;
+export function isUMNRSearch(form: FlightSearchDetails): boolean {
+  const { isDomesticSearch, travelers } = form;
+  return isSearchWidgetUMNREnable(form) && (!isDomesticSearch || travelers.adults + travelers.seniors === 0);
 }
 
 /** Tells the tag manager of a refused search for children abroad. */
@@ -124,19 +130,13 @@ export async function redirectDeltaOnd(
   goToPage(`${redirectUrl}?t=f&${query}${portal}${sources.join('')}&_cd_gl=1${extra}`);
 }
 
-/** The addresses of a search on the web site, which stand in where the app cannot show the listing itself. */
-function remoteSearchAddress(query: string): string {
-  const base = globalThis.RSHUrl || `${globalThis.URL_PREFIX}/remotesearch`;
-  return `${base}?t=f&${query}&lang=${globalThis.appSettings?.pixelCulture ?? 'en-US'}`;
-}
-
 /** Offers a package with a hotel before the listing opens. */
 export function openVacationInpathPopup(
   widget: SearchingWidget,
   form: FlightSearchDetails,
   query: string,
 ): void {
-  const address = remoteSearchAddress(query);
+  const address = flightSearchAddress(query);
   try {
     noteStep('inpathmvp_model_popup_shown', form);
     const flightHotelDeepLink = createVacationDeeplink(form);
@@ -179,7 +179,7 @@ function openValidSearch(
   } else {
     noteStep('valid_search_initiated', { fsd: form });
     const wantsPackage = state.isFlightHotelCheckboxChecked && form.tripType === 'ROUNDTRIP';
-    widget.openDeeplink(query, wantsPackage ? createVacationDeeplink(form) : remoteSearchAddress(query));
+    widget.openDeeplink(query, wantsPackage ? createVacationDeeplink(form) : flightSearchAddress(query));
   }
 }
 
@@ -218,7 +218,7 @@ export function startSearch(widget: SearchingWidget): void {
     const oneWay = changeFSDToOnewayTrip(form);
     const oneWayQuery = flightSearch.getSearchDeeplink(oneWay);
     widget.saveSearch(oneWay);
-    widget.openDeeplink(oneWayQuery, remoteSearchAddress(oneWayQuery));
+    widget.openDeeplink(oneWayQuery, flightSearchAddress(oneWayQuery));
     closeFrame();
   } else {
     widget.showMessages(check);

@@ -12,7 +12,9 @@ import { useKeyboardHeight } from './useKeyboardHeight';
 type AutoSuggestProps = SuggestLogic & {
   /** Another field is shown with this one. */
   showReturn?: boolean;
-  placeholder?: string;
+  /** Tells the fields apart for those who hear them. */
+  title: string;
+  placeholder: string;
   extraProps?: TextInputProps;
   renderHeaderSection?(field: PlaceField): void;
   /** Asks for the focus to be moved to a field. */
@@ -81,7 +83,7 @@ function SuggestionArea(props: SuggestionAreaProps) {
 }
 
 function FieldLabel(props: AutoSuggestProps) {
-  const { field, segIndex, subType, searchtext, placeholder, tripClick } = props;
+  const { field, segIndex, subType, title, searchtext, placeholder, tripClick } = props;
   const isOnRoute = subType === 'air' || subType === 'vacation';
   return (
     <View>
@@ -93,7 +95,7 @@ function FieldLabel(props: AutoSuggestProps) {
         ]}
         onPress={() => tripClick?.(field, segIndex)}
         accessibilityRole="button"
-        accessibilityLabel={searchtext || placeholder}
+        accessibilityLabel={`${title} ${searchtext || placeholder}`}
         testID={props.extraProps?.id}
       >
         <View

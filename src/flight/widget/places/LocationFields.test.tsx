@@ -159,6 +159,8 @@ test('submit takes the first place, but not the message that there is none', asy
   expect(screen.getByText(iLn.WidgetResources.NoMatchRetry)).toBeTruthy();
   fireEvent(input(), 'submitEditing');
   expect(close).not.toHaveBeenCalled();
+  await type('');
+  expect(screen.queryByText(iLn.WidgetResources.NoMatchRetry)).toBeNull();
   await type('bos');
   fireEvent(input(), 'submitEditing');
   expect(flight().destination).toBe('BOS');
@@ -176,6 +178,16 @@ test('a service that cannot be reached can be asked again', async () => {
   expect(screen.getByRole('button', { name: /Boston/ })).toBeTruthy();
 });
 
+test('a place is not exchanged for another while a finger is on it', async () => {
+  const flight = open();
+  await type('new');
+  const pressed = screen.getByRole('button', { name: /LaGuardia/ });
+  await type('newa');
+  expect(screen.getByText('Matching newa')).toBeTruthy();
+  fireEvent.press(pressed);
+  expect(flight().origin).toBe('');
+});
+
 test('signs that no place has are refused', async () => {
   open();
   await type("O'Hare, St. 1-2/3");
@@ -186,15 +198,26 @@ test('signs that no place has are refused', async () => {
 test('popular places stand in the empty destination once the origin is known', async () => {
   globalThis.FEATURES = { isPopularDestination: true };
   const popular = [{ FromCityCode: 'JFK', ToCityCode: 'LAS', ToCityName: 'Las Vegas' }];
-  axios.defaults.adapter = async (config) =>
-    config.method === 'post'
-      ? { status: 200, data: popular, statusText: '', headers: new AxiosHeaders(), config }
-      : answer(config);
+  axios.defaults.adapter = async (config) => {
+    if (config.method !== 'post') return answer(config);
+    // Those of the first origin are still on their way when another one is chosen.
+    if (JSON.parse(config.data).from === 'BOS') await new Promise(() => undefined);
+    return { status: 200, data: popular, statusText: '', headers: new AxiosHeaders(), config };
+  };
   const flight = open();
+  await choose('bos', /Boston/);
+  fireEvent(input(), 'focus');
+  fireEvent.press(screen.getByRole('button', { name: /^From\? .*Boston/ }));
   await choose('jfk', /John F\. Kennedy/);
   fireEvent(input(), 'focus');
   await settle();
   expect(screen.getByText(iLn.Widget.PopularDestination)).toBeTruthy();
-  fireEvent.press(screen.getByRole('button', { name: 'Las Vegas' }));
+
+  const place = screen.getByRole('button', { name: 'Las Vegas' });
+  // The second tap of a double tap on the origin.
+  fireEvent.press(place);
+  expect(flight().destination).toBe('');
+  await settle(300);
+  fireEvent.press(place);
   expect(flight().destination).toBe('LAS');
 });

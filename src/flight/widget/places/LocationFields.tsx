@@ -57,6 +57,7 @@ function Fields(props: LocationsFieldsProps) {
         focused={focused}
         segIndex={segIndex}
         searchtext={textOf(props, field)}
+        title={props.headerTitles[field === 'FROM' ? 0 : 1]}
         placeholder={placeholders[field === 'FROM' ? 0 : 1]}
         extraProps={{ id: `${field.toLowerCase()}${segIndex}` }}
         showReturn={showReturn}

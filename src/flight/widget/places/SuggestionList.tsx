@@ -1,5 +1,6 @@
 import { memo } from 'react';
 import { SuggestionItem } from './SuggestionRow';
+import { plainText } from './suggestionRows';
 import type { SuggestionRow, SuggestKind } from './types';
 
 const MOST_AIRLINES = 11;
@@ -14,8 +15,9 @@ export const AutoSuggestions = memo(({ suggestions, subType, onSelected }: AutoS
   const shown = subType === 'airline' ? suggestions.slice(0, MOST_AIRLINES) : suggestions;
   return shown.map((suggestion, index) => (
     <SuggestionItem
-      // biome-ignore lint/suspicious/noArrayIndexKey: the same place can stand in two lists, and rows hold no state
-      key={index}
+      // A finger that is down when other places come in must not choose the one that takes the row's place.
+      // biome-ignore lint/suspicious/noArrayIndexKey: the same place can stand in two lists
+      key={`${index} ${plainText(suggestion.DisplayText)}`}
       suggestion={suggestion}
       subType={subType}
       onSelected={onSelected}

@@ -2,7 +2,14 @@ import '../../config/startup';
 import axios, { AxiosHeaders } from 'axios';
 import { callService } from '../../../../services';
 import { initApiClient } from '../services/widgetClient';
-import { getdestinationList, getRecentData, type ListsFor, type Lookups, startLookups } from './defaultLists';
+import {
+  getdestinationList,
+  getRecentData,
+  type HostRecentSearch,
+  type ListsFor,
+  type Lookups,
+  startLookups,
+} from './defaultLists';
 import type { SuggestionRow } from './types';
 
 const texts = () => globalThis.iLn.WidgetResources;
@@ -51,7 +58,8 @@ test('a flight is not offered the place that it starts from', async () => {
 
 test('a source that fails adds nothing and hides none of the others', async () => {
   cases = 'status500@GetGeoAirportDetail';
-  const rows = short(await getdestinationList('X', picker, startLookups(picker)));
+  const lists = { ...picker, recentFlights: [{} as HostRecentSearch] };
+  const rows = short(await getdestinationList('X', lists, startLookups(lists)));
   expect(rows[0]).toBe(`${texts().TopDestinationSearch}|LAS`);
   cases = 'status500';
   expect(short(await getdestinationList('JFK', picker, startLookups(picker)))).toEqual(['|Any']);

@@ -3,10 +3,10 @@ import uniqBy from 'lodash/uniqBy';
 import { describeFailure } from '../../../common/safeLog';
 import { widgetAddress } from '../../../data/widgetAddresses';
 import { widgetAnalytics } from '../analytics/adapter';
-import { widgetEvents } from '../analytics/events';
 import { getNearestAirport } from '../form/nearestAirport';
 import { getSearchData, type StoredSearch } from '../services/recentSearchLinks';
 import { getRecentSearch, getRecentSearchDestinations, popDestination } from '../services/suggestionSources';
+import { logWith } from './pickerEvents';
 import { anywhereRow } from './suggestionRows';
 import type { PlaceField, SuggestionRow, SuggestKind } from './types';
 
@@ -117,41 +117,31 @@ export function getRecentData(lists: ListsFor & Lookups): SuggestionRow[] {
 /** The city nearest to the user, for flights. */
 export async function geoLocationList(lists: ListsFor): Promise<SuggestionRow[]> {
   if (!features().isGeoLocAutoSuggest || ['car', 'hotel', 'vacation'].includes(lists.kind)) return [];
-  try {
-    const place = await getNearestAirport();
-    if (!place) return [];
-    return [
-      {
-        HeaderText: headerFor(lists.resentTopVal ? 'Top' : 'Recent', lists),
-        Code: place.code,
-        Type: 'City',
-        DisplayText: place.location,
-        Text: place.location,
-        isGeoAutoSuggest: true,
-        EventName: 'geo_location',
-      },
-    ];
-  } catch {
-    return [];
-  }
+  const place = await getNearestAirport();
+  if (!place) return [];
+  return [
+    {
+      HeaderText: headerFor(lists.resentTopVal ? 'Top' : 'Recent', lists),
+      Code: place.code,
+      Type: 'City',
+      DisplayText: place.location,
+      Text: place.location,
+      CountoryCode: place.countryCode,
+      isGeoAutoSuggest: true,
+      EventName: 'geo_location',
+    },
+  ];
 }
 
 /** Where the user's recent flight searches went. */
 export async function recentSearchList(): Promise<SuggestionRow[]> {
   if (!features().isRecentSearchAutoSuggest) return [];
-  try {
-    if (!globalThis.recentSearchPromise?.FLIGHTS) {
-      getRecentSearch('FLIGHTS', globalThis.torvikSetting?.ProfileSettings?.DomainId);
-    }
-    const rows = getRecentSearchDestinations((await globalThis.recentSearchPromise?.FLIGHTS) ?? []);
-    if (rows.length) {
-      const event = { ...widgetEvents.recentsearchdestinationInitiated, Values: { suggestions: rows } };
-      widgetAnalytics.logEvent(event);
-    }
-    return rows;
-  } catch {
-    return [];
+  if (!globalThis.recentSearchPromise?.FLIGHTS) {
+    getRecentSearch('FLIGHTS', globalThis.torvikSetting?.ProfileSettings?.DomainId);
   }
+  const rows = getRecentSearchDestinations((await globalThis.recentSearchPromise?.FLIGHTS) ?? []);
+  if (rows.length) logWith('recentsearchdestinationInitiated', { suggestions: rows });
+  return rows;
 }
 
 function reportPopular(Action: string, Values: unknown): void {
@@ -215,13 +205,14 @@ export async function getdestinationList(
   lookups: Promise<Lookups>,
 ): Promise<SuggestionRow[]> {
   const informed = lookups.then((found) => ({ ...lists, ...found }));
-  const found = await Promise.all([
+  const sources = [
     informed.then(getRecentData),
     geoLocationList(lists),
     recentSearchList(),
     popularDestinationList(originCode, lists),
     informed.then(getDefaultLoction),
-  ]);
+  ];
+  const found = await Promise.all(sources.map((rows) => rows.catch(() => [])));
   const offersAnywhere = features().isAnyWhereText && lists.field === 'TO' && lists.kind === 'air';
   return [...withoutOrigin(found.flat(), lists), ...(offersAnywhere ? [anywhereRow()] : [])];
 }

@@ -1,7 +1,6 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
-import { widgetAnalytics } from '../analytics/adapter';
-import { widgetEvents } from '../analytics/events';
 import { getdestinationList, type Lookups, startLookups } from './defaultLists';
+import { logSelectedLocation, logWith, type SelectionRecord } from './pickerEvents';
 import { usePickerHome } from './pickerStore';
 import { processSuggestions } from './suggestionRows';
 import type {
@@ -15,14 +14,6 @@ import type {
 
 /** What happens to the question about the typed text, when the rows alone do not tell it. */
 export type SuggestNotice = 'searching' | 'failed' | 'noMatch';
-
-type SelectionRecord = {
-  searchText: string;
-  selectedLocation: SuggestionRow;
-  firstElement?: SuggestionRow;
-  segmentLable: PlaceField;
-  selectionType: 'clicked';
-};
 
 export type SuggestLogic = {
   field: PlaceField;
@@ -57,6 +48,7 @@ export type SuggestLogic = {
 
 const ANYWHERE = /^(any(w(h(e(re?)?)?)?)?)+$/i;
 const PATIENCE = 400;
+const DOUBLE_TAP = 300;
 
 const nearMeRow: SuggestionRow = {
   Code: 'nearme',
@@ -67,11 +59,6 @@ const nearMeRow: SuggestionRow = {
   DisplayText: 'Near Me',
 };
 
-function logWith(event: keyof typeof widgetEvents, Values: unknown): void {
-  const record = { ...widgetEvents[event], Values };
-  widgetAnalytics.logEvent(record);
-}
-
 const isChoosable = ({ DisplayText, isNoResult }: SuggestionRow) => Boolean(DisplayText) && !isNoResult;
 
 /** What a picker has found out on its way; none of it is drawn. */
@@ -81,7 +68,10 @@ const noFindings = () => ({
   searchText: '',
   anyWhereFlag: false,
   isDestroyed: false,
-  isGathering: false,
+  /** When the picker got the focus. */
+  focusedAt: 0,
+  /** The origin whose default lists are on their way. */
+  gathersFor: undefined as string | undefined,
   lookups: undefined as Promise<Lookups> | undefined,
 });
 
@@ -110,11 +100,17 @@ export function useAutoSuggest(props: SuggestLogic) {
     [found],
   );
 
+  /** Tells how the newest question stands. The message that nothing matched an older text goes. */
+  const tell = useCallback((next?: SuggestNotice) => {
+    setNotice(next);
+    setSuggestions((shown) => (shown[0]?.isNoResult ? [] : shown));
+  }, []);
+
   const getAutoSuggest = useCallback(
     async (text: string) => {
       const { getSuggestions, enableNearMe } = latest.current.props;
       if (!text.trim()) {
-        setNotice(undefined);
+        tell();
         if (!enableNearMe) return;
         logWith('nearmeShown', text);
         await getSuggestions(text, onSuggestionsReceived);
@@ -122,15 +118,15 @@ export function useAutoSuggest(props: SuggestLogic) {
       }
       const isCurrent = () => found.text === text && !found.isDestroyed;
       let outcome: SuggestNotice | undefined = 'noMatch';
-      const waiting = setTimeout(() => isCurrent() && setNotice('searching'), PATIENCE);
+      const waiting = setTimeout(() => isCurrent() && tell('searching'), PATIENCE);
       await getSuggestions(text, (places, answered) => {
         outcome = answered === undefined ? 'failed' : undefined;
         onSuggestionsReceived(places, answered);
       });
       clearTimeout(waiting);
-      if (isCurrent()) setNotice(outcome);
+      if (outcome && isCurrent()) tell(outcome);
     },
-    [found, onSuggestionsReceived],
+    [found, onSuggestionsReceived, tell],
   );
 
   const handleText = useCallback(
@@ -161,14 +157,17 @@ export function useAutoSuggest(props: SuggestLogic) {
       const { isPopularDestination, isRecentSearchAutoSuggest } = globalThis.FEATURES ?? {};
       const isAllowed =
         latest.current.props.type !== 'Flight-Status' && (lists.kind === 'air' || lists.resentTopVal);
+      if (!isAllowed || !(isPopularDestination || isRecentSearchAutoSuggest)) return;
       // The focus and the press that gives it ask one after the other.
-      if (!isAllowed || found.isGathering || !(isPopularDestination || isRecentSearchAutoSuggest)) return;
-      found.isGathering = true;
+      if (found.gathersFor === originCode) return;
+      found.gathersFor = originCode;
       const isFirstArrival =
         lists.kind === 'air' && lists.field === 'TO' && latest.current.props.segIndex === 0;
       const leavesFrom = isFirstArrival ? originCode : undefined;
       const rows = await getdestinationList(originCode, { ...lists, leavesFrom }, getLookups());
-      found.isGathering = false;
+      // Another origin may have been chosen meanwhile.
+      if (found.gathersFor !== originCode) return;
+      found.gathersFor = undefined;
       if (!found.text && !found.isDestroyed && rows.length) {
         found.searchText = '';
         setSuggestions(rows);
@@ -177,20 +176,10 @@ export function useAutoSuggest(props: SuggestLogic) {
     [found, getLists, getLookups],
   );
 
-  const logSelectedLocation = useCallback((record: SelectionRecord) => {
-    const { firstElement, selectedLocation } = record;
-    latest.current.props.captureLocationData?.(record);
-    if (globalThis.FEATURES?.isLoggingQuorvelDataEnabled) logWith('locationSelected', record);
-    if (!firstElement) return;
-    const either = (mark: 'isPopularDestination' | 'isRecentSearchAutoSuggest') =>
-      firstElement[mark] || selectedLocation[mark];
-    if (either('isPopularDestination')) logWith('populardestinationSelected', record);
-    if (either('isRecentSearchAutoSuggest')) logWith('recentsearchdestinationSelected', record);
-  }, []);
-
   const onSelected = useCallback(
     (row?: SuggestionRow) => {
-      if (!row) return;
+      // The second tap of a double tap meets the list of the next field, which nobody has read yet.
+      if (!row || (!found.text && Date.now() - found.focusedAt < DOUBLE_TAP)) return;
       const { props: current, suggestions: shown } = latest.current;
       const { segIndex, field, subType, isSameDropoffLocation } = current;
       if (subType === 'airline') {
@@ -198,18 +187,20 @@ export function useAutoSuggest(props: SuggestLogic) {
       } else {
         found.text = row.Text ?? '';
         setSuggestions([]);
-        logSelectedLocation({
+        const record: SelectionRecord = {
           searchText: found.searchText,
           selectedLocation: row,
           firstElement: shown[0],
           segmentLable: field,
           selectionType: 'clicked',
-        });
+        };
+        current.captureLocationData?.(record);
+        logSelectedLocation(record);
       }
       setNotice(undefined);
       current.onSelection(row, segIndex, field, undefined, subType, isSameDropoffLocation);
     },
-    [found, logSelectedLocation],
+    [found],
   );
 
   /** The keyboard's submit key takes the first place, unless the rows answer an older text. */
@@ -218,11 +209,17 @@ export function useAutoSuggest(props: SuggestLogic) {
   }, [found, onSelected]);
 
   const retry = useCallback(() => {
-    setNotice('searching');
+    tell('searching');
     void getAutoSuggest(found.text);
-  }, [found, getAutoSuggest]);
+  }, [found, getAutoSuggest, tell]);
 
   const { field, focused, searchtext = '' } = props;
+  useEffect(() => {
+    if (field !== focused) return;
+    // The input starts empty.
+    found.text = '';
+    found.focusedAt = Date.now();
+  }, [found, field, focused]);
   useEffect(() => {
     if (field === focused) return;
     // The label shows the form's text; what was typed before is given up, and so is its answer.

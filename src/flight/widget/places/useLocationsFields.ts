@@ -1,4 +1,4 @@
-import { useCallback, useEffect, useRef, useState } from 'react';
+import { useCallback, useRef, useState } from 'react';
 import { getSuggestions } from '../services/suggestClients';
 import { type ChoosingWidget, lacksDates, validateAndUpdateSegment } from './chooseLocation';
 import type { PlaceField, SuggestCallback, SuggestionRow } from './types';
@@ -22,13 +22,6 @@ export function useLocationsFields(props: LocationsFieldsLogic) {
   const [fieldOnSelection, setFieldOnSelection] = useState<PlaceField>();
   const latest = useRef(props);
   latest.current = props;
-  const isShown = useRef(true);
-  useEffect(() => {
-    isShown.current = true;
-    return () => {
-      isShown.current = false;
-    };
-  }, []);
 
   const closeFlightTrip = useCallback((byButton?: boolean) => {
     latest.current.close(byButton);

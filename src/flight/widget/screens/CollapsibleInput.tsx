@@ -16,7 +16,7 @@ export function CollapsibleInput({ onTap }: { onTap: () => void }) {
   return (
     <Pressable
       onPress={tap}
-      accessibilityRole="search"
+      accessibilityRole="button"
       style={({ pressed }) => [
         searchWidgetStyles.collapsibleContainer,
         widgetCommonStyles.wid88,

@@ -84,6 +84,22 @@ test('a one-way trip that was offered a return stays one way when no day is pick
   ]);
 });
 
+test('a trip that got a return and then more flights keeps them when its calendar is closed', () => {
+  const { form, settle } = open({ tripType: 'ONEWAYTRIP', segments: [flight('JFK', 'LAX', '2025-04-05')] });
+  press(/^Depart/);
+  press(texts().ChooseReturnForMoreSavings);
+  settle();
+  press(/April 8, 2025/);
+  fireEvent.press(screen.getByRole('tab', { name: texts().MultiCity }));
+  settle();
+  press('Depart, Apr 05, 2025');
+  press(/April 20, 2025/);
+  press('Depart');
+  press('Close');
+  settle();
+  expect(form()).toMatchObject({ tripType: 'MULTICITY', segments: [{ date: day('2025-04-20') }, {}] });
+});
+
 test('a multi-city trip takes up to six flights, and the third and later ones can be removed', () => {
   const { form, settle } = open({ ...outAndBack('2025-04-05', '2025-04-09'), tripType: 'MULTICITY' });
   for (let count = 2; count < 6; count++) {

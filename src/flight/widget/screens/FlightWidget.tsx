@@ -2,6 +2,7 @@ import type { ComponentProps } from 'react';
 import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
 import { connect } from 'react-redux';
 import { lastBookableDay } from '../../../common/dates';
+import { CABINS } from '../../../common/tables/cabins';
 import { Icon } from '../../shell/icons/Icon';
 import { skinStyles } from '../../shell/skins/widgetSkin';
 import { FlightWidgetShared } from '../form/FlightWidgetShared';
@@ -34,12 +35,8 @@ const PORTAL_WITHOUT_FARES = 85;
 
 const texts = () => globalThis.iLn?.WidgetResources;
 
-const cabinClasses = (): CabinClass[] => [
-  { value: 1, text: texts()?.Coach },
-  { value: 5, text: texts()?.PremiumEconomy },
-  { value: 2, text: texts()?.Business },
-  { value: 3, text: texts()?.First },
-];
+const cabinClasses = (): CabinClass[] =>
+  CABINS.map(({ code, textKey }) => ({ value: code, text: texts()?.[textKey] }));
 
 const countTravelers = ({ travelers }: FlightSearchDetails) =>
   travelers.adults + travelers.seniors + travelers.child + travelers.infantsOnSeat + travelers.infantsOnLap;

@@ -1,5 +1,6 @@
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
+import { SECOND_BRAND_PORTAL } from '../../../common/skins';
 import { Icon } from '../../shell/icons/Icon';
 import { isIOS } from '../../shell/platformValues';
 import { skinStyles } from '../../shell/skins/airSkin';
@@ -17,16 +18,15 @@ type FrameProps = {
 /** Only a host's own store has the home screen's slice. */
 type HostState = { homeScreenReducer?: { showNewHomeWidget?: boolean } };
 
-const SECOND_BRAND = 95;
-
 /** The search form over a page whose search it changes. */
 export function FlightSearchWidgetContainerView({ toggleWidget, currPage, isSearchError }: FrameProps) {
   const isNewWidget = useSelector((state: HostState) => state.homeScreenReducer?.showNewHomeWidget);
   const ground = isNewWidget ? skinStyles.searchWidgetBackgroundV2 : skinStyles.searchWidgetBackground;
+  const canClose = currPage === 'Listing' && !isSearchError;
   return (
-    <View style={[styles.frame, globalThis.PORTAL_ID === SECOND_BRAND && ground]}>
-      <View style={[commonStyles.marginTop30, styles.top]}>
-        {currPage === 'Listing' && !isSearchError && (
+    <View style={[styles.frame, globalThis.PORTAL_ID === SECOND_BRAND_PORTAL && ground]}>
+      <View style={[commonStyles.marginTop30, canClose && styles.top]}>
+        {canClose && (
           <Pressable
             onPress={() => toggleWidget?.(false)}
             hitSlop={30}

@@ -104,6 +104,7 @@ export function SheetFooter({ clearText, confirmText, canClear, onClear, onConfi
             widgetModalStyles.clearButtonText,
             skinStyles.clearButtonText,
             !canClear && widgetModalStyles.clearButtonDisabledText,
+            !canClear && skinStyles.clearBtn && styles.dimmed,
           ]}
         >
           {clearText}
@@ -129,4 +130,6 @@ export function SheetFooter({ clearText, confirmText, canClear, onClear, onConfi
 const styles = StyleSheet.create({
   page: { flex: 1 },
   pressed: { opacity: 0.75 },
+  // Plain white would look enabled on the dark set's grey.
+  dimmed: { opacity: 0.5 },
 });

@@ -1,5 +1,7 @@
 import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { askVariation } from '../../../common/askExperiment';
 import { fromStamp } from '../../../common/dates';
+import { SECOND_BRAND_PORTAL } from '../../../common/skins';
 import { logAnalyticsEventObj, sendHotjarEvent } from '../../analytics/classic';
 import { Icon } from '../../shell/icons/Icon';
 import { skinStyles } from '../../shell/skins/widgetSkin';
@@ -26,7 +28,6 @@ type FlightSegmentProps = {
   isModifySearch?: boolean;
 };
 
-const SECOND_BRAND = 95;
 const TOGETHER = 'depart-return-selection-together';
 
 /** The text of a place, with its code in front unless it already stands there. */
@@ -34,8 +35,7 @@ export const displayText = (code?: string, text?: string): string =>
   !text || text.includes('-') ? (text ?? '') : `${code} - ${text}`;
 
 async function startCalendarHotjar(): Promise<void> {
-  const answer = await globalThis.Ombrix?.assignToTest?.(TOGETHER, 'control');
-  if (answer?.variation === 'variation') sendHotjarEvent(TOGETHER);
+  if ((await askVariation(TOGETHER, 'control')) === 'variation') sendHotjarEvent(TOGETHER);
 }
 
 function logDateField(isModifySearch?: boolean): void {
@@ -44,7 +44,7 @@ function logDateField(isModifySearch?: boolean): void {
   const Action = `cal-enhancement-date-field-click-${isModifySearch ? 'listing' : 'home'}`;
   logEvent({ ...widgetEvents.calEnhancementDateFieldClick, Action });
   logGA4Event({ Category: 'flightwidget', Action });
-  startCalendarHotjar().catch(() => {});
+  void startCalendarHotjar();
 }
 
 const linkColor = () => skinStyles.textLinkColor.color as string;
@@ -67,7 +67,7 @@ export function OnDSwipeView({ onOnDSwiped }: { onOnDSwiped: () => void }) {
           iconName="swap-vertical"
           iconSize={24}
           // The second brand's button is too dark for its link colour.
-          iconColor={globalThis.PORTAL_ID === SECOND_BRAND ? 'white' : linkColor()}
+          iconColor={globalThis.PORTAL_ID === SECOND_BRAND_PORTAL ? 'white' : linkColor()}
         />
       </View>
     </Pressable>

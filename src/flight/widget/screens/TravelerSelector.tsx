@@ -3,6 +3,7 @@ import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { SUPPORT_PHONE } from '../../../data/addresses';
 import { skinStyles } from '../../shell/skins/widgetSkin';
 import type { FlightSearchDetails, TravelerType } from '../form/flightForm';
+import { isSearchWidgetUMNREnable } from '../form/searchFlow';
 import { ChildAges } from './ChildAges';
 import { type CounterOption, PlusMinusButtonApp } from './PlusMinusButton';
 import { travelersStyles, widgetFormStyles } from './styles';
@@ -11,14 +12,6 @@ type PaxType = Exclude<TravelerType, 'CHILDAGE'>;
 type Age = number | string;
 
 const MOST_MINORS_ALONE = 3;
-
-/** Whether children may be booked without an adult. */
-export const isSearchWidgetUMNREnable = (form?: FlightSearchDetails | null): boolean =>
-  Boolean(
-    form &&
-      form.tripType !== 'MULTICITY' &&
-      globalThis.torvikSetting?.ApplicationSettings?.EnableSearchWidgetUMNR,
-  );
 
 const isWithoutAdult = ({ travelers }: FlightSearchDetails) => travelers.adults + travelers.seniors === 0;
 

@@ -65,13 +65,14 @@ describe('names for the flights of a prefilled form', () => {
 });
 
 test.each([
-  [{ cityCode: 'NYC', cityName: 'New York', airportCode: 'JFK' }, 'NYC - New York, US', 'New York'],
-  [{ airportCode: 'JFK', airportName: 'Kennedy' }, 'JFK - Kennedy, US', ''],
+  [{ cityCode: 'NYC', cityName: 'New York', airportCode: 'JFK' }, 'NYC - New York, Canada', 'New York'],
+  [{ airportCode: 'JFK', airportName: 'Kennedy' }, 'JFK - Kennedy, Canada', ''],
 ])('the nearest place of %j', (airport, location, cityName) => {
-  expect(nearestPlace({ ...airport, countryName: 'US' })).toEqual({
+  expect(nearestPlace({ ...airport, countryName: 'Canada' })).toEqual({
     location,
     code: location.slice(0, 3),
     cityName,
+    countryCode: 'CA',
   });
 });
 

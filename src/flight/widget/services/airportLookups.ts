@@ -1,4 +1,5 @@
 import { memoizeRequest } from '../../../common/memoizeRequest';
+import { countryCodeOf } from '../../../common/tables/countries';
 import type { FlightSearchDetails, Segment } from '../../store/types';
 import { get } from './widgetClient';
 
@@ -9,9 +10,8 @@ export type NearestAirport = {
   cityName?: string;
   airportName?: string;
   countryName?: string;
-  countryCode?: string;
 };
-export type NearestPlace = { location: string; code: string; cityName: string };
+export type NearestPlace = { location: string; code: string; cityName: string; countryCode: string };
 export type LocationId = { id: string | number; name: string; error?: string };
 export type AirportNames = Record<string, { name: string; countryCode: string }>;
 export type LookupFailure = { error: string };
@@ -117,7 +117,8 @@ export function nearestPlace(airport: NearestAirport): NearestPlace | undefined 
   const code = cityCode || airportCode;
   if (!code) return undefined;
   const name = cityCode && cityName ? cityName : airportName || cityName;
-  return { location: `${code} - ${name}, ${countryName}`, code, cityName };
+  const countryCode = countryCodeOf(countryName);
+  return { location: `${code} - ${name}, ${countryName}`, code, cityName, countryCode };
 }
 
 const askNearestAirport = memoizeRequest(async () => {

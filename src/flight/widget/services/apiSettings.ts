@@ -12,6 +12,8 @@ export type Endpoint = {
   handlers?: { retryCount: number; retryDelay: number };
 };
 
+/** What the deals service calls the super deals near an airport. */
+export const GEO_SUPER_DEALS = '6e2c8a4f-1b7d-4f3e-9a5c-4d8b2e6f1c39';
 const ONCE = { retryCount: 1, retryDelay: 500 };
 const TWICE = { retryCount: 2, retryDelay: 500 };
 const TWICE_SLOWLY = { retryCount: 2, retryDelay: 1000 };
@@ -174,7 +176,7 @@ function endpointTable() {
     },
     promoCode: { baseURL: '/promocodeapi/promocode', timeout: 5000, handlers: TWICE_SLOWLY },
     geoSuperDeals: {
-      baseURL: `${dealsApi}/GetGeoDealResultWithParamAsync/6e2c8a4f-1b7d-4f3e-9a5c-4d8b2e6f1c39/AirportCode/Economy,Zentaroca,Roundtrip,CAD,Green,2,30`,
+      baseURL: `${dealsApi}/GetGeoDealResultWithParamAsync/${GEO_SUPER_DEALS}/AirportCode/Economy,Zentaroca,Roundtrip,CAD,Green,2,30`,
       timeout: 5000,
       handlers: ONCE,
     },

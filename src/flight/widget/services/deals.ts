@@ -2,6 +2,7 @@ import { addToDate, formatDate } from '../../../common/dates';
 import { describeFailure } from '../../../common/safeLog';
 import { widgetAddress } from '../../../data/widgetAddresses';
 import { convertUTCToEST } from '../utils/dates';
+import { GEO_SUPER_DEALS } from './apiSettings';
 import { type DealRow, type NormalizedDeal, normalizeDeal } from './deals/normalizeDeal';
 import { get, post, type WidgetAnswer } from './widgetClient';
 
@@ -30,7 +31,6 @@ export type DealList = {
 };
 export type RSFallbackDealType = 'staticDeals' | 'exploreDeals';
 
-const SUPER_DEALS = '6e2c8a4f-1b7d-4f3e-9a5c-4d8b2e6f1c39';
 const FEWEST_ON_MAP = 3;
 const FEWEST_IN_LIST = 2;
 // What the explore filters say while they leave nothing out.
@@ -112,6 +112,7 @@ export async function getMapDealsOnInteractivity(
     report('explore', 'api_no_deals', body);
     return Promise.reject(null);
   }
+  const found = toMap(answer.data, rows, true);
   const endTime = new Date();
   report('explore', 'api_success', {
     ...countDeals(rows),
@@ -121,7 +122,7 @@ export async function getMapDealsOnInteractivity(
     endTime,
     timeDiff: (endTime.getTime() - startTime.getTime()) / 1000,
   });
-  return toMap(answer.data, rows, true);
+  return found;
 }
 
 /** Deals from an airport for a map. Rejects with null when there are too few. */
@@ -191,7 +192,7 @@ export async function getRSFallbackDeals(
 ): Promise<DealList & { dealType: RSFallbackDealType }> {
   const isExplore = dealType === 'exploreDeals';
   const parameters = globalThis.torvikSetting?.ApplicationSettings?.exploreDealsParams ?? '';
-  const exploreDeals = `${widgetAddress('mainSite')}/fapiv2/dmsqservice/v1/Air/GetGeoDealResultWithParamAsync/${SUPER_DEALS}/${pathPart(airportCode)}/${pathPart(parameters)}`;
+  const exploreDeals = `${widgetAddress('mainSite')}/fapiv2/dmsqservice/v1/Air/GetGeoDealResultWithParamAsync/${GEO_SUPER_DEALS}/${pathPart(airportCode)}/${pathPart(parameters)}`;
   const answer: Answered = await get(isExplore ? exploreDeals : 'recentSearchFallbackDeals');
   return { ...toList(answer, 'recentSearchFallbackDeals', 'static', !isExplore), dealType };
 }

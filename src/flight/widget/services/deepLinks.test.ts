@@ -94,7 +94,7 @@ describe('a search in the address of a web page', () => {
   const page = globalThis.location;
   const open = (query: string) =>
     Object.defineProperty(globalThis, 'location', {
-      value: { href: `https://site.example/home?${query}#widget` },
+      value: { search: `?${query}` },
       configurable: true,
     });
   afterAll(() => Object.defineProperty(globalThis, 'location', { value: page, configurable: true }));

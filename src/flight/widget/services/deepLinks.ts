@@ -11,8 +11,8 @@ import { formatStamp, readDate } from '../../webcommon/dateExtensions';
 import { wholeNumber } from '../../webcommon/helpers/text';
 import { getKeyValQueryString } from '../../webcommon/queryStringHelper';
 import { getServiceClass } from '../../webcommon/recentSearches';
-import { pageAddress } from '../form/pageAddress';
-import { getChildAgeDetails } from '../form/queryBuilder';
+import { pageQuery } from '../form/pageAddress';
+import { getChildAgeDetails, pageParams } from '../form/queryBuilder';
 import { get } from './widgetClient';
 
 export type GeoDeal = { origin: string; destination: string; departure_date: string; return_date: string };
@@ -124,11 +124,6 @@ export function createFlightHotelDeeplink(form: FlightSearchDetails, source?: st
 
 const writeDealDay = (text: string) => formatDate(readDate(text), MASK);
 
-function pageQuery(): string {
-  const more = globalThis.gcms_PageConfig?.widgetOtherParam;
-  return more ? `&${more}` : '';
-}
-
 const dealQuery = (trip: { from: string; to: string; fromDt: string; toDt: string }, isRoundTrip: boolean) =>
   writeQuery({
     ...trip,
@@ -149,7 +144,7 @@ export function createFlightDealDeeplink(deal: GeoDeal): string {
     fromDt: deal.departure_date,
     toDt: deal.return_date,
   };
-  return `${dealQuery(trip, true)}${pageQuery()}&lang=${settings()?.CultureName || 'en-US'}`;
+  return `${dealQuery(trip, true)}${pageParams()}&lang=${settings()?.CultureName || 'en-US'}`;
 }
 
 /** The query that searches a deal which stands in for recent searches, on its own days or on given ones. */
@@ -161,13 +156,13 @@ export function createRSDealDeepLink(deal: FallbackDeal, departDate?: string, re
     toDt: returnDate || deal.toDate,
   };
   const query = dealQuery(trip, deal.tripType === 'ROUNDTRIP');
-  return `${query}&dealreference=${deal.pricingReferenceId}${pageQuery()}`;
+  return `${query}&dealreference=${deal.pricingReferenceId}${pageParams()}`;
 }
 
 /** The search that a web page's own address asks for, or null when it cannot be read. */
 export function getFsdFromQueryParams(): FlightSearchDetails | null {
   try {
-    const query = getKeyValQueryString(pageAddress().split('#')[0]);
+    const query = getKeyValQueryString(pageQuery());
     const read = (key: string) => decodeURIComponent(query[key] ?? '');
     const segments: Segment[] = [];
     for (let number = 1; number <= MOST_FLIGHTS; number++) {
@@ -208,8 +203,8 @@ async function findLocation(code: string): Promise<Lookup> {
     url: encodeURIComponent(code),
   });
   // The city may stand before its airport.
-  const location = answer?.data?.Location?.find(({ Code }) => Code === code);
-  return { isAnswered: Boolean(answer), location };
+  const locationSuggestion = answer?.data?.Location?.find(({ Code }) => Code === code);
+  return { isAnswered: Boolean(answer), location: locationSuggestion };
 }
 
 /** Fills in the names, countries and time zones of a form's places. What nobody answered for stays as it is. */

@@ -130,9 +130,7 @@ test('a hotel search opens on the history inside the home screen', async () => {
   expect(openLink).not.toHaveBeenCalled();
   expect(getHistory().location).toMatchObject({
     pathname: '/webview/hotel',
-    search: expect.stringContaining(
-      `https://search.example?t=h&fromDt=${written(1)}&toDt=${written(3)}&dest=LAS&R1=A2Ch1c1-5&R2=A1Ch0&ad=3&childs=1&rooms=2&Source=Home_Widget`,
-    ),
+    search: `https://search.example?t=h&fromDt=${written(1)}&toDt=${written(3)}&dest=LAS&R1=A2Ch1c1-5&R2=A1Ch0&ad=3&childs=1&rooms=2&Source=Home_Widget`,
   });
 });
 

@@ -4,6 +4,7 @@ import type { FlightSearchDetails } from '../../store/types';
 import { formatStamp } from '../../webcommon/dateExtensions';
 import { getSearchDeeplink } from '../../webcommon/flightSearch';
 import { wholeNumber } from '../../webcommon/helpers/text';
+import { openDeeplink } from '../form/handOff';
 import { pushHistory } from './history';
 import { flightSearchAddress, remoteSearch, searchLanguage } from './remoteSearch';
 import { getDataFromLocalStorage, saveInLocalStorage } from './storage';
@@ -144,10 +145,7 @@ const opener =
 export function flightDeeplink(form: FlightSearchDetails): void {
   const query = getSearchDeeplink(form);
   globalThis.updateRecentSearchProfile?.(form);
-  const location = { pathname: '/air/listing', search: query };
-  if (globalThis.pushAirHistory) globalThis.pushAirHistory(location);
-  else if (globalThis.isHomeReactNative) pushHistory(location);
-  else globalThis.openLink?.(flightSearchAddress(query));
+  openDeeplink(query, flightSearchAddress(query));
 }
 
 /** Ages as "c0-5c1-8"; a place without an age is left out and its number with it. */

@@ -2,6 +2,7 @@ import {
   type DateStamp,
   formatDate,
   fromStamp,
+  MONTHS,
   shortMonthNames,
   shortWeekdayNames,
   weekdayNames,
@@ -38,7 +39,8 @@ export function getSelectedDate(
 }
 
 /** The month in the user's language, by its full English name. */
-export const getMonthName = (month: string, texts: DateTexts): string => texts[month] || month;
+export const getMonthName = (month: string, texts: DateTexts): string =>
+  ((MONTHS as readonly string[]).includes(month) && texts[month]) || month;
 
 /** A deal's day with its weekday, unless the portal leaves weekdays out. */
 export function getMonthDay(date: Date, texts: DateTexts): string {

@@ -1,7 +1,8 @@
 import { addToDate, formatDate, startOfDay } from '../../../common/dates';
+import { parameterizedString } from '../../../common/placeholders';
 import { readCookie } from '../../webcommon/cookieManager';
 import { getKeyValQueryString } from '../../webcommon/queryStringHelper';
-import { pageAddress } from '../form/pageAddress';
+import { pageQuery } from '../form/pageAddress';
 import { reportFailure } from './reportFailure';
 
 export { removeParameterFromUrl } from '../../../common/queryString';
@@ -20,7 +21,7 @@ export function getCurrentAffiliate(
   givenAffiliate?: string | null,
   givenSubAffiliate?: string | null,
 ): Affiliate {
-  const query = isPhone() ? {} : getKeyValQueryString(pageAddress());
+  const query = isPhone() ? {} : getKeyValQueryString(pageQuery());
   const host = globalThis.appSettings;
   const affiliate = {
     affiliateId: query.vqaffiliate || host?.affiliateId || '',
@@ -67,7 +68,8 @@ export function setPhoneBasedOnLocation(): void {
   application.DefaultPhoneNo = number;
   globalThis.iLn.Header.bookByCallPopupPhoneNo = number;
   if (isInFeeText) {
-    globalThis.iLn.Widget.FeeChargedForUnaccompaniedMinorV2 = `The fee is payable prior to departure on the airline's website, at the airport. Please call us at ${number}`;
+    const { Widget } = globalThis.iLn;
+    Widget.FeeChargedForUnaccompaniedMinorV2 = parameterizedString(Widget.FeeForMinorsCallUs, number);
   }
 }
 

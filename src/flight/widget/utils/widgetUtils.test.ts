@@ -105,6 +105,7 @@ test.each([
 ] as const)('visitors from %s call their own number', (country, setting, isInFeeText) => {
   const { Widget, Header } = globalThis.iLn;
   Widget.FeeChargedForUnaccompaniedMinorV2 = 'fee';
+  Widget.FeeForMinorsCallUs = 'Llámenos al %s';
   settings().DefaultPhoneNo = 'ours';
   globalThis.countryCode = undefined;
   utils.setPhoneBasedOnLocation();
@@ -116,7 +117,7 @@ test.each([
   expect([globalThis.dynamicPhoneNumber, settings().DefaultPhoneNo, Header.bookByCallPopupPhoneNo]).toEqual(
     Array(3).fill(number),
   );
-  expect(Widget.FeeChargedForUnaccompaniedMinorV2.endsWith(`call us at ${number}`)).toBe(isInFeeText);
+  expect(Widget.FeeChargedForUnaccompaniedMinorV2).toBe(isInFeeText ? `Llámenos al ${number}` : 'fee');
 });
 
 test.each([

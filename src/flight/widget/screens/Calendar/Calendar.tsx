@@ -46,6 +46,7 @@ export function Calendar(props: CalendarProps & StoreProps) {
   const selIndex = props.selIndex ?? 0;
   const isMultiCity = Boolean(isFlight) && tripType === 'MULTICITY';
   const offersReturn = Boolean(isFlight) && tripType === 'ONEWAYTRIP';
+  const hasAddedReturn = Boolean(isFlight && isOneWayReturnDate) && tripType === 'ROUNDTRIP';
 
   const enableOnewayReturn = (on: boolean) => {
     props.updateTripType?.(on ? 'ROUNDTRIP' : 'ONEWAYTRIP');
@@ -54,7 +55,7 @@ export function Calendar(props: CalendarProps & StoreProps) {
     logEvent(on ? widgetEvents.cal1WayRetClicked : widgetEvents.cal1WayCrossClicked);
   };
   const handleClose = () => {
-    if (isFlight && isOneWayReturnDate && !selectedDates[1]) enableOnewayReturn(false);
+    if (hasAddedReturn && !selectedDates[1]) enableOnewayReturn(false);
     props.closeCalendar('close');
     logEvent(widgetEvents.calCrossBtnClicked);
   };
@@ -74,7 +75,7 @@ export function Calendar(props: CalendarProps & StoreProps) {
       isFocused={index === calIndex}
       texts={texts}
       onPress={() => props.showCalendar(index, isFromTo ? 0 : selIndex)()}
-      onRemove={index === 1 && isOneWayReturnDate ? () => enableOnewayReturn(false) : undefined}
+      onRemove={index === 1 && hasAddedReturn ? () => enableOnewayReturn(false) : undefined}
     />
   );
 

@@ -62,8 +62,12 @@ const Day = memo(function Day({ day, look }: { day: DayRecord; look: DayLook }) 
           ]}
         >
           {isEnd && (
-            <View style={[styles.mark, isTo && !isSameDay && styles.turned]}>
-              <Icon iconName={isSameDay ? 'there-and-back' : 'arrow-right'} iconSize={11} iconColor="white" />
+            <View style={[styles.mark, { top: inner * 0.05 }, isTo && !isSameDay && styles.turned]}>
+              <Icon
+                iconName={isSameDay ? 'there-and-back' : 'arrow-right'}
+                iconSize={inner * 0.22}
+                iconColor="white"
+              />
             </View>
           )}
           <Text
@@ -137,7 +141,7 @@ const styles = StyleSheet.create({
   otherFlight: { backgroundColor: '#feca34' },
   onYellow: { color: '#141414' },
   onEnd: { color: 'white', fontWeight: 'bold' },
-  mark: { position: 'absolute', top: 3, alignSelf: 'center' },
+  mark: { position: 'absolute', alignSelf: 'center' },
   turned: { transform: [{ rotate: '180deg' }] },
   pressed: { opacity: 0.5 },
 });

@@ -52,7 +52,7 @@ export function SearchInputView(props: SearchInputViewProps) {
         style={[
           widgetCommonStyles.textBase,
           isTime ? widgetCommonStyles.wid80 : styles.text,
-          isHotel ? widgetCommonStyles.paddingHorizontal4 : widgetCommonStyles.paddingHorizontal8,
+          isHotel || isDate ? widgetCommonStyles.paddingHorizontal4 : widgetCommonStyles.paddingHorizontal8,
           isDate && !isLoc && styles.indented,
           hasValue ? skinStyles.inputValue : skinStyles.placeholderStyle,
         ]}
@@ -69,8 +69,8 @@ export function SearchInputView(props: SearchInputViewProps) {
 }
 
 const styles = StyleSheet.create({
-  besideIcon: { paddingLeft: 12 },
+  besideIcon: { paddingLeft: 10 },
   text: { flex: 1 },
-  indented: { paddingLeft: 10 },
+  indented: { paddingLeft: 8 },
   timeMarker: { position: 'absolute', right: 12 },
 });

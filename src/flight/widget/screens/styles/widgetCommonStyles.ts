@@ -41,7 +41,6 @@ export const widgetColorStyles = {
   textTertiary: { color: widgetColors.textTertiary },
   textGreen: { color: widgetColors.textGreen },
   textBlack: { color: widgetColors.black },
-  textWhite: { color: widgetColors.textLightGrey2 },
   textLightGrey: { color: widgetColors.textLightGrey },
   greenBackground: { backgroundColor: widgetColors.greenBackground },
 } as const;

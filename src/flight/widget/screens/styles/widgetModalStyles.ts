@@ -77,7 +77,7 @@ export const widgetModalStyles = StyleSheet.create({
     justifyContent: 'center',
   },
   clearButtonText: { ...buttonText, color: themeColor },
-  clearButtonDisabledContainer: { backgroundColor: DISABLED, borderColor: DISABLED },
+  clearButtonDisabledContainer: { backgroundColor: DISABLED, borderColor: 'transparent' },
   clearButtonDisabledText: { color: white },
 
   backDrop: {

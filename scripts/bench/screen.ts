@@ -1,0 +1,21 @@
+export const nextFrame = () => new Promise(requestAnimationFrame);
+
+/** Waits for the first element that matches, looking once a frame. */
+export async function shown(selector: string): Promise<HTMLElement> {
+  let element = document.querySelector<HTMLElement>(selector);
+  while (!element) {
+    await nextFrame();
+    element = document.querySelector<HTMLElement>(selector);
+  }
+  return element;
+}
+
+/** Mounts the flight search as the host's home screen does. */
+export function openHomeSearch(): void {
+  globalThis.SERVICE_ORIGIN = window.location.origin;
+  require('../../src/entry/startUp');
+  const { AppRegistry } = require('react-native');
+  const { HomeSearch } = require('../../src/flight/widget');
+  AppRegistry.registerComponent('Widget', () => HomeSearch);
+  AppRegistry.runApplication('Widget', { rootTag: document.getElementById('root') });
+}
