@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { useDispatch } from 'react-redux';
+import { airStorage } from '../src/flight/config/airStorage';
 import { airRoutes, type RouteProps, registerRoute } from '../src/flight/shell/airRoutes';
 import { Login } from '../src/flight/shell/signIn/Login';
 import { InActivityPopUp } from '../src/flight/shell/timeout/InActivityPopUp';
@@ -22,9 +23,10 @@ async function findCriteria(search: string): Promise<Criteria | undefined> {
 function ListingStandIn({ location: { search } }: RouteProps) {
   const dispatch = useDispatch();
   const [criteria, setCriteria] = useState<Criteria>();
+  const [showFareAlert, setShowFareAlert] = useState(false);
   useEffect(() => {
     dispatch({ type: 'UPDATE_USER_TOUCH', payload: Date.now() });
-    globalThis.saveInLocalStorage('listing_deeplink', search);
+    void airStorage.saveInLocalStorage('listing_deeplink', search);
     findCriteria(search).then(setCriteria, (error) => console.warn('host: no listing:', error.message));
   }, [dispatch, search]);
 
@@ -37,7 +39,19 @@ function ListingStandIn({ location: { search } }: RouteProps) {
         {places && `Flights ${[...places, criteria?.flights.at(-1)?.destinationAirportCode].join(' – ')}`}
       </Text>
       <Text style={{ color: colors.soft }}>The results are not part of this build.</Text>
-      <InActivityPopUp criteria={criteria} isListing />
+      <Text
+        style={[styles.link, { color: colors.accent }]}
+        onPress={() => setShowFareAlert(true)}
+        accessibilityRole="button"
+      >
+        Fare alert
+      </Text>
+      <InActivityPopUp
+        criteria={criteria}
+        isListing
+        showFareAlertPopup={showFareAlert}
+        toggleFareAlertPopup={setShowFareAlert}
+      />
     </View>
   );
 }
@@ -50,4 +64,5 @@ if (pageAddress.listing && !airRoutes.find(({ path }) => path === '/air/listing'
 const styles = StyleSheet.create({
   page: { flex: 1, paddingHorizontal: 16, paddingTop: 60, gap: 8 },
   title: { fontSize: 22, fontWeight: '700' },
+  link: { fontSize: 16, paddingVertical: 12 },
 });

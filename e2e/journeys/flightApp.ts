@@ -79,24 +79,19 @@ journey('the debug menu changes the running app', async ({ open, press, sees, pa
 journey('an idle page times out and comes back through its link', async (traveller) => {
   const { open, press, sees, misses, waitsFor, page, picture } = traveller;
   await page.clock.install();
-  // What the listing keeps for the way back.
-  await page.addInitScript(
-    (query) => localStorage.setItem('listing_deeplink', JSON.stringify(query)),
-    link.replace(/.*\?/, ''),
-  );
   await open(onStandIn);
   await waitsFor(onListing);
   await page.clock.fastForward('19:00');
-  await misses('Refresh results and get deals');
+  await misses('Refresh and get deals');
   await page.clock.fastForward('02:00');
-  await sees('Refresh results and get deals');
+  await sees('Refresh and get deals');
   await picture('notice');
   await Promise.all([
     page.waitForRequest(/parsedeeplink\?.*segments=LAXJFK/),
-    press('No thanks, just refresh my search'),
+    press('Continue with my search'),
   ]);
   await waitsFor(onListing);
-  await misses('Refresh results and get deals');
+  await misses('Refresh and get deals');
 });
 
 journey('theme and portal recolour what is on the screen', async ({ open, page, sees, equal, picture }) => {

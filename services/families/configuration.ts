@@ -11,9 +11,12 @@ const unchanged = ({ resource, torvik }: ConfigRequest) => ({
 route<ConfigRequest>('POST', '/config', ({ body }) => unchanged(body));
 route<ConfigRequest>('POST', '/all', ({ body }) => unchanged(body));
 
-route('GET', '/air/getappversion', ({ hasCase }) => ({
-  appVersion: hasCase('newVersion') ? '99.0' : '1.0.0',
-}));
+// A page loads again for a newer version, so it is told of one once: its cookie lasts as long as the browser session.
+route('GET', '/air/getappversion', ({ hasCase, cookies }) =>
+  hasCase('newVersion') && !cookies.toldNewVersion
+    ? new Reply({ appVersion: '99.0' }, 200, { 'set-cookie': 'toldNewVersion=1; path=/' })
+    : { appVersion: '1.0.0' },
+);
 
 route<{ CurrencyCode?: string }>('POST', '/airsettingapi/currency/set', ({ body }) => {
   const currency = currencies.find(({ code }) => code === body.CurrencyCode);

@@ -1,7 +1,6 @@
 import type { ReactNode } from 'react';
 import {
   type GestureResponderEvent,
-  Pressable,
   type StyleProp,
   StyleSheet,
   Text,
@@ -9,6 +8,7 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
+import { PressArea } from './PressArea';
 
 /** One thing to count. */
 export type CounterOption<Name extends string = string> = {
@@ -58,18 +58,17 @@ function Control({ sign, label, disabled, look, onPress }: ControlProps) {
     onPress();
   };
   return (
-    <Pressable
+    <PressArea
       disabled={disabled}
       onPress={press}
-      accessibilityRole="button"
       accessibilityLabel={label}
       accessibilityState={{ disabled }}
-      style={({ pressed }) => [styles.control, pressed && styles.pressed]}
+      style={styles.control}
     >
       <View style={[look.box, disabled && look.boxDisabled]}>
         <Text style={[look.sign, disabled && look.signDisabled]}>{sign}</Text>
       </View>
-    </Pressable>
+    </PressArea>
   );
 }
 
@@ -125,5 +124,4 @@ const styles = StyleSheet.create({
   controls: { flexDirection: 'row', alignItems: 'center', justifyContent: 'flex-end' },
   // The box in it is smaller than a fingertip.
   control: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
-  pressed: { opacity: 0.5 },
 });

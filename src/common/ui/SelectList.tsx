@@ -10,6 +10,7 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
+import { PressArea } from './PressArea';
 
 export type SelectItem<Value extends string> = { label: string; value: Value };
 
@@ -32,16 +33,15 @@ export function SelectList<Value extends string>(props: SelectListProps<Value>) 
 
   return (
     <>
-      <Pressable
-        style={({ pressed }) => [styles.row, pressed && styles.pressed]}
+      <PressArea
+        style={styles.row}
         onPress={() => setOpen(true)}
-        accessibilityRole="button"
         accessibilityLabel={`${label}: ${chosen?.label ?? ''}`}
       >
         <Text style={textStyle} numberOfLines={1}>
           {chosen?.label}
         </Text>
-      </Pressable>
+      </PressArea>
       <Modal visible={isOpen} transparent animationType="fade" onRequestClose={close}>
         <Pressable style={styles.backdrop} onPress={close} accessibilityLabel={label}>
           <View style={[styles.list, listStyle]}>
@@ -49,8 +49,8 @@ export function SelectList<Value extends string>(props: SelectListProps<Value>) 
               data={items}
               keyExtractor={(item) => item.value}
               renderItem={({ item }) => (
-                <Pressable
-                  style={({ pressed }) => [styles.row, pressed && styles.pressed]}
+                <PressArea
+                  style={styles.row}
                   onPress={() => {
                     close();
                     if (item.value !== value) onChange(item.value);
@@ -59,7 +59,7 @@ export function SelectList<Value extends string>(props: SelectListProps<Value>) 
                   aria-selected={item.value === value}
                 >
                   <Text style={[textStyle, item.value === value && styles.chosen]}>{item.label}</Text>
-                </Pressable>
+                </PressArea>
               )}
             />
           </View>
@@ -71,7 +71,6 @@ export function SelectList<Value extends string>(props: SelectListProps<Value>) 
 
 const styles = StyleSheet.create({
   row: { minHeight: 44, justifyContent: 'center', paddingHorizontal: 12 },
-  pressed: { opacity: 0.6 },
   chosen: { fontWeight: 'bold' },
   backdrop: { flex: 1, justifyContent: 'center', padding: 32, backgroundColor: 'rgba(0,0,0,0.5)' },
   list: { maxHeight: '80%', borderRadius: 8, paddingVertical: 8, backgroundColor: 'white' },

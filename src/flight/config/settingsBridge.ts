@@ -38,14 +38,8 @@ function updateCurrency(currencies?: Currency[], selected?: Currency): void {
   createCookie('currency', selected.code).catch((error) => logFailure('The currency was not stored', error));
 }
 
-function updateUser(given?: UserRecord | string): void {
-  // The host changes the session's cookies along with the user.
-  refreshCookies().catch((error) => logFailure('The cookies were not read', error));
+function updateUserLoginAction(given: UserRecord | string): void {
   const store = currentStore();
-  if (!given) {
-    store?.dispatch(updateUserLogout());
-    return;
-  }
   const user: UserRecord = typeof given === 'string' ? JSON.parse(given) : given;
   const guid = typeof user.Pguid === 'string' ? user.Pguid.replace(/[^A-Za-z0-9-]/g, '') : user.Pguid;
   globalThis.pguid = guid as string | undefined;
@@ -54,6 +48,17 @@ function updateUser(given?: UserRecord | string): void {
     store?.dispatch(flightApp.getRedemptionData(globalThis.pguid, globalThis.irModuleSource));
   globalThis.irModuleSource = '';
 }
+
+const updateUserLogoutAction = () => currentStore()?.dispatch(updateUserLogout());
+
+function updateUserDetails(given?: UserRecord | string): void {
+  // The host changes the session's cookies along with the user.
+  refreshCookies().catch((error) => logFailure('The cookies were not read', error));
+  if (given) updateUserLoginAction(given);
+  else updateUserLogoutAction();
+}
+
+const updateLanguageAction = (_code?: string) => globalThis.refreshApp?.();
 
 function updateAffiliate(affiliateId?: string, vqSubAffiliate?: string): void {
   if (!affiliateId || !vqSubAffiliate) return;
@@ -67,8 +72,8 @@ function updateAffiliate(affiliateId?: string, vqSubAffiliate?: string): void {
 const handlers = {
   portal: updatePortal,
   currency: updateCurrency,
-  userDetails: updateUser,
-  culture: (_code?: string) => globalThis.refreshApp?.(),
+  userDetails: updateUserDetails,
+  culture: updateLanguageAction,
   affiliate: updateAffiliate,
 };
 

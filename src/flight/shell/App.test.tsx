@@ -1,10 +1,13 @@
-import { act, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { BackHandler, Image, Text } from 'react-native';
 import '../../entry/startUp';
+import { updateSettings } from '../../entry/hostSettings';
 import { airHistory } from '../config/airHistory';
+import { provideFlightApp } from '../config/flightApp';
 import App, { getLastSearchCriteria, store } from './App';
 import { type RouteProps, registerRoute } from './airRoutes';
 import { provideShellFeatures } from './features';
+import { nativeStore } from './nativeStore';
 
 jest.mock('../../platform/WebPage', () => ({ WebPage: () => null }));
 
@@ -113,6 +116,40 @@ test('a failing screen is told in its place, or handed to the host’s home scre
   expect(screen.getByText('no seat')).toBeTruthy();
   expect(() => render(<App isHome stackroute="/air/book" />)).toThrow('no fare');
   expect(logQXEvent.mock.calls.at(-1)![2]).toMatch(/^ErrorBoundary"Error: no fare/);
+});
+
+test('a new search leads away from a page that fails', async () => {
+  jest.spyOn(console, 'log').mockImplementation();
+  jest.spyOn(console, 'error').mockImplementation();
+  render(<App />);
+  await go('/air/book');
+  fireEvent.press(screen.getByText(globalThis.iLn.ShellResources.StartNewSearch));
+  await settle();
+  expect(screen.getByText('Home form')).toBeTruthy();
+});
+
+test('a store that the host has published comes first', async () => {
+  const [published, given] = [nativeStore().store, nativeStore().store];
+  Object.assign(globalThis, { AIR_STORE: published, pguid: 'guid-1' });
+  provideFlightApp({ getRedemptionData: (guid) => ({ type: 'UPDATE_USER_EMAIL', payload: guid }) });
+  const points = () => [published, given, store].map(({ getState }) => getState().userActivity.email);
+  const app = render(<App store={given} />);
+  await settle();
+  expect(points()).toEqual(['guid-1', '', '']);
+  app.unmount();
+
+  globalThis.AIR_STORE = undefined;
+  render(<App store={given} />);
+  await settle();
+  expect(points()).toEqual(['guid-1', 'guid-1', '']);
+  provideFlightApp({ getRedemptionData: undefined });
+});
+
+test('draws everything anew when a setting has changed', async () => {
+  registerRoute('/air/pax', () => <Text>{`in ${globalThis.culture}`}</Text>);
+  render(<App stackroute="/air/pax" />);
+  await act(async () => updateSettings('culture', 'fr-CA'));
+  expect(screen.getByText('in fr-ca')).toBeTruthy();
 });
 
 test('the state changes at once, and subscribers hear once a turn', async () => {

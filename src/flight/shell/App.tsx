@@ -1,7 +1,7 @@
 import './rootGlobals';
 import { type ReactNode, useEffect, useReducer, useRef, useState } from 'react';
 import { Dimensions, ScrollView, StyleSheet, Text, View } from 'react-native';
-import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
+import { initialWindowMetrics, SafeAreaProvider, SafeAreaView } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
 import type { Store } from 'redux';
 import { ErrorBoundary as Boundary } from '../../common/ui/ErrorBoundary';
@@ -15,7 +15,7 @@ import { homeActivityReducer } from '../store/homeActivity';
 import { creatFSDReducer } from '../store/searchForm/appForm';
 import { getPersonGuid } from '../webcommon/personId';
 import { resetListing, resetPayment } from './actions';
-import { CustomRouter } from './CustomRouter';
+import { CustomRouter, forgetLastRoute } from './CustomRouter';
 import { prefetch } from './cdn';
 import './clientHandler/ClientHandler';
 import { shellFeatures } from './features';
@@ -68,26 +68,29 @@ const describe = (error: unknown): string =>
 export function ErrorBoundary({ children }: { children?: ReactNode }) {
   const [attempt, setAttempt] = useState(0);
   const startOver = () => {
+    forgetLastRoute();
     airHistory.push('/');
     setAttempt(attempt + 1);
   };
   const failure = (error: unknown) => (
-    <ScrollView style={skinStyles.darkGrayBG} contentContainerStyle={styles.failure}>
-      <Text style={[commonStyles.textLG, skinStyles.textPrimary]}>
-        {globalThis.iLn.ShellResources.PageFailed}
-      </Text>
-      <CtaButton label={globalThis.iLn.ShellResources.StartNewSearch} onPress={startOver} />
-      <View style={commonStyles.marginTop20}>
-        {describe(error)
-          .split('\n')
-          .map((line, index) => (
-            // biome-ignore lint/suspicious/noArrayIndexKey: the lines never change places
-            <Text key={index} style={skinStyles.textTertiary}>
-              {line}
-            </Text>
-          ))}
-      </View>
-    </ScrollView>
+    <SafeAreaView style={[styles.page, skinStyles.darkGrayBG]}>
+      <ScrollView contentContainerStyle={styles.failure}>
+        <Text style={[commonStyles.textLG, skinStyles.textPrimary]}>
+          {globalThis.iLn.ShellResources.PageFailed}
+        </Text>
+        <CtaButton label={globalThis.iLn.ShellResources.StartNewSearch} onPress={startOver} />
+        <View style={commonStyles.marginTop20}>
+          {describe(error)
+            .split('\n')
+            .map((line, index) => (
+              // biome-ignore lint/suspicious/noArrayIndexKey: the lines never change places
+              <Text key={index} style={skinStyles.textTertiary}>
+                {line}
+              </Text>
+            ))}
+        </View>
+      </ScrollView>
+    </SafeAreaView>
   );
   return (
     <Boundary key={attempt} handOn={globalThis.isHomeReactNative} onError={report} fallback={failure}>
@@ -135,16 +138,16 @@ export function App(props: AppProps) {
 
   const { NetworkDetector, RiskifiedLoader } = shellFeatures;
   return (
-    <ErrorBoundary>
-      <SafeAreaProvider initialMetrics={startMetrics}>
+    <SafeAreaProvider initialMetrics={startMetrics}>
+      <ErrorBoundary>
         <Provider store={chooseStore(props.store)}>
           {NetworkDetector && <NetworkDetector />}
           {RiskifiedLoader && <RiskifiedLoader />}
           <CustomRouter {...props} refreshCount={refreshCount} />
           <PopUp />
         </Provider>
-      </SafeAreaProvider>
-    </ErrorBoundary>
+      </ErrorBoundary>
+    </SafeAreaProvider>
   );
 }
 
@@ -156,4 +159,4 @@ const startMetrics = initialWindowMetrics ?? {
   insets: { top: 0, right: 0, bottom: 0, left: 0 },
 };
 
-const styles = StyleSheet.create({ failure: { padding: 16 } });
+const styles = StyleSheet.create({ page: { flex: 1 }, failure: { padding: 16 } });

@@ -28,6 +28,11 @@ function saveLastRoute(): void {
   void globalThis.saveInLocalStorage(LAST_ROUTE, pathname + search);
 }
 
+/** After a page failed: the route that the router saved on its way out would lead back to it. */
+export function forgetLastRoute(): void {
+  void globalThis.saveInLocalStorage(LAST_ROUTE, undefined);
+}
+
 function useRouteMemory(): void {
   useEffect(() => {
     const stopListening = airHistory.listen(({ pathname }) => {

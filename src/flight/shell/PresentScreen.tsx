@@ -101,8 +101,8 @@ const styles = StyleSheet.create({
     borderBottomColor: '#d5dde5',
   },
   tallTitleBar: { paddingTop: 40 },
-  title: { textAlign: 'center', fontSize: 16, paddingBottom: 16 },
-  subTitle: { textAlign: 'center', fontSize: 14, marginTop: -12, paddingBottom: 8 },
+  title: { textAlign: 'center', fontSize: 16, lineHeight: 26, paddingBottom: 9 },
+  subTitle: { textAlign: 'center', fontSize: 14, marginTop: -9, paddingBottom: 8 },
   close: { position: 'absolute', top: 15, right: 16, width: 20, height: 20 },
   body: { flex: 1, paddingHorizontal: 20, paddingTop: 20 },
 });

@@ -1,17 +1,14 @@
-import {
-  ActivityIndicator,
-  StyleSheet,
-  Text,
-  TextInput,
-  type TextInputProps,
-  TouchableOpacity,
-} from 'react-native';
+import type { Ref } from 'react';
+import { ActivityIndicator, StyleSheet, Text, TextInput, type TextInputProps } from 'react-native';
+import { PressArea } from '../../common/ui/PressArea';
 import { isCulture } from './platformValues';
 import { skinStyles } from './skins/airSkin';
 import { commonStyles } from './styles/commonStyles';
 
+type TextFieldProps = TextInputProps & { placeholder: string; ref?: Ref<TextInput> };
+
 /** A field that takes what is typed as it stands; its placeholder names it. */
-export function TextField(props: TextInputProps & { placeholder: string }) {
+export function TextField(props: TextFieldProps) {
   return (
     <TextInput
       {...props}
@@ -29,17 +26,15 @@ type CtaButtonProps = { label: string; onPress: () => void; isBusy?: boolean; te
 /** The full-width button that sends a form. */
 export function CtaButton({ label, onPress, isBusy = false, testID }: CtaButtonProps) {
   return (
-    <TouchableOpacity
+    <PressArea
       style={[styles.button, commonStyles.buttonColor]}
-      activeOpacity={globalThis.CTA_OPACITY}
       onPress={onPress}
-      accessibilityRole="button"
       aria-busy={isBusy}
       testID={testID}
     >
       <Text style={[commonStyles.button, isCulture && commonStyles.textBase]}>{label}</Text>
       {isBusy && <ActivityIndicator color="white" style={styles.busy} />}
-    </TouchableOpacity>
+    </PressArea>
   );
 }
 
@@ -52,6 +47,6 @@ const styles = StyleSheet.create({
     marginTop: 16,
     fontSize: 16,
   },
-  button: { borderRadius: 4, marginTop: 12 },
+  button: { borderRadius: 4, marginTop: 16, paddingHorizontal: 12 },
   busy: { position: 'absolute', top: 0, bottom: 0, right: 16 },
 });

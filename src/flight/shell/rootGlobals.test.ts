@@ -1,3 +1,4 @@
+import { AxiosError } from 'axios';
 import { readCookieNow } from '../../common/deviceCookies';
 import { cookieStore } from '../../platform/cookieStore';
 import '../config/startup';
@@ -7,4 +8,16 @@ test("the device's cookies can be read without waiting once the app has started"
   require('./rootGlobals');
   await new Promise((resolve) => setTimeout(resolve, 0));
   expect(readCookieNow('uid')).toBe('u1');
+});
+
+test('a rejection that nobody handles is written down without its request', () => {
+  const log = jest.spyOn(console, 'log').mockImplementation();
+  require('./rootGlobals');
+  const config = { url: 'https://h.example/signin?a=1', headers: {}, data: 'Password=secret' };
+  const reason = new AxiosError('Refused', 'ERR', config as never);
+  (globalThis.onunhandledrejection as unknown as (event: object) => void)({ reason });
+  expect(log.mock.lastCall).toEqual([
+    '#########',
+    { message: 'Refused', path: '/signin', status: undefined },
+  ]);
 });

@@ -1,5 +1,6 @@
+import { flight, party, searchForm } from '../../../test/searchForm';
 import { addDays, todayStamp } from '../../common/dates';
-import type { FlightSearchDetails, Segment, TripType } from '../store/types';
+import type { Segment, Travelers, TripType } from '../store/types';
 import { createFlightValidation } from './createFlightValidation';
 
 const today = todayStamp();
@@ -7,37 +8,15 @@ const today = todayStamp();
 type Leg = [from: string, to: string, days: number | null, extra?: Partial<Segment>];
 type Case = { legs: Leg[]; tripType?: TripType; isOpenJaw?: boolean };
 
-const form = (
-  { legs, tripType = 'ONEWAYTRIP', isOpenJaw = false }: Case,
-  travelers: Partial<FlightSearchDetails['travelers']> = {},
-) =>
-  ({
-    tripType,
-    isOpenJaw,
-    segments: legs.map(([origin, destination, days, extra]) => ({
-      origin,
-      originText: origin && `${origin} - city`,
-      originCountoryCode: 'US',
-      destination,
-      destinationText: destination && `${destination} - city`,
-      destinationCountoryCode: 'US',
-      date: days === null ? null : addDays(today, days),
-      departureTime: '1100',
-      ...extra,
-    })),
-    travelers: {
-      adults: 1,
-      seniors: 0,
-      child: 0,
-      infantsOnLap: 0,
-      infantsOnSeat: 0,
-      childAge: [],
-      ...travelers,
-    },
-    serviceClass: 1,
-    preferredAirline: null,
-    isDirectFlight: false,
-  }) as unknown as FlightSearchDetails;
+const form = ({ legs, ...trip }: Case, travelers: Partial<Travelers> = {}) =>
+  searchForm({
+    tripType: 'ONEWAYTRIP',
+    ...trip,
+    segments: legs.map(([from, to, days, more]) =>
+      flight(from, to, days === null ? null : addDays(today, days), more),
+    ),
+    travelers: party(travelers),
+  });
 
 /** A validation whose messages are their own keys. */
 function createValidation() {
@@ -121,7 +100,7 @@ test('one metropolitan area is refused only when asked for', () => {
   expect(createValidation().validateSegments(search, true)).toEqual(['blockedOnDMessage']);
 });
 
-test.each<[string, Partial<FlightSearchDetails['travelers']>, string[]]>([
+test.each<[string, Partial<Travelers>, string[]]>([
   ['nine', { adults: 9 }, []],
   ['ten', { adults: 0, child: 10 }, ['maximumNumberTraveler']],
   ['nobody grown up', { adults: 0, child: 1, childAge: [7] }, ['thereMustBeAdultorSenior']],

@@ -4,9 +4,9 @@ import { toStamp } from '../../common/dates';
 import { withServiceOrigin } from '../../data/addresses';
 import { SITE } from '../../data/settings/ProfileSettings';
 import flightSearchDetailsInitialState from '../store/searchForm';
+import { ANY_TIME } from '../store/searchForm/segments';
 import type { FlightSearchDetails, Segment } from '../store/types';
 import { readDate } from './dateExtensions';
-import { ANY_TIME } from './flightDeeplink';
 
 export type GeoDeal = {
   OriginAirportCode: string;

@@ -1,9 +1,7 @@
+import { ANY_TIME } from '../store/searchForm/segments';
 import type { FlightSearchDetails, Segment } from '../store/types';
 import { formatStamp } from './dateExtensions';
 import { wholeNumber } from './helpers/text';
-
-/** Stands for no preference of a time of day. */
-export const ANY_TIME = '1100';
 
 /** One entry for each child with a known age, then each infant, numbered as they are written. */
 export function childAgeText({ travelers }: Pick<FlightSearchDetails, 'travelers'>): string {

@@ -1,9 +1,9 @@
 import axios from 'axios';
 import { todayStamp, toStamp } from '../../common/dates';
+import { ANY_TIME } from '../store/searchForm/segments';
 import type { Criteria, FlightSearchDetails, PreferredAirline, Segment, TripType } from '../store/types';
 import { HTTP_DEFAULT_CONFIG } from './constants';
 import { formatStamp, readDate } from './dateExtensions';
-import { ANY_TIME } from './flightDeeplink';
 import { getDataFromLocalStorage } from './helpers/browserStorage';
 import { parseUTCDate } from './helpers/serverDates';
 

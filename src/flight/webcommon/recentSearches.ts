@@ -2,10 +2,10 @@ import axios from 'axios';
 import { daysBetween, formatDate, toStamp } from '../../common/dates';
 import { CABINS } from '../../common/tables/cabins';
 import { withServiceOrigin } from '../../data/addresses';
+import { ANY_TIME } from '../store/searchForm/segments';
 import type { Segment } from '../store/types';
 import { readCookie } from './cookieManager';
 import { readDate } from './dateExtensions';
-import { ANY_TIME } from './flightDeeplink';
 import { parseUTCDate } from './helpers/serverDates';
 import { wholeNumber } from './helpers/text';
 

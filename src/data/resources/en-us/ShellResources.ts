@@ -1,6 +1,7 @@
 export const ShellResources = {
   PageFailed: 'Something went wrong on this page. Please start a new search.',
   SessionEnded: 'Your session has ended. Please sign in again.',
+  SignInIncomplete: 'Enter your email and password to sign in.',
   SignInRefused:
     'That email or password is not right. Check both and try again, or close this page and continue as a guest.',
   SignInUnavailable:

@@ -10,7 +10,7 @@ export const ListingResources: GroupTexts<'ListingResources'> = {
   PrivacyPolicy: 'Política de privacidad',
   RefreshResultText: 'Actualizar y recibir ofertas',
   RefreshResults: 'Actualizar resultados',
-  StartFreshSearch: 'No, gracias, solo actualizar mi búsqueda',
+  StartFreshSearch: 'Continuar con mi búsqueda',
   TermsAndConditions: 'Términos y condiciones',
   bfcmDisclaimer: 'Al escribir su correo acepta los documentos de ',
   bfcmDisclaimer1: 'y recibir nuestras ofertas por correo. Puede cancelar cuando quiera.',

@@ -3,6 +3,7 @@ import type { GroupTexts } from '../texts';
 export const ShellResources: GroupTexts<'ShellResources'> = {
   PageFailed: 'Algo salió mal en esta página. Inicie una búsqueda nueva.',
   SessionEnded: 'Su sesión terminó. Inicie sesión de nuevo.',
+  SignInIncomplete: 'Escriba su correo y su contraseña para iniciar sesión.',
   SignInRefused:
     'El correo o la contraseña no son correctos. Revíselos e inténtelo de nuevo, o cierre esta página y siga como invitado.',
   SignInUnavailable:

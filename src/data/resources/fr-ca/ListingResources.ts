@@ -10,7 +10,7 @@ export const ListingResources: GroupTexts<'ListingResources'> = {
   PrivacyPolicy: 'Politique de confidentialité',
   RefreshResultText: 'Actualiser et recevoir des offres',
   RefreshResults: 'Actualiser les résultats',
-  StartFreshSearch: 'Non merci, actualiser seulement ma recherche',
+  StartFreshSearch: 'Continuer ma recherche',
   TermsAndConditions: 'Conditions générales',
   bfcmDisclaimer: 'En entrant votre courriel, vous acceptez les documents de ',
   bfcmDisclaimer1: 'et de recevoir nos offres par courriel. Vous pouvez vous désabonner en tout temps.',

@@ -3,6 +3,7 @@ import type { GroupTexts } from '../texts';
 export const ShellResources: GroupTexts<'ShellResources'> = {
   PageFailed: 'Un problème est survenu sur cette page. Veuillez lancer une nouvelle recherche.',
   SessionEnded: 'Votre session a pris fin. Veuillez vous reconnecter.',
+  SignInIncomplete: 'Entrez votre courriel et votre mot de passe pour vous connecter.',
   SignInRefused:
     'Le courriel ou le mot de passe est incorrect. Vérifiez-les et réessayez, ou fermez cette page et continuez sans compte.',
   SignInUnavailable:

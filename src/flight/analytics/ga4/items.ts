@@ -1,50 +1,24 @@
 import { logFailure } from '../../../common/safeLog';
+import type { PurchaseData } from '../../webcommon/gtm/purchase';
 import { gaSession } from './session';
 
 /** The status answer of a finished booking, with the service's own spelling. */
-export type BookingStatusAnswer = {
+export type BookingStatusAnswer = PurchaseData & {
   BookingNumber: number | string;
-  origin: string;
-  dest: string;
   totalTax: number;
   price: number;
   usdtotalprice: number;
   courrency: string;
-  airline: string;
   cabin: string;
   depdate: string;
   pixelculture: string;
-  numpass: number;
-  adults: number;
-  child: number;
-  seniors: number;
-  infantsseat: number;
 } & Partial<
-  Record<
-    | 'IsSeatAdded'
-    | 'IsBaggageAdded'
-    | 'IsInsuranceAdded'
-    | 'IsFlexibleTicketAdded'
-    | 'IsTravelAssistClassicAdded'
-    | 'IsUpgradableBasicEconomy'
-    | 'IsPremiumSupportPackageAdded'
-    | 'IsPlatinumSupportPackageAdded'
-    | 'isPriceDropAssistanceAdded',
-    boolean
-  > &
     Record<
-      | 'totalseatPrice'
-      | 'totalBaggagePrice'
-      | 'usdtotalinsuranceprice'
-      | 'totalFlexibleTicketPrice'
-      | 'totalTACPrice'
-      | 'totalUpgradablePrice'
-      | 'totalPremiumSupportPrice'
-      | 'totalPlatinumSupportPrice'
-      | 'totalPriceDropAssistPrice',
-      number
-    >
->;
+      'IsPremiumSupportPackageAdded' | 'IsPlatinumSupportPackageAdded' | 'isPriceDropAssistanceAdded',
+      boolean
+    > &
+      Record<'totalPremiumSupportPrice' | 'totalPlatinumSupportPrice' | 'totalPriceDropAssistPrice', number>
+  >;
 
 export type GAItem = {
   item_id?: string;

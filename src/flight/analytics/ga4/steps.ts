@@ -1,5 +1,5 @@
 import type { Criteria } from '../../store/types';
-import { cabinName, tripTypeName } from '../../webcommon/gtm/searchParams';
+import { tripEnds, tripParams, tripTypeName } from '../../webcommon/gtm/searchParams';
 import { readCookie } from '../../webcommon/personId';
 import { addEventScopeProp, addUserScopeProp } from '../logEvent';
 import {
@@ -53,11 +53,9 @@ export function GTMGenralProps(): void {
 /** What is searched. Other events may be sent while the score is read; they see the fields written before it. */
 export const GTMSearchDetailsProps = (criteria: Criteria): Promise<void> =>
   logged('GTMSearchDetailsProps', async () => {
-    const { flights, numTravelers, tripType } = criteria;
-    const first = flights[0]!;
-    const goal = tripType === 2 ? first : flights.at(-1)!;
+    const { first, goal } = tripEnds(criteria);
     remember({
-      TripType: tripTypeName(tripType),
+      TripType: tripTypeName(criteria.tripType),
       Origin: first.originAirportCode,
       OriginCountry: first.originCountoryCode,
       Destination: goal.destinationAirportCode,
@@ -75,22 +73,8 @@ export const GTMSearchDetailsProps = (criteria: Criteria): Promise<void> =>
     const PropensityScore = await readCookie('imp_ld_imp_onp');
     Object.assign(gaSession(), {
       PropensityScore,
-      NoAdults: numTravelers.adults,
-      NoSeniors: numTravelers.seniors,
-      NoChildren: numTravelers.children,
-      NoInfantsInLap: numTravelers.lapInfants,
-      NoInfantsOnSeat: numTravelers.seatInfants,
-      TotalPax: numTravelers.Total,
-      FlightClass: cabinName(criteria.seatClass),
-      PreferedAirLine: criteria.PreferredAirlines,
-      OrgCountry: first.originCountoryCode,
-      OrgCity: first.originCity,
-      OrgState: first.originState,
-      OrgRegion: first.originRegion,
-      DesCity: first.destinationCity,
-      DesState: first.destinationState,
-      DesRegion: first.destinationRegion,
-      DesCountry: goal.destinationCountoryCode,
+      ...tripParams(criteria),
+      TotalPax: criteria.numTravelers.Total,
     });
     setSearchProps(criteria);
   });

@@ -6,7 +6,7 @@ import { airHistory } from '../../config/airHistory';
 import { provideShellFeatures } from '../features';
 import { nativeStore } from '../nativeStore';
 import { ClientHandler } from './ClientHandler';
-import { parseDeeplink } from './searchLinks';
+import { parseDeeplink, parseNativeDeeplink } from './searchLinks';
 
 type Answers = { payment?: unknown; search?: unknown };
 
@@ -83,6 +83,21 @@ test.each<[string, string, Answers, string[], string]>([
   expect(asked).toEqual(requests);
   expect(where()).toBe(target);
   handler.unmount();
+});
+
+test.each([
+  ['the answer', false],
+  ['a step back before it', true],
+])('after %s a step back leads to the page before the link', async (_name, leavesEarly) => {
+  answer({ search: { RedirectURL: 'listing?sid=1' } });
+  airHistory.push('/air/review?before');
+  airHistory.push('/air/clienthandler?a=1');
+  const resolved = store.dispatch(parseNativeDeeplink('?a=1'));
+  if (leavesEarly) airHistory.goBack();
+  await resolved;
+  expect(where()).toBe('/air/listing?sid=1');
+  airHistory.goBack();
+  expect(where()).toBe('/air/review?before');
 });
 
 describe('the listing', () => {

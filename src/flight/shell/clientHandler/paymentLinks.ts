@@ -8,7 +8,8 @@ import { parseNativeDeeplink } from './searchLinks';
 
 /** Opens the checkout that a payment link leads to. Once its fare is gone, the link may still name a search. */
 export const parsePaymentLink = (): FlightThunk<Promise<void>> => async (dispatch) => {
-  const { search } = airHistory.location;
+  const link = airHistory.location;
+  const { search } = link;
   const query = `${removeParameterFromUrl(search, 'tabid')}&timestamp=${Date.now()}`;
   let target = '';
   try {
@@ -20,6 +21,6 @@ export const parsePaymentLink = (): FlightThunk<Promise<void>> => async (dispatc
   } catch {
     // The home route is the way out of every failure.
   }
-  if (target.includes('listing?')) await dispatch(parseNativeDeeplink(search));
-  else redirectTo(target.includes('review?') ? target : undefined);
+  if (target.includes('listing?')) await dispatch(parseNativeDeeplink(search, link));
+  else redirectTo(target.includes('review?') ? target : undefined, link);
 };

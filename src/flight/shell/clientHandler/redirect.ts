@@ -1,3 +1,4 @@
+import type { HistoryLocation } from '../../../common/createMemoryHistory';
 import { airHistory } from '../../config/airHistory';
 
 /**
@@ -5,9 +6,11 @@ import { airHistory } from '../../config/airHistory';
  * keeps its path and loses its query; without a target the traveller lands on the home route. The link's own entry
  * goes: a step back to it would resolve the link once more, and so lead here again.
  */
-export function redirectTo(target?: string | null): void {
+export function redirectTo(target: string | null | undefined, link: HistoryLocation): void {
   const [path = '', ...queries] = (target ?? '').split('?');
-  airHistory.replace({
+  // Whoever has stepped back from the link in the meantime keeps the page that they are on.
+  const open = airHistory.location === link ? airHistory.replace : airHistory.push;
+  open({
     pathname: path === '' || path === '/' ? '/' : `/air/${path}`,
     search: queries.length === 1 ? queries[0] : '',
   });

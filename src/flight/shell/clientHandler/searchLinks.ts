@@ -1,3 +1,4 @@
+import type { HistoryLocation } from '../../../common/createMemoryHistory';
 import { airHistory } from '../../config/airHistory';
 import { removeParameterFromUrl } from '../../config/helpers/links';
 import type { FlightThunk } from '../../store';
@@ -19,7 +20,7 @@ async function resolveLink(query: string): Promise<SearchLinkAnswer | undefined>
 
 /** Opens the route that a search link leads to; a link that leads nowhere opens the home route. */
 export const parseNativeDeeplink =
-  (query: string): FlightThunk<Promise<void>> =>
+  (query: string, link = airHistory.location): FlightThunk<Promise<void>> =>
   async () => {
     let target: string | null | undefined;
     try {
@@ -28,22 +29,21 @@ export const parseNativeDeeplink =
     } catch {
       // The home route is the way out of every failure.
     }
-    redirectTo(target);
+    redirectTo(target, link);
   };
 
-function redirectFromListing(target?: string | null): void {
-  const { pathname } = airHistory.location;
-  globalThis.CONSOLE_LOG?.('deeplinkseaehc redirect:', pathname, pathname, target);
-  redirectTo(target);
+function redirectFromListing(target: string | null | undefined, link: HistoryLocation): void {
+  globalThis.CONSOLE_LOG?.('deeplinkseaehc redirect:', link.pathname, link.pathname, target);
+  redirectTo(target, link);
 }
 
 /** Resolves the link by which the listing was opened, and starts the listing for the search that it names. */
 export const parseDeeplink =
   (query: string, isRecommended: boolean): FlightThunk<Promise<void>> =>
   async (dispatch) => {
-    const { search } = airHistory.location;
-    const link = search.toLowerCase();
-    const isWholeSearch = PARTS_OF_A_SEARCH.every((part) => link.includes(part));
+    const link = airHistory.location;
+    const { search } = link;
+    const isWholeSearch = PARTS_OF_A_SEARCH.every((part) => search.toLowerCase().includes(part));
     globalThis.CONSOLE_LOG?.('search parseDeeplink:', search);
 
     let answer: SearchLinkAnswer | undefined;
@@ -54,16 +54,16 @@ export const parseDeeplink =
     }
     if (!answer) {
       globalThis.aiLogger?.log({ Message: `Deeplink Search failed:: ${search}` });
-      redirectFromListing(`${FAILED}apierror-parsedeeplink`);
+      redirectFromListing(`${FAILED}apierror-parsedeeplink`, link);
       return;
     }
     const { Errors, RedirectURL, SID } = answer;
     if (Errors?.length) {
-      redirectFromListing(RedirectURL);
+      redirectFromListing(RedirectURL, link);
       return;
     }
     if (!RedirectURL) {
-      redirectFromListing(`${FAILED}noresponse-parsedeeplink`);
+      redirectFromListing(`${FAILED}noresponse-parsedeeplink`, link);
       return;
     }
     if (RedirectURL.includes('&flightsearch=true')) globalThis.enabledFlightSearch = true;

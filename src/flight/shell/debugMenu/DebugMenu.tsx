@@ -1,5 +1,6 @@
 import { useState } from 'react';
-import { StyleSheet, Text, TouchableOpacity } from 'react-native';
+import { StyleSheet, Text } from 'react-native';
+import { PressArea } from '../../../common/ui/PressArea';
 import { PresentScreen } from '../PresentScreen';
 import { isDarkSkin, skinStyles } from '../skins/airSkin';
 import { type DebugMenuProps, ScreenName } from './ScreenName';
@@ -11,14 +12,12 @@ export function DebugMenu({ page }: DebugMenuProps) {
   const [isOpen, setOpen] = useState(false);
   return (
     <>
-      <TouchableOpacity
+      <PressArea
         style={[styles.entry, skinStyles.darkGrayBG, { borderColor: skinStyles.textLinkColor.color }]}
-        activeOpacity={globalThis.CTA_OPACITY}
         onPress={() => setOpen(!isOpen)}
-        accessibilityRole="button"
       >
         <Text style={skinStyles.textLinkColor}>{` 🪲 ${isOpen ? 'HIDE' : 'SHOW'} DEBUG OPTIONS`}</Text>
-      </TouchableOpacity>
+      </PressArea>
       {isOpen && (
         <PresentScreen
           ScreenName={ScreenName}

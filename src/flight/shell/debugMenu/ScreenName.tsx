@@ -1,7 +1,8 @@
 import { type ReactNode, useReducer, useState } from 'react';
-import { ScrollView, StyleSheet, Text, TouchableOpacity, View } from 'react-native';
+import { ScrollView, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { refreshCookies } from '../../../common/deviceCookies';
 import { logFailure } from '../../../common/safeLog';
+import { PressArea } from '../../../common/ui/PressArea';
 import { SelectList } from '../../../common/ui/SelectList';
 import { cookieStore } from '../../../platform/cookieStore';
 import { deviceStore } from '../../../platform/deviceStore';
@@ -25,32 +26,21 @@ export function SelectWrap({ caption, isToggle = false, children }: SelectWrapPr
 
 function Action({ text, onPress }: { text: string; onPress: () => void }) {
   return (
-    <TouchableOpacity
-      style={[styles.action, skinStyles.textLinkBorderColor]}
-      activeOpacity={globalThis.CTA_OPACITY}
-      onPress={onPress}
-      accessibilityRole="button"
-    >
+    <PressArea style={[styles.action, skinStyles.textLinkBorderColor]} onPress={onPress}>
       <Text style={[commonStyles.textSM, commonStyles.textCenter, skinStyles.textLinkColor]}>{text}</Text>
-    </TouchableOpacity>
+    </PressArea>
   );
 }
 
 function TestSwitch({ text, isOn, onPress }: { text: string; isOn: boolean; onPress: () => void }) {
   const color = isOn ? (skinStyles.textLinkColor.color as string) : '#999';
   return (
-    <TouchableOpacity
-      style={styles.switch}
-      activeOpacity={globalThis.CTA_OPACITY}
-      onPress={onPress}
-      accessibilityRole="checkbox"
-      aria-checked={isOn}
-    >
+    <PressArea style={styles.switch} onPress={onPress} accessibilityRole="checkbox" aria-checked={isOn}>
       <View style={[styles.check, { borderColor: color }]}>
         {isOn && <Icon iconName="check" iconSize={18} iconColor={color} />}
       </View>
       <Text style={[commonStyles.textXL, skinStyles.textPrimary]}>{text}</Text>
-    </TouchableOpacity>
+    </PressArea>
   );
 }
 
@@ -84,10 +74,12 @@ export function ScreenName({
     change();
     drawAgain();
   };
+  // The longest choice, "Production", has to fit into a box of a small phone.
+  const valueSize = { fontSize: useWindowDimensions().width < 360 ? 20 : 24 };
   const switches = testSwitches.filter(({ isOnPaymentPage }) => page !== 'P' || isOnPaymentPage);
 
   return (
-    <ScrollView>
+    <ScrollView contentContainerStyle={styles.body}>
       <View style={[commonStyles.flexRow, commonStyles.flexWrap, commonStyles.justifyBetween]}>
         {debugSettings.map(({ caption, items, current, change }) => (
           <SelectWrap key={caption} caption={caption}>
@@ -96,37 +88,27 @@ export function ScreenName({
               items={items}
               value={current()}
               onChange={(value) => then(() => change(value))}
-              textStyle={[styles.value, skinStyles.textPrimary]}
+              textStyle={[valueSize, skinStyles.textPrimary]}
               listStyle={skinStyles.darkGrayBG2}
             />
           </SelectWrap>
         ))}
         <SelectWrap isToggle>
-          <TouchableOpacity
-            style={styles.more}
-            activeOpacity={globalThis.CTA_OPACITY}
-            onPress={() => setMore(!hasMore)}
-            accessibilityRole="button"
-          >
-            <Text style={[commonStyles.textBase, skinStyles.textPrimary]}>
+          <PressArea style={styles.more} onPress={() => setMore(!hasMore)}>
+            <Text style={[commonStyles.textBase, commonStyles.textCenter, skinStyles.textPrimary]}>
               <Text style={hasMore ? skinStyles.textPrimary : skinStyles.textLinkColor}>
                 {hasMore ? 'Hide' : 'Show'}
               </Text>
               {' More Options'}
             </Text>
-          </TouchableOpacity>
+          </PressArea>
         </SelectWrap>
       </View>
 
-      <TouchableOpacity
-        style={commonStyles.marginVertical12}
-        activeOpacity={globalThis.CTA_OPACITY}
-        onPress={() => globalThis.uidClickHandler?.()}
-        accessibilityRole="button"
-      >
+      <PressArea style={commonStyles.marginVertical12} onPress={() => globalThis.uidClickHandler?.()}>
         <Text style={[commonStyles.textLG, skinStyles.textPrimary]}>Click to copy UID</Text>
         <Text style={[commonStyles.textXXL, skinStyles.textLinkColor]}>{globalThis.uid}</Text>
-      </TouchableOpacity>
+      </PressArea>
 
       <View style={[commonStyles.flexRow, commonStyles.justifyBetween]}>
         <Action text="Update TORVIK & RESOURCE" onPress={() => void globalThis.refreshSettings?.()} />
@@ -149,6 +131,7 @@ export function ScreenName({
 }
 
 const styles = StyleSheet.create({
+  body: { paddingBottom: 32 },
   box: { width: '45%', minHeight: 58, borderWidth: 1, borderRadius: 8, marginTop: 20, paddingTop: 6 },
   caption: {
     position: 'absolute',
@@ -159,8 +142,7 @@ const styles = StyleSheet.create({
     fontWeight: 'bold',
     color: '#767676',
   },
-  value: { fontSize: 24 },
-  more: { minHeight: 44, alignItems: 'center', justifyContent: 'center' },
+  more: { minHeight: 44, paddingHorizontal: 8, alignItems: 'center', justifyContent: 'center' },
   action: {
     width: '31%',
     minHeight: 44,

@@ -1,14 +1,15 @@
 import { useEffect, useRef, useState } from 'react';
-import { StyleSheet, Text, TouchableOpacity } from 'react-native';
+import { StyleSheet, Text } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { logFailure } from '../../../common/safeLog';
+import { PressArea } from '../../../common/ui/PressArea';
 import { readCookie } from '../../config/cookies';
 import type { FlightDispatch, FlightState } from '../../store';
 import { ProfileIcon } from '../identity';
 import { PresentScreen } from '../PresentScreen';
 import { isDarkSkin, skinStyles } from '../skins/airSkin';
-import { LoginForm, type LoginOperations, type SignInFailure } from './LoginForm';
-import { signInBySession, signOut } from './session';
+import { LoginForm, type LoginOperations } from './LoginForm';
+import { type SignInFailure, signInBySession, signOut } from './session';
 
 type LoginProps = {
   /** The listing shows a link that opens the pop-up; on the other pages the pop-up opens with the component. */
@@ -24,7 +25,11 @@ export function Login({ currPage, onClose }: LoginProps) {
   const dispatch = useDispatch<FlightDispatch>();
   const user = useSelector((state: FlightState) => state.userDetails);
   const [failure, setFailure] = useState<SignInFailure>();
-  const close = () => (hasLink ? setOpen(false) : onClose?.());
+  const close = () => {
+    setFailure(undefined);
+    if (hasLink) setOpen(false);
+    else onClose?.();
+  };
 
   const operations: LoginOperations = {
     async getUserDetails(sessionToken, personGuid, email) {
@@ -59,17 +64,12 @@ export function Login({ currPage, onClose }: LoginProps) {
   return (
     <>
       {hasLink && (
-        <TouchableOpacity
-          style={styles.link}
-          activeOpacity={globalThis.CTA_OPACITY}
-          onPress={() => setOpen(true)}
-          accessibilityRole="button"
-        >
-          <Text style={[styles.linkText, { color }]}>
+        <PressArea style={styles.link} onPress={() => setOpen(true)}>
+          <Text style={[styles.linkText, { color }]} numberOfLines={1}>
             {user ? [user.FirstName, user.LastName].filter(Boolean).join(' ') || 'Member' : 'sign in'}
           </Text>
           <ProfileIcon width={24} height={24} color={color} />
-        </TouchableOpacity>
+        </PressArea>
       )}
       {isOpen && (
         <PresentScreen
@@ -91,6 +91,7 @@ const styles = StyleSheet.create({
     position: 'absolute',
     top: 0,
     right: 0,
+    maxWidth: '60%',
     zIndex: 1,
     minHeight: 44,
     paddingHorizontal: 12,
@@ -98,5 +99,5 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     gap: 6,
   },
-  linkText: { fontSize: 14 },
+  linkText: { flexShrink: 1, fontSize: 14 },
 });

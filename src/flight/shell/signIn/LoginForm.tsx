@@ -1,5 +1,5 @@
-import { useState } from 'react';
-import { Text, View } from 'react-native';
+import { useRef, useState } from 'react';
+import { ScrollView, Text, type TextInput } from 'react-native';
 import { useSelector } from 'react-redux';
 import { singleFlight } from '../../../common/singleFlight';
 import type { FlightState } from '../../store';
@@ -9,10 +9,7 @@ import type { PresentedScreenProps } from '../PresentScreen';
 import { skinStyles } from '../skins/airSkin';
 import { commonStyles } from '../styles/commonStyles';
 import { ReactNativeRecaptchaV3 } from './ReactNativeRecaptchaV3';
-import { requestSession } from './session';
-
-/** Why nobody is signed in; the texts of the same names tell it. */
-export type SignInFailure = 'SessionEnded' | 'SignInRefused' | 'SignInUnavailable';
+import { requestSession, type SignInFailure } from './session';
 
 export type LoginOperations = {
   getUserDetails(
@@ -58,13 +55,19 @@ export function LoginForm({ refViewModel }: LoginFormProps) {
   const [email, setEmail] = useState('');
   const [password, setPassword] = useState('');
   const { check, setToken, failure = refViewModel.failure, isBusy, signIn } = useSignIn(refViewModel);
-  const submit = () => signIn(email, password);
+  const passwordField = useRef<TextInput>(null);
+  const submit = () => signIn(email.trim(), password);
 
   if (isSignedIn) return <CtaButton label="Log Out" onPress={() => void refViewModel.logout()} />;
   return (
-    <View>
-      {failure && !isBusy && (
-        <Text style={[commonStyles.textBase, skinStyles.errorText]} role="alert">
+    <ScrollView keyboardShouldPersistTaps="handled">
+      {failure && (
+        // Keeps its place during the next attempt, so that the button stays under the finger.
+        <Text
+          key={`failure ${check}`}
+          style={[commonStyles.textBase, skinStyles.errorText, isBusy && { opacity: 0.4 }]}
+          role="alert"
+        >
           {globalThis.iLn.ShellResources[failure]}
         </Text>
       )}
@@ -73,13 +76,18 @@ export function LoginForm({ refViewModel }: LoginFormProps) {
         value={email}
         onChangeText={setEmail}
         keyboardType="email-address"
-        autoComplete="email"
+        autoComplete="username"
+        returnKeyType="next"
+        submitBehavior="submit"
+        onSubmitEditing={() => passwordField.current?.focus()}
       />
       <TextField
+        ref={passwordField}
         placeholder="Password"
         value={password}
         onChangeText={setPassword}
         onSubmitEditing={submit}
+        returnKeyType="go"
         secureTextEntry
         autoComplete="current-password"
       />
@@ -90,6 +98,6 @@ export function LoginForm({ refViewModel }: LoginFormProps) {
         url={globalThis.DOMAIN}
         siteKey={recaptchaSiteKey()}
       />
-    </View>
+    </ScrollView>
   );
 }

@@ -1,4 +1,5 @@
 import axios, { isAxiosError } from 'axios';
+import { latestOnly } from '../../../common/latestOnly';
 import { logFailure } from '../../../common/safeLog';
 import { createCookie, readCookie } from '../../config/cookies';
 import { flightApp } from '../../config/flightApp';
@@ -14,18 +15,21 @@ const UNKNOWN_VISITOR = 'VQUserId=-223021206';
 const ID_PART = 'ProfileUserId=';
 const EXPIRED = 'Session Expired.';
 
-function keepCookie(name: string, value: unknown, days: number): void {
+/** A slow answer for an earlier session must not undo a newer sign-in or a sign-out. */
+const lookUps = latestOnly('Another sign-in or a sign-out came first');
+
+const writeCookie = (name: string, value: unknown, days: number): Promise<void> =>
   createCookie(name, value, days).catch((error) => logFailure('A cookie was not stored', error));
-}
 
 async function forgetSession(): Promise<void> {
-  for (const name of SESSION_COOKIES) await createCookie(name, '', -1);
+  for (const name of SESSION_COOKIES) await writeCookie(name, '', -1);
 }
 
 async function fetchProfile(sessionToken: string): Promise<Profile | undefined> {
   const { UserDetailsUrl = '', DomainId } = globalThis.torvikSetting.ProfileSettings;
   const { data } = await axios.get<Profile | undefined>(UserDetailsUrl, {
     headers: { 'X-AuthType': 1, 'X-DomainId': DomainId, 'X-SessionToken': sessionToken },
+    cancelToken: lookUps.start().cancelToken,
   });
   return data && data.Message !== EXPIRED ? data : undefined;
 }
@@ -60,11 +64,11 @@ export const signInBySession =
       userName: [profile.FirstName, profile.LastName].filter(Boolean).join(' '),
       email: email || profile.Email,
     };
-    keepCookie('X-User', profile.FirstName || 'Member', 365);
-    keepCookie('X-SessionToken', sessionToken, 365);
-    keepCookie('X-AuthType', '1', 365);
-    keepCookie('X-DomainId', globalThis.torvikSetting.ProfileSettings.DomainId, 1);
-    keepCookie(VISITOR, visitorCookie, 3650);
+    void writeCookie('X-User', profile.FirstName || 'Member', 365);
+    void writeCookie('X-SessionToken', sessionToken, 365);
+    void writeCookie('X-AuthType', '1', 365);
+    void writeCookie('X-DomainId', globalThis.torvikSetting.ProfileSettings.DomainId, 1);
+    void writeCookie(VISITOR, visitorCookie, 3650);
 
     globalThis.pguid = personGuid;
     dispatch(updateUserLogin(user));
@@ -75,9 +79,13 @@ export const signInBySession =
   };
 
 export const signOut = (): FlightThunk<Promise<void>> => async (dispatch) => {
+  lookUps.cancel();
   dispatch(updateUserLogout());
   await forgetSession();
 };
+
+/** Why nobody is signed in; the texts of the same names tell it. */
+export type SignInFailure = 'SessionEnded' | 'SignInIncomplete' | 'SignInRefused' | 'SignInUnavailable';
 
 type Session = { SessionToken: string; PersonGuid?: string };
 
@@ -86,7 +94,8 @@ export async function requestSession(
   UserName: string,
   Password: string,
   RecaptResponse: string,
-): Promise<Session | 'SignInRefused' | 'SignInUnavailable'> {
+): Promise<Session | SignInFailure> {
+  const refusal = UserName && Password ? 'SignInRefused' : 'SignInIncomplete';
   const { RecaptchaSignInUrl = '', DomainId = '' } = globalThis.torvikSetting.ProfileSettings;
   const PageReferrer = globalThis.DOMAIN;
   try {
@@ -110,10 +119,10 @@ export async function requestSession(
       SignupSource: '.SignIn.CRM',
       userRememberMe: false,
     });
-    return data?.SessionToken ? (data as Session) : 'SignInRefused';
+    return data?.SessionToken ? (data as Session) : refusal;
   } catch (error) {
     logFailure('The sign-in failed', error);
     const status = isAxiosError(error) ? error.response?.status : undefined;
-    return status && status < 500 ? 'SignInRefused' : 'SignInUnavailable';
+    return status && status < 500 ? refusal : 'SignInUnavailable';
   }
 }

@@ -4,6 +4,7 @@ import { Provider } from 'react-redux';
 import '../../../entry/startUp';
 import { cookieStore } from '../../../platform/cookieStore';
 import { createCookie, readCookie } from '../../config/cookies';
+import { updateUserLogin } from '../../config/settingsBridge';
 import { nativeStore } from '../nativeStore';
 import { Login } from './Login';
 
@@ -35,7 +36,7 @@ beforeEach(async () => {
   store = nativeStore().store;
   axios.defaults.adapter = async (config) => {
     if (config.method === 'post') sent.push(JSON.parse(config.data));
-    const data = config.method === 'post' ? answers.session : answers.profile;
+    const data = await (config.method === 'post' ? answers.session : answers.profile);
     if (data instanceof Error) throw data;
     return { data, config, status: 200, statusText: 'OK', headers: {} };
   };
@@ -116,11 +117,32 @@ test('a stored session signs in without a form and keeps the person known earlie
   ]);
 });
 
-test('a session that the service no longer knows is forgotten', async () => {
+test('a session that the service no longer knows is forgotten, and told of once', async () => {
   await createCookie('X-SessionToken', 'S0', 365);
   answers.profile = { Message: 'Session Expired.' };
-  const onClose = await open('Review');
-  expect(onClose).not.toHaveBeenCalled();
+  await open('Listing');
   expect(store.getState().userDetails).toBeNull();
   expect(await cookies()).toEqual([null, null, null, null, null]);
+
+  fireEvent.press(screen.getByText('sign in'));
+  expect(screen.getByText(/session has ended/)).toBeTruthy();
+  fireEvent.press(screen.getByTestId('closeIcon'));
+  fireEvent.press(screen.getByText('sign in'));
+  expect(screen.queryByText(/session has ended/)).toBeNull();
+});
+
+test('a slow look-up does not undo a sign-out', async () => {
+  await createCookie('X-SessionToken', 'S0', 365);
+  store.dispatch(updateUserLogin(SAM));
+  let answer = (_profile: object) => {};
+  answers.profile = new Promise((resolve) => {
+    answer = resolve;
+  });
+  await open('Listing');
+  fireEvent.press(screen.getByText('Sam Rivera'));
+  fireEvent.press(screen.getByRole('button', { name: 'Log Out' }));
+  answer(SAM);
+  await settle();
+  expect(screen.getByText('sign in')).toBeTruthy();
+  expect((await cookies())[1]).toBeNull();
 });

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { Image, StyleSheet, Text } from 'react-native';
 import { useSelector } from 'react-redux';
-import { formatDate } from '../../../common/dates';
+import { formatDate, shortMonthNames } from '../../../common/dates';
 import type { FlightState } from '../../store';
 import type { Criteria, CriteriaFlight } from '../../store/types';
 import { parseUTCDate } from '../../webcommon/helpers/serverDates';
@@ -27,7 +27,8 @@ function destinationOf({ tripType, flights }: Criteria): string {
 
 function writeDay({ flightDate }: CriteriaFlight): string {
   const date = parseUTCDate(flightDate);
-  return typeof date === 'string' ? date : formatDate(date, 'mmm dd');
+  if (typeof date === 'string') return date;
+  return `${shortMonthNames(globalThis.iLn.WidgetResources)[date.getMonth()]} ${formatDate(date, 'dd')}`;
 }
 
 function PageLink({ label, address }: { label: string; address?: string }) {
@@ -59,16 +60,17 @@ function renderEmailForm(model: SessionTimeOutModel) {
   );
 }
 
-const renderFareAlertEmailForm = (model: SessionTimeOutModel, isSignedIn: boolean) => (
+const renderFareAlertEmailForm = (model: SessionTimeOutModel) => (
   <>
-    <EmailField model={model} isReadOnly={isSignedIn} />
+    <EmailField model={model} />
     <CtaButton label={texts().CreateLabel} onPress={model.signUpClicked} testID="signupcta" />
   </>
 );
 
-type LayoutProps = { criteria: Criteria; model: SessionTimeOutModel; isSignedIn: boolean };
+type LayoutProps = { criteria: Criteria; model: SessionTimeOutModel };
 
-function TimeOutLayout({ criteria, model, isSignedIn }: LayoutProps) {
+function TimeOutLayout({ criteria, model }: LayoutProps) {
+  const isSignedIn = useSelector((state: FlightState) => Boolean(state.userDetails));
   const goBackToSearch = () => model.closePopupBox(false);
   const offersSignUp = !isSignedIn && globalThis.PORTAL_ID !== PORTAL_WITHOUT_SIGN_UP;
   return (
@@ -86,7 +88,7 @@ function TimeOutLayout({ criteria, model, isSignedIn }: LayoutProps) {
   );
 }
 
-function FareAlertLayout({ criteria, model, isSignedIn }: LayoutProps) {
+function FareAlertLayout({ criteria, model }: LayoutProps) {
   const isCreated = useSelector((state: FlightState) =>
     Boolean(state.airListing.promoCode.isNewsletterSignUp),
   );
@@ -103,7 +105,7 @@ function FareAlertLayout({ criteria, model, isSignedIn }: LayoutProps) {
       <Line>{texts().fareAlertDescription}</Line>
       <Line isStrong>{route}</Line>
       <Line>{[first, second].flatMap((flight) => (flight ? [writeDay(flight)] : [])).join(' - ')}</Line>
-      {!isCreated && renderFareAlertEmailForm(model, isSignedIn)}
+      {!isCreated && renderFareAlertEmailForm(model)}
     </CardFrame>
   );
 }
@@ -111,13 +113,12 @@ function FareAlertLayout({ criteria, model, isSignedIn }: LayoutProps) {
 /** Tells that the search has grown old and leads back into it, or offers an alert for its fares. */
 export function SessionTimeOut(props: SessionTimeOutProps) {
   const model = useSessionTimeOut(props);
-  const isSignedIn = useSelector((state: FlightState) => Boolean(state.userDetails));
   const [isMounted, setMounted] = useState(false);
   useEffect(() => setMounted(true), []);
 
-  const layout = { criteria: props.criteria, model, isSignedIn };
+  const layout = { criteria: props.criteria, model };
   if (props.showFareAlertPopup) return <FareAlertLayout {...layout} />;
   return isMounted ? <TimeOutLayout {...layout} /> : null;
 }
 
-const styles = StyleSheet.create({ badge: { width: 60, height: 60 } });
+const styles = StyleSheet.create({ badge: { width: 60, height: 60, borderRadius: 30 } });

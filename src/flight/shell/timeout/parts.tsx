@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
-import { Modal, StyleSheet, Text, TouchableOpacity, View } from 'react-native';
+import { Modal, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { PressArea } from '../../../common/ui/PressArea';
 import { TextField } from '../formParts';
 import { Icon } from '../icons/Icon';
 import { isCulture } from '../platformValues';
@@ -18,26 +19,29 @@ type CardFrameProps = { badge: ReactNode; onClose: () => void; overlay?: ReactNo
 export function CardFrame({ badge, onClose, overlay, children }: CardFrameProps) {
   return (
     <Modal visible transparent animationType="slide" onRequestClose={onClose}>
-      <View style={styles.backdrop}>
+      <ScrollView
+        style={styles.backdrop}
+        contentContainerStyle={styles.middle}
+        keyboardShouldPersistTaps="handled"
+        automaticallyAdjustKeyboardInsets
+      >
         <View style={[styles.card, skinStyles.darkGrayBG2]}>
           <View style={[modalStyles.refreshResultsIconBackDrop, skinStyles.darkGrayBG2]}>
             <View style={[modalStyles.refreshResultsIconBack, skinStyles.buttonCtaSecondary]}>{badge}</View>
           </View>
-          <TouchableOpacity
+          <PressArea
             style={modalStyles.CloseIconBackDrop}
-            activeOpacity={globalThis.CTA_OPACITY}
             hitSlop={AROUND}
             onPress={onClose}
-            accessibilityRole="button"
-            accessibilityLabel="Close"
+            accessibilityLabel={globalThis.iLn.HomeResources.Close}
           >
             <View style={modalStyles.CloseIconBack}>
               <Icon iconName="close" iconColor="white" />
             </View>
-          </TouchableOpacity>
+          </PressArea>
           {children}
         </View>
-      </View>
+      </ScrollView>
       {overlay}
       {/* The page's own host would open its pages behind this modal. */}
       <PopUp />
@@ -77,29 +81,33 @@ type LinkButtonProps = { label: string; onPress: () => void };
 
 export function LinkButton({ label, onPress }: LinkButtonProps) {
   return (
-    <TouchableOpacity
-      style={styles.link}
-      activeOpacity={globalThis.CTA_OPACITY}
-      onPress={onPress}
-      accessibilityRole="link"
-    >
-      <Text style={[commonStyles.textLG, commonStyles.textUnderline, skinStyles.textLinkColor]}>{label}</Text>
-    </TouchableOpacity>
+    <PressArea style={styles.link} onPress={onPress} accessibilityRole="link">
+      <Text
+        style={[
+          commonStyles.textLG,
+          commonStyles.textUnderline,
+          commonStyles.textCenter,
+          skinStyles.textLinkColor,
+        ]}
+      >
+        {label}
+      </Text>
+    </PressArea>
   );
 }
 
-type EmailFieldProps = { model: SessionTimeOutModel; isReadOnly?: boolean };
-
-export function EmailField({ model, isReadOnly = false }: EmailFieldProps) {
+export function EmailField({ model }: { model: SessionTimeOutModel }) {
   return (
     <>
       <TextField
         placeholder={listingTexts().EmailAddress}
         value={model.email}
         onChangeText={model.setEmail}
-        editable={!isReadOnly}
+        editable={!model.hasAccountEmail}
         keyboardType="email-address"
         autoComplete="email"
+        returnKeyType="go"
+        onSubmitEditing={model.signUpClicked}
         testID="emailInput"
       />
       {model.showValidation && (
@@ -112,19 +120,15 @@ export function EmailField({ model, isReadOnly = false }: EmailFieldProps) {
 }
 
 const styles = StyleSheet.create({
-  backdrop: {
-    flex: 1,
-    alignItems: 'center',
-    justifyContent: 'center',
-    backgroundColor: 'rgba(0,0,0,0.3)',
-  },
+  backdrop: { flex: 1, backgroundColor: 'rgba(0,0,0,0.3)' },
+  middle: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', paddingTop: 44, paddingBottom: 16 },
   card: {
     width: '90%',
     maxWidth: 480,
     borderRadius: 8,
     paddingTop: 48,
     paddingHorizontal: 16,
-    paddingBottom: 16,
+    paddingBottom: 20,
   },
   link: { minHeight: 44, marginTop: 4, alignItems: 'center', justifyContent: 'center' },
 });

@@ -44,7 +44,7 @@ const open = (props: object, tripType = 2) =>
       <InActivityPopUp criteria={search(tripType)} toggleFareAlertPopup={toggle} {...props} />
     </Provider>,
   );
-const timedOutTitle = () => screen.queryByRole('header', { name: 'Refresh results and get deals' });
+const timedOutTitle = () => screen.queryByRole('header', { name: 'Refresh and get deals' });
 
 test('times out after more than 20 minutes without a service step', async () => {
   idleFor(1_198_000);
@@ -78,12 +78,12 @@ test('the notice checks the address before it signs up, and does not wait for th
   open({});
   await pass(2000);
   fireEvent.changeText(screen.getByTestId('emailInput'), 'abc');
-  fireEvent.press(screen.getByRole('button', { name: 'Refresh results and get deals' }));
+  fireEvent.press(screen.getByRole('button', { name: 'Refresh and get deals' }));
   expect(screen.getByText('Please enter a valid email address.')).toBeTruthy();
   expect(signUp).not.toHaveBeenCalled();
 
   fireEvent.changeText(screen.getByTestId('emailInput'), 'a@my-mail.example');
-  fireEvent.press(screen.getByRole('button', { name: 'Refresh results and get deals' }));
+  fireEvent.press(screen.getByRole('button', { name: 'Refresh and get deals' }));
   await pass(0);
   expect(signUp.mock.calls[0]!.slice(0, 2)).toEqual(['a@my-mail.example', 4]);
   expect(airHistory.location.pathname).toBe('/air/clienthandler');
@@ -128,5 +128,29 @@ describe('the fare alert', () => {
     await pass(10_000);
     expect(toggle).toHaveBeenCalledTimes(1);
     spinner.remove(spinning);
+  });
+
+  test('an answer after the pop-up was closed does not close the next one', async () => {
+    signUp.mockImplementation(() => () => new Promise((resolve) => setTimeout(resolve, 3000, true)));
+    const page = (props: object) => (
+      <Provider store={store}>
+        <InActivityPopUp criteria={search(2)} toggleFareAlertPopup={toggle} {...props} />
+      </Provider>
+    );
+    const { rerender } = render(page(alert));
+    fireEvent.changeText(screen.getByTestId('emailInput'), 'sam@mail.example');
+    fireEvent.press(screen.getByTestId('signupcta'));
+    fireEvent.press(screen.getByLabelText('Close'));
+    rerender(page({}));
+    rerender(page(alert));
+    toggle.mockClear();
+    await pass(10_000);
+    expect(toggle).not.toHaveBeenCalled();
+  });
+
+  test('an account without an address takes one', () => {
+    store.dispatch({ type: 'LOGIN_USER', userLogin: { FirstName: 'Sam' } });
+    open(alert);
+    expect(screen.getByTestId('emailInput').props.editable).toBe(true);
   });
 });

@@ -46,16 +46,26 @@ function alertRoute({ flights: [first, second] }: Criteria): FareAlertRoute {
   };
 }
 
-/** Timers that end together, when one of them has fired or the component goes. */
+/** Timers that end together, when one of them has fired or the component goes. After that none starts. */
 function useCloseTimers(onClose: () => void) {
   const timers = useRef<ReturnType<typeof setTimeout>[]>([]).current;
   const cancel = useRef(() => timers.splice(0).forEach(clearTimeout)).current;
-  useEffect(() => cancel, [cancel]);
+  const isMounted = useRef(false);
+  useEffect(() => {
+    isMounted.current = true;
+    return () => {
+      isMounted.current = false;
+      cancel();
+    };
+  }, [cancel]);
   const close = () => {
     cancel();
     onClose();
   };
-  return { close, closeAfter: (time: number) => void timers.push(setTimeout(close, time)) };
+  const closeAfter = (time: number) => {
+    if (isMounted.current) timers.push(setTimeout(close, time));
+  };
+  return { close, closeAfter };
 }
 
 /** What both forms of the pop-up do. */
@@ -119,7 +129,8 @@ export function useSessionTimeOut(props: SessionTimeOutProps) {
     }
   }
 
-  return { email, setEmail, showValidation, signUpClicked, closePopupBox };
+  const hasAccountEmail = Boolean(userEmail);
+  return { email, setEmail, hasAccountEmail, showValidation, signUpClicked, closePopupBox };
 }
 
 export type SessionTimeOutModel = ReturnType<typeof useSessionTimeOut>;

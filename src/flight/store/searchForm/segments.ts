@@ -3,11 +3,14 @@ import { arrivalOf, asArrival, asDeparture, noPlace, reversed, suggestedPlace } 
 
 export type SegmentChange = { segIndex: number; segField: string; value: unknown };
 
+/** The time of day of a flight whose traveller prefers none. */
+export const ANY_TIME = '1100';
+
 export const emptySegment: Segment = {
   ...asDeparture(noPlace),
   ...asArrival(noPlace),
   date: null,
-  departureTime: '1100',
+  departureTime: ANY_TIME,
 };
 
 const changeAt = (segments: Segment[], index: number, change: (segment: Segment) => Segment) =>

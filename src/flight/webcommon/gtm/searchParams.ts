@@ -52,33 +52,22 @@ export function GTMGenralProps() {
   };
 }
 
-export function GTMSearchDetailsProps(criteria: Criteria, fareTracking?: FareTracking | null) {
-  const { flights, numTravelers, tripType } = criteria;
+/** The flight that a trip starts with, and the one that reaches its goal. */
+export function tripEnds({ flights, tripType }: Criteria) {
   const first = flights[0]!;
-  const last = flights.at(-1)!;
-  const goal = tripType === 2 ? first : last;
+  return { first, goal: tripType === 2 ? first : flights.at(-1)! };
+}
+
+/** Who travels from where to where, in which cabin. */
+export function tripParams(criteria: Criteria) {
+  const { numTravelers } = criteria;
+  const { first, goal } = tripEnds(criteria);
   return {
-    TripType: tripTypeName(tripType),
-    Origin: first.originAirportCode,
-    Destination: goal.destinationAirportCode,
-    DepartureDate: dayText(first.flightDate),
-    ...(flights.length > 1 && { ReturnDate: dayText(last.flightDate) }),
-    Segments: JSON.stringify(
-      flights.map((flight) => ({
-        Origin: flight.originAirportCode,
-        OriginName: flight.originAirportName,
-        Destination: flight.destinationAirportCode,
-        DestinationName: flight.destinationAirportName,
-        Date: dayText(flight.flightDate),
-      })),
-    ),
-    IsDirectFlight: String(criteria.DirectFlight || false),
     NoAdults: numTravelers.adults,
     NoChildren: numTravelers.children,
     NoSeniors: numTravelers.seniors,
     NoInfantsInLap: numTravelers.lapInfants,
     NoInfantsOnSeat: numTravelers.seatInfants,
-    NoKid: numTravelers.children,
     FlightClass: cabinName(criteria.seatClass),
     PreferedAirLine: criteria.PreferredAirlines,
     OrgCountry: first.originCountoryCode,
@@ -89,6 +78,30 @@ export function GTMSearchDetailsProps(criteria: Criteria, fareTracking?: FareTra
     DesState: first.destinationState,
     DesRegion: first.destinationRegion,
     DesCountry: goal.destinationCountoryCode,
+  };
+}
+
+export function GTMSearchDetailsProps(criteria: Criteria, fareTracking?: FareTracking | null) {
+  const { flights, numTravelers, tripType } = criteria;
+  const { first, goal } = tripEnds(criteria);
+  return {
+    TripType: tripTypeName(tripType),
+    Origin: first.originAirportCode,
+    Destination: goal.destinationAirportCode,
+    DepartureDate: dayText(first.flightDate),
+    ...(flights.length > 1 && { ReturnDate: dayText(flights.at(-1)!.flightDate) }),
+    Segments: JSON.stringify(
+      flights.map((flight) => ({
+        Origin: flight.originAirportCode,
+        OriginName: flight.originAirportName,
+        Destination: flight.destinationAirportCode,
+        DestinationName: flight.destinationAirportName,
+        Date: dayText(flight.flightDate),
+      })),
+    ),
+    IsDirectFlight: String(criteria.DirectFlight || false),
+    ...tripParams(criteria),
+    NoKid: numTravelers.children,
     DealRefId: queryStringHelper.getKeyValQueryString(globalThis.location?.search ?? '').dealrefid ?? '',
     ...(fareTracking && {
       vqprice: fareTracking.vqprice,

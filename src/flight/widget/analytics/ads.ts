@@ -1,5 +1,5 @@
 import { readCookie } from '../../webcommon/cookieManager';
-import { reportFailure } from '../utils/reportFailure';
+import { reportFailure } from '../utils/hostLog';
 
 type AdSlot = { addService(service: unknown): AdSlot };
 type PublisherTag = {

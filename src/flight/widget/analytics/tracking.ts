@@ -2,6 +2,7 @@ import { type DateStamp, daysBetween, fromStamp } from '../../../common/dates';
 import { CABINS } from '../../../common/tables/cabins';
 import type { FlightSearchDetails } from '../../store/types';
 import { formatStamp } from '../../webcommon/dateExtensions';
+import { logToHost } from '../utils/hostLog';
 import { getCurrentAffiliate } from '../utils/portal';
 import { getSelectedCurrency } from '../utils/prices';
 import { logGA4Event } from './adapter';
@@ -243,7 +244,7 @@ export function trackPageLoad(pageType: string): void {
   if (affiliateId) note?.('vqaffiliate', affiliateId);
   if (vqSubAffiliate) note?.('vqsub', vqSubAffiliate);
   note?.('pagetype', pageType);
-  globalThis.AnalyticsServiceLogEvent?.({ Category: 'page', Action: 'loaded' });
+  logToHost('page', 'loaded');
 }
 
 type LinkClick = { target?: { title?: string; href?: string; type?: string } | null };
@@ -253,10 +254,6 @@ export function trackLinkClicked({ target }: LinkClick, category: string): void 
   const { title, href, type } = target;
   // Blanks and everything from "&" to "/" in the character table.
   const key = title.replace(/[ &-/]/g, '').toLowerCase();
-  globalThis.AnalyticsServiceLogEvent?.({
-    Category: category,
-    Action: `${key}_clicked`,
-    Values: { title, href },
-  });
+  logToHost(category, `${key}_clicked`, { title, href });
   logGA4Event({ Category: type === 'navLinks' ? `${key}nav` : key, Action: 'clicked' });
 }

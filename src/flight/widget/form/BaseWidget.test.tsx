@@ -1,7 +1,7 @@
 import { act, render } from '@testing-library/react-native';
 import { createRef } from 'react';
+import { day } from '../../../../test/searchForm';
 import { BaseWidget } from './BaseWidget';
-import { day } from './openWidget.fixture';
 
 class Stay extends BaseWidget {
   override render() {

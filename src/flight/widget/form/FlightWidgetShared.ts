@@ -213,10 +213,12 @@ export class FlightWidgetShared<
     this.checkTravelersLater(10);
   }
 
-  /** Takes the ages of all children. The check waits, so that it does not scold while they are being chosen. */
+  /** Takes the ages of all children. Messages go at once and come late, so as not to scold while ages are chosen. */
   updateChildAges(childAge: (number | string)[]): void {
-    const form = this.props.flightSearchDetails;
-    this.props.updateFlightSearchDetails({ ...form, travelers: { ...form.travelers, childAge } });
+    const { flightSearchDetails, updateFlightSearchDetails } = this.props;
+    const form = { ...flightSearchDetails, travelers: { ...flightSearchDetails.travelers, childAge } };
+    updateFlightSearchDetails(form);
+    if (!checkTravelers(form).length) this.update({ travelerErrors: [] });
     this.checkTravelersLater(2000);
   }
 

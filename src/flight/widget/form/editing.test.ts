@@ -1,6 +1,7 @@
 /** @jest-environment ./test/zoneEnvironment.js */
+import { day, flight } from '../../../../test/searchForm';
 import type { FlightSearchDetails } from './flightForm';
-import { day, flight, openWidget } from './openWidget.fixture';
+import { openWidget } from './openWidget.fixture';
 
 declare const setTimeZone: (zone: string) => void;
 

@@ -1,4 +1,5 @@
 import { searchFormActionTypes as types } from '../../store/searchForm/actionTypes';
+import { ANY_TIME } from '../../store/searchForm/segments';
 import type { FlightSearchDetails, LocationSuggestion, Segment, TripType } from '../../store/types';
 
 export type { Criteria, Travelers } from '../../store/types';
@@ -145,8 +146,6 @@ export type WidgetForm = Pick<
   FlightSearchDetails,
   'segments' | 'travelers' | 'serviceClass' | 'preferredAirline' | 'tripType' | 'isDirectFlight' | 'isOpenJaw'
 > & { returnDate?: null };
-
-const ANY_TIME = '1100';
 
 const emptySegment: Segment = {
   origin: '',

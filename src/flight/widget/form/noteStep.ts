@@ -1,4 +1,4 @@
-/** Tells the host's service log of a step that a traveller takes in the flight form. */
-export function noteStep(Action: string, Values?: unknown): void {
-  globalThis.AnalyticsServiceLogEvent?.({ Category: 'flightwidget', Action, Values });
-}
+import { logToHost } from '../utils/hostLog';
+
+/** Notes a step that a traveller takes in the flight form. */
+export const noteStep = (action: string, values?: unknown): void => logToHost('flightwidget', action, values);

@@ -6,7 +6,7 @@ import { nativeStore } from '../../shell/nativeStore';
 import type { FlightState } from '../../store';
 import { AppActions, homeActivityReducer } from '../../store/homeActivity';
 import { FlightWidgetShared } from './FlightWidgetShared';
-import { type FlightSearchDetails, flightFormDispatch, type Segment } from './flightForm';
+import { type FlightSearchDetails, flightFormDispatch } from './flightForm';
 import type { FlightWidgetProps } from './flightWidgetTypes';
 import { hidePopup, setOneWayReturnDate } from './homeActions';
 
@@ -34,26 +34,6 @@ const Widget = connect(
   null,
   { forwardRef: true },
 )(BareWidget as unknown as ComponentType);
-
-/** The local midnight of a day such as "2025-03-07", as the form keeps it. */
-export const day = (text: string) => new Date(`${text}T00:00:00`).getTime() / 1000;
-
-export const flight = (from: string, to: string, date: string | null = null, more: Partial<Segment> = {}) =>
-  ({
-    origin: from,
-    originText: from && `${from} - City, US`,
-    originCountoryCode: 'US',
-    originTimeZone: `${from}/zone`,
-    originMCity: '',
-    destination: to,
-    destinationText: to && `${to} - City, US`,
-    destinationCountoryCode: 'US',
-    destinationTimeZone: `${to}/zone`,
-    destinationMCity: '',
-    date: date && day(date),
-    departureTime: '1100',
-    ...more,
-  }) as Segment;
 
 /** A flight widget without drawing, over a store whose form has the given changes. */
 export function openWidget(form: Partial<FlightSearchDetails> = {}, props: Partial<FlightWidgetProps> = {}) {

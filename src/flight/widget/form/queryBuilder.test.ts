@@ -1,9 +1,8 @@
+import { flight, party, searchForm } from '../../../../test/searchForm';
 import { createCookie } from '../../../common/deviceCookies';
 import { webCommonAir } from '../../webcommon/variants/air';
 import * as widgetClient from '../services/widgetClient';
-import type { FlightSearchDetails, Travelers } from './flightForm';
-import { getWidgetInitialState } from './flightForm';
-import { flight } from './openWidget.fixture';
+import { type FlightSearchDetails, getWidgetInitialState, type Travelers } from './flightForm';
 import {
   createFlightDeeplink,
   getChildAgeDetails,
@@ -13,22 +12,14 @@ import {
 } from './queryBuilder';
 import { updateSearchTripType, updateValidations, validateSegments } from './segmentValidation';
 
-const travelers = (more: Partial<Travelers> = {}): Travelers => ({
-  adults: 1,
-  seniors: 0,
-  child: 0,
-  infantsOnLap: 0,
-  infantsOnSeat: 0,
-  childAge: [],
-  ...more,
-});
-
-const form = (more: Partial<FlightSearchDetails>) =>
-  ({ ...getWidgetInitialState(), travelers: travelers(), ...more }) as FlightSearchDetails;
-
-const openJaw = form({
+const openJaw = searchForm({
   isOpenJaw: true,
   segments: [flight('JFK', 'LAX', '2025-03-07'), flight('SFO', 'JFK', '2025-03-14')],
+});
+
+test('a form handed over without flights gets two empty ones', () => {
+  const { tripType, segments } = getWidgetInitialState({ tripType: 'ONEWAYTRIP', segments: [] });
+  expect([tripType, ...segments.map(({ origin }) => origin)]).toEqual(['ONEWAYTRIP', '', '']);
 });
 
 test('writes the searches of the web site', () => {
@@ -37,7 +28,7 @@ test('writes the searches of the web site', () => {
       '&class=1&airpref=&preftyp=1&daan=&raan=&dst=&rst=&IsNS=false&rfrom=SFO&rto=JFK&lang=en-US',
   );
   const begun = [flight('JFK', 'LAX', '2025-03-07'), flight('LAX', 'SFO', '2025-03-09'), flight('SFO', '')];
-  expect(createFlightDeeplink(form({ tripType: 'MULTICITY', segments: begun }))).toBe(
+  expect(createFlightDeeplink(searchForm({ tripType: 'MULTICITY', segments: begun }))).toBe(
     '&d1=JFK&r1=LAX&dt1=03/07/2025&tm1=1100&d2=LAX&r2=SFO&dt2=03/09/2025&tm2=1100' +
       '&ad=1&sr=0&ch=0&il=0&is=0&class=1&al=&ns=false&lang=en-US',
   );
@@ -47,24 +38,25 @@ test.each<[Partial<Travelers>, boolean, string]>([
   [{ child: 2, childAge: [5, 9], infantsOnLap: 1, infantsOnSeat: 1 }, false, 'c0-5c1-9c2-1Lc3-1S'],
   [{ child: 2, childAge: [5, ''], infantsOnLap: 1 }, true, 'c0-5c1-7'],
   [{ child: 2, childAge: [5] }, true, 'c0-5c1-7'],
-])('writes the ages of %j (package: %s)', (party, isVacation, text) => {
-  expect(getChildAgeDetails({ travelers: travelers(party) }, isVacation)).toBe(text);
+])('writes the ages of %j (package: %s)', (travelers, isVacation, text) => {
+  expect(getChildAgeDetails({ travelers: party(travelers) }, isVacation)).toBe(text);
 });
 
 test('a partner serves a pair of places in both directions, but no complicated trip', () => {
   const pair = [flight('JFK', 'LAX')];
-  const isServed = (more: Partial<FlightSearchDetails>) => isOnDExistInDeltaOnDList(form(more), ['LAXJFK']);
+  const isServed = (more: Partial<FlightSearchDetails>) =>
+    isOnDExistInDeltaOnDList(searchForm(more), ['LAXJFK']);
   expect(isServed({ tripType: 'ONEWAYTRIP', segments: pair })).toBe(true);
   expect(isServed({ tripType: 'MULTICITY', segments: pair })).toBe(false);
   expect(isServed({ ...openJaw })).toBe(false);
 });
 
 test('a package is offered to small parties on short simple trips that have not refused it', async () => {
-  const oneWay = form({ tripType: 'ONEWAYTRIP', segments: [flight('JFK', 'LAX', '2025-03-07')] });
+  const oneWay = searchForm({ tripType: 'ONEWAYTRIP', segments: [flight('JFK', 'LAX', '2025-03-07')] });
   const until = (date: string) =>
-    form({ segments: [flight('JFK', 'LAX', '2025-03-07'), flight('LAX', 'JFK', date)] });
+    searchForm({ segments: [flight('JFK', 'LAX', '2025-03-07'), flight('LAX', 'JFK', date)] });
   expect([oneWay, until('2025-04-06')].map(isVacationSearchCriteria)).toEqual([true, true]);
-  const crowd = { ...oneWay, travelers: travelers({ adults: 5 }) };
+  const crowd = { ...oneWay, travelers: party({ adults: 5 }) };
   expect([crowd, until('2025-04-07'), openJaw].map(isVacationSearchCriteria)).toEqual([false, false, false]);
   await createCookie('pgpopup', 'LAX');
   expect(isVacationSearchCriteria(oneWay)).toBe(false);
@@ -83,12 +75,12 @@ test('checks a form flight by flight', () => {
   const { flight: messages } = webCommonAir.validateFlightSearchDetails.globalMessage;
   for (const key of Object.keys(messages)) messages[key as keyof typeof messages] = key;
   const typed = flight('123', 'LAX', '2025-03-07', { originText: '123' });
-  expect(validateSegments(form({ segments: [typed, flight('LAS', 'LAS')] }))).toEqual([
+  expect(validateSegments(searchForm({ segments: [typed, flight('LAS', 'LAS')] }))).toEqual([
     { RETURN: 'emptyReturnDate', DEPART: '', FROM: 'invalidOrigin' },
     { FROM: 'sameOriginAndDestination' },
   ]);
   const disordered = [flight('JFK', 'LAX', '2025-03-07'), flight('LAX', 'JFK', '2025-03-06')];
-  expect(validateSegments(form({ tripType: 'MULTICITY', segments: disordered }))[1]).toEqual({
+  expect(validateSegments(searchForm({ tripType: 'MULTICITY', segments: disordered }))[1]).toEqual({
     DEPART: 'invalidDepartureDate',
   });
 });
@@ -100,7 +92,7 @@ test.each([
   ['SFO', 'BOS', 'MULTICITY', false],
 ])('JFK to LAX, then %s to %s is a %s (open jaw: %s)', (from, to, tripType, isOpenJaw) => {
   const segments = [flight('JFK', 'LAX'), flight(from, to)];
-  expect(updateSearchTripType(form({ segments }))).toMatchObject({ tripType, isOpenJaw });
+  expect(updateSearchTripType(searchForm({ segments }))).toMatchObject({ tripType, isOpenJaw });
 });
 
 test("the message on children abroad takes the host's number, and keeps its own until there is one", () => {

@@ -1,10 +1,12 @@
 /** @jest-environment ./test/zoneEnvironment.js */
 import axios from 'axios';
+import { day, flight, party } from '../../../../test/searchForm';
 import { createCookie } from '../../../common/deviceCookies';
 import { deviceStore } from '../../../platform/deviceStore';
 import type { Criteria, FlightSearchDetails, Travelers } from './flightForm';
 import type { FlightWidgetProps } from './flightWidgetTypes';
-import { day, flight, openWidget } from './openWidget.fixture';
+import { getNearestAirport } from './nearestAirport';
+import { openWidget } from './openWidget.fixture';
 
 declare const setTimeZone: (zone: string) => void;
 
@@ -15,16 +17,6 @@ type Form = Partial<FlightSearchDetails>;
 
 const LAST_SEARCH = 'search_criteria_en_0';
 const texts = () => globalThis.iLn.WidgetResources;
-
-const party = (travelers: Partial<Travelers> = {}): Travelers => ({
-  adults: 1,
-  seniors: 0,
-  child: 0,
-  infantsOnLap: 0,
-  infantsOnSeat: 0,
-  childAge: [],
-  ...travelers,
-});
 
 const oneWay: Form = { tripType: 'ONEWAYTRIP', segments: [flight('JFK', 'LAX', '2025-10-30')] };
 const roundTrip: Form = {
@@ -62,6 +54,7 @@ beforeEach(async () => {
   Object.assign(globalThis, host, { FEATURES: { ...FEATURES }, stopFlightSearch: undefined });
   globalThis.torvikSetting.ApplicationSettings.EnableSearchWidgetUMNR = true;
   await deviceStore.clear();
+  getNearestAirport.clear();
 });
 
 test.each(['America/New_York', 'Europe/Berlin'])(

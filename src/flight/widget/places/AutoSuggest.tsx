@@ -1,5 +1,6 @@
 import { useEffect, useRef } from 'react';
-import { Pressable, ScrollView, Text, type TextInputProps, View } from 'react-native';
+import { ScrollView, Text, type TextInputProps, View } from 'react-native';
+import { PressArea } from '../../../common/ui/PressArea';
 import { skinStyles } from '../../shell/skins/widgetSkin';
 import { RouteMark } from './RouteMark';
 import { AutoInput } from './SuggestInput';
@@ -40,16 +41,9 @@ function Notice({ notice, retry }: Pick<SuggestionAreaProps, 'notice' | 'retry'>
     <View accessibilityLiveRegion="polite">
       <Text style={[suggestStyles.noResult, skinStyles.placeholderStyle]}>{notice && messages[notice]}</Text>
       {notice === 'failed' && (
-        <Pressable
-          style={({ pressed }) => [
-            suggestStyles.retry,
-            pressed && { opacity: globalThis.CTA_OPACITY ?? 0.7 },
-          ]}
-          onPress={retry}
-          accessibilityRole="button"
-        >
+        <PressArea style={suggestStyles.retry} onPress={retry}>
           <Text style={[suggestStyles.retryText, skinStyles.textLinkColor]}>{texts()?.TryAgain}</Text>
-        </Pressable>
+        </PressArea>
       )}
     </View>
   );
@@ -88,13 +82,9 @@ function FieldLabel(props: AutoSuggestProps) {
   return (
     <View>
       {isOnRoute && <RouteMark field={field} />}
-      <Pressable
-        style={({ pressed }) => [
-          suggestStyles.pressArea,
-          pressed && { opacity: globalThis.CTA_OPACITY ?? 0.7 },
-        ]}
+      <PressArea
+        style={suggestStyles.pressArea}
         onPress={() => tripClick?.(field, segIndex)}
-        accessibilityRole="button"
         accessibilityLabel={`${title} ${searchtext || placeholder}`}
         testID={props.extraProps?.id}
       >
@@ -116,7 +106,7 @@ function FieldLabel(props: AutoSuggestProps) {
             {searchtext || placeholder}
           </Text>
         </View>
-      </Pressable>
+      </PressArea>
     </View>
   );
 }

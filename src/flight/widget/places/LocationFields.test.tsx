@@ -212,12 +212,6 @@ test('popular places stand in the empty destination once the origin is known', a
   fireEvent(input(), 'focus');
   await settle();
   expect(screen.getByText(iLn.Widget.PopularDestination)).toBeTruthy();
-
-  const place = screen.getByRole('button', { name: 'Las Vegas' });
-  // The second tap of a double tap on the origin.
-  fireEvent.press(place);
-  expect(flight().destination).toBe('');
-  await settle(300);
-  fireEvent.press(place);
+  fireEvent.press(screen.getByRole('button', { name: 'Las Vegas' }));
   expect(flight().destination).toBe('LAS');
 });

@@ -1,10 +1,9 @@
 import { type Ref, useImperativeHandle } from 'react';
-import { Keyboard, Pressable, StyleSheet, Text, View } from 'react-native';
-import { Icon } from '../../shell/icons/Icon';
+import { Keyboard, StyleSheet, View } from 'react-native';
 import { skinStyles } from '../../shell/skins/widgetSkin';
 import type { LocationFieldsView } from '../form/BaseWidget';
 import { ValidationErrors } from '../screens/fields';
-import { widgetModalStyles } from '../screens/styles';
+import { SheetHeader } from '../screens/PageSheet';
 import { AutoSuggest } from './AutoSuggest';
 import { suggestStyles } from './suggestStyles';
 import type { PlaceField, ProductType, SuggestKind } from './types';
@@ -76,26 +75,7 @@ function Fields(props: LocationsFieldsProps) {
       onStartShouldSetResponder={() => true}
       onResponderRelease={() => Keyboard.dismiss()}
     >
-      <View style={[widgetModalStyles.modalHeader, skinStyles.bottomBorder]}>
-        <Text
-          style={[widgetModalStyles.modalTitle, skinStyles.roomSelectorTitle]}
-          accessibilityRole="header"
-          accessibilityLiveRegion="polite"
-        >
-          {screen.headerTitle}
-        </Text>
-        <Pressable
-          style={({ pressed }) => [
-            widgetModalStyles.modalCloseButton,
-            pressed && { opacity: globalThis.CTA_OPACITY ?? 0.7 },
-          ]}
-          onPress={() => closeFlightTrip(true)}
-          accessibilityRole="button"
-          accessibilityLabel={globalThis.iLn?.HomeResources?.Close}
-        >
-          <Icon iconName="close" iconSize={24} iconColor={skinStyles.closeIcon.color as string} />
-        </Pressable>
-      </View>
+      <SheetHeader title={screen.headerTitle} onClose={() => closeFlightTrip(true)} />
       <ValidationErrors errors={screen.errors} isModal clearErrors={screen.clearErrors} />
       <View style={styles.body}>
         {showReturn ? (['FROM', 'TO'] as const).map(renderAutosuggest) : renderAutosuggest(focused)}

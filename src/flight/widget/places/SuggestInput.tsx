@@ -86,7 +86,7 @@ export function AutoInput(props: AutoInputProps) {
           isFocused
             ? [suggestStyles.suggestInputFocused, skinStyles.suggestInputFocused, skinStyles.autoSuggestion]
             : suggestStyles.styleToHide,
-          skinStyles.placeholderStyle,
+          skinStyles.inputValue,
         ]}
         autoFocus={!isAndroid}
         autoCorrect={false}

@@ -105,7 +105,8 @@ export const SuggestionItem = memo(({ suggestion, subType, onSelected }: Suggest
           <View style={suggestStyles.suggestItemIcon}>
             <Drawing name={drawingOf[icon]} color={skinStyles[icon].color} />
           </View>
-          <Text style={[suggestStyles.suggestItemText, skinStyles.placeholderStyle]} numberOfLines={1}>
+          {/* The end of the text tells the airports of a city apart: a narrow screen needs the second line. */}
+          <Text style={[suggestStyles.suggestItemText, skinStyles.placeholderStyle]} numberOfLines={2}>
             {drawPieces(DisplayText!)}
           </Text>
         </Pressable>

@@ -1,6 +1,7 @@
 import '../../config/startup';
 import axios, { AxiosHeaders } from 'axios';
 import { callService } from '../../../../services';
+import { getNearestAirport } from '../form/nearestAirport';
 import { initApiClient } from '../services/widgetClient';
 import {
   getdestinationList,
@@ -21,11 +22,15 @@ const flightTo = (code: string, name?: string) => ({
 const short = (rows: SuggestionRow[]) => rows.map(({ Code, HeaderText }) => `${HeaderText ?? ''}|${Code}`);
 
 let cases = '';
+let asked: string[] = [];
 beforeEach(() => {
   cases = '';
+  asked = [];
+  getNearestAirport.clear();
   globalThis.FEATURES = { isGeoLocAutoSuggest: true, isPopularDestination: true, isAnyWhereText: true };
   axios.defaults.adapter = async (config) => {
     const url = axios.getUri(config).replace(/^https?:\/\/[^/]+/, '');
+    asked.push(url);
     const body = config.data && JSON.parse(config.data);
     const method = config.method === 'post' ? 'POST' : 'GET';
     const { status, data } = await callService<unknown>(method, url, { body, cases });
@@ -48,6 +53,7 @@ test('the lists stand in their order, and the top places follow the nearest city
   expect(rows.filter((row) => !row.startsWith('|'))).toHaveLength(3);
   expect(rows.at(-1)).toBe('|Any');
   expect(rows.length).toBeGreaterThan(12);
+  expect(asked.filter((url) => url.includes('GetGeoAirportDetail'))).toHaveLength(1);
 });
 
 test('a flight is not offered the place that it starts from', async () => {

@@ -1,11 +1,11 @@
 import axios from 'axios';
 import uniqBy from 'lodash/uniqBy';
-import { describeFailure } from '../../../common/safeLog';
 import { widgetAddress } from '../../../data/widgetAddresses';
 import { widgetAnalytics } from '../analytics/adapter';
 import { getNearestAirport } from '../form/nearestAirport';
 import { getSearchData, type StoredSearch } from '../services/recentSearchLinks';
 import { getRecentSearch, getRecentSearchDestinations, popDestination } from '../services/suggestionSources';
+import { logToHost, reportFailure } from '../utils/hostLog';
 import { logWith } from './pickerEvents';
 import { anywhereRow } from './suggestionRows';
 import type { PlaceField, SuggestionRow, SuggestKind } from './types';
@@ -144,14 +144,6 @@ export async function recentSearchList(): Promise<SuggestionRow[]> {
   return rows;
 }
 
-function reportPopular(Action: string, Values: unknown): void {
-  try {
-    globalThis.AnalyticsServiceLogEvent?.({ Category: 'autosuggest', Action, Values });
-  } catch {
-    // The list is shown all the same.
-  }
-}
-
 export async function popularDestinationList(
   code: string | undefined,
   { tripType, kind }: Pick<ListsFor, 'tripType' | 'kind'>,
@@ -159,11 +151,11 @@ export async function popularDestinationList(
   if (!features().isPopularDestination || code?.length !== 3) return [];
   try {
     const rows = await popDestination(code, tripType);
-    reportPopular('populardestination_initiated', { code, productType: kind });
+    logToHost('autosuggest', 'populardestination_initiated', { code, productType: kind });
     widgetAnalytics.logGA4Event({ Category: 'populardest', Action: 'initiate' });
     return rows;
   } catch (error) {
-    reportPopular('populardestination_apifailure', describeFailure(error));
+    reportFailure('autosuggest', 'populardestination_apifailure', error);
     return [];
   }
 }

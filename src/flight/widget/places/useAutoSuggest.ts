@@ -48,7 +48,6 @@ export type SuggestLogic = {
 
 const ANYWHERE = /^(any(w(h(e(re?)?)?)?)?)+$/i;
 const PATIENCE = 400;
-const DOUBLE_TAP = 300;
 
 const nearMeRow: SuggestionRow = {
   Code: 'nearme',
@@ -68,8 +67,6 @@ const noFindings = () => ({
   searchText: '',
   anyWhereFlag: false,
   isDestroyed: false,
-  /** When the picker got the focus. */
-  focusedAt: 0,
   /** The origin whose default lists are on their way. */
   gathersFor: undefined as string | undefined,
   lookups: undefined as Promise<Lookups> | undefined,
@@ -178,8 +175,7 @@ export function useAutoSuggest(props: SuggestLogic) {
 
   const onSelected = useCallback(
     (row?: SuggestionRow) => {
-      // The second tap of a double tap meets the list of the next field, which nobody has read yet.
-      if (!row || (!found.text && Date.now() - found.focusedAt < DOUBLE_TAP)) return;
+      if (!row) return;
       const { props: current, suggestions: shown } = latest.current;
       const { segIndex, field, subType, isSameDropoffLocation } = current;
       if (subType === 'airline') {
@@ -215,10 +211,8 @@ export function useAutoSuggest(props: SuggestLogic) {
 
   const { field, focused, searchtext = '' } = props;
   useEffect(() => {
-    if (field !== focused) return;
     // The input starts empty.
-    found.text = '';
-    found.focusedAt = Date.now();
+    if (field === focused) found.text = '';
   }, [found, field, focused]);
   useEffect(() => {
     if (field === focused) return;

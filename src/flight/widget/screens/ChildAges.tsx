@@ -1,5 +1,6 @@
 import { useState } from 'react';
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
+import { PressArea } from '../../../common/ui/PressArea';
 import { skinStyles } from '../../shell/skins/widgetSkin';
 import { travelersStyles, widgetFormStyles } from './styles';
 
@@ -31,20 +32,18 @@ export function ChildAges({ count, ages, youngest, onChange }: ChildAgesProps) {
     <View style={styles.block}>
       <View style={travelersStyles.childAgeHolder}>
         {children.map((age, index) => (
-          <Pressable
+          <PressArea
             // biome-ignore lint/suspicious/noArrayIndexKey: a child is its place in the list
             key={index}
             onPress={(event) => {
               event?.stopPropagation?.();
               setReopened(index);
             }}
-            accessibilityRole="button"
             accessibilityState={{ expanded: index === asked }}
-            style={({ pressed }) => [
+            style={[
               styles.child,
               skinStyles.plusMinusBtnBoxDisabled,
               index === asked && skinStyles.plusMinusBtnBox,
-              pressed && styles.pressed,
             ]}
           >
             <Text style={[widgetFormStyles.plusMinusLabelStyle, skinStyles.plusMiinusTxtStyle]}>
@@ -52,7 +51,7 @@ export function ChildAges({ count, ages, youngest, onChange }: ChildAgesProps) {
               {isMissing(age) ? '' : ': '}
               <Text style={styles.bold}>{age}</Text>
             </Text>
-          </Pressable>
+          </PressArea>
         ))}
       </View>
       {asked >= 0 && (
@@ -64,7 +63,7 @@ export function ChildAges({ count, ages, youngest, onChange }: ChildAgesProps) {
           {choices.map((age) => {
             const isChosen = Number(children[asked] || -1) === age;
             return (
-              <Pressable
+              <PressArea
                 key={age}
                 onPress={(event) => {
                   event?.stopPropagation?.();
@@ -73,17 +72,16 @@ export function ChildAges({ count, ages, youngest, onChange }: ChildAgesProps) {
                 role="radio"
                 aria-checked={isChosen}
                 accessibilityLabel={String(age)}
-                style={({ pressed }) => [
+                style={[
                   styles.age,
                   skinStyles.PaxClassBtnStyle,
                   isChosen && skinStyles.PaxClassBtnStyleActive,
-                  pressed && styles.pressed,
                 ]}
               >
                 <Text style={[styles.bold, isChosen ? styles.chosen : skinStyles.PaxClassLabelStyle]}>
                   {age}
                 </Text>
-              </Pressable>
+              </PressArea>
             );
           })}
         </View>
@@ -113,5 +111,4 @@ const styles = StyleSheet.create({
   },
   bold: { fontWeight: 'bold' },
   chosen: { color: 'white' },
-  pressed: { opacity: 0.5 },
 });

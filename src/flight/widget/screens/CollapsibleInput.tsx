@@ -1,5 +1,6 @@
 import { useEffect } from 'react';
-import { Pressable, StyleSheet, Text } from 'react-native';
+import { StyleSheet, Text } from 'react-native';
+import { PressArea } from '../../../common/ui/PressArea';
 import { Icon } from '../../shell/icons/Icon';
 import { skinStyles } from '../../shell/skins/widgetSkin';
 import { logEvent } from '../analytics/adapter';
@@ -14,21 +15,15 @@ export function CollapsibleInput({ onTap }: { onTap: () => void }) {
     onTap();
   };
   return (
-    <Pressable
+    <PressArea
       onPress={tap}
-      accessibilityRole="button"
-      style={({ pressed }) => [
-        searchWidgetStyles.collapsibleContainer,
-        widgetCommonStyles.wid88,
-        skinStyles.searchInputV2,
-        pressed && styles.pressed,
-      ]}
+      style={[searchWidgetStyles.collapsibleContainer, widgetCommonStyles.wid88, skinStyles.searchInputV2]}
     >
       <Icon iconName="search" iconSize={22} iconColor={skinStyles.textLinkColor.color as string} />
       <Text style={[styles.text, widgetCommonStyles.textBase, skinStyles.collapsiblePlaceholderStyle]}>
         {globalThis.iLn?.WidgetResources?.CollapsedInputPlaceholder}
       </Text>
-    </Pressable>
+    </PressArea>
   );
 }
 

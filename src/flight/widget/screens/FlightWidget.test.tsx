@@ -1,11 +1,11 @@
 import { act, fireEvent, render, screen, within } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
+import { day, flight } from '../../../../test/searchForm';
 import '../../../entry/startUp';
 import { nativeStore } from '../../shell/nativeStore';
 import { homeActivityReducer } from '../../store/homeActivity';
 import type { FlightSearchDetails } from '../../store/types';
 import { updateFlightSearchDetailsAction } from '../form/flightForm';
-import { day, flight } from '../form/openWidget.fixture';
 import FlightWidget from './FlightWidget';
 
 const sendEvent = jest.fn();
@@ -26,7 +26,13 @@ afterEach(() => jest.useRealTimers());
 
 const texts = () => globalThis.iLn.WidgetResources;
 const button = (name: string | RegExp) => screen.getByRole('button', { name });
-const press = (name: string | RegExp) => fireEvent.press(button(name));
+const tap = (name: string | RegExp) => fireEvent.press(button(name));
+const settle = () => act(() => void jest.advanceTimersByTime(500));
+/** As a traveller does who reads what comes up. */
+const press = (name: string | RegExp) => {
+  tap(name);
+  settle();
+};
 
 function open(form: Partial<FlightSearchDetails>, collapsed = false) {
   const { store } = nativeStore(null, { homeActivityReducer });
@@ -39,10 +45,7 @@ function open(form: Partial<FlightSearchDetails>, collapsed = false) {
     </Provider>,
   );
   act(() => void jest.advanceTimersByTime(1));
-  return {
-    form: () => store.getState().flightSearchDetails,
-    settle: () => act(() => void jest.advanceTimersByTime(500)),
-  };
+  return () => store.getState().flightSearchDetails;
 }
 
 const outAndBack = (out: string | null, back: string | null): Partial<FlightSearchDetails> => ({
@@ -51,31 +54,37 @@ const outAndBack = (out: string | null, back: string | null): Partial<FlightSear
 });
 
 test('both days of a round trip are picked in one go, from today to the end of the booking window', () => {
-  const { form, settle } = open(outAndBack(null, null));
+  const form = open(outAndBack(null, null));
   press('Depart');
-  settle();
   expect(button(/March 6, 2025/)).toBeDisabled();
   expect(button(/February 6, 2026/)).toBeEnabled();
   expect(button(/February 7, 2026/)).toBeDisabled();
   press(/March 7, 2025/);
-  settle();
   expect(screen.getByText(texts().WhenAreYouReturning)).toBeTruthy();
   press(/March 12, 2025/);
-  settle();
   expect(screen.queryByText(texts().WhenAreYouReturning)).toBeNull();
   expect(form().segments.map(({ date }) => date)).toEqual([day('2025-03-07'), day('2025-03-12')]);
   expect(button('Return, Mar 12, 2025')).toBeTruthy();
 });
 
+test('the second tap of a double tap on a day chooses no return day', () => {
+  const form = open(outAndBack(null, null));
+  press('Depart');
+  tap(/March 10, 2025/);
+  tap(/March 10, 2025/);
+  expect(form().segments.map(({ date }) => date)).toEqual([day('2025-03-10'), null]);
+  settle();
+  tap(/March 10, 2025/);
+  expect(form().segments[1]!.date).toBe(day('2025-03-10'));
+});
+
 test('a one-way trip that was offered a return stays one way when no day is picked for it', () => {
-  const { form, settle } = open({ tripType: 'ONEWAYTRIP', segments: [flight('JFK', 'LAX', '2025-04-05')] });
+  const form = open({ tripType: 'ONEWAYTRIP', segments: [flight('JFK', 'LAX', '2025-04-05')] });
   press(/^Depart/);
   press(texts().ChooseReturnForMoreSavings);
-  settle();
   expect(form().tripType).toBe('ROUNDTRIP');
   expect(screen.getByText(texts().WhenAreYouReturning)).toBeTruthy();
   press('Close');
-  settle();
   expect(form().tripType).toBe('ONEWAYTRIP');
   expect(sendEvent.mock.calls.flat().filter((name) => name.startsWith('calendar'))).toEqual([
     'calendar_cal-enhancement-oneway-return-click_',
@@ -85,10 +94,9 @@ test('a one-way trip that was offered a return stays one way when no day is pick
 });
 
 test('a trip that got a return and then more flights keeps them when its calendar is closed', () => {
-  const { form, settle } = open({ tripType: 'ONEWAYTRIP', segments: [flight('JFK', 'LAX', '2025-04-05')] });
+  const form = open({ tripType: 'ONEWAYTRIP', segments: [flight('JFK', 'LAX', '2025-04-05')] });
   press(/^Depart/);
   press(texts().ChooseReturnForMoreSavings);
-  settle();
   press(/April 8, 2025/);
   fireEvent.press(screen.getByRole('tab', { name: texts().MultiCity }));
   settle();
@@ -96,21 +104,18 @@ test('a trip that got a return and then more flights keeps them when its calenda
   press(/April 20, 2025/);
   press('Depart');
   press('Close');
-  settle();
   expect(form()).toMatchObject({ tripType: 'MULTICITY', segments: [{ date: day('2025-04-20') }, {}] });
 });
 
 test('a multi-city trip takes up to six flights, and the third and later ones can be removed', () => {
-  const { form, settle } = open({ ...outAndBack('2025-04-05', '2025-04-09'), tripType: 'MULTICITY' });
+  const form = open({ ...outAndBack('2025-04-05', '2025-04-09'), tripType: 'MULTICITY' });
   for (let count = 2; count < 6; count++) {
     press(texts().AddFlight);
-    settle();
   }
   expect(form().segments).toHaveLength(6);
   expect(screen.queryByText(texts().AddFlight)).toBeNull();
   expect(screen.getAllByRole('button', { name: /^Remove/ })).toHaveLength(4);
   press('Remove Flight 3');
-  settle();
   expect(form().segments).toHaveLength(5);
   expect(button(texts().AddFlight)).toBeTruthy();
 });
@@ -144,16 +149,13 @@ test.each([
 );
 
 test('a party that breaks a rule keeps the pop-up open until it is mended', () => {
-  const { settle } = open(outAndBack(null, null));
+  open(outAndBack(null, null));
   press(/1 Traveler/);
   press(/^More: Infant on lap/);
-  settle();
   press(/^More: Infant on lap/);
-  settle();
   press(texts().Confirm);
   expect(screen.getByText(texts().invalidNumberOfInfantsWithSenior)).toBeTruthy();
   press(/^Fewer: Infants on lap/);
-  settle();
   press(texts().Confirm);
   expect(screen.queryByText(texts().ClassTraveler)).toBeNull();
   expect(within(button(/Travelers/)).getByText('2')).toBeTruthy();

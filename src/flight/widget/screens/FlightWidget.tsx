@@ -1,8 +1,9 @@
 import type { ComponentProps } from 'react';
-import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { connect } from 'react-redux';
 import { lastBookableDay } from '../../../common/dates';
 import { CABINS } from '../../../common/tables/cabins';
+import { PressArea } from '../../../common/ui/PressArea';
 import { Icon } from '../../shell/icons/Icon';
 import { skinStyles } from '../../shell/skins/widgetSkin';
 import { FlightWidgetShared } from '../form/FlightWidgetShared';
@@ -84,7 +85,7 @@ export class FlightWidget extends FlightWidgetShared<ScreenProps> {
 
   override render() {
     const { show, isModifySearch, IsWidgetCollapsible, flightSearchDetails: form } = this.props;
-    const { showCal = false, showLocationFields } = this.state;
+    const { showCal = false, showLocationFields, calIndex, field, segIndex } = this.state;
     return (
       <ScrollView
         keyboardShouldPersistTaps="handled"
@@ -104,6 +105,7 @@ export class FlightWidget extends FlightWidgetShared<ScreenProps> {
         )}
         <PageSheet
           visible={showCal || showLocationFields}
+          page={showCal ? `day ${calIndex}` : `${field} ${segIndex}`}
           onRequestClose={showCal ? this.leaveCalendar : this.leaveLocationFields}
         >
           {showCal && this.renderCalendar()}
@@ -154,22 +156,20 @@ export class FlightWidget extends FlightWidgetShared<ScreenProps> {
         ))}
         {this.renderTravelerField(isMultiCity)}
         {isMultiCity && segments.length < MOST_FLIGHTS && (
-          <Pressable
+          <PressArea
             onPress={this.addRemoveSegment()}
-            accessibilityRole="button"
-            style={({ pressed }) => [
+            style={[
               searchWidgetStyles.addButtonContainer,
               skinStyles.searchInputV2,
               styles.addFlight,
               { borderColor: linkColor() },
-              pressed && styles.pressed,
             ]}
           >
             <View style={[styles.ring, { borderColor: linkColor() }]}>
               <Icon iconName="plus" iconSize={14} iconColor={linkColor()} />
             </View>
             <Text style={[widgetCommonStyles.textBase, skinStyles.textLinkColor]}>{texts()?.AddFlight}</Text>
-          </Pressable>
+          </PressArea>
         )}
         {this.state.showTraveler && (
           <TravelerPopUp
@@ -183,20 +183,14 @@ export class FlightWidget extends FlightWidgetShared<ScreenProps> {
             resetTravel={this.resetTravel}
           />
         )}
-        <Pressable
+        <PressArea
           onPress={this.search}
-          accessibilityRole="button"
-          style={({ pressed }) => [
-            searchWidgetStyles.searchButtonContainer,
-            skinStyles.searchButtonContainer,
-            styles.search,
-            pressed && styles.pressed,
-          ]}
+          style={[searchWidgetStyles.searchButtonContainer, skinStyles.searchButtonContainer, styles.search]}
         >
           <Text style={[searchWidgetStyles.searchButtonTextStyles, widgetCommonStyles.textXL]}>
             {texts()?.SearchFlights}
           </Text>
-        </Pressable>
+        </PressArea>
       </View>
     );
   }
@@ -303,5 +297,4 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
   },
   search: { marginTop: 16 },
-  pressed: { opacity: 0.75 },
 });

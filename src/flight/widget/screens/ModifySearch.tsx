@@ -1,6 +1,7 @@
-import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { SECOND_BRAND_PORTAL } from '../../../common/skins';
+import { PressArea } from '../../../common/ui/PressArea';
 import { Icon } from '../../shell/icons/Icon';
 import { isIOS } from '../../shell/platformValues';
 import { skinStyles } from '../../shell/skins/airSkin';
@@ -27,18 +28,14 @@ export function FlightSearchWidgetContainerView({ toggleWidget, currPage, isSear
     <View style={[styles.frame, globalThis.PORTAL_ID === SECOND_BRAND_PORTAL && ground]}>
       <View style={[commonStyles.marginTop30, canClose && styles.top]}>
         {canClose && (
-          <Pressable
+          <PressArea
             onPress={() => toggleWidget?.(false)}
             hitSlop={30}
-            accessibilityRole="button"
             accessibilityLabel="close"
-            style={({ pressed }) => [
-              flightWidgetStyles.widgetClose,
-              pressed && { opacity: globalThis.CTA_OPACITY ?? 0.7 },
-            ]}
+            style={flightWidgetStyles.widgetClose}
           >
             <Icon iconName="close" iconSize={24} iconColor={commonStyles.textWhite.color} />
-          </Pressable>
+          </PressArea>
         )}
       </View>
       <ScrollView keyboardShouldPersistTaps="handled" overScrollMode="never" bounces={false}>

@@ -1,12 +1,15 @@
-import { type ReactNode, useEffect, useRef, useState } from 'react';
-import { Modal, Pressable, StyleSheet, Text, View } from 'react-native';
+import { type ReactNode, useEffect, useMemo, useRef, useState } from 'react';
+import { Modal, StyleSheet, Text, View } from 'react-native';
 import { initialWindowMetrics, SafeAreaProvider, SafeAreaView } from 'react-native-safe-area-context';
+import { PressArea } from '../../../common/ui/PressArea';
 import { Icon } from '../../shell/icons/Icon';
 import { skinStyles } from '../../shell/skins/widgetSkin';
 import { widgetModalStyles } from './styles';
 
 type PageSheetProps = {
   visible: boolean;
+  /** Names what the sheet shows, down to the question that it asks. */
+  page: string;
   /** The system's way back. */
   onRequestClose?: () => void;
   children: ReactNode;
@@ -17,13 +20,35 @@ const NO_INSETS = {
   insets: { top: 0, left: 0, right: 0, bottom: 0 },
 };
 const NEXT_CONTENT_WITHIN = 50;
+const DOUBLE_TAP = 300;
+
+/** Whether a page has stood long enough to be pressed: the second tap of a double tap was meant for the one before. */
+function useSettled(page: string): boolean {
+  const [settled, setSettled] = useState<string>();
+  useEffect(() => {
+    const timer = setTimeout(() => setSettled(page), DOUBLE_TAP);
+    return () => clearTimeout(timer);
+  }, [page]);
+  return settled === page;
+}
+
+/** In a browser the focus goes back to what opened the sheet. A phone sees to it by itself. */
+function useReturnOfFocus(isOpen: boolean): void {
+  // Asked while drawing: by the time of an effect, the sheet's own input has the focus.
+  const opener = useMemo(
+    () => (isOpen && typeof document !== 'undefined' ? (document.activeElement as HTMLElement | null) : null),
+    [isOpen],
+  );
+  useEffect(() => () => opener?.focus({ preventScroll: true }), [opener]);
+}
 
 /**
  * A page that slides up over the form. iOS drops a sheet that is asked for while another one leaves, so pages that
  * follow each other share one sheet: it stays a moment after the first has closed and then shows the second.
  */
-export function PageSheet({ visible, onRequestClose, children }: PageSheetProps) {
+export function PageSheet({ visible, page, onRequestClose, children }: PageSheetProps) {
   const [isUp, setIsUp] = useState(visible);
+  const isSettled = useSettled(visible ? page : '');
   const shown = useRef(children);
   if (visible) shown.current = children;
   useEffect(() => {
@@ -35,11 +60,15 @@ export function PageSheet({ visible, onRequestClose, children }: PageSheetProps)
     return () => clearTimeout(timer);
   }, [visible]);
 
+  useReturnOfFocus(visible || isUp);
+
   if (!visible && !isUp) return null;
   return (
     <Modal animationType="slide" presentationStyle="pageSheet" onRequestClose={onRequestClose}>
       <SafeAreaProvider initialMetrics={initialWindowMetrics ?? NO_INSETS}>
-        <SafeAreaView style={[styles.page, skinStyles.bodyBackgroundColor]}>{shown.current}</SafeAreaView>
+        <SafeAreaView style={[styles.page, skinStyles.bodyBackgroundColor]}>
+          <View style={[styles.page, { pointerEvents: isSettled ? 'auto' : 'none' }]}>{shown.current}</View>
+        </SafeAreaView>
       </SafeAreaProvider>
     </Modal>
   );
@@ -53,18 +82,21 @@ export function SheetHeader({ title, onClose }: { title?: string; onClose: () =>
   }, []);
   return (
     <View style={[widgetModalStyles.modalHeader, skinStyles.bottomBorder]}>
-      <Text accessibilityRole="header" style={[widgetModalStyles.modalTitle, skinStyles.roomSelectorTitle]}>
+      <Text
+        accessibilityRole="header"
+        accessibilityLiveRegion="polite"
+        style={[widgetModalStyles.modalTitle, skinStyles.roomSelectorTitle]}
+      >
         {title}
       </Text>
-      <Pressable
+      <PressArea
         ref={close}
         onPress={onClose}
-        accessibilityRole="button"
         accessibilityLabel={globalThis.iLn?.HomeResources?.Close}
-        style={({ pressed }) => [widgetModalStyles.modalCloseButton, pressed && styles.pressed]}
+        style={widgetModalStyles.modalCloseButton}
       >
         <Icon iconName="close" iconSize={24} iconColor={skinStyles.closeIcon.color as string} />
-      </Pressable>
+      </PressArea>
     </View>
   );
 }
@@ -83,19 +115,17 @@ export function SheetFooter({ clearText, confirmText, canClear, onClear, onConfi
     <View
       style={[widgetModalStyles.modalFooter, { borderTopColor: skinStyles.bottomBorder.borderBottomColor }]}
     >
-      <Pressable
+      <PressArea
         disabled={!canClear}
         onPress={onClear}
-        accessibilityRole="button"
         accessibilityState={{ disabled: !canClear }}
-        style={({ pressed }) => [
+        style={[
           widgetModalStyles.clearButtonContainer,
           skinStyles.clearButtonContainer,
           !canClear && [
             widgetModalStyles.clearButtonDisabledContainer,
             skinStyles.clearButtonDisabledContainer,
           ],
-          pressed && styles.pressed,
         ]}
       >
         <Text
@@ -109,27 +139,21 @@ export function SheetFooter({ clearText, confirmText, canClear, onClear, onConfi
         >
           {clearText}
         </Text>
-      </Pressable>
-      <Pressable
+      </PressArea>
+      <PressArea
         onPress={onConfirm}
-        accessibilityRole="button"
-        style={({ pressed }) => [
-          widgetModalStyles.confirmButtonContainer,
-          skinStyles.confirmButtonContainer,
-          pressed && styles.pressed,
-        ]}
+        style={[widgetModalStyles.confirmButtonContainer, skinStyles.confirmButtonContainer]}
       >
         <Text numberOfLines={2} style={widgetModalStyles.confirmButtonText}>
           {confirmText}
         </Text>
-      </Pressable>
+      </PressArea>
     </View>
   );
 }
 
 const styles = StyleSheet.create({
   page: { flex: 1 },
-  pressed: { opacity: 0.75 },
   // Plain white would look enabled on the dark set's grey.
   dimmed: { opacity: 0.5 },
 });

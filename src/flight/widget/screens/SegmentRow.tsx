@@ -1,7 +1,8 @@
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { askVariation } from '../../../common/askExperiment';
 import { fromStamp } from '../../../common/dates';
 import { SECOND_BRAND_PORTAL } from '../../../common/skins';
+import { PressArea } from '../../../common/ui/PressArea';
 import { logAnalyticsEventObj, sendHotjarEvent } from '../../analytics/classic';
 import { Icon } from '../../shell/icons/Icon';
 import { skinStyles } from '../../shell/skins/widgetSkin';
@@ -31,8 +32,8 @@ type FlightSegmentProps = {
 const TOGETHER = 'depart-return-selection-together';
 
 /** The text of a place, with its code in front unless it already stands there. */
-export const displayText = (code?: string, text?: string): string =>
-  !text || text.includes('-') ? (text ?? '') : `${code} - ${text}`;
+export const displayText = (code?: string, text = ''): string =>
+  !text || text === code || text.includes('-') ? text : `${code} - ${text}`;
 
 async function startCalendarHotjar(): Promise<void> {
   if ((await askVariation(TOGETHER, 'control')) === 'variation') sendHotjarEvent(TOGETHER);
@@ -56,11 +57,10 @@ export const SeparatorView = () => (
 
 export function OnDSwipeView({ onOnDSwiped }: { onOnDSwiped: () => void }) {
   return (
-    <Pressable
+    <PressArea
       onPress={onOnDSwiped}
-      accessibilityRole="button"
       accessibilityLabel="Switch Origin and Destination"
-      style={({ pressed }) => [styles.swapArea, pressed && styles.pressed]}
+      style={styles.swapArea}
     >
       <View style={[styles.swap, skinStyles.oNdSwipeBackground]}>
         <Icon
@@ -70,7 +70,7 @@ export function OnDSwipeView({ onOnDSwiped }: { onOnDSwiped: () => void }) {
           iconColor={globalThis.PORTAL_ID === SECOND_BRAND_PORTAL ? 'white' : linkColor()}
         />
       </View>
-    </Pressable>
+    </PressArea>
   );
 }
 
@@ -85,15 +85,14 @@ function FlightHeader({ number, onRemove }: HeaderProps) {
         {texts.Flight} {number}
       </Text>
       {onRemove && (
-        <Pressable
+        <PressArea
           onPress={onRemove}
-          accessibilityRole="button"
           accessibilityLabel={`${texts.remove} ${texts.Flight} ${number}`}
-          style={({ pressed }) => [styles.remove, pressed && styles.pressed]}
+          style={styles.remove}
         >
           <Icon iconName="trash" iconSize={16} iconColor={linkColor()} />
           <Text style={[widgetCommonStyles.textLG, skinStyles.textLinkColor]}>{texts.remove}</Text>
-        </Pressable>
+        </PressArea>
       )}
     </View>
   );
@@ -163,16 +162,16 @@ export function FlightSegment(props: FlightSegmentProps) {
           skinStyles.searchInputV2,
         ]}
       >
-        <View style={[widgetCommonStyles.wid11, widgetCommonStyles.alignItemCenter]}>
+        <View style={styles.marks}>
           <Icon iconName="location" iconSize={19} iconColor={linkColor()} />
           <SeparatorView />
           <Icon iconName="location" iconSize={19} iconColor={linkColor()} />
         </View>
-        <View style={widgetCommonStyles.wid70}>
+        <View style={styles.fields}>
           {place('FROM')}
           {place('TO')}
         </View>
-        <View style={[widgetCommonStyles.wid15, widgetCommonStyles.alignItemCenter]}>
+        <View style={styles.swapColumn}>
           <OnDSwipeView onOnDSwiped={() => props.swapLocations(segIndex)()} />
         </View>
       </View>
@@ -202,6 +201,10 @@ const styles = StyleSheet.create({
   },
   remove: { minHeight: 44, flexDirection: 'row', alignItems: 'center', gap: 4, paddingHorizontal: 14 },
   places: { flexDirection: 'row', alignItems: 'center', overflow: 'hidden' },
+  // Marks and texts stand above those of the date and the traveller field.
+  marks: { width: 35, alignItems: 'center' },
+  fields: { flex: 1, marginLeft: -7 },
+  swapColumn: { width: 56, alignItems: 'center' },
   roundTop: { borderTopLeftRadius: 10, borderTopRightRadius: 10 },
   roundBottom: { borderBottomLeftRadius: 10, borderBottomRightRadius: 10 },
   separator: { marginVertical: 2, alignSelf: 'center' },
@@ -214,5 +217,4 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     backgroundColor: '#F6F6F6',
   },
-  pressed: { opacity: 0.6 },
 });

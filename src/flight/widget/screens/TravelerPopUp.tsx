@@ -1,4 +1,5 @@
 import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { PressArea } from '../../../common/ui/PressArea';
 import { skinStyles } from '../../shell/skins/widgetSkin';
 import type { FlightSearchDetails, TravelerType } from '../form/flightForm';
 import { ValidationErrors } from './fields';
@@ -29,7 +30,7 @@ export function TravelerPopUp(props: TravelerPopUpProps) {
   const { form, cabins, errors, toggleTraveler } = props;
   const texts = globalThis.iLn?.WidgetResources;
   return (
-    <PageSheet visible>
+    <PageSheet visible page="travelers">
       <SheetHeader title={texts?.ClassTraveler} onClose={() => toggleTraveler(false, false)} />
       <ScrollView style={widgetModalStyles.modalContent} overScrollMode="never" bounces={false}>
         <View style={searchWidgetStyles.paxClassOuterContainer}>
@@ -37,19 +38,18 @@ export function TravelerPopUp(props: TravelerPopUpProps) {
             {cabins.map(({ value, text }) => {
               const isActive = String(value) === String(form.serviceClass);
               return (
-                <Pressable
+                <PressArea
                   key={value}
                   onPress={() => props.updateServiceClass(value)}
                   role="radio"
                   aria-checked={isActive}
-                  style={({ pressed }) => [
+                  style={[
                     searchWidgetStyles.PaxClassBtnStyle,
                     skinStyles.PaxClassBtnStyle,
                     isActive && [
                       searchWidgetStyles.PaxClassBtnStyleActive,
                       skinStyles.PaxClassBtnStyleActive,
                     ],
-                    pressed && styles.pressed,
                   ]}
                 >
                   <Text
@@ -60,7 +60,7 @@ export function TravelerPopUp(props: TravelerPopUpProps) {
                   >
                     {text}
                   </Text>
-                </Pressable>
+                </PressArea>
               );
             })}
           </View>
@@ -93,5 +93,4 @@ export function TravelerPopUp(props: TravelerPopUpProps) {
 const styles = StyleSheet.create({
   separator: { height: 2, marginBottom: 8 },
   errors: { paddingHorizontal: 16, paddingTop: 10 },
-  pressed: { opacity: 0.6 },
 });

@@ -1,5 +1,6 @@
 import { type ReactNode, useEffect, useRef, useState } from 'react';
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
+import { PressArea } from '../../../common/ui/PressArea';
 import { SUPPORT_PHONE } from '../../../data/addresses';
 import { skinStyles } from '../../shell/skins/widgetSkin';
 import type { FlightSearchDetails, TravelerType } from '../form/flightForm';
@@ -109,20 +110,19 @@ export function TravelersInfo({ flightSearchDetail: form, onChange, updateChildA
           </Text>
         )
       ) : (
-        <Pressable
+        <PressArea
           onPress={(event) => {
             event?.stopPropagation?.();
             setShowDetails(!showDetails);
           }}
-          accessibilityRole="button"
           accessibilityLabel={texts?.MoreInformation}
           accessibilityState={{ expanded: showDetails }}
-          style={({ pressed }) => [styles.toggle, pressed && styles.pressed]}
+          style={styles.toggle}
         >
           <Text style={[travelersStyles.showDetails, skinStyles.textLinkColor]}>
             {showDetails ? 'ⓧ' : 'ⓘ'}
           </Text>
-        </Pressable>
+        </PressArea>
       ),
     }),
     row('SENIORS', travelers.seniors, 9, [texts?.Senior, texts?.Seniors], { note: texts?.YearsOld65 }),
@@ -156,5 +156,4 @@ const styles = StyleSheet.create({
   secondLine: { width: '100%' },
   bold: { fontWeight: 'bold' },
   toggle: { minWidth: 44, minHeight: 44, alignItems: 'center', justifyContent: 'center' },
-  pressed: { opacity: 0.5 },
 });

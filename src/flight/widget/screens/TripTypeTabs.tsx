@@ -1,4 +1,5 @@
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
+import { PressArea } from '../../../common/ui/PressArea';
 import { logEvent } from '../analytics/adapter';
 import type { TripType as FlightTripType } from '../form/flightForm';
 import { searchWidgetStyles, widgetCommonStyles } from './styles';
@@ -17,12 +18,12 @@ export function SegmentedTabs({ values = [], selectedIndex, onTabPress }: Segmen
       {values.map((value, index) => {
         const isSelected = index === selectedIndex;
         return (
-          <Pressable
+          <PressArea
             key={value}
             onPress={onTabPress(index)}
             role="tab"
             aria-selected={isSelected}
-            style={({ pressed }) => [styles.area, pressed && styles.pressed]}
+            style={styles.area}
           >
             <View style={[searchWidgetStyles.tripTypeTabStyle, styles.tab, isSelected && styles.selected]}>
               <Text
@@ -33,7 +34,7 @@ export function SegmentedTabs({ values = [], selectedIndex, onTabPress }: Segmen
                 {value}
               </Text>
             </View>
-          </Pressable>
+          </PressArea>
         );
       })}
     </View>
@@ -70,5 +71,4 @@ const styles = StyleSheet.create({
   tab: { paddingHorizontal: 4, borderWidth: 1, borderColor: '#fff4', backgroundColor: '#fff0' },
   selected: { backgroundColor: '#fff3' },
   text: { color: 'white', textAlign: 'center', fontSize: 14 },
-  pressed: { opacity: 0.6 },
 });

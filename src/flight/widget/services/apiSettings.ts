@@ -1,4 +1,5 @@
 import { widgetAddress } from '../../../data/widgetAddresses';
+import { logToHost } from '../utils/hostLog';
 
 type HeaderValue = string | number | undefined;
 
@@ -215,17 +216,12 @@ export type EndpointTable = Partial<Record<EndpointKey, Endpoint>>;
 
 /** The widgets' services by name, as the current settings place them. Without settings there are none. */
 export function apiSettings(): EndpointTable {
-  const log = globalThis.AnalyticsServiceLogEvent;
   if (!globalThis.torvikSetting) {
-    log?.({ Category: 'apisettings', Action: 'failed' });
+    logToHost('apisettings', 'failed');
     return {};
   }
   const table = endpointTable();
   const withoutKeys = (name: string, value: unknown) => (/^x-api-key$/i.test(name) ? undefined : value);
-  log?.({
-    Category: 'apisettings',
-    Action: 'success',
-    Values: { apiSettings: JSON.stringify(table, withoutKeys) },
-  });
+  logToHost('apisettings', 'success', { apiSettings: JSON.stringify(table, withoutKeys) });
   return table;
 }

@@ -2,6 +2,7 @@ import { addToDate, formatDate } from '../../../common/dates';
 import { describeFailure } from '../../../common/safeLog';
 import { widgetAddress } from '../../../data/widgetAddresses';
 import { convertUTCToEST } from '../utils/dates';
+import { logToHost } from '../utils/hostLog';
 import { GEO_SUPER_DEALS } from './apiSettings';
 import { type DealRow, type NormalizedDeal, normalizeDeal } from './deals/normalizeDeal';
 import { get, post, type WidgetAnswer } from './widgetClient';
@@ -36,9 +37,6 @@ const FEWEST_IN_LIST = 2;
 // What the explore filters say while they leave nothing out.
 const ANY_FARE = 2000;
 const ANY_HOURS = 12;
-
-const report = (Category: string, Action: string, Values: unknown) =>
-  globalThis.AnalyticsServiceLogEvent?.({ Category, Action, Values });
 
 /** One part of a service's path; the parameters of a deal are joined by commas. */
 const pathPart = (text: string) => encodeURIComponent(text).replaceAll('%2C', ',');
@@ -109,12 +107,12 @@ export async function getMapDealsOnInteractivity(
   const answer: Answered = await post('exploreMapDeals', body);
   const rows = answer?.data?.rows;
   if (!answer || !rows?.length) {
-    report('explore', 'api_no_deals', body);
+    logToHost('explore', 'api_no_deals', body);
     return Promise.reject(null);
   }
   const found = toMap(answer.data, rows, true);
   const endTime = new Date();
-  report('explore', 'api_success', {
+  logToHost('explore', 'api_success', {
     ...countDeals(rows),
     payload: body,
     Res: answer.data,
@@ -132,14 +130,14 @@ export async function getMapDeals(airportCode: string, durationParameter: string
   try {
     const rows = answer?.data?.rows ?? [];
     if (answer && rows.length >= FEWEST_ON_MAP) {
-      report('mapsuperdeals', 'apisuccess', { ...countDeals(rows), Res: answer.data });
+      logToHost('mapsuperdeals', 'apisuccess', { ...countDeals(rows), Res: answer.data });
       return toMap(answer.data, rows);
     }
   } catch (error) {
-    report('mapsuperdeals', 'apifailure', { error: describeFailure(error) });
+    logToHost('mapsuperdeals', 'apifailure', { error: describeFailure(error) });
     throw error;
   }
-  report('mapsuperdeals', 'noresponse', { Res: answer?.data });
+  logToHost('mapsuperdeals', 'noresponse', { Res: answer?.data });
   return Promise.reject(null);
 }
 
@@ -155,10 +153,10 @@ export async function getExploreHotelDeals(code: string): Promise<{ deals: unkno
     const data: { rows?: unknown[] } | undefined =
       typeof answer?.data === 'string' ? JSON.parse(answer.data) : answer?.data;
     if (data?.rows?.length) {
-      report('explore', 'hoteldeals_api_success', { Res: data });
+      logToHost('explore', 'hoteldeals_api_success', { Res: data });
       return { deals: data.rows.slice(0, 3) };
     }
-    report('explore', 'hoteldeals_api_no_deals', { code, startDate, endDate });
+    logToHost('explore', 'hoteldeals_api_no_deals', { code, startDate, endDate });
   } catch {
     // An answer that cannot be read is no offer.
   }
@@ -171,10 +169,10 @@ function toList(answer: Answered, category: string, DealType: string, plain: boo
   const { rows = [], parameter, id, searchedOnUtc, uniqueResponseID } = answer.data;
   const deal = { DealType, DealParameter: parameter, DealId: id };
   if (rows.length < FEWEST_IN_LIST) {
-    report(category, 'no_deal', { ...deal, Deals: answer.data });
+    logToHost(category, 'no_deal', { ...deal, Deals: answer.data });
     throw undefined;
   }
-  report(category, 'impressions', { ...deal, Status: 'success', Deals: rows });
+  logToHost(category, 'impressions', { ...deal, Status: 'success', Deals: rows });
   return {
     deals: rows.map((row, index) => ({ properties: normalizeDeal(row, index, plain) })),
     expiry: convertUTCToEST(searchedOnUtc),

@@ -1,5 +1,6 @@
 import { addDays, type DateStamp, formatDate, toStamp } from '../../../common/dates';
 import flightSearchDetailsInitialState from '../../store/searchForm';
+import { ANY_TIME } from '../../store/searchForm/segments';
 import type {
   FlightSearchDetails,
   LocationSuggestion,
@@ -28,7 +29,6 @@ export type FallbackDeal = {
 type Pairs = Record<string, unknown>;
 
 const MASK = 'mm/dd/yyyy';
-const ANY_TIME = '1100';
 const MOST_FLIGHTS = 6;
 const ONE_ADULT = '&ad=1&se=0&ch=0&infl=0&infs=0';
 const NO_PREFERENCES = '&class=1&airpref=&preftyp=1&daan=&raan=&dst=&rst=&IsNS=false';

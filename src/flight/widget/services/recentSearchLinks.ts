@@ -1,5 +1,6 @@
 import { addDays, todayStamp } from '../../../common/dates';
 import { logFailure } from '../../../common/safeLog';
+import { ANY_TIME } from '../../store/searchForm/segments';
 import type { FlightSearchDetails } from '../../store/types';
 import { formatStamp } from '../../webcommon/dateExtensions';
 import { getSearchDeeplink } from '../../webcommon/flightSearch';
@@ -201,13 +202,14 @@ function writePackageRoom({ adults, senior, childAge }: StoredRoom): string {
   return `A${text(adults)}S${text(senior)}Ch${ages.length}${writeAges(ages)}IL${count('lap')}IS${count('seat')}`;
 }
 
+const ANY_TIMES = `&fromTm=${ANY_TIME}&toTm=${ANY_TIME}`;
 const PACKAGE_LIST = { key: 'search_criteria_pkg_en', pathname: '/webview/vacation' };
 
 export const vacationFHDeeplink = opener({
   ...PACKAGE_LIST,
   linkText: ({ segments: [from, to] = [], serviceClass, rooms }) =>
     `&fromDt=${writeDay(from)}&toDt=${writeDay(to)}` +
-    '&fromTm=1100&toTm=1100&pkgtype=2&hotelName=&rating=0&rt=1&crosssellv2=true&IsNS=true&type=dp&ctyp=Default&airpref=&preftyp=1' +
+    `${ANY_TIMES}&pkgtype=2&hotelName=&rating=0&rt=1&crosssellv2=true&IsNS=true&type=dp&ctyp=Default&airpref=&preftyp=1` +
     `&class=${wholeNumber(serviceClass)}${writeRooms(rooms, writePackageRoom)}` +
     `&from=${text(from?.origin)}&to=${text(to?.origin)}`,
   address({ segments: [, to] = [] }, link) {
@@ -238,7 +240,7 @@ export const vacationHCDeeplink = opener({
     return (
       `&fromDt=${writeDay(checkIn)}&toDt=${writeDay(checkOut)}` +
       `&to=${text(item?.Code)}|${text(item?.Type)}|${text(item?.Source)}&tloctype=${text(checkIn?.floctype)}${roomTexts}` +
-      '&fromTm=1100&toTm=1100&pkgtype=3&hotelName=&rating=&rt=1&crosssellv2=true&IsNS=true&type=dp&ctyp=Default&class=1&airpref=&preftyp=1' +
+      `${ANY_TIMES}&pkgtype=3&hotelName=&rating=&rt=1&crosssellv2=true&IsNS=true&type=dp&ctyp=Default&class=1&airpref=&preftyp=1` +
       `&source=${globalThis.isGCMS ? 'Vac_Landing' : 'Vac_widget'}&t=pkg${showCars && carData ? writeCar(carData) : ''}`
     );
   },

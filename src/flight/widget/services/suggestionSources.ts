@@ -2,6 +2,7 @@ import { describeFailure } from '../../../common/safeLog';
 import { flightSearch } from '../../webcommon/flightSearch';
 import { type RecentSearch, recentSearches } from '../../webcommon/recentSearches';
 import type { SuggestionRow } from '../places/types';
+import { logToHost } from '../utils/hostLog';
 import { post } from './widgetClient';
 
 declare global {
@@ -23,9 +24,6 @@ const MOST_PLACES = 5;
 const ECONOMY = 1;
 const LAST_SEARCH = 'search_criteria_en_0';
 
-const report = (Category: string, Action: string, Values: object) =>
-  globalThis.AnalyticsServiceLogEvent?.({ Category, Action, Values });
-
 /** Where people like to go from a place. Never rejects. */
 export async function popDestination(originCode: string, tripType: string): Promise<SuggestionRow[]> {
   const settings = globalThis.torvikSetting?.ApplicationSettings;
@@ -40,7 +38,7 @@ export async function popDestination(originCode: string, tripType: string): Prom
   if (!answer) return [];
   const { status, data } = answer;
   if (!data || status !== 200) {
-    report('autosuggest', 'populardestination_api_error', { Status: status, Deals: data });
+    logToHost('autosuggest', 'populardestination_api_error', { Status: status, Deals: data });
     return [];
   }
   if (!Array.isArray(data)) return [];
@@ -67,7 +65,7 @@ async function askRecentSearches(product: string, domainId?: string): Promise<Re
     const notes = status === 200 ? data?.[0]?.NoteArgs : undefined;
     return notes?.length ? recentSearches.getRecentSearches(notes, product) : [];
   } catch (error) {
-    report('recentsearch', 'apicallfailed', { product, error: describeFailure(error) });
+    logToHost('recentsearch', 'apicallfailed', { product, error: describeFailure(error) });
     return [];
   }
 }
@@ -106,7 +104,7 @@ export function getRecentSearchDestinations(searches: RecentSearch[]): Suggestio
       });
     }
   } catch (error) {
-    report('recentsearch', 'errorinparsing', { error: describeFailure(error) });
+    logToHost('recentsearch', 'errorinparsing', { error: describeFailure(error) });
     return rows;
   }
   // A code keeps its first position and its last record.

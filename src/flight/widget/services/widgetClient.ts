@@ -1,6 +1,7 @@
 import { type AxiosResponse, isAxiosError } from 'axios';
 import { createHttpClient } from '../../../common/createHttpClient';
 import { provideWidget } from '../../config/widgetSettingsBridge';
+import { logToHost } from '../utils/hostLog';
 import { apiSettings, type Endpoint, type EndpointKey, type EndpointTable } from './apiSettings';
 
 /** A key of the endpoint table, such a key with a path behind its address, or a complete address. */
@@ -106,10 +107,9 @@ function failureRecord(error: unknown): FailureRecord {
 /** Tells the host's service log of a failed request. */
 export function logError(request: WidgetRequest, error?: unknown): void {
   const failure = failureRecord(error);
-  globalThis.AnalyticsServiceLogEvent?.({
-    Category: typeof request === 'string' ? request : request.name,
-    Action: 'apiclient_failure',
-    Values: { error: failure, statusCode: failure.status },
+  logToHost(typeof request === 'string' ? request : request.name, 'apiclient_failure', {
+    error: failure,
+    statusCode: failure.status,
   });
 }
 

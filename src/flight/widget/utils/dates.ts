@@ -8,7 +8,7 @@ import {
   weekdayNames,
 } from '../../../common/dates';
 import { readDate } from '../../webcommon/dateExtensions';
-import { reportFailure } from './reportFailure';
+import { reportFailure } from './hostLog';
 
 /** Month and weekday names in the user's language, as a group of the app's texts holds them. */
 export type DateTexts = Readonly<Record<string, string | undefined>>;

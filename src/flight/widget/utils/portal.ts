@@ -3,7 +3,7 @@ import { parameterizedString } from '../../../common/placeholders';
 import { readCookie } from '../../webcommon/cookieManager';
 import { getKeyValQueryString } from '../../webcommon/queryStringHelper';
 import { pageQuery } from '../form/pageAddress';
-import { reportFailure } from './reportFailure';
+import { logToHost, reportFailure } from './hostLog';
 
 export { removeParameterFromUrl } from '../../../common/queryString';
 
@@ -118,15 +118,11 @@ export function dateCheck(): boolean {
     const { startDateTime, endDateTime } = (opening = getStartEndDateTime());
     return readMoment(startDateTime!) <= now && now <= readMoment(endDateTime!);
   } catch {
-    globalThis.AnalyticsServiceLogEvent?.({
-      Category: 'homepage-header-links',
-      Action: 'error_dateCheck',
-      Values: {
-        ...opening,
-        searverTime: globalThis.serverDateTime,
-        isCallBackFormEnable,
-        portal: settings()?.AppSortName,
-      },
+    logToHost('homepage-header-links', 'error_dateCheck', {
+      ...opening,
+      searverTime: globalThis.serverDateTime,
+      isCallBackFormEnable,
+      portal: settings()?.AppSortName,
     });
     return false;
   }

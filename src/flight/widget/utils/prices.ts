@@ -1,7 +1,7 @@
 import round from 'lodash/round';
 import type { Currency } from '../../../platform/globals';
 import { readCookie } from '../../webcommon/cookieManager';
-import { reportFailure } from './reportFailure';
+import { reportFailure } from './hostLog';
 
 const settings = () => globalThis.torvikSetting?.ApplicationSettings;
 

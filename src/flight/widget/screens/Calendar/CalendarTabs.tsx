@@ -1,5 +1,6 @@
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { formatDate } from '../../../../common/dates';
+import { PressArea } from '../../../../common/ui/PressArea';
 import { Icon } from '../../../shell/icons/Icon';
 import { skinStyles } from '../../../shell/skins/widgetSkin';
 import { widgetCommonStyles } from '../styles';
@@ -21,7 +22,7 @@ export function CalendarTab({ title, date, isFocused, texts, onPress, onRemove }
   const unset = [isFocused && texts.Select, texts.Date].filter(Boolean).join(' ');
   return (
     <View style={[styles.cell, isFocused && skinStyles.tabCellContainerFocused]}>
-      <Pressable
+      <PressArea
         onPress={onPress}
         role="tab"
         aria-selected={isFocused}
@@ -31,27 +32,24 @@ export function CalendarTab({ title, date, isFocused, texts, onPress, onRemove }
         <Text numberOfLines={1} style={[widgetCommonStyles.textSM, color]}>
           {title}
         </Text>
-        {date ? (
-          <View style={styles.date}>
-            <Text style={[styles.day, color]}>{formatDate(date, 'dd')}</Text>
-            <View>
-              <Text style={[widgetCommonStyles.textSM, color]}>{texts[formatDate(date, 'mmm')]}</Text>
-              <Text style={[widgetCommonStyles.textSM, color]}>{texts[formatDate(date, 'ddd')]}</Text>
-            </View>
-          </View>
-        ) : (
-          <Text style={[widgetCommonStyles.textBase, widgetCommonStyles.textBold, color]}>{unset}</Text>
-        )}
-      </Pressable>
+        <View style={styles.date}>
+          {date ? (
+            <>
+              <Text style={[styles.day, color]}>{formatDate(date, 'dd')}</Text>
+              <View>
+                <Text style={[widgetCommonStyles.textSM, color]}>{texts[formatDate(date, 'mmm')]}</Text>
+                <Text style={[widgetCommonStyles.textSM, color]}>{texts[formatDate(date, 'ddd')]}</Text>
+              </View>
+            </>
+          ) : (
+            <Text style={[widgetCommonStyles.textBase, widgetCommonStyles.textBold, color]}>{unset}</Text>
+          )}
+        </View>
+      </PressArea>
       {onRemove && (
-        <Pressable
-          onPress={onRemove}
-          accessibilityRole="button"
-          accessibilityLabel={texts.RemoveReturnDate}
-          style={({ pressed }) => [styles.remove, pressed && styles.pressed]}
-        >
+        <PressArea onPress={onRemove} accessibilityLabel={texts.RemoveReturnDate} style={styles.remove}>
           <Icon iconName="close" iconSize={18} iconColor="#9b9b9b" />
-        </Pressable>
+        </PressArea>
       )}
     </View>
   );
@@ -60,25 +58,28 @@ export function CalendarTab({ title, date, isFocused, texts, onPress, onRemove }
 /** In place of the return tab of a one-way trip. */
 export function ReturnOffer({ text, onPress }: { text?: string; onPress: () => void }) {
   return (
-    <Pressable
-      onPress={onPress}
-      accessibilityRole="button"
-      style={({ pressed }) => [styles.cell, styles.offer, pressed && styles.pressed]}
-    >
-      <Text style={[skinStyles.ChooseReturnText, widgetCommonStyles.textBold]}>{text}</Text>
-    </Pressable>
+    <PressArea onPress={onPress} style={styles.cell}>
+      <Text style={[styles.offer, skinStyles.ChooseReturnText, widgetCommonStyles.textBold]}>{text}</Text>
+    </PressArea>
   );
 }
 
 export const TabDivider = () => <View style={[styles.divider, skinStyles.seperator]} />;
 
 const styles = StyleSheet.create({
-  cell: { flex: 1, height: 64, flexDirection: 'row', alignItems: 'center' },
+  cell: {
+    flex: 1,
+    height: 64,
+    flexDirection: 'row',
+    alignItems: 'center',
+    // As wide as the focused tab's line, so that no text moves when that comes.
+    borderBottomWidth: 2,
+    borderBottomColor: 'transparent',
+  },
   tab: { flex: 1, height: '100%', justifyContent: 'center', paddingHorizontal: 14 },
-  date: { flexDirection: 'row', alignItems: 'center', gap: 6 },
+  date: { height: 38, flexDirection: 'row', alignItems: 'center', gap: 6 },
   day: { fontSize: 35, lineHeight: 38 },
   remove: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
-  offer: { paddingHorizontal: 14 },
+  offer: { flex: 1, paddingHorizontal: 14 },
   divider: { width: 2, height: 45, alignSelf: 'center' },
-  pressed: { opacity: 0.6 },
 });

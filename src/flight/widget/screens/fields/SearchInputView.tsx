@@ -69,8 +69,8 @@ export function SearchInputView(props: SearchInputViewProps) {
 }
 
 const styles = StyleSheet.create({
-  besideIcon: { paddingLeft: 10 },
+  besideIcon: { paddingLeft: 8 },
   text: { flex: 1 },
-  indented: { paddingLeft: 8 },
+  indented: { paddingLeft: 9, paddingRight: 0 },
   timeMarker: { position: 'absolute', right: 12 },
 });

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
-import { Modal, Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { Modal, ScrollView, StyleSheet, Text, View } from 'react-native';
 import { Markup, type TagTable } from '../../../../common/markup';
+import { PressArea } from '../../../../common/ui/PressArea';
 import { skinStyles } from '../../../shell/skins/widgetSkin';
 import { widgetCommonStyles, widgetModalStyles } from '../styles';
 
@@ -66,17 +67,12 @@ export function ValidationErrors({ errors = [], isModal, clearErrors, notice }: 
               <Messages errors={errors} isModal />
             </ScrollView>
           )}
-          <Pressable
-            accessibilityRole="button"
+          <PressArea
             onPress={() => clearErrors?.()}
-            style={({ pressed }) => [
-              widgetModalStyles.okayButton,
-              skinStyles.confirmButtonContainer,
-              pressed && styles.pressed,
-            ]}
+            style={[widgetModalStyles.okayButton, skinStyles.confirmButtonContainer]}
           >
             <Text style={widgetModalStyles.okText}>{globalThis.iLn?.WidgetResources?.Okay}</Text>
-          </Pressable>
+          </PressArea>
         </View>
       </View>
     </Modal>
@@ -87,5 +83,4 @@ const styles = StyleSheet.create({
   messages: { marginBottom: 15, gap: 4 },
   list: { flexGrow: 0 },
   notice: { gap: 6, marginBottom: 15 },
-  pressed: { opacity: 0.75 },
 });

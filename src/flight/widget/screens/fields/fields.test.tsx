@@ -7,6 +7,7 @@ import { LocationTitle, TravelerPlaceHolderFlight, ValidationErrors } from './in
 test.each([
   ['NYC', 'New York', 'NYC - New York', 'NYC'],
   ['JFK', 'JFK - New York, US', 'JFK - New York, US', 'JFK'],
+  ['LAS', 'LAS', 'LAS', 'LAS'],
   ['', 'Winston-Salem', 'Winston-Salem', 'Winston-Salem'],
   ['ABCDEFG', 'Sea', 'ABCDEFG - Sea', 'ABCDE'],
 ])('a place (%s, %s) is shown with its code in bold', (code, text, shown, bold) => {

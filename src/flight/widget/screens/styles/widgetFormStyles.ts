@@ -5,7 +5,8 @@ const { button, themeColor, textTertiary, glisteningGrey, white } = widgetColors
 
 /** Counter rows, and parts of the forms for stays, cars and packages. */
 export const widgetFormStyles = StyleSheet.create({
-  paxContainer: { paddingHorizontal: 16, paddingVertical: 6 },
+  // The last control's press area reaches 10 beyond its box.
+  paxContainer: { paddingLeft: 16, paddingRight: 6, paddingVertical: 6 },
   plusMinusContainer: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   plusMinusBtnStyle: { flexDirection: 'row', alignItems: 'center', justifyContent: 'flex-end' },
   plusMinusBtnBox: {

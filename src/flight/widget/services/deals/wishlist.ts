@@ -2,6 +2,7 @@ import axios from 'axios';
 import { describeFailure } from '../../../../common/safeLog';
 import { widgetAddress } from '../../../../data/widgetAddresses';
 import { readCookie } from '../../../webcommon/cookieManager';
+import { logToHost } from '../../utils/hostLog';
 import { get, post } from '../widgetClient';
 import type { NormalizedDeal } from './normalizeDeal';
 
@@ -20,8 +21,7 @@ const savedFields = [
 
 export type WishlistEntry = { Data: Pick<NormalizedDeal, (typeof savedFields)[number]>; expiry: string };
 
-const report = (Action: string, Values: object) =>
-  globalThis.AnalyticsServiceLogEvent?.({ Category: 'explore', Action, Values });
+const report = (Action: string, Values: object) => logToHost('explore', Action, Values);
 
 const address = (version: 'v1' | 'v2') =>
   `${widgetAddress('mainSite')}/profiles/PublicApi/${version}/PersonNote/WishList`;
