@@ -6,7 +6,14 @@ type Fare = {
   PriceDetails: { DisplayPrice: number };
   trips: { ListOfFlight: { DepartureAirport: string }[] }[];
 };
-type Listing = { Data: { contracts: Fare[]; TotalResult: number; IsSearchCompleted: boolean } };
+type Listing = {
+  Data: {
+    contracts: Fare[];
+    TotalResult: number;
+    IsSearchCompleted: boolean;
+    DefaultFlightFilter: { NewStops: { Code: string; Price: number }[] };
+  };
+};
 
 async function search(cases?: string) {
   const state = new ServiceState();
@@ -25,6 +32,13 @@ it('finds the same fares for the same search, cheapest first, on the way that wa
   expect(prices).toEqual([...prices].sort((a, b) => a - b));
   const starts = first.contracts[0]?.trips.map((trip) => trip.ListOfFlight[0]?.DepartureAirport);
   expect(starts).toEqual(['LAX', 'JFK']);
+});
+
+it('names the stops that can be chosen by their codes, with the lowest price of each', async () => {
+  const { DefaultFlightFilter, contracts } = await search();
+  expect(DefaultFlightFilter).toMatchObject({ NewStops: [{ Code: '0' }, { Code: '2' }] });
+  const prices = DefaultFlightFilter.NewStops.map(({ Price }) => Price);
+  expect(prices).toContain(contracts[0]!.PriceDetails.DisplayPrice);
 });
 
 it('takes a search out of every form of link', async () => {

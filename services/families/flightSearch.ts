@@ -1,5 +1,5 @@
 import { portalRate } from '../data/currencies';
-import { makeFares } from '../fares';
+import { type Fare, makeFares } from '../fares';
 import { Reply, route, type ServiceRequest, type ServiceState } from '../router';
 import { type FlightSearch, parseSearch, readDate, toCriteria, writeSearch } from '../search';
 
@@ -86,6 +86,15 @@ const untouched = {
   XmlID: -1,
 };
 
+/** Nonstop, one stop and more: the codes skip a number. Fares come cheapest first. */
+const stopChoices = (fares: Fare[]) =>
+  ['0', '2', '3'].flatMap((Code, stops) => {
+    const cheapest = fares.find(
+      ({ trips }) => Math.min(2, Math.max(...trips.map((trip) => trip.stops))) === stops,
+    );
+    return cheapest ? [{ Code, Price: cheapest.PriceDetails.DisplayPrice }] : [];
+  });
+
 /** The search is still running when it is first asked for, and has finished a second later. */
 async function listing({ body, headers, hasCase }: ServiceRequest<ListingRequest>, state: ServiceState) {
   const kept = searches(state).get(String(body.sid));
@@ -116,7 +125,7 @@ async function listing({ body, headers, hasCase }: ServiceRequest<ListingRequest
       airlines: Object.fromEntries(
         fares.flatMap((fare) => fare.trips[0]!.ListOfFlight).map((one) => [one.AirlineCode, one.AirlineName]),
       ),
-      DefaultFlightFilter: filter,
+      DefaultFlightFilter: { ...filter, NewStops: stopChoices(fares) },
       SelectedFlightFilter: filter,
       TotalResult: fares.length,
       ShowFilteredMsg: '',

@@ -23,7 +23,7 @@ test.each<[HistoryTarget, ReturnType<typeof at>]>([
   expect(history.location).toEqual(at('/start'));
 });
 
-test('tells listeners of each change, when it has already happened', () => {
+test('tells listeners of each step when it has been taken, also of one back from the first entry', () => {
   const history = createMemoryHistory();
   const heard: string[] = [];
   const stop = history.listen(({ pathname }) => heard.push(`${pathname} ${history.location.pathname}`));
@@ -33,7 +33,7 @@ test('tells listeners of each change, when it has already happened', () => {
   history.goBack();
   stop();
   history.push('/c');
-  expect(heard).toEqual(['/a /a', '/b /b', '/ /']);
+  expect(heard).toEqual(['/ /', '/a /a', '/b /b', '/ /']);
 });
 
 test('marks the hash for overlays, one step back for each', () => {

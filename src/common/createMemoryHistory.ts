@@ -49,9 +49,8 @@ export function createMemoryHistory(): MemoryHistory {
     },
     push: (target) => change([...entries, resolve(target)]),
     replace: (target) => change([...entries.slice(0, -1), resolve(target)]),
-    goBack: () => {
-      if (entries.length > 1) change(entries.slice(0, -1));
-    },
+    // The first entry stays, and its listeners hear of the step all the same.
+    goBack: () => change(entries.length > 1 ? entries.slice(0, -1) : entries),
     listen: listeners.add,
   };
 }

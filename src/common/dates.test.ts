@@ -60,5 +60,15 @@ test.each([
   [785, 'other', undefined, undefined],
 ])('%d minutes as "%s": %s, in French Canada %s', (minutes, mode, text, frenchCanadian) => {
   expect(writeMinutes(minutes, mode)).toBe(text);
-  expect(writeMinutes(minutes, mode, true)).toBe(frenchCanadian);
+  expect(writeMinutes(minutes, mode, { frenchCanadian: true })).toBe(frenchCanadian);
+});
+
+test.each([
+  [0, '0h 00m', '12:00 am'],
+  [359, '5h 59m', '05:59 am'],
+  [754.9, '12h 34m', '12:34 pm'],
+  [1440, '24h 00m', '12:00 am'],
+])('%d minutes with short hours: %s, on a clock that starts at 12: %s', (minutes, duration, time) => {
+  expect(writeMinutes(minutes, 'hrmin', { leadingZero: false })).toBe(duration);
+  expect(writeMinutes(minutes, 'ampm', { midnight: 12 })).toBe(time);
 });

@@ -52,8 +52,9 @@ export type CalendarUnit = 'day' | 'week' | 'month' | 'year';
 export const addToDate = (date: Date, amount: number, unit: CalendarUnit): Date =>
   dayjs(date).add(amount, unit).toDate();
 
+/** The local midnight so many days later, also where the clocks skip a midnight. */
 export const addDays = (stamp: DateStamp, days: number): DateStamp =>
-  toStamp(addToDate(fromStamp(stamp), days, 'day'));
+  toStamp(startOfDay(addToDate(fromStamp(stamp), days, 'day')));
 
 /** Whole calendar days from one date to another, negative when the second is earlier. */
 export function daysBetween(from: Date, to: Date): number {
@@ -82,14 +83,27 @@ const twoDigits = (value: number) => String(value).padStart(2, '0');
 
 export type MinutesMode = 'hrmin' | 'hh:mm:ss' | 'ampm';
 
+export type MinutesStyle = {
+  /** "13 h 05", with midnight as the last minute of the day. */
+  frenchCanadian?: boolean;
+  /** When false, a duration's hours below 10 have one digit: "2h 05m". */
+  leadingZero?: boolean;
+  /** How the 12-hour clock shows the hour after midnight. With 12, the day's end is the next day's midnight. */
+  midnight?: 0 | 12;
+};
+
 /**
  * Writes a count of minutes as a duration ("hrmin": 02h 05m) or as a time of day ("ampm": 01:05 pm); any other mode
- * gives nothing. The French-Canadian form is "13 h 05", with midnight as the last minute of the day.
+ * gives nothing.
  */
-export function writeMinutes(count: number, mode: string, frenchCanadian = false): string | undefined {
+export function writeMinutes(
+  count: number,
+  mode: string,
+  { frenchCanadian = false, leadingZero = true, midnight = 0 }: MinutesStyle = {},
+): string | undefined {
   const hours = Math.floor(count / 60);
   const minutes = Math.floor(count % 60);
-  const hour = twoDigits(hours);
+  const hour = leadingZero ? twoDigits(hours) : String(hours);
   const minute = twoDigits(minutes);
   switch (mode) {
     case 'hrmin':
@@ -98,6 +112,7 @@ export function writeMinutes(count: number, mode: string, frenchCanadian = false
       return `${hour}:${minute}:00`;
     case 'ampm':
       if (frenchCanadian) return hours === 0 && minutes === 0 ? '23 h 59' : `${hour} h ${minute}`;
+      if (midnight === 12) return formatDate(new Date(2000, 0, 1, hours, minutes), 'hh:MM tt');
       return `${twoDigits(hours > 12 ? hours - 12 : hours)}:${minute} ${hours >= 12 ? 'pm' : 'am'}`;
     default:
       return undefined;

@@ -1,4 +1,6 @@
 import './startUp';
+import { readCookieNow } from '../common/deviceCookies';
+import { cookieStore } from '../platform/cookieStore';
 import { updateSettings } from './hostSettings';
 
 beforeEach(() => {
@@ -14,6 +16,16 @@ it('follows the portal with addresses and texts', () => {
   expect(globalThis.URL_PREFIX).toContain('.ca.');
   expect(globalThis.iLn.meta?.hash).toBe('fr-ca-93-1');
   expect(globalThis.appSettings.selectedLanguage).toBe('fr-CA');
+});
+
+it("knows the cookies of the portal's site without being asked for them", async () => {
+  updateSettings('portal', 'MX');
+  const { DOMAIN } = globalThis;
+  updateSettings('portal', 'US');
+  await cookieStore.set(DOMAIN, { name: 'uid', value: 'u-7' });
+  updateSettings('portal', 'MX');
+  await new Promise((resolve) => setTimeout(resolve));
+  expect(readCookieNow('uid')).toBe('u-7');
 });
 
 it('takes a changed build environment with the same portal', () => {

@@ -1,7 +1,8 @@
 import { logFailure } from '../../common/safeLog';
 import type { FlightState, FlightThunk } from '../store';
 import type { ContractTrip, Criteria } from '../store/types';
-import { cabinName, tripTypeName } from '../webcommon/gtm/searchParams';
+import { tripTypeName } from '../webcommon/flightSearch';
+import { cabinName } from '../webcommon/gtm/searchParams';
 import { createCookie, readCookie } from '../webcommon/personId';
 import { type NoteChange, readAbandonedContact } from './abandonedContact';
 import { type PersonNote, postPersonNotes, postPersonNotesCallBack, reportNote } from './personNotes';

@@ -9,7 +9,7 @@ type Properties = Record<string, unknown>;
 globalThis.__VQ_GA_ATTRIBUTES__ ??= {};
 
 /** Analytics must never disturb the screen that reports. */
-function quietly(report: () => void): void {
+export function quietly(report: () => void): void {
   try {
     report();
   } catch {

@@ -249,6 +249,18 @@ test.each<[string, { status?: number }, string, object]>([
   ]);
 });
 
+test('a note goes out while the experiment SDK fails', async () => {
+  globalThis.torvikSetting.VersionSettings.Codes = ['note_log'];
+  globalThis.Ombrix = {
+    logEvent: () => {
+      throw new Error('SDK closed');
+    },
+  };
+  await postPersonNotesV2({ ...note, NoteArgs: [] });
+  globalThis.torvikSetting.VersionSettings.Codes = [];
+  expect(posted).toHaveLength(1);
+});
+
 test('a request to be called back is confirmed only when it arrived', async () => {
   const form = { CallPhone: '5550100', CountryCode: '+44', ReasonForCall: 'Existing Booking' };
   const done = jest.fn();

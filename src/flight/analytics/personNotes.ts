@@ -2,7 +2,7 @@ import axios from 'axios';
 import { describeFailure, logFailure } from '../../common/safeLog';
 import type { EventRecord } from '../../platform/globals';
 import { analyticsEvents } from './flightEvents';
-import { addAttribute, logEvent } from './logEvent';
+import { addAttribute, logEvent, quietly } from './logEvent';
 import { PROFILE_TIMEOUT, profileApiClient, profileHeaders } from './profileClient';
 
 type NoteEntry = {
@@ -35,7 +35,7 @@ declare global {
 /** Tells the experiment SDK how notes fare, while the remote settings ask for it. */
 export function reportNote(name: string, values: Record<string, unknown>): void {
   if (globalThis.torvikSetting?.VersionSettings?.Codes?.includes('note_log')) {
-    globalThis.Ombrix?.logEvent?.(name, values);
+    quietly(() => globalThis.Ombrix?.logEvent?.(name, values));
   }
 }
 

@@ -1,6 +1,7 @@
 import type { AirContext } from '../store/airContext';
 import type { ContractFlight, ContractTrip, Criteria } from '../store/types';
-import { cabinName, tripTypeName } from '../webcommon/gtm/searchParams';
+import { tripTypeName } from '../webcommon/flightSearch';
+import { cabinName } from '../webcommon/gtm/searchParams';
 import { getPersonGuid, readCookie } from '../webcommon/personId';
 import type { PersonNote } from './personNotes';
 

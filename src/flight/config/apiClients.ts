@@ -4,6 +4,7 @@ import { createHttpClient } from '../../common/createHttpClient';
 import { readCookie, readCookieNow } from '../../common/deviceCookies';
 import { withServiceOrigin } from '../../data/addresses';
 import { ApplicationSettings } from '../../data/settings/ApplicationSettings';
+import { readVisitorGuid } from './cookies';
 import axiosInterceptor from './interceptors';
 
 type Header = string | number | null | undefined;
@@ -124,14 +125,13 @@ export const apiClients = {
     }),
   wishlistApi: () => {
     const domain = profileSettings().DomainId ?? '';
-    const person = readCookieNow('ZUVedoravad')?.split('&')[1];
     return clientAt(`https://${domain}/profiles/PublicApi/v1/PersonNote/`, {
       anonymous: true,
       headers: {
         'X-DomainId': domain.replace('www', ''),
         'X-AID': readCookieNow('uid'),
         'X-Debug': 'false',
-        'X-PersonGuid': person?.split('=')[1],
+        'X-PersonGuid': readVisitorGuid(),
       },
     });
   },

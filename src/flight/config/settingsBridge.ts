@@ -20,7 +20,14 @@ export type UserRecord = { Pguid?: unknown; [field: string]: unknown };
 export const updateUserLogin = (userLogin: UserRecord) => ({ type: 'LOGIN_USER', userLogin });
 export const updateUserLogout = () => ({ type: 'LOGOUT_USER' });
 
+/** For callers that cannot wait for a cookie. */
+function readCookiesAnew(): void {
+  refreshCookies().catch((error) => logFailure('The cookies were not read', error));
+}
+
 function updatePortal(code?: string): void {
+  // Each portal's site has cookies of its own.
+  readCookiesAnew();
   const portal = portalOfCode(code);
   globalThis.CONSOLE_LOG?.('current portal:', portal);
   flightApp.updatePortalStyles?.(portal ?? 92);
@@ -53,7 +60,7 @@ const updateUserLogoutAction = () => currentStore()?.dispatch(updateUserLogout()
 
 function updateUserDetails(given?: UserRecord | string): void {
   // The host changes the session's cookies along with the user.
-  refreshCookies().catch((error) => logFailure('The cookies were not read', error));
+  readCookiesAnew();
   if (given) updateUserLoginAction(given);
   else updateUserLogoutAction();
 }

@@ -4,6 +4,7 @@ import { Dimensions, ScrollView, StyleSheet, Text, View } from 'react-native';
 import { initialWindowMetrics, SafeAreaProvider, SafeAreaView } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
 import type { Store } from 'redux';
+import { withoutRequest } from '../../common/safeLog';
 import { ErrorBoundary as Boundary } from '../../common/ui/ErrorBoundary';
 import { analyticsEvents } from '../analytics/flightEvents';
 import { logEvent } from '../analytics/logEvent';
@@ -55,7 +56,7 @@ const chooseStore = (given?: AppStore): AppStore =>
   (globalThis.AIR_STORE as AppStore | null | undefined) ?? given ?? store;
 
 function report(error: unknown): void {
-  console.log('error', error);
+  console.log('error', withoutRequest(error));
   if (!globalThis.isHomeReactNative) return;
   const stack = error instanceof Error ? error.stack : undefined;
   logEvent({ ...analyticsEvents.errorBoundary, Label: `ErrorBoundary${JSON.stringify(stack)}` });

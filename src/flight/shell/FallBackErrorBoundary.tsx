@@ -1,4 +1,5 @@
 import type { ReactNode } from 'react';
+import { withoutRequest } from '../../common/safeLog';
 import { ErrorBoundary } from '../../common/ui/ErrorBoundary';
 
 const Message = 'FallBackErrorBoundary';
@@ -7,8 +8,8 @@ function report(error: unknown): void {
   const stack = error instanceof Error ? error.stack : undefined;
   try {
     globalThis.aiLogger?.log({ Message: `${Message}${JSON.stringify(stack)}` });
-    globalThis.aiLogger?.log({ Message }, error);
-    console.log('Fallback Error Boundary', error, stack);
+    globalThis.aiLogger?.log({ Message }, withoutRequest(error));
+    console.log('Fallback Error Boundary', withoutRequest(error), stack);
   } catch {
     globalThis.aiLogger?.log({ Message: `${Message}:: error in FallBackErrorBoundary class` });
   }

@@ -16,8 +16,5 @@ test('a rejection that nobody handles is written down without its request', () =
   const config = { url: 'https://h.example/signin?a=1', headers: {}, data: 'Password=secret' };
   const reason = new AxiosError('Refused', 'ERR', config as never);
   (globalThis.onunhandledrejection as unknown as (event: object) => void)({ reason });
-  expect(log.mock.lastCall).toEqual([
-    '#########',
-    { message: 'Refused', path: '/signin', status: undefined },
-  ]);
+  expect(log.mock.lastCall).toEqual(['#########', { message: 'Refused', code: 'ERR', path: '/signin' }]);
 });

@@ -16,7 +16,7 @@ export function getParsedData<Value = unknown>(
   fallback: unknown = '',
 ): Value {
   try {
-    return JSON.parse(text as string) as Value;
+    return JSON.parse(text ?? '') as Value;
   } catch {
     return fallback as Value;
   }

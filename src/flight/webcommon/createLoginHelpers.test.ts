@@ -151,6 +151,14 @@ describe('signing in', () => {
     expect(requests).toEqual([]);
   });
 
+  test('an app without a page registers nobody', async () => {
+    const location = { href: { split: () => [] } };
+    Object.defineProperty(globalThis, 'location', { value: location, configurable: true });
+    const person = { ...credentials, firstName: 'Ann', lastName: 'Lee' };
+    await expect(loginHelpers.manageUserAction('registerUser', person)).rejects.toThrow('no web page');
+    expect(requests).toEqual([]);
+  });
+
   test('a social sign-in without its SDK, or cancelled, tells why', async () => {
     const signIn = () => loginHelpers.manageUserAction('facebookLogin', credentials);
     await expect(signIn()).rejects.toBe('FB not found!');
@@ -167,11 +175,13 @@ describe('signing in', () => {
     ['mytrips', 'mobileweb-google-onetap'],
   ] as const)("%s takes what Google's prompt gives", async (name, pageComponent) => {
     replies.SocialSignIn = { data: { SessionToken: 's3', PersonGuid: 'g3' } };
-    replies.userdetails = { data: { FirstName: 'Ann' } };
+    replies.userdetails = { data: { FirstName: 'Ann', isNewUser: true } };
     const updateUserLogin = jest.fn();
     const answer = { response: { credential: 'one-tap' }, sourceParam: credentials, isMobile: true };
     await instances[name].loginHelpers.handleNewOneTapCredentialResponse({ ...answer, updateUserLogin });
-    await jest.advanceTimersByTimeAsync(0);
+    await jest.advanceTimersByTimeAsync(100);
+    const { user } = JSON.parse(localStorage.getItem('ember_simple_auth:session')!);
+    expect('isNewUser' in user).toBe(name === 'main');
     const [exchange, details] = requests;
     expect(exchange!.headers).toMatchObject({ 'X-AuthType': '3', 'X-OneTapSignin': 'true' });
     expect(bodyOf(exchange!).EmailExpressOtherInfo.PageComponent).toBe(pageComponent);

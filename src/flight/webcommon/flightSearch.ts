@@ -64,7 +64,8 @@ const OPEN_JAW = 3;
 
 const tripNumber = (tripType: TripType) => TRIP_NUMBERS[tripType] ?? 1;
 
-function tripTypeOf(number: number): TripType {
+/** The trip type of a number as services use them; an open jaw comes back as separate flights. */
+export function tripTypeName(number: number): TripType {
   if (number === 1) return 'ONEWAYTRIP';
   return number === 2 ? 'ROUNDTRIP' : 'MULTICITY';
 }
@@ -160,7 +161,7 @@ export function getFsdFromSearchCriteria(criteria: Criteria) {
       childAge: childAge ?? [],
     },
     serviceClass: criteria.seatClass,
-    tripType: tripTypeOf(criteria.tripType),
+    tripType: tripTypeName(criteria.tripType),
     prefferedAirline: criteria.PreferredAirlines,
     isDirectFlight: criteria.DirectFlight,
     isFlexibleDate: criteria.isFlexibleDate ?? false,
@@ -188,7 +189,7 @@ export function getFsdFromPaymentData(search: PaymentSearchDetails) {
       childAge: [],
     },
     serviceClass: search.ClassOfService,
-    tripType: tripTypeOf(search.TripType),
+    tripType: tripTypeName(search.TripType),
     prefferedAirline: search.PreferredAirlines,
     isDirectFlight: search.DirectFlight,
   };

@@ -1,5 +1,7 @@
 import axios from 'axios';
 import { addToDate, formatDate, startOfDay, toStamp } from '../../common/dates';
+import '../config/startup';
+import { cookieManager } from './cookieManager';
 import {
   getDataFromNoteAPI,
   getLocationDetails,
@@ -54,12 +56,15 @@ const keys = (notes: RecentSearchNote[]) => getRecentSearches(notes).map(({ key 
 test('the first three readable searches, one a label', () => {
   const unreadable = flight('d', { data: { SearchDetail: {} } });
   const withoutFare = flight('f', { category: 'PYT' });
+  const FareDetails = { BaseFare: 1, Tax: 1, DisplayCurrencyInfo: { Symbol: '$' } };
+  const withoutRatio = flight('g', { category: 'PYT', data: { FareDetails } });
   const notes = [
     flight('a', { category: 'BKD' }),
     flight('a'),
     flight('a'),
     unreadable,
     withoutFare,
+    withoutRatio,
     flight('b'),
     flight('c'),
     flight('e'),
@@ -107,7 +112,13 @@ test('prices are shown in the noted currency until they expire', () => {
 test('a hotel note names the hotel in short', () => {
   const ContractDetail = { HotelName: 'The Grand Old Palace by the Sea', AverageNightlyRateHotel: '80.5' };
   const [entry] = getRecentSearches(
-    [hotel('a', { category: 'DTL', data: { ContractDetail, FareDetails: {} } })],
+    [
+      hotel('a', {
+        category: 'DTL',
+        data: { ContractDetail, FareDetails: {} },
+        search: { CheckinDate: `"${isoDay(0)}T00:00:00"` },
+      }),
+    ],
     'HOTELS',
   );
   expect(entry).toMatchObject({
@@ -124,6 +135,23 @@ test('a failed look-up of a place gives null, and its code stays one part of the
   const post = jest.spyOn(axios, 'post').mockRejectedValue(new Error('offline'));
   await expect(getLocationDetails('LAS/../x?')).resolves.toBeNull();
   expect(post.mock.calls[0]![0]).toMatch(/\/AirportCityBoth\/LAS%2F..%2Fx%3F$/);
+});
+
+test('the notes are asked for in the name of the person that the visitor cookie tells', async () => {
+  const page = { domain: 'm.zentaro.example', cookie: 'a=1' };
+  Object.defineProperty(globalThis, 'document', { value: page, configurable: true });
+  cookieManager.createCookie('ZUVedoravad', 'VQUserId=4&ProfileUserId=g1', 1);
+  const adapter = jest.fn(async (config) => ({ config, data: [], status: 200, statusText: '', headers: {} }));
+  axios.defaults.adapter = adapter;
+  await getDataFromNoteAPI('HOTELS', 'www.zentaro.example');
+  Reflect.deleteProperty(globalThis, 'document');
+  const [{ url, headers }] = adapter.mock.calls[0]!;
+  expect(url).toMatch(/personnote\/\?&category_=recentsearchhotel&take_=10$/);
+  expect(headers.toJSON()).toMatchObject({
+    'X-DomainId': 'm.zentaro.example',
+    'X-Debug': 'false',
+    'X-PersonGuid': 'g1',
+  });
 });
 
 test('without a page no notes are asked for', () => {

@@ -2,6 +2,7 @@ import axios from 'axios';
 import { daysBetween, formatDate, toStamp } from '../../common/dates';
 import { CABINS } from '../../common/tables/cabins';
 import { withServiceOrigin } from '../../data/addresses';
+import { readVisitorGuid } from '../config/cookies';
 import { ANY_TIME } from '../store/searchForm/segments';
 import type { Segment } from '../store/types';
 import { readCookie } from './cookieManager';
@@ -102,11 +103,12 @@ const STAGING_MARKERS = [
 const getPreliveCookie = () => document.cookie.split('; ').some((cookie) => STAGING_MARKERS.includes(cookie));
 
 function setRequestHeader() {
-  const personGuid = readCookie('ZUVedoravad')?.split('&')[1]?.split('=')[1];
+  const personGuid = readVisitorGuid();
   return {
     'X-DomainId': document.domain,
     'X-AID': readCookie('uid'),
-    'X-Debug': getPreliveCookie(),
+    // The HTTP client leaves out a header that is false.
+    'X-Debug': String(getPreliveCookie()),
     ...(personGuid && { 'X-PersonGuid': personGuid }),
   };
 }
@@ -136,7 +138,7 @@ const bestPriceFormatedDate = (text: string) =>
 
 /** The price in the note's display currency, in the pieces that a price tag shows. */
 function changeCurrencyByCulture(info: FareDetails['DisplayCurrencyInfo'], price: number) {
-  const ratio = info ? String(info.Ratio).replace(',', '.') : '1';
+  const ratio = info ? info.Ratio.toString().replace(',', '.') : '1';
   const [wholePrice, decimalPrice] = (price * Number(ratio)).toFixed(2).split('.');
   return { wholePrice, decimalPrice, symbol: info ? info.Symbol.replace('.', '') : '$' };
 }
@@ -186,7 +188,7 @@ function flightSearchDetails(search: FlightSearch) {
 }
 
 function hotelSearchDetails(search: HotelSearch, category: string, contract: ContractDetail) {
-  const day = (text: string) => toStamp(readDate(text));
+  const day = (text: string) => toStamp(readDate(withoutQuotes(text)));
   return {
     location: (category !== 'LST' && contract.HotelName) || search.LocationDisplayName,
     segments: [

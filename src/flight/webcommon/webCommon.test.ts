@@ -1,10 +1,13 @@
+import axios from 'axios';
 import { addDays, todayStamp } from '../../common/dates';
 import * as deviceCookies from '../../common/deviceCookies';
 import type { Segment } from '../store/types';
-import { webCommon, webCommonInternal } from '.';
-import { webCommonAir, webCommonAirInternal } from './variants/air';
+import { logGA4Event, webCommon, webCommonInternal } from '.';
+import * as browserStorage from './helpers/browserStorage';
+import * as page from './helpers/page';
+import { logGA4Event as logAirEvent, webCommonAir, webCommonAirInternal } from './variants/air';
 import { webCommonMyTrips, webCommonMyTripsInternal } from './variants/mytrips';
-import { webCommonWidget, webCommonWidgetInternal } from './variants/widget';
+import { logGA4Event as logWidgetEvent, webCommonWidget, webCommonWidgetInternal } from './variants/widget';
 
 const instances = [
   { name: 'main', index: webCommon, internal: webCommonInternal },
@@ -33,6 +36,24 @@ function sessionDays({ loginHelpers }: Internal) {
 function domainSetThroughMain({ loginHelpers }: Internal) {
   webCommon.loginHelpers.setProfileSettings({ domainId: 'www.other.example' });
   return loginHelpers.profileSettings.domainId === 'www.other.example';
+}
+
+function facebookScript({ loginHelpers }: Internal) {
+  const loadScript = jest.spyOn(page, 'loadScriptAsync').mockReturnValue();
+  loginHelpers.loadScripts();
+  const [address] = loadScript.mock.calls.find(([, id]) => id === 'facebook-jssdk')!;
+  loadScript.mockRestore();
+  return address.split('/').at(-1);
+}
+
+function clearsTravelers({ loginHelpers }: Internal) {
+  const request = jest.spyOn(axios, 'request').mockResolvedValue({});
+  const remove = jest.spyOn(browserStorage, 'removeFromSessionStorage');
+  void loginHelpers.manageUserAction('userLogout', {});
+  const removed = remove.mock.calls.flat();
+  remove.mockRestore();
+  request.mockRestore();
+  return removed.includes('travelersDetails');
 }
 
 /** What sets the instances apart, as a caller sees it. */
@@ -81,6 +102,16 @@ const differences: [string, (internal: Internal) => unknown, Record<string, unkn
     { main: true, air: false, widget: true, mytrips: false },
   ],
   [
+    'the Facebook script',
+    facebookScript,
+    { main: 'all.js', air: 'all.js', widget: 'sdk.js', mytrips: 'all.js' },
+  ],
+  [
+    'a sign-out that clears the travellers',
+    clearsTravelers,
+    { main: true, air: false, widget: true, mytrips: false },
+  ],
+  [
     'a domain set through main',
     domainSetThroughMain,
     { main: true, air: true, widget: true, mytrips: false },
@@ -115,6 +146,15 @@ test('texts given to one instance are not seen by another', () => {
     true,
   );
   expect(instances.map(check)).toEqual([[], ['Choose another place'], [], []]);
+});
+
+test('only the widget tells the details of a GA4 event', () => {
+  const logEvent = jest.fn();
+  globalThis.VQ_GA4LOGGER = () => ({ logEvent, addUserProperties() {}, addAttribute() {} });
+  const event = { Category: 'home', Action: 'loaded', extraTrackEvents: { step: 1 } };
+  for (const log of [logGA4Event, logAirEvent, logWidgetEvent]) log(event);
+  globalThis.VQ_GA4LOGGER = undefined;
+  expect(logEvent.mock.calls.map(([, , details]) => details)).toEqual(['', '', { step: 1 }]);
 });
 
 test('event names are Category and Action of their keys', () => {

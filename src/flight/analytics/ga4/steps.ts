@@ -1,5 +1,6 @@
 import type { Criteria } from '../../store/types';
-import { tripEnds, tripParams, tripTypeName } from '../../webcommon/gtm/searchParams';
+import { tripTypeName } from '../../webcommon/flightSearch';
+import { tripEnds, tripParams } from '../../webcommon/gtm/searchParams';
 import { readCookie } from '../../webcommon/personId';
 import { addEventScopeProp, addUserScopeProp } from '../logEvent';
 import {

@@ -43,4 +43,4 @@ export function getFormatedDateTime(value: Date | string | number, format: strin
 }
 
 export const parseMins = (count: number, mode: string): string | undefined =>
-  writeMinutes(count, mode, globalThis.appSettings.DisplayFrCaSymbol);
+  writeMinutes(count, mode, { frenchCanadian: globalThis.appSettings.DisplayFrCaSymbol });

@@ -176,6 +176,7 @@ test.each([
     [travelers('CHILD', 2), travelers('CHILDAGE', 5, 0), travelers('CHILDAGE', 7, 1), travelers('CHILD', 1)],
     [5],
   ],
+  ['a child that the list lacks', [travelers('CHILDAGE', 5, 0), travelers('CHILDAGE', 7, 2)], [5, '', 7]],
   [
     'an age taken back is no age, not a number',
     [travelers('CHILD', 2), travelers('CHILDAGE', 5, 1), travelers('CHILDAGE', '', 1)],

@@ -11,7 +11,7 @@ const counts: Record<string, keyof Travelers> = {
 
 export function changeTravelers(
   travelers: Travelers,
-  { travelerType, value, index }: TravelerChange,
+  { travelerType, value, index = 0 }: TravelerChange,
 ): Travelers {
   const ages = travelers.childAge ?? [];
   if (travelerType === 'CHILD') {
@@ -20,7 +20,11 @@ export function changeTravelers(
   }
   if (travelerType === 'CHILDAGE') {
     const age = value === '' ? '' : Number.parseInt(String(value), 10);
-    const childAge = ages.length ? ages.map((old, place) => (place === index ? age : old)) : [age];
+    const chosen = ages.length ? index : 0;
+    // A search that was stored or linked may name fewer ages than children.
+    const childAge = Array.from({ length: Math.max(ages.length, chosen + 1) }, (_, place) =>
+      place === chosen ? age : (ages[place] ?? ''),
+    );
     return { ...travelers, childAge };
   }
   const count = counts[travelerType];

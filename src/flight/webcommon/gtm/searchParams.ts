@@ -3,6 +3,7 @@ import { CABINS } from '../../../common/tables/cabins';
 import type { Criteria, FlightSearchDetails } from '../../store/types';
 import { cookieManager } from '../cookieManager';
 import { formatStamp } from '../dateExtensions';
+import { tripTypeName } from '../flightSearch';
 import { parseUTCDate } from '../helpers/serverDates';
 import { queryStringHelper } from '../queryStringHelper';
 
@@ -16,14 +17,12 @@ export type FareTracking = {
 };
 
 const MASK = 'yyyy-mm-dd';
-const TRIP_TYPES: Record<number, string> = { 1: 'ONEWAYTRIP', 2: 'ROUNDTRIP' };
 
 // Forms may hold the cabin's number as text.
 const cabinEventName = (cabin: number) => CABINS.find(({ code }) => code === Number(cabin))?.eventName;
 
-/** What analytics and customer notes call a search's cabin and trip type. */
+/** What analytics and customer notes call a search's cabin. */
 export const cabinName = (seatClass: number): string => cabinEventName(seatClass) ?? 'Premium Economy';
-export const tripTypeName = (tripType: number): string => TRIP_TYPES[tripType] ?? 'MULTICITY';
 
 function dayText(flightDate: string): string {
   const date = parseUTCDate(flightDate);

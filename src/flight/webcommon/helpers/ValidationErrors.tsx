@@ -6,8 +6,9 @@ export function ValidationErrors({ errors }: { errors?: string[] | null }) {
   if (!errors) return null;
   return (
     <View role="alert" style={errors.length ? undefined : { display: 'none' }}>
-      {errors.map((text) => (
-        <Markup key={text} text={text} />
+      {errors.map((text, index) => (
+        // biome-ignore lint/suspicious/noArrayIndexKey: two fields may fail with the same text
+        <Markup key={index} text={text} />
       ))}
     </View>
   );

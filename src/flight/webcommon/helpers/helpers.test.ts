@@ -58,6 +58,7 @@ test('mapObject fills empty entries, and replaces and adds entries by force', ()
 
 test('parseQueryParams gathers the values of a key', () => {
   expect(helpers.parseQueryParams('?A=1&a=2&b')).toEqual({ a: ['1', '2'], b: [undefined] });
+  expect(helpers.parseQueryParams('?constructor=1').constructor).toEqual(['1']);
 });
 
 test('a mouse press that follows a touch is swallowed once', () => {

@@ -1,5 +1,6 @@
 import axios from 'axios';
 import { memoizeRequest } from '../../../common/memoizeRequest';
+import { readVisitorGuid } from '../../config/cookies';
 import { getDataFromSessionStorage, saveInSessionStorage } from '../helpers/browserStorage';
 import type { createProfileCookieOperations } from './profileCookies';
 import type { ProfileClientSettings } from './profileSettings';
@@ -58,7 +59,7 @@ export function createProfileDataOperations(settings: ProfileClientSettings, rea
         globalThis.dataLayer?.push({ userTier: knownTier });
         return undefined;
       }
-      const personId = readCookies().traveller?.split('&')[1]?.split('=')[1];
+      const personId = readVisitorGuid();
       if (!personId) return undefined;
       const { XAppId, XAppSecret } = globalThis.torvikSetting?.ApplicationSettings ?? {};
       const request = axios.get<unknown>(settings.getCurrentTierStatus, {

@@ -41,8 +41,9 @@ export type LoginSource = { signUpSource?: string; pageCategory?: string; pageCo
 
 /** The address of the web page. Sign-in and sign-up report it and cannot go on without one. */
 export function pageAddress(): string {
-  const address = globalThis.location?.href;
-  if (!address) throw new Error('There is no web page to sign in from');
+  // Code that was written for web pages finds an empty record there on the phone.
+  const address: unknown = globalThis.location?.href;
+  if (!address || typeof address !== 'string') throw new Error('There is no web page to sign in from');
   return address;
 }
 

@@ -37,6 +37,20 @@ test('the spinner stays until every request that asked for it has ended, one of 
   expect(show).toHaveBeenLastCalledWith(false);
 });
 
+test('a page of the site shows its own loader', async () => {
+  const toggle = jest.fn();
+  const querySelector = (selector: string) => selector === '.page-loader' && { classList: { toggle } };
+  Object.defineProperty(globalThis, 'document', { value: { querySelector }, configurable: true });
+  const request = myTripsApi().get('/a', { showLoader: true });
+  await new Promise(setImmediate);
+  expect(toggle).toHaveBeenLastCalledWith('ajax-loading', true);
+  answers[0]!();
+  await request;
+  Reflect.deleteProperty(globalThis, 'document');
+  expect(toggle).toHaveBeenLastCalledWith('ajax-loading', false);
+  expect(show).not.toHaveBeenCalled();
+});
+
 test('an ended session leads back to the start of the first history, and the caller gets the answer', async () => {
   pushHistory('/mytrips/confirmation?guid=1');
   const other = createMemoryHistory();

@@ -1,6 +1,6 @@
 import type { AxiosResponse } from 'axios';
 import { createHttpClient } from '../../../common/createHttpClient';
-import { createHttpHooks } from '../../../common/createHttpHooks';
+import { createHttpHooks, type SpinnerSwitch } from '../../../common/createHttpHooks';
 import { createHistoryFacade } from '../../../common/createMemoryHistory';
 import { createSpinnerRegistry } from '../../../common/listeners';
 import { webCommonMyTrips } from '../variants/mytrips';
@@ -15,6 +15,12 @@ export const { addHistoryHashEntry, setHistory, pushHistory } = history;
 
 /** Their page spinners, apart from those of the flight app. */
 export const myTripsSpinner = createSpinnerRegistry();
+
+/** The loader of the site's own page, where these screens are part of one. */
+function pageLoader(): SpinnerSwitch | undefined {
+  const loader = globalThis.document?.querySelector('.page-loader');
+  return loader ? { toggleAnimation: (show) => loader.classList.toggle('ajax-loading', show) } : undefined;
+}
 
 function storedLink(key: string): string | null {
   const { getDataFromSessionStorage, getDataFromLocalStorage } = webCommonMyTrips.helpers;
@@ -58,7 +64,7 @@ function onSessionExpire(answer: AxiosResponse): void {
   reopenPage();
 }
 
-const hooks = createHttpHooks({ spinner: () => myTripsSpinner, onSessionExpire });
+const hooks = createHttpHooks({ spinner: () => pageLoader() ?? myTripsSpinner, onSessionExpire });
 
 export const { requestInterceptor, responseInterCeptor, removeAjaxLoader, showHideAnimationLoader } = hooks;
 

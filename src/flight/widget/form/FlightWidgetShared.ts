@@ -299,7 +299,8 @@ export class FlightWidgetShared<
   override hideCalendar(): void {
     this.update({ showCal: false, calIndex: -1 });
     unmarkHistory(this.state.calHashValue);
-    this.afterHideCalendar();
+    // The press that closes the calendar may have changed the trip, which the store tells a moment later.
+    setTimeout(() => this.afterHideCalendar(), 10);
   }
 
   /** A one-way trip that was offered a return and got no day for it stays one way. */

@@ -83,6 +83,16 @@ describe.each(zones)('in %s', (zone) => {
   });
 });
 
+test('a flight added after a day that had no midnight leaves on a day that has one', async () => {
+  setTimeZone('America/Santiago');
+  const { widget, dates, run } = openWidget({
+    tripType: 'MULTICITY',
+    segments: [flight('LAX', 'SCL', '2026-09-06')],
+  });
+  await run(widget.addRemoveSegment());
+  expect(dates()[1]).toBe(day('2026-09-13'));
+});
+
 test.each([
   ['comes back when the trip is a round trip again', null, '2025-10-15'],
   ['stays away when the departure has passed it meanwhile', '2025-10-20', null],
@@ -135,7 +145,7 @@ test.each<[string, Partial<FlightSearchDetails>, string, number]>([
     const opened = openWidget(form);
     await opened.run(() => opened.widget.props.setOneWayReturnDate(true));
     await opened.run(opened.widget.showCalendar(1, 0, true));
-    await opened.run(() => opened.widget.hideCalendar());
+    await opened.run(() => opened.widget.hideCalendar(), 20);
     expect(opened.form().tripType).toBe(tripType);
     expect(opened.form().segments).toHaveLength(flights);
   },

@@ -1,9 +1,8 @@
 import { todayStamp } from '../../../common/dates';
-import { updateFullAirportNames } from '../services/airportLookups';
+import { getNearestAirport, updateFullAirportNames } from '../services/airportLookups';
 import { getFsdFromQueryParams, getFullAirportNames } from '../services/deepLinks';
 import type { FlightSearchDetails, Segment } from './flightForm';
 import type { FlightWidgetProps, FlightWidgetState } from './flightWidgetTypes';
-import { getNearestAirport } from './nearestAirport';
 import { checkSearch } from './searchFlow';
 
 /** What the first fill of the form needs of its widget. */

@@ -1,11 +1,11 @@
 /** @jest-environment ./test/zoneEnvironment.js */
-import axios from 'axios';
+import axios, { AxiosHeaders } from 'axios';
 import { day, flight, party } from '../../../../test/searchForm';
 import { createCookie } from '../../../common/deviceCookies';
 import { deviceStore } from '../../../platform/deviceStore';
+import { askNearestAirport } from '../services/airportLookups';
 import type { Criteria, FlightSearchDetails, Travelers } from './flightForm';
 import type { FlightWidgetProps } from './flightWidgetTypes';
-import { getNearestAirport } from './nearestAirport';
 import { openWidget } from './openWidget.fixture';
 
 declare const setTimeZone: (zone: string) => void;
@@ -54,7 +54,7 @@ beforeEach(async () => {
   Object.assign(globalThis, host, { FEATURES: { ...FEATURES }, stopFlightSearch: undefined });
   globalThis.torvikSetting.ApplicationSettings.EnableSearchWidgetUMNR = true;
   await deviceStore.clear();
-  getNearestAirport.clear();
+  askNearestAirport.clear();
 });
 
 test.each(['America/New_York', 'Europe/Berlin'])(
@@ -300,6 +300,12 @@ describe('the first fill', () => {
   });
 
   const airport = { cityCode: 'NYC', cityName: 'New York', countryName: 'United States', airportCode: 'JFK' };
+  const answerWith = (answer: object | Promise<object>) => {
+    axios.defaults.adapter = async (config) => {
+      const data = await answer;
+      return { data, status: 200, statusText: '', headers: new AxiosHeaders(), config };
+    };
+  };
 
   test.each([
     ['the city', { airport }, { origin: 'NYC', originText: 'NYC - New York, United States' }],
@@ -310,13 +316,13 @@ describe('the first fill', () => {
     ],
     ['nothing without a code', { airport: { cityName: 'New York' } }, { origin: '', originText: '' }],
   ])('offers %s nearest to the traveller', async (_, data, first) => {
-    jest.spyOn(axios, 'get').mockResolvedValue({ data });
+    answerWith(data);
     const { form } = await fill(null);
     expect(form().segments[0]).toMatchObject({ ...first, destination: '' });
   });
 
   test('a flight abroad from the nearest airport is no domestic one', async () => {
-    jest.spyOn(axios, 'get').mockResolvedValue({ data: { airport } });
+    answerWith({ airport });
     const { widget, form, run } = await fill(null);
     const place = { Code: 'LHR', Text: 'LHR - London', CountoryCode: 'GB', Timezone: '' };
     await run(() => widget.props.updateSegments(0, 'TO', place));
@@ -325,11 +331,11 @@ describe('the first fill', () => {
 
   test('keeps a place that was chosen while the nearest airport was looked up', async () => {
     let answer = (_: object) => {};
-    jest.spyOn(axios, 'get').mockReturnValue(new Promise((resolve) => (answer = resolve)));
+    answerWith(new Promise<object>((resolve) => (answer = resolve)));
     const { widget, form, run } = await fill(null);
     const place = { Code: 'BOS', Text: 'BOS - Boston, US', CountoryCode: 'US', Timezone: '' };
     await run(() => widget.props.updateSegments(0, 'FROM', place));
-    await run(() => answer({ data: { airport } }));
+    await run(() => answer({ airport }));
     expect(form().segments[0]).toMatchObject({ origin: 'BOS', originText: 'BOS - Boston, US' });
   });
 });

@@ -1,7 +1,7 @@
 import '../../config/startup';
 import axios, { AxiosHeaders } from 'axios';
 import { callService } from '../../../../services';
-import { getNearestAirport } from '../form/nearestAirport';
+import { askNearestAirport } from '../services/airportLookups';
 import { initApiClient } from '../services/widgetClient';
 import {
   getdestinationList,
@@ -26,7 +26,7 @@ let asked: string[] = [];
 beforeEach(() => {
   cases = '';
   asked = [];
-  getNearestAirport.clear();
+  askNearestAirport.clear();
   globalThis.FEATURES = { isGeoLocAutoSuggest: true, isPopularDestination: true, isAnyWhereText: true };
   axios.defaults.adapter = async (config) => {
     const url = axios.getUri(config).replace(/^https?:\/\/[^/]+/, '');

@@ -2,7 +2,7 @@ import axios from 'axios';
 import uniqBy from 'lodash/uniqBy';
 import { widgetAddress } from '../../../data/widgetAddresses';
 import { widgetAnalytics } from '../analytics/adapter';
-import { getNearestAirport } from '../form/nearestAirport';
+import { getNearestAirport } from '../services/airportLookups';
 import { getSearchData, type StoredSearch } from '../services/recentSearchLinks';
 import { getRecentSearch, getRecentSearchDestinations, popDestination } from '../services/suggestionSources';
 import { logToHost, reportFailure } from '../utils/hostLog';

@@ -27,4 +27,4 @@ export function CollapsibleInput({ onTap }: { onTap: () => void }) {
   );
 }
 
-const styles = StyleSheet.create({ text: { flex: 1, marginLeft: 10 }, pressed: { opacity: 0.75 } });
+const styles = StyleSheet.create({ text: { flex: 1, marginLeft: 10 } });

@@ -84,8 +84,13 @@ test('a one-way trip that was offered a return stays one way when no day is pick
   press(texts().ChooseReturnForMoreSavings);
   expect(form().tripType).toBe('ROUNDTRIP');
   expect(screen.getByText(texts().WhenAreYouReturning)).toBeTruthy();
-  press('Close');
+  const noted = jest.fn();
+  globalThis.AnalyticsServiceLogEvent = noted;
+  tap('Close');
+  act(() => void jest.advanceTimersByTime(1));
+  settle();
   expect(form().tripType).toBe('ONEWAYTRIP');
+  expect(noted.mock.calls.map(([{ Action }]) => Action)).toEqual(['ONEWAYTRIP_clicked']);
   expect(sendEvent.mock.calls.flat().filter((name) => name.startsWith('calendar'))).toEqual([
     'calendar_cal-enhancement-oneway-return-click_',
     'calendar_cal-enhancement-oneway-cross-click_',

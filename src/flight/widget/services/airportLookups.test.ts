@@ -3,6 +3,7 @@ import {
   getFullAirportCityNames,
   getGeoLocation,
   getLocationIdFromAirportCode,
+  getNearestAirport,
   nearestPlace,
   updateFullAirportNames,
 } from './airportLookups';
@@ -84,7 +85,7 @@ test('the nearest airport is asked for until the service answers, then never aga
   const receive = jest.fn();
   const places = await Promise.all([getGeoLocation(receive), getGeoLocation()]);
   expect(places.map((place) => place?.code)).toEqual(['JFK', 'JFK']);
-  await getGeoLocation();
+  expect(await getNearestAirport()).toEqual(places[0]);
   expect(receive).toHaveBeenCalledWith(airport);
   expect(get).toHaveBeenCalledTimes(2);
 });

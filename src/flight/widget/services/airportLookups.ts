@@ -121,13 +121,20 @@ export function nearestPlace(airport: NearestAirport): NearestPlace | undefined 
   return { location: `${code} - ${name}, ${countryName}`, code, cityName, countryCode };
 }
 
-const askNearestAirport = memoizeRequest(async () => {
-  const answer = await get<{ airport?: NearestAirport } | null>('geoAirportDetail');
-  if (!answer) throw new Error(FAILED);
-  return answer.data?.airport;
-});
+/** Asked for once, however many forms and place fields want it; another portal may have another service. */
+export const askNearestAirport = memoizeRequest(
+  async () => {
+    const answer = await get<{ airport?: NearestAirport } | null>('geoAirportDetail');
+    if (!answer) throw new Error(FAILED);
+    return answer.data?.airport;
+  },
+  () => globalThis.torvikSetting?.LinkSettings?.GeoAirportDetail ?? '',
+);
 
-/** The place nearest to the user, asked for once in the life of the app. `receive` gets the answer as it came. */
+/**
+ * The place nearest to the user, null when the service knows none. Rejects when the service cannot be asked. `receive`
+ * gets the answer as it came.
+ */
 export async function getGeoLocation(
   receive?: (airport: NearestAirport) => void,
 ): Promise<NearestPlace | null | undefined> {
@@ -136,6 +143,8 @@ export async function getGeoLocation(
   receive?.(airport);
   return nearestPlace(airport);
 }
+
+export const getNearestAirport = () => getGeoLocation();
 
 export const locationLookups = {
   getLocationIdFromAirportCode,

@@ -1,6 +1,7 @@
 import axios from 'axios';
 import { describeFailure } from '../../../../common/safeLog';
 import { widgetAddress } from '../../../../data/widgetAddresses';
+import { readVisitorGuid } from '../../../config/cookies';
 import { readCookie } from '../../../webcommon/cookieManager';
 import { logToHost } from '../../utils/hostLog';
 import { get, post } from '../widgetClient';
@@ -30,7 +31,7 @@ const profileHeaders = () => ({
   'X-DomainId': globalThis.torvikSetting?.ProfileSettings?.DomainId,
   'X-Debug': 'true',
   'X-AID': readCookie('uid') ?? undefined,
-  'X-PersonGuid': readCookie('ZUVedoravad')?.split('&')[1]?.split('=')[1] ?? '',
+  'X-PersonGuid': readVisitorGuid() ?? '',
 });
 
 function entryOf(deal: NormalizedDeal): WishlistEntry {
