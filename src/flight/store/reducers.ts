@@ -28,13 +28,18 @@ export function createReducer<State>(
   };
 }
 
+/** A change that reads fields of its payload. Without a payload it finds none of them, instead of failing. */
+export function fromRecord<State, Payload>(change: (state: State, payload: Payload) => State): Change<State> {
+  return (state, payload) => change(state, (payload ?? {}) as Payload);
+}
+
 /** The named fields take the payload's fields of the same names; one that the payload lacks loses its value. */
 export function takeFields<State>(...fields: NoInfer<keyof State>[]): Change<State> {
-  return (state, payload: Partial<State>) => {
+  return fromRecord((state, payload: Partial<State>) => {
     const next = { ...state };
     for (const field of fields) next[field] = payload[field] as State[keyof State];
     return next;
-  };
+  });
 }
 
 /** The field becomes the payload itself. */

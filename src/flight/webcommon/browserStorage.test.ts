@@ -52,5 +52,8 @@ test.each([[{ version: 2, a: 1 }], [{ version: '1', a: 1 }], [undefined]])(
       list: [{ x: 'y' }],
     });
     expect(getKey('a.b')).toBe(5);
+    localStorage.setItem('userJourneyInfo', '{damaged');
+    await setKey('a', 1);
+    expect(getDataFromLocalStorage('userJourneyInfo')).toEqual({ version: 1, a: 1 });
   },
 );

@@ -1,5 +1,3 @@
-import { loadScriptAsync } from './helpers/page';
-
 type Command = [name: string, ...values: unknown[]];
 
 declare global {
@@ -8,12 +6,16 @@ declare global {
   var _sift: Command[] | undefined;
 }
 
-function addFirstScript(address: string): void {
+function asyncScript(address: string): HTMLScriptElement {
   const script = document.createElement('script');
   script.async = true;
   script.src = address;
+  return script;
+}
+
+function addFirstScript(address: string): void {
   const first = document.getElementsByTagName('script')[0];
-  first?.parentNode?.insertBefore(script, first);
+  first?.parentNode?.insertBefore(asyncScript(address), first);
 }
 
 export function pushAccertifyJsData(sid: string, tid: string, address: string): void {
@@ -31,7 +33,10 @@ export function pushSiftScienceData(sessionId: string, accountKey: string): void
     ['_setSessionId', sessionId],
     ['_trackPageview'],
   );
-  loadScriptAsync('https://cdn.sift.com/s.js', 'sftscience');
+  if (document.getElementById('sftscience')) return;
+  const script = asyncScript('https://cdn.sift.com/s.js');
+  script.id = 'sftscience';
+  document.body.appendChild(script);
 }
 
 export function pushRiskifiedData(sessionId: string, shop: string): void {

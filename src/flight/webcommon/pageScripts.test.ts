@@ -17,7 +17,7 @@ test('fraud scripts get the latest ids, and a loader is added once', () => {
   pushSiftScienceData('s1', 'key');
   pushSiftScienceData('s1', 'key');
   expect(globalThis._sift).toHaveLength(8);
-  expect(document.querySelectorAll('#sftscience')).toHaveLength(1);
+  expect(document.querySelectorAll('body > #sftscience')).toHaveLength(1);
 });
 
 describe('elasticScroll', () => {

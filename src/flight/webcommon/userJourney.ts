@@ -5,7 +5,12 @@ import { getDataFromLocalStorage, saveInLocalStorage } from './helpers/browserSt
 const KEY = 'userJourneyInfo';
 const VERSION = 1;
 
-const readRecord = () => getDataFromLocalStorage<Record<string, unknown>>(KEY);
+/** Storage hands out damaged text as it is; such a record counts as missing. */
+function readRecord(): Record<string, unknown> | null {
+  const record = getDataFromLocalStorage<Record<string, unknown>>(KEY);
+  return typeof record === 'object' ? record : null;
+}
+
 const storeFreshRecord = () => saveInLocalStorage(KEY, { version: VERSION });
 
 /** The value at a property path such as "a.b" or "list[0].x". */

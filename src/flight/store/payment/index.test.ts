@@ -40,6 +40,15 @@ test.each([
   expect(state.payment).toMatchObject({ socialNudgePrice: price, CancellationAndDVLStatus: notice });
 });
 
+test.each([T.SET_CARINPATH_VARIATION, T.UPDATE_PROMOCODE, T.UPDATE_SEAT_DATA, T.UPDATE_TRAVELER_DATA])(
+  '%s without a payload empties its fields instead of failing',
+  (type) => {
+    const bare = run([[type]]);
+    expect(bare).not.toEqual(initialState);
+    expect(bare).toEqual(run([[type, {}]]));
+  },
+);
+
 test('an applied promo code clears the message and closes the entry', () => {
   const { promoData } = run([
     [T.UPDATE_PROMOERRORMESSAGE, 'This code has expired'],

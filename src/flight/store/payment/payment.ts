@@ -1,5 +1,5 @@
 import { paymentActionTypes as T } from '../actionTypes/payment';
-import { createReducer, setField, takeFields } from '../reducers';
+import { createReducer, fromRecord, setField, takeFields } from '../reducers';
 import type { Criteria, ExperimentVariations } from '../types';
 import type { BillingInfo, PaymentMethodSettings, ServiceRecord } from './records';
 
@@ -207,10 +207,10 @@ function updateSocialNudge(state: Payment, price: number): Payment {
 export const paymentReducer = createReducer<Payment>(initialState, {
   [T.UPDATE_VERIFICATION_STATUS]: setField('verificationStatus'),
   [T.UPDATE_PAYMENT_OMBRIX_TEST]: setField('ombrixTestList'),
-  [T.UPDATE_AFFIRM_LATETEST]: (state, payload: { mapboxTest: boolean }) => ({
+  [T.UPDATE_AFFIRM_LATETEST]: fromRecord((state, payload: { mapboxTest: boolean }) => ({
     ...state,
     EnableMapBox: payload.mapboxTest,
-  }),
+  })),
   [T.GET_TAX_BREAKDOWN_DETAILS]: setField('priceBreakDownInfo'),
   [T.UPDATE_BRAND_ORDER]: takeFields('brandOrder'),
   [T.SET_CANCELANYTIME_VARIATION]: setField('cancelAnytimeVariation'),

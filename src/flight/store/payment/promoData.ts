@@ -1,5 +1,5 @@
 import { paymentActionTypes as T } from '../actionTypes/payment';
-import { createReducer, setField } from '../reducers';
+import { createReducer, fromRecord, setField } from '../reducers';
 
 /** Messages of the promo-code, gift-card and points entries. */
 export type PromoData = {
@@ -22,15 +22,14 @@ export const initialState: PromoData = {
 
 export const promoReducer = createReducer<PromoData>(initialState, {
   // The listing's promo code answers this type as well, with fields of its own.
-  [T.UPDATE_PROMOCODE]: (
-    state,
-    payload: Pick<PromoData, 'promoErrorMessage' | 'showPromoCodeComponent'>,
-  ) => ({
-    ...state,
-    promoErrorMessage: payload.promoErrorMessage,
-    showPromoCodeComponent: payload.showPromoCodeComponent,
-    isPromoApplied: true,
-  }),
+  [T.UPDATE_PROMOCODE]: fromRecord(
+    (state, payload: Pick<PromoData, 'promoErrorMessage' | 'showPromoCodeComponent'>) => ({
+      ...state,
+      promoErrorMessage: payload.promoErrorMessage,
+      showPromoCodeComponent: payload.showPromoCodeComponent,
+      isPromoApplied: true,
+    }),
+  ),
   [T.UPDATE_PROMOERRORMESSAGE]: setField('promoErrorMessage'),
   [T.SHOW_PROMOSECTION]: setField('showPromoCodeComponent'),
   [T.UPDATE_REDEEMPOINTERRORMESSAGE]: setField('redeemPointErrorMessage'),

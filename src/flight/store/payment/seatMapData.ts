@@ -1,5 +1,5 @@
 import { paymentActionTypes as T } from '../actionTypes/payment';
-import { createReducer, setField, takeFields } from '../reducers';
+import { createReducer, fromRecord, setField, takeFields } from '../reducers';
 import type { SeatmapSDKRequest } from './records';
 import type {
   GenericSeatChoice,
@@ -154,13 +154,15 @@ export const seatMapReducer = createReducer<SeatMapData>(initialState, {
     'isSeatMapLoadCompleted',
     'isGenericSeatSelectionAllowed',
   ),
-  [T.UPDATE_SEAT]: (state, payload: Pick<SeatMapData, 'showNextButtonLoader' | 'hideSeatMap'>) => ({
-    ...state,
-    showNextButtonLoader: payload.showNextButtonLoader,
-    hideSeatMap: payload.hideSeatMap,
-    isSeatMapLoadCompleted: false,
-  }),
-  [T.UPDATE_SEAT_DATA]: showSegment,
+  [T.UPDATE_SEAT]: fromRecord(
+    (state, payload: Pick<SeatMapData, 'showNextButtonLoader' | 'hideSeatMap'>) => ({
+      ...state,
+      showNextButtonLoader: payload.showNextButtonLoader,
+      hideSeatMap: payload.hideSeatMap,
+      isSeatMapLoadCompleted: false,
+    }),
+  ),
+  [T.UPDATE_SEAT_DATA]: fromRecord(showSegment),
   [T.UPDATE_TOTAL_SELECTED_SEATS]: setField('totalSelectedSeats'),
   [T.UPDATE_SEAT_AVAILABILITY]: setField('isSeatMapAvailable'),
   [T.UPDATE_SELECTEDSEAT]: setField('selectedSeatMapList'),

@@ -1,5 +1,5 @@
 import { paymentActionTypes as T } from '../actionTypes/payment';
-import { createReducer, setField, takeFields } from '../reducers';
+import { createReducer, fromRecord, setField, takeFields } from '../reducers';
 import type { CubaDestinationDetail, PaxDates, Traveler } from './records';
 
 /** The travellers of the booking and what the passenger form must ask of them. */
@@ -33,36 +33,34 @@ export const initialState: TravelerData = {
   isPaxFilledFromDunvellMembershipForm: false,
 };
 
-type ContactChange = { travelerEmail: Pick<Traveler, 'Email' | 'IsDealAlert'> };
+type ContactChange = { travelerEmail?: Pick<Traveler, 'Email' | 'IsDealAlert'> };
 
 /** The contact of a booking is its first traveller. */
 function updateContact(state: TravelerData, { travelerEmail }: ContactChange): TravelerData {
   const [contact, ...others] = state.travelerList ?? [];
-  if (!contact) return state;
+  if (!contact || !travelerEmail) return state;
   const { Email, IsDealAlert } = travelerEmail;
   return { ...state, travelerList: [{ ...contact, Email, IsDealAlert }, ...others] };
 }
 
 export const travelerReducer = createReducer<TravelerData>(initialState, {
   [T.UPDATE_TRAVELER_DATA]: takeFields('travelerList', 'isTravelerValidated'),
-  [T.UPDATE_TRAVELER_EMAIL_ISDEALALERT]: updateContact,
+  [T.UPDATE_TRAVELER_EMAIL_ISDEALALERT]: fromRecord(updateContact),
   [T.UPDATE_CUBA_DETAILS]: setField('cubaDestinationDetail'),
-  [T.UPDATE_PROFILE_TRAVELER_DATA]: (
-    state,
-    payload: Pick<TravelerData, 'travelerList' | 'savedTravelerList'>,
-  ) => ({
-    ...state,
-    travelerList: payload.travelerList,
-    savedTravelerList: payload.savedTravelerList,
-    isPaxFilledFromProfile: true,
-  }),
+  [T.UPDATE_PROFILE_TRAVELER_DATA]: fromRecord(
+    (state, payload: Pick<TravelerData, 'travelerList' | 'savedTravelerList'>) => ({
+      ...state,
+      travelerList: payload.travelerList,
+      savedTravelerList: payload.savedTravelerList,
+      isPaxFilledFromProfile: true,
+    }),
+  ),
   [T.SHOW_ACCOUNT_CREATION]: setField('showAccountCreation'),
-  [T.UPDATE_DUNVELLMEMBERSHIP_TRAVELER_DATA]: (
-    state,
-    payload: { travelerList: Traveler[] | null; status: boolean },
-  ) => ({
-    ...state,
-    travelerList: payload.travelerList,
-    isPaxFilledFromDunvellMembershipForm: payload.status,
-  }),
+  [T.UPDATE_DUNVELLMEMBERSHIP_TRAVELER_DATA]: fromRecord(
+    (state, payload: { travelerList: Traveler[] | null; status: boolean }) => ({
+      ...state,
+      travelerList: payload.travelerList,
+      isPaxFilledFromDunvellMembershipForm: payload.status,
+    }),
+  ),
 });

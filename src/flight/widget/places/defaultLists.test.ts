@@ -4,6 +4,7 @@ import { callService } from '../../../../services';
 import { askNearestAirport } from '../services/airportLookups';
 import { initApiClient } from '../services/widgetClient';
 import {
+  geoLocationList,
   getdestinationList,
   getRecentData,
   type HostRecentSearch,
@@ -68,7 +69,9 @@ test('a source that fails adds nothing and hides none of the others', async () =
   const rows = short(await getdestinationList('X', lists, startLookups(lists)));
   expect(rows[0]).toBe(`${texts().TopDestinationSearch}|LAS`);
   cases = 'status500';
+  const nearest = geoLocationList(picker);
   expect(short(await getdestinationList('JFK', picker, startLookups(picker)))).toEqual(['|Any']);
+  expect(await nearest).toEqual([]);
 });
 
 test.each<[string, Partial<ListsFor>, string[]]>([

@@ -117,7 +117,7 @@ export function getRecentData(lists: ListsFor & Lookups): SuggestionRow[] {
 /** The city nearest to the user, for flights. */
 export async function geoLocationList(lists: ListsFor): Promise<SuggestionRow[]> {
   if (!features().isGeoLocAutoSuggest || ['car', 'hotel', 'vacation'].includes(lists.kind)) return [];
-  const place = await getNearestAirport();
+  const place = await getNearestAirport().catch(() => undefined);
   if (!place) return [];
   return [
     {

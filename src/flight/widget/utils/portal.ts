@@ -114,8 +114,8 @@ export function dateCheck(): boolean {
   if (!globalThis.serverDateTime || !isCallBackFormEnable) return false;
   let opening: Partial<ReturnType<typeof getStartEndDateTime>> = {};
   try {
-    const now = serverTime();
     const { startDateTime, endDateTime } = (opening = getStartEndDateTime());
+    const now = serverTime();
     return readMoment(startDateTime!) <= now && now <= readMoment(endDateTime!);
   } catch {
     logToHost('homepage-header-links', 'error_dateCheck', {

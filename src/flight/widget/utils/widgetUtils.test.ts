@@ -133,3 +133,15 @@ test.each([
   globalThis.serverDateTime = time && `2025-03-08T${time}:00`;
   expect(utils.dateCheck()).toBe(isOpen);
 });
+
+test('a server time that is no date is reported with the opening that was looked for', () => {
+  globalThis.FEATURES = { isCallBackFormEnable: { startTime: '09:00', endTime: '17:30', dayDiff: 0 } };
+  globalThis.serverDateTime = 'now';
+  expect(utils.dateCheck()).toBe(false);
+  expect(log).toHaveBeenLastCalledWith(
+    expect.objectContaining({
+      Action: 'error_dateCheck',
+      Values: expect.objectContaining({ endDateTime: expect.stringMatching(/ 17:30$/), searverTime: 'now' }),
+    }),
+  );
+});
