@@ -1,8 +1,8 @@
 import './src/entry/startUp';
 import { AppRegistry } from 'react-native';
 import { updateSettings } from './src/entry/hostSettings';
+import { App } from './src/flight/app/App';
 import { initTimer } from './src/flight/config/settingsTimer';
-import { App } from './src/flight/shell/App';
 import { HomeSearch } from './src/flight/widget';
 
 globalThis.updateSettings = updateSettings;

@@ -1,10 +1,10 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { useDispatch } from 'react-redux';
+import { airRoutes, type RouteProps, registerRoute } from '../src/flight/app/airRoutes';
+import { Login } from '../src/flight/app/signIn/Login';
+import { InActivityPopUp } from '../src/flight/app/timeout/InActivityPopUp';
 import { airStorage } from '../src/flight/config/airStorage';
-import { airRoutes, type RouteProps, registerRoute } from '../src/flight/shell/airRoutes';
-import { Login } from '../src/flight/shell/signIn/Login';
-import { InActivityPopUp } from '../src/flight/shell/timeout/InActivityPopUp';
 import type { Criteria } from '../src/flight/store/types';
 import { pageAddress } from './address';
 import { look } from './look';

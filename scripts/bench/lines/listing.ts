@@ -8,7 +8,7 @@ const line: BenchLine = {
   async run() {
     require('../../../src/entry/startUp');
     const { AppRegistry } = require('react-native');
-    const { App, store } = require('../../../src/flight/shell/App');
+    const { App, store } = require('../../../src/flight/app/App');
     AppRegistry.registerComponent('App', () => App);
     AppRegistry.runApplication('App', { rootTag: document.getElementById('root') });
     await nextFrame();

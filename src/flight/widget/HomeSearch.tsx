@@ -2,9 +2,9 @@ import { useEffect, useReducer, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Provider } from 'react-redux';
 import type { Store } from 'redux';
-import { store } from '../shell/App';
-import { skinStyles } from '../shell/skins/widgetSkin';
-import FlightWidget from './screens/FlightWidget';
+import { store } from '../app/App';
+import { skinStyles } from '../ui/skins/widgetSkin';
+import FlightWidget from './FlightWidget';
 
 /** The flight search as a host mounts it on its home screen. */
 export function HomeSearch() {

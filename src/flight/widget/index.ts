@@ -1,4 +1,4 @@
-import { provideShellFeatures, shellFeatures } from '../shell/features';
+import { provideShellFeatures, shellFeatures } from '../app/features';
 import { HomePage } from './HomePage';
 
 // The listing's header, where it is loaded, opens the same form on the home route.

@@ -1,0 +1,38 @@
+import { useEffect } from 'react';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+import { airHistory } from '../../config/airHistory';
+import type { FlightDispatch } from '../../store';
+import { skinStyles } from '../../ui/skins/airSkin';
+import { getKeyValQueryString } from '../../webcommon/queryStringHelper';
+import { resetListing, resetPayment } from '../actions';
+import { registerRoute } from '../airRoutes';
+import { shellFeatures } from '../features';
+import { parsePaymentLink } from './paymentLinks';
+import { parseNativeDeeplink } from './searchLinks';
+
+const PAYMENT_LINK = 'vqwb';
+
+/** Stands on screen while the link in its query is turned into a page of the app. */
+export function ClientHandler() {
+  const dispatch = useDispatch<FlightDispatch>();
+  useEffect(() => {
+    const { search } = airHistory.location;
+    const { bk } = getKeyValQueryString(search);
+    void dispatch(bk?.toLowerCase() === PAYMENT_LINK ? parsePaymentLink() : parseNativeDeeplink(search));
+    dispatch(resetListing());
+    dispatch(resetPayment());
+  }, [dispatch]);
+
+  const { SearchingLoader } = shellFeatures;
+  if (SearchingLoader) return <SearchingLoader />;
+  return (
+    <View style={[styles.page, skinStyles.darkGrayBG]}>
+      <ActivityIndicator size="large" color={skinStyles.textLinkColor.color} />
+    </View>
+  );
+}
+
+registerRoute('/air/clienthandler', ClientHandler);
+
+const styles = StyleSheet.create({ page: { flex: 1, alignItems: 'center', justifyContent: 'center' } });

@@ -1,0 +1,114 @@
+import { useState } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { PressArea } from '../../common/ui/PressArea';
+import { travelersStyles, widgetFormStyles } from '../../search/styles';
+import { skinStyles } from '../ui/skins/widgetSkin';
+
+type Age = number | string;
+
+const OLDEST = 11;
+const isMissing = (age: Age | undefined) => age === undefined || age === null || age === '';
+
+type ChildAgesProps = {
+  count: number;
+  ages: readonly Age[];
+  youngest: number;
+  onChange(ages: Age[]): void;
+};
+
+/** One age for each child. The first child without an age is asked for, and then the next. */
+export function ChildAges({ count, ages, youngest, onChange }: ChildAgesProps) {
+  const [reopened, setReopened] = useState<number>();
+  const texts = globalThis.iLn?.WidgetResources;
+  const children = Array.from({ length: count }, (_, index) => ages[index] ?? '');
+  const missing = children.findIndex(isMissing);
+  const asked = reopened !== undefined && reopened < count ? reopened : missing;
+  const choices = Array.from({ length: OLDEST - youngest + 1 }, (_, index) => youngest + index);
+  const choose = (age: number) => {
+    setReopened(undefined);
+    onChange(children.map((old, index) => (index === asked ? age : old)));
+  };
+  return (
+    <View style={styles.block}>
+      <View style={travelersStyles.childAgeHolder}>
+        {children.map((age, index) => (
+          <PressArea
+            // biome-ignore lint/suspicious/noArrayIndexKey: a child is its place in the list
+            key={index}
+            onPress={(event) => {
+              event?.stopPropagation?.();
+              setReopened(index);
+            }}
+            accessibilityState={{ expanded: index === asked }}
+            style={[
+              styles.child,
+              skinStyles.plusMinusBtnBoxDisabled,
+              index === asked && skinStyles.plusMinusBtnBox,
+            ]}
+          >
+            <Text style={[widgetFormStyles.plusMinusLabelStyle, skinStyles.plusMiinusTxtStyle]}>
+              {texts?.ChildAge} {index + 1}
+              {isMissing(age) ? '' : ': '}
+              <Text style={styles.bold}>{age}</Text>
+            </Text>
+          </PressArea>
+        ))}
+      </View>
+      {asked >= 0 && (
+        <View
+          role="radiogroup"
+          aria-label={`${texts?.ChildAge} ${asked + 1}`}
+          style={travelersStyles.childAgeHolder}
+        >
+          {choices.map((age) => {
+            const isChosen = Number(children[asked] || -1) === age;
+            return (
+              <PressArea
+                key={age}
+                onPress={(event) => {
+                  event?.stopPropagation?.();
+                  choose(age);
+                }}
+                role="radio"
+                aria-checked={isChosen}
+                accessibilityLabel={String(age)}
+                style={[
+                  styles.age,
+                  skinStyles.PaxClassBtnStyle,
+                  isChosen && skinStyles.PaxClassBtnStyleActive,
+                ]}
+              >
+                <Text style={[styles.bold, isChosen ? styles.chosen : skinStyles.PaxClassLabelStyle]}>
+                  {age}
+                </Text>
+              </PressArea>
+            );
+          })}
+        </View>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  block: { paddingHorizontal: 12, paddingBottom: 8 },
+  child: {
+    minHeight: 44,
+    justifyContent: 'center',
+    paddingHorizontal: 12,
+    margin: 4,
+    borderRadius: 8,
+    borderWidth: 1,
+  },
+  age: {
+    width: 44,
+    height: 44,
+    margin: 4,
+    borderRadius: 8,
+    borderWidth: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  bold: { fontWeight: 'bold' },
+  chosen: { color: 'white' },
+});

@@ -1,0 +1,300 @@
+import type { ComponentProps } from 'react';
+import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { connect } from 'react-redux';
+import { lastBookableDay } from '../../common/dates';
+import { CABINS } from '../../common/tables/cabins';
+import { PressArea } from '../../common/ui/PressArea';
+import { WithExtremeSearch } from '../../search/calendar';
+import { SearchInputView, TravelerPlaceHolderFlight, ValidationErrors } from '../../search/fields';
+import { CollapsibleInput } from '../../search/fields/CollapsibleInput';
+import { PageSheet } from '../../search/fields/PageSheet';
+import type { FlightSearchDetails } from '../../search/form/flightForm';
+import { LocationsFields } from '../../search/places/LocationFields';
+import { searchWidgetStyles, widgetCommonStyles } from '../../search/styles';
+import { Icon } from '../ui/icons/Icon';
+import { skinStyles } from '../ui/skins/widgetSkin';
+import { FlightWidgetShared } from './FlightWidgetShared';
+import { mapDispatchToProps, mapStateToProps } from './flightWidgetStore';
+import type { FlightWidgetProps } from './flightWidgetTypes';
+import { FlightSegment } from './SegmentRow';
+import { type CabinClass, TravelerPopUp } from './TravelerPopUp';
+import { TripType } from './TripTypeTabs';
+
+export { mapDispatchToProps, mapStateToProps };
+
+type ScreenProps = FlightWidgetProps & {
+  IsWidgetCollapsible?: boolean;
+  UpdateAutoSuggest?: boolean;
+  closeCollapsedWidget(): void;
+  drawing?: object;
+  /** The location entry offers recent and top destinations. */
+  resentTopVal?: boolean;
+};
+
+const MOST_FLIGHTS = 6;
+const PORTAL_WITHOUT_FARES = 85;
+
+const texts = () => globalThis.iLn?.WidgetResources;
+
+const cabinClasses = (): CabinClass[] =>
+  CABINS.map(({ code, textKey }) => ({ value: code, text: texts()?.[textKey] }));
+
+const countTravelers = ({ travelers }: FlightSearchDetails) =>
+  travelers.adults + travelers.seniors + travelers.child + travelers.infantsOnSeat + travelers.infantsOnLap;
+
+/** The search's own messages name a date that has passed in English, whatever the language. */
+const isExpiredDate = (message: string) => /valid (depart|return) date/.test(message);
+
+/** The flight search form: on the home screen, and over the listing to change its search. */
+export class FlightWidget extends FlightWidgetShared<ScreenProps> {
+  private shownCulture = globalThis.culture;
+
+  override componentDidMount(): void {
+    void this.loadWidget();
+    this.setFlightValidationMessages(texts());
+  }
+
+  override componentDidUpdate(): void {
+    if (globalThis.culture === this.shownCulture) return;
+    this.shownCulture = globalThis.culture;
+    this.setFlightValidationMessages(texts());
+  }
+
+  override async loadWidget(): Promise<void> {
+    if (!this.props.isModifySearch) await this.checkLocalStorage();
+  }
+
+  /** Closes the location entry. After a choice the collapsed form opens. */
+  expandWidget = (isClosedByButton?: boolean): void => {
+    this.closeLocationFields();
+    if (!this.props.IsWidgetCollapsible || isClosedByButton) return;
+    globalThis.collapsibleWidgetSeen = true;
+    this.props.closeCollapsedWidget();
+  };
+
+  private closeCalendar = () => this.hideCalendar();
+  private leaveCalendar = () => this.update({ showCal: false });
+  private leaveLocationFields = () => this.update({ showLocationFields: false });
+  private openTravelers = () => this.toggleTraveler(true);
+
+  private get offersTopDestinations(): boolean | undefined {
+    if (globalThis.location?.pathname !== '/air/listing') return this.props.resentTopVal;
+    const products = globalThis.torvikSetting?.NativeSettings?.TopOnDs;
+    return Boolean(this.props.UpdateAutoSuggest && products?.includes('FLIGHTS'));
+  }
+
+  override render() {
+    const { show, isModifySearch, IsWidgetCollapsible, flightSearchDetails: form } = this.props;
+    const { showCal = false, showLocationFields, calIndex, field, segIndex } = this.state;
+    return (
+      <ScrollView
+        keyboardShouldPersistTaps="handled"
+        overScrollMode="never"
+        bounces={false}
+        style={[styles.scroll, !show && styles.hidden]}
+        contentContainerStyle={styles.content}
+      >
+        {this.renderErrors()}
+        <TripType tripType={form.tripType} updateTripType={this.updateTripTypeWrapper} />
+        {IsWidgetCollapsible && !isModifySearch ? (
+          <View style={widgetCommonStyles.alignItemCenter}>
+            <CollapsibleInput onTap={() => this.tripClick('FROM', 0)} />
+          </View>
+        ) : (
+          this.renderForm()
+        )}
+        <PageSheet
+          visible={showCal || showLocationFields}
+          page={showCal ? `day ${calIndex}` : `${field} ${segIndex}`}
+          onRequestClose={showCal ? this.leaveCalendar : this.leaveLocationFields}
+        >
+          {showCal && this.renderCalendar()}
+          {!showCal && showLocationFields && this.renderLocationEntry()}
+        </PageSheet>
+      </ScrollView>
+    );
+  }
+
+  private renderErrors() {
+    const { widgetErrors } = this.state;
+    const errors = widgetErrors.filter((message) => !isExpiredDate(message));
+    const notice = errors.length < widgetErrors.length && {
+      title: texts()?.ExpireDateHeaderMessage ?? '',
+      text: texts()?.ExpireDateMessage ?? '',
+    };
+    return (
+      <ValidationErrors
+        isModal
+        errors={errors}
+        notice={notice || undefined}
+        clearErrors={this.clearSegmentErrors}
+      />
+    );
+  }
+
+  private renderForm() {
+    const { flightSearchDetails: form, isModifySearch } = this.props;
+    const { tripType, segments } = form;
+    const isMultiCity = tripType === 'MULTICITY';
+    return (
+      <View style={searchWidgetStyles.marginView}>
+        {(isMultiCity ? segments : segments.slice(0, 1)).map((segment, index) => (
+          // biome-ignore lint/suspicious/noArrayIndexKey: a flight is its place in the trip
+          <View key={index} style={index > 0 && widgetCommonStyles.marginTop12}>
+            <FlightSegment
+              segIndex={index}
+              segment={segment}
+              tripType={tripType}
+              selectedDates={this.state.selectedDates}
+              showCalendar={this.showCalendar}
+              swapLocations={this.swapLocations}
+              removeSegment={this.addRemoveSegment}
+              tripClick={this.tripClick}
+              isModifySearch={isModifySearch}
+            />
+          </View>
+        ))}
+        {this.renderTravelerField(isMultiCity)}
+        {isMultiCity && segments.length < MOST_FLIGHTS && (
+          <PressArea
+            onPress={this.addRemoveSegment()}
+            style={[
+              searchWidgetStyles.addButtonContainer,
+              skinStyles.searchInputV2,
+              styles.addFlight,
+              { borderColor: linkColor() },
+            ]}
+          >
+            <View style={[styles.ring, { borderColor: linkColor() }]}>
+              <Icon iconName="plus" iconSize={14} iconColor={linkColor()} />
+            </View>
+            <Text style={[widgetCommonStyles.textBase, skinStyles.textLinkColor]}>{texts()?.AddFlight}</Text>
+          </PressArea>
+        )}
+        {this.state.showTraveler && (
+          <TravelerPopUp
+            form={form}
+            cabins={cabinClasses()}
+            errors={this.state.travelerErrors}
+            updateServiceClass={this.props.updateServiceClass}
+            onChange={this.validateAndupdateTravelers}
+            updateChildAges={this.updateChildAges}
+            toggleTraveler={this.toggleTraveler}
+            resetTravel={this.resetTravel}
+          />
+        )}
+        <PressArea
+          onPress={this.search}
+          style={[searchWidgetStyles.searchButtonContainer, skinStyles.searchButtonContainer, styles.search]}
+        >
+          <Text style={[searchWidgetStyles.searchButtonTextStyles, widgetCommonStyles.textXL]}>
+            {texts()?.SearchFlights}
+          </Text>
+        </PressArea>
+      </View>
+    );
+  }
+
+  private renderTravelerField(isMultiCity: boolean) {
+    const { flightSearchDetails: form } = this.props;
+    const cabins = cabinClasses();
+    const cabin = cabins.find(({ value }) => String(value) === String(form.serviceClass)) ?? cabins[0];
+    return (
+      <SearchInputView
+        isDate
+        iconName="user1"
+        placeholder={
+          <TravelerPlaceHolderFlight
+            serviceClass={form.serviceClass}
+            countTravel={countTravelers(form)}
+            classText={cabin?.text ?? ''}
+            resources={texts()}
+          />
+        }
+        containerStyle={[styles.roundBottom, isMultiCity && styles.ownCard]}
+        onInputPressed={this.openTravelers}
+      />
+    );
+  }
+
+  private renderLocationEntry() {
+    const { field = 'FROM', segIndex, selectedDates } = this.state;
+    const { flightSearchDetails: form, updateSegments } = this.props;
+    const placeholder = texts()?.EnterACityOrAirport ?? '';
+    return (
+      <LocationsFields
+        ref={this.locationFieldRef}
+        show
+        headerTitles={[texts()?.FromWhere ?? '', texts()?.WhereTo ?? '']}
+        placeholders={[placeholder, placeholder]}
+        close={this.expandWidget}
+        showCalendar={this.showCalendar}
+        selectedDates={selectedDates}
+        updateSegments={updateSegments}
+        tripType={form.tripType}
+        segments={form.segments}
+        segIndex={segIndex}
+        field={field}
+        tripClick={this.tripClick}
+        type="AIR"
+        findNextField
+        showReturn
+        resentTopVal={this.offersTopDestinations}
+      />
+    );
+  }
+
+  private renderCalendar() {
+    const { calIndex, segIndex, selIndex, selectedDates } = this.state;
+    const isRoundTrip = this.props.flightSearchDetails.tripType === 'ROUNDTRIP';
+    return (
+      <WithExtremeSearch
+        isFlight
+        isFromTo={isRoundTrip}
+        selectedDates={selectedDates}
+        calIndex={calIndex}
+        segIndex={segIndex}
+        selIndex={selIndex}
+        dateClicked={this.dateClicked}
+        showCalendar={this.showCalendar}
+        closeCalendar={this.closeCalendar}
+        clearSelectedDates={this.clearSelectedDates}
+        updateTripType={this.updateTripTypeWrapper}
+        noOfMonthsToShow={12}
+        disableAfter={lastBookableDay()}
+        loadExtremeSearch={
+          Boolean(globalThis.FEATURES?.isExtremeSearchEnabled) &&
+          isRoundTrip &&
+          globalThis.appSettings?.portalId !== PORTAL_WITHOUT_FARES
+        }
+      />
+    );
+  }
+}
+
+const linkColor = () => skinStyles.textLinkColor.color as string;
+
+const Connected = connect(mapStateToProps, mapDispatchToProps)(FlightWidget);
+
+/** Follows every drawing of its parent: another skin or language comes with no change of the store. */
+export default function ConnectedFlightWidget(props: Omit<ComponentProps<typeof Connected>, 'drawing'>) {
+  return <Connected {...props} drawing={{}} />;
+}
+
+const styles = StyleSheet.create({
+  scroll: { backgroundColor: 'transparent' },
+  hidden: { display: 'none' },
+  content: { paddingVertical: 16 },
+  roundBottom: { borderBottomLeftRadius: 10, borderBottomRightRadius: 10 },
+  ownCard: { borderTopLeftRadius: 10, borderTopRightRadius: 10, marginTop: 12 },
+  addFlight: { marginTop: 12, gap: 10 },
+  ring: {
+    width: 22,
+    height: 22,
+    borderRadius: 11,
+    borderWidth: 1.5,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  search: { marginTop: 16 },
+});

@@ -1,0 +1,352 @@
+import { askVariation } from '../../common/askExperiment';
+import { addDays } from '../../common/dates';
+import { widgetHistory } from '../../search/client/history';
+import { logEvent, logGA4Event } from '../../search/events/adapter';
+import { widgetEvents } from '../../search/events/events';
+import { BaseWidget, bindOperations } from '../../search/form/BaseWidget';
+import type {
+  FlightSearchDetails,
+  PlaceField,
+  Segment,
+  TravelerType,
+  TripType,
+} from '../../search/form/flightForm';
+import { noteStep } from '../../search/form/noteStep';
+import { createFlightHotelDeeplink } from '../../search/links/deepLinks';
+import { getAffliatesFromCookie, getDataFromLS, openDeeplink, saveSearch } from '../../search/links/handOff';
+import { goToPage, pageHash, pageQuery } from '../../search/links/pageAddress';
+import { logAnalyticsEventObj } from '../analytics/classic';
+import { arrivalOf, asArrival, asDeparture, noPlace, reversed } from '../store/searchForm/places';
+import { mapObject } from '../webcommon/helpers/text';
+import { webCommonAir } from '../webcommon/variants/air';
+import {
+  bindWidgetFromGcms,
+  type FillingWidget,
+  fillFromLastSearch,
+  fillFsdFromQueryParams,
+} from './firstFill';
+import type { FlightWidgetProps, FlightWidgetState, SearchCheck, SearchingWidget } from './flightWidgetTypes';
+import { checkSearch, checkTravelers, noteMinorsAbroad, startSearch } from './searchFlow';
+import { updateValidations } from './segmentValidation';
+import { type ServerCheck, takeServerCheck } from './serverCheck';
+
+export type { FlightWidgetProps, FlightWidgetState } from './flightWidgetTypes';
+
+const tripCodes: Partial<Record<TripType, string>> = { ONEWAYTRIP: 'ow', MULTICITY: 'mc' };
+
+const markHistory = (mark: string) =>
+  widgetHistory.push({ search: widgetHistory.location.search, hash: `${pageHash() || '#'}${mark}` });
+
+const unmarkHistory = (mark: string) => {
+  if (pageHash().includes(mark)) widgetHistory.goBack();
+};
+
+/**
+ * The flight search form without its drawing. The form itself lives in the store; pop-ups and messages are state of
+ * the widget.
+ */
+export class FlightWidgetShared<
+    Props extends FlightWidgetProps = FlightWidgetProps,
+    State extends FlightWidgetState = FlightWidgetState,
+  >
+  extends BaseWidget<Props, State>
+  implements SearchingWidget, FillingWidget
+{
+  /** The travellers' section, which a web page's screen hands over. */
+  travelerSection: { contains(target: unknown): boolean } | null = null;
+  /** The return day of a round trip that became another kind of trip. */
+  private rememberedReturn: Segment['date'] = null;
+
+  constructor(props: Props) {
+    super(props);
+    this.state = {
+      ...this.state,
+      showLocationFields: false,
+      showTraveler: false,
+      travelerErrors: [],
+      autoHashValue: '|autosuggest',
+      calHashValue: '|calendar',
+      travelerHashValue: '|traveler',
+      travelerClass: false,
+      activeTravelerClass: false,
+      sidLink: false,
+      showFHBtn: false,
+      isInpathPopupEnabled: false,
+      redirectToDeltaOnd: false,
+      isFlightHotelCheckboxVisible: false,
+      isFlightHotelCheckboxChecked: false,
+      isSearchAffiliate: globalThis.torvikSetting?.ApplicationSettings?.isSearchAffiliate ?? false,
+    };
+    bindOperations<FlightWidgetShared<Props, State>>(this, [
+      'search',
+      'searchFlightHotel',
+      'toggleTraveler',
+      'validateAndupdateTravelers',
+      'updateChildAges',
+      'resetTravel',
+      'handleOutsideClick',
+      'updateTripTypeWrapper',
+      'swapLocations',
+      'addRemoveSegment',
+      'closeLocationFields',
+      'handleAddSearchAffiliate',
+      'handleAddSearchFlightHotel',
+    ]);
+    this.setFlightValidationMessages(globalThis.iLn?.WidgetResources);
+  }
+
+  override update(changes: Partial<FlightWidgetState>, done?: () => void): void {
+    super.update(changes, done);
+  }
+
+  // The first fill
+
+  /** The first fill on a web page: from its address, else from what the page supplies, else from the last search. */
+  async loadWidget(): Promise<void> {
+    if (this.props.isModifySearch) return;
+    if (webCommonAir.queryStringHelper.getKeyValQueryString(pageQuery()).triptype) {
+      return fillFsdFromQueryParams(this);
+    }
+    if (globalThis.flightWidgetInitialState) await bindWidgetFromGcms(this);
+    return this.checkLocalStorage();
+  }
+
+  checkLocalStorage(): Promise<void> {
+    return fillFromLastSearch(this);
+  }
+
+  // The search and what comes after it
+
+  search(): void {
+    this.searchStartedTrackingHandler();
+    startSearch(this);
+  }
+
+  searchStartedTrackingHandler(): void {
+    if (globalThis.platform !== 'native') logEvent(widgetEvents.SearchStartedFromHomepage);
+  }
+
+  saveSearch(form: FlightSearchDetails): void {
+    saveSearch(form);
+  }
+
+  openDeeplink(query: string, address: string): void {
+    this.props.searchClick();
+    openDeeplink(query, address);
+  }
+
+  getDataFromLS(): Promise<Partial<FlightSearchDetails> | null> {
+    return getDataFromLS();
+  }
+
+  getAffliatesFromCookie() {
+    return getAffliatesFromCookie();
+  }
+
+  /** Shows why a search cannot start: in the travellers' pop-up when they are at fault, else above the form. */
+  showMessages({ errors, travelersError }: SearchCheck): void {
+    this.setFlightValidationMessages(globalThis.iLn?.WidgetResources);
+    if (travelersError.length) this.toggleTraveler(false, true);
+    else this.update({ widgetErrors: errors });
+  }
+
+  searchFlightHotel(): void {
+    const fsd = this.props.flightSearchDetails;
+    noteStep('searchflighthotel_clicked', { fsd });
+    const check = checkSearch(fsd);
+    if (!check.initiateSearch) {
+      this.showMessages(check);
+      return;
+    }
+    noteStep('validFHSearch_initiated', { fsd });
+    this.saveSearch(fsd);
+    goToPage(createFlightHotelDeeplink(fsd));
+  }
+
+  /** Goes on with a search that a server has checked. */
+  postValidationWidgetSetup(answer: ServerCheck, form: FlightSearchDetails): void {
+    takeServerCheck(this, answer, form);
+  }
+
+  handleAddSearchAffiliate(isSearchAffiliate: boolean): void {
+    this.update({ isSearchAffiliate });
+    noteStep(`searchaffiliate_${isSearchAffiliate ? 'added' : 'removed'}`);
+  }
+
+  handleAddSearchFlightHotel(isFlightHotelCheckboxChecked: boolean): void {
+    this.update({ isFlightHotelCheckboxChecked });
+    noteStep(`searchFlightHotel${isFlightHotelCheckboxChecked ? 'added' : 'removed'}`);
+  }
+
+  // Travellers
+
+  /** Fills the messages of the flight checks with texts of the current language. */
+  setFlightValidationMessages(resources: object | null | undefined): void {
+    updateValidations();
+    mapObject(webCommonAir.validateFlightSearchDetails.globalMessage.flight, resources, true);
+  }
+
+  /** Opens or closes the travellers' pop-up; closing with `validate` keeps it open while there are messages. */
+  override toggleTraveler(show: boolean, validate?: boolean): void {
+    const mark = this.state.travelerHashValue;
+    if (show) {
+      if (!this.state.showTraveler && !pageHash().includes(mark)) markHistory(mark);
+    } else {
+      if (validate) {
+        const travelerErrors = checkTravelers(this.props.flightSearchDetails);
+        this.update({ showTraveler: true, travelerErrors });
+        if (travelerErrors.length) return;
+      }
+      unmarkHistory(mark);
+    }
+    this.update({ showTraveler: show, travelerClass: true });
+    this.props.activeTravelerClass?.(show);
+    logAnalyticsEventObj(webCommonAir.eventNames.homepage_traveler_section_clicked);
+  }
+
+  private checkTravelersLater(delay: number): void {
+    setTimeout(() => {
+      const form = this.props.flightSearchDetails;
+      const travelerErrors = checkTravelers(form);
+      this.update({ travelerErrors });
+      const { adults, seniors, child } = form.travelers;
+      if (travelerErrors.length && !adults && !seniors && child) noteMinorsAbroad(form);
+    }, delay);
+  }
+
+  validateAndupdateTravelers(type: TravelerType, value: number | string, index?: number): void {
+    this.props.updateTravelers(type, value, index);
+    this.checkTravelersLater(10);
+  }
+
+  /** Takes the ages of all children. Messages go at once and come late, so as not to scold while ages are chosen. */
+  updateChildAges(childAge: (number | string)[]): void {
+    const { flightSearchDetails, updateFlightSearchDetails } = this.props;
+    const form = { ...flightSearchDetails, travelers: { ...flightSearchDetails.travelers, childAge } };
+    updateFlightSearchDetails(form);
+    if (!checkTravelers(form).length) this.update({ travelerErrors: [] });
+    this.checkTravelersLater(2000);
+  }
+
+  resetTravel(event?: { stopPropagation?(): void }): void {
+    event?.stopPropagation?.();
+    this.props.clearTravel();
+    this.update({ travelerErrors: [] });
+  }
+
+  /** On a web page a press inside the travellers' section keeps it open. */
+  handleOutsideClick({ target }: { target: { name?: string } }): void {
+    if (!this.props.show || target.name === 'travelerDoneBtn') return;
+    if (this.travelerSection?.contains(target)) this.update({ showTraveler: true });
+  }
+
+  // Trip type, places and dates
+
+  updateTripTypeWrapper(tripType: TripType): void {
+    noteStep(`${tripType}_clicked`, { tripType });
+    logGA4Event({ Category: 'tt', Action: `${tripCodes[tripType] ?? 'rt'}_selected` });
+    const { flightSearchDetails: form, updateTripType } = this.props;
+    if (form.tripType === 'ROUNDTRIP' && tripType !== 'ROUNDTRIP') {
+      this.rememberedReturn = form.segments[1]?.date ?? null;
+    }
+    updateTripType(tripType);
+    if (tripType !== 'ONEWAYTRIP' && this.rememberedReturn) setTimeout(() => this.restoreReturn(), 10);
+  }
+
+  private restoreReturn(): void {
+    const { segments } = this.props.flightSearchDetails;
+    const [out, back] = segments;
+    const date = this.rememberedReturn;
+    this.rememberedReturn = null;
+    if (!date || segments.length !== 2 || back!.date) return;
+    if (!out!.date || out!.date <= date) this.props.updateSegments(1, 'DATE', date);
+  }
+
+  /** Gives the handler that exchanges the two places of a flight. */
+  swapLocations(index: number): () => void {
+    return () => {
+      const segment = this.props.flightSearchDetails.segments[index];
+      if (!segment) return;
+      logGA4Event({ Category: 'swap_button', Action: 'click' });
+      this.props.updateSegments(index, 'SEGMENT', {
+        ...segment,
+        ...reversed(segment),
+        floctype: segment.tloctype,
+        tloctype: segment.floctype,
+      });
+    };
+  }
+
+  /** Gives the handler that removes a flight, or without an index adds one that goes on from the last, a week later. */
+  addRemoveSegment(index?: number): () => void {
+    return () => {
+      if (index !== undefined) return this.props.deleteSegments(index);
+      const last = this.props.flightSearchDetails.segments.at(-1);
+      if (!last) return this.props.addSegment();
+      this.props.addSegment({
+        ...last,
+        ...asDeparture(arrivalOf(last)),
+        ...asArrival(noPlace),
+        floctype: last.tloctype,
+        tloctype: '',
+        date: last.date ? addDays(last.date, 7) : null,
+      });
+    };
+  }
+
+  override showCalendar(calIndex: number, segIndex: number, wantsHash?: boolean): () => void {
+    const open = super.showCalendar(calIndex, segIndex);
+    return () => {
+      open();
+      if (wantsHash) setTimeout(() => markHistory(this.state.calHashValue), 100);
+    };
+  }
+
+  override hideCalendar(): void {
+    this.update({ showCal: false, calIndex: -1 });
+    unmarkHistory(this.state.calHashValue);
+    // The press that closes the calendar may have changed the trip, which the store tells a moment later.
+    setTimeout(() => this.afterHideCalendar(), 10);
+  }
+
+  /** A one-way trip that was offered a return and got no day for it stays one way. */
+  override afterHideCalendar(): void {
+    const { flightSearchDetails: form, isOneWayReturnDate, setOneWayReturnDate } = this.props;
+    if (!isOneWayReturnDate || form.tripType !== 'ROUNDTRIP' || form.segments[1]?.date) return;
+    setOneWayReturnDate(false);
+    this.updateTripTypeWrapper('ONEWAYTRIP');
+  }
+
+  override openReturn(calIndex: number, dates: Segment['date'][], isMultiCity: boolean, isOpenJaw?: boolean) {
+    if (dates.length !== 2 || isMultiCity || isOpenJaw) return false;
+    const { listingDateChangeVariant: variant, departReturnSelectionTogether } = this.props;
+    if (variant === 'variation1') return true;
+    const together = [this.state.departReturnSelectionTogether, departReturnSelectionTogether];
+    if (variant !== 'variation2' && together.includes('variation')) return true;
+    return calIndex === 0 && !dates[1];
+  }
+
+  override clearSelectedDates(): void {
+    this.props.clearSelectedDates();
+    this.update({ calIndex: 0, selIndex: 0, segIndex: 0 });
+  }
+
+  /** Asks which variation of the calendar the traveller is to see. */
+  async bucketCalendar(): Promise<void> {
+    if (this.props.isModifySearch) return;
+    const variation = await askVariation('depart-return-selection-together', 'control');
+    if (variation) this.update({ departReturnSelectionTogether: variation });
+  }
+
+  override tripClick(field: PlaceField, segIndex: number): void {
+    this.update({ field, segIndex, showLocationFields: true });
+  }
+
+  closeLocationFields(): void {
+    this.update({ showLocationFields: false });
+  }
+
+  protected override leavesMark(before: string, after: string, mark: string): boolean {
+    return before.includes(mark) && !after.includes(mark);
+  }
+}

@@ -1,0 +1,51 @@
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
+import { SECOND_BRAND_PORTAL } from '../../common/skins';
+import { PressArea } from '../../common/ui/PressArea';
+import { flightWidgetStyles } from '../../search/styles';
+import { Icon } from '../ui/icons/Icon';
+import { isIOS } from '../ui/platformValues';
+import { skinStyles } from '../ui/skins/airSkin';
+import { commonStyles } from '../ui/styles/commonStyles';
+import FlightWidget from './FlightWidget';
+
+type FrameProps = {
+  toggleWidget?: (show?: boolean) => void;
+  /** The page that shows the frame. */
+  currPage?: string;
+  isSearchError?: boolean;
+};
+
+/** Only a host's own store has the home screen's slice. */
+type HostState = { homeScreenReducer?: { showNewHomeWidget?: boolean } };
+
+/** The search form over a page whose search it changes. */
+export function FlightSearchWidgetContainerView({ toggleWidget, currPage, isSearchError }: FrameProps) {
+  const isNewWidget = useSelector((state: HostState) => state.homeScreenReducer?.showNewHomeWidget);
+  const ground = isNewWidget ? skinStyles.searchWidgetBackgroundV2 : skinStyles.searchWidgetBackground;
+  const canClose = currPage === 'Listing' && !isSearchError;
+  return (
+    <View style={[styles.frame, globalThis.PORTAL_ID === SECOND_BRAND_PORTAL && ground]}>
+      <View style={[commonStyles.marginTop30, canClose && styles.top]}>
+        {canClose && (
+          <PressArea
+            onPress={() => toggleWidget?.(false)}
+            hitSlop={30}
+            accessibilityLabel="close"
+            style={flightWidgetStyles.widgetClose}
+          >
+            <Icon iconName="close" iconSize={24} iconColor={commonStyles.textWhite.color} />
+          </PressArea>
+        )}
+      </View>
+      <ScrollView keyboardShouldPersistTaps="handled" overScrollMode="never" bounces={false}>
+        <FlightWidget show isModifySearch toggleWidget={toggleWidget} />
+      </ScrollView>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  frame: { flex: 1, marginTop: isIOS ? 50 : 0 },
+  top: { minHeight: 44, zIndex: 1 },
+});

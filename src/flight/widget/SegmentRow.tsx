@@ -1,0 +1,220 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { askVariation } from '../../common/askExperiment';
+import { fromStamp } from '../../common/dates';
+import { SECOND_BRAND_PORTAL } from '../../common/skins';
+import { PressArea } from '../../common/ui/PressArea';
+import { widgetTexts } from '../../search/calendar/calendarTexts';
+import { logEvent, logGA4Event } from '../../search/events/adapter';
+import { widgetEvents } from '../../search/events/events';
+import { DateTitle, LocationTitle, SearchInputView } from '../../search/fields';
+import type { PlaceField, Segment, TripType } from '../../search/form/flightForm';
+import { dateFieldStyles, searchWidgetStyles, widgetCommonStyles } from '../../search/styles';
+import { getDateMonthYear } from '../../search/utils/dates';
+import { logAnalyticsEventObj, sendHotjarEvent } from '../analytics/classic';
+import { Icon } from '../ui/icons/Icon';
+import { skinStyles } from '../ui/skins/widgetSkin';
+import { eventNames } from '../webcommon/eventNames';
+import type { SelectedDates } from './flightWidgetTypes';
+
+type FlightSegmentProps = {
+  segIndex: number;
+  segment?: Segment;
+  tripType: TripType;
+  /** The dates of all flights of the form. */
+  selectedDates?: SelectedDates;
+  showCalendar(calIndex: number, segIndex: number, wantsHash: boolean): () => void;
+  swapLocations(segIndex: number): () => void;
+  removeSegment?(segIndex: number): () => void;
+  tripClick(field: PlaceField, segIndex: number): void;
+  isModifySearch?: boolean;
+};
+
+const TOGETHER = 'depart-return-selection-together';
+
+/** The text of a place, with its code in front unless it already stands there. */
+export const displayText = (code?: string, text = ''): string =>
+  !text || text === code || text.includes('-') ? text : `${code} - ${text}`;
+
+async function startCalendarHotjar(): Promise<void> {
+  if ((await askVariation(TOGETHER, 'control')) === 'variation') sendHotjarEvent(TOGETHER);
+}
+
+function logDateField(isModifySearch?: boolean): void {
+  logAnalyticsEventObj(eventNames.homepage_date_clicked);
+  globalThis.AnalyticsService?.SetProfileAttribute?.('cal_field_clicked', 'true');
+  const Action = `cal-enhancement-date-field-click-${isModifySearch ? 'listing' : 'home'}`;
+  logEvent({ ...widgetEvents.calEnhancementDateFieldClick, Action });
+  logGA4Event({ Category: 'flightwidget', Action });
+  void startCalendarHotjar();
+}
+
+const linkColor = () => skinStyles.textLinkColor.color as string;
+
+/** Joins the marks of origin and destination. */
+export const SeparatorView = () => (
+  <View style={[searchWidgetStyles.separatorLineStyle, styles.separator, skinStyles.separatorLineStyleV2]} />
+);
+
+export function OnDSwipeView({ onOnDSwiped }: { onOnDSwiped: () => void }) {
+  return (
+    <PressArea
+      onPress={onOnDSwiped}
+      accessibilityLabel="Switch Origin and Destination"
+      style={styles.swapArea}
+    >
+      <View style={[styles.swap, skinStyles.oNdSwipeBackground]}>
+        <Icon
+          iconName="swap-vertical"
+          iconSize={24}
+          // The second brand's button is too dark for its link colour.
+          iconColor={globalThis.PORTAL_ID === SECOND_BRAND_PORTAL ? 'white' : linkColor()}
+        />
+      </View>
+    </PressArea>
+  );
+}
+
+type HeaderProps = { number: number; onRemove?: () => void };
+
+/** Names a flight of a multi-city trip. The first two cannot be removed. */
+function FlightHeader({ number, onRemove }: HeaderProps) {
+  const texts = widgetTexts();
+  return (
+    <View style={[styles.header, styles.roundTop, dateFieldStyles.dividerColor, skinStyles.searchInputV2]}>
+      <Text accessibilityRole="header" style={[widgetCommonStyles.textLG, skinStyles.placeholderStyle]}>
+        {texts.Flight} {number}
+      </Text>
+      {onRemove && (
+        <PressArea
+          onPress={onRemove}
+          accessibilityLabel={`${texts.remove} ${texts.Flight} ${number}`}
+          style={styles.remove}
+        >
+          <Icon iconName="trash" iconSize={16} iconColor={linkColor()} />
+          <Text style={[widgetCommonStyles.textLG, skinStyles.textLinkColor]}>{texts.remove}</Text>
+        </PressArea>
+      )}
+    </View>
+  );
+}
+
+/** One flight of the search form: its places and its dates. */
+export function FlightSegment(props: FlightSegmentProps) {
+  const { segIndex, segment, tripType, selectedDates = [], tripClick } = props;
+  const texts = widgetTexts();
+  const isMultiCity = tripType === 'MULTICITY';
+  const isRoundTrip = tripType === 'ROUNDTRIP';
+
+  const displayCalendar = (tab: 0 | 1) => {
+    props.showCalendar(tab, segIndex, true)();
+    logDateField(props.isModifySearch);
+  };
+
+  const place = (field: PlaceField) => {
+    const isOrigin = field === 'FROM';
+    const location = isOrigin
+      ? displayText(segment?.origin, segment?.originText)
+      : displayText(segment?.destination, segment?.destinationText);
+    const caption = isOrigin ? texts.WhereFrom : texts.WhereTo;
+    return (
+      <SearchInputView
+        title={location && <LocationTitle location={location} />}
+        placeholder={caption}
+        label={[caption, location].filter(Boolean).join(' ')}
+        containerStyle={isOrigin && [dateFieldStyles.dividerBottom, dateFieldStyles.dividerColor]}
+        onInputPressed={() => tripClick(field, segIndex)}
+      />
+    );
+  };
+
+  const dateField = (tab: 0 | 1) => {
+    const stamp = selectedDates[tab === 1 ? 1 : segIndex];
+    const date = stamp ? getDateMonthYear(fromStamp(stamp), texts) : '';
+    const caption = tab === 1 ? texts.Return : texts.Depart;
+    return (
+      <SearchInputView
+        isDate
+        iconName="calendarnew"
+        title={date && <DateTitle dateVal={date} />}
+        placeholder={caption}
+        label={[caption, date].filter(Boolean).join(', ')}
+        containerStyle={isMultiCity && styles.roundBottom}
+        onInputPressed={() => displayCalendar(tab)}
+      />
+    );
+  };
+
+  const { removeSegment } = props;
+  return (
+    <View>
+      {isMultiCity && (
+        <FlightHeader
+          number={segIndex + 1}
+          onRemove={removeSegment && segIndex > 1 ? () => removeSegment(segIndex)() : undefined}
+        />
+      )}
+      <View
+        style={[
+          styles.places,
+          !isMultiCity && styles.roundTop,
+          dateFieldStyles.dividerBottom,
+          dateFieldStyles.dividerColor,
+          skinStyles.searchInputV2,
+        ]}
+      >
+        <View style={styles.marks}>
+          <Icon iconName="location" iconSize={19} iconColor={linkColor()} />
+          <SeparatorView />
+          <Icon iconName="location" iconSize={19} iconColor={linkColor()} />
+        </View>
+        <View style={styles.fields}>
+          {place('FROM')}
+          {place('TO')}
+        </View>
+        <View style={styles.swapColumn}>
+          <OnDSwipeView onOnDSwiped={() => props.swapLocations(segIndex)()} />
+        </View>
+      </View>
+      <View
+        style={[
+          searchWidgetStyles.datePickerContainer,
+          !isMultiCity && [dateFieldStyles.dividerBottom, dateFieldStyles.dividerColor],
+        ]}
+      >
+        <View style={isRoundTrip ? searchWidgetStyles.searchInputLeft : widgetCommonStyles.wid100}>
+          {dateField(0)}
+        </View>
+        {isRoundTrip && <View style={searchWidgetStyles.searchInputRight}>{dateField(1)}</View>}
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  header: {
+    minHeight: 44,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    paddingLeft: 14,
+    borderBottomWidth: 0.5,
+  },
+  remove: { minHeight: 44, flexDirection: 'row', alignItems: 'center', gap: 4, paddingHorizontal: 14 },
+  places: { flexDirection: 'row', alignItems: 'center', overflow: 'hidden' },
+  // Marks and texts stand above those of the date and the traveller field.
+  marks: { width: 35, alignItems: 'center' },
+  fields: { flex: 1, marginLeft: -7 },
+  swapColumn: { width: 56, alignItems: 'center' },
+  roundTop: { borderTopLeftRadius: 10, borderTopRightRadius: 10 },
+  roundBottom: { borderBottomLeftRadius: 10, borderBottomRightRadius: 10 },
+  separator: { marginVertical: 2, alignSelf: 'center' },
+  swapArea: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
+  swap: {
+    width: 40,
+    height: 40,
+    borderRadius: 20,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: '#F6F6F6',
+  },
+});

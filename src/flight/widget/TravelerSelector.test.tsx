@@ -1,0 +1,66 @@
+import { fireEvent, render, screen } from '@testing-library/react-native';
+import '../../entry/startUp';
+import { getFSDInitialState } from '../../search/form/flightForm';
+import type { FlightSearchDetails, Travelers } from '../store/types';
+import { getAgeRangeDisplay, TravelersInfo } from './TravelerSelector';
+
+const nobody = { adults: 0, seniors: 0, child: 0, infantsOnLap: 0, infantsOnSeat: 0, childAge: [] };
+const onChange = jest.fn();
+const updateChildAges = jest.fn();
+
+const formOf = (travelers: Partial<Travelers>, rest: Partial<FlightSearchDetails> = {}) =>
+  ({
+    ...getFSDInitialState(),
+    isDomesticSearch: true,
+    ...rest,
+    travelers: { ...nobody, ...travelers },
+  }) as FlightSearchDetails;
+
+function show(form: FlightSearchDetails) {
+  jest.clearAllMocks();
+  render(<TravelersInfo flightSearchDetail={form} onChange={onChange} updateChildAges={updateChildAges} />);
+}
+const press = (name: RegExp) => fireEvent.press(screen.getByRole('button', { name }));
+
+test.each([
+  ['three children alone', formOf({ child: 3 }), /^More: Child/, []],
+  ['two children alone', formOf({ child: 2 }), /^More: Child/, [['CHILD', 3]]],
+  ['an infant without an adult', formOf({ child: 1 }), /^More: Infant on lap/, []],
+  ['three children with a senior', formOf({ child: 3, seniors: 1 }), /^More: Child/, [['CHILD', 4]]],
+  [
+    'three children on many flights',
+    formOf({ child: 3 }, { tripType: 'MULTICITY' }),
+    /^More: Child/,
+    [['CHILD', 4]],
+  ],
+  ['nine adults', formOf({ adults: 9 }), /^More: Adult/, []],
+  ['no senior', formOf({ adults: 1 }), /^Fewer: Senior/, []],
+  ['two adults', formOf({ adults: 2 }), /^Fewer: Adult/, [['ADULTS', 1]]],
+])('counts within the limits of the party: %s', (_party, form, control, changes) => {
+  show(form);
+  press(control);
+  expect(onChange.mock.calls).toEqual(changes);
+});
+
+test.each([
+  ['alone at home', formOf({ child: 1 }), '5-11 years'],
+  ['with an adult', formOf({ child: 1, adults: 1 }), '2-11 years'],
+  ['alone abroad', formOf({ child: 1 }, { isDomesticSearch: false }), '2-11 years'],
+])('children who fly %s have their own range of ages', (_how, form, range) => {
+  expect(getAgeRangeDisplay(form)).toBe(range);
+});
+
+test('asks for the age of each child in turn', () => {
+  show(formOf({ adults: 1, child: 2, childAge: [7] }));
+  fireEvent.press(screen.getByRole('radio', { name: '4' }));
+  expect(updateChildAges).toHaveBeenCalledWith([7, 4]);
+  press(/Age of child 1/);
+  fireEvent.press(screen.getByRole('radio', { name: '9' }));
+  expect(updateChildAges).toHaveBeenLastCalledWith([9, '']);
+});
+
+test('tells whom to call about children, where they cannot be booked alone', () => {
+  show(formOf({ adults: 1 }, { tripType: 'MULTICITY' }));
+  press(/More information/);
+  expect(screen.getByText(new RegExp(globalThis.appSettings.dynamicPhoneNumber))).toBeTruthy();
+});

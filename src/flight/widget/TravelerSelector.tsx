@@ -1,0 +1,159 @@
+import { type ReactNode, useEffect, useRef, useState } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { PressArea } from '../../common/ui/PressArea';
+import { SUPPORT_PHONE } from '../../data/addresses';
+import { type CounterOption, PlusMinusButtonApp } from '../../search/fields/PlusMinusButton';
+import type { FlightSearchDetails, TravelerType } from '../../search/form/flightForm';
+import { travelersStyles, widgetFormStyles } from '../../search/styles';
+import { skinStyles } from '../ui/skins/widgetSkin';
+import { ChildAges } from './ChildAges';
+import { isSearchWidgetUMNREnable } from './searchFlow';
+
+type PaxType = Exclude<TravelerType, 'CHILDAGE'>;
+type Age = number | string;
+
+const MOST_MINORS_ALONE = 3;
+
+const isWithoutAdult = ({ travelers }: FlightSearchDetails) => travelers.adults + travelers.seniors === 0;
+
+/** The ages that a child of the party can have: those who fly alone must be older. */
+export const getAgeRange = (form: FlightSearchDetails): '5-11' | '2-11' =>
+  form.isDomesticSearch && isSearchWidgetUMNREnable(form) && isWithoutAdult(form) ? '5-11' : '2-11';
+
+const onOneLine = (text = '') => text.replace(/<br\s?\/?>|\n/, '');
+
+export function getAgeRangeDisplay(form: FlightSearchDetails): string {
+  const text = globalThis.iLn?.WidgetResources?.TwoToElevenYearsOld ?? '';
+  return onOneLine(getAgeRange(form) === '5-11' ? text.replace('2', '5') : text);
+}
+
+export const returnDynamicPhonenUmber = (): string =>
+  globalThis.appSettings?.dynamicPhoneNumber || SUPPORT_PHONE;
+
+type CaptionProps = { text?: string; note?: string; children?: ReactNode };
+
+function Caption({ text, note, children }: CaptionProps) {
+  return (
+    <View style={styles.caption}>
+      <Text style={[widgetFormStyles.plusMinusLabelStyle, skinStyles.plusMiinusTxtStyle]}>{text}</Text>
+      {Boolean(note) && <Text style={[travelersStyles.subText, skinStyles.placeholderStyle]}>{note}</Text>}
+      {children}
+    </View>
+  );
+}
+
+type TravelersInfoProps = {
+  flightSearchDetail: FlightSearchDetails;
+  onChange(type: PaxType, count: number): void;
+  updateChildAges?(ages: Age[]): void;
+};
+
+/** Counts the travellers of a flight search. Rules on the whole party are checked by the widget after each change. */
+export function TravelersInfo({ flightSearchDetail: form, onChange, updateChildAges }: TravelersInfoProps) {
+  const [showDetails, setShowDetails] = useState(false);
+  const { travelers, isDomesticSearch } = form;
+  const takesMinorsAlone = isSearchWidgetUMNREnable(form);
+  const texts = globalThis.iLn?.WidgetResources;
+
+  // A search that turns domestic lets children fly alone, but only from the age of five.
+  const wasDomestic = useRef(isDomesticSearch);
+  useEffect(() => {
+    const turned = isDomesticSearch && !wasDomestic.current;
+    wasDomestic.current = isDomesticSearch;
+    const ages = travelers.childAge;
+    if (!turned || !ages?.length || getAgeRange(form) !== '5-11') return;
+    updateChildAges?.(ages.map((age) => (Number(age) < 5 ? '' : age)));
+  }, [isDomesticSearch, travelers.childAge, form, updateChildAges]);
+
+  const row = (
+    name: PaxType,
+    value: number,
+    maxVal: number,
+    words: [one?: string, many?: string],
+    {
+      note,
+      after,
+      children,
+      info,
+    }: { note?: string; after?: string; children?: ReactNode; info?: string } = {},
+  ): CounterOption<PaxType> => {
+    const text = [onOneLine(words[value > 1 ? 1 : 0]), after].filter(Boolean).join(' ');
+    return {
+      name,
+      value,
+      maxVal,
+      info,
+      spokenLabel: [text, note].filter(Boolean).join(' '),
+      label: (
+        <Caption text={text} note={note}>
+          {children}
+        </Caption>
+      ),
+    };
+  };
+
+  const infants: [one?: string, many?: string] = [texts?.Infant, texts?.Infants];
+  const options = [
+    row('ADULTS', travelers.adults, 9, [texts?.Adult, texts?.Adults], {
+      note: takesMinorsAlone ? '12+' : undefined,
+    }),
+    row('CHILD', travelers.child, 8, [texts?.Child, texts?.Children], {
+      note: getAgeRangeDisplay(form),
+      info: showDetails
+        ? texts?.Under18RestrictionText?.replace('#DYNAMIC#', () => returnDynamicPhonenUmber())
+        : undefined,
+      children: takesMinorsAlone ? (
+        isDomesticSearch && (
+          <Text style={[travelersStyles.subText, skinStyles.placeholderStyle, styles.secondLine]}>
+            <Text style={styles.bold}>{texts?.Ne}</Text>
+            {texts?.ChildOver5}
+          </Text>
+        )
+      ) : (
+        <PressArea
+          onPress={(event) => {
+            event?.stopPropagation?.();
+            setShowDetails(!showDetails);
+          }}
+          accessibilityLabel={texts?.MoreInformation}
+          accessibilityState={{ expanded: showDetails }}
+          style={styles.toggle}
+        >
+          <Text style={[travelersStyles.showDetails, skinStyles.textLinkColor]}>
+            {showDetails ? 'ⓧ' : 'ⓘ'}
+          </Text>
+        </PressArea>
+      ),
+    }),
+    row('SENIORS', travelers.seniors, 9, [texts?.Senior, texts?.Seniors], { note: texts?.YearsOld65 }),
+    row('IS', travelers.infantsOnSeat, 8, infants, { after: texts?.OnSeat, note: texts?.Under2YearOld }),
+    row('IL', travelers.infantsOnLap, 8, infants, { after: texts?.OnLap, note: texts?.Under2YearOld }),
+  ];
+
+  const mayAdd = ({ name, value }: CounterOption<PaxType>) => {
+    if (!takesMinorsAlone || !isWithoutAdult(form)) return true;
+    return name === 'CHILD' ? value !== MOST_MINORS_ALONE : name !== 'IS' && name !== 'IL';
+  };
+
+  return (
+    <>
+      <PlusMinusButtonApp options={options.slice(0, 2)} changeHandler={onChange} mayAdd={mayAdd} />
+      {takesMinorsAlone && travelers.child > 0 && updateChildAges && (
+        <ChildAges
+          count={travelers.child}
+          ages={travelers.childAge ?? []}
+          youngest={getAgeRange(form) === '5-11' ? 5 : 2}
+          onChange={updateChildAges}
+        />
+      )}
+      <PlusMinusButtonApp options={options.slice(2)} changeHandler={onChange} mayAdd={mayAdd} />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  caption: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 6 },
+  secondLine: { width: '100%' },
+  bold: { fontWeight: 'bold' },
+  toggle: { minWidth: 44, minHeight: 44, alignItems: 'center', justifyContent: 'center' },
+});

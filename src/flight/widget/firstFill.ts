@@ -1,0 +1,75 @@
+import { todayStamp } from '../../common/dates';
+import { getNearestAirport, updateFullAirportNames } from '../../search/client/airportLookups';
+import type { FlightSearchDetails, Segment } from '../../search/form/flightForm';
+import { getFsdFromQueryParams, getFullAirportNames } from '../../search/links/deepLinks';
+import type { FlightWidgetProps, FlightWidgetState } from './flightWidgetTypes';
+import { checkSearch } from './searchFlow';
+
+/** What the first fill of the form needs of its widget. */
+export type FillingWidget = {
+  readonly props: Readonly<FlightWidgetProps>;
+  update(changes: Partial<FlightWidgetState>): void;
+  getDataFromLS(): Promise<Partial<FlightSearchDetails> | null>;
+  setFlightValidationMessages(resources: object | null | undefined): void;
+};
+
+export const isDatePassed = (date: Segment['date']): boolean => Boolean(date) && Number(date) < todayStamp();
+
+function isFilled({ props }: FillingWidget): boolean {
+  const first = props.flightSearchDetails.segments[0];
+  return !globalThis.isGCMS && Boolean(first?.origin && first.destination);
+}
+
+/** Offers the nearest airport as the first origin, unless a place was entered while it was looked up. */
+export async function getGeoLocation(widget: FillingWidget): Promise<void> {
+  const nearest = await getNearestAirport().catch(() => null);
+  const { flightSearchDetails, updateSegments } = widget.props;
+  const first = flightSearchDetails.segments[0];
+  if (!nearest || !first || first.origin || first.originText) return;
+  const goesAnywhere = globalThis.FEATURES?.isAnyWhereText && !first.destination && !first.destinationText;
+  updateSegments(0, 'SEGMENT', {
+    ...first,
+    origin: nearest.code,
+    originText: nearest.location,
+    originCountoryCode: nearest.countryCode,
+    ...(goesAnywhere ? { destination: 'Any', destinationText: 'Anywhere' } : {}),
+  });
+}
+
+/** Fills an empty form from the last search, else from the nearest airport. */
+export async function fillFromLastSearch(widget: FillingWidget): Promise<void> {
+  if (globalThis.SearchFeatures?.disableFillFromLocalStorage || widget.props.isModifySearch) return;
+  if (isFilled(widget)) return;
+  let stored: Partial<FlightSearchDetails> | null;
+  try {
+    stored = await widget.getDataFromLS();
+  } catch {
+    return;
+  }
+  if (!stored) return getGeoLocation(widget);
+  if (isFilled(widget)) return;
+  const form = { ...widget.props.flightSearchDetails, ...stored };
+  const segments = form.segments.map((segment) =>
+    isDatePassed(segment.date) ? { ...segment, date: null } : segment,
+  );
+  widget.props.updateFlightSearchDetails({ ...form, segments });
+}
+
+/** Fills the form with the search in a web page's own address, first by codes and then with the places' names. */
+export async function fillFsdFromQueryParams(widget: FillingWidget): Promise<void> {
+  const form = getFsdFromQueryParams();
+  if (!form?.segments.length) return;
+  const naming = getFullAirportNames(form);
+  widget.props.updateFlightSearchDetails(form);
+  const named = await naming;
+  widget.props.updateFlightSearchDetails(named);
+  widget.setFlightValidationMessages(globalThis.iLn?.WidgetResources);
+  const { initiateSearch, errors } = checkSearch(named);
+  if (!initiateSearch) widget.update({ widgetErrors: errors });
+}
+
+/** Names the places of a form that a web page has filled with codes. */
+export async function bindWidgetFromGcms(widget: FillingWidget): Promise<void> {
+  const segments = await updateFullAirportNames(widget.props.flightSearchDetails);
+  widget.props.updateFlightSearchDetails({ ...widget.props.flightSearchDetails, segments });
+}

@@ -1,3 +1,0 @@
-import { isAndroid } from '../../../shell/platformValues';
-
-export const widgetPlatform = { isAndroid } as const;

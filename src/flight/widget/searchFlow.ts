@@ -1,0 +1,226 @@
+import { logEvent, logGA4Event } from '../../search/events/adapter';
+import { widgetEvents } from '../../search/events/events';
+import type { FlightSearchDetails } from '../../search/form/flightForm';
+import { noteStep } from '../../search/form/noteStep';
+import { createVacationDeeplink } from '../../search/links/deepLinks';
+import { goToPage } from '../../search/links/pageAddress';
+import {
+  changeFSDToOnewayTrip,
+  isCurrAfltExistInDeltaAfltList,
+  isOnDExistInDeltaOnDList,
+  isVacationSearchCriteria,
+  startBackendSearch,
+} from '../../search/links/queryBuilder';
+import { flightSearchAddress } from '../../search/links/remoteSearch';
+import { getCurrentAffiliate } from '../../search/utils/portal';
+import { webCommonAir } from '../webcommon/variants/air';
+import type { SearchCheck, SearchingWidget } from './flightWidgetTypes';
+
+const { flightSearch, gtmSnippets, validateFlightSearchDetails } = webCommonAir;
+const ANYWHERE = 'Anywhere';
+
+/** Whether children may be booked without an adult. */
+export const isSearchWidgetUMNREnable = (form?: FlightSearchDetails | null): boolean =>
+  Boolean(
+    form &&
+      form.tripType !== 'MULTICITY' &&
+      globalThis.torvikSetting?.ApplicationSettings?.EnableSearchWidgetUMNR,
+  );
+
+/** Whether the rules for children who travel alone apply, and with them the check of every child's age. */
+export function isUMNRSearch(form: FlightSearchDetails): boolean {
+  const { isDomesticSearch, travelers } = form;
+  return isSearchWidgetUMNREnable(form) && (!isDomesticSearch || travelers.adults + travelers.seniors === 0);
+}
+
+/** Tells the tag manager of a refused search for children abroad. */
+export function noteMinorsAbroad(form: FlightSearchDetails): void {
+  if (isUMNRSearch(form) && !form.isDomesticSearch) {
+    gtmSnippets.TrackGACommonEvent('Flight_Widget', 'UMNR_International_Search');
+  }
+}
+
+/** Checks a whole search as the search button does. */
+export function checkSearch(form: FlightSearchDetails): SearchCheck {
+  const minorsAlone = isUMNRSearch(form);
+  return validateFlightSearchDetails.validateSearchParam(form, minorsAlone, minorsAlone);
+}
+
+export function checkTravelers(form: FlightSearchDetails): string[] {
+  const minorsAlone = isUMNRSearch(form);
+  return validateFlightSearchDetails.validateTravelers(form, minorsAlone, minorsAlone);
+}
+
+/** Whether the search may go anywhere, which the explore page answers and not the listing. */
+export function isAnyWhereSearch({ segments }: FlightSearchDetails, { errors }: SearchCheck): boolean {
+  const [first, second] = segments;
+  return (
+    Boolean(globalThis.FEATURES?.isAnyWhereText) &&
+    Boolean(first?.originText) &&
+    first!.originText !== ANYWHERE &&
+    (first!.destinationText === ANYWHERE || second?.destinationText === ANYWHERE) &&
+    (!errors.length || errors[0] !== globalThis.iLn?.WidgetResources?.sameOriginAndDestination)
+  );
+}
+
+/** Whether a round trip lacks nothing but its return day, and the host lets it be searched as one way. */
+export function isAllowEmptyReturnDate(
+  { tripType, isOpenJaw }: FlightSearchDetails,
+  { errors, travelersError }: SearchCheck,
+): boolean {
+  return (
+    Boolean(globalThis.FEATURES?.allowEmptyReturnDate) &&
+    tripType === 'ROUNDTRIP' &&
+    !isOpenJaw &&
+    errors.length === 1 &&
+    errors[0] === globalThis.iLn?.WidgetResources?.emptyReturnDate &&
+    travelersError.length === 0
+  );
+}
+
+export function redirectToExplore({ segments }: FlightSearchDetails): void {
+  const origin = segments[0]?.origin ?? '';
+  noteStep('explore_redirected', { origin });
+  logGA4Event({ Category: 'explore', Action: 'redirected' });
+  goToPage(`/explore?fr=${encodeURIComponent(origin)}`);
+}
+
+export function trackSearch({ props, isCalendarShown }: SearchingWidget): void {
+  const screen = props.isModifySearch ? 'listing' : 'home';
+  logEvent(widgetEvents.flightWidgetSearchClick);
+  logEvent({ ...widgetEvents.flightWidgetSearchClick, Action: `flight_widget_search_click_${screen}` });
+  if (!isCalendarShown) return;
+  logEvent({
+    ...widgetEvents.calEnhancementSearchClick,
+    Action: `cal-enhancement-search-click-after-cal-${screen}`,
+  });
+}
+
+/** Where the traveller came from, and whether the partner site pays for such a search. */
+export async function checkAffliates(widget: SearchingWidget, form: FlightSearchDetails) {
+  const { currAffVal, vqsubVal } = await widget.getAffliatesFromCookie();
+  const currAff = getCurrentAffiliate(currAffVal, vqsubVal);
+  const isIn = (list?: string[]) => isCurrAfltExistInDeltaAfltList(currAff.affiliateId, list);
+  return {
+    isDeltaOnd: isOnDExistInDeltaOnDList(form),
+    currAff,
+    isotherAflt: isIn(globalThis.FEATURES?.otherAffiliateListMobile),
+    isgoogleAflt: Boolean(currAff.gclid) && isIn(globalThis.FEATURES?.googleAffiliateListMobile),
+  };
+}
+
+/** Hands the search to the partner site, once the affiliate cookies are known. */
+export async function redirectDeltaOnd(
+  widget: SearchingWidget,
+  fsd: FlightSearchDetails,
+  query: string,
+): Promise<void> {
+  const { currAff, isgoogleAflt, isotherAflt } = await checkAffliates(widget, fsd);
+  const { crossBrandPromotion, otherRemoteSearchURLMobile: redirectUrl = '' } = globalThis.FEATURES;
+  noteStep(crossBrandPromotion || 'halvora_redirected', { fsd, isgoogleAflt, isotherAflt, redirectUrl });
+  logGA4Event({ Category: 'halvora', Action: 'redirected' });
+  const extra = globalThis.SearchFeatures?.onBeforeSearchStart?.() ?? '';
+  trackSearch(widget);
+  const sources = [
+    ['vqaffiliate', currAff.affiliateId],
+    ['vqsub', currAff.vqSubAffiliate],
+    ['gclid', currAff.gclid],
+  ].map(([key, value]) => (value ? `&${key}=${encodeURIComponent(value)}` : ''));
+  const portal = `&mktportal=${globalThis.appSettings.portalId}`;
+  goToPage(`${redirectUrl}?t=f&${query}${portal}${sources.join('')}&_cd_gl=1${extra}`);
+}
+
+/** Offers a package with a hotel before the listing opens. */
+export function openVacationInpathPopup(
+  widget: SearchingWidget,
+  form: FlightSearchDetails,
+  query: string,
+): void {
+  const address = flightSearchAddress(query);
+  try {
+    noteStep('inpathmvp_model_popup_shown', form);
+    const flightHotelDeepLink = createVacationDeeplink(form);
+    widget.update({ flightDeepLink: address, flightHotelDeepLink, showInpathMVP: true });
+  } catch {
+    widget.openDeeplink(query, address);
+    return;
+  }
+  startBackendSearch(query).then(
+    (flightDeepLink) => widget.update({ flightDeepLink, sidLink: true }),
+    () => {
+      widget.update({ sidLink: true });
+      noteStep('backendurl_error');
+    },
+  );
+}
+
+const FLIGHTS_SEARCHED: Record<string, number> = { ONEWAYTRIP: 1, ROUNDTRIP: 2 };
+
+function openValidSearch(
+  widget: SearchingWidget,
+  form: FlightSearchDetails,
+  check: SearchCheck,
+  query: string,
+) {
+  const { state } = widget;
+  const toPartner = state.isSearchAffiliate && form.tripType !== 'MULTICITY' && !form.isOpenJaw;
+  const offersPackage = state.isInpathPopupEnabled && isVacationSearchCriteria(form);
+
+  if (globalThis.stopFlightSearch) {
+    logEvent(widgetEvents.flightWidgetSearchStopped);
+  } else if (offersPackage) {
+    if (toPartner) widget.update({ redirectToDeltaOnd: true });
+    openVacationInpathPopup(widget, form, query);
+    if (!toPartner) logGA4Event({ Category: 'inpath_model_popup', Action: 'shown' });
+  } else if (toPartner) {
+    void redirectDeltaOnd(widget, form, query);
+  } else if (isAnyWhereSearch(form, check)) {
+    redirectToExplore(form);
+  } else {
+    noteStep('valid_search_initiated', { fsd: form });
+    const wantsPackage = state.isFlightHotelCheckboxChecked && form.tripType === 'ROUNDTRIP';
+    widget.openDeeplink(query, wantsPackage ? createVacationDeeplink(form) : flightSearchAddress(query));
+  }
+}
+
+/** The search button: checks the form, stores the search and opens what answers it, or shows what is missing. */
+export function startSearch(widget: SearchingWidget): void {
+  const { props } = widget;
+  logGA4Event({ Category: 'searchbutton', Action: 'clicked' });
+  if (props.showSearchErrorPopUp) {
+    props.showSearchErrorPopUp();
+    logGA4Event({ Category: 'validation_message', Action: 'keys' });
+  }
+  globalThis.SearchFeatures?.onBeforeSearchStart?.();
+  trackSearch(widget);
+
+  const { flightSearchDetails } = props;
+  const query = flightSearch.getSearchDeeplink(flightSearchDetails);
+  const form: FlightSearchDetails = {
+    ...flightSearchDetails,
+    segments: flightSearchDetails.segments.slice(0, FLIGHTS_SEARCHED[flightSearchDetails.tripType]),
+    isEditSearch: Boolean(props.isModifySearch),
+  };
+  const check = checkSearch(form);
+  if (!check.initiateSearch) noteMinorsAbroad(form);
+  const closeFrame = () => {
+    if (props.isModifySearch) props.toggleWidget?.();
+  };
+
+  if (check.initiateSearch) {
+    gtmSnippets.TrackGASearchEvent(form);
+    widget.saveSearch(form);
+    openValidSearch(widget, form, check, query);
+    closeFrame();
+  } else if (isAnyWhereSearch(form, check)) {
+    redirectToExplore(form);
+  } else if (isAllowEmptyReturnDate(form, check)) {
+    const oneWay = changeFSDToOnewayTrip(form);
+    const oneWayQuery = flightSearch.getSearchDeeplink(oneWay);
+    widget.saveSearch(oneWay);
+    widget.openDeeplink(oneWayQuery, flightSearchAddress(oneWayQuery));
+    closeFrame();
+  } else {
+    widget.showMessages(check);
+  }
+}

@@ -1,0 +1,41 @@
+import { logEvent } from '../../search/events/adapter';
+import { widgetEvents } from '../../search/events/events';
+import type { FlightSearchDetails } from '../../search/form/flightForm';
+import { sendHotjarEvent } from '../analytics/classic';
+import { webCommonAir } from '../webcommon/variants/air';
+import type { SearchingWidget } from './flightWidgetTypes';
+import { isUMNRSearch } from './searchFlow';
+
+/** What a server answers that checks a search before it starts. */
+export type ServerCheck = { data: { Errors?: string[] | null; SID?: string | number } };
+
+const { TrackGACommonEvent } = webCommonAir.gtmSnippets;
+
+/** Tells the page's recording and the tag manager of a search for children who travel alone. */
+export function postValidationWidgetSetupForUMNR({ travelers }: FlightSearchDetails): void {
+  sendHotjarEvent('Search-UMNR');
+  const children = travelers.childAge?.length ?? 0;
+  TrackGACommonEvent('Flight_Widget', 'UMNR_Domestic_Search');
+  if (children === 1 || children === 2) {
+    TrackGACommonEvent('Flight_Widget', `UMNR_Domestic_Search_For_${children}_Pax`);
+  }
+}
+
+/** Opens the results that the server has begun to gather, or shows what it refuses. */
+export function takeServerCheck(
+  widget: SearchingWidget,
+  { data }: ServerCheck,
+  form: FlightSearchDetails,
+): void {
+  if (data.Errors?.length) {
+    widget.showMessages({ initiateSearch: false, errors: data.Errors, travelersError: [] });
+    return;
+  }
+  const { hideWidget, history } = widget.props;
+  hideWidget?.(false);
+  logEvent(widgetEvents.flightWidgetValidationSuccessful);
+  TrackGACommonEvent('Flight_Widget', 'Search_Started');
+  if (isUMNRSearch(form) && form.isDomesticSearch) postValidationWidgetSetupForUMNR(form);
+  history?.push({ pathname: '/air/listing', search: `sid=${data.SID}` });
+  widget.saveSearch(form);
+}

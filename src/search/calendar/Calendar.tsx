@@ -1,0 +1,132 @@
+import { useRef } from 'react';
+import { type ScrollView, StyleSheet, Text, View } from 'react-native';
+import { connect } from 'react-redux';
+import { WEEKDAYS } from '../../common/dates';
+import { scrollToPosition } from '../../common/ui/scrolling';
+import type { FlightState } from '../../flight/store';
+import { skinStyles } from '../../flight/ui/skins/widgetSkin';
+import { logEvent } from '../events/adapter';
+import { widgetEvents } from '../events/events';
+import { SheetFooter, SheetHeader } from '../fields/PageSheet';
+import type { TripType } from '../form/flightForm';
+import { setOneWayReturnDate } from '../form/homeActions';
+import { widgetCommonStyles, widgetModalStyles } from '../styles';
+import { CalendarBase, type CalendarBaseProps } from './CalendarBase';
+import { CalendarTab, ReturnOffer, TabDivider } from './CalendarTabs';
+import { type CalendarKind, getHeaderTitle, getTabText, widgetTexts } from './calendarTexts';
+
+/** What a widget gives its calendar. */
+export type CalendarProps = CalendarKind &
+  Omit<CalendarBaseProps, 'currency' | 'multiCityIndex' | 'scroll'> & {
+    /** The leg whose date the first tab of a flight search shows. */
+    segIndex: number;
+    /** The leg whose date is being chosen. */
+    selIndex: number | null;
+    /** Both dates belong to one trip, which the first leg stands for. */
+    isFromTo?: boolean;
+    headerTitles?: readonly (string | undefined)[];
+    showCalendar(calIndex: number, segIndex: number): () => void;
+    closeCalendar(reason: 'close' | 'confirm'): void;
+    clearSelectedDates(): void;
+    updateTripType?(tripType: TripType): void;
+  };
+
+type StoreProps = {
+  currency?: { symbol: string; ratio: number };
+  tripType?: TripType;
+  isOneWayReturnDate?: boolean;
+  setOneWayReturnDate(flag: boolean): void;
+};
+
+/** The date picker of the search widgets. */
+export function Calendar(props: CalendarProps & StoreProps) {
+  const { selectedDates, calIndex, segIndex, isFlight, isFromTo, tripType, isOneWayReturnDate } = props;
+  const scroll = useRef<ScrollView>(null);
+  const texts = widgetTexts();
+  const selIndex = props.selIndex ?? 0;
+  const isMultiCity = Boolean(isFlight) && tripType === 'MULTICITY';
+  const offersReturn = Boolean(isFlight) && tripType === 'ONEWAYTRIP';
+  const hasAddedReturn = Boolean(isFlight && isOneWayReturnDate) && tripType === 'ROUNDTRIP';
+
+  const enableOnewayReturn = (on: boolean) => {
+    props.updateTripType?.(on ? 'ROUNDTRIP' : 'ONEWAYTRIP');
+    props.setOneWayReturnDate(on);
+    props.showCalendar(on && selectedDates[0] ? 1 : 0, 0)();
+    logEvent(on ? widgetEvents.cal1WayRetClicked : widgetEvents.cal1WayCrossClicked);
+  };
+  const handleClose = () => {
+    if (hasAddedReturn && !selectedDates[1]) enableOnewayReturn(false);
+    props.closeCalendar('close');
+    logEvent(widgetEvents.calCrossBtnClicked);
+  };
+  const confirmDates = () => {
+    props.closeCalendar('confirm');
+    logEvent(widgetEvents.calConfirmDateClicked);
+  };
+  const clearDatesHandler = () => {
+    props.clearSelectedDates();
+    scrollToPosition(scroll, { y: 0 });
+  };
+
+  const tab = (index: number) => (
+    <CalendarTab
+      title={isMultiCity ? `${texts.Flight ?? ''} ${selIndex + 1}` : getTabText(index, texts, props)}
+      date={selectedDates[index === 0 && isFlight ? segIndex : index]}
+      isFocused={index === calIndex}
+      texts={texts}
+      onPress={() => props.showCalendar(index, isFromTo ? 0 : selIndex)()}
+      onRemove={index === 1 && hasAddedReturn ? () => enableOnewayReturn(false) : undefined}
+    />
+  );
+
+  return (
+    <View style={[widgetModalStyles.modalCalView, skinStyles.bodyBackgroundColor]}>
+      <SheetHeader
+        title={getHeaderTitle(calIndex, texts, isFlight, props.headerTitles)}
+        onClose={handleClose}
+      />
+      <View role="tablist" style={[styles.tabs, skinStyles.bottomBorder]}>
+        {tab(0)}
+        <TabDivider />
+        {offersReturn && (
+          <ReturnOffer text={texts.ChooseReturnForMoreSavings} onPress={() => enableOnewayReturn(true)} />
+        )}
+        {!offersReturn && !isMultiCity && tab(1)}
+        {isMultiCity && <View style={styles.noTab} />}
+      </View>
+      <View style={styles.week} aria-hidden>
+        {WEEKDAYS.map((weekday) => (
+          <Text key={weekday} style={[styles.weekday, widgetCommonStyles.textSM, skinStyles.weekDayTitle]}>
+            {texts[weekday.slice(0, 3)]}
+          </Text>
+        ))}
+      </View>
+      <View style={widgetModalStyles.modalContent}>
+        <CalendarBase {...props} multiCityIndex={isMultiCity ? selIndex : undefined} scroll={scroll} />
+      </View>
+      <SheetFooter
+        clearText={texts.ClearDates}
+        confirmText={texts.ConfirmDates}
+        canClear={selectedDates.some(Boolean)}
+        onClear={clearDatesHandler}
+        onConfirm={confirmDates}
+      />
+    </View>
+  );
+}
+
+const mapStateToProps = (state: Partial<FlightState>) => ({
+  currency: state.currencyDetails?.selectedCurrency,
+  tripType: state.flightSearchDetails?.tripType,
+  isOneWayReturnDate: state.userActivity?.isOneWayReturnDate,
+});
+
+/** The calendar as the widgets mount it. */
+export default connect(mapStateToProps, { setOneWayReturnDate })(Calendar);
+
+const styles = StyleSheet.create({
+  tabs: { flexDirection: 'row', borderBottomWidth: StyleSheet.hairlineWidth },
+  noTab: { flex: 1 },
+  week: { flexDirection: 'row', paddingVertical: 8 },
+  weekday: { width: '14.2%', textAlign: 'center' },
+});

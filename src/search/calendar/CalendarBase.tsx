@@ -1,0 +1,125 @@
+import {
+  type RefObject,
+  startTransition,
+  useCallback,
+  useEffect,
+  useLayoutEffect,
+  useMemo,
+  useRef,
+  useState,
+} from 'react';
+import { ScrollView, useWindowDimensions } from 'react-native';
+import { fromStamp, lastBookableDay, startOfDay, todayStamp, toStamp } from '../../common/dates';
+import { scrollToPosition } from '../../common/ui/scrolling';
+import { skinStyles, type WidgetSkinStyles } from '../../flight/ui/skins/widgetSkin';
+import { useArrowKeys } from './arrowKeys';
+import { type WidgetTexts, widgetTexts } from './calendarTexts';
+import { type DayLook, heightOfMonth, Month } from './Month';
+import { buildCalendar, type DayRecord, type Marks, markMonths, monthOffsets, monthOfStamp } from './months';
+
+export type CalendarBaseProps = {
+  /** One for each leg of the search; empty where none is chosen. */
+  selectedDates: Marks['selectedDates'];
+  /** Which date is being chosen. */
+  calIndex: number;
+  /** In a trip of many flights, the one whose day is being chosen. */
+  multiCityIndex?: number;
+  noOfMonthsToShow?: number;
+  /** The last day that can be chosen. */
+  disableAfter?: Date;
+  dateClicked(day: DayRecord): void;
+  /** Lowest fare of each day, by its stamp, in the base currency. */
+  fares?: Marks['fares'];
+  currency?: { symbol: string; ratio: number };
+  scroll: RefObject<ScrollView | null>;
+};
+
+const OTHER_MONTHS_AFTER = 300;
+const LARGEST_CELL = 64;
+
+/** What all days share, as one object for as long as nothing of it changes. */
+function useDayLook(
+  skin: WidgetSkinStyles,
+  texts: WidgetTexts,
+  size: number,
+  onPress: DayLook['onPress'],
+  symbol = '',
+  ratio = 1,
+): DayLook {
+  return useMemo(
+    () => ({ skin, texts, size, onPress, symbol, ratio }),
+    [skin, texts, size, onPress, symbol, ratio],
+  );
+}
+
+/** A list of whole months. It opens at the month of the date in question and draws the far ones a moment later. */
+export function CalendarBase(props: CalendarBaseProps) {
+  const { selectedDates, calIndex, multiCityIndex, noOfMonthsToShow = 12, fares, currency, scroll } = props;
+  const { width } = useWindowDimensions();
+  const size = Math.min((width - 12) / 7, LARGEST_CELL);
+  const texts = widgetTexts();
+
+  const today = todayStamp();
+  const built = useMemo(() => {
+    const currDate = fromStamp(today);
+    return buildCalendar({ stDate: currDate, totalMonths: noOfMonthsToShow, currDate });
+  }, [today, noOfMonthsToShow]);
+
+  const focused = selectedDates[multiCityIndex ?? Math.max(calIndex, 0)] || selectedDates[0];
+  const last = toStamp(startOfDay(props.disableAfter ?? lastBookableDay()));
+  const drawn = useRef(built);
+  const months = useMemo(() => {
+    const before = drawn.current[0]?.dates[0]?.stamp === built[0]?.dates[0]?.stamp ? drawn.current : built;
+    const tabStop = focused || today;
+    return markMonths(before, { selectedDates, first: today, last, multiCityIndex, tabStop, fares });
+  }, [built, selectedDates, today, last, multiCityIndex, focused, fares]);
+  drawn.current = months;
+
+  const focusedMonth = monthOfStamp(months, focused);
+  const offset = monthOffsets(months, (month) => heightOfMonth(month, size))[focusedMonth] ?? 0;
+
+  const [start] = useState({ month: focusedMonth, offset: { x: 0, y: offset } });
+  const [showMonths, setShowMonths] = useState(false);
+  useEffect(() => {
+    const timer = setTimeout(() => startTransition(() => setShowMonths(true)), OTHER_MONTHS_AFTER);
+    return () => clearTimeout(timer);
+  }, []);
+
+  const place = useRef({ offset, isOpen: false });
+  place.current.offset = offset;
+  // The day picked last may come a moment after the move to the next date.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the list moves with the date in question
+  useLayoutEffect(() => {
+    const { offset: y, isOpen } = place.current;
+    place.current.isOpen = true;
+    // A list that opens at its top stands there already; asking would only cost a layout.
+    if (isOpen || y > 0) scrollToPosition(scroll, { y, animated: isOpen });
+  }, [calIndex, focusedMonth]);
+  useArrowKeys(scroll);
+
+  const clicked = useRef(props.dateClicked);
+  clicked.current = props.dateClicked;
+  const onPress = useCallback((day: DayRecord) => clicked.current(day), []);
+
+  const look = useDayLook(skinStyles, texts, size, onPress, currency?.symbol, currency?.ratio);
+
+  return (
+    <ScrollView
+      ref={scroll}
+      contentOffset={start.offset}
+      showsVerticalScrollIndicator={false}
+      overScrollMode="never"
+      bounces={false}
+      testID="months"
+    >
+      {months.map((month, position) => (
+        <Month
+          key={month.monthIndex}
+          month={month}
+          look={look}
+          isDrawn={showMonths || position === start.month || position === start.month + 1}
+        />
+      ))}
+    </ScrollView>
+  );
+}

@@ -1,0 +1,147 @@
+import { memo } from 'react';
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { Icon } from '../../flight/ui/icons/Icon';
+import type { WidgetSkinStyles } from '../../flight/ui/skins/widgetSkin';
+import { widgetCommonStyles } from '../styles';
+import { dayId, tabStop } from './arrowKeys';
+import { renderMonthResources, spokenDate, type WidgetTexts } from './calendarTexts';
+import { type DayRecord, type MonthRecord, weeksOf } from './months';
+
+/** What decides the looks of all days alike. It stays the same object while nothing of it changes. */
+export type DayLook = {
+  texts: WidgetTexts;
+  skin: WidgetSkinStyles;
+  /** Height of a day's cell. */
+  size: number;
+  symbol: string;
+  ratio: number;
+  onPress(day: DayRecord): void;
+};
+
+const TITLE_HEIGHT = 48;
+const GAP = 2;
+const WEEK = [0, 1, 2, 3, 4, 5, 6];
+
+export const heightOfMonth = (month: MonthRecord, size: number): number =>
+  TITLE_HEIGHT + weeksOf(month) * (size + 2 * GAP);
+
+const Day = memo(function Day({ day, look }: { day: DayRecord; look: DayLook }) {
+  const { size, texts, skin } = look;
+  const { isFrom, isTo, isSameDay, isSelected, isDisabled, price } = day;
+  const isEnd = isFrom || isTo;
+  const inner = size - 4;
+  const ends = [isFrom && texts.Depart, isTo && texts.Return].filter(Boolean).join(', ');
+  return (
+    <Pressable
+      id={dayId(day.stamp)}
+      {...tabStop(Boolean(day.isTabStop))}
+      disabled={isDisabled}
+      onPress={() => look.onPress(day)}
+      accessibilityRole="button"
+      accessibilityLabel={[spokenDate(day.stamp, texts), ends].filter(Boolean).join(', ')}
+      accessibilityState={{ disabled: isDisabled, selected: Boolean(isEnd || isSelected) }}
+      style={[
+        styles.cell,
+        { height: size },
+        day.hasBand && skin.selectedDates,
+        isFrom && styles.leftEnd,
+        isTo && styles.rightEnd,
+      ]}
+    >
+      {({ pressed }) => (
+        <View
+          style={[
+            styles.inner,
+            { width: inner, height: inner },
+            isFrom && skin.fromDate,
+            isTo && skin.toDate,
+            isSameDay && [skin.sameDay, styles.round],
+            isSelected && styles.otherFlight,
+            (isEnd || isSelected) && styles.round,
+            pressed && styles.pressed,
+          ]}
+        >
+          {isEnd && (
+            <View style={[styles.mark, { top: inner * 0.05 }, isTo && !isSameDay && styles.turned]}>
+              <Icon
+                iconName={isSameDay ? 'there-and-back' : 'arrow-right'}
+                iconSize={inner * 0.22}
+                iconColor="white"
+              />
+            </View>
+          )}
+          <Text
+            maxFontSizeMultiplier={1.3}
+            style={[
+              widgetCommonStyles.textBase,
+              skin.dateText,
+              isDisabled && skin.dateDsiabled,
+              isSelected && styles.onYellow,
+              isEnd && styles.onEnd,
+            ]}
+          >
+            {day.lbl}
+          </Text>
+          {Boolean(price) && (
+            <Text numberOfLines={1} style={[widgetCommonStyles.textXS, skin.dateText, isEnd && styles.onEnd]}>
+              {look.symbol}
+              {Math.round(price! * look.ratio)}
+            </Text>
+          )}
+        </View>
+      )}
+    </Pressable>
+  );
+});
+
+type MonthProps = { month: MonthRecord; look: DayLook; isDrawn: boolean };
+
+/** One month. Until it is drawn it only takes its room, so that the list never jumps. */
+export const Month = memo(function Month({ month, look, isDrawn }: MonthProps) {
+  const { emptyCells, dates, monthName, yearName } = month;
+  const { size, texts, skin } = look;
+  const height = heightOfMonth(month, size);
+  if (!isDrawn) return <View style={{ height }} />;
+  return (
+    <View style={{ height }}>
+      <Text
+        accessibilityRole="header"
+        numberOfLines={1}
+        maxFontSizeMultiplier={1.3}
+        style={[styles.title, skin.calendarMonth]}
+      >
+        {renderMonthResources(monthName, texts)} {yearName}
+      </Text>
+      <View style={styles.grid}>
+        {WEEK.slice(0, emptyCells.length).map((weekday) => (
+          <View key={weekday} style={[styles.cell, { height: size }]} />
+        ))}
+        {dates.map((day) => (
+          <Day key={day.stamp} day={day} look={look} />
+        ))}
+      </View>
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({
+  title: {
+    height: TITLE_HEIGHT,
+    lineHeight: TITLE_HEIGHT,
+    paddingLeft: 12,
+    fontSize: 16,
+    fontWeight: 'bold',
+  },
+  grid: { flexDirection: 'row', flexWrap: 'wrap' },
+  cell: { width: '14.2%', marginVertical: GAP, alignItems: 'center', justifyContent: 'center' },
+  leftEnd: { borderTopLeftRadius: 100, borderBottomLeftRadius: 100 },
+  rightEnd: { borderTopRightRadius: 100, borderBottomRightRadius: 100 },
+  inner: { alignItems: 'center', justifyContent: 'center' },
+  round: { borderRadius: 100, marginLeft: 0, marginRight: 0 },
+  otherFlight: { backgroundColor: '#feca34' },
+  onYellow: { color: '#141414' },
+  onEnd: { color: 'white', fontWeight: 'bold' },
+  mark: { position: 'absolute', alignSelf: 'center' },
+  turned: { transform: [{ rotate: '180deg' }] },
+  pressed: { opacity: 0.5 },
+});

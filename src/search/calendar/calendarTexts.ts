@@ -1,0 +1,46 @@
+import { fromStamp, MONTHS, WEEKDAYS } from '../../common/dates';
+
+export type WidgetTexts = Readonly<Record<string, string | undefined>>;
+export type CalendarKind = { isFlight?: boolean; isHotel?: boolean; isCar?: boolean };
+
+const noTexts: WidgetTexts = {};
+
+export const widgetTexts = (): WidgetTexts => globalThis.iLn?.WidgetResources ?? noTexts;
+
+/** The user's word for an English month name. */
+export const renderMonthResources = (month: string, texts: WidgetTexts): string =>
+  ((MONTHS as readonly string[]).includes(month) && texts[month]) || '';
+
+export function getHeaderTitle(
+  calIndex: number,
+  texts: WidgetTexts,
+  isFlight?: boolean,
+  headerTitles?: readonly (string | undefined)[],
+): string {
+  const position = calIndex === 1 ? 1 : 0;
+  const titles = isFlight
+    ? [texts.WhenAreYouDeparting, texts.WhenAreYouReturning]
+    : (headerTitles ?? [texts.SelectDepartureDate, texts.SelectReturnDate]);
+  return titles[position] ?? '';
+}
+
+/** The title of a tab: 0 for the first date, 1 for the second. */
+export function getTabText(
+  tab: number,
+  texts: WidgetTexts,
+  { isFlight, isHotel, isCar }: CalendarKind,
+): string {
+  if (isFlight) return [texts.Depart, texts.Return][tab] ?? '';
+  if (isHotel) return [texts.Checkin, texts.CheckOut][tab] ?? '';
+  return (isCar && [texts.Pickup, texts.DropOff][tab]) || '';
+}
+
+/** A whole date as it is read aloud. */
+export function spokenDate(stamp: number, texts: WidgetTexts): string {
+  const date = fromStamp(stamp);
+  const weekday = texts[WEEKDAYS[date.getDay()]!] ?? '';
+  const month = texts[MONTHS[date.getMonth()]!] ?? '';
+  return globalThis.culture?.startsWith('en')
+    ? `${weekday}, ${month} ${date.getDate()}, ${date.getFullYear()}`
+    : `${weekday} ${date.getDate()} ${month} ${date.getFullYear()}`;
+}

@@ -1,0 +1,43 @@
+import { toStamp } from '../../common/dates';
+import { buildCalendar, type Marks, markMonths } from './months';
+
+const at = (year: number, month: number, day: number) => toStamp(new Date(year, month - 1, day));
+const today = new Date(2025, 2, 7, 22);
+const months = buildCalendar({ stDate: today, totalMonths: 12, currDate: today });
+const range = { first: at(2025, 3, 7), last: at(2026, 2, 6) };
+const mark = (marks: Partial<Marks>, before = months) =>
+  markMonths(before, { selectedDates: [], ...range, ...marks });
+
+test('twelve months begin on their weekdays and run into the next year', () => {
+  expect(months.map(({ monthName, yearName }) => `${monthName} ${yearName}`)).toEqual(
+    expect.arrayContaining(['March 2025', 'December 2025', 'February 2026']),
+  );
+  expect(months[0]).toMatchObject({ monthIndex: 2, emptyCells: { length: 6 } });
+  expect(months[11]).toMatchObject({ monthIndex: 13, dates: { length: 28 } });
+  expect(months.flatMap(({ dates }) => dates.filter((day) => day.isToday))).toMatchObject([{ lbl: 7 }]);
+});
+
+test('only months whose days change are new after a pick, so that only they are drawn', () => {
+  const before = mark({ selectedDates: [at(2025, 4, 10), at(2025, 4, 12)] });
+  const after = mark({ selectedDates: [at(2025, 4, 10), at(2025, 6, 2)] }, before);
+  const changed = after.filter((month, index) => month !== before[index]);
+  expect(changed.map(({ monthName }) => monthName)).toEqual(['April', 'May', 'June']);
+  expect(after[1]!.dates[9]).toBe(before[1]!.dates[9]);
+});
+
+test.each<[string, Partial<Marks>, object]>([
+  ['a departure alone', { selectedDates: [at(2025, 4, 10), null] }, { isFrom: true, hasBand: false }],
+  [
+    'both on one day',
+    { selectedDates: [at(2025, 4, 10), at(2025, 4, 10)] },
+    { isSameDay: true, hasBand: false },
+  ],
+  ['a day between', { selectedDates: [at(2025, 4, 9), at(2025, 4, 11)] }, { isBetween: true, hasBand: true }],
+  [
+    'another flight of many',
+    { selectedDates: [at(2025, 4, 9), at(2025, 4, 10), at(2025, 4, 11)], multiCityIndex: 0 },
+    { isSelected: true, isFrom: false },
+  ],
+])('marks a day: %s', (_what, marks, expected) => {
+  expect(mark(marks)[1]!.dates[9]).toMatchObject(expected);
+});

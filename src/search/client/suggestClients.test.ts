@@ -1,0 +1,59 @@
+import '../../flight/config/startup';
+import axios, { AxiosHeaders } from 'axios';
+import type { ProductType } from '../places/types';
+import { getSuggestions } from './suggestClients';
+import { initApiClient } from './widgetClient';
+
+const SITE = 'https://m.zentaro.example/airautosuggestapi';
+const places = [{ Code: 'SJO' }];
+let asked: { address: string; headers: AxiosHeaders }[];
+
+function answerWith(Location: unknown, status = 200): void {
+  asked = [];
+  axios.defaults.adapter = async (config) => {
+    asked.push({ address: axios.getUri(config), headers: config.headers });
+    if (status >= 400) throw new Error('refused');
+    return { data: { Location }, status, statusText: '', headers: new AxiosHeaders(), config };
+  };
+}
+
+function settings(EnableAutoSuggestAir: boolean, Codes: string[] = []): void {
+  globalThis.torvikSetting.NativeSettings = { EnableAutoSuggestAir };
+  globalThis.torvikSetting.VersionSettings = { Codes };
+  globalThis.torvikSetting.ApplicationSettings.QuorvelApiKey = 'suggest-key';
+  initApiClient();
+}
+
+async function ask(type: ProductType) {
+  const callback = jest.fn();
+  await getSuggestions(type, 'são/1', callback);
+  return callback.mock.calls;
+}
+
+test.each<[ProductType, boolean, string[], string, boolean]>([
+  ['AIR', false, [], `${SITE}/AutoSuggest/en-us/s%C3%A3o%2F1`, false],
+  ['AIR', true, [], `${SITE}/AutoSuggest/en-US/s%C3%A3o%2F1`, true],
+  ['HOTEL', true, [], `${SITE}/HotelSuggest/HOTEL/ALL/s%C3%A3o%2F1`, false],
+  ['DYNAMIC_PACKAGE', true, [], `${SITE}/Vacation/DYNAMIC_PACKAGE/ALL/s%C3%A3o%2F1`, false],
+  ['CAR', true, ['car_sugg'], `${SITE}/json/AutoSuggest/CAR/ALL/s%C3%A3o%2F1`, false],
+  [
+    'CAR',
+    true,
+    [],
+    'https://locations.zentaro.example/api/Quorvel/2/AutoSuggest?productType_=CAR&searchText_=s%C3%A3o%2F1',
+    true,
+  ],
+])('%s (own request for flights: %s, version codes: %j)', async (type, isOn, codes, address, tellsOfNone) => {
+  globalThis.appSettings.selectedLanguage = 'en-US';
+  globalThis.appSettings.pixelCulture = 'en-US';
+  settings(isOn, codes);
+  answerWith(places);
+  expect(await ask(type)).toEqual([[places, 'são/1']]);
+  expect(asked[0]!.address).toBe(address);
+  if (address.includes('Quorvel')) expect(asked[0]!.headers.get('X-API-Key')).toBe('suggest-key');
+
+  answerWith([]);
+  expect(await ask(type)).toEqual(tellsOfNone ? [[[], 'são/1']] : []);
+  answerWith(undefined, 500);
+  expect(await ask(type)).toEqual([[[]]]);
+});

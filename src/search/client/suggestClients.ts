@@ -1,0 +1,75 @@
+import { autoSuggestApi } from '../../flight/config/apiClients';
+import type { ProductType, SuggestCallback, SuggestedPlace } from '../places/types';
+import { get } from './widgetClient';
+
+type SuggestAnswer = { status: number; data?: { Location?: SuggestedPlace[] } | null };
+
+const DEFAULT_CULTURE = 'en-us';
+
+/** A new client of the location suggest service, for one request. */
+export const createSuggestClient = autoSuggestApi;
+
+const settings = () => globalThis.torvikSetting;
+
+const paths: Record<ProductType, (text: string) => string> = {
+  AIR: (text) =>
+    `AutoSuggest/${(globalThis.appSettings.selectedLanguage || DEFAULT_CULTURE).toLowerCase()}/${text}`,
+  HOTEL: (text) => `HotelSuggest/HOTEL/ALL/${text}`,
+  DYNAMIC_PACKAGE: (text) => `Vacation/DYNAMIC_PACKAGE/ALL/${text}`,
+  CAR: (text) => `json/AutoSuggest/CAR/ALL/${text}`,
+};
+
+export const fetchAirSuggestions = (text: string): Promise<SuggestAnswer> =>
+  createSuggestClient().get(`AutoSuggest/${globalThis.appSettings.pixelCulture}/${encodeURIComponent(text)}`);
+
+const fetchCarSuggestions = (text: string): Promise<SuggestAnswer | undefined> =>
+  get(
+    {
+      name: 'quorvelV2',
+      url: `/AutoSuggest?productType_=CAR&searchText_=${encodeURIComponent(text)}`,
+    },
+    {
+      headers: {
+        'X-API-Key': settings()?.ApplicationSettings?.QuorvelApiKey,
+        BookingSource: '0',
+        portalid: settings()?.ApplicationSettings?.PortalId ?? globalThis.appSettings.portalId,
+      },
+    },
+  );
+
+/** The way to the suggestions of a product, and whether an answer without places is one to show. */
+function roadTo(type: ProductType) {
+  if (type === 'AIR' && settings()?.NativeSettings?.EnableAutoSuggestAir) {
+    return { ask: fetchAirSuggestions, showsNoMatch: true };
+  }
+  if (type === 'CAR' && !settings()?.VersionSettings?.Codes?.includes('car_sugg')) {
+    return { ask: fetchCarSuggestions, showsNoMatch: true };
+  }
+  const ask = (text: string): Promise<SuggestAnswer> =>
+    createSuggestClient().get(paths[type](encodeURIComponent(text)));
+  return { ask, showsNoMatch: false };
+}
+
+/**
+ * Asks for the places that match a text. The callback hears of the places with their text, or of a failure without
+ * one; some services have nothing to tell when no place matches.
+ */
+export async function getSuggestions(
+  type: ProductType,
+  text: string,
+  callback: SuggestCallback,
+): Promise<void> {
+  const { ask, showsNoMatch } = roadTo(type);
+  let answer: SuggestAnswer | undefined;
+  try {
+    answer = await ask(text);
+  } catch {
+    // Told to the caller below, as a failure of the widget client is.
+  }
+  if (!answer) {
+    callback([]);
+    return;
+  }
+  const places = answer.data?.Location;
+  if (showsNoMatch ? answer.status === 200 : places?.length) callback(places, text);
+}

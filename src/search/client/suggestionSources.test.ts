@@ -1,0 +1,85 @@
+import '../../flight/config/startup';
+import { flightSearch } from '../../flight/webcommon/flightSearch';
+import { type RecentSearch, recentSearches } from '../../flight/webcommon/recentSearches';
+import { getRecentSearch, getRecentSearchDestinations, popDestination } from './suggestionSources';
+import { post } from './widgetClient';
+
+jest.mock('./widgetClient', () => ({ post: jest.fn() }));
+
+const log = jest.fn();
+const search = (destination: string, destinationText: string) =>
+  ({ searchDetails: { segments: [{ destination, destinationText }] } }) as RecentSearch;
+
+beforeEach(() => {
+  jest.restoreAllMocks();
+  log.mockClear();
+  globalThis.AnalyticsServiceLogEvent = log;
+});
+
+test('popular destinations of an origin', async () => {
+  const answer = (data: unknown, status = 200) =>
+    jest.mocked(post).mockResolvedValueOnce({ status, data, headers: {} });
+  answer([
+    { FromCityCode: 'JFK', ToCityCode: 'LAS', ToCityName: 'Las Vegas', ToCityCountryCode: 'US' },
+    { FromCityCode: 'JFK', ToCityCode: 'MIA', ToCityName: 'Miami', ToCityCountryCode: 'US' },
+  ]);
+  const rows = await popDestination('JFK', 'MULTICITY');
+  expect(post).toHaveBeenCalledWith(
+    'popularDestination',
+    expect.objectContaining({ from: 'JFK', max_records: 5, trip_type: 'onewaytrip' }),
+  );
+  expect(rows.map(({ Code, HeaderText }) => [Code, HeaderText])).toEqual([
+    ['LAS', iLn.Widget.PopularDestination],
+    ['MIA', undefined],
+  ]);
+  expect(rows[0]).toMatchObject({ Text: 'Las Vegas', CountoryCode: 'US', isPopularDestination: true });
+
+  answer('busy', 202);
+  expect(await popDestination('JFK', 'ROUNDTRIP')).toEqual([]);
+  expect(log).toHaveBeenCalledWith(expect.objectContaining({ Action: 'populardestination_api_error' }));
+  jest.mocked(post).mockResolvedValueOnce(undefined);
+  expect(await popDestination('JFK', 'ROUNDTRIP')).toEqual([]);
+});
+
+describe('destinations of recent searches', () => {
+  const list = (...searches: [string, string][]) =>
+    getRecentSearchDestinations(searches.map(([code, text]) => search(code, text))).map((row) => [
+      row.Code,
+      row.Text,
+      row.HeaderText,
+    ]);
+
+  test('each code once, at its first place and with its last name, without the one being searched', () => {
+    const form = { segments: [{ destination: 'BOS' }] };
+    jest.spyOn(flightSearch, 'getFlightSeachDetailsLS').mockReturnValue(form as never);
+    expect(
+      list(['GSO', 'GSO - Greensboro, NC'], ['BOS', 'BOS - Boston, MA'], ['GSO', 'GSO - Winston-Salem, NC']),
+    ).toEqual([['GSO', 'Winston-Salem', 'RECENT SEARCH']]);
+    expect(list(['MIA', 'MIA - Miami, FL'], ['LAX', 'LAX - Los Angeles, CA'])).toEqual([
+      ['MIA', 'Miami', 'RECENT SEARCHES'],
+      ['LAX', 'Los Angeles', undefined],
+    ]);
+  });
+
+  test('a text that names no city ends the list', () => {
+    expect(list(['MIA', 'MIA - Miami, FL'], ['LAX', 'LAX'], ['JFK', 'JFK - New York'])).toEqual([
+      ['MIA', 'Miami', undefined],
+    ]);
+    expect(log).toHaveBeenCalledWith(expect.objectContaining({ Action: 'errorinparsing' }));
+  });
+});
+
+test('recent searches are kept as a promise that never rejects', async () => {
+  getRecentSearch('FLIGHTS', 'www.zentaro.example');
+  // The phone has no page whose cookies the request needs.
+  expect(await globalThis.recentSearchPromise!.FLIGHTS).toEqual([]);
+  expect(log).toHaveBeenCalledWith(expect.objectContaining({ Action: 'apicallfailed' }));
+
+  const notes = [{ ArgsLabel: 'a' }];
+  const answer = { status: 200, data: [{ NoteArgs: notes }] };
+  jest.spyOn(recentSearches, 'getDataFromNoteAPI').mockResolvedValue(answer as never);
+  const found = [search('MIA', 'MIA - Miami')];
+  jest.spyOn(recentSearches, 'getRecentSearches').mockReturnValue(found);
+  getRecentSearch('FLIGHTS');
+  expect(await globalThis.recentSearchPromise!.FLIGHTS).toBe(found);
+});

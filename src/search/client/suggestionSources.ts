@@ -1,0 +1,114 @@
+import { describeFailure } from '../../common/safeLog';
+import { flightSearch } from '../../flight/webcommon/flightSearch';
+import { type RecentSearch, recentSearches } from '../../flight/webcommon/recentSearches';
+import type { SuggestionRow } from '../places/types';
+import { logToHost } from '../utils/hostLog';
+import { post } from './widgetClient';
+
+declare global {
+  /** Each product's recent searches, asked for once while the app runs. */
+  var recentSearchPromise: Record<string, Promise<RecentSearch[]>> | undefined;
+}
+
+type PopularPlace = {
+  FromCityCode: string;
+  ToCityCode: string;
+  ToCityName: string;
+  ToCityCountryCode: string;
+  ToCityLat: number;
+  ToCityLong: number;
+  CheapestPrice: number;
+};
+
+const MOST_PLACES = 5;
+const ECONOMY = 1;
+const LAST_SEARCH = 'search_criteria_en_0';
+
+/** Where people like to go from a place. Never rejects. */
+export async function popDestination(originCode: string, tripType: string): Promise<SuggestionRow[]> {
+  const settings = globalThis.torvikSetting?.ApplicationSettings;
+  const answer = await post<PopularPlace[] | null>('popularDestination', {
+    api_key: settings?.PopularDestinationKey,
+    max_records: MOST_PLACES,
+    from: originCode,
+    portal_id: settings?.PortalId,
+    flight_class: ECONOMY,
+    trip_type: tripType === 'ROUNDTRIP' ? 'roundtrip' : 'onewaytrip',
+  });
+  if (!answer) return [];
+  const { status, data } = answer;
+  if (!data || status !== 200) {
+    logToHost('autosuggest', 'populardestination_api_error', { Status: status, Deals: data });
+    return [];
+  }
+  if (!Array.isArray(data)) return [];
+  return data.map((place, index) => ({
+    Code: place.ToCityCode,
+    origin: place.FromCityCode,
+    Type: 'City',
+    DisplayText: place.ToCityName,
+    Text: place.ToCityName,
+    isAllAirports: false,
+    CountoryCode: place.ToCityCountryCode,
+    Timezone: '',
+    Latitude: place.ToCityLat,
+    Longitude: place.ToCityLong,
+    Price: place.CheapestPrice,
+    isPopularDestination: true,
+    ...(index === 0 && { HeaderText: globalThis.iLn?.Widget?.PopularDestination }),
+  }));
+}
+
+async function askRecentSearches(product: string, domainId?: string): Promise<RecentSearch[]> {
+  try {
+    const { status, data } = await recentSearches.getDataFromNoteAPI(product, domainId);
+    const notes = status === 200 ? data?.[0]?.NoteArgs : undefined;
+    return notes?.length ? recentSearches.getRecentSearches(notes, product) : [];
+  } catch (error) {
+    logToHost('recentsearch', 'apicallfailed', { product, error: describeFailure(error) });
+    return [];
+  }
+}
+
+/** Starts to ask for a product's recent searches; whoever needs them waits on `recentSearchPromise`. */
+export function getRecentSearch(product: string, domainId?: string): void {
+  globalThis.recentSearchPromise ??= {};
+  globalThis.recentSearchPromise[product] = askRecentSearches(product, domainId);
+}
+
+/** "GSO - Winston-Salem, NC" names Winston-Salem. */
+function cityName(placeText: string): string {
+  const hyphen = placeText.indexOf('-');
+  if (hyphen < 0) throw new Error('The place has no name behind its code');
+  return placeText
+    .slice(hyphen + 1)
+    .replace(/,.*/s, '')
+    .trim();
+}
+
+/** The places that recent searches went to, each once, without the one in the search form. */
+export function getRecentSearchDestinations(searches: RecentSearch[]): SuggestionRow[] {
+  const lastDestination = flightSearch.getFlightSeachDetailsLS(LAST_SEARCH)?.segments[0]?.destination ?? '';
+  const rows: SuggestionRow[] = [];
+  try {
+    for (const { searchDetails } of searches) {
+      const { destination, destinationText } = searchDetails!.segments[0] as Record<string, string>;
+      if (destination === lastDestination) continue;
+      const name = cityName(destinationText!);
+      rows.push({
+        Code: destination,
+        Type: 'City',
+        DisplayText: name,
+        Text: name,
+        isRecentSearchAutoSuggest: true,
+      });
+    }
+  } catch (error) {
+    logToHost('recentsearch', 'errorinparsing', { error: describeFailure(error) });
+    return rows;
+  }
+  // A code keeps its first position and its last record.
+  const [first, ...others] = new Map(rows.map((row) => [row.Code, row])).values();
+  if (!first) return [];
+  return [{ ...first, HeaderText: others.length ? 'RECENT SEARCHES' : 'RECENT SEARCH' }, ...others];
+}

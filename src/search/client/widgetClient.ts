@@ -1,0 +1,136 @@
+import { type AxiosResponse, isAxiosError } from 'axios';
+import { createHttpClient } from '../../common/createHttpClient';
+import { provideWidget } from '../../flight/config/widgetSettingsBridge';
+import { logToHost } from '../utils/hostLog';
+import { apiSettings, type Endpoint, type EndpointKey, type EndpointTable } from './apiSettings';
+
+/** A key of the endpoint table, such a key with a path behind its address, or a complete address. */
+export type WidgetRequest = EndpointKey | (string & {}) | { name: EndpointKey; url: string };
+export type WidgetRequestOptions = {
+  headers?: Endpoint['headers'];
+  /** A body for a GET: some services read the content type, which only goes out with one. */
+  data?: unknown;
+};
+export type WidgetAnswer<Data> = { status: number; data: Data; headers: Record<string, unknown> };
+
+type Sending = WidgetRequestOptions & { method: 'GET' | 'POST' };
+
+const DEFAULT_TIMEOUT = 10_000;
+const SECRET_HEADER = /cookie|token|auth|key|guid/i;
+
+let endpoints: EndpointTable | undefined;
+
+/** Places the services as the current portal's settings tell. Until a portal changes, the first request does it. */
+export function initApiClient(): void {
+  endpoints = apiSettings();
+}
+
+provideWidget({ initApiClient });
+
+function findEndpoint(request: WidgetRequest): Endpoint {
+  if (!endpoints) initApiClient();
+  const name = typeof request === 'string' ? request : request.name;
+  const endpoint = endpoints?.[name as EndpointKey];
+  if (endpoint?.baseURL) return endpoint;
+  if (typeof request === 'string' && /^(https?:)?\//.test(request)) return { baseURL: request };
+  throw new Error(`The service ${name} has no address`);
+}
+
+function addressOf(request: WidgetRequest, { baseURL = '' }: Endpoint): string {
+  const address =
+    typeof request === 'string'
+      ? baseURL
+      : `${baseURL.replace(/\/+$/, '')}/${request.url.replace(/^\/+/, '')}`;
+  if (address.startsWith('//')) return `https:${address}`;
+  return address.startsWith('/') ? globalThis.URL_PREFIX + address : address;
+}
+
+const sentHeaders = (headers: NonNullable<Endpoint['headers']>): Record<string, string> =>
+  Object.fromEntries(
+    Object.entries(headers).flatMap(([name, value]) => (value === undefined ? [] : [[name, String(value)]])),
+  );
+
+/** A refused request is refused again; only a silent or a broken service may answer the next time. */
+const mayAnswerLater = (error: unknown) =>
+  isAxiosError(error) && (!error.response || error.response.status >= 500);
+
+async function send<Data>(request: WidgetRequest, { method, headers, data }: Sending) {
+  const endpoint = findEndpoint(request);
+  const { retryCount, retryDelay } = endpoint.handlers ?? { retryCount: 0, retryDelay: 0 };
+  const client = createHttpClient({
+    headers: sentHeaders({ ...endpoint.headers, ...headers }),
+    timeout: endpoint.timeout ?? DEFAULT_TIMEOUT,
+  });
+  const url = addressOf(request, endpoint);
+  for (let retriesLeft = retryCount; ; retriesLeft--) {
+    try {
+      return await client.request<Data>({ method, url, data });
+    } catch (error) {
+      if (retriesLeft === 0 || !mayAnswerLater(error)) throw error;
+      await new Promise((resolve) => setTimeout(resolve, retryDelay));
+    }
+  }
+}
+
+const safeHeaders = (headers: AxiosResponse['headers']) =>
+  Object.fromEntries(Object.entries(headers ?? {}).filter(([name]) => !SECRET_HEADER.test(name)));
+
+type FailureRecord = Partial<
+  Record<'customMessage' | 'data' | 'status' | 'headers' | 'request' | 'message', string>
+>;
+
+function failureRecord(error: unknown): FailureRecord {
+  const record: FailureRecord = {};
+  if (!error) return record;
+  try {
+    if (isAxiosError(error) && error.response) {
+      record.customMessage = 'Request made and server responded';
+      record.data = JSON.stringify(error.response.data);
+      record.status = JSON.stringify(error.response.status);
+      record.headers = JSON.stringify(safeHeaders(error.response.headers));
+    } else if (isAxiosError(error) && error.request) {
+      record.customMessage = 'The request was made but no response was received';
+      const { method, url } = error.config ?? {};
+      // Queries name the visitor.
+      record.request = JSON.stringify({ method, url: url?.replace(/\?.*/s, '') });
+      record.status = JSON.stringify(error.request.status);
+    } else {
+      record.customMessage = 'Something happened in setting up the request that triggered an Error';
+      record.message = JSON.stringify(error instanceof Error ? error.message : error);
+    }
+  } catch {
+    record.customMessage = 'Parsing error exception';
+  }
+  return record;
+}
+
+/** Tells the host's service log of a failed request. */
+export function logError(request: WidgetRequest, error?: unknown): void {
+  const failure = failureRecord(error);
+  logToHost(typeof request === 'string' ? request : request.name, 'apiclient_failure', {
+    error: failure,
+    statusCode: failure.status,
+  });
+}
+
+async function ask<Data>(request: WidgetRequest, sending: Sending): Promise<WidgetAnswer<Data> | undefined> {
+  try {
+    // The client's whole answer also holds the request with its keys.
+    const { status, data, headers } = await send<Data>(request, sending);
+    return { status, data, headers: { ...headers } };
+  } catch (error) {
+    logError(request, error);
+    return undefined;
+  }
+}
+
+/** Never rejects: a failure is logged and answered with nothing. */
+export const get = <Data = unknown>(request: WidgetRequest, options?: WidgetRequestOptions) =>
+  ask<Data>(request, { ...options, method: 'GET' });
+
+/** As `get`, with a JSON body. */
+export const post = <Data = unknown>(
+  request: WidgetRequest,
+  body?: unknown,
+  options?: WidgetRequestOptions,
+) => ask<Data>(request, { ...options, method: 'POST', data: body });

@@ -1,0 +1,93 @@
+import axios from 'axios';
+import { describeFailure } from '../../common/safeLog';
+import { widgetAddress } from '../../data/widgetAddresses';
+import { readVisitorGuid } from '../../flight/config/cookies';
+import { readCookie } from '../../flight/webcommon/cookieManager';
+import { get, post } from '../client/widgetClient';
+import { logToHost } from '../utils/hostLog';
+import type { NormalizedDeal } from './normalizeDeal';
+
+const savedFields = [
+  'destCityName',
+  'destCountryCode',
+  'destCountryName',
+  'destCityCode',
+  'destStateCode',
+  'originCityCode',
+  'fromDate',
+  'toDate',
+  'imageUrl',
+  'tripType',
+] as const;
+
+export type WishlistEntry = { Data: Pick<NormalizedDeal, (typeof savedFields)[number]>; expiry: string };
+
+const report = (Action: string, Values: object) => logToHost('explore', Action, Values);
+
+const address = (version: 'v1' | 'v2') =>
+  `${widgetAddress('mainSite')}/profiles/PublicApi/${version}/PersonNote/WishList`;
+
+const profileHeaders = () => ({
+  'X-DomainId': globalThis.torvikSetting?.ProfileSettings?.DomainId,
+  'X-Debug': 'true',
+  'X-AID': readCookie('uid') ?? undefined,
+  'X-PersonGuid': readVisitorGuid() ?? '',
+});
+
+function entryOf(deal: NormalizedDeal): WishlistEntry {
+  const Data = Object.fromEntries(savedFields.map((field) => [field, deal[field]])) as WishlistEntry['Data'];
+  // A deal can be booked until its trip begins.
+  return { Data, expiry: new Date(deal.fromDate).toISOString() };
+}
+
+/** Puts a deal on the person's wishlist. Rejects when it was not stored. */
+export async function setWishlistDeals(deal: NormalizedDeal): Promise<unknown> {
+  let payload: { SubscriptionData: WishlistEntry[] } | undefined;
+  try {
+    payload = { SubscriptionData: [entryOf(deal)] };
+    const answer = await post<unknown>(address('v1'), payload, { headers: profileHeaders() });
+    if (answer?.data) {
+      report('wishlist_postapi_success', { code: answer.data, payload });
+      return answer.data;
+    }
+    report('wishlist_postapi_no_response', { Data: answer?.data, payload });
+  } catch (error) {
+    report('wishlist_postapi_failure', { error: describeFailure(error), payload });
+  }
+  return Promise.reject();
+}
+
+/** The deals on the person's wishlist. Rejects with null when there are none. */
+export async function getWishlistDeals(): Promise<WishlistEntry[]> {
+  try {
+    const answer = await get<{ SubscriptionData: WishlistEntry[] }[]>(
+      `${address('v2')}/?category_=wishlist&take_=10`,
+      {
+        headers: { 'Content-Type': 'application/json', ...profileHeaders() },
+        data: { testProp: 'data props required to preserve content-type in request header' },
+      },
+    );
+    if (answer?.data) {
+      const { SubscriptionData } = answer.data[0]!;
+      report('wishlist_getapi_success', { data: answer.data[0] });
+      return SubscriptionData;
+    }
+    report('wishlist_getapi_no_deals', { data: answer?.data });
+  } catch (error) {
+    report('wishlist_getapi_failure', { error: describeFailure(error) });
+  }
+  return Promise.reject(null);
+}
+
+export async function deleteWishlistDeals(wishlistId: string): Promise<unknown> {
+  try {
+    const { data } = await axios.delete<unknown>(address('v1'), {
+      headers: profileHeaders(),
+      data: { NoteCategory: 'wishlist', WishListId: wishlistId },
+    });
+    report('wishlist_deleteapi_success', { data });
+    return data;
+  } catch {
+    return Promise.reject(null);
+  }
+}

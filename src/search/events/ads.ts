@@ -1,0 +1,57 @@
+import { readCookie } from '../../flight/webcommon/cookieManager';
+import { reportFailure } from '../utils/hostLog';
+
+type AdSlot = { addService(service: unknown): AdSlot };
+type PublisherTag = {
+  cmd: { push(command: () => void): unknown };
+  defineSlot(path: string, size: [width: number, height: number], elementId: string): AdSlot | null;
+  pubads(): { enableSingleRequest(): void };
+  enableServices(): void;
+};
+
+declare global {
+  /** The advertisements of a web page; the phone has none. */
+  var googletag: PublisherTag | undefined;
+}
+
+/** Where an advertisement stands on the page, and the end of its path. */
+export type AdKey = { id: string; portalSlot: string };
+
+const settings = () => globalThis.torvikSetting?.ApplicationSettings;
+
+/** How likely the visitor is to book, from 0 to 100, as an earlier page noted it. */
+export function getPropensityScore(): number | undefined {
+  const text = readCookie('imp_ld');
+  if (!text) return undefined;
+  try {
+    return JSON.parse(text).imp_onp;
+  } catch (error) {
+    reportFailure('homepage', 'error_getPropensityScore', error);
+    return undefined;
+  }
+}
+
+/** The advertisement for visitors as likely to book as this one. */
+export function googleTagScript(): AdKey | undefined {
+  const score = getPropensityScore() ?? Number.NaN;
+  if (score >= 60) return settings()?.highPropensityAdKey;
+  return score >= 0 ? settings()?.lowPropensityAdKey : settings()?.noPropensityAdKey;
+}
+
+function showAd(path: string | undefined, size: [width: number, height: number]): void {
+  const key = googleTagScript();
+  const tag = globalThis.googletag;
+  if (!key || !tag) return;
+  tag.cmd.push(() => {
+    tag.defineSlot(`${path ?? ''}${key.portalSlot}`, size, key.id)?.addService(tag.pubads());
+    tag.pubads().enableSingleRequest();
+    tag.enableServices();
+  });
+}
+
+export const propensityBasedAdLoad = (): void => showAd(settings()?.adSlotPortal, [728, 90]);
+export const googleAdLoad = (): void => showAd(settings()?.verticalAdSlotId, [160, 600]);
+
+/** Internet Explorer shows no advertisements. */
+export const ieBrowserCheck = (): boolean =>
+  /.MSIE |Trident.*rv:11\./s.test(globalThis.navigator?.userAgent ?? '');

@@ -1,0 +1,30 @@
+import { useEffect } from 'react';
+import { StyleSheet, Text } from 'react-native';
+import { PressArea } from '../../common/ui/PressArea';
+import { Icon } from '../../flight/ui/icons/Icon';
+import { skinStyles } from '../../flight/ui/skins/widgetSkin';
+import { logEvent } from '../events/adapter';
+import { widgetEvents } from '../events/events';
+import { searchWidgetStyles, widgetCommonStyles } from '../styles';
+
+/** One row in place of a whole search form. */
+export function CollapsibleInput({ onTap }: { onTap: () => void }) {
+  useEffect(() => logEvent(widgetEvents.collapsedWidgetSeen), []);
+  const tap = () => {
+    logEvent(widgetEvents.collapsedWidgetClicked);
+    onTap();
+  };
+  return (
+    <PressArea
+      onPress={tap}
+      style={[searchWidgetStyles.collapsibleContainer, widgetCommonStyles.wid88, skinStyles.searchInputV2]}
+    >
+      <Icon iconName="search" iconSize={22} iconColor={skinStyles.textLinkColor.color as string} />
+      <Text style={[styles.text, widgetCommonStyles.textBase, skinStyles.collapsiblePlaceholderStyle]}>
+        {globalThis.iLn?.WidgetResources?.CollapsedInputPlaceholder}
+      </Text>
+    </PressArea>
+  );
+}
+
+const styles = StyleSheet.create({ text: { flex: 1, marginLeft: 10 } });

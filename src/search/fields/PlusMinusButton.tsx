@@ -1,0 +1,49 @@
+import { StyleSheet } from 'react-native';
+import { CounterList, type CounterLook, type CounterOption } from '../../common/ui/CounterList';
+import { skinStyles } from '../../flight/ui/skins/widgetSkin';
+import { gtmSnippets } from '../../flight/webcommon/createGtmSnippets';
+import { widgetFormStyles } from '../styles';
+
+export type { CounterOption };
+
+type PlusMinusButtonProps<Name extends string> = {
+  options: readonly CounterOption<Name>[];
+  changeHandler(name: Name, count: number): void;
+  /** Whether one more may be added now. The control looks the same either way. */
+  mayAdd?(option: CounterOption<Name>): boolean;
+};
+
+const look = (): CounterLook => ({
+  row: widgetFormStyles.paxContainer,
+  caption: [widgetFormStyles.plusMinusLabelStyle, skinStyles.plusMiinusTxtStyle],
+  box: [widgetFormStyles.plusMinusBtnBox, skinStyles.plusMinusBtnBox],
+  boxDisabled: [widgetFormStyles.plusMinusBtnBoxDisabled, skinStyles.plusMinusBtnBoxDisabled],
+  sign: [widgetFormStyles.plusMinusBtnText, skinStyles.plusMinusBtnText],
+  signDisabled: widgetFormStyles.plusMinusBtnTextDisabled,
+  count: [widgetFormStyles.travelerCountText, skinStyles.plusMiinusTxtStyle],
+  info: [widgetFormStyles.infoText, skinStyles.tooltip, skinStyles.plusMiinusTxtStyle, styles.info],
+});
+
+/** The counter list in the search widgets' looks: travellers, guests and rooms. */
+export function PlusMinusButtonApp<Name extends string>(props: PlusMinusButtonProps<Name>) {
+  const { options, changeHandler, mayAdd } = props;
+  const texts = globalThis.iLn?.WidgetResources;
+  const change = (name: Name, count: number) => {
+    const option = options.find((each) => each.name === name)!;
+    if (count > option.value) {
+      if (mayAdd && !mayAdd(option)) return;
+      gtmSnippets.TrackGACommonEvent('Flight_Widget', 'Traveler Added');
+    }
+    changeHandler(name, count);
+  };
+  return (
+    <CounterList
+      options={options}
+      onChange={change}
+      look={look()}
+      spoken={{ fewer: texts?.Fewer ?? '', more: texts?.More ?? '' }}
+    />
+  );
+}
+
+const styles = StyleSheet.create({ info: { overflow: 'hidden' } });

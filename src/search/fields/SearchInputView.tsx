@@ -1,0 +1,76 @@
+import type { ReactNode } from 'react';
+import { Pressable, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import { Icon } from '../../flight/ui/icons/Icon';
+import { skinStyles } from '../../flight/ui/skins/widgetSkin';
+import { dateFieldStyles, widgetCommonStyles } from '../styles';
+
+type SearchInputViewProps = {
+  /** The field's value; empty while it has none. */
+  title?: ReactNode;
+  placeholder?: ReactNode;
+  /** The field's icon. The travellers' ("user1") and the rooms' ("hotel2") always show the placeholder. */
+  iconName?: string;
+  /** What a screen reader says; the shown text when absent. */
+  label?: string;
+  containerStyle?: StyleProp<ViewStyle>;
+  onInputPressed?: () => void;
+  isDate?: boolean;
+  isHotel?: boolean;
+  isTime?: boolean;
+  isLoc?: boolean;
+  isRoom?: boolean;
+};
+
+const ICON_SIZE = 24;
+
+/** The box of one form field. A press opens the field's picker. */
+export function SearchInputView(props: SearchInputViewProps) {
+  const { title = '', placeholder = '', iconName, isDate, isHotel, isTime, isLoc, isRoom } = props;
+  const isSummary = iconName === 'user1' || iconName === 'hotel2';
+  const hasValue = Boolean(title) || isSummary;
+  return (
+    <Pressable
+      onPress={() => props.onInputPressed?.()}
+      accessibilityRole="button"
+      accessibilityLabel={props.label}
+      style={[
+        isDate ? dateFieldStyles.dateContainer : dateFieldStyles.container,
+        iconName !== undefined && styles.besideIcon,
+        props.containerStyle,
+        skinStyles.searchInputV2,
+      ]}
+    >
+      {iconName !== undefined && (
+        <Icon
+          iconName={iconName}
+          iconSize={isDate && !isRoom ? ICON_SIZE * 0.8 : ICON_SIZE}
+          iconColor={skinStyles.textLinkColor.color as string}
+        />
+      )}
+      <Text
+        numberOfLines={1}
+        style={[
+          widgetCommonStyles.textBase,
+          isTime ? widgetCommonStyles.wid80 : styles.text,
+          isHotel || isDate ? widgetCommonStyles.paddingHorizontal4 : widgetCommonStyles.paddingHorizontal8,
+          isDate && !isLoc && styles.indented,
+          hasValue ? skinStyles.inputValue : skinStyles.placeholderStyle,
+        ]}
+      >
+        {title && !isSummary ? title : placeholder}
+      </Text>
+      {isTime && (
+        <View style={styles.timeMarker}>
+          <Icon iconName="chevron-down" iconSize={16} iconColor={skinStyles.textLinkColor.color as string} />
+        </View>
+      )}
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  besideIcon: { paddingLeft: 8 },
+  text: { flex: 1 },
+  indented: { paddingLeft: 9, paddingRight: 0 },
+  timeMarker: { position: 'absolute', right: 12 },
+});

@@ -1,0 +1,86 @@
+import type { ReactNode } from 'react';
+import { Modal, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { Markup, type TagTable } from '../../common/markup';
+import { PressArea } from '../../common/ui/PressArea';
+import { skinStyles } from '../../flight/ui/skins/widgetSkin';
+import { widgetCommonStyles, widgetModalStyles } from '../styles';
+
+type ValidationErrorsProps = {
+  errors?: readonly string[];
+  /** A layer over the whole screen instead of plain red texts. */
+  isModal?: boolean;
+  clearErrors?: () => void;
+  /** Stands above the messages of the layer. */
+  notice?: { title: string; text: string };
+};
+
+const plain = (children: ReactNode) => <Text>{children}</Text>;
+const tags: TagTable = { b: plain, strong: plain, i: plain, em: plain, u: plain };
+
+function Messages({ errors, isModal }: { errors: readonly string[]; isModal?: boolean }) {
+  return (
+    <View accessibilityLiveRegion="polite" style={styles.messages}>
+      {errors.map((error, index) => (
+        <Markup
+          // biome-ignore lint/suspicious/noArrayIndexKey: two messages can be the same text
+          key={`error${index}`}
+          text={error}
+          tags={tags}
+          style={[widgetModalStyles.errorText, isModal ? skinStyles.inputValue : widgetModalStyles.colorRed]}
+        />
+      ))}
+    </View>
+  );
+}
+
+/** What is wrong with a search, either in the page or in a layer over it that "OK" empties. */
+export function ValidationErrors({ errors = [], isModal, clearErrors, notice }: ValidationErrorsProps) {
+  if (!errors.length && !notice) return null;
+  if (!isModal) return <Messages errors={errors} />;
+  return (
+    <Modal
+      transparent
+      statusBarTranslucent
+      animationType="slide"
+      onRequestClose={() => clearErrors?.()}
+      testID="validationErrors"
+    >
+      <View style={widgetModalStyles.backDrop}>
+        <View
+          role="alertdialog"
+          accessibilityViewIsModal
+          style={[widgetModalStyles.errorPopContainer, skinStyles.bodyBackgroundColor]}
+        >
+          {notice && (
+            <View style={styles.notice}>
+              <Text
+                accessibilityRole="header"
+                style={[widgetCommonStyles.textBase, widgetCommonStyles.textBold, skinStyles.inputValue]}
+              >
+                {notice.title}
+              </Text>
+              <Text style={[widgetCommonStyles.textLG, skinStyles.inputValue]}>{notice.text}</Text>
+            </View>
+          )}
+          {errors.length > 0 && (
+            <ScrollView style={styles.list}>
+              <Messages errors={errors} isModal />
+            </ScrollView>
+          )}
+          <PressArea
+            onPress={() => clearErrors?.()}
+            style={[widgetModalStyles.okayButton, skinStyles.confirmButtonContainer]}
+          >
+            <Text style={widgetModalStyles.okText}>{globalThis.iLn?.WidgetResources?.Okay}</Text>
+          </PressArea>
+        </View>
+      </View>
+    </Modal>
+  );
+}
+
+const styles = StyleSheet.create({
+  messages: { marginBottom: 15, gap: 4 },
+  list: { flexGrow: 0 },
+  notice: { gap: 6, marginBottom: 15 },
+});

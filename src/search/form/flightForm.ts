@@ -1,0 +1,208 @@
+import { searchFormActionTypes as types } from '../../flight/store/searchForm/actionTypes';
+import { ANY_TIME } from '../../flight/store/searchForm/segments';
+import type { FlightSearchDetails, LocationSuggestion, Segment, TripType } from '../../flight/store/types';
+
+export type { Criteria, Travelers } from '../../flight/store/types';
+export type { FlightSearchDetails, Segment, TripType };
+
+/** One end of a flight. */
+export type PlaceField = 'FROM' | 'TO';
+
+/** What can change of a flight, and the value that the change takes. */
+export type SegmentValues = {
+  SEGMENT: Segment;
+  FROM: LocationSuggestion;
+  TO: LocationSuggestion;
+  DATE: Segment['date'];
+  /** "hhmm" */
+  TIME: string;
+};
+export type SegmentField = keyof SegmentValues;
+
+/** Lap infants are "IL", infants on a seat "IS"; "CHILDAGE" takes the child's position as well. */
+export type TravelerType = 'ADULTS' | 'SENIORS' | 'CHILD' | 'CHILDAGE' | 'IL' | 'IS';
+
+// Every change of the form goes through these actions.
+
+export const updateFlightSearchDetailsAction = (flightSearchDetails: FlightSearchDetails) => ({
+  type: types.UPDATE_FLIGHT_SEARCH_DETAILS,
+  flightSearchDetails,
+});
+
+export const updateTripTypeAction = (tripType: TripType, multicitySegmentCount = 2) => ({
+  type: types.UPDATE_TRIPTYPE,
+  tripType,
+  multicitySegmentCount,
+});
+
+export const updateSegmentsAction = <Field extends SegmentField>(
+  segIndex: number,
+  segField: Field,
+  value: SegmentValues[Field],
+) => ({ type: types.UPDATE_SEGMENTS, segIndex, segField, value });
+
+/** Without a flight an empty one is added. */
+export const addSegmentAction = (value?: Segment) => ({ type: types.ADD_SEGMENTS, value });
+
+export const deleteSegmentAction = (indexToRemove: number) => ({
+  type: types.DELETE_SEGMENTS,
+  indexToRemove,
+});
+
+export const clearSelectedDatesAction = () => ({ type: types.CLEAR_SELECTED_DATES });
+
+export const updateTravelersAction = (
+  travelerType: TravelerType,
+  value: number | string,
+  index?: number,
+) => ({
+  type: types.UPDATE_TRAVELERS,
+  travelerType,
+  value,
+  index,
+});
+
+export const updateServiceClassAction = (serviceClass: number) => ({
+  type: types.UPDATE_SERVICECLASS,
+  serviceClass,
+});
+
+export const updateSearchDirectFlightOption = (isDirectFlight: boolean) => ({
+  type: types.UPDATE_SEARCH_DIRECT_FLIGHT,
+  isDirectFlight,
+});
+
+export const clearInputText = (segIndex: number, field: PlaceField | 'Airline') => ({
+  type: types.CLEAR_INPUT_TEXT,
+  segIndex,
+  field,
+});
+
+export const clearAllFlightSegment = () => ({ type: types.CLEAR_ALL_FLIGHT_SEGMENT });
+
+export const returnToOrFromCity = (isOpenJaw: boolean) => ({ type: types.ADD_OPEN_JAW_SEGMENT, isOpenJaw });
+
+export const clearTravel = () => ({ type: types.CLEAR_TRAVELERS });
+
+export const enableTravelerClassAction = (payload: boolean) => ({ type: 'ENABLE_TRAVELER_CLASS', payload });
+
+export const updateEmailAction = (email: string) => ({ type: types.UPDATE_EMAIL, email });
+
+export const updateAirlineAction = (airline: { CodeID: string; CodeName: string }) => ({
+  type: types.UPDATE_AIRLINE,
+  airline,
+});
+
+export const flightFormActions = {
+  updateFlightSearchDetailsAction,
+  updateTripTypeAction,
+  updateSegmentsAction,
+  addSegmentAction,
+  deleteSegmentAction,
+  clearSelectedDatesAction,
+  updateTravelersAction,
+  updateServiceClassAction,
+  updateSearchDirectFlightOption,
+  clearInputText,
+  clearAllFlightSegment,
+  returnToOrFromCity,
+  clearTravel,
+  enableTravelerClassAction,
+  updateEmailAction,
+};
+
+/** The changes of the form under the names of the flight widget's properties, ready for `bindActionCreators`. */
+export const flightFormDispatch = {
+  updateTripType: updateTripTypeAction,
+  addSegment: addSegmentAction,
+  updateSegments: updateSegmentsAction,
+  deleteSegments: deleteSegmentAction,
+  updateTravelers: updateTravelersAction,
+  updateServiceClass: updateServiceClassAction,
+  clearSelectedDates: clearSelectedDatesAction,
+  clearTravel,
+  updateFlightSearchDetails: updateFlightSearchDetailsAction,
+  clearInputText,
+};
+
+type Dispatching<Creators> = {
+  [Name in keyof Creators]: Creators[Name] extends (...values: infer Values) => unknown
+    ? (...values: Values) => void
+    : never;
+};
+
+export type UpdateSegments = <Field extends SegmentField>(
+  segIndex: number,
+  segField: Field,
+  value: SegmentValues[Field],
+) => void;
+
+export type FlightFormDispatch = Omit<Dispatching<typeof flightFormDispatch>, 'updateSegments'> & {
+  updateSegments: UpdateSegments;
+};
+
+/** The widget's own empty form; the store's has more fields. */
+export type WidgetForm = Pick<
+  FlightSearchDetails,
+  'segments' | 'travelers' | 'serviceClass' | 'preferredAirline' | 'tripType' | 'isDirectFlight' | 'isOpenJaw'
+> & { returnDate?: null };
+
+const emptySegment: Segment = {
+  origin: '',
+  originText: '',
+  originCountoryCode: '',
+  originTimeZone: '',
+  destinationTimeZone: '',
+  destination: '',
+  destinationText: '',
+  destinationCountoryCode: '',
+  date: null,
+  departureTime: ANY_TIME,
+};
+
+export const getFSDInitialState = (): WidgetForm => ({
+  segments: [
+    { ...emptySegment, floctype: '' },
+    { ...emptySegment, tloctype: '' },
+  ],
+  travelers: { adults: 1, seniors: 0, child: 0, infantsOnLap: 0, infantsOnSeat: 0, childAge: [] },
+  serviceClass: 1,
+  preferredAirline: { code: null, value: null },
+  tripType: 'ROUNDTRIP',
+  isDirectFlight: false,
+  isOpenJaw: false,
+  returnDate: null,
+});
+
+/** The flights of a form, which may come from a host or a page, with the widget's own fields only. */
+export function getWidgetSegments(form?: { segments?: Segment[] | null } | null): Segment[] {
+  const segments = form?.segments;
+  if (!Array.isArray(segments) || !segments.every(Boolean)) return [];
+  return segments.map((segment) => ({
+    origin: segment.origin,
+    originText: segment.originText,
+    originCountoryCode: segment.originCountoryCode,
+    originTimeZone: segment.originTimeZone,
+    destinationTimeZone: segment.destinationTimeZone,
+    destination: segment.destination,
+    destinationText: segment.destinationText,
+    destinationCountoryCode: segment.destinationCountoryCode,
+    date: segment.date || null,
+    departureTime: segment.departureTime || ANY_TIME,
+  }));
+}
+
+export function getWidgetInitialState(form?: Partial<FlightSearchDetails> | null): WidgetForm {
+  const initial = getFSDInitialState();
+  if (!form) return initial;
+  const segments = getWidgetSegments(form);
+  return {
+    segments: segments.length ? segments : initial.segments,
+    travelers: form.travelers || initial.travelers,
+    serviceClass: form.serviceClass || initial.serviceClass,
+    preferredAirline: form.preferredAirline || initial.preferredAirline,
+    tripType: form.tripType || initial.tripType,
+    isDirectFlight: form.isDirectFlight || initial.isDirectFlight,
+    isOpenJaw: false,
+  };
+}

@@ -1,0 +1,270 @@
+import type { ThunkAction } from '@reduxjs/toolkit';
+import type { UnknownAction } from 'redux';
+import { TrackGACommonEvent } from '../../flight/analytics/classic';
+import type { FlightState } from '../../flight/store';
+import type { FoundBooking } from '../../flight/store/myTrips';
+import type { PopUp } from '../../flight/store/popUp';
+import { get, post, type WidgetRequest } from '../client/widgetClient';
+import { hashOf, pageAddress, setPageHash } from '../links/pageAddress';
+
+const TYPES = [
+  'UPDATE_USER_EMAIL',
+  'UPDATE_MY_TRIP_USER_MAIL',
+  'SEND_MY_TRIP_EMAIL',
+  'SEND_SINGLE_TRIP_EMAIL',
+  'UPDATE_MY_TRIPS',
+  'SHOW_POPUP',
+  'HIDE_POPUP',
+  'SET_ONEWAY_RETURN_DATE',
+  'UPDATE_SIGNIN_VISIBILITY',
+  'UPDATE_ORIGIN',
+  'UPDATE_DESTINATION',
+  'UPDATE_DATE',
+  'UPDATE_EXACT_DATE',
+  'UPDATE_ACTIVETAB',
+  'UPDATE_SLIDER_DATE',
+  'FLEXIBLE_DATE',
+  'UPDATE_FARE_SLIDER',
+  'UPDATE_STOP_COUNT',
+  'UPDATE_REGISTER_USER_TYPE',
+  'UPDATE_PROMO_CODE',
+  'ADD_DISCLAIMER',
+  'UPDATE_FLIGHT_DURATION',
+  'UPDATE_LAYOVER_DURATION',
+  'ADD_WISHLIST_DEALS',
+  'DELETE_WISHLIST_DEALS',
+  'DELETE_ALL_WISHLIST_DEALS',
+  'TOGGLE_POPUP',
+  'UPDATE_TRAVEL_INTREST',
+  'UPDATE_DEPARTURE_DAY',
+  'UPDATE_ARRIVAL_DAY',
+  'SIMPLIFY_HOME',
+  'SHOW_NEW_FOOTER',
+  'CALL_CENTER_CALLBACK_POPUP',
+  'SHOW_HIDE_CALL_CENTER_CALLBACK_POPUP',
+  'ASSIGN_TEST',
+  'HOTEL_CUG',
+  'NEW_PACKAGE_QUORVEL',
+  'ACTIVE_SALE_NUMBER',
+  'FALL_PROMOTION',
+  'HOLIDAY_PROMOTION',
+  'GEO_DETAILS',
+] as const;
+
+type Type = (typeof TYPES)[number];
+
+/** The home widgets' actions. Slices compare the text, so each reaches every slice that answers it. */
+export const ActionType = Object.freeze(Object.fromEntries(TYPES.map((type) => [type, type]))) as {
+  readonly [Name in Type]: Name;
+};
+
+/** A creator whose argument is the payload. */
+const withPayload =
+  <Payload = unknown>(type: Type) =>
+  (payload: Payload) => ({ type, payload });
+
+/** A creator whose arguments become the payload's fields, in this order. */
+const withFields =
+  <Fields extends string[]>(type: Type, ...fields: Fields) =>
+  (...values: { [Place in keyof Fields]: unknown }) => ({
+    type,
+    payload: Object.fromEntries(fields.map((field, place) => [field, values[place]])) as Record<
+      Fields[number],
+      unknown
+    >,
+  });
+
+export const updateUserEmail = withPayload<string>(ActionType.UPDATE_USER_EMAIL);
+export const setOneWayReturnDate = withPayload<boolean>(ActionType.SET_ONEWAY_RETURN_DATE);
+export const addDeals = withPayload(ActionType.ADD_WISHLIST_DEALS);
+export const deleteDeal = withPayload(ActionType.DELETE_WISHLIST_DEALS);
+export const togglePopUp = withPayload(ActionType.TOGGLE_POPUP);
+export const enableCallBackPopup = withPayload(ActionType.CALL_CENTER_CALLBACK_POPUP);
+export const showHideCallBackPopup = withPayload(ActionType.SHOW_HIDE_CALL_CENTER_CALLBACK_POPUP);
+export const fallSeasonPromotions = withPayload(ActionType.FALL_PROMOTION);
+export const holidaySeasonPromotion = withPayload(ActionType.HOLIDAY_PROMOTION);
+export const showActiveSalePhoneNumber = withPayload(ActionType.ACTIVE_SALE_NUMBER);
+export const hasNewPackageQuorvel = withPayload(ActionType.NEW_PACKAGE_QUORVEL);
+export const updateGeoDetails = withPayload(ActionType.GEO_DETAILS);
+
+export const updateRegisterUserType = withFields(
+  ActionType.UPDATE_REGISTER_USER_TYPE,
+  'personType',
+  'hasActiveBooking',
+);
+export const updateMyTrip = withFields(
+  ActionType.UPDATE_MY_TRIPS,
+  'isError',
+  'noBookingFound',
+  'bookings',
+  'emailSent',
+);
+export const updateDateFields = withFields(ActionType.UPDATE_DATE, 'ddates', 'rdates', 'monthname', 'year');
+export const updateExactDateFields = withFields(
+  ActionType.UPDATE_EXACT_DATE,
+  'exactStartDate',
+  'exactEndDate',
+  'calIndex',
+);
+export const updateActivetab = withFields(ActionType.UPDATE_ACTIVETAB, 'activetab');
+export const updateDateSliderFieldsFn = withFields(ActionType.UPDATE_SLIDER_DATE, 'slidevals');
+export const updateFareSlider = withFields(ActionType.UPDATE_FARE_SLIDER, 'fareValue');
+export const updateStopType = withFields(ActionType.UPDATE_STOP_COUNT, 'stopCount');
+export const updateFlightDuration = withFields(ActionType.UPDATE_FLIGHT_DURATION, 'flightDuration');
+export const updateLayoverDuration = withFields(ActionType.UPDATE_LAYOVER_DURATION, 'layoverDuration');
+export const updateTravelIntrestType = withFields(ActionType.UPDATE_TRAVEL_INTREST, 'travelThemes');
+export const updateDepFlightDayTag = withFields(ActionType.UPDATE_DEPARTURE_DAY, 'depFlightDayTag');
+export const updateArrFlightDayTag = withFields(ActionType.UPDATE_ARRIVAL_DAY, 'arrFlightDayTag');
+
+export const hidePopup = () => ({ type: ActionType.HIDE_POPUP });
+export const deleteAllDeals = () => ({ type: ActionType.DELETE_ALL_WISHLIST_DEALS });
+
+/** Marks the pop-up in the page's address as well, so that a step back closes it. */
+export function showPopup(payload: Partial<PopUp>) {
+  const address = pageAddress();
+  setPageHash(address.includes('#') ? `${hashOf(address)}|popup` : 'popup');
+  return { type: ActionType.SHOW_POPUP, payload };
+}
+
+export const flexibleDate = (event: { target: { checked: boolean } }) => ({
+  type: ActionType.FLEXIBLE_DATE,
+  payload: event.target.checked,
+});
+
+type Area = {
+  Text: string;
+  Code?: string;
+  AreaType?: string;
+  RegionCode?: string;
+  StateCode?: string;
+  CountryCode?: string;
+};
+
+export const updateOriginField = (place: Area | '') => ({
+  type: ActionType.UPDATE_ORIGIN,
+  payload: place ? { otext: place.Text, ocode: place.Code } : { otext: null, ocode: null },
+});
+
+function areaCode({ AreaType, RegionCode, StateCode, CountryCode }: Area) {
+  if (AreaType === 'State') return StateCode;
+  return AreaType === 'Country' ? CountryCode : RegionCode;
+}
+
+export const updateDestinationField = (place: Area | '') => ({
+  type: ActionType.UPDATE_DESTINATION,
+  payload: place
+    ? { dtext: place.Text, dcode: areaCode(place), areaType: place.AreaType }
+    : { dtext: null, dcode: null },
+});
+
+type Disclaimer = {
+  disclaimerType: string;
+  disclaimerContent: string;
+  priority: number;
+  isActive: boolean;
+};
+/** Stores that show a footer keep its notes in a slice that the flight app has not. */
+type HomeState = FlightState & { footerDisclaimer?: { footerDisclaimerList?: Disclaimer[] } };
+type HomeThunk<Result = void> = ThunkAction<Result, HomeState, undefined, UnknownAction>;
+
+export const updateSignInVisibility =
+  (isVisible: boolean): HomeThunk =>
+  (dispatch) => {
+    dispatch({ type: ActionType.UPDATE_SIGNIN_VISIBILITY, payload: isVisible });
+  };
+
+export const fetchRegisterUserType =
+  (endpoint: WidgetRequest): HomeThunk<Promise<void>> =>
+  async (dispatch) => {
+    const answer = await get<{ PersonType: unknown; HasActiveBooking: boolean } | null>(endpoint);
+    if (!answer?.data) return;
+    const { PersonType, HasActiveBooking } = answer.data;
+    dispatch(updateRegisterUserType(PersonType, HasActiveBooking));
+    globalThis.hasActiveBooking = HasActiveBooking;
+  };
+
+type Booking = Omit<FoundBooking, 'flowType' | 'sentEmail'>;
+type FoundBookings = Partial<
+  Record<'flightBookings' | 'hotelBookings' | 'carBookings' | 'vacationBookings', Booking[] | null>
+>;
+
+const flowTypes = [
+  ['flightBookings', 1],
+  ['hotelBookings', 2],
+  ['carBookings', 3],
+  ['vacationBookings', 4],
+] as const;
+
+/** Finds the bookings made with an e-mail address. The itinerary of a single one is sent there at once. */
+export const getMyBookings =
+  (email: string): HomeThunk<Promise<void>> =>
+  async (dispatch) => {
+    dispatch(updateMyTrip(false, false, null, null));
+    const request = { email, portalid: globalThis.appSettings.portalId };
+    const answer = await post<FoundBookings | null>('getBookingsByMailUrl', request);
+    const found = answer?.data;
+    if (!found) {
+      dispatch(updateMyTrip(true, false, null, null));
+      return;
+    }
+    const bookings = flowTypes.flatMap(([list, flowType]) =>
+      (found[list] ?? []).map((booking): FoundBooking => ({ ...booking, flowType, sentEmail: false })),
+    );
+    const [only] = bookings;
+    if (!only) {
+      dispatch(updateMyTrip(false, true, null, null));
+      TrackGACommonEvent('No Booking', 'My trips no matching booking found');
+    } else if (bookings.length === 1) {
+      void dispatch(sendConfirmationEmail(only.bookingGUID, true, email));
+    } else {
+      const byId = Object.fromEntries(bookings.map((booking) => [booking.bookingGUID, booking]));
+      dispatch(updateMyTrip(false, false, byId, null));
+    }
+    dispatch({ type: ActionType.UPDATE_MY_TRIP_USER_MAIL, payload: email });
+  };
+
+export const sendConfirmationEmail =
+  (guid: string, isSingleBooking: boolean, emails: string): HomeThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const settings = globalThis.torvikSetting?.ApplicationSettings;
+    const answer = await post('sendConfirmationEmail', {
+      BookingGuid: guid,
+      PortalId: globalThis.appSettings.portalId,
+      EmailIds: emails,
+      ClientCredentials: {
+        UserName: settings?.ConfirmationServiceUser,
+        Password: settings?.ConfirmationServicePassword,
+        BookingSource: 1,
+        ApplicationId: 1,
+      },
+    });
+    if (isSingleBooking) {
+      const emailSent = answer ? 'success' : 'failed';
+      dispatch({ type: ActionType.SEND_MY_TRIP_EMAIL, payload: { emailSent } });
+    }
+    if (!answer) return;
+    const booking = getState().myTrips.bookings?.[guid];
+    if (!isSingleBooking && booking) {
+      const payload = { guid, booking: { ...booking, sentEmail: true } };
+      dispatch({ type: ActionType.SEND_SINGLE_TRIP_EMAIL, payload });
+    }
+    TrackGACommonEvent('Email Sent', 'My trips booking email sent');
+  };
+
+export const getPromoCode =
+  (request: object): HomeThunk<Promise<void>> =>
+  async (dispatch) => {
+    const answer = await post<unknown[] | null>('promoCode', request);
+    if (!Array.isArray(answer?.data) || !answer.data.length) return;
+    dispatch({ type: ActionType.UPDATE_PROMO_CODE, payload: answer.data[0] });
+  };
+
+/** Adds a note to the footer; each type of note stands there once. */
+export const addFooterDisclaimer =
+  (disclaimerType: string, disclaimerContent: string, priority: number, isActive = true): HomeThunk =>
+  (dispatch, getState) => {
+    const shown = getState().footerDisclaimer?.footerDisclaimerList ?? [];
+    if (shown.some((disclaimer) => disclaimer.disclaimerType === disclaimerType)) return;
+    const payload: Disclaimer = { disclaimerType, disclaimerContent, priority, isActive };
+    dispatch({ type: ActionType.ADD_DISCLAIMER, payload });
+  };

@@ -1,0 +1,242 @@
+import { addDays, type DateStamp, formatDate, toStamp } from '../../common/dates';
+import flightSearchDetailsInitialState from '../../flight/store/searchForm';
+import { ANY_TIME } from '../../flight/store/searchForm/segments';
+import type {
+  FlightSearchDetails,
+  LocationSuggestion,
+  Segment,
+  Travelers,
+  TripType,
+} from '../../flight/store/types';
+import { formatStamp, readDate } from '../../flight/webcommon/dateExtensions';
+import { wholeNumber } from '../../flight/webcommon/helpers/text';
+import { getKeyValQueryString } from '../../flight/webcommon/queryStringHelper';
+import { getServiceClass } from '../../flight/webcommon/recentSearches';
+import { get } from '../client/widgetClient';
+import { pageQuery } from './pageAddress';
+import { getChildAgeDetails, pageParams } from './queryBuilder';
+
+export type GeoDeal = { origin: string; destination: string; departure_date: string; return_date: string };
+export type FallbackDeal = {
+  originCityCode: string;
+  destCityCode: string;
+  fromDate: string;
+  toDate: string;
+  tripType: string;
+  pricingReferenceId: string;
+};
+
+type Pairs = Record<string, unknown>;
+
+const MASK = 'mm/dd/yyyy';
+const MOST_FLIGHTS = 6;
+const ONE_ADULT = '&ad=1&se=0&ch=0&infl=0&infs=0';
+const NO_PREFERENCES = '&class=1&airpref=&preftyp=1&daan=&raan=&dst=&rst=&IsNS=false';
+
+const { segments: initialSegments, ...initialForm } = flightSearchDetailsInitialState.flightSearchDetails;
+
+const settings = () => globalThis.torvikSetting?.ApplicationSettings;
+const writeQuery = (pairs: Pairs) =>
+  Object.entries(pairs)
+    .map(([key, value]) => `&${key}=${value}`)
+    .join('');
+
+type Day = DateStamp | '' | null | undefined;
+const writeDay = (day: Day) => formatStamp(day, MASK);
+const twoDaysAfter = (day: Day) => (day ? addDays(day, 2) : day);
+
+const childAges = (form: FlightSearchDetails) => (form.travelers.child ? getChildAgeDetails(form, true) : '');
+
+/** All travellers of a package share one room. */
+function writeRoom(form: FlightSearchDetails): string {
+  const { adults, seniors, child, infantsOnLap, infantsOnSeat } = form.travelers;
+  return `A${adults}S${seniors}Ch${child}${childAges(form)}IL${infantsOnLap}IS${infantsOnSeat}`;
+}
+
+/** Where the web site searches packages for the flights of a form. */
+export function createVacationDeeplink(form: FlightSearchDetails, isInPath = false): string {
+  const [out, back] = form.segments;
+  const { PortalId, VacationRemoteSearch, VacationFlightHotelRemoteSearch } = settings() ?? {};
+  const base = PortalId === '92' ? VacationRemoteSearch : VacationFlightHotelRemoteSearch;
+  const query = writeQuery({
+    fromDt: writeDay(out?.date),
+    toDt: writeDay(back?.date || twoDaysAfter(out?.date)),
+    fromTm: out?.departureTime || ANY_TIME,
+    toTm: back?.departureTime || ANY_TIME,
+    pkgtype: 2,
+    hotelName: '',
+    rating: 0,
+    rt: 1,
+    crosssellv2: true,
+    IsNS: form.isDirectFlight,
+    type: 'dp',
+    ctyp: 'default',
+    R1: writeRoom(form),
+    from: out?.origin,
+    class: form.serviceClass,
+    airpref: '',
+    preftyp: 1,
+    to: back ? back.origin : out?.destination,
+    floctype: out?.floctype ?? '',
+    tloctype: back?.tloctype || out?.tloctype || '',
+    source: isInPath ? 'MVPAIRsearch' : 'AIRPKGSEARCH',
+    t: 'pkg',
+    ...(form.tripType === 'ONEWAYTRIP' && { tt: 1 }),
+  });
+  return `${base}${query}`;
+}
+
+/** Where the web site searches flights together with a hotel. */
+export function createFlightHotelDeeplink(form: FlightSearchDetails, source?: string): string {
+  const [out, back] = form.segments;
+  const { adults, seniors, child, infantsOnLap, infantsOnSeat } = form.travelers;
+  const floctype = out?.floctype ?? '';
+  const trip: Pairs =
+    form.tripType === 'ONEWAYTRIP'
+      ? {
+          to: out?.destination,
+          tt: 1,
+          todt: writeDay(twoDaysAfter(out?.date)),
+          floctype,
+          tloctype: out?.tloctype ?? '',
+        }
+      : { toDt: writeDay(back?.date), to: back?.origin, floctype, tloctype: back?.tloctype ?? '' };
+  const query = writeQuery({
+    fromDt: writeDay(out?.date),
+    ...trip,
+    pkgtype: 2,
+    IsNS: form.isDirectFlight,
+    ad: adults,
+    se: seniors,
+    ch: child,
+    childAge: childAges(form),
+    infl: infantsOnLap,
+    infs: infantsOnSeat,
+    from: out?.origin,
+    class: form.serviceClass,
+    airpref: '',
+    preftyp: 1,
+    source: source || 'flightwidgettest',
+    t: 'pkg',
+  });
+  return `${settings()?.VacationFlightHotelRemoteSearch}${query}`;
+}
+
+const writeDealDay = (text: string) => formatDate(readDate(text), MASK);
+
+const dealQuery = (trip: { from: string; to: string; fromDt: string; toDt: string }, isRoundTrip: boolean) =>
+  writeQuery({
+    ...trip,
+    fromDt: writeDealDay(trip.fromDt),
+    toDt: writeDealDay(trip.toDt),
+    fromTm: ANY_TIME,
+    toTm: ANY_TIME,
+    rt: isRoundTrip,
+  }) +
+  ONE_ADULT +
+  NO_PREFERENCES;
+
+/** The query that searches a deal's flights. */
+export function createFlightDealDeeplink(deal: GeoDeal): string {
+  const trip = {
+    from: deal.origin,
+    to: deal.destination,
+    fromDt: deal.departure_date,
+    toDt: deal.return_date,
+  };
+  return `${dealQuery(trip, true)}${pageParams()}&lang=${settings()?.CultureName || 'en-US'}`;
+}
+
+/** The query that searches a deal which stands in for recent searches, on its own days or on given ones. */
+export function createRSDealDeepLink(deal: FallbackDeal, departDate?: string, returnDate?: string): string {
+  const trip = {
+    from: deal.originCityCode,
+    to: deal.destCityCode,
+    fromDt: departDate || deal.fromDate,
+    toDt: returnDate || deal.toDate,
+  };
+  const query = dealQuery(trip, deal.tripType === 'ROUNDTRIP');
+  return `${query}&dealreference=${deal.pricingReferenceId}${pageParams()}`;
+}
+
+/** The search that a web page's own address asks for, or null when it cannot be read. */
+export function getFsdFromQueryParams(): FlightSearchDetails | null {
+  try {
+    const query = getKeyValQueryString(pageQuery());
+    const read = (key: string) => decodeURIComponent(query[key] ?? '');
+    const segments: Segment[] = [];
+    for (let number = 1; number <= MOST_FLIGHTS; number++) {
+      const [origin, destination, day] = [read(`d${number}`), read(`r${number}`), read(`dt${number}`)];
+      if (!origin || !destination || !day) break;
+      segments.push({
+        ...initialSegments[0]!,
+        origin: origin.toUpperCase(),
+        destination: destination.toUpperCase(),
+        date: toStamp(readDate(day)),
+      });
+    }
+    const travelers: Travelers = {
+      ...initialForm.travelers,
+      adults: Number.isNaN(Number.parseInt(read('ad'), 10)) ? 1 : wholeNumber(read('ad')),
+      seniors: wholeNumber(read('se')),
+      child: wholeNumber(read('ch')),
+      infantsOnLap: wholeNumber(read('infl')),
+      infantsOnSeat: wholeNumber(read('infs')),
+    };
+    return {
+      ...initialForm,
+      segments,
+      travelers,
+      serviceClass: getServiceClass(read('cl').toUpperCase()),
+      tripType: read('triptype').toUpperCase() as TripType,
+    };
+  } catch {
+    return null;
+  }
+}
+
+type Lookup = { isAnswered: boolean; location?: LocationSuggestion };
+
+async function findLocation(code: string): Promise<Lookup> {
+  const answer = await get<{ Location?: LocationSuggestion[] } | null>({
+    name: 'quorvelV3',
+    url: encodeURIComponent(code),
+  });
+  // The city may stand before its airport.
+  const locationSuggestion = answer?.data?.Location?.find(({ Code }) => Code === code);
+  return { isAnswered: Boolean(answer), location: locationSuggestion };
+}
+
+/** Fills in the names, countries and time zones of a form's places. What nobody answered for stays as it is. */
+export async function getFullAirportNames(form: FlightSearchDetails): Promise<FlightSearchDetails> {
+  const places = form.segments.flatMap(({ origin, destination }) => [origin, destination]);
+  const codes = [...new Set(places.filter(Boolean))];
+  const lookups = await Promise.all(codes.map(findLocation));
+  const describe = (code: string) => {
+    const { isAnswered = false, location } = lookups[codes.indexOf(code)] ?? {};
+    if (!isAnswered) return undefined;
+    return {
+      text: location?.Text ?? '',
+      country: location?.CountoryCode ?? '',
+      timeZone: location?.Timezone ?? '',
+    };
+  };
+  form.segments = form.segments.map((segment) => {
+    const from = describe(segment.origin);
+    const to = describe(segment.destination);
+    return {
+      ...segment,
+      ...(from && {
+        originText: from.text,
+        originCountoryCode: from.country,
+        originTimeZone: from.timeZone,
+      }),
+      ...(to && {
+        destinationText: to.text,
+        destinationCountoryCode: to.country,
+        destinationTimeZone: to.timeZone,
+      }),
+    };
+  });
+  return form;
+}

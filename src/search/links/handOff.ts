@@ -1,0 +1,67 @@
+import { webCommonAir } from '../../flight/webcommon/variants/air';
+import { readCookie } from '../client/cookies';
+import { pushHistory } from '../client/history';
+import { getDataFromLocalStorage, saveInLocalStorage } from '../client/storage';
+import type { Criteria, FlightSearchDetails } from '../form/flightForm';
+
+const { getFsdFromSearchCriteria, getSearchCriteria } = webCommonAir.flightSearch;
+
+export type AffiliateCookies = { currAffVal: string | null; vqsubVal: string | null };
+
+/** Holds the last search: the form as a search leaves it, or the criteria as the listing leaves them. */
+const LAST_SEARCH = 'search_criteria_en_0';
+
+const PREMIUM_ECONOMY = 5;
+
+/** How the host numbers and names what it is told of a search; other numbers than the criteria's. */
+const hostTrips = {
+  ROUNDTRIP: { flightType: 'ROUND_TRIP', tripType: 0 },
+  ONEWAYTRIP: { flightType: 'ONE_WAY', tripType: 1 },
+  MULTICITY: { flightType: 'MULTI_CITY', tripType: 2 },
+};
+
+function recentSearchRecord(form: FlightSearchDetails) {
+  const criteria = getSearchCriteria(form);
+  const { adults, children, lapInfants, seatInfants, seniors } = criteria.numTravelers;
+  const seatClass = Number(criteria.seatClass);
+  return {
+    ...criteria,
+    ...(hostTrips[form.tripType] ?? hostTrips.MULTICITY),
+    adultPax: adults,
+    childrenPax: children,
+    infantInLapPax: lapInfants,
+    infantOnSeatPax: seatInfants,
+    seniorsPax: seniors,
+    travelClass: seatClass === PREMIUM_ECONOMY ? 3 : seatClass - 1,
+  };
+}
+
+/** Keeps a search that starts on the device and hands it to the host's recent searches. */
+export function saveSearch(form: FlightSearchDetails): void {
+  void saveInLocalStorage(LAST_SEARCH, form);
+  void saveInLocalStorage('lastSearch', 'FLIGHTS');
+  globalThis.saveForRecentSearch?.(recentSearchRecord(form));
+}
+
+/**
+ * Opens the results of a search: through the host, else inside the home screen, else as a page of the web site at
+ * the whole address.
+ */
+export function openDeeplink(query: string, address: string): void {
+  const listing = { pathname: '/air/listing', search: query };
+  if (globalThis.pushAirHistory) globalThis.pushAirHistory(listing);
+  else if (globalThis.isHomeReactNative) pushHistory(listing);
+  else globalThis.openLink?.(address);
+}
+
+/** What the device knows of the last search, to be laid over a whole form. Rejects when it cannot be read. */
+export async function getDataFromLS(): Promise<Partial<FlightSearchDetails> | null> {
+  const stored = await getDataFromLocalStorage<FlightSearchDetails | Criteria>(LAST_SEARCH);
+  if (!stored) return null;
+  return 'segments' in stored ? stored : getFsdFromSearchCriteria(stored);
+}
+
+export async function getAffliatesFromCookie(): Promise<AffiliateCookies> {
+  const [currAffVal, vqsubVal] = await Promise.all([readCookie('CurrAff'), readCookie('vqsub3')]);
+  return { currAffVal, vqsubVal };
+}

@@ -1,0 +1,98 @@
+import { daysBetween, fromStamp } from '../../common/dates';
+import { childAgeText } from '../../flight/webcommon/flightDeeplink';
+import { wholeNumber } from '../../flight/webcommon/helpers/text';
+import { webCommonWidget } from '../../flight/webcommon/variants/widget';
+import { get } from '../client/widgetClient';
+import type { FlightSearchDetails, Segment } from '../form/flightForm';
+import { noteStep } from '../form/noteStep';
+
+/** A package needs an age for each child, so the search assumes one where the traveller gave none. */
+const ASSUMED_CHILD_AGE = 7;
+
+/** Whole calendar days from one date to another, negative when the second is earlier. */
+export const date_diff_indays = daysBetween;
+
+export const isEmptyField = (value: unknown): boolean =>
+  value === undefined || value === null || (value as { length?: number }).length === 0;
+
+/** Whether the last flight of a multi-city search was only begun: without a destination and without a day. */
+export const isMulticityLastSegmentPartialyFilled = (
+  segment: Pick<Segment, 'destinationText' | 'date'>,
+): boolean => isEmptyField(segment.destinationText) && isEmptyField(segment.date);
+
+/** The travellers' ages as the web site's searches write them, such as "c0-5c1-9c2-1L". Packages list children only. */
+export function getChildAgeDetails(form: Pick<FlightSearchDetails, 'travelers'>, isVacation = false): string {
+  if (!isVacation) return childAgeText(form);
+  const ages = form.travelers.childAge ?? [];
+  // The list may still be one short of the number of children.
+  const count = Math.min(wholeNumber(form.travelers.child), ages.length + 1);
+  return Array.from(
+    { length: count },
+    (_, index) => `c${index}-${encodeURIComponent(ages[index] || ASSUMED_CHILD_AGE)}`,
+  ).join('');
+}
+
+/** What a web page around the form adds to every search. */
+export function pageParams(): string {
+  const more = globalThis.gcms_PageConfig?.widgetOtherParam;
+  return more ? `&${more}` : '';
+}
+
+/** The query of a search on the web site. */
+export function createFlightDeeplink(form: FlightSearchDetails): string {
+  const { segments, tripType } = form;
+  const last = segments.at(-1);
+  const isUnfinished = tripType === 'MULTICITY' && last && isMulticityLastSegmentPartialyFilled(last);
+  const flightSearchQuery = webCommonWidget.validateFlightSearchDetails.createFlightDeeplink(
+    isUnfinished ? { ...form, segments: segments.slice(0, -1) } : form,
+  );
+  const language = globalThis.torvikSetting?.ApplicationSettings?.CultureName ?? 'en-US';
+  return `${flightSearchQuery}${pageParams()}&lang=${language}`;
+}
+
+/** Whether a partner serves the pair of places, in either direction. */
+export function isOnDExistInDeltaOnDList(
+  { segments, tripType, isOpenJaw }: FlightSearchDetails,
+  list = globalThis.FEATURES?.deltaOnDList,
+): boolean {
+  const [first] = segments;
+  if (!list || !first || tripType === 'MULTICITY' || (tripType === 'ROUNDTRIP' && isOpenJaw)) return false;
+  const { origin, destination } = first;
+  return list.includes(origin + destination) || list.includes(destination + origin);
+}
+
+export const isCurrAfltExistInDeltaAfltList = (
+  affiliateId?: string | null,
+  list?: string[] | null,
+): boolean => Boolean(affiliateId && list?.includes(affiliateId));
+
+/** Whether a package with a hotel may be offered on the way to the flights. */
+export function isVacationSearchCriteria(form: FlightSearchDetails): boolean {
+  const [out, back] = form.segments;
+  const isRoundTrip = form.tripType === 'ROUNDTRIP';
+  if (isRoundTrip && out?.date && back?.date) {
+    if (date_diff_indays(fromStamp(out.date), fromStamp(back.date)) > 30) return false;
+  }
+  if (out?.destination && webCommonWidget.cookieManager.readCookie('pgpopup') === out.destination)
+    return false;
+  const grownUps = form.travelers.adults + form.travelers.seniors;
+  return (
+    (form.tripType === 'ONEWAYTRIP' || (isRoundTrip && !form.isOpenJaw)) && grownUps >= 1 && grownUps <= 4
+  );
+}
+
+/** Starts the search on the service and gives the address of its results; rejects with null when there is none. */
+export async function startBackendSearch(query: string): Promise<string> {
+  const visitor = encodeURIComponent(webCommonWidget.cookieManager.readCookie('uid') ?? '');
+  const answer = await get<{ RedirectURL?: string } | null>({
+    name: 'parseDeepLink',
+    url: `?${query}&nodeuid=${visitor}`,
+  });
+  const address = answer?.data?.RedirectURL;
+  return address ? `/air/${address}` : Promise.reject(null);
+}
+
+export function changeFSDToOnewayTrip(form: FlightSearchDetails): FlightSearchDetails {
+  noteStep('change_search_to_oneway');
+  return { ...form, segments: form.segments.slice(0, 1), tripType: 'ONEWAYTRIP' };
+}

@@ -1,0 +1,203 @@
+import '../../flight/config/startup';
+import { addDays, formatDate, todayStamp } from '../../common/dates';
+import { getHistory } from '../client/history';
+import { getDataFromLocalStorage, saveInLocalStorage } from '../client/storage';
+import {
+  carDeeplink,
+  flightDeeplink,
+  getKey,
+  getSearchData,
+  hotelDeeplink,
+  type StoredSearch,
+  vacationFHDeeplink,
+  vacationHCDeeplink,
+} from './recentSearchLinks';
+
+const HOTELS = 'search_criteria_hotel_en';
+const inDays = (days: number) => addDays(todayStamp(), days);
+const written = (days: number) => formatDate(inDays(days), 'mm/dd/yyyy');
+
+const stay = (
+  from: number,
+  origin = 'LAS',
+  rooms = [{ adults: 2, child: 1, childAge: [5] }],
+): StoredSearch => ({
+  searchType: 'hotels',
+  selectedDates: [inDays(from), inDays(from + 2)],
+  segments: [{ date: inDays(from), origin }, { date: inDays(from + 2) }],
+  rooms,
+});
+
+const place = (Text: string, LocationID: number) => ({ Text, LocationID, Type: 'Airport', Source: 'CITY' });
+const ride = (isSameDropoffLocation?: boolean): StoredSearch => ({
+  searchType: 'cars',
+  isSameDropoffLocation,
+  segments: [
+    {
+      date: inDays(1),
+      time: '1000A',
+      origin: 'LAX',
+      originText: 'Los Angeles & Bay',
+      item: place('LAX - Los Angeles', 7),
+    },
+    {
+      date: inDays(3),
+      time: '0200P',
+      origin: 'SFO',
+      originText: 'San Francisco',
+      item: place('SFO - San Francisco', 8),
+    },
+  ],
+});
+
+const openLink = jest.fn();
+const opened = () => openLink.mock.lastCall?.[0];
+
+beforeEach(() => {
+  openLink.mockClear();
+  Object.assign(globalThis, {
+    openLink,
+    RSHUrl: undefined,
+    isHomeReactNative: false,
+    pushAirHistory: undefined,
+  });
+  globalThis.URL_PREFIX = 'https://m.example';
+  globalThis.appSettings.pixelCulture = 'en-US';
+});
+
+describe('reading a list', () => {
+  test.each<[string, number[], number[]]>([
+    ['shows the searches to come and keeps the others', [-3, 0, 4], [0, 4]],
+    ['shows five at most', [1, 2, 3, 4, 5, 6], [1, 2, 3, 4, 5]],
+  ])('%s', async (_, days, shown) => {
+    const list = days.map((from) => stay(from));
+    await saveInLocalStorage(HOTELS, list);
+    const callback = jest.fn();
+    await getSearchData(HOTELS, callback);
+    expect(callback.mock.lastCall[0]).toEqual(shown.map((from) => stay(from)));
+    expect(await getDataFromLocalStorage(HOTELS)).toEqual(list);
+  });
+
+  test('moves searches ahead that have all passed', async () => {
+    await saveInLocalStorage(
+      HOTELS,
+      [-3, -4, -5, -6, -7, -8].map((from) => stay(from)),
+    );
+    const callback = jest.fn();
+    await getSearchData(HOTELS, callback);
+    const moved = {
+      selectedDates: [inDays(7), inDays(10)],
+      segments: [{ date: inDays(7) }, { date: inDays(10) }],
+    };
+    expect(callback.mock.lastCall[0]).toMatchObject(Array(5).fill(moved));
+    expect(await getDataFromLocalStorage(HOTELS)).toMatchObject(Array(6).fill(moved));
+  });
+
+  test('says nothing of an empty, a missing or an unreadable list', async () => {
+    const callback = jest.fn();
+    await saveInLocalStorage('empty', []);
+    for (const key of ['empty', 'missing']) await getSearchData(key, callback);
+    expect(callback).not.toHaveBeenCalled();
+  });
+});
+
+test('opening a search again puts it in front of its list once', async () => {
+  const car = ride(false);
+  await saveInLocalStorage('search_criteria_car_en', [ride(true), { ...ride(), segments: [] }]);
+  await carDeeplink(car);
+  const link =
+    `fromDt=${written(1)}&toDt=${written(3)}&fromTm=1000A&toTm=0200P&cr=Default&ctyp=Default&isApt=Airport` +
+    '&to=7|Airport|CITY&toname=Los%20Angeles%20%26%20Bay';
+  expect(opened()).toBe(
+    `https://m.example/remotesearch?t=c&${link}&rc=8|Airport|CITY&rcname=San%20Francisco&lang=en-US&Source=Home_Widget`,
+  );
+  const list = await getDataFromLocalStorage<StoredSearch[]>('search_criteria_car_en');
+  expect(list).toEqual([
+    { ...car, searchDate: expect.any(String) },
+    expect.objectContaining({ segments: [] }),
+  ]);
+});
+
+test('a hotel search opens on the history inside the home screen', async () => {
+  globalThis.isHomeReactNative = true;
+  globalThis.RSHUrl = 'https://search.example';
+  await hotelDeeplink(
+    stay(1, 'LAS', [
+      { adults: 2, child: 1, childAge: [5] },
+      { adults: 1, child: 0, childAge: [] },
+    ]),
+  );
+  expect(openLink).not.toHaveBeenCalled();
+  expect(getHistory().location).toMatchObject({
+    pathname: '/webview/hotel',
+    search: `https://search.example?t=h&fromDt=${written(1)}&toDt=${written(3)}&dest=LAS&R1=A2Ch1c1-5&R2=A1Ch0&ad=3&childs=1&rooms=2&Source=Home_Widget`,
+  });
+});
+
+test.each([
+  ['ct', '&hto=Las%20Vegas&areaType=ct'],
+  ['CTC', ''],
+])('a package to an area of type %s', async (areaType, end) => {
+  await vacationFHDeeplink({
+    searchType: 'vacationsfh',
+    serviceClass: '2',
+    segments: [
+      { date: inDays(1), origin: 'JFK' },
+      { date: inDays(4), origin: 'LAS', subText: 'Las Vegas', areaType },
+    ],
+    rooms: [{ adults: 2, senior: 0, childAge: ['5', 'on lap', 8] }],
+  });
+  expect(opened()).toMatch(/^https:\/\/m\.example\/vacationpackages\/\?&fromDt=/);
+  expect(opened()).toContain(`&class=2&R1=A2S0Ch2c0-5c1-8IL1IS0&from=JFK&to=LAS${end}`);
+  expect(opened().endsWith(`&to=LAS${end}`)).toBe(true);
+});
+
+test('a hotel with a car', async () => {
+  await vacationHCDeeplink({
+    searchType: 'vacationshc',
+    segments: [{ date: inDays(1), floctype: 'City' }, { date: inDays(3) }],
+    item: { Code: 'LAS', Type: 'City', Source: 'CITY' },
+    rooms: [{ adults: 2, child: 2, childAge: [5, null] }],
+    showCars: true,
+    carData: ride(),
+  });
+  expect(opened()).toContain(
+    `/remotesearch/?&fromDt=${written(1)}&toDt=${written(3)}&to=LAS|City|CITY&tloctype=City&R1=A2S0Ch2c0-5&fromTm=1100`,
+  );
+  expect(opened()).toContain(
+    `&source=Vac_widget&t=pkg&PickUpLocation=LAX&DropOffLocation=SFO&PickUpDateTime=${written(1)}10:00AM&DropOffDateTime=${written(3)}02:00PM`,
+  );
+});
+
+test('a flight search opens at the host, in the home screen or on the web site', () => {
+  const form = {
+    segments: [{ origin: 'JFK', destination: 'LAX', date: inDays(1) }],
+    travelers: { adults: 1, seniors: 0, child: 0, infantsOnLap: 0, infantsOnSeat: 0, childAge: null },
+    serviceClass: 1,
+    tripType: 'ONEWAYTRIP',
+  } as unknown as Parameters<typeof flightDeeplink>[0];
+  flightDeeplink(form);
+  expect(opened()).toMatch(
+    /^https:\/\/m\.example\/remotesearch\?t=f&tripType=1&.*&segments=JFKLAX\d{8}&lang=en-US$/,
+  );
+  globalThis.isHomeReactNative = true;
+  flightDeeplink(form);
+  expect(getHistory().location.pathname).toBe('/air/listing');
+  globalThis.pushAirHistory = jest.fn();
+  flightDeeplink(form);
+  expect(globalThis.pushAirHistory).toHaveBeenCalledWith({
+    pathname: '/air/listing',
+    search: expect.stringMatching(/^tripType=1/),
+  });
+  expect(openLink).toHaveBeenCalledTimes(1);
+});
+
+test('searches are told apart by what the traveller chose', () => {
+  const pkg = (Code: string): StoredSearch => ({ searchType: 'vacationshc', tripType: 'HC', item: { Code } });
+  const later = ride();
+  later.segments![1]!.time = '0500P';
+  expect(getKey(pkg('LAS'))).not.toBe(getKey(pkg('MIA')));
+  expect(getKey(stay(1))).not.toBe(getKey(stay(1, 'LAS', [])));
+  expect(getKey(later)).toBe(getKey(ride()));
+  expect(getKey({ uniqueSearchValue: 'a' })).toBe('a');
+});

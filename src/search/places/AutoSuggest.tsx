@@ -1,0 +1,147 @@
+import { useEffect, useRef } from 'react';
+import { ScrollView, Text, type TextInputProps, View } from 'react-native';
+import { PressArea } from '../../common/ui/PressArea';
+import { skinStyles } from '../../flight/ui/skins/widgetSkin';
+import { RouteMark } from './RouteMark';
+import { AutoInput } from './SuggestInput';
+import { AutoSuggestions } from './SuggestionList';
+import { suggestStyles } from './suggestStyles';
+import type { PlaceField, SuggestionRow } from './types';
+import { type SuggestLogic, type SuggestNotice, useAutoSuggest } from './useAutoSuggest';
+import { useKeyboardHeight } from './useKeyboardHeight';
+
+type AutoSuggestProps = SuggestLogic & {
+  /** Another field is shown with this one. */
+  showReturn?: boolean;
+  /** Tells the fields apart for those who hear them. */
+  title: string;
+  placeholder: string;
+  extraProps?: TextInputProps;
+  renderHeaderSection?(field: PlaceField): void;
+  /** Asks for the focus to be moved to a field. */
+  tripClick?(field: PlaceField, segIndex: number): void;
+};
+
+type SuggestionAreaProps = {
+  suggestions: SuggestionRow[];
+  notice?: SuggestNotice;
+  retry(): void;
+  onSelected(row: SuggestionRow): void;
+} & Pick<AutoSuggestProps, 'field' | 'subType' | 'showReturn'>;
+
+const texts = () => globalThis.iLn?.WidgetResources;
+
+function Notice({ notice, retry }: Pick<SuggestionAreaProps, 'notice' | 'retry'>) {
+  const messages = {
+    searching: texts()?.SuggestSearching,
+    failed: texts()?.SuggestFailed,
+    noMatch: texts()?.NoMatchRetry,
+  };
+  return (
+    <View accessibilityLiveRegion="polite">
+      <Text style={[suggestStyles.noResult, skinStyles.placeholderStyle]}>{notice && messages[notice]}</Text>
+      {notice === 'failed' && (
+        <PressArea style={suggestStyles.retry} onPress={retry}>
+          <Text style={[suggestStyles.retryText, skinStyles.textLinkColor]}>{texts()?.TryAgain}</Text>
+        </PressArea>
+      )}
+    </View>
+  );
+}
+
+/** The rows under the input, and what to do when there are none. */
+function SuggestionArea(props: SuggestionAreaProps) {
+  const { suggestions, notice, field, subType, showReturn } = props;
+  const list = useRef<ScrollView>(null);
+  const keyboardHeight = useKeyboardHeight();
+  // biome-ignore lint/correctness/useExhaustiveDependencies: new rows are read from the first one on
+  useEffect(() => list.current?.scrollTo({ y: 0, animated: false }), [suggestions]);
+
+  const place = field === 'FROM' ? suggestStyles.suggessionFrom : suggestStyles.suggessionTo;
+  // The input itself shows that a question is under way; with rows on screen nothing may push them aside.
+  const hasNotice = notice && !(notice === 'searching' && suggestions.length > 0);
+  return (
+    <ScrollView
+      ref={list}
+      style={showReturn ? place : suggestStyles.suggessionSingle}
+      contentContainerStyle={[suggestStyles.listContent, { paddingBottom: keyboardHeight + 24 }]}
+      keyboardShouldPersistTaps="handled"
+      keyboardDismissMode="on-drag"
+      overScrollMode="never"
+      bounces={false}
+    >
+      {hasNotice && <Notice notice={notice} retry={props.retry} />}
+      <AutoSuggestions suggestions={suggestions} subType={subType} onSelected={props.onSelected} />
+    </ScrollView>
+  );
+}
+
+function FieldLabel(props: AutoSuggestProps) {
+  const { field, segIndex, subType, title, searchtext, placeholder, tripClick } = props;
+  const isOnRoute = subType === 'air' || subType === 'vacation';
+  return (
+    <View>
+      {isOnRoute && <RouteMark field={field} />}
+      <PressArea
+        style={suggestStyles.pressArea}
+        onPress={() => tripClick?.(field, segIndex)}
+        accessibilityLabel={`${title} ${searchtext || placeholder}`}
+        testID={props.extraProps?.id}
+      >
+        <View
+          style={[
+            suggestStyles.suggestInput,
+            skinStyles.searchInput,
+            isOnRoute ? suggestStyles.suggestInputPaded : suggestStyles.suggestInputUnPaded,
+            { justifyContent: 'center' },
+          ]}
+        >
+          <Text
+            style={[
+              suggestStyles.selectedLocationText,
+              searchtext ? skinStyles.inputValue : skinStyles.placeholderStyle,
+            ]}
+            numberOfLines={1}
+          >
+            {searchtext || placeholder}
+          </Text>
+        </View>
+      </PressArea>
+    </View>
+  );
+}
+
+/** The picker of one location: an input with suggestions while it has the focus, else a label that asks for it. */
+export function AutoSuggest(props: AutoSuggestProps) {
+  const { field, focused, subType, showReturn } = props;
+  const picker = useAutoSuggest(props);
+  if (focused !== field) return <FieldLabel {...props} />;
+
+  return (
+    <>
+      <AutoInput
+        field={field}
+        subType={subType}
+        autofocus={focused}
+        placeholder={props.placeholder}
+        extraProps={props.extraProps}
+        enableNearMe={props.enableNearMe}
+        isBusy={picker.notice === 'searching'}
+        handleText={picker.handleText}
+        getAutoSuggest={picker.getAutoSuggest}
+        renderHeaderSection={props.renderHeaderSection}
+        handleDefaultSugesstion={picker.handleDefaultSugesstion}
+        onEnterClick={picker.onEnterClick}
+      />
+      <SuggestionArea
+        suggestions={picker.suggestions}
+        notice={picker.notice}
+        retry={picker.retry}
+        onSelected={picker.onSelected}
+        field={field}
+        subType={subType}
+        showReturn={showReturn}
+      />
+    </>
+  );
+}

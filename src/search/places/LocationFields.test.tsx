@@ -1,0 +1,217 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import axios, { AxiosError, AxiosHeaders, type InternalAxiosRequestConfig } from 'axios';
+import { useState } from 'react';
+import { Provider, useDispatch, useSelector } from 'react-redux';
+import { callService } from '../../../services';
+import { nativeStore } from '../../flight/app/nativeStore';
+import type { FlightState } from '../../flight/store';
+import { homeActivityReducer } from '../../flight/store/homeActivity';
+import { webCommonAir } from '../../flight/webcommon/variants/air';
+import { updateSegmentsAction } from '../form/flightForm';
+import { LocationsFields } from './LocationFields';
+import type { PlaceField } from './types';
+
+/** Requests for suggestions that a test answers itself, by their text. */
+let held: Record<string, () => void> | undefined;
+let isDown = false;
+
+async function answer(config: InternalAxiosRequestConfig) {
+  const url = `${config.baseURL ?? ''}${config.url}`.replace(/^https?:\/\/[^/]+/, '');
+  const text = decodeURIComponent(url.split('/').at(-1)!);
+  const waiting = held;
+  if (waiting && url.includes('/AutoSuggest/')) {
+    await new Promise<void>((resolve) => {
+      waiting[text] = resolve;
+    });
+  }
+  if (isDown) throw new AxiosError('Network Error', 'ERR_NETWORK', config);
+  const { status, data } = await callService<unknown>('GET', url);
+  return { status, data, statusText: '', headers: new AxiosHeaders(), config };
+}
+
+const close = jest.fn();
+const openCalendar = jest.fn();
+
+function Host({ start }: { start: PlaceField }) {
+  const form = useSelector(({ flightSearchDetails }: FlightState) => flightSearchDetails);
+  const dispatch = useDispatch();
+  const [field, setField] = useState(start);
+  return (
+    <LocationsFields
+      show
+      type="AIR"
+      field={field}
+      segIndex={0}
+      segments={form.segments}
+      selectedDates={form.segments.map(({ date }) => date)}
+      tripType={form.tripType}
+      headerTitles={['From?', 'To?']}
+      placeholders={['Origin', 'Destination']}
+      findNextField
+      showReturn
+      tripClick={setField}
+      close={close}
+      showCalendar={(...place) =>
+        () =>
+          openCalendar(...place)
+        }
+      updateSegments={(...change) => dispatch(updateSegmentsAction(...change))}
+    />
+  );
+}
+
+function open(start: PlaceField = 'FROM') {
+  const { store } = nativeStore(null, { homeActivityReducer });
+  render(
+    <Provider store={store}>
+      <Host start={start} />
+    </Provider>,
+  );
+  return () => store.getState().flightSearchDetails.segments[0]!;
+}
+
+const settle = (ms = 0) => act(() => jest.advanceTimersByTimeAsync(ms));
+const input = () => screen.getByDisplayValue(/.*/);
+
+async function type(text: string) {
+  fireEvent.changeText(input(), text);
+  await settle();
+}
+
+async function choose(text: string, row: RegExp) {
+  await type(text);
+  fireEvent.press(screen.getByRole('button', { name: row }));
+  await settle(10);
+}
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  jest.clearAllMocks();
+  axios.defaults.adapter = answer;
+  held = undefined;
+  isDown = false;
+  globalThis.FEATURES = {};
+  const { flight } = webCommonAir.validateFlightSearchDetails.globalMessage;
+  flight.sameOriginAndDestination = 'Choose another place';
+});
+afterEach(() => jest.useRealTimers());
+
+test('an origin leads on to the destination, and that to the missing dates', async () => {
+  const flight = open();
+  expect(screen.getByText('From?')).toBeTruthy();
+  await choose('jfk', /John F\. Kennedy/);
+  expect(flight()).toMatchObject({ origin: 'JFK', originCountoryCode: 'US', destination: '' });
+  expect(screen.getByText('To?')).toBeTruthy();
+  expect(close).not.toHaveBeenCalled();
+
+  await choose('heathrow', /Heathrow/);
+  expect(flight()).toMatchObject({ origin: 'JFK', destination: 'LHR' });
+  expect(close).toHaveBeenCalledTimes(1);
+  expect(close).toHaveBeenCalledWith(undefined);
+  expect(openCalendar).toHaveBeenCalledWith(0, 0, true);
+});
+
+test('the origin is refused as destination; an origin equal to the destination clears that', async () => {
+  const flight = open();
+  await choose('jfk', /John F\. Kennedy/);
+  await type('jfk');
+  fireEvent.press(screen.getAllByRole('button', { name: /John F\. Kennedy/ }).at(-1)!);
+  await settle(10);
+  expect(flight().destination).toBe('');
+  expect(close).not.toHaveBeenCalled();
+  fireEvent.press(screen.getByText(iLn.WidgetResources.Okay));
+  await settle();
+  expect(screen.queryByText('Choose another place')).toBeNull();
+
+  await choose('heathrow', /Heathrow/);
+  fireEvent.press(screen.getByRole('button', { name: /John F\. Kennedy/ }));
+  await settle();
+  await type('lhr');
+  fireEvent.press(screen.getAllByRole('button', { name: /Heathrow/ })[0]!);
+  await settle();
+  expect(flight()).toMatchObject({ origin: 'LHR', destination: '', destinationText: '' });
+  expect(close).toHaveBeenCalledTimes(1);
+});
+
+test('typed letters show at once, and only the answer to the current text is shown', async () => {
+  held = {};
+  const flight = open();
+  for (const text of ['n', 'ny', 'nyc']) await type(text);
+  expect(input().props.value).toBe('nyc');
+  await settle(500);
+  expect(screen.getByText(iLn.WidgetResources.SuggestSearching)).toBeTruthy();
+  held.nyc!();
+  await settle();
+  expect(screen.getByText('Matching nyc')).toBeTruthy();
+  held.ny!();
+  await settle();
+  expect(screen.getByText('Matching nyc')).toBeTruthy();
+
+  // The rows still answer "nyc".
+  await type('nycx');
+  fireEvent(input(), 'submitEditing');
+  expect(flight().origin).toBe('');
+});
+
+test('submit takes the first place, but not the message that there is none', async () => {
+  const flight = open('TO');
+  await type('zzzz');
+  expect(screen.getByText(iLn.WidgetResources.NoMatchRetry)).toBeTruthy();
+  fireEvent(input(), 'submitEditing');
+  expect(close).not.toHaveBeenCalled();
+  await type('');
+  expect(screen.queryByText(iLn.WidgetResources.NoMatchRetry)).toBeNull();
+  await type('bos');
+  fireEvent(input(), 'submitEditing');
+  expect(flight().destination).toBe('BOS');
+});
+
+test('a service that cannot be reached can be asked again', async () => {
+  isDown = true;
+  open();
+  await type('bos');
+  expect(screen.getByText(iLn.WidgetResources.SuggestFailed)).toBeTruthy();
+  isDown = false;
+  fireEvent.press(screen.getByText(iLn.WidgetResources.TryAgain));
+  await settle();
+  expect(screen.queryByText(iLn.WidgetResources.SuggestFailed)).toBeNull();
+  expect(screen.getByRole('button', { name: /Boston/ })).toBeTruthy();
+});
+
+test('a place is not exchanged for another while a finger is on it', async () => {
+  const flight = open();
+  await type('new');
+  const pressed = screen.getByRole('button', { name: /LaGuardia/ });
+  await type('newa');
+  expect(screen.getByText('Matching newa')).toBeTruthy();
+  fireEvent.press(pressed);
+  expect(flight().origin).toBe('');
+});
+
+test('signs that no place has are refused', async () => {
+  open();
+  await type("O'Hare, St. 1-2/3");
+  for (const sign of '!@#$%^&*()?":{}|<>') await type(`x${sign}`);
+  expect(input().props.value).toBe("O'Hare, St. 1-2/3");
+});
+
+test('popular places stand in the empty destination once the origin is known', async () => {
+  globalThis.FEATURES = { isPopularDestination: true };
+  const popular = [{ FromCityCode: 'JFK', ToCityCode: 'LAS', ToCityName: 'Las Vegas' }];
+  axios.defaults.adapter = async (config) => {
+    if (config.method !== 'post') return answer(config);
+    // Those of the first origin are still on their way when another one is chosen.
+    if (JSON.parse(config.data).from === 'BOS') await new Promise(() => undefined);
+    return { status: 200, data: popular, statusText: '', headers: new AxiosHeaders(), config };
+  };
+  const flight = open();
+  await choose('bos', /Boston/);
+  fireEvent(input(), 'focus');
+  fireEvent.press(screen.getByRole('button', { name: /^From\? .*Boston/ }));
+  await choose('jfk', /John F\. Kennedy/);
+  fireEvent(input(), 'focus');
+  await settle();
+  expect(screen.getByText(iLn.Widget.PopularDestination)).toBeTruthy();
+  fireEvent.press(screen.getByRole('button', { name: 'Las Vegas' }));
+  expect(flight().destination).toBe('LAS');
+});

@@ -1,0 +1,98 @@
+import { type Ref, useImperativeHandle } from 'react';
+import { Keyboard, StyleSheet, View } from 'react-native';
+import { skinStyles } from '../../flight/ui/skins/widgetSkin';
+import { ValidationErrors } from '../fields';
+import { SheetHeader } from '../fields/PageSheet';
+import type { LocationFieldsView } from '../form/BaseWidget';
+import { AutoSuggest } from './AutoSuggest';
+import { suggestStyles } from './suggestStyles';
+import type { PlaceField, ProductType, SuggestKind } from './types';
+import { type LocationsFieldsLogic, useLocationsFields } from './useLocationsFields';
+
+export type LocationsFieldsProps = LocationsFieldsLogic & {
+  /** Draws nothing unless set. */
+  show?: boolean;
+  segIndex: number;
+  /** Offers both fields instead of `field` alone. */
+  showReturn?: boolean;
+  placeholders: [origin: string, destination: string];
+  /** The recent and the top places are on. */
+  resentTopVal?: boolean;
+  ref?: Ref<LocationFieldsView>;
+};
+
+const kinds: Record<ProductType, SuggestKind> = {
+  AIR: 'air',
+  HOTEL: 'hotel',
+  CAR: 'car',
+  DYNAMIC_PACKAGE: 'vacation',
+};
+
+/** Flights hold both of their places; the other products hold one place in each leg. */
+function textOf({ type, segments, segIndex }: LocationsFieldsProps, field: PlaceField): string | undefined {
+  if (type !== 'AIR') return segments[field === 'FROM' ? 0 : 1]?.originText;
+  return segments[segIndex]?.[field === 'FROM' ? 'originText' : 'destinationText'];
+}
+
+function Fields(props: LocationsFieldsProps) {
+  const { field: focused, type, segIndex, showReturn, placeholders } = props;
+  const screen = useLocationsFields(props);
+  const { closeFlightTrip } = screen;
+  useImperativeHandle(props.ref, () => ({ closeFlightTrip }), [closeFlightTrip]);
+
+  const renderAutosuggest = (field: PlaceField) => (
+    <View
+      key={`${field}${screen.refusals}`}
+      style={[
+        suggestStyles.autoSuggest,
+        showReturn && styles[field],
+        // Its list lies below both fields.
+        field === focused && styles.open,
+      ]}
+    >
+      <AutoSuggest
+        subType={kinds[type]}
+        field={field}
+        focused={focused}
+        segIndex={segIndex}
+        searchtext={textOf(props, field)}
+        title={props.headerTitles[field === 'FROM' ? 0 : 1]}
+        placeholder={placeholders[field === 'FROM' ? 0 : 1]}
+        extraProps={{ id: `${field.toLowerCase()}${segIndex}` }}
+        showReturn={showReturn}
+        resentTopVal={props.resentTopVal}
+        tripClick={props.tripClick}
+        getSuggestions={screen.getSuggestionsNative}
+        onSelection={screen.onSelection}
+        renderHeaderSection={screen.renderHeaderSection}
+      />
+    </View>
+  );
+
+  return (
+    <View
+      style={[styles.screen, skinStyles.bodyBackgroundColor]}
+      onStartShouldSetResponder={() => true}
+      onResponderRelease={() => Keyboard.dismiss()}
+    >
+      <SheetHeader title={screen.headerTitle} onClose={() => closeFlightTrip(true)} />
+      <ValidationErrors errors={screen.errors} isModal clearErrors={screen.clearErrors} />
+      <View style={styles.body}>
+        {showReturn ? (['FROM', 'TO'] as const).map(renderAutosuggest) : renderAutosuggest(focused)}
+      </View>
+    </View>
+  );
+}
+
+/** The full-screen picker of a search's places, for every search widget. */
+export const LocationsFields = (props: LocationsFieldsProps) => (props.show ? <Fields {...props} /> : null);
+
+const FIELD_PITCH = 59;
+
+const styles = StyleSheet.create({
+  screen: { flex: 1 },
+  body: { flex: 1, marginTop: 15, marginHorizontal: 8 },
+  FROM: { position: 'absolute', top: 0, left: 0, right: 0 },
+  TO: { position: 'absolute', top: FIELD_PITCH, left: 0, right: 0 },
+  open: { bottom: 0, flexGrow: 1, paddingBottom: 0 },
+});

@@ -1,0 +1,116 @@
+import { useEffect, useRef, useState } from 'react';
+import { ActivityIndicator, Keyboard, TextInput, type TextInputProps, View } from 'react-native';
+import { isAndroid } from '../../flight/ui/platformValues';
+import { skinStyles } from '../../flight/ui/skins/widgetSkin';
+import { useFirstFlight } from './pickerStore';
+import { RouteMark } from './RouteMark';
+import { suggestStyles } from './suggestStyles';
+import type { PlaceField, SuggestKind } from './types';
+
+type AutoInputProps = {
+  field: PlaceField;
+  subType: SuggestKind;
+  /** The field that has the focus. */
+  autofocus?: PlaceField;
+  value?: string;
+  placeholder?: string;
+  /** Laid over the input's own settings. */
+  extraProps?: TextInputProps;
+  enableNearMe?: boolean;
+  isBusy?: boolean;
+  handleText(text: string): void;
+  getAutoSuggest(text: string): void;
+  renderHeaderSection?(field: PlaceField): void;
+  handleDefaultSugesstion(originCode: string): void;
+  onEnterClick(): void;
+};
+
+const REFUSED = /[!@#$%^&*()?":{}|<>]/;
+const ANDROID_FOCUS_DELAY = 100;
+
+function useDefaultSuggestions(field: PlaceField, show: (originCode: string) => void) {
+  const { originText, destText, tripType, isOpenJaw } = useFirstFlight();
+  return () => {
+    const features = globalThis.FEATURES ?? {};
+    const { isPopularDestination, isRecentSearchAutoSuggest, islinkToExplore } = features;
+    if (!isPopularDestination && !isRecentSearchAutoSuggest && !islinkToExplore) return;
+    const isNextToFill = field === 'TO' && /^[a-z]+$/i.test(originText) && destText === '';
+    const isSimpleTrip = tripType !== 'MULTICITY' && !isOpenJaw;
+    if (features.displayDefaultSuggestion || (isSimpleTrip && isNextToFill)) show(originText);
+  };
+}
+
+/** The text input of the focused field. It keeps its own text, so that a letter shows whatever the services do. */
+export function AutoInput(props: AutoInputProps) {
+  const { field, subType, autofocus, value, placeholder, enableNearMe } = props;
+  const input = useRef<TextInput>(null);
+  const [isFocused, setIsFocused] = useState(autofocus === field);
+  const [inputValue, setInputValue] = useState(autofocus === field ? '' : (value ?? ''));
+  const checkDefaults = useDefaultSuggestions(field, props.handleDefaultSugesstion);
+  const isOnRoute = subType === 'air' || subType === 'vacation';
+
+  useEffect(() => {
+    if (!isAndroid) return;
+    // A modal that still slides in would take the focus away again.
+    const timer = setTimeout(() => input.current?.focus(), ANDROID_FOCUS_DELAY);
+    return () => clearTimeout(timer);
+  }, []);
+
+  const offerDefaults = () => {
+    if (!inputValue) checkDefaults();
+  };
+  const focus = () => {
+    if (enableNearMe) props.getAutoSuggest('');
+    setIsFocused(true);
+    props.renderHeaderSection?.(field);
+    offerDefaults();
+  };
+  const change = (text: string) => {
+    if (REFUSED.test(text)) return;
+    setInputValue(text);
+    props.handleText(text);
+  };
+  const submit = () => {
+    props.onEnterClick();
+    Keyboard.dismiss();
+  };
+
+  return (
+    <View style={suggestStyles.pressArea}>
+      {isOnRoute && <RouteMark field={field} />}
+      <TextInput
+        ref={input}
+        style={[
+          skinStyles.searchInput,
+          isOnRoute ? suggestStyles.suggestInputPaded : suggestStyles.suggestInputUnPaded,
+          isFocused
+            ? [suggestStyles.suggestInputFocused, skinStyles.suggestInputFocused, skinStyles.autoSuggestion]
+            : suggestStyles.styleToHide,
+          skinStyles.inputValue,
+        ]}
+        autoFocus={!isAndroid}
+        autoCorrect={false}
+        autoCapitalize="words"
+        returnKeyType="search"
+        submitBehavior="submit"
+        value={inputValue}
+        placeholder={placeholder}
+        placeholderTextColor={skinStyles.placeholderStyle.color}
+        accessibilityLabel={placeholder}
+        onFocus={focus}
+        onPress={offerDefaults}
+        onChangeText={change}
+        onSubmitEditing={submit}
+        {...props.extraProps}
+      />
+      {props.isBusy && (
+        <ActivityIndicator
+          style={suggestStyles.busy}
+          size="small"
+          color={skinStyles.textLinkColor.color}
+          accessibilityLabel={globalThis.iLn?.WidgetResources?.SuggestSearching}
+        />
+      )}
+    </View>
+  );
+}

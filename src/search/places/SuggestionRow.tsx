@@ -1,0 +1,116 @@
+import { memo } from 'react';
+import { Pressable, Text, View } from 'react-native';
+import { skinStyles } from '../../flight/ui/skins/widgetSkin';
+import { widgetAnalytics } from '../events/adapter';
+import { Drawing, type DrawingName } from './drawings';
+import { plainText } from './suggestionRows';
+import { suggestStyles } from './suggestStyles';
+import type { HighlightedText, SuggestionRow, SuggestKind } from './types';
+
+type SuggestionItemProps = {
+  suggestion: SuggestionRow;
+  subType: SuggestKind;
+  onSelected(suggestion: SuggestionRow): void;
+};
+
+type Mark = Extract<keyof typeof skinStyles, `suggestItemIcon${string}`>;
+
+const drawingOf = {
+  suggestItemIconisNearMe: 'nearMe',
+  suggestItemIconisAllAirports: 'allAirports',
+  suggestItemIconAirport: 'airport',
+  suggestItemIconCity: 'city',
+  suggestItemIconLandmark: 'landmark',
+  suggestItemIconDefault: 'allAirports',
+  suggestItemIconairline: 'airline',
+  suggestItemIconisChildLocation: 'childLocation',
+  suggestItemIconisAnywhere: 'anywhere',
+  suggestItemIconisPopularDestination: 'city',
+} satisfies Record<Mark, DrawingName>;
+
+const byType: Record<string, Mark> = {
+  Airport: 'suggestItemIconAirport',
+  City: 'suggestItemIconCity',
+  Landmark: 'suggestItemIconLandmark',
+  ZipCode: 'suggestItemIconLandmark',
+};
+
+function iconOf(row: SuggestionRow, kind: SuggestKind): Mark {
+  if (kind === 'airline') return 'suggestItemIconairline';
+  const isFlight = kind === 'air' || kind === 'vacation';
+  if (isFlight && row.isChildLocation) return 'suggestItemIconisChildLocation';
+  if (row.isNearMe) return 'suggestItemIconisNearMe';
+  if (row.isAllAirports) return 'suggestItemIconisAllAirports';
+  if (isFlight && row.isAnywhere) return 'suggestItemIconisAnywhere';
+  if (isFlight && row.isPopularDestination) return 'suggestItemIconisPopularDestination';
+  return byType[row.Type ?? ''] ?? 'suggestItemIconDefault';
+}
+
+const markStyles = {
+  headerTextHighlight: () => suggestStyles.headerTextHighlight,
+  displayTextHighlight: () => skinStyles.displayTextHighlight,
+};
+
+const drawPieces = (text: string | HighlightedText) =>
+  typeof text === 'string'
+    ? text
+    : text.pieces.map(({ key, text: piece, isMarked }) =>
+        isMarked ? (
+          <Text key={key} style={markStyles[text.mark]()}>
+            {piece}
+          </Text>
+        ) : (
+          piece
+        ),
+      );
+
+/** One row of the suggestions: a place to choose, the header line of a group, or both. */
+export const SuggestionItem = memo(({ suggestion, subType, onSelected }: SuggestionItemProps) => {
+  const { HeaderText, DisplayText, isNoResult, isChildLocation, EventName } = suggestion;
+  if (isNoResult) {
+    return (
+      <Text style={[suggestStyles.noResult, skinStyles.placeholderStyle]} accessibilityLiveRegion="polite">
+        {plainText(HeaderText)}
+      </Text>
+    );
+  }
+  const select = () => {
+    onSelected(suggestion);
+    if (EventName) widgetAnalytics.logEvent({ Category: 'autosuggest', Action: EventName });
+  };
+  const icon = iconOf(suggestion, subType);
+
+  return (
+    <View style={suggestStyles.suggestItem}>
+      {Boolean(plainText(HeaderText)) && (
+        <Text
+          style={[suggestStyles.suggestItemHeader, skinStyles.placeholderStyle]}
+          numberOfLines={1}
+          accessibilityRole="header"
+        >
+          {drawPieces(HeaderText!)}
+        </Text>
+      )}
+      {Boolean(DisplayText) && (
+        <Pressable
+          style={({ pressed }) => [
+            suggestStyles.suggestItemHolder,
+            isChildLocation && suggestStyles.suggestItemChild,
+            pressed && skinStyles.tooltip,
+          ]}
+          onPress={select}
+          accessibilityRole="button"
+          accessibilityLabel={plainText(DisplayText)}
+        >
+          <View style={suggestStyles.suggestItemIcon}>
+            <Drawing name={drawingOf[icon]} color={skinStyles[icon].color} />
+          </View>
+          {/* The end of the text tells the airports of a city apart: a narrow screen needs the second line. */}
+          <Text style={[suggestStyles.suggestItemText, skinStyles.placeholderStyle]} numberOfLines={2}>
+            {drawPieces(DisplayText!)}
+          </Text>
+        </Pressable>
+      )}
+    </View>
+  );
+});

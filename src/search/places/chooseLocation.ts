@@ -1,0 +1,60 @@
+import { asArrival, asDeparture, suggestedPlace } from '../../flight/store/searchForm/places';
+import type { LocationSuggestion, Segment } from '../../flight/store/types';
+import { validateFromAndToFields } from '../../flight/webcommon/variants/air';
+import type { PlaceField, ProductType, SuggestedPlace } from './types';
+
+/** The legs of any widget: flights, or the ends of a stay or a car rental. */
+export type PickerSegment = Pick<Segment, 'origin' | 'originText' | 'destination' | 'destinationText'>;
+
+/** What a choice needs of the widget that shows the location fields. */
+export type ChoosingWidget = {
+  type: ProductType;
+  tripType?: string;
+  segments: PickerSegment[];
+  /** The chosen dates, departure first. */
+  selectedDates?: Segment['date'][];
+  /** After an origin the destination is the next to fill. */
+  findNextField?: boolean;
+  updateSegments(segIndex: number, field: PlaceField, location: LocationSuggestion): void;
+  /** Gives the handler that opens the calendar. */
+  showCalendar?(calIndex: number, segIndex: number, wantsHash: boolean): () => void;
+};
+
+/** What becomes of the location fields after a choice. */
+type Choice = { errors: string[]; next: 'close' | 'destination' | 'stay' };
+
+const noLocation: LocationSuggestion = { Code: '', Text: '', CountoryCode: '', Timezone: '', MCity: '' };
+
+/**
+ * Writes a chosen place into the widget's leg. A destination that equals the origin is refused; an origin that
+ * equals the destination is taken, and clears the destination where that is filled next.
+ */
+export function validateAndUpdateSegment(
+  widget: ChoosingWidget,
+  chosen: SuggestedPlace,
+  segIndex: number,
+  field: PlaceField,
+): Choice {
+  const { segments, tripType, findNextField, updateSegments } = widget;
+  const location = { ...noLocation, ...chosen };
+  const place = suggestedPlace(location);
+  const segment = { ...segments[segIndex], ...(field === 'FROM' ? asDeparture(place) : asArrival(place)) };
+  const errors = validateFromAndToFields(tripType ?? '', false, segment as Segment, segIndex);
+
+  if (field === 'TO') {
+    if (errors.length) return { errors, next: 'stay' };
+    updateSegments(segIndex, 'TO', location);
+    return { errors, next: 'close' };
+  }
+  updateSegments(segIndex, 'FROM', location);
+  if (!findNextField) return { errors, next: 'close' };
+  if (errors.length) updateSegments(segIndex, 'TO', noLocation);
+  return { errors, next: errors.length || !segment.destination ? 'destination' : 'close' };
+}
+
+/** Whether the trip still lacks a day once its destination is known. */
+export function lacksDates({ type, tripType, selectedDates }: ChoosingWidget, segIndex: number): boolean {
+  if (!selectedDates) return false;
+  const departure = selectedDates[type === 'AIR' ? segIndex : 0];
+  return !departure || (tripType === 'ROUNDTRIP' && !selectedDates[1]);
+}

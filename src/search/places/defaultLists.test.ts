@@ -1,0 +1,98 @@
+import '../../flight/config/startup';
+import axios, { AxiosHeaders } from 'axios';
+import { callService } from '../../../services';
+import { askNearestAirport } from '../client/airportLookups';
+import { initApiClient } from '../client/widgetClient';
+import {
+  geoLocationList,
+  getdestinationList,
+  getRecentData,
+  type HostRecentSearch,
+  type ListsFor,
+  type Lookups,
+  startLookups,
+} from './defaultLists';
+import type { SuggestionRow } from './types';
+
+const texts = () => globalThis.iLn.WidgetResources;
+const picker: ListsFor = { field: 'TO', kind: 'air', resentTopVal: true, tripType: 'ROUNDTRIP' };
+const nothing: Lookups = { savedSearches: [], topPlaces: [], hasNearestPlace: true };
+const flightTo = (code: string, name?: string) => ({
+  segmentDetails: [{ originAirportCode: 'JFK', destinationAirportCode: code, destinationAirportName: name }],
+});
+const short = (rows: SuggestionRow[]) => rows.map(({ Code, HeaderText }) => `${HeaderText ?? ''}|${Code}`);
+
+let cases = '';
+let asked: string[] = [];
+beforeEach(() => {
+  cases = '';
+  asked = [];
+  askNearestAirport.clear();
+  globalThis.FEATURES = { isGeoLocAutoSuggest: true, isPopularDestination: true, isAnyWhereText: true };
+  axios.defaults.adapter = async (config) => {
+    const url = axios.getUri(config).replace(/^https?:\/\/[^/]+/, '');
+    asked.push(url);
+    const body = config.data && JSON.parse(config.data);
+    const method = config.method === 'post' ? 'POST' : 'GET';
+    const { status, data } = await callService<unknown>(method, url, { body, cases });
+    if (status !== 200) throw new Error(`status ${status}`);
+    return { status, data, statusText: '', headers: new AxiosHeaders(), config };
+  };
+  initApiClient();
+});
+
+test('the lists stand in their order, and the top places follow the nearest city under its header', async () => {
+  const lists = { ...picker, recentFlights: [flightTo('MIA', 'Miami'), flightTo('MIA'), flightTo('BOS')] };
+  const rows = short(await getdestinationList('JFK', lists, startLookups(lists)));
+  const marks = [
+    `${texts().RecentDestinationSearch}|MIA`,
+    '|BOS',
+    `${texts().TopDestinationSearch}|LAX`,
+    `${iLn.Widget.PopularDestination}|LAS`,
+  ];
+  expect(rows.slice(0, 4)).toEqual(marks);
+  expect(rows.filter((row) => !row.startsWith('|'))).toHaveLength(3);
+  expect(rows.at(-1)).toBe('|Any');
+  expect(rows.length).toBeGreaterThan(12);
+  expect(asked.filter((url) => url.includes('GetGeoAirportDetail'))).toHaveLength(1);
+});
+
+test('a flight is not offered the place that it starts from', async () => {
+  const lists = { ...picker, leavesFrom: 'LAX' };
+  const rows = short(await getdestinationList('X', lists, startLookups(lists)));
+  expect(rows[0]).toBe(`${texts().TopDestinationSearch}|LAS`);
+});
+
+test('a source that fails adds nothing and hides none of the others', async () => {
+  cases = 'status500@GetGeoAirportDetail';
+  const lists = { ...picker, recentFlights: [{} as HostRecentSearch] };
+  const rows = short(await getdestinationList('X', lists, startLookups(lists)));
+  expect(rows[0]).toBe(`${texts().TopDestinationSearch}|LAS`);
+  cases = 'status500';
+  const nearest = geoLocationList(picker);
+  expect(short(await getdestinationList('JFK', picker, startLookups(picker)))).toEqual(['|Any']);
+  expect(await nearest).toEqual([]);
+});
+
+test.each<[string, Partial<ListsFor>, string[]]>([
+  ['hotels', { kind: 'hotel', tab: 'hotels', field: 'FROM' }, ['RecentDestinationSearch|1', '|2']],
+  ['pick-up', { kind: 'car', tab: 'cars', field: 'FROM' }, ['RecentPickupSearch|1', '|2']],
+  ['drop-off, the first like its pick-up', { kind: 'car', tab: 'cars' }, ['|undefined', '|4']],
+  ['packages with a flight', { kind: 'vacation', tab: 'vacations' }, ['RecentDestinationSearch|3']],
+  ['lists turned off', { kind: 'hotel', tab: 'hotels', resentTopVal: false }, []],
+])('saved searches: %s', (_name, more, expected) => {
+  const saved = (from: string, to: string, fields: object) => ({
+    segments: [
+      { origin: from, originText: from },
+      { origin: to, originText: to },
+    ],
+    ...fields,
+  });
+  const savedSearches = [
+    saved('1', '3', { isSameDropoffLocation: true }),
+    saved('2', '4', { tripType: 'HC' }),
+  ];
+  const rows = short(getRecentData({ ...picker, ...nothing, ...more, savedSearches }));
+  const withTexts = expected.map((row) => row.replace(/^\w+/, (key) => texts()[key as 'RecentPickupSearch']));
+  expect(rows).toEqual(withTexts);
+});

@@ -1,0 +1,248 @@
+import axios from 'axios';
+import uniqBy from 'lodash/uniqBy';
+import { widgetAddress } from '../../data/widgetAddresses';
+import { getNearestAirport } from '../client/airportLookups';
+import { getRecentSearch, getRecentSearchDestinations, popDestination } from '../client/suggestionSources';
+import { widgetAnalytics } from '../events/adapter';
+import { getSearchData, type StoredSearch } from '../links/recentSearchLinks';
+import { logToHost, reportFailure } from '../utils/hostLog';
+import { logWith } from './pickerEvents';
+import { anywhereRow } from './suggestionRows';
+import type { PlaceField, SuggestionRow, SuggestKind } from './types';
+
+type TopPlace = { Code: string; HCode: string; Type: string; Text: string; LocationID: string };
+export type TopPlaces = { flights: TopPlace[]; cars: TopPlace[] };
+
+/** A recent flight search as the host's store keeps it. */
+export type HostRecentSearch = {
+  segmentDetails: {
+    originAirportCode: string;
+    originAirportName?: string;
+    destinationAirportCode: string;
+    destinationAirportName?: string;
+  }[];
+};
+
+/** The picker that the lists are for, and what it has found out so far. */
+export type ListsFor = {
+  field: PlaceField;
+  kind: SuggestKind;
+  /** The recent and the top places are on. */
+  resentTopVal?: boolean;
+  tripType: string;
+  /** The home widget's tab: "flights", "hotels", "cars" or "vacations". */
+  tab?: string;
+  recentFlights?: HostRecentSearch[];
+  /** Where the flight starts, in the lists of its destination. */
+  leavesFrom?: string;
+};
+
+/** What a picker asks for when it is shown. */
+export type Lookups = {
+  /** The tab's searches that this device keeps. */
+  savedSearches: StoredSearch[];
+  topPlaces: TopPlace[];
+  hasNearestPlace: boolean;
+};
+
+const MOST_RECENT = 5;
+const features = () => globalThis.FEATURES ?? {};
+
+type Purpose = 'Origin' | 'Destination' | 'Pickup' | 'Dropoff';
+
+function headerFor(list: 'Recent' | 'Top', { field, kind }: ListsFor): string | undefined {
+  const isArrival = field === 'TO' || kind === 'hotel';
+  const ends: [Purpose, Purpose] = kind === 'car' ? ['Pickup', 'Dropoff'] : ['Origin', 'Destination'];
+  return globalThis.iLn?.WidgetResources?.[`${list}${ends[isArrival ? 1 : 0]}Search`];
+}
+
+const placeRow = (Code: string | undefined, Type: string | undefined, name?: string): SuggestionRow => ({
+  Code,
+  Type,
+  DisplayText: name || Code,
+  Text: name || Code,
+  isGeoAutoSuggest: false,
+  EventName: 'recent_search',
+});
+
+const flightRow =
+  (field: PlaceField) =>
+  ({ segmentDetails: [flight] }: HostRecentSearch): SuggestionRow =>
+    field === 'TO'
+      ? placeRow(flight?.destinationAirportCode, 'Airport', flight?.destinationAirportName)
+      : placeRow(flight?.originAirportCode, 'Airport', flight?.originAirportName);
+
+const hotelRow = ({ segments: [stay] = [] }: StoredSearch): SuggestionRow => ({
+  ...placeRow(stay?.origin, stay?.floctype, stay?.originText),
+  LocationID: stay?.LocationID,
+});
+
+const carRow =
+  (field: PlaceField) =>
+  ({ segments = [], isSameDropoffLocation }: StoredSearch): SuggestionRow => {
+    const place = field === 'FROM' ? segments[0] : isSameDropoffLocation ? undefined : segments[1];
+    const { Type, LocationID, Source } = place?.item ?? {};
+    return { ...placeRow(place?.origin, Type, place?.originText), LocationID, Source };
+  };
+
+const packageRow =
+  (field: PlaceField) =>
+  ({ segments = [] }: StoredSearch): SuggestionRow => {
+    const place = segments[field === 'FROM' ? 0 : 1];
+    return placeRow(place?.origin, 'Airport', place?.originText);
+  };
+
+function recentRows(lists: ListsFor & Lookups): SuggestionRow[] {
+  const { kind, tab, field, recentFlights = [], savedSearches } = lists;
+  const latest = savedSearches.slice(0, MOST_RECENT);
+  if (kind === 'air') return recentFlights.slice(0, MOST_RECENT).map(flightRow(field));
+  if (tab === 'hotels') return latest.map(hotelRow);
+  if (tab === 'cars') return latest.map(carRow(field));
+  if (tab !== 'vacations' || kind !== 'vacation') return [];
+  const withFlight = savedSearches.filter(({ tripType }) => tripType !== 'HC');
+  return withFlight.slice(0, MOST_RECENT).map(packageRow(field));
+}
+
+/** Places of the user's latest searches of the same product. */
+export function getRecentData(lists: ListsFor & Lookups): SuggestionRow[] {
+  if (!lists.resentTopVal) return [];
+  // A car that goes back to where it came from has no drop-off place: its row stays empty and opens no group.
+  const rows = recentRows(lists).map((row, index) => ({
+    ...row,
+    HeaderText: index === 0 && row.Code ? headerFor('Recent', lists) : '',
+  }));
+  return uniqBy(rows, ({ Code, Type }) => `${Code} ${Type}`);
+}
+
+/** The city nearest to the user, for flights. */
+export async function geoLocationList(lists: ListsFor): Promise<SuggestionRow[]> {
+  if (!features().isGeoLocAutoSuggest || ['car', 'hotel', 'vacation'].includes(lists.kind)) return [];
+  const place = await getNearestAirport().catch(() => undefined);
+  if (!place) return [];
+  return [
+    {
+      HeaderText: headerFor(lists.resentTopVal ? 'Top' : 'Recent', lists),
+      Code: place.code,
+      Type: 'City',
+      DisplayText: place.location,
+      Text: place.location,
+      CountoryCode: place.countryCode,
+      isGeoAutoSuggest: true,
+      EventName: 'geo_location',
+    },
+  ];
+}
+
+/** Where the user's recent flight searches went. */
+export async function recentSearchList(): Promise<SuggestionRow[]> {
+  if (!features().isRecentSearchAutoSuggest) return [];
+  if (!globalThis.recentSearchPromise?.FLIGHTS) {
+    getRecentSearch('FLIGHTS', globalThis.torvikSetting?.ProfileSettings?.DomainId);
+  }
+  const rows = getRecentSearchDestinations((await globalThis.recentSearchPromise?.FLIGHTS) ?? []);
+  if (rows.length) logWith('recentsearchdestinationInitiated', { suggestions: rows });
+  return rows;
+}
+
+export async function popularDestinationList(
+  code: string | undefined,
+  { tripType, kind }: Pick<ListsFor, 'tripType' | 'kind'>,
+): Promise<SuggestionRow[]> {
+  if (!features().isPopularDestination || code?.length !== 3) return [];
+  try {
+    const rows = await popDestination(code, tripType);
+    logToHost('autosuggest', 'populardestination_initiated', { code, productType: kind });
+    widgetAnalytics.logGA4Event({ Category: 'populardest', Action: 'initiate' });
+    return rows;
+  } catch (error) {
+    reportFailure('autosuggest', 'populardestination_apifailure', error);
+    return [];
+  }
+}
+
+/** The places that most people look for. */
+export function getDefaultLoction(lists: ListsFor & Lookups): SuggestionRow[] {
+  const { kind, resentTopVal, topPlaces, hasNearestPlace } = lists;
+  if (!resentTopVal) return [];
+  // The nearest city stands above them under the same header.
+  const hasHeader = !hasNearestPlace || kind === 'car' || kind === 'hotel';
+  return topPlaces.map(({ Code, HCode, Type, Text, LocationID }, index) => ({
+    HeaderText: index === 0 && hasHeader ? headerFor('Top', lists) : '',
+    Code: kind === 'hotel' ? HCode : Code,
+    Type,
+    DisplayText: Text,
+    Text,
+    isGeoAutoSuggest: false,
+    EventName: 'top_destination',
+    LocationID,
+    Source: `${kind.toUpperCase()}_LOCATIONS`,
+  }));
+}
+
+/** A flight cannot go to where it starts: the next row takes that place's header over. */
+function withoutOrigin(rows: SuggestionRow[], { leavesFrom }: ListsFor): SuggestionRow[] {
+  let header: SuggestionRow['HeaderText'];
+  return rows.flatMap((row) => {
+    const HeaderText = row.HeaderText || header;
+    const isOrigin = Boolean(leavesFrom) && row.Code === leavesFrom;
+    header = isOrigin ? HeaderText : undefined;
+    return isOrigin ? [] : [{ ...row, HeaderText }];
+  });
+}
+
+/** What the picker offers before anything is typed. Never rejects: a source that fails adds nothing. */
+export async function getdestinationList(
+  originCode: string | undefined,
+  lists: ListsFor,
+  lookups: Promise<Lookups>,
+): Promise<SuggestionRow[]> {
+  const informed = lookups.then((found) => ({ ...lists, ...found }));
+  const sources = [
+    informed.then(getRecentData),
+    geoLocationList(lists),
+    recentSearchList(),
+    popularDestinationList(originCode, lists),
+    informed.then(getDefaultLoction),
+  ];
+  const found = await Promise.all(sources.map((rows) => rows.catch(() => [])));
+  const offersAnywhere = features().isAnyWhereText && lists.field === 'TO' && lists.kind === 'air';
+  return [...withoutOrigin(found.flat(), lists), ...(offersAnywhere ? [anywhereRow()] : [])];
+}
+
+/** The file of top destinations. Rejects when it cannot be read. */
+export async function fetchTopOnds(): Promise<TopPlaces | undefined> {
+  const { data } = await axios.get<TopPlaces | null>(
+    `${widgetAddress('content')}/n/portals/air/top-onds/toponds.json`,
+    { params: { v: globalThis.torvikSetting?.ContentSettings?.AppPromoCdnVersion } },
+  );
+  return data || undefined;
+}
+
+const savedSearchKeys: Record<string, string> = {
+  cars: 'search_criteria_car_en',
+  hotels: 'search_criteria_hotel_en',
+  vacations: 'search_criteria_pkg_en',
+};
+const topListOf: Partial<Record<SuggestKind, keyof TopPlaces>> = { car: 'cars', air: 'flights' };
+
+async function readSavedSearches(tab = ''): Promise<StoredSearch[]> {
+  const key = savedSearchKeys[tab];
+  let found: StoredSearch[] = [];
+  if (key) await getSearchData(key, (searches) => (found = searches));
+  return found;
+}
+
+async function readTopPlaces({ kind, resentTopVal }: ListsFor): Promise<TopPlace[]> {
+  const list = resentTopVal && topListOf[kind];
+  return (list && (await fetchTopOnds())?.[list]) || [];
+}
+
+/** Starts what the lists need beside their own sources. Never rejects: what cannot be read stays empty. */
+export async function startLookups(lists: ListsFor): Promise<Lookups> {
+  const [hasNearestPlace, savedSearches, topPlaces] = await Promise.all([
+    getNearestAirport().then(Boolean, () => false),
+    readSavedSearches(lists.tab).catch(() => []),
+    readTopPlaces(lists).catch(() => []),
+  ]);
+  return { hasNearestPlace, savedSearches, topPlaces };
+}

@@ -1,0 +1,17 @@
+import { StyleSheet } from 'react-native';
+import { widgetColors } from '../../flight/ui/skins/widgetColors';
+
+const RADIUS = 10;
+const box = { flexDirection: 'row', alignItems: 'center', overflow: 'hidden' } as const;
+
+/** The boxes of form fields, and how a group of them is joined into one card. */
+export const dateFieldStyles = StyleSheet.create({
+  container: { ...box, height: 48 },
+  dateContainer: { ...box, height: 52 },
+  topLeftContainerRadius: { borderTopLeftRadius: RADIUS },
+  topRightContainerRadius: { borderTopRightRadius: RADIUS },
+  bottomLeftContainerRadius: { borderBottomLeftRadius: RADIUS },
+  bottomRightContainerRadius: { borderBottomRightRadius: RADIUS },
+  dividerBottom: { borderBottomWidth: 0.5 },
+  dividerColor: { borderColor: widgetColors.glisteningGrey },
+});

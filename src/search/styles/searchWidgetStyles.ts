@@ -1,0 +1,81 @@
+import { StyleSheet } from 'react-native';
+import { widgetColors } from '../../flight/ui/skins/widgetColors';
+
+const { button, themeColor, white, glisteningGrey } = widgetColors;
+
+/** The form that the flight widget and the product tabs draw with. */
+export const searchWidgetStyles = StyleSheet.create({
+  searchButtonContainer: {
+    width: '100%',
+    height: 50,
+    borderRadius: 10,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: button,
+  },
+  searchButtonTextStyles: { fontWeight: 'bold', color: white },
+  searchButtonSecContainer: {
+    height: 44,
+    borderRadius: 10,
+    borderWidth: 1,
+    borderColor: themeColor,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  searchButtonSecTextStyles: { fontSize: 16, color: themeColor },
+  addButtonContainer: {
+    width: '100%',
+    height: 50,
+    borderRadius: 10,
+    borderWidth: 1,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  widgetButtonsContainer: { marginTop: 12 },
+  marginView: { marginHorizontal: 12 },
+  searchWidgetBackgroundV3: { backgroundColor: 'transparent' },
+  collapsibleContainer: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    minHeight: 52,
+    borderRadius: 10,
+    paddingHorizontal: 14,
+  },
+
+  tabContainerView: { flexDirection: 'row', height: 60 },
+  tabStyle: {
+    flex: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderBottomWidth: 4,
+    borderBottomColor: 'transparent',
+  },
+  selectedTabStyle: { height: 60, borderBottomColor: white },
+  tabTextStyles: { fontSize: 12, color: white },
+  tripTypeTabStyle: { height: 40, borderRadius: 5, alignItems: 'center', justifyContent: 'center' },
+
+  datePickerContainer: { flexDirection: 'row', width: '100%' },
+  searchInputLeft: { width: '50%', borderRightWidth: 0.5, borderRightColor: glisteningGrey },
+  searchInputRight: { width: '50%' },
+  separatorLineStyle: { width: 2, height: 15, backgroundColor: themeColor },
+  addRemoveViewStyle: { flexDirection: 'row', alignItems: 'center' },
+  sameDropOffContainer: { flexDirection: 'row', alignItems: 'center', minHeight: 44 },
+  sameDropOffText: { fontSize: 14, color: white },
+
+  paxClassOuterContainer: { paddingHorizontal: 12, paddingTop: 14, paddingBottom: 6 },
+  paxClassContainer: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-around' },
+  PaxClassBtnStyle: {
+    width: '47%',
+    minHeight: 44,
+    marginBottom: 10,
+    paddingHorizontal: 6,
+    borderRadius: 8,
+    borderWidth: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  PaxClassBtnStyleActive: { borderColor: 'transparent' },
+  PaxClassLabelStyle: { fontSize: 14, fontWeight: '600', textAlign: 'center' },
+  PaxClassLabelStyleActive: { color: white },
+});

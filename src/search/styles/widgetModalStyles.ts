@@ -1,0 +1,95 @@
+import { StyleSheet } from 'react-native';
+import { widgetColors } from '../../flight/ui/skins/widgetColors';
+
+const { button, themeColor, white, glisteningGrey } = widgetColors;
+const DISABLED = '#d8d9df';
+
+/** Long texts take two lines of a button. */
+const buttonText = { fontSize: 16, lineHeight: 19, fontWeight: 'bold', textAlign: 'center' } as const;
+
+/** Pop-ups, their footers and the layer of messages. */
+export const widgetModalStyles = StyleSheet.create({
+  modalFluid: { position: 'absolute', top: 0, right: 0, bottom: 0, left: 0, margin: 0, borderRadius: 0 },
+  modalView: { width: '100%', flex: 1, zIndex: 2, justifyContent: 'space-between' },
+  modalContent: { flex: 1, minHeight: 0 },
+  modalCalView: { flex: 1, width: '100%' },
+
+  modalHeader: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    minHeight: 52,
+    paddingLeft: 16,
+    paddingRight: 52,
+    borderBottomWidth: StyleSheet.hairlineWidth,
+  },
+  modalTitle: { fontSize: 16, fontWeight: 'bold' },
+  modalCloseButton: {
+    position: 'absolute',
+    top: 4,
+    right: 4,
+    width: 44,
+    height: 44,
+    alignItems: 'center',
+    justifyContent: 'center',
+    zIndex: 1,
+  },
+
+  modalFooter: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-evenly',
+    height: 70,
+    borderTopWidth: StyleSheet.hairlineWidth,
+    borderTopColor: glisteningGrey,
+  },
+  modalFooterBtn: {
+    minWidth: '45%',
+    minHeight: 44,
+    borderRadius: 8,
+    borderWidth: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  modalFooterBtnPrimary: { backgroundColor: button, borderColor: button },
+  modalFooterBtnSecondary: { backgroundColor: DISABLED, borderColor: DISABLED },
+  modalFooterBtnSecondaryEnabled: { borderColor: themeColor },
+  modalFooterBtnText: { fontSize: 16, fontWeight: 'bold' },
+  modalFooterBtnTextWhite: { color: white },
+  modalFooterBtnTextBlue: { color: themeColor },
+
+  renderCompleteFooterContainer: { width: '100%' },
+  confirmButtonContainer: {
+    width: '45%',
+    height: 44,
+    borderRadius: 8,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: button,
+  },
+  confirmButtonText: { ...buttonText, color: white },
+  clearButtonContainer: {
+    width: '45%',
+    height: 44,
+    borderRadius: 8,
+    borderWidth: 1,
+    borderColor: themeColor,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  clearButtonText: { ...buttonText, color: themeColor },
+  clearButtonDisabledContainer: { backgroundColor: DISABLED, borderColor: 'transparent' },
+  clearButtonDisabledText: { color: white },
+
+  backDrop: {
+    flex: 1,
+    width: '100%',
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: 'rgba(0, 0, 0, 0.6)',
+  },
+  errorPopContainer: { width: '90%', maxHeight: '80%', borderRadius: 12, padding: 20 },
+  okayButton: { minHeight: 44, borderRadius: 8, justifyContent: 'center', backgroundColor: button },
+  okText: { textAlign: 'center', fontSize: 16, fontWeight: 'bold', color: white },
+  errorText: { fontSize: 12, lineHeight: 17 },
+  colorRed: { color: '#dc1414' },
+});

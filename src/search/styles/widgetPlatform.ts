@@ -1,0 +1,3 @@
+import { isAndroid } from '../../flight/ui/platformValues';
+
+export const widgetPlatform = { isAndroid } as const;

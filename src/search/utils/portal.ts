@@ -1,0 +1,148 @@
+import { addToDate, formatDate, startOfDay } from '../../common/dates';
+import { parameterizedString } from '../../common/placeholders';
+import { readCookie } from '../../flight/webcommon/cookieManager';
+import { getKeyValQueryString } from '../../flight/webcommon/queryStringHelper';
+import { pageQuery } from '../links/pageAddress';
+import { logToHost, reportFailure } from './hostLog';
+
+export { removeParameterFromUrl } from '../../common/queryString';
+
+/** Who sent the visitor, and the click that did. */
+export type Affiliate = { affiliateId: string; vqSubAffiliate: string; gclid: string };
+
+const NO_CLICK = 'no-clickid-found';
+
+const isPhone = () => globalThis.platform === 'native';
+const settings = () => globalThis.torvikSetting?.ApplicationSettings;
+const clickId = (text?: string) => (text && text !== NO_CLICK ? text : '');
+
+/** The phone's callers read the affiliate cookies first and pass them. */
+export function getCurrentAffiliate(
+  givenAffiliate?: string | null,
+  givenSubAffiliate?: string | null,
+): Affiliate {
+  const query = isPhone() ? {} : getKeyValQueryString(pageQuery());
+  const host = globalThis.appSettings;
+  const affiliate = {
+    affiliateId: query.vqaffiliate || host?.affiliateId || '',
+    vqSubAffiliate: query.vqsub || host?.vqSubAffiliate || '',
+    gclid: clickId(query.gclid) || clickId(host?.gclid),
+  };
+  if (affiliate.affiliateId || affiliate.vqSubAffiliate) return affiliate;
+  return {
+    ...affiliate,
+    affiliateId: (isPhone() ? givenAffiliate : readCookie('CurrAff')) || '',
+    vqSubAffiliate: (isPhone() ? givenSubAffiliate : readCookie('vqsub3')) || '',
+  };
+}
+
+/** The setting that holds the number for visitors of a country, and whether the fee for minors names it too. */
+const countryPhones = {
+  IN: ['DefaultPhoneNoIN', true],
+  AU: ['DefaultPhoneNoAUS', true],
+  NZ: ['DefaultPhoneNoNZ', true],
+  PH: ['DefaultPhoneNoPH', true],
+  PE: ['dynamicPhoneNumberPE', false],
+  PR: ['dynamicPhoneNumberPR', false],
+  AR: ['dynamicPhoneNumberAR', false],
+  CA: ['dynamicPhoneNumberCA', false],
+} as const;
+
+/** Whether visitors of the country have a number of their own to call. */
+export const excludeCountry = (code: string): boolean => Object.hasOwn(countryPhones, code);
+
+/** Visitors of some countries call a number of their own. */
+export function setPhoneBasedOnLocation(): void {
+  const application = settings();
+  const country = globalThis.countryCode;
+  if (!country || application?.PortalId !== '92') return;
+  if (country === 'CO' && application.CultureName === 'en-US' && !isPhone()) {
+    const home = globalThis.torvikSetting.LinkSettings?.ESHomepage;
+    if (home) globalThis.location.href = home;
+  }
+  if (!excludeCountry(country)) return;
+  const [setting, isInFeeText] = countryPhones[country as keyof typeof countryPhones];
+  const number = application[setting];
+  if (!number) return;
+  globalThis.dynamicPhoneNumber = number;
+  application.DefaultPhoneNo = number;
+  globalThis.iLn.Header.bookByCallPopupPhoneNo = number;
+  if (isInFeeText) {
+    const { Widget } = globalThis.iLn;
+    Widget.FeeChargedForUnaccompaniedMinorV2 = parameterizedString(Widget.FeeForMinorsCallUs, number);
+  }
+}
+
+function serverTime(): Date {
+  const time = new Date(globalThis.serverDateTime ?? Number.NaN);
+  if (Number.isNaN(time.getTime())) throw new Error('The server time is not known');
+  return time;
+}
+
+/** The day that the current opening of the call-back form started on: it may have been yesterday. */
+function openingDay(endTime: string, dayDiff: number): Date {
+  try {
+    const now = serverTime();
+    const isBeforeEnd = now.getHours() < Number.parseInt(endTime, 10);
+    return addToDate(startOfDay(now), isBeforeEnd ? -dayDiff : 0, 'day');
+  } catch (error) {
+    reportFailure('homepage-header-links', 'error_getStartEndDateTime', error);
+    return startOfDay(new Date());
+  }
+}
+
+/** When the call-back form opens and closes. */
+export function getStartEndDateTime(): { startDateTime: string; endDateTime: string } {
+  const { startTime = '', endTime = '', dayDiff = 0 } = globalThis.FEATURES?.isCallBackFormEnable ?? {};
+  const start = openingDay(endTime, dayDiff);
+  const write = (day: Date, time: string) => `${formatDate(day, 'mm/dd/yyyy')} ${time}`;
+  return {
+    startDateTime: write(start, startTime),
+    endDateTime: write(addToDate(start, dayDiff, 'day'), endTime),
+  };
+}
+
+/** Reads "mm/dd/yyyy HH:MM". */
+function readMoment(text: string): Date {
+  const [month = 0, day = 0, year = 0, hour = 0, minute = 0] = text.split(/[/ :]/).map(Number);
+  return new Date(year, month - 1, day, hour, minute);
+}
+
+/** Whether the call-back form is open now, by the server's clock. */
+export function dateCheck(): boolean {
+  const isCallBackFormEnable = globalThis.FEATURES?.isCallBackFormEnable;
+  if (!globalThis.serverDateTime || !isCallBackFormEnable) return false;
+  let opening: Partial<ReturnType<typeof getStartEndDateTime>> = {};
+  try {
+    const { startDateTime, endDateTime } = (opening = getStartEndDateTime());
+    const now = serverTime();
+    return readMoment(startDateTime!) <= now && now <= readMoment(endDateTime!);
+  } catch {
+    logToHost('homepage-header-links', 'error_dateCheck', {
+      ...opening,
+      searverTime: globalThis.serverDateTime,
+      isCallBackFormEnable,
+      portal: settings()?.AppSortName,
+    });
+    return false;
+  }
+}
+
+/** The portal's number on the content network. */
+export function getCDNportalID(): string {
+  const portal = Number(settings()?.PortalId) || globalThis.appSettings?.portalId;
+  return { 93: '3', 95: '8' }[portal] ?? '2';
+}
+
+export const getPortalAndDevice = () => ({
+  device: globalThis.platform,
+  isDesktop: globalThis.platform === 'desktop',
+});
+
+/** Whether the code runs in the phone's own engine. */
+export const getBasePlatform = (): boolean =>
+  typeof document === 'undefined' && globalThis.navigator?.product === 'ReactNative';
+
+const pageComponents: Record<string, string> = { HOTELS: 'Hotel', CARS: 'Car', VACATIONS: 'Vacation' };
+
+export const setPageComponent = (product = ''): string => pageComponents[product] ?? 'Air';

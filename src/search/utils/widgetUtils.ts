@@ -1,0 +1,9 @@
+import * as ads from '../events/ads';
+import * as experiments from '../events/experiments';
+import * as tracking from '../events/tracking';
+import * as dates from './dates';
+import * as portal from './portal';
+import * as prices from './prices';
+
+/** Everything that the search widgets share beside their services, in one record. */
+export const widgetUtils = { ...dates, ...prices, ...portal, ...experiments, ...tracking, ...ads };
