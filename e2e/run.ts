@@ -4,6 +4,7 @@ import { mkdirSync, readdirSync, rmSync } from 'node:fs';
 import { cpus } from 'node:os';
 import { join } from 'node:path';
 import type { Browser } from 'playwright-core';
+import { COMPLAINT_HEADER } from '../services/answer';
 import { launchBrowser, phone } from './browser';
 import { createTraveller, type Journey, journeys } from './journey';
 import { buildPage, servePage } from './server';
@@ -22,6 +23,10 @@ async function take(browser: Browser, origin: string, { name, run }: Journey): P
   });
   page.on('response', (response) => {
     if (response.status() >= 400) complaints.push(`${response.status()} ${response.url()}`);
+    // What the services hold against a request fails the journey, however well it looks.
+    const held = response.headers()[COMPLAINT_HEADER];
+    if (held)
+      crashes.push(`services: ${JSON.parse(decodeURIComponent(held)).join('; ')} (${response.url()})`);
   });
   page.on('pageerror', (error) => crashes.push(String(error.stack ?? error)));
   const traveller = createTraveller(page, origin, pictures, name);

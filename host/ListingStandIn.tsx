@@ -1,12 +1,11 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { useDispatch } from 'react-redux';
-import { airRoutes, type RouteProps, registerRoute } from '../src/flight/app/airRoutes';
+import type { RouteProps } from '../src/flight/app/airRoutes';
 import { Login } from '../src/flight/app/signIn/Login';
 import { InActivityPopUp } from '../src/flight/app/timeout/InActivityPopUp';
 import { airStorage } from '../src/flight/config/airStorage';
 import type { Criteria } from '../src/flight/store/types';
-import { pageAddress } from './address';
 import { look } from './look';
 
 async function findCriteria(search: string): Promise<Criteria | undefined> {
@@ -20,7 +19,7 @@ async function findCriteria(search: string): Promise<Criteria | undefined> {
 }
 
 /** What the pages around the listing need of it: the search, the way to sign in, and the watch over idle pages. */
-function ListingStandIn({ location: { search } }: RouteProps) {
+export function ListingStandIn({ location: { search } }: RouteProps) {
   const dispatch = useDispatch();
   const [criteria, setCriteria] = useState<Criteria>();
   const [showFareAlert, setShowFareAlert] = useState(false);
@@ -54,11 +53,6 @@ function ListingStandIn({ location: { search } }: RouteProps) {
       />
     </View>
   );
-}
-
-// Only where the page address asks for it, and never in place of the flight app's own listing.
-if (pageAddress.listing && !airRoutes.find(({ path }) => path === '/air/listing')?.render) {
-  registerRoute('/air/listing', ListingStandIn);
 }
 
 const styles = StyleSheet.create({

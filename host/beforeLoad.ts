@@ -1,4 +1,3 @@
-// What a host sets before it loads the app: this file comes first.
 import { pageAddress } from './address';
 
 /** The portals by the codes that the host uses; each starts in its own currency. */
@@ -14,19 +13,19 @@ export type PortalCode = keyof typeof portals;
 
 export const startPortal = (pageAddress.portal?.toUpperCase() ?? 'US') as PortalCode;
 
-Object.assign(globalThis, {
-  BUILD_ENV: 'dev',
-  SERVICE_ORIGIN: window.location.origin,
-  APP_VERSION: '1.0.0',
-  CTA_OPACITY: 0.7,
-  PORTAL_ID: portals[startPortal]?.id ?? 92,
-  culture: pageAddress.culture?.toLowerCase() ?? 'en-us',
-  theme: pageAddress.theme === 'dark' ? 'dark' : 'light',
-  brand: startPortal === 'KQ' ? 'kq' : 'ztr',
-  HOST_IDIOM: pageAddress.idiom === 'pad' ? 'pad' : undefined,
-  FEATURES: { isPopularDestination: true },
-});
-
-// The services find the awkward cases that this page asks for in a cookie.
-// biome-ignore lint/suspicious/noDocumentCookie: it must be set before the first request
-document.cookie = `case=${encodeURIComponent(pageAddress.case ?? '')}; path=/`;
+/** What a host sets before it loads the app. */
+export function prepareGlobals(): void {
+  Object.assign(globalThis, {
+    BUILD_ENV: 'dev',
+    SERVICE_ORIGIN: window.location.origin,
+    APP_VERSION: '1.0.0',
+    CTA_OPACITY: 0.7,
+    PORTAL_ID: portals[startPortal]?.id ?? 92,
+    culture: pageAddress.culture?.toLowerCase() ?? 'en-us',
+    theme: pageAddress.theme === 'dark' ? 'dark' : 'light',
+    brand: startPortal === 'KQ' ? 'kq' : 'ztr',
+    HOST_IDIOM: pageAddress.idiom === 'pad' ? 'pad' : undefined,
+    FEATURES: { isPopularDestination: true },
+    HOST_EVENTS: [],
+  });
+}

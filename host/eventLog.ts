@@ -6,8 +6,6 @@ declare global {
   var HOST_EVENTS: HostEvent[];
 }
 
-globalThis.HOST_EVENTS = [];
-
 /** A function of the host that notes its calls, then does what it is for. */
 export function noted<Values extends unknown[], Result = void>(
   to: string,

@@ -81,4 +81,7 @@ const hostObjects = {
   ),
 };
 
-Object.assign(globalThis, hostObjects);
+/** Called before the app starts. */
+export function publishHostObjects(): void {
+  Object.assign(globalThis, hostObjects);
+}

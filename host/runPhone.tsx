@@ -1,15 +1,22 @@
-import './beforeLoad';
-import { openFlightApp } from './hostObjects';
-import '../index';
-import './ListingStandIn';
 import { AppRegistry } from 'react-native';
+import { airRoutes } from '../src/entry/routes';
+import { provideRoutes } from '../src/flight/app/airRoutes';
 import { pageAddress } from './address';
-import { portals, startPortal } from './beforeLoad';
+import { portals, prepareGlobals, startPortal } from './beforeLoad';
+import { openFlightApp, publishHostObjects } from './hostObjects';
 import { changeHost, type Tab } from './hostState';
+import { ListingStandIn } from './ListingStandIn';
 import { Phone } from './Phone';
+import { watchServices } from './serviceComplaints';
 import { restoreSession, signIn } from './session';
 import { switchTo } from './settings';
 
+prepareGlobals();
+publishHostObjects();
+watchServices();
+require('../index');
+
+if (pageAddress.listing) provideRoutes({ ...airRoutes, '/air/listing': () => ListingStandIn });
 switchTo('currency', pageAddress.currency?.toUpperCase() ?? portals[startPortal]?.currency ?? 'USD');
 if (pageAddress.tab) changeHost({ tab: pageAddress.tab as Tab });
 if (pageAddress.open) {

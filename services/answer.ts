@@ -1,10 +1,15 @@
+import { leaksCard } from './cardNumbers';
 import { casesAt, parseCases } from './cases';
 import { findRoute, Reply, type ServiceRequest, ServiceState } from './router';
 
 export type Incoming = Pick<ServiceRequest, 'method' | 'headers'> & { url: string; body?: unknown };
 
-/** An answer that never comes, for the two cases in which the connection itself fails. */
+/** An answer that never comes, for the cases in which the connection itself fails. */
 export type Failure = 'noAnswer' | 'silent';
+
+/** The calls that know whose search or checkout they are about, and so notice that his session has ended. */
+const sessionCalls =
+  /^\/((air|flight)searchapi\/(listing|flightsearch|verification)|airpaymentapi\/api(?!\/deeplink)|(seat|baggage|additionalservice)api)\//i;
 
 const defaultDelay = 1500;
 const wait = (time: number) => new Promise((done) => setTimeout(done, time));
@@ -23,6 +28,22 @@ export const servicePath = (url: string) =>
     .replace(/\/{2,}/g, '/')
     .replace(/^\/(au|es-us)(?=\/)/i, '');
 
+/** Carries what the services hold against a request; browser journeys and the host's page read it. */
+export const COMPLAINT_HEADER = 'x-complaint';
+
+const withComplaints = (reply: Reply, complaints: string[]) =>
+  complaints.length
+    ? new Reply(
+        reply.body,
+        reply.status,
+        { ...reply.headers, [COMPLAINT_HEADER]: encodeURIComponent(JSON.stringify(complaints)) },
+        reply.delay,
+      )
+    : reply;
+
+const complaintsOf = (reply: Reply): string[] =>
+  JSON.parse(decodeURIComponent(reply.headers[COMPLAINT_HEADER] ?? '[]'));
+
 export async function answer(incoming: Incoming, state: ServiceState): Promise<Reply | Failure> {
   const { method, url, headers, body } = incoming;
   const path = servicePath(url);
@@ -33,6 +54,7 @@ export async function answer(incoming: Incoming, state: ServiceState): Promise<R
   for (const { name, value } of cases) {
     if (name === 'slow') await wait(Number(value) || defaultDelay);
     if (name === 'noAnswer' || name === 'silent') return name;
+    if (name === 'expired' && sessionCalls.test(path)) return new Reply({ IsSession: false });
     const status = /^status(\d{3})$/.exec(name)?.[1];
     if (status) return new Reply({ Message: 'The service could not answer.' }, Number(status));
   }
@@ -40,6 +62,8 @@ export async function answer(incoming: Incoming, state: ServiceState): Promise<R
   const found = findRoute(method, path);
   if (!found) return new Reply({ Message: `No service answers ${method} ${path}.` }, 404);
 
+  const complaints: string[] = [];
+  if (leaksCard(path, body, state)) complaints.push(`${path} was sent a card number`);
   const result = await found.handler(
     {
       method,
@@ -51,10 +75,13 @@ export async function answer(incoming: Incoming, state: ServiceState): Promise<R
       cookies,
       body: (body ?? {}) as Record<string, unknown>,
       hasCase: (name) => cases.some((one) => one.name === name),
+      cases,
+      complain: (text) => complaints.push(text),
     },
     state,
   );
-  return result instanceof Reply ? result : new Reply(result);
+  if (cases.some(({ name }) => name === 'lostAnswer')) return 'noAnswer';
+  return withComplaints(result instanceof Reply ? result : new Reply(result), complaints);
 }
 
 /** Calls a service without a server, as tests do; `cases` are the awkward cases by name. */
@@ -72,8 +99,8 @@ export async function callService<Answer>(
     headers?: Record<string, string>;
     state?: ServiceState;
   } = {},
-): Promise<{ status: number; data: Answer }> {
+): Promise<{ status: number; data: Answer; complaints: string[] }> {
   const reply = await answer({ method, url, body, headers: { ...headers, 'x-case': cases } }, state);
   if (!(reply instanceof Reply)) throw new Error(`${url}: ${reply}`);
-  return { status: reply.status, data: reply.body as Answer };
+  return { status: reply.status, data: reply.body as Answer, complaints: complaintsOf(reply) };
 }

@@ -5,8 +5,20 @@
  *   slow or slow=MS   answers late
  *   status500 …       answers with that error status
  *   noAnswer          drops the connection
+ *   lostAnswer        does its work, then drops the connection
  *   silent            never answers, so that the caller's time-out ends the wait
- * All others are up to the handlers.
+ *   expired           says that the session has ended, from every call of a search or a checkout
+ *
+ * One of these happens to the next fare that is verified, or booked, and is then used up; so `priceUp,soldOut` is a
+ * new price and, once that is accepted, a sold-out fare. With the value "always" it happens every time.
+ *   before payment    fareGone fareUp fareDown upgradeFails contractGone resultExpired
+ *   when booking      soldOut soldOutNoOther priceUp priceDown upgradeSoldOut cardDeclined cardRefused similarBooking
+ *                     sameBooking extraCheck bankPage pointsShort pointsShortLate unclear=ROUNDS nextPage fraudReview
+ *                     ends=STATUS
+ * These hold as long as they stand there:
+ *   search            brokenLink contractExpired staleListing noFlights noPromoCode
+ *   checkout          partyRefused minorsRefused noSeatMap noBags noAddOns noCars carGone
+ *   the rest          noBookings noDeals noPlaces noPosition newVersion wrongPassword
  */
 export type Case = { name: string; value: string; at: string };
 

@@ -1,180 +1,211 @@
+import { brandName } from './brands';
 import { airlines } from './data/airlines';
-import { type Airport, countryName, distance, findAirport } from './data/airports';
-import type { FlightSearch, SearchSegment } from './search';
+import { type Airport, airports, distance, findAirport } from './data/airports';
+import { isAlternate, isOrdinary, kindCount, kindOf, kinds } from './kinds';
+import { cents } from './money';
+import { agencyFee } from './price';
+import { type FlightSearch, partyOf, type SearchSegment } from './search';
 import { type Seeded, seeded } from './seeded';
+import { cabinNames, carriers, makeTrip, type Trip, type Way } from './ways';
 
-const cabinNames: Record<number, string> = { 1: 'Economy', 2: 'Business', 3: 'First', 5: 'Premium Economy' };
 const cabinFactor: Record<number, number> = { 1: 1, 2: 3.4, 3: 4.8, 5: 1.7 };
-const minute = 60_000;
+const fareCount = 144;
+/** The opaque type of a fare that hides nothing; a higher one hides part of the itinerary. */
+export const OPEN_FARE = 2;
+const shortDrive = 90;
 
-const offsets = new Map<string, number>();
-/** Milliseconds that the zone's clocks are ahead of Greenwich on that day. */
-function zoneOffset(zone: string, time: number): number {
-  const key = `${zone}${Math.floor(time / 86_400_000)}`;
-  let offset = offsets.get(key);
-  if (offset === undefined) {
-    const local = new Date(time).toLocaleString('sv-SE', { timeZone: zone });
-    offset = Date.parse(`${local.replace(' ', 'T')}Z`) - Math.floor(time / 1000) * 1000;
-    offsets.set(key, offset);
+type Offer = { XmlId: number; trips: Trip[]; cost: number };
+
+function neighbour(code: string): Airport | undefined {
+  const airport = findAirport(code)!;
+  return airports
+    .filter((other) => other !== airport && distance(airport, other) < shortDrive)
+    .sort((a, b) => distance(airport, a) - distance(airport, b))[0];
+}
+
+/** The day after, or the day before when the traveller would not be back in time. */
+function otherDay({ date }: SearchSegment, next?: SearchSegment): string {
+  const move = (days: number) =>
+    new Date(Date.parse(`${date}T00:00:00Z`) + days * 86_400_000).toISOString().slice(0, 10);
+  return !next || move(1) <= next.date ? move(1) : move(-1);
+}
+
+/** The way out of a fare, with what its kind changes about it. The ways after it are the same for every kind. */
+function wayOut(random: Seeded, search: FlightSearch, kind: number, airline: string): Way {
+  const [segment, next] = search.segments as [SearchSegment, SearchSegment?];
+  const { cabin, nonStop } = search;
+  if (kind === kinds.nearbyAirport) {
+    const [from, to] = [neighbour(segment.from)?.code, neighbour(segment.to)?.code];
+    const changed = from && from !== segment.to ? { from } : to && to !== segment.from ? { to } : {};
+    const way = makeTrip(random, { ...segment, ...changed }, cabin, { airline, nonStop });
+    const flags = { isNearByOrigin: 'from' in changed, isNearByDestination: 'to' in changed };
+    return { ...way, trip: { ...way.trip, ...flags } };
   }
-  return offset;
-}
-
-const localText = (time: number, { zone }: Airport) =>
-  new Date(time + zoneOffset(zone, time)).toISOString().slice(0, 19);
-const duration = (minutes: number) => `${Math.floor(minutes / 60)}h ${minutes % 60}m`;
-
-type Leg = { from: Airport; to: Airport };
-
-const flyingMinutes = ({ from, to }: Leg) => Math.round((distance(from, to) / 500) * 60 + 35);
-
-function carriers(from: Airport, to: Airport): string[] {
-  const domestic = from.country === to.country;
-  const codes = Object.keys(airlines).filter((code) => {
-    const { country, hubs, low } = airlines[code]!;
-    if (country === from.country || country === to.country) return !low || distance(from, to) < 2800;
-    return !domestic && hubs.some((hub) => detour(from, to, findAirport(hub)!) < 1.25);
+  if (kind === kinds.otherDate) {
+    const way = makeTrip(random, { ...segment, date: otherDay(segment, next) }, cabin, { airline, nonStop });
+    return { ...way, trip: { ...way.trip, IsAlternateDate: true } };
+  }
+  return makeTrip(random, segment, cabin, {
+    airline,
+    nonStop,
+    overnight: kind === kinds.overnight && !nonStop,
   });
-  return codes.length ? codes : ['AA', 'UA', 'DL'];
 }
 
-const detour = (from: Airport, to: Airport, over: Airport) =>
-  (distance(from, over) + distance(over, to)) / Math.max(distance(from, to), 150);
-
-/** The way a carrier flies between two airports: straight, or over the hub that lies best. */
-function legsOf(code: string, from: Airport, to: Airport, straight: boolean): Leg[] {
-  const hubs = airlines[code]!.hubs.map((hub) => findAirport(hub)!);
-  if (straight || hubs.includes(from) || hubs.includes(to)) return [{ from, to }];
-  const over = hubs.sort((a, b) => detour(from, to, a) - detour(from, to, b))[0]!;
-  return [
-    { from, to: over },
-    { from: over, to },
-  ];
-}
-
-function flightOf(code: string, leg: Leg, start: number, number: number, cabin: number) {
-  const minutes = flyingMinutes(leg);
-  const long = minutes > 360;
-  const flight = {
-    AirlineCode: code,
-    AirlineName: airlines[code]!.name,
-    FlightNumber: String(number),
-    OperatedBy: code,
-    OperatedByText: '',
-    DepartureAirport: leg.from.code,
-    ArrivalAirport: leg.to.code,
-    DepartureAirportName: `${leg.from.name}, ${leg.from.city}`,
-    ArrivalAirportName: `${leg.to.name}, ${leg.to.city}`,
-    DepartureCountryName: countryName(leg.from.country),
-    departDate: localText(start, leg.from),
-    arrivalDate: localText(start + minutes * minute, leg.to),
-    FlightDuration: duration(minutes),
-    Cabin: cabinNames[cabin] ?? 'Economy',
-    ClassOfService: 'Y',
-    CurrentBrandName: airlines[code]!.low ? 'Basic' : 'Main Cabin',
-    Equipment: long ? '789' : '738',
-    EquipmentDetail: long ? 'Boeing 787-9' : 'Boeing 737-800',
-    IsAirportChange: false,
-    IsTechnicalStop: false,
-    IsBaggageAlert: false,
-    IsBaggageAlertSRI: false,
-    IsShowVisaSRI: false,
-  };
-  return { flight, end: start + minutes * minute };
-}
-
-/** One way from one airport to the other on a day: its flights, and what it costs a traveller in economy. */
-export function makeTrip(
-  random: Seeded,
-  segment: SearchSegment,
-  cabin: number,
-  wanted?: Partial<FlightSearch>,
-) {
-  const [from, to] = [findAirport(segment.from)!, findAirport(segment.to)!];
-  const miles = distance(from, to);
-  const code =
-    wanted?.airline && wanted.airline in airlines ? wanted.airline : random.pick(carriers(from, to));
-  const legs = legsOf(code, from, to, Boolean(wanted?.nonStop) || (miles < 5500 && random.chance(0.35)));
-  const midnight = Date.parse(`${segment.date}T00:00:00Z`);
-  const first = midnight - zoneOffset(from.zone, midnight) + random.between(5 * 12, 22 * 12) * 5 * minute;
-
-  let clock = first;
-  const ListOfFlight = legs.map((leg, index) => {
-    const { flight, end } = flightOf(code, leg, clock, random.between(100, 2999), cabin);
-    const pause = random.between(9, 40) * 5;
-    clock = index === legs.length - 1 ? end : end + pause * minute;
-    return index === legs.length - 1 ? flight : { ...flight, Layover: duration(pause) };
-  });
-  const cheap = airlines[code]!.low ? 0.78 : 1;
-  const hour = Number(ListOfFlight[0]!.departDate.slice(11, 13));
-  const early = hour < 7 || hour > 20 ? 0.88 : 1;
-  return {
-    trip: {
-      ListOfFlight,
-      airlineCode: code,
-      stops: legs.length - 1,
-      travelTime: duration(Math.round((clock - first) / minute)),
-      isNearByOrigin: false,
-      isNearByDestination: false,
-      IsAlternateDate: false,
-      IsLmf: 0,
-      NoOfReturnFlight: 0,
-    },
-    cost:
-      (38 + miles ** 0.82 * 0.4) *
-      cheap *
-      early *
-      (legs.length > 1 ? 0.86 : 1.12) *
-      (0.85 + random.next() * 0.6),
-  };
-}
-
-export type Fare = ReturnType<typeof makeFare>;
-
-function makeFare(random: Seeded, search: FlightSearch, sid: number, index: number, rate: number) {
-  const carrier = makeTrip(random, search.segments[0]!, search.cabin, search);
-  const others = search.segments
-    .slice(1)
-    .map((segment) =>
-      makeTrip(random, segment, search.cabin, { nonStop: search.nonStop, airline: carrier.trip.airlineCode }),
-    );
-  const ways = [carrier, ...others];
-  const cost = ways.reduce((sum, way) => sum + way.cost, 0) * (cabinFactor[search.cabin] ?? 1);
-  const price = Math.round(cost * rate * 100) / 100;
-  return {
-    XmlId: index,
-    ContractLocatorKey: `K${sid}${String(index).padStart(3, '0')}`,
-    Sid: sid,
-    Label: '',
-    SCRecommendationScore: random.between(1, 100) / 100,
-    RecommendedContractIndex: index,
-    PriceDetails: { DisplayPrice: price, IsAvg: false, MaxAllowedRedeemAmount: Math.round(price * 0.1) },
+function makeOffers(search: FlightSearch): Offer[] {
+  const { segments, cabin, airline, nonStop, tripType } = search;
+  const random = seeded(JSON.stringify([segments, cabin, airline, nonStop]));
+  const [first, ...later] = segments as [SearchSegment, ...SearchSegment[]];
+  const possible = carriers(findAirport(first.from)!, findAirport(first.to)!);
+  const waysBack = (code: string) =>
+    later.map((segment) => {
+      const way = makeTrip(random, segment, cabin, { airline: code, nonStop });
+      return { ...way, trip: { ...way.trip, BoundType: 1 } };
+    });
+  const offer = (XmlId: number, ways: Way[]): Offer => ({
+    XmlId,
     trips: ways.map((way) => way.trip),
-    airlineCode: carrier.trip.airlineCode,
-    engine: 'S1',
-    OpaqueType: -1,
-    IsRecommend: false,
-    IsCheapest: false,
-    IsUpgradable: !airlines[carrier.trip.airlineCode]!.low,
-    IsFirstFlightUpgradable: false,
-    IsLastFlightUpgradable: false,
-    IsAlternateDate: false,
-    IsNearByAirport: false,
-    IsAlternateCabin: false,
-    IsSRI: false,
-    IsBrevassa: false,
-    SelectedCabinName: cabinNames[search.cabin] ?? 'Economy',
-    savingAmount: 0,
+    cost: ways.reduce((total, way) => total + way.cost, 0) * (cabinFactor[cabin] ?? 1),
+  });
+  const carrier = () => (airline && airline in airlines ? airline : random.pick(possible));
+
+  if (tripType !== 2) {
+    return Array.from({ length: fareCount }, (_, XmlId) => {
+      const code = carrier();
+      return offer(XmlId, [wayOut(random, search, kindOf(XmlId), code), ...waysBack(code)]);
+    });
+  }
+  // An airline sells three ways out with three ways back each, so that whoever has chosen one way finds the others.
+  return Array.from({ length: fareCount / 9 }, (_, group) => {
+    const code = carrier();
+    const backs = [waysBack(code), waysBack(code), waysBack(code)];
+    return [0, 1, 2].flatMap((place) => {
+      const number = group * 3 + place;
+      const kind = kindOf(number);
+      const out = wayOut(random, search, kind, code);
+      const turn = Math.floor(number / kindCount) * 3;
+      return backs.map((back, index) => offer(kind + kindCount * (turn + index), [out, ...back]));
+    });
+  }).flat();
+}
+
+/** Nothing undercuts the cheapest plain fare but one on another date and one from another airport. */
+function settlePrices(offers: Offer[], random: Seeded): Offer[] {
+  const lowest = Math.min(...offers.filter(({ XmlId }) => isOrdinary(XmlId)).map(({ cost }) => cost));
+  return offers.map((offer) => {
+    if (isAlternate(offer.XmlId) && offer.XmlId < kindCount) return { ...offer, cost: lowest * 0.92 };
+    if (isOrdinary(offer.XmlId) || offer.cost > lowest) return offer;
+    return { ...offer, cost: lowest * (1.02 + random.next() * 0.2) };
+  });
+}
+
+const remembered = new Map<string, Offer[]>();
+const mostRemembered = 200;
+
+function offersOf(search: FlightSearch): Offer[] {
+  const { segments, cabin, airline, nonStop, tripType } = search;
+  const key = JSON.stringify([segments, cabin, airline, nonStop, tripType]);
+  let offers = remembered.get(key);
+  if (!offers) {
+    offers = settlePrices(makeOffers(search), seeded(key)).sort((a, b) => a.cost - b.cost);
+    if (remembered.size >= mostRemembered) remembered.delete(remembered.keys().next().value!);
+    remembered.set(key, offers);
+  }
+  return offers;
+}
+
+/** What the cheapest plain fare of the search costs. */
+export const lowestPrice = (search: FlightSearch, rate: number): number =>
+  cents(offersOf(search).find(({ XmlId }) => isOrdinary(XmlId))!.cost * rate);
+
+const monthDay = (text: string) =>
+  new Date(`${text.slice(0, 10)}T00:00:00Z`).toLocaleDateString('en-US', {
+    month: 'short',
+    day: 'numeric',
+    timeZone: 'UTC',
+  });
+
+/** What the kind of a fare changes about its record and its flights. */
+function kindRecord(XmlId: number, trips: Trip[], saving: number) {
+  const kind = kindOf(XmlId);
+  const isNearby = trips.some((trip) => trip.isNearByOrigin || trip.isNearByDestination);
+  const isOtherDate = trips.some((trip) => trip.IsAlternateDate);
+  return {
+    OpaqueType: kind === kinds.masked ? 3 + (Math.floor(XmlId / kindCount) % 2) : OPEN_FARE,
+    IsFarefamilyPopupDisplay: kind === kinds.familyPopup,
+    IsBrevassa: kind === kinds.brevassa,
+    engine: kind === kinds.brevassa ? '3,7' : '7',
+    IsNearByAirport: isNearby,
+    IsAlternateDate: isOtherDate,
+    alternateDate: isOtherDate
+      ? trips.map((trip) => monthDay(trip.ListOfFlight[0]!.departDate)).join(' - ')
+      : undefined,
+    alternateMsgType: isNearby ? 'NEARBYAIRPORT' : isOtherDate ? 'ALTERNATEDATE' : undefined,
+    savingAmount: isNearby || isOtherDate ? Math.max(0, saving) : 0,
   };
 }
 
-/** The fares of a search, cheapest first; the same search always finds the same ones. */
-export function makeFares(search: FlightSearch, sid: number, { count = 150, rate = 1 } = {}): Fare[] {
-  const random = seeded(JSON.stringify(search));
-  const fares = Array.from({ length: count }, (_, index) => makeFare(random, search, sid, index, rate));
-  fares.sort((a, b) => a.PriceDetails.DisplayPrice - b.PriceDetails.DisplayPrice);
-  if (fares[0]) fares[0].IsCheapest = true;
-  const best = fares.slice(0, 20).find((fare) => fare.trips.every((trip) => trip.stops === 0));
-  if (best) best.IsRecommend = true;
-  return fares;
+function tripsOf({ XmlId, trips }: Offer, cabin: number): Trip[] {
+  const kind = kindOf(XmlId);
+  const brand = { CurrentBrandName: brandName(cabin, 0), BrandId: '0' };
+  const partner =
+    kind === kinds.codeshare ? { OperatedBy: 'SkyLink Regional', OperatedByText: 'SkyLink Regional' } : {};
+  return trips.map((trip) => ({
+    ...trip,
+    airlineCode: kind === kinds.masked ? 'gen' : trip.airlineCode,
+    ListOfFlight: trip.ListOfFlight.map((flight) => ({
+      ...flight,
+      ...brand,
+      ...partner,
+      Engine: kind === kinds.brevassa ? '3,7' : '7',
+    })),
+  }));
+}
+
+export type Fare = ReturnType<typeof makeFares>[number];
+
+export const keyOf = (sid: number, XmlId: number) => `K${sid}${String(XmlId).padStart(3, '0')}`;
+
+/** The fares of a search, cheapest first; the same search always finds the same ones, for any party. */
+export function makeFares(search: FlightSearch, sid: number, { rate = 1 } = {}) {
+  const offers = offersOf(search);
+  const { cabin } = search;
+  const { seated } = partyOf(search);
+  const ordinary = offers.filter(({ XmlId }) => isOrdinary(XmlId));
+  const cheapest = ordinary[0]!;
+  const best = ordinary.find(({ trips }) => trips.every((trip) => trip.stops === 0)) ?? cheapest;
+  return offers.map((offer) => {
+    const { XmlId } = offer;
+    const price = cents(offer.cost * rate);
+    const code = offer.trips[0]!.airlineCode;
+    const isUpgradable = !airlines[code]!.low;
+    return {
+      XmlId,
+      ContractLocatorKey: keyOf(sid, XmlId),
+      Sid: sid,
+      Label: '',
+      SCRecommendationScore: offer === best ? 1 : cents(cheapest.cost / offer.cost / 1.2),
+      RecommendedContractIndex: XmlId,
+      PriceDetails: {
+        DisplayPrice: price,
+        IsAvg: false,
+        MaxAllowedRedeemAmount: kindOf(XmlId) === kinds.noAgencyFee ? 0 : cents(agencyFee(price) * seated),
+      },
+      trips: tripsOf(offer, cabin),
+      airlineCode: kindOf(XmlId) === kinds.masked ? 'gen' : code,
+      ValidatingCarrier: code,
+      IsCTCMandatory: false,
+      IsLCCContract: !isUpgradable,
+      fareFamilies: [] as unknown[],
+      IsRecommend: offer === best,
+      IsCheapest: offer === cheapest,
+      IsUpgradable: isUpgradable,
+      IsFirstFlightUpgradable: isUpgradable,
+      IsLastFlightUpgradable: isUpgradable,
+      IsAlternateCabin: false,
+      IsSRI: false,
+      SelectedCabinName: cabinNames[cabin] ?? 'Economy',
+      ...kindRecord(XmlId, offer.trips, cents((cheapest.cost - offer.cost) * rate)),
+    };
+  });
 }

@@ -14,8 +14,21 @@ async function readBody(request: IncomingMessage): Promise<unknown> {
   }
 }
 
+/** The agency's hosts: an address in an answer leads back to these services. */
+const ownHosts = /https:\/\/[\w.-]+\.example/g;
+
 const isPicture = (path: string) =>
   /\.(png|jpe?g|gif|svg|webp|ico)$/i.test(path) && !path.startsWith('/assets/');
+
+/**
+ * Which awkward cases a page asks for, and by which load of it: a case that happens once happens once a load. The page
+ * itself would have to wait for its cookies before it draws anything.
+ */
+function pageCookies(url: string): string[] {
+  const asked = new URL(url, 'http://page').searchParams.get('case') ?? '';
+  const cookies = { case: asked, visit: `${Date.now()}-${Math.random()}` };
+  return Object.entries(cookies).map(([name, value]) => `${name}=${encodeURIComponent(value)}; path=/`);
+}
 
 /** Answers the requests that are meant for the agency's services, and leaves the others to the next server. */
 export async function serviceMiddleware(
@@ -31,7 +44,10 @@ export async function serviceMiddleware(
     response.end(picture(path));
     return;
   }
-  if (!isServicePath(path)) return next();
+  if (!isServicePath(path)) {
+    if (request.headers.accept?.includes('text/html')) response.setHeader('set-cookie', pageCookies(url));
+    return next();
+  }
 
   const headers = request.headers as Record<string, string | undefined>;
   let reply: Awaited<ReturnType<typeof answer>>;
@@ -46,6 +62,7 @@ export async function serviceMiddleware(
     request.socket.destroy();
     return;
   }
+  if (reply.delay) await new Promise((done) => setTimeout(done, reply.delay));
   if (reply.status === 404) console.warn(`services: no answer to ${method} ${path}`);
   const isText = 'content-type' in reply.headers;
   response.writeHead(reply.status, {
@@ -53,5 +70,9 @@ export async function serviceMiddleware(
     'cache-control': 'no-store',
     ...reply.headers,
   });
-  response.end(isText ? String(reply.body) : JSON.stringify(reply.body ?? null));
+  response.end(
+    isText
+      ? String(reply.body)
+      : JSON.stringify(reply.body ?? null).replace(ownHosts, `http://${request.headers.host}`),
+  );
 }

@@ -1,3 +1,5 @@
+import type { Case } from './cases';
+
 /** What a handler is given. Header names are in lower case; a JSON body arrives parsed, any other as text. */
 export type ServiceRequest<Body = Record<string, unknown>> = {
   method: string;
@@ -11,6 +13,10 @@ export type ServiceRequest<Body = Record<string, unknown>> = {
   body: Body;
   /** Whether the page or the test asked for this awkward case here. */
   hasCase(name: string): boolean;
+  /** The awkward cases asked for here, in their order and with their values. */
+  cases: Case[];
+  /** Notes that the request is not what a right app would send. The answer stays the ordinary one. */
+  complain(text: string): void;
 };
 
 /** A handler's answer when it is more than a JSON body with status 200. */
@@ -19,8 +25,12 @@ export class Reply {
     readonly body: unknown,
     readonly status = 200,
     readonly headers: Record<string, string> = {},
+    /** How long the service takes for it, in milliseconds; tests without a server do not wait. */
+    readonly delay = 0,
   ) {}
 }
+
+export const later = (body: unknown, delay = 1000) => new Reply(body, 200, {}, delay);
 
 export const page = (html: string) => new Reply(html, 200, { 'content-type': 'text/html; charset=utf-8' });
 export const plainText = (text: string) =>

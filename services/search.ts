@@ -17,11 +17,23 @@ export type FlightSearch = {
 };
 
 const cabins: Record<string, number> = { economy: 1, coach: 1, business: 2, first: 3, premiumeconomy: 5 };
+const cabinWords: Record<number, string> = { 1: 'ECONOMY', 2: 'BUSINESS', 3: 'FIRST', 5: 'PREMIUMECONOMY' };
+const tripWords: Record<number, string> = { 1: 'ONEWAYTRIP', 2: 'ROUNDTRIP', 3: 'OPENJAW', 4: 'MULTICITY' };
+const tripTypes: Record<string, number> = {
+  oneway: 1,
+  onewaytrip: 1,
+  roundtrip: 2,
+  openjaw: 3,
+  multicity: 4,
+};
 
-/** "2027-03-15" from 20270315, 03/15/2027 or an ISO text; empty for anything else. */
+/** "2027-03-15" from 20270315, 03/15/2027, 03/15/27 or an ISO text; empty for anything else. */
 export function readDate(text = ''): string {
-  const american = /^(\d{1,2})\/(\d{1,2})\/(\d{4})/.exec(text);
-  if (american) return `${american[3]}-${american[1]!.padStart(2, '0')}-${american[2]!.padStart(2, '0')}`;
+  const american = /^(\d{1,2})\/(\d{1,2})\/(\d{4}|\d{2})(?!\d)/.exec(text);
+  if (american) {
+    const [, month = '', day = '', year = ''] = american;
+    return `${year.padStart(4, '20')}-${month.padStart(2, '0')}-${day.padStart(2, '0')}`;
+  }
   const [, year, month, day] = /^(\d{4})-?(\d{2})-?(\d{2})/.exec(text) ?? [];
   return day ? `${year}-${month}-${day}` : '';
 }
@@ -48,7 +60,7 @@ function readSegments(query: Record<string, string>): SearchSegment[] {
 }
 
 function readTripType(text: string | undefined, segments: SearchSegment[]): number {
-  const named = { oneway: 1, onewaytrip: 1, roundtrip: 2, multicity: 4 }[text?.toLowerCase() ?? ''];
+  const named = tripTypes[text?.toLowerCase() ?? ''];
   const [out, back] = segments;
   const returns = segments.length === 2 && out!.to === back!.from && out!.from === back!.to;
   return named ?? (Number(text) || (segments.length === 1 ? 1 : returns ? 2 : 4));
@@ -76,21 +88,38 @@ export function parseSearch(text: string): FlightSearch | undefined {
     childAge: [...(query.childage ?? '').matchAll(/c\d+-(\d+)(?!\d*L|\d*S)/gi)].map((match) => match[1]!),
     cabin: cabins[cabin] ?? (Number(cabin) || 1),
     airline: (query.airpref ?? query.al ?? '').toUpperCase(),
-    nonStop: (query.isns ?? query.ns) === 'true',
+    nonStop: (query.isns ?? query.ns)?.toLowerCase() === 'true',
   };
 }
 
-/** The search as the link that finds it again. */
+/** The search as the link that finds it again; the same search always gives the same text. */
 export function writeSearch(search: FlightSearch): string {
   const { tripType, adults, seniors, children, lapInfants, seatInfants, childAge, cabin, airline } = search;
-  const segments = search.segments.map(({ from, to, date }) => `${from}${to}${date.replaceAll('-', '')}`);
-  const ages = childAge.length
-    ? `&childAge=${childAge.map((age, index) => `c${index}-${age}`).join('')}`
-    : '';
+  const places = search.segments.map(({ from, to, date }, index) => {
+    const [year, month, day] = date.split('-');
+    const n = index + 1;
+    return `d${n}=${from}&r${n}=${to}&dt${n}=${month}/${day}/${year}`;
+  });
+  const extras = [
+    childAge.length && `&childage=${childAge.map((age, index) => `c${index}-${age}`).join('')}`,
+    airline && `&airpref=${airline}`,
+    search.nonStop && '&isns=true',
+  ];
   return (
-    `tripType=${tripType}&ad=${adults}&se=${seniors}&ch=${children}&infs=${seatInfants}&infl=${lapInfants}` +
-    `&class=${cabin}&airpref=${airline}&curr=&segments=${segments.join('-')}${ages}`
+    `${places.join('&')}&ad=${adults}&se=${seniors}&ch=${children}&infs=${seatInfants}&infl=${lapInfants}` +
+    `&cl=${cabinWords[cabin] ?? 'ECONOMY'}&triptype=${tripWords[tripType]}${extras.filter(Boolean).join('')}`
   );
+}
+
+const UNKNOWN_AGE = 7;
+const KID_AGE = 12;
+
+/** Who travels, with the children's ages and the number of seats they need. */
+export function partyOf({ adults, seniors, children, lapInfants, seatInfants, childAge }: FlightSearch) {
+  const ages = Array.from({ length: children }, (_, index) => Number(childAge[index]) || UNKNOWN_AGE);
+  const kids = ages.filter((age) => age >= KID_AGE).length;
+  const seated = adults + seniors + children + seatInfants;
+  return { adults, seniors, children, kids, lapInfants, seatInfants, ages, seated };
 }
 
 function place(code: string, side: 'origin' | 'destination') {
@@ -106,9 +135,9 @@ function place(code: string, side: 'origin' | 'destination') {
   };
 }
 
-/** The search as the services tell it back to the app. */
-export function toCriteria(search: FlightSearch) {
-  const { adults, seniors, children, lapInfants, seatInfants, childAge } = search;
+/** The search as the services tell it back to the app; the checkout tells older children apart. */
+export function toCriteria(search: FlightSearch, isCheckout = false) {
+  const { adults, seniors, children, kids, lapInfants, seatInfants, ages, seated } = partyOf(search);
   const countries = search.segments.flatMap(({ from, to }) => [findAirport(from), findAirport(to)]);
   return {
     tripType: search.tripType,
@@ -120,11 +149,11 @@ export function toCriteria(search: FlightSearch) {
     numTravelers: {
       adults,
       seniors,
-      children,
+      ...(isCheckout ? { children: children - kids, kids } : { children }),
       lapInfants,
       seatInfants,
-      childAge,
-      Total: adults + seniors + children + lapInfants + seatInfants,
+      childAge: ages.map(String),
+      Total: seated + lapInfants,
     },
     flights: search.segments.map(({ from, to, date }) => ({
       ...place(from, 'origin'),

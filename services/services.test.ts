@@ -2,43 +2,84 @@ import { callService, ServiceState } from '.';
 
 const link =
   '/airsearchapi/deeplink/parsedeeplink?tripType=2&ad=2&class=1&segments=LAXJFK20991115-JFKLAX20991122';
+type Option = { Code: string; Price: number; Count: number };
 type Fare = {
+  XmlId: number;
+  ContractLocatorKey: string;
   PriceDetails: { DisplayPrice: number };
-  trips: { ListOfFlight: { DepartureAirport: string }[] }[];
+  trips: { ListOfFlight: { DepartureAirport: string; FlightNumber: string }[] }[];
 };
 type Listing = {
   Data: {
     contracts: Fare[];
     TotalResult: number;
     IsSearchCompleted: boolean;
-    DefaultFlightFilter: { NewStops: { Code: string; Price: number }[] };
+    DefaultFlightFilter: { NewStops: Option[]; MinPrice: number; MaxPrice: number; AirlineCodes: Option[] };
+    SelectedFlightFilter: { MaxPrice: number; isTouched: { price: boolean }; selectedTab: string };
   };
 };
 
-async function search(cases?: string) {
+async function search(cases?: string, text = link) {
   const state = new ServiceState();
-  const { data } = await callService<{ SID: number }>('GET', link, { state });
-  const ask = () =>
-    callService<Listing>('POST', '/airsearchapi/listing/listing', { state, body: { sid: data.SID }, cases });
-  await ask();
-  return (await ask()).data.Data;
+  const { data } = await callService<{ SID: number }>('GET', text, { state });
+  const ask = (call: string, body: object = {}) =>
+    callService<Listing>('POST', `/airsearchapi/listing/${call}`, {
+      state,
+      body: { sid: data.SID, ...body },
+      cases,
+    });
+  await ask('listing');
+  return { ask, found: (await ask('listing')).data.Data };
 }
+const prices = (fares: Fare[]) => fares.map((fare) => fare.PriceDetails.DisplayPrice);
 
-it('finds the same fares for the same search, cheapest first, on the way that was asked for', async () => {
-  const [first, second] = await Promise.all([search(), search()]);
-  expect(first).toEqual(second);
-  expect(first).toMatchObject({ TotalResult: 150, IsSearchCompleted: true });
-  const prices = first.contracts.map((fare) => fare.PriceDetails.DisplayPrice);
-  expect(prices).toEqual([...prices].sort((a, b) => a - b));
-  const starts = first.contracts[0]?.trips.map((trip) => trip.ListOfFlight[0]?.DepartureAirport);
-  expect(starts).toEqual(['LAX', 'JFK']);
+it('finds the same fares for the same search, whoever travels, on the way that was asked for', async () => {
+  const searches = [search(), search(), search('', link.replace('ad=2', 'ad=1&ch=2'))];
+  const [first, again, family] = await Promise.all(searches);
+  expect(first!.found).toEqual(again!.found);
+  expect(prices(family!.found.contracts)).toEqual(prices(first!.found.contracts));
+  expect(first!.found).toMatchObject({ TotalResult: 144, IsSearchCompleted: true });
+  const ways = first!.found.contracts[0]?.trips.map((trip) => trip.ListOfFlight[0]?.DepartureAirport);
+  expect(ways).toEqual(['LAX', 'JFK']);
 });
 
-it('names the stops that can be chosen by their codes, with the lowest price of each', async () => {
-  const { DefaultFlightFilter, contracts } = await search();
-  expect(DefaultFlightFilter).toMatchObject({ NewStops: [{ Code: '0' }, { Code: '2' }] });
-  const prices = DefaultFlightFilter.NewStops.map(({ Price }) => Price);
-  expect(prices).toContain(contracts[0]!.PriceDetails.DisplayPrice);
+it('keeps one selection for filters, tabs and further pages', async () => {
+  const { ask, found } = await search();
+  const { NewStops, MinPrice, MaxPrice } = found.DefaultFlightFilter;
+  expect(NewStops.map(({ Code }) => Code)).toEqual(['0', '2', '3']);
+
+  const nonStop = (await ask('applyfilter', { filterType: 'stop', Values: ['0'] })).data.Data;
+  expect(nonStop.TotalResult).toBe(NewStops[0]!.Count);
+  const half = Math.round((MinPrice + MaxPrice) / 2);
+  const cheap = (await ask('applyfilter', { filterType: 'price', Values: [MinPrice, half] })).data.Data;
+  expect(cheap.TotalResult).toBeLessThan(nonStop.TotalResult);
+  expect(cheap.SelectedFlightFilter).toMatchObject({ MaxPrice: half, isTouched: { price: true } });
+
+  const { contracts, SelectedFlightFilter } = (await ask('changetab', { tabType: 'all' })).data.Data;
+  expect(SelectedFlightFilter.selectedTab).toBe('all');
+  const more = (await ask('getmorecontracts', { pageIndex: 2 })).data.Data.contracts;
+  const all = prices([...contracts, ...more]);
+  expect(all).toEqual([...all].sort((a, b) => a - b));
+  expect(Math.max(...all)).toBeLessThanOrEqual(half);
+  expect((await ask('applyfilter', { filterType: 'reset', Values: [] })).data.Data.TotalResult).toBe(144);
+});
+
+it('leaves the three ways back that fit a chosen way out', async () => {
+  const { ask, found } = await search();
+  const { XmlId: xmlid, ContractLocatorKey: contractLocatorKey } = found.contracts[0]!;
+  const { data, complaints } = await ask('selecteachwaytrip', { xmlid, contractLocatorKey, boundtype: 1 });
+  expect(complaints).toEqual([]);
+  expect(data.Data).toMatchObject({
+    TotalResult: 3,
+    SelectedFlightFilter: { XmlID: xmlid, Boundtype: 1 },
+    selectedTrip: { IsDepartTripSelected: true, trips: [{ NoOfReturnFlight: 3 }] },
+  });
+  const leaving = data.Data.contracts.map(({ trips }) =>
+    trips.map((trip) => trip.ListOfFlight[0]!.DepartureAirport),
+  );
+  expect(leaving).toEqual([['JFK'], ['JFK'], ['JFK']]);
+  const all = await ask('selecteachwaytrip', { xmlid: -1, contractLocatorKey: '', boundtype: 0 });
+  expect(all.data.Data.TotalResult).toBe(144);
 });
 
 it('takes a search out of every form of link', async () => {
@@ -46,6 +87,7 @@ it('takes a search out of every form of link', async () => {
     'd1=lax&r1=jfk&dt1=11/15/2099&triptype=oneway&cl=economy&ad=1',
     'from=LAX&to=JFK&fromDt=11/15/2099&rt=false&class=1&ad=1',
     'tripType=1&ad=1&class=1&segments=LAXJFK20991115',
+    'D1=LAX&R1=JFK&DT1=11/15/99&AD=1&CL=ECONOMY&TRIPTYPE=ONEWAYTRIP&ISNS=FALSE',
   ];
   const answers = await Promise.all(
     texts.map((text) =>
@@ -55,7 +97,7 @@ it('takes a search out of every form of link', async () => {
   const found = answers.map(({ data }) => data.RedirectURL.replace(/sid=\d+&/, ''));
   expect(new Set(found)).toEqual(
     new Set([
-      'listing?tripType=1&ad=1&se=0&ch=0&infs=0&infl=0&class=1&airpref=&curr=&segments=LAXJFK20991115',
+      'listing?d1=LAX&r1=JFK&dt1=11/15/2099&ad=1&se=0&ch=0&infs=0&infl=0&cl=ECONOMY&triptype=ONEWAYTRIP',
     ]),
   );
 });
@@ -70,7 +112,10 @@ it.each([
 
 it('says which path nobody answers', async () => {
   const answer = await callService('GET', '/airsearchapi/nothing');
-  expect(answer).toEqual({ status: 404, data: { Message: 'No service answers GET /airsearchapi/nothing.' } });
+  expect(answer).toMatchObject({
+    status: 404,
+    data: { Message: 'No service answers GET /airsearchapi/nothing.' },
+  });
 });
 
 it('gives a visitor back the notes that name him', async () => {

@@ -1,4 +1,3 @@
-jest.mock('react-native-worklets', () => require('react-native-worklets/src/mock'));
 jest.mock('@react-native-async-storage/async-storage', () =>
   require('@react-native-async-storage/async-storage/jest/async-storage-mock'),
 );
@@ -6,4 +5,6 @@ jest.mock('@preeternal/react-native-cookie-manager', () => require('./cookieMana
 jest.mock('@react-native-community/netinfo', () =>
   require('@react-native-community/netinfo/jest/netinfo-mock.js'),
 );
-require('react-native-reanimated').setUpTests();
+
+// Tests find the app as it stands when the host mounts its first root; those of web pages have no app.
+if (typeof document === 'undefined') require('../src/entry/start').prepareApp();

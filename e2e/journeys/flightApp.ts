@@ -87,7 +87,7 @@ journey('an idle page times out and comes back through its link', async (travell
   await sees('Refresh and get deals');
   await picture('notice');
   await Promise.all([
-    page.waitForRequest(/parsedeeplink\?.*segments=LAXJFK/),
+    page.waitForRequest(/parsedeeplink\?.*d1=LAX&r1=JFK/),
     press('Continue with my search'),
   ]);
   await waitsFor(onListing);

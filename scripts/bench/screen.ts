@@ -13,9 +13,7 @@ export async function shown(selector: string): Promise<HTMLElement> {
 /** Mounts the flight search as the host's home screen does. */
 export function openHomeSearch(): void {
   globalThis.SERVICE_ORIGIN = window.location.origin;
-  require('../../src/entry/startUp');
+  require('../../index');
   const { AppRegistry } = require('react-native');
-  const { HomeSearch } = require('../../src/flight/widget');
-  AppRegistry.registerComponent('Widget', () => HomeSearch);
   AppRegistry.runApplication('Widget', { rootTag: document.getElementById('root') });
 }

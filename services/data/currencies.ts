@@ -10,6 +10,9 @@ export const currencies = [
 
 const portalCurrency: Record<string, string> = { 91: 'GBP', 93: 'CAD', 200: 'AUD', 201: 'MXN' };
 
-/** What a dollar is in the currency that a portal counts in; the services answer their prices in that one. */
-export const portalRate = (portal: string | number | undefined): number =>
-  currencies.find(({ code }) => code === portalCurrency[String(portal)])?.ratio ?? 1;
+/** The currency that a portal counts in; the services answer their prices in that one. */
+export const currencyOf = (portal: string | number | undefined): { code: string; ratio: number } =>
+  currencies.find(({ code }) => code === portalCurrency[String(portal)]) ?? currencies[0]!;
+
+/** What a dollar is in the portal's currency. */
+export const portalRate = (portal: string | number | undefined): number => currencyOf(portal).ratio;

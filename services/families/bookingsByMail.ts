@@ -19,10 +19,6 @@ route<{ BookingGuid?: string }>(
   ({ body }) => ({ BookingGuid: body.BookingGuid, IsSent: true }),
 );
 
-route('POST', '/promocodeapi/promocode', ({ hasCase }) =>
-  hasCase('noPromoCode') ? [] : [{ PromoCode: 'WELCOME20', Discount: 20 }],
-);
-
 route('GET', '/profiles/publicapi/v1/Person/UserType', () => ({
   PersonType: 'Returning',
   HasActiveBooking: true,

@@ -1,28 +1,33 @@
-import { portalRate } from '../data/currencies';
-import { type Fare, makeFares } from '../fares';
+import { bookings } from '../bookings';
+import { type Contract, contractOf, findContract } from '../contract';
+import { cents } from '../money';
 import { Reply, route, type ServiceRequest, type ServiceState } from '../router';
 import { type FlightSearch, parseSearch, readDate, toCriteria, writeSearch } from '../search';
-
-type KeptSearch = { search: FlightSearch; asked: number };
-
-const searches = (state: ServiceState) => state.map<KeptSearch>('searches');
-
-export function startSearch(search: FlightSearch, state: ServiceState): number {
-  const sid = state.nextNumber();
-  searches(state).set(String(sid), { search, asked: 0 });
-  return sid;
-}
+import { faresOf, keptSearch, startSearch } from '../searches';
 
 const yesterday = () => new Date(Date.now() - 86_400_000).toISOString().slice(0, 10);
 
-function parseDeepLink({ search: text, hasCase }: ServiceRequest, state: ServiceState) {
-  const search = parseSearch(text);
+/** A link without a search may name one that is running, or a contract that came out of it. */
+function runningSearch(request: ServiceRequest, state: ServiceState): number | undefined {
+  const query = Object.fromEntries(
+    Object.entries(request.query).map(([name, value]) => [name.toLowerCase(), value]),
+  );
+  const { locatorkey, sid } = query;
+  if (locatorkey) return findContract(locatorkey, request, state)?.sid;
+  return sid && keptSearch(sid, request, state) ? Number(sid) : undefined;
+}
+
+function parseDeepLink(request: ServiceRequest, state: ServiceState) {
+  const { search: text, hasCase } = request;
+  const named = parseSearch(text);
+  const running = named ? undefined : runningSearch(request, state);
+  const search = named ?? keptSearch(running, request, state)?.search;
   if (!search || hasCase('brokenLink'))
     return { Errors: ['The link names no flight.'], RedirectURL: '/', SID: 0 };
   if (search.segments.some(({ date }) => date < yesterday())) {
     return { Errors: ['The date has passed.'], RedirectURL: '/', SID: 0 };
   }
-  const SID = startSearch(search, state);
+  const SID = running ?? startSearch(search, state);
   return {
     Errors: [],
     RedirectURL: `listing?sid=${SID}&${writeSearch(search)}`,
@@ -35,119 +40,52 @@ type Criteria = {
   tripType: number;
   seatClass: number;
   flights: { originAirportCode: string; destinationAirportCode: string; flightDate: string }[];
+  PreferredAirlines?: string | null;
+  DirectFlight?: boolean;
   numTravelers: {
     adults: number;
     seniors: number;
     children: number;
     lapInfants: number;
     seatInfants: number;
+    childAge?: (number | string)[] | null;
   };
 };
 
-function searchOf({ tripType, seatClass, flights, numTravelers }: Criteria): FlightSearch | undefined {
-  const segments = flights.map(
+function searchOf(criteria: Criteria): FlightSearch | undefined {
+  const segments = criteria.flights.map(
     ({ originAirportCode, destinationAirportCode, flightDate }) =>
       `${originAirportCode}${destinationAirportCode}${readDate(flightDate).replaceAll('-', '')}`,
   );
-  const { adults, seniors, children, lapInfants, seatInfants } = numTravelers;
+  const { adults, seniors, children, lapInfants, seatInfants, childAge } = criteria.numTravelers;
+  const ages = (childAge ?? []).slice(0, children).map((age, index) => `c${index}-${age}`);
   return parseSearch(
-    `triptype=${tripType}&class=${seatClass}&segments=${segments.join('-')}` +
-      `&ad=${adults}&se=${seniors}&ch=${children}&infl=${lapInfants}&infs=${seatInfants}`,
+    `triptype=${criteria.tripType}&class=${criteria.seatClass}&segments=${segments.join('-')}` +
+      `&ad=${adults}&se=${seniors}&ch=${children}&infl=${lapInfants}&infs=${seatInfants}` +
+      `&childage=${ages.join('')}&airpref=${criteria.PreferredAirlines ?? ''}&isns=${criteria.DirectFlight ?? false}`,
   );
 }
 
-type ListingRequest = { sid?: number | string; pageIndex?: number; isImp?: boolean };
-
-const pageSize = 20;
-const untouched = {
-  isDynamic: true,
-  isTouched: {},
-  NewStops: 'all',
-  ShowFlexibleChange: false,
-  ShowFlexibleCancellation: false,
-  Airlines: 'all',
-  Alliances: 'all',
-  FlightNumber: '',
-  DepartAirports: 'all',
-  DepLandAirports: 'all',
-  ReturnAirports: 'all',
-  RetLandAirports: 'all',
-  LayOverLocations: 'all',
-  ReturnLayOverLocations: 'all',
-  sameDepartAirport: false,
-  sameReturnAirport: false,
-  Supplier: 'all',
-  Engine: 'all',
-  selectedTab: 'recommender',
-  AlternateDepartDate: '',
-  AlternateReturnDate: '',
-  Page: 1,
-  Boundtype: 0,
-  XmlID: -1,
-};
-
-/** Nonstop, one stop and more: the codes skip a number. Fares come cheapest first. */
-const stopChoices = (fares: Fare[]) =>
-  ['0', '2', '3'].flatMap((Code, stops) => {
-    const cheapest = fares.find(
-      ({ trips }) => Math.min(2, Math.max(...trips.map((trip) => trip.stops))) === stops,
-    );
-    return cheapest ? [{ Code, Price: cheapest.PriceDetails.DisplayPrice }] : [];
-  });
-
-/** The search is still running when it is first asked for, and has finished a second later. */
-async function listing({ body, headers, hasCase }: ServiceRequest<ListingRequest>, state: ServiceState) {
-  const kept = searches(state).get(String(body.sid));
-  if (hasCase('expired')) return { IsSession: false };
-  if (!kept) return { RedirectURL: '/?' };
-  const isFirst = kept.asked++ === 0;
-  if (!isFirst) await new Promise((done) => setTimeout(done, 1000));
-
-  const { search } = kept;
-  const found = hasCase('noFlights')
-    ? []
-    : makeFares(search, Number(body.sid), { rate: portalRate(headers.portal) });
-  const fares = isFirst ? found.filter((_, index) => index % 3 === 0) : found;
-  const prices = fares.map((fare) => fare.PriceDetails.DisplayPrice);
-  const lowest = prices[0] ?? 0;
-  const filter = { ...untouched, MinPrice: lowest, MaxPrice: prices.at(-1) ?? 0 };
-  const nonStop = fares.find((fare) => fare.trips.every((trip) => trip.stops === 0));
+/** The comparison of brands that the listing opens before it takes a fare. */
+function familyPopup({ brands, key, XmlId }: Contract, ContractIndex: number) {
+  const [first, ...upgrades] = brands;
   return {
-    RedirectURL: `/?sid=${body.sid}&${writeSearch(search)}`,
-    Data: {
-      sid: Number(body.sid),
-      IsSearchCompleted: !isFirst,
-      IsMiniSearchCompleted: true,
-      IsExactSearchCompleted: !isFirst,
-      IsNonExactSearchCompleted: !isFirst,
-      criteria: toCriteria(search),
-      contracts: fares.slice(0, pageSize),
-      airlines: Object.fromEntries(
-        fares.flatMap((fare) => fare.trips[0]!.ListOfFlight).map((one) => [one.AirlineCode, one.AirlineName]),
-      ),
-      DefaultFlightFilter: { ...filter, NewStops: stopChoices(fares) },
-      SelectedFlightFilter: filter,
-      TotalResult: fares.length,
-      ShowFilteredMsg: '',
-      EnableFiltersOnEachway: false,
-      TabList: [
-        { Title: 'Recommended', Value: 'recommender', MinPrice: lowest || -1 },
-        { Title: 'Cheapest', Value: 'cheapest', MinPrice: lowest || -1 },
-        { Title: 'Nonstop', Value: 'nonstop', MinPrice: nonStop?.PriceDetails.DisplayPrice ?? -1 },
-      ],
-      SortList: [],
-      flexiFares: [],
-      SearchError: fares.length ? '' : 'SearchErrorNoFlightMessage',
-      LowestFare: lowest,
-      LowestFareForExactMatch: lowest,
-      AvgPrice: prices.reduce((sum, price) => sum + price, 0) / (prices.length || 1),
-      OmbrixTestList: {},
-      DefaultValueOpaqueType: 2,
-      saveSearchCompleteEvent: !isFirst,
-      NoResultMessageType: 'NONE',
-    },
+    DisplayPrice: first!.price,
+    DefaultCabin: first!.name,
+    DefaultCabinAttribute: first!.attributes,
+    ContractIndex,
+    FareFamilies: upgrades.map(({ name, price, order, attributes }) => ({
+      fareFamily: name,
+      DisplayPrice: price,
+      BrandOrder: order,
+      contractId: XmlId * 10 + order,
+      ContractLocatorKey: key,
+      Attributes: attributes,
+    })),
   };
 }
+
+type FlightNumbers = { sid?: number; flightNumber?: string | number };
 
 for (const family of ['/airsearchapi', '/flightsearchapi']) {
   route('GET', `${family}/deeplink/parsedeeplink`, parseDeepLink);
@@ -158,35 +96,76 @@ for (const family of ['/airsearchapi', '/flightsearchapi']) {
     const search = body.flightDetails && searchOf(body.flightDetails);
     return search ? { SID: startSearch(search, state) } : new Reply({ Message: 'No such search.' }, 400);
   });
-  route<{ sid?: number }>('POST', `${family}/flightsearch/refreshresult`, ({ body }, state) => {
-    const kept = searches(state).get(String(body.sid));
+  route<{ sid?: number }>('POST', `${family}/flightsearch/refreshresult`, (request, state) => {
+    const kept = keptSearch(request.body.sid, request, state);
     return kept
-      ? { Errors: [], SID: startSearch(kept.search, state) }
+      ? { Errors: [], SID: startSearch(kept.search, state, kept.soldOut) }
       : { Errors: ['Unknown search.'], SID: 0 };
   });
   route('POST', `${family}/flightsearch/farealertsignup`, () => ({ Message: 'OK' }));
 
-  route<ListingRequest>('POST', `${family}/listing/listing`, listing);
-  route('POST', `${family}/listing/getflightlistingstatus`, ({ hasCase }) => ({
-    Data: hasCase('staleListing'),
-    Status: -1,
-    RedirectURL: '/?',
-  }));
-  route<ListingRequest>('POST', `${family}/listing/getmorecontracts`, ({ body, headers }, state) => {
-    const kept = searches(state).get(String(body.sid));
-    const start = (Number(body.pageIndex) - 1) * pageSize;
-    const contracts = kept
-      ? makeFares(kept.search, Number(body.sid), { rate: portalRate(headers.portal) }).slice(
-          start,
-          start + pageSize,
-        )
-      : [];
-    return { Data: { contracts } };
+  route<{ cntIndex?: number }>('POST', `${family}/flightsearch/getfarefamilypopupdata`, (request, state) => {
+    const contract = contractOf(request, state);
+    return contract
+      ? { IsSucceed: true, Data: familyPopup(contract, Number(request.body.cntIndex) || 0) }
+      : { IsSucceed: false };
   });
+  route<FlightNumbers>('POST', `${family}/flightsearch/getflightsnumber`, (request, state) => {
+    const { sid, flightNumber = '' } = request.body;
+    const kept = keptSearch(sid, request, state);
+    const flights = kept ? faresOf(kept, Number(sid)).flatMap((fare) => fare.trips) : [];
+    const numbers = flights.flatMap((trip) => trip.ListOfFlight.map((flight) => flight.FlightNumber));
+    return { Data: [...new Set(numbers)].filter((one) => one.startsWith(String(flightNumber))).slice(0, 10) };
+  });
+  route('POST', `${family}/flightsearch/getpaymentadditionalinfo`, (request, state) => ({
+    Data: {
+      exitcontractDetail: null,
+      socialAveragePrice: cents((contractOf(request, state)?.brand.price ?? 0) * 1.2),
+    },
+  }));
+  route('POST', `${family}/flightsearch/GetXmlMetaRecommendedContracts`, (request, state) => {
+    const contract = contractOf(request, state);
+    const fares = contract ? faresOf(contract.keptSearch, contract.sid) : [];
+    return { Data: { contractList: fares.filter(({ XmlId }) => XmlId !== contract?.XmlId).slice(0, 3) } };
+  });
+  route<{ locatorkey?: string }>(
+    'POST',
+    `${family}/verification/getrecommendedlisting`,
+    ({ body }, state) => ({
+      Message: bookings(state).get(body.locatorkey ?? '')?.hasNoOther
+        ? 'NoRecommendation'
+        : 'RecommendationAvailable',
+    }),
+  );
 }
 
-route('GET', '/airpaymentapi/api/deeplink/parsedeeplink', ({ search, hasCase }) => {
+/** The running numbers that a payment link gives its flights: "carr1" and "fnum1", "carr2" and "fnum2" … */
+function linkedFlights(query: Record<string, string>): string[] {
+  const flights: string[] = [];
+  for (let n = 1; query[`fnum${n}`]; n++) flights.push(`${query[`carr${n}`]}${query[`fnum${n}`]}`);
+  return flights;
+}
+
+/** A payment link names its search and, when it was made for a fare, every flight of that. */
+route('GET', '/airpaymentapi/api/deeplink/parsedeeplink', (request, state) => {
+  const { search: text, query, hasCase } = request;
   if (hasCase('contractExpired')) return { Data: 'contract_expired' };
-  const kind = parseSearch(search) ? 'listing' : 'review';
-  return { Data: `${kind}?${search.replace(/&?timestamp=\d+/, '')}` };
+  const search = parseSearch(text);
+  if (!search) return { Data: `review?${text.replace(/&?timestamp=\d+/, '')}` };
+  const flights = linkedFlights(query).join();
+  const sid = flights ? startSearch(search, state) : 0;
+  const kept = flights && keptSearch(sid, request, state);
+  const fare =
+    kept &&
+    faresOf(kept, sid).find(
+      ({ trips }) =>
+        trips
+          .flatMap((trip) => trip.ListOfFlight.map((one) => `${one.AirlineCode}${one.FlightNumber}`))
+          .join() === flights,
+    );
+  return {
+    Data: fare
+      ? `review?locatorkey=${fare.ContractLocatorKey}&cid=${fare.XmlId}`
+      : `listing?${writeSearch(search)}`,
+  };
 });

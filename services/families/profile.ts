@@ -1,10 +1,9 @@
+import { type Person, personOf, pointsRecord, sessions, signedInPerson } from '../member';
 import { plainText, Reply, route, type ServiceRequest, type ServiceState } from '../router';
-import { seeded } from '../seeded';
 
 /** This password is refused for every account; any other one signs in. */
 export const WRONG_PASSWORD = 'wrong';
 
-type Person = { FirstName: string; LastName: string; Email: string; PersonGuid: string };
 type Credentials = {
   UserName?: string;
   Email?: string;
@@ -13,27 +12,8 @@ type Credentials = {
   LastName?: string;
 };
 
-const sessions = (state: ServiceState) => state.map<Person>('sessions');
 type PersonNote = { Id?: string; NoteCategory?: string };
 const notes = (state: ServiceState) => state.map<PersonNote[]>('personNotes');
-
-const capital = (word: string) => word.charAt(0).toUpperCase() + word.slice(1).toLowerCase();
-
-function personOf(email: string): Person {
-  const random = seeded(email.toLowerCase());
-  const digits = (length: number) =>
-    Array.from({ length }, () => random.between(0, 15).toString(16)).join('');
-  const [first = 'Sam', last = 'Rivera'] = email
-    .replace(/@.*/, '')
-    .split(/[._\-+\d]+/)
-    .filter(Boolean);
-  return {
-    FirstName: capital(first),
-    LastName: capital(last),
-    Email: email,
-    PersonGuid: [8, 4, 4, 4, 12].map(digits).join('-'),
-  };
-}
 
 /** A token that says whose it is, so that it outlives a restart of the services as the device's copy does. */
 const tokenOf = (person: Person) => `ST-${Buffer.from(person.Email).toString('hex')}`;
@@ -43,15 +23,6 @@ function signIn(email: string, state: ServiceState) {
   const SessionToken = tokenOf(person);
   sessions(state).set(SessionToken, person);
   return { SessionToken, ...person, Message: '' };
-}
-
-export function signedInPerson(
-  { headers, hasCase }: ServiceRequest,
-  state: ServiceState,
-): Person | undefined {
-  const token = headers['x-sessiontoken'] ?? '';
-  if (hasCase('expired') || !token.startsWith('ST-')) return undefined;
-  return sessions(state).get(token) ?? personOf(Buffer.from(token.slice(3), 'hex').toString());
 }
 
 const expired = { Message: 'Session Expired.' };
@@ -93,13 +64,7 @@ route('GET', '/profiles/internalapi/v1/Loyalty/GetCurrentTierStatus', () => ({
 }));
 
 route<{ pguid?: string }>('POST', '/profileapi/redemption/get', ({ body }) => ({
-  data: {
-    isEligibleForRedeem: Boolean(body.pguid),
-    availablePoints: body.pguid ? 4250 : 0,
-    currentTier: 'Silver',
-    currency: 'USD',
-    redemptionRules: [{ redemptionType: 'Flight', pointsValue: 0.01 }],
-  },
+  data: body.pguid ? pointsRecord : { isEligibleForRedeem: false, availablePoints: 0 },
 }));
 route('POST', '/profileapi/loyalty/getearningpoints', () => ({
   data: { totalPoints: 320, joiningBonus: 500 },

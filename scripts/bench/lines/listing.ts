@@ -6,17 +6,17 @@ import { nextFrame } from '../screen';
 const line: BenchLine = {
   name: 'A listing of 300 fares, store and subscribers',
   async run() {
-    require('../../../src/entry/startUp');
+    require('../../../index');
     const { AppRegistry } = require('react-native');
-    const { App, store } = require('../../../src/flight/app/App');
-    AppRegistry.registerComponent('App', () => App);
+    const { store } = require('../../../src/flight/app/store');
     AppRegistry.runApplication('App', { rootTag: document.getElementById('root') });
     await nextFrame();
     await nextFrame();
 
     const { listing, recommendedlisting, eachWay, alternateMatrix, tabs, filter } =
       store.getState().airListing;
-    const contracts = makeFares(parseSearch('segments=LAXJFK20300315-JFKLAX20300322')!, 1, { count: 300 });
+    const search = parseSearch('segments=LAXJFK20300315-JFKLAX20300322')!;
+    const contracts = [1, 2, 3].flatMap((sid) => makeFares(search, sid)).slice(0, 300);
     const payload = {
       listingData: { ...listing, sid: 1 },
       recommendedlistingData: recommendedlisting,

@@ -1,0 +1,24 @@
+import { createHash } from 'node:crypto';
+import type { PaymentDetails } from './purchase';
+import type { ServiceState } from './router';
+
+/** Prints of the card numbers that were sent to pay. The numbers themselves are not kept. */
+const prints = (state: ServiceState) => state.map<true>('cardPrints');
+const print = (number: string) => createHash('sha256').update(number).digest('hex');
+
+export function noteCards(details: PaymentDetails | undefined, state: ServiceState): void {
+  for (const card of [details?.cardInfo, details?.secondCardInfo]) {
+    const number = card?.cardNumber?.replace(/\D/g, '') ?? '';
+    if (number.length >= 12) prints(state).set(print(number), true);
+  }
+}
+
+const payments = /\/(book\/book|cardupdate\/updateCardDetails)$/i;
+
+/** Whether a card number goes where it has no business: only the two calls that pay may hold one. */
+export function leaksCard(path: string, body: unknown, state: ServiceState): boolean {
+  if (!prints(state).size || payments.test(path)) return false;
+  const text = typeof body === 'string' ? body : JSON.stringify(body ?? '');
+  const numbers = text.match(/\d(?:[ -]?\d){11,18}/g) ?? [];
+  return numbers.some((number) => prints(state).has(print(number.replace(/\D/g, ''))));
+}

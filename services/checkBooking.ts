@@ -1,0 +1,209 @@
+import { isDeepStrictEqual } from 'node:util';
+import { offeredAddOns } from './addOns';
+import { CHECKED } from './bags';
+import { bookings, endedSoldOut, isQuestion, takenSeats } from './bookings';
+import { carOf } from './cars';
+import { type Complain, checkAuthorised, checkMethod, type Refusal } from './checkPayment';
+import type { Contract } from './contract';
+import { type Person, pointsRecord } from './member';
+import { cents } from './money';
+import {
+  type BookRequest,
+  chosenAddOns,
+  offeredBag,
+  offeredSeat,
+  type Parts,
+  paidSeats,
+  purchaseParts,
+  round3,
+  totalOf,
+} from './purchase';
+import type { ServiceState } from './router';
+import { seatSegments } from './seatMap';
+
+/** Names the part, or the two parts, that the app counted wrongly. */
+function explain(parts: Parts, sent: number): string {
+  const missing = cents(totalOf(parts) - sent);
+  const entries = Object.entries(parts).filter(([, amount]) => amount !== 0);
+  for (const [name, amount] of entries) {
+    if (cents(amount) === missing) return `${name} (${cents(amount)}) not counted`;
+    if (cents(-amount) === missing) return `${name} (${cents(amount)}) counted twice`;
+  }
+  for (const [first, a] of entries) {
+    const second = entries.find(([name, b]) => name > first && cents(a + b) === missing);
+    if (second) return `${first} and ${second[0]} not counted`;
+  }
+  return entries.map(([name, amount]) => `${name} ${cents(amount)}`).join(', ');
+}
+
+function checkSum(contract: Contract, request: BookRequest, complain: Complain): void {
+  const parts = purchaseParts(contract, request);
+  const [sent, total] = [request.oldSelectedPrice ?? 0, totalOf(parts)];
+  if (cents(sent) !== total) complain(`the booking names ${sent}, not ${total}: ${explain(parts, sent)}`);
+}
+
+function checkSeats(contract: Contract, request: BookRequest, state: ServiceState, complain: Complain): void {
+  const chosen = paidSeats(request);
+  if (!chosen.length) return;
+  const segments = seatSegments(contract, takenSeats(state));
+  const references = segments.flatMap(
+    ({ SeatMap }) => SeatMap.SeatRows[0]?.Seats[0]?.ShoppingResponseID ?? [],
+  );
+  const [seats, people] = [new Set<string>(), new Set<string>()];
+  for (const { segment, seat, place } of chosen) {
+    const name = `seat ${seat.SeatNumber} of traveller ${seat.PaxId} on flight ${seat.SegmentID}`;
+    const flight = segments[Number(seat.SegmentID)]?.FlightDetail;
+    const isHere =
+      flight &&
+      seat.SegmentID === place &&
+      (segment.SegmentOrder ?? place) === place &&
+      (segment.AirlineCode ?? flight.AirlineCode) === flight.AirlineCode &&
+      String(segment.FlightNumber ?? flight.FlightNumber) === flight.FlightNumber;
+    if (!isHere) complain(`${name} is on another flight than it says`);
+    const offer = offeredSeat(segments, seat);
+    if (!offer?.seat.CssClass.includes('avail')) {
+      complain(`${name} is not free`);
+      continue;
+    }
+    if (!offer.entry.SeatPaxDetail.SeatEligibleForPax) complain(`${name} is not for this traveller`);
+    const { BasePrice, Tax } = offer.entry.SeatPriceDetail;
+    const offered: Record<string, unknown> = {
+      BasePrice,
+      Tax,
+      OfferID: offer.seat.OfferID,
+      PaxSegmentRefID: offer.seat.PaxSegmentRefID,
+      OfferItemRefID: offer.entry.OfferItemRefID,
+    };
+    const sent: Record<string, unknown> = { ...seat };
+    const other = Object.keys(offered).find((field) => field in seat && sent[field] !== offered[field]);
+    if (other) complain(`${name}: ${other} was ${offered[other]}, not ${sent[other]}`);
+    if (segment.ShoppingResponseRefID && !references.includes(segment.ShoppingResponseRefID)) {
+      complain(`${name}: nothing was offered under ${segment.ShoppingResponseRefID}`);
+    }
+    const [seatKey, paxKey] = [`${place}/${seat.SeatNumber}`, `${place}/${seat.PaxId}`];
+    if (seats.has(seatKey)) complain(`${name} is given to two travellers`);
+    if (people.has(paxKey)) complain(`${name} is his second one there`);
+    seats.add(seatKey);
+    people.add(paxKey);
+  }
+}
+
+function checkBags(contract: Contract, request: BookRequest, complain: Complain): void {
+  const checked = new Set<string>();
+  for (const bag of request.bookBaggageSelections ?? []) {
+    const name = `bag ${bag.Id} of traveller ${bag.PaxOrderId} on way ${bag.SegmentID}`;
+    if (offeredBag(contract, bag)?.Price !== bag.TotalPrice) {
+      complain(`${name} is not on sale for ${bag.TotalPrice} in the brand ${contract.brand.name}`);
+    }
+    const key = `${bag.SegmentID}/${bag.PaxOrderId}`;
+    if (bag.BaggageType === CHECKED && checked.has(key)) complain(`${name} is his second choice there`);
+    if (bag.BaggageType === CHECKED) checked.add(key);
+  }
+}
+
+function checkAddOns(contract: Contract, request: BookRequest, complain: Complain): void {
+  const items = request.selectedAncillaryItems ?? [];
+  const offered = offeredAddOns(contract);
+  for (const [index, type] of items.entries()) {
+    if (!offered.some(({ ServiceType }) => ServiceType === type))
+      complain(`the add-on ${type} is not on sale`);
+    if (items.indexOf(type) !== index) complain(`the add-on ${type} is bought twice`);
+  }
+  if (items.includes('SupportPackagePremium') && items.includes('SupportPackagePlatinum')) {
+    complain('both support packages are bought');
+  }
+  const records = chosenAddOns(contract, request).map(({ BookingPriceDetails }) => BookingPriceDetails);
+  if (!isDeepStrictEqual(request.selectedAncillaryList ?? [], records)) {
+    complain('selectedAncillaryList does not hold the price records of the add-ons, in their order');
+  }
+  const cancelAnytime = offered.find(({ ServiceType }) => ServiceType === 'CancelAnytime');
+  const [order, price] = [cancelAnytime?.Details?.OrderId ?? -1, cancelAnytime?.BookingPriceDetails ?? ''];
+  if ((request.refundOrderId ?? -1) !== order || !isDeepStrictEqual(request.cfarPrice ?? '', price)) {
+    complain(`refundOrderId and cfarPrice are not those of CancelAnytime (order ${order})`);
+  }
+}
+
+function checkCode({ price }: Contract, request: BookRequest, complain: Complain): void {
+  const { couponlocatorKey, promoCode, giftCardCode } = price;
+  if ((request.CouponLocatorKey ?? '') !== couponlocatorKey || (request.CouponCode ?? '') !== promoCode) {
+    complain(`the code is "${promoCode}", not "${request.CouponCode}"`);
+  }
+  const paysFare = request.RedeemPoints?.some(({ ProductType, Amount }) => ProductType === 'Air' && Amount);
+  if (paysFare && (promoCode || giftCardCode)) complain('points pay the fare beside a code or a gift card');
+}
+
+function checkPoints(
+  contract: Contract,
+  request: BookRequest,
+  person: Person | undefined,
+  complain: Complain,
+): Refusal | undefined {
+  let spent = 0;
+  for (const { ProductType = '', Amount = 0, Points } of request.RedeemPoints ?? []) {
+    const [family, type] = ProductType.split('_');
+    const rule = pointsRecord.redemptionRules.find(({ redemptionType }) => redemptionType === family);
+    const addOn = offeredAddOns(contract).find(({ ServiceType }) => ServiceType === type);
+    const most = family === 'Air' ? contract.price.agencyFee : (addOn?.MaxRedemptionAmount ?? 0);
+    if (round3(Amount) > most) complain(`points pay ${Amount} of ${ProductType}, where ${most} is the most`);
+    const worth = Math.round(Amount * (rule?.pointsValue ?? 0));
+    if (Number(Points) !== worth)
+      complain(`${Amount} of ${ProductType} is worth ${worth} points, not ${Points}`);
+    spent += Number(Points);
+  }
+  if (spent <= (person ? pointsRecord.availablePoints : 0)) return undefined;
+  complain(`${spent} points are more than there are`);
+  return 'INSUFFICIENT_POINTS';
+}
+
+function checkCar(contract: Contract, request: BookRequest, complain: Complain): void {
+  if (request.conversationKey || request.crossSellItemKey)
+    complain('a hotel comes along, and none is on sale');
+  const sent = request.SelectedCarDetails;
+  if (!sent) return;
+  const car = carOf(contract, contract.kept.car);
+  const id = `${contract.key}-${contract.XmlId}`;
+  if (sent.ConversationId !== id) complain(`the car belongs to ${sent.ConversationId}, not to ${id}`);
+  if (sent.VehicleId !== car?.CarID) complain(`the car ${sent.VehicleId} was not verified last`);
+  const fields = ['TotalCost', 'AmountPayableAtBooking', 'AmountPayableAtRentalDesk'] as const;
+  const other = fields.find((field) => sent[field] !== car?.price[field]);
+  if (car && other) complain(`the car's ${other} is ${car.price[other]}, not ${sent[other]}`);
+}
+
+/** A fare taken in the place of one that sold out is charged to the card of that attempt. */
+function checkRecommended(request: BookRequest, state: ServiceState, complain: Complain): void {
+  const { contractLocatorKey = '' } = request.soldoutContractData ?? {};
+  if (!endedSoldOut(bookings(state).get(contractLocatorKey))) {
+    complain(`the contract "${contractLocatorKey}" did not end sold out`);
+  }
+  const { cardInfo, billingInfo } = request.paymentDetails ?? {};
+  if (cardInfo || billingInfo) complain('a recommended fare brings its own card or billing address');
+  if (paidSeats(request).length || request.bookBaggageSelections?.length) {
+    complain('a recommended fare brings seats or bags');
+  }
+}
+
+/** Holds a booking against what the traveller must have seen; the answer is why it cannot be taken, if it cannot. */
+export function checkBooking(
+  contract: Contract,
+  request: BookRequest,
+  { person, state, complain }: { person: Person | undefined; state: ServiceState; complain: Complain },
+): Refusal | undefined {
+  if (request.isRebook && !isQuestion(bookings(state).get(contract.key))) {
+    complain('isRebook is set, but the traveller was asked nothing');
+  }
+  checkSum(contract, request, complain);
+  checkSeats(contract, request, state, complain);
+  checkBags(contract, request, complain);
+  checkAddOns(contract, request, complain);
+  checkCode(contract, request, complain);
+  checkCar(contract, request, complain);
+  let refusal: Refusal | undefined;
+  if (request.isRecommend) {
+    checkRecommended(request, state, complain);
+  } else {
+    checkAuthorised(request, contract, complain);
+    refusal = checkMethod(request, person, complain);
+    if (!contract.kept.paxinfo && !request.passengerDetails?.length) refusal ??= 'PAX_DETAILS_MISSING';
+  }
+  return refusal ?? checkPoints(contract, request, person, complain);
+}

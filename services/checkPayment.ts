@@ -1,0 +1,115 @@
+import type { Contract } from './contract';
+import { cardsOf, type Person } from './member';
+import { cents } from './money';
+import type { BookRequest, Card } from './purchase';
+
+export type Complain = (text: string) => void;
+/** The refusals of "/book" that the app knows. */
+export type Refusal =
+  'CARD_DETAILS_MISSING' | 'CARD_CVV_MISSING' | 'PAX_DETAILS_MISSING' | 'INSUFFICIENT_POINTS';
+
+/** What is wrong with a card that somebody typed in. */
+export function cardFault(card: Card | null | undefined): { text: string; refusal: Refusal } | undefined {
+  const refusal = 'CARD_DETAILS_MISSING';
+  if (!card?.cardNumber || !card.accountHolder)
+    return { text: 'the card has no number or no holder', refusal };
+  if (!card.cvvNumber) return { text: 'the card has no code', refusal: 'CARD_CVV_MISSING' };
+  const [, month, year] = /^(0[1-9]|1[0-2])\/(20\d\d)$/.exec(card.expiryDate ?? '') ?? [];
+  if (!month) return { text: `a card cannot expire in "${card.expiryDate}"`, refusal };
+  const isPast = new Date(Number(year), Number(month), 1) <= new Date();
+  return isPast ? { text: `the card expired in ${card.expiryDate}`, refusal } : undefined;
+}
+
+const isFilled = (record: object | null | undefined, field: string) =>
+  Boolean((record as Record<string, unknown> | null | undefined)?.[field]);
+
+/** Whether a booking has what its way to pay needs, and nothing of another one. */
+export function checkMethod(
+  request: BookRequest,
+  person: Person | undefined,
+  complain: Complain,
+): Refusal | undefined {
+  const details = request.paymentDetails ?? {};
+  const { cardInfo, secondCardInfo } = details;
+  const needs = (has: boolean, text: string): Refusal | undefined => {
+    if (has) return undefined;
+    complain(`${request.paymentMethod}: ${text}`);
+    return 'CARD_DETAILS_MISSING';
+  };
+  const typed = (card: Card | null | undefined) => {
+    const fault = cardFault(card);
+    if (fault) complain(`${request.paymentMethod}: ${fault.text}`);
+    return fault?.refusal;
+  };
+  const hasNoCard = () => {
+    if (cardInfo || secondCardInfo) complain(`${request.paymentMethod}: a card comes along`);
+  };
+  if (!isFilled(details.billingInfo, 'country')) {
+    complain(`${request.paymentMethod}: the billing address is missing`);
+  }
+  switch (request.paymentMethod) {
+    case 'NewCard':
+      return typed(cardInfo) ?? (secondCardInfo ? typed(secondCardInfo) : undefined);
+    case 'savecard': {
+      const card = cardsOf(person)?.find(
+        ({ CardId, FinanceServiceCardId }) =>
+          CardId === details.cardID && FinanceServiceCardId === details.financeServiceCardId,
+      );
+      const missing = needs(Boolean(card), `nobody here has stored the card ${details.cardID}`);
+      if (missing || card?.IsCvvAvailable1 || cardInfo?.cvvNumber) return missing;
+      complain('savecard: the card has no code');
+      return 'CARD_CVV_MISSING';
+    }
+    case 'affirmpay':
+      return needs(
+        isFilled(cardInfo, 'cardNumber') && Boolean(request.affirmCheckoutToken),
+        'card or token missing',
+      );
+    case 'paybright':
+      return needs(
+        isFilled(details.payBrightInfo, 'orderNo') && Boolean(request.IsPayBrightSelected),
+        "the lender's order is missing",
+      );
+    case 'paypal':
+      hasNoCard();
+      return needs(isFilled(details.paypalInfo, 'Nonce'), 'the approval is missing');
+    case 'venmo':
+      hasNoCard();
+      return needs(isFilled(details.venmoInfo, 'Nonce'), 'the approval is missing');
+    case 'applepay':
+      return needs(Boolean(request.applePayTokenId), 'the token is missing');
+    case 'paze':
+      return needs(Boolean(request.pazePayTokenId), 'the token is missing');
+    default:
+      return needs(false, 'no such way to pay');
+  }
+}
+
+/** The cents that a page of a lender or a wallet writes at the end of its token. */
+const centsOf = (token: string | undefined, prefix: string) => {
+  const digits = new RegExp(`^${prefix}-(\\d+)$`).exec(token ?? '')?.[1];
+  return digits ? Number(digits) / 100 : undefined;
+};
+
+/** Complains when the traveller has authorised another amount than the booking names. */
+export function checkAuthorised(request: BookRequest, { price }: Contract, complain: Complain): void {
+  const { cardInfo, secondCardInfo, paypalInfo, payBrightInfo } = request.paymentDetails ?? {};
+  const total = cents(request.oldSelectedPrice ?? 0);
+  const compare = (amount: number | undefined, wanted = total) => {
+    if (amount !== undefined && cents(amount) !== cents(wanted)) {
+      complain(`${request.paymentMethod}: ${amount} was authorised for a booking of ${wanted}`);
+    }
+  };
+  const inProvider = total * price.conversionRatio;
+  const amounts: Record<string, () => void> = {
+    NewCard: () => compare(Number(cardInfo?.amount ?? 0) + Number(secondCardInfo?.amount ?? 0)),
+    applepay: () => compare(Number(cardInfo?.amount ?? 0) + Number(secondCardInfo?.amount ?? 0)),
+    affirmpay: () => compare(centsOf(request.affirmCheckoutToken, 'af')),
+    paypal: () => compare(centsOf(paypalInfo?.Nonce, 'pp')),
+    paybright: () => {
+      compare(Number(payBrightInfo?.ammount), inProvider);
+      compare(centsOf(payBrightInfo?.orderNo, 'pb'), inProvider);
+    },
+  };
+  amounts[request.paymentMethod ?? '']?.();
+}

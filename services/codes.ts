@@ -1,0 +1,28 @@
+import type { Contract } from './contract';
+import type { Person } from './member';
+
+const coupons: Record<string, number> = { WELCOME20: 20, PC10: 10 };
+const GIFT = 25;
+const nothing = { name: '', amount: 0 };
+
+/** Puts a code on the contract, or takes it off; the answer is why it was refused. Only one code counts at a time. */
+export function codeAnswer({ kept }: Contract, text: string, email: string, person?: Person): string {
+  const code = text.trim().toUpperCase();
+  const put = (coupon = nothing, giftCard = nothing) => {
+    kept.code = coupon;
+    kept.giftCard = giftCard;
+    return '';
+  };
+  if (code === 'REMOVE') return put();
+  if (coupons[code]) return put({ name: code, amount: coupons[code] });
+  if (code === 'APP10') return 'This coupon code is only applicable for your 1st app booking';
+  if (code === 'LOYAL10') {
+    return person ? put({ name: code, amount: 10 }) : 'Please sign in to apply this coupon';
+  }
+  if (code === 'ONCE20') return 'This coupon can be used only once per user';
+  if (code.startsWith('GC0')) return 'Invalid gift card';
+  if (!code.startsWith('GC')) return 'Invalid promo code';
+  return email
+    ? put(nothing, { name: code, amount: GIFT })
+    : 'Enter the email address associated with this card';
+}

@@ -1,0 +1,158 @@
+import { randomUUID } from 'node:crypto';
+import { type Booking, bookings, isBooked, isRunning } from '../bookings';
+import { noteCards } from '../cardNumbers';
+import { checkBooking } from '../checkBooking';
+import { cardFault } from '../checkPayment';
+import { checkRebook, type RebookRequest } from '../checkRebook';
+import { type Contract, contractOf } from '../contract';
+import { signedInPerson } from '../member';
+import { cents } from '../money';
+import { bookingAnswer, chooseOutcome, passCheck } from '../outcome';
+import { type BookRequest, type PaymentDetails, purchaseParts, totalOf } from '../purchase';
+import { later, Reply, route, type ServiceRequest, type ServiceState } from '../router';
+import { isOn } from '../words';
+
+const path = '/airpaymentapi/api/book';
+
+const secrets = /token|nonce|cvv|session|paymentDetails/i;
+
+/** What may be kept of a request: no card, no code and no token. */
+const withoutSecrets = (request: BookRequest): BookRequest =>
+  Object.fromEntries(Object.entries(request).filter(([name]) => !secrets.test(name)));
+
+function sentCard({ paymentDetails, paymentMethod, soldoutContractData }: BookRequest, state: ServiceState) {
+  const soldOut = bookings(state).get(soldoutContractData?.contractLocatorKey ?? '');
+  if (soldOut) return soldOut.card;
+  const { cardType = '', cardNumber = '' } = paymentDetails?.cardInfo ?? {};
+  return { cardType: cardType || (paymentMethod ?? ''), cardNumber: cardNumber.replace(/\D/g, '').slice(-4) };
+}
+
+/** Sends the contract on its way; what is kept from an earlier attempt is its number. */
+function start(contract: Contract, request: ServiceRequest<BookRequest>, state: ServiceState): Booking {
+  const { body, headers } = request;
+  const parts = purchaseParts(contract, body);
+  const total = totalOf(parts);
+  const earlier = bookings(state).get(contract.key);
+  const booking: Booking = {
+    contract: { ...contract, kept: contract.kept },
+    BookingNumber: earlier?.BookingNumber ?? state.nextNumber(),
+    BookingGUID: earlier?.BookingGUID ?? randomUUID(),
+    status: 'INPROGRESS',
+    asked: 0,
+    carAsked: 0,
+    outcome: chooseOutcome(contract, request, state),
+    total,
+    totalWithoutAddOns: cents(total - parts['add-ons'] - parts['provincial taxes']),
+    bookedOn: new Date().toISOString(),
+    portal: headers.portal ?? '',
+    person: signedInPerson(request, state)?.Email ?? '',
+    card: sentCard(body, state),
+    request: withoutSecrets(body),
+    isCcd: false,
+  };
+  // Put back at the end: the newest attempt is the last one.
+  bookings(state).delete(contract.key);
+  bookings(state).set(contract.key, booking);
+  return booking;
+}
+
+route<BookRequest>('POST', `${path}/book`, (request, state) => {
+  const { body, complain } = request;
+  noteCards(body.paymentDetails, state);
+  const contract = contractOf(request, state);
+  if (!contract?.kept.verified) {
+    complain(contract ? 'the fare was never verified' : `there is no contract "${body.contractLocatorKey}"`);
+    return { IsSuccess: false, Error: 'CONTRACTNOTFOUND' };
+  }
+  const earlier = bookings(state).get(contract.key);
+  if (isRunning(earlier) || isBooked(earlier)) {
+    complain(`${contract.key} is booked twice: its first booking is ${earlier.status}`);
+    return { IsSuccess: true, Error: '' };
+  }
+  const person = signedInPerson(request, state);
+  const refusal = checkBooking(contract, body, { person, state, complain });
+  if (refusal) return { IsSuccess: false, Error: refusal };
+  if (body.passengerDetails?.length) contract.kept.paxinfo ??= body.passengerDetails;
+  const booking = start(contract, request, state);
+  if (booking.outcome?.name === 'pointsShort') {
+    bookings(state).delete(contract.key);
+    return { IsSuccess: false, Error: 'INSUFFICIENT_POINTS' };
+  }
+  return { IsSuccess: true, Error: '' };
+});
+
+route<RebookRequest>('POST', `${path}/rebook`, (request, state) => {
+  const contract = contractOf(request, state);
+  const earlier = contract && bookings(state).get(contract.key);
+  if (!contract || !earlier) {
+    request.complain('a rebook of something that was never booked');
+    return {};
+  }
+  if (isRunning(earlier) || isBooked(earlier)) {
+    request.complain(`${contract.key} is booked twice: its first booking is ${earlier.status}`);
+    return {};
+  }
+  const again = checkRebook(contract, earlier, request.body, request.complain);
+  const { ForcePostPriceChange } = request.body;
+  const { card } = earlier;
+  const body = { ...again, ForcePostPriceChange };
+  start(contract, { ...request, body }, state).card = card;
+  return {};
+});
+
+route('POST', `${path}/getbookingstatus`, (request, state) => {
+  const contract = contractOf(request, state);
+  const booking = contract && bookings(state).get(contract.key);
+  const answer = booking ? bookingAnswer(booking) : { Message: 'SESSIONTIMEOUT' };
+  return answer instanceof Reply ? answer : { Data: {}, Errors: [], RedirectURL: '', ...answer };
+});
+
+route('POST', `${path}/GetCarBookingStatus`, (request, state) => {
+  const contract = contractOf(request, state);
+  const booking = contract && bookings(state).get(contract.key);
+  if (!booking?.request.SelectedCarDetails) request.complain('no car was booked with this flight');
+  if (!booking || booking.carAsked++ === 0) return { BookingStatus: 'inprogress' };
+  return { BookingStatus: 'booked', TransactionDetail: { TID: booking.BookingNumber + 500_000 } };
+});
+
+route('POST', `${path}/sendserverrequesttologtheresponse`, () => ({}));
+
+route('POST', '/airpaymentapi/api/cardinal/verifycentinelpay', (request, state) => {
+  const booking = bookings(state).get(contractOf(request, state)?.key ?? '');
+  if (booking?.status === 'PROCESSCARDINAL') passCheck(booking);
+  else request.complain('no booking waits for this check of its card');
+  return {};
+});
+
+type CardUpdate = {
+  bookingNumber?: number | string;
+  guid?: string;
+  paymentDetails?: PaymentDetails;
+  forceUpdateCcdSuccess?: unknown;
+};
+route<CardUpdate>('POST', '/airpaymentapi/api/cardupdate/updateCardDetails', (request, state) => {
+  const { body, complain, cases } = request;
+  noteCards(body.paymentDetails, state);
+  const booking = [...bookings(state).values()].find(({ BookingGUID }) => BookingGUID === body.guid);
+  if (!booking?.isCcd || String(booking.BookingNumber) !== String(body.bookingNumber)) {
+    complain(`no booking ${body.bookingNumber} waits for another card`);
+    return { Data: 'FAILED' };
+  }
+  const card = body.paymentDetails?.cardInfo;
+  // Of a stored card only the end is known here: its number is at the bank.
+  const fault = body.paymentDetails?.cardID ? undefined : cardFault(card);
+  if (fault) {
+    complain(fault.text);
+    return { Data: 'FAILED' };
+  }
+  const isRefused = cases.some(({ name, value }) => name === 'cardDeclined' && value === 'always');
+  if (isRefused && !isOn(body.forceUpdateCcdSuccess)) return { Data: 'FAILED' };
+  booking.isCcd = false;
+  return later({ Data: 'OK' }, 500);
+});
+
+const session = { SessionId: 'standin-session', MerchantId: 'standin-merchant' };
+route('POST', '/airpaymentapi/api/fraud/getforterdata', () => ({ Data: session }));
+route('POST', '/airpaymentapi/api/fraud/getfrauddetectionsessiondata', () => ({
+  Data: { SessionId: session.SessionId },
+}));

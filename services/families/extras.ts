@@ -1,0 +1,55 @@
+import { addOnsOf } from '../addOns';
+import { baggageAllowance, baggageSegments } from '../bags';
+import { takenSeats } from '../bookings';
+import { contractOf } from '../contract';
+import { kinds } from '../kinds';
+import { route, type ServiceRequest, type ServiceState } from '../router';
+import { seatSegments } from '../seatMap';
+
+route('POST', '/seatapi/api/Availability', (request, state) => {
+  const contract = contractOf(request, state);
+  const isAvailable = contract && contract.kind !== kinds.noSeatMap && !request.hasCase('noSeatMap');
+  return {
+    IsSeatMapAvailable: Boolean(isAvailable),
+    IsEligibleForPopupUpsell: contract?.kind === kinds.noSeatMap,
+    IsGenericSeatSelectionAllowed: false,
+    IsGenericSeatSelectionAllowedPrebooking: false,
+    SeatMapSegment: isAvailable ? seatSegments(contract, takenSeats(state)) : [],
+  };
+});
+
+route('POST', '/baggageapi/payment/GetBaggageData', (request, state) => {
+  const contract = contractOf(request, state);
+  const BaggageSegments = contract && !request.hasCase('noBags') ? baggageSegments(contract) : [];
+  return { IsBaggageAvailable: BaggageSegments.length > 0, BaggageSegments };
+});
+
+function allowance(request: ServiceRequest, state: ServiceState) {
+  const contract = contractOf(request, state);
+  return contract
+    ? { BaggageAllowanceDetailList: baggageAllowance(contract) }
+    : { Error: 'Unknown contract.' };
+}
+route('POST', '/baggageapi/payment/GetBaggageAllowance', allowance);
+route('POST', '/baggageapi/payment/GetUpgradedBaggageAllowance', (request, state) => {
+  const contract = contractOf(request, state);
+  return {
+    ...allowance(request, state),
+    UpgradedAllowanceData: contract ? baggageAllowance(contract, 1) : null,
+  };
+});
+
+type AddOnRequest = { billingCountry?: string; billingState?: string; optionalServiceList?: string[] };
+route<AddOnRequest>(
+  'POST',
+  '/additionalserviceapi/api/AdditionalServices/GetAdditionalServices',
+  (request, state) => {
+    const { billingCountry = '', billingState = '', optionalServiceList } = request.body;
+    const contract = contractOf(request, state);
+    if (!contract) return { OptionalServices: [] };
+    const types = request.hasCase('noAddOns') ? [] : (optionalServiceList ?? []);
+    contract.kept.billing = { country: billingCountry, state: billingState };
+    contract.kept.addOns = types;
+    return { OptionalServices: addOnsOf(contract, types, billingCountry) };
+  },
+);

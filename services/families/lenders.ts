@@ -1,0 +1,154 @@
+import { createHmac } from 'node:crypto';
+import { standInPage } from '../html';
+import { PAYBRIGHT_KEY } from '../methods';
+import { Reply, route, type ServiceRequest } from '../router';
+
+// The pages and scripts of those who lend or keep money. Each can approve, refuse and cancel. Their tokens end in the
+// cents that were authorised, so that the booking can be held against them.
+
+const script = (text: string) => new Reply(text, 200, { 'content-type': 'text/javascript; charset=utf-8' });
+
+/** The fields as the app signs them: name and value of each that has one, in their order. */
+const signatureOf = (fields: URLSearchParams) => {
+  const signed = [...fields].filter(([name, value]) => value && name !== 'x_signature');
+  return createHmac('sha256', PAYBRIGHT_KEY).update(signed.flat().join('')).digest('hex');
+};
+
+const checkout = '/lender/sandbox/checkout';
+
+/** Takes the signed fields and leads back to the app with the lender's answer. */
+function lenderPage({ body, search, method, complain }: ServiceRequest): Reply {
+  const fields = new URLSearchParams(method === 'GET' ? search : String(body));
+  if (fields.get('x_signature') !== signatureOf(fields)) {
+    complain('the signature is not that of the posted fields');
+    return standInPage('Invalid request', 'The lender does not know this checkout.', [
+      { label: 'Back', href: `${checkout}/InvalidRequest` },
+    ]);
+  }
+  const amount = fields.get('x_amount') ?? '0';
+  const answer = new URLSearchParams({
+    x_amount: amount,
+    x_gateway_reference: `pb-${Math.round(Number(amount) * 100)}`,
+    x_message: 'Success',
+    x_reference: fields.get('x_reference') ?? '',
+    x_result: 'Completed',
+  });
+  answer.set('x_signature', signatureOf(answer));
+  return standInPage('Pay over time', `${fields.get('x_currency')} ${amount}`, [
+    { label: 'Approve', href: `${fields.get('x_url_complete')}?${answer}` },
+    { label: 'Cancel', href: fields.get('x_url_cancel') ?? '' },
+    { label: 'Refuse', href: `${checkout}/InvalidRequest` },
+    { label: 'Wrong phone number', href: `${checkout}/Error/PhoneNumber` },
+  ]);
+}
+route('POST', checkout, lenderPage);
+route('GET', checkout, lenderPage);
+route('GET', `${checkout}/*`, ({ path }) =>
+  standInPage(path.split('/').at(-1)!, 'The lender lends nothing.'),
+);
+// Where the lender leads back to; the app takes over before it loads.
+route('GET', '/air/book', () => standInPage('Back to the app', 'One moment, please.'));
+
+/** Buttons over the page; each answers with its word. */
+const ask = `
+function ask(title, choices, done) {
+  var sheet = document.createElement('div');
+  sheet.setAttribute('role', 'dialog');
+  sheet.style.cssText = 'position:fixed;inset:0;background:#fff;padding:24px;font:16px system-ui;z-index:9999';
+  sheet.appendChild(document.createElement('p')).textContent = title;
+  choices.forEach(function (choice) {
+    var button = sheet.appendChild(document.createElement('button'));
+    button.textContent = choice;
+    button.style.cssText = 'display:block;width:100%;margin:12px 0;padding:12px;font:inherit';
+    button.onclick = function () { sheet.remove(); done(choice); };
+  });
+  document.body.appendChild(sheet);
+}`;
+
+route('GET', '/lender/affirm.js', () =>
+  script(`(function () {${ask}
+  var early = window.affirm || {};
+  var nothing = function () {};
+  var expiry = '05' + String(new Date().getFullYear() + 3).slice(2);
+  function open(order) {
+    var data = order.checkout_data || order;
+    ask('Borrow ' + (data.total / 100).toFixed(2), ['Approve', 'Approve an ordinary card', 'Refuse', 'Cancel'],
+      function (choice) {
+        if (choice === 'Refuse') return order.error({ reason: 'declined' });
+        if (choice === 'Cancel') return order.error({ reason: 'canceled' });
+        order.success({
+          cardholder_name: (choice === 'Approve' ? 'AffirmInc ' : '') + 'Ann Lee',
+          number: '4000056655665556',
+          cvv: '123',
+          expiration: expiry,
+          checkout_token: 'af-' + data.total
+        });
+      });
+  }
+  var checkout = function (data) { checkout.data = data; };
+  checkout.open_vcn = open;
+  checkout.open = function (order) { open(Object.assign({ checkout_data: checkout.data }, order)); };
+  var ui = {
+    ready: function (then) { setTimeout(then, 0); },
+    refresh: function () {
+      document.querySelectorAll('.affirm-as-low-as').forEach(function (line) {
+        var monthly = (Number(line.dataset.amount || 0) / 1200).toFixed(2);
+        line.innerHTML = 'As low as $' + monthly + ' a month. <a href="#" class="affirm-modal-trigger">Learn more</a>';
+      });
+    },
+    error: { on: nothing }
+  };
+  window.affirm = { checkout: checkout, ui: ui, events: { on: nothing } };
+  // Calls that were made before this script arrived.
+  ((early.ui && early.ui._) || []).forEach(function (call) { ui[call[0]].apply(null, call[1]); });
+})();`),
+);
+
+route('GET', '/lender/widget.js', () =>
+  script(`window.pb_prequalify_init = function (options) {
+  var box = document.getElementById('paybright-widget-container');
+  if (box) box.innerHTML = 'Pay over time. <a href="#" class="my-class">' + options.triggerText + '</a>';
+};`),
+);
+
+route('GET', '/lender/paypal.js', () =>
+  script(`(function () {${ask}
+  var total = 0;
+  function answer(value, done) { if (done) done(null, value); return Promise.resolve(value); }
+  window.braintree = {
+    client: { create: function (options, done) { return answer({ authorization: options.authorization }, done); } },
+    dataCollector: { create: function (_, done) { return answer({ deviceData: '{"device":"standin"}' }, done); } },
+    paypalCheckout: { create: function (_, done) { return answer({
+      loadPayPalSDK: function (_, ready) { return answer({}, ready); },
+      createPayment: function (options) { total = Math.round(options.amount * 100); return Promise.resolve('BA-1'); },
+      tokenizePayment: function (data, ready) { return answer({
+        nonce: 'pp-' + total,
+        details: {
+          email: 'ann.lee@mail.example', firstName: 'Ann', lastName: 'Lee', payerId: 'P-1', phone: '310-555-0147',
+          billingAddress: { line1: '2200 Ocean Avenue', line2: '', city: 'Santa Monica', state: 'CA',
+            postalCode: '90405', countryCode: 'US' }
+        }
+      }, ready); }
+    }, done); } }
+  };
+  window.paypal = {
+    FUNDING: { PAYPAL: 'paypal' },
+    Buttons: function (options) { return { render: function (place) {
+      var box = typeof place === 'string' ? document.querySelector(place) : place;
+      var button = box.appendChild(document.createElement('button'));
+      button.textContent = 'Pay with PayPal';
+      button.style.cssText = 'width:100%;padding:14px;font:600 16px system-ui;background:#ffc439;border:0;border-radius:6px';
+      button.onclick = function () {
+        Promise.resolve((options.createBillingAgreement || options.createOrder)()).then(function (id) {
+          ask('PayPal ' + (total / 100).toFixed(2), ['Approve', 'Refuse', 'Cancel'], function (choice) {
+            if (choice === 'Cancel') return options.onCancel({});
+            if (choice === 'Refuse') return options.onError(new Error('declined'));
+            options.onApprove({ orderID: 'O-1', billingToken: id });
+          });
+        });
+      };
+      return Promise.resolve();
+    } }; }
+  };
+})();`),
+);

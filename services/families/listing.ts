@@ -1,0 +1,231 @@
+import { lastSoldOut } from '../bookings';
+import { airlines } from '../data/airlines';
+import { type Fare, OPEN_FARE } from '../fares';
+import { changeSelection, defaultFilter, filterFares, noSelection, selectedFilter } from '../filters';
+import { cents, sumOf } from '../money';
+import { later, route, type ServiceRequest, type ServiceState } from '../router';
+import { toCriteria, writeSearch } from '../search';
+import { faresOf, type KeptSearch, keptSearch } from '../searches';
+import { lowestFares } from '../strip';
+import { minutesOf } from '../ways';
+
+type ListingRequest = { sid?: number | string; isrecommended?: boolean };
+type Request<Body> = ServiceRequest<{ sid?: number | string } & Body>;
+
+const pageSize = 20;
+
+const priceOf = (fare: Fare) => fare.PriceDetails.DisplayPrice;
+const lowest = (fares: Fare[]) => (fares.length ? Math.min(...fares.map(priceOf)) : -1);
+const flyingTime = ({ trips }: Fare) => trips.reduce((total, trip) => total + minutesOf(trip.travelTime), 0);
+const isElsewhere = (fare: Fare) => fare.IsAlternateDate || fare.IsNearByAirport;
+
+/** What each tab shows of the fares, which come cheapest first. */
+const tabs: { Title: string; Value: string; arrange: (fares: Fare[]) => Fare[] }[] = [
+  {
+    Title: 'Recommended',
+    Value: 'recommender',
+    arrange: (fares) => {
+      const rank = (fare: Fare) => (fare.IsRecommend ? 0 : fare.IsCheapest ? 1 : 2);
+      return [...fares].sort((a, b) => rank(a) - rank(b));
+    },
+  },
+  { Title: 'Cheapest', Value: 'all', arrange: (fares) => fares },
+  {
+    Title: 'Shortest',
+    Value: 'shortest',
+    arrange: (fares) => [...fares].sort((a, b) => flyingTime(a) - flyingTime(b)),
+  },
+  { Title: 'FlexiFare', Value: 'flexifare', arrange: (fares) => fares.filter(isElsewhere) },
+];
+
+const wayKey = (fare: Fare, boundtype: number) =>
+  JSON.stringify(fare.trips[boundtype - 1]?.ListOfFlight.map((one) => [one.FlightNumber, one.departDate]));
+
+/** All fares that may be shown: without those that are gone and, once one way is chosen, only those that have it. */
+function possibleFares(kept: KeptSearch, sid: number): Fare[] {
+  const fares = faresOf(kept, sid).filter((fare) => !kept.soldOut.includes(fare.XmlId));
+  const { anchor } = kept;
+  const chosen = anchor && fares.find((fare) => fare.XmlId === anchor.xmlid);
+  return chosen
+    ? fares.filter((fare) => wayKey(fare, anchor.boundtype) === wayKey(chosen, anchor.boundtype))
+    : fares;
+}
+
+/** The fare with only one of its ways, 1 out and 2 back. */
+const oneWay = (fare: Fare, boundtype: number): Fare => ({
+  ...fare,
+  trips: fare.trips.slice(boundtype - 1, boundtype),
+});
+
+/** The fare whose way was chosen, with only that way in it. */
+function selectedTrip({ anchor }: KeptSearch, fares: Fare[]) {
+  const chosen = anchor && fares.find((fare) => fare.XmlId === anchor.xmlid);
+  if (!chosen) return undefined;
+  const one = oneWay(chosen, anchor.boundtype);
+  return {
+    ...one,
+    trips: one.trips.map((trip) => ({ ...trip, NoOfReturnFlight: fares.length })),
+    IsDepartTripSelected: anchor.boundtype === 1,
+  };
+}
+
+/** What every call that changes the list answers. */
+function listPart(kept: KeptSearch, fares: Fare[], page = 1) {
+  const selection = kept.selection ?? noSelection();
+  const { anchor } = kept;
+  const tab = tabs.find(({ Value }) => Value === selection.selectedTab) ?? tabs[0]!;
+  const found = filterFares(tab.arrange(fares), selection);
+  const shown = found.slice((page - 1) * pageSize, page * pageSize);
+  return {
+    DefaultFlightFilter: defaultFilter(fares),
+    SelectedFlightFilter: {
+      ...selectedFilter(selection, fares),
+      Boundtype: anchor?.boundtype ?? 0,
+      XmlID: anchor?.xmlid ?? -1,
+    },
+    selectedTrip: selectedTrip(kept, fares),
+    TotalResult: found.length,
+    ShowFilteredMsg: '',
+    EnableFiltersOnEachway: false,
+    contracts: anchor ? shown.map((fare) => oneWay(fare, 3 - anchor.boundtype)) : shown,
+    flexiFares: lowestFares(kept),
+    TabList: tabs.map(({ Title, Value, arrange }) => ({ Title, Value, MinPrice: lowest(arrange(fares)) })),
+    SortList: [],
+    flexiBannerIndex: fares.some(isElsewhere) ? 5 : 0,
+    BannerIndexInfo: [],
+  };
+}
+
+const airlineNames = (fares: Fare[]) =>
+  Object.fromEntries(fares.map(({ airlineCode }) => [airlineCode, airlines[airlineCode]?.name ?? '']));
+
+/** Of a recommended listing: the fare that sold out under the traveller, and what it cost him. */
+function soldOutPart(kept: KeptSearch, fares: Fare[], state: ServiceState) {
+  const booking = lastSoldOut(kept.search, state);
+  if (!booking) return {};
+  const { fare, price } = booking.contract;
+  return {
+    soldoutContract: fare,
+    listingAvgPrice: fares.length ? cents(sumOf(fares, priceOf) / fares.length) : 0,
+    totalPriceWithDisount: price.totalPriceWithDisount,
+    totalRedeemAmount: 0,
+  };
+}
+
+/** The search is still running when it is first asked for, and has finished a second later. */
+function listing(request: ServiceRequest<ListingRequest>, state: ServiceState) {
+  const { body, hasCase } = request;
+  const sid = Number(body.sid);
+  const kept = keptSearch(sid, request, state);
+  if (!kept) return { RedirectURL: '/?' };
+  const isFirst = kept.asked++ === 0;
+
+  const all = hasCase('noFlights') ? [] : possibleFares(kept, sid);
+  const fares = isFirst ? all.filter((fare, index) => index % 3 === 0 || fare.IsCheapest) : all;
+  const exact = fares.filter((fare) => !isElsewhere(fare));
+  const answer = {
+    RedirectURL: `/?${writeSearch(kept.search)}`,
+    Data: {
+      ...listPart(kept, fares),
+      sid,
+      IsSearchCompleted: !isFirst,
+      IsMiniSearchCompleted: true,
+      IsExactSearchCompleted: !isFirst,
+      IsNonExactSearchCompleted: !isFirst,
+      criteria: toCriteria(kept.search),
+      airlines: airlineNames(fares),
+      SearchError: fares.length ? '' : 'SearchErrorNoFlightMessage',
+      LowestFare: Math.max(0, lowest(fares)),
+      LowestFareForExactMatch: Math.max(0, lowest(exact)),
+      LowestFareForAlternateDate: Math.max(0, lowest(fares.filter((fare) => fare.IsAlternateDate))),
+      LowestNonExactFare: Math.max(0, lowest(fares.filter(isElsewhere))),
+      IsNearByExist: fares.some((fare) => fare.IsNearByAirport),
+      IsFlexiFaresExist: true,
+      IsEachWayTripSelection: kept.search.tripType === 2,
+      AvgPrice: fares.length ? cents(sumOf(fares, priceOf) / fares.length) : 0,
+      OmbrixTestList: {},
+      DefaultValueOpaqueType: OPEN_FARE,
+      saveSearchCompleteEvent: !isFirst,
+      NoResultMessageType: 'NONE',
+      uniqueSearchKey: writeSearch(kept.search),
+      ...(body.isrecommended ? soldOutPart(kept, all, state) : {}),
+    },
+  };
+  return isFirst ? answer : later(answer);
+}
+
+/** Wraps the calls that act on a running search: a lost one tells the app that its session is over. */
+const onSearch =
+  <Body>(act: (kept: KeptSearch, sid: number, request: Request<Body>) => unknown) =>
+  (request: Request<Body>, state: ServiceState) => {
+    const kept = keptSearch(request.body.sid, request, state);
+    if (!kept) return { IsSession: false };
+    return act(kept, Number(request.body.sid), request);
+  };
+
+const applyFilter = onSearch<{ filterType?: string; Values?: unknown[] }>((kept, sid, { body, complain }) => {
+  const selection = changeSelection(
+    kept.selection ?? noSelection(),
+    body.filterType ?? '',
+    body.Values ?? [],
+  );
+  if (selection) kept.selection = selection;
+  else complain(`nothing can be filtered by "${body.filterType}"`);
+  return { Data: listPart(kept, possibleFares(kept, sid)) };
+});
+
+const changeTab = onSearch<{ tabType?: string }>((kept, sid, { body, complain }) => {
+  if (!tabs.some(({ Value }) => Value === body.tabType)) complain(`no tab is called "${body.tabType}"`);
+  kept.selection = { ...(kept.selection ?? noSelection()), selectedTab: body.tabType ?? '' };
+  const fares = possibleFares(kept, sid);
+  return { Data: { ...listPart(kept, fares), airlines: airlineNames(fares) } };
+});
+
+const moreContracts = onSearch<{ pageIndex?: number }>((kept, sid, { body }) => ({
+  Data: { contracts: listPart(kept, possibleFares(kept, sid), Number(body.pageIndex) || 1).contracts },
+}));
+
+/** The list that fits the chosen way. */
+function eachWayAnswer(kept: KeptSearch, sid: number) {
+  const fares = possibleFares(kept, sid);
+  const list = listPart(kept, fares);
+  return {
+    ...list,
+    ContractLocatorKey: list.selectedTrip?.ContractLocatorKey,
+    Airlines: airlineNames(fares),
+  };
+}
+
+type EachWay = { xmlid?: number | string; contractLocatorKey?: string; boundtype?: number };
+const selectEachWay = onSearch<EachWay>((kept, sid, { body, complain }) => {
+  const xmlid = Number(body.xmlid);
+  kept.anchor = undefined;
+  const chosen = possibleFares(kept, sid).find((fare) => fare.XmlId === xmlid);
+  if (chosen) kept.anchor = { xmlid, boundtype: Number(body.boundtype) || 1 };
+  if (chosen && chosen.ContractLocatorKey !== body.contractLocatorKey) {
+    complain(`the way of fare ${xmlid} was chosen with the key ${body.contractLocatorKey}`);
+  }
+  return { Data: { ...eachWayAnswer(kept, sid), isAnchorSearchCompleted: false } };
+});
+
+const checkAnchor = onSearch((kept, sid) =>
+  later({ Data: { ...eachWayAnswer(kept, sid), isAnchorSearchCompleted: true } }),
+);
+
+for (const family of ['/airsearchapi/listing', '/flightsearchapi/listing']) {
+  route<ListingRequest>('POST', `${family}/listing`, listing);
+  route<{ sid?: number }>('POST', `${family}/getflightlistingstatus`, (request, state) => {
+    const kept = keptSearch(request.body.sid, request, state);
+    return {
+      Data: request.hasCase('staleListing') || !kept,
+      Status: -1,
+      RedirectURL: kept ? `/?${writeSearch(kept.search)}` : '/?',
+    };
+  });
+  route('POST', `${family}/applyfilter`, applyFilter);
+  route('POST', `${family}/changetab`, changeTab);
+  route('POST', `${family}/getmorecontracts`, moreContracts);
+  route('POST', `${family}/selecteachwaytrip`, selectEachWay);
+  route('POST', `${family}/checkanchorsearch`, checkAnchor);
+  route('POST', `${family}/setlmsphonenumber`, () => ({}));
+}

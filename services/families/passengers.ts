@@ -1,0 +1,108 @@
+import type { Complain } from '../checkPayment';
+import { type Contract, contractOf } from '../contract';
+import { keyOf } from '../fares';
+import { needsPassport } from '../paxData';
+import { route } from '../router';
+import { startSearch } from '../searches';
+import { paxTypes, travellersOf } from '../travellers';
+
+const path = '/airpaymentapi/api/pax';
+
+type Pax = {
+  Order?: number;
+  Type?: string;
+  FirstName?: string;
+  LastName?: string;
+  BirthDate?: string | null;
+  PassportDetails?: { Number?: string } | null;
+};
+
+/** Full years on the day of the first flight, of a birth date "MM/DD/YYYY". */
+function ageAt(day: string, birthDate: string): number {
+  const [month = 0, date = 0, year = 0] = birthDate.split('/').map(Number);
+  const [flightYear = 0, flightMonth = 0, flightDate = 0] = day.slice(0, 10).split('-').map(Number);
+  const hadBirthday = flightMonth > month || (flightMonth === month && flightDate >= date);
+  return flightYear - year - (hadBirthday ? 0 : 1);
+}
+
+function checkTravellers(contract: Contract, paxinfo: Pax[], isUmnr: boolean, complain: Complain): void {
+  const wanted = travellersOf(contract.search);
+  const isParty =
+    paxinfo.length === wanted.length &&
+    wanted.every(
+      ({ Type, Order }, index) => paxinfo[index]?.Type === Type && paxinfo[index]?.Order === Order,
+    );
+  if (!isParty)
+    complain(`the travellers are not those of the fare: ${wanted.map(({ Type }) => Type).join()}`);
+  const day = contract.fare.trips[0]!.ListOfFlight[0]!.departDate;
+  for (const { Order, Type, FirstName, LastName, BirthDate, PassportDetails } of paxinfo) {
+    if (!FirstName || !LastName) complain(`traveller ${Order} has no name`);
+    const band = paxTypes.find(({ type }) => type === Type);
+    const age = BirthDate ? ageAt(day, BirthDate) : Number.NaN;
+    if (band && !isUmnr && !(age >= band.minAge && age < band.maxAge)) {
+      complain(`traveller ${Order}, ${Type}, cannot be born on ${BirthDate}`);
+    }
+    if (needsPassport(contract) && !PassportDetails?.Number) complain(`traveller ${Order} has no passport`);
+  }
+}
+
+/** Children fly alone only straight and with carriers that look after them. */
+const takesMinors = ({ fare }: Contract) =>
+  !fare.IsLCCContract && fare.trips.every((trip) => trip.stops === 0);
+
+type SavePax = { paxinfo?: Pax[]; cubaDestinationDetail?: unknown; isUmnrBooking?: boolean };
+route<SavePax>('POST', `${path}/savepax`, (request, state) => {
+  const { paxinfo = [], cubaDestinationDetail, isUmnrBooking = false } = request.body;
+  const contract = contractOf(request, state);
+  if (!contract) {
+    request.complain('travellers of an unknown contract');
+    return {};
+  }
+  checkTravellers(contract, paxinfo, isUmnrBooking, request.complain);
+  if (isUmnrBooking && !takesMinors(contract)) request.complain('this fare does not take minors alone');
+  Object.assign(contract.kept, { paxinfo, cubaDestinationDetail, isUmnrBooking });
+  return {};
+});
+
+type NewParty = {
+  Travelers?: {
+    adults?: number;
+    seniors?: number;
+    child?: number;
+    infantsOnLap?: number;
+    infantsOnSeat?: number;
+    childAge?: (number | string)[] | null;
+  };
+};
+route<NewParty>('POST', `${path}/verifypaxavailability`, (request, state) => {
+  const contract = contractOf(request, state);
+  const { Travelers = {} } = request.body;
+  if (!contract || request.hasCase('partyRefused')) return { Data: { VerificationStatus: 'SOLDOUT' } };
+  const { adults = 0, seniors = 0, child = 0, infantsOnLap = 0, infantsOnSeat = 0, childAge } = Travelers;
+  const party = {
+    adults: Number(adults),
+    seniors: Number(seniors),
+    children: Number(child),
+    lapInfants: Number(infantsOnLap),
+    seatInfants: Number(infantsOnSeat),
+    childAge: (childAge ?? []).slice(0, Number(child)).map(String),
+  };
+  // The fares of a search do not follow its party, so the same one is there again.
+  const sid = startSearch({ ...contract.search, ...party }, state, contract.keptSearch.soldOut);
+  return {
+    Data: {
+      VerificationStatus: 'SUCCESS',
+      ContractLocatorKey: keyOf(sid, contract.XmlId),
+      XmlId: contract.XmlId,
+    },
+  };
+});
+
+route('POST', `${path}/getumnrresponse`, (request, state) => {
+  const contract = contractOf(request, state);
+  return {
+    Data: {
+      IsContractBookable: !request.hasCase('minorsRefused') && Boolean(contract && takesMinors(contract)),
+    },
+  };
+});

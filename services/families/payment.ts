@@ -1,0 +1,178 @@
+import { optionalServiceList, protectionOf } from '../addOns';
+import { bookings, isQuestion, lastSoldOut, statusOf } from '../bookings';
+import { codeAnswer } from '../codes';
+import { type Contract, contractOf, contractRecord, describe } from '../contract';
+import { currencyOf } from '../data/currencies';
+import { OPEN_FARE } from '../fares';
+import { cardsOf, savedTravellers, signedInPerson } from '../member';
+import { methodSettings } from '../methods';
+import { paxData, travellerList } from '../paxData';
+import { taxBreakdown } from '../price';
+import { later, route, type ServiceRequest, type ServiceState } from '../router';
+import { toCriteria, writeSearch } from '../search';
+import { upsellInfo } from '../upsell';
+import { verify } from '../verification';
+
+const path = '/airpaymentapi/api/payment';
+const countries: Record<string, string> = { USD: 'US', CAD: 'CA', GBP: 'GB', AUD: 'AU', MXN: 'MX' };
+
+/** These pages belong to a booking that was already sent: it must not send them away again. */
+const outcomePages = ['ccdpayment', 'bookingmidscreen', 'recommendedpayment'];
+
+type PaymentRequest = { pageType?: string; brandOrder?: number };
+
+/** What only the pages after a booking need. */
+function outcomePart({ key, search }: Contract, pageType: string, state: ServiceState) {
+  const booking = bookings(state).get(key);
+  if (pageType === 'ccdpayment' && booking) {
+    const { BookingGUID, BookingNumber, request } = booking;
+    return { BookingGuid: BookingGUID, BookingNumber, IsMobileConsent: request.isMobileConsent };
+  }
+  const soldOut = pageType === 'recommendedpayment' ? lastSoldOut(search, state) : undefined;
+  return soldOut ? { CardNumber: soldOut.card.cardNumber, soldoutCid: soldOut.contract.XmlId } : {};
+}
+
+function checkoutData(
+  contract: Contract,
+  request: ServiceRequest<PaymentRequest>,
+  state: ServiceState,
+  VerificationStatus: string,
+  oldPrice: number,
+) {
+  const { pageType = '' } = request.body;
+  const { key, search, keptSearch, fare, brand, kept, price } = contract;
+  const record = contractRecord(contract);
+  const lastArrival = (trip = fare.trips[0]) => trip?.ListOfFlight.at(-1)?.arrivalDate;
+  const codes = fare.trips.flatMap((trip) => trip.ListOfFlight.map((flight) => flight.AirlineCode));
+  const person = signedInPerson(request, state);
+  const PaxData = paxData(contract, person);
+  const isElsewhere = fare.IsNearByAirport || fare.IsAlternateDate;
+  return {
+    VerificationStatus,
+    flightBookingStatus: outcomePages.includes(pageType) ? 'NONE' : statusOf(bookings(state).get(key)),
+    BrandOrder: kept.brandOrder,
+    ChangePrice: { OldPrice: oldPrice, NewPrice: brand.price },
+    IsPriceChanged: VerificationStatus === 'CHANGEPRICE',
+    Criteria: toCriteria(search, true),
+    ContractDetail: record,
+    PriceDetails: price,
+    PaxData: pageType === 'recommendedpayment' ? { ...PaxData, isPassportRequired: false } : PaxData,
+    PaymentMethodSettings: methodSettings(keptSearch.portal),
+    ProfileCardsList: cardsOf(person),
+    AdditionalProducts: protectionOf(contract),
+    DynamicUpsellInfo: upsellInfo(contract),
+    EnabledOptionalServices: optionalServiceList,
+    Airlines: [...new Set(codes)],
+    Engine: fare.engine,
+    LastArrivalTime: lastArrival(fare.trips.at(-1)),
+    FirstTripLastArrivalTime: lastArrival(),
+    arrivalAirport: fare.trips[0]!.ListOfFlight.at(-1)!.ArrivalAirport,
+    DefaultCountryCode: countries[currencyOf(keptSearch.portal).code],
+    DefaultValueOpaqueType: OPEN_FARE,
+    IsLCCContract: fare.IsLCCContract,
+    IsUpgradedToUpperClass: kept.brandOrder > 0,
+    IsShowCancellationinSP: true,
+    CancellationAndDVLStatus: '24CancellationAndDVL',
+    ShowCbxForNonExactContract: isElsewhere,
+    RecommendedContractIndex: fare.RecommendedContractIndex,
+    OmbrixTestList: { ShowBaggageAllowance: true },
+    ...outcomePart(contract, pageType, state),
+  };
+}
+
+route<PaymentRequest>('POST', `${path}/getpayment`, (request, state) => {
+  const { pageType = '', brandOrder = -1 } = request.body;
+  const contract = contractOf(request, state);
+  if (!contract) return { RedirectURL: '/?', Data: null };
+  const { key, kept, sid, search } = contract;
+  const isOutcome = outcomePages.includes(pageType);
+  if (!isOutcome || pageType === 'recommendedpayment') {
+    kept.brandOrder = contract.brands[Number(brandOrder)] ? Number(brandOrder) : 0;
+  }
+  // Who opens the fare anew has not answered whether he pays another price. The price stays.
+  if (!isOutcome && isQuestion(bookings(state).get(key))) bookings(state).delete(key);
+
+  const oldPrice = describe(contract).brand.price;
+  const wasAsked = kept.verified || kept.gone || !kept.isAsked;
+  const status = verify(contract, request, state);
+  const answer = {
+    RedirectURL: `/?sid=${sid}&${writeSearch(search)}`,
+    Data: checkoutData(describe(contract), request, state, status, oldPrice),
+  };
+  return wasAsked ? answer : later(answer);
+});
+
+route('POST', `${path}/getflightbookingstatus`, (request, state) => ({
+  Message: statusOf(bookings(state).get(contractOf(request, state)?.key ?? '')),
+  Data: { EnableMapBox: false },
+}));
+
+route<{ value?: number; brandOrder?: number }>(
+  'POST',
+  `${path}/ManageAllAirlineUpSellService`,
+  (request, state) => {
+    const { value, brandOrder = 0 } = request.body;
+    const contract = contractOf(request, state);
+    if (!contract) return { Data: null };
+    if (value && !contract.brands[brandOrder]) request.complain(`there is no brand ${brandOrder}`);
+    contract.kept.brandOrder = value && contract.brands[brandOrder] ? brandOrder : 0;
+    const changed = describe(contract);
+    return {
+      Data: {
+        SelectedBrandOrder: changed.kept.brandOrder,
+        SelectedContractDTO: contractRecord(changed),
+        PriceDetail: changed.price,
+      },
+    };
+  },
+);
+
+route<{ Code?: string; emailId?: string | null }>(
+  'POST',
+  `${path}/applypromocodeorgiftcard`,
+  (request, state) => {
+    const contract = contractOf(request, state);
+    if (!contract) return { Data: null, Message: 'Invalid promo code' };
+    const { Code = '', emailId } = request.body;
+    const refusal = codeAnswer(contract, Code, emailId ?? '', signedInPerson(request, state));
+    return { Data: describe(contract).price, Message: refusal };
+  },
+);
+route<{ Code?: string }>('POST', `${path}/ispromocodeapplicable`, (request, state) => {
+  const contract = contractOf(request, state);
+  if (!contract) return { IsSuccess: false };
+  // Only a look: the kept codes stay.
+  const trial = { ...contract, kept: { ...contract.kept } };
+  const person = signedInPerson(request, state);
+  return { IsSuccess: codeAnswer(trial, request.body.Code ?? '', '', person) === '' };
+});
+
+route('POST', `${path}/TaxBreakupDetails`, (request, state) => {
+  const contract = contractOf(request, state);
+  return contract ? taxBreakdown(contract.price) : {};
+});
+
+route('POST', `${path}/getprofiledatav2`, (request, state) => {
+  const contract = contractOf(request, state);
+  const person = signedInPerson(request, state);
+  return {
+    Data: {
+      profileCardsList: cardsOf(person),
+      travelerList: contract && person ? travellerList(contract, person) : [],
+      savedTravelerList: savedTravellers(person),
+    },
+  };
+});
+
+route('POST', `${path}/getbookingmidscreendata`, (request, state) => {
+  const booking = bookings(state).get(contractOf(request, state)?.key ?? '');
+  if (!booking) return { Message: 'SESSIONTIMEOUT' };
+  return {
+    Message: 'INPROGRESS',
+    Data: {
+      IsInsuranceAdded: (booking.request.selectedAncillaryItems ?? []).includes('Insurance'),
+      TotalPriceWithDisount: booking.totalWithoutAddOns,
+      PaymentDetails: { cardNumber: booking.card.cardNumber },
+    },
+  };
+});

@@ -1,0 +1,250 @@
+import { airlines } from './data/airlines';
+import { findAirport } from './data/airports';
+import type { Fare } from './fares';
+import { minutesOf, type Trip } from './ways';
+
+type Option = { Code: string; Text: string; Price: number; Count: number };
+
+const alliances: Record<string, { name: string; members: string }> = {
+  ST: { name: 'SkyTeam', members: 'DL,AM,AF,KL,KE,VS' },
+  SA: { name: 'Star Alliance', members: 'UA,AC,LH,LX,TP,TK,SQ,NH,NZ,AV,CM' },
+  OW: { name: 'oneworld', members: 'AA,AS,BA,IB,FI,QF,QR,CX,JL' },
+};
+const allianceOf = (code: string) =>
+  Object.keys(alliances).find((key) => alliances[key]!.members.split(',').includes(code));
+
+// What a fare offers to each filter. The way back is the last one, when there are two or more.
+const out = (fare: Fare): Trip => fare.trips[0]!;
+const back = (fare: Fare): Trip | undefined => (fare.trips.length > 1 ? fare.trips.at(-1) : undefined);
+const start = (trip?: Trip) => trip?.ListOfFlight[0];
+const end = (trip?: Trip) => trip?.ListOfFlight.at(-1);
+const stopovers = (trip?: Trip) =>
+  trip?.ListOfFlight.slice(0, -1).map((flight) => flight.ArrivalAirport) ?? [];
+const layover = (trip?: Trip) =>
+  Math.max(0, ...(trip?.ListOfFlight.map(({ Layover }) => minutesOf(Layover ?? '')) ?? []));
+const clock = (text?: string) => text?.slice(11, 19) ?? '';
+const some = (value?: string) => (value ? [value] : []);
+
+/** Nonstop, one stop and more: the codes skip a number. */
+const stopCode = ({ trips }: Fare) =>
+  ['0', '2', '3'][Math.min(2, Math.max(...trips.map((trip) => trip.stops)))]!;
+const stopNames: Record<string, string> = { 0: 'Non Stop', 2: '1 Stop', 3: '2+ Stops' };
+const placeName = (code: string) => `${code} - ${findAirport(code)?.city}`;
+
+/** Where several values may be chosen: the selection's field, the text of a value, and the values of a fare. */
+const lists = {
+  NewStops: { text: (code: string) => stopNames[code]!, values: (fare: Fare) => [stopCode(fare)] },
+  Airlines: {
+    text: (code: string) => airlines[code]!.name,
+    values: ({ airlineCode }: Fare) => (airlineCode in airlines ? [airlineCode] : []),
+  },
+  Alliances: {
+    text: (code: string) => alliances[code]!.name,
+    values: ({ airlineCode }: Fare) => some(allianceOf(airlineCode)),
+  },
+  DepartAirports: { text: placeName, values: (fare: Fare) => some(start(out(fare))?.DepartureAirport) },
+  DepLandAirports: { text: placeName, values: (fare: Fare) => some(end(out(fare))?.ArrivalAirport) },
+  ReturnAirports: {
+    text: placeName,
+    values: (fare: Fare) => some(start(back(fare))?.DepartureAirport),
+  },
+  RetLandAirports: {
+    text: placeName,
+    values: (fare: Fare) => some(end(back(fare))?.ArrivalAirport),
+  },
+  LayOverLocations: { text: placeName, values: (fare: Fare) => stopovers(out(fare)) },
+  ReturnLayOverLocations: { text: placeName, values: (fare: Fare) => stopovers(back(fare)) },
+};
+type ListField = keyof typeof lists;
+const listFields = Object.keys(lists) as ListField[];
+
+const times = {
+  DepartTime: (fare: Fare) => clock(start(out(fare))?.departDate),
+  DepLandTime: (fare: Fare) => clock(end(out(fare))?.arrivalDate),
+  ReturnTime: (fare: Fare) => clock(start(back(fare))?.departDate),
+  RetLandTime: (fare: Fare) => clock(end(back(fare))?.arrivalDate),
+};
+type TimeField = keyof typeof times;
+const timeFields = Object.keys(times) as TimeField[];
+
+const longest = {
+  TotalDepartDuration: (fare: Fare) => minutesOf(out(fare).travelTime),
+  TotalReturnDuration: (fare: Fare) => minutesOf(back(fare)?.travelTime ?? ''),
+  MaxDepartLayoverTime: (fare: Fare) => layover(out(fare)),
+  MaxReturnLayoverTime: (fare: Fare) => layover(back(fare)),
+};
+type LongestField = keyof typeof longest;
+const longestFields = Object.keys(longest) as LongestField[];
+
+type Bounds = { MinPrice: number; MaxPrice: number } & Record<`Min${TimeField}` | `Max${TimeField}`, string> &
+  Record<LongestField, number>;
+
+function boundsOf(fares: Fare[]): Bounds {
+  const prices = fares.map((fare) => fare.PriceDetails.DisplayPrice);
+  const clocks = timeFields.flatMap((field) => {
+    const found = fares.map(times[field]).filter(Boolean).sort();
+    return [
+      [`Min${field}`, found[0] ?? '00:00:00'],
+      [`Max${field}`, found.at(-1) ?? '23:59:00'],
+    ];
+  });
+  return {
+    MinPrice: prices.length ? Math.min(...prices) : 0,
+    MaxPrice: prices.length ? Math.max(...prices) : 0,
+    ...Object.fromEntries(clocks),
+    ...Object.fromEntries(longestFields.map((field) => [field, Math.max(0, ...fares.map(longest[field]))])),
+  };
+}
+
+function optionsOf(fares: Fare[], field: ListField): Option[] {
+  const { text, values } = lists[field];
+  const found = new Map<string, Option>();
+  for (const fare of fares) {
+    const price = fare.PriceDetails.DisplayPrice;
+    for (const Code of new Set(values(fare))) {
+      const { Price, Count } = found.get(Code) ?? { Price: price, Count: 0 };
+      found.set(Code, { Code, Text: text(Code), Price: Math.min(Price, price), Count: Count + 1 });
+    }
+  }
+  return [...found.values()].sort((a, b) =>
+    field === 'NewStops' ? a.Code.localeCompare(b.Code) : a.Price - b.Price,
+  );
+}
+
+/** What the fares can be filtered by. */
+export function defaultFilter(fares: Fare[]) {
+  const { Airlines, ...options } = Object.fromEntries(
+    listFields.map((field) => [field, optionsOf(fares, field)]),
+  ) as Record<ListField, Option[]>;
+  return { ...options, AirlineCodes: Airlines, ...boundsOf(fares) };
+}
+
+/** What is chosen. Of the ranges only those that were moved are kept: the others follow the fares. */
+export type FlightSelection = Record<ListField, string> & {
+  FlightNumber: string;
+  sameDepartAirport: boolean;
+  sameReturnAirport: boolean;
+  ShowAlternateDate: boolean;
+  ShowAlternateNearbyAirport: boolean;
+  selectedTab: string;
+  moved: Partial<Bounds>;
+};
+
+export const noSelection = (selectedTab = 'recommender'): FlightSelection => ({
+  ...(Object.fromEntries(listFields.map((field) => [field, 'all'])) as Record<ListField, string>),
+  FlightNumber: '',
+  sameDepartAirport: false,
+  sameReturnAirport: false,
+  ShowAlternateDate: true,
+  ShowAlternateNearbyAirport: true,
+  selectedTab,
+  moved: {},
+});
+
+const listFilters: Record<string, ListField> = {
+  stop: 'NewStops',
+  airline: 'Airlines',
+  alliancesfilter: 'Alliances',
+  outbounddepart: 'DepartAirports',
+  outboundarrival: 'DepLandAirports',
+  outboundlayover: 'LayOverLocations',
+  inbounddepart: 'ReturnAirports',
+  inboundreturn: 'RetLandAirports',
+  inboundlayover: 'ReturnLayOverLocations',
+};
+/** The fields of each range, and the flag that says it was moved. */
+const ranges: Record<string, { fields: (keyof Bounds)[]; flag: string }> = {
+  price: { fields: ['MinPrice', 'MaxPrice'], flag: 'PriceApplied' },
+  departtimefilter: { fields: ['MinDepartTime', 'MaxDepartTime'], flag: 'DepartTimeApplied' },
+  departlandtimefilter: { fields: ['MinDepLandTime', 'MaxDepLandTime'], flag: 'DepLandTimeApplied' },
+  returnttimefilter: { fields: ['MinReturnTime', 'MaxReturnTime'], flag: 'ReturnTimeApplied' },
+  returnlandtimefilter: { fields: ['MinRetLandTime', 'MaxRetLandTime'], flag: 'RetLandTimeApplied' },
+  departdurationfilter: { fields: ['TotalDepartDuration'], flag: 'TotalDepartDurationApplied' },
+  returndurationfilter: { fields: ['TotalReturnDuration'], flag: 'TotalReturnDurationApplied' },
+  departlayoverfilter: { fields: ['MaxDepartLayoverTime'], flag: 'MaxDepartLayoverTimeApplied' },
+  returnlayoverfilter: { fields: ['MaxReturnLayoverTime'], flag: 'ReturnLayoverTimeApplied' },
+};
+
+const flag = (value: unknown) => String(value).toLowerCase() === 'true';
+const withSeconds = (value: unknown) =>
+  typeof value === 'string' && /^\d\d:\d\d$/.test(value) ? `${value}:00` : value;
+
+/** The selection after one filter was changed; undefined for a filter that nobody knows. */
+export function changeSelection(
+  selection: FlightSelection,
+  type: string,
+  values: unknown[],
+): FlightSelection | undefined {
+  const [first] = values;
+  const list = listFilters[type];
+  if (list) return { ...selection, [list]: String(first || 'all') };
+  const range = ranges[type];
+  if (range) {
+    // A longest time comes as the second value, behind a 0.
+    const given = range.fields.length === 1 ? values.slice(1) : values;
+    const moved = range.fields.map((field, index) => [field, withSeconds(given[index])]);
+    return { ...selection, moved: { ...selection.moved, ...Object.fromEntries(moved) } };
+  }
+  if (type === 'flightnumber') return { ...selection, FlightNumber: String(first ?? '') };
+  if (type === 'sameairports') {
+    return { ...selection, sameDepartAirport: flag(first), sameReturnAirport: flag(first) };
+  }
+  if (type === 'showalternate') return { ...selection, ShowAlternateDate: flag(first) };
+  if (type === 'shownearbyairport') return { ...selection, ShowAlternateNearbyAirport: flag(first) };
+  if (type === 'reset') return noSelection(selection.selectedTab);
+  return type === '' ? selection : undefined;
+}
+
+/** The selection as the app reads it: with every range, and a mark on those that differ from the whole one. */
+export function selectedFilter({ moved, ...chosen }: FlightSelection, fares: Fare[]) {
+  const whole = boundsOf(fares);
+  const bounds = { ...whole, ...moved };
+  const touched = Object.entries(ranges).map(([type, { fields, flag: name }]) => {
+    return { type, name, isTouched: fields.some((field) => bounds[field] !== whole[field]) };
+  });
+  return {
+    isDynamic: true,
+    isTouched: Object.fromEntries(touched.map(({ type, isTouched }) => [type, isTouched])),
+    ...chosen,
+    ...bounds,
+    ...Object.fromEntries(touched.map(({ name, isTouched }) => [name, isTouched])),
+    MinDepartLayoverTime: 0,
+    MinReturnLayoverTime: 0,
+    ShowFlexibleChange: false,
+    ShowFlexibleCancellation: false,
+    Supplier: 'all',
+    Engine: 'all',
+    AlternateDepartDate: '',
+    AlternateReturnDate: '',
+    Page: 1,
+  };
+}
+
+const isWithin = (value: string | number, least?: string | number, most?: string | number) =>
+  (least === undefined || value >= least) && (most === undefined || value <= most);
+
+/** The fares that the selection leaves. */
+export function filterFares(fares: Fare[], selection: FlightSelection): Fare[] {
+  const { moved, FlightNumber } = selection;
+  return fares.filter((fare) => {
+    const [leaves, lands] = [start(out(fare))?.DepartureAirport, end(out(fare))?.ArrivalAirport];
+    const [leavesAgain, home] = [start(back(fare))?.DepartureAirport, end(back(fare))?.ArrivalAirport];
+    return (
+      listFields.every((field) => {
+        const chosen = selection[field].split(/[,$]/);
+        return chosen.includes('all') || lists[field].values(fare).some((value) => chosen.includes(value));
+      }) &&
+      isWithin(fare.PriceDetails.DisplayPrice, moved.MinPrice, moved.MaxPrice) &&
+      timeFields.every((field) => isWithin(times[field](fare), moved[`Min${field}`], moved[`Max${field}`])) &&
+      longestFields.every((field) => isWithin(longest[field](fare), 0, moved[field])) &&
+      (!FlightNumber ||
+        fare.trips.some(({ ListOfFlight }) =>
+          ListOfFlight.some((one) => one.FlightNumber === FlightNumber),
+        )) &&
+      (!selection.sameDepartAirport || !home || home === leaves) &&
+      (!selection.sameReturnAirport || !leavesAgain || leavesAgain === lands) &&
+      (selection.ShowAlternateDate || !fare.IsAlternateDate) &&
+      (selection.ShowAlternateNearbyAirport || !fare.IsNearByAirport)
+    );
+  });
+}

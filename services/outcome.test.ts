@@ -1,0 +1,222 @@
+import { createHmac } from 'node:crypto';
+import { type Body, book, pay, ready, sam, traveller, withCard } from '../test/bookingTraveller';
+import { callService } from '.';
+import { PAYBRIGHT_KEY } from './methods';
+
+const contractKinds = { soldOut: 11, noSeatMap: 9 };
+
+it.each<[string, Body, string, Body?]>([
+  ['', {}, 'SUCCESS'],
+  ['soldOut', {}, 'SOLDOUT', { soldOutMessage: 'GetRecommendation', selectedBrandOrderId: -1 }],
+  ['soldOutNoOther', {}, 'SOLDOUT'],
+  ['priceDown', {}, 'CHANGEPRICE'],
+  ['cardDeclined', {}, 'SUCCESS', { isCcd: true }],
+  ['cardRefused', {}, 'INVALIDCC'],
+  ['similarBooking', {}, 'SIMILARBOOKING'],
+  ['sameBooking', {}, 'DUPEBOOKING'],
+  ['pointsShortLate', {}, 'INSUFFICIENT_POINTS'],
+  ['nextPage', {}, 'SUCCESS', { bookingNextShow: true }],
+  ['fraudReview', {}, 'SUCCESS', { isFraudReviewBooking: true }],
+  ['ends=ZEROAUTH', {}, 'ZEROAUTH'],
+  // Only an upgraded fare can lose its upgrade.
+  ['upgradeSoldOut', {}, 'SUCCESS'],
+  ['', { forcePostSoldOut: true }, 'SOLDOUT'],
+  ['', { forcePostPriceChange: 'true' }, 'CHANGEPRICE'],
+  ['', { forcePostCcd: true }, 'SUCCESS', { isCcd: true }],
+  ['', { forceFakeBooking: true }, 'SUCCESS', { IsTestBooking: true }],
+])('ends a booking with "%s" and %j as %s', async (cases, switches, Message, Data = {}) => {
+  const { person, total } = await ready({ cases });
+  const answer = await book(person, { ...withCard(total), ...switches });
+  expect(answer).toMatchObject({ data: { IsSuccess: true }, complaints: [] });
+  expect(await person.end()).toMatchObject({ Message, Data });
+});
+
+const accept = (reBookType = 0) => ({
+  isAccepted_: true,
+  isAccepted: true,
+  reBookType_: reBookType,
+  reBookType,
+  selectedAncillaryList: [],
+});
+
+it('asks for every new price once, then books at that price', async () => {
+  const { person, total } = await ready({ cases: 'priceUp,soldOut' });
+  await book(person, withCard(total));
+  const told = await person.end();
+  const dearer = (total + 30).toFixed(2);
+  expect(told.Errors).toEqual([dearer, total.toFixed(2), 'False', '', '0']);
+  expect(told.Data).toMatchObject({ PriceDetails: { totalPriceWithDisount: Number(dearer) } });
+  const again = await person.call(`${pay}/book/rebook`, accept());
+  expect(again.complaints).toEqual([]);
+  expect(await person.end()).toMatchObject({ Message: 'SOLDOUT' });
+  expect((await person.call<Body>(`${pay}/payment/getflightbookingstatus`)).data).toMatchObject({
+    Message: 'NONE',
+  });
+
+  // The next fare is taken in its place, on the card of that attempt.
+  const next = await ready({ XmlId: 12, state: person.state });
+  const soldoutContractData = { contractLocatorKey: person.key, xmlid: 0 };
+  const request = { isRecommend: true, soldoutContractData, oldSelectedPrice: next.total };
+  expect((await book(next.person, request)).complaints).toEqual([]);
+  expect(await next.person.end()).toMatchObject({ Message: 'SUCCESS' });
+});
+
+it('gives back the upgrade that sold out, with its price', async () => {
+  const { person } = await ready({ cases: 'upgradeSoldOut' });
+  const upgrade = await person.call<{ Data: { PriceDetail: { totalPriceWithDisount: number } } }>(
+    `${pay}/payment/ManageAllAirlineUpSellService`,
+    { value: 1, brandOrder: 2 },
+  );
+  await book(person, withCard(upgrade.data.Data.PriceDetail.totalPriceWithDisount));
+  const { Message, Data, Errors } = await person.end();
+  expect({ Message, Data }).toMatchObject({
+    Message: 'UPSELLSOLDOUT',
+    Data: { ContractDetail: { IsUpgradedToUpperClass: false }, PaymentDetails: { cardNumber: '1111' } },
+  });
+  expect(Number(Errors[0])).toBeLessThan(Number(Errors[1]));
+  expect((await person.call(`${pay}/book/rebook`, accept(3))).complaints).toHaveLength(1);
+});
+
+it.each<[string, string, number?]>([
+  ['', 'SUCCESS'],
+  ['fareGone', 'SOLDOUT'],
+  ['fareUp', 'CHANGEPRICE'],
+  ['fareDown', 'CHANGEPRICE'],
+  ['contractGone', 'CONTRACTNOTFOUND'],
+  ['resultExpired', 'RESULTEXPIRED'],
+  ['', 'SOLDOUT', contractKinds.soldOut],
+])('verifies a fare with "%s" as %s, which then stands', async (cases, status, XmlId = 0) => {
+  const person = await traveller({ cases, XmlId });
+  expect((await person.load()).data.Data.VerificationStatus).toBe('INPROGRESS');
+  const { VerificationStatus, PriceDetails } = (await person.load()).data.Data;
+  expect(VerificationStatus).toBe(status);
+  const later = (await person.load()).data.Data;
+  expect(later.VerificationStatus).toBe(status === 'CHANGEPRICE' ? 'SUCCESS' : status);
+  expect(later.PriceDetails).toEqual(PriceDetails);
+});
+
+it('forgets a brand that an upgrade could not reach', async () => {
+  const person = await traveller({ cases: 'upgradeFails' });
+  expect(await person.verify({ brandOrder: 1 })).toMatchObject({ BrandOrder: 0 });
+});
+
+it('goes on after a check at the bank, and after the card was checked', async () => {
+  const { person, total } = await ready({ cases: 'bankPage' });
+  await book(person, withCard(total));
+  expect(await person.end()).toMatchObject({ Message: 'THIRDPARTYVAL' });
+  expect(await person.told()).toMatchObject({ Message: 'SUCCESS' });
+
+  const other = await ready({ cases: 'extraCheck' });
+  await book(other.person, withCard(other.total));
+  expect(await other.person.end()).toMatchObject({ Message: 'PROCESSCARDINAL' });
+  expect((await other.person.call(`${pay}/cardinal/verifycentinelpay`)).complaints).toEqual([]);
+  expect(await other.person.told()).toMatchObject({ Message: 'SUCCESS' });
+});
+
+it('takes another card for a declined one, and no second one after that', async () => {
+  const { person, total } = await ready({ cases: 'cardDeclined' });
+  await book(person, withCard(total));
+  const { BookingGUID: guid, BookingNumber: bookingNumber } = (await person.end()).Data;
+  const { paymentDetails } = withCard(total);
+  const update = () =>
+    person.call(`${pay}/cardupdate/updateCardDetails`, { guid, bookingNumber, paymentDetails });
+  expect(await update()).toMatchObject({ data: { Data: 'OK' }, complaints: [] });
+  expect(await person.told()).toMatchObject({ Message: 'COMPLETE', Data: { isCcd: false } });
+  expect((await update()).complaints).toHaveLength(1);
+});
+
+it('books although its answer is lost, and nothing when none is given', async () => {
+  for (const [cases, status] of [
+    ['lostAnswer@book/book', 'INPROGRESS'],
+    ['noAnswer@book/book', 'NONE'],
+  ]) {
+    const { person, total } = await ready({ cases });
+    await expect(book(person, withCard(total))).rejects.toThrow('noAnswer');
+    const { data } = await person.call<Body>(`${pay}/payment/getflightbookingstatus`);
+    expect(data.Message).toBe(status);
+  }
+});
+
+it('leaves the end of an unclear booking open for five rounds, one of them an error', async () => {
+  const { person, total } = await ready({ cases: 'unclear=5' });
+  await book(person, withCard(total));
+  const messages: (string | undefined)[] = [];
+  for (let round = 0; round < 6; round++) messages.push((await person.told()).Message);
+  expect(messages.filter((message) => message === 'INPROGRESS')).toHaveLength(4);
+  expect(messages.at(-1)).toBe('SUCCESS');
+});
+
+it.each<[string, string, Body, Body]>([
+  ['noSeatMap', '/seatapi/api/Availability', {}, { IsSeatMapAvailable: false }],
+  ['noBags', '/baggageapi/payment/GetBaggageData', {}, { IsBaggageAvailable: false }],
+  [
+    'noAddOns',
+    '/additionalserviceapi/api/AdditionalServices/GetAdditionalServices',
+    { optionalServiceList: ['Insurance'] },
+    { OptionalServices: [] },
+  ],
+  ['partyRefused', `${pay}/pax/verifypaxavailability`, {}, { Data: { VerificationStatus: 'SOLDOUT' } }],
+  ['minorsRefused', `${pay}/pax/getumnrresponse`, {}, { Data: { IsContractBookable: false } }],
+  ['expired', `${pay}/payment/getpayment`, {}, { IsSession: false }],
+  ['pointsShort', `${pay}/book/book`, {}, { IsSuccess: false }],
+])('answers with "%s"', async (cases, url, body, answer) => {
+  const person = await traveller({ cases });
+  expect((await person.call(url, body)).data).toMatchObject(answer);
+});
+
+it('keeps the fare for another party', async () => {
+  const { person } = await ready();
+  const { data } = await person.call<{ Data: { ContractLocatorKey: string; XmlId: number } }>(
+    `${pay}/pax/verifypaxavailability`,
+    { Travelers: { adults: 1, child: 2, childAge: [5, 13] } },
+  );
+  const contractLocatorKey = data.Data.ContractLocatorKey;
+  const [old, other] = [await person.load(), await person.load({ contractLocatorKey })];
+  expect(other.data.Data).toMatchObject({
+    Criteria: { numTravelers: { adults: 1, children: 1, kids: 1, Total: 3 } },
+    PriceDetails: {
+      ListingAvgPriceWithoutAncillary: old.data.Data.PriceDetails.ListingAvgPriceWithoutAncillary,
+    },
+  });
+});
+
+it('holds travellers against the fare', async () => {
+  const { person } = await ready({ headers: sam });
+  const { travelers } = (await person.load()).data.Data.PaxData;
+  const save = async (change: Body) =>
+    (await person.call(`${pay}/pax/savepax`, { paxinfo: travelers.map((one) => ({ ...one, ...change })) }))
+      .complaints;
+  expect(await save({})).toEqual([]);
+  expect((await save({ FirstName: '' })).join()).toContain('no name');
+  expect((await save({ BirthDate: '01/01/2095' })).join()).toContain('cannot be born');
+  expect((await save({ Order: 0 })).join()).toContain('not those of the fare');
+});
+
+it('notices a card number wherever it has no business', async () => {
+  const { person, total } = await ready();
+  const jsonData = JSON.stringify({ number: '4111111111111111' });
+  const log = async () =>
+    (await person.call(`${pay}/book/sendserverrequesttologtheresponse`, { jsonData })).complaints;
+  expect(await log()).toEqual([]);
+  await book(person, withCard(total));
+  expect(await log()).toEqual([expect.stringContaining('card number')]);
+});
+
+it("knows the lender's fields by their signature", async () => {
+  const fields = new URLSearchParams({
+    x_amount: '654.00',
+    x_reference: 'R 1',
+    x_url_complete: '/air/book?cid=1',
+  });
+  const open = (signature: string) => {
+    const body = new URLSearchParams([...fields, ['x_signature', signature]]).toString();
+    return callService<string>('POST', '/lender/sandbox/checkout', { body });
+  };
+  const right = createHmac('sha256', PAYBRIGHT_KEY)
+    .update('x_amount654.00x_referenceR 1x_url_complete/air/book?cid=1')
+    .digest('hex');
+  const { data, complaints } = await open(right);
+  expect(complaints).toEqual([]);
+  expect(data).toContain('x_gateway_reference=pb-65400');
+  expect((await open('wrong')).complaints).toHaveLength(1);
+});

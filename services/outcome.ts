@@ -1,0 +1,199 @@
+import type { Booking } from './bookings';
+import type { Case } from './cases';
+import { type Contract, contractRecord, describe } from './contract';
+import { cents } from './money';
+import { type BookRequest, purchaseParts, round3 } from './purchase';
+import { Reply, type ServiceState } from './router';
+import { PRICE_STEP } from './verification';
+import { type Asking, isOn, takeWord } from './words';
+
+const words = [
+  'soldOut',
+  'soldOutNoOther',
+  'priceUp',
+  'priceDown',
+  'upgradeSoldOut',
+  'cardDeclined',
+  'cardRefused',
+  'similarBooking',
+  'sameBooking',
+  'extraCheck',
+  'bankPage',
+  'pointsShort',
+  'pointsShortLate',
+  'unclear',
+  'nextPage',
+  'fraudReview',
+  'ends',
+];
+const switches: Record<string, string> = {
+  forcePostSoldOut: 'soldOut',
+  forcePostPriceChange: 'priceUp',
+  ForcePostPriceChange: 'priceUp',
+  forcePostCcd: 'cardDeclined',
+};
+
+/** What happens to this attempt to book: by a switch in the request, once a contract, else by an awkward case. */
+export function chooseOutcome({ kept }: Contract, request: Asking, state: ServiceState): Case | undefined {
+  const body = request.body as Record<string, unknown>;
+  const name = Object.keys(switches).find((one) => isOn(body[one]) && !kept.spent.includes(switches[one]!));
+  if (name) {
+    kept.spent.push(switches[name]!);
+    return { name: switches[name]!, value: '', at: '' };
+  }
+  const possible = kept.brandOrder > 0 ? words : words.filter((word) => word !== 'upgradeSoldOut');
+  return takeWord(possible, request, state);
+}
+
+type Answer = {
+  Message: string;
+  Data?: Record<string, unknown>;
+  Errors?: string[];
+  RedirectURL?: string;
+};
+
+const money = (amount: number) => amount.toFixed(2);
+const pointsOf = ({ RedeemPoints }: BookRequest) =>
+  (RedeemPoints ?? []).reduce((total, { Amount }) => total + round3(Amount ?? 0), 0);
+
+/** What the app is told of a finished booking. */
+function bookingRecord({ contract, request, BookingGUID, BookingNumber, outcome, isCcd }: Booking) {
+  const { fare } = contract;
+  const hasAddOn = (type: string) => (request.selectedAncillaryItems ?? []).includes(type);
+  return {
+    BookingGUID,
+    BookingNumber,
+    isCcd,
+    isCcdNative: isCcd,
+    isFraudReviewBooking: outcome?.name === 'fraudReview',
+    bookingNextShow: outcome?.name === 'nextPage',
+    IsTestBooking: isOn(request.forceFakeBooking) || isOn(request.isTestPixel),
+    paymentmethod: request.paymentMethod,
+    IsInsuranceAdded: hasAddOn('Insurance'),
+    IsBaggageAdded: Boolean(request.bookBaggageSelections?.length),
+    IsSeatAdded: Boolean(request.preBookingSeats?.some(({ SeatList }) => SeatList?.length)),
+    isPriceDropAssistanceAdded: hasAddOn('PriceDrop'),
+    IsTravelAssistClassicAdded: hasAddOn('TravelAssistClassic'),
+    IsFlexibleTicketAdded: hasAddOn('FlexibleTicket'),
+    IsPlatinumSupportPackageAdded: hasAddOn('SupportPackagePlatinum'),
+    IsPremiumSupportPackageAdded: hasAddOn('SupportPackagePremium'),
+    IsUpgradedToUpperClass: contract.kept.brandOrder > 0,
+    IsAlternateDate: fare.IsAlternateDate,
+    IsNearByAirport: fare.IsNearByAirport,
+  };
+}
+
+/** Asks the traveller whether he pays the new price. The app adds the extras that it still has to the first amount. */
+function newPrice(booking: Booking, Message: string): Answer {
+  const { request, total, card } = booking;
+  const changed = describe(booking.contract);
+  let amount = changed.price.totalPriceWithDisount;
+  if (Message === 'UPSELLSOLDOUT') {
+    const { protection, points, car } = purchaseParts(changed, request);
+    amount = cents(amount + protection + points + car);
+  }
+  return {
+    Message,
+    Data: {
+      ContractDetail: contractRecord(changed),
+      PriceDetails: changed.price,
+      ...(Message === 'UPSELLSOLDOUT' ? { PaymentDetails: card } : {}),
+    },
+    Errors: [
+      money(amount),
+      money(total),
+      request.paymentMethod === 'affirmpay' ? 'True' : 'False',
+      '',
+      String(pointsOf(request)),
+    ],
+  };
+}
+
+function soldOut(booking: Booking): Answer {
+  const { kept, keptSearch, XmlId } = booking.contract;
+  const selectedBrandOrderId = kept.brandOrder || -1;
+  kept.gone = 'SOLDOUT';
+  keptSearch.soldOut.push(XmlId);
+  booking.hasNoOther = booking.outcome?.name === 'soldOutNoOther';
+  return { Message: 'SOLDOUT', Data: { soldOutMessage: 'GetRecommendation', selectedBrandOrderId } };
+}
+
+function success(booking: Booking): Answer {
+  booking.isCcd = booking.outcome?.name === 'cardDeclined';
+  return { Message: 'SUCCESS', Data: bookingRecord(booking) };
+}
+
+/** The end of an attempt. Prices and brands change here, and stay changed. */
+function settle(booking: Booking): Answer {
+  const { kept } = booking.contract;
+  const { name, value } = booking.outcome ?? { name: '', value: '' };
+  const confirmation = `/confirmationnext?guid=${booking.BookingGUID}`;
+  switch (name) {
+    case 'soldOut':
+    case 'soldOutNoOther':
+      return soldOut(booking);
+    case 'priceUp':
+    case 'priceDown':
+      kept.shift += name === 'priceUp' ? PRICE_STEP : -PRICE_STEP;
+      return newPrice(booking, 'CHANGEPRICE');
+    case 'upgradeSoldOut':
+      kept.brandOrder = 0;
+      return newPrice(booking, 'UPSELLSOLDOUT');
+    case 'cardRefused':
+      return { Message: 'INVALIDCC' };
+    case 'similarBooking':
+      return { Message: 'SIMILARBOOKING', RedirectURL: confirmation };
+    case 'sameBooking':
+      return { Message: 'DUPEBOOKING', RedirectURL: confirmation };
+    case 'pointsShortLate':
+      return { Message: 'INSUFFICIENT_POINTS' };
+    case 'extraCheck':
+      return { Message: 'PROCESSCARDINAL', Data: { jwtToken: `standin.${booking.BookingNumber}` } };
+    case 'bankPage': {
+      const page = `https://www.zentaro.example/bank/verify?guid=${booking.BookingGUID}`;
+      return { Message: 'THIRDPARTYVAL', Data: { CardVerificationRedirectURL: page } };
+    }
+    case 'ends':
+      if (value === 'SUCCESS' || value === 'COMPLETE') return success(booking);
+      if (value === 'SOLDOUT' || value === 'NOTBOOKED') return { ...soldOut(booking), Message: value };
+      return {
+        Message: value || 'UNHANDLEDCODE',
+        Data: value === 'ZEROAUTH' ? { ZeroAuthErrorMessage: 'Your bank did not confirm the card.' } : {},
+      };
+    default:
+      return success(booking);
+  }
+}
+
+const unclearRounds = 5;
+
+/** The answer to "what became of my booking?": first that it takes a while, then the end, then the same again. */
+export function bookingAnswer(booking: Booking): Answer | Reply {
+  booking.asked++;
+  if (booking.status === 'INPROGRESS') {
+    const isUnclear = booking.outcome?.name === 'unclear';
+    const rounds = isUnclear ? Number(booking.outcome?.value) || unclearRounds : 1;
+    if (isUnclear && booking.asked === 3) return new Reply({ Message: 'The service could not answer.' }, 500);
+    if (booking.asked <= rounds) return { Message: 'INPROGRESS' };
+    booking.answer = settle(booking);
+    booking.status = booking.answer.Message;
+    return booking.answer;
+  }
+  // Who has been at the bank has done what was asked; the other check ends with a call of its own.
+  if (booking.status === 'THIRDPARTYVAL') {
+    booking.answer = success(booking);
+    booking.status = 'SUCCESS';
+    return booking.answer;
+  }
+  if (booking.status === 'SUCCESS' || booking.status === 'COMPLETE') {
+    booking.status = 'COMPLETE';
+    return { Message: 'COMPLETE', Data: bookingRecord(booking) };
+  }
+  return booking.answer ?? { Message: 'SESSIONTIMEOUT' };
+}
+
+/** The card has been checked: the booking goes on to its end. */
+export function passCheck(booking: Booking): void {
+  booking.outcome = undefined;
+  booking.status = 'INPROGRESS';
+}

@@ -1,0 +1,33 @@
+import type { Contract } from './contract';
+import { emptyTraveller, type Person, savedTravellers } from './member';
+import { toCriteria } from './search';
+import { paxTypes, travellersOf } from './travellers';
+
+const reaches = ({ search }: Contract, airport: string) =>
+  search.segments.some(({ from, to }) => from === airport || to === airport);
+
+/** The travellers as they stand: those that were saved, else nameless ones, the first of them the member. */
+export function travellerList({ kept, search }: Contract, person: Person | undefined) {
+  if (kept.paxinfo) return kept.paxinfo;
+  const [member] = savedTravellers(person);
+  return travellersOf(search).map(({ Type, Order }) =>
+    Order === 0 && member?.Type === Type ? { ...member, Order } : emptyTraveller(Type, Order),
+  );
+}
+
+export const needsPassport = ({ search }: Contract) => toCriteria(search).isInternationalSearch;
+
+export function paxData(contract: Contract, person: Person | undefined) {
+  const { kept } = contract;
+  return {
+    travelers: travellerList(contract, person),
+    savedTravelerList: savedTravellers(person),
+    paxDates: paxTypes.map(({ type, minAge, maxAge }) => ({ paxType: type, minAge, maxAge })),
+    isTravelerValidated: Boolean(kept.paxinfo),
+    isTitleRequired: false,
+    isPassportRequired: needsPassport(contract),
+    isPassportCountryMandatory: needsPassport(contract),
+    isCubaRequired: reaches(contract, 'HAV'),
+    cubaDestinationDetail: kept.cubaDestinationDetail ?? null,
+  };
+}

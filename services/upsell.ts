@@ -1,0 +1,47 @@
+import type { Contract } from './contract';
+import { kinds } from './kinds';
+import { cents } from './money';
+import type { Trip } from './ways';
+
+const attributeMarks = { F: 'd-check', C: 'd-doller', D: 'd-cross' };
+
+/** The upgrade of one way, as fares put together from parts offer it. */
+function wayUpgrade({ brands, party }: Contract, { ListOfFlight }: Trip) {
+  const [first, second] = brands as [Contract['brand'], Contract['brand']];
+  const [flight] = ListOfFlight;
+  return {
+    AirlineCode: flight!.AirlineCode,
+    AirlineName: flight!.AirlineName,
+    DepartureCode: flight!.DepartureAirport,
+    ArrivalCode: ListOfFlight.at(-1)!.ArrivalAirport,
+    CurrentBrandName: first.name,
+    UpgradedBrandName: second.name,
+    UpgradePrice: cents(party.seated * (second.price - first.price)),
+    AttributesList: second.attributes.map(({ Description, ServiceType }, index) => ({
+      DescriptionName: Description,
+      BasicClassName: attributeMarks[first.attributes[index]!.ServiceType],
+      MainClassName: attributeMarks[ServiceType],
+    })),
+  };
+}
+
+/** The brands beside the one that the fare came with; their prices are what they cost the party more. */
+export function upsellInfo(contract: Contract) {
+  const { brands, party, fare, kind, XmlId } = contract;
+  const [first, ...upgrades] = brands;
+  const codes = new Set(fare.trips.flatMap((trip) => trip.ListOfFlight.map((flight) => flight.AirlineCode)));
+  return {
+    DefaultCabin: first!.name,
+    DefaultCabinAttribute: first!.attributes,
+    FareFamilies: upgrades.map(({ name, order, price, attributes }) => ({
+      fareFamily: name,
+      BrandOrder: order,
+      contractId: XmlId * 10 + order,
+      DisplayPrice: cents(party.seated * (price - first!.price)),
+      Attributes: attributes,
+    })),
+    UpsellFlightDetails: [...codes].map((AirlineCode) => ({ AirlineCode })),
+    ClientUpsellDetails: kind === kinds.brevassa ? fare.trips.map((trip) => wayUpgrade(contract, trip)) : [],
+    ShowTaxMessage: false,
+  };
+}

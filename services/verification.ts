@@ -1,0 +1,53 @@
+import type { Contract } from './contract';
+import { kinds } from './kinds';
+import type { ServiceState } from './router';
+import { type Asking, isOn, takeWord } from './words';
+
+/** How much a seat becomes dearer or cheaper when a price changes under the traveller. */
+export const PRICE_STEP = 15;
+
+const words = ['fareGone', 'fareUp', 'fareDown', 'upgradeFails', 'contractGone', 'resultExpired'] as const;
+type Word = (typeof words)[number];
+const switches: Record<string, Word> = {
+  preflightsoldout: 'fareGone',
+  preflightpricechange: 'fareUp',
+  preflightupgradefailure: 'upgradeFails',
+};
+
+/** What goes wrong with this contract before it is paid: by a switch in the request, else by an awkward case. */
+function trouble(contract: Contract, request: Asking, state: ServiceState): Word | undefined {
+  const { kept } = contract;
+  const name = Object.keys(switches).find(
+    (one) => isOn((request.body as Record<string, unknown>)[one]) && !kept.spent.includes(one),
+  );
+  if (name) kept.spent.push(name);
+  return name ? switches[name] : (takeWord(words, request, state)?.name as Word | undefined);
+}
+
+const goneStatuses: Partial<Record<Word, string>> = {
+  fareGone: 'SOLDOUT',
+  contractGone: 'CONTRACTNOTFOUND',
+  resultExpired: 'RESULTEXPIRED',
+};
+
+/** Asks the airline for the fare: the first answer is that this takes a while. */
+export function verify(contract: Contract, request: Asking, state: ServiceState): string {
+  const { kept, keptSearch, kind, XmlId } = contract;
+  if (kept.gone) return kept.gone;
+  if (kept.verified) return 'SUCCESS';
+  if (!kept.isAsked) {
+    kept.isAsked = true;
+    return 'INPROGRESS';
+  }
+  const word = kind === kinds.soldOut ? 'fareGone' : trouble(contract, request, state);
+  kept.gone = word && goneStatuses[word];
+  if (kept.gone) {
+    if (kept.gone === 'SOLDOUT') keptSearch.soldOut.push(XmlId);
+    return kept.gone;
+  }
+  kept.verified = true;
+  if (word === 'upgradeFails') kept.brandOrder = 0;
+  if (word !== 'fareUp' && word !== 'fareDown') return 'SUCCESS';
+  kept.shift += word === 'fareUp' ? PRICE_STEP : -PRICE_STEP;
+  return 'CHANGEPRICE';
+}

@@ -1,0 +1,214 @@
+import { airlines } from './data/airlines';
+import { type Airport, airports, countryName, distance, findAirport } from './data/airports';
+import type { SearchSegment } from './search';
+import type { Seeded } from './seeded';
+
+export const cabinNames: Record<number, string> = {
+  1: 'Economy',
+  2: 'Business',
+  3: 'First',
+  5: 'Premium Economy',
+};
+const minute = 60_000;
+const day = 86_400_000;
+
+const offsets = new Map<string, number>();
+/** Milliseconds that the zone's clocks are ahead of Greenwich on that day. */
+function zoneOffset(zone: string, time: number): number {
+  const key = `${zone}${Math.floor(time / day)}`;
+  let offset = offsets.get(key);
+  if (offset === undefined) {
+    const local = new Date(time).toLocaleString('sv-SE', { timeZone: zone });
+    offset = Date.parse(`${local.replace(' ', 'T')}Z`) - Math.floor(time / 1000) * 1000;
+    offsets.set(key, offset);
+  }
+  return offset;
+}
+
+const localText = (time: number, { zone }: Airport) =>
+  new Date(time + zoneOffset(zone, time)).toISOString().slice(0, 19);
+const duration = (minutes: number) => `${Math.floor(minutes / 60)}h ${minutes % 60}m`;
+const two = (value: number) => String(value).padStart(2, '0');
+const clock = (minutes: number) => `${two(Math.floor(minutes / 60))}:${two(minutes % 60)}`;
+
+export const minutesOf = (text: string) =>
+  Number(/(\d+)h/.exec(text)?.[1] ?? 0) * 60 + Number(/(\d+)m/.exec(text)?.[1] ?? 0);
+
+type Leg = { from: Airport; to: Airport };
+
+const flyingMinutes = ({ from, to }: Leg) => Math.round((distance(from, to) / 500) * 60 + 35);
+
+const detour = (from: Airport, to: Airport, over: Airport) =>
+  (distance(from, over) + distance(over, to)) / Math.max(distance(from, to), 150);
+
+export function carriers(from: Airport, to: Airport): string[] {
+  const domestic = from.country === to.country;
+  const codes = Object.keys(airlines).filter((code) => {
+    const { country, hubs, low } = airlines[code]!;
+    if (country === from.country || country === to.country) return !low || distance(from, to) < 2800;
+    return !domestic && hubs.some((hub) => detour(from, to, findAirport(hub)!) < 1.25);
+  });
+  return codes.length ? codes : ['AA', 'UA', 'DL'];
+}
+
+/** The way a carrier flies between two airports: straight, or over the hub that lies best. */
+function legsOf(code: string, from: Airport, to: Airport, straight: boolean): Leg[] {
+  const hubs = airlines[code]!.hubs.map((hub) => findAirport(hub)!);
+  if (straight || hubs.includes(from) || hubs.includes(to)) return [{ from, to }];
+  const over = hubs.sort((a, b) => detour(from, to, a) - detour(from, to, b))[0]!;
+  return [
+    { from, to: over },
+    { from: over, to },
+  ];
+}
+
+/** Two stops, the second of them a night in a city where the next flight leaves from another airport. */
+function overnightLegs(from: Airport, to: Airport): Leg[] {
+  const best = (places: Airport[], end: Airport) =>
+    places
+      .filter((place) => ![from, to, end].includes(place) && distance(from, place) > 150)
+      .sort((a, b) => detour(from, end, a) - detour(from, end, b))[0]!;
+  const isShared = ({ metro, code }: Airport) =>
+    metro && airports.some((other) => other.metro === metro && other.code !== code);
+  const away = airports.filter(({ metro }) => !metro || (metro !== from.metro && metro !== to.metro));
+  const night = best(away.filter(isShared), to);
+  const first = best(
+    away.filter(({ metro }) => metro !== night.metro),
+    night,
+  );
+  const morning = airports.find(({ metro, code }) => metro === night.metro && code !== night.code)!;
+  return [
+    { from, to: first },
+    { from: first, to: night },
+    { from: morning, to },
+  ];
+}
+
+function flightOf(code: string, leg: Leg, start: number, number: number, cabin: number) {
+  const { from, to } = leg;
+  const minutes = flyingMinutes(leg);
+  const long = minutes > 360;
+  const { name, low } = airlines[code]!;
+  const flight = {
+    AirlineCode: code,
+    AirlineName: name,
+    FlightNumber: String(number),
+    OperatedBy: code,
+    OperatedByText: '',
+    DepartureAirport: from.code,
+    ArrivalAirport: to.code,
+    DepartureAirportName: `${from.name}, ${from.city}`,
+    ArrivalAirportName: `${to.name}, ${to.city}`,
+    DepartureState: from.state,
+    ArrivalState: to.state,
+    DepartureCountryCode: from.country,
+    ArrivalCountryCode: to.country,
+    DepartureCountryName: countryName(from.country),
+    ArrivalCountryName: countryName(to.country),
+    departDate: localText(start, from),
+    arrivalDate: localText(start + minutes * minute, to),
+    FlightDuration: duration(minutes),
+    Cabin: cabinNames[cabin] ?? 'Economy',
+    ClassOfService: 'Y',
+    CurrentBrandName: '',
+    BrandId: '',
+    FareBasis: `Y${code}${two(number % 100)}`,
+    Engine: '7',
+    IsFlightUpgradable: !low,
+    Equipment: long ? '789' : '738',
+    EquipmentDetail: long ? 'Boeing 787-9' : 'Boeing 737-800',
+    Layover: undefined as string | undefined,
+    IsAirportChange: false,
+    IsTechnicalStop: false,
+    IsBaggageAlert: false,
+    IsBaggageAlertSRI: false,
+    BaggageAlertText: '',
+    IsShowVisaSRI: false,
+    VisaType: '',
+    RegionName: '',
+    cibtvisasLink: '',
+  };
+  return { flight, end: start + minutes * minute };
+}
+
+export type Flight = ReturnType<typeof flightOf>['flight'];
+
+/** What the traveller must do between the flights: fetch the bags, have a visa, change the airport. */
+function noteConnections(flights: Flight[]): Flight[] {
+  const noted = flights.map((flight) => ({ ...flight }));
+  const [first, second, third] = noted as [Flight, Flight, Flight];
+  second.IsBaggageAlert = true;
+  second.BaggageAlertText = [
+    first.DepartureAirport,
+    first.ArrivalAirport,
+    third.ArrivalAirport,
+    first.AirlineName,
+  ].join('#');
+  second.IsAirportChange = true;
+  second.VisaType = 'SN';
+  second.RegionName = second.ArrivalCountryName;
+  second.cibtvisasLink = '/info/transit-visa';
+  third.IsShowVisaSRI = true;
+  return noted;
+}
+
+type Wanted = { airline?: string; nonStop?: boolean; overnight?: boolean };
+
+/** One way from one airport to the other on a day: its flights, and what it costs a traveller in economy. */
+export function makeTrip(random: Seeded, segment: SearchSegment, cabin: number, wanted: Wanted = {}) {
+  const [from, to] = [findAirport(segment.from)!, findAirport(segment.to)!];
+  const miles = distance(from, to);
+  const code =
+    wanted.airline && wanted.airline in airlines ? wanted.airline : random.pick(carriers(from, to));
+  const legs = wanted.overnight
+    ? overnightLegs(from, to)
+    : legsOf(code, from, to, Boolean(wanted.nonStop) || (miles < 5500 && random.chance(0.35)));
+  const midnight = Date.parse(`${segment.date}T00:00:00Z`);
+  const first = midnight - zoneOffset(from.zone, midnight) + random.between(5 * 12, 22 * 12) * 5 * minute;
+
+  let time = first;
+  let flights = legs.map((leg, index) => {
+    const { flight, end } = flightOf(code, leg, time, random.between(100, 2999), cabin);
+    const next = legs[index + 1];
+    if (!next) {
+      time = end;
+      return flight;
+    }
+    // A change of airport is for the next morning.
+    const [hour = 0, past = 0] = flight.arrivalDate.slice(11, 16).split(':').map(Number);
+    const toMorning = next.from === leg.to ? 0 : 30 * 60 - (hour * 60 + past);
+    const pause = toMorning + random.between(9, 40) * 5;
+    time = end + pause * minute;
+    return { ...flight, Layover: duration(pause) };
+  });
+  if (wanted.overnight) flights = noteConnections(flights);
+  const minutes = Math.round((time - first) / minute);
+  const cheap = airlines[code]!.low ? 0.78 : 1;
+  const hour = Number(flights[0]!.departDate.slice(11, 13));
+  const early = hour < 7 || hour > 20 ? 0.88 : 1;
+  return {
+    trip: {
+      ListOfFlight: flights,
+      airlineCode: code,
+      stops: legs.length - 1,
+      travelTime: duration(minutes),
+      Duration: clock(minutes),
+      TotalDuration: clock(minutes),
+      BoundType: 2,
+      isNearByOrigin: false,
+      isNearByDestination: false,
+      IsAlternateDate: false,
+      IsLmf: 0,
+      NoOfReturnFlight: 0,
+    },
+    cost:
+      (38 + miles ** 0.82 * 0.4) *
+      cheap *
+      early *
+      (legs.length > 1 ? 0.86 : 1.12) *
+      (0.85 + random.next() * 0.6),
+  };
+}
+
+export type Trip = ReturnType<typeof makeTrip>['trip'];
+export type Way = ReturnType<typeof makeTrip>;

@@ -1,0 +1,85 @@
+import { callService, ServiceState } from '../services';
+import type { KeptContract } from '../services/contract';
+import type { PriceRecord } from '../services/price';
+import type { BookRequest } from '../services/purchase';
+
+export type Body = Record<string, unknown>;
+type Status = { Message: string; Data: Body; Errors: string[]; RedirectURL: string };
+type Payment = {
+  Data: { VerificationStatus: string; PriceDetails: PriceRecord; PaxData: { travelers: Body[] } };
+};
+
+export const pay = '/airpaymentapi/api';
+const link =
+  '/airsearchapi/deeplink/parsedeeplink?tripType=2&ad=2&infl=1&class=1&segments=LAXJFK20991115-JFKLAX20991122';
+/** The headers of a member. */
+export const sam = { 'x-sessiontoken': `ST-${Buffer.from('sam.rivera@mail.example').toString('hex')}` };
+
+/** Somebody who goes through the checkout of one fare as the app would; `XmlId` modulo 12 is the kind of fare. */
+export async function traveller({
+  XmlId = 0,
+  from = link,
+  cases = '',
+  headers = {},
+  state = new ServiceState(),
+} = {}) {
+  const { data } = await callService<{ SID: number }>('GET', from, { state });
+  const key = `K${data.SID}${String(XmlId).padStart(3, '0')}`;
+  const call = async <Answer>(url: string, body: Body = {}, method: 'POST' | 'GET' = 'POST') => {
+    const contract = { contractLocatorKey: key, xmlid: XmlId };
+    return callService<Answer>(method, url, { state, headers, cases, body: { ...contract, ...body } });
+  };
+  const load = (body: Body = {}) =>
+    call<Payment>(`${pay}/payment/getpayment`, { pageType: 'review', ...body });
+  const told = async () => (await call<Status>(`${pay}/book/getbookingstatus`)).data;
+  return {
+    key,
+    state,
+    call,
+    load,
+    /** The end of a booking, after the answer that it is under way. */
+    end: async () => {
+      expect(await told()).toMatchObject({ Message: 'INPROGRESS' });
+      return told();
+    },
+    told,
+    kept: () => state.map<KeptContract>('contracts').get(key)!,
+    async verify(body?: Body) {
+      await load(body);
+      return (await load(body)).data.Data;
+    },
+    async savePax() {
+      const { travelers } = (await load()).data.Data.PaxData;
+      const born: Body = { ADULT: '05/17/2060', INFANTINLAP: '03/01/2099', CHILD: '03/01/2090' };
+      const paxinfo = travelers.map((one, index) => ({
+        ...one,
+        FirstName: `Traveler ${index}`,
+        LastName: 'Rivera',
+        BirthDate: born[one.Type as string],
+      }));
+      return call(`${pay}/pax/savepax`, { paxinfo });
+    },
+  };
+}
+type Traveller = Awaited<ReturnType<typeof traveller>>;
+
+const card = { cardType: 'VI', accountHolder: 'Sam Rivera', cardNumber: '4111 1111 1111 1111' };
+/** What a booking of the bare fare holds, paid with a new card. */
+export const withCard = (total: number): BookRequest => ({
+  paymentMethod: 'NewCard',
+  oldSelectedPrice: total,
+  paymentDetails: {
+    billingInfo: { country: 'US' },
+    cardInfo: { ...card, cvvNumber: '123', expiryDate: '05/2090', amount: total.toFixed(2) },
+  },
+});
+export const book = ({ call }: Traveller, request: BookRequest) =>
+  call<{ IsSuccess: boolean; Error: string }>(`${pay}/book/book`, request);
+
+/** At the last page, ready to book the bare fare, for which `total` is paid. */
+export async function ready(options: Parameters<typeof traveller>[0] = {}) {
+  const person = await traveller(options);
+  await person.verify();
+  await person.savePax();
+  return { person, total: (await person.load()).data.Data.PriceDetails.totalPriceWithDisount };
+}
