@@ -49,8 +49,20 @@ export function WebPage({ ref, source, style, testID, ...props }: WebPageProps) 
   const channel =
     '<script>window.ReactNativeWebView={postMessage:function(d){parent.postMessage({webPage:String(d)},"*")}}</script>';
 
+  const loads = useRef(0);
   const onLoad = () => {
     const page = pageOf(frame.current);
+    // The browser asks nobody before a link is followed, so a page that may not be shown is taken away again.
+    const address = page?.location.href ?? '';
+    loads.current += 1;
+    if (
+      page &&
+      loads.current > 1 &&
+      props.onShouldStartLoadWithRequest?.({ url: address } as never) === false
+    ) {
+      page.location.replace('about:blank');
+      return;
+    }
     if (page) {
       page.ReactNativeWebView ??= {
         postMessage: (data) =>
@@ -62,6 +74,7 @@ export function WebPage({ ref, source, style, testID, ...props }: WebPageProps) 
     const nativeEvent = {
       url: page?.location.href ?? uri ?? '',
       loading: false,
+      canGoBack: loads.current > 1,
       title: page?.document.title ?? '',
     };
     props.onLoad?.({ nativeEvent } as never);

@@ -15,21 +15,29 @@ function write(name: string, value: string, path = '/', expires?: string): void 
   document.cookie = `${encodeURIComponent(name)}=${encodeURIComponent(value)}; path=${path}${end}; samesite=lax${secure}`;
 }
 
-function readAll(): Record<string, StoredCookie> {
+type BrowserCookies = { getAll(): Promise<{ name: string; value: string }[]> };
+
+/** Most browsers can tell without holding up the page, which matters while it draws its first screen. */
+async function readPairs(): Promise<[name: string, value: string][]> {
+  const { cookieStore: browser } = globalThis as { cookieStore?: BrowserCookies };
+  if (browser) return (await browser.getAll()).map(({ name, value }) => [name, value]);
   const pairs = document.cookie ? document.cookie.split('; ') : [];
-  return Object.fromEntries(
-    pairs.map((pair) => {
-      const [name = '', ...value] = pair.split('=');
-      return [decode(name), { value: decode(value.join('=')) }];
-    }),
-  );
+  return pairs.map((pair) => {
+    const [name = '', ...value] = pair.split('=');
+    return [name, value.join('=')];
+  });
+}
+
+async function readAll(): Promise<Record<string, StoredCookie>> {
+  const pairs = await readPairs();
+  return Object.fromEntries(pairs.map(([name, value]) => [decode(name), { value: decode(value) }]));
 }
 
 const yesterday = () => new Date(Date.now() - 86_400_000).toISOString();
 
 /** A page sees the cookies of its own address only, so the site that is named makes no difference here. */
 export const cookieStore = {
-  get: async (_url: string): Promise<Record<string, StoredCookie>> => readAll(),
+  get: (_url: string): Promise<Record<string, StoredCookie>> => readAll(),
 
   async set(_url: string, { name, value, path, expires }: NewCookie): Promise<void> {
     write(name, value, path || '/', expires);
@@ -40,6 +48,6 @@ export const cookieStore = {
   },
 
   async clear(): Promise<void> {
-    for (const name of Object.keys(readAll())) write(name, '', '/', yesterday());
+    for (const name of Object.keys(await readAll())) write(name, '', '/', yesterday());
   },
 };

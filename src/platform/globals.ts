@@ -92,6 +92,8 @@ export type ExperimentSdk = {
 /** The host's way to its analytics services. */
 export type EventBridge = {
   sendEvent?(name: string): void;
+  /** Page analytics of the Trips screens; takes the finished name. */
+  logSelfServeGAEvent?(name: string): void;
   logQXEvent(category: unknown, action: unknown, label: unknown, value: unknown): void;
   logGAEvent(category: unknown, action: unknown, label: unknown): void;
   logGA4Event(name: string, parameters: Record<string, unknown>): void;
@@ -262,4 +264,12 @@ declare global {
   var crashlyticsSetAttribute: ((name: string, value: string) => void) | undefined;
   /** The collapsed search form has been opened by a first choice. */
   var collapsibleWidgetSeen: boolean | undefined;
+
+  // Trips
+  /** The experiment and event SDK of the Trips screens. */
+  var ombrixManger: ExperimentSdk | undefined;
+  /** What the Trips screens may read of the host's own store. */
+  var selfServeParentReducers:
+    | { globalSettingsReducer?: { selectedCurrency?: Partial<Currency> | null } }
+    | undefined;
 }

@@ -1,1 +1,5 @@
-export const ContactSettings = {};
+export const ContactSettings = {
+  /** Hotel customers' help by phone. */
+  HotelCustomerServiceNumberUS: '1-888-555-0168',
+  HotelCustomerServiceNumberOutsideUS: '1-212-555-0168',
+};

@@ -1,4 +1,7 @@
+import { tripsLinks } from './tripsLinks';
+
 export const LinkSettings = {
+  ...tripsLinks,
   BaggageFeesUrl: 'https://www.zentaro.example/info/baggage-fees',
   BestPriceGuarantee: 'https://www.zentaro.example/info/best-price-guarantee',
   /** Tells the airport nearest to the device. */

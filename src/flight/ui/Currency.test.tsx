@@ -2,7 +2,6 @@ import { configureStore } from '@reduxjs/toolkit';
 import { act, render, screen } from '@testing-library/react-native';
 import type { ComponentProps } from 'react';
 import { Provider } from 'react-redux';
-import '../../entry/startUp';
 import { Currency } from './Currency';
 
 const dollar = { code: 'USD', symbol: '$', ratio: 1 };

@@ -1,6 +1,5 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
-import '../../entry/startUp';
 import { type PresentedScreenProps, PresentScreen } from './PresentScreen';
 
 function Seats({ refViewModel, onSelection, onTitleUpdate }: PresentedScreenProps<string, string>) {

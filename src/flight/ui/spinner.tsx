@@ -1,13 +1,11 @@
 import { useEffect, useState } from 'react';
 import { ActivityIndicator, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { createSpinnerRegistry } from '../../common/listeners';
-import { provideFlightApp } from '../config/flightApp';
 import { isIOS } from './platformValues';
 import { skinStyles } from './skins/airSkin';
 
 /** Switches every mounted page spinner on or off. */
 export const spinner = createSpinnerRegistry();
-provideFlightApp({ spinner });
 
 export function Spinner() {
   const [animating, setAnimating] = useState(false);

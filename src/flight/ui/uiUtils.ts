@@ -1,7 +1,8 @@
 import { parameterizedString } from '../../common/placeholders';
 import { type AlertButton, alertDialog } from '../../platform/alertDialog';
 
-export { normalize } from './normalize';
+export { normalize } from '../../common/normalize';
+export { getParsedData } from '../../common/parsedData';
 export { parameterizedString };
 
 const WEEK_DAYS = ['Mon', 'Tue', 'Wed', 'Thu', 'Fri', 'Sat', 'Sun'];
@@ -9,18 +10,6 @@ const MONTHS = ['Jan', 'Feb', 'Mar', 'Apr', 'May', 'Jun', 'Jul', 'Aug', 'Sep', '
 
 type Texts = Record<string, string>;
 type HostAlert = (title: string, message?: string, buttons?: AlertButton[]) => void;
-
-/** What the text holds as JSON, or the fallback when it is no valid JSON. */
-export function getParsedData<Value = unknown>(
-  text: string | null | undefined,
-  fallback: unknown = '',
-): Value {
-  try {
-    return JSON.parse(text ?? '') as Value;
-  } catch {
-    return fallback as Value;
-  }
-}
 
 // The host's own dialog follows the system's font size. Which of the two serves is settled once, at load.
 const followsFontSize = Boolean(globalThis.torvikSetting?.NativeSettings?.EnableFontScaling);

@@ -1,1 +1,5 @@
-export const SelfServeResources = {};
+import { selfServeAlerts } from './SelfServeAlerts';
+import { selfServeBaggage } from './SelfServeBaggage';
+import { selfServeKit } from './SelfServeKit';
+
+export const SelfServeResources = { ...selfServeKit, ...selfServeAlerts, ...selfServeBaggage };

@@ -1,11 +1,13 @@
 import type { TextOverrides } from '../texts';
 import { HomeResources } from './HomeResources';
 import { ListingResources } from './ListingResources';
+import { SelfServeResources } from './SelfServeResources';
 import { ShellResources } from './ShellResources';
 import { Widget } from './Widget';
 import { WidgetResources } from './WidgetResources';
 
 export const esUs: TextOverrides = {
+  SelfServeResources,
   Widget,
   WidgetResources,
   HomeResources,

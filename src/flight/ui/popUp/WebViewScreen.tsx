@@ -1,10 +1,10 @@
 import { type ReactNode, type Ref, useRef } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
+import { useKeyboardSpacer } from '../../../common/ui/useKeyboardSpacer';
 import { WebPage, type WebPageHandle, type WebPageProps } from '../../../platform/WebPage';
 import { skinStyles } from '../skins/airSkin';
 import { INJECTED_JAVASCRIPT } from '../uiUtils';
-import { useKeyboardSpacer } from './useKeyboardSpacer';
 
 export type WebViewScreenProps = Omit<WebPageProps, 'ref'> & {
   children?: ReactNode;

@@ -1,14 +1,14 @@
 import { createSkin, type SkinSet } from '../../../common/skins';
-import { airSkinRows } from './airSkinRows';
-import { HalvoraLogo, ZentaroLogo } from './logos';
+import { brandSkins } from '../../../common/tables/brandSkins';
+import { BrandLogo } from '../../../common/ui/BrandLogos';
 
-export type AirSkinStyles = SkinSet<typeof airSkinRows, 'textError'>;
+export type AirSkinStyles = SkinSet<typeof brandSkins, 'textError'>;
 
 /** The current set. Read it while drawing: a value kept from earlier belongs to the set of that moment. */
 export let skinStyles: AirSkinStyles;
 
-export const updatePortalStyles = createSkin<typeof airSkinRows, 'textError'>(
-  airSkinRows,
+export const updatePortalStyles = createSkin<typeof brandSkins, 'textError'>(
+  brandSkins,
   (set) => {
     skinStyles = set;
   },
@@ -18,7 +18,6 @@ export const updatePortalStyles = createSkin<typeof airSkinRows, 'textError'>(
 /** Whether the current set is the dark one, for frames that have colours of their own. */
 export const isDarkSkin = (): boolean => skinStyles.blackWhite.backgroundColor === '#000';
 
-export function renderHeaderLogo(portal?: unknown) {
-  const Logo = portal === 95 ? HalvoraLogo : ZentaroLogo;
-  return <Logo style={skinStyles.headerLogo} />;
-}
+export const renderHeaderLogo = (portal?: unknown) => (
+  <BrandLogo portal={portal} style={skinStyles.headerLogo} />
+);

@@ -1,4 +1,4 @@
-import type { SkinRows } from '../../../common/skins';
+import type { SkinRows } from '../skins';
 
 const titleBar = (backgroundColor: string) => ({
   backgroundColor,
@@ -32,10 +32,10 @@ const signInButton = (backgroundColor: string, borderColor: string) => ({
 });
 
 /**
- * Every colour of the flight screens that follows the brand or the theme.
+ * Every colour of the flight and Trips screens that follows the brand or the theme.
  * A row of four: main brand, quarne, second brand, dark. A row of two: the light sets, dark.
  */
-export const airSkinRows = {
+export const brandSkins = {
   headerBgColor: [
     { backgroundColor: '#ffffff' },
     { backgroundColor: '#010638' },

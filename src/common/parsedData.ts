@@ -1,0 +1,11 @@
+/** What the text holds as JSON, or the fallback when it is no valid JSON. */
+export function getParsedData<Value = unknown>(
+  text: string | null | undefined,
+  fallback: unknown = '',
+): Value {
+  try {
+    return JSON.parse(text ?? '') as Value;
+  } catch {
+    return fallback as Value;
+  }
+}

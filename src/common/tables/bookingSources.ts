@@ -1,0 +1,22 @@
+/** Where a booking or a search comes from, as the services count it. There are no codes 6 to 10. */
+export const BookingSource = {
+  NONE: 0,
+  CROSS_SELL: 1,
+  DYNAMIC_PACKAGE: 2,
+  AIR_CAR_COMBO: 3,
+  IN_PATH: 4,
+  CAR_DEALS_ON_CONFIRMATION: 5,
+  XSELL_DEALS_ON_CONFIRMATION: 11,
+  XSELL_LINK_ON_CONF: 12,
+  XSELL_LINK_ON_CONF_EMAIL: 13,
+  XSELL_LINK_ON_TMS: 14,
+  XSELL_DEALS_FOR_DYNAMIC_PACKAGE: 15,
+  XSELL_DEALS_FOR_IN_PATH: 16,
+  FLIGHT_HOME_WIDGET: 17,
+  HOTEL_HOME_WIDGET: 18,
+  CONF_XL_LINK: 19,
+  XSELL_DEALS_ON_HOMEPAGE: 20,
+  Booking_Next: 21,
+  Chat_Bot: 22,
+  SERVICE_MODE: 23,
+} as const;

@@ -1,0 +1,147 @@
+import { type ReactNode, useEffect, useRef, useState } from 'react';
+import {
+  Animated,
+  KeyboardAvoidingView,
+  Modal,
+  type ModalProps,
+  Platform,
+  Pressable,
+  type StyleProp,
+  StyleSheet,
+  useWindowDimensions,
+  type ViewStyle,
+} from 'react-native';
+import { type SwipeDirection, useSwipe } from './useSwipe';
+
+export type EntryAnimation = 'slideInUp' | 'fadeIn';
+export type ExitAnimation = 'slideOutDown' | 'fadeOut';
+
+type ModalLayerProps = {
+  visible: boolean;
+  /** The backdrop or the device's back button was pressed, or a swipe was completed. */
+  onRequestClose: () => void;
+  /** The layer has come to rest on the screen. */
+  onShown?: () => void;
+  /** The layer has left the screen. */
+  onHidden?: () => void;
+  /** The platform reports the same, where it does. */
+  onDismiss?: () => void;
+  animationIn: EntryAnimation;
+  animationOut: ExitAnimation;
+  /** Milliseconds of the content's coming and going, and of the backdrop's. */
+  duration: number;
+  backdropDuration: number;
+  backdropColor: string;
+  backdropOpacity: number;
+  swipeDirections?: readonly SwipeDirection[];
+  avoidKeyboard?: boolean;
+  presentationStyle?: ModalProps['presentationStyle'];
+  /** Without it the layer covers the screen below with a ground of its own. */
+  transparent?: boolean;
+  style?: StyleProp<ViewStyle>;
+  /** What the layer is called, and how its backdrop is. */
+  label?: string;
+  closeLabel?: string;
+  testID?: string;
+  children?: ReactNode;
+};
+
+/** Brings a value to 0 or 1 and tells when it is there. */
+const run = (value: Animated.Value, toValue: number, duration: number) =>
+  Animated.timing(value, { toValue, duration, useNativeDriver: Platform.OS !== 'web' });
+
+/** A layer over the whole app with a backdrop behind its content. Its owner decides whether it is shown. */
+export function ModalLayer(props: ModalLayerProps) {
+  const { visible, onRequestClose, presentationStyle, transparent = true } = props;
+  const window = useWindowDimensions();
+  const [mounted, setMounted] = useState(visible);
+  if (visible && !mounted) setMounted(true);
+  const entry = useRef(new Animated.Value(0)).current;
+  const backdrop = useRef(new Animated.Value(0)).current;
+  const swipe = useSwipe(props.swipeDirections ?? [], onRequestClose);
+  const latest = useRef(props);
+  latest.current = props;
+
+  useEffect(() => {
+    if (!mounted) return;
+    const { duration, backdropDuration } = latest.current;
+    if (visible) swipe.offset.setValue({ x: 0, y: 0 });
+    const target = visible ? 1 : 0;
+    const movement = Animated.parallel([
+      run(entry, target, duration),
+      run(backdrop, target, backdropDuration),
+    ]);
+    movement.start(({ finished }) => {
+      if (!finished) return;
+      if (visible) return latest.current.onShown?.();
+      setMounted(false);
+      latest.current.onHidden?.();
+    });
+    return () => movement.stop();
+  }, [mounted, visible, entry, backdrop, swipe.offset]);
+
+  const fades = (visible ? props.animationIn : props.animationOut).startsWith('fade');
+  const moving = fades
+    ? { opacity: entry }
+    : {
+        transform: [
+          { translateY: entry.interpolate({ inputRange: [0, 1], outputRange: [window.height, 0] }) },
+        ],
+      };
+
+  // The platform shows nothing through a layer that is presented in one of the other ways.
+  const seeThrough = transparent && (!presentationStyle || presentationStyle === 'overFullScreen');
+  return (
+    <Modal
+      visible={mounted}
+      transparent={seeThrough}
+      presentationStyle={presentationStyle}
+      statusBarTranslucent
+      supportedOrientations={['portrait', 'landscape']}
+      onRequestClose={onRequestClose}
+      onDismiss={props.onDismiss}
+    >
+      {/* The content comes first for screen readers and keyboards, and lies on top all the same. */}
+      <KeyboardAvoidingView
+        behavior="padding"
+        enabled={Boolean(props.avoidKeyboard)}
+        style={[styles.layer, styles.onTop]}
+        testID={props.testID}
+        aria-label={props.label}
+      >
+        <Animated.View style={[styles.layer, props.style, moving]}>
+          <Animated.View
+            style={[styles.content, { transform: swipe.offset.getTranslateTransform() }]}
+            {...swipe.handlers}
+          >
+            {props.children}
+          </Animated.View>
+        </Animated.View>
+      </KeyboardAvoidingView>
+      <Animated.View
+        style={[
+          StyleSheet.absoluteFill,
+          {
+            backgroundColor: props.backdropColor,
+            opacity: backdrop.interpolate({ inputRange: [0, 1], outputRange: [0, props.backdropOpacity] }),
+          },
+        ]}
+      />
+      <Pressable
+        style={StyleSheet.absoluteFill}
+        onPress={onRequestClose}
+        accessibilityRole="button"
+        accessibilityLabel={props.closeLabel}
+        testID="modal-backdrop"
+      />
+    </Modal>
+  );
+}
+
+const styles = StyleSheet.create({
+  // Presses beside the content go to the backdrop.
+  layer: { flex: 1, pointerEvents: 'box-none' },
+  onTop: { zIndex: 1 },
+  // Content that is taller than the window shrinks, where it can, so that its top stays in reach.
+  content: { maxHeight: '100%' },
+});

@@ -1,0 +1,33 @@
+import { tripAlertTables } from '../tripAlertTexts';
+
+/** How a booking stands. */
+export const selfServeAlerts = {
+  ...tripAlertTables({
+    confirmingFlight: "We're confirming your flight with the airline. We'll email you when it's done.",
+    confirmingRoom: "We're confirming your room with the hotel. We'll email you when it's done.",
+    confirmingRide: "We're confirming your booking. We'll email you when it's done.",
+    paymentMissing: "Your payment hasn't gone through yet. Chat with us to complete it.",
+    onHold: 'Your booking is on hold.',
+    notConfirmed: "This booking wasn't confirmed. Chat with us and we'll help you.",
+    cancelled: 'This booking is cancelled.',
+    scheduleChange: 'The airline has changed your flight. See what changed and what you can do.',
+  }),
+  CAStatusConfirmationPending: 'Confirmation pending',
+  CAStatusConfirmed: 'Confirmed',
+  CAStatusPaymentNotProcessed: 'Payment not processed',
+  CAStatusBookingOnHold: 'Booking on hold',
+  CAStatusNotConfirmed: 'Not confirmed',
+  CAStatusCancelled: 'Cancelled',
+  UpcomingCCDAlert: 'Your card was declined. Pay with another card to keep your booking.',
+  UpcomingCCVAlert: 'We need to verify your card to confirm your booking.',
+  UpcomingSchedChangeAlert: 'The airline has changed your flight. Tap to see what changed.',
+  CreditCardDeclinedAlert: 'Your card was declined. Pay with another card to keep your booking.',
+  CCVAlert: 'We need to verify your card to confirm your booking.',
+  ScheduleChangeAlert: 'The airline has changed your flight. Tap to see what changed.',
+  RoundTrip: 'Round trip',
+  OneWay: 'One way',
+  MultiCity: 'Multi-city',
+  OpenJaw: 'Open jaw',
+  OneWayAndRoundTrip: 'One way and round trip',
+  UnknownTripType: 'Trip',
+};

@@ -1,0 +1,17 @@
+export const selfServeKit = {
+  GoBack: 'Volver',
+  Close: 'Cerrar',
+  MoreOptions: 'Más opciones',
+  MoreInformation: 'Más información',
+  Loading: 'Cargando',
+  DefaultFallbackTitle: 'Algo salió mal',
+  DefaultFallbackDescription: 'No pudimos cargar esto ahora. Inténtelo de nuevo en un momento.',
+  DefaultFallbackReload: 'Reintentar',
+  Reloading: 'Reintentando',
+  FallbackForWebviews: 'No pudimos abrir esta página. Revise su conexión e inténtelo de nuevo.',
+  CarWebviewHeader: 'Autos de alquiler',
+  HotelWebviewHeader: 'Hoteles',
+  TaxiWebviewHeader: 'Traslados al aeropuerto',
+  VisaRequirements: 'Requisitos de visa',
+  KnowBeforeYouGo: 'Antes de viajar',
+};

@@ -1,0 +1,32 @@
+import { tripAlertTables } from '../tripAlertTexts';
+
+export const selfServeAlerts = {
+  ...tripAlertTables({
+    confirmingFlight: 'Nous confirmons votre vol auprès du transporteur. Vous recevrez un courriel.',
+    confirmingRoom: "Nous confirmons votre chambre auprès de l'hôtel. Vous recevrez un courriel.",
+    confirmingRide: 'Nous confirmons votre réservation. Vous recevrez un courriel.',
+    paymentMissing: "Votre paiement n'a pas encore été traité. Clavardez avec nous pour le terminer.",
+    onHold: 'Votre réservation est en attente.',
+    notConfirmed: "Cette réservation n'a pas été confirmée. Clavardez avec nous et nous vous aiderons.",
+    cancelled: 'Cette réservation est annulée.',
+    scheduleChange: 'Le transporteur a modifié votre vol. Voyez ce qui change et ce que vous pouvez faire.',
+  }),
+  CAStatusConfirmationPending: 'Confirmation en attente',
+  CAStatusConfirmed: 'Confirmée',
+  CAStatusPaymentNotProcessed: 'Paiement non traité',
+  CAStatusBookingOnHold: 'Réservation en attente',
+  CAStatusNotConfirmed: 'Non confirmée',
+  CAStatusCancelled: 'Annulée',
+  UpcomingCCDAlert: 'Votre carte a été refusée. Payez avec une autre pour garder votre réservation.',
+  UpcomingCCVAlert: 'Nous devons vérifier votre carte pour confirmer votre réservation.',
+  UpcomingSchedChangeAlert: 'Le transporteur a modifié votre vol. Touchez pour voir ce qui change.',
+  CreditCardDeclinedAlert: 'Votre carte a été refusée. Payez avec une autre pour garder votre réservation.',
+  CCVAlert: 'Nous devons vérifier votre carte pour confirmer votre réservation.',
+  ScheduleChangeAlert: 'Le transporteur a modifié votre vol. Touchez pour voir ce qui change.',
+  RoundTrip: 'Aller-retour',
+  OneWay: 'Aller simple',
+  MultiCity: 'Multidestination',
+  OpenJaw: "Retour d'une autre ville",
+  OneWayAndRoundTrip: 'Aller simple et aller-retour',
+  UnknownTripType: 'Voyage',
+};

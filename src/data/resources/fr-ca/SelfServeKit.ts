@@ -1,0 +1,17 @@
+export const selfServeKit = {
+  GoBack: 'Retour',
+  Close: 'Fermer',
+  MoreOptions: "Plus d'options",
+  MoreInformation: "Plus d'information",
+  Loading: 'Chargement',
+  DefaultFallbackTitle: "Un problème s'est produit",
+  DefaultFallbackDescription: "Nous n'avons pas pu charger ceci. Veuillez réessayer dans un instant.",
+  DefaultFallbackReload: 'Réessayer',
+  Reloading: 'Nouvel essai',
+  FallbackForWebviews: "Nous n'avons pas pu ouvrir cette page. Vérifiez votre connexion, puis réessayez.",
+  CarWebviewHeader: 'Voitures de location',
+  HotelWebviewHeader: 'Hôtels',
+  TaxiWebviewHeader: "Navettes d'aéroport",
+  VisaRequirements: 'Exigences de visa',
+  KnowBeforeYouGo: 'À savoir avant de partir',
+};

@@ -1,0 +1,40 @@
+import { SITE } from './ProfileSettings';
+
+/** Pages of the Trips screens that stand elsewhere on the site or with partners. */
+export const tripsLinks = {
+  AirlineNumbersUrl: `${SITE}/travel/airline-numbers`,
+  InsuranceLearnMore: `${SITE}/info/travel-protection`,
+  InsuranceBenefitsURL: `${SITE}/info/travel-protection-benefits`,
+  OndrevoInfoURL: `${SITE}/info/changes-and-cancellations`,
+  DpTaxAndFees: `${SITE}/info/package-taxes-and-fees`,
+  GeneralTermsFareRules: `${SITE}/info/terms`,
+  AcceptableIdsUrl: `${SITE}/info/acceptable-identification`,
+  USPassportInformationUrl: `${SITE}/info/us-passports`,
+  CanadaVisaUrl: `${SITE}/info/canadian-passports`,
+  NewZealandVisaUrl: `${SITE}/info/new-zealand-visa`,
+  CanadianSecurityAuthorityUrl: `${SITE}/info/canadian-airport-security`,
+  CheckinURL: `${SITE}/info/airport-check-in`,
+  BRBServiceAgreementURL: `${SITE}/info/baggage-protection-agreement`,
+  /** Parts of addresses at which a page inside the app gives way to a screen, as JSON. */
+  SelfServe_RedirectionsFromWebview: JSON.stringify({
+    tripnext: '/tripnext',
+    deals: '/deals',
+    confirmationUrl: '/confirmation/home',
+    confirmationNextUrl: '/confirmationnext',
+    baggageAncillaryUrl: '/ancillary/baggage',
+    seatSelectionUrl: '/ancillary/seats',
+    tripsUrl: '/mytrips',
+    accountDetailsUrl: '/account/details',
+    ccdUrl: '/ccdv1/',
+    modifyBookingUrl: '/selfservice/modify',
+    cancelBookingUrl: '/selfservice/cancel',
+  }),
+  /** What pages inside the app may show besides the site's own, and what never, as JSON. */
+  SelfServe_DomainControlForWebView: JSON.stringify({
+    allowedStrings: ['apply.sherpa.example'],
+    restrictedStrings: [],
+    chatbotAllowedStrings: ['zentaro.example', 'halvora.example'],
+    chatbotRestrictedStrings: [],
+  }),
+  SelfServe_ExternalUrlsForWebView: JSON.stringify({}),
+};

@@ -1,0 +1,71 @@
+import { getParsedData } from '../../common/parsedData';
+import { tripsHost } from '../../data/tripsAddresses';
+import { isKQApp } from '../platformValues';
+import { CDN_FOR_CITY } from './pictureAddresses';
+
+/** The portal's full site, also where the host names its mobile one; nothing before the host has named any. */
+export const getDomain = (): string =>
+  (globalThis.DOMAIN as string | undefined)
+    ?.replace('://m.', '://www.')
+    .replace('://mtest.', '://www.') as string;
+
+/** Where each service of the Trips screens begins. */
+export function getBaseUrls() {
+  const site = getDomain();
+  return {
+    PROFILES_V1: `${site}/kestrova/api/v1`,
+    KESTROVA_V1: `${site}/kestrova/api/v1`,
+    KESTROVA_V4: `${site}/kestrova/api/v4`,
+    KESTROVA_V2: `${site}/kestrova/api/v2`,
+    CONFIRMATION: `${site}/confirmationapi/api/confirmation`,
+    CONFIRMATION2: `${site}/confirmationapi/api/Confirmationbooking`,
+    CONFIRMATION_PAGE: `${site}/confirmationemail`,
+    CONFIRMATION_HOME: `${site}/confirmation/home`,
+    // The service answers at the doubled slash only.
+    TAVO: `${tripsHost('deals')}//api`,
+    VQNAP: `${site}/vqnap`,
+    SEAT: `${site}/seatapi/api`,
+    ADDITIONAL_SERVICES: `${site}/additionalserviceapi`,
+    BAGGAGE_POSTBOOKING: `${site}/baggageapi/postBooking`,
+    BOARDING_PASS: `${site}/boardingpassapi/api`,
+    NEED_HELP: `${tripsHost('needHelp')}/api`,
+    MAPBOX_PLACES: `${tripsHost('geocoding')}/geocoding/v5/mapbox.places`,
+    LOCATION_API: `${tripsHost('locations')}/api`,
+    AIR_SETTING_API: `${site}/airsettingapi`,
+  };
+}
+
+/** The pages that the Trips screens open. A link whose setting is missing is absent. */
+export function getUrls() {
+  const site = getDomain();
+  const links = globalThis.torvikSetting?.LinkSettings;
+  return {
+    AIRLINE_NUMBERS: links?.AirlineNumbersUrl,
+    BAGGAGE_POLICY: `${site}/travel/baggage-fees`,
+    BAGGAGE_FEES: `${site}/travel/baggage-fees/`,
+    CHATBOT: `${site}/chatbot`,
+    ZENTARO: site?.replace('//m.', '//www.'),
+    ZENTARO_MWEB: site?.replace('//www.', '//m.'),
+    CUSTOMER_SUPPORT: `${site}/customersupport/`,
+    INSURANCE_COVERAGE: links?.InsuranceLearnMore,
+    POST_TICKETING_FEES: `${site}/flights/post-ticketing-fees`,
+    POST_TICKETING_FEES_INFO: links?.OndrevoInfoURL,
+    REMOTE_SEARCH: `${site}/remotesearch`,
+    SEAT_ASSIGNMENT: `${site}/travel/SeatAssignment/`,
+    SHERPA: tripsHost('travelRequirements'),
+    TAXES_FEES_VAC: links?.DpTaxAndFees,
+    TAX_RECOVERY: `${site}/travel/travel_resources/taxrecovery.asp`,
+    TERMS_AND_CONDITIONS: links?.GeneralTermsFareRules,
+    /** Holds "{guid}" in place of the booking. */
+    CCD_URL: globalThis.torvikSetting?.ServiceModeConfigurationSettings?.ccdUrl,
+    KNOW_BEFORE_YOU_GO: `${site}/tarnveil/{{websiteUrlKeyword}}-travel-brief-what-to-know-before-you-go/`,
+    IMAGE_URL: `${CDN_FOR_CITY}{{imageCityCode}}-r4x.jpg`,
+  };
+}
+
+/** Addresses that a web view always hands to the system's browser, by names that tell nothing. */
+export const getUrlsToBeOpenedExternally = (): Record<string, string> =>
+  getParsedData(globalThis.torvikSetting?.LinkSettings?.SelfServe_ExternalUrlsForWebView, {});
+
+/** How partners know the brand. */
+export const getAffiliateId = (): string => (isKQApp() ? 'halvora' : 'zentaro');

@@ -1,0 +1,87 @@
+import { EventNames } from './eventNames';
+
+export type GARecord = { Category: string; Label: string; Action: string };
+export type GAMapping = GARecord & { IsFlowTypeRequired: boolean };
+
+const flowTypes: Readonly<Record<number, string>> = {
+  0: 'none',
+  1: 'air',
+  2: 'car',
+  3: 'hotel',
+  10: 'dynamicpackage',
+  14: 'airporttransfer',
+};
+
+/** The parts that are there, joined. `flowType` takes part only when it is asked for and has a name. */
+export const gaEventName = ({ Category, Label, Action }: GARecord, flowType?: number): string =>
+  [Category, Label, flowType === undefined ? '' : flowTypes[flowType], Action]
+    .filter((part, place) => place === 0 || part)
+    .join('_');
+
+const upcomingCard = (kind?: string): GARecord => ({
+  Category: 'hmpg',
+  Label: kind ? `upcmbkg_card_${kind}` : 'upcmbkg_card',
+  Action: '',
+});
+
+export const GAEventNames = {
+  upcomingBookingVisible: (): GARecord => ({ Category: 'hmpg', Label: 'upcmbkg_card', Action: 'vsbl' }),
+  upcomingBookingVisibleFlowType: upcomingCard,
+  upcomingBookingVisibleSpecialType: upcomingCard,
+  upcomingBookingViewDetailsClick: (): GARecord => ({
+    Category: 'hmpg',
+    Label: 'upcmbkg_viewdtls',
+    Action: 'ckd',
+  }),
+  upcomingBookingCompletePaymentClick: (): GARecord => ({
+    Category: 'hmpg',
+    Label: 'upcmbkg_completepayment',
+    Action: 'ckd',
+  }),
+  myTripsTabClick: (tab: string): GARecord => ({ Category: 'mytrps', Label: `${tab}tab`, Action: 'ckd' }),
+  myTripsBookingClick: (list: string, flow: string | number): GARecord => ({
+    Category: 'mytrps',
+    Label: `${list}_${flow}booking`,
+    Action: 'ckd',
+  }),
+  myTripsNoUpcomingBooking: (): GARecord => ({
+    Category: 'mytrps',
+    Label: 'no_upcoming_bookings',
+    Action: '',
+  }),
+  bookingDetailsPageShown: (): GARecord => ({ Category: 'bkgdtls', Label: '', Action: 'sh' }),
+  statusAlertShown: (kind: string): GARecord => ({
+    Category: 'bkgdtls',
+    Label: `${kind}booking`,
+    Action: 'sh',
+  }),
+  viewDetailsModalTabClick: (tab: string): GARecord => ({
+    Category: 'bkgdtls',
+    Label: `viewdtls_${tab}tab`,
+    Action: 'ckd',
+  }),
+};
+
+const bought = (product: string, IsFlowTypeRequired = false): GAMapping => ({
+  Category: 'bkgdtls',
+  Label: `${product}purchase`,
+  Action: 'success',
+  IsFlowTypeRequired,
+});
+
+/** The events that page analytics hears of as well: what was bought after a booking. */
+const mappings: Readonly<Record<string, GAMapping>> = {
+  [EventNames.SEAT_PURCHASE_SUCCESSFUL]: bought('seat'),
+  [EventNames.BAGGAGE_PURCHASE_SUCCESSFUL]: bought('baggage'),
+  [EventNames.INSURANCE_PURCHASE_SUCCESSFUL]: bought('insurance', true),
+  [EventNames.LOUNGE_PURCHASE_SUCCESSFUL]: bought('lounge'),
+  [EventNames.BOARDING_PASS_PURCHASE_SUCCESSFUL]: bought('boardingpass'),
+  [EventNames.TRIP_ADD_EXTRAS_PURCHASE_SUCCESSFUL]: bought('extras', true),
+  [EventNames.CAR_PURCHASE_SUCCESSFUL]: bought('car', true),
+  [EventNames.HOTEL_PURCHASE_SUCCESSFUL]: bought('hotel', true),
+  [EventNames.AIRPORT_TAXI_PURCHASE_SUCCESSFUL]: bought('taxi', true),
+};
+
+/** What page analytics calls an event. All portals use the same names so far. */
+export const getEventNameGAMapping = (name: string, _options?: { portal?: number }): GAMapping | undefined =>
+  Object.hasOwn(mappings, name) ? mappings[name] : undefined;

@@ -1,0 +1,77 @@
+import { logFailure } from '../../common/safeLog';
+import { type EventSources, tripsAppIfAny } from '../tripsApp';
+import { type GARecord, gaEventName, getEventNameGAMapping } from './gaEvents';
+
+type Values = Record<string, unknown>;
+
+const FLIGHT = 1;
+
+const sendsGAEvents = () =>
+  Boolean(globalThis.torvikSetting?.ServiceModeConfigurationSettings?.EnableGAEventsLogging);
+
+/** An attribute of the event SDK. What an event does not set keeps the value of the event before. */
+const addAttribute = (name: string, value: unknown) =>
+  globalThis.ombrixManger?.addAttribute?.(name, value || '');
+
+function attributesText(attributes: Values, sources: EventSources, guid: string): string {
+  const booking = sources.frontBooking ?? {};
+  const isDLocalBooking = booking.FlowType === FLIGHT && Boolean(tripsAppIfAny()?.isDLocalBooking(guid));
+  return JSON.stringify({
+    ...attributes,
+    TripType: booking.TripType,
+    Stops: booking.Stops,
+    FlowType: booking.FlowType,
+    IsDomestic: booking.IsDomestic,
+    BookingType: booking.BookingType,
+    AirlineCode: booking.AirlineCode,
+    EngineID: booking.EngineID,
+    redirectedFromBookingNext: sources.redirectedFromBookingNext || undefined,
+    bookingTypeOpenedFromUpcomingTrip: sources.bookingType || undefined,
+    fromDeeplink: (sources.fromDeeplink && sources.deepLinkType) || undefined,
+    isDLocalBooking,
+    sitTogetherExperiment: sources.sitTogetherExperiment,
+    addonsEnhancementEnabled: sources.addonsEnhancementExperiment,
+    nudgeMessageHomeScreenUpcomingExperiment:
+      sources.ancillaryNudgeMessagingHomeScreenUpcomingBookingExperiment,
+    nudgeMessageBookingDetailsExperiment: sources.ancillaryNudgeMessagingBookingDetailsExperiment,
+  });
+}
+
+function report(name: string, params: Values, attributes: Values): void {
+  const app = tripsAppIfAny();
+  const sources = app?.eventSources() ?? {};
+  const booking = sources.frontBooking ?? {};
+  const guid = (params.guid as string) || booking.TransactionGuid || booking.TransactionGUID || '';
+
+  addAttribute('guid', guid);
+  addAttribute('flightTripType', guid && app?.getFlightTripType(booking.TripType));
+  for (const key of ['carRecommendationEntry', 'hotelRecommendationEntry', 'chatInputScenario'])
+    addAttribute(key, guid && attributes[key]);
+  if (guid)
+    for (const key of ['paymentTypeSelected', 'ccdFlowOpenedFrom']) addAttribute(key, attributes[key]);
+  addAttribute('self_serve_attributes', attributesText(attributes, sources, guid));
+
+  globalThis.ombrixManger?.logEvent?.(`self_serve_${name}`, params);
+
+  const mapping = getEventNameGAMapping(name, { portal: booking.PortalId });
+  if (mapping && sendsGAEvents())
+    globalThis.NativeUtility?.logSelfServeGAEvent?.(
+      gaEventName(mapping, mapping.IsFlowTypeRequired ? booking.FlowType : undefined),
+    );
+}
+
+/** Tells the event SDK what the traveller did or how a call ended, together with the booking that is open. */
+export function logEvent(name: string, params: Values = {}, attributes: Values = {}): void {
+  try {
+    report(name, params, attributes);
+  } catch (error) {
+    // Whoever reports an event goes on with what they were doing.
+    logFailure(`The event ${name} was not logged`, error);
+  }
+}
+
+/** Tells page analytics alone. A flow type of 0 counts as none. */
+export function logGAEvent(event: GARecord, flowType?: number): void {
+  if (sendsGAEvents())
+    globalThis.NativeUtility?.logSelfServeGAEvent?.(gaEventName(event, flowType || undefined));
+}

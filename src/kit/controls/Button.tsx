@@ -1,0 +1,122 @@
+import { Children, type ReactNode, useEffect, useState } from 'react';
+import {
+  ActivityIndicator,
+  Pressable,
+  type StyleProp,
+  StyleSheet,
+  Text,
+  type TextStyle,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { impactFeedback } from '../../platform/haptics';
+import { themed, useColors } from '../theme/look';
+import { type ButtonLook, type ButtonType, baseLook, buttonLooks } from './buttonLooks';
+
+type ButtonProps = {
+  children?: ReactNode;
+  type?: ButtonType;
+  onPress?: () => void;
+  haptics?: boolean;
+  disabled?: boolean;
+  /** A spinner stands in place of the content. The button still takes presses. */
+  loader?: boolean;
+  /** As wide as there is room. */
+  block?: boolean;
+  style?: StyleProp<TextStyle>;
+  containerStyle?: StyleProp<ViewStyle>;
+  disabledStyle?: StyleProp<ViewStyle>;
+  activeStyle?: StyleProp<TextStyle>;
+  activeContainerStyle?: StyleProp<ViewStyle>;
+  getButtonState?: (pressed: boolean) => void;
+  accessibilityLabel?: string;
+  testID?: string;
+};
+
+const sheet = themed((colors) => ({
+  base: baseLook(colors),
+  looks: buttonLooks(colors),
+  plain: colors.Light,
+}));
+
+export function Button({
+  type = 'SECONDARY',
+  testID = 'ui-button',
+  disabled = false,
+  ...props
+}: ButtonProps) {
+  const { children, loader, getButtonState, accessibilityLabel } = props;
+  const { base, looks, plain } = sheet(useColors());
+  const look: ButtonLook = looks[type] ?? { spinner: plain };
+  const [pressed, setPressed] = useState(false);
+  // A button that its own press disables never hears of the finger's leaving.
+  useEffect(() => {
+    if (disabled) setPressed(false);
+  }, [disabled]);
+
+  const container = [
+    base.container,
+    look.container,
+    pressed && look.pressedContainer,
+    props.containerStyle,
+    pressed && props.activeContainerStyle,
+    props.block && styles.block,
+    disabled && [styles.disabled, props.disabledStyle],
+  ];
+  const label = [
+    base.label,
+    look.label,
+    pressed && look.pressedLabel,
+    props.style,
+    pressed && props.activeStyle,
+  ];
+  // "{count} bags" comes as two children.
+  const parts = Children.toArray(children);
+  const isText = parts.every((part) => typeof part === 'string' || typeof part === 'number');
+  let content = children;
+  if (loader) {
+    const color = (pressed && look.pressedSpinner) || look.spinner;
+    content = <ActivityIndicator size="small" color={color} />;
+  } else if (isText)
+    content = (
+      <Text style={label} allowFontScaling={false}>
+        {children}
+      </Text>
+    );
+
+  const named = {
+    accessibilityRole: 'button',
+    accessibilityLabel: accessibilityLabel ?? (isText ? parts.join('') : undefined),
+    accessibilityState: { disabled, busy: Boolean(loader) },
+    testID,
+  } as const;
+  if (disabled)
+    return (
+      <View accessible {...named} style={container}>
+        {content}
+      </View>
+    );
+
+  const turn = (now: boolean) => () => {
+    setPressed(now);
+    getButtonState?.(now);
+  };
+  const press = async () => {
+    if (props.haptics) await impactFeedback();
+    props.onPress?.();
+  };
+  return (
+    <Pressable
+      {...named}
+      style={container}
+      hitSlop={type === 'CLEAR' ? 16 : undefined}
+      onPressIn={turn(true)}
+      onPressOut={turn(false)}
+      onPress={press}
+    >
+      {content}
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({ block: { width: '100%' }, disabled: { opacity: 0.44 } });

@@ -1,0 +1,98 @@
+import type { ReactNode } from 'react';
+import {
+  type GestureResponderEvent,
+  Pressable,
+  type PressableProps,
+  type StyleProp,
+  StyleSheet,
+  Vibration,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { isAndroid } from '../../common/platformValues';
+import { impactFeedback } from '../../platform/haptics';
+import { useKitLook } from '../theme/look';
+
+/** How an area shows that it is pressed; a ripple unless told. */
+export const TouchableType = {
+  WITHOUT_FEEDBACK: 'WITHOUT_FEEDBACK',
+  OPACITY: 'OPACITY',
+  DEFAULT: 'DEFAULT',
+} as const;
+export type TouchableType = keyof typeof TouchableType;
+
+export const ACTIVE_OPACITY = 0.7;
+export const VIBRATION_DURATION_IN_MILLISECONDS = 100;
+export const VIBRATION_DURATION_IN_SECONDS = 0.1;
+
+type TouchableProps = Omit<PressableProps, 'children' | 'style' | 'onPress' | 'disabled'> & {
+  children?: ReactNode;
+  vibration?: boolean;
+  haptics?: boolean;
+  /** How dark the ripple is. */
+  opacity?: number;
+  /** In place of black at that opacity. */
+  rippleColor?: string;
+  type?: TouchableType;
+  onPress?: (event: GestureResponderEvent) => void;
+  disabled?: boolean;
+  style?: StyleProp<ViewStyle>;
+};
+
+/** An area that can be pressed. What it is called comes from its caller, as `accessibilityLabel` or as text. */
+export function Touchable(props: TouchableProps) {
+  const {
+    children,
+    vibration,
+    haptics,
+    opacity = 0.1,
+    type,
+    onPress,
+    disabled,
+    style,
+    testID,
+    ...rest
+  } = props;
+  const { rippleColor = `rgba(0, 0, 0, ${opacity})`, ...passedOn } = rest;
+  const { stylesEveryTouchable } = useKitLook();
+  if (disabled)
+    return (
+      <View style={style} testID={testID}>
+        {children}
+      </View>
+    );
+
+  const press = (event: GestureResponderEvent) => {
+    if (vibration) Vibration.vibrate(VIBRATION_DURATION_IN_MILLISECONDS);
+    if (haptics) void impactFeedback();
+    onPress?.(event);
+  };
+  const common = { accessibilityRole: 'button', ...passedOn, onPress: press, testID } as const;
+
+  if (type === 'WITHOUT_FEEDBACK' || type === 'OPACITY') {
+    const own = stylesEveryTouchable ? { style, onPressIn: undefined, onPressOut: undefined } : {};
+    return (
+      <Pressable
+        {...common}
+        {...own}
+        style={({ pressed }) => [own.style, type === 'OPACITY' && pressed && { opacity: ACTIVE_OPACITY }]}
+      >
+        {children}
+      </Pressable>
+    );
+  }
+  return (
+    <Pressable {...common} style={style} android_ripple={{ color: rippleColor, foreground: true }}>
+      {({ pressed }) => (
+        <>
+          {children}
+          {pressed && !isAndroid && (
+            <View style={[StyleSheet.absoluteFill, styles.tint, { backgroundColor: rippleColor }]} />
+          )}
+        </>
+      )}
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({ tint: { pointerEvents: 'none' } });

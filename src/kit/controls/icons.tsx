@@ -1,0 +1,87 @@
+import { StyleSheet } from 'react-native';
+import { normalize, normalizeHeight, normalizeWidth } from '../../common/normalize';
+import {
+  BackDrawing,
+  DefaultCloseDrawing,
+  MoreVertDrawing,
+  PreviousDrawing,
+  PrimaryCloseDrawing,
+  SecondaryCloseDrawing,
+} from './drawings';
+import { Touchable } from './Touchable';
+
+type IconProps = { height?: number; width?: number; onPress?: () => void; testID?: string };
+
+/** The icons are smaller than a finger: this much around them belongs to them as well. */
+const REACH = 10;
+
+export const BackIcon = ({ height = 28, width = 28, onPress, testID = 'back-action' }: IconProps) => (
+  <Touchable
+    haptics
+    onPress={onPress}
+    style={[styles.icon, { borderRadius: 8, paddingHorizontal: normalizeWidth(2) }]}
+    hitSlop={REACH}
+    accessibilityLabel={globalThis.iLn.SelfServeResources.GoBack}
+    testID={testID}
+  >
+    <BackDrawing height={normalizeHeight(height)} width={normalizeWidth(width)} />
+  </Touchable>
+);
+
+export const MoreVertIcon = ({ height = 24, width = 24, onPress }: Omit<IconProps, 'testID'>) => (
+  <Touchable
+    onPress={onPress}
+    style={[styles.icon, { width: normalize(24), height: normalize(24) }]}
+    hitSlop={REACH}
+    accessibilityLabel={globalThis.iLn.SelfServeResources.MoreOptions}
+  >
+    <MoreVertDrawing height={normalizeHeight(height)} width={normalizeWidth(width)} />
+  </Touchable>
+);
+
+export const PreviousIcon = ({ height = 22, width = 22, onPress }: Omit<IconProps, 'testID'>) => (
+  <Touchable
+    haptics
+    onPress={onPress}
+    style={{ padding: normalize(5) }}
+    hitSlop={REACH}
+    accessibilityLabel={globalThis.iLn.SelfServeResources.GoBack}
+  >
+    <PreviousDrawing height={normalize(height)} width={normalize(width)} />
+  </Touchable>
+);
+
+export const CloseButtonType = { PRIMARY: 'PRIMARY', SECONDARY: 'SECONDARY', DEFAULT: 'DEFAULT' } as const;
+export type CloseButtonType = keyof typeof CloseButtonType;
+
+type CloseIconProps = {
+  type?: CloseButtonType;
+  onPress?: () => void;
+  haptics?: boolean;
+  disabled?: boolean;
+  /** Of the two looks that can be tinted. */
+  color?: string;
+  testID?: string;
+};
+
+function CloseDrawing({ type, color }: Pick<CloseIconProps, 'type' | 'color'>) {
+  if (type === 'PRIMARY') return <PrimaryCloseDrawing color={color} />;
+  if (type === 'SECONDARY') return <SecondaryCloseDrawing color={color} />;
+  return <DefaultCloseDrawing />;
+}
+
+export const CloseIcon = ({ type, color, ...props }: CloseIconProps) => (
+  <Touchable
+    {...props}
+    style={[styles.icon, { padding: normalize(10) }]}
+    hitSlop={REACH}
+    accessibilityLabel={globalThis.iLn.SelfServeResources.Close}
+  >
+    <CloseDrawing type={type} color={color} />
+  </Touchable>
+);
+
+const styles = StyleSheet.create({
+  // Clipped, so that the ripple keeps to the corners.
+  icon: { alignItems: 'center', justifyContent: 'center', borderRadius: 4, overflow: 'hidden' },
+});

@@ -1,0 +1,45 @@
+import { getBaseUrls, getDomain, getUrls } from '../addresses/siteAddresses';
+import { removeTags } from '../text/textUtils';
+import { type ConfirmationTrip, tripsApp } from '../tripsApp';
+
+/** The fare rules of a booking. */
+export function generateFarerulesUrl(trip: ConfirmationTrip, guid?: string): string {
+  const booking = tripsApp().getBooking(trip, guid);
+  const first = tripsApp().getTransactionGuidFromConfirmationTrip(trip);
+  const flags = (['isLCCBooking', 'isBasicEconomy', 'isEconoLowest', 'isAmericanAirlinesBooking'] as const)
+    .map((flag) => `&${flag}=${Boolean(booking[flag])}`)
+    .join('');
+  return `${getDomain()}/confirmation/FareRules?guid=${first}${flags}`;
+}
+
+/** What the first flight's airline takes along, at home or abroad. */
+export function generateBaggagePolicyUrl(trip: ConfirmationTrip, guid?: string): string {
+  const { transaction } = tripsApp().getBooking(trip, guid);
+  const airline = tripsApp().getFlights(trip, guid)[0]?.airlineCode ?? '';
+  const btype = transaction?.isDomestic ? 'domestic' : 'international';
+  return `${getUrls().BAGGAGE_POLICY}/?btype=${btype}&alcode=${encodeURIComponent(airline)}`;
+}
+
+export const generateCarPolicyUrl = (guid?: string): string =>
+  `${getBaseUrls().VQNAP}/CarPolicy?t=c&guid=${guid}&intent=policy`;
+
+const selectedCurrency = () => globalThis.selfServeParentReducers?.globalSettingsReducer?.selectedCurrency;
+
+/** The code of the currency that the traveller chose in the host's app. */
+export const generateCurrency = (): string => selectedCurrency()?.code || 'USD';
+
+export const generateConversionRatio = (): number => selectedCurrency()?.ratio || 1;
+
+export const generateCurrencyAmount = (amount?: number): string =>
+  tripsApp().getPriceDisplay(amount, false, true, 2, true);
+
+export const generateUsdAmount = (amount?: number): string =>
+  tripsApp().getPriceDisplay(amount, false, false, 2, false);
+
+export const generateHotelCancelPolicy = (trip: ConfirmationTrip, guid?: string): string =>
+  removeTags(tripsApp().getBooking(trip, guid).bookingDetails?.cancelPolicy);
+
+export function generateResortFee(trip: ConfirmationTrip, guid?: string): string {
+  const { priceDetails, bookingDetails } = tripsApp().getBooking(trip, guid);
+  return tripsApp().getPriceDisplay(priceDetails?.resortFee || bookingDetails?.resortFee);
+}

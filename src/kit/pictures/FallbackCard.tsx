@@ -1,0 +1,65 @@
+import { StyleSheet, View } from 'react-native';
+import { normalize, normalizeHeight, normalizeWidth } from '../../common/normalize';
+import { Button } from '../controls/Button';
+import { FallbackDrawing } from '../controls/drawings';
+import { ResponsiveText } from '../text/ResponsiveText';
+import { themed, useColors } from '../theme/look';
+
+type FallbackCardProps = {
+  title?: string;
+  description?: string;
+  buttonText?: string;
+  /** A reload is under way. */
+  loader?: boolean;
+  showButton?: boolean;
+  onPress?: () => void;
+  testID?: string;
+};
+
+/** Stands in place of what could not be loaded, and offers to try again. */
+export function FallbackCard({ showButton = true, loader = false, ...props }: FallbackCardProps) {
+  const styles = sheet(useColors());
+  const texts = globalThis.iLn.SelfServeResources;
+  return (
+    <View style={styles.card} testID={props.testID}>
+      <View style={styles.column}>
+        <View style={styles.drawing}>
+          <FallbackDrawing />
+        </View>
+        <ResponsiveText style={styles.title}>{props.title || texts.DefaultFallbackTitle}</ResponsiveText>
+        <ResponsiveText style={styles.description}>
+          {props.description || texts.DefaultFallbackDescription}
+        </ResponsiveText>
+        {showButton && (
+          <Button haptics disabled={loader} containerStyle={styles.button} onPress={props.onPress}>
+            {loader ? texts.Reloading : props.buttonText || texts.DefaultFallbackReload}
+          </Button>
+        )}
+      </View>
+    </View>
+  );
+}
+
+const sheet = themed((colors) =>
+  StyleSheet.create({
+    card: {
+      width: '100%',
+      height: normalizeHeight(391),
+      justifyContent: 'center',
+      backgroundColor: colors.Light,
+      borderRadius: 8,
+      padding: normalize(25),
+    },
+    column: { alignItems: 'center', gap: normalizeHeight(10) },
+    drawing: { padding: normalize(20) },
+    title: {
+      fontSize: 18,
+      fontWeight: 'bold',
+      lineHeight: 22,
+      color: colors.Text.Primary,
+      textAlign: 'center',
+    },
+    description: { fontSize: 13, lineHeight: 22, color: colors.Text.Secondary, textAlign: 'center' },
+    button: { width: normalizeWidth(146) },
+  }),
+);

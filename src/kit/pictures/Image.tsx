@@ -1,0 +1,94 @@
+import { useEffect, useRef, useState } from 'react';
+import {
+  type ImageResizeMode,
+  type ImageStyle,
+  Image as PlatformImage,
+  type StyleProp,
+  StyleSheet,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { normalizeHeight } from '../../common/normalize';
+import { Skeleton } from '../../common/ui/Skeleton';
+import { secured } from '../addresses/pictureAddresses';
+import { useColors } from '../theme/look';
+
+export const ResizeMode = {
+  CONTAIN: 'contain',
+  COVER: 'cover',
+  STRETCH: 'stretch',
+  CENTER: 'center',
+} as const;
+
+type Size = { width: number; height: number };
+type ImageProps = {
+  uri?: string;
+  resizeMode?: ImageResizeMode;
+  containerStyle?: StyleProp<ViewStyle>;
+  imageStyle?: StyleProp<ImageStyle>;
+  onSetDimensions?: (size: Size) => void;
+};
+
+/**
+ * A picture in a frame of its own proportions, as wide as there is room. A picture that cannot be had leaves an
+ * empty box for good: where the address can change, give it as the key.
+ */
+export function Image({ uri = '', resizeMode = ResizeMode.CONTAIN, ...props }: ImageProps) {
+  const { containerStyle, imageStyle, onSetDimensions } = props;
+  const colors = useColors();
+  const address = secured(uri);
+  const [size, setSize] = useState<Size>();
+  const [measured, setMeasured] = useState('');
+  const [failed, setFailed] = useState(false);
+  const report = useRef(onSetDimensions);
+  report.current = onSetDimensions;
+
+  useEffect(() => {
+    if (!address) return;
+    let current = true;
+    PlatformImage.getSize(
+      address,
+      (width, height) => {
+        if (!current) return;
+        setSize({ width, height });
+        setMeasured(address);
+        report.current?.({ width, height });
+      },
+      () => {
+        if (!current) return;
+        setFailed(true);
+        setMeasured(address);
+      },
+    );
+    return () => {
+      current = false;
+    };
+  }, [address]);
+
+  if (address !== measured && address)
+    return (
+      <View style={[styles.frame, containerStyle]}>
+        <Skeleton width="100%" height={normalizeHeight(25)} testID="image-skeleton" />
+      </View>
+    );
+  if (!address || failed)
+    return (
+      <View
+        style={[styles.frame, styles.empty, { backgroundColor: colors.Background }, containerStyle]}
+        testID="image-empty"
+      />
+    );
+  const aspectRatio = size?.width && size.height ? size.width / size.height : undefined;
+  return (
+    <View style={[styles.frame, styles.wide, { aspectRatio }, containerStyle]}>
+      <PlatformImage source={{ uri: address }} style={[styles.picture, imageStyle]} resizeMode={resizeMode} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  frame: { alignItems: 'center', justifyContent: 'center', overflow: 'hidden' },
+  wide: { width: '100%' },
+  empty: { borderRadius: 4 },
+  picture: { width: '100%', height: '100%' },
+});

@@ -1,0 +1,125 @@
+import type { ReactNode } from 'react';
+import {
+  type GestureResponderEvent,
+  StatusBar,
+  type StyleProp,
+  StyleSheet,
+  type TextStyle,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { normalize, normalizeHeight, normalizeWidth } from '../../common/normalize';
+import { isAndroid, isIOS, screenHeight } from '../../common/platformValues';
+import { InfoDrawing } from '../controls/drawings';
+import { Touchable } from '../controls/Touchable';
+import { themed, useColors } from '../theme/look';
+import { AlertModal } from './AlertModal';
+import type { TooltipPosition } from './modalSettings';
+
+/** Where the icon was touched: within itself and on the page. */
+export type TouchPosition = { locationX: number; locationY: number; pageX: number; pageY: number };
+export type TooltipState = { visible: boolean; payload?: Partial<TouchPosition> };
+
+type InfoIconV2Props = {
+  /** In design units. */
+  height?: number;
+  width?: number;
+  /** Held by the screen, which sets it in `onPress`. */
+  showTooltip?: TooltipState;
+  setShowTooltip: (change: (state?: TooltipState) => TooltipState) => void;
+  tooltipTitle?: string;
+  tooltipContent?: string;
+  onPress?: (event: GestureResponderEvent) => void;
+  showAbove?: boolean;
+  tooltipPosition?: TooltipPosition;
+  children?: ReactNode;
+  toolTipStyle?: StyleProp<ViewStyle>;
+  modalStyle?: StyleProp<ViewStyle>;
+  modalArrowStyle?: StyleProp<ViewStyle>;
+  modalBodyStyle?: StyleProp<ViewStyle>;
+  modalContentStyle?: TextStyle;
+  modalCloseStyle?: StyleProp<ViewStyle>;
+};
+
+/** Where the tooltip of an icon of this size stands, and where in it the arrow. */
+function placeTooltip(touch: Partial<TouchPosition> = {}, height: number, width: number, above?: boolean) {
+  const { locationX = 0, locationY = 0, pageX = 0, pageY = 0 } = touch;
+  const top = pageY - locationY;
+  const left = pageX - locationX;
+  const bottom = screenHeight - (StatusBar.currentHeight ?? 0) - top;
+  return {
+    box: above
+      ? { bottom: bottom + height + normalize(isIOS ? 5 : 17) }
+      : { top: top + height + normalizeHeight(isAndroid ? -14 : 20) },
+    arrow: { left: left + (width + normalizeWidth(10)) / 2 + normalizeWidth(-25) },
+  };
+}
+
+/** A small icon that explains itself in a tooltip beside it. */
+export function InfoIconV2({ height = 11, width = 11, showTooltip, ...props }: InfoIconV2Props) {
+  const styles = sheet(useColors());
+  const drawn = { height: normalize(height), width: normalize(width) };
+  const place = placeTooltip(showTooltip?.payload, drawn.height, drawn.width, props.showAbove);
+  return (
+    <View style={[styles.icon, props.toolTipStyle]}>
+      <Touchable
+        haptics
+        onPress={props.onPress}
+        style={styles.press}
+        hitSlop={12}
+        accessibilityLabel={props.tooltipTitle || globalThis.iLn.SelfServeResources.MoreInformation}
+        testID="info-icon-v2"
+      >
+        <InfoDrawing {...drawn} />
+      </Touchable>
+      <AlertModal
+        visible={Boolean(showTooltip?.visible)}
+        onClose={() => props.setShowTooltip((state) => ({ visible: false, payload: state?.payload }))}
+        title={props.tooltipTitle}
+        content={props.tooltipContent}
+        hasBackdrop={false}
+        hasArrow
+        animationIn="fadeIn"
+        animationOut="fadeOut"
+        tooltipPosition={props.tooltipPosition}
+        modalStyle={[styles.tooltip, place.box, props.modalStyle]}
+        arrowStyle={[place.arrow, props.modalArrowStyle]}
+        bodyStyle={[styles.body, props.modalBodyStyle]}
+        closeStyle={[styles.close, props.modalCloseStyle]}
+        titleStyle={styles.title}
+        contentStyle={{ ...styles.content, ...props.modalContentStyle }}
+      >
+        {props.children}
+      </AlertModal>
+    </View>
+  );
+}
+
+const sheet = themed((colors) =>
+  StyleSheet.create({
+    icon: { borderRadius: 12, zIndex: 1 },
+    press: { padding: normalize(5), borderRadius: 12, overflow: 'hidden' },
+    tooltip: {
+      position: 'absolute',
+      flex: 0,
+      left: normalizeWidth(10),
+      right: normalizeWidth(10),
+      padding: normalize(10),
+      paddingHorizontal: normalize(10),
+      borderRadius: 4,
+      borderWidth: isAndroid ? 0.5 : 0,
+      borderColor: colors.InfoBackground,
+      backgroundColor: colors.Light,
+      shadowColor: colors.Shadow,
+      shadowOpacity: 0.8,
+      shadowOffset: { width: 3, height: 3 },
+      shadowRadius: 4,
+      elevation: 50,
+      pointerEvents: 'auto',
+    },
+    body: { paddingHorizontal: normalizeWidth(25), paddingVertical: normalizeHeight(10) },
+    close: { top: -normalize(10), right: -normalize(10), padding: normalize(3) },
+    title: { fontSize: 15, fontWeight: '500', color: colors.Text.Secondary, textAlign: 'left' },
+    content: { textAlign: 'left' },
+  }),
+);

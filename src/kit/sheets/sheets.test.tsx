@@ -1,0 +1,70 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { useState } from 'react';
+import { StyleSheet, Text, type ViewStyle } from 'react-native';
+import { normalize, normalizeWidth } from '../../common/normalize';
+import { AlertModal } from './AlertModal';
+import { InfoIconV2, type TooltipState } from './InfoIconV2';
+import { Modal } from './Modal';
+
+const styleOf = (node: { props: { style?: unknown } }) => StyleSheet.flatten(node.props.style as ViewStyle);
+
+test('a sheet leaves by each of its ways out, and stays until it has slid away', () => {
+  jest.useFakeTimers();
+  const asked = jest.fn();
+  const hidden = jest.fn();
+  const sheet = (isModalVisible: boolean) => (
+    <Modal title="Bags" {...{ isModalVisible, closeModal: asked, onModalHide: hidden }}>
+      <Text>Two bags</Text>
+    </Modal>
+  );
+  render(sheet(true));
+  act(() => jest.advanceTimersByTime(1000));
+  fireEvent.press(screen.getByTestId('bottom-modal-close-touchable-close'));
+  fireEvent.press(screen.getByTestId('modal-backdrop'));
+  expect(asked).toHaveBeenCalledTimes(2);
+
+  screen.rerender(sheet(false));
+  act(() => jest.advanceTimersByTime(1000));
+  expect(screen.queryByText('Two bags')).toBeNull();
+  expect(hidden).toHaveBeenCalledTimes(1);
+  jest.useRealTimers();
+});
+
+test('an alert shows only what it was given', () => {
+  const pay = jest.fn();
+  const close = jest.fn();
+  render(<AlertModal visible onClose={close} icon={<Text>!</Text>} />);
+  expect(screen.queryAllByTestId('ui-button')).toHaveLength(0);
+  screen.rerender(
+    <AlertModal visible onClose={close} title="Pay now?" actions={[{ text: 'Pay', onPress: pay }]} />,
+  );
+  fireEvent.press(screen.getByTestId('alert-modal-close'));
+  expect(close).toHaveBeenCalledTimes(1);
+  expect(screen.getByText('Pay now?')).toBeTruthy();
+});
+
+let state: TooltipState | undefined;
+function Fee() {
+  const [tooltip, setTooltip] = useState<TooltipState>();
+  state = tooltip;
+  return (
+    <InfoIconV2
+      tooltipContent="Paid at the desk"
+      showTooltip={tooltip}
+      setShowTooltip={setTooltip}
+      onPress={({ nativeEvent }) => setTooltip({ visible: true, payload: nativeEvent })}
+    />
+  );
+}
+
+test('a tooltip stands below the icon that was touched and keeps its place while it closes', () => {
+  render(<Fee />);
+  const touch = { locationX: 4, locationY: 5, pageX: 104, pageY: 305 };
+  fireEvent.press(screen.getByTestId('info-icon-v2'), { nativeEvent: touch });
+  expect(screen.getByText('Paid at the desk')).toBeTruthy();
+  // The icon begins at 100 by 300. Its middle and the arrow's are a design distance apart.
+  const middle = 100 + (normalize(11) + normalizeWidth(10)) / 2;
+  expect(styleOf(screen.getByTestId('alert-modal-arrow')).left).toBe(middle - normalizeWidth(25));
+  fireEvent.press(screen.getByTestId('modal-backdrop'));
+  expect(state).toEqual({ visible: false, payload: touch });
+});

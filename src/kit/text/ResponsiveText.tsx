@@ -1,0 +1,59 @@
+import type { ReactNode } from 'react';
+import {
+  type AccessibilityProps,
+  type StyleProp,
+  Text,
+  type TextLayoutEvent,
+  type TextStyle,
+} from 'react-native';
+import { normalizeHeight, normalizeWidth } from '../../common/normalize';
+import { impactFeedback } from '../../platform/haptics';
+import { useKitLook } from '../theme/look';
+
+type ResponsiveTextProps = AccessibilityProps & {
+  children?: ReactNode;
+  /** In design units. */
+  style?: StyleProp<TextStyle>;
+  testID?: string;
+  numberOfLines?: number;
+  link?: boolean;
+  haptics?: boolean;
+  onPress?: () => void;
+  onTextLayout?: (event: TextLayoutEvent) => void;
+};
+
+const scales = { fontSize: normalizeHeight, lineHeight: normalizeHeight, letterSpacing: normalizeWidth };
+
+/** The last size of each kind that the style's own entries name, on this window. A size of 0 names none. */
+function scaledMetrics(style: StyleProp<TextStyle>): TextStyle {
+  const entries = (Array.isArray(style) ? style : [style]) as (TextStyle | null | undefined)[];
+  const scaled: TextStyle = {};
+  for (const metric of ['fontSize', 'lineHeight', 'letterSpacing'] as const) {
+    const size = entries.findLast((entry) => entry?.[metric])?.[metric];
+    if (size) scaled[metric] = scales[metric](size);
+  }
+  return scaled;
+}
+
+/** Every text of the mini-apps. It takes its size from the window, never from the system's font setting. */
+export function ResponsiveText({ link = false, haptics = true, onPress, ...props }: ResponsiveTextProps) {
+  const look = useKitLook();
+  const press = () => {
+    if (haptics) void impactFeedback();
+    onPress?.();
+  };
+  return (
+    <Text
+      accessibilityRole={onPress && (link ? 'link' : 'button')}
+      {...props}
+      style={[
+        props.style,
+        scaledMetrics(props.style),
+        look.fontFamily ? { fontFamily: look.fontFamily } : undefined,
+        link && { color: look.palette().Text.Link },
+      ]}
+      allowFontScaling={false}
+      onPress={onPress && press}
+    />
+  );
+}

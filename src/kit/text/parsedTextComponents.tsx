@@ -1,0 +1,29 @@
+import { getParsedData } from '../../common/parsedData';
+import { generateListOfTextsAndLinks, type PlaceholderValue } from './parsedText';
+import { ResponsiveText } from './ResponsiveText';
+
+type RichTextItem = { text?: string; values?: PlaceholderValue[]; bold?: boolean };
+
+/**
+ * A resource text that holds a list of rich texts as JSON, one text component for each of their pieces.
+ * `replacements` gives what a piece or placeholder says in its place.
+ */
+export function getParsedTextComponentList(
+  text?: string,
+  replacements: Readonly<Record<string, string | number | undefined>> = {},
+) {
+  const items = getParsedData<RichTextItem[]>(text, []);
+  if (!Array.isArray(items)) return [];
+  const pieces = items.flatMap(({ text, values, bold }) =>
+    generateListOfTextsAndLinks(text, values).map(({ payload }) => ({
+      bold,
+      words: payload.text ?? payload.placeholderText ?? '',
+    })),
+  );
+  return pieces.map(({ bold, words }, place) => (
+    // biome-ignore lint/suspicious/noArrayIndexKey: the pieces of a text never change places
+    <ResponsiveText key={place} style={bold ? { fontWeight: '600' } : undefined}>
+      {(Object.hasOwn(replacements, words) && replacements[words]) || words}
+    </ResponsiveText>
+  ));
+}

@@ -1,0 +1,44 @@
+import { createContext, useContext } from 'react';
+import { fontFamily } from '../platformValues';
+import type { Palette } from './palette';
+import { getTheme } from './theme';
+
+/** In what the kit's two users differ. The components themselves are the same. */
+export type KitLook = {
+  /** Asked at each draw. */
+  palette(): Palette;
+  /** The font of every text; the platform's own when there is none. */
+  fontFamily?: string;
+  /** How long a sheet's backdrop takes to darken, in milliseconds. */
+  backdropFade: number;
+  /** Touchables of every kind take a style and pass on no press-in; else only the ripple takes one. */
+  stylesEveryTouchable: boolean;
+};
+
+const tripsLook: KitLook = {
+  palette: () => getTheme().Colors,
+  fontFamily,
+  backdropFade: 0,
+  stylesEveryTouchable: true,
+};
+
+const LookContext = createContext(tripsLook);
+
+/** Everything drawn inside has the given look; without a provider it has that of the Trips screens. */
+export const KitLookProvider = LookContext.Provider;
+
+export const useKitLook = (): KitLook => useContext(LookContext);
+export const useColors = (): Palette => useKitLook().palette();
+
+/**
+ * A style sheet that follows the brand: `const styles = sheet(useColors())`. It is made when a palette is first
+ * drawn with and then stays the same record, so that memoised rows draw alone.
+ */
+export function themed<Styles>(make: (colors: Palette) => Styles): (colors: Palette) => Styles {
+  const sheets = new WeakMap<Palette, Styles>();
+  return (colors) => {
+    const sheet = sheets.get(colors) ?? make(colors);
+    sheets.set(colors, sheet);
+    return sheet;
+  };
+}

@@ -1,0 +1,89 @@
+import type { RedirectionPayload } from './redirection/routes';
+import type { ModalState, ModalType } from './redirection/vocabulary';
+
+/** The trip-list record of the booking that is open; empty before one is. */
+export type FrontBooking = {
+  TripType?: number;
+  Stops?: number;
+  FlowType?: number;
+  IsDomestic?: boolean;
+  BookingType?: unknown;
+  AirlineCode?: string;
+  EngineID?: unknown;
+  PortalId?: number;
+  TransactionGuid?: string;
+  TransactionGUID?: string;
+};
+
+/** What events tell of the Trips store at this moment. */
+export type EventSources = {
+  frontBooking?: FrontBooking;
+  redirectedFromBookingNext?: boolean;
+  bookingType?: string;
+  fromDeeplink?: boolean;
+  deepLinkType?: string;
+  sitTogetherExperiment?: unknown;
+  addonsEnhancementExperiment?: unknown;
+  ancillaryNudgeMessagingHomeScreenUpcomingBookingExperiment?: unknown;
+  ancillaryNudgeMessagingBookingDetailsExperiment?: unknown;
+};
+
+/** The parts of a booking from which policy links and amounts are made. */
+export type BookingForLinks = {
+  transaction?: { isDomestic?: boolean };
+  isLCCBooking?: boolean;
+  isBasicEconomy?: boolean;
+  isEconoLowest?: boolean;
+  isAmericanAirlinesBooking?: boolean;
+  bookingDetails?: { cancelPolicy?: string; resortFee?: number };
+  priceDetails?: { resortFee?: number };
+};
+
+/** The record of a booking and all that belongs to it, as the services give it. The kit only hands it on. */
+export type ConfirmationTrip = unknown;
+
+/** What the kit asks of the Trips app, which stands above it. */
+export type TripsApp = {
+  // Reading bookings
+  getBooking(trip: ConfirmationTrip, guid?: string): BookingForLinks;
+  getFlights(trip: ConfirmationTrip, guid?: string): { airlineCode?: string }[];
+  getTransactionGuidFromConfirmationTrip(trip: ConfirmationTrip): string;
+  getDefaultCurrecyForBooking(trip: ConfirmationTrip, guid?: string): { code?: string };
+  getFlightTripType(tripType?: number): string;
+  getPriceDisplay(
+    amount?: number,
+    whole?: boolean,
+    withSymbol?: boolean,
+    decimals?: number,
+    convert?: boolean,
+  ): string;
+  /** Whether the open booking's invoice is charged in a local currency. */
+  isDLocalBooking(guid: string): boolean;
+
+  // The store and what is loaded into it
+  eventSources(): EventSources;
+  updateRoute(screen?: string, payload?: RedirectionPayload): void;
+  setActiveWebView(screen?: string): void;
+  setWebViewActiveTab(tab: { goBack?: () => void; canGoBack: boolean }): void;
+  resetWebViewActiveTab(): void;
+  setRedirectedFromBookingNext(redirected: boolean): void;
+  setModalItem(modal: ModalType, state: ModalState): void;
+  resetAllTrips(): void;
+  callTrips(resetBest: boolean): void;
+  callBooking(guid?: string): void;
+};
+
+let app: TripsApp | undefined;
+
+/** Called once at start, before a Trips screen or the host asks for anything. */
+export function provideTripsApp(given: TripsApp): void {
+  app = given;
+}
+
+export function tripsApp(): TripsApp {
+  if (!app) throw new Error('The Trips app is handed over at start, by provideTripsApp()');
+  return app;
+}
+
+/** For events, which are logged whether or not there is a Trips app. */
+export const tripsAppIfAny = (): TripsApp | undefined => app;

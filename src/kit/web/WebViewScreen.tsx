@@ -1,0 +1,106 @@
+import { type RefObject, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
+import type { WebViewMessageEvent, WebViewNavigation, WebViewProps } from 'react-native-webview';
+import { getParsedData } from '../../common/parsedData';
+import { useKeyboardSpacer } from '../../common/ui/useKeyboardSpacer';
+import { WebPage, type WebPageHandle } from '../../platform/WebPage';
+import { FallbackCard } from '../pictures/FallbackCard';
+import { type SkeletonType, WebViewSkeleton } from '../pictures/WebViewSkeleton';
+import { skinStyles } from '../theme/skins';
+import { tripsApp } from '../tripsApp';
+
+/** Ends every page's script: the phone wants a plain value from it. On a line of its own, after any comment. */
+export const INJECTED_PAGE_SCRIPT = '\n;true;';
+
+export type WebViewScreenProps = Omit<WebViewProps, 'onNavigationStateChange'> & {
+  /** The caller's own reason to wait: the page loads unseen meanwhile. */
+  loading?: boolean;
+  skeletonType?: SkeletonType;
+  /** The header's back button does not step back within the page. */
+  navigationDisabled?: boolean;
+  enableKeyboardHeightAdjust?: boolean;
+  onNavigationStateChange?: (state: WebViewNavigation) => boolean | undefined;
+  /** Behind the button of the card that stands in for a page that failed: give the screen a new key there. */
+  onReload?: () => void;
+  webViewRef?: RefObject<WebPageHandle | null>;
+};
+
+type PageMessage = { type?: string; data?: string } | null;
+const NOT_JSON: PageMessage = {};
+
+/** Every page of the web that the Trips screens show. Where it may go is its caller's affair. */
+export function WebViewScreen({
+  loading = false,
+  skeletonType,
+  navigationDisabled,
+  enableKeyboardHeightAdjust = false,
+  onNavigationStateChange,
+  onReload,
+  webViewRef,
+  onMessage,
+  onError,
+  injectedJavaScript = '',
+  ...pageProps
+}: WebViewScreenProps) {
+  const [failed, setFailed] = useState(false);
+  const ownRef = useRef<WebPageHandle>(null);
+  const page = webViewRef ?? ownRef;
+  const spacer = useKeyboardSpacer(enableKeyboardHeightAdjust);
+
+  const changeState = (state: WebViewNavigation) => {
+    if (!navigationDisabled && state.url && !state.loading)
+      tripsApp().setWebViewActiveTab({ goBack: () => page.current?.goBack(), canGoBack: state.canGoBack });
+    return onNavigationStateChange ? onNavigationStateChange(state) : true;
+  };
+  const receive = (event: WebViewMessageEvent) => {
+    const message = getParsedData<PageMessage>(event.nativeEvent.data, NOT_JSON);
+    if (message === NOT_JSON) return;
+    if (message?.type === 'OPEN_LINK' && message.data) globalThis.openLink?.(message.data);
+    onMessage?.(event);
+  };
+
+  return (
+    <SafeAreaView style={[styles.fill, skinStyles.darkGrayBG]}>
+      <View style={styles.fill} onLayout={spacer.measure}>
+        {failed ? (
+          <FallbackCard
+            description={globalThis.iLn.SelfServeResources.FallbackForWebviews}
+            loader={loading}
+            onPress={onReload}
+          />
+        ) : (
+          <>
+            {loading && <WebViewSkeleton skeletonType={skeletonType} />}
+            <View style={loading ? styles.hidden : styles.fill}>
+              <WebPage
+                testID="webview"
+                originWhitelist={['*']}
+                userAgent={globalThis.navigator?.userAgent}
+                startInLoadingState
+                renderLoading={() => <WebViewSkeleton skeletonType={skeletonType} visible={!loading} />}
+                javaScriptEnabled
+                thirdPartyCookiesEnabled
+                sharedCookiesEnabled
+                domStorageEnabled
+                setSupportMultipleWindows={false}
+                {...pageProps}
+                ref={page}
+                injectedJavaScript={injectedJavaScript + INJECTED_PAGE_SCRIPT}
+                onNavigationStateChange={changeState}
+                onMessage={receive}
+                onError={(error) => {
+                  setFailed(true);
+                  onError?.(error);
+                }}
+              />
+            </View>
+          </>
+        )}
+      </View>
+      {enableKeyboardHeightAdjust && <View style={{ height: spacer.height }} testID="keyboard-room" />}
+    </SafeAreaView>
+  );
+}
+
+const styles = StyleSheet.create({ fill: { flex: 1 }, hidden: { display: 'none', opacity: 0 } });

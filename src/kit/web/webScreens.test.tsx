@@ -1,0 +1,74 @@
+import { fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { noteTripsApp } from '../../../test/tripsApp';
+import { CarCheckoutWebView } from './CarCheckoutWebView';
+import { screens, type TripsScreenTable } from './screens';
+import { WebViewScreen } from './WebViewScreen';
+
+jest.mock('../../platform/WebPage', () => {
+  const { View } = jest.requireActual('react-native');
+  return { WebPage: View };
+});
+
+let calls: unknown[][];
+let outside: string[];
+beforeEach(() => {
+  calls = noteTripsApp();
+  outside = [];
+  globalThis.openLink = (address) => void outside.push(address);
+});
+
+const page = () => screen.getByTestId('webview', { includeHiddenElements: true });
+const post = (data: string) => fireEvent(page(), 'message', { nativeEvent: { data } });
+
+test('a page reports its history, its links and its failure', async () => {
+  const heard = jest.fn();
+  const reload = jest.fn();
+  render(<WebViewScreen source={{ uri: 'https://a.example' }} onMessage={heard} onReload={reload} />);
+  for (const state of [
+    { url: 'https://a.example/b', loading: true, canGoBack: false },
+    { url: '', loading: false, canGoBack: false },
+    { url: 'https://a.example/b', loading: false, canGoBack: true },
+  ])
+    fireEvent(page(), 'navigationStateChange', state);
+  expect(calls).toEqual([['setWebViewActiveTab', { goBack: expect.any(Function), canGoBack: true }]]);
+
+  post('{"type":"OPEN_LINK","data":"https://b.example"}');
+  post('{"type":"OPEN_LINK","data":""}');
+  post('not for the app');
+  expect(outside).toEqual(['https://b.example']);
+  expect(heard).toHaveBeenCalledTimes(2);
+
+  fireEvent(page(), 'error', { nativeEvent: {} });
+  fireEvent.press(screen.getByRole('button', { name: 'Try again' }));
+  await waitFor(() => expect(reload).toHaveBeenCalled());
+});
+
+test('a page whose caller still waits loads unseen, and stays when it is shown', () => {
+  render(<WebViewScreen loading navigationDisabled />);
+  const loaded = page();
+  expect(screen.queryByTestId('webview')).toBeNull();
+  expect(screen.getByTestId('loading-screen-root')).toBeTruthy();
+  fireEvent(loaded, 'navigationStateChange', { url: 'https://a.example', loading: false, canGoBack: true });
+  expect(calls).toEqual([]);
+  screen.rerender(<WebViewScreen navigationDisabled />);
+  expect(screen.getByTestId('webview')).toBe(loaded);
+});
+
+test("the car's payment page knows the booking, the car and the traveller", () => {
+  globalThis.DOMAIN = 'https://m.zentaro.example';
+  render(<CarCheckoutWebView route={{ params: { selectedCar: '7', guid: 'g-1', uid: 'a b&c' } }} />);
+  expect(screen.getByTestId('car-checkout-webview').props.source.uri).toBe(
+    'https://www.zentaro.example/remotesearch?t=tripattach&flow=car&page=payment&guid=g-1&SelectedCar=7&uid=a%20b%26c&source=self_serve',
+  );
+});
+
+test('the Trips stack opens on its tabs, and no two screens share a name', () => {
+  const table = new Proxy({} as TripsScreenTable, { get: () => () => () => null });
+  const rows = screens(table);
+  expect(rows[0]?.name).toBe('Trips');
+  expect(new Set(rows.map(({ name }) => name)).size).toBe(12);
+  expect(new Set(rows.map(({ id }) => id)).size).toBe(12);
+  const carCheckout = rows.find(({ name }) => name === 'CarCheckoutWebView');
+  expect(carCheckout?.getComponent()).toBe(CarCheckoutWebView);
+  expect(carCheckout?.options.title).toBe(globalThis.iLn.SelfServeResources.CarWebviewHeader);
+});
