@@ -1,0 +1,139 @@
+import type { TripListItem } from '../records/tripListItem';
+import { declinedCard, guids, hotelBooking, roundTrip, scheduleChange } from '../samples/sampleTrips';
+import { FlowType } from '../vocabulary/bookingKinds';
+import { getStatusMessage } from './statusTexts';
+import { getTripAlertDataV2, getUpcomingTripAlertData, type UpcomingTripState } from './tripAlerts';
+
+const texts = globalThis.iLn.SelfServeResources;
+const shipped = { ...texts };
+const settings = globalThis.torvikSetting.ServiceModeConfigurationSettings!;
+
+/** Tables whose texts are their own keys, so that a test sees which entry was chosen. */
+const named = (...keys: string[]) =>
+  JSON.stringify(Object.fromEntries(keys.map((key) => [key, { alertText: key }])));
+
+beforeEach(() => {
+  texts.FlightBookingStatusMessages = named('Ticketed', 'Void');
+  texts.HotelBookingStatusMessages = named(
+    'Ticketed',
+    'PaymentCompleted',
+    'PaymentCompleted_PNR_UNCONFIRMED',
+    'PaymentCompleted_PNR_CONFIRMED',
+  );
+  texts.CarBookingStatusMessages = named('PaymentCompleted', 'default');
+});
+afterEach(() => {
+  Object.assign(texts, shipped);
+  settings.EnableScheduleChangeMessaging = true;
+});
+
+describe('the strip of a trip in the lists', () => {
+  const { AIR, BREVASSA, HOTEL, CAR, AIRPORT_TRANSFER, DYNAMIC_PACKAGE } = FlowType;
+  const ccd = { ccdStatus: true, ccvStatus: true, scheduleChangeStatusType: 3 };
+
+  test.each<[string, UpcomingTripState, string, string]>([
+    ['a declined card comes first', { flowType: AIR, ...ccd }, 'CCD', shipped.UpcomingCCDAlert],
+    ['then a card to verify', { flowType: AIR, ...ccd, ccdStatus: false }, 'CCV', shipped.UpcomingCCVAlert],
+    [
+      'then a schedule change',
+      { flowType: BREVASSA, scheduleChangeStatusType: 2 },
+      'SCHEDULE_CHANGE',
+      shipped.UpcomingSchedChangeAlert,
+    ],
+    [
+      'which can have words of its own',
+      { flowType: AIR, scheduleChangeStatusType: 2, customAlertMessage: { schedChangeMessage: 'Moved' } },
+      'SCHEDULE_CHANGE',
+      'Moved',
+    ],
+    [
+      'a minor change is not told',
+      { flowType: AIR, scheduleChangeStatusType: 1, caStatus: 60 },
+      'NONE',
+      'Void',
+    ],
+    ['a package has no status text', { flowType: DYNAMIC_PACKAGE, caStatus: 60 }, 'NONE', ''],
+    ['a hotel not confirmed', { flowType: HOTEL, caStatus: 50, hotelPNR: 'UNC' }, 'NONE', 'PaymentCompleted'],
+    ['a hotel without a number', { flowType: HOTEL, caStatus: 50 }, 'NONE', 'PaymentCompleted'],
+    ['a confirmed hotel', { flowType: HOTEL, caStatus: 50, hotelPNR: 'ABC123' }, 'NONE', 'Ticketed'],
+    ['a car in a state without a text', { flowType: CAR, caStatus: 80 }, 'NONE', 'default'],
+    ['a taxi', { flowType: AIRPORT_TRANSFER, caStatus: 50 }, 'NONE', 'PaymentCompleted'],
+    ['another product', { flowType: FlowType.CRUISE, caStatus: 50 }, 'NONE', ''],
+  ])('%s', (_, state, action, alertText) => {
+    const alert = getUpcomingTripAlertData(state);
+    expect(alert).toMatchObject({ action, alertText, showAlert: alertText !== '' });
+    expect(alert.blockPurchases).toBe(action === 'CCD' || action === 'CCV');
+  });
+});
+
+describe('the strip of the opened booking', () => {
+  const flightAlert = (trip: typeof roundTrip, item?: TripListItem) =>
+    getTripAlertDataV2(trip, '', FlowType.AIR, item);
+
+  test('a declined card comes before its verification and stops purchases', () => {
+    expect(flightAlert(declinedCard)).toMatchObject({ action: 'CCD', blockPurchases: true });
+    const verifying = { bookings: [{ data: { transaction: { caStatus: 30, queue: 10 } } }] };
+    expect(flightAlert(verifying)).toMatchObject({ action: 'CCV', blockPurchases: true });
+  });
+
+  test('a schedule change is told by its scenario, until the traveller has been through it', () => {
+    expect(flightAlert(scheduleChange)).toMatchObject({
+      showAlert: true,
+      action: 'SCHEDULE_CHANGE',
+      chatbotFlowType: 'SCHEDULE_CHANGE',
+      alertText: expect.stringContaining('airline has changed'),
+    });
+    const done = { ...scheduleChange.scheduleChange, isCompletedIvrChatbot: true };
+    const settled = { ...scheduleChange, scheduleChange: done };
+    // With the messages on, the list's own word does not count.
+    expect(flightAlert(settled, { ScheduleChangeStatusType: 1 }).alertText).toBe('Ticketed');
+  });
+
+  test('without these messages it is told by the list, a minor one too', () => {
+    settings.EnableScheduleChangeMessaging = false;
+    expect(flightAlert(scheduleChange).alertText).toBe('Ticketed');
+    expect(flightAlert(roundTrip, { ScheduleChangeStatusType: 1 })).toMatchObject({
+      alertText: texts.ScheduleChangeAlert,
+      blockPurchases: false,
+    });
+  });
+
+  test.each([
+    ['K7QWTZ', 'PaymentCompleted_PNR_CONFIRMED'],
+    ['UNCONFIRMED', 'PaymentCompleted_PNR_UNCONFIRMED'],
+  ])('a paid hotel with the number %s', (pnr, alertText) => {
+    const data = { ...hotelBooking.bookings![0]!.data, transaction: { transactionGUID: guids.hotel, pnr } };
+    const trip = { bookings: [{ flowType: FlowType.HOTEL, data }] };
+    expect(getTripAlertDataV2(trip, guids.hotel, FlowType.HOTEL)).toMatchObject({
+      showAlert: true,
+      alertText,
+    });
+  });
+
+  test('damaged tables give no strip', () => {
+    texts.FlightBookingStatusMessages = 'null';
+    expect(flightAlert(roundTrip).showAlert).toBe(false);
+    texts.FlightBookingStatusMessages = '{';
+    expect(flightAlert(roundTrip).showAlert).toBe(false);
+  });
+});
+
+test('a flight that is ticketed needs no strip in the texts that ship', () => {
+  Object.assign(texts, shipped);
+  expect(getTripAlertDataV2(roundTrip, '', FlowType.AIR).showAlert).toBe(false);
+  expect(getUpcomingTripAlertData({ flowType: FlowType.AIR, caStatus: 60 })).toMatchObject({
+    alertType: 'CANCELLED',
+    blockPurchases: true,
+  });
+});
+
+test.each([
+  [4, 'Confirmation pending', 'SUCCESS'],
+  [50, 'Confirmed', 'SUCCESS'],
+  [53, 'Cancelled', 'CANCELLED'],
+  [15, 'Booking on hold', undefined],
+  [151, undefined, undefined],
+  [undefined, undefined, undefined],
+])('status %p reads "%s"', (caStatus, message, type) => {
+  expect(getStatusMessage(caStatus)).toEqual({ message, type });
+});

@@ -1,0 +1,178 @@
+import { getParsedData } from '../../../common/parsedData';
+import { getBooking } from '../booking/getBooking';
+import {
+  getCCDForBooking,
+  getCCVFromConfirmation,
+  getPNRStatus,
+  getScheduleChangeFromConfirmation,
+} from '../booking/statusFlags';
+import type { MaybeTrip } from '../records/confirmationTrip';
+import type { TripListItem } from '../records/tripListItem';
+import type { AlertActionType, AlertIconType, AlertType } from '../vocabulary/alertKinds';
+import { FlowType } from '../vocabulary/bookingKinds';
+import { getBookingStatusFromCAStatus } from './statusTexts';
+
+/** The strip that tells what is wrong with a trip or still to come. */
+export type TripAlertData = {
+  showAlert: boolean;
+  alertText?: string;
+  /** What a press opens. */
+  action?: AlertActionType;
+  alertType?: AlertType;
+  /** The strip can be pressed. */
+  showAlertAction?: boolean;
+  /** Nothing can be bought or is recommended for the booking. */
+  blockPurchases?: boolean;
+  toolTipText?: string;
+  toolTipTitle?: string;
+  chatbotFlowType?: string;
+  alertIcon?: AlertIconType;
+  /** In place of the text once the booking has been exchanged. */
+  exchangedBookingAlertText?: string;
+};
+
+type StatusTable = Readonly<Record<string, Partial<TripAlertData> | undefined>>;
+
+const noAlert = (): TripAlertData => ({
+  showAlert: false,
+  alertText: '',
+  action: 'NONE',
+  alertType: 'ALERT',
+  showAlertAction: false,
+  blockPurchases: false,
+  toolTipText: '',
+  toolTipTitle: '',
+  chatbotFlowType: '',
+});
+
+/** What the table says of a status, or says by default. */
+export function getAlertDetails(
+  table: StatusTable | null | undefined,
+  key: string | number = '',
+): Partial<TripAlertData> & { showAlert: boolean } {
+  const entry = table?.[key] ?? table?.default;
+  return { showAlert: Boolean(entry?.alertText), ...entry };
+}
+
+type TableName =
+  | 'FlightBookingStatusMessages'
+  | 'HotelBookingStatusMessages'
+  | 'CarBookingStatusMessages'
+  | 'TaxiBookingStatusMessages'
+  | 'ScheduleChangeStatusMessages';
+
+const tableOf = (name: TableName) =>
+  getParsedData<StatusTable | null>(globalThis.iLn.SelfServeResources[name], {});
+
+const fromTable = (name: TableName, status?: string): TripAlertData => ({
+  ...noAlert(),
+  ...getAlertDetails(tableOf(name), status),
+});
+
+/** An alert that opens the way to mend what it tells of. */
+const pressable = (action: AlertActionType, alertText: string, blockPurchases: boolean): TripAlertData => ({
+  ...noAlert(),
+  showAlert: true,
+  alertText,
+  action,
+  showAlertAction: true,
+  blockPurchases,
+});
+
+const FLIGHT_FLOWS: readonly unknown[] = [FlowType.AIR, FlowType.BREVASSA, FlowType.DYNAMIC_PACKAGE];
+
+export type UpcomingTripState = {
+  flowType?: number;
+  scheduleChangeStatusType?: number;
+  ccdStatus?: boolean;
+  ccvStatus?: boolean;
+  caStatus?: number;
+  customAlertMessage?: { schedChangeMessage?: string };
+  hotelPNR?: string;
+};
+
+/** The strip of a trip in the lists. A minor schedule change is not told there. */
+export function getUpcomingTripAlertData({
+  flowType,
+  scheduleChangeStatusType = 0,
+  ccdStatus,
+  ccvStatus,
+  caStatus,
+  customAlertMessage,
+  hotelPNR = '',
+}: UpcomingTripState): TripAlertData {
+  const texts = globalThis.iLn.SelfServeResources;
+  const status = getBookingStatusFromCAStatus(caStatus, flowType);
+
+  if (FLIGHT_FLOWS.includes(flowType)) {
+    if (ccdStatus) return pressable('CCD', texts.UpcomingCCDAlert, true);
+    if (ccvStatus) return pressable('CCV', texts.UpcomingCCVAlert, true);
+    if (scheduleChangeStatusType && scheduleChangeStatusType !== 1)
+      return pressable(
+        'SCHEDULE_CHANGE',
+        customAlertMessage?.schedChangeMessage || texts.UpcomingSchedChangeAlert,
+        false,
+      );
+    return fromTable('FlightBookingStatusMessages', status);
+  }
+  if (flowType === FlowType.HOTEL) {
+    const isConfirmed = hotelPNR && hotelPNR !== 'UNCONFIRMED' && hotelPNR !== 'UNC';
+    return fromTable(
+      'HotelBookingStatusMessages',
+      isConfirmed && status === 'PaymentCompleted' ? 'Ticketed' : status,
+    );
+  }
+  return flowType === FlowType.CAR || flowType === FlowType.AIRPORT_TRANSFER
+    ? fromTable('CarBookingStatusMessages', status)
+    : noAlert();
+}
+
+function flightAlert(trip: MaybeTrip, guid: string | null | undefined, item?: TripListItem | null) {
+  const texts = globalThis.iLn.SelfServeResources;
+  if (getCCDForBooking(item, trip, guid)) return pressable('CCD', texts.CreditCardDeclinedAlert, true);
+  if (getCCVFromConfirmation(trip, guid)) return pressable('CCV', texts.CCVAlert, true);
+
+  if (globalThis.torvikSetting?.ServiceModeConfigurationSettings?.EnableScheduleChangeMessaging) {
+    const change = getScheduleChangeFromConfirmation(trip);
+    if (change?.isScheduleChange && !change.isCompletedIvrChatbot) {
+      const entry = tableOf('ScheduleChangeStatusMessages')?.[change.scenario ?? ''];
+      return {
+        ...noAlert(),
+        showAlert: true,
+        alertType: entry?.alertType,
+        alertText: entry?.alertText,
+        action: entry?.action,
+        alertIcon: entry?.alertIcon,
+        blockPurchases: entry?.blockPurchases,
+        showAlertAction: entry?.showAlertAction,
+        chatbotFlowType: 'SCHEDULE_CHANGE',
+      };
+    }
+  } else if (item?.ScheduleChangeStatusType) {
+    return pressable('SCHEDULE_CHANGE', texts.ScheduleChangeAlert, false);
+  }
+  return fromTable('FlightBookingStatusMessages', getBooking(trip, guid).bookingStatus);
+}
+
+/** The strip of the opened booking, which also says whether anything may be bought for it. */
+export function getTripAlertDataV2(
+  trip: MaybeTrip,
+  guid: string | null | undefined,
+  flowType: number | null | undefined,
+  item?: TripListItem | null,
+): TripAlertData {
+  if (FLIGHT_FLOWS.includes(flowType)) return flightAlert(trip, guid, item);
+
+  const { bookingStatus } = getBooking(trip, guid);
+  if (flowType === FlowType.HOTEL) {
+    const confirmation = getPNRStatus(trip, guid) === 'UNCONFIRMED' ? 'UNCONFIRMED' : 'CONFIRMED';
+    return fromTable(
+      'HotelBookingStatusMessages',
+      bookingStatus === 'PaymentCompleted' ? `${bookingStatus}_PNR_${confirmation}` : bookingStatus,
+    );
+  }
+  if (flowType === FlowType.CAR) return fromTable('CarBookingStatusMessages', bookingStatus);
+  return flowType === FlowType.AIRPORT_TRANSFER
+    ? fromTable('TaxiBookingStatusMessages', bookingStatus)
+    : noAlert();
+}

@@ -1,0 +1,112 @@
+import type {
+  BaggageAnswer,
+  BaggageOption,
+  BaggageSegment,
+  BaggageSelection,
+  PassengerSummary,
+} from '../records/baggageAnswer';
+import { CartItemType } from '../vocabulary/additionalServices';
+import { BaggageType, CheckedBaggageCategory } from './baggageKinds';
+import { getBaggageSegments, getPassengerBaggageOptions } from './baggageOffer';
+
+/** A bag in the cart. `segment` is the flight's place in the offer, and `title` names the option. */
+export type BaggageCartItem = {
+  type?: string;
+  paxOrder?: number;
+  segment?: number;
+  baggageSegment?: string;
+  title?: string | number;
+  baggageType?: string;
+  displayTitle?: string;
+};
+
+export type BaggageCartLine = BaggageOption &
+  BaggageCartItem & {
+    AOSChargePerBag?: number;
+    passenger?: PassengerSummary;
+    description?: string;
+    /** A line that cannot be taken out. */
+    disabled?: boolean;
+  };
+
+export function getBaggageTitleForCart(type: string | undefined, suffix = ''): string {
+  const { CarryOnBagCartTitle, CheckedBagCartTitle } = globalThis.iLn.SelfServeResources;
+  if (type === BaggageType.CARRYON_BAG) return `${CarryOnBagCartTitle} ${suffix}`;
+  return CheckedBaggageCategory.includes(type) ? `${CheckedBagCartTitle} ${suffix}` : suffix;
+}
+
+function findOption(
+  { paxOrder, baggageType, title }: BaggageCartItem,
+  segment?: BaggageSegment,
+): BaggageOption & { AOSChargePerBag?: number } {
+  const { AOSChargePerBag, CarryOnBaggageOptions, CheckedBaggageOptions } = getPassengerBaggageOptions(
+    paxOrder ?? -1,
+    segment,
+  );
+  let options: BaggageOption[] | undefined;
+  if (baggageType === BaggageType.CARRYON_BAG) options = CarryOnBaggageOptions;
+  else if (baggageType === BaggageType.CHECKED_BAG || baggageType === BaggageType.FIRST_CHECKED_BAG)
+    options = CheckedBaggageOptions;
+  return { ...options?.find((option) => option.Title === title), AOSChargePerBag };
+}
+
+const passengerOf = (item: BaggageCartItem, passengers?: readonly PassengerSummary[] | null) =>
+  passengers?.find(({ PaxOrder }) => PaxOrder === item.paxOrder);
+
+export const getTotalAOSFeesForBaggage = (
+  lines?: readonly (BaggageCartLine | null | undefined)[] | null,
+): number =>
+  (lines ?? []).reduce(
+    (total, line) => total + (line?.AOSChargePerBag ?? 0) * (line?.BookBaggageSelections?.length ?? 0),
+    0,
+  );
+
+function feeLine(lines: BaggageCartLine[], total: number): BaggageCartLine {
+  const { BaggageFeeTitle, BaggageFeeDescription } = globalThis.iLn.SelfServeResources;
+  const hasCheckedBag = lines.some(({ baggageType }) => CheckedBaggageCategory.includes(baggageType));
+  return {
+    Price: total,
+    displayTitle: BaggageFeeTitle ?? 'Service Fees',
+    description: hasCheckedBag ? (BaggageFeeDescription ?? 'Includes Delayed Baggage Protection') : '',
+    type: CartItemType.EXTRA_BAGGAGE,
+    disabled: true,
+  };
+}
+
+/** The bags in the cart as its lines, and what the agency charges for them. */
+export function getAllBaggageDetails(
+  items?: readonly BaggageCartItem[] | null,
+  segments?: readonly BaggageSegment[] | null,
+  passengers?: readonly PassengerSummary[] | null,
+): BaggageCartLine[] {
+  const lines = (items ?? []).map((item): BaggageCartLine => {
+    const passenger = passengerOf(item, passengers);
+    const segment = segments?.[item.segment ?? -1];
+    const option = findOption(item, segment);
+    const selections = option.BookBaggageSelections ?? [];
+    const name = passenger ? `${passenger.FirstName} ${passenger.LastName}` : '';
+    const way = segment ? `(${segment.Origin} - ${segment.Destination})` : '';
+    return {
+      ...option,
+      ...item,
+      passenger,
+      Price: selections.length === 1 ? selections[0]?.TotalPrice : option.Price,
+      description: `${name} ${way}`,
+    };
+  });
+
+  const fees = getTotalAOSFeesForBaggage(lines);
+  const chargesFees = globalThis.torvikSetting?.ServiceModeConfigurationSettings?.EnableBaggageFeePerBaggage;
+  return chargesFees && fees > 0 ? [...lines, feeLine(lines, fees)] : lines;
+}
+
+/** What the purchase request takes for the bags in the cart. */
+export const getBookBaggageSelectionList = (
+  answer?: BaggageAnswer | null,
+  items?: readonly BaggageCartItem[] | null,
+): BaggageSelection[] =>
+  (items ?? [])
+    .filter((item) => passengerOf(item, answer?.PassengerList))
+    .flatMap(
+      (item) => findOption(item, getBaggageSegments(answer)[item.segment ?? -1]).BookBaggageSelections ?? [],
+    );

@@ -1,0 +1,20 @@
+import { getFlightSegmentsForTabbar } from '../booking/flightSegments';
+import type { BaggageAnswer } from '../records/baggageAnswer';
+import type { MaybeTrip } from '../records/confirmationTrip';
+import { getBaggageSegments } from './baggageOffer';
+
+/** `baggageSegmentId` is the `orderID` of the flight, by which its bought bags are found. */
+export type BaggageTab = { id: number; title: string; baggageSegmentId?: number };
+
+export function getBaggageSegmentsForTabbar(trip?: MaybeTrip, answer?: BaggageAnswer | null): BaggageTab[] {
+  const flights = getFlightSegmentsForTabbar(trip);
+  const titles = getBaggageSegments(answer).map(({ Origin, Destination }) => `${Origin} - ${Destination}`);
+  return titles.map((title, id) => {
+    // The same way can be flown twice.
+    const earlier = titles.slice(0, id).filter((other) => other === title).length;
+    const flight =
+      flights.filter((other) => other.title === title)[earlier] ??
+      flights.find((other) => other.title.includes(`${getBaggageSegments(answer)[id]?.Origin} - `));
+    return { id, title, baggageSegmentId: flight?.id };
+  });
+}

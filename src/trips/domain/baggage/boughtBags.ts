@@ -1,0 +1,69 @@
+import { getTheme } from '../../../kit/theme/theme';
+import { getBooking } from '../booking/getBooking';
+import type { BoughtBag, MaybeTrip } from '../records/confirmationTrip';
+import { BaggageStatus, BaggageType } from './baggageKinds';
+
+const boughtBagsOf = (trip?: MaybeTrip, guid?: string | null): BoughtBag[] =>
+  getBooking(trip, guid).baggageInfo?.baggageDetails ?? [];
+
+export const getPurchasedBaggagesForSegment = (
+  trip: MaybeTrip,
+  guid: string | null | undefined,
+  segmentId: number | undefined,
+): BoughtBag[] => boughtBagsOf(trip, guid).filter((bag) => bag.segmentId === segmentId);
+
+export const isBaggagePurchasedForBooking = (trip?: MaybeTrip, guid?: string | null): boolean =>
+  boughtBagsOf(trip, guid).length > 0;
+
+export type TitledBag = BoughtBag & { IsBaggagePurchased: true; Title: string };
+
+const titled = (bags: readonly BoughtBag[], one: string, more: string): TitledBag[] =>
+  [...bags]
+    .sort((bag, other) => (other.baggageNo ?? 0) - (bag.baggageNo ?? 0))
+    .map((bag) => ({
+      ...bag,
+      IsBaggagePurchased: true,
+      Title: `${bag.baggageNo} ${(bag.baggageNo ?? 0) > 1 ? more : one}`,
+    }));
+
+/** Bought bags with their titles, the most first. */
+export const getPurchasedBaggageInfo = (bags?: readonly BoughtBag[] | null): TitledBag[] =>
+  titled(bags ?? [], globalThis.iLn.SelfServeResources.Bag, globalThis.iLn.SelfServeResources.Bags);
+
+export function getPurchasedBaggageTypeContent(
+  bags: readonly BoughtBag[] | null | undefined,
+  type: string,
+): TitledBag[] | undefined {
+  const kind = type === BaggageType.FIRST_CHECKED_BAG ? 'Checked' : 'CarryOn';
+  return (
+    (bags &&
+      titled(
+        bags.filter(({ baggageType }) => baggageType === kind),
+        'Bag',
+        'Bags',
+      )) ??
+    undefined
+  );
+}
+
+/** How the payment of a bought bag is shown. */
+export function getBaggageStatus(paymentStatus?: string): { status: string; color: string } {
+  const texts = globalThis.iLn.SelfServeResources;
+  const { Success, Text } = getTheme().Colors;
+  switch (paymentStatus) {
+    case BaggageStatus.PAYMENT_PENDING:
+      return { status: texts.BaggagePaymentPending, color: Text.Warning };
+    case BaggageStatus.CONFIRMED:
+      return { status: texts.BaggageConfirmed, color: Success };
+    case BaggageStatus.REFUND:
+      return { status: texts.BaggageRefunded, color: Success };
+    case BaggageStatus.PENDING_FOR_REFUND:
+      return { status: texts.BaggagePendingForRefund, color: Text.Warning };
+    case BaggageStatus.PENDING_FOR_EXCHANGE:
+      return { status: texts.BaggagePendingForExchange, color: Text.Warning };
+    case BaggageStatus.CREDIT_CARD_DECLINE:
+      return { status: texts.BaggageCreditCardDeclined, color: Text.Alert };
+    default:
+      return { status: texts.BaggagePending, color: Text.Warning };
+  }
+}

@@ -1,0 +1,71 @@
+import type {
+  BoardingPassAvailability,
+  BoardingPassOffer,
+  BoardingPassPax,
+} from '../records/boardingPassAnswers';
+import { debugOptions } from '../state/debugOptions';
+import { BoardingPassField } from './passportFields';
+
+type Availability = BoardingPassAvailability | null | undefined;
+
+export const getBoardingPassAvailability = (availability: Availability) =>
+  availability?.boardingPassAvailability?.[0] ?? {};
+
+export const getBoardingPassDetails = (availability: Availability): BoardingPassOffer | undefined =>
+  getBoardingPassAvailability(availability).boardingPassDetails;
+
+/** Whether check-in can be bought for the booking. */
+export const getBoardingPassIsAvailable = (availability: Availability): boolean =>
+  debugOptions().boardingPassTestState === 'APPLICABLE' ||
+  (getBoardingPassDetails(availability)?.IsAvailable ?? false);
+
+/** Whether check-in has been bought. */
+export function getBoardingPassIsApplied(availability: Availability): boolean {
+  const forced = debugOptions().boardingPassTestState;
+  return (
+    forced === 'PURCHASED' ||
+    forced === 'AVAILABLE' ||
+    (getBoardingPassDetails(availability)?.IsBoardingpassApplied ?? false)
+  );
+}
+
+export const getBoardingPassIsValidated = (availability: Availability): boolean =>
+  getBoardingPassDetails(availability)?.IsValidated ?? false;
+
+export const getBoardingPassIsFree = (availability: Availability): boolean =>
+  getBoardingPassAvailability(availability).isFree ?? false;
+
+export const getBoardingPassPriceDetails = (availability: Availability) =>
+  getBoardingPassDetails(availability)?.PriceDetails;
+
+/** For all passengers together. */
+export const getBoardingPassPrice = (availability: Availability): number =>
+  getBoardingPassIsFree(availability)
+    ? 0
+    : (getBoardingPassPriceDetails(availability)?.TotalServicePrice ?? 0);
+
+export const getBoardingPassAllPaxDetails = (availability: Availability): BoardingPassPax[] =>
+  getBoardingPassDetails(availability)?.PaxDetails ?? [];
+
+export const getBoardingPassPaxDetails = (
+  availability: Availability,
+  paxOrder = 0,
+): BoardingPassPax | undefined =>
+  getBoardingPassAllPaxDetails(availability).find((passenger) => passenger.PaxOrder === paxOrder);
+
+export type RequiredField = { type: 'string' | 'Date'; field?: string };
+
+/**
+ * What the passport form must ask a passenger, by the labels that its fields bear. An entry that names no field leaves
+ * an empty place.
+ */
+export function getBoardingPassPaxRequiredFields(
+  availability: Availability,
+  paxOrder = 0,
+): (RequiredField | undefined)[] {
+  const labels: Readonly<Record<string, string>> = BoardingPassField();
+  return (getBoardingPassPaxDetails(availability, paxOrder)?.Required ?? []).map((entry) => {
+    if (entry.string) return { type: 'string', field: labels[entry.string] };
+    return entry.Date ? { type: 'Date', field: labels[entry.Date] } : undefined;
+  });
+}

@@ -1,0 +1,69 @@
+import { addToDate } from '../../../common/dates';
+import { EventNames } from '../../../kit/analytics/eventNames';
+import { getFirstFlight } from '../booking/tripFlights';
+import type { BoardingPassAnswer, BoardingPassAvailability } from '../records/boardingPassAnswers';
+import type { MaybeTrip } from '../records/confirmationTrip';
+import { debugOptions } from '../state/debugOptions';
+import { AdditionalServiceType } from '../vocabulary/additionalServices';
+import { type BoardingPassStateType, tripOptionIds } from '../vocabulary/tripOptions';
+import { getBoardingPassIsApplied, getBoardingPassIsAvailable } from './availability';
+
+/** How far a booking is with its boarding passes: bought and there, bought, on offer, or none of it. */
+export function getBoardingPassState(
+  availability?: BoardingPassAvailability | null,
+  passes?: BoardingPassAnswer | null,
+): BoardingPassStateType {
+  if (getBoardingPassIsApplied(availability)) return passes?.success ? 'AVAILABLE' : 'PURCHASED';
+  return getBoardingPassIsAvailable(availability) ? 'APPLICABLE' : 'NOT_APPLICABLE';
+}
+
+export const getBoardingPassStateFromAvailablity = (
+  availability?: BoardingPassAvailability | null,
+): BoardingPassStateType => (getBoardingPassIsAvailable(availability) ? 'APPLICABLE' : 'PURCHASED');
+
+/** What the optional services of a booking say of check-in. */
+export const BoardingPassState = {
+  UNAVAILABLE: 'UNAVAILABLE',
+  NOT_PURCHASED: 'NOT_PURCHASED',
+  PURCHASED: 'PURCHASED',
+} as const;
+
+type ServiceOfBooking = { ServiceTypeCode?: number; selected?: boolean };
+
+const checkInOf = (services: readonly ServiceOfBooking[] | null | undefined) =>
+  services?.find(({ ServiceTypeCode }) => ServiceTypeCode === AdditionalServiceType.Automated_CheckIn);
+
+export function getBoardingPassStateFromConfirmation(
+  services?: readonly ServiceOfBooking[] | null,
+): keyof typeof BoardingPassState {
+  const checkIn = checkInOf(services);
+  if (!checkIn) return 'UNAVAILABLE';
+  return checkIn.selected ? 'PURCHASED' : 'NOT_PURCHASED';
+}
+
+/** Whether check-in is among the services at all, bought or not. */
+export const checkIfAutomatedCheckInPurchased = (services?: readonly ServiceOfBooking[] | null): boolean =>
+  Boolean(checkInOf(services));
+
+const shownEvents: Readonly<Record<string, string>> = {
+  [tripOptionIds.SEATS_TRIP_OPTION]: EventNames.SEATS_TRIP_OPTION_SHOWN,
+  [tripOptionIds.BAGS_TRIP_OPTION]: EventNames.BAGS_TRIP_OPTION_SHOWN,
+  [tripOptionIds.BAGGAGE_POLICY_TRIP_OPTION]: EventNames.BAGGAGE_POLICY_TRIP_OPTION_SHOWN,
+  [tripOptionIds.BOARDING_PASS_TRIP_OPTION]: EventNames.BOARDING_PASS_TRIP_OPTION_SHOWN,
+  [tripOptionIds.INSURANCE_TRIP_OPTION]: EventNames.INSURANCE_TRIP_OPTION_SHOWN,
+  [tripOptionIds.ADDONS_TRIP_OPTION]: EventNames.ADDONS_TRIP_OPTION_SHOWN,
+};
+
+/** The event that tells that a trip option was shown. */
+export const getIconShowEventName = (tripOptionId?: string): string | undefined =>
+  shownEvents[tripOptionId ?? ''];
+
+/**
+ * Whether the first flight leaves soon enough for boarding passes, or has left. The airport's clock is held against
+ * UTC as it stands.
+ */
+export function getIsDepartureWithinNext3Days(trip?: MaybeTrip, guid?: string | null): boolean {
+  if (debugOptions().isWithinNext3Days) return true;
+  const departure = getFirstFlight(trip, guid)?.departureDateTime;
+  return Boolean(departure) && addToDate(new Date(), 3, 'day').toISOString() >= departure!;
+}

@@ -1,0 +1,36 @@
+import dayjs from 'dayjs';
+import once from 'lodash/once';
+
+export const BoardingPassFieldType = { string: 'string', Date: 'Date' } as const;
+
+/**
+ * The labels of the passport's fields. The form and what the airline requires are matched by them, so they stay as they
+ * were at first, whatever language the texts change to.
+ */
+export const BoardingPassField = once(() => {
+  const texts = globalThis.iLn.SelfServeResources;
+  return {
+    passport_number: texts.PassportNumber,
+    passport_issuingCountry: texts.PassportIssuingCountry,
+    passport_issued: texts.PassportIssued,
+    passport_expires: texts.PassportExpires,
+    pax_citizen_country: texts.PassportCitizenCountry,
+  };
+});
+
+/** As the check-in service takes it: "MM/DD/YYYY". */
+export function convertToPassportDate(date?: Date | string | null): string {
+  const day = dayjs(date ?? '');
+  return day.isValid() ? day.format('MM/DD/YYYY') : '';
+}
+
+/** The month counts from 0. A text that is no such date gives no numbers. */
+export function getDateFromPassport(text = ''): { date: number; month: number; year: number } {
+  const [month = 0, date = 0, year = 0] = /^\d{2}\/\d{2}\/\d{4}$/.test(text)
+    ? text.split('/').map(Number)
+    : [];
+  const day = new Date(year, month - 1, date);
+  return year && day.getMonth() === month - 1 && day.getDate() === date
+    ? { date, month: month - 1, year }
+    : { date: Number.NaN, month: Number.NaN, year: Number.NaN };
+}

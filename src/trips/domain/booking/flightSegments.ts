@@ -1,0 +1,26 @@
+import type { MaybeTrip } from '../records/confirmationTrip';
+import { FlightTripType } from '../vocabulary/bookingKinds';
+import { getFlights } from './tripFlights';
+
+export type FlightSegmentTab = { id?: number; title: string; airlinePNR?: string };
+
+/** A tab for each flight. */
+export const getFlightSegmentsForTabbar = (trip?: MaybeTrip): FlightSegmentTab[] =>
+  getFlights(trip).map(({ orderID, sourceCity, destinationCity, airlinePNR }) => ({
+    id: orderID,
+    title: `${sourceCity} - ${destinationCity}`,
+    airlinePNR,
+  }));
+
+const tripTypeTexts = {
+  [FlightTripType.ROUND_TRIP]: 'RoundTrip',
+  [FlightTripType.MULTI_CITY]: 'MultiCity',
+  [FlightTripType.OPEN_JAW]: 'OpenJaw',
+  [FlightTripType.ONE_WAY]: 'OneWay',
+  [FlightTripType.ONE_WAY_AND_ROUND_TRIP]: 'OneWayAndRoundTrip',
+} as const;
+
+export const getFlightTripType = (tripType?: number): string =>
+  globalThis.iLn.SelfServeResources[
+    tripTypeTexts[tripType as keyof typeof tripTypeTexts] ?? 'UnknownTripType'
+  ];

@@ -1,0 +1,101 @@
+import { formatDate } from '../../../common/dates';
+import type { BoundOfJourney, JourneyDetails, JourneyLeg, TripListItem } from '../records/tripListItem';
+import { BoundType, BoundTypeValue } from '../vocabulary/bookingKinds';
+import { sortByTime } from './times';
+
+type Journey = JourneyDetails | null | undefined;
+
+/** The first leg of a bound, in whichever of its three forms the list gives the journey. */
+export function getFirstFlightForBoundType(journey: Journey, bound: number): JourneyLeg | null | undefined {
+  const list = Array.isArray(journey) ? (journey as (BoundOfJourney & JourneyLeg)[]) : undefined;
+  const summary = list?.find((one) => one.bound === bound || one.bound === (BoundTypeValue(bound) || bound));
+  if (summary) return summary.firstFlight;
+
+  const flights = journey && !Array.isArray(journey) ? journey.flights : undefined;
+  const first = sortByTime(
+    (flights ?? []).filter((flight) => flight.boundTypeId === bound),
+    (flight) => flight.departureDateTime,
+  )[0];
+  if (first) return first;
+
+  const legs = (list ?? []).filter((leg) => leg.BoundTypeId === bound);
+  return sortByTime(legs, (leg) => leg.FromDateTime)[0] ?? null;
+}
+
+/** A journey from where and when it begins to where and when it ends. */
+export type JourneySummary = Pick<
+  JourneyLeg,
+  | 'FromCityCode'
+  | 'FromDateTime'
+  | 'ToCityCode'
+  | 'ToDateTime'
+  | 'FromCityName'
+  | 'FromCountryCode'
+  | 'ToCityName'
+  | 'ToCountryCode'
+  | 'DepartureTime'
+  | 'ArrivalTime'
+  | 'DepartureTerminal'
+  | 'ArrivalTerminal'
+>;
+
+/** The leg's own value stays as it came, also when it is empty; only an absent one is replaced. */
+const own = <Value>(value: Value, other: Value): Value => (value === undefined ? other : value);
+
+function clockTime(dateTime?: string): string {
+  const time = new Date(dateTime ?? '');
+  return Number.isNaN(time.getTime()) ? '' : formatDate(time, 'hh:MM TT');
+}
+
+const start = (leg: JourneyLeg) => ({
+  cityCode: own(leg.FromCityCode, leg.sourceCity),
+  dateTime: own(leg.FromDateTime, leg.departureDateTime),
+  cityName: own(leg.FromCityName, leg.sourceCityName),
+  countryCode: own(leg.FromCountryCode, leg.sourceCountryName),
+  time: own(leg.DepartureTime, clockTime(leg.departureDateTime)),
+  terminal: own(leg.DepartureTerminal, leg.departureTerminal),
+});
+
+const end = (leg: JourneyLeg): ReturnType<typeof start> => ({
+  cityCode: own(leg.ToCityCode, leg.destinationCity),
+  dateTime: own(leg.ToDateTime, leg.arrivalDateTime),
+  cityName: own(leg.ToCityName, leg.destinationCityName),
+  countryCode: own(leg.ToCountryCode, leg.destinationCountryName),
+  time: own(leg.ArrivalTime, clockTime(leg.arrivalDateTime)),
+  terminal: own(leg.ArrivalTerminal, leg.arrivalTerminal),
+});
+
+/**
+ * From the departure to the way back, which is the time of a stay. A journey with one leg runs from its start to its
+ * end.
+ */
+export function getJourneyData(journey?: Journey): JourneySummary {
+  const out = getFirstFlightForBoundType(journey, BoundType.OUTBOUND);
+  const back = getFirstFlightForBoundType(journey, BoundType.INBOUND);
+  const first = out ?? back;
+  if (!first) return {};
+
+  const from = start(first);
+  const to = out && back ? start(back) : end(first);
+  return {
+    FromCityCode: from.cityCode,
+    FromDateTime: from.dateTime,
+    ToCityCode: to.cityCode,
+    ToDateTime: to.dateTime,
+    FromCityName: from.cityName,
+    FromCountryCode: from.countryCode,
+    ToCityName: to.cityName,
+    ToCountryCode: to.countryCode,
+    DepartureTime: from.time,
+    ArrivalTime: to.time,
+    DepartureTerminal: from.terminal,
+    ArrivalTerminal: to.terminal,
+  };
+}
+
+export const getDestinationFromTrip = (item?: TripListItem | null) => ({
+  cityCode: item?.ToCityCode,
+  timestamp: item?.ToDateTime,
+  cityName: item?.ToCityName || item?.ToCity,
+  arrivalTime: item?.ArrivalTime,
+});

@@ -1,0 +1,35 @@
+import {
+  getInboundFlightTerminalDetailsSelector,
+  getOutboundFlightTerminalDetailsSelector,
+} from '../state/terminalSelectors';
+import { tripsState } from '../state/tripsState';
+
+const UNKNOWN = 'TBD';
+
+type Place = { terminal: string; gate: string };
+
+function terminalsOf(bound?: string) {
+  if (bound === 'OUTBOUND') return getOutboundFlightTerminalDetailsSelector(tripsState());
+  return bound === 'INBOUND' ? getInboundFlightTerminalDetailsSelector(tripsState()) : undefined;
+}
+
+/** Where a flight leaves and arrives, as far as the airports have told by now. */
+export function getTerminalInfoForFlightAndBound(
+  bound?: string,
+  from?: string,
+  to?: string,
+): { departureTerminalInfo: Place; arrivalTerminalInfo: Place } {
+  const found = (terminalsOf(bound) ?? [])
+    .flatMap(({ AdvancedFlightInfoDetails }) => AdvancedFlightInfoDetails ?? [])
+    .find((item) => item.DepartureAirport === from && item.ArrivalAirport === to);
+  return {
+    departureTerminalInfo: {
+      terminal: found?.DepartureTerminal ?? UNKNOWN,
+      gate: found?.DepartureGate ?? UNKNOWN,
+    },
+    arrivalTerminalInfo: {
+      terminal: found?.ArrivalTerminal ?? UNKNOWN,
+      gate: found?.ArrivalGate ?? UNKNOWN,
+    },
+  };
+}

@@ -1,0 +1,100 @@
+import type { ConfirmationTrip, Trip } from '../records/confirmationTrip';
+import { contract, flight, trip } from '../samples/sampleFlights';
+import { roundTrip } from '../samples/sampleTrips';
+import { getAirlineImage, getAirlineMap } from './airlines';
+import { getFlightSegmentsForTabbar, getFlightTripType } from './flightSegments';
+import {
+  getDestinationAirportDetailsFromConfirmation,
+  getDestinationAirportFromConfirmation,
+  getFlights,
+  getFlightsFromBoundType,
+  getFlightsV2,
+  getLastTripBasedOnIndex,
+  getTripFromBoundType,
+  getUniqueAirlinesFromConfirmation,
+  putFlightsInOrder,
+} from './tripFlights';
+
+const tripWith = (...trips: Trip[]): ConfirmationTrip => ({
+  bookings: [{ flowType: 1, data: { contract: contract(...trips) } }],
+});
+
+test.each([
+  ['OUTBOUND', true],
+  [2, true],
+  ['2', true],
+  ['INBOUND', false],
+  [1, false],
+  [undefined, false],
+])('the bound %p is the way out: %p', (bound, found) => {
+  expect(Boolean(getTripFromBoundType('', 2, tripWith({ bound })))).toBe(found);
+});
+
+describe('flights in the wrong order', () => {
+  const late = flight(1, 'ORD-LAX', '2099-05-04T11:10:00', '2099-05-04T13:50:00', 220);
+  const early = flight(0, 'JFK-ORD', '2099-05-04T08:00:00', '2099-05-04T09:45:00', 165);
+
+  test('are put right where they are held', () => {
+    const record = tripWith(trip(2, 470, [late, early]));
+    expect(getFlights(record)).toEqual([late, early]);
+    putFlightsInOrder(record);
+    expect(getFlights(record)).toEqual([early, late]);
+  });
+
+  test('are read in order from a record that nobody may change', () => {
+    const flights = [late, early];
+    const record = tripWith({ bound: 2, flights: Object.freeze(flights) as typeof flights });
+    expect(getFlightsFromBoundType('', 2, record)).toEqual([early, late]);
+    expect(flights).toEqual([late, early]);
+  });
+});
+
+test('flights know the bound of their trip', () => {
+  expect(getFlightsV2(roundTrip).map(({ bound, orderID }) => `${bound} ${orderID}`)).toEqual([
+    'OUTBOUND 0',
+    'OUTBOUND 1',
+    'INBOUND 2',
+    'INBOUND 3',
+  ]);
+});
+
+test('airports: where a flight leaves from, and where the way out ends', () => {
+  expect(getDestinationAirportFromConfirmation(roundTrip, '', 1)).toMatch(/^O'Hare/);
+  expect(getDestinationAirportDetailsFromConfirmation(roundTrip).code).toBe('LAX');
+  expect(getDestinationAirportDetailsFromConfirmation({})).toEqual({});
+});
+
+test('of three trips the second counts as the last by its place', () => {
+  const second = trip(2, 100, []);
+  expect(getLastTripBasedOnIndex(tripWith(trip(2, 1, []), second, trip(2, 3, [])))).toBe(second);
+});
+
+test('airlines are named once, by their first name that is not empty', () => {
+  const named = (airlineCode?: string, airlineName?: string) => ({ airlineCode, airlineName });
+  const record = tripWith({ flights: [named('UA', ''), named('UA', 'United'), named(undefined, 'Nobody')] });
+  expect(getAirlineMap(record)).toEqual({ UA: 'United' });
+  expect(getUniqueAirlinesFromConfirmation(roundTrip)).toEqual([named('UA', 'United Airlines')]);
+  expect(getAirlineMap({})).toEqual({});
+});
+
+test('an airline code stays one part of its address', () => {
+  expect(getAirlineImage('aA')).toMatch(/\/3x\/aA\.png$/);
+  expect(getAirlineImage('../x?y')).toMatch(/\/3x\/\.\.%2Fx%3Fy\.png$/);
+});
+
+test('each flight has a tab', () => {
+  expect(getFlightSegmentsForTabbar(roundTrip)[1]).toEqual({
+    id: 1,
+    title: 'ORD - LAX',
+    airlinePNR: 'K7QWTZ',
+  });
+});
+
+test.each([
+  [2, 'Round trip'],
+  [6, 'One way and round trip'],
+  [5, 'Trip'],
+  [undefined, 'Trip'],
+])('trip type %p reads "%s"', (type, text) => {
+  expect(getFlightTripType(type)).toBe(text);
+});

@@ -1,0 +1,100 @@
+import type { AirportDetails, MaybeTrip, Trip, TripFlight } from '../records/confirmationTrip';
+import { BoundType, BoundTypeValue } from '../vocabulary/bookingKinds';
+import { getBooking, getBookings } from './getBooking';
+import { sortByTime } from './times';
+
+/** What callers get in place of a missing trip. */
+const noTrip = () => [] as object as Trip;
+
+export const getTrips = (trip?: MaybeTrip, guid?: string | null): Trip[] =>
+  getBooking(trip, guid).contract?.trips ?? [];
+
+/** Records name a bound by its text, its number or the number as text. */
+export const getTripFromBoundType = (
+  guid: string | null | undefined,
+  bound: number,
+  trip?: MaybeTrip,
+): Trip | undefined =>
+  getTrips(trip, guid).find(
+    (one) => one.bound === BoundTypeValue(bound) || String(one.bound ?? '') === String(bound),
+  );
+
+/** Puts a list into departure order where it is held. A list in order is not touched, and a frozen one is copied. */
+function inDepartureOrder(flights: TripFlight[]): TripFlight[] {
+  const sorted = sortByTime(flights, (flight) => flight.departureDateTime);
+  if (sorted.every((flight, index) => flight === flights[index])) return flights;
+  if (Object.isFrozen(flights)) return sorted;
+  flights.splice(0, flights.length, ...sorted);
+  return flights;
+}
+
+/** For a record that has just arrived: once the store holds it, no reader has anything left to sort. */
+export function putFlightsInOrder(trip?: MaybeTrip): void {
+  for (const { data } of getBookings(trip))
+    for (const { flights } of data?.contract?.trips ?? []) if (flights) inDepartureOrder(flights);
+}
+
+export const getFlightsFromBoundType = (
+  guid: string | null | undefined,
+  bound: number,
+  trip?: MaybeTrip,
+): TripFlight[] => inDepartureOrder(getTripFromBoundType(guid, bound, trip)?.flights ?? []);
+
+export const getFlights = (trip?: MaybeTrip, guid?: string | null): TripFlight[] =>
+  getTrips(trip, guid).flatMap(({ flights }) => flights ?? []);
+
+/** Each flight with the bound of its trip. */
+export const getFlightsV2 = (
+  trip?: MaybeTrip,
+  guid?: string | null,
+): (TripFlight & { bound?: string | number })[] =>
+  getTrips(trip, guid).flatMap(({ flights, bound }) =>
+    (flights ?? []).map((flight) => ({ ...flight, bound })),
+  );
+
+export const getFirstFlight = (trip?: MaybeTrip, guid?: string | null): TripFlight | undefined =>
+  getFlights(trip, guid)[0];
+
+export const getLastFlight = (trip?: MaybeTrip): TripFlight | undefined => getFlights(trip).at(-1);
+
+export const getLastFlightFromFlightList = (flights?: readonly TripFlight[]): TripFlight | undefined =>
+  flights?.at(-1);
+
+export const getFirstTrip = (trip?: MaybeTrip, guid?: string | null): Trip =>
+  getBooking(trip, guid).contract?.firstTrip ?? noTrip();
+
+export const getFirstTripBasedOnIndex = (trip?: MaybeTrip, guid?: string | null): Trip =>
+  getTrips(trip, guid)[0] ?? noTrip();
+
+export const getLastTrip = (trip?: MaybeTrip): Trip => getBooking(trip).contract?.lastTrip ?? noTrip();
+
+/** The second trip, which is the last one of a round trip. */
+export const getLastTripBasedOnIndex = (trip?: MaybeTrip): Trip => getTrips(trip)[1] ?? noTrip();
+
+export const getUniqueAirlinesFromTrips = (trips: readonly Trip[] = []): (string | undefined)[] => [
+  ...new Set(trips.flatMap(({ flights }) => (flights ?? []).map(({ airlineCode }) => airlineCode))),
+];
+
+export function getUniqueAirlinesFromConfirmation(
+  trip?: MaybeTrip,
+  guid?: string | null,
+): { airlineCode?: string; airlineName?: string }[] {
+  const names = new Map<string | undefined, string | undefined>();
+  for (const { airlineCode, airlineName } of getFlights(trip, guid))
+    if (!names.has(airlineCode)) names.set(airlineCode, airlineName);
+  return [...names].map(([airlineCode, airlineName]) => ({ airlineCode, airlineName }));
+}
+
+/** The airport that the flight leaves from, which is where its lounge is. */
+export const getDestinationAirportFromConfirmation = (
+  trip: MaybeTrip,
+  guid: string | null | undefined,
+  orderID: number,
+): string | undefined =>
+  getFlights(trip, guid).find((flight) => flight.orderID === orderID)?.sourceAirportDetails?.name;
+
+export const getDestinationAirportDetailsFromConfirmation = (
+  trip?: MaybeTrip,
+  guid?: string | null,
+): AirportDetails =>
+  getFlightsFromBoundType(guid, BoundType.OUTBOUND, trip).at(-1)?.destinationAirportDetails ?? {};

@@ -1,0 +1,33 @@
+import type { TripListItem } from '../records/tripListItem';
+import { TripType } from '../vocabulary/bookingKinds';
+import { getCopyList } from './copies';
+
+/** The lists of upcoming and cancelled trips lie in a record; that of completed trips is the answer itself. */
+export type TripListAnswer =
+  { Trips?: TripListItem[]; CanceledTripDetails?: TripListItem[] } | TripListItem[] | null | undefined;
+
+const field = (answer: TripListAnswer, name: 'Trips' | 'CanceledTripDetails') =>
+  (answer && !Array.isArray(answer) && answer[name]) || [];
+
+export function getTripsFromData({
+  data,
+  type,
+}: {
+  data?: TripListAnswer;
+  type?: string;
+} = {}): TripListItem[] {
+  if (type === TripType.UPCOMING) return field(data, 'Trips');
+  if (type === TripType.CANCELLED) return field(data, 'CanceledTripDetails');
+  return type === TripType.COMPLETED && Array.isArray(data) ? data : [];
+}
+
+export const getUpcomingTripList = (data?: TripListAnswer): TripListItem[] =>
+  getCopyList(getTripsFromData({ data, type: TripType.UPCOMING }));
+
+export const getCancelledTripList = (data?: TripListAnswer): TripListItem[] =>
+  getCopyList(getTripsFromData({ data, type: TripType.CANCELLED }));
+
+export const getCompletedTripList = (data?: TripListAnswer): TripListItem[] =>
+  getCopyList(getTripsFromData({ data, type: TripType.COMPLETED }));
+
+export const getPNRFromTrip = (item?: TripListItem | null): string | undefined => item?.PNR;

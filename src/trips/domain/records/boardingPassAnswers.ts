@@ -1,0 +1,51 @@
+export type BoardingPassPax = {
+  PaxOrder?: number;
+  FirstName?: string;
+  LastName?: string;
+  /** What the passport form must ask, each under the kind of its field. */
+  Required?: { string?: string; Date?: string }[];
+};
+
+export type BoardingPassOffer = {
+  IsAvailable?: boolean;
+  IsBoardingpassApplied?: boolean;
+  IsValidated?: boolean;
+  PriceDetails?: { TotalServicePrice?: number };
+  PaxDetails?: BoardingPassPax[];
+};
+
+/** Whether the airline's check-in can be bought for a booking. Only the first item of the list counts. */
+export type BoardingPassAvailability = {
+  boardingPassAvailability?: { isFree?: boolean; boardingPassDetails?: BoardingPassOffer }[];
+};
+
+/** One passenger on one flight. */
+export type BoardingPassLeg = {
+  passengerId?: string;
+  passengerLegId?: string;
+  name?: string;
+  middleName?: string;
+  lastName?: string;
+  departureAirport?: string;
+  arrivalAirport?: string;
+  departureDate?: string;
+  departureTime?: string;
+  arrivalDate?: string;
+  arrivalTime?: string;
+  departureDateUTC?: string;
+  departureTimeUTC?: string;
+  arrivalDateUTC?: string;
+  arrivalTimeUTC?: string;
+  flightNumber?: string;
+  seatNumber?: string;
+  carrierId?: string;
+  carrierName?: string;
+  boardingTime?: string;
+  fetchedAt?: string;
+};
+
+export type BoardingPassAnswer = {
+  success?: boolean;
+  transactionID?: string;
+  boardingPassDetails?: BoardingPassLeg[];
+};

@@ -1,0 +1,195 @@
+import type { Invoice, PaymentLine } from './invoice';
+
+export type AirportDetails = {
+  code?: string;
+  name?: string;
+  cityName?: string;
+  countryCode?: string;
+  countryName?: string;
+};
+
+/** Times are local to the airport, without a zone. */
+export type TripFlight = {
+  /** The flight's place in the booking, from 0: also the segment id of seats and bags. */
+  orderID?: number;
+  sourceCity?: string;
+  destinationCity?: string;
+  sourceCityName?: string;
+  destinationCityName?: string;
+  sourceAirportDetails?: AirportDetails;
+  destinationAirportDetails?: AirportDetails;
+  departureDateTime?: string;
+  arrivalDateTime?: string;
+  airlineCode?: string;
+  airlineName?: string;
+  /** The airline's own locator of the booking. */
+  airlinePNR?: string;
+  flightNumber?: string;
+  /** In minutes. */
+  flightDuration?: number;
+  stops?: number;
+  /** JSON text: a list of `BrandMessage`. */
+  dbBrandMessage?: string;
+};
+
+/** What the fare brand says of one service. */
+export type BrandMessage = {
+  GroupName?: string;
+  SubGroup?: string;
+  ServiceType?: string;
+  Description?: string;
+  SubCodeDescription?: string;
+  WebServiceDescription?: string;
+};
+
+export type Trip = {
+  /** "OUTBOUND" or "INBOUND", or the bound's number. */
+  bound?: string | number;
+  flights?: TripFlight[];
+  /** In minutes. */
+  totalDuration?: number;
+  stops?: number;
+};
+
+export type Passenger = {
+  paxOrder?: number;
+  paxType?: string;
+  firstName?: string;
+  middleName?: string;
+  lastName?: string;
+  contactEmail?: string;
+  contactPhone?: string;
+};
+
+export type RoomRate = { paxOrder?: number; roomID?: string; roomGuestName?: string };
+
+export type BookingTransaction = {
+  transactionGUID?: string;
+  transactionID?: number | string;
+  bookedOn?: string;
+  caStatus?: number | string;
+  queue?: number | string;
+  pnr?: string;
+  engineID?: number;
+  /** In the parts of a package: "AIR", "HOTEL" or "CAR". */
+  flowType?: string;
+  isDomestic?: boolean;
+};
+
+export type BookedSeat = {
+  segmentId?: number;
+  paxId?: number;
+  seatNumber?: string;
+  seatStatus?: string;
+};
+
+/** A bag that was bought after the booking. */
+export type BoughtBag = {
+  segmentId?: number;
+  paxId?: number;
+  /** "Checked" or "CarryOn". */
+  baggageType?: string;
+  baggageNo?: number;
+  paymentStatus?: string;
+};
+
+export type TripAddOffer = { productName?: string; ProductName?: string; productCategory?: string };
+
+export type RentalPlace = {
+  locationName?: string;
+  locationAddress1?: string;
+  locationAddress2?: string;
+  locationAddress3?: string;
+};
+
+/** One booking: of a flight, a hotel, a car, an airport transfer or a package. Each kind fills its own fields. */
+export type BookingData = {
+  transaction?: BookingTransaction;
+  bookingStatus?: string;
+  /** `isCcd`: the card was declined and must be replaced. */
+  ccd?: { isCcd?: boolean };
+  invoice?: Invoice;
+  email?: string;
+
+  // Flights
+  contract?: { trips?: Trip[]; firstTrip?: Trip; lastTrip?: Trip };
+  passengerInfo?: { passengerDetails?: Passenger[] };
+  isLCCBooking?: boolean;
+  isBasicEconomy?: boolean;
+  isEconoLowest?: boolean;
+  isAmericanAirlinesBooking?: boolean;
+  externalLinks?: { baggageFees?: string };
+  sherpaDetails?: { sherpaPassengerDetails?: object[] };
+  seatInfo?: {
+    bookedSeats?: BookedSeat[];
+    bookedSeatDetailsList?: { emdDocumentNumber?: string; verificationStatus?: number }[];
+  };
+  baggageInfo?: { baggageDetails?: BoughtBag[] };
+  tripAddInfo?: { offers?: TripAddOffer[] };
+
+  // Hotels, cars and airport transfers
+  passengerDetails?: Passenger[];
+  paymentDetails?: PaymentLine[];
+  priceDetails?: { hotelRoomRateDetail?: RoomRate[]; resortFee?: number; priceTotal?: number };
+  bookingDetails?: {
+    /** Of a flight: how it goes and comes back. */
+    tripType?: number;
+    checkInDate?: string;
+    checkOutDate?: string;
+    hotelFullName?: string;
+    name?: string;
+    address?: string;
+    confirmationNumber?: string;
+    numberOfRooms?: number;
+    numberOfNights?: number;
+    totalNumberOfGuests?: number;
+    mainImageURL?: string;
+    cancelPolicy?: string;
+    resortFee?: number;
+  };
+  rentalDetail?: {
+    pickUpDateTime?: string;
+    dropOffDateTime?: string;
+    pickUpLocation?: RentalPlace;
+    dropOffLocation?: RentalPlace;
+    numberOfDays?: number;
+  };
+  vehicleDetail?: {
+    vehicleTypeName?: string;
+    vehicleModel?: string;
+    vehicleImageUrl?: string;
+    carCompanyImage?: string;
+    paxCapacity?: number;
+    transmissionAndDriveTypeDescription?: string;
+    mileageAllowance?: string;
+    airConditioningAndFuelTypeDescription?: string;
+  };
+  voyageDetails?: { pickupDateTime?: string; dropDateTime?: string; passengersCount?: number };
+
+  // Packages
+  roomDetails?: Passenger[];
+  airConfirmation?: BookingData;
+  hotelConfirmation?: BookingData;
+  carConfirmation?: BookingData;
+};
+
+export type BookingEntry = { flowType?: number; data?: BookingData };
+
+export type ScheduleChange = {
+  isScheduleChange?: boolean;
+  /** The traveller has been through the conversation about it. */
+  isCompletedIvrChatbot?: boolean;
+  scenario?: number;
+};
+
+/** The opened trip as the services give it: all its bookings. Read it through the functions of `booking/`. */
+export type ConfirmationTrip = {
+  TransactionGuid?: string;
+  TransactionGUID?: string;
+  portalId?: number;
+  scheduleChange?: ScheduleChange;
+  bookings?: BookingEntry[];
+};
+
+/** Before the record is loaded it is absent or has no fields. */
+export type MaybeTrip = ConfirmationTrip | null | undefined;

@@ -1,0 +1,11 @@
+/** The airports' terminals and gates for one flight. */
+export type FlightTerminals = {
+  AdvancedFlightInfoDetails?: {
+    DepartureAirport?: string;
+    ArrivalAirport?: string;
+    DepartureTerminal?: string | null;
+    DepartureGate?: string | null;
+    ArrivalTerminal?: string | null;
+    ArrivalGate?: string | null;
+  }[];
+};

@@ -1,0 +1,28 @@
+/** One payment of a booking. Names of the methods and of what was paid for are the services' own. */
+export type PaymentLine = {
+  paidFor?: string;
+  paymentMethod?: string;
+  processor?: string;
+  /** Masked by the service. */
+  cardNumber?: string;
+};
+
+export type SoldService = { name?: string; code?: string; amount?: number };
+
+/** Amounts are in the booking's own currency. */
+export type Invoice = {
+  transactionCulture?: { displayCurrency?: string; displayCurrencyRate?: number };
+  currency?: string;
+  currencyCodeAtBooking?: string;
+  currencyRatio?: number;
+  /** Present when the booking was charged in a local currency. */
+  dLocalCurrencyInfo?: { chargeCurrency?: string | null } | null;
+  paymentDetails?: { listOfPayments?: PaymentLine[] };
+  soldAdditionalServices?: SoldService[];
+  bundles?: string[];
+  /** The fare, a line for each kind of passenger, room or rental. */
+  priceLines?: { type?: string; quantity?: number; amount?: number }[];
+  taxes?: { code?: string; amount?: number }[];
+  totalPrice?: number;
+  holdPrice?: number;
+};

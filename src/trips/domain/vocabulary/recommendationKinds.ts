@@ -1,0 +1,27 @@
+import { FlightTripType, FlowType, PortalID } from './bookingKinds';
+
+/** What a booking may be offered. */
+export const RecommendationType = { CAR: 'CAR', HOTEL: 'HOTEL', ADDONS: 'ADDONS', NONE: 'NONE' } as const;
+
+/** Where the traveller opened an offer of cars. */
+export const CarRecommendationEntrySource = {
+  CAR_ITEM: 'CAR_ITEM',
+  EXPLORE_MORE_CARS: 'EXPLORE_MORE_CARS',
+  MODIFY_CAR_DROPOFF: 'MODIFY_CAR_DROPOFF',
+  DEEPLINK: 'DEEPLINK',
+} as const;
+
+export const HotelRecommendationEntrySource = {
+  HOTEL_ITEM: 'HOTEL_ITEM',
+  EXPLORE_MORE_HOTELS: 'EXPLORE_MORE_HOTELS',
+  DEEPLINK: 'DEEPLINK',
+} as const;
+
+export const AllowedFlowTypesForVisaRequirement: readonly number[] = [FlowType.AIR, FlowType.DYNAMIC_PACKAGE];
+
+export const AllowedFlowTypesForKnowBeforeYouGo: readonly number[] = [FlowType.AIR, FlowType.DYNAMIC_PACKAGE];
+export const AllowedPortalsForKnowBeforeYouGo: readonly number[] = [PortalID.ZTR, PortalID.KQ];
+export const AllowedFlightTripTypeForKnowBeforeYouGo: readonly number[] = [
+  FlightTripType.ONE_WAY,
+  FlightTripType.ROUND_TRIP,
+];
