@@ -1,13 +1,6 @@
-import './src/entry/startUp';
 import { AppRegistry } from 'react-native';
-import { updateSettings } from './src/entry/hostSettings';
-import { App } from './src/flight/app/App';
-import { initTimer } from './src/flight/config/settingsTimer';
-import { HomeSearch } from './src/flight/widget';
+import { roots } from './src/entry/roots';
+import { startApp } from './src/entry/start';
 
-globalThis.updateSettings = updateSettings;
-void initTimer('app');
-
-// The roots that a host mounts, each by its name.
-AppRegistry.registerComponent('App', () => App);
-AppRegistry.registerComponent('Widget', () => HomeSearch);
+startApp();
+for (const [name, root] of Object.entries(roots)) AppRegistry.registerComponent(name, root);

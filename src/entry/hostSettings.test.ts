@@ -1,5 +1,5 @@
-import './startUp';
 import { readCookieNow } from '../common/deviceCookies';
+import { skinStyles } from '../flight/ui/skins/airSkin';
 import { cookieStore } from '../platform/cookieStore';
 import { updateSettings } from './hostSettings';
 
@@ -42,4 +42,11 @@ it.each([
 ])('reads the culture %s as %s', (given, culture) => {
   updateSettings('culture', given);
   expect(globalThis.culture).toBe(culture);
+});
+
+it('leaves everything as it is for a portal that it does not know', () => {
+  updateSettings('portal', 'KQ');
+  const before = [globalThis.PORTAL_ID, globalThis.URL_PREFIX, skinStyles];
+  updateSettings('portal', 'XX');
+  expect([globalThis.PORTAL_ID, globalThis.URL_PREFIX, skinStyles]).toEqual(before);
 });

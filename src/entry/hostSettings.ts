@@ -2,23 +2,26 @@ import * as flightBridge from '../flight/config/settingsBridge';
 import { updateCulture, updatePortal } from '../flight/config/startup';
 import * as widgetBridge from '../flight/config/widgetSettingsBridge';
 
-const cultures: Record<string, string> = { en: 'en-us', es: 'es-us', fr: 'fr-ca' };
+const cultures: Record<string, string> = { en: 'en-US', es: 'es-US', fr: 'fr-CA' };
 
-/** The culture in use, written as the host last wrote it. */
-function currentCulture(): string {
-  const { selectedLanguage } = globalThis.appSettings;
-  return selectedLanguage.toLowerCase() === globalThis.culture ? selectedLanguage : globalThis.culture;
+/** A culture of the host as the settings record holds it: screens and reports compare with "fr-CA" exactly. */
+export function writtenCulture(code: string): string {
+  const [language = '', country = ''] = (cultures[code.toLowerCase()] ?? code).split('-');
+  return country ? `${language.toLowerCase()}-${country.toUpperCase()}` : language;
 }
 
 /** What the host calls when a setting changes: "portal", "currency", "userDetails", "culture" or "affiliate". */
 export function updateSettings(kind: string, ...values: unknown[]): void {
   const [code] = values as [string | undefined];
   if (kind === 'portal') {
-    updatePortal(flightBridge.portalOfCode(code));
+    const portal = flightBridge.portalOfCode(code);
+    // Half a change would show one brand's colours over the addresses of the other.
+    if (!portal) return;
+    updatePortal(portal);
     // The texts belong to the portal as well.
-    updateCulture(currentCulture());
+    updateCulture(writtenCulture(globalThis.culture));
   }
-  if (kind === 'culture' && code) updateCulture(cultures[code] ?? code);
+  if (kind === 'culture' && code) updateCulture(writtenCulture(code));
   widgetBridge.updateSettings(kind, code);
   (flightBridge.updateSettings as typeof updateSettings)(kind, ...values);
 }

@@ -1,5 +1,4 @@
 import type { EventBridge } from '../../platform/globals';
-import '../config/startup';
 import {
   addAttribute,
   addEventScopeProp,

@@ -1,12 +1,8 @@
 import { logFailure } from '../../common/safeLog';
 import type { EventRecord } from '../../platform/globals';
-
-import { provideFlightApp } from '../config/flightApp';
 import { propensityScoreSegmentsForGA4 } from '../config/helpers/segments';
 
 type Properties = Record<string, unknown>;
-
-globalThis.__VQ_GA_ATTRIBUTES__ ??= {};
 
 /** Analytics must never disturb the screen that reports. */
 export function quietly(report: () => void): void {
@@ -80,7 +76,7 @@ export function addUserScopeProp(properties: Properties): void {
 
 /** An empty, zero or false value leaves the earlier one in place. */
 export function addEventScopeProp(name: string, value: unknown): void {
-  if (name && value) globalThis.__VQ_GA_ATTRIBUTES__[name] = value;
+  if (name && value) (globalThis.__VQ_GA_ATTRIBUTES__ ??= {})[name] = value;
 }
 
 export const analyticsAdapter = {
@@ -100,5 +96,3 @@ export const nativeAnalyticsAdapter = {
     quietly(() => globalThis.NativeUtility?.addQXAttribute(name, value));
   },
 };
-
-provideFlightApp({ addAttribute, addEventScopeProp, logEvent });

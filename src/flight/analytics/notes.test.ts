@@ -1,6 +1,5 @@
 import { configureStore } from '@reduxjs/toolkit';
 import axios, { AxiosError, type InternalAxiosRequestConfig } from 'axios';
-import '../config/startup';
 import { createNativeReducer, type FlightDispatch, type FlightState } from '../store';
 import type { Criteria, CriteriaFlight } from '../store/types';
 import { callBackcallNoteAPI, callNoteAPI } from './abandonment';

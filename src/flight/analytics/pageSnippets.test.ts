@@ -1,4 +1,3 @@
-import '../config/startup';
 import type { Criteria } from '../store/types';
 import { logAnalyticsEventObj, sendHotjarEvent, TrackGACommonEvent } from './classic';
 import type { PaymentAnswer } from './ga4';
@@ -44,7 +43,7 @@ test('the phone feeds no tag manager', () => {
 
 test('a web page gets the search, the fare and the events', () => {
   const heard: unknown[] = [];
-  globalThis.platform = 'web';
+  Object.assign(globalThis, { platform: 'web', location: { search: '' } });
   globalThis.hj = (...values) => heard.push(values);
   globalThis.AnalyticsService = { LogEvent: (event) => heard.push(event) };
   initiliaizeGTM();

@@ -1,7 +1,6 @@
 import axios, { type AxiosInstance, type AxiosRequestConfig, type AxiosResponse } from 'axios';
 import { createHttpClient } from '../../common/createHttpClient';
 import { logFailure } from '../../common/safeLog';
-import { provideFlightApp } from '../config/flightApp';
 import { readCookie } from '../webcommon/personId';
 
 export const PROFILE_TIMEOUT = 5000;
@@ -88,5 +87,3 @@ export async function isEmailExist(email: string): Promise<boolean> {
   );
   return Boolean(data?.AlreadyRegistered);
 }
-
-provideFlightApp({ initApiClient });

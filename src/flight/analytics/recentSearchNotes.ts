@@ -18,8 +18,6 @@ declare global {
   var __RSRCH_KEY__: Record<string, true>;
 }
 
-globalThis.__RSRCH_KEY__ ??= {};
-
 /** Such as "LASLAX-2-2024031520240322": the places, the trip type, the days of departure and return. */
 export function searchLabel({ flights, tripType }: Criteria): string {
   const first = flights?.[0];
@@ -50,8 +48,9 @@ async function noteSearch(
   onFailure: (error: unknown) => void,
 ): Promise<void> {
   const visitor = await readVisitor().catch(onFailure);
-  if (!visitor?.isKnown || (globalThis.__RSRCH_KEY__[searchKey] && !force)) return;
-  globalThis.__RSRCH_KEY__[searchKey] = true;
+  const noted = (globalThis.__RSRCH_KEY__ ??= {});
+  if (!visitor?.isKnown || (noted[searchKey] && !force)) return;
+  noted[searchKey] = true;
   const note = await build(visitor).catch(onFailure);
   void postPersonNotesV2(note || null);
 }

@@ -1,24 +1,33 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { BackHandler, Image, Text } from 'react-native';
-import '../../entry/startUp';
+import { replaceServices } from '../../../test/services';
 import { updateSettings } from '../../entry/hostSettings';
+import { airRoutes } from '../../entry/routes';
 import { airHistory } from '../config/airHistory';
-import { provideFlightApp } from '../config/flightApp';
-import App, { getLastSearchCriteria, store } from './App';
-import { type RouteProps, registerRoute } from './airRoutes';
-import { provideShellFeatures } from './features';
+import App from './App';
+import { provideRoutes, type RouteProps } from './airRoutes';
+import { getLastSearchCriteria } from './lastSearchCriteria';
 import { nativeStore } from './nativeStore';
+import { store } from './store';
 
 jest.mock('../../platform/WebPage', () => ({ WebPage: () => null }));
 
 function Review({ currURL }: RouteProps) {
   return <Text>{`review at ${currURL}`}</Text>;
 }
-registerRoute('/air/review', Review);
-registerRoute('/air/book', () => {
+function Book(): never {
   throw new Error('no fare\nno seat');
+}
+const Pax = () => <Text>{`in ${globalThis.culture}`}</Text>;
+const ModifySearch = ({ currPage }: { currPage: string }) => <Text>{`${currPage} form`}</Text>;
+
+provideRoutes({
+  ...airRoutes,
+  '/air/review': () => Review,
+  '/air/book': () => Book,
+  '/air/pax': () => Pax,
 });
-provideShellFeatures({ ModifySearch: ({ currPage }) => <Text>{`${currPage} form`}</Text> });
+replaceServices({ ModifySearch });
 
 const logQXEvent = jest.fn();
 const settle = () => act(async () => void (await new Promise((done) => setTimeout(done, 5))));
@@ -104,7 +113,6 @@ test('leaving keeps a booking under way and forgets a finished one', async () =>
     app.unmount();
     expect(search()).toBe(kept);
     expect(getLastSearchCriteria()).toBe(criteria);
-    expect(globalThis.refreshApp).toBeNull();
   }
 });
 
@@ -131,7 +139,10 @@ test('a new search leads away from a page that fails', async () => {
 test('a store that the host has published comes first', async () => {
   const [published, given] = [nativeStore().store, nativeStore().store];
   Object.assign(globalThis, { AIR_STORE: published, pguid: 'guid-1' });
-  provideFlightApp({ getRedemptionData: (guid) => ({ type: 'UPDATE_USER_EMAIL', payload: guid }) });
+  replaceServices({
+    ModifySearch,
+    getRedemptionData: (guid) => ({ type: 'UPDATE_USER_EMAIL', payload: guid }),
+  });
   const points = () => [published, given, store].map(({ getState }) => getState().userActivity.email);
   const app = render(<App store={given} />);
   await settle();
@@ -142,11 +153,10 @@ test('a store that the host has published comes first', async () => {
   render(<App store={given} />);
   await settle();
   expect(points()).toEqual(['guid-1', 'guid-1', '']);
-  provideFlightApp({ getRedemptionData: undefined });
+  replaceServices({ ModifySearch });
 });
 
 test('draws everything anew when a setting has changed', async () => {
-  registerRoute('/air/pax', () => <Text>{`in ${globalThis.culture}`}</Text>);
   render(<App stackroute="/air/pax" />);
   await act(async () => updateSettings('culture', 'fr-CA'));
   expect(screen.getByText('in fr-ca')).toBeTruthy();

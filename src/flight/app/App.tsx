@@ -1,38 +1,24 @@
-import './rootGlobals';
-import { type ReactNode, useEffect, useReducer, useRef, useState } from 'react';
+import { type ReactNode, useEffect, useRef, useState } from 'react';
 import { Dimensions, ScrollView, StyleSheet, Text, View } from 'react-native';
 import { initialWindowMetrics, SafeAreaProvider, SafeAreaView } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
-import type { Store } from 'redux';
+import { useRefreshCount } from '../../common/mountedRoots';
 import { withoutRequest } from '../../common/safeLog';
 import { ErrorBoundary as Boundary } from '../../common/ui/ErrorBoundary';
 import { analyticsEvents } from '../analytics/flightEvents';
 import { logEvent } from '../analytics/logEvent';
 import { airHistory } from '../config/airHistory';
-import { flightApp, provideFlightApp } from '../config/flightApp';
-import { provideWidget } from '../config/widgetSettingsBridge';
-import type { FlightDispatch, FlightState } from '../store';
-import { homeActivityReducer } from '../store/homeActivity';
-import { creatFSDReducer } from '../store/searchForm/appForm';
+import { service } from '../config/appServices';
 import { prefetch } from '../ui/cdn';
+import { CtaButton } from '../ui/formParts';
+import { PopUp } from '../ui/popUp/PopUp';
+import { skinStyles } from '../ui/skins/airSkin';
+import { commonStyles } from '../ui/styles/commonStyles';
 import { getPersonGuid } from '../webcommon/personId';
 import { resetListing, resetPayment } from './actions';
 import { CustomRouter, forgetLastRoute } from './CustomRouter';
-import './clientHandler/ClientHandler';
-import { CtaButton } from '../ui/formParts';
-import { shellFeatures } from './features';
-import './Home';
-import { updateCulture } from '../ui/platformValues';
-import { PopUp } from '../ui/popUp/PopUp';
-import { skinStyles, updatePortalStyles } from '../ui/skins/airSkin';
-import { updatePortalStyles as updateWidgetStyles } from '../ui/skins/widgetSkin';
-import { commonStyles } from '../ui/styles/commonStyles';
 import { setLastSearchCriteria } from './lastSearchCriteria';
-import { nativeStore } from './nativeStore';
-
-export { getLastSearchCriteria, setLastSearchCriteria } from './lastSearchCriteria';
-
-type AppStore = Store<FlightState> & { dispatch: FlightDispatch };
+import { type AppStore, chooseStore } from './store';
 
 export type AppProps = {
   /** The app stands inside the host's home screen; either of the two says so. */
@@ -43,17 +29,6 @@ export type AppProps = {
   /** The route to show whatever the history's path is. */
   stackroute?: string;
 };
-
-export const { store } = nativeStore(null, { flightSearchDetails: creatFSDReducer, homeActivityReducer });
-
-provideFlightApp({ store, updateCulture, updatePortalStyles });
-provideWidget({ updatePortalStyles: updateWidgetStyles });
-// The host may have chosen portal and theme before it loaded the app.
-updatePortalStyles(globalThis.PORTAL_ID);
-updateWidgetStyles(globalThis.PORTAL_ID);
-
-const chooseStore = (given?: AppStore): AppStore =>
-  (globalThis.AIR_STORE as AppStore | null | undefined) ?? given ?? store;
 
 function report(error: unknown): void {
   console.log('error', withoutRequest(error));
@@ -102,7 +77,7 @@ export function ErrorBoundary({ children }: { children?: ReactNode }) {
 
 async function loadRedemptionPoints(given?: AppStore): Promise<void> {
   const personGuid = await getPersonGuid();
-  const load = flightApp.getRedemptionData?.(personGuid ?? undefined, undefined);
+  const load = service('getRedemptionData')?.(personGuid ?? undefined, undefined);
   if (load) (chooseStore(given).dispatch as (action: typeof load) => unknown)(load);
 }
 
@@ -117,7 +92,7 @@ function leave(given?: AppStore): void {
 
 /** The flight app as the host mounts it: on the whole screen, or inside the home screen. */
 export function App(props: AppProps) {
-  const [refreshCount, refresh] = useReducer((count: number) => count + 1, 0);
+  const refreshCount = useRefreshCount();
   // The screens below read the flag while they mount.
   useState(() => {
     globalThis.isHomeReactNative = Boolean(props.isHomeReactNative || props.isHome);
@@ -126,18 +101,14 @@ export function App(props: AppProps) {
   givenStore.current = props.store;
 
   useEffect(() => {
-    globalThis.refreshApp = refresh;
     globalThis.CDN_VERSION = globalThis.torvikSetting?.ContentSettings?.CdnVersion || '1.0';
     void loadRedemptionPoints(givenStore.current);
     prefetch();
-    return () => {
-      // The host may have mounted the app anew before this one went.
-      if (globalThis.refreshApp === refresh) globalThis.refreshApp = null;
-      leave(givenStore.current);
-    };
+    return () => leave(givenStore.current);
   }, []);
 
-  const { NetworkDetector, RiskifiedLoader } = shellFeatures;
+  const NetworkDetector = service('NetworkDetector');
+  const RiskifiedLoader = service('RiskifiedLoader');
   return (
     <SafeAreaProvider initialMetrics={startMetrics}>
       <ErrorBoundary>

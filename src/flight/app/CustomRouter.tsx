@@ -4,8 +4,8 @@ import { watchBackButton } from '../../platform/backButton';
 import { analyticsEvents } from '../analytics/flightEvents';
 import { logEvent } from '../analytics/logEvent';
 import { airHistory } from '../config/airHistory';
+import { service } from '../config/appServices';
 import { screenAt } from './airRoutes';
-import { shellFeatures } from './features';
 
 type CustomRouterProps = {
   /** Shown whatever the history's path is. */
@@ -64,11 +64,10 @@ export function CustomRouter(props: CustomRouterProps) {
   usePageViews(pathname);
 
   const Screen = screenAt(props.stackroute || pathname);
-  if (!Screen) return null;
   const screen = (
     <Screen {...props} location={location} history={airHistory} currURL={pathname + search + hash} />
   );
-  const { AnimateRoute } = shellFeatures;
+  const AnimateRoute = service('AnimateRoute');
   if (!globalThis.DEBUG_OPTIONS?.routeanimation || !AnimateRoute) return screen;
   return <AnimateRoute location={location}>{screen}</AnimateRoute>;
 }

@@ -2,11 +2,11 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { connect } from 'react-redux';
 import { addDays, todayStamp } from '../../common/dates';
+import { service } from '../config/appServices';
 import type { FlightSearchDetails } from '../store/types';
 import { skinStyles } from '../ui/skins/airSkin';
 import { updateFlightSearchDetailsAction } from './actions';
-import { type RouteProps, registerRoute } from './airRoutes';
-import { shellFeatures } from './features';
+import type { RouteProps } from './airRoutes';
 
 const flight = (origin: string, destination: string, days: number) => ({
   origin,
@@ -37,17 +37,15 @@ type HomeProps = Pick<RouteProps, 'history'> & {
 export function Home({ history, updateFlightSearchDetails }: HomeProps) {
   // Before the first draw, since the form below reads the store while it mounts.
   useState(() => updateFlightSearchDetails(defaultSearch));
-  const { ModifySearch } = shellFeatures;
+  const ModifySearch = service('ModifySearch');
   return (
     <View style={[styles.page, skinStyles.darkGrayBG]}>
-      {ModifySearch && <ModifySearch history={history} currPage="Home" />}
+      <ModifySearch history={history} currPage="Home" />
     </View>
   );
 }
 
-const HomeRoute = connect(null, { updateFlightSearchDetails: updateFlightSearchDetailsAction })(Home);
-registerRoute('/', HomeRoute);
-
+export const HomeRoute = connect(null, { updateFlightSearchDetails: updateFlightSearchDetailsAction })(Home);
 export default HomeRoute;
 
 const styles = StyleSheet.create({ page: { flex: 1 } });

@@ -10,46 +10,46 @@ export type RouteProps = {
 };
 export type RouteScreen = ComponentType<RouteProps>;
 
-const HOME = '/';
+export type RoutePath =
+  | '/'
+  | '/air/listing'
+  | '/air/clienthandler'
+  | '/air/review'
+  | '/air/pax'
+  | '/air/seatmap'
+  | '/air/book'
+  | '/air/editpax'
+  | '/air/bookingmidscreen'
+  | '/air/recommendedlisting'
+  | '/air/recommendedlistingall'
+  | '/air/recommendedpayment'
+  | '/air/bookingnext'
+  | '/confirmation'
+  | '/confirmationnext'
+  | '/changemytrip'
+  | '/managemytrip'
+  | '/tripnext/'
+  | '/air/ccdpayment'
+  | '/air/applePayError';
 
-// The order is that of a booking: animated route changes slide by it.
-const paths = [
-  HOME,
-  '/air/listing',
-  '/air/clienthandler',
-  '/air/review',
-  '/air/pax',
-  '/air/seatmap',
-  '/air/book',
-  '/air/editpax',
-  '/air/bookingmidscreen',
-  '/air/recommendedlisting',
-  '/air/recommendedlistingall',
-  '/air/recommendedpayment',
-  '/air/bookingnext',
-  '/confirmation',
-  '/confirmationnext',
-  '/changemytrip',
-  '/managemytrip',
-  '/tripnext/',
-  '/air/ccdpayment',
-  '/air/applePayError',
-] as const;
+/** Each path's screen behind a function, so that its code runs when it is first opened; null leads to the home route. */
+export type RouteTable = Readonly<Record<RoutePath, (() => RouteScreen) | null> & { '/': () => RouteScreen }>;
+export type AirRoute = { readonly path: RoutePath; readonly render?: RouteScreen };
 
-export type RoutePath = (typeof paths)[number];
-export type AirRoute = { readonly path: RoutePath; render?: RouteScreen };
+let table: RouteTable | undefined;
 
-export const airRoutes: readonly AirRoute[] = paths.map((path) => ({ path }));
-
-const routeAt = (path: string) => airRoutes.find((route) => route.path === path);
-
-/** Called by each feature for its screens when it loads. */
-export function registerRoute(path: RoutePath, screen: RouteScreen): void {
-  routeAt(path)!.render = screen;
+/** Called once at start, before the app's root mounts. */
+export function provideRoutes(routes: RouteTable): void {
+  table = routes;
 }
 
-/** The screen of a path; the home route's for a path that has none. */
-export const screenAt = (path: string): RouteScreen | undefined =>
-  routeAt(path)?.render ?? routeAt(HOME)?.render;
+function routes(): RouteTable {
+  if (!table) throw new Error('The routes are handed over by startApp() in src/entry/start.ts');
+  return table;
+}
 
-export default airRoutes;
+/** The paths in the table's order. */
+export const routePaths = (): RoutePath[] => Object.keys(routes()) as RoutePath[];
+
+/** The screen of a path; the home route's for a path that has none. */
+export const screenAt = (path: string): RouteScreen => (routes()[path as RoutePath] ?? routes()['/'])();

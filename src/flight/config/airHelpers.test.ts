@@ -1,6 +1,6 @@
+import { replaceServices } from '../../../test/services';
 import { airHelpers } from './airHelpers';
 import * as deviceStorage from './deviceStorage';
-import { provideFlightApp } from './flightApp';
 
 jest.mock('../../platform/cookieStore', () => ({
   cookieStore: { get: async () => ({ imp_uk: { value: '35' }, imp_ld_imp_car100: { value: '12' } }) },
@@ -47,7 +47,7 @@ describe('analytics helpers', () => {
   const attributes: [string, unknown][] = [];
   const properties: [string, string][] = [];
   const logEvent = jest.fn();
-  provideFlightApp({
+  replaceServices({
     addAttribute: (...attribute) => attributes.push(attribute),
     addEventScopeProp: (...property) => properties.push(property),
     logEvent,

@@ -8,7 +8,6 @@ export const storageKeys = [
 ] as const;
 
 const cache = new Map<string, unknown>();
-globalThis._VQSTORE ??= {};
 
 /** Uses the app's session storage, or the record beside it when there is none or it fails. */
 function orFallback<Result>(

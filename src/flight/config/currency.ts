@@ -1,6 +1,6 @@
 import axios from 'axios';
 import type { Currency } from '../../platform/globals';
-import { currentStore, type FlightStore } from './flightApp';
+import { currentStore, type FlightStore } from './appServices';
 import { AXIOS_DEFAULT_CONFIG } from './options';
 
 /** The default currency of each portal. */
@@ -39,7 +39,7 @@ export function updateRatio(currencies?: Currency[] | null, selected?: Currency)
     appSettings.DefaultCurrencySymbol =
       appSettings.showUSDSymbolToNonUS && baseCode === 'USD' ? 'USD ' : base.symbol;
   }
-  currentStore()?.dispatch(updatecurrencyDetailsAction(rebased, choice));
+  currentStore().dispatch(updatecurrencyDetailsAction(rebased, choice));
 }
 
 type CurrencyAnswer = { Data?: { ratio?: number; symbol?: string | null } };

@@ -1,7 +1,7 @@
 import { createHttpHooks } from '../../common/createHttpHooks';
 import { airHistory } from './airHistory';
 import { airStorage } from './airStorage';
-import { flightApp } from './flightApp';
+import { service } from './appServices';
 
 const CHECKOUT_PATHS = ['/review', '/pax', '/seatmap', '/book'];
 
@@ -20,6 +20,6 @@ async function onNativeSessionExpire(): Promise<void> {
 }
 
 export const { requestInterceptor, responseInterCeptor, removeAjaxLoader, showHideAnimationLoader } =
-  createHttpHooks({ spinner: () => flightApp.spinner, onSessionExpire: onNativeSessionExpire });
+  createHttpHooks({ spinner: () => service('spinner'), onSessionExpire: onNativeSessionExpire });
 
 export default { responseInterCeptor, requestInterceptor, removeAjaxLoader };

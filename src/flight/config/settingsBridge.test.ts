@@ -1,6 +1,5 @@
-import './startup';
+import { replaceServices } from '../../../test/services';
 import { createCookie } from './cookies';
-import { provideFlightApp } from './flightApp';
 import { updateSettings } from './settingsBridge';
 import { setfeatures, updateSettings as updateWidgetSettings } from './widgetSettingsBridge';
 
@@ -21,7 +20,7 @@ const services = {
   initApiClient: jest.fn(),
   getRedemptionData: (guid?: string, source?: string) => ({ type: 'REDEMPTION', guid, source }),
 };
-provideFlightApp(services);
+replaceServices(services);
 
 beforeEach(() => {
   jest.clearAllMocks();

@@ -1,9 +1,9 @@
 import { refreshCookies } from '../../common/deviceCookies';
 import { logFailure } from '../../common/safeLog';
 import type { Currency } from '../../platform/globals';
+import { currentStore, service } from './appServices';
 import { createCookie } from './cookies';
 import { updateRatio } from './currency';
-import { currentStore, flightApp } from './flightApp';
 
 export { DEFAULT_CURRENCY, updateRatio } from './currency';
 
@@ -30,11 +30,11 @@ function updatePortal(code?: string): void {
   readCookiesAnew();
   const portal = portalOfCode(code);
   globalThis.CONSOLE_LOG?.('current portal:', portal);
-  flightApp.updatePortalStyles?.(portal ?? 92);
-  flightApp.initApiClient?.();
+  service('updatePortalStyles')(portal ?? 92);
+  service('initApiClient')();
   if (!globalThis.isReactHomeApp) {
-    const details = currentStore()?.getState().currencyDetails;
-    updateRatio(details?.currencies, details?.selectedCurrency);
+    const { currencies, selectedCurrency } = currentStore().getState().currencyDetails;
+    updateRatio(currencies, selectedCurrency);
   }
   globalThis.refreshApp?.();
 }
@@ -50,13 +50,13 @@ function updateUserLoginAction(given: UserRecord | string): void {
   const user: UserRecord = typeof given === 'string' ? JSON.parse(given) : given;
   const guid = typeof user.Pguid === 'string' ? user.Pguid.replace(/[^A-Za-z0-9-]/g, '') : user.Pguid;
   globalThis.pguid = guid as string | undefined;
-  store?.dispatch(updateUserLogin(user));
-  if (flightApp.getRedemptionData)
-    store?.dispatch(flightApp.getRedemptionData(globalThis.pguid, globalThis.irModuleSource));
+  store.dispatch(updateUserLogin(user));
+  const loadPoints = service('getRedemptionData')?.(globalThis.pguid, globalThis.irModuleSource);
+  if (loadPoints) store.dispatch(loadPoints);
   globalThis.irModuleSource = '';
 }
 
-const updateUserLogoutAction = () => currentStore()?.dispatch(updateUserLogout());
+const updateUserLogoutAction = () => currentStore().dispatch(updateUserLogout());
 
 function updateUserDetails(given?: UserRecord | string): void {
   // The host changes the session's cookies along with the user.
@@ -71,7 +71,7 @@ function updateAffiliate(affiliateId?: string, vqSubAffiliate?: string): void {
   if (!affiliateId || !vqSubAffiliate) return;
   const payload = { affiliateId, vqSubAffiliate };
   // The affiliate belongs to this app's own searches, so a store of the host never gets it.
-  flightApp.store?.dispatch({ type: 'UPDATE_APPSETTINGS', payload });
+  service('store').dispatch({ type: 'UPDATE_APPSETTINGS', payload });
   Object.assign(globalThis.appSettings, payload);
   globalThis.refreshApp?.();
 }
@@ -91,7 +91,7 @@ export function updateSettings<Kind extends SettingsKind>(
   kind: Kind,
   ...values: Parameters<(typeof handlers)[Kind]>
 ): void {
-  flightApp.updateCulture?.();
+  service('updateCulture')();
   const handle = handlers[kind] as ((...values: unknown[]) => void) | undefined;
   handle?.(...values);
 }

@@ -1,5 +1,4 @@
 import axios, { type InternalAxiosRequestConfig } from 'axios';
-import './startup';
 import { RESOURCE_DATA, TORVIK_DATA } from './configData';
 import { getSettingsAndResources } from './configService';
 import { initTimer, refreshSettings } from './settingsTimer';

@@ -42,8 +42,6 @@ export async function refreshSettings(force?: boolean, newMode?: string): Promis
   }
 }
 
-globalThis.refreshSettings = refreshSettings;
-
 /** Keeps settings and texts current for the life of the process. */
 export async function initTimer(newMode: string): Promise<void> {
   mode = newMode;

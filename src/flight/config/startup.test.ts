@@ -1,6 +1,4 @@
-import type { updateCulture, updatePortal } from './startup';
-
-type Startup = { USER_AGENT: string; updateCulture: typeof updateCulture; updatePortal: typeof updatePortal };
+type Startup = typeof import('./startup');
 
 function start(before: Partial<typeof globalThis> = {}): Startup {
   const unset = {
@@ -15,6 +13,7 @@ function start(before: Partial<typeof globalThis> = {}): Startup {
   let startup!: Startup;
   jest.isolateModules(() => {
     startup = require('./startup');
+    startup.startSettings();
   });
   return startup;
 }

@@ -1,29 +1,15 @@
-import axios, { type AxiosRequestTransformer } from 'axios';
+import { DEVICE_KIND, USER_AGENT } from '../../common/userAgent';
 import { appConfigs, CONTENT_SERVICE, SUPPORT_PHONE, withServiceOrigin } from '../../data/addresses';
-import { interfaceIdiom } from '../../platform/deviceInfo';
-import type { AppSettings, DeviceKind } from '../../platform/globals';
+import type { AppSettings } from '../../platform/globals';
 import { getConfigData } from './configData';
+
+export { USER_AGENT };
 
 const MAIN_PORTAL = 92;
 
-const device: DeviceKind = interfaceIdiom() === 'pad' ? 'ipad' : 'android';
-
-export const USER_AGENT = `REACT_NATIVE_${device.toUpperCase()}`;
-
-globalThis.device = device;
-globalThis.platform = 'native';
-globalThis.device_type = device;
-// Clients copy the shared headers when they are made, so this comes before any of them.
-axios.defaults.headers.common['User-Agent'] = USER_AGENT;
-if (typeof document !== 'undefined') {
-  // A browser names itself and the page in each request, and complains about a script that tries to.
-  const leaveNamesToBrowser: AxiosRequestTransformer = (data, headers) => {
-    headers.delete(['User-Agent', 'Referer']);
-    return data;
-  };
-  axios.defaults.transformRequest = [leaveNamesToBrowser].concat(axios.defaults.transformRequest ?? []);
-}
-if (!globalThis.navigator?.userAgent) {
+function nameDevice(): void {
+  Object.assign(globalThis, { device: DEVICE_KIND, device_type: DEVICE_KIND, platform: 'native' });
+  if (globalThis.navigator?.userAgent) return;
   globalThis.navigator ??= {} as Navigator;
   Object.defineProperty(globalThis.navigator, 'userAgent', {
     value: USER_AGENT,
@@ -31,8 +17,6 @@ if (!globalThis.navigator?.userAgent) {
     writable: true,
   });
 }
-
-const { TORVIK_DATA, RESOURCE_DATA } = getConfigData('app');
 
 const defaultSettings = (): AppSettings => ({
   isGDPR: false,
@@ -71,6 +55,7 @@ export function updatePortal(portalId?: number): void {
     globalThis.DOMAIN = withServiceOrigin(addresses.DOMAIN);
     globalThis.URL_PREFIX = withServiceOrigin(addresses[globalThis.device].URL_PREFIX);
   }
+  const { TORVIK_DATA } = getConfigData('app');
   globalThis.torvikSetting = (TORVIK_DATA[`${globalThis.device}_${portalId}`] ??
     TORVIK_DATA[`${globalThis.device}_${MAIN_PORTAL}`])!;
   globalThis.appSettings.portalId = portalId;
@@ -81,6 +66,7 @@ export function updatePortal(portalId?: number): void {
 export function updateCulture(code?: string): void {
   if (!code) return;
   const culture = code.toLowerCase();
+  const { RESOURCE_DATA } = getConfigData('app');
   globalThis.iLn = (RESOURCE_DATA[`app_${culture}_${globalThis.PORTAL_ID}`] ??
     RESOURCE_DATA[`app_${culture}_${MAIN_PORTAL}`] ??
     globalThis.iLn ??
@@ -90,6 +76,10 @@ export function updateCulture(code?: string): void {
   globalThis.appSettings.selectedLanguage = code;
 }
 
-globalThis.appSettings = defaultSettings();
-if (!globalThis.PORTAL_ID) updatePortal(MAIN_PORTAL);
-if (!globalThis.culture) updateCulture('en-us');
+/** Names the device and selects the first settings. What the host chose before it loaded the app stays. */
+export function startSettings(): void {
+  nameDevice();
+  globalThis.appSettings = defaultSettings();
+  if (!globalThis.PORTAL_ID) updatePortal(MAIN_PORTAL);
+  if (!globalThis.culture) updateCulture('en-us');
+}

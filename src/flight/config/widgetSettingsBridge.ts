@@ -1,23 +1,15 @@
+import { service } from './appServices';
 import { portalOfCode } from './settingsBridge';
 
 export { DEFAULT_CURRENCY, PORTAL_ID, PORTALS } from './settingsBridge';
-
-type WidgetServices = { updatePortalStyles(portalId: number): void; initApiClient(): void };
-
-const widget: Partial<WidgetServices> = {};
-
-/** Called by the widget's skin and service modules when they load. */
-export function provideWidget(services: Partial<WidgetServices>): void {
-  Object.assign(widget, services);
-}
 
 /** The home widgets follow portal changes only. */
 export function updateSettings(kind: string, code?: string): void {
   if (kind !== 'portal') return;
   const portal = portalOfCode(code);
   globalThis.CONSOLE_LOG?.('current portal:', portal);
-  widget.updatePortalStyles?.(portal ?? 92);
-  widget.initApiClient?.();
+  service('updateWidgetStyles')(portal ?? 92);
+  service('initWidgetClient')();
 }
 
 /** Switches on what the widgets offer, and gives code that looks at the page's address an empty one on the phone. */
@@ -39,5 +31,3 @@ export function setfeatures(): void {
   } as unknown as History;
   globalThis.location ??= { href: emptyText, search: emptyText, hash: [] } as unknown as Location;
 }
-
-setfeatures();

@@ -60,3 +60,5 @@ export function createAirContextReducer(platform: string) {
   return (state: AirContext | undefined, action: UnknownAction): AirContext =>
     state ? reduce(state, action) : initialState;
 }
+
+export const selectAirContext = (state: { airContext: AirContext }) => state.airContext;

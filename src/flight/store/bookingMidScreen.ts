@@ -94,3 +94,6 @@ export const bookingMidScreenReducer = createReducer<BookingMidScreenData>(initi
   [T.UPDATE_RYANAIR_BOOKING_DATA]: takeFields('cardVerificationRedirectURL', 'openRyanairPopup'),
   [T.ClOSE_RYANAIR_POPUP]: (state, isClosed: boolean) => ({ ...state, openRyanairPopup: !isClosed }),
 });
+
+export const selectMidScreen = (state: { bookingMidScreenData: BookingMidScreenData }) =>
+  state.bookingMidScreenData;

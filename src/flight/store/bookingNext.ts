@@ -171,3 +171,5 @@ export const bookingNextReducer = createReducer<BookingNext>(initialState, {
   }),
   [T.CLEAR_ANCILLARY_TRIP_ADD_OFFER]: setTo({ TripAddOffer: null }),
 });
+
+export const selectBookingNext = (state: { bookingNext: BookingNext }) => state.bookingNext;

@@ -8,3 +8,5 @@ export const ccdUpdateCardReducer = createReducer<CcdUpdateCard>(
   { BookingNumber: 0, BookingGUID: null, IsCcd: false },
   { [paymentActionTypes.UPDATE_BOOKING_CCD_STATUS]: replaceState() },
 );
+
+export const selectDeclinedCardBooking = (state: { ccdUpdateCard: CcdUpdateCard }) => state.ccdUpdateCard;

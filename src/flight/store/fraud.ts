@@ -15,3 +15,6 @@ export const forterReducer = createReducer<ForterData>(initialState, {
   UPDATE_FORTER: (state, payload: Partial<ForterData>) => ({ ...state, ...payload }),
   UPDATE_FORTER_TOKEN: setField('token'),
 });
+
+export const selectForter = (state: { forter: ForterData }) => state.forter;
+export const selectFraudData = (state: { fraudSecurityData: unknown }) => state.fraudSecurityData;

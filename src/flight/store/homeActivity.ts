@@ -38,3 +38,5 @@ export const homeActivityReducer = createReducer<HomeActivity>(
     }),
   },
 );
+
+export const selectHomeActivity = (state: { homeActivityReducer: HomeActivity }) => state.homeActivityReducer;

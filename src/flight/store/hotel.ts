@@ -1,3 +1,4 @@
+import isEqual from 'lodash/isEqual';
 import { paymentActionTypes as T } from './actionTypes/payment';
 import type { ServiceRecord } from './payment/records';
 import { createReducer, setField, takeFields } from './reducers';
@@ -79,20 +80,26 @@ export const initialState: HotelAddon = {
 
 type HotelChoice = { PackageID: number; chekinMessage?: string; Policy?: unknown };
 
-export const hotelReducer = createReducer<HotelAddon>(initialState, {
-  [T.UPDATE_HOTEL_LIST]: (state, payload: HotelAddonData | null | undefined) => ({
-    ...state,
-    hotelsData: payload ?? null,
-    selectedHotel: payload?.selectedHotel ?? NO_HOTEL,
-    hotelRequestObject: payload?.hotelRequestObject,
-  }),
-  [T.SELECT_HOTEL]: (state, { PackageID, chekinMessage, Policy }: HotelChoice) => ({
-    ...state,
-    selectedHotel: PackageID,
-    checkinMessage: chekinMessage,
-    hotelPolicyInfo: Policy,
-    hotelsData: { ...state.hotelsData, selectedHotel: PackageID },
-  }),
-  [T.ISVALIDAGE_HOTEL]: setField('isValidAge'),
-  [T.UPDATE_HOTEL_ADDON]: takeFields('IsAddon', 'SearchKey'),
-});
+export const hotelReducer = createReducer<HotelAddon>(
+  initialState,
+  {
+    [T.UPDATE_HOTEL_LIST]: (state, payload: HotelAddonData | null | undefined) => ({
+      ...state,
+      hotelsData: payload ?? null,
+      selectedHotel: payload?.selectedHotel ?? NO_HOTEL,
+      hotelRequestObject: payload?.hotelRequestObject,
+    }),
+    [T.SELECT_HOTEL]: (state, { PackageID, chekinMessage, Policy }: HotelChoice) => ({
+      ...state,
+      selectedHotel: PackageID,
+      checkinMessage: chekinMessage,
+      hotelPolicyInfo: Policy,
+      hotelsData: { ...state.hotelsData, selectedHotel: PackageID },
+    }),
+    [T.ISVALIDAGE_HOTEL]: setField('isValidAge'),
+    [T.UPDATE_HOTEL_ADDON]: takeFields('IsAddon', 'SearchKey'),
+  },
+  { isSame: isEqual },
+);
+
+export const selectHotel = (state: { hotel: HotelAddon }) => state.hotel;

@@ -1,3 +1,4 @@
+import isEqual from 'lodash/isEqual';
 import { createReducer, replaceState, setField } from './reducers';
 
 /** A booking found by e-mail address. */
@@ -27,12 +28,18 @@ export const initialState: MyTrips = {
   userMail: '',
 };
 
-export const myTripsReducer = createReducer<MyTrips>(initialState, {
-  UPDATE_MY_TRIPS: replaceState(),
-  SEND_MY_TRIP_EMAIL: setField('emailSent'),
-  UPDATE_MY_TRIP_USER_MAIL: setField('userMail'),
-  SEND_SINGLE_TRIP_EMAIL: (state, { guid, booking }: { guid: string; booking: FoundBooking }) => ({
-    ...state,
-    bookings: { ...state.bookings, [guid]: booking },
-  }),
-});
+export const myTripsReducer = createReducer<MyTrips>(
+  initialState,
+  {
+    UPDATE_MY_TRIPS: replaceState(),
+    SEND_MY_TRIP_EMAIL: setField('emailSent'),
+    UPDATE_MY_TRIP_USER_MAIL: setField('userMail'),
+    SEND_SINGLE_TRIP_EMAIL: (state, { guid, booking }: { guid: string; booking: FoundBooking }) => ({
+      ...state,
+      bookings: { ...state.bookings, [guid]: booking },
+    }),
+  },
+  { isSame: isEqual },
+);
+
+export const selectMyTrips = (state: { myTrips: MyTrips }) => state.myTrips;

@@ -1,3 +1,4 @@
+import { shallowEqual } from 'react-redux';
 import type { UnknownAction } from 'redux';
 
 /**
@@ -13,18 +14,38 @@ type ReducerOptions<State> = {
   payloadOf?(action: UnknownAction): unknown;
   /** What any other action does; by default it gives back the very same state. */
   otherwise?(state: State, action: UnknownAction): State;
+  /**
+   * Whether an action changed nothing. By default each field must hold the very same value; a small record whose
+   * changes write lists or records anew compares them by content.
+   */
+  isSame?(before: State, after: State): boolean;
 };
 
-/** Makes a reducer from a table of action type to change. */
+/** The earlier record where the later one says the same. */
+export const keepSame = <Value>(
+  before: Value,
+  after: Value,
+  isSame: (before: Value, after: Value) => boolean = shallowEqual,
+): Value => (isSame(before, after) ? before : after);
+
+/**
+ * Makes a reducer from a table of action type to change. An action that changes nothing gives back the same record,
+ * so that no screen redraws for it.
+ */
 export function createReducer<State>(
   initialState: State,
   changes: Record<string, Change<State>>,
-  { payloadOf = (action) => action.payload, otherwise = (state) => state }: ReducerOptions<State> = {},
+  {
+    payloadOf = (action) => action.payload,
+    otherwise = (state) => state,
+    isSame,
+  }: ReducerOptions<State> = {},
 ): SliceReducer<State> {
   const byType = new Map(Object.entries(changes));
   return (state = initialState, action) => {
     const change = byType.get(action.type);
-    return change ? change(state, payloadOf(action)) : otherwise(state, action);
+    const next = change ? change(state, payloadOf(action)) : otherwise(state, action);
+    return keepSame(state, next, isSame);
   };
 }
 

@@ -60,3 +60,16 @@ export const userSessionReducer = createReducer<UserSessionData>(
   { email: null },
   { [UPDATE_USER_EMAIL]: (state, email: string) => ({ ...state, email }) },
 );
+
+type Mounted = {
+  userDetails: UserDetails | null;
+  currencyDetails: CurrencyDetails;
+  userSessionData: UserSessionData;
+};
+
+export const selectUser = (state: Pick<Mounted, 'userDetails'>) => state.userDetails;
+export const selectIsSignedIn = (state: Pick<Mounted, 'userDetails'>) => Boolean(state.userDetails);
+export const selectCurrency = (state: Pick<Mounted, 'currencyDetails'>) =>
+  state.currencyDetails.selectedCurrency;
+export const selectCurrencies = (state: Pick<Mounted, 'currencyDetails'>) => state.currencyDetails.currencies;
+export const selectSessionEmail = (state: Pick<Mounted, 'userSessionData'>) => state.userSessionData.email;

@@ -136,3 +136,7 @@ export const userActivityReducer = createReducer<UserActivity>(
     }),
   },
 );
+
+export const selectUserActivity = (state: { userActivity: UserActivity }) => state.userActivity;
+export const selectRedemptionPoints = (state: { userActivity: UserActivity }) =>
+  state.userActivity.redemptionPointData;

@@ -14,3 +14,5 @@ export const initialState: ZtrPlusData = null;
 export const ztrPlusReducer = createReducer<ZtrPlusData>(initialState, {
   UPDATE_ZTR_PLUS_DATA: (_state, payload: ZtrPlusData) => (payload ? { ...payload } : null),
 });
+
+export const selectZtrPlus = (state: { ztrPlusData: ZtrPlusData }) => state.ztrPlusData;

@@ -40,7 +40,7 @@ const purchase = {
 beforeEach(() => {
   jest.useFakeTimers({ now: new Date(2027, 2, 1, 15) });
   updatePortal(92);
-  globalThis.platform = 'web';
+  Object.assign(globalThis, { platform: 'web', location: { search: '' } });
   globalThis.GTMFlight = page;
   globalThis.dataLayer = [];
   globalThis.gaEventTracking = {

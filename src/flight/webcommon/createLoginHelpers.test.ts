@@ -1,5 +1,4 @@
 import axios, { AxiosError, type InternalAxiosRequestConfig } from 'axios';
-import '../config/startup';
 import { webCommon } from '.';
 import { cookieManager } from './cookieManager';
 import { webCommonAir } from './variants/air';

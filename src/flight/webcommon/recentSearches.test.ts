@@ -1,6 +1,5 @@
 import axios from 'axios';
 import { addToDate, formatDate, startOfDay, toStamp } from '../../common/dates';
-import '../config/startup';
 import { cookieManager } from './cookieManager';
 import {
   getDataFromNoteAPI,

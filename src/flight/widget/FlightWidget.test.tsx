@@ -1,7 +1,6 @@
 import { act, fireEvent, render, screen, within } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 import { day, flight } from '../../../test/searchForm';
-import '../../entry/startUp';
 import { updateFlightSearchDetailsAction } from '../../search/form/flightForm';
 import { nativeStore } from '../app/nativeStore';
 import { homeActivityReducer } from '../store/homeActivity';

@@ -1,6 +1,5 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
-import '../../entry/startUp';
 import { nativeStore } from '../app/nativeStore';
 import { homeActivityReducer } from '../store/homeActivity';
 import { FlightSearchWidgetContainerView } from './ModifySearch';

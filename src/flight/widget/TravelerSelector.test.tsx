@@ -1,5 +1,4 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
-import '../../entry/startUp';
 import { getFSDInitialState } from '../../search/form/flightForm';
 import type { FlightSearchDetails, Travelers } from '../store/types';
 import { getAgeRangeDisplay, TravelersInfo } from './TravelerSelector';

@@ -1,4 +1,3 @@
-import '../../flight/config/startup';
 import { showCCPA } from './consent';
 
 type Script = { src?: string; onerror?(): void };

@@ -1,4 +1,3 @@
-import '../../flight/config/startup';
 import axios, { AxiosHeaders } from 'axios';
 import type { ProductType } from '../places/types';
 import { getSuggestions } from './suggestClients';

@@ -1,4 +1,3 @@
-import '../../flight/config/startup';
 import { flightSearch } from '../../flight/webcommon/flightSearch';
 import { type RecentSearch, recentSearches } from '../../flight/webcommon/recentSearches';
 import { getRecentSearch, getRecentSearchDestinations, popDestination } from './suggestionSources';

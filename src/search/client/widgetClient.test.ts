@@ -1,5 +1,4 @@
 import axios, { type AxiosAdapter, AxiosError, AxiosHeaders, type InternalAxiosRequestConfig } from 'axios';
-import '../../flight/config/startup';
 import { apiSettings } from './apiSettings';
 import { get, initApiClient, post } from './widgetClient';
 

@@ -1,6 +1,5 @@
 import { type AxiosResponse, isAxiosError } from 'axios';
 import { createHttpClient } from '../../common/createHttpClient';
-import { provideWidget } from '../../flight/config/widgetSettingsBridge';
 import { logToHost } from '../utils/hostLog';
 import { apiSettings, type Endpoint, type EndpointKey, type EndpointTable } from './apiSettings';
 
@@ -24,8 +23,6 @@ let endpoints: EndpointTable | undefined;
 export function initApiClient(): void {
   endpoints = apiSettings();
 }
-
-provideWidget({ initApiClient });
 
 function findEndpoint(request: WidgetRequest): Endpoint {
   if (!endpoints) initApiClient();

@@ -1,4 +1,3 @@
-import '../../flight/config/startup';
 import { get, post } from '../client/widgetClient';
 import {
   type DealRow,

@@ -1,4 +1,3 @@
-import '../../flight/config/startup';
 import { addDays, formatDate, todayStamp } from '../../common/dates';
 import type { FlightSearchDetails } from '../../flight/store/types';
 import { assignToTest } from './experiments';

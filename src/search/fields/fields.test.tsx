@@ -1,6 +1,5 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import { StyleSheet } from 'react-native';
-import '../../entry/startUp';
 import { displayText } from '../../flight/widget/SegmentRow';
 import { LocationTitle, TravelerPlaceHolderFlight, ValidationErrors } from './index';
 

@@ -1,4 +1,3 @@
-import '../../flight/config/startup';
 import { toStamp } from '../../common/dates';
 import type { FlightSearchDetails, Segment } from '../../flight/store/types';
 import { get } from '../client/widgetClient';

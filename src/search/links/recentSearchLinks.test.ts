@@ -1,4 +1,3 @@
-import '../../flight/config/startup';
 import { addDays, formatDate, todayStamp } from '../../common/dates';
 import { getHistory } from '../client/history';
 import { getDataFromLocalStorage, saveInLocalStorage } from '../client/storage';

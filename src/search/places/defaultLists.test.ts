@@ -1,4 +1,3 @@
-import '../../flight/config/startup';
 import axios, { AxiosHeaders } from 'axios';
 import { callService } from '../../../services';
 import { askNearestAirport } from '../client/airportLookups';

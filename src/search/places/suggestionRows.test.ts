@@ -1,4 +1,3 @@
-import '../../flight/config/startup';
 import { getHighlightedText, plainText, processSuggestions } from './suggestionRows';
 import type { SuggestedPlace, SuggestionRow, SuggestKind } from './types';
 

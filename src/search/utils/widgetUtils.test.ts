@@ -1,4 +1,3 @@
-import '../../flight/config/startup';
 import { toStamp } from '../../common/dates';
 import { widgetUtils as utils } from './widgetUtils';
 

@@ -1,4 +1,3 @@
-import '../../config/startup';
 import type { Criteria, CriteriaFlight } from '../../store/types';
 import {
   type BookingStatusAnswer,

@@ -46,9 +46,7 @@ declare global {
   var __VQ_GA_SESSION__: GASession;
 }
 
-globalThis.__VQ_GA_SESSION__ ??= {};
-
-export const gaSession = (): GASession => globalThis.__VQ_GA_SESSION__;
+export const gaSession = (): GASession => (globalThis.__VQ_GA_SESSION__ ??= {});
 
 /** Writes fields that have a value; a label that could not be found leaves the earlier one. */
 export function remember(fields: GASession): void {

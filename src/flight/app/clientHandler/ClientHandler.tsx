@@ -2,12 +2,11 @@ import { useEffect } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { airHistory } from '../../config/airHistory';
+import { service } from '../../config/appServices';
 import type { FlightDispatch } from '../../store';
 import { skinStyles } from '../../ui/skins/airSkin';
 import { getKeyValQueryString } from '../../webcommon/queryStringHelper';
 import { resetListing, resetPayment } from '../actions';
-import { registerRoute } from '../airRoutes';
-import { shellFeatures } from '../features';
 import { parsePaymentLink } from './paymentLinks';
 import { parseNativeDeeplink } from './searchLinks';
 
@@ -24,7 +23,7 @@ export function ClientHandler() {
     dispatch(resetPayment());
   }, [dispatch]);
 
-  const { SearchingLoader } = shellFeatures;
+  const SearchingLoader = service('SearchingLoader');
   if (SearchingLoader) return <SearchingLoader />;
   return (
     <View style={[styles.page, skinStyles.darkGrayBG]}>
@@ -32,7 +31,5 @@ export function ClientHandler() {
     </View>
   );
 }
-
-registerRoute('/air/clienthandler', ClientHandler);
 
 const styles = StyleSheet.create({ page: { flex: 1, alignItems: 'center', justifyContent: 'center' } });

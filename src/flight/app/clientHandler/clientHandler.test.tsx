@@ -1,9 +1,8 @@
 import { act, render } from '@testing-library/react-native';
 import axios from 'axios';
 import { Provider } from 'react-redux';
-import '../../../entry/startUp';
+import { replaceServices } from '../../../../test/services';
 import { airHistory } from '../../config/airHistory';
-import { provideShellFeatures } from '../features';
 import { nativeStore } from '../nativeStore';
 import { ClientHandler } from './ClientHandler';
 import { parseDeeplink, parseNativeDeeplink } from './searchLinks';
@@ -112,7 +111,7 @@ describe('the listing', () => {
     airHistory.push({ pathname: '/air/listing', search });
     await store.dispatch(parseDeeplink('?given', true));
   };
-  beforeAll(() => provideShellFeatures({ callListing }));
+  beforeAll(() => replaceServices({ callListing }));
 
   test('starts for the search that the link names', async () => {
     const RedirectURL = 'listing?sid=3&flightsearch=true';

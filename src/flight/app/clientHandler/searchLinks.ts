@@ -1,8 +1,8 @@
 import type { HistoryLocation } from '../../../common/createMemoryHistory';
 import { airHistory } from '../../config/airHistory';
+import { service } from '../../config/appServices';
 import { removeParameterFromUrl } from '../../config/helpers/links';
 import type { FlightThunk } from '../../store';
-import { shellFeatures } from '../features';
 import deeplinkClient from './deeplinkClient';
 import { redirectTo } from './redirect';
 
@@ -68,6 +68,6 @@ export const parseDeeplink =
     }
     if (RedirectURL.includes('&flightsearch=true')) globalThis.enabledFlightSearch = true;
     const [, extension = ''] = isWholeSearch ? [] : RedirectURL.split(/\?(.*)/s);
-    const listing = shellFeatures.callListing?.(query, isRecommended, SID, extension, RedirectURL);
+    const listing = service('callListing')?.(query, isRecommended, SID, extension, RedirectURL);
     if (listing) dispatch(listing);
   };

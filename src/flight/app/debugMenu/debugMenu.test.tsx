@@ -1,5 +1,4 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import '../../../entry/startUp';
 import { updateSettings } from '../../../entry/hostSettings';
 import { DebugOptions } from './DebugMenu';
 

@@ -1,8 +1,8 @@
 import axios, { isAxiosError } from 'axios';
 import { latestOnly } from '../../../common/latestOnly';
 import { logFailure } from '../../../common/safeLog';
+import { service } from '../../config/appServices';
 import { createCookie, readCookie } from '../../config/cookies';
-import { flightApp } from '../../config/flightApp';
 import { type UserRecord, updateUserLogin, updateUserLogout } from '../../config/settingsBridge';
 import type { FlightThunk } from '../../store';
 import { updateIsNewUser } from '../actions';
@@ -72,7 +72,7 @@ export const signInBySession =
 
     globalThis.pguid = personGuid;
     dispatch(updateUserLogin(user));
-    const redemption = flightApp.getRedemptionData?.(personGuid, redemptionSource);
+    const redemption = service('getRedemptionData')?.(personGuid, redemptionSource);
     if (redemption) (dispatch as (action: typeof redemption) => unknown)(redemption);
     dispatch(updateIsNewUser(false));
     return true;

@@ -1,7 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import axios from 'axios';
 import { Provider } from 'react-redux';
-import '../../../entry/startUp';
 import { cookieStore } from '../../../platform/cookieStore';
 import { createCookie, readCookie } from '../../config/cookies';
 import { updateUserLogin } from '../../config/settingsBridge';

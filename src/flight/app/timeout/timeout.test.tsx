@@ -1,12 +1,10 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
-import '../../../entry/startUp';
+import { replaceServices } from '../../../../test/services';
 import { airHistory } from '../../config/airHistory';
 import { airStorage } from '../../config/airStorage';
-import { provideShellFeatures } from '../features';
-import { nativeStore } from '../nativeStore';
-import '../rootGlobals';
 import { spinner } from '../../ui/spinner';
+import { nativeStore } from '../nativeStore';
 import { InActivityPopUp } from './InActivityPopUp';
 
 jest.mock('../../../platform/WebPage', () => ({ WebPage: () => null }));
@@ -31,7 +29,7 @@ beforeEach(() => {
   jest.useFakeTimers();
   jest.clearAllMocks();
   signUp.mockImplementation(() => () => Promise.resolve(true));
-  provideShellFeatures({ signUp });
+  replaceServices({ signUp });
   store = nativeStore().store;
 });
 afterEach(() => jest.useRealTimers());

@@ -5,11 +5,11 @@ import { analyticsEvents } from '../../analytics/flightEvents';
 import { logEvent } from '../../analytics/logEvent';
 import { addHistoryHashEntry, airHistory } from '../../config/airHistory';
 import { airStorage } from '../../config/airStorage';
+import { type FareAlertRoute, service } from '../../config/appServices';
 import { EMAIL_REGEX } from '../../config/options';
 import type { FlightDispatch, FlightState } from '../../store';
 import type { Criteria } from '../../store/types';
 import { spinner } from '../../ui/spinner';
-import { type FareAlertRoute, shellFeatures } from '../features';
 
 export type SessionTimeOutProps = {
   criteria: Criteria;
@@ -95,7 +95,7 @@ export function useSessionTimeOut(props: SessionTimeOutProps) {
 
   async function sendSignUp(): Promise<boolean> {
     try {
-      const signUp = shellFeatures.signUp?.(email, type, alertRoute(criteria), 1, LISTING_PROMO_CODE);
+      const signUp = service('signUp')?.(email, type, alertRoute(criteria), 1, LISTING_PROMO_CODE);
       return Boolean(signUp && (await dispatch(signUp)));
     } catch (error) {
       logFailure('The sign-up failed', error);

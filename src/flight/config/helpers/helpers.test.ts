@@ -1,5 +1,4 @@
-import '../startup';
-import { provideFlightApp } from '../flightApp';
+import { replaceServices } from '../../../../test/services';
 import { getFormatedDateTime, getMonthList } from './formatting';
 import { CouldBeChargedInLocalCurrency, IsAffirmActiceInContract, isShowAffirmLowAsLow } from './payOverTime';
 import {
@@ -60,7 +59,7 @@ test('a number is translated only while there is a map', () => {
 
 test('profile settings that are missing keep what the sign-in helpers have', () => {
   const setProfileSettings = jest.fn();
-  provideFlightApp({ setProfileSettings });
+  replaceServices({ setProfileSettings });
   delete settings().ProfileSettings.LoyaltyPointUrl;
   updateProfileSettings();
   const [given] = setProfileSettings.mock.calls[0];

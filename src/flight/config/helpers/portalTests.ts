@@ -1,4 +1,4 @@
-import { flightApp } from '../flightApp';
+import { service } from '../appServices';
 
 const applicationSettings = () => globalThis.torvikSetting.ApplicationSettings;
 
@@ -37,7 +37,7 @@ export function updateProfileSettings(): void {
   const held = Object.entries(PROFILE_KEYS)
     .map(([field, key]) => [field, settings[key]] as const)
     .filter(([, value]) => value !== undefined);
-  flightApp.setProfileSettings?.(Object.fromEntries(held));
+  service('setProfileSettings')(Object.fromEntries(held));
 }
 
 /** Whether the settings list a route, such as "JFK-LAX", for an airline. */

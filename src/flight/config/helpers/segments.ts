@@ -3,7 +3,7 @@ import { daysBetween, formatDate } from '../../../common/dates';
 import { readCookie, readCookieNow, refreshCookies } from '../../../common/deviceCookies';
 import { logFailure } from '../../../common/safeLog';
 import { airStorage } from '../airStorage';
-import { flightApp } from '../flightApp';
+import { service } from '../appServices';
 import { PROPENSITY_KEY } from '../propensityKeys';
 
 type Amount = number | string | null | undefined;
@@ -51,7 +51,7 @@ async function reportScores(
 /** Copies the visitor's propensity scores into the properties of the page-analytics events that follow. */
 export function propensityScoreSegmentsForGA4(): void {
   void reportScores('propensityScoreSegmentsForGA4', SCORE_COOKIES, (cookie, score) =>
-    flightApp.addEventScopeProp?.(cookie, score),
+    service('addEventScopeProp')(cookie, score),
   );
 }
 
@@ -59,7 +59,7 @@ export function propensityScoreSegmentsForGA4(): void {
 export function propensityScoreSegments(): void {
   const cookies = SCORE_COOKIES.filter((cookie) => !/_e(lo|or|la)100$/.test(cookie));
   void reportScores('propensityScoreSegments', cookies, (cookie, score) =>
-    flightApp.addAttribute?.(
+    service('addAttribute')(
       cookie,
       cookie === PROPENSITY_KEY.CarPropensityScore ? getRangeOfTen(score) : score,
     ),
@@ -82,8 +82,8 @@ export function setTimer(name?: string): void {
 /** Reports the time since the timer's start as an attribute, and the action as an event. */
 export function sendTimeEvent(timer: string, attribute: string, action?: string): void {
   const start = globalThis.timers?.[timer];
-  if (start && attribute) flightApp.addAttribute?.(attribute, Date.now() - start);
-  if (action) flightApp.logEvent?.({ Action: action });
+  if (start && attribute) service('addAttribute')(attribute, Date.now() - start);
+  if (action) service('logEvent')({ Action: action });
 }
 
 /** Reads a date without a zone as local time, also one without a time of day. */
@@ -110,10 +110,10 @@ export function trackDaysAndPrice(
     altdate_pricediff: lowestExactFare - price,
     altdate_daysid: `${departDays},${returnDays}`,
   };
-  for (const [name, value] of Object.entries(attributes)) flightApp.addAttribute?.(name, value);
+  for (const [name, value] of Object.entries(attributes)) service('addAttribute')(name, value);
 }
 
 export function TrackingLoyaltyOffer(action?: string, attribute?: string, value?: unknown): void {
-  if (attribute && value) flightApp.addAttribute?.(attribute, value);
-  else if (action) flightApp.logEvent?.({ Action: action });
+  if (attribute && value) service('addAttribute')(attribute, value);
+  else if (action) service('logEvent')({ Action: action });
 }

@@ -1,6 +1,6 @@
 import type { UnknownAction } from 'redux';
 import { listingActionTypes as types } from '../actionTypes/listing';
-import { createReducer, setField, takeFields } from '../reducers';
+import { createReducer, keepSame, setField, takeFields } from '../reducers';
 import type { AirlineNames } from '../types';
 import * as choices from './choices';
 import { type FilterRecord, filterReducer, initialState as initialFilter, takeFilterAnswer } from './filter';
@@ -107,15 +107,16 @@ export const airListingReducer = createReducer<AirListing>(
     [types.RESET_LISTING]: () => initialState,
     [types.UPDATE_LISTING]: (state, payload: ListingUpdate) => ({
       ...state,
-      listing: payload.listingData,
-      recommendedlisting: payload.recommendedlistingData,
-      eachWay: payload.eachWayData,
-      matrix: payload.matrixData || results.initialMatrix,
+      // A poll often brings the same again, in new records.
+      listing: keepSame(state.listing, payload.listingData),
+      recommendedlisting: keepSame(state.recommendedlisting, payload.recommendedlistingData),
+      eachWay: keepSame(state.eachWay, payload.eachWayData),
+      matrix: keepSame(state.matrix, payload.matrixData || results.initialMatrix),
       matrixv2: payload.matrixv2,
-      contractList: payload.contractData,
-      alternateMatrix: payload.AlternateFareData,
-      tabs: payload.tabsData,
-      filter: takeFilterAnswer(initialFilter, payload.filterData ?? initialFilter),
+      contractList: keepSame(state.contractList, payload.contractData),
+      alternateMatrix: keepSame(state.alternateMatrix, payload.AlternateFareData),
+      tabs: keepSame(state.tabs, payload.tabsData),
+      filter: keepSame(state.filter, takeFilterAnswer(initialFilter, payload.filterData ?? initialFilter)),
     }),
     [types.UPDATE_POSITION]: takeFields('eachWaySelectScrollPosition', 'selectContractScrollPosition'),
     [types.UPDATE_INACTIVITY_VISIBILITY]: setField('showedInActvityPopup'),

@@ -1,4 +1,4 @@
-import { flightApp, provideFlightApp } from '../../config/flightApp';
+import { replaceServices } from '../../../../test/services';
 import { paymentActionTypes as T } from '../actionTypes/payment';
 import { flightPrice, initialState, priceDetailsReducer } from './priceDetails';
 
@@ -60,10 +60,9 @@ test.each([
   const logEvent = jest.fn(() => {
     throw new Error('no analytics');
   });
-  provideFlightApp({ logEvent });
+  replaceServices({ logEvent });
   const record = { totalPriceWithDisount: total, giftCardAmount };
 
   expect(run([T.UPDATE_PRICEDATA, record]).priceDetails).toBe(record);
   expect(logEvent).toHaveBeenCalledTimes(times);
-  delete flightApp.logEvent;
 });

@@ -1,5 +1,6 @@
+import isEqual from 'lodash/isEqual';
 import type { EventRecord } from '../../../platform/globals';
-import { flightApp } from '../../config/flightApp';
+import { service } from '../../config/appServices';
 import { paymentActionTypes as T } from '../actionTypes/payment';
 import { type Change, createReducer, setField } from '../reducers';
 
@@ -150,37 +151,41 @@ export const displayZeroTotalPrice: EventRecord = {
 function storePriceRecord(state: PriceDetails, record: Partial<FlightPrice>): PriceDetails {
   try {
     const { totalPriceWithDisount = Number.NaN, giftCardAmount = Number.NaN } = record;
-    if (totalPriceWithDisount <= 0 && giftCardAmount <= 0) flightApp.logEvent?.(displayZeroTotalPrice);
+    if (totalPriceWithDisount <= 0 && giftCardAmount <= 0) service('logEvent')(displayZeroTotalPrice);
   } catch {
     // A failed report must not cost the traveller the price.
   }
   return { ...state, priceDetails: record };
 }
 
-export const priceDetailsReducer = createReducer<PriceDetails>(initialState, {
-  [T.UPDATE_SERVERPRICE]: repriced(setField('flightPrice')),
-  [T.UPDATE_ADDITIONALPRICE]: repriced(setField('additionServiceTotalPrice')),
-  [T.UPDATE_PELLMORAPRICE]: repriced(setField('pellmoraPrice')),
-  [T.UPDATE_HOTELPRICE]: repriced(setField('hotelPrice')),
-  [T.UPDATE_SEATPRICE]: repriced(setField('seatPrice')),
-  [T.UPDATE_BAGGAGEPRICE]: repriced(setField('baggagePrice')),
-  [T.UPDATE_IRPRICE]: repriced(
-    (state, payload: { priceDiffrence: number; redeemAmount: Record<string, number> | null }) => ({
+export const priceDetailsReducer = createReducer<PriceDetails>(
+  initialState,
+  {
+    [T.UPDATE_SERVERPRICE]: repriced(setField('flightPrice')),
+    [T.UPDATE_ADDITIONALPRICE]: repriced(setField('additionServiceTotalPrice')),
+    [T.UPDATE_PELLMORAPRICE]: repriced(setField('pellmoraPrice')),
+    [T.UPDATE_HOTELPRICE]: repriced(setField('hotelPrice')),
+    [T.UPDATE_SEATPRICE]: repriced(setField('seatPrice')),
+    [T.UPDATE_BAGGAGEPRICE]: repriced(setField('baggagePrice')),
+    [T.UPDATE_IRPRICE]: repriced(
+      (state, payload: { priceDiffrence: number; redeemAmount: Record<string, number> | null }) => ({
+        ...state,
+        irPrice: {
+          totalIR: state.irPrice.totalIR - payload.priceDiffrence,
+          redeemAmount: payload.redeemAmount,
+        },
+      }),
+    ),
+    [T.UPDATE_CARPRICE]: repriced((state, payload: PriceDetails['carPrice']) => ({
       ...state,
-      irPrice: {
-        totalIR: state.irPrice.totalIR - payload.priceDiffrence,
-        redeemAmount: payload.redeemAmount,
+      carPrice: {
+        totalPriceCar: payload.totalPriceCar,
+        amountPayableAtBooking: payload.amountPayableAtBooking,
       },
-    }),
-  ),
-  [T.UPDATE_CARPRICE]: repriced((state, payload: PriceDetails['carPrice']) => ({
-    ...state,
-    carPrice: {
-      totalPriceCar: payload.totalPriceCar,
-      amountPayableAtBooking: payload.amountPayableAtBooking,
-    },
-  })),
-  [T.UPDATE_PRICEDETAILS]: storePriceRecord,
-  [T.UPDATE_PRICEDATA]: storePriceRecord,
-  [T.SHOW_LOADER]: setField('isShowLoader'),
-});
+    })),
+    [T.UPDATE_PRICEDETAILS]: storePriceRecord,
+    [T.UPDATE_PRICEDATA]: storePriceRecord,
+    [T.SHOW_LOADER]: setField('isShowLoader'),
+  },
+  { isSame: isEqual },
+);

@@ -1,3 +1,4 @@
+import isEqual from 'lodash/isEqual';
 import { paymentActionTypes as T } from '../actionTypes/payment';
 import { createReducer, fromRecord, setField, takeFields } from '../reducers';
 import type { CubaDestinationDetail, PaxDates, Traveler } from './records';
@@ -43,24 +44,28 @@ function updateContact(state: TravelerData, { travelerEmail }: ContactChange): T
   return { ...state, travelerList: [{ ...contact, Email, IsDealAlert }, ...others] };
 }
 
-export const travelerReducer = createReducer<TravelerData>(initialState, {
-  [T.UPDATE_TRAVELER_DATA]: takeFields('travelerList', 'isTravelerValidated'),
-  [T.UPDATE_TRAVELER_EMAIL_ISDEALALERT]: fromRecord(updateContact),
-  [T.UPDATE_CUBA_DETAILS]: setField('cubaDestinationDetail'),
-  [T.UPDATE_PROFILE_TRAVELER_DATA]: fromRecord(
-    (state, payload: Pick<TravelerData, 'travelerList' | 'savedTravelerList'>) => ({
-      ...state,
-      travelerList: payload.travelerList,
-      savedTravelerList: payload.savedTravelerList,
-      isPaxFilledFromProfile: true,
-    }),
-  ),
-  [T.SHOW_ACCOUNT_CREATION]: setField('showAccountCreation'),
-  [T.UPDATE_DUNVELLMEMBERSHIP_TRAVELER_DATA]: fromRecord(
-    (state, payload: { travelerList: Traveler[] | null; status: boolean }) => ({
-      ...state,
-      travelerList: payload.travelerList,
-      isPaxFilledFromDunvellMembershipForm: payload.status,
-    }),
-  ),
-});
+export const travelerReducer = createReducer<TravelerData>(
+  initialState,
+  {
+    [T.UPDATE_TRAVELER_DATA]: takeFields('travelerList', 'isTravelerValidated'),
+    [T.UPDATE_TRAVELER_EMAIL_ISDEALALERT]: fromRecord(updateContact),
+    [T.UPDATE_CUBA_DETAILS]: setField('cubaDestinationDetail'),
+    [T.UPDATE_PROFILE_TRAVELER_DATA]: fromRecord(
+      (state, payload: Pick<TravelerData, 'travelerList' | 'savedTravelerList'>) => ({
+        ...state,
+        travelerList: payload.travelerList,
+        savedTravelerList: payload.savedTravelerList,
+        isPaxFilledFromProfile: true,
+      }),
+    ),
+    [T.SHOW_ACCOUNT_CREATION]: setField('showAccountCreation'),
+    [T.UPDATE_DUNVELLMEMBERSHIP_TRAVELER_DATA]: fromRecord(
+      (state, payload: { travelerList: Traveler[] | null; status: boolean }) => ({
+        ...state,
+        travelerList: payload.travelerList,
+        isPaxFilledFromDunvellMembershipForm: payload.status,
+      }),
+    ),
+  },
+  { isSame: isEqual },
+);

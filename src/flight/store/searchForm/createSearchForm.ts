@@ -1,3 +1,4 @@
+import isEqual from 'lodash/isEqual';
 import { createReducer, takeFields } from '../reducers';
 import type { FlightSearchDetails, PreferredAirline, Segment, TripType } from '../types';
 import { searchFormActionTypes as types } from './actionTypes';
@@ -118,8 +119,10 @@ export function createSearchForm({ keepsLocationTypes }: { keepsLocationTypes: b
         travelerClass: payload,
       }),
     },
-    { payloadOf: (action) => action },
+    { payloadOf: (action) => action, isSame: isEqual },
   );
 
   return { initialForm, getDefaultOptionalSearch, reducer };
 }
+
+export const selectSearchForm = (state: { flightSearchDetails: Form }) => state.flightSearchDetails;

@@ -8,7 +8,7 @@ declare global {
 const isRecord = (value: unknown): value is object => typeof value === 'object' && value !== null;
 
 /** Keeps what is logged until the page has its GA4 logger and `init` is called; from then on passes everything on. */
-function createQueuedLogger(provider: string) {
+export function createQueuedLogger(provider: string) {
   let pageLogger: GA4Logger | undefined;
   let events: unknown[][] = [];
   let properties: object = {};
@@ -52,8 +52,6 @@ function createQueuedLogger(provider: string) {
     },
   };
 }
-
-globalThis.VQGA4 = createQueuedLogger;
 
 type GA4Event = EventRecord & { extraTrackEvents?: object };
 

@@ -1,7 +1,6 @@
 import omit from 'lodash/omit';
 import { withServiceOrigin } from '../../../data/addresses';
 import { ProfileSettings, SITE } from '../../../data/settings/ProfileSettings';
-import { provideFlightApp } from '../../config/flightApp';
 import { PROFILE_KEYS } from '../../config/helpers/portalTests';
 
 type SettingField = keyof typeof PROFILE_KEYS;
@@ -64,4 +63,6 @@ export function updateSettings(
 
 export const sourceApplicationName = (settings: ProfileClientSettings) => withoutWww(settings.domainId);
 
-provideFlightApp({ setProfileSettings: (values) => updateSettings(sharedSettings(), values) });
+/** Takes over the portal's settings as the helpers above the configuration hand them on. */
+export const setProfileSettings = (values: Record<string, unknown>): void =>
+  updateSettings(sharedSettings(), values);

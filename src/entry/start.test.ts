@@ -1,20 +1,31 @@
 import { AxiosError } from 'axios';
-import { readCookieNow } from '../../common/deviceCookies';
-import { cookieStore } from '../../platform/cookieStore';
-import '../config/startup';
+import { readCookieNow } from '../common/deviceCookies';
+import { cookieStore } from '../platform/cookieStore';
+import { prepareApp, startApp } from './start';
+
+beforeAll(() => jest.useFakeTimers());
+afterAll(() => jest.useRealTimers());
 
 test("the device's cookies can be read without waiting once the app has started", async () => {
   await cookieStore.set(DOMAIN, { name: 'uid', value: 'u1', path: '/' });
-  require('./rootGlobals');
-  await new Promise((resolve) => setTimeout(resolve, 0));
+  startApp();
+  await jest.advanceTimersByTimeAsync(0);
   expect(readCookieNow('uid')).toBe('u1');
 });
 
 test('a rejection that nobody handles is written down without its request', () => {
   const log = jest.spyOn(console, 'log').mockImplementation();
-  require('./rootGlobals');
   const config = { url: 'https://h.example/signin?a=1', headers: {}, data: 'Password=secret' };
   const reason = new AxiosError('Refused', 'ERR', config as never);
   (globalThis.onunhandledrejection as unknown as (event: object) => void)({ reason });
   expect(log.mock.lastCall).toEqual(['#########', { message: 'Refused', code: 'ERR', path: '/signin' }]);
+});
+
+test.each([
+  ['fr-ca', 'fr-CA'],
+  ['', 'en-US'],
+])('screens and reports find the culture %s of the host written as %s', (culture, written) => {
+  Object.assign(globalThis, { culture, iLn: undefined });
+  prepareApp();
+  expect(globalThis.appSettings).toMatchObject({ pixelCulture: written, selectedLanguage: written });
 });

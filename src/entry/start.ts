@@ -1,0 +1,42 @@
+import { LogBox } from 'react-native';
+import { refreshCookies } from '../common/deviceCookies';
+import { describeFailure, logFailure } from '../common/safeLog';
+import { provideRoutes } from '../flight/app/airRoutes';
+import { getAllDataFromStorage } from '../flight/config/airStorage';
+import { provideServices } from '../flight/config/appServices';
+import { initTimer } from '../flight/config/settingsTimer';
+import { startSettings, updateCulture, updatePortal } from '../flight/config/startup';
+import { watchUnhandledRejections } from '../platform/unhandledRejections';
+import { writtenCulture } from './hostSettings';
+import { publishGlobals } from './publishGlobals';
+import { airRoutes } from './routes';
+import { services } from './services';
+
+/** Selects what follows from the host's portal and culture, unless the host brought that along too. */
+function followHost(): void {
+  if (!globalThis.torvikSetting || !globalThis.URL_PREFIX) updatePortal(globalThis.PORTAL_ID);
+  const culture = writtenCulture(globalThis.culture);
+  if (globalThis.iLn)
+    Object.assign(globalThis.appSettings, { pixelCulture: culture, selectedLanguage: culture });
+  else updateCulture(culture);
+}
+
+/** Puts in place what the host may read or call, and the app's modules ask for, before anything is mounted. */
+export function prepareApp(): void {
+  provideServices(services);
+  provideRoutes(airRoutes);
+  startSettings();
+  followHost();
+  publishGlobals();
+}
+
+/** All that happens because the app was loaded, in order: no module acts on being imported. */
+export function startApp(): void {
+  LogBox.ignoreAllLogs();
+  watchUnhandledRejections((reason) => console.log('#########', describeFailure(reason)));
+  prepareApp();
+  void getAllDataFromStorage();
+  // Callers that cannot wait for a cookie find it from here on.
+  refreshCookies().catch((error) => logFailure('The cookies were not read', error));
+  void initTimer('app');
+}

@@ -1,0 +1,14 @@
+import type { Store } from 'redux';
+import type { FlightDispatch, FlightState } from '../store';
+import { homeActivityReducer } from '../store/homeActivity';
+import { creatFSDReducer } from '../store/searchForm/appForm';
+import { nativeStore } from './nativeStore';
+
+export type AppStore = Store<FlightState> & { dispatch: FlightDispatch };
+
+/** The flight app's own store, made when it is first used. */
+export const { store } = nativeStore(null, { flightSearchDetails: creatFSDReducer, homeActivityReducer });
+
+/** The store to use: the host's published one first, then the one given to a root, then the app's own. */
+export const chooseStore = (given?: AppStore): AppStore =>
+  (globalThis.AIR_STORE as AppStore | null | undefined) ?? given ?? store;

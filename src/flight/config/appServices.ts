@@ -1,0 +1,94 @@
+import type { ComponentType, ReactNode } from 'react';
+import type { Store, UnknownAction } from 'redux';
+import type { SpinnerSwitch } from '../../common/createHttpHooks';
+import type { HistoryLocation, MemoryHistory } from '../../common/createMemoryHistory';
+import type { Currency, EventRecord } from '../../platform/globals';
+import type { FlightThunk } from '../store';
+
+type CurrencyState = { currencyDetails: { currencies?: Currency[] | null; selectedCurrency?: Currency } };
+// A thunk's own state and result do not matter here: the store runs it.
+type Thunk = (dispatch: never, getState: never, extra: never) => unknown;
+
+export type FlightStore = {
+  getState(): CurrencyState;
+  dispatch(action: UnknownAction | Thunk): unknown;
+};
+
+export type FareAlertRoute = { origin: string; destination: string; fromDate: string; toDate: string };
+
+/**
+ * What code asks of modules that stand above it. `src/entry/services.ts` names each of them; `undefined` stands there
+ * for what is not built yet, and its `| undefined` here goes when it is.
+ */
+export type AppServices = {
+  /** The flight app's own store. */
+  store: FlightStore;
+  /** Recomputes whether the culture writes long texts. */
+  updateCulture(): void;
+  /** Selects the flight screens' skin of a portal. */
+  updatePortalStyles(portalId: number): void;
+  /** Selects the search widgets' skin of a portal. */
+  updateWidgetStyles(portalId: number): void;
+  /** Builds the profile client again from the current settings. */
+  initApiClient(): void;
+  /** Places the search widgets' services again from the current settings. */
+  initWidgetClient(): void;
+  setProfileSettings(settings: Record<string, unknown>): void;
+  /** The page spinner, which requests switch on and off. */
+  spinner: SpinnerSwitch;
+  addAttribute(name: string, value: unknown): void;
+  addEventScopeProp(name: string, value: string): void;
+  logEvent(event: EventRecord): void;
+  getRedemptionData:
+    | ((personGuid: string | undefined, source: string | undefined) => UnknownAction | Thunk)
+    | undefined;
+
+  /** The listing's header; on the home route it is the search form. */
+  ModifySearch: ComponentType<{ history: MemoryHistory; currPage: string }>;
+  /** Tells the traveller when the connection is lost. */
+  NetworkDetector: ComponentType | undefined;
+  /** Loads the page of the fraud check. */
+  RiskifiedLoader: ComponentType | undefined;
+  /** Slides the old screen out and the new one in. */
+  AnimateRoute: ComponentType<{ location: HistoryLocation; children: ReactNode }> | undefined;
+  /** Shown while a link is being resolved. */
+  SearchingLoader: ComponentType | undefined;
+  callListing:
+    | ((
+        query: string,
+        isRecommended: boolean,
+        sid: number | string | undefined,
+        extension: string,
+        redirectUrl: string,
+      ) => FlightThunk<unknown>)
+    | undefined;
+  /** Resolves with a truthy answer when the fare alert was created. */
+  signUp:
+    | ((
+        email: string,
+        type: number,
+        route: FareAlertRoute,
+        flowType: number,
+        listingPromoCode: string,
+      ) => FlightThunk<Promise<unknown>>)
+    | undefined;
+};
+
+/** Each service behind a function, so that its module runs when it is first asked for. */
+export type ServiceTable = { readonly [Name in keyof AppServices]: () => AppServices[Name] };
+
+let table: ServiceTable | undefined;
+
+/** Called once at start, before anything asks. */
+export function provideServices(services: ServiceTable): void {
+  table = services;
+}
+
+export function service<Name extends keyof AppServices>(name: Name): AppServices[Name] {
+  if (!table) throw new Error('The services are handed over by startApp() in src/entry/start.ts');
+  return table[name]();
+}
+
+/** The host's store when it offers one, else the flight app's own. */
+export const currentStore = (): FlightStore =>
+  (globalThis.AIR_STORE as Store<CurrencyState> | null | undefined) ?? service('store');
