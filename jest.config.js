@@ -22,7 +22,7 @@ const modules = [
 
 module.exports = {
   preset: 'jest-expo/android',
-  setupFiles: ['react-native-gesture-handler/jestSetup', './test/setup.ts'],
+  setupFiles: ['./test/setup.ts'],
   transformIgnorePatterns: [`/node_modules/(?!(${modules.join('|')}))`],
   testMatch: ['<rootDir>/{src,host,services,test}/**/*.test.{ts,tsx}'],
   cacheDirectory: '<rootDir>/.cache/jest',

@@ -12,6 +12,11 @@ config.server.enhanceMiddleware = (bundler) => (request, response, next) =>
 const built = new RegExp(`^${__dirname}/(\\.cache|dist)/`);
 config.resolver.blockList = [config.resolver.blockList, built].flat().filter(Boolean);
 
+// A module runs when it is first used, so a screen that nobody opens costs the start nothing.
+config.transformer.getTransformOptions = async () => ({
+  transform: { experimentalImportSupport: false, inlineRequires: false },
+});
+
 // A test build has the debug menu: the same files, built differently.
 config.cacheVersion = [config.cacheVersion, process.env.EXPO_PUBLIC_DEBUG_MENU].filter(Boolean).join('-');
 
