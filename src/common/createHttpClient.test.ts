@@ -1,4 +1,5 @@
-import axios, { type AxiosAdapter, AxiosError, type InternalAxiosRequestConfig } from 'axios';
+import axios, { type AxiosAdapter, AxiosError, CanceledError, type InternalAxiosRequestConfig } from 'axios';
+import type { AnswerShape } from './answerShape';
 import { createHttpClient } from './createHttpClient';
 import { createHttpHooks, isNewerVersion } from './createHttpHooks';
 import { latestOnly } from './latestOnly';
@@ -12,7 +13,7 @@ function heldAdapter() {
   const held: { config: InternalAxiosRequestConfig; answer(): void; fail(error: unknown): void }[] = [];
   const adapter: AxiosAdapter = (config) =>
     new Promise((resolve, reject) => {
-      config.cancelToken?.promise.then(reject);
+      config.signal?.addEventListener?.('abort', () => reject(new CanceledError()));
       held.push({
         config,
         answer: () => resolve({ data: {}, config, status: 200, statusText: 'OK', headers: {} }),
@@ -65,14 +66,14 @@ test('shows the loader until the last request that raised it has its answer', as
 test('no way of failing leaves the loader up, or takes it from another request', async () => {
   const { held, adapter } = heldAdapter();
   const { client, isShown } = setUp(adapter);
-  const newest = latestOnly({ showLoader: true });
+  const newest = latestOnly();
   const cyclic: Record<string, unknown> = {};
   cyclic.self = cyclic;
 
   const open = client().get('open', { showLoader: true });
   const first = newest.start();
   const failing = [
-    client().get('cancelled', { showLoader: true, cancelToken: first.cancelToken }),
+    client().get('cancelled', { showLoader: true, signal: first.signal }),
     client().get('timed out', { showLoader: true }),
     client().get('quiet'),
     client().post('unsent', cyclic, { showLoader: true }),
@@ -83,7 +84,7 @@ test('no way of failing leaves the loader up, or takes it from another request',
   held[3]!.fail(new AxiosError('Network Error'));
 
   const [cancelled] = await Promise.all(failing);
-  expect(cancelled).toMatchObject({ message: { showLoader: true } });
+  expect(cancelled).toBeInstanceOf(CanceledError);
   expect([first.isLatest(), second.isLatest()]).toEqual([false, true]);
   expect(isShown()).toBe(true);
 
@@ -103,6 +104,35 @@ test.each<[unknown, number]>([
   const { client, onSessionExpire } = setUp(answerWith(data));
   expect((await client().get('a')).data).toEqual(data);
   expect(onSessionExpire).toHaveBeenCalledTimes(times);
+});
+
+const profile: AnswerShape = [{ Email: 'string' }, { Message: 'string' }];
+test.each<[unknown, AnswerShape, boolean]>([
+  [{ Email: 'a@b.example', more: 1 }, profile, true],
+  [{ Message: 'Session Expired.' }, profile, true],
+  [{}, profile, false],
+  [{ Email: null }, profile, false],
+  ['<html>Sorry</html>', profile, false],
+  [null, profile, false],
+  [[], 'array', true],
+  [{}, 'array', false],
+  [{ trips: [] }, { trips: 'array' }, true],
+  [{ trips: {} }, { trips: 'array' }, false],
+  [{ price: '12' }, { price: 'number' }, false],
+])('an answer %j in the shape %j is taken: %s', async (data, shape, isTaken) => {
+  const { client } = setUp(answerWith(data));
+  const answer = client().get('a', { shape });
+  if (isTaken) expect((await answer).data).toEqual(data);
+  // Without an answer to look at, callers take it for a service that is down.
+  else {
+    const { code, response } = await answer.catch((failure) => failure);
+    expect([code, response]).toEqual(['ERR_BAD_RESPONSE', undefined]);
+  }
+});
+
+test('no request may run for ever', () => {
+  expect(createHttpClient({}).defaults.timeout).toBe(60_000);
+  expect(createHttpClient({ timeout: 5000 }).defaults.timeout).toBe(5000);
 });
 
 test.each([

@@ -1,4 +1,5 @@
 import axios, { type AxiosAdapter, type AxiosResponse, type InternalAxiosRequestConfig } from 'axios';
+import { createHttpClient } from './createHttpClient';
 
 declare module 'axios' {
   interface AxiosRequestConfig<D, P> {
@@ -32,7 +33,9 @@ async function getAppversionAndRefresh(): Promise<void> {
   const own = globalThis.APP_VERSION;
   if (!own) return;
   try {
-    const { data } = await axios.get<{ appVersion?: string }>(`${URL_PREFIX}/air/getappversion`);
+    const { data } = await createHttpClient({}).get<{ appVersion?: string }>(
+      `${URL_PREFIX}/air/getappversion`,
+    );
     // Only a page can fetch its newer version by loading again.
     if (data.appVersion && isNewerVersion(data.appVersion, own)) globalThis.document?.location.reload();
   } catch {

@@ -1,4 +1,5 @@
 import { type ImageStyle, StyleSheet, type TextStyle, type ViewStyle } from 'react-native';
+import { SECOND_BRAND_PORTAL } from './tables/portals';
 
 /** A record of any style properties: callers mix skin entries into the styles of views, texts and drawings. */
 export type SkinStyle = ViewStyle & TextStyle & Pick<ImageStyle, 'tintColor'>;
@@ -13,7 +14,6 @@ export type SkinSet<Rows, Extra extends string = never> = Readonly<
 >;
 
 const SETS: readonly SkinName[] = ['main', 'quarne', 'secondBrand', 'dark'];
-export const SECOND_BRAND_PORTAL = 95;
 
 function nameOfSet(portal: unknown): SkinName {
   if (portal === 'quarne') return 'quarne';

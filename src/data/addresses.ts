@@ -28,9 +28,6 @@ export const appConfigs: Readonly<Record<number, Partial<Record<BuildEnvironment
   95: environments('m.halvora.example'),
 };
 
-/** The portals that have settings and texts of their own. */
-export const APP_PORTALS = [91, 92, 93, 95, 201] as const;
-
 export const CONFIG_HOST = 'config.zentaro.example';
 export const CONTENT_SERVICE = 'https://content.zentaro.example';
 export const SUPPORT_PHONE = '1-888-555-0142';

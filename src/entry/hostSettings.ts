@@ -1,3 +1,4 @@
+import { portalOfCode } from '../common/tables/portals';
 import * as flightBridge from '../flight/config/settingsBridge';
 import { updateCulture, updatePortal } from '../flight/config/startup';
 import * as widgetBridge from '../flight/config/widgetSettingsBridge';
@@ -14,7 +15,7 @@ export function writtenCulture(code: string): string {
 export function updateSettings(kind: string, ...values: unknown[]): void {
   const [code] = values as [string | undefined];
   if (kind === 'portal') {
-    const portal = flightBridge.portalOfCode(code);
+    const portal = portalOfCode(code);
     // Half a change would show one brand's colours over the addresses of the other.
     if (!portal) return;
     updatePortal(portal);

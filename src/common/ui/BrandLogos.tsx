@@ -1,6 +1,6 @@
 import type { StyleProp, ViewStyle } from 'react-native';
 import Svg, { G, Path, Text } from 'react-native-svg';
-import { SECOND_BRAND_PORTAL } from '../skins';
+import { SECOND_BRAND_PORTAL } from '../tables/portals';
 
 type LogoProps = { style?: StyleProp<ViewStyle>; color?: string; testID?: string };
 

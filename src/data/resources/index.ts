@@ -1,5 +1,5 @@
 import { deepMerge } from '../../common/deepMerge';
-import { APP_PORTALS } from '../addresses';
+import { APP_PORTALS } from '../../common/tables/portals';
 import { enUs } from './en-us';
 import { esUs } from './es-us';
 import { frCa } from './fr-ca';

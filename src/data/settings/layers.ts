@@ -1,4 +1,4 @@
-import { APP_PORTALS } from '../addresses';
+import { APP_PORTALS } from '../../common/tables/portals';
 import { commonSettings, type TorvikSetting } from '.';
 import { portalSettings } from './portals';
 

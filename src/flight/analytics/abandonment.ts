@@ -1,4 +1,5 @@
 import { logFailure } from '../../common/safeLog';
+import { SPANISH_PORTAL } from '../../common/tables/portals';
 import type { FlightState, FlightThunk } from '../store';
 import type { ContractTrip, Criteria } from '../store/types';
 import { tripTypeName } from '../webcommon/flightSearch';
@@ -19,7 +20,6 @@ import {
 } from './searchNote';
 
 const LISTING = 'air/listing';
-const SPANISH_PORTAL = 205;
 const LISTING_SUFFIXES: Record<string, string> = { 'es-us': '-es', 'fr-ca': '-fr' };
 
 function pageCategories(page: string, locale: string) {
@@ -219,7 +219,8 @@ export const callBackcallNoteAPI =
     let note: PersonNote | undefined;
     try {
       const visitor = await readVisitor();
-      if (!visitor.isKnown) return;
+      // Unlike a note about a search, the request is to be answered whoever asks.
+      if (!visitor.anonymousId && !visitor.personGuid) return;
       const state = getState();
       const { listing } = state.airListing;
       note = await buildSearchNote({

@@ -271,6 +271,12 @@ test('a request to be called back is confirmed only when it arrived', async () =
   answer = () => ({ status: 500 });
   await openStore()(callBackcallNoteAPI(form, done));
   expect(done).toHaveBeenCalledTimes(1);
+
+  // A visitor whom the profile service knows by no more than the zero id is called back too.
+  posted = [];
+  cookies = { ZUVedoravad: 'VQUserId=1&ProfileUserId=00000000-0000-0000-0000-000000000000' };
+  await openStore()(callBackcallNoteAPI(form, done));
+  expect(posted).toHaveLength(1);
 });
 
 test('an e-mail address is looked up as it was typed', async () => {

@@ -1,4 +1,4 @@
-import axios from 'axios';
+import { createHttpClient } from '../../common/createHttpClient';
 import { describeFailure, logFailure } from '../../common/safeLog';
 import type { EventRecord } from '../../platform/globals';
 import { analyticsEvents } from './flightEvents';
@@ -49,7 +49,10 @@ const callNames: Record<Version, string> = { v1: 'person note api', v2: 'person 
 const V2_HEADERS = { datatype: 'json', 'x-debug': 'false' };
 
 const sendNote = (address: string, note: PersonNote, headers?: Record<string, string>) =>
-  axios.post(address, note, { timeout: PROFILE_TIMEOUT, headers: { ...headers, ...profileHeaders() } });
+  createHttpClient({}).post(address, note, {
+    timeout: PROFILE_TIMEOUT,
+    headers: { ...headers, ...profileHeaders() },
+  });
 
 /** Posts the note once; a note that fails is lost. Only what becomes of it differs between the versions. */
 async function deliver(

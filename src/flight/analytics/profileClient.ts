@@ -1,4 +1,4 @@
-import axios, { type AxiosInstance, type AxiosRequestConfig, type AxiosResponse } from 'axios';
+import type { AxiosInstance, AxiosRequestConfig, AxiosResponse } from 'axios';
 import { createHttpClient } from '../../common/createHttpClient';
 import { logFailure } from '../../common/safeLog';
 import { readCookie } from '../webcommon/personId';
@@ -62,7 +62,7 @@ type HomeAirportAnswer = { data?: string; isSucceed?: boolean; errors?: unknown;
 export async function postHomeAirport(email: string, airportCode: string) {
   try {
     const [authType, sessionToken] = await Promise.all(['X-AuthType', 'X-SessionToken'].map(readCookie));
-    const { data: answer } = await axios.get<HomeAirportAnswer | undefined>(
+    const { data: answer } = await createHttpClient({}).get<HomeAirportAnswer | undefined>(
       `${globalThis.URL_PREFIX}/profileapi/traveler/SetHomeAirport`,
       {
         params: { email, airportcode: airportCode },
@@ -82,7 +82,7 @@ export async function postHomeAirport(email: string, airportCode: string) {
 /** Whether the address has an account. A failed request rejects. */
 export async function isEmailExist(email: string): Promise<boolean> {
   const address = globalThis.torvikSetting.ProfileSettings.CheckIfUserExists;
-  const { data } = await axios.get<{ AlreadyRegistered?: boolean } | undefined>(
+  const { data } = await createHttpClient({}).get<{ AlreadyRegistered?: boolean } | undefined>(
     address + encodeURIComponent(email),
   );
   return Boolean(data?.AlreadyRegistered);

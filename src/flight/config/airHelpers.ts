@@ -2,7 +2,7 @@ import * as formatting from './helpers/formatting';
 import * as itinerary from './helpers/itinerary';
 import * as links from './helpers/links';
 import * as payOverTime from './helpers/payOverTime';
-import * as portalTests from './helpers/portalTests';
+import * as portalRules from './helpers/portalRules';
 import * as segments from './helpers/segments';
 import * as viewedContracts from './helpers/viewedContracts';
 
@@ -10,7 +10,7 @@ export * from './helpers/formatting';
 export * from './helpers/itinerary';
 export * from './helpers/links';
 export * from './helpers/payOverTime';
-export * from './helpers/portalTests';
+export * from './helpers/portalRules';
 export * from './helpers/segments';
 export * from './helpers/viewedContracts';
 
@@ -19,7 +19,7 @@ export const airHelpers = {
   ...viewedContracts,
   ...segments,
   ...links,
-  ...portalTests,
+  ...portalRules,
   ...itinerary,
   ...formatting,
   ...payOverTime,

@@ -5,9 +5,8 @@ import { apiClients } from './apiClients';
 import * as deviceStorage from './deviceStorage';
 import { updatePortal } from './startup';
 
-jest.mock('../../platform/cookieStore', () => ({
-  cookieStore: { get: async () => ({ ZUVedoravad: { value: 'v=1&guid=77=x' }, uid: { value: '12' } }) },
-}));
+const mockCookies = jest.fn(async () => ({ ZUVedoravad: { value: 'v=1&guid=77=x' }, uid: { value: '12' } }));
+jest.mock('../../platform/cookieStore', () => ({ cookieStore: { get: () => mockCookies() } }));
 
 Object.assign(globalThis, deviceStorage);
 
@@ -65,6 +64,13 @@ test('members differ in address, time-out and headers', async () => {
     'x-personguid': '77',
   });
   expect((await send(apiClients.hotelAddOnApi())).headers.portal).toBeUndefined();
+});
+
+test('a cookie store that fails keeps nobody from booking', async () => {
+  mockCookies.mockRejectedValue(new Error('locked'));
+  for (const client of [apiClients.flightBookApi, apiClients.paymentApi]) {
+    expect((await send(client())).headers).not.toHaveProperty('x-vqtraveller');
+  }
 });
 
 test.each([

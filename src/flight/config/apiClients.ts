@@ -1,7 +1,7 @@
-import './startup';
 import type { AxiosInstance } from 'axios';
 import { createHttpClient } from '../../common/createHttpClient';
 import { readCookie, readCookieNow } from '../../common/deviceCookies';
+import { logFailure } from '../../common/safeLog';
 import { withServiceOrigin } from '../../data/addresses';
 import { ApplicationSettings } from '../../data/settings/ApplicationSettings';
 import { readVisitorGuid } from './cookies';
@@ -25,7 +25,7 @@ const profileSettings = () => globalThis.torvikSetting.ProfileSettings;
 const searchFamily = () => (globalThis.enabledFlightSearch ? '/flightsearchapi' : '/airsearchapi');
 
 /** A new client for one request, made from what the global object holds at that moment. */
-function clientAt(baseURL = '', { timeout = 60_000, version, anonymous, headers }: ClientOptions = {}) {
+function clientAt(baseURL = '', { timeout, version, anonymous, headers }: ClientOptions = {}) {
   const wanted: Record<string, Header> = {
     'User-Agent': globalThis.navigator.userAgent,
     appclientversion: version,
@@ -49,7 +49,11 @@ const siteClient = (path: string, options?: ClientOptions): AxiosInstance =>
   clientAt(globalThis.URL_PREFIX + path, options);
 
 async function travellerClient(path: string, timeout?: number): Promise<AxiosInstance> {
-  const traveller = await readCookie('ZUVedoravad');
+  const traveller = await readCookie('ZUVedoravad').catch((error) => {
+    // Nobody is to be kept from paying by a header that only traces the visit.
+    logFailure('The traveller cookie was not read', error);
+    return null;
+  });
   return siteClient(path, { timeout, version: CLIENT_VERSION, headers: { 'x-vqtraveller': traveller } });
 }
 
@@ -57,9 +61,10 @@ const plainClient = (baseURL?: string) =>
   createHttpClient({
     baseURL,
     headers: { 'Content-Type': JSON_TYPE },
-    timeout: 60_000,
     responseType: 'json',
   });
+
+let bookingsByMail: AxiosInstance | undefined;
 
 const settingsClient = () => siteClient('/airsettingapi/', { headers: REACT_NATIVE_CALLER });
 
@@ -105,9 +110,13 @@ export const apiClients = {
     clientAt(`${applicationSettings().HotelApiBaseUrl}api//hotel/`, { timeout: 150_000, anonymous: true }),
   listingApi: () => siteClient(`${searchFamily()}/listing/`, { version: CLIENT_VERSION }),
   loyaltySigninApi: () => siteClient('', { headers: { 'x-domainid': profileSettings().DomainId } }),
-  mytrips: plainClient(
-    applicationSettings().GetBookingsByMailUrl || withServiceOrigin(ApplicationSettings.GetBookingsByMailUrl),
-  ),
+  get mytrips(): AxiosInstance {
+    bookingsByMail ??= plainClient(
+      applicationSettings().GetBookingsByMailUrl ||
+        withServiceOrigin(ApplicationSettings.GetBookingsByMailUrl),
+    );
+    return bookingsByMail;
+  },
   paxApi: () => siteClient('/airpaymentapi/api/pax/'),
   paymentApi: () => travellerClient('/airpaymentapi/api/payment/', 120_000),
   paymentDccApi: () => siteClient('/airpaymentapi/api', { timeout: 120_000 }),
@@ -158,7 +167,6 @@ export const {
   hotelAddOnApi,
   listingApi,
   loyaltySigninApi,
-  mytrips,
   paxApi,
   paymentApi,
   paymentDccApi,

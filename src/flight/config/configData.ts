@@ -1,10 +1,11 @@
 import { deepMerge } from '../../common/deepMerge';
+import { APP_PORTALS } from '../../common/tables/portals';
 import { withServiceOrigin } from '../../data/addresses';
 import { type ResourceLayer, resourceLayer, resourceMeta } from '../../data/resources';
 import type { ILn } from '../../data/resources/en-us';
 import type { TorvikSetting } from '../../data/settings';
 import { settingsLayers, settingsMeta } from '../../data/settings/layers';
-import { APP_PORTALS, CULTURES } from './configService';
+import { CULTURES } from './configService';
 
 const DEVICE_KINDS = ['ios', 'android', 'ipad'] as const;
 const BASE = 'MobileReact';

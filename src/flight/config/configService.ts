@@ -1,11 +1,11 @@
-import axios from 'axios';
+import { createHttpClient } from '../../common/createHttpClient';
 import { logFailure } from '../../common/safeLog';
-import { APP_PORTALS, CONFIG_HOST, withServiceOrigin } from '../../data/addresses';
+import { APP_PORTALS } from '../../common/tables/portals';
+import { CONFIG_HOST, withServiceOrigin } from '../../data/addresses';
 import type { ILn } from '../../data/resources/en-us';
 import type { TorvikSetting } from '../../data/settings';
 
 export const CULTURES = ['en-us', 'es-us', 'en-ca', 'fr-ca'] as const;
-export { APP_PORTALS };
 
 const APP_IDS: Readonly<Record<string, number>> = { ios: 2, ipad: 3, android: 4 };
 const HOST_PREFIXES: Readonly<Record<string, string>> = { test: 'test-', dev: 'dev-', staging: 'stg-' };
@@ -43,7 +43,7 @@ export async function getSettingsAndResources(
   device?: string,
 ): Promise<ConfigAnswer | null> {
   try {
-    const { status, data } = await axios.post<ConfigAnswer>(
+    const { status, data } = await createHttpClient({}).post<ConfigAnswer>(
       configAddress(type),
       configRequest(type, portal, culture, device),
       { timeout: 5000, headers: { 'Cache-Control': 'no-cache', Pragma: 'no-cache', Expires: '0' } },

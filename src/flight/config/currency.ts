@@ -1,17 +1,8 @@
-import axios from 'axios';
+import { WAITING_TIMEOUT_MS } from '../../common/createHttpClient';
+import { DEFAULT_CURRENCY } from '../../common/tables/portals';
 import type { Currency } from '../../platform/globals';
 import { currentStore, type FlightStore } from './appServices';
-import { AXIOS_DEFAULT_CONFIG } from './options';
-
-/** The default currency of each portal. */
-export const DEFAULT_CURRENCY: Readonly<Record<number, string>> = {
-  92: 'USD',
-  93: 'CAD',
-  201: 'MXN',
-  200: 'AUD',
-  95: 'USD',
-  91: 'GBP',
-};
+import { siteApi } from './siteApi';
 
 export const updatecurrencyDetailsAction = (currencies?: Currency[] | null, selectedCurrency?: Currency) => ({
   type: 'UPDATE_CURRENCY',
@@ -48,10 +39,10 @@ type CurrencyAnswer = { Data?: { ratio?: number; symbol?: string | null } };
 export const onCurrencyChange =
   (code: string) => async (dispatch: FlightStore['dispatch'], getState: FlightStore['getState']) => {
     const { currencies } = getState().currencyDetails;
-    const { data } = await axios.post<CurrencyAnswer>(
+    const { data } = await siteApi().post<CurrencyAnswer>(
       `${globalThis.URL_PREFIX}/appsetting/currency/set`,
       { CurrencyCode: code },
-      AXIOS_DEFAULT_CONFIG,
+      { timeout: WAITING_TIMEOUT_MS },
     );
     const { ratio, symbol } = data?.Data ?? {};
     if (ratio)

@@ -1,5 +1,3 @@
-// The settings and the user agent that are read below stand on the global object once this has run.
-import './startup';
 import { classOptions } from '../../common/tables/cabins';
 import * as carOptions from '../../common/tables/carOptions';
 import * as countries from '../../common/tables/countries';

@@ -1,19 +1,13 @@
 import { refreshCookies } from '../../common/deviceCookies';
 import { logFailure } from '../../common/safeLog';
+import { MAIN_PORTAL, portalOfCode } from '../../common/tables/portals';
 import type { Currency } from '../../platform/globals';
 import { currentStore, service } from './appServices';
 import { createCookie } from './cookies';
 import { updateRatio } from './currency';
 
-export { DEFAULT_CURRENCY, updateRatio } from './currency';
-
-export const PORTALS: Readonly<Record<number, string>> = { 92: 'US', 201: 'MX', 93: 'CA', 95: 'KQ' };
-export const PORTAL_ID: Readonly<Record<string, number>> = { US: 92, MX: 201, CA: 93, KQ: 95 };
-
-const HOST_PORTALS: Readonly<Record<string, number>> = { ...PORTAL_ID, UK: 91, AU: 200 };
-
-/** The portal of a code that the host sends. */
-export const portalOfCode = (code?: string): number | undefined => (code ? HOST_PORTALS[code] : undefined);
+export { DEFAULT_CURRENCY, PORTAL_ID, PORTALS } from '../../common/tables/portals';
+export { updateRatio } from './currency';
 
 export type UserRecord = { Pguid?: unknown; [field: string]: unknown };
 
@@ -30,7 +24,7 @@ function updatePortal(code?: string): void {
   readCookiesAnew();
   const portal = portalOfCode(code);
   globalThis.CONSOLE_LOG?.('current portal:', portal);
-  service('updatePortalStyles')(portal ?? 92);
+  service('updatePortalStyles')(portal ?? MAIN_PORTAL);
   service('initApiClient')();
   if (!globalThis.isReactHomeApp) {
     const { currencies, selectedCurrency } = currentStore().getState().currencyDetails;

@@ -1,11 +1,10 @@
+import { MAIN_PORTAL } from '../../common/tables/portals';
 import { DEVICE_KIND, USER_AGENT } from '../../common/userAgent';
 import { appConfigs, CONTENT_SERVICE, SUPPORT_PHONE, withServiceOrigin } from '../../data/addresses';
 import type { AppSettings } from '../../platform/globals';
 import { getConfigData } from './configData';
 
 export { USER_AGENT };
-
-const MAIN_PORTAL = 92;
 
 function nameDevice(): void {
   Object.assign(globalThis, { device: DEVICE_KIND, device_type: DEVICE_KIND, platform: 'native' });

@@ -1,14 +1,14 @@
+import { MAIN_PORTAL, portalOfCode } from '../../common/tables/portals';
 import { service } from './appServices';
-import { portalOfCode } from './settingsBridge';
 
-export { DEFAULT_CURRENCY, PORTAL_ID, PORTALS } from './settingsBridge';
+export { DEFAULT_CURRENCY, PORTAL_ID, PORTALS } from '../../common/tables/portals';
 
 /** The home widgets follow portal changes only. */
 export function updateSettings(kind: string, code?: string): void {
   if (kind !== 'portal') return;
   const portal = portalOfCode(code);
   globalThis.CONSOLE_LOG?.('current portal:', portal);
-  service('updateWidgetStyles')(portal ?? 92);
+  service('updateWidgetStyles')(portal ?? MAIN_PORTAL);
   service('initWidgetClient')();
 }
 

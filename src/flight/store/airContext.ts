@@ -1,4 +1,5 @@
 import type { UnknownAction } from 'redux';
+import { MAIN_PORTAL } from '../../common/tables/portals';
 import { paymentActionTypes } from './actionTypes/payment';
 import { createReducer, takeFields } from './reducers';
 
@@ -23,7 +24,7 @@ const initialSettings = {
   utmCampaign: '',
   isGDPR: false,
   ApplicationId: 0,
-  portalId: 92,
+  portalId: MAIN_PORTAL,
   socialNudgeServiceUrl: '',
   DefaultCurrency: 'USD',
   DefaultCurrencyRatio: 1,

@@ -1,5 +1,3 @@
-// The slices take their first values from what start-up puts on the global object.
-import '../config/startup';
 import type { ThunkAction, ThunkDispatch } from '@reduxjs/toolkit';
 import { combineReducers, type Reducer, type UnknownAction } from 'redux';
 import { createAirContextReducer } from './airContext';

@@ -147,13 +147,13 @@ test.each([
   [{ IsSucceed: true, Message: 'variation4' }, [{ Call_Flag: 1 }]],
   [{ IsSucceed: false, Message: 'variation3' }, []],
 ])('the answer %j to the question how to call', async (data, records) => {
-  const post = jest.spyOn(axios, 'post').mockResolvedValue({ data });
+  const adapter = jest.fn(async (config) => ({ config, data, status: 200, statusText: '', headers: {} }));
+  axios.defaults.adapter = adapter;
   gtmSnippets.BucketForCustomerCallGTM({ sid: 'x', cid: '12', locatorkey: 'k' });
   await jest.advanceTimersByTimeAsync(0);
-  expect(post.mock.calls[0]!.slice(0, 2)).toEqual([
-    '/api/flightbook/BucketForCustomerCall',
-    '{"sid":null,"XmlID":12,"ContractLocatorKey":"k"}',
-  ]);
+  expect(adapter.mock.calls[0]![0]).toMatchObject({
+    url: '/api/flightbook/BucketForCustomerCall',
+    data: '{"sid":null,"XmlID":12,"ContractLocatorKey":"k"}',
+  });
   expect(globalThis.dataLayer).toEqual(records);
-  post.mockRestore();
 });

@@ -1,7 +1,7 @@
-import axios from 'axios';
 import { daysBetween } from '../../common/dates';
 import { LinkSettings } from '../../data/settings/LinkSettings';
-import { AXIOS_DEFAULT_CONFIG, SERVICE_BASE_URL } from '../config/options';
+import { SERVICE_BASE_URL } from '../config/options';
+import { siteApi } from '../config/siteApi';
 import type { Criteria, FlightSearchDetails } from '../store/types';
 import { cookieManager } from './cookieManager';
 import { getTROAS, type Purchase, purchaseRecord } from './gtm/purchase';
@@ -179,11 +179,10 @@ export function createGtmSnippets(edition: keyof typeof editions) {
           XmlID: toInteger(contract.cid),
           ContractLocatorKey: contract.locatorkey,
         });
-        axios
+        siteApi()
           .post<{ IsSucceed?: boolean; Message?: string }>(
             `${SERVICE_BASE_URL}flightbook/BucketForCustomerCall`,
             body,
-            AXIOS_DEFAULT_CONFIG,
           )
           .then(({ data }) => {
             if (data.IsSucceed !== true) return;

@@ -3,7 +3,7 @@ import { createProfileDataOperations } from './login/profileData';
 import { type ProfileClientSettings, updateSettings } from './login/profileSettings';
 import type { LoginProfile } from './login/profiles';
 import { getApiResponse, headerOptions } from './login/requests';
-import { createSessionOperations } from './login/session';
+import { createSessionOperations } from './login/sessionOperations';
 import { createSocialOperations } from './login/social';
 
 type Siblings = { trackCommonEvent(action: string, label: string): void };

@@ -1,5 +1,5 @@
-import axios from 'axios';
 import cloneDeep from 'lodash/cloneDeep';
+import { createHttpClient } from '../../common/createHttpClient';
 import { toStamp } from '../../common/dates';
 import { withServiceOrigin } from '../../data/addresses';
 import { SITE } from '../../data/settings/ProfileSettings';
@@ -26,7 +26,8 @@ const geoDealsAddress = () =>
     `${SITE}/fapi/dmsqservice/GeoDeals.svc/json/${globalThis.torvikSetting.ApplicationSettings.GeoDealsKey}/AirportCode/ROUNDTRIP/Zentaro`,
   );
 
-export const getGeoDealsDataFromAPI = (address?: string) => axios.get(address || geoDealsAddress());
+export const getGeoDealsDataFromAPI = (address?: string) =>
+  createHttpClient({}).get(address || geoDealsAddress());
 
 /** The round trip that a deal offers, as a search form of its own. */
 export function createSearchObject(deal: GeoDeal): FlightSearchDetails {

@@ -1,8 +1,7 @@
-import axios from 'axios';
 import { todayStamp, toStamp } from '../../common/dates';
+import { siteApi } from '../config/siteApi';
 import { ANY_TIME } from '../store/searchForm/segments';
 import type { Criteria, FlightSearchDetails, PreferredAirline, Segment, TripType } from '../store/types';
-import { HTTP_DEFAULT_CONFIG } from './constants';
 import { formatStamp, readDate } from './dateExtensions';
 import { getDataFromLocalStorage } from './helpers/browserStorage';
 import { parseUTCDate } from './helpers/serverDates';
@@ -272,10 +271,10 @@ export function getFlightSeachDetailsLS(key: string) {
 
 /** Sends a search to the web site's own check; what it answers is the caller's to read. */
 export function validateSearch(form: FlightSearchDetails) {
-  return axios.post(
+  return siteApi().post(
     `${globalThis.URL_PREFIX}/api/flightsearch/validatesearch`,
     JSON.stringify({ flightDetails: getSearchCriteria(form), captchaValidated: true }),
-    { ...HTTP_DEFAULT_CONFIG, showLoader: true, timeout: 60_000 },
+    { showLoader: true },
   );
 }
 

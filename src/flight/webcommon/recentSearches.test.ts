@@ -131,9 +131,10 @@ test('a hotel note names the hotel in short', () => {
 });
 
 test('a failed look-up of a place gives null, and its code stays one part of the path', async () => {
-  const post = jest.spyOn(axios, 'post').mockRejectedValue(new Error('offline'));
+  const adapter = jest.fn().mockRejectedValue(new Error('offline'));
+  axios.defaults.adapter = adapter;
   await expect(getLocationDetails('LAS/../x?')).resolves.toBeNull();
-  expect(post.mock.calls[0]![0]).toMatch(/\/AirportCityBoth\/LAS%2F..%2Fx%3F$/);
+  expect(adapter.mock.calls[0]![0].url).toMatch(/\/AirportCityBoth\/LAS%2F..%2Fx%3F$/);
 });
 
 test('the notes are asked for in the name of the person that the visitor cookie tells', async () => {
@@ -154,7 +155,8 @@ test('the notes are asked for in the name of the person that the visitor cookie 
 });
 
 test('without a page no notes are asked for', () => {
-  const get = jest.spyOn(axios, 'get');
+  const adapter = jest.fn();
+  axios.defaults.adapter = adapter;
   expect(() => getDataFromNoteAPI('FLIGHTS', 'www.zentaro.example')).toThrow();
-  expect(get).not.toHaveBeenCalled();
+  expect(adapter).not.toHaveBeenCalled();
 });

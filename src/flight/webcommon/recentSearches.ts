@@ -1,4 +1,4 @@
-import axios from 'axios';
+import { createHttpClient } from '../../common/createHttpClient';
 import { daysBetween, formatDate, toStamp } from '../../common/dates';
 import { CABINS } from '../../common/tables/cabins';
 import { withServiceOrigin } from '../../data/addresses';
@@ -119,7 +119,7 @@ export function getDataFromNoteAPI(
   domain = globalThis.torvikSetting.ProfileSettings.DomainId,
 ) {
   const category = product === 'HOTELS' ? 'recentsearchhotel' : 'recentsearchairv2';
-  return axios.get(
+  return createHttpClient({}).get(
     withServiceOrigin(`https://${domain}/profiles/publicapi/v1/personnote/?&category_=${category}&take_=10`),
     { headers: setRequestHeader() },
   );
@@ -279,7 +279,7 @@ export function getRecentSearches(notes: RecentSearchNote[], product: string = '
 /** What the location service knows of an airport or city code, or null. */
 export async function getLocationDetails(code: string): Promise<unknown> {
   try {
-    const { data } = await axios.post(
+    const { data } = await createHttpClient({}).post(
       withServiceOrigin(
         `${LOCATION_SERVICE}/api/Quorvel/2.0/Locations/GetAirLocationDetails/AirportCityBoth/${encodeURIComponent(code)}`,
       ),

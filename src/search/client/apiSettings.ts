@@ -1,3 +1,4 @@
+import { CANADIAN_PORTAL, MAIN_PORTAL, portalOf, SECOND_BRAND_PORTAL } from '../../common/tables/portals';
 import { widgetAddress } from '../../data/widgetAddresses';
 import { logToHost } from '../utils/hostLog';
 
@@ -33,6 +34,8 @@ function endpointTable() {
   const site = globalThis.URL_PREFIX ?? '';
   const portalId = globalThis.appSettings?.portalId;
   const isPortal = (id: number) => application.PortalId === String(id) || portalId === id;
+
+  const reviewPortal = [MAIN_PORTAL, CANADIAN_PORTAL].find(isPortal) ?? SECOND_BRAND_PORTAL;
 
   const mainSite = widgetAddress('mainSite');
   const content = widgetAddress('content');
@@ -172,7 +175,7 @@ function endpointTable() {
     },
     travelJsCdn: { baseURL: application.travelJsCdnPath, timeout: 5000 },
     getCountryOpenTravelJSON: {
-      baseURL: `${content}/vd/ztr/travel/js/opentravelcountry-${isPortal(93) ? 'CA' : 'ZTR'}-en.json`,
+      baseURL: `${content}/vd/ztr/travel/js/opentravelcountry-${isPortal(CANADIAN_PORTAL) ? 'CA' : 'ZTR'}-en.json`,
       timeout: 5000,
     },
     promoCode: { baseURL: '/promocodeapi/promocode', timeout: 5000, handlers: TWICE_SLOWLY },
@@ -204,7 +207,7 @@ function endpointTable() {
       handlers: TWICE_SLOWLY,
     },
     getReviewData: {
-      baseURL: `${mainSite}/fapiv2/neroltservice/v1/Nerolt/GetUserReview/3?PortalId=${isPortal(92) ? '2' : isPortal(93) ? '3' : '8'}`,
+      baseURL: `${mainSite}/fapiv2/neroltservice/v1/Nerolt/GetUserReview/3?PortalId=${portalOf(reviewPortal)?.contentNumber}`,
       timeout: 5000,
       handlers: TWICE,
     },

@@ -1,4 +1,4 @@
-import axios, { AxiosHeaders } from 'axios';
+import axios, { AxiosHeaders, type InternalAxiosRequestConfig } from 'axios';
 import type { ProductType } from '../places/types';
 import { getSuggestions } from './suggestClients';
 import { initApiClient } from './widgetClient';
@@ -55,4 +55,32 @@ test.each<[ProductType, boolean, string[], string, boolean]>([
   expect(await ask(type)).toEqual(tellsOfNone ? [[[], 'são/1']] : []);
   answerWith(undefined, 500);
   expect(await ask(type)).toEqual([[[]]]);
+});
+
+test.each(['<html>Sorry</html>', {}])('%j is no answer: the traveller spelt nothing wrong', async (data) => {
+  settings(true);
+  axios.defaults.adapter = async (config) => ({ data, status: 200, statusText: '', headers: {}, config });
+  expect(await ask('AIR')).toEqual([[[]]]);
+});
+
+test('a newer question ends an older one, and none is waited for longer than a few seconds', async () => {
+  settings(true);
+  const open: InternalAxiosRequestConfig[] = [];
+  axios.defaults.adapter = (config) => {
+    open.push(config);
+    return new Promise((_, reject) =>
+      config.signal?.addEventListener?.('abort', () => reject(new Error('ended'))),
+    );
+  };
+  const heard = jest.fn();
+  const first = getSuggestions('AIR', 'b', heard);
+  await new Promise((resolve) => setTimeout(resolve));
+  void getSuggestions('AIR', 'bo', heard);
+  await first;
+  await new Promise((resolve) => setTimeout(resolve));
+  expect(open.map(({ timeout, signal }) => [timeout, signal?.aborted])).toEqual([
+    [5000, true],
+    [5000, false],
+  ]);
+  expect(heard).not.toHaveBeenCalled();
 });

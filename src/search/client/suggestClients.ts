@@ -1,3 +1,5 @@
+import type { AnswerShape } from '../../common/answerShape';
+import { latestOnly } from '../../common/latestOnly';
 import { autoSuggestApi } from '../../flight/config/apiClients';
 import type { ProductType, SuggestCallback, SuggestedPlace } from '../places/types';
 import { get } from './widgetClient';
@@ -5,6 +7,16 @@ import { get } from './widgetClient';
 type SuggestAnswer = { status: number; data?: { Location?: SuggestedPlace[] } | null };
 
 const DEFAULT_CULTURE = 'en-us';
+
+/** Somebody looks at the list and types on. Without a place the services answer an empty or no list. */
+const question = {
+  timeout: 5000,
+  shape: [{ Location: 'array' }, { Location: 'null' }] satisfies AnswerShape,
+};
+type Question = typeof question & { signal?: AbortSignal };
+
+/** The answer to an older text is of no use, and waiting for it would hold up the next one. */
+const questions = latestOnly();
 
 /** A new client of the location suggest service, for one request. */
 export const createSuggestClient = autoSuggestApi;
@@ -19,16 +31,20 @@ const paths: Record<ProductType, (text: string) => string> = {
   CAR: (text) => `json/AutoSuggest/CAR/ALL/${text}`,
 };
 
-export const fetchAirSuggestions = (text: string): Promise<SuggestAnswer> =>
-  createSuggestClient().get(`AutoSuggest/${globalThis.appSettings.pixelCulture}/${encodeURIComponent(text)}`);
+export const fetchAirSuggestions = (text: string, asked: Question = question): Promise<SuggestAnswer> =>
+  createSuggestClient().get(
+    `AutoSuggest/${globalThis.appSettings.pixelCulture}/${encodeURIComponent(text)}`,
+    asked,
+  );
 
-const fetchCarSuggestions = (text: string): Promise<SuggestAnswer | undefined> =>
+const fetchCarSuggestions = (text: string, asked: Question): Promise<SuggestAnswer | undefined> =>
   get(
     {
       name: 'quorvelV2',
       url: `/AutoSuggest?productType_=CAR&searchText_=${encodeURIComponent(text)}`,
     },
     {
+      ...asked,
       headers: {
         'X-API-Key': settings()?.ApplicationSettings?.QuorvelApiKey,
         BookingSource: '0',
@@ -45,14 +61,15 @@ function roadTo(type: ProductType) {
   if (type === 'CAR' && !settings()?.VersionSettings?.Codes?.includes('car_sugg')) {
     return { ask: fetchCarSuggestions, showsNoMatch: true };
   }
-  const ask = (text: string): Promise<SuggestAnswer> =>
-    createSuggestClient().get(paths[type](encodeURIComponent(text)));
+  const ask = (text: string, asked: Question): Promise<SuggestAnswer> =>
+    createSuggestClient().get(paths[type](encodeURIComponent(text)), asked);
   return { ask, showsNoMatch: false };
 }
 
 /**
  * Asks for the places that match a text. The callback hears of the places with their text, or of a failure without
- * one; some services have nothing to tell when no place matches.
+ * one; some services have nothing to tell when no place matches. A newer question ends an older one, whose callback
+ * hears nothing more.
  */
 export async function getSuggestions(
   type: ProductType,
@@ -60,12 +77,14 @@ export async function getSuggestions(
   callback: SuggestCallback,
 ): Promise<void> {
   const { ask, showsNoMatch } = roadTo(type);
+  const { signal, isLatest } = questions.start();
   let answer: SuggestAnswer | undefined;
   try {
-    answer = await ask(text);
+    answer = await ask(text, { ...question, signal });
   } catch {
     // Told to the caller below, as a failure of the widget client is.
   }
+  if (!isLatest()) return;
   if (!answer) {
     callback([]);
     return;

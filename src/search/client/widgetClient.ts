@@ -1,4 +1,4 @@
-import { type AxiosResponse, isAxiosError } from 'axios';
+import { type AxiosRequestConfig, type AxiosResponse, isAxiosError } from 'axios';
 import { createHttpClient } from '../../common/createHttpClient';
 import { logToHost } from '../utils/hostLog';
 import { apiSettings, type Endpoint, type EndpointKey, type EndpointTable } from './apiSettings';
@@ -9,10 +9,12 @@ export type WidgetRequestOptions = {
   headers?: Endpoint['headers'];
   /** A body for a GET: some services read the content type, which only goes out with one. */
   data?: unknown;
-};
+  /** For one try, in place of the endpoint's own time, in milliseconds. */
+  timeout?: number;
+} & Pick<AxiosRequestConfig, 'shape' | 'signal'>;
 export type WidgetAnswer<Data> = { status: number; data: Data; headers: Record<string, unknown> };
 
-type Sending = WidgetRequestOptions & { method: 'GET' | 'POST' };
+type Sending = WidgetRequestOptions & { method: 'GET' | 'POST' | 'DELETE' };
 
 const DEFAULT_TIMEOUT = 10_000;
 const SECRET_HEADER = /cookie|token|auth|key|guid/i;
@@ -48,22 +50,25 @@ const sentHeaders = (headers: NonNullable<Endpoint['headers']>): Record<string, 
   );
 
 /** A refused request is refused again; only a silent or a broken service may answer the next time. */
-const mayAnswerLater = (error: unknown) =>
-  isAxiosError(error) && (!error.response || error.response.status >= 500);
+const mayAnswerLater = (error: unknown, signal?: Sending['signal']) =>
+  isAxiosError(error) && !signal?.aborted && (!error.response || error.response.status >= 500);
 
-async function send<Data>(request: WidgetRequest, { method, headers, data }: Sending) {
+async function send<Data>(
+  request: WidgetRequest,
+  { method, headers, data, timeout, shape, signal }: Sending,
+) {
   const endpoint = findEndpoint(request);
   const { retryCount, retryDelay } = endpoint.handlers ?? { retryCount: 0, retryDelay: 0 };
   const client = createHttpClient({
     headers: sentHeaders({ ...endpoint.headers, ...headers }),
-    timeout: endpoint.timeout ?? DEFAULT_TIMEOUT,
+    timeout: timeout ?? endpoint.timeout ?? DEFAULT_TIMEOUT,
   });
   const url = addressOf(request, endpoint);
   for (let retriesLeft = retryCount; ; retriesLeft--) {
     try {
-      return await client.request<Data>({ method, url, data });
+      return await client.request<Data>({ method, url, data, shape, signal });
     } catch (error) {
-      if (retriesLeft === 0 || !mayAnswerLater(error)) throw error;
+      if (retriesLeft === 0 || !mayAnswerLater(error, signal)) throw error;
       await new Promise((resolve) => setTimeout(resolve, retryDelay));
     }
   }
@@ -131,3 +136,10 @@ export const post = <Data = unknown>(
   body?: unknown,
   options?: WidgetRequestOptions,
 ) => ask<Data>(request, { ...options, method: 'POST', data: body });
+
+/** As `post`, to take something away. */
+export const remove = <Data = unknown>(
+  request: WidgetRequest,
+  body?: unknown,
+  options?: WidgetRequestOptions,
+) => ask<Data>(request, { ...options, method: 'DELETE', data: body });

@@ -1,9 +1,8 @@
-import axios from 'axios';
 import { describeFailure } from '../../common/safeLog';
 import { widgetAddress } from '../../data/widgetAddresses';
 import { readVisitorGuid } from '../../flight/config/cookies';
 import { readCookie } from '../../flight/webcommon/cookieManager';
-import { get, post } from '../client/widgetClient';
+import { get, post, remove } from '../client/widgetClient';
 import { logToHost } from '../utils/hostLog';
 import type { NormalizedDeal } from './normalizeDeal';
 
@@ -80,14 +79,12 @@ export async function getWishlistDeals(): Promise<WishlistEntry[]> {
 }
 
 export async function deleteWishlistDeals(wishlistId: string): Promise<unknown> {
-  try {
-    const { data } = await axios.delete<unknown>(address('v1'), {
-      headers: profileHeaders(),
-      data: { NoteCategory: 'wishlist', WishListId: wishlistId },
-    });
-    report('wishlist_deleteapi_success', { data });
-    return data;
-  } catch {
-    return Promise.reject(null);
-  }
+  const answer = await remove<unknown>(
+    address('v1'),
+    { NoteCategory: 'wishlist', WishListId: wishlistId },
+    { headers: profileHeaders() },
+  );
+  if (!answer) return Promise.reject(null);
+  report('wishlist_deleteapi_success', { data: answer.data });
+  return answer.data;
 }

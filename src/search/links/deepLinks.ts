@@ -1,4 +1,5 @@
 import { addDays, type DateStamp, formatDate, toStamp } from '../../common/dates';
+import { MAIN_PORTAL } from '../../common/tables/portals';
 import flightSearchDetailsInitialState from '../../flight/store/searchForm';
 import { ANY_TIME } from '../../flight/store/searchForm/segments';
 import type {
@@ -57,7 +58,7 @@ function writeRoom(form: FlightSearchDetails): string {
 export function createVacationDeeplink(form: FlightSearchDetails, isInPath = false): string {
   const [out, back] = form.segments;
   const { PortalId, VacationRemoteSearch, VacationFlightHotelRemoteSearch } = settings() ?? {};
-  const base = PortalId === '92' ? VacationRemoteSearch : VacationFlightHotelRemoteSearch;
+  const base = PortalId === String(MAIN_PORTAL) ? VacationRemoteSearch : VacationFlightHotelRemoteSearch;
   const query = writeQuery({
     fromDt: writeDay(out?.date),
     toDt: writeDay(back?.date || twoDaysAfter(out?.date)),

@@ -1,5 +1,5 @@
-import axios from 'axios';
 import uniqBy from 'lodash/uniqBy';
+import { createHttpClient } from '../../common/createHttpClient';
 import { widgetAddress } from '../../data/widgetAddresses';
 import { getNearestAirport } from '../client/airportLookups';
 import { getRecentSearch, getRecentSearchDestinations, popDestination } from '../client/suggestionSources';
@@ -211,7 +211,7 @@ export async function getdestinationList(
 
 /** The file of top destinations. Rejects when it cannot be read. */
 export async function fetchTopOnds(): Promise<TopPlaces | undefined> {
-  const { data } = await axios.get<TopPlaces | null>(
+  const { data } = await createHttpClient({}).get<TopPlaces | null>(
     `${widgetAddress('content')}/n/portals/air/top-onds/toponds.json`,
     { params: { v: globalThis.torvikSetting?.ContentSettings?.AppPromoCdnVersion } },
   );

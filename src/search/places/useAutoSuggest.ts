@@ -63,6 +63,8 @@ const isChoosable = ({ DisplayText, isNoResult }: SuggestionRow) => Boolean(Disp
 /** What a picker has found out on its way; none of it is drawn. */
 const noFindings = () => ({
   text: '',
+  /** Counts the questions: a text can be typed a second time while its first question is still out. */
+  questions: 0,
   /** The text that the rows answer. */
   searchText: '',
   anyWhereFlag: false,
@@ -113,7 +115,8 @@ export function useAutoSuggest(props: SuggestLogic) {
         await getSuggestions(text, onSuggestionsReceived);
         return;
       }
-      const isCurrent = () => found.text === text && !found.isDestroyed;
+      const question = ++found.questions;
+      const isCurrent = () => found.questions === question && found.text === text && !found.isDestroyed;
       let outcome: SuggestNotice | undefined = 'noMatch';
       const waiting = setTimeout(() => isCurrent() && tell('searching'), PATIENCE);
       await getSuggestions(text, (places, answered) => {

@@ -1,5 +1,6 @@
 import { addToDate, formatDate, startOfDay } from '../../common/dates';
 import { parameterizedString } from '../../common/placeholders';
+import { MAIN_PORTAL, portalOf } from '../../common/tables/portals';
 import { readCookie } from '../../flight/webcommon/cookieManager';
 import { getKeyValQueryString } from '../../flight/webcommon/queryStringHelper';
 import { pageQuery } from '../links/pageAddress';
@@ -55,7 +56,7 @@ export const excludeCountry = (code: string): boolean => Object.hasOwn(countryPh
 export function setPhoneBasedOnLocation(): void {
   const application = settings();
   const country = globalThis.countryCode;
-  if (!country || application?.PortalId !== '92') return;
+  if (!country || application?.PortalId !== String(MAIN_PORTAL)) return;
   if (country === 'CO' && application.CultureName === 'en-US' && !isPhone()) {
     const home = globalThis.torvikSetting.LinkSettings?.ESHomepage;
     if (home) globalThis.location.href = home;
@@ -131,7 +132,7 @@ export function dateCheck(): boolean {
 /** The portal's number on the content network. */
 export function getCDNportalID(): string {
   const portal = Number(settings()?.PortalId) || globalThis.appSettings?.portalId;
-  return { 93: '3', 95: '8' }[portal] ?? '2';
+  return portalOf(portal)?.contentNumber ?? '2';
 }
 
 export const getPortalAndDevice = () => ({

@@ -1,5 +1,6 @@
 import type { Criteria } from '../../store/types';
 import { addEventScopeProp, addUserScopeProp, logGA4EcommerceEvent } from '../logEvent';
+import { gaSession, logged, remember } from './gaSession';
 import {
   type BookingStatusAnswer,
   fareItem,
@@ -10,7 +11,6 @@ import {
   upgradeItem,
 } from './items';
 import { getHashTid, getLeadDays, getLeadWeeks, getOndCode, tripEndDate, tripStartDate } from './labels';
-import { gaSession, logged, remember } from './session';
 import {
   GTMGenralProps,
   GTMListingProps,

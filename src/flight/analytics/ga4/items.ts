@@ -1,6 +1,6 @@
 import { logFailure } from '../../../common/safeLog';
 import type { PurchaseData } from '../../webcommon/gtm/purchase';
-import { gaSession } from './session';
+import { gaSession } from './gaSession';
 
 /** The status answer of a finished booking, with the service's own spelling. */
 export type BookingStatusAnswer = PurchaseData & {

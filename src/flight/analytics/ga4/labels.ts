@@ -1,9 +1,9 @@
 import dayjs from 'dayjs';
 import { formatDate } from '../../../common/dates';
 import { textHash } from '../../../common/textHash';
-import { airlineRoutesCheck } from '../../config/helpers/portalTests';
+import { airlineRoutesCheck } from '../../config/helpers/portalRules';
 import type { Criteria } from '../../store/types';
-import { gaSession } from './session';
+import { gaSession } from './gaSession';
 
 const DAY = 86_400_000;
 

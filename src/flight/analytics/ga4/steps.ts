@@ -3,6 +3,7 @@ import { tripTypeName } from '../../webcommon/flightSearch';
 import { tripEnds, tripParams } from '../../webcommon/gtm/searchParams';
 import { readCookie } from '../../webcommon/personId';
 import { addEventScopeProp, addUserScopeProp } from '../logEvent';
+import { gaSession, logged, remember } from './gaSession';
 import {
   getDaysToBooking,
   getOndCode,
@@ -12,7 +13,6 @@ import {
   setIntDom,
   setRoute,
 } from './labels';
-import { gaSession, logged, remember } from './session';
 
 type ListedContract = { trips: { isNearByOrigin?: boolean; isNearByDestination?: boolean }[] };
 

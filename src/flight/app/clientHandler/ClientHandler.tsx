@@ -1,27 +1,28 @@
 import { useEffect } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
-import { useDispatch } from 'react-redux';
 import { airHistory } from '../../config/airHistory';
 import { service } from '../../config/appServices';
-import type { FlightDispatch } from '../../store';
+import { useAppDispatch } from '../../store/hooks';
 import { skinStyles } from '../../ui/skins/airSkin';
 import { getKeyValQueryString } from '../../webcommon/queryStringHelper';
 import { resetListing, resetPayment } from '../actions';
+import type { RouteProps } from '../airRoutes';
 import { parsePaymentLink } from './paymentLinks';
 import { parseNativeDeeplink } from './searchLinks';
 
 const PAYMENT_LINK = 'vqwb';
 
 /** Stands on screen while the link in its query is turned into a page of the app. */
-export function ClientHandler() {
-  const dispatch = useDispatch<FlightDispatch>();
+export function ClientHandler({ location }: Partial<RouteProps>) {
+  const dispatch = useAppDispatch();
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another link is another location
   useEffect(() => {
     const { search } = airHistory.location;
     const { bk } = getKeyValQueryString(search);
     void dispatch(bk?.toLowerCase() === PAYMENT_LINK ? parsePaymentLink() : parseNativeDeeplink(search));
     dispatch(resetListing());
     dispatch(resetPayment());
-  }, [dispatch]);
+  }, [dispatch, location]);
 
   const SearchingLoader = service('SearchingLoader');
   if (SearchingLoader) return <SearchingLoader />;

@@ -99,6 +99,37 @@ test.each([
   expect(where()).toBe('/air/review?before');
 });
 
+test('a link that is opened while another one is being resolved wins', async () => {
+  const answers: Record<string, () => void> = {};
+  axios.defaults.adapter = async (config) => {
+    const sid = new URL(axios.getUri(config)).searchParams.get('sid')!;
+    await new Promise<void>((resolve) => {
+      answers[sid] = resolve;
+    });
+    const data = { RedirectURL: `listing?sid=${sid}` };
+    return { data, config, status: 200, statusText: 'OK', headers: {} };
+  };
+  const opened = (sid: string) => {
+    airHistory.push(`/air/clienthandler?sid=${sid}`);
+    return (
+      <Provider store={store}>
+        <ClientHandler location={airHistory.location} />
+      </Provider>
+    );
+  };
+  const handler = render(opened('1'));
+  await act(settle);
+  handler.rerender(opened('2'));
+  await act(settle);
+  answers['1']!();
+  await act(settle);
+  expect(where()).toBe('/air/clienthandler?sid=2');
+  answers['2']!();
+  await act(settle);
+  expect(where()).toBe('/air/listing?sid=2');
+  handler.unmount();
+});
+
 describe('the listing', () => {
   const callListing = jest.fn(
     (..._values: unknown[]) =>

@@ -1,5 +1,9 @@
 import type { HistoryLocation } from '../../../common/createMemoryHistory';
+import { latestOnly } from '../../../common/latestOnly';
 import { airHistory } from '../../config/airHistory';
+
+/** A link that is opened while an earlier one is still being resolved takes its place. */
+export const openedLinks = latestOnly();
 
 /**
  * Opens the route that a service names by a relative address, such as "listing?sid=1". A target with a second "?"

@@ -4,16 +4,17 @@ import { service } from '../../config/appServices';
 import { removeParameterFromUrl } from '../../config/helpers/links';
 import type { FlightThunk } from '../../store';
 import deeplinkClient from './deeplinkClient';
-import { redirectTo } from './redirect';
+import { openedLinks, redirectTo } from './redirect';
 
 type SearchLinkAnswer = { Errors?: unknown[] | null; RedirectURL?: string | null; SID?: number | string };
 
 const FAILED = '/?redirectfrom=clienthandler&message=';
 const PARTS_OF_A_SEARCH = ['d1=', 'r1=', 'dt1=', 'cl='];
 
-async function resolveLink(query: string): Promise<SearchLinkAnswer | undefined> {
+async function resolveLink(query: string, signal: AbortSignal): Promise<SearchLinkAnswer | undefined> {
   const { data } = await deeplinkClient().get<SearchLinkAnswer | undefined>(
     `parsedeeplink${query}&timestamp=${Date.now()}`,
+    { signal },
   );
   return data;
 }
@@ -22,14 +23,15 @@ async function resolveLink(query: string): Promise<SearchLinkAnswer | undefined>
 export const parseNativeDeeplink =
   (query: string, link = airHistory.location): FlightThunk<Promise<void>> =>
   async () => {
+    const { signal, isLatest } = openedLinks.start();
     let target: string | null | undefined;
     try {
-      const answer = await resolveLink(query);
+      const answer = await resolveLink(query, signal);
       if (!answer?.Errors?.length) target = answer?.RedirectURL;
     } catch {
       // The home route is the way out of every failure.
     }
-    redirectTo(target, link);
+    if (isLatest()) redirectTo(target, link);
   };
 
 function redirectFromListing(target: string | null | undefined, link: HistoryLocation): void {
@@ -46,12 +48,14 @@ export const parseDeeplink =
     const isWholeSearch = PARTS_OF_A_SEARCH.every((part) => search.toLowerCase().includes(part));
     globalThis.CONSOLE_LOG?.('search parseDeeplink:', search);
 
+    const { signal, isLatest } = openedLinks.start();
     let answer: SearchLinkAnswer | undefined;
     try {
-      answer = await resolveLink(removeParameterFromUrl(search, 'tabid'));
+      answer = await resolveLink(removeParameterFromUrl(search, 'tabid'), signal);
     } catch {
       // No answer is told below.
     }
+    if (!isLatest()) return;
     if (!answer) {
       globalThis.aiLogger?.log({ Message: `Deeplink Search failed:: ${search}` });
       redirectFromListing(`${FAILED}apierror-parsedeeplink`, link);

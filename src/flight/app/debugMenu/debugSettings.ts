@@ -1,6 +1,5 @@
+import { DEFAULT_CURRENCY, MAIN_PORTAL, PORTALS, portalOfCode } from '../../../common/tables/portals';
 import type { BuildEnvironment, Currency } from '../../../platform/globals';
-import { DEFAULT_CURRENCY } from '../../config/currency';
-import { PORTAL_ID as PORTAL_OF_CODE, PORTALS } from '../../config/settingsBridge';
 import { updatePortalStyles } from '../../ui/skins/airSkin';
 import { updatePortalStyles as updateWidgetStyles } from '../../ui/skins/widgetSkin';
 
@@ -30,7 +29,7 @@ function changeCurrency(code?: string): void {
 
 function changePortal(code: string): void {
   globalThis.updateSettings?.('portal', code);
-  changeCurrency(DEFAULT_CURRENCY[PORTAL_OF_CODE[code] ?? 92]);
+  changeCurrency(DEFAULT_CURRENCY[portalOfCode(code) ?? MAIN_PORTAL]);
 }
 
 function changeTheme(theme: string): void {

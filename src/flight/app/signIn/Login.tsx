@@ -1,15 +1,15 @@
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, Text } from 'react-native';
-import { useDispatch, useSelector } from 'react-redux';
 import { logFailure } from '../../../common/safeLog';
 import { PressArea } from '../../../common/ui/PressArea';
 import { readCookie } from '../../config/cookies';
-import type { FlightDispatch, FlightState } from '../../store';
+import { useAppDispatch, useAppSelector } from '../../store/hooks';
+import { selectUser } from '../../store/session';
 import { PresentScreen } from '../../ui/PresentScreen';
 import { isDarkSkin, skinStyles } from '../../ui/skins/airSkin';
 import { ProfileIcon } from '../identity';
 import { LoginForm, type LoginOperations } from './LoginForm';
-import { type SignInFailure, signInBySession, signOut } from './session';
+import { type SignInFailure, signInBySession, signOut } from './signInActions';
 
 type LoginProps = {
   /** The listing shows a link that opens the pop-up; on the other pages the pop-up opens with the component. */
@@ -22,8 +22,8 @@ type LoginProps = {
 export function Login({ currPage, onClose }: LoginProps) {
   const hasLink = currPage === 'Listing';
   const [isOpen, setOpen] = useState(!hasLink);
-  const dispatch = useDispatch<FlightDispatch>();
-  const user = useSelector((state: FlightState) => state.userDetails);
+  const dispatch = useAppDispatch();
+  const user = useAppSelector(selectUser);
   const [failure, setFailure] = useState<SignInFailure>();
   const close = () => {
     setFailure(undefined);
@@ -35,10 +35,9 @@ export function Login({ currPage, onClose }: LoginProps) {
     async getUserDetails(sessionToken, personGuid, email) {
       try {
         const source = currPage === 'Review' ? 'IRPopup' : '';
-        if (!(await dispatch(signInBySession(sessionToken, personGuid, email, source))))
-          return 'SessionEnded';
-        close();
-        return undefined;
+        const failed = await dispatch(signInBySession(sessionToken, personGuid, email, source));
+        if (!failed) close();
+        return failed;
       } catch (error) {
         logFailure('ee', error);
         return 'SignInUnavailable';

@@ -1,15 +1,17 @@
 import { useRef, useState } from 'react';
 import { ScrollView, Text, type TextInput } from 'react-native';
-import { useSelector } from 'react-redux';
+import { WAITING_TIMEOUT_MS } from '../../../common/createHttpClient';
 import { singleFlight } from '../../../common/singleFlight';
-import type { FlightState } from '../../store';
+import { useAppSelector } from '../../store/hooks';
+import { selectIsSignedIn } from '../../store/session';
 import { CtaButton, TextField } from '../../ui/formParts';
 import type { PresentedScreenProps } from '../../ui/PresentScreen';
 import { skinStyles } from '../../ui/skins/airSkin';
 import { commonStyles } from '../../ui/styles/commonStyles';
 import { recaptchaSiteKey } from '../../webcommon/login/requests';
+import { createCheckTokens } from './checkTokens';
 import { ReactNativeRecaptchaV3 } from './ReactNativeRecaptchaV3';
-import { requestSession, type SignInFailure } from './session';
+import { type SignInFailure, startSession } from './signInActions';
 
 export type LoginOperations = {
   getUserDetails(
@@ -25,16 +27,17 @@ export type LoginOperations = {
 type LoginFormProps = Pick<PresentedScreenProps<LoginOperations>, 'refViewModel'>;
 
 function useSignIn({ getUserDetails }: LoginOperations) {
-  const [token, setToken] = useState('');
+  const [tokens] = useState(createCheckTokens);
   // A token serves one attempt, so each one that fails calls for a new check.
   const [check, setCheck] = useState(0);
   const [failure, setFailure] = useState<SignInFailure>();
   const [isBusy, setBusy] = useState(false);
 
   const [send] = useState(() =>
-    singleFlight(async (email: string, password: string, recaptcha: string) => {
+    singleFlight(async (email: string, password: string) => {
       setBusy(true);
-      const answer = await requestSession(email, password, recaptcha);
+      const token = await tokens.take(WAITING_TIMEOUT_MS);
+      const answer = token ? await startSession(email, password, token) : 'SignInUnavailable';
       const failed =
         typeof answer === 'string'
           ? answer
@@ -42,19 +45,18 @@ function useSignIn({ getUserDetails }: LoginOperations) {
       setBusy(false);
       setFailure(failed);
       if (!failed) return;
-      setToken('');
       setCheck((count) => count + 1);
     }),
   );
-  const signIn = (email: string, password: string) => void send(email, password, token);
-  return { check, setToken, failure, isBusy, signIn };
+  const signIn = (email: string, password: string) => void send(email, password);
+  return { check, onToken: tokens.put, failure, isBusy, signIn };
 }
 
 export function LoginForm({ refViewModel }: LoginFormProps) {
-  const isSignedIn = useSelector((state: FlightState) => Boolean(state.userDetails));
+  const isSignedIn = useAppSelector(selectIsSignedIn);
   const [email, setEmail] = useState('');
   const [password, setPassword] = useState('');
-  const { check, setToken, failure = refViewModel.failure, isBusy, signIn } = useSignIn(refViewModel);
+  const { check, onToken, failure = refViewModel.failure, isBusy, signIn } = useSignIn(refViewModel);
   const passwordField = useRef<TextInput>(null);
   const submit = () => signIn(email.trim(), password);
 
@@ -94,7 +96,7 @@ export function LoginForm({ refViewModel }: LoginFormProps) {
       <CtaButton label="Sign In" onPress={submit} isBusy={isBusy} testID="signInClick" />
       <ReactNativeRecaptchaV3
         key={check}
-        onCheck={setToken}
+        onCheck={onToken}
         url={globalThis.DOMAIN}
         siteKey={recaptchaSiteKey()}
       />

@@ -1,5 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import axios from 'axios';
+import axios, { AxiosError } from 'axios';
 import { Provider } from 'react-redux';
 import { cookieStore } from '../../../platform/cookieStore';
 import { createCookie, readCookie } from '../../config/cookies';
@@ -9,12 +9,16 @@ import { Login } from './Login';
 
 // Each check gives a token of its own.
 let mockChecks = 0;
+let mockIsCheckSlow = false;
+const mockAct = act;
 jest.mock('../../../platform/WebPage', () => {
   const { useEffect } = jest.requireActual('react');
   return {
     WebPage: ({ testID, onMessage }: { testID?: string; onMessage: (event: object) => void }) => {
       useEffect(() => {
-        if (testID === 'recaptcha') onMessage({ nativeEvent: { data: `token-${++mockChecks}` } });
+        const tell = () => onMessage({ nativeEvent: { data: `token-${++mockChecks}` } });
+        if (testID === 'recaptcha' && mockIsCheckSlow) setTimeout(() => mockAct(tell), 60);
+        else if (testID === 'recaptcha') tell();
       }, []);
       return null;
     },
@@ -29,6 +33,7 @@ let store: ReturnType<typeof nativeStore>['store'];
 beforeEach(async () => {
   await cookieStore.clear();
   mockChecks = 0;
+  mockIsCheckSlow = false;
   sent = [];
   answers = { session: { SessionToken: 'S1', PersonGuid: 'P1' }, profile: SAM };
   globalThis.pguid = undefined;
@@ -87,17 +92,39 @@ test('signs in, shows who it is, and signs out', async () => {
   expect(await cookies()).toEqual([null, null, null, null, visitor]);
 });
 
-test.each([
-  ['an error', new Error('401')],
-  ['an answer without a session', { Message: 'Wrong password' }],
-])('a refusal by %s keeps the form and runs the check again', async (_name, refusal) => {
-  answers.session = refusal;
+const refusal = (status: number) => {
+  const answer = { status, data: { Message: 'No' }, statusText: '', headers: {}, config: {} as never };
+  return new AxiosError('Refused', 'ERR', undefined, undefined, answer);
+};
+const page = '<html>We will be right back</html>';
+
+test.each<[string, Partial<typeof answers>, RegExp]>([
+  ['a refusal', { session: refusal(401) }, /email or password/i],
+  ['an answer without a session', { session: { Message: 'Wrong password' } }, /email or password/i],
+  ['a broken service', { session: refusal(503) }, /could not sign you in right now/],
+  ['a page in place of a session', { session: page }, /could not sign you in right now/],
+  ['an empty session', { session: {} }, /could not sign you in right now/],
+  ['a page in place of the profile', { profile: page }, /could not sign you in right now/],
+  ['an empty profile', { profile: {} }, /could not sign you in right now/],
+])('%s is told of, signs nobody in and runs the check again', async (_name, given, text) => {
+  Object.assign(answers, given);
   const onClose = await open('Review');
   await signIn();
+  expect(screen.getByText(text)).toBeTruthy();
   await signIn();
   expect(sent.map(({ RecaptResponse }) => RecaptResponse)).toEqual(['token-1', 'token-2']);
   expect(onClose).not.toHaveBeenCalled();
   expect(store.getState().userDetails).toBeNull();
+  expect(await readCookie('X-SessionToken')).toBeNull();
+});
+
+test('a press before the check is done waits for its token', async () => {
+  mockIsCheckSlow = true;
+  await open('Review');
+  await signIn();
+  expect(sent).toEqual([]);
+  await act(() => new Promise((done) => setTimeout(done, 80)));
+  expect(sent[0]).toMatchObject({ RecaptResponse: 'token-1' });
 });
 
 test('a stored session signs in without a form and keeps the person known earlier', async () => {

@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
-import { useStore } from 'react-redux';
-import type { FlightState } from '../../store';
+
+import { useAppStore } from '../../store/hooks';
 import type { Criteria } from '../../store/types';
 import { SessionTimeOut } from './SessionTimeOut';
 
@@ -19,7 +19,7 @@ const LONGEST_IDLE = 20 * 60_000;
 /** Ends a booking that has asked the services for nothing in a long while. On the listing it also offers fare alerts. */
 export function InActivityPopUp(props: InActivityPopUpProps) {
   const { criteria, isListing = false, showFareAlertPopup = false, toggleFareAlertPopup } = props;
-  const store = useStore<FlightState>();
+  const store = useAppStore();
   const [isTimedOut, setTimedOut] = useState(false);
   const toggleFareAlert = useRef(toggleFareAlertPopup);
   toggleFareAlert.current = toggleFareAlertPopup;

@@ -1,8 +1,10 @@
 import { useEffect, useState } from 'react';
 import { Image, StyleSheet, Text } from 'react-native';
-import { useSelector } from 'react-redux';
 import { formatDate, shortMonthNames } from '../../../common/dates';
-import type { FlightState } from '../../store';
+import { PLAIN_PORTAL } from '../../../common/tables/portals';
+import { useAppSelector } from '../../store/hooks';
+import { selectListingPromoCode } from '../../store/listing/selectors';
+import { selectIsSignedIn } from '../../store/session';
 import type { Criteria, CriteriaFlight } from '../../store/types';
 import { CDN_URL } from '../../ui/cdn';
 import { CtaButton } from '../../ui/formParts';
@@ -16,7 +18,6 @@ import { CardFrame, EmailField, Line, LinkButton, Title } from './parts';
 import { type SessionTimeOutModel, type SessionTimeOutProps, useSessionTimeOut } from './useSessionTimeOut';
 
 const ONE_WAY_OR_MANY = [1, 3, 4];
-const PORTAL_WITHOUT_SIGN_UP = 85;
 
 const texts = () => globalThis.iLn.ListingResources;
 
@@ -70,9 +71,9 @@ const renderFareAlertEmailForm = (model: SessionTimeOutModel) => (
 type LayoutProps = { criteria: Criteria; model: SessionTimeOutModel };
 
 function TimeOutLayout({ criteria, model }: LayoutProps) {
-  const isSignedIn = useSelector((state: FlightState) => Boolean(state.userDetails));
+  const isSignedIn = useAppSelector(selectIsSignedIn);
   const goBackToSearch = () => model.closePopupBox(false);
-  const offersSignUp = !isSignedIn && globalThis.PORTAL_ID !== PORTAL_WITHOUT_SIGN_UP;
+  const offersSignUp = !isSignedIn && globalThis.PORTAL_ID !== PLAIN_PORTAL;
   return (
     <CardFrame badge={<Icon iconName="refresh" iconSize={34} iconColor="white" />} onClose={goBackToSearch}>
       <Title>{isSignedIn ? texts().RefreshResults : texts().RefreshResultText}</Title>
@@ -89,9 +90,7 @@ function TimeOutLayout({ criteria, model }: LayoutProps) {
 }
 
 function FareAlertLayout({ criteria, model }: LayoutProps) {
-  const isCreated = useSelector((state: FlightState) =>
-    Boolean(state.airListing.promoCode.isNewsletterSignUp),
-  );
+  const isCreated = Boolean(useAppSelector(selectListingPromoCode).isNewsletterSignUp);
   const [first, second] = criteria.flights;
   const route = `${first?.originAirportCode ?? ''} - ${destinationOf(criteria)}`;
   const badge = isCreated ? (

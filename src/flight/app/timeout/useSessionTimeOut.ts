@@ -1,5 +1,4 @@
 import { useEffect, useRef, useState } from 'react';
-import { useDispatch, useSelector } from 'react-redux';
 import { logFailure } from '../../../common/safeLog';
 import { analyticsEvents } from '../../analytics/flightEvents';
 import { logEvent } from '../../analytics/logEvent';
@@ -7,7 +6,8 @@ import { addHistoryHashEntry, airHistory } from '../../config/airHistory';
 import { airStorage } from '../../config/airStorage';
 import { type FareAlertRoute, service } from '../../config/appServices';
 import { EMAIL_REGEX } from '../../config/options';
-import type { FlightDispatch, FlightState } from '../../store';
+import { useAppDispatch, useAppSelector } from '../../store/hooks';
+import { selectUser } from '../../store/session';
 import type { Criteria } from '../../store/types';
 import { spinner } from '../../ui/spinner';
 
@@ -71,8 +71,8 @@ function useCloseTimers(onClose: () => void) {
 /** What both forms of the pop-up do. */
 export function useSessionTimeOut(props: SessionTimeOutProps) {
   const { criteria, isListing, showFareAlertPopup, type, onClose } = props;
-  const dispatch = useDispatch<FlightDispatch>();
-  const userEmail = useSelector((state: FlightState) => state.userDetails?.Email);
+  const dispatch = useAppDispatch();
+  const userEmail = useAppSelector((state) => selectUser(state)?.Email);
   const [email, setEmail] = useState('');
   const [showValidation, setShowValidation] = useState(false);
   const { close, closeAfter } = useCloseTimers(onClose);

@@ -7,7 +7,7 @@ import {
   isZTRPlusTier,
   opaqueConfig,
   updateProfileSettings,
-} from './portalTests';
+} from './portalRules';
 
 const mockPost = jest.fn();
 jest.mock('../apiClients', () => ({ apiClients: { paymentDccApi: () => ({ post: mockPost }) } }));

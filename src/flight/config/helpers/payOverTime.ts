@@ -1,6 +1,7 @@
 import { sha256 } from '@noble/hashes/sha2.js';
 import { bytesToHex, utf8ToBytes } from '@noble/hashes/utils.js';
 import { memoizeRequest } from '../../../common/memoizeRequest';
+import { CANADIAN_PORTAL } from '../../../common/tables/portals';
 import { apiClients } from '../apiClients';
 
 /** Lets the lender's script, where there is one, redraw its messages once new prices stand on the page. */
@@ -12,7 +13,7 @@ export function loadOnAffirmReady(): void {
 }
 
 export const isShowAffirmLowAsLow = (currencyCode: string): boolean =>
-  currencyCode === (Number(globalThis.PORTAL_ID) === 93 ? 'CAD' : 'USD');
+  currencyCode === (Number(globalThis.PORTAL_ID) === CANADIAN_PORTAL ? 'CAD' : 'USD');
 
 type ContractFlags = { IsAffirm?: boolean; isRecommended?: boolean; isSoldOut?: boolean };
 

@@ -1,5 +1,6 @@
 import { formatDate } from '../../../common/dates';
 import { CABINS } from '../../../common/tables/cabins';
+import { MAIN_PORTAL } from '../../../common/tables/portals';
 import type { Criteria, FlightSearchDetails } from '../../store/types';
 import { cookieManager } from '../cookieManager';
 import { formatStamp } from '../dateExtensions';
@@ -39,7 +40,7 @@ export function GTMGenralProps() {
     VqSubAffiliate: settings?.vqSubAffiliate || '',
     ClientIP: settings?.clientIP || '',
     IP: settings?.IP || '',
-    PortalId: settings?.portalId || '92',
+    PortalId: settings?.portalId || String(MAIN_PORTAL),
     PixelCulture: settings?.pixelCulture || 'en-US',
     DispalySymbol: settings?.displaySymbol || '$',
     DisplayCurrency: settings?.displayCurrency || 'USD',

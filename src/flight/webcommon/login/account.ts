@@ -2,7 +2,6 @@ import { cookieManager } from '../cookieManager';
 import { type ProfileClientSettings, sourceApplicationName } from './profileSettings';
 import type { LoginProfile } from './profiles';
 import {
-  type Answer,
   executeGrecaptcha,
   expressInfo,
   getApiResponse,
@@ -10,6 +9,7 @@ import {
   type LoginSource,
   pageAddress,
 } from './requests';
+import type { Answer, SessionAnswer } from './signInClient';
 
 export type NewsletterRequest = Pick<LoginSource, 'pageCategory' | 'pageComponent'> & {
   userName: string;
@@ -18,7 +18,6 @@ export type NewsletterRequest = Pick<LoginSource, 'pageCategory' | 'pageComponen
 export type AccountRequest = LoginSource & NewsletterRequest & { isNewsletter?: boolean };
 export type Registration = LoginSource &
   NewsletterRequest & { firstName: string; lastName: string; password: string };
-export type SessionAnswer = { SessionToken?: string; PersonGuid?: string };
 
 type AccountData = { StatusId?: number; AlreadyRegistered?: boolean; IsActive?: boolean };
 /** The status stands in `data`, or with the newer sign-up in the record itself. */

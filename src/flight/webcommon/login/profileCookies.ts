@@ -1,11 +1,6 @@
 import { cookieManager } from '../cookieManager';
 import type { ProfileClientSettings } from './profileSettings';
-
-/** How somebody signed in: 1 with an e-mail address, 2 with Facebook, 3 with Google. Cookies hold it as text. */
-export type AuthType = number | string;
-
-const NEW_VISITOR = 'VQUserId=-223021206';
-const SESSION_COOKIES = ['X-User', 'X-SessionToken', 'X-AuthType', 'X-DomainId', 'OneTapSignInExpiry'];
+import { type AuthType, identifyVisitor, SESSION_COOKIES, sessionCookies } from './signInClient';
 
 export function createProfileCookieOperations(settings: ProfileClientSettings, defaultSessionDays: number) {
   const { createCookie, readCookie, deleteCookie } = cookieManager;
@@ -17,17 +12,13 @@ export function createProfileCookieOperations(settings: ProfileClientSettings, d
     personGuid: string,
     sessionDays = defaultSessionDays,
   ): void {
-    createCookie('X-User', userName || 'Member', 365);
-    createCookie('X-SessionToken', sessionToken, sessionDays);
-    createCookie('X-AuthType', String(authType), 365);
-    createCookie('X-DomainId', settings.domainId, 1);
-    const visitor = readCookie('ZUVedoravad')?.split('&')[0] || NEW_VISITOR;
-    createCookie('ZUVedoravad', `${visitor}&ProfileUserId=${personGuid}`, 3650, false);
+    const session = { userName, sessionToken, authType, domainId: settings.domainId };
+    const { visitorCookie } = identifyVisitor(readCookie('ZUVedoravad'), personGuid);
+    for (const cookie of sessionCookies(session, visitorCookie, sessionDays)) createCookie(...cookie);
   }
 
-  /** Ends the session. The visitor's own cookie stays, and with it the id of the last traveller. */
   function deleteProfileCookies(): void {
-    SESSION_COOKIES.forEach((name) => void deleteCookie(name));
+    for (const name of [...SESSION_COOKIES, 'OneTapSignInExpiry']) deleteCookie(name);
   }
 
   const getProfileCookiesData = () => ({

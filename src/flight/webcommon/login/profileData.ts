@@ -1,11 +1,11 @@
-import axios from 'axios';
+import { createHttpClient } from '../../../common/createHttpClient';
 import { memoizeRequest } from '../../../common/memoizeRequest';
 import { readVisitorGuid } from '../../config/cookies';
 import { getDataFromSessionStorage, saveInSessionStorage } from '../helpers/browserStorage';
 import type { createProfileCookieOperations } from './profileCookies';
 import type { ProfileClientSettings } from './profileSettings';
-import { sessionHeaders } from './requests';
-import { USER_TIER } from './session';
+import { USER_TIER } from './sessionOperations';
+import { sessionHeaders } from './signInClient';
 
 type Referral = Record<
   'callbackUrl' | 'affiliateCode' | 'sourceCode' | 'subject' | 'body' | 'imageLink',
@@ -17,7 +17,9 @@ type ReadCookies = ReturnType<typeof createProfileCookieOperations>['getProfileC
 export function createProfileDataOperations(settings: ProfileClientSettings, readCookies: ReadCookies) {
   const requestTrips = memoizeRequest(
     (url: string, sessionToken: string, authType: string) =>
-      axios.get<unknown>(url, { headers: sessionHeaders(settings, { authType, sessionToken }) }),
+      createHttpClient({}).get<unknown>(url, {
+        headers: sessionHeaders(settings, { authType, sessionToken }),
+      }),
     (url, sessionToken) => `${url} ${sessionToken}`,
   );
 
@@ -26,7 +28,7 @@ export function createProfileDataOperations(settings: ProfileClientSettings, rea
       const { sessionToken, authType } = readCookies();
       if (!sessionToken || !authType) return null;
       const { callbackUrl, affiliateCode, sourceCode, subject, body, imageLink } = request;
-      return axios.post<unknown>(
+      return createHttpClient({}).post<unknown>(
         settings.referAFriendUrl,
         {
           link: callbackUrl,
@@ -62,7 +64,7 @@ export function createProfileDataOperations(settings: ProfileClientSettings, rea
       const personId = readVisitorGuid();
       if (!personId) return undefined;
       const { XAppId, XAppSecret } = globalThis.torvikSetting?.ApplicationSettings ?? {};
-      const request = axios.get<unknown>(settings.getCurrentTierStatus, {
+      const request = createHttpClient({}).get<unknown>(settings.getCurrentTierStatus, {
         params: { pguid: personId },
         headers: {
           'X-DomainId': settings.domainId,
@@ -84,11 +86,11 @@ export function createProfileDataOperations(settings: ProfileClientSettings, rea
     getProfileCardDetails() {
       const { sessionToken, authType } = readCookies();
       const headers = { 'X-SessionToken': sessionToken, 'X-AuthType': authType };
-      return axios.get<unknown>(settings.creditCardUrl, { headers });
+      return createHttpClient({}).get<unknown>(settings.creditCardUrl, { headers });
     },
 
     getProfileTravelers: () =>
-      axios.get<unknown>(settings.coTravelerUrl, {
+      createHttpClient({}).get<unknown>(settings.coTravelerUrl, {
         headers: { ...sessionHeaders(settings, readCookies()), 'Content-Type': 'application/json' },
       }),
   };

@@ -1,7 +1,7 @@
 import omit from 'lodash/omit';
 import { withServiceOrigin } from '../../../data/addresses';
 import { ProfileSettings, SITE } from '../../../data/settings/ProfileSettings';
-import { PROFILE_KEYS } from '../../config/helpers/portalTests';
+import { PROFILE_KEYS } from '../../config/helpers/portalRules';
 
 type SettingField = keyof typeof PROFILE_KEYS;
 

@@ -1,23 +1,18 @@
-import axios, { type AxiosRequestConfig, type AxiosResponse, isAxiosError } from 'axios';
+import type { AxiosRequestConfig } from 'axios';
 import { ProfileSettings } from '../../../data/settings/ProfileSettings';
-import type { AuthType } from './profileCookies';
 import type { ProfileClientSettings } from './profileSettings';
+import { type Answer, askProfile, type ExpressInfo } from './signInClient';
 
-export type Answer<Data> = AxiosResponse<Data> | undefined;
+export const PROFILE_TIMEOUT_MS = 5000;
 
 /** Never rejects: an error status resolves with its answer, a lost connection with nothing. */
-export async function getApiResponse<Data = unknown>(
+export const getApiResponse = <Data = unknown>(
   method: string,
   url: string,
   data?: unknown,
   options: AxiosRequestConfig = {},
-): Promise<Answer<Data>> {
-  try {
-    return await axios.request<Data>({ showLoader: true, ...options, method, url, data, timeout: 5000 });
-  } catch (failure) {
-    return isAxiosError<Data>(failure) ? failure.response : undefined;
-  }
-}
+): Promise<Answer<Data>> =>
+  askProfile<Data>({ showLoader: true, ...options, method, url, data, timeout: PROFILE_TIMEOUT_MS });
 
 /** The headers of a profile request that needs no session. */
 export const headerOptions = ({ domainId }: ProfileClientSettings) => ({
@@ -31,11 +26,6 @@ export const headerOptions = ({ domainId }: ProfileClientSettings) => ({
   },
 });
 
-export const sessionHeaders = (
-  { domainId }: ProfileClientSettings,
-  session: { authType?: AuthType | null; sessionToken?: string | null },
-) => ({ 'X-AuthType': session.authType, 'X-DomainId': domainId, 'X-SessionToken': session.sessionToken });
-
 /** Where on the site somebody signs in or up. */
 export type LoginSource = { signUpSource?: string; pageCategory?: string; pageComponent?: string };
 
@@ -47,7 +37,11 @@ export function pageAddress(): string {
   return address;
 }
 
-export const expressInfo = (settings: ProfileClientSettings, source: LoginSource, pageComponent: string) => ({
+export const expressInfo = (
+  settings: ProfileClientSettings,
+  source: LoginSource,
+  pageComponent: string,
+): ExpressInfo => ({
   PageComponent: pageComponent,
   PageCategory: source.pageCategory || '',
   PageReferrer: pageAddress(),

@@ -1,11 +1,11 @@
-import axios from 'axios';
+import { createHttpClient } from '../../../common/createHttpClient';
 import { cookieManager } from '../cookieManager';
 import { loadScriptAsync } from '../helpers/page';
-import type { SessionAnswer } from './account';
 import type { ProfileClientSettings } from './profileSettings';
 import type { LoginProfile } from './profiles';
 import { expressInfo, type LoginSource, pageAddress, recaptchaSiteKey } from './requests';
-import type { UserDetailsRequest } from './session';
+import type { UserDetailsRequest } from './sessionOperations';
+import type { SessionAnswer } from './signInClient';
 
 const FACEBOOK = 2;
 const GOOGLE = 3;
@@ -45,7 +45,7 @@ export function createSocialOperations(
 
   async function exchangeToken(social: Social): Promise<SessionAnswer> {
     const { authType, token, source, pageComponent, sourceName, headers } = social;
-    const answer = await axios.post<SessionAnswer>(
+    const answer = await createHttpClient({}).post<SessionAnswer>(
       settings.socialSignInUrl,
       {
         SocialKey: token,

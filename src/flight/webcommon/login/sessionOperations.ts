@@ -1,4 +1,5 @@
-import axios, { type AxiosRequestConfig } from 'axios';
+import type { AxiosRequestConfig } from 'axios';
+import { createHttpClient } from '../../../common/createHttpClient';
 import {
   isLocalStorageSupported,
   removeFromLocalStorage,
@@ -6,40 +7,37 @@ import {
   saveInLocalStorage,
   saveInSessionStorage,
 } from '../helpers/browserStorage';
-import type { SessionAnswer } from './account';
-import { type AuthType, createProfileCookieOperations } from './profileCookies';
+import { createProfileCookieOperations } from './profileCookies';
 import type { ProfileClientSettings } from './profileSettings';
 import type { LoginProfile } from './profiles';
 import {
-  type Answer,
   executeGrecaptcha,
   expressInfo,
   getApiResponse,
   type LoginSource,
-  pageAddress,
-  sessionHeaders,
+  PROFILE_TIMEOUT_MS,
 } from './requests';
+import {
+  type Answer,
+  type AuthType,
+  hasExpired,
+  PROFILE_SHAPE,
+  type ProfileAnswer,
+  requestProfile,
+  requestSession,
+  sessionHeaders,
+} from './signInClient';
 
 export const USER_TIER = 'userTier';
 /** Where the site's other pages look for the session. */
 const PAGE_SESSION = 'ember_simple_auth:session';
-const SESSION_EXPIRED = 'Session Expired.';
 
 export type Credentials = LoginSource & { userName: string; password: string; optGDPRPolicy?: boolean };
 
 export type LoyaltyPoints = { TotalPoint?: number; CurrentTierStatus?: unknown };
 
-type UserData = {
-  Message?: string;
-  FirstName?: string;
-  LastName?: string;
-  Email?: string;
-  PersonGuid?: string;
-  isNewUser?: boolean;
-};
-
 /** The signed-in traveller, as the caller's store keeps it. */
-export type UserSession = UserData & {
+export type UserSession = ProfileAnswer & {
   sessionToken: string;
   userName: string;
   email?: string;
@@ -56,9 +54,9 @@ export type UserDetailsRequest = {
   showLoader?: boolean;
 };
 
-type UserRecord = UserDetailsRequest & UserData;
+type UserRecord = UserDetailsRequest & ProfileAnswer;
 
-const fullName = ({ FirstName, LastName }: UserData) =>
+const fullName = ({ FirstName, LastName }: ProfileAnswer) =>
   FirstName ? [FirstName, LastName].filter(Boolean).join(' ') : 'Member';
 
 const authenticators: Record<number, string> = { 1: 'authenticator:vq', 2: 'authenticator:facebook' };
@@ -73,28 +71,18 @@ export function createSessionOperations(
 
   async function userLogin(request: Credentials, userRememberMe: boolean, options?: AxiosRequestConfig) {
     const { userName, password, optGDPRPolicy, pageComponent = '', signUpSource = '' } = request;
-    const EmailExpressOtherInfo = expressInfo(settings, request, `${pageComponent}-SignIn`);
-    const RecaptResponse = await executeGrecaptcha('React_Signin');
-    const body = {
-      EmailExpressOtherInfo,
-      IsRememberMe: true,
-      LoginAccepted: false,
-      LoginFailed: false,
-      PageReferrer: pageAddress(),
-      UserName: userName,
-      Password: password,
-      RecaptChallenge: '',
-      RecaptResponse,
-      SignupSource: `${signUpSource}.SignIn.CRM`,
-      userRememberMe,
-      ...(globalThis.isGDPR && { IsSubscribed: optGDPRPolicy }),
-    };
-    return getApiResponse<SessionAnswer>('POST', settings.reCaptchaUrl, body, options);
+    const info = expressInfo(settings, request, `${pageComponent}-SignIn`);
+    const recaptcha = await executeGrecaptcha('React_Signin');
+    return requestSession(
+      { userName, password, recaptcha, info, signUpSource, userRememberMe },
+      { showLoader: true, ...options, url: settings.reCaptchaUrl, timeout: PROFILE_TIMEOUT_MS },
+      globalThis.isGDPR ? { IsSubscribed: optGDPRPolicy } : undefined,
+    );
   }
 
   /** Asks for the loyalty points of the session that the cookies hold. */
   async function getLoyaltyPoints(options: AxiosRequestConfig = {}) {
-    const answer = await axios.request<LoyaltyPoints>({
+    const answer = await createHttpClient({}).request<LoyaltyPoints>({
       ...options,
       url: settings.loyaltyPointsWithTierStatusUrl,
       headers: {
@@ -143,9 +131,9 @@ export function createSessionOperations(
     if (await userLogout({ sessionToken, authType })) cookies.deleteProfileCookies();
   }
 
-  async function takeUserDetails(request: UserDetailsRequest, answer: Answer<UserData>): Promise<void> {
+  async function takeUserDetails(request: UserDetailsRequest, answer: Answer<ProfileAnswer>): Promise<void> {
     const data = answer?.data;
-    if (data?.Message === SESSION_EXPIRED) return endExpiredSession(request);
+    if (hasExpired(answer)) return endExpiredSession(request);
     // A refusal may come with data too, such as an error page.
     if (!data || answer?.status !== 200) {
       document.dispatchEvent(new CustomEvent('noUserDetails', { detail: request }));
@@ -162,10 +150,13 @@ export function createSessionOperations(
   }
 
   /** Gives the service's plain answer; the session is updated before the caller hears of it. */
-  function getUserDetails(request: UserDetailsRequest): Promise<Answer<UserData>> {
-    const answered = getApiResponse<UserData>('GET', settings.getUserdetailsUrl, undefined, {
+  function getUserDetails(request: UserDetailsRequest): Promise<Answer<ProfileAnswer>> {
+    const answered = requestProfile({
+      url: settings.getUserdetailsUrl,
       headers: sessionHeaders(settings, request),
-      ...('showLoader' in request && { showLoader: request.showLoader }),
+      showLoader: request.showLoader ?? true,
+      timeout: PROFILE_TIMEOUT_MS,
+      shape: PROFILE_SHAPE,
     });
     answered.then((answer) => takeUserDetails(request, answer)).catch(() => trackLogin('userDetails error'));
     return answered;

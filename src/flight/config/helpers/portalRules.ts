@@ -1,3 +1,4 @@
+import { CANADIAN_PORTAL } from '../../../common/tables/portals';
 import { service } from '../appServices';
 
 const applicationSettings = () => globalThis.torvikSetting.ApplicationSettings;
@@ -59,7 +60,7 @@ export const isBFCMBannerhide = (): boolean => globalThis.appSettings.pixelCultu
 export function getBaggageFeeUrl(): string | undefined {
   const url = globalThis.torvikSetting.LinkSettings.BaggageFeesUrl;
   const culture = (globalThis.appSettings?.pixelCulture || 'en-us').toLowerCase();
-  const isFrenchCanadian = Number(globalThis.PORTAL_ID) === 93 && culture === 'fr-ca';
+  const isFrenchCanadian = Number(globalThis.PORTAL_ID) === CANADIAN_PORTAL && culture === 'fr-ca';
   return isFrenchCanadian ? url?.replace('info/', 'info/fr-ca/') : url;
 }
 

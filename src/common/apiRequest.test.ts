@@ -1,0 +1,40 @@
+import axios, { AxiosError } from 'axios';
+import { apiRequest } from './apiRequest';
+
+const answerWith = (status: number, statusText: string, data: unknown) => {
+  axios.defaults.adapter = async (config) => {
+    const answer = { status, statusText, data, config, headers: {} };
+    if (config.validateStatus?.(status)) return answer;
+    throw new AxiosError('Refused', 'ERR_BAD_REQUEST', config, {}, answer);
+  };
+};
+
+test('every status is an answer, whatever the caller thinks of it', async () => {
+  answerWith(404, 'Not Found', { Message: 'no car' });
+  const heard = jest.fn();
+  const options = { method: 'POST', data: {}, validateStatus: () => false };
+  const result = await apiRequest('https://h.example/car', options, heard);
+  expect(result).toEqual({ statusCode: 404, message: 'Not Found', response: { Message: 'no car' } });
+  expect(heard.mock.calls).toEqual([[result]]);
+  expect(heard.mock.calls[0][0]).toBe(result);
+});
+
+test('a request without an answer gives a record too', async () => {
+  axios.defaults.adapter = async (config) => {
+    throw new AxiosError('timeout of 60000ms exceeded', 'ECONNABORTED', config);
+  };
+  expect(await apiRequest('https://h.example/car')).toEqual({
+    statusCode: 'ECONNABORTED',
+    message: 'timeout of 60000ms exceeded',
+    response: null,
+  });
+});
+
+test('a callback that fails is called once and does not turn the answer into a failure', async () => {
+  answerWith(200, 'OK', { CarDetails: {} });
+  const heard = jest.fn(() => {
+    throw new Error('screen is gone');
+  });
+  expect(await apiRequest('https://h.example/car', {}, heard)).toMatchObject({ statusCode: 200 });
+  expect(heard).toHaveBeenCalledTimes(1);
+});
