@@ -1,6 +1,6 @@
 import { Dimensions, Platform } from 'react-native';
 import { screenWidth } from '../common/platformValues';
-import { SECOND_BRAND_PORTAL } from '../common/skins';
+import { SECOND_BRAND_PORTAL } from '../common/tables/portals';
 
 export {
   isAndroid,

@@ -3,6 +3,7 @@ import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { connect } from 'react-redux';
 import { lastBookableDay } from '../../common/dates';
 import { CABINS } from '../../common/tables/cabins';
+import { PLAIN_PORTAL } from '../../common/tables/portals';
 import { PressArea } from '../../common/ui/PressArea';
 import { WithExtremeSearch } from '../../search/calendar';
 import { SearchInputView, TravelerPlaceHolderFlight, ValidationErrors } from '../../search/fields';
@@ -32,7 +33,6 @@ type ScreenProps = FlightWidgetProps & {
 };
 
 const MOST_FLIGHTS = 6;
-const PORTAL_WITHOUT_FARES = 85;
 
 const texts = () => globalThis.iLn?.WidgetResources;
 
@@ -265,7 +265,7 @@ export class FlightWidget extends FlightWidgetShared<ScreenProps> {
         loadExtremeSearch={
           Boolean(globalThis.FEATURES?.isExtremeSearchEnabled) &&
           isRoundTrip &&
-          globalThis.appSettings?.portalId !== PORTAL_WITHOUT_FARES
+          globalThis.appSettings?.portalId !== PLAIN_PORTAL
         }
       />
     );

@@ -1,6 +1,6 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
-import { SECOND_BRAND_PORTAL } from '../../common/skins';
+import { SECOND_BRAND_PORTAL } from '../../common/tables/portals';
 import { PressArea } from '../../common/ui/PressArea';
 import { flightWidgetStyles } from '../../search/styles';
 import { Icon } from '../ui/icons/Icon';

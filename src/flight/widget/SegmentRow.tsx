@@ -1,7 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { askVariation } from '../../common/askExperiment';
 import { fromStamp } from '../../common/dates';
-import { SECOND_BRAND_PORTAL } from '../../common/skins';
+import { SECOND_BRAND_PORTAL } from '../../common/tables/portals';
 import { PressArea } from '../../common/ui/PressArea';
 import { widgetTexts } from '../../search/calendar/calendarTexts';
 import { logEvent, logGA4Event } from '../../search/events/adapter';
