@@ -25,5 +25,7 @@ module.exports = {
   setupFiles: ['./test/setup.ts'],
   transformIgnorePatterns: [`/node_modules/(?!(${modules.join('|')}))`],
   testMatch: ['<rootDir>/{src,host,services,test}/**/*.test.{ts,tsx}'],
+  // Modules run when they are first used, so a cold cache makes the first test of a file wait for them.
+  testTimeout: 30_000,
   cacheDirectory: '<rootDir>/.cache/jest',
 };
