@@ -10,6 +10,7 @@ import { Login } from './Login';
 // Each check gives a token of its own.
 let mockChecks = 0;
 let mockIsCheckSlow = false;
+let mockEndCheck = () => {};
 const mockAct = act;
 jest.mock('../../../platform/WebPage', () => {
   const { useEffect } = jest.requireActual('react');
@@ -17,7 +18,7 @@ jest.mock('../../../platform/WebPage', () => {
     WebPage: ({ testID, onMessage }: { testID?: string; onMessage: (event: object) => void }) => {
       useEffect(() => {
         const tell = () => onMessage({ nativeEvent: { data: `token-${++mockChecks}` } });
-        if (testID === 'recaptcha' && mockIsCheckSlow) setTimeout(() => mockAct(tell), 60);
+        if (testID === 'recaptcha' && mockIsCheckSlow) mockEndCheck = () => mockAct(tell);
         else if (testID === 'recaptcha') tell();
       }, []);
       return null;
@@ -123,7 +124,8 @@ test('a press before the check is done waits for its token', async () => {
   await open('Review');
   await signIn();
   expect(sent).toEqual([]);
-  await act(() => new Promise((done) => setTimeout(done, 80)));
+  mockEndCheck();
+  await settle();
   expect(sent[0]).toMatchObject({ RecaptResponse: 'token-1' });
 });
 
