@@ -31,7 +31,7 @@ export function createTraveller(page: Page, origin: string, pictures: string, na
     while (Date.now() < end) {
       for (const match of await named(text).all()) {
         try {
-          await match.click({ trial: true, timeout: 500 });
+          await match.click({ trial: true, timeout: 1_500 });
         } catch {
           // Covered, moving or gone: the next match, or another round.
           continue;
