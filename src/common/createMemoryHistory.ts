@@ -8,6 +8,8 @@ export type MemoryHistory = {
   push(target: HistoryTarget): void;
   replace(target: HistoryTarget): void;
   goBack(): void;
+  /** Takes earlier entries out, so that no step back leads there. The current one stays. */
+  forget(isLeftBehind: (location: HistoryLocation) => boolean): void;
   /** Calls the listener with the new location after each change; returns the function that removes it. */
   listen(listener: (location: HistoryLocation) => void): () => void;
 };
@@ -51,6 +53,9 @@ export function createMemoryHistory(): MemoryHistory {
     replace: (target) => change([...entries.slice(0, -1), resolve(target)]),
     // The first entry stays, and its listeners hear of the step all the same.
     goBack: () => change(entries.length > 1 ? entries.slice(0, -1) : entries),
+    forget(isLeftBehind): void {
+      entries = [...entries.slice(0, -1).filter((entry) => !isLeftBehind(entry)), current()];
+    },
     listen: listeners.add,
   };
 }

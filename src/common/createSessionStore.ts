@@ -3,6 +3,7 @@ export function createSessionStore() {
   const texts = new Map<string, string>();
 
   return {
+    has: (key: string): boolean => texts.has(key),
     read<Value = unknown>(key?: string | null): Value | null {
       const text = key ? texts.get(key) : undefined;
       return text === undefined ? null : JSON.parse(text);

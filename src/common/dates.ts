@@ -56,6 +56,10 @@ export const addToDate = (date: Date, amount: number, unit: CalendarUnit): Date 
 export const addDays = (stamp: DateStamp, days: number): DateStamp =>
   toStamp(startOfDay(addToDate(fromStamp(stamp), days, 'day')));
 
+/** The local midnight next to a stamp that was a midnight in another time zone. */
+export const nearestMidnight = (stamp: DateStamp): DateStamp =>
+  toStamp(startOfDay(fromStamp(stamp + 43_200)));
+
 /** Whole calendar days from one date to another, negative when the second is earlier. */
 export function daysBetween(from: Date, to: Date): number {
   const day = (date: Date) => Date.UTC(date.getFullYear(), date.getMonth(), date.getDate());

@@ -15,6 +15,10 @@ export type SkinSet<Rows, Extra extends string = never> = Readonly<
 
 const SETS: readonly SkinName[] = ['main', 'quarne', 'secondBrand', 'dark'];
 
+/** What a row holds for one of the sets. */
+export const entryOf = (row: LightAndDark | OnePerSet, name: SkinName): object =>
+  row.length === 2 ? row[name === 'dark' ? 1 : 0] : row[SETS.indexOf(name) as 0];
+
 function nameOfSet(portal: unknown): SkinName {
   if (portal === 'quarne') return 'quarne';
   if (portal === SECOND_BRAND_PORTAL) return 'secondBrand';
@@ -27,24 +31,22 @@ function nameOfSet(portal: unknown): SkinName {
  */
 export function createSkin<Rows extends SkinRows, Extra extends string = never>(
   rows: Rows,
-  publish: (set: SkinSet<Rows, Extra>) => void,
+  publish: (set: SkinSet<Rows, Extra>, name: SkinName) => void,
   extras: Partial<Record<SkinName, Partial<Record<Extra, SkinStyle>>>> = {},
 ) {
-  const sets = SETS.map((name, column) => {
-    const entries = Object.entries(rows).map(([entry, row]) => [
-      entry,
-      row.length === 2 ? row[name === 'dark' ? 1 : 0] : row[column],
-    ]);
+  const sets = SETS.map((name) => {
+    const entries = Object.entries(rows).map(([entry, row]) => [entry, entryOf(row, name)]);
     return StyleSheet.create({ ...Object.fromEntries(entries), ...extras[name] }) as SkinSet<Rows, Extra>;
   });
   let current = sets[0]!;
-  publish(current);
+  publish(current, 'main');
 
   return function updatePortalStyles(portal?: unknown): void {
-    const chosen = sets[SETS.indexOf(nameOfSet(portal))]!;
+    const name = nameOfSet(portal);
+    const chosen = sets[SETS.indexOf(name)]!;
     if (chosen === current) return;
     current = chosen;
-    publish(chosen);
+    publish(chosen, name);
     globalThis.refreshApp?.();
   };
 }

@@ -30,6 +30,8 @@ export const appConfigs: Readonly<Record<number, Partial<Record<BuildEnvironment
 
 export const CONFIG_HOST = 'config.zentaro.example';
 export const CONTENT_SERVICE = 'https://content.zentaro.example';
+/** Where the pictures lie. */
+export const IMAGE_HOST = 'https://cdn.zentaro.example';
 export const SUPPORT_PHONE = '1-888-555-0142';
 
 const OWN_HOSTS = /https:\/\/[\w.-]+\.example/g;

@@ -2,7 +2,6 @@ import { type ReactNode, useEffect, useRef, useState } from 'react';
 import {
   Animated,
   KeyboardAvoidingView,
-  Modal,
   type ModalProps,
   Platform,
   Pressable,
@@ -11,6 +10,7 @@ import {
   useWindowDimensions,
   type ViewStyle,
 } from 'react-native';
+import { NamedModal } from './NamedModal';
 import { type SwipeDirection, useSwipe } from './useSwipe';
 
 export type EntryAnimation = 'slideInUp' | 'fadeIn';
@@ -40,8 +40,10 @@ type ModalLayerProps = {
   transparent?: boolean;
   style?: StyleProp<ViewStyle>;
   /** What the layer is called, and how its backdrop is. */
-  label?: string;
+  label: string;
   closeLabel?: string;
+  /** Over the content and its backdrop. */
+  overlay?: ReactNode;
   testID?: string;
   children?: ReactNode;
 };
@@ -92,12 +94,11 @@ export function ModalLayer(props: ModalLayerProps) {
   // The platform shows nothing through a layer that is presented in one of the other ways.
   const seeThrough = transparent && (!presentationStyle || presentationStyle === 'overFullScreen');
   return (
-    <Modal
+    <NamedModal
+      label={props.label}
       visible={mounted}
       transparent={seeThrough}
       presentationStyle={presentationStyle}
-      statusBarTranslucent
-      supportedOrientations={['portrait', 'landscape']}
       onRequestClose={onRequestClose}
       onDismiss={props.onDismiss}
     >
@@ -107,7 +108,6 @@ export function ModalLayer(props: ModalLayerProps) {
         enabled={Boolean(props.avoidKeyboard)}
         style={[styles.layer, styles.onTop]}
         testID={props.testID}
-        aria-label={props.label}
       >
         <Animated.View style={[styles.layer, props.style, moving]}>
           <Animated.View
@@ -134,7 +134,8 @@ export function ModalLayer(props: ModalLayerProps) {
         accessibilityLabel={props.closeLabel}
         testID="modal-backdrop"
       />
-    </Modal>
+      {props.overlay}
+    </NamedModal>
   );
 }
 

@@ -1,6 +1,5 @@
 import { type ReactNode, useCallback, useEffect, useRef, useState } from 'react';
 import {
-  Modal,
   Platform,
   Pressable,
   StatusBar,
@@ -10,6 +9,8 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
+
+import { NamedModal } from './NamedModal';
 
 export type Rectangle = { x: number; y: number; width: number; height: number };
 
@@ -29,6 +30,8 @@ export function usePopover() {
 }
 
 type PopoverProps = {
+  /** What a screen reader calls the bubble. */
+  label: string;
   visible: boolean;
   /** The anchor's place in the window. The bubble stays unseen until it is known. */
   from?: Rectangle;
@@ -64,12 +67,11 @@ export function Popover(props: PopoverProps) {
   const fill = StyleSheet.flatten([styles.content, props.contentStyle]).backgroundColor;
 
   return (
-    <Modal
+    <NamedModal
+      label={props.label}
       visible={visible}
       transparent
-      statusBarTranslucent
       animationType="fade"
-      supportedOrientations={['portrait', 'landscape']}
       onRequestClose={onRequestClose}
       onDismiss={onDismissed}
       testID={props.testID}
@@ -89,7 +91,7 @@ export function Popover(props: PopoverProps) {
           ]}
         />
       </View>
-    </Modal>
+    </NamedModal>
   );
 }
 

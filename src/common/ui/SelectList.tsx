@@ -1,16 +1,8 @@
 import { useState } from 'react';
-import {
-  FlatList,
-  Modal,
-  Pressable,
-  type StyleProp,
-  StyleSheet,
-  Text,
-  type TextStyle,
-  View,
-  type ViewStyle,
-} from 'react-native';
+import { FlatList, type StyleProp, StyleSheet, Text, type TextStyle, type ViewStyle } from 'react-native';
+import { arrowsBetween, tabStop } from './keys';
 import { PressArea } from './PressArea';
+import { Sheet } from './Sheet';
 
 export type SelectItem<Value extends string> = { label: string; value: Value };
 
@@ -42,29 +34,31 @@ export function SelectList<Value extends string>(props: SelectListProps<Value>) 
           {chosen?.label}
         </Text>
       </PressArea>
-      <Modal visible={isOpen} transparent animationType="fade" onRequestClose={close}>
-        <Pressable style={styles.backdrop} onPress={close} accessibilityLabel={label}>
-          <View style={[styles.list, listStyle]}>
-            <FlatList
-              data={items}
-              keyExtractor={(item) => item.value}
-              renderItem={({ item }) => (
-                <PressArea
-                  style={styles.row}
-                  onPress={() => {
-                    close();
-                    if (item.value !== value) onChange(item.value);
-                  }}
-                  role="option"
-                  aria-selected={item.value === value}
-                >
-                  <Text style={[textStyle, item.value === value && styles.chosen]}>{item.label}</Text>
-                </PressArea>
-              )}
-            />
-          </View>
-        </Pressable>
-      </Modal>
+      {isOpen && (
+        <Sheet place="middle" title={label} onRequestClose={close} scrolls={false} style={listStyle}>
+          <FlatList
+            role="radiogroup"
+            aria-label={label}
+            {...arrowsBetween(['radio'])}
+            data={items}
+            keyExtractor={(item) => item.value}
+            renderItem={({ item }) => (
+              <PressArea
+                style={styles.row}
+                onPress={() => {
+                  close();
+                  if (item.value !== value) onChange(item.value);
+                }}
+                role="radio"
+                aria-checked={item.value === value}
+                {...tabStop(item === (chosen ?? items[0]))}
+              >
+                <Text style={[textStyle, item.value === value && styles.chosen]}>{item.label}</Text>
+              </PressArea>
+            )}
+          />
+        </Sheet>
+      )}
     </>
   );
 }
@@ -72,6 +66,4 @@ export function SelectList<Value extends string>(props: SelectListProps<Value>) 
 const styles = StyleSheet.create({
   row: { minHeight: 44, justifyContent: 'center', paddingHorizontal: 12 },
   chosen: { fontWeight: 'bold' },
-  backdrop: { flex: 1, justifyContent: 'center', padding: 32, backgroundColor: 'rgba(0,0,0,0.5)' },
-  list: { maxHeight: '80%', borderRadius: 8, paddingVertical: 8, backgroundColor: 'white' },
 });

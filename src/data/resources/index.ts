@@ -3,25 +3,22 @@ import { APP_PORTALS } from '../../common/tables/portals';
 import { enUs } from './en-us';
 import { esUs } from './es-us';
 import { frCa } from './fr-ca';
-import type { TextOverrides } from './texts';
 
 /** Groups of texts under "MobileReact" and the group's name; a phone's own wording can stand under "AppReact". */
 export type ResourceLayer = Record<string, object>;
 
+export type TextGroup = keyof typeof enUs;
+export const TEXT_GROUPS = Object.keys(enUs) as TextGroup[];
+
 const SECOND_BRAND = 95;
-const withPrefix = (texts: TextOverrides): ResourceLayer =>
-  Object.fromEntries(Object.entries(texts).map(([group, entries]) => [`MobileReact${group}`, entries]));
 
 /** The texts that a rewriting changes, as it leaves them. */
-function rewritten(groups: ResourceLayer, rewrite: (text: string, key: string) => string): ResourceLayer {
-  const layer: ResourceLayer = {};
-  for (const [group, texts] of Object.entries(groups)) {
-    const changed = Object.entries(texts).filter(([key, text]) => text !== rewrite(text, key));
-    if (changed.length > 0)
-      layer[group] = Object.fromEntries(changed.map(([key, text]) => [key, rewrite(text, key)]));
-  }
-  return layer;
-}
+const rewritten = (texts: object, rewrite: (text: string, key: string) => string): Record<string, string> =>
+  Object.fromEntries(
+    Object.entries(texts)
+      .map(([key, text]) => [key, rewrite(text, key), text])
+      .filter(([, now, before]) => now !== before),
+  );
 
 const canadianSpelling = (text: string) =>
   text
@@ -32,20 +29,19 @@ const canadianSpelling = (text: string) =>
 const secondBrand = (text: string, key: string) =>
   key === 'Zentaro' ? text : text.replace(/Zentaro/g, 'Halvora').replace(/zentaro/g, 'halvora');
 
-/** What each culture says in other words than American English. */
-const cultures: Readonly<Record<string, () => TextOverrides>> = {
-  'en-us': () => ({}),
-  'es-us': () => esUs,
-  'en-ca': () => rewritten(enUs, canadianSpelling),
-  'fr-ca': () => frCa,
+/** What each culture says in other words than American English. A language is loaded when its first text is. */
+const cultures: Readonly<Record<string, (group: TextGroup) => object | undefined>> = {
+  'en-us': () => undefined,
+  'es-us': (group) => esUs[group],
+  'en-ca': (group) => rewritten(enUs[group], canadianSpelling),
+  'fr-ca': (group) => frCa[group],
 };
 
-/** The layer of a culture for a portal. Portal 92's is whole; another portal's holds what differs there. */
-export function resourceLayer(culture: string, portal: number): ResourceLayer | undefined {
-  const textsOf = cultures[culture];
-  if (!textsOf) return undefined;
-  if (portal === 92) return withPrefix(deepMerge<TextOverrides>(enUs, textsOf()));
-  return portal === SECOND_BRAND ? rewritten(resourceLayer(culture, 92)!, secondBrand) : undefined;
+/** A group's layer of a culture for a portal. Portal 92's is whole; another portal's holds what differs there. */
+export function resourceLayer(culture: string, portal: number, group: TextGroup): ResourceLayer | undefined {
+  const whole = deepMerge(enUs[group], cultures[culture]?.(group));
+  if (portal === 92) return { [`MobileReact${group}`]: whole };
+  return portal === SECOND_BRAND ? { [`MobileReact${group}`]: rewritten(whole, secondBrand) } : undefined;
 }
 
 /** The version mark of each shipped set, by which the configuration service knows what the app holds. */

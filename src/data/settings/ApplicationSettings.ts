@@ -1,4 +1,11 @@
+import { checkoutSettings } from './checkoutSettings';
+import { listingSettings } from './listingSettings';
+import { priceSettings } from './priceSettings';
+
 export const ApplicationSettings = {
+  ...listingSettings,
+  ...priceSettings,
+  ...checkoutSettings,
   ServiceBaseUrl: '/api/',
   /** Stands in front of the paths that page views are reported with. */
   ServiceUrlSuffix: '',

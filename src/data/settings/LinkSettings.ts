@@ -12,6 +12,8 @@ export const LinkSettings = {
   ShareFlightUrl:
     'https://farebox.zentaro.example/deeplink.aspx?&bk=VQWB&wuid=7C1E94B2-5D3A-4F86-A0E7-29B6D8F41C53&t=f&curr=USD&vqaffiliate=ShareFlight&',
   TaxesFeesUrl: 'https://www.zentaro.example/info/taxes-and-fees',
+  /** Tells travelers which visas they need. */
+  VisaServiceUrl: 'https://visa.zentaro.example/check',
   TermsConditionUrl: 'https://www.zentaro.example/info/terms',
   /** The deals service, its deals and what each is asked for. */
   DealsAPIURL: 'https://www.zentaro.example/fapiv2/dmsqservice/v1/Air',

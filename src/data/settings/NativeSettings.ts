@@ -1,4 +1,6 @@
 export const NativeSettings = {
+  /** The card of the results that the app's own promotion stands below, from 0. */
+  DynamicPromoIndex: 7,
   EnableAutoSuggestAir: true,
   EnableFontScaling: false,
   EnableSeatmap: true,

@@ -1,5 +1,23 @@
 import { SITE } from './ProfileSettings';
 
+/** Only plain cards can be charged a second time, not loans, wallets or vouchers; a new card can always pay. */
+const paymentRule = {
+  restrictedPaymentMethods: [
+    'AFFIRM',
+    'PayBright',
+    'BrainTree',
+    'BrainTreePayPal',
+    'GOOGLEWALLET',
+    'PAYPALEXPRESS',
+    'PAYPALCREDIT',
+    'ANDROIDPAY',
+    'APPLEPAY',
+    'GIFTCARD',
+    'Paze',
+  ],
+  newCardPaymentAllowed: true,
+};
+
 export const ServiceModeConfigurationSettings = {
   /** Where a traveller whose card was declined pays with another; "{guid}" stands for the booking. */
   ccdUrl: `${SITE}/ccdv1/?guid={guid}`,
@@ -9,4 +27,16 @@ export const ServiceModeConfigurationSettings = {
   EnableBaggageFeePerBaggage: true,
   /** The strip of an opened booking tells of a schedule change by its scenario. */
   EnableScheduleChangeMessaging: true,
+  /** Which cards may pay for what is bought after the booking, as JSON. */
+  ServiceModePaymentMethodsAllowedConfig: JSON.stringify({
+    addOns: paymentRule,
+    seat: paymentRule,
+    baggage: paymentRule,
+    boardingPass: paymentRule,
+  }),
+  /** Protection of connections is sold. */
+  ShowPellmoraAddon: true,
+  /** The boarding-pass partner's key and our id there, sent with the settings. */
+  WendrelApiKey: '',
+  WendrelClientId: '',
 };

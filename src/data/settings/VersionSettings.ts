@@ -1,3 +1,4 @@
 export const VersionSettings = {
-  Codes: [] as string[],
+  /** Switches of single offers and marks. The remote settings may send them as one text with "##" between them. */
+  Codes: ['contract_tags', 'flexifare_banner'],
 };

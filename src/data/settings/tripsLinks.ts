@@ -5,6 +5,13 @@ export const tripsLinks = {
   AirlineNumbersUrl: `${SITE}/travel/airline-numbers`,
   InsuranceLearnMore: `${SITE}/info/travel-protection`,
   InsuranceBenefitsURL: `${SITE}/info/travel-protection-benefits`,
+  TACLearnMore: `${SITE}/info/travel-assist`,
+  OndrevoUrl: `${SITE}/info/flight-watch`,
+  MirrellUrl: `${SITE}/info/cancel-anytime`,
+  HotelPlanURL: `${SITE}/info/hotel-protection`,
+  CarPlanURL: `${SITE}/info/car-protection`,
+  /** For those who have bought it. */
+  CarProtection_Link: `${SITE}/info/car-protection-claims`,
   OndrevoInfoURL: `${SITE}/info/changes-and-cancellations`,
   DpTaxAndFees: `${SITE}/info/package-taxes-and-fees`,
   GeneralTermsFareRules: `${SITE}/info/terms`,

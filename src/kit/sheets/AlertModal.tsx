@@ -51,7 +51,7 @@ export function AlertModal({ actions = [], testID = 'alert-modal', ...props }: A
       isModalVisible={props.visible}
       closeModal={onClose}
       onDismiss={onClose}
-      title={title}
+      title={title || content || globalThis.iLn.SelfServeResources.MoreInformation}
       showHeader={false}
       hasBounce={false}
       swipeDirection={NOT_SWIPED}

@@ -14,6 +14,8 @@ import { modalSettings } from './modalSettings';
 import { SheetHeader, type SheetHeaderProps } from './SheetHeader';
 
 type ModalProps = SheetHeaderProps & {
+  /** Also what a screen reader calls the sheet. */
+  title: string;
   isModalVisible: boolean;
   /** Every way out of the sheet calls it; the owner then hides the sheet. */
   closeModal: () => void;

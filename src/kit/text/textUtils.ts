@@ -11,3 +11,7 @@ export const capitalizeEachWord = (text?: string): string =>
 
 /** The text without its tags. A "<" that nothing closes takes the rest of the text along. */
 export const removeTags = (text = ''): string => text.replace(/<\/?[^>]+(>|$)/g, '');
+
+/** "first, second and third". The word between the last two is the same in every language. */
+export const getCommaAndSeparatedString = (texts: readonly string[] = []): string =>
+  texts.join(', ').replace(/,(?=[^,]*$)/, ' and');

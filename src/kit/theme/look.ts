@@ -1,4 +1,5 @@
 import { createContext, useContext } from 'react';
+import { oncePerRecord } from '../../common/oncePerRecord';
 import { fontFamily } from '../platformValues';
 import type { Palette } from './palette';
 import { getTheme } from './theme';
@@ -34,11 +35,5 @@ export const useColors = (): Palette => useKitLook().palette();
  * A style sheet that follows the brand: `const styles = sheet(useColors())`. It is made when a palette is first
  * drawn with and then stays the same record, so that memoised rows draw alone.
  */
-export function themed<Styles>(make: (colors: Palette) => Styles): (colors: Palette) => Styles {
-  const sheets = new WeakMap<Palette, Styles>();
-  return (colors) => {
-    const sheet = sheets.get(colors) ?? make(colors);
-    sheets.set(colors, sheet);
-    return sheet;
-  };
-}
+export const themed: <Styles>(make: (colors: Palette) => Styles) => (colors: Palette) => Styles =
+  oncePerRecord;

@@ -1,4 +1,9 @@
+import { superSaverTexts } from './ListingCards';
+import { searchTroubleTexts } from './ListingScreen';
+
 export const HomeResources = {
+  ...superSaverTexts,
+  ...searchTroubleTexts,
   Close: 'Close',
   Halvora: 'Halvora',
   OK: 'OK',

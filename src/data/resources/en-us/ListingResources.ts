@@ -1,4 +1,9 @@
+import { listingCardTexts } from './ListingCards';
+import { listingScreenTexts } from './ListingScreen';
+
 export const ListingResources = {
+  ...listingCardTexts,
+  ...listingScreenTexts,
   BrandName: 'Zentaro',
   CreateFareAlertLabel: 'Create a fare alert',
   CreateLabel: 'Create alert',

@@ -1,1 +1,9 @@
-export const PaymentResources = {};
+import { baggageAllowanceTexts } from './ListingCards';
+import { fareTermTexts } from './ListingScreen';
+import { promoCodeTexts } from './PromoCodes';
+
+export const PaymentResources = {
+  ...baggageAllowanceTexts,
+  ...promoCodeTexts,
+  ...fareTermTexts,
+};

@@ -1,5 +1,13 @@
 import { selfServeAlerts } from './SelfServeAlerts';
+import { selfServeAncillaries } from './SelfServeAncillaries';
 import { selfServeBaggage } from './SelfServeBaggage';
 import { selfServeKit } from './SelfServeKit';
+import { selfServePayments } from './SelfServePayments';
 
-export const SelfServeResources = { ...selfServeKit, ...selfServeAlerts, ...selfServeBaggage };
+export const SelfServeResources = {
+  ...selfServeKit,
+  ...selfServeAlerts,
+  ...selfServeBaggage,
+  ...selfServePayments,
+  ...selfServeAncillaries,
+};

@@ -86,6 +86,8 @@ export const WidgetResources = {
   AddFlight: 'Add another flight',
   SearchFlights: 'Search flights',
   ClassTraveler: 'Travelers and cabin',
+  KindOfTrip: 'Kind of trip',
+  Cabin: 'Cabin',
   ClearAll: 'Clear all',
   Confirm: 'Confirm',
   Coach: 'Coach',

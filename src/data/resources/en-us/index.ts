@@ -1,3 +1,4 @@
+import { lazyRecord } from '../../../common/lazyRecord';
 import { CarResources } from './CarResources';
 import { Header } from './Header';
 import { HomeResources } from './HomeResources';
@@ -10,20 +11,20 @@ import { TravelerResources } from './TravelerResources';
 import { Widget } from './Widget';
 import { WidgetResources } from './WidgetResources';
 
-/** Every text of the app in American English. The other cultures override single texts of it. */
-export const enUs = {
-  Header,
-  Widget,
-  WidgetResources,
-  ListingResources,
-  PaymentResources,
-  HomeResources,
-  TravelerResources,
-  SelfServeResources,
-  ShellResources,
-  MyTripsResources,
-  CarResources,
-};
+/** Every text of the app in American English, each group when it is first read. The other cultures override single texts. */
+export const enUs = lazyRecord({
+  Header: () => Header,
+  Widget: () => Widget,
+  WidgetResources: () => WidgetResources,
+  ListingResources: () => ListingResources,
+  PaymentResources: () => PaymentResources,
+  HomeResources: () => HomeResources,
+  TravelerResources: () => TravelerResources,
+  SelfServeResources: () => SelfServeResources,
+  ShellResources: () => ShellResources,
+  MyTripsResources: () => MyTripsResources,
+  CarResources: () => CarResources,
+});
 
 /** The texts of the current culture and portal. A text that English lacks is a type error where it is read. */
 export type ILn = {

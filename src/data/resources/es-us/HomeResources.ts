@@ -1,6 +1,10 @@
 import type { GroupTexts } from '../texts';
+import { superSaverTexts } from './ListingCards';
+import { searchTroubleTexts } from './ListingScreen';
 
 export const HomeResources: GroupTexts<'HomeResources'> = {
+  ...superSaverTexts,
+  ...searchTroubleTexts,
   Close: 'Cerrar',
   OK: 'Aceptar',
 };

@@ -1,6 +1,10 @@
 import type { GroupTexts } from '../texts';
+import { listingCardTexts } from './ListingCards';
+import { listingScreenTexts } from './ListingScreen';
 
 export const ListingResources: GroupTexts<'ListingResources'> = {
+  ...listingCardTexts,
+  ...listingScreenTexts,
   CreateFareAlertLabel: 'Crear una alerta de tarifa',
   CreateLabel: 'Crear alerta',
   EmailAddress: 'Correo electrónico',

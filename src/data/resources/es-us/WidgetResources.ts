@@ -86,6 +86,8 @@ export const WidgetResources: GroupTexts<'WidgetResources'> = {
   AddFlight: 'Agregar otro vuelo',
   SearchFlights: 'Buscar vuelos',
   ClassTraveler: 'Viajeros y clase',
+  KindOfTrip: 'Tipo de viaje',
+  Cabin: 'Clase',
   ClearAll: 'Borrar todo',
   Confirm: 'Confirmar',
   Coach: 'Clase económica',

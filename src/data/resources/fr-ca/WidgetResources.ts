@@ -89,6 +89,8 @@ export const WidgetResources: GroupTexts<'WidgetResources'> = {
   AddFlight: 'Ajouter un autre vol',
   SearchFlights: 'Rechercher des vols',
   ClassTraveler: 'Voyageurs et cabine',
+  KindOfTrip: 'Type de voyage',
+  Cabin: 'Cabine',
   ClearAll: 'Tout effacer',
   Confirm: 'Confirmer',
   Coach: 'Classe économique',

@@ -1,6 +1,7 @@
 import type { TextOverrides } from '../texts';
 import { HomeResources } from './HomeResources';
 import { ListingResources } from './ListingResources';
+import { PaymentResources } from './PaymentResources';
 import { SelfServeResources } from './SelfServeResources';
 import { ShellResources } from './ShellResources';
 import { Widget } from './Widget';
@@ -12,5 +13,6 @@ export const frCa: TextOverrides = {
   WidgetResources,
   HomeResources,
   ListingResources,
+  PaymentResources,
   ShellResources,
 };

@@ -7,6 +7,7 @@ export type PaymentLine = {
   cardNumber?: string;
 };
 
+/** The name stands in for a code that the app has no text for. */
 export type SoldService = { name?: string; code?: string; amount?: number };
 
 /** Amounts are in the booking's own currency. */
@@ -20,7 +21,7 @@ export type Invoice = {
   paymentDetails?: { listOfPayments?: PaymentLine[] };
   soldAdditionalServices?: SoldService[];
   bundles?: string[];
-  /** The fare, a line for each kind of passenger, room or rental. */
+  /** The fare: an amount for all passengers of a kind, as in `FlightPricePaxs`, for the rooms or for the rental. */
   priceLines?: { type?: string; quantity?: number; amount?: number }[];
   taxes?: { code?: string; amount?: number }[];
   totalPrice?: number;

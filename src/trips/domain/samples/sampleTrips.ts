@@ -24,6 +24,8 @@ const payment = {
 };
 
 const invoice = (totalPrice: number, changes?: Invoice): Invoice => ({
+  priceLines: [{ type: 'adult', quantity: 2, amount: totalPrice - 60 }],
+  taxes: [{ amount: 60 }],
   transactionCulture: { displayCurrency: 'USD', displayCurrencyRate: 1 },
   currency: 'USD',
   currencyCodeAtBooking: 'USD',
@@ -156,7 +158,7 @@ export const hotelBooking = record(FlowType.HOTEL, {
   transaction: transaction(guids.hotel, 'HOTEL'),
   bookingStatus: 'PaymentCompleted',
   ccd: { isCcd: false },
-  invoice: invoice(1240),
+  invoice: invoice(1240, { priceLines: [{ type: 'room', quantity: 1, amount: 1180 }] }),
   paymentDetails: [payment],
   passengerDetails: family.slice(0, 2),
   bookingDetails: hotelDetails,
@@ -170,7 +172,7 @@ export const carBooking = record(FlowType.CAR, {
   transaction: transaction(guids.car, 'CAR'),
   bookingStatus: 'PaymentCompleted',
   ccd: { isCcd: false },
-  invoice: invoice(310),
+  invoice: invoice(310, { priceLines: [{ type: 'rental', quantity: 1, amount: 250 }] }),
   paymentDetails: [payment],
   passengerDetails: family.slice(0, 1),
   ...rental,

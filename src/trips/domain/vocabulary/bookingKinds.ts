@@ -1,3 +1,5 @@
+import { CANADIAN_PORTAL, MAIN_PORTAL, SECOND_BRAND_PORTAL } from '../../../common/tables/portals';
+
 /** What was booked: the `flowType` of a booking and the `FlowType` of a trip in the lists. */
 export const FlowType = {
   NONE: 0,
@@ -48,7 +50,7 @@ export const TripType = {
 /** The cards of the booking screen. */
 export const ServiceType = { HOTEL: 'HOTEL', TAXI: 'TAXI', CAR: 'CAR', ANCILLARY: 'ANCILLARY' } as const;
 
-export const PortalID = { ZTR: 92, ZTR_CA: 93, KQ: 95 } as const;
+export const PortalID = { ZTR: MAIN_PORTAL, ZTR_CA: CANADIAN_PORTAL, KQ: SECOND_BRAND_PORTAL } as const;
 
 // Paging of the lists
 export const DEFAULT_TRIPS_PAGE_SIZE = 5;

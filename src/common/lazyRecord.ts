@@ -1,0 +1,17 @@
+type Makers<Entries> = { readonly [Name in keyof Entries]: () => Entries[Name] };
+
+/** A record whose entries are made when they are first read, and can be replaced at any time. */
+export function lazyRecord<Entries extends object>(make: Makers<Entries>): Entries {
+  const record = {} as Entries;
+  for (const name of Object.keys(make) as (keyof Entries)[]) {
+    const hold = (value: unknown) =>
+      Object.defineProperty(record, name, { value, configurable: true, enumerable: true, writable: true });
+    Object.defineProperty(record, name, {
+      configurable: true,
+      enumerable: true,
+      get: () => hold(make[name]())[name],
+      set: hold,
+    });
+  }
+  return record;
+}

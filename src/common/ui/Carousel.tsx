@@ -1,0 +1,131 @@
+import { type ReactNode, useEffect, useRef, useState } from 'react';
+import {
+  type NativeScrollEvent,
+  type NativeSyntheticEvent,
+  ScrollView,
+  StyleSheet,
+  View,
+} from 'react-native';
+import { themed, useColors } from './colors';
+import { Mark } from './Mark';
+import { PressArea } from './PressArea';
+
+type CarouselProps = {
+  /** What the pages are. */
+  label: string;
+  pages: readonly { key: string; content: ReactNode }[];
+  /** The page to show; changing it moves there. */
+  page?: number;
+  onPage?: (page: number) => void;
+  /** Of the pages; by default the tallest decides. */
+  height?: number;
+  /** Buttons for the previous and the next page, with what a screen reader calls them. */
+  buttons?: { previous: string; next: string };
+  dotColor?: string;
+  /** Turns by itself after so many milliseconds until it is touched, and begins again after the last page. */
+  turnsAfterMs?: number;
+};
+
+/** Pages side by side, one at a time, with a dot for each. */
+export function Carousel({ label, pages, page = 0, onPage, height, buttons, ...props }: CarouselProps) {
+  const colors = useColors();
+  const styles = sheet(colors);
+  const scroll = useRef<ScrollView>(null);
+  const [width, setWidth] = useState(0);
+  const [shown, setShown] = useState(page);
+  const [isTouched, setTouched] = useState(false);
+  /** Where the pages are moving by themselves; those on the way are not news. */
+  const goal = useRef<number>(undefined);
+  const last = pages.length - 1;
+
+  const turnTo = useRef((_page: number) => {});
+  turnTo.current = (next) => {
+    if (next !== shown) goal.current = next;
+    scroll.current?.scrollTo({ x: next * width, animated: next !== shown });
+  };
+  const follow = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
+    const next = Math.round(nativeEvent.contentOffset.x / Math.max(width, 1));
+    if (next === shown || (goal.current !== undefined && next !== goal.current)) return;
+    goal.current = undefined;
+    setShown(next);
+    onPage?.(next);
+  };
+  useEffect(() => {
+    if (width) turnTo.current(Math.max(Math.min(page, last), 0));
+  }, [page, width, last]);
+
+  const { turnsAfterMs } = props;
+  useEffect(() => {
+    if (!turnsAfterMs || isTouched || last < 1) return;
+    const timer = setTimeout(() => turnTo.current(shown === last ? 0 : shown + 1), turnsAfterMs);
+    return () => clearTimeout(timer);
+  }, [turnsAfterMs, isTouched, last, shown]);
+
+  const arrow = (step: 1 | -1, name: string) => {
+    const disabled = step > 0 ? shown >= last : shown <= 0;
+    return (
+      <PressArea
+        accessibilityLabel={name}
+        disabled={disabled}
+        onPress={() => {
+          setTouched(true);
+          turnTo.current(shown + step);
+        }}
+        style={[styles.arrow, disabled && styles.dimmed]}
+      >
+        <View style={{ transform: [{ rotate: step > 0 ? '-90deg' : '90deg' }] }}>
+          <Mark name="down" color={colors.link} />
+        </View>
+      </PressArea>
+    );
+  };
+  return (
+    <View role="group" aria-label={`${label} ${shown + 1}/${pages.length}`}>
+      <ScrollView
+        ref={scroll}
+        horizontal
+        pagingEnabled
+        showsHorizontalScrollIndicator={false}
+        scrollEventThrottle={32}
+        onScroll={follow}
+        onTouchStart={() => {
+          goal.current = undefined;
+          setTouched(true);
+        }}
+        onLayout={(event) => setWidth(event.nativeEvent.layout.width)}
+        style={{ height }}
+      >
+        {pages.map(({ key, content }) => (
+          <View key={key} style={{ width }}>
+            {content}
+          </View>
+        ))}
+      </ScrollView>
+      {last > 0 && (
+        <View style={styles.foot}>
+          {buttons && arrow(-1, buttons.previous)}
+          {pages.map(({ key }, index) => (
+            <View
+              key={key}
+              style={[
+                styles.dot,
+                index === shown && [styles.current, { backgroundColor: props.dotColor ?? colors.link }],
+              ]}
+            />
+          ))}
+          {buttons && arrow(1, buttons.next)}
+        </View>
+      )}
+    </View>
+  );
+}
+
+const sheet = themed((colors) =>
+  StyleSheet.create({
+    foot: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 6, marginTop: 8 },
+    dot: { width: 7, height: 7, borderRadius: 4, backgroundColor: colors.controlBorder },
+    current: { width: 8, height: 8 },
+    arrow: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
+    dimmed: { opacity: 0.3 },
+  }),
+);

@@ -1,0 +1,58 @@
+import type { ReactNode } from 'react';
+import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import { type Colors, themed, useColors } from './colors';
+import { Mark, type MarkName } from './Mark';
+
+type NoticeKind = 'info' | 'success' | 'warning' | 'error';
+
+type NoticeBoxProps = {
+  kind: NoticeKind;
+  title?: string;
+  /** A text, or lines and buttons of the caller's own. */
+  children?: ReactNode;
+  style?: StyleProp<ViewStyle>;
+  testID?: string;
+};
+
+const marks: Record<NoticeKind, MarkName> = {
+  info: 'info',
+  success: 'tick',
+  warning: 'warning',
+  error: 'warning',
+};
+
+const grounds = ({ infoGround, successGround, warningGround, errorGround }: Colors) => ({
+  info: infoGround,
+  success: successGround,
+  warning: warningGround,
+  error: errorGround,
+});
+
+/** A bar that tells something in its place on the page. Those who cannot see it hear it when it comes up. */
+export function NoticeBox({ kind, title, children, style, testID }: NoticeBoxProps) {
+  const colors = useColors();
+  const styles = sheet(colors);
+  return (
+    <View
+      role={kind === 'error' ? 'alert' : 'status'}
+      accessibilityLiveRegion={kind === 'error' ? 'assertive' : 'polite'}
+      style={[styles.box, { borderColor: colors[kind], backgroundColor: grounds(colors)[kind] }, style]}
+      testID={testID}
+    >
+      <Mark name={marks[kind]} color={colors[kind]} size={20} />
+      <View style={styles.texts}>
+        {Boolean(title) && <Text style={[styles.text, styles.title]}>{title}</Text>}
+        {typeof children === 'string' ? <Text style={styles.text}>{children}</Text> : children}
+      </View>
+    </View>
+  );
+}
+
+const sheet = themed((colors) =>
+  StyleSheet.create({
+    box: { flexDirection: 'row', gap: 10, padding: 12, borderWidth: 1, borderLeftWidth: 4, borderRadius: 4 },
+    texts: { flex: 1, gap: 4 },
+    title: { fontWeight: 'bold' },
+    text: { fontSize: 14, lineHeight: 20, color: colors.text },
+  }),
+);

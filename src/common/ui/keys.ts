@@ -1,0 +1,47 @@
+import { Platform, type ViewProps } from 'react-native';
+
+type KeyEvent = {
+  key: string;
+  target: unknown;
+  currentTarget: unknown;
+  preventDefault(): void;
+  stopPropagation(): void;
+};
+
+const onKeyDown = (handle: (event: KeyEvent) => void): ViewProps =>
+  // React Native knows no keys of a page, so its types do not either.
+  (Platform.OS === 'web' ? { onKeyDown: handle } : {}) as ViewProps;
+
+/** What each key does while the focus is on a view or inside it. */
+export const onKeys = (actions: Readonly<Record<string, () => void>>): ViewProps =>
+  onKeyDown((event) => {
+    const act = actions[event.key];
+    if (!act) return;
+    event.preventDefault();
+    act();
+  });
+
+const STEPS: Readonly<Record<string, number>> = { ArrowDown: 1, ArrowRight: 1, ArrowUp: -1, ArrowLeft: -1 };
+
+/**
+ * For the view around choices that belong together, each with `tabStop`: the arrow keys move from one to the next, so
+ * that the Tab key stops once at them all. `Enter` chooses. In a list below an input only up and down do so.
+ */
+export const arrowsBetween = (roles: readonly string[], isBelowInput = false): ViewProps =>
+  onKeyDown((event) => {
+    const step = STEPS[event.key];
+    if (!step || (isBelowInput && !/Up|Down/.test(event.key))) return;
+    const group = event.currentTarget as HTMLElement;
+    const wanted = roles.map((role) => `[role="${role}"]:not([aria-disabled="true"])`);
+    const choices = [
+      ...group.querySelectorAll<HTMLElement>([...(isBelowInput ? ['input'] : []), ...wanted].join()),
+    ];
+    const next = choices[choices.indexOf(event.target as HTMLElement) + step];
+    event.preventDefault();
+    event.stopPropagation();
+    next?.focus();
+  });
+
+/** Whether the Tab key stops at a choice: at the chosen one, else at the first. A phone's keyboard finds them all. */
+export const tabStop = (isStop: boolean): { tabIndex?: 0 | -1 } =>
+  Platform.OS === 'web' ? { tabIndex: isStop ? 0 : -1 } : {};

@@ -1,0 +1,100 @@
+/** What stands around the results: header, tabs, chips, messages and footer. */
+export const listingScreenTexts = {
+  // while the search runs
+  LoaderMsg1: 'Searching for cheap flights',
+  LoaderMsg2: 'We are comparing fares of hundreds of airlines.',
+  LoaderMsg3: 'This takes only a few seconds.',
+  LoaderMsg4: 'The best deals come first.',
+  AnimationMessage5: 'Finding the best fares to #destination#',
+  LoadingMoreFares: 'Loading more fares…',
+  MoreFaresFailed: 'More fares could not be loaded.',
+  TryAgain: 'Try again',
+
+  // header
+  Edit: 'Edit',
+  EditSearch: 'Change your search',
+  GoToTop: 'Go to top',
+  SearchUpdate: 'Update search',
+  SearchUpdatetxt: 'You changed your dates.',
+  DatesNotChanged: 'Your new dates could not be searched. Please try again.',
+  SearchErrorNoFlightMessage:
+    'We found no flights for this search. Please try other dates or a nearby airport.',
+  SearchFailed: 'This search did not work. Please check it and try again.',
+  SearchNoAnswer: 'This search got no answer. Please try again in a moment.',
+  FareNotOpened: 'This fare could not be opened. Please try again.',
+  AlreadySubscribedFareAlert: 'Your fare alert is already set for this search.',
+
+  // tabs and chips
+  Recommended: 'Recommended',
+  Cheapest: 'Cheapest',
+  Shortest: 'Shortest',
+  FilterBy: 'Filter by',
+  Stops: 'Stops',
+  Airline: 'Airlines',
+  Time: 'Time',
+  Duration: 'Duration',
+  Price: 'Price',
+  Airport: 'Airports',
+
+  // one way chosen, the other to choose
+  DepartingFlight: 'Your Departing Flight',
+  ReturnFlight: 'Your Return Flight',
+  Change: 'Change',
+  SelectYour: 'Select your',
+
+  // fares in another cabin than the one searched for
+  ChecoutalternateSearch: 'Check out the',
+  alternateEconomy: 'Economy',
+  alternateBusiness: 'Business',
+  alternateFirst: 'First Class',
+  alternateFlightsbelow: 'flights below.',
+  alternatemsgNoFlight: 'No',
+  alternateMsgFlightavailable: 'flights are available for your search.',
+
+  // what the results are when nothing fits exactly
+  NoResultNearbyMsg1: 'No flights match your filters.',
+  NoResultNearbyMsg2: 'These leave from or go to nearby airports. See',
+  NoResultNearbyMsg3: 'alternate dates and nearby airports',
+  NoResultNearbyMsg4: 'for more choices.',
+  NoResultAlternateDateMsg1: 'No flights match your filters.',
+  NoResultAlternateDateMsg2: 'These fly on other dates. See',
+  NoResultAlternateDateMsg3: 'alternate dates and nearby airports',
+  NoResultAlternateDateMsg4: 'for more choices.',
+  NoResultAltAandNearby:
+    'No flights match your filters. These fly on other dates or from and to nearby airports.',
+  FilterMsg1: 'No flights match all of your filters.',
+  FilterMsg2: 'These come closest.',
+  Filtermsg3: 'Change your filters to see more.',
+
+  // what a fare includes
+  FaresFor: 'Fares are for',
+  TripInc: 'travel and include all',
+  Taxes: 'taxes',
+  AndAll: 'and our ',
+  Fees: 'service fees',
+  BookingBonus: 'They include any booking bonus.',
+  Additional: 'Additional',
+  BaggageFees: 'baggage fees',
+  MayApply: 'may apply.',
+  FlightsDisplayed:
+    'Some flights may be on other dates or from other airports than the ones you searched for.',
+};
+
+/** The same for the checkout's group of texts. */
+export const fareTermTexts = {
+  TaxesAndFee: 'Taxes and Fees',
+  OurServiceFees: 'our Service Fees',
+  DepartFlight: 'departing flight',
+  ReturnFlight: 'return flight',
+};
+
+/** For the host's home screen as well. */
+export const searchTroubleTexts = {
+  Sorry: 'Sorry',
+  HighSearchVolume: 'Many people are searching right now, and this search got no answer',
+  CallMsg: 'Please try again, or call us at',
+  SelectCurrency: 'Select a Currency',
+  CurrencyDesc1:
+    "Select a default currency for your searches. You'll usually get the right deals if you select the country you are in",
+  Save: 'Save',
+};

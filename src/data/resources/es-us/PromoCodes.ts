@@ -1,0 +1,9 @@
+import type { GroupTexts } from '../texts';
+
+export const promoCodeTexts: GroupTexts<'PaymentResources'> = {
+  PromoErrorMessage1: 'Escribe un código promocional o una tarjeta de regalo.',
+  PromoErrorMessage2: 'Escribe un código promocional.',
+  PromoErrorMessage3: 'Escribe una tarjeta de regalo.',
+  PromoErrorMessage4: 'Este código no es válido. Revísalo e inténtalo de nuevo.',
+  EmailAddress: 'Escribe el correo electrónico al que se envió la tarjeta de regalo.',
+};

@@ -1,0 +1,15 @@
+/** Settings of the checkout's loads and of the booking itself. */
+export const checkoutSettings = {
+  /** Offers a hotel beside a round trip. */
+  ShowHotelInPath: false,
+  /** Lets a visitor who came straight to a fare find other results behind it. */
+  EnableSearchFromPayment: false,
+  CallTaxPriceBreakupAPI: true,
+  /** Tells the add-on service about the trip and the traveller, so that it can order its offers. */
+  EnablePersonalizationOnAds: false,
+  /** Sends the travellers with the booking once more, for the case that the service has lost them. */
+  savePaxFallBack: true,
+  /** The services take the pictures of the checkout themselves. */
+  EnableNewScreenCapture: false,
+  enableBmakScript: false,
+};

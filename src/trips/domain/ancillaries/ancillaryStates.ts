@@ -1,0 +1,66 @@
+import type { OptionalService } from '../records/optionalServices';
+import { AdditionalServiceType as code } from '../vocabulary/additionalServices';
+import {
+  type BoardingPassStateType,
+  type InsuranceState,
+  type TripOptionId,
+  tripOptionIds,
+} from '../vocabulary/tripOptions';
+
+type Services = readonly OptionalService[] | null | undefined;
+/** Anything that goes by a service's code. */
+type Records = readonly { id?: number }[] | null | undefined;
+
+const holds = (records: Records, ...codes: number[]): boolean =>
+  Boolean(records?.some(({ id }) => id !== undefined && codes.includes(id)));
+
+export const hasInsurance = (records?: Records): boolean =>
+  holds(records, code.Insurance_Basic, code.Insurance_Upgrade);
+
+export function getInsuranceState(purchased?: Records, recommended?: Records): InsuranceState {
+  if (holds(purchased, code.Insurance_Upgrade)) return 'UPGRADED';
+  if (holds(purchased, code.Insurance_Basic)) return 'BASIC';
+  return hasInsurance(recommended) ? 'NOT_PURCHASED' : 'UNAVAILABLE';
+}
+
+/** By the services alone, where AVAILABLE means on offer. Once check-in is bought, the passes themselves tell more. */
+export function getBoardingPassState(purchased?: Records, recommended?: Records): BoardingPassStateType {
+  if (holds(purchased, code.Automated_CheckIn)) return 'PURCHASED';
+  return holds(recommended, code.Automated_CheckIn) ? 'AVAILABLE' : 'NOT_APPLICABLE';
+}
+
+const tabs: Readonly<Record<number, TripOptionId | undefined>> = {
+  [code.Blue_Ribbon_Bag]: tripOptionIds.BLUE_RIBBON_BAG_TRIP_OPTION,
+  [code.Travel_Assist_Classic]: tripOptionIds.TRAVEL_ASSIST_CLASSIC_TRIP_OPTION,
+  [code.Insurance_Basic]: tripOptionIds.INSURANCE_TRIP_OPTION,
+  [code.Insurance_Upgrade]: tripOptionIds.INSURANCE_TRIP_OPTION,
+  [code.Automated_CheckIn]: tripOptionIds.BOARDING_PASS_TRIP_OPTION,
+};
+
+/** The tab of the booking that sells the service. */
+export const getTabIdFromServiceTypeCode = (serviceCode?: number): TripOptionId =>
+  tabs[serviceCode ?? -1] ?? tripOptionIds.ADDONS_TRIP_OPTION;
+
+export const getOptionalService = (serviceCode: number, services?: Services): OptionalService | undefined =>
+  services?.find(({ ServiceTypeCode }) => ServiceTypeCode === serviceCode);
+
+/** Whether the service is among those of the booking, bought or not. */
+export const getIsAncillaryAvailable = (
+  services: Services,
+  isLoading: boolean,
+  serviceCode: number,
+): boolean => !isLoading && Boolean(getOptionalService(serviceCode, services));
+
+export const getIsAncillaryPurchased = (
+  services: Services,
+  isLoading: boolean,
+  serviceCode: number,
+): boolean =>
+  !isLoading &&
+  Boolean(services?.some(({ ServiceTypeCode, Selected }) => ServiceTypeCode === serviceCode && Selected));
+
+/** Whether the service can still be bought. */
+export function isAncillaryAvailable(serviceCode: number, services?: Services): boolean {
+  const service = getOptionalService(serviceCode, services);
+  return Boolean(service && !service.Selected);
+}

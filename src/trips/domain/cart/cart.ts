@@ -1,0 +1,106 @@
+import { logFailure } from '../../../common/safeLog';
+import { getDataFromSessionStorage, saveInSessionStorage } from '../state/storage';
+import { CartItemType } from '../vocabulary/additionalServices';
+import { type CartItem, isSameItem, isValidItem, withItem } from './cartItems';
+
+/** What travellers chose to buy after the booking, by the transaction id of each. It lasts as long as the app runs. */
+export type Cart = Record<string, CartItem[]>;
+
+type TransactionId = string | number | null | undefined;
+type Kind = string | null | undefined;
+type Answer = 'Added' | 'Invalid cart item';
+
+const KEY = 'Cart';
+
+/** A failure must not take the screen along: it is logged, and the caller gets the answer for an empty cart. */
+function attempt<Result>(name: string, run: () => Result): Result | undefined {
+  try {
+    return run();
+  } catch (error) {
+    logFailure(`Error in ${name}`, error);
+    return undefined;
+  }
+}
+
+const read = (): Cart => JSON.parse(getDataFromSessionStorage<string>(KEY) || '{}');
+const save = (cart: Cart) => saveInSessionStorage(KEY, JSON.stringify(cart));
+
+export const getCart = (): Cart | undefined => attempt('getCart', read);
+
+/** Replaces the list of a transaction; one without a list gets one. */
+function change(id: string | number, next: (items: CartItem[]) => CartItem[]): void {
+  const cart = read();
+  save({ ...cart, [id]: next(cart[id] ?? []) });
+}
+
+/** Screens give an item without its kind. */
+const ofKind = (kind: string, item: CartItem): CartItem => ({ ...item, type: item.type ?? kind });
+
+export const getCartItems = (id?: TransactionId, kind: Kind = CartItemType.DEFAULT): CartItem[] =>
+  (id &&
+    attempt('getCartItems', () =>
+      (read()[id] ?? []).filter(({ type }) => kind === CartItemType.DEFAULT || type === kind),
+    )) ||
+  [];
+
+export const isInCart = (id?: TransactionId, kind?: Kind, item?: CartItem | null): boolean =>
+  Boolean(id && kind && isValidItem(kind, item)) &&
+  getCartItems(id).some((other) => isSameItem(kind!, ofKind(kind!, item!), other));
+
+export function addItemToCart(id?: TransactionId, kind?: Kind, item?: CartItem | null): Answer | undefined {
+  if (!id || !kind) return undefined;
+  if (!isValidItem(kind, item)) return 'Invalid cart item';
+  return attempt('addItemToCart', () => {
+    change(id, (items) => withItem(items, kind, ofKind(kind, item)));
+    return 'Added';
+  });
+}
+
+/** Each item names its own kind. A first batch is taken as it is; later, one invalid item stops the whole batch. */
+export function addMultipleItemsToCart(id?: TransactionId, batch: CartItem[] = []): Answer | undefined {
+  if (!id) return undefined;
+  return attempt('addMultipleItemsToCart', () => {
+    const hasList = Boolean(read()[id]);
+    if (hasList && !batch.every((item) => isValidItem(item?.type, item))) return 'Invalid cart item';
+    change(id, (items) =>
+      hasList ? batch.reduce((list, item) => withItem(list, item.type, item), items) : batch,
+    );
+    return 'Added';
+  });
+}
+
+export function removeItemFromCart(
+  id?: TransactionId,
+  kind?: Kind,
+  item?: CartItem | null,
+): Answer | undefined {
+  if (!id || !kind) return undefined;
+  if (!isValidItem(kind, item)) return 'Invalid cart item';
+  return attempt('removeItemFromCart', () =>
+    change(id, (items) => items.filter((other) => !isSameItem(kind, ofKind(kind, item), other))),
+  ) as undefined;
+}
+
+export function removeAllItemsOfTypeFromCart(id?: TransactionId, kind?: Kind): void {
+  if (id && kind)
+    attempt('removeAllItemsOfTypeFromCart', () =>
+      change(id, (items) => items.filter(({ type }) => type !== kind)),
+    );
+}
+
+/** Takes out what was chosen for one flight. */
+export function removeItemsForSegmentFromCart(id?: TransactionId, kind?: Kind, segment?: number): void {
+  if (id && kind)
+    attempt('removeItemsForSegmentFromCart', () =>
+      change(id, (items) => items.filter((item) => item.type !== kind || item.segment !== segment)),
+    );
+}
+
+/** After a purchase in which nothing failed. */
+export function clearCartForATransaction(id?: TransactionId): void {
+  if (!id) return;
+  attempt('clearCartForATransaction', () => {
+    const { [id]: bought, ...rest } = read();
+    if (bought) save(rest);
+  });
+}

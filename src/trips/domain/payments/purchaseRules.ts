@@ -1,0 +1,104 @@
+import { getParsedData } from '../../../common/parsedData';
+import { EventNames } from '../../../kit/analytics/eventNames';
+import { logEvent } from '../../../kit/analytics/logEvent';
+import { getDLocalStatusFromBooking } from '../booking/localCurrency';
+import type { BookingData } from '../records/confirmationTrip';
+import type { PaymentLine } from '../records/invoice';
+import { PaymentPaidForStr } from '../vocabulary/payments';
+import { getListOfPaymentLinesForBooking } from './paymentLines';
+
+type Names = readonly string[] | null;
+
+/** Which cards may pay for one kind of purchase after the booking. "*" stands for all. */
+export type PaymentRule = {
+  allowedPaymentMethods?: Names;
+  allowedPaymentProcessors?: Names;
+  restrictedPaymentMethods?: Names;
+  restrictedPaymentProcessors?: Names;
+  /** Whose payments are looked at, the first one that decides. */
+  paymentLinesChecked?: Names;
+  newCardPaymentAllowed?: boolean;
+};
+
+type MaybeRule = PaymentRule | null | undefined;
+
+const ALL = '*';
+
+/** A list that the settings give as null is empty; the default is for a missing one. */
+const listOf = (names: Names | undefined, missing: readonly string[]) =>
+  names === undefined ? missing : (names ?? []);
+
+const holds = (names: readonly string[], name?: string) => Boolean(name) && names.includes(name!);
+
+/** Whether the card that paid for the booking may be charged again. */
+export function checkIfPurchaseAllowedOnExistingCard(
+  lines?: readonly PaymentLine[] | null,
+  rule?: MaybeRule,
+): boolean {
+  const allowedMethods = listOf(rule?.allowedPaymentMethods, [ALL]);
+  const allowedProcessors = listOf(rule?.allowedPaymentProcessors, [ALL]);
+  const refusedMethods = listOf(rule?.restrictedPaymentMethods, []);
+  const refusedProcessors = listOf(rule?.restrictedPaymentProcessors, []);
+  if (refusedMethods.includes(ALL) || refusedProcessors.includes(ALL)) return false;
+
+  for (const purpose of listOf(rule?.paymentLinesChecked, [PaymentPaidForStr.MAINBOOKING])) {
+    const { paymentMethod, processor } = lines?.find(({ paidFor }) => paidFor === purpose) ?? {};
+    if (holds(refusedMethods, paymentMethod) || holds(refusedProcessors, processor)) return false;
+    if (holds(allowedMethods, paymentMethod) || holds(allowedProcessors, processor)) return true;
+  }
+  return allowedMethods.includes(ALL) || allowedProcessors.includes(ALL);
+}
+
+export const checkIfPurchaseAllowedOnNewCard = (rule?: MaybeRule): boolean | undefined =>
+  rule?.newCardPaymentAllowed;
+
+type Rules = { addOns?: MaybeRule; seat?: MaybeRule; baggage?: MaybeRule; boardingPass?: MaybeRule };
+
+/** The rules of the remote settings as they stand now. A kind without one allows the booking's card. */
+export function getPaymentSettings() {
+  const text =
+    globalThis.torvikSetting?.ServiceModeConfigurationSettings?.ServiceModePaymentMethodsAllowedConfig;
+  const { addOns, seat, baggage, boardingPass } = getParsedData<Rules | null>(text, {}) ?? {};
+  return {
+    paymentSettingsForAddOns: addOns,
+    paymentSettingsForSeat: seat,
+    paymentSettingsForBaggage: baggage,
+    paymentSettingsForBoardingPass: boardingPass,
+  };
+}
+
+export type PurchasesEnabled = { addOns: boolean; seat: boolean; baggage: boolean; boardingPass: boolean };
+
+/** What can be bought for the booking, with the card it was paid with or with a new one. */
+export function getPurchasesEnabledForBooking(
+  booking?: BookingData | null,
+  flowType?: number | null,
+): PurchasesEnabled {
+  const lines = getListOfPaymentLinesForBooking(booking, flowType);
+  const isAllowed = (rule: MaybeRule) =>
+    checkIfPurchaseAllowedOnExistingCard(lines, rule) || Boolean(checkIfPurchaseAllowedOnNewCard(rule));
+  const settings = getPaymentSettings();
+  const isDLocal = getDLocalStatusFromBooking(booking);
+
+  const enabled = {
+    addOns: isAllowed(settings.paymentSettingsForAddOns),
+    seat: !isDLocal && isAllowed(settings.paymentSettingsForSeat),
+    baggage: !isDLocal && isAllowed(settings.paymentSettingsForBaggage),
+    boardingPass: isAllowed(settings.paymentSettingsForBoardingPass),
+  };
+  if (Object.values(enabled).includes(false))
+    logEvent(EventNames.PURCHASES_CONFIG, {
+      addOnsPurchaseAllowed: enabled.addOns,
+      seatPurchaseAllowed: enabled.seat,
+      baggagePurchaseAllowed: enabled.baggage,
+      boardingPassPurchaseAllowed: enabled.boardingPass,
+    });
+  return enabled;
+}
+
+/** Whether the booking was paid with something that cannot be charged again, such as a loan. */
+export const isNonCardBooking = (booking?: BookingData | null, flowType?: number | null): boolean =>
+  !checkIfPurchaseAllowedOnExistingCard(
+    getListOfPaymentLinesForBooking(booking, flowType),
+    getPaymentSettings().paymentSettingsForAddOns,
+  );

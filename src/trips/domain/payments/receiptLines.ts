@@ -1,0 +1,87 @@
+import { getBooking } from '../booking/getBooking';
+import type { MaybeTrip } from '../records/confirmationTrip';
+import type { Invoice, SoldService } from '../records/invoice';
+import { PurchasedAncillaries, SoldAdditionalServices } from '../vocabulary/ancillaryNames';
+import { getPaxTypeStr } from '../vocabulary/passengerTypes';
+import type { TransactionLinkType, TransactionType } from '../vocabulary/payments';
+
+/** A line of the receipt's payment summary. The amount is in the booking's own currency. */
+export type ReceiptLine = {
+  id: string;
+  text?: string;
+  amount: number;
+  type: TransactionType;
+  /** False for an amount that stays as it is in every currency. */
+  convertWhenCurrencyChanged?: boolean;
+  /** A symbol in place of that of the currency shown. */
+  currency?: string;
+  payload?: { linkType: TransactionLinkType; url?: string };
+};
+
+/** The name of what the airline sold, from a code such as "seat|PAIDSEAT". */
+export function getAncillaryName(code = ''): string {
+  const [group, name = ''] = code.split('|');
+  if (group === 'umnrservicefee') return `${name} Unaccompanied Minor Service Fee`;
+  return PurchasedAncillaries[name] ?? '';
+}
+
+export function getTaxHeading(code?: string): string | undefined {
+  const texts = globalThis.iLn.SelfServeResources;
+  if (code === 'GST_HST') return texts.GSTHSTTax;
+  if (code === 'QST') return texts.QSTTax;
+  return code === 'PST' ? texts.PSTTax : undefined;
+}
+
+/** "2 × Adult", "1 × Room". */
+function fareText({ type = '', quantity = 1 }: NonNullable<Invoice['priceLines']>[number]): string {
+  const { ReceiptRoom, ReceiptRental, ReceiptFare } = globalThis.iLn.SelfServeResources;
+  const ownNames: Readonly<Record<string, string>> = { room: ReceiptRoom, rental: ReceiptRental };
+  return `${quantity} × ${ownNames[type] ?? (getPaxTypeStr(type.toUpperCase()) || ReceiptFare)}`;
+}
+
+const soldText = ({ code = '', name }: SoldService): string | undefined =>
+  SoldAdditionalServices[code] || getAncillaryName(code) || name;
+
+/** The receipt's payment summary in groups: the fare with its taxes, what was bought beside it, and the total. */
+export function getAllTransactions(trip?: MaybeTrip, guid?: string | null): ReceiptLine[][] {
+  const { invoice } = getBooking(trip, guid);
+  if (!invoice) return [];
+  const { priceLines, taxes, soldAdditionalServices, totalPrice = 0, holdPrice = 0 } = invoice;
+  const texts = globalThis.iLn.SelfServeResources;
+
+  const fare = (priceLines ?? []).map(
+    (line, index): ReceiptLine => ({
+      id: `fare-${index}`,
+      text: fareText(line),
+      amount: line.amount ?? 0,
+      type: 'NORMAL',
+    }),
+  );
+  const taxLines = (taxes ?? []).map(({ code, amount = 0 }, index): ReceiptLine => {
+    const line = { id: `tax-${index}`, amount };
+    const heading = getTaxHeading(code);
+    return heading
+      ? { ...line, text: heading, type: 'NORMAL' }
+      : {
+          ...line,
+          text: texts.ReceiptTaxesAndFees,
+          type: 'LINK',
+          payload: { linkType: 'TAXES_AND_SURCHARGES_DISCLAIMER' },
+        };
+  });
+  const extras = (soldAdditionalServices ?? []).map(
+    (service, index): ReceiptLine => ({
+      id: `extra-${index}`,
+      text: soldText(service),
+      amount: service.amount ?? 0,
+      type: 'NORMAL',
+    }),
+  );
+  const total: ReceiptLine = {
+    id: 'total',
+    text: texts.ReceiptTotalPrice,
+    amount: totalPrice - holdPrice,
+    type: 'TITLE',
+  };
+  return [[...fare, ...taxLines], extras, [total]].filter((group) => group.length > 0);
+}

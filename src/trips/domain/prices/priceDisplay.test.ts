@@ -1,0 +1,67 @@
+import { _ } from '../../../kit/platformValues';
+import type { Currency } from '../../../platform/globals';
+import type { ConfirmationTrip } from '../records/confirmationTrip';
+import { localCurrency, roundTrip } from '../samples/sampleTrips';
+import { provideTripsStore } from '../state/tripsState';
+import { getConversionRate, getDollarAndCents, getPriceDisplay } from './priceDisplay';
+
+const usd = { symbol: '$', code: 'USD', ratio: 1 };
+const cad = { symbol: 'C$', code: 'CAD', ratio: 1.25 };
+const mxn = { symbol: '$', code: 'MXN', ratio: 20 };
+
+/** What the host shows, and the booking that is open. */
+function open(selectedCurrency?: Currency, trip: ConfirmationTrip = {}, currencies: Currency[] = []) {
+  globalThis.selfServeParentReducers = { globalSettingsReducer: { selectedCurrency } };
+  const ConfirmationReducer = { confirmationTrip: trip, currencyRatioDetails: currencies } as never;
+  provideTripsStore({ getState: () => ({ ConfirmationReducer }) });
+}
+
+test.each<[Currency | undefined, Parameters<typeof getPriceDisplay>, string]>([
+  [cad, [10], 'C$12.50'],
+  [cad, [10, true], 'C$13'],
+  [cad, [10, _, false], '12.50'],
+  [cad, [10, _, _, 0], 'C$13'],
+  [cad, [10, _, _, _, false], 'CAD 10.00'],
+  [mxn, [10], 'MXN 200.00'],
+  [mxn, [10, _, _, _, _, _, _, true], '$200.00'],
+  [usd, [-5], '-$5.00'],
+  [usd, [10.2, true], '$11'],
+  [usd, [10.2, true, _, _, _, _, true], '$10'],
+  [usd, [1234.5, _, _, _, _, _, true], '$1,234.50'],
+  [usd, [10, _, _, _, false, '£'], '£10.00'],
+  [usd, ['12.3'], '$12.30'],
+  [usd, [null], '$0.00'],
+  [usd, [''], '$0.00'],
+  [{ ...cad, ratio: 1.1 }, [50, true], 'C$55'],
+  [undefined, [10], '$10.00'],
+])('in %j the amount %j reads %s', (currency, values, expected) => {
+  open(currency);
+  expect(getPriceDisplay(...values)).toBe(expected);
+});
+
+test('a booking in a local currency is shown in that one', () => {
+  open(cad, localCurrency, [mxn]);
+  expect(getPriceDisplay(10)).toBe('MXN 200.00');
+  open(cad, localCurrency);
+  expect(getPriceDisplay(10)).toBe('$10.00');
+  open(cad, roundTrip, [mxn]);
+  expect(getPriceDisplay(10)).toBe('C$12.50');
+});
+
+test.each([
+  [usd, 12.3, '$', '12', '30'],
+  [usd, 0.125, '$', '0', '13'],
+  [usd, 0, '$', '0', '00'],
+  [cad, 100, 'C$', '125', '00'],
+  [mxn, 10, 'MXN ', '200', '00'],
+  [undefined, -7.5, '$ ', '-7', '50'],
+])('in %j the amount %p comes apart', (currency, amount, currencySymbol, dollar, cents) => {
+  open(currency);
+  expect(getDollarAndCents(amount)).toEqual({ currencySymbol, dollar, cents });
+});
+
+test("the booking's own ratio", () => {
+  expect(getConversionRate(roundTrip)).toBe(1);
+  expect(getConversionRate({ bookings: [{ data: { invoice: { currencyRatio: 0 } } }] })).toBe(1);
+  expect(getConversionRate({ bookings: [{ data: { invoice: { currencyRatio: 1.4 } } }] })).toBe(1.4);
+});

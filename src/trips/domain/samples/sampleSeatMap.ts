@@ -1,0 +1,76 @@
+import type {
+  Seat,
+  SeatMap,
+  SeatMapPassenger,
+  SeatMapResponse,
+  SeatMapSegment,
+} from '../records/seatMapResponse';
+import { PaxType } from '../vocabulary/passengerTypes';
+
+const [window, aisle, middle] = [1, 2, 3];
+const columns = { A: window, B: middle, C: aisle, D: aisle, E: middle, F: window };
+
+/** The price of a seat for one passenger, or for everybody with -1. */
+export const seatPrice = (PaxId: number, BasePrice: number, SeatEligibleForPax = true) => ({
+  OfferItemRefID: `OI-${PaxId}`,
+  SeatPaxDetail: { PaxId, PaxType: PaxType.ALL, SeatEligibleForPax },
+  SeatPriceDetail: { BasePrice, Tax: BasePrice / 5, TotalPrice: BasePrice * 1.2 },
+});
+
+const seat = (ColumnName: string, look: string): Seat => ({
+  ColumnName,
+  CssClass: look === 'x' ? 'seat occupied' : 'seat avail',
+  IsSeatAvailableToBook: look !== 'x',
+  PaidSeatType: look === '$' ? 'PAIDSEAT' : 'NONE',
+  SeatDescription: 'Standard seat',
+  SeatCode: '0',
+  IsHandicapped: false,
+  SeatPaxPriceDetails: [seatPrice(-1, look === '$' ? 15 : 0)],
+});
+
+/** A cabin from its first row on, each row such as '..x$$ ': free of charge, taken, paid, or no seat. */
+export const cabin = (rows: readonly string[], firstRow = 1): SeatMap => ({
+  IsEligibleForSitTogether: true,
+  SeatColumns: Object.entries(columns).map(([ColumnName, ColumnType]) => ({ ColumnName, ColumnType })),
+  SeatRows: rows.map((looks, index) => ({
+    RowIndex: firstRow + index,
+    Seats: Object.keys(columns).flatMap((column, at) =>
+      looks[at] === ' ' ? [] : [seat(column, looks[at] ?? '.')],
+    ),
+  })),
+});
+
+const family: SeatMapPassenger[] = [
+  { PaxId: 0, PaxType: 'ADULT', FirstName: 'Maria', LastName: 'Lindqvist' },
+  { PaxId: 1, PaxType: 'ADULT', FirstName: 'Jonas', LastName: 'Lindqvist' },
+];
+
+export const seatMapSegment = (
+  SegmentId: number,
+  way: string,
+  changes?: Partial<SeatMapSegment>,
+): SeatMapSegment => {
+  const [Origin, Destination] = way.split('-');
+  return {
+    SegmentId,
+    FlightDetail: { Origin, Destination, AirlineCode: 'UA', FlightNumber: String(401 + SegmentId) },
+    SeatMap: cabin(['$$xx$$', '$$$$$$', '..x...', 'x.....', '......'], 10),
+    SeatMapVerbiage: { Legends: {} },
+    Passengers: family,
+    BookedSeats: [],
+    EsaTotal: 5,
+    AnySeatAvailableToBook: true,
+    ...changes,
+  };
+};
+
+/** The seats of the round trip, on whose first flight Maria has bought 12C. */
+export const seatMapResponse = (): SeatMapResponse => ({
+  IsSeatMapAvailable: true,
+  SeatMapSegment: [
+    seatMapSegment(0, 'JFK-ORD', { BookedSeats: [{ PaxId: 0, SegmentID: 0, TotalAmount: 18 }] }),
+    seatMapSegment(1, 'ORD-LAX'),
+    seatMapSegment(2, 'LAX-ORD'),
+    seatMapSegment(3, 'ORD-JFK'),
+  ],
+});

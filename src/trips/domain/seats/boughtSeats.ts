@@ -1,0 +1,66 @@
+import { getBooking } from '../booking/getBooking';
+import type { BookedSeat, BookingData, MaybeTrip, Passenger } from '../records/confirmationTrip';
+import type { SeatMapResponse } from '../records/seatMapResponse';
+import { PaxTypeStr } from '../vocabulary/passengerTypes';
+import { getSeatMapSegments } from './seatMap';
+
+type Guid = string | null | undefined;
+
+const REJECTED = 10;
+
+/** A seat that is pending and has no number yet does not count. */
+export const getPurchasedSeatsFromBooking = (booking?: BookingData | null): BookedSeat[] =>
+  (booking?.seatInfo?.bookedSeats ?? []).filter(
+    ({ seatNumber, seatStatus }) => seatNumber || seatStatus !== 'Pending',
+  );
+
+export const getTotalPurchasedSeats = (trip?: MaybeTrip, guid?: Guid): number =>
+  getPurchasedSeatsFromBooking(getBooking(trip, guid)).length;
+
+/** A seat for everybody but infants on a lap, on each flight. */
+export function getTotalPurchaseableSeats(
+  trip?: MaybeTrip,
+  guid?: Guid,
+  answer?: SeatMapResponse | null,
+): number {
+  const { contract, passengerInfo } = getBooking(trip, guid);
+  const withSeatMap = getSeatMapSegments(answer).filter(({ SeatMap }) => SeatMap).length;
+  const flights = withSeatMap || (contract?.trips ?? []).flatMap((one) => one.flights ?? []).length;
+  const seated = (passengerInfo?.passengerDetails ?? []).filter(
+    ({ paxType }) => paxType !== PaxTypeStr.INFANT_IN_LAP,
+  );
+  return flights * seated.length;
+}
+
+export const hasAllSeatsPurchasedForTrip = (
+  trip?: MaybeTrip,
+  answer?: SeatMapResponse | null,
+  guid?: Guid,
+): boolean => getTotalPurchasedSeats(trip, guid) === getTotalPurchaseableSeats(trip, guid, answer);
+
+export const hasSeatPurchased = (trip?: MaybeTrip): boolean => getTotalPurchasedSeats(trip) > 0;
+
+/** Whether the card was declined for a seat of the booking. */
+export const checkCCDForBookedSeats = (trip?: MaybeTrip, guid?: Guid): boolean =>
+  (getBooking(trip, guid).seatInfo?.bookedSeatDetailsList ?? []).some(
+    ({ emdDocumentNumber, verificationStatus }) => !emdDocumentNumber && verificationStatus === REJECTED,
+  );
+
+export type SegmentSeatDetail = BookedSeat &
+  Pick<Passenger, 'firstName' | 'middleName' | 'lastName' | 'paxType'>;
+
+/** Each passenger with the seat on the flight, if there is one. */
+export function getSegmentSeatDetails(
+  passengers: readonly Passenger[] | null | undefined,
+  segmentId: number | undefined,
+  trip?: MaybeTrip,
+): SegmentSeatDetail[] {
+  const booked = getBooking(trip).seatInfo?.bookedSeats ?? [];
+  return (passengers ?? []).map(({ paxOrder, firstName, lastName, middleName, paxType }) => ({
+    ...booked.find((seat) => seat.segmentId === segmentId && seat.paxId === paxOrder),
+    firstName,
+    lastName,
+    middleName,
+    paxType,
+  }));
+}

@@ -1,0 +1,88 @@
+import { getFlights } from '../booking/tripFlights';
+import type { MaybeTrip } from '../records/confirmationTrip';
+import { getAllPassengerDetails } from '../travellers/passengerLists';
+import { CartItemType } from '../vocabulary/additionalServices';
+import type { SegmentTab } from './seatMap';
+import { getSelectedSeatsForSegment, type SelectedSeat } from './selectedSeats';
+
+type Chosen = readonly SelectedSeat[] | null | undefined;
+
+const priceOf = ({ BasePrice, Tax }: SelectedSeat) => Number(BasePrice) + Number(Tax) || 0;
+
+/** Without the service fee, which is added once. */
+export const getTotalCostForSelectedSeats = (list: Chosen): number =>
+  (list ?? []).reduce((total, seat) => total + priceOf(seat), 0);
+
+/** The fee of the purchase: that of the first seat, however many flights there are. */
+export const getESATotalForSelectedSeats = (list: Chosen): number => list?.[0]?.EsaTotal ?? 0;
+
+export type SeatCartLine = {
+  type: string;
+  displayTitle: string;
+  TotalAmount: number;
+  segmentID?: number;
+  row?: string;
+  col?: string;
+  /** A line that cannot be taken out. */
+  disabled?: true;
+};
+
+/** The chosen seats as the cart shows them, such as "Maria Lindqvist 12C (JFK - ORD)", and the fee. */
+export function getSelectedSeatCartList(list: Chosen, trip?: MaybeTrip): SeatCartLine[] {
+  const passengers = getAllPassengerDetails(trip);
+  const flights = getFlights(trip);
+  const lines = (list ?? []).map((seat): SeatCartLine => {
+    const passenger = passengers.find(({ paxOrder }) => paxOrder === seat.PaxId);
+    const flight = flights.find(({ orderID }) => orderID === seat.SegmentID);
+    const name = passenger ? `${passenger.firstName} ${passenger.lastName}` : '';
+    const way = flight ? `(${flight.sourceCity} - ${flight.destinationCity})` : '';
+    return {
+      type: CartItemType.SEAT_SELECTION,
+      displayTitle: `${name} ${seat.SeatNumber} ${way}`,
+      TotalAmount: priceOf(seat),
+      segmentID: seat.SegmentID,
+      row: seat.RowNumber,
+      col: seat.ColumnNumber,
+    };
+  });
+
+  const fee = getESATotalForSelectedSeats(list);
+  return fee
+    ? [
+        ...lines,
+        {
+          type: CartItemType.SEAT_SELECTION,
+          displayTitle: globalThis.iLn.SelfServeResources.ESAFee,
+          TotalAmount: fee,
+          disabled: true,
+        },
+      ]
+    : lines;
+}
+
+export type BookSeatEntry = {
+  SeatList: SelectedSeat[];
+  FlightNumber?: string;
+  AirlineCode?: string;
+  SegmentOrder?: number;
+};
+
+/** What the purchase takes: an entry for each flight, also for those without a chosen seat. */
+export const getBookSeatListSegmentWise = (
+  tabs: readonly (SegmentTab | null | undefined)[] | null | undefined,
+  list: Chosen,
+): BookSeatEntry[] =>
+  list?.length
+    ? (tabs ?? []).flatMap((tab) =>
+        tab
+          ? [
+              {
+                SeatList: getSelectedSeatsForSegment(tab.SegmentId, list),
+                FlightNumber: tab.FlightNumber,
+                AirlineCode: tab.AirlineCode,
+                SegmentOrder: tab.SegmentId,
+              },
+            ]
+          : [],
+      )
+    : [];

@@ -1,0 +1,91 @@
+import { seatMapSegment, seatPrice } from '../samples/sampleSeatMap';
+import { isPaxEligibleForSeat } from './seatPrices';
+import {
+  getUpdatedSelectedSeatsAfterDeSelect,
+  getUpdatedSelectedSeatsAfterSelect,
+  type SelectedSeat,
+} from './selectedSeats';
+
+const segment = seatMapSegment(0, 'JFK-ORD');
+const seatAt = (row: number | string, column: string) =>
+  segment.SeatMap?.SeatRows?.find(({ RowIndex }) => RowIndex === Number(row))?.Seats?.find(
+    ({ ColumnName }) => ColumnName === column,
+  );
+
+/** Takes seats one after the other, each such as "0 takes 12A". */
+function take(steps: string[], list: SelectedSeat[] = []): SelectedSeat[] {
+  return steps.reduce((before, step) => {
+    const [, pax, row = '', column = ''] = /^(\d) takes (\d+)(.)$/.exec(step)!;
+    const after = getUpdatedSelectedSeatsAfterSelect(
+      0,
+      Number(pax),
+      row,
+      column,
+      segment,
+      before,
+      seatAt(row, column),
+    );
+    return after;
+  }, list);
+}
+const told = (list: SelectedSeat[]) =>
+  list.map(({ PaxId, SeatNumber }) => `${PaxId}:${SeatNumber}`).join(' ');
+
+test.each([
+  ['another seat in the place of the old one', ['0 takes 14A', '1 takes 14B', '0 takes 14C'], '0:14C 1:14B'],
+  ["somebody else's seat", ['0 takes 14A', '1 takes 14B', '2 takes 14A'], '2:14A 1:14B'],
+  ["somebody else's seat and leaves the own", ['0 takes 14A', '1 takes 14B', '0 takes 14B'], '0:14B'],
+  ['the own seat again', ['0 takes 14A', '1 takes 14B', '0 takes 14A'], '0:14A 1:14B'],
+  ['a seat that is taken', ['0 takes 14A', '0 takes 13A'], '0:14A'],
+])('a passenger takes %s', (_, steps, expected) => expect(told(take(steps))).toBe(expected));
+
+test('a row given as a number is the same row', () => {
+  const list = take(['0 takes 14A', '1 takes 14B']);
+  const after = getUpdatedSelectedSeatsAfterSelect(0, 0, 14, 'B', segment, list, seatAt(14, 'B'));
+  expect(told(after)).toBe('0:14B');
+  expect(getUpdatedSelectedSeatsAfterDeSelect(0, 14, 'B', after)).toEqual([]);
+});
+
+test('another flight keeps its seats', () => {
+  const other = { ...take(['0 takes 14A'])[0]!, SegmentID: 1 };
+  expect(take(['0 takes 14A', '0 takes 14B'], [other]).map(({ SegmentID }) => SegmentID)).toEqual([1, 0]);
+});
+
+test.each([
+  ["at everybody's price when the own one refuses", [seatPrice(0, 40, false), seatPrice(-1, 15)], false, 15],
+  ['at the own price', [seatPrice(-1, 15), seatPrice(0, 40)], true, 40],
+  ['not at all', [seatPrice(0, 40, false), seatPrice(-1, 15, false)], false, undefined],
+])('a passenger can take a seat %s', (_, SeatPaxPriceDetails, isEligible, price) => {
+  const seat = { ...seatAt(14, 'A'), SeatPaxPriceDetails };
+  const [taken] = getUpdatedSelectedSeatsAfterSelect(0, 0, '14', 'A', segment, [], seat);
+  expect(taken?.BasePrice).toBe(price);
+  expect(isPaxEligibleForSeat(seat, 0)).toBe(isEligible);
+});
+
+test('a chosen seat is what the purchase takes', () => {
+  expect(take(['1 takes 11F'])).toEqual([
+    {
+      SegmentID: 0,
+      EsaTotal: 5,
+      SeatNumber: '11F',
+      BasePrice: 15,
+      Tax: 3,
+      GenericSeatType: 'None',
+      PaidSeatType: 'PAIDSEAT',
+      PaxId: 1,
+      RowNumber: '11',
+      ColumnNumber: 'F',
+      IsGenericSeat: false,
+      SeatColumnType: 1,
+      SeatType: 'Standard seat',
+      SeatDescription: 'Standard seat',
+      SeatCode: '0',
+      OfferItemRefID: 'OI--1',
+      TripKey: 'UA-401',
+      SeatPaxPriceDetails: [seatPrice(-1, 15)],
+      FlightDetail: segment.FlightDetail,
+      Passenger: segment.Passengers?.[1],
+      HandicappedSeat: false,
+    },
+  ]);
+});

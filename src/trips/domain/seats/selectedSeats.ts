@@ -1,0 +1,158 @@
+import type {
+  Seat,
+  SeatMapFlight,
+  SeatMapPassenger,
+  SeatMapSegment,
+  SeatPriceDetail,
+} from '../records/seatMapResponse';
+import { getColumnType } from './seatMap';
+import { getSeatPriceDetails, priceDetailForTaking } from './seatPrices';
+
+/** A seat chosen for a passenger on a flight. The purchase takes it as it is. */
+export type SelectedSeat = {
+  SegmentID: number;
+  PaxId: number;
+  EsaTotal?: number;
+  /** Row and column, such as "12C". */
+  SeatNumber: string;
+  RowNumber: string;
+  ColumnNumber: string;
+  BasePrice?: number;
+  Tax?: number;
+  GenericSeatType: 'None';
+  IsGenericSeat: false;
+  PaidSeatType?: Seat['PaidSeatType'];
+  SeatColumnType?: number;
+  SeatType?: string;
+  SeatDescription?: string;
+  OriTFSeatDescription?: string;
+  SeatCode?: string;
+  OfferID?: string;
+  OfferItemRefID?: string;
+  PaxSegmentRefID?: string;
+  TripKey: string;
+  SeatPaxPriceDetails?: SeatPriceDetail[];
+  FlightDetail?: SeatMapFlight;
+  Passenger?: SeatMapPassenger;
+  HandicappedSeat?: boolean;
+};
+
+type Chosen = readonly SelectedSeat[] | null | undefined;
+/** Rows are numbers in the seat map and texts in what was chosen. */
+type Label = string | number | undefined;
+
+const isSeat = (segmentId: number | undefined, row: Label, column: Label) => (chosen: SelectedSeat) =>
+  chosen.SegmentID === segmentId &&
+  chosen.RowNumber === String(row) &&
+  chosen.ColumnNumber === String(column);
+
+const isOfPax = (segmentId: number | undefined, paxId: number | undefined) => (chosen: SelectedSeat) =>
+  chosen.SegmentID === segmentId && chosen.PaxId === paxId;
+
+export const getSelectedSeatsForSegment = (segmentId: number | undefined, list: Chosen): SelectedSeat[] =>
+  (list ?? []).filter(({ SegmentID }) => SegmentID === segmentId);
+
+export const getAlreadySelectedSeat = (
+  segmentId: number | undefined,
+  row: Label,
+  column: Label,
+  list: Chosen,
+): SelectedSeat | undefined => list?.find(isSeat(segmentId, row, column));
+
+export const getSelectedSeatIndex = (
+  segmentId: number | undefined,
+  row: Label,
+  column: Label,
+  list: Chosen,
+): number => (list ?? []).findIndex(isSeat(segmentId, row, column));
+
+export const getPaxSelectedSeatIndex = (
+  list: Chosen,
+  segmentId: number | undefined,
+  paxId: number | undefined,
+): number => (list ?? []).findIndex(isOfPax(segmentId, paxId));
+
+function selectedSeat(
+  segmentId: number,
+  paxId: number,
+  row: Label,
+  column: Label,
+  segment: SeatMapSegment | null | undefined,
+  seat: Seat,
+  detail: SeatPriceDetail,
+): SelectedSeat {
+  const { BasePrice, Tax } = getSeatPriceDetails(detail);
+  const flight = segment?.FlightDetail;
+  return {
+    SegmentID: segmentId,
+    EsaTotal: segment?.EsaTotal,
+    SeatNumber: `${row}${column}`,
+    BasePrice,
+    Tax,
+    GenericSeatType: 'None',
+    PaidSeatType: seat.PaidSeatType,
+    PaxId: paxId,
+    RowNumber: String(row),
+    ColumnNumber: String(column),
+    IsGenericSeat: false,
+    SeatColumnType: getColumnType(String(column), segment?.SeatMap),
+    SeatType: seat.SeatDescription,
+    OriTFSeatDescription: seat.OriTFSeatDescription,
+    SeatCode: seat.SeatCode,
+    OfferID: seat.OfferID,
+    OfferItemRefID: detail.OfferItemRefID,
+    PaxSegmentRefID: seat.PaxSegmentRefID,
+    SeatDescription: seat.SeatDescription,
+    TripKey: `${flight?.AirlineCode}-${flight?.FlightNumber}`,
+    SeatPaxPriceDetails: seat.SeatPaxPriceDetails,
+    FlightDetail: flight,
+    Passenger: segment?.Passengers?.find(({ PaxId }) => PaxId === paxId),
+    HandicappedSeat: seat.IsHandicapped,
+  };
+}
+
+/**
+ * The list after a passenger takes a seat: their earlier seat on the flight is free again, and whoever held this one
+ * has none. The new choice stands in the place of what it replaces. A seat that cannot be had changes nothing.
+ */
+export function getUpdatedSelectedSeatsAfterSelect(
+  segmentId: number,
+  paxId: number,
+  row: Label,
+  column: Label,
+  segment: SeatMapSegment | null | undefined,
+  list: Chosen,
+  seat?: Seat | null,
+): SelectedSeat[] {
+  const before = [...(list ?? [])];
+  const detail = priceDetailForTaking(seat, paxId);
+  if (!seat?.IsSeatAvailableToBook || !detail) return before;
+
+  const taken = selectedSeat(segmentId, paxId, row, column, segment, seat, detail);
+  const hasSeat = isOfPax(segmentId, paxId);
+  const isThisSeat = isSeat(segmentId, row, column);
+  if (!before.some(isThisSeat))
+    return before.some(hasSeat) ? before.map((one) => (hasSeat(one) ? taken : one)) : [...before, taken];
+  return before
+    .filter((one) => isThisSeat(one) || !hasSeat(one))
+    .map((one) => (isThisSeat(one) ? taken : one));
+}
+
+export const getUpdatedSelectedSeatsAfterDeSelect = (
+  segmentId: number | undefined,
+  row: Label,
+  column: Label,
+  list: Chosen,
+): SelectedSeat[] => {
+  const isThisSeat = isSeat(segmentId, row, column);
+  return (list ?? []).filter((one) => !isThisSeat(one));
+};
+
+/** Whether anything was chosen at all, for however many passengers and flights. */
+export const hasAllPurchasbleSeatsSelected = (list: Chosen): boolean => Boolean(list?.length);
+
+/** The key under which a record holds the value. */
+export const getAlreadySelectedSeatForPax = (
+  value: unknown,
+  seats?: Record<string, unknown> | null,
+): string => Object.entries(seats ?? {}).find(([, held]) => held === value)?.[0] ?? '';

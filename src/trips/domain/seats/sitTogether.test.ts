@@ -1,0 +1,87 @@
+import type { SeatMapSegment } from '../records/seatMapResponse';
+import { cabin, seatMapSegment, seatPrice } from '../samples/sampleSeatMap';
+import { PaxType } from '../vocabulary/passengerTypes';
+import { checkNoThanksForSitTogetherModal, setNoThanksForSitTogetherModal } from './declinedSitTogether';
+import { checkForSitTogetherInAnySegment, getSitTogetherForSeatMap } from './sitTogether';
+
+const party = (...types: string[]) => types.map((type, PaxId) => ({ PaxId, PaxType: type }));
+const [adult, child, lap, infant] = ['ADULT', 'CHILD', 'INFANTINLAP', 'INFANTONSEAT'];
+const couple = party(adult, adult);
+const parentAndChild = party(adult, child);
+
+const search = (Passengers: SeatMapSegment['Passengers'], rows: string[], more?: Partial<SeatMapSegment>) =>
+  getSitTogetherForSeatMap({
+    SeatMapSegment: [seatMapSegment(0, 'JFK-ORD', { Passengers, SeatMap: cabin(rows), ...more })],
+  })[0]!;
+const seats = (found: ReturnType<typeof search>) =>
+  found.data ? found.data.map(({ seatNumber }) => seatNumber).join(' ') : false;
+
+test.each([
+  ['between window and aisle', party(adult, adult, child), ['......', '......'], '1A 1B 1C'],
+  ['across the aisle', party(adult, adult, adult, child), ['......'], '1A 1B 1C 1D'],
+  ['beside a taken column', parentAndChild, ['x.....', 'x.....'], '1B 1C'],
+  ['in the first columns of a later row', party(adult, adult, child), ['..x...', '......'], '2A 2B 2C'],
+  ['without a row wide enough', party(adult, adult, child), ['.x.x.x', 'x.x.x.'], false],
+  ['paid for adults, though free ones are there', couple, ['......', '$$$$$$'], '2A 2B'],
+  ['free for adults when none is paid', couple, ['xx..xx'], '1C 1D'],
+  ['free for a family, though paid ones come first', parentAndChild, ['$$$$$$', '......'], '2A 2B'],
+  ['paid for a family when free ones are apart', parentAndChild, ['.x.x.x', '$$$$$$'], '2A 2B'],
+  ['paid in a row that has a free seat too', couple, ['$$$$$$', '.xx$$$'], '2D 2E'],
+  ['past a gap in the row', couple, [' .....'], '1B 1C'],
+])('a block %s', (_, passengers, rows, expected) => {
+  const found = search(passengers, rows);
+  expect(seats(found)).toBe(expected);
+  expect(found.isSitTogetherPossible).toBe(Boolean(expected));
+});
+
+test('each seat is for one passenger at a price', () => {
+  const { data } = search([...couple, ...party(lap)], ['$$$$$$']);
+  expect(data).toMatchObject([
+    { rowIndex: 1, columnName: 'A', paxId: 0, totalPrice: 18, pax: couple[0] },
+    { rowIndex: 1, columnName: 'B', paxId: 1, totalPrice: 18, pax: couple[1] },
+  ]);
+});
+
+test('a family that the airline does not seat together is offered paid seats', () => {
+  const SeatMap = { ...cabin(['......', '$$$$$$']), IsEligibleForSitTogether: false };
+  expect(seats(search(parentAndChild, [], { SeatMap }))).toBe('2A 2B');
+});
+
+const refusesInfants = cabin(['......']);
+refusesInfants.SeatRows![0]!.Seats![5]!.SeatPaxPriceDetails!.push({
+  ...seatPrice(1, 0),
+  SeatPaxDetail: { PaxId: 1, PaxType: PaxType.INFANT_ON_SEAT, SeatEligibleForPax: false },
+});
+
+test.each<[string, SeatMapSegment['Passengers'], Partial<SeatMapSegment>]>([
+  ['somebody has a seat already', couple, { BookedSeats: [{ PaxId: 0, SegmentID: 0 }] }],
+  ['no seat can be booked', couple, { AnySeatAvailableToBook: false }],
+  ['there is no seat map', couple, { SeatMap: undefined }],
+  ['somebody travels alone', party(adult), {}],
+  ['some seat refuses an infant', party(adult, infant), { SeatMap: refusesInfants }],
+])('nobody looks for a block when %s', (_, passengers, more) => {
+  expect(search(passengers, ['......'], more)).toEqual({ isSitTogetherPossible: false });
+});
+
+test.each<[string, SeatMapSegment['Passengers'], Partial<SeatMapSegment>]>([
+  ['for one adult with an infant on the lap', party(adult, lap), {}],
+  [
+    'from a seat map with a row that lacks its seats',
+    couple,
+    {
+      SeatMap: { ...cabin(['......']), SeatRows: [...cabin(['......']).SeatRows!, { RowIndex: 2 }] },
+    },
+  ],
+])('there is no block %s', (_, passengers, more) => {
+  const found = search(passengers, ['......'], more);
+  expect(found).toEqual({ isSitTogetherPossible: false, data: false });
+  expect(checkForSitTogetherInAnySegment({ 0: found })).toBe(false);
+});
+
+test('who declined is not asked again', async () => {
+  expect(await checkNoThanksForSitTogetherModal('guid-1')).toBe(false);
+  expect(await setNoThanksForSitTogetherModal('guid-1')).toBe(true);
+  expect(await setNoThanksForSitTogetherModal('guid-2')).toBe(true);
+  expect(await checkNoThanksForSitTogetherModal('guid-1')).toBe(true);
+  expect(await checkNoThanksForSitTogetherModal('guid-3')).toBe(false);
+});

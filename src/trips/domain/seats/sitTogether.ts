@@ -1,0 +1,156 @@
+import { findStartingIndex, isOpenSeat } from '../../../common/adjacentSeats';
+import type {
+  Seat,
+  SeatMap,
+  SeatMapPassenger,
+  SeatMapResponse,
+  SeatMapSegment,
+} from '../records/seatMapResponse';
+import { PaxType, PaxTypeStr } from '../vocabulary/passengerTypes';
+import { getSeatPriceDetails, getTotalCostForPaxSeat } from './seatPrices';
+
+/** A seat of a block, for the passenger at this place among those who need a seat. */
+export type SitTogetherSeat = {
+  seat: Seat;
+  rowIndex?: number;
+  columnName?: string;
+  paxId: number;
+  seatNumber: string;
+  totalPrice?: number;
+  pax?: SeatMapPassenger;
+};
+
+/** For each flight by its id. There is no `data` where nobody looked, and false where no block was found. */
+export type SitTogetherMap = Record<
+  string,
+  { isSitTogetherPossible: boolean; data?: SitTogetherSeat[] | false }
+>;
+
+type Row = { RowIndex?: number; Seats: Seat[] };
+type Passengers = readonly SeatMapPassenger[];
+
+const CHILDREN: readonly unknown[] = [PaxTypeStr.CHILD, PaxTypeStr.KID];
+
+function seatPrice(seat: Seat, paxId: number): number | undefined {
+  const [first] = seat.SeatPaxPriceDetails ?? [];
+  const { BasePrice = 0, Tax = 0 } = getSeatPriceDetails(first);
+  return getTotalCostForPaxSeat(seat, paxId) || (first && BasePrice + Tax);
+}
+
+/** The rows without gaps. A map that lacks what the search needs is an error: nothing is offered from it. */
+function readRows({ SeatRows = [], SeatColumns = [] }: SeatMap): Row[] {
+  const columns = new Set(SeatColumns.map(({ ColumnName }) => ColumnName));
+  return SeatRows.map(({ RowIndex, Seats }) => {
+    const seats = Seats?.filter(({ ColumnName }) => columns.has(ColumnName));
+    if (!seats?.every((seat) => seat.CssClass && (!isOpenSeat(seat) || seat.SeatPaxPriceDetails)))
+      throw new Error(`Row ${RowIndex} of the seat map is incomplete`);
+    return { RowIndex, Seats: seats };
+  });
+}
+
+const hasOpenSeat = (row: Row, isWanted: (basePrice?: number) => boolean) =>
+  row.Seats.some(
+    (seat) =>
+      isOpenSeat(seat) &&
+      seat.SeatPaxPriceDetails?.some((detail) => isWanted(getSeatPriceDetails(detail).BasePrice)),
+  );
+
+/**
+ * The first block of neighbouring seats that holds everybody, all of them free of charge or all paid. The search goes
+ * column by column: it tries the first column in every row before the second one.
+ */
+export function GetTogetherFromCommonExt(
+  seatMap: SeatMap,
+  rows: readonly Row[],
+  passengers: Passengers,
+  isFree: boolean,
+): SitTogetherSeat[] {
+  const isWanted = (price?: number) => price !== undefined && (isFree ? price === 0 : price > 0);
+  for (const { ColumnName } of seatMap.SeatColumns ?? [])
+    for (const { RowIndex, Seats } of rows) {
+      const anchor = Seats.find((seat) => seat.ColumnName === ColumnName);
+      if (!anchor || !isOpenSeat(anchor)) continue;
+
+      const { startingIndex } = findStartingIndex(seatMap, anchor, Seats, passengers.length);
+      const block = Seats.slice(startingIndex, startingIndex + passengers.length).map((seat, paxId) => ({
+        seat,
+        rowIndex: RowIndex,
+        columnName: seat.ColumnName,
+        paxId,
+        seatNumber: `${RowIndex}${seat.ColumnName}`,
+        totalPrice: seatPrice(seat, paxId),
+        pax: passengers[paxId],
+      }));
+      const fits = block.every(({ seat, totalPrice }) => isOpenSeat(seat) && isWanted(totalPrice));
+      if (fits && block.length === passengers.length) return block;
+    }
+  return [];
+}
+
+/**
+ * Seats side by side for those who need one. Free ones are proposed for a family where the airline lets it sit together,
+ * or when no seat costs anything; everybody else is offered paid ones.
+ */
+export function getSitTogetherDataForSegment(
+  seatMap: SeatMap | null | undefined,
+  passengers: Passengers = [],
+): SitTogetherSeat[] {
+  if (!seatMap || passengers.length < 2) return [];
+  try {
+    const rows = readRows(seatMap);
+    const freeRows = rows.filter((row) => hasOpenSeat(row, (price) => price === 0));
+    const paidRows = rows.filter((row) => hasOpenSeat(row, (price = 0) => price > 0));
+    const isFamily =
+      Boolean(seatMap.IsEligibleForSitTogether) &&
+      passengers.some(({ PaxType }) => CHILDREN.includes(PaxType));
+    const found = GetTogetherFromCommonExt(seatMap, freeRows, passengers, isFamily || !paidRows.length);
+    return found.length ? found : GetTogetherFromCommonExt(seatMap, paidRows, passengers, false);
+  } catch {
+    return [];
+  }
+}
+
+/** Whether some seat may not be taken by an infant with a seat of their own. */
+export const disableSitTogetherForInfantOnSeat = (seatMap?: SeatMap | null): boolean =>
+  (seatMap?.SeatRows ?? []).some(({ Seats }) =>
+    Seats?.some(({ SeatPaxPriceDetails }) =>
+      SeatPaxPriceDetails?.some(
+        ({ SeatPaxDetail }) =>
+          SeatPaxDetail?.PaxType === PaxType.INFANT_ON_SEAT && SeatPaxDetail.SeatEligibleForPax === false,
+      ),
+    ),
+  );
+
+function isRuledOut({
+  Passengers = [],
+  BookedSeats,
+  SeatMap,
+  AnySeatAvailableToBook,
+}: SeatMapSegment): boolean {
+  const hasInfantOnSeat = Passengers.some((one) => one.PaxType === PaxTypeStr.INFANT_ON_SEAT);
+  return (
+    !SeatMap ||
+    !AnySeatAvailableToBook ||
+    Boolean(BookedSeats?.length) ||
+    Passengers.length < 2 ||
+    SeatMap.SeatRows?.length === 0 ||
+    (hasInfantOnSeat && disableSitTogetherForInfantOnSeat(SeatMap))
+  );
+}
+
+function sitTogetherIn(segment: SeatMapSegment): SitTogetherMap[string] {
+  if (isRuledOut(segment)) return { isSitTogetherPossible: false };
+  const seated = (segment.Passengers ?? []).filter((one) => one.PaxType !== PaxTypeStr.INFANT_IN_LAP);
+  const block = getSitTogetherDataForSegment(segment.SeatMap, seated);
+  return block.length
+    ? { isSitTogetherPossible: true, data: block }
+    : { isSitTogetherPossible: false, data: false };
+}
+
+export const getSitTogetherForSeatMap = (answer?: SeatMapResponse | null): SitTogetherMap =>
+  Object.fromEntries(
+    (answer?.SeatMapSegment ?? []).map((segment) => [segment.SegmentId, sitTogetherIn(segment)]),
+  );
+
+export const checkForSitTogetherInAnySegment = (map?: SitTogetherMap | null): boolean =>
+  Object.values(map ?? {}).some(({ isSitTogetherPossible }) => isSitTogetherPossible);

@@ -1,0 +1,22 @@
+import {
+  getDataFromLocalStorage,
+  getDataFromSessionStorage,
+  removeDataFromLocalStorage,
+  saveInLocalStorage,
+  saveInSessionStorage,
+} from './storage';
+
+test('a text that holds JSON comes back as that text', async () => {
+  await saveInLocalStorage('sit-together', '["a"]');
+  expect(await getDataFromLocalStorage('sit-together')).toBe('["a"]');
+  expect(await removeDataFromLocalStorage('sit-together')).toBe(true);
+  expect(await getDataFromLocalStorage('sit-together')).toBeNull();
+  expect(await removeDataFromLocalStorage('')).toBe(false);
+});
+
+test('a session value that was never saved differs from null', () => {
+  saveInSessionStorage('shown', null);
+  expect(getDataFromSessionStorage('shown')).toBeNull();
+  expect(getDataFromSessionStorage('other')).toBeUndefined();
+  expect(getDataFromSessionStorage('')).toBeNull();
+});

@@ -1,0 +1,61 @@
+import { encodeRecord } from '../../../common/encodeRecord';
+import { getTripAddExtrasDetailsSelector } from '../state/selectors';
+import { tripsState } from '../state/tripsState';
+import { ANCILLARY_BOOKING_MEDIUM, PaymentTypeSelection } from '../vocabulary/payments';
+import { checkIfTripAddBundleSelected, getTripAddItemsFromCartList } from './tripAddCart';
+import { getTripAddCategoryDetails } from './tripAddOffer';
+
+type TransactionId = string | number | null | undefined;
+
+/** The extras in the cart as the purchase service takes them. */
+export function getTripAddBundleForPurchaseRequest(id?: TransactionId, paxIds?: readonly string[]) {
+  const offer = getTripAddExtrasDetailsSelector(tripsState());
+  return {
+    BundleId: offer?.BundleId,
+    IsBundle: checkIfTripAddBundleSelected(id, offer),
+    Products: getTripAddItemsFromCartList(id).map(({ tripAddCategory }) => {
+      const product = getTripAddCategoryDetails(offer, tripAddCategory);
+      return {
+        ProductId: product.ProductId,
+        ProductCategory: product.ProductCategory,
+        ProductName: product.ProductName,
+        Pricing: product.Pricing,
+        BundlePricing: product.BundledPricing,
+        TotalProductPrice: product.TotalPrice,
+        TotalProductBundlePrice: product.TotalBundlePrice,
+        Quantity: 1,
+        PaxIds: paxIds,
+      };
+    }),
+  };
+}
+
+export type TripAddPurchase = {
+  transactionId?: TransactionId;
+  engineId?: number;
+  paxIds?: readonly string[];
+};
+
+/** The body of the purchase, with the card only when a new one pays, and whether it buys the whole bundle. */
+export function getTripAddPurchaseRequestBody(
+  paymentType: number | string | undefined,
+  newCard: object | null | undefined,
+  amount: number | undefined,
+  purchase?: TripAddPurchase | null,
+) {
+  const { transactionId, engineId, paxIds } = purchase ?? {};
+  const Bundles = getTripAddBundleForPurchaseRequest(transactionId, paxIds);
+  const requestBody = {
+    TransactionId: transactionId,
+    RequestSource: ANCILLARY_BOOKING_MEDIUM.SERVICE_MODE_PAGE,
+    Engine: engineId,
+    Bundles,
+  };
+  const isNewCard = Number(paymentType) === PaymentTypeSelection.NEW_CARD;
+  return {
+    requestBody: isNewCard
+      ? { ...requestBody, CCDetails: encodeRecord({ ...newCard, Amount: amount }) }
+      : requestBody,
+    purchasedAsBundle: Bundles.IsBundle,
+  };
+}

@@ -1,0 +1,141 @@
+import mapValues from 'lodash/mapValues';
+import once from 'lodash/once';
+import { lazyRecord } from '../../../common/lazyRecord';
+
+type TextKey = keyof typeof globalThis.iLn.SelfServeResources;
+
+/** Services are told apart by their names, which therefore stay as they were at first, whatever the language. */
+const firstTexts = once(() => ({ ...globalThis.iLn.SelfServeResources }));
+
+const namesOf = <Name extends string>(
+  keys: Readonly<Record<Name, TextKey>>,
+): Readonly<Record<Name, string>> => lazyRecord(mapValues(keys, (key: TextKey) => () => firstTexts()[key]));
+
+/** Each kind of service as the traveller reads it. */
+export const AncillaryType = namesOf({
+  INSURANCE: 'AncillaryTypeTravelProtection',
+  INSURANCE_BASIC: 'AncillaryTypeTravelProtectionBasic',
+  INSURANCE_UPGRADE: 'AncillaryTypeTravelProtectionUpgrade',
+  TRAVEL_ASSIST: 'AncillaryTypeTravelAssist',
+  TRAVEL_ASSIST_BASIC: 'AncillaryTypeTravelAssistBasic',
+  TRAVEL_ASSIST_UPGRADE: 'AncillaryTypeTravelAssistUpgrade',
+  TRAVEL_ASSIST_SEATMAP: 'AncillaryTypeTravelAssistSeatmap',
+  TRAVEL_ASSIST_CLASSIC: 'AncillaryTypeTravelAssistClassic',
+  AUTOMATED_CHECKIN: 'AncillaryTypeAutomatedCheckIn',
+  CARBON_OFFSET: 'AncillaryTypeCarbonOffset',
+  BAGGAGE_ASSISTANCE: 'AncillaryTypeBaggageAssistance',
+  FLIGHT_ONDREVO: 'AncillaryTypeOndrevo',
+  BLUE_RIBBON_BAG: 'AncillaryTypeBlueRibbonBag',
+  FLEXIBLE_TICKET: 'AncillaryTypeFlexibleTicket',
+  ASSISTED_BAGGAGE: 'AncillaryTypeBaggageAssistanceService',
+  EXTENDED_PURCHASE_GURANTEE: 'AncillaryTypePremiumPackagePrice',
+  FLIGHT_ONDREVO_UPGRADE: 'AncillaryTypeOndrevoUpgrade',
+  FLIGHT_MEAL: 'AncillaryTypeMealsServiceFee',
+  FLIGHT_LOUNGE: 'AncillaryTypeLoungeServiceFee',
+  ESA: 'AncillaryTypeESAFee',
+  BRB: 'AncillaryTypeBaggageProtection',
+  BAGGAGE: 'AncillaryTypeBaggageServiceFee',
+  CANCEL_ANYTIME: 'AncillaryTypeCancelAnyTime',
+  PRICE_FREEZE: 'AncillaryTypePriceFreeze',
+  SUPPORT_PACKAGE_PLATINUM: 'AncillaryTypeSupremeSupportPackage',
+  SUPPORT_PACKAGE_PREMIUM: 'AncillaryTypePremiumSupportPackage',
+  PRICE_DROP: 'AncillaryTypePriceDrop',
+  SMS_ASSIST: 'AncillaryTypeSMSAssist',
+  LUMIVO_PACK: 'AncillaryTypeLumivoPack',
+  LUMIVO_PLUS_PACK: 'AncillaryTypeLumivoPlusPack',
+  BRASTOW_PACK: 'AncillaryTypeBrastowPack',
+  BRASTOW_PLUS_PACK: 'AncillaryTypeBrastowPlusPack',
+  BRASTOW_PRO_PACK: 'AncillaryTypeBrastowProPack',
+  TRIP_ADD_EXTRAS: 'TripAddonsExtra',
+  FULL_SERVICE_BUNDLE: 'FullServiceTicket',
+  PELLMORA: 'AncillaryTypePellmora',
+});
+export type AncillaryKind = keyof typeof AncillaryType;
+
+type NamesByCode = Readonly<Record<string | number, string | undefined>>;
+
+const kindNames = (kinds: Readonly<Record<string, AncillaryKind>>): NamesByCode =>
+  lazyRecord(mapValues(kinds, (kind) => () => AncillaryType[kind]));
+
+/** The names of the services that are sold for a booking, by their codes in `AdditionalServiceType`. */
+export const AncillaryId = kindNames({
+  10: 'INSURANCE_BASIC',
+  15: 'INSURANCE_UPGRADE',
+  20: 'TRAVEL_ASSIST_BASIC',
+  25: 'TRAVEL_ASSIST_UPGRADE',
+  30: 'TRAVEL_ASSIST_SEATMAP',
+  45: 'TRAVEL_ASSIST_CLASSIC',
+  70: 'AUTOMATED_CHECKIN',
+  89: 'CANCEL_ANYTIME',
+  94: 'CARBON_OFFSET',
+  95: 'BAGGAGE_ASSISTANCE',
+  97: 'PELLMORA',
+  98: 'TRIP_ADD_EXTRAS',
+  130: 'FLIGHT_ONDREVO',
+  220: 'BLUE_RIBBON_BAG',
+});
+
+/** The names of the services in an invoice, by its codes. */
+export const SoldAdditionalServices = kindNames({
+  insurance: 'INSURANCE',
+  insurancebasic: 'INSURANCE_BASIC',
+  insuranceupgrade: 'INSURANCE_UPGRADE',
+  travelassistbasic: 'TRAVEL_ASSIST_BASIC',
+  travelassistupgrade: 'TRAVEL_ASSIST_UPGRADE',
+  travelassistseatmap: 'TRAVEL_ASSIST_SEATMAP',
+  tac: 'TRAVEL_ASSIST_CLASSIC',
+  travelassistclassic: 'TRAVEL_ASSIST_CLASSIC',
+  travelassist: 'TRAVEL_ASSIST',
+  automatedcheckin: 'AUTOMATED_CHECKIN',
+  carbonoffset: 'CARBON_OFFSET',
+  baggageassistance: 'BAGGAGE_ASSISTANCE',
+  ondrevo: 'FLIGHT_ONDREVO',
+  blueribbonbag: 'BLUE_RIBBON_BAG',
+  flexibleticket: 'FLEXIBLE_TICKET',
+  assistedbaggage: 'ASSISTED_BAGGAGE',
+  premiumpackage: 'EXTENDED_PURCHASE_GURANTEE',
+  ondrevoupgrade: 'FLIGHT_ONDREVO_UPGRADE',
+  flightmeal: 'FLIGHT_MEAL',
+  flightlounge: 'FLIGHT_LOUNGE',
+  esa: 'ESA',
+  baggage: 'BAGGAGE',
+  baggage_service: 'BAGGAGE',
+  baggage_protection: 'BRB',
+  brb: 'BRB',
+  cancelanytime: 'CANCEL_ANYTIME',
+  pricefreeze: 'PRICE_FREEZE',
+  supportplatinum: 'SUPPORT_PACKAGE_PLATINUM',
+  supportpremium: 'SUPPORT_PACKAGE_PREMIUM',
+  pricedrop: 'PRICE_DROP',
+  smsassist: 'SMS_ASSIST',
+  lumivopack: 'LUMIVO_PACK',
+  lumivopluspack: 'LUMIVO_PLUS_PACK',
+  brastowpack: 'BRASTOW_PACK',
+  brastowpluspack: 'BRASTOW_PLUS_PACK',
+  brastowpropack: 'BRASTOW_PRO_PACK',
+  tripaddextras: 'TRIP_ADD_EXTRAS',
+  fullservicebundle: 'FULL_SERVICE_BUNDLE',
+  pellmora: 'PELLMORA',
+});
+
+/** The names of what was bought from the airline, by its codes. */
+export const PurchasedAncillaries: NamesByCode = namesOf({
+  Bundle_It_Standard: 'PurchasedAncillariesBundleItStandard',
+  Boost_It_Standard: 'PurchasedAncillariesBoostItStandard',
+  PAIDSEAT: 'PurchasedAncillariesPaidSeats',
+  regular: 'PurchasedAncillariesRegularSeats',
+  others: 'PurchasedAncillariesOther',
+  Checked: 'PurchasedAncillariesCheckedBags',
+  CarryOn: 'PurchasedAncillariesCarryOnBags',
+  TRAVEL_SERVICES: 'PurchasedAncillariesTravelServices',
+  SKY_COUCH: 'PurchasedAncillariesSkyCouch',
+  LOUNGE: 'PurchasedAncillariesLounge',
+  MEAL: 'PurchasedAncillariesMeals',
+  seats: 'PurchasedAncillariesSeats',
+});
+
+export const AncillaryGroupCode = { BAGGAGE: 'BG', BAGGAGE_FARES: 'BF', VOLUNTARY_CHANGE: 'BF' } as const;
+export const BaggageServiceType = { CARRY_ON_HAND_BAGGAGE: 'F', CHECKED_BAGGAGE: 'C' } as const;
+
+/** The kinds of point in what a card says of a service: a heading, or a bullet under it. */
+export const AncillaryPointType = { BULLET_HEADER: 'BULLET_HEADER', BULLET_POINT: 'BULLET_POINT' } as const;

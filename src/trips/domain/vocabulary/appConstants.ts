@@ -1,0 +1,119 @@
+import { appConfigs } from '../../../data/addresses';
+
+// Words that the Trips screens and their services share. Some spell the same thing in another way than the records of
+// a booking do: its kinds and numbers are in bookingKinds.ts.
+
+export const APP_STATE = {
+  PUBLIC: 'PUBLIC_LOGIN',
+  PRIVATE: 'MAIN_APP',
+  AUTH: 'CHECKING_LOGIN',
+  UNKNOWN: 'UNKNOWN',
+} as const;
+
+export const STATUS = {
+  SUCCESS: 'SUCCESS',
+  NOT_STARTED: 'NOT_STARTED',
+  FETCHING: 'FETCHING',
+  FAILED: 'FAILED',
+} as const;
+
+/** What the `transaction` of a booking may carry as its kind; the small letter of flights is the services'. */
+export const FLOW_TYPE = { FLIGHT: 'FlIGHT', HOTEL: 'HOTEL', CAR: 'CAR', BREVASSA: 'BREVASSA' } as const;
+
+export const AIR_TRIP_TYPE = {
+  ONE_WAY: 'ONE_WAY',
+  ROUND_TRIP: 'ROUND_TRIP',
+  MULTI_CITY: 'MULTI_CITY',
+} as const;
+
+/** As a flight search numbers its kinds, unlike a booked flight. */
+export const FLIGHT_TRIP_TYPE = { ROUND_TRIP: 0, ONE_WAY: 1, MULTI_CITY: 2 } as const;
+
+export const FLIGHT_CLASS_TYPE = {
+  ECONOMY: 'ECONOMY',
+  PREMIUM_ECONOMY: 'PREMIUM_ECONOMY',
+  FIRST: 'FIRST',
+  BUSINESS: 'BUSINESS',
+} as const;
+
+export const FLIGHT_TRAVEL_CLASS = { ECONOMY: 1, PREMIUM_ECONOMY: 5, BUSINESS: 2, FIRST_CLASS: 3 } as const;
+
+export const SUPPORTED_LANGUAGE = { EN: 'en', ES: 'es' } as const;
+
+export const SUPPORTED_CURRENCY = {
+  POUND: 'GBP',
+  MXN: 'MXN',
+  CAD: 'CAD',
+  USD: 'USD',
+  EURO: 'EUR',
+  AUD: 'AUD',
+} as const;
+
+/** Short forms for labels. Amounts take theirs from `getCurrencySymbol`. */
+export const CURRENCY_SYMBOL = { AUD: 'A$', CAD: 'C$', EUR: '€', GBP: '£', MXN: 'MXN$', USD: '$' } as const;
+
+export const SUPPORTED_COUNTRY = { US: 'US', CA: 'CA', UK: 'UK', AU: 'AU', MX: 'MX' } as const;
+
+const siteHost = (portal: number) => appConfigs[portal]?.production?.DOMAIN.replace('https://', '') ?? '';
+
+/** The main brand's web site for each market. */
+export const PORTAL_URL = {
+  US: siteHost(92),
+  CA: siteHost(93),
+  UK: siteHost(91),
+  AU: siteHost(200),
+  MX: siteHost(201),
+} as const;
+
+export const SERVICE_METHOD_TYPE = { GET: 'GET', POST: 'POST', PUT: 'PUT' } as const;
+
+const partnerSetting = (name: 'WendrelApiKey' | 'WendrelClientId') =>
+  globalThis.torvikSetting?.ServiceModeConfigurationSettings?.[name] ?? '';
+
+/** What the boarding-pass partner asks for in the headers. Its keys are settings: never log them. */
+export const ADDITIONAL_HEADERS = {
+  get WENDREL_API_KEY() {
+    return partnerSetting('WendrelApiKey');
+  },
+  AUTH_TYPE: 1,
+  WENDREL_APPLICATION_TYPE: 4,
+  get CLIENT_ID() {
+    return partnerSetting('WendrelClientId');
+  },
+} as const;
+
+export const TIME_FORMAT = { HH_A: 'hh a', HH: 'hh', HH_MM_A: 'hh:mm a' } as const;
+
+export const TIER_NAME = { GOLD: 'Gold', SILVER: 'Silver', PLATINUM: 'Platinum', BRONZE: 'Bronze' } as const;
+
+export const CARD_TYPE = { APPLE_PAY: 'APPLE PAY', VENMO: 'VM' } as const;
+
+export const UPCOMING_TRIP_ANCILLARY = {
+  BOARDING_PASS: 'boardingPass',
+  TRAVEL_ASSIST_CLASSIC: 'travelAssistClassic',
+  FLIGHT_STATUS: 'flightStatus',
+  ADD_BAGGAGE: 'addBaggage',
+  PRICE_DROP_ASSURANCE: 'priceDropAssurance',
+  TRAVEL_PROTECTION: 'travelProtection',
+  SEAT_SELECTION: 'seatSelection',
+  UPGRADE_TRAVEL_PROTECTION: 'upgradeTravelProtection',
+} as const;
+
+export const AIRLINE_ENGINE_TYPE = { TRAVEL_FUSION: 19, PRAVIATION: 14, SPIRIT: 118, OTHER: 104 } as const;
+
+export const AIRLINE_CODE = {
+  AMERICAN_AIRLINE: 'AA',
+  UNITED_AIRLINES: 'UA',
+  FRONTIER_AIRLINES: 'F9',
+  SPIRIT_AIRLINES: 'NK',
+} as const;
+
+export const BOUND_TYPE = { OUTBOUND: 2, INBOUND: 1 } as const;
+export const BOUND_NAME = { OUTBOUND: 'outbound', INBOUND: 'inbound' } as const;
+
+export const STOPS_TYPE = {
+  NONSTOP: 'Nonstop',
+  ONE_STOP: '1 Stop',
+  TWO_STOP: '2 Stops',
+  TWO_PLUS_STOP: '2+ Stops',
+} as const;
