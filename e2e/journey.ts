@@ -1,6 +1,7 @@
 import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 import type { HostEvent } from '../host/eventLog';
+import { findBarriers } from './barriers';
 
 export type Traveller = ReturnType<typeof createTraveller>;
 export type Journey = { name: string; run: (traveller: Traveller) => Promise<void> };
@@ -45,6 +46,8 @@ export function createTraveller(page: Page, origin: string, pictures: string, na
     throw new Error(`nothing to press is named ${text}`);
   }
   let taken = 0;
+  const photograph = (title: string) =>
+    page.screenshot({ path: `${pictures}/${`${name}-${title}`.replace(/[^\w-]+/g, '-')}.png` });
 
   return {
     page,
@@ -73,8 +76,13 @@ export function createTraveller(page: Page, origin: string, pictures: string, na
     async waitsFor(condition: () => unknown): Promise<void> {
       await page.waitForFunction(condition, undefined, { timeout: patience });
     },
-    picture: (title = String(++taken)) =>
-      page.screenshot({ path: `${pictures}/${`${name}-${title}`.replace(/[^\w-]+/g, '-')}.png` }),
+    /** Keeps a picture of the screen, and fails when the screen shuts out those who see or move in other ways. */
+    async picture(title = String(++taken)): Promise<void> {
+      await photograph(title);
+      const barriers = await findBarriers(page);
+      assert.deepEqual(barriers, [], `picture "${title}"`);
+    },
+    photograph,
     equal(actual: unknown, expected: unknown): void {
       assert.deepEqual(actual, expected);
     },

@@ -38,7 +38,7 @@ async function take(browser: Browser, origin: string, { name, run }: Journey): P
     await Promise.race([run(traveller), tooLong]);
     return crashes.length ? crashes.join('\n') : undefined;
   } catch (error) {
-    await traveller.picture('failed').catch(() => {});
+    await traveller.photograph('failed').catch(() => {});
     const message = (error as Error).message.split('\n').slice(0, 12);
     return [...message, ...crashes, ...complaints.map((text) => `  page: ${text}`)].join('\n');
   } finally {

@@ -9,10 +9,10 @@ import { Icon } from './parts';
 import { SignIn } from './SignIn';
 import { Trips } from './Trips';
 
-const tabs: { tab: Tab; label: string; Screen: () => React.ReactNode }[] = [
-  { tab: 'home', label: 'Home', Screen: Home },
-  { tab: 'trips', label: 'Trips', Screen: Trips },
-  { tab: 'account', label: 'Account', Screen: Account },
+const tabs: { tab: Tab; label: string; draw: () => React.ReactNode }[] = [
+  { tab: 'home', label: 'Home', draw: () => <Home /> },
+  { tab: 'trips', label: 'Trips', draw: () => <Trips /> },
+  { tab: 'account', label: 'Account', draw: () => <Account /> },
 ];
 
 function TabBar({ current }: { current: Tab }) {
@@ -65,16 +65,14 @@ function FlightPlace() {
 
 export function Phone() {
   const { tab, isFlightOpen, isSignInOpen, page } = useHost();
-  const Screen = tabs.find((entry) => entry.tab === tab)?.Screen ?? Home;
+  const { draw } = tabs.find((entry) => entry.tab === tab) ?? tabs[0]!;
   return (
     <View style={styles.phone}>
       {isFlightOpen ? (
         <FlightPlace />
       ) : (
         <>
-          <View style={styles.phone}>
-            <Screen />
-          </View>
+          <View style={styles.phone}>{draw()}</View>
           <TabBar current={tab} />
         </>
       )}

@@ -110,7 +110,7 @@ journey('places come slowly, then not at all, then on a second try', async (trav
   await page.getByLabel('Looking for places…').waitFor();
   await sees(/Logan/);
 
-  await suggestService('status500@airautosuggestapi');
+  await suggestService('silent@airautosuggestapi');
   await input.pressSequentially('on');
   await sees(/could not load any places/);
   equal(await input.inputValue(), 'boston');

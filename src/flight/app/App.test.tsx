@@ -53,14 +53,14 @@ test('draws the screen of the path, and logs each path once', async () => {
   expect(logQXEvent.mock.calls.map(([, action]) => action)).toEqual(['/', '/air/review', '/tripnext']);
 });
 
-test('every return to the home route starts its search anew', async () => {
+test('the home route fills an empty search form and leaves a used one as it is', async () => {
   render(<App />);
   const route = () => store.getState().flightSearchDetails.segments.map(({ origin }) => origin);
+  expect(route()).toEqual(['LAS', 'LAX']);
   store.dispatch({ type: 'UPDATE_TRIPTYPE', tripType: 'ONEWAYTRIP' });
-  expect(route()).toEqual(['LAS']);
   await go('/air/review');
   await go('/?redirectfrom=clienthandler');
-  expect(route()).toEqual(['LAS', 'LAX']);
+  expect(route()).toEqual(['LAS']);
 });
 
 test('a given route stays whatever the history says', async () => {

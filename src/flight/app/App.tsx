@@ -4,6 +4,7 @@ import { initialWindowMetrics, SafeAreaProvider, SafeAreaView } from 'react-nati
 import { Provider } from 'react-redux';
 import { useRefreshCount } from '../../common/mountedRoots';
 import { withoutRequest } from '../../common/safeLog';
+import { ColorsProvider } from '../../common/ui/colors';
 import { ErrorBoundary as Boundary } from '../../common/ui/ErrorBoundary';
 import { analyticsEvents } from '../analytics/flightEvents';
 import { logEvent } from '../analytics/logEvent';
@@ -12,7 +13,7 @@ import { service } from '../config/appServices';
 import { prefetch } from '../ui/cdn';
 import { CtaButton } from '../ui/formParts';
 import { PopUp } from '../ui/popUp/PopUp';
-import { skinStyles } from '../ui/skins/airSkin';
+import { skinColors, skinStyles } from '../ui/skins/airSkin';
 import { commonStyles } from '../ui/styles/commonStyles';
 import { getPersonGuid } from '../webcommon/personId';
 import { resetListing, resetPayment } from './actions';
@@ -113,10 +114,12 @@ export function App(props: AppProps) {
     <SafeAreaProvider initialMetrics={startMetrics}>
       <ErrorBoundary>
         <Provider store={chooseStore(props.store)}>
-          {NetworkDetector && <NetworkDetector />}
-          {RiskifiedLoader && <RiskifiedLoader />}
-          <CustomRouter {...props} refreshCount={refreshCount} />
-          <PopUp />
+          <ColorsProvider value={skinColors()}>
+            {NetworkDetector && <NetworkDetector />}
+            {RiskifiedLoader && <RiskifiedLoader />}
+            <CustomRouter {...props} refreshCount={refreshCount} />
+            <PopUp />
+          </ColorsProvider>
         </Provider>
       </ErrorBoundary>
     </SafeAreaProvider>

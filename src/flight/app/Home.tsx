@@ -1,8 +1,9 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { connect } from 'react-redux';
+import { useStore } from 'react-redux';
 import { addDays, todayStamp } from '../../common/dates';
 import { service } from '../config/appServices';
+import type { FlightState } from '../store';
 import type { FlightSearchDetails } from '../store/types';
 import { skinStyles } from '../ui/skins/airSkin';
 import { updateFlightSearchDetailsAction } from './actions';
@@ -16,27 +17,31 @@ const flight = (origin: string, destination: string, days: number) => ({
   date: addDays(todayStamp(), days),
 });
 
-/** The search that the form starts with. Its dates count from the day on which the app was loaded. */
-const defaultSearch = {
-  segments: [flight('LAS', 'LAX', 10), flight('LAX', 'LAS', 15)],
-  travelers: { adults: 1, seniors: 0, child: 0, infantsOnLap: 0, infantsOnSeat: 0, childAge: [] },
-  serviceClass: 1,
-  tripType: 'ROUNDTRIP',
-  prefferedAirline: null,
-  isDirectFlight: false,
-  isFlexibleDate: false,
-  isDomesticSearch: true,
-  enableSearchWidgetUMNR: true,
-} as unknown as FlightSearchDetails;
+/** The search that an empty form starts with. */
+const defaultSearch = () =>
+  ({
+    segments: [flight('LAS', 'LAX', 10), flight('LAX', 'LAS', 15)],
+    travelers: { adults: 1, seniors: 0, child: 0, infantsOnLap: 0, infantsOnSeat: 0, childAge: [] },
+    serviceClass: 1,
+    tripType: 'ROUNDTRIP',
+    prefferedAirline: null,
+    isDirectFlight: false,
+    isFlexibleDate: false,
+    isDomesticSearch: true,
+    enableSearchWidgetUMNR: true,
+  }) as unknown as FlightSearchDetails;
 
-type HomeProps = Pick<RouteProps, 'history'> & {
-  updateFlightSearchDetails: (search: FlightSearchDetails) => void;
-};
+const isEmpty = ({ segments }: FlightSearchDetails) =>
+  segments.every((segment) => !segment.originText && !segment.destinationText && !segment.date);
 
-/** Where the flight app lands when it has nothing else to show: the search form. */
-export function Home({ history, updateFlightSearchDetails }: HomeProps) {
+/** Where the flight app lands when it has nothing else to show: the search form, as it was left. */
+export function Home({ history }: Pick<RouteProps, 'history'>) {
+  const { getState, dispatch } = useStore<FlightState>();
   // Before the first draw, since the form below reads the store while it mounts.
-  useState(() => updateFlightSearchDetails(defaultSearch));
+  useState(() => {
+    const isUnused = isEmpty(getState().flightSearchDetails);
+    if (isUnused) dispatch(updateFlightSearchDetailsAction(defaultSearch()));
+  });
   const ModifySearch = service('ModifySearch');
   return (
     <View style={[styles.page, skinStyles.darkGrayBG]}>
@@ -45,7 +50,6 @@ export function Home({ history, updateFlightSearchDetails }: HomeProps) {
   );
 }
 
-export const HomeRoute = connect(null, { updateFlightSearchDetails: updateFlightSearchDetailsAction })(Home);
-export default HomeRoute;
+export default Home;
 
 const styles = StyleSheet.create({ page: { flex: 1 } });

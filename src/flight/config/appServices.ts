@@ -4,6 +4,9 @@ import type { SpinnerSwitch } from '../../common/createHttpHooks';
 import type { HistoryLocation, MemoryHistory } from '../../common/createMemoryHistory';
 import type { Currency, EventRecord } from '../../platform/globals';
 import type { FlightThunk } from '../store';
+import type { Traveler } from '../store/payment/records';
+import type { ContractTrip } from '../store/types';
+import type { AirSkinStyles } from '../ui/skins/airSkin';
 
 type CurrencyState = { currencyDetails: { currencies?: Currency[] | null; selectedCurrency?: Currency } };
 // A thunk's own state and result do not matter here: the store runs it.
@@ -43,6 +46,28 @@ export type AppServices = {
     | ((personGuid: string | undefined, source: string | undefined) => UnknownAction | Thunk)
     | undefined;
 
+  // What follows a verified fare
+  checkSeatMapAvailability: (() => FlightThunk<unknown>) | undefined;
+  getAmenities: ((trips: ContractTrip[]) => FlightThunk<unknown>) | undefined;
+  getSeniorPaxTollFreeNumber: (() => FlightThunk<unknown>) | undefined;
+  /** Asks for rooms at the end of the flight and opens the offer. */
+  getHotelAddonAvailabilty: ((answer: object, searchType: string) => FlightThunk<unknown>) | undefined;
+  /** The travellers with what the device knows of them. */
+  getPaxDataFromStorage:
+    | ((
+        travelers: Traveler[],
+        airlines: string[] | null | undefined,
+        isAlertDefault?: boolean,
+      ) => Promise<Traveler[]>)
+    | undefined;
+  /** Takes back all seats. */
+  clearAll: (() => FlightThunk<unknown>) | undefined;
+  /** Files the pictures of the checkout under the booking. */
+  sendScreenOnBooking: ((transactionId: number | string) => Promise<void>) | undefined;
+
+  /** Asks what can be bought beside the fare at its present price, and takes it in. */
+  getAncillaryData: (() => FlightThunk<Promise<void>>) | undefined;
+
   /** The listing's header; on the home route it is the search form. */
   ModifySearch: ComponentType<{ history: MemoryHistory; currPage: string }>;
   /** Tells the traveller when the connection is lost. */
@@ -51,8 +76,12 @@ export type AppServices = {
   RiskifiedLoader: ComponentType | undefined;
   /** Slides the old screen out and the new one in. */
   AnimateRoute: ComponentType<{ location: HistoryLocation; children: ReactNode }> | undefined;
+  /** Covers the results while the traveller narrows them down. */
+  FilterScreen: ComponentType<{ skinStyles: AirSkinStyles }> | undefined;
   /** Shown while a link is being resolved. */
   SearchingLoader: ComponentType | undefined;
+  /** Has the search of the current address named by the link service, which then starts the listing. */
+  parseDeeplink: (query: string, isRecommended: boolean) => FlightThunk<Promise<void>>;
   callListing:
     | ((
         query: string,

@@ -1,37 +1,22 @@
 import { deepMerge } from '../../common/deepMerge';
+import { lazyRecord } from '../../common/lazyRecord';
 import { APP_PORTALS } from '../../common/tables/portals';
 import { withServiceOrigin } from '../../data/addresses';
-import { type ResourceLayer, resourceLayer, resourceMeta } from '../../data/resources';
+import {
+  type ResourceLayer,
+  resourceLayer,
+  resourceMeta,
+  TEXT_GROUPS,
+  type TextGroup,
+} from '../../data/resources';
 import type { ILn } from '../../data/resources/en-us';
-import type { TorvikSetting } from '../../data/settings';
+import { commonSettings, type TorvikSetting } from '../../data/settings';
 import { settingsLayers, settingsMeta } from '../../data/settings/layers';
 import { CULTURES } from './configService';
 
 const DEVICE_KINDS = ['ios', 'android', 'ipad'] as const;
 const BASE = 'MobileReact';
 const PHONE = 'AppReact';
-
-/** Settings of each device kind and portal, such as "android_92". */
-export const TORVIK_DATA: Record<string, TorvikSetting> = {};
-/** Texts of each culture and portal, such as "app_en-us_92". */
-export const RESOURCE_DATA: Record<string, ILn> = {};
-
-let isBuilt = false;
-
-/**
- * Adds an entry that is made when it is first read. A start needs two of the 35 entries, and merging them all would
- * hold up the first screen.
- */
-function addLazily<Entry>(map: Record<string, Entry>, key: string, make: () => Entry): void {
-  const hold = (value: Entry) =>
-    Object.defineProperty(map, key, { value, configurable: true, enumerable: true, writable: true });
-  Object.defineProperty(map, key, {
-    configurable: true,
-    enumerable: true,
-    get: () => hold(make())[key],
-    set: hold,
-  });
-}
 
 function withOrigins(value: unknown): unknown {
   if (typeof value === 'string') return withServiceOrigin(value);
@@ -40,15 +25,23 @@ function withOrigins(value: unknown): unknown {
   return Object.fromEntries(Object.entries(value).map(([key, entry]) => [key, withOrigins(entry)]));
 }
 
+/** A set of named groups, each made when it is first read, with the set's version mark. */
+const lazyGroups = <Set>(
+  names: readonly string[],
+  make: (group: string) => object,
+  meta?: { hash: string },
+) =>
+  lazyRecord<Record<string, unknown>>({
+    ...Object.fromEntries(names.map((group) => [group, () => make(group)])),
+    meta: () => meta,
+  }) as Set;
+
 function buildSettings(device: string, portal: number): TorvikSetting {
-  const merged = deepMerge<TorvikSetting>(
-    settingsLayers.common_0,
-    settingsLayers[`${device}_0`],
-    settingsLayers[`common_${portal}`],
-    settingsLayers[`${device}_${portal}`],
-  );
-  merged.meta = settingsMeta[`${device}_${portal}`];
-  return globalThis.SERVICE_ORIGIN ? (withOrigins(merged) as TorvikSetting) : merged;
+  const layers = ['common_0', `${device}_0`, `common_${portal}`, `${device}_${portal}`];
+  const merged = (group: string) =>
+    deepMerge(...layers.map((layer) => settingsLayers[layer]?.[group as keyof typeof commonSettings]));
+  const make = globalThis.SERVICE_ORIGIN ? (group: string) => withOrigins(merged(group)) as object : merged;
+  return lazyGroups(Object.keys(commonSettings), make, settingsMeta[`${device}_${portal}`]);
 }
 
 /** A culture's texts for a portal: the portal's layer over portal 92's, and each group's phone texts over its base. */
@@ -63,21 +56,37 @@ export function mergeTexts(main?: ResourceLayer, portal?: ResourceLayer): Record
   return groups;
 }
 
-function buildTexts(culture: string, portal: number): ILn {
-  const groups = mergeTexts(resourceLayer(culture, 92), resourceLayer(culture, portal));
-  return { ...groups, meta: resourceMeta[`app_${culture}_${portal}`] } as ILn;
-}
+const buildTexts = (culture: string, portal: number): ILn =>
+  lazyGroups(
+    TEXT_GROUPS,
+    (group) => {
+      const layerOf = (id: number) => resourceLayer(culture, id, group as TextGroup);
+      return mergeTexts(layerOf(92), layerOf(portal))[group]!;
+    },
+    resourceMeta[`app_${culture}_${portal}`],
+  );
+
+const forPortals = <Entry>(
+  kinds: readonly string[],
+  keyOf: (kind: string, portal: number) => string,
+  build: (kind: string, portal: number) => Entry,
+) =>
+  lazyRecord<Record<string, Entry>>(
+    Object.fromEntries(
+      APP_PORTALS.flatMap((portal) => kinds.map((kind) => [keyOf(kind, portal), () => build(kind, portal)])),
+    ),
+  );
+
+// A start needs two of these 35 entries, and few of their groups: each is made when it is first read.
+
+/** Settings of each device kind and portal, such as "android_92". */
+export const TORVIK_DATA = forPortals(DEVICE_KINDS, (device, portal) => `${device}_${portal}`, buildSettings);
+/** Texts of each culture and portal, such as "app_en-us_92". */
+export const RESOURCE_DATA = forPortals(
+  CULTURES,
+  (culture, portal) => `app_${culture}_${portal}`,
+  buildTexts,
+);
 
 /** Both maps, live: what the settings refresh replaces in them is what a later reader finds. */
-export function getConfigData(_mode: string) {
-  if (!isBuilt) {
-    for (const portal of APP_PORTALS) {
-      for (const culture of CULTURES)
-        addLazily(RESOURCE_DATA, `app_${culture}_${portal}`, () => buildTexts(culture, portal));
-      for (const device of DEVICE_KINDS)
-        addLazily(TORVIK_DATA, `${device}_${portal}`, () => buildSettings(device, portal));
-    }
-    isBuilt = true;
-  }
-  return { TORVIK_DATA, RESOURCE_DATA };
-}
+export const getConfigData = (_mode: string) => ({ TORVIK_DATA, RESOURCE_DATA });

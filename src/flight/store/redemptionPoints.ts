@@ -2,7 +2,11 @@ import { listingActionTypes as types } from './actionTypes/listing';
 import { createReducer, setField, takeFields } from './reducers';
 
 /** `pointsValue` is the number of points for one unit of money; the type "Air" is the fare's. */
-export type RedemptionRule = { redemptionType: string; pointsValue: number };
+export type RedemptionRule = { redemptionType: string; pointsValue: number; partnerGuid?: string };
+
+/** What points pay in this checkout: "Air" for the fare, "AirAncillary_" and a service type for an add-on. */
+export type RedeemedPoints = { ProductType: string; Amount: number; Points: number; PartnerGuid?: string };
+export type PointConsumption = { BalancePoints: number; ClientRedeemPoints: RedeemedPoints[] };
 
 /** How many loyalty points the user can spend, and where the app offers it. */
 export type RedemptionPoints = {

@@ -106,6 +106,8 @@ export type Criteria = {
     children: number;
     lapInfants: number;
     seatInfants: number;
+    /** Older children; most services count them among the children. */
+    kids?: number;
     childAge?: (number | string)[] | null;
     /** What this app sends; the services answer with `Total`. */
     total?: number;
@@ -138,6 +140,12 @@ export type ContractFlight = {
   DepartureAirportName: string;
   ArrivalAirportName: string;
   DepartureCountryName?: string;
+  DepartureCountryCode?: string;
+  ArrivalCountryCode?: string;
+  DepartureState?: string;
+  ArrivalState?: string;
+  BrandId?: string | number;
+  FareBasis?: string;
   /** Local time at the airport, without a time zone. */
   departDate: string;
   arrivalDate: string;
@@ -167,6 +175,9 @@ export type ContractTrip = {
   /** Such as "5h 20m". */
   travelTime: string;
   BoundType?: number;
+  /** Hours and minutes such as "02:35": in the air, and with the layovers. */
+  Duration?: string;
+  TotalDuration?: string;
   isNearByOrigin?: boolean;
   isNearByDestination?: boolean;
   IsAlternateDate?: boolean;
@@ -192,6 +203,8 @@ export type Contract = {
   Sponsored?: boolean;
   SponsoredMessage?: string;
   CFARLisitingResponse?: { DisplayPrice: number };
+  ValidatingCarrier?: string;
+  fareFamilies?: unknown[];
   IsAAOpaque?: boolean;
   IsHiddenDeal?: boolean;
   IsBrevassa?: boolean;
@@ -277,8 +290,16 @@ export type SelectedFlightFilter = FilterBounds &
     ShowFlexibleCancellation?: boolean;
     MinDepartLayoverTime?: number;
     MinReturnLayoverTime?: number;
+    /** Marks of the ranges that were moved. */
+    PriceApplied?: boolean;
+    DepartTimeApplied?: boolean;
+    DepLandTimeApplied?: boolean;
+    ReturnTimeApplied?: boolean;
+    RetLandTimeApplied?: boolean;
     TotalDepartDurationApplied?: boolean;
     TotalReturnDurationApplied?: boolean;
+    MaxDepartLayoverTimeApplied?: boolean;
+    ReturnLayoverTimeApplied?: boolean;
     sameDepartAirport?: boolean;
     sameReturnAirport?: boolean;
     ShowAlternateDate?: boolean;
@@ -293,3 +314,21 @@ export type SelectedFlightFilter = FilterBounds &
 
 /** The lowest fare of another pair of dates, as the listing service gives it. */
 export type FlexiFare = { departureDate: string; returnDate?: string; price: number };
+
+// What a fare lets a traveller bring
+
+export type AllowanceItem = {
+  /** 1 carry-on bag, 2 personal item */
+  Type?: number | string;
+  Quantity?: number;
+  Description?: string[] | null;
+};
+
+/** What is included on one way of the trip. */
+export type BaggageAllowanceRecord = {
+  Allowances?: AllowanceItem[] | null;
+  CheckedBagAllowances?: AllowanceItem[] | null;
+  BaggageLink?: string;
+  BaggageCarrier?: string;
+  BaggageCarrierName?: string;
+};

@@ -2,6 +2,7 @@ import { listingActionTypes as listing } from './actionTypes/listing';
 import { paymentActionTypes as payment } from './actionTypes/payment';
 import {
   initialState as initialRedemption,
+  type PointConsumption,
   type RedemptionPoints,
   redemptionPointsReducer,
 } from './redemptionPoints';
@@ -28,7 +29,7 @@ export type UserActivity = {
   pointsEarnAfterBooking: number | null;
   bonusRedemptionPointsData: unknown;
   ztrPlusCid: unknown;
-  pointConsumptionData: unknown;
+  pointConsumptionData: PointConsumption | null;
   joiningBonusPoints: number | null;
   showLoyaltySignIn: boolean;
   signInOrsignUpLocation: unknown;

@@ -1,18 +1,24 @@
 import { type ReactNode, useState } from 'react';
 import { Dimensions, type StyleProp, TouchableOpacity, type ViewStyle } from 'react-native';
+import { useColors } from '../../common/ui/colors';
 import { Popover, usePopover } from '../../common/ui/Popover';
 import { Icon } from './icons/Icon';
 import { isAndroid } from './platformValues';
 import { skinStyles } from './skins/airSkin';
 import { commonStyles } from './styles/commonStyles';
 
+/** Closes the bubble and does something once it has gone. */
+export type LeavePopover = (then: () => void) => void;
+
 type CustomPopoverProps = {
   popoverLink: ReactNode;
   popoverText?: ReactNode;
-  popoverContent?: ReactNode;
+  /** A function gets the way out, for a link in the bubble that leads elsewhere. */
+  popoverContent?: ReactNode | ((leave: LeavePopover) => ReactNode);
   popoverStyle?: StyleProp<ViewStyle>;
   arrowStyle?: StyleProp<ViewStyle>;
   frequentVal?: unknown;
+  closeLabel?: string;
   onClick?: () => void;
   /** May be called twice for one closing. */
   onClose?: () => void;
@@ -20,6 +26,7 @@ type CustomPopoverProps = {
 
 const REACH = { top: 20, right: 20, bottom: 20, left: 20 };
 const ROOM_FOR_BUBBLE = 300;
+const GONE_AFTER = 500;
 
 // The shared sheet lifts bubble and arrow by as much on Android, where it would put them over the anchor.
 const SHEET_LIFT = isAndroid ? 23 : 0;
@@ -27,6 +34,7 @@ const SHEET_LIFT = isAndroid ? 23 : 0;
 /** A small text or icon that opens a bubble with an explanation. */
 export function CustomPopover(props: CustomPopoverProps) {
   const { popoverLink, popoverText, popoverContent, frequentVal, onClick, onClose } = props;
+  const { textSoft } = useColors();
   const { anchor, rectangle, visible, open, close } = usePopover();
   const [infoPos, setInfoPos] = useState<number>();
   const nearBottom = infoPos !== undefined && Dimensions.get('window').height - infoPos < ROOM_FOR_BUBBLE;
@@ -34,6 +42,10 @@ export function CustomPopover(props: CustomPopoverProps) {
   const closed = () => {
     close();
     onClose?.();
+  };
+  const leave: LeavePopover = (then) => {
+    close();
+    setTimeout(then, GONE_AFTER);
   };
 
   return (
@@ -56,6 +68,7 @@ export function CustomPopover(props: CustomPopoverProps) {
         {popoverLink}
       </TouchableOpacity>
       <Popover
+        label={globalThis.iLn.WidgetResources.MoreInformation}
         visible={visible}
         from={rectangle && { ...rectangle, height: rectangle.height + SHEET_LIFT }}
         placement={nearBottom ? 'top' : 'bottom'}
@@ -71,11 +84,11 @@ export function CustomPopover(props: CustomPopoverProps) {
           hitSlop={REACH}
           onPress={close}
           accessibilityRole="button"
-          accessibilityLabel="Close"
+          accessibilityLabel={props.closeLabel ?? 'Close'}
         >
-          <Icon iconName="close" iconSize={17} iconColor={skinStyles.tooltipColor.color as string} />
+          <Icon iconName="close" iconSize={17} iconColor={textSoft} />
         </TouchableOpacity>
-        {popoverContent}
+        {typeof popoverContent === 'function' ? popoverContent(leave) : popoverContent}
       </Popover>
     </>
   );

@@ -1,6 +1,9 @@
 import { type ComponentType, useEffect, useState } from 'react';
-import { Modal, Pressable, StyleSheet, Text, View } from 'react-native';
-import { type Edge, SafeAreaView } from 'react-native-safe-area-context';
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+import type { Edge } from 'react-native-safe-area-context';
+import { useColors } from '../../common/ui/colors';
+import { Sheet } from '../../common/ui/Sheet';
+import { CLOSE_ID } from '../../common/ui/sheetFocus';
 import { Icon } from './icons/Icon';
 import { isIOS } from './platformValues';
 import { sizes } from './sizes';
@@ -18,7 +21,7 @@ type PresentScreenProps<Model, Result> = {
   ScreenName: ComponentType<PresentedScreenProps<Model, Result>>;
   title: string;
   subTitle?: string;
-  onClosePressed?: () => void;
+  onClosePressed: () => void;
   resultData?: (result: Result) => void;
   refViewModel: Model;
   isDark?: boolean;
@@ -32,6 +35,7 @@ const CLOSE_AREA = { top: 20, right: 20, bottom: 20, left: 20 };
 /** A full-screen frame with a title bar. The screen in it can hand a result back, which also closes the frame. */
 export function PresentScreen<Model, Result = unknown>(props: PresentScreenProps<Model, Result>) {
   const { ScreenName, title, subTitle, onClosePressed, resultData, refViewModel, isDark } = props;
+  const colors = useColors();
   const [visible, setVisible] = useState(true);
   const [shownTitle, setShownTitle] = useState('');
   useEffect(() => setShownTitle(title), [title]);
@@ -41,58 +45,63 @@ export function PresentScreen<Model, Result = unknown>(props: PresentScreenProps
     setVisible(false);
   };
   const close = () => {
-    onClosePressed?.();
+    onClosePressed();
     setVisible(false);
   };
   const ink = isDark ? 'white' : 'black';
 
+  const titleBar = (
+    <View
+      style={[
+        styles.titleBar,
+        props.setPaddingHeaderStyle && styles.tallTitleBar,
+        isDark && skinStyles.darkGrayBG2,
+      ]}
+    >
+      <Text style={[styles.title, { color: ink }]} accessibilityRole="header">
+        {shownTitle}
+      </Text>
+      {Boolean(subTitle?.trim()) && <Text style={[styles.subTitle, { color: ink }]}>{subTitle}</Text>}
+      <Pressable
+        style={styles.close}
+        hitSlop={CLOSE_AREA}
+        android_ripple={{ color: 'white' }}
+        onPress={close}
+        accessibilityRole="button"
+        accessibilityLabel={globalThis.iLn.HomeResources.Close}
+        testID={CLOSE_ID}
+      >
+        <Icon iconName="close" iconSize={16} iconColor={colors.link} />
+      </Pressable>
+    </View>
+  );
+
   return (
-    <Modal
+    <Sheet
+      place="screen"
       visible={visible}
-      animationType="slide"
-      presentationStyle="fullScreen"
-      onRequestClose={() => onClosePressed?.()}
+      title={shownTitle || title}
+      page=""
+      header={titleBar}
+      onRequestClose={onClosePressed}
+      edges={COVERED_EDGES}
+      style={isDark ? styles.dark : styles.light}
       testID="presentScreen"
     >
-      <SafeAreaView style={[styles.frame, isDark && styles.dark]} edges={COVERED_EDGES}>
-        <View
-          style={[
-            styles.titleBar,
-            props.setPaddingHeaderStyle && styles.tallTitleBar,
-            isDark && skinStyles.darkGrayBG2,
-          ]}
-        >
-          <Text style={[styles.title, { color: ink }]} accessibilityRole="header">
-            {shownTitle}
-          </Text>
-          {Boolean(subTitle?.trim()) && <Text style={[styles.subTitle, { color: ink }]}>{subTitle}</Text>}
-          <Pressable
-            style={styles.close}
-            hitSlop={CLOSE_AREA}
-            android_ripple={{ color: 'white' }}
-            onPress={close}
-            accessibilityRole="button"
-            accessibilityLabel={globalThis.iLn.HomeResources.Close}
-            testID="closeIcon"
-          >
-            <Icon iconName="close" iconSize={16} iconColor={skinStyles.textLinkColor.color as string} />
-          </Pressable>
-        </View>
-        <View style={[styles.body, isDark && styles.dark]}>
-          <ScreenName
-            refViewModel={refViewModel}
-            onSelection={select}
-            onTitleUpdate={setShownTitle}
-            testID="screenName"
-          />
-        </View>
-      </SafeAreaView>
-    </Modal>
+      <View style={[styles.body, isDark && styles.dark]}>
+        <ScreenName
+          refViewModel={refViewModel}
+          onSelection={select}
+          onTitleUpdate={setShownTitle}
+          testID="screenName"
+        />
+      </View>
+    </Sheet>
   );
 }
 
 const styles = StyleSheet.create({
-  frame: { flex: 1 },
+  light: { backgroundColor: 'white' },
   dark: { backgroundColor: 'black' },
   titleBar: {
     marginTop: isIOS ? 30 : 0,
@@ -101,7 +110,7 @@ const styles = StyleSheet.create({
     borderBottomColor: '#d5dde5',
   },
   tallTitleBar: { paddingTop: 40 },
-  title: { textAlign: 'center', fontSize: 16, lineHeight: 26, paddingBottom: 9 },
+  title: { textAlign: 'center', fontSize: 16, lineHeight: 26, paddingBottom: 9, paddingHorizontal: 44 },
   subTitle: { textAlign: 'center', fontSize: 14, marginTop: -9, paddingBottom: 8 },
   close: { position: 'absolute', top: 15, right: 16, width: 20, height: 20 },
   body: { flex: 1, paddingHorizontal: 20, paddingTop: 20 },

@@ -1,9 +1,9 @@
 import { Image } from 'react-native';
-import { withServiceOrigin } from '../../data/addresses';
+import { IMAGE_HOST, withServiceOrigin } from '../../data/addresses';
 import { preloadImages } from '../../platform/fastImage';
 
 /** Where the app's pictures lie. */
-export const CDN_BASE_URL = withServiceOrigin('https://cdn.zentaro.example');
+export const CDN_BASE_URL = withServiceOrigin(IMAGE_HOST);
 export const CDN_PORTAL_URL = `${CDN_BASE_URL}/n/portals`;
 
 const app = (file: string) => `${CDN_PORTAL_URL}/air/apps/${file}`;

@@ -28,6 +28,8 @@ export type Edition<C extends Constants, H extends Helpers> = {
   searchRules: SearchParamsRules;
   gtmSnippets: ReturnType<typeof createGtmSnippets>;
   loginProfile: Parameters<typeof createLoginHelpers>[0];
+  /** Checks that others share; without them the instance has its own. */
+  flightValidation?: ReturnType<typeof createFlightValidation>;
 };
 
 /**
@@ -53,7 +55,7 @@ export function createWebCommon<C extends Constants, H extends Helpers>(edition:
     queryStringHelper,
     recentSearches,
     userJourney,
-    validateFlightSearchDetails: createFlightValidation(),
+    validateFlightSearchDetails: edition.flightValidation ?? createFlightValidation(),
   };
   const index = Object.freeze({
     ...shared,

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
+import { Choices } from '../../common/ui/Choices';
 import { PressArea } from '../../common/ui/PressArea';
 import { travelersStyles, widgetFormStyles } from '../../search/styles';
 import { skinStyles } from '../ui/skins/widgetSkin';
@@ -23,7 +24,6 @@ export function ChildAges({ count, ages, youngest, onChange }: ChildAgesProps) {
   const children = Array.from({ length: count }, (_, index) => ages[index] ?? '');
   const missing = children.findIndex(isMissing);
   const asked = reopened !== undefined && reopened < count ? reopened : missing;
-  const choices = Array.from({ length: OLDEST - youngest + 1 }, (_, index) => youngest + index);
   const choose = (age: number) => {
     setReopened(undefined);
     onChange(children.map((old, index) => (index === asked ? age : old)));
@@ -55,36 +55,26 @@ export function ChildAges({ count, ages, youngest, onChange }: ChildAgesProps) {
         ))}
       </View>
       {asked >= 0 && (
-        <View
-          role="radiogroup"
-          aria-label={`${texts?.ChildAge} ${asked + 1}`}
+        <Choices
+          label={`${texts?.ChildAge} ${asked + 1}`}
+          choices={Array.from({ length: OLDEST - youngest + 1 }, (_, index) => ({
+            value: youngest + index,
+            label: String(youngest + index),
+          }))}
+          value={isMissing(children[asked]) ? undefined : Number(children[asked])}
+          onChange={choose}
           style={travelersStyles.childAgeHolder}
-        >
-          {choices.map((age) => {
-            const isChosen = Number(children[asked] || -1) === age;
-            return (
-              <PressArea
-                key={age}
-                onPress={(event) => {
-                  event?.stopPropagation?.();
-                  choose(age);
-                }}
-                role="radio"
-                aria-checked={isChosen}
-                accessibilityLabel={String(age)}
-                style={[
-                  styles.age,
-                  skinStyles.PaxClassBtnStyle,
-                  isChosen && skinStyles.PaxClassBtnStyleActive,
-                ]}
-              >
-                <Text style={[styles.bold, isChosen ? styles.chosen : skinStyles.PaxClassLabelStyle]}>
-                  {age}
-                </Text>
-              </PressArea>
-            );
-          })}
-        </View>
+          choiceStyle={(isChosen) => [
+            styles.age,
+            skinStyles.PaxClassBtnStyle,
+            isChosen && skinStyles.PaxClassBtnStyleActive,
+          ]}
+          draw={({ label }, isChosen) => (
+            <Text style={[styles.bold, isChosen ? styles.chosen : skinStyles.PaxClassLabelStyle]}>
+              {label}
+            </Text>
+          )}
+        />
       )}
     </View>
   );
@@ -101,8 +91,8 @@ const styles = StyleSheet.create({
     borderWidth: 1,
   },
   age: {
-    width: 44,
-    height: 44,
+    minWidth: 44,
+    minHeight: 44,
     margin: 4,
     borderRadius: 8,
     borderWidth: 1,

@@ -25,7 +25,15 @@ afterEach(() => jest.useRealTimers());
 
 const texts = () => globalThis.iLn.WidgetResources;
 const button = (name: string | RegExp) => screen.getByRole('button', { name });
-const tap = (name: string | RegExp) => fireEvent.press(button(name));
+const touch = { nativeEvent: { touches: [] }, touchHistory: { numberActiveTouches: 0 } };
+function tap(name: string | RegExp): void {
+  const pressed = button(name);
+  // As on a phone, a view around the button may take the finger first.
+  for (let around = pressed.parent; around; around = around.parent) {
+    if (around.props.onStartShouldSetResponderCapture?.(touch)) return;
+  }
+  fireEvent.press(pressed);
+}
 const settle = () => act(() => void jest.advanceTimersByTime(500));
 /** As a traveller does who reads what comes up. */
 const press = (name: string | RegExp) => {

@@ -1,19 +1,21 @@
 import type { ComponentProps } from 'react';
-import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { AppState, ScrollView, StyleSheet, Text, View } from 'react-native';
 import { connect } from 'react-redux';
 import { lastBookableDay } from '../../common/dates';
 import { CABINS } from '../../common/tables/cabins';
 import { PLAIN_PORTAL } from '../../common/tables/portals';
+import { ColorsProvider } from '../../common/ui/colors';
 import { PressArea } from '../../common/ui/PressArea';
-import { WithExtremeSearch } from '../../search/calendar';
+import { getHeaderTitle, WithExtremeSearch } from '../../search/calendar';
 import { SearchInputView, TravelerPlaceHolderFlight, ValidationErrors } from '../../search/fields';
 import { CollapsibleInput } from '../../search/fields/CollapsibleInput';
 import { PageSheet } from '../../search/fields/PageSheet';
 import type { FlightSearchDetails } from '../../search/form/flightForm';
+import { withLocalDays } from '../../search/form/localDays';
 import { LocationsFields } from '../../search/places/LocationFields';
 import { searchWidgetStyles, widgetCommonStyles } from '../../search/styles';
 import { Icon } from '../ui/icons/Icon';
-import { skinStyles } from '../ui/skins/widgetSkin';
+import { searchColors, skinStyles } from '../ui/skins/widgetSkin';
 import { FlightWidgetShared } from './FlightWidgetShared';
 import { mapDispatchToProps, mapStateToProps } from './flightWidgetStore';
 import type { FlightWidgetProps } from './flightWidgetTypes';
@@ -49,9 +51,24 @@ const isExpiredDate = (message: string) => /valid (depart|return) date/.test(mes
 export class FlightWidget extends FlightWidgetShared<ScreenProps> {
   private shownCulture = globalThis.culture;
 
+  private stopWatching?: () => void;
+
+  /** A traveller who opens the app again may have landed in another time zone. */
+  private keepDays = (): void => {
+    const { flightSearchDetails: form, updateFlightSearchDetails } = this.props;
+    const local = withLocalDays(form);
+    if (local !== form) updateFlightSearchDetails(local);
+  };
+
   override componentDidMount(): void {
+    const watch = AppState.addEventListener('change', (state) => state === 'active' && this.keepDays());
+    this.stopWatching = () => watch.remove();
     void this.loadWidget();
     this.setFlightValidationMessages(texts());
+  }
+
+  override componentWillUnmount(): void {
+    this.stopWatching?.();
   }
 
   override componentDidUpdate(): void {
@@ -86,6 +103,7 @@ export class FlightWidget extends FlightWidgetShared<ScreenProps> {
   override render() {
     const { show, isModifySearch, IsWidgetCollapsible, flightSearchDetails: form } = this.props;
     const { showCal = false, showLocationFields, calIndex, field, segIndex } = this.state;
+    const place = field === 'TO' ? texts()?.WhereTo : texts()?.FromWhere;
     return (
       <ScrollView
         keyboardShouldPersistTaps="handled"
@@ -105,6 +123,7 @@ export class FlightWidget extends FlightWidgetShared<ScreenProps> {
         )}
         <PageSheet
           visible={showCal || showLocationFields}
+          title={showCal ? getHeaderTitle(calIndex, texts() ?? {}, true) : place}
           page={showCal ? `day ${calIndex}` : `${field} ${segIndex}`}
           onRequestClose={showCal ? this.leaveCalendar : this.leaveLocationFields}
         >
@@ -272,13 +291,17 @@ export class FlightWidget extends FlightWidgetShared<ScreenProps> {
   }
 }
 
-const linkColor = () => skinStyles.textLinkColor.color as string;
+const linkColor = () => searchColors().link;
 
 const Connected = connect(mapStateToProps, mapDispatchToProps)(FlightWidget);
 
 /** Follows every drawing of its parent: another skin or language comes with no change of the store. */
 export default function ConnectedFlightWidget(props: Omit<ComponentProps<typeof Connected>, 'drawing'>) {
-  return <Connected {...props} drawing={{}} />;
+  return (
+    <ColorsProvider value={searchColors()}>
+      <Connected {...props} drawing={{}} />
+    </ColorsProvider>
+  );
 }
 
 const styles = StyleSheet.create({

@@ -13,12 +13,14 @@ import type {
 } from '../../search/form/flightForm';
 import { noteStep } from '../../search/form/noteStep';
 import { createFlightHotelDeeplink } from '../../search/links/deepLinks';
-import { getAffliatesFromCookie, getDataFromLS, openDeeplink, saveSearch } from '../../search/links/handOff';
+import { openDeeplink, saveSearch } from '../../search/links/handOff';
 import { goToPage, pageHash, pageQuery } from '../../search/links/pageAddress';
 import { logAnalyticsEventObj } from '../analytics/classic';
 import { arrivalOf, asArrival, asDeparture, noPlace, reversed } from '../store/searchForm/places';
+import { eventNames } from '../webcommon/eventNames';
+import { flightValidation } from '../webcommon/flightValidation';
 import { mapObject } from '../webcommon/helpers/text';
-import { webCommonAir } from '../webcommon/variants/air';
+import { getKeyValQueryString } from '../webcommon/queryStringHelper';
 import {
   bindWidgetFromGcms,
   type FillingWidget,
@@ -104,7 +106,7 @@ export class FlightWidgetShared<
   /** The first fill on a web page: from its address, else from what the page supplies, else from the last search. */
   async loadWidget(): Promise<void> {
     if (this.props.isModifySearch) return;
-    if (webCommonAir.queryStringHelper.getKeyValQueryString(pageQuery()).triptype) {
+    if (getKeyValQueryString(pageQuery()).triptype) {
       return fillFsdFromQueryParams(this);
     }
     if (globalThis.flightWidgetInitialState) await bindWidgetFromGcms(this);
@@ -126,21 +128,9 @@ export class FlightWidgetShared<
     if (globalThis.platform !== 'native') logEvent(widgetEvents.SearchStartedFromHomepage);
   }
 
-  saveSearch(form: FlightSearchDetails): void {
-    saveSearch(form);
-  }
-
   openDeeplink(query: string, address: string): void {
     this.props.searchClick();
     openDeeplink(query, address);
-  }
-
-  getDataFromLS(): Promise<Partial<FlightSearchDetails> | null> {
-    return getDataFromLS();
-  }
-
-  getAffliatesFromCookie() {
-    return getAffliatesFromCookie();
   }
 
   /** Shows why a search cannot start: in the travellers' pop-up when they are at fault, else above the form. */
@@ -159,7 +149,7 @@ export class FlightWidgetShared<
       return;
     }
     noteStep('validFHSearch_initiated', { fsd });
-    this.saveSearch(fsd);
+    saveSearch(fsd);
     goToPage(createFlightHotelDeeplink(fsd));
   }
 
@@ -183,7 +173,7 @@ export class FlightWidgetShared<
   /** Fills the messages of the flight checks with texts of the current language. */
   setFlightValidationMessages(resources: object | null | undefined): void {
     updateValidations();
-    mapObject(webCommonAir.validateFlightSearchDetails.globalMessage.flight, resources, true);
+    mapObject(flightValidation.globalMessage.flight, resources, true);
   }
 
   /** Opens or closes the travellers' pop-up; closing with `validate` keeps it open while there are messages. */
@@ -201,7 +191,7 @@ export class FlightWidgetShared<
     }
     this.update({ showTraveler: show, travelerClass: true });
     this.props.activeTravelerClass?.(show);
-    logAnalyticsEventObj(webCommonAir.eventNames.homepage_traveler_section_clicked);
+    logAnalyticsEventObj(eventNames.homepage_traveler_section_clicked);
   }
 
   private checkTravelersLater(delay: number): void {

@@ -12,7 +12,7 @@ import { dateFieldStyles, searchWidgetStyles, widgetCommonStyles } from '../../s
 import { getDateMonthYear } from '../../search/utils/dates';
 import { logAnalyticsEventObj, sendHotjarEvent } from '../analytics/classic';
 import { Icon } from '../ui/icons/Icon';
-import { skinStyles } from '../ui/skins/widgetSkin';
+import { searchColors, skinStyles } from '../ui/skins/widgetSkin';
 import { eventNames } from '../webcommon/eventNames';
 import type { SelectedDates } from './flightWidgetTypes';
 
@@ -48,7 +48,7 @@ function logDateField(isModifySearch?: boolean): void {
   void startCalendarHotjar();
 }
 
-const linkColor = () => skinStyles.textLinkColor.color as string;
+const linkColor = () => searchColors().link;
 
 /** Joins the marks of origin and destination. */
 export const SeparatorView = () => (

@@ -1,7 +1,8 @@
 import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
-import { PressArea } from '../../common/ui/PressArea';
+import { Choices } from '../../common/ui/Choices';
+import { SheetHeading } from '../../common/ui/Sheet';
 import { ValidationErrors } from '../../search/fields';
-import { PageSheet, SheetFooter, SheetHeader } from '../../search/fields/PageSheet';
+import { PageSheet, SheetFooter } from '../../search/fields/PageSheet';
 import type { FlightSearchDetails, TravelerType } from '../../search/form/flightForm';
 import { searchWidgetStyles, widgetModalStyles } from '../../search/styles';
 import { skinStyles } from '../ui/skins/widgetSkin';
@@ -29,41 +30,34 @@ function isDefaultParty({ serviceClass, travelers }: FlightSearchDetails): boole
 export function TravelerPopUp(props: TravelerPopUpProps) {
   const { form, cabins, errors, toggleTraveler } = props;
   const texts = globalThis.iLn?.WidgetResources;
+  const leave = () => toggleTraveler(false, false);
   return (
-    <PageSheet visible page="travelers">
-      <SheetHeader title={texts?.ClassTraveler} onClose={() => toggleTraveler(false, false)} />
+    <PageSheet visible title={texts?.ClassTraveler} page="travelers" onRequestClose={leave}>
+      <SheetHeading title={texts?.ClassTraveler} onClose={leave} />
       <ScrollView style={widgetModalStyles.modalContent} overScrollMode="never" bounces={false}>
         <View style={searchWidgetStyles.paxClassOuterContainer}>
-          <View role="radiogroup" style={searchWidgetStyles.paxClassContainer}>
-            {cabins.map(({ value, text }) => {
-              const isActive = String(value) === String(form.serviceClass);
-              return (
-                <PressArea
-                  key={value}
-                  onPress={() => props.updateServiceClass(value)}
-                  role="radio"
-                  aria-checked={isActive}
-                  style={[
-                    searchWidgetStyles.PaxClassBtnStyle,
-                    skinStyles.PaxClassBtnStyle,
-                    isActive && [
-                      searchWidgetStyles.PaxClassBtnStyleActive,
-                      skinStyles.PaxClassBtnStyleActive,
-                    ],
-                  ]}
-                >
-                  <Text
-                    style={[
-                      searchWidgetStyles.PaxClassLabelStyle,
-                      isActive ? searchWidgetStyles.PaxClassLabelStyleActive : skinStyles.PaxClassLabelStyle,
-                    ]}
-                  >
-                    {text}
-                  </Text>
-                </PressArea>
-              );
-            })}
-          </View>
+          <Choices
+            label={texts?.Cabin ?? ''}
+            choices={cabins.map(({ value, text = '' }) => ({ value, label: text }))}
+            value={Number(form.serviceClass)}
+            onChange={props.updateServiceClass}
+            style={searchWidgetStyles.paxClassContainer}
+            choiceStyle={(isActive) => [
+              searchWidgetStyles.PaxClassBtnStyle,
+              skinStyles.PaxClassBtnStyle,
+              isActive && [searchWidgetStyles.PaxClassBtnStyleActive, skinStyles.PaxClassBtnStyleActive],
+            ]}
+            draw={({ label }, isActive) => (
+              <Text
+                style={[
+                  searchWidgetStyles.PaxClassLabelStyle,
+                  isActive ? searchWidgetStyles.PaxClassLabelStyleActive : skinStyles.PaxClassLabelStyle,
+                ]}
+              >
+                {label}
+              </Text>
+            )}
+          />
         </View>
         <Pressable accessible={false} tabIndex={-1} onPress={() => toggleTraveler(true, true)}>
           <View style={[styles.separator, skinStyles.seperator]} />

@@ -1,10 +1,12 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { PressArea } from '../../common/ui/PressArea';
+import { Choices } from '../../common/ui/Choices';
 import { logEvent } from '../../search/events/adapter';
 import type { TripType as FlightTripType } from '../../search/form/flightForm';
 import { searchWidgetStyles, widgetCommonStyles } from '../../search/styles';
 
 type SegmentedTabsProps = {
+  /** What is being chosen. */
+  label: string;
   values?: readonly string[];
   selectedIndex: number;
   /** Gives the press handler of a tab. */
@@ -12,32 +14,22 @@ type SegmentedTabsProps = {
 };
 
 /** A row of choices on a dark ground. */
-export function SegmentedTabs({ values = [], selectedIndex, onTabPress }: SegmentedTabsProps) {
+export function SegmentedTabs({ label, values = [], selectedIndex, onTabPress }: SegmentedTabsProps) {
   return (
-    <View role="tablist" style={widgetCommonStyles.flexRow}>
-      {values.map((value, index) => {
-        const isSelected = index === selectedIndex;
-        return (
-          <PressArea
-            key={value}
-            onPress={onTabPress(index)}
-            role="tab"
-            aria-selected={isSelected}
-            style={styles.area}
-          >
-            <View style={[searchWidgetStyles.tripTypeTabStyle, styles.tab, isSelected && styles.selected]}>
-              <Text
-                numberOfLines={1}
-                adjustsFontSizeToFit
-                style={[styles.text, isSelected && widgetCommonStyles.textBold]}
-              >
-                {value}
-              </Text>
-            </View>
-          </PressArea>
-        );
-      })}
-    </View>
+    <Choices
+      kind="tab"
+      label={label}
+      choices={values.map((text, index) => ({ value: index, label: text }))}
+      value={selectedIndex}
+      onChange={(index) => onTabPress(index)()}
+      style={widgetCommonStyles.flexRow}
+      choiceStyle={() => styles.area}
+      draw={(choice, isSelected) => (
+        <View style={[searchWidgetStyles.tripTypeTabStyle, styles.tab, isSelected && styles.selected]}>
+          <Text style={[styles.text, isSelected && widgetCommonStyles.textBold]}>{choice.label}</Text>
+        </View>
+      )}
+    />
   );
 }
 
@@ -57,6 +49,7 @@ export function TripType({ tripType, updateTripType }: TripTypeProps) {
   return (
     <View style={styles.block}>
       <SegmentedTabs
+        label={texts?.KindOfTrip ?? ''}
         values={texts && [texts.OneWay, texts.RoundTrip, texts.MultiCity]}
         selectedIndex={position < 0 ? ROUND_TRIP : position}
         onTabPress={press}

@@ -2,6 +2,7 @@ import { todayStamp } from '../../common/dates';
 import { getNearestAirport, updateFullAirportNames } from '../../search/client/airportLookups';
 import type { FlightSearchDetails, Segment } from '../../search/form/flightForm';
 import { getFsdFromQueryParams, getFullAirportNames } from '../../search/links/deepLinks';
+import { getDataFromLS } from '../../search/links/handOff';
 import type { FlightWidgetProps, FlightWidgetState } from './flightWidgetTypes';
 import { checkSearch } from './searchFlow';
 
@@ -9,7 +10,6 @@ import { checkSearch } from './searchFlow';
 export type FillingWidget = {
   readonly props: Readonly<FlightWidgetProps>;
   update(changes: Partial<FlightWidgetState>): void;
-  getDataFromLS(): Promise<Partial<FlightSearchDetails> | null>;
   setFlightValidationMessages(resources: object | null | undefined): void;
 };
 
@@ -42,7 +42,7 @@ export async function fillFromLastSearch(widget: FillingWidget): Promise<void> {
   if (isFilled(widget)) return;
   let stored: Partial<FlightSearchDetails> | null;
   try {
-    stored = await widget.getDataFromLS();
+    stored = await getDataFromLS();
   } catch {
     return;
   }

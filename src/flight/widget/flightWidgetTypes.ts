@@ -1,6 +1,5 @@
 import type { BaseWidgetProps, BaseWidgetState } from '../../search/form/BaseWidget';
 import type { FlightFormDispatch, FlightSearchDetails, Segment } from '../../search/form/flightForm';
-import type { AffiliateCookies } from '../../search/links/handOff';
 
 /** What the flight widget is given by its screen and by the store. */
 export type FlightWidgetProps = BaseWidgetProps &
@@ -60,9 +59,7 @@ export type SearchingWidget = {
   readonly state: Readonly<FlightWidgetState>;
   readonly isCalendarShown: boolean;
   update(changes: Partial<FlightWidgetState>): void;
-  saveSearch(form: FlightSearchDetails): void;
   openDeeplink(query: string, address: string): void;
-  getAffliatesFromCookie(): Promise<AffiliateCookies>;
   showMessages(result: SearchCheck): void;
 };
 

@@ -98,6 +98,17 @@ test.each<[string, Form, object, object]>([
   expect(host.saveForRecentSearch.mock.calls[0][0].flights[0]).toMatchObject(firstFlight);
 });
 
+test.each([
+  ['America/Los_Angeles', '2025-10-30'],
+  ['Europe/Berlin', '2025-10-30'],
+])('the last search keeps its days for a traveller who has gone on to %s', async (zone, departure) => {
+  await search(oneWay);
+  setTimeZone(zone);
+  const { widget, run, dates } = openWidget();
+  await run(() => void widget.checkLocalStorage(), 20);
+  expect(dates()).toEqual([day(departure)]);
+});
+
 test('opens the search on the web site when no host shows the listing', async () => {
   globalThis.pushAirHistory = undefined;
   globalThis.appSettings.pixelCulture = 'es-US';

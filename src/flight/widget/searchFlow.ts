@@ -3,6 +3,7 @@ import { widgetEvents } from '../../search/events/events';
 import type { FlightSearchDetails } from '../../search/form/flightForm';
 import { noteStep } from '../../search/form/noteStep';
 import { createVacationDeeplink } from '../../search/links/deepLinks';
+import { getAffliatesFromCookie, saveSearch } from '../../search/links/handOff';
 import { goToPage } from '../../search/links/pageAddress';
 import {
   changeFSDToOnewayTrip,
@@ -13,10 +14,11 @@ import {
 } from '../../search/links/queryBuilder';
 import { flightSearchAddress } from '../../search/links/remoteSearch';
 import { getCurrentAffiliate } from '../../search/utils/portal';
-import { webCommonAir } from '../webcommon/variants/air';
+import { TrackGACommonEvent, TrackGASearchEvent } from '../webcommon/createGtmSnippets';
+import { getSearchDeeplink } from '../webcommon/flightSearch';
+import { flightValidation } from '../webcommon/flightValidation';
 import type { SearchCheck, SearchingWidget } from './flightWidgetTypes';
 
-const { flightSearch, gtmSnippets, validateFlightSearchDetails } = webCommonAir;
 const ANYWHERE = 'Anywhere';
 
 /** Whether children may be booked without an adult. */
@@ -36,19 +38,19 @@ export function isUMNRSearch(form: FlightSearchDetails): boolean {
 /** Tells the tag manager of a refused search for children abroad. */
 export function noteMinorsAbroad(form: FlightSearchDetails): void {
   if (isUMNRSearch(form) && !form.isDomesticSearch) {
-    gtmSnippets.TrackGACommonEvent('Flight_Widget', 'UMNR_International_Search');
+    TrackGACommonEvent('Flight_Widget', 'UMNR_International_Search');
   }
 }
 
 /** Checks a whole search as the search button does. */
 export function checkSearch(form: FlightSearchDetails): SearchCheck {
   const minorsAlone = isUMNRSearch(form);
-  return validateFlightSearchDetails.validateSearchParam(form, minorsAlone, minorsAlone);
+  return flightValidation.validateSearchParam(form, minorsAlone, minorsAlone);
 }
 
 export function checkTravelers(form: FlightSearchDetails): string[] {
   const minorsAlone = isUMNRSearch(form);
-  return validateFlightSearchDetails.validateTravelers(form, minorsAlone, minorsAlone);
+  return flightValidation.validateTravelers(form, minorsAlone, minorsAlone);
 }
 
 /** Whether the search may go anywhere, which the explore page answers and not the listing. */
@@ -97,8 +99,8 @@ export function trackSearch({ props, isCalendarShown }: SearchingWidget): void {
 }
 
 /** Where the traveller came from, and whether the partner site pays for such a search. */
-export async function checkAffliates(widget: SearchingWidget, form: FlightSearchDetails) {
-  const { currAffVal, vqsubVal } = await widget.getAffliatesFromCookie();
+export async function checkAffliates(form: FlightSearchDetails) {
+  const { currAffVal, vqsubVal } = await getAffliatesFromCookie();
   const currAff = getCurrentAffiliate(currAffVal, vqsubVal);
   const isIn = (list?: string[]) => isCurrAfltExistInDeltaAfltList(currAff.affiliateId, list);
   return {
@@ -115,7 +117,7 @@ export async function redirectDeltaOnd(
   fsd: FlightSearchDetails,
   query: string,
 ): Promise<void> {
-  const { currAff, isgoogleAflt, isotherAflt } = await checkAffliates(widget, fsd);
+  const { currAff, isgoogleAflt, isotherAflt } = await checkAffliates(fsd);
   const { crossBrandPromotion, otherRemoteSearchURLMobile: redirectUrl = '' } = globalThis.FEATURES;
   noteStep(crossBrandPromotion || 'halvora_redirected', { fsd, isgoogleAflt, isotherAflt, redirectUrl });
   logGA4Event({ Category: 'halvora', Action: 'redirected' });
@@ -195,7 +197,7 @@ export function startSearch(widget: SearchingWidget): void {
   trackSearch(widget);
 
   const { flightSearchDetails } = props;
-  const query = flightSearch.getSearchDeeplink(flightSearchDetails);
+  const query = getSearchDeeplink(flightSearchDetails);
   const form: FlightSearchDetails = {
     ...flightSearchDetails,
     segments: flightSearchDetails.segments.slice(0, FLIGHTS_SEARCHED[flightSearchDetails.tripType]),
@@ -208,16 +210,16 @@ export function startSearch(widget: SearchingWidget): void {
   };
 
   if (check.initiateSearch) {
-    gtmSnippets.TrackGASearchEvent(form);
-    widget.saveSearch(form);
+    TrackGASearchEvent(form);
+    saveSearch(form);
     openValidSearch(widget, form, check, query);
     closeFrame();
   } else if (isAnyWhereSearch(form, check)) {
     redirectToExplore(form);
   } else if (isAllowEmptyReturnDate(form, check)) {
     const oneWay = changeFSDToOnewayTrip(form);
-    const oneWayQuery = flightSearch.getSearchDeeplink(oneWay);
-    widget.saveSearch(oneWay);
+    const oneWayQuery = getSearchDeeplink(oneWay);
+    saveSearch(oneWay);
     widget.openDeeplink(oneWayQuery, flightSearchAddress(oneWayQuery));
     closeFrame();
   } else {

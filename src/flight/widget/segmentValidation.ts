@@ -1,12 +1,12 @@
 import type { FlightSearchDetails, PlaceField, Segment } from '../../search/form/flightForm';
+import { flightValidation } from '../webcommon/flightValidation';
 import { isPlaceText } from '../webcommon/helpers/text';
-import { webCommonAir } from '../webcommon/variants/air';
 
 /** The messages of one flight, field by field; an empty text where a field was checked and is right. */
 export type SegmentCheck = { RETURN?: string; DEPART?: string; FROM?: string; TO?: string };
 
 // The form fills this table with the texts of the current language.
-const messages = webCommonAir.validateFlightSearchDetails.globalMessage.flight;
+const messages = flightValidation.globalMessage.flight;
 
 /** Whether a text is a bare number or a single letter typed by hand and no place. */
 export const isNumberOrCode = (text: string): boolean => !isPlaceText(text);

@@ -1,15 +1,14 @@
 import { logEvent } from '../../search/events/adapter';
 import { widgetEvents } from '../../search/events/events';
 import type { FlightSearchDetails } from '../../search/form/flightForm';
+import { saveSearch } from '../../search/links/handOff';
 import { sendHotjarEvent } from '../analytics/classic';
-import { webCommonAir } from '../webcommon/variants/air';
+import { TrackGACommonEvent } from '../webcommon/createGtmSnippets';
 import type { SearchingWidget } from './flightWidgetTypes';
 import { isUMNRSearch } from './searchFlow';
 
 /** What a server answers that checks a search before it starts. */
 export type ServerCheck = { data: { Errors?: string[] | null; SID?: string | number } };
-
-const { TrackGACommonEvent } = webCommonAir.gtmSnippets;
 
 /** Tells the page's recording and the tag manager of a search for children who travel alone. */
 export function postValidationWidgetSetupForUMNR({ travelers }: FlightSearchDetails): void {
@@ -37,5 +36,5 @@ export function takeServerCheck(
   TrackGACommonEvent('Flight_Widget', 'Search_Started');
   if (isUMNRSearch(form) && form.isDomesticSearch) postValidationWidgetSetupForUMNR(form);
   history?.push({ pathname: '/air/listing', search: `sid=${data.SID}` });
-  widget.saveSearch(form);
+  saveSearch(form);
 }

@@ -2,12 +2,14 @@ import { useRef } from 'react';
 import { type ScrollView, StyleSheet, Text, View } from 'react-native';
 import { connect } from 'react-redux';
 import { WEEKDAYS } from '../../common/dates';
+import { arrowsBetween } from '../../common/ui/keys';
+import { SheetHeading } from '../../common/ui/Sheet';
 import { scrollToPosition } from '../../common/ui/scrolling';
 import type { FlightState } from '../../flight/store';
 import { skinStyles } from '../../flight/ui/skins/widgetSkin';
 import { logEvent } from '../events/adapter';
 import { widgetEvents } from '../events/events';
-import { SheetFooter, SheetHeader } from '../fields/PageSheet';
+import { SheetFooter } from '../fields/PageSheet';
 import type { TripType } from '../form/flightForm';
 import { setOneWayReturnDate } from '../form/homeActions';
 import { widgetCommonStyles, widgetModalStyles } from '../styles';
@@ -81,11 +83,16 @@ export function Calendar(props: CalendarProps & StoreProps) {
 
   return (
     <View style={[widgetModalStyles.modalCalView, skinStyles.bodyBackgroundColor]}>
-      <SheetHeader
+      <SheetHeading
         title={getHeaderTitle(calIndex, texts, isFlight, props.headerTitles)}
         onClose={handleClose}
       />
-      <View role="tablist" style={[styles.tabs, skinStyles.bottomBorder]}>
+      <View
+        role="tablist"
+        aria-label={texts.Date}
+        style={[styles.tabs, skinStyles.bottomBorder]}
+        {...arrowsBetween(['tab'])}
+      >
         {tab(0)}
         <TabDivider />
         {offersReturn && (

@@ -1,5 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { formatDate } from '../../common/dates';
+import { tabStop } from '../../common/ui/keys';
 import { PressArea } from '../../common/ui/PressArea';
 import { Icon } from '../../flight/ui/icons/Icon';
 import { skinStyles } from '../../flight/ui/skins/widgetSkin';
@@ -28,6 +29,7 @@ export function CalendarTab({ title, date, isFocused, texts, onPress, onRemove }
         aria-selected={isFocused}
         accessibilityLabel={`${title}, ${date ? spokenDate(date, texts) : unset}`}
         style={styles.tab}
+        {...tabStop(isFocused)}
       >
         <Text numberOfLines={1} style={[widgetCommonStyles.textSM, color]}>
           {title}

@@ -1,9 +1,10 @@
 import { memo } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { tabStop } from '../../common/ui/keys';
 import { Icon } from '../../flight/ui/icons/Icon';
 import type { WidgetSkinStyles } from '../../flight/ui/skins/widgetSkin';
 import { widgetCommonStyles } from '../styles';
-import { dayId, tabStop } from './arrowKeys';
+import { dayId } from './arrowKeys';
 import { renderMonthResources, spokenDate, type WidgetTexts } from './calendarTexts';
 import { type DayRecord, type MonthRecord, weeksOf } from './months';
 
@@ -34,6 +35,7 @@ const Day = memo(function Day({ day, look }: { day: DayRecord; look: DayLook }) 
   return (
     <Pressable
       id={dayId(day.stamp)}
+      // Else the footer would stand behind a whole year of days.
       {...tabStop(Boolean(day.isTabStop))}
       disabled={isDisabled}
       onPress={() => look.onPress(day)}

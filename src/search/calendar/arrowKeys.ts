@@ -4,6 +4,3 @@ export const dayId = (stamp: number) => `day-${stamp}`;
 
 /** On the phone the system moves the focus between days by itself. */
 export function useArrowKeys(_list: RefObject<unknown>): void {}
-
-/** Days that the Tab key stops at. */
-export const tabStop = (_isStop: boolean) => ({});

@@ -20,6 +20,3 @@ export function useArrowKeys(list: RefObject<unknown>): void {
     return () => node.removeEventListener('keydown', move);
   }, [list]);
 }
-
-/** One day alone is reached with the Tab key; else the footer would stand behind a whole year of them. */
-export const tabStop = (isStop: boolean) => ({ tabIndex: isStop ? (0 as const) : (-1 as const) });

@@ -1,9 +1,19 @@
-import { flightSearch } from '../../flight/webcommon/flightSearch';
-import { type RecentSearch, recentSearches } from '../../flight/webcommon/recentSearches';
+import { getFlightSeachDetailsLS } from '../../flight/webcommon/flightSearch';
+import {
+  getDataFromNoteAPI,
+  getRecentSearches,
+  type RecentSearch,
+} from '../../flight/webcommon/recentSearches';
 import { getRecentSearch, getRecentSearchDestinations, popDestination } from './suggestionSources';
 import { post } from './widgetClient';
 
 jest.mock('./widgetClient', () => ({ post: jest.fn() }));
+// Both read what only a web page has.
+jest.mock('../../flight/webcommon/flightSearch', () => ({ getFlightSeachDetailsLS: jest.fn() }));
+jest.mock('../../flight/webcommon/recentSearches', () => ({
+  getDataFromNoteAPI: jest.fn(),
+  getRecentSearches: jest.fn(),
+}));
 
 const log = jest.fn();
 const search = (destination: string, destinationText: string) =>
@@ -50,7 +60,7 @@ describe('destinations of recent searches', () => {
 
   test('each code once, at its first place and with its last name, without the one being searched', () => {
     const form = { segments: [{ destination: 'BOS' }] };
-    jest.spyOn(flightSearch, 'getFlightSeachDetailsLS').mockReturnValue(form as never);
+    jest.mocked(getFlightSeachDetailsLS).mockReturnValueOnce(form as never);
     expect(
       list(['GSO', 'GSO - Greensboro, NC'], ['BOS', 'BOS - Boston, MA'], ['GSO', 'GSO - Winston-Salem, NC']),
     ).toEqual([['GSO', 'Winston-Salem', 'RECENT SEARCH']]);
@@ -69,16 +79,16 @@ describe('destinations of recent searches', () => {
 });
 
 test('recent searches are kept as a promise that never rejects', async () => {
+  jest.mocked(getDataFromNoteAPI).mockRejectedValueOnce(new Error('no page'));
   getRecentSearch('FLIGHTS', 'www.zentaro.example');
-  // The phone has no page whose cookies the request needs.
   expect(await globalThis.recentSearchPromise!.FLIGHTS).toEqual([]);
   expect(log).toHaveBeenCalledWith(expect.objectContaining({ Action: 'apicallfailed' }));
 
   const notes = [{ ArgsLabel: 'a' }];
   const answer = { status: 200, data: [{ NoteArgs: notes }] };
-  jest.spyOn(recentSearches, 'getDataFromNoteAPI').mockResolvedValue(answer as never);
+  jest.mocked(getDataFromNoteAPI).mockResolvedValueOnce(answer as never);
   const found = [search('MIA', 'MIA - Miami')];
-  jest.spyOn(recentSearches, 'getRecentSearches').mockReturnValue(found);
+  jest.mocked(getRecentSearches).mockReturnValueOnce(found);
   getRecentSearch('FLIGHTS');
   expect(await globalThis.recentSearchPromise!.FLIGHTS).toBe(found);
 });

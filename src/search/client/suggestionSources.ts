@@ -1,6 +1,10 @@
 import { describeFailure } from '../../common/safeLog';
-import { flightSearch } from '../../flight/webcommon/flightSearch';
-import { type RecentSearch, recentSearches } from '../../flight/webcommon/recentSearches';
+import { getFlightSeachDetailsLS } from '../../flight/webcommon/flightSearch';
+import {
+  getDataFromNoteAPI,
+  getRecentSearches,
+  type RecentSearch,
+} from '../../flight/webcommon/recentSearches';
 import type { SuggestionRow } from '../places/types';
 import { logToHost } from '../utils/hostLog';
 import { post } from './widgetClient';
@@ -61,9 +65,9 @@ export async function popDestination(originCode: string, tripType: string): Prom
 
 async function askRecentSearches(product: string, domainId?: string): Promise<RecentSearch[]> {
   try {
-    const { status, data } = await recentSearches.getDataFromNoteAPI(product, domainId);
+    const { status, data } = await getDataFromNoteAPI(product, domainId);
     const notes = status === 200 ? data?.[0]?.NoteArgs : undefined;
-    return notes?.length ? recentSearches.getRecentSearches(notes, product) : [];
+    return notes?.length ? getRecentSearches(notes, product) : [];
   } catch (error) {
     logToHost('recentsearch', 'apicallfailed', { product, error: describeFailure(error) });
     return [];
@@ -88,7 +92,7 @@ function cityName(placeText: string): string {
 
 /** The places that recent searches went to, each once, without the one in the search form. */
 export function getRecentSearchDestinations(searches: RecentSearch[]): SuggestionRow[] {
-  const lastDestination = flightSearch.getFlightSeachDetailsLS(LAST_SEARCH)?.segments[0]?.destination ?? '';
+  const lastDestination = getFlightSeachDetailsLS(LAST_SEARCH)?.segments[0]?.destination ?? '';
   const rows: SuggestionRow[] = [];
   try {
     for (const { searchDetails } of searches) {

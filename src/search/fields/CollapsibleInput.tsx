@@ -1,5 +1,6 @@
 import { useEffect } from 'react';
 import { StyleSheet, Text } from 'react-native';
+import { useColors } from '../../common/ui/colors';
 import { PressArea } from '../../common/ui/PressArea';
 import { Icon } from '../../flight/ui/icons/Icon';
 import { skinStyles } from '../../flight/ui/skins/widgetSkin';
@@ -9,6 +10,7 @@ import { searchWidgetStyles, widgetCommonStyles } from '../styles';
 
 /** One row in place of a whole search form. */
 export function CollapsibleInput({ onTap }: { onTap: () => void }) {
+  const { link } = useColors();
   useEffect(() => logEvent(widgetEvents.collapsedWidgetSeen), []);
   const tap = () => {
     logEvent(widgetEvents.collapsedWidgetClicked);
@@ -19,7 +21,7 @@ export function CollapsibleInput({ onTap }: { onTap: () => void }) {
       onPress={tap}
       style={[searchWidgetStyles.collapsibleContainer, widgetCommonStyles.wid88, skinStyles.searchInputV2]}
     >
-      <Icon iconName="search" iconSize={22} iconColor={skinStyles.textLinkColor.color as string} />
+      <Icon iconName="search" iconSize={22} iconColor={link} />
       <Text style={[styles.text, widgetCommonStyles.textBase, skinStyles.collapsiblePlaceholderStyle]}>
         {globalThis.iLn?.WidgetResources?.CollapsedInputPlaceholder}
       </Text>

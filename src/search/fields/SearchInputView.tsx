@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { Pressable, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import { useColors } from '../../common/ui/colors';
 import { Icon } from '../../flight/ui/icons/Icon';
 import { skinStyles } from '../../flight/ui/skins/widgetSkin';
 import { dateFieldStyles, widgetCommonStyles } from '../styles';
@@ -25,6 +26,7 @@ const ICON_SIZE = 24;
 
 /** The box of one form field. A press opens the field's picker. */
 export function SearchInputView(props: SearchInputViewProps) {
+  const { link } = useColors();
   const { title = '', placeholder = '', iconName, isDate, isHotel, isTime, isLoc, isRoom } = props;
   const isSummary = iconName === 'user1' || iconName === 'hotel2';
   const hasValue = Boolean(title) || isSummary;
@@ -44,7 +46,7 @@ export function SearchInputView(props: SearchInputViewProps) {
         <Icon
           iconName={iconName}
           iconSize={isDate && !isRoom ? ICON_SIZE * 0.8 : ICON_SIZE}
-          iconColor={skinStyles.textLinkColor.color as string}
+          iconColor={link}
         />
       )}
       <Text
@@ -61,7 +63,7 @@ export function SearchInputView(props: SearchInputViewProps) {
       </Text>
       {isTime && (
         <View style={styles.timeMarker}>
-          <Icon iconName="chevron-down" iconSize={16} iconColor={skinStyles.textLinkColor.color as string} />
+          <Icon iconName="chevron-down" iconSize={16} iconColor={link} />
         </View>
       )}
     </Pressable>

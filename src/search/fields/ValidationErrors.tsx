@@ -1,7 +1,8 @@
 import type { ReactNode } from 'react';
-import { Modal, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { Markup, type TagTable } from '../../common/markup';
 import { PressArea } from '../../common/ui/PressArea';
+import { Sheet } from '../../common/ui/Sheet';
 import { skinStyles } from '../../flight/ui/skins/widgetSkin';
 import { widgetCommonStyles, widgetModalStyles } from '../styles';
 
@@ -37,50 +38,39 @@ function Messages({ errors, isModal }: { errors: readonly string[]; isModal?: bo
 export function ValidationErrors({ errors = [], isModal, clearErrors, notice }: ValidationErrorsProps) {
   if (!errors.length && !notice) return null;
   if (!isModal) return <Messages errors={errors} />;
+  const close = () => clearErrors?.();
   return (
-    <Modal
-      transparent
-      statusBarTranslucent
-      animationType="slide"
-      onRequestClose={() => clearErrors?.()}
+    <Sheet
+      place="middle"
+      title={notice?.title ?? errors[0]!.replace(/<[^>]*>/g, ' ')}
+      header={null}
+      onRequestClose={close}
+      style={styles.box}
+      footer={
+        <PressArea onPress={close} style={[widgetModalStyles.okayButton, skinStyles.confirmButtonContainer]}>
+          <Text style={widgetModalStyles.okText}>{globalThis.iLn?.WidgetResources?.Okay}</Text>
+        </PressArea>
+      }
       testID="validationErrors"
     >
-      <View style={widgetModalStyles.backDrop}>
-        <View
-          role="alertdialog"
-          accessibilityViewIsModal
-          style={[widgetModalStyles.errorPopContainer, skinStyles.bodyBackgroundColor]}
-        >
-          {notice && (
-            <View style={styles.notice}>
-              <Text
-                accessibilityRole="header"
-                style={[widgetCommonStyles.textBase, widgetCommonStyles.textBold, skinStyles.inputValue]}
-              >
-                {notice.title}
-              </Text>
-              <Text style={[widgetCommonStyles.textLG, skinStyles.inputValue]}>{notice.text}</Text>
-            </View>
-          )}
-          {errors.length > 0 && (
-            <ScrollView style={styles.list}>
-              <Messages errors={errors} isModal />
-            </ScrollView>
-          )}
-          <PressArea
-            onPress={() => clearErrors?.()}
-            style={[widgetModalStyles.okayButton, skinStyles.confirmButtonContainer]}
+      {notice && (
+        <View style={styles.notice}>
+          <Text
+            accessibilityRole="header"
+            style={[widgetCommonStyles.textBase, widgetCommonStyles.textBold, skinStyles.inputValue]}
           >
-            <Text style={widgetModalStyles.okText}>{globalThis.iLn?.WidgetResources?.Okay}</Text>
-          </PressArea>
+            {notice.title}
+          </Text>
+          <Text style={[widgetCommonStyles.textLG, skinStyles.inputValue]}>{notice.text}</Text>
         </View>
-      </View>
-    </Modal>
+      )}
+      {errors.length > 0 && <Messages errors={errors} isModal />}
+    </Sheet>
   );
 }
 
 const styles = StyleSheet.create({
   messages: { marginBottom: 15, gap: 4 },
-  list: { flexGrow: 0 },
+  box: { padding: 20 },
   notice: { gap: 6, marginBottom: 15 },
 });

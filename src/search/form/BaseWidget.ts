@@ -1,5 +1,5 @@
 import { Component, createRef } from 'react';
-import { TIME_VALUES } from '../../flight/webcommon/variants/widget';
+import { TIME_VALUES } from '../../common/tables/searchOptions';
 import { dropPageHash, hashOf, setPageHash } from '../links/pageAddress';
 import type { FlightSearchDetails, PlaceField, Segment } from './flightForm';
 

@@ -1,10 +1,9 @@
-import { webCommonAir } from '../../flight/webcommon/variants/air';
+import { getFsdFromSearchCriteria, getSearchCriteria } from '../../flight/webcommon/flightSearch';
 import { readCookie } from '../client/cookies';
 import { pushHistory } from '../client/history';
 import { getDataFromLocalStorage, saveInLocalStorage } from '../client/storage';
 import type { Criteria, FlightSearchDetails } from '../form/flightForm';
-
-const { getFsdFromSearchCriteria, getSearchCriteria } = webCommonAir.flightSearch;
+import { withLocalDays } from '../form/localDays';
 
 export type AffiliateCookies = { currAffVal: string | null; vqsubVal: string | null };
 
@@ -58,7 +57,7 @@ export function openDeeplink(query: string, address: string): void {
 export async function getDataFromLS(): Promise<Partial<FlightSearchDetails> | null> {
   const stored = await getDataFromLocalStorage<FlightSearchDetails | Criteria>(LAST_SEARCH);
   if (!stored) return null;
-  return 'segments' in stored ? stored : getFsdFromSearchCriteria(stored);
+  return 'segments' in stored ? withLocalDays(stored) : getFsdFromSearchCriteria(stored);
 }
 
 export async function getAffliatesFromCookie(): Promise<AffiliateCookies> {

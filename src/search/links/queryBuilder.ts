@@ -1,7 +1,10 @@
 import { daysBetween, fromStamp } from '../../common/dates';
-import { childAgeText } from '../../flight/webcommon/flightDeeplink';
+import { readCookieNow } from '../../common/deviceCookies';
+import {
+  childAgeText,
+  createFlightDeeplink as createSearchQuery,
+} from '../../flight/webcommon/flightDeeplink';
 import { wholeNumber } from '../../flight/webcommon/helpers/text';
-import { webCommonWidget } from '../../flight/webcommon/variants/widget';
 import { get } from '../client/widgetClient';
 import type { FlightSearchDetails, Segment } from '../form/flightForm';
 import { noteStep } from '../form/noteStep';
@@ -43,7 +46,7 @@ export function createFlightDeeplink(form: FlightSearchDetails): string {
   const { segments, tripType } = form;
   const last = segments.at(-1);
   const isUnfinished = tripType === 'MULTICITY' && last && isMulticityLastSegmentPartialyFilled(last);
-  const flightSearchQuery = webCommonWidget.validateFlightSearchDetails.createFlightDeeplink(
+  const flightSearchQuery = createSearchQuery(
     isUnfinished ? { ...form, segments: segments.slice(0, -1) } : form,
   );
   const language = globalThis.torvikSetting?.ApplicationSettings?.CultureName ?? 'en-US';
@@ -73,8 +76,7 @@ export function isVacationSearchCriteria(form: FlightSearchDetails): boolean {
   if (isRoundTrip && out?.date && back?.date) {
     if (date_diff_indays(fromStamp(out.date), fromStamp(back.date)) > 30) return false;
   }
-  if (out?.destination && webCommonWidget.cookieManager.readCookie('pgpopup') === out.destination)
-    return false;
+  if (out?.destination && readCookieNow('pgpopup') === out.destination) return false;
   const grownUps = form.travelers.adults + form.travelers.seniors;
   return (
     (form.tripType === 'ONEWAYTRIP' || (isRoundTrip && !form.isOpenJaw)) && grownUps >= 1 && grownUps <= 4
@@ -83,7 +85,7 @@ export function isVacationSearchCriteria(form: FlightSearchDetails): boolean {
 
 /** Starts the search on the service and gives the address of its results; rejects with null when there is none. */
 export async function startBackendSearch(query: string): Promise<string> {
-  const visitor = encodeURIComponent(webCommonWidget.cookieManager.readCookie('uid') ?? '');
+  const visitor = encodeURIComponent(readCookieNow('uid') ?? '');
   const answer = await get<{ RedirectURL?: string } | null>({
     name: 'parseDeepLink',
     url: `?${query}&nodeuid=${visitor}`,

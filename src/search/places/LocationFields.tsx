@@ -1,8 +1,9 @@
 import { type Ref, useImperativeHandle } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
+import { arrowsBetween } from '../../common/ui/keys';
+import { SheetHeading } from '../../common/ui/Sheet';
 import { skinStyles } from '../../flight/ui/skins/widgetSkin';
 import { ValidationErrors } from '../fields';
-import { SheetHeader } from '../fields/PageSheet';
 import type { LocationFieldsView } from '../form/BaseWidget';
 import { AutoSuggest } from './AutoSuggest';
 import { suggestStyles } from './suggestStyles';
@@ -43,6 +44,7 @@ function Fields(props: LocationsFieldsProps) {
   const renderAutosuggest = (field: PlaceField) => (
     <View
       key={`${field}${screen.refusals}`}
+      {...(field === focused && arrowsBetween(['button'], true))}
       style={[
         suggestStyles.autoSuggest,
         showReturn && styles[field],
@@ -75,7 +77,7 @@ function Fields(props: LocationsFieldsProps) {
       onStartShouldSetResponder={() => true}
       onResponderRelease={() => Keyboard.dismiss()}
     >
-      <SheetHeader title={screen.headerTitle} onClose={() => closeFlightTrip(true)} />
+      <SheetHeading title={screen.headerTitle} onClose={() => closeFlightTrip(true)} />
       <ValidationErrors errors={screen.errors} isModal clearErrors={screen.clearErrors} />
       <View style={styles.body}>
         {showReturn ? (['FROM', 'TO'] as const).map(renderAutosuggest) : renderAutosuggest(focused)}

@@ -1,6 +1,6 @@
 import { asArrival, asDeparture, suggestedPlace } from '../../flight/store/searchForm/places';
 import type { LocationSuggestion, Segment } from '../../flight/store/types';
-import { validateFromAndToFields } from '../../flight/webcommon/variants/air';
+import { flightValidation } from '../../flight/webcommon/flightValidation';
 import type { PlaceField, ProductType, SuggestedPlace } from './types';
 
 /** The legs of any widget: flights, or the ends of a stay or a car rental. */
@@ -39,7 +39,12 @@ export function validateAndUpdateSegment(
   const location = { ...noLocation, ...chosen };
   const place = suggestedPlace(location);
   const segment = { ...segments[segIndex], ...(field === 'FROM' ? asDeparture(place) : asArrival(place)) };
-  const errors = validateFromAndToFields(tripType ?? '', false, segment as Segment, segIndex);
+  const errors = flightValidation.validateFromAndToFields(
+    tripType ?? '',
+    false,
+    segment as Segment,
+    segIndex,
+  );
 
   if (field === 'TO') {
     if (errors.length) return { errors, next: 'stay' };

@@ -8,7 +8,7 @@ import { cookieStore } from '../../../platform/cookieStore';
 import { deviceStore } from '../../../platform/deviceStore';
 import { Icon } from '../../ui/icons/Icon';
 import type { PresentedScreenProps } from '../../ui/PresentScreen';
-import { skinStyles } from '../../ui/skins/airSkin';
+import { skinColors, skinStyles } from '../../ui/skins/airSkin';
 import { commonStyles } from '../../ui/styles/commonStyles';
 import { debugSettings, testSwitches } from './debugSettings';
 
@@ -33,7 +33,7 @@ function Action({ text, onPress }: { text: string; onPress: () => void }) {
 }
 
 function TestSwitch({ text, isOn, onPress }: { text: string; isOn: boolean; onPress: () => void }) {
-  const color = isOn ? (skinStyles.textLinkColor.color as string) : '#999';
+  const color = isOn ? skinColors().link : '#999';
   return (
     <PressArea style={styles.switch} onPress={onPress} accessibilityRole="checkbox" aria-checked={isOn}>
       <View style={[styles.check, { borderColor: color }]}>

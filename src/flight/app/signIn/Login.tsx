@@ -1,12 +1,13 @@
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, Text } from 'react-native';
 import { logFailure } from '../../../common/safeLog';
+import { useColors } from '../../../common/ui/colors';
 import { PressArea } from '../../../common/ui/PressArea';
 import { readCookie } from '../../config/cookies';
 import { useAppDispatch, useAppSelector } from '../../store/hooks';
 import { selectUser } from '../../store/session';
 import { PresentScreen } from '../../ui/PresentScreen';
-import { isDarkSkin, skinStyles } from '../../ui/skins/airSkin';
+import { isDarkSkin } from '../../ui/skins/airSkin';
 import { ProfileIcon } from '../identity';
 import { LoginForm, type LoginOperations } from './LoginForm';
 import { type SignInFailure, signInBySession, signOut } from './signInActions';
@@ -59,7 +60,7 @@ export function Login({ currPage, onClose }: LoginProps) {
       .catch((error) => logFailure('The session was not read', error));
   }, [atMount]);
 
-  const color = skinStyles.textLinkColor.color as string;
+  const { link: color } = useColors();
   return (
     <>
       {hasLink && (

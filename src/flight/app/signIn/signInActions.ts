@@ -5,6 +5,7 @@ import { service } from '../../config/appServices';
 import { createCookie, readCookie } from '../../config/cookies';
 import { type UserRecord, updateUserLogin, updateUserLogout } from '../../config/settingsBridge';
 import type { FlightThunk } from '../../store';
+import { updateIsNewUser } from '../../store/userActivityActions';
 import {
   type Answer,
   hasExpired,
@@ -18,7 +19,6 @@ import {
   sessionCookies,
   sessionHeaders,
 } from '../../webcommon/login/signInClient';
-import { updateIsNewUser } from '../actions';
 
 const AUTH_TYPE = 1;
 const SESSION_DAYS = 365;

@@ -14,7 +14,7 @@ import { skinStyles } from '../../ui/skins/airSkin';
 import { Spinner } from '../../ui/spinner';
 import { commonStyles } from '../../ui/styles/commonStyles';
 import { parseUTCDate } from '../../webcommon/helpers/serverDates';
-import { CardFrame, EmailField, Line, LinkButton, Title } from './parts';
+import { CardFrame, EmailField, Line, LinkButton } from './parts';
 import { type SessionTimeOutModel, type SessionTimeOutProps, useSessionTimeOut } from './useSessionTimeOut';
 
 const ONE_WAY_OR_MANY = [1, 3, 4];
@@ -75,8 +75,11 @@ function TimeOutLayout({ criteria, model }: LayoutProps) {
   const goBackToSearch = () => model.closePopupBox(false);
   const offersSignUp = !isSignedIn && globalThis.PORTAL_ID !== PLAIN_PORTAL;
   return (
-    <CardFrame badge={<Icon iconName="refresh" iconSize={34} iconColor="white" />} onClose={goBackToSearch}>
-      <Title>{isSignedIn ? texts().RefreshResults : texts().RefreshResultText}</Title>
+    <CardFrame
+      title={isSignedIn ? texts().RefreshResults : texts().RefreshResultText}
+      badge={<Icon iconName="refresh" iconSize={34} iconColor="white" />}
+      onClose={goBackToSearch}
+    >
       <Line>{texts().GetSpecialOffers}</Line>
       <Line isStrong>{destinationOf(criteria)}</Line>
       {offersSignUp ? (
@@ -99,8 +102,12 @@ function FareAlertLayout({ criteria, model }: LayoutProps) {
     <Icon iconName="bell" iconSize={34} iconColor="white" />
   );
   return (
-    <CardFrame badge={badge} onClose={() => model.closePopupBox(true)} overlay={!isCreated && <Spinner />}>
-      <Title>{isCreated ? texts().FareAlertCreated : texts().CreateFareAlertLabel}</Title>
+    <CardFrame
+      title={isCreated ? texts().FareAlertCreated : texts().CreateFareAlertLabel}
+      badge={badge}
+      onClose={() => model.closePopupBox(true)}
+      overlay={!isCreated && <Spinner />}
+    >
       <Line>{texts().fareAlertDescription}</Line>
       <Line isStrong>{route}</Line>
       <Line>{[first, second].flatMap((flight) => (flight ? [writeDay(flight)] : [])).join(' - ')}</Line>

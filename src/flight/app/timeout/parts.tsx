@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
-import { Modal, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { NamedModal } from '../../../common/ui/NamedModal';
 import { PressArea } from '../../../common/ui/PressArea';
 import { TextField } from '../../ui/formParts';
 import { Icon } from '../../ui/icons/Icon';
@@ -13,12 +14,18 @@ import type { SessionTimeOutModel } from './useSessionTimeOut';
 const listingTexts = () => globalThis.iLn.ListingResources;
 const AROUND = { top: 12, right: 12, bottom: 12, left: 12 };
 
-type CardFrameProps = { badge: ReactNode; onClose: () => void; overlay?: ReactNode; children: ReactNode };
+type CardFrameProps = {
+  title: string;
+  badge: ReactNode;
+  onClose: () => void;
+  overlay?: ReactNode;
+  children: ReactNode;
+};
 
-/** The card in the middle of the screen, with a badge over its top edge. */
-export function CardFrame({ badge, onClose, overlay, children }: CardFrameProps) {
+/** The card in the middle of the screen, with a badge over its top edge and its title below that. */
+export function CardFrame({ title, badge, onClose, overlay, children }: CardFrameProps) {
   return (
-    <Modal visible transparent animationType="slide" onRequestClose={onClose}>
+    <NamedModal label={title} visible transparent animationType="slide" onRequestClose={onClose}>
       <ScrollView
         style={styles.backdrop}
         contentContainerStyle={styles.middle}
@@ -39,25 +46,24 @@ export function CardFrame({ badge, onClose, overlay, children }: CardFrameProps)
               <Icon iconName="close" iconColor="white" />
             </View>
           </PressArea>
+          <Text
+            style={[
+              isCulture ? commonStyles.textXL : commonStyles.textXXL,
+              commonStyles.textBold,
+              commonStyles.textCenter,
+              skinStyles.textPrimary,
+            ]}
+            accessibilityRole="header"
+          >
+            {title}
+          </Text>
           {children}
         </View>
       </ScrollView>
       {overlay}
       {/* The page's own host would open its pages behind this modal. */}
       <PopUp />
-    </Modal>
-  );
-}
-
-export function Title({ children }: { children: string }) {
-  const size = isCulture ? commonStyles.textXL : commonStyles.textXXL;
-  return (
-    <Text
-      style={[size, commonStyles.textBold, commonStyles.textCenter, skinStyles.textPrimary]}
-      accessibilityRole="header"
-    >
-      {children}
-    </Text>
+    </NamedModal>
   );
 }
 

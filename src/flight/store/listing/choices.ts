@@ -21,7 +21,19 @@ export const fareFamilyReducer = createReducer<FareFamilyModel>(
 export const baggageFeeReducer = createReducer<unknown>(null, { [types.BAGGAGE_FEE_DATA]: replaceState() });
 
 /** The promotional code as its service answers it. */
-export type PromoCodeDetails = { code: string; amount: number; type: string };
+export type PromoCodeDetails = {
+  code: string;
+  amount: number;
+  type: string;
+  /** In a campaign the code depends on the culture and on where the search goes. */
+  campaignCode?: string;
+  code_frca?: string;
+  amount_frca?: number;
+  internationalCode?: string;
+  internationalAmount?: number;
+  designType?: string;
+  content?: unknown;
+};
 
 export type ListingPromoCode = {
   promoCodeDetails: PromoCodeDetails | null;

@@ -108,7 +108,8 @@ export const contractListReducer = createReducer<ContractList>(
   },
 );
 
-export type ListingTab = { Title: string; Value: string; MinPrice: number };
+/** A `MinPrice` below 0 stands for a tab without fares. */
+export type ListingTab = { Title: string; Value: string; MinPrice: number; IsShowNudge?: boolean };
 
 export type Tabs = {
   selectedTab: string;

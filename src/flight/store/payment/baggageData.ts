@@ -1,12 +1,14 @@
 import { paymentActionTypes as T } from '../actionTypes/payment';
 import { createReducer, setField, takeFields } from '../reducers';
 import type { BaggageSDKRequest, BaggageSegment } from './records';
+import type { BaggageAllowanceRecord } from '../types';
 
 /** The paid-baggage offer with the choices marked in it, and the allowance that the fare includes. */
 export type BaggageData = {
   baggageData: BaggageSegment[] | null;
   showBaggage: 'control' | 'true' | 'false';
-  baggageAllowanceData: unknown[] | null;
+  /** One for each way, in flying order. */
+  baggageAllowanceData: BaggageAllowanceRecord[] | null;
   baggageAllowanceABTest: 'true' | 'false';
   baggageSDKRequest: BaggageSDKRequest | null;
 };

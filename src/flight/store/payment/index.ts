@@ -10,7 +10,8 @@ import * as seatMap from './seatMapData';
 import * as traveler from './travelerData';
 import * as upsell from './upsellDetails';
 
-export type CheckoutStep = 'review' | 'pax' | 'seatmap' | 'hotels' | 'book';
+export type CheckoutStep =
+  'review' | 'payment' | 'pax' | 'hotels' | 'seatmap' | 'book' | 'editpax' | 'addon' | 'protect';
 
 /** The checkout: eight records with reducers of their own, and what several steps share. */
 export type AirPayment = {

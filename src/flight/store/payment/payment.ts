@@ -94,9 +94,11 @@ export type Payment = {
   isSponsored?: boolean;
   IsAnchorSearchFare?: boolean;
   toggleValue?: unknown;
-  noOfReturnFlight?: number;
-  boundType?: number;
-  selectedEachWay?: boolean;
+  /** How many ways back fitted the chosen way out, as a band such as "6-10". */
+  noOfReturnFlight?: string | null;
+  boundType?: string;
+  /** "true" when each way was chosen by itself. */
+  selectedEachWay?: string | null;
   searchkey?: string;
 
   isPriceChanged?: boolean;

@@ -1,22 +1,28 @@
-import { createSkin, type SkinSet } from '../../../common/skins';
+import { createSkin, type SkinName, type SkinSet } from '../../../common/skins';
 import { brandSkins } from '../../../common/tables/brandSkins';
 import { BrandLogo } from '../../../common/ui/BrandLogos';
+import { type Colors, colorsOf } from '../../../common/ui/colors';
 
 export type AirSkinStyles = SkinSet<typeof brandSkins, 'textError'>;
 
 /** The current set. Read it while drawing: a value kept from earlier belongs to the set of that moment. */
 export let skinStyles: AirSkinStyles;
+let skinName: SkinName;
+
+/** The current set's colours by what they are for. A component asks `useColors()`, and so follows each change. */
+export const skinColors = (): Colors => colorsOf(skinName);
 
 export const updatePortalStyles = createSkin<typeof brandSkins, 'textError'>(
   brandSkins,
-  (set) => {
+  (set, name) => {
     skinStyles = set;
+    skinName = name;
   },
   { dark: { textError: { color: '#b01010' } } },
 );
 
 /** Whether the current set is the dark one, for frames that have colours of their own. */
-export const isDarkSkin = (): boolean => skinStyles.blackWhite.backgroundColor === '#000';
+export const isDarkSkin = (): boolean => skinName === 'dark';
 
 export const renderHeaderLogo = (portal?: unknown) => (
   <BrandLogo portal={portal} style={skinStyles.headerLogo} />

@@ -1,4 +1,6 @@
-import { createSkin, type SkinSet } from '../../../common/skins';
+import { oncePerRecord } from '../../../common/oncePerRecord';
+import { createSkin, type SkinName, type SkinSet } from '../../../common/skins';
+import { type Colors, colorsOf } from '../../../common/ui/colors';
 import { widgetSkinRows } from './widgetSkinRows';
 
 type MainOnly = 'svggraycolor' | 'closeIconV3' | 'closeBg' | 'clearButtonDisabledContainerTopPos';
@@ -6,11 +8,27 @@ export type WidgetSkinStyles = SkinSet<typeof widgetSkinRows, MainOnly | 'clearB
 
 /** The search widgets' current set, chosen apart from the flight screens' one. Read it while drawing. */
 export let skinStyles: WidgetSkinStyles;
+let skinName: SkinName;
+
+const colorsWith = oncePerRecord(
+  (skin: WidgetSkinStyles): Colors => ({
+    ...colorsOf(skinName),
+    card: skin.bodyBackgroundColor.backgroundColor as string,
+    text: skin.inputValue.color as string,
+    textSoft: skin.placeholderStyle.color as string,
+    link: skin.textLinkColor.color as string,
+    border: skin.bottomBorder.borderBottomColor as string,
+  }),
+);
+
+/** The search forms' own colours by what they are for. What the forms do not set is as on the flight screens. */
+export const searchColors = (): Colors => colorsWith(skinStyles);
 
 export const updatePortalStyles = createSkin<typeof widgetSkinRows, MainOnly | 'clearBtn'>(
   widgetSkinRows,
-  (set) => {
+  (set, name) => {
     skinStyles = set;
+    skinName = name;
   },
   {
     main: {

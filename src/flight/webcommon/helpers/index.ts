@@ -8,18 +8,18 @@ import {
   saveInSessionStorage,
 } from './browserStorage';
 import { debounce } from './debounce';
+import { ValidationErrors } from './errorList';
 import { getOffset, loadScriptAsync, openURLInNewWindow } from './page';
 import { getTotalMins, parseMins, parseSvrDate, parseUTCDate } from './serverDates';
 import { mapObject, parseQueryParams, toCamelCase } from './text';
-import { ValidationErrors } from './ValidationErrors';
 import { getZoomBasedOnPointCount } from './zoom';
 
 export * from './browserStorage';
 export * from './debounce';
+export * from './errorList';
 export * from './page';
 export * from './serverDates';
 export * from './text';
-export * from './ValidationErrors';
 export * from './zoom';
 
 /** The helpers that every instance of the library offers. */

@@ -1,6 +1,7 @@
 import { airConstants } from '../../../config/options';
 import { gtmSnippets } from '../../createGtmSnippets';
 import { createWebCommon } from '../../createWebCommon';
+import { flightValidation } from '../../flightValidation';
 import { helpers } from '../../helpers';
 import { createGA4EventLog } from '../../login/ga4Logger';
 import { loginProfiles } from '../../login/profiles';
@@ -11,6 +12,7 @@ const library = createWebCommon({
   searchRules: { airportTransfer: true, sameDayStay: true },
   gtmSnippets,
   loginProfile: loginProfiles.air,
+  flightValidation,
 });
 
 /** The library as the flight screens read it. The search form fills its flight messages. */

@@ -1,5 +1,5 @@
 import { render, screen } from '@testing-library/react-native';
-import { ValidationErrors } from './ValidationErrors';
+import { ValidationErrors } from './errorList';
 
 test('a text that two fields gave goes when both are mended', () => {
   render(<ValidationErrors errors={['Choose a month', 'Choose a month', 'Choose a year']} />);

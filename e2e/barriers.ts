@@ -1,0 +1,47 @@
+import { readFileSync } from 'node:fs';
+import type { Page } from 'playwright-core';
+
+/** Texts whose colours are given with the brand's skins, [text, ground], though they are hard to read. */
+const GIVEN_COLORS: readonly (readonly [text: string, ground: string])[] = [];
+
+/** Rules for whole web pages; the app is a screen inside one. */
+const FOR_PAGES = ['page-has-heading-one', 'region', 'landmark-one-main', 'html-has-lang', 'meta-viewport'];
+
+const axe = readFileSync(require.resolve('axe-core/axe.min.js'), 'utf8');
+
+type Colors = { fgColor?: string; bgColor?: string; contrastRatio?: number };
+type Finding = { rule: string; where: string; text: string; colors?: Colors };
+type AxeNode = { target: unknown[]; html: string; any: { data?: Colors }[] };
+type Axe = {
+  run(options: object): Promise<{ violations: { id: string; nodes: AxeNode[] }[] }>;
+};
+
+const isGiven = ({ colors }: Finding) =>
+  GIVEN_COLORS.some(([text, ground]) => colors?.fgColor === text && colors.bgColor === ground);
+
+/** What on the page is surely wrong for those who hear it, use a keyboard or need contrast: one line each. */
+export async function findBarriers(page: Page): Promise<string[]> {
+  // Half-drawn movements have colours of their own.
+  await page.waitForTimeout(350);
+  if (!(await page.evaluate('Boolean(globalThis.axe)'))) await page.evaluate(axe);
+  const found = await page.evaluate(async (disabled) => {
+    const { violations } = await (globalThis as unknown as { axe: Axe }).axe.run({
+      resultTypes: ['violations'],
+      rules: Object.fromEntries(disabled.map((rule) => [rule, { enabled: false }])),
+    });
+    return violations.flatMap(({ id, nodes }) =>
+      nodes.map(({ target, html, any }) => ({
+        rule: id,
+        where: target.join(' '),
+        text: html.replace(/ (class|style)="[^"]*"/g, '').slice(0, 160),
+        colors: id === 'color-contrast' ? any[0]?.data : undefined,
+      })),
+    );
+  }, FOR_PAGES);
+  return found
+    .filter((finding: Finding) => !isGiven(finding))
+    .map(({ rule, text, colors }: Finding) => {
+      const contrast = colors && ` ${colors.fgColor} on ${colors.bgColor} is ${colors.contrastRatio}`;
+      return `${rule}${contrast ?? ''}: ${text}`;
+    });
+}

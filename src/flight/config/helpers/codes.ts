@@ -1,0 +1,17 @@
+/** The switches of the remote settings: one text with "##" between them, or a list. */
+function switches(): string {
+  const { Codes } = globalThis.torvikSetting?.VersionSettings ?? {};
+  return Array.isArray(Codes) ? Codes.join('##') : String(Codes ?? '');
+}
+
+export const hasCode = (code: string): boolean => switches().includes(code);
+
+/** The digit behind a switch, such as 3 of "pricematch@3". */
+export function digitOfCode(code: string): number | undefined {
+  const text = switches();
+  const at = text.indexOf(`${code}@`);
+  const digit = at < 0 ? '' : text.charAt(at + code.length + 1);
+  return /\d/.test(digit) ? Number(digit) : undefined;
+}
+
+export const hasAnyCodes = (): boolean => switches() !== '';
