@@ -8,6 +8,7 @@ import { join } from 'node:path';
 import type { Browser } from 'playwright-core';
 import { launchBrowser, phone } from '../../e2e/browser';
 import { ServiceState, serviceMiddleware } from '../../services';
+import { firstScreens, tellsFirstPaint } from './firstScreen';
 
 const root = join(__dirname, '../..');
 const out = join(root, '.cache/bench');
@@ -59,26 +60,13 @@ async function serve() {
 }
 
 const page = (script: string) =>
-  `<!doctype html><meta name="viewport" content="width=device-width"><style>html,body,#root{height:100%;margin:0}#root{display:flex}</style><div id="root"></div><script src="/${script}"></script>`;
+  `<!doctype html><meta name="viewport" content="width=device-width"><style>html,body,#root{height:100%;margin:0}#root{display:flex}</style>${tellsFirstPaint}<div id="root"></div><script src="/${script}"></script>`;
 
 async function open(browser: Browser, address: string) {
   const context = await browser.newContext(phone);
   const opened = await context.newPage();
   await opened.goto(address);
   return opened;
-}
-
-async function firstScreen(browser: Browser, address: string): Promise<number> {
-  const times: number[] = [];
-  for (let round = 0; round < rounds; round++) {
-    const opened = await open(browser, address);
-    const paint = await opened.waitForFunction(
-      () => performance.getEntriesByName('first-contentful-paint')[0]?.startTime,
-    );
-    times.push((await paint.jsonValue()) as number);
-    await opened.context().close();
-  }
-  return median(times);
 }
 
 type Bench = { BENCH: { names(): string[]; run(index: number): Promise<number> } };
@@ -115,9 +103,9 @@ async function main(): Promise<void> {
     writeFileSync(join(out, script.replace('.web.js', '.html')), page(script));
   }
   const { server, origin } = await serve();
+  const drawn = await firstScreens([`${origin}/app.html`, `${origin}/empty.html`], rounds);
+  const [app = Number.NaN, empty = Number.NaN] = drawn.map(median);
   const browser = await launchBrowser();
-  const app = await firstScreen(browser, `${origin}/app.html`);
-  const empty = await firstScreen(browser, `${origin}/empty.html`);
   const lines = await codeLines(browser, `${origin}/code.html`);
   await browser.close();
   server.close();

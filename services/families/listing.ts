@@ -130,6 +130,7 @@ function listing(request: ServiceRequest<ListingRequest>, state: ServiceState) {
       sid,
       IsSearchCompleted: !isFirst,
       IsMiniSearchCompleted: true,
+      showPartialListing: true,
       IsExactSearchCompleted: !isFirst,
       IsNonExactSearchCompleted: !isFirst,
       criteria: toCriteria(kept.search),

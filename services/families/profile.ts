@@ -87,3 +87,4 @@ route('GET', '/profiles/PublicApi/V1/PersonNote/GetPersona', ({ query }) =>
   plainText(personOf(query.audienceId ?? '').PersonGuid),
 );
 route('POST', '/profiles/PublicApi/V1/Subscription/Newsletter', () => ({ Message: 'OK' }));
+route('POST', '/profiles/publicapi/v1/Subscription/DealAlert', () => ({ Message: 'OK' }));

@@ -1,14 +1,15 @@
 import type { RouteTable } from '../flight/app/airRoutes';
 import { ClientHandler } from '../flight/app/clientHandler/ClientHandler';
-import { HomeRoute } from '../flight/app/Home';
+import { Home } from '../flight/app/Home';
+import { Listing } from '../flight/listing/screen/Listing';
 
 /**
  * The flight app's screens. Name each behind its arrow: an import runs when it is first used, so a screen's code waits
  * until it is opened. The order is that of a booking: animated route changes slide by it. A path with null shows "/".
  */
 export const airRoutes: RouteTable = {
-  '/': () => HomeRoute,
-  '/air/listing': null,
+  '/': () => Home,
+  '/air/listing': () => Listing,
   '/air/clienthandler': () => ClientHandler,
   '/air/review': null,
   '/air/pax': null,

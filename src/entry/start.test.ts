@@ -9,7 +9,7 @@ afterAll(() => jest.useRealTimers());
 test("the device's cookies can be read without waiting once the app has started", async () => {
   await cookieStore.set(DOMAIN, { name: 'uid', value: 'u1', path: '/' });
   startApp();
-  await jest.advanceTimersByTimeAsync(0);
+  await jest.advanceTimersByTimeAsync(50);
   expect(readCookieNow('uid')).toBe('u1');
 });
 

@@ -30,13 +30,18 @@ export function prepareApp(): void {
   publishGlobals();
 }
 
+/** What the device keeps, for callers that cannot wait for it: stored values and the site's cookies. */
+function readDevice(): void {
+  void getAllDataFromStorage();
+  refreshCookies().catch((error) => logFailure('The cookies were not read', error));
+}
+
 /** All that happens because the app was loaded, in order: no module acts on being imported. */
 export function startApp(): void {
   LogBox.ignoreAllLogs();
   watchUnhandledRejections((reason) => console.log('#########', describeFailure(reason)));
   prepareApp();
-  void getAllDataFromStorage();
-  // Callers that cannot wait for a cookie find it from here on.
-  refreshCookies().catch((error) => logFailure('The cookies were not read', error));
+  // A browser holds up the page when it is first asked for either, so the first frame comes before.
+  requestAnimationFrame(() => setTimeout(readDevice));
   void initTimer('app');
 }

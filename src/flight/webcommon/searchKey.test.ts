@@ -21,8 +21,19 @@ test('a redirect takes the place of the search in a query, and of nothing else',
 });
 
 test('the link back to a search names its days as they are written', () => {
-  const flight = { originAirportCode: 'LAX', destinationAirportCode: 'JFK', flightDate: '2025-12-31T23:30:00' };
-  const numTravelers = { adults: 3, seniors: 1, children: 2, seatInfants: 1, lapInfants: 0, childAge: ['', 7] };
+  const flight = {
+    originAirportCode: 'LAX',
+    destinationAirportCode: 'JFK',
+    flightDate: '2025-12-31T23:30:00',
+  };
+  const numTravelers = {
+    adults: 3,
+    seniors: 1,
+    children: 2,
+    seatInfants: 1,
+    lapInfants: 0,
+    childAge: ['', 7],
+  };
   const criteria = { tripType: 1, seatClass: 1, flights: [flight], numTravelers } as Criteria;
   expect(createListingDeeplink(criteria)).toBe(
     't=f&tripType=1&ad=3&se=1&ch=2&infs=1&infl=0&childAge=c1-7&class=1&segments=LAXJFK20251231&pos=us&ulang=en',

@@ -46,25 +46,21 @@ export async function getLocationIdFromAirportCode(code?: string): Promise<Locat
   return { id: LocationID, name: `${CityName}, ${StateName}, ${CountryName}` };
 }
 
+export type DisplayName = { Code: string; DisplayName: string; CountryCode: string };
+
+export const namesByCode = (names: DisplayName[]): AirportNames =>
+  Object.fromEntries(
+    names.map(({ Code, DisplayName: name, CountryCode: countryCode }) => [Code, { name, countryCode }]),
+  );
+
 /** Names and countries by airport code, for codes joined by commas. */
 export async function getFullAirportCityNames(
   codes?: string,
 ): Promise<AirportNames | LookupFailure | undefined> {
   if (!codes) return {};
-  const answer = await ask<{
-    AirportFullNames?: { Code: string; DisplayName: string; CountryCode: string }[];
-  }>('/autosuggest/getdisplayname/', codes);
+  const answer = await ask<{ AirportFullNames?: DisplayName[] }>('/autosuggest/getdisplayname/', codes);
   if (!answer) return { error: FAILED };
-  const names = answer.data?.AirportFullNames;
-  return (
-    names &&
-    Object.fromEntries(
-      names.map(({ Code, DisplayName, CountryCode }) => [
-        Code,
-        { name: DisplayName, countryCode: CountryCode },
-      ]),
-    )
-  );
+  return answer.data?.AirportFullNames && namesByCode(answer.data.AirportFullNames);
 }
 
 export async function getCitySate(
@@ -88,10 +84,11 @@ const isFailure = (answer?: object): answer is LookupFailure =>
 /** The form's flights with the names of their places. A code that the service does not know is emptied. */
 export async function updateFullAirportNames(
   form: Pick<FlightSearchDetails, 'segments'>,
+  lookUp = getFullAirportCityNames,
 ): Promise<Segment[]> {
   const codes = new Set(form.segments.flatMap(({ origin, destination }) => [origin, destination]));
   codes.delete('');
-  const names = await getFullAirportCityNames([...codes].join(','));
+  const names = await lookUp([...codes].join(','));
   // A service that is out of reach says nothing about the codes.
   if (isFailure(names)) return form.segments.map((segment) => ({ ...segment }));
   return form.segments.map((segment) => {

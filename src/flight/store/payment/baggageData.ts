@@ -1,7 +1,7 @@
 import { paymentActionTypes as T } from '../actionTypes/payment';
 import { createReducer, setField, takeFields } from '../reducers';
-import type { BaggageSDKRequest, BaggageSegment } from './records';
 import type { BaggageAllowanceRecord } from '../types';
+import type { BaggageSDKRequest, BaggageSegment } from './records';
 
 /** The paid-baggage offer with the choices marked in it, and the allowance that the fare includes. */
 export type BaggageData = {

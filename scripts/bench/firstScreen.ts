@@ -1,0 +1,83 @@
+import { spawn } from 'node:child_process';
+import { mkdtempSync, rmSync } from 'node:fs';
+import { createServer } from 'node:http';
+import type { AddressInfo } from 'node:net';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import { findBrowser } from '../../e2e/browser';
+
+/** For the pages that are measured: tells the one below when something was first drawn. */
+export const tellsFirstPaint = `<script>
+const tell = new URLSearchParams(location.search).get('tell');
+if (tell) new PerformanceObserver((list) => {
+  const [paint] = list.getEntriesByName('first-contentful-paint');
+  if (paint) fetch(tell + '?' + paint.startTime, { mode: 'no-cors' }).then(() => setTimeout(close, 300));
+}).observe({ type: 'paint', buffered: true });
+</script>`;
+
+/**
+ * The times until each page has drawn something, in milliseconds, taken in turns. No debugger listens: with one, a
+ * browser reads the whole bundle again for the first error that a library makes, which no phone does.
+ */
+export async function firstScreens(addresses: string[], rounds: number): Promise<number[][]> {
+  const times: number[][] = addresses.map(() => []);
+  let turn = -1;
+  let told = () => {};
+  let isDone = () => {};
+  const done = new Promise<void>((resolve) => {
+    isDone = resolve;
+  });
+  let drawn = Promise.resolve();
+
+  const server = createServer(async (request, response) => {
+    const [path, value] = (request.url ?? '/').split('?');
+    if (path === '/') {
+      response.writeHead(200, { 'content-type': 'text/html' });
+      response.end(`<script>(async () => {
+        for (let address; (address = await (await fetch('/next')).text()); await new Promise((next) => setTimeout(next, 500))) {
+          open(address, '_blank', 'noopener,width=390,height=844');
+          await fetch('/drawn');
+        }
+      })()</script>`);
+    } else if (path === '/next') {
+      turn++;
+      if (turn === rounds * addresses.length) isDone();
+      drawn = new Promise((resolve) => {
+        told = resolve;
+      });
+      const address = turn < rounds * addresses.length ? addresses[turn % addresses.length] : undefined;
+      response.end(address && `${address}?tell=http://${request.headers.host}/told`);
+    } else if (path === '/drawn') {
+      await drawn;
+      response.end();
+    } else {
+      if (path === '/told') times[turn % addresses.length]!.push(Number(value));
+      told();
+      response.end();
+    }
+  });
+  await new Promise<void>((listening) => server.listen(0, '127.0.0.1', listening));
+
+  const profile = mkdtempSync(join(tmpdir(), 'bench-'));
+  const options = [
+    '--headless=new',
+    '--no-sandbox',
+    '--disable-gpu',
+    '--no-first-run',
+    '--disable-popup-blocking',
+  ];
+  const { port } = server.address() as AddressInfo;
+  const browser = spawn(
+    findBrowser(),
+    [...options, '--remote-debugging-port=0', `--user-data-dir=${profile}`, `http://127.0.0.1:${port}/`],
+    { stdio: 'ignore' },
+  );
+  const ended = new Promise((resolve) => browser.on('exit', resolve));
+  await Promise.race([done, ended]);
+  browser.kill();
+  await ended;
+  server.close();
+  server.closeAllConnections();
+  rmSync(profile, { recursive: true, force: true, maxRetries: 5 });
+  return times;
+}

@@ -1,0 +1,64 @@
+// Tells which files of src/ no root of the app reaches. What awaits its feature, or has no caller on the phone, stands
+// in awaiting.txt; a line there that is no longer needed is an error too, so that the list only shrinks.
+import { existsSync, readdirSync, readFileSync, statSync } from 'node:fs';
+import { dirname, join, relative, resolve } from 'node:path';
+import { fileURLToPath } from 'node:url';
+
+const root = fileURLToPath(new URL('..', import.meta.url));
+const endings = ['.ts', '.tsx', '.web.ts', '.web.tsx', '/index.ts', '/index.tsx'];
+const isApart = /\.test\.|\.fixture\.|\.d\.ts$/;
+
+const filesIn = (folder) =>
+  readdirSync(folder, { withFileTypes: true }).flatMap((entry) => {
+    const path = join(folder, entry.name);
+    return entry.isDirectory() ? filesIn(path) : /\.tsx?$/.test(path) && !isApart.test(path) ? [path] : [];
+  });
+
+const imports =
+  /(?:^|\n)(import|export)\s+(type\s)?(?:[^'";]*?\sfrom\s+)?'(\.[^']+)'|\b(?:require|import)\('(\.[^']+)'\)/g;
+const hasCode =
+  /^(?:export )?(?:default )?(?:async |abstract )?(?:const|let|function|class)\b|^export default/m;
+
+function importsOf(file, text) {
+  return [...text.matchAll(imports)].flatMap(([, , typeOnly, from, called]) => {
+    const base = resolve(dirname(file), from ?? called);
+    const found = endings
+      .map((ending) => base + ending)
+      .filter((path) => existsSync(path) && statSync(path).isFile());
+    return found.map((path) => ({ path, typeOnly: Boolean(typeOnly) }));
+  });
+}
+
+/** Types alone keep a file of types alive, not a file with code. */
+function reachedFrom(starts) {
+  const reached = new Set();
+  const waiting = [...starts];
+  for (let file = waiting.pop(); file; file = waiting.pop()) {
+    if (reached.has(file)) continue;
+    reached.add(file);
+    for (const { path, typeOnly } of importsOf(file, readFileSync(file, 'utf8'))) {
+      if (!typeOnly || !hasCode.test(readFileSync(path, 'utf8'))) waiting.push(path);
+    }
+  }
+  return reached;
+}
+
+const files = filesIn(join(root, 'src'));
+const nameOf = (path) => relative(root, path).replaceAll('\\', '/');
+const inUse = reachedFrom([join(root, 'index.ts')]);
+
+const awaiting = readFileSync(new URL('awaiting.txt', import.meta.url), 'utf8')
+  .split('\n')
+  .map((line) => line.replace(/#.*/, '').trim())
+  .filter(Boolean)
+  .map((entry) => {
+    const covers = (path) => (entry.endsWith('/') ? nameOf(path).startsWith(entry) : nameOf(path) === entry);
+    return { entry, unused: files.filter((path) => covers(path) && !inUse.has(path)) };
+  });
+const accounted = reachedFrom(awaiting.flatMap(({ unused }) => unused));
+
+const unknown = files.filter((path) => !inUse.has(path) && !accounted.has(path)).map(nameOf);
+const needless = awaiting.filter(({ unused }) => unused.length === 0).map(({ entry }) => entry);
+for (const path of unknown) console.error(`${path}: nothing that the app can open leads here`);
+for (const entry of needless) console.error(`scripts/awaiting.txt: take out ${entry}, it is in use or gone`);
+process.exit(unknown.length || needless.length ? 1 : 0);

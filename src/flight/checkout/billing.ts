@@ -1,0 +1,108 @@
+import { analyticsEvents } from '../analytics/flightEvents';
+import { logEvent } from '../analytics/logEvent';
+import { getDataFromLocalStorage, saveInLocalStorage } from '../config/airStorage';
+import type { FlightPrice } from '../store/payment/priceDetails';
+import type { BillingInfo, CardInfo, PaymentMethod, ProfileCard } from '../store/payment/records';
+
+/** The address that the payment form starts with. Of cards nothing is ever kept on the device. */
+const BILLING_KEY = 'billingDetails';
+const VERSION = '1.0';
+
+export type BillingDetails = Omit<BillingInfo, 'password' | 'countryIsdCode'> & { countryIsdCode?: string };
+type StoredBilling = { billingDetails?: BillingDetails; version?: string };
+
+export function saveBillingDataIntoStorage(info: BillingDetails | null | undefined): void {
+  if (!info) return;
+  const { address1, billingPhone, city, country, email, postalCode, state, countryIsdCode } = info;
+  const billingDetails = { address1, billingPhone, city, country, email, postalCode, state, countryIsdCode };
+  void saveInLocalStorage(BILLING_KEY, { billingDetails, version: VERSION });
+}
+
+const emptyBilling = (country: string) =>
+  ({
+    address1: '',
+    billingPhone: '',
+    city: '',
+    country,
+    email: '',
+    postalCode: '',
+    state: '',
+    countryIsdCode: undefined,
+    password: '',
+  }) as unknown as BillingInfo;
+
+/** The address saved on the device, else an empty one in the given country. */
+export async function getBillingDataFromStorage(country: string): Promise<BillingInfo> {
+  const stored = await getDataFromLocalStorage<StoredBilling>(BILLING_KEY);
+  const billing = stored?.version === VERSION ? stored.billingDetails : undefined;
+  if (!billing?.address1) return emptyBilling(country);
+  logEvent(analyticsEvents.fetchBillingDataLocalStorage);
+  return { ...(billing as BillingInfo), password: '' };
+}
+
+export const getDefaultBillingDetails = async (
+  info: BillingInfo | null | undefined,
+  country: string,
+): Promise<BillingInfo> => (info?.address1 ? info : getBillingDataFromStorage(country));
+
+/** Wipes what an older version may have left. */
+export const saveCardDataIntoStorage = (): void => void saveInLocalStorage('cardDetails', null);
+
+export type CardDetalils = CardInfo & { isDebitCard: boolean; amount: number | string };
+
+export function getcardDataFromStorage(amount: number | string): CardDetalils {
+  saveCardDataIntoStorage();
+  const empty = { cardType: '', accountHolder: '', cardNumber: '', expiryDate: '', cvvNumber: '' };
+  return { ...empty, isDebitCard: false, amount };
+}
+
+/** Why a method of paying later is not to be had at an address: the middle of a sentence, or nothing. */
+export function submitValidation(
+  country: string,
+  state: string,
+  method: PaymentMethod = 'affirmpay',
+): string {
+  if (method === 'paybright') return country === 'CA' ? '' : 'only available for Canadian ';
+  if (country !== 'US') return 'only available for United States ';
+  if (state === 'WV') return 'not available to West Virginia ';
+  return state === 'IA' ? 'not available to IOWA ' : '';
+}
+
+/** The saved cards that the fare accepts; null for none. */
+export function getProfileCards(
+  cards: ProfileCard[] | null | undefined,
+  accepted: FlightPrice['CardFeeList'] | null | undefined,
+): ProfileCard[] | null {
+  const usable = cards?.filter(({ CardType }) => accepted?.some(({ Value }) => Value === CardType));
+  return usable?.length ? usable : null;
+}
+
+/** Without a choice the default card counts, else the first. */
+function chosenIndex(cards: ProfileCard[] | null | undefined, index: number): number {
+  if (index !== -1 || !cards?.length) return index;
+  return Math.max(
+    cards.findIndex(({ IsDefault }) => IsDefault),
+    0,
+  );
+}
+
+export const getSelectedCardInfo = (
+  cards: ProfileCard[] | null | undefined,
+  index: number,
+): ProfileCard | undefined => cards?.[chosenIndex(cards, index)];
+
+export function getSelectedCard(cards: ProfileCard[] | null | undefined, index: number, email: string) {
+  const selectedCardIndex = chosenIndex(cards, index);
+  const card = cards?.[selectedCardIndex];
+  if (!card) return { selectedCardIndex, userBillingInfo: null };
+  const userBillingInfo = {
+    email,
+    address1: card.Address1,
+    city: card.City,
+    state: card.State,
+    postalCode: card.PostalCode.toUpperCase(),
+    country: card.Country,
+    billingPhone: card.BillingPhone.includes('-') ? card.BillingPhone.split('-')[1]! : card.BillingPhone,
+  };
+  return { selectedCardIndex, userBillingInfo };
+}

@@ -1,0 +1,90 @@
+import { traveller } from '../../../test/bookingTraveller';
+import { connectServices } from '../../../test/standIn';
+import { nativeStore } from '../app/nativeStore';
+import { airHistory } from '../config/airHistory';
+import type { FlightDispatch, FlightState } from '../store';
+import { paymentActionTypes as T } from '../store/actionTypes/payment';
+import type { BillingInfo } from '../store/payment/records';
+import { createNewCardBooking } from './payment/creators';
+import { initPayment } from './payment/initPayment';
+import { selectDue } from './price/ledger';
+
+export const billing: BillingInfo = {
+  address1: '1 Main Street',
+  billingPhone: '2125550142',
+  city: 'New York',
+  country: 'US',
+  email: 'sam.rivera@mail.example',
+  postalCode: '10001',
+  state: 'NY',
+  countryIsdCode: '1',
+};
+
+export async function until(isTrue: () => boolean): Promise<void> {
+  for (let round = 0; !isTrue(); round++) {
+    if (round > 400) throw new Error('It never came to that');
+    await new Promise((resolve) => setTimeout(resolve, 5));
+  }
+}
+
+let opened = 0;
+
+export const path = () => airHistory.location.pathname;
+
+/** Somebody in a checkout of the app's own, before services that remember what he does. */
+export async function openCheckout({
+  cases = '',
+  XmlId = 0,
+  from,
+}: {
+  cases?: string;
+  XmlId?: number;
+  from?: string;
+} = {}) {
+  const services = connectServices({ cases });
+  // Each search has a number of its own, as on a real service: the app remembers answers by it.
+  opened++;
+  for (let number = 0; number < opened; number++) services.state.nextNumber();
+  const person = await traveller({ XmlId, state: services.state, ...(from && { from }) });
+  const { store } = nativeStore();
+  const dispatch = store.dispatch as FlightDispatch;
+  const state = (): FlightState => store.getState();
+  const queryOf = (cid: number) =>
+    `locatorkey=${person.key.slice(0, -3)}${String(cid).padStart(3, '0')}&cid=${cid}&cntIndex=0`;
+  const open = async (page: 'review' | 'pax' | 'book', cid = XmlId) => {
+    const query = queryOf(cid);
+    airHistory.push({ pathname: `/air/${page}`, search: query });
+    await dispatch(initPayment(query, page));
+  };
+  const payWithCard = () => {
+    const card = {
+      cardType: 'VI',
+      accountHolder: 'Sam Rivera',
+      cardNumber: '4111 1111 1111 1111',
+      cvvNumber: '123',
+      expiryDate: '05/90',
+      amount: selectDue(state()).toFixed(2),
+    };
+    return dispatch(createNewCardBooking(false, [card], billing));
+  };
+  return {
+    ...services,
+    person,
+    query: queryOf(XmlId),
+    dispatch,
+    state,
+    open,
+    payWithCard,
+    bookings: () => services.state.map('bookings').size,
+    /** At the book step, with a verified fare and known travellers. */
+    async ready() {
+      await open('review');
+      await until(() => state().airPayment.payment.verificationStatus !== 'INPROGRESS');
+      await person.savePax();
+      const { travelerList } = state().airPayment.travelerData;
+      dispatch({ type: T.UPDATE_TRAVELER_DATA, payload: { travelerList, isTravelerValidated: true } });
+      await open('book');
+      await until(() => services.callsOf('getflightbookingstatus').length > 0);
+    },
+  };
+}

@@ -1,0 +1,58 @@
+import { airHistory } from '../config/airHistory';
+import { getKeyValQueryString } from '../webcommon/queryStringHelper';
+
+const stepPaths = ['pax', 'review', 'payment', 'book', 'seatmap', 'addon', 'protect', 'hotels'];
+const otherPaths = ['editpax', 'ccdpayment', 'applePayError', 'recommendedpayment', 'bookingmidscreen'];
+const pathsOf = (names: string[]) => new Set(names.map((name) => `/air/${name}`));
+const stepPages = pathsOf(stepPaths);
+const checkoutPages = pathsOf([...stepPaths, ...otherPaths]);
+
+export const WAIT_PATH = '/air/bookingmidscreen';
+
+export const isPaymentPage = (): boolean => stepPages.has(airHistory.location.pathname);
+/** The steps, and the pages that belong to a booking on its way. */
+export const isInCheckout = (): boolean => checkoutPages.has(airHistory.location.pathname);
+export const isAtWait = (): boolean => airHistory.location.pathname === WAIT_PATH;
+
+/** The query of the page on show; its keys are in lower case. */
+export const currentQuery = () => getKeyValQueryString(airHistory.location.search);
+
+/** Links and lenders spell their flags in many ways. */
+export const isFlagOn = (flag: unknown): boolean => String(flag).toLowerCase() === 'true';
+
+/** Opens a page. The one on show is not opened again: a second entry would make the step back seem dead. */
+export function openPage(pathname: string, search = ''): void {
+  const { location } = airHistory;
+  if (location.pathname === pathname && location.search === (search && `?${search}`)) return;
+  airHistory.push({ pathname, search });
+}
+
+/** The passenger whom the page on show is to edit; -1 for none. */
+export function editedPassenger(): number {
+  const { ispaxchange, paxidx } = currentQuery();
+  const index = Number.parseInt(ispaxchange || paxidx || '', 10);
+  return Number.isNaN(index) ? -1 : index;
+}
+
+/** Takes the checkout of a contract out of the history once it has ended, so that nobody steps back into it. */
+export function forgetCheckout(locatorKey: string | null | undefined): void {
+  airHistory.forget(
+    ({ pathname, search }) =>
+      checkoutPages.has(pathname) &&
+      (pathname === WAIT_PATH || getKeyValQueryString(search).locatorkey === locatorKey),
+  );
+}
+
+export const forgetWait = (): void => airHistory.forget(({ pathname }) => pathname === WAIT_PATH);
+
+/** Follows an address that a service names: what the app shows opens inside it, the rest in the browser. */
+export function redirectToLocation(address: string, ownPages: readonly string[] = ['confirmation']): void {
+  const link = address.toLowerCase();
+  if (!ownPages.some((word) => link.includes(word))) {
+    globalThis.openLink?.(link);
+    return;
+  }
+  const query = link.includes('?') ? link.slice(link.indexOf('?') + 1) : '';
+  if (link.includes('bookingnext')) openPage('/air/bookingnext', query);
+  else openPage('/confirmationnext', `${query}&source=payment`);
+}

@@ -1,0 +1,14 @@
+import { askExperiment } from '../../../common/askExperiment';
+import type { FlightThunk } from '../../store';
+import { paymentActionTypes as T } from '../../store/actionTypes/payment';
+import { selectBaggage, selectOptionalServices } from '../../store/payment/selectors';
+import { isOptionalServiceAvailable } from './optionalServices';
+
+/** Where no bags are sold, help with bags may be. */
+export const handleAssistedBaggage = (): FlightThunk<Promise<void>> => async (dispatch, getState) => {
+  const state = getState();
+  if (selectBaggage(state).showBaggage !== 'false') return;
+  if (!isOptionalServiceAvailable(selectOptionalServices(state), 'AssistedBaggage')) return;
+  if ((await askExperiment('assisted-bag-on-payment', 'false')) !== 'true') return;
+  dispatch({ type: T.SET_ASSISTEDBAG_VARIATION, payload: true });
+};

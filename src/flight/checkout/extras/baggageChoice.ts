@@ -1,0 +1,116 @@
+import { analyticsEvents } from '../../analytics/flightEvents';
+import { gaAddToCart } from '../../analytics/ga4';
+import { addAttribute, logEvent } from '../../analytics/logEvent';
+import { saveInSessionStorage } from '../../config/airStorage';
+import type { FlightState, FlightThunk } from '../../store';
+import { paymentActionTypes as T } from '../../store/actionTypes/payment';
+import type { BaggageOption, BaggageSegment, BaggageSelection } from '../../store/payment/records';
+import { selectBaggage } from '../../store/payment/selectors';
+import { updateUserTouchTime } from '../../store/userActivityActions';
+import { updateBaggagePrice } from '../price/lines';
+import { bagKeys, feePerBag } from '../price/purchases';
+
+const CHOSEN = 0;
+const NOT_CHOSEN = -1;
+const CARRY_ON = 2;
+
+/** The offer with each option as `change` gives it back; what it leaves alone stays the same record. */
+function mapOptions(
+  segments: BaggageSegment[],
+  change: (
+    option: BaggageOption,
+    place: { segment: number; passenger: number; carryOn: boolean; index: number },
+  ) => BaggageOption,
+): BaggageSegment[] {
+  return segments.map((segment, at) => ({
+    ...segment,
+    PassengerBaggage: segment.PassengerBaggage.map((bags, passenger) => {
+      const { CarryOnBaggageOptions, CheckedBaggageOptions } = bags.BaggageOptionData ?? {};
+      const changed = (options: BaggageOption[] | undefined, carryOn: boolean) =>
+        (options ?? []).map((option, index) => change(option, { segment: at, passenger, carryOn, index }));
+      return {
+        ...bags,
+        BaggageOptionData: {
+          ...bags.BaggageOptionData,
+          CarryOnBaggageOptions: changed(CarryOnBaggageOptions, true),
+          CheckedBaggageOptions: changed(CheckedBaggageOptions, false),
+        },
+      };
+    }),
+  }));
+}
+
+/** The offer with the bags marked that were chosen before it was loaded anew. The service knows two ways at most. */
+export const markSavedBags = (segments: BaggageSegment[], saved: BaggageSelection[]): BaggageSegment[] =>
+  mapOptions(segments, (option, { segment, passenger, carryOn, index }) => {
+    const isSaved = saved.some(
+      ({ SegmentID, PaxOrderId, BaggageType, Id }) =>
+        Math.min(SegmentID, 1) === segment &&
+        PaxOrderId === passenger &&
+        (BaggageType === CARRY_ON) === carryOn &&
+        Id === index,
+    );
+    return isSaved ? { ...option, SelectedBaggageIndex: CHOSEN } : option;
+  });
+
+/** The session's copy goes out with the booking and outlives a new load of the offer. */
+async function saveBags(state: FlightState, selections: BaggageSelection[], count: number): Promise<void> {
+  const keys = bagKeys(state);
+  await Promise.all([
+    saveInSessionStorage(keys.selections, selections),
+    saveInSessionStorage(keys.count, count),
+    saveInSessionStorage(keys.fee, feePerBag(state)),
+  ]);
+}
+
+/** Takes in the whole offer with the new choice marked in it. */
+export const manageBaggageService =
+  (segments: BaggageSegment[]): FlightThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    dispatch(updateUserTouchTime());
+    const selections: BaggageSelection[] = [];
+    let count = 0;
+    mapOptions(segments, (option, { carryOn }) => {
+      if (option.SelectedBaggageIndex === CHOSEN) {
+        for (const bag of option.BookBaggageSelections) {
+          selections.push({ ...bag, IsChargeServiceFeePerBag: true });
+        }
+        count += carryOn ? 1 : option.BaggageCount;
+      }
+      return option;
+    });
+    dispatch({ type: T.UPDATE_BAGGAGE_DATA, payload: segments });
+    await saveBags(getState(), selections, count);
+    gaAddToCart(true, 'Baggage');
+    await dispatch(updateBaggagePrice());
+  };
+
+export const clearBaggageSelections = (): FlightThunk<Promise<void>> => async (dispatch, getState) => {
+  const { baggageData } = selectBaggage(getState());
+  if (!baggageData?.length) return;
+  await saveBags(getState(), [], 0);
+  gaAddToCart(false, 'Baggage');
+  const cleared = mapOptions(baggageData, (option) => ({ ...option, SelectedBaggageIndex: NOT_CHOSEN }));
+  dispatch({ type: T.UPDATE_BAGGAGE_DATA, payload: cleared });
+  await dispatch(updateBaggagePrice());
+};
+
+/** Reports one press on a bag; the option "-1" takes the choice back. */
+export function trackSelectedBaggage(
+  option: string,
+  segment: number,
+  passenger: number,
+  baggageType: number,
+  multiSegment = false,
+): void {
+  const attributes = {
+    selected_segment: segment,
+    selected_pax: passenger,
+    selected_baggagetype: baggageType,
+    [`selected_baggagetype_${baggageType}`]: Number(baggageType) === 1 ? 'checked' : 'carryon',
+    selected_multiSegment: Boolean(multiSegment),
+  };
+  for (const [name, value] of Object.entries(attributes)) addAttribute(name, String(value));
+  const isTakenBack = String(option) === '-1';
+  logEvent(isTakenBack ? analyticsEvents.unSelectedPaidBaggageTile : analyticsEvents.selectedPaidBaggageTile);
+}

@@ -1,0 +1,70 @@
+import { CANADIAN_PORTAL } from '../../../common/tables/portals';
+import { analyticsEvents } from '../../analytics/flightEvents';
+import { addAttribute, logEvent } from '../../analytics/logEvent';
+import type { FlightState, FlightThunk } from '../../store';
+import { paymentActionTypes as T } from '../../store/actionTypes/payment';
+import type { BaggageSDKRequest } from '../../store/payment/records';
+import { selectPayment } from '../../store/payment/selectors';
+import { updateUserTouchTime } from '../../store/userActivityActions';
+import { areBagsShown, showNoBags } from './baggageLoads';
+import { kitContract, kitTravelers } from './kitContract';
+
+/** What an outside component for bags is given; it draws and prices them itself. */
+function kitRequest(state: FlightState): BaggageSDKRequest | null {
+  const { cid, locatorkey, brandOrder, BoundWiseUpsellData } = selectPayment(state);
+  const SelectedContract = kitContract(state, 'bags');
+  if (!SelectedContract) return null;
+  const { selectedCurrency, DisplayFrCaSymbol, pixelCulture } = globalThis.appSettings;
+  return {
+    requestParam: {
+      SelectedBrandOrderId: brandOrder,
+      ContractLocatorKey: locatorkey ?? '',
+      XmlId: Number.parseInt(String(cid), 10),
+      BookContract: {
+        SelectedBrandOrderId: brandOrder,
+        SelectedContract,
+        UserPaymentData: { BoundWiseUpsellData },
+      },
+      FlightSearchDetails: kitTravelers(state),
+      Source: 'Paymentpage',
+      ProvideBaggageFeePerBag: true,
+    },
+    platform: globalThis.platform,
+    selectedCurrency,
+    displayFrCaSymbol: DisplayFrCaSymbol as boolean | undefined,
+    pixelCulture: pixelCulture as string,
+    isCAPortal: globalThis.PORTAL_ID === CANADIAN_PORTAL,
+  };
+}
+
+/** In place of a load of the bags, where an outside component sells them. */
+export const getBaggageDataPrebookingSDK = (): FlightThunk<Promise<void>> => async (dispatch, getState) => {
+  if (!areBagsShown(getState())) return;
+  dispatch(updateUserTouchTime());
+  if (!globalThis.enableBaggage) return;
+  dispatch({ type: T.UPDATE_BAGGAGE_REQUEST, payload: { baggageSDKRequest: kitRequest(getState()) } });
+  dispatch({ type: T.SHOW_BAGGAGE_DESKTOP, payload: 'true' });
+};
+
+export const handleBillingOnBagSelection =
+  ({ totalBaggagePrice, baggageFee }: { totalBaggagePrice: number; baggageFee: number }): FlightThunk =>
+  (dispatch) => {
+    const line =
+      totalBaggagePrice > 0 ? { price: totalBaggagePrice, baggageFee } : { price: 0, baggageFee: 0 };
+    dispatch({ type: T.UPDATE_BAGGAGEPRICE, payload: line });
+  };
+
+type KitEvent = {
+  type?: string;
+  loaded?: boolean;
+  attribute?: { name: string; value: unknown };
+  eventObj?: string;
+};
+
+export const eventLoggedCallback =
+  ({ type, loaded, attribute, eventObj }: KitEvent): FlightThunk<Promise<void>> =>
+  async (dispatch) => {
+    if (type === 'paid_baggage_not_available_sdk' || loaded === false) return dispatch(showNoBags());
+    if (attribute) addAttribute(attribute.name, attribute.value);
+    logEvent({ ...analyticsEvents.BaggageSDKEvent, Action: eventObj });
+  };

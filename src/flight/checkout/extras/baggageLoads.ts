@@ -1,0 +1,127 @@
+import { askExperiment } from '../../../common/askExperiment';
+import { noteQuestion } from '../../../common/noteQuestion';
+import { logFailure } from '../../../common/safeLog';
+import { analyticsEvents } from '../../analytics/flightEvents';
+import { gaViewItem } from '../../analytics/ga4';
+import { logEvent } from '../../analytics/logEvent';
+import { sendTimeEvent, setTimer } from '../../config/helpers/segments';
+import { getDataFromSessionStorage } from '../../config/airStorage';
+import { flightBaggageApi } from '../../config/apiClients';
+import type { FlightState, FlightThunk } from '../../store';
+import { paymentActionTypes as T } from '../../store/actionTypes/payment';
+import type { BaggageSegment, BaggageSelection } from '../../store/payment/records';
+import { selectPayment, selectUpsell } from '../../store/payment/selectors';
+import { updateUserTouchTime } from '../../store/userActivityActions';
+import { contractKey } from '../price/contractKey';
+import { updateBaggagePrice } from '../price/lines';
+import { bagKeys } from '../price/purchases';
+import { handleAssistedBaggage } from './assistedBaggage';
+import { markSavedBags } from './baggageChoice';
+
+type BaggageAnswer = { BaggageSegments?: BaggageSegment[]; IsBaggageAvailable?: boolean; Error?: unknown };
+type AllowanceAnswer = {
+  BaggageAllowanceDetailList?: unknown[];
+  UpgradedAllowanceData?: unknown;
+  Error?: unknown;
+};
+
+const WAIT = { timeout: 60_000, showLoader: true };
+
+/** Whether this contract's bags are to be asked for at all. */
+export const areBagsShown = (state: FlightState): boolean =>
+  Boolean(selectPayment(state).ombrixTestList?.ShowBaggageAllowance);
+
+const contractId = ({ cid }: { cid: number | null }) => Number.parseInt(String(cid), 10);
+const asked = (getState: () => FlightState) => noteQuestion(() => [contractKey(selectPayment(getState()))]);
+
+/** No bags are sold. Those chosen from an earlier offer are still booked, so they stay in the price. */
+export const showNoBags = (): FlightThunk<Promise<void>> => async (dispatch) => {
+  dispatch({ type: T.SHOW_BAGGAGE_DESKTOP, payload: 'false' });
+  await dispatch(handleAssistedBaggage());
+  await dispatch(updateBaggagePrice());
+};
+
+async function askForBags(state: FlightState): Promise<BaggageAnswer | null> {
+  const { locatorkey, brandOrder, ...payment } = selectPayment(state);
+  const body = {
+    ContractLocatorKey: locatorkey,
+    XmlID: contractId(payment),
+    hideLoader: true,
+    BrandOrder: brandOrder,
+    ProvideBaggageFeePerBag: true,
+  };
+  const { data } = await flightBaggageApi().post<BaggageAnswer | null>('payment/GetBaggageData', body, WAIT);
+  return data;
+}
+
+/** Loads the bags on sale for the present contract and brand. */
+export const getBaggageData = (): FlightThunk<Promise<void>> => async (dispatch, getState) => {
+  if (!areBagsShown(getState())) return;
+  dispatch(updateUserTouchTime());
+  if (!globalThis.enableBaggage) return;
+  const isStillAsked = asked(getState);
+  setTimer('paymentBagggageTimer');
+  let answer: BaggageAnswer | null;
+  try {
+    answer = await askForBags(getState());
+  } catch (error) {
+    logFailure('The bags were not loaded', error);
+    if (isStillAsked()) await dispatch(updateBaggagePrice());
+    return;
+  }
+  if (!isStillAsked()) return;
+  const { BaggageSegments, IsBaggageAvailable } = answer ?? {};
+  if (!BaggageSegments || answer?.Error) return dispatch(showNoBags());
+
+  sendTimeEvent('paymentBagggageTimer', 'baggage_data_api_time', 'baggage_data_loaded');
+  const saved = await getDataFromSessionStorage<BaggageSelection[]>(bagKeys(getState()).selections);
+  if (!isStillAsked()) return;
+  dispatch({ type: T.UPDATE_BAGGAGE_DATA, payload: markSavedBags(BaggageSegments, saved ?? []) });
+  if (!IsBaggageAvailable) return dispatch(showNoBags());
+  dispatch({ type: T.SHOW_BAGGAGE_DESKTOP, payload: 'true' });
+  await dispatch(updateBaggagePrice());
+  logEvent(analyticsEvents.paidBaggageTilesShown);
+  gaViewItem('Baggage');
+};
+
+const setAllowance = (baggageAllowanceData: unknown[] | null, baggageAllowanceABTest: 'true' | 'false') => ({
+  type: T.UPDATE_BAGGAGE_ALLOWANCE,
+  payload: { baggageAllowanceData, baggageAllowanceABTest },
+});
+
+/** Loads what the fare includes. After an upgrade the allowance of the old fare is dropped. */
+export const getBaggageAllowance =
+  (options?: { isComingFromUpsell?: boolean }): FlightThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    if (!areBagsShown(getState())) return;
+    dispatch(updateUserTouchTime());
+    const { locatorkey, brandOrder, brandName, ombrixTestList, ...payment } = selectPayment(getState());
+    const isAsked =
+      !selectUpsell(getState()).isFareUpgraded &&
+      Boolean(globalThis.torvikSetting.ApplicationSettings.EnableBaggageAllowance);
+    const isUpgradeShown = isAsked && Boolean(ombrixTestList?.upgradeBaggageAllowanceTile);
+    if (!isUpgradeShown && options?.isComingFromUpsell) {
+      dispatch(setAllowance(null, 'false'));
+      return;
+    }
+    if (!isAsked) return;
+
+    const isStillAsked = asked(getState);
+    const path = isUpgradeShown ? 'GetUpgradedBaggageAllowance' : 'GetBaggageAllowance';
+    const body = { contractId: locatorkey, xmlId: contractId(payment), brandName, brandOrderId: brandOrder };
+    setTimer('paymentBaggageAllowanceTimer');
+    try {
+      const { data } = await flightBaggageApi().post<AllowanceAnswer | null>(`payment/${path}`, body, WAIT);
+      sendTimeEvent('paymentBaggageAllowanceTimer', 'baggage_allowance_api_time', 'baggage_allowance_loaded');
+      if (!isStillAsked() || !data || data.Error || (isUpgradeShown && !data.UpgradedAllowanceData)) return;
+      dispatch(setAllowance(data.BaggageAllowanceDetailList ?? null, 'true'));
+      if (!isUpgradeShown) logEvent(analyticsEvents.baggageInformationTilesShown);
+    } catch (error) {
+      logFailure('The baggage allowance was not loaded', error);
+    }
+  };
+
+export const showBaggageFeesLink = (): FlightThunk<Promise<void>> => async (dispatch) => {
+  if ((await askExperiment('generic_baggage', 'false')) !== 'true') return;
+  dispatch({ type: T.SET_BAGGAGELINK_VARIATION, payload: true });
+};

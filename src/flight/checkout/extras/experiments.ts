@@ -1,0 +1,22 @@
+import { askVariation } from '../../../common/askExperiment';
+import type { FlightThunk } from '../../store';
+import { paymentActionTypes as T } from '../../store/actionTypes/payment';
+
+/** Stores the variation of an experiment on an add-on once the SDK has chosen it; without an SDK nothing happens. */
+const experiment =
+  (name: string, type: string, payloadOf: (variation: string) => unknown = (variation) => variation) =>
+  (): FlightThunk<Promise<string | false>> =>
+  async (dispatch) => {
+    const variation = await askVariation(name, 'false');
+    if (variation === undefined) return false;
+    dispatch({ type, payload: payloadOf(variation) });
+    return variation;
+  };
+
+export const showMirrellabtest = experiment('cancel_anytime_payment', T.SET_CANCELANYTIME_VARIATION);
+export const showMirrellnewabtest = experiment('cancel_anytime_review', T.SET_CANCELANYTIME_REVIEW);
+export const showInsuranceUITest = experiment(
+  'insurance_ui',
+  T.SET_INSURANCE_VARIATION,
+  (variation) => variation === 'true',
+);

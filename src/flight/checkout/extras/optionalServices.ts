@@ -1,0 +1,157 @@
+import { getDataFromSessionStorage, saveInSessionStorage } from '../../config/airStorage';
+import type { FlightState, FlightThunk } from '../../store';
+import { paymentActionTypes as T } from '../../store/actionTypes/payment';
+import type { OptionalService } from '../../store/payment/records';
+import { selectOptionalServices } from '../../store/payment/selectors';
+
+const types = [
+  'Insurance',
+  'TravelAssistClassic',
+  'FlexibleTicket',
+  'PriceDrop',
+  'SupportPackagePremium',
+  'SupportPackagePlatinum',
+  'FTBundle',
+  'TACBundle',
+  'WorryFree',
+  'BoardingPass',
+  'Ondrevo',
+  'ZTRPlus',
+  'AutomatedCheckIn',
+  'CancelAnytime',
+  'BlueRibbonBag',
+  'BRPack',
+  'LMPack',
+  'AssistedBaggage',
+  'InsuranceUpgrade',
+  'PackageInsuranceSuperior',
+  'PellmoraService',
+  'FullServiceBundle',
+] as const;
+export type ServiceType = (typeof types)[number];
+
+/** The `ServiceType` of each service that is sold beside the fare. */
+export const OptionalServiceType = Object.freeze(
+  Object.fromEntries(types.map((type) => [type, type])) as { [Type in ServiceType]: Type },
+);
+
+export type ServiceList = readonly OptionalService[] | null | undefined;
+
+const SESSION_KEY = 'OptionalServices';
+
+// Where the list lives
+
+/** Store and session hold the same list, so every change of the checkout's list goes through here. */
+export function updateOptionalServiceAction(list: OptionalService[]) {
+  void saveInSessionStorage(SESSION_KEY, JSON.stringify(list));
+  return { type: T.UPDATE_OPTIONALSERVICES, payload: list };
+}
+
+export const updateOptionalServiceActionForBookingNext = (list: OptionalService[]) => ({
+  type: T.UPDATE_OPTIONALSERVICES_BN,
+  payload: list,
+});
+
+/** A copy of the session's list; an unreadable one counts as none. */
+export async function readSavedServices(): Promise<OptionalService[]> {
+  const saved = await getDataFromSessionStorage<string | OptionalService[]>(SESSION_KEY);
+  try {
+    const list = typeof saved === 'string' ? JSON.parse(saved) : saved;
+    return Array.isArray(list) ? list.map((record) => ({ ...record })) : [];
+  } catch {
+    return [];
+  }
+}
+
+/** A copy of the list that holds now: the store's, else the session's. */
+export async function readOptionalServices(state: FlightState): Promise<OptionalService[]> {
+  const list = selectOptionalServices(state);
+  return list ? list.map((record) => ({ ...record })) : readSavedServices();
+}
+
+export const getOptionalServices = (): FlightThunk<Promise<OptionalService[]>> => (_dispatch, getState) =>
+  readOptionalServices(getState());
+
+// Questions to a list and its records
+
+export const getOptionalService = (list: ServiceList, type: string): OptionalService | null =>
+  list?.find(({ ServiceType }) => ServiceType === type) ?? null;
+
+type MaybeService = OptionalService | null | undefined;
+
+export const showService = (service: MaybeService): boolean => (service?.DisplayAmount ?? 0) > 0;
+
+const isChosen = (service: MaybeService): boolean => showService(service) && Boolean(service?.Selected);
+
+export const isOptionalServiceAvailable = (list: ServiceList, type: string): boolean =>
+  showService(getOptionalService(list, type));
+
+export const isOptionalServiceSelected = (list: ServiceList, type: string): boolean =>
+  isChosen(getOptionalService(list, type));
+
+/** Bought earlier: still chosen, but without a price. */
+export const isDisabledAfterPurchased = (service: MaybeService): boolean =>
+  Boolean(service?.Selected) && service?.DisplayAmount === 0;
+
+/** On the payment step only what is not chosen yet is offered. */
+const isStillOffered = (isPaymentStep: boolean, service: MaybeService): boolean =>
+  !(isPaymentStep && service?.Selected);
+export const showInsurance = isStillOffered;
+export const showFTBundle = isStillOffered;
+export const showCFAR = isStillOffered;
+
+const hasRecord = (list: ServiceList, fits: (service: OptionalService) => boolean): boolean =>
+  Boolean(list?.some(fits));
+
+export const showAddonTab = (list: ServiceList, hide = false): boolean =>
+  !hide && hasRecord(list, (one) => one.ServiceType !== 'Insurance' && showService(one));
+
+export const isInsuranceSelected = (list: ServiceList): boolean =>
+  hasRecord(list, (one) => one.ServiceType === 'Insurance' && isChosen(one));
+
+export const isFTBundleSelected = (list: ServiceList): boolean =>
+  hasRecord(list, (one) => one.ServiceType === 'FTBundle' && isChosen(one));
+
+export const isCancelAnytimeAvailable = (list: ServiceList): boolean =>
+  hasRecord(list, (one) => one.ServiceType === 'CancelAnytime' && showService(one));
+
+const trackingCodes: Partial<Record<string, string>> = {
+  TravelAssistClassic: 'TA',
+  TACBundle: 'TA',
+  FlexibleTicket: 'FT',
+  FTBundle: 'FT',
+  SupportPackagePremium: 'SP',
+  SupportPackagePlatinum: 'SP',
+};
+
+/** Names for the reports which offers a banner showed, such as "FT,TA". */
+export function ancillayDisplayedForTacking(list: ServiceList): string {
+  const codes = (list ?? []).flatMap(({ ServiceType }) => trackingCodes[ServiceType] ?? []);
+  return [...new Set(codes)].join(',');
+}
+
+/** Points may pay for these, shown in this order. */
+export const redeemableTypes: readonly ServiceType[] = [
+  'TravelAssistClassic',
+  'TACBundle',
+  'SupportPackagePremium',
+  'SupportPackagePlatinum',
+  'FlexibleTicket',
+  'FTBundle',
+];
+
+/** With `restrict` only types that carried points before may carry them again. */
+export function applicableServicesForIR(
+  restrict: boolean,
+  allowedTypes: readonly string[] | null | undefined,
+  list: ServiceList,
+): OptionalService[] {
+  const hasBundle = isOptionalServiceAvailable(list, 'TACBundle');
+  const offered = redeemableTypes.filter(
+    (type) => (!restrict || allowedTypes?.includes(type)) && !(type === 'TravelAssistClassic' && hasBundle),
+  );
+  return offered.flatMap(
+    (type) =>
+      list?.find((one) => one.ServiceType === type && one.IsRedemptionAllowed && showService(one)) ?? [],
+  );
+}

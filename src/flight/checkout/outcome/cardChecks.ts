@@ -1,0 +1,75 @@
+import { AppState } from 'react-native';
+import { logFailure } from '../../../common/safeLog';
+import { analyticsEvents } from '../../analytics/flightEvents';
+import { logEvent } from '../../analytics/logEvent';
+import { cardinalBookApi } from '../../config/apiClients';
+import type { FlightThunk } from '../../store';
+import { paymentActionTypes as T } from '../../store/actionTypes/payment';
+import { selectPayment } from '../../store/payment/selectors';
+import { bookingLife, presentContract } from '../bookingLife';
+import type { NextStep } from './handleBookingStatus';
+
+/** Tells the service that the bank has checked the card. Unless there is more to check, the wait goes on. */
+export const verifyCentinelPay =
+  (ReferenceId: string, next: NextStep): FlightThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const { locatorkey, cid } = selectPayment(getState());
+    const body = { LocatorKey: locatorkey, ReferenceId, Xmlid: Number.parseInt(String(cid), 10) };
+    try {
+      const { data } = await cardinalBookApi().post<{ CentinelModel?: unknown } | null>(
+        '/verifycentinelpay',
+        body,
+        { showLoader: true },
+      );
+      if (data?.CentinelModel) {
+        dispatch({ type: T.UPDATE_CENTINAL_DATA, payload: data.CentinelModel });
+        return;
+      }
+    } catch (error) {
+      logFailure('The check of the card was not confirmed', error);
+    }
+    next.askAgain();
+  };
+
+/** Without the bank's script the check cannot be done: the traveller is told so, instead of waiting for ever. */
+const failCheck = (): FlightThunk => (dispatch, getState) => {
+  bookingLife(getState).unknown.add(presentContract(getState()));
+  dispatch({ type: T.UPDATE_BOOKING_STATUS, payload: 'CARDINALFAILED' });
+  dispatch({ type: T.UPDATE_BOOKING_MESSAGE_STATUS, payload: true });
+};
+
+/** Lets the bank ask the traveller whether the card is his. */
+export const startCardinal =
+  (jwt: string | undefined, next: NextStep): FlightThunk<Promise<void>> =>
+  async (dispatch) => {
+    const { Cardinal } = globalThis;
+    if (!Cardinal) {
+      // The status that brought us here is stored first.
+      await Promise.resolve();
+      if (next.isLatest()) dispatch(failCheck());
+      return;
+    }
+    Cardinal.configure({ logging: { level: 'on' } });
+    Cardinal.setup('init', { jwt });
+    Cardinal.on('payments.setupComplete', ({ sessionId }) => {
+      if (next.isLatest()) void dispatch(verifyCentinelPay(sessionId, next));
+    });
+  };
+
+/** The bank asks on a page of its own. Who comes back to the app gets to know how the booking ended. */
+export const checkCardAtBank =
+  (address: string, next: NextStep): FlightThunk =>
+  (_dispatch, getState) => {
+    logEvent({ ...analyticsEvents.ryanair, Label: 'site_redirected' });
+    // Whoever books again without having been there asks first.
+    bookingLife(getState).unknown.add(presentContract(getState()));
+    let hasLeft = false;
+    const listener = AppState.addEventListener('change', (state) => {
+      if (state !== 'active') hasLeft = true;
+      else if (hasLeft) {
+        listener.remove();
+        if (next.isLatest()) next.askAgain();
+      }
+    });
+    globalThis.openLink?.(address);
+  };

@@ -1,0 +1,19 @@
+import type { FlightThunk } from '../../store';
+import { paymentActionTypes as T } from '../../store/actionTypes/payment';
+import { bookingLife } from '../bookingLife';
+import { currentQuery, forgetWait, openPage } from '../checkoutRoutes';
+import { askLater } from './wait';
+
+/** Closes the page of the bank: with `resume` the wait goes on, else the traveller is back at the book step. */
+export const closeRyanairPopUp =
+  (resume = false): FlightThunk =>
+  (dispatch, getState) => {
+    dispatch({ type: T.ClOSE_RYANAIR_POPUP, payload: true });
+    if (resume) {
+      dispatch(askLater(bookingLife(getState).wait.start().isLatest));
+      return;
+    }
+    const { locatorkey, cid } = currentQuery();
+    openPage('/air/book', `&locatorKey=${locatorkey}&cid=${cid}`);
+    forgetWait();
+  };

@@ -1,0 +1,93 @@
+import { logFailure } from '../../../common/safeLog';
+import { service } from '../../config/appServices';
+import type { FlightThunk } from '../../store';
+import { listingActionTypes as L } from '../../store/actionTypes/listing';
+import { paymentActionTypes as T } from '../../store/actionTypes/payment';
+import { selectMidScreen } from '../../store/bookingMidScreen';
+import { forgetCheckout, openPage, redirectToLocation } from '../checkoutRoutes';
+import { forgetPoints } from '../price/loyaltyData';
+import { putAwayCheckout } from '../putAwayCheckout';
+import { sendEventsOnBookingComplete } from './bookingEvents';
+import { getCarBookingStatus } from './carStatus';
+import type { NextStep } from './handleBookingStatus';
+import type { StatusAnswer, WaitQuery } from './statusAnswer';
+
+const SOON_MS = 1;
+/** Leaves the traveller the time to read what the wait says. */
+const READING_MS = 5000;
+
+const ownPages = ['confirmation', 'bookingnext', 'crosssell'];
+
+type Ending = { delay: number; open: () => void };
+
+/** The page that follows a booking, and when. */
+function endingOf(
+  { Data, RedirectURL }: StatusAnswer,
+  { locatorkey, cid }: WaitQuery,
+  { isCardDeclined, flags }: { isCardDeclined: boolean; flags: string },
+): Ending {
+  const { BookingGUID: guid, BookingNumber, ...booking } = Data ?? {};
+  const openNext = () => openPage('/air/bookingnext', `guid=${guid}${flags}`);
+  if (booking.bookingNextAffirmShow || booking.bookingNextAppleShow || booking.bookingNextVenmoShow) {
+    return { delay: SOON_MS, open: openNext };
+  }
+  if (isCardDeclined) {
+    const query = `guid=${guid}&bookingNumber=${BookingNumber}&locatorKey=${locatorkey}&cid=${cid}`;
+    return {
+      delay: isDeclinedNatively(Data) ? SOON_MS : READING_MS,
+      open: () => openPage('/air/ccdpayment', query),
+    };
+  }
+  const confirmation = `/confirmationnext?guid=${guid}`;
+  const follow = (address: string) => ({ delay: 0, open: () => redirectToLocation(address, ownPages) });
+  if (booking.isFraudReviewBooking) return follow(confirmation);
+  if (booking.bookingNextShow) return { delay: READING_MS, open: openNext };
+  return follow(RedirectURL?.includes('crosssell') ? RedirectURL : confirmation);
+}
+
+const isDeclinedNatively = (booking: StatusAnswer['Data']): boolean =>
+  booking?.isCcdNative === true &&
+  Boolean(globalThis.torvikSetting.VersionSettings?.Codes?.includes('ff_ccd'));
+
+/** Once only, with the first answer that tells of the booking. */
+const reportSuccess =
+  (answer: StatusAnswer, query: WaitQuery): FlightThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const state = getState();
+    const { PackageTid, BookingNumber = 0, isCcd = false } = answer.Data ?? {};
+    try {
+      await service('sendScreenOnBooking')?.(PackageTid || BookingNumber);
+      void dispatch(getCarBookingStatus(query));
+    } catch (error) {
+      logFailure('The pictures of the checkout were not filed', error);
+    }
+    sendEventsOnBookingComplete(answer, state, isCcd);
+  };
+
+export const completeBooking =
+  (answer: StatusAnswer, query: WaitQuery, { isLatest }: NextStep): FlightThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const booking = answer.Data ?? {};
+    const { BookingNumber, BookingGUID, IsTestBooking, isCcd = false } = booking;
+    const { isInsuranceBookingNextSelected, isSkipToastShow } = selectMidScreen(getState());
+    globalThis.dataLayer?.push({ isTestBooking: IsTestBooking });
+    const declined = { BookingNumber, BookingGUID, IsCcd: isCcd };
+    dispatch({ type: T.UPDATE_BOOKING_CCD_STATUS, payload: declined });
+    forgetPoints();
+    dispatch({ type: L.RESET_ALTERNATE_MATRIX, payload: {} });
+    globalThis.ChatBotSDK?.EndToEndEvent?.('paymentDone', 'true');
+
+    if (answer.Message === 'SUCCESS') await dispatch(reportSuccess(answer, query));
+    if (query.checkgtm || !isLatest()) return;
+    const isCardDeclined = isCcd || isDeclinedNatively(booking);
+    const flags = `&isInsuranceSelected=${isInsuranceBookingNextSelected}&isSkipSelected=${isSkipToastShow}`;
+    const { delay, open } = endingOf(answer, query, { isCardDeclined, flags });
+    const end = () => {
+      if (!isLatest()) return;
+      if (!isCardDeclined) void putAwayCheckout();
+      open();
+      forgetCheckout(query.locatorkey);
+    };
+    if (delay) setTimeout(end, delay);
+    else end();
+  };

@@ -1,0 +1,133 @@
+import { analyticsEvents } from '../../analytics/flightEvents';
+import { addAttribute, logEvent } from '../../analytics/logEvent';
+import type { FlightThunk } from '../../store';
+import { paymentActionTypes as T } from '../../store/actionTypes/payment';
+import { forgetWait, openPage } from '../checkoutRoutes';
+import { getOptionalService, readOptionalServices } from '../extras/optionalServices';
+import { dropSpentApproval } from '../payment/callBookingService';
+import { GetAdditionalServiceTotalPrice } from '../price/purchases';
+import { updatePriceDetails } from '../price/serverPrice';
+import { checkCardAtBank, startCardinal } from './cardChecks';
+import { completeBooking } from './completeBooking';
+import { removeAncilliaryServices } from './removeAncilliaryServices';
+import { handleSoldOut } from './soldOut';
+import type { StatusAnswer, WaitQuery } from './statusAnswer';
+
+/** How a step of the wait goes on: whether it still counts, and another question after a pause. */
+export type NextStep = { isLatest: () => boolean; askAgain: () => void };
+
+const errors = [
+  'INVALIDEMAIL',
+  'DUPEBOOKING',
+  'BILLINGCOUNTRYVAL',
+  'CCD',
+  'INVALIDCC',
+  'CARDINALFAILED',
+  'ZEROAUTH',
+  'UNHANDLEDCODE',
+  'NOERRORCODE',
+  'SIMILARBOOKING',
+  'INSUFFICIENT_POINTS',
+];
+
+const showErrorMessage = () => ({ type: T.UPDATE_BOOKING_MESSAGE_STATUS, payload: true });
+
+const updateBookingMessageStatus =
+  (status: string): FlightThunk =>
+  (dispatch) => {
+    if (errors.includes(status)) {
+      dispatch(showErrorMessage());
+      dispatch(dropSpentApproval());
+    } else if (status === 'RESULTEXPIRED' || status === 'SESSIONTIMEOUT') {
+      openPage('/', 'SESSIONTIMEOUT=sessiontimeout');
+      forgetWait();
+    }
+  };
+
+const changePrice = (newPrice: number | string | undefined, Errors: StatusAnswer['Errors']) => ({
+  type: T.UPDATE_CHANGE_PRICE_DATA,
+  payload: {
+    newPrice,
+    oldPrice: Errors?.[1],
+    isAffirmSelected: Errors?.[2],
+    totalRedeemAmount: Errors?.[4],
+  },
+});
+
+const handleChangedPrice =
+  ({ Data, Errors }: StatusAnswer): FlightThunk<Promise<void>> =>
+  async (dispatch) => {
+    const { ContractDetail, PriceDetails } = Data ?? {};
+    dispatch({ type: T.UPDATE_CONTRACT_DETAILS, payload: { contractDetail: ContractDetail } });
+    dispatch(changePrice(Errors?.[0], Errors));
+    await dispatch(updatePriceDetails(PriceDetails ?? {}, true));
+  };
+
+/** The better brand is gone, and with it the protection, the bags and the seats that were bought for it. */
+const handleLostUpgrade =
+  ({ Data, Errors }: StatusAnswer): FlightThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    addAttribute('upsell_soldout', 'true');
+    logEvent(analyticsEvents.upsellBookingSoldoutPageLoaded);
+    const services = await readOptionalServices(getState());
+    const insurance = getOptionalService(services, 'Insurance');
+    const kept = services.filter((one) => one !== insurance);
+    const newPrice = Number.parseFloat(Errors?.[0] ?? '') + GetAdditionalServiceTotalPrice(kept);
+    const { ContractDetail, PaymentDetails, PriceDetails } = Data ?? {};
+    dispatch({ type: T.UPDATE_CONTRACT_DETAILS, payload: { contractDetail: ContractDetail } });
+    dispatch({ type: T.UPDATE_PAYMENT_DETAILS, payload: { paymentDetails: PaymentDetails } });
+    dispatch(changePrice(newPrice, Errors));
+    await dispatch(updatePriceDetails(PriceDetails ?? {}, false));
+    await dispatch(removeAncilliaryServices());
+  };
+
+const follow =
+  (answer: StatusAnswer, query: WaitQuery, next: NextStep): FlightThunk<Promise<void>> =>
+  async (dispatch) => {
+    const { Message, Data, RedirectURL } = answer;
+    switch (Message) {
+      case 'INPROGRESS':
+      case 'RECOMMENDVERIFICATION':
+        next.askAgain();
+        return;
+      case 'SUCCESS':
+      case 'COMPLETE':
+        return dispatch(completeBooking(answer, query, next));
+      case 'SOLDOUT':
+      case 'NOTBOOKED':
+        return dispatch(handleSoldOut(Data ?? {}, query, next));
+      case 'CHANGEPRICE':
+        return dispatch(handleChangedPrice(answer));
+      case 'UPSELLSOLDOUT':
+        return dispatch(handleLostUpgrade(answer));
+      case 'PROCESSCARDINAL':
+        return dispatch(startCardinal(Data?.jwtToken, next));
+      case 'THIRDPARTYVAL':
+        if (Data?.CardVerificationRedirectURL)
+          dispatch(checkCardAtBank(Data.CardVerificationRedirectURL, next));
+        else dispatch(showErrorMessage());
+        return;
+      case 'SIMILARBOOKING':
+        dispatch({ type: T.UPDATE_SIMILAR_BOOKING_DATA, payload: RedirectURL });
+        return;
+      case 'DUPEBOOKING':
+        dispatch({ type: T.UPDATE_DUPLICATE_BOOKING_DATA, payload: RedirectURL });
+        return;
+      case 'ZEROAUTH':
+        dispatch({ type: T.UPDATE_QIRAUTH_MESSAGE, payload: Data?.ZeroAuthErrorMessage });
+        return;
+    }
+  };
+
+/** Turns a status into what the traveller sees next. It never rejects: what was done before a failure stays. */
+export const handleBookingStatus =
+  (answer: StatusAnswer, query: WaitQuery, next: NextStep): FlightThunk<Promise<void>> =>
+  async (dispatch) => {
+    try {
+      dispatch(updateBookingMessageStatus(answer.Message));
+      await dispatch(follow(answer, query, next));
+    } catch (error) {
+      addAttribute('booking_status_error', JSON.stringify(error instanceof Error ? error.stack : ''));
+      logEvent({ ...analyticsEvents.bookingMidscreenErrorEvent, Label: answer.Message });
+    }
+  };

@@ -1,0 +1,24 @@
+import type { FlightThunk } from '../../store';
+import { paymentActionTypes as T } from '../../store/actionTypes/payment';
+import { selectMidScreen } from '../../store/bookingMidScreen';
+import { selectListing } from '../../store/listing/selectors';
+import { selectPayment } from '../../store/payment/selectors';
+import { forgetWait, openPage } from '../checkoutRoutes';
+
+/** Where a traveller goes who does not take what the wait asks him: back to the book step, or to the results. */
+export const handlePaymentRedirection =
+  (choice?: string): FlightThunk =>
+  (_dispatch, getState) => {
+    const state = getState();
+    if (choice === 'book') {
+      const { locatorkey, cid } = selectMidScreen(state);
+      openPage('/air/book', `locatorKey=${locatorkey}&cid=${cid}`);
+    } else openPage('/air/listing', selectListing(state).search || selectPayment(state).search);
+    forgetWait();
+  };
+
+export const handlePaymentRedirectionOnSoldOut = (): FlightThunk => (dispatch, getState) => {
+  dispatch({ type: T.UPDATE_VERIFICATION_STATUS, payload: 'NONE' });
+  openPage('/air/listing', `${selectPayment(getState()).search}&issoldout=true`);
+  forgetWait();
+};

@@ -1,0 +1,111 @@
+import { airHistory } from '../../config/airHistory';
+import { openCheckout, path, until } from '../checkout.fixture';
+import { OUTCOME_UNKNOWN } from '../payment/callBookingService';
+import { rebook, rejectRebook } from './rebook';
+import { getBookingMidscreenData } from './wait';
+
+// The pauses of the wait pass a hundred times as fast.
+const { setTimeout: realTimeout } = globalThis;
+beforeAll(() => {
+  const quick = (run: () => void, time = 0) => realTimeout(run, time / 100);
+  jest.spyOn(globalThis, 'setTimeout').mockImplementation(quick as unknown as typeof setTimeout);
+});
+afterAll(() => jest.restoreAllMocks());
+beforeEach(() => {
+  for (let steps = 0; steps < 30; steps++) airHistory.goBack();
+  airHistory.push({ pathname: '/air/listing', search: 'sid=1' });
+});
+
+async function booked(cases = '') {
+  const checkout = await openCheckout({ cases });
+  await checkout.ready();
+  await checkout.payWithCard();
+  await checkout.dispatch(getBookingMidscreenData());
+  const status = () => checkout.state().bookingMidScreenData.bookingStatus;
+  return { ...checkout, status };
+}
+
+test.each([
+  ['', 'SUCCESS', '/confirmationnext'],
+  ['nextPage', 'SUCCESS', '/air/bookingnext'],
+  ['fraudReview', 'SUCCESS', '/confirmationnext'],
+  ['unclear', 'SUCCESS', '/confirmationnext'],
+  ['soldOut', 'SOLDOUT', '/air/recommendedlisting'],
+  ['soldOutNoOther', 'SOLDOUT', '/air/recommendedlistingall'],
+  ['ends=RESULTEXPIRED', 'RESULTEXPIRED', '/'],
+  ['lostAnswer@book/book', 'SUCCESS', '/confirmationnext'],
+  ['noAnswer@getbookingmidscreendata', 'SUCCESS', '/confirmationnext'],
+])('a booking with "%s" ends as %s at %s', async (cases, end, page) => {
+  const { status, bookings, complaints } = await booked(cases);
+  await until(() => path() === page && status() === end);
+  expect([bookings(), complaints]).toEqual([1, []]);
+  // No step back leads into what has ended.
+  airHistory.goBack();
+  if (end === 'SUCCESS') expect(path()).toBe('/air/listing');
+  else expect(path()).not.toBe('/air/bookingmidscreen');
+});
+
+test.each([
+  'cardRefused',
+  'sameBooking',
+  'pointsShortLate',
+  'ends=ZEROAUTH',
+  'ends=THIRDPARTYVAL',
+  'extraCheck',
+])('the traveller is told of "%s"', async (cases) => {
+  const { state } = await booked(cases);
+  await until(() => state().bookingMidScreenData.showErrorMessage);
+  expect(path()).toBe('/air/bookingmidscreen');
+});
+
+test('a dearer fare is asked for, and accepted by two presses once, at the price that was shown', async () => {
+  const { dispatch, state, status, callsOf, complaints } = await booked('priceUp');
+  await until(() => status() === 'CHANGEPRICE');
+  await Promise.all([dispatch(rebook(0)), dispatch(rebook(0))]);
+  await until(() => path() === '/confirmationnext');
+  expect(callsOf('/rebook')).toHaveLength(1);
+  expect(complaints).toEqual([]);
+  expect(state().bookingMidScreenData.newPrice).toBeGreaterThan(0);
+});
+
+test('a refused price leads back to the results', async () => {
+  const { dispatch, status } = await booked('priceUp');
+  await until(() => status() === 'CHANGEPRICE');
+  dispatch(rejectRebook(0));
+  expect(path()).toBe('/air/listing');
+});
+
+test('a declined card is replaced, and the next flight is booked and not taken for it', async () => {
+  const { payWithCard, callsOf, complaints, state, open } = await booked('cardDeclined');
+  await until(() => path() === '/air/ccdpayment');
+  expect(state().ccdUpdateCard.IsCcd).toBe(true);
+  await payWithCard();
+  expect([path(), callsOf('updateCardDetails').length, callsOf('book/book').length]).toEqual([
+    '/air/bookingnext',
+    1,
+    1,
+  ]);
+  expect(complaints).toEqual([]);
+
+  await open('review', 1);
+  await until(() => state().airPayment.payment.verificationStatus === 'SUCCESS');
+  expect(state().ccdUpdateCard.IsCcd).toBe(false);
+  await payWithCard();
+  expect(callsOf('book/book')).toHaveLength(2);
+});
+
+test('while nobody knows what became of a booking, the next press asks first', async () => {
+  const { payWithCard, callsOf, state, options, bookings } = await openCheckout().then(async (checkout) => {
+    await checkout.ready();
+    return checkout;
+  });
+  options.cases = 'lostAnswer@book/book,status500@getflightbookingstatus';
+  await payWithCard();
+  expect([path(), globalThis.BookResponseError]).toEqual(['/air/book', OUTCOME_UNKNOWN]);
+  expect(state().airPayment.addLoadingClass).toBe(false);
+  await payWithCard();
+  expect(callsOf('book/book')).toHaveLength(1);
+  options.cases = '';
+  await payWithCard();
+  expect([path(), callsOf('book/book').length, bookings()]).toEqual(['/air/bookingmidscreen', 1, 1]);
+});

@@ -1,0 +1,71 @@
+import { logFailure } from '../../../common/safeLog';
+import { analyticsEvents } from '../../analytics/flightEvents';
+import { logEvent } from '../../analytics/logEvent';
+import { flightBookApi } from '../../config/apiClients';
+import type { FlightThunk } from '../../store';
+import { paymentActionTypes as T } from '../../store/actionTypes/payment';
+import { selectMidScreen } from '../../store/bookingMidScreen';
+import type { CardInfo } from '../../store/payment/records';
+import { selectPayment } from '../../store/payment/selectors';
+import { sendOnce } from '../bookingLife';
+import { currentQuery, forgetWait, openPage } from '../checkoutRoutes';
+import { readHotel, readServices } from '../price/purchases';
+import { getBookingMidscreenData } from './wait';
+
+/** The traveller accepts a changed price (0), or books although he has a similar booking (3). */
+export const rebook =
+  (type: number, cardDetails: CardInfo | null = null): FlightThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    logEvent({ ...analyticsEvents.bookingPriceChange, Label: 'accepted' });
+    const { locatorkey, cid, postpricechange } = currentQuery();
+    const isToFollow = await sendOnce(getState, async () => {
+      const [services, hotel] = await Promise.all([readServices(getState()), readHotel(getState())]);
+      const body = {
+        ContractLocatorKey: locatorkey,
+        XmlID: Number.parseInt(String(cid), 10),
+        isAccepted_: true,
+        reBookType_: type,
+        isAccepted: true,
+        reBookType: type,
+        cardDetails,
+        refundOrderId: services.sent.refundOrderId,
+        selectedAncillaryList: services.sent.selectedAncillaryList,
+        conversationKey: hotel.sent.conversationKey,
+        crossSellItemKey: hotel.sent.crossSellItemKey,
+        ForcePostPriceChange: postpricechange || globalThis.DEBUG_OPTIONS?.postpricechange || false,
+      };
+      try {
+        return Boolean((await (await flightBookApi()).post('/rebook', body)).data);
+      } catch (error) {
+        // It may have been taken all the same. The wait tells: it goes on, or asks the same question again.
+        logFailure('The new booking was not answered', error);
+        return true;
+      }
+    });
+    if (isToFollow) await dispatch(getBookingMidscreenData());
+  };
+
+const TO_BOOK_STEP = 1;
+
+export const rejectRebook =
+  (choice: number): FlightThunk =>
+  (_dispatch, getState) => {
+    logEvent({ ...analyticsEvents.bookingPriceChange, Label: 'declined' });
+    if (choice === TO_BOOK_STEP) {
+      const { locatorkey, cid } = selectMidScreen(getState());
+      openPage('/air/book', `locatorKey=${locatorkey}&cid=${cid}`);
+    } else openPage('/air/listing', selectPayment(getState()).search);
+    forgetWait();
+  };
+
+/** Adds the protection that is offered while the booking runs, or skips it. Once added it stays. */
+export const manageInusrance =
+  (isChosen: boolean): FlightThunk =>
+  (dispatch, getState) => {
+    if (isChosen) {
+      const payload = { isInsuranceBookingNextSelected: true, isSkipToastShow: false };
+      dispatch({ type: T.UPDATE_INSURANCE_SELECTION, payload });
+    } else if (!selectMidScreen(getState()).isInsuranceBookingNextSelected) {
+      dispatch({ type: T.UPDATE_SKIP_SELECTION, payload: true });
+    }
+  };

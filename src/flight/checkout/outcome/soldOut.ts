@@ -1,0 +1,89 @@
+import { logFailure } from '../../../common/safeLog';
+import { callNoteAPI } from '../../analytics/abandonment';
+import { analyticsEvents } from '../../analytics/flightEvents';
+import { logEvent, logGA4Event } from '../../analytics/logEvent';
+import { getDataFromSessionStorage, saveInSessionStorage } from '../../config/airStorage';
+import { recommendedApi } from '../../config/apiClients';
+import type { FlightThunk } from '../../store';
+import { selectPayment } from '../../store/payment/selectors';
+import { forgetWait, openPage } from '../checkoutRoutes';
+import type { NextStep } from './handleBookingStatus';
+import { handlePaymentRedirection } from './leaveWait';
+import type { StatusData, WaitQuery } from './statusAnswer';
+
+type Target = [path: string, search: string];
+
+function redirectToNextPage(
+  message: string,
+  { locatorkey, cid }: WaitQuery,
+  { search, sid }: { search: string; sid: number | null },
+): Target {
+  switch (message) {
+    case 'RecommendationAvailable':
+      return ['/air/recommendedlisting', `locatorKey=${locatorkey}&cid=${cid}&isscroll=top`];
+    case 'NoRecommendation':
+    case 'NoRecommendationPostVerification':
+      return ['/air/recommendedlistingall', `${search}&isscroll=top`];
+    case 'SessionTimeOut':
+      return ['/', 'SESSIONTIMEOUT=sessiontimeout'];
+    case 'MoreThanOneSoldOut':
+      return ['/air/listing', `sid=${sid}&ispostsoldout=true`];
+    default:
+      return ['/air/listing', `sid=${sid}`];
+  }
+}
+
+const recommendedPages: Partial<Record<string, string>> = {
+  NoRecommendation: '/air/recommendedlistingall',
+  NoRecommendationPostVerification: '/air/recommendedlistingall',
+  RecommendationAvailable: '/air/recommendedlisting',
+};
+
+/** Asks for fares that can take the place of the lost one; without an answer the ordinary results follow. */
+const getRecommendedListing =
+  (data: StatusData, { locatorkey, cid }: WaitQuery): FlightThunk<Promise<string>> =>
+  async (_dispatch, getState) => {
+    const { selectedBrandOrderId, soldOutMessage: message } = data;
+    const body = {
+      locatorkey,
+      cid: Number.parseInt(String(cid), 10),
+      message,
+      search: selectPayment(getState()).search,
+      selectedBrandOrderId,
+    };
+    await saveInSessionStorage('soldoutbrandorderid', -1);
+    const variation = await getDataFromSessionStorage('nksaverlistingvariation');
+    let answer: { Message?: string } | null = null;
+    try {
+      answer = (await recommendedApi().post('/getrecommendedlisting', body, { timeout: 30_000 })).data;
+    } catch (error) {
+      logFailure('Nothing was recommended', error);
+    }
+    const page = recommendedPages[answer?.Message ?? ''] ?? '/air/listing';
+    if (page !== '/air/listing' && variation === 'v1' && selectedBrandOrderId !== -1) {
+      await saveInSessionStorage('soldoutbrandorderid', selectedBrandOrderId);
+    }
+    return page;
+  };
+
+/** The fare is gone: the traveller goes on to what can take its place. */
+export const handleSoldOut =
+  (data: StatusData, query: WaitQuery, { isLatest }: NextStep): FlightThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const message = data.soldOutMessage ?? '';
+    logEvent({ ...analyticsEvents.bookingSoldoutEvent, Label: message });
+    logGA4Event('booking', 'soldout', message);
+    void dispatch(callNoteAPI('air/soldout'));
+
+    const payment = selectPayment(getState());
+    let target: Target;
+    if (message !== 'GetRecommendation') target = redirectToNextPage(message, query, payment);
+    else if (String(await getDataFromSessionStorage('paxchangestatus')) === 'true') {
+      await saveInSessionStorage('show_update_travelers_soldout', 'UpdateTravelerSoldOut');
+      if (isLatest()) dispatch(handlePaymentRedirection());
+      return;
+    } else target = [await dispatch(getRecommendedListing(data, query)), payment.search];
+    if (!isLatest()) return;
+    openPage(...target);
+    forgetWait();
+  };

@@ -1,0 +1,145 @@
+import type { AxiosResponse } from 'axios';
+import { describeFailure } from '../../../common/safeLog';
+import { analyticsEvents } from '../../analytics/flightEvents';
+import { logEvent, logGA4Event } from '../../analytics/logEvent';
+import { getDataFromSessionStorage } from '../../config/airStorage';
+import { flightBookApi, paymentApi } from '../../config/apiClients';
+import type { FlightThunk } from '../../store';
+import { paymentActionTypes as T } from '../../store/actionTypes/payment';
+import type { MidScreenBooking } from '../../store/bookingMidScreen';
+import { bookingLife, contractName } from '../bookingLife';
+import { currentQuery, forgetWait, openPage } from '../checkoutRoutes';
+import { getOptionalService, readOptionalServices } from '../extras/optionalServices';
+import { reportPageTime } from '../pageTime';
+import { setLoadingClassLoader } from '../payment/actions';
+import { GetAdditionalServiceTotalPrice } from '../price/purchases';
+import { handleBookingStatus } from './handleBookingStatus';
+import type { StatusAnswer } from './statusAnswer';
+
+const PAUSE_MS = 2000;
+const TIME_OUT = { timeout: 60_000 };
+
+type MidScreenAnswer = { Message?: string; Data?: MidScreenBooking | null };
+
+async function fetchBookingMidscreenCall(
+  body: object,
+  isRetry = false,
+): Promise<AxiosResponse<MidScreenAnswer | null> | undefined> {
+  try {
+    return await (await paymentApi()).post('/getbookingmidscreendata', body, TIME_OUT);
+  } catch {
+    return isRetry ? undefined : fetchBookingMidscreenCall(body, true);
+  }
+}
+
+const fetchBookingStatusCall = async (body: object, signal: AbortSignal) =>
+  (await flightBookApi()).post<StatusAnswer | null>('/getbookingstatus', body, { ...TIME_OUT, signal });
+
+/** Asks for the status after a pause, unless the wait has gone on or begun anew by then. */
+export const askLater =
+  (isLatest: () => boolean): FlightThunk =>
+  (dispatch) => {
+    setTimeout(() => {
+      if (isLatest()) void dispatch(getBookingStatus());
+    }, PAUSE_MS);
+  };
+
+/** Protection can still be added while the booking runs, unless a lender has fixed the sum. */
+const offerProtection =
+  (booking: MidScreenBooking): FlightThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const services = await readOptionalServices(getState());
+    const insurance = booking.IsInsuranceAdded ? null : getOptionalService(services, 'Insurance');
+    const bookingData = insurance
+      ? {
+          ...booking,
+          InsuranceAmount: insurance.DisplayAmount,
+          TotalInsurancePrice: insurance.TotalAmount,
+          TotalPriceWithDisount: booking.TotalPriceWithDisount + GetAdditionalServiceTotalPrice(services),
+        }
+      : booking;
+    const method = await getDataFromSessionStorage('selectedPaymentOption');
+    const showInsuranceOnMidScreen = Boolean(insurance) && method !== 'paybright';
+    dispatch({ type: T.UPDATE_MIDSCREEN_DATA, payload: { bookingData, showInsuranceOnMidScreen } });
+  };
+
+/** Starts the wait for the booking that the address names. An earlier wait ends with it. */
+export const getBookingMidscreenData = (): FlightThunk<Promise<void>> => async (dispatch, getState) => {
+  globalThis.startBookTime = Date.now();
+  const { locatorkey, cid } = currentQuery();
+  if (!locatorkey || !cid) return;
+  const life = bookingLife(getState);
+  const { isLatest } = life.wait.start();
+  const xmlId = Number.parseInt(cid, 10);
+  dispatch({ type: T.UPDATE_BOOKING_STATUS, payload: 'NONE' });
+  dispatch({ type: T.UPDATE_MIDSCREEN_DETAIL, payload: { locatorkey, cid: xmlId } });
+  dispatch(setLoadingClassLoader(false));
+
+  const answer = await fetchBookingMidscreenCall({ contractLocatorKey: locatorkey, xmlId });
+  if (!isLatest()) return;
+  // A lost connection says nothing of the booking, and this answer only feeds an offer.
+  if (answer) {
+    const { Message, Data } = answer.data ?? {};
+    if (!answer.data || Message === 'SESSIONTIMEOUT') {
+      life.unknown.add(contractName(locatorkey, xmlId));
+      openPage('/', 'SESSIONTIMEOUT=sessiontimeout');
+      forgetWait();
+      return;
+    }
+    if (Data && (Message === 'INPROGRESS' || Message === 'CHANGEPRICE'))
+      await dispatch(offerProtection(Data));
+  }
+  // While a new attempt is being sent the service still tells how the last one ended.
+  await life.unanswered?.catch(() => {});
+  if (isLatest()) dispatch(askLater(isLatest));
+};
+
+/** Asks what became of the booking, again and again until that is settled. */
+export const getBookingStatus = (): FlightThunk<Promise<void>> => async (dispatch, getState) => {
+  const query = currentQuery();
+  const { locatorkey, cid } = query;
+  if (!locatorkey || !cid) return;
+  const life = bookingLife(getState);
+  const { signal, isLatest } = life.wait.start();
+  dispatch({ type: T.UPDATE_BOOKING_MESSAGE_STATUS, payload: false });
+  const XmlID = Number.parseInt(cid, 10);
+  const body = {
+    ContractLocatorKey: locatorkey,
+    XmlID,
+    isDisableAncillaryCall: true,
+    airSearchApiStatus: true,
+  };
+
+  let status: number | undefined;
+  let answer: StatusAnswer | null = null;
+  try {
+    const response = await fetchBookingStatusCall(body, signal);
+    status = response.status;
+    answer = response.data;
+  } catch (error) {
+    status = describeFailure(error).status;
+  }
+  if (!isLatest()) return;
+  if (status !== 200) {
+    dispatch(askLater(isLatest));
+    globalThis.aiLogger?.log({ Message: `Payment getBookingStatus failed:: ${status ?? ''}` });
+    return;
+  }
+  if (!answer) {
+    globalThis.aiLogger?.log({ Message: 'Payment getBookingStatus response null' });
+    life.unknown.add(contractName(locatorkey, cid));
+    openPage('/air/book', `locatorKey=${locatorkey}&cid=${cid}`);
+    forgetWait();
+    return;
+  }
+  const { Message } = answer;
+  const isOpen = Message === 'INPROGRESS' || Message === 'RECOMMENDVERIFICATION';
+  if (!isOpen) {
+    reportPageTime('startBookTime', 'book_page_time', analyticsEvents.bookTimeLoaded);
+    logEvent({ ...analyticsEvents.bookingMessageEvent, Label: Message });
+    logGA4Event('booking', 'status', Message);
+  }
+  const next = { isLatest, askAgain: () => dispatch(askLater(isLatest)) };
+  void dispatch(handleBookingStatus(answer, query, next));
+  dispatch({ type: T.UPDATE_BOOKING_STATUS, payload: Message });
+};

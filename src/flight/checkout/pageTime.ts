@@ -1,0 +1,23 @@
+import type { EventRecord } from '../../platform/globals';
+import { addAttribute, addEventScopeProp, logEvent, quietly } from '../analytics/logEvent';
+
+/** Reports once how long the traveller waited since the start; without a start there is nothing to tell. */
+export function reportPageTime(
+  start: 'startPaymentTime' | 'startBookTime',
+  kept: 'payment_page_time' | 'book_page_time',
+  event: EventRecord,
+): void {
+  quietly(() => {
+    const startedAt = globalThis[start];
+    if (!startedAt) return;
+    globalThis.endSearchTime = Date.now();
+    const time = globalThis.endSearchTime - startedAt;
+    globalThis[`${kept}_ms`] = time;
+    globalThis[kept] = time / 1000;
+    addAttribute('page_loaded_time', time);
+    addEventScopeProp('load_time_ms', time);
+    addEventScopeProp('page_load_time', time / 1000);
+    globalThis[start] = undefined;
+    logEvent(event);
+  });
+}

@@ -1,0 +1,109 @@
+import { latestOnly } from '../../../common/latestOnly';
+import { getDataFromSessionStorage, saveInSessionStorage } from '../../config/airStorage';
+import { flightSearchApi, fraudApi } from '../../config/apiClients';
+import type { FlightThunk } from '../../store';
+import { paymentActionTypes as T } from '../../store/actionTypes/payment';
+import type { PellmoraData } from '../../store/payment/records';
+import { selectPayment } from '../../store/payment/selectors';
+import type { Contract } from '../../store/types';
+import { updatePellmora, updatePellmoraPrice } from '../price/lines';
+
+export const isFromMetaSearch = (): boolean => globalThis.appSettings.ChannelName === 'metaxml-channel';
+
+const infoRequests = latestOnly();
+
+type FareInfo = {
+  sid?: number | null;
+  priceDetails?: Contract['PriceDetails'];
+  contractLocatorKey?: string;
+  xmlid?: number;
+  exit_intent_search_variation?: string;
+};
+type InfoAnswer = { Data?: { exitcontractDetail?: Contract | null; socialAveragePrice?: number } | null };
+
+/** Asks for a fare to offer to whoever leaves, and what others have paid. Nothing depends on the answer. */
+export const getPaymentAdditioanlInfo =
+  ({
+    sid,
+    priceDetails,
+    contractLocatorKey,
+    xmlid,
+    exit_intent_search_variation = 'control',
+  }: FareInfo = {}): FlightThunk<Promise<void>> =>
+  async (dispatch) => {
+    const { signal, isLatest } = infoRequests.start();
+    const contract = isFromMetaSearch()
+      ? { contractLocatorKey: '', xmlid: '-1' }
+      : { contractLocatorKey, xmlid };
+    const body = { displayPrice: priceDetails?.DisplayPrice, sid, ...contract };
+    try {
+      const { data } = await flightSearchApi(true).post<InfoAnswer>('/getpaymentadditionalinfo', body, {
+        signal,
+      });
+      if (!data?.Data || !isLatest()) return;
+      const { exitcontractDetail, socialAveragePrice } = data.Data;
+      const exit = {
+        exitIntentContract: exitcontractDetail,
+        exitIntentVariation: exit_intent_search_variation,
+      };
+      dispatch({ type: T.UPDATE_EXIT_INTENT_CONTRACT, payload: exit });
+      dispatch({ type: T.UPDATE_SOCIAL_NUDGE_PRICE, payload: socialAveragePrice });
+    } catch {
+      // Without them the checkout lacks nothing.
+    }
+  };
+
+/** Fares to choose from for a visitor whom another site has sent straight to one. */
+export const getPaymentTopThreeContracts =
+  (
+    ContractLocatorKey: string,
+    xmlid: number,
+    metaXmlVariation: string,
+    metaXmlVariationV2: string,
+  ): FlightThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    try {
+      const { data } = await flightSearchApi(true).post<{ Data?: { contractList?: Contract[] } | null }>(
+        '/GetXmlMetaRecommendedContracts',
+        { xmlid, ContractLocatorKey, search: selectPayment(getState()).search },
+        { timeout: 60_000 },
+      );
+      if (data?.Data) {
+        const recommendedContract = data.Data.contractList;
+        const payload = { recommendedContract, metaXmlVariation, metaXmlVariationV2 };
+        dispatch({ type: T.PAYMENT_METAXML_CONTRACT, payload });
+      }
+    } catch {
+      // The chosen fare is there all the same.
+    } finally {
+      dispatch({ type: T.SET_XMLLOADER, payload: false });
+    }
+  };
+
+const PROTECTION_KEY = 'PellmoraData';
+const showProtection = () => ({ type: T.SHOW_PELLMORA, payload: true });
+
+/** Whether help for missed connections is offered. What the traveller chose outlives a reload. */
+export const isPellmoraAvailable =
+  (offers: PellmoraData[] | null | undefined): FlightThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    if (!offers?.length) {
+      await saveInSessionStorage(PROTECTION_KEY, null);
+      return;
+    }
+    const chosen = await getDataFromSessionStorage<PellmoraData>(PROTECTION_KEY);
+    if (chosen) {
+      await dispatch(updatePellmora(chosen));
+      await dispatch(updatePellmoraPrice());
+      dispatch(showProtection());
+    } else if ((offers[0]?.PriceData?.Amount ?? 0) > 0) {
+      dispatch(showProtection());
+      await saveInSessionStorage(PROTECTION_KEY, getState().airPayment.pellmoraData);
+    }
+  };
+
+/** Loads what the hidden page of the fraud check needs; a failure reaches the caller. */
+export const getFraudSecuritySessionData = (): FlightThunk<Promise<void>> => async (dispatch) => {
+  const { data } = await fraudApi().post<{ Data?: unknown } | null>('/getfrauddetectionsessiondata');
+  if (data) dispatch({ type: T.UPDATE_FRAUD_DATA, payload: data.Data });
+};

@@ -1,0 +1,45 @@
+import { billing, openCheckout, path, until } from '../checkout.fixture';
+import { createAffirmBooking } from './affirmCheckout';
+import { updateBillingInfo } from './methods';
+
+afterEach(() => {
+  globalThis.AffirmCheckout = undefined;
+});
+
+test.each([
+  ['AffirmInc Sam Rivera', 'affirmpay', '2090-05-01T00:00:00'],
+  ['Sam Rivera', 'NewCard', '05/2090'],
+])('the loan of "%s" is booked as %s, and no card reaches a log', async (holder, method, expiryDate) => {
+  const { ready, dispatch, callsOf, complaints } = await openCheckout();
+  await ready();
+  dispatch(updateBillingInfo(billing));
+  globalThis.AffirmCheckout = ({ checkout_data, success }) =>
+    success({
+      cardholder_name: holder,
+      number: '4111111111111111',
+      cvv: '123',
+      expiration: '0590',
+      checkout_token: `af-${checkout_data.total}`,
+    });
+  await dispatch(createAffirmBooking());
+  await until(() => path() === '/air/bookingmidscreen');
+  const [booking] = callsOf('book/book');
+  expect(booking?.body).toMatchObject({
+    paymentMethod: method,
+    paymentDetails: { cardInfo: { accountHolder: 'Sam Rivera', expiryDate } },
+  });
+  expect(complaints).toEqual([]);
+});
+
+test.each([
+  ['canceled', { isAffirmAbort: true, isAffirmCancel: false }],
+  ['declined', { isAffirmAbort: false, isAffirmCancel: true }],
+])('a loan that is %s leaves the traveller free to press again', async (reason, flags) => {
+  const { ready, dispatch, state, callsOf } = await openCheckout();
+  await ready();
+  globalThis.AffirmCheckout = ({ error }) => error({ reason });
+  await dispatch(createAffirmBooking());
+  expect(state().airPayment.paymentMethods).toMatchObject(flags);
+  expect(state().airPayment.addLoadingClass).toBe(false);
+  expect(callsOf('book/book')).toHaveLength(0);
+});

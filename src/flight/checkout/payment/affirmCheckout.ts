@@ -1,0 +1,269 @@
+import { formatDate } from '../../../common/dates';
+import { logFailure } from '../../../common/safeLog';
+import { analyticsEvents } from '../../analytics/flightEvents';
+import { logEvent, logGA4Event } from '../../analytics/logEvent';
+import { getRangeInHundred } from '../../config/helpers/segments';
+import { flightBookApi } from '../../config/apiClients';
+import type { FlightState, FlightThunk } from '../../store';
+import { selectMidScreen } from '../../store/bookingMidScreen';
+import type { CardInfo } from '../../store/payment/records';
+import {
+  selectContract,
+  selectPayment,
+  selectPaymentMethods,
+  selectTravelers,
+} from '../../store/payment/selectors';
+import { creditCardValidator } from '../../webcommon/creditCardValidator';
+import { bookingLife } from '../bookingLife';
+import { getBookingMidscreenData } from '../outcome/wait';
+import { selectDue } from '../price/ledger';
+import { toAmount, toCents } from '../price/money';
+import { setLoadingClassLoader } from './actions';
+import { createNewCardBooking, sendBooking } from './creators';
+import { managePayMethod, updateAffirmAbort, updateAffirmCancel, updateCardInfo } from './methods';
+import { forgetPurchase, notePurchase } from './purchaseNote';
+
+/** The one-time card that the lender gives out. */
+type VirtualCard = {
+  cardholder_name: string;
+  number: string;
+  cvv: string;
+  /** Month and year, two digits each. */
+  expiration: string;
+  checkout_token: string;
+};
+type LenderCard = Pick<CardInfo, 'cardType' | 'accountHolder' | 'cardNumber' | 'cvvNumber' | 'expiryDate'>;
+export type AffirmBooking = { cardInfo: LenderCard; affirmCheckoutToken: string };
+type KitResult = { cardsInfo: (LenderCard & { isAffirmCard?: boolean })[]; affirmCheckoutToken: string };
+
+const CHECKOUT_MINUTES = 19;
+const LENDER = 'AffirmInc';
+
+function itineraryOf(state: FlightState) {
+  const flights = selectContract(state)?.trips.flatMap(({ ListOfFlight }) => ListOfFlight) ?? [];
+  const date = flights[0]?.departDate;
+  if (!flights.length) return [{ type: 'flight', date }];
+  return flights.map(
+    ({ DepartureAirport: origin, ArrivalAirport: destination, departDate, arrivalDate }) => ({
+      type: 'flight',
+      date,
+      display_name: `${origin}-${destination}-${departDate}`,
+      origin,
+      destination,
+      date_start: departDate,
+      date_end: arrivalDate,
+    }),
+  );
+}
+
+function personOf(state: FlightState) {
+  const { billingInfo } = selectPaymentMethods(state);
+  const contact = selectTravelers(state)?.[0];
+  return {
+    name: { first: contact?.FirstName, last: contact?.LastName },
+    address: {
+      line1: billingInfo?.address1,
+      line2: (billingInfo as { address2?: string } | null)?.address2 ?? '',
+      city: billingInfo?.city,
+      state: billingInfo?.state,
+      zipcode: billingInfo?.postalCode,
+    },
+    phone_number: billingInfo?.billingPhone,
+    email: billingInfo?.email,
+  };
+}
+
+/** A programme without interest, while the remote settings name one. */
+function financingProgram() {
+  const { ApplicationSettings, NativeSettings } = globalThis.torvikSetting;
+  const codes = (ApplicationSettings as { EnabledOmbrixCodes?: string }).EnabledOmbrixCodes ?? '';
+  const program = (NativeSettings as { AffirmCheckoutCode?: string }).AffirmCheckoutCode;
+  return codes.includes('affirm_zero_apr') && program ? { financing_program: program } : undefined;
+}
+
+function checkoutData(state: FlightState, amount: number) {
+  const total = toCents(amount);
+  const end = new Date(Date.now() + CHECKOUT_MINUTES * 60_000);
+  const person = personOf(state);
+  return {
+    checkout_expiration: end.toISOString().replace(/\.\d+Z$/, 'Z'),
+    items: [
+      {
+        display_name: 'Flight Booking',
+        unit_price: total,
+        qty: 1,
+        sku: '',
+        item_image_url: '',
+        item_url: '',
+      },
+    ],
+    metadata: { mode: 'modal', itinerary: itineraryOf(state) },
+    order_id: selectPayment(state).locatorkey,
+    shipping: person,
+    billing: person,
+    shipping_amount: 0,
+    tax_amount: 0,
+    total,
+    ...financingProgram(),
+  };
+}
+
+export type AffirmCheckoutRecord = {
+  checkout_data: ReturnType<typeof checkoutData>;
+  success(card: VirtualCard): void;
+  error(failure: { reason: string }): void;
+};
+
+declare global {
+  /** Runs the lender's checkout; there while a view of the lender is mounted. */
+  var AffirmCheckout: ((record: AffirmCheckoutRecord) => void) | undefined;
+}
+
+// What the lender answered, for the agency's support
+
+const secrets = new Set(['number', 'cvv', 'cardNumber', 'cvvNumber']);
+const labels = {
+  IsSessionTimeOutWithApproval: 'Affirmloanapproved-but-sessionTime-out',
+  IsSessionTimeOutWithOutApproval: 'Affirmloan-is-notapproved-but-sessionTime-out',
+  LoanApprovedWithoutSessionTimeOut: 'Affirmloanapproved-withoutsessionTime-out',
+  LoanNotApprovedWithoutSessionTimeOut: 'Affirmloan-is-notapproved-cancle-withoutsessionTime-out',
+} as const;
+type LogAnswer = { Data?: Partial<Record<keyof typeof labels, boolean>> | null } | null;
+
+const SendServerRequestToLogTheResponse =
+  (record: object, isSuccess: boolean, isRequest: boolean): FlightThunk<Promise<void>> =>
+  async (_dispatch, getState) => {
+    const { cid, locatorkey } = selectPayment(getState());
+    const body = {
+      xmlId: Number.parseInt(String(cid), 10),
+      contractLocatorKey: locatorkey,
+      jsonData: JSON.stringify(record, (key, value) => (secrets.has(key) ? undefined : value)),
+      isSuccess,
+      isRequest,
+    };
+    try {
+      const client = await flightBookApi();
+      const { data } = await client.post<LogAnswer>('/sendserverrequesttologtheresponse', body);
+      const flag = (Object.keys(labels) as (keyof typeof labels)[]).find((name) => data?.Data?.[name]);
+      if (flag && !isRequest) logEvent({ ...analyticsEvents.affirmBookingEvent, Label: labels[flag] });
+    } catch (error) {
+      logFailure('The answer of the lender was not noted', error);
+    }
+  };
+
+// Bookings
+
+export const callAffirmBooking =
+  (isRecommend: boolean, { cardInfo, affirmCheckoutToken }: AffirmBooking, isRebook = false) =>
+  (...[dispatch, getState]: Parameters<FlightThunk<Promise<void>>>): Promise<void> => {
+    const { billingInfo } = selectPaymentMethods(getState());
+    logEvent({ ...analyticsEvents.isemailexist, Label: `affirm_book_${Boolean(billingInfo?.email)}` });
+    return dispatch(
+      sendBooking({
+        method: 'affirmpay',
+        isRecommend,
+        billingInfo,
+        isRebook,
+        // A card that is good for one booking is not kept for the next.
+        details: { cardInfo, isSaveCard: false },
+        fields: { affirmCheckoutToken },
+      }),
+    );
+  };
+
+/** The traveller has paid at the lender's with a card of his own: that one is charged. */
+const bookWithNonAffirmCard =
+  ({ cardInfo }: AffirmBooking): FlightThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    logEvent({ ...analyticsEvents.affirmBookingEvent, Label: 'declined_cc_pay' });
+    const life = bookingLife(getState);
+    const expiry = new Date(cardInfo.expiryDate);
+    const card: CardInfo = {
+      ...cardInfo,
+      isDebitCard: false,
+      amount: life.noted?.fields.oldSelectedPrice ?? toAmount(selectDue(getState())),
+      expiryDate: Number.isNaN(expiry.getTime()) ? '' : formatDate(expiry, 'mm/yy'),
+    };
+    if (life.noted) life.noted = { ...life.noted, method: 'NewCard' };
+    dispatch(updateCardInfo([card]));
+    dispatch(managePayMethod('cardpay'));
+    const { billingInfo } = selectPaymentMethods(getState());
+    await dispatch(createNewCardBooking(false, [card], billingInfo!));
+  };
+
+function bookingOf({ cardholder_name, number, cvv, expiration, checkout_token }: VirtualCard): AffirmBooking {
+  const cardInfo = {
+    cardType: creditCardValidator.validate(number).card_type?.code ?? '',
+    accountHolder: cardholder_name.replace(`${LENDER} `, ''),
+    cardNumber: number,
+    cvvNumber: cvv,
+    expiryDate: `20${expiration.slice(2)}-${expiration.slice(0, 2)}-01T00:00:00`,
+  };
+  return { cardInfo, affirmCheckoutToken: checkout_token };
+}
+
+const takeCard =
+  (card: VirtualCard, amount: number, isRebook: boolean): FlightThunk<Promise<void>> =>
+  async (dispatch) => {
+    const booking = bookingOf(card);
+    logEvent({ ...analyticsEvents.affirmBookingEvent, Label: 'sucess' });
+    logGA4Event('payment', 'affirm_success', getRangeInHundred(amount));
+    if (!card.cardholder_name.includes(LENDER)) return dispatch(bookWithNonAffirmCard(booking));
+    const sent = dispatch(callAffirmBooking(false, booking, isRebook));
+    void dispatch(SendServerRequestToLogTheResponse(card, true, false));
+    if (isRebook) await dispatch(getBookingMidscreenData());
+    await sent;
+  };
+
+const takeFailure =
+  (reason: string, amount: number): FlightThunk =>
+  (dispatch) => {
+    dispatch(forgetPurchase());
+    dispatch(setLoadingClassLoader(false));
+    logEvent({ ...analyticsEvents.affirmBookingEvent, Label: reason });
+    logGA4Event('payment', 'affirm_error', reason, getRangeInHundred(amount));
+    void dispatch(SendServerRequestToLogTheResponse({ reason }, false, false));
+    dispatch(reason === 'canceled' ? updateAffirmAbort(true) : updateAffirmCancel());
+  };
+
+/** Opens the lender's checkout for what the traveller sees now, and books once the loan is granted. */
+export const createAffirmBooking =
+  (isRebook = false): FlightThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    dispatch(updateAffirmAbort(false));
+    dispatch(setLoadingClassLoader(true));
+    const { fields } = await dispatch(notePurchase('affirmpay'));
+    const state = getState();
+    const changed = Number(selectMidScreen(state).newPrice);
+    const amount = isRebook && changed > 0 ? changed : fields.oldSelectedPrice;
+    const hasEmail = Boolean(selectPaymentMethods(state).billingInfo?.email);
+    logEvent({ ...analyticsEvents.isemailexist, Label: `affirm_${hasEmail}` });
+    const checkout_data = checkoutData(state, amount);
+    void dispatch(SendServerRequestToLogTheResponse({ checkout_data }, true, true));
+    // Who pays stays out of the reports of released builds.
+    const { shipping, billing, ...impersonal } = checkout_data;
+    const Value = globalThis.BUILD_ENV === 'production' ? impersonal : checkout_data;
+    logEvent({ ...analyticsEvents.affirmPayload, Label: 'payload', Value });
+    if (!globalThis.AffirmCheckout) return dispatch(takeFailure('not_available', amount));
+    globalThis.AffirmCheckout({
+      checkout_data,
+      success: (card) => void dispatch(takeCard(card, amount, isRebook)),
+      error: ({ reason }) => dispatch(takeFailure(reason, amount)),
+    });
+    logGA4Event('payment', 'affirm_checkout');
+  };
+
+/** The same for a checkout that a kit of the lender has run. */
+export const createSdkAffirmBooking =
+  (result: KitResult): FlightThunk<Promise<void>> =>
+  async (dispatch) => {
+    const [card] = result.cardsInfo;
+    if (!card) return;
+    const { cardType, accountHolder, cardNumber, cvvNumber, expiryDate, isAffirmCard } = card;
+    const cardInfo = { cardType, accountHolder, cardNumber, cvvNumber, expiryDate };
+    const booking = { cardInfo, affirmCheckoutToken: result.affirmCheckoutToken };
+    if (!isAffirmCard) return dispatch(bookWithNonAffirmCard(booking));
+    const sent = dispatch(callAffirmBooking(false, booking));
+    void dispatch(SendServerRequestToLogTheResponse(result, true, false));
+    await sent;
+  };

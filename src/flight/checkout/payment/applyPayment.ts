@@ -1,0 +1,253 @@
+import pick from 'lodash/pick';
+import { askExperiment } from '../../../common/askExperiment';
+import { logFailure } from '../../../common/safeLog';
+import { analyticsEvents } from '../../analytics/flightEvents';
+import { addAttribute, logEvent, quietly } from '../../analytics/logEvent';
+import { listOfFlights } from '../../config/helpers/itinerary';
+import { saveRecentlyViewedContract } from '../../config/helpers/viewedContracts';
+import { getDataFromSessionStorage, saveInLocalStorage, saveInSessionStorage } from '../../config/airStorage';
+import { service } from '../../config/appServices';
+import type { FlightThunk } from '../../store';
+import { listingActionTypes as L } from '../../store/actionTypes/listing';
+import { paymentActionTypes as T } from '../../store/actionTypes/payment';
+import { selectContracts } from '../../store/listing/selectors';
+import { type AirPayment, initialState } from '../../store/payment';
+import type { PaymentMethod } from '../../store/payment/records';
+import { selectPaymentMethods } from '../../store/payment/selectors';
+import type { PointConsumption } from '../../store/redemptionPoints';
+import type { Contract } from '../../store/types';
+import { updateLmsPhoneNumber, updateUserEmail } from '../../store/userActivityActions';
+import { toInteger } from '../../webcommon/helpers/text';
+import { getKeyValQueryString } from '../../webcommon/queryStringHelper';
+import { getDefaultBillingDetails, getProfileCards } from '../billing';
+import { updateOSOnRecommended } from '../extras/updateOptionalServices';
+import { savePaymentDeeplink } from '../paymentDeeplink';
+import { updateCarPrice, updateHotelPrice } from '../price/lines';
+import { manageIRAdditionalServiceOnRecommended } from '../price/redeemedAmounts';
+import { serverPriceFields, updatePriceDetails } from '../price/serverPrice';
+import { isFromMetaSearch } from './additionalInfo';
+import { updateUserConsent } from './methods';
+import { keptFields, type PaymentResponse } from './paymentAnswer';
+import { isLoanGranted, type PaymentRequest } from './paymentRequest';
+import { isVerified } from './steps';
+import { handleSuccessResponse, initiateFlightSearch } from './verifiedLoads';
+
+/** Whether a better fare brand is offered in a pop-up. */
+export const setUpsellPopup = (
+  { showUpsellPopup }: { showUpsellPopup?: unknown },
+  answer: PaymentResponse,
+): boolean =>
+  Boolean(showUpsellPopup) &&
+  answer.VerificationStatus !== 'CHANGEPRICE' &&
+  Boolean(answer.DynamicUpsellInfo?.DefaultCabinAttribute && answer.DynamicUpsellInfo.FareFamilies) &&
+  answer.BrandOrder <= 0 &&
+  !answer.ContractDetail?.fareFamilies?.length;
+
+async function askRedesign({ VerificationStatus, OmbrixTestList }: PaymentResponse): Promise<string> {
+  const bundle = OmbrixTestList?.fullServiceTicket;
+  if (VerificationStatus !== 'SUCCESS' || bundle === 'v1' || bundle === 'v2' || isFromMetaSearch()) {
+    return 'control';
+  }
+  return askExperiment('flight_redesign', 'control');
+}
+
+const REDESIGN_QUEUE = [1, 4, 6];
+
+/** Of a running search the query of its results names the number. */
+const searchIdOf = ({ search }: PaymentResponse): number | null =>
+  toInteger(getKeyValQueryString(search).sid) || null;
+
+/** The whole checkout as an answer makes it: what was there before is gone. */
+export async function updatePayment(answer: PaymentResponse, request: PaymentRequest) {
+  const { PaxData, PriceDetails, ContractDetail: contract, Airlines: airlines } = answer;
+  const cards = getProfileCards(answer.ProfileCardsList, PriceDetails.CardFeeList);
+  const country = answer.DefaultCountryCode ?? initialState.payment.DefaultCountryCode;
+  const completeTravelers = service('getPaxDataFromStorage');
+  const [method, seatKit, bagKit, flightRedesignVar, travelerList, billingInfo] = await Promise.all([
+    getDataFromSessionStorage<PaymentMethod>('selectedPaymentOption'),
+    askExperiment('load_seatmap_sdk_on_payment', 'control'),
+    askExperiment('load_baggage_sdk_on_payment', 'control'),
+    askRedesign(answer),
+    completeTravelers?.(PaxData.travelers, airlines, answer.IsFareAlertCheckByDefault) ?? PaxData.travelers,
+    getDefaultBillingDetails(answer.billingInfo, country),
+  ]);
+  const flightPrice = { ...initialState.priceDetails.flightPrice, ...pick(PriceDetails, serverPriceFields) };
+  const payload: AirPayment = {
+    ...initialState,
+    payment: {
+      ...initialState.payment,
+      ...pick(answer, keptFields),
+      sid: request.sid ?? searchIdOf(answer),
+      cid: request.xmlid,
+      locatorkey: request.contractLocatorKey,
+      cntIndex: request.cntIndex,
+      brandOrder: answer.BrandOrder,
+      search: answer.search,
+      searchKey: answer.searchKey,
+      deeplink: answer.deeplink ?? '',
+      isPaymentData: true,
+      isFromListing: false,
+      verificationStatus: answer.VerificationStatus,
+      flightBookingStatus: answer.flightBookingStatus,
+      criteria: answer.Criteria ?? null,
+      changePriceDetail: answer.ChangePrice ?? null,
+      isPriceChanged: answer.IsPriceChanged,
+      airlines: airlines ?? null,
+      isKayakAffiliate: answer.IsKayakAffiliate ?? false,
+      isHideFreeCancellation: answer.IsHideFreeCancellation ?? false,
+      socialNudgePrice: answer.SocialNudgePrice ?? 0,
+      IsNearbyAndSameCountry: answer.IsNearbyAndSameCountry ?? false,
+      ombrixTestList: answer.OmbrixTestList ?? null,
+      engine: answer.Engine,
+      firstTripLastArrivalTime: answer.FirstTripLastArrivalTime,
+      brandName: contract?.trips[0]?.ListOfFlight[0]?.CurrentBrandName ?? null,
+      isDunvellMembershipApplied: answer.IsDunvellMemberValidated ?? false,
+      dunvellMembershipPurchasedInfo: { isDunvellMembershipPurchased: answer.IsDunvellMemberSubscribed },
+      loadSeatmapSDK: seatKit === 'true',
+      loadBaggageSDK: bagKit === 'true',
+      flightRedesignVar,
+      flightRedesignQueue: flightRedesignVar === 'control' ? [] : REDESIGN_QUEUE,
+    },
+    priceDetails: {
+      ...initialState.priceDetails,
+      flightPrice,
+      totalPrice: flightPrice.totalPrice,
+      totalPriceWithDisount: flightPrice.totalPriceWithDisount,
+    },
+    upsellDetails: {
+      ...initialState.upsellDetails,
+      exitIntentContract: answer.ExitIntentContract ?? null,
+      contractDetail: contract ?? null,
+      listOfFlights: listOfFlights(contract?.trips) ?? null,
+      isUAAAUpgrade: answer.IsUAAAUpgrade ?? false,
+      upsellInfo: answer.DynamicUpsellInfo ?? null,
+      isFareUpgraded: answer.IsUpgradedToUpperClass ?? false,
+      showUpsellPopup: setUpsellPopup(request, answer),
+    },
+    travelerData: {
+      ...initialState.travelerData,
+      ...pick(PaxData, [
+        'isTravelerValidated',
+        'isPassportRequired',
+        'isPassportCountryMandatory',
+        'cubaDestinationDetail',
+        'paxDates',
+        'savedTravelerList',
+      ]),
+      travelerList,
+      isTitleMandatory: PaxData.isTitleRequired,
+      isCubaDestinationAllowed: PaxData.isCubaRequired,
+    },
+    paymentMethods: {
+      ...initialState.paymentMethods,
+      paymentMethodSettings: answer.PaymentMethodSettings,
+      profileCreditCardList: cards,
+      selectedPaymentMethod: method || (cards ? 'savecard' : 'cardpay'),
+      billingInfo,
+    },
+    pellmoraData: answer.AdditionalProducts?.[0] ?? null,
+  };
+  return { type: T.UPDATE_PAYMENT, payload };
+}
+
+export const sendEventfetchPayment = ({ xmlid, contractLocatorKey }: PaymentRequest): void =>
+  quietly(() => {
+    addAttribute('xmlid', xmlid);
+    addAttribute('locatorKey', contractLocatorKey);
+    logEvent(analyticsEvents.fetchPaymentEvent);
+  });
+
+const ADD_ON_PREFIX = 'AirAncillary_';
+
+/** The add-ons that points have paid for. */
+async function addOnsPaidByPoints(): Promise<string[]> {
+  const consumed = await getDataFromSessionStorage<PointConsumption>('UPDATE_POINT_CONSUMED');
+  return (consumed?.ClientRedeemPoints ?? [])
+    .filter(({ ProductType, Points }) => ProductType !== 'Air' && Number(Points) > 0)
+    .map(({ ProductType }) => ProductType.replace(ADD_ON_PREFIX, ''));
+}
+
+/** Keeps the way back to the fare, and what is known of it outside the checkout. */
+const noteFare =
+  (answer: PaymentResponse, contract: Contract): FlightThunk<Promise<string | undefined>> =>
+  async (dispatch) => {
+    const deeplink = savePaymentDeeplink(answer.Criteria, contract);
+    if (deeplink) void saveInLocalStorage('payment_deeplink', deeplink);
+    void saveRecentlyViewedContract(`${contract.XmlId}${contract.ContractLocatorKey}`);
+    const most = contract.PriceDetails?.MaxAllowedRedeemAmount;
+    dispatch({ type: L.UPDATE_MAX_ALLOWED_AMOUNT, payload: most });
+    return deeplink;
+  };
+
+const isSearchWanted = (request: PaymentRequest): boolean =>
+  Boolean(globalThis.torvikSetting.ApplicationSettings.EnableSearchFromPayment) &&
+  isFromMetaSearch() &&
+  !request.isFromListing;
+
+/** A visitor whom another site has sent straight to a fare finds results behind it. */
+const searchBehind =
+  (answer: PaymentResponse): FlightThunk<Promise<void>> =>
+  async (dispatch) => {
+    void askExperiment('deeplink_xmlmeta', 'control').then((variation) => {
+      if (variation === 'control') return;
+      globalThis.xmlMetaContractVariation = variation;
+      void saveInSessionStorage('xmlMetaContractVariation', variation);
+    });
+    await dispatch(initiateFlightSearch(answer));
+  };
+
+/**
+ * Puts an answer of the payment service into the store and starts what follows from it. `isWanted` tells, before the
+ * store changes, whether the traveller still waits for this answer; resolves with whether he did.
+ */
+export const updatePaymentApiResponse =
+  (
+    given: PaymentResponse,
+    request: PaymentRequest,
+    isWanted: () => boolean = () => true,
+  ): FlightThunk<Promise<boolean>> =>
+  async (dispatch, getState) => {
+    sendEventfetchPayment(request);
+    globalThis.enableBaggage = globalThis.torvikSetting.ApplicationSettings.EnableBaggage;
+    globalThis.compactPayment = given.OmbrixTestList?.compactPayment;
+    const answer = { ...given };
+    if (answer.Criteria && answer.ContractDetail) {
+      answer.deeplink = await dispatch(noteFare(answer, answer.ContractDetail));
+    }
+    const isRecommended = request.pageType === 'recommendedpayment';
+    const paidAddOns = isRecommended ? await addOnsPaidByPoints() : [];
+    if (paidAddOns.length) {
+      await dispatch(manageIRAdditionalServiceOnRecommended(paidAddOns));
+      answer.IRAncillaries = paidAddOns;
+    }
+    if (isLoanGranted(request)) {
+      const { billingInfo } = selectPaymentMethods(getState());
+      answer.billingInfo = billingInfo && { ...billingInfo };
+    }
+    const update = await updatePayment(answer, request);
+    if (!isWanted()) return false;
+    dispatch(update);
+    void dispatch(updateCarPrice());
+    void dispatch(updateHotelPrice());
+
+    const { BookingGuid, BookingNumber } = answer;
+    if (request.pageType === 'ccdpayment' && BookingGuid && BookingNumber) {
+      const payload = { BookingNumber, BookingGUID: BookingGuid, IsCcd: true };
+      dispatch({ type: T.UPDATE_BOOKING_CCD_STATUS, payload });
+      if (answer.IsMobileConsent) dispatch(updateUserConsent());
+    }
+    if (isVerified(answer.VerificationStatus)) {
+      if (answer.IRAncillaries?.length && isRecommended) {
+        await dispatch(updateOSOnRecommended(answer.IRAncillaries));
+      }
+      const tell = (error: unknown) => logFailure('What follows a verified fare failed', error);
+      dispatch(updatePriceDetails(answer.PriceDetails)).catch(tell);
+      dispatch(handleSuccessResponse(answer, request, setUpsellPopup(request, answer))).catch(tell);
+    }
+    const hasResults = Boolean(selectContracts(getState())?.length);
+    if (request.isLoadedFirstTime && isSearchWanted(request) && !hasResults)
+      void dispatch(searchBehind(answer));
+    dispatch(updateLmsPhoneNumber(answer.lmsPhoneNumber ?? ''));
+    if (answer.savedEmail) dispatch(updateUserEmail(answer.savedEmail));
+    return true;
+  };

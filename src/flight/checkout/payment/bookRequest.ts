@@ -1,0 +1,227 @@
+import { analyticsEvents } from '../../analytics/flightEvents';
+import { setPaymentMethodGA } from '../../analytics/ga4';
+import { addAttribute, logEvent, logGA4Event } from '../../analytics/logEvent';
+import { getRangeInHundred } from '../../config/helpers/segments';
+import { getDataFromSessionStorage } from '../../config/airStorage';
+import type { FlightState, FlightThunk } from '../../store';
+import { paymentActionTypes as T } from '../../store/actionTypes/payment';
+import { selectForter } from '../../store/fraud';
+import type { BillingInfo, CardInfo, PaymentMethod, ServiceRecord } from '../../store/payment/records';
+import {
+  selectPayment,
+  selectPaymentMethods,
+  selectPriceDetails,
+  selectTravelerData,
+} from '../../store/payment/selectors';
+import { selectCurrency } from '../../store/session';
+import { selectUserActivity } from '../../store/userActivity';
+import { updateUserTouchTime } from '../../store/userActivityActions';
+import { bookingLife, presentContract } from '../bookingLife';
+import { currentQuery, isFlagOn } from '../checkoutRoutes';
+import { selectDue, selectLedger } from '../price/ledger';
+import { toAmount } from '../price/money';
+import { readPurchases } from '../price/purchases';
+import { setLoadingClassLoader } from './actions';
+
+/** How a booking names its payment method. */
+export type MethodCode = Exclude<PaymentMethod, 'cardpay'> | 'NewCard';
+
+export type PaymentDetails = {
+  billingInfo: BillingInfo | null;
+  cardInfo: CardInfo | null;
+  secondCardInfo: CardInfo | null;
+  cardID: number;
+  synchronyCardInfo: null;
+  isSaveCard: boolean;
+  financeServiceCardId: number;
+  paypalInfo?: ServiceRecord;
+  venmoInfo?: ServiceRecord;
+  payBrightInfo?: { orderNo?: string; ammount?: string };
+};
+
+/** What every booking starts from. */
+export function createBookRequestTemplate(
+  isRecommend: boolean,
+  contractId: number | string | null,
+  contractLocatorKey: string | null,
+) {
+  const paymentDetails: PaymentDetails = {
+    billingInfo: null,
+    cardInfo: null,
+    secondCardInfo: null,
+    cardID: 0,
+    synchronyCardInfo: null,
+    isSaveCard: false,
+    financeServiceCardId: 0,
+  };
+  return {
+    isRecommend,
+    contractLocatorKey,
+    xmlid: Number.parseInt(String(contractId), 10),
+    isMobileConsent: false,
+    paymentMethod: '' as MethodCode | '',
+    isPriceChange: false,
+    pageComponent: 'r-mWeb',
+    btnRefToken: globalThis.bttnio?.('getReferrerToken') || '',
+    applePayPaymentNetwork: '',
+    applePayTokenId: '',
+    applePayBuyerId: '',
+    googlePayTokenId: '',
+    accertifySessionId: '',
+    siftSessionId: '',
+    riskFieldSessionId: '',
+    forterTokenId: '',
+    anuraKey: 0,
+    selectedAncillaryList: [] as unknown[],
+    selectedAncillaryItems: [] as string[],
+    cfarPrice: '' as unknown,
+    oldSelectedPrice: 0,
+    refundOrderId: -1 as unknown,
+    conversationKey: '',
+    crossSellItemKey: '',
+    RoomRateID: '',
+    paymentDetails,
+    purposeOfTravel: '',
+  };
+}
+
+const applicationSettings = () => globalThis.torvikSetting.ApplicationSettings;
+
+/** What a booking takes from store and session beside payment and fraud checks: all that the traveller was shown. */
+export async function readCheckout(state: FlightState) {
+  const { isZTRPlusSubscribed, isZTRPlusPurchased } = selectUserActivity(state);
+  const { travelerList, cubaDestinationDetail } = selectTravelerData(state);
+  const { isMobileConsent, isUmnrBooking } = selectPaymentMethods(state);
+  const { couponlocatorKey, promoCode } = selectPriceDetails(state).flightPrice;
+  const [purchases, purpose, ChatIconClicked, tab] = await Promise.all([
+    readPurchases(state),
+    getDataFromSessionStorage<string>('savepurposeoftravel'),
+    getDataFromSessionStorage('ChatIconClicked'),
+    getDataFromSessionStorage<string>('stab'),
+  ]);
+  return {
+    ...purchases,
+    purposeOfTravel: purpose ?? '',
+    isMobileConsent,
+    isPurchaseSubscription: isZTRPlusSubscribed && !isZTRPlusPurchased,
+    isSubscribedUser: isZTRPlusPurchased,
+    oldSelectedPrice: toAmount(selectDue(state)),
+    currencyRatio: selectCurrency(state)?.ratio || 1,
+    RecommendedContractIndex: selectPayment(state).RecommendedContractIndex,
+    ChatIconClicked,
+    SelectedTab: tab ?? '',
+    IsDealAlert: travelerList?.[0]?.IsDealAlert,
+    isChargeInLocalCurrency: state.airPayment.chargeInLocalCurrency === true,
+    CouponLocatorKey: couponlocatorKey,
+    CouponCode: promoCode,
+    // The phone has no page of its own from which a similar fare could have been booked.
+    IsRecommendedSimilarContract: false,
+    ...(applicationSettings().savePaxFallBack
+      ? { isUmnrBooking, cubaDestinationDetail, passengerDetails: travelerList }
+      : undefined),
+  };
+}
+export type CheckoutFields = Awaited<ReturnType<typeof readCheckout>>;
+
+/** Test switches; the keys of a query are in lower case. */
+function readTestSwitches() {
+  const query = currentQuery();
+  const isForced = (name: string) =>
+    isFlagOn(query[name.toLowerCase()]) || Boolean(globalThis.DEBUG_OPTIONS?.[name]);
+  return {
+    forcePostSoldOut: isForced('postsoldout'),
+    forcePostPriceChange: isForced('postpricechange'),
+    forcePostCcd: isForced('forcePostCcd'),
+    forceFakeBooking: isForced('isfakebooking'),
+    isTestPixel: isForced('isTestPixel'),
+  };
+}
+
+function soldOutContract(state: FlightState) {
+  const contract = state.airListing.recommendedlisting.soldoutContract;
+  return { contractLocatorKey: contract?.ContractLocatorKey, xmlid: contract?.XmlId };
+}
+
+async function GetBookingRequest(state: FlightState, isRecommend: boolean) {
+  const { cid, locatorkey } = selectPayment(state);
+  const { enableBeaconScript, EnableNewScreenCapture } = applicationSettings();
+  const template = createBookRequestTemplate(isRecommend, cid, locatorkey);
+  const forterTokenId =
+    selectForter(state).token || (await getDataFromSessionStorage<string>('fortertoken')) || '';
+  return {
+    ...template,
+    ...(isRecommend ? { soldoutContractData: soldOutContract(state) } : undefined),
+    accertifySessionId: globalThis.ACCERTIFY_TID ?? '',
+    forterTokenId,
+    riskFieldSessionId: (enableBeaconScript && globalThis.RiskifiedCardOrderId) || '',
+    enableNewScreenCapture: EnableNewScreenCapture,
+  };
+}
+
+function reportStart(state: FlightState, method: MethodCode): void {
+  const { flight } = selectLedger(state);
+  if (selectPaymentMethods(state).isPayBrigthSelected) {
+    addAttribute('paybright_selected_Booked_withOther', method !== 'paybright');
+  }
+  addAttribute('BookingAmount', getRangeInHundred(flight));
+  addAttribute('bookingtotalprice', flight);
+  logEvent({ ...analyticsEvents.paymentMethodEvent, Label: method });
+  logGA4Event('payment', 'book_start', method);
+  setPaymentMethodGA(method);
+}
+
+type Prepared = {
+  isRecommend?: boolean;
+  method: MethodCode;
+  billingInfo: BillingInfo | null;
+  isRebook?: boolean;
+};
+
+/**
+ * Shows the booking loader and fills the request. What was noted when a wallet or a lender was opened is booked, not
+ * what stands there by the time it answers.
+ */
+export const PrepareBookingRequest =
+  ({
+    isRecommend = false,
+    method,
+    billingInfo,
+    isRebook = false,
+  }: Prepared): FlightThunk<Promise<BookRequest>> =>
+  async (dispatch, getState) => {
+    const { country, city, state: region } = billingInfo ?? {};
+    addAttribute('bookingInfo', { country, city, state: region });
+    logEvent({ Category: 'air_payment', Action: 'preparebookingrequest', Label: 'process' });
+    dispatch(updateUserTouchTime());
+    dispatch(setLoadingClassLoader(true));
+
+    const state = getState();
+    const { noted } = bookingLife(getState);
+    const isNoted = noted?.method === method && noted.contract === presentContract(state);
+    const [request, checkout] = await Promise.all([
+      GetBookingRequest(state, isRecommend),
+      isNoted ? noted.fields : readCheckout(state),
+    ]);
+    const isSaveCard = selectPaymentMethods(state).isCardSaveForFuture;
+    dispatch({ type: T.UPDATE_BOOKING_MESSAGE_STATUS, payload: false });
+    reportStart(state, method);
+    return {
+      ...request,
+      ...checkout,
+      ...readTestSwitches(),
+      paymentMethod: method,
+      isRebook: isRebook === true,
+      paymentDetails: { ...request.paymentDetails, isSaveCard, billingInfo },
+    };
+  };
+
+/** The body of a booking. What only single methods of payment send is optional. */
+export type BookRequest = Awaited<ReturnType<typeof GetBookingRequest>> &
+  CheckoutFields &
+  ReturnType<typeof readTestSwitches> & {
+    isRebook: boolean;
+    IsPayBrightSelected?: boolean;
+    affirmCheckoutToken?: string;
+    pazePayTokenId?: string;
+    pazePayPaymentNetwork?: string;
+  };

@@ -1,0 +1,96 @@
+import { airHistory } from '../../config/airHistory';
+import { getDataFromSessionStorage } from '../../config/airStorage';
+import { openCheckout, path, until } from '../checkout.fixture';
+import { manageOptionalService } from '../extras/manageOptionalService';
+import { getOptionalService } from '../extras/optionalServices';
+import { selectDue } from '../price/ledger';
+import { toCents } from '../price/money';
+import { initPayment } from './initPayment';
+import { notePurchase } from './purchaseNote';
+
+beforeEach(() => {
+  for (let steps = 0; steps < 30; steps++) airHistory.goBack();
+});
+
+test('a fare is loaded once, verified, and booked by two presses as one booking', async () => {
+  const checkout = await openCheckout();
+  await checkout.ready();
+  expect(checkout.callsOf('getpayment')).toHaveLength(2);
+  expect(checkout.callsOf('getflightbookingstatus')).toHaveLength(1);
+
+  await Promise.all([checkout.payWithCard(), checkout.payWithCard()]);
+  expect(path()).toBe('/air/bookingmidscreen');
+  expect(checkout.complaints).toEqual([]);
+  expect([checkout.bookings(), checkout.callsOf('book/book').length]).toEqual([1, 1]);
+
+  // Back from the wait, the same press leads there again.
+  airHistory.goBack();
+  await checkout.payWithCard();
+  expect([path(), checkout.callsOf('book/book').length]).toEqual(['/air/bookingmidscreen', 1]);
+});
+
+test.each([
+  ['fareGone', 'SOLDOUT', '/air/review'],
+  ['fareUp', 'CHANGEPRICE', '/air/review'],
+  ['resultExpired', 'RESULTEXPIRED', '/'],
+  ['contractGone', 'CONTRACTNOTFOUND', '/air/listing'],
+])('a fare with "%s" is %s and leads to %s', async (cases, status, page) => {
+  const { open, state } = await openCheckout({ cases });
+  await open('review');
+  await until(() => state().airPayment.payment.verificationStatus === status && path() === page);
+});
+
+test('two lost connections lead back to the results; who went there himself is not fetched back', async () => {
+  const lost = await openCheckout({ cases: 'noAnswer@getpayment' });
+  await lost.open('review');
+  await until(() => path() === '/air/listing');
+  expect(lost.callsOf('getpayment')).toHaveLength(2);
+
+  const left = await openCheckout();
+  await left.open('review');
+  airHistory.push('/air/listing?sid=1');
+  await until(() => left.callsOf('getpayment').length > 0);
+  await new Promise((resolve) => setTimeout(resolve, 50));
+  expect([path(), left.callsOf('getpayment').length]).toEqual(['/air/listing', 1]);
+  expect(left.state().airPayment.payment.isPaymentData).toBe(false);
+});
+
+test.each([
+  ['pointsShort', '/air/book', 'INSUFFICIENT_POINTS'],
+  ['', '/air/pax', 'PAX_DETAILS_MISSING'],
+])(
+  'a booking refused with "%s" leads to %s, where the traveller may press again',
+  async (cases, page, error) => {
+    const { ready, payWithCard, state, person, dispatch } = await openCheckout({ cases });
+    await ready();
+    if (!cases) {
+      person.kept().paxinfo = undefined;
+      dispatch({ type: 'UPDATE_TRAVELER_DATA', payload: { travelerList: [], isTravelerValidated: true } });
+    }
+    await payWithCard();
+    expect([path(), globalThis.BookResponseError]).toEqual([page, error]);
+    expect(state().airPayment.addLoadingClass).toBe(false);
+    expect(state().bookingMidScreenData.showErrorMessage).toBe(true);
+  },
+);
+
+test('after the return from a lender all is booked that was shown when he was opened', async () => {
+  const { ready, dispatch, state, query, complaints, callsOf } = await openCheckout();
+  await ready();
+  const services = () => state().airPayment.optionalServices;
+  await until(() => Boolean(getOptionalService(services(), 'PriceDrop')));
+  await dispatch(manageOptionalService('PriceDrop', true, 'book'));
+  const due = selectDue(state());
+  await dispatch(notePurchase('paybright'));
+
+  const amount = toCents(due) / 100;
+  const back = `${query}?x_gateway_reference=pb-${toCents(due)}&x_result=Completed&x_amount=${amount}`;
+  await dispatch(initPayment(back, 'book', true));
+  await until(() => path() === '/air/bookingmidscreen');
+  expect(callsOf('book/book')[0]?.body).toMatchObject({
+    oldSelectedPrice: amount,
+    selectedAncillaryItems: ['PriceDrop'],
+  });
+  expect(complaints).toEqual([]);
+  expect(await getDataFromSessionStorage('selectedPaymentOption')).toBe('paybright');
+});

@@ -1,0 +1,58 @@
+import { noteQuestion } from '../../../common/noteQuestion';
+import { gaBeginCheckout } from '../../analytics/ga4';
+import { addAttribute } from '../../analytics/logEvent';
+import { paymentApi } from '../../config/apiClients';
+import type { FlightThunk } from '../../store';
+import { paymentActionTypes as T } from '../../store/actionTypes/payment';
+import { selectPayment, selectPaymentMethods } from '../../store/payment/selectors';
+import { bookingLife, presentContract } from '../bookingLife';
+import { editedPassenger, isAtWait, isInCheckout, openPage, WAIT_PATH } from '../checkoutRoutes';
+import type { CheckoutPage } from '../pageType';
+
+type StatusAnswer = { Message?: string; Data?: { EnableMapBox?: boolean } | null };
+
+const underWay = ['INPROGRESS', 'SUCCESS', 'COMPLETE', 'CHANGEPRICE'];
+
+export const openWait = (xmlid: unknown, locatorKey: string | null, isRecommended = false): void =>
+  openPage(WAIT_PATH, `cid=${xmlid}&locatorkey=${locatorKey}${isRecommended ? '&isrecommended=true' : ''}`);
+
+/**
+ * Asks whether the present contract is being booked, and then opens the wait. Resolves with whether it is; rejects
+ * when nobody can tell.
+ */
+export const askForBooking =
+  (page: CheckoutPage): FlightThunk<Promise<boolean>> =>
+  async (dispatch, getState) => {
+    const { locatorkey, cid } = selectPayment(getState());
+    const body = {
+      ContractLocatorKey: locatorkey,
+      XmlID: Number.parseInt(String(cid), 10),
+      pageType: page,
+      isEditPax: editedPassenger() > -1,
+    };
+    const isStillAsked = noteQuestion(() => [presentContract(getState())]);
+    const client = await paymentApi();
+    const { data } = await client.post<StatusAnswer>('/getflightbookingstatus', body, { timeout: 60_000 });
+    if (page === 'book' && data?.Data) {
+      dispatch({ type: T.UPDATE_AFFIRM_LATETEST, payload: { mapboxTest: data.Data.EnableMapBox } });
+      const { selectedPaymentMethod } = selectPaymentMethods(getState());
+      addAttribute('payment_method', selectedPaymentMethod);
+      void gaBeginCheckout(selectedPaymentMethod);
+    }
+    const isFound = underWay.includes(data?.Message ?? '');
+    // Whoever has left the checkout, or is in another fare's, stays there.
+    if (!isStillAsked() || !isInCheckout()) return isFound;
+    // Who completes the address of a wallet is already accepting that new price.
+    const isAccepted =
+      page === 'applePayDetails' && data?.Message === 'CHANGEPRICE' && bookingLife(getState).isWalletRebook;
+    // Only the outcome of a booking leaves the wait.
+    if (isFound && !isAccepted && page !== 'bookingmidscreen' && !isAtWait()) openWait(cid, locatorkey);
+    return isFound;
+  };
+
+/** The same for pages that go on without an answer. */
+export const getFlightBookingStatus =
+  (page: CheckoutPage): FlightThunk<Promise<void>> =>
+  async (dispatch) => {
+    await dispatch(askForBooking(page)).catch(() => {});
+  };

@@ -1,0 +1,58 @@
+import { listOfFlights } from '../../config/helpers/itinerary';
+import type { FlightThunk } from '../../store';
+import { paymentActionTypes as T } from '../../store/actionTypes/payment';
+import { type AirPayment, initialState } from '../../store/payment';
+import type { Payment } from '../../store/payment/payment';
+import type { Contract } from '../../store/types';
+
+/** A fare as the listing hands it over. */
+export type ChosenFare = Pick<
+  Payment,
+  | 'discount'
+  | 'isSponsored'
+  | 'RecommendedContractIndex'
+  | 'IsAnchorSearchFare'
+  | 'toggleValue'
+  | 'noOfReturnFlight'
+  | 'boundType'
+> & {
+  ContractDetail: Contract;
+  BrandOrder: number;
+  VerificationStatus: 'INPROGRESS';
+  isEachWay?: Payment['selectedEachWay'];
+};
+export type ChosenIds = { sid: number; xmlid: number; contractLocatorKey: string; cntIndex: number };
+
+/** The checkout as it stands until the first answer: the fare is shown, and marked as coming from the listing. */
+export function updatePaymenFromListing(fare: ChosenFare, ids: ChosenIds) {
+  const { ContractDetail, BrandOrder, VerificationStatus, isEachWay, ...more } = fare;
+  const payload: AirPayment = {
+    ...initialState,
+    payment: {
+      ...initialState.payment,
+      ...more,
+      sid: ids.sid,
+      cid: ids.xmlid,
+      locatorkey: ids.contractLocatorKey,
+      cntIndex: ids.cntIndex,
+      brandOrder: BrandOrder,
+      isPaymentData: false,
+      verificationStatus: VerificationStatus,
+      isFromListing: true,
+      selectedEachWay: isEachWay,
+    },
+    upsellDetails: {
+      ...initialState.upsellDetails,
+      contractDetail: ContractDetail,
+      listOfFlights: listOfFlights(ContractDetail.trips) ?? null,
+    },
+  };
+  return { type: T.UPDATE_PAYMENT, payload };
+}
+
+/** Call it when a fare is chosen, before its first page opens. */
+export const updatePaymentData =
+  (fare: ChosenFare, ids: ChosenIds): FlightThunk =>
+  (dispatch) => {
+    dispatch(updatePaymenFromListing(fare, ids));
+  };

@@ -1,0 +1,176 @@
+import { analyticsEvents } from '../../analytics/flightEvents';
+import { logEvent } from '../../analytics/logEvent';
+import { saveInSessionStorage } from '../../config/airStorage';
+import type { FlightThunk } from '../../store';
+import type { BillingInfo, CardInfo, PaypalInfo, ServiceRecord } from '../../store/payment/records';
+import { selectPaymentMethods } from '../../store/payment/selectors';
+import { getBillingDataFromStorage } from '../billing';
+import { getBookingMidscreenData } from '../outcome/wait';
+import { type BookRequest, type MethodCode, type PaymentDetails, PrepareBookingRequest } from './bookRequest';
+import { callBookingService } from './callBookingService';
+import { pazePayError } from './methods';
+
+/** What a method of payment adds to the request that all bookings share. */
+type Booking = {
+  method: MethodCode;
+  billingInfo: BillingInfo | null;
+  isRecommend?: boolean;
+  isRebook?: boolean;
+  details?: Partial<PaymentDetails>;
+  fields?: Partial<BookRequest>;
+};
+
+/** Prepares a booking, adds the method's own fields and sends it; resolves once it was answered. */
+export const sendBooking =
+  ({ details, fields, ...booking }: Booking): FlightThunk<Promise<void>> =>
+  async (dispatch) => {
+    const request = await dispatch(PrepareBookingRequest(booking));
+    const paymentDetails = { ...request.paymentDetails, ...details };
+    await dispatch(callBookingService({ ...request, ...fields, paymentDetails }));
+  };
+
+const storedBilling = (getState: Parameters<FlightThunk>[1]) => selectPaymentMethods(getState()).billingInfo;
+
+/** 05/27 becomes 05/2027. The card in the store keeps its two digits. */
+const withWholeYear = (card: CardInfo): CardInfo => ({
+  ...card,
+  expiryDate: card.expiryDate.replace('/', '/20'),
+});
+
+/** Two cards share the amount; of any other number only the first is charged. */
+export const createNewCardBooking = (isRecommend: boolean, cards: CardInfo[], billingInfo: BillingInfo) => {
+  const [cardInfo = null, secondCardInfo = null] = cards.map(withWholeYear);
+  const details = { cardInfo, secondCardInfo: cards.length === 2 ? secondCardInfo : null };
+  return sendBooking({ method: 'NewCard', isRecommend, billingInfo, details });
+};
+
+const savedCardCreator =
+  (method: 'savecard' | 'applybuy') =>
+  (
+    isRecommend: boolean,
+    financeServiceCardId: number,
+    cardID: number,
+    cardInfo: CardInfo,
+    billingInfo: BillingInfo,
+  ) =>
+    sendBooking({ method, isRecommend, billingInfo, details: { cardInfo, cardID, financeServiceCardId } });
+export const createSavedCardBooking = savedCardCreator('savecard');
+export const createApplybuyBooking = savedCardCreator('applybuy');
+
+export const createPayPalBooking = (
+  isRecommend: boolean,
+  paypalInfo: PaypalInfo | ServiceRecord,
+  billingInfo: BillingInfo,
+) => sendBooking({ method: 'paypal', isRecommend, billingInfo, details: { paypalInfo } });
+
+export const callVenmoBooking =
+  (isRecommend: boolean, venmoInfo: ServiceRecord): FlightThunk<Promise<void>> =>
+  (dispatch, getState) =>
+    dispatch(
+      sendBooking({
+        method: 'venmo',
+        isRecommend,
+        billingInfo: storedBilling(getState),
+        details: { venmoInfo },
+      }),
+    );
+
+export type ApplePayPayload = Pick<
+  BookRequest,
+  'applePayPaymentNetwork' | 'applePayTokenId' | 'applePayBuyerId'
+> & { billingInfo: BillingInfo; cardInfo: CardInfo };
+
+export const createApplePayBooking =
+  (isRecommend: boolean, payload: ApplePayPayload, isRebook = false): FlightThunk<Promise<void>> =>
+  async (dispatch) => {
+    const { billingInfo, cardInfo, ...fields } = payload;
+    const { applePayPaymentNetwork, applePayTokenId, applePayBuyerId } = fields;
+    const wallet = { applePayPaymentNetwork, applePayTokenId, applePayBuyerId };
+    const details = { cardInfo };
+    await dispatch(
+      sendBooking({ method: 'applepay', isRecommend, billingInfo, isRebook, details, fields: wallet }),
+    );
+    if (isRebook) await dispatch(getBookingMidscreenData());
+  };
+
+export type PazePayload = {
+  billingInfo: BillingInfo;
+  cardInfo: CardInfo;
+  pazePayCompleteToken: unknown;
+  paymentCardNetwork: string;
+};
+
+export const createPazePayBooking =
+  (isRecommend: boolean, payload: PazePayload, isRebook = false): FlightThunk<Promise<void>> =>
+  async (dispatch) => {
+    const { billingInfo, cardInfo, pazePayCompleteToken, paymentCardNetwork } = payload;
+    const fields = {
+      pazePayTokenId: JSON.stringify(pazePayCompleteToken),
+      pazePayPaymentNetwork: paymentCardNetwork.toLowerCase(),
+    };
+    const details = { cardInfo };
+    const sent = dispatch(
+      sendBooking({ method: 'paze', isRecommend, billingInfo, isRebook, details, fields }),
+    );
+    // The wait begins at once; it asks for the status only when the booking has been answered.
+    if (isRebook) await dispatch(getBookingMidscreenData());
+    await sent;
+  };
+
+type PazeCheckout = (
+  first: unknown,
+  second: unknown,
+  onSuccess: (payload: PazePayload) => void,
+  onFailure: (error: unknown) => void,
+) => void;
+
+export const createPazePayBookingPriceChange =
+  (
+    checkout: PazeCheckout,
+    first: unknown,
+    second: unknown,
+    onFailure: (error: unknown) => void,
+  ): FlightThunk =>
+  (dispatch) =>
+    checkout(
+      first,
+      second,
+      (payload) => {
+        dispatch(pazePayError(false));
+        void dispatch(createPazePayBooking(false, payload, true));
+      },
+      (error) => {
+        onFailure(error);
+        dispatch(pazePayError(true));
+      },
+    );
+
+/** The lender has granted the loan: the booking goes out without another press. */
+export const createPayBrightBooking =
+  (
+    orderNo: string | undefined,
+    ammount: string | undefined,
+    isRebook: boolean,
+    forcePostPriceChange: boolean,
+  ): FlightThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    await saveInSessionStorage('selectedPaymentOption', 'paybright');
+    const stored = storedBilling(getState);
+    const billingInfo = stored?.email && stored.country ? stored : await getBillingDataFromStorage('CA');
+    (globalThis.DEBUG_OPTIONS ??= {}).postpricechange = forcePostPriceChange;
+    logEvent({ ...analyticsEvents.isemailexist, Label: `paybright_book_${Boolean(billingInfo.email)}` });
+    const details = { payBrightInfo: { orderNo, ammount } };
+    await dispatch(
+      sendBooking({
+        method: 'paybright',
+        billingInfo,
+        isRebook,
+        details,
+        fields: { IsPayBrightSelected: true },
+      }),
+    );
+  };
+
+/** Books the fare that was recommended in place of a sold-out one, with the card of that booking. */
+export const createRecommendedBooking = () =>
+  sendBooking({ method: 'NewCard', isRecommend: true, billingInfo: null });

@@ -1,0 +1,76 @@
+import { logFailure } from '../../../common/safeLog';
+import { paymentApi } from '../../config/apiClients';
+import type { FlightThunk } from '../../store';
+import { paymentActionTypes as T } from '../../store/actionTypes/payment';
+import type { ProfileCard, Traveler } from '../../store/payment/records';
+import {
+  selectPayment,
+  selectPaymentMethods,
+  selectPriceDetails,
+  selectTravelerData,
+} from '../../store/payment/selectors';
+import { selectUser } from '../../store/session';
+import { getProfileCards } from '../billing';
+import { bookingLife, presentContract } from '../bookingLife';
+import { managePayMethod } from './methods';
+
+type ProfileAnswer = {
+  Data?: {
+    profileCardsList?: ProfileCard[] | null;
+    travelerList?: Traveler[] | null;
+    savedTravelerList?: Traveler[] | null;
+  } | null;
+};
+
+const showCards =
+  (cards: ProfileCard[] | null): FlightThunk =>
+  (dispatch) => {
+    dispatch({ type: T.UPDATE_PROFILE_CARD_DATA, payload: cards });
+    dispatch(managePayMethod(cards ? 'savecard' : 'cardpay'));
+  };
+
+/**
+ * Loads the cards and travellers of whoever has signed in during the checkout, and takes away those of whoever has
+ * signed out. Once for each person and fare.
+ */
+export const getProfileData = (): FlightThunk<Promise<void>> => async (dispatch, getState) => {
+  const state = getState();
+  const user = selectUser(state);
+  const { profileCreditCardList } = selectPaymentMethods(state);
+  const { LastArrivalTime, locatorkey, cid } = selectPayment(state);
+  if (Boolean(user) === Boolean(profileCreditCardList) || !LastArrivalTime || !locatorkey) return;
+  const life = bookingLife(getState);
+  const question = `${user?.PersonId ?? user?.Email ?? (user ? 'somebody' : 'nobody')}@${presentContract(state)}`;
+  if (life.cardsAskedFor === question) return;
+  life.cardsAskedFor = question;
+  const isStillAsked = () =>
+    life.cardsAskedFor === question &&
+    Boolean(selectUser(getState())) === Boolean(user) &&
+    presentContract(getState()) === presentContract(state);
+
+  let data: ProfileAnswer['Data'];
+  try {
+    const body = { LastArrivalTime, ContractLocatorKey: locatorkey, xmlid: cid };
+    data = (await (await paymentApi()).post<ProfileAnswer | null>('/getprofiledatav2', body)).data?.Data;
+  } catch (error) {
+    logFailure('The profile was not loaded', error);
+  }
+  if (!isStillAsked()) return;
+  if (!data) {
+    life.cardsAskedFor = '';
+    // The next person must not book with the cards of the one who has left.
+    if (!user) dispatch(showCards(null));
+    return;
+  }
+  const { travelerList, isTravelerValidated } = selectTravelerData(getState());
+  if (data.travelerList?.length) {
+    const payload = {
+      savedTravelerList: data.savedTravelerList ?? [],
+      // Travellers who are entered and checked already are those of this booking.
+      travelerList: isTravelerValidated ? travelerList : data.travelerList,
+    };
+    dispatch({ type: T.UPDATE_PROFILE_TRAVELER_DATA, payload });
+  }
+  const accepted = selectPriceDetails(getState()).flightPrice.CardFeeList;
+  dispatch(showCards(user ? getProfileCards(data.profileCardsList, accepted) : null));
+};

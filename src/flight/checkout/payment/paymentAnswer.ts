@@ -1,0 +1,105 @@
+import type { Payment, VerificationStatus } from '../../store/payment/payment';
+import type { FlightPrice } from '../../store/payment/priceDetails';
+import type {
+  BillingInfo,
+  CubaDestinationDetail,
+  PaxDates,
+  PaymentMethodSettings,
+  PellmoraData,
+  ProfileCard,
+  ServiceRecord,
+  Traveler,
+} from '../../store/payment/records';
+import type { Contract, Criteria, ExperimentVariations } from '../../store/types';
+
+/** These the store keeps under the names that the service gives them. */
+export const keptFields = [
+  'arrivalAirport',
+  'CardNumber',
+  'ExpiryDate',
+  'CancellationAndDVLStatus',
+  'IsLCCContract',
+  'soldoutCid',
+  'brevassaChildEngine',
+  'LastArrivalTime',
+  'IsShowCancellationinSP',
+  'ZipCodeHiddenForCountry',
+  'EnableZipCodeHide',
+  'priceBreakDownInfo',
+  'DefaultValueOpaqueType',
+  'DefaultCountryCode',
+  'ShowUserConsentBasedOnEngine',
+  'PayCreditPreBookingPhoneNumber',
+  'HideBreakup',
+  'IsEnableUmnrUnder18Validation',
+  'EnableMapBox',
+  'ShowCbxForNonExactContract',
+  'ShowUnitPriceColumn',
+  'ExcludeBillingCityCountry',
+  'ExcludeBillingCity',
+  'isRedeemSubscribed',
+  'RedeemPoints',
+  'IRAncillaries',
+  'EnabledOptionalServices',
+  'IsFareAlertCheckByDefault',
+  'RecommendedContractIndex',
+  'ClientIp',
+  'IsDunvellMembershipValidationRequired',
+  'UpsellSelectedContractDetails',
+  'FareBasisCodes',
+  'AncillarySpecialServiceData',
+] as const satisfies readonly (keyof Payment)[];
+
+type PaxData = {
+  travelers: Traveler[];
+  isTravelerValidated: boolean;
+  isTitleRequired: boolean;
+  isPassportRequired: boolean;
+  isPassportCountryMandatory: boolean;
+  isCubaRequired: boolean;
+  cubaDestinationDetail: CubaDestinationDetail | null;
+  paxDates: PaxDates[];
+  savedTravelerList: Traveler[];
+};
+
+/** What the payment service tells of a chosen fare. */
+export type PaymentResponse = Partial<Pick<Payment, (typeof keptFields)[number]>> & {
+  VerificationStatus: VerificationStatus;
+  flightBookingStatus: string;
+  BrandOrder: number;
+  Criteria?: Criteria | null;
+  ContractDetail?: Contract | null;
+  PriceDetails: FlightPrice;
+  PaxData: PaxData;
+  PaymentMethodSettings: PaymentMethodSettings | null;
+  ProfileCardsList?: ProfileCard[] | null;
+  AdditionalProducts?: PellmoraData[] | null;
+  DynamicUpsellInfo?: (ServiceRecord & { DefaultCabinAttribute?: unknown; FareFamilies?: unknown }) | null;
+  OmbrixTestList?: ExperimentVariations | null;
+  ExitIntentContract?: Contract | null;
+  IsUAAAUpgrade?: boolean;
+  IsUpgradedToUpperClass?: boolean;
+  ChangePrice?: ServiceRecord | null;
+  IsPriceChanged?: boolean;
+  Airlines?: string[] | null;
+  Engine?: string;
+  IsKayakAffiliate?: boolean;
+  IsHideFreeCancellation?: boolean;
+  SocialNudgePrice?: number;
+  IsNearbyAndSameCountry?: boolean;
+  FirstTripLastArrivalTime?: string;
+  IsDunvellMemberValidated?: boolean;
+  IsDunvellMemberSubscribed?: boolean;
+  billingInfo?: BillingInfo | null;
+  /** Of a booking whose card was declined. */
+  BookingGuid?: string;
+  BookingNumber?: number;
+  IsMobileConsent?: boolean;
+  lmsPhoneNumber?: string;
+  savedEmail?: string;
+
+  // Added by the app: the query of the listing, its key, and the link back to the fare
+  search: string;
+  searchKey: string;
+  deeplink?: string;
+};

@@ -1,0 +1,174 @@
+import { getDataFromSessionStorage } from '../../config/airStorage';
+import type { FlightState } from '../../store';
+import { initialState as noPayment, type Payment } from '../../store/payment/payment';
+import { selectPayment } from '../../store/payment/selectors';
+import { getKeyValQueryString } from '../../webcommon/queryStringHelper';
+import { contractName } from '../bookingLife';
+import { editedPassenger, isFlagOn } from '../checkoutRoutes';
+import type { CheckoutPage } from '../pageType';
+
+type Query = Record<string, string | undefined>;
+
+const wholeOr = (text: unknown, fallback: number): number => {
+  const number = Number.parseInt(String(text), 10);
+  return Number.isNaN(number) ? fallback : number;
+};
+
+/** Lenders append their result to the address with a second question mark. */
+export const readPageQuery = (query: string): Query =>
+  getKeyValQueryString(`?${query.replace(/^\?/, '').replace('?x_', '&x_')}`);
+
+/** Test switches of a link or of the debug menu. */
+export function getForceOptionParams(query: Query) {
+  const forced = (name: string): unknown => query[name] || globalThis.DEBUG_OPTIONS?.[name] || false;
+  return {
+    preflightsoldout: forced('preflightsoldout'),
+    preflightpricechange: forced('preflightpricechange'),
+    preflightupgradefailure: forced('preflightupgradefailure'),
+    showInternalDetails: query.ab?.toLowerCase() === 'showinternaldetail_1',
+  };
+}
+
+export function additionalBrowserData() {
+  const screen = (globalThis as { screen?: { colorDepth?: number; height?: number; width?: number } }).screen;
+  const data = {
+    language: globalThis.appSettings.pixelCulture,
+    colorDepth: screen?.colorDepth,
+    sizeScreenH: screen?.height,
+    sizeScreenW: screen?.width,
+    /** Positive west of Greenwich. */
+    timezone: new Date().getTimezoneOffset() / 60,
+    header: '',
+    isJavaScriptEnabled: true,
+  };
+  globalThis.additionalBrowserData = data;
+  return data;
+}
+
+type ChosenFare = { cid?: number | string; locatorkey?: string; brandorder?: number; searchkey?: string };
+
+/** What identifies the fare, and what the listing, a lender or the store add to it. */
+export async function createPaymentRequest(
+  state: FlightState,
+  query: Query,
+  pageType: CheckoutPage,
+  ownBrandOrder?: number,
+) {
+  const read = getDataFromSessionStorage;
+  const [chosen, searchApi, defaultId, onSister, currency, saver, returnFlights, newTab] = await Promise.all([
+    read<ChosenFare>('selectedcontractdetails'),
+    read<string>('enableflightsearchapi'),
+    read<string>('defaultxmlid'),
+    read('ztrsearchonkq'),
+    read<string>('selectedcurrencycode'),
+    read<string>('nksaverlistingvariation'),
+    read<number>('contractnoofreturnflight'),
+    read('metanewtabopen'),
+  ]);
+  const contractLocatorKey = query.locatorkey ?? '';
+  const xmlid = wholeOr(query.cid, -1);
+  const contract = contractName(contractLocatorKey, xmlid);
+  // Of a fare that was shown before nothing may be asked for this one.
+  const held = selectPayment(state);
+  const payment: Payment = contractName(held.locatorkey, held.cid) === contract ? held : noPayment;
+  const fare = chosen && contractName(chosen.locatorkey, chosen.cid) === contract ? chosen : undefined;
+  return {
+    contractLocatorKey,
+    xmlid,
+    ffcid: wholeOr(query.ffcid, -1),
+    cntIndex: wholeOr(query.cntindex, -1),
+    isFromListing: payment.isFromListing ?? false,
+    showUpsellPopup: query.showupsellpopup,
+    windowWidth: (globalThis as { innerWidth?: number }).innerWidth,
+    redeemAmt: payment.discount,
+    orderNo: query.x_gateway_reference,
+    paybrightresult: query.x_result,
+    payBrightRebook: isFlagOn(query.x_isrebook),
+    forcePostpricechange: isFlagOn(query.postpricechange),
+    signature: query.x_signature,
+    refrenceNo: query.x_reference,
+    ammount: query.x_amount,
+    isChatbot: isFlagOn(query.chatbot),
+    isDisableAncillaryCall: true,
+    screcommendationScore: query.scrs,
+    ...getForceOptionParams(query),
+    pageType,
+    brandOrder: ownBrandOrder || fare?.brandorder || payment.brandOrder || wholeOr(query.brandorder, -1),
+    isrecommended: pageType === 'recommendedpayment',
+    isSponsored: payment.isSponsored,
+    RecommendedContractIndex: payment.RecommendedContractIndex,
+    IsAnchorSearchFare: payment.IsAnchorSearchFare,
+    toggleValue: payment.toggleValue,
+    selectedEachWay: payment.selectedEachWay,
+    boundType: payment.boundType,
+    isRedirectonKQ: onSister,
+    displayCurrencyCode: currency,
+    noOfReturnFlight: returnFlights,
+    isDefaultId: query.cid === defaultId,
+    listingNkSaverVariation: saver ?? 'control',
+    searchKey: payment.searchKey || fare?.searchkey || '',
+    enabledSessionlessFlightSearch: isFlagOn(searchApi),
+    newTabOpen: newTab ?? '',
+  };
+}
+
+type Tracking = {
+  tab?: string;
+  filtertype?: string;
+  sorttype?: string;
+  isfromlisting?: boolean;
+  additionalCarrierSearchCount?: string;
+  nonExactSearchStatus?: boolean;
+  miniSearchContract?: unknown;
+};
+type ContractLabel = { contractLabel?: string; isCheapest?: boolean; isBest?: boolean };
+
+const asText = (value: unknown) => (value == null ? undefined : String(value));
+
+/** What each load tells beside that: how the traveller came to the fare. */
+export async function readVisitFields(isLoadedFirstTime: boolean) {
+  const read = getDataFromSessionStorage;
+  const [tracking, upgradable, row, filter, dcurr, exitKey, party, bundle, label] = await Promise.all([
+    read<Tracking>('contracttrackingdetails'),
+    read('contractisUpgradable'),
+    read('matrixrow_click'),
+    read('convfilter_applied'),
+    read('dcurr'),
+    read('exitcontractkey'),
+    read('paxchangestatus'),
+    read('fullServiceTicket'),
+    read<ContractLabel>('contractLabelType'),
+  ]);
+  return {
+    isLoadedFirstTime,
+    enableSessionlessBaggage: globalThis.torvikSetting.ApplicationSettings.EnableBaggage,
+    isEditPax: editedPassenger() > -1,
+    SelectedTab: tracking?.tab ?? '',
+    SelectedFilterType: tracking?.filtertype ?? '',
+    SelectedSortTye: tracking?.sorttype ?? '',
+    Upgradable: asText(upgradable),
+    selectedMatrixRow: asText(row),
+    convfilter: asText(filter),
+    dcurr: dcurr ?? undefined,
+    dcurrRatio: globalThis.appSettings.localCurrency?.ratio,
+    additionalBrowserData: additionalBrowserData(),
+    contracttype: exitKey ?? '',
+    fullServiceTicket: bundle ?? '',
+    isFromListing: tracking?.isfromlisting ?? false,
+    paxchangestatus: party ?? '',
+    additionalCarrierSearchCount: tracking?.additionalCarrierSearchCount ?? '-1_-1_-1',
+    contractLabel: label?.contractLabel ?? '',
+    isCheapest: label?.isCheapest ?? false,
+    isBest: label?.isBest ?? false,
+    nonExactSearchStatus: tracking?.nonExactSearchStatus ?? false,
+    miniSearchContract: tracking?.miniSearchContract,
+  };
+}
+
+/** The body of a load of payment data. */
+export type PaymentRequest = Awaited<ReturnType<typeof createPaymentRequest>> &
+  Partial<Omit<Awaited<ReturnType<typeof readVisitFields>>, 'isFromListing'>> & { sid?: number };
+
+/** Whether the traveller comes back from a lender who has granted the loan. */
+export const isLoanGranted = ({ orderNo, paybrightresult }: PaymentRequest): boolean =>
+  Boolean(orderNo) && paybrightresult?.toLowerCase() === 'completed';

@@ -1,0 +1,51 @@
+import type { FlightThunk } from '../../store';
+import { paymentActionTypes as T } from '../../store/actionTypes/payment';
+import type { AirPayment } from '../../store/payment';
+import { updateUserTouchTime } from '../../store/userActivityActions';
+import { bookingLife, presentContract } from '../bookingLife';
+import { type CheckoutFields, type MethodCode, readCheckout } from './bookRequest';
+
+/** What the traveller was shown when he opened a wallet or a lender's window: that is what he buys. */
+export type NotedPurchase = {
+  contract: string;
+  method: MethodCode;
+  fields: CheckoutFields;
+  /** The checkout as it stood, without cards. */
+  checkout: AirPayment;
+};
+
+/** Call it on the press that opens a wallet or a lender, before anything opens. */
+export const notePurchase =
+  (method: MethodCode): FlightThunk<Promise<NotedPurchase>> =>
+  async (dispatch, getState) => {
+    // The time at the lender's must not count as idle.
+    dispatch(updateUserTouchTime());
+    const state = getState();
+    const { airPayment } = state;
+    const noted = {
+      contract: presentContract(state),
+      method,
+      fields: await readCheckout(state),
+      checkout: {
+        ...airPayment,
+        addLoadingClass: false,
+        paymentMethods: { ...airPayment.paymentMethods, cardInfo: null },
+      },
+    };
+    bookingLife(getState).noted = noted;
+    return noted;
+  };
+
+/** What the last opened wallet or lender will charge, while its page is still open or has just answered. */
+export const forgetPurchase = (): FlightThunk => (_dispatch, getState) => {
+  bookingLife(getState).noted = null;
+};
+
+/** A lender's return loads a bare fare; after a refusal the traveller finds his checkout as he left it. */
+export const restorePurchase = (): FlightThunk => (dispatch, getState) => {
+  const life = bookingLife(getState);
+  const { noted } = life;
+  life.noted = null;
+  if (noted?.method !== 'paybright' || noted.contract !== presentContract(getState())) return;
+  dispatch({ type: T.UPDATE_PAYMENT, payload: noted.checkout });
+};

@@ -1,0 +1,118 @@
+import { askExperiment } from '../../../common/askExperiment';
+import { describeFailure, logFailure } from '../../../common/safeLog';
+import { analyticsEvents } from '../../analytics/flightEvents';
+import { gaViewItemDetails } from '../../analytics/ga4';
+import { paymentApi } from '../../config/apiClients';
+import { service } from '../../config/appServices';
+import type { FlightThunk } from '../../store';
+import { paymentActionTypes as T } from '../../store/actionTypes/payment';
+import { selectContracts } from '../../store/listing/selectors';
+import { selectPayment } from '../../store/payment/selectors';
+import type { FlightSearchDetails } from '../../store/types';
+import { getFsdFromSearchCriteria } from '../../webcommon/flightSearch';
+import { presentContract } from '../bookingLife';
+import { isAtWait } from '../checkoutRoutes';
+import { getBaggageDataPrebookingSDK } from '../extras/baggageKit';
+import { getBaggageAllowance, getBaggageData } from '../extras/baggageLoads';
+import { reportPageTime } from '../pageTime';
+import { getPointsEarnAfterBooking } from '../price/loyaltyPoints';
+import { initializeRedemptionFlow } from '../price/redemptionFlow';
+import { showIRLoyaltyPopUp } from '../price/rewardsOffer';
+import { validateSearch } from '../searchValidation';
+import { getPaymentAdditioanlInfo, getPaymentTopThreeContracts, isFromMetaSearch } from './additionalInfo';
+import { createPayBrightBooking } from './creators';
+import type { PaymentResponse } from './paymentAnswer';
+import { isLoanGranted, type PaymentRequest } from './paymentRequest';
+import { redirectFirstStep } from './steps';
+
+const applicationSettings = () => globalThis.torvikSetting.ApplicationSettings;
+
+export const sendPageTimeEvents = (): void =>
+  reportPageTime('startPaymentTime', 'payment_page_time', analyticsEvents.paymentTimeLoaded);
+
+/** Loads the single taxes behind the sum of them. */
+export const getTaxBreakupDetails = (): FlightThunk<Promise<void>> => async (dispatch, getState) => {
+  const contract = presentContract(getState());
+  const { locatorkey, cid } = selectPayment(getState());
+  const body = { ContractLocatorKey: locatorkey, XmlID: Number.parseInt(String(cid), 10) };
+  const client = await paymentApi();
+  const { data } = await client.post<object | null>('/TaxBreakupDetails', body, { timeout: 60_000 });
+  if (presentContract(getState()) !== contract) return;
+  dispatch({ type: T.GET_TAX_BREAKDOWN_DETAILS, payload: data ? { ...data } : null });
+};
+
+export const getPaymentXmlContracts =
+  (...values: Parameters<typeof getPaymentTopThreeContracts>): FlightThunk<Promise<void>> =>
+  async (dispatch) => {
+    dispatch({ type: T.SET_XMLLOADER, payload: true });
+    await dispatch(getPaymentTopThreeContracts(...values));
+  };
+
+export const initSearch =
+  (contractLocatorKey: string, xmlid: number): FlightThunk<Promise<void>> =>
+  async (dispatch) => {
+    if (globalThis.xmlMetaContractVariation === 'v1') {
+      await dispatch(getPaymentXmlContracts(contractLocatorKey, xmlid, 'control', 'v1'));
+      return;
+    }
+    const variation = await askExperiment('deeplink_xmlmeta_traffic', 'control');
+    if (variation === 'control') return;
+    await dispatch(getPaymentXmlContracts(contractLocatorKey, xmlid, variation, 'control'));
+  };
+
+export const initiateFlightSearch =
+  ({ Criteria }: Pick<PaymentResponse, 'Criteria'>): FlightThunk<Promise<void>> =>
+  async () => {
+    try {
+      await validateSearch(getFsdFromSearchCriteria(Criteria!) as unknown as FlightSearchDetails);
+    } catch (error) {
+      logFailure('The search behind the fare failed', error);
+    }
+  };
+
+/** Each load looks after its own failure; one that does not must not stop the others. */
+const tell = (error: unknown) => logFailure('A load of the checkout failed', describeFailure(error).message);
+
+/** Starts all that depends on a verified fare. */
+export const handleSuccessResponse =
+  (answer: PaymentResponse, request: PaymentRequest, isUpsellShown: boolean): FlightThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const start = (load: FlightThunk<unknown> | undefined): void => {
+      if (load) Promise.resolve(dispatch(load)).catch(tell);
+    };
+    const { contractLocatorKey, xmlid, pageType } = request;
+    const contract = answer.ContractDetail;
+    start(service('checkSeatMapAvailability')?.());
+
+    const { sid, cntIndex, loadBaggageSDK } = selectPayment(getState());
+    const hasResults = Boolean(selectContracts(getState())?.length);
+    const isAlone =
+      applicationSettings().EnableSearchFromPayment && isFromMetaSearch() && !request.isFromListing;
+    if (isAlone && !hasResults) start(initSearch(contractLocatorKey, xmlid));
+    else {
+      const fare = { sid, priceDetails: contract?.PriceDetails, contractLocatorKey, xmlid };
+      start(getPaymentAdditioanlInfo(fare));
+    }
+    if (isLoanGranted(request)) {
+      const { orderNo, ammount, payBrightRebook, forcePostpricechange } = request;
+      start(createPayBrightBooking(orderNo, ammount, payBrightRebook, forcePostpricechange));
+      return;
+    }
+
+    if (pageType !== 'bookingmidscreen') {
+      const most = contract?.PriceDetails?.MaxAllowedRedeemAmount ?? 0;
+      const isSubscribed = Boolean(answer.isRedeemSubscribed);
+      start(initializeRedemptionFlow(most, isSubscribed, isUpsellShown, showIRLoyaltyPopUp));
+    }
+    start(getPointsEarnAfterBooking());
+    start(service('getAmenities')?.(contract?.trips ?? []));
+    if (applicationSettings().CallTaxPriceBreakupAPI) start(getTaxBreakupDetails());
+    start(loadBaggageSDK ? getBaggageDataPrebookingSDK() : getBaggageData());
+    start(getBaggageAllowance());
+    sendPageTimeEvents();
+    if (contract) void gaViewItemDetails(answer.Criteria, { ...answer, ContractDetail: contract });
+    // Only the outcome of a booking leaves the wait.
+    if (pageType === 'bookingmidscreen' || isAtWait()) return;
+    const here = { locatorkey: contractLocatorKey, cid: xmlid, cntIndex };
+    redirectFirstStep(answer.PaxData.isTravelerValidated, pageType, here, answer.VerificationStatus);
+  };

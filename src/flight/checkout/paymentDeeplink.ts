@@ -1,0 +1,57 @@
+import type { Contract, Criteria } from '../store/types';
+import { saveInLocalStorage, saveInSessionStorage } from '../webcommon/helpers/browserStorage';
+import { wholeNumber } from '../webcommon/helpers/text';
+import { dayDigits, searchOfLink } from '../webcommon/listingDeeplink';
+
+/** The link that leads back to a chosen fare when the session has ended. It counts older children as children. */
+export function createPaymentDeeplink(
+  criteria: Criteria | null | undefined,
+  contract: Pick<Contract, 'trips'> | null | undefined,
+): string | undefined {
+  if (!criteria || !contract) return undefined;
+  const { numTravelers } = criteria;
+  const children = wholeNumber(numTravelers.children) + wholeNumber(numTravelers.kids);
+  let number = 0;
+  const flights = contract.trips.map(({ ListOfFlight }, trip) => {
+    const numbers: number[] = [];
+    const pairs = ListOfFlight.map((flight) => {
+      numbers.push(++number);
+      const values: [string, unknown][] = [
+        ['cbn', flight.Cabin],
+        ['carr', flight.AirlineCode],
+        ['dd', dayDigits(flight.departDate)],
+        ['og', flight.DepartureAirport],
+        ['dt', flight.ArrivalAirport],
+        ['fbc', flight.ClassOfService],
+        ['fnum', flight.FlightNumber],
+        ['Equ', flight.Equipment],
+        ['ob', flight.OperatedBy],
+      ];
+      return values.map(([key, value]) => `&${key}${number}=${value ?? ''}`).join('');
+    });
+    return `${pairs.join('')}&slice${trip + 1}=${numbers.join(',')}`;
+  });
+  const search = searchOfLink({ ...criteria, numTravelers: { ...numTravelers, children } });
+  return `${search}&pos=us&dispr=0&ulang=en${flights.join('')}`;
+}
+
+/** The same, kept by a browser too; the phone's copy is its caller's to keep. */
+export function savePaymentDeeplink(...fare: Parameters<typeof createPaymentDeeplink>): string | undefined {
+  const link = createPaymentDeeplink(...fare);
+  if (link) {
+    saveInLocalStorage('payment_deeplink', link);
+    saveInSessionStorage('payment_deeplink', link);
+  }
+  return link;
+}
+
+const cabinCodes: Partial<Record<string, string>> = {
+  coach: 'ECON',
+  econ: 'ECON',
+  'premium economy': 'PREMECON',
+  business: 'BUSINESS',
+  first: 'FIRST',
+};
+/** The cabin as the amenities service calls it. */
+export const getServiceType = (cabin: string | null | undefined): string =>
+  cabinCodes[(cabin ?? '').toLowerCase()] ?? '';

@@ -1,0 +1,131 @@
+import { getDataFromSessionStorage } from '../../config/airStorage';
+import type { FlightState } from '../../store';
+import type { PriceDetails } from '../../store/payment/priceDetails';
+import type { SeatMapData } from '../../store/payment/seatMapData';
+import type { PrebookGenericSeat, SeatMapSegment, SeatSelection } from '../../store/payment/seatRecords';
+import { selectPayment, selectSeatMap, selectTravelers } from '../../store/payment/selectors';
+import { contractKey } from './contractKey';
+import { sumOf } from './money';
+
+/** The references of a flight under which its seats are bought; kept at each load of the seat maps. */
+export type SeatSegmentInfo = {
+  ShoppingResponseRefID?: string;
+  AirlineCode?: string;
+  FlightNumber?: string | number;
+  ProcessAncillaryWithPNR?: unknown;
+  EsaTotal?: number;
+};
+
+export type GenericSeat = {
+  PaxId: number;
+  IsGenericSeat: true;
+  GenericSeatNo: unknown;
+  GenericSeatType: string;
+};
+
+/** The seats of one flight as a booking names them. */
+export type PreBookingSegment = SeatSegmentInfo & {
+  SeatList: (SeatSelection | GenericSeat)[];
+  SegmentOrder: number;
+  /** True where the app gave out the seats by itself; they cost nothing. */
+  RandomSeatAssignment?: boolean;
+  Currency?: string;
+  PaidSeatEngineMovementTo?: unknown;
+};
+
+const currencyCode = () => globalThis.appSettings?.selectedCurrency?.code;
+
+/** One reference serves the whole trip: that of the last flight that has one. */
+export function shoppingReference(segments: readonly SeatMapSegment[]): string {
+  const references = segments.map(({ SeatMap }) => SeatMap?.SeatRows?.[0]?.Seats?.[0]?.ShoppingResponseID);
+  return references.filter(Boolean).at(-1) ?? '';
+}
+
+function genericSeats(
+  state: FlightState,
+  { SeatMapsList }: SeatMapData,
+  choices: PrebookGenericSeat[],
+): PreBookingSegment[] | null {
+  const seated = (selectTravelers(state) ?? []).filter(({ Type }) => Type !== 'INFANTINLAP');
+  const segments = SeatMapsList.map(({ FlightDetail }, SegmentOrder) => ({
+    SeatList: seated.flatMap(({ Order }): GenericSeat[] => {
+      const choice = choices.find(({ SegmentId, PaxId }) => SegmentId === SegmentOrder && PaxId === Order);
+      if (!choice) return [];
+      const { PaxId, GenericSeatNo, GenericSeatType } = choice;
+      return [{ PaxId, IsGenericSeat: true, GenericSeatNo, GenericSeatType: String(GenericSeatType) }];
+    }),
+    SegmentOrder,
+    AirlineCode: FlightDetail.AirlineCode,
+    FlightNumber: FlightDetail.FlightNumber,
+  }));
+  return segments.length ? segments : null;
+}
+
+function seatsOfStore({ SeatMapsList, totalSelectedSeats = [] }: SeatMapData): PreBookingSegment[] {
+  const ShoppingResponseRefID = shoppingReference(SeatMapsList);
+  return SeatMapsList.map((map, SegmentOrder) => {
+    const chosen = totalSelectedSeats[SegmentOrder];
+    return {
+      SeatList: chosen?.SelectedSeats ?? [],
+      ProcessAncillaryWithPNR: map.ProcessAncillaryWithPNR,
+      ShoppingResponseRefID,
+      Currency: currencyCode(),
+      EsaTotal: chosen?.EsaTotal,
+      FlightNumber: chosen?.FlightDetail.FlightNumber,
+      AirlineCode: chosen?.FlightDetail.AirlineCode,
+      SegmentOrder,
+      PaidSeatEngineMovementTo: map.PaidSeatEngineMovementTo,
+    };
+  });
+}
+
+function seatsOfSession(
+  chosen: SeatSelection[][],
+  assigned: SeatSelection[][],
+  info: SeatSegmentInfo[],
+): PreBookingSegment[] | null {
+  const RandomSeatAssignment = assigned.length > 0 && chosen.every((seats) => !seats?.length);
+  const seats = RandomSeatAssignment ? assigned : chosen;
+  if (!seats.length || seats.length !== info.length) return null;
+  return seats.map((SeatList, SegmentOrder) => ({
+    RandomSeatAssignment,
+    SeatList: SeatList ?? [],
+    ...info[SegmentOrder],
+    Currency: currencyCode(),
+    SegmentOrder,
+  }));
+}
+
+/** The seats that a booking made now would name, one record a flight, or null. */
+export async function getPrebookingSeats(state: FlightState): Promise<PreBookingSegment[] | null> {
+  const contract = contractKey(selectPayment(state));
+  const saved = async <Value>(prefix: string) => getDataFromSessionStorage<Value>(`${prefix}_${contract}`);
+  const [info, assigned, generic, chosen] = await Promise.all([
+    saved<SeatSegmentInfo[]>('seatmap_info'),
+    saved<SeatSelection[][]>('auto_selected_seats'),
+    saved<{ genericSeatmapSelection?: PrebookGenericSeat[] }>('selected_generic_seats'),
+    saved<SeatSelection[][]>('selected_seats'),
+  ]);
+  const seatMap = selectSeatMap(state);
+  const kinds = generic?.genericSeatmapSelection ?? seatMap.genericSeatmapSelectionPreBook;
+  if (seatMap.IsGenericSeatSelectionAllowedPrebooking && kinds.length) {
+    return genericSeats(state, seatMap, kinds);
+  }
+  if (seatMap.SeatMapsList?.length && seatMap.totalSelectedSeats?.length && !assigned?.length) {
+    return seatsOfStore(seatMap);
+  }
+  return seatsOfSession(chosen ?? [], assigned ?? [], info ?? []);
+}
+
+/** What these seats cost: each by itself, and one fee for the booking while there is any. */
+export function priceOfSeats(segments: PreBookingSegment[] | null): PriceDetails['seatPrice'] {
+  const bought = (segments ?? []).filter(({ RandomSeatAssignment }) => !RandomSeatAssignment);
+  const seats = bought.flatMap(({ SeatList, EsaTotal }) =>
+    SeatList.map((seat): Partial<SeatSelection> => ({ EsaTotal, ...seat })),
+  );
+  const seatPrice = sumOf(seats, ({ BookedOnPayment, BasePrice = 0, Tax = 0 }) =>
+    BookedOnPayment ? 0 : BasePrice + Tax,
+  );
+  const esaFee = seats.find(({ EsaTotal }) => EsaTotal)?.EsaTotal ?? 0;
+  return { totalPrice: seatPrice + esaFee, esaFee, seatPrice, isSeatSelected: seats.length > 0 };
+}

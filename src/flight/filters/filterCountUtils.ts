@@ -1,0 +1,86 @@
+import type { DefaultFlightFilter, SelectedFlightFilter } from '../store/types';
+
+type Chosen = SelectedFlightFilter | null | undefined;
+type All = DefaultFlightFilter | null | undefined;
+type Bound = keyof SelectedFlightFilter & keyof DefaultFlightFilter;
+
+/** The airport lists by the kind of filter that changes them. */
+const AIRPORTS = {
+  outbounddepart: 'DepartAirports',
+  outboundarrival: 'DepLandAirports',
+  inbounddepart: 'ReturnAirports',
+  inboundreturn: 'RetLandAirports',
+  outboundlayover: 'LayOverLocations',
+  inboundlayover: 'ReturnLayOverLocations',
+} as const;
+
+const TIMES: readonly [Bound, Bound][] = [
+  ['MinDepartTime', 'MaxDepartTime'],
+  ['MinDepLandTime', 'MaxDepLandTime'],
+  ['MinReturnTime', 'MaxReturnTime'],
+  ['MinRetLandTime', 'MaxRetLandTime'],
+];
+const DURATIONS: readonly Bound[] = [
+  'TotalDepartDuration',
+  'TotalReturnDuration',
+  'MaxDepartLayoverTime',
+  'MaxReturnLayoverTime',
+];
+
+function calculateFilterCountExceptAll(values: readonly string[] | null | undefined): number {
+  if (!Array.isArray(values)) return 0;
+  return values.length - (values.includes('all') ? 1 : 0);
+}
+
+/** How many values a text of joined values names; an absent or empty one names none. */
+const countOf = (text: string | null | undefined): number =>
+  text ? calculateFilterCountExceptAll(text.split(',')) : 0;
+
+const differs = (chosen: Chosen, all: All, bound: Bound) =>
+  Boolean(chosen) && chosen?.[bound] !== all?.[bound];
+
+const getActiveStopFilterCount = (chosen: Chosen): number => countOf(chosen?.NewStops);
+
+const getActiveAirlinesFilterCount = (chosen: Chosen): number =>
+  [countOf(chosen?.Airlines) > 0, countOf(chosen?.Alliances) > 0, Boolean(chosen?.FlightNumber)].filter(
+    Boolean,
+  ).length;
+
+const getActiveAirportFilterCount = (chosen: Chosen, kind: string): number =>
+  kind in AIRPORTS ? countOf(chosen?.[AIRPORTS[kind as keyof typeof AIRPORTS]]) : 0;
+
+const getTotalActiveAirportFilter = (chosen: Chosen): number =>
+  Object.keys(AIRPORTS).reduce((sum, kind) => sum + getActiveAirportFilterCount(chosen, kind), 0);
+
+const getPriceFilterCount = (chosen: Chosen, all: All): number =>
+  differs(chosen, all, 'MinPrice') || differs(chosen, all, 'MaxPrice') ? 1 : 0;
+
+const getTimeFilterCount = (chosen: Chosen, all: All): number =>
+  TIMES.filter((range) => range.some((bound) => differs(chosen, all, bound))).length;
+
+const getDurationFilterCount = (chosen: Chosen, all: All): number =>
+  DURATIONS.filter((bound) => differs(chosen, all, bound)).length;
+
+/** In how many categories something is filtered. */
+const getActiveFilterCount = (chosen: Chosen, all: All): number =>
+  [
+    getActiveStopFilterCount(chosen),
+    getActiveAirlinesFilterCount(chosen),
+    getTotalActiveAirportFilter(chosen),
+    getPriceFilterCount(chosen, all),
+    getTimeFilterCount(chosen, all),
+    getDurationFilterCount(chosen, all),
+  ].filter((count) => count > 0).length;
+
+/** Counts what is filtered, for the chips above the results and the tabs of the filter screen. */
+export const filterCountUtils = {
+  calculateFilterCountExceptAll,
+  getActiveStopFilterCount,
+  getActiveAirlinesFilterCount,
+  getActiveAirportFilterCount,
+  getTotalActiveAirportFilter,
+  getPriceFilterCount,
+  getTimeFilterCount,
+  getDurationFilterCount,
+  getActiveFilterCount,
+};

@@ -1,0 +1,41 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { AirlineLogo } from '../../../common/ui/AirlineLogo';
+import type { AirlineNames } from '../../store/types';
+import { skinStyles } from '../../ui/skins/airSkin';
+import { listingStyles } from './listingStyles';
+
+type AirlineInfoProps = {
+  isOpaque: boolean;
+  airlineCode: string;
+  airlineMapping: AirlineNames;
+  /** Other airlines fly a part of the way. */
+  IsMultiAirline?: boolean;
+};
+
+/** Logo and name of a trip's airline; a super-saver fare keeps the name to itself. */
+export const AirlineInfo = (props: AirlineInfoProps) => (
+  <View style={styles.row}>
+    <AirlineLogo code={props.airlineCode} style={listingStyles.contractAirline} />
+    <View style={styles.names}>
+      <Text style={[styles.name, skinStyles.textPrimary]} numberOfLines={2}>
+        {props.isOpaque
+          ? globalThis.iLn.HomeResources.SuperSaverFare
+          : props.airlineMapping[props.airlineCode]}
+      </Text>
+      {props.IsMultiAirline && (
+        <Text style={[styles.others, skinStyles.textSecondary]}>
+          {`(${globalThis.iLn.ListingResources.withOthers})`}
+        </Text>
+      )}
+    </View>
+  </View>
+);
+
+export default AirlineInfo;
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', minHeight: 24 },
+  names: { marginLeft: 8, flexShrink: 1 },
+  name: { fontSize: 14 },
+  others: { fontSize: 12 },
+});

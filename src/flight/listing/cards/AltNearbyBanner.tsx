@@ -1,0 +1,128 @@
+import { useEffect } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { logFailure } from '../../../common/safeLog';
+import { PressArea } from '../../../common/ui/PressArea';
+import { analyticsEvents } from '../../analytics/flightEvents';
+import { logEvent } from '../../analytics/logEvent';
+import { useAppDispatch } from '../../store/hooks';
+import type { ListingTab } from '../../store/listing/results';
+import { Currency } from '../../ui/Currency';
+import { skinStyles } from '../../ui/skins/airSkin';
+import { changeTab } from '../list/tabs';
+import { Drawing } from './drawings';
+import { Info, InfoText } from './Info';
+
+type AltNearbyBannerProps = {
+  selectedTab?: string;
+  flexiTabExist?: ListingTab | null;
+  flexiBannerIndex?: number;
+  /** Turns over whether the results of other dates and airports were asked for here. */
+  toggleAltNearby?: () => void;
+};
+
+const OTHERS = 'flexifare';
+
+/** Offers the lower prices of other dates and nearby airports, and above those results the way back. */
+export function AltNearbyBanner(props: AltNearbyBannerProps) {
+  const { selectedTab, flexiTabExist, flexiBannerIndex, toggleAltNearby } = props;
+  const dispatch = useAppDispatch();
+  const isThere = selectedTab === OTHERS;
+  const isShown = flexiBannerIndex !== undefined && Boolean(flexiTabExist);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each time that the banner comes up
+  useEffect(() => {
+    if (isShown && !isThere) logEvent({ ...analyticsEvents.altNearbyBannerVisible });
+  }, []);
+  if (!isShown || !flexiTabExist) return null;
+
+  const change = () => {
+    toggleAltNearby?.();
+    dispatch(changeTab(isThere ? 'recommender' : OTHERS)).catch((error: unknown) =>
+      logFailure('The tab was not changed', error),
+    );
+    logEvent({ ...(isThere ? analyticsEvents.clickUndoAltNearby : analyticsEvents.clickShowAltNearby) });
+  };
+  const text = [styles.text, skinStyles.textPrimary];
+  return (
+    <View style={[styles.banner, skinStyles.darkGrayBG, { borderLeftColor: accent() }]}>
+      <View style={styles.picture}>
+        <Drawing name="clock" size={32} color={accent()} />
+      </View>
+      <View style={styles.words}>
+        {isThere ? (
+          <Text style={text} allowFontScaling={false}>
+            Results now include lower price options for alternate dates and/or nearby airports.
+          </Text>
+        ) : (
+          <>
+            <View style={styles.title}>
+              <Text style={[text, styles.bold]} allowFontScaling={false}>
+                Lower Price Options
+              </Text>
+              <Info>
+                <InfoText>
+                  These options may bring additional savings compared to original search results.
+                </InfoText>
+              </Info>
+            </View>
+            <Text style={text} allowFontScaling={false}>
+              We found some lower price options for alternate dates and/or nearby airports
+            </Text>
+          </>
+        )}
+      </View>
+      <View style={styles.action}>
+        {!isThere && (
+          <View style={styles.price}>
+            <Text style={text}>{'From '}</Text>
+            <Currency
+              amount={flexiTabExist.MinPrice}
+              currencySize={14}
+              currencyBold
+              currencyColor={skinStyles.textPrimary.color as string}
+            />
+          </View>
+        )}
+        <PressArea
+          onPress={change}
+          style={[styles.button, skinStyles.borderColor]}
+          testID={isThere ? 'bannercta' : 'flexibannerShowAll'}
+        >
+          <Text style={[styles.bold, skinStyles.textLinkColor]}>{isThere ? 'Undo' : 'Show All'}</Text>
+        </PressArea>
+      </View>
+    </View>
+  );
+}
+
+const accent = () => skinStyles.textLinkColor.color as string;
+
+export default AltNearbyBanner;
+
+const styles = StyleSheet.create({
+  banner: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    marginHorizontal: 8,
+    marginVertical: 6,
+    paddingVertical: 12,
+    paddingRight: 12,
+    borderLeftWidth: 4,
+    borderRadius: 8,
+  },
+  picture: { width: '16%', alignItems: 'center' },
+  words: { flex: 1, paddingRight: 8 },
+  title: { flexDirection: 'row', alignItems: 'center' },
+  text: { fontSize: 12, lineHeight: 17 },
+  bold: { fontWeight: 'bold' },
+  action: { alignItems: 'flex-end', gap: 6 },
+  price: { flexDirection: 'row', alignItems: 'center' },
+  button: {
+    minHeight: 44,
+    minWidth: 80,
+    paddingHorizontal: 12,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderWidth: 1,
+    borderRadius: 4,
+  },
+});

@@ -1,0 +1,234 @@
+import { memo, useState } from 'react';
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { PressArea } from '../../../common/ui/PressArea';
+import { analyticsEvents } from '../../analytics/flightEvents';
+import { logEvent } from '../../analytics/logEvent';
+import type { Contract as ContractRecord } from '../../store/types';
+import { skinStyles } from '../../ui/skins/airSkin';
+import { TripDetails } from '../details/TripDetails';
+import { AlternateMessage } from './AlternateMessage';
+import { CardBanners } from './CardBanners';
+import { ContractFooter } from './ContractFooter';
+import { ContractPrice } from './ContractPrice';
+import { ContractTags } from './ContractTags';
+import type { ContractProps } from './contractProps';
+import { contractFacts, hasGreenMark, isOpaqueOnly, isOtherSearchTab } from './contractRules';
+import { HtmlResource } from './HtmlResource';
+import { inserts } from './inserts';
+import { listingStyles } from './listingStyles';
+import { ONLY_WINDOWS } from './opacity';
+import { Trip } from './Trip';
+
+type CardProps = ContractProps & { contract: ContractRecord };
+
+/** Whether the checkout's cards have their details open, so that a page that is drawn again finds them as they were. */
+const detailsMemory = new Map<string | undefined, boolean>();
+
+function useFlightDetails({ contract, isPayment, isCapture, cntKey, handleFlightDetailsScroll }: CardProps) {
+  const [showDetails, setShowDetails] = useState(
+    () => Boolean(isCapture) || (Boolean(isPayment) && detailsMemory.get(cntKey) === true),
+  );
+  const toggleFlightDetails = (isOpen: boolean) => {
+    if (contract.OpaqueType !== ONLY_WINDOWS) handleFlightDetailsScroll?.(isOpen);
+    if (isPayment) detailsMemory.set(cntKey, isOpen);
+    setShowDetails(isOpen);
+  };
+  return { showDetails, toggleFlightDetails };
+}
+
+/** For one-way searches only: a way there and back has no single airport to name. */
+function nearbyMessage({ contract, tripType }: CardProps): string {
+  const [trip] = contract.trips;
+  if (tripType !== 1 || !trip) return '';
+  if (trip.isNearByOrigin) return `if you fly from ${trip.ListOfFlight[0]?.DepartureAirportName}`;
+  return trip.isNearByDestination ? `if you fly to ${trip.ListOfFlight.at(-1)?.ArrivalAirportName}` : '';
+}
+
+function frameOf(page: CardProps) {
+  const { contract, isPayment } = page;
+  const wrapper = isPayment
+    ? listingStyles.contractPaymentWrapper
+    : page.selectedTripOnEachway
+      ? listingStyles.contractWrapperSelected
+      : !page.isSoldOutContract && listingStyles.contractWrapper;
+  return [
+    wrapper,
+    contract.isRecentViewContract && !isPayment && styles.viewed,
+    skinStyles.darkGrayBG,
+    !isPayment && skinStyles.contractTopBorder,
+    !isPayment && isOpaqueOnly(contract, page.defaultOpaqueType) && skinStyles.contractBlueBorder,
+    hasGreenMark(contract, page) && listingStyles.contractGreenBorder,
+  ];
+}
+
+/** What stands over the trips: why the fare differs from the search, and what kind of fare it is. */
+function CardHeader({ page }: { page: CardProps }) {
+  const { contract } = page;
+  return (
+    <>
+      {!page.hidePrice && !isOtherSearchTab(page.selectedTab) && (
+        <AlternateMessage
+          isPayment={page.isPayment}
+          savingAmount={contract.savingAmount}
+          alternateMsgType={contract.alternateMsgType}
+          alternateDate={contract.alternateDate}
+          IsBorderCity={contract.IsBorderCity}
+          nearByMessage={nearbyMessage(page)}
+        />
+      )}
+      {!page.hidePrice && isOpaqueOnly(contract, page.defaultOpaqueType) && (
+        <View style={[listingStyles.contractSuperSaverHeader, skinStyles.contractSuperSaverHeaderBg]}>
+          <HtmlResource
+            content={globalThis.iLn.ListingResources.SpecialDealForSuperSaver}
+            style={styles.superSaver}
+          />
+        </View>
+      )}
+      {contract.isRecentViewContract && !page.isPayment && (
+        <View style={listingStyles.recentlyViewed}>
+          <Text style={styles.viewedText}>{globalThis.iLn.ListingResources.Viewed}</Text>
+        </View>
+      )}
+    </>
+  );
+}
+
+function Details({ page, onClose }: { page: CardProps; onClose: () => void }) {
+  const { contract } = page;
+  const { Xx, CloseDetails, CloseFlightDetails } = globalThis.iLn.ListingResources;
+  return (
+    <View style={[styles.details, skinStyles.darkGrayBG]}>
+      <TripDetails
+        contract={contract}
+        isSelectedTrip={page.isSelectedTrip}
+        isavailableInBothLegs={false}
+        isPayment={page.isPayment}
+        isFareUpgraded={page.isFareUpgraded}
+        brandOrder={page.brandOrder}
+        defaultOpaqueType={page.defaultOpaqueType}
+        baggageAllowanceData={page.baggageAllowanceData}
+        baggageAllowanceABTest={page.baggageAllowanceABTest}
+        OmbrixTestList={page.OmbrixTestList}
+      />
+      <PressArea onPress={onClose} style={styles.close}>
+        <Text style={[styles.closeText, skinStyles.textLinkColor]}>
+          {`${Xx} `}
+          <Text style={styles.underlined}>{contract.IsTrainService ? CloseDetails : CloseFlightDetails}</Text>
+        </Text>
+      </PressArea>
+    </View>
+  );
+}
+
+function Card(page: CardProps) {
+  const { contract, isPayment, isSoldOutContract, hidePrice, selectedTripOnEachway } = page;
+  const { showDetails, toggleFlightDetails } = useFlightDetails(page);
+  const names = page.airlineNames ?? contractFacts(contract).airlineNames;
+  const { SoldOutAlert } = inserts;
+
+  const choose = () =>
+    page.selectContract?.({
+      contract,
+      cntIndex: page.cntIndex as number,
+      isRecommended: page.isRecommended,
+      isRecommendedAll: page.isRecommendedAll,
+    });
+  const toggle = () => toggleFlightDetails(!showDetails);
+  const cardClick = () => {
+    if (isPayment || isSoldOutContract) return toggle();
+    logEvent({ ...analyticsEvents.selectCardClick });
+    choose();
+  };
+  const onCheckBoxTap = (index: number) => {
+    if (page.isEachWaySelected && !selectedTripOnEachway) choose();
+    else page.onEachWayTap?.(index);
+  };
+
+  return (
+    <>
+      <View style={frameOf(page)} testID="contract-card">
+        <CardHeader page={page} />
+        {/* A finger may press anywhere. For a keyboard and a screen reader the buttons inside do the same. */}
+        <Pressable
+          onPress={hidePrice ? undefined : cardClick}
+          style={listingStyles.contractContainer}
+          accessible={false}
+          tabIndex={-1}
+          testID="contract-press"
+        >
+          <ContractTags contract={contract} page={page} />
+          {!hidePrice && (
+            <ContractPrice
+              contract={contract}
+              page={page}
+              onChoose={page.selectContract && !isPayment ? cardClick : undefined}
+            />
+          )}
+          {contract.trips.map((trip, index) => (
+            <Trip
+              // biome-ignore lint/suspicious/noArrayIndexKey: the ways of a fare keep their places
+              key={`trip${index + 1}`}
+              trip={trip}
+              index={index}
+              tripType={page.tripType}
+              defaultOpaqueType={page.defaultOpaqueType}
+              contractOpaqueType={contract.OpaqueType}
+              airlineCode={trip.airlineCode}
+              airlineMapping={names}
+              isavailableInBothLegs={false}
+              isAlternateDateContract={contract.alternateDate}
+              onCheckBoxTap={onCheckBoxTap}
+              selectedTripOnEachway={selectedTripOnEachway}
+              hidePrice={hidePrice}
+              isPayment={isPayment}
+              isRecommended={page.isRecommended}
+              IsDepartTripSelected={contract.IsDepartTripSelected}
+              isSelectedTrip={page.isSelectedTrip}
+              selectedTrip={page.selectedTrip}
+              isUpsellSoldOut={page.isUpsellSoldOut}
+              isBorderCity={contract.IsBorderCity}
+            />
+          ))}
+          <ContractFooter
+            contract={contract}
+            page={page}
+            isOpen={showDetails}
+            onToggle={toggle}
+            onChoose={choose}
+          />
+          {!isPayment && !selectedTripOnEachway && contractFacts(contract).hasTourismFee && (
+            <Text style={[styles.tourism, skinStyles.textLightGray]}>
+              {globalThis.iLn.ListingResources.MexicoTourism}
+            </Text>
+          )}
+        </Pressable>
+      </View>
+      {isSoldOutContract && page.showPostBookingSoldout && SoldOutAlert && (
+        <SoldOutAlert showPostBookingSoldout contract={{ isSoldOut: true }} />
+      )}
+      {!hidePrice && showDetails && contract.OpaqueType !== ONLY_WINDOWS && (
+        <Details page={page} onClose={() => toggleFlightDetails(false)} />
+      )}
+      <CardBanners page={page} />
+    </>
+  );
+}
+
+/** The card of one fare, wherever a fare is shown. */
+export const Contract = memo(function Contract(props: ContractProps) {
+  const { contract } = props;
+  return contract ? <Card {...props} contract={contract} /> : null;
+});
+
+export default Contract;
+
+const styles = StyleSheet.create({
+  viewed: { marginTop: 14, zIndex: 1 },
+  viewedText: { fontSize: 12, fontWeight: 'bold', color: '#313541' },
+  superSaver: { fontSize: 14, color: 'white' },
+  tourism: { fontSize: 14, textAlign: 'right', marginTop: 4 },
+  details: { marginHorizontal: 8, marginBottom: 6, borderRadius: 8 },
+  close: { minHeight: 44, alignItems: 'center', justifyContent: 'center' },
+  closeText: { fontSize: 14 },
+  underlined: { textDecorationLine: 'underline' },
+});

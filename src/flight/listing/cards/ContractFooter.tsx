@@ -1,0 +1,59 @@
+import { Text, View } from 'react-native';
+import { PressArea } from '../../../common/ui/PressArea';
+import type { Contract } from '../../store/types';
+import { skinStyles } from '../../ui/skins/airSkin';
+import type { ContractProps } from './contractProps';
+import { contractFacts, shouldRenderUpsellListing } from './contractRules';
+import { listingStyles } from './listingStyles';
+import { isOpaque, ONLY_WINDOWS } from './opacity';
+import { PointsNotice } from './PointsNotice';
+import { SuperSaverNotice } from './SuperSaverNotice';
+import { UpsellOffer } from './UpsellOffer';
+
+type FooterProps = {
+  contract: Contract;
+  page: ContractProps;
+  isOpen: boolean;
+  onToggle: () => void;
+  onChoose: () => void;
+};
+
+function detailsText(contract: Contract, isOpen: boolean): string {
+  const texts = globalThis.iLn.ListingResources;
+  const { hasBaggage } = contractFacts(contract);
+  if (contract.IsTrainService) {
+    if (isOpen) return hasBaggage ? texts.Close : texts.CloseDetails;
+    return hasBaggage ? 'Baggage Details' : 'Details';
+  }
+  if (isOpen) return hasBaggage ? texts.CloseFlightBaggageDetails : texts.CloseFlightDetails;
+  return hasBaggage ? texts.FlightBaggageDetails : texts.FlightDetails;
+}
+
+/** The one thing that a card adds below its trips: an upgrade, a word on super-saver fares, the details or points. */
+export function ContractFooter({ contract, page, isOpen, onToggle, onChoose }: FooterProps) {
+  const { isPayment } = page;
+  if (shouldRenderUpsellListing(contract, page)) {
+    return (
+      <View style={listingStyles.contractFooter}>
+        <UpsellOffer contract={contract} page={page} onChoose={onChoose} />
+        <PointsNotice contract={contract} page={page} isInline />
+      </View>
+    );
+  }
+  if (isPayment ? contract.OpaqueType === ONLY_WINDOWS : isOpaque(contract, page.defaultOpaqueType)) {
+    return (
+      <View style={listingStyles.contractFooter}>
+        <SuperSaverNotice contract={contract} page={page} />
+        <PointsNotice contract={contract} page={page} isInline />
+      </View>
+    );
+  }
+  if (isPayment && !page.disableTripDetail) {
+    return (
+      <PressArea onPress={onToggle} aria-expanded={isOpen} style={listingStyles.flightDetailsLink}>
+        <Text style={[{ fontSize: 12 }, skinStyles.textLinkColor]}>{detailsText(contract, isOpen)}</Text>
+      </PressArea>
+    );
+  }
+  return <PointsNotice contract={contract} page={page} />;
+}

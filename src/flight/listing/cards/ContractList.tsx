@@ -1,0 +1,97 @@
+import { memo, type ReactNode, type Ref, useCallback, useMemo } from 'react';
+import { FlatList, type FlatListProps, StyleSheet, View } from 'react-native';
+import { useAppSelector } from '../../store/hooks';
+import { selectContracts } from '../../store/listing/selectors';
+import type { Contract as ContractRecord } from '../../store/types';
+import { Contract } from './Contract';
+import type { ContractProps } from './contractProps';
+import { FareFamilyForAirline } from './FareFamilyForAirline';
+import { ListIntro } from './ListIntro';
+import { MessagePopUp } from './MessagePopUp';
+import { type ListHostProps, useListPage } from './useListPage';
+
+type ContractListProps = ListHostProps & {
+  resources: typeof globalThis.iLn.ListingResources;
+  /** Prices can be shown in another currency, which `setCurrPopup` asks for. */
+  showCurrencyChange?: boolean;
+  setCurrPopup?: (isOpen: boolean) => void;
+  renderFilterMessage?: () => ReactNode;
+  setToast?: (isShown: boolean) => void;
+
+  // The list is the page's own scrolling: all that stands over and under the cards moves with them.
+  header?: ReactNode;
+  footer?: ReactNode;
+  listRef?: Ref<FlatList<ContractRecord>>;
+  scrolling?: Pick<FlatListProps<ContractRecord>, 'onScroll' | 'onScrollBeginDrag' | 'onContentSizeChange'>;
+};
+
+type RowProps = {
+  contract: ContractRecord;
+  index: number;
+  page: ContractProps;
+  onTick: (index: number, contract: ContractRecord) => void;
+};
+
+const ContractRow = memo(function ContractRow({ contract, index, page, onTick }: RowProps) {
+  const onEachWayTap = useCallback((way: number) => onTick(way, contract), [onTick, contract]);
+  return <Contract {...page} contract={contract} cntIndex={index} onEachWayTap={onEachWayTap} />;
+});
+
+const keyOf = ({ XmlId, ContractLocatorKey }: ContractRecord) =>
+  `contractlist_${XmlId}_${ContractLocatorKey}`;
+
+/** The fares that were found. Only the cards near the screen are drawn. */
+export function ContractList(props: ContractListProps) {
+  const { resources, header, footer, listRef, scrolling, showCurrencyChange, setCurrPopup } = props;
+  const contracts = useAppSelector(selectContracts);
+  const { page, onEachWayCheckBoxTap, showSearchProgress, hideSearchProgressPopUp } = useListPage(props);
+  const renderRow = useCallback(
+    ({ item, index }: { item: ContractRecord; index: number }) => (
+      <ContractRow contract={item} index={index} page={page} onTick={onEachWayCheckBoxTap} />
+    ),
+    [page, onEachWayCheckBoxTap],
+  );
+  const { renderFilterMessage } = props;
+  const filterMessage = useMemo(() => renderFilterMessage?.(), [renderFilterMessage]);
+  const top = useMemo(
+    () => (
+      <>
+        {header}
+        <ListIntro {...{ page, showCurrencyChange, setCurrPopup, filterMessage }} />
+      </>
+    ),
+    [header, page, showCurrencyChange, setCurrPopup, filterMessage],
+  );
+
+  const bottom = useMemo(() => <View>{footer}</View>, [footer]);
+
+  return (
+    <>
+      {showSearchProgress && (
+        <MessagePopUp errors={[resources.WaitWhileSearch]} clearErrors={hideSearchProgressPopUp} />
+      )}
+      <FlatList
+        ref={listRef}
+        data={contracts}
+        renderItem={renderRow}
+        keyExtractor={keyOf}
+        ListHeaderComponent={top}
+        ListFooterComponent={bottom}
+        initialNumToRender={4}
+        maxToRenderPerBatch={4}
+        windowSize={5}
+        scrollEventThrottle={16}
+        keyboardShouldPersistTaps="handled"
+        bounces={false}
+        style={styles.list}
+        testID="contract-list"
+        {...scrolling}
+      />
+      <FareFamilyForAirline />
+    </>
+  );
+}
+
+export default ContractList;
+
+const styles = StyleSheet.create({ list: { flex: 1 } });

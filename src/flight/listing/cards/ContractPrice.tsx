@@ -1,0 +1,92 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { PressArea } from '../../../common/ui/PressArea';
+import type { Contract } from '../../store/types';
+import { Currency } from '../../ui/Currency';
+import { skinStyles } from '../../ui/skins/airSkin';
+import type { ContractProps } from './contractProps';
+import { subscribedFare } from './contractRules';
+import { PriceArrow, RewardsIcon } from './drawings';
+import { listingStyles } from './listingStyles';
+
+const MEXICO = 201;
+const GREY = '#767676';
+
+const priceSize = () =>
+  globalThis.PORTAL_ID === MEXICO
+    ? { currencySize: 16, currencySupSize: 10 }
+    : { currencySize: 20, currencySupSize: 13 };
+
+type PriceProps = { contract: Contract; page: ContractProps; onChoose?: () => void };
+
+/** The price in the colour of points, where points can pay a part of it. */
+const LoyaltyPrice = ({ amount }: { amount: number }) => (
+  <View style={[listingStyles.contractPriceContainerIR, styles.row]}>
+    <Currency
+      amount={amount}
+      currencySize={20}
+      currencySupSize={13}
+      currencyBold
+      currencyColor={skinStyles.redemptionColor.color as string}
+    />
+    <RewardsIcon
+      color={skinStyles.rewardsFlatIconColor.color as string}
+      style={listingStyles.rewardsIconBasic}
+    />
+  </View>
+);
+
+/** What a traveller pays for the fare. Where it can be taken, the price is the button that takes it. */
+export function ContractPrice({ contract, page, onChoose }: PriceProps) {
+  const { isPayment, isRecommended, isSoldOutContract, isUpsellSoldOut, listingAvgPrice = 0 } = page;
+  if (page.selectedTripOnEachway) return null;
+  const amount = (isPayment ? page.totalPriceWithDisount : contract.PriceDetails.DisplayPrice) ?? 0;
+  if (isPayment && subscribedFare(contract, page) > 0) return <LoyaltyPrice amount={amount} />;
+
+  const isGrey = isRecommended && isSoldOutContract;
+  const texts = globalThis.iLn.ListingResources;
+  const price = (
+    <View style={listingStyles.contractPrice}>
+      <Currency
+        amount={amount}
+        {...priceSize()}
+        currencyBold
+        disableFontScaling
+        currencyColor={isGrey ? GREY : (skinStyles.textLinkColor.color as string)}
+      />
+      {!isPayment && !isSoldOutContract && !isUpsellSoldOut && (
+        <PriceArrow
+          color={skinStyles.textLinkColor.color as string}
+          style={listingStyles.contractPriceArrow(globalThis.PORTAL_ID)}
+        />
+      )}
+    </View>
+  );
+  return (
+    <View style={listingStyles.contractPriceContainer}>
+      {onChoose ? (
+        <PressArea onPress={onChoose} style={styles.choose} aria-describedby={texts.SelectThisFare}>
+          {price}
+        </PressArea>
+      ) : (
+        price
+      )}
+      {isGrey && listingAvgPrice > 0 && (
+        <View style={styles.row}>
+          <Text style={[styles.small, skinStyles.textSecondary]}>{`( ${texts.Avg} `}</Text>
+          <Currency amount={listingAvgPrice} currencyColor={GREY} />
+          <Text style={[styles.small, skinStyles.textSecondary]}>{' ) '}</Text>
+        </View>
+      )}
+      {page.isEachWaySelected && (
+        <Text style={[styles.small, styles.right, skinStyles.textLinkColor]}>{texts.Roundtrip}</Text>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'flex-end' },
+  choose: { alignItems: 'flex-end' },
+  small: { fontSize: 12 },
+  right: { textAlign: 'right' },
+});

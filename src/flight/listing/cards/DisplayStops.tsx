@@ -1,0 +1,51 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { skinStyles } from '../../ui/skins/airSkin';
+import { listingStyles } from './listingStyles';
+import { ONLY_WINDOWS } from './opacity';
+
+type DisplayStopsProps = { isOpaque: boolean; contractOpaqueType: number; stopsCount: number };
+
+export function stopText(stopsCount: number): string {
+  const { NonStop, OneStop, Stops } = globalThis.iLn.ListingResources;
+  if (stopsCount === 0) return NonStop;
+  return stopsCount === 1 ? OneStop : `${stopsCount} ${Stops.toLowerCase()}`;
+}
+
+/** How often a trip stops, with a dot for each stop. A fare that hides its times tells the most that there are. */
+export function DisplayStops({ isOpaque, contractOpaqueType, stopsCount }: DisplayStopsProps) {
+  const scaling = Boolean(globalThis.allowAppFontScaling);
+  const isVague = contractOpaqueType === ONLY_WINDOWS;
+  const isApproximate = isOpaque && isVague;
+  const text = isApproximate ? `0-${stopsCount || 1} stops` : stopText(stopsCount);
+  const look = isVague
+    ? [listingStyles.contractNonStop, styles.vague, skinStyles.textLightGray]
+    : [listingStyles.contractNonStop, styles.exact, skinStyles.textPrimary];
+
+  if (stopsCount === 0 || isApproximate) {
+    return (
+      <Text style={look} allowFontScaling={scaling}>{` ${isVague ? 'Approximately ' : ''}${text}`}</Text>
+    );
+  }
+  return (
+    <View>
+      <Text style={look} allowFontScaling={scaling}>
+        {text}
+      </Text>
+      <View style={styles.dots} aria-hidden>
+        {Array.from({ length: stopsCount }, (_, index) => (
+          // biome-ignore lint/suspicious/noArrayIndexKey: one dot is like the other
+          <View key={`stop${index + 1}`} style={[listingStyles.contractStopCircle, styles.dot]} />
+        ))}
+      </View>
+    </View>
+  );
+}
+
+export default DisplayStops;
+
+const styles = StyleSheet.create({
+  exact: { fontSize: 12 },
+  vague: { fontSize: 14 },
+  dots: { flexDirection: 'row', justifyContent: 'center', marginTop: 6 },
+  dot: { width: 5, height: 5, borderRadius: 3, marginHorizontal: 2, backgroundColor: '#49494B' },
+});

@@ -1,0 +1,53 @@
+import { useState } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { PressArea } from '../../../common/ui/PressArea';
+import { getDataFromSessionStorage, saveInSessionStorage } from '../../config/deviceStorage';
+import { useAppSelector } from '../../store/hooks';
+import {
+  selectCriteria,
+  selectEachWay,
+  selectIsSearchCompleted,
+  selectTabs,
+} from '../../store/listing/selectors';
+import { skinStyles } from '../../ui/skins/airSkin';
+import { listingStyles } from './listingStyles';
+import { ROUND_TRIP } from './tripProps';
+
+const SEEN = 'eachwaybanner_gotit';
+
+/** Tells once that the two ways of a trip can be chosen by themselves. */
+export function EachWayNudge() {
+  const [showGotitNudge, setShown] = useState(() => !getDataFromSessionStorage(SEEN));
+  const isOffered = useAppSelector((state) => {
+    const { tabList, selectedTab } = selectTabs(state);
+    return (
+      !selectEachWay(state).selectedTrip &&
+      selectCriteria(state)?.tripType === ROUND_TRIP &&
+      selectIsSearchCompleted(state) &&
+      tabList?.find(({ Value }) => Value === selectedTab)?.IsShowNudge === true
+    );
+  });
+  if (!isOffered || !showGotitNudge) return null;
+
+  const { SelectDepartureAndReturn, GotIt } = globalThis.iLn.ListingResources;
+  const handelGotit = () => {
+    saveInSessionStorage(SEEN, true);
+    setShown(false);
+  };
+  return (
+    <View style={[listingStyles.listingEachwayBanner, skinStyles.listingEachwayBanner]}>
+      <Text style={[styles.text, skinStyles.textPrimary]}>{SelectDepartureAndReturn}</Text>
+      <PressArea onPress={handelGotit} style={styles.link}>
+        <Text style={[styles.linkText, skinStyles.textLinkColor]}>{GotIt}</Text>
+      </PressArea>
+      <View style={[listingStyles.triangleBottom, skinStyles.triangleBottom]} />
+      <View style={[listingStyles.triangleBottomInner, skinStyles.triangleBottomInner]} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  text: { width: '75%', fontSize: 14, lineHeight: 20, paddingVertical: 8 },
+  link: { width: '25%', minHeight: 44, alignItems: 'flex-end', justifyContent: 'center' },
+  linkText: { fontSize: 14, fontWeight: 'bold' },
+});

@@ -1,0 +1,57 @@
+import { type StyleProp, Text, type TextStyle } from 'react-native';
+
+type HtmlResourceProps = {
+  content?: string | null;
+  style?: StyleProp<TextStyle>;
+  /** Puts a dot in front of each list item. */
+  dotListView?: boolean;
+};
+
+const BREAK = /<br(?:\s?\/)?>/g;
+const PAIR = /<(?!\/).+?>.*?<\/.+?>/g;
+const PARTS = /^<(.+?)>(.*?)<\/.+?>$/;
+const ITEM = /<li>(.*?)<\/li>/g;
+
+const marks: Record<string, TextStyle> = {
+  b: { fontWeight: 'bold' },
+  u: { textDecorationLine: 'underline' },
+};
+
+/** Tags do not nest: a pair ends at the first closing tag. A pair of any other kind shows nothing. */
+function draw(content: string, style: StyleProp<TextStyle>) {
+  const text = content.replace(BREAK, '\n');
+  const pairs = text.match(PAIR) ?? [];
+  return text.split(PAIR).flatMap((plain, index) => {
+    const [, tag = '', inner = ''] = PARTS.exec(pairs[index] ?? '') ?? [];
+    const mark = Object.hasOwn(marks, tag) ? marks[tag] : undefined;
+    return [
+      plain !== '' && (
+        // biome-ignore lint/suspicious/noArrayIndexKey: a text never reorders its parts
+        <Text key={`text${index}`} style={style}>
+          {plain}
+        </Text>
+      ),
+      mark && (
+        // biome-ignore lint/suspicious/noArrayIndexKey: as above
+        <Text key={`mark${index}`} style={[style, mark]}>
+          {inner}
+        </Text>
+      ),
+    ];
+  });
+}
+
+/** A resource text with bold and underlined words, line breaks or a list. Of a text with a list only the items show. */
+export function HtmlResource({ content, style = [], dotListView = false }: HtmlResourceProps) {
+  if (!content) return null;
+  if (!content.includes('<li>')) return <Text style={style}>{draw(content, style)}</Text>;
+  return Array.from(content.matchAll(ITEM), ([item, inner = ''], index) => (
+    // biome-ignore lint/suspicious/noArrayIndexKey: two items can say the same
+    <Text key={`${index}${item}`} style={style}>
+      {dotListView && ' • '}
+      {draw(inner, style)}
+    </Text>
+  ));
+}
+
+export default HtmlResource;

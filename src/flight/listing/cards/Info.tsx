@@ -1,0 +1,40 @@
+import type { ReactNode } from 'react';
+import { type StyleProp, StyleSheet, Text, type TextStyle, View } from 'react-native';
+import { Mark } from '../../../common/ui/Mark';
+import { CustomPopover, type LeavePopover } from '../../ui/CustomPopover';
+import { skinStyles } from '../../ui/skins/airSkin';
+
+type InfoProps = {
+  /** What is pressed; an info sign unless told. */
+  link?: ReactNode;
+  color?: string;
+  onClick?: () => void;
+  children: ReactNode | ((leave: LeavePopover) => ReactNode);
+};
+
+/** A sign that opens an explanation. */
+export function Info({ link, color, onClick, children }: InfoProps) {
+  const sign = color ?? (skinStyles.tooltipColor.color as string);
+  const content = (inside: ReactNode) => <View style={styles.content}>{inside}</View>;
+  return (
+    <CustomPopover
+      popoverLink={link ?? <Mark name="info" size={16} color={sign} />}
+      popoverStyle={styles.link}
+      popoverContent={
+        typeof children === 'function' ? (leave) => content(children(leave)) : content(children)
+      }
+      onClick={onClick}
+    />
+  );
+}
+
+/** A paragraph of an explanation. */
+export const InfoText = ({ children, style }: { children: ReactNode; style?: StyleProp<TextStyle> }) => (
+  <Text style={[styles.text, skinStyles.textPrimary, style]}>{children}</Text>
+);
+
+const styles = StyleSheet.create({
+  link: { paddingHorizontal: 4, paddingVertical: 4, justifyContent: 'center' },
+  content: { paddingLeft: 12, gap: 8 },
+  text: { fontSize: 14, lineHeight: 20 },
+});

@@ -1,0 +1,66 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { useAppSelector } from '../../store/hooks';
+import { selectTabs } from '../../store/listing/selectors';
+import { skinStyles } from '../../ui/skins/airSkin';
+import { AltNearbyBanner } from './AltNearbyBanner';
+import type { ContractProps } from './contractProps';
+import { EachWayNudge } from './EachWayNudge';
+import { Info, InfoText } from './Info';
+import { PriceLine } from './PriceLine';
+
+type ListIntroProps = {
+  page: ContractProps;
+  showCurrencyChange?: boolean;
+  setCurrPopup?: (isOpen: boolean) => void;
+  filterMessage?: ReactNode;
+};
+
+function RecommendedInfo() {
+  const isShown = useAppSelector((state) => {
+    const { tabList, selectedTab } = selectTabs(state);
+    return selectedTab === 'recommender' && Boolean(tabList?.some(({ Value }) => Value === 'recommender'));
+  });
+  if (!isShown) return null;
+  const { RecommendedResults, RecommendedResultsTxt } = globalThis.iLn.ListingResources;
+  return (
+    <View style={styles.row}>
+      <Text style={[styles.title, skinStyles.textSecondary]}>{RecommendedResults}</Text>
+      <Info>
+        <InfoText>{RecommendedResultsTxt}</InfoText>
+      </Info>
+    </View>
+  );
+}
+
+/** The lines over the first card. */
+export function ListIntro({ page, showCurrencyChange, setCurrPopup, filterMessage }: ListIntroProps) {
+  const isElsewhere = page.isRecommended || page.isRecommendedAll;
+  return (
+    <>
+      <View style={styles.lines}>
+        {!page.isRecommendedAll && <RecommendedInfo />}
+        <PriceLine showCurrencyChange={showCurrencyChange} setCurrPopup={setCurrPopup} />
+        {filterMessage}
+      </View>
+      <EachWayNudge />
+      {page.selectedTab === 'flexifare' &&
+        page.showAltSelected &&
+        !isElsewhere &&
+        !page.isEachWaySelected && (
+          <AltNearbyBanner
+            selectedTab={page.selectedTab}
+            flexiTabExist={page.flexiTabExist}
+            flexiBannerIndex={page.flexiBannerIndex}
+            toggleAltNearby={page.toggleAltNearby}
+          />
+        )}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  lines: { paddingHorizontal: 12, paddingTop: 8, paddingBottom: 4 },
+  row: { flexDirection: 'row', alignItems: 'center' },
+  title: { fontSize: 14, fontWeight: 'bold' },
+});

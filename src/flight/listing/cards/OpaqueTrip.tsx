@@ -1,0 +1,65 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { skinStyles } from '../../ui/skins/airSkin';
+import { listingStyles } from './listingStyles';
+import { writeDay } from './moments';
+import { ONLY_WINDOWS } from './opacity';
+import { arrivalText, departureText } from './PlainTrip';
+import { tripFacts } from './tripFacts';
+import { ROUND_TRIP, type TripProps } from './tripProps';
+
+/** "Departs" or "Returns", of the way that the row shows. */
+function directionWord(props: TripProps): string {
+  const { Departs, Returns } = globalThis.iLn.ListingResources;
+  const { isSelectedTrip, IsDepartTripSelected, selectedTrip, index, tripType } = props;
+  if (isSelectedTrip) return IsDepartTripSelected ? Departs : Returns;
+  if (selectedTrip) return selectedTrip.IsDepartTripSelected ? Returns : Departs;
+  return tripType === ROUND_TRIP && index === 1 ? Returns : Departs;
+}
+
+function stopRange(stops: number): string {
+  const { Stop, Stops } = globalThis.iLn.ListingResources;
+  return `(0-${stops || 1} ${stops <= 1 ? Stop : Stops})`;
+}
+
+const Code = ({ code, isNearby }: { code: string; isNearby?: boolean }) => (
+  <Text style={[styles.bold, isNearby && listingStyles.contractGreenMark]}>
+    {isNearby ? ` ${code} ` : code}
+  </Text>
+);
+
+/** A super-saver fare tells its trip in words: around when, on which day it arrives, from where to where. */
+export function OpaqueTrip(props: TripProps) {
+  const { trip, contractOpaqueType: level, isAlternateDateContract } = props;
+  const { first, last, departure, arrival, travelTime } = tripFacts(trip);
+  const texts = globalThis.iLn.ListingResources;
+  const scaling = { allowFontScaling: Boolean(globalThis.allowAppFontScaling) };
+  const isOnOtherDates = Boolean(isAlternateDateContract);
+  return (
+    <View style={styles.lines}>
+      <Text style={[styles.when, skinStyles.textPrimary]} {...scaling}>
+        {`${directionWord(props)} ${texts.Between} ${departureText(departure, level)}`}
+        {isOnOtherDates && (
+          <Text style={listingStyles.contractGreenMarkAlternate}>{` ${writeDay(departure)} `}</Text>
+        )}
+      </Text>
+      <Text style={[styles.when, skinStyles.textPrimary]} {...scaling}>
+        {`${texts.Arrives} ${arrivalText(departure, arrival, level)}`}
+        {isOnOtherDates && <Text style={skinStyles.textLightGray}>{` ${writeDay(arrival)} `}</Text>}
+      </Text>
+      <Text style={[styles.route, skinStyles.textLightGray]}>
+        <Code code={first.DepartureAirport} isNearby={trip.isNearByOrigin} />
+        {` ${first.DepartureAirportName} to `}
+        <Code code={last.ArrivalAirport} isNearby={trip.isNearByDestination} />
+        {` ${last.ArrivalAirportName}${level === 1 ? '' : ' | '}`}
+        {level === ONLY_WINDOWS && ` Approximately ${travelTime} ${stopRange(trip.stops)}`}
+      </Text>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  lines: { marginTop: 6, gap: 2 },
+  when: { fontSize: 14, fontWeight: 'bold' },
+  route: { fontSize: 14, lineHeight: 20 },
+  bold: { fontWeight: 'bold' },
+});

@@ -1,0 +1,112 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { skinStyles } from '../../ui/skins/airSkin';
+import { DisplayStops } from './DisplayStops';
+import { listingStyles } from './listingStyles';
+import { type Moment, writeDay, writeNamedDay, writeWindow } from './moments';
+import { ONLY_DAYS, ONLY_WINDOWS } from './opacity';
+import { tripFacts } from './tripFacts';
+import type { TripProps } from './tripProps';
+
+export function departureText(moment: Moment | undefined, level: number): string {
+  if (level === ONLY_WINDOWS) return writeWindow(moment);
+  return level === ONLY_DAYS ? writeNamedDay(moment) : (moment?.time ?? '');
+}
+
+export function arrivalText(
+  departure: Moment | undefined,
+  arrival: Moment | undefined,
+  level: number,
+): string {
+  if (level === ONLY_DAYS) return writeNamedDay(arrival);
+  if (level !== ONLY_WINDOWS) return arrival?.time ?? '';
+  const { SameDayUpper, NextDayUpper } = globalThis.iLn.ListingResources;
+  if (!departure || !arrival) return '';
+  return departure.dayKey === arrival.dayKey ? SameDayUpper : NextDayUpper;
+}
+
+type EndProps = {
+  time: string;
+  airport: string;
+  isNearby?: boolean;
+  isBorderCity?: boolean;
+  /** Only of a fare on other dates. */
+  day?: string;
+  isOtherDay?: boolean;
+};
+
+/** Where and when a trip begins or ends. */
+function End({ time, airport, isNearby, isBorderCity, day, isOtherDay }: EndProps) {
+  const scaling = { allowFontScaling: Boolean(globalThis.allowAppFontScaling) };
+  return (
+    <>
+      <Text style={[styles.time, skinStyles.textPrimary]} {...scaling}>
+        {time}
+      </Text>
+      <Text
+        style={[styles.place, isNearby ? listingStyles.contractGreenMark : skinStyles.textLightGray]}
+        {...scaling}
+      >
+        {airport}
+      </Text>
+      {Boolean(day) && (
+        <Text
+          style={[styles.day, isOtherDay ? listingStyles.contractGreenMarkAlternate : skinStyles.textPrimary]}
+          {...scaling}
+        >
+          {day}
+        </Text>
+      )}
+      {isNearby && isBorderCity && (
+        <Text style={[styles.day, listingStyles.connectingText]} {...scaling}>
+          {globalThis.iLn.ListingResources.BorderCityDeals}
+        </Text>
+      )}
+    </>
+  );
+}
+
+/** A trip whose airline is told: times and airports at the sides, duration and stops between them. */
+export function PlainTrip({ trip, contractOpaqueType, isAlternateDateContract, isBorderCity }: TripProps) {
+  const { first, last, departure, arrival, travelTime } = tripFacts(trip);
+  const isOnOtherDates = Boolean(isAlternateDateContract);
+  return (
+    <View style={listingStyles.contractOND}>
+      <View style={listingStyles.contractCol1}>
+        <End
+          time={departureText(departure, contractOpaqueType)}
+          airport={first.DepartureAirport}
+          isNearby={trip.isNearByOrigin}
+          isBorderCity={isBorderCity}
+          day={isOnOtherDates ? writeDay(departure) : ''}
+          isOtherDay={trip.IsAlternateDate}
+        />
+      </View>
+      <View style={listingStyles.contractCol2}>
+        <View style={listingStyles.contractNonStopLine}>
+          {contractOpaqueType !== ONLY_WINDOWS && (
+            <Text style={[listingStyles.contractTravelTime, styles.duration, skinStyles.textSecondary]}>
+              {travelTime}
+            </Text>
+          )}
+        </View>
+        <DisplayStops isOpaque={false} contractOpaqueType={contractOpaqueType} stopsCount={trip.stops} />
+      </View>
+      <View style={listingStyles.contractCol3}>
+        <End
+          time={arrivalText(departure, arrival, contractOpaqueType)}
+          airport={last.ArrivalAirport}
+          isNearby={trip.isNearByDestination}
+          isBorderCity={isBorderCity}
+          day={isOnOtherDates ? writeDay(arrival) : ''}
+        />
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  time: { fontSize: 16, fontWeight: 'bold' },
+  place: { fontSize: 14, marginTop: 2 },
+  day: { fontSize: 12, marginTop: 2 },
+  duration: { fontSize: 12 },
+});

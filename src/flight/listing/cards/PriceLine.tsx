@@ -1,0 +1,91 @@
+import { Image, StyleSheet, Text, View } from 'react-native';
+import { Mark } from '../../../common/ui/Mark';
+import { PressArea } from '../../../common/ui/PressArea';
+import { logEvent } from '../../analytics/logEvent';
+import { useAppSelector } from '../../store/hooks';
+import { selectContracts, selectCriteria } from '../../store/listing/selectors';
+import { CDN_URL } from '../../ui/cdn';
+import { FareTerms } from '../../ui/FareTerms';
+import { skinStyles } from '../../ui/skins/airSkin';
+import { Info } from './Info';
+
+type PriceLineProps = { showCurrencyChange?: boolean; setCurrPopup?: (isOpen: boolean) => void };
+
+/** Whose price the cards tell, and what it includes. */
+function PriceDisclaimer({ isBold }: { isBold: boolean }) {
+  const { AvgPricePerTraveler, TotalPricePerTraveler } = globalThis.iLn.ListingResources;
+  const isShowAverage = useAppSelector((state) => Boolean(selectContracts(state)[0]?.PriceDetails.IsAvg));
+  const tripType = useAppSelector((state) => selectCriteria(state)?.tripType);
+  return (
+    <View style={styles.row}>
+      <Text style={[styles.text, isBold && styles.bold, skinStyles.textPrimary]}>
+        {isShowAverage ? AvgPricePerTraveler : TotalPricePerTraveler}
+      </Text>
+      <Info>
+        {(leave) => (
+          <FareTerms
+            tripType={tripType}
+            open={(address, title) => leave(() => globalThis.openURL?.(address, title))}
+            style={[styles.terms, skinStyles.whiteColor]}
+          />
+        )}
+      </Info>
+    </View>
+  );
+}
+
+function CurrencyEntry({ setCurrPopup }: PriceLineProps) {
+  const { displayCurrency = 'USD', displaySymbol = 'USD' } = globalThis.appSettings ?? {};
+  const open = () => {
+    logEvent({ Category: 'air_listing', Action: 'currency_change_clicked', Label: '' });
+    setCurrPopup?.(true);
+  };
+  return (
+    <PressArea onPress={open} style={[styles.currency, skinStyles.borderColor]}>
+      <Image source={{ uri: CDN_URL.ztr.listingCurrency }} style={styles.coin} aria-hidden />
+      <Text style={[styles.code, skinStyles.textPrimary]} numberOfLines={1} allowFontScaling={false}>
+        {`${displayCurrency} (${displaySymbol.trim()})`}
+      </Text>
+      <Mark name="down" size={16} color={skinStyles.textPrimary.color as string} />
+    </PressArea>
+  );
+}
+
+/** Stands over the cards: what their prices mean and, where that is offered, in which currency they are. */
+export function PriceLine({ showCurrencyChange, setCurrPopup }: PriceLineProps) {
+  // The entry names the currency of the store's prices, so it follows them.
+  useAppSelector((state) => state.currencyDetails.selectedCurrency.code);
+  if (!showCurrencyChange) return <PriceDisclaimer isBold />;
+  return (
+    <View style={[styles.halves, skinStyles.darkGrayBG]}>
+      <PriceDisclaimer isBold={false} />
+      <CurrencyEntry setCurrPopup={setCurrPopup} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', flexShrink: 1 },
+  text: { fontSize: 12, flexShrink: 1 },
+  bold: { fontWeight: 'bold' },
+  terms: { fontSize: 12, lineHeight: 20 },
+  halves: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    borderRadius: 8,
+    paddingLeft: 12,
+  },
+  currency: {
+    width: '45%',
+    minHeight: 44,
+    flexDirection: 'row',
+    alignItems: 'center',
+    borderWidth: 1,
+    borderRadius: 8,
+    paddingHorizontal: 8,
+    gap: 6,
+  },
+  coin: { width: 16, height: 16 },
+  code: { flex: 1, fontSize: 12 },
+});

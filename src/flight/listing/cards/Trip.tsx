@@ -1,0 +1,109 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { Mark } from '../../../common/ui/Mark';
+import { PressArea } from '../../../common/ui/PressArea';
+import { skinStyles } from '../../ui/skins/airSkin';
+import { AirlineInfo } from './AirlineInfo';
+import { listingStyles } from './listingStyles';
+import { writeNamedDay } from './moments';
+import { OpaqueTrip } from './OpaqueTrip';
+import { isOpaque } from './opacity';
+import { PlainTrip } from './PlainTrip';
+import { tripFacts } from './tripFacts';
+import { ROUND_TRIP, type TripProps } from './tripProps';
+
+const REACH = { top: 40, bottom: 40, left: 50, right: 50 };
+
+/** Chooses one way of a round trip by itself. */
+function EachWayBox({ isTicked, onPress }: { isTicked?: boolean; onPress: () => void }) {
+  return (
+    <PressArea
+      role="checkbox"
+      aria-checked={Boolean(isTicked)}
+      accessibilityLabel="select"
+      hitSlop={REACH}
+      style={styles.box}
+      onPress={onPress}
+      testID="contract-checkbox"
+    >
+      {isTicked ? (
+        <View style={listingStyles.contractCheckBox}>
+          <Mark name="tick" size={16} weight={3} color={skinStyles.textLinkColor.color as string} />
+        </View>
+      ) : (
+        <View style={[listingStyles.contractUnCheckBox, skinStyles.borderColor]} />
+      )}
+    </PressArea>
+  );
+}
+
+/** Which way it is and on which day, where the card shows no price. */
+function BookPageHeader({ trip, index, tripType, isPayment }: TripProps) {
+  const { Depart, Return } = globalThis.iLn.PaymentResources;
+  const word = tripType === ROUND_TRIP && index === 1 ? Return : Depart;
+  return (
+    <Text style={[styles.header, skinStyles.textPrimary]}>
+      <Text style={isPayment && styles.bold}>{`${word} ${isPayment ? ' - ' : ''}`}</Text>
+      <Text style={isPayment && styles.large}>{writeNamedDay(tripFacts(trip).departure, true)}</Text>
+    </Text>
+  );
+}
+
+function OperatedBy({ operators }: { operators: string[] }) {
+  return operators.map((name, index) => (
+    <Text key={name} style={[styles.operated, skinStyles.textLightGray]}>
+      {`${globalThis.iLn.ListingResources.Operated} `}
+      <Text style={styles.capitalized}>{name}</Text>
+      {index < operators.length - 1 && ','}
+    </Text>
+  ));
+}
+
+/** One way of a fare: its airline, its times and its stops. */
+export function Trip(props: TripProps) {
+  const { trip, index, tripType, isPayment, isRecommended, hidePrice } = props;
+  const { operators, hasOtherAirlines } = tripFacts(trip);
+  const isHidden = isOpaque({ OpaqueType: props.contractOpaqueType }, props.defaultOpaqueType);
+  const isRoundTrip = tripType === ROUND_TRIP;
+  const onEachWaySelection = () => props.onCheckBoxTap?.(index);
+  return (
+    <View
+      style={[listingStyles.contractTrip, isRoundTrip && !isPayment && !isRecommended && styles.indented]}
+      testID="tripComponent"
+    >
+      {isRoundTrip && !isPayment && !isRecommended && !props.isUpsellSoldOut && (
+        <EachWayBox isTicked={props.selectedTripOnEachway} onPress={onEachWaySelection} />
+      )}
+      {!isHidden && hidePrice && <BookPageHeader {...props} />}
+      <AirlineInfo
+        isOpaque={isHidden}
+        airlineCode={props.airlineCode}
+        airlineMapping={props.airlineMapping}
+        IsMultiAirline={!isHidden && hasOtherAirlines}
+      />
+      {isHidden ? <OpaqueTrip {...props} /> : <PlainTrip {...props} />}
+      {(isPayment || !props.isavailableInBothLegs) && <OperatedBy operators={operators} />}
+    </View>
+  );
+}
+
+export default Trip;
+
+const styles = StyleSheet.create({
+  indented: { paddingLeft: 30 },
+  // As large as a finger, around the small box that stands beside the times.
+  box: {
+    position: 'absolute',
+    zIndex: 1,
+    left: -14,
+    top: 24,
+    width: 44,
+    height: 44,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  header: { fontSize: 14, marginBottom: 4 },
+  large: { fontSize: 18 },
+  bold: { fontWeight: 'bold' },
+  operated: { fontSize: 14, marginTop: 4, textAlign: 'left' },
+  capitalized: { textTransform: 'capitalize' },
+});

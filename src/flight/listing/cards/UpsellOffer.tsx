@@ -1,0 +1,64 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { PressArea } from '../../../common/ui/PressArea';
+import { analyticsEvents } from '../../analytics/flightEvents';
+import { logEvent } from '../../analytics/logEvent';
+import type { Contract } from '../../store/types';
+import { skinStyles } from '../../ui/skins/airSkin';
+import type { ContractProps } from './contractProps';
+import { upgradeBound, upgradeMessage } from './contractRules';
+import { Info, InfoText } from './Info';
+
+type UpsellOfferProps = { contract: Contract; page: ContractProps; onChoose: () => void };
+
+/** Offers a better brand of the fare, and tells what that can include. */
+export function UpsellOffer({ contract, page, onChoose }: UpsellOfferProps) {
+  const texts = globalThis.iLn.ListingResources;
+  const bound = upgradeBound(contract, page);
+  const message = (
+    <Text style={[styles.text, skinStyles.textLinkColor]}>{upgradeMessage(contract, bound)}</Text>
+  );
+  return (
+    <View style={styles.row}>
+      {bound === -1 ? (
+        <PressArea onPress={onChoose} style={styles.link}>
+          {message}
+        </PressArea>
+      ) : (
+        message
+      )}
+      <Info onClick={() => logEvent({ ...analyticsEvents.contractclicksupgradedetails })}>
+        {(leave) => (
+          <>
+            <InfoText>{texts.UpgradeTooltip}</InfoText>
+            <InfoText>
+              {[texts.FreeCarryBags, texts.ComplimentrySeatSelection, texts.GeneralBoarding].join('\n')}
+            </InfoText>
+            {bound === -1 ? (
+              <InfoText>
+                {`${texts.AndMore} `}
+                <Text
+                  style={[styles.underlined, skinStyles.textLinkColor]}
+                  accessibilityRole="link"
+                  onPress={() => leave(onChoose)}
+                >
+                  {texts.PriceOptions}
+                </Text>
+              </InfoText>
+            ) : (
+              <InfoText>
+                {`Select your ${bound === 0 ? 'return' : 'depart'} flight to see the final upgrade price.`}
+              </InfoText>
+            )}
+          </>
+        )}
+      </Info>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center' },
+  link: { minHeight: 32, justifyContent: 'center' },
+  text: { fontSize: 12 },
+  underlined: { textDecorationLine: 'underline' },
+});

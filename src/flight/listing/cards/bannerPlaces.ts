@@ -1,0 +1,81 @@
+import { CABINS } from '../../../common/tables/cabins';
+import { digitOfCode, hasAnyCodes, hasCode } from '../../config/helpers/codes';
+import type { Criteria } from '../../store/types';
+import type { ContractProps } from './contractProps';
+import { readMoment } from './moments';
+
+/** Portals without offers by mail. */
+const NO_SIGN_UP = [201, 91];
+
+const isAt = (page: ContractProps, place: number | undefined) =>
+  typeof place === 'number' && page.cntIndex === place;
+const isAmongResults = (page: ContractProps) =>
+  !page.isPayment && !page.isRecommended && !page.selectedTrip && !page.selectedTripOnEachway;
+
+/** Whether a banner stands right below the card, by its place in the list. */
+export const bannerPlaces = {
+  PromoCodeSignup(page: ContractProps): boolean {
+    const { flexiBannerIndex = -1 } = page;
+    return (
+      isAt(page, flexiBannerIndex >= 0 ? flexiBannerIndex + 2 : 1) &&
+      !page.isRecommended &&
+      !page.selectedTrip &&
+      !page.userDetails &&
+      !NO_SIGN_UP.includes(globalThis.PORTAL_ID) &&
+      hasCode('listing_signup_promo') &&
+      !hasCode('dynamic_monthly_promo')
+    );
+  },
+  AltNearbyBanner(page: ContractProps): boolean {
+    const { flexiBannerIndex = -1, flexiTabExist } = page;
+    return (
+      flexiBannerIndex >= 0 &&
+      isAt(page, flexiBannerIndex) &&
+      page.selectedTab !== 'flexifare' &&
+      (flexiTabExist?.MinPrice ?? 0) > 0 &&
+      !page.isEachWaySelected &&
+      !page.showAltSelected &&
+      hasCode('flexifare_banner')
+    );
+  },
+  AppPromoListingBanner(page: ContractProps): boolean {
+    const { DynamicPromoIndex } = globalThis.torvikSetting?.NativeSettings ?? {};
+    const place = DynamicPromoIndex === undefined ? undefined : Number(DynamicPromoIndex);
+    return isAt(page, place) && isAmongResults(page) && (!hasAnyCodes() || hasCode('listing_dynamic_promo'));
+  },
+  DovrelBanner: (page: ContractProps): boolean =>
+    isAt(page, digitOfCode('pricematch')) && isAmongResults(page),
+};
+
+const TRIP_TYPES: Record<number, string> = { 1: 'ONEWAYTRIP', 2: 'ROUNDTRIP' };
+const LINK_CABINS: Record<string, string> = { FIRST: 'FIRST_CLASS', PREMIUMECONOMY: 'PREMIUM_ECONOMY' };
+
+function cabinName(seatClass: number): string {
+  const name = CABINS.find(({ code }) => code === seatClass)?.requestName ?? '';
+  return LINK_CABINS[name] ?? name;
+}
+
+/** "03/05/25" */
+function shortDate(flightDate: string): string {
+  const [, year = '', month = '', day = ''] = /\d\d(\d\d)-(\d\d)-(\d\d)/.exec(flightDate) ?? [];
+  return readMoment(flightDate) ? `${month}/${day}/${year}` : '';
+}
+
+/** The address that leads to the same search again. Who hands it on escapes it as a whole. */
+export function referralUrl({ flights, tripType, seatClass, numTravelers }: Criteria): string {
+  const pairs = flights.flatMap(({ originAirportCode, destinationAirportCode, flightDate }, index) => [
+    [`d${index + 1}`, originAirportCode],
+    [`r${index + 1}`, destinationAirportCode],
+    [`dt${index + 1}`, shortDate(flightDate)],
+  ]);
+  pairs.push(
+    ['tripType', TRIP_TYPES[tripType] ?? 'MULTICITY'],
+    ['cl', cabinName(seatClass)],
+    ['ad', String(numTravelers.adults)],
+    ['se', String(numTravelers.seniors)],
+    ['ch', String(numTravelers.children)],
+    ['infs', String(numTravelers.seatInfants)],
+    ['infl', String(numTravelers.lapInfants)],
+  );
+  return `${globalThis.URL_PREFIX}/air/listing?${pairs.map(([key, value]) => `&${key}=${value}`).join('')}`;
+}

@@ -1,0 +1,81 @@
+import { oncePerRecord } from '../../../common/oncePerRecord';
+import type { AirlineNames, Contract } from '../../store/types';
+import type { ContractProps } from './contractProps';
+import { isOpaque } from './opacity';
+
+const OTHER_SEARCH_TABS = ['alternatedate', 'nearby'];
+/** Airlines that sell better brands of their fares. */
+const UPGRADING_AIRLINES = ['AS', 'UA', 'AA', 'DL'];
+const TOURISM_FEE_AIRLINE = 'Y4';
+
+/** What follows from the fare alone, worked out once for each record of an answer. */
+export const contractFacts = oncePerRecord((contract: Contract) => {
+  const flights = contract.trips.flatMap((trip) => trip.ListOfFlight);
+  return {
+    isNearby: contract.trips.some((trip) => trip.isNearByOrigin || trip.isNearByDestination),
+    hasUpgradingAirline: flights.some(({ AirlineCode }) => UPGRADING_AIRLINES.includes(AirlineCode)),
+    hasTourismFee: contract.trips.some(({ airlineCode }) => airlineCode === TOURISM_FEE_AIRLINE),
+    hasBaggage: contract.trips.some(({ BaggageAllowance }) => Boolean(BaggageAllowance)),
+    airlineNames: Object.fromEntries(
+      flights.map(({ AirlineCode, AirlineName }) => [AirlineCode, AirlineName]),
+    ) as AirlineNames,
+  };
+});
+
+/** Opaque, and on the dates and airports that were searched for. */
+export const isOpaqueOnly = (contract: Contract, defaultOpaqueType?: number): boolean =>
+  isOpaque(contract, defaultOpaqueType) && !contractFacts(contract).isNearby && !contract.alternateDate;
+
+/** These tabs hold nothing else than fares of other dates and airports. */
+export const isOtherSearchTab = (selectedTab = ''): boolean => OTHER_SEARCH_TABS.includes(selectedTab);
+
+export const hasGreenMark = (contract: Contract, page: ContractProps): boolean =>
+  Boolean(contract.alternateMsgType) &&
+  (contract.savingAmount ?? -1) >= 0 &&
+  !isOtherSearchTab(page.selectedTab) &&
+  !page.isPayment &&
+  !page.selectedTripOnEachway;
+
+/** What points pay of the fare, for each traveller. */
+export function subscribedFare(contract: Contract, page: ContractProps): number {
+  if (!page.isRedeemSubscribed || !page.getRedeemablePoints) return 0;
+  const { MaxAllowedRedeemAmount } = contract.PriceDetails;
+  const { savingAmount } = page.getRedeemablePoints(page.redemptionPointData, MaxAllowedRedeemAmount);
+  return (savingAmount || 0) / (page.paxCount || 1);
+}
+
+export const isUpgradable = (contract: Contract, mayBeOneWay = false): boolean => {
+  const { IsFirstFlightUpgradable: first, IsLastFlightUpgradable: last, trips } = contract;
+  return trips.length > 1 || mayBeOneWay ? Boolean(first || last) : Boolean(first && last);
+};
+
+/** Whether the card offers a better brand of the fare. */
+export function shouldRenderUpsellListing(contract: Contract, page: ContractProps): boolean {
+  const { SimiliarContractsList, IsHiddenDeal, IsUpgradable } = contract;
+  return (
+    Boolean(SimiliarContractsList && SimiliarContractsList.length <= 1) &&
+    !page.isPayment &&
+    !page.disableUpsellMessage &&
+    !page.isRecommended &&
+    !page.isEachWaySelected &&
+    !isOpaque(contract, page.defaultOpaqueType) &&
+    !IsHiddenDeal &&
+    contractFacts(contract).hasUpgradingAirline &&
+    isUpgradable(contract, page.selectedTripOnEachway) &&
+    Boolean(IsUpgradable)
+  );
+}
+
+/** The way that an upgrade is for: -1 for the whole trip. */
+export function upgradeBound(contract: Contract, page: ContractProps): number {
+  if (!page.selectedTripOnEachway) return -1;
+  return contract.IsDepartTripSelected ? 0 : 1;
+}
+
+export function upgradeMessage(contract: Contract, bound: number): string {
+  const { UpgradeAvailable, DepartureUpgrade, ReturnUpgrade } = globalThis.iLn.ListingResources;
+  const { IsFirstFlightUpgradable: first, IsLastFlightUpgradable: last } = contract;
+  if (first && last) return UpgradeAvailable;
+  if (first && bound !== 1) return DepartureUpgrade;
+  return last && bound !== 0 ? ReturnUpgrade : '';
+}

@@ -1,0 +1,69 @@
+import { formatDate } from '../../../common/dates';
+import { oncePerRecord } from '../../../common/oncePerRecord';
+import { renderMonthResources, renderShortDayResources } from '../../config/calendarNames';
+import type { ContractFlight } from '../../store/types';
+import { parseUTCDate } from '../../webcommon/helpers/serverDates';
+
+/** A departure or an arrival on the clocks of its airport, written as the cards and details need it. */
+export type Moment = {
+  hour: number;
+  /** "07:05 pm" */
+  time: string;
+  /** "Tue", "Mar" and "04" */
+  weekday: string;
+  month: string;
+  dayOfMonth: string;
+  /** "Tue Mar 04" */
+  day: string;
+  /** Tells whether two moments are on one calendar day. */
+  dayKey: string;
+};
+
+/** Nothing when the text holds no date. */
+export function readMoment(text: string | undefined): Moment | undefined {
+  const date = parseUTCDate(text ?? '');
+  if (typeof date === 'string') return undefined;
+  const [time = '', weekday = '', month = '', dayOfMonth = '', year = ''] = formatDate(
+    date,
+    'hh:MM tt|ddd|mmm|dd|yyyy',
+  ).split('|');
+  return {
+    hour: date.getHours(),
+    time,
+    weekday,
+    month,
+    dayOfMonth,
+    day: `${weekday} ${month} ${dayOfMonth}`,
+    dayKey: `${year}${month}${dayOfMonth}`,
+  };
+}
+
+/** A flight's two moments, worked out once for each record of an answer. */
+export const momentsOf = oncePerRecord((flight: ContractFlight) => ({
+  departure: readMoment(flight.departDate),
+  arrival: readMoment(flight.arrivalDate),
+}));
+
+/** "Tue, Mar 04" */
+export const writeDay = (moment: Moment | undefined): string =>
+  moment ? `${moment.weekday}, ${moment.month} ${moment.dayOfMonth}` : '';
+
+/** The same with the traveller's words for the weekday, and for the month where that is asked for. */
+export function writeNamedDay(moment: Moment | undefined, isMonthNamed = false): string {
+  if (!moment) return '';
+  const texts = globalThis.iLn.WidgetResources;
+  const weekday = renderShortDayResources(moment.weekday, texts);
+  const month = renderMonthResources(moment.month, texts);
+  if (!weekday || !month) return writeDay(moment);
+  return `${weekday}, ${isMonthNamed ? month : moment.month} ${moment.dayOfMonth}`;
+}
+
+const writeHour = (hour: number) => `${hour % 12 || 12} ${hour < 12 ? 'am' : 'pm'}`;
+
+/** The hours around a departure that hides its time. */
+export function writeWindow(moment: Moment | undefined): string {
+  if (!moment) return '';
+  if (moment.hour >= 20) return '4 pm - 11:59 pm';
+  if (moment.hour <= 4) return '12 am - 8 am';
+  return `${writeHour(moment.hour - 4)} - ${writeHour(moment.hour + 4)}`;
+}

@@ -1,0 +1,127 @@
+import { useCallback, useMemo, useState } from 'react';
+import { logFailure } from '../../../common/safeLog';
+import { getRedeemablePoints } from '../../checkout/price/pointsArithmetic';
+import { useAppDispatch, useAppSelector, useAppStore } from '../../store/hooks';
+import {
+  selectCriteria,
+  selectEachWay,
+  selectIsSearchCompleted,
+  selectListing,
+  selectListingPromoCode,
+  selectTabs,
+} from '../../store/listing/selectors';
+import { selectUser } from '../../store/session';
+import type { AirlineNames, Contract } from '../../store/types';
+import { selectRedemptionPoints } from '../../store/userActivity';
+import { type FareChoice, selectContract } from '../choice/selectContract';
+import { selectTrip } from '../list/eachWay';
+import type { ContractProps } from './contractProps';
+
+export type ListHostProps = {
+  isRecommended?: boolean;
+  isRecommendedAll?: boolean;
+  airlines?: AirlineNames | null;
+  goToTop?: (isInstant?: boolean) => void;
+  setPromoCopied?: (text: string) => void;
+};
+
+const OTHERS = 'flexifare';
+
+/** What the list does when a card is used. The search may still run: then it only says so. */
+function useChoice() {
+  const dispatch = useAppDispatch();
+  const store = useAppStore();
+  const [showSearchProgress, setSearchProgress] = useState(false);
+  const choose = useCallback(
+    (choice: FareChoice) => {
+      if (!selectIsSearchCompleted(store.getState())) return setSearchProgress(true);
+      dispatch(selectContract(choice)).catch((error: unknown) => logFailure('The fare was not taken', error));
+    },
+    [dispatch, store],
+  );
+  const onEachWayCheckBoxTap = useCallback(
+    (index: number, { XmlId, ContractLocatorKey }: Contract) => {
+      if (selectEachWay(store.getState()).isEachWaySelected) return;
+      dispatch(selectTrip(XmlId, ContractLocatorKey, 0, index + 1)).catch((error: unknown) =>
+        logFailure('The way was not chosen', error),
+      );
+    },
+    [dispatch, store],
+  );
+  const hideSearchProgressPopUp = useCallback(() => setSearchProgress(false), []);
+  return { choose, onEachWayCheckBoxTap, showSearchProgress, hideSearchProgressPopUp };
+}
+
+/** What all cards of the list share. It stays one record while nothing of it changes, so that only new cards are drawn. */
+export function useListPage(host: ListHostProps) {
+  const { isRecommended, isRecommendedAll, airlines, goToTop, setPromoCopied } = host;
+  const { choose, ...choice } = useChoice();
+  const [showAltSelected, setAltSelected] = useState(false);
+  const { selectedTrip, isEachWaySelected } = useAppSelector(selectEachWay);
+  const { selectedTab, tabList } = useAppSelector(selectTabs);
+  const criteria = useAppSelector(selectCriteria);
+  const defaultOpaqueType = useAppSelector((state) => selectListing(state).DefaultValueOpaqueType);
+  const flexiBannerIndex = useAppSelector((state) => selectListing(state).flexiBannerIndex);
+  const promoCode = useAppSelector(selectListingPromoCode);
+  const redemptionPointData = useAppSelector(selectRedemptionPoints);
+  const isRedeemSubscribed = useAppSelector((state) => state.userActivity.isRedeemSubscribed);
+  const userDetails = useAppSelector(selectUser);
+
+  const flexiTabExist = useMemo(
+    () => tabList?.find(({ Value, MinPrice }) => Value === OTHERS && MinPrice > 0) ?? null,
+    [tabList],
+  );
+  const toggleAltNearby = useCallback(() => {
+    if (!showAltSelected) goToTop?.(true);
+    setAltSelected(!showAltSelected);
+  }, [showAltSelected, goToTop]);
+
+  const page = useMemo(
+    (): ContractProps => ({
+      airlineNames: airlines,
+      isRecommended,
+      isRecommendedAll,
+      selectedTrip,
+      isEachWaySelected,
+      tripType: criteria?.tripType,
+      criteria,
+      paxCount: criteria?.numTravelers.Total,
+      selectedTab,
+      defaultOpaqueType,
+      selectContract: choose,
+      selectedTripOnEachway: false,
+      isPayment: false,
+      getRedeemablePoints,
+      redemptionPointData,
+      isRedeemSubscribed,
+      userDetails,
+      promoCode,
+      setPromoCopied,
+      flexiTabExist,
+      flexiBannerIndex,
+      toggleAltNearby,
+      showAltSelected,
+    }),
+    [
+      airlines,
+      isRecommended,
+      isRecommendedAll,
+      selectedTrip,
+      isEachWaySelected,
+      criteria,
+      selectedTab,
+      defaultOpaqueType,
+      choose,
+      redemptionPointData,
+      isRedeemSubscribed,
+      userDetails,
+      promoCode,
+      setPromoCopied,
+      flexiTabExist,
+      flexiBannerIndex,
+      toggleAltNearby,
+      showAltSelected,
+    ],
+  );
+  return { page, ...choice };
+}

@@ -1,0 +1,143 @@
+import { Alert } from 'react-native';
+import { airHistory } from '../../config/airHistory';
+import type { Contract } from '../../store/types';
+import { listed } from '../listed.fixture';
+import { providePageScroll } from '../pageScroll';
+import { initListing } from '../search/initListing';
+import { refreshResultonSoldOut } from './refreshResult';
+import { type FareChoice, selectContract } from './selectContract';
+
+const stored = (key: string) => globalThis.getDataFromSessionStorage<Record<string, unknown>>(key);
+const where = () => airHistory.location.pathname + airHistory.location.search;
+const fare = (contracts: Contract[], changes: Partial<Contract> = {}): Contract => ({
+  ...contracts[0]!,
+  XmlId: 12,
+  ContractLocatorKey: 'K1',
+  SCRecommendationScore: 0.8,
+  IsFarefamilyPopupDisplay: false,
+  ...changes,
+});
+
+test('a chosen fare opens the checkout, which knows where it came from', async () => {
+  const { store, listing, contracts } = await listed();
+  const { selectedFlightFilter, ...filter } = listing().filter;
+  store.dispatch({
+    type: 'UPDATE_FILTER',
+    payload: {
+      ...filter,
+      selectedFlightFilter: { ...selectedFlightFilter, PriceApplied: true, NewStops: '0' },
+    },
+  });
+  const contract = fare(contracts(), { Sponsored: true, IsCheapest: true });
+  await store.dispatch(selectContract({ contract, cntIndex: 2 }));
+  expect(where()).toBe(
+    '/air/review?locatorkey=K1&cid=12&ffcid=-1&cntIndex=2&scrs=0.8&chatbot=false&isExitIntent=false&showupsellpopup=true',
+  );
+  expect(stored('selectedcontractdetails')).toMatchObject({ cid: 12, locatorkey: 'K1', brandorder: 0 });
+  expect(stored('contracttrackingdetails')).toMatchObject({ filtertype: 'stop,price', isfromlisting: true });
+  expect(stored('contractLabelType')).toMatchObject({ isCheapest: true });
+  const { payment, upsellDetails } = store.getState().airPayment;
+  expect(payment).toMatchObject({
+    cid: 12,
+    locatorkey: 'K1',
+    cntIndex: 2,
+    boundType: '0',
+    isSponsored: false,
+    isFromListing: true,
+  });
+  expect(upsellDetails.contractDetail).toBe(contract);
+});
+
+test.each<[string, Partial<FareChoice>, string, number | undefined, string]>([
+  ['an ordinary fare with a test switch', {}, '&preflightsoldout=true', undefined, '/air/review'],
+  ['a recommended fare', { isRecommended: true }, '', undefined, '/air/recommendedpayment'],
+  ['a recommended fare whose brand sold out', { isRecommended: true }, '', 1, '/air/review'],
+])('%s', async (_name, choice, address, soldOutBrand, path) => {
+  const { store, contracts, listing } = await listed();
+  airHistory.replace({ search: airHistory.location.search + address });
+  globalThis.saveInSessionStorage('soldoutbrandorderid', soldOutBrand ?? -1);
+  store.dispatch({ type: 'UPDATE_LISTING_OMBRIX_TEST', payload: { enableNkSaverFare: 'v1' } });
+  await store.dispatch(selectContract({ contract: fare(contracts()), ...choice }));
+  expect(airHistory.location.pathname).toBe(path);
+  expect(airHistory.location.search.includes('preflightsoldout=true')).toBe(Boolean(address));
+  expect(listing().selectContractScrollPosition).toBe(0);
+});
+
+test('brands are compared first where a fare asks for it; without them it is taken as it is', async () => {
+  const { store, contracts, listing, services } = await listed();
+  const family = contracts().find((one) => one.IsFarefamilyPopupDisplay)!;
+  await store.dispatch(selectContract({ contract: family, cntIndex: 4 }));
+  expect([airHistory.location.pathname, airHistory.location.hash]).toEqual(['/air/listing', '#|popup']);
+  expect(listing().farefamilyModel).toMatchObject({ selectedContract: family });
+
+  await store.dispatch(selectContract({ contract: family, cntIndex: 4, brandOrder: 2, fareFamilyId: 22 }));
+  expect(where()).toContain('/air/review?');
+  expect(where()).toContain('&ffcid=22&cntIndex=4');
+  expect(store.getState().airPayment.payment.brandOrder).toBe(2);
+  expect(listing().farefamilyModel.farefamilyModel).toBeNull();
+
+  airHistory.goBack();
+  services.options.meanwhile = () => ({ IsSucceed: false });
+  await store.dispatch(selectContract({ contract: family, cntIndex: 4 }));
+  expect(where()).toContain(
+    `/air/review?locatorkey=${family.ContractLocatorKey}&cid=${family.XmlId}&ffcid=-1`,
+  );
+});
+
+test('of two fares pressed in a row the last one opens, once', async () => {
+  const { store, contracts } = await listed();
+  const { location } = airHistory;
+  const choices = ['K1', 'K2'].map((ContractLocatorKey) => fare(contracts(), { ContractLocatorKey }));
+  await Promise.all(choices.map((contract) => store.dispatch(selectContract({ contract }))));
+  expect(where()).toContain('locatorkey=K2');
+  expect(store.getState().airPayment.payment.locatorkey).toBe('K2');
+  airHistory.goBack();
+  expect(airHistory.location).toBe(location);
+});
+
+test('back from the checkout the fares stand where they were left', async () => {
+  const { store, contracts } = await listed();
+  const scrollTo = jest.fn();
+  const close = providePageScroll({ offset: () => 640, scrollTo });
+  const contract = contracts()[3]!;
+  await store.dispatch(selectContract({ contract, cntIndex: 3 }));
+  airHistory.goBack();
+  await store.dispatch(initListing(airHistory.location.search, false, true));
+  await new Promise((done) => setTimeout(done, 250));
+  expect(scrollTo.mock.calls).toEqual([[640]]);
+  expect(contracts()[3]).toMatchObject({ XmlId: contract.XmlId, isLastViewContract: true });
+  close();
+});
+
+test('with one way still to choose a fare gives that way, and no checkout opens', async () => {
+  const { store, contracts, listing } = await listed();
+  store.dispatch({ type: 'UPDATE_SELECTED_TRIP', payload: { isEachWaySelected: true, selectedTrip: null } });
+  const [contract] = contracts();
+  await store.dispatch(selectContract({ contract: contract! }));
+  expect(airHistory.location).toMatchObject({ pathname: '/air/listing', hash: '#eachway' });
+  expect(listing().eachWay.selectedTrip?.XmlId).toBe(contract!.XmlId);
+});
+
+test('the fare of a way that an earlier search chose is forgotten with it', async () => {
+  globalThis.saveInSessionStorage('eachwayselected', 'true');
+  globalThis.saveInSessionStorage('boundtype', '2');
+  const { store, contracts } = await listed();
+  await store.dispatch(selectContract({ contract: fare(contracts()) }));
+  const { selectedEachWay, boundType } = store.getState().airPayment.payment;
+  expect([selectedEachWay ?? null, boundType]).toEqual([null, '0']);
+});
+
+test.each<[string, object | undefined, RegExp | null]>([
+  ['names a new search', undefined, /^\/air\/listing\?sid=\d+&ispostsoldout=true$/],
+  ['refuses', { Errors: ['gone'] }, /^\/$/],
+  ['names none', { Errors: [] }, null],
+])('a sold-out search is refreshed: the service %s', async (_name, answer, target) => {
+  jest.spyOn(Alert, 'alert').mockImplementation(() => {});
+  const { store, services } = await listed();
+  const before = where();
+  if (answer) services.options.meanwhile = () => answer;
+  const refreshed = store.dispatch(refreshResultonSoldOut(true));
+  if (target) await refreshed;
+  else await expect(refreshed).rejects.toThrow();
+  expect(where()).toMatch(target ?? new RegExp(before.replace(/[?/]/g, '\\$&')));
+});

@@ -1,0 +1,49 @@
+import { alertDialog } from '../../../platform/alertDialog';
+import { flightSearchApi } from '../../config/apiClients';
+import { getPortalAndDevice } from '../../config/helpers/portalRules';
+import { AXIOS_DEFAULT_CONFIG } from '../../config/options';
+import type { FlightThunk } from '../../store';
+import { listingActionTypes as types } from '../../store/actionTypes/listing';
+import type { Contract } from '../../store/types';
+import { updateListingVisibilityonPopup } from '../actions';
+import { wholeId } from '../search/listingParams';
+import { noteSearch } from '../search/listingRun';
+import { setSelectedContract } from './setSelectedContract';
+
+/** Opens the comparison of brands for a fare, or closes it. */
+const showFareFamilies = (farefamilyModel: unknown = null, selectedContract: Contract | null = null) => ({
+  type: types.GET_FAREFAMILY_DETAILS,
+  payload: { farefamilyModel, selectedContract },
+});
+
+export const hideFarefamilyPopup = () => showFareFamilies();
+
+/** Whether the fare's brands are to be compared before it is taken; on a desk they stand on the page itself. */
+export const isFarefamilyPopupforDevice = (openModel: unknown, isDisplayed?: boolean): boolean =>
+  !openModel && Boolean(isDisplayed) && getPortalAndDevice().device !== 'desktop';
+
+type PopupAnswer = { IsSucceed?: boolean; Data?: object | null };
+
+/** Opens the comparison of a fare's brands. A fare that has none is taken as it is. */
+export const getFarefamilyPopupDetails =
+  (contract: Contract, cntIndex: number, showListing: boolean): FlightThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const { Sid, XmlId, ContractLocatorKey: contractLocatorKey } = contract;
+    const sid = wholeId(Sid);
+    const isAsked = noteSearch(getState);
+    const question = JSON.stringify({ sid, contractLocatorKey, xid: XmlId, cntIndex });
+    const options = { ...AXIOS_DEFAULT_CONFIG, showLoader: true, timeout: 60_000 };
+    const { data } = await flightSearchApi(true)
+      .post<PopupAnswer | null>('/getfarefamilypopupdata', question, options)
+      .catch((error) => {
+        alertDialog(globalThis.iLn.HomeResources.Sorry, globalThis.iLn.ListingResources.FareNotOpened);
+        throw error;
+      });
+    if (!data || !isAsked()) return;
+    if (data.IsSucceed && data.Data) {
+      if (showListing) dispatch(updateListingVisibilityonPopup(true));
+      dispatch(showFareFamilies(data.Data, contract));
+    } else {
+      await dispatch(setSelectedContract({ sid, contractLocatorKey, contract, cntIndex, xmlid: XmlId }));
+    }
+  };

@@ -1,0 +1,199 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { Mark } from '../../../common/ui/Mark';
+import type { AllowanceItem, BaggageAllowanceRecord } from '../../store/types';
+import { skinStyles } from '../../ui/skins/airSkin';
+import { checkoutStyles } from '../../ui/styles/checkoutStyles';
+import { Drawing, type DrawingName } from '../cards/drawings';
+import { Info } from '../cards/Info';
+import { checkCarryOnItemAvailable, checkPersonalItemAvailable } from './baggageRules';
+
+type BaggageAllowanceProps = {
+  /** One record for each way, in flying order. */
+  baggageAllowanceData?: BaggageAllowanceRecord[] | null;
+  tripIndex: number;
+  /** Names in the explanation how many of each are included. */
+  showBaggageQuantityABTest?: unknown;
+};
+
+const iconColor = () => skinStyles.textSecondary.color as string;
+const Bag = ({ name }: { name: DrawingName }) => <Drawing name={name} color={iconColor()} size={16} />;
+const Divider = () => <View style={styles.divider} />;
+
+/** "23 kg" of "23 kg/50 lb" */
+const describe = ({ Description }: AllowanceItem): string[] =>
+  (Description ?? []).filter(Boolean).map((line) => line.split('/')[0] ?? '');
+
+function summary(items: AllowanceItem[]) {
+  const texts = globalThis.iLn.PaymentResources;
+  const [hasPersonal, personal] = checkPersonalItemAvailable(items);
+  const [hasCarryOn, carryOn] = checkCarryOnItemAvailable(items);
+  return {
+    personal: hasPersonal && `${personal} ${texts.PersonalItem}`,
+    carryOn:
+      hasCarryOn && carryOn === 1
+        ? `1 ${texts.CarryOnBag}`
+        : `${hasCarryOn ? carryOn : 0} ${texts.CarryOnBags}`,
+    hasCarryOn,
+  };
+}
+
+const Entry = ({ icon, text }: { icon: DrawingName; text: string }) => (
+  <View style={styles.entry}>
+    <Bag name={icon} />
+    <Text style={[styles.text, skinStyles.textTertiary]}>{text}</Text>
+  </View>
+);
+
+function CheckedBag({ item }: { item: AllowanceItem }) {
+  const count =
+    item.Quantity === 1
+      ? '1 Checked Bag'
+      : `${item.Quantity ?? 0} ${globalThis.iLn.PaymentResources.CheckedBags}`;
+  return (
+    <>
+      <Entry icon="bag" text={count} />
+      {describe(item).map((line) => (
+        <View key={line} style={styles.entry}>
+          <Divider />
+          <Text style={[styles.text, skinStyles.textTertiary]}>{line}</Text>
+        </View>
+      ))}
+    </>
+  );
+}
+
+function IncludedMark({ isIncluded }: { isIncluded: boolean }) {
+  const { Included, NotIncluded } = globalThis.iLn.PaymentResources;
+  const color = isIncluded ? (checkoutStyles.checkIcon.color as string) : iconColor();
+  return (
+    <View style={styles.mark}>
+      <Mark name={isIncluded ? 'tick' : 'cross'} size={14} color={color} />
+      <Text style={[styles.text, skinStyles.textTertiary]}>{isIncluded ? Included : NotIncluded}</Text>
+    </View>
+  );
+}
+
+type KindProps = { heading: string; description?: string | false; marks: boolean[] };
+const Kind = ({ heading, description, marks }: KindProps) => (
+  <View style={styles.kind}>
+    <View style={styles.kindText}>
+      <Text style={[styles.text, skinStyles.textPrimary]}>{heading}</Text>
+      {Boolean(description) && <Text style={[styles.text, skinStyles.textTertiary]}>{description}</Text>}
+    </View>
+    <View>
+      {marks.map((isIncluded, index) => (
+        // biome-ignore lint/suspicious/noArrayIndexKey: a bag has no name
+        <IncludedMark key={`mark${index + 1}`} isIncluded={isIncluded} />
+      ))}
+    </View>
+  </View>
+);
+
+/** "2 Carry-on bags", or the bare name where no number is to be told. */
+const counted = (quantity: number, one: string, several: string) =>
+  quantity > 0 ? (quantity === 1 ? `1 ${one}` : `${quantity} ${several}`) : one;
+
+function Explanation({ record, showsQuantity }: { record: BaggageAllowanceRecord; showsQuantity: boolean }) {
+  const texts = globalThis.iLn.PaymentResources;
+  const [hasPersonal, personal] = checkPersonalItemAvailable(record.Allowances);
+  const [hasCarryOn, carryOn] = checkCarryOnItemAvailable(record.Allowances);
+  const checked = record.CheckedBagAllowances ?? [];
+  const isPersonalIncluded = hasPersonal && personal > 0;
+  const isCarryOnIncluded = hasCarryOn && carryOn > 0;
+  return (
+    <View style={styles.kinds}>
+      <Kind
+        heading={`${showsQuantity && hasPersonal ? '1 ' : ''}${texts.PersonalItem}`}
+        description={isPersonalIncluded && texts.PersonalItemDescription}
+        marks={[isPersonalIncluded]}
+      />
+      <Kind
+        heading={counted(showsQuantity && hasCarryOn ? carryOn : 0, texts.CarryOnBag, texts.CarryOnBags)}
+        description={isCarryOnIncluded && texts.CarryOnBagDescription}
+        marks={[isCarryOnIncluded]}
+      />
+      {checked.length > 0 && (
+        <Kind
+          heading={counted(
+            showsQuantity ? (checked[0]?.Quantity ?? 0) : 0,
+            texts.BaggageCheckedBag,
+            texts.CheckedBags,
+          )}
+          marks={checked.map(({ Quantity = 0 }) => Quantity > 0)}
+        />
+      )}
+    </View>
+  );
+}
+
+function PolicyLink({ BaggageLink, BaggageCarrier, BaggageCarrierName = '' }: BaggageAllowanceRecord) {
+  if (!BaggageLink || !BaggageCarrier) return null;
+  const { BaggagePolicy, AirlineBaggagePolicy } = globalThis.iLn.PaymentResources;
+  return (
+    <Text
+      style={[styles.link, skinStyles.textLinkColor]}
+      accessibilityRole="link"
+      onPress={() => globalThis.openURL?.(BaggageLink.replace('http://', 'https://'), AirlineBaggagePolicy)}
+    >
+      {`${BaggageCarrierName} ${BaggagePolicy}`}
+    </Text>
+  );
+}
+
+/** The bags that the fare includes on one way of the trip. */
+export function BaggageAllowance(props: BaggageAllowanceProps) {
+  const record = props.baggageAllowanceData?.[props.tripIndex];
+  if (!record) return <View />;
+  const items = record.Allowances ?? [];
+  const checked = record.CheckedBagAllowances ?? [];
+  const { personal, carryOn, hasCarryOn } = summary(items);
+  return (
+    <View style={styles.block}>
+      <View style={styles.line}>
+        {items.length > 0 && (
+          <>
+            {personal && <Entry icon="personalItem" text={personal} />}
+            {personal && hasCarryOn && <Divider />}
+            <Entry icon="carryOn" text={carryOn} />
+          </>
+        )}
+        {checked.map((item, index) => (
+          // biome-ignore lint/suspicious/noArrayIndexKey: a bag has no name
+          <View key={`bag${index + 1}`} style={styles.line}>
+            {items.length > 0 && <Divider />}
+            <CheckedBag item={item} />
+          </View>
+        ))}
+      </View>
+      {items.length > 0 && (
+        <View style={styles.learn}>
+          <Info
+            link={
+              <Text style={[styles.text, styles.underlined, skinStyles.textLinkColor]}>
+                {globalThis.iLn.ListingResources.Learn}
+              </Text>
+            }
+          >
+            <Explanation record={record} showsQuantity={Boolean(props.showBaggageQuantityABTest)} />
+          </Info>
+        </View>
+      )}
+      <PolicyLink {...record} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  block: { marginTop: 12, gap: 6 },
+  line: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 8, rowGap: 6 },
+  entry: { flexDirection: 'row', alignItems: 'center', gap: 4 },
+  text: { fontSize: 12, lineHeight: 16 },
+  underlined: { textDecorationLine: 'underline' },
+  divider: { width: 1, height: 16, backgroundColor: '#9da1ae' },
+  learn: { alignSelf: 'flex-start' },
+  link: { fontSize: 12, lineHeight: 24, textDecorationLine: 'underline' },
+  kinds: { gap: 16 },
+  kind: { flexDirection: 'row', gap: 8 },
+  kindText: { flex: 1 },
+  mark: { flexDirection: 'row', alignItems: 'center', justifyContent: 'flex-end', gap: 4 },
+});

@@ -1,0 +1,20 @@
+import { skinStyles } from '../../ui/skins/airSkin';
+import { HtmlResource } from '../cards/HtmlResource';
+import { FareNotice, type FareNoticeProps, noticeStyles } from './FareNotice';
+
+/** For the lowest brand of a fare that has better ones. */
+export function BasicEconomy(props: FareNoticeProps) {
+  const { BasicEconomyDescription, BasicEconomyLearnMore } = globalThis.iLn.ListingResources;
+  const style = [noticeStyles.text, skinStyles.textPrimary];
+  return (
+    <FareNotice
+      {...props}
+      code="BE"
+      message={<HtmlResource content={BasicEconomyDescription} style={style} />}
+    >
+      <HtmlResource content={BasicEconomyLearnMore} style={style} dotListView />
+    </FareNotice>
+  );
+}
+
+export default BasicEconomy;

@@ -1,0 +1,45 @@
+import type { ReactNode } from 'react';
+import { type GestureResponderEvent, StyleSheet, Text, View } from 'react-native';
+import { skinStyles } from '../../ui/skins/airSkin';
+import { listingStyles } from '../cards/listingStyles';
+
+/** Notices by the code that they are folded and unfolded with. */
+export type NoticeCode = 'FF' | 'VD' | 'BE';
+
+export type FareNoticeProps = {
+  showDescription?: boolean;
+  openDescription: (event: GestureResponderEvent, code: NoticeCode) => void;
+};
+
+type NoticeProps = FareNoticeProps & { code: NoticeCode; message: ReactNode; children: ReactNode };
+
+/** A short word on a special kind of fare, with a link that unfolds the rest. */
+export function FareNotice({ code, message, children, showDescription, openDescription }: NoticeProps) {
+  const { LearnMore, Less } = globalThis.iLn.ListingResources;
+  return (
+    <View
+      style={[listingStyles.dealsMsgContainer, skinStyles.darkGrayBG2]}
+      testID={code === 'FF' ? 'flight-details-closed-view' : undefined}
+    >
+      <Text style={[noticeStyles.text, skinStyles.textPrimary]} testID="message-view">
+        {message}{' '}
+        <Text
+          style={[noticeStyles.link, skinStyles.textLinkColor]}
+          accessibilityRole="link"
+          aria-expanded={Boolean(showDescription)}
+          onPress={(event) => openDescription(event, code)}
+        >
+          {showDescription ? Less : LearnMore}
+        </Text>
+      </Text>
+      {showDescription && <View style={noticeStyles.description}>{children}</View>}
+    </View>
+  );
+}
+
+export const noticeStyles = StyleSheet.create({
+  text: { fontSize: 12, lineHeight: 18 },
+  bold: { fontWeight: 'bold' },
+  link: { textDecorationLine: 'underline' },
+  description: { marginTop: 6, gap: 4 },
+});

@@ -1,0 +1,184 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { AirlineLogo } from '../../../common/ui/AirlineLogo';
+import type { Contract, ContractFlight } from '../../store/types';
+import { skinStyles } from '../../ui/skins/airSkin';
+import { Info, InfoText } from '../cards/Info';
+import { listingStyles } from '../cards/listingStyles';
+import { type Moment, momentsOf } from '../cards/moments';
+import { FlightEquipment, isBus, isTrain } from './FlightEquipment';
+
+type FlightDetailsProps = {
+  contract: Contract;
+  flight: ContractFlight;
+  /** Its place in the trip, from 0. */
+  flightIndex: number;
+  isNearByOrigin?: boolean;
+  isNearByDestination?: boolean;
+  /** The flight before it arrived at another airport. */
+  isAirportChange?: boolean;
+  defaultOpaqueType?: number;
+  isPayment?: boolean;
+  isavailableInBothLegs?: boolean;
+};
+
+/** "07:05" with a smaller "pm". */
+function Time({ moment }: { moment?: Moment }) {
+  const [clock = '', half = ''] = (moment?.time ?? '').split(' ');
+  return (
+    <Text style={[styles.time, skinStyles.textPrimary]}>
+      {clock}
+      <Text style={styles.small}>{half && ` ${half}`}</Text>
+    </Text>
+  );
+}
+
+type StopProps = {
+  code: string;
+  name: string;
+  moment?: Moment;
+  hasDay: boolean;
+  /** Another airport than one would expect. */
+  isMarked?: boolean;
+  isBorderCity?: boolean;
+};
+
+function Stop({ code, name, moment, hasDay, isMarked, isBorderCity }: StopProps) {
+  return (
+    <View>
+      <Time moment={moment} />
+      {hasDay && <Text style={[styles.day, skinStyles.textSecondary]}>{moment?.day}</Text>}
+      <Text style={[styles.small, isMarked ? listingStyles.connectingText : skinStyles.textPrimary]}>
+        <Text style={styles.bold}>{code}</Text>
+        {` ${name}`}
+      </Text>
+      {isBorderCity && (
+        <Text style={[styles.small, listingStyles.connectingText]}>
+          {globalThis.iLn.ListingResources.BorderCityDeals}
+        </Text>
+      )}
+    </View>
+  );
+}
+
+/** Cabin and fare brand, and the aircraft with what else is known of it. */
+function Cabin({ flight }: { flight: ContractFlight }) {
+  const { Cabin: cabin, CurrentBrandName, Equipment, EquipmentDetail } = flight;
+  const { BoatService, Aircraft } = globalThis.iLn.ListingResources;
+  const label = EquipmentDetail?.includes('/Boat') ? BoatService || 'Boat Service' : Aircraft;
+  const hasMore = Boolean(Equipment && EquipmentDetail && EquipmentDetail !== Equipment);
+  const equipment = (
+    <Text style={[styles.small, styles.right, skinStyles.textLinkColor, hasMore && styles.underlined]}>
+      {`${label} ${Equipment}`}
+    </Text>
+  );
+  return (
+    <View style={listingStyles.flightDetailsCabin}>
+      <Text style={[styles.small, styles.right, skinStyles.textSecondary]}>
+        {CurrentBrandName ? `${cabin} - ${CurrentBrandName}` : cabin}
+      </Text>
+      {hasMore ? (
+        <Info link={equipment}>
+          <InfoText style={styles.small}>{EquipmentDetail}</InfoText>
+        </Info>
+      ) : (
+        Boolean(Equipment) && equipment
+      )}
+    </View>
+  );
+}
+
+function Carrier({ contract, flight, defaultOpaqueType = -1 }: FlightDetailsProps) {
+  const { OpaqueType, IsTrainService } = contract;
+  const { AirlineCode, AirlineName, FlightNumber, Equipment } = flight;
+  return (
+    <View style={styles.carrier}>
+      <Text style={[styles.small, styles.right, skinStyles.textSecondary]}>
+        {OpaqueType > defaultOpaqueType ? 'Super Saver Fares' : AirlineName}
+      </Text>
+      {!IsTrainService && (
+        <Text style={[styles.small, styles.right, skinStyles.textSecondary]}>{`Flight ${FlightNumber}`}</Text>
+      )}
+      <AirlineLogo
+        code={OpaqueType === defaultOpaqueType ? AirlineCode : 'gen'}
+        style={[listingStyles.contractFlightDetailAirline, styles.logo]}
+        testID="flight-logo"
+      />
+      {!isBus(Equipment) && !isTrain(Equipment) && <Cabin flight={flight} />}
+    </View>
+  );
+}
+
+const TimeLine = () => (
+  <View style={styles.timeLine} aria-hidden>
+    <View style={listingStyles.circle} />
+    <View style={listingStyles.circleLine} />
+    <View style={listingStyles.circle}>
+      <View style={listingStyles.circleSmall} />
+    </View>
+  </View>
+);
+
+/** One flight of a trip, from departure to arrival. */
+export function FlightDetails(props: FlightDetailsProps) {
+  const { contract, flight, flightIndex, isNearByOrigin, isNearByDestination, isAirportChange } = props;
+  const { departure, arrival } = momentsOf(flight);
+  const { OperatedBy, OperatedByText, FlightDuration } = flight;
+  const isOperatorTold = (props.isPayment || !props.isavailableInBothLegs) && Boolean(OperatedByText);
+  return (
+    <View style={styles.flight} testID="flight-row">
+      <View style={styles.halves}>
+        <TimeLine />
+        <View style={styles.stops}>
+          <Stop
+            code={flight.DepartureAirport}
+            name={flight.DepartureAirportName}
+            moment={departure}
+            hasDay={flightIndex > 0}
+            isMarked={isNearByOrigin || isAirportChange}
+            isBorderCity={contract.IsBorderCity && isNearByOrigin}
+          />
+          {Boolean(FlightDuration) && (
+            <Text style={[styles.small, skinStyles.textSecondary]}>
+              {`${FlightDuration} ${contract.IsTrainService ? '' : 'Flight'}`}
+            </Text>
+          )}
+          <Stop
+            code={flight.ArrivalAirport}
+            name={flight.ArrivalAirportName}
+            moment={arrival}
+            hasDay
+            isMarked={isNearByDestination}
+            isBorderCity={contract.IsBorderCity && isNearByDestination}
+          />
+        </View>
+        <Carrier {...props} />
+      </View>
+      <FlightEquipment equipment={flight.Equipment} isAirportChange={flight.IsAirportChange} />
+      {isOperatorTold && (
+        <Text style={[styles.operated, skinStyles.textLightGray]}>
+          {`${globalThis.iLn.ListingResources.Operated} `}
+          <Text style={styles.capitalized}>{OperatedBy}</Text>
+        </Text>
+      )}
+    </View>
+  );
+}
+
+export default FlightDetails;
+
+const styles = StyleSheet.create({
+  flight: { marginTop: 12 },
+  halves: { flexDirection: 'row' },
+  timeLine: { alignItems: 'center', paddingTop: 4, paddingBottom: 40, marginRight: 8 },
+  stops: { flex: 1, gap: 10 },
+  carrier: { width: '42%', alignItems: 'flex-end' },
+  time: { fontSize: 16 },
+  small: { fontSize: 12, lineHeight: 17 },
+  day: { fontSize: 12, fontStyle: 'italic' },
+  bold: { fontWeight: 'bold' },
+  right: { textAlign: 'right' },
+  underlined: { textDecorationLine: 'underline' },
+  logo: { marginTop: 4 },
+  operated: { fontSize: 14, marginTop: 4 },
+  capitalized: { textTransform: 'capitalize' },
+});

@@ -1,0 +1,143 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { useColors } from '../../../common/ui/colors';
+import type { ContractFlight } from '../../store/types';
+import { skinStyles } from '../../ui/skins/airSkin';
+import { Drawing, type DrawingName } from '../cards/drawings';
+import { Info, InfoText } from '../cards/Info';
+import { listingStyles } from '../cards/listingStyles';
+import { ONLY_DAYS } from '../cards/opacity';
+import { getBaggageAlertMsg, transitVisaText } from './layoverTexts';
+
+type FlightLayoverProps = {
+  /** The one that lands at the layover, and the one that leaves from there. */
+  flight: ContractFlight;
+  nextFlight: ContractFlight;
+  IsBrevassaGuarantee?: boolean;
+  OpaqueType: number;
+};
+
+const AlertLine = ({ icon, children }: { icon: DrawingName; children: ReactNode }) => (
+  <View style={styles.line}>
+    <Drawing name={icon} size={14} color={listingStyles.alertRedMsg.color} />
+    {children}
+  </View>
+);
+
+function TransitVisa({ flight }: { flight: ContractFlight }) {
+  const text = transitVisaText(flight);
+  if (!text) return null;
+  const { TransitVisa: title } = globalThis.iLn.ListingResources;
+  return (
+    <AlertLine icon="passport">
+      <Text style={[styles.text, styles.shrinks, listingStyles.alertRedMsg]}>
+        {text[0]}
+        <Text
+          style={styles.underlined}
+          accessibilityRole="link"
+          onPress={() => globalThis.openURL?.(flight.cibtvisasLink, title)}
+        >
+          {title}
+        </Text>
+        {text[1]}
+      </Text>
+    </AlertLine>
+  );
+}
+
+/** Bags to be collected, or else a visa to be checked, before the next flight. */
+function ConnectionAlert({ nextFlight }: { nextFlight: ContractFlight }) {
+  const texts = globalThis.iLn.ListingResources;
+  const link = (text: string) => <Text style={[styles.text, listingStyles.alertRedMsg]}>{text}</Text>;
+  if (nextFlight.IsBaggageAlert || nextFlight.IsBaggageAlertSRI) {
+    return (
+      <AlertLine icon="bag">
+        <Info link={link(texts.BaggageAlert)}>
+          <InfoText>
+            <Text style={styles.bold}>{texts.BaggageAlert}</Text>
+            {` ${getBaggageAlertMsg(nextFlight.BaggageAlertText, texts.BaggageAlertMsg)}`}
+          </InfoText>
+        </Info>
+      </AlertLine>
+    );
+  }
+  const { DepartureAirportName, DepartureCountryName = '' } = nextFlight;
+  const { VisaServiceUrl } = globalThis.torvikSetting.LinkSettings;
+  return (
+    <AlertLine icon="bag">
+      <Info link={link(texts.TransitVisaAlert)}>
+        {(leave) => (
+          <>
+            <InfoText style={styles.bold}>{texts.VisaAlert}</InfoText>
+            <InfoText>{`${texts.NeedTransitVisa} ${DepartureAirportName}, ${DepartureCountryName}.`}</InfoText>
+            <Text
+              style={[styles.link, skinStyles.textLinkColor]}
+              accessibilityRole="link"
+              onPress={() => leave(() => globalThis.openURL?.(VisaServiceUrl, texts.VerifyVisaStatus))}
+            >
+              {texts.VerifyVisaStatus}
+            </Text>
+          </>
+        )}
+      </Info>
+    </AlertLine>
+  );
+}
+
+const Protection = () => {
+  const { ZentaroProtection, AssistConnectingFlights, LearnMore } = globalThis.iLn.ListingResources;
+  const color = skinStyles.textPrimary.color as string;
+  return (
+    <View>
+      <View style={styles.line}>
+        <Drawing name="shield" size={14} color={color} />
+        <Text style={[styles.text, styles.bold, { color }]}>{ZentaroProtection}</Text>
+      </View>
+      <Text style={[styles.text, { color }]}>{`${AssistConnectingFlights} ${LearnMore}`}</Text>
+    </View>
+  );
+};
+
+/** What a traveller does between two flights: waits, changes the airport, collects bags, shows a visa. */
+export function FlightLayover({ flight, nextFlight, IsBrevassaGuarantee, OpaqueType }: FlightLayoverProps) {
+  const colors = useColors();
+  const texts = globalThis.iLn.ListingResources;
+  const hasAlert =
+    nextFlight.IsShowVisaSRI || nextFlight.IsBaggageAlert || nextFlight.IsBaggageAlertSRI || false;
+  return (
+    <View style={styles.layover} testID="layover">
+      <View style={listingStyles.flightLayoverLine} />
+      <View style={[listingStyles.flightLayover, { backgroundColor: colors.page }]}>
+        <View style={styles.line}>
+          <Drawing name="clock" size={12} color={colors.textSoft} style={listingStyles.timeStopIcon2} />
+          <Text style={[styles.text, { color: colors.text }]}>
+            {flight.IsTechnicalStop ? `${texts.ShortLanding} ` : ` ${texts.Layover}: `}
+            {flight.ArrivalAirport}
+            {OpaqueType !== ONLY_DAYS && <Text style={styles.bold}>{` - ${flight.Layover}`}</Text>}
+          </Text>
+        </View>
+        <TransitVisa flight={flight} />
+        {flight.IsAirportChange && (
+          <Text style={[styles.text, listingStyles.connectingText, listingStyles.connectingAirport]}>
+            {`${texts.ConnectingAirport} `}
+            <Text style={styles.bold}>{nextFlight.DepartureAirport}</Text>
+          </Text>
+        )}
+        {hasAlert && <ConnectionAlert nextFlight={nextFlight} />}
+        {hasAlert && IsBrevassaGuarantee && <Protection />}
+      </View>
+    </View>
+  );
+}
+
+export default FlightLayover;
+
+const styles = StyleSheet.create({
+  layover: { justifyContent: 'center', marginTop: 12 },
+  line: { flexDirection: 'row', alignItems: 'center', gap: 4 },
+  text: { fontSize: 12, lineHeight: 18 },
+  shrinks: { flexShrink: 1 },
+  bold: { fontWeight: 'bold' },
+  underlined: { textDecorationLine: 'underline' },
+  link: { fontSize: 14, lineHeight: 24, textDecorationLine: 'underline' },
+});

@@ -1,0 +1,133 @@
+import { useState } from 'react';
+import { type GestureResponderEvent, StyleSheet, Text, View } from 'react-native';
+import type { BaggageAllowanceRecord, Contract, ContractTrip, ExperimentVariations } from '../../store/types';
+import { skinStyles } from '../../ui/skins/airSkin';
+import { isUpgradable } from '../cards/contractRules';
+import { Drawing } from '../cards/drawings';
+import { listingStyles } from '../cards/listingStyles';
+import { momentsOf } from '../cards/moments';
+import { ONLY_DAYS } from '../cards/opacity';
+import { BaggageAllowance } from './BaggageAllowance';
+import { BasicEconomy } from './BasicEconomy';
+import { Brevassa } from './Brevassa';
+import type { NoticeCode } from './FareNotice';
+import { DetailNotice } from './FlightEquipment';
+import { TripList } from './TripList';
+import { ValueDeals } from './ValueDeals';
+
+type TripDetailsProps = {
+  contract: Contract;
+  /** The card shows the way that is chosen already. */
+  isSelectedTrip?: boolean;
+  isFareUpgraded?: boolean;
+  /** 0 for the lowest brand; cards of the results have none. */
+  brandOrder?: number;
+  defaultOpaqueType?: number;
+  isPayment?: boolean;
+  isavailableInBothLegs?: boolean;
+  baggageAllowanceData?: BaggageAllowanceRecord[] | null;
+  /** "true" where the bags are told. */
+  baggageAllowanceABTest?: string;
+  OmbrixTestList?: ExperimentVariations | null;
+};
+
+function stopText(contract: Contract, { stops, travelTime }: ContractTrip): string {
+  const { NonStop, Stop, Stops } = globalThis.iLn.ListingResources;
+  if (contract.OpaqueType === ONLY_DAYS || !stops) return NonStop;
+  return `${travelTime} (${stops} ${stops === 1 ? Stop : Stops})`;
+}
+
+function TripHeader({ contract, trip, index }: { contract: Contract; trip: ContractTrip; index: number }) {
+  const texts = globalThis.iLn.ListingResources;
+  const { departure } = momentsOf(trip.ListOfFlight[0]!);
+  return (
+    <View style={styles.header}>
+      <Text style={[styles.text, skinStyles.textPrimary]}>
+        {(trip.IsLmf ?? 0) > 0 && (
+          <Text style={skinStyles.textSecondary}>{`${texts.LastMinuteFlight} `}</Text>
+        )}
+        <Text style={styles.bold}>{index === 1 ? texts.Return : texts.Depart}</Text>{' '}
+        <Text style={trip.IsAlternateDate ? listingStyles.alternateHeaderText : skinStyles.textSecondary}>
+          {departure?.day}
+        </Text>
+      </Text>
+      <View style={styles.stops}>
+        <Drawing
+          name="clock"
+          size={14}
+          color={skinStyles.stopIcn.color as string}
+          style={listingStyles.timeStopIcon}
+        />
+        <Text style={[styles.text, skinStyles.textPrimary]}>{stopText(contract, trip)}</Text>
+      </View>
+    </View>
+  );
+}
+
+function hasMixedCabins({ trips, IsAlternateCabin }: Contract): boolean {
+  const cabins = new Set(trips.flatMap((trip) => trip.ListOfFlight.map(({ Cabin }) => Cabin)));
+  return Boolean(IsAlternateCabin) || cabins.size > 1;
+}
+
+/** What kind of fare it is. Each notice folds by itself, and all start folded. */
+function FareNotices({ contract, isSelectedTrip, isFareUpgraded, brandOrder }: TripDetailsProps) {
+  const [open, setOpen] = useState<Partial<Record<NoticeCode, boolean>>>({});
+  const togglePopup = (event: GestureResponderEvent, code: NoticeCode) => {
+    event.stopPropagation();
+    setOpen((flags) => ({ ...flags, [code]: !flags[code] }));
+  };
+  const Combined = contract.IsSRI ? ValueDeals : Brevassa;
+  return (
+    <>
+      {contract.IsBrevassa && !isSelectedTrip && (
+        <Combined showDescription={contract.IsSRI ? open.VD : open.FF} openDescription={togglePopup} />
+      )}
+      {isUpgradable(contract) && !isFareUpgraded && brandOrder === 0 && (
+        <BasicEconomy showDescription={open.BE} openDescription={togglePopup} />
+      )}
+    </>
+  );
+}
+
+/** All flights of a fare, with what a traveller should know of them. */
+export function TripDetails(props: TripDetailsProps) {
+  const { contract, isPayment, baggageAllowanceData } = props;
+  const hasBaggage = isPayment && props.baggageAllowanceABTest === 'true' && baggageAllowanceData;
+  return (
+    <View testID="tripDetailsComponent">
+      <FareNotices {...props} />
+      {contract.trips.map((trip, index) => (
+        // biome-ignore lint/suspicious/noArrayIndexKey: the ways of a fare keep their places
+        <View key={`trip${index + 1}`} style={[listingStyles.tripDetails, skinStyles.darkGrayBG]}>
+          {index === 0 && hasMixedCabins(contract) && (
+            <DetailNotice text={globalThis.iLn.ListingResources.MixedCabinText} />
+          )}
+          <TripHeader contract={contract} trip={trip} index={index} />
+          <TripList
+            trip={trip}
+            contract={contract}
+            defaultOpaqueType={props.defaultOpaqueType}
+            isPayment={isPayment}
+            isavailableInBothLegs={props.isavailableInBothLegs}
+          />
+          {hasBaggage && (
+            <BaggageAllowance
+              baggageAllowanceData={baggageAllowanceData}
+              tripIndex={index}
+              showBaggageQuantityABTest={props.OmbrixTestList?.showBaggageQuantity}
+            />
+          )}
+        </View>
+      ))}
+    </View>
+  );
+}
+
+export default TripDetails;
+
+const styles = StyleSheet.create({
+  header: { flexDirection: 'row', justifyContent: 'space-between', gap: 8, marginTop: 4 },
+  text: { fontSize: 14 },
+  bold: { fontWeight: 'bold' },
+  stops: { flexDirection: 'row', alignItems: 'center' },
+});

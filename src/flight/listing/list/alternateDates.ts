@@ -1,0 +1,91 @@
+import type { AxiosResponse } from 'axios';
+import { updateFlightSearchDetailsAction } from '../../../search/form/flightForm';
+import { analyticsEvents } from '../../analytics/flightEvents';
+import { addAttribute, logEvent } from '../../analytics/logEvent';
+import { loadOnAffirmReady } from '../../config/helpers/payOverTime';
+import { trackDaysAndPrice } from '../../config/helpers/segments';
+import { AXIOS_DEFAULT_CONFIG } from '../../config/options';
+import type { FlightThunk } from '../../store';
+import { listingActionTypes as types } from '../../store/actionTypes/listing';
+import { selectChosenFilter, selectListing, selectTabs } from '../../store/listing/selectors';
+import type { Contract, Criteria, FlightSearchDetails } from '../../store/types';
+import { getFsdFromSearchCriteria } from '../../webcommon/flightSearch';
+import { updateAlternateListing } from '../actions';
+import type { ListPart } from '../listingData';
+import { noteSearch } from '../search/listingRun';
+import { updateAlternateMatrix } from './alternateMatrix';
+import { askAboutList } from './askAboutList';
+import { putAnswer } from './putAnswer';
+
+type DatesAnswer = ListPart & { AlternateNewSearchStatus?: string };
+type SearchAnswer = ListPart & {
+  criteria: Criteria;
+  selectedTrip?: Contract | null;
+  IsRecommenderScoreExist?: boolean;
+};
+
+const OTHER_DATES = 'alternatedate';
+const PAUSE_MS = 2000;
+
+const searchStatus = (
+  alternateStatus: string | undefined,
+  DepartDate: string,
+  ReturnDate?: string | null,
+) => ({
+  type: types.UPDATE_ALTERNATE_SEARCH_STATUS,
+  payload: { alternateStatus, DepartDate, ReturnDate },
+});
+
+/** Shows the fares of other dates, written as "mm/dd/yyyy", and asks again until the service has found them. */
+export const applyAlternateFilter =
+  (departDate: string, returnDate?: string | null, farePrice = 0): FlightThunk<Promise<AxiosResponse>> =>
+  async (dispatch, getState) => {
+    const isAsked = noteSearch(getState);
+    const question = { departDate, returnDate };
+    const { response, answer: data } = await dispatch(
+      askAboutList<DatesAnswer>('/searchflexibledateflights', question),
+    );
+    // This call may answer without the record that the others have around theirs.
+    const answer = data ?? (response.data as DatesAnswer | null);
+    if (!answer || !isAsked()) return response;
+    if (answer.AlternateNewSearchStatus === 'inprogress') {
+      dispatch(searchStatus('inprogress', departDate, returnDate));
+      setTimeout(() => {
+        if (isAsked()) void dispatch(applyAlternateFilter(departDate, returnDate, farePrice));
+      }, PAUSE_MS);
+      return response;
+    }
+    const { LowestExactFare, criteria } = selectListing(getState());
+    await dispatch(putAnswer({ ...answer, EnableFiltersOnEachway: undefined }, 'filter'));
+    dispatch(updateAlternateMatrix(answer.flexiFares, LowestExactFare, departDate, returnDate));
+    await dispatch(putAnswer(answer, 'flexiFares'));
+    dispatch(searchStatus(answer.AlternateNewSearchStatus, departDate, returnDate));
+    await dispatch(putAnswer(answer, 'contracts'));
+    const { selectedTab } = selectTabs(getState());
+    dispatch({ type: types.UPDATE_SELECTED_TAB, payload: OTHER_DATES });
+    if (departDate && farePrice > 0 && criteria) {
+      trackDaysAndPrice(farePrice, departDate, returnDate, LowestExactFare, criteria);
+      addAttribute('altdate_noofcontract', answer.contracts?.length ?? 0);
+      const Label = selectedTab === OTHER_DATES ? 'onalttab' : 'onrecommnededtab';
+      logEvent({ ...analyticsEvents.listingFlexiTabClick, Label });
+    }
+    loadOnAffirmReady();
+    return response;
+  };
+
+/** Searches again with another departure, whose criteria the service then tells. */
+export const searchAlternateDates =
+  (AlternateDepartDate: string): FlightThunk<Promise<AxiosResponse>> =>
+  async (dispatch, getState) => {
+    const flightFilter = { ...selectChosenFilter(getState()), AlternateDepartDate };
+    const { response, answer } = await dispatch(
+      askAboutList<SearchAnswer>('/searchalternatedateflights', { flightFilter }, AXIOS_DEFAULT_CONFIG),
+    );
+    if (!answer) return response;
+    const form = { ...getState().flightSearchDetails, ...getFsdFromSearchCriteria(answer.criteria) };
+    await dispatch(putAnswer({ ...answer, EnableFiltersOnEachway: undefined }, 'filter', 'contracts'));
+    dispatch(updateAlternateListing(answer));
+    dispatch(updateFlightSearchDetailsAction(form as FlightSearchDetails));
+    loadOnAffirmReady();
+    return response;
+  };

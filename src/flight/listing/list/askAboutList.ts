@@ -1,0 +1,28 @@
+import type { AxiosRequestConfig, AxiosResponse } from 'axios';
+import { listingApi } from '../../config/apiClients';
+import type { FlightThunk } from '../../store';
+import { selectSearchId } from '../../store/listing/selectors';
+import type { ListPart } from '../listingData';
+import { noteSearch } from '../search/listingRun';
+
+type Reply<Answer> = AxiosResponse<{ Data?: Answer | null } | null>;
+
+/**
+ * Asks the listing service about the search in the store. `answer` is missing when the service had nothing to say, and
+ * once another search has begun: its results must not be mixed with these.
+ */
+export const askAboutList =
+  <Answer = ListPart>(
+    path: string,
+    question: object,
+    options?: AxiosRequestConfig,
+  ): FlightThunk<Promise<{ response: Reply<Answer>; answer?: Answer }>> =>
+  async (_dispatch, getState) => {
+    const isAsked = noteSearch(getState);
+    const response: Reply<Answer> = await listingApi().post(
+      path,
+      { sid: selectSearchId(getState()), ...question },
+      { showLoader: true, ...options },
+    );
+    return { response, answer: isAsked() ? (response.data?.Data ?? undefined) : undefined };
+  };

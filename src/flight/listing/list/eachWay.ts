@@ -1,0 +1,174 @@
+import { analyticsEvents } from '../../analytics/flightEvents';
+import { addAttribute, logEvent, logGA4Event } from '../../analytics/logEvent';
+import { airHistory } from '../../config/airHistory';
+import { airStorage } from '../../config/airStorage';
+import { listingApi } from '../../config/apiClients';
+import { loadOnAffirmReady } from '../../config/helpers/payOverTime';
+import { getPortalAndDevice } from '../../config/helpers/portalRules';
+import type { FlightThunk } from '../../store';
+import {
+  selectEachWay,
+  selectIsSearchCompleted,
+  selectListing,
+  selectSearchId,
+} from '../../store/listing/selectors';
+import type { AirlineNames, Contract } from '../../store/types';
+import { updateUserSelectPosition } from '../actions';
+import type { ListPart } from '../listingData';
+import { scrollPageBack, scrollPageTo } from '../pageScroll';
+import { addEachWayEntry } from '../search/followUps';
+import { noteSearch } from '../search/listingRun';
+import { updateAlternateMatrix } from './alternateMatrix';
+import { askAboutList } from './askAboutList';
+import { updateContracts, updateEachwayData, updateSearchAirlines } from './listUpdates';
+import { putAnswer } from './putAnswer';
+
+type WayAnswer = ListPart & {
+  selectedTrip?: Contract | null;
+  /** False while the service still looks for the fares that go with the chosen way. */
+  isAnchorSearchCompleted?: boolean;
+  ContractLocatorKey?: string;
+  Airlines?: AirlineNames | null;
+};
+
+const NO_TRIP = -1;
+/** The service itself waits for the end of its search. */
+const ANCHOR_PATIENCE_MS = 120_000;
+
+/** How many ways back fit the chosen way out, as the checkout is told. */
+export function getReturnContractRange(count?: number | null): string {
+  if (!count) return '0';
+  const upper = [5, 10, 20, 50, 100].find((bound) => count <= bound);
+  const lower: Record<number, number> = { 5: 1, 10: 6, 20: 11, 50: 21, 100: 51 };
+  return upper ? `${lower[upper]}-${upper}` : '100+';
+}
+
+const saveReturnCount = ({ selectedTrip }: WayAnswer) =>
+  airStorage.saveInSessionStorage(
+    'contractnoofreturnflight',
+    getReturnContractRange(selectedTrip?.trips?.[0]?.NoOfReturnFlight),
+  );
+
+function logBound(boundType?: number): void {
+  if (boundType === 0) {
+    addAttribute('listing_eachway_selected', 'false');
+    logGA4Event('listing', 'eachway_unselect');
+  }
+  if (boundType !== 1 && boundType !== 2) return;
+  const isOutbound = boundType === 1;
+  addAttribute('listing_eachway_selected', 'true');
+  logEvent({
+    ...(isOutbound ? analyticsEvents.eachwayOutboundSelected : analyticsEvents.eachwayInboundSelected),
+  });
+  logGA4Event('listing', isOutbound ? 'eachway_outbound_selected' : 'eachway_inbound_selected');
+}
+
+/** Switches the choice of single ways on or off. */
+export const onEachWaySelect = (): FlightThunk<Promise<void>> => async (dispatch, getState) => {
+  const eachWaySelected = !selectEachWay(getState()).isEachWaySelected;
+  dispatch(updateEachwayData(eachWaySelected, null));
+  const { answer } = await dispatch(askAboutList('/selecteachway', { eachWaySelected }));
+  if (answer) await dispatch(putAnswer(answer, 'contracts'));
+};
+
+const canPutFilter = (answer: WayAnswer) =>
+  Boolean(answer.DefaultFlightFilter && answer.SelectedFlightFilter);
+
+/** Takes in the fares that go with the chosen way, unless another way was chosen by now. */
+const checkAnchorSearch = (): FlightThunk<Promise<void>> => async (dispatch, getState) => {
+  const isAsked = noteSearch(getState);
+  const { IsAchorSearchPooling } = globalThis.torvikSetting.ApplicationSettings;
+  const { data } = await listingApi().post<{ Data?: WayAnswer | null } | null>(
+    '/checkanchorsearch',
+    {
+      sid: selectSearchId(getState()),
+      isEachWayFilter: getPortalAndDevice().isDesktop,
+      retryCount: IsAchorSearchPooling ? 0 : 1,
+    },
+    { timeout: ANCHOR_PATIENCE_MS },
+  );
+  const answer = data?.Data;
+  const { isEachWaySelected, selectedTrip } = selectEachWay(getState());
+  if (!isAsked() || !isEachWaySelected || !selectedTrip || !answer?.isAnchorSearchCompleted) return;
+  if (answer.ContractLocatorKey !== selectedTrip.ContractLocatorKey) return;
+
+  await dispatch(putAnswer(answer, 'contracts'));
+  if (canPutFilter(answer)) {
+    void saveReturnCount(answer);
+    if (answer.Airlines) dispatch(updateSearchAirlines(answer.Airlines));
+    await dispatch(putAnswer(answer, 'filter'));
+    if (answer.TabList) await dispatch(putAnswer(answer, 'tabList'));
+  }
+  loadOnAffirmReady();
+};
+
+const afterClearing =
+  (answer: WayAnswer): FlightThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const { flexiFares, LowestExactFare } = selectListing(getState());
+    const { AlternateDepartDate, AlternateReturnDate } = answer.SelectedFlightFilter ?? {};
+    scrollPageBack(getState().airListing.eachWaySelectScrollPosition);
+    dispatch(updateUserSelectPosition(0, 0));
+    dispatch(updateAlternateMatrix(flexiFares, LowestExactFare, AlternateDepartDate, AlternateReturnDate));
+    await dispatch(putAnswer(answer, 'banners'));
+  };
+
+const afterChoosing =
+  (answer: WayAnswer, scrollPosition: number, pathname: string): FlightThunk =>
+  (dispatch) => {
+    dispatch(updateUserSelectPosition(scrollPosition, 0));
+    // Whoever has gone on to another page finds the mark when the results are shown again.
+    if (airHistory.location.pathname === pathname) {
+      scrollPageTo(0);
+      addEachWayEntry();
+    }
+    if (answer.isAnchorSearchCompleted === false) {
+      dispatch(checkAnchorSearch()).catch(() => {
+        // The list stays as the choice left it.
+      });
+    }
+  };
+
+/**
+ * Chooses one way of a fare by itself; the results become those of the other way. -1 gives the choice up.
+ * `boundtype` is 1 for the way out and 2 for the way back.
+ */
+export const selectTrip =
+  (
+    xmlid: number | string,
+    contractLocatorKey: string,
+    scrollPosition: number,
+    boundtype?: number,
+  ): FlightThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    if (!selectIsSearchCompleted(getState())) return;
+    logBound(boundtype);
+    const { isEachWaySelected: wasEachWay } = selectEachWay(getState());
+    const isClearing = Number(xmlid) === NO_TRIP;
+    const { pathname } = airHistory.location;
+    const { answer } = await dispatch(
+      askAboutList<WayAnswer>('/selecteachwaytrip', { xmlid, contractLocatorKey, boundtype }),
+    );
+    if (!answer) return;
+
+    if (canPutFilter(answer)) {
+      await dispatch(putAnswer(answer, 'filter'));
+      if (answer.SortList && answer.TabList) await dispatch(putAnswer(answer, 'tabList'));
+    }
+    const isEachWay = selectListing(getState()).IsEachWayTripSelection ? !isClearing : wasEachWay;
+    dispatch(updateEachwayData(isEachWay, answer.selectedTrip));
+    await dispatch(updateContracts(answer.contracts));
+    void airStorage.saveInSessionStorage('defaultxmlid', String(xmlid));
+    void airStorage.saveInSessionStorage('eachwayselected', String(isEachWay));
+    if (boundtype !== undefined) void airStorage.saveInSessionStorage('boundtype', String(boundtype));
+    void saveReturnCount(answer);
+    if (isClearing) await dispatch(afterClearing(answer));
+    else dispatch(afterChoosing(answer, scrollPosition, pathname));
+    loadOnAffirmReady();
+  };
+
+export const removeSelectedTrip = (): FlightThunk<Promise<void>> => (dispatch, getState) => {
+  const { compactListingToggle } = getState().airListing;
+  const showsDeparture = globalThis.CompactUI === 'v5' && compactListingToggle === 'departure';
+  return dispatch(selectTrip(NO_TRIP, '', 0, showsDeparture ? 2 : 0));
+};

@@ -1,0 +1,174 @@
+import { latestOnly } from '../../../common/latestOnly';
+import { analyticsEvents } from '../../analytics/flightEvents';
+import { addAttribute, logEvent, logGA4Event, quietly } from '../../analytics/logEvent';
+import { addHistoryHashEntry, airHistory } from '../../config/airHistory';
+import { airStorage } from '../../config/airStorage';
+import { loadOnAffirmReady } from '../../config/helpers/payOverTime';
+import type { FlightThunk } from '../../store';
+import { listingActionTypes as types } from '../../store/actionTypes/listing';
+import {
+  selectChosenFilter,
+  selectDefaultFilter,
+  selectFilter,
+  selectIsSearchCompleted,
+  selectListing,
+  selectMatrix,
+  selectSearchId,
+} from '../../store/listing/selectors';
+import { perStore } from '../../store/perStore';
+import type { SelectedFlightFilter } from '../../store/types';
+import { updateUserTouchTime } from '../../store/userActivityActions';
+import type { ListPart } from '../listingData';
+import { uploadTackingingData } from '../search/impressionRecord';
+import { askAboutList } from './askAboutList';
+import { getFilterCount } from './filterCount';
+import { updateMatrixSelection } from './listUpdates';
+import { putAnswer } from './putAnswer';
+
+const FILTER = '|filter';
+/** Reported with their values: these say little without them. */
+const TOLD_WITH_VALUES = ['sameairports', 'showalternate', 'shownearbyairport', 'stop'];
+
+type Selection = SelectedFlightFilter | null;
+
+/** What the store shows before the service has answered, and what the service answered last. */
+type Choice = { shown: Selection; answered: Selection; hasFailed: boolean };
+
+const choices = perStore<Choice>(() => ({ shown: null, answered: null, hasFailed: false }));
+const requests = latestOnly();
+
+/** Notes that the service did not take what the store shows. */
+const refuseChoice = (): FlightThunk => (dispatch, getState) => {
+  choices(getState).hasFailed = true;
+  dispatch(putBackFilter());
+};
+
+/** Shows a choice at once, where the store can. */
+const showChoice =
+  (type: string, payload: unknown[]): FlightThunk =>
+  (dispatch, getState) => {
+    const choice = choices(getState);
+    const before = selectChosenFilter(getState());
+    if (before !== choice.shown) choice.answered = before;
+    dispatch({ type, payload });
+    choice.shown = selectChosenFilter(getState());
+    choice.hasFailed = false;
+  };
+
+/**
+ * Once the filter screen is closed, a choice that the service did not take shows no longer: the list was not filtered
+ * by it. Dispatch this when the screen closes.
+ */
+export const putBackFilter = (): FlightThunk => (dispatch, getState) => {
+  const choice = choices(getState);
+  const { isDisplayFilter, selectedFlightFilter } = selectFilter(getState());
+  if (!choice.hasFailed || isDisplayFilter || selectedFlightFilter !== choice.shown) return;
+  const { answered } = choice;
+  const filterCount = getFilterCount(answered, selectDefaultFilter(getState()));
+  choice.hasFailed = false;
+  dispatch({ type: types.UPDATE_SELECTED_FILTER, payload: { selectedFilter: answered, filterCount } });
+};
+
+async function reportFilter(filterType: string, values: unknown[], answer: ListPart): Promise<void> {
+  addAttribute('filter_applied', filterType);
+  const label = TOLD_WITH_VALUES.includes(filterType)
+    ? `${filterType}_${values.join(',').replaceAll(',', '_')}`
+    : filterType;
+  const isSuggested = await airStorage.getDataFromSessionStorage('convfilter_applied_scroll');
+  logEvent({ ...analyticsEvents.airFilterApplied, Label: isSuggested ? `convfilter_${label}` : label });
+  logGA4Event('listing', 'filter_applied', filterType);
+  if (answer.TotalResult === 0) logEvent({ ...analyticsEvents.airFilterApplied, Label: 'noresult' });
+}
+
+/**
+ * Filters the results. A newer filter ends the request of the one before it. Rejects when the request fails or is
+ * ended; two of the arguments stand for what callers of other filter screens hand over.
+ */
+export const applyNewFilter =
+  (
+    filterType: string,
+    values: unknown[] = [],
+    _resultOnly?: boolean,
+    isInline = false,
+    _page?: unknown,
+    _isDesktop?: unknown,
+    matrixRow = '',
+  ): FlightThunk<Promise<unknown>> =>
+  async (dispatch, getState) => {
+    if (filterType === 'reset') addAttribute('filter_reset', 'reset');
+    dispatch(updateUserTouchTime());
+    if (!selectIsSearchCompleted(getState())) logEvent({ ...analyticsEvents.notCompletedPageClick });
+    if (filterType !== 'convfilter') {
+      dispatch(showChoice(filterType, values));
+      const choice = { sid: selectSearchId(getState()), filterType, Values: values };
+      quietly(() => globalThis.ChatBotSDK?.event?.(['filter', choice]));
+    }
+    const { signal } = requests.start();
+    const question = { filterType, Values: values, isResultOnly: false, isInline, matrixRow };
+    const { response, answer } = await dispatch(askAboutList('/applyfilter', question, { signal })).catch(
+      (error) => {
+        if (!signal.aborted) dispatch(refuseChoice());
+        throw error;
+      },
+    );
+    if (!answer) {
+      dispatch(refuseChoice());
+      return response.data;
+    }
+
+    await dispatch(
+      putAnswer(answer, 'filter', 'matrix', 'contracts', 'alternates', 'tabList', 'flexiFares', 'banners'),
+    );
+    await reportFilter(filterType, values, answer);
+    dispatch({ type: types.UPDATE_CONVERSATIONAL_FILTER, payload: false });
+    loadOnAffirmReady();
+    const { criteria } = selectListing(getState());
+    uploadTackingingData(criteria, answer.contracts, answer.SelectedFlightFilter, 'listing_filter_applied');
+    return response.data;
+  };
+
+/** Asks for the list once more under the filters in force. */
+export const closeFilter = (): FlightThunk<Promise<void>> => async (dispatch) => {
+  await dispatch(applyNewFilter(''));
+};
+
+/** Opens or closes the filter screen, which a step back closes too. */
+export function handleDisplayFilter(show: boolean, keepHistory = false) {
+  const isMarked = airHistory.location.hash.includes(FILTER);
+  if (show && !isMarked) addHistoryHashEntry(FILTER);
+  if (!show && !keepHistory && isMarked) airHistory.goBack();
+  return handleConversationDisplayFilter(show);
+}
+
+export const handleConversationDisplayFilter = (payload: boolean) => ({
+  type: types.DISPLAY_FILTER,
+  payload,
+});
+
+/** Which kind of filter the screen opens with. */
+export const handleFilterTabSelection = (payload: string) => ({ type: types.UPDATE_FILTER_TAB, payload });
+
+/** Filters by a cell of the matrix; the cell in force shows everything again. */
+export const applyMatrixSelction =
+  (airlines: string, stops: string, disabled: boolean, matrixRow = ''): FlightThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    if (disabled) return;
+    const { selectedAirlines, selectedStops } = selectMatrix(getState());
+    const isInForce = airlines === selectedAirlines && stops === selectedStops;
+    const [airline, stop] = isInForce ? ['all', 'all'] : [airlines, stops];
+    dispatch(updateMatrixSelection(airline, stop));
+    const filtered = dispatch(
+      applyNewFilter('matrix', [airline, stop], false, false, undefined, false, matrixRow),
+    );
+    addAttribute('matrixairlineclick', airline);
+    addAttribute('matrixstopclick', stop);
+    addAttribute('matrixrowclick', matrixRow);
+    logEvent({ ...analyticsEvents.matrixClick });
+    void airStorage.saveInSessionStorage('matrixrow_click', matrixRow);
+    await filtered;
+  };
+
+export const updateMatrixSlide = (selectedMatrixSlide: number) => ({
+  type: types.UPDATE_MATRIX_SLIDE,
+  payload: { selectedMatrixSlide },
+});

@@ -1,0 +1,86 @@
+import isEqual from 'lodash/isEqual';
+import { selectRecentlyViewedContract } from '../../config/helpers/viewedContracts';
+import type { FlightThunk } from '../../store';
+import { listingActionTypes as types } from '../../store/actionTypes/listing';
+import type { EachWay } from '../../store/listing/choices';
+import { selectContracts } from '../../store/listing/selectors';
+import { keepSame } from '../../store/reducers';
+import type { AirlineNames, Contract, DefaultFlightFilter, SelectedFlightFilter } from '../../store/types';
+import { noteSearch } from '../search/listingRun';
+import { getFilterCount } from './filterCount';
+
+export const updateFilter = (
+  defaultFlightFilter: DefaultFlightFilter | null | undefined,
+  selectedFlightFilter: SelectedFlightFilter | null | undefined,
+  totalResult: number | undefined,
+  showFilteredMsg: string | undefined,
+  enableFiltersOnEachway?: boolean,
+) => ({
+  type: types.UPDATE_FILTER,
+  payload: {
+    selectedFlightFilter,
+    defaultFlightFilter,
+    totalResult,
+    showFilteredMsg,
+    filterCount: getFilterCount(selectedFlightFilter, defaultFlightFilter),
+    enableFiltersOnEachway,
+  },
+});
+
+/** Replaces the names of the airlines in the results. */
+export const updateSearchAirlines = (payload: AirlineNames) => ({
+  type: types.UPDATE_LOADER_AIRLINES,
+  payload,
+});
+
+export const updateMatrixSelection = (selectedAirlines?: string, selectedStops?: string) => ({
+  type: types.UPDATE_MATRIX_SELECTION,
+  payload: { selectedAirlines, selectedStops },
+});
+
+export const updatePage = (page: number) => ({ type: types.UPDATE_PAGE, payload: { page } });
+
+export const updateEachwayData = (isEachWaySelected: boolean, selectedTrip: Contract | null | undefined) => ({
+  type: types.UPDATE_SELECTED_TRIP,
+  payload: { isEachWaySelected, selectedTrip: selectedTrip ?? null },
+});
+
+/** Whether the ways of the trip are chosen one by one, as an answer's filter tells. */
+export function getEachWayData(
+  filter: SelectedFlightFilter | null | undefined,
+  selectedTrip: Contract | null | undefined,
+): EachWay {
+  const isEachWay = filter?.Boundtype === 1 || filter?.Boundtype === 2;
+  return {
+    isEachWaySelected: isEachWay && globalThis.CompactUI !== 'v5',
+    selectedTrip: (filter && (filter.XmlID ?? -1) > -1 && selectedTrip) || null,
+  };
+}
+
+const keyOf = ({ XmlId, ContractLocatorKey }: Contract) => `${XmlId}${ContractLocatorKey}`;
+
+/**
+ * The fares with the marks of those that were looked at before. A fare that says the same as the one on show stays the
+ * same record: its card is not drawn again.
+ */
+export const markContracts =
+  (contracts: Contract[] | null | undefined): FlightThunk<Promise<Contract[]>> =>
+  async (_dispatch, getState) => {
+    const marked: Contract[] = await selectRecentlyViewedContract(contracts);
+    const shown = selectContracts(getState());
+    const byKey = new Map(shown.map((contract) => [keyOf(contract), contract]));
+    const list = marked.map((contract) => {
+      const same = byKey.get(keyOf(contract));
+      return same && isEqual(same, contract) ? same : contract;
+    });
+    return keepSame(shown, list);
+  };
+
+/** Shows other fares, from the first page on unless told. */
+export const updateContracts =
+  (contracts: Contract[] | null | undefined, page?: number): FlightThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const isAsked = noteSearch(getState);
+    const marked = await dispatch(markContracts(contracts));
+    if (isAsked()) dispatch({ type: types.UPDATE_CONTRACTS, payload: { contracts: marked, page } });
+  };

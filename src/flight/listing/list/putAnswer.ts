@@ -1,0 +1,72 @@
+import type { FlightThunk } from '../../store';
+import { listingActionTypes as types } from '../../store/actionTypes/listing';
+import {
+  selectChosenFilter,
+  selectDefaultFilter,
+  selectListing,
+  selectTabs,
+} from '../../store/listing/selectors';
+import type { ListPart } from '../listingData';
+import { noteSearch } from '../search/listingRun';
+import { updateAlternateMatrix } from './alternateMatrix';
+import { updateContracts, updateFilter, updateMatrixSelection } from './listUpdates';
+
+type Put = (answer: ListPart) => FlightThunk<unknown>;
+
+const puts = {
+  filter: (answer) => (dispatch, getState) =>
+    dispatch(
+      updateFilter(
+        answer.DefaultFlightFilter || selectDefaultFilter(getState()),
+        answer.SelectedFlightFilter || selectChosenFilter(getState()),
+        answer.TotalResult,
+        answer.ShowFilteredMsg,
+        answer.EnableFiltersOnEachway,
+      ),
+    ),
+  matrix: (answer) => (dispatch) =>
+    dispatch(
+      updateMatrixSelection(answer.SelectedFlightFilter?.Airlines, answer.SelectedFlightFilter?.NewStops),
+    ),
+  contracts: (answer) => (dispatch) => dispatch(updateContracts(answer.contracts)),
+  /** Asks for the filter of the answer, so the filter comes first. */
+  alternates: (answer) => (dispatch, getState) => {
+    const filter = answer.SelectedFlightFilter || selectChosenFilter(getState());
+    dispatch(
+      updateAlternateMatrix(
+        answer.flexiFares,
+        selectListing(getState()).LowestExactFare,
+        filter?.AlternateDepartDate,
+        filter?.AlternateReturnDate,
+      ),
+    );
+  },
+  flexiFares: (answer) => (dispatch) =>
+    dispatch({ type: types.UPDATE_FLEXI_FARES, payload: answer.flexiFares }),
+  tabList: (answer) => (dispatch, getState) =>
+    dispatch({
+      type: types.UPDATE_TABLIST,
+      payload: {
+        tabList: answer.TabList,
+        sortList: answer.SortList,
+        selectedTab: answer.SelectedFlightFilter?.selectedTab ?? selectTabs(getState()).selectedTab,
+      },
+    }),
+  banners: (answer) => (dispatch) => {
+    if (answer.flexiBannerIndex) {
+      dispatch({ type: types.UPDATE_FLEXIBANNERINDEX, payload: answer.flexiBannerIndex });
+    }
+    dispatch({ type: types.UPDATE_BANNERINDEX, payload: answer.BannerIndexInfo });
+  },
+} satisfies Record<string, Put>;
+
+/** Puts the named records of an answer into the store, in that order, while the store still holds its search. */
+export const putAnswer =
+  (answer: ListPart, ...records: (keyof typeof puts)[]): FlightThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const isAsked = noteSearch(getState);
+    for (const record of records) {
+      if (!isAsked()) return;
+      await dispatch(puts[record](answer));
+    }
+  };

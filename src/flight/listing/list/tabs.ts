@@ -1,0 +1,92 @@
+import type { AxiosResponse } from 'axios';
+import { deepMerge } from '../../../common/deepMerge';
+import { analyticsEvents } from '../../analytics/flightEvents';
+import { logEvent, logGA4Event, quietly } from '../../analytics/logEvent';
+import { airStorage } from '../../config/airStorage';
+import { loadOnAffirmReady } from '../../config/helpers/payOverTime';
+import type { FlightThunk } from '../../store';
+import { listingActionTypes as types } from '../../store/actionTypes/listing';
+import { selectChosenFilter, selectListing } from '../../store/listing/selectors';
+import type { AirlineNames, FlexiFare, SelectedFlightFilter } from '../../store/types';
+import type { ListPart } from '../listingData';
+import { uploadTackingingData } from '../search/impressionRecord';
+import { isCheapestSortOn } from '../search/updateListing';
+import { updateAlternateMatrix } from './alternateMatrix';
+import { askAboutList } from './askAboutList';
+import { putAnswer } from './putAnswer';
+
+/** The fares of other dates, beside the dates that were filtered before; without a filter there are none. */
+const putFlexiFares =
+  (fares: FlexiFare[] | null | undefined, before: SelectedFlightFilter | null): FlightThunk =>
+  (dispatch, getState) => {
+    if (!fares || !before) return;
+    const { LowestExactFare } = selectListing(getState());
+    const { AlternateDepartDate, AlternateReturnDate } = before;
+    dispatch(updateAlternateMatrix(fares, LowestExactFare, AlternateDepartDate, AlternateReturnDate));
+    dispatch({ type: types.UPDATE_FLEXI_FARES, payload: fares });
+  };
+
+/** Shows the fares of another tab. */
+export const changeTab =
+  (tabType: string, showCheapest = false): FlightThunk<Promise<AxiosResponse>> =>
+  async (dispatch, getState) => {
+    const before = selectChosenFilter(getState());
+    const question = { tabType };
+    const { response, answer } = await dispatch(
+      askAboutList<ListPart & { airlines?: AirlineNames }>('/changetab', question),
+    );
+    if (!answer) return response;
+    quietly(() => globalThis.ChatBotSDK?.event?.('selected_tab', { tabType }));
+    dispatch({ type: types.UPDATE_SELECTED_TAB, payload: tabType });
+    dispatch({ type: types.UPDATE_SORTLIST, payload: answer.SortList });
+    await dispatch(putAnswer(answer, 'filter', 'contracts'));
+
+    const listing = selectListing(getState());
+    dispatch({
+      type: types.UPDATE_AIRLINES,
+      payload: deepMerge<AirlineNames>(listing.airlines ?? {}, answer.airlines ?? {}),
+    });
+    dispatch(putFlexiFares(answer.flexiFares, before));
+    await dispatch(putAnswer(answer, 'banners'));
+    if (isCheapestSortOn(listing) && (tabType === 'all' || before?.selectedTab === 'all')) {
+      void airStorage.saveInSessionStorage('updateCheapestbanner', showCheapest);
+      dispatch({ type: types.SHOW_CHEAPESTBANNER, payload: showCheapest });
+    }
+    logEvent({ ...analyticsEvents.listingTabClick, Label: tabType });
+    logGA4Event('listing', 'tab_click', tabType);
+    loadOnAffirmReady();
+    uploadTackingingData(listing.criteria, answer.contracts, answer.SelectedFlightFilter, 'listing_tab');
+    return response;
+  };
+
+export const changeSort =
+  (sortType: string): FlightThunk<Promise<AxiosResponse>> =>
+  async (dispatch, getState) => {
+    const before = selectChosenFilter(getState());
+    const { response, answer } = await dispatch(askAboutList('/changeSort', { sortType }));
+    if (!answer) return response;
+    dispatch({ type: types.UPDATE_TABS, payload: answer.TabList });
+    await dispatch(putAnswer(answer, 'filter', 'contracts'));
+    dispatch(putFlexiFares(answer.flexiFares, before));
+    logEvent(analyticsEvents.listingSortingOptionClick);
+    loadOnAffirmReady();
+    return response;
+  };
+
+/** Opens the prices of other dates. */
+export const showAlternateMatrix =
+  (tabType: string): FlightThunk<Promise<AxiosResponse>> =>
+  async (dispatch, getState) => {
+    const before = selectChosenFilter(getState());
+    logEvent(analyticsEvents.alternateMatrixExpended);
+    const { response, answer } = await dispatch(askAboutList('/getflexifares', { tabType }));
+    if (!answer) return response;
+    dispatch({ type: types.UPDATE_SELECTED_TAB, payload: tabType });
+    dispatch(putFlexiFares(answer.flexiFares, before));
+    return response;
+  };
+
+export const updateScoresApiCallStatus = () => ({
+  type: types.UPDATE_SCOREAPICALL,
+  payload: { apiCall: true },
+});

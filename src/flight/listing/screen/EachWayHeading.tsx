@@ -1,0 +1,53 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { PressArea } from '../../../common/ui/PressArea';
+import { analyticsEvents } from '../../analytics/flightEvents';
+import { logEvent } from '../../analytics/logEvent';
+import { skinStyles } from '../../ui/skins/airSkin';
+import { Drawing } from './drawings';
+
+type HeadingProps = { isDepartSelected: boolean; isEnhanced: boolean; resetEachWay(): void };
+
+/** Names the way that is chosen, with the way back out of the choice. */
+export function EachWayHeading({ isDepartSelected, isEnhanced, resetEachWay }: HeadingProps) {
+  const texts = globalThis.iLn.ListingResources;
+  const change = () => {
+    logEvent(
+      isDepartSelected ? analyticsEvents.eachwaydepartunselect : analyticsEvents.eachwayreturnunselect,
+    );
+    resetEachWay();
+  };
+  return (
+    <View style={styles.row}>
+      {isEnhanced && (
+        <Drawing name={isDepartSelected ? 'depart' : 'arrive'} color={skinStyles.textPrimary.color} />
+      )}
+      <Text
+        style={[styles.title, isEnhanced && styles.large, skinStyles.textPrimary]}
+        accessibilityRole="header"
+      >
+        {isDepartSelected ? texts.DepartingFlight : texts.ReturnFlight}
+      </Text>
+      <PressArea style={styles.change} onPress={change}>
+        <Text style={[styles.link, skinStyles.textLinkColor]}>{texts.Change}</Text>
+      </PressArea>
+    </View>
+  );
+}
+
+/** Asks for the other way, in the enhanced layout. */
+export const EachWayPrompt = ({ isDepartSelected }: { isDepartSelected: boolean }) => (
+  <View style={styles.row}>
+    <Drawing name={isDepartSelected ? 'arrive' : 'depart'} color={skinStyles.textPrimary.color} />
+    <Text style={[styles.title, styles.large, skinStyles.textPrimary]} accessibilityRole="header">
+      {isDepartSelected ? ' Select Your Return Flight' : ' Select Your Departure Flight'}
+    </Text>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', minHeight: 44, paddingLeft: 12, gap: 6 },
+  title: { flex: 1, fontSize: 16, fontWeight: 'bold' },
+  large: { fontSize: 18 },
+  change: { minHeight: 44, paddingHorizontal: 12, justifyContent: 'center' },
+  link: { fontSize: 14, textDecorationLine: 'underline' },
+});

@@ -1,0 +1,104 @@
+import { useCallback, useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
+import { PressArea } from '../../../common/ui/PressArea';
+import type { RouteProps } from '../../app/airRoutes';
+import { Login } from '../../app/signIn/Login';
+import { airHistory } from '../../config/airHistory';
+import { useAppSelector } from '../../store/hooks';
+import { selectListing } from '../../store/listing/selectors';
+import type { AirlineNames } from '../../store/types';
+import { renderHeaderLogo, skinStyles } from '../../ui/skins/airSkin';
+import { Spinner } from '../../ui/spinner';
+import { ListingHeader, useIsNewHeader } from './header/ListingHeader';
+import { ListingInner } from './ListingInner';
+import { AirlineAnimation } from './loaders/AirlineAnimation';
+import { SearchingLoader } from './loaders/SearchingLoader';
+import { Toast } from './Toast';
+import { type HeaderPlace, ListingCoachmark } from './tour/ListingCoachmark';
+import { useCoachmark } from './useCoachmark';
+import { useListingSearch } from './useListingSearch';
+
+type ListingProps = Pick<RouteProps, 'location'> & { isRecommended?: boolean };
+
+const TOAST_MS = 5000;
+const NOWHERE: HeaderPlace = { x: 0, y: 0, height: 0, width: 0 };
+const NO_AIRLINES: AirlineNames = {};
+
+/** Whether the page still waits for its first results. */
+export const showSearchAnimatonLoader = (
+  isSearchCompleted: boolean,
+  airlines: AirlineNames | null,
+  showPartialListing: boolean,
+): boolean => !airlines || (!showPartialListing && !isSearchCompleted);
+
+const BrandBar = () => (
+  <View style={[styles.brandBar, skinStyles.headerBgColor]}>
+    <PressArea style={styles.logo} onPress={() => airHistory.push('/')} accessibilityLabel="Home">
+      {renderHeaderLogo(globalThis.PORTAL_ID)}
+    </PressArea>
+    <Login currPage="Listing" />
+  </View>
+);
+
+function useToast() {
+  const [isShown, setShown] = useState(false);
+  useEffect(() => {
+    if (!isShown) return;
+    const timer = setTimeout(() => setShown(false), TOAST_MS);
+    return () => clearTimeout(timer);
+  }, [isShown]);
+  return [isShown, setShown] as const;
+}
+
+/** The results page: searches for what its address names and shows what is found. */
+export function Listing({ location, isRecommended = false }: ListingProps) {
+  useListingSearch(location, isRecommended);
+  const { isSearchCompleted, airlines, showPartialListing, criteria } = useAppSelector(selectListing);
+  const isEnhanced = useAppSelector((state) => Boolean(state.userActivity.nativeEnhancedlisting));
+  const isNewHeader = useIsNewHeader();
+  const { showCoachmark, setShowCoachmark, mayShowLoader } = useCoachmark();
+  const [showFareAlert, setFareAlertPop] = useState(false);
+  const [isToastShown, setToast] = useToast();
+  const [promoText, setPromoCopied] = useState('');
+  const [upDim, setUpDim] = useState(NOWHERE);
+  const displayToast = useCallback(() => setToast(true), [setToast]);
+
+  const isWaiting = showSearchAnimatonLoader(isSearchCompleted, airlines, showPartialListing);
+  return (
+    <SafeAreaView style={[styles.page, skinStyles.headerBgColor]} edges={['top']}>
+      <Spinner />
+      <View style={[styles.page, skinStyles.bodyBgColor]}>
+        {!globalThis.isHomeReactNative && <BrandBar />}
+        <View onLayout={({ nativeEvent }) => setUpDim(nativeEvent.layout)}>
+          {!isEnhanced && <ListingHeader {...{ setFareAlertPop, displayToast, showCoachmark }} />}
+        </View>
+        {!isSearchCompleted && !isEnhanced && (
+          <AirlineAnimation airlines={airlines ?? NO_AIRLINES} criteria={criteria} />
+        )}
+        {isWaiting ? (
+          mayShowLoader && <SearchingLoader />
+        ) : (
+          <ListingInner {...{ setFareAlertPop, displayToast, showFareAlert, setToast, setPromoCopied }} />
+        )}
+        {showCoachmark && (
+          <ListingCoachmark
+            upDim={upDim}
+            setShowCoachmark={setShowCoachmark}
+            listingNewHeader={isNewHeader}
+          />
+        )}
+      </View>
+      <Toast message={globalThis.iLn.ListingResources.AlreadySubscribedFareAlert} isVisible={isToastShown} />
+      {Boolean(promoText) && <Toast message={promoText} isVisible />}
+    </SafeAreaView>
+  );
+}
+
+export default Listing;
+
+const styles = StyleSheet.create({
+  page: { flex: 1, minHeight: 0 },
+  brandBar: { height: 44, justifyContent: 'center' },
+  logo: { minHeight: 44, paddingLeft: 12, justifyContent: 'center', alignSelf: 'flex-start' },
+});

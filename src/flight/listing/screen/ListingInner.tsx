@@ -1,0 +1,170 @@
+import { useCallback, useEffect, useMemo, useState } from 'react';
+import { Image, StyleSheet, Text, View } from 'react-native';
+import { askExperiment } from '../../../common/askExperiment';
+import { PressArea } from '../../../common/ui/PressArea';
+import { InActivityPopUp } from '../../app/timeout/InActivityPopUp';
+import { airHistory } from '../../config/airHistory';
+import { service } from '../../config/appServices';
+import { useAppSelector } from '../../store/hooks';
+import { selectEachWay, selectFilter, selectListing } from '../../store/listing/selectors';
+import { CDN_URL } from '../../ui/cdn';
+import { skinStyles } from '../../ui/skins/airSkin';
+import ContractList from '../cards/ContractList';
+import { addEachWayEntry } from '../search/followUps';
+import { AlternateSearchMessage } from './bars/AlternateSearchMessage';
+import { FilterComponent } from './bars/FilterComponent';
+import { FilterMessage } from './bars/FilterMessage';
+import { SelectedTrip } from './bars/SelectedTrip';
+import { SortingTab } from './bars/SortingTab';
+import { CurrencyChange } from './currency/CurrencyChange';
+import { Drawing } from './drawings';
+import { EachWayHeading, EachWayPrompt } from './EachWayHeading';
+import { Footer } from './Footer';
+import { ListingHeader } from './header/ListingHeader';
+import type { HeaderProps } from './header/ModifySearch';
+import { AirlineAnimation } from './loaders/AirlineAnimation';
+import { usePageScroll } from './usePageScroll';
+
+type InnerProps = Required<Pick<HeaderProps, 'setFareAlertPop' | 'displayToast'>> & {
+  showFareAlert: boolean;
+  setToast(isShown: boolean): void;
+  setPromoCopied(text: string): void;
+};
+
+/** Undoes the choice of one way, as the phone's way back does. */
+function resetEachWay(): void {
+  // A choice that was not undone at the first try has lost its entry.
+  addEachWayEntry();
+  airHistory.goBack();
+}
+
+function useCurrencyOffer(): boolean {
+  const [isOffered, setOffered] = useState(false);
+  useEffect(() => {
+    let isShown = true;
+    if (globalThis.Ombrix) {
+      void askExperiment('listing_currency_change').then((answer) => {
+        if (isShown) setOffered(answer === 'variation');
+      });
+    }
+    return () => {
+      isShown = false;
+    };
+  }, []);
+  return isOffered;
+}
+
+/** All that stands above the cards and moves with them. */
+function AboveResults({
+  setFareAlertPop,
+  displayToast,
+}: Pick<InnerProps, 'setFareAlertPop' | 'displayToast'>) {
+  const listing = useAppSelector(selectListing);
+  const { selectedFlightFilter, defaultFlightFilter } = useAppSelector(selectFilter);
+  const { isEachWaySelected, selectedTrip } = useAppSelector(selectEachWay);
+  const isEnhanced = useAppSelector((state) => Boolean(state.userActivity.nativeEnhancedlisting));
+  const { criteria, airlines, isSearchCompleted } = listing;
+  const isDepartSelected = Boolean(selectedTrip?.IsDepartTripSelected);
+  const hasChosenWay = isEachWaySelected && Boolean(selectedTrip);
+  return (
+    <View>
+      {isEnhanced && <ListingHeader setFareAlertPop={setFareAlertPop} displayToast={displayToast} />}
+      {hasChosenWay && <EachWayHeading {...{ isDepartSelected, isEnhanced, resetEachWay }} />}
+      {hasChosenWay && !isEnhanced && <SelectedTrip {...{ airlines, criteria, resetEachWay }} />}
+      {isEnhanced && !isSearchCompleted && <AirlineAnimation airlines={airlines ?? {}} criteria={criteria} />}
+      {!isSearchCompleted && <Image source={{ uri: CDN_URL.common.loader1 }} style={styles.progress} />}
+      {!isEachWaySelected && isSearchCompleted && listing.IsAlternateCabin && criteria && (
+        <AlternateSearchMessage className={criteria.seatClass} />
+      )}
+      {isEnhanced && selectedTrip && <EachWayPrompt isDepartSelected={isDepartSelected} />}
+      <SortingTab />
+      {isSearchCompleted && <FilterComponent {...{ selectedFlightFilter, defaultFlightFilter }} />}
+    </View>
+  );
+}
+
+/** The results of a search, in one list with all that belongs to them. */
+export function ListingInner(props: InnerProps) {
+  const { setFareAlertPop, displayToast, showFareAlert, setToast, setPromoCopied } = props;
+  const { criteria, isSearchCompleted, searchError, sid } = useAppSelector(selectListing);
+  const isFilterShown = useAppSelector((state) => selectFilter(state).isDisplayFilter);
+  const { isEachWaySelected } = useAppSelector(selectEachWay);
+  const isEnhanced = useAppSelector((state) => Boolean(state.userActivity.nativeEnhancedlisting));
+  const { list, showScrollIcon, goToTop, scrolling } = usePageScroll(isEnhanced);
+  const offersCurrency = useCurrencyOffer();
+  const [isCurrencyOpen, setCurrencyOpen] = useState(false);
+  const renderFilterMessage = useCallback(() => <FilterMessage />, []);
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another search or another choice begins at its top
+  useEffect(() => goToTop(true), [sid, isEachWaySelected, goToTop]);
+
+  const above = useMemo(
+    () => <AboveResults {...{ setFareAlertPop, displayToast }} />,
+    [setFareAlertPop, displayToast],
+  );
+  const below = useMemo(() => <Footer criteria={criteria} />, [criteria]);
+  const FilterScreen = service('FilterScreen');
+  const texts = globalThis.iLn.ListingResources;
+
+  if (searchError) {
+    const known = (texts as Record<string, string>)[searchError] ?? texts.SearchFailed;
+    return <Text style={[styles.failure, skinStyles.textPrimary]}>{known}</Text>;
+  }
+  return (
+    <View style={styles.frame}>
+      {isSearchCompleted && (
+        <InActivityPopUp
+          criteria={criteria}
+          isListing
+          showFareAlertPopup={showFareAlert}
+          toggleFareAlertPopup={setFareAlertPop}
+        />
+      )}
+      <ContractList
+        resources={texts}
+        listRef={list}
+        header={above}
+        footer={below}
+        scrolling={scrolling}
+        showCurrencyChange={offersCurrency && isSearchCompleted}
+        setCurrPopup={setCurrencyOpen}
+        goToTop={goToTop}
+        renderFilterMessage={renderFilterMessage}
+        setToast={setToast}
+        setPromoCopied={setPromoCopied}
+      />
+      {showScrollIcon && (
+        <PressArea style={styles.toTop} onPress={() => goToTop()} accessibilityLabel="go to top">
+          <Drawing name="up" />
+        </PressArea>
+      )}
+      {isSearchCompleted && offersCurrency && (
+        <CurrencyChange isVisible={isCurrencyOpen} setVisible={setCurrencyOpen} />
+      )}
+      {isFilterShown && FilterScreen && (
+        <View style={[StyleSheet.absoluteFill, styles.filter, skinStyles.bodyBgColor]}>
+          <FilterScreen skinStyles={skinStyles} />
+        </View>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  frame: { flex: 1 },
+  progress: { width: '95%', height: 15, alignSelf: 'center', marginVertical: 4 },
+  failure: { padding: 24, fontSize: 16, lineHeight: 24, textAlign: 'center' },
+  toTop: {
+    position: 'absolute',
+    right: 12,
+    bottom: 24,
+    width: 44,
+    height: 44,
+    borderRadius: 22,
+    backgroundColor: '#6b6f78e6',
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  // Over the results, which so keep their place.
+  filter: { zIndex: 20 },
+});

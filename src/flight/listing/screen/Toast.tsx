@@ -1,0 +1,55 @@
+import { useEffect, useRef, useState } from 'react';
+import { Animated, Platform, StyleSheet, Text } from 'react-native';
+import { skinStyles } from '../../ui/skins/airSkin';
+
+type ToastProps = { message: string; isVisible: boolean };
+
+const FADE = 200;
+
+/** A short notice at the bottom of the page. Whoever shows it takes it away again. */
+export function Toast({ message, isVisible }: ToastProps) {
+  const opacity = useRef(new Animated.Value(0)).current;
+  const [isDrawn, setDrawn] = useState(isVisible);
+  if (isVisible && !isDrawn) setDrawn(true);
+  useEffect(() => {
+    const fade = Animated.timing(opacity, {
+      toValue: isVisible ? 1 : 0,
+      duration: FADE,
+      useNativeDriver: Platform.OS !== 'web',
+    });
+    fade.start(({ finished }) => {
+      if (finished && !isVisible) setDrawn(false);
+    });
+    return () => fade.stop();
+  }, [isVisible, opacity]);
+
+  if (!isDrawn) return null;
+  return (
+    <Animated.View
+      style={[styles.bar, skinStyles.toast, { opacity }]}
+      accessibilityLiveRegion="polite"
+      role="status"
+    >
+      <Text style={styles.text}>{message}</Text>
+    </Animated.View>
+  );
+}
+
+export default Toast;
+
+const styles = StyleSheet.create({
+  bar: {
+    position: 'absolute',
+    bottom: 20,
+    left: 0,
+    right: 0,
+    zIndex: 30,
+    marginHorizontal: 26,
+    borderLeftWidth: 0,
+    borderRadius: 5,
+    paddingHorizontal: 16,
+    paddingVertical: 14,
+    pointerEvents: 'none',
+  },
+  text: { color: 'white', fontSize: 14 },
+});

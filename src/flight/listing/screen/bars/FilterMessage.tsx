@@ -1,0 +1,69 @@
+import { StyleSheet, Text } from 'react-native';
+import { logFailure } from '../../../../common/safeLog';
+import { useAppDispatch, useAppSelector } from '../../../store/hooks';
+import { selectEachWay, selectFilter, selectIsSearchCompleted } from '../../../store/listing/selectors';
+import { skinStyles } from '../../../ui/skins/airSkin';
+import { changeTab } from '../../list/tabs';
+import { MessageBar } from './MessageBar';
+
+const OTHER_FARES = 'flexifare';
+
+/** What kind of results stands in for those that were searched for. */
+const KINDS: Record<string, 'NoResultNearbyMsg' | 'NoResultAlternateDateMsg' | 'both'> = {
+  NEARBY_WITH_ALTERNATE_AND_EXACT_DATE: 'NoResultNearbyMsg',
+  NEARBY_WITH_EXACT_DATE: 'NoResultNearbyMsg',
+  ALTERNATE_WITH_EXACT_AND_NEARBY_AIRPORT: 'NoResultAlternateDateMsg',
+  ALTERNATE_WITH_EXACT_AIRPORT: 'NoResultAlternateDateMsg',
+  NEARBY_WITH_ALTERNATE_DATE: 'both',
+  ALTERNATE_AND_NEARBY: 'both',
+  NEARBY_WITH_ALTERNATE_AND_EXACT_DATE_AND_ALTERNATE: 'both',
+};
+
+/** The text for a kind of message, as the service names it. */
+export function getNoResultMessage(messageType: string, changeToTab: (tab: string) => void) {
+  const texts = globalThis.iLn.ListingResources;
+  const kind = KINDS[messageType];
+  if (kind === 'both') return <Text style={styles.bold}>{texts.NoResultAltAandNearby}</Text>;
+  if (!kind) {
+    return (
+      <Text>
+        {`${texts.FilterMsg1} `}
+        <Text style={styles.bold}>{texts.FilterMsg2}</Text>
+        <Text style={[styles.link, skinStyles.textLinkColor]}>{` ${texts.Filtermsg3}`}</Text>
+      </Text>
+    );
+  }
+  return (
+    <Text>
+      <Text style={styles.bold}>{texts[`${kind}1`]}</Text>
+      {` ${texts[`${kind}2`]} `}
+      <Text
+        style={[styles.link, skinStyles.textLinkColor]}
+        accessibilityRole="link"
+        onPress={() => changeToTab(OTHER_FARES)}
+      >
+        {texts[`${kind}3`]}
+      </Text>
+      {` ${texts[`${kind}4`]}`}
+    </Text>
+  );
+}
+
+/** Stands above the cards when the results are not quite what was asked for. */
+export function FilterMessage() {
+  const dispatch = useAppDispatch();
+  const isSearchCompleted = useAppSelector(selectIsSearchCompleted);
+  const message = useAppSelector((state) => selectFilter(state).showFilteredMsg);
+  const { isEachWaySelected, selectedTrip } = useAppSelector(selectEachWay);
+  const tripTellsIt = isEachWaySelected && selectedTrip?.alternateMsgType;
+  if (!isSearchCompleted || tripTellsIt || !message) return null;
+  const toTab = (tab: string) => {
+    dispatch(changeTab(tab)).catch((error: unknown) => logFailure('The tab was not changed', error));
+  };
+  return <MessageBar>{getNoResultMessage(message, toTab)}</MessageBar>;
+}
+
+const styles = StyleSheet.create({
+  bold: { fontWeight: 'bold' },
+  link: { textDecorationLine: 'underline' },
+});

@@ -1,0 +1,58 @@
+import type { Currency } from '../../../../platform/globals';
+import { appsettingApi, settingApi } from '../../../config/apiClients';
+import { updatecurrencyDetailsAction } from '../../../config/currency';
+import type { FlightThunk } from '../../../store';
+
+type CurrencyAnswer = { Data?: { ratio?: number; symbol?: string | null } | null };
+
+const CANADIAN = 'C$';
+const FRENCH_CANADIAN = '$ CA';
+
+/** French Canada writes its dollar behind the amount; the host's list and settings follow. */
+function writeInFrenchCanadian(selected: Currency): void {
+  const { appSettings } = globalThis;
+  if (!appSettings.DisplayFrCaSymbol || selected.symbol !== CANADIAN) return;
+  selected.symbol = FRENCH_CANADIAN;
+  appSettings.displaySymbol = FRENCH_CANADIAN;
+  appSettings.DefaultCurrencySymbol = FRENCH_CANADIAN;
+  for (const currency of appSettings.currencies ?? []) {
+    if (currency.symbol === CANADIAN) currency.symbol = FRENCH_CANADIAN;
+  }
+}
+
+/** Tells the settings service which currency was chosen and shows all prices in it. */
+export const updateCurrencySelected =
+  (CurrencyCode: string): FlightThunk<Promise<void>> =>
+  async (dispatch) => {
+    if (!CurrencyCode) return;
+    const client = globalThis.torvikSetting.ApplicationSettings.enabledSettingAPI
+      ? settingApi
+      : appsettingApi;
+    const { data } = await client().post<CurrencyAnswer>('currency/set', { CurrencyCode });
+    const { ratio, symbol } = data?.Data ?? {};
+    if (!ratio) return;
+
+    const { appSettings } = globalThis;
+    const selected: Currency = { code: CurrencyCode, ratio, symbol: (symbol ?? '').toUpperCase() };
+    writeInFrenchCanadian(selected);
+    if (appSettings.showUSDSymbolToNonUS && selected.code === 'USD' && selected.symbol === '$') {
+      selected.symbol = 'USD ';
+    }
+    appSettings.displayCurrency = selected.code;
+    appSettings.displayRatio = String(selected.ratio);
+    appSettings.displaySymbol = selected.symbol;
+    dispatch({ type: 'CURRENCY_UPDATE', payload: CurrencyCode });
+    dispatch(updatecurrencyDetailsAction(appSettings.currencies, selected));
+  };
+
+/** Puts the host's currencies into the store. */
+export const getCurrencyData = (): FlightThunk => (dispatch) => {
+  const { appSettings } = globalThis;
+  const { selectedCurrency, currencies } = appSettings;
+  writeInFrenchCanadian(selectedCurrency);
+  if (!currencies) {
+    appSettings.DefaultCurrency ||= selectedCurrency.code;
+    appSettings.DefaultCurrencySymbol ||= selectedCurrency.symbol;
+  }
+  dispatch(updatecurrencyDetailsAction(currencies ?? [selectedCurrency], selectedCurrency));
+};

@@ -1,0 +1,83 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { PressArea } from '../../../../common/ui/PressArea';
+import { analyticsEvents } from '../../../analytics/flightEvents';
+import { logEvent } from '../../../analytics/logEvent';
+import { Drawing } from '../drawings';
+import { changeDate, type DateKind, disableArrow, renderDate, type TripDates } from './dateRules';
+
+type DateBlockProps = {
+  kind: DateKind;
+  dates: TripDates;
+  isChanged: boolean;
+  isSearchCompleted: boolean;
+  onChange(dates: TripDates): void;
+  onOpen(): void;
+};
+
+const ARROWS = {
+  [-1]: { label: 'previous date', drawing: 'previous' },
+  1: { label: 'next date', drawing: 'next' },
+} as const;
+const CLICKED = {
+  departure: analyticsEvents.departDateArroweClicked,
+  back: analyticsEvents.returnDateArroweClicked,
+};
+
+/** One date between the arrows that move it by a day; a tap on it opens the calendar. */
+export function DateBlock({ kind, dates, isChanged, isSearchCompleted, onChange, onOpen }: DateBlockProps) {
+  const date = dates[kind];
+  if (!date) return null;
+
+  const arrow = (step: 1 | -1) => {
+    const isDisabled = !isSearchCompleted || disableArrow(dates, kind, step);
+    return (
+      <PressArea
+        style={styles.arrow}
+        disabled={isDisabled}
+        accessibilityState={{ disabled: isDisabled }}
+        accessibilityLabel={ARROWS[step].label}
+        onPress={() => {
+          logEvent(CLICKED[kind]);
+          onChange({ ...dates, [kind]: changeDate(date, step) });
+        }}
+      >
+        <View style={isDisabled && styles.faded}>
+          <Drawing name={ARROWS[step].drawing} size={22} />
+        </View>
+      </PressArea>
+    );
+  };
+
+  return (
+    <View style={styles.block}>
+      {arrow(-1)}
+      <PressArea style={styles.date} disabled={!isSearchCompleted} onPress={onOpen}>
+        <Text
+          numberOfLines={1}
+          adjustsFontSizeToFit
+          allowFontScaling={Boolean(globalThis.allowAppFontScaling)}
+          style={[styles.text, isChanged && isSearchCompleted && styles.changed]}
+        >
+          {renderDate(date)}
+        </Text>
+      </PressArea>
+      {arrow(1)}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  block: {
+    flex: 1,
+    maxWidth: 200,
+    flexDirection: 'row',
+    alignItems: 'center',
+    backgroundColor: '#fff3',
+    borderRadius: 4,
+  },
+  arrow: { width: 36, minHeight: 44, alignItems: 'center', justifyContent: 'center' },
+  date: { flex: 1, minHeight: 44, alignItems: 'center', justifyContent: 'center' },
+  text: { color: 'white', fontSize: 13 },
+  changed: { fontWeight: 'bold' },
+  faded: { opacity: 0.2 },
+});

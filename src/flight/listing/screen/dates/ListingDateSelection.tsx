@@ -1,0 +1,113 @@
+import { type ReactNode, useState } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { PressArea } from '../../../../common/ui/PressArea';
+import { alertDialog } from '../../../../platform/alertDialog';
+import { analyticsEvents } from '../../../analytics/flightEvents';
+import { logEvent } from '../../../analytics/logEvent';
+import { useAppDispatch } from '../../../store/hooks';
+import type { Criteria } from '../../../store/types';
+import { skinStyles } from '../../../ui/skins/airSkin';
+import { clearSearchError, showSearchErrorPopup } from '../../actions';
+import { DateBlock } from './DateBlock';
+import type { TripDates } from './dateRules';
+import { ModifySearchCalendar } from './ModifySearchCalendar';
+import { search } from './reSearch';
+import { useTripDates } from './useTripDates';
+
+type StripProps = {
+  criteria: Criteria | null;
+  departDate?: Date;
+  returnDate?: Date;
+  isSearchCompleted: boolean;
+  /** What stands in place of the dates of a search with more than two flights. */
+  otherDates?: ReactNode;
+  /** What ends the row. */
+  children?: ReactNode;
+  hasBorder?: boolean;
+};
+
+function SearchUpdate({ isScrolled, onPress }: { isScrolled: boolean; onPress: () => void }) {
+  const texts = globalThis.iLn.ListingResources;
+  const button = (
+    <PressArea style={styles.update} onPress={onPress}>
+      <Text style={[styles.updateText, isScrolled && skinStyles.textLinkColorWhite]}>
+        {texts.SearchUpdate}
+      </Text>
+    </PressArea>
+  );
+  if (!isScrolled) return <View style={styles.plain}>{button}</View>;
+  return (
+    <View style={[styles.bar, skinStyles.yellowBackground]}>
+      <Text style={[styles.barText, skinStyles.whiteColor]}>{texts.SearchUpdatetxt}</Text>
+      {button}
+    </View>
+  );
+}
+
+/** The dates of the listed search. Moving one changes nothing until the traveller asks for a new search. */
+export function ListingDateSelection(props: StripProps) {
+  const { criteria, departDate, returnDate, isSearchCompleted, otherDates } = props;
+  const dispatch = useAppDispatch();
+  const listed = { departure: departDate, back: returnDate };
+  const strip = useTripDates(criteria, listed, isSearchCompleted);
+  const { dates, setDates } = strip;
+  const [calendarTab, setCalendarTab] = useState<number>();
+
+  const onSearchUpdate = async () => {
+    if (!criteria || !dates.departure) return;
+    logEvent(analyticsEvents.updateSearchClick);
+    const searched = search(criteria, dates.departure, dates.back);
+    dispatch(clearSearchError());
+    dispatch(showSearchErrorPopup(true));
+    if (!(await searched)) alertDialog('', globalThis.iLn.ListingResources.DatesNotChanged);
+  };
+
+  const block = (kind: keyof TripDates, tab: number) => (
+    <DateBlock
+      kind={kind}
+      dates={dates}
+      isChanged={strip.changed[kind]}
+      isSearchCompleted={isSearchCompleted}
+      onChange={setDates}
+      onOpen={() => setCalendarTab(tab)}
+    />
+  );
+  return (
+    <>
+      <View style={[styles.row, props.hasBorder && styles.border]}>
+        {otherDates ?? (
+          <View style={styles.dates}>
+            {block('departure', 0)}
+            {block('back', 1)}
+          </View>
+        )}
+        {props.children}
+      </View>
+      {strip.canUpdate && !otherDates && (
+        <SearchUpdate isScrolled={strip.isScrolled} onPress={() => void onSearchUpdate()} />
+      )}
+      {!otherDates && (
+        <ModifySearchCalendar dates={dates} setDates={setDates} tab={calendarTab} setTab={setCalendarTab} />
+      )}
+    </>
+  );
+}
+
+export default ListingDateSelection;
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', paddingHorizontal: 12, paddingBottom: 8, gap: 8 },
+  border: { borderTopWidth: 1, borderTopColor: '#00124B', paddingTop: 8 },
+  dates: { flex: 1, flexDirection: 'row', justifyContent: 'center', gap: 12 },
+  plain: { alignItems: 'center' },
+  bar: { flexDirection: 'row', alignItems: 'center', paddingHorizontal: 12 },
+  barText: { width: '60%', fontSize: 14 },
+  update: {
+    flexGrow: 1,
+    minHeight: 44,
+    justifyContent: 'center',
+    alignItems: 'flex-end',
+    paddingHorizontal: 12,
+  },
+  updateText: { color: 'white', fontSize: 15, fontWeight: 'bold' },
+});

@@ -1,0 +1,90 @@
+import { useEffect } from 'react';
+import { fromStamp, lastBookableDay } from '../../../../common/dates';
+import Calendar, { type CalendarProps } from '../../../../search/calendar/Calendar';
+import { getHeaderTitle, widgetTexts } from '../../../../search/calendar/calendarTexts';
+import { PageSheet } from '../../../../search/fields/PageSheet';
+import { updateTripTypeAction } from '../../../../search/form/flightForm';
+import { useAppDispatch, useAppSelector } from '../../../store/hooks';
+import type { TripDates } from './dateRules';
+import { dayStamp } from './reSearch';
+
+type ModifySearchCalendarProps = {
+  dates: TripDates;
+  setDates(dates: TripDates): void;
+  /** 0 for the departure, 1 for the return; absent while the calendar is closed. */
+  tab?: number;
+  setTab(tab?: number): void;
+};
+
+type CloseReason = Parameters<CalendarProps['closeCalendar']>[0] | 'back';
+
+const MONTHS = 12;
+const stampOf = (date?: Date) => (date ? dayStamp(date) : '');
+
+/** The calendar over the results. It changes the strip's dates; what is left open goes back to the searched ones. */
+export function ModifySearchCalendar({ dates, setDates, tab, setTab }: ModifySearchCalendarProps) {
+  const dispatch = useAppDispatch();
+  const { segments, tripType } = useAppSelector((state) => state.flightSearchDetails);
+  const isFromTo = tripType === 'ROUNDTRIP';
+  const formDate = (index: number) => {
+    const stamp = segments[index]?.date;
+    return stamp ? fromStamp(stamp) : undefined;
+  };
+  const { departure, back } = dates;
+
+  useEffect(() => {
+    if (departure && back && dayStamp(departure) > dayStamp(back)) {
+      setDates({ departure: formDate(0), back: formDate(1) });
+    }
+  });
+
+  const close = (chosen: TripDates, reason?: CloseReason) => {
+    setDates({
+      departure: chosen.departure ?? formDate(0),
+      back: chosen.back ?? (reason ? formDate(1) : undefined),
+    });
+    setTab(undefined);
+  };
+
+  const dateClicked: CalendarProps['dateClicked'] = ({ stamp }) => {
+    const picked = fromStamp(stamp);
+    if (tab === 1) {
+      const fits = departure && stamp > dayStamp(departure);
+      if (fits) return close({ departure, back: picked });
+      setDates({ departure: undefined, back: picked });
+      return setTab(0);
+    }
+    const chosen = { departure: picked, back: back && dayStamp(back) < stamp ? undefined : back };
+    if (!isFromTo) return close(chosen);
+    setDates(chosen);
+    setTab(1);
+  };
+
+  return (
+    <PageSheet
+      visible={tab !== undefined}
+      title={getHeaderTitle(tab ?? 0, widgetTexts(), true)}
+      page={`modify-search-${tab ?? ''}`}
+      onRequestClose={() => close(dates, 'back')}
+    >
+      <Calendar
+        selectedDates={back ? [stampOf(departure), stampOf(back)] : [stampOf(departure)]}
+        calIndex={tab ?? 0}
+        selIndex={tab ?? 0}
+        segIndex={0}
+        noOfMonthsToShow={MONTHS}
+        disableAfter={lastBookableDay()}
+        isFlight
+        isFromTo={isFromTo}
+        dateClicked={dateClicked}
+        showCalendar={(index) => () => setTab(index)}
+        closeCalendar={(reason) => close(dates, reason)}
+        clearSelectedDates={() => setDates({})}
+        updateTripType={(type) => {
+          dispatch(updateTripTypeAction(type));
+          if (type !== 'ROUNDTRIP') setDates({ departure });
+        }}
+      />
+    </PageSheet>
+  );
+}

@@ -1,0 +1,31 @@
+import { addToDate, formatDate, lastBookableDay } from '../../../../common/dates';
+import { renderMonthResources, renderShortDayResources } from '../../../config/calendarNames';
+
+export type TripDates = { departure?: Date; back?: Date };
+export type DateKind = keyof TripDates;
+
+const dayKey = (date?: Date) => date && formatDate(date, 'mmddyyyy');
+export const isSameDay = (one?: Date, other?: Date) => dayKey(one) === dayKey(other);
+
+/** Whether a date was set to another day than the listed one. */
+export const isChanged = (date: Date | undefined, listed: Date | undefined) =>
+  Boolean(date) && !isSameDay(date, listed);
+
+/** Whether a date must not move by a day: neither past the other one nor out of the days that can be booked. */
+export function disableArrow(dates: TripDates, kind: DateKind, step: 1 | -1): boolean {
+  const date = dates[kind];
+  if (!date) return true;
+  const wouldMeet = kind === 'departure' ? step === 1 : step === -1;
+  if (wouldMeet && dates.departure && dates.back && isSameDay(dates.departure, dates.back)) return true;
+  return isSameDay(date, step === -1 ? new Date() : lastBookableDay());
+}
+
+export const changeDate = (date: Date, step: 1 | -1): Date => addToDate(date, step, 'day');
+
+/** A day in the traveller's language, such as "Tue, Mar 04". */
+export function renderDate(date: Date): string {
+  const texts = globalThis.iLn.WidgetResources;
+  const weekday = renderShortDayResources(formatDate(date, 'ddd'), texts);
+  const month = renderMonthResources(formatDate(date, 'mmm'), texts);
+  return `${weekday}, ${month} ${formatDate(date, 'dd')}`;
+}

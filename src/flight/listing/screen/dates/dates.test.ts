@@ -1,0 +1,53 @@
+import { addToDate, lastBookableDay } from '../../../../common/dates';
+import type { Criteria } from '../../../store/types';
+import { disableArrow } from './dateRules';
+import { dayStamp, formWithDates } from './reSearch';
+
+const today = new Date();
+const inDays = (days: number) => addToDate(today, days, 'day');
+
+test('a date moves within the bookable days and never past the other one', () => {
+  const blocked = (departure: Date, back?: Date) => {
+    const dates = { departure, back };
+    const kinds = ['departure', 'back'] as const;
+    return kinds.flatMap((kind) => [disableArrow(dates, kind, -1), disableArrow(dates, kind, 1)]);
+  };
+  expect(blocked(today, inDays(3))).toEqual([true, false, false, false]);
+  expect(blocked(inDays(3), inDays(3))).toEqual([false, true, true, false]);
+  expect(blocked(inDays(3), lastBookableDay())).toEqual([false, false, false, true]);
+  expect(blocked(inDays(3))).toEqual([false, false, true, true]);
+});
+
+const flight = (origin: string, destination: string, day: Date) => ({
+  originAirportCode: origin,
+  originAirportName: `${origin} - City`,
+  originCountoryCode: 'US',
+  destinationAirportCode: destination,
+  destinationAirportName: `${destination} - City`,
+  destinationCountoryCode: 'US',
+  flightDate: `${day.toISOString().slice(0, 10)}T00:00:00`,
+});
+
+test('the return day alone decides whether the new search returns', () => {
+  const out = flight('JFK', 'LAX', inDays(10));
+  const criteria = {
+    tripType: 1,
+    seatClass: 1,
+    numTravelers: { adults: 1, seniors: 0, children: 0, lapInfants: 0, seatInfants: 0 },
+    DirectFlight: false,
+    PreferredAirlines: 'DL',
+    flights: [out],
+  } as Criteria;
+  const roundTrip = { ...criteria, tripType: 2, flights: [out, flight('LAX', 'JFK', inDays(15))] };
+
+  const returning = formWithDates(criteria, inDays(12), inDays(20));
+  expect(returning).toMatchObject({ tripType: 'ROUNDTRIP', preferredAirline: { code: 'DL' } });
+  expect(returning.segments.map(({ origin, destination, date }) => [origin, destination, date])).toEqual([
+    ['JFK', 'LAX', dayStamp(inDays(12))],
+    ['LAX', 'JFK', dayStamp(inDays(20))],
+  ]);
+
+  const oneWay = formWithDates(roundTrip, inDays(20));
+  expect(oneWay.tripType).toBe('ONEWAYTRIP');
+  expect(oneWay.segments.map(({ date }) => date)).toEqual([dayStamp(inDays(20))]);
+});

@@ -1,0 +1,54 @@
+import { useEffect, useRef, useState } from 'react';
+import type { Criteria } from '../../../store/types';
+import { listingScrollEventsHandler } from '../listingScrollEvents';
+import { isChanged, type TripDates } from './dateRules';
+
+const TOP = 10;
+
+/** Whether the results have left their start since the dates were last changed. */
+function useScrolled(hasNews: boolean): boolean {
+  const [isScrolled, setScrolled] = useState(false);
+  const place = useRef({ isScrolled: false, offset: 0 }).current;
+  useEffect(() => {
+    const set = (value: boolean) => {
+      place.isScrolled = value;
+      setScrolled(value);
+    };
+    return listingScrollEventsHandler.addListener((offset) => {
+      if (place.isScrolled) {
+        if (offset < TOP) set(false);
+      } else if (Math.abs(offset - place.offset) > TOP) {
+        place.offset = offset;
+        set(true);
+      }
+    });
+  }, [place]);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: starts anew whenever there is something to search for
+  useEffect(() => {
+    place.isScrolled = false;
+    setScrolled(false);
+  }, [hasNews, place]);
+  return isScrolled;
+}
+
+/** The strip's own copy of the dates. Every new listing answer puts the listed ones back. */
+export function useTripDates(criteria: Criteria | null, listed: TripDates, isSearchCompleted: boolean) {
+  const [dates, setDates] = useState<TripDates>({});
+  const latest = useRef(listed);
+  latest.current = listed;
+  useEffect(() => {
+    if (criteria) setDates(latest.current);
+  }, [criteria]);
+
+  const departureChanged = isChanged(dates.departure, listed.departure);
+  const backChanged = isChanged(dates.back, listed.back);
+  const canUpdate = (departureChanged || backChanged) && isSearchCompleted;
+  const isScrolled = useScrolled(canUpdate);
+  return {
+    dates,
+    setDates,
+    changed: { departure: departureChanged, back: backChanged },
+    canUpdate,
+    isScrolled,
+  };
+}

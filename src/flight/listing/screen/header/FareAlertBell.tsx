@@ -1,0 +1,40 @@
+import { StyleSheet } from 'react-native';
+import { PressArea } from '../../../../common/ui/PressArea';
+import { analyticsEvents } from '../../../analytics/flightEvents';
+import { logEvent } from '../../../analytics/logEvent';
+import { Drawing } from '../drawings';
+
+export type BellProps = {
+  isNewsletterSignUp: boolean;
+  isSearchCompleted: boolean;
+  /** The tour points at the bell, which shows and does nothing meanwhile. */
+  isInTour: boolean;
+  setFareAlertPop?: (isOpen: boolean) => void;
+  displayToast?: () => void;
+};
+
+/** Offers a fare alert, or tells that there is one. */
+export function FareAlertBell(props: BellProps) {
+  const { isNewsletterSignUp, isSearchCompleted, isInTour, setFareAlertPop, displayToast } = props;
+  if (!isSearchCompleted && !isInTour) return null;
+  const press = () => {
+    if (isNewsletterSignUp) displayToast?.();
+    else setFareAlertPop?.(true);
+    logEvent(isNewsletterSignUp ? analyticsEvents.fareAlertReclicked : analyticsEvents.fareAlertClicked);
+  };
+  return (
+    <PressArea
+      style={styles.bell}
+      disabled={isInTour}
+      onPress={press}
+      testID="fareAlert"
+      accessibilityLabel="Bell Icon"
+    >
+      <Drawing name={isNewsletterSignUp ? 'bell' : 'bellOutline'} />
+    </PressArea>
+  );
+}
+
+const styles = StyleSheet.create({
+  bell: { minWidth: 44, width: '10%', minHeight: 44, alignItems: 'center', justifyContent: 'center' },
+});

@@ -1,0 +1,15 @@
+import { useSelector } from 'react-redux';
+import { type HeaderProps, ModifySearch } from './ModifySearch';
+import { ModifySearchNew } from './ModifySearchNew';
+
+/** Only a host's own store has this slice. */
+type HostState = { globalSettingsReducer?: { listingnewheader?: boolean } };
+
+export const useIsNewHeader = (): boolean =>
+  useSelector((state: HostState) => Boolean(state.globalSettingsReducer?.listingnewheader));
+
+/** The results page's header, in the version that the host wants. */
+export function ListingHeader(props: Omit<HeaderProps, 'currPage'>) {
+  const Header = useIsNewHeader() ? ModifySearchNew : ModifySearch;
+  return <Header currPage="Listing" {...props} />;
+}

@@ -1,0 +1,118 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { PressArea } from '../../../../common/ui/PressArea';
+import { isCulture } from '../../../ui/platformValues';
+import { HomePage } from '../../../widget/HomePage';
+import { ListingDateSelection } from '../dates/ListingDateSelection';
+import { Drawing } from '../drawings';
+import { type BellProps, FareAlertBell } from './FareAlertBell';
+import { GradientBackgroud, headerColors } from './GradientBackgroud';
+import { type ListedSearch, listedSearch } from './listedSearch';
+import { EditBox, flightDays, Travellers } from './summaryParts';
+import { type ListingHeaderModel, useListingHeader } from './useListingHeader';
+import { WidgetModal } from './WidgetModal';
+
+export { SEARCH_INPUT_TYPE } from './listedSearch';
+
+export type HeaderProps = Pick<BellProps, 'setFareAlertPop' | 'displayToast'> & {
+  currPage: string;
+  showCoachmark?: boolean;
+};
+
+function Summary({ listed, isComplete }: { listed: ListedSearch; isComplete: boolean }) {
+  const { kind, origin, destination, travellers, cabin } = listed;
+  const isMultiCity = kind === 'MULTICITY';
+  const text = [styles.text, isMultiCity ? styles.small : isCulture && styles.long];
+  return (
+    <>
+      <Text style={text}>{origin}</Text>
+      <Drawing name={kind === 'ROUNDTRIP' ? 'roundTrip' : 'oneWay'} size={18} />
+      <Text style={text}>{destination}</Text>
+      {isMultiCity && (
+        <Text style={[text, styles.cut]} numberOfLines={1}>
+          {flightDays(listed)}
+        </Text>
+      )}
+      <Travellers count={travellers} />
+      {!isMultiCity && (
+        <Text style={[text, styles.cut]} numberOfLines={1}>
+          {cabin}
+        </Text>
+      )}
+      {isComplete && <EditBox />}
+    </>
+  );
+}
+
+function getBanner(model: ListingHeaderModel, props: HeaderProps) {
+  const { criteria, isSearchCompleted, isNewsletterSignUp, openWidget, showWidget } = model;
+  if (showWidget || !criteria?.flights) return null;
+  const listed = listedSearch(criteria);
+  return (
+    <>
+      <View style={styles.row}>
+        <PressArea
+          style={styles.summary}
+          disabled={!isSearchCompleted}
+          onPress={openWidget}
+          accessibilityHint={globalThis.iLn.ListingResources.EditSearch}
+        >
+          <Summary listed={listed} isComplete={isSearchCompleted} />
+        </PressArea>
+        <FareAlertBell
+          isNewsletterSignUp={isNewsletterSignUp}
+          isSearchCompleted={isSearchCompleted}
+          isInTour={Boolean(props.showCoachmark)}
+          setFareAlertPop={props.setFareAlertPop}
+          displayToast={props.displayToast}
+        />
+      </View>
+      {listed.hasDateStrip && (
+        <ListingDateSelection
+          criteria={criteria}
+          departDate={listed.departDate}
+          returnDate={listed.returnDate}
+          isSearchCompleted={isSearchCompleted}
+        />
+      )}
+    </>
+  );
+}
+
+/** The listed search above its results. On the home route there is none yet, and the form is the page. */
+export function ModifySearch(props: HeaderProps) {
+  const { currPage } = props;
+  const model = useListingHeader();
+  if (currPage === 'Home') return <HomePage currPage={currPage} />;
+  return (
+    <>
+      <GradientBackgroud colors={headerColors()}>{getBanner(model, props)}</GradientBackgroud>
+      {model.showWidget && (
+        <WidgetModal
+          currPage={currPage}
+          isSearchError={model.isSearchError}
+          onClose={model.closeWidget}
+          barStyle="dark-content"
+          direction="diagonal"
+        />
+      )}
+    </>
+  );
+}
+
+export default ModifySearch;
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', paddingLeft: 12, minHeight: 52 },
+  summary: {
+    flex: 1,
+    minHeight: 44,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 8,
+  },
+  text: { color: 'white', fontSize: 14, fontWeight: 'bold' },
+  long: { fontSize: 13 },
+  small: { fontSize: 11 },
+  cut: { flexShrink: 1 },
+});

@@ -1,0 +1,55 @@
+import { Modal, StatusBar, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { DebugOptions } from '../../../app/debugMenu/DebugMenu';
+import { useAppSelector } from '../../../store/hooks';
+import { Spinner } from '../../../ui/spinner';
+import { FlightSearchWidgetContainerView } from '../../../widget/ModifySearch';
+import { GradientBackgroud, headerColors } from './GradientBackgroud';
+
+type WidgetModalProps = {
+  currPage: string;
+  isSearchError: boolean;
+  onClose(): void;
+  /** Of the status bar, once the phone's way back has closed the form. */
+  barStyle: 'light-content' | 'dark-content';
+  direction: 'diagonal' | 'down';
+};
+
+/** The whole search form over the results. */
+export function WidgetModal({ currPage, isSearchError, onClose, barStyle, direction }: WidgetModalProps) {
+  const { height } = useWindowDimensions();
+  const isMultiCity = useAppSelector((state) => state.flightSearchDetails.tripType === 'MULTICITY');
+  const goBack = () => {
+    onClose();
+    StatusBar.setBarStyle(barStyle);
+  };
+  return (
+    <Modal
+      visible
+      transparent
+      animationType="slide"
+      onRequestClose={goBack}
+      aria-label={globalThis.iLn.ListingResources.EditSearch}
+    >
+      <View style={styles.backdrop}>
+        <View style={styles.ground}>
+          <GradientBackgroud colors={headerColors()} direction={direction} style={styles.gradient} />
+          <View style={[styles.rest, { height: isMultiCity ? height : '70%' }]} />
+        </View>
+        <Spinner />
+        <FlightSearchWidgetContainerView
+          currPage={currPage}
+          isSearchError={isSearchError}
+          toggleWidget={onClose}
+        />
+        <DebugOptions />
+      </View>
+    </Modal>
+  );
+}
+
+const styles = StyleSheet.create({
+  backdrop: { flex: 1, backgroundColor: 'rgba(0,0,0,0.3)' },
+  ground: { ...StyleSheet.absoluteFill, overflow: 'hidden' },
+  gradient: { height: 280, width: '100%' },
+  rest: { flexGrow: 1, backgroundColor: '#eee' },
+});

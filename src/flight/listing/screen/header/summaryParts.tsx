@@ -1,0 +1,46 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { formatDate } from '../../../../common/dates';
+import { Drawing } from '../drawings';
+import type { ListedSearch } from './listedSearch';
+
+export function Travellers({ count }: { count?: number }) {
+  return (
+    <View style={styles.travellers}>
+      <Text style={styles.text}>{count}</Text>
+      <Drawing name="traveller" size={16} />
+    </View>
+  );
+}
+
+export const EditBox = () => (
+  <View style={styles.edit}>
+    <Text style={styles.editText}>{globalThis.iLn.ListingResources.Edit}</Text>
+  </View>
+);
+
+/** The first and the last day of a search of many flights. */
+export const flightDays = ({ departDate, returnDate }: ListedSearch): string =>
+  [departDate, returnDate]
+    .filter((date) => date !== undefined)
+    .map((date) => formatDate(date, 'ddd, mmm dd'))
+    .join(' - ');
+
+const styles = StyleSheet.create({
+  travellers: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 2,
+    paddingLeft: 8,
+    borderLeftWidth: 1,
+    borderLeftColor: '#ffffff66',
+  },
+  text: { color: 'white', fontSize: 14, fontWeight: 'bold' },
+  edit: {
+    borderWidth: 1,
+    borderColor: '#ffffff99',
+    borderRadius: 4,
+    paddingHorizontal: 8,
+    paddingVertical: 3,
+  },
+  editText: { color: 'white', fontSize: 12 },
+});

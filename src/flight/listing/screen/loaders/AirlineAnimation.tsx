@@ -1,0 +1,71 @@
+import { useEffect, useState } from 'react';
+import { Image, StyleSheet, Text, View } from 'react-native';
+import type { AirlineNames, Criteria } from '../../../store/types';
+import { CDN_BASE_URL } from '../../../ui/cdn';
+import { skinStyles } from '../../../ui/skins/airSkin';
+
+type ImageLoaderProps = { airlineCode?: string; airlineName?: string; message: string };
+
+const STEP = 1000;
+
+/** The city in a name such as "JFK - New York, NY"; a name without a code in front is taken whole. */
+export function getDestination({ flights: [first] }: Criteria): string {
+  const name = first?.destinationAirportName?.split(',')[0];
+  if (!name) return first?.destinationAirportCode ?? '';
+  return name.split('-')[1] ?? name;
+}
+
+export const ImageLoader = ({ airlineCode, airlineName, message }: ImageLoaderProps) => (
+  <View style={[styles.card, skinStyles.paymentBlock]}>
+    {Boolean(airlineCode) && (
+      <>
+        <Image
+          source={{ uri: `${CDN_BASE_URL}/n/common/air/3x/${airlineCode}.png?v=${globalThis.CDN_VERSION}` }}
+          style={styles.logo}
+          resizeMode="contain"
+        />
+        <Text style={[styles.name, skinStyles.whiteColor]}>{airlineName}</Text>
+      </>
+    )}
+    <Text style={[styles.message, skinStyles.textSecondary]}>{message}</Text>
+  </View>
+);
+
+/** Shows one after the other the airlines that are asked for fares. */
+export function AirlineAnimation({
+  airlines,
+  criteria,
+}: {
+  airlines: AirlineNames;
+  criteria?: Criteria | null;
+}) {
+  const [index, setIndex] = useState(0);
+  const codes = Object.keys(airlines);
+  const shown = index < codes.length ? index : 0;
+  useEffect(() => {
+    const timer = setTimeout(() => setIndex(shown + 1 < codes.length ? shown + 1 : 0), STEP);
+    return () => clearTimeout(timer);
+  });
+
+  const text = globalThis.iLn.ListingResources.AnimationMessage5;
+  // A function, because a "$" in a name would otherwise be read as a pattern.
+  const message = criteria ? text.replace('#destination#', () => getDestination(criteria).trim()) : '';
+  const code = codes[shown];
+  return <ImageLoader airlineCode={code} airlineName={code && airlines[code]} message={message} />;
+}
+
+export default AirlineAnimation;
+
+const styles = StyleSheet.create({
+  card: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderWidth: 1,
+    paddingVertical: 12,
+    paddingHorizontal: 16,
+    minHeight: 88,
+  },
+  logo: { width: 30, height: 20 },
+  name: { fontSize: 14, marginTop: 8 },
+  message: { fontSize: 12, fontWeight: 'bold', textAlign: 'center', marginTop: 4 },
+});

@@ -1,0 +1,74 @@
+import type { ReactNode } from 'react';
+import { Animated, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import { PressArea } from '../../../../common/ui/PressArea';
+import { skinStyles } from '../../../ui/skins/airSkin';
+import { useFadeIn } from './animations';
+
+export type StepHandler = (index: number) => void;
+type Control = { text: string; testID: string; onPress: () => void; isQuiet?: boolean };
+
+type CardProps = {
+  title: string;
+  text: string;
+  controls: Control[];
+  style?: StyleProp<ViewStyle>;
+  pointer?: StyleProp<ViewStyle>;
+  children: ReactNode;
+};
+
+const GROUND = '#e6e6e6';
+
+export const Pointer = ({ style }: { style?: StyleProp<ViewStyle> }) => (
+  <View style={[styles.pointer, style]} />
+);
+
+/** One stop of the tour, with its tip towards what it tells about. */
+export function Card({ title, text, controls, style, pointer, children }: CardProps) {
+  const opacity = useFadeIn();
+  return (
+    <Animated.View style={[styles.card, style, { opacity }]}>
+      <Pointer style={pointer} />
+      <Text style={styles.title} accessibilityRole="header">
+        {title}
+      </Text>
+      <Text style={styles.text}>{text}</Text>
+      <View aria-hidden>{children}</View>
+      <View style={[styles.controls, controls.length === 1 && styles.alone]}>
+        {controls.map(({ text: label, testID, onPress, isQuiet }) => (
+          <PressArea key={testID} testID={testID} onPress={onPress} hitSlop={10} style={styles.control}>
+            <Text style={[styles.label, { color: isQuiet ? '#51555E' : skinStyles.textLinkColor.color }]}>
+              {label}
+            </Text>
+          </PressArea>
+        ))}
+      </View>
+    </Animated.View>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: {
+    width: '75%',
+    alignSelf: 'center',
+    marginTop: 16,
+    padding: 16,
+    borderRadius: 12,
+    backgroundColor: GROUND,
+  },
+  pointer: {
+    position: 'absolute',
+    top: -12,
+    alignSelf: 'center',
+    width: 30,
+    height: 30,
+    borderTopLeftRadius: 4,
+    backgroundColor: GROUND,
+    transform: [{ rotate: '45deg' }],
+  },
+  title: { fontSize: 15, fontWeight: 'bold', color: '#313541' },
+  text: { fontSize: 13, lineHeight: 18, color: '#313541', marginTop: 6, marginBottom: 12 },
+  controls: { flexDirection: 'row', justifyContent: 'space-between', marginTop: 8 },
+  alone: { justifyContent: 'flex-end' },
+  control: { minHeight: 34, justifyContent: 'center' },
+  label: { fontSize: 15, fontWeight: 'bold' },
+});

@@ -1,0 +1,92 @@
+import { Animated, StyleSheet, Text, View } from 'react-native';
+import { skinStyles } from '../../../ui/skins/airSkin';
+import { type Turn, useTurns } from './animations';
+import { Card, type StepHandler } from './Card';
+
+const FILTERS = ['Stops', 'Airlines', 'Time', 'Price'];
+const TABS = ['Recommended', 'Cheapest', 'Alternate Dates/Nearby Airports'];
+const TURN: Turn = { held: 700, fade: 200 };
+
+/** Stands in for the tabs and the chips, which the dark part covers. */
+export const FilterPlaceholder = ({ top }: { top: number }) => (
+  <View style={[styles.strip, { top }]} aria-hidden>
+    <View style={styles.tabs}>
+      {TABS.map((tab, index) => (
+        <View key={tab} style={[styles.tab, index === 0 && styles.current]}>
+          <Text style={[styles.text, index === 0 && skinStyles.textLinkColor]} numberOfLines={1}>
+            {tab}
+          </Text>
+          <Text style={styles.text}>USD XX.XX</Text>
+        </View>
+      ))}
+    </View>
+    <View style={styles.chips}>
+      <Text style={styles.bold}>Filter by</Text>
+      {FILTERS.map((filter) => (
+        <Text key={filter} style={styles.chip}>
+          {filter}
+        </Text>
+      ))}
+    </View>
+  </View>
+);
+
+/** One filter after the other lights up. */
+function FilterSample() {
+  const turns = useTurns(FILTERS.map(() => TURN));
+  return (
+    <View style={styles.sample}>
+      {FILTERS.map((filter, index) => (
+        <View key={filter} style={styles.option}>
+          <Animated.View style={[StyleSheet.absoluteFill, styles.chosen, { opacity: turns[index] }]} />
+          <Text style={styles.bold}>{filter}</Text>
+        </View>
+      ))}
+    </View>
+  );
+}
+
+export const FilterCoachmark = ({ nextClicked }: { nextClicked: StepHandler }) => (
+  <Card
+    title="Filter your search results to find the best match for your trip."
+    text="You can filter your search by airline, travel time, price, and more."
+    controls={[{ text: 'Show me results', testID: 'nextClick2', onPress: () => nextClicked(2) }]}
+  >
+    <FilterSample />
+  </Card>
+);
+
+const styles = StyleSheet.create({
+  strip: {
+    position: 'absolute',
+    left: 0,
+    right: 0,
+    height: 100,
+    backgroundColor: '#e6e6e6',
+    overflow: 'hidden',
+  },
+  tabs: { flexDirection: 'row', height: 50, backgroundColor: 'white' },
+  tab: { flex: 1, alignItems: 'center', justifyContent: 'center', paddingHorizontal: 4 },
+  current: { borderBottomWidth: 3, borderBottomColor: '#006EE3' },
+  text: { fontSize: 12, color: '#313541' },
+  bold: { fontSize: 13, fontWeight: 'bold', color: '#313541' },
+  chips: { flexDirection: 'row', alignItems: 'center', height: 50, paddingHorizontal: 12, gap: 8 },
+  chip: {
+    fontSize: 13,
+    color: '#313541',
+    backgroundColor: 'white',
+    borderRadius: 15,
+    paddingHorizontal: 12,
+    paddingVertical: 6,
+  },
+  sample: { backgroundColor: 'white', borderRadius: 8, padding: 12, gap: 8 },
+  option: {
+    minHeight: 34,
+    borderRadius: 17,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: '#eef1f7',
+    overflow: 'hidden',
+  },
+  chosen: { backgroundColor: '#b9d8fb' },
+});

@@ -1,0 +1,43 @@
+import { useEffect, useRef } from 'react';
+import { Animated, Easing, Platform } from 'react-native';
+
+export const change = (value: Animated.Value, toValue: number, duration: number) =>
+  Animated.timing(value, {
+    toValue,
+    duration,
+    easing: Easing.linear,
+    useNativeDriver: Platform.OS !== 'web',
+  });
+
+/** Times in milliseconds: how long it shows, and how long it takes to go and its successor to come. */
+export type Turn = { held: number; fade: number };
+
+/** One opacity for each of several things that take turns in one place, without end. */
+export function useTurns(turns: readonly Turn[]): Animated.Value[] {
+  const values = useRef(turns.map((_, index) => new Animated.Value(index === 0 ? 1 : 0))).current;
+  const given = useRef(turns).current;
+  useEffect(() => {
+    const steps = given.flatMap(({ held, fade }, index) => [
+      Animated.delay(held),
+      change(values[index]!, 0, fade),
+      change(values[(index + 1) % values.length]!, 1, fade),
+    ]);
+    const loop = Animated.loop(Animated.sequence(steps));
+    loop.start();
+    return () => loop.stop();
+  }, [given, values]);
+  return values;
+}
+
+export const FADE = 400;
+
+/** An opacity that rises once. */
+export function useFadeIn(): Animated.Value {
+  const value = useRef(new Animated.Value(0)).current;
+  useEffect(() => {
+    const fade = change(value, 1, FADE);
+    fade.start();
+    return () => fade.stop();
+  }, [value]);
+  return value;
+}

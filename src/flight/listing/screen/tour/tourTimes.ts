@@ -1,0 +1,27 @@
+export type TourTimes = {
+  /** How long the opening screen shows. */
+  loader: number;
+  /** How long each step waits for the traveller; absent when it waits for good. */
+  steps: (number | undefined)[];
+};
+
+const CODE = /lcm[@\d]/;
+const DEFAULT_STEP = 5000;
+
+/** The tour's times out of a switch such as "lcm@3000@4000@4000@5000"; without a valid one there is no tour. */
+export function tourTimes(): TourTimes | undefined {
+  const { Codes } = globalThis.torvikSetting?.VersionSettings ?? {};
+  const codes: string[] = Array.isArray(Codes) ? Codes : String(Codes ?? '').split('##');
+  const parts = codes.find((code) => CODE.test(code))?.split('@');
+  if (!parts || parts.length < 3) return undefined;
+  const [loader = 0, ...steps] = parts.slice(1).map((part) => Number.parseInt(part, 10));
+  const movesOn = parts.length >= 5;
+  return {
+    loader: Number.isNaN(loader) ? 0 : loader,
+    steps: [0, 1, 2].map((step) => {
+      const time = steps[step];
+      if (!movesOn) return undefined;
+      return time === undefined || Number.isNaN(time) ? DEFAULT_STEP : time + 1000;
+    }),
+  };
+}

@@ -1,0 +1,83 @@
+import { useCallback, useEffect, useRef, useState } from 'react';
+import type { FlatList, NativeScrollEvent, NativeSyntheticEvent } from 'react-native';
+import { logFailure } from '../../../common/safeLog';
+import { useAppDispatch } from '../../store/hooks';
+import { getMoreContracts } from '../list/paging';
+import { providePageScroll } from '../pageScroll';
+import { listingScrollEventsHandler } from './listingScrollEvents';
+
+const NEAR_END = 20;
+const NEXT_PAGE_AFTER = 1000;
+const GIVE_UP_AFTER = 3000;
+
+/** The results' own scrolling: where they stand, the way to their top, and the next page at their end. */
+export function usePageScroll(isEnhanced: boolean) {
+  const dispatch = useAppDispatch();
+  const list = useRef<FlatList>(null);
+  const [showScrollIcon, setShowScrollIcon] = useState(false);
+  const page = useRef({ offset: 0, isLocked: false, wanted: undefined as number | undefined }).current;
+
+  const scrollTo = useCallback(
+    (offset: number, animated: boolean) => {
+      page.wanted = undefined;
+      list.current?.scrollToOffset({ offset, animated });
+    },
+    [page],
+  );
+  useEffect(() => {
+    let timer: ReturnType<typeof setTimeout>;
+    const leave = providePageScroll({
+      offset: () => page.offset,
+      scrollTo(offset) {
+        scrollTo(offset, false);
+        // The rows on the way are drawn while the list passes them, so the place may need several moves.
+        page.wanted = offset;
+        clearTimeout(timer);
+        timer = setTimeout(() => {
+          page.wanted = undefined;
+        }, GIVE_UP_AFTER);
+      },
+    });
+    return () => {
+      leave();
+      clearTimeout(timer);
+    };
+  }, [page, scrollTo]);
+
+  const onContentSizeChange = useCallback(
+    (_width: number, height: number) => {
+      const { wanted, offset } = page;
+      if (wanted === undefined) return;
+      list.current?.scrollToOffset({ offset: wanted, animated: false });
+      if (height > wanted && Math.abs(offset - wanted) < 1) page.wanted = undefined;
+    },
+    [page],
+  );
+
+  const onScroll = useCallback(
+    ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
+      const { contentOffset, layoutMeasurement, contentSize } = nativeEvent;
+      const { y } = contentOffset;
+      page.offset = y;
+      listingScrollEventsHandler.raiseEvent(y);
+      const threshold = layoutMeasurement.height * (isEnhanced ? 0.5 : 1);
+      if (y !== threshold) setShowScrollIcon(y > threshold);
+
+      const rest = contentSize.height - (y + layoutMeasurement.height);
+      if (rest >= NEAR_END || page.isLocked) return;
+      page.isLocked = true;
+      setTimeout(() => {
+        page.isLocked = false;
+      }, NEXT_PAGE_AFTER);
+      dispatch(getMoreContracts()).catch((error: unknown) => logFailure('No more fares were loaded', error));
+    },
+    [dispatch, page, isEnhanced],
+  );
+  /** The traveller takes over. */
+  const onScrollBeginDrag = useCallback(() => {
+    page.wanted = undefined;
+  }, [page]);
+
+  const goToTop = useCallback((isInstant?: boolean) => scrollTo(0, !isInstant), [scrollTo]);
+  return { list, showScrollIcon, goToTop, scrolling: { onScroll, onScrollBeginDrag, onContentSizeChange } };
+}

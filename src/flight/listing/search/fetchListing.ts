@@ -1,0 +1,169 @@
+import type { AxiosResponse } from 'axios';
+import { askExperiment } from '../../../common/askExperiment';
+import { deepMerge } from '../../../common/deepMerge';
+import { logFailure } from '../../../common/safeLog';
+import { alertDialog } from '../../../platform/alertDialog';
+import { addAttribute } from '../../analytics/logEvent';
+import { airHistory } from '../../config/airHistory';
+import { airStorage } from '../../config/airStorage';
+import { listingApi } from '../../config/apiClients';
+import type { FlightThunk } from '../../store';
+import { listingActionTypes as types } from '../../store/actionTypes/listing';
+import { selectContracts, selectListing } from '../../store/listing/selectors';
+import type { AirlineNames } from '../../store/types';
+import { updateUserTouchTime } from '../../store/userActivityActions';
+import { saveListingDeeplink } from '../../webcommon/listingDeeplink';
+import { getSearchKey } from '../../webcommon/searchKey';
+import type {
+  ListingAnswer,
+  ListingData,
+  ListingParams,
+  ListingRequest,
+  StoredListingData,
+} from '../listingData';
+import { resetAdvisories } from './advisories';
+import { searchRouteAirlines } from './airlines';
+import { askForPromoCode, finishSearch, followCriteria, sendMultipledispatch } from './followUps';
+import { listingRequest } from './listingParams';
+import { currentRun, isOnPageOf, type ListingRun, startRun } from './listingRun';
+import { sendPageTimeEvents } from './searchAnalytics';
+import { updateListing } from './updateListing';
+
+declare global {
+  /** The layout that the experiment chose, once for the life of the app. */
+  var listingUXExperiment: { variation: string } | undefined;
+}
+
+/** The service holds an answer back until it has more to tell, and gives up itself a second later. */
+const PATIENCE_MS = 59_000;
+
+/** Resolves with nothing when the service has failed twice. */
+export async function fetchListingCall(
+  request: ListingRequest,
+  isRetry = false,
+): Promise<AxiosResponse<ListingAnswer | null> | undefined> {
+  try {
+    return await listingApi().post('/listing', request, { checkAppVer: true, timeout: PATIENCE_MS });
+  } catch (error) {
+    logFailure('The listing service failed:', error);
+    if (!isRetry) return fetchListingCall(request, true);
+    globalThis.SVC_MSG = '_listing_unavailable';
+    return undefined;
+  }
+}
+
+const chooseLayout = (): FlightThunk<Promise<void>> => async (dispatch) => {
+  if (!globalThis.Ombrix) return;
+  globalThis.listingUXExperiment ??= { variation: await askExperiment('listinguxv2', 'control') };
+  const payload = globalThis.listingUXExperiment.variation === 'variation';
+  dispatch({ type: types.LISTING_UX_EXPERIMENT, payload });
+};
+
+/** Without results the search form is the way on. Whoever is on another page searches anew on return. */
+function giveUp(run: ListingRun): void {
+  run.phase = 'failed';
+  if (!isOnPageOf(run)) return;
+  airHistory.push('/');
+  alertDialog(globalThis.iLn.HomeResources.Sorry, globalThis.iLn.ListingResources.SearchNoAnswer);
+}
+
+const prepareAnswer =
+  (answer: ListingData, query: string, contractStatus: number): FlightThunk<StoredListingData> =>
+  (_dispatch, getState) => {
+    const { criteria, airlines } = answer;
+    const stored: StoredListingData = {
+      ...answer,
+      search: query.replace('/?', ''),
+      searchKey: getSearchKey(query),
+      ...(contractStatus !== -1 && { ContractStatus: contractStatus }),
+    };
+    if (!criteria) return stored;
+    const known = selectListing(getState()).airlines;
+    return {
+      ...stored,
+      deeplink: saveListingDeeplink(criteria),
+      airlines: deepMerge<AirlineNames>(known ?? {}, airlines ?? {}),
+    };
+  };
+
+type Step = { isImp: boolean; contractStatus?: number; locCount?: number };
+
+/** Asks once, shows the answer and, while the service still searches, goes on asking. */
+const ask =
+  (run: ListingRun, params: ListingParams, step: Step): FlightThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const { isImp, contractStatus = -1, locCount = 0 } = step;
+    const isAsked = () => currentRun(getState) === run;
+    const askAgain = (shown = 0) => void dispatch(ask(run, params, { isImp: false, locCount: shown }));
+    dispatch(resetAdvisories());
+    dispatch(updateUserTouchTime());
+    if (isImp) {
+      dispatch(searchRouteAirlines(airHistory.location.search)).catch((error) =>
+        logFailure('The airlines of the route are not known', error),
+      );
+    }
+    const [response] = await Promise.all([
+      listingRequest(params, isImp, locCount).then((request) => fetchListingCall(request)),
+      dispatch(chooseLayout()),
+    ]);
+    // The answer before this one may still be on its way into the store.
+    await run.storing;
+    if (!isAsked()) return;
+
+    const { Data, RedirectURL = '', IsSession } = response?.data || {};
+    const held = selectContracts(getState());
+    if (!Data) {
+      if (!response?.data || (!held.length && IsSession !== false)) giveUp(run);
+      else run.phase = 'failed';
+      return;
+    }
+    const isComplete = Data.IsSearchCompleted;
+    if (!isComplete && held.length) {
+      askAgain(held.length);
+      return;
+    }
+    const answer = dispatch(prepareAnswer(Data, RedirectURL, contractStatus));
+    if (isComplete) run.phase = 'complete';
+    if (params.isRecommended && !(answer.soldoutContract && answer.criteria)) {
+      run.phase = 'complete';
+      if (isOnPageOf(run)) airHistory.push({ pathname: '/air/listing', search: answer.search });
+      return;
+    }
+    if (answer.criteria) {
+      void airStorage.saveInLocalStorage('listing_deeplink', answer.deeplink);
+      if (isComplete) dispatch(askForPromoCode(answer.criteria));
+      dispatch(followCriteria(run, answer.criteria));
+    }
+    if (isComplete && answer.saveSearchCompleteEvent) sendPageTimeEvents(answer);
+    if (!isComplete) askAgain();
+    dispatch(sendMultipledispatch(answer));
+    if (isImp) addAttribute('imp_count', held.length);
+    run.storing = dispatch(updateListing(answer, params.isRecommended)).catch((error) =>
+      logFailure('The results were not shown', error),
+    );
+    await run.storing;
+    if (isComplete && isAsked()) dispatch(finishSearch(run, answer));
+    for (const key of ['similarflighttype', 'flightPriceChange'])
+      void airStorage.removeFromSessionStorage(key);
+  };
+
+/** Starts a search whose number is known. The page on which it started may be an earlier one than the current. */
+export const searchListing =
+  (params: ListingParams, contractStatus = -1, start: Partial<ListingRun> = {}): FlightThunk<Promise<void>> =>
+  (dispatch, getState) => {
+    const { sid, searchKey, isRecommended } = params;
+    const run = startRun(getState, { sid, searchKey, isRecommended, ...start });
+    return dispatch(ask(run, params, { isImp: true, contractStatus }));
+  };
+
+/** Resolves when the first answer has been handled; the requests after it go on by themselves. */
+export const fetchListing = (
+  params: ListingParams,
+  isImp = true,
+  contractStatus = -1,
+  locCount = 0,
+): FlightThunk<Promise<void>> =>
+  isImp
+    ? searchListing(params, contractStatus)
+    : (dispatch, getState) =>
+        dispatch(ask(currentRun(getState), params, { isImp, contractStatus, locCount }));

@@ -1,0 +1,75 @@
+import { logFailure } from '../../../common/safeLog';
+import { airHistory } from '../../config/airHistory';
+import { airStorage } from '../../config/airStorage';
+import { listingApi } from '../../config/apiClients';
+import { loadOnAffirmReady } from '../../config/helpers/payOverTime';
+import type { FlightThunk } from '../../store';
+import {
+  selectContracts,
+  selectCriteria,
+  selectListingPage,
+  selectTabs,
+} from '../../store/listing/selectors';
+import { updateUserTouchTime } from '../../store/userActivityActions';
+import { resetSoldoutMsg, updateListingVisibilityonPopup } from '../actions';
+import { updateContracts, updatePage } from '../list/listUpdates';
+import { changeTab } from '../list/tabs';
+import type { ListingParams, ListingStatusAnswer } from '../listingData';
+import { searchListing } from './fetchListing';
+import { addEachWayEntry, fillSearchForm, returnToPlace } from './followUps';
+import { redirectedQuery, replaceQuery } from './listingAddress';
+import { noteSearch } from './listingRun';
+
+const OTHER_DATES = 'alternatedate';
+
+const showOtherDatesAgain = (): FlightThunk => (dispatch, getState) => {
+  if (selectTabs(getState()).selectedTab !== OTHER_DATES) return;
+  dispatch(changeTab(OTHER_DATES)).catch((error) => logFailure('The tab was not opened again', error));
+};
+
+/** Shows the held results as the traveller left them. */
+const restoreListing = (): FlightThunk<Promise<void>> => async (dispatch, getState) => {
+  const criteria = selectCriteria(getState());
+  const party = await airStorage.getDataFromSessionStorage('show_update_travelers');
+  if (party === 'v1' && criteria) dispatch(fillSearchForm(criteria));
+  dispatch(showOtherDatesAgain());
+  dispatch(updateUserTouchTime());
+  dispatch(updateListingVisibilityonPopup(false));
+  // Since then a fare may have been looked at.
+  const page = selectListingPage(getState());
+  await dispatch(updateContracts(selectContracts(getState()), page));
+  dispatch(updatePage(page));
+  const { isEachWaySelected, selectedTrip } = getState().airListing.eachWay;
+  if (isEachWaySelected && selectedTrip) addEachWayEntry();
+  dispatch(returnToPlace());
+  loadOnAffirmReady();
+};
+
+/** Asks whether the held results are still good; then they are shown again, else the search starts anew. */
+export const getFlightListingStatus =
+  (params: ListingParams): FlightThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const isAsked = noteSearch(getState);
+    const { pathname } = airHistory.location;
+    const isHere = () => airHistory.location.pathname === pathname;
+    dispatch(resetSoldoutMsg());
+    const { status, data } = await listingApi().post<ListingStatusAnswer | null>(
+      '/getflightlistingstatus',
+      params,
+      { timeout: 60_000 },
+    );
+    if (status !== 200 || !data || !isAsked() || !isHere()) return;
+    const { Data: isStale, Status, RedirectURL } = data;
+    if (RedirectURL) replaceQuery(redirectedQuery(RedirectURL));
+    if (!isStale) {
+      await dispatch(restoreListing());
+      return;
+    }
+    const contractStatus = globalThis.enabledFlightSearch && Status ? Status : -1;
+    dispatch(showOtherDatesAgain());
+    const search = dispatch(searchListing(params, contractStatus));
+    if (RedirectURL) {
+      airHistory.push({ search: redirectedQuery(RedirectURL), hash: airHistory.location.hash });
+    }
+    await search;
+  };

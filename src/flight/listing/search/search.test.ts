@@ -1,0 +1,170 @@
+import { Alert } from 'react-native';
+import { connectServices } from '../../../../test/standIn';
+import { airHistory } from '../../config/airHistory';
+import { type ListingStore, listingStore, pause, ROUND_TRIP, until } from '../listed.fixture';
+import type { ListingAnswer } from '../listingData';
+import { initListing } from './initListing';
+
+/** The results page without its looks: until it closes it follows the address as the page does. */
+function openPage(store: ListingStore, query = ROUND_TRIP) {
+  airHistory.push(`/air/listing?${query}`);
+  let isOpen = true;
+  const follow = () =>
+    isOpen && where() === '/air/listing' && store.dispatch(initListing(airHistory.location.search));
+  const stop = airHistory.listen(() => setTimeout(follow, 100));
+  void store.dispatch(initListing(airHistory.location.search, false, true));
+  return {
+    close() {
+      isOpen = false;
+      stop();
+    },
+  };
+}
+
+const isComplete = (store: ListingStore) => () => store.getState().airListing.listing.isSearchCompleted;
+const countOf = (store: ListingStore) => store.getState().airListing.contractList.contracts.length;
+
+const isListing = ({ path }: { path: string }) => path.endsWith('/listing/listing');
+/** Holds the answers of the listing back as long as a slow service would. */
+const slowly = (request: { path: string }) => (isListing(request) ? pause(300) : undefined);
+const where = () => airHistory.location.pathname;
+
+let alert: jest.SpyInstance;
+beforeEach(() => {
+  jest.restoreAllMocks();
+  alert = jest.spyOn(Alert, 'alert').mockImplementation(() => {});
+});
+
+test('one search from the form is one search of the service, and coming back to it asks only if it is still good', async () => {
+  const services = connectServices({ meanwhile: slowly });
+  const store = listingStore();
+  const page = openPage(store);
+  await until(isComplete(store));
+  expect(services.callsOf('parsedeeplink')).toHaveLength(1);
+  expect(services.callsOf('/listing/listing').map(({ body }) => body.isImp)).toEqual([true, false]);
+  expect(airHistory.location.search).toMatch(/^\?sid=\d+&/);
+  expect(store.getState().flightSearchDetails.segments[0]).toMatchObject({
+    origin: 'LAX',
+    destination: 'JFK',
+  });
+
+  page.close();
+  const shown = store.getState().airListing.contractList.contracts;
+  airHistory.push('/air/review?cid=1');
+  airHistory.goBack();
+  for (const _visit of ['first', 'second']) {
+    await store.dispatch(initListing(airHistory.location.search, false, true));
+    expect(store.getState().airListing.contractList.contracts).toBe(shown);
+  }
+  expect(services.callsOf('getflightlistingstatus')).toHaveLength(2);
+  expect(services.callsOf('/listing/listing')).toHaveLength(2);
+});
+
+test('the first fares show early, and the list then stands still until the search has finished', async () => {
+  const answers = [3, 5, 8];
+  const counts = new Set<number>();
+  const { callsOf } = connectServices({
+    meanwhile: (request, body) => {
+      if (!isListing(request)) return undefined;
+      const { Data, ...rest } = body as ListingAnswer;
+      const count = answers.shift()!;
+      const contracts = Data!.contracts!.slice(0, count);
+      return { ...rest, Data: { ...Data, contracts, IsSearchCompleted: count === 8 } };
+    },
+  });
+  const store = listingStore();
+  store.subscribe(() => counts.add(countOf(store)));
+  openPage(store).close();
+  await until(isComplete(store));
+  const steps = callsOf('/listing/listing').map(({ body }) => [body.isImp, body.locCount]);
+  expect(steps).toEqual([
+    [true, 0],
+    [false, 0],
+    [false, 3],
+  ]);
+  expect(countOf(store)).toBe(8);
+  expect(counts).not.toContain(5);
+});
+
+test('answers to an earlier search are dropped, and its requests end', async () => {
+  const { callsOf } = connectServices({ meanwhile: slowly });
+  const store = listingStore();
+  openPage(store).close();
+  await until(() => callsOf('/listing/listing').length === 1);
+  const first = callsOf('/listing/listing')[0]!.body.sid;
+  openPage(store, ROUND_TRIP.replace('r1=JFK', 'r1=BOS').replace('d2=JFK', 'd2=BOS')).close();
+  await until(isComplete(store));
+  await pause(350);
+  const asked = callsOf('/listing/listing').map(({ body }) => body.sid);
+  expect(asked.filter((sid) => sid === first)).toHaveLength(1);
+  const { listing } = store.getState().airListing;
+  expect(listing.sid).not.toBe(first);
+  expect(listing.criteria?.flights[0]?.destinationAirportCode).toBe('BOS');
+});
+
+test('whoever has gone on is left alone, and finds the finished search on return', async () => {
+  connectServices({ meanwhile: slowly });
+  const store = listingStore();
+  openPage(store).close();
+  await until(() => countOf(store) > 0);
+  airHistory.push('/air/review?cid=1');
+  const typed = store.getState().flightSearchDetails;
+  await until(isComplete(store));
+  expect(where() + airHistory.location.search).toBe('/air/review?cid=1');
+  expect(store.getState().flightSearchDetails).toBe(typed);
+});
+
+const noData = (request: { path: string }) => (isListing(request) ? { RedirectURL: '/?' } : undefined);
+
+test.each([
+  ['fails twice', { cases: 'status500@listing/listing' }, 2],
+  ['has nothing to say', { meanwhile: noData }, 1],
+])('a service that %s leads to the search form with a word about it', async (_name, options, calls) => {
+  const { callsOf } = connectServices(options);
+  const store = listingStore();
+  const page = openPage(store);
+  await until(() => where() === '/');
+  page.close();
+  expect(callsOf('/listing/listing')).toHaveLength(calls);
+  expect(alert).toHaveBeenCalledTimes(1);
+});
+
+test('a search that failed while the traveller was elsewhere starts anew on return', async () => {
+  const services = connectServices({ meanwhile: slowly });
+  const store = listingStore();
+  openPage(store).close();
+  await until(() => services.callsOf('/listing/listing').length === 1);
+  services.options.cases = 'status500@listing/listing';
+  await until(() => countOf(store) > 0);
+  airHistory.push('/air/review?cid=1');
+  await until(() => services.callsOf('/listing/listing').length === 3);
+  await pause(350);
+  expect(where()).toBe('/air/review');
+  services.options.cases = undefined;
+  airHistory.goBack();
+  void store.dispatch(initListing(airHistory.location.search, false, true));
+  await until(isComplete(store));
+  expect(services.callsOf('getflightlistingstatus')).toHaveLength(0);
+});
+
+test('held results that are out of date give way to new ones', async () => {
+  const services = connectServices();
+  const store = listingStore();
+  openPage(store).close();
+  await until(isComplete(store));
+  services.options.cases = 'staleListing';
+  const calls = services.callsOf('/listing/listing').length;
+  await store.dispatch(initListing(airHistory.location.search, false, true));
+  expect(services.callsOf('/listing/listing').length).toBeGreaterThan(calls);
+  expect(countOf(store)).toBeGreaterThan(0);
+});
+
+test('a listing that recommends nothing becomes an ordinary one', async () => {
+  connectServices();
+  const store = listingStore();
+  airHistory.push(`/air/recommendedlisting?${ROUND_TRIP}`);
+  void store.dispatch(initListing(airHistory.location.search, true, true));
+  await until(() => where() === '/air/listing');
+  expect(airHistory.location.search).toMatch(/^\?d1=LAX&r1=JFK/);
+  expect(countOf(store)).toBe(0);
+});

@@ -1,0 +1,214 @@
+import type { AxiosResponse } from 'axios';
+import { createHttpClient } from '../../common/createHttpClient';
+import { readCookie } from '../../common/deviceCookies';
+import { callNoteAPI } from '../analytics/abandonment';
+import { analyticsEvents } from '../analytics/flightEvents';
+import { addAttribute, logEvent, logGA4Event, quietly } from '../analytics/logEvent';
+import { airStorage } from '../config/airStorage';
+import type { FareAlertRoute } from '../config/appServices';
+import type { FlightThunk } from '../store';
+import { listingActionTypes } from '../store/actionTypes/listing';
+import { selectDefaultFilter, selectSearchId } from '../store/listing/selectors';
+import { selectUser } from '../store/session';
+import { updateUserEmail } from '../store/userActivityActions';
+
+type Place = { component: string; category?: string; categoryForSignUp?: string; alertType?: string };
+
+const place = (
+  component: string,
+  category?: string,
+  alertType = '1',
+  categoryForSignUp = category,
+): Place => ({
+  component,
+  category,
+  categoryForSignUp,
+  alertType,
+});
+
+const PROMO_CARD = place('mWeb_GetPromoCode', 'mWeb_GetPromoCode');
+const TIME_OUT = 4;
+const TRAVELLER_STEP = 13;
+
+/** What the marketing services call the places that offer a sign-up, by page code. */
+const PLACES: Record<number, Place> = {
+  2: place('mWeb_Listings_BellIcon_native', 'mWeb_Listings_BellIcon'),
+  3: place('ZTR_Search_Loading_Fare_Alert'),
+  4: place('mweb_RefreshPop'),
+  5: place('mweb_DealsSignUp'),
+  6: place('FareAlert', 'PriceDropAlert_OneStep'),
+  7: place('SliderBoxSignUpNowInteract', 'Listing', '12'),
+  8: place('ExitIntentPopUp', 'ExitIntent', '13', 'ExitIntentPopUp'),
+  9: place('RefreshPopUpSignUp', 'Listing', '11'),
+  10: place('ExitIntentPopUp', 'ExitIntent_payment', '13', 'ExitIntentPopUp'),
+  11: place('ModelPopup-SM-ListingPage', 'SM-ListingPage'),
+  13: place('native-flighttravellerstep', 'PaymentPage', '13', ''),
+  14: place('native-flightreviewstep', 'PaymentPage', '14', ''),
+};
+const ALERT_LOCATIONS: Record<number, string> = {
+  7: 'idle',
+  8: 'exitintent',
+  9: 'timeout',
+  10: 'exitintentpayment',
+};
+/** A sign-up in these pop-ups leaves the listing's own offer standing. */
+const POP_UPS = [7, 8, 9, 10];
+
+const ownerName = () =>
+  (globalThis.torvikSetting.ProfileSettings.DomainId ?? '')
+    .replace(/^http:\/\/www\./, '')
+    .replace(/^www\./, '');
+
+async function componentIn(name: string): Promise<string> {
+  const language = (await readCookie('culture'))?.split('-')[0]?.toLowerCase();
+  return language && language !== 'en' ? `${name}-${language}` : name;
+}
+
+type SignUp = { email: string; type: number; route: FareAlertRoute; FlowType: number; IsActive: boolean };
+
+async function dealAlert({ type, route, FlowType, IsActive }: SignUp, LowestPrice: number) {
+  const named = PLACES[type] ?? PROMO_CARD;
+  const PageComponent = await componentIn(named.component);
+  return {
+    ApplicationOwnerName: ownerName(),
+    CarType: '',
+    OriginCityCode: route.origin,
+    DestinationCityCode: route.destination,
+    VQAffiliate: globalThis.appSettings.affiliateId,
+    FareAlertType: named.alertType,
+    FlowType,
+    FromDate: route.fromDate,
+    HotelRating: '',
+    IsActive,
+    LowestPrice,
+    PageCategory: named.category ?? PageComponent,
+    PageCategoryForSignUp: named.categoryForSignUp || PageComponent,
+    PageComponent,
+    PageReferrer: '',
+    SubscribeType: '3',
+    Tax: 0,
+    ToDate: route.toDate,
+    CookieUidValue: await readCookie('uid'),
+  };
+}
+
+type DealAlert = Awaited<ReturnType<typeof dealAlert>>;
+
+const getNewsletterData = (alert: DealAlert) => ({
+  SubscriptionData: {
+    FlowType: 1,
+    FirstName: 'Anonymous',
+    Lastname: 'Anonymous',
+    ddress1: '',
+    Address2: '',
+    City: '',
+    State: '',
+    Zip: '',
+    Country: '',
+    Phone: '',
+    Fax: '',
+    OriginCity: '',
+    Gender: '',
+    FavoriteDeals: '',
+    DestinationCity: '',
+    Destination: '',
+    ApplicationOwnerName: alert.ApplicationOwnerName,
+    CookieUidValue: alert.CookieUidValue,
+    CampaignId: '5',
+    PageComponent: alert.PageComponent,
+    PageReferrer: '',
+    PageCategory: alert.PageCategory,
+    AdditionInfo: '',
+    VQAffiliate: globalThis.appSettings.affiliateId ?? 'NoAffiliate',
+  },
+  IsActive: alert.IsActive,
+});
+
+function sendToMarketing(address: string | undefined, email: string, record: object): Promise<AxiosResponse> {
+  if (!address) throw new Error('No service takes sign-ups');
+  const client = createHttpClient({
+    headers: {
+      'X-DomainId': globalThis.torvikSetting.ProfileSettings.DomainId,
+      'X-EmailId': email,
+      'Content-Type': 'application/json; charset=utf-8',
+    },
+  });
+  return client.post(address, record);
+}
+
+/** The service reads this text, whose outer keys stand in single quotes. */
+const alertBody = (sid: number, promoCode: string, email: string) =>
+  `{'sid':${sid},'listingPromoCode':'${promoCode}','userInfo':${JSON.stringify({ email })}}`;
+
+async function registerFareAlert(sid: number, promoCode: string, { email, type }: SignUp) {
+  const location = ALERT_LOCATIONS[type] ?? 'farealert';
+  logGA4Event('listing', 'popup_clicked', 'farealert', location);
+  const family = globalThis.enabledFlightSearch ? 'flightsearchapi' : 'airsearchapi';
+  const answer = await createHttpClient({
+    headers: {
+      portal: String(globalThis.PORTAL_ID),
+      platform: globalThis.device,
+      'Content-Type': 'application/json; charset=utf-8',
+    },
+  }).post(
+    `${globalThis.URL_PREFIX}/${family}/flightsearch/farealertsignup`,
+    alertBody(sid, promoCode, email),
+  );
+  quietly(() => globalThis.ChatBotSDK?.event?.(['fare_alerts', { subscribed: 'Y' }]));
+  addAttribute('farealertsignup', true);
+  addAttribute('farealertLocation', location);
+  logEvent(analyticsEvents.fareAlertSignUpResponse);
+  logGA4Event('listing', 'popup_signup', 'farealert', location);
+  return answer;
+}
+
+/** Remembers a sign-up for as long as its search is on show. */
+const markSignedUp =
+  (sid: number, marks: { isDealsSignUp?: boolean; isFareAlertSignUp?: boolean } = {}): FlightThunk =>
+  (dispatch) => {
+    void airStorage.saveInSessionStorage('_isNewsletterSignUpFor', sid);
+    const payload = { isNewsletterSignUp: true, ...marks };
+    dispatch({ type: listingActionTypes.UPDATE_NEWSLETTERSIGNUP, payload });
+  };
+
+/** Signs an address up for fare alerts on a route, or for the newsletter alone. */
+export const signUp =
+  (
+    email: string,
+    type: number,
+    route: FareAlertRoute,
+    FlowType: number,
+    listingPromoCode: string,
+    IsActive = true,
+    newsletterOnly = false,
+    noteAfter = false,
+    formValues: unknown = null,
+  ): FlightThunk<Promise<AxiosResponse | undefined>> =>
+  async (dispatch, getState) => {
+    const state = getState();
+    const account = selectUser(state)?.Email;
+    if (account && account.toLowerCase() !== email.toLowerCase()) return undefined;
+
+    const asked = { email, type, route, FlowType, IsActive };
+    const alert = await dealAlert(asked, selectDefaultFilter(state)?.MinPrice ?? 0);
+    const wholeNumber = (value: unknown) => Number.parseInt(String(value), 10) || 0;
+    const sid = wholeNumber(selectSearchId(state)) || wholeNumber(state.airPayment.payment.sid);
+    dispatch(updateUserEmail(email));
+
+    if (newsletterOnly) {
+      logGA4Event('listing', 'placement_clicked', 'newsletterpromo');
+      const address = globalThis.torvikSetting.ProfileSettings.NewsLetterUrl;
+      const answer = await sendToMarketing(address, email, getNewsletterData(alert));
+      if (!POP_UPS.includes(type)) {
+        dispatch(markSignedUp(sid));
+        if (noteAfter) void dispatch(callNoteAPI('air/pax', email, 'email', formValues as never));
+      }
+      return answer;
+    }
+    await sendToMarketing(globalThis.torvikSetting.ApplicationSettings.DealAlert, email, alert);
+    logEvent(analyticsEvents.fareAlertDealAlertResponse);
+    dispatch(markSignedUp(sid, { isDealsSignUp: IsActive, isFareAlertSignUp: true }));
+    return type === TIME_OUT || type === TRAVELLER_STEP
+      ? undefined
+      : registerFareAlert(sid, listingPromoCode, asked);
+  };
