@@ -2,7 +2,11 @@ import { readFileSync } from 'node:fs';
 import type { Page } from 'playwright-core';
 
 /** Texts whose colours are given with the brand's skins, [text, ground], though they are hard to read. */
-const GIVEN_COLORS: readonly (readonly [text: string, ground: string])[] = [];
+const GIVEN_COLORS: readonly (readonly [text: string, ground: string])[] = [
+  ['#118acb', '#ffffff'], // the calendar's focused tab and its offer of a return
+  ['#aaaaaa', '#ffffff'], // the calendar's weekdays
+  ['#666666', '#abeff2'], // the typed word in a suggestion
+];
 
 /** Rules for whole web pages; the app is a screen inside one. */
 const FOR_PAGES = ['page-has-heading-one', 'region', 'landmark-one-main', 'html-has-lang', 'meta-viewport'];

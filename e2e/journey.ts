@@ -2,6 +2,7 @@ import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 import type { HostEvent } from '../host/eventLog';
 import { findBarriers } from './barriers';
+import { findCutTexts } from './cutTexts';
 
 export type Traveller = ReturnType<typeof createTraveller>;
 export type Journey = { name: string; run: (traveller: Traveller) => Promise<void> };
@@ -79,7 +80,7 @@ export function createTraveller(page: Page, origin: string, pictures: string, na
     /** Keeps a picture of the screen, and fails when the screen shuts out those who see or move in other ways. */
     async picture(title = String(++taken)): Promise<void> {
       await photograph(title);
-      const barriers = await findBarriers(page);
+      const barriers = [...(await findBarriers(page)), ...(await findCutTexts(page))];
       assert.deepEqual(barriers, [], `picture "${title}"`);
     },
     photograph,

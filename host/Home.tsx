@@ -87,7 +87,6 @@ export function Home() {
               <Pressable
                 key={place.ToCityCode}
                 accessibilityRole="button"
-                accessibilityLabel={`Flights to ${place.ToCityName}`}
                 onPress={() => openFlightApp({ pathname: '/air/listing', search: tripTo(place) })}
                 style={({ pressed }) => [
                   styles.place,

@@ -50,7 +50,7 @@ function FlightPlace() {
         style={({ pressed }) => [styles.back, { backgroundColor: colors.card }, pressed && styles.pressed]}
       >
         <Icon name="back" size={18} color={colors.accent} />
-        <Text style={[styles.backLabel, { color: colors.accent }]}>{colors.name}</Text>
+        <Text style={[styles.backLabel, { color: colors.accent }]}>Home</Text>
       </Pressable>
       {isRootKnown('App') ? (
         <MountedRoot name="App" />

@@ -11,7 +11,7 @@ export function look() {
       : isSecondBrand
         ? (['#155e75', '#051934'] as const)
         : (['#0b63c9', '#003772'] as const),
-    page: isDark ? '#101318' : '#f3f5f9',
+    page: isDark ? '#101318' : '#f8f9fb',
     card: isDark ? '#1b2027' : '#ffffff',
     line: isDark ? '#2c333d' : '#e3e7ee',
     text: isDark ? '#f2f4f8' : '#1c2430',

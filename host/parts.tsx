@@ -40,8 +40,7 @@ export function Button({ label, onPress, strong, selected }: PressProps) {
   const isFilled = strong || selected;
   return (
     <Pressable
-      accessibilityRole="button"
-      aria-selected={selected}
+      {...(selected === undefined ? { role: 'button' } : { role: 'radio', 'aria-checked': selected })}
       onPress={onPress}
       style={({ pressed }) => [
         styles.button,

@@ -26,7 +26,7 @@ const tokens = {
   /** What is chosen, under `onAccent`. */
   accent: row('buttonCtaSecondary', 'backgroundColor'),
   onAccent: plain('#ffffff', '#04080F'),
-  /** The button that leads on. Its text needs 18.7 points and bold to be read. */
+  /** The button that leads on; its text takes `actionText`. */
   action: row('orangeButtonBgColor', 'backgroundColor'),
   onAction: plain('#ffffff', '#ffffff'),
   /** Lines between things. */
@@ -59,6 +59,14 @@ export function colorsOf(skin: SkinName): Colors {
   ) as Colors;
   return made[skin];
 }
+
+/** White can be read on the orange of `action` from this size on, and in bold. */
+export const actionText = {
+  fontSize: 18.7,
+  lineHeight: 23,
+  fontWeight: 'bold',
+  textAlign: 'center',
+} as const;
 
 const ColorsContext = createContext<Colors | undefined>(undefined);
 

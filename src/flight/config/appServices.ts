@@ -82,15 +82,13 @@ export type AppServices = {
   SearchingLoader: ComponentType | undefined;
   /** Has the search of the current address named by the link service, which then starts the listing. */
   parseDeeplink: (query: string, isRecommended: boolean) => FlightThunk<Promise<void>>;
-  callListing:
-    | ((
-        query: string,
-        isRecommended: boolean,
-        sid: number | string | undefined,
-        extension: string,
-        redirectUrl: string,
-      ) => FlightThunk<unknown>)
-    | undefined;
+  callListing: (
+    query: string,
+    isRecommended: boolean,
+    sid: number | string | undefined,
+    extension: string,
+    redirectUrl: string,
+  ) => FlightThunk<unknown>;
   /** Resolves with a truthy answer when the fare alert was created. */
   signUp:
     | ((

@@ -33,7 +33,8 @@ test("the second brand's texts never name the main brand", () => {
   const { HomeResources, meta: _, ...groups } = RESOURCE_DATA['app_en-us_95']!;
   const { Zentaro, ...home } = HomeResources;
   expect(Zentaro).toBe('Zentaro');
-  expect(JSON.stringify([home, groups])).not.toMatch(/zentaro/i);
+  const texts = [home, ...Object.values(groups)].flatMap((group) => Object.values(group));
+  expect(texts.filter((text) => /zentaro/i.test(String(text)))).toEqual([]);
 });
 
 test('a replaced set is what later readers find, and a later call builds nothing again', () => {

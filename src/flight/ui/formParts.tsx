@@ -1,7 +1,6 @@
 import type { Ref } from 'react';
 import { ActivityIndicator, StyleSheet, Text, TextInput, type TextInputProps } from 'react-native';
 import { PressArea } from '../../common/ui/PressArea';
-import { isCulture } from './platformValues';
 import { skinStyles } from './skins/airSkin';
 import { commonStyles } from './styles/commonStyles';
 
@@ -32,7 +31,7 @@ export function CtaButton({ label, onPress, isBusy = false, testID }: CtaButtonP
       aria-busy={isBusy}
       testID={testID}
     >
-      <Text style={[commonStyles.button, isCulture && commonStyles.textBase]}>{label}</Text>
+      <Text style={commonStyles.button}>{label}</Text>
       {isBusy && <ActivityIndicator color="white" style={styles.busy} />}
     </PressArea>
   );

@@ -206,9 +206,7 @@ export class FlightWidget extends FlightWidgetShared<ScreenProps> {
           onPress={this.search}
           style={[searchWidgetStyles.searchButtonContainer, skinStyles.searchButtonContainer, styles.search]}
         >
-          <Text style={[searchWidgetStyles.searchButtonTextStyles, widgetCommonStyles.textXL]}>
-            {texts()?.SearchFlights}
-          </Text>
+          <Text style={searchWidgetStyles.searchButtonTextStyles}>{texts()?.SearchFlights}</Text>
         </PressArea>
       </View>
     );

@@ -61,7 +61,7 @@ export function TripType({ tripType, updateTripType }: TripTypeProps) {
 const styles = StyleSheet.create({
   block: { marginHorizontal: 8, marginBottom: 18 },
   area: { flex: 1, paddingHorizontal: 4, paddingVertical: 2 },
-  tab: { paddingHorizontal: 4, borderWidth: 1, borderColor: '#fff4', backgroundColor: '#fff0' },
+  tab: { flexGrow: 1, padding: 4, borderWidth: 1, borderColor: '#fff4', backgroundColor: '#fff0' },
   selected: { backgroundColor: '#fff3' },
   text: { color: 'white', textAlign: 'center', fontSize: 14 },
 });

@@ -95,7 +95,7 @@ export function CalendarBase(props: CalendarBaseProps) {
     // A list that opens at its top stands there already; asking would only cost a layout.
     if (isOpen || y > 0) scrollToPosition(scroll, { y, animated: isOpen });
   }, [calIndex, focusedMonth]);
-  useArrowKeys(scroll);
+  useArrowKeys(scroll, focused || today);
 
   const clicked = useRef(props.dateClicked);
   clicked.current = props.dateClicked;

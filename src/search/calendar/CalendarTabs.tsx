@@ -71,15 +71,15 @@ export const TabDivider = () => <View style={[styles.divider, skinStyles.seperat
 const styles = StyleSheet.create({
   cell: {
     flex: 1,
-    height: 64,
+    minHeight: 64,
     flexDirection: 'row',
     alignItems: 'center',
     // As wide as the focused tab's line, so that no text moves when that comes.
     borderBottomWidth: 2,
     borderBottomColor: 'transparent',
   },
-  tab: { flex: 1, height: '100%', justifyContent: 'center', paddingHorizontal: 14 },
-  date: { height: 38, flexDirection: 'row', alignItems: 'center', gap: 6 },
+  tab: { flex: 1, alignSelf: 'stretch', justifyContent: 'center', paddingHorizontal: 14 },
+  date: { minHeight: 38, flexDirection: 'row', alignItems: 'center', gap: 6 },
   day: { fontSize: 35, lineHeight: 38 },
   remove: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
   offer: { flex: 1, paddingHorizontal: 14 },

@@ -2,5 +2,5 @@ import type { RefObject } from 'react';
 
 export const dayId = (stamp: number) => `day-${stamp}`;
 
-/** On the phone the system moves the focus between days by itself. */
-export function useArrowKeys(_list: RefObject<unknown>): void {}
+/** On the phone the system moves the focus to the days and between them by itself. */
+export function useArrowKeys(_list: RefObject<unknown>, _first: number): void {}

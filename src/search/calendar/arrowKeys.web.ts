@@ -1,10 +1,12 @@
-import { type RefObject, useEffect } from 'react';
+import { type RefObject, useEffect, useRef } from 'react';
 import { dayAfterKey } from './months';
 
 export const dayId = (stamp: number) => `day-${stamp}`;
 
-/** Moves the focus from day to day with the arrow keys, as in any calendar of a page. */
-export function useArrowKeys(list: RefObject<unknown>): void {
+/** Begins at the first day to think of; the arrow keys then lead from day to day, as in any calendar of a page. */
+export function useArrowKeys(list: RefObject<unknown>, first: number): void {
+  const start = useRef(first).current;
+  useEffect(() => document.getElementById(dayId(start))?.focus({ preventScroll: true }), [start]);
   useEffect(() => {
     const element = list.current as { getScrollableNode?(): HTMLElement } | null;
     const node = element?.getScrollableNode?.();

@@ -97,7 +97,6 @@ export function SheetFooter({ clearText, confirmText, canClear, onClear, onConfi
         ]}
       >
         <Text
-          numberOfLines={2}
           style={[
             widgetModalStyles.clearButtonText,
             skinStyles.clearButtonText,
@@ -112,9 +111,7 @@ export function SheetFooter({ clearText, confirmText, canClear, onClear, onConfi
         onPress={onConfirm}
         style={[widgetModalStyles.confirmButtonContainer, skinStyles.confirmButtonContainer]}
       >
-        <Text numberOfLines={2} style={widgetModalStyles.confirmButtonText}>
-          {confirmText}
-        </Text>
+        <Text style={widgetModalStyles.confirmButtonText}>{confirmText}</Text>
       </PressArea>
     </View>
   );

@@ -50,7 +50,7 @@ export function SearchInputView(props: SearchInputViewProps) {
         />
       )}
       <Text
-        numberOfLines={1}
+        numberOfLines={2}
         style={[
           widgetCommonStyles.textBase,
           isTime ? widgetCommonStyles.wid80 : styles.text,

@@ -183,7 +183,10 @@ export class BaseWidget<
     const calIndex = startsAnew ? 0 : this.state.calIndex;
 
     let next: Partial<BaseWidgetState> = {};
-    if (this.openReturn(calIndex, picked, isMultiCity, Boolean(form?.isOpenJaw))) {
+    if (!isMultiCity && leg === 1 && !picked[0]) {
+      // The return was chosen first: the departure is still to be asked for.
+      next = { calIndex: 0, selIndex: 0 };
+    } else if (this.openReturn(calIndex, picked, isMultiCity, Boolean(form?.isOpenJaw))) {
       next = { calIndex: 1, selIndex: 1 };
     } else if (!keepOpen) {
       dropPageHash();

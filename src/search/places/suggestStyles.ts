@@ -16,7 +16,7 @@ export const suggestStyles = StyleSheet.create({
   suggestInput: {
     borderWidth: 1,
     borderRadius: 5,
-    height: 40,
+    minHeight: 40,
     fontSize: 16,
     borderColor: '#d6d6d6',
     marginHorizontal: BOX_MARGIN,
@@ -24,7 +24,7 @@ export const suggestStyles = StyleSheet.create({
   suggestInputFocused: {
     borderWidth: 1,
     borderRadius: 5,
-    height: 40,
+    minHeight: 40,
     fontSize: 16,
     borderColor: '#118acb',
     marginHorizontal: BOX_MARGIN,
@@ -37,7 +37,7 @@ export const suggestStyles = StyleSheet.create({
   suggestInputPaded: { paddingHorizontal: 30 },
   suggestInputUnPaded: { paddingLeft: 15, paddingRight: 30 },
   /** Makes what a finger presses taller than the box that is drawn. */
-  pressArea: { height: 44, justifyContent: 'center' },
+  pressArea: { minHeight: 44, justifyContent: 'center' },
   autoSuggest: { paddingBottom: 15 },
   // The lists reach down to the end of the screen's body, so the last row can always be scrolled to.
   suggessionFrom: { ...LIST, top: 105 },

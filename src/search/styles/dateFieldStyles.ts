@@ -6,8 +6,8 @@ const box = { flexDirection: 'row', alignItems: 'center', overflow: 'hidden' } a
 
 /** The boxes of form fields, and how a group of them is joined into one card. */
 export const dateFieldStyles = StyleSheet.create({
-  container: { ...box, height: 48 },
-  dateContainer: { ...box, height: 52 },
+  container: { ...box, minHeight: 48, paddingVertical: 4 },
+  dateContainer: { ...box, minHeight: 52, paddingVertical: 4 },
   topLeftContainerRadius: { borderTopLeftRadius: RADIUS },
   topRightContainerRadius: { borderTopRightRadius: RADIUS },
   bottomLeftContainerRadius: { borderBottomLeftRadius: RADIUS },

@@ -1,4 +1,5 @@
 import { StyleSheet } from 'react-native';
+import { actionText } from '../../common/ui/colors';
 import { widgetColors } from '../../flight/ui/skins/widgetColors';
 
 const { button, themeColor, white, glisteningGrey } = widgetColors;
@@ -7,15 +8,16 @@ const { button, themeColor, white, glisteningGrey } = widgetColors;
 export const searchWidgetStyles = StyleSheet.create({
   searchButtonContainer: {
     width: '100%',
-    height: 50,
+    minHeight: 50,
+    paddingVertical: 8,
     borderRadius: 10,
     alignItems: 'center',
     justifyContent: 'center',
     backgroundColor: button,
   },
-  searchButtonTextStyles: { fontWeight: 'bold', color: white },
+  searchButtonTextStyles: { ...actionText, color: white },
   searchButtonSecContainer: {
-    height: 44,
+    minHeight: 44,
     borderRadius: 10,
     borderWidth: 1,
     borderColor: themeColor,
@@ -25,7 +27,8 @@ export const searchWidgetStyles = StyleSheet.create({
   searchButtonSecTextStyles: { fontSize: 16, color: themeColor },
   addButtonContainer: {
     width: '100%',
-    height: 50,
+    minHeight: 50,
+    paddingVertical: 8,
     borderRadius: 10,
     borderWidth: 1,
     flexDirection: 'row',
@@ -43,7 +46,7 @@ export const searchWidgetStyles = StyleSheet.create({
     paddingHorizontal: 14,
   },
 
-  tabContainerView: { flexDirection: 'row', height: 60 },
+  tabContainerView: { flexDirection: 'row', minHeight: 60 },
   tabStyle: {
     flex: 1,
     alignItems: 'center',
@@ -51,9 +54,9 @@ export const searchWidgetStyles = StyleSheet.create({
     borderBottomWidth: 4,
     borderBottomColor: 'transparent',
   },
-  selectedTabStyle: { height: 60, borderBottomColor: white },
+  selectedTabStyle: { minHeight: 60, borderBottomColor: white },
   tabTextStyles: { fontSize: 12, color: white },
-  tripTypeTabStyle: { height: 40, borderRadius: 5, alignItems: 'center', justifyContent: 'center' },
+  tripTypeTabStyle: { minHeight: 40, borderRadius: 5, alignItems: 'center', justifyContent: 'center' },
 
   datePickerContainer: { flexDirection: 'row', width: '100%' },
   searchInputLeft: { width: '50%', borderRightWidth: 0.5, borderRightColor: glisteningGrey },

@@ -1,4 +1,5 @@
 import { StyleSheet } from 'react-native';
+import { actionText } from '../../common/ui/colors';
 import { widgetColors } from '../../flight/ui/skins/widgetColors';
 
 const { button, themeColor, textTertiary, glisteningGrey, white } = widgetColors;
@@ -33,13 +34,13 @@ export const widgetFormStyles = StyleSheet.create({
 
   searchButtonContainer: {
     width: '100%',
-    height: 46,
+    minHeight: 46,
     borderRadius: 8,
     alignItems: 'center',
     justifyContent: 'center',
     backgroundColor: button,
   },
-  searchButtonTextStyles: { fontSize: 16, fontWeight: 'bold', color: white },
+  searchButtonTextStyles: { ...actionText, color: white },
   searchInputLeft: { width: '50%' },
   searchInputRight: { width: '50%' },
   marginView: { marginHorizontal: 12 },

@@ -1,11 +1,12 @@
 import { StyleSheet } from 'react-native';
+import { actionText } from '../../common/ui/colors';
 import { widgetColors } from '../../flight/ui/skins/widgetColors';
 
 const { button, themeColor, white, glisteningGrey } = widgetColors;
 const DISABLED = '#d8d9df';
 
-/** Long texts take two lines of a button. */
-const buttonText = { fontSize: 16, lineHeight: 19, fontWeight: 'bold', textAlign: 'center' } as const;
+/** Long texts take more lines of a button. */
+const button44 = { minHeight: 44, paddingVertical: 4, paddingHorizontal: 4 } as const;
 
 /** Pop-ups, their footers and the layer of messages. */
 export const widgetModalStyles = StyleSheet.create({
@@ -38,7 +39,8 @@ export const widgetModalStyles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'space-evenly',
-    height: 70,
+    minHeight: 70,
+    paddingVertical: 8,
     borderTopWidth: StyleSheet.hairlineWidth,
     borderTopColor: glisteningGrey,
   },
@@ -60,23 +62,23 @@ export const widgetModalStyles = StyleSheet.create({
   renderCompleteFooterContainer: { width: '100%' },
   confirmButtonContainer: {
     width: '45%',
-    height: 44,
+    ...button44,
     borderRadius: 8,
     alignItems: 'center',
     justifyContent: 'center',
     backgroundColor: button,
   },
-  confirmButtonText: { ...buttonText, color: white },
+  confirmButtonText: { ...actionText, color: white },
   clearButtonContainer: {
     width: '45%',
-    height: 44,
+    ...button44,
     borderRadius: 8,
     borderWidth: 1,
     borderColor: themeColor,
     alignItems: 'center',
     justifyContent: 'center',
   },
-  clearButtonText: { ...buttonText, color: themeColor },
+  clearButtonText: { ...actionText, color: themeColor },
   clearButtonDisabledContainer: { backgroundColor: DISABLED, borderColor: 'transparent' },
   clearButtonDisabledText: { color: white },
 
@@ -89,7 +91,7 @@ export const widgetModalStyles = StyleSheet.create({
   },
   errorPopContainer: { width: '90%', maxHeight: '80%', borderRadius: 12, padding: 20 },
   okayButton: { minHeight: 44, borderRadius: 8, justifyContent: 'center', backgroundColor: button },
-  okText: { textAlign: 'center', fontSize: 16, fontWeight: 'bold', color: white },
+  okText: { ...actionText, color: white },
   errorText: { fontSize: 12, lineHeight: 17 },
   colorRed: { color: '#dc1414' },
 });

@@ -36,7 +36,8 @@ export const parseNativeDeeplink =
 
 function redirectFromListing(target: string | null | undefined, link: HistoryLocation): void {
   globalThis.CONSOLE_LOG?.('deeplinkseaehc redirect:', link.pathname, link.pathname, target);
-  redirectTo(target, link);
+  // Whoever has gone on to another page stays there; the listing asks again when it is next shown.
+  if (airHistory.location.pathname === link.pathname) redirectTo(target, link);
 }
 
 /** Resolves the link by which the listing was opened, and starts the listing for the search that it names. */
@@ -72,6 +73,5 @@ export const parseDeeplink =
     }
     if (RedirectURL.includes('&flightsearch=true')) globalThis.enabledFlightSearch = true;
     const [, extension = ''] = isWholeSearch ? [] : RedirectURL.split(/\?(.*)/s);
-    const listing = service('callListing')?.(query, isRecommended, SID, extension, RedirectURL);
-    if (listing) dispatch(listing);
+    dispatch(service('callListing')(query, isRecommended, SID, extension, RedirectURL));
   };

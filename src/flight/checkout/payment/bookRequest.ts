@@ -1,8 +1,8 @@
 import { analyticsEvents } from '../../analytics/flightEvents';
 import { setPaymentMethodGA } from '../../analytics/ga4';
 import { addAttribute, logEvent, logGA4Event } from '../../analytics/logEvent';
-import { getRangeInHundred } from '../../config/helpers/segments';
 import { getDataFromSessionStorage } from '../../config/airStorage';
+import { getRangeInHundred } from '../../config/helpers/segments';
 import type { FlightState, FlightThunk } from '../../store';
 import { paymentActionTypes as T } from '../../store/actionTypes/payment';
 import { selectForter } from '../../store/fraud';

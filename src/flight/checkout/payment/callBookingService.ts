@@ -1,6 +1,6 @@
 import { logFailure } from '../../../common/safeLog';
-import { getPortalAndDevice } from '../../config/helpers/portalRules';
 import { flightBookApi } from '../../config/apiClients';
+import { getPortalAndDevice } from '../../config/helpers/portalRules';
 import type { FlightThunk } from '../../store';
 import { paymentActionTypes as T } from '../../store/actionTypes/payment';
 import { selectDeclinedCardBooking } from '../../store/ccdUpdateCard';

@@ -1,9 +1,9 @@
 import { describeFailure } from '../../../common/safeLog';
 import { addAttribute, quietly } from '../../analytics/logEvent';
-import { updateProfileSettings } from '../../config/helpers/portalRules';
 import { saveInSessionStorage } from '../../config/airStorage';
 import { flightHotelApi } from '../../config/apiClients';
 import { readCookie } from '../../config/cookies';
+import { updateProfileSettings } from '../../config/helpers/portalRules';
 import type { FlightThunk } from '../../store';
 import { selectUser } from '../../store/session';
 import { updateLoyaltyPoints } from '../price/loyaltyPoints';

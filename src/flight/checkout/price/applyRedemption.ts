@@ -1,7 +1,7 @@
 import { analyticsEvents } from '../../analytics/flightEvents';
 import { addAttribute, logEvent } from '../../analytics/logEvent';
-import { getRangeOfTen } from '../../config/helpers/segments';
 import { readCookie } from '../../config/cookies';
+import { getRangeOfTen } from '../../config/helpers/segments';
 import { PROPENSITY_KEY } from '../../config/propensityKeys';
 import type { FlightState, FlightThunk } from '../../store';
 import { listingActionTypes as L } from '../../store/actionTypes/listing';

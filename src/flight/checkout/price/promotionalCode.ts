@@ -1,7 +1,7 @@
 import { createHttpClient } from '../../../common/createHttpClient';
-import { isBFCMBannerhide } from '../../config/helpers/portalRules';
 import { saveInSessionStorage } from '../../config/airStorage';
 import { paymentApi } from '../../config/apiClients';
+import { isBFCMBannerhide } from '../../config/helpers/portalRules';
 import { AXIOS_DEFAULT_CONFIG } from '../../config/options';
 import type { FlightThunk } from '../../store';
 import { listingActionTypes as L } from '../../store/actionTypes/listing';

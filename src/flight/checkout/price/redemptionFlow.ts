@@ -1,7 +1,7 @@
 import { logFailure } from '../../../common/safeLog';
 import { addAttribute } from '../../analytics/logEvent';
-import { isZTRPlusTier } from '../../config/helpers/portalRules';
 import { saveInSessionStorage } from '../../config/airStorage';
+import { isZTRPlusTier } from '../../config/helpers/portalRules';
 import type { FlightState, FlightThunk } from '../../store';
 import { listingActionTypes as L } from '../../store/actionTypes/listing';
 import { selectPayment, selectPriceDetails } from '../../store/payment/selectors';

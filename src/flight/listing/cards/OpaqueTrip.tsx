@@ -2,7 +2,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import { skinStyles } from '../../ui/skins/airSkin';
 import { listingStyles } from './listingStyles';
 import { writeDay } from './moments';
-import { ONLY_WINDOWS } from './opacity';
+import { ONLY_DAYS, ONLY_WINDOWS } from './opacity';
 import { arrivalText, departureText } from './PlainTrip';
 import { tripFacts } from './tripFacts';
 import { ROUND_TRIP, type TripProps } from './tripProps';
@@ -37,7 +37,9 @@ export function OpaqueTrip(props: TripProps) {
   return (
     <View style={styles.lines}>
       <Text style={[styles.when, skinStyles.textPrimary]} {...scaling}>
-        {`${directionWord(props)} ${texts.Between} ${departureText(departure, level)}`}
+        {[directionWord(props), level !== ONLY_DAYS && texts.Between, departureText(departure, level)]
+          .filter(Boolean)
+          .join(' ')}
         {isOnOtherDates && (
           <Text style={listingStyles.contractGreenMarkAlternate}>{` ${writeDay(departure)} `}</Text>
         )}

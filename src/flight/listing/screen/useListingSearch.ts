@@ -3,7 +3,7 @@ import type { HistoryLocation } from '../../../common/createMemoryHistory';
 import { logFailure } from '../../../common/safeLog';
 import { useAppDispatch } from '../../store/hooks';
 import { removeSelectedTrip } from '../list/eachWay';
-import { handleDisplayFilter } from '../list/filters';
+import { handleDisplayFilter, putBackFilter } from '../list/filters';
 import { initListing } from '../search/initListing';
 import { followUps } from './searchFollowUp';
 
@@ -39,6 +39,9 @@ export function useListingSearch(location: HistoryLocation, isRecommended: boole
     if (steps.includes('undoEachWay')) {
       dispatch(removeSelectedTrip()).catch((error: unknown) => logFailure('The chosen way stays', error));
     }
-    if (steps.includes('closeFilter')) dispatch(handleDisplayFilter(false));
+    if (steps.includes('closeFilter')) {
+      dispatch(handleDisplayFilter(false));
+      dispatch(putBackFilter());
+    }
   }, [dispatch, location, isRecommended]);
 }

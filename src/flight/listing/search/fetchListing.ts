@@ -88,8 +88,18 @@ const prepareAnswer =
 
 type Step = { isImp: boolean; contractStatus?: number; locCount?: number };
 
-/** Asks once, shows the answer and, while the service still searches, goes on asking. */
+/** An answer that cannot be read must not leave the page waiting for ever. */
 const ask =
+  (...search: Parameters<typeof askOnce>): FlightThunk<Promise<void>> =>
+  (dispatch, getState) =>
+    dispatch(askOnce(...search)).catch((error) => {
+      logFailure('The answer of the listing service was not read', error);
+      const [run] = search;
+      if (currentRun(getState) === run) giveUp(run);
+    });
+
+/** Asks once, shows the answer and, while the service still searches, goes on asking. */
+const askOnce =
   (run: ListingRun, params: ListingParams, step: Step): FlightThunk<Promise<void>> =>
   async (dispatch, getState) => {
     const { isImp, contractStatus = -1, locCount = 0 } = step;
@@ -138,11 +148,19 @@ const ask =
     if (!isComplete) askAgain();
     dispatch(sendMultipledispatch(answer));
     if (isImp) addAttribute('imp_count', held.length);
-    run.storing = dispatch(updateListing(answer, params.isRecommended)).catch((error) =>
-      logFailure('The results were not shown', error),
+    const showing = dispatch(updateListing(answer, params.isRecommended)).then(
+      () => true,
+      (error) => {
+        logFailure('The results were not shown', error);
+        return false;
+      },
     );
-    await run.storing;
-    if (isComplete && isAsked()) dispatch(finishSearch(run, answer));
+    run.storing = showing;
+    const isShown = await showing;
+    if (isComplete && isAsked()) {
+      if (isShown || held.length) dispatch(finishSearch(run, answer));
+      else giveUp(run);
+    }
     for (const key of ['similarflighttype', 'flightPriceChange'])
       void airStorage.removeFromSessionStorage(key);
   };

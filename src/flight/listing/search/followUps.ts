@@ -8,13 +8,12 @@ import { addHistoryHashEntry, airHistory } from '../../config/airHistory';
 import { airStorage } from '../../config/airStorage';
 import { loadOnAffirmReady } from '../../config/helpers/payOverTime';
 import type { FlightThunk } from '../../store';
-import { listingActionTypes as types } from '../../store/actionTypes/listing';
 import { selectListingPromoCode } from '../../store/listing/selectors';
 import type { Criteria, FlightSearchDetails } from '../../store/types';
 import { updateLmsPhoneNumber, updateUserEmail } from '../../store/userActivityActions';
 import { getFsdFromSearchCriteria } from '../../webcommon/flightSearch';
 import { getKeyValQueryString } from '../../webcommon/queryStringHelper';
-import { updateUserSelectPosition } from '../actions';
+import { applyNewsLetterSignUp, updateUserSelectPosition } from '../actions';
 import { getEachWayData } from '../list/listUpdates';
 import type { ListingData } from '../listingData';
 import { scrollPageBack } from '../pageScroll';
@@ -90,12 +89,10 @@ const takeUpOffers =
       await dispatch(applyPromotionalPromoCode());
     }
     const signedUpFor = await airStorage.getDataFromSessionStorage('_isNewsletterSignUpFor');
-    const isNewsletterSignUp = signedUpFor != null && String(signedUpFor) === String(sid);
-    dispatch({ type: types.UPDATE_NEWSLETTERSIGNUP, payload: { isNewsletterSignUp } });
+    dispatch(applyNewsLetterSignUp(signedUpFor != null && String(signedUpFor) === String(sid)));
   };
 
-/** What a finished search sets off, once its results are in the store. */
-export const finishSearch =
+const followFinish =
   (run: ListingRun, answer: ListingData): FlightThunk =>
   (dispatch) => {
     const { criteria, contracts, SelectedFlightFilter: filter, OmbrixTestList } = answer;
@@ -119,6 +116,17 @@ export const finishSearch =
       searchError: answer.SearchError,
       listingApiTime: answer.listingApiTime,
     });
+  };
+
+/** What a finished search sets off, once its results are in the store. They stay whatever goes wrong here. */
+export const finishSearch =
+  (run: ListingRun, answer: ListingData): FlightThunk =>
+  (dispatch) => {
+    try {
+      dispatch(followFinish(run, answer));
+    } catch (error) {
+      logFailure('Not all that follows a search was done', error);
+    }
   };
 
 /** What the criteria of an answer set off before its results are shown. */

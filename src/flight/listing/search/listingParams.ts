@@ -37,7 +37,7 @@ export function comesFromSoldOut(query: string): boolean {
 }
 
 /** In the compact layout the service is told which way is on show. */
-async function boundOnShow({ boundType }: ListingParams): Promise<Partial<ListingRequest>> {
+async function setBoundType({ boundType }: ListingParams): Promise<Partial<ListingRequest>> {
   if (globalThis.CompactUI !== 'v5') return {};
   const [departure, priceChange] = await Promise.all(
     ['DepartureSelected', 'flightPriceChange'].map((key) => airStorage.getDataFromSessionStorage(key)),
@@ -59,5 +59,5 @@ export const listingRequest = async (
   cntKey: params.cntKey,
   isImp,
   locCount,
-  ...(await boundOnShow(params)),
+  ...(await setBoundType(params)),
 });

@@ -20,7 +20,7 @@ export type ListingRun = {
   /** The search form shows what is searched. */
   isFormFilled?: boolean;
   /** The answer that is being put into the store; the next one waits for it. */
-  storing?: Promise<void>;
+  storing?: Promise<unknown>;
 };
 
 const noRun = (): ListingRun => ({ path: '', isRecommended: false, phase: 'complete' });

@@ -40,8 +40,9 @@ export type AirlineRecord = { CodeID: string; CodeName: string };
 /** The first airline of those codes, by name. */
 export async function getAirLineName(codes: string): Promise<AirlineRecord | null> {
   const part = pathPart(codes);
-  const answer = part && (await askLocations<{ Airlines?: AirlineRecord[] | null }>('GetAirLineName', part));
-  return (answer && answer.Airlines?.[0]) || null;
+  if (!part) return null;
+  const answer = await askLocations<{ Airlines?: AirlineRecord[] | null }>('GetAirLineName', part);
+  return answer?.Airlines?.[0] ?? null;
 }
 
 /** Names and countries by airport code, for codes joined by commas. */

@@ -115,10 +115,13 @@ test('whoever has gone on is left alone, and finds the finished search on return
 });
 
 const noData = (request: { path: string }) => (isListing(request) ? { RedirectURL: '/?' } : undefined);
+const unreadable = (request: { path: string }) =>
+  isListing(request) ? { Data: { IsSearchCompleted: true, contracts: [null] } } : undefined;
 
 test.each([
   ['fails twice', { cases: 'status500@listing/listing' }, 2],
   ['has nothing to say', { meanwhile: noData }, 1],
+  ['answers what nobody can read', { meanwhile: unreadable }, 1],
 ])('a service that %s leads to the search form with a word about it', async (_name, options, calls) => {
   const { callsOf } = connectServices(options);
   const store = listingStore();

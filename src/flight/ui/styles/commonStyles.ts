@@ -1,4 +1,5 @@
 import { StyleSheet } from 'react-native';
+import { actionText } from '../../../common/ui/colors';
 import { isAndroid, isIOS } from '../platformValues';
 import { colorStyles } from './colorStyles';
 import { colors } from './colors';
@@ -16,13 +17,8 @@ const icon = (scale: number, translateY: number, translateX: number) => ({
   transform: [{ scale }, { translateY }, { translateX }],
 });
 
-const buttonText = {
-  textAlign: 'center',
-  height: 44,
-  lineHeight: 44,
-  fontSize: 18,
-  fontWeight: 'bold',
-} as const;
+// A long text takes a second line.
+const buttonText = { ...actionText, minHeight: 44, paddingVertical: 10 } as const;
 
 /** A message bar: one border all around, the left one wide and darker. */
 const bar = (border: string, left: string) => ({
@@ -101,7 +97,7 @@ export const commonStyles = StyleSheet.create({
   touchableText: { marginTop: -4 },
 
   button: { ...buttonText, color: '#fff' },
-  bookButton: { height: 52, alignItems: 'center', justifyContent: 'center' },
+  bookButton: { minHeight: 52, alignItems: 'center', justifyContent: 'center' },
   buttonDisabled: { ...buttonText, color: '#ccc', fontSize: 16, textDecorationLine: 'underline' },
   buttonTertiary: { borderWidth: 1, borderColor: '#d0d0d0' },
   buttonTertiaryText: { ...buttonText, color: colors.themeColor },

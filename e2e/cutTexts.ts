@@ -1,0 +1,48 @@
+import type { Page } from 'playwright-core';
+
+/** Texts that do not fit into what is pressed to choose them: one line each. */
+export const findCutTexts = (page: Page): Promise<string[]> =>
+  page.evaluate(() => {
+    const isShown = (element: Element) => element.checkVisibility({ opacityProperty: true });
+    const found = new Set<string>();
+    for (const button of document.querySelectorAll(
+      '[role="button"], [role="tab"], [role="radio"], [role="checkbox"]',
+    )) {
+      const frame = button.getBoundingClientRect();
+      for (const text of button.querySelectorAll('[dir="auto"]')) {
+        if (!text.textContent || !isShown(text)) continue;
+        const range = document.createRange();
+        range.selectNodeContents(text);
+        const place = range.getBoundingClientRect();
+        const leaves =
+          place.bottom > frame.bottom + 2 || place.top < frame.top - 2 || place.right > frame.right + 2;
+        if (leaves) found.add(`cut text: ${text.textContent}`);
+      }
+    }
+    return [...found];
+  });
+
+/** Draws every text in twice its size from now on, as a phone does for those who ask for it. */
+export async function doubleTexts(page: Page): Promise<void> {
+  await page.addInitScript(() => {
+    const twice = (rule: string) =>
+      rule.replace(
+        /(font-size|line-height): ?([\d.]+)px/g,
+        (_, name, size) => `${name}:${2 * Number(size)}px`,
+      );
+    const { insertRule } = CSSStyleSheet.prototype;
+    CSSStyleSheet.prototype.insertRule = function (rule, index) {
+      return insertRule.call(this, twice(rule), index);
+    };
+    // Sizes that are worked out while drawing stand at the element itself.
+    const enlarged = new WeakMap<Element, string>();
+    new MutationObserver((changes) => {
+      for (const { target } of changes) {
+        const { style } = target as HTMLElement;
+        if (!style?.fontSize || enlarged.get(target as Element) === style.fontSize) continue;
+        style.fontSize = `${2 * Number.parseFloat(style.fontSize)}px`;
+        enlarged.set(target as Element, style.fontSize);
+      }
+    }).observe(document, { attributes: true, attributeFilter: ['style'], subtree: true });
+  });
+}

@@ -1,0 +1,20 @@
+import { airHistory } from '../../config/airHistory';
+import type { FlightThunk } from '../../store';
+import { showLoaderBar } from '../actions';
+import { fetchListing } from './fetchListing';
+import { getListingParams } from './listingParams';
+
+/** Loads the fares of one way of the compact layout. */
+export const getListingToggle =
+  (
+    boundType: number,
+    newListingMobile: boolean,
+    isRecommended = false,
+    sid?: number,
+  ): FlightThunk<Promise<void>> =>
+  async (dispatch) => {
+    const { searchKey: _, ...params } = getListingParams(airHistory.location.search, isRecommended, sid);
+    dispatch(showLoaderBar(true));
+    await dispatch(fetchListing({ ...params, boundType, newListingMobile }, false));
+    dispatch(showLoaderBar(false));
+  };
