@@ -8,8 +8,19 @@ const GIVEN_COLORS: readonly (readonly [text: string, ground: string])[] = [
   ['#666666', '#abeff2'], // the typed word in a suggestion
 ];
 
-/** Rules for whole web pages; the app is a screen inside one. */
-const FOR_PAGES = ['page-has-heading-one', 'region', 'landmark-one-main', 'html-has-lang', 'meta-viewport'];
+/**
+ * Rules for whole web pages, for the app is a screen inside one; one that wants dates read out as short as they are
+ * shown; and one for what browsers see to by now: that keys reach an area that scrolls.
+ */
+const NOT_ASKED = [
+  'page-has-heading-one',
+  'region',
+  'landmark-one-main',
+  'html-has-lang',
+  'meta-viewport',
+  'label-content-name-mismatch',
+  'scrollable-region-focusable',
+];
 
 const axe = readFileSync(require.resolve('axe-core/axe.min.js'), 'utf8');
 
@@ -25,8 +36,6 @@ const isGiven = ({ colors }: Finding) =>
 
 /** What on the page is surely wrong for those who hear it, use a keyboard or need contrast: one line each. */
 export async function findBarriers(page: Page): Promise<string[]> {
-  // Half-drawn movements have colours of their own.
-  await page.waitForTimeout(350);
   if (!(await page.evaluate('Boolean(globalThis.axe)'))) await page.evaluate(axe);
   const found = await page.evaluate(async (disabled) => {
     const { violations } = await (globalThis as unknown as { axe: Axe }).axe.run({
@@ -41,7 +50,7 @@ export async function findBarriers(page: Page): Promise<string[]> {
         colors: id === 'color-contrast' ? any[0]?.data : undefined,
       })),
     );
-  }, FOR_PAGES);
+  }, NOT_ASKED);
   return found
     .filter((finding: Finding) => !isGiven(finding))
     .map(({ rule, text, colors }: Finding) => {

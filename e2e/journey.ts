@@ -79,6 +79,8 @@ export function createTraveller(page: Page, origin: string, pictures: string, na
     },
     /** Keeps a picture of the screen, and fails when the screen shuts out those who see or move in other ways. */
     async picture(title = String(++taken)): Promise<void> {
+      // What still moves has places and colours that it does not keep.
+      await page.waitForTimeout(350);
       await photograph(title);
       const barriers = [...(await findBarriers(page)), ...(await findCutTexts(page))];
       assert.deepEqual(barriers, [], `picture "${title}"`);

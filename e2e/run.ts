@@ -14,6 +14,8 @@ const longest = 90_000;
 
 async function take(browser: Browser, origin: string, { name, run }: Journey): Promise<string | undefined> {
   const context = await browser.newContext(phone);
+  // The tool that runs this file wraps named functions in a helper, which a page does not know.
+  await context.addInitScript('globalThis.__name = (made) => made');
   const page = await context.newPage();
   const complaints: string[] = [];
   const crashes: string[] = [];

@@ -46,13 +46,14 @@ function checkoutData(
   const codes = fare.trips.flatMap((trip) => trip.ListOfFlight.map((flight) => flight.AirlineCode));
   const person = signedInPerson(request, state);
   const PaxData = paxData(contract, person);
+  const isPriceChanged = VerificationStatus === 'CHANGEPRICE';
   const isElsewhere = fare.IsNearByAirport || fare.IsAlternateDate;
   return {
     VerificationStatus,
     flightBookingStatus: outcomePages.includes(pageType) ? 'NONE' : statusOf(bookings(state).get(key)),
     BrandOrder: kept.brandOrder,
-    ChangePrice: { OldPrice: oldPrice, NewPrice: brand.price },
-    IsPriceChanged: VerificationStatus === 'CHANGEPRICE',
+    ChangePrice: isPriceChanged ? { OldPrice: oldPrice, NewPrice: brand.price } : null,
+    IsPriceChanged: isPriceChanged,
     Criteria: toCriteria(search, true),
     ContractDetail: record,
     PriceDetails: price,

@@ -1,6 +1,14 @@
 import type { RouteTable } from '../flight/app/airRoutes';
 import { ClientHandler } from '../flight/app/clientHandler/ClientHandler';
 import { Home } from '../flight/app/Home';
+import { BookingMidScreen } from '../flight/checkout/outcome/screens/BookingMidScreen';
+import { BookingNext } from '../flight/checkout/outcome/screens/site/BookingNext';
+import { ChangeMyTrip } from '../flight/checkout/outcome/screens/site/ChangeMyTrip';
+import { Confirmation } from '../flight/checkout/outcome/screens/site/Confirmation';
+import { CrossSell } from '../flight/checkout/outcome/screens/site/CrossSell';
+import { BookStep } from '../flight/checkout/payment/page/Book';
+import { ReviewStep } from '../flight/checkout/review/Review';
+import { PassengerPage } from '../flight/checkout/travellers/PaxV2';
 import { Listing } from '../flight/listing/screen/Listing';
 
 /**
@@ -11,21 +19,21 @@ export const airRoutes: RouteTable = {
   '/': () => Home,
   '/air/listing': () => Listing,
   '/air/clienthandler': () => ClientHandler,
-  '/air/review': null,
-  '/air/pax': null,
+  '/air/review': () => ReviewStep,
+  '/air/pax': () => PassengerPage,
   '/air/seatmap': null,
-  '/air/book': null,
-  '/air/editpax': null,
-  '/air/bookingmidscreen': null,
+  '/air/book': () => BookStep,
+  '/air/editpax': () => PassengerPage,
+  '/air/bookingmidscreen': () => BookingMidScreen,
   '/air/recommendedlisting': null,
   '/air/recommendedlistingall': null,
   '/air/recommendedpayment': null,
-  '/air/bookingnext': null,
-  '/confirmation': null,
-  '/confirmationnext': null,
-  '/changemytrip': null,
-  '/managemytrip': null,
-  '/tripnext/': null,
+  '/air/bookingnext': () => BookingNext,
+  '/confirmation': () => Confirmation,
+  '/confirmationnext': () => Confirmation,
+  '/changemytrip': () => ChangeMyTrip,
+  '/managemytrip': () => ChangeMyTrip,
+  '/tripnext/': () => CrossSell,
   '/air/ccdpayment': null,
   '/air/applePayError': null,
 };

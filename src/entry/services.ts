@@ -3,6 +3,8 @@ import { initApiClient } from '../flight/analytics/profileClient';
 import { parseDeeplink } from '../flight/app/clientHandler/searchLinks';
 import { storeFront } from '../flight/app/storeFront';
 import { getAncillaryData } from '../flight/checkout/payment/getAncillaryData';
+import { getPaxDataFromStorage } from '../flight/checkout/travellers/paxStorage';
+import { getSeniorPaxTollFreeNumber } from '../flight/checkout/travellers/supportNumber';
 import type { ServiceTable } from '../flight/config/appServices';
 import { ModifySearch } from '../flight/listing/screen/header/ModifySearch';
 import { SearchingLoader } from '../flight/listing/screen/loaders/SearchingLoader';
@@ -32,9 +34,9 @@ export const services: ServiceTable = {
   getAncillaryData: () => getAncillaryData,
   checkSeatMapAvailability: () => undefined,
   getAmenities: () => undefined,
-  getSeniorPaxTollFreeNumber: () => undefined,
+  getSeniorPaxTollFreeNumber: () => getSeniorPaxTollFreeNumber,
   getHotelAddonAvailabilty: () => undefined,
-  getPaxDataFromStorage: () => undefined,
+  getPaxDataFromStorage: () => getPaxDataFromStorage,
   clearAll: () => undefined,
   sendScreenOnBooking: () => undefined,
 

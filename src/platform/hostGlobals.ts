@@ -133,6 +133,13 @@ declare global {
     | { onBeforeSearchStart?(): string | undefined; disableFillFromLocalStorage?: boolean }
     | undefined;
   var hasActiveBooking: boolean | undefined;
+  /** Opens the Trips app, at the booking that the record names. */
+  var openAgentApp: ((isOpen: boolean, page: string, target: Record<string, unknown>) => void) | undefined;
+  var showNativeAppStoreRatingPopup: (() => void) | undefined;
+  /** A tablet. */
+  var isIPAD: boolean | undefined;
+  /** Keeps the cookies of the app out of the page that follows a booking. */
+  var disableBookingNextSharedCookies: boolean | undefined;
   var AnalyticsServiceSetSessionAttribute: ((name: string, value: unknown) => void) | undefined;
   var updateRecentSearchProfile: ((form: unknown) => void) | undefined;
   /** Adds a detail to the host's crash reports. */

@@ -16,7 +16,7 @@ export function NamedModal({ label, children, ...props }: NamedModalProps) {
       statusBarTranslucent
       supportedOrientations={['portrait', 'landscape']}
       {...props}
-      aria-label={label}
+      aria-label={isNamedItself ? label : undefined}
     >
       {isNamedItself ? (
         children

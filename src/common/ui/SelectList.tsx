@@ -18,10 +18,9 @@ type SelectListProps<Value extends string> = {
 
 /** Shows the chosen item; a press opens the list to choose another one. */
 export function SelectList<Value extends string>(props: SelectListProps<Value>) {
-  const { label, items, value, onChange, textStyle, listStyle } = props;
+  const { label, items, value, textStyle } = props;
   const [isOpen, setOpen] = useState(false);
   const chosen = items.find((item) => item.value === value);
-  const close = () => setOpen(false);
 
   return (
     <>
@@ -34,32 +33,41 @@ export function SelectList<Value extends string>(props: SelectListProps<Value>) 
           {chosen?.label}
         </Text>
       </PressArea>
-      {isOpen && (
-        <Sheet place="middle" title={label} onRequestClose={close} scrolls={false} style={listStyle}>
-          <FlatList
-            role="radiogroup"
-            aria-label={label}
-            {...arrowsBetween(['radio'])}
-            data={items}
-            keyExtractor={(item) => item.value}
-            renderItem={({ item }) => (
-              <PressArea
-                style={styles.row}
-                onPress={() => {
-                  close();
-                  if (item.value !== value) onChange(item.value);
-                }}
-                role="radio"
-                aria-checked={item.value === value}
-                {...tabStop(item === (chosen ?? items[0]))}
-              >
-                <Text style={[textStyle, item.value === value && styles.chosen]}>{item.label}</Text>
-              </PressArea>
-            )}
-          />
-        </Sheet>
-      )}
+      {isOpen && <SelectSheet {...props} onClose={() => setOpen(false)} />}
     </>
+  );
+}
+
+type SelectSheetProps<Value extends string> = SelectListProps<Value> & { onClose: () => void };
+
+/** The open list alone. */
+export function SelectSheet<Value extends string>(props: SelectSheetProps<Value>) {
+  const { label, items, value, onChange, onClose, textStyle, listStyle } = props;
+  const stop = items.find((item) => item.value === value) ?? items[0];
+  return (
+    <Sheet place="middle" title={label} onRequestClose={onClose} scrolls={false} style={listStyle}>
+      <FlatList
+        role="radiogroup"
+        aria-label={label}
+        {...arrowsBetween(['radio'])}
+        data={items}
+        keyExtractor={(item) => item.value}
+        renderItem={({ item }) => (
+          <PressArea
+            style={styles.row}
+            onPress={() => {
+              if (item.value !== value) onChange(item.value);
+              onClose();
+            }}
+            role="radio"
+            aria-checked={item.value === value}
+            {...tabStop(item === stop)}
+          >
+            <Text style={[textStyle, item.value === value && styles.chosen]}>{item.label}</Text>
+          </PressArea>
+        )}
+      />
+    </Sheet>
   );
 }
 

@@ -8,9 +8,10 @@ type KeyEvent = {
   stopPropagation(): void;
 };
 
+// React Native knows no keys of a page, so its types do not either. An input keeps its keys from the views around it:
+// they are heard on their way in.
 const onKeyDown = (handle: (event: KeyEvent) => void): ViewProps =>
-  // React Native knows no keys of a page, so its types do not either.
-  (Platform.OS === 'web' ? { onKeyDown: handle } : {}) as ViewProps;
+  (Platform.OS === 'web' ? { onKeyDownCapture: handle } : {}) as ViewProps;
 
 /** What each key does while the focus is on a view or inside it. */
 export const onKeys = (actions: Readonly<Record<string, () => void>>): ViewProps =>

@@ -1,10 +1,12 @@
 import { checkoutSettings } from './checkoutSettings';
 import { listingSettings } from './listingSettings';
+import { passengerSettings } from './passengerSettings';
 import { priceSettings } from './priceSettings';
 
 export const ApplicationSettings = {
   ...listingSettings,
   ...priceSettings,
+  ...passengerSettings,
   ...checkoutSettings,
   ServiceBaseUrl: '/api/',
   /** Stands in front of the paths that page views are reported with. */

@@ -7,10 +7,17 @@ export const LinkSettings = {
   /** Tells the airport nearest to the device. */
   GeoAirportDetail: 'https://www.zentaro.example/fapiv2/dmsqservice/v1/Air/GetGeoAirportDetail',
   FlightServiceFeeUrl: 'https://www.zentaro.example/info/service-fees',
+  ServiceFeeUrl: 'https://www.zentaro.example/info/service-fees',
   PostTicketingFeesUrl: 'https://www.zentaro.example/info/changes-and-cancellations',
+  /** Without a scheme, as the services send such links too. */
+  CheckMyBooking: '//www.zentaro.example/my-trips',
+  PaymentPolicy: 'https://www.zentaro.example/info/payment-policy',
+  /** The service behind the seal of the payment page. */
+  SealUrl: 'https://seal.zentaro.example',
   PrivacyPolicy: 'https://www.zentaro.example/info/privacy',
   ShareFlightUrl:
     'https://farebox.zentaro.example/deeplink.aspx?&bk=VQWB&wuid=7C1E94B2-5D3A-4F86-A0E7-29B6D8F41C53&t=f&curr=USD&vqaffiliate=ShareFlight&',
+  TripMateConsumerDisclosuresLink: 'https://www.zentaro.example/info/consumer-disclosures',
   TaxesFeesUrl: 'https://www.zentaro.example/info/taxes-and-fees',
   /** Tells travelers which visas they need. */
   VisaServiceUrl: 'https://visa.zentaro.example/check',

@@ -4,5 +4,8 @@ export const NativeSettings = {
   EnableAutoSuggestAir: true,
   EnableFontScaling: false,
   EnableSeatmap: true,
+  /** Of the service that suggests billing addresses. */
+  GoogleApiKey: '',
+  PlacesUrl: 'https://places.zentaro.example/maps/api/place',
   TopOnDs: ['FLIGHTS'],
 };

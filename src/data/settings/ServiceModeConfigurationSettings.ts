@@ -21,6 +21,9 @@ const paymentRule = {
 export const ServiceModeConfigurationSettings = {
   /** Where a traveller whose card was declined pays with another; "{guid}" stands for the booking. */
   ccdUrl: `${SITE}/ccdv1/?guid={guid}`,
+  /** Who is signed in sees a new booking in the Trips app instead of on the site's page. */
+  EnableRedirectionAfterBookingCompletion: false,
+  EnableRedirectionAfterCCDAtBookingCompletion: false,
   /** The Trips screens report to page analytics too. */
   EnableGAEventsLogging: true,
   /** Extra bags cost a service fee each. */

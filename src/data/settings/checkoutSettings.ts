@@ -12,4 +12,6 @@ export const checkoutSettings = {
   /** The services take the pictures of the checkout themselves. */
   EnableNewScreenCapture: false,
   enableBmakScript: false,
+  /** How long after a booking the traveller is asked to rate the app, in milliseconds; 0 for never. */
+  DelayTimeAppRatingPop: 10_000,
 };

@@ -8,6 +8,8 @@ declare global {
   /** What the service said of the last booking that it refused; the book page shows it once the loader is off. */
   var BookResponseError: string | null | undefined;
   var PaxMissingError: boolean | undefined;
+  /** Keeps the travellers from the service, to try what a booking without them does. */
+  var forcefailpax: boolean | undefined;
   var additionalBrowserData: Record<string, unknown> | undefined;
   var compactPayment: unknown;
   var xmlMetaContractVariation: string | undefined;
@@ -26,6 +28,17 @@ declare global {
   var bmak: { get_telemetry?(): string } | undefined;
   /** Names the link that brought the visitor. */
   var bttnio: ((question: 'getReferrerToken') => string | null | undefined) | undefined;
+  // Shared between the checkout's pages, and with the host's sign-in.
+  /** The review page shows fewer add-ons. */
+  var IsCleanCheckoutActive: boolean | undefined;
+  /** The review page has the entry of codes apart from the price. */
+  var seperatePromo: boolean | undefined;
+  /** The traveller has been congratulated on a code. */
+  var redeemPopShown: boolean | undefined;
+  /** A code that asked for a sign-in is tried again while both are true. */
+  var applyPromoAfterLogin: boolean | undefined;
+  var autoFillApp10OrLoyal10: boolean | undefined;
+  var openLoginScreen: (() => void) | undefined;
   var APP_AIRBOOKINGRESPONSE: unknown;
   var ChatBotSDK:
     | { EndToEndEvent?(name: string, value: string): void; event?(name: unknown, value?: unknown): void }

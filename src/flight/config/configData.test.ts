@@ -33,7 +33,7 @@ test("the second brand's texts never name the main brand", () => {
   const { HomeResources, meta: _, ...groups } = RESOURCE_DATA['app_en-us_95']!;
   const { Zentaro, ...home } = HomeResources;
   expect(Zentaro).toBe('Zentaro');
-  const texts = [home, ...Object.values(groups)].flatMap((group) => Object.values(group));
+  const texts = [home, ...Object.values(groups)].flatMap((group) => Object.values<string>({ ...group }));
   expect(texts.filter((text) => /zentaro/i.test(String(text)))).toEqual([]);
 });
 

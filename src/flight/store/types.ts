@@ -224,6 +224,10 @@ export type Contract = {
   IsAlternateDate?: boolean;
   IsCUG?: boolean;
   IsLCCContract?: boolean;
+  /** The airline insists on a phone number. */
+  IsCTCMandatory?: boolean;
+  IsShowCancelPolicy?: boolean;
+  IsFareFamilyFare?: boolean;
   engine?: string;
   airlineCode?: string;
   alternateDate?: string;

@@ -27,6 +27,17 @@ export function priceParts(amount: number | string, ratio: number) {
   return { whole: whole.replace(/\B(?=(\d{3})+$)/g, ','), decimals: `.${decimals}` };
 }
 
+const isCodeAfter = ({ symbol, code }: CurrencyRecord) =>
+  Boolean(globalThis.appSettings.showUSDSymbolToNonUS) && symbol === '$' && code !== 'USD';
+
+/** The same as one text, for the middle of a sentence. */
+export function writePrice(amount: number | string, currency: CurrencyRecord): string {
+  const { whole, decimals } = priceParts(amount, currency.ratio);
+  return isCodeAfter(currency)
+    ? `${whole}${decimals} ${currency.code}`
+    : `${currency.symbol}${whole}${decimals}`;
+}
+
 /** Whether the currency has just changed: for a moment no price is drawn, so that no old one stands beside a new. */
 function useBlankOnChange(code: string): boolean {
   const [drawn, setDrawn] = useState(code);
@@ -40,13 +51,12 @@ function useBlankOnChange(code: string): boolean {
 
 export function Currency(props: CurrencyProps) {
   const { currencySize = 13, currencySupSize = 10, currencyColor = '#313541', currencySupTop = 0 } = props;
-  const { symbol, ratio, code } = useSelector(
-    (state: CurrencyState) => state.currencyDetails.selectedCurrency,
-  );
+  const currency = useSelector((state: CurrencyState) => state.currencyDetails.selectedCurrency);
+  const { symbol, ratio, code } = currency;
   if (useBlankOnChange(code)) return null;
 
   const { whole, decimals } = priceParts(props.amount, ratio);
-  const codeAfter = Boolean(globalThis.appSettings.showUSDSymbolToNonUS) && symbol === '$' && code !== 'USD';
+  const codeAfter = isCodeAfter(currency);
   const look = { color: currencyColor, fontWeight: props.currencyBold ? 'bold' : 'normal' } as const;
   const main = [look, styles.main, { fontSize: currencySize, top: currencySupTop }];
   const scaling = !props.disableFontScaling;

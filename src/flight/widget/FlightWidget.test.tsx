@@ -85,6 +85,16 @@ test('the second tap of a double tap on a day chooses no return day', () => {
   expect(form().segments[1]!.date).toBe(day('2025-03-10'));
 });
 
+test('a return that is chosen first asks for the departure', () => {
+  const form = open(outAndBack(null, null));
+  press('Return');
+  press(/March 12, 2025/);
+  expect(screen.getByText(texts().WhenAreYouDeparting)).toBeTruthy();
+  press(/March 10, 2025/);
+  expect(screen.queryByText(texts().WhenAreYouDeparting)).toBeNull();
+  expect(form().segments.map(({ date }) => date)).toEqual([day('2025-03-10'), day('2025-03-12')]);
+});
+
 test('a one-way trip that was offered a return stays one way when no day is picked for it', () => {
   const form = open({ tripType: 'ONEWAYTRIP', segments: [flight('JFK', 'LAX', '2025-04-05')] });
   press(/^Depart/);

@@ -50,7 +50,6 @@ export function SearchInputView(props: SearchInputViewProps) {
         />
       )}
       <Text
-        numberOfLines={2}
         style={[
           widgetCommonStyles.textBase,
           isTime ? widgetCommonStyles.wid80 : styles.text,

@@ -1,15 +1,20 @@
+import { lostUpgradeTexts } from './BookingWait';
 import { listingCardTexts } from './ListingCards';
 import { listingScreenTexts } from './ListingScreen';
+import { minorTexts } from './TravellerForm';
 
 export const ListingResources = {
   ...listingCardTexts,
   ...listingScreenTexts,
+  ...lostUpgradeTexts,
+  ...minorTexts,
   BrandName: 'Zentaro',
   CreateFareAlertLabel: 'Create a fare alert',
   CreateLabel: 'Create alert',
   EmailAddress: 'Email address',
   ErrorMsgForPromoCode: 'Please enter a valid email address.',
   FareAlertCreated: 'Your fare alert is set',
+  NearbyUSAirportMessageSmall: 'nearby US airport',
   GetSpecialOffers: 'Fares change quickly. See the latest prices for',
   PrivacyPolicy: 'Privacy Policy',
   RefreshResultText: 'Refresh and get deals',

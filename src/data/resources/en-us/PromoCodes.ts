@@ -3,5 +3,4 @@ export const promoCodeTexts = {
   PromoErrorMessage2: 'Please enter a promo code.',
   PromoErrorMessage3: 'Please enter a gift card.',
   PromoErrorMessage4: 'This code is not valid. Please check it and try again.',
-  EmailAddress: 'Please enter the email address that the gift card was sent to.',
 };

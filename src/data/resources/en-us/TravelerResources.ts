@@ -1,1 +1,3 @@
-export const TravelerResources = {};
+import { travellerFormTexts } from './TravellerForm';
+
+export const TravelerResources = { ...travellerFormTexts };

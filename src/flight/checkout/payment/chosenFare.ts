@@ -15,6 +15,7 @@ export type ChosenFare = Pick<
   | 'toggleValue'
   | 'noOfReturnFlight'
   | 'boundType'
+  | 'searchkey'
 > & {
   ContractDetail: Contract;
   BrandOrder: number;

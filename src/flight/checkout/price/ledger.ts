@@ -1,5 +1,6 @@
 import { createSelector } from 'reselect';
 import type { FlightState } from '../../store';
+import type { PriceBreakUpRow } from '../../store/payment/priceDetails';
 import { selectPriceDetails } from '../../store/payment/selectors';
 import { convert } from './money';
 
@@ -60,3 +61,9 @@ export const selectExtrasDue = (state: FlightState): number => {
   const { due, fare, off } = selectLedger(state);
   return due - (fare - off);
 };
+
+/** What each traveller of one kind pays for the fare, and what they pay together. */
+export const farePrices = ({ pax, basePrice, tax }: PriceBreakUpRow) => ({
+  each: basePrice + tax,
+  all: (basePrice + tax) * pax,
+});

@@ -77,8 +77,8 @@ export function ContractList(props: ContractListProps) {
         keyExtractor={keyOf}
         ListHeaderComponent={top}
         ListFooterComponent={bottom}
-        initialNumToRender={4}
-        maxToRenderPerBatch={4}
+        initialNumToRender={3}
+        maxToRenderPerBatch={2}
         windowSize={5}
         scrollEventThrottle={16}
         keyboardShouldPersistTaps="handled"

@@ -5,8 +5,8 @@ import type { Contract as ContractRecord, Criteria } from '../../store/types';
 import { listingStore } from '../listed.fixture';
 import { bannerPlaces, referralUrl } from './bannerPlaces';
 import { Contract } from './Contract';
-import type { ContractProps } from './contractProps';
 import { connection, fare, flight, trip, wayBack } from './contract.fixture';
+import type { ContractProps } from './contractProps';
 import { HtmlResource } from './HtmlResource';
 
 const texts = globalThis.iLn.ListingResources;
@@ -142,7 +142,9 @@ test.each<[string, Partial<ContractRecord>, ContractProps, string | null]>([
   card(fare(contract), page);
   const offers = [texts.DepartureUpgrade, texts.UpgradeAvailable, texts.RewardsPointsNotApplicable];
   const all = [...offers, `${texts.SpecialDeal} `, texts.FlightDetails];
-  expect(all.filter((text) => read().includes(text))).toEqual(shown ? [shown] : []);
+  expect(all.filter((text) => screen.queryByText(text, { normalizer: String }))).toEqual(
+    shown ? [shown] : [],
+  );
 });
 
 test('banners stand below the cards that the settings and the answer name', () => {
@@ -222,7 +224,7 @@ test('the details warn of all that happens between two flights', () => {
   expect(details.getByText(texts.ZentaroProtection)).toBeTruthy();
   fireEvent.press(details.getByText(texts.TransitVisa));
   expect(globalThis.openURL).toHaveBeenCalledWith('https://visa.example/uk', texts.TransitVisa);
-  fireEvent.press(details.getByText(texts.BaggageAlert));
+  fireEvent.press(details.getByText(texts.BaggageAlert), { nativeEvent: { pageY: 0 } });
   expect(read()).toContain(
     'Between your flights from Los Angeles and London to New York, please collect your bags and check them in again',
   );

@@ -1,7 +1,7 @@
 import { askExperiment } from '../../../common/askExperiment';
 import { latestOnly } from '../../../common/latestOnly';
 import { addAttribute } from '../../analytics/logEvent';
-import { updatePaymentData } from '../../checkout/payment/fromListing';
+import { updatePaymentData } from '../../checkout/payment/chosenFare';
 import { airHistory } from '../../config/airHistory';
 import { airStorage } from '../../config/airStorage';
 import type { FlightThunk } from '../../store';
@@ -59,7 +59,7 @@ export const setSelectedContract =
   (choice: SelectedContract): FlightThunk<Promise<void>> =>
   async (dispatch, getState) => {
     const { contract, contractLocatorKey, brandOrder = 0, cntIndex = 0, isRecommended = false } = choice;
-    const { criteria, uniqueSearchKey, OmbrixTestList } = selectListing(getState());
+    const { uniqueSearchKey, OmbrixTestList } = selectListing(getState());
     const { isLatest } = openings(getState).start();
     const { pathname, search: address } = airHistory.location;
     const query = getKeyValQueryString(address);
@@ -78,11 +78,10 @@ export const setSelectedContract =
         {
           ContractDetail: contract,
           BrandOrder: brandOrder,
-          Criteria: criteria,
           VerificationStatus: 'INPROGRESS',
           discount: choice.discount,
           isSponsored: choice.isSponsored,
-          RecommendedContractIndex: contract.RecommendedContractIndex,
+          RecommendedContractIndex: contract.RecommendedContractIndex ?? -1,
           IsAnchorSearchFare: contract.IsAnchorSearchFare,
           toggleValue: choice.toggleValue,
           noOfReturnFlight: choice.noOfReturnFlight,

@@ -10,6 +10,7 @@ import { selectListing } from '../../store/listing/selectors';
 import type { AirlineNames } from '../../store/types';
 import { renderHeaderLogo, skinStyles } from '../../ui/skins/airSkin';
 import { Spinner } from '../../ui/spinner';
+import { prepareCards } from '../cards/prepareCards';
 import { ListingHeader, useIsNewHeader } from './header/ListingHeader';
 import { ListingInner } from './ListingInner';
 import { AirlineAnimation } from './loaders/AirlineAnimation';
@@ -22,6 +23,8 @@ import { useListingSearch } from './useListingSearch';
 type ListingProps = Pick<RouteProps, 'location'> & { isRecommended?: boolean };
 
 const TOAST_MS = 5000;
+/** The loader stands, and the first answer is still to come. */
+const WHILE_SEARCHING = 100;
 const NOWHERE: HeaderPlace = { x: 0, y: 0, height: 0, width: 0 };
 const NO_AIRLINES: AirlineNames = {};
 
@@ -54,6 +57,10 @@ function useToast() {
 /** The results page: searches for what its address names and shows what is found. */
 export function Listing({ location, isRecommended = false }: ListingProps) {
   useListingSearch(location, isRecommended);
+  useEffect(() => {
+    const timer = setTimeout(prepareCards, WHILE_SEARCHING);
+    return () => clearTimeout(timer);
+  }, []);
   const { isSearchCompleted, airlines, showPartialListing, criteria } = useAppSelector(selectListing);
   const isEnhanced = useAppSelector((state) => Boolean(state.userActivity.nativeEnhancedlisting));
   const isNewHeader = useIsNewHeader();

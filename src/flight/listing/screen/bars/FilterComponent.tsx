@@ -77,7 +77,9 @@ export function FilterComponent({ selectedFlightFilter, defaultFlightFilter }: F
 
   return (
     <View style={[styles.row, skinStyles.bodyBgColor]}>
-      <Text style={[styles.label, skinStyles.whiteColor]}>{texts.FilterBy}</Text>
+      <Text style={[styles.label, skinStyles.whiteColor]} numberOfLines={1}>
+        {texts.FilterBy}
+      </Text>
       <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.chips}>
         {chips.map((chip) => {
           const isUsed = chip.count > 0;
@@ -114,7 +116,7 @@ export default FilterComponent;
 
 const styles = StyleSheet.create({
   row: { height: 50, flexDirection: 'row', alignItems: 'center', paddingLeft: 12 },
-  label: { fontSize: 13, marginRight: 4 },
+  label: { fontSize: 13, marginRight: 4, flexShrink: 0 },
   chips: { alignItems: 'center', paddingRight: 12 },
   target: { height: 50, justifyContent: 'center', paddingLeft: 10 },
   chip: { height: 30, width: 80, borderRadius: 15, justifyContent: 'center', paddingHorizontal: 6 },

@@ -1,4 +1,5 @@
-import { Modal, StatusBar, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { StatusBar, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { NamedModal } from '../../../../common/ui/NamedModal';
 import { DebugOptions } from '../../../app/debugMenu/DebugMenu';
 import { useAppSelector } from '../../../store/hooks';
 import { Spinner } from '../../../ui/spinner';
@@ -23,12 +24,12 @@ export function WidgetModal({ currPage, isSearchError, onClose, barStyle, direct
     StatusBar.setBarStyle(barStyle);
   };
   return (
-    <Modal
+    <NamedModal
+      label={globalThis.iLn.ListingResources.EditSearch}
       visible
       transparent
       animationType="slide"
       onRequestClose={goBack}
-      aria-label={globalThis.iLn.ListingResources.EditSearch}
     >
       <View style={styles.backdrop}>
         <View style={styles.ground}>
@@ -43,7 +44,7 @@ export function WidgetModal({ currPage, isSearchError, onClose, barStyle, direct
         />
         <DebugOptions />
       </View>
-    </Modal>
+    </NamedModal>
   );
 }
 

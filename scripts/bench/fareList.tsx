@@ -1,0 +1,130 @@
+import type { ComponentType } from 'react';
+import { makeFares } from '../../services/fares';
+import { parseSearch, toCriteria } from '../../services/search';
+import type { Contract } from '../../src/flight/store/types';
+import { nextFrame, shown } from './screen';
+
+const STEP = 240;
+
+function fares(): Contract[] {
+  const search = parseSearch('segments=LAXJFK20300315-JFKLAX20300322')!;
+  return [1, 2, 3].flatMap((sid) => makeFares(search, sid) as Contract[]).slice(0, 300);
+}
+
+/** The task after a frame's callbacks runs once the frame has been drawn. */
+async function drawn(): Promise<void> {
+  await nextFrame();
+  await new Promise((done) => setTimeout(done));
+}
+
+export function mount(Root: ComponentType): void {
+  const { AppRegistry } = require('react-native');
+  AppRegistry.registerComponent('Bench', () => Root);
+  AppRegistry.runApplication('Bench', { rootTag: document.getElementById('root') });
+}
+
+const textsOf = ({ trips, PriceDetails }: Contract) => [
+  String(PriceDetails.DisplayPrice),
+  ...trips.flatMap(({ ListOfFlight: [flight], travelTime, stops }) => [
+    flight!.AirlineName,
+    flight!.departDate,
+    flight!.DepartureAirport,
+    travelTime,
+    `${stops} stops`,
+    flight!.arrivalDate,
+    flight!.ArrivalAirport,
+  ]),
+];
+
+function PlainRow({ item }: { item: Contract }) {
+  const { Text, View } = require('react-native');
+  return (
+    <View>
+      {textsOf(item).map((text, index) => (
+        // biome-ignore lint/suspicious/noArrayIndexKey: nothing moves here
+        <Text key={index}>{text}</Text>
+      ))}
+    </View>
+  );
+}
+
+/** The least that shows the cards' texts. */
+function PlainList() {
+  const { FlatList } = require('react-native');
+  const { useAppSelector } = require('../../src/flight/store/hooks');
+  const { selectContracts } = require('../../src/flight/store/listing/selectors');
+  return (
+    <FlatList
+      data={useAppSelector(selectContracts)}
+      renderItem={PlainRow}
+      keyExtractor={({ ContractLocatorKey }: Contract) => ContractLocatorKey}
+      initialNumToRender={3}
+      maxToRenderPerBatch={2}
+      windowSize={5}
+      style={{ flex: 1 }}
+      testID="contract-list"
+    />
+  );
+}
+
+function mountList(kind: 'cards' | 'texts', store: object): void {
+  const { Provider } = require('react-redux');
+  const { View } = require('react-native');
+  const { ContractList } = require('../../src/flight/listing/cards/ContractList');
+  mount(() => (
+    <Provider store={store}>
+      <View style={{ flex: 1 }}>
+        {kind === 'cards' ? <ContractList resources={globalThis.iLn.ListingResources} /> : <PlainList />}
+      </View>
+    </Provider>
+  ));
+}
+
+/** From an answer with 300 fares to the drawing of the first. Gives the list's element to scroll it. */
+export async function showFares(kind: 'cards' | 'texts') {
+  require('../../src/entry/start').prepareApp();
+  const { store } = require('../../src/flight/app/store');
+  mountList(kind, store);
+  const list = await shown('[data-testid=contract-list]');
+  // As the page does while it searches.
+  require('../../src/flight/listing/cards/prepareCards').prepareCards();
+  await drawn();
+  const contracts = fares();
+  const { listing, eachWay, alternateMatrix, tabs, filter } = store.getState().airListing;
+  const criteria = toCriteria(parseSearch('segments=LAXJFK20300315-JFKLAX20300322')!);
+  const start = performance.now();
+  store.dispatch({
+    type: 'UPDATE_LISTING',
+    payload: {
+      listingData: { ...listing, sid: 1, criteria, isSearchCompleted: true, DefaultValueOpaqueType: 2 },
+      eachWayData: eachWay,
+      contractData: { contracts, page: 1 },
+      AlternateFareData: alternateMatrix,
+      tabsData: tabs,
+      filterData: { ...filter, totalResult: contracts.length },
+    },
+  });
+  await drawn();
+  const time = performance.now() - start;
+  if (!list.textContent!.includes(contracts[0]!.trips[0]!.ListOfFlight[0]!.DepartureAirport)) {
+    throw new Error('no fare is drawn');
+  }
+  return { time, list };
+}
+
+/** The longest time between two frames while the list moves to its last fare. */
+export async function longestWait(kind: 'cards' | 'texts'): Promise<number> {
+  const { list } = await showFares(kind);
+  await new Promise((rest) => setTimeout(rest, 500));
+  let longest = 0;
+  for (let before = await nextFrame(), end = 0; end < 20; ) {
+    const { scrollTop } = list;
+    list.scrollTop += STEP;
+    const now = await nextFrame();
+    longest = Math.max(longest, Number(now) - Number(before));
+    before = now;
+    // The list grows while it moves, so its end counts only when it stays.
+    end = list.scrollTop === scrollTop ? end + 1 : 0;
+  }
+  return longest;
+}

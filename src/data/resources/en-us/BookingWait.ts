@@ -1,0 +1,60 @@
+/** What the page says on which a traveller waits for his booking, and the questions that come up there. */
+export const bookingWaitTexts = {
+  ChosenWell: 'You have chosen well!',
+  PrepareBooking: 'We are booking your trip with the airline.',
+
+  // errors
+  CheckBelow: 'Please check your booking',
+  Okay: 'OK',
+  Sorry: 'Sorry, we could not',
+  Process: 'process',
+  OrderInfo: 'your order. Something is wrong with your',
+  CardInfo: 'card details.',
+  EnterCorrectInformation: 'Please correct them and try again.',
+  CardDeclined: 'Your bank declined the card.',
+  CardDecline: 'Please try another card, or ask your bank to allow the payment.',
+  DearClient: 'Dear traveler,',
+  BillingCountryCard: 'the billing country does not match the country in which your card was issued.',
+  DifferentcountryCard: 'Please correct the billing country or use another card.',
+  ThirdPartyBookings: 'for this flight the card must belong to one of the travelers.',
+  FirstPartyCard: 'Please use a card of somebody who travels.',
+  FinalStep: 'One last step: your bank could not confirm the card.',
+  ValidcardNumber: 'Please check the card number or use another card.',
+  DUPLICATEBOOKINGS: 'You have already booked this trip.',
+  CorrectEmailAddress: 'Your email address does not seem to exist. Please correct it.',
+
+  // a booking like this one
+  SimilarBooking: 'You have a similar booking',
+  SimilarBookingMsg: 'You have already booked a trip like this one.<br />What would you like to do?',
+  ViewExisting: 'View my booking',
+  ContinueNewBooking: 'Book this one as well',
+  SimilarBookingMsg1: 'Not sure?<br />Our agents are happy to help.',
+  TalkAgent: 'Talk to an agent',
+
+  // another price
+  FareChange: 'The price has changed',
+  OldFare: 'Old price',
+  NewFare: 'New price',
+  RewardsRedeemed: 'Rewards Redeemed',
+  BrandName: 'Zentaro',
+  FareChangeMessage: 'checks every fare with the airline, and this one has just changed.',
+  FareChangeMessage1: 'Accept the new price to complete your booking, or choose another flight.',
+  AcceptPrice: 'Accept the new price',
+  SelectNewFlight: 'Choose another flight',
+  NewPriceCharging: 'The new price is charged to your',
+};
+
+/** A better fare was sold out while it was being booked: the same trip at another price. */
+export const lostUpgradeTexts = {
+  to: 'to',
+  from: 'from',
+  Flight: 'Flight',
+  unableToBookUpsell: 'We could not book the upgrade of your',
+  realTimeAvailability: 'Seats sell in real time, and the last upgraded ones have just gone.',
+  youCanComplete: 'You can still take the',
+  fareOnYour: 'fare on your',
+  UpsellSoldoutFor: 'for',
+  seeMoreFlightsResults: 'or see more flights.',
+  acceptPriceChange: 'Continue with',
+  SeeMoreFlights: 'See more flights',
+};

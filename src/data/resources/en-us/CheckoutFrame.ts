@@ -1,0 +1,20 @@
+/** What stands around every page of the checkout. */
+export const checkoutFrameTexts = {
+  BackToPreviousStep: 'Back',
+  CheckoutSteps: 'Steps of your booking',
+  Details: 'Details',
+  Passengers: 'Travelers',
+  Seats: 'Seats',
+  Payment: 'Payment',
+  VerificationInProgressMsg: 'We are checking the latest price and seats…',
+  ContinueToNextStep: 'Continue',
+  ContinueToSeats: 'Continue to seats',
+  ContinuetoFinalStep: 'Continue to payment',
+  Update: 'Save changes',
+  ConfirmAndBook: 'Confirm and book',
+  BookWithAffirm: 'Continue to the lender',
+  CcdButtonText: 'Update my card',
+  BookingIsProcessing: 'We are booking your trip…',
+  DoNotCloseBrowserOrHitBackButton: 'Please stay on this page until we are done.',
+  SecurePayment: 'Secure payment',
+};

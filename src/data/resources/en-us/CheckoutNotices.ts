@@ -1,0 +1,62 @@
+/** Notices and offers on the checkout's first page. Some texts are parts of one sentence. */
+export const checkoutNoticeTexts = {
+  // the fare costs more or less than before
+  PriceChangedVerify: 'The price has changed',
+  VerifyPriceChangeMessage: 'Airlines change their fares often. This is the latest price for your flights.',
+  AvgPerPassenger: 'avg. per traveler',
+  PerPassenger: 'per traveler',
+
+  // a low-cost airline
+  RyanDisclaimerHeader: 'Please know the rules of this airline:',
+  OneCarrybagAllowed: 'One small carry-on bag is included.',
+  OnlineCheckOpens: 'Online check-in opens 24 hours before departure.',
+  OnlineCheckCloses: 'Online check-in closes 2 hours before departure.',
+  AirportCheckinCost: 'The airline charges a fee for check-in at the airport.',
+
+  // price promise and cancellation
+  GreatJob: 'Great choice!',
+  ThisFlight: 'This flight costs less than others have paid',
+  AndComesWithOur: 'and comes with our',
+  Book_now: 'Book now with our',
+  Cancellation24: 'free cancellation within 24 hours.',
+  GoldOrPlatinum24Cancellation: 'free cancellation within 24 hours for members of your tier.',
+  FourHoursCancellation: 'free cancellation within 4 hours',
+  DayCancellation: 'Free cancellation within 24 hours',
+  GoldorPlatinumUserMsg: 'Free cancellation for members of your tier',
+  FreeCancelationToolTipMsgPrefix:
+    'You can cancel free of charge within 24 hours after you have booked. Later,',
+  AFee: 'a fee',
+  FreeCancelationToolTipMsgSuffix: ' may apply.',
+  FreeCancelationToolTipMsg:
+    'You can cancel free of charge within 24 hours after you have booked. Later, a fee may apply.',
+  CancelationMsgForGoldOrPlatinumUser:
+    'As a member of your tier you can cancel within 24 hours after you have booked, and we charge no fee.',
+  DayCancellationMessage: 'As a member of your tier you pay us no fee for a cancellation.',
+  DayCancellationMessage1Prefix: 'You can cancel free of charge within 4 hours. Later, ',
+  DayCancellationMessage1Suffix: ' applies.',
+  DayCancellationMessage1: 'You can cancel free of charge within 4 hours. Later, a fee applies.',
+  DayCancellationMessage2: 'The whole trip is canceled, for all travelers.',
+  DayCancellationMessage3: 'Please cancel online or call us before the time has passed.',
+  DayCancellationMessage4: 'We return the money to the card that you paid with.',
+  PostTicketingFees: 'Fees for changes and cancellations',
+  MoreOnCancellation: 'More about cancellation',
+  Gold: 'Gold',
+  PlatinumTier: 'Platinum',
+
+  // paying with points
+  RedeemYourPoints: 'Pay a part of this trip with your Kestrova points',
+  SaveNow: 'Save now',
+  SignInSaveNow: 'Sign in and save',
+  YourInstantRedemptionOffer: 'Your points take',
+  OffOurFeesApplied: 'off our fees.',
+  Undo: 'Undo',
+  PromoCodeKestrovaPoint:
+    'A promo code and Kestrova points cannot be combined. Remove the code to use your points.',
+  GiftCardKestrovaPoint:
+    'A gift card and Kestrova points cannot be combined. Remove the gift card to use your points.',
+  InstantRedemptionOffer: 'Your points pay for extras too',
+  YouHaveThe: 'You have the',
+  ValueOf: 'value of',
+  AvailableInKestrovaPoints: 'in Kestrova points.',
+  AddOnsRedeem50: 'Use them for the extras of this trip.',
+};

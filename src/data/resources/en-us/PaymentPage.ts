@@ -1,0 +1,133 @@
+/** What the page on which a flight is paid says. */
+const cardTexts = {
+  CreditOrDebitCard: 'Credit or debit card',
+  PayWithSavedCard: 'Pay with a saved card',
+  AddNewCard: 'Use another card',
+  CardNumber: 'Card number *',
+  NameOnCard: 'Name on card',
+  ExpiryDate: 'Expiry',
+  CVV: 'CVV *',
+  CVVTitle: 'Where is my security code?',
+  CVVContent: 'The security code (CVV) protects you when your card is not at hand for the seller.',
+  CVVVisaTitle: 'Visa, Mastercard, Discover and others',
+  CVVVisaContent: 'The last 3 digits on the back of the card.',
+  CVVAmexTitle: 'American Express',
+  CVVAmexContent: 'The 4 digits on the front, above the card number.',
+  SaveThisCard: 'Save this card for my next trip',
+  BillingPhone: 'Billing phone',
+  BillingAddress: 'Billing address',
+
+  requiredcardNumber: 'Please enter your card number.',
+  InvalidcardNumber: 'This card number is not right. Please check it.',
+  InvalidsupportedCardType: 'For this fare we accept ### only. Please use another card.',
+  InvalidexpiryDate: 'Please enter the date on your card, as in 05/28.',
+  requiredaccountHolder: 'Please enter the name on your card.',
+  InvalidaccountHolder: 'Please enter the whole name as it stands on your card.',
+  InvalidaccountHolderFirstLastName: 'Please enter first and last name as they stand on your card.',
+  requiredcvvNumber: 'Please enter the security code of your card.',
+  InvalidcvvNumber: 'This security code has too few or too many digits.',
+  InvalidcardAmount: 'Please enter an amount between $0.00 and $#totalamount#.',
+};
+
+const billingTexts = {
+  BillingInformation: 'Billing information',
+  CountryLabel: 'Country *',
+  AddressLabel: 'Address *',
+  City: 'City *',
+  StateLabel: 'State',
+  StateLabel1: 'State or region',
+  ZipCode: 'ZIP code *',
+  PostalCode: 'Postal code *',
+  Phone: 'Phone *',
+  EmailLabel: 'Email *',
+  ContactInformation: 'Contact information',
+  ContactInformationMsg: 'The airline needs your phone number to reach you if your flight changes.',
+  ContactInformationMsgChk: 'Text me about my trip and about offers',
+  SmsConsentMsg1: 'We may send you text messages about your booking and about our offers.',
+  SmsConsentMsg2: 'Your carrier may charge for them. Reply STOP to end them at any time.',
+  BookingConfirmation: 'Your confirmation goes to this address.',
+  TpNotApplicable: 'You have already bought travel protection for this trip.',
+  TPExcludedForNYHI: 'Travel protection is not available to residents of Hawaii and New York.',
+  AffirmIs: 'This way to pay is',
+  residents: 'residents.',
+  PleaseChooseAnotherFormOfPaymentToContinue: 'Please choose another way to pay.',
+
+  CreateAccountManageTrip: 'Create an account to manage your trip',
+  Optional: 'optional',
+  PasswordLabel: 'Password',
+  ShowPassword: 'Show password',
+  HidePassword: 'Hide password',
+  PasswordRestrictions: 'At least 8 characters, with a letter and a number.',
+
+  Address: 'Please enter the street and number of your billing address.',
+  InvalidAddressMsg: 'Please use only letters, numbers and hyphens in the address.',
+  EnterCity: 'Please enter a city.',
+  State: 'Please choose a state.',
+  EnterZip: 'Please enter a postal code.',
+  EnterPhoneNO: 'Please enter a phone number with 8 to 15 digits.',
+  EmailAddress: 'Please enter a valid email address.',
+  BillingAddressError: 'Please check the city, state and postal code.',
+  BillingAddressError1: 'Please check the ',
+};
+
+const chooserTexts = {
+  CreditCardInformation: 'How would you like to pay?',
+  SecuredTransaction: 'Secure payment',
+  SecurityCheck: 'Our site is checked for security every day',
+  PayPal: 'PayPal',
+  EasyMonthlyPayments: 'Easy monthly payments',
+  PayBrighteasyinstallments: 'Pay in easy installments',
+  PaymentPolicy: 'Payment policy',
+  PrivacyPolicy: 'Privacy policy',
+};
+
+const pageTexts = {
+  BookBeforeTicketsRunOut: 'Book before tickets run out!',
+  TimerTime: '10 minutes',
+  TimerMessage: 'is how long we can usually hold this price.',
+  TimerTooltipData:
+    'Seats and prices change all the time. We hold what you see as long as the airline lets us, and tell you if anything changes.',
+  PaymentWithAffirmWasUnsuccessful: 'Your payment with Affirm did not go through.',
+  ReviewTripDetails: 'Review your trip',
+  NameVerification: 'Names must match the ID that each traveler brings to the airport.',
+  FareRules: 'Fare rules',
+  additional: 'additional',
+  baggageFees: 'baggage fees',
+  mayApply: 'may apply',
+  ThisIteneraryA: 'This itinerary uses a',
+  PleaseCheckThisBox: 'Please tick this box: I know that these flights differ from what I searched for.',
+
+  // what came back after a press
+  TechnicalError: 'Your booking could not be completed. Please try again or choose another way to pay.',
+  IR_INSUFFICIENT_POINTS:
+    'You no longer have enough points for this booking. Please remove them or use fewer.',
+  BookingNotKnownYet:
+    'We lost the connection and do not know yet whether your flight is booked. Press the button again: we check first, and never book twice.',
+};
+
+const termsTexts = {
+  PlatinumTier: 'Platinum',
+  Gold: 'Gold',
+  TermsContentMsg3: 'By booking you accept the rules of your fare',
+  SEE: 'see',
+  TermsContentMsg9: 'Tickets cannot be passed on to another person.',
+  TicketCancelled: 'If you cancel your ticket:',
+  MFree: 'Free of charge',
+  Free: 'Free of charge',
+  AFee: 'For a fee',
+  TermsContentMsg4: 'up to {hours} after booking.',
+  Four: '4 hours',
+  TwentyFour: '24 hours',
+  TermsContentMsg5: 'For later changes and cancellations, see',
+  OurFee: 'our fees',
+  PostTicketingFees: 'our fees after ticketing',
+  TermsContentMsg6: 'All prices are for the whole party and include taxes and our service fees.',
+};
+
+export const paymentPageTexts = {
+  ...cardTexts,
+  ...billingTexts,
+  ...chooserTexts,
+  ...pageTexts,
+  ...termsTexts,
+};

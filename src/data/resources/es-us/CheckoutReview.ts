@@ -1,0 +1,9 @@
+import type { GroupTexts } from '../texts';
+
+export const checkoutReviewTexts: GroupTexts<'PaymentResources'> = {
+  FlightDetails: 'Tus vuelos',
+  FareRules: 'Reglas de la tarifa',
+  additional: 'pueden aplicarse',
+  baggageFees: 'cargos por equipaje',
+  mayApply: 'adicionales',
+};

@@ -1,0 +1,9 @@
+import type { GroupTexts } from '../texts';
+
+export const checkoutReviewTexts: GroupTexts<'PaymentResources'> = {
+  FlightDetails: 'Vos vols',
+  FareRules: 'Règles tarifaires',
+  additional: 'd’autres',
+  baggageFees: 'frais de bagages',
+  mayApply: 'peuvent s’appliquer',
+};

@@ -1,0 +1,117 @@
+import { Image, StyleSheet, Text, View } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
+import Svg, { Path } from 'react-native-svg';
+import { PressArea } from '../../../common/ui/PressArea';
+import { useAppSelector } from '../../store/hooks';
+import { selectHotel } from '../../store/hotel';
+import { selectPaymentMethods, selectSeatMap } from '../../store/payment/selectors';
+import { CDN_URL } from '../../ui/cdn';
+import { skinStyles } from '../../ui/skins/airSkin';
+import { commonStyles } from '../../ui/styles/commonStyles';
+import type { FrameStep } from './stepPage';
+
+const texts = () => globalThis.iLn.PaymentResources;
+
+const Lock = () => (
+  <Svg width={10} height={12} viewBox="0 0 20 24" aria-hidden>
+    <Path d="M2 10H18V23H2Z" fill="white" />
+    <Path d="M5 10V7A5 5 0 0 1 15 7V10" stroke="white" strokeWidth={2.5} fill="none" />
+  </Svg>
+);
+
+type BookButtonProps = { step: FrameStep; isCapture: boolean; onPress: () => void };
+
+function BookButton({ step, isCapture, onPress }: BookButtonProps) {
+  const isBooking = useAppSelector((state) => state.airPayment.addLoadingClass);
+  const method = useAppSelector((state) => selectPaymentMethods(state).selectedPaymentMethod);
+  // This method brings a button of its own.
+  if (method === 'applybuy') return null;
+
+  const isUnderWay = isBooking || isCapture;
+  const isAtLender = method === 'paybright' || method === 'affirmpay';
+  const book = step === 'ccdpayment' ? texts().CcdButtonText : texts().ConfirmAndBook;
+  const label = isAtLender ? texts().BookWithAffirm : book;
+  return (
+    <PressArea
+      style={[commonStyles.bookButton, skinStyles.bookButtonBg]}
+      onPress={onPress}
+      aria-busy={isBooking}
+      testID="book-button"
+    >
+      {isBooking && <Image source={{ uri: CDN_URL.common.greenLoader }} style={styles.loader} />}
+      <Text style={styles.title}>{isUnderWay ? texts().BookingIsProcessing : label}</Text>
+      <View style={styles.note}>
+        {!isUnderWay && <Lock />}
+        <Text style={styles.noteText}>
+          {isUnderWay
+            ? texts().DoNotCloseBrowserOrHitBackButton
+            : ` ${texts().SecurePayment.toLocaleUpperCase()}`}
+        </Text>
+      </View>
+    </PressArea>
+  );
+}
+
+function ContinueButton({
+  step,
+  isEditPax,
+  onPress,
+}: {
+  step: FrameStep;
+  isEditPax: boolean;
+  onPress: () => void;
+}) {
+  const { isSeatMapAvailable } = useAppSelector(selectSeatMap);
+  const { IsShowCrossSellHotel } = useAppSelector(selectHotel);
+  const afterPassengers = () => {
+    if (isEditPax) return texts().Update;
+    if (isSeatMapAvailable) return texts().ContinueToSeats;
+    return IsShowCrossSellHotel ? 'Continue to Hotels' : texts().ContinuetoFinalStep;
+  };
+  return (
+    <PressArea style={skinStyles.orangeButtonBgColor} onPress={onPress} testID="continue-button">
+      <Text style={commonStyles.button}>
+        {step === 'pax' ? afterPassengers() : texts().ContinueToNextStep}
+      </Text>
+    </PressArea>
+  );
+}
+
+type StepActionProps = {
+  step: FrameStep;
+  isEditPax: boolean;
+  isCapture: boolean;
+  onNextClick: () => void;
+  onBookClicked: () => void;
+};
+
+/** What leads on from a step, always in the same place below the page. */
+export function StepAction({ step, isEditPax, isCapture, onNextClick, onBookClicked }: StepActionProps) {
+  if (step === 'hotels' || step === 'applePayDetails') return null;
+  const isPaid = step === 'book' || step === 'ccdpayment';
+  return (
+    <SafeAreaView edges={['bottom']} style={skinStyles.darkGrayBG}>
+      {isPaid ? (
+        <BookButton step={step} isCapture={isCapture} onPress={onBookClicked} />
+      ) : (
+        <ContinueButton step={step} isEditPax={isEditPax} onPress={onNextClick} />
+      )}
+    </SafeAreaView>
+  );
+}
+
+const styles = StyleSheet.create({
+  loader: { position: 'absolute', top: 0, left: 0, width: '100%', height: 14 },
+  title: { color: 'white', fontSize: 18.7, fontWeight: 'bold', textAlign: 'center', paddingTop: 6 },
+  // Small white letters need a darker ground than the button's own.
+  note: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    alignSelf: 'stretch',
+    marginTop: 4,
+    paddingVertical: 3,
+    backgroundColor: 'rgba(0, 0, 0, 0.35)',
+  },
+  noteText: { color: 'white', fontSize: 11, fontWeight: 'bold', textAlign: 'center' },
+});

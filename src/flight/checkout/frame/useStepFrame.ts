@@ -1,0 +1,132 @@
+import { useEffect, useLayoutEffect, useState } from 'react';
+import { hasApplePay, presentApplePay } from '../../../platform/applePay';
+import { analyticsEvents } from '../../analytics/flightEvents';
+import { addAttribute, logEvent } from '../../analytics/logEvent';
+import { airHistory } from '../../config/airHistory';
+import { useAppDispatch, useAppSelector, useAppStore } from '../../store/hooks';
+import { selectHotel } from '../../store/hotel';
+import { selectPayment, selectPaymentMethods, selectSeatMap } from '../../store/payment/selectors';
+import { selectUser } from '../../store/session';
+import { selectUserActivity } from '../../store/userActivity';
+import { updateBookCount } from '../../store/userActivityActions';
+import { getProfileData } from '../payment/getProfileData';
+import { initPayment } from '../payment/initPayment';
+import { endPress } from '../payment/methods';
+import { notePurchase } from '../payment/purchaseNote';
+import { manageSteps, setNextStep } from '../payment/steps';
+import { selectDue } from '../price/ledger';
+import { toAmountText } from '../price/money';
+import type { FrameStep, OuterProps, StepPageProps } from './stepPage';
+import { useIsStill } from './stillPage';
+
+const goTo = (pathname: string, search = airHistory.location.search) => airHistory.push({ pathname, search });
+
+/** Where the arrow of a step leads; the pages without an entry have no way back. */
+function useBack(step: FrameStep, isEditPax: boolean): () => void {
+  const store = useAppStore();
+  return () => {
+    const state = store.getState();
+    switch (step) {
+      case 'review':
+        return goTo('/air/listing', selectPayment(state).search);
+      case 'pax':
+        return goTo(isEditPax ? '/air/book' : '/air/review');
+      case 'book':
+        if (selectHotel(state).IsShowCrossSellHotel) return goTo('/air/hotels');
+        return goTo(selectSeatMap(state).isSeatMapAvailable ? '/air/seatmap' : '/air/pax');
+      case 'applePayDetails':
+        return goTo('/air/book');
+    }
+  };
+}
+
+/** Begins the checkout's data for the page, and ends what belongs to its bottom action when it goes away. */
+function usePageData(step: FrameStep, search: string): void {
+  const dispatch = useAppDispatch();
+  const user = useAppSelector(selectUser);
+  const person = user && (user.PersonId ?? user.Email ?? true);
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each page begins once, with the address it was opened at
+  useEffect(() => void dispatch(initPayment(search, step)), []);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: it belongs to whoever is signed in
+  useEffect(() => void dispatch(getProfileData()), [person, dispatch]);
+  // Before the next page's form looks at the count.
+  useLayoutEffect(() => () => void dispatch(endPress()), [dispatch]);
+}
+
+function usePress(step: FrameStep, isCheckBoxCheck: boolean, setIsActive: (isActive: boolean) => void) {
+  const store = useAppStore();
+  const [bookClicked, setBookClicked] = useState(0);
+
+  const openWallet = async () => {
+    const state = store.getState();
+    const { MerchantIdentifier } = selectPaymentMethods(state).paymentMethodSettings?.ApplepaySetting ?? {};
+    const amount = toAmountText(selectDue(state));
+    await store.dispatch(notePurchase('applepay'));
+    presentApplePay(MerchantIdentifier as string | undefined, amount);
+  };
+
+  const onBookClicked = () => {
+    const state = store.getState();
+    const { selectedPaymentMethod } = selectPaymentMethods(state);
+    setBookClicked((count) => count + 1);
+    addAttribute('isCheckBoxCheck', isCheckBoxCheck);
+    addAttribute('payment_method', selectedPaymentMethod);
+    if (selectPayment(state).ShowCbxForNonExactContract && !isCheckBoxCheck) {
+      setIsActive(true);
+      return;
+    }
+    const { BookButtonCcdClickedNative, BookButtonClicked } = analyticsEvents;
+    const event = step === 'ccdpayment' ? BookButtonCcdClickedNative : BookButtonClicked;
+    logEvent({ ...event, Value: selectedPaymentMethod });
+    store.dispatch(updateBookCount((selectUserActivity(state).bookCount || 0) + 1));
+    if (selectedPaymentMethod === 'applepay' && hasApplePay()) void openWallet();
+  };
+  return { bookClicked, onBookClicked };
+}
+
+/** What the frame of a checkout page knows and does. */
+export function useStepFrame(step: FrameStep, outer: OuterProps) {
+  const location = outer.location ?? airHistory.location;
+  const isEditPax = step === 'pax' && location.pathname === '/air/editpax';
+  const dispatch = useAppDispatch();
+  const isStill = useIsStill();
+  const method = useAppSelector((state) => selectPaymentMethods(state).selectedPaymentMethod);
+  const [submitCount, submit] = useState(0);
+  const [isCheckBoxCheck, toggleCheckBox] = useState(false);
+  const [isActive, setIsActive] = useState(false);
+  const { bookClicked, onBookClicked } = usePress(step, isCheckBoxCheck, setIsActive);
+  usePageData(step, location.search);
+
+  useEffect(() => {
+    if (method === 'paybright' && !isStill) logEvent(analyticsEvents.paybrightClicked);
+  }, [method, isStill]);
+
+  const submitPax = () => submit((count) => count + 1);
+  const onNextClick = () => {
+    if (step === 'review') dispatch(manageSteps('review'));
+    if (step !== 'pax') return;
+    logEvent({
+      ...analyticsEvents.PaxStepNextClick,
+      Category: 'airPayment',
+      Action: 'Pax-Continue-Click',
+      Label: '',
+    });
+    // A step asked for earlier, which the form then refused, no longer counts.
+    void dispatch(setNextStep(null));
+    submitPax();
+  };
+
+  const page: StepPageProps = {
+    ...outer,
+    submitCount,
+    submit,
+    bookClicked,
+    isCheckBoxCheck,
+    toggleCheckBox,
+    isActive,
+    setIsActive,
+    isEditPax,
+  };
+  return { page, submitPax, onNextClick, onBookClicked, onBack: useBack(step, isEditPax) };
+}

@@ -1,0 +1,43 @@
+import { useEffect, useRef, useState } from 'react';
+import { View } from 'react-native';
+import { NoticeBox } from '../../../../common/ui/NoticeBox';
+import { useAppSelector } from '../../../store/hooks';
+import { useIsStill } from '../../frame/stillPage';
+import { OUTCOME_UNKNOWN } from '../callBookingService';
+import type { ScrollTo } from './paymentPanel';
+import { paymentTexts } from './paymentTexts';
+
+/** What the service said of a booking that it did not make. Who misses travellers shows the page to add them. */
+function textOf(error: string | null | undefined): string {
+  const { TechnicalError, IR_INSUFFICIENT_POINTS, BookingNotKnownYet } = paymentTexts();
+  if (!error || error === 'PAX_DETAILS_MISSING') return '';
+  if (error === 'INSUFFICIENT_POINTS') return IR_INSUFFICIENT_POINTS;
+  return error === OUTCOME_UNKNOWN ? BookingNotKnownYet : TechnicalError;
+}
+
+/** Tells what became of the last press, once it has been answered. */
+export function BookAnswer({ scrollTo }: { scrollTo: ScrollTo }) {
+  const isStill = useIsStill();
+  const isBooking = useAppSelector((state) => state.airPayment.addLoadingClass);
+  const wasBooking = useRef(isBooking);
+  const view = useRef<View>(null);
+  const [message, setMessage] = useState('');
+  useEffect(() => {
+    if (isStill || wasBooking.current === isBooking) return;
+    wasBooking.current = isBooking;
+    if (isBooking) globalThis.BookResponseError = null;
+    setMessage(isBooking ? '' : textOf(globalThis.BookResponseError));
+  }, [isBooking, isStill]);
+  useEffect(() => {
+    if (message) scrollTo(view.current);
+  }, [message, scrollTo]);
+  return (
+    <View ref={view} collapsable={false}>
+      {Boolean(message) && (
+        <NoticeBox kind="error" testID="book-answer">
+          {message}
+        </NoticeBox>
+      )}
+    </View>
+  );
+}

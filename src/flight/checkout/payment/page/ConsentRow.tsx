@@ -1,0 +1,69 @@
+import type { Ref } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { CheckBox } from '../../../../common/ui/CheckBox';
+import { themed, useColors } from '../../../../common/ui/colors';
+import { logEvent } from '../../../analytics/logEvent';
+import { useAppSelector } from '../../../store/hooks';
+import { selectContract, selectPayment } from '../../../store/payment/selectors';
+import type { StepPageProps } from '../../frame/stepPage';
+import { paymentTexts } from './paymentTexts';
+
+type ConsentRowProps = Pick<
+  StepPageProps,
+  'isCapture' | 'isCheckBoxCheck' | 'toggleCheckBox' | 'isActive' | 'setIsActive'
+> & {
+  /** The form that an experiment tries out, which stands among the terms. */
+  isTest?: boolean;
+  row?: Ref<View>;
+};
+
+/** By it a traveller agrees to flights that are not quite the ones searched for. Without such flights it is absent. */
+export function ConsentRow({ isCapture, isTest, row, ...box }: ConsentRowProps) {
+  const styles = sheet(useColors());
+  const isNeeded = useAppSelector((state) => selectPayment(state).ShowCbxForNonExactContract);
+  const isBorderCity = useAppSelector((state) => Boolean(selectContract(state)?.IsBorderCity));
+  if (!isNeeded) return null;
+
+  const { ThisIteneraryA, PleaseCheckThisBox } = paymentTexts();
+  const nearby = globalThis.iLn.ListingResources.NearbyUSAirportMessageSmall || 'nearby US airport';
+  const isWrong = box.isActive;
+  const change = (isChecked: boolean) => {
+    if (isTest) logEvent({ Category: 'air_payment', Action: 'near_alt_checked', Label: '' });
+    box.toggleCheckBox(isChecked);
+    box.setIsActive(!isChecked);
+  };
+  return (
+    <View ref={row} collapsable={false} style={styles.row}>
+      <CheckBox
+        isChecked={Boolean(isCapture) || box.isCheckBoxCheck}
+        onChange={change}
+        isWrong={isWrong}
+        label={PleaseCheckThisBox}
+        testID="consent-box"
+      >
+        <View style={styles.texts}>
+          {isBorderCity && !isTest && (
+            <Text style={[styles.text, isWrong && styles.wrong]}>
+              {`${ThisIteneraryA} `}
+              <Text style={styles.nearby}>{nearby}</Text>
+            </Text>
+          )}
+          <Text style={[styles.text, isTest && styles.test, isWrong && styles.wrong]}>
+            {PleaseCheckThisBox}
+          </Text>
+        </View>
+      </CheckBox>
+    </View>
+  );
+}
+
+const sheet = themed((colors) =>
+  StyleSheet.create({
+    row: { paddingVertical: 4 },
+    texts: { flex: 1, paddingVertical: 6 },
+    text: { fontSize: 14, lineHeight: 20, color: colors.text },
+    test: { color: colors.warning },
+    wrong: { color: colors.error },
+    nearby: { fontWeight: 'bold', textDecorationLine: 'underline' },
+  }),
+);

@@ -1,0 +1,46 @@
+import { Text, View } from 'react-native';
+import { useColors } from '../../../../common/ui/colors';
+import { PressArea } from '../../../../common/ui/PressArea';
+import { Icon } from '../../../ui/icons/Icon';
+import { paymentOptionStyles } from './paymentOptionStyles';
+import { paymentTexts } from './paymentTexts';
+
+const BESIDE = { top: 20, bottom: 20 };
+
+/** Who vouches for the page, and the agency's rules on payments and data. */
+export function PaymentSeals() {
+  const colors = useColors();
+  const styles = paymentOptionStyles(colors);
+  const { PaymentPolicy, PrivacyPolicy } = paymentTexts();
+  const { LinkSettings, ProfileSettings } = globalThis.torvikSetting;
+  const site = encodeURIComponent((ProfileSettings.DomainId ?? '').replace('www.', ''));
+  const verify = () => globalThis.openURL?.(`${LinkSettings.SealUrl}/verify?host=${site}`, 'McAfee SECURE');
+  return (
+    <>
+      <View style={styles.seals}>
+        <Icon iconName="norton-security" iconSize={30} iconColor={colors.textSoft} />
+        <PressArea onPress={verify} role="link" accessibilityLabel="McAfee SECURE" style={styles.seal}>
+          <Icon iconName="check" iconSize={18} iconColor={colors.success} />
+          <Text style={styles.sealText}>McAfee SECURE</Text>
+        </PressArea>
+      </View>
+      <View style={styles.seals}>
+        <PressArea
+          role="link"
+          hitSlop={{ ...BESIDE, left: 20, right: 10 }}
+          onPress={() => globalThis.openURL?.(LinkSettings.PaymentPolicy, PaymentPolicy)}
+        >
+          <Text style={styles.link}>{PaymentPolicy}</Text>
+        </PressArea>
+        <View style={styles.divider} />
+        <PressArea
+          role="link"
+          hitSlop={{ ...BESIDE, left: 10, right: 20 }}
+          onPress={() => globalThis.openURL?.(LinkSettings.PrivacyPolicy, PrivacyPolicy)}
+        >
+          <Text style={styles.link}>{PrivacyPolicy}</Text>
+        </PressArea>
+      </View>
+    </>
+  );
+}

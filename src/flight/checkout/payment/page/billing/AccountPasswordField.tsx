@@ -1,0 +1,67 @@
+import { useState } from 'react';
+import { useFormContext } from 'react-hook-form';
+import { Text, TextInput, View } from 'react-native';
+import Svg, { Circle, Path } from 'react-native-svg';
+import { useColors } from '../../../../../common/ui/colors';
+import { PressArea } from '../../../../../common/ui/PressArea';
+import { formFieldStyles } from '../../../form/formFieldStyles';
+import { paymentOptionStyles } from '../paymentOptionStyles';
+import { paymentTexts } from '../paymentTexts';
+
+// Without an anchor at its start: what the password begins with is free.
+const GOOD_PASSWORD = /(?=.*\d)(?=.*[a-z-A-Z])[\w!_@#$%^&*()-]{8,30}$/;
+
+const Eye = ({ isOpen, color }: { isOpen: boolean; color: string }) => (
+  <Svg width={24} height={24} viewBox="0 0 24 24" aria-hidden>
+    <Path d="M2 12C7 4 17 4 22 12C17 20 7 20 2 12Z" stroke={color} strokeWidth={1.8} fill="none" />
+    <Circle cx={12} cy={12} r={3} stroke={color} strokeWidth={1.8} fill="none" />
+    {!isOpen && <Path d="M4 20L20 4" stroke={color} strokeWidth={1.8} />}
+  </Svg>
+);
+
+type AccountPasswordFieldProps = { preFieldName: string; showAccountCreation: boolean; isCapture?: boolean };
+
+/** With a password the first traveller gets an account, or is signed in, once he has booked. */
+export function AccountPasswordField(props: AccountPasswordFieldProps) {
+  const { preFieldName, showAccountCreation, isCapture } = props;
+  const { setValue } = useFormContext();
+  const colors = useColors();
+  const styles = paymentOptionStyles(colors);
+  const fields = formFieldStyles(colors);
+  const texts = paymentTexts();
+  const [password, setPassword] = useState('');
+  const [isShown, setShown] = useState(false);
+  if (!showAccountCreation) return null;
+  const type = (text: string) => {
+    setPassword(text);
+    setValue(`${preFieldName}.password`, text);
+  };
+  return (
+    <View>
+      <Text style={styles.text}>{`${texts.CreateAccountManageTrip} (${texts.Optional})`}</Text>
+      <View style={fields.inputWrapper}>
+        <TextInput
+          value={password}
+          onChangeText={type}
+          editable={!isCapture}
+          placeholder="Password"
+          placeholderTextColor={colors.textFaint}
+          accessibilityLabel={texts.PasswordLabel}
+          autoCorrect={false}
+          autoCapitalize="none"
+          autoComplete="new-password"
+          secureTextEntry={!isShown}
+          style={fields.text}
+        />
+        <PressArea
+          onPress={() => setShown(!isShown)}
+          accessibilityLabel={isShown ? texts.HidePassword : texts.ShowPassword}
+          style={styles.infoButton}
+        >
+          <Eye isOpen={isShown} color={colors.textSoft} />
+        </PressArea>
+      </View>
+      {!GOOD_PASSWORD.test(password) && <Text style={fields.note}>{texts.PasswordRestrictions}</Text>}
+    </View>
+  );
+}

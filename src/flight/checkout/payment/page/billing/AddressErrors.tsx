@@ -1,0 +1,28 @@
+import { useFormContext, useFormState } from 'react-hook-form';
+import { Text } from 'react-native';
+import { useColors } from '../../../../../common/ui/colors';
+import { paymentOptionStyles } from '../paymentOptionStyles';
+import { paymentTexts } from '../paymentTexts';
+import type { PaymentFormValues } from '../usePaymentForm';
+
+const words = { city: 'city', state: 'state', postalCode: 'zip' } as const;
+
+/** One line for the three narrow fields, which have no room for messages of their own. */
+export function AddressErrors() {
+  const { control } = useFormContext<PaymentFormValues>();
+  const { errors } = useFormState({
+    control,
+    name: ['billingInfo.city', 'billingInfo.state', 'billingInfo.postalCode'],
+  });
+  const styles = paymentOptionStyles(useColors());
+  const wrong = Object.entries(words).flatMap(([field, word]) =>
+    errors.billingInfo?.[field as keyof typeof words]?.message ? [word] : [],
+  );
+  if (wrong.length === 0) return null;
+  const { BillingAddressError, BillingAddressError1 } = paymentTexts();
+  return (
+    <Text accessibilityLiveRegion="polite" style={styles.errorLine}>
+      {` ${wrong.length === 3 ? BillingAddressError : BillingAddressError1 + wrong.join(' and ')}`}
+    </Text>
+  );
+}

@@ -1,0 +1,37 @@
+import { useEffect, useRef } from 'react';
+import { FormField } from '../../../form/FormField';
+import { paymentTexts } from '../paymentTexts';
+import { validateAddress } from './billingFieldRules';
+
+type AddressFieldProps = {
+  preFieldName: string;
+  selectedCountry: string;
+  selectedState: string;
+  isCapture?: boolean;
+  updatePriceForAdditionalServices?: (state: string, country: string) => void;
+};
+
+/** The address line. What is sold beside the fare depends on its country, so a new one asks for the prices anew. */
+export function AddressField(props: AddressFieldProps) {
+  const { preFieldName, selectedCountry, isCapture, updatePriceForAdditionalServices: update } = props;
+  const texts = paymentTexts();
+  const latest = useRef(props);
+  useEffect(() => {
+    latest.current = props;
+  });
+  useEffect(() => {
+    const { selectedState, updatePriceForAdditionalServices } = latest.current;
+    if (!isCapture) updatePriceForAdditionalServices?.(selectedState, selectedCountry);
+  }, [selectedCountry, isCapture]);
+  return (
+    <FormField
+      name={`${preFieldName}.address1`}
+      fieldType="address"
+      label={texts.AddressLabel}
+      validate={(address: string) => validateAddress(address, texts)}
+      isCapture={isCapture}
+      selectedCountry={selectedCountry}
+      updatePriceForAdditionalServices={(state, country = selectedCountry) => update?.(state, country)}
+    />
+  );
+}

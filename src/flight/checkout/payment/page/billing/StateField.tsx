@@ -1,0 +1,54 @@
+import { useEffect, useRef } from 'react';
+import { useFormContext } from 'react-hook-form';
+import { BILLING_STATE } from '../../../../../common/tables/states';
+import { FormField } from '../../../form/FormField';
+import { normalizeAlphaNumericWithSpace } from '../../../form/normalisers';
+import { paymentTexts } from '../paymentTexts';
+import type { PaymentFormValues } from '../usePaymentForm';
+import { validateState } from './billingFieldRules';
+
+const hasStateList = (country: string): country is keyof typeof BILLING_STATE => country in BILLING_STATE;
+
+type StateFieldProps = {
+  billingCountry: string;
+  /** Although its name tells otherwise: with it a state is needed in the US and Canada only. */
+  isStateMandatory: boolean;
+  isCapture?: boolean;
+  updatePriceForAdditionalServices?: (state: string, country: string) => void;
+};
+
+/** A list of the states where we know them, else a line of text. */
+export function StateField({ billingCountry, isStateMandatory, isCapture, ...props }: StateFieldProps) {
+  const texts = paymentTexts();
+  const { setValue } = useFormContext<PaymentFormValues>();
+  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
+  useEffect(() => () => clearTimeout(timer.current), []);
+
+  const onChange = (state: string) => {
+    if (state) props.updatePriceForAdditionalServices?.(state, billingCountry);
+    clearTimeout(timer.current);
+    timer.current = setTimeout(() => {
+      setValue('billingInfo.state', state, { shouldValidate: true, shouldTouch: true });
+    }, 1);
+  };
+  const field = {
+    name: 'billingInfo.state',
+    hideErrorMessage: true,
+    isCapture,
+    validate: (state: string) => validateState(state, isStateMandatory, billingCountry, texts),
+  };
+  if (!hasStateList(billingCountry)) {
+    return (
+      <FormField
+        {...field}
+        fieldType="input"
+        label={texts.StateLabel1}
+        hideIcon
+        meta={{ keyboardType: 'default', normalize: normalizeAlphaNumericWithSpace, onChange }}
+      />
+    );
+  }
+  const states = Object.entries(BILLING_STATE[billingCountry]).map(([value, text]) => ({ value, text }));
+  const options = [{ value: '', text: 'State *' }, ...states];
+  return <FormField {...field} fieldType="select" label={texts.StateLabel} meta={{ options, onChange }} />;
+}

@@ -1,0 +1,73 @@
+import { EMAIL_REGEX } from '../../../../../common/tables/patterns';
+import { isPostalCode } from '../../../../../common/tables/postalCodes';
+import type { PaymentTexts } from '../paymentTexts';
+
+type Typed = string | null | undefined;
+
+/** English texts for callers without a text table of their own. */
+export const billingValidation = {
+  required: {
+    address: 'Please enter a valid address.',
+    city: 'Please enter a valid city.',
+    zip: 'Please provide a valid zip.',
+    emailAddress: 'Please enter a valid email address.',
+    state: 'Please select a state.',
+    country: 'Please select a country.',
+    contactPhoneNumber: 'Please enter a valid phone number.',
+  },
+};
+
+export function validateAddress(address: Typed, texts: PaymentTexts): string | undefined {
+  if (!address || address.length < 5) return texts.Address;
+  return /^[a-zA-Z0-9\s\-\\']+$/.test(address) ? undefined : texts.InvalidAddressMsg;
+}
+
+/** Cities and countries are lists joined by commas; any listed city is refused in any listed country. */
+export function validateCity(
+  city: Typed,
+  texts: PaymentTexts,
+  excludedCities: Typed,
+  excludedCountries: Typed,
+  country: Typed,
+): string | undefined {
+  const lists = (names: Typed, name: Typed) => Boolean(names) && names!.split(',').includes(name ?? '');
+  const isRefused = lists(excludedCountries, country) && lists(excludedCities, city?.trim());
+  return !city || city.length < 3 || isRefused ? texts.EnterCity : undefined;
+}
+
+export function validateState(
+  state: Typed,
+  isZipHideOn: boolean,
+  country: Typed,
+  texts: PaymentTexts,
+): string | undefined {
+  if (isZipHideOn && country !== 'US' && country !== 'CA') return undefined;
+  return state && state !== '0' && state !== '-1' ? undefined : texts.State;
+}
+
+/** Whether addresses of a country have no postal code here. */
+export const isZipHidden = (
+  isZipHideOn: boolean,
+  country: Typed,
+  hiddenFor: readonly string[] | null | undefined,
+): boolean => isZipHideOn && Boolean(hiddenFor?.includes(country ?? ''));
+
+export function validateZipCode(
+  postalCode: Typed,
+  isZipHideOn: boolean,
+  country: string | undefined,
+  hiddenFor: readonly string[] | null | undefined,
+  texts: PaymentTexts,
+): string | undefined {
+  if (isZipHidden(isZipHideOn, country, hiddenFor)) return undefined;
+  return isPostalCode(postalCode, country) ? undefined : texts.EnterZip;
+}
+
+export const validatePhoneNumber = (phone: Typed, texts: PaymentTexts): string | undefined =>
+  /^\d{8,15}$/.test(phone ?? '') ? undefined : texts.EnterPhoneNO;
+
+export const validateEmail = (email: Typed, texts: PaymentTexts): string | undefined =>
+  EMAIL_REGEX.test(email ?? '') ? undefined : texts.EmailAddress;
+
+/** Whether a text ends in a blank, hyphen, backslash or apostrophe. */
+export const validateSpeicalCharacter = (text: string): boolean => /[\s\-\\']$/.test(text);

@@ -1,0 +1,49 @@
+import { useEffect } from 'react';
+import { useFormContext, useWatch } from 'react-hook-form';
+import { CheckBox } from '../../../../../common/ui/CheckBox';
+import { useAppDispatch, useAppSelector } from '../../../../store/hooks';
+import { selectPaymentMethods } from '../../../../store/payment/selectors';
+import { selectIsSignedIn } from '../../../../store/session';
+import { creditCardValidator } from '../../../../webcommon/creditCardValidator';
+import { selectDue } from '../../../price/ledger';
+import { toAmountText } from '../../../price/money';
+import { updateSaveFutureCard } from '../../methods';
+import { paymentTexts } from '../paymentTexts';
+import type { PaymentFormValues } from '../usePaymentForm';
+import { CardLogos } from './CardLogos';
+import type { CardFeeList } from './cardFieldRules';
+import { SingleCard } from './SingleCard';
+
+type CardFieldsProps = { cardFeeList: CardFeeList; isCapture?: boolean };
+
+/** Names the card's type as soon as its first digits tell it. The form keeps the last one that was known. */
+function TypedLogos({ cardFeeList }: CardFieldsProps) {
+  const { control, setValue } = useFormContext<PaymentFormValues>();
+  const cardNumber = useWatch({ control, name: 'cardsInfo.0.cardNumber' });
+  const code = cardNumber ? creditCardValidator.validate(cardNumber, false).card_type?.code : undefined;
+  useEffect(() => {
+    if (code) setValue('cardsInfo.0.cardType', code);
+  }, [code, setValue]);
+  return <CardLogos cardFeeList={cardFeeList} higlightCard={code ? [code] : []} />;
+}
+
+function SaveCard() {
+  const dispatch = useAppDispatch();
+  const isSaved = useAppSelector((state) => selectPaymentMethods(state).isCardSaveForFuture);
+  const toggle = () => dispatch(updateSaveFutureCard(!isSaved));
+  return <CheckBox isChecked={isSaved} onChange={toggle} label={paymentTexts().SaveThisCard} />;
+}
+
+export function CardFields({ cardFeeList, isCapture }: CardFieldsProps) {
+  const isSignedIn = useAppSelector(selectIsSignedIn);
+  const total = useAppSelector((state) => toAmountText(selectDue(state)));
+  const { setValue } = useFormContext<PaymentFormValues>();
+  useEffect(() => setValue('cardsInfo.0.amount', total), [total, setValue]);
+  return (
+    <>
+      <TypedLogos cardFeeList={cardFeeList} />
+      <SingleCard cardIndex={0} cardFeeList={cardFeeList} isCapture={isCapture} />
+      {isSignedIn && <SaveCard />}
+    </>
+  );
+}

@@ -1,0 +1,38 @@
+import { View } from 'react-native';
+import { useColors } from '../../../../../common/ui/colors';
+import { useAppStore } from '../../../../store/hooks';
+import { selectPaymentMethods } from '../../../../store/payment/selectors';
+import { type CardDetalils, getcardDataFromStorage } from '../../../billing';
+import { FormKit } from '../../../form/FormKit';
+import { selectDue } from '../../../price/ledger';
+import { toAmountText } from '../../../price/money';
+import { BillingFields } from '../billing/BillingFields';
+import { paymentOptionStyles } from '../paymentOptionStyles';
+import type { PaymentPanelProps } from '../paymentPanel';
+import { type PaymentFormValues, usePaymentForm } from '../usePaymentForm';
+import { CardFields } from './CardFields';
+
+type CardFormProps = PaymentPanelProps & { onSubmit: (values: PaymentFormValues) => void };
+
+/** A new card and where its bills go. */
+export function CardForm({ onSubmit, ...panel }: CardFormProps) {
+  const { isCapture, isCcdOnApps, paymentSettings } = panel;
+  const store = useAppStore();
+  const styles = paymentOptionStyles(useColors());
+  const cards = (): CardDetalils[] => {
+    const state = store.getState();
+    const [first, ...others] = (selectPaymentMethods(state).cardInfo as CardDetalils[] | null) ?? [];
+    const amount = toAmountText(selectDue(state));
+    if (!first) return [getcardDataFromStorage(amount)];
+    return [{ ...first, amount }, ...others.map((card) => ({ ...card, amount: 0 }))];
+  };
+  const { form, places } = usePaymentForm(panel, { cards, onSubmit });
+  return (
+    <FormKit form={form} places={places}>
+      <View style={styles.cardContainer}>
+        <CardFields cardFeeList={paymentSettings.cardFeeList} isCapture={isCapture} />
+        <BillingFields {...{ isCapture, isCcdOnApps, paymentSettings }} />
+      </View>
+    </FormKit>
+  );
+}

@@ -1,0 +1,93 @@
+import { type RefObject, useRef, useState } from 'react';
+import { useFormContext } from 'react-hook-form';
+import { Text, type TextInput, View } from 'react-native';
+import { useColors } from '../../../../../common/ui/colors';
+import { PressArea } from '../../../../../common/ui/PressArea';
+import { FieldBox } from '../../../form/FieldFrame';
+import { FormField } from '../../../form/FormField';
+import { formFieldStyles } from '../../../form/formFieldStyles';
+import { normalizeCardNumber } from '../../../form/normalisers';
+import { paymentOptionStyles } from '../paymentOptionStyles';
+import { paymentTexts } from '../paymentTexts';
+import type { PaymentFormValues } from '../usePaymentForm';
+import { type CardFeeList, validateCardNumber } from './cardFieldRules';
+
+/** All but the last four digits as stars. */
+export const maskCardNumber = (cardNumber: string): string =>
+  cardNumber.replace(/\s/g, '').replace(/.(?=.{4})/g, '*');
+
+/** 19 digits in groups of four. */
+const LONGEST = 23;
+
+type CardNumberFieldProps = { cardIndex: number; cardFeeList: CardFeeList; isCapture?: boolean };
+
+/** Once a good number was left, only its end can be read; a press brings it back to be changed. */
+export function CardNumberField({ cardIndex, cardFeeList, isCapture }: CardNumberFieldProps) {
+  const name = `cardsInfo.${cardIndex}.cardNumber` as const;
+  const { getValues } = useFormContext<PaymentFormValues>();
+  const colors = useColors();
+  const styles = paymentOptionStyles(colors);
+  const fields = formFieldStyles(colors);
+  const texts = paymentTexts();
+  const input = useRef<TextInput>(null);
+  const [isValid, setValid] = useState(false);
+  const [isLeft, setLeft] = useState(false);
+  const [isPrefilled, setPrefilled] = useState(() => Boolean(getValues(name)));
+  const isMasked = isCapture || (isValid && isLeft) || isPrefilled;
+
+  const reopen = () => {
+    setLeft(false);
+    setPrefilled(false);
+    focusSoon(input);
+  };
+  const check = (value: string) => {
+    const error = validateCardNumber(value, cardFeeList, texts, setValid);
+    // A number from before may not fit the fare of now.
+    if (error) setPrefilled(false);
+    return error;
+  };
+
+  const shown = maskCardNumber(getValues(name) ?? '');
+  return (
+    <>
+      {isMasked && (
+        <PressArea
+          onPress={reopen}
+          disabled={isCapture}
+          accessibilityLabel={`${texts.CardNumber}: ${shown.slice(-4)}`}
+          testID="masked-card-number"
+        >
+          <FieldBox look="inside" status={isPrefilled || isCapture ? '' : 'correct'}>
+            <View style={fields.selectText}>
+              <Text style={fields.dropDownLabel}>{texts.CardNumber}</Text>
+              <Text style={fields.chosen}>{shown}</Text>
+            </View>
+          </FieldBox>
+        </PressArea>
+      )}
+      <View style={isMasked && styles.hidden}>
+        <FormField
+          name={name}
+          fieldType="input"
+          label={texts.CardNumber}
+          validate={check}
+          meta={{
+            keyboardType: 'numeric',
+            returnKeyType: 'done',
+            autoComplete: 'cc-number',
+            maxLength: LONGEST,
+            normalize: normalizeCardNumber,
+            onFocusOut: () => setLeft(true),
+            onFocus: () => setLeft(false),
+            customref: input,
+          }}
+        />
+      </View>
+    </>
+  );
+}
+
+/** The field can take the focus once it is drawn again. */
+function focusSoon(input: RefObject<TextInput | null>): void {
+  requestAnimationFrame(() => input.current?.focus());
+}

@@ -1,0 +1,55 @@
+import Svg, { Path, Rect } from 'react-native-svg';
+import { useColors } from '../../../../../common/ui/colors';
+import { addAttribute, quietly } from '../../../../analytics/logEvent';
+import { useAppDispatch } from '../../../../store/hooks';
+import { createNewCardBooking } from '../../creators';
+import { updateBillingInfo, updateCardInfo } from '../../methods';
+import { OptionRow } from '../OptionRow';
+import type { PaymentPanelProps } from '../paymentPanel';
+import { paymentTexts } from '../paymentTexts';
+import type { PaymentFormValues } from '../usePaymentForm';
+import { CardForm } from './CardForm';
+
+declare global {
+  /** A name as its owner writes it, where the form keeps Latin letters only. */
+  var ORIGINAL_UNICODE_NAME: string | undefined;
+}
+
+const CardSign = ({ color }: { color: string }) => (
+  <Svg width={28} height={20} viewBox="0 0 28 20" aria-hidden>
+    <Rect x={1} y={1} width={26} height={18} rx={3} stroke={color} strokeWidth={1.5} fill="none" />
+    <Path d="M1 7H27M5 14H11" stroke={color} strokeWidth={2.5} />
+  </Svg>
+);
+
+const reportName = (accountHolder: string | undefined): void =>
+  quietly(() => {
+    const { ORIGINAL_UNICODE_NAME: original, torvikSetting } = globalThis;
+    if (!torvikSetting.VersionSettings.Codes?.includes('track_unicode') || original === accountHolder) return;
+    addAttribute('cardholder_unicode', `${original || '-'} : ${accountHolder || '-'}`);
+  });
+
+/** Paying with a card that the traveller types in. */
+export function NewCardPay(panel: PaymentPanelProps) {
+  const { link } = useColors();
+  const dispatch = useAppDispatch();
+  const pay = ({ cardsInfo = [], billingInfo: typed }: PaymentFormValues) => {
+    reportName(cardsInfo[0]?.accountHolder);
+    // The password is for the account service alone.
+    const { password, ...billingInfo } = typed;
+    dispatch(updateCardInfo(cardsInfo));
+    dispatch(updateBillingInfo(billingInfo));
+    void dispatch(createNewCardBooking(false, cardsInfo, billingInfo));
+  };
+  return (
+    <>
+      <OptionRow
+        method="cardpay"
+        label={paymentTexts().CreditOrDebitCard}
+        logo={<CardSign color={link} />}
+        {...panel}
+      />
+      {panel.selectedPaymentOption === 'cardpay' && <CardForm {...panel} onSubmit={pay} />}
+    </>
+  );
+}

@@ -1,0 +1,20 @@
+import type { ComponentType } from 'react';
+import type { PaymentMethod } from '../../../store/payment/records';
+import { NewCardPay } from './card/NewCardPay';
+import type { PaymentPanelProps } from './paymentPanel';
+import { SavedCardPay } from './saved/SavedCardPay';
+
+type Panel = ComponentType<PaymentPanelProps>;
+/** The methods that can be offered; two others are only booked with. */
+export type OfferedMethod = Exclude<PaymentMethod, 'paze' | 'applybuy'>;
+
+/** The panels in the order of the page, each behind a function that names it. One that is missing is not offered. */
+export const methodPanels: Readonly<Record<OfferedMethod, (() => Panel) | null>> = {
+  savecard: () => SavedCardPay,
+  applepay: null,
+  paypal: null,
+  venmo: null,
+  affirmpay: null,
+  paybright: null,
+  cardpay: () => NewCardPay,
+};

@@ -1,0 +1,116 @@
+import { StyleSheet } from 'react-native';
+import { themed } from '../../../../common/ui/colors';
+
+/** The one sheet of the payment methods: their rows, what opens under a chosen row, and their notices. */
+export const paymentOptionStyles = themed((colors) => {
+  const panel = { paddingBottom: 16, gap: 12 } as const;
+  const learnMore = { width: '100%', backgroundColor: 'transparent' } as const;
+  const note = { fontSize: 12, lineHeight: 16, color: colors.textSoft } as const;
+  return StyleSheet.create({
+    block: { backgroundColor: colors.card, paddingHorizontal: 12, paddingBottom: 12 },
+    seals: {
+      flexDirection: 'row',
+      flexWrap: 'wrap',
+      alignItems: 'center',
+      justifyContent: 'center',
+      gap: 16,
+      minHeight: 44,
+    },
+    seal: { flexDirection: 'row', alignItems: 'center', gap: 4, minHeight: 44 },
+    sealText: { fontSize: 12, fontWeight: 'bold', color: colors.textSoft },
+    divider: { width: 1, height: 12, backgroundColor: colors.border },
+
+    // Header of the block
+    head: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 8, paddingVertical: 12 },
+    headTitle: { flexGrow: 1, fontSize: 16, fontWeight: 'bold', color: colors.text },
+    headerTextNew: { fontSize: 12, fontWeight: 'bold', color: colors.success },
+    secured: { flexDirection: 'row', alignItems: 'center', gap: 4 },
+
+    // Rows
+    paymentOptionHead: {
+      flexDirection: 'row',
+      alignItems: 'center',
+      gap: 10,
+      minHeight: 52,
+      borderTopWidth: 1,
+      borderTopColor: colors.border,
+    },
+    radioButtonLabel: { flexShrink: 1, flexGrow: 1, fontSize: 14, color: colors.text },
+    venmotooltipBg: {
+      fontSize: 11,
+      fontWeight: 'bold',
+      paddingHorizontal: 6,
+      paddingVertical: 2,
+      borderRadius: 4,
+      overflow: 'hidden',
+      backgroundColor: '#ff9600',
+      // White can't be read on this orange.
+      color: '#241500',
+    },
+
+    // Panels
+    cardContainer: panel,
+    affirmContainer: panel,
+    payBrightContainer: panel,
+    paypalContainer: panel,
+    affirmProvideBillingAddressMsg: note,
+    patBrightProvideBillingAddressMsg: note,
+    affirmLearnMoreLink: { ...learnMore, height: 40 },
+    affirmLearnMoreLinkV2: { ...learnMore, height: 62 },
+    payBrightLearnMoreLink: { ...learnMore, height: 70 },
+    payBrightLearnMoreLinkV2: { ...learnMore, height: 50 },
+
+    // Fields
+    informationTitle: { fontSize: 16, fontWeight: 'bold', color: colors.text, paddingTop: 8 },
+    columns: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
+    column: { flexGrow: 1, flexBasis: 100 },
+    half: { flexGrow: 1, flexBasis: 140 },
+    errorLine: { fontSize: 12, lineHeight: 16, color: colors.error },
+    errorLineLarge: { fontSize: 14, lineHeight: 20, color: colors.error },
+    text: { fontSize: 14, lineHeight: 20, color: colors.text },
+    note,
+    link: { fontSize: 14, color: colors.link, textDecorationLine: 'underline' },
+    linkAtEnd: { alignSelf: 'flex-end', minHeight: 44, justifyContent: 'center' },
+    bold: { fontWeight: 'bold' },
+    smallLink: { color: colors.link, textDecorationLine: 'underline' },
+    infoButton: { minWidth: 44, minHeight: 44, alignItems: 'center', justifyContent: 'center' },
+    withButton: { flexDirection: 'row', alignItems: 'center' },
+    grow: { flex: 1 },
+    hidden: { display: 'none' },
+
+    // Saved cards
+    wide: { flexGrow: 2, flexBasis: 200 },
+    selectedCardNumber: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 8, padding: 10 },
+    selectedCardNumberDD: {
+      flexDirection: 'row',
+      alignItems: 'center',
+      gap: 8,
+      minHeight: 44,
+      paddingHorizontal: 10,
+    },
+    tooltipContainer: {
+      maxHeight: 148,
+      marginTop: 4,
+      borderWidth: 1,
+      borderRadius: 6,
+      borderColor: colors.border,
+      backgroundColor: colors.raised,
+    },
+
+    // Card logos
+    logos: { flexDirection: 'row', flexWrap: 'wrap', gap: 6 },
+    cardsBorder: {
+      padding: 2,
+      borderWidth: 1,
+      borderRadius: 4,
+      borderColor: colors.border,
+      backgroundColor: '#fff',
+    },
+    cardsBorderSelected: { borderColor: colors.accent, borderWidth: 2, padding: 1 },
+
+    // Security code
+    CVVWidth: { width: 180, gap: 8 },
+    CVVTitle: { fontSize: 14, fontWeight: 'bold', color: colors.text },
+    CVVImage: { width: 180, height: 80 },
+  });
+});

@@ -1,0 +1,159 @@
+import { useEffect, useRef, useState } from 'react';
+import { useForm } from 'react-hook-form';
+import { ScrollView, Text, View } from 'react-native';
+import { useColors } from '../../../../../common/ui/colors';
+import { arrowsBetween, tabStop } from '../../../../../common/ui/keys';
+import { Mark } from '../../../../../common/ui/Mark';
+import { PressArea } from '../../../../../common/ui/PressArea';
+import { callNoteAPI } from '../../../../analytics/abandonment';
+import { useAppDispatch } from '../../../../store/hooks';
+import { FieldBox } from '../../../form/FieldFrame';
+import { FormField } from '../../../form/FormField';
+import { FormKit } from '../../../form/FormKit';
+import { formFieldStyles } from '../../../form/formFieldStyles';
+import { normalizeNumeric } from '../../../form/normalisers';
+import { useIsStill } from '../../../frame/stillPage';
+import { getCardTypeCss } from '../card/CardLogos';
+import { CvvHelp } from '../card/CvvHelp';
+import { cvvLength, validateCVV } from '../card/cardFieldRules';
+import { paymentOptionStyles } from '../paymentOptionStyles';
+import type { PaymentPanelProps } from '../paymentPanel';
+import { paymentTexts } from '../paymentTexts';
+import { useBookTrigger } from '../useBookTrigger';
+import { type SavedCard, SavedCardSubmit } from './SavedCardSubmit';
+import { SelectedCardDetail } from './SelectedCardDetail';
+
+declare global {
+  /** The saved card that was paid with last: a picture of the page starts from it. */
+  var selectedCardIndex: number | undefined;
+}
+
+const masked = ({ CardNumber = '' }: SavedCard) => `**** **** **** ${CardNumber}`;
+
+/** The number of the chosen card, remembered for the pictures of the page. */
+function useChosenCard(cards: SavedCard[], isCapture: boolean) {
+  const isStill = useIsStill();
+  const [index, setIndex] = useState(() => {
+    const remembered = isCapture ? globalThis.selectedCardIndex : undefined;
+    if (remembered !== undefined && cards[remembered]) return remembered;
+    return Math.max(
+      cards.findIndex(({ IsDefault }) => IsDefault),
+      0,
+    );
+  });
+  const remember = () => {
+    if (!isStill) globalThis.selectedCardIndex = index;
+  };
+  const latest = useRef(remember);
+  useEffect(() => {
+    latest.current = remember;
+  });
+  useEffect(() => () => latest.current(), []);
+  // Another person may have signed in, with fewer cards.
+  return { index: Math.min(index, cards.length - 1), setIndex, remember };
+}
+
+type CardListProps = { cards: SavedCard[]; index: number; onPick: (index: number) => void };
+
+function CardList({ cards, index, onPick }: CardListProps) {
+  const styles = paymentOptionStyles(useColors());
+  return (
+    <ScrollView nestedScrollEnabled overScrollMode="never" style={styles.tooltipContainer}>
+      <View role="radiogroup" aria-label={paymentTexts().PayWithSavedCard} {...arrowsBetween(['radio'])}>
+        {cards.map((card, place) => (
+          <PressArea
+            key={card.CardId}
+            role="radio"
+            aria-checked={place === index}
+            onPress={() => onPick(place)}
+            style={styles.selectedCardNumberDD}
+            {...tabStop(place === index)}
+          >
+            {getCardTypeCss(card.CardType)}
+            <Text style={styles.text}>{masked(card)}</Text>
+          </PressArea>
+        ))}
+      </View>
+    </ScrollView>
+  );
+}
+
+type SavedCardFormProps = Pick<PaymentPanelProps, 'isCapture' | 'paymentSettings'> & { cards: SavedCard[] };
+
+/** Pays with a saved card, of which only the security code is asked. */
+export function SavedCardForm({ cards, isCapture = false, paymentSettings }: SavedCardFormProps) {
+  const dispatch = useAppDispatch();
+  const colors = useColors();
+  const styles = paymentOptionStyles(colors);
+  const texts = paymentTexts();
+  const form = useForm({ mode: 'onBlur', shouldFocusError: false, defaultValues: { cvv: '' } });
+  const { index, setIndex, remember } = useChosenCard(cards, isCapture);
+  const [isOpen, setOpen] = useState(false);
+  const card = cards[index]!;
+
+  useBookTrigger(() => {
+    remember();
+    void form.handleSubmit(({ cvv }) => SavedCardSubmit(dispatch, card, cvv, paymentSettings.email))();
+  });
+  const pick = (place: number) => {
+    setOpen(false);
+    if (place === index) return;
+    void dispatch(callNoteAPI('air/payment', place, 'selectedCardIndex'));
+    // The code on another card is another one.
+    form.reset();
+    setIndex(place);
+  };
+
+  return (
+    <FormKit form={form}>
+      <View style={styles.cardContainer}>
+        <View style={styles.columns}>
+          <View style={styles.wide}>
+            <PressArea
+              onPress={() => setOpen(true)}
+              accessibilityLabel={`${texts.PayWithSavedCard}: ${card.CardNumber}`}
+              aria-expanded={isOpen}
+              testID="saved-card"
+            >
+              <FieldBox look="inside" status="">
+                <View style={styles.selectedCardNumber}>
+                  {getCardTypeCss(card.CardType)}
+                  <Text numberOfLines={1} ellipsizeMode="head" style={formFieldStyles(colors).chosen}>
+                    {masked(card)}
+                  </Text>
+                </View>
+                {cards.length > 1 && <Mark name="down" size={18} color={colors.textSoft} />}
+              </FieldBox>
+            </PressArea>
+            {isOpen && cards.length > 1 && <CardList cards={cards} index={index} onPick={pick} />}
+          </View>
+          <View style={styles.column}>
+            {card.IsCvvAvailable1 === true ? (
+              <CvvHelp cardType={card.CardType} />
+            ) : (
+              <FormField
+                key={index}
+                name="cvv"
+                fieldType="input"
+                label={texts.CVV}
+                validate={(cvv: string) => validateCVV(cvv, card.CardType, texts)}
+                hideValidation
+                isCapture={isCapture}
+                trailing={<CvvHelp cardType={card.CardType} />}
+                meta={{
+                  keyboardType: 'numeric',
+                  returnKeyType: 'done',
+                  autoComplete: 'cc-csc',
+                  secureTextEntry: true,
+                  maxLength: cvvLength(card.CardType),
+                  normalize: normalizeNumeric,
+                }}
+              />
+            )}
+          </View>
+        </View>
+        <SelectedCardDetail selectedCard={card} isCapture={isCapture} />
+      </View>
+    </FormKit>
+  );
+}

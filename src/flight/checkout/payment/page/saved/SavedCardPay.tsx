@@ -1,0 +1,18 @@
+import { useAppSelector } from '../../../../store/hooks';
+import { selectPaymentMethods } from '../../../../store/payment/selectors';
+import { OptionRow } from '../OptionRow';
+import type { PaymentPanelProps } from '../paymentPanel';
+import { paymentTexts } from '../paymentTexts';
+import { SavedCardForm } from './SavedCardForm';
+
+/** Paying with a card of the profile. */
+export function SavedCardPay(panel: PaymentPanelProps) {
+  const cards = useAppSelector((state) => selectPaymentMethods(state).profileCreditCardList);
+  if (!cards?.length) return null;
+  return (
+    <>
+      <OptionRow method="savecard" label={paymentTexts().PayWithSavedCard} {...panel} />
+      {panel.selectedPaymentOption === 'savecard' && <SavedCardForm {...panel} cards={cards} />}
+    </>
+  );
+}

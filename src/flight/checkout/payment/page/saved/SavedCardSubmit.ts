@@ -1,0 +1,39 @@
+import type { FlightDispatch } from '../../../../store';
+import type { BillingInfo, ProfileCard } from '../../../../store/payment/records';
+import { createSavedCardBooking } from '../../creators';
+
+/** A card of the profile, as the profile service sends it. */
+export type SavedCard = ProfileCard & {
+  /** Its last digits. */
+  CardNumber?: string;
+  FirstName?: string;
+  LastName?: string;
+  ExpirationDate?: string;
+  Address2?: string;
+  FinanceServiceCardId?: number;
+  CardId?: number;
+  /** The card is charged without its security code. */
+  IsCvvAvailable1?: boolean;
+};
+
+/** Books with a card of the profile. */
+export function SavedCardSubmit(dispatch: FlightDispatch, card: SavedCard, cvv: string, email: string): void {
+  const cardInfo = {
+    cardType: card.CardType,
+    accountHolder: `${card.FirstName} ${card.LastName}`,
+    cardNumber: card.CardNumber ?? '',
+    cvvNumber: cvv,
+    expiryDate: card.ExpirationDate ?? '',
+  };
+  const billingInfo = {
+    address1: card.Address1,
+    city: card.City,
+    state: card.State,
+    postalCode: card.PostalCode,
+    country: card.Country,
+    billingPhone: card.BillingPhone,
+    email,
+  } as BillingInfo;
+  const { FinanceServiceCardId = 0, CardId = 0 } = card;
+  void dispatch(createSavedCardBooking(false, FinanceServiceCardId, CardId, cardInfo, billingInfo));
+}

@@ -1,0 +1,58 @@
+import { Text, View } from 'react-native';
+import { formatDate } from '../../../../../common/dates';
+import { useColors } from '../../../../../common/ui/colors';
+import { PressArea } from '../../../../../common/ui/PressArea';
+import { useAppDispatch } from '../../../../store/hooks';
+import { readDate } from '../../../../webcommon/dateExtensions';
+import { parseSvrDate } from '../../../../webcommon/helpers/serverDates';
+import { managePayMethod } from '../../methods';
+import { paymentOptionStyles } from '../paymentOptionStyles';
+import { paymentTexts } from '../paymentTexts';
+import type { SavedCard } from './SavedCardSubmit';
+
+const MASKED = '*****';
+
+/** The service sends a date, or the month alone. */
+function expiryOf({ ExpirationDate = '' }: SavedCard): string {
+  const [, month, year] = /^(\d{2})\/(?:\d{2})?(\d{2})$/.exec(ExpirationDate) ?? [];
+  if (month) return `${month}/${year}`;
+  const date = parseSvrDate(ExpirationDate);
+  return date && formatDate(readDate(date), 'mm/yy');
+}
+const phoneOf = (card: SavedCard) => (card.BillingPhone ?? '').replace(/(\d{3})(\d{3})(\d{4})/, '$1-$2-$3');
+const addressOf = (card: SavedCard) =>
+  `${card.Address1}, ${card.Address2 ?? ''}  ${card.City} ${card.State} ${card.PostalCode}, ${card.Country}`;
+
+type SelectedCardDetailProps = { selectedCard: SavedCard; isCapture?: boolean };
+
+/** What is known of a saved card, and the way to another one. */
+export function SelectedCardDetail({ selectedCard: card, isCapture }: SelectedCardDetailProps) {
+  const dispatch = useAppDispatch();
+  const styles = paymentOptionStyles(useColors());
+  const texts = paymentTexts();
+  const hidden = (value: string) => (isCapture ? MASKED : value);
+  const rows = [
+    [texts.NameOnCard, `${card.FirstName} ${card.LastName}`],
+    [texts.ExpiryDate, hidden(expiryOf(card))],
+    [texts.BillingPhone, hidden(phoneOf(card))],
+    [texts.BillingAddress, hidden(addressOf(card))],
+  ];
+  return (
+    <View>
+      <PressArea
+        role="link"
+        onPress={() => dispatch(managePayMethod('cardpay'))}
+        style={styles.linkAtEnd}
+        testID="add-new-card"
+      >
+        <Text style={styles.link}>{texts.AddNewCard}</Text>
+      </PressArea>
+      {rows.map(([label, value]) => (
+        <Text key={label} style={styles.text}>
+          <Text style={styles.bold}>{`${label}:`}</Text>
+          {` ${value}`}
+        </Text>
+      ))}
+    </View>
+  );
+}

@@ -1,0 +1,46 @@
+import type { ReactNode } from 'react';
+import { Text, View } from 'react-native';
+import { useColors } from '../../../../../common/ui/colors';
+import { useAppSelector } from '../../../../store/hooks';
+import { selectContract, selectPayment } from '../../../../store/payment/selectors';
+import { selectUser } from '../../../../store/session';
+import { fareRulesUrl } from '../../../fareLinks';
+import { paymentOptionStyles } from '../paymentOptionStyles';
+import { paymentTexts } from '../paymentTexts';
+import { isGoldOrPlatinum } from '../tier';
+import { renderNonAAtermsAndCondition } from './termsText';
+
+/** What a traveller agrees to by booking. An experiment has the consent box stand among it. */
+export function PaymentTermsAndConditions({ consent }: { consent?: ReactNode }) {
+  const styles = paymentOptionStyles(useColors());
+  const payment = useAppSelector(selectPayment);
+  const contract = useAppSelector(selectContract);
+  const isMember = isGoldOrPlatinum(useAppSelector(selectUser));
+  const pieces = renderNonAAtermsAndCondition({
+    status: payment.CancellationAndDVLStatus,
+    isMember,
+    fareRules: fareRulesUrl(payment, contract, isMember),
+    texts: paymentTexts(),
+  });
+  return (
+    <View>
+      <Text style={styles.note}>
+        {pieces.map((piece) =>
+          typeof piece === 'string' ? (
+            piece
+          ) : (
+            <Text
+              key={piece.text}
+              accessibilityRole="link"
+              style={!piece.isPlain && styles.smallLink}
+              onPress={() => globalThis.openURL?.(piece.address, piece.title)}
+            >
+              {piece.text}
+            </Text>
+          ),
+        )}
+      </Text>
+      {consent}
+    </View>
+  );
+}

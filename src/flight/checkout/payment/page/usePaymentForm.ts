@@ -1,0 +1,81 @@
+import { useEffect, useRef, useState } from 'react';
+import { type FieldErrors, useForm } from 'react-hook-form';
+import { useAppDispatch, useAppSelector, useAppStore } from '../../../store/hooks';
+import type { BillingInfo } from '../../../store/payment/records';
+import { selectPayment, selectPaymentMethods } from '../../../store/payment/selectors';
+import type { CardDetalils } from '../../billing';
+import { createFieldPlaces } from '../../form/fieldPlaces';
+import { useIsStill } from '../../frame/stillPage';
+import { updatePriceForAdditionalServices } from '../methods';
+import { isVerified } from '../steps';
+import type { PaymentPanelProps } from './paymentPanel';
+import { useBookTrigger } from './useBookTrigger';
+
+export type BillingValues = BillingInfo;
+export type PaymentFormValues = { cardsInfo?: CardDetalils[]; billingInfo: BillingValues };
+
+/** The paths of all fields with an error, "cardsInfo.0.cvvNumber". */
+function errorPaths(errors: object, before = ''): string[] {
+  return Object.entries(errors).flatMap(([key, error]) => {
+    if (!error || typeof error !== 'object') return [];
+    return 'type' in error && typeof error.type === 'string'
+      ? [before + key]
+      : errorPaths(error, `${before}${key}.`);
+  });
+}
+
+type Options = {
+  /** A method with a card form of its own. */
+  cards?: () => CardDetalils[];
+  /** The e-mail of the first traveller takes the place of a stored one. */
+  takesTravelerEmail?: boolean;
+  onSubmit: (values: PaymentFormValues) => void;
+};
+
+/**
+ * The form of a method of payment that asks for a billing address: it starts from what was typed before, tells the
+ * chooser what stands in it, and is sent when the book button is pressed. What is wrong is brought into view.
+ */
+export function usePaymentForm(
+  { collectFormValue, paymentSettings, scrollTo }: PaymentPanelProps,
+  { cards, takesTravelerEmail = true, onSubmit }: Options,
+) {
+  const store = useAppStore();
+  const dispatch = useAppDispatch();
+  const isStill = useIsStill();
+  const [places] = useState(createFieldPlaces);
+  const [defaultValues] = useState((): PaymentFormValues => {
+    const billing = selectPaymentMethods(store.getState()).billingInfo;
+    const email = takesTravelerEmail ? paymentSettings.email : billing?.email;
+    const billingInfo = { password: '', ...billing, email: email ?? '' } as BillingValues;
+    return cards ? { cardsInfo: cards(), billingInfo } : { billingInfo };
+  });
+  const form = useForm<PaymentFormValues>({ mode: 'onBlur', shouldFocusError: false, defaultValues });
+
+  const collect = useRef(collectFormValue);
+  useEffect(() => {
+    collect.current = collectFormValue;
+  });
+  useEffect(() => {
+    const tell = () => {
+      const { cardsInfo, billingInfo } = form.getValues();
+      collect.current(cardsInfo ?? null, billingInfo);
+    };
+    tell();
+    return form.subscribe({ formState: { values: true }, callback: tell });
+  }, [form]);
+
+  const isReady = useAppSelector((state) => isVerified(selectPayment(state).verificationStatus));
+  useEffect(() => {
+    const { billingInfo } = selectPaymentMethods(store.getState());
+    if (!isReady || !billingInfo || isStill) return;
+    void dispatch(updatePriceForAdditionalServices(billingInfo.state, billingInfo.country));
+  }, [isReady, isStill, store, dispatch]);
+
+  const showFirstError = async (errors: FieldErrors<PaymentFormValues>) => {
+    const first = await places.first(errorPaths(errors));
+    if (first) scrollTo(first.view);
+  };
+  useBookTrigger(() => void form.handleSubmit(onSubmit, showFirstError)());
+  return { form, places };
+}

@@ -1,0 +1,63 @@
+import { useEffect, useRef } from 'react';
+import { callNoteAPI } from '../../../analytics/abandonment';
+import { useAppStore } from '../../../store/hooks';
+import type { PaymentMethod } from '../../../store/payment/records';
+import { selectPaymentMethods } from '../../../store/payment/selectors';
+import { type CardDetalils, saveBillingDataIntoStorage } from '../../billing';
+import { bookingLife } from '../../bookingLife';
+import { useIsStill } from '../../frame/stillPage';
+import { updateBillingInfo, updateCardInfo } from '../methods';
+import type { BillingValues } from './usePaymentForm';
+
+type Typed = { cards: CardDetalils[] | null; billing: BillingValues };
+
+const withBilling: readonly PaymentMethod[] = ['cardpay', 'affirmpay', 'venmo', 'paybright', 'paypal'];
+
+/**
+ * Keeps what was typed for a method of payment when the traveller chooses another one or leaves. Of the card nothing
+ * goes beyond the store.
+ */
+export function useTypedValues(isCapture: boolean) {
+  const store = useAppStore();
+  const isStill = useIsStill();
+  const isPicture = isCapture || isStill;
+  const typed = useRef<Typed>(undefined);
+  const kept = useRef<Typed>(undefined);
+
+  const saveInfo = () => {
+    if (isPicture) return;
+    const { dispatch, getState } = store;
+    const method = selectPaymentMethods(getState()).selectedPaymentMethod;
+    const latest = typed.current;
+    kept.current = latest;
+    if (latest && withBilling.includes(method)) {
+      const { password: _, ...billing } = latest.billing;
+      if (method === 'cardpay') dispatch(updateCardInfo(latest.cards));
+      dispatch(updateBillingInfo(billing));
+      saveBillingDataIntoStorage(billing);
+    }
+    void dispatch(callNoteAPI('air/payment'));
+  };
+
+  const save = useRef(saveInfo);
+  useEffect(() => {
+    save.current = saveInfo;
+  });
+  useEffect(() => {
+    if (isPicture) return;
+    const life = bookingLife(store.getState);
+    const keepTyped = () => {
+      if (kept.current !== typed.current) save.current();
+    };
+    life.keepTyped = keepTyped;
+    return () => {
+      if (life.keepTyped === keepTyped) life.keepTyped = null;
+      save.current();
+    };
+  }, [isPicture, store]);
+
+  const collectFormValue = (cards: CardDetalils[] | null, billing: BillingValues) => {
+    typed.current = { cards, billing };
+  };
+  return { collectFormValue, saveInfo };
+}

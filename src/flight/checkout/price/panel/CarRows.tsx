@@ -1,0 +1,59 @@
+import { Text, View } from 'react-native';
+import { useColors } from '../../../../common/ui/colors';
+import { Mark } from '../../../../common/ui/Mark';
+import { PressArea } from '../../../../common/ui/PressArea';
+import { SumRow, sheet } from './PriceRow';
+import type { SelectedCar } from './panelProps';
+import type { PricePanel } from './usePricePanel';
+
+type CarRowsProps = { panel: PricePanel; car: SelectedCar; onRemove?: () => void };
+
+/** What a rental car costs, line by line. */
+export function CarRows({ panel, car, onRemove }: CarRowsProps) {
+  const colors = useColors();
+  const styles = sheet(colors);
+  const texts = globalThis.iLn.PaymentResources;
+  const { rentalDays = 0, TotalTaxesAndFees = 0, insuranceAmount = 0 } = car;
+  const code = ` (${panel.currency.code})`;
+  const rental = (
+    <View style={styles.inLine}>
+      <Text style={[styles.text, { flexShrink: 1 }]}>
+        {`${texts.BaseRentalPricex} ${rentalDays} ${texts.Days}`}
+      </Text>
+      {onRemove && (
+        <PressArea
+          style={[styles.press, { minWidth: 44, alignItems: 'center' }]}
+          onPress={onRemove}
+          accessibilityLabel={texts.RemoveCar}
+        >
+          <Mark name="cross" size={16} color={colors.link} />
+        </PressArea>
+      )}
+    </View>
+  );
+  return (
+    <View
+      style={[
+        styles.rule,
+        {
+          borderStyle: 'dashed',
+          borderBottomWidth: 1,
+          borderTopWidth: 1,
+          borderColor: colors.border,
+          paddingVertical: 8,
+        },
+      ]}
+    >
+      <Text role="heading" style={[styles.text, styles.bold]}>
+        {`${texts.CarPriceDetails}${code}`}
+      </Text>
+      <SumRow label={rental} value={car.RentalSubTotal ?? 0} />
+      {TotalTaxesAndFees > 0 && <SumRow label={texts.TaxesAndSurcharges} value={TotalTaxesAndFees} />}
+      <SumRow label={texts.BookingFee} value={car.BookingFee ?? 0} />
+      {insuranceAmount > 0 && (
+        <SumRow label={`Protect your car x ${rentalDays} ${texts.Days}`} value={insuranceAmount} />
+      )}
+      <SumRow label={`${texts.SubTotalPrice}${code}`} value={car.TotalCost ?? 0} isBold />
+    </View>
+  );
+}

@@ -1,0 +1,126 @@
+import { Text, View } from 'react-native';
+import { CANADIAN_PORTAL } from '../../../../common/tables/portals';
+import { useColors } from '../../../../common/ui/colors';
+import { PressArea } from '../../../../common/ui/PressArea';
+import { PageLink } from '../../../ui/FareTerms';
+import { Alert } from '../../../ui/uiUtils';
+import { serviceProduct } from '../redeemedAmounts';
+import { InfoMark, InfoPopover } from './InfoPopover';
+import { Amount, PriceRow, SumRow, sheet } from './PriceRow';
+import { renderTitle } from './serviceRules';
+import type { PricePanel } from './usePricePanel';
+
+type RowProps = { panel: PricePanel };
+const texts = () => globalThis.iLn.PaymentResources;
+const isCanadian = () => globalThis.PORTAL_ID === CANADIAN_PORTAL;
+
+export function AgencyFeeRow({ panel }: RowProps) {
+  const { agencyFee } = panel.prices.flightPrice;
+  const { total } = panel.travelers;
+  if (agencyFee < 0) return null;
+  const count = total === 1 ? '' : `${total} x`;
+  const { ServiceFeeUrl } = globalThis.torvikSetting.LinkSettings;
+  const label = isCanadian() ? (
+    <Text>
+      {count && `${count} `}
+      <PageLink text={texts().AgencyFees} address={ServiceFeeUrl} title="Service Fees" />
+    </Text>
+  ) : (
+    `${count}${texts().AgencyFees}`
+  );
+  return (
+    <PriceRow
+      panel={panel}
+      label={label}
+      unit={panel.layout.hasUnitColumn && agencyFee / total}
+      total={agencyFee}
+    />
+  );
+}
+
+/** An amount that one traveller pays for all. */
+function ExtraRow({ panel, label, amount }: RowProps & { label: React.ReactNode; amount: number }) {
+  const { hasTaxColumn, isCompact } = panel.layout;
+  return (
+    <PriceRow
+      panel={panel}
+      label={label}
+      unit={!isCompact && amount}
+      middle={hasTaxColumn && texts().Minus}
+      total={amount}
+    />
+  );
+}
+
+export function SeatRows({ panel }: RowProps) {
+  const styles = sheet(useColors());
+  const { totalPrice, seatPrice, esaFee } = panel.prices.seatPrice;
+  if (!(totalPrice > 0)) return null;
+  const { Seats, SeatAssignmentFee, SelectSeatFaster } = texts();
+  const feeLabel = (
+    <PressArea style={[styles.press, styles.inLine]} onPress={() => Alert.alert('', SelectSeatFaster)}>
+      <Text style={[styles.text, { flexShrink: 1 }]}>{SeatAssignmentFee}</Text>
+      <InfoMark />
+    </PressArea>
+  );
+  return (
+    <>
+      <ExtraRow panel={panel} label={Seats} amount={seatPrice} />
+      <ExtraRow panel={panel} label={feeLabel} amount={esaFee} />
+    </>
+  );
+}
+
+export function HotelRow({ panel }: RowProps) {
+  const { totalPriceHotel } = panel.prices.hotelPrice;
+  return totalPriceHotel > 0 ? <SumRow label="Hotel" value={totalPriceHotel} /> : null;
+}
+
+export function BagRows({ panel }: RowProps) {
+  const { price, baggageFee } = panel.prices.baggagePrice;
+  if (!(price > 0)) return null;
+  return (
+    <>
+      <ExtraRow panel={panel} label={texts().Baggage} amount={price} />
+      <ExtraRow panel={panel} label={texts().BaggageServiceFee} amount={baggageFee} />
+    </>
+  );
+}
+
+/** What is still paid for add-ons that points pay in part. */
+export function AddOnsAfterPoints({ panel }: RowProps) {
+  const styles = sheet(useColors());
+  const { textFaint } = useColors();
+  if (!panel.showIRTop || panel.isCcdOnApps) return null;
+  const { redeemAmount } = panel.prices.irPrice;
+  return panel.pointsServices
+    .filter(({ Selected }) => Selected)
+    .map(({ ServiceType, TotalAmount }) => {
+      const paid = redeemAmount?.[serviceProduct(ServiceType)] ?? 0;
+      if (!paid) return <SumRow key={ServiceType} label={renderTitle(ServiceType)} value={TotalAmount} />;
+      const label = (
+        <View style={[styles.inLine, { justifyContent: 'space-between' }]}>
+          <Text style={styles.text}>{renderTitle(ServiceType)}</Text>
+          <View style={{ opacity: 0.8 }}>
+            <Amount value={TotalAmount} color={textFaint} isStruck />
+          </View>
+        </View>
+      );
+      return <SumRow key={ServiceType} label={label} value={TotalAmount - paid} />;
+    });
+}
+
+export function ProtectionRow({ panel }: RowProps) {
+  const styles = sheet(useColors());
+  const { pellmoraPrice } = panel.prices;
+  if (!(pellmoraPrice > 0)) return null;
+  const { total, lapInfants } = panel.travelers;
+  const count = total - lapInfants;
+  const label = (
+    <View style={styles.inLine}>
+      <Text style={styles.text}>{`${count > 1 ? `${count} x ` : ''}Pellmora `}</Text>
+      {lapInfants > 0 && <InfoPopover text="Lap infants are covered with their parents" />}
+    </View>
+  );
+  return <SumRow label={label} value={pellmoraPrice} />;
+}

@@ -1,0 +1,55 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { useColors } from '../../../../common/ui/colors';
+import { Mark } from '../../../../common/ui/Mark';
+import { CustomPopover } from '../../../ui/CustomPopover';
+import { PageLink } from '../../../ui/FareTerms';
+
+export const InfoMark = ({ color }: { color?: string }) => {
+  const { link } = useColors();
+  return <Mark name="info" size={16} color={color ?? link} />;
+};
+
+type Open = (address?: string, title?: string) => void;
+type InfoPopoverProps = { text: string | ((open: Open) => ReactNode) };
+
+/** A mark with an explanation. A link in it opens its page once the bubble has gone. */
+export function InfoPopover({ text }: InfoPopoverProps) {
+  const { text: color } = useColors();
+  return (
+    <CustomPopover
+      popoverLink={<InfoMark />}
+      popoverStyle={styles.mark}
+      popoverContent={(leave) => (
+        <View style={styles.content}>
+          <Text style={[styles.text, { color }]}>
+            {typeof text === 'function'
+              ? text((address, title) => leave(() => globalThis.openURL?.(address, title)))
+              : text}
+          </Text>
+        </View>
+      )}
+    />
+  );
+}
+
+type FeeLink = { text: string; address?: string; title?: string };
+
+/** "…taxes and fees…": what the price includes, as a sentence with two links. */
+export const feeSentence =
+  (before: string, first: FeeLink, second: FeeLink, after: string) =>
+  (open: Open): ReactNode => (
+    <Text>
+      {before}
+      <PageLink {...first} open={open} />
+      {` ${globalThis.iLn.PaymentResources.and} `}
+      <PageLink {...second} open={open} />
+      {after}
+    </Text>
+  );
+
+const styles = StyleSheet.create({
+  mark: { minWidth: 24, minHeight: 24, alignItems: 'center', justifyContent: 'center' },
+  content: { paddingLeft: 12 },
+  text: { fontSize: 13, lineHeight: 19 },
+});

@@ -1,0 +1,71 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { useColors } from '../../../../common/ui/colors';
+import { Mark } from '../../../../common/ui/Mark';
+import { PressArea } from '../../../../common/ui/PressArea';
+import { RewardsIcon } from '../../../listing/cards/drawings';
+import { useAppSelector } from '../../../store/hooks';
+import { selectRedemptionPoints } from '../../../store/userActivity';
+import { skinStyles } from '../../../ui/skins/airSkin';
+import { FARE } from '../redeemedAmounts';
+import { SumRow, sheet } from './PriceRow';
+import { getPointForAmount } from './serviceRules';
+import type { PricePanel } from './usePricePanel';
+
+const texts = () => globalThis.iLn.PaymentResources;
+const pointsColor = () => skinStyles.redemptionColor.color as string;
+
+/** What points pay of the fare, and how to take them back. */
+export function PointsDiscountRow({ panel }: { panel: PricePanel }) {
+  const shared = sheet(useColors());
+  const wallet = useAppSelector(selectRedemptionPoints);
+  const amount = panel.prices.irPrice.redeemAmount?.[FARE];
+  if (!panel.isSignedIn || !amount) return null;
+  const color = pointsColor();
+  const { KestrovaPoints, fees, PointsRedeemed } = texts();
+  const label = (
+    <View>
+      <View style={shared.inLine}>
+        <RewardsIcon color={color} />
+        <Text style={[shared.text, { color }]}>
+          {`${KestrovaPoints}: `}
+          <Text style={styles.small}>{fees}</Text>
+        </Text>
+        {!panel.isCcdOnApps && (
+          <PressArea
+            style={styles.remove}
+            hitSlop={10}
+            onPress={() => panel.removeRedeemPoint('REMOVE', FARE, panel.allowedRedeemAmt)}
+            accessibilityLabel="remove instant redemption points"
+          >
+            <Mark name="cross" size={16} color={color} />
+          </PressArea>
+        )}
+      </View>
+      <Text style={[styles.small, { color }]}>
+        {`(${getPointForAmount(wallet, FARE, amount) ?? ''} ${PointsRedeemed})`}
+      </Text>
+    </View>
+  );
+  return <SumRow label={label} value={amount} color={color} isMinus />;
+}
+
+/** How many points the booking will earn. */
+export function PointsEarnedRow({ panel }: { panel: PricePanel }) {
+  const shared = sheet(useColors());
+  const earned = useAppSelector((state) => state.userActivity.pointsEarnAfterBooking) ?? 0;
+  if (!panel.isSignedIn || !(earned > 0)) return null;
+  return (
+    <View style={[shared.row, styles.earned]}>
+      <RewardsIcon color={pointsColor()} />
+      <Text style={[shared.text, styles.fill]}>{texts().KestrovaPointsEarnBooking}</Text>
+      <Text style={[shared.text, shared.bold]}>{`${earned} pts`}</Text>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  small: { fontSize: 11, lineHeight: 16 },
+  remove: { minWidth: 24, minHeight: 24, alignItems: 'center', justifyContent: 'center' },
+  earned: { borderBottomWidth: 1, borderBottomColor: '#8c8c8c' },
+  fill: { flex: 1 },
+});

@@ -1,0 +1,173 @@
+import { type ReactNode, useState } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { CANADIAN_PORTAL } from '../../../../common/tables/portals';
+import { themed, useColors } from '../../../../common/ui/colors';
+import { PressArea } from '../../../../common/ui/PressArea';
+import type { PriceBreakUpRow } from '../../../store/payment/priceDetails';
+import { feePages, PageLink } from '../../../ui/FareTerms';
+import { toCamelCase } from '../../../webcommon/helpers/text';
+import { farePrices } from '../ledger';
+import { feeSentence, InfoMark, InfoPopover } from './InfoPopover';
+import { PriceRow } from './PriceRow';
+import { TaxSheet, taxEntries } from './TaxSheet';
+import type { PricePanel } from './usePricePanel';
+
+const texts = () => globalThis.iLn.PaymentResources;
+
+const named: Readonly<Record<string, string>> = {
+  infants: 'infant',
+  Kid: 'Child(12-15)',
+  Child: 'Child(2-11)',
+};
+
+export const paxTypeText = (type: string | null | undefined): string =>
+  type ? (named[type] ?? toCamelCase(type)) : '';
+
+/** "2 x Adult"; somebody who travels alone is not counted. */
+export const travelerLabel = ({ pax, travelerType }: PriceBreakUpRow, rows: readonly PriceBreakUpRow[]) =>
+  rows.length === 1 && pax === 1 ? paxTypeText(travelerType) : `${pax} x ${paxTypeText(travelerType)}`;
+
+/** On the Canadian site the fare's heading tells whose fees it holds. */
+function transportionPriceCharages(agencyFee: number): ReactNode {
+  if (agencyFee > -1) return texts().FaresIncludePartnerMsgNew;
+  return (
+    <Text>
+      {'Fares (including Partner Travel Suppliers Fees and '}
+      <PageLink text="Our Fees" {...feePages().fees} />)
+    </Text>
+  );
+}
+
+function TaxHeader({ panel }: { panel: PricePanel }) {
+  const styles = sheet(useColors());
+  const { BasePrice, PricePerPerson, PriceIncl, TaxesFees, Per_Person } = texts();
+  if (!panel.layout.hasTaxColumn) {
+    return (
+      <Text style={styles.heading}>
+        {PriceIncl}
+        <PageLink text={TaxesFees} {...feePages().taxes} />
+        {`)\n${Per_Person}`}
+      </Text>
+    );
+  }
+  if (globalThis.PORTAL_ID === CANADIAN_PORTAL) {
+    return (
+      <Text style={styles.heading}>
+        {transportionPriceCharages(panel.prices.flightPrice.agencyFee)}
+        {`\n${Per_Person}`}
+      </Text>
+    );
+  }
+  return (
+    <Text style={styles.heading}>
+      <Text style={styles.bold}>{BasePrice}</Text>
+      {`\n(${PricePerPerson})`}
+    </Text>
+  );
+}
+
+/** Every tax in a sheet where they are known, else the page that explains them. */
+function TaxesHeading({ panel }: { panel: PricePanel }) {
+  const colors = useColors();
+  const styles = sheet(colors);
+  const [isOpen, setOpen] = useState(false);
+  const { priceBreakDownInfo } = panel.payment;
+  const { TaxesFees, Per_Person } = texts();
+  if (taxEntries(priceBreakDownInfo).length === 0) {
+    return (
+      <Text style={styles.heading}>
+        <PageLink text={TaxesFees} {...feePages().taxes} />
+        {`\n${Per_Person}`}
+      </Text>
+    );
+  }
+  return (
+    <>
+      <PressArea style={styles.press} onPress={() => setOpen(true)}>
+        <Text style={styles.heading}>
+          <Text style={{ color: colors.link, textDecorationLine: 'underline' }}>{TaxesFees}</Text>
+          {`\n${Per_Person} `}
+        </Text>
+        <InfoMark />
+      </PressArea>
+      <TaxSheet priceBreakDownInfo={priceBreakDownInfo} visible={isOpen} onClose={() => setOpen(false)} />
+    </>
+  );
+}
+
+function SubtotalHeading({ isCompact }: { isCompact: boolean }) {
+  const styles = sheet(useColors());
+  const { Subtotal, PriceIncludes, TaxAndFee, OurServicefee, TermCondition } = texts();
+  if (!isCompact) return <Text style={styles.heading}>{Subtotal}</Text>;
+  const { taxes, fees } = feePages();
+  return (
+    <View style={styles.inLine}>
+      <Text style={styles.heading}>{Subtotal}</Text>
+      <InfoPopover
+        text={feeSentence(
+          PriceIncludes,
+          { text: TaxAndFee, ...taxes },
+          { text: OurServicefee, ...fees },
+          ` ${TermCondition}`,
+        )}
+      />
+    </View>
+  );
+}
+
+/** The fares by kind of traveller. */
+export function PriceBreakup({ panel, hasCar = false }: { panel: PricePanel; hasCar?: boolean }) {
+  const styles = sheet(useColors());
+  const { isCompact, hasTaxColumn } = panel.layout;
+  const rows = panel.prices.flightPrice.priceBreakUp ?? [];
+  return (
+    <>
+      {isCompact && hasCar && (
+        <Text style={styles.title}>{`Flight Price Details (${panel.currency.code})`}</Text>
+      )}
+      <PriceRow
+        panel={panel}
+        label={<Text style={[styles.heading, styles.first]}>{texts().Travelers}</Text>}
+        unit={
+          isCompact ? (
+            <Text style={styles.heading}>{texts().PricePerPerson.replace('*', '')}</Text>
+          ) : (
+            <TaxHeader panel={panel} />
+          )
+        }
+        middle={hasTaxColumn && <TaxesHeading panel={panel} />}
+        total={<SubtotalHeading isCompact={isCompact} />}
+      />
+      {rows.map((row) => {
+        const { each, all } = farePrices(row);
+        return (
+          <PriceRow
+            key={row.travelerType}
+            panel={panel}
+            label={travelerLabel(row, rows)}
+            unit={isCompact ? each : row.basePrice}
+            middle={hasTaxColumn && row.tax}
+            total={all}
+          />
+        );
+      })}
+    </>
+  );
+}
+
+const sheet = themed((colors) =>
+  StyleSheet.create({
+    title: { fontSize: 14, fontWeight: 'bold', color: colors.text, paddingVertical: 8 },
+    heading: { fontSize: 11, lineHeight: 15, color: colors.textSoft, textAlign: 'right' },
+    first: { textAlign: 'left' },
+    bold: { fontWeight: 'bold' },
+    press: {
+      flexDirection: 'row',
+      alignItems: 'flex-end',
+      justifyContent: 'flex-end',
+      minHeight: 44,
+      gap: 2,
+    },
+    inLine: { flexDirection: 'row', alignItems: 'center' },
+  }),
+);

@@ -1,0 +1,123 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { type Colors, themed, useColors } from '../../../../common/ui/colors';
+import { Currency } from '../../../ui/Currency';
+import { toAmountText } from '../money';
+import type { PricePanel } from './usePricePanel';
+
+type AmountProps = {
+  value: number;
+  color?: string;
+  isBold?: boolean;
+  size?: number;
+  supSize?: number;
+  isStruck?: boolean;
+};
+
+/** An amount, brought to cents and shown in the traveller's currency. */
+export function Amount({ value, color, isBold, size = 13, supSize = 10, isStruck }: AmountProps) {
+  const { text } = useColors();
+  return (
+    <Currency
+      amount={toAmountText(value)}
+      currencyColor={color ?? text}
+      currencyBold={isBold}
+      currencySize={size}
+      currencySupSize={supSize}
+      currencyStrike={isStruck}
+    />
+  );
+}
+
+type Cell = ReactNode;
+type PriceRowProps = {
+  panel: Pick<PricePanel, 'layout'>;
+  label: ReactNode;
+  /** What one traveller pays. A compact panel shows it only with a column of its own. */
+  unit?: Cell;
+  /** The column of taxes; a compact panel has none. */
+  middle?: Cell;
+  /** Shown in every layout, before the last cell. */
+  note?: Cell;
+  total: Cell;
+  color?: string;
+};
+
+const inCell = (content: Cell, key: string, styles: ReturnType<typeof sheet>, color?: string) => (
+  <View key={key} style={styles.cell}>
+    {typeof content === 'string' ? (
+      <Text style={[styles.small, color ? { color } : undefined]}>{content}</Text>
+    ) : typeof content === 'number' ? (
+      <Amount value={content} color={color} />
+    ) : (
+      content
+    )}
+  </View>
+);
+
+/** A line of the panel: what is paid for, and its amounts in columns of equal width. Numbers are amounts. */
+export function PriceRow({ panel, label, unit, middle, note, total, color }: PriceRowProps) {
+  const styles = sheet(useColors());
+  const { isCompact, hasUnitColumn } = panel.layout;
+  const cells: [string, Cell][] = isCompact
+    ? [...(hasUnitColumn ? [['unit', unit] as [string, Cell]] : [])]
+    : [
+        ['unit', unit],
+        ['middle', middle],
+      ];
+  if (note) cells.push(['note', note]);
+  cells.push(['total', total]);
+  return (
+    <View style={styles.row}>
+      <View style={isCompact ? styles.wideLabel : styles.label}>
+        {typeof label === 'string' ? (
+          <Text style={[styles.text, color ? { color } : undefined]}>{label}</Text>
+        ) : (
+          label
+        )}
+      </View>
+      {cells.map(([key, content]) => inCell(content, key, styles, color))}
+    </View>
+  );
+}
+
+type SumRowProps = { label: ReactNode; value: number; color?: string; isBold?: boolean; isMinus?: boolean };
+
+/** A line that sums up: one label, one amount. */
+export function SumRow({ label, value, color, isBold, isMinus }: SumRowProps) {
+  const colors = useColors();
+  const styles = sheet(colors);
+  const look = color ?? colors.text;
+  return (
+    <View style={styles.row}>
+      <View style={styles.sumLabel}>
+        {typeof label === 'string' ? (
+          <Text style={[styles.text, { color: look }, isBold && styles.bold]}>{label}</Text>
+        ) : (
+          label
+        )}
+      </View>
+      {isMinus && (
+        <Text style={[styles.text, { color: look }]}>{`${globalThis.iLn.PaymentResources.Minus} `}</Text>
+      )}
+      <Amount value={value} color={look} isBold={isBold} size={isBold ? 16 : 13} />
+    </View>
+  );
+}
+
+export const sheet = themed((colors: Colors) =>
+  StyleSheet.create({
+    row: { flexDirection: 'row', alignItems: 'center', minHeight: 30, gap: 4 },
+    label: { width: '35%' },
+    wideLabel: { flex: 2 },
+    sumLabel: { flex: 1 },
+    cell: { flex: 1, alignItems: 'flex-end' },
+    text: { fontSize: 13, lineHeight: 18, paddingVertical: 3, color: colors.text },
+    small: { fontSize: 12, lineHeight: 16, color: colors.textSoft, textAlign: 'right' },
+    bold: { fontWeight: 'bold' },
+    link: { fontSize: 13, color: colors.link, textDecorationLine: 'underline' },
+    press: { minHeight: 44, justifyContent: 'center' },
+    inLine: { flexDirection: 'row', alignItems: 'center', gap: 6 },
+    rule: { borderTopWidth: StyleSheet.hairlineWidth, borderTopColor: colors.border },
+  }),
+);

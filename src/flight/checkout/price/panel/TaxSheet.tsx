@@ -1,0 +1,90 @@
+import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { type Colors, themed, useColors } from '../../../../common/ui/colors';
+import { Sheet } from '../../../../common/ui/Sheet';
+import { Amount } from './PriceRow';
+
+type Tax = { Code: string; Description: string; Amount: number };
+type Entry = { PaxType: string; TaxBreakups?: Tax[] | null };
+export type TaxBreakdown = Record<string, Entry> | Entry[];
+
+const kinds = ['Adult', 'Senior', 'Child', 'Kid', 'Seat Infant', 'Lap Infant'];
+
+/** The entries stand under "0", "1" and so on. */
+export const taxEntries = (info: object | null | undefined): Entry[] =>
+  Object.values((info ?? {}) as TaxBreakdown);
+
+/** A column for each kind of traveller, a row for each tax of the one who pays most kinds of them. */
+export function taxTable(info: object | null | undefined) {
+  const entries = taxEntries(info).map(({ PaxType, TaxBreakups }) => ({ PaxType, taxes: TaxBreakups ?? [] }));
+  const columns = kinds.flatMap((kind) => entries.find(({ PaxType }) => PaxType === kind) ?? []);
+  const longest = entries.reduce<Tax[]>((most, { taxes }) => (taxes.length > most.length ? taxes : most), []);
+  return {
+    columns: columns.map(({ PaxType }) => PaxType),
+    rows: longest.map(({ Code, Description }) => ({
+      title: `${Description} (${Code})`,
+      amounts: columns.map(({ taxes }) => taxes.find((tax) => tax.Code === Code)?.Amount),
+    })),
+  };
+}
+
+export function PriceBreakDownDetails({
+  priceBreakDownInfo,
+}: {
+  priceBreakDownInfo: object | null | undefined;
+}) {
+  const styles = sheet(useColors());
+  const { columns, rows } = taxTable(priceBreakDownInfo);
+  return (
+    <ScrollView horizontal overScrollMode="never" contentContainerStyle={styles.table}>
+      <View role="table">
+        <View role="row" style={styles.row}>
+          <Text role="columnheader" style={[styles.first, styles.heading]}>
+            {globalThis.iLn.PaymentResources.TaxesAndFee}
+          </Text>
+          {columns.map((kind) => (
+            <Text key={kind} role="columnheader" style={[styles.cell, styles.heading]}>
+              {kind}
+            </Text>
+          ))}
+        </View>
+        {rows.map(({ title, amounts }) => (
+          <View key={title} role="row" style={styles.row}>
+            <Text role="cell" style={[styles.first, styles.text]}>
+              {title}
+            </Text>
+            {amounts.map((amount, column) => (
+              <View key={columns[column]} role="cell" style={styles.cell}>
+                {amount !== undefined && <Amount value={amount} />}
+              </View>
+            ))}
+          </View>
+        ))}
+      </View>
+    </ScrollView>
+  );
+}
+
+type TaxSheetProps = { priceBreakDownInfo: object | null | undefined; visible: boolean; onClose: () => void };
+
+/** Every tax, by kind of traveller. */
+export const TaxSheet = ({ priceBreakDownInfo, visible, onClose }: TaxSheetProps) => (
+  <Sheet title="Taxes & Fees" place="page" scrolls visible={visible} onRequestClose={onClose}>
+    <PriceBreakDownDetails priceBreakDownInfo={priceBreakDownInfo} />
+  </Sheet>
+);
+
+const sheet = themed((colors: Colors) =>
+  StyleSheet.create({
+    table: { padding: 12 },
+    row: {
+      flexDirection: 'row',
+      alignItems: 'center',
+      borderBottomWidth: StyleSheet.hairlineWidth,
+      borderBottomColor: colors.border,
+    },
+    first: { width: 180, paddingVertical: 8, paddingRight: 8 },
+    cell: { width: 70, paddingVertical: 8 },
+    text: { fontSize: 13, lineHeight: 18, color: colors.text },
+    heading: { fontSize: 13, lineHeight: 18, fontWeight: 'bold', color: colors.text },
+  }),
+);

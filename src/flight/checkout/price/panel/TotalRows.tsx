@@ -1,0 +1,162 @@
+import { useState } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import Svg, { Path } from 'react-native-svg';
+import { useColors } from '../../../../common/ui/colors';
+import { Mark } from '../../../../common/ui/Mark';
+import { PressArea } from '../../../../common/ui/PressArea';
+import { analyticsEvents } from '../../../analytics/flightEvents';
+import { logEvent } from '../../../analytics/logEvent';
+import { hasCode } from '../../../config/helpers/codes';
+import { feePages } from '../../../ui/FareTerms';
+import { skinStyles } from '../../../ui/skins/airSkin';
+import { feeSentence, InfoPopover } from './InfoPopover';
+import { Amount, SumRow, sheet } from './PriceRow';
+import type { PricePanel } from './usePricePanel';
+
+type RowProps = { panel: PricePanel };
+const texts = () => globalThis.iLn.PaymentResources;
+
+/** Leads to what the agency promises on its prices. */
+export function PricePromiseLink({ color }: { color?: string }) {
+  const { success } = useColors();
+  const { PricePromiseText, PromiseText } = texts();
+  return (
+    <Text
+      accessibilityRole="link"
+      style={[styles.promise, { color: color ?? success }]}
+      onPress={() =>
+        globalThis.openURL?.(globalThis.torvikSetting.LinkSettings.BestPriceGuarantee, PromiseText)
+      }
+    >
+      {PricePromiseText}
+    </Text>
+  );
+}
+
+/** Told of fares that hide nothing of their flights. */
+export function PriceMatchNotice({ panel }: RowProps) {
+  const { success, border } = useColors();
+  const { isHideFreeCancellation, DefaultValueOpaqueType } = panel.payment;
+  if (isHideFreeCancellation || panel.opaqueType !== DefaultValueOpaqueType) return null;
+  return (
+    <View style={[styles.match, { borderBottomColor: border }]}>
+      <Svg width={20} height={20} viewBox="0 0 24 24" aria-hidden>
+        <Path
+          d="M12 2.500A9.500 9.500 0 1 0 12 21.500A9.500 9.500 0 1 0 12 2.500M15 9C15 7.500 9 7 9 9.700C9 12.500 15 11.500 15 14.300C15 17 9 16.500 9 15M12 5.500V18.500"
+          stroke={success}
+          strokeWidth={1.6}
+          fill="none"
+        />
+      </Svg>
+      <Text style={[styles.matchText, { color: success }]}>
+        {`${texts().CongratsDovrel} `}
+        <PricePromiseLink />
+      </Text>
+    </View>
+  );
+}
+
+/** The sum before what takes from it. */
+export function SubtotalRows({ panel }: RowProps) {
+  const { success } = useColors();
+  const { totalPrice, totalPriceWithDisount, flightPrice } = panel.prices;
+  if (!(totalPrice > totalPriceWithDisount)) return null;
+  const discount = 0 - flightPrice.discount;
+  return (
+    <>
+      <SumRow label={texts().Subtotal} value={totalPrice} />
+      {discount > 0 && <SumRow label={texts().Discount} value={discount} color={success} isMinus />}
+    </>
+  );
+}
+
+export const offersCredit = () => hasCode('credit_pay');
+
+/** Tells whom to call who wants to pay with the credit of an earlier booking. */
+export function PayWithCredit({ panel }: RowProps) {
+  const colors = useColors();
+  const shared = sheet(colors);
+  const [isOpen, setOpen] = useState(false);
+  const number = panel.payment.PayCreditPreBookingPhoneNumber;
+  if (!offersCredit() || !number) return null;
+  const toggle = () => {
+    logEvent({
+      ...analyticsEvents.BookPayCreditPrevBook,
+      Category: 'airPayment',
+      Action: 'Book-Pay-Credit-Prev-Book-Clicked',
+    });
+    setOpen(!isOpen);
+  };
+  return (
+    <View>
+      <PressArea style={[shared.press, shared.inLine]} onPress={toggle} aria-expanded={isOpen}>
+        <Text style={[shared.text, styles.fill, { color: colors.link }]}>
+          {texts().PayWithPreviousBooking}
+        </Text>
+        <View style={isOpen && styles.turned}>
+          <Mark name="down" size={18} color={colors.link} />
+        </View>
+      </PressArea>
+      {isOpen && (
+        <Text style={shared.text}>
+          {`${texts().TravelersPayWithCredit} `}
+          <Text
+            accessibilityRole="link"
+            style={[shared.bold, { color: colors.link }]}
+            onPress={() => globalThis.openLink?.(`tel:${number}`)}
+          >
+            {number}
+          </Text>
+          {` ${texts().ToBookFlightUsingCredit}.`}
+        </Text>
+      )}
+    </View>
+  );
+}
+
+/** What all of it costs. */
+export function TotalRow({ total }: { total: number }) {
+  const { link } = useColors();
+  const { taxes, fees } = feePages();
+  const { Fees, Taxes } = globalThis.iLn.ListingResources;
+  const includes = feeSentence(
+    `${texts().PriceIncludesBasePrice}  `,
+    { text: Fees, ...fees },
+    { text: `${Taxes}.`, address: taxes.address, title: 'Taxes and Fees' },
+    '',
+  );
+  return (
+    <View style={[styles.total, skinStyles.priceTotal, !offersCredit() && styles.apart]} testID="total-price">
+      <View style={styles.totalLabel}>
+        <Text style={[styles.totalText, { color: link }]}>{texts().TotalPrice}</Text>
+        <InfoPopover text={includes} />
+      </View>
+      <Amount value={total} color={link} isBold size={18} supSize={12} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  promise: { textDecorationLine: 'underline', fontWeight: 'bold' },
+  match: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 8,
+    paddingVertical: 10,
+    borderBottomWidth: StyleSheet.hairlineWidth,
+  },
+  matchText: { flex: 1, fontSize: 13, lineHeight: 18 },
+  fill: { flex: 1 },
+  turned: { transform: [{ rotate: '180deg' }] },
+  total: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    minHeight: 48,
+    marginHorizontal: -12,
+    paddingHorizontal: 12,
+    paddingVertical: 8,
+  },
+  apart: { marginTop: 12 },
+  totalLabel: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 6 },
+  totalText: { fontSize: 16, fontWeight: 'bold' },
+});

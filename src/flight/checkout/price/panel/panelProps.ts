@@ -1,0 +1,25 @@
+/** What the page says that shows the panel. */
+export type PanelProps = {
+  /** The payment page, and that of a declined card, are "book". */
+  step?: 'review' | 'book';
+  /** How much of the itinerary the fare hides. */
+  opaqueType?: number;
+  /** The offer of a lender below the total. */
+  showAffirmView?: 'affirm' | 'paybright' | false;
+  /** The page offers fewer add-ons. */
+  IsCleanCheckoutActive?: boolean;
+  /** On the page of a fare recommended in place of a sold-out one. */
+  isRecommended?: boolean;
+  /** On the page of a declined card: everything is bought already. */
+  isCcdOnApps?: boolean;
+};
+
+/** A rental car as the car add-on keeps it. */
+export type SelectedCar = {
+  RentalSubTotal?: number;
+  TotalTaxesAndFees?: number;
+  BookingFee?: number;
+  insuranceAmount?: number;
+  TotalCost?: number;
+  rentalDays?: number;
+};

@@ -1,0 +1,98 @@
+import type { OptionalService } from '../../../store/payment/records';
+import type { RedemptionPoints } from '../../../store/redemptionPoints';
+import {
+  getOptionalService,
+  isOptionalServiceAvailable,
+  isOptionalServiceSelected,
+  redeemableTypes,
+  type ServiceList,
+  showService,
+} from '../../extras/optionalServices';
+import type { PanelProps } from './panelProps';
+
+/** By type, in the order of their rows. */
+const titles = {
+  Insurance: 'TravelProtection',
+  TravelAssistClassic: 'TravelAssistClassic',
+  TACBundle: 'TravelAssistClassic',
+  FTBundle: 'FlexibleTicket',
+  FlexibleTicket: 'FlexibleTicket',
+  SupportPackagePremium: 'PremiumSupport',
+  SupportPackagePlatinum: 'PlatinumSupport',
+  PriceDrop: 'PriceDropAssurance',
+  CancelAnytime: 'Mirrell',
+} as const;
+
+/** What the traveller knows a service as. */
+export function renderTitle(type: string): string {
+  const key = titles[type as keyof typeof titles];
+  return key ? globalThis.iLn.PaymentResources[key] : '';
+}
+
+/** On the payment step only protection is still offered, and with it the assurance against a lower price. */
+export function ShowingServiceBookStep(
+  list: ServiceList,
+  { ServiceType }: OptionalService,
+  isTacBundleOffered: boolean,
+): boolean {
+  if (ServiceType === 'Insurance') return true;
+  const isProtected = Boolean(getOptionalService(list, 'Insurance')?.Selected);
+  return ServiceType === 'PriceDrop' && isProtected && !isTacBundleOffered;
+}
+
+/** Whether a service has a row in the price. */
+export function showOptionalService(
+  list: ServiceList,
+  record: OptionalService | null,
+  { step, isMember }: Pick<PanelProps, 'step'> & { isMember: boolean },
+): boolean {
+  if (!record || !showService(record) || (isMember && record.isZTRPlusBenefit)) return false;
+  if (record.Selected) return true;
+  const { ServiceType } = record;
+  if (ServiceType === 'TACBundle') return false;
+  if (ServiceType === 'FlexibleTicket' && isOptionalServiceAvailable(list, 'FTBundle')) return false;
+  if (step !== 'book') return ServiceType !== 'PriceDrop';
+  return ShowingServiceBookStep(list, record, isOptionalServiceAvailable(list, 'TACBundle'));
+}
+
+/** A clean checkout has few. */
+const cleanOrder = ['Insurance', 'TACBundle', 'FlexibleTicket'];
+
+type Page = PanelProps & {
+  isMember: boolean;
+  /** The block in which points pay for add-ons shows these, and has been drawn. */
+  isHideAncillary: boolean;
+  /** What points paid for before the fare was recommended. */
+  irAncillaries?: readonly string[] | null;
+};
+
+/** The services that have a row in the panel, in order. */
+export function servicesWithRows(list: ServiceList, page: Page): OptionalService[] {
+  const isShown = (record: OptionalService): boolean => {
+    const { ServiceType, IsRedemptionAllowed } = record;
+    const isChosen = isOptionalServiceSelected(list, ServiceType);
+    if (page.isRecommended && (!isChosen || page.irAncillaries?.includes(ServiceType))) return false;
+    if (!isChosen && (ServiceType === 'CancelAnytime' || (ServiceType === 'Insurance' && page.isCcdOnApps)))
+      return false;
+    const isInPointsBlock =
+      !page.isRecommended &&
+      page.isHideAncillary &&
+      IsRedemptionAllowed &&
+      (redeemableTypes as readonly string[]).includes(ServiceType);
+    return !isInPointsBlock && showOptionalService(list, record, page);
+  };
+  return (page.IsCleanCheckoutActive ? cleanOrder : Object.keys(titles))
+    .flatMap((type) => getOptionalService(list, type) ?? [])
+    .filter(isShown);
+}
+
+/** The points that an amount is worth; nothing where the member has no rate for it. */
+export function getPointForAmount(
+  points: Partial<RedemptionPoints> | null | undefined,
+  kind: string,
+  amount: number,
+): string | undefined {
+  const family = kind === 'Air' ? 'Air' : 'AirAncillary';
+  const rate = points?.redemptionRules?.find(({ redemptionType }) => redemptionType === family)?.pointsValue;
+  return rate ? String(Math.round(Number((rate * amount).toPrecision(12)))) : undefined;
+}

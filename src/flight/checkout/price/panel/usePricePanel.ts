@@ -1,0 +1,148 @@
+import { useEffect, useRef, useState } from 'react';
+import { askVariation } from '../../../../common/askExperiment';
+import { logFailure } from '../../../../common/safeLog';
+import { analyticsEvents } from '../../../analytics/flightEvents';
+import { logEvent } from '../../../analytics/logEvent';
+import { useAppDispatch, useAppSelector } from '../../../store/hooks';
+import {
+  selectContract,
+  selectOptionalServices,
+  selectPayment,
+  selectPriceDetails,
+} from '../../../store/payment/selectors';
+import { selectCurrency, selectIsSignedIn } from '../../../store/session';
+import { selectRedemptionPoints } from '../../../store/userActivity';
+import { setShowIRTop } from '../../../store/userActivityActions';
+import { manageOptionalService } from '../../extras/manageOptionalService';
+import { applicableServicesForIR } from '../../extras/optionalServices';
+import { useIsStill } from '../../frame/stillPage';
+import { isVerified } from '../../payment/steps';
+import { applyRedemptionPointV2 } from '../applyRedemption';
+import { selectLedger } from '../ledger';
+import { getPointsEarnAfterBooking } from '../loyaltyPoints';
+import { getTotalAvilablePointWithAncillary, type PointsAction } from '../pointsArithmetic';
+import { updatePromoErrorMessage } from '../promoCodes';
+import type { PanelProps } from './panelProps';
+import { servicesWithRows } from './serviceRules';
+
+/** Below this amount no points are offered for the fare. */
+const LEAST_FOR_FARE = 5;
+
+/** The answers of the panel's experiments, and where the block for points on add-ons stands. */
+function usePanelExperiments({ step, isRecommended, IsCleanCheckoutActive }: PanelProps): boolean {
+  const dispatch = useAppDispatch();
+  const isSignedIn = useAppSelector(selectIsSignedIn);
+  const { maxAllowedRedeemAmount } = useAppSelector(selectRedemptionPoints);
+  const isStill = useIsStill();
+  const [hasAddOnOffer, setAddOnOffer] = useState(false);
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: asked once, when the panel appears
+  useEffect(() => {
+    if (isStill) return;
+    if (maxAllowedRedeemAmount < LEAST_FOR_FARE && globalThis.Ombrix) {
+      void askVariation('ir_on_addons', 'control').then((answer) => setAddOnOffer(answer === 'variation'));
+    }
+    if (step === 'book') dispatch(setShowIRTop(false));
+    else if (!IsCleanCheckoutActive && isSignedIn && !isRecommended && globalThis.Ombrix) {
+      void askVariation('price_breakup_ir', 'control').then((answer) =>
+        dispatch(setShowIRTop(answer === 'variation')),
+      );
+    }
+  }, []);
+  return hasAddOnOffer;
+}
+
+/** Each new price earns other points; a message on a code belongs to the page that was left. */
+function usePanelLife(): void {
+  const dispatch = useAppDispatch();
+  const prices = useAppSelector(selectPriceDetails);
+  const isStill = useIsStill();
+  const seen = useRef(prices);
+  useEffect(() => {
+    if (seen.current === prices || isStill) return;
+    seen.current = prices;
+    dispatch(getPointsEarnAfterBooking()).catch((error) =>
+      logFailure('The points of this booking are not known', error),
+    );
+  }, [prices, dispatch, isStill]);
+  useEffect(() => () => void dispatch(updatePromoErrorMessage('')), [dispatch]);
+}
+
+/** Whether points can pay for add-ons here, and for which. */
+function usePointsBlock({ isRecommended = false, IsCleanCheckoutActive }: PanelProps, hasOffer: boolean) {
+  const wallet = useAppSelector(selectRedemptionPoints);
+  const consumed = useAppSelector((state) => state.userActivity.pointConsumptionData);
+  const isSignedIn = useAppSelector(selectIsSignedIn);
+  const { IRAncillaries, verificationStatus } = useAppSelector(selectPayment);
+  const list = useAppSelector(selectOptionalServices);
+  const services = applicableServicesForIR(isRecommended, IRAncillaries, list);
+  const fewest = globalThis.torvikSetting.SubscriptionSettings?.MiniPointToDisplayLoyaltyIR;
+  const isShown =
+    isSignedIn &&
+    !IsCleanCheckoutActive &&
+    isVerified(verificationStatus) &&
+    services.length > 0 &&
+    fewest !== undefined &&
+    getTotalAvilablePointWithAncillary(wallet, consumed).totalPoints >= fewest &&
+    (hasOffer || wallet.isDisplayRedeemBanner || wallet.isDisplayPaymentRedeemBanner);
+  return { services, isShown };
+}
+
+/** What both price panels show and do. `hasPointsBlock` tells whether the page can draw the block for points. */
+export function usePricePanel(props: PanelProps, hasPointsBlock: boolean) {
+  const dispatch = useAppDispatch();
+  const hasOffer = usePanelExperiments(props);
+  usePanelLife();
+  const payment = useAppSelector(selectPayment);
+  const prices = useAppSelector(selectPriceDetails);
+  const list = useAppSelector(selectOptionalServices);
+  const contract = useAppSelector(selectContract);
+  const isSignedIn = useAppSelector(selectIsSignedIn);
+  const showIRTop = useAppSelector((state) => state.userActivity.showIRTop);
+  const isMember = useAppSelector(
+    ({ userActivity }) => userActivity.isZTRPlusSubscribed || userActivity.isZTRPlusPurchased,
+  );
+  const points = usePointsBlock(props, hasOffer);
+  const isPointsBlockShown = hasPointsBlock && points.isShown;
+  // Once these services have moved to the block they do not come back.
+  const hasMoved = useRef(false);
+  if (isPointsBlockShown) hasMoved.current = true;
+
+  const { HideBreakup, ShowUnitPriceColumn, ombrixTestList } = payment;
+  const { numTravelers } = payment.criteria ?? {};
+  const total = numTravelers?.Total ?? 1;
+  return {
+    ...props,
+    prices,
+    ledger: useAppSelector(selectLedger),
+    currency: useAppSelector(selectCurrency),
+    payment,
+    isSignedIn,
+    showIRTop,
+    travelers: { total, lapInfants: numTravelers?.lapInfants ?? 0 },
+    layout: {
+      isCompact: HideBreakup,
+      hasUnitColumn: ShowUnitPriceColumn,
+      hasTaxColumn: prices.flightPrice.priceBreakUp?.some(({ tax }) => tax > 0) ?? false,
+    },
+    services: servicesWithRows(list, {
+      ...props,
+      isMember,
+      isHideAncillary: hasMoved.current,
+      irAncillaries: payment.IRAncillaries,
+    }),
+    pointsServices: points.services,
+    isPointsBlockShown,
+    isFareInParts: Boolean(ombrixTestList?.brevassaVerbiageVariation) && Boolean(contract?.IsBrevassa),
+    addService: (type: string) => void dispatch(manageOptionalService(type, true, 'price-details')),
+    /** Every removal that begins here is reported. */
+    removeRedeemPoint: (action: PointsAction, product: string, amount: number) => {
+      dispatch(applyRedemptionPointV2(action, product, amount, false, undefined, false, true)).catch(
+        (error) => logFailure('The points were not changed', error),
+      );
+      logEvent({ ...analyticsEvents.instantRewardsRemoved, Label: product, Value: {} });
+    },
+    allowedRedeemAmt: contract?.PriceDetails.MaxAllowedRedeemAmount ?? 0,
+  };
+}
+export type PricePanel = ReturnType<typeof usePricePanel>;

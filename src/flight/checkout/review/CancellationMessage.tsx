@@ -1,0 +1,162 @@
+import { useState } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { themed, useColors } from '../../../common/ui/colors';
+import { Mark } from '../../../common/ui/Mark';
+import { PressArea } from '../../../common/ui/PressArea';
+import { Sheet } from '../../../common/ui/Sheet';
+import { useAppSelector } from '../../store/hooks';
+import { selectContract, selectPayment } from '../../store/payment/selectors';
+import { selectUser } from '../../store/session';
+import { PageLink } from '../../ui/FareTerms';
+import { isGoldOrPlatinumUser } from '../price/loyaltyPoints';
+import { PricePromiseLink } from '../price/panel/TotalRows';
+
+const texts = () => globalThis.iLn.PaymentResources;
+const isAmerican = () => globalThis.appSettings.pixelCulture === 'en-US';
+const GONE_MS = 200;
+
+/** By the status that the payment service sends. The mark in front is there when others have paid more. */
+const bars: Readonly<Record<string, { isPraised?: boolean; hours: 24 | 4; testID: string }>> = {
+  NudgesPriceAnd24CancellationAndDVL: { isPraised: true, hours: 24, testID: '24HourClick1' },
+  '24CancellationAndDVL': { hours: 24, testID: '24HourClick2' },
+  NudgesPriceAnd4HoursCancellation: { isPraised: true, hours: 4, testID: 'np_4hours' },
+  '4HoursCancellation': { hours: 4, testID: '4hours' },
+};
+
+type TermsProps = { hours: 24 | 4; isMember: boolean; onClose: () => void };
+
+/** Until when a trip can be cancelled, and what it costs later. */
+function Terms({ hours, isMember, onClose }: TermsProps) {
+  const styles = sheet(useColors());
+  const all = texts();
+  const openFees = (address?: string, title?: string) => {
+    onClose();
+    setTimeout(() => globalThis.openURL?.(address, title), GONE_MS);
+  };
+  const withFee = (before: string, after: string) => (
+    <Text style={styles.text}>
+      {before}
+      <PageLink
+        text={all.AFee}
+        address={globalThis.torvikSetting.LinkSettings.PostTicketingFeesUrl}
+        title={all.PostTicketingFees}
+        open={openFees}
+      />
+      {after}
+    </Text>
+  );
+  const plain = (text: string) => <Text style={styles.text}>{text}</Text>;
+  const linksFee = !isMember && isAmerican();
+
+  const dayTerms = () => {
+    if (linksFee)
+      return withFee(`${all.FreeCancelationToolTipMsgPrefix} `, all.FreeCancelationToolTipMsgSuffix);
+    return plain(isMember ? all.CancelationMsgForGoldOrPlatinumUser : all.FreeCancelationToolTipMsg);
+  };
+  const hourTerms = () => {
+    const first = linksFee
+      ? withFee(all.DayCancellationMessage1Prefix, all.DayCancellationMessage1Suffix)
+      : plain(isMember ? all.DayCancellationMessage : all.DayCancellationMessage1);
+    const others = [all.DayCancellationMessage2, all.DayCancellationMessage3, all.DayCancellationMessage4];
+    return [first, ...others.map(plain)].map((line, index) => (
+      // biome-ignore lint/suspicious/noArrayIndexKey: the lines never change places
+      <View key={index} style={styles.line}>
+        <Text style={styles.text}>•</Text>
+        <View style={styles.fill}>{line}</View>
+      </View>
+    ));
+  };
+  const dayTitle = isMember ? all.GoldorPlatinumUserMsg : all.DayCancellation;
+  return (
+    <Sheet
+      title={hours === 24 ? dayTitle : all.FourHoursCancellation}
+      place="middle"
+      onRequestClose={onClose}
+    >
+      <View style={styles.terms}>
+        {hours === 24 ? dayTerms() : hourTerms()}
+        <PressArea onPress={onClose} style={styles.ok}>
+          <Text style={styles.okText}>Ok</Text>
+        </PressArea>
+      </View>
+    </Sheet>
+  );
+}
+
+/** Tells of the price promise and of free cancellation, where the fare has them. */
+export function RenderDVLAndCancellationMessage() {
+  const colors = useColors();
+  const styles = sheet(colors);
+  const status = useAppSelector((state) => selectPayment(state).CancellationAndDVLStatus);
+  const isOpaque = useAppSelector((state) => Boolean(selectContract(state)?.IsAAOpaque));
+  const user = useAppSelector(selectUser);
+  const [isOpen, setOpen] = useState(false);
+  const bar = bars[status];
+  if (!bar || isOpaque) return null;
+
+  const all = texts();
+  const isMember = isGoldOrPlatinumUser(user, all);
+  const { isPraised, hours, testID } = bar;
+  const open = () => setOpen(true);
+  const promise = (
+    <>
+      <Text>
+        {isPraised ? `${all.GreatJob} ${all.ThisFlight} ${all.AndComesWithOur} ` : `${all.Book_now} `}
+      </Text>
+      <PricePromiseLink />
+      <Text>{` ${all.and} ${isMember ? all.GoldOrPlatinum24Cancellation : all.Cancellation24}`}</Text>
+    </>
+  );
+  return (
+    <View style={styles.bar}>
+      <Mark name="tick" size={20} color={colors.success} />
+      <Text style={styles.green}>
+        {hours === 24 ? promise : `${all.Book_now} ${all.FourHoursCancellation} `}
+        {hours === 4 && isPraised && (
+          <Text accessibilityRole="button" style={styles.link} onPress={open} testID={testID}>
+            {globalThis.iLn.ListingResources.Learn}
+          </Text>
+        )}
+      </Text>
+      {!(hours === 4 && isPraised) && (
+        <PressArea
+          onPress={open}
+          style={styles.more}
+          accessibilityLabel={all.MoreOnCancellation}
+          testID={testID}
+        >
+          <Mark name="info" size={18} color={colors.success} />
+        </PressArea>
+      )}
+      {isOpen && <Terms hours={hours} isMember={isMember} onClose={() => setOpen(false)} />}
+    </View>
+  );
+}
+
+const sheet = themed((colors) =>
+  StyleSheet.create({
+    bar: {
+      flexDirection: 'row',
+      alignItems: 'center',
+      gap: 8,
+      paddingLeft: 12,
+      minHeight: 48,
+      backgroundColor: colors.successGround,
+    },
+    green: { flex: 1, paddingVertical: 8, fontSize: 13, lineHeight: 18, color: colors.success },
+    link: { textDecorationLine: 'underline' },
+    more: { width: 44, minHeight: 44, alignItems: 'center', justifyContent: 'center' },
+    terms: { padding: 16, gap: 8 },
+    text: { fontSize: 14, lineHeight: 20, color: colors.text },
+    line: { flexDirection: 'row', gap: 8 },
+    fill: { flex: 1 },
+    ok: {
+      alignSelf: 'flex-end',
+      minWidth: 44,
+      minHeight: 44,
+      alignItems: 'center',
+      justifyContent: 'center',
+    },
+    okText: { fontSize: 15, fontWeight: 'bold', color: colors.link },
+  }),
+);

@@ -1,0 +1,81 @@
+import { useEffect } from 'react';
+import { Image, StyleSheet, Text, View } from 'react-native';
+import { themed, useColors } from '../../../common/ui/colors';
+import { Mark } from '../../../common/ui/Mark';
+import { Skeleton } from '../../../common/ui/Skeleton';
+import { analyticsEvents } from '../../analytics/flightEvents';
+import { logEvent } from '../../analytics/logEvent';
+import { CDN_URL } from '../../ui/cdn';
+import { CheckoutBlock } from '../frame/CheckoutBlock';
+import { useIsStill } from '../frame/stillPage';
+
+const SEEN_MS = 2000;
+const features = ['Boarding details', 'Changes to your flight', 'Gate changes', 'Connection information'];
+
+/** Presents the service that watches flights; app users have it anyway. */
+export function Ondrevo() {
+  const colors = useColors();
+  const styles = sheet(colors);
+  const isStill = useIsStill();
+  useEffect(() => {
+    // Counted even when the tile has gone by then.
+    if (!isStill) setTimeout(() => logEvent({ ...analyticsEvents.ondrevoVisible }), SEEN_MS);
+  }, [isStill]);
+  return (
+    <CheckoutBlock title="Ondrevo" style={styles.content}>
+      <View style={styles.row}>
+        <Image source={{ uri: CDN_URL.common.ondrevo }} style={styles.picture} />
+        <Text style={[styles.text, styles.fill]}>Get latest updates on your upcoming flight</Text>
+        <View style={styles.price}>
+          <Text style={styles.free}>Complimentary</Text>
+          <Text style={styles.small}>for app users</Text>
+        </View>
+      </View>
+      <View style={styles.features}>
+        {features.map((feature) => (
+          <View key={feature} style={styles.feature}>
+            <Mark name="tick" size={16} color={colors.success} />
+            <Text style={[styles.text, styles.fill]}>{feature}</Text>
+          </View>
+        ))}
+      </View>
+      <Text style={styles.small}>Subject to the airline's availability</Text>
+    </CheckoutBlock>
+  );
+}
+
+/** Stands for the page while the traveller is on the way to the passenger step. */
+export const ReviewSkeleton = () => {
+  const { skeleton, skeletonShine } = useColors();
+  const look = { backgroundColor: skeleton, marginTop: 10, borderRadius: 5 };
+  const shine = { backgroundColor: skeletonShine };
+  return (
+    <View style={{ width: '100%', alignItems: 'center', marginTop: 10, marginBottom: 20 }}>
+      {[210, 500].map((height) => (
+        <Skeleton
+          key={height}
+          width="95%"
+          height={height}
+          style={look}
+          skeletonStyle={shine}
+          animation="none"
+        />
+      ))}
+    </View>
+  );
+};
+
+const sheet = themed((colors) =>
+  StyleSheet.create({
+    content: { padding: 12, gap: 10 },
+    row: { flexDirection: 'row', alignItems: 'center', gap: 10 },
+    picture: { width: 46, height: 46 },
+    fill: { flex: 1 },
+    price: { width: '40%', alignItems: 'flex-end' },
+    free: { fontSize: 14, fontWeight: 'bold', color: colors.success },
+    features: { flexDirection: 'row', flexWrap: 'wrap', rowGap: 8 },
+    feature: { width: '50%', flexDirection: 'row', alignItems: 'center', gap: 6 },
+    text: { fontSize: 13, lineHeight: 18, color: colors.text },
+    small: { fontSize: 11, lineHeight: 15, color: colors.textSoft },
+  }),
+);

@@ -1,0 +1,69 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { themed, useColors } from '../../../common/ui/colors';
+import { Mark } from '../../../common/ui/Mark';
+import { useAppSelector } from '../../store/hooks';
+import { selectPayment, selectPriceDetails } from '../../store/payment/selectors';
+import { Currency } from '../../ui/Currency';
+import { skinStyles } from '../../ui/skins/airSkin';
+
+type ChangePrice = { OldPrice?: number | null; NewPrice?: number | null };
+
+/** The fare was verified at another price than the one it was chosen for. Both are for one traveller. */
+export function PriceChangeView() {
+  const colors = useColors();
+  const styles = sheet(colors);
+  const { OldPrice, NewPrice } = useAppSelector(
+    (state) => (selectPayment(state).changePriceDetail ?? {}) as ChangePrice,
+  );
+  const { numberOfTraveller } = useAppSelector(selectPriceDetails).flightPrice;
+  if (typeof OldPrice !== 'number' || typeof NewPrice !== 'number') return null;
+  const { PriceChangedVerify, VerifyPriceChangeMessage, AvgPerPassenger, PerPassenger } =
+    globalThis.iLn.PaymentResources;
+  return (
+    <View role="status" style={[styles.frame, skinStyles.priceChangeContainer]} testID="banner">
+      <Mark name="info" size={18} color={skinStyles.priceChangeColor.color as string} />
+      <View style={styles.message}>
+        <Text role="heading" style={[styles.title, skinStyles.priceChangeColor]}>
+          {PriceChangedVerify}
+        </Text>
+        <Text style={[styles.text, skinStyles.priceChangeColor]}>{VerifyPriceChangeMessage}</Text>
+      </View>
+      <View style={styles.prices}>
+        <Currency
+          amount={OldPrice}
+          currencySize={12}
+          currencySupSize={10}
+          currencyColor={colors.textSoft}
+          currencyStrike
+        />
+        <Currency
+          amount={NewPrice}
+          currencySize={16}
+          currencySupSize={12}
+          currencyColor={colors.link}
+          currencyBold
+        />
+        <Text style={styles.caption}>{numberOfTraveller > 1 ? AvgPerPassenger : PerPassenger}</Text>
+      </View>
+    </View>
+  );
+}
+
+const sheet = themed((colors) =>
+  StyleSheet.create({
+    frame: {
+      flexDirection: 'row',
+      alignItems: 'center',
+      gap: 8,
+      margin: 12,
+      padding: 10,
+      borderWidth: 1,
+      borderRadius: 4,
+    },
+    message: { flex: 1, gap: 2 },
+    title: { fontSize: 14, fontWeight: 'bold' },
+    text: { fontSize: 12, lineHeight: 16 },
+    prices: { borderLeftWidth: 1, borderLeftColor: colors.border, paddingLeft: 8, alignItems: 'flex-end' },
+    caption: { fontSize: 11, color: colors.textSoft, marginTop: 2 },
+  }),
+);

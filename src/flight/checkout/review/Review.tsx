@@ -1,0 +1,164 @@
+import type { ReactNode } from 'react';
+import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { Login } from '../../app/signIn/Login';
+import { hasCode } from '../../config/helpers/codes';
+import { useAppSelector } from '../../store/hooks';
+import { selectContract, selectPayment, selectUpsell } from '../../store/payment/selectors';
+import { selectIsSignedIn } from '../../store/session';
+import { FallBackErrorBoundary } from '../../ui/FallBackErrorBoundary';
+import { PageLink } from '../../ui/FareTerms';
+import { skinStyles } from '../../ui/skins/airSkin';
+import { currentQuery } from '../checkoutRoutes';
+import { baggageFeesUrl, fareRulesUrl } from '../fareLinks';
+import { PaymentStep } from '../frame/PaymentStep';
+import type { StepPageProps } from '../frame/stepPage';
+import { isVerified } from '../payment/steps';
+import { PriceDetails } from '../price/panel/PriceDetails';
+import { PriceDetailsWithoutPromo } from '../price/panel/PriceDetailsWithoutPromo';
+import { RenderDVLAndCancellationMessage } from './CancellationMessage';
+import { Ondrevo, ReviewSkeleton } from './Ondrevo';
+import { AddOnPointsBanner, PointsBanner } from './PointsBanners';
+import { PriceChangeView } from './PriceChangeView';
+import { places } from './places';
+import { ReviewContract } from './ReviewContract';
+import { RyanDisclaimer } from './RyanDisclaimer';
+import { type ReviewPage, useReviewPage } from './useReviewPage';
+
+const texts = () => globalThis.iLn.PaymentResources;
+
+function FareLinks({ baggageUrl }: { baggageUrl: string | undefined }) {
+  const payment = useAppSelector(selectPayment);
+  const contract = useAppSelector(selectContract);
+  const { FareRules, additional, baggageFees, mayApply } = texts();
+  return (
+    <Text style={[styles.links, skinStyles.textSecondary]}>
+      <PageLink text={FareRules} address={fareRulesUrl(payment, contract)} title={FareRules} />
+      {` & ${additional} `}
+      <PageLink text={baggageFees} address={baggageUrl} title={baggageFees} />
+      {` ${mayApply}.`}
+    </Text>
+  );
+}
+
+/** What the traveller has chosen, and what is to be known of it. */
+function UpperHalf({ page, isCapture }: { page: ReviewPage; isCapture: boolean }) {
+  const { UpsellTable, BrevassaUpsellTable, SoldOutAlert } = places;
+  const sid = useAppSelector((state) => selectPayment(state).sid);
+  return (
+    <>
+      <PriceChangeView />
+      <RenderDVLAndCancellationMessage />
+      {!isCapture && isVerified(page.status) && <PointsBanner onSignIn={page.onSignIn} />}
+      <ReviewContract isCapture={isCapture} handleFlightDetailsScroll={page.handleFlightDetailsScroll} />
+      {UpsellTable && <UpsellTable isCapture={isCapture} />}
+      <RyanDisclaimer />
+      {BrevassaUpsellTable && <BrevassaUpsellTable />}
+      {page.status === 'SOLDOUT' && SoldOutAlert && (
+        <SoldOutAlert showSoldout={page.showSoldout} contract={{ isSoldOut: true }} location={sid} />
+      )}
+    </>
+  );
+}
+
+/** What can be added to the fare, and what all of it costs. */
+function LowerHalf({ page }: { page: ReviewPage }) {
+  const { TravelProtection, PurchaseBaggage, PromoCodeWrapper } = places;
+  const { SupportPackage, FlexibleTicket, BundleFlexibleTicket, TravelAssistClassic } = places;
+  const isSignedIn = useAppSelector(selectIsSignedIn);
+  const payment = useAppSelector(selectPayment);
+  const { contractDetail, isFareUpgraded } = useAppSelector(selectUpsell);
+  const { lapInfants = 0, seatInfants = 0, children = 0, kids = 0 } = payment.criteria?.numTravelers ?? {};
+  const baggageUrl = baggageFeesUrl(payment, contractDetail);
+  const { onSignIn, handleScrollToPromoRef } = page;
+  const panel = {
+    step: 'review',
+    opaqueType: contractDetail?.OpaqueType ?? payment.DefaultValueOpaqueType,
+    showAffirmView: page.showAffirmView,
+    IsCleanCheckoutActive: page.isClean,
+  } as const;
+  return (
+    <>
+      {page.isOndrevoShown && <Ondrevo />}
+      {TravelProtection && (
+        <TravelProtection
+          isReviewStep
+          isChildOrInfantInPax={lapInfants + seatInfants + children + kids > 0}
+        />
+      )}
+      {!page.isClean && isSignedIn && hasCode('ir_addon') && <AddOnPointsBanner />}
+      {PurchaseBaggage && !isFareUpgraded && (
+        <FallBackErrorBoundary>
+          <PurchaseBaggage isReviewStep baggageUrl={baggageUrl} />
+        </FallBackErrorBoundary>
+      )}
+      {!page.isClean && (
+        <>
+          {SupportPackage && <SupportPackage />}
+          {FlexibleTicket && <FlexibleTicket />}
+          {BundleFlexibleTicket && <BundleFlexibleTicket />}
+          {TravelAssistClassic && <TravelAssistClassic />}
+        </>
+      )}
+      <View ref={page.price}>
+        {page.isPromoApart ? (
+          <>
+            {PromoCodeWrapper && <PromoCodeWrapper {...{ onSignIn, handleScrollToPromoRef }} />}
+            <PriceDetailsWithoutPromo {...panel} />
+          </>
+        ) : (
+          <PriceDetails {...panel} {...{ onSignIn, handleScrollToPromoRef }} />
+        )}
+      </View>
+      <FareLinks baggageUrl={baggageUrl} />
+    </>
+  );
+}
+
+function Body({
+  page,
+  screenRef,
+  isCapture,
+  children,
+}: { page: ReviewPage; children: ReactNode } & Pick<StepPageProps, 'screenRef' | 'isCapture'>) {
+  return (
+    <ScrollView
+      ref={page.scroll}
+      overScrollMode="never"
+      keyboardShouldPersistTaps="handled"
+      automaticallyAdjustKeyboardInsets
+      scrollEnabled={!isCapture}
+    >
+      <View ref={screenRef} style={isCapture ? styles.photographed : styles.content}>
+        {children}
+      </View>
+    </ScrollView>
+  );
+}
+
+/** The first page of the checkout: the fare, what goes with it and what it costs. */
+export function Review({ isCapture = false, screenRef, hideTop, hideBottom }: StepPageProps) {
+  const page = useReviewPage();
+  const { DynamicUpsellPopup } = places;
+  if (currentQuery().initstep?.toLowerCase() === 'pax' && page.status === 'INPROGRESS')
+    return <ReviewSkeleton />;
+  return (
+    <View style={[styles.page, skinStyles.blackBG]}>
+      {page.isLoginShown && <Login currPage="Review" onClose={page.closeLogin} />}
+      {!isCapture && DynamicUpsellPopup && <DynamicUpsellPopup />}
+      <Body page={page} isCapture={isCapture} screenRef={screenRef}>
+        {!hideTop && <UpperHalf page={page} isCapture={isCapture} />}
+        {!hideBottom && <LowerHalf page={page} />}
+      </Body>
+    </View>
+  );
+}
+
+export const ReviewStep = PaymentStep(Review, 'review');
+export default ReviewStep;
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  content: { paddingBottom: 24 },
+  photographed: { backgroundColor: 'white' },
+  links: { fontSize: 13, lineHeight: 20, paddingHorizontal: 12, paddingVertical: 12 },
+});

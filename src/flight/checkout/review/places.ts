@@ -1,0 +1,28 @@
+import type { ComponentType } from 'react';
+
+/** Blocks that have a page of the checkout around them and read everything else from the store. */
+type ReviewPlaces = {
+  /** Offers the next better brand of the fare when the page opens. */
+  DynamicUpsellPopup: ComponentType;
+  UpsellTable: ComponentType<{ isCapture: boolean }>;
+  BrevassaUpsellTable: ComponentType;
+  /** `location` is the number of the search that the results are asked for again. */
+  SoldOutAlert: ComponentType<{
+    showSoldout: boolean;
+    contract: { isSoldOut: boolean };
+    location: number | null;
+  }>;
+  /** The large offer to pay with points; `redeemPointSubscribe` accepts it. */
+  LoyaltyInstantBanner: ComponentType<{ onSignIn: () => void; redeemPointSubscribe: () => void }>;
+  TravelProtection: ComponentType<{ isReviewStep: boolean; isChildOrInfantInPax: boolean }>;
+  PurchaseBaggage: ComponentType<{ isReviewStep: boolean; baggageUrl: string | undefined }>;
+  SupportPackage: ComponentType;
+  FlexibleTicket: ComponentType;
+  BundleFlexibleTicket: ComponentType;
+  TravelAssistClassic: ComponentType;
+  /** The entry of codes, where it stands apart from the price. */
+  PromoCodeWrapper: ComponentType<{ onSignIn: () => void; handleScrollToPromoRef: () => void }>;
+};
+
+/** A name that is not here draws nothing. */
+export const places: { readonly [Name in keyof ReviewPlaces]?: ReviewPlaces[Name] } = {};

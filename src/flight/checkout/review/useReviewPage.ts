@@ -1,0 +1,115 @@
+import { useCallback, useEffect, useRef, useState } from 'react';
+import type { ScrollView, View } from 'react-native';
+import { askExperiment } from '../../../common/askExperiment';
+import { CANADIAN_PORTAL, MAIN_PORTAL, SECOND_BRAND_PORTAL } from '../../../common/tables/portals';
+import { measureAndScroll, scrollToPosition } from '../../../common/ui/scrolling';
+import { useAppDispatch, useAppSelector } from '../../store/hooks';
+import { selectPayment, selectPaymentMethods } from '../../store/payment/selectors';
+import { isAndroid } from '../../ui/platformValues';
+import { useIsStill } from '../frame/stillPage';
+import { nonSingUserStatus } from '../price/rewardsOffer';
+
+/** Whether an experiment that is asked while `isWanted` shows its new form. Without an SDK nothing is asked. */
+function useVariation(name: string, isWanted = true): boolean {
+  const [isNew, setNew] = useState(false);
+  const isStill = useIsStill();
+  useEffect(() => {
+    if (!isWanted || isStill || !globalThis.Ombrix) return;
+    let isMounted = true;
+    void askExperiment(name, 'control').then((variation) => {
+      if (isMounted) setNew(variation === 'variation');
+    });
+    return () => {
+      isMounted = false;
+    };
+  }, [name, isWanted, isStill]);
+  return isNew;
+}
+
+/** Which lender's offer stands below the total. */
+function usePayLater(): 'affirm' | 'paybright' | false {
+  const settings = useAppSelector((state) => selectPaymentMethods(state).paymentMethodSettings);
+  const portal = globalThis.PORTAL_ID;
+  const hasAffirm = portal === MAIN_PORTAL || portal === SECOND_BRAND_PORTAL;
+  if (hasAffirm && settings?.AffirmSettings?.IsEnabled) return 'affirm';
+  return portal === CANADIAN_PORTAL && Boolean(settings?.PayBrightSetting?.IsPayBrightEnable) && 'paybright';
+}
+
+/** Other pages of the checkout, and the host, read what this one has found out. */
+function useSharedFlags(isClean: boolean, isPromoApart: boolean): void {
+  const isStill = useIsStill();
+  useEffect(() => {
+    if (isStill) return;
+    globalThis.IsCleanCheckoutActive ??= false;
+    globalThis.redeemPopShown ??= false;
+    globalThis.applyPromoAfterLogin = false;
+    globalThis.autoFillApp10OrLoyal10 = false;
+    return () => {
+      globalThis.irModuleSource = '';
+    };
+  }, [isStill]);
+  useEffect(() => {
+    if (isClean) globalThis.IsCleanCheckoutActive = true;
+  }, [isClean]);
+  useEffect(() => {
+    if (!isStill) globalThis.seperatePromo = isPromoApart;
+  }, [isPromoApart, isStill]);
+}
+
+const DETAILS_AT = 330;
+const ROOM_ABOVE = -10;
+const SETTLE_MS = 100;
+
+function useReviewScroll() {
+  const scroll = useRef<ScrollView>(null);
+  const price = useRef<View>(null);
+  const handleFlightDetailsScroll = useCallback(
+    (isOpen: boolean) => scrollToPosition(scroll, isOpen ? DETAILS_AT : 0),
+    [],
+  );
+  /** iOS does this by itself. */
+  const handleScrollToPromoRef = useCallback(() => {
+    if (isAndroid) setTimeout(() => measureAndScroll(price, scroll, ROOM_ABOVE), SETTLE_MS);
+  }, []);
+  return { scroll, price, handleFlightDetailsScroll, handleScrollToPromoRef };
+}
+
+export function useReviewPage() {
+  const dispatch = useAppDispatch();
+  const status = useAppSelector((state) => selectPayment(state).verificationStatus);
+  const offersOndrevo = useAppSelector(
+    (state) => selectPayment(state).EnabledOptionalServices?.includes('Ondrevo') ?? false,
+  );
+  const [isLoginShown, setLoginShown] = useState(false);
+  const isClean = useVariation('clean_checkout_v2');
+  const isPromoApart = useVariation('price_breakup_promo');
+  const isOndrevoShown = useVariation('ondrevo_banner', offersOndrevo);
+  const isSoldOutAsked =
+    status === 'SOLDOUT' &&
+    globalThis.PORTAL_ID === MAIN_PORTAL &&
+    globalThis.appSettings.pixelCulture === 'en-US';
+  const showSoldout = useVariation('show_new_soldout_popup', isSoldOutAsked);
+  useSharedFlags(isClean, isPromoApart);
+
+  const onSignIn = useCallback(() => {
+    dispatch(nonSingUserStatus(false));
+    if (globalThis.isHomeReactNative) {
+      globalThis.irModuleSource = globalThis.applyPromoAfterLogin ? '' : 'IRPopup';
+      globalThis.openLoginScreen?.();
+    } else setLoginShown(true);
+  }, [dispatch]);
+
+  return {
+    status,
+    isClean,
+    isPromoApart,
+    isOndrevoShown,
+    showSoldout,
+    showAffirmView: usePayLater(),
+    onSignIn,
+    isLoginShown,
+    closeLogin: useCallback(() => setLoginShown(false), []),
+    ...useReviewScroll(),
+  };
+}
+export type ReviewPage = ReturnType<typeof useReviewPage>;

@@ -1,0 +1,216 @@
+import { useState } from 'react';
+import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
+import { logFailure } from '../../../common/safeLog';
+import { CounterList, type CounterLook } from '../../../common/ui/CounterList';
+import { themed, useColors } from '../../../common/ui/colors';
+import { NoticeBox } from '../../../common/ui/NoticeBox';
+import { PressArea } from '../../../common/ui/PressArea';
+import { SelectList } from '../../../common/ui/SelectList';
+import { Sheet } from '../../../common/ui/Sheet';
+import { updateFlightSearchDetailsAction } from '../../../search/form/flightForm';
+import { airHistory } from '../../config/airHistory';
+import { getDataFromSessionStorage } from '../../config/airStorage';
+import { useAppSelector, useAppStore } from '../../store/hooks';
+import { selectOptionalServices, selectPayment } from '../../store/payment/selectors';
+import { resetPayment } from '../payment/actions';
+import { contractKey } from '../price/contractKey';
+import {
+  countTravelers,
+  getPassengerDetails,
+  isSameParty,
+  type Party,
+  partyMessages,
+  partyOf,
+  travelerTypes,
+} from './partyChange';
+import { checkPaxAvailability } from './passengerServices';
+import { travellerStyles } from './travellerStyles';
+
+const REFUSED = 'The selected passenger type is not available for this flight.';
+const RELOADS = 'Please note that any change will reload this page so we can show you the updated fare.';
+
+const ages = Array.from({ length: 14 }, (_, index) => String(index + 2)).map((value) => ({
+  value,
+  label: value,
+}));
+
+/** The party that the traveller puts together, and the question whether the fare takes it. */
+function usePartyChange(onClose: () => void) {
+  const { getState, dispatch } = useAppStore();
+  const [start] = useState(() => partyOf(selectPayment(getState()).criteria?.numTravelers));
+  const [party, setParty] = useState(start);
+  const [isAvailable, setAvailable] = useState(true);
+  const [isChecking, setChecking] = useState(false);
+  const change = (next: Party) => {
+    setParty(next);
+    setAvailable(true);
+  };
+
+  const check = async () => {
+    setChecking(true);
+    try {
+      const { Data } = (await dispatch(checkPaxAvailability(party))) ?? {};
+      if (Data?.VerificationStatus !== 'SUCCESS') {
+        setAvailable(false);
+        return;
+      }
+      const state = getState();
+      const bags = await getDataFromSessionStorage<unknown[]>(
+        `selected_baggage_${contractKey(selectPayment(state))}`,
+      );
+      // What was added for the old party has to be looked at once more.
+      const hasExtras = Boolean(bags?.length || selectOptionalServices(state)?.some((one) => one.Selected));
+      const travelers = { ...state.flightSearchDetails.travelers, ...party };
+      dispatch(updateFlightSearchDetailsAction({ ...state.flightSearchDetails, travelers }));
+      onClose();
+      // The fare may keep its name; its price and its travellers are others.
+      dispatch(resetPayment());
+      const query = `locatorkey=${Data.ContractLocatorKey}&cid=${Data.XmlId}`;
+      airHistory.push({ pathname: '/air/review', search: hasExtras ? query : `${query}&initStep=pax` });
+    } catch (error) {
+      logFailure('Error in CallcheckPaxAvailability:', error);
+    } finally {
+      setChecking(false);
+    }
+  };
+  const messages = partyMessages(party, start);
+  const isChanged = !isSameParty(party, start);
+  const mayCheck = isAvailable && isChanged && !messages.length && !isChecking;
+  return { start, party, change, messages, isChanged, isAvailable, isChecking, mayCheck, check };
+}
+
+function ChildAges({ party, onChange }: { party: Party; onChange: (party: Party) => void }) {
+  const styles = sheet(useColors());
+  return (
+    <View style={styles.ages}>
+      {party.childAge.map((age, index) => (
+        // biome-ignore lint/suspicious/noArrayIndexKey: a child is known by its position alone
+        <View key={index} style={styles.age}>
+          <SelectList
+            label={`Age of child ${index + 1}`}
+            items={age === '' ? [{ value: '', label: 'Age of child' }, ...ages] : ages}
+            value={String(age)}
+            onChange={(value) => {
+              const childAge = party.childAge.with(index, value === '' ? '' : Number(value));
+              onChange({ ...party, childAge });
+            }}
+            textStyle={styles.text}
+          />
+        </View>
+      ))}
+    </View>
+  );
+}
+
+function AddEditPaxModal({ onClose }: { onClose: () => void }) {
+  const colors = useColors();
+  const styles = sheet(colors);
+  const shared = travellerStyles(colors);
+  const { Fewer, More } = globalThis.iLn.WidgetResources;
+  const { start, party, change, messages, isChanged, isAvailable, isChecking, mayCheck, check } =
+    usePartyChange(onClose);
+  const look: CounterLook = {
+    row: styles.row,
+    caption: styles.text,
+    box: styles.box,
+    boxDisabled: styles.disabled,
+    sign: styles.sign,
+    count: styles.count,
+  };
+  const footer = (
+    <PressArea
+      style={[shared.filled, styles.check, !mayCheck && !isChecking && styles.disabled]}
+      disabled={!mayCheck}
+      aria-disabled={!mayCheck}
+      aria-busy={isChecking}
+      onPress={() => void check()}
+    >
+      {isChecking ? (
+        <ActivityIndicator size="large" color={colors.onAccent} />
+      ) : (
+        <Text style={shared.filledText}>Check Availability</Text>
+      )}
+    </PressArea>
+  );
+  return (
+    <Sheet title="Travelers" onRequestClose={onClose} footer={footer}>
+      <View style={styles.body}>
+        {travelerTypes.map(({ name, label, plural, range, most }) => (
+          <View key={name}>
+            <CounterList
+              options={[
+                {
+                  name,
+                  value: party[name],
+                  maxVal: most,
+                  label: `${party[name] > 1 ? plural : label} (${range})`,
+                  spokenLabel: plural,
+                },
+              ]}
+              onChange={(kind, count) => change(countTravelers(party, kind, count, start))}
+              look={look}
+              spoken={{ fewer: Fewer, more: More }}
+            />
+            {name === 'child' && <ChildAges party={party} onChange={change} />}
+          </View>
+        ))}
+        {messages.map((message) => (
+          <NoticeBox key={message} kind="warning">
+            {message}
+          </NoticeBox>
+        ))}
+        {isChanged && !isAvailable && <NoticeBox kind="warning">{REFUSED}</NoticeBox>}
+        {(mayCheck || isChecking) && <NoticeBox kind="info">{RELOADS}</NoticeBox>}
+      </View>
+    </Sheet>
+  );
+}
+
+/** The present party, and the way to another one without a new search. */
+export function AddEditPaxModalSection() {
+  const styles = sheet(useColors());
+  const shared = travellerStyles(useColors());
+  const [isOpen, setOpen] = useState(false);
+  const summary = getPassengerDetails(useAppSelector((state) => selectPayment(state).criteria?.numTravelers));
+  return (
+    <View style={[shared.card, styles.card]}>
+      <Text style={[styles.text, styles.summary]}>{`Travelers: ${summary}`}</Text>
+      <PressArea style={styles.open} onPress={() => setOpen(true)}>
+        <Text style={shared.link}>Add/Change</Text>
+      </PressArea>
+      {isOpen && <AddEditPaxModal onClose={() => setOpen(false)} />}
+    </View>
+  );
+}
+
+const sheet = themed((colors) =>
+  StyleSheet.create({
+    card: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+    summary: { flex: 1 },
+    open: { minHeight: 44, justifyContent: 'center' },
+    body: { padding: 16, gap: 12 },
+    row: { minHeight: 44, justifyContent: 'center' },
+    text: { fontSize: 14, lineHeight: 20, color: colors.text },
+    box: {
+      width: 32,
+      height: 32,
+      borderWidth: 1,
+      borderRadius: 16,
+      borderColor: colors.controlBorder,
+      alignItems: 'center',
+      justifyContent: 'center',
+    },
+    disabled: { opacity: 0.4 },
+    sign: { fontSize: 18, lineHeight: 22, color: colors.text },
+    count: { minWidth: 28, fontSize: 16, textAlign: 'center', color: colors.text },
+    ages: { flexDirection: 'row', flexWrap: 'wrap', gap: 12 },
+    age: {
+      flexBasis: '45%',
+      flexGrow: 1,
+      borderWidth: 1,
+      borderRadius: 8,
+      borderColor: colors.controlBorder,
+    },
+    check: { margin: 12 },
+  }),
+);

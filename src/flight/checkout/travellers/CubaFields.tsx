@@ -1,0 +1,176 @@
+import { useState } from 'react';
+import { StyleSheet, Text, TextInput, View } from 'react-native';
+import type { Option } from '../../../common/tables/option';
+import { Choices, RadioMark } from '../../../common/ui/Choices';
+import { themed, useColors } from '../../../common/ui/colors';
+import { Mark } from '../../../common/ui/Mark';
+import { PressArea } from '../../../common/ui/PressArea';
+import { Sheet } from '../../../common/ui/Sheet';
+import { ErrorLine, FieldBox, toldError, useFieldPlace } from '../form/FieldFrame';
+import { FormField } from '../form/FormField';
+import { useField } from '../form/useField';
+import { validateCubaPerson, validateCubaReason } from './fieldRules';
+import type { PassengerValues } from './formValues';
+import { travellerStyles } from './travellerStyles';
+
+const SANCTIONS_PAGE =
+  'https://home.treasury.gov/policy-issues/financial-sanctions/sanctions-programs-and-country-information';
+
+const reasons: readonly Option<string>[] = [
+  { value: 'Select', text: 'Reason for visit' },
+  { value: 'FAMLY', text: 'Family visits' },
+  {
+    value: 'GOVMT',
+    text: 'Official business of the u.s. government,foreign governments, and certain intergovernmental organizations',
+  },
+  { value: 'JOURN', text: 'Journalistic activity' },
+  { value: 'EDUCA', text: 'Educational activities and people to people exchanges' },
+  { value: 'RELIG', text: 'Religious activities ' },
+  { value: 'SUPRT', text: 'Support for the cuban people' },
+  { value: 'HUMAN', text: 'Humanitarian projects' },
+  { value: 'PRIRM', text: 'Activities of private foundations or research or educational institutes' },
+  {
+    value: 'INFOR',
+    text: 'Exportation, importation, or transmission of information or information materials',
+  },
+  { value: 'EXPRT', text: 'Certain authorized export transactions' },
+];
+
+type PickerProps = { names: string[]; present: string; onDone: (name: string) => void; onClose: () => void };
+
+/** One of the travellers, or a name that is typed. */
+function CubaNameSelect({ names, present, onDone, onClose }: PickerProps) {
+  const colors = useColors();
+  const styles = sheet(colors);
+  const shared = travellerStyles(colors);
+  const { SelectTraveler, EnterNameHere, Done } = globalThis.iLn.PaymentResources;
+  const [choice, setChoice] = useState(Math.max(names.indexOf(present), 0));
+  const [typed, setTyped] = useState(names.includes(present) ? '' : present);
+  const isTyped = choice === names.length;
+  const footer = (
+    <PressArea
+      style={[shared.filled, styles.done]}
+      onPress={() => onDone(isTyped ? typed.trim() : names[choice]!)}
+    >
+      <Text style={shared.filledText}>{Done}</Text>
+    </PressArea>
+  );
+  return (
+    <Sheet title={SelectTraveler} onRequestClose={onClose} footer={footer}>
+      <View style={styles.body}>
+        <Choices
+          label={SelectTraveler}
+          choices={[...names, EnterNameHere].map((label, value) => ({ value, label }))}
+          value={choice}
+          onChange={setChoice}
+          draw={({ label }, isChosen) => (
+            <>
+              <RadioMark isChosen={isChosen} />
+              <Text style={shared.text}>{label}</Text>
+            </>
+          )}
+        />
+        <FieldBox look="above" status="">
+          <TextInput
+            value={typed}
+            onChangeText={setTyped}
+            placeholder={EnterNameHere}
+            placeholderTextColor={colors.textFaint}
+            accessibilityLabel={EnterNameHere}
+            autoCorrect={false}
+            style={styles.input}
+          />
+        </FieldBox>
+      </View>
+    </Sheet>
+  );
+}
+
+function CertifiedPerson({ getValues }: { getValues: () => PassengerValues }) {
+  const name = 'cubaDestinationDetail.CertifiedPerson';
+  const colors = useColors();
+  const styles = sheet(colors);
+  const { field, error, errorClass } = useField({ name, validate: validateCubaPerson });
+  const [isOpen, setOpen] = useState(false);
+  const { view } = useFieldPlace(name, () => setOpen(true));
+  const person = String(field.value ?? '');
+  const close = () => {
+    setOpen(false);
+    field.onBlur();
+  };
+  return (
+    <View ref={view} collapsable={false}>
+      <PressArea
+        onPress={() => setOpen(true)}
+        accessibilityLabel={`${globalThis.iLn.PaymentResources.SelectTraveler}: ${person}`}
+        {...toldError(name, error)}
+      >
+        <FieldBox look="above" status={errorClass}>
+          <Text style={[styles.person, !person && styles.prompt]}>{person || 'Traveler#1'}</Text>
+          <View style={styles.mark}>
+            <Mark name="down" size={18} color={colors.textSoft} />
+          </View>
+        </FieldBox>
+      </PressArea>
+      <ErrorLine name={name} error={error} />
+      {isOpen && (
+        <CubaNameSelect
+          names={getValues()
+            .travelers.filter(({ FirstName, LastName }) => FirstName && LastName)
+            .map(({ FirstName, LastName }) => `${FirstName} ${LastName}`)}
+          present={person}
+          onDone={(chosen) => {
+            field.onChange(chosen);
+            close();
+          }}
+          onClose={close}
+        />
+      )}
+    </View>
+  );
+}
+
+/** For trips to Cuba somebody has to certify why the party goes there. */
+export function CubaFields({ getValues }: { getValues: () => PassengerValues }) {
+  const shared = travellerStyles(useColors());
+  const t = globalThis.iLn.PaymentResources;
+  return (
+    <View style={[shared.card, shared.fields]} testID="cuba-fields">
+      <Text role="heading" style={shared.groupTitle}>
+        {t.CubaTravel}
+      </Text>
+      <View>
+        <Text style={shared.text}>{`${t.IText},`}</Text>
+        <CertifiedPerson getValues={getValues} />
+      </View>
+      <Text style={shared.text}>{`${t.CubaConfirmationText}.`}</Text>
+      <FormField
+        name="cubaDestinationDetail.ReasonToTravel"
+        fieldType="select"
+        label=""
+        validate={validateCubaReason}
+        meta={{ options: reasons }}
+      />
+      <PressArea
+        style={own.more}
+        accessibilityRole="link"
+        onPress={() => globalThis.openURL?.(SANCTIONS_PAGE, t.MoreInfoText)}
+      >
+        <Text style={shared.link}>{t.MoreInfoText}</Text>
+      </PressArea>
+    </View>
+  );
+}
+
+const own = StyleSheet.create({ more: { minHeight: 44, justifyContent: 'center' } });
+
+const sheet = themed((colors) =>
+  StyleSheet.create({
+    body: { padding: 16, gap: 12 },
+    done: { margin: 12 },
+    input: { flex: 1, minHeight: 48, paddingHorizontal: 10, fontSize: 16, color: colors.text },
+    person: { flex: 1, paddingHorizontal: 10, fontSize: 16, color: colors.text },
+    prompt: { color: colors.textFaint },
+    mark: { marginRight: 12 },
+  }),
+);

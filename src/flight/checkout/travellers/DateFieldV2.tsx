@@ -1,0 +1,220 @@
+import { useRef, useState } from 'react';
+import { StyleSheet, TextInput, View } from 'react-native';
+import { useColors } from '../../../common/ui/colors';
+import { logEvent } from '../../analytics/logEvent';
+import { getMonthList } from '../../config/helpers/formatting';
+import {
+  ErrorLine,
+  FieldBox,
+  LabelAbove,
+  StatusMark,
+  toldError,
+  useFieldPlace,
+  useFocus,
+} from '../form/FieldFrame';
+import { useFormKit } from '../form/FormKit';
+import type { FieldRule } from '../form/fieldTypes';
+import { formFieldStyles } from '../form/formFieldStyles';
+import { MASKED } from '../form/masks';
+import { SelectBox } from '../form/SelectInput';
+import { useField } from '../form/useField';
+import { isDayFirst, knownDate } from './birthDates';
+
+/** A list that is closing would take the focus back. */
+const LIST_GONE_MS = 350;
+
+type Part = 'month' | 'day' | 'year';
+type Parts = Record<Part, string>;
+
+const split = (text: string): Parts => {
+  const [month = '', day = '', year = ''] = text.split('/');
+  return { month, day, year };
+};
+const join = ({ month, day, year }: Parts) => `${month}/${day ? day.padStart(2, '0') : ''}/${year}`;
+const isFilled = ({ month, day, year }: Parts) => Boolean(month && day && year);
+
+type DateFieldProps = {
+  /** Holds the date as MM/DD/YYYY, in whatever order it is shown. */
+  name: string;
+  label: string;
+  validate: FieldRule;
+  isCapture?: boolean;
+};
+
+/** The three parts of one date, which reach the form together. */
+function useDateParts(name: string, validate: FieldRule) {
+  const bound = useField({ name, validate });
+  const { field } = bound;
+  const value = knownDate(field.value as string | null) ?? '';
+  const [parts, setParts] = useState(() => split(value));
+  const [seen, setSeen] = useState(value);
+  const touched = useRef(new Set<Part>());
+  // Somebody else has written the date: a saved traveller, the profile.
+  if (value !== seen) {
+    setSeen(value);
+    setParts(split(value));
+  }
+
+  const write = (next: Parts) => {
+    const date = join(next);
+    setSeen(date);
+    bound.change(date);
+  };
+  const type = (part: Part, text: string) => {
+    const next = { ...parts, [part]: text };
+    touched.current.add(part);
+    setParts(next);
+    // Complete; a button outside of the page may be pressed before the box is left.
+    if (isFilled(next) && next.day.length === 2 && next.year.length === 4) write(next);
+  };
+  const leave = () => {
+    if (!isFilled(parts) && touched.current.size < 3) return;
+    write(parts);
+    setParts(split(join(parts)));
+    field.onBlur();
+  };
+  return { ...bound, parts, type, leave };
+}
+
+type BoxProps = {
+  name: string;
+  caption: string;
+  label: string;
+  value: string;
+  length: number;
+  placeholder: string;
+  error: string;
+  isWrong: boolean;
+  isCapture?: boolean;
+  onType: (text: string) => void;
+  onLeave: () => void;
+};
+
+function NumberBox(props: BoxProps) {
+  const { name, caption, label, value, length, error, isWrong, isCapture } = props;
+  const colors = useColors();
+  const input = useRef<TextInput>(null);
+  const { view, goOn } = useFieldPlace(name, () => input.current?.focus());
+  const { hasFocus, onFocus, endFocus } = useFocus();
+  return (
+    <View ref={view} collapsable={false}>
+      <LabelAbove look="above" label={caption} />
+      <FieldBox look="above" status="" isWrong={isWrong} hasFocus={hasFocus}>
+        <TextInput
+          ref={input}
+          value={isCapture ? MASKED : value}
+          editable={!isCapture}
+          onChangeText={(text) => {
+            const digits = text.replace(/\D/g, '');
+            props.onType(digits);
+            if (digits.length === length && digits.length > value.length) goOn();
+          }}
+          onFocus={onFocus}
+          onBlur={() => {
+            endFocus();
+            props.onLeave();
+          }}
+          onSubmitEditing={goOn}
+          keyboardType="numeric"
+          returnKeyType="done"
+          autoCorrect={false}
+          spellCheck={false}
+          autoComplete="off"
+          maxLength={length}
+          placeholder={props.placeholder}
+          placeholderTextColor={colors.textFaint}
+          accessibilityLabel={`${label}: ${caption}`}
+          {...toldError(name, error)}
+          style={formFieldStyles(colors).text}
+        />
+      </FieldBox>
+    </View>
+  );
+}
+
+/** A date in three boxes: a list of months, the day and the year. */
+export function DateFieldV2({ name, label, validate, isCapture }: DateFieldProps) {
+  const { parts, type, leave, error, errorClass } = useDateParts(name, validate);
+  const { Month, Day, Year } = globalThis.iLn.TravelerResources;
+  const { view } = useFieldPlace(name);
+  const { places } = useFormKit();
+  const hasPicked = useRef(false);
+  const isWrong = errorClass === 'error';
+  const common = { label, error, isWrong, isCapture };
+  const log = (part: string) => logEvent({ Action: `${part}-change` });
+  const monthBox = (
+    <View key="month" style={styles.month}>
+      <SelectBox
+        {...common}
+        name={`${name}#month`}
+        label={`${label}: ${Month}`}
+        heading={Month}
+        look="above"
+        status=""
+        options={getMonthList()}
+        value={parts.month}
+        onPick={(value) => {
+          hasPicked.current = true;
+          type('month', value);
+        }}
+        onLeave={() => {
+          log('Month');
+          if (hasPicked.current) setTimeout(() => void places.focusNext(`${name}#month`), LIST_GONE_MS);
+          hasPicked.current = false;
+        }}
+      />
+    </View>
+  );
+  const dayBox = (
+    <View key="day" style={styles.number}>
+      <NumberBox
+        {...common}
+        name={`${name}#day`}
+        caption={Day}
+        value={parts.day}
+        length={2}
+        placeholder="DD"
+        onType={(text) => type('day', text)}
+        onLeave={() => {
+          leave();
+          log('Day');
+        }}
+      />
+    </View>
+  );
+  return (
+    <View ref={view} collapsable={false} role="group" aria-label={label}>
+      <View style={styles.row}>
+        {isDayFirst() ? [dayBox, monthBox] : [monthBox, dayBox]}
+        <View style={styles.number}>
+          <NumberBox
+            {...common}
+            name={`${name}#year`}
+            caption={Year}
+            value={parts.year}
+            length={4}
+            placeholder="YYYY"
+            onType={(text) => type('year', text)}
+            onLeave={() => {
+              leave();
+              log('Year');
+            }}
+          />
+        </View>
+        {Boolean(errorClass) && (
+          <View style={styles.status}>
+            <StatusMark status={errorClass} />
+          </View>
+        )}
+      </View>
+      <ErrorLine name={name} error={error} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', gap: 8 },
+  month: { flex: 4 },
+  number: { flex: 3 },
+  status: { height: 50, alignSelf: 'flex-end', justifyContent: 'center', marginRight: -12 },
+});

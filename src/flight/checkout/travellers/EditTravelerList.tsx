@@ -1,0 +1,88 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { formatDate, MONTHS } from '../../../common/dates';
+import { themed, useColors } from '../../../common/ui/colors';
+import { PressArea } from '../../../common/ui/PressArea';
+import { analyticsEvents } from '../../analytics/flightEvents';
+import { logEvent } from '../../analytics/logEvent';
+import { airHistory } from '../../config/airHistory';
+import { useAppSelector } from '../../store/hooks';
+import type { Traveler } from '../../store/payment/records';
+import { selectTravelers } from '../../store/payment/selectors';
+import { MASKED } from '../form/masks';
+import { parseDate } from './birthDates';
+
+type ShortMonth =
+  'Jan' | 'Feb' | 'Mar' | 'Apr' | 'May' | 'Jun' | 'Jul' | 'Aug' | 'Sep' | 'Oct' | 'Nov' | 'Dec';
+
+function getBirthDate(text: string | null): string {
+  const born = parseDate(text);
+  if (!born) return text ?? '';
+  const month = MONTHS[born.getMonth()]!.slice(0, 3) as ShortMonth;
+  const name = globalThis.iLn.WidgetResources?.[month] || month;
+  return `${name} ${formatDate(born, 'dd, yyyy')}`;
+}
+
+const nameOf = ({ Title, FirstName, MiddleName, LastName }: Traveler) =>
+  [Title, FirstName, MiddleName, LastName].filter(Boolean).join(' ');
+
+/** Opens the passenger step for one traveller alone. */
+function editPax(index: number): void {
+  logEvent(analyticsEvents.BookEditTravelerClicked);
+  const kept = airHistory.location.search
+    .replace(/^\?/, '')
+    .split('&')
+    .filter((part) => part && !part.toLowerCase().includes('paxidx'));
+  airHistory.push({ pathname: '/air/editpax', search: [...kept, `paxidx=${index}`].join('&') });
+}
+
+type ListProps = {
+  /** In a picture of the page only the names can be read. */
+  isCapture?: boolean;
+  /** For a card that is replaced after the booking the travellers stand fast. */
+  isCcdOnApps?: boolean;
+};
+
+/** Who travels, for a last look before the booking. */
+export function EditTravelerList({ isCapture, isCcdOnApps }: ListProps) {
+  const styles = sheet(useColors());
+  const travelers = useAppSelector(selectTravelers);
+  const { Male, Female } = globalThis.iLn.TravelerResources;
+  const { EditNames } = globalThis.iLn.PaymentResources;
+  return travelers?.map((traveler, index) => {
+    const gender = String(traveler.Gender) === '1' ? Male : Female;
+    const name = nameOf(traveler);
+    return (
+      // biome-ignore lint/suspicious/noArrayIndexKey: a traveller is known by his position alone
+      <View key={index} style={styles.row}>
+        <View style={styles.texts}>
+          <Text style={[styles.text, styles.bold]}>{`${index + 1}. ${name}`}</Text>
+          <Text style={styles.text}>
+            {isCapture ? MASKED : `${gender}  |   ${getBirthDate(traveler.BirthDate)}`}
+          </Text>
+        </View>
+        {!isCcdOnApps && (
+          <PressArea
+            style={styles.edit}
+            onPress={() => editPax(index)}
+            accessibilityRole="link"
+            accessibilityLabel={`${EditNames}: ${name}`}
+            testID={`edit_${index + 1}`}
+          >
+            <Text style={styles.link}>{EditNames}</Text>
+          </PressArea>
+        )}
+      </View>
+    );
+  });
+}
+
+const sheet = themed((colors) =>
+  StyleSheet.create({
+    row: { flexDirection: 'row', alignItems: 'center', gap: 12, paddingVertical: 4 },
+    texts: { flex: 1 },
+    text: { fontSize: 14, lineHeight: 20, color: colors.text },
+    bold: { fontWeight: 'bold' },
+    edit: { minHeight: 44, minWidth: 44, justifyContent: 'center', alignItems: 'flex-end' },
+    link: { fontSize: 14, color: colors.link },
+  }),
+);

@@ -1,0 +1,199 @@
+import { type ReactNode, useEffect, useState } from 'react';
+import { get, useFormState, useWatch } from 'react-hook-form';
+import { StyleSheet, Text, View } from 'react-native';
+import { mealOptions } from '../../../common/tables/meals';
+import { SPECIALSERVICE_OPTIONS } from '../../../common/tables/travellerOptions';
+import { AirlineLogo } from '../../../common/ui/AirlineLogo';
+import { themed, useColors } from '../../../common/ui/colors';
+import { Mark } from '../../../common/ui/Mark';
+import { PressArea } from '../../../common/ui/PressArea';
+import type { TravelerType } from '../../store/payment/records';
+import { CustomPopover } from '../../ui/CustomPopover';
+import { PaxFieldV2 } from '../form/FormField';
+import { normalizeAlphaNumericWithSpace } from '../form/normalisers';
+import type { FareTerms } from './fareTerms';
+import { validateIssuingCountry } from './fieldRules';
+import { countryOptions } from './PassportFieldsV2';
+import { travellerStyles } from './travellerStyles';
+
+type FlyerProps = { prefix: string; type: TravelerType; fare: FareTerms };
+
+const texts = () => globalThis.iLn.TravelerResources;
+const isInfant = (type: TravelerType) => type === 'INFANTINLAP' || type === 'INFANTONSEAT';
+
+function Explained({ children }: { children: string[] }) {
+  const colors = useColors();
+  return (
+    <CustomPopover
+      frequentVal
+      popoverLink={<Mark name="info" size={24} color={colors.link} />}
+      popoverContent={
+        <View>
+          {children.map((line) => (
+            <Text key={line} style={travellerStyles(colors).text}>
+              {line}
+            </Text>
+          ))}
+        </View>
+      }
+    />
+  );
+}
+
+type NumberProps = { name: string; label: string; explained: string[] };
+
+const NumberField = ({ name, label, explained }: NumberProps) => (
+  <PaxFieldV2
+    name={name}
+    fieldType="input"
+    label={label}
+    hideValidation
+    meta={{ normalize: normalizeAlphaNumericWithSpace, autoCapitalize: 'characters' }}
+    trailing={<Explained>{explained}</Explained>}
+  />
+);
+
+/** A number, and the country that gave it once there is one. */
+function NumberWithCountry({ country, ...number }: NumberProps & { country: string }) {
+  const value = useWatch({ name: number.name });
+  return (
+    <>
+      <NumberField {...number} />
+      {Boolean(value) && (
+        <PaxFieldV2
+          name={country}
+          fieldType="select"
+          label={texts().issuecountry}
+          validate={validateIssuingCountry}
+          meta={{ options: countryOptions('Select Country') }}
+        />
+      )}
+    </>
+  );
+}
+
+function SecurityNumbers({ prefix }: { prefix: string }) {
+  const t = texts();
+  if (!globalThis.torvikSetting?.ApplicationSettings?.EnableSSRSection) {
+    const { OptionalField, DHSMsg } = globalThis.iLn.PaymentResources;
+    const explained = [OptionalField, DHSMsg];
+    return <NumberField name={`${prefix}.TSARedressNumber`} label={t.TSARedress} explained={explained} />;
+  }
+  const path = `${prefix}.KTNDetails`;
+  return (
+    <>
+      <NumberWithCountry
+        name={`${path}.TSARedressNumber`}
+        country={`${path}.RedressCountry`}
+        label={t.redressnumber}
+        explained={[t.redresscopy]}
+      />
+      <NumberWithCountry
+        name={`${path}.KTN`}
+        country={`${path}.KTNCountry`}
+        label={t.ktnumber}
+        explained={[t.ktncopy]}
+      />
+    </>
+  );
+}
+
+/** The one phrase that is marked goes first. */
+function disclaimer(): string {
+  const text = globalThis.iLn.PaymentResources.SpecialRequestDisclaimer;
+  const [marked, phrase] = /<b>(.*?)<\/b>/s.exec(text) ?? [];
+  return marked ? `${phrase} ${text.replace(marked, '')}` : text;
+}
+
+/** Folds its fields away; they stay part of the form. */
+function Foldable({ title, prefix, children }: { title: string; prefix: string; children: ReactNode }) {
+  const colors = useColors();
+  const styles = sheet(colors);
+  const [isOpen, setOpen] = useState(false);
+  const { errors, submitCount } = useFormState({ name: `${prefix}.KTNDetails` });
+  const isWrong = Boolean(get(errors, `${prefix}.KTNDetails`));
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each new try shows what is wrong again
+  useEffect(() => {
+    if (isWrong) setOpen(true);
+  }, [isWrong, submitCount]);
+  return (
+    <View style={styles.block}>
+      <PressArea
+        style={styles.header}
+        onPress={() => setOpen(!isOpen)}
+        aria-expanded={isOpen}
+        accessibilityLabel={title}
+      >
+        <Text style={styles.title}>{title}</Text>
+        <View style={isOpen && styles.turned}>
+          <Mark name="down" size={20} color={colors.link} />
+        </View>
+      </PressArea>
+      <View style={isOpen ? styles.body : styles.folded}>{children}</View>
+    </View>
+  );
+}
+
+/** Meals, assistance, security and frequent-flyer numbers, each where the fare knows it. */
+export function FrequentFlyerFieldsV2({ prefix, type, fare }: FlyerProps) {
+  const t = texts();
+  const styles = travellerStyles(useColors());
+  const numbers = useWatch({ name: `${prefix}.frequentFlyerNumbers` }) as { Airline: string }[] | null;
+  const { services } = fare;
+  const hasMeals = !isInfant(type) && (services ? Boolean(services.Meals) : !fare.isDomestic);
+  const hasAssistance = !isInfant(type) && (!services || Boolean(services.Wheelchair));
+  const hasNumbers = !fare.isSuperSaver && (!services || Boolean(services.Frequent_flyer));
+  return (
+    <Foldable title={t.FrequentFlyerOptionalRequests} prefix={prefix}>
+      {hasMeals && (
+        <PaxFieldV2
+          name={`${prefix}.MealPreference`}
+          fieldType="select"
+          label={t.MealPreference}
+          hideValidation
+          meta={{ options: [{ value: 'Select', text: 'Select Meal' }, ...mealOptions('passenger')] }}
+        />
+      )}
+      {hasAssistance && (
+        <PaxFieldV2
+          name={`${prefix}.SpecialRequest`}
+          fieldType="select"
+          label={t.SpecialServices}
+          hideValidation
+          meta={{ options: [{ value: 'Select', text: t.SelectSpecialServices }, ...SPECIALSERVICE_OPTIONS] }}
+        />
+      )}
+      {!fare.isLowCost && <SecurityNumbers prefix={prefix} />}
+      {hasNumbers &&
+        numbers?.map(({ Airline }, index) => (
+          <PaxFieldV2
+            key={Airline}
+            name={`${prefix}.frequentFlyerNumbers[${index}].FrequentFlyerNumber`}
+            fieldType="input"
+            label={t.FrequentFlyer}
+            hideValidation
+            leading={<AirlineLogo code={Airline} style={logo} />}
+            meta={{
+              normalize: normalizeAlphaNumericWithSpace,
+              autoCapitalize: 'characters',
+              accessibilityLabel: `${t.FrequentFlyer} ${Airline}`,
+            }}
+          />
+        ))}
+      <Text style={styles.small}>{disclaimer()}</Text>
+    </Foldable>
+  );
+}
+
+const logo = { width: 30, height: 20 };
+
+const sheet = themed((colors) =>
+  StyleSheet.create({
+    block: { borderTopWidth: 1, borderColor: colors.border },
+    header: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', minHeight: 44 },
+    title: { flexShrink: 1, fontSize: 16, fontWeight: 'bold', color: colors.link },
+    turned: { transform: [{ rotate: '180deg' }] },
+    body: { gap: 16, paddingTop: 12 },
+    folded: { display: 'none' },
+  }),
+);

@@ -1,0 +1,80 @@
+import { Text, View } from 'react-native';
+import { BILLING_COUNTRY } from '../../../common/tables/countries';
+import { useColors } from '../../../common/ui/colors';
+import { PaxFieldV2 } from '../form/FormField';
+import { normalizeAlphaNumericWithSpace } from '../form/normalisers';
+import { DateFieldV2 } from './DateFieldV2';
+import {
+  validateIssueCountry,
+  validatePassportExpiryDate,
+  validatePassportIssueDate,
+  validatePassportNumber,
+} from './fieldRules';
+import { travellerStyles } from './travellerStyles';
+
+type PassportFieldsProps = {
+  prefix: string;
+  index: number;
+  /** Asks for the whole passport, not for its country alone. */
+  isPassportRequired: boolean;
+  lastDeparture: Date;
+  readBirthDate: () => string | null | undefined;
+  isCapture: boolean;
+};
+
+export const countryOptions = (prompt: string) => [
+  { value: '', text: prompt },
+  ...Object.entries(BILLING_COUNTRY).map(([value, text]) => ({ value, text })),
+];
+
+export function PassportFieldsV2(props: PassportFieldsProps) {
+  const { prefix, index, isPassportRequired, lastDeparture, readBirthDate, isCapture } = props;
+  const t = globalThis.iLn.TravelerResources;
+  const styles = travellerStyles(useColors());
+  const path = `${prefix}.PassportDetails`;
+  return (
+    <View style={styles.fields}>
+      <Text role="heading" style={styles.groupTitle}>
+        {t.PassportHeader}
+      </Text>
+      {isPassportRequired && (
+        <>
+          <PaxFieldV2
+            name={`${path}.Number`}
+            fieldType="input"
+            label={t.PassportNumber}
+            validate={validatePassportNumber}
+            meta={{ normalize: normalizeAlphaNumericWithSpace, autoCapitalize: 'characters' }}
+            isCapture={isCapture}
+          />
+          <View>
+            <Text style={styles.caption}>{t.IssueDate}</Text>
+            <DateFieldV2
+              name={`${path}.IssueDate`}
+              label={t.IssueDate}
+              validate={(value) => validatePassportIssueDate(value, readBirthDate(), index)}
+              isCapture={isCapture}
+            />
+          </View>
+          <View>
+            <Text style={styles.caption}>{t.ExpiryDate}</Text>
+            <DateFieldV2
+              name={`${path}.ExpiryDate`}
+              label={t.ExpiryDate}
+              validate={(value) => validatePassportExpiryDate(value, lastDeparture)}
+              isCapture={isCapture}
+            />
+          </View>
+        </>
+      )}
+      <PaxFieldV2
+        name={`${path}.IssueCountry`}
+        fieldType="select"
+        label={t.IssuingCountry}
+        validate={validateIssueCountry}
+        meta={{ options: countryOptions('Select') }}
+        isCapture={isCapture}
+      />
+    </View>
+  );
+}

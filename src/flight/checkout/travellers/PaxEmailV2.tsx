@@ -1,0 +1,77 @@
+import { useEffect } from 'react';
+import { useController } from 'react-hook-form';
+import { StyleSheet, View } from 'react-native';
+import { CheckBox } from '../../../common/ui/CheckBox';
+import { callNoteAPI } from '../../analytics/abandonment';
+import { analyticsEvents } from '../../analytics/flightEvents';
+import { logEvent } from '../../analytics/logEvent';
+import { useAppDispatch } from '../../store/hooks';
+import { PaxFieldV2 } from '../form/FormField';
+import { useIsStill } from '../frame/stillPage';
+import { validateEmail } from './fieldRules';
+import type { PassengerValues } from './formValues';
+
+type PaxEmailProps = {
+  prefix: string;
+  isEditPax: boolean;
+  isCapture: boolean;
+  email: string | null;
+  getValues: () => PassengerValues;
+};
+
+const oneWord = (text: string) => text.replace(/\s/g, '').toLowerCase();
+
+/** In some countries nobody is asked. */
+const isSignedUpUnasked = () =>
+  globalThis.appSettings?.AkamaiCountryCode === 'US' &&
+  Boolean(globalThis.torvikSetting?.ApplicationSettings?.HideNewsletterCheckBoxForUS);
+
+/** The booking's address, which belongs to the first traveller, and whether deals may be sent there. */
+export function PaxEmailV2({ prefix, isEditPax, isCapture, email, getValues }: PaxEmailProps) {
+  const { EmailAddress, SendTravelDeals } = globalThis.iLn.TravelerResources;
+  const dispatch = useAppDispatch();
+  const isStill = useIsStill();
+  const { field } = useController({ name: `${prefix}.IsDealAlert` });
+  const isUnasked = !isEditPax && isSignedUpUnasked();
+  const write = field.onChange;
+  useEffect(() => {
+    if (isUnasked && !isStill) write(true);
+  }, [isUnasked, isStill, write]);
+
+  return (
+    <View style={styles.group}>
+      <PaxFieldV2
+        name={`${prefix}.Email`}
+        fieldType="input"
+        label={EmailAddress}
+        validate={validateEmail}
+        isCapture={isCapture}
+        maskType="email"
+        maskData={email}
+        meta={{
+          autoComplete: 'email',
+          textContentType: 'emailAddress',
+          keyboardType: 'email-address',
+          normalize: oneWord,
+          onFocusOut: (text) => {
+            if (!isStill && !validateEmail(text)) {
+              void dispatch(callNoteAPI('air/pax', text, 'email', getValues() as never));
+            }
+          },
+        }}
+      />
+      {!isEditPax && !isUnasked && (
+        <CheckBox
+          label={SendTravelDeals}
+          isChecked={Boolean(field.value)}
+          onChange={(isChecked) => {
+            logEvent({ ...analyticsEvents.PaxStepCheckClick, Value: isChecked ? '1' : '0' });
+            write(isChecked);
+          }}
+        />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ group: { gap: 8 } });

@@ -1,0 +1,140 @@
+import { memo, useCallback, useMemo, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useColors } from '../../../common/ui/colors';
+import { useAppSelector } from '../../store/hooks';
+import type { Traveler } from '../../store/payment/records';
+import { selectPayment } from '../../store/payment/selectors';
+import { selectIsSignedIn } from '../../store/session';
+import { FormKit } from '../form/FormKit';
+import { CubaFields } from './CubaFields';
+import type { FareTerms } from './fareTerms';
+import type { Passengers, PassengerValues } from './formValues';
+import { SavedTravelerPopupV2 } from './SavedTravelerPopupV2';
+import { SinglePaxFieldsV2 } from './SinglePaxFieldsV2';
+import { SinglePaxHeaderV2, travellerTitle } from './SinglePaxHeaderV2';
+import { travellerStyles } from './travellerStyles';
+import { prefixOf, usePassengerForm } from './usePassengerForm';
+import { useSubmitCount } from './useSubmitCount';
+import { ValidationPopupV2 } from './ValidationPopupV2';
+
+type SectionProps = {
+  index: number;
+  type: Traveler['Type'];
+  fare: FareTerms;
+  isOpen: boolean;
+  isAlone: boolean;
+  hasSaved: boolean;
+  isEditPax: boolean;
+  isCapture: boolean;
+  getValues: () => PassengerValues;
+  onToggle: (index: number) => void;
+  onOpenSaved: (index: number) => void;
+};
+
+/** One traveller. What is typed into another section leaves it alone. */
+const Section = memo(function Section(props: SectionProps) {
+  const { index, type, fare, isOpen, isAlone, hasSaved, onToggle, onOpenSaved } = props;
+  const styles = travellerStyles(useColors());
+  const prefix = prefixOf(index);
+  return (
+    <View style={styles.card} testID={`traveler-${index}`}>
+      <SinglePaxHeaderV2
+        prefix={prefix}
+        title={travellerTitle(index, type, fare.paxDates)}
+        isOpen={isOpen}
+        isAlone={isAlone}
+        hasSaved={hasSaved}
+        onToggle={() => onToggle(index)}
+        onOpenSaved={() => onOpenSaved(index)}
+      />
+      {/* Folded away it still is part of the form. */}
+      <View style={isOpen ? own.open : own.folded}>
+        <SinglePaxFieldsV2
+          prefix={prefix}
+          index={index}
+          type={type}
+          fare={fare}
+          isEditPax={props.isEditPax}
+          isCapture={props.isCapture}
+          getValues={props.getValues}
+        />
+      </View>
+    </View>
+  );
+});
+
+type FormProps = {
+  submitCount: number;
+  editedIndex: number;
+  isEditPax: boolean;
+  isCapture: boolean;
+  onSubmit: (passengers: Passengers, values: PassengerValues) => void;
+  scrollTo: (view: View) => void;
+};
+
+export function PaxFormV2({ submitCount, isEditPax, isCapture, ...options }: FormProps) {
+  const { form, places, fare, data, folded, toggle, question, answer, submit, fillFrom } = usePassengerForm({
+    ...options,
+    isCapture,
+  });
+  useSubmitCount(submitCount, submit);
+  const isSignedIn = useAppSelector(selectIsSignedIn);
+  const isUnder18Refused = useAppSelector((state) => selectPayment(state).IsEnableUmnrUnder18Validation);
+  const [savedFor, setSavedFor] = useState(-1);
+  const { getValues } = form;
+  const read = useCallback(() => getValues(), [getValues]);
+  const message = useRef<View>(null);
+  const { savedTravelerList } = data;
+  const savedTypes = useMemo(
+    () => new Set(isSignedIn ? savedTravelerList?.map(({ Type }) => Type) : []),
+    [isSignedIn, savedTravelerList],
+  );
+  const travelers = data.travelerList ?? [];
+  const chosen = travelers[savedFor];
+
+  return (
+    <FormKit form={form} places={places} isTravelerValidated={data.isTravelerValidated}>
+      <View style={own.sections}>
+        {travelers.map(({ Type }, index) => (
+          <Section
+            // biome-ignore lint/suspicious/noArrayIndexKey: a traveller is known by his position alone
+            key={index}
+            index={index}
+            type={Type}
+            fare={fare}
+            isOpen={travelers.length === 1 || !folded.has(index)}
+            isAlone={travelers.length === 1}
+            hasSaved={savedTypes.has(Type)}
+            isEditPax={isEditPax}
+            isCapture={isCapture}
+            getValues={read}
+            onToggle={toggle}
+            onOpenSaved={setSavedFor}
+          />
+        ))}
+        {fare.isCubaAllowed && <CubaFields getValues={read} />}
+        <View ref={message} onLayout={() => question && message.current && options.scrollTo(message.current)}>
+          <ValidationPopupV2
+            name={question}
+            closePopup={answer}
+            IsEnableUmnrUnder18Validation={isUnder18Refused}
+          />
+        </View>
+      </View>
+      {chosen && (
+        <SavedTravelerPopupV2
+          saved={savedTravelerList.filter(({ Type }) => Type === chosen.Type)}
+          present={getValues().travelers[savedFor] ?? chosen}
+          onChoose={(saved) => fillFrom(savedFor, saved)}
+          onClose={() => setSavedFor(-1)}
+        />
+      )}
+    </FormKit>
+  );
+}
+
+const own = StyleSheet.create({
+  sections: { gap: 12 },
+  open: { paddingTop: 8, paddingBottom: 4 },
+  folded: { display: 'none' },
+});

@@ -1,0 +1,93 @@
+import { useCallback, useEffect, useRef, useState } from 'react';
+import { ScrollView, StyleSheet, Text, type View } from 'react-native';
+import { askExperiment } from '../../../common/askExperiment';
+import { logFailure } from '../../../common/safeLog';
+import { themed, useColors } from '../../../common/ui/colors';
+import { NoticeBox } from '../../../common/ui/NoticeBox';
+import { measureAndScroll } from '../../../common/ui/scrolling';
+import { airHistory } from '../../config/airHistory';
+import { useAppDispatch } from '../../store/hooks';
+import { editedPassenger } from '../checkoutRoutes';
+import { PaymentStep } from '../frame/PaymentStep';
+import type { StepPageProps } from '../frame/stepPage';
+import { manageSteps, setPrevStep } from '../payment/steps';
+import { AddEditPaxModalSection } from './AddEditPaxModal';
+import type { Passengers, PassengerValues } from './formValues';
+import { PaxFormV2 } from './PaxFormV2';
+import { checkEmailExist, fareAlertDeal, savePaxInfo } from './passengerServices';
+import { SignInBanner } from './SignInBanner';
+import { TravelAdvisory } from './TravelAdvisory';
+
+const ROOM_ABOVE = 50;
+
+/** What may fail without keeping anybody from going on. */
+const beside = (work: Promise<unknown>, name: string) =>
+  void work.catch((error) => logFailure(`${name} failed`, error));
+
+/** The step that asks who travels. From the payment page it opens again for a single traveller. */
+function PaxV2({ submitCount, isEditPax, isCapture = false, screenRef }: StepPageProps) {
+  const dispatch = useAppDispatch();
+  const styles = sheet(useColors());
+  const scroll = useRef<ScrollView>(null);
+  const [editedIndex] = useState(editedPassenger);
+  const scrollTo = useCallback((view: View) => measureAndScroll({ current: view }, scroll, -ROOM_ABOVE), []);
+
+  useEffect(() => {
+    if (isEditPax) void dispatch(setPrevStep('editpax'));
+  }, [isEditPax, dispatch]);
+
+  const [mayChangeParty, setMayChangeParty] = useState(false);
+  useEffect(() => {
+    void askExperiment('payment_update_travelers_mweb').then((variation) =>
+      setMayChangeParty(variation === 'v2'),
+    );
+  }, []);
+
+  const goOn = ({ travelers, cubaDestinationDetail }: Passengers, values: PassengerValues) => {
+    const { Email = '', IsDealAlert } = travelers[0] ?? {};
+    beside(dispatch(checkEmailExist(Email)), 'The look-up of the address');
+    if (IsDealAlert) beside(dispatch(fareAlertDeal(Email, true, false, values)), 'The sign-up for deals');
+    // The store has the travellers at once; the next step need not wait for the service.
+    beside(dispatch(savePaxInfo(travelers, cubaDestinationDetail)), 'The save of the travellers');
+    if (isEditPax) airHistory.push({ pathname: '/air/book', search: airHistory.location.search });
+    else dispatch(manageSteps('pax'));
+  };
+
+  return (
+    <ScrollView
+      ref={isCapture ? (screenRef as never) : scroll}
+      style={styles.page}
+      contentContainerStyle={styles.content}
+      scrollEnabled={!isCapture}
+      keyboardShouldPersistTaps="always"
+      automaticallyAdjustKeyboardInsets
+      overScrollMode="never"
+    >
+      {!isEditPax && <SignInBanner />}
+      {mayChangeParty && <AddEditPaxModalSection />}
+      <Text role="heading" style={styles.title}>
+        Traveler Details
+      </Text>
+      <NoticeBox kind="info">{globalThis.iLn.TravelerResources.MatchPassportNameMsg}</NoticeBox>
+      <TravelAdvisory />
+      <PaxFormV2
+        submitCount={submitCount}
+        editedIndex={editedIndex}
+        isEditPax={isEditPax}
+        isCapture={isCapture}
+        onSubmit={goOn}
+        scrollTo={scrollTo}
+      />
+    </ScrollView>
+  );
+}
+
+export const PassengerPage = PaymentStep(PaxV2, 'pax');
+
+const sheet = themed((colors) =>
+  StyleSheet.create({
+    page: { flex: 1, backgroundColor: colors.page },
+    content: { padding: 12, gap: 12 },
+    title: { fontSize: 20, fontWeight: 'bold', color: colors.text },
+  }),
+);

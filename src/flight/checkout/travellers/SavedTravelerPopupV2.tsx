@@ -1,0 +1,110 @@
+import { useState } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { Choices, RadioMark } from '../../../common/ui/Choices';
+import { themed, useColors } from '../../../common/ui/colors';
+import { PressArea } from '../../../common/ui/PressArea';
+import { Sheet } from '../../../common/ui/Sheet';
+import { analyticsEvents } from '../../analytics/flightEvents';
+import { logEvent } from '../../analytics/logEvent';
+import type { Traveler } from '../../store/payment/records';
+import { convertDateFormat, displayMask } from './birthDates';
+import { travellerStyles } from './travellerStyles';
+
+type Names = Pick<Traveler, 'FirstName' | 'LastName'>;
+
+type SavedTravelerProps = {
+  /** Those of the section's kind. */
+  saved: readonly Traveler[];
+  /** Whom the section holds now. */
+  present: Names;
+  onChoose: (traveler: Traveler) => void;
+  onClose: () => void;
+};
+
+function describe({ BirthDate, Gender }: Traveler): string {
+  const { Male, Female } = globalThis.iLn.TravelerResources;
+  const born = convertDateFormat(BirthDate, undefined, displayMask()) ?? '';
+  return `${born} | ${String(Gender) === '2' ? Female : Male}`;
+}
+
+/** Fills a section from the travellers that the member has saved. */
+export function SavedTravelerPopupV2({ saved, present, onChoose, onClose }: SavedTravelerProps) {
+  const colors = useColors();
+  const styles = sheet(colors);
+  const shared = travellerStyles(colors);
+  const t = globalThis.iLn.TravelerResources;
+  const [chosen, setChosen] = useState(() =>
+    saved.findIndex(
+      ({ FirstName, LastName }) => FirstName === present.FirstName && LastName === present.LastName,
+    ),
+  );
+  const close = () => {
+    logEvent(analyticsEvents.PaxSelectSavedCanceleClick);
+    onClose();
+  };
+  const confirm = () => {
+    logEvent(analyticsEvents.PaxSelectSavedContinueClick);
+    const traveler = saved[chosen];
+    if (traveler) onChoose(traveler);
+    onClose();
+  };
+  const footer = (
+    <View style={styles.footer}>
+      <PressArea style={[shared.outlined, styles.button]} onPress={close}>
+        <Text style={shared.outlinedText}>Cancel</Text>
+      </PressArea>
+      <PressArea style={[shared.filled, styles.button]} onPress={confirm}>
+        <Text style={shared.filledText}>Continue</Text>
+      </PressArea>
+    </View>
+  );
+  return (
+    <Sheet title={t.SavedTraveler} height={0.6} onRequestClose={close} footer={footer}>
+      <Choices
+        label={t.SavedTraveler}
+        style={styles.list}
+        choices={saved.map((traveler, value) => ({
+          value,
+          label: `${traveler.FirstName} ${traveler.LastName}`,
+        }))}
+        value={chosen}
+        onChange={setChosen}
+        choiceStyle={() => styles.row}
+        draw={({ value, label }, isChosen) => (
+          <>
+            <RadioMark isChosen={isChosen} />
+            <View style={styles.texts}>
+              <Text style={[shared.text, styles.name]}>{label}</Text>
+              <Text style={shared.text}>{describe(saved[value]!)}</Text>
+            </View>
+          </>
+        )}
+      />
+    </Sheet>
+  );
+}
+
+const sheet = themed((colors) =>
+  StyleSheet.create({
+    list: { padding: 16, gap: 12 },
+    row: {
+      flexDirection: 'row',
+      alignItems: 'center',
+      gap: 12,
+      padding: 12,
+      borderWidth: 1,
+      borderRadius: 8,
+      borderColor: colors.border,
+    },
+    texts: { flex: 1 },
+    name: { fontWeight: 'bold' },
+    footer: {
+      flexDirection: 'row',
+      justifyContent: 'space-evenly',
+      padding: 12,
+      borderTopWidth: 1,
+      borderColor: colors.border,
+    },
+    button: { width: '40%' },
+  }),
+);

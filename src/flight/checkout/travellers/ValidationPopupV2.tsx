@@ -1,0 +1,126 @@
+import { Linking, StyleSheet, Text, View } from 'react-native';
+import { useColors } from '../../../common/ui/colors';
+import { Mark } from '../../../common/ui/Mark';
+import { NoticeBox } from '../../../common/ui/NoticeBox';
+import { PressArea } from '../../../common/ui/PressArea';
+import { Sheet } from '../../../common/ui/Sheet';
+import { MessagePopUp } from '../../listing/cards/MessagePopUp';
+import { travellerStyles } from './travellerStyles';
+
+/** Why a party cannot go on, or has to confirm something first. */
+export type PartyQuestion = 'duplicatename' | 'adultminage' | 'umnrconfirm' | 'umnrerror';
+
+/** True goes on; everything else changes the travellers. */
+type Answer = (goesOn?: boolean) => void;
+
+const withoutMarkup = (text: string) => text.replace(/<[^>]+>/g, '');
+const supportNumber = () =>
+  globalThis.appSettings?.dynamicPhoneNumber || globalThis.torvikSetting.ApplicationSettings.DefaultPhoneNo;
+const call = () => void Linking.openURL(`tel:${supportNumber()}`).catch(() => {});
+
+/** Stands in the page, so that the travellers can be changed beside it. */
+function UmnrError({ onClose }: { onClose: () => void }) {
+  const colors = useColors();
+  const styles = travellerStyles(colors);
+  const { MinorBooking, RestrictionsForBooking, CallNow } = globalThis.iLn.ListingResources;
+  return (
+    <NoticeBox kind="error" title={MinorBooking} testID="umnr-error">
+      <Text style={styles.text}>{RestrictionsForBooking}</Text>
+      <View style={own.row}>
+        <PressArea style={own.press} onPress={call} accessibilityRole="link">
+          <Text style={[styles.link, own.bold]}>{`${CallNow}: ${supportNumber()}`}</Text>
+        </PressArea>
+        <PressArea
+          style={own.press}
+          onPress={onClose}
+          accessibilityLabel={globalThis.iLn.HomeResources.Close}
+        >
+          <Mark name="cross" color={colors.textSoft} size={20} />
+        </PressArea>
+      </View>
+    </NoticeBox>
+  );
+}
+
+function minorsMessage(): string[] {
+  const { UMNRPopupMessage, UMNRPopupMessage_AU, UMNRPopupMessage_IN } = globalThis.iLn.TravelerResources;
+  const country = globalThis.appSettings?.AkamaiCountryCode;
+  const byCountry = country === 'IN' ? UMNRPopupMessage_IN : UMNRPopupMessage;
+  const text = country === 'AU' ? UMNRPopupMessage_AU : byCountry;
+  return withoutMarkup(text.replaceAll('<br/>', '\n')).split('\n\n').slice(0, 3);
+}
+
+/** A heading and up to two lines, or one line alone. */
+function ValidationErrorsV2({ lines, onClose }: { lines: string[]; onClose: () => void }) {
+  const styles = travellerStyles(useColors());
+  return (
+    <Sheet place="middle" title={lines[0] ?? ''} onRequestClose={onClose}>
+      <View style={own.body}>
+        {lines.slice(1).map((line, index) => (
+          <Text key={line} style={[styles.text, own.centred, index === 0 && own.bold]}>
+            {line}
+          </Text>
+        ))}
+        <PressArea style={styles.filled} onPress={onClose}>
+          <Text style={styles.filledText}>{globalThis.iLn.WidgetResources.Okay}</Text>
+        </PressArea>
+      </View>
+    </Sheet>
+  );
+}
+
+function ConfirmUmnrPopupV2({ onConfirm }: { onConfirm: (goesOn: boolean) => void }) {
+  const styles = travellerStyles(useColors());
+  const t = globalThis.iLn.PaymentResources;
+  return (
+    <Sheet place="middle" title={t.UnaccompaniedMinor} onRequestClose={() => onConfirm(false)}>
+      <View style={own.body}>
+        <Text style={[styles.text, own.centred]}>
+          {`${t.UnderEighteenRestrictionMsg} ${supportNumber()}.`}
+        </Text>
+        <PressArea style={styles.filled} onPress={() => onConfirm(true)}>
+          <Text style={styles.filledText}>{t.Continue}</Text>
+        </PressArea>
+        <PressArea style={styles.outlined} onPress={() => onConfirm(false)}>
+          <Text style={styles.outlinedText}>{t.ChangeBirthDate}</Text>
+        </PressArea>
+      </View>
+    </Sheet>
+  );
+}
+
+type PopupProps = { name: PartyQuestion | ''; closePopup: Answer; IsEnableUmnrUnder18Validation: boolean };
+
+export function ValidationPopupV2({ name, closePopup, IsEnableUmnrUnder18Validation }: PopupProps) {
+  const { DuplicateMessage, AdultMessage, UmnrUnder18Msg } = globalThis.iLn.TravelerResources;
+  const close = () => closePopup();
+  const message = (text: string) => <MessagePopUp errors={[withoutMarkup(text)]} clearErrors={close} />;
+  switch (name) {
+    case 'duplicatename':
+      return message(DuplicateMessage);
+    case 'adultminage':
+      return message(AdultMessage);
+    case 'umnrconfirm':
+      return IsEnableUmnrUnder18Validation ? (
+        message(UmnrUnder18Msg)
+      ) : (
+        <ConfirmUmnrPopupV2 onConfirm={closePopup} />
+      );
+    case 'umnrerror':
+      return globalThis.torvikSetting?.ApplicationSettings?.EnableSearchWidgetUMNR ? (
+        <UmnrError onClose={close} />
+      ) : (
+        <ValidationErrorsV2 lines={minorsMessage()} onClose={close} />
+      );
+    default:
+      return null;
+  }
+}
+
+const own = StyleSheet.create({
+  row: { flexDirection: 'row', justifyContent: 'space-between', gap: 12 },
+  press: { minHeight: 44, minWidth: 44, flexShrink: 1, justifyContent: 'center' },
+  body: { padding: 16, gap: 16 },
+  centred: { textAlign: 'center' },
+  bold: { fontWeight: 'bold' },
+});

@@ -1,0 +1,41 @@
+import type { FlightState } from '../../store';
+import { selectContract, selectPayment, selectTravelerData } from '../../store/payment/selectors';
+import { readDate } from '../../webcommon/dateExtensions';
+import type { FareAges } from './fieldRules';
+
+type Services = { Meals?: boolean; Wheelchair?: boolean; Frequent_flyer?: boolean };
+
+/** What the chosen fare asks of its travellers, and what it offers them. */
+export type FareTerms = FareAges & {
+  isLowCost: boolean;
+  isDomestic: boolean;
+  /** The airline is told after the booking. */
+  isSuperSaver: boolean;
+  isPassportRequired: boolean;
+  isPassportCountryMandatory: boolean;
+  isCubaAllowed: boolean;
+  services: Services | null;
+};
+
+export function readFareTerms(state: FlightState): FareTerms {
+  const payment = selectPayment(state);
+  const data = selectTravelerData(state);
+  const contract = selectContract(state);
+  const trips = contract?.trips ?? [];
+  const begin = (trip: (typeof trips)[number] | undefined) => readDate(trip?.ListOfFlight[0]?.departDate);
+  return {
+    paxDates: data.paxDates,
+    departure: begin(trips[0]),
+    lastDeparture: begin(trips.at(-1)),
+    isLowCost: payment.IsLCCContract,
+    isDomestic: payment.criteria?.isInternationalSearch === false,
+    isSuperSaver: (contract?.OpaqueType ?? 0) > payment.DefaultValueOpaqueType,
+    isPassportRequired: data.isPassportRequired,
+    isPassportCountryMandatory: data.isPassportCountryMandatory,
+    isCubaAllowed: data.isCubaDestinationAllowed,
+    services: payment.AncillarySpecialServiceData as Services | null,
+  };
+}
+
+export const hasOptionalRequests = ({ services, isLowCost }: FareTerms): boolean =>
+  !isLowCost || Boolean(services && (services.Meals || services.Wheelchair || services.Frequent_flyer));

@@ -1,0 +1,106 @@
+import { EMAIL_REGEX } from '../../../common/tables/patterns';
+import { analyticsEvents } from '../../analytics/flightEvents';
+import { logEvent } from '../../analytics/logEvent';
+import type { PaxDates, TravelerType } from '../../store/payment/records';
+import { displayMask, fitsAgeBand, parseDate, readExactDate } from './birthDates';
+
+/** Each rule answers the message for a value that breaks it, and nothing for a valid one. */
+type Message = string | undefined;
+type Value = string | null | undefined;
+
+const texts = () => globalThis.iLn.TravelerResources;
+
+/** Reports which rule was broken, never the value that broke it. */
+function refuse(message: string, Label: string, Value: string = Label): string {
+  logEvent({ ...analyticsEvents.invalidFieldError, Label, Value });
+  return message;
+}
+
+const SAME_FIVE_TIMES = /([A-Za-z0-9])\1{4}/;
+const NAME = /^[A-Za-z\s\-'\\]*$/;
+
+export function validateName(kind: 'first' | 'middle' | 'last', value: Value): Message {
+  const { RequiredfirstName, RequiredlastName, InvalidCharMsg, ...t } = texts();
+  if (!value?.trim()) {
+    if (kind === 'middle') return undefined;
+    return refuse(kind === 'first' ? RequiredfirstName : RequiredlastName, `required_${kind}`);
+  }
+  if (SAME_FIVE_TIMES.test(value)) {
+    const invalid = { first: t.InvalidfirstName, middle: t.InvalidmiddleName, last: t.InvalidlastName };
+    return refuse(invalid[kind], kind);
+  }
+  if (!NAME.test(value)) return refuse(InvalidCharMsg, kind);
+  if (kind === 'last' && value.length < 2) {
+    return refuse(`${InvalidCharMsg} ${t.InvalidLastNameCharMsg}`, kind);
+  }
+  return undefined;
+}
+
+/** The bands of age of the fare, and when its first and its last part begin. */
+export type FareAges = { paxDates: readonly PaxDates[]; departure: Date; lastDeparture: Date };
+
+function ageMessage(type: TravelerType, band: PaxDates | undefined): string {
+  const t = texts();
+  switch (type) {
+    case 'SENIOR':
+      return t.InvaliddateOfBirthSenior;
+    case 'KID':
+      return t.InvaliddateOfBirthKid;
+    case 'CHILD':
+      return t.InvaliddateOfBirthChild;
+    case 'INFANTINLAP':
+    case 'INFANTONSEAT':
+      return `${t.InvaliddateOfBirthInfant.replace('\n', '')} (under ${band?.maxAge ?? 2} years old)`;
+    default:
+      return t.InvaliddateOfBirth;
+  }
+}
+
+export function validateDateofBirthForSingleMsg(value: Value, type: TravelerType, fare: FareAges): Message {
+  const t = texts();
+  if (!value) return t.RequireddateOfBirth;
+  if (!parseDate(value)) return refuse(t.InvaliddateOfBirth, 'required_dateofbirth');
+  const born = readExactDate(value);
+  if (!born) return refuse(t.InvaliddateOfBirth, 'dateofbirth');
+  const band = fare.paxDates.find(({ paxType }) => paxType === type);
+  return fitsAgeBand(born, band, fare.departure, fare.lastDeparture)
+    ? undefined
+    : refuse(ageMessage(type, band), 'dateofbirth');
+}
+
+export const validateGender = (value: Value): Message =>
+  value && value !== '0' ? undefined : refuse(texts().Requiredgender, 'required_gender');
+
+export function validateEmail(value: Value): Message {
+  if (!value) return refuse(texts().Requiredemail, 'required_email');
+  return EMAIL_REGEX.test(value) ? undefined : refuse(texts().Invalidemail, 'email');
+}
+
+export const validatePassportNumber = (value: Value): Message =>
+  value?.trim() ? undefined : texts().RequiredpassportNumber;
+export const validateIssueCountry = (value: Value): Message =>
+  value ? undefined : texts().RequiredissueCountry;
+/** Of a redress or known traveller number. */
+export const validateIssuingCountry = (value: Value): Message =>
+  value && value !== '0' ? undefined : texts().IssuingCountryValidation;
+
+const asShown = (message: string) => message.replace('MM/DD/YYYY', displayMask().toUpperCase());
+
+export function validatePassportIssueDate(value: Value, birthDate: Value, index: number): Message {
+  const t = texts();
+  const issued = readExactDate(value);
+  if (!issued) return asShown(t.InvalidissuedateFormat);
+  if (issued > new Date()) return t.RequiredissueDate;
+  const born = parseDate(birthDate);
+  return born && born > issued ? t.InvalidissueDate.replace('##order#', String(index + 1)) : undefined;
+}
+
+export function validatePassportExpiryDate(value: Value, lastDeparture: Date): Message {
+  const expires = readExactDate(value);
+  if (!expires) return asShown(texts().InvalidexpirydateFormat);
+  return expires < lastDeparture ? texts().RequiredexpiryDate : undefined;
+}
+
+export const validateCubaReason = (value: Value): Message =>
+  value && value !== 'Select' ? undefined : 'Please select reason for travel';
+export const validateCubaPerson = (value: Value): Message => (value ? undefined : 'Please select a traveler');

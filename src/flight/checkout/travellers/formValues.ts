@@ -1,0 +1,110 @@
+import type {
+  CubaDestinationDetail,
+  FrequentFlyerDetails,
+  KnownTravelerDetails,
+  PassportDetails,
+  Traveler,
+} from '../../store/payment/records';
+import { knownDate } from './birthDates';
+
+/** A traveller as the form holds him: what belongs to his frequent-flyer details stands beside his names. */
+export type FormTraveler = Pick<
+  Traveler,
+  | 'Type'
+  | 'Title'
+  | 'FirstName'
+  | 'LastName'
+  | 'MiddleName'
+  | 'BirthDate'
+  | 'Gender'
+  | 'Email'
+  | 'MembershipId'
+  | 'IsDealAlert'
+  | 'PassportDetails'
+> & { [Field in keyof FrequentFlyerDetails]: FrequentFlyerDetails[Field] | null };
+
+export type PassengerValues = {
+  travelers: FormTraveler[];
+  cubaDestinationDetail: CubaDestinationDetail;
+};
+
+export type Passengers = { travelers: Traveler[]; cubaDestinationDetail: CubaDestinationDetail | null };
+
+type Airlines = readonly string[] | null | undefined;
+type Numbers = FrequentFlyerDetails['frequentFlyerNumbers'];
+
+/** One number for each airline of the fare. */
+export const getFrequentFlyerNumber = (airlines: Airlines, numbers: Numbers | undefined) =>
+  (airlines ?? []).map(
+    (Airline) => numbers?.find((entry) => entry.Airline === Airline) ?? { Airline, FrequentFlyerNumber: '' },
+  );
+
+const asText = (gender: unknown) => (gender ? String(gender) : '');
+
+export function getDefaultFormValues(
+  travelers: readonly Traveler[] | null | undefined,
+  cuba: CubaDestinationDetail | null | undefined,
+  airlines: Airlines,
+): PassengerValues {
+  return {
+    travelers: (travelers ?? []).map((traveler) => {
+      const flyer = traveler.FrequentFlyerDetails;
+      return {
+        Type: traveler.Type,
+        Title: traveler.Title,
+        FirstName: traveler.FirstName,
+        LastName: traveler.LastName,
+        MiddleName: traveler.MiddleName,
+        BirthDate: knownDate(traveler.BirthDate),
+        Gender: asText(traveler.Gender),
+        Email: traveler.Email,
+        MembershipId: traveler.MembershipId,
+        IsDealAlert: traveler.IsDealAlert,
+        PassportDetails: traveler.PassportDetails,
+        MealPreference: flyer?.MealPreference ?? null,
+        SpecialRequest: flyer?.SpecialRequest ?? null,
+        TSARedressNumber: flyer?.TSARedressNumber ?? null,
+        KTNDetails: flyer?.KTNDetails ?? null,
+        frequentFlyerNumbers: getFrequentFlyerNumber(airlines, flyer?.frequentFlyerNumbers),
+      };
+    }),
+    cubaDestinationDetail: {
+      CertifiedPerson: cuba?.CertifiedPerson ?? null,
+      ReasonToTravel: cuba?.ReasonToTravel ?? null,
+    },
+  };
+}
+
+const hasEntry = (record: PassportDetails | KnownTravelerDetails | null) =>
+  Boolean(record && Object.values(record).some(Boolean));
+
+/** The records to store and to send. What the form does not ask for stays as the service gave it. */
+export function getTravelerDataFromForm(
+  travelers: readonly Traveler[] | null | undefined,
+  values: PassengerValues,
+  isCubaAllowed: boolean,
+): Passengers {
+  return {
+    travelers: (travelers ?? []).map((traveler, index) => {
+      const typed = values.travelers[index];
+      if (!typed) return traveler;
+      const { MealPreference, SpecialRequest, TSARedressNumber, KTNDetails, frequentFlyerNumbers, ...own } =
+        typed;
+      return {
+        ...traveler,
+        ...own,
+        Type: traveler.Type,
+        Gender: asText(own.Gender),
+        PassportDetails: hasEntry(own.PassportDetails) ? own.PassportDetails : null,
+        FrequentFlyerDetails: {
+          MealPreference: MealPreference || '',
+          SpecialRequest: SpecialRequest || '',
+          TSARedressNumber: TSARedressNumber || '',
+          frequentFlyerNumbers: frequentFlyerNumbers?.length ? frequentFlyerNumbers : null,
+          KTNDetails: hasEntry(KTNDetails) ? KTNDetails : null,
+        },
+      };
+    }),
+    cubaDestinationDetail: isCubaAllowed ? values.cubaDestinationDetail : null,
+  };
+}

@@ -1,0 +1,102 @@
+import cloneDeep from 'lodash/cloneDeep';
+import { isEmailExist } from '../../analytics/profileClient';
+import { apiClients } from '../../config/apiClients';
+import { signUp } from '../../listing/signUp';
+import type { FlightThunk } from '../../store';
+import { listingActionTypes } from '../../store/actionTypes/listing';
+import { paymentActionTypes as T } from '../../store/actionTypes/payment';
+import type { CubaDestinationDetail, Traveler } from '../../store/payment/records';
+import { selectPayment, selectPaymentMethods, selectTravelerData } from '../../store/payment/selectors';
+import { selectUser } from '../../store/session';
+import type { Travelers } from '../../store/types';
+import { updateUserTouchTime } from '../../store/userActivityActions';
+
+const TRAVELLER_STEP = 13;
+
+export const updateTravelers = (travelerList: Traveler[], isTravelerValidated: boolean) => ({
+  type: T.UPDATE_TRAVELER_DATA,
+  payload: { travelerList, isTravelerValidated },
+});
+
+export const updateTravelerEmail = (travelerEmail: Pick<Traveler, 'Email' | 'IsDealAlert'>) => ({
+  type: T.UPDATE_TRAVELER_EMAIL_ISDEALALERT,
+  payload: { travelerEmail },
+});
+
+/** Notes whether an address belongs to a member; `offersAccount` offers an account to one that does not. */
+export const checkIsEmailExist =
+  (email: string, offersAccount = false): FlightThunk<Promise<void>> =>
+  async (dispatch) => {
+    const isKnown = await isEmailExist(email);
+    dispatch({ type: listingActionTypes.UPDATE_IS_EMAIL_EXIST, payload: isKnown });
+    if (offersAccount) dispatch({ type: T.SHOW_ACCOUNT_CREATION, payload: !isKnown });
+  };
+
+/** Who is signed in has an account. */
+export const checkEmailExist =
+  (email: string): FlightThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    if (!selectUser(getState())) await dispatch(checkIsEmailExist(email, true));
+  };
+
+/**
+ * Keeps the travellers and sends them to the service. The store has them before the request leaves, so that the next
+ * step need not wait.
+ */
+export const savePaxInfo =
+  (travelers: Traveler[], cubaDestinationDetail: CubaDestinationDetail | null): FlightThunk<Promise<true>> =>
+  async (dispatch, getState) => {
+    const state = getState();
+    const { cid, locatorkey } = selectPayment(state);
+    const request = {
+      contractLocatorKey: locatorkey,
+      xmlId: Number.parseInt(String(cid), 10),
+      isTitleRequired: selectTravelerData(state).isTitleMandatory,
+      paxinfo: cloneDeep(travelers),
+      cubaDestinationDetail,
+      isUmnrBooking: selectPaymentMethods(state).isUmnrBooking,
+    };
+    dispatch(updateUserTouchTime());
+    dispatch(updateTravelers(travelers, true));
+    dispatch({ type: T.UPDATE_CUBA_DETAILS, payload: cubaDestinationDetail });
+    globalThis.PaxMissingError = false;
+    if (!globalThis.forcefailpax) await apiClients.paxApi().post('/savepax', request, { showLoader: true });
+    return true;
+  };
+
+export type PartyAnswer = {
+  Data?: { VerificationStatus?: string; ContractLocatorKey?: string; XmlId?: number | string };
+};
+
+/** Asks whether the chosen fare is there for another party. */
+export const checkPaxAvailability =
+  (party: Travelers): FlightThunk<Promise<PartyAnswer | null | undefined>> =>
+  async (_dispatch, getState) => {
+    const { cid, locatorkey } = selectPayment(getState());
+    const request = { ContractLocatorKey: locatorkey, XmlId: cid, Travelers: party };
+    const { data } = await apiClients
+      .paxApi()
+      .post<PartyAnswer | null>('/verifypaxavailability', request, { showLoader: false });
+    return data;
+  };
+
+/** Signs the contact up for the newsletter, where that is offered with a booking. */
+export const fareAlertDeal =
+  (
+    email: string,
+    isDealAlert: boolean,
+    noteAfter: boolean,
+    formValues: unknown,
+  ): FlightThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    if (!email || !globalThis.torvikSetting.FareAlertSettings?.EnableSignupOnBooking) return;
+    const [first, second] = selectPayment(getState()).criteria?.flights ?? [];
+    if (!first) return;
+    const route = {
+      origin: first.originAirportCode,
+      destination: first.destinationAirportCode,
+      fromDate: first.flightDate,
+      toDate: second?.flightDate ?? '',
+    };
+    await dispatch(signUp(email, TRAVELLER_STEP, route, 1, '', isDealAlert, true, noteAfter, formValues));
+  };

@@ -1,0 +1,81 @@
+import { analyticsEvents } from '../../analytics/flightEvents';
+import { addAttribute, logEvent } from '../../analytics/logEvent';
+import { getDataFromSessionStorage, saveInSessionStorage } from '../../config/airStorage';
+import type { Traveler, TravelerType } from '../../store/payment/records';
+import { parseDate } from './birthDates';
+import { getFrequentFlyerNumber, type Passengers } from './formValues';
+
+/** What was typed lives as long as the app runs, so that the next fare is filled with it. */
+const KEY = 'travelersDetails';
+const VERSION = '1.0';
+
+type StoredPassengers = Partial<Passengers> & { version?: string };
+
+export function savePaxDataIntoStorage(passengers: Passengers): void {
+  const [first] = passengers.travelers;
+  if (first) {
+    const born = parseDate(first.BirthDate);
+    if (born) addAttribute('age_now', new Date().getFullYear() - born.getFullYear());
+    addAttribute('gender', first.Gender === '1' ? 'M' : 'F');
+  }
+  void saveInSessionStorage(KEY, { ...passengers, version: VERSION });
+}
+
+/** Reports once each what could be filled in. */
+function prefillLog() {
+  const told = new Set<string>();
+  return ({ FirstName, LastName, BirthDate, Gender }: Traveler) => {
+    const filled = { _firstName: FirstName, _lastName: LastName, _DOB: BirthDate, _gender: Gender };
+    for (const [Label, value] of Object.entries(filled)) {
+      if (!value || told.has(Label)) continue;
+      told.add(Label);
+      logEvent({ ...analyticsEvents.travelerPrefilled, Label });
+    }
+  };
+}
+
+/**
+ * The travellers of a fare with what was typed for an earlier one. They are matched by kind, since the party may have
+ * changed; once the service knows them by name, its word holds.
+ */
+export async function getPaxDataFromStorage(
+  travelers: Traveler[],
+  airlines: readonly string[] | null | undefined,
+  isAlertDefault = false,
+): Promise<Traveler[]> {
+  const stored = await getDataFromSessionStorage<StoredPassengers>(KEY);
+  const known = stored?.version === VERSION ? stored.travelers : undefined;
+  if (!known || travelers[0]?.FirstName) {
+    return travelers.map((traveler) => ({ ...traveler, IsDealAlert: isAlertDefault }));
+  }
+  logEvent(analyticsEvents.travelerPrefilled);
+  const report = prefillLog();
+  const used: Partial<Record<TravelerType, number>> = {};
+  return travelers.map((traveler) => {
+    const position = used[traveler.Type] ?? 0;
+    const typed = known.filter(({ Type }) => Type === traveler.Type)[position];
+    if (!typed) return { ...traveler, IsDealAlert: known[0]?.IsDealAlert ?? isAlertDefault };
+    used[traveler.Type] = position + 1;
+    report(typed);
+    const flyer = typed.FrequentFlyerDetails;
+    return {
+      ...traveler,
+      FirstName: typed.FirstName,
+      Title: typed.Title,
+      LastName: typed.LastName,
+      MiddleName: typed.MiddleName,
+      BirthDate: typed.BirthDate,
+      Gender: typed.Gender ? String(typed.Gender) : '',
+      Email: typed.Email,
+      IsDealAlert: typed.IsDealAlert,
+      PassportDetails: typed.PassportDetails ?? null,
+      FrequentFlyerDetails: {
+        MealPreference: flyer?.MealPreference ?? '',
+        SpecialRequest: flyer?.SpecialRequest ?? '',
+        TSARedressNumber: flyer?.TSARedressNumber ?? '',
+        KTNDetails: flyer?.KTNDetails ?? null,
+        frequentFlyerNumbers: getFrequentFlyerNumber(airlines, flyer?.frequentFlyerNumbers),
+      },
+    };
+  });
+}

@@ -1,0 +1,195 @@
+import { useCallback, useEffect, useRef, useState } from 'react';
+import { type FieldErrors, get, type UseFormReturn, useForm } from 'react-hook-form';
+import type { View } from 'react-native';
+import { logFailure } from '../../../common/safeLog';
+import { singleFlight } from '../../../common/singleFlight';
+import { useAppSelector, useAppStore } from '../../store/hooks';
+import type { Traveler } from '../../store/payment/records';
+import { selectPayment, selectTravelerData } from '../../store/payment/selectors';
+import { createFieldPlaces } from '../form/fieldPlaces';
+import { useIsStill } from '../frame/stillPage';
+import { updateUmnrStatus } from '../payment/methods';
+import { parseDate } from './birthDates';
+import { checkUmnrApi } from './checkUmnr';
+import { readFareTerms } from './fareTerms';
+import {
+  getDefaultFormValues,
+  getTravelerDataFromForm,
+  type Passengers,
+  type PassengerValues,
+} from './formValues';
+import {
+  anyTravelerAbove18,
+  checkDuplicateTravelerName,
+  isAllPaxUmnr,
+  isAnyAdultTravelerUnder11,
+} from './partyRules';
+import { savePaxDataIntoStorage } from './paxStorage';
+import { savedValues } from './savedTraveler';
+import type { PartyQuestion } from './ValidationPopupV2';
+
+export const prefixOf = (index: number): string => `travelers[${index}]`;
+
+/** In this order a section's first mistake is looked for. */
+const fieldOrder = [
+  'FirstName',
+  'MiddleName',
+  'LastName',
+  'BirthDate',
+  'Gender',
+  'Email',
+  'PassportDetails.Number',
+  'PassportDetails.IssueDate',
+  'PassportDetails.ExpiryDate',
+  'PassportDetails.IssueCountry',
+  'KTNDetails.KTN',
+  'KTNDetails.TSARedressNumber',
+  'KTNDetails.RedressCountry',
+  'KTNDetails.KTNCountry',
+];
+
+const OPEN_AT_FIRST = 2;
+const UNFOLDED_MS = 50;
+
+type Options = {
+  /** The traveller who alone is edited; -1 for all. */
+  editedIndex: number;
+  isCapture: boolean;
+  onSubmit: (passengers: Passengers, values: PassengerValues) => void;
+  scrollTo: (view: View) => void;
+};
+
+/** Marks the booking as one of minors alone, whenever the birth dates say so. */
+function useMinorsCheck(form: UseFormReturn<PassengerValues>, isIdle: boolean): void {
+  const { getState, dispatch } = useAppStore();
+  useEffect(() => {
+    if (isIdle) return;
+    let newest = 0;
+    const check = async () => {
+      const { travelers } = form.getValues();
+      if (!travelers.every(({ BirthDate }) => parseDate(BirthDate))) return;
+      const own = ++newest;
+      const answer = await dispatch(checkUmnrApi(travelers));
+      if (own !== newest) return;
+      const { adults = 0, seniors = 0 } = selectPayment(getState()).criteria?.numTravelers ?? {};
+      dispatch(updateUmnrStatus(adults + seniors > 0 && answer !== null && answer !== -1));
+    };
+    void check();
+    return form.subscribe({
+      formState: { values: true },
+      // A form that is filled anew names no field.
+      callback: ({ name }) => void ((!name || name.endsWith('.BirthDate')) && check()),
+    });
+  }, [form, isIdle, getState, dispatch]);
+}
+
+/** The travellers of the fare as a form: what is folded, what is wrong, and what a press of "Continue" leads to. */
+export function usePassengerForm({ editedIndex, isCapture, onSubmit, scrollTo }: Options) {
+  const store = useAppStore();
+  const isStill = useIsStill();
+  const data = useAppSelector(selectTravelerData);
+  const [fare] = useState(() => readFareTerms(store.getState()));
+  const [places] = useState(createFieldPlaces);
+  const [question, ask] = useState<PartyQuestion | ''>('');
+  const valuesNow = () => {
+    const { travelerList, cubaDestinationDetail } = selectTravelerData(store.getState());
+    return getDefaultFormValues(
+      travelerList,
+      cubaDestinationDetail,
+      selectPayment(store.getState()).airlines,
+    );
+  };
+  const form = useForm<PassengerValues>({
+    defaultValues: useState(valuesNow)[0],
+    mode: 'onBlur',
+    shouldFocusError: false,
+  });
+  /** The service's records that the form's travellers belong to. */
+  const records = useRef<Traveler[]>(data.travelerList ?? []);
+  const read = (values = form.getValues()) =>
+    getTravelerDataFromForm(records.current, values, fare.isCubaAllowed);
+
+  const [folded, setFolded] = useState<ReadonlySet<number>>(() => {
+    const isFolded = (index: number) => (editedIndex < 0 ? index >= OPEN_AT_FIRST : index !== editedIndex);
+    return new Set(isCapture ? [] : records.current.map((_, index) => index).filter(isFolded));
+  });
+  const toggle = useCallback((index: number) => {
+    setFolded((before) => {
+      const after = new Set(before);
+      if (!after.delete(index)) after.add(index);
+      return after;
+    });
+  }, []);
+
+  useMinorsCheck(form, isStill);
+
+  // Whoever signs in on this page finds his own travellers.
+  const isFilled = useRef(data.isPaxFilledFromProfile);
+  useEffect(() => {
+    if (data.isPaxFilledFromProfile && !isFilled.current) {
+      records.current = data.travelerList ?? [];
+      form.reset(latest.current.valuesNow());
+    }
+    isFilled.current = data.isPaxFilledFromProfile;
+  }, [data.isPaxFilledFromProfile, data.travelerList, form]);
+
+  const latest = useRef({ read, valuesNow });
+  useEffect(() => {
+    latest.current = { read, valuesNow };
+  });
+  useEffect(() => {
+    if (selectTravelerData(store.getState()).isTravelerValidated) void form.trigger();
+  }, [form, store]);
+  // A step back and forward loses nothing.
+  useEffect(() => {
+    if (isStill) return;
+    return () => savePaxDataIntoStorage(latest.current.read());
+  }, [isStill]);
+
+  const showMistakes = ({ travelers }: FieldErrors<PassengerValues>) => {
+    const wrong = records.current.map((_, index) => index).filter((index) => travelers?.[index]);
+    const [first] = wrong;
+    if (first === undefined) return;
+    setFolded(new Set(records.current.map((_, index) => index).filter((index) => !wrong.includes(index))));
+    const field = fieldOrder.find((name) => get(travelers, `[${first}].${name}`));
+    setTimeout(() => {
+      const view = places.viewOf(`${prefixOf(first)}.${field}`);
+      if (view) scrollTo(view);
+    }, UNFOLDED_MS);
+  };
+
+  const send = async (values: PassengerValues) => {
+    const passengers = read(values);
+    const { travelers } = passengers;
+    savePaxDataIntoStorage(passengers);
+    const hasAdult = anyTravelerAbove18(fare.departure, travelers);
+    if (checkDuplicateTravelerName(travelers)) ask('duplicatename');
+    else if (hasAdult && isAnyAdultTravelerUnder11(fare.departure, travelers)) ask('adultminage');
+    else if (isAllPaxUmnr(fare.departure, travelers)) ask('umnrconfirm');
+    else if (hasAdult) onSubmit(passengers, values);
+    else {
+      const answer = await store.dispatch(checkUmnrApi(travelers, true));
+      if (answer === null || answer === -1) ask('umnrerror');
+      else onSubmit(passengers, values);
+    }
+  };
+  const [once] = useState(() => singleFlight((run: () => Promise<void>) => run()));
+  const submit = () => {
+    ask('');
+    once(form.handleSubmit(send, showMistakes)).catch((error) => logFailure('The travellers', error));
+  };
+
+  const answer = (goesOn?: boolean) => {
+    const mayGoOn = !selectPayment(store.getState()).IsEnableUmnrUnder18Validation;
+    ask('');
+    if (question === 'umnrconfirm' && goesOn === true && mayGoOn) onSubmit(read(), form.getValues());
+  };
+
+  const fillFrom = (index: number, saved: Traveler) => {
+    for (const [member, value] of savedValues(index, saved, fare)) {
+      form.setValue(`${prefixOf(index)}.${member}` as never, value as never, { shouldValidate: true });
+    }
+  };
+
+  return { form, places, fare, data, folded, toggle, question, answer, submit, fillFrom };
+}

@@ -1,0 +1,78 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { Provider } from 'react-redux';
+import { kindOf, kinds } from '../../../../services/kinds';
+import { airHistory } from '../../config/airHistory';
+import { listingActionTypes as types } from '../../store/actionTypes/listing';
+import { type ListingStore, listed, pause, until } from '../listed.fixture';
+import { ContractList } from './ContractList';
+import * as cards from './Trip';
+
+const texts = globalThis.iLn.ListingResources;
+const show = (store: ListingStore) =>
+  render(
+    <Provider store={store}>
+      <ContractList resources={texts} goToTop={() => {}} />
+    </Provider>,
+  );
+const tap = (place: number) => fireEvent.press(screen.getAllByTestId('contract-press')[place]!);
+
+test('a fare is taken once the search has finished; until then the list says so', async () => {
+  const { store, listing, contracts } = await listed();
+  const running = (isSearchCompleted: boolean) => {
+    const { listing: listingData, eachWay, tabs, contractList, alternateMatrix, filter } = listing();
+    act(() => {
+      store.dispatch({
+        type: types.UPDATE_LISTING,
+        payload: {
+          listingData: { ...listingData, isSearchCompleted },
+          eachWayData: eachWay,
+          tabsData: tabs,
+          contractData: contractList,
+          AlternateFareData: alternateMatrix,
+          filterData: filter,
+        },
+      });
+    });
+  };
+  running(false);
+  show(store);
+  tap(1);
+  expect(screen.getByText(texts.WaitWhileSearch)).toBeTruthy();
+  fireEvent.press(screen.getByText(globalThis.iLn.WidgetResources.Okay));
+  running(true);
+  tap(1);
+  await act(() => until(() => airHistory.location.pathname === '/air/review'));
+  expect(airHistory.location.search).toContain(`locatorkey=${contracts()[1]!.ContractLocatorKey}&`);
+  expect(airHistory.location.search).toContain('cntIndex=1&');
+});
+
+test('a fare with several brands is compared first, and taken in the brand that is pressed', async () => {
+  const { store, contracts } = await listed();
+  const family = contracts().find(({ XmlId }) => kindOf(Number(XmlId)) === kinds.familyPopup)!;
+  store.dispatch({ type: types.UPDATE_CONTRACTS, payload: { contracts: [family] } });
+  show(store);
+  tap(0);
+  await act(() => until(() => screen.queryByText(texts.UpgradeHeaderMsg) !== null));
+  const [better] = screen.getAllByText(new RegExp(`^${texts.UpgradeTo} `));
+  fireEvent.press(better!);
+  await act(() => until(() => airHistory.location.pathname === '/air/review'));
+  expect(airHistory.location.search).toMatch(/ffcid=\d+&/);
+  expect(screen.queryByText(texts.UpgradeHeaderMsg)).toBeNull();
+});
+
+test('a further page draws only its own cards', async () => {
+  const { store, contracts } = await listed();
+  const [first, second, ...others] = contracts();
+  store.dispatch({ type: types.UPDATE_CONTRACTS, payload: { contracts: [first, second] } });
+  show(store);
+  const drawn = jest.spyOn(cards, 'Trip');
+  act(() => {
+    store.dispatch({
+      type: types.APPEND_CONTRACTS,
+      payload: { contracts: others.slice(0, 1), page: 2 },
+    });
+  });
+  await act(() => pause(100));
+  const ways = drawn.mock.calls.map(([{ trip }]) => trip);
+  expect(new Set(ways)).toEqual(new Set(others[0]!.trips));
+});
