@@ -126,7 +126,7 @@ function place(code: string, side: 'origin' | 'destination') {
   const { city, name, state, country } = findAirport(code)!;
   return {
     [`${side}AirportCode`]: code,
-    [`${side}AirportName`]: name,
+    [`${side}AirportName`]: `${code} - ${city}, ${state || country} - ${name}`,
     [`${side}City`]: city,
     [`${side}State`]: state,
     [`${side}CountoryCode`]: country,

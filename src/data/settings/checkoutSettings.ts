@@ -4,6 +4,8 @@ export const checkoutSettings = {
   ShowHotelInPath: false,
   /** Lets a visitor who came straight to a fare find other results behind it. */
   EnableSearchFromPayment: false,
+  /** Offers a rental car beside a round trip. */
+  ShowCarInPathMobileApp: true,
   CallTaxPriceBreakupAPI: true,
   /** Tells the add-on service about the trip and the traveller, so that it can order its offers. */
   EnablePersonalizationOnAds: false,

@@ -25,13 +25,19 @@ export function fareRulesUrl(
 }
 
 /** The page with the baggage fees, opened at the airlines of the fare unless the fare hides them. */
-export function baggageFeesUrl(payment: Payment, contract: Contract | null): string | undefined {
+export function baggageFeesUrl(
+  payment: Payment,
+  contract: Contract | null,
+  /** The payment page leaves out whether the flight stays in the country. */
+  withKind = true,
+): string | undefined {
   const url = getBaggageFeeUrl();
   const { airlines, criteria, DefaultValueOpaqueType } = payment;
   const isOpen = !contract || contract.OpaqueType === DefaultValueOpaqueType;
   if (!url || !airlines || !isOpen) return url;
-  const kind = criteria?.isInternationalSearch ? 'international' : 'domestic';
-  const codes = airlines.join(',');
   // The page splits at the first mark only.
-  return `${url}?btype=${kind}${codes === 'GEN' ? '' : `&airlinecode=${codes.replace(',', '*')}`}`;
+  const codes = airlines.join(',').replace(',', '*');
+  if (!withKind) return codes ? `${url}?airlinecode=${codes}` : url;
+  const kind = criteria?.isInternationalSearch ? 'international' : 'domestic';
+  return `${url}?btype=${kind}${codes === 'GEN' ? '' : `&airlinecode=${codes}`}`;
 }

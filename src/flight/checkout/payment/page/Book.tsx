@@ -1,48 +1,138 @@
-import { useEffect, useRef } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { themed, useColors } from '../../../../common/ui/colors';
+import { Login } from '../../../app/signIn/Login';
 import { useAppSelector } from '../../../store/hooks';
-import { selectPayment } from '../../../store/payment/selectors';
+import { selectHotel } from '../../../store/hotel';
+import { selectContract, selectPayment, selectPriceDetails } from '../../../store/payment/selectors';
 import { PaymentStep } from '../../frame/PaymentStep';
 import type { StepPageProps } from '../../frame/stepPage';
+import { PriceDetails } from '../../price/panel/PriceDetails';
+import { isVerified } from '../steps';
 import { BookAnswer } from './BookAnswer';
+import { BookLinks } from './BookLinks';
+import { PayBrightFailure, ResortFee, TimerNotice } from './BookNotices';
+import { bookPlaces } from './bookPlaces';
 import { ConsentRow } from './ConsentRow';
 import { PaymentOptions } from './PaymentOptions';
-import { useBookScroll } from './useBookScroll';
+import { ProcessingButton } from './ProcessingButton';
+import { TripBlock } from './TripBlock';
+import { PaymentTermsAndConditions } from './terms/PaymentTermsAndConditions';
+import { useBookOffers, useNearbyTest } from './useBookOffers';
+import { type BookPage, useBookPage } from './useBookPage';
 import { usePaymentSettings } from './usePaymentSettings';
 
-/** The last page of the checkout: what is bought, and how it is paid. The frame's button books it. */
-export function Book({ isCapture = false, screenRef, hideTop, hideBottom, ...frame }: StepPageProps) {
-  const styles = sheet(useColors());
-  const isPaymentData = useAppSelector((state) => selectPayment(state).isPaymentData);
-  const paymentSettings = usePaymentSettings();
-  const { scroll, scrollTo } = useBookScroll();
-  const consent = useRef<View>(null);
-  const { bookClicked, isCheckBoxCheck } = frame;
-  useEffect(() => {
-    if (bookClicked > 0 && !isCheckBoxCheck) scrollTo(consent.current);
-  }, [bookClicked, isCheckBoxCheck, scrollTo]);
+type HalfProps = { page: BookPage; frame: StepPageProps; offers: ReturnType<typeof useBookOffers> };
 
-  if (!isPaymentData) return null;
+/** How the booking is paid, and what can protect it. */
+function UpperHalf({ page, frame, offers }: HalfProps) {
+  const isCapture = Boolean(frame.isCapture);
+  const { scrollTo } = page;
+  const { LoyaltyRedemptionBanner, ForterLoader, TravelProtection, CfarBook } = bookPlaces;
+  const { verificationStatus, criteria } = useAppSelector(selectPayment);
+  const { flightCost } = useAppSelector(selectPriceDetails).flightPrice;
+  const paymentSettings = usePaymentSettings();
+  const { lapInfants = 0, seatInfants = 0, children = 0, kids = 0 } = criteria?.numTravelers ?? {};
   return (
-    <ScrollView
-      ref={scroll}
-      overScrollMode="never"
-      keyboardShouldPersistTaps="handled"
-      automaticallyAdjustKeyboardInsets
-      scrollEnabled={!isCapture}
-      style={styles.page}
-    >
-      <View ref={screenRef} collapsable={false} style={isCapture ? styles.photographed : styles.content}>
-        {!hideTop && (
-          <>
-            <BookAnswer scrollTo={scrollTo} />
-            <PaymentOptions isCapture={isCapture} paymentSettings={paymentSettings} scrollTo={scrollTo} />
-          </>
-        )}
-        {!hideBottom && <ConsentRow {...frame} isCapture={isCapture} row={consent} />}
+    <>
+      <BookAnswer scrollTo={scrollTo} />
+      <TimerNotice />
+      {LoyaltyRedemptionBanner && isVerified(verificationStatus) && !isCapture && <LoyaltyRedemptionBanner />}
+      <PayBrightFailure />
+      {ForterLoader && !isCapture && <ForterLoader />}
+      <PaymentOptions {...{ isCapture, paymentSettings, scrollTo }} />
+      {offers.showsInsurance && TravelProtection && (
+        <TravelProtection
+          isPaymentStep
+          isChildOrInfantInPax={lapInfants + seatInfants + children + kids > 0}
+        />
+      )}
+      {offers.cancelAnytime && CfarBook && (
+        <CfarBook
+          mirrellService={offers.cancelAnytime}
+          flightCost={flightCost}
+          tripType={criteria?.tripType}
+        />
+      )}
+    </>
+  );
+}
+
+/** Rental cars go with round trips. */
+function CarOffer({ page }: { page: BookPage }) {
+  const { CarInPath } = bookPlaces;
+  const isRoundTrip = useAppSelector((state) => state.flightSearchDetails.tripType === 'ROUNDTRIP');
+  const isOn = globalThis.torvikSetting.ApplicationSettings.ShowCarInPathMobileApp;
+  if (!CarInPath || !isRoundTrip || !isOn) return null;
+  const { selectedCar, setSelectedCar, removals } = page;
+  return <CarInPath {...{ selectedCar, setSelectedCar, removals }} />;
+}
+
+/** What is bought, what it costs, and what the traveller agrees to. */
+function LowerHalf({ page, frame, offers }: HalfProps) {
+  const isCapture = Boolean(frame.isCapture);
+  const { Pellmora } = bookPlaces;
+  const isNearbyTest = useNearbyTest();
+  const opaqueType = useAppSelector(
+    (state) => selectContract(state)?.OpaqueType ?? selectPayment(state).DefaultValueOpaqueType,
+  );
+  const isHotelSelected = useAppSelector((state) => selectHotel(state).selectedHotel > 0);
+  const consent = <ConsentRow {...frame} isTest={isNearbyTest} row={page.consent} />;
+  return (
+    <>
+      <TripBlock isCapture={isCapture} names={page.names} />
+      {offers.showsPellmora && Pellmora && <Pellmora />}
+      <View ref={page.price} collapsable={false}>
+        <PriceDetails
+          step="book"
+          opaqueType={opaqueType}
+          IsCleanCheckoutActive={globalThis.IsCleanCheckoutActive}
+          onSignIn={page.onSignIn}
+          handleScrollToPromoRef={page.handleScrollToPromoRef}
+          selectedCarDetails={page.selectedCar}
+          isHotelSelected={isHotelSelected}
+          onRemoveCarPress={page.removeCar}
+        />
       </View>
-    </ScrollView>
+      <BookLinks />
+      <ResortFee />
+      <PaymentTermsAndConditions consent={isNearbyTest && consent} />
+      {!isNearbyTest && consent}
+    </>
+  );
+}
+
+/** The last page of the checkout: what is bought, and how it is paid. The frame's button books it. */
+export function Book(frame: StepPageProps) {
+  const { isCapture = false, hideTop, hideBottom } = frame;
+  const styles = sheet(useColors());
+  const page = useBookPage(frame);
+  const offers = useBookOffers();
+  const isPaymentData = useAppSelector((state) => selectPayment(state).isPaymentData);
+  if (!isPaymentData) return null;
+  const half = { page, frame, offers };
+  return (
+    <>
+      {page.isLoginShown && <Login currPage="Review" onClose={page.closeLogin} />}
+      <ScrollView
+        ref={page.scroll}
+        overScrollMode="never"
+        keyboardShouldPersistTaps="handled"
+        automaticallyAdjustKeyboardInsets
+        scrollEnabled={!isCapture}
+        style={styles.page}
+      >
+        <View
+          ref={frame.screenRef}
+          collapsable={false}
+          style={[styles.content, isCapture && styles.photographed]}
+        >
+          {!hideTop && <UpperHalf {...half} />}
+          <CarOffer page={page} />
+          {!hideBottom && <LowerHalf {...half} />}
+          {isCapture && hideTop && <ProcessingButton />}
+        </View>
+      </ScrollView>
+    </>
   );
 }
 
@@ -53,6 +143,6 @@ const sheet = themed((colors) =>
   StyleSheet.create({
     page: { flex: 1, backgroundColor: colors.page },
     content: { gap: 12, padding: 12, paddingBottom: 24 },
-    photographed: { gap: 12, padding: 12, backgroundColor: 'white' },
+    photographed: { backgroundColor: 'white' },
   }),
 );

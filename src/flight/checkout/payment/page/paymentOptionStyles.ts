@@ -76,6 +76,9 @@ export const paymentOptionStyles = themed((colors) => {
     infoButton: { minWidth: 44, minHeight: 44, alignItems: 'center', justifyContent: 'center' },
     withButton: { flexDirection: 'row', alignItems: 'center' },
     grow: { flex: 1 },
+    inLine: { flexDirection: 'row', flexWrap: 'wrap' },
+    info: { paddingLeft: 12, paddingVertical: 4, borderRadius: 4, backgroundColor: colors.infoGround },
+    tripBlock: { padding: 12, gap: 8 },
     hidden: { display: 'none' },
 
     // Saved cards

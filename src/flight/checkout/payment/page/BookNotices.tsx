@@ -1,0 +1,66 @@
+import { Text, View } from 'react-native';
+import { useColors } from '../../../../common/ui/colors';
+import { Mark } from '../../../../common/ui/Mark';
+import { NoticeBox } from '../../../../common/ui/NoticeBox';
+import { PressArea } from '../../../../common/ui/PressArea';
+import { alertDialog } from '../../../../platform/alertDialog';
+import { useAppSelector } from '../../../store/hooks';
+import { selectHotel } from '../../../store/hotel';
+import { selectPaymentMethods, selectPriceDetails } from '../../../store/payment/selectors';
+import { Currency } from '../../../ui/Currency';
+import { paymentOptionStyles } from './paymentOptionStyles';
+import { paymentTexts } from './paymentTexts';
+
+/** How long the price can be held. */
+export function TimerNotice() {
+  const colors = useColors();
+  const styles = paymentOptionStyles(colors);
+  const texts = paymentTexts();
+  return (
+    <View style={[styles.withButton, styles.info]}>
+      <Text style={[styles.text, styles.grow]}>
+        {`${texts.BookBeforeTicketsRunOut} `}
+        <Text style={styles.bold}>{texts.TimerTime}</Text>
+        {` ${texts.TimerMessage}`}
+      </Text>
+      <PressArea
+        onPress={() => alertDialog('', texts.TimerTooltipData)}
+        accessibilityLabel="Info"
+        style={styles.infoButton}
+      >
+        <Mark name="info" color={colors.info} size={20} />
+      </PressArea>
+    </View>
+  );
+}
+
+export function PayBrightFailure() {
+  const hasFailed = useAppSelector((state) => selectPaymentMethods(state).payBrightErrorMessage);
+  if (!hasFailed) return null;
+  const { PaymentWithAffirmWasUnsuccessful, PleaseChooseAnotherFormOfPaymentToContinue } = paymentTexts();
+  return (
+    <NoticeBox kind="error" title={PaymentWithAffirmWasUnsuccessful.replace('Affirm', 'PayBright')}>
+      {PleaseChooseAnotherFormOfPaymentToContinue}
+    </NoticeBox>
+  );
+}
+
+/** What the chosen hotel asks for at its desk. */
+export function ResortFee() {
+  const colors = useColors();
+  const styles = paymentOptionStyles(colors);
+  const hotel = useAppSelector((state) => selectHotel(state).hotelsData);
+  const fee = useAppSelector((state) => selectPriceDetails(state).hotelPrice.resortFee);
+  if (!hotel || (!hotel.chekinMessage && !(fee > 0))) return null;
+  return (
+    <NoticeBox kind="info">
+      <View style={styles.inLine}>
+        <Text style={styles.text}>Additional </Text>
+        <Currency amount={fee} currencyColor={colors.text} />
+        <Text style={styles.text}>
+          {' /day resort fee applies (not included in package price), payable at hotel.'}
+        </Text>
+      </View>
+    </NoticeBox>
+  );
+}

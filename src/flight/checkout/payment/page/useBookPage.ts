@@ -1,0 +1,97 @@
+import { useCallback, useEffect, useRef, useState } from 'react';
+import type { ScrollView, View } from 'react-native';
+import { measureAndScroll } from '../../../../common/ui/scrolling';
+import { analyticsEvents } from '../../../analytics/flightEvents';
+import { logEvent } from '../../../analytics/logEvent';
+import { getDataFromSessionStorage } from '../../../config/airStorage';
+import { useAppDispatch, useAppSelector } from '../../../store/hooks';
+import { selectPayment } from '../../../store/payment/selectors';
+import { isAndroid } from '../../../ui/platformValues';
+import type { StepPageProps } from '../../frame/stepPage';
+import { useIsStill } from '../../frame/stillPage';
+import type { SelectedCar } from '../../price/panel/panelProps';
+import { isVerified, setPrevStep } from '../steps';
+
+const SETTLE_MS = 100;
+
+/** Brings something to the top of the page; nothing happens while it is not laid out. */
+function useBookScroll() {
+  const scroll = useRef<ScrollView>(null);
+  const scrollTo = useCallback((target: View | null, offset = 0) => {
+    if (target) measureAndScroll({ current: target }, scroll, offset);
+  }, []);
+  return { scroll, scrollTo };
+}
+
+/** The rental car that was chosen beside the flight. */
+function useSelectedCar() {
+  const [selectedCar, setSelectedCar] = useState<SelectedCar | null>(null);
+  const [removals, setRemovals] = useState(0);
+  useEffect(() => {
+    void getDataFromSessionStorage<SelectedCar>('selectedCar').then((car) =>
+      setSelectedCar((chosen) => chosen ?? car ?? null),
+    );
+  }, []);
+  const removeCar = () => {
+    logEvent(analyticsEvents.carInPathRemovedFromPrice);
+    setRemovals((count) => count + 1);
+    setSelectedCar(null);
+  };
+  return { selectedCar, setSelectedCar, removals, removeCar };
+}
+
+/** What the payment page does beside showing what is in the store. */
+export function useBookPage({ bookClicked, isCheckBoxCheck }: StepPageProps) {
+  const dispatch = useAppDispatch();
+  const isStill = useIsStill();
+  const { scroll, scrollTo } = useBookScroll();
+  const consent = useRef<View>(null);
+  const names = useRef<View>(null);
+  const price = useRef<View>(null);
+  const [isLoginShown, setLoginShown] = useState(false);
+
+  useEffect(() => {
+    if (isStill) return;
+    globalThis.applyPromoAfterLogin = false;
+    globalThis.autoFillApp10OrLoyal10 = false;
+  }, [isStill]);
+
+  useEffect(() => {
+    if (bookClicked > 0 && !isCheckBoxCheck) scrollTo(consent.current);
+  }, [bookClicked, isCheckBoxCheck, scrollTo]);
+
+  // Who comes back from changing a traveller wants to see the names.
+  const isBackFromNames = useAppSelector(
+    (state) => state.airPayment.prevStep === 'editpax' && isVerified(selectPayment(state).verificationStatus),
+  );
+  useEffect(() => {
+    if (!isBackFromNames || isStill) return;
+    const timer = setTimeout(() => {
+      scrollTo(names.current, -50);
+      dispatch(setPrevStep(null));
+    }, SETTLE_MS);
+    return () => clearTimeout(timer);
+  }, [isBackFromNames, isStill, scrollTo, dispatch]);
+
+  /** iOS does this by itself. */
+  const handleScrollToPromoRef = () => {
+    if (isAndroid) setTimeout(() => scrollTo(price.current, -10), SETTLE_MS);
+  };
+  const onSignIn = () => {
+    if (globalThis.isHomeReactNative) globalThis.openLoginScreen?.();
+    else setLoginShown(true);
+  };
+  return {
+    scroll,
+    scrollTo,
+    consent,
+    names,
+    price,
+    isLoginShown,
+    closeLogin: () => setLoginShown(false),
+    onSignIn,
+    handleScrollToPromoRef,
+    ...useSelectedCar(),
+  };
+}
+export type BookPage = ReturnType<typeof useBookPage>;
