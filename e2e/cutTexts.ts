@@ -11,11 +11,19 @@ export const findCutTexts = (page: Page): Promise<string[]> =>
       const frame = button.getBoundingClientRect();
       for (const text of button.querySelectorAll('[dir="auto"]')) {
         if (!text.textContent || !isShown(text)) continue;
-        const range = document.createRange();
-        range.selectNodeContents(text);
-        const place = range.getBoundingClientRect();
-        const leaves =
-          place.bottom > frame.bottom + 2 || place.top < frame.top - 2 || place.right > frame.right + 2;
+        // Word by word: a space at the end of a line may hang out of its place.
+        const words = document.createTreeWalker(text, NodeFilter.SHOW_TEXT);
+        let leaves = false;
+        while (words.nextNode()) {
+          for (const { 0: word, index } of words.currentNode.textContent!.matchAll(/\S+/g)) {
+            const range = document.createRange();
+            range.setStart(words.currentNode, index);
+            range.setEnd(words.currentNode, index + word.length);
+            const place = range.getBoundingClientRect();
+            leaves ||=
+              place.bottom > frame.bottom + 2 || place.top < frame.top - 2 || place.right > frame.right + 2;
+          }
+        }
         if (leaves) found.add(`cut text: ${text.textContent}`);
       }
     }

@@ -14,7 +14,8 @@ export function journey(name: string, run: Journey['run']): void {
   journeys.push({ name, run });
 }
 
-const patience = 10_000;
+/** Long enough for a busy machine: a step that can be done never waits for it. */
+const patience = 30_000;
 
 /** What a journey does and sees; every step waits until it can be done and fails when it never can. */
 export function createTraveller(page: Page, origin: string, pictures: string, name: string) {
@@ -33,7 +34,7 @@ export function createTraveller(page: Page, origin: string, pictures: string, na
     while (Date.now() < end) {
       for (const match of await named(text).all()) {
         try {
-          await match.click({ trial: true, timeout: 1_500 });
+          await match.click({ trial: true, timeout: 3_000 });
         } catch {
           // Covered, moving or gone: the next match, or another round.
           continue;

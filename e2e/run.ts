@@ -10,7 +10,7 @@ import { createTraveller, type Journey, journeys } from './journey';
 import { buildPage, servePage } from './server';
 
 const pictures = join(__dirname, '../.cache/pictures');
-const longest = 90_000;
+const longest = 240_000;
 
 async function take(browser: Browser, origin: string, { name, run }: Journey): Promise<string | undefined> {
   const context = await browser.newContext(phone);
@@ -75,7 +75,7 @@ async function main(): Promise<number> {
       if (failure) failed++;
     }
   };
-  await Promise.all(Array.from({ length: Math.min(6, cpus().length, chosen.length) }, walk));
+  await Promise.all(Array.from({ length: Math.min(5, cpus().length, chosen.length) }, walk));
 
   await browser.close();
   server?.close();

@@ -11,8 +11,6 @@ export type PageAddress = {
   tab?: string;
   /** "app" puts the flight app itself on the home screen, in place of its search widget. */
   home?: string;
-  /** Anything puts a plain page on the listing's route, with what other pages need of a listing. */
-  listing?: string;
   /** A location of the flight app to open at once. */
   open?: string;
   /** Variations of experiments: "name:variation,name:variation". */

@@ -1,11 +1,8 @@
 import { AppRegistry } from 'react-native';
-import { airRoutes } from '../src/entry/routes';
-import { provideRoutes } from '../src/flight/app/airRoutes';
 import { pageAddress } from './address';
 import { portals, prepareGlobals, startPortal } from './beforeLoad';
 import { openFlightApp, publishHostObjects } from './hostObjects';
 import { changeHost, type Tab } from './hostState';
-import { ListingStandIn } from './ListingStandIn';
 import { Phone } from './Phone';
 import { watchServices } from './serviceComplaints';
 import { restoreSession, signIn } from './session';
@@ -16,7 +13,8 @@ publishHostObjects();
 watchServices();
 require('../index');
 
-if (pageAddress.listing) provideRoutes({ ...airRoutes, '/air/listing': () => ListingStandIn });
+// The skin follows portal and theme from the first time on that the host names them.
+switchTo('theme', globalThis.theme ?? 'light');
 switchTo('currency', pageAddress.currency?.toUpperCase() ?? portals[startPortal]?.currency ?? 'USD');
 if (pageAddress.tab) changeHost({ tab: pageAddress.tab as Tab });
 if (pageAddress.open) {

@@ -29,7 +29,7 @@ const some = (value?: string) => (value ? [value] : []);
 const stopCode = ({ trips }: Fare) =>
   ['0', '2', '3'][Math.min(2, Math.max(...trips.map((trip) => trip.stops)))]!;
 const stopNames: Record<string, string> = { 0: 'Non Stop', 2: '1 Stop', 3: '2+ Stops' };
-const placeName = (code: string) => `${code} - ${findAirport(code)?.city}`;
+const placeName = (code: string) => findAirport(code)?.city ?? code;
 
 /** Where several values may be chosen: the selection's field, the text of a value, and the values of a fare. */
 const lists = {

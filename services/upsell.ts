@@ -25,6 +25,13 @@ function wayUpgrade({ brands, party }: Contract, { ListOfFlight }: Trip) {
   };
 }
 
+/** The checkout's texts are written to be read as they are. */
+const readable = (attributes: Contract['brand']['attributes']) =>
+  attributes.map((attribute) => {
+    const { Description } = attribute;
+    return { ...attribute, Description: Description.charAt(0) + Description.slice(1).toLowerCase() };
+  });
+
 /** The brands beside the one that the fare came with; their prices are what they cost the party more. */
 export function upsellInfo(contract: Contract) {
   const { brands, party, fare, kind, XmlId } = contract;
@@ -32,13 +39,13 @@ export function upsellInfo(contract: Contract) {
   const codes = new Set(fare.trips.flatMap((trip) => trip.ListOfFlight.map((flight) => flight.AirlineCode)));
   return {
     DefaultCabin: first!.name,
-    DefaultCabinAttribute: first!.attributes,
+    DefaultCabinAttribute: readable(first!.attributes),
     FareFamilies: upgrades.map(({ name, order, price, attributes }) => ({
       fareFamily: name,
       BrandOrder: order,
       contractId: XmlId * 10 + order,
       DisplayPrice: cents(party.seated * (price - first!.price)),
-      Attributes: attributes,
+      Attributes: readable(attributes),
     })),
     UpsellFlightDetails: [...codes].map((AirlineCode) => ({ AirlineCode })),
     ClientUpsellDetails: kind === kinds.brevassa ? fare.trips.map((trip) => wayUpgrade(contract, trip)) : [],

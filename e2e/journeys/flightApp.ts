@@ -2,7 +2,7 @@ import { journey, type Traveller } from '../journey';
 
 const inFiveDays = new Date(Date.now() + 5 * 86_400_000).toISOString().slice(0, 10).replaceAll('-', '');
 const link = `/air/clienthandler?tripType=1&ad=1&class=1&segments=LAXJFK${inFiveDays}`;
-const onStandIn = { open: link, listing: 'plain' };
+const results = { open: link };
 const onListing = () => globalThis.CURRRENT_PATHNAME === '/air/listing';
 
 journey('the flight app on the whole screen and on the home screen', async (traveller) => {
@@ -30,7 +30,7 @@ async function signIn({ type, press }: Traveller, password: string): Promise<voi
 
 journey('sign in within the flight app, be remembered, be asked again', async (traveller) => {
   const { open, press, sees, waitsFor, picture } = traveller;
-  await open(onStandIn);
+  await open(results);
   await waitsFor(onListing);
   await press('sign in');
   await signIn(traveller, 'wrong');
@@ -39,9 +39,9 @@ journey('sign in within the flight app, be remembered, be asked again', async (t
   await signIn(traveller, 'right');
   await sees('Sam Rivera');
 
-  await open(onStandIn);
+  await open(results);
   await sees('Sam Rivera');
-  await open({ ...onStandIn, case: 'expired@userdetails' });
+  await open({ ...results, case: 'expired@userdetails' });
   await press('sign in');
   await sees(/session has ended/);
   await picture('expired');
@@ -49,7 +49,7 @@ journey('sign in within the flight app, be remembered, be asked again', async (t
 
 journey('a sign-in that the service cannot answer says what to do', async (traveller) => {
   const { open, press, sees, page } = traveller;
-  await open({ ...onStandIn, case: 'status500@RecaptchaSignIn' });
+  await open({ ...results, case: 'status500@RecaptchaSignIn' });
   await press('sign in');
   await signIn(traveller, 'right');
   await sees(/continue as a guest/);
@@ -79,7 +79,7 @@ journey('the debug menu changes the running app', async ({ open, press, sees, pa
 journey('an idle page times out and comes back through its link', async (traveller) => {
   const { open, press, sees, misses, waitsFor, page, picture } = traveller;
   await page.clock.install();
-  await open(onStandIn);
+  await open(results);
   await waitsFor(onListing);
   await page.clock.fastForward('19:00');
   await misses('Refresh and get deals');

@@ -5,7 +5,7 @@ journey('a French search on a small phone with texts twice as large', async (tra
   const { page, open, press, sees, type, picture } = traveller;
   await page.setViewportSize({ width: 320, height: 568 });
   await doubleTexts(page);
-  await open({ portal: 'CA', culture: 'fr-CA', open: '/' });
+  await open({ portal: 'CA', culture: 'fr-CA' });
   await sees('Rechercher des vols');
   await picture('form');
   await press(/Voyageur/);

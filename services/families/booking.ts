@@ -156,3 +156,12 @@ route('POST', '/airpaymentapi/api/fraud/getforterdata', () => ({ Data: session }
 route('POST', '/airpaymentapi/api/fraud/getfrauddetectionsessiondata', () => ({
   Data: { SessionId: session.SessionId },
 }));
+
+// The scripts of the fraud checks, which run in hidden pages of the app.
+const script = (text: string) => new Reply(text, 200, { 'content-type': 'text/javascript' });
+route('GET', '/fraud/check.js', () =>
+  script("report('accertify', 'standin-visit'); report('forterToken', 'standin-token');"),
+);
+route('GET', '/fraud/beacon.js', () =>
+  script("window.RISKX = { client_info: { cart_id: 'standin-cart' } };"),
+);

@@ -8,6 +8,7 @@ import { Confirmation } from '../flight/checkout/outcome/screens/site/Confirmati
 import { CrossSell } from '../flight/checkout/outcome/screens/site/CrossSell';
 import { BookStep } from '../flight/checkout/payment/page/Book';
 import { ReviewStep } from '../flight/checkout/review/Review';
+import { Seatmap } from '../flight/checkout/seatmap/screen/Seatmap';
 import { PassengerPage } from '../flight/checkout/travellers/PaxV2';
 import { Listing } from '../flight/listing/screen/Listing';
 
@@ -21,7 +22,7 @@ export const airRoutes: RouteTable = {
   '/air/clienthandler': () => ClientHandler,
   '/air/review': () => ReviewStep,
   '/air/pax': () => PassengerPage,
-  '/air/seatmap': null,
+  '/air/seatmap': () => Seatmap,
   '/air/book': () => BookStep,
   '/air/editpax': () => PassengerPage,
   '/air/bookingmidscreen': () => BookingMidScreen,

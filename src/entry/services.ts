@@ -2,10 +2,18 @@ import { addAttribute, addEventScopeProp, logEvent } from '../flight/analytics/l
 import { initApiClient } from '../flight/analytics/profileClient';
 import { parseDeeplink } from '../flight/app/clientHandler/searchLinks';
 import { storeFront } from '../flight/app/storeFront';
+import { RiskifiedLoader } from '../flight/checkout/fraud/RiskifiedLoader';
+import { getHotelAddonAvailabilty } from '../flight/checkout/hotel/hotelChoice';
+import { AnimateRoute } from '../flight/checkout/outcome/frame/AnimateRoute';
+import { NetworkDetector } from '../flight/checkout/outcome/frame/NetworkDetector';
+import { sendScreenOnBooking } from '../flight/checkout/outcome/pictures/sendScreenOnBooking';
 import { getAncillaryData } from '../flight/checkout/payment/getAncillaryData';
+import { clearAll } from '../flight/checkout/seatmap/seatChoice';
+import { checkSeatMapAvailability } from '../flight/checkout/seatmap/updateSeatMap';
 import { getPaxDataFromStorage } from '../flight/checkout/travellers/paxStorage';
 import { getSeniorPaxTollFreeNumber } from '../flight/checkout/travellers/supportNumber';
 import type { ServiceTable } from '../flight/config/appServices';
+import { FilterScreen } from '../flight/filters/FilterScreen';
 import { ModifySearch } from '../flight/listing/screen/header/ModifySearch';
 import { SearchingLoader } from '../flight/listing/screen/loaders/SearchingLoader';
 import { callListing } from '../flight/listing/search/initListing';
@@ -32,19 +40,19 @@ export const services: ServiceTable = {
   logEvent: () => logEvent,
   getRedemptionData: () => undefined,
   getAncillaryData: () => getAncillaryData,
-  checkSeatMapAvailability: () => undefined,
+  checkSeatMapAvailability: () => checkSeatMapAvailability,
   getAmenities: () => undefined,
   getSeniorPaxTollFreeNumber: () => getSeniorPaxTollFreeNumber,
-  getHotelAddonAvailabilty: () => undefined,
+  getHotelAddonAvailabilty: () => getHotelAddonAvailabilty,
   getPaxDataFromStorage: () => getPaxDataFromStorage,
-  clearAll: () => undefined,
-  sendScreenOnBooking: () => undefined,
+  clearAll: () => clearAll,
+  sendScreenOnBooking: () => sendScreenOnBooking,
 
   ModifySearch: () => ModifySearch,
-  NetworkDetector: () => undefined,
-  RiskifiedLoader: () => undefined,
-  AnimateRoute: () => undefined,
-  FilterScreen: () => undefined,
+  NetworkDetector: () => NetworkDetector,
+  RiskifiedLoader: () => RiskifiedLoader,
+  AnimateRoute: () => AnimateRoute,
+  FilterScreen: () => FilterScreen,
   SearchingLoader: () => SearchingLoader,
   parseDeeplink: () => parseDeeplink,
   callListing: () => callListing,

@@ -1,5 +1,6 @@
 import type { Ref } from 'react';
 import { Pressable, type PressableProps, type StyleProp, type View, type ViewStyle } from 'react-native';
+import { pressedBySpace } from './keys';
 
 type PressAreaProps = Omit<PressableProps, 'style'> & { style?: StyleProp<ViewStyle>; ref?: Ref<View> };
 
@@ -7,6 +8,7 @@ type PressAreaProps = Omit<PressableProps, 'style'> & { style?: StyleProp<ViewSt
 export const PressArea = ({ style, ...props }: PressAreaProps) => (
   <Pressable
     accessibilityRole="button"
+    {...pressedBySpace}
     {...props}
     style={({ pressed }) => [style, pressed && { opacity: globalThis.CTA_OPACITY ?? 0.7 }]}
   />

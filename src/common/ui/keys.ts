@@ -2,6 +2,8 @@ import { Platform, type ViewProps } from 'react-native';
 
 type KeyEvent = {
   key: string;
+  /** The key is still held down. */
+  repeat: boolean;
   target: unknown;
   currentTarget: unknown;
   preventDefault(): void;
@@ -21,6 +23,17 @@ export const onKeys = (actions: Readonly<Record<string, () => void>>): ViewProps
     event.preventDefault();
     act();
   });
+
+const TICKED = /^(checkbox|radio|switch|tab)$/;
+
+/** The space bar ticks, switches and chooses too: of itself a browser lets it press buttons only. */
+export const pressedBySpace: ViewProps = onKeyDown((event) => {
+  const element = event.currentTarget as HTMLElement;
+  if (event.key !== ' ' || event.target !== element || !TICKED.test(element.getAttribute('role') ?? ''))
+    return;
+  event.preventDefault();
+  if (!event.repeat) element.click();
+});
 
 const STEPS: Readonly<Record<string, number>> = { ArrowDown: 1, ArrowRight: 1, ArrowUp: -1, ArrowLeft: -1 };
 

@@ -2,12 +2,14 @@ import { checkoutSettings } from './checkoutSettings';
 import { listingSettings } from './listingSettings';
 import { passengerSettings } from './passengerSettings';
 import { priceSettings } from './priceSettings';
+import { tripAttachSettings } from './tripAttachSettings';
 
 export const ApplicationSettings = {
   ...listingSettings,
   ...priceSettings,
   ...passengerSettings,
   ...checkoutSettings,
+  ...tripAttachSettings,
   ServiceBaseUrl: '/api/',
   /** Stands in front of the paths that page views are reported with. */
   ServiceUrlSuffix: '',

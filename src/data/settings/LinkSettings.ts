@@ -17,6 +17,11 @@ export const LinkSettings = {
   PrivacyPolicy: 'https://www.zentaro.example/info/privacy',
   ShareFlightUrl:
     'https://farebox.zentaro.example/deeplink.aspx?&bk=VQWB&wuid=7C1E94B2-5D3A-4F86-A0E7-29B6D8F41C53&t=f&curr=USD&vqaffiliate=ShareFlight&',
+  /** What the travel protection plans cover: the insurer's own documents, and those of the plan's administrator. */
+  TravelProtectionUrl: 'https://www.zentaro.example/info/travel-protection',
+  TravelProtection_Link: 'https://www.zentaro.example/info/travel-protection-plan',
+  TravelAssistClassicUrl: 'https://www.zentaro.example/info/travel-assist',
+  PellmoraServiceUrl: 'https://www.zentaro.example/info/connection-protection',
   TripMateConsumerDisclosuresLink: 'https://www.zentaro.example/info/consumer-disclosures',
   TaxesFeesUrl: 'https://www.zentaro.example/info/taxes-and-fees',
   /** Tells travelers which visas they need. */

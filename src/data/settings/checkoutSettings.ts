@@ -13,7 +13,16 @@ export const checkoutSettings = {
   savePaxFallBack: true,
   /** The services take the pictures of the checkout themselves. */
   EnableNewScreenCapture: false,
+  /** Where the app files its own pictures while the code "screen_api" is on. */
+  ScreenshotApiUrl: 'https://screens.zentaro.example',
   enableBmakScript: false,
   /** How long after a booking the traveller is asked to rate the app, in milliseconds; 0 for never. */
   DelayTimeAppRatingPop: 10_000,
+  /** What the phone calls the app when it asks whether the app may send notifications. */
+  AppName: 'Zentaro',
+  /** Asks the fraud checks for their numbers, in a page of its own that offers `report(type, number)`. */
+  FraudCheckScript: 'https://content.zentaro.example/fraud/check.js',
+  /** A fraud service's beacon, and the shop that it counts the visit for. */
+  RiskifiedBeacon: 'https://beacon.zentaro.example/fraud/beacon.js',
+  RiskifiedShop: 'www.zentaro.example',
 };

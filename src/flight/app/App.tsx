@@ -115,8 +115,8 @@ export function App(props: AppProps) {
       <ErrorBoundary>
         <Provider store={chooseStore(props.store)}>
           <ColorsProvider value={skinColors()}>
-            {NetworkDetector && <NetworkDetector />}
-            {RiskifiedLoader && <RiskifiedLoader />}
+            <NetworkDetector />
+            <RiskifiedLoader />
             <CustomRouter {...props} refreshCount={refreshCount} />
             <PopUp />
           </ColorsProvider>

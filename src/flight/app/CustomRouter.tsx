@@ -67,7 +67,7 @@ export function CustomRouter(props: CustomRouterProps) {
   const screen = (
     <Screen {...props} location={location} history={airHistory} currURL={pathname + search + hash} />
   );
+  if (!globalThis.DEBUG_OPTIONS?.routeanimation) return screen;
   const AnimateRoute = service('AnimateRoute');
-  if (!globalThis.DEBUG_OPTIONS?.routeanimation || !AnimateRoute) return screen;
   return <AnimateRoute location={location}>{screen}</AnimateRoute>;
 }

@@ -21,6 +21,8 @@ export type BookingLife = {
   noted: NotedPurchase | null;
   /** The wallet's answer that waits for an address accepts a changed price. */
   isWalletRebook: boolean;
+  /** Ends when the price that the traveller is asked to accept holds all that he has chosen. */
+  newPrice: Promise<unknown> | null;
   /** Stores what is typed into the open payment form; set by the page that holds the forms while it is open. */
   keepTyped: (() => void) | null;
   /** For whom and for which contract saved cards were asked last. */
@@ -39,6 +41,7 @@ export function bookingLife(getState: GetState): BookingLife {
       unknown: new Set(),
       noted: null,
       isWalletRebook: false,
+      newPrice: null,
       keepTyped: null,
       cardsAskedFor: '',
       wait: latestOnly(),

@@ -33,6 +33,8 @@ declare global {
   var IsCleanCheckoutActive: boolean | undefined;
   /** The review page has the entry of codes apart from the price. */
   var seperatePromo: boolean | undefined;
+  /** The summary of the travel protection was opened; reported once. */
+  var insur_summary: boolean | undefined;
   /** The traveller has been congratulated on a code. */
   var redeemPopShown: boolean | undefined;
   /** A code that asked for a sign-in is tried again while both are true. */

@@ -6,7 +6,6 @@ import type { Currency, EventRecord } from '../../platform/globals';
 import type { FlightThunk } from '../store';
 import type { Traveler } from '../store/payment/records';
 import type { ContractTrip } from '../store/types';
-import type { AirSkinStyles } from '../ui/skins/airSkin';
 
 type CurrencyState = { currencyDetails: { currencies?: Currency[] | null; selectedCurrency?: Currency } };
 // A thunk's own state and result do not matter here: the store runs it.
@@ -47,11 +46,11 @@ export type AppServices = {
     | undefined;
 
   // What follows a verified fare
-  checkSeatMapAvailability: (() => FlightThunk<unknown>) | undefined;
+  checkSeatMapAvailability(): FlightThunk<unknown>;
   getAmenities: ((trips: ContractTrip[]) => FlightThunk<unknown>) | undefined;
   getSeniorPaxTollFreeNumber: (() => FlightThunk<unknown>) | undefined;
   /** Asks for rooms at the end of the flight and opens the offer. */
-  getHotelAddonAvailabilty: ((answer: object, searchType: string) => FlightThunk<unknown>) | undefined;
+  getHotelAddonAvailabilty: (answer: object, searchType: string) => FlightThunk<unknown>;
   /** The travellers with what the device knows of them. */
   getPaxDataFromStorage:
     | ((
@@ -61,9 +60,9 @@ export type AppServices = {
       ) => Promise<Traveler[]>)
     | undefined;
   /** Takes back all seats. */
-  clearAll: (() => FlightThunk<unknown>) | undefined;
+  clearAll(): FlightThunk<unknown>;
   /** Files the pictures of the checkout under the booking. */
-  sendScreenOnBooking: ((transactionId: number | string) => Promise<void>) | undefined;
+  sendScreenOnBooking(transactionId: number | string): Promise<void>;
 
   /** Asks what can be bought beside the fare at its present price, and takes it in. */
   getAncillaryData: (() => FlightThunk<Promise<void>>) | undefined;
@@ -71,13 +70,13 @@ export type AppServices = {
   /** The listing's header; on the home route it is the search form. */
   ModifySearch: ComponentType<{ history: MemoryHistory; currPage: string }>;
   /** Tells the traveller when the connection is lost. */
-  NetworkDetector: ComponentType | undefined;
+  NetworkDetector: ComponentType;
   /** Loads the page of the fraud check. */
-  RiskifiedLoader: ComponentType | undefined;
+  RiskifiedLoader: ComponentType;
   /** Slides the old screen out and the new one in. */
-  AnimateRoute: ComponentType<{ location: HistoryLocation; children: ReactNode }> | undefined;
+  AnimateRoute: ComponentType<{ location: HistoryLocation; children: ReactNode }>;
   /** Covers the results while the traveller narrows them down. */
-  FilterScreen: ComponentType<{ skinStyles: AirSkinStyles }> | undefined;
+  FilterScreen: ComponentType;
   /** Shown while a link is being resolved. */
   SearchingLoader: ComponentType | undefined;
   /** Has the search of the current address named by the link service, which then starts the listing. */

@@ -1,35 +1,13 @@
 import type { DefaultFlightFilter, SelectedFlightFilter } from '../store/types';
+import { AIRPORT_FIELDS, type AirportFilter, ALL, DURATION_FIELDS, TIME_FIELDS } from './filterTables';
 
 type Chosen = SelectedFlightFilter | null | undefined;
 type All = DefaultFlightFilter | null | undefined;
 type Bound = keyof SelectedFlightFilter & keyof DefaultFlightFilter;
 
-/** The airport lists by the kind of filter that changes them. */
-const AIRPORTS = {
-  outbounddepart: 'DepartAirports',
-  outboundarrival: 'DepLandAirports',
-  inbounddepart: 'ReturnAirports',
-  inboundreturn: 'RetLandAirports',
-  outboundlayover: 'LayOverLocations',
-  inboundlayover: 'ReturnLayOverLocations',
-} as const;
-
-const TIMES: readonly [Bound, Bound][] = [
-  ['MinDepartTime', 'MaxDepartTime'],
-  ['MinDepLandTime', 'MaxDepLandTime'],
-  ['MinReturnTime', 'MaxReturnTime'],
-  ['MinRetLandTime', 'MaxRetLandTime'],
-];
-const DURATIONS: readonly Bound[] = [
-  'TotalDepartDuration',
-  'TotalReturnDuration',
-  'MaxDepartLayoverTime',
-  'MaxReturnLayoverTime',
-];
-
 function calculateFilterCountExceptAll(values: readonly string[] | null | undefined): number {
   if (!Array.isArray(values)) return 0;
-  return values.length - (values.includes('all') ? 1 : 0);
+  return values.length - (values.includes(ALL) ? 1 : 0);
 }
 
 /** How many values a text of joined values names; an absent or empty one names none. */
@@ -47,19 +25,19 @@ const getActiveAirlinesFilterCount = (chosen: Chosen): number =>
   ).length;
 
 const getActiveAirportFilterCount = (chosen: Chosen, kind: string): number =>
-  kind in AIRPORTS ? countOf(chosen?.[AIRPORTS[kind as keyof typeof AIRPORTS]]) : 0;
+  kind in AIRPORT_FIELDS ? countOf(chosen?.[AIRPORT_FIELDS[kind as AirportFilter]]) : 0;
 
 const getTotalActiveAirportFilter = (chosen: Chosen): number =>
-  Object.keys(AIRPORTS).reduce((sum, kind) => sum + getActiveAirportFilterCount(chosen, kind), 0);
+  Object.keys(AIRPORT_FIELDS).reduce((sum, kind) => sum + getActiveAirportFilterCount(chosen, kind), 0);
 
 const getPriceFilterCount = (chosen: Chosen, all: All): number =>
   differs(chosen, all, 'MinPrice') || differs(chosen, all, 'MaxPrice') ? 1 : 0;
 
 const getTimeFilterCount = (chosen: Chosen, all: All): number =>
-  TIMES.filter((range) => range.some((bound) => differs(chosen, all, bound))).length;
+  Object.values(TIME_FIELDS).filter((range) => range.some((bound) => differs(chosen, all, bound))).length;
 
 const getDurationFilterCount = (chosen: Chosen, all: All): number =>
-  DURATIONS.filter((bound) => differs(chosen, all, bound)).length;
+  Object.values(DURATION_FIELDS).filter((bound) => differs(chosen, all, bound)).length;
 
 /** In how many categories something is filtered. */
 const getActiveFilterCount = (chosen: Chosen, all: All): number =>

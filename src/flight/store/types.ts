@@ -140,6 +140,7 @@ export type ContractFlight = {
   DepartureAirportName: string;
   ArrivalAirportName: string;
   DepartureCountryName?: string;
+  ArrivalCountryName?: string;
   DepartureCountryCode?: string;
   ArrivalCountryCode?: string;
   DepartureState?: string;
@@ -166,6 +167,8 @@ export type ContractFlight = {
   VisaType?: string;
   RegionName?: string;
   cibtvisasLink?: string;
+  /** A better brand is sold for it. */
+  IsFlightUpgradable?: boolean;
 };
 
 export type ContractTrip = {

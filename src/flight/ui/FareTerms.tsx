@@ -18,7 +18,7 @@ export const PageLink = ({ text, address, title, open = openPage }: PageLinkProp
   </Text>
 );
 
-const upperFirst = (text: string) => text.charAt(0).toUpperCase() + text.slice(1);
+export const upperFirst = (text: string) => text.charAt(0).toUpperCase() + text.slice(1);
 
 /** The pages that tell what taxes and fees a fare includes. */
 export function feePages() {

@@ -20,7 +20,7 @@ export const readCookie = async (name: string): Promise<string | null> =>
 const ID_PART = 'ProfileUserId=';
 
 /** The traveller's id out of the visitor cookie; the last one written there counts. */
-function returnTraveller(cookie: string | null | undefined): string | null {
+export function returnTraveller(cookie: string | null | undefined): string | null {
   const part = cookie?.split('&').findLast((each) => each.includes(ID_PART));
   return part ? part.replace(ID_PART, '').replace(/['"]/g, '') : null;
 }

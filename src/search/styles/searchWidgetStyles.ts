@@ -69,7 +69,9 @@ export const searchWidgetStyles = StyleSheet.create({
   paxClassOuterContainer: { paddingHorizontal: 12, paddingTop: 14, paddingBottom: 6 },
   paxClassContainer: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-around' },
   PaxClassBtnStyle: {
-    width: '47%',
+    // Two in a row, unless large letters need the whole one.
+    minWidth: '47%',
+    maxWidth: '100%',
     minHeight: 44,
     marginBottom: 10,
     paddingHorizontal: 6,

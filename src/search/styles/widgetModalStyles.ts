@@ -37,6 +37,8 @@ export const widgetModalStyles = StyleSheet.create({
 
   modalFooter: {
     flexDirection: 'row',
+    flexWrap: 'wrap',
+    rowGap: 8,
     alignItems: 'center',
     justifyContent: 'space-evenly',
     minHeight: 70,
@@ -61,7 +63,8 @@ export const widgetModalStyles = StyleSheet.create({
 
   renderCompleteFooterContainer: { width: '100%' },
   confirmButtonContainer: {
-    width: '45%',
+    minWidth: '45%',
+    maxWidth: '100%',
     ...button44,
     borderRadius: 8,
     alignItems: 'center',
@@ -70,7 +73,8 @@ export const widgetModalStyles = StyleSheet.create({
   },
   confirmButtonText: { ...actionText, color: white },
   clearButtonContainer: {
-    width: '45%',
+    minWidth: '45%',
+    maxWidth: '100%',
     ...button44,
     borderRadius: 8,
     borderWidth: 1,

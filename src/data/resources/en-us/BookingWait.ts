@@ -3,6 +3,18 @@ export const bookingWaitTexts = {
   ChosenWell: 'You have chosen well!',
   PrepareBooking: 'We are booking your trip with the airline.',
 
+  // protection that can still join the booking
+  ProtectTrip: 'Protect your trip',
+  SomethingOutOfControl: 'Some things are out of your control. The plan helps with:',
+  ViewPlanSummaryText: 'View the plan summary',
+  PlanUnExpected: 'Be ready for the unexpected',
+  ProtectCostTrip: 'Protect what your trip has cost you',
+  CreditEnding: 'Your card ending in',
+  WillCharged: 'will be charged',
+  AddProtection: 'Add protection for',
+  SkipTravelProtection: 'Continue without protection',
+  BookingInprogress: 'All right. Your booking is in progress.',
+
   // errors
   CheckBelow: 'Please check your booking',
   Okay: 'OK',
@@ -49,6 +61,9 @@ export const lostUpgradeTexts = {
   to: 'to',
   from: 'from',
   Flight: 'Flight',
+  TripOneway: 'oneway',
+  TripRoundtrip: 'roundtrip',
+  TripMulticity: 'multicity',
   unableToBookUpsell: 'We could not book the upgrade of your',
   realTimeAvailability: 'Seats sell in real time, and the last upgraded ones have just gone.',
   youCanComplete: 'You can still take the',

@@ -23,17 +23,16 @@ export const checkoutNoticeTexts = {
   FourHoursCancellation: 'free cancellation within 4 hours',
   DayCancellation: 'Free cancellation within 24 hours',
   GoldorPlatinumUserMsg: 'Free cancellation for members of your tier',
-  FreeCancelationToolTipMsgPrefix:
-    'You can cancel free of charge within 24 hours after you have booked. Later,',
-  AFee: 'a fee',
-  FreeCancelationToolTipMsgSuffix: ' may apply.',
+  // between these two stands `AFee`: "For a fee"
+  FreeCancelationToolTipMsgPrefix: 'You can cancel free of charge within 24 hours after you have booked.',
+  FreeCancelationToolTipMsgSuffix: ', you can cancel later as well.',
   FreeCancelationToolTipMsg:
     'You can cancel free of charge within 24 hours after you have booked. Later, a fee may apply.',
   CancelationMsgForGoldOrPlatinumUser:
     'As a member of your tier you can cancel within 24 hours after you have booked, and we charge no fee.',
   DayCancellationMessage: 'As a member of your tier you pay us no fee for a cancellation.',
-  DayCancellationMessage1Prefix: 'You can cancel free of charge within 4 hours. Later, ',
-  DayCancellationMessage1Suffix: ' applies.',
+  DayCancellationMessage1Prefix: 'You can cancel free of charge within 4 hours. ',
+  DayCancellationMessage1Suffix: ', you can cancel later as well.',
   DayCancellationMessage1: 'You can cancel free of charge within 4 hours. Later, a fee applies.',
   DayCancellationMessage2: 'The whole trip is canceled, for all travelers.',
   DayCancellationMessage3: 'Please cancel online or call us before the time has passed.',

@@ -1,11 +1,13 @@
 import { lostUpgradeTexts } from './BookingWait';
 import { listingCardTexts } from './ListingCards';
+import { listingFilterTexts } from './ListingFilters';
 import { listingScreenTexts } from './ListingScreen';
 import { minorTexts } from './TravellerForm';
 
 export const ListingResources = {
   ...listingCardTexts,
   ...listingScreenTexts,
+  ...listingFilterTexts,
   ...lostUpgradeTexts,
   ...minorTexts,
   BrandName: 'Zentaro',

@@ -3,10 +3,14 @@ import { checkoutFrameTexts } from './CheckoutFrame';
 import { checkoutNoticeTexts } from './CheckoutNotices';
 import { checkoutPriceTexts } from './CheckoutPrice';
 import { checkoutReviewTexts } from './CheckoutReview';
+import { checkoutTileTexts } from './CheckoutTiles';
+import { checkoutUpgradeTexts } from './CheckoutUpgrades';
 import { baggageAllowanceTexts } from './ListingCards';
+import { filterResetTexts } from './ListingFilters';
 import { fareTermTexts } from './ListingScreen';
 import { paymentPageTexts } from './PaymentPage';
 import { promoCodeTexts } from './PromoCodes';
+import { seatMapTexts } from './SeatMapStep';
 import { passengerStepTexts } from './TravellerForm';
 
 export const PaymentResources = {
@@ -15,9 +19,13 @@ export const PaymentResources = {
   ...checkoutReviewTexts,
   ...checkoutNoticeTexts,
   ...checkoutPriceTexts,
+  ...checkoutTileTexts,
+  ...checkoutUpgradeTexts,
   ...baggageAllowanceTexts,
   ...promoCodeTexts,
   ...fareTermTexts,
+  ...filterResetTexts,
   ...paymentPageTexts,
   ...bookingWaitTexts,
+  ...seatMapTexts,
 };

@@ -1,4 +1,6 @@
 export const ShellResources = {
+  Offline: 'Uh-Oh!',
+  OfflineMessage: 'Something went wrong. Please check your internet connection and try again.',
   PageFailed: 'Something went wrong on this page. Please start a new search.',
   SessionEnded: 'Your session has ended. Please sign in again.',
   SignInIncomplete: 'Enter your email and password to sign in.',

@@ -155,4 +155,5 @@ export const WidgetResources = {
   SuggestSearching: 'Looking for places…',
   SuggestFailed: 'We could not load any places. Check your connection and try again.',
   TryAgain: 'Try again',
+  Done: 'Done',
 };

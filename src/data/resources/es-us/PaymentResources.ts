@@ -3,16 +3,24 @@ import { checkoutFrameTexts } from './CheckoutFrame';
 import { checkoutNoticeTexts } from './CheckoutNotices';
 import { checkoutPriceTexts } from './CheckoutPrice';
 import { checkoutReviewTexts } from './CheckoutReview';
+import { checkoutTileTexts } from './CheckoutTiles';
+import { checkoutUpgradeTexts } from './CheckoutUpgrades';
 import { baggageAllowanceTexts } from './ListingCards';
+import { filterResetTexts } from './ListingFilters';
 import { fareTermTexts } from './ListingScreen';
 import { promoCodeTexts } from './PromoCodes';
+import { seatMapTexts } from './SeatMapStep';
 
 export const PaymentResources: GroupTexts<'PaymentResources'> = {
   ...checkoutFrameTexts,
   ...checkoutReviewTexts,
   ...checkoutNoticeTexts,
   ...checkoutPriceTexts,
+  ...checkoutTileTexts,
+  ...checkoutUpgradeTexts,
   ...baggageAllowanceTexts,
   ...promoCodeTexts,
   ...fareTermTexts,
+  ...filterResetTexts,
+  ...seatMapTexts,
 };

@@ -157,4 +157,5 @@ export const WidgetResources: GroupTexts<'WidgetResources'> = {
   SuggestFailed: 'No pudimos cargar los lugares. Revise su conexión y vuelva a intentarlo.',
   TryAgain: 'Volver a intentar',
   MayShort: 'May',
+  Done: 'Listo',
 };

@@ -1,4 +1,5 @@
 import type { TextOverrides } from '../texts';
+import { CarResources } from './CarResources';
 import { HomeResources } from './HomeResources';
 import { ListingResources } from './ListingResources';
 import { PaymentResources } from './PaymentResources';
@@ -15,4 +16,5 @@ export const esUs: TextOverrides = {
   ListingResources,
   PaymentResources,
   ShellResources,
+  CarResources,
 };

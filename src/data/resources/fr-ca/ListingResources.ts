@@ -1,10 +1,12 @@
 import type { GroupTexts } from '../texts';
 import { listingCardTexts } from './ListingCards';
+import { listingFilterTexts } from './ListingFilters';
 import { listingScreenTexts } from './ListingScreen';
 
 export const ListingResources: GroupTexts<'ListingResources'> = {
   ...listingCardTexts,
   ...listingScreenTexts,
+  ...listingFilterTexts,
   CreateFareAlertLabel: 'Créer une alerte de prix',
   CreateLabel: 'Créer l’alerte',
   EmailAddress: 'Adresse courriel',

@@ -160,4 +160,5 @@ export const WidgetResources: GroupTexts<'WidgetResources'> = {
   SuggestFailed: 'Impossible de charger les lieux. Vérifiez votre connexion et réessayez.',
   TryAgain: 'Réessayer',
   MayShort: 'Mai',
+  Done: 'Terminé',
 };

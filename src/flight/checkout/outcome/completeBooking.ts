@@ -56,7 +56,7 @@ const reportSuccess =
     const state = getState();
     const { PackageTid, BookingNumber = 0, isCcd = false } = answer.Data ?? {};
     try {
-      await service('sendScreenOnBooking')?.(PackageTid || BookingNumber);
+      await service('sendScreenOnBooking')(PackageTid || BookingNumber);
       void dispatch(getCarBookingStatus(query));
     } catch (error) {
       logFailure('The pictures of the checkout were not filed', error);

@@ -2,6 +2,7 @@ import { analyticsEvents } from '../../analytics/flightEvents';
 import { addAttribute, logEvent } from '../../analytics/logEvent';
 import type { FlightThunk } from '../../store';
 import { paymentActionTypes as T } from '../../store/actionTypes/payment';
+import { bookingLife } from '../bookingLife';
 import { forgetWait, openPage } from '../checkoutRoutes';
 import { getOptionalService, readOptionalServices } from '../extras/optionalServices';
 import { dropSpentApproval } from '../payment/callBookingService';
@@ -81,6 +82,15 @@ const handleLostUpgrade =
     await dispatch(removeAncilliaryServices());
   };
 
+/** The question comes up at once, and can be answered when its price is complete. */
+const askForPrice =
+  (load: FlightThunk<Promise<void>>): FlightThunk<Promise<void>> =>
+  (dispatch, getState) => {
+    const loaded = dispatch(load);
+    bookingLife(getState).newPrice = loaded;
+    return loaded;
+  };
+
 const follow =
   (answer: StatusAnswer, query: WaitQuery, next: NextStep): FlightThunk<Promise<void>> =>
   async (dispatch) => {
@@ -97,9 +107,9 @@ const follow =
       case 'NOTBOOKED':
         return dispatch(handleSoldOut(Data ?? {}, query, next));
       case 'CHANGEPRICE':
-        return dispatch(handleChangedPrice(answer));
+        return dispatch(askForPrice(handleChangedPrice(answer)));
       case 'UPSELLSOLDOUT':
-        return dispatch(handleLostUpgrade(answer));
+        return dispatch(askForPrice(handleLostUpgrade(answer)));
       case 'PROCESSCARDINAL':
         return dispatch(startCardinal(Data?.jwtToken, next));
       case 'THIRDPARTYVAL':

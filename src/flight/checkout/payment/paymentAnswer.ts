@@ -9,6 +9,7 @@ import type {
   ProfileCard,
   ServiceRecord,
   Traveler,
+  UpsellInfo,
 } from '../../store/payment/records';
 import type { Contract, Criteria, ExperimentVariations } from '../../store/types';
 
@@ -74,7 +75,7 @@ export type PaymentResponse = Partial<Pick<Payment, (typeof keptFields)[number]>
   PaymentMethodSettings: PaymentMethodSettings | null;
   ProfileCardsList?: ProfileCard[] | null;
   AdditionalProducts?: PellmoraData[] | null;
-  DynamicUpsellInfo?: (ServiceRecord & { DefaultCabinAttribute?: unknown; FareFamilies?: unknown }) | null;
+  DynamicUpsellInfo?: UpsellInfo | null;
   OmbrixTestList?: ExperimentVariations | null;
   ExitIntentContract?: Contract | null;
   IsUAAAUpgrade?: boolean;

@@ -100,21 +100,23 @@ function seatsOfSession(
 export async function getPrebookingSeats(state: FlightState): Promise<PreBookingSegment[] | null> {
   const contract = contractKey(selectPayment(state));
   const saved = async <Value>(prefix: string) => getDataFromSessionStorage<Value>(`${prefix}_${contract}`);
-  const [info, assigned, generic, chosen] = await Promise.all([
+  const [info, given, generic, chosen] = await Promise.all([
     saved<SeatSegmentInfo[]>('seatmap_info'),
     saved<SeatSelection[][]>('auto_selected_seats'),
     saved<{ genericSeatmapSelection?: PrebookGenericSeat[] }>('selected_generic_seats'),
     saved<SeatSelection[][]>('selected_seats'),
   ]);
+  // Where nobody needed a seat beside an adult, the lists are there and empty.
+  const assigned = given?.some((seats) => seats.length) ? given : [];
   const seatMap = selectSeatMap(state);
   const kinds = generic?.genericSeatmapSelection ?? seatMap.genericSeatmapSelectionPreBook;
   if (seatMap.IsGenericSeatSelectionAllowedPrebooking && kinds.length) {
     return genericSeats(state, seatMap, kinds);
   }
-  if (seatMap.SeatMapsList?.length && seatMap.totalSelectedSeats?.length && !assigned?.length) {
+  if (seatMap.SeatMapsList?.length && seatMap.totalSelectedSeats?.length && !assigned.length) {
     return seatsOfStore(seatMap);
   }
-  return seatsOfSession(chosen ?? [], assigned ?? [], info ?? []);
+  return seatsOfSession(chosen ?? [], assigned, info ?? []);
 }
 
 /** What these seats cost: each by itself, and one fee for the booking while there is any. */

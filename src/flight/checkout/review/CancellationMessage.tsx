@@ -7,7 +7,7 @@ import { Sheet } from '../../../common/ui/Sheet';
 import { useAppSelector } from '../../store/hooks';
 import { selectContract, selectPayment } from '../../store/payment/selectors';
 import { selectUser } from '../../store/session';
-import { PageLink } from '../../ui/FareTerms';
+import { PageLink, upperFirst } from '../../ui/FareTerms';
 import { isGoldOrPlatinumUser } from '../price/loyaltyPoints';
 import { PricePromiseLink } from '../price/panel/TotalRows';
 
@@ -39,7 +39,7 @@ function Terms({ hours, isMember, onClose }: TermsProps) {
       <PageLink
         text={all.AFee}
         address={globalThis.torvikSetting.LinkSettings.PostTicketingFeesUrl}
-        title={all.PostTicketingFees}
+        title={upperFirst(all.PostTicketingFees)}
         open={openFees}
       />
       {after}

@@ -1,13 +1,11 @@
-import { useEffect } from 'react';
 import { Image, StyleSheet, Text, View } from 'react-native';
 import { themed, useColors } from '../../../common/ui/colors';
 import { Mark } from '../../../common/ui/Mark';
 import { Skeleton } from '../../../common/ui/Skeleton';
 import { analyticsEvents } from '../../analytics/flightEvents';
-import { logEvent } from '../../analytics/logEvent';
 import { CDN_URL } from '../../ui/cdn';
 import { CheckoutBlock } from '../frame/CheckoutBlock';
-import { useIsStill } from '../frame/stillPage';
+import { useSeenEvent } from './tiles/useServiceTile';
 
 const SEEN_MS = 2000;
 const features = ['Boarding details', 'Changes to your flight', 'Gate changes', 'Connection information'];
@@ -16,11 +14,7 @@ const features = ['Boarding details', 'Changes to your flight', 'Gate changes', 
 export function Ondrevo() {
   const colors = useColors();
   const styles = sheet(colors);
-  const isStill = useIsStill();
-  useEffect(() => {
-    // Counted even when the tile has gone by then.
-    if (!isStill) setTimeout(() => logEvent({ ...analyticsEvents.ondrevoVisible }), SEEN_MS);
-  }, [isStill]);
+  useSeenEvent(analyticsEvents.ondrevoVisible, SEEN_MS);
   return (
     <CheckoutBlock title="Ondrevo" style={styles.content}>
       <View style={styles.row}>

@@ -80,15 +80,12 @@ function LowerHalf({ page }: { page: ReviewPage }) {
     <>
       {page.isOndrevoShown && <Ondrevo />}
       {TravelProtection && (
-        <TravelProtection
-          isReviewStep
-          isChildOrInfantInPax={lapInfants + seatInfants + children + kids > 0}
-        />
+        <TravelProtection isChildOrInfantInPax={lapInfants + seatInfants + children + kids > 0} />
       )}
       {!page.isClean && isSignedIn && hasCode('ir_addon') && <AddOnPointsBanner />}
       {PurchaseBaggage && !isFareUpgraded && (
         <FallBackErrorBoundary>
-          <PurchaseBaggage isReviewStep baggageUrl={baggageUrl} />
+          <PurchaseBaggage baggageUrl={baggageUrl} />
         </FallBackErrorBoundary>
       )}
       {!page.isClean && (

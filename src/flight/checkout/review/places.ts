@@ -1,4 +1,12 @@
 import type { ComponentType } from 'react';
+import { BundleFlexibleTicket, FlexibleTicket } from './tiles/FlexibleTicket';
+import { PurchaseBaggage } from './tiles/PurchaseBaggage';
+import { SupportPackage } from './tiles/SupportPackage';
+import { TravelAssistClassic } from './tiles/TravelAssistClassic';
+import { TravelProtection } from './tiles/TravelProtection';
+import { BrevassaUpsellTable } from './upgrades/BrevassaUpsellTable';
+import { DynamicUpsellPopup } from './upgrades/DynamicUpsellPopup';
+import { UpsellTable } from './upgrades/UpsellTable';
 
 /** Blocks that have a page of the checkout around them and read everything else from the store. */
 type ReviewPlaces = {
@@ -14,8 +22,8 @@ type ReviewPlaces = {
   }>;
   /** The large offer to pay with points; `redeemPointSubscribe` accepts it. */
   LoyaltyInstantBanner: ComponentType<{ onSignIn: () => void; redeemPointSubscribe: () => void }>;
-  TravelProtection: ComponentType<{ isReviewStep: boolean; isChildOrInfantInPax: boolean }>;
-  PurchaseBaggage: ComponentType<{ isReviewStep: boolean; baggageUrl: string | undefined }>;
+  TravelProtection: ComponentType<{ isChildOrInfantInPax: boolean }>;
+  PurchaseBaggage: ComponentType<{ baggageUrl: string | undefined }>;
   SupportPackage: ComponentType;
   FlexibleTicket: ComponentType;
   BundleFlexibleTicket: ComponentType;
@@ -25,4 +33,14 @@ type ReviewPlaces = {
 };
 
 /** A name that is not here draws nothing. */
-export const places: { readonly [Name in keyof ReviewPlaces]?: ReviewPlaces[Name] } = {};
+export const places: { readonly [Name in keyof ReviewPlaces]?: ReviewPlaces[Name] } = {
+  DynamicUpsellPopup,
+  UpsellTable,
+  BrevassaUpsellTable,
+  TravelProtection,
+  PurchaseBaggage,
+  SupportPackage,
+  FlexibleTicket,
+  BundleFlexibleTicket,
+  TravelAssistClassic,
+};

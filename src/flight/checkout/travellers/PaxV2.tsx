@@ -1,5 +1,5 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
-import { ScrollView, StyleSheet, Text, type View } from 'react-native';
+import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { askExperiment } from '../../../common/askExperiment';
 import { logFailure } from '../../../common/safeLog';
 import { themed, useColors } from '../../../common/ui/colors';
@@ -55,29 +55,30 @@ function PaxV2({ submitCount, isEditPax, isCapture = false, screenRef }: StepPag
 
   return (
     <ScrollView
-      ref={isCapture ? (screenRef as never) : scroll}
+      ref={scroll}
       style={styles.page}
-      contentContainerStyle={styles.content}
       scrollEnabled={!isCapture}
       keyboardShouldPersistTaps="always"
       automaticallyAdjustKeyboardInsets
       overScrollMode="never"
     >
-      {!isEditPax && <SignInBanner />}
-      {mayChangeParty && <AddEditPaxModalSection />}
-      <Text role="heading" style={styles.title}>
-        Traveler Details
-      </Text>
-      <NoticeBox kind="info">{globalThis.iLn.TravelerResources.MatchPassportNameMsg}</NoticeBox>
-      <TravelAdvisory />
-      <PaxFormV2
-        submitCount={submitCount}
-        editedIndex={editedIndex}
-        isEditPax={isEditPax}
-        isCapture={isCapture}
-        onSubmit={goOn}
-        scrollTo={scrollTo}
-      />
+      <View ref={screenRef} collapsable={false} style={styles.content}>
+        {!isEditPax && <SignInBanner />}
+        {mayChangeParty && <AddEditPaxModalSection />}
+        <Text role="heading" style={styles.title}>
+          Traveler Details
+        </Text>
+        <NoticeBox kind="info">{globalThis.iLn.TravelerResources.MatchPassportNameMsg}</NoticeBox>
+        <TravelAdvisory />
+        <PaxFormV2
+          submitCount={submitCount}
+          editedIndex={editedIndex}
+          isEditPax={isEditPax}
+          isCapture={isCapture}
+          onSubmit={goOn}
+          scrollTo={scrollTo}
+        />
+      </View>
     </ScrollView>
   );
 }

@@ -7,23 +7,27 @@ import { PressArea } from '../../../common/ui/PressArea';
 import { Sheet } from '../../../common/ui/Sheet';
 import { useAppDispatch, useAppSelector } from '../../store/hooks';
 import { selectFareFamily } from '../../store/listing/selectors';
+import type { BrandFeature } from '../../store/payment/records';
 import { Currency } from '../../ui/Currency';
+import { FeatureList } from '../../ui/fareBrands/FeatureList';
+import { featureRows, type SignTable } from '../../ui/fareBrands/features';
+import { upsellPopupStyles } from '../../ui/fareBrands/upsellPopupStyles';
 import { skinStyles } from '../../ui/skins/airSkin';
+import { toCamelCase } from '../../webcommon/helpers/text';
 import { type FareChoice, selectContract } from '../choice/selectContract';
-import { type BrandAttribute, BrandAttributeRow, upsellPopupStyles } from './brandAttributes';
 
 type FareFamily = {
   fareFamily: string;
   DisplayPrice: number | string;
   BrandOrder: number;
   contractId: number | string;
-  Attributes?: BrandAttribute[] | null;
+  Attributes?: BrandFeature[] | null;
 };
 
 type FareFamilyModel = {
   DisplayPrice: number | string;
   DefaultCabin: string;
-  DefaultCabinAttribute?: BrandAttribute[] | null;
+  DefaultCabinAttribute?: BrandFeature[] | null;
   /** The place of the chosen card in the results. */
   ContractIndex: number;
   FareFamilies?: FareFamily[] | null;
@@ -33,7 +37,7 @@ type BrandProps = {
   name: string;
   difference?: number;
   price?: number;
-  attributes?: BrandAttribute[] | null;
+  attributes?: BrandFeature[] | null;
   isFolded: boolean;
   onToggle: () => void;
   children: ReactNode;
@@ -41,6 +45,9 @@ type BrandProps = {
 
 /** By brand; the chosen fare's own is 0. */
 const FOLDED_AT_FIRST = [false, false, true, true];
+
+const SIGNS: SignTable = { F: 'included', D: 'missing', other: 'extra' };
+const capitalized = (description: string) => ({ text: toCamelCase(description) });
 
 /** In whole cents, or nothing where the service names no price. */
 function priceOf(value: number | string): number | undefined {
@@ -87,10 +94,7 @@ function Brand({ name, difference, price, attributes, isFolded, onToggle, childr
       </PressArea>
       {!isFolded && (
         <View style={styles.section}>
-          {attributes?.map((attribute, index) => (
-            // biome-ignore lint/suspicious/noArrayIndexKey: two of them can say the same
-            <BrandAttributeRow key={`${index}${attribute.Description}`} attribute={attribute} />
-          ))}
+          <FeatureList groups={[{ rows: featureRows(attributes ?? [], SIGNS, capitalized) }]} />
           {children}
         </View>
       )}
@@ -185,7 +189,7 @@ export default FareFamilyForAirline;
 const styles = StyleSheet.create({
   name: { flexShrink: 1, fontSize: 16, fontWeight: 'bold' },
   open: { transform: [{ rotate: '180deg' }] },
-  price: { flexDirection: 'row', alignItems: 'center' },
+  price: { flexDirection: 'row', alignItems: 'baseline' },
   sign: { fontSize: 18, fontWeight: 'bold' },
   small: { fontSize: 12 },
   section: { padding: 12, gap: 10 },

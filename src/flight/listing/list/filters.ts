@@ -57,17 +57,19 @@ const showChoice =
 
 /**
  * Once the filter screen is closed, a choice that the service did not take shows no longer: the list was not filtered
- * by it. Dispatch this when the screen closes.
+ * by it. Dispatch this when the screen closes, or with `isAtOnce` while it is open.
  */
-export const putBackFilter = (): FlightThunk => (dispatch, getState) => {
-  const choice = choices(getState);
-  const { isDisplayFilter, selectedFlightFilter } = selectFilter(getState());
-  if (!choice.hasFailed || isDisplayFilter || selectedFlightFilter !== choice.shown) return;
-  const { answered } = choice;
-  const filterCount = getFilterCount(answered, selectDefaultFilter(getState()));
-  choice.hasFailed = false;
-  dispatch({ type: types.UPDATE_SELECTED_FILTER, payload: { selectedFilter: answered, filterCount } });
-};
+export const putBackFilter =
+  (isAtOnce = false): FlightThunk =>
+  (dispatch, getState) => {
+    const choice = choices(getState);
+    const { isDisplayFilter, selectedFlightFilter } = selectFilter(getState());
+    if (!choice.hasFailed || (isDisplayFilter && !isAtOnce) || selectedFlightFilter !== choice.shown) return;
+    const { answered } = choice;
+    const filterCount = getFilterCount(answered, selectDefaultFilter(getState()));
+    choice.hasFailed = false;
+    dispatch({ type: types.UPDATE_SELECTED_FILTER, payload: { selectedFilter: answered, filterCount } });
+  };
 
 async function reportFilter(filterType: string, values: unknown[], answer: ListPart): Promise<void> {
   addAttribute('filter_applied', filterType);

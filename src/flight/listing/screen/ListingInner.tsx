@@ -1,16 +1,18 @@
 import { useCallback, useEffect, useMemo, useState } from 'react';
 import { Image, StyleSheet, Text, View } from 'react-native';
 import { askExperiment } from '../../../common/askExperiment';
+import { logFailure } from '../../../common/safeLog';
 import { PressArea } from '../../../common/ui/PressArea';
 import { InActivityPopUp } from '../../app/timeout/InActivityPopUp';
 import { airHistory } from '../../config/airHistory';
 import { service } from '../../config/appServices';
-import { useAppSelector } from '../../store/hooks';
+import { useAppDispatch, useAppSelector } from '../../store/hooks';
 import { selectEachWay, selectFilter, selectListing } from '../../store/listing/selectors';
 import { CDN_URL } from '../../ui/cdn';
 import { skinStyles } from '../../ui/skins/airSkin';
 import ContractList from '../cards/ContractList';
-import { addEachWayEntry } from '../search/followUps';
+import { removeSelectedTrip } from '../list/eachWay';
+import { EACH_WAY } from '../search/followUps';
 import { AlternateSearchMessage } from './bars/AlternateSearchMessage';
 import { FilterComponent } from './bars/FilterComponent';
 import { FilterMessage } from './bars/FilterMessage';
@@ -32,10 +34,13 @@ type InnerProps = Required<Pick<HeaderProps, 'setFareAlertPop' | 'displayToast'>
 };
 
 /** Undoes the choice of one way, as the phone's way back does. */
-function resetEachWay(): void {
-  // A choice that was not undone at the first try has lost its entry.
-  addEachWayEntry();
-  airHistory.goBack();
+function useResetEachWay(): () => void {
+  const dispatch = useAppDispatch();
+  return useCallback(() => {
+    if (airHistory.location.hash.includes(EACH_WAY)) return airHistory.goBack();
+    // The first try failed, and the step back that asked for it is taken.
+    dispatch(removeSelectedTrip()).catch((error: unknown) => logFailure('The chosen way stays', error));
+  }, [dispatch]);
 }
 
 function useCurrencyOffer(): boolean {
@@ -63,6 +68,7 @@ function AboveResults({
   const { selectedFlightFilter, defaultFlightFilter } = useAppSelector(selectFilter);
   const { isEachWaySelected, selectedTrip } = useAppSelector(selectEachWay);
   const isEnhanced = useAppSelector((state) => Boolean(state.userActivity.nativeEnhancedlisting));
+  const resetEachWay = useResetEachWay();
   const { criteria, airlines, isSearchCompleted } = listing;
   const isDepartSelected = Boolean(selectedTrip?.IsDepartTripSelected);
   const hasChosenWay = isEachWaySelected && Boolean(selectedTrip);
@@ -141,11 +147,7 @@ export function ListingInner(props: InnerProps) {
       {isSearchCompleted && offersCurrency && (
         <CurrencyChange isVisible={isCurrencyOpen} setVisible={setCurrencyOpen} />
       )}
-      {isFilterShown && FilterScreen && (
-        <View style={[StyleSheet.absoluteFill, styles.filter, skinStyles.bodyBgColor]}>
-          <FilterScreen skinStyles={skinStyles} />
-        </View>
-      )}
+      {isFilterShown && <FilterScreen />}
     </View>
   );
 }
@@ -165,6 +167,4 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
   },
-  // Over the results, which so keep their place.
-  filter: { zIndex: 20 },
 });

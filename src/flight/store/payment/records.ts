@@ -128,6 +128,8 @@ export type OptionalService = {
   BookingPriceDetails?: unknown;
   MaxRedemptionAmount?: number;
   IsRedemptionAllowed?: boolean;
+  /** How likely the traveller buys it. */
+  Propensity?: number;
   DisplayParentAmount?: number;
   DisplayChildAmount?: number;
   SavingAmount?: number;
@@ -160,6 +162,11 @@ export type BaggageSelection = {
 };
 
 export type BaggageOption = {
+  /** Begins with the number of bags. */
+  Title: string;
+  Price: number;
+  /** 1 checked, 2 carry-on */
+  BaggageType: number;
   /** 0 chosen, -1 not chosen */
   SelectedBaggageIndex: number;
   BaggageCount: number;
@@ -168,12 +175,19 @@ export type BaggageOption = {
 };
 
 export type PassengerBaggage = {
+  PassnegerType: string;
   BaggageOptionData: { CarryOnBaggageOptions: BaggageOption[]; CheckedBaggageOptions: BaggageOption[] };
   [more: string]: unknown;
 };
 
 export type BaggageSegment = {
+  Origin: string;
+  Destination: string;
+  AirlineName: string;
+  AirlineCode: string;
   PassengerBaggage: PassengerBaggage[];
+  /** The carry-on bag is part of the fare. */
+  IsNDCUA?: boolean;
   AOSChargePerBag: number;
   [more: string]: unknown;
 };
@@ -263,4 +277,48 @@ export type SeatmapSDKRequest = {
     FlightSearchDetails: KitTravelers;
     source?: string;
   };
+};
+
+// Fare brands
+
+/** What a brand of a fare includes, sells or does without. */
+export type BrandFeature = {
+  /** The heading that it stands under; null where the service does not group. */
+  GroupName?: string | null;
+  /** A letter, which each place reads in its own way. */
+  ServiceType?: string;
+  /** With light markup. */
+  Description?: string;
+};
+
+export type FareBrand = {
+  BrandOrder: number;
+  fareFamily: string;
+  /** What it costs more than the present fare, for all travellers with a seat; below 0 when it costs less. */
+  DisplayPrice: number;
+  Attributes?: BrandFeature[] | null;
+};
+
+/** The upgrade of one way of a fare that is put together from single tickets. */
+export type WayUpgrade = {
+  AirlineCode: string;
+  AirlineName: string;
+  DepartureCode: string;
+  ArrivalCode: string;
+  CurrentBrandName: string;
+  UpgradedBrandName: string;
+  /** Of the first way: the price of the whole upgrade, for all travellers with a seat. */
+  UpgradePrice: number;
+  AttributesList?: { DescriptionName?: string; BasicClassName?: string; MainClassName?: string }[] | null;
+};
+
+/** The brands beside the one that the chosen fare came with. */
+export type UpsellInfo = {
+  DefaultCabin: string;
+  DefaultCabinAttribute?: BrandFeature[] | null;
+  FareFamilies?: FareBrand[] | null;
+  ClientUpsellDetails?: WayUpgrade[] | null;
+  UpsellFlightDetails?: { AirlineCode: string }[] | null;
+  /** A promo code must come off before another brand's price is known. */
+  ShowTaxMessage?: boolean;
 };

@@ -1,7 +1,7 @@
 import { paymentActionTypes as T } from '../actionTypes/payment';
 import { createReducer, setField, takeFields } from '../reducers';
 import type { Contract, ContractFlight } from '../types';
-import type { ServiceRecord } from './records';
+import type { UpsellInfo } from './records';
 
 /** The contract that the checkout shows and books, what it was upgraded to, and what is offered beside it. */
 export type UpsellDetails = {
@@ -11,7 +11,7 @@ export type UpsellDetails = {
   listOfFlights: ContractFlight[] | null;
   isFareUpgraded: boolean;
   showUpsellPopup: boolean;
-  upsellInfo: ServiceRecord | null;
+  upsellInfo: UpsellInfo | null;
   showBaggageResetMsg: boolean;
   isSeatUpsell: boolean;
   exitIntentVariation: string;

@@ -1,23 +1,53 @@
 import { useEffect } from 'react';
-import { StatusBar } from 'react-native';
+import { StatusBar, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { useColors } from '../../../../common/ui/colors';
 import type { RouteProps } from '../../../app/airRoutes';
 import { selectMidScreen } from '../../../store/bookingMidScreen';
 import { useAppDispatch, useAppSelector, useAppStore } from '../../../store/hooks';
 import { selectPayment } from '../../../store/payment/selectors';
+import { FallBackErrorBoundary } from '../../../ui/FallBackErrorBoundary';
 import { skinStyles } from '../../../ui/skins/airSkin';
+import { getKeyValQueryString } from '../../../webcommon/queryStringHelper';
+import { ForterLoader } from '../../fraud/ForterLoader';
 import { initPayment } from '../../payment/initPayment';
+import { closeAlbum } from '../pictures/album';
+import { CaptureScreen } from '../pictures/CaptureScreen';
+import { manageInusrance, rebook, rejectRebook } from '../rebook';
 import { getBookingMidscreenData } from '../wait';
 import { BookingErrorsMessage } from './BookingErrorsMessage';
 import { BookingNextMidScreen } from './BookingNextMidScreen';
 import { midScreenStyles } from './midScreenStyles';
+import { ChangePrice } from './price/ChangePrice';
+import { UpSellSoldout } from './price/UpSellSoldout';
+import { SimilarBooking } from './SimilarBooking';
 
-/** These ask something of their own, or lead on by themselves. */
-const withoutErrors = ['UPSELLSOLDOUT', 'SOLDOUT', 'NOTBOOKED', 'SIMILARBOOKING', 'CHANGEPRICE'];
+/** These lead on by themselves. */
+const withoutErrors = ['SOLDOUT', 'NOTBOOKED'];
 
+function WaitWithOffer() {
+  const dispatch = useAppDispatch();
+  const criteria = useAppSelector((state) => selectPayment(state).criteria);
+  const callManageInusrance = (isChosen: boolean) => dispatch(manageInusrance(isChosen));
+  return (
+    <BookingNextMidScreen
+      {...useAppSelector(selectMidScreen)}
+      manageInusrance={callManageInusrance}
+      criteria={criteria}
+    />
+  );
+}
+
+/** What the status asks of the traveller, if anything. */
 function Question({ location }: Pick<RouteProps, 'location'>) {
-  const { bookingStatus, showErrorMessage, redirectUrl } = useAppSelector(selectMidScreen);
+  const dispatch = useAppDispatch();
+  const { bookingStatus, showErrorMessage, redirectUrl, similarBookingUrl } = useAppSelector(selectMidScreen);
+  const saveScreenOnChangePrice = (type: number) => dispatch(rebook(type));
+  if (bookingStatus === 'SIMILARBOOKING') {
+    return <SimilarBooking {...{ rebook, rejectRebook, similarBookingUrl }} />;
+  }
+  if (bookingStatus === 'UPSELLSOLDOUT') return <UpSellSoldout rebook={saveScreenOnChangePrice} />;
+  if (bookingStatus === 'CHANGEPRICE') return <ChangePrice rebook={saveScreenOnChangePrice} />;
   if (!showErrorMessage || withoutErrors.includes(bookingStatus ?? '')) return null;
   return <BookingErrorsMessage {...{ bookingStatus, location, redirectUrl }} />;
 }
@@ -29,6 +59,7 @@ export function BookingMidScreen({ location }: RouteProps) {
   const styles = midScreenStyles(useColors());
   // biome-ignore lint/correctness/useExhaustiveDependencies: one wait for each time the page is opened
   useEffect(() => {
+    closeAlbum();
     const { isPaymentData } = selectPayment(store.getState());
     if (!isPaymentData) void dispatch(initPayment(location.search, 'bookingmidscreen'));
     void dispatch(getBookingMidscreenData());
@@ -40,8 +71,14 @@ export function BookingMidScreen({ location }: RouteProps) {
         backgroundColor={skinStyles.headerBgColor.backgroundColor}
         barStyle={globalThis.theme === 'dark' ? 'light-content' : 'dark-content'}
       />
-      <BookingNextMidScreen />
+      <ForterLoader />
+      <View style={styles.fill}>
+        <WaitWithOffer />
+      </View>
       <Question location={location} />
+      <FallBackErrorBoundary>
+        <CaptureScreen isrecommended={getKeyValQueryString(location.search).isrecommended} />
+      </FallBackErrorBoundary>
     </SafeAreaView>
   );
 }

@@ -1,11 +1,34 @@
-import { Image, StyleSheet, Text, View } from 'react-native';
-import { themed, useColors } from '../../../../common/ui/colors';
+import { Image, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { actionText, themed, useColors } from '../../../../common/ui/colors';
+import { Mark } from '../../../../common/ui/Mark';
+import { PressArea } from '../../../../common/ui/PressArea';
+import type { BookingMidScreenData, MidScreenBooking } from '../../../store/bookingMidScreen';
+import { useAppSelector } from '../../../store/hooks';
+import { selectCurrency } from '../../../store/session';
+import type { Criteria } from '../../../store/types';
+import { writePrice } from '../../../ui/Currency';
 import { CDN_URL } from '../../../ui/cdn';
+import { BookingNextTravelProtection } from './BookingNextTravelProtection';
 
-/** What a traveller sees while his flight is being booked. */
-export function BookingNextMidScreen() {
+type BookingNextMidScreenProps = Pick<
+  BookingMidScreenData,
+  'showInsuranceOnMidScreen' | 'bookingData' | 'isInsuranceBookingNextSelected' | 'isSkipToastShow'
+> & {
+  /** True adds the protection to the booking that is under way, false skips it. */
+  manageInusrance: (isChosen: boolean) => void;
+  criteria: Criteria | null | undefined;
+};
+
+const texts = () => globalThis.iLn.PaymentResources;
+
+const hasChild = (criteria: BookingNextMidScreenProps['criteria']): boolean => {
+  const { lapInfants = 0, seatInfants = 0, children = 0, kids = 0 } = criteria?.numTravelers ?? {};
+  return lapInfants + seatInfants + children + kids > 0;
+};
+
+const Wait = () => {
   const styles = sheet(useColors());
-  const { ChosenWell, PrepareBooking, DoNotCloseBrowserOrHitBackButton } = globalThis.iLn.PaymentResources;
+  const { ChosenWell, PrepareBooking, DoNotCloseBrowserOrHitBackButton } = texts();
   return (
     <View role="status" accessibilityLiveRegion="polite" style={styles.wait}>
       <Image source={{ uri: CDN_URL.bookingMidScreenLoaders.loader2 }} style={styles.loader} />
@@ -16,11 +39,91 @@ export function BookingNextMidScreen() {
       <Text style={styles.stay}>{DoNotCloseBrowserOrHitBackButton}</Text>
     </View>
   );
+};
+
+function Promises() {
+  const colors = useColors();
+  const styles = sheet(colors);
+  const { PlanUnExpected, ProtectCostTrip } = texts();
+  return (
+    <View style={styles.promises}>
+      {[PlanUnExpected, ProtectCostTrip].map((promise) => (
+        <View key={promise} style={styles.promise}>
+          <Mark name="tick" size={16} color={colors.success} />
+          <Text style={styles.promiseText}>{promise}</Text>
+        </View>
+      ))}
+    </View>
+  );
 }
 
-const sheet = themed((colors) =>
-  StyleSheet.create({
-    wait: { alignItems: 'center', gap: 16, paddingBottom: 24, backgroundColor: colors.card },
+type OfferProps = Omit<BookingNextMidScreenProps, 'bookingData' | 'showInsuranceOnMidScreen'> & {
+  booking: MidScreenBooking;
+};
+
+/** Travel protection can still join a booking that is on its way. */
+function Offer({ booking, criteria, manageInusrance, ...choice }: OfferProps) {
+  const styles = sheet(useColors());
+  const currency = useAppSelector(selectCurrency);
+  const { CreditEnding, WillCharged, AddProtection, PerPerson, SkipTravelProtection, BookingInprogress } =
+    texts();
+  const { InsuranceAmount = 0, TotalInsurancePrice = 0, PaymentDetails } = booking;
+  const price = writePrice(TotalInsurancePrice, currency);
+  const card = PaymentDetails?.cardNumber;
+  return (
+    <ScrollView overScrollMode="never" style={styles.offers} contentContainerStyle={styles.offer}>
+      <BookingNextTravelProtection
+        insurancePrice={InsuranceAmount}
+        isChildOrInfantInPax={hasChild(criteria)}
+      />
+      <Promises />
+      {card && <Text style={styles.text}>{`${CreditEnding} ${card.slice(-4)} ${WillCharged} ${price}`}</Text>}
+      <PressArea
+        onPress={() => manageInusrance(true)}
+        accessibilityLabel="Add Insurance"
+        aria-pressed={choice.isInsuranceBookingNextSelected}
+        style={styles.add}
+      >
+        {choice.isInsuranceBookingNextSelected && (
+          <Image
+            source={{ uri: CDN_URL.bookingMidScreenLoaders.ctaLoader }}
+            style={StyleSheet.absoluteFill}
+          />
+        )}
+        <Text style={styles.addText}>{`${AddProtection} ${price} ${PerPerson}`}</Text>
+      </PressArea>
+      <PressArea onPress={() => manageInusrance(false)} style={styles.skip}>
+        <Text style={styles.skipText}>{SkipTravelProtection}</Text>
+      </PressArea>
+      {choice.isSkipToastShow && (
+        <Text role="status" style={styles.text}>
+          {BookingInprogress}
+        </Text>
+      )}
+    </ScrollView>
+  );
+}
+
+/** What a traveller sees while his flight is being booked. */
+export function BookingNextMidScreen(props: BookingNextMidScreenProps) {
+  const { showInsuranceOnMidScreen, bookingData, ...offer } = props;
+  const styles = sheet(useColors());
+  const isOffered = showInsuranceOnMidScreen && (bookingData?.InsuranceAmount ?? 0) > 0;
+  return (
+    <View style={[styles.page, !isOffered && styles.alone]}>
+      <Wait />
+      {isOffered && bookingData && <Offer {...offer} booking={bookingData} />}
+    </View>
+  );
+}
+
+const sheet = themed((colors) => {
+  const text = { fontSize: 16, lineHeight: 22, color: colors.text, textAlign: 'center' } as const;
+  const button = { minHeight: 48, borderRadius: 6, alignItems: 'center', justifyContent: 'center' } as const;
+  return StyleSheet.create({
+    page: { flex: 1, backgroundColor: colors.card },
+    alone: { justifyContent: 'center' },
+    wait: { alignItems: 'center', gap: 14, paddingBottom: 20 },
     loader: { width: '100%', height: 44 },
     title: {
       fontSize: 22,
@@ -29,16 +132,24 @@ const sheet = themed((colors) =>
       textAlign: 'center',
       marginHorizontal: 16,
     },
-    text: { fontSize: 16, color: colors.text, textAlign: 'center', marginHorizontal: 16 },
+    text,
     stay: {
-      maxWidth: '80%',
+      ...text,
+      maxWidth: '85%',
       padding: 12,
       borderRadius: 6,
       overflow: 'hidden',
       fontWeight: 'bold',
-      textAlign: 'center',
-      color: colors.text,
       backgroundColor: colors.infoGround,
     },
-  }),
-);
+    offers: { flex: 1, backgroundColor: colors.page },
+    offer: { padding: 12, gap: 12, paddingBottom: 32 },
+    promises: { padding: 12, gap: 6, borderRadius: 4, backgroundColor: colors.successGround },
+    promise: { flexDirection: 'row', gap: 8 },
+    promiseText: { flex: 1, fontSize: 14, lineHeight: 20, color: colors.success },
+    add: { ...button, overflow: 'hidden', padding: 10, backgroundColor: colors.action },
+    addText: { ...actionText, color: colors.onAction },
+    skip: { ...button, backgroundColor: colors.skeleton },
+    skipText: { fontSize: 16, fontWeight: 'bold', color: colors.textSoft, textAlign: 'center' },
+  });
+});

@@ -1,16 +1,35 @@
-import { Text } from 'react-native';
+import { ActivityIndicator, Text } from 'react-native';
 import { useColors } from '../../../../common/ui/colors';
 import { PressArea } from '../../../../common/ui/PressArea';
 import { midScreenStyles } from './midScreenStyles';
 
-type MidScreenButtonProps = { label: string; onPress: () => void; isSecond?: boolean; testID?: string };
+type MidScreenButtonProps = {
+  label: string;
+  onPress: () => void;
+  isSecond?: boolean;
+  /** Not to be pressed now: something is loading, or on its way. */
+  isBusy?: boolean;
+  testID?: string;
+};
 
 /** A full-width answer to a question over the wait. */
-export function MidScreenButton({ label, onPress, isSecond, testID }: MidScreenButtonProps) {
-  const styles = midScreenStyles(useColors());
+export function MidScreenButton({ label, onPress, isSecond, isBusy = false, testID }: MidScreenButtonProps) {
+  const colors = useColors();
+  const styles = midScreenStyles(colors);
   return (
-    <PressArea onPress={onPress} style={isSecond ? styles.secondary : styles.action} testID={testID}>
-      <Text style={isSecond ? styles.secondaryText : styles.actionText}>{label}</Text>
+    <PressArea
+      // It stays what the focus finds first.
+      onPress={isBusy ? undefined : onPress}
+      aria-busy={isBusy}
+      accessibilityLabel={label}
+      style={isSecond ? styles.secondary : styles.action}
+      testID={testID}
+    >
+      {isBusy ? (
+        <ActivityIndicator color={isSecond ? colors.link : colors.onAction} />
+      ) : (
+        <Text style={isSecond ? styles.secondaryText : styles.actionText}>{label}</Text>
+      )}
     </PressArea>
   );
 }

@@ -12,8 +12,11 @@ export const midScreenStyles = themed((colors) => {
     justifyContent: 'center',
   } as const;
   return StyleSheet.create({
-    page: { flex: 1, backgroundColor: colors.page },
+    page: { flex: 1, backgroundColor: colors.page, overflow: 'hidden' },
+    fill: { flex: 1, backgroundColor: colors.page },
     body: { padding: 16, gap: 12 },
+    photographed: { backgroundColor: colors.card },
+    drawing: { alignItems: 'center' },
     text: { fontSize: 14, lineHeight: 20, color: colors.text },
     centred: { textAlign: 'center' },
     soft: { fontSize: 14, lineHeight: 20, color: colors.textSoft, textAlign: 'center' },

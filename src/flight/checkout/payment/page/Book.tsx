@@ -4,6 +4,7 @@ import { Login } from '../../../app/signIn/Login';
 import { useAppSelector } from '../../../store/hooks';
 import { selectHotel } from '../../../store/hotel';
 import { selectContract, selectPayment, selectPriceDetails } from '../../../store/payment/selectors';
+import { pageScrolled } from '../../car/useCarInPath';
 import { PaymentStep } from '../../frame/PaymentStep';
 import type { StepPageProps } from '../../frame/stepPage';
 import { PriceDetails } from '../../price/panel/PriceDetails';
@@ -115,6 +116,8 @@ export function Book(frame: StepPageProps) {
       {page.isLoginShown && <Login currPage="Review" onClose={page.closeLogin} />}
       <ScrollView
         ref={page.scroll}
+        onScroll={pageScrolled.raise}
+        scrollEventThrottle={16}
         overScrollMode="never"
         keyboardShouldPersistTaps="handled"
         automaticallyAdjustKeyboardInsets

@@ -1,6 +1,10 @@
 import type { ComponentType } from 'react';
 import type { OptionalService } from '../../../store/payment/records';
+import { CarInPath } from '../../car/CarInPath';
 import type { SelectedCar } from '../../price/panel/panelProps';
+import { CfarBook } from '../../review/tiles/CfarBook';
+import { Pellmora } from '../../review/tiles/Pellmora';
+import { TravelProtection } from '../../review/tiles/TravelProtection';
 
 /** Blocks of the payment page that read from the store what is not handed to them. */
 type BookPlaces = {
@@ -23,4 +27,9 @@ type BookPlaces = {
 };
 
 /** A name that is not here draws nothing. */
-export const bookPlaces: { readonly [Name in keyof BookPlaces]?: BookPlaces[Name] } = {};
+export const bookPlaces: { readonly [Name in keyof BookPlaces]?: BookPlaces[Name] } = {
+  TravelProtection,
+  CfarBook,
+  Pellmora,
+  CarInPath,
+};

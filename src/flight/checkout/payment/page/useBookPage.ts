@@ -3,13 +3,13 @@ import type { ScrollView, View } from 'react-native';
 import { measureAndScroll } from '../../../../common/ui/scrolling';
 import { analyticsEvents } from '../../../analytics/flightEvents';
 import { logEvent } from '../../../analytics/logEvent';
-import { getDataFromSessionStorage } from '../../../config/airStorage';
-import { useAppDispatch, useAppSelector } from '../../../store/hooks';
+import { useAppDispatch, useAppSelector, useAppStore } from '../../../store/hooks';
 import { selectPayment } from '../../../store/payment/selectors';
 import { isAndroid } from '../../../ui/platformValues';
 import type { StepPageProps } from '../../frame/stepPage';
 import { useIsStill } from '../../frame/stillPage';
 import type { SelectedCar } from '../../price/panel/panelProps';
+import { readCar } from '../../price/purchases';
 import { isVerified, setPrevStep } from '../steps';
 
 const SETTLE_MS = 100;
@@ -27,11 +27,13 @@ function useBookScroll() {
 function useSelectedCar() {
   const [selectedCar, setSelectedCar] = useState<SelectedCar | null>(null);
   const [removals, setRemovals] = useState(0);
+  const { getState } = useAppStore();
   useEffect(() => {
-    void getDataFromSessionStorage<SelectedCar>('selectedCar').then((car) =>
-      setSelectedCar((chosen) => chosen ?? car ?? null),
+    // A car that was kept for another fare is none.
+    void readCar(getState()).then(({ sent }) =>
+      setSelectedCar((chosen) => chosen ?? sent.SelectedCarDetails),
     );
-  }, []);
+  }, [getState]);
   const removeCar = () => {
     logEvent(analyticsEvents.carInPathRemovedFromPrice);
     setRemovals((count) => count + 1);

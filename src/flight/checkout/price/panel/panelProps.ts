@@ -16,6 +16,7 @@ export type PanelProps = {
 
 /** A rental car as the car add-on keeps it. */
 export type SelectedCar = {
+  carId?: string;
   RentalSubTotal?: number;
   TotalTaxesAndFees?: number;
   BookingFee?: number;

@@ -3,51 +3,19 @@ import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { PressArea } from '../../../../common/ui/PressArea';
 import { analyticsEvents } from '../../../analytics/flightEvents';
 import { logEvent } from '../../../analytics/logEvent';
-import { filterCountUtils } from '../../../filters/filterCountUtils';
+import { type FilterTab, filterTabs } from '../../../filters/filterTabs';
 import { useAppDispatch, useAppSelector } from '../../../store/hooks';
-import type { DefaultFlightFilter, SelectedFlightFilter, TripType } from '../../../store/types';
+import type { DefaultFlightFilter, SelectedFlightFilter } from '../../../store/types';
 import { isCulture } from '../../../ui/platformValues';
 import { skinStyles } from '../../../ui/skins/airSkin';
 import { handleDisplayFilter, handleFilterTabSelection } from '../../list/filters';
 
-const CATEGORIES = {
-  stop: 'Stops',
-  airline: 'Airline',
-  time: 'Time',
-  duration: 'Duration',
-  price: 'Price',
-  airport: 'Airport',
-} as const;
-
-type Category = keyof typeof CATEGORIES;
-export type FilterChip = { index: number; Title: string; type: Category; count: number };
+export type FilterChip = FilterTab & { index: number };
 
 type Filters = {
   selectedFlightFilter: SelectedFlightFilter | null;
   defaultFlightFilter: DefaultFlightFilter | null;
 };
-
-/** What matters most comes first, and that depends on the trip. */
-function categoryOrder(tripType: TripType, isDomestic: boolean): Category[] {
-  if (tripType === 'MULTICITY') return ['stop', 'airline', 'duration', 'airport', 'time', 'price'];
-  return isDomestic
-    ? ['stop', 'airline', 'time', 'duration', 'price', 'airport']
-    : ['stop', 'airline', 'price', 'duration', 'time', 'airport'];
-}
-
-function countsOf({
-  selectedFlightFilter: chosen,
-  defaultFlightFilter: all,
-}: Filters): Record<Category, number> {
-  return {
-    stop: filterCountUtils.getActiveStopFilterCount(chosen),
-    airline: filterCountUtils.getActiveAirlinesFilterCount(chosen),
-    time: filterCountUtils.getTimeFilterCount(chosen, all),
-    duration: filterCountUtils.getDurationFilterCount(chosen, all),
-    price: filterCountUtils.getPriceFilterCount(chosen, all),
-    airport: filterCountUtils.getTotalActiveAirportFilter(chosen),
-  };
-}
 
 /** The chips in use first, each group in its own order. */
 export const sortByApplied = (chips: FilterChip[]): FilterChip[] => [
@@ -62,12 +30,9 @@ export function FilterComponent({ selectedFlightFilter, defaultFlightFilter }: F
   const isDomestic = useAppSelector((state) => state.flightSearchDetails.isDomesticSearch);
   const texts = globalThis.iLn.ListingResources;
   const chips = useMemo(() => {
-    const counts = countsOf({ selectedFlightFilter, defaultFlightFilter });
-    const order = categoryOrder(tripType, isDomestic);
-    return sortByApplied(
-      order.map((type, index) => ({ index, type, Title: texts[CATEGORIES[type]], count: counts[type] })),
-    );
-  }, [selectedFlightFilter, defaultFlightFilter, tripType, isDomestic, texts]);
+    const tabs = filterTabs(tripType, isDomestic, selectedFlightFilter, defaultFlightFilter);
+    return sortByApplied(tabs.map((tab, index) => ({ ...tab, index })));
+  }, [selectedFlightFilter, defaultFlightFilter, tripType, isDomestic]);
 
   const filterTabSelection = ({ type }: FilterChip) => {
     logEvent({ ...analyticsEvents.filterSectionClick, Value: { filterType: type } });
@@ -101,7 +66,7 @@ export function FilterComponent({ selectedFlightFilter, defaultFlightFilter }: F
                   style={[styles.text, isUsed ? styles.usedText : skinStyles.whiteColor]}
                   numberOfLines={1}
                 >
-                  {chip.Title}
+                  {chip.title}
                 </Text>
               </View>
             </PressArea>

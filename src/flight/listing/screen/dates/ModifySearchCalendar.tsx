@@ -6,7 +6,7 @@ import { PageSheet } from '../../../../search/fields/PageSheet';
 import { updateTripTypeAction } from '../../../../search/form/flightForm';
 import { useAppDispatch, useAppSelector } from '../../../store/hooks';
 import type { TripDates } from './dateRules';
-import { dayStamp } from './reSearch';
+import { getTimestampByDate } from './reSearch';
 
 type ModifySearchCalendarProps = {
   dates: TripDates;
@@ -19,7 +19,7 @@ type ModifySearchCalendarProps = {
 type CloseReason = Parameters<CalendarProps['closeCalendar']>[0] | 'back';
 
 const MONTHS = 12;
-const stampOf = (date?: Date) => (date ? dayStamp(date) : '');
+const stampOf = (date?: Date) => (date ? getTimestampByDate(date) : '');
 
 /** The calendar over the results. It changes the strip's dates; what is left open goes back to the searched ones. */
 export function ModifySearchCalendar({ dates, setDates, tab, setTab }: ModifySearchCalendarProps) {
@@ -33,7 +33,7 @@ export function ModifySearchCalendar({ dates, setDates, tab, setTab }: ModifySea
   const { departure, back } = dates;
 
   useEffect(() => {
-    if (departure && back && dayStamp(departure) > dayStamp(back)) {
+    if (departure && back && getTimestampByDate(departure) > getTimestampByDate(back)) {
       setDates({ departure: formDate(0), back: formDate(1) });
     }
   });
@@ -49,12 +49,12 @@ export function ModifySearchCalendar({ dates, setDates, tab, setTab }: ModifySea
   const dateClicked: CalendarProps['dateClicked'] = ({ stamp }) => {
     const picked = fromStamp(stamp);
     if (tab === 1) {
-      const fits = departure && stamp > dayStamp(departure);
+      const fits = departure && stamp > getTimestampByDate(departure);
       if (fits) return close({ departure, back: picked });
       setDates({ departure: undefined, back: picked });
       return setTab(0);
     }
-    const chosen = { departure: picked, back: back && dayStamp(back) < stamp ? undefined : back };
+    const chosen = { departure: picked, back: back && getTimestampByDate(back) < stamp ? undefined : back };
     if (!isFromTo) return close(chosen);
     setDates(chosen);
     setTab(1);

@@ -1,7 +1,7 @@
 import { addToDate, lastBookableDay } from '../../../../common/dates';
 import type { Criteria } from '../../../store/types';
 import { disableArrow } from './dateRules';
-import { dayStamp, formWithDates } from './reSearch';
+import { formWithDates, getTimestampByDate } from './reSearch';
 
 const today = new Date();
 const inDays = (days: number) => addToDate(today, days, 'day');
@@ -43,11 +43,11 @@ test('the return day alone decides whether the new search returns', () => {
   const returning = formWithDates(criteria, inDays(12), inDays(20));
   expect(returning).toMatchObject({ tripType: 'ROUNDTRIP', preferredAirline: { code: 'DL' } });
   expect(returning.segments.map(({ origin, destination, date }) => [origin, destination, date])).toEqual([
-    ['JFK', 'LAX', dayStamp(inDays(12))],
-    ['LAX', 'JFK', dayStamp(inDays(20))],
+    ['JFK', 'LAX', getTimestampByDate(inDays(12))],
+    ['LAX', 'JFK', getTimestampByDate(inDays(20))],
   ]);
 
   const oneWay = formWithDates(roundTrip, inDays(20));
   expect(oneWay.tripType).toBe('ONEWAYTRIP');
-  expect(oneWay.segments.map(({ date }) => date)).toEqual([dayStamp(inDays(20))]);
+  expect(oneWay.segments.map(({ date }) => date)).toEqual([getTimestampByDate(inDays(20))]);
 });

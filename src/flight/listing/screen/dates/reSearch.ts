@@ -1,20 +1,17 @@
 import { type DateStamp, startOfDay, toStamp } from '../../../../common/dates';
 import { logFailure } from '../../../../common/safeLog';
+import { validateSearch } from '../../../checkout/searchValidation';
 import { airHistory } from '../../../config/airHistory';
-import { airStorage } from '../../../config/airStorage';
-import { flightSearchApi } from '../../../config/apiClients';
 import type { Criteria, FlightSearchDetails, Segment } from '../../../store/types';
 import { spinner } from '../../../ui/spinner';
-import { getFsdFromSearchCriteria, getSearchCriteria } from '../../../webcommon/flightSearch';
+import { getFsdFromSearchCriteria } from '../../../webcommon/flightSearch';
 
 declare global {
   /** The running search came out of a change to an earlier one; read and cleared when it has finished. */
   var isEditSearch: boolean | undefined;
 }
 
-type SearchForm = FlightSearchDetails & { loyaltyData?: unknown };
-
-export const dayStamp = (date: Date): DateStamp => toStamp(startOfDay(date));
+export const getTimestampByDate = (date: Date): DateStamp => toStamp(startOfDay(date));
 
 const reversed = (segment: Segment): Segment => ({
   ...segment,
@@ -26,28 +23,18 @@ const reversed = (segment: Segment): Segment => ({
   destinationText: segment.originText,
 });
 
-/** Starts a search on the service; the answer's `SID` names it. */
-export function validateSearch(form: SearchForm) {
-  void airStorage.saveInSessionStorage('DepartureSelected', false);
-  return flightSearchApi(true).post<{ SID?: number | string }>(
-    '/validatesearch',
-    { flightDetails: getSearchCriteria(form), captchaValidated: true, loyaltyData: form.loyaltyData },
-    { showLoader: true },
-  );
-}
-
 /** The listed search on other days. Whether it returns follows from the return day alone. */
-export function formWithDates(criteria: Criteria, departure: Date, back?: Date): SearchForm {
+export function formWithDates(criteria: Criteria, departure: Date, back?: Date): FlightSearchDetails {
   const form = getFsdFromSearchCriteria(criteria);
   const [first, second] = form.segments;
-  const out: Segment = { ...first!, date: dayStamp(departure) };
+  const out: Segment = { ...first!, date: getTimestampByDate(departure) };
   const airline = criteria.PreferredAirlines;
   return {
     ...form,
     tripType: back ? 'ROUNDTRIP' : 'ONEWAYTRIP',
-    segments: back ? [out, { ...(second ?? reversed(out)), date: dayStamp(back) }] : [out],
+    segments: back ? [out, { ...(second ?? reversed(out)), date: getTimestampByDate(back) }] : [out],
     preferredAirline: airline ? { code: airline, value: airline } : null,
-  } as SearchForm;
+  } as FlightSearchDetails;
 }
 
 /** Searches again and opens the new results; resolves with whether that worked. */

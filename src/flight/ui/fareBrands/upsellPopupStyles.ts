@@ -1,16 +1,4 @@
-import { StyleSheet, Text, View } from 'react-native';
-import { Mark } from '../../../common/ui/Mark';
-import { skinStyles } from '../../ui/skins/airSkin';
-
-/** "F" is included, "D" is not, and anything else costs extra. */
-export type BrandAttribute = { ServiceType?: string; Description?: string };
-
-type BrandAttributeRowProps = {
-  attribute: BrandAttribute;
-  /** Colours of what is included and of what is not; grey unless told. */
-  included?: string;
-  missing?: string;
-};
+import { StyleSheet } from 'react-native';
 
 const GREY = '#73767f';
 
@@ -69,26 +57,8 @@ export const upsellPopupStyles = StyleSheet.create({
     justifyContent: 'center',
   },
   upgradeButtonText: { fontSize: 19, fontWeight: 'bold', color: 'white' },
-  benfitsRow: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  benfitsRow: { flexDirection: 'row', gap: 8 },
   benfitsRowIcon: { width: 20, height: 20, alignItems: 'center', justifyContent: 'center' },
   chevronIcon: { color: GREY },
   deltaArrow: { marginLeft: 'auto', marginRight: 8 },
 });
-
-const capitalized = (text = '') => text.toLowerCase().replace(/(^|\s)\S/g, (letter) => letter.toUpperCase());
-
-/** One thing that a brand includes, sells or does without. */
-export const BrandAttributeRow = ({ attribute, included = GREY, missing = GREY }: BrandAttributeRowProps) => (
-  <View style={upsellPopupStyles.benfitsRow}>
-    <View style={upsellPopupStyles.benfitsRowIcon}>
-      {attribute.ServiceType === 'F' && <Mark name="tick" size={16} color={included} />}
-      {attribute.ServiceType === 'D' && <Mark name="cross" size={16} color={missing} />}
-      {attribute.ServiceType !== 'F' && attribute.ServiceType !== 'D' && (
-        <Text style={upsellPopupStyles.dollarIcon}>$</Text>
-      )}
-    </View>
-    <Text style={[styles.text, skinStyles.textPrimary]}>{capitalized(attribute.Description)}</Text>
-  </View>
-);
-
-const styles = StyleSheet.create({ text: { flex: 1, fontSize: 14, lineHeight: 20 } });

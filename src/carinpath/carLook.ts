@@ -1,0 +1,29 @@
+import { deepMerge } from '../common/deepMerge';
+import { oncePerRecord } from '../common/oncePerRecord';
+import { type Colors, colorsOf, useColors } from '../common/ui/colors';
+import { carLook } from '../kit/theme/carTheme';
+import type { KitLook } from '../kit/theme/look';
+import type { Palette } from '../kit/theme/palette';
+
+/** The car's palette knows only daylight. In the dark its grounds and texts are those of the app around it. */
+const darkLook = oncePerRecord((colors: Colors): KitLook => {
+  const { card, raised, text, textSoft, textFaint, border, link, error, errorGround } = colors;
+  const palette = deepMerge<Palette>(carLook.palette(), {
+    Primary: link,
+    Light: card,
+    Dark: text,
+    Danger: error,
+    AlertBackground: errorGround,
+    Border: border,
+    HighlightBackground: raised,
+    Text: { Primary: text, Secondary: textSoft, Tertiary: textSoft, Disabled: textFaint, Link: link },
+    Input: { ActiveBorder: link },
+  });
+  return { ...carLook, palette: () => palette };
+});
+
+/** The look of everything that the car add-on draws. */
+export function useCarLook(): KitLook {
+  const colors = useColors();
+  return colors === colorsOf('dark') ? darkLook(colors) : carLook;
+}

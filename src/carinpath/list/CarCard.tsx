@@ -1,0 +1,212 @@
+import { type ComponentType, useState } from 'react';
+import { Image as Picture, StyleSheet, View } from 'react-native';
+import { normalize, normalizeHeight, normalizeWidth } from '../../common/normalize';
+import { type Colors, useColors as usePageColors } from '../../common/ui/colors';
+import { withServiceOrigin } from '../../data/addresses';
+import { Button } from '../../kit/controls/Button';
+import { ButtonType } from '../../kit/controls/buttonLooks';
+import { Image } from '../../kit/pictures/Image';
+import { InfoIconV2, type TooltipState } from '../../kit/sheets/InfoIconV2';
+import { TooltipPosition } from '../../kit/sheets/modalSettings';
+import { ResponsiveText } from '../../kit/text/ResponsiveText';
+import { themed, useColors } from '../../kit/theme/look';
+import type { CarDeal } from '../records';
+import { useCarSelector } from '../store/carStore';
+import { getVerifyCarLoaderSelector, selectVerifiedCarId } from '../store/selectors';
+import { getDollarAndCents } from './carPrice';
+import { CarLuggageIcon, PersonIcon, TickIcon } from './drawings';
+import type { CarTexts } from './useCarList';
+
+type CarCardProps = {
+  car: CarDeal;
+  carIndex: number;
+  /** The card whose car was asked for last, and the one whose car was gone; -1 for none. */
+  selectedCarIndex: number;
+  unavailableCarIndex: number;
+  resources: Partial<CarTexts>;
+  onPress: (carId: string, carIndex: number) => void;
+  onRemove: (carId: string) => void;
+};
+
+/** Pictures are named without their scheme. */
+const pictureAt = (address?: string) => address && withServiceOrigin(`https:${address}`);
+
+const LOGO = { width: 60, height: 25 };
+
+function Capacity({ Icon, value, label }: { Icon: ComponentType; value?: number | string; label: string }) {
+  const styles = sheet(useColors());
+  if (!value) return null;
+  return (
+    <View style={styles.inLine} accessible accessibilityLabel={`${label}: ${value}`}>
+      <Icon />
+      <ResponsiveText style={styles.text}>{value}</ResponsiveText>
+    </View>
+  );
+}
+
+function Features({ car: { CompanyDetails, CarType } }: { car: CarDeal }) {
+  const styles = sheet(useColors());
+  const lines = [
+    CompanyDetails?.RentalDeskLocation,
+    CarType?.AirConditioningDescription,
+    CarType?.TransmissionDescription,
+  ];
+  return lines.filter(Boolean).map((line) => (
+    <View key={line} style={styles.inLine}>
+      <TickIcon />
+      <ResponsiveText style={[styles.text, styles.fill]}>{line}</ResponsiveText>
+    </View>
+  ));
+}
+
+function Notes({ car, resources }: Pick<CarCardProps, 'car' | 'resources'>) {
+  const styles = sheet(useColors());
+  const [tooltip, setTooltip] = useState<TooltipState>({ visible: false });
+  return (
+    <View>
+      <ResponsiveText style={styles.note}>{resources.minDriverAge}</ResponsiveText>
+      <View style={styles.inLine}>
+        <ResponsiveText style={styles.note}>{resources.cancelRefundPolicy}</ResponsiveText>
+        <InfoIconV2
+          width={14}
+          height={14}
+          showAbove
+          tooltipPosition={TooltipPosition.ABOVE}
+          tooltipTitle={resources.cancelRefundPolicy}
+          tooltipContent={car.CancellationPolicy}
+          showTooltip={tooltip}
+          setShowTooltip={setTooltip}
+          onPress={({ nativeEvent: { locationX, locationY, pageX, pageY } }) =>
+            setTooltip({ visible: true, payload: { locationX, locationY, pageX, pageY } })
+          }
+        />
+      </View>
+    </View>
+  );
+}
+
+function Price({ car, resources }: Pick<CarCardProps, 'car' | 'resources'>) {
+  const styles = sheet(useColors());
+  const [logoHeight, setLogoHeight] = useState(LOGO.height);
+  const { dollar, cents, currencySymbol } = getDollarAndCents(car.CarPriceSpecification?.TotalCost);
+  return (
+    <View style={styles.priceRow}>
+      <View style={[styles.logo, { height: normalizeHeight(logoHeight) }]}>
+        <Image
+          uri={pictureAt(car.CompanyDetails?.Image)}
+          onSetDimensions={({ width, height }) =>
+            setLogoHeight(Math.min(height, (LOGO.width * height) / width || LOGO.height))
+          }
+        />
+      </View>
+      <View style={styles.price}>
+        <View
+          style={styles.amount}
+          accessible
+          accessibilityLabel={`${currencySymbol}${dollar}.${cents}`}
+          testID="car-price"
+        >
+          <ResponsiveText style={styles.dollars}>{`${currencySymbol}${dollar}`}</ResponsiveText>
+          <ResponsiveText style={styles.cents}>{`.${cents}`}</ResponsiveText>
+        </View>
+        <ResponsiveText style={styles.note}>{resources.taxesAndFee}</ResponsiveText>
+      </View>
+    </View>
+  );
+}
+
+/** One car, and the button that takes it along or leaves it behind. */
+export function CarCard(props: CarCardProps) {
+  const { car, carIndex, selectedCarIndex, unavailableCarIndex, resources, onPress, onRemove } = props;
+  const styles = sheet(useColors());
+  const pageColors = usePageColors();
+  const isVerified = useCarSelector(selectVerifiedCarId) === car.CarID;
+  const isPending = Boolean(useCarSelector(getVerifyCarLoaderSelector)) && selectedCarIndex === carIndex;
+  const isUnavailable = unavailableCarIndex === carIndex;
+  const { TypeName, Name, ImageURL, AllowedPassengerCapacity, AllowedLuggageCapacity } = car.CarType ?? {};
+  const { Passengers, Bags } = globalThis.iLn.CarResources;
+  let label = resources.add_to_trip;
+  if (isVerified) label = resources.remove_from_trip;
+  else if (isUnavailable) label = resources.not_available;
+  const look = buttonLook(pageColors, isVerified);
+
+  return (
+    <View style={[styles.card, isVerified && styles.chosen]} testID={`car-card-${carIndex}`}>
+      <View>
+        <ResponsiveText style={styles.type}>{TypeName}</ResponsiveText>
+        <ResponsiveText style={styles.text} numberOfLines={2}>
+          {Name}
+        </ResponsiveText>
+      </View>
+      <Picture
+        source={{ uri: pictureAt(ImageURL) }}
+        resizeMode="contain"
+        style={styles.picture}
+        accessibilityElementsHidden
+        importantForAccessibility="no"
+      />
+      <View style={styles.capacities}>
+        <Capacity Icon={PersonIcon} value={AllowedPassengerCapacity} label={Passengers} />
+        <Capacity Icon={CarLuggageIcon} value={AllowedLuggageCapacity} label={Bags} />
+      </View>
+      <View>
+        <Features car={car} />
+      </View>
+      <View style={styles.bottom}>
+        <Notes car={car} resources={resources} />
+        <Price car={car} resources={resources} />
+        <Button
+          haptics
+          type={ButtonType.SECONDARY}
+          disabled={isUnavailable}
+          loader={isPending}
+          onPress={() => (isVerified ? onRemove(car.CarID) : onPress(car.CarID, carIndex))}
+          accessibilityLabel={`${label}: ${Name ?? ''}`}
+          containerStyle={[styles.button, look.container]}
+          activeContainerStyle={look.container}
+          style={look.label}
+          testID="car-button"
+        >
+          {label}
+        </Button>
+      </View>
+    </View>
+  );
+}
+
+const buttonLook = ({ accent, onAccent, infoGround, info }: Colors, isVerified: boolean) => ({
+  container: { backgroundColor: isVerified ? infoGround : accent },
+  label: { color: isVerified ? info : onAccent },
+});
+
+const sheet = themed((colors) =>
+  StyleSheet.create({
+    card: {
+      width: normalizeWidth(258),
+      flexGrow: 1,
+      padding: normalize(12),
+      gap: normalizeHeight(8),
+      borderRadius: 8,
+      borderWidth: 1,
+      borderColor: colors.Border,
+      backgroundColor: colors.Light,
+    },
+    chosen: { borderColor: colors.Input.ActiveBorder },
+    type: { fontSize: 16, lineHeight: 22, fontWeight: 'bold', color: colors.Text.Primary },
+    text: { fontSize: 14, lineHeight: 20, color: colors.Text.Secondary },
+    note: { fontSize: 12, lineHeight: 18, color: colors.Text.Secondary },
+    picture: { width: '100%', height: normalizeHeight(85) },
+    capacities: { flexDirection: 'row', gap: 16 },
+    inLine: { flexDirection: 'row', alignItems: 'center', gap: 6 },
+    fill: { flex: 1 },
+    // The buttons of a row of cards stand on one line.
+    bottom: { marginTop: 'auto', gap: normalizeHeight(8) },
+    priceRow: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+    logo: { width: normalizeWidth(LOGO.width), justifyContent: 'center' },
+    price: { alignItems: 'flex-end' },
+    amount: { flexDirection: 'row', alignItems: 'flex-start' },
+    dollars: { fontSize: 24, lineHeight: 30, fontWeight: 'bold', color: colors.Text.Primary },
+    cents: { fontSize: 14, lineHeight: 20, fontWeight: 'bold', color: colors.Text.Primary },
+    button: { minHeight: 44 },
+  }),
+);

@@ -1,0 +1,124 @@
+import type { Ref } from 'react';
+import { ScrollView, View } from 'react-native';
+import { ResponsiveText } from '../../kit/text/ResponsiveText';
+import { useColors } from '../../kit/theme/look';
+import type { SearchDetail } from '../records';
+import { useCarSelector } from '../store/carStore';
+import {
+  getCarErrorSelector,
+  getCarLoaderSelector,
+  getCarsSelector,
+  getSelectedCurrencySelector,
+  getVerifyCarErrorSelector,
+} from '../store/selectors';
+import { CarCard } from './CarCard';
+import carListStyles from './carListStyles';
+import { CarSoldoutIcon } from './drawings';
+import { Fallback } from './Fallback';
+import { Loader } from './Loader';
+import { writeMoment } from './searchTimes';
+import { type CarListHandle, type CarListProps, type CarTexts, useCarList } from './useCarList';
+
+type RentalProps = { search: SearchDetail; resources: Partial<CarTexts> };
+
+function Place({ label, place, time }: { label?: string; place?: string; time?: string }) {
+  const styles = carListStyles(useColors());
+  return (
+    <ResponsiveText style={styles.carListLocationText}>
+      <ResponsiveText style={styles.carListLocationLabel}>{`${label}: `}</ResponsiveText>
+      {`${place} | ${writeMoment(time)}`}
+    </ResponsiveText>
+  );
+}
+
+/** Where and when the cars are taken and given back. */
+function Rental({ search, resources }: RentalProps) {
+  const styles = carListStyles(useColors());
+  const pickUp = `${search.PickUpLocationCode} - ${search.PickUpLocationName}`;
+  const dropOff = `${search.DropOffLocationCode} - ${search.DropOffLocationName}`;
+  return (
+    <View style={styles.carListLocationBody}>
+      <Place label={resources.PICKUP} place={pickUp} time={search.PickUpDateTime} />
+      <Place
+        label={resources.dropOff}
+        place={dropOff === pickUp ? resources.sameAsPickup : dropOff}
+        time={search.DropOffDateTime}
+      />
+    </View>
+  );
+}
+
+function SoldOut({ text }: { text?: string }) {
+  const colors = useColors();
+  const styles = carListStyles(colors);
+  return (
+    <View style={[styles.row, styles.verifyFailure]} role="alert" testID="car-sold-out">
+      <CarSoldoutIcon color={colors.Danger} />
+      <ResponsiveText style={styles.verifyFailureText}>{text}</ResponsiveText>
+    </View>
+  );
+}
+
+/** The cars that can go with a trip. The page that shows them hears what becomes of the traveller's choice. */
+export function CarInPathList({ ref, ...props }: CarListProps & { ref?: Ref<CarListHandle> }) {
+  const colors = useColors();
+  const styles = carListStyles(colors);
+  const { selectedCarIndex, unavailableCarIndex, addCar, removeFromCard } = useCarList(props, ref);
+  const cars = useCarSelector(getCarsSelector);
+  const isLoading = useCarSelector(getCarLoaderSelector);
+  const error = useCarSelector(getCarErrorSelector);
+  const isSoldOut = Boolean(useCarSelector(getVerifyCarErrorSelector));
+  // The cards read the currency while they draw.
+  useCarSelector(getSelectedCurrencySelector);
+  const { resources = globalThis.iLn.CarResources, hideComponent = false } = props;
+  if (hideComponent) return null;
+
+  if (isLoading) {
+    return (
+      <View style={[styles.root, styles.fallbackContainer]}>
+        <Loader size="small" backgroundColor={colors.Light} />
+      </View>
+    );
+  }
+  if (error || !cars?.CarAvails.length) {
+    const { CarsNotAvailable } = globalThis.iLn.CarResources;
+    return (
+      <View style={[styles.root, styles.fallbackContainer]}>
+        <Fallback
+          header={error ? CarsNotAvailable : ''}
+          text={error || CarsNotAvailable}
+          headerStyle={styles.fallbackText}
+          textStyle={styles.fallbackText}
+        />
+      </View>
+    );
+  }
+  return (
+    <View style={styles.root}>
+      <View style={styles.carListHeader}>
+        {cars.SearchDetail && <Rental search={cars.SearchDetail} resources={resources} />}
+        {isSoldOut && <SoldOut text={resources.soldoutMsg} />}
+      </View>
+      <ScrollView
+        horizontal
+        showsHorizontalScrollIndicator={false}
+        style={styles.carListBody}
+        contentContainerStyle={styles.carListContent}
+      >
+        {cars.CarAvails.map((car, index) => (
+          <View key={car.id ?? car.CarID} style={styles.carListItem}>
+            <CarCard
+              car={car}
+              carIndex={index}
+              selectedCarIndex={selectedCarIndex}
+              unavailableCarIndex={unavailableCarIndex}
+              resources={resources}
+              onPress={addCar}
+              onRemove={removeFromCard}
+            />
+          </View>
+        ))}
+      </ScrollView>
+    </View>
+  );
+}

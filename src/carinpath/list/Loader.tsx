@@ -1,0 +1,24 @@
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { useColors } from '../../kit/theme/look';
+
+type LoaderProps = { size?: 'large' | 'small'; backgroundColor?: string; testID?: string };
+
+/** Fills its place while something is on its way. */
+export function Loader({ size = 'large', backgroundColor, testID = 'loader' }: LoaderProps) {
+  return (
+    <View style={styles.ground} testID={testID}>
+      <View style={[styles.layer, { backgroundColor }]}>
+        <ActivityIndicator
+          size={size}
+          color={useColors().Primary}
+          accessibilityLabel={globalThis.iLn.CarResources.LoadingCars}
+        />
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  ground: { flex: 1, alignSelf: 'stretch', backgroundColor: '#EAEEF9' },
+  layer: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
+});

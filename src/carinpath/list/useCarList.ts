@@ -1,0 +1,187 @@
+import { useEffect, useImperativeHandle, useRef, useState } from 'react';
+import { useDispatch, useStore } from 'react-redux';
+import type { Store } from 'redux';
+import { latestOnly } from '../../common/latestOnly';
+import type { Currency, EventRecord } from '../../platform/globals';
+import { type CarDealsResponse, type CarSearchCriteria, type CarUser, conversationOf } from '../records';
+import {
+  dropCarVerification,
+  getCarDeals,
+  removeCarDeal,
+  setSelectedCurrency,
+  updateCarDeals,
+  verifyCarDeal,
+} from '../store/actions';
+import { isVerified } from '../store/effects';
+import type { CarState } from '../store/reducers';
+import {
+  getCarLoaderSelector,
+  getCarsSelector,
+  getVerifyCarSelector,
+  selectVerifiedCarId,
+} from '../store/selectors';
+import { mappedVerificationRes, type VerifiedCar } from '../verification';
+import { hasSearchChanged } from './searchTimes';
+
+export type CarTexts = typeof globalThis.iLn.CarResources;
+
+/** What the page that shows the cars tells the list, and how it hears from it. */
+export type CarListProps = {
+  /** With the `cid` of the user it names the fare that the car goes with. */
+  locatorKey?: string | null;
+  flowType?: number;
+  flightTripType?: number;
+  selectedCurrency?: Currency;
+  userInfo?: CarUser;
+  searchCriteria?: CarSearchCriteria;
+  resources?: Partial<CarTexts>;
+  /** Without a car: the verification failed, and the message may say why. */
+  verifyCarCallback?: (car: VerifiedCar | null, conversationId: string, message?: string) => void;
+  removeCarCallback?: (carId?: string) => void;
+  carListInitializedCallback?: (deals: Partial<CarDealsResponse> | null | undefined) => void;
+  /** True when a search for cars starts, false when it has ended. */
+  carListInitializingCallback?: (isInitializing: boolean) => void;
+  loggingFunctions?: Record<string, EventRecord>;
+  ombrixLogEvent?: (event: EventRecord) => void;
+  removedSavedCarFromStorage?: () => void;
+  closeModal?: () => void;
+  isCarSelected?: boolean;
+  /** The list does its work without being seen. */
+  hideComponent?: boolean;
+};
+
+export type CarListHandle = {
+  removeCarHandler(): void;
+  verifyCarHandler(carId: string): void;
+  carListLoaded(): boolean;
+  getVerifiedCarStatus(): CarState['CarReducer']['verifyCar'] | undefined;
+};
+
+/** How long the traveller sees that the car was added. */
+const CLOSE_DELAY_MS = 1000;
+const NO_CARD = -1;
+
+/** One for all lists: each opening of the cars makes a new list, and an answer may come to an old one. */
+const verifications = latestOnly();
+
+/** Searches cars when the trip is a new one, verifies the chosen car and tells the page about everything. */
+export function useCarList(given: CarListProps, ref?: React.Ref<CarListHandle>) {
+  const { getState } = useStore() as Store<CarState>;
+  const dispatch = useDispatch();
+  const [selectedCarIndex, setSelectedCarIndex] = useState(NO_CARD);
+  const [unavailableCarIndex, setUnavailableCarIndex] = useState(NO_CARD);
+  // Answers come after the page may have been drawn anew.
+  const latest = useRef(given);
+  latest.current = given;
+
+  const asker = () => {
+    const { locatorKey, userInfo: { portalId, uid, cid, profileUserId } = {} } = latest.current;
+    return { locatorKey, portalId, uid, cid, profileUserId };
+  };
+  const conversationId = () => conversationOf(latest.current.locatorKey, latest.current.userInfo?.cid);
+  const indexOf = (carId: string) =>
+    getCarsSelector(getState())?.CarAvails.findIndex(({ CarID }) => CarID === carId) ?? NO_CARD;
+
+  function requestDeals(): void {
+    const { flowType, flightTripType, searchCriteria } = latest.current;
+    const request = { ...asker(), flowType, flightTripType, searchCriteriaResponse: searchCriteria };
+    dispatch(
+      getCarDeals(request, ({ response }) => {
+        latest.current.carListInitializingCallback?.(false);
+        latest.current.carListInitializedCallback?.(response);
+      }),
+    );
+  }
+
+  function verify(carId: string): void {
+    const conversation = conversationId();
+    const { isLatest } = verifications.start();
+    dispatch(
+      verifyCarDeal({ ...asker(), carId }, ({ response }) => {
+        // Another car was chosen since, or this one taken out again.
+        if (!isLatest()) return;
+        const { verifyCarCallback } = latest.current;
+        if (isVerified(response)) {
+          verifyCarCallback?.(mappedVerificationRes(response), conversation);
+          setTimeout(() => latest.current.closeModal?.(), CLOSE_DELAY_MS);
+          return;
+        }
+        setSelectedCarIndex(NO_CARD);
+        setUnavailableCarIndex(indexOf(carId));
+        verifyCarCallback?.(null, conversation, response?.Message);
+      }),
+    );
+  }
+
+  /** Takes the car out, wherever it is kept, and whatever answer is still on its way. */
+  function removeCar(): void {
+    verifications.cancel();
+    dispatch(dropCarVerification());
+    setSelectedCarIndex(NO_CARD);
+    dispatch(removeCarDeal());
+    latest.current.removedSavedCarFromStorage?.();
+    latest.current.removeCarCallback?.();
+  }
+
+  function putVerifiedFirst(): void {
+    const deals = getCarsSelector(getState());
+    const id = selectVerifiedCarId(getState());
+    if (!deals || id === undefined) return;
+    const isChosen = ({ CarID }: { CarID: unknown }) => String(CarID) === String(id);
+    const chosen = deals.CarAvails.find(isChosen);
+    const others = deals.CarAvails.filter((deal) => !isChosen(deal));
+    dispatch(updateCarDeals({ ...deals, CarAvails: chosen ? [chosen, ...others] : others }));
+  }
+
+  const start = () => {
+    const { conversationId: searchedFor } = getState().CarReducer;
+    // The same times may belong to another fare, and a car goes with one fare only.
+    const isNewFare = searchedFor !== conversationId();
+    if (isNewFare || hasSearchChanged(latest.current.searchCriteria, getCarsSelector(getState()))) {
+      latest.current.carListInitializingCallback?.(true);
+      latest.current.removedSavedCarFromStorage?.();
+      removeCar();
+      requestDeals();
+    } else if (selectVerifiedCarId(getState()) !== undefined) {
+      putVerifiedFirst();
+      const verification = mappedVerificationRes(getVerifyCarSelector(getState()));
+      latest.current.verifyCarCallback?.(verification, conversationId());
+      latest.current.carListInitializedCallback?.(getCarsSelector(getState()));
+    }
+  };
+  const startOnce = useRef(start);
+  useEffect(() => startOnce.current(), []);
+
+  const { selectedCurrency } = given;
+  useEffect(() => {
+    dispatch(setSelectedCurrency(selectedCurrency));
+  }, [dispatch, selectedCurrency]);
+
+  useImperativeHandle(ref, () => ({
+    removeCarHandler: removeCar,
+    verifyCarHandler(carId) {
+      setSelectedCarIndex(indexOf(carId));
+      verify(carId);
+    },
+    carListLoaded: () =>
+      !getCarLoaderSelector(getState()) && Boolean(getCarsSelector(getState())?.CarAvails.length),
+    getVerifiedCarStatus: () => getVerifyCarSelector(getState()),
+  }));
+
+  return {
+    selectedCarIndex,
+    unavailableCarIndex,
+    addCar(carId: string, index: number) {
+      setSelectedCarIndex(index);
+      verify(carId);
+    },
+    removeFromCard(carId: string) {
+      const { ombrixLogEvent, loggingFunctions, removeCarCallback } = latest.current;
+      const event = loggingFunctions?.carInPathRemoveCar;
+      if (event) ombrixLogEvent?.(event);
+      setSelectedCarIndex(NO_CARD);
+      dispatch(removeCarDeal());
+      removeCarCallback?.(carId);
+    },
+  };
+}

@@ -1,0 +1,52 @@
+import { NavigationContainer, useNavigation } from '@react-navigation/native';
+import type { ReactNode } from 'react';
+import { useEffect } from 'react';
+import { Text } from 'react-native';
+import { Provider } from 'react-redux';
+import { describeFailure } from '../../common/safeLog';
+import { ErrorBoundary } from '../../common/ui/ErrorBoundary';
+import { store } from '../store/carStore';
+import { StackNavigator } from './StackNavigator';
+
+declare global {
+  /** For a host that opens a screen of the car add-on. There is one screen, which is open already. */
+  var navigateToCarInPath: ((screen: string, params?: object) => void) | undefined;
+}
+
+const writeFailure = (error: unknown) =>
+  (error instanceof Error ? error.message : (JSON.stringify(error) ?? String(error)))
+    .split('\n')
+    // biome-ignore lint/suspicious/noArrayIndexKey: the lines never change places
+    .map((line, index) => <Text key={index}>{line}</Text>);
+
+/** Shows a failure in place of the screens; inside the home screen the failure is the host's to handle. */
+export const ErrorBoundaryWrapper = ({ children }: { children?: ReactNode }) => (
+  <ErrorBoundary
+    handOn={globalThis.isHomeReactNative}
+    onError={(error) => console.log('error', describeFailure(error))}
+    fallback={writeFailure}
+  >
+    {children}
+  </ErrorBoundary>
+);
+
+export function AppNavigator() {
+  const navigation = useNavigation();
+  useEffect(() => {
+    if (!navigation) return;
+    globalThis.navigateToCarInPath = () => {};
+    globalThis.refreshApp?.();
+  }, [navigation]);
+  return <StackNavigator />;
+}
+
+/** The car add-on as an app of its own. */
+export const StandaloneApp = () => (
+  <ErrorBoundaryWrapper>
+    <Provider store={store}>
+      <NavigationContainer>
+        <AppNavigator />
+      </NavigationContainer>
+    </Provider>
+  </ErrorBoundaryWrapper>
+);

@@ -1,0 +1,94 @@
+import { withServiceOrigin } from '../../data/addresses';
+import { carOfferTexts } from '../../data/resources/en-us/carOfferTexts';
+import type { CarListProps } from '../list/useCarList';
+import type { CarSearchCriteria } from '../records';
+
+const CONVERSATION = '5d0f3c1e-8a47-4b62-9e15-7c2ab64d9f30';
+const STAGING = withServiceOrigin('https://staging.zentaro.example');
+
+const fixed = {
+  AirConditioning: 'ANY',
+  AffiliateSubCode: '',
+  CarCompanyCode: 'default',
+  CarType: 'default',
+  DriverAge: '30',
+  DriverCountry: '',
+  LandingPageTrackingCode: 'CarInPath',
+  Transmission: 'ANY',
+  FlightTransactionId: 0,
+  FlightSearchGuid: '',
+  FlightTripType: 2,
+  SearchRadiusInMiles: 0,
+  NumberOfVisibleColumn: 5,
+  NumberOfVisibleRows: 1,
+  TravellerCount: 1,
+  FlightClassOrHotelStarRating: 1,
+  FlowType: 1,
+  PickUpSearchLocationSourceType: 'AIR_LOCATIONS',
+  DropOffSearchLocationSourceType: 'AIR_LOCATIONS',
+  PickUpLocationType: 'Airport',
+  DropOffLocationType: 'Airport',
+  PickUpCountry: 'United States',
+  DropOffCountry: 'United States',
+};
+
+const searchCriteria: CarSearchCriteria = {
+  ...fixed,
+  AffiliateCode: null,
+  PickupLocationComponent: 'JFK',
+  DropoffLocationComponent: 'JFK',
+  PickupDateTime: '02/21/2025 10:21 PM',
+  DropOffDateTime: '02/24/2025 07:45 AM',
+  ConversationId: CONVERSATION,
+  DealsByCarTypeCategory: true,
+};
+
+/** A search to try the cars by, with the texts in plain English. */
+export const carRentalProps = {
+  searchCriteria,
+  headerProps: {
+    pickUpLocation: 'JFK-New York City',
+    dropOffLocation: 'Same as Pick-up location',
+    pickUpDateTime: 'Fri, Feb 21, 2025 / 10:21 PM',
+    dropOffDateTime: 'Mon, Feb 24, 2025 / 07:45 AM',
+  },
+  resources: carOfferTexts,
+  selectedCurrency: { symbol: '$', code: 'USD', ratio: 1 },
+  show: true,
+  userInfo: {
+    Culture: 'en-US',
+    portalId: 92,
+    uid: 'c2FtcGxlLXZpc2l0b3ItMDE=',
+    profileUserId: '0b9e6a52-1f3d-4c78-a6e0-d54c8b7f2913',
+    cid: 2801,
+  },
+  locatorKey: CONVERSATION,
+  flowType: 1,
+  flightTripType: 2,
+  toCity: '',
+  featureFlag: { showPayNowLaterFilter: false, EnableAddInsurance: true },
+  baseUrl: withServiceOrigin('https://test.zentaro.example'),
+} satisfies CarListProps & Record<string, unknown>;
+
+/** What a verification is asked with. */
+export const verifyCarRequest = {
+  carID: '1042_3_ECAR_AL_JFK_7f4c1d28-63ab-4e90-b8d5-29e07a5c61f4',
+  searchCriteria: {
+    ...fixed,
+    AffiliateCode: null,
+    PickupLocation: 'JFK - John F. Kennedy International Airport, New York, United States',
+    DropoffLocation: 'JFK - John F. Kennedy International Airport, New York, United States',
+    PickupDateTime: '2025-02-22T03:21:00.000Z',
+    DropOffDateTime: '2025-02-24T12:45:00.000Z',
+    ConversationId: CONVERSATION,
+    PortalId: 92,
+    BookingSource: 1,
+    ClientIP: '127.0.0.1',
+    AnonymousID: '',
+    PersonGuid: '',
+    ApplicationId: '',
+    UID: '',
+    tavoBaseUrl: `${STAGING}/tavo`,
+    searchKey: '8e2b5f17-40dc-4a93-bb6e-f1c97d03a584',
+  },
+};

@@ -1,0 +1,55 @@
+import type { HttpResult } from '../../common/apiRequest';
+import type { Currency } from '../../platform/globals';
+import type { CarDeal, CarDealsResponse, CarSearchCriteria, CarUser, CarVerification } from '../records';
+
+/** Each type's text is its name. */
+export const carActionTypes = {
+  GET_CAR_DEALS: 'GET_CAR_DEALS',
+  FETCH_CAR_DEALS: 'FETCH_CAR_DEALS',
+  UPDATE_CAR_DEALS: 'UPDATE_CAR_DEALS',
+  FAILED_CAR_DEALS: 'FAILED_CAR_DEALS',
+  VERIFY_CAR_DEAL: 'VERIFY_CAR_DEAL',
+  VERIFY_CAR_DEAL_REQUEST: 'VERIFY_CAR_DEAL_REQUEST',
+  VERIFY_CAR_DEAL_SUCCESS: 'VERIFY_CAR_DEAL_SUCCESS',
+  VERIFY_CAR_DEAL_FAILURE: 'VERIFY_CAR_DEAL_FAILURE',
+  /** The answer of a verification under way is no longer wanted. */
+  DROP_CAR_VERIFICATION: 'DROP_CAR_VERIFICATION',
+  REMOVE_CAR_DEAL: 'REMOVE_CAR_DEAL',
+  SET_SELECTED_CURRENCY: 'SET_SELECTED_CURRENCY',
+  RESET_CARS: 'RESET_CARS',
+} as const;
+const T = carActionTypes;
+
+type Asker = Omit<CarUser, 'Culture'> & { locatorKey?: string | null };
+
+export type CarDealsRequest = Asker & {
+  flowType?: number;
+  flightTripType?: number;
+  searchCriteriaResponse?: CarSearchCriteria;
+  /** Stays the first of the list. */
+  verifiedCarData?: CarDeal;
+};
+export type VerifyCarDealRequest = Asker & { carId: string };
+
+/** Hears of the answer before the store does. */
+export type CarCallback<Body> = (result: HttpResult<Body>) => void;
+
+/** A request goes to the effects, which put what becomes of it into the store. */
+const asking =
+  <Type extends string, Request, Body>(type: Type) =>
+  (request: Request, callback?: CarCallback<Body>) => ({ type, payload: { payload: request, callback } });
+
+export const getCarDeals = asking<'GET_CAR_DEALS', CarDealsRequest, Partial<CarDealsResponse>>(
+  T.GET_CAR_DEALS,
+);
+export const verifyCarDeal = asking<'VERIFY_CAR_DEAL', VerifyCarDealRequest, CarVerification>(
+  T.VERIFY_CAR_DEAL,
+);
+export const dropCarVerification = () => ({ type: T.DROP_CAR_VERIFICATION, payload: {} });
+export const updateCarDeals = (cars: CarDealsResponse) => ({ type: T.UPDATE_CAR_DEALS, payload: { cars } });
+export const removeCarDeal = () => ({ type: T.REMOVE_CAR_DEAL, payload: {} });
+export const resetCars = () => ({ type: T.RESET_CARS, payload: {} });
+export const setSelectedCurrency = (selectedCurrency: Currency | undefined) => ({
+  type: T.SET_SELECTED_CURRENCY,
+  payload: { selectedCurrency },
+});

@@ -1,0 +1,126 @@
+import { all, call, put, takeLatest } from 'redux-saga/effects';
+import { apiRequest, type HttpResult } from '../../common/apiRequest';
+import { logFailure } from '../../common/safeLog';
+import { BookingSource } from '../../common/tables/bookingSources';
+import { ApplicationId, getBaseUrls, requestOrigin, Source } from '../addresses';
+import { type CarDealsResponse, type CarVerification, conversationOf } from '../records';
+import {
+  type CarCallback,
+  type getCarDeals,
+  carActionTypes as T,
+  updateCarDeals,
+  type verifyCarDeal,
+} from './actions';
+
+const NO_DEALS = 'Cannot fetch car deals at the moment!';
+const NOT_VERIFIED = 'Cannot verify car at the moment!';
+
+type DealsAction = ReturnType<typeof getCarDeals>;
+type VerifyAction = ReturnType<typeof verifyCarDeal>;
+type Asker = DealsAction['payload']['payload'] | VerifyAction['payload']['payload'];
+
+function headersOf({ portalId, uid, profileUserId, locatorKey, cid }: Asker): Record<string, string> {
+  const headers = {
+    ContentType: 'application/json;charset=UTF-8',
+    PortalID: portalId,
+    BookingSource: BookingSource.IN_PATH,
+    // The service knows its clients by the person, not by an address.
+    ClientIP: profileUserId,
+    UID: uid,
+    ApplicationId,
+    AnonymousID: uid,
+    PersonGuid: profileUserId,
+    VqAffList: '',
+    Conversationkey: conversationOf(locatorKey, cid),
+    Initiatesearch: true,
+    Origin: requestOrigin(),
+    Referer: `${requestOrigin()}/`,
+  };
+  const sent = Object.entries(headers).filter(([, value]) => value != null);
+  return Object.fromEntries(sent.map(([name, value]) => [name, String(value)]));
+}
+
+function ask<Body>(name: string, asker: Asker, data: object | undefined, callback?: CarCallback<Body>) {
+  const options = { method: 'POST', responseType: 'json', headers: headersOf(asker), data } as const;
+  return apiRequest<Body>(`${getBaseUrls().TAVO}/car/${name}?Source=${Source}`, options, callback);
+}
+
+const failure = (type: string, error: unknown) => {
+  logFailure('cars error', error);
+  return put({ type, payload: { error: error instanceof Error ? error.message : String(error) } });
+};
+
+/** Whatever is no list of cars counts as an empty one, an error answer included. */
+export function* GetCarDeals({ payload }: DealsAction) {
+  const { payload: request, callback } = payload ?? {};
+  yield put({
+    type: T.FETCH_CAR_DEALS,
+    payload: request && { conversationId: conversationOf(request.locatorKey, request.cid) },
+  });
+  try {
+    if (!request) throw new Error(NO_DEALS);
+    const { searchCriteriaResponse, verifiedCarData } = request;
+    const result: HttpResult<Partial<CarDealsResponse>> | undefined = yield call(
+      ask<Partial<CarDealsResponse>>,
+      'getdeals',
+      request,
+      searchCriteriaResponse,
+      callback,
+    );
+    if (!result) throw new Error(NO_DEALS);
+    const first = verifiedCarData ? [verifiedCarData] : [];
+    const { response } = result;
+    if (!response?.CarAvails) {
+      yield put(updateCarDeals({ CarAvails: first }));
+      return;
+    }
+    if (!Array.isArray(response.CarAvails)) throw new Error(NO_DEALS);
+    const verifiedId = verifiedCarData?.CarID;
+    // Ids come as numbers and as text; an offer without one cannot be chosen.
+    const others = response.CarAvails.filter(
+      ({ CarID }) => CarID != null && (verifiedId == null || String(CarID) !== String(verifiedId)),
+    );
+    yield put(updateCarDeals({ ...response, CarAvails: [...first, ...others] }));
+  } catch (error) {
+    yield failure(T.FAILED_CAR_DEALS, error);
+  }
+}
+
+export function* VerifyCarDeal({ payload }: VerifyAction) {
+  const { payload: request, callback } = payload ?? {};
+  yield put({ type: T.VERIFY_CAR_DEAL_REQUEST });
+  try {
+    if (!request) throw new Error(NOT_VERIFIED);
+    const result: HttpResult<CarVerification> | undefined = yield call(
+      ask<CarVerification>,
+      'VerifyCar',
+      request,
+      { CarID: request.carId },
+      callback,
+    );
+    const answer = result?.response;
+    if (!isVerified(answer)) throw new Error(answer?.Message || NOT_VERIFIED);
+    const verifyCar = { ...answer, verifiedTime: new Date().toISOString() };
+    yield put({ type: T.VERIFY_CAR_DEAL_SUCCESS, payload: { verifyCar } });
+  } catch (error) {
+    yield failure(T.VERIFY_CAR_DEAL_FAILURE, error);
+  }
+}
+
+/** Whether the car can be had. A message says why not, even beside the car's details. */
+export const isVerified = (answer: CarVerification | null | undefined): boolean =>
+  Boolean(answer?.CarDetails && !answer.Message);
+
+function* verifyOrDrop(action: VerifyAction | { type: typeof T.DROP_CAR_VERIFICATION }) {
+  if (action.type === T.VERIFY_CAR_DEAL) yield call(VerifyCarDeal, action);
+}
+
+/** Of each kind of request only the newest one's answer gets into the store. */
+function* watchCars() {
+  yield takeLatest(T.GET_CAR_DEALS, GetCarDeals);
+  yield takeLatest([T.VERIFY_CAR_DEAL, T.DROP_CAR_VERIFICATION], verifyOrDrop);
+}
+
+export function* rootEffect() {
+  yield all([call(watchCars)]);
+}

@@ -1,0 +1,80 @@
+import type { UnknownAction } from 'redux';
+import type { Currency } from '../../platform/globals';
+import type { CarDealsResponse, CarVerification } from '../records';
+import { carActionTypes as T } from './actions';
+
+export type CarOffers = {
+  carLoader: boolean;
+  cars: CarDealsResponse | null;
+  carError: string | null;
+  verifyCarLoader: boolean;
+  verifyCar: CarVerification | null;
+  verifyCarError: string | null;
+  /** The fare beside which cars were asked for last. */
+  conversationId: string | null;
+};
+
+const initialState: CarOffers = {
+  carLoader: false,
+  cars: null,
+  carError: null,
+  verifyCarLoader: false,
+  verifyCar: null,
+  verifyCarError: null,
+  conversationId: null,
+};
+
+type Payload = {
+  cars?: CarDealsResponse;
+  error?: string;
+  verifyCar?: CarVerification;
+  conversationId?: string;
+  selectedCurrency?: Currency;
+};
+type CarAction = UnknownAction & { payload?: Payload };
+
+/** What an action changes; nothing for one that is not about cars. */
+function changesOf({ type, payload = {} }: CarAction): Partial<CarOffers> | undefined {
+  const { cars = null, error = null, verifyCar = null, conversationId = null } = payload;
+  const heard = { carLoader: false, verifyCarError: null };
+  switch (type) {
+    case T.FETCH_CAR_DEALS:
+      return { carLoader: true, carError: null, verifyCarError: null, conversationId };
+    case T.UPDATE_CAR_DEALS:
+      return { ...heard, cars, carError: null };
+    case T.FAILED_CAR_DEALS:
+      return { ...heard, cars: null, carError: error };
+    case T.VERIFY_CAR_DEAL_REQUEST:
+      return { verifyCarLoader: true, verifyCarError: null };
+    case T.VERIFY_CAR_DEAL_SUCCESS:
+      return { verifyCarLoader: false, verifyCar, verifyCarError: null };
+    case T.VERIFY_CAR_DEAL_FAILURE:
+      return { verifyCarLoader: false, verifyCar: null, verifyCarError: error };
+    case T.DROP_CAR_VERIFICATION:
+      return { verifyCarLoader: false };
+    case T.REMOVE_CAR_DEAL:
+      return { verifyCar: null };
+    case T.RESET_CARS:
+      return initialState;
+    default:
+      return undefined;
+  }
+}
+
+function CarReducer(state = initialState, action: CarAction): CarOffers {
+  const changes = changesOf(action);
+  return changes ? { ...state, ...changes } : state;
+}
+
+type CurrencyState = { selectedCurrency: Currency | null };
+
+function CurrencyReducer(
+  state: CurrencyState = { selectedCurrency: null },
+  action: CarAction,
+): CurrencyState {
+  if (action.type !== T.SET_SELECTED_CURRENCY) return state;
+  return { selectedCurrency: action.payload?.selectedCurrency ?? null };
+}
+
+export const rootReducer = { CarReducer, CurrencyReducer };
+export type CarState = { CarReducer: CarOffers; CurrencyReducer: CurrencyState };

@@ -1,0 +1,50 @@
+import type { CarPriceSpecification, CarVerification } from './records';
+
+const AMOUNTS = [
+  'RentalSubTotal',
+  'TotalCost',
+  'TotalTaxesAndFees',
+  'AmountPayableAtBooking',
+  'AmountPayableAtRentalDesk',
+  'TotalInsuranceAmount',
+] as const;
+
+/** What an amount comes to a day, to the nearest cent. */
+export const getAvgPricePerDay = (amount: number, days?: number): number =>
+  Math.round((amount / (days || 1)) * 100) / 100;
+
+const eachDay = (amount: number | undefined, days?: number) =>
+  amount && amount > 0 ? getAvgPricePerDay(amount, days) : amount;
+
+/** A car that was verified, as the flight side takes it. The price of a net car names no taxes of its own. */
+export function mappedVerificationRes(
+  answer: CarVerification | null | undefined,
+  IsAvgPerDayPrice?: boolean,
+) {
+  const { CarDetails, ConversationID, IsVerificationCompleted, ResponseStatus, SearchID } = answer ?? {};
+  const { CarSpecification, CarBillingDetail } = CarDetails ?? {};
+  const { RentalDays, CancellationPolicy, IsNetCar } = CarSpecification ?? {};
+  const sent = CarBillingDetail?.PriceDetail?.CarPriceSpecification;
+  const price: CarPriceSpecification | undefined = sent && {
+    ...sent,
+    ...(IsNetCar ? { RentalSubTotal: sent.SupplierTotal, TotalTaxesAndFees: 0 } : undefined),
+  };
+  if (price && IsAvgPerDayPrice) {
+    for (const amount of AMOUNTS) price[amount] = eachDay(price[amount], RentalDays?.Day);
+    price.BookingFee = { Amount: eachDay(price.BookingFee?.Amount, RentalDays?.Day) };
+  }
+  return {
+    CarPriceSpecification: price,
+    RentalDays,
+    IsAvgPerDayPrice,
+    ConversationID,
+    IsVerificationCompleted,
+    ResponseStatus,
+    SearchID,
+    CanSellInsurance: CarDetails?.CanSellInsurance,
+    SpecialEquipment: CarDetails?.SpecialEquipment,
+    CancellationPolicy,
+    CarId: CarDetails?.CarId,
+  };
+}
+export type VerifiedCar = ReturnType<typeof mappedVerificationRes>;

@@ -1,0 +1,22 @@
+/** The kinds of application that the services know. */
+export const ApplicationType = {
+  DesktopSite: 0,
+  MobileSite: 1,
+  IPhoneApp: 2,
+  IPadApp: 3,
+  AndroidApp: 4,
+  Window7App: 5,
+  Window8App: 6,
+  PradixApp: 7,
+  TabletSite: 8,
+  SpanishTabletSite: 9,
+  OBE: 10,
+  FinanceApp: 11,
+  TV: 12,
+  Consolidator: 13,
+  Marketing: 14,
+  Vacations: 15,
+  TMS: 16,
+  DataScience: 17,
+  PriceFreezeService: 18,
+} as const;

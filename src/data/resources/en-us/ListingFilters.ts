@@ -1,0 +1,30 @@
+/** What the filter screen says. */
+export const listingFilterTexts = {
+  Filters: 'Filters',
+  ActiveFilters: '%s in use',
+  ClearAllFilters: 'Clear all filters',
+  FilterNotApplied: 'Your last choice did not reach us, so the flights are as they were. Please try again.',
+
+  // the two ways of a trip
+  Going: 'Going',
+  Returning: 'Returning',
+  to: 'to',
+  DepartingFrom: 'Departing from',
+  ArrivingTo: 'Arriving at',
+  DepartureAirports: 'Departure airports',
+  ArrivalAirports: 'Arrival airports',
+  LayoverAirports: 'Layover airports',
+
+  // ranges
+  PricePer: 'Price per traveler',
+  LowestPrice: 'Lowest price',
+  HighestPrice: 'Highest price',
+  Earliest: 'earliest',
+  Latest: 'latest',
+  TotalDuration: 'Total travel time from %s',
+  LayoverDuration: 'Longest layover',
+  upto: 'Up to',
+};
+
+/** For the checkout's group of texts. */
+export const filterResetTexts = { Reset: 'Reset' };

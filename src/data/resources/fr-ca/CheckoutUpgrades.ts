@@ -1,0 +1,25 @@
+import type { GroupTexts } from '../texts';
+
+export const checkoutUpgradeTexts: GroupTexts<'PaymentResources'> = {
+  UpgradeYourFlight: 'Surclassez votre vol',
+  GoAheadAndUpgrade2: 'Plus de confort et de souplesse pour les mêmes vols.',
+  DepartFlight: 'Vol de départ :',
+  ReturnFlight: 'Vol de retour :',
+  PreviousBrand: 'Option tarifaire précédente',
+  NextBrand: 'Option tarifaire suivante',
+  CurrentChoice: 'Votre choix actuel',
+  UpgradeTo: 'Passer à',
+  UpgradedTo: 'Surclassé à',
+  EachWay: 'par trajet',
+  Select: 'Choisir',
+  Selected: 'Choisi',
+  Upgrade: 'Surclasser',
+  Upgraded: 'Surclassé',
+  AvailableForAdditionalFee: 'Offert moyennant des frais',
+  UpgradeHeaderText: 'Un tarif qui en offre plus?',
+  TermConditionsOfBE: 'Le transporteur ne permet aucune modification de ce tarif.',
+  UpgradeFlight: 'Surclassez vos vols',
+  AAUAMainCabin: 'Surclassé',
+  UpgradeFor: 'Surclasser pour',
+  UpgradedFor: 'Surclassé pour',
+};

@@ -1,0 +1,168 @@
+import { type Ref, useEffect, useImperativeHandle, useRef } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import type { CarListHandle, CarListProps } from '../../../carinpath/list/useCarList';
+import { themed, useColors } from '../../../common/ui/colors';
+import { Mark } from '../../../common/ui/Mark';
+import { PressArea } from '../../../common/ui/PressArea';
+import { Sheet } from '../../../common/ui/Sheet';
+import { CLOSE_ID } from '../../../common/ui/sheetFocus';
+import { analyticsEvents } from '../../analytics/flightEvents';
+import { logEvent } from '../../analytics/logEvent';
+import { useAppDispatch, useAppStore } from '../../store/hooks';
+import type { SelectedCar } from '../price/panel/panelProps';
+import { CarInPathEntry } from './CarInPathEntry';
+import { bookRequested, isPriced, presentConversation, removeSelectedCar } from './carEvents';
+import { CarPicture, MemberPill, withDiscount } from './carParts';
+import { toCarDetails } from './toCarDetails';
+
+export type CarAddonHandle = Pick<
+  CarListHandle,
+  'removeCarHandler' | 'verifyCarHandler' | 'getVerifiedCarStatus'
+>;
+
+type CarAddonModalProps = {
+  isVisible: boolean;
+  setVisible: (isVisible: boolean) => void;
+  isCarSelected: boolean;
+  setSelectedCarDetails: (car: SelectedCar | null) => void;
+  removeCarCallback: () => void;
+  carListInitializingCallback: (isInitializing: boolean) => void;
+  setCarListInitialized: (isInitialized: boolean) => void;
+  ref?: Ref<CarAddonHandle>;
+};
+
+/** What the list of cars says, in the terms of the checkout. */
+function useCarHost(props: CarAddonModalProps) {
+  const { setVisible, setSelectedCarDetails, setCarListInitialized } = props;
+  const dispatch = useAppDispatch();
+  const { getState } = useAppStore();
+  // While the sheet slides away there are two lists.
+  const hidden = useRef<CarListHandle>(null);
+  const shown = useRef<CarListHandle>(null);
+  const list = () => (props.isVisible ? shown : hidden).current;
+  useImperativeHandle(props.ref, () => ({
+    removeCarHandler: () => list()?.removeCarHandler(),
+    verifyCarHandler: (carId) => list()?.verifyCarHandler(carId),
+    getVerifiedCarStatus: () => list()?.getVerifiedCarStatus(),
+  }));
+
+  useEffect(() => logEvent(analyticsEvents.carInPathInitiated), []);
+  const initialize = useRef(setCarListInitialized);
+  useEffect(() => {
+    // The cars of an earlier visit are still there, and nobody will tell of them.
+    if (hidden.current?.carListLoaded()) initialize.current(true);
+  }, []);
+
+  const refuse = () => {
+    setSelectedCarDetails(null);
+    logEvent(analyticsEvents.carInPathVerificationError);
+  };
+  const callbacks: CarListProps = {
+    verifyCarCallback(car, conversationId, message) {
+      // An answer may outlast the checkout in which the car was wanted.
+      if (conversationId !== presentConversation(getState())) return;
+      if (message || !car?.CarId) {
+        refuse();
+        // A car that was chosen earlier is no longer shown, so it must not be booked either.
+        void dispatch(removeSelectedCar());
+        return;
+      }
+      if (!isPriced(car)) {
+        list()?.removeCarHandler();
+        refuse();
+        return;
+      }
+      void dispatch(bookRequested({ carId: car.CarId, verificationRes: car, type: 'added' }));
+      setSelectedCarDetails(toCarDetails(car, conversationId));
+      logEvent(analyticsEvents.carInPathCarSelected);
+    },
+    carListInitializedCallback(deals) {
+      if (deals?.CarAvails?.length) setCarListInitialized(true);
+    },
+    carListInitializingCallback: props.carListInitializingCallback,
+    removeCarCallback: props.removeCarCallback,
+    removedSavedCarFromStorage: () => void dispatch(removeSelectedCar()),
+    closeModal: () => setVisible(false),
+  };
+  return { hidden, shown, callbacks };
+}
+
+function Header({ isCarSelected, onClose }: { isCarSelected: boolean; onClose: () => void }) {
+  const colors = useColors();
+  const styles = sheet(colors);
+  const { CarPopupHeaderCarAdded, CarPopupHeaderAdd } = globalThis.iLn.CarResources;
+  return (
+    <View style={styles.header}>
+      <CarPicture isChosen={isCarSelected} />
+      <View style={styles.titleArea}>
+        <Text role="heading" accessibilityLiveRegion="polite" style={styles.title}>
+          {isCarSelected ? CarPopupHeaderCarAdded : withDiscount(CarPopupHeaderAdd)}
+        </Text>
+        {!isCarSelected && <MemberPill />}
+      </View>
+      <PressArea
+        onPress={onClose}
+        accessibilityLabel={globalThis.iLn.HomeResources.Close}
+        style={styles.close}
+        testID={CLOSE_ID}
+      >
+        <Mark name="cross" color={colors.textSoft} />
+      </PressArea>
+    </View>
+  );
+}
+
+/**
+ * Holds the car add-on for as long as the payment page is open: out of sight, where it looks for cars and keeps the
+ * chosen one in the booking, or in a sheet once the traveller wants to see them.
+ */
+export function CarAddonModal(props: CarAddonModalProps) {
+  const { isVisible, setVisible, isCarSelected } = props;
+  const styles = sheet(useColors());
+  const { hidden, shown, callbacks } = useCarHost(props);
+  const { CarBannerHeader, CarPopupSubHeader } = globalThis.iLn.CarResources;
+  const close = () => {
+    logEvent(analyticsEvents.carInPathClose);
+    setVisible(false);
+  };
+  return (
+    <>
+      {!isVisible && (
+        <CarInPathEntry ref={hidden} {...callbacks} isCarSelected={isCarSelected} hideComponent />
+      )}
+      <Sheet
+        title={CarBannerHeader}
+        visible={isVisible}
+        onRequestClose={() => setVisible(false)}
+        backdrop="rgba(0, 0, 0, 0.4)"
+        header={<Header isCarSelected={isCarSelected} onClose={close} />}
+        testID="carAddonModal"
+      >
+        {!isCarSelected && (
+          <Text style={styles.subHeader} numberOfLines={3}>
+            {CarPopupSubHeader}
+          </Text>
+        )}
+        <CarInPathEntry ref={shown} {...callbacks} isCarSelected={isCarSelected} />
+        <View style={styles.spacer} />
+      </Sheet>
+    </>
+  );
+}
+
+const sheet = themed((colors) =>
+  StyleSheet.create({
+    header: { flexDirection: 'row', alignItems: 'center', gap: 12, paddingLeft: 12, paddingVertical: 8 },
+    titleArea: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 6 },
+    title: { flexShrink: 1, fontSize: 16, lineHeight: 22, fontWeight: 'bold', color: colors.text },
+    close: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
+    subHeader: {
+      paddingHorizontal: 12,
+      paddingBottom: 8,
+      fontSize: 14,
+      lineHeight: 20,
+      color: colors.textSoft,
+    },
+    spacer: { height: 10 },
+  }),
+);

@@ -1,0 +1,41 @@
+import { StyleSheet, View } from 'react-native';
+import { useIsStill } from '../frame/stillPage';
+import { CarAddonModal } from './CarAddonModal';
+import { CarInPathBanner } from './CarInPathBanner';
+import { type CarOfferProps, useCarInPath } from './useCarInPath';
+
+/** Rental cars on the payment page: the offer, and the list behind it. A photographed page has only the offer. */
+export function CarInPath(props: CarOfferProps) {
+  const isStill = useIsStill();
+  const offer = useCarInPath(props);
+  const { isOpen, setOpen, isCarSelected, showCarInPath } = offer;
+  return (
+    <>
+      {offer.isBannerMounted && (
+        <View style={!showCarInPath && styles.hidden}>
+          <CarInPathBanner
+            itemRef={offer.banner}
+            isCarSelected={isCarSelected}
+            showCarInPathPopup={isOpen}
+            setShowCarInPathPopup={setOpen}
+            showCarInPathBanner={showCarInPath}
+          />
+        </View>
+      )}
+      {!isStill && (
+        <CarAddonModal
+          ref={offer.modal}
+          isVisible={isOpen}
+          setVisible={setOpen}
+          isCarSelected={isCarSelected}
+          setSelectedCarDetails={props.setSelectedCar}
+          removeCarCallback={offer.onRemoveCar}
+          carListInitializingCallback={offer.setInitializing}
+          setCarListInitialized={offer.setInitialized}
+        />
+      )}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({ hidden: { display: 'none' } });

@@ -1,0 +1,63 @@
+import { askExperiment } from '../../../common/askExperiment';
+import { decisionApi } from '../../config/apiClients';
+import type { FlightThunk } from '../../store';
+import { paymentActionTypes as T } from '../../store/actionTypes/payment';
+import { readCookie } from '../../webcommon/cookieManager';
+import { returnTraveller } from '../../webcommon/personId';
+import { currentQuery } from '../checkoutRoutes';
+import type { PaymentResponse } from '../payment/paymentAnswer';
+import { siteType } from './carAddonParams';
+import { MARGIN_MS, type Rental, rentalOf, searchBase } from './rental';
+
+/** Such as "2/21/2025". */
+export const FormatDateString = (date: Date): string =>
+  `${date.getMonth() + 1}/${date.getDate()}/${date.getFullYear()}`;
+
+/** The time of day as the traveller's language writes it. */
+export const changeTimeFormat = (date: Date): string =>
+  date.toLocaleTimeString(globalThis.appSettings.selectedLanguage || 'en-US', {
+    hour: '2-digit',
+    minute: '2-digit',
+  });
+
+function writeTime(time: string, offset: number): string {
+  const date = new Date(Date.parse(time) + offset);
+  return `${FormatDateString(date)} ${changeTimeFormat(date)}`;
+}
+
+const searchDetail = (rental: Rental, { Criteria, PaxData }: PaymentResponse) => ({
+  ...searchBase(rental),
+  DropoffLocationComponent: rental.dropOff.DepartureAirport,
+  DropOffDateTime: writeTime(rental.dropOff.departDate, -MARGIN_MS),
+  pickupLocationComponent: rental.pickUp.ArrivalAirport,
+  PickupDateTime: writeTime(rental.pickUp.arrivalDate, MARGIN_MS),
+  FlightTripType: Criteria?.tripType ?? 1,
+  TravellerCount: PaxData?.travelers?.length ?? 1,
+  dealsByCarTypeCategory: true,
+  propensityScore: '-1',
+});
+
+/** Asks a web page's visitor's chances of renting a car. The phone's checkout never does. */
+export const callDecisionAPI =
+  (answer: PaymentResponse): FlightThunk<Promise<void>> =>
+  async (dispatch) => {
+    const rental = rentalOf(answer.ContractDetail?.trips);
+    if (!rental) return;
+    const personGuid = returnTraveller(readCookie('ZUVedoravad')) ?? '';
+    const { locatorkey, cid } = currentQuery();
+    const body = {
+      isUserSignedIn: personGuid !== '',
+      personGuid,
+      locatorKey: `${locatorkey}-${cid}`,
+      applicationId: String(siteType()),
+      anonymousId: readCookie('uid'),
+      portalId: String(globalThis.appSettings.portalId),
+      carSearchDetail: searchDetail(rental, answer),
+    };
+    let payload: unknown;
+    if (readCookie('X-SessionToken') && (await askExperiment('callDecisionApi', 'false')) === 'true') {
+      const { data } = await decisionApi().post('v1/TripAttach/getcardata', JSON.stringify(body));
+      payload = data;
+    }
+    dispatch({ type: T.UPDATE_DECISION_DATA, payload });
+  };

@@ -1,0 +1,147 @@
+import { BookingSource } from '../../../common/tables/bookingSources';
+import { getPortalAndDevice } from '../../config/helpers/portalRules';
+import type { FlightThunk } from '../../store';
+import type { Contract, ContractFlight, ContractTrip } from '../../store/types';
+import { readCookie } from '../../webcommon/cookieManager';
+import { currentQuery } from '../checkoutRoutes';
+import { bookedSearch } from './carSearchCriteria';
+import { dropOffPlace, MARGIN_MS, pickUpPlace, ROUND_TRIP, rentalOf } from './rental';
+
+declare global {
+  /** Which build of the web site a page belongs to. */
+  var ENV_NAME: 'development' | 'test' | (string & {}) | undefined;
+}
+
+/** Where no flight home says how long, a car is rented for four days. */
+const USUAL_RENTAL_MS = 345_600_000;
+const ONE_WAY = 1;
+const OUTBOUND = 2;
+
+/** Pages count as a mobile site, unless they have a desktop's width. */
+export const siteType = () => (getPortalAndDevice().isDesktop ? 0 : 1);
+
+const later = (time: string, offset: number) => new Date(Date.parse(time) + offset);
+
+function tripTypeName(tripType: number): string {
+  if (tripType === ONE_WAY) return 'OneWay';
+  return tripType === ROUND_TRIP ? 'RoundTrip' : 'MultiCity';
+}
+
+const airport = (flight: ContractFlight, side: 'Departure' | 'Arrival') => ({
+  code: flight[`${side}Airport`],
+  countryCode: flight[`${side}CountryCode`],
+  name: flight[`${side}AirportName`],
+  stateName: '',
+  countryName: flight[`${side}CountryName`],
+  cityName: '',
+  stateCode: flight[`${side}State`],
+});
+
+const recommendedTrip = ({ BoundType, ListOfFlight }: ContractTrip) => ({
+  bound: BoundType === OUTBOUND ? 'OUTBOUND' : 'INBOUND',
+  flights: ListOfFlight.map((flight) => ({
+    flightClass: flight.Cabin,
+    sourceAirportDetails: airport(flight, 'Departure'),
+    destinationAirportDetails: airport(flight, 'Arrival'),
+    airlineCode: flight.AirlineCode,
+    flightNumber: flight.FlightNumber,
+    airlineName: flight.AirlineName,
+    sourceCity: '',
+    destinationCity: '',
+    departureDateTime: flight.departDate,
+    arrivalDateTime: flight.arrivalDate,
+  })),
+});
+
+type Decision = { carData?: { searchID?: string } } | null | undefined;
+type Billing = { country?: string; state?: string } | null | undefined;
+
+/** All that a car component on a web page needs to offer cars beside a fare; empty without one. */
+export const carAddonParams =
+  (
+    contract: Contract | null | undefined,
+    clientAddress: string | undefined,
+    tripType: number,
+    travellers: readonly { Type?: string }[],
+    personId: string | undefined,
+    decisionData: Decision,
+    billing: Billing,
+    totalPrice: number,
+  ): FlightThunk<object> =>
+  () => {
+    const rental = rentalOf(contract?.trips);
+    if (!contract || !rental) return {};
+    const { first, pickUp, dropOff } = rental;
+    const { locatorkey, cid } = currentQuery();
+    const isRoundTrip = tripType === ROUND_TRIP;
+    const pickUpTime = later(pickUp.arrivalDate, MARGIN_MS);
+    const dropOffTime = isRoundTrip
+      ? later(dropOff.departDate, -MARGIN_MS)
+      : later(pickUp.arrivalDate, USUAL_RENTAL_MS + MARGIN_MS);
+    const visitor = readCookie('uid');
+    const searchCriteria = {
+      ...bookedSearch(rental),
+      AnonymousID: visitor,
+      ApplicationId: siteType(),
+      BookingSource: BookingSource.IN_PATH,
+      BillingCountry: billing?.country,
+      BillingState: billing?.state,
+      ClientIP: clientAddress,
+      ConversationId: `${locatorkey}-${cid}`,
+      PickupDateTime: pickUpTime,
+      DropoffLocation: isRoundTrip ? dropOffPlace(rental) : pickUpPlace(rental),
+      DropOffDateTime: dropOffTime,
+      DropOffCountry: isRoundTrip ? dropOff.DepartureCountryName : pickUp.ArrivalCountryName,
+      PersonGuid: personId ?? '',
+      FlightTripType: tripType,
+      TravellerCount: travellers.length,
+      UID: visitor,
+      searchKey: decisionData?.carData?.searchID,
+      RecommenderInfo: {
+        AirlineFare: String(contract.PriceDetails.DisplayPrice),
+        BookDateTime: new Date().toISOString(),
+        InboundDateTime: isRoundTrip ? new Date(dropOff.departDate).toISOString() : '',
+        OutboundDateTime: new Date(first.departDate).toISOString(),
+        Pax: String(travellers.length),
+        OriginAirportCode: first.DepartureAirport,
+        OriginCountryCode: first.DepartureCountryCode,
+        DestAirportCode: pickUp.ArrivalAirport,
+        DestCountryCode: pickUp.ArrivalCountryCode,
+        TripType: tripTypeName(tripType),
+        PortalId: String(globalThis.PORTAL_ID),
+        Cabin: first.Cabin,
+        AppType: String(siteType()),
+      },
+    };
+    const environments: Readonly<Record<string, number>> = { development: 1, test: 2 };
+    return {
+      searchCriteria,
+      carResources: globalThis.iLn.CarResources,
+      decisionData,
+      userInfo: {
+        Culture: globalThis.appSettings.pixelCulture,
+        productType: 2,
+        portalID: globalThis.PORTAL_ID,
+        ClientType: 'AIR',
+        resourcePageEnv: environments[globalThis.ENV_NAME ?? ''] ?? 3,
+      },
+      searchCallRequest: {
+        userContext: { searchFrom: 'INPATH', bookingSource: '4', source: 'CarInpath' },
+        searchContext: {
+          flightSearchCriteria: {
+            contract: { trips: contract.trips.map(recommendedTrip) },
+            flightBooking: {
+              tripType,
+              flightClass: 0,
+              actualDepartureDateTime: pickUpTime,
+              actualReturnDateTime: dropOffTime,
+            },
+            passengerInfo: { passengerDetails: travellers.map(({ Type }) => ({ paxType: Type })) },
+            invoice: { totalPrice },
+            contractKey: cid,
+            locatorKey: locatorkey,
+          },
+        },
+      },
+    };
+  };

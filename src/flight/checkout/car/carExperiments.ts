@@ -1,0 +1,50 @@
+import { askExperiment } from '../../../common/askExperiment';
+import { CANADIAN_PORTAL } from '../../../common/tables/portals';
+import { analyticsEvents } from '../../analytics/flightEvents';
+import { logEvent } from '../../analytics/logEvent';
+import { getPortalAndDevice } from '../../config/helpers/portalRules';
+import type { FlightThunk } from '../../store';
+import { paymentActionTypes as T } from '../../store/actionTypes/payment';
+
+type Page = { isResults?: boolean };
+
+const offerCars = (): FlightThunk => (dispatch) => {
+  dispatch({ type: T.SET_CARINPATH_VARIATION, payload: { showCarInPath: true } });
+  logEvent(analyticsEvents.carInPathDisplayed);
+};
+
+const offerProtection = (): FlightThunk => (dispatch) => {
+  dispatch({ type: T.SHOW_CAR_INSURANCE_INPATH, payload: { showCarInsuranceInPath: true } });
+  logEvent(analyticsEvents.carInPathInsuranceDisplayed);
+};
+
+/** Offers cars beside a fare on a web page, and protection for them. The phone's payment page decides for itself. */
+export const carInPathExperiment =
+  ({ isResults }: Page): FlightThunk<Promise<void>> =>
+  async (dispatch) => {
+    if (!isResults) return;
+    if (getPortalAndDevice().isDesktop) {
+      dispatch(offerCars());
+      if (globalThis.PORTAL_ID !== CANADIAN_PORTAL) dispatch(offerProtection());
+      return;
+    }
+    // Nobody waits for the answer.
+    void askExperiment('new_carinsurance_tripattach', 'false').then((variation) => {
+      if (variation === 'true') dispatch(offerProtection());
+      dispatch(offerCars());
+    });
+  };
+
+/** The same for a fare without a way back. */
+export const carInPathExperimentOneWay =
+  ({ isResults }: Page): FlightThunk<Promise<void>> =>
+  async (dispatch) => {
+    if (!isResults) return;
+    const answer = askExperiment('car_in_path_oneway', 'false');
+    logEvent(analyticsEvents.carInPathOnWayDisplayed);
+    void answer.then((variation) => {
+      if (variation !== 'true') return;
+      dispatch({ type: T.SHOW_CAR_IN_PATH_ONEWAY, payload: { showCarInPathOneWay: true } });
+      logEvent(analyticsEvents.carInPathOnWayDisplayed);
+    });
+  };

@@ -1,0 +1,90 @@
+import { useEffect, useRef, useState } from 'react';
+import { useWindowDimensions, type View } from 'react-native';
+import { askExperiment } from '../../../common/askExperiment';
+import { createListeners } from '../../../common/listeners';
+import { analyticsEvents } from '../../analytics/flightEvents';
+import { logEvent } from '../../analytics/logEvent';
+import { paymentActionTypes as T } from '../../store/actionTypes/payment';
+import { useAppDispatch, useAppSelector } from '../../store/hooks';
+import { selectPayment } from '../../store/payment/selectors';
+import type { SelectedCar } from '../price/panel/panelProps';
+import type { CarAddonHandle } from './CarAddonModal';
+import { bookRequested } from './carEvents';
+
+/** Raised by the payment page whenever it scrolls. */
+export const pageScrolled = createListeners<unknown[]>();
+
+/** Reports once that the traveller has come to the offer. */
+function useSeenOnce(item: React.RefObject<View | null>, isShown: boolean) {
+  const { height: windowHeight } = useWindowDimensions();
+  const isReported = useRef(false);
+  useEffect(() => {
+    if (!isShown || isReported.current) return;
+    const stop = pageScrolled.add(() =>
+      item.current?.measureInWindow((_x, y, _width, height) => {
+        if (isReported.current || y >= windowHeight || y + height <= 0) return;
+        isReported.current = true;
+        stop();
+        logEvent(analyticsEvents.carInPathView);
+      }),
+    );
+    return stop;
+  }, [item, isShown, windowHeight]);
+}
+
+export type CarOfferProps = {
+  selectedCar: SelectedCar | null;
+  setSelectedCar: (car: SelectedCar | null) => void;
+  /** Rises with each press that takes the car out of the price. */
+  removals: number;
+};
+
+/** Whether cars are offered on the payment page, and what becomes of the one that is chosen. */
+export function useCarInPath({ selectedCar, setSelectedCar, removals }: CarOfferProps) {
+  const dispatch = useAppDispatch();
+  const showCarInPath = Boolean(useAppSelector((state) => selectPayment(state).showCarInPath));
+  const [isInitializing, setInitializing] = useState(true);
+  const [isInitialized, setInitialized] = useState(false);
+  const [isOpen, setOpen] = useState(false);
+  const banner = useRef<View>(null);
+  const modal = useRef<CarAddonHandle>(null);
+  useSeenOnce(banner, showCarInPath);
+
+  // Each load of payment data forgets that cars are offered.
+  useEffect(() => {
+    if (!isInitialized || showCarInPath) return;
+    void askExperiment('app_car_in_path', 'control').then((variation) => {
+      if (variation !== 'variation') return;
+      dispatch({ type: T.SET_CARINPATH_VARIATION, payload: { showCarInPath: true } });
+    });
+  }, [isInitialized, showCarInPath, dispatch]);
+
+  const onRemoveCar = () => {
+    void dispatch(bookRequested({ carId: null, verificationRes: null, type: 'remove' }));
+    setSelectedCar(null);
+  };
+  const removeEverywhere = useRef(onRemoveCar);
+  removeEverywhere.current = () => {
+    modal.current?.removeCarHandler();
+    onRemoveCar();
+  };
+  const heardRemovals = useRef(removals);
+  useEffect(() => {
+    if (heardRemovals.current === removals) return;
+    heardRemovals.current = removals;
+    removeEverywhere.current();
+  }, [removals]);
+
+  return {
+    banner,
+    modal,
+    isOpen,
+    setOpen,
+    setInitializing,
+    setInitialized,
+    onRemoveCar,
+    isCarSelected: Boolean(selectedCar?.carId),
+    isBannerMounted: isInitializing || isInitialized,
+    showCarInPath,
+  };
+}

@@ -1,0 +1,31 @@
+import { useEffect } from 'react';
+import { logFailure } from '../../../common/safeLog';
+import { selectFraudData } from '../../store/fraud';
+import { useAppDispatch, useAppSelector } from '../../store/hooks';
+import { getFraudSecuritySessionData } from '../payment/additionalInfo';
+import { updateForterToken } from './forterData';
+import { fraudCheckPage } from './fraudPages';
+import { HiddenPage } from './HiddenPage';
+
+/** Fetches the numbers by which the fraud checks know this device, for the booking to come. */
+export function ForterLoader() {
+  const dispatch = useAppDispatch();
+  const data = useAppSelector(selectFraudData);
+  useEffect(() => {
+    dispatch(getFraudSecuritySessionData()).catch((error) =>
+      logFailure('The data of the fraud check was not loaded', error),
+    );
+  }, [dispatch]);
+  if (!data) return null;
+  return (
+    <HiddenPage
+      makePage={() => fraudCheckPage(data)}
+      reports={{
+        accertify: (id) => {
+          globalThis.ACCERTIFY_TID = id;
+        },
+        forterToken: (token) => dispatch(updateForterToken(token)),
+      }}
+    />
+  );
+}

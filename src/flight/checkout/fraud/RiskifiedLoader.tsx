@@ -1,0 +1,24 @@
+import { useEffect } from 'react';
+import { selectForter } from '../../store/fraud';
+import { useAppDispatch, useAppSelector } from '../../store/hooks';
+import { getForterData } from './forterData';
+import { beaconPage } from './fraudPages';
+import { HiddenPage } from './HiddenPage';
+
+const reports = {
+  forterToken: (cartId: string) => {
+    globalThis.RiskifiedCardOrderId = cartId;
+  },
+};
+
+/** Runs a fraud service's beacon once for the life of the app; a booking names the cart that it reports. */
+export function RiskifiedLoader() {
+  const dispatch = useAppDispatch();
+  const forter = useAppSelector(selectForter);
+  const isOn = Boolean(globalThis.torvikSetting.ApplicationSettings.enableBeaconScript);
+  useEffect(() => {
+    if (isOn) void dispatch(getForterData());
+  }, [dispatch, isOn]);
+  if (!isOn || !forter.SessionId) return null;
+  return <HiddenPage makePage={() => beaconPage(forter)} reports={reports} />;
+}

@@ -1,0 +1,55 @@
+import type { Contract, Criteria } from '../../store/types';
+
+/** What the hotel service is asked about a trip, wherever each value comes from. */
+export type HotelSearchSource = {
+  contract: Contract;
+  criteria: Criteria | null | undefined;
+  LocatorKey: string | null | undefined;
+  CID: number | string | null | undefined;
+  Airline: string | undefined;
+  Engine: unknown;
+  travellers?: { adults: number; seniors: number; children: number };
+  tripType?: number;
+  bookingSource?: '0' | '1';
+};
+
+const USUAL_CHILD_AGE = 7;
+
+/** One age for each child; a child whose age nobody was asked for counts as seven. */
+function writeAges({ childAge, children }: Criteria['numTravelers']): string {
+  return (childAge ?? []).join(',') || Array(children).fill(USUAL_CHILD_AGE).join(',');
+}
+
+const dayOf = (time?: string) => time?.split('T')[0];
+
+/** The nights between the landing and the way back. */
+export function hotelSearchData({ contract, criteria, ...source }: HotelSearchSource) {
+  const [out, back] = contract.trips;
+  const arrival = out?.ListOfFlight.at(-1);
+  const [searched] = criteria?.flights ?? [];
+  const travellers = source.travellers ?? criteria?.numTravelers;
+  return {
+    PortalID: globalThis.PORTAL_ID,
+    BookingSource: source.bookingSource ?? '1',
+    LocatorKey: source.LocatorKey,
+    CID: source.CID,
+    Airline: source.Airline,
+    Engine: source.Engine,
+    IsBrevassa: contract.IsBrevassa,
+    FromLocation: out?.ListOfFlight[0]?.DepartureAirport,
+    ToLocation: arrival?.ArrivalAirport,
+    InboundStops: out?.stops,
+    OutboundStops: back?.stops,
+    DepartureDate: dayOf(arrival?.arrivalDate),
+    ReturnDate: dayOf(back?.ListOfFlight[0]?.departDate),
+    TripType: source.tripType ?? criteria?.tripType,
+    AirPortCode: searched?.destinationAirportCode,
+    ArrivalAirport: arrival?.ArrivalAirport,
+    DestinationCity: searched?.destinationCity || 'NA',
+    DestinationAirportCode: searched?.destinationAirportCode || 'NA',
+    NumberOfAdults: travellers?.adults,
+    NumberOfSeniors: travellers?.seniors,
+    NumberOfChildren: travellers?.children,
+    ChildAges: criteria ? writeAges(criteria.numTravelers) : '',
+  };
+}

@@ -1,0 +1,32 @@
+import { useEffect, useState } from 'react';
+import { Text, View } from 'react-native';
+import { useColors } from '../../../../common/ui/colors';
+import { Sheet } from '../../../../common/ui/Sheet';
+import { watchNetwork } from '../../../../platform/networkState';
+import { MidScreenButton } from '../screens/MidScreenButton';
+import { midScreenStyles } from '../screens/midScreenStyles';
+
+/** What the phone says in its first moment is no news. */
+const READY_MS = 1000;
+
+/** Tells the traveller when the connection is lost, once for each loss. */
+export function NetworkDetector() {
+  const styles = midScreenStyles(useColors());
+  const [isOffline, setOffline] = useState(false);
+  const [isReady, setReady] = useState(false);
+  useEffect(() => watchNetwork((isConnected) => setOffline(!isConnected)), []);
+  useEffect(() => {
+    const timer = setTimeout(() => setReady(true), READY_MS);
+    return () => clearTimeout(timer);
+  }, []);
+  const reLaunch = () => setOffline(false);
+  const { Offline, OfflineMessage } = globalThis.iLn.ShellResources;
+  return (
+    <Sheet place="middle" title={Offline} visible={isOffline && isReady} onRequestClose={reLaunch}>
+      <View style={styles.body}>
+        <Text style={styles.text}>{OfflineMessage}</Text>
+        <MidScreenButton label={globalThis.iLn.PaymentResources.Okay} onPress={reLaunch} />
+      </View>
+    </Sheet>
+  );
+}

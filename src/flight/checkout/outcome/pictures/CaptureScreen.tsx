@@ -1,0 +1,104 @@
+import { type ComponentType, type RefObject, useEffect, useRef, useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { Provider } from 'react-redux';
+import { describeFailure } from '../../../../common/safeLog';
+import { useAppSelector, useAppStore } from '../../../store/hooks';
+import { selectPayment } from '../../../store/payment/selectors';
+import { sizes } from '../../../ui/sizes';
+import type { OuterProps } from '../../frame/stepPage';
+import { StillPageProvider } from '../../frame/stillPage';
+import { BookStep } from '../../payment/page/Book';
+import { ReviewStep } from '../../review/Review';
+import { PassengerPage } from '../../travellers/PaxV2';
+import { type Album, openAlbum, savePicture } from './album';
+import { keepUnreachable } from './keepUnreachable';
+import { stillStore } from './stillStore';
+import { takePicture } from './takePicture';
+
+type Copy = { name: string; Page: ComponentType<OuterProps>; half?: OuterProps };
+
+const checkout = (): Copy[] => [
+  { name: 'pax', Page: PassengerPage },
+  { name: 'review1', Page: ReviewStep, half: { hideBottom: true } },
+  { name: 'review2', Page: ReviewStep, half: { hideTop: true } },
+  { name: 'payment1', Page: BookStep, half: { hideBottom: true } },
+  { name: 'payment2', Page: BookStep, half: { hideTop: true } },
+];
+const order = ['recommendedPayment', 'payment1', 'payment2', 'pax', 'review1', 'review2'];
+
+/** By then the copies are drawn. */
+const CAPTURE_MS = 4000;
+
+/** The checkout as it was when the wait began; opened cold, as it was loaded. */
+function useStillCheckout() {
+  const store = useAppStore();
+  const isLoaded = useAppSelector((state) => selectPayment(state).isPaymentData);
+  const [still, setStill] = useState(() => (isLoaded ? stillStore(store.getState()) : null));
+  useEffect(() => {
+    if (isLoaded) setStill((present) => present ?? stillStore(store.getState()));
+  }, [isLoaded, store]);
+  return still;
+}
+
+type Views = Map<string, RefObject<View | null>>;
+
+async function captureStep(album: Album, name: string, view: RefObject<View | null>): Promise<void> {
+  try {
+    const type = name === 'recommendedPayment' ? 'SoldOutContent' : 'PaymentContent';
+    savePicture(album, name, await takePicture(view), type);
+  } catch (error) {
+    console.log(`No picture of ${name}`, describeFailure(error));
+  }
+}
+
+/** One after another: each takes the phone a moment. */
+async function captureAll(views: Views): Promise<void> {
+  const album = openAlbum();
+  for (const name of order) {
+    const view = views.get(name);
+    if (view) await captureStep(album, name, view);
+  }
+}
+
+/** Draws the pages of the checkout once more, where nobody sees them, and photographs them for the agency's files. */
+export function CaptureScreen({ isrecommended }: { isrecommended?: string }) {
+  const still = useStillCheckout();
+  const [copies] = useState(() => (isrecommended ? [] : checkout()));
+  const views = useRef<Views>(new Map());
+  const viewOf = (name: string) => {
+    const view = views.current.get(name) ?? { current: null };
+    views.current.set(name, view);
+    return view;
+  };
+  useEffect(() => {
+    const timer = setTimeout(() => void captureAll(views.current), CAPTURE_MS);
+    return () => clearTimeout(timer);
+  }, []);
+
+  if (!still) return null;
+  return (
+    <View ref={keepUnreachable} aria-hidden pointerEvents="none" style={styles.below}>
+      <Provider store={still}>
+        <StillPageProvider value>
+          {copies.map(({ name, Page, half }, index) => (
+            <ScrollView
+              key={name}
+              scrollEnabled={false}
+              overScrollMode="never"
+              style={styles.copy}
+              contentContainerStyle={styles.copy}
+              testID={index === 0 ? 'scrollenabled' : undefined}
+            >
+              <Page isCapture screenRef={viewOf(name)} {...half} />
+            </ScrollView>
+          ))}
+        </StillPageProvider>
+      </Provider>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  below: { position: 'absolute', top: sizes.screenHeight, left: 0, right: 0 },
+  copy: { height: sizes.screenHeight },
+});

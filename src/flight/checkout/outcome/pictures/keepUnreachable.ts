@@ -1,0 +1,2 @@
+/** On the phone a hidden view takes no focus. */
+export const keepUnreachable = (_view: unknown): void => {};

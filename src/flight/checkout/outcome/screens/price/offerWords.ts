@@ -1,0 +1,53 @@
+import type { BookingMidScreenData } from '../../../../store/bookingMidScreen';
+import type { Contract, Criteria } from '../../../../store/types';
+
+const texts = () => globalThis.iLn.ListingResources;
+
+/** "main, flex & plus": the kinds of fare of the trip that is offered, each once. */
+export function getbrandNames(contract: Contract | null | undefined): string {
+  const flights = contract?.trips?.flatMap(({ ListOfFlight }) => ListOfFlight) ?? [];
+  const names = [...new Set(flights.map(({ CurrentBrandName }) => CurrentBrandName).filter(Boolean))];
+  if (names.length < 2) return names[0] ?? '';
+  return `${names.slice(0, -1).join(', ')} & ${names.at(-1)}`.toLowerCase();
+}
+
+export function getTripTypeOnSoldout(criteria: Pick<Criteria, 'tripType'> | null | undefined): string {
+  const { TripOneway, TripRoundtrip, TripMulticity } = texts();
+  const words: Partial<Record<number, string>> = {
+    1: TripOneway,
+    2: TripRoundtrip,
+    3: TripMulticity,
+    4: TripMulticity,
+  };
+  return words[criteria?.tripType ?? 0] ?? '';
+}
+
+export function getAirportOnSoldout(criteria: Pick<Criteria, 'flights'> | null | undefined): string {
+  const { originAirportCode = '', destinationAirportCode = '' } = criteria?.flights[0] ?? {};
+  return `${originAirportCode} ${texts().to} ${destinationAirportCode}`;
+}
+
+/** Empty parts leave no gap. */
+export const sentence = (...parts: string[]): string => parts.filter(Boolean).join(' ');
+
+const cardNames: Partial<Record<string, string>> = {
+  UP: 'Union Pay',
+  VI: 'Visa',
+  CA: 'MasterCard',
+  AX: 'American Express',
+  DS: 'Discover',
+  DC: 'Diners Club',
+  CB: 'Carte Blanche',
+};
+const HALVORA = 95;
+
+/** "Visa: ****1111" */
+export function cardLine({
+  cardType,
+  cardNumber,
+}: NonNullable<BookingMidScreenData['paymentDetails']>): string {
+  const isOwnCard = cardType === 'PLCC' || cardType === 'PC';
+  const ownName = Number(globalThis.PORTAL_ID) === HALVORA ? 'Halvora Credit Card' : 'Zentaro Credit Card';
+  const name = isOwnCard ? ownName : (cardNames[cardType] ?? 'Visa');
+  return `${name}: ****${cardNumber.slice(-4)}`;
+}

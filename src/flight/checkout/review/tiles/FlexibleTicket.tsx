@@ -1,0 +1,98 @@
+import { Text, View } from 'react-native';
+import { useColors } from '../../../../common/ui/colors';
+import { PageLink, upperFirst } from '../../../ui/FareTerms';
+import { showService } from '../../extras/optionalServices';
+import { CheckoutBlock } from '../../frame/CheckoutBlock';
+import { InfoButton } from './InfoButton';
+import { Benefits, SwitchedPrice, TileIntro, tileStyles, tileTexts } from './tileParts';
+import { useHasFullBundle, useOptionalService, useServiceTile } from './useServiceTile';
+
+const benefits = () => {
+  const { FreeRebooking, FreeChanges, FreeCancellation } = tileTexts();
+  return [FreeRebooking, FreeChanges, FreeCancellation];
+};
+
+/** Sells a ticket that can be changed free of charge. It gives way to the bundle that holds the same. */
+export function FlexibleTicket() {
+  const styles = tileStyles(useColors());
+  const { service, toggle } = useServiceTile({
+    type: 'FlexibleTicket',
+    isReplaced: showService(useOptionalService('FTBundle')),
+    reportsLateOffer: false,
+  });
+  if (!service) return null;
+  const texts = tileTexts();
+  return (
+    <CheckoutBlock title={texts.FlexibleTicket} style={styles.tile}>
+      <TileIntro drawing="flexible">
+        <Text>{`${texts.ChangePlans} ${texts.NoAgencyFees} ${texts.With24Hours} `}</Text>
+      </TileIntro>
+      <View style={styles.row}>
+        <View style={styles.fill}>
+          <Benefits items={benefits()} />
+        </View>
+        <SwitchedPrice
+          amount={service.DisplayAmount}
+          size={13}
+          supSize={10}
+          isBold={false}
+          isChosen={service.Selected}
+          onToggle={toggle}
+          label="Flexible ticket toggle"
+        />
+      </View>
+    </CheckoutBlock>
+  );
+}
+
+type BundleProps = {
+  /** The tile stands on the book step. */
+  isPaymentStep?: boolean;
+  /** It stands among the ways to protect a trip, and gives way to the offer to cancel at any time. */
+  isProtect?: boolean;
+};
+
+/** The flexible ticket together with the watch over its flights. */
+export function BundleFlexibleTicket({ isPaymentStep = false, isProtect = false }: BundleProps) {
+  const styles = tileStyles(useColors());
+  const hasFullBundle = useHasFullBundle();
+  const cancelAnytime = useOptionalService('CancelAnytime');
+  const canCancelAnytime = Boolean(cancelAnytime) && cancelAnytime?.DisplayAmount !== 0;
+  const { service, toggle } = useServiceTile({
+    type: 'FTBundle',
+    placement: isPaymentStep ? 'book' : 'review',
+    isReplaced: (hasFullBundle && !isPaymentStep) || (isProtect && canCancelAnytime),
+    propensity: 'ft_bundle_propensity_payments',
+  });
+  if (!service) return null;
+  const texts = tileTexts();
+  return (
+    <CheckoutBlock title={texts.FlexibleTicket} style={styles.tile}>
+      <TileIntro
+        drawing="flexible"
+        right={<InfoButton title={texts.FlexibleTicket} message={texts.FlexibleTicketInfo} />}
+      >
+        <Text>
+          {`${texts.ChangePlans} `}
+          <PageLink
+            text={texts.NoAgencyFees}
+            address={globalThis.torvikSetting.LinkSettings.PostTicketingFeesUrl}
+            title={upperFirst(texts.PostTicketingFees)}
+          />
+          {` ${texts.With24Hours} `}
+        </Text>
+      </TileIntro>
+      <Benefits items={benefits()} />
+      <View style={[styles.row, { alignItems: 'flex-end' }]}>
+        <Text style={[styles.text, styles.fill]}>{texts.OndrevoMsg}</Text>
+        <SwitchedPrice
+          amount={service.DisplayAmount}
+          size={18}
+          isChosen={service.Selected}
+          onToggle={toggle}
+          label="Bundle flexible ticket toggle"
+        />
+      </View>
+    </CheckoutBlock>
+  );
+}

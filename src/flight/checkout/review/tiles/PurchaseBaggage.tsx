@@ -1,0 +1,247 @@
+import { useEffect, useRef, useState } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { CANADIAN_PORTAL, SPANISH_PORTAL } from '../../../../common/tables/portals';
+import { CheckBox } from '../../../../common/ui/CheckBox';
+import { Choices } from '../../../../common/ui/Choices';
+import { themed, useColors } from '../../../../common/ui/colors';
+import { Mark } from '../../../../common/ui/Mark';
+import { PressArea } from '../../../../common/ui/PressArea';
+import { useAppDispatch, useAppSelector } from '../../../store/hooks';
+import type { BaggageSegment, PassengerBaggage } from '../../../store/payment/records';
+import { selectBaggage } from '../../../store/payment/selectors';
+import { writePrice } from '../../../ui/Currency';
+import { manageBaggageService, trackSelectedBaggage } from '../../extras/baggageChoice';
+import { CheckoutBlock } from '../../frame/CheckoutBlock';
+import { BagOptions } from './BagOptions';
+import {
+  hasOptions,
+  isApplytoAllShow,
+  isCarryOnFree,
+  isChosen,
+  optionsOf,
+  paxTypeText,
+  serviceFee,
+  soldSegment,
+  withChoice,
+} from './bagRules';
+import { TileLines } from './TileDrawing';
+import { TileIntro, TileLink, tileStyles, tileTexts } from './tileParts';
+
+/** Which way and which passenger are open, and what a press does to the choice. */
+function useBags(segments: readonly BaggageSegment[]) {
+  const dispatch = useAppDispatch();
+  const [activeFlight, setActiveFlight] = useState(0);
+  const [activePax, setActivePax] = useState(0);
+  const [isOpen, setOpen] = useState(true);
+  const [isForAll, setForAll] = useState(false);
+
+  // Whoever can buy nothing for the way out is shown the way back, whenever there is a new offer.
+  const known = useRef(segments);
+  useEffect(() => {
+    if (known.current === segments) return;
+    known.current = segments;
+    const [out, back] = segments;
+    if (back && !out?.PassengerBaggage.every(hasOptions)) setActiveFlight(1);
+  }, [segments]);
+
+  const canApplyToAll = isApplytoAllShow(segments);
+  return {
+    activeFlight,
+    toggleFlight: setActiveFlight,
+    isPaxOpen: (passenger: number) => isOpen && passenger === activePax,
+    togglePax: (passenger: number) => {
+      if (passenger === activePax) setOpen(!isOpen);
+      else setActivePax(passenger);
+    },
+    canApplyToAll,
+    isForAll,
+    toggleForAll: () => setForAll(!isForAll),
+    choose: (passenger: number) => (value: string, type: number) => {
+      trackSelectedBaggage(value, activeFlight, passenger, type, canApplyToAll);
+      const isCopied = canApplyToAll && activeFlight === 0 && isForAll;
+      const choice = { value, segment: activeFlight, passenger, type, isForAll: isCopied };
+      void dispatch(manageBaggageService(withChoice(segments, choice)));
+    },
+  };
+}
+
+type BagsState = ReturnType<typeof useBags>;
+
+function Ways({ segments, bags }: { segments: readonly BaggageSegment[]; bags: BagsState }) {
+  const colors = useColors();
+  const [styles, shared] = [sheet(colors), tileStyles(colors)];
+  const texts = tileTexts();
+  return (
+    <Choices
+      kind="tab"
+      label={texts.Baggage}
+      value={bags.activeFlight}
+      onChange={bags.toggleFlight}
+      choices={segments.map(({ Origin, Destination }, value) => ({
+        value,
+        label: `${value ? texts.BaggageReturn : texts.BaggageDeparture}, ${Origin} – ${Destination}`,
+      }))}
+      style={shared.row}
+      choiceStyle={(isActive) => [styles.way, isActive && styles.activeWay]}
+      draw={({ value }, isActive) => {
+        const { Origin, Destination } = segments[value]!;
+        const ink = { color: isActive ? colors.link : colors.text };
+        return (
+          <>
+            <Text style={[shared.text, shared.bold, ink]}>
+              {value ? texts.BaggageReturn : texts.BaggageDeparture}
+            </Text>
+            <Text style={[shared.text, ink]}>{`${Origin} → ${Destination}`}</Text>
+          </>
+        );
+      }}
+    />
+  );
+}
+
+const firstOf = (title?: string) => title?.charAt(0) ?? '';
+
+type PassengerProps = {
+  way: BaggageSegment;
+  bags: PassengerBaggage;
+  passenger: number;
+  isFree: boolean;
+  state: BagsState;
+};
+
+function Passenger({ way, bags, passenger, isFree, state }: PassengerProps) {
+  const colors = useColors();
+  const [styles, shared] = [sheet(colors), tileStyles(colors)];
+  const texts = tileTexts();
+  if (!hasOptions(bags)) return passenger ? null : <Text style={shared.text}>{texts.BagSelectionMsg}</Text>;
+
+  const { carryOn, checked } = optionsOf(bags);
+  const carried = carryOn.find(isChosen);
+  const taken = checked.findLast(isChosen);
+  const name = `${passenger + 1}. ${paxTypeText(bags.PassnegerType)}`;
+  const isOpen = state.isPaxOpen(passenger);
+  const count = (drawing: 'carryOn' | 'bag', amount: string, isActive: boolean) => {
+    const color = isActive ? colors.link : colors.textSoft;
+    return (
+      <View style={styles.count}>
+        <TileLines name={drawing} color={color} />
+        <Text style={[shared.text, { color }]}>{amount}</Text>
+      </View>
+    );
+  };
+  const carriedCount = carried ? firstOf(carried.Title) : String(Number(isFree));
+  const takenCount = taken ? firstOf(taken.Title) : '0';
+  const spoken = [
+    name,
+    ...(carryOn.length ? [`${texts.CarryOnBag}: ${carriedCount}`] : []),
+    `${texts.Checkedbag}: ${takenCount}`,
+  ];
+  return (
+    <View style={styles.passenger}>
+      <PressArea
+        onPress={() => state.togglePax(passenger)}
+        aria-expanded={isOpen}
+        accessibilityLabel={spoken.join(', ')}
+        style={styles.head}
+      >
+        <View style={shared.fill}>
+          <Text style={[shared.text, shared.bold]}>{way.AirlineName}</Text>
+          <Text style={shared.text}>{name}</Text>
+        </View>
+        {carryOn.length > 0 && count('carryOn', carriedCount, Boolean(carried) || isFree)}
+        {count('bag', takenCount, Boolean(taken))}
+        <View style={isOpen && styles.turned}>
+          <Mark name="down" size={20} color={colors.textSoft} />
+        </View>
+      </PressArea>
+      {isOpen && (
+        <BagOptions
+          bags={bags}
+          passenger={passenger}
+          hasPriority={way.AirlineCode === 'NK'}
+          isCarryOnFree={isFree}
+          onChoose={state.choose(passenger)}
+        />
+      )}
+    </View>
+  );
+}
+
+/** What the agency takes for the bags. The sentence follows the language of the prices. */
+function feeSentence(price: string): string {
+  const { InclTaxes } = tileTexts();
+  const { pixelCulture } = globalThis.appSettings;
+  if (pixelCulture === 'es-MX' || pixelCulture === 'es-US' || globalThis.PORTAL_ID === SPANISH_PORTAL)
+    return `Aplicarán nuestras tasas de servicio de ${price}`;
+  if (pixelCulture === 'fr-CA') return `Nos frais de service de ${price} s'appliqueront ${InclTaxes}`;
+  const taxes = globalThis.PORTAL_ID === CANADIAN_PORTAL ? InclTaxes : '';
+  return `Our ${price} service fee will apply  ${taxes}`;
+}
+
+const none: readonly BaggageSegment[] = [];
+
+/** Sells bags for each traveller and each way. */
+export function PurchaseBaggage({ baggageUrl }: { baggageUrl: string | undefined }) {
+  const styles = tileStyles(useColors());
+  const segments = useAppSelector((state) => selectBaggage(state).baggageData) ?? none;
+  const currency = useAppSelector((state) => state.currencyDetails.selectedCurrency);
+  const state = useBags(segments);
+  if (!soldSegment(segments)) return null;
+
+  const texts = tileTexts();
+  const way = segments[state.activeFlight] ?? segments[0]!;
+  const fee = serviceFee(segments);
+  return (
+    <CheckoutBlock title={texts.Baggage} style={styles.tile} testID="bags">
+      <TileIntro drawing="bag">{texts.SaveMoney}</TileIntro>
+      {state.canApplyToAll && (
+        <CheckBox
+          isChecked={state.isForAll}
+          onChange={state.toggleForAll}
+          label={texts.ReturnFlightBaggage}
+        />
+      )}
+      <Ways segments={segments} bags={state} />
+      <View>
+        {way.PassengerBaggage.map((bags, passenger) => (
+          <Passenger
+            // biome-ignore lint/suspicious/noArrayIndexKey: passengers are known by their place
+            key={passenger}
+            {...{ way, bags, passenger, state }}
+            isFree={isCarryOnFree(segments)}
+          />
+        ))}
+      </View>
+      <View style={styles.row}>
+        <TileLink
+          text={texts.BaggageFeeLink}
+          onPress={() => globalThis.openURL?.(baggageUrl, 'Baggage Fees')}
+        />
+        {fee > 0 && (
+          <Text style={[styles.small, styles.fill, { textAlign: 'right' }]}>
+            {feeSentence(writePrice(fee, currency))}
+          </Text>
+        )}
+      </View>
+    </CheckoutBlock>
+  );
+}
+
+const sheet = themed((colors) =>
+  StyleSheet.create({
+    way: {
+      flex: 1,
+      minHeight: 52,
+      alignItems: 'center',
+      justifyContent: 'center',
+      paddingVertical: 6,
+      borderBottomWidth: 1,
+      borderBottomColor: colors.border,
+    },
+    activeWay: { borderBottomWidth: 3, borderBottomColor: colors.link },
+    passenger: { borderBottomWidth: 1, borderBottomColor: colors.border },
+    head: { flexDirection: 'row', alignItems: 'center', gap: 10, minHeight: 56, paddingVertical: 8 },
+    count: { flexDirection: 'row', alignItems: 'center', gap: 2 },
+    turned: { transform: [{ rotate: '180deg' }] },
+  }),
+);

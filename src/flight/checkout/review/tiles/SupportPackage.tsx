@@ -1,0 +1,190 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { CANADIAN_PORTAL } from '../../../../common/tables/portals';
+import { Choices, RadioMark } from '../../../../common/ui/Choices';
+import { themed, useColors } from '../../../../common/ui/colors';
+import { useAppSelector } from '../../../store/hooks';
+import { selectPayment } from '../../../store/payment/selectors';
+import { Currency, writePrice } from '../../../ui/Currency';
+import { isCulture } from '../../../ui/platformValues';
+import { skinStyles } from '../../../ui/skins/airSkin';
+import { CheckoutBlock } from '../../frame/CheckoutBlock';
+import { InfoButton } from './InfoButton';
+import { TileDrawing } from './TileDrawing';
+import { tileTexts } from './tileParts';
+import { useHasFullBundle, useOptionalService, useServiceTile } from './useServiceTile';
+
+const UP_TO = 250;
+
+type Level = 'standard' | 'premium' | 'platinum';
+type Row = { label: string; info: string } & Record<Level, string>;
+
+function supportRows(showsFee: boolean, fee: string): Row[] {
+  const texts = tileTexts();
+  const cancelling = {
+    label: texts.CancellationFee,
+    info: texts.CancellationFeeDisclaimer,
+    standard: `${texts.Upto} ${fee}\n${texts.per_ticket}`,
+    premium: texts.Waived,
+    platinum: texts.Waived,
+  };
+  return [
+    ...(showsFee ? [cancelling] : []),
+    {
+      label: texts.ResponseTime,
+      info: texts.ResponseTimeDisclaimer,
+      standard: texts.Standard,
+      premium: texts.Fast,
+      platinum: texts.Fastest,
+    },
+    {
+      label: texts.ReschedulingHelp,
+      info: showsFee ? texts.ReschedulingHelpDisclaimer : texts.ReschedulingHelpDisclaimerLite,
+      standard: texts.Standard,
+      premium: texts.Priority,
+      platinum: texts.HighestPriority,
+    },
+  ];
+}
+
+type Column = { value: Level; label: string; amount: number };
+
+function Head({ amount, label }: Column) {
+  const colors = useColors();
+  const styles = sheet(colors);
+  const isTaxed = globalThis.PORTAL_ID === CANADIAN_PORTAL;
+  return (
+    <View style={styles.head}>
+      <Currency
+        amount={amount}
+        currencySize={16}
+        currencySupSize={12}
+        currencyBold
+        currencyColor={colors.link}
+        disableFontScaling
+      />
+      {isTaxed && <Text style={styles.taxes}>{amount ? tileTexts().InclTaxes : ' '}</Text>}
+      <Text style={styles.level}>{label}</Text>
+    </View>
+  );
+}
+
+/** Lets the traveller choose how fast he is helped: free of charge, or one of two levels that cost something. */
+export function SupportPackage() {
+  const styles = sheet(useColors());
+  const showsFee = useAppSelector((state) => selectPayment(state).IsShowCancellationinSP);
+  const currency = useAppSelector((state) => state.currencyDetails.selectedCurrency);
+  const platinum = useOptionalService('SupportPackagePlatinum');
+  const { service: premium, choose } = useServiceTile({
+    type: 'SupportPackagePremium',
+    isReplaced: useHasFullBundle(),
+    propensity: 'support_package_propensity_payments',
+  });
+  if (!premium) return null;
+
+  const texts = tileTexts();
+  const columns: Column[] = [
+    { value: 'standard', label: texts.Standard, amount: 0 },
+    { value: 'premium', label: texts.Prem, amount: premium.DisplayAmount },
+  ];
+  // Withdrawn while somebody looks at it: no longer for sale.
+  if (platinum && (platinum.Selected || platinum.DisplayAmount !== 0))
+    columns.push({ value: 'platinum', label: texts.Plati, amount: platinum.DisplayAmount });
+  const paidLevel = platinum?.Selected ? 'platinum' : 'standard';
+  const chosen: Level = premium.Selected ? 'premium' : paidLevel;
+
+  const change = (level: Level) => {
+    if (level === 'standard') {
+      choose(false, premium.Selected ? 'SupportPackagePremium' : 'SupportPackagePlatinum');
+    } else if (level === 'platinum') choose(true, 'SupportPackagePlatinum');
+    else if (!premium.Selected) choose(true);
+  };
+  const outline = (level: Level, isChosen: boolean) => {
+    if (!isChosen) return [styles.plain, skinStyles.whiteBorder];
+    return level === 'standard' ? skinStyles.blueBorderSP : skinStyles.greenBorderSP;
+  };
+
+  return (
+    <CheckoutBlock
+      title={texts.SupportPack}
+      right={<Text style={[styles.aside, skinStyles.paymentBlockHeaderTextColor]}>{texts.LevelSupport}</Text>}
+      style={styles.tile}
+    >
+      <View>
+        <View style={styles.row}>
+          <View style={[styles.label, styles.headLabel]}>
+            <TileDrawing name="support" />
+          </View>
+          {columns.map((column) => (
+            <Head key={column.value} {...column} />
+          ))}
+        </View>
+        {supportRows(showsFee, writePrice(UP_TO, currency)).map((row) => (
+          <View key={row.label} style={[styles.row, styles.line]}>
+            <View style={styles.label}>
+              <Text style={styles.labelText}>{row.label}</Text>
+              <InfoButton title={row.label} message={row.info} />
+            </View>
+            {columns.map(({ value }) => (
+              <Text key={value} style={[styles.cell, isCulture && styles.longText]}>
+                {row[value]}
+              </Text>
+            ))}
+          </View>
+        ))}
+        {/* Over the table, so that a column can be pressed as a whole and its rows still line up with the others. */}
+        <Choices
+          label="Support package options"
+          choices={columns.map(({ value, label, amount }) => ({
+            value,
+            label,
+            spokenLabel: `${label}, ${writePrice(amount, currency)}`,
+            testID: `support-${value}`,
+          }))}
+          value={chosen}
+          onChange={change}
+          style={[styles.columns, { width: `${columns.length * OPTION}%` }]}
+          choiceStyle={() => styles.column}
+          draw={({ value }, isChosen) => (
+            <View style={[styles.outline, outline(value, isChosen)]}>
+              <RadioMark isChosen={isChosen} />
+            </View>
+          )}
+        />
+      </View>
+    </CheckoutBlock>
+  );
+}
+
+const LABEL = 28;
+const OPTION = 24;
+
+const sheet = themed((colors) =>
+  StyleSheet.create({
+    tile: { padding: 8 },
+    aside: { fontSize: 13 },
+    row: { flexDirection: 'row' },
+    line: { minHeight: 55, borderTopWidth: 1, borderTopColor: colors.border },
+    label: { width: `${LABEL}%`, flexDirection: 'row', alignItems: 'center', paddingRight: 2 },
+    headLabel: { justifyContent: 'center' },
+    labelText: { flex: 1, fontSize: 12, lineHeight: 16, color: colors.text },
+    // The radio button stands above the price.
+    head: { width: `${OPTION}%`, minHeight: 110, paddingTop: 40, paddingBottom: 8, alignItems: 'center' },
+    level: { fontSize: 12, lineHeight: 18, marginTop: 6, fontWeight: 'bold', color: colors.text },
+    taxes: { fontSize: 10, lineHeight: 14, color: colors.textSoft },
+    cell: {
+      width: `${OPTION}%`,
+      alignSelf: 'center',
+      paddingHorizontal: 4,
+      paddingVertical: 6,
+      fontSize: 14,
+      lineHeight: 18,
+      textAlign: 'center',
+      color: colors.text,
+    },
+    longText: { fontSize: 12 },
+    columns: { position: 'absolute', top: 0, bottom: 0, left: `${LABEL}%`, flexDirection: 'row' },
+    column: { flex: 1 },
+    outline: { flex: 1, alignItems: 'center', paddingTop: 12, borderRadius: 4 },
+    plain: { borderWidth: 1 },
+  }),
+);

@@ -1,0 +1,67 @@
+import { Linking, ScrollView, StyleSheet, Text } from 'react-native';
+import { SECOND_BRAND_PORTAL } from '../../../../common/tables/portals';
+import { useColors } from '../../../../common/ui/colors';
+import { PageLink } from '../../../ui/FareTerms';
+import type { PresentedScreenProps } from '../../../ui/PresentScreen';
+import { isAdministered, planAddress } from './protectionPlan';
+import { tileStyles, tileTexts } from './tileParts';
+
+const GONE_MS = 500;
+const ADMINISTRATOR = 'assistance-fees@tripmate.example';
+
+/** What the plan pays for, in paragraphs. A link closes them first: one page cannot lie over another. */
+export function TpDetails({ refViewModel: close }: Pick<PresentedScreenProps<() => void>, 'refViewModel'>) {
+  const styles = tileStyles(useColors());
+  const texts = tileTexts();
+  const leaveFor = (open: () => void) => () => {
+    close();
+    setTimeout(open, GONE_MS);
+  };
+  const plan = (text: string) => (
+    <PageLink text={text} open={leaveFor(() => globalThis.openURL?.(planAddress(), 'Travel Protection'))} />
+  );
+  const isSecondBrand = globalThis.PORTAL_ID === SECOND_BRAND_PORTAL;
+  return (
+    <ScrollView contentContainerStyle={page.content}>
+      <Text style={styles.text}>
+        <Text style={styles.bold}>{texts.TravelProtection}</Text>
+        {` ${texts.TPMsg1}`}
+      </Text>
+      <Text style={styles.text}>{texts.TPMsg2}</Text>
+      <Text style={styles.text}>{texts.TPMsg3}</Text>
+      <Text style={styles.text}>{texts.TPMsg5}</Text>
+      {isAdministered() ? (
+        <>
+          <Text style={styles.text}>
+            {`${texts.TPMsg6} `}
+            {plan(texts.TPMsg10)}
+            {` ${texts.TPMsg8} ${texts.EmailTripmateAssistant} `}
+            <PageLink
+              text={`${ADMINISTRATOR}.`}
+              open={leaveFor(() => void Linking.openURL(`mailto:${ADMINISTRATOR}`))}
+            />
+            {texts.TPMsg11}
+            {plan('Trip Mate')}
+            {`. ${texts.TPMsg12}`}
+          </Text>
+          {isSecondBrand ? (
+            <>
+              <Text style={styles.text}>{texts.ForNYNotice}</Text>
+              <Text style={styles.text}>{texts.QuestionsRegardingInsurance}</Text>
+            </>
+          ) : (
+            <Text style={styles.text}>{texts.TripProtectionMadeAvailable}</Text>
+          )}
+        </>
+      ) : (
+        <Text style={styles.text}>
+          {`${texts.TPMsg6} `}
+          {plan(texts.TPMsg7)}
+          {` ${texts.TPMsg8}`}
+        </Text>
+      )}
+    </ScrollView>
+  );
+}
+
+const page = StyleSheet.create({ content: { gap: 16, paddingBottom: 32 } });

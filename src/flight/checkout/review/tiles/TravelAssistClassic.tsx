@@ -1,0 +1,51 @@
+import { Text, View } from 'react-native';
+import { useColors } from '../../../../common/ui/colors';
+import { useAppSelector } from '../../../store/hooks';
+import { selectSeatMap } from '../../../store/payment/selectors';
+import { CheckoutBlock } from '../../frame/CheckoutBlock';
+import { Benefits, SwitchedPrice, TileIntro, TileLink, tileStyles, tileTexts } from './tileParts';
+import { useHasFullBundle, useServiceTile } from './useServiceTile';
+
+/** Sells help on the way, for each traveller. */
+export function TravelAssistClassic() {
+  const styles = tileStyles(useColors());
+  const hasSeatChoice = useAppSelector(
+    (state) => (selectSeatMap(state).genericSeatmapSelectionPreBook?.length ?? 0) > 0,
+  );
+  const { service, toggle } = useServiceTile({
+    type: 'TravelAssistClassic',
+    isReplaced: useHasFullBundle() || hasSeatChoice,
+    propensity: 'tac_propensity_payments',
+  });
+  if (!service) return null;
+  const texts = tileTexts();
+  const benefits = [
+    `${texts.TACEmergencyMedicalAssistance}*`,
+    texts.TACVisaAndPassportAssistance,
+    texts.TACPersonalAssistanceServiceNew,
+    texts.TravelSavingCoupon,
+  ];
+  const openPage = () =>
+    globalThis.openURL?.(
+      globalThis.torvikSetting.LinkSettings.TravelAssistClassicUrl,
+      texts.TravelAssistClassic,
+    );
+  return (
+    <CheckoutBlock title={texts.TravelAssistClassic} style={styles.tile}>
+      <TileIntro drawing="assistance">{texts.TravelAssistClassicSubText}</TileIntro>
+      <View style={styles.row}>
+        <View style={styles.fill}>
+          <Benefits items={benefits} />
+        </View>
+        <SwitchedPrice
+          amount={service.DisplayAmount}
+          isChosen={service.Selected}
+          onToggle={toggle}
+          label="Travel assist toggle"
+        />
+      </View>
+      <TileLink text={texts.LearnMore} onPress={openPage} />
+      <Text style={styles.small}>{` ${texts.TACEmergencyMedicalAssistanceDetails}`}</Text>
+    </CheckoutBlock>
+  );
+}

@@ -1,0 +1,123 @@
+import type { ReactNode } from 'react';
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { CANADIAN_PORTAL } from '../../../../common/tables/portals';
+import { themed, useColors } from '../../../../common/ui/colors';
+import { Mark } from '../../../../common/ui/Mark';
+import { ToggleSwitch } from '../../../../common/ui/ToggleSwitch';
+import { Currency } from '../../../ui/Currency';
+import { skinStyles } from '../../../ui/skins/airSkin';
+import { TileDrawing, type TileDrawingName } from './TileDrawing';
+
+export const tileTexts = () => globalThis.iLn.PaymentResources;
+
+type IntroProps = { drawing: TileDrawingName; children: ReactNode; right?: ReactNode };
+
+/** Opens a tile: what it is about, and perhaps its price. */
+export function TileIntro({ drawing, children, right }: IntroProps) {
+  const styles = tileStyles(useColors());
+  return (
+    <View style={styles.row}>
+      <TileDrawing name={drawing} />
+      <Text style={[styles.text, styles.fill]}>{children}</Text>
+      {right}
+    </View>
+  );
+}
+
+type BenefitsProps = { items: readonly ReactNode[]; isInTwoColumns?: boolean };
+
+export function Benefits({ items, isInTwoColumns }: BenefitsProps) {
+  const colors = useColors();
+  const styles = tileStyles(colors);
+  return (
+    <View role="list" style={isInTwoColumns ? styles.grid : styles.list}>
+      {items.map((item, index) => (
+        // biome-ignore lint/suspicious/noArrayIndexKey: the lines never change places
+        <View key={index} role="listitem" style={[styles.benefit, isInTwoColumns && styles.half]}>
+          <Mark name="tick" size={16} color={colors.success} />
+          <Text style={[styles.text, styles.fill]}>{item}</Text>
+        </View>
+      ))}
+    </View>
+  );
+}
+
+type PriceProps = {
+  /** For one traveller. */
+  amount: number;
+  size?: number;
+  supSize?: number;
+  isBold?: boolean;
+  children?: ReactNode;
+};
+
+export function TilePrice({ amount, size = 20, supSize = 12, isBold = true, children }: PriceProps) {
+  const colors = useColors();
+  const styles = tileStyles(colors);
+  return (
+    <View style={styles.price}>
+      <Currency
+        amount={amount}
+        currencySize={size}
+        currencySupSize={supSize}
+        currencyBold={isBold}
+        currencyColor={colors.link}
+      />
+      <Text style={styles.small}>{tileTexts().PerPerson}</Text>
+      {children}
+    </View>
+  );
+}
+
+type SwitchedPriceProps = Omit<PriceProps, 'children'> & {
+  isChosen: boolean;
+  onToggle: () => void;
+  /** What a screen reader calls the switch. */
+  label: string;
+};
+
+/** The price of a service, over the switch that buys it. */
+export function SwitchedPrice({ isChosen, onToggle, label, ...price }: SwitchedPriceProps) {
+  const styles = tileStyles(useColors());
+  return (
+    <TilePrice {...price}>
+      {globalThis.PORTAL_ID === CANADIAN_PORTAL && <Text style={styles.small}>{tileTexts().InclTaxes}</Text>}
+      <ToggleSwitch
+        isOn={isChosen}
+        onToggle={onToggle}
+        label={label}
+        color={skinStyles.toggleSwitchColor.color as string}
+      />
+    </TilePrice>
+  );
+}
+
+const REACH = 14;
+
+/** A link that stands alone, below the text that it belongs to. */
+export function TileLink({ text, onPress, testID }: { text: string; onPress: () => void; testID?: string }) {
+  const styles = tileStyles(useColors());
+  return (
+    <Pressable role="link" onPress={onPress} hitSlop={REACH} style={styles.linkArea} testID={testID}>
+      <Text style={styles.link}>{text}</Text>
+    </Pressable>
+  );
+}
+
+export const tileStyles = themed((colors) =>
+  StyleSheet.create({
+    tile: { padding: 12, gap: 12 },
+    row: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+    fill: { flex: 1 },
+    list: { gap: 8 },
+    grid: { flexDirection: 'row', flexWrap: 'wrap', rowGap: 8 },
+    half: { width: '50%', paddingRight: 8 },
+    benefit: { flexDirection: 'row', gap: 8 },
+    price: { alignItems: 'flex-end', maxWidth: '40%' },
+    text: { fontSize: 14, lineHeight: 20, color: colors.text },
+    bold: { fontWeight: 'bold' },
+    small: { fontSize: 12, lineHeight: 16, color: colors.textSoft },
+    link: { fontSize: 14, lineHeight: 20, color: colors.link, textDecorationLine: 'underline' },
+    linkArea: { alignSelf: 'flex-start', minHeight: 28, justifyContent: 'center' },
+  }),
+);

@@ -1,0 +1,119 @@
+import { fireEvent, render, screen } from '@testing-library/react-native';
+import type { ReactElement } from 'react';
+import { Provider } from 'react-redux';
+import { getDataFromSessionStorage } from '../../../config/airStorage';
+import { paymentActionTypes as T } from '../../../store/actionTypes/payment';
+import type { UpsellInfo } from '../../../store/payment/records';
+import { openCheckout, until } from '../../checkout.fixture';
+import { selectDue } from '../../price/ledger';
+import { BrevassaUpsellTable } from './BrevassaUpsellTable';
+import { DynamicUpsellPopup } from './DynamicUpsellPopup';
+import { manageUpsellPopupDisplay, manageUpsellService } from './manageUpsellService';
+import { UpsellTable } from './UpsellTable';
+
+const texts = globalThis.iLn.PaymentResources;
+const path = 'ManageAllAirlineUpSellService';
+
+async function verified(options: Parameters<typeof openCheckout>[0] = {}) {
+  const checkout = await openCheckout(options);
+  const { dispatch, state, open } = checkout;
+  await open('review');
+  await until(() => state().airPayment.payment.verificationStatus === 'SUCCESS');
+  const store = { dispatch, getState: state, subscribe: () => () => {} };
+  return {
+    ...checkout,
+    upsell: () => state().airPayment.upsellDetails,
+    draw: (element: ReactElement) => render(<Provider store={store as never}>{element}</Provider>),
+    /** Changes what the service has told of the brands. */
+    offer: (changes: Partial<UpsellInfo>) => {
+      Object.assign(state().airPayment.upsellDetails.upsellInfo!, changes);
+    },
+  };
+}
+
+test('a better brand brings its fare, its price and its features, and the way back leads to the old ones', async () => {
+  const { dispatch, state, upsell, callsOf } = await verified();
+  const before = selectDue(state());
+  const brand = upsell().upsellInfo!.FareFamilies![0]!;
+  await dispatch(manageUpsellService(1, false, brand.BrandOrder, brand.fareFamily));
+  await until(() => selectDue(state()) !== before);
+  expect(selectDue(state())).toBeCloseTo(before + brand.DisplayPrice, 2);
+  expect(upsell().isFareUpgraded).toBe(true);
+  expect(state().airPayment.payment.brandOrder).toBe(brand.BrandOrder);
+  const { cid, locatorkey } = state().airPayment.payment;
+  const chosen = { cid, locatorkey, brandorder: brand.BrandOrder };
+  expect(await getDataFromSessionStorage('selectedcontractdetails')).toEqual(chosen);
+
+  await dispatch(manageUpsellService(0, false, 0));
+  await until(() => selectDue(state()) === before);
+  expect(upsell().isFareUpgraded).toBe(false);
+  expect(callsOf(path)).toHaveLength(2);
+});
+
+test('a fare that takes codes only in its first brand loses the code, and keeps a price when that fails', async () => {
+  const { dispatch, state, offer, callsOf } = await verified();
+  const { flightPrice } = state().airPayment.priceDetails;
+  const applied = () =>
+    dispatch({ type: T.UPDATE_SERVERPRICE, payload: { ...flightPrice, promoCode: 'WELCOME20' } });
+  offer({ ShowTaxMessage: true });
+  applied();
+  await dispatch(manageUpsellService(1, false, 1));
+  expect(callsOf('applypromocodeorgiftcard')).toHaveLength(1);
+  expect(state().airPayment.priceDetails.flightPrice.promoCode).toBeFalsy();
+});
+
+test('a change that the service does not take leaves the fare as it was', async () => {
+  const { dispatch, state } = await verified({ cases: `status500@${path}` });
+  const before = state().airPayment.upsellDetails;
+  await expect(dispatch(manageUpsellService(1, false, 1))).rejects.toThrow();
+  expect(state().airPayment.upsellDetails).toBe(before);
+});
+
+test('the table compares the brands, and is there for none but complete offers', async () => {
+  const { draw, upsell, offer } = await verified();
+  const feature = (Description: string, ServiceType = 'F') => ({ GroupName: 'All', ServiceType, Description });
+  const many = Array.from({ length: 9 }, (_, index) => feature(`Feature ${index}<i>Remark ${index}</i>`));
+  const [next] = upsell().upsellInfo!.FareFamilies!;
+  offer({
+    DefaultCabinAttribute: [feature('For #curren# only', 'W')],
+    FareFamilies: [{ ...next!, DisplayPrice: 120, Attributes: many }],
+  });
+  draw(<UpsellTable />);
+  expect(screen.getByText(/^For \$\d+ only/)).toBeTruthy();
+  expect(screen.getAllByLabelText(texts.NotIncluded)).toHaveLength(1);
+  expect(screen.queryByText(/^Feature 8/)).toBeNull();
+  expect(screen.queryByText('9. Remark 8')).toBeNull();
+  fireEvent.press(screen.getByText('Show More'));
+  expect(screen.getByText(/^Feature 8/)).toBeTruthy();
+  expect(screen.getByText('9. Remark 8')).toBeTruthy();
+  screen.unmount();
+
+  offer({ FareFamilies: [{ ...next!, DisplayPrice: 0 }, next!] });
+  draw(<UpsellTable />);
+  expect(screen.toJSON()).toBeNull();
+});
+
+test('the question for a better brand is asked once and each answer ends it', async () => {
+  const { draw, dispatch, upsell, callsOf, offer } = await verified();
+  offer({ UpsellFlightDetails: [{ AirlineCode: 'AA' }] });
+  dispatch(manageUpsellPopupDisplay(true));
+  const { DefaultCabin } = upsell().upsellInfo!;
+  draw(<DynamicUpsellPopup />);
+  expect(screen.getByText(texts.TermConditionsOfBE)).toBeTruthy();
+  fireEvent.press(screen.getByText(`Proceed with ${DefaultCabin}`));
+  expect(upsell().showUpsellPopup).toBe(false);
+  await until(() => callsOf(path).length === 1);
+  expect(callsOf(path)[0]).toMatchObject({ value: 0, brandOrder: 0, upgradeFromPopup: true });
+});
+
+test('a fare of single tickets is upgraded as a whole', async () => {
+  const { draw, upsell, callsOf } = await verified({ XmlId: 4 });
+  draw(<UpsellTable />);
+  expect(screen.toJSON()).toBeNull();
+  screen.unmount();
+  draw(<BrevassaUpsellTable />);
+  expect(screen.getAllByText('Return Flight')).toHaveLength(1);
+  fireEvent.press(screen.getByText(`${texts.UpgradeFor} +`));
+  await until(() => upsell().isFareUpgraded);
+  expect(callsOf(path)[0]).toMatchObject({ value: 1, brandOrder: 1, selectedCabin: '' });
+});

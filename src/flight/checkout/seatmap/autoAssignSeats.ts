@@ -1,0 +1,77 @@
+import { isOpenSeat } from '../../../common/adjacentSeats';
+import { logFailure } from '../../../common/safeLog';
+import { saveInSessionStorage } from '../../config/airStorage';
+import type { FlightThunk } from '../../store';
+import type {
+  Seat,
+  SeatMap,
+  SeatMapSegment,
+  SeatPassenger,
+  SeatSelection,
+} from '../../store/payment/seatRecords';
+import { seatKeys, withReferences } from './seatSession';
+import { assignedSeat, priceFor } from './seats';
+
+const ADULTS = ['ADULT', 'SENIOR'];
+/** So many children sit with one adult, and in one row. */
+const CHILDREN_OF_ONE = 4;
+const LARGEST_FOR_ONE_ROW = 6;
+
+const isAdult = ({ PaxType }: SeatPassenger) => ADULTS.includes(PaxType);
+const isChild = ({ PaxType }: SeatPassenger) => PaxType === 'CHILD';
+
+/** The children with as many adults as they need, in the order in which they are seated. */
+export function rearrangePassengers(passengers: readonly SeatPassenger[]): SeatPassenger[] {
+  const [first, second] = passengers.filter(isAdult);
+  const children = passengers.filter(isChild);
+  if (!first) return [];
+  if (!second || children.length <= CHILDREN_OF_ONE) return [first, ...children];
+  return [first, ...children.slice(0, CHILDREN_OF_ONE), second, ...children.slice(CHILDREN_OF_ONE)];
+}
+
+/** Rows whose open seats all belong to the fare, those with the most of them first. */
+function candidateRows({ SeatRows }: SeatMap, partySize: number) {
+  const least = partySize <= LARGEST_FOR_ONE_ROW ? Math.max(partySize, 1) : 1;
+  return SeatRows.map((row) => ({ row, open: row.Seats.filter(isOpenSeat) }))
+    .filter(({ open }) => open.length >= least && open.every(({ IsIncludeSeat }) => IsIncludeSeat))
+    .sort((one, other) => other.open.length - one.open.length);
+}
+
+const mayTake = (seat: Seat, { PaxId }: SeatPassenger) =>
+  priceFor(seat, PaxId)!.SeatPaxDetail.SeatEligibleForPax;
+
+function assignSegment(segment: SeatMapSegment): SeatSelection[] {
+  const waiting = rearrangePassengers(segment.Passengers);
+  const children = waiting.filter(isChild).length;
+  const most = waiting.filter(isAdult).length === 2 ? CHILDREN_OF_ONE : children;
+  const assigned: SeatSelection[] = [];
+  for (const { row, open } of candidateRows(segment.SeatMap!, waiting.length)) {
+    let childrenHere = 0;
+    for (const seat of open) {
+      // A row that is full of children is closed to adults too.
+      if (childrenHere >= most) break;
+      const at = waiting.findIndex((passenger) => mayTake(seat, passenger));
+      const [passenger] = at < 0 ? [] : waiting.splice(at, 1);
+      if (!passenger) continue;
+      if (isChild(passenger)) childrenHere++;
+      assigned.push(assignedSeat({ segment, row, seat, paxId: passenger.PaxId }));
+    }
+  }
+  return assigned;
+}
+
+/**
+ * Finds seats side by side, included in the fare, for children who must sit with an adult. A booking takes them when the
+ * traveller chooses none.
+ */
+export const autoAssignSeats =
+  (segments: readonly SeatMapSegment[]): FlightThunk<Promise<void>> =>
+  async (_dispatch, getState) => {
+    const { assigned } = seatKeys(getState());
+    try {
+      const lists = segments.map((segment, at) => (segment.SegmentId === at ? assignSegment(segment) : []));
+      await saveInSessionStorage(assigned, withReferences(lists, segments));
+    } catch (error) {
+      logFailure('No seats were assigned', error);
+    }
+  };

@@ -1,0 +1,170 @@
+import { useCallback, useEffect, useRef, useState } from 'react';
+import { ActivityIndicator, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { themed, useColors } from '../../../../common/ui/colors';
+import type { Rectangle } from '../../../../common/ui/Popover';
+import { PressArea } from '../../../../common/ui/PressArea';
+import { measureAndScroll, scrollToPosition } from '../../../../common/ui/scrolling';
+import { useAppSelector } from '../../../store/hooks';
+import type { SeatMapData } from '../../../store/payment/seatMapData';
+import type { SeatMap as SeatMapRecord } from '../../../store/payment/seatRecords';
+import { selectCurrency } from '../../../store/session';
+import { skinStyles } from '../../../ui/skins/airSkin';
+import type { SeatPage } from '../screen/useSeatPage';
+import { columnType } from '../seats';
+import { AmenityBoxes, ColumnTitles } from './CabinParts';
+import { cabinColumns, EDGE, firstOpenRow, isExitRow, isWideCabin, ROW_HEIGHT } from './cabin';
+import type { SeatPress } from './SeatCell';
+import { AccessibleSign } from './SeatIcon';
+import { SeatRows } from './SeatRows';
+import { SeatSelectModal } from './SeatSelectModal';
+
+/** The page's frame is on the screen before hundreds of seats are drawn. */
+const SEATS_AFTER_MS = 100;
+const SCROLL_AFTER_MS = 300;
+/** Rows that are in sight without scrolling. */
+const FIRST_ROWS = 5;
+
+type SeatMapProps = Pick<SeatMapData, 'passengers' | 'selectedSeats' | 'currSegment'> &
+  Pick<SeatMapData, 'HandicappedAccessibleSeatsExist'> &
+  Pick<
+    SeatPage,
+    'modalInfo' | 'onSeatClick' | 'assignSeatToPassenger' | 'assignSitTogether' | 'closeModal'
+  > & {
+    seatmap: SeatMapRecord;
+  };
+
+/** The row of the first chosen seat, else the first with a free one. */
+function rowToShow({ seatmap, selectedSeats }: SeatMapProps): number | undefined {
+  if (selectedSeats?.length) return Math.min(...selectedSeats.map(({ RowNumber }) => Number(RowNumber)));
+  const first = firstOpenRow(seatmap);
+  return first > FIRST_ROWS ? seatmap.SeatRows[first]?.RowIndex : undefined;
+}
+
+function AccessibilityButton({ isOn, onPress }: { isOn: boolean; onPress: () => void }) {
+  const colors = useColors();
+  const styles = mapStyles(colors);
+  const color = isOn ? colors.onAccent : colors.link;
+  return (
+    <PressArea
+      role="switch"
+      aria-checked={isOn}
+      accessibilityLabel="handicap"
+      style={[styles.accessible, isOn && styles.accessibleOn]}
+      onPress={onPress}
+    >
+      <AccessibleSign color={color} />
+      <Text style={[styles.accessibleText, { color }]}>
+        {globalThis.iLn.PaymentResources.HandicapAccessible}
+      </Text>
+    </PressArea>
+  );
+}
+
+/** The cabin of the flight on show, with one pop-up for the seat that was pressed. */
+export function SeatMap(props: SeatMapProps) {
+  const { seatmap, passengers, selectedSeats, currSegment, modalInfo, onSeatClick } = props;
+  const styles = mapStyles(useColors());
+  const currency = useAppSelector(selectCurrency);
+  const [showSeats, setShowSeats] = useState(false);
+  const [showHandicapSeats, setShowHandicapSeats] = useState(false);
+  const [anchor, setAnchor] = useState<Rectangle>();
+  const scroll = useRef<ScrollView>(null);
+  const target = useRef<View>(null);
+  const targetRow = rowToShow(props);
+
+  useEffect(() => {
+    const timer = setTimeout(() => setShowSeats(true), SEATS_AFTER_MS);
+    return () => clearTimeout(timer);
+  }, []);
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each flight is shown from its own row on
+  useEffect(() => {
+    const scrollAndFocus = () => {
+      if (target.current) measureAndScroll(target, scroll, -ROW_HEIGHT);
+      else scrollToPosition(scroll, 0);
+    };
+    const timer = setTimeout(scrollAndFocus, SCROLL_AFTER_MS);
+    return () => clearTimeout(timer);
+  }, [currSegment]);
+
+  const onPress = useCallback<SeatPress>(
+    (seat, row, view) => {
+      setAnchor(undefined);
+      view?.measureInWindow((x, y, width, height) => setAnchor({ x, y, width, height }));
+      onSeatClick(seat, row, columnType(seatmap, seat.ColumnName), false, false, isExitRow(row));
+    },
+    [onSeatClick, seatmap],
+  );
+
+  if (!showSeats) return <ActivityIndicator style={[styles.map, skinStyles.seatmapBg]} size="large" />;
+
+  const columns = cabinColumns(seatmap.SeatColumns);
+  const hasAccessible = props.HandicappedAccessibleSeatsExist && seatmap.RowsCount > 0;
+  const cabin = (
+    <View style={[styles.cabin, skinStyles.blackWhite]}>
+      <AmenityBoxes />
+      <SeatRows
+        {...{ seatmap, passengers, selectedSeats, modalInfo, currency, targetRow, onPress }}
+        isAccessibleShown={showHandicapSeats}
+        targetRef={target}
+      />
+      <AmenityBoxes />
+    </View>
+  );
+  const titles = <ColumnTitles columns={columns} />;
+  return (
+    <View style={[styles.map, skinStyles.seatmapBg]}>
+      <ScrollView ref={scroll} showsVerticalScrollIndicator={false} overScrollMode="never">
+        {hasAccessible && (
+          <AccessibilityButton
+            isOn={showHandicapSeats}
+            onPress={() => setShowHandicapSeats((isShown) => !isShown)}
+          />
+        )}
+        {isWideCabin(seatmap) ? (
+          <ScrollView horizontal showsHorizontalScrollIndicator={false} overScrollMode="never">
+            <View>
+              {titles}
+              {cabin}
+            </View>
+          </ScrollView>
+        ) : (
+          <>
+            {titles}
+            {cabin}
+          </>
+        )}
+      </ScrollView>
+      {modalInfo?.type === 'paidSeat' && (
+        <SeatSelectModal
+          modalInfo={modalInfo}
+          from={anchor}
+          closeModal={props.closeModal}
+          assignSeatToPassenger={props.assignSeatToPassenger}
+          assignSitTogether={props.assignSitTogether}
+        />
+      )}
+    </View>
+  );
+}
+
+const mapStyles = themed((colors) =>
+  StyleSheet.create({
+    map: { flex: 1 },
+    cabin: { paddingHorizontal: EDGE, paddingBottom: 24 },
+    accessible: {
+      flexDirection: 'row',
+      alignItems: 'center',
+      justifyContent: 'center',
+      gap: 8,
+      minHeight: 44,
+      marginHorizontal: 20,
+      marginTop: 8,
+      borderWidth: 1,
+      borderColor: colors.link,
+      backgroundColor: colors.card,
+    },
+    accessibleOn: { backgroundColor: colors.accent },
+    accessibleText: { fontSize: 14, fontWeight: 'bold' },
+  }),
+);

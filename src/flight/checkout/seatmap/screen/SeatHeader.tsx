@@ -1,0 +1,175 @@
+import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import Svg, { Path } from 'react-native-svg';
+import { themed, useColors } from '../../../../common/ui/colors';
+import { arrowsBetween, tabStop } from '../../../../common/ui/keys';
+import { PressArea } from '../../../../common/ui/PressArea';
+import { airHistory } from '../../../config/airHistory';
+import { useAppSelector } from '../../../store/hooks';
+import { selectContract, selectSeatMap } from '../../../store/payment/selectors';
+import type { ContractTrip } from '../../../store/types';
+import { ReturnFlights } from '../segmentFlow';
+import type { SeatPage } from './useSeatPage';
+
+const texts = () => globalThis.iLn.PaymentResources;
+
+/** More flights than these do not fit side by side. */
+const MOST_IN_ROW = 3;
+
+/** The step back; the home screen around the app brings its own. */
+export function BackButton() {
+  const { link } = useColors();
+  if (globalThis.isHomeReactNative) return <View style={styles.side} />;
+  return (
+    <PressArea
+      style={styles.side}
+      onPress={() => airHistory.goBack()}
+      accessibilityLabel={texts().BackToPreviousStep}
+    >
+      <Svg width={24} height={24} viewBox="0 0 24 24" aria-hidden>
+        <Path d="M20 12H5M11 5L4 12L11 19" stroke={link} strokeWidth={2} fill="none" />
+      </Svg>
+    </PressArea>
+  );
+}
+
+export function TitleBar({ skip }: Pick<SeatPage, 'skip'>) {
+  const look = headerStyles(useColors());
+  return (
+    <View style={look.bar}>
+      <BackButton />
+      <Text accessibilityRole="header" style={look.title}>
+        {texts().Select_Seat}
+      </Text>
+      <PressArea style={styles.skip} onPress={skip} testID="skip-seats">
+        <Text style={look.skipText}>{texts().Skip}</Text>
+      </PressArea>
+    </View>
+  );
+}
+
+type SegmentTab = { segment: number; label: string; route: string; isWayBack: boolean };
+
+/** One tab for each flight that has seats of its own, through all trips. */
+export function segmentTabs(trips: readonly ContractTrip[]): SegmentTab[] {
+  let segment = 0;
+  return trips.flatMap((trip, at) => {
+    const flights = ReturnFlights(trip);
+    const isWayBack = trips.length === 2 && at === 1;
+    return flights.map(({ DepartureAirport, ArrivalAirport }, index) => {
+      const number = isWayBack ? index + 1 : segment + 1;
+      const word = isWayBack ? texts().Return : texts().Depart;
+      return {
+        segment: segment++,
+        label: flights.length > 1 ? `${word} ${number}` : word,
+        route: `${DepartureAirport} → ${ArrivalAirport}`,
+        isWayBack,
+      };
+    });
+  });
+}
+
+const Plane = ({ color, isWayBack }: { color: string; isWayBack: boolean }) => (
+  <Svg width={16} height={16} viewBox="0 0 24 24" aria-hidden style={isWayBack && styles.mirrored}>
+    <Path d="M2 10l3 3h5l-3 8h3l6-8h4a2 2 0 0 0 0-4h-4l-6-8H7l3 8H6L4 7H2z" fill={color} />
+  </Svg>
+);
+
+/** Each flight of the journey; a press keeps the seats of the one on show and opens exactly the pressed one. */
+export function SegmentTabs({ next }: Pick<SeatPage, 'next'>) {
+  const colors = useColors();
+  const look = headerStyles(colors);
+  const contract = useAppSelector(selectContract);
+  const currSegment = useAppSelector((state) => selectSeatMap(state).currSegment);
+  const tabs = segmentTabs(contract?.trips ?? []);
+  const isScrolled = tabs.length > MOST_IN_ROW;
+  const row = (
+    <View
+      role="tablist"
+      aria-label={texts().SeatMapFlights}
+      style={[styles.tabs, !isScrolled && styles.wholeWidth]}
+      {...arrowsBetween(['tab'])}
+    >
+      {tabs.map(({ segment, label, route, isWayBack }) => {
+        const isShown = segment === currSegment;
+        const color = isShown ? colors.link : colors.text;
+        return (
+          <PressArea
+            key={segment}
+            role="tab"
+            aria-selected={isShown}
+            style={[look.tab, !isScrolled && styles.equal, isShown && look.shown]}
+            onPress={() => next(segment, false, true)}
+            testID={`segment-${segment}`}
+            {...tabStop(isShown)}
+          >
+            <View style={styles.tabLabel}>
+              <Plane color={color} isWayBack={isWayBack} />
+              <Text style={[styles.small, { color }]}>{label}</Text>
+            </View>
+            <Text style={[styles.route, { color }]}>{route}</Text>
+            {isShown && (
+              <Text style={look.marker} aria-hidden>
+                ▲
+              </Text>
+            )}
+          </PressArea>
+        );
+      })}
+    </View>
+  );
+  return (
+    <View style={look.tabBar}>
+      {isScrolled ? (
+        <ScrollView horizontal showsHorizontalScrollIndicator={false}>
+          {row}
+        </ScrollView>
+      ) : (
+        row
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  side: { width: 60, height: 45, justifyContent: 'center', paddingLeft: 12 },
+  skip: { minWidth: 60, height: 45, justifyContent: 'center', alignItems: 'flex-end', paddingRight: 8 },
+  tabs: { flexDirection: 'row', height: 50 },
+  wholeWidth: { width: '100%' },
+  equal: { flex: 1 },
+  tabLabel: { flexDirection: 'row', alignItems: 'center', gap: 4 },
+  small: { fontSize: 12 },
+  route: { fontSize: 13, fontWeight: 'bold' },
+  mirrored: { transform: [{ scaleX: -1 }] },
+});
+
+const headerStyles = themed((colors) =>
+  StyleSheet.create({
+    bar: { flexDirection: 'row', alignItems: 'center', height: 45, backgroundColor: colors.card },
+    title: { flex: 1, textAlign: 'center', fontSize: 16, fontWeight: 'bold', color: colors.text },
+    skipText: {
+      fontSize: 13,
+      color: colors.link,
+      borderWidth: 1,
+      borderColor: colors.link,
+      borderRadius: 4,
+      paddingHorizontal: 10,
+      paddingVertical: 5,
+    },
+    tabBar: {
+      backgroundColor: colors.card,
+      borderTopWidth: StyleSheet.hairlineWidth,
+      borderBottomWidth: StyleSheet.hairlineWidth,
+      borderColor: colors.border,
+    },
+    tab: {
+      minWidth: 100,
+      height: 50,
+      alignItems: 'center',
+      justifyContent: 'center',
+      borderBottomWidth: 2,
+      borderBottomColor: 'transparent',
+    },
+    shown: { borderBottomColor: colors.link },
+    marker: { position: 'absolute', bottom: -4, fontSize: 9, lineHeight: 10, color: colors.link },
+  }),
+);

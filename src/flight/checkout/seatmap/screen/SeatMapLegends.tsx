@@ -1,0 +1,42 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { themed, useColors } from '../../../../common/ui/colors';
+import { Star, TwoStars } from '../grid/SeatIcon';
+
+type Legends = { MCE?: unknown; AS?: unknown; PS?: unknown; SS?: unknown };
+
+/** The key to the signs on the seats. */
+export function SeatMapLegends({ seatMapLegends }: { seatMapLegends: Legends }) {
+  const colors = useColors();
+  const styles = legendStyles(colors);
+  const signs = {
+    MCE: <TwoStars size={8} color={colors.link} />,
+    AS: <View style={styles.square} />,
+    PS: <Star size={12} color={colors.link} />,
+    SS: <View style={[styles.square, styles.chosen]} />,
+  };
+  return (
+    <View style={styles.column}>
+      {(['MCE', 'AS', 'PS', 'SS'] as const).map((kind) => {
+        const text = seatMapLegends[kind];
+        if (!text) return null;
+        return (
+          <View key={kind} style={styles.entry}>
+            <View style={styles.sign}>{signs[kind]}</View>
+            <Text style={styles.text}>{String(text)}</Text>
+          </View>
+        );
+      })}
+    </View>
+  );
+}
+
+const legendStyles = themed((colors) =>
+  StyleSheet.create({
+    column: { width: '36%', gap: 3 },
+    entry: { flexDirection: 'row', alignItems: 'center', gap: 6 },
+    sign: { width: 14, alignItems: 'center' },
+    text: { flex: 1, fontSize: 11, color: colors.text },
+    square: { width: 12, height: 12, borderRadius: 2, borderWidth: 1, borderColor: colors.link },
+    chosen: { backgroundColor: colors.accent, borderColor: colors.accent },
+  }),
+);

@@ -1,0 +1,116 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { CANADIAN_PORTAL } from '../../../../common/tables/portals';
+import { themed, useColors } from '../../../../common/ui/colors';
+import { Mark } from '../../../../common/ui/Mark';
+import { PressArea } from '../../../../common/ui/PressArea';
+import type { SeatPriceSummary as SeatPrices } from '../../../store/payment/seatRecords';
+import { Currency } from '../../../ui/Currency';
+import { CustomPopover } from '../../../ui/CustomPopover';
+import type { SeatPage } from './useSeatPage';
+
+const texts = () => globalThis.iLn.PaymentResources;
+const withTaxNote = (text: string) =>
+  globalThis.PORTAL_ID === CANADIAN_PORTAL ? `${text} ${texts().InclTaxes}` : text;
+
+/** Why there is a fee; one airline gives out seats free of charge by itself. */
+export function InfoPopup({ isB6 }: { isB6: boolean }) {
+  const colors = useColors();
+  const styles = summaryStyles(colors);
+  return (
+    <CustomPopover
+      popoverLink={<Mark name="info" size={18} color={colors.link} />}
+      popoverContent={
+        <Text style={styles.small}>
+          {texts().SelectSeatFaster}
+          {isB6 && `\n${texts().SeatImportantNote} ${texts().JetblueDisclaimer}`}
+        </Text>
+      }
+      closeLabel={texts().Close}
+    />
+  );
+}
+
+type SeatPriceSummaryProps = Pick<SeatPage, 'expandDetails' | 'toggleDetails'> & {
+  seatPriceSummary: SeatPrices;
+  isB6: boolean;
+};
+
+const Amount = ({ amount, isBold }: { amount: number; isBold?: boolean }) => (
+  <Currency
+    amount={amount}
+    currencySize={14}
+    currencySupSize={10}
+    currencyColor={useColors().text}
+    currencyBold={isBold}
+  />
+);
+
+/** What the seats of the whole booking cost, as a sum or line by line. */
+export function SeatPriceSummary(props: SeatPriceSummaryProps) {
+  const { expandDetails, toggleDetails, isB6, seatPriceSummary } = props;
+  const { Subtotal, EsaTotal, Total } = seatPriceSummary;
+  const colors = useColors();
+  const styles = summaryStyles(colors);
+  if (!expandDetails) {
+    return (
+      <PressArea
+        style={styles.folded}
+        onPress={toggleDetails}
+        aria-expanded={false}
+        accessibilityHint={texts().ShowDetails}
+        testID="seat-price"
+      >
+        <View style={styles.column}>
+          <Text style={styles.bold}>{texts().SeatPrice}</Text>
+          <Text style={styles.tiny}>{withTaxNote(texts().IncludeESAAssignmentFee)}</Text>
+          <Amount amount={Total} isBold />
+        </View>
+        <View style={styles.up}>
+          <Mark name="down" size={18} color={colors.link} />
+        </View>
+      </PressArea>
+    );
+  }
+  return (
+    <View style={styles.expanded}>
+      <PressArea style={styles.line} onPress={toggleDetails} aria-expanded>
+        <Text style={styles.link}>{texts().Close}</Text>
+        <Mark name="down" size={16} color={colors.link} />
+      </PressArea>
+      <View style={styles.line}>
+        <Text style={styles.small}>{texts().PriceOfSeats}</Text>
+        <Amount amount={Subtotal} />
+      </View>
+      <View style={styles.line}>
+        <Text style={styles.small}>{withTaxNote(texts().EnhancedSeatAssignmentFee)}</Text>
+        <InfoPopup isB6={isB6} />
+        <Amount amount={EsaTotal} />
+      </View>
+      <View style={styles.line}>
+        <Text style={styles.bold}>{texts().SeatPrice}</Text>
+        <Amount amount={Total} isBold />
+      </View>
+    </View>
+  );
+}
+
+const summaryStyles = themed((colors) =>
+  StyleSheet.create({
+    folded: { flex: 1, flexDirection: 'row', justifyContent: 'flex-end', alignItems: 'center', gap: 6 },
+    column: { alignItems: 'flex-end' },
+    up: { transform: [{ rotate: '180deg' }] },
+    expanded: { flex: 1, alignItems: 'flex-end' },
+    line: {
+      flexDirection: 'row',
+      alignItems: 'center',
+      justifyContent: 'flex-end',
+      flexWrap: 'wrap',
+      gap: 6,
+      minHeight: 24,
+    },
+    small: { fontSize: 12, color: colors.text, flexShrink: 1, textAlign: 'right' },
+    tiny: { fontSize: 11, color: colors.textSoft },
+    link: { fontSize: 13, color: colors.link },
+    bold: { fontSize: 13, fontWeight: 'bold', color: colors.text },
+  }),
+);

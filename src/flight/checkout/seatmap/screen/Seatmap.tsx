@@ -1,0 +1,106 @@
+import { useEffect } from 'react';
+import { ActivityIndicator, StatusBar, StyleSheet, Text, View } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
+import { useColors } from '../../../../common/ui/colors';
+import { InActivityPopUp } from '../../../app/timeout/InActivityPopUp';
+import { airHistory } from '../../../config/airHistory';
+import { useAppSelector } from '../../../store/hooks';
+import { selectContract, selectPayment, selectSeatMap } from '../../../store/payment/selectors';
+import { skinStyles } from '../../../ui/skins/airSkin';
+import { isVerified } from '../../payment/steps';
+import { SeatMap } from '../grid/SeatMap';
+import { ChosenSeats } from './ChosenSeats';
+import { SeatFooter } from './SeatFooter';
+import { SegmentTabs, TitleBar } from './SeatHeader';
+import { UpgradeSection } from './UpgradeSection';
+import { type SeatPage, useSeatPage } from './useSeatPage';
+
+const Wait = () => (
+  <ActivityIndicator
+    style={[styles.fill, skinStyles.seatmapBg]}
+    size="large"
+    color={useColors().link}
+    testID="seats-loading"
+  />
+);
+
+/** The map of one flight, or what takes its place. */
+function FlightSeats({ page }: { page: SeatPage }) {
+  const seats = useAppSelector(selectSeatMap);
+  const { seatmap, passengers, selectedSeats, currSegment, HandicappedAccessibleSeatsExist } = seats;
+  if (seats.hideSeatMap && !seats.isSeatMapLoadCompleted) return <Wait />;
+  if (!seatmap?.RowsCount || !seats.anySeatAvailableToBook) return <UpgradeSection page={page} />;
+  return (
+    <SeatMap
+      {...{ seatmap, passengers, selectedSeats, currSegment, HandicappedAccessibleSeatsExist }}
+      modalInfo={page.modalInfo}
+      onSeatClick={page.onSeatClick}
+      assignSeatToPassenger={page.assignSeatToPassenger}
+      assignSitTogether={page.assignSitTogether}
+      closeModal={page.closeModal}
+    />
+  );
+}
+
+function VerificationNote() {
+  const status = useAppSelector((state) => selectPayment(state).verificationStatus);
+  if (isVerified(status)) return null;
+  return (
+    <Text role="status" style={[styles.verifying, skinStyles.darkGrayBG, skinStyles.textLinkColor]}>
+      {globalThis.iLn.PaymentResources.VerificationInProgressMsg}
+    </Text>
+  );
+}
+
+/** Seats for each traveller on each flight. */
+export function SeatPageContent() {
+  const page = useSeatPage();
+  const { selectedSeatMapList, seatPriceSummary, isSeatMapLoadCompleted, totalSeatMapSegmentst } =
+    useAppSelector(selectSeatMap);
+  const isChosen = Boolean(selectedSeatMapList && seatPriceSummary && seatPriceSummary.TotalSeatSelected > 0);
+  if (page.isSeatMapAvailable && isChosen && !page.showSeatMap) return <ChosenSeats showMap={page.showMap} />;
+  const hasFlights = page.isSeatMapAvailable && Boolean(totalSeatMapSegmentst?.length);
+  return (
+    <>
+      <TitleBar skip={page.skip} />
+      <VerificationNote />
+      {hasFlights ? (
+        <>
+          <SegmentTabs next={page.next} />
+          <FlightSeats page={page} />
+          <SeatFooter page={page} />
+        </>
+      ) : isSeatMapLoadCompleted ? (
+        <UpgradeSection page={page} />
+      ) : (
+        <Wait />
+      )}
+    </>
+  );
+}
+
+/** The step between the travellers and the payment. It works on the checkout that is open and loads none itself. */
+export function Seatmap() {
+  const { criteria, isPaymentData } = useAppSelector(selectPayment);
+  const contractDetail = useAppSelector(selectContract);
+  useEffect(() => {
+    // A reopened app knows the address, but not the fare: the first step loads it.
+    const { search } = airHistory.location;
+    if (!isPaymentData) airHistory.replace({ pathname: '/air/review', search });
+  }, [isPaymentData]);
+  if (!isPaymentData) return <View style={[styles.fill, skinStyles.darkGrayBG]} />;
+  return (
+    <SafeAreaView edges={['top']} style={[styles.fill, skinStyles.darkGrayBG]}>
+      <StatusBar barStyle={globalThis.theme === 'dark' ? 'light-content' : 'dark-content'} />
+      <SeatPageContent />
+      <InActivityPopUp criteria={criteria} contractDetail={contractDetail} />
+    </SafeAreaView>
+  );
+}
+
+export default Seatmap;
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  verifying: { fontSize: 13, textAlign: 'center', padding: 8 },
+});

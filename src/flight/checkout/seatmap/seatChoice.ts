@@ -1,0 +1,175 @@
+import { gaAddToCart } from '../../analytics/ga4';
+import { saveInSessionStorage } from '../../config/airStorage';
+import type { FlightThunk } from '../../store';
+import { paymentActionTypes as T } from '../../store/actionTypes/payment';
+import { getInitialSeatPriceSummary } from '../../store/payment/seatMapData';
+import type { SeatMapSegment, SeatSelection, SegmentSelection } from '../../store/payment/seatRecords';
+import { selectSeatMap } from '../../store/payment/selectors';
+import { updateUserTouchTime } from '../../store/userActivityActions';
+import { updateSeatPrice } from '../price/lines';
+import { sumOf } from '../price/money';
+import { isAtBookingNext, isAtConfirmationSeatMap } from './seatPlace';
+import { bookedSeatsKey, seatKeys, withReferences } from './seatSession';
+import { genericCode, UpdatePriceSummaryAndFilterNextSegment } from './segmentView';
+
+/**
+ * Seats are picked for the flight on show (`selectedSeats`, counted in `seatPriceSummary`), kept when the traveller moves
+ * on (`totalSelectedSeats` and the session, from which they are booked), and put into the price when the step is left.
+ */
+
+const priceOf = (seats: readonly SeatSelection[]): number =>
+  sumOf(seats, ({ BookedOnPayment, BasePrice, Tax }) => (BookedOnPayment ? 0 : BasePrice + Tax));
+
+/** Counts a change of the seats on the flight on show, and makes it. */
+export const updatePrice =
+  (seats: SeatSelection[], before: readonly SeatSelection[]): FlightThunk =>
+  (dispatch, getState) => {
+    const { seatPriceSummary, esaTotal, ...seatMap } = selectSeatMap(getState());
+    const old = seatPriceSummary ?? getInitialSeatPriceSummary();
+    const TotalSeatSelected = old.TotalSeatSelected + seats.length - before.length;
+    const isKindChosen = seatMap.isGenericSeatSelectionAllowed && seatMap.genericSeatmapSelection.length > 0;
+    const EsaTotal = TotalSeatSelected > 0 || isKindChosen ? esaTotal || 0 : 0;
+    const Subtotal = old.Subtotal + priceOf(seats) - priceOf(before);
+    dispatch({
+      type: T.UPDATE_SEAT_PRICE_SUMMARY,
+      payload: {
+        TotalSeatSelected,
+        EsaTotal,
+        Subtotal,
+        Total: Subtotal + EsaTotal,
+        AnySeatSelectedSeg: old.AnySeatSelectedSeg && seats.length > 0,
+      },
+    });
+    dispatch({ type: T.EDIT_SELECTEDSEAT, payload: seats });
+  };
+
+/** Writes the choices of one flight into the list, or empties those of all. */
+export const UpdateSelectedSeats =
+  (
+    segments: SeatMapSegment[],
+    segment: number,
+    seats: SeatSelection[] | null,
+    isClear = false,
+  ): FlightThunk =>
+  (dispatch) => {
+    const isOfSegment = seats?.every(({ SegmentID }) => SegmentID === segment);
+    const choicesOf = ({ SegmentId, SelectedSeats }: SeatMapSegment) => {
+      if (isClear) return [];
+      return isOfSegment && SegmentId === segment ? seats! : SelectedSeats;
+    };
+    const payload = segments.map((one) => ({ ...one, SelectedSeats: choicesOf(one) }));
+    dispatch({ type: T.EDIT_SEATMAPLIST, payload });
+  };
+
+/** Keeps the seats of the flight on show, and shows another one. */
+export const updateFlightSeats =
+  (segment: number, next: number): FlightThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    dispatch(updateUserTouchTime());
+    const { selectedSeats, totalSelectedSeats, Trips, SeatMapsList, seatPriceSummary } = selectSeatMap(
+      getState(),
+    );
+    const seats = selectedSeats ?? [];
+    dispatch(UpdateSelectedSeats(SeatMapsList, segment, seats));
+
+    const committed = SeatMapsList.map((one, at): SegmentSelection => {
+      const { EsaTotal, FlightDetail, Passengers, ProcessAncillaryWithPNR, SeatPriceSummary } = one;
+      return {
+        EsaTotal,
+        FlightDetail,
+        Passengers,
+        ProcessAncillaryWithPNR,
+        SeatPriceSummary: SeatPriceSummary ?? getInitialSeatPriceSummary(),
+        SelectedSeats: at === segment ? seats : (totalSelectedSeats?.[at]?.SelectedSeats ?? []),
+      };
+    });
+    const isBooked = isAtBookingNext() || isAtConfirmationSeatMap();
+    const key = isBooked ? bookedSeatsKey(getState()) : seatKeys(getState()).chosen;
+    const lists = committed.map(({ SelectedSeats }) => SelectedSeats);
+    void saveInSessionStorage(key, withReferences(lists, SeatMapsList));
+    gaAddToCart(true, 'Seat');
+
+    const changed = selectSeatMap(getState()).SeatMapsList;
+    if (!changed.length) return;
+    dispatch(UpdatePriceSummaryAndFilterNextSegment(next, changed, committed, seatPriceSummary, Trips));
+  };
+
+/** Puts the seats into the price, and prepares the list of them that the step shows when it is opened again. */
+export const manageSeats = (): FlightThunk<Promise<void>> => async (dispatch, getState) => {
+  dispatch(updateUserTouchTime());
+  const { totalSelectedSeats, ...seatMap } = selectSeatMap(getState());
+  const payload = (totalSelectedSeats ?? []).map((one) => ({
+    ...one,
+    SelectedSeats: one.SelectedSeats.map((seat) => ({
+      ...seat,
+      GenericSeatType: genericCode(seat.GenericSeatType),
+    })),
+  }));
+  dispatch({ type: T.UPDATE_SELECTEDSEAT, payload });
+  dispatch(updateSeatPrice(seatMap.seatPriceSummary, seatMap.IsGenericSeatSelectionAllowedPrebooking));
+};
+
+/** For who leaves the step without keeping the seats of the flight on show: they are not booked, so they cost nothing. */
+export const dropUnsavedSeats = (): FlightThunk => (dispatch, getState) => {
+  const { currSegment, selectedSeats, totalSelectedSeats } = selectSeatMap(getState());
+  const kept = totalSelectedSeats?.[currSegment]?.SelectedSeats ?? [];
+  const picked = selectedSeats ?? [];
+  const isKept = kept.length === picked.length && picked.every((seat, at) => seat === kept[at]);
+  if (!isKept) dispatch(updatePrice(kept, picked));
+};
+
+/** Takes back the seats of all flights. */
+export const clearAll = (): FlightThunk<Promise<void>> => async (dispatch, getState) => {
+  dispatch(updateUserTouchTime());
+  const { isGenericSeatSelectionAllowed, genericSeatmapSelection, SeatMapsList, totalSelectedSeats } =
+    selectSeatMap(getState());
+  dispatch(UpdateSelectedSeats(SeatMapsList, 0, null, true));
+  dispatch({
+    type: T.UPDATE_TOTAL_SELECTED_SEATS,
+    payload: (totalSelectedSeats ?? []).map((one) => ({ ...one, SelectedSeats: [] })),
+  });
+  dispatch({ type: T.UPDATE_SELECTEDSEAT, payload: null });
+  const seatPriceSummary = getInitialSeatPriceSummary();
+  dispatch(updateSeatPrice(seatPriceSummary));
+  dispatch({
+    type: T.REMOVE_SELECTEDSEAT,
+    payload: { selectedSeats: [], seatPriceSummary, genericType: null },
+  });
+
+  if (isAtBookingNext() || isAtConfirmationSeatMap()) {
+    void saveInSessionStorage(bookedSeatsKey(getState()), null);
+    if (isAtBookingNext() && getState().bookingNext.bookingNextData?.isNewCardBooking) {
+      dispatch({ type: T.UPDATE_SEATMAP_SELECTION_BN, payload: { seatMapSelectedPrice: 0 } });
+    }
+  } else {
+    void saveInSessionStorage(seatKeys(getState()).chosen, null);
+    gaAddToCart(false, 'Seat');
+  }
+  if (isGenericSeatSelectionAllowed && genericSeatmapSelection.length) {
+    dispatch({ type: T.UPDATE_GENERIC_SEATMAP_SELECTION, payload: { genericSeatmapSelection: [] } });
+  }
+};
+
+/** Where children must sit with an adult: once any seat is chosen, each child needs one on every flight. */
+export const checkIfSeatsSelectionValidated =
+  (choices?: readonly SeatSelection[]): FlightThunk<boolean> =>
+  (_dispatch, getState) => {
+    const { totalSelectedSeats, seatmap, passengers } = selectSeatMap(getState());
+    const lists = (totalSelectedSeats ?? []).map(({ SelectedSeats }, at) =>
+      choices?.length && choices[0]?.SegmentID === at ? choices : SelectedSeats,
+    );
+    if (!seatmap?.IsChildSeatingWithAdultMandatory || lists.every((seats) => !seats.length)) return true;
+    const children = (passengers ?? []).filter(({ PaxType }) => PaxType === 'CHILD');
+    return children.every((child) =>
+      lists.every((seats) => seats.some(({ PaxId }) => PaxId === child.PaxId)),
+    );
+  };
+
+export const validateSeatSelection =
+  (isForced = false): FlightThunk<boolean> =>
+  (dispatch) => {
+    const isValid = dispatch(checkIfSeatsSelectionValidated());
+    const seatSelectionValidated = isForced || isValid;
+    dispatch({ type: T.VALIDATE_SEATMAP_SELECTION, payload: { seatSelectionValidated } });
+    return isValid;
+  };

@@ -1,0 +1,110 @@
+import { formatDate } from '../../../common/dates';
+import { logFailure } from '../../../common/safeLog';
+import { flightSeatApi } from '../../config/apiClients';
+import type { FlightState, FlightThunk } from '../../store';
+import { paymentActionTypes as T } from '../../store/actionTypes/payment';
+import type { SeatmapSDKRequest } from '../../store/payment/records';
+import type { SeatPriceSummary } from '../../store/payment/seatRecords';
+import { selectPayment, selectSeatMap, selectTravelers, selectUpsell } from '../../store/payment/selectors';
+import { kitContract, kitTravelers } from '../extras/kitContract';
+import { updateSeatPrice } from '../price/lines';
+import type { SeatMapAnswer } from './seatAnswer';
+
+/**
+ * Where an outside component draws the seat maps, the checkout only tells it about the trip and takes in what it reports.
+ * The component keeps the seats themselves, in the session.
+ */
+
+const birthDate = (date: string | null | undefined) => (date ? formatDate(new Date(date), 'mm/dd/yyyy') : '');
+
+function kitRequest(state: FlightState): SeatmapSDKRequest | null {
+  const SelectedContract = kitContract(state, 'seats');
+  if (!SelectedContract) return null;
+  return {
+    selectedCurrency: state.currencyDetails.selectedCurrency,
+    DisplayFrCaSymbol: true,
+    platform: globalThis.platform,
+    requestParam: {
+      PassengerDetails: (selectTravelers(state) ?? []).map((traveler, PaxId) => ({
+        PaxId,
+        PassengerType: traveler.Type,
+        FirstName: traveler.FirstName ?? '',
+        MiddleName: traveler.MiddleName ?? '',
+        LastName: traveler.LastName ?? '',
+        DateOfBirth: birthDate(traveler.BirthDate),
+        FrequentFlyerInformation: { AirlineCode: '', FrequentFlyerNumber: '', TierLevel: '' },
+      })),
+      BookContract: { SelectedBrandOrderId: selectPayment(state).brandOrder, SelectedContract },
+      FlightSearchDetails: kitTravelers(state),
+      source: 'Paymentpage',
+    },
+  };
+}
+
+const setRequest = (seatmapSDKRequest: SeatmapSDKRequest | null) => ({
+  type: T.UPDATE_SEAT_SDK_REQUEST,
+  payload: { seatmapSDKRequest },
+});
+
+/** In place of a load of the seat maps: asks only whether there are any. */
+export const updateSeatMapWithSDK =
+  (hideSeatMap = false): FlightThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const request = kitRequest(getState());
+    if (!request) return;
+    if (selectUpsell(getState()).isFareUpgraded) dispatch({ type: T.SHOW_SEAT_UPSELL, payload: false });
+    dispatch(setRequest(request));
+    dispatch({ type: T.UPDATE_SEAT, payload: { hideSeatMap } });
+    const { source: _source, ...body } = request.requestParam;
+    let answer: SeatMapAnswer | null = null;
+    try {
+      const options = { headers: { source: 1 } };
+      answer = (await flightSeatApi().post<SeatMapAnswer | null>('v2/Availability', body, options)).data;
+    } catch (error) {
+      logFailure('Nobody told whether there are seat maps', error);
+    }
+    // Another contract has its own request.
+    if (selectSeatMap(getState()).seatmapSDKRequest !== request) return;
+    dispatch({ type: T.CHECK_SEATMAP_LOADCOMPLETED, payload: { isSeatMapLoadCompleted: true } });
+    if (!answer) return;
+    dispatch({ type: T.UPDATE_SEAT_AVAILABILITY, payload: answer.IsSeatMapAvailable });
+    if (!answer.IsSeatMapAvailable) {
+      dispatch({ type: T.SHOW_SEAT_UPSELL, payload: Boolean(answer.IsEligibleForPopupUpsell) });
+    }
+  };
+
+/** Takes over the names and birth dates that the travellers have saved since. */
+export const updateSeatmapSDKRequest = (): FlightThunk<Promise<void>> => async (dispatch, getState) => {
+  const { seatmapSDKRequest: request } = selectSeatMap(getState());
+  const travelers = selectTravelers(getState()) ?? [];
+  if (!request?.requestParam) {
+    dispatch(setRequest(request));
+    return;
+  }
+  const PassengerDetails = request.requestParam.PassengerDetails.map((passenger, at) => {
+    const traveler = travelers[at];
+    if (!traveler) return passenger;
+    const { FirstName, MiddleName, LastName, BirthDate } = traveler;
+    return {
+      ...passenger,
+      FirstName: FirstName ?? '',
+      MiddleName: MiddleName ?? '',
+      LastName: LastName ?? '',
+      DateOfBirth: BirthDate ?? '',
+    };
+  });
+  dispatch(setRequest({ ...request, requestParam: { ...request.requestParam, PassengerDetails } }));
+};
+
+export const updateSeatPriceWithSDK =
+  (summary: SeatPriceSummary): FlightThunk<Promise<void>> =>
+  async (dispatch) => {
+    dispatch(updateSeatPrice(summary));
+  };
+
+export const updateRemoveSeatmapSDKSelection =
+  (removeSeatmapSDKSelection: boolean): FlightThunk<Promise<void>> =>
+  async (dispatch) => {
+    if (removeSeatmapSDKSelection) dispatch(updateSeatPrice());
+    dispatch({ type: T.UPDATE_SEATMAP_SDK_REMOVE, payload: { removeSeatmapSDKSelection } });
+  };

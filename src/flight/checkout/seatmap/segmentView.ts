@@ -1,0 +1,109 @@
+import { oncePerRecord } from '../../../common/oncePerRecord';
+import { GENERIC_SEAT_TYPE, ROW_TYPE } from '../../../common/tables/seatCodes';
+import type { FlightThunk } from '../../store';
+import { paymentActionTypes as T } from '../../store/actionTypes/payment';
+import type { SeatMapData, SeatSegmentView } from '../../store/payment/seatMapData';
+import type {
+  SeatMapSegment,
+  SeatPriceSummary,
+  SeatSelection,
+  SegmentSelection,
+} from '../../store/payment/seatRecords';
+import { selectSeatMap } from '../../store/payment/selectors';
+
+/** The flight as its map is drawn: without rows that the aircraft lacks, each row's seats from A on. */
+const shownSegment = oncePerRecord((segment: SeatMapSegment): SeatMapSegment => {
+  const { SeatMap } = segment;
+  if (!SeatMap) return segment;
+  const rows = SeatMap.SeatRows.filter(
+    ({ RowCharacteristics }) => !RowCharacteristics?.includes(ROW_TYPE.NotExist),
+  );
+  const byColumn = (one: { ColumnName: string }, other: { ColumnName: string }) =>
+    one.ColumnName < other.ColumnName ? -1 : 1;
+  return {
+    ...segment,
+    SeatMap: {
+      ...SeatMap,
+      SeatRows: rows.map((row) => ({ ...row, Seats: [...row.Seats].sort(byColumn) })),
+    },
+  };
+});
+
+const kindNames: Readonly<Record<string, number>> = {
+  None: 0,
+  'Sit Together': 1,
+  'Any Seat': 2,
+  Window: 3,
+  Aisle: 4,
+};
+/** The code of a kind of seat that was chosen in place of a seat; a real seat is 0. */
+export const genericCode = (name: string | number): number | undefined => kindNames[name];
+export const genericName = (code: string | number): string | undefined =>
+  Object.keys(kindNames).find((name) => kindNames[name] === Number(code));
+
+export function getGenericType(choices: readonly SeatSelection[] | null | undefined): string | 0 {
+  const type = choices?.[0]?.GenericSeatType;
+  return type ? (GENERIC_SEAT_TYPE[genericCode(type) ?? Number(type)] ?? 0) : 0;
+}
+
+/** What the store holds of the flight on show. */
+export function viewOf(
+  segment: SeatMapSegment,
+  seatPriceSummary: SeatPriceSummary | null,
+): SeatSegmentView & { selectedSeats: SeatSelection[] } {
+  const shown = shownSegment(segment);
+  const selectedSeats = segment.SelectedSeats ?? [];
+  return {
+    currSegment: segment.SegmentId,
+    seatMapSegment: shown,
+    seatPriceSummary,
+    selectedSeats,
+    seatmap: shown.SeatMap,
+    flightDetail: shown.FlightDetail,
+    passengers: shown.Passengers,
+    isGeneric: shown.IsGeneric,
+    totalSegments: shown.TotalSegments,
+    enableSeatSelection: shown.EnableSeatSelection,
+    anySeatAvailableToBook: shown.AnySeatAvailableToBook,
+    seatCharacteristicsDescriptionList: shown.SeatCharacteristicsDescriptionList,
+    seatMapVerbiage: shown.SeatMapVerbiage,
+    HandicappedAccessibleSeatsExist: shown.HandicappedAccessibleSeatsExist,
+    esaTotal: shown.EsaTotal,
+    currTraveler: shown.Passengers?.[0] ?? null,
+    genericType: getGenericType(selectedSeats),
+    isSeatMapLoadCompleted: true,
+  };
+}
+
+/** Shows another flight out of a list, with the choices made so far. */
+export const UpdatePriceSummaryAndFilterNextSegment =
+  (
+    segment: number,
+    SeatMapsList: SeatMapSegment[],
+    TotalSelectedSeats: SegmentSelection[] | undefined,
+    summary: SeatPriceSummary | null,
+    Trips: SeatMapData['Trips'],
+  ): FlightThunk =>
+  (dispatch) => {
+    const next = SeatMapsList.find(({ SegmentId }) => SegmentId === segment);
+    if (!next) return;
+    const lists = { SeatMapsList, totalSeatMapSegmentst: SeatMapsList, TotalSelectedSeats, Trips };
+    dispatch({ type: T.UPDATE_SEAT_DATA, payload: { ...viewOf(next, summary), ...lists } });
+  };
+
+/** Shows a flight that is already loaded. */
+export const showLoadedSegment =
+  (segment: number): FlightThunk =>
+  (dispatch, getState) => {
+    const { SeatMapsList, totalSelectedSeats, seatPriceSummary, Trips } = selectSeatMap(getState());
+    if (!SeatMapsList.length) return;
+    dispatch(
+      UpdatePriceSummaryAndFilterNextSegment(
+        segment,
+        SeatMapsList,
+        totalSelectedSeats,
+        seatPriceSummary,
+        Trips,
+      ),
+    );
+  };

@@ -1,0 +1,60 @@
+import { Fragment } from 'react';
+import { writeMinutes } from '../../common/dates';
+import { parameterizedString } from '../../common/placeholders';
+import { useAppDispatch } from '../store/hooks';
+import { DURATION_FIELDS, type DurationFilter } from './filterTables';
+import { type FilterWidgetProps, timedWays } from './filterWidget';
+import { HOCSlider } from './HOCSlider';
+import { Heading, RangeHead, WayLine } from './parts';
+import { sendFilter } from './sendFilter';
+import { useHeldValues } from './useHeldValues';
+
+const kinds = Object.keys(DURATION_FIELDS) as DurationFilter[];
+
+const roundOffMax = (minutes: number) => Math.ceil(minutes / 15) * 15;
+
+/** A limit as travellers read it, in whole quarters of an hour. */
+const writeLimit = (minutes: number) => {
+  const frenchCanadian = globalThis.appSettings.DisplayFrCaSymbol;
+  const time = writeMinutes(roundOffMax(minutes), 'hrmin', { frenchCanadian, leadingZero: false });
+  return `${globalThis.iLn.ListingResources.upto} ${time}`;
+};
+
+/** The longest times that are accepted: of a whole way, and of the layovers on it. */
+export function DurationFilterWidget(props: FilterWidgetProps) {
+  const { defaultFlightFilter, selectedFlightFilter } = props;
+  const dispatch = useAppDispatch();
+  const { TotalDuration, LayoverDuration } = globalThis.iLn.ListingResources;
+  const longest = kinds.map((kind) => defaultFlightFilter[DURATION_FIELDS[kind]] ?? 0);
+  const selected = kinds.map((kind, index) => selectedFlightFilter[DURATION_FIELDS[kind]] ?? longest[index]!);
+  const isWhole = selected.every((limit, index) => limit === longest[index]);
+  const { held, hold, reset } = useHeldValues(selected, isWhole, (_, limits) => limits);
+
+  const slider = (index: number, label: string) => (
+    <HOCSlider
+      minimumValue={0}
+      maximumValue={longest[index]!}
+      value={[held[index]!]}
+      onValueChange={(values) => hold(index, values)}
+      onSlidingComplete={([limit]) => void dispatch(sendFilter(kinds[index]!, [0, limit]))}
+      reset={reset}
+      labels={[label]}
+      speak={writeLimit}
+      testID={`slider_${index + 1}`}
+    />
+  );
+  return timedWays(props).map(({ isReturn, flight, heading }, place) => {
+    const [total, layover] = isReturn ? [2, 3] : [0, 1];
+    const label = parameterizedString(TotalDuration, flight.originAirportCode);
+    return (
+      <Fragment key={heading}>
+        {place > 0 && <WayLine />}
+        <Heading>{heading}</Heading>
+        <RangeHead label={label} value={writeLimit(held[total]!)} />
+        {slider(total, label)}
+        {longest[layover]! > 0 && <RangeHead label={LayoverDuration} value={writeLimit(held[layover]!)} />}
+        {slider(layover, LayoverDuration)}
+      </Fragment>
+    );
+  });
+}

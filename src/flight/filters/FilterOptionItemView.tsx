@@ -1,0 +1,56 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { CheckMark } from '../../common/ui/CheckBox';
+import { themed, useColors } from '../../common/ui/colors';
+import { tabStop } from '../../common/ui/keys';
+import { PressArea } from '../../common/ui/PressArea';
+import { useAppSelector } from '../store/hooks';
+import { Currency, writePrice } from '../ui/Currency';
+import { renderStop } from './renderStop';
+
+type OptionProps = {
+  title: string;
+  /** The lowest fare with this option. */
+  price: number;
+  isChecked: boolean;
+  onCheck: () => void;
+  hidePrice?: boolean;
+  /** The Tab key stops here for the whole list. */
+  isTabStop?: boolean;
+  testID?: string;
+};
+
+/** One option of a list: its box, its name and, unless hidden, its price. */
+export function FilterOptionItemView(props: OptionProps) {
+  const { title, price, isChecked, onCheck, hidePrice, testID = 'filterOption' } = props;
+  const colors = useColors();
+  const styles = sheet(colors);
+  const currency = useAppSelector((state) => state.currencyDetails.selectedCurrency);
+  const name = renderStop(title);
+  return (
+    <PressArea
+      role="checkbox"
+      aria-checked={isChecked}
+      accessibilityLabel={hidePrice ? name : `${name}, ${writePrice(price, currency)}`}
+      onPress={onCheck}
+      style={styles.row}
+      testID={testID}
+      {...tabStop(Boolean(props.isTabStop))}
+    >
+      <CheckMark isChecked={isChecked} />
+      <Text style={styles.name}>{name}</Text>
+      {!hidePrice && (
+        <View style={styles.price}>
+          <Currency amount={price} currencySize={14} currencySupSize={10} currencyColor={colors.text} />
+        </View>
+      )}
+    </PressArea>
+  );
+}
+
+const sheet = themed((colors) =>
+  StyleSheet.create({
+    row: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 44, paddingVertical: 6 },
+    name: { flex: 1, fontSize: 15, color: colors.text },
+    price: { flexShrink: 0 },
+  }),
+);

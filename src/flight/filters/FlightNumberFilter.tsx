@@ -1,0 +1,108 @@
+import { useEffect, useRef, useState } from 'react';
+import { StyleSheet, Text, TextInput, View } from 'react-native';
+import { noteQuestion } from '../../common/noteQuestion';
+import { logFailure } from '../../common/safeLog';
+import { themed, useColors } from '../../common/ui/colors';
+import { arrowsBetween } from '../../common/ui/keys';
+import { PressArea } from '../../common/ui/PressArea';
+import { fetchFlightNumbers } from './flightNumbers';
+
+type FlightNumberProps = {
+  /** The one that is filtered by. */
+  flightNumber: string;
+  sid: number | null;
+  onFlightNumberSelect: (flightNumber: string) => void;
+};
+
+const LABEL = 'Flight Number';
+const isSearchable = ({ length }: string) => length >= 2 && length <= 4;
+
+function useSuggestions(sid: number | null) {
+  const [flightNumbers, setFlightNumbers] = useState<string[]>([]);
+  const cleared = useRef(0);
+  const clear = () => {
+    cleared.current++;
+    setFlightNumbers([]);
+  };
+  const search = async (text: string) => {
+    if (!isSearchable(text)) return clear();
+    // An answer may come after the list was closed, and must not open it again.
+    const isAsked = noteQuestion(() => [cleared.current]);
+    try {
+      const found = await fetchFlightNumbers(sid, text);
+      if (isAsked()) setFlightNumbers(found);
+    } catch (error) {
+      logFailure('No flight numbers were found', error);
+    }
+  };
+  return { flightNumbers, search, clear };
+}
+
+/** Filters by one flight, which is chosen among those that begin with the typed number. */
+export function FlightNumberFilter({ flightNumber, sid, onFlightNumberSelect }: FlightNumberProps) {
+  const colors = useColors();
+  const styles = sheet(colors);
+  const [text, setText] = useState(flightNumber);
+  const { flightNumbers, search, clear } = useSuggestions(sid);
+
+  const [shown, setShown] = useState(flightNumber);
+  if (shown !== flightNumber) {
+    setShown(flightNumber);
+    setText(flightNumber);
+  }
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the list closes when the filter is taken back, not before
+  useEffect(() => {
+    if (!flightNumber) clear();
+  }, [flightNumber]);
+
+  const choose = (chosen: string) => {
+    setText(chosen);
+    clear();
+    onFlightNumberSelect(chosen);
+  };
+  return (
+    <View style={styles.area} {...arrowsBetween(['button'], true)}>
+      <TextInput
+        value={text}
+        onChangeText={(typed) => {
+          setText(typed);
+          void search(typed);
+        }}
+        placeholder={LABEL}
+        placeholderTextColor={colors.textFaint}
+        aria-label={LABEL}
+        autoCorrect={false}
+        style={styles.input}
+      />
+      {flightNumbers.map((number) => (
+        <PressArea key={number} onPress={() => choose(number)} style={styles.suggestion}>
+          <Text style={styles.number}>{number}</Text>
+        </PressArea>
+      ))}
+    </View>
+  );
+}
+
+const sheet = themed((colors) =>
+  StyleSheet.create({
+    area: { marginTop: 12 },
+    input: {
+      height: 48,
+      paddingHorizontal: 12,
+      borderWidth: 1,
+      borderRadius: 4,
+      borderColor: colors.controlBorder,
+      fontSize: 16,
+      color: colors.text,
+      backgroundColor: colors.card,
+    },
+    suggestion: {
+      minHeight: 44,
+      justifyContent: 'center',
+      paddingHorizontal: 12,
+      borderBottomWidth: StyleSheet.hairlineWidth,
+      borderBottomColor: colors.border,
+    },
+    number: { fontSize: 16, color: colors.text },
+  }),
+);

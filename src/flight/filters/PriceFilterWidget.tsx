@@ -1,0 +1,71 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { themed, useColors } from '../../common/ui/colors';
+import { useAppDispatch, useAppSelector } from '../store/hooks';
+import { Currency, writePrice } from '../ui/Currency';
+import { FILTER_TYPE } from './filterTables';
+import type { FilterWidgetProps } from './filterWidget';
+import { HOCSlider } from './HOCSlider';
+import { Heading } from './parts';
+import { sendFilter } from './sendFilter';
+import { useHeldValues } from './useHeldValues';
+
+const inCents = (price = 0) => Number(price.toFixed(2));
+
+/** The range of prices. It is kept and sent in the service's currency and shown in the traveller's. */
+export function PriceFilterWidget({ defaultFlightFilter, selectedFlightFilter }: FilterWidgetProps) {
+  const dispatch = useAppDispatch();
+  const colors = useColors();
+  const styles = sheet(colors);
+  const currency = useAppSelector((state) => state.currencyDetails.selectedCurrency);
+  const texts = globalThis.iLn.ListingResources;
+  const minPrice = inCents(defaultFlightFilter.MinPrice);
+  const maxPrice = inCents(defaultFlightFilter.MaxPrice);
+  // A bound of 0 is none.
+  const low = inCents(selectedFlightFilter.MinPrice) || minPrice;
+  const high = inCents(selectedFlightFilter.MaxPrice) || maxPrice;
+  const isWhole = low === minPrice && high === maxPrice;
+  const { held, hold, reset } = useHeldValues([low, high], isWhole, (now, selected) =>
+    // Where one end is as the traveller left it, the other may just be on its way.
+    isWhole || selected.every((price, end) => price !== now[end]) ? selected : now,
+  );
+
+  const shown = minPrice === maxPrice ? [minPrice, minPrice] : held;
+  const amount = (price: number) => (
+    <Currency
+      amount={price}
+      currencySize={20}
+      currencySupSize={14}
+      currencyColor={colors.link}
+      currencyBold
+    />
+  );
+  return (
+    <View style={styles.area}>
+      <Heading>{texts.PricePer}</Heading>
+      <View style={styles.range}>
+        {amount(shown[0]!)}
+        <Text style={styles.dash}> - </Text>
+        {amount(shown[1]!)}
+      </View>
+      <HOCSlider
+        minimumValue={minPrice}
+        maximumValue={maxPrice}
+        value={held}
+        onValueChange={(values) => hold(0, values)}
+        onSlidingComplete={(values) => void dispatch(sendFilter(FILTER_TYPE.PRICE, values))}
+        reset={reset}
+        labels={[texts.LowestPrice, texts.HighestPrice]}
+        speak={(price) => writePrice(price, currency)}
+        testID="slider"
+      />
+    </View>
+  );
+}
+
+const sheet = themed((colors) =>
+  StyleSheet.create({
+    area: { alignItems: 'center' },
+    range: { flexDirection: 'row', alignItems: 'center', minHeight: 32 },
+    dash: { fontSize: 20, fontWeight: 'bold', color: colors.link },
+  }),
+);

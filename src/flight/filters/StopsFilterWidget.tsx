@@ -1,0 +1,14 @@
+import { filterOptions } from './choices';
+import { filterCountUtils } from './filterCountUtils';
+import { FILTER_TYPE } from './filterTables';
+import type { FilterWidgetProps } from './filterWidget';
+import { OptionSection } from './OptionSection';
+
+export const StopsFilterWidget = ({ defaultFlightFilter, selectedFlightFilter }: FilterWidgetProps) => (
+  <OptionSection
+    title={globalThis.iLn.ListingResources.Stops}
+    kind={FILTER_TYPE.STOPS}
+    options={filterOptions(FILTER_TYPE.STOPS, defaultFlightFilter.NewStops, selectedFlightFilter.NewStops)}
+    canReset={filterCountUtils.getActiveStopFilterCount(selectedFlightFilter) > 0}
+  />
+);

@@ -1,0 +1,107 @@
+import { Fragment, useState } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { Choices } from '../../common/ui/Choices';
+import { themed, useColors } from '../../common/ui/colors';
+import { ToggleSwitch } from '../../common/ui/ToggleSwitch';
+import { skinStyles } from '../ui/skins/airSkin';
+import { DayZoneComponent } from './DayZoneComponent';
+import { timeWindow } from './dayTimes';
+import { type FilterWidgetProps, timedWays, type Way } from './filterWidget';
+import { Heading, WayLine } from './parts';
+import { TimeSliders } from './TimeSliders';
+import { timesOf } from './timeWays';
+
+const SWITCH_TEXT = 'Select more specific time';
+const TABS = [
+  { value: 0, label: 'Outbound' },
+  { value: 1, label: 'Return' },
+];
+
+function WayZones({ way, defaultFlightFilter, selectedFlightFilter }: FilterWidgetProps & { way: Way }) {
+  const styles = sheet(useColors());
+  return (
+    <>
+      <Heading>{way.heading}</Heading>
+      {timesOf(way).map(({ kind, label, airport }) => (
+        <Fragment key={kind}>
+          <Text style={styles.label}>
+            {`${label} `}
+            <Text style={styles.airport}>{airport}</Text>
+          </Text>
+          <DayZoneComponent
+            title={`${label} ${airport}`}
+            filterType={kind}
+            all={timeWindow(kind, defaultFlightFilter)}
+            chosen={timeWindow(kind, selectedFlightFilter)}
+          />
+        </Fragment>
+      ))}
+    </>
+  );
+}
+
+/** The times of the flights by the parts of the day or, for those who want it finer, with sliders. */
+export function TimeFilterWidgetv2(props: FilterWidgetProps) {
+  const colors = useColors();
+  const styles = sheet(colors);
+  const [isFine, setFine] = useState(false);
+  const [tab, setTab] = useState(0);
+  const ways = timedWays(props);
+  const hasTabs = ways.length > 1 && !props.isEachWaySelected;
+  const shown = hasTabs ? ways.slice(tab, tab + 1) : ways;
+  return (
+    <>
+      {hasTabs && (
+        <Choices
+          kind="tab"
+          label={globalThis.iLn.ListingResources.Time}
+          choices={TABS}
+          value={tab}
+          onChange={setTab}
+          style={styles.tabs}
+          choiceStyle={(isChosen) => [styles.tab, isChosen && styles.chosenTab]}
+          draw={({ label }) => <Text style={styles.tabText}>{label}</Text>}
+        />
+      )}
+      <View style={styles.switch}>
+        <Text style={styles.switchText}>{SWITCH_TEXT}</Text>
+        <ToggleSwitch
+          isOn={isFine}
+          onToggle={() => setFine(!isFine)}
+          label={SWITCH_TEXT}
+          color={skinStyles.toggleSwitchColor.color as string}
+        />
+      </View>
+      {isFine ? (
+        <TimeSliders {...props} ways={shown} />
+      ) : (
+        shown.map((way, place) => (
+          <Fragment key={way.heading}>
+            {place > 0 && <WayLine />}
+            <WayZones {...props} way={way} />
+          </Fragment>
+        ))
+      )}
+    </>
+  );
+}
+
+const sheet = themed((colors) =>
+  StyleSheet.create({
+    tabs: {
+      flexDirection: 'row',
+      padding: 2,
+      borderWidth: 1,
+      borderRadius: 8,
+      borderColor: colors.border,
+      marginTop: 12,
+    },
+    tab: { flex: 1, minHeight: 44, borderRadius: 6, alignItems: 'center', justifyContent: 'center' },
+    chosenTab: { backgroundColor: colors.infoGround },
+    tabText: { fontSize: 14, fontWeight: 'bold', color: colors.link },
+    switch: { flexDirection: 'row', alignItems: 'center', gap: 12, marginTop: 12 },
+    switchText: { flex: 1, fontSize: 16, fontWeight: 'bold', color: colors.text },
+    label: { fontSize: 15, color: colors.text, marginTop: 12, marginBottom: 10 },
+    airport: { fontWeight: 'bold' },
+  }),
+);

@@ -1,0 +1,89 @@
+import { formatDate, writeMinutes } from '../../common/dates';
+import type { DefaultFlightFilter, SelectedFlightFilter } from '../store/types';
+import { TIME_FIELDS, type TimeFilter } from './filterTables';
+
+type Filters = SelectedFlightFilter | DefaultFlightFilter;
+
+/** From and to, as texts of hours, minutes and seconds. The store holds a choice that was just made without seconds. */
+export type TimeWindow = readonly [from: string, to: string];
+
+export const timeWindow = (kind: TimeFilter, filters: Filters): TimeWindow => {
+  const [from, to] = TIME_FIELDS[kind];
+  return [filters[from] ?? '', filters[to] ?? ''];
+};
+
+export const withSeconds = (time: string): string => (/^\d+:\d+$/.test(time) ? `${time}:00` : time);
+
+/** Seconds after midnight; no number for a text without seconds. */
+export function getSecondsFromTime(time: string): number {
+  const [hours, minutes, seconds] = time.split(':').map(Number);
+  return hours! * 3600 + minutes! * 60 + seconds!;
+}
+
+/** Hours and minutes of so many seconds after midnight, as the service takes them. */
+export const getTimeString = (seconds: number): string =>
+  formatDate(new Date(2000, 0, 1, 0, 0, seconds), 'HH:MM');
+
+/** The same as travellers read it. */
+export const getFormattedTime = (seconds: number): string =>
+  writeMinutes(seconds / 60, 'ampm', { midnight: 12 }) ?? '';
+
+export type DayZone = {
+  code: number;
+  label: string;
+  icon: 'earlyMorning' | 'morning' | 'afternoon' | 'evening';
+  displayTimeIn: string;
+  displayTimeOut: string;
+  /** What choosing the zone sends. */
+  actualTimeIn: string;
+  actualTimeOut: string;
+  isEnable: boolean;
+  isSelected: boolean;
+};
+
+const zone = (
+  code: number,
+  icon: DayZone['icon'],
+  label: string,
+  display: TimeWindow,
+  actual: TimeWindow,
+) => ({
+  code,
+  label,
+  icon,
+  displayTimeIn: display[0],
+  displayTimeOut: display[1],
+  actualTimeIn: actual[0],
+  actualTimeOut: actual[1],
+});
+
+const DAY_ZONES = [
+  zone(0, 'earlyMorning', 'Early Morning', ['12:00 am', '5:59 am'], ['00:00', '05:59']),
+  zone(1, 'morning', 'Morning', ['6:00 am', '11:59 am'], ['06:00', '11:59']),
+  zone(2, 'afternoon', 'Afternoon', ['12:00 pm', '5:59 pm'], ['12:00', '17:59']),
+  zone(3, 'evening', 'Evening', ['6:00 pm', '11:59 pm'], ['18:00', '23:59']),
+];
+
+const isWithin = (time: string, [from, to]: TimeWindow) =>
+  withSeconds(from) <= withSeconds(time) && withSeconds(time) <= withSeconds(to);
+
+/**
+ * The four parts of the day as choices for one kind of time. A zone that reaches beyond the flights' times, or beyond
+ * the chosen ones, is cut there; one that has neither its start nor its end among them cannot be chosen.
+ */
+export function updateTimeAsSearch(all: TimeWindow, chosen: TimeWindow): DayZone[] {
+  const isFiltered = chosen[0] !== all[0] || chosen[1] !== all[1];
+  const limits = isFiltered ? chosen : all;
+  return DAY_ZONES.map((each) => {
+    const { actualTimeIn, actualTimeOut } = each;
+    const startsInside = isWithin(actualTimeIn, limits);
+    const endsInside = isWithin(actualTimeOut, limits);
+    return {
+      ...each,
+      actualTimeIn: endsInside && !startsInside ? limits[0] : actualTimeIn,
+      actualTimeOut: startsInside && !endsInside ? limits[1] : actualTimeOut,
+      isEnable: isWithin(actualTimeIn, all) || isWithin(actualTimeOut, all),
+      isSelected: isFiltered && (startsInside || endsInside),
+    };
+  });
+}

@@ -1,0 +1,73 @@
+/** The kinds of filters, as the listing service and the store know them. */
+export const FILTER_TYPE = {
+  STOPS: 'stop',
+  PRICE: 'price',
+  AIRLINES: 'airline',
+  ALLIANCES: 'alliancesfilter',
+  FLIGHT_NUMBER: 'flightnumber',
+  RESET: 'reset',
+  OUT_BOUND_DEPART: 'outbounddepart',
+  OUT_BOUND_ARRIVAL: 'outboundarrival',
+  IN_BOUND_DEPART: 'inbounddepart',
+  IN_BOUND_RETURN: 'inboundreturn',
+  DEPART_LAYOVER_FILTER: 'outboundlayover',
+  RETURN_LAYOVER_FILTER: 'inboundlayover',
+  DEPART_TIME_FILTER: 'departtimefilter',
+  DEPART_LAND_TIME_FILTER: 'departlandtimefilter',
+  RETURN_TIME_FILTER: 'returnttimefilter',
+  RETURN_LAND_TIME_FILTER: 'returnlandtimefilter',
+  DEPART_DURATION_FILTER: 'departdurationfilter',
+  DEPART_LAYOVER_DUR_FILTER: 'departlayoverfilter',
+  RETURN_DURATION_FILTER: 'returndurationfilter',
+  RETURN_LAYOVER_DUR_FILTER: 'returnlayoverfilter',
+} as const;
+
+export type FilterType = (typeof FILTER_TYPE)[keyof typeof FILTER_TYPE];
+
+/** The number of stops skips a value. */
+export const STOP_FILTER_VALUE = { ALL: 'all', NON_STOP: '0', ONE_STOP: '2', TWO_PLUS_STOP: '3' } as const;
+
+/** What restricts nothing, in every filter that offers a list. */
+export const { ALL } = STOP_FILTER_VALUE;
+
+/** The airport lists, by the field that holds them in both filter records. */
+export const AIRPORT_FIELDS = {
+  outbounddepart: 'DepartAirports',
+  outboundarrival: 'DepLandAirports',
+  inbounddepart: 'ReturnAirports',
+  inboundreturn: 'RetLandAirports',
+  outboundlayover: 'LayOverLocations',
+  inboundlayover: 'ReturnLayOverLocations',
+} as const;
+
+export type AirportFilter = keyof typeof AIRPORT_FIELDS;
+
+/** The choice of every filter that offers a list, by its field in the selection. */
+export const CHOICE_FIELDS = {
+  stop: 'NewStops',
+  airline: 'Airlines',
+  alliancesfilter: 'Alliances',
+  ...AIRPORT_FIELDS,
+} as const;
+
+export type ListFilter = keyof typeof CHOICE_FIELDS;
+
+/** Both ends of the time filters, by their fields in both filter records. */
+export const TIME_FIELDS = {
+  departtimefilter: ['MinDepartTime', 'MaxDepartTime'],
+  departlandtimefilter: ['MinDepLandTime', 'MaxDepLandTime'],
+  returnttimefilter: ['MinReturnTime', 'MaxReturnTime'],
+  returnlandtimefilter: ['MinRetLandTime', 'MaxRetLandTime'],
+} as const;
+
+export type TimeFilter = keyof typeof TIME_FIELDS;
+
+/** The longest time that each duration filter accepts, by its field in both filter records. */
+export const DURATION_FIELDS = {
+  departdurationfilter: 'TotalDepartDuration',
+  departlayoverfilter: 'MaxDepartLayoverTime',
+  returndurationfilter: 'TotalReturnDuration',
+  returnlayoverfilter: 'MaxReturnLayoverTime',
+} as const;
+
+export type DurationFilter = keyof typeof DURATION_FIELDS;

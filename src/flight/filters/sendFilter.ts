@@ -1,0 +1,45 @@
+import { isAxiosError } from 'axios';
+import { logFailure } from '../../common/safeLog';
+import { alertDialog } from '../../platform/alertDialog';
+import { applyNewFilter, putBackFilter } from '../listing/list/filters';
+import type { FlightThunk } from '../store';
+import { selectChosenFilter } from '../store/listing/selectors';
+import { perStore } from '../store/perStore';
+import { toggleChoice } from './choices';
+import { CHOICE_FIELDS, FILTER_TYPE, type FilterType, type ListFilter } from './filterTables';
+
+/** The choices that are on their way. For some lists the store tells them only once they are answered. */
+type Sending = { calls: number; choices: Partial<Record<ListFilter, string>> };
+
+const sending = perStore<Sending>(() => ({ calls: 0, choices: {} }));
+
+/** Filters the results by what was chosen on the filter screen, which shows no choice that came to nothing. */
+export const sendFilter =
+  (kind: FilterType, values: unknown[]): FlightThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const state = sending(getState);
+    const call = ++state.calls;
+    try {
+      await dispatch(applyNewFilter(kind, values, true));
+    } catch (error) {
+      // Ended by a newer choice.
+      if (isAxiosError(error) && error.code === 'ERR_CANCELED') return;
+      logFailure('The flights were not filtered', error);
+      alertDialog('', globalThis.iLn.ListingResources.FilterNotApplied);
+    }
+    dispatch(putBackFilter(true));
+    if (call === state.calls) state.choices = {};
+  };
+
+/** Ticks an option of a list, or takes its tick away; "all" takes them all away. */
+export const chooseOption =
+  (kind: ListFilter, code: string): FlightThunk =>
+  (dispatch, getState) => {
+    const { choices } = sending(getState);
+    const before = choices[kind] ?? selectChosenFilter(getState())?.[CHOICE_FIELDS[kind]];
+    const chosen = toggleChoice(kind, before, code);
+    choices[kind] = chosen;
+    // The service wants alliances in both spellings.
+    const values = kind === FILTER_TYPE.ALLIANCES ? [chosen, chosen.replaceAll('$', ',')] : [chosen];
+    void dispatch(sendFilter(kind, values));
+  };

@@ -1,0 +1,94 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { themed, useColors } from '../../../common/ui/colors';
+import { Mark } from '../../../common/ui/Mark';
+import { PressArea } from '../../../common/ui/PressArea';
+import { skinStyles } from '../skins/airSkin';
+import type { FeatureGroup, FeatureRow, FeatureSign } from './features';
+import { upsellPopupStyles } from './upsellPopupStyles';
+
+type SignColors = { included?: string; missing?: string };
+type SignProps = { sign?: FeatureSign; colors?: SignColors };
+
+/** Tells whether a brand includes a feature, sells it or does without it. */
+export function Sign({ sign, colors = {} }: SignProps) {
+  if (!sign) return null;
+  const grey = skinStyles.textLightGray.color as string;
+  const texts = globalThis.iLn.PaymentResources;
+  const name = {
+    included: texts.Included,
+    missing: texts.NotIncluded,
+    extra: texts.AvailableForAdditionalFee,
+  }[sign];
+  return (
+    <View role="img" aria-label={name}>
+      {sign === 'included' && <Mark name="tick" size={16} color={colors.included ?? grey} />}
+      {sign === 'missing' && <Mark name="cross" size={16} color={colors.missing ?? grey} />}
+      {sign === 'extra' && (
+        <Text aria-hidden style={[upsellPopupStyles.dollarIcon, { color: grey }]}>
+          $
+        </Text>
+      )}
+    </View>
+  );
+}
+
+function Row({ row, colors }: { row: FeatureRow; colors?: SignColors }) {
+  const { text: color } = useColors();
+  return (
+    <View style={upsellPopupStyles.benfitsRow}>
+      <View style={upsellPopupStyles.benfitsRowIcon}>
+        <Sign sign={row.sign} colors={row.hasFee ? { ...colors, included: undefined } : colors} />
+      </View>
+      <Text style={[styles.text, { color }]}>
+        {row.text}
+        {row.note !== undefined && <Text style={styles.note}>{` ${row.note}`}</Text>}
+      </Text>
+    </View>
+  );
+}
+
+type FeatureListProps = {
+  groups: FeatureGroup[];
+  /** Grey unless told. What costs a fee is never as green as the rest. */
+  colors?: SignColors;
+  /** There are more rows than a folded list shows. */
+  isFoldable?: boolean;
+  isOpen?: boolean;
+  onToggle?: () => void;
+};
+
+/** What a brand of a fare includes, under its headings. */
+export function FeatureList({ groups, colors, isFoldable, isOpen, onToggle }: FeatureListProps) {
+  const sheet = headings(useColors());
+  return (
+    <View style={styles.list}>
+      {groups.map(({ name, rows }) => (
+        <View key={name ?? ''} style={styles.list}>
+          {name !== undefined && <Text style={sheet.heading}>{name}</Text>}
+          {rows.map((row) => (
+            <Row key={row.key} row={row} colors={colors} />
+          ))}
+        </View>
+      ))}
+      {isFoldable && (
+        <PressArea onPress={onToggle} aria-expanded={Boolean(isOpen)} style={styles.more}>
+          <Text style={sheet.link}>{isOpen ? 'Show Less' : 'Show More'}</Text>
+        </PressArea>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  list: { gap: 8 },
+  text: { flex: 1, fontSize: 14, lineHeight: 20 },
+  note: { fontSize: 10, lineHeight: 12, verticalAlign: 'top' },
+  more: { minHeight: 44, justifyContent: 'center', alignSelf: 'flex-start' },
+});
+
+const headings = themed((colors) =>
+  StyleSheet.create({
+    heading: { fontSize: 14, fontWeight: 'bold', color: colors.text, marginTop: 4 },
+    link: { fontSize: 14, fontWeight: 'bold', color: colors.link },
+  }),
+);

@@ -1,0 +1,35 @@
+import { combineReducers, type Reducer, type UnknownAction } from 'redux';
+
+export type ReducerMap = Record<string, Reducer>;
+type State = Record<string, unknown>;
+
+/** Reducers that can come and go while their store lives on. */
+export function createReducerManager(initialReducers: ReducerMap) {
+  const reducers = { ...initialReducers };
+  let combined = combineReducers(reducers);
+  let removed: string[] = [];
+
+  return {
+    getReducerMap: (): ReducerMap => reducers,
+    reduce(state: State | undefined, action: UnknownAction): State {
+      let kept = state;
+      if (removed.length) {
+        kept = Object.fromEntries(Object.entries(state ?? {}).filter(([key]) => !removed.includes(key)));
+        removed = [];
+      }
+      return combined(kept, action);
+    },
+    add(key: string | undefined, reducer: Reducer): void {
+      if (!key || reducers[key]) return;
+      reducers[key] = reducer;
+      combined = combineReducers(reducers);
+    },
+    remove(key: string | undefined): void {
+      if (!key || !reducers[key]) return;
+      delete reducers[key];
+      removed.push(key);
+      combined = combineReducers(reducers);
+    },
+  };
+}
+export type ReducerManager = ReturnType<typeof createReducerManager>;
