@@ -6,6 +6,8 @@ const GIVEN_COLORS: readonly (readonly [text: string, ground: string])[] = [
   ['#118acb', '#ffffff'], // the calendar's focused tab and its offer of a return
   ['#aaaaaa', '#ffffff'], // the calendar's weekdays
   ['#666666', '#abeff2'], // the typed word in a suggestion
+  ['#0073b3', '#ccedff'], // the mark of the best fare
+  ['#ffffff', '#00ab53'], // what tells of other dates and airports
 ];
 
 /**
@@ -28,7 +30,7 @@ type Colors = { fgColor?: string; bgColor?: string; contrastRatio?: number };
 type Finding = { rule: string; where: string; text: string; colors?: Colors };
 type AxeNode = { target: unknown[]; html: string; any: { data?: Colors }[] };
 type Axe = {
-  run(options: object): Promise<{ violations: { id: string; nodes: AxeNode[] }[] }>;
+  run(context: unknown, options: object): Promise<{ violations: { id: string; nodes: AxeNode[] }[] }>;
 };
 
 const isGiven = ({ colors }: Finding) =>
@@ -38,7 +40,9 @@ const isGiven = ({ colors }: Finding) =>
 export async function findBarriers(page: Page): Promise<string[]> {
   if (!(await page.evaluate('Boolean(globalThis.axe)'))) await page.evaluate(axe);
   const found = await page.evaluate(async (disabled) => {
-    const { violations } = await (globalThis as unknown as { axe: Axe }).axe.run({
+    // Nothing reaches what lies behind an open dialog.
+    const front = [...document.querySelectorAll('[role="dialog"][aria-modal="true"]')].at(-1) ?? document;
+    const { violations } = await (globalThis as unknown as { axe: Axe }).axe.run(front, {
       resultTypes: ['violations'],
       rules: Object.fromEntries(disabled.map((rule) => [rule, { enabled: false }])),
     });

@@ -5,7 +5,8 @@ export const findCutTexts = (page: Page): Promise<string[]> =>
   page.evaluate(() => {
     const isShown = (element: Element) => element.checkVisibility({ opacityProperty: true });
     const found = new Set<string>();
-    for (const button of document.querySelectorAll(
+    const front = [...document.querySelectorAll('[role="dialog"][aria-modal="true"]')].at(-1) ?? document;
+    for (const button of front.querySelectorAll(
       '[role="button"], [role="tab"], [role="radio"], [role="checkbox"]',
     )) {
       const frame = button.getBoundingClientRect();

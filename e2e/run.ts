@@ -17,6 +17,8 @@ async function take(browser: Browser, origin: string, { name, run }: Journey): P
   // The tool that runs this file wraps named functions in a helper, which a page does not know.
   await context.addInitScript('globalThis.__name = (made) => made');
   const page = await context.newPage();
+  // A development server would load the page anew whenever somebody saves a file.
+  if (process.env.E2E_URL) await page.routeWebSocket(/.*/, () => {});
   const complaints: string[] = [];
   const crashes: string[] = [];
   page.on('console', (message) => {

@@ -1,12 +1,14 @@
 import { airHistory } from '../src/flight/config/airHistory';
 import { experiments } from './address';
 import { noted } from './eventLog';
+import { lendGlobalSettings } from './globalSettings';
 import { changeHost, hostState } from './hostState';
 import { keepRecentSearch } from './recentSearches';
 
 type Location = { pathname?: string; search?: string };
 
 export function openFlightApp(location: Location): void {
+  lendGlobalSettings();
   airHistory.push(location);
   changeHost({ isFlightOpen: true });
 }

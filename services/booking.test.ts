@@ -143,6 +143,11 @@ const wrong: [string, Change, string][] = [
     'PriceDrop is not on sale',
   ],
   ['an add-on twice', () => ({ selectedAncillaryItems: ['Insurance', 'Insurance'] }), 'bought twice'],
+  [
+    'both support packages',
+    () => ({ selectedAncillaryItems: ['SupportPackagePremium', 'SupportPackagePlatinum'] }),
+    'both support packages',
+  ],
   ['no price records of the add-ons', () => ({ selectedAncillaryList: [] }), 'price records'],
   ['an order of CancelAnytime', () => ({ refundOrderId: 1 }), 'CancelAnytime'],
   ['another code', () => ({ CouponCode: 'PC10' }), 'not "PC10"'],

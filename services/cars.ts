@@ -10,7 +10,7 @@ const models = [
   { type: 'SUV', name: 'Ford Edge or similar', seats: 5, bags: 4, daily: 68 },
   { type: 'Minivan', name: 'Chrysler Pacifica or similar', seats: 7, bags: 5, daily: 92 },
 ];
-const companies = ['alamo', 'budget', 'hertz'];
+const companies = ['Roadwell', 'Fernway', 'Ostrado'];
 const PAID_AT_BOOKING = 50;
 
 /** How long the car is needed: from the landing of the way out to the next take-off, four days without one. */
@@ -46,7 +46,7 @@ export function carOffers(contract: Contract) {
         TransmissionDescription: 'Automatic',
       },
       CompanyDetails: {
-        Image: `//content.zentaro.example/cars/${companies[index % companies.length]}.png`,
+        Image: `//content.zentaro.example/carcompanies/${companies[index % companies.length]}.png`,
         RentalDeskLocation: 'In terminal',
       },
       CancellationPolicy: 'Free of charge until 24 hours before pick-up.',

@@ -18,6 +18,7 @@
  * These hold as long as they stand there:
  *   search            brokenLink contractExpired staleListing noFlights noPromoCode
  *   checkout          partyRefused minorsRefused noSeatMap noBags noAddOns noCars carGone
+ *                     carGone=-1 (only the second car, by the end of its id)
  *   the rest          noBookings noDeals noPlaces noPosition newVersion wrongPassword
  */
 export type Case = { name: string; value: string; at: string };

@@ -30,6 +30,12 @@ function pageCookies(url: string): string[] {
   return Object.entries(cookies).map(([name, value]) => `${name}=${encodeURIComponent(value)}; path=/`);
 }
 
+/** The address of the page that is being loaded. A development server answers the page itself, so its script tells. */
+function loadedPage({ url = '/', headers }: IncomingMessage): string | undefined {
+  if (headers.accept?.includes('text/html')) return url;
+  return url.startsWith('/host/index.ts.bundle') ? headers.referer : undefined;
+}
+
 /** Answers the requests that are meant for the agency's services, and leaves the others to the next server. */
 export async function serviceMiddleware(
   request: IncomingMessage,
@@ -45,7 +51,8 @@ export async function serviceMiddleware(
     return;
   }
   if (!isServicePath(path)) {
-    if (request.headers.accept?.includes('text/html')) response.setHeader('set-cookie', pageCookies(url));
+    const page = loadedPage(request);
+    if (page) response.setHeader('set-cookie', pageCookies(page));
     return next();
   }
 

@@ -1,12 +1,41 @@
 import { airlines } from './data/airlines';
 import { seeded } from './seeded';
 
-/** Stands in for the pictures of the agency's content network: an airline's badge, or a view in soft colours. */
+const svg = (size: string, content: string) =>
+  `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 ${size}" width="${size.split(' ')[0]}" height="${size.split(' ')[1]}">${content}</svg>`;
+
+const wheel = (x: number) =>
+  `<circle cx="${x}" cy="98" r="19" fill="#22262e"/><circle cx="${x}" cy="98" r="9" fill="#cfd6e0"/>`;
+
+/** A rental car seen from the side; the larger ones have a longer roof. */
+function car(name: string): string {
+  const hue = seeded(name).between(0, 359);
+  const back = ['suv', 'minivan'].includes(name) ? 232 : 205;
+  const body = `M14 96V72q0-12 14-15l34-6 30-28q6-5 15-5h${back - 125}q8 0 12 7l18 26 26 6q11 3 11 14v25z`;
+  const glass = `M76 51l23-22q4-4 10-4h23v26zM140 25h${back - 158}l17 26H140z`;
+  return svg(
+    '260 120',
+    `<path d="${body}" fill="hsl(${hue} 55% 52%)"/><path d="${glass}" fill="#dbe9f6"/>${wheel(62)}${wheel(206)}`,
+  );
+}
+
+const company = (name: string) =>
+  svg(
+    '120 40',
+    `<rect width="120" height="40" rx="6" fill="hsl(${seeded(name).between(0, 359)} 60% 32%)"/><text x="60" y="26" font-family="system-ui,sans-serif" font-weight="700" font-size="17" fill="#fff" text-anchor="middle">${name}</text>`,
+  );
+
+/**
+ * Stands in for the pictures of the agency's content network: an airline's badge, a rental car, its company, or a
+ * view in soft colours.
+ */
 export function picture(path: string): string {
   const name = path
     .split('/')
     .pop()!
     .replace(/\.\w+$/, '');
+  if (path.includes('/cars/')) return car(name);
+  if (path.includes('/carcompanies/')) return company(name);
   const code = name.toUpperCase();
   const hue = seeded(code).between(0, 359);
   if (code in airlines) {

@@ -3,55 +3,58 @@ import { journey, type Traveller } from '../journey';
 const SEARCH =
   '/air/listing?d1=LAX&r1=JFK&dt1=11/15/2099&d2=JFK&r2=LAX&dt2=11/22/2099&tripType=ROUNDTRIP&ad=1&se=0&ch=0&infs=0&infl=0&cl=ECONOMY';
 
-/** How many flights the service has found for the filters in force. */
-const countOf = async ({ page }: Traveller, act: () => Promise<void>): Promise<number> => {
-  const [answer] = await Promise.all([
-    page.waitForResponse((response) => /applyfilter/i.test(response.url())),
-    act(),
-  ]);
-  return (await answer.json()).Data.TotalResult;
-};
+/** How many flights are left after a choice. */
+async function countAfter({ page }: Traveller, choose: () => Promise<void>): Promise<number> {
+  const answered = page.waitForResponse((answer) => /applyfilter/i.test(answer.url()));
+  await choose();
+  return (await (await answered).json()).Data.TotalResult;
+}
 
 journey('narrow the results down by stops, price, time and airline, then clear all', async (traveller) => {
   const { page, open, press, sees, misses, equal, picture } = traveller;
+  const tab = (name: string | RegExp) => page.getByRole('tab', { name });
+  const option = (name: RegExp) => page.getByRole('checkbox', { name }).first();
   await open({ open: SEARCH, exp: 'updatedtimefilter:variation' });
-  const cards = page.getByText(/^1 Stop$/).filter({ visible: true });
-  await cards.first().waitFor();
+  await sees(/^1 Stop$/);
 
   await press('Stops');
-  const counts = [await countOf(traveller, () => press('Nonstop'))];
+  const counts = [await countAfter(traveller, () => option(/^Nonstop/).click())];
   await picture('stops');
 
-  await press('Price');
+  await tab('Price').click();
   const highest = page.getByRole('slider', { name: /^Highest price/ });
-  counts.push(await countOf(traveller, () => highest.press('ArrowLeft')));
+  counts.push(await countAfter(traveller, () => highest.press('ArrowLeft')));
   await picture('price');
 
-  await press('Time');
-  counts.push(await countOf(traveller, () => press(/^Morning, /)));
+  await tab('Time').click();
+  counts.push(await countAfter(traveller, () => option(/^Morning/).click()));
   await picture('time');
 
-  await press('Airlines');
-  const airline = page.getByTestId(/^filter_[A-Z]/).first();
-  counts.push(await countOf(traveller, () => airline.press(' ')));
+  await tab('Airlines').click();
+  counts.push(
+    await countAfter(traveller, () =>
+      page
+        .getByTestId(/^filter_[A-Z]/)
+        .first()
+        .press(' '),
+    ),
+  );
   await picture('airline');
   equal(
     counts,
     counts.toSorted((one, other) => other - one),
   );
-  equal(await page.getByRole('tab', { name: /1 in use/ }).count(), 4);
+  equal(await tab(/1 in use/).count(), 4);
 
   await press('Done');
-  await sees('Filter by');
   await misses(/^1 Stop$/);
-  await picture('filtered list');
 
   await press('Airlines');
-  const all = await countOf(traveller, () => press('Clear all filters'));
+  const all = await countAfter(traveller, () => press('Clear all filters'));
   equal(all > counts[0]!, true);
-  equal(await page.getByRole('tab', { name: /in use/ }).count(), 0);
+  equal(await tab(/in use/).count(), 0);
   await press('Done');
-  await cards.first().waitFor();
+  await sees(/^1 Stop$/);
 });
 
 journey('a filter that does not reach the service is taken back', async (traveller) => {

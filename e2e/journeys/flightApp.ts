@@ -80,14 +80,14 @@ journey('an idle page times out and comes back through its link', async (travell
   const { open, press, sees, misses, waitsFor, page, picture } = traveller;
   await page.clock.install();
   await open(results);
-  await waitsFor(onListing);
+  await sees('Filter by');
   await page.clock.fastForward('19:00');
   await misses('Refresh and get deals');
   await page.clock.fastForward('02:00');
   await sees('Refresh and get deals');
   await picture('notice');
   await Promise.all([
-    page.waitForRequest(/parsedeeplink\?.*d1=LAX&r1=JFK/),
+    page.waitForRequest(/parsedeeplink\?.*segments=LAXJFK/),
     press('Continue with my search'),
   ]);
   await waitsFor(onListing);

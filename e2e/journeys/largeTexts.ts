@@ -12,7 +12,7 @@ journey('a French search on a small phone with texts twice as large', async (tra
   await picture('party');
   await press('Confirmer');
   await press('Où allez-vous?');
-  await type(/ville/, 'new york');
+  await type('Entrez une ville ou un aéroport', 'new york');
   await press(/John F\. Kennedy/);
   await sees(/partez/i);
   await picture('calendar');

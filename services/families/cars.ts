@@ -9,7 +9,8 @@ type CarSearch = Partial<
     | 'DropoffLocationComponent'
     | 'DropoffLocation'
     | 'PickupDateTime'
-    | 'DropOffDateTime',
+    | 'DropOffDateTime'
+    | 'ConversationId',
     string
   >
 >;
@@ -25,12 +26,52 @@ function contractOfCar(
   return contract;
 }
 
+/** Shown by a clock at the airport, half an hour from the flight, as "02/21/2025 10:21 PM". */
+function besideFlight(time: string, minutes: number): string {
+  const date = new Date(Date.parse(`${time.slice(0, 16)}Z`) + minutes * 60_000);
+  const [day, clock] = [date.toISOString().slice(0, 10).split('-'), date.toISOString().slice(11, 16)];
+  const hour = Number(clock.slice(0, 2));
+  const written = `${String(hour % 12 || 12).padStart(2, '0')}${clock.slice(2)} ${hour < 12 ? 'AM' : 'PM'}`;
+  return `${day[1]}/${day[2]}/${day[0]} ${written}`;
+}
+
+/** A car waits where and when the traveller lands, and goes back where he leaves from. */
+function checkSearch({ fare }: Contract, { body, headers, complain }: ServiceRequest<CarSearch>): void {
+  const landing = fare.trips[0]!.ListOfFlight.at(-1)!;
+  const leaving = fare.trips.at(-1)!.ListOfFlight[0]!;
+  const right: CarSearch = {
+    PickupLocationComponent: landing.ArrivalAirport,
+    PickupDateTime: besideFlight(landing.arrivalDate, 30),
+    DropoffLocationComponent: leaving.DepartureAirport,
+    DropOffDateTime: besideFlight(leaving.departDate, -30),
+    ConversationId: headers.conversationkey,
+  };
+  for (const field of Object.keys(right) as (keyof CarSearch)[]) {
+    if (body[field] !== right[field]) complain(`${field} is ${right[field]}, not ${body[field]}`);
+  }
+}
+
+/** Cars beside a flight are asked for as such, by whoever pays for it. */
+function checkAsker({
+  headers,
+  query,
+  complain,
+}: Pick<ServiceRequest, 'headers' | 'query' | 'complain'>): void {
+  if (headers.bookingsource !== '4' || query.Source !== 'trip_attach') complain('cars go with a flight here');
+  if (!headers.portalid || !headers.uid) complain('nobody knows who asks for cars');
+}
+
 const placeName = (place = '') => place.replace(/^[A-Z]{3}-?/, '');
 
-for (const path of ['/tavo/api/car', '/api/car']) {
+/** Asked by the payment page; the other path is that of the app for booked trips. */
+const OWN_PATH = '/tavo/api/car';
+
+for (const path of [OWN_PATH, '/api/car']) {
   route<CarSearch>('POST', `${path}/getdeals`, (request, state) => {
     const contract = contractOfCar(request, state);
     const { body } = request;
+    if (path === OWN_PATH) checkAsker(request);
+    if (contract && path === OWN_PATH) checkSearch(contract, request);
     const offers = contract && !request.hasCase('noCars') ? carOffers(contract) : [];
     return {
       SearchDetail: {
@@ -55,7 +96,10 @@ for (const path of ['/tavo/api/car', '/api/car']) {
     const contract = contractOfCar(request, state);
     const ConversationID = request.headers.conversationkey;
     const car = contract && carOf(contract, request.body.CarID);
-    if (!car || request.hasCase('carGone')) {
+    if (path === OWN_PATH) checkAsker(request);
+    if (contract && !car) request.complain(`the car "${request.body.CarID}" was never offered`);
+    const gone = request.cases.find(({ name }) => name === 'carGone');
+    if (!car || (gone && car.CarID.endsWith(gone.value))) {
       return { Message: 'This car is no longer available.', ConversationID, IsVerificationCompleted: true };
     }
     contract.kept.car = car.CarID;

@@ -1,6 +1,11 @@
 import type { RouteTable } from '../flight/app/airRoutes';
 import { ClientHandler } from '../flight/app/clientHandler/ClientHandler';
 import { Home } from '../flight/app/Home';
+import {
+  RecommendedListing,
+  RecommendedListingAll,
+} from '../flight/checkout/outcome/recommended/RecommendedListing';
+import { RecommendedPayment } from '../flight/checkout/outcome/recommended/RecommendedPayment';
 import { BookingMidScreen } from '../flight/checkout/outcome/screens/BookingMidScreen';
 import { BookingNext } from '../flight/checkout/outcome/screens/site/BookingNext';
 import { ChangeMyTrip } from '../flight/checkout/outcome/screens/site/ChangeMyTrip';
@@ -26,9 +31,9 @@ export const airRoutes: RouteTable = {
   '/air/book': () => BookStep,
   '/air/editpax': () => PassengerPage,
   '/air/bookingmidscreen': () => BookingMidScreen,
-  '/air/recommendedlisting': null,
-  '/air/recommendedlistingall': null,
-  '/air/recommendedpayment': null,
+  '/air/recommendedlisting': () => RecommendedListing,
+  '/air/recommendedlistingall': () => RecommendedListingAll,
+  '/air/recommendedpayment': () => RecommendedPayment,
   '/air/bookingnext': () => BookingNext,
   '/confirmation': () => Confirmation,
   '/confirmationnext': () => Confirmation,

@@ -33,19 +33,29 @@ const pictureAt = (address?: string) => address && withServiceOrigin(`https:${ad
 
 const LOGO = { width: 60, height: 25 };
 
-function Capacity({ Icon, value, label }: { Icon: ComponentType; value?: number | string; label: string }) {
-  const styles = sheet(useColors());
+function Capacity({
+  Icon,
+  value,
+  label,
+}: {
+  Icon: ComponentType<{ color?: string }>;
+  value?: number | string;
+  label: string;
+}) {
+  const colors = useColors();
+  const styles = sheet(colors);
   if (!value) return null;
   return (
     <View style={styles.inLine} accessible accessibilityLabel={`${label}: ${value}`}>
-      <Icon />
+      <Icon color={colors.Text.Secondary} />
       <ResponsiveText style={styles.text}>{value}</ResponsiveText>
     </View>
   );
 }
 
 function Features({ car: { CompanyDetails, CarType } }: { car: CarDeal }) {
-  const styles = sheet(useColors());
+  const colors = useColors();
+  const styles = sheet(colors);
   const lines = [
     CompanyDetails?.RentalDeskLocation,
     CarType?.AirConditioningDescription,
@@ -53,7 +63,7 @@ function Features({ car: { CompanyDetails, CarType } }: { car: CarDeal }) {
   ];
   return lines.filter(Boolean).map((line) => (
     <View key={line} style={styles.inLine}>
-      <TickIcon />
+      <TickIcon color={colors.Text.Secondary} />
       <ResponsiveText style={[styles.text, styles.fill]}>{line}</ResponsiveText>
     </View>
   ));

@@ -1,6 +1,6 @@
 export const NativeSettings = {
   /** The card of the results that the app's own promotion stands below, from 0. */
-  DynamicPromoIndex: 7,
+  DynamicPromoIndex: 10,
   EnableAutoSuggestAir: true,
   EnableFontScaling: false,
   EnableSeatmap: true,

@@ -71,6 +71,7 @@ export async function openCheckout({
     ...services,
     person,
     query: queryOf(XmlId),
+    store,
     dispatch,
     state,
     open,

@@ -31,11 +31,10 @@ const isCodeAfter = ({ symbol, code }: CurrencyRecord) =>
   Boolean(globalThis.appSettings.showUSDSymbolToNonUS) && symbol === '$' && code !== 'USD';
 
 /** The same as one text, for the middle of a sentence. */
-export function writePrice(amount: number | string, currency: CurrencyRecord): string {
+export function writePrice(amount: number | string, currency: CurrencyRecord, isWholePrice = false): string {
   const { whole, decimals } = priceParts(amount, currency.ratio);
-  return isCodeAfter(currency)
-    ? `${whole}${decimals} ${currency.code}`
-    : `${currency.symbol}${whole}${decimals}`;
+  const price = isWholePrice ? whole : whole + decimals;
+  return isCodeAfter(currency) ? `${price} ${currency.code}` : `${currency.symbol}${price}`;
 }
 
 /** Whether the currency has just changed: for a moment no price is drawn, so that no old one stands beside a new. */

@@ -19,6 +19,8 @@ type CustomPopoverProps = {
   arrowStyle?: StyleProp<ViewStyle>;
   frequentVal?: unknown;
   closeLabel?: string;
+  /** For a screen reader, where the link is a text of its own. */
+  openLabel?: string;
   onClick?: () => void;
   /** May be called twice for one closing. */
   onClose?: () => void;
@@ -62,7 +64,7 @@ export function CustomPopover(props: CustomPopoverProps) {
           setInfoPos(event.nativeEvent.pageY);
         }}
         accessibilityRole="button"
-        accessibilityLabel="Open Popover"
+        accessibilityLabel={props.openLabel ?? 'Open Popover'}
         testID="popover-button"
       >
         {popoverLink}

@@ -26,6 +26,7 @@ export function Spinner() {
         size="large"
         animating={animating}
         color={skinStyles.textLinkColor.color}
+        accessibilityLabel={globalThis.iLn?.ShellResources.Loading}
         testID="page-spinner"
       />
     </View>

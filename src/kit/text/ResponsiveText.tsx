@@ -24,6 +24,9 @@ type ResponsiveTextProps = AccessibilityProps & {
 
 const scales = { fontSize: normalizeHeight, lineHeight: normalizeHeight, letterSpacing: normalizeWidth };
 
+/** On a low window the texts of the design would become too small to read. */
+const SMALLEST = 12;
+
 /** The last size of each kind that the style's own entries name, on this window. A size of 0 names none. */
 function scaledMetrics(style: StyleProp<TextStyle>): TextStyle {
   const entries = (Array.isArray(style) ? style : [style]) as (TextStyle | null | undefined)[];
@@ -31,6 +34,12 @@ function scaledMetrics(style: StyleProp<TextStyle>): TextStyle {
   for (const metric of ['fontSize', 'lineHeight', 'letterSpacing'] as const) {
     const size = entries.findLast((entry) => entry?.[metric])?.[metric];
     if (size) scaled[metric] = scales[metric](size);
+  }
+  const { fontSize, lineHeight } = scaled;
+  const designed = entries.findLast((entry) => entry?.fontSize)?.fontSize ?? 0;
+  if (fontSize && fontSize < Math.min(designed, SMALLEST)) {
+    scaled.fontSize = Math.min(designed, SMALLEST);
+    if (lineHeight) scaled.lineHeight = Math.max(lineHeight, Math.ceil(scaled.fontSize * 1.25));
   }
   return scaled;
 }

@@ -33,6 +33,7 @@ export const bookingWaitTexts = {
   FinalStep: 'One last step: your bank could not confirm the card.',
   ValidcardNumber: 'Please check the card number or use another card.',
   DUPLICATEBOOKINGS: 'You have already booked this trip.',
+  ViewPreviousBookings: 'VIEW PREVIOUS BOOKINGS',
   CorrectEmailAddress: 'Your email address does not seem to exist. Please correct it.',
 
   // a booking like this one
@@ -54,16 +55,23 @@ export const bookingWaitTexts = {
   AcceptPrice: 'Accept the new price',
   SelectNewFlight: 'Choose another flight',
   NewPriceCharging: 'The new price is charged to your',
+
+  // the same card for another fare
+  PaymentDetails: 'Payment details',
+  ChangeMsg: 'We will charge',
+  ToTheCard: 'to the card',
+  EndingCardMsg: 'ending in',
+  ChangePaymentInfo: 'Would you like to pay in another way?',
+  Change: 'Change',
 };
 
 /** A better fare was sold out while it was being booked: the same trip at another price. */
 export const lostUpgradeTexts = {
   to: 'to',
   from: 'from',
-  Flight: 'Flight',
-  TripOneway: 'oneway',
-  TripRoundtrip: 'roundtrip',
-  TripMulticity: 'multicity',
+  TripOneway: 'oneway flight',
+  TripRoundtrip: 'roundtrip flight',
+  TripMulticity: 'multicity flight',
   unableToBookUpsell: 'We could not book the upgrade of your',
   realTimeAvailability: 'Seats sell in real time, and the last upgraded ones have just gone.',
   youCanComplete: 'You can still take the',
@@ -72,4 +80,10 @@ export const lostUpgradeTexts = {
   seeMoreFlightsResults: 'or see more flights.',
   acceptPriceChange: 'Continue with',
   SeeMoreFlights: 'See more flights',
+
+  // other fares after a lost one
+  SoldoutMsg: 'The fare you chose was sold out while we were booking it.',
+  GoodNewsMsg: 'Good news: these fares are still available',
+  SelectSoldoutMsg: 'Choose one and book it with the same card.',
+  SearchAgain: 'Search again',
 };

@@ -6,6 +6,7 @@ export const HomeResources = {
   ...searchTroubleTexts,
   Close: 'Close',
   Halvora: 'Halvora',
+  LearnMore: 'Learn more',
   OK: 'OK',
   Zentaro: 'Zentaro',
 };

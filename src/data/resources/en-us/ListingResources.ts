@@ -1,6 +1,7 @@
 import { lostUpgradeTexts } from './BookingWait';
 import { listingCardTexts } from './ListingCards';
 import { listingFilterTexts } from './ListingFilters';
+import { listingOfferTexts } from './ListingOffers';
 import { listingScreenTexts } from './ListingScreen';
 import { minorTexts } from './TravellerForm';
 
@@ -8,6 +9,7 @@ export const ListingResources = {
   ...listingCardTexts,
   ...listingScreenTexts,
   ...listingFilterTexts,
+  ...listingOfferTexts,
   ...lostUpgradeTexts,
   ...minorTexts,
   BrandName: 'Zentaro',

@@ -36,6 +36,7 @@ const billingTexts = {
   City: 'City *',
   StateLabel: 'State',
   StateLabel1: 'State or region',
+  ChooseState: 'State *',
   ZipCode: 'ZIP code *',
   PostalCode: 'Postal code *',
   Phone: 'Phone *',
@@ -68,6 +69,10 @@ const billingTexts = {
   EmailAddress: 'Please enter a valid email address.',
   BillingAddressError: 'Please check the city, state and postal code.',
   BillingAddressError1: 'Please check the ',
+  WrongCity: 'city',
+  WrongState: 'state',
+  WrongZip: 'zip',
+  AndBetween: ' and ',
 };
 
 const chooserTexts = {
@@ -96,6 +101,8 @@ const pageTexts = {
   mayApply: 'may apply',
   ThisIteneraryA: 'This itinerary uses a',
   PleaseCheckThisBox: 'Please tick this box: I know that these flights differ from what I searched for.',
+  ResortFeeBefore: 'Additional',
+  ResortFeeAfter: '/day resort fee applies (not included in package price), payable at hotel.',
 
   // what came back after a press
   TechnicalError: 'Your booking could not be completed. Please try again or choose another way to pay.',

@@ -1,4 +1,5 @@
 export const ShellResources = {
+  Loading: 'Loading',
   Offline: 'Uh-Oh!',
   OfflineMessage: 'Something went wrong. Please check your internet connection and try again.',
   PageFailed: 'Something went wrong on this page. Please start a new search.',

@@ -49,7 +49,7 @@ export const checkoutTileTexts: GroupTexts<'PaymentResources'> = {
   IncludedFree: 'Incluido',
   AddBag: 'Agregar equipaje',
   RemoveBag: 'Quitar equipaje',
-  InclTaxes: 'impuestos incluidos',
+  InclTaxes: 'imp. incl.',
 
   TravelAssistClassicSubText: 'Alguien a quien llamar, desde que reservas hasta que vuelves a casa.',
   TACEmergencyMedicalAssistance: 'Asistencia médica de emergencia',

@@ -6,5 +6,6 @@ export const HomeResources: GroupTexts<'HomeResources'> = {
   ...superSaverTexts,
   ...searchTroubleTexts,
   Close: 'Cerrar',
+  LearnMore: 'Más información',
   OK: 'Aceptar',
 };

@@ -1,6 +1,9 @@
 import type { GroupTexts } from '../texts';
 
 export const ShellResources: GroupTexts<'ShellResources'> = {
+  Offline: '¡Vaya!',
+  OfflineMessage: 'Algo salió mal. Revise su conexión a internet e inténtelo de nuevo.',
+  Loading: 'Cargando',
   PageFailed: 'Algo salió mal en esta página. Inicie una búsqueda nueva.',
   SessionEnded: 'Su sesión terminó. Inicie sesión de nuevo.',
   SignInIncomplete: 'Escriba su correo y su contraseña para iniciar sesión.',

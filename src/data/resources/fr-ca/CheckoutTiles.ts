@@ -49,7 +49,7 @@ export const checkoutTileTexts: GroupTexts<'PaymentResources'> = {
   IncludedFree: 'Compris',
   AddBag: 'Ajouter un bagage',
   RemoveBag: 'Retirer le bagage',
-  InclTaxes: 'taxes comprises',
+  InclTaxes: 'taxes incl.',
 
   TravelAssistClassicSubText: 'Quelqu’un à appeler, du jour de la réservation jusqu’à votre retour.',
   TACEmergencyMedicalAssistance: 'Assistance médicale d’urgence',

@@ -6,5 +6,6 @@ export const HomeResources: GroupTexts<'HomeResources'> = {
   ...superSaverTexts,
   ...searchTroubleTexts,
   Close: 'Fermer',
+  LearnMore: 'En savoir plus',
   OK: 'OK',
 };

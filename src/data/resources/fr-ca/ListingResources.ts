@@ -1,12 +1,16 @@
 import type { GroupTexts } from '../texts';
+import { lostUpgradeTexts } from './BookingWait';
 import { listingCardTexts } from './ListingCards';
 import { listingFilterTexts } from './ListingFilters';
+import { listingOfferTexts } from './ListingOffers';
 import { listingScreenTexts } from './ListingScreen';
 
 export const ListingResources: GroupTexts<'ListingResources'> = {
+  ...lostUpgradeTexts,
   ...listingCardTexts,
   ...listingScreenTexts,
   ...listingFilterTexts,
+  ...listingOfferTexts,
   CreateFareAlertLabel: 'Créer une alerte de prix',
   CreateLabel: 'Créer l’alerte',
   EmailAddress: 'Adresse courriel',

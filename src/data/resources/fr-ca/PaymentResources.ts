@@ -1,4 +1,5 @@
 import type { GroupTexts } from '../texts';
+import { bookingWaitTexts } from './BookingWait';
 import { checkoutFrameTexts } from './CheckoutFrame';
 import { checkoutNoticeTexts } from './CheckoutNotices';
 import { checkoutPriceTexts } from './CheckoutPrice';
@@ -8,10 +9,13 @@ import { checkoutUpgradeTexts } from './CheckoutUpgrades';
 import { baggageAllowanceTexts } from './ListingCards';
 import { filterResetTexts } from './ListingFilters';
 import { fareTermTexts } from './ListingScreen';
+import { paymentPageTexts } from './PaymentPage';
 import { promoCodeTexts } from './PromoCodes';
 import { seatMapTexts } from './SeatMapStep';
 
 export const PaymentResources: GroupTexts<'PaymentResources'> = {
+  ...paymentPageTexts,
+  ...bookingWaitTexts,
   ...checkoutFrameTexts,
   ...checkoutReviewTexts,
   ...checkoutNoticeTexts,

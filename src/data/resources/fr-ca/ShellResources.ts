@@ -1,6 +1,9 @@
 import type { GroupTexts } from '../texts';
 
 export const ShellResources: GroupTexts<'ShellResources'> = {
+  Offline: 'Oups!',
+  OfflineMessage: 'Un problème est survenu. Vérifiez votre connexion Internet et réessayez.',
+  Loading: 'Chargement',
   PageFailed: 'Un problème est survenu sur cette page. Veuillez lancer une nouvelle recherche.',
   SessionEnded: 'Votre session a pris fin. Veuillez vous reconnecter.',
   SignInIncomplete: 'Entrez votre courriel et votre mot de passe pour vous connecter.',

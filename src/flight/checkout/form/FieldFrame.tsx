@@ -87,7 +87,7 @@ export function FieldBox(props: FieldBoxProps) {
     <View
       style={[
         isAbove ? styles.inputWrapperV2 : styles.inputWrapper,
-        isAbove && isWrong && styles.wrong,
+        (isAbove || !status) && isWrong && styles.wrong,
         hasFocus && styles.focused,
         disabled && styles.disabled,
       ]}

@@ -46,7 +46,8 @@ export function Input(props: TextFieldProps) {
       <LabelAbove look={look} label={label} />
       <FieldBox
         look={look}
-        status={errorClass}
+        status={props.isNarrow ? '' : errorClass}
+        isWrong={errorClass === 'error'}
         hasFocus={hasFocus}
         disabled={disabled}
         leading={props.leading}

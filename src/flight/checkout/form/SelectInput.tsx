@@ -11,7 +11,7 @@ import { logChange } from './logChange';
 import { MASKED } from './masks';
 import type { BoundField } from './useField';
 
-type SelectBoxProps = Pick<InputProps, 'name' | 'label' | 'look' | 'disabled' | 'isCapture'> & {
+type SelectBoxProps = Pick<InputProps, 'name' | 'label' | 'look' | 'isNarrow' | 'disabled' | 'isCapture'> & {
   options: NonNullable<NonNullable<InputProps['meta']>['options']>;
   value: string;
   error: string;
@@ -26,7 +26,7 @@ type SelectBoxProps = Pick<InputProps, 'name' | 'label' | 'look' | 'disabled' | 
 
 /** A box that shows the chosen entry and opens the list of all. Without a choice it shows the first entry. */
 export function SelectBox(props: SelectBoxProps) {
-  const { name, label, look, options, value, error, status, disabled, isCapture } = props;
+  const { name, label, look, options, value, error, status, disabled, isCapture, isNarrow } = props;
   const colors = useColors();
   const styles = formFieldStyles(colors);
   const [isOpen, setOpen] = useState(false);
@@ -38,6 +38,7 @@ export function SelectBox(props: SelectBoxProps) {
   );
   const chosen = items.find((item) => item.value === value) ?? items[0];
   const shown = isCapture ? MASKED : (chosen?.label ?? '');
+  const inBox = isNarrow && !isCapture ? chosen?.value || shown : shown;
   return (
     <View ref={view} collapsable={false}>
       <LabelAbove look={look} label={props.heading ?? label} />
@@ -47,11 +48,16 @@ export function SelectBox(props: SelectBoxProps) {
         accessibilityLabel={label ? `${label}: ${shown}` : shown}
         {...toldError(name, error)}
       >
-        <FieldBox look={look} status={status} isWrong={props.isWrong} disabled={disabled}>
+        <FieldBox
+          look={look}
+          status={isNarrow ? '' : status}
+          isWrong={props.isWrong ?? status === 'error'}
+          disabled={disabled}
+        >
           <View style={styles.selectText}>
             {look === 'inside' && Boolean(label) && <Text style={styles.dropDownLabel}>{label}</Text>}
             <Text style={styles.chosen} numberOfLines={1}>
-              {shown}
+              {inBox}
             </Text>
           </View>
           <View style={styles.icon}>

@@ -36,6 +36,8 @@ export type FieldDescription = {
   /** Neither tick nor error sign. */
   hideIcon?: boolean;
   hideErrorMessage?: boolean;
+  /** With little room an error colours the line around the box, and a list shows the value of the chosen entry. */
+  isNarrow?: boolean;
   disabled?: boolean;
   /** Drawn for a picture of the page: nothing that tells of a person is readable. */
   isCapture?: boolean;

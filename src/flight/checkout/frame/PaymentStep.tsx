@@ -19,7 +19,7 @@ import { useStepFrame } from './useStepFrame';
 
 const texts = () => globalThis.iLn.PaymentResources;
 
-const BackBar = ({ onBack }: { onBack: () => void }) => (
+export const BackBar = ({ onBack }: { onBack: () => void }) => (
   <View style={skinStyles.headerBackBgColor}>
     <PressArea style={styles.back} onPress={onBack} accessibilityLabel={texts().BackToPreviousStep}>
       <Svg width={24} height={24} viewBox="0 0 24 24" aria-hidden>
@@ -29,7 +29,7 @@ const BackBar = ({ onBack }: { onBack: () => void }) => (
   </View>
 );
 
-const VerificationStrip = () => (
+export const VerificationStrip = () => (
   <View role="status" accessibilityLiveRegion="polite" style={[styles.strip, skinStyles.darkGrayBG]}>
     <Image source={{ uri: CDN_URL.bookingMidScreenLoaders.loader2 }} style={StyleSheet.absoluteFill} />
     <Text style={[styles.stripText, skinStyles.textLinkColor]}>{texts().VerificationInProgressMsg}</Text>

@@ -19,16 +19,22 @@ const Lock = () => (
   </Svg>
 );
 
-type BookButtonProps = { step: FrameStep; isCapture: boolean; onPress: () => void };
+type BookButtonProps = {
+  step: FrameStep;
+  isCapture: boolean;
+  onPress: () => void;
+  /** The card of an earlier attempt is charged, whatever method is chosen now. */
+  isRecommended?: boolean;
+};
 
-function BookButton({ step, isCapture, onPress }: BookButtonProps) {
+export function BookButton({ step, isCapture, onPress, isRecommended }: BookButtonProps) {
   const isBooking = useAppSelector((state) => state.airPayment.addLoadingClass);
   const method = useAppSelector((state) => selectPaymentMethods(state).selectedPaymentMethod);
   // This method brings a button of its own.
-  if (method === 'applybuy') return null;
+  if (method === 'applybuy' && !isRecommended) return null;
 
   const isUnderWay = isBooking || isCapture;
-  const isAtLender = method === 'paybright' || method === 'affirmpay';
+  const isAtLender = !isRecommended && (method === 'paybright' || method === 'affirmpay');
   const book = step === 'ccdpayment' ? texts().CcdButtonText : texts().ConfirmAndBook;
   const label = isAtLender ? texts().BookWithAffirm : book;
   return (

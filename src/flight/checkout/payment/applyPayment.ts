@@ -13,7 +13,7 @@ import { paymentActionTypes as T } from '../../store/actionTypes/payment';
 import { selectContracts } from '../../store/listing/selectors';
 import { type AirPayment, initialState } from '../../store/payment';
 import type { PaymentMethod } from '../../store/payment/records';
-import { selectPaymentMethods } from '../../store/payment/selectors';
+import { selectPayment, selectPaymentMethods, selectUpsell } from '../../store/payment/selectors';
 import type { PointConsumption } from '../../store/redemptionPoints';
 import type { Contract } from '../../store/types';
 import { updateLmsPhoneNumber, updateUserEmail } from '../../store/userActivityActions';
@@ -196,6 +196,16 @@ const searchBehind =
     await dispatch(initiateFlightSearch(answer));
   };
 
+/** A better brand was turned down while the service still verified the fare: the next answer does not ask again. */
+const isBrandChosen =
+  (request: PaymentRequest): FlightThunk<boolean> =>
+  (_dispatch, getState) => {
+    const { cid, locatorkey, verificationStatus } = selectPayment(getState());
+    const { upsellInfo, showUpsellPopup } = selectUpsell(getState());
+    const isSameFare = cid === request.xmlid && locatorkey === request.contractLocatorKey;
+    return isSameFare && verificationStatus === 'INPROGRESS' && Boolean(upsellInfo) && !showUpsellPopup;
+  };
+
 /**
  * Puts an answer of the payment service into the store and starts what follows from it. `isWanted` tells, before the
  * store changes, whether the traveller still waits for this answer; resolves with whether he did.
@@ -226,6 +236,7 @@ export const updatePaymentApiResponse =
     }
     const update = await updatePayment(answer, request);
     if (!isWanted()) return false;
+    if (dispatch(isBrandChosen(request))) update.payload.upsellDetails.showUpsellPopup = false;
     dispatch(update);
     void dispatch(updateCarPrice());
     void dispatch(updateHotelPrice());

@@ -1,4 +1,5 @@
 import type { ComponentType } from 'react';
+import { SoldOutAlert } from '../../listing/notices/SoldOutAlert';
 import { BundleFlexibleTicket, FlexibleTicket } from './tiles/FlexibleTicket';
 import { PurchaseBaggage } from './tiles/PurchaseBaggage';
 import { SupportPackage } from './tiles/SupportPackage';
@@ -37,6 +38,7 @@ export const places: { readonly [Name in keyof ReviewPlaces]?: ReviewPlaces[Name
   DynamicUpsellPopup,
   UpsellTable,
   BrevassaUpsellTable,
+  SoldOutAlert,
   TravelProtection,
   PurchaseBaggage,
   SupportPackage,

@@ -4,7 +4,7 @@ import { PressArea } from '../../../common/ui/PressArea';
 import { analyticsEvents } from '../../analytics/flightEvents';
 import { logEvent } from '../../analytics/logEvent';
 import type { Contract as ContractRecord } from '../../store/types';
-import { skinStyles } from '../../ui/skins/airSkin';
+import { isDarkSkin, skinStyles } from '../../ui/skins/airSkin';
 import { TripDetails } from '../details/TripDetails';
 import { AlternateMessage } from './AlternateMessage';
 import { CardBanners } from './CardBanners';
@@ -53,6 +53,7 @@ function frameOf(page: CardProps) {
       : !page.isSoldOutContract && listingStyles.contractWrapper;
   return [
     wrapper,
+    wrapper === listingStyles.contractWrapper && isDarkSkin() && skinStyles.whiteBorder,
     contract.isRecentViewContract && !isPayment && styles.viewed,
     skinStyles.darkGrayBG,
     !isPayment && skinStyles.contractTopBorder,

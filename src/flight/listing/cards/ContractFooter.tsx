@@ -29,6 +29,9 @@ function detailsText(contract: Contract, isOpen: boolean): string {
   return hasBaggage ? texts.FlightBaggageDetails : texts.FlightDetails;
 }
 
+const shouldRenderSuperSaver = (contract: Contract, { isPayment, defaultOpaqueType }: ContractProps) =>
+  isPayment ? contract.OpaqueType === ONLY_WINDOWS : isOpaque(contract, defaultOpaqueType);
+
 /** The one thing that a card adds below its trips: an upgrade, a word on super-saver fares, the details or points. */
 export function ContractFooter({ contract, page, isOpen, onToggle, onChoose }: FooterProps) {
   const { isPayment } = page;
@@ -40,7 +43,7 @@ export function ContractFooter({ contract, page, isOpen, onToggle, onChoose }: F
       </View>
     );
   }
-  if (isPayment ? contract.OpaqueType === ONLY_WINDOWS : isOpaque(contract, page.defaultOpaqueType)) {
+  if (shouldRenderSuperSaver(contract, page)) {
     return (
       <View style={listingStyles.contractFooter}>
         <SuperSaverNotice contract={contract} page={page} />

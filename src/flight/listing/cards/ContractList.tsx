@@ -1,9 +1,10 @@
 import { memo, type ReactNode, type Ref, useCallback, useMemo } from 'react';
-import { FlatList, type FlatListProps, StyleSheet, View } from 'react-native';
+import { FlatList, type FlatListProps, type LayoutChangeEvent, StyleSheet, View } from 'react-native';
 import { useAppSelector } from '../../store/hooks';
 import { selectContracts } from '../../store/listing/selectors';
 import type { Contract as ContractRecord } from '../../store/types';
 import { Contract } from './Contract';
+import { keyOf, layoutOf, noteHeight } from './cardHeights';
 import type { ContractProps } from './contractProps';
 import { FareFamilyForAirline } from './FareFamilyForAirline';
 import { ListIntro } from './ListIntro';
@@ -34,11 +35,13 @@ type RowProps = {
 
 const ContractRow = memo(function ContractRow({ contract, index, page, onTick }: RowProps) {
   const onEachWayTap = useCallback((way: number) => onTick(way, contract), [onTick, contract]);
-  return <Contract {...page} contract={contract} cntIndex={index} onEachWayTap={onEachWayTap} />;
+  const onLayout = ({ nativeEvent }: LayoutChangeEvent) => noteHeight(contract, nativeEvent.layout.height);
+  return (
+    <View onLayout={onLayout}>
+      <Contract {...page} contract={contract} cntIndex={index} onEachWayTap={onEachWayTap} />
+    </View>
+  );
 });
-
-const keyOf = ({ XmlId, ContractLocatorKey }: ContractRecord) =>
-  `contractlist_${XmlId}_${ContractLocatorKey}`;
 
 /** The fares that were found. Only the cards near the screen are drawn. */
 export function ContractList(props: ContractListProps) {
@@ -75,6 +78,7 @@ export function ContractList(props: ContractListProps) {
         data={contracts}
         renderItem={renderRow}
         keyExtractor={keyOf}
+        getItemLayout={layoutOf}
         ListHeaderComponent={top}
         ListFooterComponent={bottom}
         initialNumToRender={3}

@@ -86,7 +86,8 @@ export function ContractPrice({ contract, page, onChoose }: PriceProps) {
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'flex-end' },
-  choose: { alignItems: 'flex-end' },
+  // The digits hang over the line that they stand on.
+  choose: { alignItems: 'flex-end', paddingBottom: 4, marginBottom: -4 },
   small: { fontSize: 12 },
   right: { textAlign: 'right' },
 });

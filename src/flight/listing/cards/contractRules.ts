@@ -49,20 +49,24 @@ export const isUpgradable = (contract: Contract, mayBeOneWay = false): boolean =
   return trips.length > 1 || mayBeOneWay ? Boolean(first || last) : Boolean(first && last);
 };
 
-/** Whether the card offers a better brand of the fare. */
+/** Whether there is a better brand of the fare to offer. */
+const upgradeVisible = (contract: Contract, page: ContractProps): boolean =>
+  !isOpaque(contract, page.defaultOpaqueType) &&
+  !contract.IsHiddenDeal &&
+  contractFacts(contract).hasUpgradingAirline &&
+  isUpgradable(contract, page.selectedTripOnEachway) &&
+  Boolean(contract.IsUpgradable);
+
+/** Whether the card offers it. */
 export function shouldRenderUpsellListing(contract: Contract, page: ContractProps): boolean {
-  const { SimiliarContractsList, IsHiddenDeal, IsUpgradable } = contract;
+  const { SimiliarContractsList } = contract;
   return (
     Boolean(SimiliarContractsList && SimiliarContractsList.length <= 1) &&
     !page.isPayment &&
     !page.disableUpsellMessage &&
     !page.isRecommended &&
     !page.isEachWaySelected &&
-    !isOpaque(contract, page.defaultOpaqueType) &&
-    !IsHiddenDeal &&
-    contractFacts(contract).hasUpgradingAirline &&
-    isUpgradable(contract, page.selectedTripOnEachway) &&
-    Boolean(IsUpgradable)
+    upgradeVisible(contract, page)
   );
 }
 

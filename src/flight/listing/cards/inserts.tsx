@@ -2,6 +2,10 @@ import type { ComponentType } from 'react';
 import type { ListingTab } from '../../store/listing/results';
 import type { UserDetails } from '../../store/session';
 import type { Contract, Criteria } from '../../store/types';
+import { AppPromoListingBanner } from '../notices/AppPromoListingBanner';
+import { DovrelBanner } from '../notices/DovrelBanner';
+import { PromoCodeSignup } from '../notices/PromoCodeSignup';
+import { SoldOutAlert } from '../notices/SoldOutAlert';
 import { AltNearbyBanner } from './AltNearbyBanner';
 
 type Texts = typeof globalThis.iLn.ListingResources;
@@ -35,5 +39,9 @@ export type InsertProps = {
 
 /** A name that is not here draws nothing. */
 export const inserts: { readonly [Name in keyof InsertProps]?: ComponentType<InsertProps[Name]> } = {
+  PromoCodeSignup,
   AltNearbyBanner,
+  AppPromoListingBanner,
+  DovrelBanner,
+  SoldOutAlert,
 };

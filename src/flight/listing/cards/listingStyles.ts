@@ -58,7 +58,7 @@ export const listingStyles = {
     recentlyViewed: {
       position: 'absolute',
       zIndex: 2,
-      top: -9,
+      top: -12,
       left: 8,
       borderRadius: 4,
       backgroundColor: '#dfe3ec',

@@ -7,7 +7,7 @@ import { Drawing, type DrawingName } from '../cards/drawings';
 import { Info, InfoText } from '../cards/Info';
 import { listingStyles } from '../cards/listingStyles';
 import { ONLY_DAYS } from '../cards/opacity';
-import { getBaggageAlertMsg, transitVisaText } from './layoverTexts';
+import { getBaggageAlertMsg, getTransitVisaMessage } from './layoverTexts';
 
 type FlightLayoverProps = {
   /** The one that lands at the layover, and the one that leaves from there. */
@@ -25,7 +25,7 @@ const AlertLine = ({ icon, children }: { icon: DrawingName; children: ReactNode 
 );
 
 function TransitVisa({ flight }: { flight: ContractFlight }) {
-  const text = transitVisaText(flight);
+  const text = getTransitVisaMessage(flight);
   if (!text) return null;
   const { TransitVisa: title } = globalThis.iLn.ListingResources;
   return (

@@ -3,7 +3,10 @@ import type { ContractFlight } from '../../store/types';
 const visaTemplates = { SA: 'NewTransitVisaMessageForSA', SN: 'NewTransitVisaMessageForSN' } as const;
 
 /** What stands before and after the link to the visa service; nothing where no visa is asked for. */
-export function transitVisaText({ VisaType, RegionName }: ContractFlight): [string, string] | undefined {
+export function getTransitVisaMessage({
+  VisaType,
+  RegionName,
+}: ContractFlight): [string, string] | undefined {
   if (!VisaType || !RegionName) return undefined;
   const key = visaTemplates[VisaType as keyof typeof visaTemplates] ?? 'NewTransitVisaMessage';
   const text = globalThis.iLn.ListingResources[key]?.replace('#region#', () => RegionName);

@@ -17,7 +17,7 @@ export function EachWayHeading({ isDepartSelected, isEnhanced, resetEachWay }: H
     resetEachWay();
   };
   return (
-    <View style={styles.row}>
+    <View style={[styles.row, skinStyles.darkGrayBG]}>
       {isEnhanced && (
         <Drawing name={isDepartSelected ? 'depart' : 'arrive'} color={skinStyles.textPrimary.color} />
       )}

@@ -1,4 +1,4 @@
-import { useCallback, useEffect, useMemo, useState } from 'react';
+import { useCallback, useEffect, useMemo, useRef, useState } from 'react';
 import { Image, StyleSheet, Text, View } from 'react-native';
 import { askExperiment } from '../../../common/askExperiment';
 import { logFailure } from '../../../common/safeLog';
@@ -12,7 +12,8 @@ import { CDN_URL } from '../../ui/cdn';
 import { skinStyles } from '../../ui/skins/airSkin';
 import ContractList from '../cards/ContractList';
 import { removeSelectedTrip } from '../list/eachWay';
-import { EACH_WAY } from '../search/followUps';
+import { scrollPageTo } from '../pageScroll';
+import { EACH_WAY, returnToPlace } from '../search/followUps';
 import { AlternateSearchMessage } from './bars/AlternateSearchMessage';
 import { FilterComponent } from './bars/FilterComponent';
 import { FilterMessage } from './bars/FilterMessage';
@@ -101,8 +102,15 @@ export function ListingInner(props: InnerProps) {
   const [isCurrencyOpen, setCurrencyOpen] = useState(false);
   const renderFilterMessage = useCallback(() => <FilterMessage />, []);
 
+  const dispatch = useAppDispatch();
+  const isShownAnew = useRef(true);
   // biome-ignore lint/correctness/useExhaustiveDependencies: another search or another choice begins at its top
-  useEffect(() => goToTop(true), [sid, isEachWaySelected, goToTop]);
+  useEffect(() => {
+    // Before the service has said whether the results still hold, lest they jump while they are read.
+    const isBack = isShownAnew.current && dispatch(returnToPlace(scrollPageTo));
+    isShownAnew.current = false;
+    if (!isBack) goToTop(true);
+  }, [sid, isEachWaySelected, goToTop, dispatch]);
 
   const above = useMemo(
     () => <AboveResults {...{ setFareAlertPop, displayToast }} />,

@@ -1,4 +1,4 @@
-import { followUps } from './searchFollowUp';
+import { propUpdate } from './searchFollowUp';
 
 const at = (search: string, hash = '') => ({ pathname: '/air/listing', search, hash });
 const written = '?d1=JFK&r1=LAX&dt1=03/05/2099&ad=1&cl=ECONOMY&triptype=ONEWAYTRIP';
@@ -11,5 +11,5 @@ test.each([
   ['a step back out of both', at('?sid=7', '#eachway|filter'), at('?sid=7'), ['undoEachWay']],
   ['another written search', at(written), at(written.replace('JFK', 'BOS')), ['newSearch']],
 ])('%s', (_, before, now, expected) => {
-  expect(followUps(before, now)).toEqual(expected);
+  expect(propUpdate(before, now)).toEqual(expected);
 });

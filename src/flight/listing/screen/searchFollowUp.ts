@@ -11,19 +11,19 @@ const namedSearch = (query: string) => ({
 });
 
 /** The entries that a step back takes away, and what each undoes. */
-function leftEntry(before: string, now: string): FollowUp | undefined {
+function handleHashChange(before: string, now: string): FollowUp | undefined {
   const isLeft = (entry: string) => before.includes(entry) && !now.includes(entry);
   if (isLeft('eachway')) return 'undoEachWay';
   return isLeft('filter') ? 'closeFilter' : undefined;
 }
 
 /** What a change of the page's address asks for. */
-export function followUps(before: HistoryLocation, now: HistoryLocation): FollowUp[] {
+export function propUpdate(before: HistoryLocation, now: HistoryLocation): FollowUp[] {
   const asked = namedSearch(now.search);
   const earlier = namedSearch(before.search);
   const isSame = asked.sid === earlier.sid && asked.key === earlier.key;
   // A running search has been written out in full.
   if (!isSame && earlier.sid !== NO_SID && asked.sid === NO_SID && asked.key) return [];
-  const entry = leftEntry(before.hash, now.hash);
+  const entry = handleHashChange(before.hash, now.hash);
   return [...(isSame ? [] : (['newSearch'] as const)), ...(entry ? [entry] : [])];
 }

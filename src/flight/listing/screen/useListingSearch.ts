@@ -5,7 +5,7 @@ import { useAppDispatch } from '../../store/hooks';
 import { removeSelectedTrip } from '../list/eachWay';
 import { handleDisplayFilter, putBackFilter } from '../list/filters';
 import { initListing } from '../search/initListing';
-import { followUps } from './searchFollowUp';
+import { propUpdate } from './searchFollowUp';
 
 const SEARCH_AFTER = 100;
 
@@ -25,7 +25,7 @@ export function useListingSearch(location: HistoryLocation, isRecommended: boole
 
   useEffect(() => {
     if (before.current === location) return;
-    const steps = followUps(before.current, location);
+    const steps = propUpdate(before.current, location);
     before.current = location;
     if (steps.includes('newSearch')) {
       // Not ended with the page: the search goes on while the traveller looks at something else.

@@ -59,12 +59,14 @@ export function usePageScroll(isEnhanced: boolean) {
       const { contentOffset, layoutMeasurement, contentSize } = nativeEvent;
       const { y } = contentOffset;
       page.offset = y;
+      if (page.wanted !== undefined && Math.abs(y - page.wanted) < 1) page.wanted = undefined;
       listingScrollEventsHandler.raiseEvent(y);
       const threshold = layoutMeasurement.height * (isEnhanced ? 0.5 : 1);
       if (y !== threshold) setShowScrollIcon(y > threshold);
 
       const rest = contentSize.height - (y + layoutMeasurement.height);
-      if (rest >= NEAR_END || page.isLocked) return;
+      // On the way back to a place the list may still be short.
+      if (rest >= NEAR_END || page.isLocked || page.wanted !== undefined) return;
       page.isLocked = true;
       setTimeout(() => {
         page.isLocked = false;

@@ -35,15 +35,18 @@ export function addEachWayEntry(): void {
   if (!airHistory.location.hash.includes(EACH_WAY)) addHistoryHashEntry(EACH_WAY);
 }
 
-/** Leads back to where the fares stood when one was chosen, and forgets the place. */
-export const returnToPlace = (): FlightThunk => (dispatch, getState) => {
-  const { eachWaySelectScrollPosition, selectContractScrollPosition } = getState().airListing;
-  const { search } = airHistory.location;
-  if (!comesFromSoldOut(search) && getKeyValQueryString(search).isscroll !== 'top') {
-    scrollPageBack(selectContractScrollPosition);
-  }
-  dispatch(updateUserSelectPosition(eachWaySelectScrollPosition, 0));
-};
+/** Leads back to where the fares stood when one was chosen, and forgets the place. Tells whether there was one. */
+export const returnToPlace =
+  (lead = scrollPageBack): FlightThunk<boolean> =>
+  (dispatch, getState) => {
+    const { eachWaySelectScrollPosition, selectContractScrollPosition: place } = getState().airListing;
+    const { search } = airHistory.location;
+    const isFromTop = comesFromSoldOut(search) || getKeyValQueryString(search).isscroll === 'top';
+    const isLed = place > 0 && !isFromTop;
+    if (isLed) lead(place);
+    dispatch(updateUserSelectPosition(eachWaySelectScrollPosition, 0));
+    return isLed;
+  };
 
 /** The search form shows what was searched. */
 export const fillSearchForm =

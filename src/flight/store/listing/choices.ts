@@ -33,6 +33,9 @@ export type PromoCodeDetails = {
   internationalAmount?: number;
   designType?: string;
   content?: unknown;
+  /** For children who travel alone. */
+  showUMNRCode?: boolean;
+  showGroupCode?: boolean;
 };
 
 export type ListingPromoCode = {

@@ -10,6 +10,7 @@ import { StillPageProvider } from '../../frame/stillPage';
 import { BookStep } from '../../payment/page/Book';
 import { ReviewStep } from '../../review/Review';
 import { PassengerPage } from '../../travellers/PaxV2';
+import { RecommendedPayment } from '../recommended/RecommendedPayment';
 import { type Album, openAlbum, savePicture } from './album';
 import { keepUnreachable } from './keepUnreachable';
 import { stillStore } from './stillStore';
@@ -63,7 +64,9 @@ async function captureAll(views: Views): Promise<void> {
 /** Draws the pages of the checkout once more, where nobody sees them, and photographs them for the agency's files. */
 export function CaptureScreen({ isrecommended }: { isrecommended?: string }) {
   const still = useStillCheckout();
-  const [copies] = useState(() => (isrecommended ? [] : checkout()));
+  const [copies] = useState(() =>
+    isrecommended ? [{ name: 'recommendedPayment', Page: RecommendedPayment } as Copy] : checkout(),
+  );
   const views = useRef<Views>(new Map());
   const viewOf = (name: string) => {
     const view = views.current.get(name) ?? { current: null };

@@ -62,7 +62,7 @@ function BookedBefore({ texts, redirectUrl }: { texts: Texts; redirectUrl?: stri
         style={styles.linkArea}
         testID="pressOpenUrl"
       >
-        <Text style={styles.link}>VIEW PREVIOUS BOOKINGS</Text>
+        <Text style={styles.link}>{texts.ViewPreviousBookings}</Text>
       </PressArea>
     </>
   );

@@ -16,15 +16,13 @@ const longCultures = ['es-us', 'fr-ca'];
 function PlanLine() {
   const styles = tileStyles(useColors());
   const { VacationInsuranceDisclaimer, ViewPlanSummaryText } = tileTexts();
+  const link = isAdministered() ? VacationInsuranceDisclaimer : ViewPlanSummaryText;
   return (
     <View style={styles.row}>
       <View style={styles.fill}>
         <CustomPopover
-          popoverLink={
-            <Text style={styles.link}>
-              {isAdministered() ? VacationInsuranceDisclaimer : ViewPlanSummaryText}
-            </Text>
-          }
+          popoverLink={<Text style={styles.link}>{link}</Text>}
+          openLabel={link}
           popoverContent={(leave) => (
             <View style={sheet.details}>
               <TpDetails refViewModel={() => leave(() => {})} />
@@ -71,6 +69,6 @@ export function BookingNextTravelProtection({
 
 const sheet = StyleSheet.create({
   title: { fontSize: 18, lineHeight: 24 },
-  details: { height: 300 },
+  details: { height: 300, paddingLeft: 12 },
   logo: { width: 32, height: 32 },
 });

@@ -51,15 +51,14 @@ export function ResortFee() {
   const styles = paymentOptionStyles(colors);
   const hotel = useAppSelector((state) => selectHotel(state).hotelsData);
   const fee = useAppSelector((state) => selectPriceDetails(state).hotelPrice.resortFee);
+  const texts = paymentTexts();
   if (!hotel || (!hotel.chekinMessage && !(fee > 0))) return null;
   return (
     <NoticeBox kind="info">
       <View style={styles.inLine}>
-        <Text style={styles.text}>Additional </Text>
+        <Text style={styles.text}>{`${texts.ResortFeeBefore} `}</Text>
         <Currency amount={fee} currencyColor={colors.text} />
-        <Text style={styles.text}>
-          {' /day resort fee applies (not included in package price), payable at hotel.'}
-        </Text>
+        <Text style={styles.text}>{` ${texts.ResortFeeAfter}`}</Text>
       </View>
     </NoticeBox>
   );

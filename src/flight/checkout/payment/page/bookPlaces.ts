@@ -1,6 +1,7 @@
 import type { ComponentType } from 'react';
 import type { OptionalService } from '../../../store/payment/records';
 import { CarInPath } from '../../car/CarInPath';
+import { ForterLoader } from '../../fraud/ForterLoader';
 import type { SelectedCar } from '../../price/panel/panelProps';
 import { CfarBook } from '../../review/tiles/CfarBook';
 import { Pellmora } from '../../review/tiles/Pellmora';
@@ -32,4 +33,5 @@ export const bookPlaces: { readonly [Name in keyof BookPlaces]?: BookPlaces[Name
   CfarBook,
   Pellmora,
   CarInPath,
+  ForterLoader,
 };

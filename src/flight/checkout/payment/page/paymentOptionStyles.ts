@@ -63,7 +63,9 @@ export const paymentOptionStyles = themed((colors) => {
     // Fields
     informationTitle: { fontSize: 16, fontWeight: 'bold', color: colors.text, paddingTop: 8 },
     columns: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
-    column: { flexGrow: 1, flexBasis: 100 },
+    column: { flexGrow: 1, flexBasis: 98 },
+    /** Its label is the longest of the three. */
+    wideColumn: { flexGrow: 1, flexBasis: 112 },
     half: { flexGrow: 1, flexBasis: 140 },
     errorLine: { fontSize: 12, lineHeight: 16, color: colors.error },
     errorLineLarge: { fontSize: 14, lineHeight: 20, color: colors.error },

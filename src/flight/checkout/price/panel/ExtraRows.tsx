@@ -15,14 +15,15 @@ const texts = () => globalThis.iLn.PaymentResources;
 const isCanadian = () => globalThis.PORTAL_ID === CANADIAN_PORTAL;
 
 export function AgencyFeeRow({ panel }: RowProps) {
+  const styles = sheet(useColors());
   const { agencyFee } = panel.prices.flightPrice;
   const { total } = panel.travelers;
   if (agencyFee < 0) return null;
-  const count = total === 1 ? '' : `${total} x`;
+  const count = total === 1 ? '' : `${total} x `;
   const { ServiceFeeUrl } = globalThis.torvikSetting.LinkSettings;
   const label = isCanadian() ? (
-    <Text>
-      {count && `${count} `}
+    <Text style={styles.text}>
+      {count}
       <PageLink text={texts().AgencyFees} address={ServiceFeeUrl} title="Service Fees" />
     </Text>
   ) : (

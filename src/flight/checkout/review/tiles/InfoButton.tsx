@@ -1,4 +1,5 @@
-import { StyleSheet } from 'react-native';
+import type { ReactNode } from 'react';
+import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { useColors } from '../../../../common/ui/colors';
 import { Mark } from '../../../../common/ui/Mark';
 import { PressArea } from '../../../../common/ui/PressArea';
@@ -6,16 +7,25 @@ import { Alert } from '../../../ui/uiUtils';
 
 const REACH = 30;
 
-/** A sign beside a text that explains it in an alert. */
-export function InfoButton({ title, message }: { title: string; message: string }) {
+type InfoButtonProps = {
+  title: string;
+  message: string;
+  /** Stands before the sign, and can be pressed as well. */
+  children?: ReactNode;
+  style?: StyleProp<ViewStyle>;
+};
+
+/** A sign that explains something in an alert. */
+export function InfoButton({ title, message, children, style }: InfoButtonProps) {
   const { link } = useColors();
   return (
     <PressArea
       onPress={() => Alert.alert(title, message)}
       accessibilityLabel={`info: ${title}`}
-      hitSlop={REACH}
-      style={styles.area}
+      hitSlop={children ? undefined : REACH}
+      style={style ?? styles.area}
     >
+      {children}
       <Mark name="info" size={16} color={link} />
     </PressArea>
   );

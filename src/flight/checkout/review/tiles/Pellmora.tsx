@@ -1,7 +1,6 @@
 import { Text, View } from 'react-native';
 import { CheckBox } from '../../../../common/ui/CheckBox';
 import { useColors } from '../../../../common/ui/colors';
-import { Mark } from '../../../../common/ui/Mark';
 import { analyticsEvents } from '../../../analytics/flightEvents';
 import { logEvent } from '../../../analytics/logEvent';
 import { useAppDispatch, useAppSelector } from '../../../store/hooks';
@@ -9,7 +8,7 @@ import { selectPayment } from '../../../store/payment/selectors';
 import { manageOptionalService } from '../../extras/manageOptionalService';
 import { CheckoutBlock } from '../../frame/CheckoutBlock';
 import { InfoPopover } from '../../price/panel/InfoPopover';
-import { TileIntro, TileLink, TilePrice, tileStyles } from './tileParts';
+import { Tick, TileIntro, TileLink, TilePrice, tileStyles } from './tileParts';
 import { useSeenEvent } from './useServiceTile';
 
 const SEEN_MS = 200;
@@ -35,8 +34,7 @@ const benefits = [
 
 /** Sells help for whoever misses a connection. */
 export function Pellmora() {
-  const colors = useColors();
-  const styles = tileStyles(colors);
+  const styles = tileStyles(useColors());
   const dispatch = useAppDispatch();
   const product = useAppSelector((state) => state.airPayment.pellmoraData);
   const party = useAppSelector((state) => selectPayment(state).criteria?.numTravelers);
@@ -70,7 +68,7 @@ export function Pellmora() {
       </TileIntro>
       {benefits.map(({ title, text }) => (
         <View key={title} style={styles.benefit}>
-          <Mark name="tick" size={16} color={colors.success} />
+          <Tick />
           <View style={styles.fill}>
             <Text style={[styles.text, styles.bold]}>{title}</Text>
             <Text style={styles.text}>{text}</Text>

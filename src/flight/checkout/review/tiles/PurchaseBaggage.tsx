@@ -6,7 +6,7 @@ import { Choices } from '../../../../common/ui/Choices';
 import { themed, useColors } from '../../../../common/ui/colors';
 import { Mark } from '../../../../common/ui/Mark';
 import { PressArea } from '../../../../common/ui/PressArea';
-import { useAppDispatch, useAppSelector } from '../../../store/hooks';
+import { useAppSelector, useAppStore } from '../../../store/hooks';
 import type { BaggageSegment, PassengerBaggage } from '../../../store/payment/records';
 import { selectBaggage } from '../../../store/payment/selectors';
 import { writePrice } from '../../../ui/Currency';
@@ -29,8 +29,9 @@ import { TileIntro, TileLink, tileStyles, tileTexts } from './tileParts';
 
 /** Which way and which passenger are open, and what a press does to the choice. */
 function useBags(segments: readonly BaggageSegment[]) {
-  const dispatch = useAppDispatch();
-  const [activeFlight, setActiveFlight] = useState(0);
+  const store = useAppStore();
+  const [openWay, setActiveFlight] = useState(0);
+  const activeFlight = Math.max(0, Math.min(openWay, segments.length - 1));
   const [activePax, setActivePax] = useState(0);
   const [isOpen, setOpen] = useState(true);
   const [isForAll, setForAll] = useState(false);
@@ -60,7 +61,9 @@ function useBags(segments: readonly BaggageSegment[]) {
       trackSelectedBaggage(value, activeFlight, passenger, type, canApplyToAll);
       const isCopied = canApplyToAll && activeFlight === 0 && isForAll;
       const choice = { value, segment: activeFlight, passenger, type, isForAll: isCopied };
-      void dispatch(manageBaggageService(withChoice(segments, choice)));
+      // The screen may be a moment behind the last press.
+      const current = selectBaggage(store.getState()).baggageData ?? segments;
+      void store.dispatch(manageBaggageService(withChoice(current, choice)));
     },
   };
 }
@@ -189,7 +192,7 @@ export function PurchaseBaggage({ baggageUrl }: { baggageUrl: string | undefined
   if (!soldSegment(segments)) return null;
 
   const texts = tileTexts();
-  const way = segments[state.activeFlight] ?? segments[0]!;
+  const way = segments[state.activeFlight]!;
   const fee = serviceFee(segments);
   return (
     <CheckoutBlock title={texts.Baggage} style={styles.tile} testID="bags">

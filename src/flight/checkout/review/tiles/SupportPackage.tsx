@@ -120,10 +120,9 @@ export function SupportPackage() {
         </View>
         {supportRows(showsFee, writePrice(UP_TO, currency)).map((row) => (
           <View key={row.label} style={[styles.row, styles.line]}>
-            <View style={styles.label}>
+            <InfoButton title={row.label} message={row.info} style={styles.label}>
               <Text style={styles.labelText}>{row.label}</Text>
-              <InfoButton title={row.label} message={row.info} />
-            </View>
+            </InfoButton>
             {columns.map(({ value }) => (
               <Text key={value} style={[styles.cell, isCulture && styles.longText]}>
                 {row[value]}
@@ -164,11 +163,11 @@ const sheet = themed((colors) =>
     aside: { fontSize: 13 },
     row: { flexDirection: 'row' },
     line: { minHeight: 55, borderTopWidth: 1, borderTopColor: colors.border },
-    label: { width: `${LABEL}%`, flexDirection: 'row', alignItems: 'center', paddingRight: 2 },
-    headLabel: { justifyContent: 'center' },
-    labelText: { flex: 1, fontSize: 12, lineHeight: 16, color: colors.text },
+    label: { width: `${LABEL}%`, justifyContent: 'center', gap: 4, paddingVertical: 6 },
+    headLabel: { alignItems: 'center' },
+    labelText: { fontSize: 12, lineHeight: 16, color: colors.text },
     // The radio button stands above the price.
-    head: { width: `${OPTION}%`, minHeight: 110, paddingTop: 40, paddingBottom: 8, alignItems: 'center' },
+    head: { width: `${OPTION}%`, minHeight: 110, paddingTop: 46, paddingBottom: 8, alignItems: 'center' },
     level: { fontSize: 12, lineHeight: 18, marginTop: 6, fontWeight: 'bold', color: colors.text },
     taxes: { fontSize: 10, lineHeight: 14, color: colors.textSoft },
     cell: {
@@ -184,7 +183,7 @@ const sheet = themed((colors) =>
     longText: { fontSize: 12 },
     columns: { position: 'absolute', top: 0, bottom: 0, left: `${LABEL}%`, flexDirection: 'row' },
     column: { flex: 1 },
-    outline: { flex: 1, alignItems: 'center', paddingTop: 12, borderRadius: 4 },
+    outline: { flex: 1, alignItems: 'center', paddingTop: 18, borderRadius: 4 },
     plain: { borderWidth: 1 },
   }),
 );

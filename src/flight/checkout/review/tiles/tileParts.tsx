@@ -24,17 +24,26 @@ export function TileIntro({ drawing, children, right }: IntroProps) {
   );
 }
 
+/** Leads a line of text, level with its first row. */
+export function Tick() {
+  const colors = useColors();
+  return (
+    <View style={tileStyles(colors).tick}>
+      <Mark name="tick" size={16} color={colors.success} />
+    </View>
+  );
+}
+
 type BenefitsProps = { items: readonly ReactNode[]; isInTwoColumns?: boolean };
 
 export function Benefits({ items, isInTwoColumns }: BenefitsProps) {
-  const colors = useColors();
-  const styles = tileStyles(colors);
+  const styles = tileStyles(useColors());
   return (
     <View role="list" style={isInTwoColumns ? styles.grid : styles.list}>
       {items.map((item, index) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: the lines never change places
         <View key={index} role="listitem" style={[styles.benefit, isInTwoColumns && styles.half]}>
-          <Mark name="tick" size={16} color={colors.success} />
+          <Tick />
           <Text style={[styles.text, styles.fill]}>{item}</Text>
         </View>
       ))}
@@ -113,7 +122,8 @@ export const tileStyles = themed((colors) =>
     grid: { flexDirection: 'row', flexWrap: 'wrap', rowGap: 8 },
     half: { width: '50%', paddingRight: 8 },
     benefit: { flexDirection: 'row', gap: 8 },
-    price: { alignItems: 'flex-end', maxWidth: '40%' },
+    tick: { height: 20, justifyContent: 'center' },
+    price: { alignItems: 'flex-end', maxWidth: '40%', gap: 4 },
     text: { fontSize: 14, lineHeight: 20, color: colors.text },
     bold: { fontWeight: 'bold' },
     small: { fontSize: 12, lineHeight: 16, color: colors.textSoft },

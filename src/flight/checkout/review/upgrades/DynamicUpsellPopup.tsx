@@ -12,15 +12,11 @@ import { Currency } from '../../../ui/Currency';
 import { FeatureList } from '../../../ui/fareBrands/FeatureList';
 import { groupFeatures, isFoldable, type SignTable } from '../../../ui/fareBrands/features';
 import { upsellPopupStyles } from '../../../ui/fareBrands/upsellPopupStyles';
-import { skinStyles } from '../../../ui/skins/airSkin';
+import { isDarkSkin, skinStyles } from '../../../ui/skins/airSkin';
 import { manageUpsellPopupDisplay } from './manageUpsellService';
 import { priceNote, useUpsell } from './useUpsell';
 
 const SIGNS: SignTable = { F: 'included', D: 'missing', C: 'extra', N: 'extra' };
-const SIGN_COLORS = {
-  included: upsellPopupStyles.checkIcon.color,
-  missing: upsellPopupStyles.closeIcon.color,
-};
 const ROWS_WHILE_FOLDED = 10;
 const STRICT_AIRLINE = 'AA';
 
@@ -65,7 +61,10 @@ function Box({ name, price, note, features, children }: BoxProps) {
       <View style={styles.section}>
         <FeatureList
           groups={groupFeatures(list, SIGNS, isOpen ? Number.POSITIVE_INFINITY : ROWS_WHILE_FOLDED)}
-          colors={SIGN_COLORS}
+          colors={{
+            included: upsellPopupStyles.checkIcon.color,
+            missing: isDarkSkin() ? colors.error : upsellPopupStyles.closeIcon.color,
+          }}
           isFoldable={isFoldable(list, ROWS_WHILE_FOLDED)}
           isOpen={isOpen}
           onToggle={() => setOpen(!isOpen)}

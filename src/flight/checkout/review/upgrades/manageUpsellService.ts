@@ -13,12 +13,15 @@ import type { FlightPrice, PriceDetails } from '../../../store/payment/priceDeta
 import { selectPayment, selectPriceDetails, selectUpsell } from '../../../store/payment/selectors';
 import type { Contract } from '../../../store/types';
 import { updateUserTouchTime } from '../../../store/userActivityActions';
+import { spinner } from '../../../ui/spinner';
 import { eventNames } from '../../../webcommon/eventNames';
 import { presentContract } from '../../bookingLife';
+import { isInCheckout } from '../../checkoutRoutes';
 import { clearBaggageSelections } from '../../extras/baggageChoice';
 import { getBaggageDataPrebookingSDK } from '../../extras/baggageKit';
 import { getBaggageAllowance, getBaggageData } from '../../extras/baggageLoads';
 import { resetSeatMap } from '../../payment/actions';
+import { isVerified } from '../../payment/steps';
 import { applyRedemptionPointV2 } from '../../price/applyRedemption';
 import { REMOVE } from '../../price/promoCodeRules';
 import { managePromoGiftCode } from '../../price/promoCodes';
@@ -34,6 +37,24 @@ type BrandAnswer = {
 
 /** Opens the question for a better brand, or closes it. */
 export const manageUpsellPopupDisplay = (payload: boolean) => ({ type: T.MANAGE_UPSELL_POPUP, payload });
+
+const LOOK_AGAIN_MS = 100;
+
+/**
+ * While a fare is still being checked its data is loaded once more, which would undo the choice: it waits until then.
+ * Resolves with whether the fare can be had.
+ */
+const waitForCheck = (): FlightThunk<Promise<boolean>> => async (_dispatch, getState) => {
+  const contract = presentContract(getState());
+  const status = () => selectPayment(getState()).verificationStatus;
+  if (status() !== 'INPROGRESS') return true;
+  spinner.toggleAnimation(true);
+  while (status() === 'INPROGRESS' && isInCheckout() && presentContract(getState()) === contract) {
+    await new Promise((resolve) => setTimeout(resolve, LOOK_AGAIN_MS));
+  }
+  spinner.toggleAnimation(false);
+  return isVerified(status()) && presentContract(getState()) === contract;
+};
 
 /** Nobody waits for these, and none may stop the others. */
 const start =
@@ -97,6 +118,7 @@ export const manageUpsellService =
   ): FlightThunk<Promise<void>> =>
   async (dispatch, getState) => {
     dispatch(updateUserTouchTime());
+    if (!(await dispatch(waitForCheck()))) return;
     const { locatorkey, cid, ombrixTestList } = selectPayment(getState());
     const isCodeDropped =
       Boolean(selectUpsell(getState()).upsellInfo?.ShowTaxMessage) &&

@@ -50,8 +50,23 @@ test('a better brand brings its fare, its price and its features, and the way ba
   expect(callsOf(path)).toHaveLength(2);
 });
 
+test('a brand that is chosen while the fare is still being checked is the one that stays', async () => {
+  const { dispatch, state, open, callsOf, options } = await openCheckout();
+  let isChecked = () => {};
+  const check = new Promise<void>((resolve) => {
+    isChecked = resolve;
+  });
+  options.meanwhile = () => (callsOf('getpayment').length > 1 ? check : undefined);
+  await open('review');
+  await until(() => callsOf('getpayment').length > 1);
+  const choice = dispatch(manageUpsellService(1, true, 1));
+  isChecked();
+  await choice;
+  expect(state().airPayment.payment).toMatchObject({ verificationStatus: 'SUCCESS', brandOrder: 1 });
+});
+
 test('a fare that takes codes only in its first brand loses the code, and keeps a price when that fails', async () => {
-  const { dispatch, state, offer, callsOf } = await verified();
+  const { dispatch, state, upsell, offer, callsOf, options } = await verified();
   const { flightPrice } = state().airPayment.priceDetails;
   const applied = () =>
     dispatch({ type: T.UPDATE_SERVERPRICE, payload: { ...flightPrice, promoCode: 'WELCOME20' } });
@@ -60,6 +75,13 @@ test('a fare that takes codes only in its first brand loses the code, and keeps 
   await dispatch(manageUpsellService(1, false, 1));
   expect(callsOf('applypromocodeorgiftcard')).toHaveLength(1);
   expect(state().airPayment.priceDetails.flightPrice.promoCode).toBeFalsy();
+
+  applied();
+  options.cases = 'status500@applypromocodeorgiftcard';
+  await dispatch(manageUpsellService(1, false, 2));
+  const best = upsell().upsellInfo!.FareFamilies![1]!.DisplayPrice;
+  const { totalPrice } = state().airPayment.priceDetails.flightPrice;
+  expect(totalPrice).toBeCloseTo(flightPrice.totalPrice + best, 2);
 });
 
 test('a change that the service does not take leaves the fare as it was', async () => {
@@ -71,7 +93,11 @@ test('a change that the service does not take leaves the fare as it was', async 
 
 test('the table compares the brands, and is there for none but complete offers', async () => {
   const { draw, upsell, offer } = await verified();
-  const feature = (Description: string, ServiceType = 'F') => ({ GroupName: 'All', ServiceType, Description });
+  const feature = (Description: string, ServiceType = 'F') => ({
+    GroupName: 'All',
+    ServiceType,
+    Description,
+  });
   const many = Array.from({ length: 9 }, (_, index) => feature(`Feature ${index}<i>Remark ${index}</i>`));
   const [next] = upsell().upsellInfo!.FareFamilies!;
   offer({
@@ -103,7 +129,7 @@ test('the question for a better brand is asked once and each answer ends it', as
   fireEvent.press(screen.getByText(`Proceed with ${DefaultCabin}`));
   expect(upsell().showUpsellPopup).toBe(false);
   await until(() => callsOf(path).length === 1);
-  expect(callsOf(path)[0]).toMatchObject({ value: 0, brandOrder: 0, upgradeFromPopup: true });
+  expect(callsOf(path)[0]!.body).toMatchObject({ value: 0, brandOrder: 0, upgradeFromPopup: true });
 });
 
 test('a fare of single tickets is upgraded as a whole', async () => {
@@ -115,5 +141,5 @@ test('a fare of single tickets is upgraded as a whole', async () => {
   expect(screen.getAllByText('Return Flight')).toHaveLength(1);
   fireEvent.press(screen.getByText(`${texts.UpgradeFor} +`));
   await until(() => upsell().isFareUpgraded);
-  expect(callsOf(path)[0]).toMatchObject({ value: 1, brandOrder: 1, selectedCabin: '' });
+  expect(callsOf(path)[0]!.body).toMatchObject({ value: 1, brandOrder: 1, selectedCabin: '' });
 });

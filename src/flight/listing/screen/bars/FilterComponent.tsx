@@ -84,7 +84,7 @@ const styles = StyleSheet.create({
   label: { fontSize: 13, marginRight: 4, flexShrink: 0 },
   chips: { alignItems: 'center', paddingRight: 12 },
   target: { height: 50, justifyContent: 'center', paddingLeft: 10 },
-  chip: { height: 30, width: 80, borderRadius: 15, justifyContent: 'center', paddingHorizontal: 6 },
+  chip: { height: 30, minWidth: 80, borderRadius: 15, justifyContent: 'center', paddingHorizontal: 10 },
   wide: { width: 200 },
   text: { fontSize: 13, textAlign: 'center' },
   usedText: { color: 'white', fontWeight: 'bold' },

@@ -53,12 +53,12 @@ export function DateBlock({ kind, dates, isChanged, isSearchCompleted, onChange,
       {arrow(-1)}
       <PressArea style={styles.date} disabled={!isSearchCompleted} onPress={onOpen}>
         <Text
-          numberOfLines={1}
-          adjustsFontSizeToFit
+          // A narrow phone has no room for a long weekday and month side by side.
+          numberOfLines={2}
           allowFontScaling={Boolean(globalThis.allowAppFontScaling)}
           style={[styles.text, isChanged && isSearchCompleted && styles.changed]}
         >
-          {renderDate(date)}
+          {renderDate(date).replace(/ (?=\d)/, '\u00a0')}
         </Text>
       </PressArea>
       {arrow(1)}
@@ -77,7 +77,7 @@ const styles = StyleSheet.create({
   },
   arrow: { width: 36, minHeight: 44, alignItems: 'center', justifyContent: 'center' },
   date: { flex: 1, minHeight: 44, alignItems: 'center', justifyContent: 'center' },
-  text: { color: 'white', fontSize: 13 },
+  text: { color: 'white', fontSize: 13, lineHeight: 17, textAlign: 'center' },
   changed: { fontWeight: 'bold' },
   faded: { opacity: 0.2 },
 });

@@ -51,7 +51,7 @@ export function ListingDateSelection(props: StripProps) {
   const listed = { departure: departDate, back: returnDate };
   const strip = useTripDates(criteria, listed, isSearchCompleted);
   const { dates, setDates } = strip;
-  const [calendarTab, setCalendarTab] = useState<number>();
+  const [calendarTab, openCal] = useState<number>();
 
   const onSearchUpdate = async () => {
     if (!criteria || !dates.departure) return;
@@ -69,7 +69,7 @@ export function ListingDateSelection(props: StripProps) {
       isChanged={strip.changed[kind]}
       isSearchCompleted={isSearchCompleted}
       onChange={setDates}
-      onOpen={() => setCalendarTab(tab)}
+      onOpen={() => openCal(tab)}
     />
   );
   return (
@@ -87,7 +87,7 @@ export function ListingDateSelection(props: StripProps) {
         <SearchUpdate isScrolled={strip.isScrolled} onPress={() => void onSearchUpdate()} />
       )}
       {!otherDates && (
-        <ModifySearchCalendar dates={dates} setDates={setDates} tab={calendarTab} setTab={setCalendarTab} />
+        <ModifySearchCalendar dates={dates} setDates={setDates} tab={calendarTab} setTab={openCal} />
       )}
     </>
   );

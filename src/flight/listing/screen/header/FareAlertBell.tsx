@@ -17,16 +17,19 @@ export type BellProps = {
 export function FareAlertBell(props: BellProps) {
   const { isNewsletterSignUp, isSearchCompleted, isInTour, setFareAlertPop, displayToast } = props;
   if (!isSearchCompleted && !isInTour) return null;
-  const press = () => {
-    if (isNewsletterSignUp) displayToast?.();
-    else setFareAlertPop?.(true);
-    logEvent(isNewsletterSignUp ? analyticsEvents.fareAlertReclicked : analyticsEvents.fareAlertClicked);
+  const alertTap = () => {
+    setFareAlertPop?.(true);
+    logEvent(analyticsEvents.fareAlertClicked);
+  };
+  const alertTapUserLoggedin = () => {
+    displayToast?.();
+    logEvent(analyticsEvents.fareAlertReclicked);
   };
   return (
     <PressArea
       style={styles.bell}
       disabled={isInTour}
-      onPress={press}
+      onPress={isNewsletterSignUp ? alertTapUserLoggedin : alertTap}
       testID="fareAlert"
       accessibilityLabel="Bell Icon"
     >

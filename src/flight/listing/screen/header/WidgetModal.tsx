@@ -2,6 +2,7 @@ import { StatusBar, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { NamedModal } from '../../../../common/ui/NamedModal';
 import { DebugOptions } from '../../../app/debugMenu/DebugMenu';
 import { useAppSelector } from '../../../store/hooks';
+import { isDarkSkin, skinStyles } from '../../../ui/skins/airSkin';
 import { Spinner } from '../../../ui/spinner';
 import { FlightSearchWidgetContainerView } from '../../../widget/ModifySearch';
 import { GradientBackgroud, headerColors } from './GradientBackgroud';
@@ -34,7 +35,13 @@ export function WidgetModal({ currPage, isSearchError, onClose, barStyle, direct
       <View style={styles.backdrop}>
         <View style={styles.ground}>
           <GradientBackgroud colors={headerColors()} direction={direction} style={styles.gradient} />
-          <View style={[styles.rest, { height: isMultiCity ? height : '70%' }]} />
+          <View
+            style={[
+              styles.rest,
+              isDarkSkin() && skinStyles.bodyBgColor,
+              { height: isMultiCity ? height : '70%' },
+            ]}
+          />
         </View>
         <Spinner />
         <FlightSearchWidgetContainerView

@@ -39,11 +39,11 @@ export function AirlineAnimation({
   airlines: AirlineNames;
   criteria?: Criteria | null;
 }) {
-  const [index, setIndex] = useState(0);
+  const [currentAiline, setCurrentAiline] = useState(0);
   const codes = Object.keys(airlines);
-  const shown = index < codes.length ? index : 0;
+  const shown = currentAiline < codes.length ? currentAiline : 0;
   useEffect(() => {
-    const timer = setTimeout(() => setIndex(shown + 1 < codes.length ? shown + 1 : 0), STEP);
+    const timer = setTimeout(() => setCurrentAiline(shown + 1 < codes.length ? shown + 1 : 0), STEP);
     return () => clearTimeout(timer);
   });
 

@@ -61,12 +61,7 @@ function Message({ isPriceKnown }: { isPriceKnown: boolean }) {
   const { newPrice } = useAppSelector(selectMidScreen);
   const currency = useAppSelector(selectCurrency);
   const texts = globalThis.iLn.ListingResources;
-  const trip = sentence(
-    getTripTypeOnSoldout(criteria),
-    texts.Flight.toLowerCase(),
-    texts.from,
-    getAirportOnSoldout(criteria),
-  );
+  const trip = sentence(getTripTypeOnSoldout(criteria), texts.from, getAirportOnSoldout(criteria));
   return (
     <>
       <Text role="heading" style={sheet(useColors()).heading}>

@@ -11,6 +11,7 @@ export function getbrandNames(contract: Contract | null | undefined): string {
   return `${names.slice(0, -1).join(', ')} & ${names.at(-1)}`.toLowerCase();
 }
 
+/** "roundtrip flight" */
 export function getTripTypeOnSoldout(criteria: Pick<Criteria, 'tripType'> | null | undefined): string {
   const { TripOneway, TripRoundtrip, TripMulticity } = texts();
   const words: Partial<Record<number, string>> = {

@@ -6,6 +6,7 @@ import { selectIsSignedIn } from '../../../../store/session';
 import { WebViewScreen } from '../../../../ui/popUp/WebViewScreen';
 import { endRatingVisit, noteDeclinedCard, startRating } from './appRating';
 import { checkChangeMyTripRoute } from './confirmationLinks';
+import { NotificationOpt } from './notify/NotificationOpt';
 import { isSelfServeOn } from './selfServe';
 import { guidOf, look, openOutside, readOpenMessage, useNewAddresses, withOpenShim } from './sitePages';
 
@@ -39,6 +40,8 @@ export function ConfirmationInner(page: ConfirmationProps) {
     checkChangeMyTripRoute(address);
   });
   useEffect(() => endRatingVisit, []);
+  const [isLoaded, setLoaded] = useState(false);
+  const asksToNotify = globalThis.torvikSetting.VersionSettings.Codes?.includes('noti_opt_conf');
   return (
     <WebViewScreen
       {...withOpenShim}
@@ -53,13 +56,18 @@ export function ConfirmationInner(page: ConfirmationProps) {
         return false;
       }}
       onNavigationStateChange={follow}
-      onLoad={startRating}
+      onLoad={() => {
+        startRating();
+        setLoaded(true);
+      }}
       onMessage={(event) => {
         const address = readOpenMessage(event);
         if (address) checkChangeMyTripRoute(address);
         if (event.nativeEvent.data === 'ccd:true') noteDeclinedCard();
       }}
-    />
+    >
+      {isLoaded && asksToNotify && <NotificationOpt />}
+    </WebViewScreen>
   );
 }
 

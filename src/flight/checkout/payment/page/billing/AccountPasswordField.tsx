@@ -44,7 +44,7 @@ export function AccountPasswordField(props: AccountPasswordFieldProps) {
           value={password}
           onChangeText={type}
           editable={!isCapture}
-          placeholder="Password"
+          placeholder={texts.PasswordLabel}
           placeholderTextColor={colors.textFaint}
           accessibilityLabel={texts.PasswordLabel}
           autoCorrect={false}

@@ -5,7 +5,7 @@ import { paymentOptionStyles } from '../paymentOptionStyles';
 import { paymentTexts } from '../paymentTexts';
 import type { PaymentFormValues } from '../usePaymentForm';
 
-const words = { city: 'city', state: 'state', postalCode: 'zip' } as const;
+const words = { city: 'WrongCity', state: 'WrongState', postalCode: 'WrongZip' } as const;
 
 /** One line for the three narrow fields, which have no room for messages of their own. */
 export function AddressErrors() {
@@ -15,14 +15,14 @@ export function AddressErrors() {
     name: ['billingInfo.city', 'billingInfo.state', 'billingInfo.postalCode'],
   });
   const styles = paymentOptionStyles(useColors());
+  const texts = paymentTexts();
   const wrong = Object.entries(words).flatMap(([field, word]) =>
-    errors.billingInfo?.[field as keyof typeof words]?.message ? [word] : [],
+    errors.billingInfo?.[field as keyof typeof words]?.message ? [texts[word]] : [],
   );
   if (wrong.length === 0) return null;
-  const { BillingAddressError, BillingAddressError1 } = paymentTexts();
   return (
     <Text accessibilityLiveRegion="polite" style={styles.errorLine}>
-      {` ${wrong.length === 3 ? BillingAddressError : BillingAddressError1 + wrong.join(' and ')}`}
+      {` ${wrong.length === 3 ? texts.BillingAddressError : texts.BillingAddressError1 + wrong.join(texts.AndBetween)}`}
     </Text>
   );
 }

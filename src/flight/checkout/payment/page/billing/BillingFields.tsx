@@ -85,6 +85,7 @@ export function BillingFields({ isCapture, isCcdOnApps, paymentSettings, ...prop
             name="billingInfo.city"
             fieldType="input"
             label={texts.City}
+            isNarrow
             hideErrorMessage
             isCapture={isCapture}
             validate={(city: string) =>
@@ -103,11 +104,12 @@ export function BillingFields({ isCapture, isCcdOnApps, paymentSettings, ...prop
           />
         </View>
         {!isZipHidden(enableZipCodeHide, country, zipCodeHiddenForCountry) && (
-          <View style={styles.column}>
+          <View style={styles.wideColumn}>
             <BillingField
               name="billingInfo.postalCode"
               fieldType="input"
               label={country === 'US' ? texts.ZipCode : texts.PostalCode}
+              isNarrow
               hideErrorMessage
               isCapture={isCapture}
               validate={(code: string) =>

@@ -33,6 +33,7 @@ export function StateField({ billingCountry, isStateMandatory, isCapture, ...pro
   };
   const field = {
     name: 'billingInfo.state',
+    isNarrow: true,
     hideErrorMessage: true,
     isCapture,
     validate: (state: string) => validateState(state, isStateMandatory, billingCountry, texts),
@@ -43,12 +44,11 @@ export function StateField({ billingCountry, isStateMandatory, isCapture, ...pro
         {...field}
         fieldType="input"
         label={texts.StateLabel1}
-        hideIcon
         meta={{ keyboardType: 'default', normalize: normalizeAlphaNumericWithSpace, onChange }}
       />
     );
   }
   const states = Object.entries(BILLING_STATE[billingCountry]).map(([value, text]) => ({ value, text }));
-  const options = [{ value: '', text: 'State *' }, ...states];
+  const options = [{ value: '', text: texts.ChooseState }, ...states];
   return <FormField {...field} fieldType="select" label={texts.StateLabel} meta={{ options, onChange }} />;
 }

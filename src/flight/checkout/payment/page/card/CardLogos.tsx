@@ -54,7 +54,6 @@ export function CardLogos({ cardFeeList, higlightCard }: CardLogosProps) {
             <View
               key={Value}
               style={[styles.cardsBorder, isTyped && styles.cardsBorderSelected]}
-              aria-selected={isTyped}
               testID={`card-logo-${Value}`}
             >
               <LogoSign {...logo} />

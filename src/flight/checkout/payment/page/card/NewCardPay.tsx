@@ -1,9 +1,12 @@
 import Svg, { Path, Rect } from 'react-native-svg';
 import { useColors } from '../../../../../common/ui/colors';
 import { addAttribute, quietly } from '../../../../analytics/logEvent';
-import { useAppDispatch } from '../../../../store/hooks';
+import { updateUserLogin } from '../../../../config/settingsBridge';
+import { useAppDispatch, useAppStore } from '../../../../store/hooks';
+import { selectTravelerData } from '../../../../store/payment/selectors';
 import { createNewCardBooking } from '../../creators';
 import { updateBillingInfo, updateCardInfo } from '../../methods';
+import { singleStepLoginOrRegister } from '../account/singleStepLoginOrRegister';
 import { OptionRow } from '../OptionRow';
 import type { PaymentPanelProps } from '../paymentPanel';
 import { paymentTexts } from '../paymentTexts';
@@ -33,6 +36,7 @@ const reportName = (accountHolder: string | undefined): void =>
 export function NewCardPay(panel: PaymentPanelProps) {
   const { link } = useColors();
   const dispatch = useAppDispatch();
+  const store = useAppStore();
   const pay = ({ cardsInfo = [], billingInfo: typed }: PaymentFormValues) => {
     reportName(cardsInfo[0]?.accountHolder);
     // The password is for the account service alone.
@@ -40,6 +44,9 @@ export function NewCardPay(panel: PaymentPanelProps) {
     dispatch(updateCardInfo(cardsInfo));
     dispatch(updateBillingInfo(billingInfo));
     void dispatch(createNewCardBooking(false, cardsInfo, billingInfo));
+    const traveler = selectTravelerData(store.getState()).travelerList?.[0];
+    if (!password || !traveler) return;
+    void singleStepLoginOrRegister(traveler, password, (user) => user && dispatch(updateUserLogin(user)));
   };
   return (
     <>

@@ -1,0 +1,88 @@
+import type { Locator, Response } from 'playwright-core';
+import type { Traveller } from './journey';
+
+/** The steps of a booking, for journeys that are about something further on. */
+
+const day = (days: number) =>
+  new Date(Date.now() + days * 86_400_000).toISOString().slice(0, 10).replaceAll('-', '');
+
+export const isAt = (path: string) =>
+  new Function(`return globalThis.CURRRENT_PATHNAME === '${path}'`) as () => boolean;
+
+const hasFocus = (label: string) =>
+  new Function(
+    `return Boolean(document.activeElement?.getAttribute('aria-label')?.endsWith('${label}'))`,
+  ) as () => boolean;
+
+/** Searches a flight from Los Angeles to New York, and waits until all results are there. */
+export async function searchFlights(
+  { open, page }: Traveller,
+  { isRoundTrip = false, ...settings }: { isRoundTrip?: boolean } & Record<string, string | boolean> = {},
+): Promise<void> {
+  const segments = `LAXJFK${day(10)}${isRoundTrip ? `-JFKLAX${day(17)}` : ''}`;
+  const link = `/air/clienthandler?tripType=${isRoundTrip ? 2 : 1}&ad=1&class=1&segments=${segments}`;
+  const isLast = async (response: Response) =>
+    /listing/i.test(response.url()) && /"IsSearchCompleted":true/.test(await response.text());
+  await Promise.all([
+    page.waitForResponse(isLast),
+    open({ open: link, ...(settings as Record<string, string>) }),
+  ]);
+}
+
+/** From the results to the travellers, past the offer of a better fare. */
+export async function chooseFlight({ page, press, waitsFor }: Traveller, flight?: Locator): Promise<void> {
+  await (flight ?? page.getByTestId('contract-press').first()).click();
+  await press(/^Proceed with/);
+  await page.getByTestId('continue-button').click();
+  await waitsFor(isAt('/air/pax'));
+}
+
+export async function fillTraveller({ press, type, page, waitsFor }: Traveller): Promise<void> {
+  await type('First name*', 'Ada');
+  await type('Last name*', 'Byron');
+  await press(/^Date of birth: Month/);
+  await press('May');
+  // The page leads from box to box.
+  await waitsFor(hasFocus('Day*'));
+  await page.keyboard.type('12');
+  await waitsFor(hasFocus('Year*'));
+  await page.keyboard.type('1988');
+  await press('female');
+  await type('Email address*', 'ada.byron@mail.example');
+}
+
+export async function fillBilling({ press, type }: Traveller): Promise<void> {
+  await type('Address *', '2200 Ocean Avenue');
+  await type('City *', 'Santa Monica');
+  await press(/^State: /);
+  await press('CA - CALIFORNIA');
+  await type('ZIP code *', '90405');
+  await type('Phone *', '3105550123');
+}
+
+export async function fillCard({ type }: Traveller): Promise<void> {
+  await type('Card number *', '4111111111111111');
+  await type('Name on card *', 'Ada Byron');
+  await type('Expiry (MM/YY) *', '1230');
+  await type('CVV *', '123');
+}
+
+/** All the way to the payment page. Who is signed in needs to type nothing. */
+export async function goToPayment(
+  traveller: Traveller,
+  settings?: Parameters<typeof searchFlights>[1],
+): Promise<void> {
+  await searchFlights(traveller, { case: 'noSeatMap', ...settings });
+  await chooseFlight(traveller);
+  await leaveTravellers(traveller, settings);
+}
+
+export async function leaveTravellers(
+  traveller: Traveller,
+  settings: Parameters<typeof searchFlights>[1] = {},
+): Promise<void> {
+  if (!settings.user) await fillTraveller(traveller);
+  await traveller.page.getByTestId('continue-button').click();
+  await traveller.waitsFor(isAt('/air/book'));
+  await traveller.page.getByTestId('book-button').waitFor();
+}

@@ -1,0 +1,86 @@
+import {
+  chooseFlight,
+  fillBilling,
+  fillCard,
+  goToPayment,
+  isAt,
+  leaveTravellers,
+  searchFlights,
+} from '../checkout';
+import { journey, type Traveller } from '../journey';
+
+/** What was sent to be booked so far. */
+function sentBookings({ page }: Traveller): string[] {
+  const sent: string[] = [];
+  page.on('request', (request) => {
+    if (/\/(re)?book$/.test(request.url())) sent.push(request.postData() ?? '');
+  });
+  return sent;
+}
+
+journey('book a flight with a new card', async (traveller) => {
+  const { press, sees, waitsFor, equal, picture } = traveller;
+  const sent = sentBookings(traveller);
+  await goToPayment(traveller);
+  await picture('payment');
+  await press(/^Confirm and book/);
+  await sees('Please enter your card number.');
+  await picture('errors');
+  equal(sent.length, 0);
+
+  await fillCard(traveller);
+  await fillBilling(traveller);
+  await picture('filled');
+  await press(/^Confirm and book/);
+  await waitsFor(isAt('/air/bookingmidscreen'));
+  await waitsFor(isAt('/confirmationnext'));
+  await picture('confirmation');
+  equal(sent.length, 1);
+});
+
+journey('pay with a saved card, in French and pressed twice', async (traveller) => {
+  const { page, type, sees, waitsFor, equal, picture } = traveller;
+  const sent = sentBookings(traveller);
+  await goToPayment(traveller, { user: 'sam.rivera@mail.example', portal: 'CA', culture: 'fr-CA' });
+  await picture('payment');
+  await page.getByTestId('payment-option-cardpay').click();
+  await type('Nom sur la carte *', 'Ada Byron');
+  await picture('new-card');
+  await page.getByTestId('payment-option-savecard').click();
+  await page.getByTestId('book-button').click();
+  await sees('Entrez le code de sécurité');
+  equal(sent.length, 0);
+  await type('CVV *', '123');
+  await page.getByTestId('book-button').dblclick();
+  await waitsFor(isAt('/confirmationnext'));
+  equal(sent.length, 1);
+});
+
+journey('a booking whose answer got lost is looked for, not made again', async (traveller) => {
+  const { page, waitsFor, equal } = traveller;
+  const sent = sentBookings(traveller);
+  await goToPayment(traveller, { case: 'noSeatMap,lostAnswer@book/book' });
+  await fillCard(traveller);
+  await fillBilling(traveller);
+  await page.getByTestId('book-button').click();
+  await waitsFor(isAt('/confirmationnext'));
+  equal(sent.length, 1);
+});
+
+journey('a flight from another airport than the wanted one needs a consent', async (traveller) => {
+  const { page, press, waitsFor, equal, picture } = traveller;
+  const sent = sentBookings(traveller);
+  await searchFlights(traveller, { case: 'noSeatMap', theme: 'dark' });
+  const nearby = page.getByTestId('contract-card').filter({ hasText: 'nearby airport' }).first();
+  await chooseFlight(traveller, nearby.getByTestId('contract-press'));
+  await leaveTravellers(traveller);
+  await fillCard(traveller);
+  await fillBilling(traveller);
+  await page.getByTestId('book-button').click();
+  await page.getByTestId('consent-box').click();
+  await picture('consent');
+  equal(sent.length, 0);
+  await press(/^Confirm and book/);
+  await waitsFor(isAt('/confirmationnext'));
+  equal(sent.length, 1);
+});

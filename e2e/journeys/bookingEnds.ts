@@ -1,0 +1,127 @@
+import { journey, type Traveller } from '../journey';
+
+const isAt = (path: string) =>
+  new Function(`return globalThis.CURRRENT_PATHNAME === '${path}'`) as () => boolean;
+
+/** The longest that a booking takes with these services. */
+const BOOKING_MS = 30_000;
+
+/**
+ * Opens the wait for a flight that was booked a moment ago, as for somebody who comes back to the app meanwhile. The
+ * checkout before it has a journey of its own.
+ */
+async function openWait({ open, sees, page }: Traveller, settings: Record<string, string>): Promise<void> {
+  await open({ open: '/', ...settings });
+  await sees('Search flights');
+  await page.evaluate(async (hasUpgrade) => {
+    const day = (days: number) =>
+      new Date(Date.now() + days * 86_400_000).toISOString().slice(0, 10).replaceAll('-', '');
+    const ask = async (address: string, body?: object) => {
+      const sent = {
+        method: 'POST',
+        headers: { 'content-type': 'application/json' },
+        body: JSON.stringify(body),
+      };
+      return (await fetch(address, body && sent)).json();
+    };
+    const segments = `LAXJFK${day(10)}-JFKLAX${day(17)}`;
+    const { SID } = await ask(
+      `/airsearchapi/deeplink/parsedeeplink?tripType=2&ad=1&class=1&segments=${segments}`,
+    );
+    const key = `K${SID}000`;
+    const brandOrder = hasUpgrade ? 1 : 0;
+    const call = (path: string, body: object) =>
+      ask(`/airpaymentapi/api/${path}`, { contractLocatorKey: key, xmlid: 0, brandOrder, ...body });
+    const load = () => call('payment/getpayment', { pageType: 'review' });
+    await load();
+    const { travelers } = (await load()).Data.PaxData;
+    const names = { FirstName: 'Ada', LastName: 'Byron', BirthDate: '05/12/1988' };
+    await call('pax/savepax', { paxinfo: [{ ...travelers[0], ...names }] });
+    if (hasUpgrade) await call('payment/ManageAllAirlineUpSellService', { value: 1 });
+    const total: number = (await load()).Data.PriceDetails.totalPriceWithDisount;
+    const cardInfo = {
+      cardType: 'VI',
+      accountHolder: 'Ada Byron',
+      cardNumber: '4111 1111 1111 1111',
+      cvvNumber: '123',
+      expiryDate: '05/2090',
+      amount: total.toFixed(2),
+    };
+    const paymentDetails = { billingInfo: { country: 'US' }, cardInfo };
+    await call('book/book', { paymentMethod: 'NewCard', oldSelectedPrice: total, paymentDetails });
+    globalThis.pushAirHistory?.({
+      pathname: '/air/bookingmidscreen',
+      search: `cid=0&locatorkey=${key}`,
+    });
+  }, settings.case === 'upgradeSoldOut');
+}
+
+/** Waits for a text that comes with the end of a booking. */
+const seesEnd = ({ page }: Traveller, text: string) =>
+  page.getByText(text).filter({ visible: true }).first().waitFor({ timeout: BOOKING_MS });
+
+function countCalls({ page }: Traveller, end: string): () => number {
+  let count = 0;
+  page.on('request', (request) => {
+    if (request.url().endsWith(end)) count++;
+  });
+  return () => count;
+}
+
+journey('a fare that became dearer is booked once, or left', async (traveller) => {
+  const { press, waitsFor, equal, picture } = traveller;
+  const rebooked = countCalls(traveller, '/book/rebook');
+  await openWait(traveller, { case: 'priceUp' });
+  await picture('wait');
+  await seesEnd(traveller, 'The price has changed');
+  await picture('price');
+  await press('Accept the new price');
+  await waitsFor(isAt('/confirmationnext'));
+  equal(rebooked(), 1);
+
+  await openWait(traveller, { case: 'priceUp', theme: 'dark' });
+  await seesEnd(traveller, 'The price has changed');
+  await picture('price-dark');
+  await press('Choose another flight');
+  await waitsFor(isAt('/air/listing'));
+  equal(rebooked(), 1);
+});
+
+journey('a lost upgrade leaves the same flight at its own price', async (traveller) => {
+  const { press, waitsFor, picture } = traveller;
+  await openWait(traveller, { case: 'upgradeSoldOut' });
+  await seesEnd(traveller, 'We could not book the upgrade');
+  await picture('offer');
+  await press(/^Continue with/);
+  await waitsFor(isAt('/confirmationnext'));
+});
+
+journey('a sold-out fare gives way to another, paid with the same card', async (traveller) => {
+  const { press, sees, waitsFor, page, picture } = traveller;
+  await openWait(traveller, { case: 'soldOut' });
+  await seesEnd(traveller, 'these fares are still available');
+  await picture('others');
+  await page.getByTestId('contract-press').nth(1).click();
+  await press(/^Proceed with/);
+  await sees('to the card');
+  await picture('payment');
+  await page.getByTestId('book-button').click();
+  await waitsFor(isAt('/air/bookingmidscreen'));
+  await seesEnd(traveller, 'You have chosen well!');
+  await waitsFor(isAt('/confirmationnext'));
+});
+
+journey('a booking like an earlier one, and a refused card, are told of', async (traveller) => {
+  const { press, waitsFor, picture } = traveller;
+  await openWait(traveller, { case: 'similarBooking' });
+  await seesEnd(traveller, 'You have a similar booking');
+  await picture('similar');
+  await press('Book this one as well');
+  await waitsFor(isAt('/confirmationnext'));
+
+  await openWait(traveller, { case: 'cardRefused' });
+  await seesEnd(traveller, 'Please check your booking');
+  await picture('refused');
+  await press('OK');
+  await waitsFor(isAt('/air/book'));
+});

@@ -1,0 +1,49 @@
+import { chooseFlight, fillBilling, fillCard, goToPayment, isAt, leaveTravellers } from '../checkout';
+import { journey, type Traveller } from '../journey';
+
+const totalOf = async ({ page }: Traveller): Promise<number> => {
+  const text = await page.getByTestId('total-price').filter({ visible: true }).textContent();
+  return Number(text!.replace(/[^\d.]/g, ''));
+};
+
+// The services hold the sum of the booking, and the car in it, against what was chosen.
+journey('a car goes with the flight it was added to, and not with another one', async (traveller) => {
+  const { page, press, sees, misses, waitsFor, equal, picture } = traveller;
+  const booked: { SelectedCarDetails: unknown }[] = [];
+  page.on('request', (request) => {
+    if (/\/book$/.test(request.url())) booked.push(request.postDataJSON());
+  });
+  const isClosed = () => !globalThis.document.querySelector('[data-testid="carAddonModal"]');
+  await goToPayment(traveller, { isRoundTrip: true, exp: 'app_car_in_path:variation' });
+  const fare = await totalOf(traveller);
+
+  await press('See car options');
+  await sees('Nissan Versa or similar');
+  await picture('cars');
+  await press(/^Add to Trip: Nissan/);
+  await waitsFor(isClosed);
+  await press('Change car option');
+  await press(/^Remove from Trip: Nissan/);
+  await press(/^Add to Trip: Nissan/);
+  await waitsFor(isClosed);
+  await sees('Rental car (USD)');
+  await picture('added');
+  equal((await totalOf(traveller)) > fare, true);
+
+  while (!(await page.evaluate(isAt('/air/listing')))) {
+    await press('Back');
+    await page.waitForTimeout(500);
+  }
+  await chooseFlight(traveller, page.getByTestId('contract-press').nth(1));
+  await leaveTravellers(traveller);
+  await sees('See car options');
+  await misses('Rental car (USD)');
+  await fillCard(traveller);
+  await fillBilling(traveller);
+  await page.getByTestId('book-button').click();
+  await waitsFor(isAt('/confirmationnext'));
+  equal(
+    booked.map(({ SelectedCarDetails }) => SelectedCarDetails),
+    [null],
+  );
+});

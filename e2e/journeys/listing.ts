@@ -1,0 +1,93 @@
+import { isOrdinary } from '../../services/kinds';
+import { journey, type Traveller } from '../journey';
+
+const day = (days: number) =>
+  new Date(Date.now() + days * 86_400_000).toISOString().slice(0, 10).replaceAll('-', '');
+const roundTrip = {
+  open: `/air/listing?tripType=2&ad=1&class=1&segments=LAXJFK${day(20)}-JFKLAX${day(27)}`,
+};
+
+type Fare = { XmlId: number; PriceDetails: { DisplayPrice: number } };
+
+/** The filters come once the search has finished. */
+const hasFinished = ({ sees }: Traveller) => sees('Filter by');
+
+/** Moves the results until something has happened. */
+async function scroll({ page }: Traveller, until: () => unknown): Promise<void> {
+  for (let steps = 0; steps < 200 && !(await until()); steps++) {
+    await page.getByTestId('contract-list').evaluate((list) => list.scrollBy(0, 400));
+    await page.waitForTimeout(50);
+  }
+}
+
+journey('results: other tab, dates and currency, a fare and back to its place', async (traveller) => {
+  const { open, press, sees, misses, waitsFor, page, equal, picture } = traveller;
+  const asked: string[] = [];
+  let more: Fare[] = [];
+  page.on('request', (request) => asked.push(request.url()));
+  page.on('response', async (response) => {
+    if (response.url().includes('getmorecontracts')) more = (await response.json()).Data.contracts;
+  });
+  const count = (call: string) => asked.filter((url) => url.includes(call)).length;
+
+  await open({ ...roundTrip, exp: 'listing_currency_change:variation' });
+  await hasFinished(traveller);
+  equal(count('parsedeeplink'), 1);
+  await picture('results');
+  await press(/^Shortest/);
+  await page.getByRole('tab', { name: /^Shortest/, selected: true }).waitFor();
+
+  await page.getByLabel('next date').last().click();
+  await press('Update search');
+  await page.getByText('Update search').waitFor({ state: 'hidden' });
+  await hasFinished(traveller);
+
+  // On into the second page, to a fare without surprises.
+  await scroll(traveller, () => more.length);
+  const { PriceDetails } = more.findLast(({ XmlId }) => isOrdinary(XmlId))!;
+  const price = PriceDetails.DisplayPrice.toLocaleString('en-US', { minimumFractionDigits: 2 });
+  const card = page
+    .getByTestId('contract-card')
+    .filter({ hasText: `$${price}` })
+    .first();
+  await scroll(traveller, () => card.isVisible());
+  await card.scrollIntoViewIfNeeded();
+  // As any finger does, the press waits for the list to stand still.
+  await page.waitForTimeout(300);
+  const before = await card.boundingBox();
+  await card.getByTestId('currency-component').click();
+  await waitsFor(() => globalThis.CURRRENT_PATHNAME === '/air/review');
+  await press(/^Proceed with/);
+  await misses(/^Proceed with/);
+  await page.getByRole('button', { name: 'Flight details', exact: true }).click();
+  await page.getByTestId('tripDetailsComponent').waitFor();
+  await picture('details');
+
+  const searches = count('/listing/listing');
+  await press('Back');
+  await sees('Viewed');
+  // The mark of a fare that was looked at makes its card a little higher.
+  const after = await card.boundingBox();
+  equal([Math.abs(after!.y - before!.y) < 20, count('/listing/listing')], [true, searches]);
+  await picture('back');
+
+  await press('go to top');
+  await press(/^USD/);
+  await press(/^CAD/);
+  await picture('currency');
+  await press('Save');
+  await sees(/^C\$/);
+});
+
+journey('one way of a trip is chosen by itself, and given up again', async (traveller) => {
+  const { open, press, sees, misses, page, picture } = traveller;
+  await open(roundTrip);
+  await hasFinished(traveller);
+  await page.getByLabel('select').first().click();
+  await sees('Your Departing Flight');
+  await picture('chosen');
+  await press('Change');
+  await misses('Your Departing Flight');
+  await page.getByLabel('select').nth(1).click();
+  await sees('Your Return Flight');
+});

@@ -1,0 +1,96 @@
+import type { UnknownAction } from 'redux';
+import type { HostPromotions, Promotion } from '../src/flight/listing/notices/hostPromotions';
+
+const promotion = (
+  code: string,
+  amount: number,
+  category: string,
+  colors: [ground: string, button: string],
+  texts: { [culture: string]: [offer: string, copy: string, copied: string] },
+): Promotion => ({
+  code,
+  amount,
+  category,
+  content: Object.fromEntries(
+    Object.entries(texts).map(([culture, [text, copyButtonText, thanksmessage]]) => [
+      culture,
+      { text, copyButtonText, thanksmessage },
+    ]),
+  ),
+  jsonStyleObj: {
+    mainBannerContainer: { backgroundColor: colors[0] },
+    promoTextView1: { color: 'white', fontSize: 17, lineHeight: 24, fontWeight: 'bold' },
+    promoTextDiscount: { color: '#ffd9a8', fontSize: 22 },
+    codeCopyBotton: { color: colors[1], fontSize: 15, fontWeight: 'bold' },
+  },
+});
+
+const inEnglish = (offer: string, code: string): [string, string, string] => [
+  offer,
+  `Copy Code: ${code}`,
+  `Nice work! Use promo code ${code}`,
+];
+
+/** What a host with a store of its own keeps there for the results of the flight app. */
+const settings: HostPromotions = {
+  listingPromoData: [
+    promotion('APP10', 40, 'domestic', ['#0b4a8f', '#0b4a8f'], {
+      'en-us': inEnglish('First time in the app? Take up to ## ## off our fees', 'APP10'),
+      'en-ca': inEnglish('First time in the app? Take up to ## ## off our fees', 'APP10'),
+      'fr-ca': [
+        'Première fois dans l’app? Jusqu’à ## ## de rabais',
+        'Copier : APP10',
+        'Bravo! Utilisez APP10',
+      ],
+      'es-us': ['¿Primera vez en la app? Hasta ## ## de descuento', 'Copiar: APP10', '¡Muy bien! Use APP10'],
+    }),
+    promotion('WELCOME20', 20, 'domestic international', ['#5b2a86', '#5b2a86'], {
+      'en-us': inEnglish('Welcome! Take ## ## off this trip', 'WELCOME20'),
+      'en-ca': inEnglish('Welcome! Take ## ## off this trip', 'WELCOME20'),
+      'fr-ca': [
+        'Bienvenue! ## ## de rabais sur ce voyage',
+        'Copier : WELCOME20',
+        'Bravo! Utilisez WELCOME20',
+      ],
+      'es-us': [
+        '¡Bienvenido! ## ## de descuento en este viaje',
+        'Copiar: WELCOME20',
+        '¡Muy bien! Use WELCOME20',
+      ],
+    }),
+  ],
+  listingPromoStyle: {
+    mainOuterContainerStyle: { height: 160, alignSelf: 'center' },
+    mainOuterContainerWidth: 0.96,
+    mainBannerContainerWidth: 0.96,
+    bannerContainerStyle: { flex: 1, padding: 16, borderRadius: 12, overflow: 'hidden' },
+    copyButtonStyle: {
+      minHeight: 44,
+      borderRadius: 8,
+      alignItems: 'center',
+      justifyContent: 'center',
+      backgroundColor: 'white',
+    },
+    copyButtonContainerWidth: 0.6,
+  },
+  slickListingPromoStyle: { autoplay: false },
+};
+
+type Change = UnknownAction & { payload?: Promotion[] };
+
+function globalSettingsReducer(state: HostPromotions = settings, { type, payload }: Change): HostPromotions {
+  return type === 'UPDATE_LISTING_PROMOS_DATA' ? { ...state, listingPromoData: payload } : state;
+}
+
+let isLent = false;
+
+/** Puts the host's own slice into the store that the flight app runs on. */
+export function lendGlobalSettings(): void {
+  if (isLent) return;
+  isLent = true;
+  const { store } = require('../src/flight/app/store') as typeof import('../src/flight/app/store');
+  const { createNativeReducer } = require('../src/flight/store') as typeof import('../src/flight/store');
+  const { homeActivityReducer } =
+    require('../src/flight/store/homeActivity') as typeof import('../src/flight/store/homeActivity');
+  store.replaceReducer(createNativeReducer({ homeActivityReducer, globalSettingsReducer } as never) as never);
+}

@@ -1,0 +1,155 @@
+import { render, screen, waitFor } from '@testing-library/react-native';
+import { Image } from 'react-native';
+import { connectServices } from '../../test/standIn';
+import CarInPathApp, { store as shared } from './CarInPathApp';
+import { getDollarAndCents } from './list/carPrice';
+import { areDateTimesEqual, writeMoment } from './list/searchTimes';
+import type { CarListHandle } from './list/useCarList';
+import type { CarVerification } from './records';
+import { getCarDeals, removeCarDeal, setSelectedCurrency, verifyCarDeal } from './store/actions';
+import configureStore from './store/carStore';
+import { getAvgPricePerDay, mappedVerificationRes } from './verification';
+
+const asker = { locatorKey: 'K1', cid: 7, portalId: 92, uid: 'visitor-1' };
+const car = (CarID: string | number) => ({ CarID: CarID as string });
+
+/** A store before services that give these answers, one for each request. */
+function ask(...answers: unknown[]) {
+  const services = connectServices({ meanwhile: () => answers.shift() });
+  const store = configureStore();
+  return { ...services, store, cars: () => store.getState().CarReducer };
+}
+
+test.each([
+  ['02/21/2025 10:21 PM', '2025-02-21T22:21:00', true],
+  ['02/21/2025 12:05 AM', '2025-02-21T00:05:40Z', true],
+  ['02/21/2025 12:05 PM', '2025-02-21T00:05:00', false],
+  ['02/21/2025 10:21 PM', '2025-02-22T22:21:00', false],
+  [undefined, undefined, true],
+  ['02/21/2025 10:21 PM', undefined, false],
+])('%s and %s are the same minute: %s', (searched, found, isSame) =>
+  expect(areDateTimesEqual(searched, found)).toBe(isSame),
+);
+
+test('times, prices and averages are written for the traveller', () => {
+  expect(writeMoment('02/21/2025 10:21 PM')).toBe('Fri, Feb 21, 2025 / 10:21 PM');
+  expect([
+    getAvgPricePerDay(100, 3),
+    getAvgPricePerDay(99.99, 2),
+    getAvgPricePerDay(0.005, 1),
+    getAvgPricePerDay(90, 0),
+  ]).toEqual([33.33, 50, 0.01, 90]);
+  const shownAs = (symbol: string, code: string, ratio: number, amount: number) => {
+    shared.dispatch(setSelectedCurrency({ symbol, code, ratio }));
+    const { currencySymbol, dollar, cents } = getDollarAndCents(amount);
+    return `${currencySymbol}${dollar}.${cents}`;
+  };
+  expect(shownAs('$', 'USD', 1, 123.456)).toBe('$123.46');
+  expect(shownAs('$', 'CAD', 1.35, 100)).toBe('CAD 135.00');
+  expect(shownAs('$', 'MXN', 0, 20)).toBe('MXN 20.00');
+});
+
+test('a net car names no taxes, and a price a day leaves out what costs nothing', () => {
+  const price = {
+    TotalCost: 300,
+    BookingFee: { Amount: 9, Code: 'X' },
+    SupplierTotal: 291,
+    RentalSubTotal: 250,
+  };
+  const answer: CarVerification = {
+    CarDetails: {
+      CarId: 'C1',
+      CarSpecification: { IsNetCar: 'Y', RentalDays: { Day: 3 } },
+      CarBillingDetail: { PriceDetail: { CarPriceSpecification: { ...price, TotalTaxesAndFees: 41 } } },
+    },
+  };
+  expect(mappedVerificationRes(answer).CarPriceSpecification).toEqual({
+    ...price,
+    RentalSubTotal: 291,
+    TotalTaxesAndFees: 0,
+  });
+  expect(mappedVerificationRes(answer, true).CarPriceSpecification).toMatchObject({
+    TotalCost: 100,
+    RentalSubTotal: 97,
+    TotalTaxesAndFees: 0,
+    BookingFee: { Amount: 3 },
+  });
+});
+
+test('of two searches in a row only the second gets into the store, and both callers hear', async () => {
+  const { store, cars, sent } = ask(
+    { CarAvails: [car(1)] },
+    { CarAvails: [car(2), car('3')], SearchDetail: {} },
+  );
+  const heard: unknown[] = [];
+  const search = (verifiedCarData?: { CarID: string }) =>
+    store.dispatch(
+      getCarDeals({ ...asker, verifiedCarData }, ({ response }) =>
+        heard.push([response?.CarAvails?.length, cars().carLoader]),
+      ),
+    );
+  search();
+  search(car(3));
+  await waitFor(() => expect(cars().carLoader).toBe(false));
+  expect(heard).toEqual([
+    [1, true],
+    [2, true],
+  ]);
+  expect(cars().cars?.CarAvails).toEqual([car(3), car(2)]);
+  expect(sent).toHaveLength(2);
+});
+
+test.each([
+  ['an answer without cars', { Message: 'Oops' }, { CarAvails: [] }, null],
+  ['something that is no list', { CarAvails: 'none' }, null, 'Cannot fetch car deals at the moment!'],
+])('%s leaves no cars', async (_name, answer, expected, error) => {
+  const { store, cars } = ask(answer);
+  store.dispatch(getCarDeals(asker));
+  await waitFor(() => expect(cars().carLoader).toBe(false));
+  expect(cars()).toMatchObject({ cars: expected, carError: error });
+});
+
+test('a message refuses a car even beside its details, and a removal leaves the offers', async () => {
+  const CarDetails = { CarId: 'C1' };
+  const { store, cars } = ask(
+    { CarAvails: [car('C1')] },
+    { CarDetails, Message: 'Gone' },
+    { CarDetails },
+    {},
+  );
+  const verify = async () => {
+    store.dispatch(verifyCarDeal({ ...asker, carId: 'C1' }));
+    await waitFor(() => expect(cars().verifyCarLoader).toBe(false));
+  };
+  store.dispatch(getCarDeals(asker));
+  await waitFor(() => expect(cars().carLoader).toBe(false));
+  await verify();
+  expect(cars()).toMatchObject({ verifyCar: null, verifyCarError: 'Gone' });
+  await verify();
+  expect(cars().verifyCar).toEqual({ CarDetails, verifiedTime: expect.stringMatching(/^\d{4}-.*Z$/) });
+  store.dispatch(removeCarDeal());
+  expect(cars()).toMatchObject({ verifyCar: null, cars: { CarAvails: [car('C1')] } });
+  await verify();
+  expect(cars().verifyCarError).toBe('Cannot verify car at the moment!');
+});
+
+test('on its own the add-on shows a sample search, warms its pictures and leaves its handle empty', async () => {
+  const fetched: string[] = [];
+  jest.spyOn(Image, 'prefetch').mockImplementation(async (address) => fetched.push(address) > 0);
+  jest.spyOn(Image, 'getSize').mockImplementation((() => {}) as never);
+  const deal = { ...car('C1'), CarType: { TypeName: 'Economy' } };
+  connectServices({ meanwhile: () => ({ CarAvails: [deal], SearchDetail: { PickUpLocationCode: 'JFK' } }) });
+  globalThis.isAirApp = false;
+  globalThis.brand = 'kq';
+  const handle: { current: CarListHandle | null } = { current: null };
+  render(<CarInPathApp ref={handle} />);
+  await screen.findByText('Economy');
+  expect(screen.getByText('Car In Path')).toBeTruthy();
+  expect(handle.current?.getVerifiedCarStatus()).toBeUndefined();
+  expect(() => globalThis.navigateToCarInPath?.('Anywhere')).not.toThrow();
+  const names = fetched.map((address) => address.replace(/^.*apps\//, ''));
+  expect(names).toContain('loader-kq_new.gif');
+  expect(names).not.toContain('loader.gif');
+  globalThis.isAirApp = true;
+  globalThis.brand = undefined;
+});

@@ -1,0 +1,148 @@
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { useState } from 'react';
+import { Image } from 'react-native';
+import { Provider } from 'react-redux';
+import { getDataFromSessionStorage } from '../../config/airStorage';
+import { openCheckout } from '../checkout.fixture';
+import { selectLedger } from '../price/ledger';
+import type { SelectedCar } from '../price/panel/panelProps';
+import { readCar } from '../price/purchases';
+import { CarInPath } from './CarInPath';
+
+let removeFromPrice: () => void;
+let shown: SelectedCar | null;
+
+/** The payment page, as far as a car is concerned. */
+function Page() {
+  const [selectedCar, setSelectedCar] = useState<SelectedCar | null>(null);
+  const [removals, setRemovals] = useState(0);
+  shown = selectedCar;
+  removeFromPrice = () => {
+    setRemovals(removals + 1);
+    setSelectedCar(null);
+  };
+  return <CarInPath {...{ selectedCar, setSelectedCar, removals }} />;
+}
+
+type Checkout = Awaited<ReturnType<typeof openCheckout>>;
+
+const openPage = ({ store }: Checkout) =>
+  render(
+    <Provider store={store}>
+      <Page />
+    </Provider>,
+  );
+
+async function openCars(): Promise<void> {
+  fireEvent.press(await screen.findByTestId('seeCarOptions'));
+  await screen.findByTestId('car-card-0');
+}
+
+const add = (index: number) => fireEvent.press(screen.getAllByTestId('car-button')[index]!);
+const paidNow = ({ state }: Checkout) => selectLedger(state()).carNow;
+const booked = async ({ state }: Checkout) => (await readCar(state())).sent.SelectedCarDetails;
+
+const logQXEvent = jest.fn();
+const timesTold = (action: string) => logQXEvent.mock.calls.filter(([, told]) => told === action).length;
+
+beforeEach(() => {
+  logQXEvent.mockClear();
+  globalThis.NativeUtility = {
+    logQXEvent,
+    logGAEvent() {},
+    logGA4Event() {},
+    logFirebaseEvent() {},
+    addQXAttribute() {},
+  };
+  jest.spyOn(Image, 'prefetch').mockResolvedValue(true);
+  jest.spyOn(Image, 'getSize').mockImplementation((() => {}) as never);
+  globalThis.uid = 'visitor-1';
+  globalThis.Ombrix = {
+    assignToTest: async (name, standard) => ({
+      variation: name === 'app_car_in_path' ? 'variation' : standard,
+    }),
+  };
+});
+
+test('a car is added, stays over the closing and opening of the page, and leaves with the price', async () => {
+  const checkout = await openCheckout();
+  await checkout.ready();
+  const page = openPage(checkout);
+  await openCars();
+  add(1);
+  await waitFor(() => expect(shown?.carId).toBe('C0-1'));
+  await waitFor(() => expect(paidNow(checkout)).toBe(50));
+  const car = await booked(checkout);
+  expect(car).toMatchObject({ carId: 'C0-1', TotalTaxesAndFees: 0, TotalCost: shown?.TotalCost });
+  // The sheet closes by itself, and the list behind the page takes the car over.
+  await waitFor(() => expect(timesTold('car_in_path_car_selected')).toBe(2), { timeout: 5000 });
+  expect(await booked(checkout)).toEqual(car);
+  page.unmount();
+
+  openPage(checkout);
+  await waitFor(() => expect(shown?.carId).toBe('C0-1'));
+  expect(checkout.callsOf('getdeals')).toHaveLength(1);
+  expect(checkout.callsOf('VerifyCar')).toHaveLength(1);
+
+  act(() => removeFromPrice());
+  await waitFor(() => expect(paidNow(checkout)).toBe(0));
+  expect(await getDataFromSessionStorage('selectedCar')).toBeNull();
+  await openCars();
+  expect(screen.queryByText(globalThis.iLn.CarResources.remove_from_trip)).toBeNull();
+  expect(checkout.complaints).toEqual([]);
+});
+
+test('the same flights under another contract begin without the car, and offer cars anew', async () => {
+  const first = await openCheckout();
+  await first.ready();
+  const page = openPage(first);
+  await openCars();
+  add(0);
+  await waitFor(() => expect(paidNow(first)).toBe(50));
+  page.unmount();
+
+  const second = await openCheckout();
+  await second.ready();
+  openPage(second);
+  await openCars();
+  expect(shown).toBeNull();
+  expect(await booked(second)).toBeNull();
+  expect(second.callsOf('getdeals')).toHaveLength(1);
+});
+
+test('a car that is gone takes the one chosen before out of the price, and cannot be asked for again', async () => {
+  const checkout = await openCheckout({ cases: 'carGone=-1' });
+  await checkout.ready();
+  openPage(checkout);
+  await openCars();
+  add(0);
+  await waitFor(() => expect(paidNow(checkout)).toBe(50));
+  add(1);
+  await screen.findByText(globalThis.iLn.CarResources.soldoutMsg);
+  await waitFor(() => expect(paidNow(checkout)).toBe(0));
+  expect(shown).toBeNull();
+  expect(screen.getAllByTestId('car-button')[1]).toBeDisabled();
+});
+
+test('of two cars that are asked for in a row the later one counts, whichever answer comes last', async () => {
+  const checkout = await openCheckout();
+  await checkout.ready();
+  let release = () => {};
+  checkout.options.meanwhile = ({ body }) => {
+    if (body?.CarID !== 'C0-0') return undefined;
+    return new Promise<void>((resolve) => {
+      release = resolve;
+    });
+  };
+  openPage(checkout);
+  await openCars();
+  add(0);
+  add(2);
+  await waitFor(() => expect(shown?.carId).toBe('C0-2'));
+  await act(async () => {
+    release();
+    await new Promise((resolve) => setTimeout(resolve, 50));
+  });
+  expect(shown?.carId).toBe('C0-2');
+  expect(await booked(checkout)).toMatchObject({ carId: 'C0-2' });
+});

@@ -1,0 +1,116 @@
+import { ScrollView, StatusBar, StyleSheet, View } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
+import { Login } from '../../../app/signIn/Login';
+import { InActivityPopUp } from '../../../app/timeout/InActivityPopUp';
+import { useAppSelector } from '../../../store/hooks';
+import { selectContract, selectPayment } from '../../../store/payment/selectors';
+import { skinStyles } from '../../../ui/skins/airSkin';
+import { BackBar, VerificationStrip } from '../../frame/PaymentStep';
+import { BookButton } from '../../frame/StepAction';
+import type { OuterProps } from '../../frame/stepPage';
+import { useIsStill } from '../../frame/stillPage';
+import { ForterLoader } from '../../fraud/ForterLoader';
+import { BookAnswer } from '../../payment/page/BookAnswer';
+import { BookLinks } from '../../payment/page/BookLinks';
+import { ConsentRow } from '../../payment/page/ConsentRow';
+import { PaymentTermsAndConditions } from '../../payment/page/terms/PaymentTermsAndConditions';
+import { PriceDetails } from '../../price/panel/PriceDetails';
+import { PriceDetailsWithoutPromo } from '../../price/panel/PriceDetailsWithoutPromo';
+import { RenderDVLAndCancellationMessage } from '../../review/CancellationMessage';
+import { PriceChangeView } from '../../review/PriceChangeView';
+import { places } from '../../review/places';
+import { ReviewContract } from '../../review/ReviewContract';
+import { PaymentDetail } from './PaymentDetail';
+import { useRecommendedPayment } from './useRecommendedPayment';
+
+type PageProps = { page: ReturnType<typeof useRecommendedPayment>; isCapture: boolean };
+
+function Price({ page }: Pick<PageProps, 'page'>) {
+  const opaqueType = useAppSelector(
+    (state) => selectContract(state)?.OpaqueType ?? selectPayment(state).DefaultValueOpaqueType,
+  );
+  const { onSignIn, handleScrollToPromoRef } = page;
+  const { PromoCodeWrapper } = places;
+  const panel = { step: 'review', opaqueType, isRecommended: true } as const;
+  if (!globalThis.seperatePromo) return <PriceDetails {...panel} {...{ onSignIn, handleScrollToPromoRef }} />;
+  return (
+    <>
+      {PromoCodeWrapper && <PromoCodeWrapper {...{ onSignIn, handleScrollToPromoRef }} />}
+      <PriceDetailsWithoutPromo {...panel} />
+    </>
+  );
+}
+
+function Content({ page, isCapture }: PageProps) {
+  const { UpsellTable } = places;
+  return (
+    <>
+      {!isCapture && <BookAnswer scrollTo={() => page.scroll.current?.scrollTo({ y: 0 })} />}
+      <PriceChangeView />
+      <RenderDVLAndCancellationMessage />
+      <ReviewContract isCapture={isCapture} handleFlightDetailsScroll={page.handleFlightDetailsScroll} />
+      {UpsellTable && <UpsellTable isCapture={isCapture} />}
+      <View ref={page.price} collapsable={false}>
+        <Price page={page} />
+      </View>
+      <PaymentDetail />
+      <View style={styles.terms}>
+        <BookLinks />
+        <PaymentTermsAndConditions />
+        <ConsentRow isCapture={isCapture} {...page.consent} />
+      </View>
+    </>
+  );
+}
+
+/** Books a fare that was recommended in place of a lost one, with the card of that attempt, in one press. */
+export function RecommendedPayment({ isCapture = false, screenRef }: OuterProps) {
+  const page = useRecommendedPayment();
+  const isStill = useIsStill();
+  const { isPaymentData, criteria } = useAppSelector(selectPayment);
+  const contractDetail = useAppSelector(selectContract);
+  const { DynamicUpsellPopup } = places;
+  return (
+    <View style={[styles.page, skinStyles.blackBG]}>
+      {page.signIns > 0 && <Login key={page.signIns} currPage="Review" onClose={page.closeLogin} />}
+      <SafeAreaView edges={['top']} style={[styles.page, skinStyles.headerBgColor]}>
+        {!isStill && (
+          <StatusBar
+            backgroundColor={skinStyles.headerBgColor.backgroundColor}
+            barStyle={globalThis.theme === 'dark' ? 'light-content' : 'dark-content'}
+          />
+        )}
+        {!isCapture && <ForterLoader />}
+        {!isCapture && DynamicUpsellPopup && <DynamicUpsellPopup />}
+        {!globalThis.isHomeReactNative && <BackBar onBack={page.goBack} />}
+        {!page.isReady && <VerificationStrip />}
+        <View style={[styles.page, skinStyles.blackBG]}>
+          {isPaymentData && (
+            <ScrollView ref={page.scroll} scrollEnabled={!isCapture} overScrollMode="never">
+              <View
+                ref={screenRef}
+                collapsable={false}
+                style={[styles.content, isCapture && styles.photographed]}
+              >
+                <Content page={page} isCapture={isCapture} />
+              </View>
+            </ScrollView>
+          )}
+        </View>
+      </SafeAreaView>
+      {isPaymentData && page.isReady && !isCapture && (
+        <SafeAreaView edges={['bottom']} style={skinStyles.darkGrayBG}>
+          <BookButton step="book" isRecommended isCapture={false} onPress={page.onBookClicked} />
+        </SafeAreaView>
+      )}
+      {!isStill && <InActivityPopUp criteria={criteria} contractDetail={contractDetail} />}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, minHeight: 0 },
+  content: { paddingBottom: 24 },
+  photographed: { backgroundColor: '#fff' },
+  terms: { paddingHorizontal: 12, gap: 12 },
+});

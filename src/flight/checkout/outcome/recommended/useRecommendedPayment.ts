@@ -1,0 +1,100 @@
+import { useCallback, useEffect, useRef, useState } from 'react';
+import type { ScrollView, View } from 'react-native';
+import { logFailure } from '../../../../common/safeLog';
+import { measureAndScroll, scrollToPosition } from '../../../../common/ui/scrolling';
+import { airHistory } from '../../../config/airHistory';
+import { useAppDispatch, useAppSelector, useAppStore } from '../../../store/hooks';
+import { selectContract, selectPayment, selectPriceDetails } from '../../../store/payment/selectors';
+import { updatePointConsumed } from '../../../store/userActivityActions';
+import { isAndroid } from '../../../ui/platformValues';
+import { currentQuery } from '../../checkoutRoutes';
+import { createRecommendedBooking } from '../../payment/creators';
+import { initPayment } from '../../payment/initPayment';
+import { isVerified } from '../../payment/steps';
+import { applyRedemptionPointV2 } from '../../price/applyRedemption';
+import { nonSingUserStatus } from '../../price/rewardsOffer';
+
+const DETAILS_AT = 330;
+const ROOM_ABOVE = -10;
+const SETTLE_MS = 100;
+
+/** Points that paid for the lost fare pay for this one as far as it allows, once it is verified. */
+function useRedemption(isReady: boolean): void {
+  const { dispatch, getState } = useAppStore();
+  useEffect(() => {
+    if (!isReady) return;
+    const manageRedemPoints = async () => {
+      const state = getState();
+      const allowed = selectContract(state)?.PriceDetails?.MaxAllowedRedeemAmount ?? 0;
+      if (state.userActivity.isRedeemSubscribed) {
+        dispatch(updatePointConsumed(null));
+        await dispatch(applyRedemptionPointV2('ADD', 'Air', allowed));
+      } else if (selectPriceDetails(state).irPrice.redeemAmount) {
+        await dispatch(applyRedemptionPointV2('REMOVE', 'ALL', allowed));
+      }
+    };
+    manageRedemPoints().catch((error) => logFailure('The points were not taken over', error));
+  }, [isReady, dispatch, getState]);
+}
+
+/** A fare that needs consent is booked only with it; a refused press shows where it is missing. */
+function useConsent(scroll: React.RefObject<ScrollView | null>) {
+  const { dispatch, getState } = useAppStore();
+  const [isCheckBoxCheck, toggleCheckBox] = useState(false);
+  const [isActive, setIsActive] = useState(false);
+  const [bookTaps, setBookTaps] = useState(0);
+  const row = useRef<View>(null);
+  useEffect(() => {
+    if (!isCheckBoxCheck && bookTaps > 0) measureAndScroll(row, scroll, 0);
+  }, [isCheckBoxCheck, bookTaps, scroll]);
+  const onBookClicked = () => {
+    setBookTaps((taps) => taps + 1);
+    if (selectPayment(getState()).ShowCbxForNonExactContract && !isCheckBoxCheck) setIsActive(true);
+    else void dispatch(createRecommendedBooking());
+  };
+  return { consent: { row, isCheckBoxCheck, toggleCheckBox, isActive, setIsActive }, onBookClicked };
+}
+
+/** Back to the results that the fare came from. */
+const goToPrevStep = (search: string) => {
+  const isFromAll = currentQuery().isrecommendedall === 'true';
+  airHistory.push({ pathname: `/air/recommendedlisting${isFromAll ? 'all' : ''}`, search });
+};
+
+export function useRecommendedPayment() {
+  const dispatch = useAppDispatch();
+  const { getState } = useAppStore();
+  const scroll = useRef<ScrollView>(null);
+  const price = useRef<View>(null);
+  const isReady = useAppSelector((state) => isVerified(selectPayment(state).verificationStatus));
+  // Each request to sign in opens the pop-up anew: it closes by itself.
+  const [signIns, setSignIns] = useState(0);
+
+  useEffect(() => void dispatch(initPayment(airHistory.location.search, 'recommendedpayment')), [dispatch]);
+  useRedemption(isReady);
+  const onSignIn = useCallback(() => {
+    dispatch(nonSingUserStatus(false));
+    if (globalThis.isHomeReactNative) {
+      globalThis.irModuleSource = globalThis.applyPromoAfterLogin ? '' : 'IRPopup';
+      globalThis.openLoginScreen?.();
+    } else setSignIns((count) => count + 1);
+  }, [dispatch]);
+  return {
+    scroll,
+    price,
+    isReady,
+    signIns,
+    onSignIn,
+    closeLogin: useCallback(() => setSignIns(0), []),
+    goBack: () => goToPrevStep(selectPayment(getState()).search),
+    handleFlightDetailsScroll: useCallback(
+      (isOpen: boolean) => scrollToPosition(scroll, isOpen ? DETAILS_AT : 0),
+      [],
+    ),
+    /** iOS does this by itself. */
+    handleScrollToPromoRef: useCallback(() => {
+      if (isAndroid) setTimeout(() => measureAndScroll(price, scroll, ROOM_ABOVE), SETTLE_MS);
+    }, []),
+    ...useConsent(scroll),
+  };
+}

@@ -1,0 +1,97 @@
+import { logFailure } from '../../../../../common/safeLog';
+import webCommon from '../../../../webcommon';
+import type { UserSession } from '../../../../webcommon/login/sessionOperations';
+import type { SessionAnswer } from '../../../../webcommon/login/signInClient';
+
+type Traveler = { Email?: string; FirstName?: string; LastName?: string };
+type UpdateUserLogin = (user: UserSession | null) => void;
+
+const SOURCE = 'Mweb.Payment.AccountCreate';
+const SESSION_DAYS = 2;
+
+/** Stricter than the hint beside the field. */
+const GOOD_PASSWORD = /^(?=.*\d)(?=.*[a-zA-Z])[a-zA-Z\d]{8,30}$/;
+const REFUSAL =
+  'Your password must be between 8 and 30 characters, have at least 1 number and 1 letter, and cannot have spaces.';
+
+const helpers = () => webCommon.loginHelpers;
+
+const getUserDetails = (sessionToken: string, PersonGuid: string, updateUserLogin: UpdateUserLogin) =>
+  helpers().manageUserAction('getUserDetails', {
+    sessionToken,
+    authType: 1,
+    PersonGuid,
+    sessionTokenExp: SESSION_DAYS,
+    updateUserLogin,
+  });
+
+async function loginUser(userName: string, password: string, updateUserLogin: UpdateUserLogin) {
+  try {
+    const answer = await helpers().manageUserAction('userLogin', {
+      userName,
+      password,
+      optGDPRPolicy: false,
+      signUpSource: `${SOURCE}.SignIn`,
+      pageCategory: '',
+      pageComponent: '',
+    });
+    const { SessionToken, PersonGuid } = answer?.data ?? {};
+    if (SessionToken && PersonGuid) return await getUserDetails(SessionToken, PersonGuid, updateUserLogin);
+    return answer?.data;
+  } catch (error) {
+    logFailure('The traveller was not signed in while paying', error);
+    return false;
+  }
+}
+
+async function takeRegistration(
+  answered: Promise<{ data?: SessionAnswer[] } | undefined>,
+  update: UpdateUserLogin,
+): Promise<void> {
+  const { SessionToken, PersonGuid } = (await answered)?.data?.[1] ?? {};
+  if (SessionToken && PersonGuid) await getUserDetails(SessionToken, PersonGuid, update);
+}
+
+function registerUser(traveler: Traveler, password: string, updateUserLogin: UpdateUserLogin) {
+  if (!GOOD_PASSWORD.test(password)) return { Message: REFUSAL };
+  const answered = helpers().manageUserAction('registerUser', {
+    userName: traveler.Email ?? '',
+    firstName: traveler.FirstName ?? '',
+    lastName: traveler.LastName ?? '',
+    password,
+    signUpSource: SOURCE,
+    pageComponent: 'mWeb_Payment_AccountCreation',
+  });
+  takeRegistration(answered, updateUserLogin).catch((error) =>
+    logFailure('The traveller was not registered while paying', error),
+  );
+  return true;
+}
+
+/**
+ * Signs the traveller in with the password that he gave beside the payment, or makes him an account. It runs beside
+ * the booking, which nothing here can hold up.
+ */
+export async function singleStepLoginOrRegister(
+  traveler: Traveler,
+  password: string,
+  updateUserLogin: UpdateUserLogin,
+): Promise<unknown> {
+  const { Email = '' } = traveler;
+  try {
+    helpers().enableLoyalitData(true);
+    const status = await helpers().manageUserAction('isRegisteredUser', {
+      userName: Email,
+      isNewsletter: true,
+      optGDPRPolicy: false,
+      signUpSource: `${SOURCE}.SignUp`,
+    });
+    if (!status?.data) throw new Error('The account service told nothing of the address');
+    return (status.data.StatusId ?? 0) > 0
+      ? await loginUser(Email, password, updateUserLogin)
+      : registerUser(traveler, password, updateUserLogin);
+  } catch (error) {
+    logFailure('No account was made while paying', error);
+    return true;
+  }
+}

@@ -1,0 +1,116 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { Provider } from 'react-redux';
+import { nativeStore } from '../../../app/nativeStore';
+import type { FlightDispatch, FlightState } from '../../../store';
+import { paymentActionTypes as T } from '../../../store/actionTypes/payment';
+import type { BaggageOption, BaggageSegment } from '../../../store/payment/records';
+import { PurchaseBaggage } from './PurchaseBaggage';
+
+const option = (Title: string, Price: number, BaggageType: number, BaggageCount = 1): BaggageOption => ({
+  Title,
+  Price,
+  BaggageType,
+  BaggageCount,
+  SelectedBaggageIndex: -1,
+  BookBaggageSelections: [],
+});
+const passenger = (carryOn: BaggageOption[], checked: BaggageOption[], PassnegerType = 'ADULT') => ({
+  PassnegerType,
+  BaggageOptionData: { CarryOnBaggageOptions: carryOn, CheckedBaggageOptions: checked },
+});
+const way = (PassengerBaggage: BaggageSegment['PassengerBaggage'], more = {}): BaggageSegment => ({
+  Origin: 'LAX',
+  Destination: 'JFK',
+  AirlineName: 'Example Air',
+  AirlineCode: 'EX',
+  AOSChargePerBag: 10,
+  PassengerBaggage,
+  ...more,
+});
+const small = option('1 carry-on', 25, 2);
+const large = option('1 large carry-on', 40, 2);
+const light = option('1 bag (23 kg)', 30, 1);
+const two = option('2 bags (23 kg)', 55, 1, 2);
+
+/** The store tells of its changes a moment later. */
+const settle = () => act(() => new Promise<void>((resolve) => setTimeout(resolve, 20)));
+
+async function tile(...segments: BaggageSegment[]) {
+  const { store } = nativeStore();
+  const dispatch = store.dispatch as FlightDispatch;
+  const offer = (payload: BaggageSegment[]) => {
+    dispatch({ type: T.UPDATE_BAGGAGE_DATA, payload });
+    return settle();
+  };
+  await offer(segments);
+  render(
+    <Provider store={store}>
+      <PurchaseBaggage baggageUrl="https://bags.example" />
+    </Provider>,
+  );
+  /** What each way's passengers take along. */
+  const taken = () =>
+    (store.getState() as FlightState).airPayment.baggageData.baggageData!.map(({ PassengerBaggage }) =>
+      PassengerBaggage.flatMap(({ BaggageOptionData: { CarryOnBaggageOptions, CheckedBaggageOptions } }) =>
+        [...CarryOnBaggageOptions, ...CheckedBaggageOptions]
+          .filter(({ SelectedBaggageIndex }) => SelectedBaggageIndex === 0)
+          .map(({ Title }) => Title),
+      ),
+    );
+  return { offer, taken };
+}
+
+const press = (name: string | RegExp) => {
+  fireEvent.press(screen.getByLabelText(name));
+  return settle();
+};
+const choose = (label: string) => {
+  fireEvent.press(screen.getByTestId('Baggage0'));
+  fireEvent.press(screen.getByText(label));
+  return settle();
+};
+const openWay = () => screen.getByRole('tab', { selected: true }).props.accessibilityLabel;
+
+test('plus buys the bag that it stands beside', async () => {
+  const { taken } = await tile(way([passenger([small, large], [])]));
+  fireEvent.press(screen.getAllByLabelText('Add a bag: Carry-on bag')[1]!);
+  expect(taken()).toEqual([['1 large carry-on']]);
+});
+
+test('a choice goes along to the way back when that is wanted, and the fee counts every bag', async () => {
+  const offer = () => [passenger([small], [light, two])];
+  const { taken } = await tile(way(offer()), way(offer(), { Origin: 'JFK', Destination: 'LAX' }));
+  await press(/same bags/);
+  expect(taken()).toEqual([[], []]);
+  await choose('2 bags (23 kg) = $55.00');
+  expect(taken()).toEqual([['2 bags (23 kg)'], ['2 bags (23 kg)']]);
+  await press(/^Return/);
+  await choose('1 bag (23 kg) = $30.00');
+  await press('Add a bag: Carry-on bag');
+  expect(taken()).toEqual([['2 bags (23 kg)'], ['1 carry-on', '1 bag (23 kg)']]);
+  expect(screen.getByText('1 bag  = $30.00')).toBeTruthy();
+  expect(screen.getByText(/^Our \$40\.00 service fee/)).toBeTruthy();
+  await choose('Select');
+  expect(taken()).toEqual([['2 bags (23 kg)'], ['1 carry-on']]);
+});
+
+test('the way back opens for whoever can buy nothing on the way out', async () => {
+  const segments = [
+    way([passenger([], [light]), passenger([], [], 'INFANTINLAP')]),
+    way([passenger([], [light]), passenger([], [], 'INFANTINLAP')]),
+  ];
+  const { offer } = await tile(...segments);
+  expect(openWay()).toMatch(/^Departure/);
+  await offer([...segments]);
+  expect(openWay()).toMatch(/^Return/);
+  await offer([segments[0]!]);
+  expect(openWay()).toMatch(/^Departure/);
+});
+
+test('a carry-on bag of the fare is neither bought nor returned', async () => {
+  const { taken } = await tile(way([passenger([small], [light])], { IsNDCUA: true }));
+  expect(screen.getByText('Included')).toBeTruthy();
+  await press('Add a bag: Carry-on bag');
+  await press('Remove the bag: Carry-on bag');
+  expect(taken()).toEqual([[]]);
+});

@@ -1,0 +1,102 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { Provider } from 'react-redux';
+import { airHistory } from '../config/airHistory';
+import { handleDisplayFilter, handleFilterTabSelection } from '../listing/list/filters';
+import { listed, pause } from '../listing/listed.fixture';
+import { getAirlineName, toggleChoice } from './choices';
+import { FilterScreen } from './FilterScreen';
+
+const option = (name: RegExp) => screen.getAllByRole('checkbox', { name }).at(-1)!;
+const button = (name: string) => screen.getByRole('button', { name });
+/** Until the services have answered and the screen has followed. */
+const settle = () => act(() => pause(100));
+
+/** The filter screen over a finished search, on a tab. */
+async function opened(tab: string, options: Parameters<typeof listed>[0] = {}) {
+  const search = await listed(options);
+  const { store, services } = search;
+  store.dispatch(handleDisplayFilter(true));
+  store.dispatch(handleFilterTabSelection(tab));
+  render(
+    <Provider store={store}>
+      <FilterScreen />
+    </Provider>,
+  );
+  const sent = () =>
+    services.callsOf('applyfilter').map(({ body }) => [body.filterType, ...(body.Values as unknown[])]);
+  return { ...search, sent };
+}
+
+afterEach(() => airHistory.replace('/'));
+
+test('every tick filters at once, and is counted on its tab', async () => {
+  const { sent, listing } = await opened('flexible');
+  for (const name of [/^Nonstop/, /^1 Stop/, /^Nonstop/]) {
+    fireEvent.press(option(name));
+    await settle();
+  }
+  expect(sent()).toEqual([
+    ['stop', '0'],
+    ['stop', '0,2'],
+    ['stop', '2'],
+  ]);
+  expect(option(/^1 Stop/)).toBeChecked();
+  expect(screen.getByRole('tab', { name: 'Stops, 1 in use' })).toBeSelected();
+
+  fireEvent.press(button('Clear all filters'));
+  await settle();
+  expect(option(/^1 Stop/)).not.toBeChecked();
+  fireEvent.press(button('Clear all filters'));
+  fireEvent.press(button('Done'));
+  await settle();
+  expect(sent().slice(3)).toEqual([['reset']]);
+  expect(listing().filter.isDisplayFilter).toBe(false);
+  expect(airHistory.location.hash).toBe('');
+});
+
+test('a second airport of the way back joins the first, which is still on its way', async () => {
+  const { sent, listing } = await opened('airport');
+  const codes = listing().filter.defaultFlightFilter!.ReturnLayOverLocations!.map(({ Code }) => Code);
+  fireEvent.press(option(new RegExp(`^${codes[0]} - `)));
+  fireEvent.press(option(new RegExp(`^${codes[1]} - `)));
+  await settle();
+  expect(sent().at(-1)).toEqual(['inboundlayover', `${codes[0]},${codes[1]}`]);
+});
+
+test('a choice that the service did not take is taken back', async () => {
+  const { listing } = await opened('stop', { cases: 'status500@applyfilter' });
+  fireEvent.press(option(/^Nonstop/));
+  expect(listing().filter.selectedFlightFilter?.NewStops).toBe('0');
+  await settle();
+  expect(option(/^Nonstop/)).not.toBeChecked();
+});
+
+test('a price range keeps the ends that were not moved', async () => {
+  const { sent, listing } = await opened('price');
+  const { MinPrice, MaxPrice } = listing().filter.defaultFlightFilter!;
+  const [low] = screen.getAllByRole('slider');
+  fireEvent(low!, 'accessibilityAction', { nativeEvent: { actionName: 'increment' } });
+  await settle();
+  const [kind, from, to] = sent()[0]!;
+  expect([kind, to]).toEqual(['price', MaxPrice]);
+  expect(from).toBeGreaterThan(MinPrice!);
+});
+
+test.each<[Parameters<typeof toggleChoice>, string]>([
+  [['alliancesfilter', 'ST', 'SA'], 'ST$SA'],
+  [['alliancesfilter', 'ST', 'ST'], 'all'],
+  [['airline', 'AA', 'BA,AA'], 'AA,BA,AA'],
+  [['airline', 'AA,BA,AA', 'AA'], 'BA'],
+  [['airline', 'AA,BA', 'all'], 'all'],
+])('%j gives %s', (choice, expected) => {
+  expect(toggleChoice(...choice)).toBe(expected);
+});
+
+test.each([
+  ['AA', 'American'],
+  ['AA+', 'American(with others)'],
+  ['ZZ,DL+', 'Delta(with others)'],
+  ['ZZ', 'ZZ'],
+])('the airline option %s is called %s', (code, name) => {
+  expect(getAirlineName(code, { AA: 'American', DL: 'Delta' })).toBe(name);
+});

@@ -1,0 +1,39 @@
+import { Text } from 'react-native';
+import { useAppSelector } from '../../store/hooks';
+import { writePrice } from '../../ui/Currency';
+
+export type TextSegment = { text: string; isCurrency: boolean };
+
+/** Cuts a text at its amounts, each "$" with a word that holds a digit. */
+export function getDynamicResourcetext(text?: string | null): TextSegment[] {
+  if (!text) return [];
+  const [start = '', ...pieces] = text.split('$');
+  const plain = (piece: string): TextSegment => ({ text: piece, isCurrency: false });
+  return [
+    plain(start),
+    ...pieces.flatMap((piece) => {
+      const end = piece.indexOf(' ');
+      const word = end < 0 ? piece : piece.slice(0, end);
+      if (!/\d/.test(word)) return [plain(piece)];
+      const amount = { text: word, isCurrency: true };
+      return end < 0 ? [amount] : [amount, plain(piece.slice(end))];
+    }),
+  ];
+}
+
+const THOUSANDS = /,(?=\d{3})/g;
+
+/** A text in American dollars, with its amounts in the traveller's currency. Stands within another text. */
+export function CurrencyResourceLoader({ resourcesObj }: { resourcesObj?: string | null }) {
+  const currency = useAppSelector((state) => state.currencyDetails.selectedCurrency);
+  return getDynamicResourcetext(resourcesObj).map(({ text, isCurrency }, index) => {
+    const amount = Number.parseFloat(text.replace(THOUSANDS, ''));
+    const isPrice = isCurrency && !Number.isNaN(amount);
+    return (
+      // biome-ignore lint/suspicious/noArrayIndexKey: a text never reorders its parts
+      <Text key={index}>{isPrice ? writePrice(amount, currency, !text.includes('.')) : text}</Text>
+    );
+  });
+}
+
+export default CurrencyResourceLoader;

@@ -1,0 +1,169 @@
+import { Image, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
+import { CANADIAN_PORTAL, SECOND_BRAND_PORTAL } from '../../../common/tables/portals';
+import { useColors } from '../../../common/ui/colors';
+import { PressArea } from '../../../common/ui/PressArea';
+import { logEvent } from '../../analytics/logEvent';
+import { useAppSelector } from '../../store/hooks';
+import { writePrice } from '../../ui/Currency';
+import { CDN_BASE_URL } from '../../ui/cdn';
+import type { Promotion, PromotionStyle } from './hostPromotions';
+import { PromoPicture } from './PromoPicture';
+import { currentCulture, type PromoTexts, textsIn } from './promoContent';
+
+type CopyCode = (code: string, message?: string) => void;
+
+export const textsOfDeal = ({ content }: Promotion): PromoTexts | undefined =>
+  textsIn(content, currentCulture());
+
+function subTextClicked(address?: string, pageName?: string, dealName?: string): void {
+  logEvent({ Category: 'air_listing', Action: 'dynamic_tnc_clicked', Label: '', Value: { dealName } });
+  if (address && pageName) globalThis.openURL?.(address, pageName);
+}
+
+const FOOTER = 35;
+
+/** A slide as the host describes it. */
+export function DealsContainer(props: { promotion: Promotion; look: PromotionStyle; copyCode: CopyCode }) {
+  const { promotion, look, copyCode } = props;
+  const { width } = useWindowDimensions();
+  const { link } = useColors();
+  const currency = useAppSelector((state) => state.currencyDetails.selectedCurrency);
+  const own = promotion.jsonStyleObj ?? {};
+  const texts = textsOfDeal(promotion) ?? {};
+  const [before = '', , after = ''] = (texts.text ?? '').split('##');
+  const hasFooter = Boolean(promotion.showFooter && texts.footerContent);
+  const outer = look.mainOuterContainerStyle;
+  return (
+    <View
+      style={[
+        outer,
+        { width: look.mainOuterContainerWidth * width, height: outer.height + (hasFooter ? FOOTER : 0) },
+      ]}
+    >
+      <View
+        style={[
+          look.bannerContainerStyle,
+          own.mainBannerContainer,
+          { width: look.mainBannerContainerWidth * width },
+        ]}
+      >
+        {Boolean(promotion.bannerBackgroundImage) && (
+          <Image
+            source={{ uri: promotion.bannerBackgroundImage }}
+            style={StyleSheet.absoluteFill}
+            aria-hidden
+          />
+        )}
+        <View style={styles.offer}>
+          <Text role="heading" style={own.promoTextView1}>
+            {before}
+            <Text allowFontScaling={false} style={[styles.bold, { color: link }, own.promoTextDiscount]}>
+              {`${writePrice(promotion.amount, currency, true)}*`}
+            </Text>
+            {after}
+          </Text>
+          {Boolean(texts.subText) && (
+            <PressArea
+              accessibilityRole="link"
+              onPress={() => subTextClicked(texts.subTextClickUrl, texts.urlPageName, texts.dealName)}
+              style={own.promoTextView2Touchable}
+            >
+              <Text style={own.promoTextView2Text}>{texts.subText}</Text>
+            </PressArea>
+          )}
+        </View>
+        <PressArea
+          onPress={() => copyCode(promotion.code, texts.thanksmessage)}
+          style={[look.copyButtonStyle, { width: look.copyButtonContainerWidth * width }]}
+        >
+          <Text style={own.codeCopyBotton}>{texts.copyButtonText}</Text>
+        </PressArea>
+      </View>
+      {hasFooter && (
+        <View style={look.footerContainerStyle}>
+          <Text style={own.footerContentStyle}>{texts.footerContent}</Text>
+        </View>
+      )}
+    </View>
+  );
+}
+
+const TERMS = '/n/Portals/air/dynamic_deals/apptenbanners/tnc_';
+const TERMS_OF: Record<number, string> = { [CANADIAN_PORTAL]: 'ca', [SECOND_BRAND_PORTAL]: 'kq' };
+
+function learnMoreOnVariationClicked(): void {
+  const page = TERMS_OF[globalThis.PORTAL_ID] ?? 'ztr';
+  subTextClicked(`${CDN_BASE_URL + TERMS + page}.html`, 'Terms and Conditions', 'APP10');
+}
+
+const FIRST_APP_CODE = 'APP10';
+const FIRST_APP_AMOUNT = 40;
+
+/** The fixed slide for those who book in the app for the first time. */
+export function DealsContainerVariation({ copyCode }: { copyCode: CopyCode }) {
+  const { link } = useColors();
+  const currency = useAppSelector((state) => state.currencyDetails.selectedCurrency);
+  return (
+    <View style={styles.fixed}>
+      <View style={styles.card}>
+        <View style={styles.picture}>
+          <PromoPicture size={56} />
+        </View>
+        <Text role="heading" style={styles.text}>
+          {'First-time app users get up to '}
+          <Text style={styles.amount} allowFontScaling={false}>
+            {`${writePrice(FIRST_APP_AMOUNT, currency, true)}* `}
+          </Text>
+          off our fees on flights
+        </Text>
+        <PressArea
+          onPress={() => copyCode(FIRST_APP_CODE, 'Nice work! Use promo code APP10')}
+          style={styles.button}
+        >
+          <Text style={styles.buttonText}>Copy Code: APP10</Text>
+        </PressArea>
+      </View>
+      <PressArea
+        accessibilityRole="link"
+        onPress={learnMoreOnVariationClicked}
+        hitSlop={10}
+        style={styles.more}
+      >
+        <Text style={{ fontSize: 12, color: link }}>
+          *<Text style={styles.underlined}>Learn More</Text>
+        </Text>
+      </PressArea>
+    </View>
+  );
+}
+
+// The card is dark in both skins.
+const styles = StyleSheet.create({
+  offer: { flexGrow: 1, flexBasis: '70%' },
+  bold: { fontWeight: 'bold' },
+  fixed: { marginHorizontal: 8, marginVertical: 6 },
+  card: {
+    minHeight: 110,
+    padding: 14,
+    gap: 10,
+    justifyContent: 'space-between',
+    borderRadius: 12,
+    overflow: 'hidden',
+    backgroundColor: '#16243b',
+  },
+  picture: { position: 'absolute', right: 12, bottom: 10 },
+  text: { fontSize: 15, lineHeight: 21, fontWeight: 'bold', color: 'white' },
+  amount: { fontSize: 17, fontWeight: 'bold', color: '#ffb38a' },
+  button: {
+    minHeight: 44,
+    paddingHorizontal: 16,
+    alignSelf: 'flex-start',
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 8,
+    backgroundColor: '#006ee3',
+  },
+  buttonText: { fontSize: 15, fontWeight: 'bold', color: 'white' },
+  more: { minHeight: 28, justifyContent: 'center', alignSelf: 'flex-start' },
+  underlined: { textDecorationLine: 'underline' },
+});

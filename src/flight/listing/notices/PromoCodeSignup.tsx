@@ -1,0 +1,249 @@
+import { type ReactNode, useState } from 'react';
+import { StyleSheet, Text, TextInput, View } from 'react-native';
+import Svg, { Path } from 'react-native-svg';
+import { themed, useColors } from '../../../common/ui/colors';
+import { Mark } from '../../../common/ui/Mark';
+import { PressArea } from '../../../common/ui/PressArea';
+import { analyticsEvents } from '../../analytics/flightEvents';
+import { logEvent } from '../../analytics/logEvent';
+import { CurrencyResourceLoader } from './CurrencyResourceLoader';
+import { OfferLine } from './OfferLine';
+import { PromoTerms } from './PromoTerms';
+import { fillDates, type PromoTexts } from './promoContent';
+import { usePromoCodeSignup } from './usePromoCodeSignup';
+
+type PromoCodeSignupProps = {
+  /** Begins with a button; the field for the address follows. */
+  showButton?: boolean;
+  /** Tells the marketing services where the sign-up stands. */
+  type: number;
+  resources: typeof globalThis.iLn.ListingResources;
+  isPromoCodeApplied?: boolean;
+  isPromoCodeAutoApply?: boolean;
+  callOnlyNewsletterApi: boolean;
+};
+
+const Tag = ({ color, size = 20 }: { color: string; size?: number }) => (
+  <Svg width={size} height={size} viewBox="0 0 24 24" aria-hidden>
+    <Path
+      d="M3 3h9l9 9-9 9-9-9zM7.500 6a1.500 1.500 0 1 0 0 3 1.500 1.500 0 0 0 0-3z"
+      fill={color}
+      fillRule="evenodd"
+    />
+  </Svg>
+);
+
+const FEES_MARK = '#our-service-fees#';
+
+function Terms({ texts, onClose }: { texts?: PromoTexts; onClose: () => void }) {
+  const { link: color } = useColors();
+  const { Fees } = globalThis.iLn.ListingResources;
+  const { ServiceFeeUrl } = globalThis.torvikSetting.LinkSettings;
+  return (
+    <PromoTerms onClose={onClose}>
+      <CurrencyResourceLoader resourcesObj={fillDates(texts?.learnMore)} />
+      {texts?.learnMore?.includes(FEES_MARK) && (
+        <Text
+          accessibilityRole="link"
+          accessibilityLabel={Fees}
+          onPress={() => globalThis.openURL?.(ServiceFeeUrl, 'Privacy')}
+          style={{ color }}
+        >
+          {`${Fees}.`}
+        </Text>
+      )}
+      <CurrencyResourceLoader resourcesObj={fillDates(texts?.learnMore1)} />
+    </PromoTerms>
+  );
+}
+
+/** Offers the promoted code of the search for an address, below a card of the results. */
+export function PromoCodeSignup(props: PromoCodeSignupProps) {
+  const { resources, isPromoCodeApplied, isPromoCodeAutoApply } = props;
+  const { code, amount, texts, isForMinors, showValidation, apply, signUpClicked } =
+    usePromoCodeSignup(props);
+  const [showButton, setShowButton] = useState(Boolean(props.showButton));
+  const [email, setEmail] = useState('');
+  const [showInfo, setShowInfo] = useState(false);
+  const colors = useColors();
+  const styles = sheet(colors);
+  const isApplied = Boolean(isPromoCodeApplied || isPromoCodeAutoApply);
+
+  if (isForMinors) {
+    const { Nicework, PromocodeText1, Checkout, UMNCouponText, ApplyText } = resources;
+    return (
+      <View style={styles.box}>
+        <Text style={styles.text}>
+          {`${UMNCouponText} `}
+          <OfferLine amount={amount} style={styles.offer} />
+        </Text>
+        {isApplied ? (
+          <Text style={styles.text}>{`${Nicework} ${PromocodeText1} ${Checkout}`}</Text>
+        ) : (
+          <View style={styles.row}>
+            <Text style={[styles.field, styles.code]}>{code}</Text>
+            <PressArea onPress={apply} accessibilityLabel={ApplyText} style={styles.button}>
+              <Text style={styles.buttonText}>{ApplyText}</Text>
+            </PressArea>
+          </View>
+        )}
+      </View>
+    );
+  }
+
+  if (showButton && !isApplied) {
+    const open = () => {
+      setShowButton(false);
+      logEvent({ ...analyticsEvents.MonthlyPromocodeShown });
+    };
+    return (
+      <PressArea
+        onPress={open}
+        accessibilityLabel={resources.PromoCode}
+        style={[styles.button, styles.only]}
+        testID="promoCodeSignup"
+      >
+        <Tag color={colors.onAccent} />
+        <Text style={styles.buttonText}>{resources.PromoCode}</Text>
+      </PressArea>
+    );
+  }
+
+  let content: ReactNode;
+  if (isPromoCodeAutoApply) {
+    content = (
+      <Text style={[styles.text, styles.applied]}>
+        {`${resources.Nicework} `}
+        <Text style={styles.bold}>{code}</Text>
+        {` ${resources.Checkout}`}
+      </Text>
+    );
+  } else if (isApplied) {
+    content = <Text style={styles.text}>{`${resources.Great}! ${code} ${resources.AppliedCheckout}`}</Text>;
+  } else {
+    const send = () => void signUpClicked(email);
+    content = (
+      <>
+        <View style={styles.row}>
+          <TextInput
+            value={email}
+            onChangeText={setEmail}
+            onSubmitEditing={send}
+            placeholder={resources.EmailAddress}
+            placeholderTextColor={colors.textFaint}
+            accessibilityLabel={resources.EmailAddress}
+            aria-invalid={showValidation}
+            keyboardType="email-address"
+            autoComplete="email"
+            autoCapitalize="none"
+            autoCorrect={false}
+            style={styles.field}
+          />
+          <PressArea onPress={send} accessibilityLabel={resources.PromoCode} style={styles.button}>
+            <Text style={styles.buttonText}>{resources.PromoCode}</Text>
+          </PressArea>
+        </View>
+        {showValidation && (
+          <Text accessibilityRole="alert" style={styles.error}>
+            {resources.ErrorMsgForPromoCode}
+          </Text>
+        )}
+      </>
+    );
+  }
+  return (
+    <View style={styles.box}>
+      <View style={styles.head}>
+        <View style={styles.badge}>
+          <Tag color="white" />
+        </View>
+        <View style={styles.words}>
+          <Text role="heading" style={styles.title}>
+            {resources.SaveInstantly}
+          </Text>
+          <View style={styles.line}>
+            <OfferLine amount={amount} style={styles.offer} />
+            <PressArea
+              onPress={() => setShowInfo(true)}
+              accessibilityLabel={resources.TermsAndConditions}
+              hitSlop={10}
+              style={styles.info}
+            >
+              <Mark name="info" size={16} color={colors.link} />
+            </PressArea>
+          </View>
+        </View>
+      </View>
+      {content}
+      {showInfo && <Terms texts={texts} onClose={() => setShowInfo(false)} />}
+    </View>
+  );
+}
+
+export default PromoCodeSignup;
+
+const sheet = themed((colors) =>
+  StyleSheet.create({
+    box: {
+      marginHorizontal: 8,
+      marginVertical: 6,
+      padding: 12,
+      gap: 12,
+      borderRadius: 8,
+      backgroundColor: colors.card,
+    },
+    head: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+    badge: {
+      width: 40,
+      height: 40,
+      borderRadius: 20,
+      borderWidth: 3,
+      borderColor: '#ff9a6b',
+      backgroundColor: '#d93a00',
+      alignItems: 'center',
+      justifyContent: 'center',
+    },
+    words: { flex: 1 },
+    title: { fontSize: 16, lineHeight: 22, fontWeight: 'bold', color: colors.text },
+    line: { flexDirection: 'row', alignItems: 'center' },
+    offer: { fontSize: 14, lineHeight: 20, fontWeight: 'bold', color: colors.success },
+    info: { minWidth: 32, minHeight: 32, alignItems: 'center', justifyContent: 'center' },
+    row: { flexDirection: 'row', gap: 8 },
+    field: {
+      flex: 1.35,
+      minWidth: 0,
+      minHeight: 44,
+      paddingHorizontal: 10,
+      borderWidth: 1,
+      borderRadius: 4,
+      borderColor: colors.controlBorder,
+      fontSize: 16,
+      color: colors.text,
+      backgroundColor: colors.card,
+    },
+    code: { lineHeight: 42, fontWeight: 'bold' },
+    button: {
+      flex: 1,
+      minHeight: 44,
+      paddingHorizontal: 8,
+      flexDirection: 'row',
+      gap: 8,
+      alignItems: 'center',
+      justifyContent: 'center',
+      borderRadius: 4,
+      backgroundColor: colors.accent,
+    },
+    only: { flex: 0, width: '90%', alignSelf: 'center', marginVertical: 6 },
+    buttonText: { fontSize: 15, fontWeight: 'bold', textAlign: 'center', color: colors.onAccent },
+    text: { fontSize: 14, lineHeight: 20, color: colors.text },
+    bold: { fontWeight: 'bold' },
+    applied: {
+      padding: 8,
+      borderRadius: 4,
+      textAlign: 'center',
+      color: colors.info,
+      backgroundColor: colors.infoGround,
+    },
+    error: { fontSize: 13, lineHeight: 18, color: colors.error },
+  }),
+);

@@ -1,0 +1,20 @@
+import type { ReactNode } from 'react';
+import { ScrollView, Text } from 'react-native';
+import { useColors } from '../../../common/ui/colors';
+import { Sheet } from '../../../common/ui/Sheet';
+
+/** The terms of a promotion, over the whole screen. */
+export function PromoTerms({ onClose, children }: { onClose: () => void; children: ReactNode }) {
+  const { text: color } = useColors();
+  return (
+    <Sheet place="screen" title="Terms and Conditions" onRequestClose={onClose} edges={['top', 'bottom']}>
+      <ScrollView
+        showsVerticalScrollIndicator={false}
+        bounces={false}
+        contentContainerStyle={{ padding: 16 }}
+      >
+        <Text style={{ fontSize: 16, lineHeight: 24, color }}>{children}</Text>
+      </ScrollView>
+    </Sheet>
+  );
+}

@@ -1,0 +1,211 @@
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import type { ReactElement } from 'react';
+import { Provider } from 'react-redux';
+import { nativeStore } from '../../app/nativeStore';
+import { airHistory } from '../../config/airHistory';
+import { listingActionTypes as L } from '../../store/actionTypes/listing';
+import type { Criteria } from '../../store/types';
+import { listed } from '../listed.fixture';
+import { AppPromoListingBanner } from './AppPromoListingBanner';
+import { CurrencyResourceLoader, getDynamicResourcetext } from './CurrencyResourceLoader';
+import { DovrelBanner } from './DovrelBanner';
+import type { HostPromotions } from './hostPromotions';
+import { checkMonthlyEligibility } from './monthlyCodes';
+import { PromoCodeSignup } from './PromoCodeSignup';
+import { fillDates } from './promoContent';
+import { SoldOutAlert } from './SoldOutAlert';
+import showContactUs from './showContactUs';
+
+const texts = globalThis.iLn.ListingResources;
+const settings = globalThis.torvikSetting;
+const { ContactSettings, VersionSettings } = settings;
+afterEach(() => {
+  Object.assign(settings, { ContactSettings, VersionSettings });
+  jest.useRealTimers();
+});
+
+test.each([
+  ['Save $10 now, up to $25.50 each', ['Save ', '[10]', ' now, up to ', '[25.50]', ' each']],
+  ['$5', ['', '[5]']],
+  ['$ off and $soon', ['', ' off and ', 'soon']],
+  ['', []],
+])('the amounts in "%s"', (text, pieces) => {
+  const found = getDynamicResourcetext(text).map((part) => (part.isCurrency ? `[${part.text}]` : part.text));
+  expect(found).toEqual(pieces);
+});
+
+test('amounts of a text are shown in the chosen currency', () => {
+  const { store } = nativeStore();
+  const currency = { code: 'EUR', symbol: '€', ratio: 2 };
+  jest.spyOn(store, 'getState').mockReturnValue({ currencyDetails: { selectedCurrency: currency } } as never);
+  render(
+    <Provider store={store}>
+      <CurrencyResourceLoader resourcesObj="From $1,000 or $2.50. Ask $A4." />
+    </Provider>,
+  );
+  const shown = screen.getAllByText(/./).map(({ props }) => props.children);
+  expect(shown).toEqual(['From ', '€2,000', ' or ', '€5.00', ' Ask ', 'A4.']);
+});
+
+test('terms name today and the end of the month', () => {
+  jest.useFakeTimers({ now: new Date(2028, 1, 5, 12) });
+  expect(fillDates('#date# to #cur-date#, #date##our-service-fees#')).toBe(
+    'Feb 05, 2028 to Feb 29, 2028, Feb 05, 2028',
+  );
+});
+
+test.each([
+  ['01:00-09:00', '00:59 01:00 09:00', '01:01 08:59'],
+  ['22:00-04:00', '04:00 12:00 22:00', '22:01 00:00 03:59'],
+  ['', '03:00', ''],
+  ['at night', '03:00', ''],
+])('with the hours "%s" agents answer at %s, not at %s', (NonWorkingHours, open, closed) => {
+  settings.ContactSettings = { ShowContactUs: true, NonWorkingHours };
+  const answersAt = (time: string) => {
+    jest.useFakeTimers({ now: Date.parse(`2025-03-05T${time}:30Z`) });
+    return showContactUs();
+  };
+  expect(open.split(' ').filter((time) => !answersAt(time))).toEqual([]);
+  expect(closed.split(' ').filter((time) => time && answersAt(time))).toEqual([]);
+  settings.ContactSettings = { ShowContactUs: false, NonWorkingHours };
+  expect(answersAt('12:00')).toBe(false);
+});
+
+test.each([
+  ['SAVEFEB', 'jfk', true],
+  ['SAVEFEB', 'MIA', false],
+  ['JANFEB', 'JFK', false],
+  ['SUMMER', 'JFK', undefined],
+  ['JUL5', undefined, false],
+])('the monthly code %s to %s', (code, destination, isEligible) => {
+  expect(checkMonthlyEligibility(code, destination)).toBe(isEligible);
+});
+
+test('an address is traded for the promo code of the search', async () => {
+  const { services, store, listing } = await listed();
+  const promoCodeDetails = { code: 'SPRING', amount: 25, type: '' };
+  store.dispatch({ type: L.PROMOCODE_API_RESPONSE, payload: { promoCodeDetails } });
+  const block = () => {
+    const { isPromoCodeApplied, isPromoCodeAutoApply } = listing().promoCode;
+    const flags = { isPromoCodeApplied, isPromoCodeAutoApply };
+    return (
+      <Provider store={store}>
+        <PromoCodeSignup showButton type={1} resources={texts} callOnlyNewsletterApi {...flags} />
+      </Provider>
+    );
+  };
+  render(block());
+  const press = () => act(() => fireEvent.press(screen.getByLabelText(texts.PromoCode)));
+  const field = () => screen.getByLabelText(texts.EmailAddress);
+  press();
+  fireEvent.changeText(field(), ' sam@mail.example');
+  press();
+  expect(screen.getByText(texts.ErrorMsgForPromoCode)).toBeTruthy();
+  const isNewsletter = ({ path }: { path: string }) => path.endsWith('/Newsletter');
+  expect(services.sent.some(isNewsletter)).toBe(false);
+
+  services.options.cases = 'status500@newsletter';
+  fireEvent.changeText(field(), 'sam@mail.example');
+  press();
+  await waitFor(() => expect(services.sent.filter(isNewsletter)).toHaveLength(1));
+  await act(async () => {});
+  expect(field().props.value).toBe('sam@mail.example');
+
+  services.options.cases = '';
+  press();
+  await waitFor(() => expect(listing().promoCode.isPromoCodeApplied).toBe(true));
+  screen.rerender(block());
+  expect(screen.getByText('SPRING')).toBeTruthy();
+});
+
+const look: HostPromotions['listingPromoStyle'] = {
+  mainOuterContainerStyle: { height: 160 },
+  mainOuterContainerWidth: 1,
+  mainBannerContainerWidth: 1,
+  copyButtonContainerWidth: 0.5,
+};
+const promotion = (code: string, category: string) => ({
+  code,
+  category,
+  amount: 15,
+  content: {
+    'en-us': { text: `${code} ## ## off`, copyButtonText: `Copy ${code}`, thanksmessage: 'Copied' },
+  },
+});
+const toNewYork = { flights: [{ destinationAirportCode: 'JFK' }] } as Criteria;
+
+function drawPromotions(host: HostPromotions, criteria: Criteria, setPromoCopied?: (text: string) => void) {
+  const globalSettingsReducer = (state = { listingPromoStyle: look, ...host }) => state;
+  const { store } = nativeStore(null, { globalSettingsReducer });
+  const content = [{ 'en-us': { text: 'A month of savings', offerExpires: 'Until Feb. 28' } }];
+  const promoCodeDetails = { code: 'SAVEFEB', amount: 20, type: '', content };
+  store.dispatch({ type: L.PROMOCODE_API_RESPONSE, payload: { promoCodeDetails } });
+  render(
+    <Provider store={store}>
+      <AppPromoListingBanner criteria={criteria} setPromoCopied={setPromoCopied} />
+    </Provider>,
+  );
+  return screen
+    .queryAllByRole('heading')
+    .map(({ props }) => [props.children].flat().find((part) => typeof part === 'string'));
+}
+
+test.each<[string, string[], Partial<Criteria>, string[]]>([
+  ['those for the search', ['A domestic', 'B international'], {}, ['A ', 'A month of savings!']],
+  ['all where none fits', ['A domestic'], { isInternationalSearch: true }, ['A ', 'A month of savings!']],
+  ['no code of the month beside a first-app code', ['APP10 domestic'], {}, ['APP10 ']],
+])('the promotions: %s', (_, list, changes, shown) => {
+  settings.VersionSettings = { Codes: ['dynamic_monthly_promo'] };
+  const listingPromoData = list.map((entry) => promotion(...(entry.split(' ') as [string, string])));
+  expect(drawPromotions({ listingPromoData }, { ...toNewYork, ...changes })).toEqual(shown);
+});
+
+test('a promo code is copied for the checkout, with a toast for two seconds', () => {
+  jest.useFakeTimers();
+  const toast = jest.fn();
+  globalThis.copyToClipboard = jest.fn();
+  drawPromotions({ listingPromoData: [promotion('A', 'domestic')] }, toNewYork, toast);
+  fireEvent.press(screen.getByText('Copy A'));
+  expect(globalThis.copyToClipboard).toHaveBeenCalledWith('A');
+  expect(globalThis.copiedCode).toBe('A');
+  jest.advanceTimersByTime(2000);
+  expect(toast.mock.calls).toEqual([['Copied'], ['']]);
+});
+
+const draw = (element: ReactElement, store = nativeStore().store) =>
+  render(<Provider store={store}>{element}</Provider>);
+
+test('from a sold-out fare the way leads to fresh results where the host lists them anew, else to the old ones', async () => {
+  const { store, services, listing } = await listed();
+  const { sid } = listing().listing;
+  const alert = <SoldOutAlert showSoldout contract={{ isSoldOut: true }} location={sid} />;
+  draw(alert, store);
+  fireEvent.press(screen.getByText(texts.SeeMoreFlights));
+  expect(airHistory.location).toMatchObject({ pathname: '/air/listing', search: `?sid=${sid}` });
+  screen.unmount();
+
+  store.dispatch({ type: L.LISTING_UX_EXPERIMENT, payload: true });
+  draw(alert, store);
+  fireEvent.press(screen.getByText(texts.SeeMoreFlights));
+  await waitFor(() => expect(services.callsOf('refreshresult')).toHaveLength(1));
+  expect(services.callsOf('refreshresult')[0]!.body).toEqual({ sid });
+  await waitFor(() => expect(airHistory.location.search).toMatch(/&ispostsoldout=true$/));
+});
+
+test('the price match asks only those without booked trips, and takes the search along', async () => {
+  const assignToTest = jest.fn(async () => ({ variation: 'variation' }));
+  Object.assign(globalThis, { Ombrix: { assignToTest }, openURL: jest.fn() });
+  globalThis.selfServeState = () => ({ hasUpcomingTrips: true });
+  draw(<DovrelBanner referralUrl="https://a.example/?x=1&y=2" />);
+  expect(assignToTest).not.toHaveBeenCalled();
+  screen.unmount();
+
+  globalThis.selfServeState = undefined;
+  draw(<DovrelBanner referralUrl="https://a.example/?x=1&y=2" />);
+  fireEvent.press(await screen.findByText('Let Us Know Here'));
+  const address = jest.mocked(globalThis.openURL!).mock.calls[0]![0];
+  expect(address).toMatch(
+    /\/chatbot\/\?type=dvl&refferUrl=https%3A%2F%2Fa\.example%2F%3Fx%3D1%26y%3D2&source=/,
+  );
+  globalThis.Ombrix = undefined;
+});

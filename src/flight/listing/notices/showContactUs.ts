@@ -1,0 +1,17 @@
+/** "05:30" as minutes after midnight; not a number where it cannot be read. */
+function minutesOf(time = ''): number {
+  const [hours, minutes] = time.split(':').map((part) => Number.parseInt(part, 10));
+  return (hours ?? Number.NaN) * 60 + (minutes ?? Number.NaN);
+}
+
+/** Whether an agent answers the phone now. Without hours that can be read somebody always does. */
+export default function showContactUs(): boolean {
+  const { ShowContactUs, NonWorkingHours } = globalThis.torvikSetting.ContactSettings;
+  if (!ShowContactUs) return false;
+  const [start = Number.NaN, end = Number.NaN] = (NonWorkingHours ?? '').split('-').map(minutesOf);
+  if (Number.isNaN(start + end)) return true;
+  const time = new Date();
+  const now = time.getUTCHours() * 60 + time.getUTCMinutes();
+  const isClosed = start < end ? start < now && now < end : now > start || now < end;
+  return !isClosed;
+}
