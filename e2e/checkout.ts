@@ -17,10 +17,14 @@ const hasFocus = (label: string) =>
 /** Searches a flight from Los Angeles to New York, and waits until all results are there. */
 export async function searchFlights(
   { open, page }: Traveller,
-  { isRoundTrip = false, ...settings }: { isRoundTrip?: boolean } & Record<string, string | boolean> = {},
+  {
+    isRoundTrip = false,
+    party = 'ad=1',
+    ...settings
+  }: { isRoundTrip?: boolean; party?: string } & Record<string, string | boolean> = {},
 ): Promise<void> {
   const segments = `LAXJFK${day(10)}${isRoundTrip ? `-JFKLAX${day(17)}` : ''}`;
-  const link = `/air/clienthandler?tripType=${isRoundTrip ? 2 : 1}&ad=1&class=1&segments=${segments}`;
+  const link = `/air/clienthandler?tripType=${isRoundTrip ? 2 : 1}&${party}&class=1&segments=${segments}`;
   const isLast = async (response: Response) =>
     /listing/i.test(response.url()) && /"IsSearchCompleted":true/.test(await response.text());
   await Promise.all([
@@ -51,7 +55,9 @@ export async function fillTraveller({ press, type, page, waitsFor }: Traveller):
   await type('Email address*', 'ada.byron@mail.example');
 }
 
-export async function fillBilling({ press, type }: Traveller): Promise<void> {
+export async function fillBilling({ press, type, page }: Traveller): Promise<void> {
+  // What reaches the address within its first second counts as written by the phone, and is not taken.
+  await page.waitForTimeout(1_000);
   await type('Address *', '2200 Ocean Avenue');
   await type('City *', 'Santa Monica');
   await press(/^State: /);

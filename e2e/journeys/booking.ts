@@ -18,8 +18,12 @@ function sentBookings({ page }: Traveller): string[] {
   return sent;
 }
 
+/** Whether the number of the card stands on the device, or was told to the host. */
+const wroteCard = () =>
+  /4111\D?1111/.test(JSON.stringify([{ ...localStorage }, { ...sessionStorage }, globalThis.HOST_EVENTS]));
+
 journey('book a flight with a new card', async (traveller) => {
-  const { press, sees, waitsFor, equal, picture } = traveller;
+  const { page, press, sees, waitsFor, equal, picture } = traveller;
   const sent = sentBookings(traveller);
   await goToPayment(traveller);
   await picture('payment');
@@ -36,6 +40,7 @@ journey('book a flight with a new card', async (traveller) => {
   await waitsFor(isAt('/confirmationnext'));
   await picture('confirmation');
   equal(sent.length, 1);
+  equal(await page.evaluate(wroteCard), false);
 });
 
 journey('pay with a saved card, in French and pressed twice', async (traveller) => {
@@ -46,6 +51,9 @@ journey('pay with a saved card, in French and pressed twice', async (traveller) 
   await page.getByTestId('payment-option-cardpay').click();
   await type('Nom sur la carte *', 'Ada Byron');
   await picture('new-card');
+  await page.getByTestId('payment-option-savecard').click();
+  await page.getByTestId('payment-option-cardpay').click();
+  equal(await page.getByLabel('Nom sur la carte *').inputValue(), 'Ada Byron');
   await page.getByTestId('payment-option-savecard').click();
   await page.getByTestId('book-button').click();
   await sees('Entrez le code de sécurité');

@@ -1,3 +1,4 @@
+import { fillBilling, fillCard } from '../checkout';
 import { journey, type Traveller } from '../journey';
 
 const isAt = (path: string) =>
@@ -35,7 +36,12 @@ async function openWait({ open, sees, page }: Traveller, settings: Record<string
     const load = () => call('payment/getpayment', { pageType: 'review' });
     await load();
     const { travelers } = (await load()).Data.PaxData;
-    const names = { FirstName: 'Ada', LastName: 'Byron', BirthDate: '05/12/1988' };
+    const names = {
+      FirstName: 'Ada',
+      LastName: 'Byron',
+      BirthDate: '05/12/1988',
+      Email: 'ada.byron@mail.example',
+    };
     await call('pax/savepax', { paxinfo: [{ ...travelers[0], ...names }] });
     if (hasUpgrade) await call('payment/ManageAllAirlineUpSellService', { value: 1 });
     const total: number = (await load()).Data.PriceDetails.totalPriceWithDisount;
@@ -124,4 +130,18 @@ journey('a booking like an earlier one, and a refused card, are told of', async 
   await picture('refused');
   await press('OK');
   await waitsFor(isAt('/air/book'));
+});
+
+journey('a declined card is replaced, and the flight is booked once', async (traveller) => {
+  const { waitsFor, page, equal, picture } = traveller;
+  const booked = countCalls(traveller, '/book/book');
+  await openWait(traveller, { case: 'cardDeclined' });
+  const before = booked();
+  await seesEnd(traveller, 'Your card was declined');
+  await picture('declined');
+  await fillCard(traveller);
+  await fillBilling(traveller);
+  await page.getByTestId('book-button').click();
+  await waitsFor(isAt('/air/bookingnext'));
+  equal(booked(), before);
 });

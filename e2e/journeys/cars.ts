@@ -1,4 +1,4 @@
-import { chooseFlight, fillBilling, fillCard, goToPayment, isAt, leaveTravellers } from '../checkout';
+import { chooseFlight, fillBilling, fillCard, goToPayment, isAt } from '../checkout';
 import { journey, type Traveller } from '../journey';
 
 const totalOf = async ({ page }: Traveller): Promise<number> => {
@@ -35,10 +35,14 @@ journey('a car goes with the flight it was added to, and not with another one', 
     await page.waitForTimeout(500);
   }
   await chooseFlight(traveller, page.getByTestId('contract-press').nth(1));
-  await leaveTravellers(traveller);
+  // The app still knows the traveller.
+  await page.getByTestId('continue-button').click();
+  await waitsFor(isAt('/air/book'));
   await sees('See car options');
   await misses('Rental car (USD)');
   await fillCard(traveller);
+  // In its first second the address takes nothing: that would come from the phone.
+  await page.waitForTimeout(1000);
   await fillBilling(traveller);
   await page.getByTestId('book-button').click();
   await waitsFor(isAt('/confirmationnext'));

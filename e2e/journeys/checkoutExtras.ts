@@ -33,8 +33,9 @@ journey('protection and bags are in the price of each page and of the booking', 
   await waitsFor(isAt('/air/book'));
   await sees('Billing information');
   equal(await totalOf(traveller), total);
-  // The address takes no text in the page's first moment.
   await picture('payment');
+  // The address takes no text in the page's first second.
+  await page.waitForTimeout(1_000);
   await fillCard(traveller);
   await fillBilling(traveller);
   await press(/^Confirm and book/);

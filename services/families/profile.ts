@@ -39,13 +39,19 @@ for (const version of ['v4', 'v5']) {
   route<Credentials>('POST', `${path}/SocialSignIn`, ({ body }, state) =>
     signIn(body.Email || 'sam.rivera@mail.example', state),
   );
-  route<Credentials>('POST', `${path}/SignUp`, ({ body }, state) =>
+  // What became of the account, then its first session.
+  route<Credentials>('POST', `${path}/SignUp`, ({ body }, state) => [
+    { Message: '' },
     signIn(body.UserName || body.Email || 'new.traveler@mail.example', state),
-  );
+  ]);
 }
 
-route('GET', '/profiles/publicapi/v1/Authentication/CheckIfUserExists', ({ query }) => ({
-  AlreadyRegistered: !/^new\b/i.test(query.userEmailAddress ?? ''),
+const hasAccount = ({ query }: ServiceRequest) => !/^new\b/i.test(query.userEmailAddress ?? '');
+route('GET', '/profiles/publicapi/v1/Authentication/CheckIfUserExists', (request) => ({
+  AlreadyRegistered: hasAccount(request),
+}));
+route('GET', '/profiles/publicapi/v2/authentication/userstatus', (request) => ({
+  StatusId: hasAccount(request) ? 1 : 0,
 }));
 
 route('GET', '/profiles/api/v1/traveler/userdetails', (request, state) => {

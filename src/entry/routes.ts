@@ -1,6 +1,7 @@
 import type { RouteTable } from '../flight/app/airRoutes';
 import { ClientHandler } from '../flight/app/clientHandler/ClientHandler';
 import { Home } from '../flight/app/Home';
+import { DeclinedCardStep } from '../flight/checkout/outcome/declined/CcdPage';
 import {
   RecommendedListing,
   RecommendedListingAll,
@@ -40,6 +41,6 @@ export const airRoutes: RouteTable = {
   '/changemytrip': () => ChangeMyTrip,
   '/managemytrip': () => ChangeMyTrip,
   '/tripnext/': () => CrossSell,
-  '/air/ccdpayment': null,
+  '/air/ccdpayment': () => DeclinedCardStep,
   '/air/applePayError': null,
 };

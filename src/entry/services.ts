@@ -8,6 +8,7 @@ import { AnimateRoute } from '../flight/checkout/outcome/frame/AnimateRoute';
 import { NetworkDetector } from '../flight/checkout/outcome/frame/NetworkDetector';
 import { sendScreenOnBooking } from '../flight/checkout/outcome/pictures/sendScreenOnBooking';
 import { getAncillaryData } from '../flight/checkout/payment/getAncillaryData';
+import { getRedemptionData } from '../flight/checkout/price/redemptionFlow';
 import { clearAll } from '../flight/checkout/seatmap/seatChoice';
 import { checkSeatMapAvailability } from '../flight/checkout/seatmap/updateSeatMap';
 import { getPaxDataFromStorage } from '../flight/checkout/travellers/paxStorage';
@@ -38,7 +39,7 @@ export const services: ServiceTable = {
   addAttribute: () => addAttribute,
   addEventScopeProp: () => addEventScopeProp,
   logEvent: () => logEvent,
-  getRedemptionData: () => undefined,
+  getRedemptionData: () => getRedemptionData,
   getAncillaryData: () => getAncillaryData,
   checkSeatMapAvailability: () => checkSeatMapAvailability,
   getAmenities: () => undefined,

@@ -186,7 +186,7 @@ export function CarCard(props: CarCardProps) {
 
 const buttonLook = ({ accent, onAccent, infoGround, info }: Colors, isVerified: boolean) => ({
   container: { backgroundColor: isVerified ? infoGround : accent },
-  label: { color: isVerified ? info : onAccent },
+  label: { color: isVerified ? info : onAccent, fontSize: Math.max(14, normalize(16)) },
 });
 
 const sheet = themed((colors) =>

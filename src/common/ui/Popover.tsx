@@ -51,7 +51,7 @@ const ARROW = 8;
 // On Android a place in the window counts from below the status bar, and a modal begins above it.
 const STATUS_BAR = StatusBar.currentHeight ?? 0;
 
-/** A bubble with an arrow, held within the window's sides. A tap beside it asks to close it. */
+/** A bubble with an arrow, held within the window. A tap beside it asks to close it. */
 export function Popover(props: PopoverProps) {
   const { visible, from, placement, onRequestClose, onDismissed } = props;
   const window = useWindowDimensions();
@@ -63,7 +63,10 @@ export function Popover(props: PopoverProps) {
   const anchor = from ?? { x: 0, y: 0, width: 0, height: 0 };
   const middle = anchor.x + anchor.width / 2;
   const left = Math.max(EDGE, Math.min(middle - width / 2, window.width - width - EDGE));
-  const top = STATUS_BAR + anchor.y + (above ? -height - ARROW : anchor.height + ARROW);
+  const beside = STATUS_BAR + anchor.y + (above ? -height - ARROW : anchor.height + ARROW);
+  // What is too tall for its side covers the anchor, and then points at nothing.
+  const lowest = STATUS_BAR + window.height - height - EDGE;
+  const top = Math.max(STATUS_BAR + EDGE, Math.min(beside, lowest));
   const fill = StyleSheet.flatten([styles.content, props.contentStyle]).backgroundColor;
 
   return (
@@ -82,14 +85,16 @@ export function Popover(props: PopoverProps) {
         onLayout={(event) => setBubble(event.nativeEvent.layout)}
       >
         <View style={[styles.content, props.contentStyle]}>{props.children}</View>
-        <View
-          style={[
-            styles.arrow,
-            above ? [styles.down, { borderTopColor: fill }] : [styles.up, { borderBottomColor: fill }],
-            { left: middle - left - ARROW },
-            props.arrowStyle,
-          ]}
-        />
+        {top === beside && (
+          <View
+            style={[
+              styles.arrow,
+              above ? [styles.down, { borderTopColor: fill }] : [styles.up, { borderBottomColor: fill }],
+              { left: middle - left - ARROW },
+              props.arrowStyle,
+            ]}
+          />
+        )}
       </View>
     </NamedModal>
   );

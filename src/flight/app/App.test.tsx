@@ -27,7 +27,7 @@ provideRoutes({
   '/air/book': () => Book,
   '/air/pax': () => Pax,
 });
-replaceServices({ ModifySearch });
+replaceServices({ ModifySearch, RiskifiedLoader: () => null });
 
 const logQXEvent = jest.fn();
 const settle = () => act(async () => void (await new Promise((done) => setTimeout(done, 5))));

@@ -9,7 +9,7 @@ import { sendFilter } from './sendFilter';
 
 /** Alliances, airlines and single flights. */
 export function AirlineFilterWidget(props: FilterWidgetProps) {
-  const { defaultFlightFilter, selectedFlightFilter, airlineInfo, sid } = props;
+  const { defaultFlightFilter, selectedFlightFilter, airlineInfo, sid, scrollTo } = props;
   const dispatch = useAppDispatch();
   const canReset = filterCountUtils.getActiveAirlinesFilterCount(selectedFlightFilter) > 0;
   const alliances = filterOptions(
@@ -41,6 +41,7 @@ export function AirlineFilterWidget(props: FilterWidgetProps) {
       <FlightNumberFilter
         flightNumber={selectedFlightFilter.FlightNumber ?? ''}
         sid={sid}
+        scrollTo={scrollTo}
         onFlightNumberSelect={(number) => void dispatch(sendFilter(FILTER_TYPE.FLIGHT_NUMBER, [number]))}
       />
     </>

@@ -1,9 +1,10 @@
-import { type ComponentType, useEffect, useRef, useState } from 'react';
+import { type ComponentType, useCallback, useEffect, useRef, useState } from 'react';
 import { ScrollView, StatusBar, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { Choices } from '../../common/ui/Choices';
 import { actionText, themed, useColors } from '../../common/ui/colors';
 import { PressArea } from '../../common/ui/PressArea';
 import { Sheet } from '../../common/ui/Sheet';
+import { measureAndScroll } from '../../common/ui/scrolling';
 import { handleDisplayFilter } from '../listing/list/filters';
 import { useAppDispatch, useAppSelector } from '../store/hooks';
 import { selectEachWay, selectFilter, selectListing } from '../store/listing/selectors';
@@ -128,6 +129,8 @@ export function FilterScreen() {
     () => tabs.find((tab) => tab.type === currFilterTab)?.type ?? tabs[0]!.type,
   );
   useStatusBar();
+  const content = useRef<ScrollView>(null);
+  const scrollTo = useCallback<FilterWidgetProps['scrollTo']>((view) => measureAndScroll(view, content), []);
 
   const close = () => dispatch(handleDisplayFilter(false));
   const Widget = widgets[type];
@@ -150,6 +153,7 @@ export function FilterScreen() {
     >
       <ScrollView
         key={type}
+        ref={content}
         style={styles.content}
         contentContainerStyle={styles.inner}
         showsVerticalScrollIndicator={false}
@@ -166,6 +170,7 @@ export function FilterScreen() {
             airlineInfo={airlines}
             sid={sid}
             isEachWaySelected={isEachWaySelected}
+            scrollTo={scrollTo}
           />
         )}
       </ScrollView>
@@ -179,7 +184,7 @@ const sheet = themed((colors) =>
     tabs: { flexDirection: 'row' },
     tab: {
       minHeight: 52,
-      paddingHorizontal: 14,
+      paddingHorizontal: 18,
       alignItems: 'center',
       justifyContent: 'center',
       borderBottomWidth: 3,

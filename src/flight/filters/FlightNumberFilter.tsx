@@ -5,12 +5,12 @@ import { logFailure } from '../../common/safeLog';
 import { themed, useColors } from '../../common/ui/colors';
 import { arrowsBetween } from '../../common/ui/keys';
 import { PressArea } from '../../common/ui/PressArea';
+import type { FilterWidgetProps } from './filterWidget';
 import { fetchFlightNumbers } from './flightNumbers';
 
-type FlightNumberProps = {
+type FlightNumberProps = Pick<FilterWidgetProps, 'sid' | 'scrollTo'> & {
   /** The one that is filtered by. */
   flightNumber: string;
-  sid: number | null;
   onFlightNumberSelect: (flightNumber: string) => void;
 };
 
@@ -39,7 +39,8 @@ function useSuggestions(sid: number | null) {
 }
 
 /** Filters by one flight, which is chosen among those that begin with the typed number. */
-export function FlightNumberFilter({ flightNumber, sid, onFlightNumberSelect }: FlightNumberProps) {
+export function FlightNumberFilter(props: FlightNumberProps) {
+  const { flightNumber, sid, onFlightNumberSelect, scrollTo } = props;
   const colors = useColors();
   const styles = sheet(colors);
   const [text, setText] = useState(flightNumber);
@@ -55,13 +56,20 @@ export function FlightNumberFilter({ flightNumber, sid, onFlightNumberSelect }: 
     if (!flightNumber) clear();
   }, [flightNumber]);
 
+  const area = useRef<View>(null);
+  const isOpen = flightNumbers.length > 0;
+  useEffect(() => {
+    // The field stands last, so its list would open out of sight.
+    if (isOpen) scrollTo(area);
+  }, [isOpen, scrollTo]);
+
   const choose = (chosen: string) => {
     setText(chosen);
     clear();
     onFlightNumberSelect(chosen);
   };
   return (
-    <View style={styles.area} {...arrowsBetween(['button'], true)}>
+    <View ref={area} style={styles.area} {...arrowsBetween(['button'], true)}>
       <TextInput
         value={text}
         onChangeText={(typed) => {

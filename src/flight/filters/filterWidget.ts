@@ -1,3 +1,5 @@
+import type { RefObject } from 'react';
+import type { View } from 'react-native';
 import type {
   AirlineNames,
   Criteria,
@@ -15,6 +17,8 @@ export type FilterWidgetProps = {
   airlineInfo: AirlineNames | null;
   sid: number | null;
   isEachWaySelected: boolean;
+  /** Brings a part of the tab to its top. */
+  scrollTo: (view: RefObject<View | null>) => void;
 };
 
 /** Which flights are listed while the ways of a trip are chosen one by one. */

@@ -56,6 +56,11 @@ export const bookingWaitTexts = {
   SelectNewFlight: 'Choose another flight',
   NewPriceCharging: 'The new price is charged to your',
 
+  // a booking whose card was declined
+  BookingHeaderText: 'Your booking number: ',
+  CcdHeaderText: 'Your card was declined',
+  CcdHaederMsg: 'Your flight is reserved, but not paid yet. <b>Please enter another card</b> to keep it.',
+
   // the same card for another fare
   PaymentDetails: 'Payment details',
   ChangeMsg: 'We will charge',

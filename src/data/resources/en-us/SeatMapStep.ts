@@ -1,6 +1,6 @@
 /** The step of the checkout in which seats are chosen. */
 export const seatMapTexts = {
-  Select_Seat: 'Choose your seats',
+  Select_Seat: 'Choose seats',
   Skip: 'Skip',
   SeatMapFlights: 'Flights of your trip',
   SeatMapOf: 'Seat map',

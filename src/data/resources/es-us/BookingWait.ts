@@ -52,6 +52,12 @@ export const bookingWaitTexts = {
   SelectNewFlight: 'Elegir otro vuelo',
   NewPriceCharging: 'El precio nuevo se cobra a tu tarjeta',
 
+  // a booking whose card was declined
+  BookingHeaderText: 'Tu número de reserva: ',
+  CcdHeaderText: 'Tu tarjeta fue rechazada',
+  CcdHaederMsg:
+    'Tu vuelo está reservado, pero aún no está pagado. <b>Ingresa otra tarjeta</b> para conservarlo.',
+
   // the same card for another fare
   PaymentDetails: 'Detalles del pago',
   ChangeMsg: 'Cobraremos',

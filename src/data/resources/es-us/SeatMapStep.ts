@@ -1,7 +1,7 @@
 import type { GroupTexts } from '../texts';
 
 export const seatMapTexts: GroupTexts<'PaymentResources'> = {
-  Select_Seat: 'Elija sus asientos',
+  Select_Seat: 'Elegir asientos',
   Skip: 'Omitir',
   SeatMapFlights: 'Vuelos de su viaje',
   SeatMapOf: 'Mapa de asientos',

@@ -52,6 +52,11 @@ export const bookingWaitTexts = {
   SelectNewFlight: 'Choisir un autre vol',
   NewPriceCharging: 'Le nouveau prix est porté à votre carte',
 
+  // a booking whose card was declined
+  BookingHeaderText: 'Votre numéro de réservation : ',
+  CcdHeaderText: 'Votre carte a été refusée',
+  CcdHaederMsg: 'Votre vol est réservé, mais pas encore payé. <b>Entrez une autre carte</b> pour le garder.',
+
   // the same card for another fare
   PaymentDetails: 'Détails du paiement',
   ChangeMsg: 'Nous débiterons',

@@ -6,7 +6,7 @@ export const paymentPageTexts: GroupTexts<'PaymentResources'> = {
   AddNewCard: 'Utiliser une autre carte',
   CardNumber: 'Numéro de carte *',
   NameOnCard: 'Nom sur la carte',
-  ExpiryDate: 'Expiration',
+  ExpiryDate: 'Expire',
   CVV: 'CVV *',
   CVVTitle: 'Où est mon code de sécurité?',
   CVVContent: 'Le code de sécurité (CVV) vous protège quand le vendeur ne voit pas votre carte.',

@@ -1,7 +1,7 @@
 import type { GroupTexts } from '../texts';
 
 export const seatMapTexts: GroupTexts<'PaymentResources'> = {
-  Select_Seat: 'Choisissez vos sièges',
+  Select_Seat: 'Choisir les sièges',
   Skip: 'Passer',
   SeatMapFlights: 'Vols de votre voyage',
   SeatMapOf: 'Plan des sièges',

@@ -124,7 +124,7 @@ test('a car that is gone takes the one chosen before out of the price, and canno
   expect(screen.getAllByTestId('car-button')[1]).toBeDisabled();
 });
 
-test('of two cars that are asked for in a row the later one counts, whichever answer comes last', async () => {
+test('of two cars that are asked for in a row the later one counts, whichever answer comes last, and is booked', async () => {
   const checkout = await openCheckout();
   await checkout.ready();
   let release = () => {};
@@ -145,4 +145,7 @@ test('of two cars that are asked for in a row the later one counts, whichever an
   });
   expect(shown?.carId).toBe('C0-2');
   expect(await booked(checkout)).toMatchObject({ carId: 'C0-2' });
+  await checkout.payWithCard();
+  expect(checkout.callsOf('book/book')).toHaveLength(1);
+  expect(checkout.complaints).toEqual([]);
 });

@@ -126,7 +126,13 @@ export const getRedemptionData =
   async (dispatch, getState) => {
     if (!subscription().EnableLoyaltyIR || !personGuid) return;
     const bonus = selectUserActivity(getState()).bonusRedemptionPointsData as RedemptionAnswer | null;
-    const fetched = await fetchRedemptionData(personGuid);
+    let fetched: RedemptionAnswer | null;
+    try {
+      fetched = await fetchRedemptionData(personGuid);
+    } catch (error) {
+      logFailure('The points were not loaded', error);
+      return;
+    }
     const isBonusKept =
       bonus &&
       !isZTRPlusTier(fetched?.currentTier ?? '') &&

@@ -103,7 +103,7 @@ export function RenderDVLAndCancellationMessage() {
       <Text>
         {isPraised ? `${all.GreatJob} ${all.ThisFlight} ${all.AndComesWithOur} ` : `${all.Book_now} `}
       </Text>
-      <PricePromiseLink />
+      <PricePromiseLink testID="renderDvlClick" />
       <Text>{` ${all.and} ${isMember ? all.GoldOrPlatinum24Cancellation : all.Cancellation24}`}</Text>
     </>
   );

@@ -4,6 +4,7 @@ import { Mark } from '../../../common/ui/Mark';
 import { Skeleton } from '../../../common/ui/Skeleton';
 import { analyticsEvents } from '../../analytics/flightEvents';
 import { CDN_URL } from '../../ui/cdn';
+import { isDarkSkin } from '../../ui/skins/airSkin';
 import { CheckoutBlock } from '../frame/CheckoutBlock';
 import { useSeenEvent } from './tiles/useServiceTile';
 
@@ -41,7 +42,7 @@ export function Ondrevo() {
 /** Stands for the page while the traveller is on the way to the passenger step. */
 export const ReviewSkeleton = () => {
   const { skeleton, skeletonShine } = useColors();
-  const look = { backgroundColor: skeleton, marginTop: 10, borderRadius: 5 };
+  const look = { backgroundColor: isDarkSkin() ? skeleton : '#E1E9EE', marginTop: 10, borderRadius: 5 };
   const shine = { backgroundColor: skeletonShine };
   return (
     <View style={{ width: '100%', alignItems: 'center', marginTop: 10, marginBottom: 20 }}>

@@ -105,7 +105,7 @@ export function AddOnPointsBanner() {
         <Text style={styles.text}>{`${all.YouHaveThe} ${all.ValueOf} `}</Text>
         <Currency
           amount={rate?.pointsValue ? points / rate.pointsValue : 0}
-          currencySize={13}
+          currencySize={12}
           currencyBold
           currencyColor={colors.text}
         />

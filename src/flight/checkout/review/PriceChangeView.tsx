@@ -63,7 +63,13 @@ const sheet = themed((colors) =>
     message: { flex: 1, gap: 2 },
     title: { fontSize: 14, fontWeight: 'bold' },
     text: { fontSize: 12, lineHeight: 16 },
-    prices: { borderLeftWidth: 1, borderLeftColor: colors.border, paddingLeft: 8, alignItems: 'flex-end' },
+    prices: {
+      gap: 4,
+      alignItems: 'flex-end',
+      paddingLeft: 8,
+      borderLeftWidth: 1,
+      borderLeftColor: colors.border,
+    },
     caption: { fontSize: 11, color: colors.textSoft, marginTop: 2 },
   }),
 );

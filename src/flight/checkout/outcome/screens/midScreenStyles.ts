@@ -25,7 +25,7 @@ export const midScreenStyles = themed((colors) => {
     linkArea: { minHeight: 44, justifyContent: 'center' },
     action: { ...button, backgroundColor: colors.action },
     actionText: { ...actionText, color: colors.onAction },
-    secondary: { ...button, borderWidth: 1, borderColor: colors.link },
+    secondary: { ...button, borderWidth: 1, borderColor: colors.link, backgroundColor: colors.card },
     secondaryText: { fontSize: 16, fontWeight: 'bold', color: colors.link, textAlign: 'center' },
     rule: { height: 1, backgroundColor: colors.border },
   });

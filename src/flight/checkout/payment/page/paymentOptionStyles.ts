@@ -62,6 +62,7 @@ export const paymentOptionStyles = themed((colors) => {
 
     // Fields
     informationTitle: { fontSize: 16, fontWeight: 'bold', color: colors.text, paddingTop: 8 },
+    labelled: { gap: 6 },
     columns: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
     column: { flexGrow: 1, flexBasis: 98 },
     /** Its label is the longest of the three. */

@@ -17,12 +17,13 @@ type RowProps = { panel: PricePanel };
 const texts = () => globalThis.iLn.PaymentResources;
 
 /** Leads to what the agency promises on its prices. */
-export function PricePromiseLink({ color }: { color?: string }) {
+export function PricePromiseLink({ color, testID }: { color?: string; testID?: string }) {
   const { success } = useColors();
   const { PricePromiseText, PromiseText } = texts();
   return (
     <Text
       accessibilityRole="link"
+      testID={testID}
       style={[styles.promise, { color: color ?? success }]}
       onPress={() =>
         globalThis.openURL?.(globalThis.torvikSetting.LinkSettings.BestPriceGuarantee, PromiseText)

@@ -84,7 +84,13 @@ export function ExitSign({ isLeft }: { isLeft: boolean }) {
 }
 
 const styles = StyleSheet.create({
-  amenities: { flexDirection: 'row', justifyContent: 'space-between', paddingVertical: 8, gap: 42 },
+  amenities: {
+    flexDirection: 'row',
+    justifyContent: 'space-between',
+    padding: 8,
+    paddingHorizontal: EDGE,
+    gap: 42,
+  },
   amenity: { flex: 1, height: 50, borderRadius: 4, alignItems: 'center', justifyContent: 'center' },
   titleBeforeAisle: { marginRight: AISLE_WIDTH },
   wing: { position: 'absolute' },

@@ -55,6 +55,11 @@ export const SeatCell = memo(function SeatCell(props: SeatCellProps) {
 const cellStyles = themed((colors) =>
   StyleSheet.create({
     cell: { width: SEAT_WIDTH, height: ROW_HEIGHT, alignItems: 'center', justifyContent: 'center' },
-    open: { backgroundColor: colors.infoGround, borderRadius: SEAT_WIDTH / 2 },
+    open: {
+      backgroundColor: colors.infoGround,
+      borderWidth: 2,
+      borderColor: colors.link,
+      borderRadius: SEAT_WIDTH / 2,
+    },
   }),
 );

@@ -12,7 +12,7 @@ import { skinStyles } from '../../../ui/skins/airSkin';
 import type { SeatPage } from '../screen/useSeatPage';
 import { columnType } from '../seats';
 import { AmenityBoxes, ColumnTitles } from './CabinParts';
-import { cabinColumns, EDGE, firstOpenRow, isExitRow, isWideCabin, ROW_HEIGHT } from './cabin';
+import { cabinColumns, firstOpenRow, isExitRow, isWideCabin, ROW_HEIGHT } from './cabin';
 import type { SeatPress } from './SeatCell';
 import { AccessibleSign } from './SeatIcon';
 import { SeatRows } from './SeatRows';
@@ -151,7 +151,7 @@ export function SeatMap(props: SeatMapProps) {
 const mapStyles = themed((colors) =>
   StyleSheet.create({
     map: { flex: 1 },
-    cabin: { paddingHorizontal: EDGE, paddingBottom: 24 },
+    cabin: { paddingBottom: 24 },
     accessible: {
       flexDirection: 'row',
       alignItems: 'center',

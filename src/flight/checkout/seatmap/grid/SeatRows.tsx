@@ -18,6 +18,7 @@ import { ExitSign, Wings } from './CabinParts';
 import {
   AISLE_WIDTH,
   cabinColumns,
+  EDGE,
   isExitRow,
   ROW_HEIGHT,
   SEAT_WIDTH,
@@ -163,7 +164,7 @@ export function SeatRows(props: SeatRowsProps) {
 
 const rowStyles = themed((colors) =>
   StyleSheet.create({
-    cabin: { alignSelf: 'stretch' },
+    cabin: { alignSelf: 'stretch', paddingHorizontal: EDGE },
     row: { flexDirection: 'row', alignSelf: 'center', height: ROW_HEIGHT },
     place: { flexDirection: 'row', alignItems: 'center' },
     gap: { width: SEAT_WIDTH },

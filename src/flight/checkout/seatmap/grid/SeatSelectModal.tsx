@@ -215,7 +215,14 @@ export function SeatSelectModal(props: SeatSelectModalProps) {
 const panelStyles = themed((colors) =>
   StyleSheet.create({
     panel: { backgroundColor: colors.card, borderRadius: 8, overflow: 'hidden' },
-    head: { flexDirection: 'row', alignItems: 'flex-start', paddingLeft: 12, paddingTop: 8, gap: 8 },
+    head: {
+      flexDirection: 'row',
+      alignItems: 'flex-start',
+      padding: 8,
+      paddingLeft: 12,
+      paddingRight: 0,
+      gap: 8,
+    },
     seat: { flex: 1 },
     price: { alignItems: 'flex-end', paddingTop: 4 },
     close: { width: 44, height: 44, marginTop: -8, alignItems: 'center', justifyContent: 'center' },

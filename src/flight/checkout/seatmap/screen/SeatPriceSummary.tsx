@@ -97,7 +97,8 @@ export function SeatPriceSummary(props: SeatPriceSummaryProps) {
 const summaryStyles = themed((colors) =>
   StyleSheet.create({
     folded: { flex: 1, flexDirection: 'row', justifyContent: 'flex-end', alignItems: 'center', gap: 6 },
-    column: { alignItems: 'flex-end' },
+    // The amount hangs a little out of its own box.
+    column: { alignItems: 'flex-end', paddingBottom: 5 },
     up: { transform: [{ rotate: '180deg' }] },
     expanded: { flex: 1, alignItems: 'flex-end' },
     line: {

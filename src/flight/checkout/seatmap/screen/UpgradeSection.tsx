@@ -94,7 +94,7 @@ function Offer({ page, onDecline }: { page: SeatPage; onDecline: () => void }) {
       </PressArea>
       <PressArea style={styles.link} onPress={onDecline}>
         <Text style={styles.linkText}>
-          {currSegment === totalSegments - 1 ? 'No thanks' : 'No thanks. go to next flight'}
+          {currSegment < totalSegments - 1 ? 'No thanks. go to next flight' : 'No thanks'}
         </Text>
       </PressArea>
     </View>

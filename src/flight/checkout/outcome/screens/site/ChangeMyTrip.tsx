@@ -37,7 +37,7 @@ export function ChangeMyTrip({ location }: Pick<RouteProps, 'location'>) {
       onMessage={(event) => {
         const address = readOpenMessage(event);
         if (address && checkExternalRoute(address) && address.toLowerCase().includes('/chatbot')) {
-          airHistory.push({ pathname: '/changemytrip', search: address });
+          airHistory.push({ pathname: '/changemytrip', search: `?${address}` });
         }
       }}
     />

@@ -8,7 +8,8 @@ declare global {
 }
 
 /** Opens a page of the site as a page of the app, which takes the whole address in place of a query. */
-const openPageWith = (pathname: string, address: string) => airHistory.push({ pathname, search: address });
+const openPageWith = (pathname: string, address: string) =>
+  airHistory.push({ pathname, search: `?${address}` });
 
 const withOwnNumbers = (address: string) =>
   address

@@ -37,7 +37,7 @@ export function AccountPasswordField(props: AccountPasswordFieldProps) {
     setValue(`${preFieldName}.password`, text);
   };
   return (
-    <View>
+    <View style={styles.labelled}>
       <Text style={styles.text}>{`${texts.CreateAccountManageTrip} (${texts.Optional})`}</Text>
       <View style={fields.inputWrapper}>
         <TextInput

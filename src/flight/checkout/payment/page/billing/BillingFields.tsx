@@ -15,7 +15,7 @@ import { AccountPasswordField } from './AccountPasswordField';
 import { AddressErrors } from './AddressErrors';
 import { AddressField } from './AddressField';
 import {
-  isZipHidden,
+  hideZipCodeElement,
   validateCity,
   validateEmail,
   validatePhoneNumber,
@@ -103,7 +103,7 @@ export function BillingFields({ isCapture, isCcdOnApps, paymentSettings, ...prop
             updatePriceForAdditionalServices={updatePrice}
           />
         </View>
-        {!isZipHidden(enableZipCodeHide, country, zipCodeHiddenForCountry) && (
+        {!hideZipCodeElement(enableZipCodeHide, country, zipCodeHiddenForCountry) && (
           <View style={styles.wideColumn}>
             <BillingField
               name="billingInfo.postalCode"

@@ -46,7 +46,7 @@ export function validateState(
 }
 
 /** Whether addresses of a country have no postal code here. */
-export const isZipHidden = (
+export const hideZipCodeElement = (
   isZipHideOn: boolean,
   country: Typed,
   hiddenFor: readonly string[] | null | undefined,
@@ -59,7 +59,7 @@ export function validateZipCode(
   hiddenFor: readonly string[] | null | undefined,
   texts: PaymentTexts,
 ): string | undefined {
-  if (isZipHidden(isZipHideOn, country, hiddenFor)) return undefined;
+  if (hideZipCodeElement(isZipHideOn, country, hiddenFor)) return undefined;
   return isPostalCode(postalCode, country) ? undefined : texts.EnterZip;
 }
 

@@ -33,9 +33,9 @@ export function CardNumberField({ cardIndex, cardFeeList, isCapture }: CardNumbe
   const [isValid, setValid] = useState(false);
   const [isLeft, setLeft] = useState(false);
   const [isPrefilled, setPrefilled] = useState(() => Boolean(getValues(name)));
-  const isMasked = isCapture || (isValid && isLeft) || isPrefilled;
+  const showEncryptCardFiled = isCapture || (isValid && isLeft) || isPrefilled;
 
-  const reopen = () => {
+  const enableCardNumber = () => {
     setLeft(false);
     setPrefilled(false);
     focusSoon(input);
@@ -50,9 +50,9 @@ export function CardNumberField({ cardIndex, cardFeeList, isCapture }: CardNumbe
   const shown = maskCardNumber(getValues(name) ?? '');
   return (
     <>
-      {isMasked && (
+      {showEncryptCardFiled && (
         <PressArea
-          onPress={reopen}
+          onPress={enableCardNumber}
           disabled={isCapture}
           accessibilityLabel={`${texts.CardNumber}: ${shown.slice(-4)}`}
           testID="masked-card-number"
@@ -65,7 +65,7 @@ export function CardNumberField({ cardIndex, cardFeeList, isCapture }: CardNumbe
           </FieldBox>
         </PressArea>
       )}
-      <View style={isMasked && styles.hidden}>
+      <View style={showEncryptCardFiled && styles.hidden}>
         <FormField
           name={name}
           fieldType="input"

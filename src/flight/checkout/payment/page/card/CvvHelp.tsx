@@ -30,6 +30,8 @@ export function CvvHelp({ cardType }: { cardType: string }) {
   ];
   return (
     <CustomPopover
+      openLabel={texts.CVVTitle}
+      closeLabel={globalThis.iLn.HomeResources.Close}
       popoverLink={<CardSide isAmex={cardType === 'AX'} color={colors.textSoft} />}
       popoverContent={
         <View style={styles.CVVWidth}>

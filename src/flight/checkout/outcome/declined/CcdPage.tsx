@@ -1,0 +1,118 @@
+import { useEffect, useState } from 'react';
+import { ScrollView, StyleSheet, Text } from 'react-native';
+import { askExperiment } from '../../../../common/askExperiment';
+import { themed, useColors } from '../../../../common/ui/colors';
+import { NoticeBox } from '../../../../common/ui/NoticeBox';
+import { analyticsEvents } from '../../../analytics/flightEvents';
+import { logEvent } from '../../../analytics/logEvent';
+import { useAppSelector } from '../../../store/hooks';
+import { selectContract, selectPayment } from '../../../store/payment/selectors';
+import { currentQuery } from '../../checkoutRoutes';
+import { PaymentStep } from '../../frame/PaymentStep';
+import type { StepPageProps } from '../../frame/stepPage';
+import { ForterLoader } from '../../fraud/ForterLoader';
+import { BookLinks } from '../../payment/page/BookLinks';
+import { ResortFee } from '../../payment/page/BookNotices';
+import { ConsentRow } from '../../payment/page/ConsentRow';
+import { PaymentOptions } from '../../payment/page/PaymentOptions';
+import { TripBlock } from '../../payment/page/TripBlock';
+import { PaymentTermsAndConditions } from '../../payment/page/terms/PaymentTermsAndConditions';
+import { useBookPage } from '../../payment/page/useBookPage';
+import { usePaymentSettings } from '../../payment/page/usePaymentSettings';
+import { PriceDetails } from '../../price/panel/PriceDetails';
+
+/** Whether the consent to other airports or dates stands among the terms, as an experiment has it. */
+function useAlternateTest(): boolean {
+  const contract = useAppSelector(selectContract);
+  const isAlternate = Boolean(contract?.IsNearByAirport || contract?.alternateDate);
+  const [isOn, setOn] = useState(false);
+  useEffect(() => {
+    if (!isAlternate || !globalThis.Ombrix?.assignToTest) return;
+    void askExperiment('alt_nearby_hightlight', 'control').then((variation) => {
+      if (variation !== 'variation') return;
+      logEvent({ ...analyticsEvents.altDateNearbyShown });
+      setOn(true);
+    });
+  }, [isAlternate]);
+  return isOn;
+}
+
+/** The booking that lacks a card, and why. */
+function Declined() {
+  const styles = sheet(useColors());
+  const { bookingnumber } = currentQuery();
+  const { BookingHeaderText, CcdHeaderText, CcdHaederMsg } = globalThis.iLn.PaymentResources;
+  if (!bookingnumber) return null;
+  const [before, bold, after] = CcdHaederMsg.split(/<\/?b>/);
+  return (
+    <>
+      <Text role="heading" style={styles.number}>{`${BookingHeaderText}${bookingnumber}`}</Text>
+      <NoticeBox kind="error" title={CcdHeaderText}>
+        <Text style={styles.text}>
+          {before}
+          <Text style={styles.bold}>{bold}</Text>
+          {after}
+        </Text>
+      </NoticeBox>
+    </>
+  );
+}
+
+/** Takes another card for a booking that was made while its card was declined. */
+export function CcdPage(frame: StepPageProps) {
+  const styles = sheet(useColors());
+  const page = useBookPage(frame);
+  const paymentSettings = usePaymentSettings();
+  const isAlternateTest = useAlternateTest();
+  const { isPaymentData, DefaultValueOpaqueType } = useAppSelector(selectPayment);
+  const contract = useAppSelector(selectContract);
+  if (!isPaymentData) return null;
+  const consent = <ConsentRow {...frame} isTest={isAlternateTest} row={page.consent} />;
+  return (
+    <ScrollView
+      ref={page.scroll}
+      overScrollMode="never"
+      keyboardShouldPersistTaps="handled"
+      automaticallyAdjustKeyboardInsets
+      style={styles.page}
+      contentContainerStyle={styles.content}
+    >
+      <Declined />
+      <ForterLoader />
+      <PaymentOptions isCcdOnApps isCapture={false} {...{ paymentSettings }} scrollTo={page.scrollTo} />
+      <TripBlock isCcdOnApps isCapture={false} names={page.names} />
+      <PriceDetails
+        step="book"
+        isCcdOnApps
+        opaqueType={contract?.OpaqueType ?? DefaultValueOpaqueType}
+        IsCleanCheckoutActive={globalThis.IsCleanCheckoutActive}
+        onSignIn={page.onSignIn}
+        handleScrollToPromoRef={page.handleScrollToPromoRef}
+      />
+      <BookLinks />
+      <ResortFee />
+      <PaymentTermsAndConditions consent={isAlternateTest && consent} />
+      {!isAlternateTest && consent}
+    </ScrollView>
+  );
+}
+
+export const DeclinedCardStep = PaymentStep(CcdPage, 'ccdpayment');
+
+const sheet = themed((colors) =>
+  StyleSheet.create({
+    page: { flex: 1, backgroundColor: colors.page },
+    content: { gap: 12, padding: 12, paddingBottom: 24 },
+    number: {
+      padding: 12,
+      borderRadius: 6,
+      overflow: 'hidden',
+      fontSize: 16,
+      fontWeight: 'bold',
+      color: colors.text,
+      backgroundColor: colors.card,
+    },
+    text: { fontSize: 14, lineHeight: 20, color: colors.text },
+    bold: { fontWeight: 'bold' },
+  }),
+);

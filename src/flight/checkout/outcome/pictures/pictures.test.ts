@@ -1,0 +1,68 @@
+import { connectServices } from '../../../../../test/standIn';
+import { closeAlbum, openAlbum, savePicture } from './album';
+import { sendScreenOnBooking } from './sendScreenOnBooking';
+
+const pages = ['payment1', 'payment2', 'pax', 'review1', 'review2'];
+
+// The client keeps the services that it was made with.
+const { sent, options } = connectServices();
+
+const takeAll = () => {
+  const album = openAlbum();
+  for (const page of pages) savePicture(album, page, `data:${page}`, 'PaymentContent');
+};
+
+let attributes: Record<string, unknown>;
+let labels: unknown[];
+beforeEach(() => {
+  sent.length = 0;
+  options.meanwhile = undefined;
+  closeAlbum();
+  attributes = {};
+  labels = [];
+  globalThis.Ombrix = {
+    addAttribute: (name, value) => {
+      attributes[name] = value;
+    },
+  };
+  globalThis.NativeUtility = {
+    logQXEvent: (_category: unknown, _action: unknown, label: unknown) => labels.push(label),
+    logGAEvent: () => {},
+  } as never;
+  globalThis.torvikSetting.ApplicationSettings.EnableNewScreenCapture = false;
+});
+
+test('a picture that cannot be filed leaves the others in the list of the booking', async () => {
+  options.meanwhile = ({ body }) => {
+    if (body.PageName === 'pax') throw new Error('lost');
+  };
+  takeAll();
+  await sendScreenOnBooking('41007');
+  const list = sent.find(({ path }) => path.endsWith('savescreenhtml'))!.body;
+  expect(list.TransactionID).toBe(41007);
+  expect((list.Blobs as { PageName: string }[]).map(({ PageName }) => PageName)).toEqual(
+    pages.filter((page) => page !== 'pax'),
+  );
+  expect(attributes).toMatchObject({
+    screen_blob_pax: false,
+    screen_blob_review1: true,
+    screen_tid: '41007',
+  });
+  expect(labels).toEqual(['capture_data', 'capture_success']);
+  // Another booking is not filed with these.
+  expect(openAlbum().pictures).toEqual({});
+});
+
+test.each([
+  ['nothing can be filed', false, 'capture_success', pages.length],
+  ['the services take the pictures themselves', true, 'capture_data', 0],
+])('no list is sent when %s', async (_, isNew, lastLabel, requests) => {
+  globalThis.torvikSetting.ApplicationSettings.EnableNewScreenCapture = isNew;
+  options.meanwhile = () => {
+    throw new Error('lost');
+  };
+  takeAll();
+  await sendScreenOnBooking(1);
+  expect(sent).toHaveLength(requests);
+  expect(labels.at(-1)).toBe(lastLabel);
+});

@@ -1,0 +1,190 @@
+import { connectServices } from '../../../../test/standIn';
+import { nativeStore } from '../../app/nativeStore';
+import { getDataFromSessionStorage, saveInSessionStorage } from '../../config/airStorage';
+import type { FlightDispatch, FlightState } from '../../store';
+import { paymentActionTypes as T } from '../../store/actionTypes/payment';
+import { initialState } from '../../store/payment';
+import type { SeatMapSegment, SeatSelection } from '../../store/payment/seatRecords';
+import { autoAssignSeats } from './autoAssignSeats';
+import { moveToSegment, RedirectToNextAvailableSegments } from './moveOn';
+import { clearAll, dropUnsavedSeats, manageSeats, updateFlightSeats, updatePrice } from './seatChoice';
+import { assignSeats } from './seatModal';
+import { passengers, row, segment } from './seats.fixture';
+import { SeatMapAvailableInNextSegments, SeatMapNotAvailableThenMoveToNextSegments } from './segmentFlow';
+import { findBlock } from './sitTogether';
+import { updateSeatMap } from './updateSeatMap';
+
+const answerOf = (...SeatMapSegment: SeatMapSegment[]) => ({ IsSeatMapAvailable: true, SeatMapSegment });
+
+/** A checkout of contract K1/1 before a seat service that gives this answer, or fails without one. */
+function open(answer?: object, brandOrder = 0) {
+  const { store } = nativeStore();
+  const dispatch = store.dispatch as FlightDispatch;
+  const payment = { ...initialState.payment, cid: 1, locatorkey: 'K1', brandOrder, isPaymentData: true };
+  dispatch({ type: T.UPDATE_PAYMENT, payload: { ...initialState, payment } });
+  const services = connectServices({ cases: answer ? '' : 'status500', meanwhile: () => answer });
+  const state = () => (store.getState() as FlightState).airPayment;
+  return { ...services, dispatch, state, seats: () => state().seatMapData };
+}
+
+const chosen = (SegmentID: number, SeatNumber: string, PaxId: number, price = 10, tax = 2) =>
+  ({
+    SegmentID,
+    SeatNumber,
+    PaxId,
+    RowNumber: Number.parseInt(SeatNumber, 10),
+    ColumnNumber: SeatNumber.slice(-1),
+    BasePrice: price,
+    Tax: tax,
+    EsaTotal: 5,
+    GenericSeatType: 'None',
+    PaidSeatType: 'NONE',
+  }) satisfies SeatSelection;
+
+const KEY = '1_K1_0';
+beforeEach(async () => {
+  await saveInSessionStorage(`selected_seats_${KEY}`, null);
+  await saveInSessionStorage(`auto_selected_seats_${KEY}`, null);
+});
+
+const paidRow = row(12, 'FEDCBA', { price: 10, tax: 2 });
+
+test('maps come in order, with the seats that were chosen before and can still be had', async () => {
+  await saveInSessionStorage(`selected_seats_${KEY}`, [
+    [chosen(0, '12C', 0), chosen(0, '12D', 1)],
+    // Its price has changed; the other belongs to somebody who no longer travels.
+    [chosen(1, '12A', 0, 9), chosen(1, '12B', 7)],
+  ]);
+  const missing = { ...row(13, ''), RowCharacteristics: [1] };
+  const { dispatch, state, seats } = open(
+    answerOf(segment(1, [paidRow]), segment(0, [paidRow, missing], undefined)),
+  );
+  await dispatch(updateSeatMap(0, true));
+  expect(seats().SeatMapsList.map(({ SegmentId }) => SegmentId)).toEqual([0, 1]);
+  expect(seats().seatmap?.SeatRows.map(({ Seats }) => Seats.map((one) => one.ColumnName).join(''))).toEqual([
+    'ABCDEF',
+  ]);
+  expect(seats().SeatMapsList[0]?.SeatMap?.SeatRows).toHaveLength(2);
+  expect(seats().seatPriceSummary).toMatchObject({
+    TotalSeatSelected: 2,
+    Subtotal: 24,
+    EsaTotal: 5,
+    Total: 29,
+  });
+  expect(state().priceDetails.seatPrice).toMatchObject({ totalPrice: 29, isSeatSelected: true });
+});
+
+test('an answer for a brand that was left meanwhile is dropped', async () => {
+  const { dispatch, seats, options } = open(answerOf(segment(0, [paidRow])));
+  const { meanwhile } = options;
+  options.meanwhile = (...values) => {
+    dispatch({ type: T.UPDATE_BRAND_ORDER, payload: { brandOrder: 1 } });
+    return meanwhile?.(...values);
+  };
+  await dispatch(updateSeatMap(0, true));
+  expect(seats().isSeatMapAvailable).toBe(false);
+});
+
+test('seats chosen before stay in the price when their map cannot be loaded', async () => {
+  await saveInSessionStorage(`selected_seats_${KEY}`, [[chosen(0, '12C', 0)]]);
+  await saveInSessionStorage(`seatmap_info_${KEY}`, [{ AirlineCode: 'UA' }]);
+  const { dispatch, state, seats } = open();
+  const done = jest.fn();
+  await dispatch(updateSeatMap(0, true, true, true, done));
+  expect([seats().isSeatMapLoadCompleted, done.mock.calls.length]).toEqual([true, 1]);
+  expect(state().priceDetails.seatPrice.totalPrice).toBe(17);
+});
+
+test('seats are counted, kept when the traveller moves on, dropped when he skips, and cleared', async () => {
+  const { dispatch, state, seats } = open(answerOf(segment(0, [paidRow]), segment(1, [paidRow])));
+  await dispatch(updateSeatMap(0, true));
+  const pick = (column: string, paxId: number) => {
+    const { seatMapSegment, selectedSeats } = seats();
+    const [shown] = seatMapSegment!.SeatMap!.SeatRows;
+    const seat = shown!.Seats.find(({ ColumnName }) => ColumnName === column)!;
+    dispatch(
+      updatePrice(assignSeats(seatMapSegment!, { row: shown!, seat }, paxId, selectedSeats!), selectedSeats!),
+    );
+    return [
+      seats()
+        .selectedSeats!.map((one) => `${one.PaxId}:${one.SeatNumber}`)
+        .join(),
+      seats().seatPriceSummary!.Total,
+    ];
+  };
+  expect(pick('C', 0)).toEqual(['0:12C', 17]);
+  expect(pick('D', 1)).toEqual(['0:12C,1:12D', 29]);
+  // He takes the seat of the first and frees his own; once more, and nobody has one.
+  expect(pick('C', 1)).toEqual(['1:12C', 17]);
+  expect(pick('C', 1)).toEqual(['', 0]);
+  pick('A', 0);
+  await dispatch(updateFlightSeats(0, 1));
+  expect(await getDataFromSessionStorage(`selected_seats_${KEY}`)).toMatchObject([
+    [{ SeatNumber: '12A', AirlineCode: 'UA', FlightNumber: '100' }],
+    [],
+  ]);
+
+  expect(pick('B', 0)).toEqual(['0:12B', 29]);
+  dispatch(dropUnsavedSeats());
+  await dispatch(manageSeats());
+  expect(state().priceDetails.seatPrice.totalPrice).toBe(17);
+
+  await dispatch(clearAll());
+  expect(state().priceDetails.seatPrice).toMatchObject({ totalPrice: 0, isSeatSelected: false });
+  expect(seats().totalSelectedSeats?.every(({ SelectedSeats }) => !SelectedSeats.length)).toBe(true);
+  dispatch(RedirectToNextAvailableSegments(true));
+  expect(seats().currSegment).toBe(0);
+});
+
+test('the way on passes over flights without seats, a tab does not', async () => {
+  const full = { AnySeatAvailableToBook: false, TotalSegments: 3 };
+  const maps = [0, 1, 2].map((id) =>
+    segment(id, [paidRow], undefined, id === 1 ? full : { TotalSegments: 3 }),
+  );
+  const { dispatch, seats } = open(answerOf(...maps));
+  await dispatch(updateSeatMap(0, true));
+  expect(SeatMapAvailableInNextSegments(seats())).toBe(false);
+  expect(SeatMapNotAvailableThenMoveToNextSegments(seats(), 1)).toBe(2);
+  await dispatch(moveToSegment(1, false, true));
+  expect(seats().currSegment).toBe(1);
+  await dispatch(moveToSegment(2));
+  expect([seats().currSegment, SeatMapAvailableInNextSegments(seats())]).toEqual([2, false]);
+});
+
+const free = row(1, 'ABCDEF');
+test.each([
+  ['a pair', free, ['ADULT', 'ADULT'], 'D', 'DE'],
+  ['four across the aisle', free, ['ADULT', 'ADULT', 'CHILD', 'CHILD'], 'E', 'CDEF'],
+  ['a gap in the row', row(1, 'ABCDEF', {}, 'BE'), ['ADULT', 'ADULT'], 'A', ''],
+  ['a lap infant', free, ['ADULT', 'ADULT', 'INFANTINLAP'], 'A', ''],
+  ['a child at an exit', row(1, 'ABCDEF', { refused: [1] }), ['ADULT', 'CHILD'], 'A', ''],
+])('the block offered to a party: %s', (_name, seats, party, column, letters) => {
+  const { SeatMap } = segment(0, [seats]);
+  expect(findBlock(SeatMap!, seats, column, passengers(...party)).sitTogether.join('')).toBe(letters);
+});
+
+const children = (count: number) => Array.from({ length: count }, () => 'CHILD');
+const paid = row(3, 'ABCDEF', { price: 10 });
+test.each([
+  [
+    'with one adult',
+    ['ADULT', ...children(2), 'INFANTINLAP'],
+    [row(10, 'ABC'), row(11, 'ABCDEF')],
+    '0:11A,1:11B,2:11C',
+  ],
+  ['with three adults', ['ADULT', 'ADULT', 'ADULT', 'CHILD'], [free], '0:1A,3:1B'],
+  ['without children', ['ADULT'], [free], ''],
+  [
+    'five of them',
+    ['ADULT', 'ADULT', ...children(5)],
+    [free, row(2, 'ABCDEF')],
+    '0:1A,2:1B,3:1C,4:1D,5:1E,1:2A,6:2B',
+  ],
+  ['where seats cost extra', ['ADULT', 'CHILD'], [paid], ''],
+  ['in too short a row', ['ADULT', ...children(3)], [row(1, 'ABCDEF', {}, 'ABC')], ''],
+])('children sit beside adults: %s', async (_name, party, rows, seated) => {
+  const { dispatch } = open();
+  await dispatch(autoAssignSeats([segment(0, rows, passengers(...party))]));
+  const [seats] = (await getDataFromSessionStorage<SeatSelection[][]>(`auto_selected_seats_${KEY}`))!;
+  expect(seats!.map(({ PaxId, SeatNumber }) => `${PaxId}:${SeatNumber}`).join()).toBe(seated);
+});

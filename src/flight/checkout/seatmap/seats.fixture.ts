@@ -1,0 +1,58 @@
+import type { Seat, SeatMapSegment, SeatPassenger, SeatRow } from '../../store/payment/seatRecords';
+
+export const passengers = (...types: string[]): SeatPassenger[] =>
+  types.map((PaxType, PaxId) => ({ PaxId, PaxType }));
+
+type SeatOptions = { price?: number; tax?: number; isOpen?: boolean; refused?: number[] };
+
+const seat = (ColumnName: string, { price = 0, tax = 0, isOpen = true, refused = [] }: SeatOptions): Seat => {
+  const SeatPriceDetail = { BasePrice: price, Tax: tax, TotalPrice: price + tax, Code: '', Key: '' };
+  return {
+    ColumnName,
+    CssClass: isOpen ? 'seat avail' : 'seat occupied',
+    IsIncludeSeat: price === 0,
+    Characteristics: [],
+    PaidSeatType: 'NONE',
+    SeatPaxPriceDetails: [...refused, -1].map((PaxId) => ({
+      SeatPaxDetail: { PaxId, SeatEligibleForPax: PaxId === -1 },
+      SeatPriceDetail,
+    })),
+  };
+};
+
+/** A row from A on; `taken` names the seats that somebody else has. */
+export const row = (RowIndex: number, letters: string, options: SeatOptions = {}, taken = ''): SeatRow => ({
+  RowIndex,
+  RowCharacteristics: [],
+  Seats: [...letters].map((letter) => seat(letter, { ...options, isOpen: !taken.includes(letter) })),
+});
+
+/** A flight in a cabin of two times three seats. */
+export const segment = (
+  SegmentId: number,
+  SeatRows: SeatRow[],
+  Passengers = passengers('ADULT', 'ADULT'),
+  more: Partial<SeatMapSegment> = {},
+): SeatMapSegment => ({
+  SegmentId,
+  ContractLocatorKey: 'K1',
+  XmlID: 1,
+  FlightDetail: { AirlineCode: 'UA', FlightNumber: `${100 + SegmentId}` },
+  Passengers,
+  SeatMap: {
+    SeatColumns: [...'ABCDEF'].map((ColumnName, at) => ({ ColumnName, ColumnType: [1, 0, 2, 2, 0, 1][at]! })),
+    SeatRows,
+    RowsCount: SeatRows.length,
+    IsChildSeatingWithAdultMandatory: false,
+  },
+  EsaTotal: 5,
+  IsGeneric: false,
+  TotalSegments: 2,
+  EnableSeatSelection: true,
+  AnySeatAvailableToBook: true,
+  SeatCharacteristicsDescriptionList: [],
+  SeatMapVerbiage: {},
+  SeatMapTopVerbiage: null,
+  HandicappedAccessibleSeatsExist: false,
+  ...more,
+});

@@ -1,0 +1,72 @@
+import { analyticsEvents } from '../../analytics/flightEvents';
+import { logEvent } from '../../analytics/logEvent';
+import { getDataFromSessionStorage } from '../../config/airStorage';
+import { postBookingSeatApi } from '../../config/apiClients';
+import type { FlightThunk } from '../../store';
+import { paymentActionTypes as T } from '../../store/actionTypes/payment';
+import { getInitialSeatPriceSummary } from '../../store/payment/seatMapData';
+import type { SeatSelection } from '../../store/payment/seatRecords';
+import { selectSeatMap } from '../../store/payment/selectors';
+import { updateUserTouchTime } from '../../store/userActivityActions';
+import { currentQuery } from '../checkoutRoutes';
+import { firstSegment, restoreChoices, type SeatMapAnswer, sortedSegments } from './seatAnswer';
+import { getSourceName } from './seatPlace';
+import { seatKeys } from './seatSession';
+import { showLoadedSegment, viewOf } from './segmentView';
+import { availabilityOf, initSelectedSeatAndPrice, markLoadCompleted } from './updateSeatMap';
+
+const takeBookedSeatMaps =
+  (answer: SeatMapAnswer, segment: number): FlightThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const segments = sortedSegments(answer.SeatMapSegment ?? []);
+    if (answer.IsGenericSeatSelectionAllowed) logEvent(analyticsEvents.GenericSeatmapDisplayedOnConfirmation);
+    dispatch(availabilityOf(answer, segments[0]));
+    if (!answer.IsSeatMapAvailable) {
+      dispatch({ type: T.UPDATE_SEAT_AVAILABILITY_STATUS, payload: false });
+    }
+    const saved = await getDataFromSessionStorage<SeatSelection[][]>(seatKeys(getState()).chosen);
+    const { SeatMapsList, TotalSelectedSeats, restored } = restoreChoices(segments, saved ?? []);
+    const isAnyWanted = segment === 0 && answer.IsGenericSeatSelectionAllowed;
+    const shown = isAnyWanted
+      ? firstSegment(SeatMapsList, true)
+      : SeatMapsList.find(({ SegmentId }) => SegmentId === segment);
+    if (!shown || !selectSeatMap(getState()).isSeatSelectionAllowed) return;
+    const lists = { SeatMapsList, totalSeatMapSegmentst: SeatMapsList, TotalSelectedSeats };
+    dispatch({
+      type: T.UPDATE_SEAT_DATA,
+      payload: { ...viewOf(shown, getInitialSeatPriceSummary()), ...lists, Trips: answer.Trips },
+    });
+    await dispatch(initSelectedSeatAndPrice(restored));
+  };
+
+/** The same as `updateSeatMap` for a booking that is already made. */
+export const updateSeatMapConfirmation =
+  (
+    segment: number,
+    isLoad: boolean,
+    hideSeatMap = false,
+    _unused?: unknown,
+    done?: (() => void) | null,
+    guid = '',
+  ): FlightThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    dispatch(updateUserTouchTime());
+    if (!isLoad) {
+      dispatch(showLoadedSegment(segment));
+      done?.();
+      return;
+    }
+    const showNextButtonLoader = selectSeatMap(getState()).currSegment < segment;
+    dispatch({ type: T.UPDATE_SEAT, payload: { showNextButtonLoader, hideSeatMap } });
+    if (guid) {
+      const headers = { source: getSourceName(currentQuery().source?.toLowerCase()) };
+      const { data } = await postBookingSeatApi().post<SeatMapAnswer | null>(
+        'PostBookingAvailability',
+        { Guid: guid },
+        { headers },
+      );
+      if (data?.SeatMapSegment) await dispatch(takeBookedSeatMaps(data, segment));
+      else dispatch(markLoadCompleted);
+    }
+    done?.();
+  };
