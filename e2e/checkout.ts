@@ -55,9 +55,7 @@ export async function fillTraveller({ press, type, page, waitsFor }: Traveller):
   await type('Email address*', 'ada.byron@mail.example');
 }
 
-export async function fillBilling({ press, type, page }: Traveller): Promise<void> {
-  // What reaches the address within its first second counts as written by the phone, and is not taken.
-  await page.waitForTimeout(1_000);
+export async function fillBilling({ press, type }: Traveller): Promise<void> {
   await type('Address *', '2200 Ocean Avenue');
   await type('City *', 'Santa Monica');
   await press(/^State: /);

@@ -62,10 +62,11 @@ export function submitValidation(
   state: string,
   method: PaymentMethod = 'affirmpay',
 ): string {
-  if (method === 'paybright') return country === 'CA' ? '' : 'only available for Canadian ';
-  if (country !== 'US') return 'only available for United States ';
-  if (state === 'WV') return 'not available to West Virginia ';
-  return state === 'IA' ? 'not available to IOWA ' : '';
+  const texts = globalThis.iLn.PaymentResources;
+  if (method === 'paybright') return country === 'CA' ? '' : `${texts.LenderOnlyInCanada} `;
+  if (country !== 'US') return `${texts.LenderOnlyInUS} `;
+  if (state === 'WV') return `${texts.LenderNotInWV} `;
+  return state === 'IA' ? `${texts.LenderNotInIA} ` : '';
 }
 
 /** The saved cards that the fare accepts; null for none. */

@@ -61,6 +61,11 @@ test('a second airport of the way back joins the first, which is still on its wa
   fireEvent.press(option(new RegExp(`^${codes[1]} - `)));
   await settle();
   expect(sent().at(-1)).toEqual(['inboundlayover', `${codes[0]},${codes[1]}`]);
+
+  fireEvent.press(button('Clear all filters'));
+  fireEvent.press(option(new RegExp(`^${codes[1]} - `)));
+  await settle();
+  expect(sent().at(-1)).toEqual(['inboundlayover', codes[1]]);
 });
 
 test('a choice that the service did not take is taken back', async () => {

@@ -1,4 +1,5 @@
 import { isAxiosError } from 'axios';
+import mapValues from 'lodash/mapValues';
 import { logFailure } from '../../common/safeLog';
 import { alertDialog } from '../../platform/alertDialog';
 import { applyNewFilter, putBackFilter } from '../listing/list/filters';
@@ -6,7 +7,7 @@ import type { FlightThunk } from '../store';
 import { selectChosenFilter } from '../store/listing/selectors';
 import { perStore } from '../store/perStore';
 import { toggleChoice } from './choices';
-import { CHOICE_FIELDS, FILTER_TYPE, type FilterType, type ListFilter } from './filterTables';
+import { ALL, CHOICE_FIELDS, FILTER_TYPE, type FilterType, type ListFilter } from './filterTables';
 
 /** The choices that are on their way. For some lists the store tells them only once they are answered. */
 type Sending = { calls: number; choices: Partial<Record<ListFilter, string>> };
@@ -19,6 +20,8 @@ export const sendFilter =
   async (dispatch, getState) => {
     const state = sending(getState);
     const call = ++state.calls;
+    // The next choice begins anew, though the store still has the old ones.
+    if (kind === FILTER_TYPE.RESET) state.choices = mapValues(CHOICE_FIELDS, () => ALL);
     try {
       await dispatch(applyNewFilter(kind, values, true));
     } catch (error) {

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { DebugOptions } from '../app/debugMenu/DebugMenu';
 import { skinStyles } from '../ui/skins/widgetSkin';
-import { FlightSearchWidgetContainerView } from './ModifySearch';
+import { FlightSearchWidgetContainerView } from './FlightSearchWidgetContainerView';
 
 /** The search form where the flight app has nothing else to show. */
 export function HomePage({ currPage }: { currPage: string }) {

@@ -50,6 +50,10 @@ const billingTexts = {
   TpNotApplicable: 'You have already bought travel protection for this trip.',
   TPExcludedForNYHI: 'Travel protection is not available to residents of Hawaii and New York.',
   AffirmIs: 'This way to pay is',
+  LenderOnlyInCanada: 'only available for Canadian',
+  LenderOnlyInUS: 'only available for United States',
+  LenderNotInWV: 'not available to West Virginia',
+  LenderNotInIA: 'not available to IOWA',
   residents: 'residents.',
   PleaseChooseAnotherFormOfPaymentToContinue: 'Please choose another way to pay.',
 

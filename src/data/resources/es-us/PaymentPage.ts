@@ -48,6 +48,10 @@ export const paymentPageTexts: GroupTexts<'PaymentResources'> = {
   TpNotApplicable: 'Ya compraste la protección para este viaje.',
   TPExcludedForNYHI: 'La protección no está disponible para residentes de Hawái y Nueva York.',
   AffirmIs: 'Esta forma de pago está',
+  LenderOnlyInCanada: 'limitada a residentes de Canadá',
+  LenderOnlyInUS: 'limitada a residentes de Estados Unidos',
+  LenderNotInWV: 'excluida para residentes de Virginia Occidental',
+  LenderNotInIA: 'excluida para residentes de Iowa',
   residents: '.',
   PleaseChooseAnotherFormOfPaymentToContinue: 'Elige otra forma de pago.',
 

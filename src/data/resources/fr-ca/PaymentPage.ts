@@ -50,6 +50,10 @@ export const paymentPageTexts: GroupTexts<'PaymentResources'> = {
   TpNotApplicable: 'Vous avez déjà une protection pour ce voyage.',
   TPExcludedForNYHI: 'La protection n’est pas offerte aux résidents d’Hawaï et de New York.',
   AffirmIs: 'Ce mode de paiement est',
+  LenderOnlyInCanada: 'offert seulement aux résidents du Canada',
+  LenderOnlyInUS: 'offert seulement aux résidents des États-Unis',
+  LenderNotInWV: 'indisponible pour les résidents de la Virginie-Occidentale',
+  LenderNotInIA: 'indisponible pour les résidents de l’Iowa',
   residents: '.',
   PleaseChooseAnotherFormOfPaymentToContinue: 'Choisissez un autre mode de paiement.',
 

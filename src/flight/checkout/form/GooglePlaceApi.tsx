@@ -12,24 +12,32 @@ import { MASKED } from './masks';
 import { fetchAddress, readAddress, type Suggestion, suggestAddresses } from './places';
 import type { BoundField } from './useField';
 
-/** What reaches the field before this comes from the phone, not from the traveller. */
-const ARMED_AFTER_MS = 1000;
 const TYPING_MS = 300;
 const LEAST_LETTERS = 3;
+/** A press or a step by keyboard leaves the field before it reaches a suggestion. */
+const LEAVING_MS = 200;
 
 /** Suggestions for what is typed. Without the service the address is typed in full. */
 function useSuggestions(country: string) {
   const [suggestions, setSuggestions] = useState<Suggestion[]>([]);
   const [latest] = useState(latestOnly);
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
+  const leaving = useRef<ReturnType<typeof setTimeout>>(undefined);
   const clear = () => {
     clearTimeout(timer.current);
     latest.cancel();
     setSuggestions([]);
   };
+  const stay = () => clearTimeout(leaving.current);
+  /** Closes the list unless the traveller has gone into it. */
+  const leave = () => {
+    stay();
+    leaving.current = setTimeout(clear, LEAVING_MS);
+  };
   useEffect(
     () => () => {
       clearTimeout(timer.current);
+      clearTimeout(leaving.current);
       latest.cancel();
     },
     [latest],
@@ -48,7 +56,7 @@ function useSuggestions(country: string) {
       );
     }, TYPING_MS);
   };
-  return { suggestions, suggest, clear, latest };
+  return { suggestions, suggest, clear, stay, leave, latest };
 }
 
 /** The first line of the billing address. A chosen suggestion fills the rest of the address too. */
@@ -61,17 +69,11 @@ export function GooglePlaceApi(props: InputProps & { bound: BoundField }) {
   const list = sheet(colors);
   const input = useRef<TextInput>(null);
   const { view, goOn } = useFieldPlace(name, () => input.current?.focus());
-  const { suggestions, suggest, clear, latest } = useSuggestions(selectedCountry);
+  const { suggestions, suggest, clear, stay, leave, latest } = useSuggestions(selectedCountry);
   const { hasFocus, onFocus, endFocus } = useFocus();
-  const isArmed = useRef(false);
-  useEffect(() => {
-    const timer = setTimeout(() => {
-      isArmed.current = true;
-    }, ARMED_AFTER_MS);
-    return () => clearTimeout(timer);
-  }, []);
 
   const choose = async ({ place_id }: Suggestion) => {
+    stay();
     clear();
     const { signal, isLatest } = latest.start();
     const components = await fetchAddress(place_id, signal).catch(() => null);
@@ -107,12 +109,15 @@ export function GooglePlaceApi(props: InputProps & { bound: BoundField }) {
           }}
           value={isCapture ? MASKED : String(field.value ?? '')}
           onChangeText={(text) => {
-            if (!isArmed.current) return;
             bound.change(text);
             suggest(text);
           }}
-          onFocus={onFocus}
+          onFocus={() => {
+            stay();
+            onFocus();
+          }}
           onBlur={() => {
+            leave();
             endFocus();
             field.onBlur();
             logChange(label);
@@ -124,7 +129,14 @@ export function GooglePlaceApi(props: InputProps & { bound: BoundField }) {
       {suggestions.length > 0 && (
         <View style={list.list}>
           {suggestions.map((suggestion) => (
-            <PressArea key={suggestion.place_id} style={list.row} onPress={() => void choose(suggestion)}>
+            <PressArea
+              key={suggestion.place_id}
+              style={list.row}
+              onPressIn={stay}
+              onFocus={stay}
+              onBlur={leave}
+              onPress={() => void choose(suggestion)}
+            >
               <Text style={list.text}>{suggestion.description}</Text>
             </PressArea>
           ))}

@@ -12,7 +12,7 @@ import { listingActionTypes as L } from '../../store/actionTypes/listing';
 import { paymentActionTypes as T } from '../../store/actionTypes/payment';
 import { selectContracts } from '../../store/listing/selectors';
 import { type AirPayment, initialState } from '../../store/payment';
-import type { PaymentMethod } from '../../store/payment/records';
+import type { PaymentMethod, ProfileCard } from '../../store/payment/records';
 import { selectPayment, selectPaymentMethods, selectUpsell } from '../../store/payment/selectors';
 import type { PointConsumption } from '../../store/redemptionPoints';
 import type { Contract } from '../../store/types';
@@ -56,6 +56,12 @@ const REDESIGN_QUEUE = [1, 4, 6];
 /** Of a running search the query of its results names the number. */
 const searchIdOf = ({ search }: PaymentResponse): number | null =>
   toInteger(getKeyValQueryString(search).sid) || null;
+
+/** Saved cards that are gone, or that this fare does not accept, can't pay for it. */
+const chosenMethod = (
+  stored: PaymentMethod | null | undefined,
+  cards: ProfileCard[] | null,
+): PaymentMethod => (stored && (cards || stored !== 'savecard') ? stored : cards ? 'savecard' : 'cardpay');
 
 /** The whole checkout as an answer makes it: what was there before is gone. */
 export async function updatePayment(answer: PaymentResponse, request: PaymentRequest) {
@@ -142,7 +148,7 @@ export async function updatePayment(answer: PaymentResponse, request: PaymentReq
       ...initialState.paymentMethods,
       paymentMethodSettings: answer.PaymentMethodSettings,
       profileCreditCardList: cards,
-      selectedPaymentMethod: method || (cards ? 'savecard' : 'cardpay'),
+      selectedPaymentMethod: chosenMethod(method, cards),
       billingInfo,
     },
     pellmoraData: answer.AdditionalProducts?.[0] ?? null,

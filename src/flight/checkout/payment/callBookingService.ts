@@ -110,11 +110,13 @@ const book =
       return;
     }
 
-    let answer: BookAnswer | null;
+    let answer: BookAnswer;
     try {
       const client = await flightBookApi();
       const headers = { 'Akamai-BM-Telemetry': getHeaderBmak() };
-      answer = (await client.post<BookAnswer | null>('/book', request, { timeout: 60_000, headers })).data;
+      const { data } = await client.post<BookAnswer | null>('/book', request, { timeout: 60_000, headers });
+      if (!data) throw new Error('The answer was empty');
+      answer = data;
     } catch (error) {
       logFailure('The booking was not answered', error);
       // It may have been made all the same. Until the service says so, nothing is booked a second time.
@@ -124,8 +126,7 @@ const book =
       else dispatch(tellUnknown());
       return;
     }
-    if (answer) dispatch(takeAnswer(request, answer));
-    else dispatch(setLoadingClassLoader(false));
+    dispatch(takeAnswer(request, answer));
   };
 
 /** Sends a booking, or the new card of one whose card was declined. While something is unanswered, nothing is sent. */

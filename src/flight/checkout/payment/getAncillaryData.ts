@@ -154,15 +154,21 @@ async function servicesRequest(state: FlightState) {
   };
 }
 
+/** The questions in the order of their asking: an answer never takes the place of one to a later question. */
+let lastAsked = 0;
+let lastShown = 0;
+
 /** Asks what can be bought beside the fare at its present price, for the billing country and state. */
 export const getAncillaryData = (): FlightThunk<Promise<void>> => async (dispatch, getState) => {
   // Without an offer, what was chosen before is still booked and still counts.
   if (!selectPriceDetails(getState()).flightPrice?.flightCost)
     return dispatch(updateAdditionalServicePrice());
   const isStillAsked = noteQuestion(() => [contractKey(selectPayment(getState()))]);
+  const turn = ++lastAsked;
   const request = await servicesRequest(getState());
   const { data } = await getAdditionalServices(JSON.stringify(request));
-  if (!isStillAsked()) return;
+  if (!isStillAsked() || turn < lastShown) return;
+  lastShown = turn;
   if (data?.OptionalServices) await dispatch(updateOptionalServices(data.OptionalServices));
   else await dispatch(updateAdditionalServicePrice());
 };

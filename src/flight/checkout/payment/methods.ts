@@ -1,3 +1,4 @@
+import { logFailure } from '../../../common/safeLog';
 import { analyticsEvents } from '../../analytics/flightEvents';
 import { gaBeginCheckout } from '../../analytics/ga4';
 import { addAttribute, logEvent, logGA4Event } from '../../analytics/logEvent';
@@ -68,5 +69,7 @@ export const updatePriceForAdditionalServices =
   async (dispatch, getState) => {
     const { billingInfo } = selectPaymentMethods(getState());
     dispatch(updateBillingInfo({ ...billingInfo, country, state } as BillingInfo));
-    await dispatch(getAncillaryData());
+    await dispatch(getAncillaryData()).catch((error) =>
+      logFailure('The add-ons of the new address were not loaded', error),
+    );
   };

@@ -10,6 +10,7 @@ import { selectPayment, selectPaymentMethods, selectTravelerData } from '../../s
 import { selectUser } from '../../store/session';
 import type { Travelers } from '../../store/types';
 import { updateUserTouchTime } from '../../store/userActivityActions';
+import { updateSeatmapSDKRequest } from '../seatmap/seatKit';
 
 const TRAVELLER_STEP = 13;
 
@@ -47,7 +48,7 @@ export const savePaxInfo =
   (travelers: Traveler[], cubaDestinationDetail: CubaDestinationDetail | null): FlightThunk<Promise<true>> =>
   async (dispatch, getState) => {
     const state = getState();
-    const { cid, locatorkey } = selectPayment(state);
+    const { cid, locatorkey, loadSeatmapSDK } = selectPayment(state);
     const request = {
       contractLocatorKey: locatorkey,
       xmlId: Number.parseInt(String(cid), 10),
@@ -59,6 +60,7 @@ export const savePaxInfo =
     dispatch(updateUserTouchTime());
     dispatch(updateTravelers(travelers, true));
     dispatch({ type: T.UPDATE_CUBA_DETAILS, payload: cubaDestinationDetail });
+    if (loadSeatmapSDK) void dispatch(updateSeatmapSDKRequest());
     globalThis.PaxMissingError = false;
     if (!globalThis.forcefailpax) await apiClients.paxApi().post('/savepax', request, { showLoader: true });
     return true;

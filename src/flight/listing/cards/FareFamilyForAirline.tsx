@@ -113,7 +113,7 @@ export function FareFamilyForAirline() {
   if (!model || !contract) return null;
 
   const texts = globalThis.iLn.ListingResources;
-  const choose = (brandOrder = 0, fareFamilyId = -1) => {
+  const choose = (brandOrder = 0, fareFamilyId: FareFamily['contractId'] = -1) => {
     take({ contract, cntIndex: model.ContractIndex, brandOrder, fareFamilyId }).catch((error: unknown) =>
       logFailure('The fare was not taken', error),
     );
@@ -169,7 +169,7 @@ export function FareFamilyForAirline() {
               onToggle={toggle(family.BrandOrder)}
             >
               <PressArea
-                onPress={() => choose(family.BrandOrder, Number(family.contractId))}
+                onPress={() => choose(family.BrandOrder, family.contractId)}
                 style={upsellPopupStyles.upgradeButton}
               >
                 <Text style={upsellPopupStyles.upgradeButtonText}>

@@ -15,7 +15,7 @@ export type FareChoice = {
   contract: Contract;
   cntIndex?: number;
   brandOrder?: number;
-  fareFamilyId?: number;
+  fareFamilyId?: number | string;
   isRecommended?: boolean;
   isRecommendedAll?: boolean;
   showListing?: boolean;

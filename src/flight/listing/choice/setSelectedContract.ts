@@ -26,7 +26,7 @@ export type SelectedContract = {
   contract: Contract;
   /** The fare's brand; 0 is the one on the card. */
   brandOrder?: number;
-  fareFamilyId?: number;
+  fareFamilyId?: number | string;
   /** Where the fare stood in the list. */
   cntIndex?: number;
   isRecommended?: boolean;

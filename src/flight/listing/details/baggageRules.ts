@@ -17,7 +17,8 @@ const itemRule =
       const item = items!.find(({ Type }) => Number(Type) === type);
       return item ? [true, item.Quantity ?? 0] : [false, 0];
     }
-    const [wording = ''] = Array.isArray(first.Description) ? first.Description : [];
+    if (!Array.isArray(first.Description)) return [false, 0];
+    const [wording = ''] = first.Description;
     return [String(wording).toLowerCase().includes(word), first.Quantity ?? 0];
   };
 

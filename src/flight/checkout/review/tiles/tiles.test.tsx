@@ -125,7 +125,7 @@ test('an offer that comes late is reported, and the switch buys and returns it',
   const toggle = () => screen.getByRole('switch', { name: 'Travel assist toggle' });
   await press(toggle());
   expect(chosen()).toEqual(['TravelAssistClassic']);
-  await press(toggle());
+  await press(await screen.findByRole('switch', { name: 'Travel assist toggle', checked: true }));
   expect(chosen()).toEqual([]);
   expect(events.mock.calls.slice(1)).toEqual([
     ['TravelAssistClassic_review'],

@@ -4,7 +4,7 @@ import { DebugOptions } from '../../../app/debugMenu/DebugMenu';
 import { useAppSelector } from '../../../store/hooks';
 import { isDarkSkin, skinStyles } from '../../../ui/skins/airSkin';
 import { Spinner } from '../../../ui/spinner';
-import { FlightSearchWidgetContainerView } from '../../../widget/ModifySearch';
+import { FlightSearchWidgetContainerView } from '../../../widget/FlightSearchWidgetContainerView';
 import { GradientBackgroud, headerColors } from './GradientBackgroud';
 
 type WidgetModalProps = {

@@ -9,7 +9,7 @@ import type { FieldDescription } from '../../../form/fieldTypes';
 import { normalizeAlphaNumericWithSpace, normalizeName, normalizeNumeric } from '../../../form/normalisers';
 import { paymentOptionStyles } from '../paymentOptionStyles';
 import type { PaymentPanelProps } from '../paymentPanel';
-import { paymentTexts } from '../paymentTexts';
+import { type PaymentTexts, paymentTexts } from '../paymentTexts';
 import type { PaymentFormValues } from '../usePaymentForm';
 import { AccountPasswordField } from './AccountPasswordField';
 import { AddressErrors } from './AddressErrors';
@@ -37,6 +37,10 @@ export const BillingField = (field: FieldDescription) => (
   </View>
 );
 
+/** Some languages have nothing but the full stop after the middle. */
+const refusalOf = (middle = '', { AffirmIs, residents }: PaymentTexts): string =>
+  `${AffirmIs} ${middle.trim()} ${residents}`.replace(' .', '.');
+
 const withLetters = ['CA', 'GB'];
 
 /** Billing address and contact, inside the form of a method of payment (`usePaymentForm`). */
@@ -61,7 +65,7 @@ export function BillingFields({ isCapture, isCcdOnApps, paymentSettings, ...prop
       </Text>
       <BoughtProtection />
       {Boolean(props.affirmErrorMessage) && (
-        <NoticeBox kind="error" title={`${texts.AffirmIs} ${props.affirmErrorMessage} ${texts.residents}`}>
+        <NoticeBox kind="error" title={refusalOf(props.affirmErrorMessage, texts)}>
           {texts.PleaseChooseAnotherFormOfPaymentToContinue}
         </NoticeBox>
       )}

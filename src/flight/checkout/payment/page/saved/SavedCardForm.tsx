@@ -78,10 +78,12 @@ function CardList({ cards, index, onPick }: CardListProps) {
   );
 }
 
-type SavedCardFormProps = Pick<PaymentPanelProps, 'isCapture' | 'paymentSettings'> & { cards: SavedCard[] };
+type SavedCardFormProps = Pick<PaymentPanelProps, 'isCapture' | 'paymentSettings' | 'scrollTo'> & {
+  cards: SavedCard[];
+};
 
 /** Pays with a saved card, of which only the security code is asked. */
-export function SavedCardForm({ cards, isCapture = false, paymentSettings }: SavedCardFormProps) {
+export function SavedCardForm({ cards, isCapture = false, paymentSettings, scrollTo }: SavedCardFormProps) {
   const dispatch = useAppDispatch();
   const colors = useColors();
   const styles = paymentOptionStyles(colors);
@@ -89,11 +91,15 @@ export function SavedCardForm({ cards, isCapture = false, paymentSettings }: Sav
   const form = useForm({ mode: 'onBlur', shouldFocusError: false, defaultValues: { cvv: '' } });
   const { index, setIndex, remember } = useChosenCard(cards, isCapture);
   const [isOpen, setOpen] = useState(false);
+  const view = useRef<View>(null);
   const card = cards[index]!;
 
   useBookTrigger(() => {
     remember();
-    void form.handleSubmit(({ cvv }) => SavedCardSubmit(dispatch, card, cvv, paymentSettings.email))();
+    void form.handleSubmit(
+      ({ cvv }) => SavedCardSubmit(dispatch, card, cvv, paymentSettings.email),
+      () => scrollTo(view.current),
+    )();
   });
   const pick = (place: number) => {
     setOpen(false);
@@ -106,7 +112,7 @@ export function SavedCardForm({ cards, isCapture = false, paymentSettings }: Sav
 
   return (
     <FormKit form={form}>
-      <View style={styles.cardContainer}>
+      <View ref={view} collapsable={false} style={styles.cardContainer}>
         <View style={styles.columns}>
           <View style={styles.wide}>
             <PressArea

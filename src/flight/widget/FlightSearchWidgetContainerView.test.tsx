@@ -2,7 +2,7 @@ import { fireEvent, render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 import { nativeStore } from '../app/nativeStore';
 import { homeActivityReducer } from '../store/homeActivity';
-import { FlightSearchWidgetContainerView } from './ModifySearch';
+import { FlightSearchWidgetContainerView } from './FlightSearchWidgetContainerView';
 
 test.each([
   ['over the listing', 'Listing', false, true],
