@@ -13,10 +13,12 @@ function day(days: number) {
 
 const [out, back] = [day(10), day(17)];
 
-async function flyTo({ press, type }: Traveller, typed: string, place: RegExp): Promise<void> {
+async function flyTo({ page, press, type }: Traveller, typed: string, place: RegExp): Promise<void> {
   await press('Where to?');
   await type('Enter a city or airport', typed);
   await press(place);
+  // The calendar takes no press in its first moment, which may have been meant for the page before it.
+  await page.waitForTimeout(800);
 }
 
 /** Presses the search button and gives the location that the host is asked to open. */
