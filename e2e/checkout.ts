@@ -14,16 +14,17 @@ const hasFocus = (label: string) =>
     `return Boolean(document.activeElement?.getAttribute('aria-label')?.endsWith('${label}'))`,
   ) as () => boolean;
 
-/** Searches a flight from Los Angeles to New York, and waits until all results are there. */
+/** Searches a flight from Los Angeles, to New York unless told, and waits until all results are there. */
 export async function searchFlights(
   { open, page }: Traveller,
   {
     isRoundTrip = false,
     party = 'ad=1',
+    to = 'JFK',
     ...settings
-  }: { isRoundTrip?: boolean; party?: string } & Record<string, string | boolean> = {},
+  }: { isRoundTrip?: boolean; party?: string; to?: string } & Record<string, string | boolean> = {},
 ): Promise<void> {
-  const segments = `LAXJFK${day(10)}${isRoundTrip ? `-JFKLAX${day(17)}` : ''}`;
+  const segments = `LAX${to}${day(10)}${isRoundTrip ? `-${to}LAX${day(17)}` : ''}`;
   const link = `/air/clienthandler?tripType=${isRoundTrip ? 2 : 1}&${party}&class=1&segments=${segments}`;
   const isLast = async (response: Response) =>
     /listing/i.test(response.url()) && /"IsSearchCompleted":true/.test(await response.text());

@@ -1,5 +1,6 @@
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { Account } from './Account';
+import { pageAddress } from './address';
 import { Home } from './Home';
 import { changeHost, type Tab, useHost } from './hostState';
 import { look } from './look';
@@ -53,7 +54,8 @@ function FlightPlace() {
         <Text style={[styles.backLabel, { color: colors.accent }]}>Home</Text>
       </Pressable>
       {isRootKnown('App') ? (
-        <MountedRoot name="App" />
+        // Wallets answer only to an app that belongs to the host's own screens.
+        <MountedRoot name="App" props={{ isHomeReactNative: Boolean(pageAddress.wallet) }} />
       ) : (
         <Text style={[styles.missing, { color: colors.soft }]}>
           The flight app is not part of this build.

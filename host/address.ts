@@ -11,6 +11,8 @@ export type PageAddress = {
   tab?: string;
   /** "app" puts the flight app itself on the home screen, in place of its search widget. */
   home?: string;
+  /** What comes of the phone's wallets, one word a try: "closed,failed,unnamed,paid". Without it there are none. */
+  wallet?: string;
   /** A location of the flight app to open at once. */
   open?: string;
   /** Variations of experiments: "name:variation,name:variation". */

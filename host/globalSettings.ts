@@ -1,6 +1,8 @@
 import type { UnknownAction } from 'redux';
 import type { HostPromotions, Promotion } from '../src/flight/listing/notices/hostPromotions';
 
+const TERMS = 'For flights booked until #cur-date#. The saving is taken off our service fees.';
+
 const promotion = (
   code: string,
   amount: number,
@@ -14,7 +16,7 @@ const promotion = (
   content: Object.fromEntries(
     Object.entries(texts).map(([culture, [text, copyButtonText, thanksmessage]]) => [
       culture,
-      { text, copyButtonText, thanksmessage },
+      { text, copyButtonText, thanksmessage, learnMore: TERMS },
     ]),
   ),
   jsonStyleObj: {

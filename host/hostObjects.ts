@@ -1,9 +1,11 @@
 import { airHistory } from '../src/flight/config/airHistory';
+import { widgetHistory } from '../src/search/client/history';
 import { experiments } from './address';
 import { noted } from './eventLog';
 import { lendGlobalSettings } from './globalSettings';
 import { changeHost, hostState } from './hostState';
 import { keepRecentSearch } from './recentSearches';
+import { addWallets } from './wallets';
 
 type Location = { pathname?: string; search?: string };
 
@@ -44,6 +46,7 @@ const hostObjects = {
       variation: variationOf(name, standard),
     })),
     getAssignedTestVariation: (name: string) => experiments[name],
+    attributes,
     getAttributes: () => attributes,
     addAttribute: keepAttribute('Ombrix'),
     logEvent: noted('Ombrix.logEvent'),
@@ -70,14 +73,13 @@ const hostObjects = {
   uid: 'dev-4f1c2a90',
   uidClickHandler: noted('uidClickHandler', () => navigator.clipboard?.writeText('dev-4f1c2a90')),
   copyToClipboard: noted('copyToClipboard', (text: string) => navigator.clipboard?.writeText(text)),
+  openAgentApp: noted('openAgentApp', () => changeHost({ isFlightOpen: false, tab: 'trips' })),
   ...Object.fromEntries(
     [
       'navigateToScreen',
-      'openAgentApp',
       'tripOnOtherPortal',
       'resetUpcomingBestBooking',
       'nativeUtilityAction',
-      'startVenmo',
       'showNativeAppStoreRatingPopup',
     ].map((name) => [name, noted(name)]),
   ),
@@ -86,4 +88,9 @@ const hostObjects = {
 /** Called before the app starts. */
 export function publishHostObjects(): void {
   Object.assign(globalThis, hostObjects);
+  // The home screen shows the site's pages for hotels, cars and packages.
+  widgetHistory.listen(({ pathname, search }) => {
+    if (pathname.startsWith('/webview/')) showPage(search.replace(/^\?/, ''));
+  });
+  addWallets();
 }

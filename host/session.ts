@@ -19,6 +19,8 @@ async function showUser(sessionToken: string): Promise<boolean> {
     createCookie('ZUVedoravad', `VQUserId=-223021206&ProfileUserId=${details.PersonGuid}`, 3650),
   ]);
   changeHost({ user: details });
+  // A code that asked for the sign-in is tried again.
+  if (globalThis.applyPromoAfterLogin) globalThis.autoFillApp10OrLoyal10 = true;
   globalThis.updateSettings?.('userDetails', {
     ...details,
     Pguid: details.PersonGuid,

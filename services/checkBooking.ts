@@ -5,6 +5,7 @@ import { bookings, endedSoldOut, isQuestion, takenSeats } from './bookings';
 import { carOf } from './cars';
 import { type Complain, checkAuthorised, checkMethod, type Refusal } from './checkPayment';
 import type { Contract } from './contract';
+import { portalRate } from './data/currencies';
 import { type Person, pointsRecord } from './member';
 import { cents } from './money';
 import {
@@ -145,7 +146,9 @@ function checkPoints(
     const addOn = offeredAddOns(contract).find(({ ServiceType }) => ServiceType === type);
     const most = family === 'Air' ? contract.price.agencyFee : (addOn?.MaxRedemptionAmount ?? 0);
     if (round3(Amount) > most) complain(`points pay ${Amount} of ${ProductType}, where ${most} is the most`);
-    const worth = Math.round(Amount * (rule?.pointsValue ?? 0));
+    // The rules name points for a dollar.
+    const rate = Math.round((rule?.pointsValue ?? 0) / portalRate(contract.keptSearch.portal));
+    const worth = Math.round(Amount * rate);
     if (Number(Points) !== worth)
       complain(`${Amount} of ${ProductType} is worth ${worth} points, not ${Points}`);
     spent += Number(Points);

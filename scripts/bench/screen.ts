@@ -10,6 +10,13 @@ export async function shown(selector: string): Promise<HTMLElement> {
   return element;
 }
 
+/** Changes the text as a key does, so that the app hears of it. */
+export function type(input: HTMLInputElement, text: string): void {
+  const { set } = Object.getOwnPropertyDescriptor(HTMLInputElement.prototype, 'value')!;
+  set!.call(input, text);
+  input.dispatchEvent(new Event('input', { bubbles: true }));
+}
+
 /** Mounts the flight search as the host's home screen does. */
 export function openHomeSearch(): void {
   globalThis.SERVICE_ORIGIN = window.location.origin;

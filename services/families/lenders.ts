@@ -98,7 +98,14 @@ route('GET', '/lender/affirm.js', () =>
     },
     error: { on: nothing }
   };
-  window.affirm = { checkout: checkout, ui: ui, events: { on: nothing } };
+  var heard = {};
+  var events = { on: function (name, then) { heard[name] = then; } };
+  document.addEventListener('click', function (event) {
+    if (!event.target.closest('.affirm-modal-trigger')) return;
+    event.preventDefault();
+    ask('How much you may borrow', ['Close'], function () { if (heard['prequal:close']) heard['prequal:close'](); });
+  });
+  window.affirm = { checkout: checkout, ui: ui, events: events };
   // Calls that were made before this script arrived.
   ((early.ui && early.ui._) || []).forEach(function (call) { ui[call[0]].apply(null, call[1]); });
 })();`),
@@ -107,30 +114,23 @@ route('GET', '/lender/affirm.js', () =>
 route('GET', '/lender/widget.js', () =>
   script(`window.pb_prequalify_init = function (options) {
   var box = document.getElementById('paybright-widget-container');
-  if (box) box.innerHTML = 'Pay over time. <a href="#" class="my-class">' + options.triggerText + '</a>';
+  if (!box) return;
+  box.innerHTML = 'Pay over time. <a href="#" class="my-class">' + options.triggerText + '</a>';
+  box.querySelector('a').onclick = function (event) {
+    event.preventDefault();
+    var modal = document.body.appendChild(document.createElement('div'));
+    modal.id = 'pbModal';
+    modal.className = 'paybright-class-modal';
+    modal.style.cssText = 'position:fixed;inset:0;background:#fff;color:#1c2430;font:16px system-ui';
+    modal.innerHTML = '<div class="paybright-class-modal-content" style="padding:24px">' +
+      'In parts of the same size, every two weeks.</div>';
+  };
 };`),
 );
 
-route('GET', '/lender/paypal.js', () =>
+// Two makers' scripts, at the places where they have them: the wallet's button, and the kit that it pays through.
+route('GET', '/sdk/js', () =>
   script(`(function () {${ask}
-  var total = 0;
-  function answer(value, done) { if (done) done(null, value); return Promise.resolve(value); }
-  window.braintree = {
-    client: { create: function (options, done) { return answer({ authorization: options.authorization }, done); } },
-    dataCollector: { create: function (_, done) { return answer({ deviceData: '{"device":"standin"}' }, done); } },
-    paypalCheckout: { create: function (_, done) { return answer({
-      loadPayPalSDK: function (_, ready) { return answer({}, ready); },
-      createPayment: function (options) { total = Math.round(options.amount * 100); return Promise.resolve('BA-1'); },
-      tokenizePayment: function (data, ready) { return answer({
-        nonce: 'pp-' + total,
-        details: {
-          email: 'ann.lee@mail.example', firstName: 'Ann', lastName: 'Lee', payerId: 'P-1', phone: '310-555-0147',
-          billingAddress: { line1: '2200 Ocean Avenue', line2: '', city: 'Santa Monica', state: 'CA',
-            postalCode: '90405', countryCode: 'US' }
-        }
-      }, ready); }
-    }, done); } }
-  };
   window.paypal = {
     FUNDING: { PAYPAL: 'paypal' },
     Buttons: function (options) { return { render: function (place) {
@@ -139,8 +139,8 @@ route('GET', '/lender/paypal.js', () =>
       button.textContent = 'Pay with PayPal';
       button.style.cssText = 'width:100%;padding:14px;font:600 16px system-ui;background:#ffc439;border:0;border-radius:6px';
       button.onclick = function () {
-        Promise.resolve((options.createBillingAgreement || options.createOrder)()).then(function (id) {
-          ask('PayPal ' + (total / 100).toFixed(2), ['Approve', 'Refuse', 'Cancel'], function (choice) {
+        options.createBillingAgreement().then(function (id) {
+          ask('PayPal ' + id.replace('BA-', ''), ['Approve', 'Refuse', 'Cancel'], function (choice) {
             if (choice === 'Cancel') return options.onCancel({});
             if (choice === 'Refuse') return options.onError(new Error('declined'));
             options.onApprove({ orderID: 'O-1', billingToken: id });
@@ -151,4 +151,33 @@ route('GET', '/lender/paypal.js', () =>
     } }; }
   };
 })();`),
+);
+route('GET', '/web/:version/js/:part', ({ params }) =>
+  params.part === 'client.min.js'
+    ? script(`(function () {
+  var total = 0;
+  var make = function (made) { return { create: function () { return Promise.resolve(made); } }; };
+  window.braintree = {
+    client: { create: function (options) {
+      return options.authorization ? Promise.resolve({}) : Promise.reject(new Error('no authorization'));
+    } },
+    dataCollector: make({ deviceData: '{"device":"standin"}' }),
+    paypalCheckout: make({
+      loadPayPalSDK: function () { return Promise.resolve(); },
+      createPayment: function (options) {
+        total = Math.round(options.amount * 100);
+        return Promise.resolve('BA-' + options.amount.toFixed(2));
+      },
+      tokenizePayment: function () { return Promise.resolve({
+        nonce: 'pp-' + total,
+        details: {
+          email: 'ann.lee@mail.example', firstName: 'Ann', lastName: 'Lee', payerId: 'P-1', phone: '310-555-0147',
+          billingAddress: { line1: '2200 Ocean Avenue', line2: '', city: 'Santa Monica', state: 'CA',
+            postalCode: '90405', countryCode: 'US' }
+        }
+      }); }
+    })
+  };
+})();`)
+    : script(''),
 );

@@ -145,6 +145,7 @@ route('GET', '/fapiv2/dmsqservice/v1/Air/GetGeoAirportDetail', ({ hasCase }) => 
       airportCode: airport.code,
       cityName: airport.city,
       airportName: airport.name,
+      countryCode: airport.country,
       countryName: countryName(airport.country),
     },
   };

@@ -109,13 +109,17 @@ test.each([
   expect(cars()).toMatchObject({ cars: expected, carError: error });
 });
 
-test('a message refuses a car even beside its details, and a removal leaves the offers', async () => {
-  const CarDetails = { CarId: 'C1' };
+test('a message or a missing price refuses a car even beside its details, and a removal leaves the offers', async () => {
+  const CarDetails = {
+    CarId: 'C1',
+    CarSpecification: { RentalDays: { Day: 3 } },
+    CarBillingDetail: { PriceDetail: { CarPriceSpecification: { BookingFee: { Amount: 9 } } } },
+  };
   const { store, cars } = ask(
     { CarAvails: [car('C1')] },
     { CarDetails, Message: 'Gone' },
     { CarDetails },
-    {},
+    { CarDetails: { ...CarDetails, CarBillingDetail: undefined } },
   );
   const verify = async () => {
     store.dispatch(verifyCarDeal({ ...asker, carId: 'C1' }));

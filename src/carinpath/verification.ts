@@ -48,3 +48,11 @@ export function mappedVerificationRes(
   };
 }
 export type VerifiedCar = ReturnType<typeof mappedVerificationRes>;
+
+/** Whether all is there that the car's price is made of. Without it the car cannot go with a booking. */
+export const isPriced = (car?: Partial<VerifiedCar> | null): boolean =>
+  Boolean(car?.CarPriceSpecification?.BookingFee && car.RentalDays);
+
+/** Whether the car can be had. A message says why not, even beside the car's details. */
+export const isVerified = (answer: CarVerification | null | undefined): boolean =>
+  Boolean(answer?.CarDetails && !answer.Message && isPriced(mappedVerificationRes(answer)));

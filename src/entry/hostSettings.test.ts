@@ -1,4 +1,6 @@
 import { readCookieNow } from '../common/deviceCookies';
+import { store } from '../flight/app/store';
+import { airHistory } from '../flight/config/airHistory';
 import { skinStyles } from '../flight/ui/skins/airSkin';
 import { cookieStore } from '../platform/cookieStore';
 import { updateSettings } from './hostSettings';
@@ -26,6 +28,20 @@ it("knows the cookies of the portal's site without being asked for them", async 
   updateSettings('portal', 'MX');
   await new Promise((resolve) => setTimeout(resolve));
   expect(readCookieNow('uid')).toBe('u-7');
+});
+
+it('leaves the fares of one site before it goes on to another', () => {
+  airHistory.push('/air/listing?sid=1');
+  airHistory.push('/air/book?locatorkey=K1&cid=0');
+  const { airPayment } = store.getState();
+  const payload = { ...airPayment, payment: { ...airPayment.payment, locatorkey: 'K1' } };
+  store.dispatch({ type: 'UPDATE_PAYMENT', payload });
+  updateSettings('portal', 'US');
+  expect(airHistory.location.pathname).toBe('/air/book');
+  updateSettings('portal', 'CA');
+  expect([airHistory.location.pathname, store.getState().airPayment.payment.locatorkey]).toEqual(['/', null]);
+  airHistory.goBack();
+  expect(airHistory.location.pathname).toBe('/');
 });
 
 it('takes a changed build environment with the same portal', () => {

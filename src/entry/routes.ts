@@ -12,6 +12,7 @@ import { BookingNext } from '../flight/checkout/outcome/screens/site/BookingNext
 import { ChangeMyTrip } from '../flight/checkout/outcome/screens/site/ChangeMyTrip';
 import { Confirmation } from '../flight/checkout/outcome/screens/site/Confirmation';
 import { CrossSell } from '../flight/checkout/outcome/screens/site/CrossSell';
+import { ApplePayDetailsStep } from '../flight/checkout/payment/methods/applePay/ApplePayDetails';
 import { BookStep } from '../flight/checkout/payment/page/Book';
 import { ReviewStep } from '../flight/checkout/review/Review';
 import { Seatmap } from '../flight/checkout/seatmap/screen/Seatmap';
@@ -42,5 +43,5 @@ export const airRoutes: RouteTable = {
   '/managemytrip': () => ChangeMyTrip,
   '/tripnext/': () => CrossSell,
   '/air/ccdpayment': () => DeclinedCardStep,
-  '/air/applePayError': null,
+  '/air/applePayError': () => ApplePayDetailsStep,
 };

@@ -3,6 +3,7 @@ import { initApiClient } from '../flight/analytics/profileClient';
 import { parseDeeplink } from '../flight/app/clientHandler/searchLinks';
 import { storeFront } from '../flight/app/storeFront';
 import { RiskifiedLoader } from '../flight/checkout/fraud/RiskifiedLoader';
+import { getAmenities } from '../flight/checkout/getAmenities';
 import { getHotelAddonAvailabilty } from '../flight/checkout/hotel/hotelChoice';
 import { AnimateRoute } from '../flight/checkout/outcome/frame/AnimateRoute';
 import { NetworkDetector } from '../flight/checkout/outcome/frame/NetworkDetector';
@@ -42,7 +43,7 @@ export const services: ServiceTable = {
   getRedemptionData: () => getRedemptionData,
   getAncillaryData: () => getAncillaryData,
   checkSeatMapAvailability: () => checkSeatMapAvailability,
-  getAmenities: () => undefined,
+  getAmenities: () => getAmenities,
   getSeniorPaxTollFreeNumber: () => getSeniorPaxTollFreeNumber,
   getHotelAddonAvailabilty: () => getHotelAddonAvailabilty,
   getPaxDataFromStorage: () => getPaxDataFromStorage,

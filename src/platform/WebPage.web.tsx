@@ -32,6 +32,7 @@ export function WebPage({ ref, source, style, testID, ...props }: WebPageProps) 
     injectJavaScript: (script) => run(pageOf(frame.current), script),
     goBack: () => pageOf(frame.current)?.history.back(),
     reload: () => pageOf(frame.current)?.location.reload(),
+    stopLoading: () => pageOf(frame.current)?.stop(),
   }));
 
   // A page without an address of its own posts before the frame reports its load, so it is told at once.
@@ -86,7 +87,7 @@ export function WebPage({ ref, source, style, testID, ...props }: WebPageProps) 
     <View style={[styles.page, style]} testID={testID}>
       <iframe
         ref={frame}
-        title="page"
+        title={props.accessibilityLabel ?? 'page'}
         src={html === undefined ? uri : undefined}
         srcDoc={html === undefined ? undefined : channel + html}
         onLoad={onLoad}

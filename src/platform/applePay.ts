@@ -1,4 +1,5 @@
-import { DeviceEventEmitter, NativeModules } from 'react-native';
+import { NativeModules } from 'react-native';
+import { onNativeEvent } from './nativeEvents';
 
 type ApplePayModule = {
   presentApplePay(merchant: string | undefined, amount: string): void;
@@ -18,11 +19,8 @@ export const presentApplePay = (merchant: string | undefined, amount: string): v
 /** Asks whether the wallet holds cards; their number arrives as the event of the same name. */
 export const checkApplePay = (): void => walletModule()?.checkApplePay?.();
 
+type WalletEvent = 'applePayResponse' | 'applePayError' | 'checkApplePay';
+
 /** Every listener hears every answer. Gives back how to stop listening. */
-export function onApplePay(
-  event: 'applePayResponse' | 'applePayError' | 'checkApplePay',
-  listener: (answer: unknown) => void,
-): () => void {
-  const subscription = DeviceEventEmitter.addListener(event, listener);
-  return () => subscription.remove();
-}
+export const onApplePay = (event: WalletEvent, listener: (answer: unknown) => void): (() => void) =>
+  onNativeEvent('ApplePayModule', event, listener);

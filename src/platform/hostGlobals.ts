@@ -133,8 +133,10 @@ declare global {
     | { onBeforeSearchStart?(): string | undefined; disableFillFromLocalStorage?: boolean }
     | undefined;
   var hasActiveBooking: boolean | undefined;
-  /** Opens the Trips app, at the booking that the record names. */
-  var openAgentApp: ((isOpen: boolean, page: string, target: Record<string, unknown>) => void) | undefined;
+  /** Opens the Trips app: on one of its screens, or at the booking that the record names. */
+  var openAgentApp:
+    | ((isOpen: boolean, page?: string | { screen: string }, target?: Record<string, unknown>) => void)
+    | undefined;
   var showNativeAppStoreRatingPopup: (() => void) | undefined;
   /** A tablet. */
   var isIPAD: boolean | undefined;

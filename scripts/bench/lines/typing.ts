@@ -1,12 +1,5 @@
 import type { BenchLine } from '../line';
-import { nextFrame, openHomeSearch, shown } from '../screen';
-
-/** Changes the text as a key does, so that the app hears of it. */
-function type(input: HTMLInputElement, text: string): void {
-  const { set } = Object.getOwnPropertyDescriptor(HTMLInputElement.prototype, 'value')!;
-  set!.call(input, text);
-  input.dispatchEvent(new Event('input', { bubbles: true }));
-}
+import { nextFrame, openHomeSearch, shown, type } from '../screen';
 
 /** Resolves within the change of the page that brings the text, before the browser draws it. */
 const appears = (text: string) =>

@@ -12,7 +12,6 @@ import {
   updateCarDeals,
   verifyCarDeal,
 } from '../store/actions';
-import { isVerified } from '../store/effects';
 import type { CarState } from '../store/reducers';
 import {
   getCarLoaderSelector,
@@ -20,7 +19,7 @@ import {
   getVerifyCarSelector,
   selectVerifiedCarId,
 } from '../store/selectors';
-import { mappedVerificationRes, type VerifiedCar } from '../verification';
+import { isVerified, mappedVerificationRes, type VerifiedCar } from '../verification';
 import { hasSearchChanged } from './searchTimes';
 
 export type CarTexts = typeof globalThis.iLn.CarResources;

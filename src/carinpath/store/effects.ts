@@ -4,6 +4,7 @@ import { logFailure } from '../../common/safeLog';
 import { BookingSource } from '../../common/tables/bookingSources';
 import { ApplicationId, getBaseUrls, requestOrigin, Source } from '../addresses';
 import { type CarDealsResponse, type CarVerification, conversationOf } from '../records';
+import { isVerified } from '../verification';
 import {
   type CarCallback,
   type getCarDeals,
@@ -106,10 +107,6 @@ export function* VerifyCarDeal({ payload }: VerifyAction) {
     yield failure(T.VERIFY_CAR_DEAL_FAILURE, error);
   }
 }
-
-/** Whether the car can be had. A message says why not, even beside the car's details. */
-export const isVerified = (answer: CarVerification | null | undefined): boolean =>
-  Boolean(answer?.CarDetails && !answer.Message);
 
 function* verifyOrDrop(action: VerifyAction | { type: typeof T.DROP_CAR_VERIFICATION }) {
   if (action.type === T.VERIFY_CAR_DEAL) yield call(VerifyCarDeal, action);

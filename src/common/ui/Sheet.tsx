@@ -98,7 +98,11 @@ export function Sheet(props: SheetProps) {
     <>
       {header === undefined ? <SheetHeading title={title} onClose={onRequestClose} /> : header}
       {scrolls ? (
-        <ScrollView style={styles.scroll} keyboardShouldPersistTaps="handled" overScrollMode="never">
+        <ScrollView
+          style={height ? styles.fill : styles.scroll}
+          keyboardShouldPersistTaps="handled"
+          overScrollMode="never"
+        >
           {props.children}
         </ScrollView>
       ) : (

@@ -3,6 +3,7 @@ import type { RefObject } from 'react';
 type Position = { x?: number; y?: number; animated?: boolean };
 type Scrolling = {
   scrollTo?(position: { x: number; y: number; animated: boolean }): void;
+  getInnerViewRef?(): unknown;
   getNativeScrollRef?(): unknown;
 };
 type Measurable = {
@@ -24,7 +25,8 @@ export function scrollToPosition(scroll: ViewRef<Scrolling>, position?: Position
 export function measureAndScroll(target: ViewRef<Measurable>, scroll: ViewRef<Scrolling>, offset = 0): void {
   const view = target?.current;
   const container = scroll?.current;
-  const native = container?.getNativeScrollRef?.() ?? container;
+  // Against its content: how far it is scrolled already must not count.
+  const native = container?.getInnerViewRef?.() ?? container?.getNativeScrollRef?.() ?? container;
   if (!view?.measureLayout || !native) return;
   view.measureLayout(native as never, (_left, top) => {
     scrollToPosition(scroll, { y: top + Math.trunc(offset) });

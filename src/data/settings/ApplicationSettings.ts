@@ -1,4 +1,5 @@
 import { checkoutSettings } from './checkoutSettings';
+import { lenderSettings } from './lenderSettings';
 import { listingSettings } from './listingSettings';
 import { passengerSettings } from './passengerSettings';
 import { priceSettings } from './priceSettings';
@@ -9,6 +10,7 @@ export const ApplicationSettings = {
   ...priceSettings,
   ...passengerSettings,
   ...checkoutSettings,
+  ...lenderSettings,
   ...tripAttachSettings,
   ServiceBaseUrl: '/api/',
   /** Stands in front of the paths that page views are reported with. */

@@ -2,6 +2,8 @@ import { tripsLinks } from './tripsLinks';
 
 export const LinkSettings = {
   ...tripsLinks,
+  /** Tells what flights have on board. */
+  AmenitiesUrl: 'https://amenities.zentaro.example',
   BaggageFeesUrl: 'https://www.zentaro.example/info/baggage-fees',
   BestPriceGuarantee: 'https://www.zentaro.example/info/best-price-guarantee',
   /** Tells the airport nearest to the device. */
@@ -26,6 +28,10 @@ export const LinkSettings = {
   TaxesFeesUrl: 'https://www.zentaro.example/info/taxes-and-fees',
   /** Tells travelers which visas they need. */
   VisaServiceUrl: 'https://visa.zentaro.example/check',
+  /** The widget that tells which papers a trip needs, for a whole trip and for one flight, and its key for the latter. */
+  sherpaV2Url: 'https://requirements.zentaro.example/requirements/trip.js?appId=mT4kQ9xW2a',
+  sherpaUrl: 'https://requirements.zentaro.example/requirements/flight.js',
+  sherpaKey: '',
   TermsConditionUrl: 'https://www.zentaro.example/info/terms',
   /** The deals service, its deals and what each is asked for. */
   DealsAPIURL: 'https://www.zentaro.example/fapiv2/dmsqservice/v1/Air',

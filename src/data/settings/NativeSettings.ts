@@ -1,4 +1,7 @@
 export const NativeSettings = {
+  /** The lenders' offers without interest, as their learn-more lines and their checkouts name them. */
+  AffirmPromoCode: '',
+  AffirmCheckoutCode: '',
   /** The card of the results that the app's own promotion stands below, from 0. */
   DynamicPromoIndex: 10,
   EnableAutoSuggestAir: true,

@@ -7,6 +7,8 @@ export const VersionSettings = {
     'listing_signup_promo',
     'pricematch@3',
     'ir_addon',
+    'applepay_form',
+    'applepricechange',
     'selfserve_chat',
   ],
 };

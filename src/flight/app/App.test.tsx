@@ -3,6 +3,7 @@ import { BackHandler, Image, Text } from 'react-native';
 import { replaceServices } from '../../../test/services';
 import { updateSettings } from '../../entry/hostSettings';
 import { airRoutes } from '../../entry/routes';
+import { widgetHistory } from '../../search/client/history';
 import { airHistory } from '../config/airHistory';
 import App from './App';
 import { provideRoutes, type RouteProps } from './airRoutes';
@@ -61,6 +62,19 @@ test('the home route fills an empty search form and leaves a used one as it is',
   await go('/air/review');
   await go('/?redirectfrom=clienthandler');
   expect(route()).toEqual(['LAS']);
+});
+
+test('routes of other apps are handed on, and the page stays', async () => {
+  const openAgentApp = jest.fn();
+  Object.assign(globalThis, { openAgentApp });
+  render(<App />);
+  await go('/air/review?a=1');
+  await go('/webview/hotel?https://www.site.example/remotesearch?lst=htl');
+  await go('/mytrips/mybookings');
+  expect(screen.getByText('review at /air/review?a=1')).toBeTruthy();
+  expect(globalThis.CURRRENT_PATHNAME).toBe('/air/review');
+  expect(openAgentApp).toHaveBeenCalledTimes(1);
+  expect(widgetHistory.location.search).toBe('?https://www.site.example/remotesearch?lst=htl');
 });
 
 test('a given route stays whatever the history says', async () => {

@@ -78,8 +78,8 @@ export function ErrorBoundary({ children }: { children?: ReactNode }) {
 
 async function loadRedemptionPoints(given?: AppStore): Promise<void> {
   const personGuid = await getPersonGuid();
-  const load = service('getRedemptionData')?.(personGuid ?? undefined, undefined);
-  if (load) (chooseStore(given).dispatch as (action: typeof load) => unknown)(load);
+  const load = service('getRedemptionData')(personGuid ?? undefined, undefined);
+  (chooseStore(given).dispatch as (action: typeof load) => unknown)(load);
 }
 
 /** Leaves the booking as it is only while the traveller is in the middle of it. */

@@ -6,6 +6,7 @@ import { logEvent } from '../analytics/logEvent';
 import { airHistory } from '../config/airHistory';
 import { service } from '../config/appServices';
 import { screenAt } from './airRoutes';
+import { handOnRoutes } from './otherApps';
 
 type CustomRouterProps = {
   /** Shown whatever the history's path is. */
@@ -35,14 +36,16 @@ export function forgetLastRoute(): void {
 
 function useRouteMemory(): void {
   useEffect(() => {
-    const stopListening = airHistory.listen(({ pathname }) => {
-      globalThis.CURRRENT_PATHNAME = pathname;
+    const stopHandingOn = handOnRoutes();
+    const stopListening = airHistory.listen(() => {
+      globalThis.CURRRENT_PATHNAME = airHistory.location.pathname;
     });
     // Inside the host's home screen the route and the back button are the host's.
     const isOnItsOwn = !globalThis.isHomeReactNative;
     const stopWatching = isOnItsOwn ? watchBackButton(() => airHistory.goBack()) : undefined;
     if (isOnItsOwn) restoreLastRoute().catch((error) => logFailure('The last route was not read', error));
     return () => {
+      stopHandingOn();
       stopListening();
       stopWatching?.();
       saveLastRoute();

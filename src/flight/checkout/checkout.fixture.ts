@@ -36,12 +36,14 @@ export async function openCheckout({
   cases = '',
   XmlId = 0,
   from,
+  meanwhile,
 }: {
   cases?: string;
   XmlId?: number;
   from?: string;
+  meanwhile?: NonNullable<Parameters<typeof connectServices>[0]>['meanwhile'];
 } = {}) {
-  const services = connectServices({ cases });
+  const services = connectServices({ cases, meanwhile });
   // Each search has a number of its own, as on a real service: the app remembers answers by it.
   opened++;
   for (let number = 0; number < opened; number++) services.state.nextNumber();

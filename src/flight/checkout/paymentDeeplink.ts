@@ -3,6 +3,9 @@ import { saveInLocalStorage, saveInSessionStorage } from '../webcommon/helpers/b
 import { wholeNumber } from '../webcommon/helpers/text';
 import { dayDigits, searchOfLink } from '../webcommon/listingDeeplink';
 
+/** Names may hold the signs that divide a link. Everything else stays as it is written. */
+const inLink = (text: string | undefined) => (text ?? '').replace(/[&#%]/g, encodeURIComponent);
+
 /** The link that leads back to a chosen fare when the session has ended. It counts older children as children. */
 export function createPaymentDeeplink(
   criteria: Criteria | null | undefined,
@@ -17,15 +20,15 @@ export function createPaymentDeeplink(
     const pairs = ListOfFlight.map((flight) => {
       numbers.push(++number);
       const values: [string, unknown][] = [
-        ['cbn', flight.Cabin],
+        ['cbn', inLink(flight.Cabin)],
         ['carr', flight.AirlineCode],
         ['dd', dayDigits(flight.departDate)],
         ['og', flight.DepartureAirport],
         ['dt', flight.ArrivalAirport],
         ['fbc', flight.ClassOfService],
         ['fnum', flight.FlightNumber],
-        ['Equ', flight.Equipment],
-        ['ob', flight.OperatedBy],
+        ['Equ', inLink(flight.Equipment)],
+        ['ob', inLink(flight.OperatedBy)],
       ];
       return values.map(([key, value]) => `&${key}${number}=${value ?? ''}`).join('');
     });

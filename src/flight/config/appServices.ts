@@ -41,13 +41,12 @@ export type AppServices = {
   addAttribute(name: string, value: unknown): void;
   addEventScopeProp(name: string, value: string): void;
   logEvent(event: EventRecord): void;
-  getRedemptionData:
-    | ((personGuid: string | undefined, source: string | undefined) => UnknownAction | Thunk)
-    | undefined;
+  /** Puts a member's points into the store; the source tells where the sign-in began. */
+  getRedemptionData(personGuid: string | undefined, source: string | undefined): UnknownAction | Thunk;
 
   // What follows a verified fare
   checkSeatMapAvailability(): FlightThunk<unknown>;
-  getAmenities: ((trips: ContractTrip[]) => FlightThunk<unknown>) | undefined;
+  getAmenities(trips: ContractTrip[]): FlightThunk;
   getSeniorPaxTollFreeNumber: (() => FlightThunk<unknown>) | undefined;
   /** Asks for rooms at the end of the flight and opens the offer. */
   getHotelAddonAvailabilty: (answer: object, searchType: string) => FlightThunk<unknown>;

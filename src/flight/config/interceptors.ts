@@ -1,8 +1,10 @@
 import { createHttpHooks } from '../../common/createHttpHooks';
+import { alertDialog } from '../../platform/alertDialog';
 import { airHistory } from './airHistory';
 import { airStorage } from './airStorage';
 import { service } from './appServices';
 
+const HOME_AFTER_END = '?SESSIONTIMEOUT=sessiontimeout';
 const CHECKOUT_PATHS = ['/review', '/pax', '/seatmap', '/book'];
 
 /** Leads back into the flight flow through the link that the traveller last came by. */
@@ -16,7 +18,15 @@ async function onNativeSessionExpire(): Promise<void> {
   } catch {
     // Without a readable link the search form is the way back.
   }
-  airHistory.push(link ? `/air/clienthandler?${link}` : '/?SESSIONTIMEOUT=sessiontimeout');
+  if (link) {
+    airHistory.push(`/air/clienthandler?${link}`);
+    return;
+  }
+  // Several answers may tell of the same end.
+  const { pathname, search } = airHistory.location;
+  if (pathname === '/' && search === HOME_AFTER_END) return;
+  airHistory.push(`/${HOME_AFTER_END}`);
+  alertDialog('', globalThis.iLn.ListingResources.SearchSessionOver);
 }
 
 export const { requestInterceptor, responseInterCeptor, removeAjaxLoader, showHideAnimationLoader } =

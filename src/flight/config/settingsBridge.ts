@@ -45,8 +45,7 @@ function updateUserLoginAction(given: UserRecord | string): void {
   const guid = typeof user.Pguid === 'string' ? user.Pguid.replace(/[^A-Za-z0-9-]/g, '') : user.Pguid;
   globalThis.pguid = guid as string | undefined;
   store.dispatch(updateUserLogin(user));
-  const loadPoints = service('getRedemptionData')?.(globalThis.pguid, globalThis.irModuleSource);
-  if (loadPoints) store.dispatch(loadPoints);
+  store.dispatch(service('getRedemptionData')(globalThis.pguid, globalThis.irModuleSource));
   globalThis.irModuleSource = '';
 }
 

@@ -186,7 +186,8 @@ export const signUp =
   ): FlightThunk<Promise<AxiosResponse | undefined>> =>
   async (dispatch, getState) => {
     const state = getState();
-    const account = selectUser(state)?.Email;
+    const user = selectUser(state);
+    const account = user?.Email || user?.email;
     if (account && account.toLowerCase() !== email.toLowerCase()) return undefined;
 
     const asked = { email, type, route, FlowType, IsActive };

@@ -4,8 +4,8 @@ import { createReducer, setTo } from './reducers';
 export type FlightAmenities = {
   id: string;
   seatType?: string;
-  hasSeat: boolean;
-  hasExtraLegRoom: boolean;
+  hasSeat?: boolean;
+  hasExtraLegRoom?: boolean;
   [more: string]: unknown;
 };
 

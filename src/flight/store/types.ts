@@ -85,12 +85,14 @@ export type CriteriaFlight = {
   originAirportCode: string;
   originAirportName: string;
   originCountoryCode: string;
+  originCountryName?: string;
   originCity?: string;
   originState?: string;
   originRegion?: string;
   destinationAirportCode: string;
   destinationAirportName: string;
   destinationCountoryCode: string;
+  destinationCountryName?: string;
   destinationCity?: string;
   destinationState?: string;
   destinationRegion?: string;

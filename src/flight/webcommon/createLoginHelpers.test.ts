@@ -150,12 +150,12 @@ describe('signing in', () => {
     expect(requests).toEqual([]);
   });
 
-  test('an app without a page registers nobody', async () => {
+  test('an app without a page registers from its site', async () => {
     const location = { href: { split: () => [] } };
     Object.defineProperty(globalThis, 'location', { value: location, configurable: true });
     const person = { ...credentials, firstName: 'Ann', lastName: 'Lee' };
-    await expect(loginHelpers.manageUserAction('registerUser', person)).rejects.toThrow('no web page');
-    expect(requests).toEqual([]);
+    await loginHelpers.manageUserAction('registerUser', person);
+    expect(bodyOf(lastRequest())).toMatchObject({ PageReferrer: globalThis.DOMAIN });
   });
 
   test('a social sign-in without its SDK, or cancelled, tells why', async () => {

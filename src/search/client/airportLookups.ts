@@ -10,6 +10,7 @@ export type NearestAirport = {
   cityName?: string;
   airportName?: string;
   countryName?: string;
+  countryCode?: string;
 };
 export type NearestPlace = { location: string; code: string; cityName: string; countryCode: string };
 export type LocationId = { id: string | number; name: string; error?: string };

@@ -13,7 +13,7 @@ export const checkoutPriceTexts = {
   PriceIncl: 'Price (incl. ',
   TaxesFees: 'Taxes & fees',
   Subtotal: 'Subtotal',
-  FaresIncludePartnerMsgNew: 'Fares, with the fees of our travel partners',
+  FaresIncludePartnerMsgNew: 'Fare with partner fees',
   PriceIncludes: 'The price includes ',
   TaxAndFee: 'taxes and fees',
   and: 'and',

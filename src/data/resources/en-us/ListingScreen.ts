@@ -21,6 +21,8 @@ export const listingScreenTexts = {
     'We found no flights for this search. Please try other dates or a nearby airport.',
   SearchFailed: 'This search did not work. Please check it and try again.',
   SearchNoAnswer: 'This search got no answer. Please try again in a moment.',
+  SearchSessionOver: 'Your session has ended. Please search again.',
+  MoreNotLoaded: 'More flights could not be loaded.',
   FareNotOpened: 'This fare could not be opened. Please try again.',
   AlreadySubscribedFareAlert: 'Your fare alert is already set for this search.',
 

@@ -5,9 +5,11 @@ import { checkoutPriceTexts } from './CheckoutPrice';
 import { checkoutReviewTexts } from './CheckoutReview';
 import { checkoutTileTexts } from './CheckoutTiles';
 import { checkoutUpgradeTexts } from './CheckoutUpgrades';
+import { kestrovaPointTexts } from './KestrovaPoints';
 import { baggageAllowanceTexts } from './ListingCards';
 import { filterResetTexts } from './ListingFilters';
 import { fareTermTexts } from './ListingScreen';
+import { paymentMethodTexts } from './PaymentMethods';
 import { paymentPageTexts } from './PaymentPage';
 import { promoCodeTexts } from './PromoCodes';
 import { seatMapTexts } from './SeatMapStep';
@@ -23,9 +25,11 @@ export const PaymentResources = {
   ...checkoutUpgradeTexts,
   ...baggageAllowanceTexts,
   ...promoCodeTexts,
+  ...kestrovaPointTexts,
   ...fareTermTexts,
   ...filterResetTexts,
   ...paymentPageTexts,
+  ...paymentMethodTexts,
   ...bookingWaitTexts,
   ...seatMapTexts,
 };

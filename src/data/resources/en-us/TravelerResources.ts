@@ -1,3 +1,4 @@
 import { travellerFormTexts } from './TravellerForm';
+import { travelPartyTexts } from './TravelParty';
 
-export const TravelerResources = { ...travellerFormTexts };
+export const TravelerResources = { ...travellerFormTexts, ...travelPartyTexts };

@@ -1,5 +1,10 @@
 /** The passenger step. */
 export const travellerFormTexts = {
+  TravelerDetails: 'Traveler Details',
+  ContactDetails: 'Contact Details',
+  Traveler: 'Traveler',
+  Years: 'years',
+  Cancel: 'Cancel',
   FasterCheckout: 'Sign in for a faster checkout',
   MatchPassportNameMsg:
     'Names must match the passport or government-issued photo ID that is used at the airport.',
@@ -33,16 +38,29 @@ export const travellerFormTexts = {
   ExpiryDate: 'Expiration date',
   IssuingCountry: 'Issuing country*',
 
+  SelectIssuer: 'Select',
+
+  // Papers for a trip abroad
+  mSherpaBannerHeaderS1: 'Traveling abroad?',
+  SherpaBannerHeaderS2: 'Check which visas and papers you need',
+  SherpaBannerHeaderS5: 'before you go.',
+  Requirements: 'Travel requirements',
+  RequirementsFailed:
+    'The travel requirements cannot be shown right now. Please ask the embassy of the country that you travel to.',
+  RequirementsFlight: 'Flight',
+
   // Optional requests
   FrequentFlyerOptionalRequests: 'Frequent flyer & optional requests',
   FrequentFlyer: 'Frequent flyer number',
   MealPreference: 'Meal preference',
+  SelectMeal: 'Select Meal',
   SpecialServices: 'Special services',
   SelectSpecialServices: 'Select special services',
   redressnumber: 'Redress number',
   ktnumber: 'Known traveler number',
   TSARedress: 'TSA redress number',
   issuecountry: 'Issuing country*',
+  SelectCountry: 'Select Country',
   redresscopy:
     'A redress number is given by the Department of Homeland Security to travelers who are mistaken for somebody on a watch list.',
   ktncopy:
@@ -62,6 +80,7 @@ export const travellerFormTexts = {
   InvaliddateOfBirthKid: 'This traveler must be between 12 and 15 years old for the whole trip',
   InvaliddateOfBirthChild: 'A child must be between 2 and 11 years old for the whole trip',
   InvaliddateOfBirthInfant: 'Please enter a valid date of birth for the infant',
+  UnderYearsOld: '(under ##age## years old)',
   InvaliddobFormat: 'Please enter the date of birth as MM/DD/YYYY',
   Requiredgender: 'Please confirm the gender',
   Requiredemail: 'Please enter the email address',

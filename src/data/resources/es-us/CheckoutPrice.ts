@@ -13,7 +13,7 @@ export const checkoutPriceTexts: GroupTexts<'PaymentResources'> = {
   PriceIncl: 'Precio (con ',
   TaxesFees: 'Impuestos y cargos',
   Subtotal: 'Subtotal',
-  FaresIncludePartnerMsgNew: 'Tarifas, con los cargos de nuestros socios',
+  FaresIncludePartnerMsgNew: 'Tarifa con cargos de socios',
   PriceIncludes: 'El precio incluye ',
   TaxAndFee: 'impuestos y cargos',
   and: 'y',

@@ -19,6 +19,8 @@ export const listingScreenTexts: GroupTexts<'ListingResources'> = {
     'No encontramos vuelos para esta búsqueda. Pruebe otras fechas o un aeropuerto cercano.',
   SearchFailed: 'Esta búsqueda no funcionó. Revísela e inténtelo de nuevo.',
   SearchNoAnswer: 'Esta búsqueda no obtuvo respuesta. Inténtelo de nuevo en un momento.',
+  SearchSessionOver: 'Su sesión ha terminado. Busque de nuevo.',
+  MoreNotLoaded: 'No se pudieron cargar más vuelos.',
   FareNotOpened: 'No se pudo abrir esta tarifa. Inténtelo de nuevo.',
   AlreadySubscribedFareAlert: 'Su alerta de precio ya está activa para esta búsqueda.',
   Recommended: 'Recomendados',

@@ -6,4 +6,9 @@ export const promoCodeTexts: GroupTexts<'PaymentResources'> = {
   PromoErrorMessage3: 'Escribe una tarjeta de regalo.',
   PromoErrorMessage4: 'Este código no es válido. Revísalo e inténtalo de nuevo.',
   EmailAddress: 'Escribe el correo electrónico al que se envió la tarjeta de regalo.',
+  PromoCodePlaceholder1: 'Código o tarjeta regalo',
+  PromoCodePlaceholder2: 'Código promocional',
+  GiftCardEmail: 'Correo de la tarjeta',
+  BestDeal: 'Ya tienes nuestro mejor precio para este vuelo.',
+  PromoCodeNotValidMessage: 'Este código promocional no es válido. Prueba con otro.',
 };

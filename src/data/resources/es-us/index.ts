@@ -5,6 +5,7 @@ import { ListingResources } from './ListingResources';
 import { PaymentResources } from './PaymentResources';
 import { SelfServeResources } from './SelfServeResources';
 import { ShellResources } from './ShellResources';
+import { TravelerResources } from './TravelerResources';
 import { Widget } from './Widget';
 import { WidgetResources } from './WidgetResources';
 
@@ -15,6 +16,7 @@ export const esUs: TextOverrides = {
   HomeResources,
   ListingResources,
   PaymentResources,
+  TravelerResources,
   ShellResources,
   CarResources,
 };

@@ -13,7 +13,7 @@ export const checkoutPriceTexts: GroupTexts<'PaymentResources'> = {
   PriceIncl: 'Prix (avec ',
   TaxesFees: 'Taxes et frais',
   Subtotal: 'Sous-total',
-  FaresIncludePartnerMsgNew: 'Tarifs, frais de nos partenaires compris',
+  FaresIncludePartnerMsgNew: 'Tarif avec frais des partenaires',
   PriceIncludes: 'Le prix comprend ',
   TaxAndFee: 'les taxes et les frais',
   and: 'et',
@@ -43,7 +43,7 @@ export const checkoutPriceTexts: GroupTexts<'PaymentResources'> = {
   Mirrell: 'Annulation en tout temps',
 
   CodeAppliedCongratulations: 'est appliqué - Vous économisez sur ce voyage',
-  GiftCardAppliedCongratulations: 'Votre carte-cadeau est appliquée - Vous économisez sur ce voyage',
+  GiftCardAppliedCongratulations: 'Votre carte‑cadeau est appliquée - Vous économisez sur ce voyage',
   Remove: 'Retirer',
 
   SubTotalPrice: 'Sous-total',

@@ -4,8 +4,10 @@ import { listingCardTexts } from './ListingCards';
 import { listingFilterTexts } from './ListingFilters';
 import { listingOfferTexts } from './ListingOffers';
 import { listingScreenTexts } from './ListingScreen';
+import { minorTexts } from './TravellerForm';
 
 export const ListingResources: GroupTexts<'ListingResources'> = {
+  ...minorTexts,
   ...lostUpgradeTexts,
   ...listingCardTexts,
   ...listingScreenTexts,

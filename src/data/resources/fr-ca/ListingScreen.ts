@@ -19,6 +19,8 @@ export const listingScreenTexts: GroupTexts<'ListingResources'> = {
     'Aucun vol trouvé pour cette recherche. Essayez d’autres dates ou un aéroport à proximité.',
   SearchFailed: 'Cette recherche n’a pas fonctionné. Veuillez la vérifier et réessayer.',
   SearchNoAnswer: 'Cette recherche est restée sans réponse. Veuillez réessayer dans un instant.',
+  SearchSessionOver: 'Votre session a pris fin. Veuillez relancer la recherche.',
+  MoreNotLoaded: "D'autres vols n'ont pas pu être chargés.",
   FareNotOpened: 'Ce tarif n’a pas pu être ouvert. Veuillez réessayer.',
   AlreadySubscribedFareAlert: 'Votre alerte de prix est déjà active pour cette recherche.',
   Recommended: 'Recommandés',

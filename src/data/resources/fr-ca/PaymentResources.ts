@@ -6,15 +6,20 @@ import { checkoutPriceTexts } from './CheckoutPrice';
 import { checkoutReviewTexts } from './CheckoutReview';
 import { checkoutTileTexts } from './CheckoutTiles';
 import { checkoutUpgradeTexts } from './CheckoutUpgrades';
+import { kestrovaPointTexts } from './KestrovaPoints';
 import { baggageAllowanceTexts } from './ListingCards';
 import { filterResetTexts } from './ListingFilters';
 import { fareTermTexts } from './ListingScreen';
+import { paymentMethodTexts } from './PaymentMethods';
 import { paymentPageTexts } from './PaymentPage';
 import { promoCodeTexts } from './PromoCodes';
 import { seatMapTexts } from './SeatMapStep';
+import { passengerStepTexts } from './TravellerForm';
 
 export const PaymentResources: GroupTexts<'PaymentResources'> = {
+  ...passengerStepTexts,
   ...paymentPageTexts,
+  ...paymentMethodTexts,
   ...bookingWaitTexts,
   ...checkoutFrameTexts,
   ...checkoutReviewTexts,
@@ -24,6 +29,7 @@ export const PaymentResources: GroupTexts<'PaymentResources'> = {
   ...checkoutUpgradeTexts,
   ...baggageAllowanceTexts,
   ...promoCodeTexts,
+  ...kestrovaPointTexts,
   ...fareTermTexts,
   ...filterResetTexts,
   ...seatMapTexts,

@@ -6,4 +6,9 @@ export const promoCodeTexts: GroupTexts<'PaymentResources'> = {
   PromoErrorMessage3: 'Entrez une carte-cadeau.',
   PromoErrorMessage4: 'Ce code n’est pas valide. Vérifiez-le et réessayez.',
   EmailAddress: 'Entrez l’adresse courriel à laquelle la carte-cadeau a été envoyée.',
+  PromoCodePlaceholder1: 'Code ou carte-cadeau',
+  PromoCodePlaceholder2: 'Code promotionnel',
+  GiftCardEmail: 'Courriel de la carte-cadeau',
+  BestDeal: 'Vous avez déjà notre meilleur prix pour ce vol.',
+  PromoCodeNotValidMessage: 'Ce code promotionnel n’est pas valide. Essayez-en un autre.',
 };

@@ -35,9 +35,14 @@ export function Login({ currPage, onClose }: LoginProps) {
   const operations: LoginOperations = {
     async getUserDetails(sessionToken, personGuid, email) {
       try {
-        const source = currPage === 'Review' ? 'IRPopup' : '';
+        // Who signs in for a code wants the code: points would keep it out.
+        const isForCode = Boolean(globalThis.applyPromoAfterLogin);
+        const source = currPage === 'Review' && !isForCode ? 'IRPopup' : '';
         const failed = await dispatch(signInBySession(sessionToken, personGuid, email, source));
-        if (!failed) close();
+        if (!failed) {
+          if (isForCode) globalThis.autoFillApp10OrLoyal10 = true;
+          close();
+        }
         return failed;
       } catch (error) {
         logFailure('ee', error);

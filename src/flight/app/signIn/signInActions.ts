@@ -83,8 +83,8 @@ export const signInBySession =
 
     globalThis.pguid = personGuid;
     dispatch(updateUserLogin(user));
-    const redemption = service('getRedemptionData')?.(personGuid, redemptionSource);
-    if (redemption) (dispatch as (action: typeof redemption) => unknown)(redemption);
+    const redemption = service('getRedemptionData')(personGuid, redemptionSource);
+    (dispatch as (action: typeof redemption) => unknown)(redemption);
     dispatch(updateIsNewUser(false));
     return undefined;
   };

@@ -11,7 +11,7 @@ import { logEvent } from '../../analytics/logEvent';
 import { useAppDispatch, useAppStore } from '../../store/hooks';
 import type { SelectedCar } from '../price/panel/panelProps';
 import { CarInPathEntry } from './CarInPathEntry';
-import { bookRequested, isPriced, presentConversation, removeSelectedCar } from './carEvents';
+import { bookRequested, presentConversation, removeSelectedCar } from './carEvents';
 import { CarPicture, MemberPill, withDiscount } from './carParts';
 import { toCarDetails } from './toCarDetails';
 
@@ -53,23 +53,15 @@ function useCarHost(props: CarAddonModalProps) {
     if (hidden.current?.carListLoaded()) initialize.current(true);
   }, []);
 
-  const refuse = () => {
-    setSelectedCarDetails(null);
-    logEvent(analyticsEvents.carInPathVerificationError);
-  };
   const callbacks: CarListProps = {
     verifyCarCallback(car, conversationId, message) {
       // An answer may outlast the checkout in which the car was wanted.
       if (conversationId !== presentConversation(getState())) return;
       if (message || !car?.CarId) {
-        refuse();
+        setSelectedCarDetails(null);
+        logEvent(analyticsEvents.carInPathVerificationError);
         // A car that was chosen earlier is no longer shown, so it must not be booked either.
         void dispatch(removeSelectedCar());
-        return;
-      }
-      if (!isPriced(car)) {
-        list()?.removeCarHandler();
-        refuse();
         return;
       }
       void dispatch(bookRequested({ carId: car.CarId, verificationRes: car, type: 'added' }));

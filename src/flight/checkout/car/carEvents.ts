@@ -1,5 +1,5 @@
 import { type CarPriceSpecification, conversationOf } from '../../../carinpath/records';
-import type { VerifiedCar } from '../../../carinpath/verification';
+import { isPriced, type VerifiedCar } from '../../../carinpath/verification';
 import { logFailure } from '../../../common/safeLog';
 import { analyticsEvents } from '../../analytics/flightEvents';
 import { logEvent } from '../../analytics/logEvent';
@@ -93,10 +93,6 @@ export const addCarInfo =
   (dispatch) => {
     dispatch(setCarInfo(...details));
   };
-
-/** Whether an answer names all that a price is made of. */
-export const isPriced = (answer?: VerificationRes | null): boolean =>
-  Boolean(answer?.CarPriceSpecification?.BookingFee && answer.RentalDays);
 
 function toRecord(
   ConversationId: string,

@@ -1,4 +1,4 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { Keyboard, StyleSheet, Text, View } from 'react-native';
 import { type Choice, Choices, RadioMark } from '../../../common/ui/Choices';
 import { themed, useColors } from '../../../common/ui/colors';
 import { logEvent } from '../../analytics/logEvent';
@@ -9,7 +9,8 @@ import type { BoundField } from './useField';
 
 export function GenderInput({ name, look, bound }: InputProps & { bound: BoundField }) {
   const styles = sheet(useColors());
-  const { view } = useFieldPlace(name);
+  // Who comes from the field before has nothing to type here, and must not be led past it.
+  const { view } = useFieldPlace(name, Keyboard.dismiss);
   const { Gender, Male, Female } = globalThis.iLn.TravelerResources;
   const isAbove = look === 'above';
   const choices: Choice<string>[] = [

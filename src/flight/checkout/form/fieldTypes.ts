@@ -31,8 +31,8 @@ export type FieldDescription = {
   label: string;
   validate?: FieldRule;
   meta?: FieldMeta;
-  /** No tick for a valid value. */
-  hideValidation?: boolean;
+  /** No tick for a valid value, or for an empty one. */
+  hideValidation?: boolean | 'whenEmpty';
   /** Neither tick nor error sign. */
   hideIcon?: boolean;
   hideErrorMessage?: boolean;

@@ -21,7 +21,8 @@ export function useField({ name, validate, hideIcon, hideValidation }: Wanted) {
     if ((validate(value) ?? '') !== error) void trigger(name);
   };
 
-  const status = error ? 'error' : hideValidation ? '' : 'correct';
+  const isUntold = hideValidation === 'whenEmpty' ? !field.value : hideValidation;
+  const status = error ? 'error' : isUntold ? '' : 'correct';
   const errorClass: 'error' | 'correct' | '' = hideIcon || !showError ? '' : status;
   return { field, change, showError, error, errorClass };
 }

@@ -16,6 +16,7 @@ import { notePurchase } from '../payment/purchaseNote';
 import { manageSteps, setNextStep } from '../payment/steps';
 import { selectDue } from '../price/ledger';
 import { toAmountText } from '../price/money';
+import { usePointsOfMember } from '../price/points/usePointsOfMember';
 import type { FrameStep, OuterProps, StepPageProps } from './stepPage';
 import { useIsStill } from './stillPage';
 
@@ -60,6 +61,8 @@ function usePress(step: FrameStep, isCheckBoxCheck: boolean, setIsActive: (isAct
 
   const openWallet = async () => {
     const state = store.getState();
+    // What the wallet has paid is being booked.
+    if (state.airPayment.addLoadingClass) return;
     const { MerchantIdentifier } = selectPaymentMethods(state).paymentMethodSettings?.ApplepaySetting ?? {};
     const amount = toAmountText(selectDue(state));
     await store.dispatch(notePurchase('applepay'));
@@ -97,6 +100,7 @@ export function useStepFrame(step: FrameStep, outer: OuterProps) {
   const [isActive, setIsActive] = useState(false);
   const { bookClicked, onBookClicked } = usePress(step, isCheckBoxCheck, setIsActive);
   usePageData(step, location.search);
+  usePointsOfMember();
 
   useEffect(() => {
     if (method === 'paybright' && !isStill) logEvent(analyticsEvents.paybrightClicked);

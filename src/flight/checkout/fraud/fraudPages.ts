@@ -1,8 +1,4 @@
-/** JSON that can stand in a script: no text in it ends the script. */
-const inScript = (value: unknown): string => JSON.stringify(value ?? null).replace(/</g, '\\u003c');
-
-const fill = (template: string, values: Record<string, unknown>): string =>
-  template.replace(/#([A-Z_]+)#/g, (_, name: string) => inScript(values[name]));
+import { fillPage } from '../../../common/scriptPage';
 
 const REPORT = `function report(type, msg) {
   window.ReactNativeWebView.postMessage(JSON.stringify({ type: type, msg: msg }));
@@ -20,7 +16,7 @@ document.body.appendChild(script);
 
 /** Hands the record to the script of the fraud checks, which calls `report` with the number of each. */
 export const fraudCheckPage = (data: unknown): string =>
-  fill(CHECK, {
+  fillPage(CHECK, {
     FRAUD_DATA: data,
     SCRIPT: globalThis.torvikSetting.ApplicationSettings.FraudCheckScript,
   });
@@ -53,5 +49,5 @@ const withoutScheme = (address = '') => address.replace(/^https?:\/\//, '');
 /** Runs the beacon that knows the device, and reports the cart that it counts the visit for. */
 export function beaconPage(data: unknown): string {
   const { RiskifiedBeacon, RiskifiedShop } = globalThis.torvikSetting.ApplicationSettings;
-  return fill(BEACON, { FRAUD_DATA: data, HOST: withoutScheme(RiskifiedBeacon), SHOP: RiskifiedShop });
+  return fillPage(BEACON, { FRAUD_DATA: data, HOST: withoutScheme(RiskifiedBeacon), SHOP: RiskifiedShop });
 }

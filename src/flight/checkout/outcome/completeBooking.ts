@@ -5,6 +5,7 @@ import { listingActionTypes as L } from '../../store/actionTypes/listing';
 import { paymentActionTypes as T } from '../../store/actionTypes/payment';
 import { selectMidScreen } from '../../store/bookingMidScreen';
 import { forgetCheckout, openPage, redirectToLocation } from '../checkoutRoutes';
+import { updateCardInfo } from '../payment/methods';
 import { forgetPoints } from '../price/loyaltyData';
 import { putAwayCheckout } from '../putAwayCheckout';
 import { sendEventsOnBookingComplete } from './bookingEvents';
@@ -84,7 +85,9 @@ export const completeBooking =
     const { delay, open } = endingOf(answer, query, { isCardDeclined, flags });
     const end = () => {
       if (!isLatest()) return;
-      if (!isCardDeclined) void putAwayCheckout();
+      // The form for another card must not offer the one that was declined.
+      if (isCardDeclined) dispatch(updateCardInfo(null));
+      else void putAwayCheckout();
       open();
       forgetCheckout(query.locatorkey);
     };

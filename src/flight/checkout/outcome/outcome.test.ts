@@ -61,11 +61,25 @@ test.each([
 test('a dearer fare is asked for, and accepted by two presses once, at the price that was shown', async () => {
   const { dispatch, state, status, callsOf, complaints } = await booked('priceUp');
   await until(() => status() === 'CHANGEPRICE');
-  await Promise.all([dispatch(rebook(0)), dispatch(rebook(0))]);
+  const accepted = Promise.all([dispatch(rebook(0)), dispatch(rebook(0))]);
+  dispatch(rejectRebook(0));
+  expect(path()).toBe('/air/bookingmidscreen');
+  await accepted;
   await until(() => path() === '/confirmationnext');
   expect(callsOf('/rebook')).toHaveLength(1);
   expect(complaints).toEqual([]);
   expect(state().bookingMidScreenData.newPrice).toBeGreaterThan(0);
+});
+
+test('who has gone on to another fare is asked nothing for it', async () => {
+  const { callsOf, open, state } = await booked('unclear=90');
+  await until(() => callsOf('getbookingstatus').length > 1);
+  await open('review', 1);
+  const asked = callsOf('getbookingstatus').length;
+  await until(() => state().airPayment.payment.verificationStatus === 'SUCCESS');
+  await new Promise((resolve) => realTimeout(resolve, 60));
+  expect(callsOf('getbookingstatus').slice(asked)).toEqual([]);
+  expect(path()).toBe('/air/review');
 });
 
 test('a refused price leads back to the results', async () => {

@@ -7,7 +7,7 @@ import { paymentActionTypes as T } from '../../store/actionTypes/payment';
 import { selectMidScreen } from '../../store/bookingMidScreen';
 import type { CardInfo } from '../../store/payment/records';
 import { selectPayment } from '../../store/payment/selectors';
-import { sendOnce } from '../bookingLife';
+import { bookingLife, sendOnce } from '../bookingLife';
 import { currentQuery, forgetWait, openPage } from '../checkoutRoutes';
 import { readHotel, readServices } from '../price/purchases';
 import { getBookingMidscreenData } from './wait';
@@ -50,6 +50,8 @@ const TO_BOOK_STEP = 1;
 export const rejectRebook =
   (choice: number): FlightThunk =>
   (_dispatch, getState) => {
+    // What is accepted already is being booked: leaving now would lose sight of it.
+    if (bookingLife(getState).unanswered) return;
     logEvent({ ...analyticsEvents.bookingPriceChange, Label: 'declined' });
     if (choice === TO_BOOK_STEP) {
       const { locatorkey, cid } = selectMidScreen(getState());

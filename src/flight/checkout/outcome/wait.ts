@@ -6,7 +6,7 @@ import { getDataFromSessionStorage } from '../../config/airStorage';
 import { flightBookApi, paymentApi } from '../../config/apiClients';
 import type { FlightThunk } from '../../store';
 import { paymentActionTypes as T } from '../../store/actionTypes/payment';
-import type { MidScreenBooking } from '../../store/bookingMidScreen';
+import { type MidScreenBooking, selectMidScreen } from '../../store/bookingMidScreen';
 import { bookingLife, contractName } from '../bookingLife';
 import { currentQuery, forgetWait, openPage } from '../checkoutRoutes';
 import { getOptionalService, readOptionalServices } from '../extras/optionalServices';
@@ -14,7 +14,7 @@ import { reportPageTime } from '../pageTime';
 import { setLoadingClassLoader } from '../payment/actions';
 import { GetAdditionalServiceTotalPrice } from '../price/purchases';
 import { handleBookingStatus } from './handleBookingStatus';
-import type { StatusAnswer } from './statusAnswer';
+import type { StatusAnswer, WaitQuery } from './statusAnswer';
 
 const PAUSE_MS = 2000;
 const TIME_OUT = { timeout: 60_000 };
@@ -35,12 +35,20 @@ async function fetchBookingMidscreenCall(
 const fetchBookingStatusCall = async (body: object, signal: AbortSignal) =>
   (await flightBookApi()).post<StatusAnswer | null>('/getbookingstatus', body, { ...TIME_OUT, signal });
 
+/** Whether the page on show is still about the booking that is waited for, and not about another fare. */
+const isWaitedFor =
+  ({ locatorkey, cid }: WaitQuery): FlightThunk<boolean> =>
+  (_dispatch, getState) => {
+    const waited = selectMidScreen(getState());
+    return contractName(locatorkey, cid) === contractName(waited.locatorkey, waited.cid);
+  };
+
 /** Asks for the status after a pause, unless the wait has gone on or begun anew by then. */
 export const askLater =
   (isLatest: () => boolean): FlightThunk =>
   (dispatch) => {
     setTimeout(() => {
-      if (isLatest()) void dispatch(getBookingStatus());
+      if (isLatest() && dispatch(isWaitedFor(currentQuery()))) void dispatch(getBookingStatus());
     }, PAUSE_MS);
   };
 

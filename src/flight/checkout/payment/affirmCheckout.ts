@@ -24,7 +24,7 @@ import { managePayMethod, updateAffirmAbort, updateAffirmCancel, updateCardInfo 
 import { forgetPurchase, notePurchase } from './purchaseNote';
 
 /** The one-time card that the lender gives out. */
-type VirtualCard = {
+export type VirtualCard = {
   cardholder_name: string;
   number: string;
   cvv: string;
@@ -76,9 +76,9 @@ function personOf(state: FlightState) {
 /** A programme without interest, while the remote settings name one. */
 function financingProgram() {
   const { ApplicationSettings, NativeSettings } = globalThis.torvikSetting;
-  const codes = (ApplicationSettings as { EnabledOmbrixCodes?: string }).EnabledOmbrixCodes ?? '';
-  const program = (NativeSettings as { AffirmCheckoutCode?: string }).AffirmCheckoutCode;
-  return codes.includes('affirm_zero_apr') && program ? { financing_program: program } : undefined;
+  const program = NativeSettings.AffirmCheckoutCode;
+  const isOn = ApplicationSettings.EnabledOmbrixCodes?.includes('affirm_zero_apr');
+  return isOn && program ? { financing_program: program } : undefined;
 }
 
 function checkoutData(state: FlightState, amount: number) {

@@ -74,6 +74,14 @@ test.each([
   },
 );
 
+test('a booking that was answered with nothing is looked for', async () => {
+  const { ready, payWithCard, options, callsOf } = await openCheckout();
+  await ready();
+  options.meanwhile = ({ path: asked }) => (asked.endsWith('book/book') ? '' : undefined);
+  await payWithCard();
+  expect([path(), callsOf('book/book').length]).toEqual(['/air/bookingmidscreen', 1]);
+});
+
 test('after the return from a lender all is booked that was shown when he was opened', async () => {
   const { ready, dispatch, state, query, complaints, callsOf } = await openCheckout();
   await ready();

@@ -48,6 +48,8 @@ export const getProfileData = (): FlightThunk<Promise<void>> => async (dispatch,
     Boolean(selectUser(getState())) === Boolean(user) &&
     presentContract(getState()) === presentContract(state);
 
+  // At once: the next person must not book with the cards of the one who has left.
+  if (!user) dispatch(showCards(null));
   let data: ProfileAnswer['Data'];
   try {
     const body = { LastArrivalTime, ContractLocatorKey: locatorkey, xmlid: cid };
@@ -58,8 +60,6 @@ export const getProfileData = (): FlightThunk<Promise<void>> => async (dispatch,
   if (!isStillAsked()) return;
   if (!data) {
     life.cardsAskedFor = '';
-    // The next person must not book with the cards of the one who has left.
-    if (!user) dispatch(showCards(null));
     return;
   }
   const { travelerList, isTravelerValidated } = selectTravelerData(getState());
@@ -71,6 +71,7 @@ export const getProfileData = (): FlightThunk<Promise<void>> => async (dispatch,
     };
     dispatch({ type: T.UPDATE_PROFILE_TRAVELER_DATA, payload });
   }
+  if (!user) return;
   const accepted = selectPriceDetails(getState()).flightPrice.CardFeeList;
-  dispatch(showCards(user ? getProfileCards(data.profileCardsList, accepted) : null));
+  dispatch(showCards(getProfileCards(data.profileCardsList, accepted)));
 };

@@ -13,7 +13,7 @@ import { paymentApi } from '../../config/apiClients';
 import { service } from '../../config/appServices';
 import { loadOnAffirmReady } from '../../config/helpers/payOverTime';
 import { getPortalAndDevice } from '../../config/helpers/portalRules';
-import type { FlightThunk } from '../../store';
+import type { FlightState, FlightThunk } from '../../store';
 import { listingActionTypes as L } from '../../store/actionTypes/listing';
 import { paymentActionTypes as T } from '../../store/actionTypes/payment';
 import { initialState as noWait } from '../../store/bookingMidScreen';
@@ -123,7 +123,16 @@ const fillSearchForm =
     await saveInSessionStorage('show_update_travelers', 'v1');
   };
 
-/** A recommended fare that asks for more than its page can hold goes through the ordinary steps. */
+/**
+ * The page of a recommended fare can ask for nothing more, and it charges the card of the fare that sold out. After a
+ * restart of the app nobody knows that one any more.
+ */
+const needsSteps = ({ PaxData, Engine }: PaymentResponse, state: FlightState): boolean =>
+  PaxData.isPassportRequired ||
+  String(Engine) === '19' ||
+  !state.airListing.recommendedlisting.soldoutContract;
+
+/** A recommended fare that its own page cannot book goes through the ordinary steps. */
 const continueInSteps =
   (request: PaymentRequest): FlightThunk =>
   (dispatch) => {
@@ -137,7 +146,7 @@ const continueInSteps =
 
 const followVerified =
   (answer: PaymentResponse, request: PaymentRequest, page: CheckoutPage): FlightThunk<Promise<void>> =>
-  async (dispatch) => {
+  async (dispatch, getState) => {
     void saveInSessionStorage('paymentpageloaded', true);
     void dispatch(callRecentSearchPaymnetApi(null, true));
     const isRecommended = page === 'recommendedpayment';
@@ -149,7 +158,7 @@ const followVerified =
       dispatch(isMonthlyPromoApplicableForContract()).catch((error) =>
         logFailure('The promoted code was not checked', error),
       );
-    } else if (answer.PaxData.isPassportRequired || String(answer.Engine) === '19') {
+    } else if (needsSteps(answer, getState())) {
       dispatch(continueInSteps(request));
     }
   };

@@ -1,7 +1,10 @@
-import { openCheckout } from '../checkout.fixture';
+import { saveInSessionStorage } from '../../config/airStorage';
+import { openCheckout, until } from '../checkout.fixture';
+import { getOptionalService } from '../extras/optionalServices';
 import { getAncillaryData } from './getAncillaryData';
 import { getProfileData } from './getProfileData';
-import { updatePriceForAdditionalServices } from './methods';
+import { initPayment } from './initPayment';
+import { managePayMethod, updatePriceForAdditionalServices } from './methods';
 
 const card = { CardType: 'VI', IsDefault: true };
 
@@ -22,7 +25,8 @@ test('who signs in at the book step gets his cards and keeps his travellers; who
 
   options.cases = 'noAnswer';
   dispatch({ type: 'LOGOUT_USER' });
-  await dispatch(getProfileData());
+  void dispatch(getProfileData());
+  // Not only when the service has answered: somebody else may have signed in by then.
   expect(methods()).toMatchObject({ selectedPaymentMethod: 'cardpay', profileCreditCardList: null });
 });
 
@@ -57,4 +61,37 @@ test('the same question about add-ons is sent once, another state asks anew', as
   expect(trips[0]?.flight).toEqual([
     expect.objectContaining({ departureAirport: 'AAA', arrivalAirport: 'CCC' }),
   ]);
+});
+
+type Offers = { OptionalServices: object[] };
+
+test('a late answer for an earlier address does not bring its prices back', async () => {
+  const { ready, dispatch, state, options } = await openCheckout();
+  await ready();
+  let release = () => {};
+  const held = new Promise<void>((done) => {
+    release = done;
+  });
+  options.meanwhile = async ({ path, body }, answer) => {
+    if (!path.endsWith('GetAdditionalServices')) return undefined;
+    if (body.billingState === 'TX') await held;
+    const DisplayAmount = body.billingState === 'TX' ? 11 : 22;
+    return {
+      OptionalServices: (answer as Offers).OptionalServices.map((service) => ({ ...service, DisplayAmount })),
+    };
+  };
+  const earlier = dispatch(updatePriceForAdditionalServices('TX', 'US'));
+  await dispatch(updatePriceForAdditionalServices('CA', 'US'));
+  release();
+  await earlier;
+  expect(getOptionalService(state().airPayment.optionalServices, 'PriceDrop')?.DisplayAmount).toBe(22);
+});
+
+test('saved cards that are gone are not left chosen: the book button would do nothing', async () => {
+  const { ready, dispatch, state, query } = await openCheckout();
+  await ready();
+  await saveInSessionStorage('selectedPaymentOption', 'savecard');
+  dispatch(managePayMethod('savecard'));
+  await dispatch(initPayment(query, 'book', true));
+  await until(() => state().airPayment.paymentMethods.selectedPaymentMethod === 'cardpay');
 });

@@ -105,7 +105,7 @@ export const handleSuccessResponse =
       start(initializeRedemptionFlow(most, isSubscribed, isUpsellShown, showIRLoyaltyPopUp));
     }
     start(getPointsEarnAfterBooking());
-    start(service('getAmenities')?.(contract?.trips ?? []));
+    start(service('getAmenities')(contract?.trips ?? []));
     if (applicationSettings().CallTaxPriceBreakupAPI) start(getTaxBreakupDetails());
     start(loadBaggageSDK ? getBaggageDataPrebookingSDK() : getBaggageData());
     start(getBaggageAllowance());

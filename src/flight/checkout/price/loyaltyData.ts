@@ -11,7 +11,11 @@ const noPoints: RedemptionAnswer = { isEligibleForRedeem: false, availablePoints
 /** The service names points per US dollar; prices stand in the portal's currency. */
 function dollarRatio(): number | undefined {
   const { currencies, DefaultCurrency } = globalThis.appSettings;
-  return currencies?.find(({ code }) => code === 'USD')?.ratio ?? (DefaultCurrency === 'USD' ? 1 : undefined);
+  const ratioOf = (wanted: string) => currencies?.find(({ code }) => code === wanted)?.ratio;
+  const dollar = ratioOf('USD');
+  if (DefaultCurrency === 'USD') return dollar ?? 1;
+  // A host may list its currencies against another one than the portal's.
+  return dollar && dollar / (ratioOf(DefaultCurrency) || 1);
 }
 
 async function askRedemption(personGuid: string | null | undefined): Promise<RedemptionAnswer | null> {

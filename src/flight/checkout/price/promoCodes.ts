@@ -96,12 +96,17 @@ export const managePromoGiftCode =
     const { locatorkey, cid } = selectPayment(getState());
     const clicked = isCustomCoupon(code) ? analyticsEvents.customizeCoupon : analyticsEvents.promoCodeEvent;
     logEvent({ ...clicked, Label: `clicked_${pageWord()}` });
-    const { data: answer } = await (await paymentApi()).post<CodeAnswer | null>('applypromocodeorgiftcard', {
-      contractLocatorKey: locatorkey,
-      xmlId: Number.parseInt(String(cid), 10),
-      Code: code,
-      emailId: email,
-    });
+    const client = await paymentApi();
+    const { data: answer } = await client.post<CodeAnswer | null>(
+      'applypromocodeorgiftcard',
+      {
+        contractLocatorKey: locatorkey,
+        xmlId: Number.parseInt(String(cid), 10),
+        Code: code,
+        emailId: email,
+      },
+      { showLoader: true },
+    );
     // The price of a fare that was left meanwhile must not replace that of the present one.
     if (!isStillAsked()) return;
 

@@ -84,6 +84,10 @@ export const initializeRedemptionFlow =
     dispatch({ type: L.UPDATE_VARIATION, payload: page });
     const wallet = await fetchRedemptionData(personGuid);
     if (!wallet || isZTRPlusTier(wallet.currentTier)) return;
+    // Where the load at the sign-in failed, the offer would take nothing off the price.
+    if (!selectRedemptionPoints(getState()).redemptionRules) {
+      dispatch({ type: L.UPDATE_REDEMPTION_POINT_DATA, payload: wallet });
+    }
 
     const isPayment = page === 'payment';
     const isDecided = amount >= (globalThis.torvikSetting.ContentSettings.MinimumAmountForRedeem ?? Infinity);

@@ -1,5 +1,6 @@
 import type { ComponentType } from 'react';
 import { SoldOutAlert } from '../../listing/notices/SoldOutAlert';
+import { PromoCodeWrapper } from '../price/promo/PromoCodeWrapper';
 import { BundleFlexibleTicket, FlexibleTicket } from './tiles/FlexibleTicket';
 import { PurchaseBaggage } from './tiles/PurchaseBaggage';
 import { SupportPackage } from './tiles/SupportPackage';
@@ -17,12 +18,10 @@ type ReviewPlaces = {
   BrevassaUpsellTable: ComponentType;
   /** `location` is the number of the search that the results are asked for again. */
   SoldOutAlert: ComponentType<{
-    showSoldout: boolean;
+    showSoldout?: boolean;
     contract: { isSoldOut: boolean };
-    location: number | null;
+    location?: number | null;
   }>;
-  /** The large offer to pay with points; `redeemPointSubscribe` accepts it. */
-  LoyaltyInstantBanner: ComponentType<{ onSignIn: () => void; redeemPointSubscribe: () => void }>;
   TravelProtection: ComponentType<{ isChildOrInfantInPax: boolean }>;
   PurchaseBaggage: ComponentType<{ baggageUrl: string | undefined }>;
   SupportPackage: ComponentType;
@@ -45,4 +44,5 @@ export const places: { readonly [Name in keyof ReviewPlaces]?: ReviewPlaces[Name
   FlexibleTicket,
   BundleFlexibleTicket,
   TravelAssistClassic,
+  PromoCodeWrapper,
 };

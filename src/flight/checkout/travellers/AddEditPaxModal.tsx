@@ -3,6 +3,7 @@ import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
 import { logFailure } from '../../../common/safeLog';
 import { CounterList, type CounterLook } from '../../../common/ui/CounterList';
 import { themed, useColors } from '../../../common/ui/colors';
+import { Mark } from '../../../common/ui/Mark';
 import { NoticeBox } from '../../../common/ui/NoticeBox';
 import { PressArea } from '../../../common/ui/PressArea';
 import { SelectList } from '../../../common/ui/SelectList';
@@ -26,8 +27,7 @@ import {
 import { checkPaxAvailability } from './passengerServices';
 import { travellerStyles } from './travellerStyles';
 
-const REFUSED = 'The selected passenger type is not available for this flight.';
-const RELOADS = 'Please note that any change will reload this page so we can show you the updated fare.';
+const texts = () => globalThis.iLn.TravelerResources;
 
 const ages = Array.from({ length: 14 }, (_, index) => String(index + 2)).map((value) => ({
   value,
@@ -80,15 +80,16 @@ function usePartyChange(onClose: () => void) {
 }
 
 function ChildAges({ party, onChange }: { party: Party; onChange: (party: Party) => void }) {
-  const styles = sheet(useColors());
+  const colors = useColors();
+  const styles = sheet(colors);
   return (
     <View style={styles.ages}>
       {party.childAge.map((age, index) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: a child is known by its position alone
         <View key={index} style={styles.age}>
           <SelectList
-            label={`Age of child ${index + 1}`}
-            items={age === '' ? [{ value: '', label: 'Age of child' }, ...ages] : ages}
+            label={`${texts().AgeOfChild} ${index + 1}`}
+            items={age === '' ? [{ value: '', label: texts().AgeOfChild }, ...ages] : ages}
             value={String(age)}
             onChange={(value) => {
               const childAge = party.childAge.with(index, value === '' ? '' : Number(value));
@@ -96,6 +97,9 @@ function ChildAges({ party, onChange }: { party: Party; onChange: (party: Party)
             }}
             textStyle={styles.text}
           />
+          <View style={styles.open}>
+            <Mark name="down" size={18} color={colors.textSoft} />
+          </View>
         </View>
       ))}
     </View>
@@ -107,6 +111,7 @@ function AddEditPaxModal({ onClose }: { onClose: () => void }) {
   const styles = sheet(colors);
   const shared = travellerStyles(colors);
   const { Fewer, More } = globalThis.iLn.WidgetResources;
+  const t = texts();
   const { start, party, change, messages, isChanged, isAvailable, isChecking, mayCheck, check } =
     usePartyChange(onClose);
   const look: CounterLook = {
@@ -128,12 +133,12 @@ function AddEditPaxModal({ onClose }: { onClose: () => void }) {
       {isChecking ? (
         <ActivityIndicator size="large" color={colors.onAccent} />
       ) : (
-        <Text style={shared.filledText}>Check Availability</Text>
+        <Text style={shared.filledText}>{t.CheckAvailability}</Text>
       )}
     </PressArea>
   );
   return (
-    <Sheet title="Travelers" onRequestClose={onClose} footer={footer}>
+    <Sheet title={t.Travelers} onRequestClose={onClose} footer={footer}>
       <View style={styles.body}>
         {travelerTypes.map(({ name, label, plural, range, most }) => (
           <View key={name}>
@@ -143,8 +148,8 @@ function AddEditPaxModal({ onClose }: { onClose: () => void }) {
                   name,
                   value: party[name],
                   maxVal: most,
-                  label: `${party[name] > 1 ? plural : label} (${range})`,
-                  spokenLabel: plural,
+                  label: `${t[party[name] > 1 ? plural : label]} (${range || t.UnderTwo})`,
+                  spokenLabel: t[plural],
                 },
               ]}
               onChange={(kind, count) => change(countTravelers(party, kind, count, start))}
@@ -159,8 +164,8 @@ function AddEditPaxModal({ onClose }: { onClose: () => void }) {
             {message}
           </NoticeBox>
         ))}
-        {isChanged && !isAvailable && <NoticeBox kind="warning">{REFUSED}</NoticeBox>}
-        {(mayCheck || isChecking) && <NoticeBox kind="info">{RELOADS}</NoticeBox>}
+        {isChanged && !isAvailable && <NoticeBox kind="warning">{t.PartyRefused}</NoticeBox>}
+        {(mayCheck || isChecking) && <NoticeBox kind="info">{t.PartyReloads}</NoticeBox>}
       </View>
     </Sheet>
   );
@@ -174,9 +179,9 @@ export function AddEditPaxModalSection() {
   const summary = getPassengerDetails(useAppSelector((state) => selectPayment(state).criteria?.numTravelers));
   return (
     <View style={[shared.card, styles.card]}>
-      <Text style={[styles.text, styles.summary]}>{`Travelers: ${summary}`}</Text>
-      <PressArea style={styles.open} onPress={() => setOpen(true)}>
-        <Text style={shared.link}>Add/Change</Text>
+      <Text style={[styles.text, styles.summary]}>{`${texts().Travelers}: ${summary}`}</Text>
+      <PressArea style={styles.change} onPress={() => setOpen(true)}>
+        <Text style={shared.link}>{texts().AddChange}</Text>
       </PressArea>
       {isOpen && <AddEditPaxModal onClose={() => setOpen(false)} />}
     </View>
@@ -187,7 +192,14 @@ const sheet = themed((colors) =>
   StyleSheet.create({
     card: { flexDirection: 'row', alignItems: 'center', gap: 12 },
     summary: { flex: 1 },
-    open: { minHeight: 44, justifyContent: 'center' },
+    change: { minHeight: 44, justifyContent: 'center' },
+    open: {
+      ...StyleSheet.absoluteFill,
+      left: undefined,
+      right: 10,
+      justifyContent: 'center',
+      pointerEvents: 'none',
+    },
     body: { padding: 16, gap: 12 },
     row: { minHeight: 44, justifyContent: 'center' },
     text: { fontSize: 14, lineHeight: 20, color: colors.text },

@@ -7,7 +7,8 @@ import { Mark } from '../../../common/ui/Mark';
 import { PressArea } from '../../../common/ui/PressArea';
 import { Sheet } from '../../../common/ui/Sheet';
 import { ErrorLine, FieldBox, toldError, useFieldPlace } from '../form/FieldFrame';
-import { FormField } from '../form/FormField';
+import { FormFieldV2 } from '../form/FormField';
+import { MASKED } from '../form/masks';
 import { useField } from '../form/useField';
 import { validateCubaPerson, validateCubaReason } from './fieldRules';
 import type { PassengerValues } from './formValues';
@@ -16,25 +17,24 @@ import { travellerStyles } from './travellerStyles';
 const SANCTIONS_PAGE =
   'https://home.treasury.gov/policy-issues/financial-sanctions/sanctions-programs-and-country-information';
 
-const reasons: readonly Option<string>[] = [
-  { value: 'Select', text: 'Reason for visit' },
-  { value: 'FAMLY', text: 'Family visits' },
-  {
-    value: 'GOVMT',
-    text: 'Official business of the u.s. government,foreign governments, and certain intergovernmental organizations',
-  },
-  { value: 'JOURN', text: 'Journalistic activity' },
-  { value: 'EDUCA', text: 'Educational activities and people to people exchanges' },
-  { value: 'RELIG', text: 'Religious activities ' },
-  { value: 'SUPRT', text: 'Support for the cuban people' },
-  { value: 'HUMAN', text: 'Humanitarian projects' },
-  { value: 'PRIRM', text: 'Activities of private foundations or research or educational institutes' },
-  {
-    value: 'INFOR',
-    text: 'Exportation, importation, or transmission of information or information materials',
-  },
-  { value: 'EXPRT', text: 'Certain authorized export transactions' },
-];
+const REASONS = [
+  'FAMLY',
+  'GOVMT',
+  'JOURN',
+  'EDUCA',
+  'RELIG',
+  'SUPRT',
+  'HUMAN',
+  'PRIRM',
+  'INFOR',
+  'EXPRT',
+] as const;
+
+function reasons(): Option<string>[] {
+  const t = globalThis.iLn.TravelerResources;
+  const none = { value: 'Select', text: t.TravelReason };
+  return [none, ...REASONS.map((value) => ({ value, text: t[`TravelReason${value}`] }))];
+}
 
 type PickerProps = { names: string[]; present: string; onDone: (name: string) => void; onClose: () => void };
 
@@ -86,14 +86,16 @@ function CubaNameSelect({ names, present, onDone, onClose }: PickerProps) {
   );
 }
 
-function CertifiedPerson({ getValues }: { getValues: () => PassengerValues }) {
+type CubaProps = { getValues: () => PassengerValues; isCapture: boolean };
+
+function CertifiedPerson({ getValues, isCapture }: CubaProps) {
   const name = 'cubaDestinationDetail.CertifiedPerson';
   const colors = useColors();
   const styles = sheet(colors);
   const { field, error, errorClass } = useField({ name, validate: validateCubaPerson });
   const [isOpen, setOpen] = useState(false);
   const { view } = useFieldPlace(name, () => setOpen(true));
-  const person = String(field.value ?? '');
+  const person = isCapture ? MASKED : String(field.value ?? '');
   const close = () => {
     setOpen(false);
     field.onBlur();
@@ -106,7 +108,9 @@ function CertifiedPerson({ getValues }: { getValues: () => PassengerValues }) {
         {...toldError(name, error)}
       >
         <FieldBox look="above" status={errorClass}>
-          <Text style={[styles.person, !person && styles.prompt]}>{person || 'Traveler#1'}</Text>
+          <Text style={[styles.person, !person && styles.prompt]}>
+            {person || globalThis.iLn.TravelerResources.FirstCertifiedPerson}
+          </Text>
           <View style={styles.mark}>
             <Mark name="down" size={18} color={colors.textSoft} />
           </View>
@@ -131,7 +135,7 @@ function CertifiedPerson({ getValues }: { getValues: () => PassengerValues }) {
 }
 
 /** For trips to Cuba somebody has to certify why the party goes there. */
-export function CubaFields({ getValues }: { getValues: () => PassengerValues }) {
+export function CubaFields({ getValues, isCapture }: CubaProps) {
   const shared = travellerStyles(useColors());
   const t = globalThis.iLn.PaymentResources;
   return (
@@ -139,17 +143,18 @@ export function CubaFields({ getValues }: { getValues: () => PassengerValues }) 
       <Text role="heading" style={shared.groupTitle}>
         {t.CubaTravel}
       </Text>
-      <View>
+      <View style={own.person}>
         <Text style={shared.text}>{`${t.IText},`}</Text>
-        <CertifiedPerson getValues={getValues} />
+        <CertifiedPerson getValues={getValues} isCapture={isCapture} />
       </View>
       <Text style={shared.text}>{`${t.CubaConfirmationText}.`}</Text>
-      <FormField
+      <FormFieldV2
         name="cubaDestinationDetail.ReasonToTravel"
         fieldType="select"
         label=""
         validate={validateCubaReason}
-        meta={{ options: reasons }}
+        meta={{ options: reasons() }}
+        isCapture={isCapture}
       />
       <PressArea
         style={own.more}
@@ -162,7 +167,7 @@ export function CubaFields({ getValues }: { getValues: () => PassengerValues }) 
   );
 }
 
-const own = StyleSheet.create({ more: { minHeight: 44, justifyContent: 'center' } });
+const own = StyleSheet.create({ person: { gap: 6 }, more: { minHeight: 44, justifyContent: 'center' } });
 
 const sheet = themed((colors) =>
   StyleSheet.create({

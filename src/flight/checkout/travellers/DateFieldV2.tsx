@@ -86,12 +86,14 @@ type BoxProps = {
   error: string;
   isWrong: boolean;
   isCapture?: boolean;
+  /** A full box leads to the next one. Who corrects a date stays where he is. */
+  leads: boolean;
   onType: (text: string) => void;
   onLeave: () => void;
 };
 
 function NumberBox(props: BoxProps) {
-  const { name, caption, label, value, length, error, isWrong, isCapture } = props;
+  const { name, caption, label, value, length, error, isWrong, isCapture, leads } = props;
   const colors = useColors();
   const input = useRef<TextInput>(null);
   const { view, goOn } = useFieldPlace(name, () => input.current?.focus());
@@ -107,7 +109,7 @@ function NumberBox(props: BoxProps) {
           onChangeText={(text) => {
             const digits = text.replace(/\D/g, '');
             props.onType(digits);
-            if (digits.length === length && digits.length > value.length) goOn();
+            if (leads && digits.length === length && digits.length > value.length) goOn();
           }}
           onFocus={onFocus}
           onBlur={() => {
@@ -134,13 +136,14 @@ function NumberBox(props: BoxProps) {
 
 /** A date in three boxes: a list of months, the day and the year. */
 export function DateFieldV2({ name, label, validate, isCapture }: DateFieldProps) {
-  const { parts, type, leave, error, errorClass } = useDateParts(name, validate);
+  const { parts, type, leave, error, errorClass, showError } = useDateParts(name, validate);
   const { Month, Day, Year } = globalThis.iLn.TravelerResources;
   const { view } = useFieldPlace(name);
   const { places } = useFormKit();
   const hasPicked = useRef(false);
   const isWrong = errorClass === 'error';
   const common = { label, error, isWrong, isCapture };
+  const leads = !showError;
   const log = (part: string) => logEvent({ Action: `${part}-change` });
   const monthBox = (
     <View key="month" style={styles.month}>
@@ -154,7 +157,7 @@ export function DateFieldV2({ name, label, validate, isCapture }: DateFieldProps
         options={getMonthList()}
         value={parts.month}
         onPick={(value) => {
-          hasPicked.current = true;
+          hasPicked.current = leads;
           type('month', value);
         }}
         onLeave={() => {
@@ -169,6 +172,7 @@ export function DateFieldV2({ name, label, validate, isCapture }: DateFieldProps
     <View key="day" style={styles.number}>
       <NumberBox
         {...common}
+        leads={leads}
         name={`${name}#day`}
         caption={Day}
         value={parts.day}
@@ -189,6 +193,7 @@ export function DateFieldV2({ name, label, validate, isCapture }: DateFieldProps
         <View style={styles.number}>
           <NumberBox
             {...common}
+            leads={leads}
             name={`${name}#year`}
             caption={Year}
             value={parts.year}
@@ -214,7 +219,8 @@ export function DateFieldV2({ name, label, validate, isCapture }: DateFieldProps
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', gap: 8 },
-  month: { flex: 4 },
+  month: { flex: 5 },
   number: { flex: 3 },
-  status: { height: 50, alignSelf: 'flex-end', justifyContent: 'center', marginRight: -12 },
+  // Over the last caption, so that the boxes keep their width.
+  status: { position: 'absolute', top: 0, right: -12 },
 });

@@ -1,5 +1,4 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { formatDate, MONTHS } from '../../../common/dates';
 import { themed, useColors } from '../../../common/ui/colors';
 import { PressArea } from '../../../common/ui/PressArea';
 import { analyticsEvents } from '../../analytics/flightEvents';
@@ -9,18 +8,7 @@ import { useAppSelector } from '../../store/hooks';
 import type { Traveler } from '../../store/payment/records';
 import { selectTravelers } from '../../store/payment/selectors';
 import { MASKED } from '../form/masks';
-import { parseDate } from './birthDates';
-
-type ShortMonth =
-  'Jan' | 'Feb' | 'Mar' | 'Apr' | 'May' | 'Jun' | 'Jul' | 'Aug' | 'Sep' | 'Oct' | 'Nov' | 'Dec';
-
-function getBirthDate(text: string | null): string {
-  const born = parseDate(text);
-  if (!born) return text ?? '';
-  const month = MONTHS[born.getMonth()]!.slice(0, 3) as ShortMonth;
-  const name = globalThis.iLn.WidgetResources?.[month] || month;
-  return `${name} ${formatDate(born, 'dd, yyyy')}`;
-}
+import { getBirthDate } from './birthDates';
 
 const nameOf = ({ Title, FirstName, MiddleName, LastName }: Traveler) =>
   [Title, FirstName, MiddleName, LastName].filter(Boolean).join(' ');

@@ -1,5 +1,5 @@
 import { type ReactNode, useEffect, useState } from 'react';
-import { get, useFormState, useWatch } from 'react-hook-form';
+import { useFormState, useWatch } from 'react-hook-form';
 import { StyleSheet, Text, View } from 'react-native';
 import { mealOptions } from '../../../common/tables/meals';
 import { SPECIALSERVICE_OPTIONS } from '../../../common/tables/travellerOptions';
@@ -13,6 +13,7 @@ import { PaxFieldV2 } from '../form/FormField';
 import { normalizeAlphaNumericWithSpace } from '../form/normalisers';
 import type { FareTerms } from './fareTerms';
 import { validateIssuingCountry } from './fieldRules';
+import type { PassengerValues } from './formValues';
 import { countryOptions } from './PassportFieldsV2';
 import { travellerStyles } from './travellerStyles';
 
@@ -28,7 +29,7 @@ function Explained({ children }: { children: string[] }) {
       frequentVal
       popoverLink={<Mark name="info" size={24} color={colors.link} />}
       popoverContent={
-        <View>
+        <View style={explained}>
           {children.map((line) => (
             <Text key={line} style={travellerStyles(colors).text}>
               {line}
@@ -65,7 +66,7 @@ function NumberWithCountry({ country, ...number }: NumberProps & { country: stri
           fieldType="select"
           label={texts().issuecountry}
           validate={validateIssuingCountry}
-          meta={{ options: countryOptions('Select Country') }}
+          meta={{ options: countryOptions(texts().SelectCountry) }}
         />
       )}
     </>
@@ -102,25 +103,25 @@ function SecurityNumbers({ prefix }: { prefix: string }) {
 function disclaimer(): string {
   const text = globalThis.iLn.PaymentResources.SpecialRequestDisclaimer;
   const [marked, phrase] = /<b>(.*?)<\/b>/s.exec(text) ?? [];
-  return marked ? `${phrase} ${text.replace(marked, '')}` : text;
+  return marked ? `${phrase} ${text.replace(marked, '').replace(/ {2,}/g, ' ').trim()}` : text;
 }
 
 /** Folds its fields away; they stay part of the form. */
-function Foldable({ title, prefix, children }: { title: string; prefix: string; children: ReactNode }) {
+function Foldable({ title, children }: { title: string; children: ReactNode }) {
   const colors = useColors();
   const styles = sheet(colors);
   const [isOpen, setOpen] = useState(false);
-  const { errors, submitCount } = useFormState({ name: `${prefix}.KTNDetails` });
-  const isWrong = Boolean(get(errors, `${prefix}.KTNDetails`));
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each new try shows what is wrong again
+  const { travelers } = useFormState<PassengerValues>({ name: 'travelers' }).errors;
+  // A mistake in here opens every traveller's requests, and cannot be folded away.
+  const isWrong = Boolean(travelers?.some?.((traveler) => traveler?.KTNDetails));
   useEffect(() => {
     if (isWrong) setOpen(true);
-  }, [isWrong, submitCount]);
+  }, [isWrong]);
   return (
     <View style={styles.block}>
       <PressArea
         style={styles.header}
-        onPress={() => setOpen(!isOpen)}
+        onPress={() => setOpen(isWrong || !isOpen)}
         aria-expanded={isOpen}
         accessibilityLabel={title}
       >
@@ -144,14 +145,14 @@ export function FrequentFlyerFieldsV2({ prefix, type, fare }: FlyerProps) {
   const hasAssistance = !isInfant(type) && (!services || Boolean(services.Wheelchair));
   const hasNumbers = !fare.isSuperSaver && (!services || Boolean(services.Frequent_flyer));
   return (
-    <Foldable title={t.FrequentFlyerOptionalRequests} prefix={prefix}>
+    <Foldable title={t.FrequentFlyerOptionalRequests}>
       {hasMeals && (
         <PaxFieldV2
           name={`${prefix}.MealPreference`}
           fieldType="select"
           label={t.MealPreference}
           hideValidation
-          meta={{ options: [{ value: 'Select', text: 'Select Meal' }, ...mealOptions('passenger')] }}
+          meta={{ options: [{ value: 'Select', text: t.SelectMeal }, ...mealOptions('passenger')] }}
         />
       )}
       {hasAssistance && (
@@ -186,6 +187,7 @@ export function FrequentFlyerFieldsV2({ prefix, type, fare }: FlyerProps) {
 }
 
 const logo = { width: 30, height: 20 };
+const explained = { paddingLeft: 8, gap: 4 };
 
 const sheet = themed((colors) =>
   StyleSheet.create({

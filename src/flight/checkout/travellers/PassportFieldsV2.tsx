@@ -72,7 +72,7 @@ export function PassportFieldsV2(props: PassportFieldsProps) {
         fieldType="select"
         label={t.IssuingCountry}
         validate={validateIssueCountry}
-        meta={{ options: countryOptions('Select') }}
+        meta={{ options: countryOptions(t.SelectIssuer) }}
         isCapture={isCapture}
       />
     </View>

@@ -48,7 +48,7 @@ const Section = memo(function Section(props: SectionProps) {
         onOpenSaved={() => onOpenSaved(index)}
       />
       {/* Folded away it still is part of the form. */}
-      <View style={isOpen ? own.open : own.folded}>
+      <View style={isOpen ? [own.open, hasSaved && own.belowButton] : own.folded}>
         <SinglePaxFieldsV2
           prefix={prefix}
           index={index}
@@ -112,7 +112,7 @@ export function PaxFormV2({ submitCount, isEditPax, isCapture, ...options }: For
             onOpenSaved={setSavedFor}
           />
         ))}
-        {fare.isCubaAllowed && <CubaFields getValues={read} />}
+        {fare.isCubaAllowed && <CubaFields getValues={read} isCapture={isCapture} />}
         <View ref={message} onLayout={() => question && message.current && options.scrollTo(message.current)}>
           <ValidationPopupV2
             name={question}
@@ -136,5 +136,6 @@ export function PaxFormV2({ submitCount, isEditPax, isCapture, ...options }: For
 const own = StyleSheet.create({
   sections: { gap: 12 },
   open: { paddingTop: 8, paddingBottom: 4 },
+  belowButton: { paddingTop: 16 },
   folded: { display: 'none' },
 });

@@ -15,6 +15,7 @@ import { AddEditPaxModalSection } from './AddEditPaxModal';
 import type { Passengers, PassengerValues } from './formValues';
 import { PaxFormV2 } from './PaxFormV2';
 import { checkEmailExist, fareAlertDeal, savePaxInfo } from './passengerServices';
+import { Sherpa } from './requirements/Sherpa';
 import { SignInBanner } from './SignInBanner';
 import { TravelAdvisory } from './TravelAdvisory';
 
@@ -66,7 +67,7 @@ function PaxV2({ submitCount, isEditPax, isCapture = false, screenRef }: StepPag
         {!isEditPax && <SignInBanner />}
         {mayChangeParty && <AddEditPaxModalSection />}
         <Text role="heading" style={styles.title}>
-          Traveler Details
+          {globalThis.iLn.TravelerResources.TravelerDetails}
         </Text>
         <NoticeBox kind="info">{globalThis.iLn.TravelerResources.MatchPassportNameMsg}</NoticeBox>
         <TravelAdvisory />
@@ -78,6 +79,7 @@ function PaxV2({ submitCount, isEditPax, isCapture = false, screenRef }: StepPag
           onSubmit={goOn}
           scrollTo={scrollTo}
         />
+        {!isEditPax && <Sherpa />}
       </View>
     </ScrollView>
   );

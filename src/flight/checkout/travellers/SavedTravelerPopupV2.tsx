@@ -51,10 +51,10 @@ export function SavedTravelerPopupV2({ saved, present, onChoose, onClose }: Save
   const footer = (
     <View style={styles.footer}>
       <PressArea style={[shared.outlined, styles.button]} onPress={close}>
-        <Text style={shared.outlinedText}>Cancel</Text>
+        <Text style={shared.outlinedText}>{t.Cancel}</Text>
       </PressArea>
       <PressArea style={[shared.filled, styles.button]} onPress={confirm}>
-        <Text style={shared.filledText}>Continue</Text>
+        <Text style={shared.filledText}>{globalThis.iLn.PaymentResources.Continue}</Text>
       </PressArea>
     </View>
   );

@@ -25,7 +25,7 @@ export function SignInBanner() {
       {isOpen && <Login currPage="Payment" onClose={() => setOpen(false)} />}
       {!isSignedIn && !globalThis.torvikSetting?.ApplicationSettings?.DisableSignIn && (
         <PressArea style={styles.banner} onPress={signIn} testID="pax-sign-in">
-          <Icon iconName="user" iconSize={18} iconColor={colors.info} />
+          <Icon iconName="user1" iconSize={18} iconColor={colors.info} />
           <Text style={styles.text}>{globalThis.iLn.TravelerResources.FasterCheckout}</Text>
         </PressArea>
       )}

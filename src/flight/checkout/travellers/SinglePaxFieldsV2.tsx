@@ -42,7 +42,7 @@ function Names({ prefix, index, isCapture }: Pick<FieldsProps, 'prefix' | 'index
       fieldType="input"
       label={label}
       validate={(value) => validateName(kind, value)}
-      hideValidation={kind === 'middle'}
+      hideValidation={kind === 'middle' && 'whenEmpty'}
       meta={{
         normalize,
         // A keyboard that also offers the names it knows.
@@ -65,7 +65,7 @@ function Names({ prefix, index, isCapture }: Pick<FieldsProps, 'prefix' | 'index
 /** All that is asked of one traveller. */
 export function SinglePaxFieldsV2(props: FieldsProps) {
   const { prefix, index, type, fare, isEditPax, isCapture, getValues } = props;
-  const { DOB, Gender } = globalThis.iLn.TravelerResources;
+  const { DOB, Gender, ContactDetails } = globalThis.iLn.TravelerResources;
   const styles = travellerStyles(useColors());
   return (
     <View style={styles.fields}>
@@ -89,7 +89,7 @@ export function SinglePaxFieldsV2(props: FieldsProps) {
       {index === 0 && (
         <>
           <Text role="heading" style={styles.groupTitle}>
-            Contact Details
+            {ContactDetails}
           </Text>
           <PaxEmailV2
             prefix={prefix}

@@ -1,13 +1,12 @@
 import { useWatch } from 'react-hook-form';
 import { StyleSheet, Text, View } from 'react-native';
-import { formatDate } from '../../../common/dates';
 import { themed, useColors } from '../../../common/ui/colors';
 import { Mark } from '../../../common/ui/Mark';
 import { PressArea } from '../../../common/ui/PressArea';
 import { analyticsEvents } from '../../analytics/flightEvents';
 import { logEvent } from '../../analytics/logEvent';
 import type { PaxDates, TravelerType } from '../../store/payment/records';
-import { parseDate } from './birthDates';
+import { getBirthDate, parseDate } from './birthDates';
 import type { FormTraveler } from './formValues';
 import { travellerStyles } from './travellerStyles';
 
@@ -25,7 +24,7 @@ function kindOf(type: TravelerType, paxDates: readonly PaxDates[]): string {
     case 'CHILD':
     case 'KID': {
       const band = paxDates.find(({ paxType }) => paxType === type);
-      return band ? `${t.ChildHeader} (${band.minAge}-${band.maxAge - 1} years)` : t.ChildHeader;
+      return band ? `${t.ChildHeader} (${band.minAge}-${band.maxAge - 1} ${t.Years})` : t.ChildHeader;
     }
     default:
       return t.Adult;
@@ -33,21 +32,20 @@ function kindOf(type: TravelerType, paxDates: readonly PaxDates[]): string {
 }
 
 export const travellerTitle = (index: number, type: TravelerType, paxDates: readonly PaxDates[]): string =>
-  `Traveler ${index + 1}: ${kindOf(type, paxDates)}`;
+  `${texts().Traveler} ${index + 1}: ${kindOf(type, paxDates)}`;
 
 /** Who stands in a folded section. */
 function Summary({ prefix }: { prefix: string }) {
   const styles = sheet(useColors());
   const { FirstName, MiddleName, LastName, BirthDate, Gender } = useWatch({ name: prefix }) as FormTraveler;
   if (!FirstName && !BirthDate) return null;
-  const born = parseDate(BirthDate);
   const gender = { '1': ` ● ${texts().Male}`, '2': ` ● ${texts().Female}` }[Gender] ?? '';
   return (
     <View>
       {Boolean(FirstName || LastName) && (
         <Text style={styles.summary}>{[FirstName, MiddleName, LastName].filter(Boolean).join(' ')}</Text>
       )}
-      <Text style={styles.summary}>{`${born ? formatDate(born, 'mmm dd, yyyy') : ''}${gender}`}</Text>
+      <Text style={styles.summary}>{`${parseDate(BirthDate) ? getBirthDate(BirthDate) : ''}${gender}`}</Text>
     </View>
   );
 }
@@ -71,7 +69,7 @@ export function SinglePaxHeaderV2(props: HeaderProps) {
   return (
     <View style={shared.fields}>
       {isAlone ? (
-        <Text role="heading" style={styles.title}>
+        <Text role="heading" style={[styles.title, styles.alone]}>
           {title}
         </Text>
       ) : (
@@ -105,6 +103,7 @@ const sheet = themed((colors) =>
     row: { flexDirection: 'row', alignItems: 'center', minHeight: 44, gap: 12 },
     texts: { flex: 1, gap: 2 },
     title: { fontSize: 16, fontWeight: 'bold', color: colors.text },
+    alone: { paddingTop: 8 },
     summary: { fontSize: 14, lineHeight: 20, color: colors.textSoft },
     turned: { transform: [{ rotate: '180deg' }] },
   }),

@@ -50,7 +50,7 @@ function ageMessage(type: TravelerType, band: PaxDates | undefined): string {
       return t.InvaliddateOfBirthChild;
     case 'INFANTINLAP':
     case 'INFANTONSEAT':
-      return `${t.InvaliddateOfBirthInfant.replace('\n', '')} (under ${band?.maxAge ?? 2} years old)`;
+      return `${t.InvaliddateOfBirthInfant.replace('\n', '')} ${t.UnderYearsOld.replace('##age##', String(band?.maxAge ?? 2))}`;
     default:
       return t.InvaliddateOfBirth;
   }
@@ -102,5 +102,6 @@ export function validatePassportExpiryDate(value: Value, lastDeparture: Date): M
 }
 
 export const validateCubaReason = (value: Value): Message =>
-  value && value !== 'Select' ? undefined : 'Please select reason for travel';
-export const validateCubaPerson = (value: Value): Message => (value ? undefined : 'Please select a traveler');
+  value && value !== 'Select' ? undefined : texts().RequiredTravelReason;
+export const validateCubaPerson = (value: Value): Message =>
+  value ? undefined : texts().RequiredCertifiedPerson;

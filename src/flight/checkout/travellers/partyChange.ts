@@ -2,17 +2,19 @@ import type { Criteria, Travelers } from '../../store/types';
 
 /** The kinds of traveller in the order of every record. */
 export const travelerTypes = [
-  { name: 'adults', label: 'Adult', plural: 'Adults', range: '16-64', most: 9 },
-  { name: 'seniors', label: 'Senior', plural: 'Seniors', range: '65+', most: 9 },
-  { name: 'child', label: 'Child', plural: 'Children', range: '2-15', most: 8 },
-  { name: 'infantsOnSeat', label: 'Infant on Seat', plural: 'Infants on Seat', range: 'under 2', most: 8 },
-  { name: 'infantsOnLap', label: 'Infant on Lap', plural: 'Infants on Lap', range: 'under 2', most: 8 },
+  { name: 'adults', label: 'PartyAdult', plural: 'PartyAdults', range: '16-64', most: 9 },
+  { name: 'seniors', label: 'PartySenior', plural: 'PartySeniors', range: '65+', most: 9 },
+  { name: 'child', label: 'PartyChild', plural: 'PartyChildren', range: '2-15', most: 8 },
+  { name: 'infantsOnSeat', label: 'InfantOnSeat', plural: 'InfantsOnSeat', range: '', most: 8 },
+  { name: 'infantsOnLap', label: 'InfantOnLap', plural: 'InfantsOnLap', range: '', most: 8 },
 ] as const;
 
 export type TravelerKind = (typeof travelerTypes)[number]['name'];
 type Ages = NonNullable<Travelers['childAge']>;
 /** A party whose children have an age each; an empty text where none is chosen yet. */
 export type Party = Record<TravelerKind, number> & { childAge: Ages };
+
+const texts = () => globalThis.iLn.TravelerResources;
 
 const LARGEST = 9;
 const AGE_OF_FORMER_CHILD = 7;
@@ -44,19 +46,18 @@ export const isSameParty = (one: Party, other: Party): boolean =>
 export function partyMessages(party: Party, start: Party): string[] {
   const { adults, seniors, child, infantsOnSeat, infantsOnLap, childAge } = party;
   const grownUps = adults + seniors;
+  const t = texts();
   const total = grownUps + child + infantsOnSeat + infantsOnLap;
   if (total > LARGEST) {
     const number = globalThis.torvikSetting?.ContactSettings?.GroupTravelNumber ?? '';
-    return [
-      `Our site can search for flights for up to 9 passengers at once. If you are planning to travel with a group, please call our Group Travel Experts at ${number}. We will find your group the best deal!`,
-    ];
+    return [t.PartyTooLarge.replace('##phone##', () => number)];
   }
   const rules: [isBroken: boolean, message: string][] = [
-    [total === 0, 'Please select at least one traveler.'],
-    [grownUps === 0, 'Please select at least 1 adult or 1 senior.'],
-    [infantsOnLap > grownUps, 'Each infant on Lap must have a corresponding adult or senior.'],
-    [infantsOnLap + infantsOnSeat > 2 * grownUps, 'Maximum 2 Infants are allowed with one Adult or Senior.'],
-    [child > start.child && childAge.includes(''), 'Please confirm age of the child to continue'],
+    [total === 0, t.PartyEmpty],
+    [grownUps === 0, t.PartyWithoutGrownUp],
+    [infantsOnLap > grownUps, t.PartyLapInfants],
+    [infantsOnLap + infantsOnSeat > 2 * grownUps, t.PartyInfants],
+    [child > start.child && childAge.includes(''), t.PartyAgeMissing],
   ];
   return rules.filter(([isBroken]) => isBroken).map(([, message]) => message);
 }
@@ -65,12 +66,13 @@ export function partyMessages(party: Party, start: Party): string[] {
 export function getPassengerDetails(travelers: Criteria['numTravelers'] | undefined): string {
   if (!travelers) return '';
   const { adults, seniors, childAge, seatInfants, lapInfants } = travelers;
+  const t = texts();
   const counts: [count: number, one: string, more: string][] = [
-    [adults, 'Adult', 'Adults'],
-    [seniors, 'Senior', 'Seniors'],
-    [childAge?.length ?? 0, 'Child', 'Children'],
-    [seatInfants, 'Seat Infant', 'Seat Infants'],
-    [lapInfants, 'Lap Infant', 'Lap Infants'],
+    [adults, t.PartyAdult, t.PartyAdults],
+    [seniors, t.PartySenior, t.PartySeniors],
+    [childAge?.length ?? 0, t.PartyChild, t.PartyChildren],
+    [seatInfants, t.SeatInfant, t.SeatInfants],
+    [lapInfants, t.LapInfant, t.LapInfants],
   ];
   return counts
     .filter(([count]) => count > 0)

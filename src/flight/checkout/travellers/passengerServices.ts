@@ -11,6 +11,7 @@ import { selectUser } from '../../store/session';
 import type { Travelers } from '../../store/types';
 import { updateUserTouchTime } from '../../store/userActivityActions';
 import { updateSeatmapSDKRequest } from '../seatmap/seatKit';
+import type { Passengers } from './formValues';
 
 const TRAVELLER_STEP = 13;
 
@@ -38,6 +39,14 @@ export const checkEmailExist =
   (email: string): FlightThunk<Promise<void>> =>
   async (dispatch, getState) => {
     if (!selectUser(getState())) await dispatch(checkIsEmailExist(email, true));
+  };
+
+/** Keeps what was typed but not sent. The traveller has to confirm it before he can pay. */
+export const keepUnsent =
+  ({ travelers, cubaDestinationDetail }: Passengers): FlightThunk =>
+  (dispatch) => {
+    dispatch(updateTravelers(travelers, false));
+    dispatch({ type: T.UPDATE_CUBA_DETAILS, payload: cubaDestinationDetail });
   };
 
 /**

@@ -20,7 +20,8 @@ export function savedValues(
     ['LastName', saved.LastName],
     ...(birthDate ? [['BirthDate', birthDate] as [string, unknown]] : []),
     ['Gender', saved.Gender ? String(saved.Gender) : '0'],
-    ...(index === 0 ? [['Email', saved.Email] as [string, unknown]] : []),
+    // The contact's address stays where none was saved.
+    ...(index === 0 && saved.Email ? [['Email', saved.Email] as [string, unknown]] : []),
     ...(asksPassport
       ? passportFields.map((field): [string, unknown] => [
           `PassportDetails.${field}`,

@@ -1,3 +1,4 @@
+import isEqual from 'lodash/isEqual';
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { type FieldErrors, get, type UseFormReturn, useForm } from 'react-hook-form';
 import type { View } from 'react-native';
@@ -24,6 +25,7 @@ import {
   isAllPaxUmnr,
   isAnyAdultTravelerUnder11,
 } from './partyRules';
+import { keepUnsent } from './passengerServices';
 import { savePaxDataIntoStorage } from './paxStorage';
 import { savedValues } from './savedTraveler';
 import type { PartyQuestion } from './ValidationPopupV2';
@@ -140,20 +142,32 @@ export function usePassengerForm({ editedIndex, isCapture, onSubmit, scrollTo }:
   useEffect(() => {
     if (selectTravelerData(store.getState()).isTravelerValidated) void form.trigger();
   }, [form, store]);
-  // A step back and forward loses nothing.
+  // A step back and forward loses nothing. Who leaves the editing of one traveller leaves him as he was.
   useEffect(() => {
     if (isStill) return;
-    return () => savePaxDataIntoStorage(latest.current.read());
-  }, [isStill]);
+    return () => {
+      const typed = latest.current.read();
+      savePaxDataIntoStorage(typed);
+      const { travelerList, cubaDestinationDetail } = selectTravelerData(store.getState());
+      // Sent, or of another fare.
+      const isReplaced = travelerList !== records.current;
+      if (editedIndex >= 0 || isReplaced) return;
+      const isSame = isEqual(typed, { travelers: travelerList, cubaDestinationDetail });
+      if (!isSame) store.dispatch(keepUnsent(typed));
+    };
+  }, [isStill, editedIndex, store]);
 
-  const showMistakes = ({ travelers }: FieldErrors<PassengerValues>) => {
-    const wrong = records.current.map((_, index) => index).filter((index) => travelers?.[index]);
-    const [first] = wrong;
-    if (first === undefined) return;
-    setFolded(new Set(records.current.map((_, index) => index).filter((index) => !wrong.includes(index))));
-    const field = fieldOrder.find((name) => get(travelers, `[${first}].${name}`));
+  const showMistakes = ({ travelers, cubaDestinationDetail }: FieldErrors<PassengerValues>) => {
+    const sections = records.current.map((_, index) => index);
+    const first = sections.find((index) => travelers?.[index]);
+    const [cubaField] = Object.keys(cubaDestinationDetail ?? {});
+    let field = `cubaDestinationDetail.${cubaField}`;
+    if (first !== undefined) {
+      setFolded(new Set(sections.filter((index) => !travelers?.[index])));
+      field = `${prefixOf(first)}.${fieldOrder.find((name) => get(travelers?.[first], name))}`;
+    }
     setTimeout(() => {
-      const view = places.viewOf(`${prefixOf(first)}.${field}`);
+      const view = places.viewOf(field);
       if (view) scrollTo(view);
     }, UNFOLDED_MS);
   };

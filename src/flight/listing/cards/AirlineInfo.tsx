@@ -34,7 +34,7 @@ export const AirlineInfo = (props: AirlineInfoProps) => (
 export default AirlineInfo;
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', minHeight: 24 },
+  row: { flexDirection: 'row', alignItems: 'center', minHeight: 24, flexShrink: 1 },
   names: { marginLeft: 8, flexShrink: 1 },
   name: { fontSize: 14 },
   others: { fontSize: 12 },

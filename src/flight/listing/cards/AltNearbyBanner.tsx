@@ -1,6 +1,5 @@
 import { useEffect } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { logFailure } from '../../../common/safeLog';
 import { PressArea } from '../../../common/ui/PressArea';
 import { analyticsEvents } from '../../analytics/flightEvents';
 import { logEvent } from '../../analytics/logEvent';
@@ -9,6 +8,7 @@ import type { ListingTab } from '../../store/listing/results';
 import { Currency } from '../../ui/Currency';
 import { skinStyles } from '../../ui/skins/airSkin';
 import { changeTab } from '../list/tabs';
+import { tellNotTaken } from '../tellFailure';
 import { Drawing } from './drawings';
 import { Info, InfoText } from './Info';
 
@@ -36,9 +36,11 @@ export function AltNearbyBanner(props: AltNearbyBannerProps) {
 
   const change = () => {
     toggleAltNearby?.();
-    dispatch(changeTab(isThere ? 'recommender' : OTHERS)).catch((error: unknown) =>
-      logFailure('The tab was not changed', error),
-    );
+    const tell = tellNotTaken('The tab was not changed');
+    dispatch(changeTab(isThere ? 'recommender' : OTHERS)).catch((error: unknown) => {
+      toggleAltNearby?.();
+      tell(error);
+    });
     logEvent({ ...(isThere ? analyticsEvents.clickUndoAltNearby : analyticsEvents.clickShowAltNearby) });
   };
   const text = [styles.text, skinStyles.textPrimary];

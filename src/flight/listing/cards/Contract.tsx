@@ -145,6 +145,13 @@ function Card(page: CardProps) {
     else page.onEachWayTap?.(index);
   };
 
+  const price = !hidePrice && (
+    <ContractPrice
+      contract={contract}
+      page={page}
+      onChoose={page.selectContract && !isPayment ? cardClick : undefined}
+    />
+  );
   return (
     <>
       <View style={frameOf(page)} testID="contract-card">
@@ -158,18 +165,12 @@ function Card(page: CardProps) {
           testID="contract-press"
         >
           <ContractTags contract={contract} page={page} />
-          {!hidePrice && (
-            <ContractPrice
-              contract={contract}
-              page={page}
-              onChoose={page.selectContract && !isPayment ? cardClick : undefined}
-            />
-          )}
           {contract.trips.map((trip, index) => (
             <Trip
               // biome-ignore lint/suspicious/noArrayIndexKey: the ways of a fare keep their places
               key={`trip${index + 1}`}
               trip={trip}
+              price={index === 0 && price}
               index={index}
               tripType={page.tripType}
               defaultOpaqueType={page.defaultOpaqueType}

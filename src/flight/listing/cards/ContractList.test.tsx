@@ -62,17 +62,17 @@ test('a fare with several brands is compared first, and taken in the brand that 
 
 test('a further page draws only its own cards', async () => {
   const { store, contracts } = await listed();
-  const [first, second, ...others] = contracts();
-  store.dispatch({ type: types.UPDATE_CONTRACTS, payload: { contracts: [first, second] } });
+  const [first, second] = contracts();
+  store.dispatch({ type: types.UPDATE_CONTRACTS, payload: { contracts: [first] } });
   show(store);
   const drawn = jest.spyOn(cards, 'Trip');
   act(() => {
     store.dispatch({
       type: types.APPEND_CONTRACTS,
-      payload: { contracts: others.slice(0, 1), page: 2 },
+      payload: { contracts: [second], page: 2 },
     });
   });
   await act(() => pause(100));
   const ways = drawn.mock.calls.map(([{ trip }]) => trip);
-  expect(new Set(ways)).toEqual(new Set(others[0]!.trips));
+  expect(new Set(ways)).toEqual(new Set(second!.trips));
 });

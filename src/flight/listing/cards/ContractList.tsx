@@ -81,7 +81,8 @@ export function ContractList(props: ContractListProps) {
         getItemLayout={layoutOf}
         ListHeaderComponent={top}
         ListFooterComponent={bottom}
-        initialNumToRender={3}
+        // They fill a phone's first screen; the next frames bring the rest.
+        initialNumToRender={2}
         maxToRenderPerBatch={2}
         windowSize={5}
         scrollEventThrottle={16}

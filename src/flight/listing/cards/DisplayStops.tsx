@@ -1,5 +1,5 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { skinStyles } from '../../ui/skins/airSkin';
+import { isDarkSkin, skinStyles } from '../../ui/skins/airSkin';
 import { listingStyles } from './listingStyles';
 import { ONLY_WINDOWS } from './opacity';
 
@@ -26,6 +26,7 @@ export function DisplayStops({ isOpaque, contractOpaqueType, stopsCount }: Displ
       <Text style={look} allowFontScaling={scaling}>{` ${isVague ? 'Approximately ' : ''}${text}`}</Text>
     );
   }
+  const dot = [listingStyles.contractStopCircle, styles.dot, isDarkSkin() && styles.pale];
   return (
     <View>
       <Text style={look} allowFontScaling={scaling}>
@@ -34,7 +35,7 @@ export function DisplayStops({ isOpaque, contractOpaqueType, stopsCount }: Displ
       <View style={styles.dots} aria-hidden>
         {Array.from({ length: stopsCount }, (_, index) => (
           // biome-ignore lint/suspicious/noArrayIndexKey: one dot is like the other
-          <View key={`stop${index + 1}`} style={[listingStyles.contractStopCircle, styles.dot]} />
+          <View key={`stop${index + 1}`} style={dot} />
         ))}
       </View>
     </View>
@@ -48,4 +49,5 @@ const styles = StyleSheet.create({
   vague: { fontSize: 14 },
   dots: { flexDirection: 'row', justifyContent: 'center', marginTop: 6 },
   dot: { width: 5, height: 5, borderRadius: 3, marginHorizontal: 2, backgroundColor: '#49494B' },
+  pale: { backgroundColor: '#b5b5b8' },
 });

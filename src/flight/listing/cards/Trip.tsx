@@ -74,12 +74,15 @@ export function Trip(props: TripProps) {
         <EachWayBox isTicked={props.selectedTripOnEachway} onPress={onEachWaySelection} />
       )}
       {!isHidden && hidePrice && <BookPageHeader {...props} />}
-      <AirlineInfo
-        isOpaque={isHidden}
-        airlineCode={props.airlineCode}
-        airlineMapping={props.airlineMapping}
-        IsMultiAirline={!isHidden && hasOtherAirlines}
-      />
+      <View style={styles.top}>
+        <AirlineInfo
+          isOpaque={isHidden}
+          airlineCode={props.airlineCode}
+          airlineMapping={props.airlineMapping}
+          IsMultiAirline={!isHidden && hasOtherAirlines}
+        />
+        {props.price}
+      </View>
       {isHidden ? <OpaqueTrip {...props} /> : <PlainTrip {...props} />}
       {(isPayment || !props.isavailableInBothLegs) && <OperatedBy operators={operators} />}
     </View>
@@ -90,6 +93,7 @@ export default Trip;
 
 const styles = StyleSheet.create({
   indented: { paddingLeft: 30 },
+  top: { flexDirection: 'row', alignItems: 'flex-start', justifyContent: 'space-between' },
   // As large as a finger, around the small box that stands beside the times.
   box: {
     position: 'absolute',

@@ -2,6 +2,8 @@ import { StyleSheet, type ViewStyle } from 'react-native';
 import { isIOS } from '../../../common/platformValues';
 
 const GREEN = '#00ab53';
+/** Carries white text in small letters. */
+const DEEP_GREEN = '#008040';
 const POINTS = '#0216ca';
 
 const frame: ViewStyle = {
@@ -71,12 +73,8 @@ export const listingStyles = {
     flightDetailsLink: { minHeight: 44, justifyContent: 'center', alignSelf: 'flex-start' },
 
     // its price
-    contractPriceContainer: {
-      alignSelf: 'flex-end',
-      zIndex: 1,
-      marginBottom: isIOS ? -30 : -27,
-    },
-    contractPriceContainerIR: { alignSelf: 'flex-end', zIndex: 1 },
+    contractPriceContainer: { marginLeft: 8, zIndex: 1 },
+    contractPriceContainerIR: { marginLeft: 8, zIndex: 1 },
     contractPrice: { flexDirection: 'row', alignItems: 'center', top: isIOS ? -4 : 0 },
     contractDisplayPrice: { color: '#006ee3', fontSize: 20, fontWeight: 'bold' },
     rewardsIconBasic: { marginLeft: 4 },
@@ -107,7 +105,7 @@ export const listingStyles = {
     contractGreenHeader: {
       ...topCorners,
       width: '100%',
-      backgroundColor: GREEN,
+      backgroundColor: DEEP_GREEN,
       paddingHorizontal: 12,
       paddingVertical: 6,
     },

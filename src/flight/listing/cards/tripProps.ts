@@ -1,7 +1,10 @@
+import type { ReactNode } from 'react';
 import type { AirlineNames, Contract, ContractTrip } from '../../store/types';
 
 export type TripProps = {
   trip: ContractTrip;
+  /** Stands at the end of the airline's line, so that a long one leaves the name its own place. */
+  price?: ReactNode;
   /** Its place in the fare, from 0. */
   index: number;
   /** 1 one way, 2 round trip */

@@ -15,6 +15,7 @@ import type { AirlineNames, Contract } from '../../store/types';
 import { selectRedemptionPoints } from '../../store/userActivity';
 import { type FareChoice, selectContract } from '../choice/selectContract';
 import { selectTrip } from '../list/eachWay';
+import { tellNotTaken } from '../tellFailure';
 import type { ContractProps } from './contractProps';
 
 export type ListHostProps = {
@@ -42,8 +43,8 @@ function useChoice() {
   const onEachWayCheckBoxTap = useCallback(
     (index: number, { XmlId, ContractLocatorKey }: Contract) => {
       if (selectEachWay(store.getState()).isEachWaySelected) return;
-      dispatch(selectTrip(XmlId, ContractLocatorKey, 0, index + 1)).catch((error: unknown) =>
-        logFailure('The way was not chosen', error),
+      dispatch(selectTrip(XmlId, ContractLocatorKey, 0, index + 1)).catch(
+        tellNotTaken('The way was not chosen'),
       );
     },
     [dispatch, store],
@@ -73,7 +74,7 @@ export function useListPage(host: ListHostProps) {
   );
   const toggleAltNearby = useCallback(() => {
     if (!showAltSelected) goToTop?.(true);
-    setAltSelected(!showAltSelected);
+    setAltSelected((isSelected) => !isSelected);
   }, [showAltSelected, goToTop]);
 
   const page = useMemo(

@@ -7,6 +7,7 @@ import type { Contract } from '../../store/types';
 import { updateListingVisibilityonPopup, updateUserSelectPosition } from '../actions';
 import { selectTrip } from '../list/eachWay';
 import { pageOffset } from '../pageScroll';
+import { tellNotTaken } from '../tellFailure';
 import { getFarefamilyPopupDetails, hideFarefamilyPopup, isFarefamilyPopupforDevice } from './fareFamilies';
 import { sendsSelectAttribute, setContractLabelType } from './fareTracking';
 import { setSelectedContract } from './setSelectedContract';
@@ -45,7 +46,9 @@ export const selectContract =
     const boundType = isEachWay === 'true' ? ((await readText('boundtype')) ?? '0') : '0';
 
     if (!eachWay.selectedTrip && eachWay.isEachWaySelected) {
-      await dispatch(selectTrip(XmlId, ContractLocatorKey, offset));
+      await dispatch(selectTrip(XmlId, ContractLocatorKey, offset)).catch(
+        tellNotTaken('The way was not chosen'),
+      );
       // The other way is still to be chosen.
       await noteNoOfferYet();
       return;

@@ -8,7 +8,7 @@ import { selectListingPromoCode } from '../../store/listing/selectors';
 import type { Criteria } from '../../store/types';
 import { CurrencyResourceLoader } from './CurrencyResourceLoader';
 import { DealsContainer, DealsContainerVariation, textsOfDeal } from './DealsContainer';
-import { type Promotion, useHostPromotions } from './hostPromotions';
+import { isFirstBookingCoupon, type Promotion, promotionsFor, useHostPromotions } from './hostPromotions';
 import { checkMonthlyEligibility } from './monthlyCodes';
 import { PromoCodeMonthly } from './PromoCodeMonthly';
 import { PromoTerms } from './PromoTerms';
@@ -28,15 +28,7 @@ type AppPromoListingBannerProps = {
 
 const TOAST_MS = 2000;
 const PAGE_MS = 5000;
-const FIRST_APP_CODES = ['APP10', 'LOYAL10'];
 const DOT = '#006EE3';
-
-/** Those for the kind of search; where there are none, all. */
-function promotionsFor(promotions: Promotion[] | undefined, isInternational?: boolean) {
-  const kind = isInternational ? 'international' : 'domestic';
-  const matching = promotions?.filter(({ category }) => category?.includes(kind));
-  return matching?.length ? matching : promotions;
-}
 
 /** Whether the search's code of the month is offered too. A code that names no month leaves it as it was. */
 function useIsMonthlyShown(shown: Promotion[] | undefined, criteria?: Criteria | null): boolean {
@@ -46,7 +38,7 @@ function useIsMonthlyShown(shown: Promotion[] | undefined, criteria?: Criteria |
   const destination = criteria?.flights[0]?.destinationAirportCode;
   useEffect(() => {
     if (!code || !shown || !hasCode('dynamic_monthly_promo')) return;
-    if (shown.some((promotion) => FIRST_APP_CODES.includes(promotion.code))) return;
+    if (shown.some(isFirstBookingCoupon)) return;
     setShown((before) => checkMonthlyEligibility(code, destination) ?? before);
   }, [code, shown, destination]);
   return isShown;

@@ -47,3 +47,14 @@ const NONE: HostPromotions = {};
 
 export const useHostPromotions = (): HostPromotions =>
   useSelector((state: { globalSettingsReducer?: HostPromotions }) => state.globalSettingsReducer ?? NONE);
+
+/** Those for the kind of search; where there are none, all. */
+export function promotionsFor(promotions: Promotion[] | undefined, isInternational?: boolean) {
+  const kind = isInternational ? 'international' : 'domestic';
+  const matching = promotions?.filter(({ category }) => category?.includes(kind));
+  return matching?.length ? matching : promotions;
+}
+
+/** For the first booking in the app, and for the first as a member. */
+export const isFirstBookingCoupon = ({ code }: { code?: string }): boolean =>
+  code === 'APP10' || code === 'LOYAL10';

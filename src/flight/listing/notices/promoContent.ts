@@ -4,6 +4,8 @@ import { addToDate, formatDate } from '../../../common/dates';
 export type PromoTexts = {
   /** The offer. Around the amount stand pieces joined by "##". */
   text?: string;
+  /** The offer as the checkout words it. */
+  infoText?: string;
   subText?: string;
   subTextClickUrl?: string;
   urlPageName?: string;

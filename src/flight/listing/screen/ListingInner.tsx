@@ -1,7 +1,6 @@
 import { useCallback, useEffect, useMemo, useRef, useState } from 'react';
 import { Image, StyleSheet, Text, View } from 'react-native';
 import { askExperiment } from '../../../common/askExperiment';
-import { logFailure } from '../../../common/safeLog';
 import { PressArea } from '../../../common/ui/PressArea';
 import { InActivityPopUp } from '../../app/timeout/InActivityPopUp';
 import { airHistory } from '../../config/airHistory';
@@ -14,6 +13,7 @@ import ContractList from '../cards/ContractList';
 import { removeSelectedTrip } from '../list/eachWay';
 import { scrollPageTo } from '../pageScroll';
 import { EACH_WAY, returnToPlace } from '../search/followUps';
+import { tellNotTaken } from '../tellFailure';
 import { AlternateSearchMessage } from './bars/AlternateSearchMessage';
 import { FilterComponent } from './bars/FilterComponent';
 import { FilterMessage } from './bars/FilterMessage';
@@ -40,7 +40,7 @@ function useResetEachWay(): () => void {
   return useCallback(() => {
     if (airHistory.location.hash.includes(EACH_WAY)) return airHistory.goBack();
     // The first try failed, and the step back that asked for it is taken.
-    dispatch(removeSelectedTrip()).catch((error: unknown) => logFailure('The chosen way stays', error));
+    dispatch(removeSelectedTrip()).catch(tellNotTaken('The chosen way stays'));
   }, [dispatch]);
 }
 

@@ -1,27 +1,51 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { Alert } from 'react-native';
 import { Provider } from 'react-redux';
 import { connectServices } from '../../../../test/standIn';
 import { airHistory } from '../../config/airHistory';
 import { selectTrip } from '../list/eachWay';
-import { listed, listingStore, until } from '../listed.fixture';
+import { type ListingStore, listed, listingStore, until } from '../listed.fixture';
 import { updateCurrencySelected } from './currency/currencyActions';
 import { ListingInner } from './ListingInner';
 import { tourTimes } from './tour/tourTimes';
+
+const none = () => {};
+const setters = { setFareAlertPop: none, displayToast: none, setToast: none, setPromoCopied: none };
+const show = (store: ListingStore) =>
+  render(
+    <Provider store={store}>
+      <ListingInner {...setters} showFareAlert={false} />
+    </Provider>,
+  );
 
 test('a chosen way can be given up after the first try has failed and has taken its mark along', async () => {
   const { store, contracts, listing } = await listed();
   const { XmlId, ContractLocatorKey } = contracts()[0]!;
   await store.dispatch(selectTrip(XmlId, ContractLocatorKey, 0, 1));
   airHistory.goBack();
-  const none = () => {};
-  const setters = { setFareAlertPop: none, displayToast: none, setToast: none, setPromoCopied: none };
-  render(
-    <Provider store={store}>
-      <ListingInner {...setters} showFareAlert={false} />
-    </Provider>,
-  );
+  show(store);
   fireEvent.press(screen.getByText(globalThis.iLn.ListingResources.Change));
   await act(() => until(() => !listing().eachWay.isEachWaySelected));
+  screen.unmount();
+});
+
+test('at the end of the list, fares that did not come can be asked for again', async () => {
+  const { store, services, contracts } = await listed();
+  const shown = contracts().length;
+  show(store);
+  const alert = jest.spyOn(Alert, 'alert').mockImplementation(none);
+  services.options.cases = 'status500@getmorecontracts';
+  fireEvent.scroll(screen.getByTestId('contract-list'), {
+    nativeEvent: {
+      contentOffset: { x: 0, y: 4000 },
+      layoutMeasurement: { width: 390, height: 600 },
+      contentSize: { width: 390, height: 4600 },
+    },
+  });
+  await act(() => until(() => alert.mock.calls.length > 0));
+  services.options.cases = '';
+  alert.mock.calls[0]![2]!.at(-1)!.onPress!();
+  await act(() => until(() => contracts().length > shown));
   screen.unmount();
 });
 

@@ -5,6 +5,7 @@ import { useAppDispatch } from '../../store/hooks';
 import { removeSelectedTrip } from '../list/eachWay';
 import { handleDisplayFilter, putBackFilter } from '../list/filters';
 import { initListing } from '../search/initListing';
+import { tellNotTaken } from '../tellFailure';
 import { propUpdate } from './searchFollowUp';
 
 const SEARCH_AFTER = 100;
@@ -37,7 +38,7 @@ export function useListingSearch(location: HistoryLocation, isRecommended: boole
       }, SEARCH_AFTER);
     }
     if (steps.includes('undoEachWay')) {
-      dispatch(removeSelectedTrip()).catch((error: unknown) => logFailure('The chosen way stays', error));
+      dispatch(removeSelectedTrip()).catch(tellNotTaken('The chosen way stays'));
     }
     if (steps.includes('closeFilter')) {
       dispatch(handleDisplayFilter(false));

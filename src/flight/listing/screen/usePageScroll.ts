@@ -1,9 +1,9 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
 import type { FlatList, NativeScrollEvent, NativeSyntheticEvent } from 'react-native';
-import { logFailure } from '../../../common/safeLog';
 import { useAppDispatch } from '../../store/hooks';
 import { getMoreContracts } from '../list/paging';
 import { providePageScroll } from '../pageScroll';
+import { offerMoreAgain } from '../tellFailure';
 import { listingScrollEventsHandler } from './listingScrollEvents';
 
 const NEAR_END = 20;
@@ -71,7 +71,8 @@ export function usePageScroll(isEnhanced: boolean) {
       setTimeout(() => {
         page.isLocked = false;
       }, NEXT_PAGE_AFTER);
-      dispatch(getMoreContracts()).catch((error: unknown) => logFailure('No more fares were loaded', error));
+      const ask = (): Promise<unknown> => dispatch(getMoreContracts()).catch(offerMoreAgain(ask));
+      void ask();
     },
     [dispatch, page, isEnhanced],
   );

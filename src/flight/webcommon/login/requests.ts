@@ -29,11 +29,12 @@ export const headerOptions = ({ domainId }: ProfileClientSettings) => ({
 /** Where on the site somebody signs in or up. */
 export type LoginSource = { signUpSource?: string; pageCategory?: string; pageComponent?: string };
 
-/** The address of the web page. Sign-in and sign-up report it and cannot go on without one. */
+/** The address of the web page, or on a phone that of the site. Sign-in and sign-up cannot go on without one. */
 export function pageAddress(): string {
   // Code that was written for web pages finds an empty record there on the phone.
-  const address: unknown = globalThis.location?.href;
-  if (!address || typeof address !== 'string') throw new Error('There is no web page to sign in from');
+  const page: unknown = globalThis.location?.href;
+  const address = typeof page === 'string' && page ? page : globalThis.DOMAIN;
+  if (!address) throw new Error('There is no web page to sign in from');
   return address;
 }
 

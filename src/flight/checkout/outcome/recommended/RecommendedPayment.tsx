@@ -67,9 +67,9 @@ function Content({ page, isCapture }: PageProps) {
 export function RecommendedPayment({ isCapture = false, screenRef }: OuterProps) {
   const page = useRecommendedPayment();
   const isStill = useIsStill();
-  const { isPaymentData, criteria } = useAppSelector(selectPayment);
+  const { isPaymentData, criteria, verificationStatus } = useAppSelector(selectPayment);
   const contractDetail = useAppSelector(selectContract);
-  const { DynamicUpsellPopup } = places;
+  const { DynamicUpsellPopup, SoldOutAlert } = places;
   return (
     <View style={[styles.page, skinStyles.blackBG]}>
       {page.signIns > 0 && <Login key={page.signIns} currPage="Review" onClose={page.closeLogin} />}
@@ -82,6 +82,9 @@ export function RecommendedPayment({ isCapture = false, screenRef }: OuterProps)
         )}
         {!isCapture && <ForterLoader />}
         {!isCapture && DynamicUpsellPopup && <DynamicUpsellPopup />}
+        {!isCapture && verificationStatus === 'SOLDOUT' && SoldOutAlert && (
+          <SoldOutAlert contract={{ isSoldOut: true }} />
+        )}
         {!globalThis.isHomeReactNative && <BackBar onBack={page.goBack} />}
         {!page.isReady && <VerificationStrip />}
         <View style={[styles.page, skinStyles.blackBG]}>

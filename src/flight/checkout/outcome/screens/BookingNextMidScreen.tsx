@@ -77,7 +77,9 @@ function Offer({ booking, criteria, manageInusrance, ...choice }: OfferProps) {
         isChildOrInfantInPax={hasChild(criteria)}
       />
       <Promises />
-      {card && <Text style={styles.text}>{`${CreditEnding} ${card.slice(-4)} ${WillCharged} ${price}`}</Text>}
+      {Boolean(card) && (
+        <Text style={styles.text}>{`${CreditEnding} ${card.slice(-4)} ${WillCharged} ${price}`}</Text>
+      )}
       <PressArea
         onPress={() => manageInusrance(true)}
         accessibilityLabel="Add Insurance"

@@ -38,7 +38,7 @@ function UpperHalf({ page, frame, offers }: HalfProps) {
       <BookAnswer scrollTo={scrollTo} />
       <TimerNotice />
       {LoyaltyRedemptionBanner && isVerified(verificationStatus) && !isCapture && <LoyaltyRedemptionBanner />}
-      <PayBrightFailure />
+      <PayBrightFailure scrollTo={scrollTo} />
       {ForterLoader && !isCapture && <ForterLoader />}
       <PaymentOptions {...{ isCapture, paymentSettings, scrollTo }} />
       {offers.showsInsurance && TravelProtection && (

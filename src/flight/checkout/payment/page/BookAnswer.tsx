@@ -21,7 +21,8 @@ export function BookAnswer({ scrollTo }: { scrollTo: ScrollTo }) {
   const isBooking = useAppSelector((state) => state.airPayment.addLoadingClass);
   const wasBooking = useRef(isBooking);
   const view = useRef<View>(null);
-  const [message, setMessage] = useState('');
+  // A page that books too leads here when it was refused.
+  const [message, setMessage] = useState(() => (isBooking ? '' : textOf(globalThis.BookResponseError)));
   useEffect(() => {
     if (isStill || wasBooking.current === isBooking) return;
     wasBooking.current = isBooking;

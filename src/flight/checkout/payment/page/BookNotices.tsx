@@ -1,3 +1,4 @@
+import { useEffect, useRef } from 'react';
 import { Text, View } from 'react-native';
 import { useColors } from '../../../../common/ui/colors';
 import { Mark } from '../../../../common/ui/Mark';
@@ -9,6 +10,7 @@ import { selectHotel } from '../../../store/hotel';
 import { selectPaymentMethods, selectPriceDetails } from '../../../store/payment/selectors';
 import { Currency } from '../../../ui/Currency';
 import { paymentOptionStyles } from './paymentOptionStyles';
+import type { ScrollTo } from './paymentPanel';
 import { paymentTexts } from './paymentTexts';
 
 /** How long the price can be held. */
@@ -34,14 +36,20 @@ export function TimerNotice() {
   );
 }
 
-export function PayBrightFailure() {
+export function PayBrightFailure({ scrollTo }: { scrollTo: ScrollTo }) {
   const hasFailed = useAppSelector((state) => selectPaymentMethods(state).payBrightErrorMessage);
+  const view = useRef<View>(null);
+  useEffect(() => {
+    if (hasFailed) scrollTo(view.current);
+  }, [hasFailed, scrollTo]);
   if (!hasFailed) return null;
   const { PaymentWithAffirmWasUnsuccessful, PleaseChooseAnotherFormOfPaymentToContinue } = paymentTexts();
   return (
-    <NoticeBox kind="error" title={PaymentWithAffirmWasUnsuccessful.replace('Affirm', 'PayBright')}>
-      {PleaseChooseAnotherFormOfPaymentToContinue}
-    </NoticeBox>
+    <View ref={view} collapsable={false}>
+      <NoticeBox kind="error" title={PaymentWithAffirmWasUnsuccessful.replace('Affirm', 'PayBright')}>
+        {PleaseChooseAnotherFormOfPaymentToContinue}
+      </NoticeBox>
+    </View>
   );
 }
 

@@ -3,6 +3,7 @@ import type { OptionalService } from '../../../store/payment/records';
 import { CarInPath } from '../../car/CarInPath';
 import { ForterLoader } from '../../fraud/ForterLoader';
 import type { SelectedCar } from '../../price/panel/panelProps';
+import { LoyaltyRedemptionBanner } from '../../price/points/LoyaltyRedemptionBanner';
 import { CfarBook } from '../../review/tiles/CfarBook';
 import { Pellmora } from '../../review/tiles/Pellmora';
 import { TravelProtection } from '../../review/tiles/TravelProtection';
@@ -29,6 +30,7 @@ type BookPlaces = {
 
 /** A name that is not here draws nothing. */
 export const bookPlaces: { readonly [Name in keyof BookPlaces]?: BookPlaces[Name] } = {
+  LoyaltyRedemptionBanner,
   TravelProtection,
   CfarBook,
   Pellmora,

@@ -48,6 +48,16 @@ export const paymentOptionStyles = themed((colors) => {
       color: '#241500',
     },
 
+    /** The signs are drawn for a white ground. */
+    logo: {
+      paddingHorizontal: 4,
+      paddingVertical: 2,
+      borderWidth: 1,
+      borderRadius: 4,
+      borderColor: colors.border,
+      backgroundColor: '#fff',
+    },
+
     // Panels
     cardContainer: panel,
     affirmContainer: panel,

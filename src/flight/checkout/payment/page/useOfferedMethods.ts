@@ -8,7 +8,7 @@ import { logEvent } from '../../../analytics/logEvent';
 import { useAppSelector } from '../../../store/hooks';
 import type { PaymentMethodSettings } from '../../../store/payment/records';
 import { selectPaymentMethods } from '../../../store/payment/selectors';
-import { isIOS } from '../../../ui/platformValues';
+import { isAndroid } from '../../../ui/platformValues';
 import { useIsStill } from '../../frame/stillPage';
 import { methodPanels, type OfferedMethod } from './methodPanels';
 
@@ -105,7 +105,7 @@ export function useOfferedMethods(isCcdOnApps = false): OfferedMethod[] {
       } else await askFor(offer);
       setVariations((others) => ({ ...others, applepay: answers.applepay }));
     });
-    if (isIOS && applePay?.IsEnabled) checkApplePay();
+    if (!isAndroid && applePay?.IsEnabled) checkApplePay();
     return stop;
   }, [applePay, isStill]);
 

@@ -5,9 +5,9 @@ import { Mark } from '../../../../common/ui/Mark';
 import { CustomPopover } from '../../../ui/CustomPopover';
 import { PageLink } from '../../../ui/FareTerms';
 
-export const InfoMark = ({ color }: { color?: string }) => {
+export const InfoMark = ({ color, size = 16 }: { color?: string; size?: number }) => {
   const { link } = useColors();
-  return <Mark name="info" size={16} color={color ?? link} />;
+  return <Mark name="info" size={size} color={color ?? link} />;
 };
 
 type Open = (address?: string, title?: string) => void;

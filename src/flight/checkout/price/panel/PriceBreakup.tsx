@@ -84,11 +84,13 @@ function TaxesHeading({ panel }: { panel: PricePanel }) {
   return (
     <>
       <PressArea style={styles.press} onPress={() => setOpen(true)}>
-        <Text style={styles.heading}>
-          <Text style={{ color: colors.link, textDecorationLine: 'underline' }}>{TaxesFees}</Text>
-          {`\n${Per_Person} `}
+        <Text style={[styles.heading, { color: colors.link, textDecorationLine: 'underline' }]}>
+          {TaxesFees}
         </Text>
-        <InfoMark />
+        <View style={styles.inLine}>
+          <Text style={styles.heading}>{`${Per_Person} `}</Text>
+          <InfoMark size={13} />
+        </View>
       </PressArea>
       <TaxSheet priceBreakDownInfo={priceBreakDownInfo} visible={isOpen} onClose={() => setOpen(false)} />
     </>
@@ -161,13 +163,7 @@ const sheet = themed((colors) =>
     heading: { fontSize: 11, lineHeight: 15, color: colors.textSoft, textAlign: 'right' },
     first: { textAlign: 'left' },
     bold: { fontWeight: 'bold' },
-    press: {
-      flexDirection: 'row',
-      alignItems: 'flex-end',
-      justifyContent: 'flex-end',
-      minHeight: 44,
-      gap: 2,
-    },
+    press: { alignItems: 'flex-end', justifyContent: 'center', minHeight: 44 },
     inLine: { flexDirection: 'row', alignItems: 'center' },
   }),
 );

@@ -1,5 +1,10 @@
 import { StyleSheet, View } from 'react-native';
 import { CheckoutBlock } from '../../frame/CheckoutBlock';
+import { AffirmView } from '../../payment/methods/affirm/AffirmView';
+import { PayBrightView } from '../../payment/methods/paybright/PayBrightView';
+import { InstantRedemptionAncillaries } from '../points/InstantRedemptionAncillaries';
+import { AlternateCoupon } from '../promo/AlternateCoupon';
+import { PromoCode } from '../promo/PromoCode';
 import { CarRows } from './CarRows';
 import { AddOnsAfterPoints, AgencyFeeRow, BagRows, HotelRow, ProtectionRow, SeatRows } from './ExtraRows';
 import { PointsDiscountRow, PointsEarnedRow } from './PointsRows';
@@ -7,7 +12,6 @@ import { PriceBreakup } from './PriceBreakup';
 import { PriceDetailsFooterMessage } from './PriceFooter';
 import { SumRow } from './PriceRow';
 import type { PanelProps, SelectedCar } from './panelProps';
-import { places } from './places';
 import { ServiceRows } from './ServiceRows';
 import { PayWithCredit, PriceMatchNotice, SubtotalRows, TotalRow } from './TotalRows';
 import { type PricePanel, usePricePanel } from './usePricePanel';
@@ -23,27 +27,20 @@ type PriceDetailsProps = PanelProps & {
 };
 
 /** Where the block stands in which points pay for add-ons. */
-export function PointsBlock({ panel }: { panel: PricePanel }) {
-  const { InstantRedemptionAncillaries } = places;
-  if (!panel.isPointsBlockShown || !InstantRedemptionAncillaries) return null;
-  return (
+export const PointsBlock = ({ panel }: { panel: PricePanel }) =>
+  panel.isPointsBlockShown && (
     <InstantRedemptionAncillaries
       optionalServices={panel.pointsServices}
       showIRTop={panel.showIRTop}
-      isCcdOnApps={Boolean(panel.isCcdOnApps)}
+      isCcdOnApps={panel.isCcdOnApps}
     />
   );
-}
 
 /** What a lender would ask for the total. */
 export function PayLater({ panel }: { panel: PricePanel }) {
-  const { AffirmView, PayBrightView } = places;
   const { due } = panel.ledger;
-  if (panel.showAffirmView === 'affirm' && AffirmView) return <AffirmView amount={due * 100} isReviewPage />;
-  if (panel.showAffirmView === 'paybright' && PayBrightView) {
-    return <PayBrightView amount={due} isReviewPage />;
-  }
-  return null;
+  if (panel.showAffirmView === 'affirm') return <AffirmView amount={due * 100} isReviewPage />;
+  return panel.showAffirmView === 'paybright' && <PayBrightView amount={due} isReviewPage />;
 }
 
 type WithCar = { panel: PricePanel; car: SelectedCar; isHotelSelected?: boolean };
@@ -62,33 +59,16 @@ function CarTotals({ panel, car, isHotelSelected }: WithCar) {
   ) : null;
 }
 
-function PromoEntry({ panel, host }: { panel: PricePanel; host: ReturnType<typeof usePromoHost> }) {
-  const { PromoCode } = places;
-  const { totalPrice, totalPriceWithDisount } = panel.prices;
-  return PromoCode ? (
-    <PromoCode
-      host={host}
-      showSuccessMessage={totalPrice > totalPriceWithDisount}
-      isCcdOnApps={Boolean(panel.isCcdOnApps)}
-      isRevampSection={false}
-      isRecommended={false}
-    />
-  ) : null;
-}
-
 /** What the traveller pays, line by line, with the entry of codes and the total. */
 export function PriceDetails(props: PriceDetailsProps) {
   const { selectedCarDetails: car, isHotelSelected, onSignIn, handleScrollToPromoRef } = props;
-  const panel = usePricePanel(props, Boolean(places.InstantRedemptionAncillaries));
+  const panel = usePricePanel(props);
   const host = usePromoHost();
-  const { AlternateCoupon } = places;
   const { PriceDetails: title, SubTotalPrice } = globalThis.iLn.PaymentResources;
   const code = ` (${panel.currency.code})`;
   return (
     <>
-      {host.showAlternateCode && AlternateCoupon && (
-        <AlternateCoupon host={host} {...{ onSignIn, handleScrollToPromoRef }} />
-      )}
+      {host.showAlternateCode && <AlternateCoupon host={host} {...{ onSignIn, handleScrollToPromoRef }} />}
       <CheckoutBlock title={title + code} style={styles.content} testID="price-details">
         {!panel.isCcdOnApps && <PriceMatchNotice panel={panel} />}
         {panel.showIRTop && <PointsBlock panel={panel} />}
@@ -107,7 +87,7 @@ export function PriceDetails(props: PriceDetailsProps) {
           <View>
             <PointsDiscountRow panel={panel} />
             <SubtotalRows panel={panel} />
-            <PromoEntry panel={panel} host={host} />
+            <PromoCode host={host} isCcdOnApps={panel.isCcdOnApps} />
           </View>
         )}
         <PayWithCredit panel={panel} />

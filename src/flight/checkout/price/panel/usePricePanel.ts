@@ -88,8 +88,8 @@ function usePointsBlock({ isRecommended = false, IsCleanCheckoutActive }: PanelP
   return { services, isShown };
 }
 
-/** What both price panels show and do. `hasPointsBlock` tells whether the page can draw the block for points. */
-export function usePricePanel(props: PanelProps, hasPointsBlock: boolean) {
+/** What both price panels show and do. */
+export function usePricePanel(props: PanelProps) {
   const dispatch = useAppDispatch();
   const hasOffer = usePanelExperiments(props);
   usePanelLife();
@@ -103,10 +103,9 @@ export function usePricePanel(props: PanelProps, hasPointsBlock: boolean) {
     ({ userActivity }) => userActivity.isZTRPlusSubscribed || userActivity.isZTRPlusPurchased,
   );
   const points = usePointsBlock(props, hasOffer);
-  const isPointsBlockShown = hasPointsBlock && points.isShown;
   // Once these services have moved to the block they do not come back.
   const hasMoved = useRef(false);
-  if (isPointsBlockShown) hasMoved.current = true;
+  if (points.isShown) hasMoved.current = true;
 
   const { HideBreakup, ShowUnitPriceColumn, ombrixTestList } = payment;
   const { numTravelers } = payment.criteria ?? {};
@@ -132,7 +131,7 @@ export function usePricePanel(props: PanelProps, hasPointsBlock: boolean) {
       irAncillaries: payment.IRAncillaries,
     }),
     pointsServices: points.services,
-    isPointsBlockShown,
+    isPointsBlockShown: points.isShown,
     isFareInParts: Boolean(ombrixTestList?.brevassaVerbiageVariation) && Boolean(contract?.IsBrevassa),
     addService: (type: string) => void dispatch(manageOptionalService(type, true, 'price-details')),
     /** Every removal that begins here is reported. */

@@ -5,6 +5,8 @@ import { logEvent } from '../../../analytics/logEvent';
 import { useAppDispatch, useAppSelector } from '../../../store/hooks';
 import { selectPromo } from '../../../store/payment/selectors';
 import { selectIsSignedIn } from '../../../store/session';
+import { useIsStill } from '../../frame/stillPage';
+import type { Coupon } from '../promo/couponOffer';
 import { managePromoGiftCode, updatePromoErrorMessage } from '../promoCodes';
 
 const AFTER_SIGN_IN_MS = 100;
@@ -14,10 +16,11 @@ const firstBookingCodes: Readonly<Record<string, string>> = { app10: 'App10', lo
 /** The code last tried is tried again once its owner has signed in, where the host asks for it. */
 function useCodeAfterSignIn(apply: (code: string) => void): void {
   const isSignedIn = useAppSelector(selectIsSignedIn);
+  const isStill = useIsStill();
   const isDone = useRef(false);
   // The host sets these at any time: each drawing looks.
   useEffect(() => {
-    if (isDone.current || !isSignedIn) return;
+    if (isDone.current || !isSignedIn || isStill) return;
     if (!globalThis.applyPromoAfterLogin || !globalThis.autoFillApp10OrLoyal10) return;
     isDone.current = true;
     setTimeout(() => {
@@ -33,7 +36,7 @@ export function usePromoHost() {
   const { promoErrorMessage } = useAppSelector(selectPromo);
   const [code, setCode] = useState('');
   const [showAlternateCode, toggleAlternateCode] = useState(false);
-  const [promocodeList, setPromoList] = useState<unknown[]>([]);
+  const [promocodeList, setPromoList] = useState<readonly Coupon[]>([]);
   const [errorMessage, promoMessage] = useState('');
   const [copiedCodeApplied, setCopiedCodeApplied] = useState(false);
 

@@ -1,9 +1,9 @@
 import { StyleSheet, Text } from 'react-native';
-import { logFailure } from '../../../../common/safeLog';
 import { useAppDispatch, useAppSelector } from '../../../store/hooks';
 import { selectEachWay, selectFilter, selectIsSearchCompleted } from '../../../store/listing/selectors';
 import { skinStyles } from '../../../ui/skins/airSkin';
 import { changeTab } from '../../list/tabs';
+import { tellNotTaken } from '../../tellFailure';
 import { MessageBar } from './MessageBar';
 
 const OTHER_FARES = 'flexifare';
@@ -58,7 +58,7 @@ export function FilterMessage() {
   const tripTellsIt = isEachWaySelected && selectedTrip?.alternateMsgType;
   if (!isSearchCompleted || tripTellsIt || !message) return null;
   const toTab = (tab: string) => {
-    dispatch(changeTab(tab)).catch((error: unknown) => logFailure('The tab was not changed', error));
+    dispatch(changeTab(tab)).catch(tellNotTaken('The tab was not changed'));
   };
   return <MessageBar>{getNoResultMessage(message, toTab)}</MessageBar>;
 }

@@ -1,12 +1,12 @@
 import { useEffect, useRef } from 'react';
 import { ScrollView, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
-import { logFailure } from '../../../../common/safeLog';
 import { PressArea } from '../../../../common/ui/PressArea';
 import { useAppDispatch, useAppSelector } from '../../../store/hooks';
 import { selectChosenFilter, selectEachWay, selectTabs } from '../../../store/listing/selectors';
 import { Currency } from '../../../ui/Currency';
 import { skinStyles } from '../../../ui/skins/airSkin';
 import { changeTab } from '../../list/tabs';
+import { tellNotTaken } from '../../tellFailure';
 
 /** A tab's label, by the title that the service gives it. */
 export function getTabNameResources(title: string): string {
@@ -60,7 +60,7 @@ export function SortingTab() {
                 places[Value] = nativeEvent.layout.x;
               }}
               onPress={() => {
-                dispatch(changeTab(Value)).catch((error) => logFailure('The tab was not changed', error));
+                dispatch(changeTab(Value)).catch(tellNotTaken('The tab was not changed'));
               }}
             >
               <Text

@@ -7,6 +7,7 @@ import { selectMidScreen } from '../../../../store/bookingMidScreen';
 import { useAppSelector } from '../../../../store/hooks';
 import { Currency } from '../../../../ui/Currency';
 import { skinStyles } from '../../../../ui/skins/airSkin';
+import { AffirmCheckoutHost } from '../../../payment/methods/affirm/AffirmCheckoutHost';
 import { MidScreenButton } from '../MidScreenButton';
 import { midScreenStyles } from '../midScreenStyles';
 import { type PriceQuestionProps, usePriceQuestion } from './usePriceQuestion';
@@ -95,6 +96,7 @@ export function ChangePrice({ rebook }: PriceQuestionProps) {
           <MidScreenButton label={texts.SelectNewFlight} onPress={refuse} isSecond testID="rebook" />
         </View>
       </View>
+      <AffirmCheckoutHost />
     </Sheet>
   );
 }

@@ -11,6 +11,7 @@ import { selectPayment, selectUpsell } from '../../../../store/payment/selectors
 import { selectCurrency, selectUser } from '../../../../store/session';
 import { selectRedemptionPoints } from '../../../../store/userActivity';
 import { writePrice } from '../../../../ui/Currency';
+import { AffirmCheckoutHost } from '../../../payment/methods/affirm/AffirmCheckoutHost';
 import { MidScreenButton } from '../MidScreenButton';
 import { midScreenStyles } from '../midScreenStyles';
 import { cardLine, getAirportOnSoldout, getbrandNames, getTripTypeOnSoldout, sentence } from './offerWords';
@@ -108,14 +109,15 @@ export function UpSellSoldout({ rebook }: PriceQuestionProps) {
             isBusy={isBusy}
             testID="save"
           />
-          {paymentDetails?.cardNumber && (
+          {paymentDetails?.cardNumber ? (
             <Text style={[styles.text, styles.centred]}>
               {`(${NewPriceCharging} ${cardLine(paymentDetails)})`}
             </Text>
-          )}
+          ) : null}
           <MidScreenButton label={texts.SeeMoreFlights} onPress={refuse} isSecond testID="rebook" />
         </View>
       </ScrollView>
+      <AffirmCheckoutHost />
     </Sheet>
   );
 }

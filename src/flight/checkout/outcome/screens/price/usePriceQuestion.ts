@@ -117,6 +117,8 @@ export function usePriceQuestion({ rebook }: PriceQuestionProps) {
   const { isWalletOpen, openWallet } = useWallet();
   const { view, keepPicture } = usePicture(isPriceKnown);
   const [isSending, setSending] = useState(false);
+  // Two presses may come before the screen is drawn again.
+  const isAccepted = useRef(false);
 
   const bookAgain = async () => {
     await keepPicture();
@@ -128,9 +130,13 @@ export function usePriceQuestion({ rebook }: PriceQuestionProps) {
     else await rebook(CHANGED_PRICE);
   };
   const saveScreenAndRebook = () => {
-    if (isSending) return;
+    if (isAccepted.current) return;
+    isAccepted.current = true;
     setSending(true);
-    void bookAgain().finally(() => setSending(false));
+    void bookAgain().finally(() => {
+      isAccepted.current = false;
+      setSending(false);
+    });
   };
   return {
     view,
@@ -138,6 +144,8 @@ export function usePriceQuestion({ rebook }: PriceQuestionProps) {
     isWalletOpen,
     isBusy: isSending || !isPriceKnown,
     saveScreenAndRebook,
-    refuse: () => dispatch(rejectRebook(CHANGED_PRICE)),
+    refuse: () => {
+      if (!isAccepted.current) dispatch(rejectRebook(CHANGED_PRICE));
+    },
   };
 }

@@ -27,7 +27,8 @@ function useThemedPage(page: ConfirmationProps) {
   const keepTheme = (address: string) => {
     if (globalThis.theme !== 'dark' || address.includes('&theme=') || !/^https?:/.test(address)) return;
     reloads.current += 1;
-    setUri(`${address}&theme=${globalThis.theme}&reloadcount=${reloads.current}`);
+    const page = address.includes('?') ? address : `${address}?`;
+    setUri(`${page}&theme=${globalThis.theme}&reloadcount=${reloads.current}`);
   };
   return { uri, keepTheme };
 }

@@ -5,6 +5,7 @@ import Svg, { Circle, Path } from 'react-native-svg';
 import { useColors } from '../../../../../common/ui/colors';
 import { PressArea } from '../../../../../common/ui/PressArea';
 import { formFieldStyles } from '../../../form/formFieldStyles';
+import { PersonCheck } from '../account/PersonCheck';
 import { paymentOptionStyles } from '../paymentOptionStyles';
 import { paymentTexts } from '../paymentTexts';
 
@@ -61,6 +62,7 @@ export function AccountPasswordField(props: AccountPasswordFieldProps) {
           <Eye isOpen={isShown} color={colors.textSoft} />
         </PressArea>
       </View>
+      {password !== '' && !isCapture && <PersonCheck />}
       {!GOOD_PASSWORD.test(password) && <Text style={fields.note}>{texts.PasswordRestrictions}</Text>}
     </View>
   );

@@ -1,0 +1,121 @@
+import { isAt, leaveTravellers, searchFlights } from '../checkout';
+import { journey, type Traveller } from '../journey';
+
+const totalOf = async ({ page }: Traveller): Promise<number> => {
+  const text = await page.getByTestId('total-price').filter({ visible: true }).textContent();
+  return Number(text!.replace(/[^\d.]/g, ''));
+};
+
+const cents = (amount: number) => Number(amount.toFixed(2));
+
+// The services hold the sum of the booking, its code and its points against what they know.
+journey(
+  'a member signs in for a code, pays an extra with points, and books with what is saved',
+  async (traveller) => {
+    const { page, press, sees, type, waitsFor, equal, picture } = traveller;
+    await searchFlights(traveller, { case: 'noSeatMap' });
+    await page.getByTestId('contract-press').first().click();
+    await press(/^Proceed with/);
+    await sees('Total price');
+    const fare = await totalOf(traveller);
+
+    await page.getByTestId('promo-code').fill('loyal10');
+    await page.getByTestId('apply-code').click();
+    await sees('Please sign in to apply this coupon code.');
+    await picture('refused');
+    await press('Sign In');
+    await type('Email', 'sam.rivera@mail.example');
+    await type('Password', 'secret');
+    await page.getByTestId('signInClick').click();
+    await sees(/^Loyal10 is applied/i);
+    equal(await totalOf(traveller), cents(fare - 10));
+
+    await press(/^add now: Flexible ticket/);
+    await sees('+ Use points');
+    equal(await totalOf(traveller), cents(fare - 10 + 24));
+    await press(/^redeem instant redemption points/);
+    await sees('(3000 points redeemed)');
+    const total = cents(fare - 10);
+    equal(await totalOf(traveller), total);
+    await page.waitForTimeout(2_000);
+    await picture('points');
+
+    await page.getByTestId('continue-button').click();
+    await waitsFor(isAt('/air/pax'));
+    await page.getByTestId('continue-button').click();
+    await waitsFor(isAt('/air/book'));
+    await sees('Total price');
+    await picture('payment');
+    equal(await totalOf(traveller), total);
+    await type('CVV *', '123');
+    await page.getByTestId('book-button').click();
+    await waitsFor(isAt('/confirmationnext'));
+  },
+);
+
+journey('points take our fee off a fare in another currency, up to the booking', async (traveller) => {
+  const { page, press, sees, type, waitsFor, equal } = traveller;
+  const user = 'sam.rivera@mail.example';
+  await searchFlights(traveller, { case: 'noSeatMap', user, portal: 'CA', currency: 'CAD' });
+  await page.getByTestId('contract-press').first().click();
+  await press(/^Proceed with/);
+  await sees('Total price');
+  const fare = await totalOf(traveller);
+  await press('Redeem points');
+  await sees(/^\(\d+ points redeemed\)/);
+  const total = await totalOf(traveller);
+  equal(total < fare, true);
+  await page.getByTestId('continue-button').click();
+  await waitsFor(isAt('/air/pax'));
+  await leaveTravellers(traveller, { user });
+  await sees(/^\(\d+ points redeemed\)/);
+  equal(await totalOf(traveller), total);
+  await type('CVV *', '123');
+  await page.getByTestId('book-button').click();
+  await waitsFor(isAt('/confirmationnext'));
+});
+
+// The lender's return loads the bare fare; the services hold the booking against all that was chosen before.
+journey('a loan pays for the bag, the seat and the points that were shown', async (traveller) => {
+  const { page, press, sees, type, waitsFor, equal } = traveller;
+  const booked: { oldSelectedPrice: number }[] = [];
+  page.on('request', (request) => {
+    if (/\/book$/.test(request.url())) booked.push(request.postDataJSON());
+  });
+  const user = 'sam.rivera@mail.example';
+  await searchFlights(traveller, { user, portal: 'CA', currency: 'CAD' });
+  await page.getByTestId('contract-press').first().click();
+  await press(/^Proceed with/);
+  await page.getByTestId('Baggage0').click();
+  await press(/^1 bag \(23 kg\)/);
+  await press('Redeem points');
+  await sees(/^\(\d+ points redeemed\)/);
+  await page.getByTestId('continue-button').click();
+  await waitsFor(isAt('/air/pax'));
+  await page.getByTestId('continue-button').click();
+  await waitsFor(isAt('/air/seatmap'));
+  await page
+    .getByTestId(/^seat-\d/)
+    .first()
+    .click();
+  await press('Select: Sam Rivera');
+  await press('Confirm');
+  await waitsFor(isAt('/air/book'));
+  await sees('Total price');
+  const total = await totalOf(traveller);
+
+  await page.getByTestId('payment-option-paybright').click();
+  await type('Address *', '12 Rue Sainte-Catherine');
+  await type('City *', 'Montreal');
+  await press(/^State: /);
+  await press(/^QC/);
+  await type('Postal code *', 'H2X 1L4');
+  await type('Phone *', '5145550123');
+  await page.getByTestId('book-button').click();
+  await page.frameLocator('iframe[title="PayBright"]').getByText('Approve', { exact: true }).last().click();
+  await waitsFor(isAt('/confirmationnext'));
+  equal(
+    booked.map(({ oldSelectedPrice }) => oldSelectedPrice),
+    [total],
+  );
+});

@@ -1,0 +1,142 @@
+import { fillBilling, goToPayment, isAt } from '../checkout';
+import { journey, type Traveller } from '../journey';
+
+type Settings = Parameters<typeof goToPayment>[1];
+
+/** At the payment page with a method chosen, and what is sent to be booked from there on. */
+async function choose(traveller: Traveller, method: string, settings?: Settings) {
+  const { page } = traveller;
+  const sent: string[] = [];
+  page.on('request', (request) => {
+    if (/\/(re)?book$/.test(request.url())) sent.push(JSON.parse(request.postData() ?? '{}').paymentMethod);
+  });
+  await goToPayment(traveller, settings);
+  await page.getByTestId(`payment-option-${method}`).click();
+  return sent;
+}
+
+/** Presses a button in a page of a lender or a wallet. */
+const answer = ({ page }: Traveller, title: string, text: string) =>
+  page.frameLocator(`iframe[title="${title}"]`).getByText(text, { exact: true }).last().click();
+
+const book = ({ page }: Traveller) => page.getByTestId('book-button').click();
+
+/** One booking, however often it was tried. */
+async function isBooked({ waitsFor, equal }: Traveller, sent: string[], method: string): Promise<void> {
+  await waitsFor(isAt('/confirmationnext'));
+  equal(sent, [method]);
+}
+
+journey('pay with Affirm: closed, refused, granted, and once more for a new price', async (traveller) => {
+  const { press, sees, misses, waitsFor, equal, picture } = traveller;
+  const sent = await choose(traveller, 'affirmpay', { case: 'noSeatMap,priceUp' });
+  await fillBilling(traveller);
+  await picture('form');
+  await book(traveller);
+  await answer(traveller, 'Affirm', 'Cancel');
+  await press(/^Continue to the lender/);
+  await answer(traveller, 'Affirm', 'Refuse');
+  await sees('Your payment with Affirm did not go through.');
+  await picture('refused');
+  await book(traveller);
+  await misses('Your payment with Affirm did not go through.');
+  await answer(traveller, 'Affirm', 'Approve');
+  await press('Accept the new price');
+  await answer(traveller, 'Affirm', 'Approve');
+  await waitsFor(isAt('/confirmationnext'));
+  equal(sent, ['affirmpay', 'affirmpay']);
+});
+
+journey('pay with PayBright: closed, refused, then granted', async (traveller) => {
+  const { page, press, type, sees, picture } = traveller;
+  const sent = await choose(traveller, 'paybright', { portal: 'CA' });
+  await type('Address *', '12 Rue Sainte-Catherine');
+  await type('City *', 'Montreal');
+  await press(/^State: /);
+  await press(/^QC/);
+  await type('Postal code *', 'H2X 1L4');
+  await type('Phone *', '5145550123');
+  await picture('form');
+  await book(traveller);
+  await page.getByTestId('paybright-checkout').getByRole('button', { name: 'Close' }).click();
+  await press(/^Continue to the lender/);
+  await answer(traveller, 'PayBright', 'Cancel');
+  await sees('Your payment with PayBright did not go through.');
+  await picture('cancelled');
+  await book(traveller);
+  await answer(traveller, 'PayBright', 'Approve');
+  await isBooked(traveller, sent, 'paybright');
+});
+
+journey('pay with PayPal: cancelled, approved, and once more for another total', async (traveller) => {
+  const { page, sees, picture } = traveller;
+  const sent = await choose(traveller, 'paypal');
+  await answer(traveller, 'PayPal', 'Pay with PayPal');
+  await picture('expanded');
+  await answer(traveller, 'PayPal', 'Cancel');
+  await sees('Your payment with PayPal did not go through.');
+  await picture('cancelled');
+  await answer(traveller, 'PayPal', 'Pay with PayPal');
+  await answer(traveller, 'PayPal', 'Approve');
+  await sees('ann.lee@mail.example');
+  await picture('approved');
+
+  // What is added afterwards was not approved.
+  await page.getByText('Add now').first().click();
+  await sees('Added');
+  await book(traveller);
+  await sees(/^Your total has changed/);
+  await answer(traveller, 'PayPal', 'Pay with PayPal');
+  await answer(traveller, 'PayPal', 'Approve');
+  await sees('ann.lee@mail.example');
+  await book(traveller);
+  await isBooked(traveller, sent, 'paypal');
+});
+
+journey('pay with Venmo: closed, failed, then paid', async (traveller) => {
+  const { page, sees, picture } = traveller;
+  const settings = { wallet: 'closed,failed,paid', exp: 'venmo_pay_v2:variation' };
+  const sent = await choose(traveller, 'venmo', settings);
+  await fillBilling(traveller);
+  await book(traveller);
+  await sees(/^You left Venmo before paying/);
+  await picture('closed');
+  await book(traveller);
+  await sees(/^Your payment with Venmo did not go through/);
+  await page.getByTestId('book-button').dblclick();
+  await isBooked(traveller, sent, 'venmo');
+});
+
+journey('pay with Apple Pay: closed, failed, then paid', async (traveller) => {
+  const { sees, picture } = traveller;
+  const sent = await choose(traveller, 'applepay', { wallet: 'closed,failed,paid' });
+  for (const _ of ['closed', 'failed']) {
+    await book(traveller);
+    await sees(/^Payment with Apple Pay was unsuccessful/);
+  }
+  await picture('failed');
+  await book(traveller);
+  await isBooked(traveller, sent, 'applepay');
+});
+
+journey('a wallet without a whole address is completed, also for a new price', async (traveller) => {
+  const { page, press, type, sees, waitsFor, equal, picture } = traveller;
+  const sent = await choose(traveller, 'applepay', { wallet: 'unnamed', case: 'noSeatMap,priceUp' });
+  const complete = async () => {
+    await waitsFor(isAt('/air/applePayError'));
+    await page.getByTestId('applePaySubmit').click();
+    await sees('Please enter the name on your card.');
+    await picture();
+    await type('Name on card *', 'Ann Lee');
+    await press(/^State: /);
+    await press('CA - CALIFORNIA');
+    await page.getByTestId('applePaySubmit').click();
+    await waitsFor(isAt('/air/bookingmidscreen'));
+  };
+  await book(traveller);
+  await complete();
+  await press('Accept the new price');
+  await complete();
+  await waitsFor(isAt('/confirmationnext'));
+  equal(sent, ['applepay', 'applepay']);
+});

@@ -1,0 +1,147 @@
+import { chooseFlight, isAt, searchFlights } from '../checkout';
+import { journey, type Traveller } from '../journey';
+
+const thisYear = new Date().getFullYear();
+
+/** Types into the section of one traveller. A date is "May 12 1988". */
+function section({ page }: Traveller, index: number) {
+  const place = page.getByTestId(`traveler-${index}`);
+  const type = (label: string, text: string) => place.getByLabel(label, { exact: true }).fill(text);
+  /** A list opens by itself when the field before it is full, until mistakes are shown. */
+  const pick = async (label: RegExp, entry: string, isOpen = false) => {
+    if (!isOpen) await place.getByLabel(label).click();
+    const list = page.getByRole('dialog', { name: label });
+    await list.getByText(entry, { exact: true }).click();
+    await list.waitFor({ state: 'hidden' });
+  };
+  const date = async (label: string, text: string, isOpen?: boolean) => {
+    const [month = '', day = '', year = ''] = text.split(' ');
+    await pick(new RegExp(`^${label}: Month`), month, isOpen);
+    await type(`${label}: Day*`, day);
+    await type(`${label}: Year*`, year);
+  };
+  return {
+    place,
+    type,
+    date,
+    async person(first: string, born: string, gender: 'male' | 'female') {
+      await type('First name*', first);
+      await type('Last name*', 'Byron');
+      await date('Date of birth', born);
+      await place.getByLabel(gender, { exact: true }).click();
+    },
+    async passport(number: string, isLed = true) {
+      await type('Passport number*', number);
+      await date('Issue date', `December 9 ${thisYear - 1}`);
+      await date('Expiration date', `March 1 ${thisYear + 4}`, isLed);
+      await pick(/^Issuing country/, 'United States', isLed);
+    },
+  };
+}
+
+const goOn = ({ page }: Traveller) => page.getByTestId('continue-button').click();
+
+// The services hold the saved travellers against the party, its ages and the passports that the flight asks for.
+journey('a family goes abroad, and is told what is missing', async (traveller) => {
+  const { page, press, sees, misses, waitsFor, equal, picture } = traveller;
+  await searchFlights(traveller, {
+    case: 'noSeatMap',
+    to: 'LHR',
+    party: 'ad=1&ch=1&childAge=c0-5&infl=1',
+  });
+  await chooseFlight(traveller);
+  const [adult, child, infant] = [0, 1, 2].map((index) => section(traveller, index)) as [
+    ReturnType<typeof section>,
+    ReturnType<typeof section>,
+    ReturnType<typeof section>,
+  ];
+
+  await press('Learn more');
+  await page.frameLocator('[title="Travel requirements"]').getByText('Travel requirements (en)').waitFor();
+  await picture('papers');
+  await press('Close');
+
+  await adult.person('Ada', 'May 12 1988', 'female');
+  await adult.type('Email address*', 'Ada.Byron@mail.example');
+  await adult.passport('X1234567');
+  await child.person('Ann', 'June 3 1999', 'female');
+  await child.passport('X1234568');
+  await goOn(traveller);
+  // The infant's section was folded away; it opens, and the page shows the first mistake.
+  const mistake = child.place.getByText('A child must be between 2 and 11 years old for the whole trip');
+  await mistake.waitFor();
+  await infant.place.getByText('Please enter the first name').waitFor();
+  await waitsFor(
+    () => (document.querySelector('[data-testid="traveler-1"]')?.getBoundingClientRect().top ?? 999) < 132,
+  );
+  await picture('mistakes');
+
+  await child.type('Date of birth: Year*', String(thisYear - 5));
+  await misses('A child must be between 2 and 11 years old for the whole trip');
+  await infant.person('Ada', `December 1 ${thisYear - 1}`, 'female');
+  await infant.passport('X1234569', false);
+  await goOn(traveller);
+  await sees(/^Two travelers have the same name/);
+  await picture('same-name');
+  await press('OK');
+  await infant.type('First name*', 'Ralph');
+  await goOn(traveller);
+  await waitsFor(isAt('/air/book'));
+
+  await page.getByTestId('edit_2').click();
+  await waitsFor(isAt('/air/editpax'));
+  equal(await child.place.getByLabel('First name*').inputValue(), 'Ann');
+  equal(await infant.place.getByLabel('First name*').isVisible(), false);
+  await picture('one-of-them');
+});
+
+journey('saved travellers fill the form', async (traveller) => {
+  const { press, waitsFor, equal, picture } = traveller;
+  const user = 'sam.rivera@mail.example';
+  await searchFlights(traveller, { case: 'noSeatMap', user, party: 'ad=2' });
+  await chooseFlight(traveller);
+  const { place, type } = section(traveller, 1);
+  await type('First name*', 'Ada');
+  await place.getByText('Select saved traveler').click();
+  await press('Continue');
+  equal(await place.getByLabel('First name*').inputValue(), 'Ada');
+
+  await place.getByText('Select saved traveler').click();
+  await press('Alex Rivera');
+  await picture('saved');
+  await press('Continue');
+  equal(await place.getByLabel('First name*').inputValue(), 'Alex');
+  equal(await place.getByLabel('Date of birth: Year*').inputValue(), '1986');
+  await goOn(traveller);
+  await waitsFor(isAt('/air/book'));
+});
+
+journey('a child joins the party while its names are typed', async (traveller) => {
+  const { page, press, sees, waitsFor, equal, picture } = traveller;
+  const exp = 'payment_update_travelers_mweb:v2';
+  await searchFlights(traveller, { case: 'noSeatMap', exp, party: 'ad=2', theme: 'dark' });
+  await chooseFlight(traveller);
+  const second = section(traveller, 1);
+  await second.type('First name*', 'Ralph');
+  // A step back loses nothing.
+  await press('Back');
+  await waitsFor(isAt('/air/review'));
+  await goOn(traveller);
+  await second.place.waitFor();
+  equal(await second.place.getByLabel('First name*').inputValue(), 'Ralph');
+  await press('Add/Change');
+  await page
+    .getByRole('dialog')
+    .getByLabel(/Children/)
+    .last()
+    .click();
+  await sees('Please confirm age of the child to continue');
+  await press(/^Age of child 1/);
+  await press('7');
+  await picture('party');
+  await press('Check Availability');
+  await section(traveller, 2).place.waitFor();
+  await waitsFor(isAt('/air/pax'));
+  await sees('Traveler 3: Child (2-11 years)');
+  equal(await second.place.getByLabel('First name*').inputValue(), 'Ralph');
+});

@@ -1,0 +1,58 @@
+import { DeviceEventEmitter, NativeModules } from 'react-native';
+import { pageAddress } from './address';
+import { noted } from './eventLog';
+
+const endings = (pageAddress.wallet ?? '').split(',').filter(Boolean);
+/** Each try takes the next word of the page address; the last one holds. */
+const nextEnding = () => (endings.length > 1 ? endings.shift() : endings[0]);
+
+/** As long as a traveller needs at least. */
+const PAYING_MS = 400;
+const answer = (event: string, value: unknown) =>
+  setTimeout(() => DeviceEventEmitter.emit(event, value), PAYING_MS);
+
+const address = {
+  street: '2200 Ocean Avenue',
+  city: 'Santa Monica',
+  state: 'CA',
+  postalCode: '90405',
+  country: 'us',
+};
+
+function presentApplePay(_merchant: string, amount: string): void {
+  const ending = nextEnding();
+  if (ending === 'closed' || ending === 'failed') {
+    answer('applePayError', ending === 'closed' ? 'The sheet was closed' : 'The card was refused');
+    return;
+  }
+  answer('applePayResponse', {
+    name: ending === 'unnamed' ? '' : 'Ann Lee',
+    billingDetails: ending === 'unnamed' ? { ...address, state: '' } : address,
+    billingPhone: '3105550147',
+    applePayPaymentNetwork: 'Visa',
+    paymentData: { data: `standin-${amount}` },
+    transactionIdentifier: 'standin-transaction',
+  });
+}
+
+function startVenmo(): void {
+  const ending = nextEnding();
+  if (ending === 'closed' || ending === 'failed') {
+    answer('venmoError', { error: ending === 'closed' ? 'USER_CANCELLED' : 'The account was refused' });
+    return;
+  }
+  const response = { nonce: 'standin-nonce', venmoAccount: 'ann-lee', deviceData: '{"device":"standin"}' };
+  // A phone may tell it twice.
+  answer('venmoSuccess', { response });
+  answer('venmoSuccess', { response });
+}
+
+/** The wallets of the phone, when the page address asks for them. */
+export function addWallets(): void {
+  if (!endings.length) return;
+  NativeModules.ApplePayModule = {
+    checkApplePay: () => answer('checkApplePay', 1),
+    presentApplePay: noted('ApplePayModule.presentApplePay', presentApplePay),
+  };
+  globalThis.startVenmo = noted('startVenmo', startVenmo);
+}

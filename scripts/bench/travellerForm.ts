@@ -1,0 +1,28 @@
+import { emptyTraveller } from '../../services/member';
+import { mount } from './fareList';
+import { nextFrame, shown, type } from './screen';
+
+/** From a letter in the first name to its drawing, on the passenger step of a party of that size. */
+export async function typeName(size: number): Promise<number> {
+  require('../../src/entry/start').prepareApp();
+  const { createElement } = require('react');
+  const { Provider } = require('react-redux');
+  const { store } = require('../../src/flight/app/store');
+  const { PaxFormV2 } = require('../../src/flight/checkout/travellers/PaxFormV2');
+  const travelerList = Array.from({ length: size }, (_, index) => emptyTraveller('ADULT', index));
+  store.dispatch({ type: 'UPDATE_TRAVELER_DATA', payload: { travelerList, isTravelerValidated: false } });
+  const form = createElement(PaxFormV2, { submitCount: 0, editedIndex: -1, onSubmit() {}, scrollTo() {} });
+  mount(() => createElement(Provider, { store }, form));
+  const input = (await shown('[aria-label="First name*"]')) as HTMLInputElement;
+  input.focus();
+  type(input, 'Ad');
+  await nextFrame();
+  await new Promise((rest) => setTimeout(rest, 100));
+  const start = performance.now();
+  type(input, 'Ada');
+  await nextFrame();
+  // The task after a frame's callbacks runs once the frame has been drawn.
+  await new Promise((drawn) => setTimeout(drawn));
+  if (input.value !== 'Ada') throw new Error(`the input shows "${input.value}"`);
+  return performance.now() - start;
+}

@@ -1,0 +1,35 @@
+import { Reply, route } from '../router';
+
+// The partner's scripts that tell which papers a trip needs. They show what they were asked.
+
+const script = (text: string) => new Reply(text, 200, { 'content-type': 'text/javascript; charset=utf-8' });
+
+const write = `
+window.travelRequirements = window.travelRequirements || {};
+function write(box, language, lines) {
+  box.textContent = '';
+  box.appendChild(document.createElement('h1')).textContent = 'Travel requirements (' + language + ')';
+  var list = box.appendChild(document.createElement('ul'));
+  lines.forEach(function (line) { list.appendChild(document.createElement('li')).textContent = line; });
+}`;
+
+route('GET', '/requirements/trip.js', ({ query, complain }) => {
+  if (!query.appid && !query.appId) complain('the widget has no id');
+  return script(`${write}
+travelRequirements.showTrip = function (box, options) {
+  write(box, options.language, options.segments.map(function (segment) {
+    return segment.origin.airportCode + ' to ' + segment.destination.airportCode + ': a passport' +
+      (segment.segmentSubType ? ' to change planes' : '') + '.';
+  }));
+};`);
+});
+
+route('GET', '/requirements/flight.js', () =>
+  script(`${write}
+travelRequirements.showFlight = function (box, options) {
+  write(box, options.language, [
+    options.originAirportCode + ' to ' + options.destinationAirportCode + ': a passport.',
+    'Arrival ' + options.arrivalDate.slice(0, 10)
+  ]);
+};`),
+);

@@ -1,0 +1,9 @@
+import { fillPage } from './scriptPage';
+
+test('no value ends the script of a page or is read as markup', () => {
+  const name = 'O\'Brien "</script><b>$& $1 #OTHER#';
+  const page = fillPage('<script>var NAME = #NAME#, OTHER = #OTHER#;</script>', { NAME: name });
+  expect(page.match(/<[^>]*>/g)).toEqual(['<script>', '</script>']);
+  const script = page.replace(/<\/?script>/g, '');
+  expect(new Function(`${script} return [NAME, OTHER];`)()).toEqual([name, null]);
+});

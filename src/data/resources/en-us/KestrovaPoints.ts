@@ -1,0 +1,19 @@
+/** Paying a part of the trip with loyalty points. Some texts are parts of one sentence. */
+export const kestrovaPointTexts = {
+  // "You can use 1,500 Kestrova points to take $15.00 off our fees"
+  YouCanRedeem: 'You can use',
+  FromYourTotal: 'to take',
+  off: 'off',
+  // "As a Kestrova member, / you can sign in and take / $15.00 off our fees today"
+  BeingA: 'As a',
+  KestrovaMember: 'Kestrova member',
+  CanSignOrRedeem: 'you can sign in and take',
+  Today: 'today',
+  ValidKestrovaMember: 'For Kestrova members with enough points.',
+
+  // extras
+  RedeemPoints50: 'Choose an extra and pay for it with your points.',
+  RewardsAvailable: 'Points worth',
+  RedeemRewards: 'Use points',
+  AddOn: 'off this extra',
+};

@@ -1,0 +1,53 @@
+import { createHttpClient } from '../../common/createHttpClient';
+import { logFailure } from '../../common/safeLog';
+import { withServiceOrigin } from '../../data/addresses';
+import type { FlightThunk } from '../store';
+import { listingActionTypes } from '../store/actionTypes/listing';
+import type { AirAmenities } from '../store/amenities';
+import type { ContractFlight, ContractTrip } from '../store/types';
+import { dayDigits } from '../webcommon/listingDeeplink';
+import { getServiceType } from './paymentDeeplink';
+
+/** Flights are asked for once, whatever came of it. */
+const asked = new Set<string>();
+
+const idOf = (flight: ContractFlight): string =>
+  [
+    flight.DepartureAirport,
+    flight.ArrivalAirport,
+    flight.AirlineCode,
+    String(flight.FlightNumber).trim(),
+    dayDigits(flight.departDate),
+    getServiceType(flight.Cabin) || 'ECON',
+  ].join('-');
+
+type Answer = Record<string, { seatType?: string }>;
+
+const toAmenities = (answer: Answer): AirAmenities =>
+  Object.fromEntries(
+    Object.entries(answer).map(([id, onBoard]) => [
+      id,
+      {
+        ...onBoard,
+        id,
+        ...(onBoard.seatType?.includes('legroom') && { hasSeat: true }),
+        ...(onBoard.seatType?.includes('more legroom') && { hasExtraLegRoom: true }),
+      },
+    ]),
+  );
+
+/** Asks what the flights of the chosen fare have on board. Nothing waits for it. */
+export const getAmenities =
+  (trips: readonly Pick<ContractTrip, 'ListOfFlight'>[]): FlightThunk =>
+  (dispatch) => {
+    const { ApplicationSettings, LinkSettings } = globalThis.torvikSetting ?? {};
+    const ids = trips.flatMap(({ ListOfFlight }) => ListOfFlight.map(idOf)).join(',');
+    if (!ApplicationSettings?.EnableRouteHappy || !ids || asked.has(ids)) return;
+    asked.add(ids);
+    createHttpClient({ baseURL: withServiceOrigin(LinkSettings?.AmenitiesUrl ?? '') })
+      .get<Answer>('/prod/amenities', { params: { ids } })
+      .then(({ data }) =>
+        dispatch({ type: listingActionTypes.FETCH_AMENITIES, payload: toAmenities(data ?? {}) }),
+      )
+      .catch((error) => logFailure('What is on board', error));
+  };

@@ -1,0 +1,64 @@
+import { useState } from 'react';
+import { ActivityIndicator, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { useColors } from '../../../../common/ui/colors';
+import { Sheet } from '../../../../common/ui/Sheet';
+import { useIsStill } from '../../frame/stillPage';
+import { paymentTexts } from '../page/paymentTexts';
+import { ScriptPage } from './ScriptPage';
+
+type LearnMoreProps = {
+  lender: string;
+  /** The lender's line for the amount or, expanded, the window in which he explains his loans. */
+  makePage: (isExpanded: boolean) => string;
+  /** The room of the line on the page. */
+  style: StyleProp<ViewStyle>;
+  onOpen: () => void;
+};
+
+/** What a lender says of his loans, in a line that opens into his own window. */
+export function LearnMore({ lender, makePage, style, onOpen }: LearnMoreProps) {
+  const colors = useColors();
+  const isStill = useIsStill();
+  const [isExpanded, setExpand] = useState(false);
+  const [isLoaded, setLoaded] = useState(false);
+  const collapse = () => {
+    setExpand(false);
+    setLoaded(false);
+  };
+  const take = (message: unknown) => {
+    if (message === 'loaded') setLoaded(true);
+    if (message === 'close' || message === 'failed') collapse();
+    if (message !== 'link') return;
+    onOpen();
+    setExpand(true);
+  };
+  const title = `${lender}: ${paymentTexts().LearnMore}`;
+  if (isStill) return <View style={style} />;
+  return (
+    <>
+      <View style={style}>
+        {!isExpanded && (
+          <ScriptPage title={title} html={makePage(false)} onReport={take} style={styles.line} />
+        )}
+      </View>
+      {isExpanded && (
+        <Sheet place="screen" title={title} onRequestClose={collapse}>
+          <View style={styles.window}>
+            <ScriptPage title={title} html={makePage(true)} onReport={take} onLeave={collapse} />
+            {!isLoaded && (
+              <View style={[StyleSheet.absoluteFill, styles.waiting]}>
+                <ActivityIndicator size="large" color={colors.link} />
+              </View>
+            )}
+          </View>
+        </Sheet>
+      )}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  line: { backgroundColor: 'transparent' },
+  window: { flex: 1 },
+  waiting: { alignItems: 'center', justifyContent: 'center' },
+});

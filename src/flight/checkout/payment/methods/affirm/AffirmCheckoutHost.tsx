@@ -1,0 +1,83 @@
+import { useEffect, useRef, useState } from 'react';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { useColors } from '../../../../../common/ui/colors';
+import { Sheet } from '../../../../../common/ui/Sheet';
+import { useIsStill } from '../../../frame/stillPage';
+import type { AffirmCheckoutRecord, VirtualCard } from '../../affirmCheckout';
+import { ScriptPage } from '../ScriptPage';
+import { affirmCheckoutPage } from './affirmPages';
+
+type Report = { card?: VirtualCard; reason?: string };
+
+type AffirmWebViewProps = {
+  affirmData: AffirmCheckoutRecord;
+  /** The checkout has ended. */
+  setAffirmData: (record: null) => void;
+};
+
+/** The lender's checkout. What comes of it goes to the functions of the record. */
+function AffirmWebView({ affirmData, setAffirmData }: AffirmWebViewProps) {
+  const { link } = useColors();
+  const [isLoaded, setLoaded] = useState(false);
+  const take = (message: unknown) => {
+    if (message === 'loaded') {
+      setLoaded(true);
+      return;
+    }
+    const { card, reason = 'not_available' } = (message === 'failed' ? {} : message) as Report;
+    setAffirmData(null);
+    if (card) affirmData.success(card);
+    else affirmData.error({ reason });
+  };
+  return (
+    <View style={styles.page}>
+      <ScriptPage title="Affirm" html={affirmCheckoutPage(affirmData.checkout_data)} onReport={take} />
+      {!isLoaded && (
+        <View style={[StyleSheet.absoluteFill, styles.waiting]}>
+          <ActivityIndicator size="large" color={link} />
+        </View>
+      )}
+    </View>
+  );
+}
+
+/** While it is mounted the lender's checkout can be opened: the newest one shows it. */
+export function AffirmCheckoutHost() {
+  const isStill = useIsStill();
+  const [affirmData, setState] = useState<AffirmCheckoutRecord | null>(null);
+  const open = useRef<AffirmCheckoutRecord>(null);
+  const setAffirmData = (record: AffirmCheckoutRecord | null) => {
+    open.current = record;
+    setState(record);
+  };
+  /** Who closes the window has cancelled, and may press again. */
+  const cancel = () => {
+    const record = open.current;
+    setAffirmData(null);
+    record?.error({ reason: 'canceled' });
+  };
+
+  const latest = useRef({ setAffirmData, cancel });
+  latest.current = { setAffirmData, cancel };
+  useEffect(() => {
+    if (isStill) return;
+    const show = (record: AffirmCheckoutRecord) => latest.current.setAffirmData(record);
+    globalThis.AffirmCheckout = show;
+    return () => {
+      if (globalThis.AffirmCheckout === show) globalThis.AffirmCheckout = undefined;
+      latest.current.cancel();
+    };
+  }, [isStill]);
+
+  if (!affirmData) return null;
+  return (
+    <Sheet place="screen" title="Affirm" onRequestClose={cancel} testID="affirm-checkout">
+      <AffirmWebView affirmData={affirmData} setAffirmData={setAffirmData} />
+    </Sheet>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  waiting: { alignItems: 'center', justifyContent: 'center' },
+});

@@ -1,0 +1,67 @@
+import { Text, View } from 'react-native';
+import { useColors } from '../../../../../common/ui/colors';
+import { useAppDispatch, useAppSelector } from '../../../../store/hooks';
+import { selectPaymentMethods } from '../../../../store/payment/selectors';
+import { submitValidation } from '../../../billing';
+import { selectDue } from '../../../price/ledger';
+import { createAffirmBooking } from '../../affirmCheckout';
+import { OptionRow } from '../../page/OptionRow';
+import { paymentOptionStyles } from '../../page/paymentOptionStyles';
+import type { PaymentPanelProps } from '../../page/paymentPanel';
+import { paymentTexts } from '../../page/paymentTexts';
+import { BillingForm } from '../BillingForm';
+import { MethodFailure } from '../MethodFailure';
+import { MethodLogo } from '../MethodLogo';
+import { AffirmView } from './AffirmView';
+
+function AffirmForm(panel: PaymentPanelProps) {
+  const dispatch = useAppDispatch();
+  return (
+    <BillingForm
+      panel={panel}
+      refusalOf={submitValidation}
+      onSubmit={() => void dispatch(createAffirmBooking())}
+    />
+  );
+}
+
+/** The lender has refused, or could not be reached. Who closed the window himself needs no word. */
+function Refusal({ scrollTo }: Pick<PaymentPanelProps, 'scrollTo'>) {
+  const isRefused = useAppSelector((state) => selectPaymentMethods(state).isAffirmCancel);
+  const isBooking = useAppSelector((state) => state.airPayment.addLoadingClass);
+  const texts = paymentTexts();
+  return (
+    <MethodFailure
+      title={texts.PaymentWithAffirmWasUnsuccessful}
+      text={isRefused && !isBooking ? texts.PleaseChooseAnotherFormOfPaymentToContinue : ''}
+      scrollTo={scrollTo}
+    />
+  );
+}
+
+/** Paying in monthly parts. */
+export function AffirmPay(panel: PaymentPanelProps) {
+  const styles = paymentOptionStyles(useColors());
+  const due = useAppSelector(selectDue);
+  const texts = paymentTexts();
+  if (!panel.paymentSettings.isAffirmEnabled) return null;
+  return (
+    <>
+      <OptionRow
+        method="affirmpay"
+        label={texts.EasyMonthlyPayments}
+        logo={<MethodLogo of="affirm" />}
+        {...panel}
+      />
+      {panel.selectedPaymentOption === 'affirmpay' && (
+        <View style={styles.affirmContainer}>
+          <Refusal scrollTo={panel.scrollTo} />
+          <AffirmView amount={due * 100} />
+          <Text style={styles.affirmProvideBillingAddressMsg}>{`${texts.ProvideBillingAddress}.`}</Text>
+          <Text style={styles.affirmProvideBillingAddressMsg}>{`${texts.AvailableOnlyToUSResidents}.`}</Text>
+          <AffirmForm {...panel} />
+        </View>
+      )}
+    </>
+  );
+}

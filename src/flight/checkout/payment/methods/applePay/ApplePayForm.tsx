@@ -1,0 +1,34 @@
+import { CheckBox } from '../../../../../common/ui/CheckBox';
+import { useAppDispatch, useAppSelector } from '../../../../store/hooks';
+import { selectPaymentMethods } from '../../../../store/payment/selectors';
+import { normalizeName } from '../../../form/normalisers';
+import { updateUserConsent } from '../../methods';
+import { BillingAddress, BillingField } from '../../page/billing/BillingAddress';
+import { validateCardHolderName } from '../../page/card/cardFieldRules';
+import { paymentTexts } from '../../page/paymentTexts';
+import { usePaymentSettings } from '../../page/usePaymentSettings';
+
+/** The name and the address that a wallet did not give. */
+export function ApplePayForm() {
+  const dispatch = useAppDispatch();
+  const paymentSettings = usePaymentSettings();
+  const isMobileConsent = useAppSelector((state) => selectPaymentMethods(state).isMobileConsent);
+  const texts = paymentTexts();
+  return (
+    <>
+      <BillingField
+        name="billingInfo.name"
+        fieldType="input"
+        label={`${texts.NameOnCard} *`}
+        validate={(name: string) => validateCardHolderName(name, texts)}
+        meta={{ autoComplete: 'name', normalize: normalizeName }}
+      />
+      <BillingAddress paymentSettings={paymentSettings} />
+      <CheckBox
+        isChecked={isMobileConsent}
+        onChange={() => dispatch(updateUserConsent())}
+        label={texts.ContactInformationMsgChk}
+      />
+    </>
+  );
+}

@@ -1,0 +1,86 @@
+import { billing, openCheckout, until } from '../../checkout.fixture';
+import { notePurchase } from '../purchaseNote';
+import { payBrightFields, signatureOf } from './paybright/payBrightFields';
+import { bookApproved, onPaypalAuthSucess, type PaypalPayload } from './paypal/approval';
+import { takeApproval, takeFailure } from './venmo/venmoAnswers';
+
+test('a lender’s fields are signed in their order, without those that are empty', () => {
+  const fields = {
+    x_account_id: 'A1',
+    x_amount: '450.5',
+    x_customer_billing_state: '',
+    x_customer_email: 'a+b@x.com',
+    x_customer_first_name: 'Ann Lee',
+    x_test: 'true',
+  };
+  const signature = '22d8f7dfa25f98d6f6f154fac267e08875f91e9dfdd3068b47abbdb51795c203';
+  expect(signatureOf(fields, 'k')).toBe(signature);
+});
+
+test('a price that was offered anew is asked of the lender, with whole cents', async () => {
+  const { ready, state } = await openCheckout();
+  await ready();
+  const offered = { ...state(), bookingMidScreenData: { newPrice: 100.1 + 200.2 } } as never;
+  expect(payBrightFields(offered, billing, 'now')).toMatchObject({ x_amount: '300.3', x_test: 'true' });
+});
+
+const payload = (nonce: string): PaypalPayload => ({
+  nonce,
+  details: {
+    email: 'ann.lee@mail.example',
+    firstName: 'Ann',
+    lastName: 'Lee',
+    payerId: 'P-1',
+    phone: '310-555-0147',
+    billingAddress: {
+      line1: '2200 Ocean Avenue',
+      line2: '',
+      city: 'Santa Monica',
+      state: 'CA',
+      postalCode: '90405',
+      countryCode: 'US',
+    },
+  },
+});
+
+test('PayPal’s approval books the total that it was given for, and no other', async () => {
+  const { ready, dispatch, state, callsOf } = await openCheckout();
+  await ready();
+  const approved = () => state().airPayment.paymentMethods.paypalInfo;
+  const total = state().airPayment.priceDetails.totalPriceWithDisount;
+
+  dispatch(onPaypalAuthSucess(payload(''), total));
+  expect(approved()).toBeNull();
+
+  dispatch(onPaypalAuthSucess(payload('pp-1'), total - 20));
+  expect(state().airPayment.paymentMethods.billingInfo).toMatchObject({ billingPhone: '3105550147' });
+  expect([dispatch(bookApproved(billing)), approved()]).toEqual([false, null]);
+
+  dispatch(onPaypalAuthSucess(payload(`pp-${Math.round(total * 100)}`), total));
+  expect(dispatch(bookApproved(billing))).toBe(true);
+  await until(() => callsOf('book/book').length === 1);
+  expect(callsOf('book/book')[0]!.body.paymentDetails).toMatchObject({
+    paypalInfo: { UserName: 'Ann Lee', DeviceData: '', PayerId: 'P-1' },
+  });
+});
+
+test('Venmo’s answers are read as a record or as a phone’s text', async () => {
+  const { ready, dispatch, state, callsOf } = await openCheckout();
+  await ready();
+  globalThis.javaObjStringToJSON = (text) => JSON.parse(text);
+  const failure = () => state().airPayment.paymentMethods.venmoError;
+  const { VenmoErrorMsg, VenmoErrorMsgShort } = globalThis.iLn.PaymentResources;
+
+  dispatch(takeFailure('{"error":"Payment canceled by user"}'));
+  expect(failure()).toBe(VenmoErrorMsg);
+  dispatch(takeFailure({ error: 'NETWORK' }));
+  expect(failure()).toBe(VenmoErrorMsgShort);
+  expect([dispatch(takeApproval({ response: {} })), callsOf('book/book').length]).toEqual([false, 0]);
+
+  await dispatch(notePurchase('venmo'));
+  expect([dispatch(takeApproval('{"nonce":"n-1"}')), failure()]).toEqual([true, '']);
+  await until(() => callsOf('book/book').length === 1);
+  expect(callsOf('book/book')[0]!.body.paymentDetails).toMatchObject({
+    venmoInfo: { Nonce: 'n-1', UserName: '', DeviceData: '' },
+  });
+});

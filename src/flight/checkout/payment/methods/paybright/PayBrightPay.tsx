@@ -1,0 +1,60 @@
+import { Text, View } from 'react-native';
+import { useColors } from '../../../../../common/ui/colors';
+import { NoticeBox } from '../../../../../common/ui/NoticeBox';
+import { Sheet } from '../../../../../common/ui/Sheet';
+import { useAppSelector } from '../../../../store/hooks';
+import { selectPaymentMethods } from '../../../../store/payment/selectors';
+import { selectDue } from '../../../price/ledger';
+import { OptionRow } from '../../page/OptionRow';
+import { paymentOptionStyles } from '../../page/paymentOptionStyles';
+import type { PaymentPanelProps } from '../../page/paymentPanel';
+import { paymentTexts } from '../../page/paymentTexts';
+import { BillingForm } from '../BillingForm';
+import { MethodLogo } from '../MethodLogo';
+import { PayBrightView } from './PayBrightView';
+import { PayBrightWebView } from './PayBrightWebView';
+import { usePayBrightCheckout } from './usePayBrightCheckout';
+
+function PayBrightForm(panel: PaymentPanelProps & { address: string }) {
+  const { fields, start, close, onNavigationStateChange } = usePayBrightCheckout();
+  return (
+    <>
+      <BillingForm panel={panel} onSubmit={(billing) => void start(billing)} />
+      {fields && (
+        <Sheet place="screen" title="PayBright" onRequestClose={close} testID="paybright-checkout">
+          <PayBrightWebView {...{ fields, onNavigationStateChange }} address={panel.address} />
+        </Sheet>
+      )}
+    </>
+  );
+}
+
+/** Paying in parts, at the lender's own site. */
+export function PayBrightPay(panel: PaymentPanelProps) {
+  const styles = paymentOptionStyles(useColors());
+  const due = useAppSelector(selectDue);
+  const setting = useAppSelector(
+    (state) => selectPaymentMethods(state).paymentMethodSettings?.PayBrightSetting,
+  );
+  const texts = paymentTexts();
+  if (!setting?.IsPayBrightEnable) return null;
+  return (
+    <>
+      <OptionRow
+        method="paybright"
+        label={texts.PayBrighteasyinstallments}
+        logo={<MethodLogo of="paybright" />}
+        {...panel}
+      />
+      {panel.selectedPaymentOption === 'paybright' && (
+        <View style={styles.payBrightContainer}>
+          <Text style={[styles.text, styles.bold]}>{texts.PayBrightBuyNowMessage}</Text>
+          <Text style={styles.text}>{texts.PayBrightZentaroMessage}</Text>
+          <PayBrightView amount={due} />
+          <NoticeBox kind="info">{texts.PaybrightEnterBillingAddressMessage}</NoticeBox>
+          <PayBrightForm {...panel} address={setting.PayBrightAuthUrl} />
+        </View>
+      )}
+    </>
+  );
+}

@@ -1,0 +1,102 @@
+import { fillPage } from '../../../../../common/scriptPage';
+import { promoId } from '../affirm/affirmPages';
+import { PAGE_HEAD } from '../ScriptPage';
+
+const LEARN_MORE = `${PAGE_HEAD}
+<style>
+body { margin: 0; font: 14px Arial, sans-serif; }
+a { font-weight: normal; }
+#paybright-widget-container { font-weight: bold; }
+#pbModal { padding-top: 0 !important; max-width: 100%; overflow-x: hidden; }
+.paybright-class-modal-content { margin-bottom: 0 !important; }
+</style></head>
+<body><div id="paybright-widget-container"></div><script>
+var LOOK = #LOOK#, IS_EXPANDED = #IS_EXPANDED#, PROMO = #PROMO#;
+// The lender's own window has his colours.
+if (!IS_EXPANDED) {
+  document.body.style.background = LOOK.ground;
+  document.head.appendChild(document.createElement('style')).textContent =
+    'html, body { height: 100% } body { display: flex; align-items: center; color: ' + LOOK.text + ' } a { color: ' + LOOK.link + ' }';
+}
+
+var box = document.getElementById('paybright-widget-container');
+box.setAttribute('data-pb_financedamount', #AMOUNT#);
+if (PROMO) box.setAttribute('data-promo-id', PROMO);
+if (IS_EXPANDED) box.style.display = 'none';
+
+function within(target, selector) { return target.closest && target.closest(selector); }
+document.addEventListener('click', function (event) {
+  if (!event.isTrusted) return;
+  if (!IS_EXPANDED && within(event.target, '[href]')) {
+    // Before the lender's own link: this page is as small as its line.
+    event.preventDefault();
+    event.stopPropagation();
+    report('link');
+  }
+  if (IS_EXPANDED && within(event.target, '.paybright-class-modal')) report('close');
+}, true);
+
+/** The lender's window opens by his own link, whenever that has come. */
+function openWindow(tries) {
+  var link = document.querySelector('a');
+  if (!link && tries) return setTimeout(openWindow, 1000, tries - 1);
+  if (link) link.click();
+  report('loaded');
+}
+
+load(#SCRIPT#, function () {
+  window.pb_prequalify_init({
+    triggerElement: 'link',
+    triggerClass: 'my-class',
+    triggerText: #LEARN_MORE#,
+    lang: #LANGUAGE#,
+    hideTriggerLeadText: false,
+    noFiguresInModal: true,
+    showDecimals: true
+  });
+  if (IS_EXPANDED) setTimeout(openWindow, 1000, 4);
+}, function () { if (IS_EXPANDED) report('close'); });
+</script></body></html>`;
+
+type LineOptions = {
+  amount: number;
+  isExpanded: boolean;
+  look: { ground: string; text: string; link: string };
+  setting: { PayBrightPreAuthUrl: string; PayBrightAccountId: string };
+};
+
+/** The lender's line for an amount, with his window behind it. */
+export function payBrightLearnMorePage({ amount, isExpanded, look, setting }: LineOptions): string {
+  const { PayBrightPreAuthUrl, PayBrightAccountId } = setting;
+  const { selectedLanguage } = globalThis.appSettings as { selectedLanguage?: string };
+  return fillPage(LEARN_MORE, {
+    LOOK: look,
+    IS_EXPANDED: isExpanded,
+    PROMO: promoId('affirm_paybright_apr'),
+    AMOUNT: String(amount),
+    SCRIPT: `${PayBrightPreAuthUrl}?public_key=${encodeURIComponent(PayBrightAccountId)}&financedamount=$${amount}`,
+    LEARN_MORE: globalThis.iLn.PaymentResources.LearnMore,
+    LANGUAGE: selectedLanguage?.slice(0, 2) || 'en',
+  });
+}
+
+const CHECKOUT = `${PAGE_HEAD}</head>
+<body><script>
+var FIELDS = #FIELDS#;
+var form = document.createElement('form');
+form.method = 'post';
+form.action = #ADDRESS#;
+Object.keys(FIELDS).forEach(function (name) {
+  var field = document.createElement('input');
+  field.type = 'hidden';
+  field.name = name;
+  field.value = FIELDS[name];
+  form.appendChild(field);
+});
+document.body.appendChild(form);
+form.submit();
+</script></body></html>`;
+
+/** Hands the signed fields to the lender's own site, which takes the place of this page. */
+export const payBrightCheckoutPage = (address: string, fields: Record<string, string>): string =>
+  fillPage(CHECKOUT, { ADDRESS: address, FIELDS: fields });

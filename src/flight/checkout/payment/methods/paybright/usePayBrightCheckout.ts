@@ -1,0 +1,105 @@
+import { useEffect, useRef, useState } from 'react';
+import { analyticsEvents } from '../../../../analytics/flightEvents';
+import { logEvent } from '../../../../analytics/logEvent';
+import { paymentActionTypes as T } from '../../../../store/actionTypes/payment';
+import { useAppSelector, useAppStore } from '../../../../store/hooks';
+import type { BillingInfo } from '../../../../store/payment/records';
+import { selectPaymentMethods } from '../../../../store/payment/selectors';
+import { useIsStill } from '../../../frame/stillPage';
+import { setLoadingClassLoader } from '../../actions';
+import { initPayment } from '../../initPayment';
+import { forgetPurchase, notePurchase } from '../../purchaseNote';
+import { completionAddress, type PayBrightFields, payBrightFields, signatureOf } from './payBrightFields';
+
+/** The page shows first that something goes on. */
+const SIGNING_MS = 2000;
+
+const setError = (payload: boolean) => ({ type: T.UPDATE_PAYBRIGHT_ERROR, payload });
+const contains = (address: string, text: string) => address.indexOf(text) > 0;
+
+/** What the lender's answer adds to the address of the payment page. */
+function answeredQuery(address: string): string {
+  const [, query = ''] = address.replace('?x_', '&x_').split('?');
+  return `?${query}`;
+}
+
+/** The checkout at the lender's: what he is asked for, where he may lead, and what becomes of it. */
+export function usePayBrightCheckout() {
+  const { dispatch, getState } = useAppStore();
+  const isStill = useIsStill();
+  const [fields, setFields] = useState<PayBrightFields | null>(null);
+  // The same for every attempt while the form is open.
+  const [reference] = useState(() => new Date().toUTCString().replaceAll(' ', ''));
+  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
+  /** The lender has not answered yet. */
+  const isOpen = useRef(false);
+
+  /** Closes the lender's window, or the wait for it. The traveller may press again. */
+  const close = () => {
+    clearTimeout(timer.current);
+    setFields(null);
+    if (!isOpen.current) return;
+    isOpen.current = false;
+    dispatch(forgetPurchase());
+    dispatch(setLoadingClassLoader(false));
+  };
+  const latestClose = useRef(close);
+  latestClose.current = close;
+  useEffect(() => {
+    if (isStill) return;
+    dispatch(setError(false));
+    return () => latestClose.current();
+  }, [dispatch, isStill]);
+
+  // After a loan was granted the payment data is loaded anew; where the form outlives that, its window has served.
+  const settings = useAppSelector((state) => selectPaymentMethods(state).paymentMethodSettings);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each answer of the payment service brings its own
+  useEffect(() => {
+    if (!isOpen.current) setFields(null);
+  }, [settings]);
+
+  const updateSignature = (billing: BillingInfo) => {
+    const state = getState();
+    const setting = selectPaymentMethods(state).paymentMethodSettings?.PayBrightSetting;
+    if (!setting) return close();
+    const asked = payBrightFields(state, billing, reference);
+    setFields({ ...asked, x_signature: signatureOf(asked, setting.PayBrightKey) });
+  };
+
+  const start = async (billing: BillingInfo) => {
+    clearTimeout(timer.current);
+    isOpen.current = true;
+    dispatch(setError(false));
+    dispatch(setLoadingClassLoader(true));
+    await dispatch(notePurchase('paybright'));
+    if (isOpen.current) timer.current = setTimeout(updateSignature, SIGNING_MS, billing);
+  };
+
+  const addLogsAndError = (value: string) => {
+    close();
+    dispatch(setError(true));
+    logEvent({ ...analyticsEvents.payBrightFailure, Value: { value: { value } } });
+  };
+
+  /** Tells whether the lender's window may go to an address. */
+  const onNavigationStateChange = ({ url = '' }: { url?: string }): boolean => {
+    const site = globalThis.torvikSetting.ApplicationSettings.PayBrightSite;
+    if (!isOpen.current) return !contains(url, 'x_result=');
+    if (contains(url, '/InvalidRequest')) addLogsAndError('Invalid request');
+    else if (contains(url, '/Error/PhoneNumber')) {
+      logEvent({ ...analyticsEvents.payBrightFailure, Value: { value: 'Invalid Phone Number' } });
+    } else if (contains(url, 'x_cancle')) addLogsAndError('Request cancelled');
+    else if (contains(url, 'x_result=Completed') && contains(url, 'x_message=Success')) {
+      isOpen.current = false;
+      void dispatch(initPayment(answeredQuery(url), 'book', true));
+      return false;
+    } else if (contains(url, `//${site}/`) && contains(url, 'terms-conditions')) {
+      globalThis.openLink?.(url);
+      return false;
+    } else if (url.startsWith(completionAddress()) && /x_result=(?!Completed)/.test(url)) {
+      addLogsAndError('Request refused');
+    }
+    return true;
+  };
+  return { fields, start, close, onNavigationStateChange };
+}

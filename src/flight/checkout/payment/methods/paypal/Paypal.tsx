@@ -1,0 +1,100 @@
+import { useEffect, useState } from 'react';
+import { Text, View } from 'react-native';
+import { useColors } from '../../../../../common/ui/colors';
+import { NoticeBox } from '../../../../../common/ui/NoticeBox';
+import { analyticsEvents } from '../../../../analytics/flightEvents';
+import { logEvent } from '../../../../analytics/logEvent';
+import { useAppDispatch, useAppSelector } from '../../../../store/hooks';
+import { selectPaymentMethods } from '../../../../store/payment/selectors';
+import { useIsStill } from '../../../frame/stillPage';
+import { OptionRow } from '../../page/OptionRow';
+import { paymentOptionStyles } from '../../page/paymentOptionStyles';
+import type { PaymentPanelProps } from '../../page/paymentPanel';
+import { paymentTexts } from '../../page/paymentTexts';
+import { BillingForm } from '../BillingForm';
+import { MethodLogo } from '../MethodLogo';
+import { bookApproved, selectApproval } from './approval';
+import { PaypalView } from './PaypalView';
+
+type PaypalFormProps = { panel: PaymentPanelProps; onNewTotal: () => void };
+
+/** The wallet has approved: its address can still be changed before the booking is sent. */
+function PaypalForm({ panel, onNewTotal }: PaypalFormProps) {
+  const dispatch = useAppDispatch();
+  return (
+    <BillingForm
+      panel={panel}
+      takesTravelerEmail={false}
+      onSubmit={(billing, form) => {
+        if (!dispatch(bookApproved(billing))) onNewTotal();
+        panel.scrollTo(form);
+      }}
+    />
+  );
+}
+
+function Approved({ email }: { email: string }) {
+  const styles = paymentOptionStyles(useColors());
+  const texts = paymentTexts();
+  return (
+    <NoticeBox kind="success">
+      <Text style={styles.text}>
+        {`${texts.PayPalAccount} `}
+        <Text style={styles.bold}>{email}</Text>
+        {`. ${texts.PayPalAccount1}`}
+        <Text style={styles.bold}>{` '${texts.ConfirmAndBook}' `}</Text>
+        {texts.PayPalAccount2}
+      </Text>
+    </NoticeBox>
+  );
+}
+
+function PaypalPanel(panel: PaymentPanelProps) {
+  const isStill = useIsStill();
+  const styles = paymentOptionStyles(useColors());
+  const status = useAppSelector((state) => selectPaymentMethods(state).paypalInfo?.Status);
+  const hasFailed = status === 'Cancel' || status === 'Error';
+  const approval = useAppSelector(selectApproval);
+  const [isTotalNew, setTotalNew] = useState(false);
+  const texts = paymentTexts();
+  return (
+    <View style={styles.paypalContainer}>
+      {hasFailed && (
+        <NoticeBox kind="error" title={texts.PayPalAccount4}>
+          {texts.PleaseChooseAnotherFormOfPaymentToContinue}
+        </NoticeBox>
+      )}
+      {approval ? (
+        <>
+          <Approved email={approval.billingInfo.email} />
+          <PaypalForm panel={panel} onNewTotal={() => setTotalNew(true)} />
+        </>
+      ) : (
+        <>
+          {!isStill && (
+            <PaypalView
+              {...panel}
+              failure={(hasFailed && texts.PayPalAccount4) || (isTotalNew && texts.PayPalNewTotal) || ''}
+            />
+          )}
+          <Text style={styles.note}>{`${texts.PayPalUsAccount}.`}</Text>
+        </>
+      )}
+    </View>
+  );
+}
+
+/** Paying with PayPal: it approves first, and the book button books. */
+export function Paypal(panel: PaymentPanelProps) {
+  const isStill = useIsStill();
+  useEffect(() => {
+    if (!isStill) logEvent(analyticsEvents.paypalRendered);
+  }, [isStill]);
+  if (!panel.paymentSettings.paypalSetting) return null;
+  return (
+    <>
+      <OptionRow method="paypal" label={paymentTexts().PayPal} logo={<MethodLogo of="paypal" />} {...panel} />
+      {panel.selectedPaymentOption === 'paypal' && <PaypalPanel {...panel} />}
+    </>
+  );
+}

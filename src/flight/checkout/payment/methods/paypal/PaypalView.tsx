@@ -1,0 +1,95 @@
+import { useState } from 'react';
+import { ActivityIndicator, Platform, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
+import { themed, useColors } from '../../../../../common/ui/colors';
+import { Sheet } from '../../../../../common/ui/Sheet';
+import { analyticsEvents } from '../../../../analytics/flightEvents';
+import { logEvent } from '../../../../analytics/logEvent';
+import { useAppDispatch, useAppSelector } from '../../../../store/hooks';
+import { updateUserTouchTime } from '../../../../store/userActivityActions';
+import { selectDue } from '../../../price/ledger';
+import { toAmount } from '../../../price/money';
+import { updatePayPalInfo } from '../../methods';
+import type { PaymentPanelProps } from '../../page/paymentPanel';
+import { paymentTexts } from '../../page/paymentTexts';
+import { ScriptPage } from '../ScriptPage';
+import { onPaypalAuthSucess, type PaypalPayload } from './approval';
+import { paypalPage } from './paypalPage';
+
+type PageMessage = { msg?: string; data?: PaypalPayload };
+
+/** The wallet shows its own window only to a browser that it knows. */
+const userAgent = Platform.select({
+  ios: 'Mozilla/5.0 (iPhone; CPU iPhone OS 8_3 like Mac OS X) FxiOS/1.0 Mobile/12F69',
+});
+
+const FOLDED = 0.25;
+const LEAST_HEIGHT = 210;
+
+type PaypalViewProps = Pick<PaymentPanelProps, 'paymentSettings' | 'onPaymentOptionChange'> & {
+  /** Why the button has to be pressed again. */
+  failure: string;
+};
+
+/** The wallet's button in a sheet, which gives it the whole screen once it is pressed. */
+export function PaypalView({ paymentSettings, onPaymentOptionChange, failure }: PaypalViewProps) {
+  const dispatch = useAppDispatch();
+  const colors = useColors();
+  const styles = sheet(colors);
+  const window = useWindowDimensions();
+  const amount = toAmount(useAppSelector(selectDue));
+  const [isExpanded, setExpand] = useState(false);
+  const [isLoaded, setLoaded] = useState(false);
+  const texts = paymentTexts();
+
+  const take = (message: unknown) => {
+    const { msg, data } = (message ?? {}) as PageMessage;
+    if (msg === 'loaded' || msg === 'error') setLoaded(true);
+    if (msg === 'expand') {
+      logEvent(analyticsEvents.paypalExpanded);
+      // The time at the wallet's must not count as idle.
+      dispatch(updateUserTouchTime());
+      setExpand(true);
+    }
+    if (msg === 'approve' || msg === 'cancel' || msg === 'close' || msg === 'error') setExpand(false);
+    if (msg === 'approve' && data) dispatch(onPaypalAuthSucess(data, amount));
+    if (msg === 'cancel') dispatch(updatePayPalInfo({ Status: 'Cancel' }));
+    if (msg === 'close' || msg === 'error') dispatch(updatePayPalInfo({ Status: 'Error' }));
+  };
+  return (
+    <Sheet
+      title={texts.PayPal}
+      onRequestClose={() => onPaymentOptionChange('cardpay')}
+      height={isExpanded ? 1 : Math.max(FOLDED, LEAST_HEIGHT / window.height)}
+      scrolls={false}
+      testID="paypal-sheet"
+    >
+      <View style={styles.page}>
+        <ScriptPage
+          title={texts.PayPal}
+          html={paypalPage(amount, paymentSettings.paypalSetting?.TokenizationKey, colors.card)}
+          userAgent={userAgent}
+          onReport={take}
+          onLeave={() => setExpand(false)}
+        />
+        {!isLoaded && (
+          <View style={[StyleSheet.absoluteFill, styles.waiting]}>
+            <ActivityIndicator size="large" color={colors.link} />
+          </View>
+        )}
+      </View>
+      {!isExpanded && (
+        <Text accessibilityLiveRegion="polite" style={styles.note}>
+          {failure || `${texts.PayPalUsAccount}.`}
+        </Text>
+      )}
+    </Sheet>
+  );
+}
+
+const sheet = themed((colors) =>
+  StyleSheet.create({
+    page: { flex: 1 },
+    waiting: { alignItems: 'center', justifyContent: 'center' },
+    note: { padding: 12, fontSize: 12, textAlign: 'center', color: colors.textSoft },
+  }),
+);

@@ -1,0 +1,85 @@
+import type { FlightState, FlightThunk } from '../../../../store';
+import type { BillingInfo, PaypalInfo } from '../../../../store/payment/records';
+import { selectPaymentMethods } from '../../../../store/payment/selectors';
+import { normalizeNumeric } from '../../../form/normalisers';
+import { selectDue } from '../../../price/ledger';
+import { toAmount } from '../../../price/money';
+import { createPayPalBooking } from '../../creators';
+import { updateBillingInfo, updatePayPalInfo } from '../../methods';
+
+/** What the wallet's page tells of an approval. */
+export type PaypalPayload = {
+  nonce?: string;
+  orderID?: string;
+  deviceData?: string;
+  details: {
+    email: string;
+    firstName: string;
+    lastName: string;
+    payerId: string;
+    phone?: string;
+    billingAddress: Record<'line1' | 'line2' | 'city' | 'state' | 'postalCode' | 'countryCode', string>;
+  };
+};
+
+type PaymentInfo = { Nonce: string; UserName: string; DeviceData: string; PayerId: string; OrderId?: string };
+type Approval = PaypalInfo & { billingInfo: BillingInfo; paymentInfo: PaymentInfo };
+
+function approvalOf(
+  { nonce = '', orderID, deviceData = '', details }: PaypalPayload,
+  amount: number,
+): Approval {
+  const { line1, line2, city, state, postalCode, countryCode } = details.billingAddress;
+  const billingInfo = {
+    address1: line1,
+    address2: line2,
+    city,
+    state,
+    country: countryCode,
+    postalCode,
+    billingPhone: normalizeNumeric(details.phone ?? ''),
+    email: details.email,
+  } as unknown as BillingInfo;
+  const paymentInfo = {
+    Nonce: nonce,
+    UserName: `${details.firstName} ${details.lastName}`,
+    DeviceData: deviceData,
+    PayerId: details.payerId,
+    OrderId: orderID,
+  };
+  return { Status: 'Approve', billingInfo, paymentInfo, totalPriceWithDisount: amount };
+}
+
+/** Keeps an approval for an amount; the booking takes it when the book button is pressed. */
+export const onPaypalAuthSucess =
+  (payload: PaypalPayload, amount: number): FlightThunk =>
+  (dispatch) => {
+    try {
+      const approval = approvalOf(payload, amount);
+      if (!approval.paymentInfo.Nonce) return;
+      dispatch(updateBillingInfo(approval.billingInfo));
+      dispatch(updatePayPalInfo(approval));
+    } catch (error) {
+      const text = error instanceof Error ? error.message : String(error);
+      globalThis.aiLogger?.log({ Message: `exception in onPaypalAuthSucess::${text}` });
+    }
+  };
+
+export function selectApproval(state: FlightState): Approval | null {
+  const info = selectPaymentMethods(state).paypalInfo;
+  return info?.Status === 'Approve' ? (info as Approval) : null;
+}
+
+/** Books with an approval. One that was given for another total is dropped, and has to be given anew. */
+export const bookApproved =
+  (billing: BillingInfo): FlightThunk<boolean> =>
+  (dispatch, getState) => {
+    const approval = selectApproval(getState());
+    if (!approval) return false;
+    if (approval.totalPriceWithDisount !== toAmount(selectDue(getState()))) {
+      dispatch(updatePayPalInfo(null));
+      return false;
+    }
+    void dispatch(createPayPalBooking(false, approval.paymentInfo, billing));
+    return true;
+  };

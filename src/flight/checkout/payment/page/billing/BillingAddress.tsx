@@ -1,0 +1,111 @@
+import { useFormContext, useWatch } from 'react-hook-form';
+import { View } from 'react-native';
+import { useColors } from '../../../../../common/ui/colors';
+import { useAppSelector } from '../../../../store/hooks';
+import { selectPayment } from '../../../../store/payment/selectors';
+import { FormField } from '../../../form/FormField';
+import type { FieldDescription } from '../../../form/fieldTypes';
+import { normalizeAlphaNumericWithSpace, normalizeName } from '../../../form/normalisers';
+import { paymentOptionStyles } from '../paymentOptionStyles';
+import type { PaymentPanelProps } from '../paymentPanel';
+import { paymentTexts } from '../paymentTexts';
+import type { PaymentFormValues } from '../usePaymentForm';
+import { AddressErrors } from './AddressErrors';
+import { AddressField } from './AddressField';
+import { hideZipCodeElement, validateCity, validateZipCode } from './billingFieldRules';
+import { StateField } from './StateField';
+import { useBillingChanges } from './useBillingChanges';
+
+type BillingAddressProps = Pick<PaymentPanelProps, 'isCapture' | 'paymentSettings'> & {
+  /** What is sold beside the fare depends on the address. Left out where the price stands already. */
+  updatePrice?: (state: string, country: string) => void;
+};
+
+export const BillingField = (field: FieldDescription) => (
+  <View>
+    <FormField {...field} />
+  </View>
+);
+
+const withLetters = ['CA', 'GB'];
+
+/** Country and address, under "billingInfo" of the form around them. */
+export function BillingAddress({ isCapture, paymentSettings, updatePrice }: BillingAddressProps) {
+  const { enableZipCodeHide, zipCodeHiddenForCountry } = paymentSettings;
+  const styles = paymentOptionStyles(useColors());
+  const texts = paymentTexts();
+  const { control, getValues } = useFormContext<PaymentFormValues>();
+  const [country = 'US', state = ''] = useWatch({
+    control,
+    name: ['billingInfo.country', 'billingInfo.state'],
+  });
+  const excludedCities = useAppSelector((store) => selectPayment(store).ExcludeBillingCity);
+  const excludedCountries = useAppSelector((store) => selectPayment(store).ExcludeBillingCityCountry);
+  const { onCountryChange } = useBillingChanges();
+  const countryNow = () => getValues('billingInfo.country') || 'US';
+  return (
+    <>
+      <BillingField
+        name="billingInfo.country"
+        fieldType="select"
+        label={texts.CountryLabel}
+        isCapture={isCapture}
+        meta={{ options: paymentSettings.billingCountries, onChange: onCountryChange }}
+      />
+      <AddressField
+        preFieldName="billingInfo"
+        selectedCountry={country}
+        selectedState={state}
+        isCapture={isCapture}
+        updatePriceForAdditionalServices={updatePrice}
+      />
+      <View style={styles.columns}>
+        <View style={styles.column}>
+          <BillingField
+            name="billingInfo.city"
+            fieldType="input"
+            label={texts.City}
+            isNarrow
+            hideErrorMessage
+            isCapture={isCapture}
+            validate={(city: string) =>
+              validateCity(city, texts, excludedCities, excludedCountries, countryNow())
+            }
+            meta={{ normalize: normalizeName }}
+          />
+        </View>
+        <View style={styles.column}>
+          <StateField
+            // A picker and a line of text are not the same field.
+            key={country}
+            billingCountry={country}
+            isStateMandatory={enableZipCodeHide}
+            updatePriceForAdditionalServices={updatePrice}
+          />
+        </View>
+        {!hideZipCodeElement(enableZipCodeHide, country, zipCodeHiddenForCountry) && (
+          <View style={styles.wideColumn}>
+            <BillingField
+              name="billingInfo.postalCode"
+              fieldType="input"
+              label={country === 'US' ? texts.ZipCode : texts.PostalCode}
+              isNarrow
+              hideErrorMessage
+              isCapture={isCapture}
+              validate={(code: string) =>
+                validateZipCode(code, enableZipCodeHide, countryNow(), zipCodeHiddenForCountry, texts)
+              }
+              meta={{
+                autoComplete: 'postal-code',
+                normalize: normalizeAlphaNumericWithSpace,
+                autoCapitalize: 'characters',
+                keyboardType: withLetters.includes(country) ? 'default' : 'numeric',
+              }}
+            />
+          </View>
+        )}
+      </View>
+      <AddressErrors />
+    </>
+  );
+}

@@ -1,0 +1,87 @@
+import type { AxiosResponse } from 'axios';
+import { getExactKeyValQueryString } from '../../../../common/queryString';
+import { logFailure } from '../../../../common/safeLog';
+import { airHistory } from '../../../config/airHistory';
+import { dunvellMembershipApi } from '../../../config/apiClients';
+import type { FlightThunk } from '../../../store';
+import { paymentActionTypes as T } from '../../../store/actionTypes/payment';
+import type { DunvellPurchase } from '../../../store/payment/payment';
+import type { FlightPrice } from '../../../store/payment/priceDetails';
+import { updatePriceDetails } from '../serverPrice';
+
+type MembershipAnswer = {
+  /** Whether the membership counts, or was bought. */
+  memberStatus?: boolean;
+  isDunvellMemberAlreadyExists?: boolean;
+  isDunvellNewMembershipSubscriptionRequired?: boolean;
+  priceDetails?: Partial<FlightPrice>;
+} | null;
+
+/** Gets the service's answer, or false when there is none. */
+type Done = (answer: AxiosResponse<MembershipAnswer> | false) => void;
+
+/** The contract of the page that is open. */
+function contract() {
+  const { cid, locatorkey } = getExactKeyValQueryString(airHistory.location.search);
+  return { XmlId: cid, LocatorKey: locatorkey };
+}
+
+const ask = (path: string, record?: object) =>
+  dunvellMembershipApi().post<MembershipAnswer>(path, { ...record, ...contract() });
+
+const setApplied = (payload: boolean | undefined) => ({ type: T.SET_DUNVELLMEMBERSHIP_APPLIED, payload });
+const setPurchased = (payload: DunvellPurchase) => ({ type: T.SET_DUNVELLMEMBERSHIP_PURCHASED, payload });
+
+const takePrice =
+  (price: Partial<FlightPrice> | undefined): FlightThunk =>
+  (dispatch) => {
+    if (!price) return;
+    dispatch(updatePriceDetails(price)).catch((error) => logFailure('The new price was not taken in', error));
+  };
+
+/** Sends a traveller's record and calls back exactly once, with the answer after it was taken in. */
+const askWithRecord =
+  (path: string, take: (answer: NonNullable<MembershipAnswer>) => FlightThunk) =>
+  (record: object | null | undefined, done: Done): FlightThunk<Promise<void>> =>
+  async (dispatch) => {
+    let outcome: Parameters<Done>[0] = false;
+    try {
+      if (record) {
+        const answer = await ask(path, record);
+        if (answer.data) dispatch(take(answer.data));
+        outcome = answer;
+      }
+    } catch (error) {
+      logFailure('The membership service did not answer', error);
+    }
+    done(outcome);
+  };
+
+/** Buys the saver membership together with the flight. */
+export const subscribeDunvellMembership = askWithRecord('AddMembership', (answer) => (dispatch) => {
+  if (answer.isDunvellMemberAlreadyExists) dispatch(setApplied(true));
+  else if (answer.isDunvellNewMembershipSubscriptionRequired) {
+    dispatch(setPurchased({ isDunvellMembershipPurchased: true, dunvellMembershipRequired: true }));
+  } else dispatch(setPurchased({ isDunvellMembershipPurchased: answer.memberStatus }));
+  dispatch(takePrice(answer.priceDetails));
+});
+
+/** Tells whether a membership that the traveller names counts for this flight. */
+export const validateDunvellMembership = askWithRecord('ValidateMembership', (answer) => (dispatch) => {
+  dispatch(setApplied(answer.memberStatus));
+});
+
+/** Resolves with whether the membership is off. */
+export const removeDunvellMembership = (): FlightThunk<Promise<boolean>> => async (dispatch) => {
+  try {
+    const { data } = await ask('RemoveMembership');
+    if (!data) return false;
+    dispatch(setPurchased({ isDunvellMembershipPurchased: false, dunvellMembershipRequired: false }));
+    dispatch(setApplied(false));
+    dispatch(takePrice(data.priceDetails));
+    return true;
+  } catch (error) {
+    logFailure('The membership was not removed', error);
+    return false;
+  }
+};

@@ -1,0 +1,90 @@
+import type { OptionalService } from '../../../store/payment/records';
+import type { ZtrPlusData } from '../../../store/ztrPlus';
+
+/** The figures that the offer of the paid membership shows. */
+
+type Benefit = NonNullable<ZtrPlusData>['benefits'][number];
+/** Where the offer stands. */
+export type OfferSource = 'Home' | 'Listing' | (string & {});
+
+const subscription = () => globalThis.torvikSetting.SubscriptionSettings;
+
+/** On the home screen a sample route stands for the offer, on a search its own. */
+export function getContractData(
+  source: OfferSource,
+  criteria?: { origin?: string; destination?: string },
+  startingFare?: number,
+  minimumFare?: number,
+  points?: { pointConsumed: number; savingAmount: number },
+) {
+  const settings = subscription();
+  const { ZtrPluseMinFare = 0, ZtrPluseDiscount = 0 } = settings;
+  const [origin, destination] = (settings.ZtrPluseOnD ?? '').split('-', 2);
+  const sample = {
+    origin,
+    destination,
+    discount: settings.ZtrPluseDiscount,
+    minFare: settings.ZtrPluseMinFare,
+    addOnFee: settings.AddOnFee,
+    bonusRewardPoints: settings.BonusRewardPoints,
+    maxRedeemableAmount: settings.MaxRedeemableAmount,
+    totalSaving: settings.ZtrPluseTotalSaving,
+    firstYearDiscount: settings.FirstYearDiscount,
+    subscriptionFee: settings.SubscriptionFee,
+    subscriptionFeeOriginal: settings.SubscriptionFeeOriginal,
+    bannerStartingFare: ZtrPluseMinFare - ZtrPluseDiscount,
+    discountedPoints: settings.DiscountedPoint,
+    bonusRewardPrice: settings.BonusRewardPrice,
+    customerSupportFee: settings.KestrovaCustomerSupportFee,
+  };
+  if (source === 'Home') return sample;
+  return {
+    ...sample,
+    origin: criteria?.origin,
+    destination: criteria?.destination,
+    bannerStartingFare: startingFare,
+    minFare: minimumFare,
+    discountedPoints: points?.pointConsumed,
+    discount: points?.savingAmount,
+  };
+}
+
+/** The lowest fare, and what is left of it with the discount. On a listing it is the lower of two; -1 is no fare. */
+export function getBannerPriceData(
+  source: OfferSource,
+  fareA: number,
+  fareB: number,
+  discount: number,
+  givenFare: number,
+  divisor: number,
+): { lowestFare: number; bannerStartingFare: number } {
+  const fares = [fareA, fareB].filter((fare) => fare >= 0);
+  const lowestFare = source === 'Listing' ? Math.min(...(fares.length ? fares : [0])) : givenFare;
+  const saving = divisor ? (discount || 0) / divisor : 0;
+  return { lowestFare, bannerStartingFare: lowestFare > 0 ? lowestFare - saving : 0 };
+}
+
+type DefaultValue = { serviceName?: string; price?: number };
+
+function defaultValues(): DefaultValue[] {
+  try {
+    const list = JSON.parse(subscription().BenefitsDefaultValues ?? '[]');
+    return Array.isArray(list) ? list : [];
+  } catch {
+    return [];
+  }
+}
+
+/** What a benefit would cost somebody without the membership. */
+export function getZTRPlusAncillaryPrice(
+  benefit: Benefit | null | undefined,
+  services: readonly OptionalService[] | null | undefined,
+): number | undefined {
+  if (!benefit || !services) return 0;
+  const sold = services.find(
+    ({ ServiceTypeCode }) => String(ServiceTypeCode) === benefit.additionalServiceType,
+  );
+  if (sold) return sold.DisplayAmount;
+  const name = benefit.name.toLowerCase();
+  return defaultValues().find(({ serviceName }) => serviceName?.toLowerCase() === name)?.price;
+}

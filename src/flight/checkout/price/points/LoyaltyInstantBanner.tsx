@@ -1,0 +1,156 @@
+import { useEffect, useRef, useState } from 'react';
+import { Image, StyleSheet, Text, View } from 'react-native';
+import { themed, useColors } from '../../../../common/ui/colors';
+import { PressArea } from '../../../../common/ui/PressArea';
+import { Sheet } from '../../../../common/ui/Sheet';
+import { CLOSE_ID } from '../../../../common/ui/sheetFocus';
+import { Drawing } from '../../../listing/cards/drawings';
+import { useAppDispatch, useAppSelector, useAppStore } from '../../../store/hooks';
+import { selectRewardPoints } from '../../../store/listing/selectors';
+import { selectContract } from '../../../store/payment/selectors';
+import { selectIsSignedIn } from '../../../store/session';
+import { selectRedemptionPoints } from '../../../store/userActivity';
+import { priceParts, writePrice } from '../../../ui/Currency';
+import { CDN_URL } from '../../../ui/cdn';
+import { CtaButton } from '../../../ui/formParts';
+import { skinStyles } from '../../../ui/skins/airSkin';
+import { getRedeemablePoints } from '../pointsArithmetic';
+import { layaltyPopupMinimize, type OfferKind } from '../rewardsOffer';
+import { loyaltyBannerStyles } from './loyaltyBannerStyles';
+
+const CELEBRATED_MS = 5000;
+const SIGN_IN_AFTER_MS = 1000;
+
+type Callbacks = { onSignIn: () => void; redeemPointSubscribe: () => void };
+
+/** What is offered to a member, and what to somebody who may be one. */
+function OfferText({ saving, points }: { saving: number; points: number }) {
+  const styles = sheet(useColors());
+  const isSignedIn = useAppSelector(selectIsSignedIn);
+  const currency = useAppSelector((state) => state.currencyDetails.selectedCurrency);
+  const texts = globalThis.iLn.PaymentResources;
+  const price = <Text style={styles.price}>{writePrice(saving, currency)}</Text>;
+  if (isSignedIn) {
+    return (
+      <Text style={styles.text}>
+        {`${texts.YouCanRedeem} `}
+        <Text style={styles.bold}>{`${priceParts(points, 1).whole} ${texts.KestrovaPoints}`}</Text>
+        {` ${texts.FromYourTotal} `}
+        {price}
+        <Text style={styles.bold}>{` ${texts.off}`}</Text>
+        {` ${texts.OurFee}`}
+      </Text>
+    );
+  }
+  return (
+    <Text style={styles.text}>
+      {`${texts.BeingA} `}
+      <Text style={styles.bold}>{`${texts.KestrovaMember},`}</Text>
+      {`\n${texts.CanSignOrRedeem}\n`}
+      {price}
+      <Text style={styles.bold}>{` ${texts.off}`}</Text>
+      {` ${texts.OurFee} ${texts.Today}`}
+    </Text>
+  );
+}
+
+type FullOfferProps = Callbacks & { isClaimed: boolean; claim: () => void; minimize: () => void };
+
+function FullOffer({ isClaimed, claim, minimize, onSignIn, redeemPointSubscribe }: FullOfferProps) {
+  const colors = useColors();
+  const styles = sheet(colors);
+  const shared = loyaltyBannerStyles(colors);
+  const wallet = useAppSelector(selectRedemptionPoints);
+  const most = useAppSelector((state) => selectContract(state)?.PriceDetails.MaxAllowedRedeemAmount);
+  const isSignedIn = useAppSelector(selectIsSignedIn);
+  const { savingAmount, pointConsumed } = getRedeemablePoints(wallet, most ?? 0);
+  if (savingAmount <= 0) return null;
+
+  const texts = globalThis.iLn.PaymentResources;
+  const save = () => {
+    redeemPointSubscribe();
+    claim();
+  };
+  const signIn = () => {
+    minimize();
+    setTimeout(onSignIn, SIGN_IN_AFTER_MS);
+  };
+  return (
+    <Sheet
+      title={texts.RedeemYourPoints}
+      onRequestClose={minimize}
+      header={null}
+      style={shared.instantBanner}
+      testID="points-offer"
+    >
+      {isClaimed && (
+        <Image source={{ uri: CDN_URL.common.redemptionConfirmation }} style={shared.rewardsCelebration} />
+      )}
+      <View style={styles.card}>
+        <Drawing name="rewards" size={56} color={skinStyles.rewardsFlatIconColor.color as string} />
+        <Text role="heading" style={styles.title}>
+          {texts.RedeemYourPoints}
+        </Text>
+        <OfferText saving={savingAmount} points={pointConsumed} />
+        <View style={styles.button}>
+          {isSignedIn ? (
+            <CtaButton label={texts.SaveNow} onPress={save} testID="save-with-points" />
+          ) : (
+            <CtaButton label={texts.SignInSaveNow} onPress={signIn} testID="save-with-points" />
+          )}
+        </View>
+        {!isSignedIn && <Text style={styles.footnote}>{texts.ValidKestrovaMember}</Text>}
+      </View>
+      <PressArea
+        style={styles.minimize}
+        hitSlop={30}
+        onPress={minimize}
+        accessibilityLabel="minimize popup"
+        testID={CLOSE_ID}
+      >
+        <View style={styles.bar} />
+      </PressArea>
+    </Sheet>
+  );
+}
+
+/** The large offer to pay a part of the fare with points. It celebrates for a while once they are used. */
+export function LoyaltyInstantBanner(props: Callbacks) {
+  const dispatch = useAppDispatch();
+  const { getState } = useAppStore();
+  const kind = useAppSelector((state) => selectRewardPoints(state).irPopUpInfo?.type);
+  const isOffered = kind === 'IRInfoPopUpMainNonSignIn';
+  const [isClaimed, setClaimed] = useState(false);
+  const [isMinimized, setMinimized] = useState(false);
+  const minimize = useRef(() => {
+    // The points may have changed the offer meanwhile.
+    const present = selectRewardPoints(getState()).irPopUpInfo?.type ?? 'IRInfoPopUpNone';
+    dispatch(layaltyPopupMinimize(present as OfferKind));
+    setClaimed(false);
+    setMinimized(true);
+  }).current;
+  useEffect(() => {
+    if (!isClaimed) return;
+    const timer = setTimeout(minimize, CELEBRATED_MS);
+    return () => clearTimeout(timer);
+  }, [isClaimed, minimize]);
+  // Another offer is a new one.
+  if (isMinimized && !isOffered) setMinimized(false);
+
+  if (isMinimized || !(isOffered || isClaimed)) return null;
+  return <FullOffer {...props} isClaimed={isClaimed} claim={() => setClaimed(true)} minimize={minimize} />;
+}
+
+const sheet = themed((colors) =>
+  StyleSheet.create({
+    card: { alignItems: 'center', padding: 24, gap: 12 },
+    title: { fontSize: 20, lineHeight: 27, fontWeight: 'bold', textAlign: 'center', color: colors.text },
+    text: { fontSize: 15, lineHeight: 24, textAlign: 'center', color: colors.text },
+    bold: { fontWeight: 'bold' },
+    price: { fontSize: 18, fontWeight: 'bold', color: colors.text },
+    button: { alignSelf: 'stretch' },
+    footnote: { fontSize: 12, fontStyle: 'italic', textAlign: 'center', color: colors.textFaint },
+    minimize: { position: 'absolute', top: 0, right: 12, width: 44, height: 44, justifyContent: 'center' },
+    bar: { height: 4, width: 28, alignSelf: 'center', borderRadius: 2, backgroundColor: colors.textSoft },
+  }),
+);

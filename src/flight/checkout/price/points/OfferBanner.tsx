@@ -1,0 +1,103 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { themed, useColors } from '../../../../common/ui/colors';
+import { PressArea } from '../../../../common/ui/PressArea';
+import { Drawing } from '../../../listing/cards/drawings';
+import { useAppSelector } from '../../../store/hooks';
+import { writePrice } from '../../../ui/Currency';
+import { skinStyles } from '../../../ui/skins/airSkin';
+import type { PointsOffer } from './usePointsOffer';
+
+const texts = () => globalThis.iLn.PaymentResources;
+
+export function RewardsBanner({ children }: { children: ReactNode }) {
+  const styles = bannerStyles(useColors());
+  return (
+    <View style={styles.banner}>
+      <Drawing name="rewards" size={40} color={skinStyles.rewardsFlatIconColor.color as string} />
+      <View style={styles.content}>{children}</View>
+    </View>
+  );
+}
+
+type ActionProps = { text: string; label: string; isResting?: boolean; onPress: () => void };
+
+function Action({ text, label, isResting, onPress }: ActionProps) {
+  const styles = bannerStyles(useColors());
+  if (isResting) return <Text style={[styles.action, styles.resting]}>{text}</Text>;
+  return (
+    <PressArea onPress={onPress} accessibilityLabel={label} style={styles.press}>
+      <Text style={[styles.action, skinStyles.redemptionColor]}>{text}</Text>
+    </PressArea>
+  );
+}
+
+type OfferBannerProps = {
+  offer: PointsOffer;
+  onSignIn: () => void;
+  /** Says that a code is in the way, once the traveller has asked for the points. */
+  conflict: ReactNode;
+};
+
+/** Offers to pay a part of the fare with points, and to take that back. */
+export function OfferBanner({ offer, onSignIn, conflict }: OfferBannerProps) {
+  const styles = bannerStyles(useColors());
+  const currency = useAppSelector((state) => state.currencyDetails.selectedCurrency);
+  const all = texts();
+  if (offer.kind === 'IRInfoPopUpMiniInfoNonSignIn') {
+    const isResting = offer.isInConflict;
+    return (
+      <RewardsBanner>
+        <Text style={styles.title}>{all.RedeemYourPoints}</Text>
+        {offer.isSignedIn ? (
+          <Action text={all.SaveNow} label="Redeem points" isResting={isResting} onPress={offer.redeem} />
+        ) : (
+          <Action
+            text={all.SignInSaveNow}
+            label="Redeem points on sign in"
+            isResting={isResting}
+            onPress={onSignIn}
+          />
+        )}
+        {isResting && conflict}
+      </RewardsBanner>
+    );
+  }
+  if (offer.kind !== 'IRInfoPopupMiniAppliedNonSignIn') return null;
+  return (
+    <RewardsBanner>
+      <Text style={styles.text}>
+        {`${all.YourInstantRedemptionOffer} `}
+        <Text style={[styles.bold, styles.saving]}>{writePrice(offer.saving, currency, true)}</Text>
+        {` ${all.OffOurFeesApplied}`}
+      </Text>
+      <Action text={`${all.Undo}?`} label="undo redeem points" onPress={offer.undo} />
+    </RewardsBanner>
+  );
+}
+
+export const bannerStyles = themed((colors) =>
+  StyleSheet.create({
+    banner: {
+      flexDirection: 'row',
+      alignItems: 'center',
+      gap: 12,
+      padding: 12,
+      marginBottom: 12,
+      backgroundColor: colors.infoGround,
+    },
+    content: { flex: 1 },
+    title: { fontSize: 14, lineHeight: 20, fontWeight: 'bold', color: colors.text },
+    text: { fontSize: 13, lineHeight: 20, color: colors.text },
+    bold: { fontWeight: 'bold' },
+    saving: { fontSize: 16 },
+    press: { minHeight: 44, justifyContent: 'center', alignSelf: 'flex-start' },
+    action: { fontSize: 14, fontWeight: 'bold', textDecorationLine: 'underline' },
+    resting: {
+      color: colors.textFaint,
+      fontWeight: 'normal',
+      textDecorationLine: 'none',
+      paddingVertical: 12,
+    },
+  }),
+);

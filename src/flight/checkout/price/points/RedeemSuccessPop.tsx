@@ -1,0 +1,87 @@
+import { useEffect, useRef } from 'react';
+import { Image, Pressable, StyleSheet, Text, View } from 'react-native';
+import { useColors } from '../../../../common/ui/colors';
+import { NamedModal } from '../../../../common/ui/NamedModal';
+import { useAppSelector } from '../../../store/hooks';
+import { writePrice } from '../../../ui/Currency';
+import { CDN_URL } from '../../../ui/cdn';
+import { toAmountText } from '../money';
+import { renderTitle } from '../panel/serviceRules';
+import { RewardDrawing } from './RewardDrawing';
+
+const SHOWN_MS = 3000;
+const TITLE = 'Congratulations';
+
+type RedeemSuccessPopProps = {
+  /** An add-on that points pay, or "promoApply" for a code that saves `amount`. */
+  serviceType: string;
+  amount?: number;
+  onClose: () => void;
+};
+
+/** Celebrates for a moment what the traveller saves. */
+export function RedeemSuccessPop({ serviceType, amount = 0, onClose }: RedeemSuccessPopProps) {
+  const { backdrop } = useColors();
+  const currency = useAppSelector((state) => state.currencyDetails.selectedCurrency);
+  const close = useRef(onClose);
+  close.current = onClose;
+  useEffect(() => {
+    const timer = setTimeout(() => close.current(), SHOWN_MS);
+    return () => clearTimeout(timer);
+  }, []);
+  return (
+    <NamedModal label={TITLE} visible transparent animationType="fade" onRequestClose={onClose}>
+      <Pressable
+        style={[StyleSheet.absoluteFill, { backgroundColor: backdrop }]}
+        onPress={onClose}
+        accessibilityRole="button"
+        accessibilityLabel={globalThis.iLn.HomeResources.Close}
+      >
+        <Image source={{ uri: CDN_URL.common.redemptionConfirmation }} style={styles.celebration} />
+      </Pressable>
+      <View style={styles.layer}>
+        <View style={styles.card} role="status" accessibilityLiveRegion="polite">
+          <View style={styles.drawing}>
+            <RewardDrawing of={serviceType} color="#0216ca" size={28} />
+          </View>
+          <Text style={styles.title}>{TITLE}</Text>
+          {serviceType === 'promoApply' ? (
+            <Text style={styles.text}>
+              {'You have saved  '}
+              <Text style={styles.bold}>{writePrice(toAmountText(amount), currency)}</Text>
+              {' with promo code'}
+            </Text>
+          ) : (
+            <Text style={styles.text}>{`You have redeemed ${renderTitle(serviceType)}`}</Text>
+          )}
+        </View>
+      </View>
+    </NamedModal>
+  );
+}
+
+const styles = StyleSheet.create({
+  celebration: { width: '100%', height: '100%', opacity: 0.4 },
+  layer: { flex: 1, alignItems: 'center', justifyContent: 'center', pointerEvents: 'none' },
+  card: {
+    width: 220,
+    minHeight: 180,
+    padding: 16,
+    gap: 10,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 16,
+    backgroundColor: '#22262e',
+  },
+  drawing: {
+    width: 48,
+    height: 48,
+    borderRadius: 24,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: 'white',
+  },
+  title: { fontSize: 18, fontWeight: 'bold', color: 'white' },
+  text: { fontSize: 14, lineHeight: 20, textAlign: 'center', color: 'white' },
+  bold: { fontWeight: 'bold' },
+});

@@ -1,0 +1,39 @@
+import { type StyleProp, View, type ViewStyle } from 'react-native';
+import Svg, { Path } from 'react-native-svg';
+
+const drawings = {
+  assist:
+    'M12 3a8 8 0 0 0-8 8v5a3 3 0 0 0 3 3h2v-7H6v-1a6 6 0 0 1 12 0v1h-3v7h2.800A3 3 0 0 1 15 20.500h-3V22h3a4.500 4.500 0 0 0 4.500-3.600A3 3 0 0 0 20 16v-5a8 8 0 0 0-8-8z',
+  support:
+    'M4 4h16a1 1 0 0 1 1 1v11a1 1 0 0 1-1 1h-8l-5 4v-4H4a1 1 0 0 1-1-1V5a1 1 0 0 1 1-1zm3 4v2h10V8zm0 4v2h7v-2z',
+  ticket: 'M3 6h18v4a2 2 0 0 0 0 4v4H3v-4a2 2 0 0 0 0-4zm11 2v2h1.500V8zm0 3v2h1.500v-2zm0 3v2h1.500v-2z',
+  promo: 'M3 12V4a1 1 0 0 1 1-1h8l9 9-9 9zm4.500-6a1.500 1.500 0 1 0 0 3 1.500 1.500 0 0 0 0-3z',
+  /** Points down: who shows it turns it. */
+  thumb:
+    'M22 4h-4v11h4zM16 4H7a2 2 0 0 0-1.900 1.300L2 12.500V14a2 2 0 0 0 2 2h5.500l-.900 4.300L10 22l6.500-6.600z',
+} as const;
+
+const byService: Partial<Record<string, keyof typeof drawings>> = {
+  TravelAssistClassic: 'assist',
+  TACBundle: 'assist',
+  SupportPackagePremium: 'support',
+  SupportPackagePlatinum: 'support',
+  FlexibleTicket: 'ticket',
+  FTBundle: 'ticket',
+  promoApply: 'promo',
+  redeemed: 'thumb',
+};
+
+type RewardDrawingProps = { of: string; color: string; size?: number; style?: StyleProp<ViewStyle> };
+
+/** The sign of an add-on, of a promo code ("promoApply") or of points well spent ("redeemed"). */
+export function RewardDrawing({ of, color, size = 20, style }: RewardDrawingProps) {
+  const name = byService[of];
+  return name ? (
+    <View style={style} aria-hidden>
+      <Svg width={size} height={size} viewBox="0 0 24 24">
+        <Path d={drawings[name]} fill={color} fillRule="evenodd" />
+      </Svg>
+    </View>
+  ) : null;
+}

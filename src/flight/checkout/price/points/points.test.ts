@@ -1,0 +1,114 @@
+import { LOGIN_USER, LOGOUT_USER } from '../../../store/session';
+import { openCheckout, until } from '../../checkout.fixture';
+import { applyRedemptionPointV2 } from '../applyRedemption';
+import { selectDue } from '../ledger';
+import { getRedeemablePoints, type PointsAction, redeemPointDataV2 } from '../pointsArithmetic';
+import { managePromoGiftCode } from '../promoCodes';
+import { removePointsAfterSignOut, rewardPointsRange } from '../redemptionFlow';
+
+const pause = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms));
+// A page asks for hotels once it has drawn.
+afterAll(() => pause(200));
+
+const wallet = {
+  isEligibleForRedeem: true,
+  availablePoints: 12_000,
+  redemptionRules: [
+    { redemptionType: 'Air', pointsValue: 100 },
+    { redemptionType: 'AirAncillary', pointsValue: 125 },
+  ],
+};
+
+test('points go to one product after another, as long as there are any', () => {
+  const steps: [PointsAction, string, number, number | undefined, number][] = [
+    ['ADD', 'Air', 50, 50, 7000],
+    ['ADD', 'AirAncillary_FlexibleTicket', 30, 30, 3250],
+    ['ADD', 'AirAncillary_SupportPackagePremium', 40, 26, 0],
+    ['REMOVE', 'Air', 50, undefined, 5000],
+  ];
+  let consumed: ReturnType<typeof redeemPointDataV2> = null;
+  for (const [action, product, most, amount, balance] of steps) {
+    consumed = redeemPointDataV2(action, product, wallet, consumed as never, most) as never;
+    const { BalancePoints, ClientRedeemPoints } = consumed as never as {
+      BalancePoints: number;
+      ClientRedeemPoints: { ProductType: string; Amount: number }[];
+    };
+    const entry = ClientRedeemPoints.find(({ ProductType }) => ProductType === product);
+    expect([product, entry?.Amount, BalancePoints]).toEqual([product, amount, balance]);
+  }
+});
+
+test.each([
+  [2500, 100, 20, 20, 2000],
+  [1234, 100, 50, 12.34, 1234],
+  [1005, 100, 50, 10.05, 1005],
+  [1500.7, 100, 15, 15, 1500],
+  [2500, 0, 20, 0, 0],
+  [2500, 100, 0, 0, 0],
+])(
+  '%s points at %s for one, of at most %s, save %s',
+  (availablePoints, pointsValue, most, saving, points) => {
+    const redemptionRules = [{ redemptionType: 'Air', pointsValue }];
+    const result = getRedeemablePoints({ isEligibleForRedeem: true, availablePoints, redemptionRules }, most);
+    expect(result).toEqual({ savingAmount: saving, pointConsumed: points });
+  },
+);
+
+test('ranges of points', () => {
+  const points = [0, 0.5, undefined, 500, 501, 20_000, 20_000.5];
+  expect(points.map(rewardPointsRange)).toEqual([
+    '0',
+    'NA',
+    'NA',
+    '1-500',
+    '500-1000',
+    '10000-20000',
+    'More-than-20000',
+  ]);
+});
+
+test("a member's points stay on the fare from page to page, keep codes out, and leave with the member", async () => {
+  const { dispatch, state, open, callsOf } = await openCheckout();
+  const Pguid = 'ab-12';
+  globalThis.pguid = Pguid;
+  dispatch({ type: LOGIN_USER, userLogin: { Pguid, Email: 'sam@mail.example' } });
+  const offer = () => state().airListing.rewardPoints.irPopUpInfo.type;
+  const redeemed = () => state().airPayment.priceDetails.irPrice.redeemAmount?.Air ?? 0;
+  await open('review');
+  await until(() => offer() === 'IRInfoPopUpMainNonSignIn');
+  // The page still takes off what an earlier visit left.
+  await pause(50);
+  const fare = selectDue(state());
+  const { MaxAllowedRedeemAmount } = state().airPayment.upsellDetails.contractDetail!.PriceDetails;
+  // The member has 4250 points.
+  const most = Math.min(MaxAllowedRedeemAmount!, 42.5);
+
+  await dispatch(applyRedemptionPointV2('ADD', 'Air', most));
+  await until(() => offer() === 'IRInfoPopupMiniAppliedNonSignIn');
+  expect(selectDue(state())).toBeCloseTo(fare - most, 2);
+  await open('pax');
+  await until(() => redeemed() === most);
+  expect(selectDue(state())).toBeCloseTo(fare - most, 2);
+  expect(offer()).toBe('IRInfoPopupMiniAppliedNonSignIn');
+
+  await dispatch(managePromoGiftCode('WELCOME20', globalThis.iLn.PaymentResources));
+  expect(callsOf('applypromocodeorgiftcard')).toHaveLength(0);
+  expect(state().airPayment.promoData.promoErrorMessage).toMatch(/^Promo code and Kestrova points cannot/);
+
+  // A fare that takes no points must not keep them.
+  await dispatch(applyRedemptionPointV2('REMOVE', 'Air', 0));
+  expect([redeemed(), offer()]).toEqual([0, 'IRInfoPopUpMiniInfoNonSignIn']);
+  await dispatch(managePromoGiftCode('WELCOME20', globalThis.iLn.PaymentResources));
+  await dispatch(applyRedemptionPointV2('ADD', 'Air', most));
+  expect(redeemed()).toBe(0);
+  expect(state().airPayment.promoData.redeemPointErrorMessage).toMatch(
+    /^Promo Code and Reward Points cannot/,
+  );
+
+  await dispatch(managePromoGiftCode('REMOVE', {}));
+  await dispatch(applyRedemptionPointV2('ADD', 'Air', most));
+  dispatch({ type: LOGOUT_USER });
+  await dispatch(removePointsAfterSignOut());
+  expect(selectDue(state())).toBeCloseTo(fare, 2);
+  expect([redeemed(), offer()]).toEqual([0, 'IRInfoPopUpNone']);
+});

@@ -1,0 +1,90 @@
+import { useEffect, useState } from 'react';
+import { logFailure } from '../../../../common/safeLog';
+import { analyticsEvents } from '../../../analytics/flightEvents';
+import { addAttribute, logEvent } from '../../../analytics/logEvent';
+import { hasCode } from '../../../config/helpers/codes';
+import { useAppDispatch, useAppSelector, useAppStore } from '../../../store/hooks';
+import type { OptionalService } from '../../../store/payment/records';
+import { selectPriceDetails } from '../../../store/payment/selectors';
+import { selectRedemptionPoints, selectUserActivity } from '../../../store/userActivity';
+import { manageOptionalService } from '../../extras/manageOptionalService';
+import { applyRedemptionPointV2 } from '../applyRedemption';
+import { redeemPointDataV2, removeSupportPackagePoints } from '../pointsArithmetic';
+import { serviceProduct } from '../redeemedAmounts';
+
+const CELEBRATED_MS = 2000;
+
+/** Adds extras, takes them out, and lets points pay for them. */
+export function useRedeemAddOn(showIRTop: boolean) {
+  const dispatch = useAppDispatch();
+  const { getState } = useAppStore();
+  const { redeemAmount } = useAppSelector(selectPriceDetails).irPrice;
+  const [isCelebrating, setCelebrating] = useState(false);
+  const [isInConflict, setInConflict] = useState(false);
+  /** What points have just paid: on its row, and in the pop-up. */
+  const [justRedeemed, setJustRedeemed] = useState<string>();
+  const [congratulated, setCongratulated] = useState<string>();
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: counts from each change of what points pay
+  useEffect(() => {
+    const timer = setTimeout(() => setJustRedeemed(undefined), CELEBRATED_MS);
+    return () => clearTimeout(timer);
+  }, [redeemAmount]);
+  useEffect(() => {
+    if (!isCelebrating) return;
+    const timer = setTimeout(() => setCelebrating(false), CELEBRATED_MS);
+    return () => clearTimeout(timer);
+  }, [isCelebrating]);
+
+  const change = (type: string, isAdded: boolean, placement: string) => {
+    dispatch(manageOptionalService(type, isAdded, placement)).catch((error) =>
+      logFailure('The extra was not changed', error),
+    );
+  };
+  const hasPointsFor = (product: string, amount: number): boolean => {
+    const consumed = removeSupportPackagePoints(selectUserActivity(getState()).pointConsumptionData, product);
+    const spent = redeemPointDataV2('POINTS', product, selectRedemptionPoints(getState()), consumed, amount);
+    return spent !== null && 'Amount' in spent && spent.Amount > 0;
+  };
+
+  return {
+    isCelebrating,
+    isInConflict,
+    closeConflict: () => setInConflict(false),
+    justRedeemed,
+    congratulated,
+    closeCongratulation: () => setCongratulated(undefined),
+    add: (type: string) => {
+      logEvent({ ...analyticsEvents.irAncillaryAdd, Label: '', Value: type });
+      addAttribute('ir_applied', 'add');
+      change(type, true, 'addon');
+    },
+    remove: (type: string) => {
+      addAttribute('ir_applied', 'remove');
+      logEvent({ ...analyticsEvents.irAncillaryRemove, Label: '', Value: type });
+      change(type, false, 'price-details');
+    },
+    redeem: ({ ServiceType: type, MaxRedemptionAmount }: OptionalService) => {
+      const { promoDiscount } = selectPriceDetails(getState()).flightPrice;
+      if (promoDiscount < 0 && hasCode('irwithoutpromo')) {
+        setInConflict(true);
+        return;
+      }
+      logEvent({ ...analyticsEvents.irAncillaryRedeem, Label: '', Value: type });
+      addAttribute('ir_applied', 'redeem');
+      const product = serviceProduct(type);
+      const most = MaxRedemptionAmount ?? 0;
+      if (hasPointsFor(product, most)) {
+        setCelebrating(true);
+        if (showIRTop) setCongratulated(type);
+      }
+      dispatch(applyRedemptionPointV2('ADD', product, most, false, undefined, false, true)).catch((error) =>
+        logFailure('The points were not used', error),
+      );
+      logEvent({ ...analyticsEvents.rewardPointsApplied, Label: product, Value: {} });
+      logEvent({ ...analyticsEvents.irAppliedAncillaryAddedFrom, Label: `${type}_true`, Value: {} });
+      setJustRedeemed(type);
+    },
+  };
+}
+export type RedeemAddOn = ReturnType<typeof useRedeemAddOn>;

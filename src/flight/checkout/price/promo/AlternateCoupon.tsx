@@ -1,0 +1,174 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { RadioMark } from '../../../../common/ui/Choices';
+import { themed, useColors } from '../../../../common/ui/colors';
+import { arrowsBetween, tabStop } from '../../../../common/ui/keys';
+import { PressArea } from '../../../../common/ui/PressArea';
+import { analyticsEvents } from '../../../analytics/flightEvents';
+import { logEvent } from '../../../analytics/logEvent';
+import { fillDates } from '../../../listing/notices/promoContent';
+import { useAppDispatch } from '../../../store/hooks';
+import { CustomPopover } from '../../../ui/CustomPopover';
+import { CtaButton } from '../../../ui/formParts';
+import { CouponSheet } from '../CouponSheet';
+import type { PromoHost } from '../panel/usePromoHost';
+import { updatePromoErrorMessage } from '../promoCodes';
+import { type Coupon, CouponAmount, CouponOffer, offerOf, textsOfCoupon } from './couponOffer';
+
+type AlternateCouponProps = {
+  host: PromoHost;
+  onSignIn?: () => void;
+  handleScrollToPromoRef?: () => void;
+};
+
+/** A phone opens nothing above a sheet that is still closing. */
+const SHEET_GONE_MS = 400;
+
+const headlines: [part: string, headline: string][] = [
+  ['1st app booking', 'This coupon code is only applicable for your 1st app booking.'],
+  ['once per user', 'This coupon code is applicable only once per user.'],
+  ['provide a promo code or gift card number', 'Please provide a promo code or gift card number.'],
+];
+const headlineOf = (refusal: string) =>
+  headlines.find(([part]) => refusal.includes(part))?.[1] ?? 'Invalid promo code.';
+
+type CouponRowProps = { coupon: Coupon; isChosen: boolean; onChoose: () => void };
+
+function CouponRow({ coupon, isChosen, onChoose }: CouponRowProps) {
+  const styles = sheet(useColors());
+  const terms = fillDates(textsOfCoupon(coupon)?.learnMore);
+  return (
+    <View style={[styles.coupon, isChosen && styles.chosen]}>
+      <PressArea
+        role="radio"
+        aria-checked={isChosen}
+        style={styles.choice}
+        onPress={onChoose}
+        {...tabStop(isChosen)}
+      >
+        <RadioMark isChosen={isChosen} />
+        <View style={styles.words}>
+          <CouponOffer coupon={coupon} style={styles.offer} lines={2} />
+          {!offerOf(coupon).around && (
+            <Text style={styles.text}>
+              {'Take up to '}
+              <CouponAmount amount={coupon.amount} />
+              {' off!'}
+            </Text>
+          )}
+        </View>
+      </PressArea>
+      {Boolean(terms) && (
+        <CustomPopover
+          popoverLink={<Text style={styles.more}>* Learn More</Text>}
+          openLabel={`* Learn More: ${coupon.code}`}
+          popoverStyle={styles.terms}
+          popoverContent={<Text style={[styles.text, styles.bubble]}>{terms}</Text>}
+        />
+      )}
+    </View>
+  );
+}
+
+/** Says why a code was refused, and offers another coupon, a sign-in, or to carry on without. */
+export function AlternateCoupon({ host, onSignIn, handleScrollToPromoRef }: AlternateCouponProps) {
+  const dispatch = useAppDispatch();
+  const styles = sheet(useColors());
+  const { promocodeList: coupons, errorMessage, showSignIn, toggleAlternateCode } = host;
+  const promoErrorMessage = host.promoErrorMessage ?? '';
+  const [chosen, setChosen] = useState(0);
+  const coupon = errorMessage ? undefined : coupons[chosen];
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: reported once, with the refusal that opened the sheet
+  useEffect(() => logEvent({ ...analyticsEvents.promocodePopupVisible, Value: { promoErrorMessage } }), []);
+
+  const leave = () => {
+    toggleAlternateCode(false);
+    dispatch(updatePromoErrorMessage(''));
+  };
+  const skip = () => {
+    logEvent(analyticsEvents.promocodeSkipClicked);
+    leave();
+  };
+  const carryOn = () => {
+    logEvent(analyticsEvents.promocodeContinueClicked);
+    globalThis.applyPromoAfterLogin = showSignIn;
+    if (showSignIn) {
+      globalThis.scrollToPromo = true;
+      handleScrollToPromoRef?.();
+      if (onSignIn) setTimeout(onSignIn, SHEET_GONE_MS);
+    }
+    leave();
+  };
+  const buttons = coupon ? (
+    <>
+      <CtaButton
+        label={`Apply Code: ${coupon.code}`}
+        onPress={() => host.applyCodeClicked(coupon.code)}
+        testID="apply-other-code"
+      />
+      <PressArea style={styles.skip} onPress={skip}>
+        <Text style={styles.skipText}>Skip</Text>
+      </PressArea>
+    </>
+  ) : (
+    <CtaButton label={showSignIn ? 'Sign In' : 'Continue'} onPress={carryOn} />
+  );
+  return (
+    <CouponSheet
+      message={errorMessage || headlineOf(promoErrorMessage)}
+      onClose={() => toggleAlternateCode(false)}
+      onCross={skip}
+      buttons={buttons}
+    >
+      {coupon && (
+        <>
+          <Text style={styles.text}>
+            We found this promo code for you from the Kestrova Wallet instead. Go ahead and use it for your
+            booking!
+          </Text>
+          <View role="radiogroup" aria-label="Promo codes" style={styles.list} {...arrowsBetween(['radio'])}>
+            {coupons.map((one, index) => (
+              <CouponRow
+                key={one.code}
+                coupon={one}
+                isChosen={index === chosen}
+                onChoose={() => setChosen(index)}
+              />
+            ))}
+          </View>
+        </>
+      )}
+    </CouponSheet>
+  );
+}
+
+const sheet = themed((colors) =>
+  StyleSheet.create({
+    list: { alignSelf: 'stretch', gap: 8 },
+    coupon: { borderWidth: 1, borderRadius: 8, borderColor: colors.border },
+    chosen: { borderColor: colors.link },
+    choice: {
+      flexDirection: 'row',
+      alignItems: 'center',
+      gap: 10,
+      minHeight: 44,
+      padding: 12,
+      paddingBottom: 0,
+    },
+    words: { flex: 1 },
+    offer: { fontSize: 15, lineHeight: 22, fontWeight: 'bold', color: colors.text },
+    text: { fontSize: 14, lineHeight: 20, color: colors.text },
+    terms: {
+      alignSelf: 'flex-start',
+      minHeight: 36,
+      marginTop: -8,
+      justifyContent: 'center',
+      marginLeft: 40,
+    },
+    bubble: { paddingLeft: 12, paddingRight: 20 },
+    more: { fontSize: 12, textDecorationLine: 'underline', color: colors.link },
+    skip: { minHeight: 44, marginTop: 4, alignItems: 'center', justifyContent: 'center' },
+    skipText: { fontSize: 15, fontWeight: 'bold', color: colors.link },
+  }),
+);

@@ -1,0 +1,175 @@
+import { useState } from 'react';
+import { Keyboard, StyleSheet, Text, TextInput, type TextInputProps, View } from 'react-native';
+import { isCulture } from '../../../../common/platformValues';
+import { logFailure } from '../../../../common/safeLog';
+import { themed, useColors } from '../../../../common/ui/colors';
+import { PressArea } from '../../../../common/ui/PressArea';
+import { analyticsEvents } from '../../../analytics/flightEvents';
+import { addAttribute, logEvent } from '../../../analytics/logEvent';
+import { useAppDispatch, useAppSelector } from '../../../store/hooks';
+import { selectPriceDetails } from '../../../store/payment/selectors';
+import type { PromoHost } from '../panel/usePromoHost';
+import { isCodeShown, isGiftCard } from '../promoCodeRules';
+import { managePromoGiftCode, updatePromoErrorMessage } from '../promoCodes';
+import { AppliedCode } from './AppliedCode';
+import { CopiedPromoCode } from './CopiedPromoCode';
+import { PromocodeError } from './PromocodeError';
+import { useCoupons, useOtherCoupons } from './useOtherCoupons';
+
+/** This portal takes no codes. */
+const BRITISH_PORTAL = 91;
+export const takesCodes = () => globalThis.PORTAL_ID !== BRITISH_PORTAL;
+
+type PromoCodeProps = {
+  host: PromoHost;
+  /** Everything is bought already: only the applied code is told. */
+  isCcdOnApps?: boolean;
+  /** The entry stands in a block of its own, and the price tells the applied code. */
+  isRevampSection?: boolean;
+  /** The traveller applies a code with the button. */
+  enableSuccessPopup?: (isEnabled: boolean) => void;
+};
+
+type FieldProps = TextInputProps & { label: string };
+
+function Field({ label, ...props }: FieldProps) {
+  const colors = useColors();
+  return (
+    <TextInput
+      autoCapitalize="none"
+      autoCorrect={false}
+      returnKeyType="go"
+      {...props}
+      style={sheet(colors).field}
+      accessibilityLabel={label}
+      placeholder={label}
+      placeholderTextColor={colors.textFaint}
+    />
+  );
+}
+
+function ApplyButton({ onPress }: { onPress: () => void }) {
+  const styles = sheet(useColors());
+  return (
+    <PressArea style={[styles.button, isCulture && styles.wideButton]} onPress={onPress} testID="apply-code">
+      <Text style={styles.buttonText}>{globalThis.iLn.ListingResources.ApplyText}</Text>
+    </PressArea>
+  );
+}
+
+function CodeFields({ host, enableSuccessPopup }: Pick<PromoCodeProps, 'host' | 'enableSuccessPopup'>) {
+  const dispatch = useAppDispatch();
+  const styles = sheet(useColors());
+  const takesGiftCards = useAppSelector((state) => selectPriceDetails(state).flightPrice.EnableGiftCard);
+  const [email, setEmail] = useState('');
+  const [isEmailShown, setEmailShown] = useState(false);
+  const texts = globalThis.iLn.PaymentResources;
+  const { code, setCode } = host;
+
+  const type = (text: string) => {
+    if (takesGiftCards) setEmailShown(isGiftCard(text));
+    setCode(text);
+    dispatch(updatePromoErrorMessage(''));
+  };
+  const apply = () => {
+    logEvent(analyticsEvents.promoApplyClicked);
+    addAttribute('promocode_applied', true);
+    Keyboard.dismiss();
+    enableSuccessPopup?.(true);
+    // A gift card stays, and with it the row for its address.
+    if (!isGiftCard(code)) setCode('');
+    const request = isEmailShown
+      ? managePromoGiftCode(code, texts, '', false, email, true)
+      : managePromoGiftCode(code, texts);
+    dispatch(request).catch((error) => {
+      logFailure('The code was not tried', error);
+      setCode((typed) => typed || code);
+    });
+  };
+  const button = <ApplyButton onPress={apply} />;
+  return (
+    <>
+      <View style={styles.row}>
+        <Field
+          label={takesGiftCards ? texts.PromoCodePlaceholder1 : texts.PromoCodePlaceholder2}
+          value={code}
+          onChangeText={type}
+          onSubmitEditing={isEmailShown ? undefined : apply}
+          testID="promo-code"
+        />
+        {!isEmailShown && button}
+      </View>
+      {isEmailShown && (
+        <View style={styles.row}>
+          <Field
+            label={texts.GiftCardEmail}
+            value={email}
+            onChangeText={(text) => {
+              setEmail(text);
+              dispatch(updatePromoErrorMessage(''));
+            }}
+            onSubmitEditing={apply}
+            inputMode="email"
+            autoComplete="email"
+            testID="promoCodeGiftCardEmail"
+          />
+          {button}
+        </View>
+      )}
+    </>
+  );
+}
+
+/** Where a promo code or a gift card is typed and applied, and the applied one told. */
+export function PromoCode({ host, isCcdOnApps, isRevampSection, enableSuccessPopup }: PromoCodeProps) {
+  const styles = sheet(useColors());
+  const isApplied = useAppSelector((state) => isCodeShown(selectPriceDetails(state).flightPrice));
+  const isRedeemSubscribed = useAppSelector((state) => state.userActivity.isRedeemSubscribed);
+  const coupons = useCoupons();
+  useOtherCoupons(host, coupons);
+  const offersCopied = !isRedeemSubscribed && !host.copiedCodeApplied && globalThis.copiedCode;
+  return (
+    <>
+      {!isCcdOnApps && takesCodes() && !isApplied && (
+        <View style={styles.entry}>
+          {offersCopied && coupons.length > 0 && (
+            <CopiedPromoCode couponsAvailable={coupons} applyCodeClicked={host.applyCodeClicked} />
+          )}
+          <CodeFields host={host} enableSuccessPopup={enableSuccessPopup} />
+          <PromocodeError />
+        </View>
+      )}
+      {!isRevampSection && <AppliedCode isFinal={isCcdOnApps} />}
+    </>
+  );
+}
+
+const sheet = themed((colors) =>
+  StyleSheet.create({
+    entry: { paddingVertical: 8 },
+    row: { flexDirection: 'row', marginTop: 4 },
+    field: {
+      flex: 1,
+      minWidth: 0,
+      minHeight: 46,
+      paddingHorizontal: 12,
+      borderWidth: 1,
+      borderRadius: 4,
+      borderColor: colors.controlBorder,
+      fontSize: 16,
+      color: colors.text,
+    },
+    button: {
+      width: '20%',
+      minWidth: 64,
+      marginLeft: 8,
+      alignItems: 'center',
+      justifyContent: 'center',
+      borderRadius: 4,
+      backgroundColor: colors.accent,
+    },
+    /** The word is longer. */
+    wideButton: { width: '30%' },
+    buttonText: { fontSize: 14, fontWeight: 'bold', color: colors.onAccent },
+  }),
+);

@@ -1,0 +1,34 @@
+import { StyleSheet, Text } from 'react-native';
+import { useColors } from '../../../../common/ui/colors';
+import { useAppSelector } from '../../../store/hooks';
+import type { FlightPrice } from '../../../store/payment/priceDetails';
+import { selectPriceDetails, selectPromo } from '../../../store/payment/selectors';
+
+const hasNoFee = ({ IsHaveFee, agencyFee }: FlightPrice) => !IsHaveFee || agencyFee === 0;
+
+/** A code takes something off the agency's fee: on a fare without one, none can. */
+export const isBestDeal = (message: string, price: FlightPrice, hasOthers = true): boolean =>
+  /You already have our|Ya tienes nuestro/.test(message) ||
+  (message.includes('Invalid promo code') && (!hasOthers || hasNoFee(price)));
+
+/** Why the code was refused, below its field. */
+export function PromocodeError() {
+  const { error, success } = useColors();
+  const { promoErrorMessage } = useAppSelector(selectPromo);
+  const { flightPrice } = useAppSelector(selectPriceDetails);
+  if (!promoErrorMessage) return null;
+
+  const { BestDeal, PromoCodeNotValidMessage } = globalThis.iLn.PaymentResources;
+  const isGood = isBestDeal(promoErrorMessage, flightPrice);
+  let text = promoErrorMessage;
+  if (isGood) text = BestDeal;
+  else if (text.includes('Invalid promo code')) text = `${PromoCodeNotValidMessage.split('.')[0]}.`;
+  else if (flightPrice.couponlocatorKey && flightPrice.giftCardAmount) return null;
+  return (
+    <Text role="alert" style={[styles.text, { color: isGood ? success : error }]}>
+      {text}
+    </Text>
+  );
+}
+
+const styles = StyleSheet.create({ text: { fontSize: 13, lineHeight: 18, paddingTop: 6 } });

@@ -1,0 +1,42 @@
+import { StyleSheet, Text, type TextStyle } from 'react-native';
+import { actionText, useColors } from '../../../../common/ui/colors';
+import { currentCulture, ENGLISH, textsIn } from '../../../listing/notices/promoContent';
+import { useAppSelector } from '../../../store/hooks';
+import { writePrice } from '../../../ui/Currency';
+
+/** A promotion of the host, or the search's code of the month. */
+export type Coupon = { code: string; amount: number; content?: unknown };
+
+export const textsOfCoupon = ({ content }: Coupon) =>
+  textsIn(content, currentCulture()) ?? textsIn(content, ENGLISH);
+
+/** Around its amount, or as a sentence of its own: `around` tells which. */
+export function offerOf(coupon: Coupon): { before: string; after: string; around: boolean } {
+  const { text = '', infoText } = textsOfCoupon(coupon) ?? {};
+  const offer = infoText && infoText.indexOf('##') > 0 ? infoText : text;
+  const [before = '', , after = ''] = offer.split('##');
+  return { before, after, around: offer.includes('##') };
+}
+
+/** Within a text: the whole amount, so that it stands out. */
+export function CouponAmount({ amount }: Pick<Coupon, 'amount'>) {
+  const { action } = useColors();
+  const currency = useAppSelector((state) => state.currencyDetails.selectedCurrency);
+  return <Text style={[styles.amount, { color: action }]}>{writePrice(amount, currency, true)}</Text>;
+}
+
+type CouponOfferProps = { coupon: Coupon; style: TextStyle; lines?: number };
+
+/** What a coupon gives. */
+export function CouponOffer({ coupon, style, lines }: CouponOfferProps) {
+  const { before, after, around } = offerOf(coupon);
+  return (
+    <Text style={style} numberOfLines={lines}>
+      {before}
+      {around && <CouponAmount amount={coupon.amount} />}
+      {after}
+    </Text>
+  );
+}
+
+const styles = StyleSheet.create({ amount: { fontSize: actionText.fontSize, fontWeight: 'bold' } });

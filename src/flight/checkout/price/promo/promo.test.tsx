@@ -1,0 +1,106 @@
+import { fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { Provider } from 'react-redux';
+import { kinds } from '../../../../../services/kinds';
+import { getDataFromLocalStorage, saveInLocalStorage } from '../../../config/airStorage';
+import { createNativeReducer } from '../../../store';
+import { openCheckout, until } from '../../checkout.fixture';
+import { PriceDetails } from '../panel/PriceDetails';
+
+const promotion = (code: string, text: string) => ({
+  code,
+  amount: 20,
+  category: 'domestic',
+  content: { 'en-us': { text } },
+});
+
+/** The review page's price, on a host that has promotions. */
+async function openPrice(options: Parameters<typeof openCheckout>[0] = {}) {
+  const checkout = await openCheckout(options);
+  await checkout.open('review');
+  await until(() => checkout.state().airPayment.payment.verificationStatus === 'SUCCESS');
+  const { store } = checkout;
+  const listingPromoData = [promotion('APP10', 'First ## ## off'), promotion('WELCOME20', 'Welcome')];
+  const globalSettingsReducer = (state = { listingPromoData }) => state;
+  store.replaceReducer(createNativeReducer({ globalSettingsReducer } as never) as never);
+  render(
+    <Provider store={store}>
+      <PriceDetails step="review" />
+    </Provider>,
+  );
+  const apply = (code: string) => {
+    fireEvent.changeText(screen.getByTestId('promo-code'), code);
+    fireEvent.press(screen.getByTestId('apply-code'));
+  };
+  return { ...checkout, apply };
+}
+
+beforeEach(async () => {
+  await saveInLocalStorage('app10_applied', null);
+  await saveInLocalStorage('loyal10_applied', null);
+});
+
+test.each([
+  ['BAD', 'Invalid promo code.', 'Apply Code: APP10', []],
+  ['welcome20x', 'Invalid promo code.', 'Apply Code: APP10', []],
+  [
+    'app10',
+    'This coupon code is only applicable for your 1st app booking.',
+    'Apply Code: WELCOME20',
+    ['app10_applied'],
+  ],
+  [
+    'ONCE20',
+    'This coupon code is applicable only once per user.',
+    'Apply Code: APP10',
+    ['app10_applied', 'loyal10_applied'],
+  ],
+  ['LOYAL10', 'Please sign in to apply this coupon code.', 'Sign In', []],
+])('%s is refused: %s', async (code, headline, button, used) => {
+  const { apply, state } = await openPrice();
+  apply(code);
+  expect(await screen.findByText(headline)).toBeTruthy();
+  expect(screen.getByText(button)).toBeTruthy();
+  expect(screen.getByTestId('promo-code').props.value).toBe('');
+  const keys = ['app10_applied', 'loyal10_applied'];
+  const stored = await Promise.all(keys.map((key) => getDataFromLocalStorage(key)));
+  expect(keys.filter((_, index) => stored[index])).toEqual(used);
+  fireEvent.press(screen.getByText(button));
+  await waitFor(() => expect(screen.queryByText(headline)).toBeNull());
+  if (button === 'Apply Code: WELCOME20') {
+    await until(() => state().airPayment.priceDetails.flightPrice.promoCode === 'WELCOME20');
+  }
+});
+
+test('a gift card asks for its address, and its failure stands below the field alone', async () => {
+  const { apply, callsOf, state } = await openPrice();
+  apply('gc0');
+  fireEvent.changeText(screen.getByTestId('promoCodeGiftCardEmail'), 'sam@');
+  fireEvent.press(screen.getByTestId('apply-code'));
+  expect(await screen.findByText(globalThis.iLn.PaymentResources.EmailAddress)).toBeTruthy();
+  expect(callsOf('applypromocodeorgiftcard')).toHaveLength(0);
+  fireEvent.changeText(screen.getByTestId('promoCodeGiftCardEmail'), 'sam@my-mail.example');
+  fireEvent.press(screen.getByTestId('apply-code'));
+  expect(await screen.findByText('Invalid gift card')).toBeTruthy();
+  expect(screen.queryByText('Uh oh!')).toBeNull();
+
+  fireEvent.changeText(screen.getByTestId('promo-code'), 'gc12');
+  fireEvent.press(screen.getByTestId('apply-code'));
+  await until(() => state().airPayment.priceDetails.flightPrice.giftCardAmount === 25);
+  expect(await screen.findByText('Remove')).toBeTruthy();
+  expect(screen.queryByTestId('promo-code')).toBeNull();
+});
+
+test('a code that could not be sent comes back into the field', async () => {
+  const { apply } = await openPrice({ cases: 'noAnswer@applypromocodeorgiftcard' });
+  apply('WELCOME20');
+  expect(screen.getByTestId('promo-code').props.value).toBe('');
+  await waitFor(() => expect(screen.getByTestId('promo-code').props.value).toBe('WELCOME20'));
+});
+
+test('a fare without a fee of ours is the best deal already', async () => {
+  const { apply } = await openPrice({ XmlId: kinds.noAgencyFee });
+  apply('BAD');
+  expect(await screen.findByText(/^Promo code on this deal is not allowed/)).toBeTruthy();
+  expect(screen.getByText(globalThis.iLn.PaymentResources.BestDeal)).toBeTruthy();
+  expect(screen.queryByTestId('apply-other-code')).toBeNull();
+});

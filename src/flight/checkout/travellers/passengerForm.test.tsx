@@ -1,0 +1,136 @@
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { Provider } from 'react-redux';
+import { paymentActionTypes as T } from '../../store/actionTypes/payment';
+import type { Traveler } from '../../store/payment/records';
+import { openCheckout, until } from '../checkout.fixture';
+import { PaxFormV2 } from './PaxFormV2';
+
+const flightDay = new Date();
+flightDay.setDate(flightDay.getDate() + 30);
+
+const two = (value: number) => String(value).padStart(2, '0');
+/** The birth date of somebody who came of that age two months before the flight. */
+function aged(years: number): string {
+  const born = new Date(flightDay.getFullYear() - years, flightDay.getMonth() - 2, 15);
+  return `${two(born.getMonth() + 1)}/15/${born.getFullYear()}`;
+}
+
+type Party = [name: string, age: number][];
+
+/** The passenger step of a fare for this party, with everything typed in. */
+async function openForm(party: Party, cases = '') {
+  // Whether an airline takes minors depends on the day's flights.
+  const meanwhile = ({ path }: { path: string }) =>
+    path.endsWith('getumnrresponse') && !cases ? { Data: { IsContractBookable: true } } : undefined;
+  const day = `${flightDay.getFullYear()}${two(flightDay.getMonth() + 1)}${two(flightDay.getDate())}`;
+  const from = `/airsearchapi/deeplink/parsedeeplink?tripType=1&ad=1&class=1&segments=LAXJFK${day}`;
+  const checkout = await openCheckout({ from, cases, meanwhile });
+  await checkout.open('review');
+  await until(() => Boolean(checkout.state().airPayment.travelerData.travelerList));
+  const [nameless] = checkout.state().airPayment.travelerData.travelerList!;
+  const typed = party.map(([FirstName, age], Order) => ({
+    ...nameless!,
+    Order,
+    Type: age < 12 ? 'CHILD' : 'ADULT',
+    FirstName,
+    LastName: 'Byron',
+    BirthDate: aged(age),
+    Gender: '2',
+    Email: 'ada@mail.example',
+  }));
+  checkout.dispatch({
+    type: T.UPDATE_TRAVELER_DATA,
+    payload: { travelerList: typed, isTravelerValidated: false },
+  });
+  const onSubmit = jest.fn();
+  const form = (submitCount: number) => (
+    <Provider store={checkout.store}>
+      <PaxFormV2
+        submitCount={submitCount}
+        editedIndex={-1}
+        isEditPax={false}
+        isCapture={false}
+        onSubmit={onSubmit}
+        scrollTo={() => {}}
+      />
+    </Provider>
+  );
+  const { rerender } = render(form(0));
+  let presses = 0;
+  const press = () => act(async () => rerender(form(++presses)));
+  return { ...checkout, onSubmit, press };
+}
+
+const MINORS = 'These travelers cannot be booked online without an adult.';
+
+test.each<[what: string, party: Party, cases: string, told: string | undefined]>([
+  [
+    'a family',
+    [
+      ['Ada', 38],
+      ['Ann', 9],
+    ],
+    '',
+    undefined,
+  ],
+  [
+    'two of one name',
+    [
+      ['Ada', 38],
+      [' ada', 40],
+    ],
+    '',
+    'Two travelers have the same name. Please check the names and change one of them.',
+  ],
+  [
+    'two teenagers',
+    [
+      ['Ada', 17],
+      ['Ann', 16],
+    ],
+    '',
+    'Unaccompanied minors',
+  ],
+  ['a child whom the airline takes', [['Ann', 9]], '', undefined],
+  ['a child whom it does not take', [['Ann', 9]], 'minorsRefused', MINORS],
+])('%s', async (_what, party, cases, told) => {
+  const { press, onSubmit } = await openForm(party, cases);
+  await press();
+  if (told) {
+    expect(await screen.findByText(told)).toBeTruthy();
+    expect(onSubmit).not.toHaveBeenCalled();
+  } else {
+    await waitFor(() => expect(onSubmit).toHaveBeenCalledTimes(1));
+    expect(onSubmit.mock.calls[0][0].travelers.map((one: Traveler) => one.FirstName)).toEqual(
+      party.map(([name]) => name),
+    );
+  }
+});
+
+test('teenagers may go on once they know what to expect', async () => {
+  const { press, onSubmit, callsOf } = await openForm([
+    ['Ada', 17],
+    ['Ann', 16],
+  ]);
+  await press();
+  fireEvent.press(await screen.findByText('Continue'));
+  expect(onSubmit).toHaveBeenCalledTimes(1);
+  expect(screen.queryByText('Unaccompanied minors')).toBeNull();
+  expect(callsOf('getumnrresponse')).toHaveLength(1);
+});
+
+test('a press asks again after a lost answer, and not after a refusal', async () => {
+  const child: Party = [['Ann', 9]];
+  const lost = await openForm(child, 'status500@getumnrresponse');
+  await waitFor(() => expect(lost.callsOf('getumnrresponse')).toHaveLength(1));
+  await lost.press();
+  await screen.findByText(MINORS);
+  expect(lost.callsOf('getumnrresponse')).toHaveLength(2);
+  screen.unmount();
+
+  const refused = await openForm(child, 'minorsRefused');
+  await waitFor(() => expect(refused.callsOf('getumnrresponse')).toHaveLength(1));
+  await refused.press();
+  await screen.findByText(MINORS);
+  expect(refused.callsOf('getumnrresponse')).toHaveLength(1);
+});

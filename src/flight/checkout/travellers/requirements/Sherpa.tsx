@@ -1,0 +1,115 @@
+import { useMemo, useState } from 'react';
+import { ActivityIndicator, ScrollView, StyleSheet, Text } from 'react-native';
+import { themed, useColors } from '../../../../common/ui/colors';
+import { NoticeBox } from '../../../../common/ui/NoticeBox';
+import { PressArea } from '../../../../common/ui/PressArea';
+import { Sheet } from '../../../../common/ui/Sheet';
+import { WebPage } from '../../../../platform/WebPage';
+import { useAppSelector } from '../../../store/hooks';
+import { selectContract, selectPayment } from '../../../store/payment/selectors';
+import type { ContractTrip, Criteria } from '../../../store/types';
+import { travellerStyles } from '../travellerStyles';
+import { flightPage, isWholeTrip, tripPage } from './widgetPages';
+import { getTripsDetails, type TripDetails } from './widgetRequests';
+
+type TabsProps = { flights: TripDetails[]; shown: number; onShow: (index: number) => void };
+
+function FlightTabs({ flights, shown, onShow }: TabsProps) {
+  const styles = sheet(useColors());
+  return (
+    <ScrollView horizontal role="tablist" style={styles.tabs} contentContainerStyle={styles.tabRow}>
+      {flights.map(({ originAirportCode, destinationAirportCode }, index) => (
+        <PressArea
+          // biome-ignore lint/suspicious/noArrayIndexKey: one route may be flown twice
+          key={index}
+          role="tab"
+          aria-selected={index === shown}
+          style={[styles.tab, index === shown && styles.shownTab]}
+          onPress={() => onShow(index)}
+        >
+          <Text style={[styles.tabText, index === shown && styles.shownText]}>
+            {`${globalThis.iLn.TravelerResources.RequirementsFlight} ${index + 1}: \n${originAirportCode}-${destinationAirportCode}`}
+          </Text>
+        </PressArea>
+      ))}
+    </ScrollView>
+  );
+}
+
+type PageProps = { criteria: Criteria; trips: readonly ContractTrip[]; onClose: () => void };
+
+/** The widget on the whole screen. */
+function RequirementsPage({ criteria, trips, onClose }: PageProps) {
+  const colors = useColors();
+  const title = globalThis.iLn.TravelerResources.Requirements;
+  const flights = useMemo(() => getTripsDetails(criteria, trips), [criteria, trips]);
+  const [shown, setShown] = useState(0);
+  const isWhole = isWholeTrip(criteria);
+  const flight = flights[shown] ?? flights[0];
+  const source = useMemo(() => {
+    const html = isWhole || !flight ? tripPage(criteria, trips) : flightPage(flight);
+    return { html, baseUrl: globalThis.DOMAIN };
+  }, [isWhole, flight, criteria, trips]);
+  return (
+    <Sheet place="screen" title={title} onRequestClose={onClose} testID="travel-requirements">
+      {!isWhole && <FlightTabs flights={flights} shown={shown} onShow={setShown} />}
+      <WebPage
+        // Each flight has a page of its own.
+        key={shown}
+        source={source}
+        accessibilityLabel={title}
+        originWhitelist={['*']}
+        startInLoadingState
+        renderLoading={() => <ActivityIndicator size="large" color={colors.link} style={own.waiting} />}
+      />
+    </Sheet>
+  );
+}
+
+/** Points to the papers that a trip abroad needs. */
+export function Sherpa() {
+  const styles = travellerStyles(useColors());
+  const { criteria } = useAppSelector(selectPayment);
+  const trips = useAppSelector(selectContract)?.trips;
+  const [isOpen, setOpen] = useState(false);
+  if (!criteria?.isInternationalSearch || !trips) return null;
+  const { mSherpaBannerHeaderS1, SherpaBannerHeaderS2, SherpaBannerHeaderS5 } =
+    globalThis.iLn.TravelerResources;
+  return (
+    <NoticeBox kind="info">
+      <Text style={styles.text}>
+        {`${mSherpaBannerHeaderS1} `}
+        <Text style={own.bold}>{SherpaBannerHeaderS2}</Text>
+        {` ${SherpaBannerHeaderS5}`}
+      </Text>
+      <PressArea style={own.more} accessibilityRole="link" onPress={() => setOpen(true)}>
+        <Text style={styles.link}>{globalThis.iLn.PaymentResources.LearnMore}</Text>
+      </PressArea>
+      {isOpen && <RequirementsPage criteria={criteria} trips={trips} onClose={() => setOpen(false)} />}
+    </NoticeBox>
+  );
+}
+
+const own = StyleSheet.create({
+  bold: { fontWeight: 'bold' },
+  more: { minHeight: 44, justifyContent: 'center', alignSelf: 'flex-start' },
+  waiting: { flex: 1 },
+});
+
+const sheet = themed((colors) =>
+  StyleSheet.create({
+    tabs: { flexGrow: 0, borderBottomWidth: 1, borderColor: colors.border },
+    tabRow: { flexGrow: 1 },
+    tab: {
+      flexGrow: 1,
+      minHeight: 44,
+      paddingHorizontal: 16,
+      paddingVertical: 8,
+      borderBottomWidth: 3,
+      borderColor: 'transparent',
+    },
+    shownTab: { borderColor: colors.link },
+    tabText: { fontSize: 14, lineHeight: 20, textAlign: 'center', color: colors.textSoft },
+    shownText: { fontWeight: 'bold', color: colors.link },
+  }),
+);

@@ -1,0 +1,148 @@
+import { saveInSessionStorage } from '../../config/airStorage';
+import type { Traveler, TravelerType } from '../../store/payment/records';
+import type { ContractFlight, Criteria } from '../../store/types';
+import { maskText } from '../form/masks';
+import { normalizeExpiryDate, normalizeName, normalizeNameWithSpecialChar } from '../form/normalisers';
+import { createPaymentDeeplink } from '../paymentDeeplink';
+import { validateDateofBirthForSingleMsg, validateName, validatePassportIssueDate } from './fieldRules';
+import { countTravelers, getPassengerDetails, partyMessages, partyOf } from './partyChange';
+import { getPaxDataFromStorage } from './paxStorage';
+import { getTripsDetails, sherpaV2Request } from './requirements/widgetRequests';
+
+const bands: [TravelerType, number, number][] = [
+  ['ADULT', 16, 120],
+  ['CHILD', 2, 12],
+  ['INFANTINLAP', 0, 2],
+];
+const fare = (first: string, last = first) => ({
+  paxDates: bands.map(([paxType, minAge, maxAge]) => ({ paxType, minAge, maxAge })),
+  departure: new Date(first),
+  lastDeparture: new Date(last),
+});
+const texts = () => globalThis.iLn.TravelerResources;
+
+test.each<[born: string, type: TravelerType, last: string, isFine: boolean]>([
+  ['06/10/2013', 'CHILD', '2025-06-10T14:00', false],
+  ['06/10/2013', 'CHILD', '2025-06-09T14:00', true],
+  // Two years old on the day of the first flight.
+  ['06/01/2023', 'CHILD', '2025-06-09T14:00', true],
+  ['06/02/2023', 'CHILD', '2025-06-09T14:00', false],
+  ['02/30/1990', 'ADULT', '2025-06-09T14:00', false],
+  ['3/7/1985', 'ADULT', '2025-06-09T14:00', false],
+  ['03/07/1985 ', 'ADULT', '2025-06-09T14:00', false],
+])('born on "%s" as %s, with the last flight at %s: %s', (born, type, last, isFine) => {
+  const message = validateDateofBirthForSingleMsg(born, type, fare('2025-06-01T08:00', last));
+  expect(message === undefined).toBe(isFine);
+});
+
+test('names take what airlines take, and a passport is no older than its holder', () => {
+  expect(validateName('first', 'Jean-Luc')).toBeUndefined();
+  expect(validateName('last', "O'Brien")).toBeUndefined();
+  expect(validateName('first', 'José')).toBe(texts().InvalidCharMsg);
+  expect(validateName('last', 'aaaaab')).toBe(texts().InvalidlastName);
+  expect(validateName('last', 'O')).toBe(`${texts().InvalidCharMsg} ${texts().InvalidLastNameCharMsg}`);
+  expect(validatePassportIssueDate('05/11/1988', '05/12/1988', 1)).toContain('traveler 2');
+  expect(validatePassportIssueDate('05/12/1988', '05/12/1988', 1)).toBeUndefined();
+});
+
+test('what is typed is cleaned, and what is pictured is masked', () => {
+  expect(["O'Brien", 'jean-luc', ' john', 'José', '  '].map((name) => normalizeName(name))).toEqual([
+    'Obrien',
+    'Jeanluc',
+    ' John',
+    'Jose',
+    '',
+  ]);
+  expect(normalizeNameWithSpecialChar('jean-luc')).toBe('Jean-Luc');
+  expect(['1', '12', '123', '1a2'].map((text) => normalizeExpiryDate(text))).toEqual([
+    '1',
+    '12/',
+    '12/3',
+    '12/',
+  ]);
+  expect(maskText('ab.cd@sample.example', 'email')).toBe('ab***@***ple.example');
+  expect(maskText('3045550123', 'phone')).toBe('*****50123');
+  expect([maskText('a@b.c', 'email'), maskText('50123', 'phone'), maskText('X1234567')]).toEqual(
+    Array(3).fill('*****'),
+  );
+});
+
+const person = (Type: TravelerType, FirstName: string, more: Partial<Traveler> = {}) =>
+  ({ Type, FirstName, LastName: '', IsDealAlert: false, MembershipId: '', ...more }) as Traveler;
+
+test('another party gets the names that were typed, kind by kind', async () => {
+  const first = person('ADULT', 'A1', { IsDealAlert: true, MembershipId: 'old' });
+  const travelers = [first, person('ADULT', 'A2'), person('CHILD', 'C1')];
+  await saveInSessionStorage('travelersDetails', { travelers, version: '1.0' });
+  const fareParty = [person('ADULT', '', { MembershipId: 'new' }), person('CHILD', ''), person('CHILD', '')];
+  const filled = await getPaxDataFromStorage(fareParty, ['AA', 'BA']);
+  expect(filled.map(({ FirstName }) => FirstName)).toEqual(['A1', 'C1', '']);
+  expect(filled[0]).toMatchObject({ MembershipId: 'new', IsDealAlert: true });
+  expect(filled[2]!.IsDealAlert).toBe(true);
+
+  const known = await getPaxDataFromStorage([person('ADULT', 'Sam'), person('ADULT', '')], []);
+  expect(known.map(({ FirstName }) => FirstName)).toEqual(['Sam', '']);
+});
+
+const counts = (adults: number, childAge: number[], seatInfants: number, lapInfants: number) =>
+  ({ adults, seniors: 0, childAge, seatInfants, lapInfants }) as unknown as Criteria['numTravelers'];
+
+test.each([
+  [counts(1, [], 2, 1), 'Maximum 2 Infants are allowed with one Adult or Senior.'],
+  [counts(1, [], 0, 2), 'Each infant on Lap must have a corresponding adult or senior.'],
+  [counts(1, [], 1, 1), ''],
+  [counts(0, [], 0, 0), 'Please select at least one traveler. Please select at least 1 adult or 1 senior.'],
+])('the party %j is told: %s', (party, told) => {
+  expect(partyMessages(partyOf(party), partyOf(counts(1, [], 0, 0))).join(' ')).toBe(told);
+});
+
+test('a child that comes back needs no age, a new one does', () => {
+  const start = partyOf(counts(2, [9], 0, 1));
+  const without = countTravelers(start, 'child', 0, start);
+  const again = countTravelers(without, 'child', 1, start);
+  expect(again.childAge).toEqual([7]);
+  const more = countTravelers(again, 'child', 2, start);
+  expect(more.childAge).toEqual([7, '']);
+  expect(partyMessages(more, start)).toEqual(['Please confirm age of the child to continue']);
+  expect(getPassengerDetails(counts(2, [9], 0, 1))).toBe('2 Adults, 1 Child, 1 Lap Infant');
+});
+
+const flight = (DepartureAirport: string, ArrivalAirport: string, OperatedBy = '') =>
+  ({
+    DepartureAirport,
+    ArrivalAirport,
+    OperatedBy,
+    departDate: '2099-05-01T08:00',
+    arrivalDate: '2099-05-02T08:00',
+  }) as ContractFlight;
+
+test('the widget of travel papers is asked for the first border and for the end of each way', () => {
+  const trips = [
+    { ListOfFlight: [flight('AAA', 'BBB'), flight('BBB', 'CCC'), flight('CCC', 'DDD')] },
+    { ListOfFlight: [flight('DDD', 'AAA')] },
+  ];
+  const searched = {
+    originAirportCode: 'EEE',
+    destinationAirportCode: 'FFF',
+    flightDate: '2099-06-01T00:00',
+  };
+  const criteria = { isInternationalSearch: true, flights: [searched, searched, searched] } as Criteria;
+  const { segments } = sherpaV2Request('en', trips, criteria);
+  expect(
+    segments.map(({ segmentType, segmentSubType, origin, destination }) =>
+      [segmentType, segmentSubType, origin.airportCode, destination.airportCode].join(' '),
+    ),
+  ).toEqual(['OUTBOUND TRANSIT AAA BBB', 'OUTBOUND  BBB DDD', 'RETURN  DDD AAA']);
+  const ways = getTripsDetails(criteria, trips);
+  expect(ways.map((way) => way.originAirportCode + way.destinationAirportCode)).toEqual([
+    'AAADDD',
+    'DDDAAA',
+    'EEEFFF',
+  ]);
+});
+
+test('a carrier with an "&" in its name does not cut the link back to the fare', () => {
+  const criteria = { numTravelers: counts(1, [], 0, 0), flights: [] as Criteria['flights'] } as Criteria;
+  const trips = [{ ListOfFlight: [flight('AAA', 'BBB', 'Air A & B #1')] }];
+  expect(createPaymentDeeplink(criteria, { trips } as never)).toContain('&ob1=Air A %26 B %231&slice1=1');
+});
