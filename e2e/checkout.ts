@@ -65,6 +65,16 @@ export async function fillBilling({ press, type }: Traveller): Promise<void> {
   await type('Phone *', '3105550123');
 }
 
+/** The same on the Canadian site. */
+export async function fillCanadianBilling({ press, type }: Traveller): Promise<void> {
+  await type('Address *', '12 Rue Sainte-Catherine');
+  await type('City *', 'Montreal');
+  await press(/^State: /);
+  await press(/^QC/);
+  await type('Postal code *', 'H2X 1L4');
+  await type('Phone *', '5145550123');
+}
+
 export async function fillCard({ type }: Traveller): Promise<void> {
   await type('Card number *', '4111111111111111');
   await type('Name on card *', 'Ada Byron');

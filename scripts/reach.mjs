@@ -43,7 +43,13 @@ function reachedFrom(starts) {
   return reached;
 }
 
-const files = filesIn(join(root, 'src'));
+/** What only declares globals holds without being imported. */
+const isDeclaration = (path) => {
+  const text = readFileSync(path, 'utf8');
+  return /^declare global/m.test(text) && !hasCode.test(text);
+};
+
+const files = filesIn(join(root, 'src')).filter((path) => !isDeclaration(path));
 const nameOf = (path) => relative(root, path).replaceAll('\\', '/');
 const inUse = reachedFrom([join(root, 'index.ts')]);
 

@@ -1,4 +1,4 @@
-import { isAt, leaveTravellers, searchFlights } from '../checkout';
+import { fillCanadianBilling, isAt, leaveTravellers, searchFlights } from '../checkout';
 import { journey, type Traveller } from '../journey';
 
 const totalOf = async ({ page }: Traveller): Promise<number> => {
@@ -77,7 +77,7 @@ journey('points take our fee off a fare in another currency, up to the booking',
 
 // The lender's return loads the bare fare; the services hold the booking against all that was chosen before.
 journey('a loan pays for the bag, the seat and the points that were shown', async (traveller) => {
-  const { page, press, sees, type, waitsFor, equal } = traveller;
+  const { page, press, sees, waitsFor, equal } = traveller;
   const booked: { oldSelectedPrice: number }[] = [];
   page.on('request', (request) => {
     if (/\/book$/.test(request.url())) booked.push(request.postDataJSON());
@@ -105,12 +105,7 @@ journey('a loan pays for the bag, the seat and the points that were shown', asyn
   const total = await totalOf(traveller);
 
   await page.getByTestId('payment-option-paybright').click();
-  await type('Address *', '12 Rue Sainte-Catherine');
-  await type('City *', 'Montreal');
-  await press(/^State: /);
-  await press(/^QC/);
-  await type('Postal code *', 'H2X 1L4');
-  await type('Phone *', '5145550123');
+  await fillCanadianBilling(traveller);
   await page.getByTestId('book-button').click();
   await page.frameLocator('iframe[title="PayBright"]').getByText('Approve', { exact: true }).last().click();
   await waitsFor(isAt('/confirmationnext'));

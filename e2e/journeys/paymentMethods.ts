@@ -1,4 +1,4 @@
-import { fillBilling, goToPayment, isAt } from '../checkout';
+import { fillBilling, fillCanadianBilling, goToPayment, isAt } from '../checkout';
 import { journey, type Traveller } from '../journey';
 
 type Settings = Parameters<typeof goToPayment>[1];
@@ -48,14 +48,9 @@ journey('pay with Affirm: closed, refused, granted, and once more for a new pric
 });
 
 journey('pay with PayBright: closed, refused, then granted', async (traveller) => {
-  const { page, press, type, sees, picture } = traveller;
+  const { page, press, sees, picture } = traveller;
   const sent = await choose(traveller, 'paybright', { portal: 'CA' });
-  await type('Address *', '12 Rue Sainte-Catherine');
-  await type('City *', 'Montreal');
-  await press(/^State: /);
-  await press(/^QC/);
-  await type('Postal code *', 'H2X 1L4');
-  await type('Phone *', '5145550123');
+  await fillCanadianBilling(traveller);
   await picture('form');
   await book(traveller);
   await page.getByTestId('paybright-checkout').getByRole('button', { name: 'Close' }).click();

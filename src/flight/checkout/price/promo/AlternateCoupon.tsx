@@ -13,7 +13,7 @@ import { CtaButton } from '../../../ui/formParts';
 import { CouponSheet } from '../CouponSheet';
 import type { PromoHost } from '../panel/usePromoHost';
 import { updatePromoErrorMessage } from '../promoCodes';
-import { type Coupon, CouponAmount, CouponOffer, offerOf, textsOfCoupon } from './couponOffer';
+import { type Coupon, CouponLimit, CouponOffer, textsOfCoupon } from './couponOffer';
 
 type AlternateCouponProps = {
   host: PromoHost;
@@ -49,13 +49,7 @@ function CouponRow({ coupon, isChosen, onChoose }: CouponRowProps) {
         <RadioMark isChosen={isChosen} />
         <View style={styles.words}>
           <CouponOffer coupon={coupon} style={styles.offer} lines={2} />
-          {!offerOf(coupon).around && (
-            <Text style={styles.text}>
-              {'Take up to '}
-              <CouponAmount amount={coupon.amount} />
-              {' off!'}
-            </Text>
-          )}
+          <CouponLimit coupon={coupon} style={styles.text} />
         </View>
       </PressArea>
       {Boolean(terms) && (

@@ -6,7 +6,7 @@ import { PressArea } from '../../../../common/ui/PressArea';
 import { Sheet } from '../../../../common/ui/Sheet';
 import { PromoPicture } from '../../../listing/notices/PromoPicture';
 import { ENGLISH, fillDates, textsIn } from '../../../listing/notices/promoContent';
-import { type Coupon, CouponAmount, CouponOffer, offerOf } from './couponOffer';
+import { type Coupon, CouponLimit, CouponOffer } from './couponOffer';
 
 type CopiedPromoCodeProps = {
   couponsAvailable: readonly Coupon[];
@@ -35,13 +35,7 @@ export function CopiedPromoCode({ couponsAvailable, applyCodeClicked }: CopiedPr
           <PromoPicture size={32} />
           <View style={styles.words}>
             <CouponOffer coupon={coupon} style={styles.text} />
-            {!offerOf(coupon).around && (
-              <Text style={styles.text}>
-                {'Take up to '}
-                <CouponAmount amount={coupon.amount} />
-                {' off!'}
-              </Text>
-            )}
+            <CouponLimit coupon={coupon} style={styles.text} />
           </View>
         </View>
         <PressArea

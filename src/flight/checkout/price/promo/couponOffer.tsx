@@ -11,7 +11,7 @@ export const textsOfCoupon = ({ content }: Coupon) =>
   textsIn(content, currentCulture()) ?? textsIn(content, ENGLISH);
 
 /** Around its amount, or as a sentence of its own: `around` tells which. */
-export function offerOf(coupon: Coupon): { before: string; after: string; around: boolean } {
+function offerOf(coupon: Coupon): { before: string; after: string; around: boolean } {
   const { text = '', infoText } = textsOfCoupon(coupon) ?? {};
   const offer = infoText && infoText.indexOf('##') > 0 ? infoText : text;
   const [before = '', , after = ''] = offer.split('##');
@@ -19,7 +19,7 @@ export function offerOf(coupon: Coupon): { before: string; after: string; around
 }
 
 /** Within a text: the whole amount, so that it stands out. */
-export function CouponAmount({ amount }: Pick<Coupon, 'amount'>) {
+function CouponAmount({ amount }: Pick<Coupon, 'amount'>) {
   const { action } = useColors();
   const currency = useAppSelector((state) => state.currencyDetails.selectedCurrency);
   return <Text style={[styles.amount, { color: action }]}>{writePrice(amount, currency, true)}</Text>;
@@ -35,6 +35,18 @@ export function CouponOffer({ coupon, style, lines }: CouponOfferProps) {
       {before}
       {around && <CouponAmount amount={coupon.amount} />}
       {after}
+    </Text>
+  );
+}
+
+/** The amount, where the offer itself does not name it. */
+export function CouponLimit({ coupon, style }: Omit<CouponOfferProps, 'lines'>) {
+  if (offerOf(coupon).around) return null;
+  return (
+    <Text style={style}>
+      {'Take up to '}
+      <CouponAmount amount={coupon.amount} />
+      {' off!'}
     </Text>
   );
 }
