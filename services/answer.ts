@@ -1,4 +1,4 @@
-import { leaksCard } from './cardNumbers';
+import { leaksCard } from './bookings/cardNumbers';
 import { casesAt, parseCases } from './cases';
 import { findRoute, Reply, type ServiceRequest, ServiceState } from './router';
 

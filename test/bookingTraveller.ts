@@ -1,7 +1,7 @@
 import { callService, ServiceState } from '../services';
-import type { KeptContract } from '../services/contract';
-import type { PriceRecord } from '../services/price';
-import type { BookRequest } from '../services/purchase';
+import type { BookRequest } from '../services/bookings/purchase';
+import type { KeptContract } from '../services/offers/contract';
+import type { PriceRecord } from '../services/offers/price';
 
 export type Body = Record<string, unknown>;
 type Status = { Message: string; Data: Body; Errors: string[]; RedirectURL: string };

@@ -1,4 +1,4 @@
-import { isOrdinary } from '../../services/kinds';
+import { isOrdinary } from '../../services/offers/kinds';
 import { journey, type Traveller } from '../journey';
 
 const day = (days: number) =>

@@ -1,6 +1,6 @@
 import type { ComponentType } from 'react';
-import { makeFares } from '../../services/fares';
-import { parseSearch, toCriteria } from '../../services/search';
+import { makeFares } from '../../services/offers/fares';
+import { parseSearch, toCriteria } from '../../services/offers/search';
 import type { Contract } from '../../src/flight/store/types';
 import { nextFrame, shown } from './screen';
 

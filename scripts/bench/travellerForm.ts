@@ -1,4 +1,4 @@
-import { emptyTraveller } from '../../services/member';
+import { emptyTraveller } from '../../services/bookings/member';
 import { mount } from './fareList';
 import { nextFrame, shown, type } from './screen';
 

@@ -1,14 +1,14 @@
 import { randomUUID } from 'node:crypto';
-import { type Booking, bookings, isBooked, isRunning } from '../bookings';
-import { noteCards } from '../cardNumbers';
-import { checkBooking } from '../checkBooking';
-import { cardFault } from '../checkPayment';
-import { checkRebook, type RebookRequest } from '../checkRebook';
-import { type Contract, contractOf } from '../contract';
-import { signedInPerson } from '../member';
+import { type Booking, bookings, isBooked, isRunning } from '../bookings/bookings';
+import { noteCards } from '../bookings/cardNumbers';
+import { checkBooking } from '../bookings/checkBooking';
+import { cardFault } from '../bookings/checkPayment';
+import { checkRebook, type RebookRequest } from '../bookings/checkRebook';
+import { signedInPerson } from '../bookings/member';
+import { bookingAnswer, chooseOutcome, passCheck } from '../bookings/outcome';
+import { type BookRequest, type PaymentDetails, purchaseParts, totalOf } from '../bookings/purchase';
 import { cents } from '../money';
-import { bookingAnswer, chooseOutcome, passCheck } from '../outcome';
-import { type BookRequest, type PaymentDetails, purchaseParts, totalOf } from '../purchase';
+import { type Contract, contractOf } from '../offers/contract';
 import { later, Reply, route, type ServiceRequest, type ServiceState } from '../router';
 import { isOn } from '../words';
 

@@ -1,5 +1,5 @@
-import { carOf, carOffers } from '../cars';
-import { type Contract, findContract } from '../contract';
+import { carOf, carOffers } from '../offers/cars';
+import { type Contract, findContract } from '../offers/contract';
 import { route, type ServiceRequest, type ServiceState } from '../router';
 
 type CarSearch = Partial<

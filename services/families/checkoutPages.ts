@@ -1,4 +1,4 @@
-import { bookings } from '../bookings';
+import { bookings } from '../bookings/bookings';
 import { airlines } from '../data/airlines';
 import { type PageAction, standInPage, titleOf } from '../html';
 import { plainText, Reply, route, type ServiceRequest, type ServiceState } from '../router';

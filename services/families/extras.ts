@@ -1,10 +1,10 @@
-import { addOnsOf } from '../addOns';
-import { baggageAllowance, baggageSegments } from '../bags';
-import { takenSeats } from '../bookings';
-import { contractOf } from '../contract';
-import { kinds } from '../kinds';
+import { takenSeats } from '../bookings/bookings';
+import { addOnsOf } from '../offers/addOns';
+import { baggageAllowance, baggageSegments } from '../offers/bags';
+import { contractOf } from '../offers/contract';
+import { kinds } from '../offers/kinds';
+import { seatSegments } from '../offers/seatMap';
 import { route, type ServiceRequest, type ServiceState } from '../router';
-import { seatSegments } from '../seatMap';
 
 route('POST', '/seatapi/api/Availability', (request, state) => {
   const contract = contractOf(request, state);

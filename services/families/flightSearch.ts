@@ -1,9 +1,9 @@
-import { bookings } from '../bookings';
-import { type Contract, contractOf, findContract } from '../contract';
+import { bookings } from '../bookings/bookings';
 import { cents } from '../money';
+import { type Contract, contractOf, findContract } from '../offers/contract';
+import { type FlightSearch, parseSearch, readDate, toCriteria, writeSearch } from '../offers/search';
+import { faresOf, keptSearch, startSearch } from '../offers/searches';
 import { Reply, route, type ServiceRequest, type ServiceState } from '../router';
-import { type FlightSearch, parseSearch, readDate, toCriteria, writeSearch } from '../search';
-import { faresOf, keptSearch, startSearch } from '../searches';
 
 const yesterday = () => new Date(Date.now() - 86_400_000).toISOString().slice(0, 10);
 

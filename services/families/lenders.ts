@@ -1,6 +1,6 @@
 import { createHmac } from 'node:crypto';
+import { PAYBRIGHT_KEY } from '../bookings/methods';
 import { standInPage } from '../html';
-import { PAYBRIGHT_KEY } from '../methods';
 import { Reply, route, type ServiceRequest } from '../router';
 
 // The pages and scripts of those who lend or keep money. Each can approve, refuse and cancel. Their tokens end in the

@@ -1,13 +1,13 @@
-import { lastSoldOut } from '../bookings';
+import { lastSoldOut } from '../bookings/bookings';
 import { airlines } from '../data/airlines';
-import { type Fare, OPEN_FARE } from '../fares';
-import { changeSelection, defaultFilter, filterFares, noSelection, selectedFilter } from '../filters';
 import { cents, sumOf } from '../money';
+import { type Fare, OPEN_FARE } from '../offers/fares';
+import { changeSelection, defaultFilter, filterFares, noSelection, selectedFilter } from '../offers/filters';
+import { toCriteria, writeSearch } from '../offers/search';
+import { faresOf, type KeptSearch, keptSearch } from '../offers/searches';
+import { lowestFares } from '../offers/strip';
+import { minutesOf } from '../offers/ways';
 import { later, route, type ServiceRequest, type ServiceState } from '../router';
-import { toCriteria, writeSearch } from '../search';
-import { faresOf, type KeptSearch, keptSearch } from '../searches';
-import { lowestFares } from '../strip';
-import { minutesOf } from '../ways';
 
 type ListingRequest = { sid?: number | string; isrecommended?: boolean };
 type Request<Body> = ServiceRequest<{ sid?: number | string } & Body>;

@@ -1,10 +1,10 @@
-import type { Complain } from '../checkPayment';
-import { type Contract, contractOf } from '../contract';
-import { keyOf } from '../fares';
-import { needsPassport } from '../paxData';
+import type { Complain } from '../bookings/checkPayment';
+import { needsPassport } from '../bookings/paxData';
+import { type Contract, contractOf } from '../offers/contract';
+import { keyOf } from '../offers/fares';
+import { startSearch } from '../offers/searches';
+import { paxTypes, travellersOf } from '../offers/travellers';
 import { route } from '../router';
-import { startSearch } from '../searches';
-import { paxTypes, travellersOf } from '../travellers';
 
 const path = '/airpaymentapi/api/pax';
 

@@ -3,9 +3,9 @@ import uniqBy from 'lodash/uniqBy';
 import { airlines } from '../data/airlines';
 import { type Airport, airports, countryName, distance, findAirport } from '../data/airports';
 import { portalRate } from '../data/currencies';
+import { makeTrip } from '../offers/ways';
 import { Reply, route, type ServiceRequest } from '../router';
 import { seeded } from '../seeded';
-import { makeTrip } from '../ways';
 
 type Location = {
   Code: string;

@@ -1,4 +1,4 @@
-import { type Person, personOf, pointsRecord, sessions, signedInPerson } from '../member';
+import { type Person, personOf, pointsRecord, sessions, signedInPerson } from '../bookings/member';
 import { plainText, Reply, route, type ServiceRequest, type ServiceState } from '../router';
 
 /** This password is refused for every account; any other one signs in. */

@@ -1,6 +1,6 @@
-import { makeFares } from '../../../services/fares';
-import { defaultFilter, noSelection, selectedFilter } from '../../../services/filters';
-import { parseSearch, toCriteria } from '../../../services/search';
+import { makeFares } from '../../../services/offers/fares';
+import { defaultFilter, noSelection, selectedFilter } from '../../../services/offers/filters';
+import { parseSearch, toCriteria } from '../../../services/offers/search';
 import { mount } from '../fareList';
 import type { BenchLine } from '../line';
 import { nextFrame, shown } from '../screen';

@@ -1,5 +1,5 @@
-import { makeFares } from '../../../services/fares';
-import { parseSearch } from '../../../services/search';
+import { makeFares } from '../../../services/offers/fares';
+import { parseSearch } from '../../../services/offers/search';
 import type { BenchLine } from '../line';
 import { nextFrame } from '../screen';
 

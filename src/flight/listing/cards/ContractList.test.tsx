@@ -1,6 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
-import { kindOf, kinds } from '../../../../services/kinds';
+import { kindOf, kinds } from '../../../../services/offers/kinds';
 import { airHistory } from '../../config/airHistory';
 import { listingActionTypes as types } from '../../store/actionTypes/listing';
 import { type ListingStore, listed, pause, until } from '../listed.fixture';

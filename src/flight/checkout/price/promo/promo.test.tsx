@@ -1,6 +1,6 @@
 import { fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
-import { kinds } from '../../../../../services/kinds';
+import { kinds } from '../../../../../services/offers/kinds';
 import { getDataFromLocalStorage, saveInLocalStorage } from '../../../config/airStorage';
 import { createNativeReducer } from '../../../store';
 import { openCheckout, until } from '../../checkout.fixture';

@@ -1,11 +1,11 @@
+import type { Case } from '../cases';
+import { cents } from '../money';
+import { type Contract, contractRecord, describe } from '../offers/contract';
+import { Reply, type ServiceState } from '../router';
+import { type Asking, isOn, takeWord } from '../words';
 import type { Booking } from './bookings';
-import type { Case } from './cases';
-import { type Contract, contractRecord, describe } from './contract';
-import { cents } from './money';
 import { type BookRequest, purchaseParts, round3 } from './purchase';
-import { Reply, type ServiceState } from './router';
 import { PRICE_STEP } from './verification';
-import { type Asking, isOn, takeWord } from './words';
 
 const words = [
   'soldOut',

@@ -1,11 +1,11 @@
+import { airlines } from '../data/airlines';
+import { type Airport, airports, distance, findAirport } from '../data/airports';
+import { cents } from '../money';
+import { type Seeded, seeded } from '../seeded';
 import { brandName } from './brands';
-import { airlines } from './data/airlines';
-import { type Airport, airports, distance, findAirport } from './data/airports';
 import { isAlternate, isOrdinary, kindCount, kindOf, kinds } from './kinds';
-import { cents } from './money';
 import { agencyFee } from './price';
 import { type FlightSearch, partyOf, type SearchSegment } from './search';
-import { type Seeded, seeded } from './seeded';
 import { cabinNames, carriers, makeTrip, type Trip, type Way } from './ways';
 
 const cabinFactor: Record<number, number> = { 1: 1, 2: 3.4, 3: 4.8, 5: 1.7 };

@@ -1,8 +1,8 @@
+import { currencyOf } from '../data/currencies';
+import { cents } from '../money';
+import { seeded } from '../seeded';
 import type { Contract } from './contract';
-import { currencyOf } from './data/currencies';
 import { kinds } from './kinds';
-import { cents } from './money';
-import { seeded } from './seeded';
 import { type PaxType, travellersOf } from './travellers';
 import { type Flight, minutesOf } from './ways';
 

@@ -1,4 +1,4 @@
-import type { Contract } from './contract';
+import type { Contract } from '../offers/contract';
 import type { Person } from './member';
 
 const coupons: Record<string, number> = { WELCOME20: 20, PC10: 10 };

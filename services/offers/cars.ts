@@ -1,7 +1,7 @@
+import { currencyOf } from '../data/currencies';
+import { cents } from '../money';
+import { seeded } from '../seeded';
 import type { Contract } from './contract';
-import { currencyOf } from './data/currencies';
-import { cents } from './money';
-import { seeded } from './seeded';
 
 const models = [
   { type: 'Economy', name: 'Mitsubishi Mirage or similar', seats: 4, bags: 1, daily: 34 },

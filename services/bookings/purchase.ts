@@ -1,9 +1,9 @@
-import { type AddOn, offeredAddOns, protectionOf } from './addOns';
-import { baggageSegments, CARRY_ON } from './bags';
-import { carOf } from './cars';
-import type { Contract } from './contract';
-import { cents, sumOf } from './money';
-import { type SeatSegment, seatSegments } from './seatMap';
+import { cents, sumOf } from '../money';
+import { type AddOn, offeredAddOns, protectionOf } from '../offers/addOns';
+import { baggageSegments, CARRY_ON } from '../offers/bags';
+import { carOf } from '../offers/cars';
+import type { Contract } from '../offers/contract';
+import { type SeatSegment, seatSegments } from '../offers/seatMap';
 
 export type SentSeat = {
   SegmentID?: number;

@@ -1,6 +1,6 @@
+import { currencyOf } from '../data/currencies';
+import { cents } from '../money';
 import type { Contract } from './contract';
-import { currencyOf } from './data/currencies';
-import { cents } from './money';
 
 const services = {
   Insurance: { code: 10, price: 20, isRedeemable: false },

@@ -1,4 +1,4 @@
-import { cents } from './money';
+import { cents } from '../money';
 
 const names: Record<number, [string, string, string]> = {
   1: ['Basic Economy', 'Main Cabin', 'Main Cabin Flexible'],

@@ -1,6 +1,6 @@
+import { currencyOf } from '../data/currencies';
+import { cents } from '../money';
 import type { Contract } from './contract';
-import { currencyOf } from './data/currencies';
-import { cents } from './money';
 import { travellersOf } from './travellers';
 
 const AOS_FEE = 5;

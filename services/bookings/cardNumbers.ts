@@ -1,6 +1,6 @@
 import { createHash } from 'node:crypto';
+import type { ServiceState } from '../router';
 import type { PaymentDetails } from './purchase';
-import type { ServiceState } from './router';
 
 /** Prints of the card numbers that were sent to pay. The numbers themselves are not kept. */
 const prints = (state: ServiceState) => state.map<true>('cardPrints');

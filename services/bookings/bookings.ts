@@ -1,9 +1,9 @@
-import type { Case } from './cases';
-import type { Contract } from './contract';
+import type { Case } from '../cases';
+import type { Contract } from '../offers/contract';
+import { writeSearch } from '../offers/search';
+import { flightKey, seatFlights } from '../offers/seatMap';
+import type { ServiceState } from '../router';
 import type { BookRequest } from './purchase';
-import type { ServiceState } from './router';
-import { writeSearch } from './search';
-import { flightKey, seatFlights } from './seatMap';
 
 /** An attempt to book a contract, from "/book" to its end. */
 export type Booking = {

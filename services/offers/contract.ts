@@ -1,10 +1,10 @@
+import { currencyOf } from '../data/currencies';
+import { cents } from '../money';
+import type { ServiceRequest, ServiceState } from '../router';
 import { type Brand, brandName, brandsOf } from './brands';
-import { currencyOf } from './data/currencies';
 import type { Fare } from './fares';
 import { kindOf } from './kinds';
-import { cents } from './money';
 import { type PriceRecord, priceRecord } from './price';
-import type { ServiceRequest, ServiceState } from './router';
 import { partyOf } from './search';
 import { faresOf, type KeptSearch, keptSearch } from './searches';
 

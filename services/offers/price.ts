@@ -1,6 +1,6 @@
-import { currencies } from './data/currencies';
+import { currencies } from '../data/currencies';
+import { cents, sumOf } from '../money';
 import { kinds } from './kinds';
-import { cents, sumOf } from './money';
 import type { FlightSearch } from './search';
 import { paxCounts } from './travellers';
 

@@ -1,5 +1,5 @@
-import type { ServiceRequest, ServiceState } from './router';
-import { seeded } from './seeded';
+import type { ServiceRequest, ServiceState } from '../router';
+import { seeded } from '../seeded';
 
 export type Person = { FirstName: string; LastName: string; Email: string; PersonGuid: string };
 

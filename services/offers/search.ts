@@ -1,4 +1,4 @@
-import { countryName, findAirport } from './data/airports';
+import { countryName, findAirport } from '../data/airports';
 
 export type SearchSegment = { from: string; to: string; date: string };
 export type FlightSearch = {

@@ -1,7 +1,7 @@
-import type { Contract } from './contract';
+import type { Contract } from '../offers/contract';
+import { toCriteria } from '../offers/search';
+import { paxTypes, travellersOf } from '../offers/travellers';
 import { emptyTraveller, type Person, savedTravellers } from './member';
-import { toCriteria } from './search';
-import { paxTypes, travellersOf } from './travellers';
 
 const reaches = ({ search }: Contract, airport: string) =>
   search.segments.some(({ from, to }) => from === airport || to === airport);

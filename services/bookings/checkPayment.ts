@@ -1,6 +1,6 @@
-import type { Contract } from './contract';
+import { cents } from '../money';
+import type { Contract } from '../offers/contract';
 import { cardsOf, type Person } from './member';
-import { cents } from './money';
 import type { BookRequest, Card } from './purchase';
 
 export type Complain = (text: string) => void;

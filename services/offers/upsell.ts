@@ -1,6 +1,6 @@
+import { cents } from '../money';
 import type { Contract } from './contract';
 import { kinds } from './kinds';
-import { cents } from './money';
 import type { Trip } from './ways';
 
 const attributeMarks = { F: 'd-check', C: 'd-doller', D: 'd-cross' };

@@ -1,7 +1,7 @@
 import { isDeepStrictEqual } from 'node:util';
+import type { Contract } from '../offers/contract';
 import type { Booking } from './bookings';
 import type { Complain } from './checkPayment';
-import type { Contract } from './contract';
 import { type BookRequest, chosenAddOns } from './purchase';
 
 export type RebookRequest = {

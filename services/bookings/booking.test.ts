@@ -1,9 +1,9 @@
-import { type Body, book, pay, ready, sam, traveller, withCard } from '../test/bookingTraveller';
-import { callService } from '.';
-import type { AddOn } from './addOns';
-import type { baggageSegments } from './bags';
+import { type Body, book, pay, ready, sam, traveller, withCard } from '../../test/bookingTraveller';
+import { callService } from '../index';
+import type { AddOn } from '../offers/addOns';
+import type { baggageSegments } from '../offers/bags';
+import type { SeatSegment } from '../offers/seatMap';
 import type { BookRequest } from './purchase';
-import type { SeatSegment } from './seatMap';
 
 /** Two adults and a lap infant with a code, seats, a bag, insurance and a car. */
 async function everything() {

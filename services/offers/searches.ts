@@ -1,7 +1,7 @@
-import { portalRate } from './data/currencies';
+import { portalRate } from '../data/currencies';
+import type { ServiceRequest, ServiceState } from '../router';
 import { type Fare, makeFares } from './fares';
 import type { FlightSelection } from './filters';
-import type { ServiceRequest, ServiceState } from './router';
 import type { FlightSearch } from './search';
 
 export type KeptSearch = {

@@ -1,5 +1,5 @@
-import { airlines } from './data/airlines';
-import { findAirport } from './data/airports';
+import { airlines } from '../data/airlines';
+import { findAirport } from '../data/airports';
 import type { Fare } from './fares';
 import { minutesOf, type Trip } from './ways';
 

@@ -1,4 +1,4 @@
-import { portalRate } from './data/currencies';
+import { portalRate } from '../data/currencies';
 import { lowestPrice } from './fares';
 import type { KeptSearch } from './searches';
 

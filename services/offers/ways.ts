@@ -1,7 +1,7 @@
-import { airlines } from './data/airlines';
-import { type Airport, airports, countryName, distance, findAirport } from './data/airports';
+import { airlines } from '../data/airlines';
+import { type Airport, airports, countryName, distance, findAirport } from '../data/airports';
+import type { Seeded } from '../seeded';
 import type { SearchSegment } from './search';
-import type { Seeded } from './seeded';
 
 export const cabinNames: Record<number, string> = {
   1: 'Economy',

@@ -1,6 +1,6 @@
 import { createHmac } from 'node:crypto';
-import { type Body, book, pay, ready, sam, traveller, withCard } from '../test/bookingTraveller';
-import { callService } from '.';
+import { type Body, book, pay, ready, sam, traveller, withCard } from '../../test/bookingTraveller';
+import { callService } from '../index';
 import { PAYBRIGHT_KEY } from './methods';
 
 const contractKinds = { soldOut: 11, noSeatMap: 9 };

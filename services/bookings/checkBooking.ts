@@ -1,13 +1,15 @@
 import { isDeepStrictEqual } from 'node:util';
-import { offeredAddOns } from './addOns';
-import { CHECKED } from './bags';
+import { portalRate } from '../data/currencies';
+import { cents } from '../money';
+import { offeredAddOns } from '../offers/addOns';
+import { CHECKED } from '../offers/bags';
+import { carOf } from '../offers/cars';
+import type { Contract } from '../offers/contract';
+import { seatSegments } from '../offers/seatMap';
+import type { ServiceState } from '../router';
 import { bookings, endedSoldOut, isQuestion, takenSeats } from './bookings';
-import { carOf } from './cars';
 import { type Complain, checkAuthorised, checkMethod, type Refusal } from './checkPayment';
-import type { Contract } from './contract';
-import { portalRate } from './data/currencies';
 import { type Person, pointsRecord } from './member';
-import { cents } from './money';
 import {
   type BookRequest,
   chosenAddOns,
@@ -19,8 +21,6 @@ import {
   round3,
   totalOf,
 } from './purchase';
-import type { ServiceState } from './router';
-import { seatSegments } from './seatMap';
 
 /** Names the part, or the two parts, that the app counted wrongly. */
 function explain(parts: Parts, sent: number): string {

@@ -1,7 +1,7 @@
-import type { Contract } from './contract';
-import { kinds } from './kinds';
-import type { ServiceState } from './router';
-import { type Asking, isOn, takeWord } from './words';
+import type { Contract } from '../offers/contract';
+import { kinds } from '../offers/kinds';
+import type { ServiceState } from '../router';
+import { type Asking, isOn, takeWord } from '../words';
 
 /** How much a seat becomes dearer or cheaper when a price changes under the traveller. */
 export const PRICE_STEP = 15;
