@@ -1,5 +1,6 @@
-// Tells which files of src/ no root of the app reaches. What awaits its feature, or has no caller on the phone, stands
-// in awaiting.txt; a line there that is no longer needed is an error too, so that the list only shrinks.
+// Tells which files of src/ run code of a folder that stands above their own, and which no root of the app reaches. What
+// awaits its feature, or has no caller on the phone, stands in awaiting.txt; a line there that is no longer needed is an
+// error too, so that the list only shrinks.
 import { existsSync, readdirSync, readFileSync, statSync } from 'node:fs';
 import { dirname, join, relative, resolve } from 'node:path';
 import { fileURLToPath } from 'node:url';
@@ -28,6 +29,30 @@ function importsOf(file, text) {
     return found.map((path) => ({ path, typeOnly: Boolean(typeOnly) }));
   });
 }
+
+/** The folders of src/, lowest first; those of one line stand side by side. */
+const layers = `
+  platform
+  common
+  data
+  kit
+  carinpath trips
+  flight/config
+  flight/store
+  flight/webcommon
+  flight/analytics
+  flight/ui
+  search
+  flight/signIn flight/timeout flight/debugMenu
+  flight/widget flight/filters flight/listing flight/checkout
+  flight/app
+  entry`
+  .trim()
+  .split('\n')
+  .map((line) => line.trim().split(' '));
+
+const layerOf = (path) =>
+  layers.findIndex((folders) => folders.some((folder) => path.startsWith(`src/${folder}/`)));
 
 /** Types alone keep a file of types alive, not a file with code. */
 function reachedFrom(starts) {
@@ -63,8 +88,14 @@ const awaiting = readFileSync(new URL('awaiting.txt', import.meta.url), 'utf8')
   });
 const accounted = reachedFrom(awaiting.flatMap(({ unused }) => unused));
 
+const climbing = files.flatMap((path) =>
+  importsOf(path, readFileSync(path, 'utf8'))
+    .filter((used) => !used.typeOnly && layerOf(nameOf(used.path)) > layerOf(nameOf(path)))
+    .map((used) => `${nameOf(path)}: ${nameOf(used.path)} stands above it`),
+);
 const unknown = files.filter((path) => !inUse.has(path) && !accounted.has(path)).map(nameOf);
 const needless = awaiting.filter(({ unused }) => unused.length === 0).map(({ entry }) => entry);
+for (const text of climbing) console.error(text);
 for (const path of unknown) console.error(`${path}: nothing that the app can open leads here`);
 for (const entry of needless) console.error(`scripts/awaiting.txt: take out ${entry}, it is in use or gone`);
-process.exit(unknown.length || needless.length ? 1 : 0);
+process.exit(climbing.length || unknown.length || needless.length ? 1 : 0);

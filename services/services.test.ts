@@ -110,6 +110,13 @@ it.each([
   expect(await callService('GET', link, { cases })).toMatchObject({ status });
 });
 
+it("names a currency's ratio against the one that the portal counts in", async () => {
+  const headers = { portal: '93' };
+  const body = { CurrencyCode: 'CAD' };
+  const answer = await callService('POST', '/airsettingapi/currency/set', { headers, body });
+  expect(answer.data).toEqual({ Data: { ratio: 1, symbol: 'C$' } });
+});
+
 it('says which path nobody answers', async () => {
   const answer = await callService('GET', '/airsearchapi/nothing');
   expect(answer).toMatchObject({

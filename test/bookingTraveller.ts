@@ -48,7 +48,7 @@ export async function traveller({
       await load(body);
       return (await load(body)).data.Data;
     },
-    async savePax() {
+    async savePax(more?: Body) {
       const { travelers } = (await load()).data.Data.PaxData;
       const born: Body = { ADULT: '05/17/2060', INFANTINLAP: '03/01/2099', CHILD: '03/01/2090' };
       const paxinfo = travelers.map((one, index) => ({
@@ -57,11 +57,11 @@ export async function traveller({
         LastName: 'Rivera',
         BirthDate: born[one.Type as string],
       }));
-      return call(`${pay}/pax/savepax`, { paxinfo });
+      return call(`${pay}/pax/savepax`, { paxinfo, ...more });
     },
   };
 }
-type Traveller = Awaited<ReturnType<typeof traveller>>;
+export type Traveller = Awaited<ReturnType<typeof traveller>>;
 
 const card = { cardType: 'VI', accountHolder: 'Sam Rivera', cardNumber: '4111 1111 1111 1111' };
 /** What a booking of the bare fare holds, paid with a new card. */

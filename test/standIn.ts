@@ -12,9 +12,11 @@ type Options = {
   meanwhile?: (request: SentRequest, answer: unknown) => unknown;
 };
 
+/** A text stays as it was sent, quotes included. */
 const parsed = (data: unknown) => {
   try {
-    return typeof data === 'string' ? JSON.parse(data) : data;
+    const value = typeof data === 'string' ? JSON.parse(data) : data;
+    return typeof value === 'string' ? data : value;
   } catch {
     return data;
   }

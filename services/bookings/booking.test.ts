@@ -1,7 +1,17 @@
-import { type Body, book, pay, ready, sam, traveller, withCard } from '../../test/bookingTraveller';
+import {
+  type Body,
+  book,
+  pay,
+  ready,
+  sam,
+  type Traveller,
+  traveller,
+  withCard,
+} from '../../test/bookingTraveller';
 import { callService } from '../index';
 import type { AddOn } from '../offers/addOns';
 import type { baggageSegments } from '../offers/bags';
+import { kinds } from '../offers/kinds';
 import type { SeatSegment } from '../offers/seatMap';
 import type { BookRequest } from './purchase';
 
@@ -124,6 +134,11 @@ const wrong: [string, Change, string][] = [
   ['a seat for the lap infant', (_, [one]) => withSeats([{ ...one, PaxId: 2 }]), 'not for this traveller'],
   ['a seat on another flight', (_, [one]) => withSeats([{ ...one, SegmentID: 1 }]), 'another flight'],
   ['a seat at another price', (_, [one]) => withSeats([{ ...one, BasePrice: 1 }]), 'BasePrice was 10, not 1'],
+  [
+    'a seat under an offer that was never made',
+    (_, SeatList) => ({ preBookingSeats: [{ SeatList, ShoppingResponseRefID: 'SR-1' }] }),
+    'nothing was offered under SR-1',
+  ],
   ['a seat that does not exist', (_, [one]) => withSeats([{ ...one, SeatNumber: '99Z' }]), 'not free'],
   [
     'two checked options in one direction',
@@ -173,6 +188,41 @@ it.each(wrong)('complains about %s', async (_, change, complaint) => {
   const { complaints } = await book(person, { ...request, ...change(request, SeatList) });
   expect(complaints.join('\n')).toContain(complaint);
 });
+
+const accepted = { isAccepted_: true, isAccepted: true, reBookType_: 0, reBookType: 0 };
+const others: [string, (person: Traveller) => Promise<{ complaints: string[] }>, string][] = [
+  [
+    'a doubled field with two values',
+    ({ call }) => call(`${pay}/book/rebook`, { ...accepted, reBookType_: 3 }),
+    'contradicts itself',
+  ],
+  [
+    'other add-ons than before',
+    ({ call }) => call(`${pay}/book/rebook`, { ...accepted, selectedAncillaryList: [{}] }),
+    'other add-ons',
+  ],
+  ['a missing passport', ({ savePax }) => savePax(), 'traveller 0 has no passport'],
+  [
+    'a minor alone on a flight with stops',
+    ({ savePax }) => savePax({ isUmnrBooking: true }),
+    'does not take minors alone',
+  ],
+  [
+    'the id of another contract',
+    ({ call }) => call(`${pay}/payment/getflightbookingstatus`, { xmlid: 3 }),
+    'has the id 7, not 3',
+  ],
+];
+it.each(others)(
+  'complains about %s, while the traveller is asked for a new price',
+  async (_, ask, complaint) => {
+    const from = '/airsearchapi/deeplink/parsedeeplink?tripType=1&ad=1&class=1&segments=JFKLHR20991115';
+    const { person, total } = await ready({ cases: 'priceUp', from, XmlId: kinds.overnight });
+    await book(person, withCard(total));
+    await person.end();
+    expect((await ask(person)).complaints.join('\n')).toContain(complaint);
+  },
+);
 
 const refused: [string, string, (right: BookRequest) => Partial<BookRequest>][] = [
   ['CARD_DETAILS_MISSING', 'a card without a number', (right) => details(right, { cardNumber: '' })],

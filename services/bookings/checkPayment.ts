@@ -50,14 +50,15 @@ export function checkMethod(
   switch (request.paymentMethod) {
     case 'NewCard':
       return typed(cardInfo) ?? (secondCardInfo ? typed(secondCardInfo) : undefined);
-    case 'savecard': {
+    case 'savecard':
+    case 'applybuy': {
       const card = cardsOf(person)?.find(
         ({ CardId, FinanceServiceCardId }) =>
           CardId === details.cardID && FinanceServiceCardId === details.financeServiceCardId,
       );
       const missing = needs(Boolean(card), `nobody here has stored the card ${details.cardID}`);
       if (missing || card?.IsCvvAvailable1 || cardInfo?.cvvNumber) return missing;
-      complain('savecard: the card has no code');
+      complain(`${request.paymentMethod}: the card has no code`);
       return 'CARD_CVV_MISSING';
     }
     case 'affirmpay':
@@ -77,9 +78,15 @@ export function checkMethod(
       hasNoCard();
       return needs(isFilled(details.venmoInfo, 'Nonce'), 'the approval is missing');
     case 'applepay':
-      return needs(Boolean(request.applePayTokenId), 'the token is missing');
+      return needs(
+        Boolean(cardInfo && request.applePayTokenId && request.applePayPaymentNetwork),
+        'card, network or token missing',
+      );
     case 'paze':
-      return needs(Boolean(request.pazePayTokenId), 'the token is missing');
+      return needs(
+        Boolean(cardInfo && request.pazePayTokenId && request.pazePayPaymentNetwork),
+        'card, network or token missing',
+      );
     default:
       return needs(false, 'no such way to pay');
   }

@@ -20,6 +20,7 @@ export function codeAnswer({ kept }: Contract, text: string, email: string, pers
     return person ? put({ name: code, amount: 10 }) : 'Please sign in to apply this coupon';
   }
   if (code === 'ONCE20') return 'This coupon can be used only once per user';
+  if (code === 'BEST10') return 'You already have our best price';
   if (code.startsWith('GC0')) return 'Invalid gift card';
   if (!code.startsWith('GC')) return 'Invalid promo code';
   return email

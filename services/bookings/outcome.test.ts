@@ -98,13 +98,19 @@ it.each<[string, string, number?]>([
 it('forgets a brand that an upgrade could not reach', async () => {
   const person = await traveller({ cases: 'upgradeFails' });
   expect(await person.verify({ brandOrder: 1 })).toMatchObject({ BrandOrder: 0 });
+  expect((await person.load({ brandOrder: 1 })).data.Data).toMatchObject({ BrandOrder: 0 });
 });
 
 it('goes on after a check at the bank, and after the card was checked', async () => {
-  const { person, total } = await ready({ cases: 'bankPage' });
-  await book(person, withCard(total));
-  expect(await person.end()).toMatchObject({ Message: 'THIRDPARTYVAL' });
-  expect(await person.told()).toMatchObject({ Message: 'SUCCESS' });
+  for (const [cases, Message] of [
+    ['bankPage', 'THIRDPARTYVAL'],
+    ['ends=RECOMMENDVERIFICATION', 'RECOMMENDVERIFICATION'],
+  ]) {
+    const { person, total } = await ready({ cases });
+    await book(person, withCard(total));
+    expect(await person.end()).toMatchObject({ Message });
+    expect(await person.told()).toMatchObject({ Message: 'SUCCESS' });
+  }
 
   const other = await ready({ cases: 'extraCheck' });
   await book(other.person, withCard(other.total));

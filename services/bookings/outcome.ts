@@ -4,8 +4,8 @@ import { type Contract, contractRecord, describe } from '../offers/contract';
 import { Reply, type ServiceState } from '../router';
 import { type Asking, isOn, takeWord } from '../words';
 import type { Booking } from './bookings';
-import { type BookRequest, purchaseParts, round3 } from './purchase';
-import { PRICE_STEP } from './verification';
+import { paidByPoints, purchaseParts } from './purchase';
+import { loseUpgrade, PRICE_STEP } from './verification';
 
 const words = [
   'soldOut',
@@ -53,8 +53,6 @@ type Answer = {
 };
 
 const money = (amount: number) => amount.toFixed(2);
-const pointsOf = ({ RedeemPoints }: BookRequest) =>
-  (RedeemPoints ?? []).reduce((total, { Amount }) => total + round3(Amount ?? 0), 0);
 
 /** What the app is told of a finished booking. */
 function bookingRecord({ contract, request, BookingGUID, BookingNumber, outcome, isCcd }: Booking) {
@@ -104,7 +102,7 @@ function newPrice(booking: Booking, Message: string): Answer {
       money(total),
       request.paymentMethod === 'affirmpay' ? 'True' : 'False',
       '',
-      String(pointsOf(request)),
+      String(paidByPoints(request)),
     ],
   };
 }
@@ -137,7 +135,7 @@ function settle(booking: Booking): Answer {
       kept.shift += name === 'priceUp' ? PRICE_STEP : -PRICE_STEP;
       return newPrice(booking, 'CHANGEPRICE');
     case 'upgradeSoldOut':
-      kept.brandOrder = 0;
+      loseUpgrade(kept);
       return newPrice(booking, 'UPSELLSOLDOUT');
     case 'cardRefused':
       return { Message: 'INVALIDCC' };
@@ -179,8 +177,8 @@ export function bookingAnswer(booking: Booking): Answer | Reply {
     booking.status = booking.answer.Message;
     return booking.answer;
   }
-  // Who has been at the bank has done what was asked; the other check ends with a call of its own.
-  if (booking.status === 'THIRDPARTYVAL') {
+  // Who has been at the bank has done what was asked; the other check of a card ends with a call of its own.
+  if (booking.status === 'THIRDPARTYVAL' || booking.status === 'RECOMMENDVERIFICATION') {
     booking.answer = success(booking);
     booking.status = 'SUCCESS';
     return booking.answer;

@@ -84,6 +84,10 @@ export type PaymentDetails = {
 
 export const round3 = (amount: number) => Math.round(amount * 1000) / 1000;
 
+/** What points pay of a booking. */
+export const paidByPoints = ({ RedeemPoints }: BookRequest): number =>
+  (RedeemPoints ?? []).reduce((total, { Amount }) => total + round3(Amount ?? 0), 0);
+
 /** Seats that the app gave out by itself cost nothing. */
 export const paidSeats = ({
   preBookingSeats,
@@ -143,7 +147,7 @@ export function purchaseParts(contract: Contract, request: BookRequest) {
       protectionOf(contract).filter(({ ServiceID }) => request.SelectedServiceID?.includes(ServiceID)),
       ({ PriceData }) => PriceData.Amount,
     ),
-    points: -(request.RedeemPoints ?? []).reduce((total, { Amount }) => total + round3(Amount ?? 0), 0),
+    points: -paidByPoints(request),
     car: car?.price.AmountPayableAtBooking ?? 0,
   };
 }

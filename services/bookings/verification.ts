@@ -30,6 +30,11 @@ const goneStatuses: Partial<Record<Word, string>> = {
   resultExpired: 'RESULTEXPIRED',
 };
 
+export function loseUpgrade(kept: Contract['kept']): void {
+  kept.brandOrder = 0;
+  kept.isUpgradeLost = true;
+}
+
 /** Asks the airline for the fare: the first answer is that this takes a while. */
 export function verify(contract: Contract, request: Asking, state: ServiceState): string {
   const { kept, keptSearch, kind, XmlId } = contract;
@@ -46,7 +51,7 @@ export function verify(contract: Contract, request: Asking, state: ServiceState)
     return kept.gone;
   }
   kept.verified = true;
-  if (word === 'upgradeFails') kept.brandOrder = 0;
+  if (word === 'upgradeFails') loseUpgrade(kept);
   if (word !== 'fareUp' && word !== 'fareDown') return 'SUCCESS';
   kept.shift += word === 'fareUp' ? PRICE_STEP : -PRICE_STEP;
   return 'CHANGEPRICE';

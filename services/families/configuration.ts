@@ -1,4 +1,4 @@
-import { currencies } from '../data/currencies';
+import { currencies, portalRate } from '../data/currencies';
 import { Reply, route } from '../router';
 
 type ConfigRequest = { resource: { hash: string | null }[]; torvik: { hash: string | null }[] };
@@ -18,9 +18,10 @@ route('GET', '/air/getappversion', ({ hasCase, cookies }) =>
     : { appVersion: '1.0.0' },
 );
 
-route<{ CurrencyCode?: string }>('POST', '/airsettingapi/currency/set', ({ body }) => {
+// Prices come in the portal's own currency, so that is what a ratio is held against.
+route<{ CurrencyCode?: string }>('POST', '/airsettingapi/currency/set', ({ body, headers }) => {
   const currency = currencies.find(({ code }) => code === body.CurrencyCode);
   return currency
-    ? { Data: { ratio: currency.ratio, symbol: currency.symbol } }
+    ? { Data: { ratio: currency.ratio / portalRate(headers.portal), symbol: currency.symbol } }
     : new Reply({ Message: 'Unknown currency.' }, 400);
 });

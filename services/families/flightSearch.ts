@@ -17,6 +17,29 @@ function runningSearch(request: ServiceRequest, state: ServiceState): number | u
   return sid && keptSearch(sid, request, state) ? Number(sid) : undefined;
 }
 
+/** The running numbers that a payment link gives its flights: "carr1" and "fnum1", "carr2" and "fnum2" … */
+function linkedFlights(query: Record<string, string>): string[] {
+  const flights: string[] = [];
+  for (let n = 1; query[`fnum${n}`]; n++) flights.push(`${query[`carr${n}`]}${query[`fnum${n}`]}`);
+  return flights;
+}
+
+/** The checkout of the very flights that a link names, as long as a new search still finds them. */
+function linkedFare(request: ServiceRequest, state: ServiceState, search: FlightSearch) {
+  const flights = linkedFlights(request.query).join();
+  if (!flights) return undefined;
+  const sid = startSearch(search, state);
+  const kept = keptSearch(sid, request, state);
+  const fares = kept ? faresOf(kept, sid) : [];
+  const fare = fares.find(
+    ({ trips }) =>
+      trips
+        .flatMap((trip) => trip.ListOfFlight.map((one) => `${one.AirlineCode}${one.FlightNumber}`))
+        .join() === flights,
+  );
+  return fare && { sid, page: `review?locatorkey=${fare.ContractLocatorKey}&cid=${fare.XmlId}` };
+}
+
 function parseDeepLink(request: ServiceRequest, state: ServiceState) {
   const { search: text, hasCase } = request;
   const named = parseSearch(text);
@@ -27,10 +50,11 @@ function parseDeepLink(request: ServiceRequest, state: ServiceState) {
   if (search.segments.some(({ date }) => date < yesterday())) {
     return { Errors: ['The date has passed.'], RedirectURL: '/', SID: 0 };
   }
-  const SID = running ?? startSearch(search, state);
+  const fare = linkedFare(request, state, search);
+  const SID = fare?.sid ?? running ?? startSearch(search, state);
   return {
     Errors: [],
-    RedirectURL: `listing?sid=${SID}&${writeSearch(search)}`,
+    RedirectURL: fare?.page ?? `listing?sid=${SID}&${writeSearch(search)}`,
     SID,
     Criteria: toCriteria(search),
   };
@@ -128,44 +152,18 @@ for (const family of ['/airsearchapi', '/flightsearchapi']) {
     const fares = contract ? faresOf(contract.keptSearch, contract.sid) : [];
     return { Data: { contractList: fares.filter(({ XmlId }) => XmlId !== contract?.XmlId).slice(0, 3) } };
   });
-  route<{ locatorkey?: string }>(
-    'POST',
-    `${family}/verification/getrecommendedlisting`,
-    ({ body }, state) => ({
-      Message: bookings(state).get(body.locatorkey ?? '')?.hasNoOther
-        ? 'NoRecommendation'
-        : 'RecommendationAvailable',
-    }),
-  );
-}
-
-/** The running numbers that a payment link gives its flights: "carr1" and "fnum1", "carr2" and "fnum2" … */
-function linkedFlights(query: Record<string, string>): string[] {
-  const flights: string[] = [];
-  for (let n = 1; query[`fnum${n}`]; n++) flights.push(`${query[`carr${n}`]}${query[`fnum${n}`]}`);
-  return flights;
+  route('POST', `${family}/verification/getrecommendedlisting`, (request, state) => ({
+    Message: bookings(state).get(contractOf(request, state)?.key ?? '')?.hasNoOther
+      ? 'NoRecommendation'
+      : 'RecommendationAvailable',
+  }));
 }
 
 /** A payment link names its search and, when it was made for a fare, every flight of that. */
 route('GET', '/airpaymentapi/api/deeplink/parsedeeplink', (request, state) => {
-  const { search: text, query, hasCase } = request;
+  const { search: text, hasCase } = request;
   if (hasCase('contractExpired')) return { Data: 'contract_expired' };
   const search = parseSearch(text);
   if (!search) return { Data: `review?${text.replace(/&?timestamp=\d+/, '')}` };
-  const flights = linkedFlights(query).join();
-  const sid = flights ? startSearch(search, state) : 0;
-  const kept = flights && keptSearch(sid, request, state);
-  const fare =
-    kept &&
-    faresOf(kept, sid).find(
-      ({ trips }) =>
-        trips
-          .flatMap((trip) => trip.ListOfFlight.map((one) => `${one.AirlineCode}${one.FlightNumber}`))
-          .join() === flights,
-    );
-  return {
-    Data: fare
-      ? `review?locatorkey=${fare.ContractLocatorKey}&cid=${fare.XmlId}`
-      : `listing?${writeSearch(search)}`,
-  };
+  return { Data: linkedFare(request, state, search)?.page ?? `listing?${writeSearch(search)}` };
 });

@@ -1,6 +1,8 @@
 import { lastSoldOut } from '../bookings/bookings';
+import { paidByPoints } from '../bookings/purchase';
 import { airlines } from '../data/airlines';
 import { cents, sumOf } from '../money';
+import { contractRecord } from '../offers/contract';
 import { type Fare, OPEN_FARE } from '../offers/fares';
 import { changeSelection, defaultFilter, filterFares, noSelection, selectedFilter } from '../offers/filters';
 import { toCriteria, writeSearch } from '../offers/search';
@@ -103,12 +105,11 @@ const airlineNames = (fares: Fare[]) =>
 function soldOutPart(kept: KeptSearch, fares: Fare[], state: ServiceState) {
   const booking = lastSoldOut(kept.search, state);
   if (!booking) return {};
-  const { fare, price } = booking.contract;
   return {
-    soldoutContract: fare,
+    soldoutContract: contractRecord(booking.contract),
     listingAvgPrice: fares.length ? cents(sumOf(fares, priceOf) / fares.length) : 0,
-    totalPriceWithDisount: price.totalPriceWithDisount,
-    totalRedeemAmount: 0,
+    totalPriceWithDisount: booking.contract.price.totalPriceWithDisount,
+    totalRedeemAmount: paidByPoints(booking.request),
   };
 }
 

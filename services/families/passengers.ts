@@ -17,7 +17,7 @@ type Pax = {
   PassportDetails?: { Number?: string } | null;
 };
 
-/** Full years on the day of the first flight, of a birth date "MM/DD/YYYY". */
+/** Full years on that day, of a birth date "MM/DD/YYYY". */
 function ageAt(day: string, birthDate: string): number {
   const [month = 0, date = 0, year = 0] = birthDate.split('/').map(Number);
   const [flightYear = 0, flightMonth = 0, flightDate = 0] = day.slice(0, 10).split('-').map(Number);
@@ -25,7 +25,7 @@ function ageAt(day: string, birthDate: string): number {
   return flightYear - year - (hadBirthday ? 0 : 1);
 }
 
-function checkTravellers(contract: Contract, paxinfo: Pax[], isUmnr: boolean, complain: Complain): void {
+function checkTravellers(contract: Contract, paxinfo: Pax[], complain: Complain): void {
   const wanted = travellersOf(contract.search);
   const isParty =
     paxinfo.length === wanted.length &&
@@ -34,12 +34,15 @@ function checkTravellers(contract: Contract, paxinfo: Pax[], isUmnr: boolean, co
     );
   if (!isParty)
     complain(`the travellers are not those of the fare: ${wanted.map(({ Type }) => Type).join()}`);
-  const day = contract.fare.trips[0]!.ListOfFlight[0]!.departDate;
+  const { trips } = contract.fare;
+  const [first, last] = [trips[0]!, trips.at(-1)!].map(({ ListOfFlight }) => ListOfFlight[0]!.departDate);
   for (const { Order, Type, FirstName, LastName, BirthDate, PassportDetails } of paxinfo) {
     if (!FirstName || !LastName) complain(`traveller ${Order} has no name`);
     const band = paxTypes.find(({ type }) => type === Type);
-    const age = BirthDate ? ageAt(day, BirthDate) : Number.NaN;
-    if (band && !isUmnr && !(age >= band.minAge && age < band.maxAge)) {
+    // Old enough for the way out, and still young enough for the last one.
+    const fits =
+      BirthDate && band && ageAt(first!, BirthDate) >= band.minAge && ageAt(last!, BirthDate) < band.maxAge;
+    if (!fits) {
       complain(`traveller ${Order}, ${Type}, cannot be born on ${BirthDate}`);
     }
     if (needsPassport(contract) && !PassportDetails?.Number) complain(`traveller ${Order} has no passport`);
@@ -58,7 +61,7 @@ route<SavePax>('POST', `${path}/savepax`, (request, state) => {
     request.complain('travellers of an unknown contract');
     return {};
   }
-  checkTravellers(contract, paxinfo, isUmnrBooking, request.complain);
+  checkTravellers(contract, paxinfo, request.complain);
   if (isUmnrBooking && !takesMinors(contract)) request.complain('this fare does not take minors alone');
   Object.assign(contract.kept, { paxinfo, cubaDestinationDetail, isUmnrBooking });
   return {};

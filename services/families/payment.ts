@@ -88,7 +88,7 @@ route<PaymentRequest>('POST', `${path}/getpayment`, (request, state) => {
   const { key, kept, sid, search } = contract;
   const isOutcome = outcomePages.includes(pageType);
   if (!isOutcome || pageType === 'recommendedpayment') {
-    kept.brandOrder = contract.brands[Number(brandOrder)] ? Number(brandOrder) : 0;
+    kept.brandOrder = !kept.isUpgradeLost && contract.brands[Number(brandOrder)] ? Number(brandOrder) : 0;
   }
   // Who opens the fare anew has not answered whether he pays another price. The price stays.
   if (!isOutcome && isQuestion(bookings(state).get(key))) bookings(state).delete(key);
@@ -117,6 +117,7 @@ route<{ value?: number; brandOrder?: number }>(
     if (!contract) return { Data: null };
     if (value && !contract.brands[brandOrder]) request.complain(`there is no brand ${brandOrder}`);
     contract.kept.brandOrder = value && contract.brands[brandOrder] ? brandOrder : 0;
+    contract.kept.isUpgradeLost = false;
     const changed = describe(contract);
     return {
       Data: {

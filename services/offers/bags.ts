@@ -7,10 +7,10 @@ const AOS_FEE = 5;
 export const CHECKED = 1;
 export const CARRY_ON = 2;
 
-const carryOn = { Title: '1 carry-on bag (8 kg)', price: 25 };
+const carryOn = { Title: '1 carry-on bag (8 kg)', price: 25, BaggageCount: 1 };
 const checked = [
-  { Title: '1 bag (23 kg)', price: 30 },
-  { Title: '1 bag (32 kg)', price: 55 },
+  { Title: '1 bag (23 kg)', price: 30, BaggageCount: 1 },
+  { Title: '2 bags (23 kg)', price: 55, BaggageCount: 2 },
 ];
 
 /** What is on sale beside the bags that the brand includes. */
@@ -33,7 +33,7 @@ export function baggageSegments(contract: Contract) {
         Title: bag.Title,
         Price,
         BaggageType,
-        BaggageCount: 1,
+        BaggageCount: bag.BaggageCount,
         SelectedBaggageIndex: -1,
         BookBaggageSelections: [{ SegmentID, PaxOrderId, BaggageType, Id, TotalPrice: Price }],
       };

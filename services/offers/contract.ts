@@ -16,6 +16,8 @@ export type KeptContract = {
   /** Why it cannot be had any more, in the words of the verification. */
   gone?: string;
   brandOrder: number;
+  /** Its upgrade was lost. Requests that still name that brand mean nothing by it. */
+  isUpgradeLost?: boolean;
   /** How much dearer a seat became. */
   shift: number;
   code: { name: string; amount: number };

@@ -1,4 +1,4 @@
-import type { CarPriceSpecification, CarVerification } from './records';
+import type { CarPriceSpecification, CarVerification } from './carRecords';
 
 const AMOUNTS = [
   'RentalSubTotal',

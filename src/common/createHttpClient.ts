@@ -30,19 +30,22 @@ export type HttpClientPreset = Pick<
 
 let isNamed = false;
 
+/** A browser names itself and the page in each request, and complains about a script that tries to. */
+const leaveNamesToBrowser: AxiosRequestTransformer = (data, headers) => {
+  if (typeof document !== 'undefined') headers.delete(['User-Agent', 'Referer']);
+  return data;
+};
+
 /** Every request of the app names it. Clients copy these headers when they are made. */
 function nameRequests(): void {
   if (isNamed) return;
   isNamed = true;
   axios.defaults.headers.common['User-Agent'] = USER_AGENT;
-  if (typeof document === 'undefined') return;
-  // A browser names itself and the page in each request, and complains about a script that tries to.
-  const leaveNamesToBrowser: AxiosRequestTransformer = (data, headers) => {
-    headers.delete(['User-Agent', 'Referer']);
-    return data;
-  };
   axios.defaults.transformRequest = [leaveNamesToBrowser].concat(axios.defaults.transformRequest ?? []);
 }
+
+/** For a text that is called JSON and is none: it would be put in quotes. */
+export const SENT_AS_WRITTEN = { transformRequest: leaveNamesToBrowser };
 
 function refuseOtherShapes(answer: AxiosResponse): AxiosResponse {
   const { config, request, data } = answer;

@@ -1,4 +1,4 @@
-import { withServiceOrigin } from './addresses';
+import { withServiceOrigin } from '../common/tables/addresses';
 
 const hosts = {
   /** Hotel and car deals for a booking. */

@@ -1,4 +1,4 @@
-import { CONTENT_SERVICE, withServiceOrigin } from './addresses';
+import { CONTENT_SERVICE, withServiceOrigin } from '../common/tables/addresses';
 import { SITE } from './settings/ProfileSettings';
 
 const addresses = {

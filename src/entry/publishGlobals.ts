@@ -1,7 +1,7 @@
 import { Linking } from 'react-native';
+import { createCookie, readCookie } from '../common/deviceCookies';
 import { refreshRoots } from '../common/mountedRoots';
 import { logFailure } from '../common/safeLog';
-import { createCookie, readCookie } from '../flight/config/cookies';
 import * as deviceStorage from '../flight/config/deviceStorage';
 import { refreshSettings } from '../flight/config/settingsTimer';
 import { setfeatures } from '../flight/config/widgetSettingsBridge';

@@ -1,6 +1,9 @@
 import type { ComponentType } from 'react';
 import { App } from '../flight/app/App';
-import { HomeSearch } from '../flight/widget/HomeSearch';
+import { HomeSearch } from '../flight/app/HomeSearch';
+
+/** The name under which the host registers the script layer, and the one that it shows. */
+export const appIdentity = { name: 'digital', displayName: 'Zentaro' };
 
 /** The components that a host mounts, each by its name. A root's code runs when it is first mounted. */
 export const roots: Readonly<Record<string, () => ComponentType>> = {

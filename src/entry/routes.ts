@@ -1,4 +1,3 @@
-import type { RouteTable } from '../flight/app/airRoutes';
 import { ClientHandler } from '../flight/app/clientHandler/ClientHandler';
 import { Home } from '../flight/app/Home';
 import { DeclinedCardStep } from '../flight/checkout/outcome/declined/CcdPage';
@@ -17,6 +16,7 @@ import { BookStep } from '../flight/checkout/payment/page/Book';
 import { ReviewStep } from '../flight/checkout/review/Review';
 import { Seatmap } from '../flight/checkout/seatmap/screen/Seatmap';
 import { PassengerPage } from '../flight/checkout/travellers/PaxV2';
+import type { RouteTable } from '../flight/config/airRoutes';
 import { Listing } from '../flight/listing/screen/Listing';
 
 /**

@@ -1,7 +1,7 @@
 import { LogBox } from 'react-native';
 import { refreshCookies } from '../common/deviceCookies';
 import { describeFailure, logFailure } from '../common/safeLog';
-import { provideRoutes } from '../flight/app/airRoutes';
+import { provideRoutes } from '../flight/config/airRoutes';
 import { getAllDataFromStorage } from '../flight/config/airStorage';
 import { provideServices } from '../flight/config/appServices';
 import { initTimer } from '../flight/config/settingsTimer';

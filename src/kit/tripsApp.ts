@@ -1,4 +1,4 @@
-import type { RedirectionPayload } from './redirection/routes';
+import type { RedirectionPayload } from './redirection/redirectionParams';
 import type { ModalState, ModalType } from './redirection/vocabulary';
 
 /** The trip-list record of the booking that is open; empty before one is. */

@@ -1,8 +1,8 @@
 import { type ComponentType, useState } from 'react';
 import { Image as Picture, StyleSheet, View } from 'react-native';
 import { normalize, normalizeHeight, normalizeWidth } from '../../common/normalize';
+import { withServiceOrigin } from '../../common/tables/addresses';
 import { type Colors, useColors as usePageColors } from '../../common/ui/colors';
-import { withServiceOrigin } from '../../data/addresses';
 import { Button } from '../../kit/controls/Button';
 import { ButtonType } from '../../kit/controls/buttonLooks';
 import { Image } from '../../kit/pictures/Image';
@@ -10,11 +10,11 @@ import { InfoIconV2, type TooltipState } from '../../kit/sheets/InfoIconV2';
 import { TooltipPosition } from '../../kit/sheets/modalSettings';
 import { ResponsiveText } from '../../kit/text/ResponsiveText';
 import { themed, useColors } from '../../kit/theme/look';
-import type { CarDeal } from '../records';
+import type { CarDeal } from '../carRecords';
 import { useCarSelector } from '../store/carStore';
 import { getVerifyCarLoaderSelector, selectVerifiedCarId } from '../store/selectors';
+import { CarLuggageIcon, PersonIcon, TickIcon } from './carDrawings';
 import { getDollarAndCents } from './carPrice';
-import { CarLuggageIcon, PersonIcon, TickIcon } from './drawings';
 import type { CarTexts } from './useCarList';
 
 type CarCardProps = {

@@ -2,7 +2,7 @@ import type { Ref } from 'react';
 import { ScrollView, View } from 'react-native';
 import { ResponsiveText } from '../../kit/text/ResponsiveText';
 import { useColors } from '../../kit/theme/look';
-import type { SearchDetail } from '../records';
+import type { SearchDetail } from '../carRecords';
 import { useCarSelector } from '../store/carStore';
 import {
   getCarErrorSelector,
@@ -12,8 +12,8 @@ import {
   getVerifyCarErrorSelector,
 } from '../store/selectors';
 import { CarCard } from './CarCard';
+import { CarSoldoutIcon } from './carDrawings';
 import carListStyles from './carListStyles';
-import { CarSoldoutIcon } from './drawings';
 import { Fallback } from './Fallback';
 import { Loader } from './Loader';
 import { writeMoment } from './searchTimes';

@@ -5,7 +5,7 @@ import { ButtonType } from '../../kit/controls/buttonLooks';
 import { ResponsiveText } from '../../kit/text/ResponsiveText';
 import { Colors } from '../../kit/theme/carTheme';
 import { themed, useColors } from '../../kit/theme/look';
-import { AlertIcon } from './drawings';
+import { AlertIcon } from './carDrawings';
 
 type FallbackProps = {
   header?: string;

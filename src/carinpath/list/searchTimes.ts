@@ -1,5 +1,5 @@
 import { shortMonthNames, shortWeekdayNames } from '../../common/dates';
-import type { CarDealsResponse, CarSearchCriteria } from '../records';
+import type { CarDealsResponse, CarSearchCriteria } from '../carRecords';
 
 type Clock = readonly [year: number, month: number, day: number, hour: number, minute: number];
 

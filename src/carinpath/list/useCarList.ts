@@ -3,7 +3,7 @@ import { useDispatch, useStore } from 'react-redux';
 import type { Store } from 'redux';
 import { latestOnly } from '../../common/latestOnly';
 import type { Currency, EventRecord } from '../../platform/globals';
-import { type CarDealsResponse, type CarSearchCriteria, type CarUser, conversationOf } from '../records';
+import { type CarDealsResponse, type CarSearchCriteria, type CarUser, conversationOf } from '../carRecords';
 import {
   dropCarVerification,
   getCarDeals,
@@ -72,6 +72,7 @@ export function useCarList(given: CarListProps, ref?: React.Ref<CarListHandle>) 
   // Answers come after the page may have been drawn anew.
   const latest = useRef(given);
   latest.current = given;
+  const closing = useRef<ReturnType<typeof setTimeout>>(undefined);
 
   const asker = () => {
     const { locatorKey, userInfo: { portalId, uid, cid, profileUserId } = {} } = latest.current;
@@ -102,7 +103,7 @@ export function useCarList(given: CarListProps, ref?: React.Ref<CarListHandle>) 
         const { verifyCarCallback } = latest.current;
         if (isVerified(response)) {
           verifyCarCallback?.(mappedVerificationRes(response), conversation);
-          setTimeout(() => latest.current.closeModal?.(), CLOSE_DELAY_MS);
+          closing.current = setTimeout(() => latest.current.closeModal?.(), CLOSE_DELAY_MS);
           return;
         }
         setSelectedCarIndex(NO_CARD);
@@ -149,7 +150,11 @@ export function useCarList(given: CarListProps, ref?: React.Ref<CarListHandle>) 
     }
   };
   const startOnce = useRef(start);
-  useEffect(() => startOnce.current(), []);
+  useEffect(() => {
+    startOnce.current();
+    // Cars that were opened again meanwhile stay open.
+    return () => clearTimeout(closing.current);
+  }, []);
 
   const { selectedCurrency } = given;
   useEffect(() => {

@@ -1,6 +1,6 @@
 import { createNativeStackNavigator, type NativeStackHeaderProps } from '@react-navigation/native-stack';
 import { Header } from '../../kit/controls/Header';
-import { type CarScreenOptions, ScreenMap, screens } from './screens';
+import { type CarScreenOptions, ScreenMap, screens } from './carScreens';
 
 const headerOf = ({ showHeader = true, ...options }: CarScreenOptions) =>
   showHeader

@@ -1,7 +1,7 @@
-import { withServiceOrigin } from '../../data/addresses';
+import { withServiceOrigin } from '../../common/tables/addresses';
 import { carOfferTexts } from '../../data/resources/en-us/carOfferTexts';
+import type { CarSearchCriteria } from '../carRecords';
 import type { CarListProps } from '../list/useCarList';
-import type { CarSearchCriteria } from '../records';
 
 const CONVERSATION = '5d0f3c1e-8a47-4b62-9e15-7c2ab64d9f30';
 const STAGING = withServiceOrigin('https://staging.zentaro.example');

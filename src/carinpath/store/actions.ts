@@ -1,6 +1,6 @@
 import type { HttpResult } from '../../common/apiRequest';
 import type { Currency } from '../../platform/globals';
-import type { CarDeal, CarDealsResponse, CarSearchCriteria, CarUser, CarVerification } from '../records';
+import type { CarDeal, CarDealsResponse, CarSearchCriteria, CarUser, CarVerification } from '../carRecords';
 
 /** Each type's text is its name. */
 export const carActionTypes = {

@@ -2,8 +2,8 @@ import { all, call, put, takeLatest } from 'redux-saga/effects';
 import { apiRequest, type HttpResult } from '../../common/apiRequest';
 import { logFailure } from '../../common/safeLog';
 import { BookingSource } from '../../common/tables/bookingSources';
-import { ApplicationId, getBaseUrls, requestOrigin, Source } from '../addresses';
-import { type CarDealsResponse, type CarVerification, conversationOf } from '../records';
+import { ApplicationId, getBaseUrls, requestOrigin, Source } from '../carAddresses';
+import { type CarDealsResponse, type CarVerification, conversationOf } from '../carRecords';
 import { isVerified } from '../verification';
 import {
   type CarCallback,

@@ -1,6 +1,6 @@
 import type { UnknownAction } from 'redux';
 import type { Currency } from '../../platform/globals';
-import type { CarDealsResponse, CarVerification } from '../records';
+import type { CarDealsResponse, CarVerification } from '../carRecords';
 import { carActionTypes as T } from './actions';
 
 export type CarOffers = {

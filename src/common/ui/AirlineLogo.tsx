@@ -1,5 +1,5 @@
 import { Image, type ImageStyle, type StyleProp } from 'react-native';
-import { IMAGE_HOST, withServiceOrigin } from '../../data/addresses';
+import { IMAGE_HOST, withServiceOrigin } from '../tables/addresses';
 
 type AirlineLogoProps = {
   /** The airline's code, or "gen" for a drawing that names none. */

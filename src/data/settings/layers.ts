@@ -1,6 +1,6 @@
 import { APP_PORTALS } from '../../common/tables/portals';
 import { commonSettings, type TorvikSetting } from '.';
-import { portalSettings } from './portals';
+import { portalSettings } from './portalSettings';
 
 type GroupOverrides = { [Group in keyof typeof commonSettings]?: TorvikSetting[Group] };
 export type SettingsLayer = GroupOverrides;

@@ -1,6 +1,7 @@
 import type { Criteria } from '../store/types';
 import { gtmSnippets } from '../webcommon/createGtmSnippets';
-import type { ListingAnswer, PaymentAnswer } from './ga4';
+import type { PaymentAnswer } from './ga4';
+import type { ListingAnswer } from './ga4/eventProps';
 
 const push = (record: object): void => {
   (globalThis.dataLayer ??= []).push(record);

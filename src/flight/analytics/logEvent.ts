@@ -1,6 +1,6 @@
 import { logFailure } from '../../common/safeLog';
 import type { EventRecord } from '../../platform/globals';
-import { propensityScoreSegmentsForGA4 } from '../config/helpers/segments';
+import { propensityScoreSegmentsForGA4 } from '../config/helpers/userSegments';
 
 type Properties = Record<string, unknown>;
 

@@ -1,17 +1,22 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { BackHandler, Image, Text } from 'react-native';
-import { replaceServices } from '../../../test/services';
 import { updateSettings } from '../../entry/hostSettings';
 import { airRoutes } from '../../entry/routes';
 import { widgetHistory } from '../../search/client/history';
 import { airHistory } from '../config/airHistory';
+import { provideRoutes, type RouteProps } from '../config/airRoutes';
+import { getLastSearchCriteria } from '../store/lastSearchCriteria';
 import App from './App';
-import { provideRoutes, type RouteProps } from './airRoutes';
-import { getLastSearchCriteria } from './lastSearchCriteria';
 import { nativeStore } from './nativeStore';
 import { store } from './store';
 
+const mockForm = ({ currPage }: { currPage: string }) => <Text>{`${currPage} form`}</Text>;
 jest.mock('../../platform/WebPage', () => ({ WebPage: () => null }));
+jest.mock('../checkout/fraud/RiskifiedLoader', () => ({ RiskifiedLoader: () => null }));
+jest.mock('../listing/screen/header/ModifySearch', () => ({ ModifySearch: mockForm }));
+jest.mock('../checkout/price/redemptionFlow', () => ({
+  getRedemptionData: (guid?: string) => ({ type: 'UPDATE_USER_EMAIL', payload: guid ?? '' }),
+}));
 
 function Review({ currURL }: RouteProps) {
   return <Text>{`review at ${currURL}`}</Text>;
@@ -20,7 +25,6 @@ function Book(): never {
   throw new Error('no fare\nno seat');
 }
 const Pax = () => <Text>{`in ${globalThis.culture}`}</Text>;
-const ModifySearch = ({ currPage }: { currPage: string }) => <Text>{`${currPage} form`}</Text>;
 
 provideRoutes({
   ...airRoutes,
@@ -28,7 +32,6 @@ provideRoutes({
   '/air/book': () => Book,
   '/air/pax': () => Pax,
 });
-replaceServices({ ModifySearch, RiskifiedLoader: () => null });
 
 const logQXEvent = jest.fn();
 const settle = () => act(async () => void (await new Promise((done) => setTimeout(done, 5))));
@@ -153,10 +156,6 @@ test('a new search leads away from a page that fails', async () => {
 test('a store that the host has published comes first', async () => {
   const [published, given] = [nativeStore().store, nativeStore().store];
   Object.assign(globalThis, { AIR_STORE: published, pguid: 'guid-1' });
-  replaceServices({
-    ModifySearch,
-    getRedemptionData: (guid) => ({ type: 'UPDATE_USER_EMAIL', payload: guid }),
-  });
   const points = () => [published, given, store].map(({ getState }) => getState().userActivity.email);
   const app = render(<App store={given} />);
   await settle();
@@ -167,7 +166,6 @@ test('a store that the host has published comes first', async () => {
   render(<App store={given} />);
   await settle();
   expect(points()).toEqual(['guid-1', 'guid-1', '']);
-  replaceServices({ ModifySearch });
 });
 
 test('draws everything anew when a setting has changed', async () => {

@@ -8,17 +8,20 @@ import { ColorsProvider } from '../../common/ui/colors';
 import { ErrorBoundary as Boundary } from '../../common/ui/ErrorBoundary';
 import { analyticsEvents } from '../analytics/flightEvents';
 import { logEvent } from '../analytics/logEvent';
+import { RiskifiedLoader } from '../checkout/fraud/RiskifiedLoader';
+import { NetworkDetector } from '../checkout/outcome/frame/NetworkDetector';
+import { resetPayment } from '../checkout/payment/paymentActions';
+import { getRedemptionData } from '../checkout/price/redemptionFlow';
 import { airHistory } from '../config/airHistory';
-import { service } from '../config/appServices';
+import { resetListing } from '../listing/search/listingRun';
+import { setLastSearchCriteria } from '../store/lastSearchCriteria';
 import { prefetch } from '../ui/cdn';
 import { CtaButton } from '../ui/formParts';
 import { PopUp } from '../ui/popUp/PopUp';
 import { skinColors, skinStyles } from '../ui/skins/airSkin';
 import { commonStyles } from '../ui/styles/commonStyles';
 import { getPersonGuid } from '../webcommon/personId';
-import { resetListing, resetPayment } from './actions';
 import { CustomRouter, forgetLastRoute } from './CustomRouter';
-import { setLastSearchCriteria } from './lastSearchCriteria';
 import { type AppStore, chooseStore } from './store';
 
 export type AppProps = {
@@ -78,7 +81,7 @@ export function ErrorBoundary({ children }: { children?: ReactNode }) {
 
 async function loadRedemptionPoints(given?: AppStore): Promise<void> {
   const personGuid = await getPersonGuid();
-  const load = service('getRedemptionData')(personGuid ?? undefined, undefined);
+  const load = getRedemptionData(personGuid ?? undefined, undefined);
   (chooseStore(given).dispatch as (action: typeof load) => unknown)(load);
 }
 
@@ -108,8 +111,6 @@ export function App(props: AppProps) {
     return () => leave(givenStore.current);
   }, []);
 
-  const NetworkDetector = service('NetworkDetector');
-  const RiskifiedLoader = service('RiskifiedLoader');
   return (
     <SafeAreaProvider initialMetrics={startMetrics}>
       <ErrorBoundary>

@@ -3,9 +3,9 @@ import { logFailure } from '../../common/safeLog';
 import { watchBackButton } from '../../platform/backButton';
 import { analyticsEvents } from '../analytics/flightEvents';
 import { logEvent } from '../analytics/logEvent';
+import { AnimateRoute } from '../checkout/outcome/frame/AnimateRoute';
 import { airHistory } from '../config/airHistory';
-import { service } from '../config/appServices';
-import { screenAt } from './airRoutes';
+import { screenAt } from '../config/airRoutes';
 import { handOnRoutes } from './otherApps';
 
 type CustomRouterProps = {
@@ -71,6 +71,5 @@ export function CustomRouter(props: CustomRouterProps) {
     <Screen {...props} location={location} history={airHistory} currURL={pathname + search + hash} />
   );
   if (!globalThis.DEBUG_OPTIONS?.routeanimation) return screen;
-  const AnimateRoute = service('AnimateRoute');
   return <AnimateRoute location={location}>{screen}</AnimateRoute>;
 }

@@ -2,12 +2,11 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useStore } from 'react-redux';
 import { addDays, todayStamp } from '../../common/dates';
-import { service } from '../config/appServices';
+import { updateFlightSearchDetailsAction } from '../../search/form/flightForm';
+import { ModifySearch } from '../listing/screen/header/ModifySearch';
 import type { FlightState } from '../store';
 import type { FlightSearchDetails } from '../store/types';
 import { skinStyles } from '../ui/skins/airSkin';
-import { updateFlightSearchDetailsAction } from './actions';
-import type { RouteProps } from './airRoutes';
 
 const flight = (origin: string, destination: string, days: number) => ({
   origin,
@@ -35,17 +34,16 @@ const isEmpty = ({ segments }: FlightSearchDetails) =>
   segments.every((segment) => !segment.originText && !segment.destinationText && !segment.date);
 
 /** Where the flight app lands when it has nothing else to show: the search form, as it was left. */
-export function Home({ history }: Pick<RouteProps, 'history'>) {
+export function Home() {
   const { getState, dispatch } = useStore<FlightState>();
   // Before the first draw, since the form below reads the store while it mounts.
   useState(() => {
     const isUnused = isEmpty(getState().flightSearchDetails);
     if (isUnused) dispatch(updateFlightSearchDetailsAction(defaultSearch()));
   });
-  const ModifySearch = service('ModifySearch');
   return (
     <View style={[styles.page, skinStyles.darkGrayBG]}>
-      <ModifySearch history={history} currPage="Home" />
+      <ModifySearch currPage="Home" />
     </View>
   );
 }

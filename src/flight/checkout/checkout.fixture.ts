@@ -3,7 +3,7 @@ import { connectServices } from '../../../test/standIn';
 import { nativeStore } from '../app/nativeStore';
 import { airHistory } from '../config/airHistory';
 import type { FlightDispatch, FlightState } from '../store';
-import { paymentActionTypes as T } from '../store/actionTypes/payment';
+import { paymentActionTypes as T } from '../store/payment/paymentActionTypes';
 import type { BillingInfo } from '../store/payment/records';
 import { createNewCardBooking } from './payment/creators';
 import { initPayment } from './payment/initPayment';

@@ -1,9 +1,9 @@
 import { createHttpClient } from '../../common/createHttpClient';
 import { logFailure } from '../../common/safeLog';
-import { withServiceOrigin } from '../../data/addresses';
+import { withServiceOrigin } from '../../common/tables/addresses';
 import type { FlightThunk } from '../store';
-import { listingActionTypes } from '../store/actionTypes/listing';
 import type { AirAmenities } from '../store/amenities';
+import { listingActionTypes } from '../store/listing/listingActionTypes';
 import type { ContractFlight, ContractTrip } from '../store/types';
 import { dayDigits } from '../webcommon/listingDeeplink';
 import { getServiceType } from './paymentDeeplink';

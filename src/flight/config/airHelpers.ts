@@ -3,7 +3,7 @@ import * as itinerary from './helpers/itinerary';
 import * as links from './helpers/links';
 import * as payOverTime from './helpers/payOverTime';
 import * as portalRules from './helpers/portalRules';
-import * as segments from './helpers/segments';
+import * as segments from './helpers/userSegments';
 import * as viewedContracts from './helpers/viewedContracts';
 
 export * from './helpers/formatting';
@@ -11,7 +11,7 @@ export * from './helpers/itinerary';
 export * from './helpers/links';
 export * from './helpers/payOverTime';
 export * from './helpers/portalRules';
-export * from './helpers/segments';
+export * from './helpers/userSegments';
 export * from './helpers/viewedContracts';
 
 /** The general helpers of the flight screens as one record. */

@@ -83,7 +83,10 @@ test.each([
   await airStorage.saveInLocalStorage('payment_deeplink', payment);
   airHistory.push(path);
   data = { IsSession: false };
-  await send(apiClients.fraudApi());
-  await new Promise((resolve) => setTimeout(resolve));
+  // Each running request is told of the end.
+  for (let answers = 0; answers < 2; answers++) {
+    await send(apiClients.fraudApi());
+    await new Promise((resolve) => setTimeout(resolve));
+  }
   expect(airHistory.location.pathname + airHistory.location.search).toBe(target);
 });

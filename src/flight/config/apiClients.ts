@@ -2,7 +2,7 @@ import type { AxiosInstance } from 'axios';
 import { createHttpClient } from '../../common/createHttpClient';
 import { readCookie, readCookieNow } from '../../common/deviceCookies';
 import { logFailure } from '../../common/safeLog';
-import { withServiceOrigin } from '../../data/addresses';
+import { withServiceOrigin } from '../../common/tables/addresses';
 import { ApplicationSettings } from '../../data/settings/ApplicationSettings';
 import { readVisitorGuid } from './cookies';
 import axiosInterceptor from './interceptors';

@@ -1,11 +1,7 @@
-import type { ComponentType, ReactNode } from 'react';
 import type { Store, UnknownAction } from 'redux';
 import type { SpinnerSwitch } from '../../common/createHttpHooks';
-import type { HistoryLocation, MemoryHistory } from '../../common/createMemoryHistory';
 import type { Currency, EventRecord } from '../../platform/globals';
 import type { FlightThunk } from '../store';
-import type { Traveler } from '../store/payment/records';
-import type { ContractTrip } from '../store/types';
 
 type CurrencyState = { currencyDetails: { currencies?: Currency[] | null; selectedCurrency?: Currency } };
 // A thunk's own state and result do not matter here: the store runs it.
@@ -18,15 +14,10 @@ export type FlightStore = {
 
 export type FareAlertRoute = { origin: string; destination: string; fromDate: string; toDate: string };
 
-/**
- * What code asks of modules that stand above it. `src/entry/services.ts` names each of them; `undefined` stands there
- * for what is not built yet, and its `| undefined` here goes when it is.
- */
+/** What code asks of modules that stand above it. `src/entry/services.ts` names each of them. */
 export type AppServices = {
   /** The flight app's own store. */
   store: FlightStore;
-  /** Recomputes whether the culture writes long texts. */
-  updateCulture(): void;
   /** Selects the flight screens' skin of a portal. */
   updatePortalStyles(portalId: number): void;
   /** Selects the search widgets' skin of a portal. */
@@ -44,59 +35,16 @@ export type AppServices = {
   /** Puts a member's points into the store; the source tells where the sign-in began. */
   getRedemptionData(personGuid: string | undefined, source: string | undefined): UnknownAction | Thunk;
 
-  // What follows a verified fare
-  checkSeatMapAvailability(): FlightThunk<unknown>;
-  getAmenities(trips: ContractTrip[]): FlightThunk;
-  getSeniorPaxTollFreeNumber: (() => FlightThunk<unknown>) | undefined;
-  /** Asks for rooms at the end of the flight and opens the offer. */
-  getHotelAddonAvailabilty: (answer: object, searchType: string) => FlightThunk<unknown>;
-  /** The travellers with what the device knows of them. */
-  getPaxDataFromStorage:
-    | ((
-        travelers: Traveler[],
-        airlines: string[] | null | undefined,
-        isAlertDefault?: boolean,
-      ) => Promise<Traveler[]>)
-    | undefined;
-  /** Takes back all seats. */
-  clearAll(): FlightThunk<unknown>;
-  /** Files the pictures of the checkout under the booking. */
-  sendScreenOnBooking(transactionId: number | string): Promise<void>;
-
-  /** Asks what can be bought beside the fare at its present price, and takes it in. */
-  getAncillaryData: (() => FlightThunk<Promise<void>>) | undefined;
-
-  /** The listing's header; on the home route it is the search form. */
-  ModifySearch: ComponentType<{ history: MemoryHistory; currPage: string }>;
-  /** Tells the traveller when the connection is lost. */
-  NetworkDetector: ComponentType;
-  /** Loads the page of the fraud check. */
-  RiskifiedLoader: ComponentType;
-  /** Slides the old screen out and the new one in. */
-  AnimateRoute: ComponentType<{ location: HistoryLocation; children: ReactNode }>;
-  /** Covers the results while the traveller narrows them down. */
-  FilterScreen: ComponentType;
-  /** Shown while a link is being resolved. */
-  SearchingLoader: ComponentType | undefined;
   /** Has the search of the current address named by the link service, which then starts the listing. */
-  parseDeeplink: (query: string, isRecommended: boolean) => FlightThunk<Promise<void>>;
-  callListing: (
-    query: string,
-    isRecommended: boolean,
-    sid: number | string | undefined,
-    extension: string,
-    redirectUrl: string,
-  ) => FlightThunk<unknown>;
+  parseDeeplink(query: string, isRecommended: boolean): FlightThunk<Promise<void>>;
   /** Resolves with a truthy answer when the fare alert was created. */
-  signUp:
-    | ((
-        email: string,
-        type: number,
-        route: FareAlertRoute,
-        flowType: number,
-        listingPromoCode: string,
-      ) => FlightThunk<Promise<unknown>>)
-    | undefined;
+  signUp(
+    email: string,
+    type: number,
+    route: FareAlertRoute,
+    flowType: number,
+    listingPromoCode: string,
+  ): FlightThunk<Promise<unknown>>;
 };
 
 /** Each service behind a function, so that its module runs when it is first asked for. */

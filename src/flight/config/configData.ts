@@ -1,7 +1,7 @@
 import { deepMerge } from '../../common/deepMerge';
 import { lazyRecord } from '../../common/lazyRecord';
+import { withServiceOrigin } from '../../common/tables/addresses';
 import { APP_PORTALS } from '../../common/tables/portals';
-import { withServiceOrigin } from '../../data/addresses';
 import {
   type ResourceLayer,
   resourceLayer,

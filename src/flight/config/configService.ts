@@ -1,7 +1,7 @@
 import { createHttpClient } from '../../common/createHttpClient';
 import { logFailure } from '../../common/safeLog';
+import { CONFIG_HOST, withServiceOrigin } from '../../common/tables/addresses';
 import { APP_PORTALS } from '../../common/tables/portals';
-import { CONFIG_HOST, withServiceOrigin } from '../../data/addresses';
 import type { ILn } from '../../data/resources/en-us';
 import type { TorvikSetting } from '../../data/settings';
 

@@ -4,10 +4,11 @@ import { airHistory } from './airHistory';
 import { airStorage } from './airStorage';
 import { service } from './appServices';
 
+const WAY_BACK = '/air/clienthandler';
 const HOME_AFTER_END = '?SESSIONTIMEOUT=sessiontimeout';
 const CHECKOUT_PATHS = ['/review', '/pax', '/seatmap', '/book'];
 
-/** Leads back into the flight flow through the link that the traveller last came by. */
+/** Leads back into the flight flow through the link that the traveller last came by. Several answers may tell of one end. */
 async function onNativeSessionExpire(): Promise<void> {
   let link: string | null | undefined;
   try {
@@ -18,12 +19,12 @@ async function onNativeSessionExpire(): Promise<void> {
   } catch {
     // Without a readable link the search form is the way back.
   }
+  const { pathname, search } = airHistory.location;
+  if (pathname === WAY_BACK) return;
   if (link) {
-    airHistory.push(`/air/clienthandler?${link}`);
+    airHistory.push(`${WAY_BACK}?${link}`);
     return;
   }
-  // Several answers may tell of the same end.
-  const { pathname, search } = airHistory.location;
   if (pathname === '/' && search === HOME_AFTER_END) return;
   airHistory.push(`/${HOME_AFTER_END}`);
   alertDialog('', globalThis.iLn.ListingResources.SearchSessionOver);

@@ -1,9 +1,12 @@
 import { replaceServices } from '../../../test/services';
-import { createCookie } from './cookies';
+import { createCookie } from '../../common/deviceCookies';
 import { updateSettings } from './settingsBridge';
 import { setfeatures, updateSettings as updateWidgetSettings } from './widgetSettingsBridge';
 
-jest.mock('./cookies', () => ({ createCookie: jest.fn(async () => undefined) }));
+jest.mock('../../common/deviceCookies', () => ({
+  createCookie: jest.fn(async () => undefined),
+  refreshCookies: jest.fn(async () => undefined),
+}));
 
 const listed = () => [
   { code: 'USD', symbol: '$', ratio: 1 },
@@ -15,7 +18,6 @@ const currencyDetails = { currencies: listed(), selectedCurrency: pounds() };
 const dispatch = jest.fn();
 const services = {
   store: { dispatch, getState: () => ({ currencyDetails }) },
-  updateCulture: jest.fn(),
   updatePortalStyles: jest.fn(),
   initApiClient: jest.fn(),
   getRedemptionData: (guid?: string, source?: string) => ({ type: 'REDEMPTION', guid, source }),
@@ -38,7 +40,6 @@ test.each([
   ['XX', 92],
 ])('portal %s takes the look of %d', (code, portal) => {
   updateSettings('portal', code);
-  expect(services.updateCulture).toHaveBeenCalledTimes(1);
   expect(services.updatePortalStyles).toHaveBeenCalledWith(portal);
   expect(services.initApiClient).toHaveBeenCalledTimes(1);
   expect(dispatch).toHaveBeenCalledTimes(1);

@@ -1,13 +1,13 @@
-import { refreshCookies } from '../../common/deviceCookies';
+import { createCookie, refreshCookies } from '../../common/deviceCookies';
+import { updateCulture } from '../../common/platformValues';
 import { logFailure } from '../../common/safeLog';
 import { MAIN_PORTAL, portalOfCode } from '../../common/tables/portals';
 import type { Currency } from '../../platform/globals';
 import { currentStore, service } from './appServices';
-import { createCookie } from './cookies';
-import { updateRatio } from './currency';
+import { updateRatio } from './currencyChange';
 
 export { DEFAULT_CURRENCY, PORTAL_ID, PORTALS } from '../../common/tables/portals';
-export { updateRatio } from './currency';
+export { updateRatio } from './currencyChange';
 
 export type UserRecord = { Pguid?: unknown; [field: string]: unknown };
 
@@ -84,7 +84,7 @@ export function updateSettings<Kind extends SettingsKind>(
   kind: Kind,
   ...values: Parameters<(typeof handlers)[Kind]>
 ): void {
-  service('updateCulture')();
+  updateCulture();
   const handle = handlers[kind] as ((...values: unknown[]) => void) | undefined;
   handle?.(...values);
 }

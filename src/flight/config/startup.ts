@@ -1,6 +1,6 @@
+import { appConfigs, CONTENT_SERVICE, SUPPORT_PHONE, withServiceOrigin } from '../../common/tables/addresses';
 import { MAIN_PORTAL } from '../../common/tables/portals';
 import { DEVICE_KIND, USER_AGENT } from '../../common/userAgent';
-import { appConfigs, CONTENT_SERVICE, SUPPORT_PHONE, withServiceOrigin } from '../../data/addresses';
 import type { AppSettings } from '../../platform/globals';
 import { getConfigData } from './configData';
 

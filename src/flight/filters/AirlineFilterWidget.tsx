@@ -1,6 +1,6 @@
 import { useAppDispatch } from '../store/hooks';
-import { filterOptions, getAirlineName, sortByName } from './choices';
 import { FlightNumberFilter } from './FlightNumberFilter';
+import { filterOptions, getAirlineName, sortByName } from './filterChoices';
 import { filterCountUtils } from './filterCountUtils';
 import { FILTER_TYPE } from './filterTables';
 import type { FilterWidgetProps } from './filterWidget';

@@ -2,10 +2,10 @@ import { Fragment } from 'react';
 import { writeMinutes } from '../../common/dates';
 import { parameterizedString } from '../../common/placeholders';
 import { useAppDispatch } from '../store/hooks';
+import { Heading, RangeHead, WayLine } from './filterParts';
 import { DURATION_FIELDS, type DurationFilter } from './filterTables';
 import { type FilterWidgetProps, timedWays } from './filterWidget';
 import { HOCSlider } from './HOCSlider';
-import { Heading, RangeHead, WayLine } from './parts';
 import { sendFilter } from './sendFilter';
 import { useHeldValues } from './useHeldValues';
 

@@ -3,8 +3,8 @@ import { Provider } from 'react-redux';
 import { airHistory } from '../config/airHistory';
 import { handleDisplayFilter, handleFilterTabSelection } from '../listing/list/filters';
 import { listed, pause } from '../listing/listed.fixture';
-import { getAirlineName, toggleChoice } from './choices';
 import { FilterScreen } from './FilterScreen';
+import { getAirlineName, toggleChoice } from './filterChoices';
 
 const option = (name: RegExp) => screen.getAllByRole('checkbox', { name }).at(-1)!;
 const button = (name: string) => screen.getByRole('button', { name });

@@ -1,5 +1,7 @@
 import { type ComponentType, useCallback, useEffect, useRef, useState } from 'react';
 import { ScrollView, StatusBar, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
+import { parameterizedString } from '../../common/placeholders';
+import { isCulture } from '../../common/platformValues';
 import { Choices } from '../../common/ui/Choices';
 import { actionText, themed, useColors } from '../../common/ui/colors';
 import { PressArea } from '../../common/ui/PressArea';
@@ -8,9 +10,7 @@ import { measureAndScroll } from '../../common/ui/scrolling';
 import { handleDisplayFilter } from '../listing/list/filters';
 import { useAppDispatch, useAppSelector } from '../store/hooks';
 import { selectEachWay, selectFilter, selectListing } from '../store/listing/selectors';
-import { isCulture } from '../ui/platformValues';
 import { Spinner } from '../ui/spinner';
-import { parameterizedString } from '../ui/uiUtils';
 import { AirlineFilterWidget } from './AirlineFilterWidget';
 import { AirportFilterWidget } from './AirportFilterWidget';
 import { DurationFilterWidget } from './DurationFilterWidget';

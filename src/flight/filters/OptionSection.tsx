@@ -3,8 +3,8 @@ import { themed, useColors } from '../../common/ui/colors';
 import { arrowsBetween } from '../../common/ui/keys';
 import { PressArea } from '../../common/ui/PressArea';
 import { useAppDispatch } from '../store/hooks';
-import type { FilterDataInfo } from './choices';
 import { FilterOptionItemView } from './FilterOptionItemView';
+import type { FilterDataInfo } from './filterChoices';
 import { ALL, type ListFilter } from './filterTables';
 import { chooseOption } from './sendFilter';
 

@@ -2,10 +2,10 @@ import { StyleSheet, Text, View } from 'react-native';
 import { themed, useColors } from '../../common/ui/colors';
 import { useAppDispatch, useAppSelector } from '../store/hooks';
 import { Currency, writePrice } from '../ui/Currency';
+import { Heading } from './filterParts';
 import { FILTER_TYPE } from './filterTables';
 import type { FilterWidgetProps } from './filterWidget';
 import { HOCSlider } from './HOCSlider';
-import { Heading } from './parts';
 import { sendFilter } from './sendFilter';
 import { useHeldValues } from './useHeldValues';
 

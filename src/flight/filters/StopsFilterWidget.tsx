@@ -1,4 +1,4 @@
-import { filterOptions } from './choices';
+import { filterOptions } from './filterChoices';
 import { filterCountUtils } from './filterCountUtils';
 import { FILTER_TYPE } from './filterTables';
 import type { FilterWidgetProps } from './filterWidget';

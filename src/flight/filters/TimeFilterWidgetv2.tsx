@@ -6,8 +6,8 @@ import { ToggleSwitch } from '../../common/ui/ToggleSwitch';
 import { skinStyles } from '../ui/skins/airSkin';
 import { DayZoneComponent } from './DayZoneComponent';
 import { timeWindow } from './dayTimes';
+import { Heading, WayLine } from './filterParts';
 import { type FilterWidgetProps, timedWays, type Way } from './filterWidget';
-import { Heading, WayLine } from './parts';
 import { TimeSliders } from './TimeSliders';
 import { timesOf } from './timeWays';
 

@@ -1,10 +1,10 @@
 import { Fragment } from 'react';
 import { useAppDispatch } from '../store/hooks';
 import { getFormattedTime, getSecondsFromTime, getTimeString, timeWindow, withSeconds } from './dayTimes';
+import { Heading, RangeHead, WayLine } from './filterParts';
 import { TIME_FIELDS, type TimeFilter } from './filterTables';
 import type { FilterWidgetProps, Way } from './filterWidget';
 import { HOCSlider } from './HOCSlider';
-import { Heading, RangeHead, WayLine } from './parts';
 import { sendFilter } from './sendFilter';
 import { timesOf } from './timeWays';
 import { type Follow, useHeldValues } from './useHeldValues';

@@ -6,7 +6,7 @@ import { applyNewFilter, putBackFilter } from '../listing/list/filters';
 import type { FlightThunk } from '../store';
 import { selectChosenFilter } from '../store/listing/selectors';
 import { perStore } from '../store/perStore';
-import { toggleChoice } from './choices';
+import { toggleChoice } from './filterChoices';
 import { ALL, CHOICE_FIELDS, FILTER_TYPE, type FilterType, type ListFilter } from './filterTables';
 
 /** The choices that are on their way. For some lists the store tells them only once they are answered. */

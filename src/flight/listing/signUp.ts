@@ -1,5 +1,5 @@
 import type { AxiosResponse } from 'axios';
-import { createHttpClient } from '../../common/createHttpClient';
+import { createHttpClient, SENT_AS_WRITTEN } from '../../common/createHttpClient';
 import { readCookie } from '../../common/deviceCookies';
 import { callNoteAPI } from '../analytics/abandonment';
 import { analyticsEvents } from '../analytics/flightEvents';
@@ -7,7 +7,7 @@ import { addAttribute, logEvent, logGA4Event, quietly } from '../analytics/logEv
 import { airStorage } from '../config/airStorage';
 import type { FareAlertRoute } from '../config/appServices';
 import type { FlightThunk } from '../store';
-import { listingActionTypes } from '../store/actionTypes/listing';
+import { listingActionTypes } from '../store/listing/listingActionTypes';
 import { selectDefaultFilter, selectSearchId } from '../store/listing/selectors';
 import { selectUser } from '../store/session';
 import { updateUserEmail } from '../store/userActivityActions';
@@ -153,6 +153,7 @@ async function registerFareAlert(sid: number, promoCode: string, { email, type }
   }).post(
     `${globalThis.URL_PREFIX}/${family}/flightsearch/farealertsignup`,
     alertBody(sid, promoCode, email),
+    SENT_AS_WRITTEN,
   );
   quietly(() => globalThis.ChatBotSDK?.event?.(['fare_alerts', { subscribed: 'Y' }]));
   addAttribute('farealertsignup', true);

@@ -1,6 +1,6 @@
 import type { UnknownAction } from 'redux';
 import { MAIN_PORTAL } from '../../common/tables/portals';
-import { paymentActionTypes } from './actionTypes/payment';
+import { paymentActionTypes } from './payment/paymentActionTypes';
 import { createReducer, takeFields } from './reducers';
 
 const initialSettings = {

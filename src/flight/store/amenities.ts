@@ -1,4 +1,4 @@
-import { listingActionTypes as T } from './actionTypes/listing';
+import { listingActionTypes as T } from './listing/listingActionTypes';
 import { createReducer, setTo } from './reducers';
 
 export type FlightAmenities = {

@@ -1,4 +1,4 @@
-import { paymentActionTypes as T } from './actionTypes/payment';
+import { paymentActionTypes as T } from './payment/paymentActionTypes';
 import type { ServiceRecord } from './payment/records';
 import { createReducer, setField, takeFields } from './reducers';
 
@@ -6,6 +6,8 @@ export type MidScreenBooking = {
   IsInsuranceAdded?: boolean;
   InsuranceAmount?: number;
   TotalInsurancePrice?: number;
+  /** With its taxes: what the card is charged. */
+  InsuranceCharge?: number;
   TotalPriceWithDisount: number;
   PaymentDetails: { cardNumber: string };
 };

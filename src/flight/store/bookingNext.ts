@@ -1,4 +1,4 @@
-import { paymentActionTypes as T } from './actionTypes/payment';
+import { paymentActionTypes as T } from './payment/paymentActionTypes';
 import type { BaggageSegment, OptionalService, ServiceRecord } from './payment/records';
 import { createReducer, setField, setTo, takeFields } from './reducers';
 

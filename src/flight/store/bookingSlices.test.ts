@@ -1,11 +1,11 @@
-import { listingActionTypes } from './actionTypes/listing';
-import { paymentActionTypes as T } from './actionTypes/payment';
 import { advisoriesReducer, airAmenitiesReducer } from './amenities';
 import { bookingMidScreenReducer } from './bookingMidScreen';
 import { bookingNextReducer } from './bookingNext';
 import { forterReducer, fraudSecurityReducer } from './fraud';
 import { hotelReducer } from './hotel';
+import { listingActionTypes } from './listing/listingActionTypes';
 import { airPaymentReducer } from './payment';
+import { paymentActionTypes as T } from './payment/paymentActionTypes';
 import type { SliceReducer } from './reducers';
 import { ztrPlusReducer } from './ztrPlus';
 

@@ -1,4 +1,4 @@
-import { paymentActionTypes } from './actionTypes/payment';
+import { paymentActionTypes } from './payment/paymentActionTypes';
 import { createReducer, replaceState } from './reducers';
 
 /** The booking whose declined card is being replaced; `IsCcd` while the checkout does so instead of booking anew. */

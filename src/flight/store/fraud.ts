@@ -1,4 +1,4 @@
-import { paymentActionTypes as T } from './actionTypes/payment';
+import { paymentActionTypes as T } from './payment/paymentActionTypes';
 import { createReducer, setField } from './reducers';
 
 /** The fraud service's session data, handed on to the hidden fraud page as it came. */

@@ -1,5 +1,5 @@
 import isEqual from 'lodash/isEqual';
-import { paymentActionTypes as T } from './actionTypes/payment';
+import { paymentActionTypes as T } from './payment/paymentActionTypes';
 import type { ServiceRecord } from './payment/records';
 import { createReducer, setField, takeFields } from './reducers';
 

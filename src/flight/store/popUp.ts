@@ -1,4 +1,4 @@
-import { listingActionTypes } from './actionTypes/listing';
+import { listingActionTypes } from './listing/listingActionTypes';
 import { createReducer, replaceState, setTo } from './reducers';
 
 export type PopUp = { show: boolean; url: string | null; title: string | null; type: unknown; data: unknown };

@@ -1,4 +1,4 @@
-import { listingActionTypes as types } from './actionTypes/listing';
+import { listingActionTypes as types } from './listing/listingActionTypes';
 import { createReducer, setField, takeFields } from './reducers';
 
 /** `pointsValue` is the number of points for one unit of money; the type "Air" is the fare's. */

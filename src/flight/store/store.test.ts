@@ -1,9 +1,9 @@
 import { configureStore } from '@reduxjs/toolkit';
 import type { Reducer, UnknownAction } from 'redux';
-import { paymentActionTypes } from './actionTypes/payment';
 import { homeActivityReducer } from './homeActivity';
 import { airReducers, createNativeReducer } from './index';
 import { notifyLater } from './notifyLater';
+import { paymentActionTypes } from './payment/paymentActionTypes';
 
 const init = { type: '@@init' };
 

@@ -1,8 +1,8 @@
 import type { UnknownAction } from 'redux';
-import { listingActionTypes } from './actionTypes/listing';
-import { paymentActionTypes } from './actionTypes/payment';
 import { AppActions, homeActivityReducer } from './homeActivity';
 import { createNativeReducer } from './index';
+import { listingActionTypes } from './listing/listingActionTypes';
+import { paymentActionTypes } from './payment/paymentActionTypes';
 import { searchFormActionTypes } from './searchForm/actionTypes';
 import { currencyActionTypes, sessionActionTypes, userActionTypes } from './session';
 

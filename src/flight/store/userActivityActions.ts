@@ -1,5 +1,5 @@
-import { listingActionTypes as listing } from './actionTypes/listing';
-import { paymentActionTypes as payment } from './actionTypes/payment';
+import { listingActionTypes as listing } from './listing/listingActionTypes';
+import { paymentActionTypes as payment } from './payment/paymentActionTypes';
 import type { PointConsumption } from './redemptionPoints';
 import type { UserActivity } from './userActivity';
 

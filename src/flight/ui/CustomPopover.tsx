@@ -1,9 +1,9 @@
 import { type ReactNode, useState } from 'react';
 import { Dimensions, type StyleProp, TouchableOpacity, type ViewStyle } from 'react-native';
+import { isAndroid } from '../../common/platformValues';
 import { useColors } from '../../common/ui/colors';
 import { Popover, usePopover } from '../../common/ui/Popover';
 import { Icon } from './icons/Icon';
-import { isAndroid } from './platformValues';
 import { skinStyles } from './skins/airSkin';
 import { commonStyles } from './styles/commonStyles';
 

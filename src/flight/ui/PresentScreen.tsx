@@ -1,11 +1,11 @@
 import { type ComponentType, useEffect, useState } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import type { Edge } from 'react-native-safe-area-context';
+import { isIOS } from '../../common/platformValues';
 import { useColors } from '../../common/ui/colors';
 import { Sheet } from '../../common/ui/Sheet';
 import { CLOSE_ID } from '../../common/ui/sheetFocus';
 import { Icon } from './icons/Icon';
-import { isIOS } from './platformValues';
 import { sizes } from './sizes';
 import { skinStyles } from './skins/airSkin';
 

@@ -1,5 +1,5 @@
 import { Image } from 'react-native';
-import { IMAGE_HOST, withServiceOrigin } from '../../data/addresses';
+import { IMAGE_HOST, withServiceOrigin } from '../../common/tables/addresses';
 import { preloadImages } from '../../platform/fastImage';
 
 /** Where the app's pictures lie. */

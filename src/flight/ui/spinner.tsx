@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { ActivityIndicator, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { createSpinnerRegistry } from '../../common/listeners';
-import { isIOS } from './platformValues';
+import { isIOS } from '../../common/platformValues';
 import { skinStyles } from './skins/airSkin';
 
 /** Switches every mounted page spinner on or off. */

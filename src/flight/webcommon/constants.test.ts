@@ -1,7 +1,7 @@
 import { airConstants as flightConstants } from '../config/options';
 import { airConstants as mainConstants } from './constants';
-import { myTripsConstants } from './variants/mytrips/constants';
-import { widgetConstants } from './variants/widget/constants';
+import { myTripsConstants } from './variants/mytrips/myTripsConstants';
+import { widgetConstants } from './variants/widget/widgetConstants';
 
 test.each([
   [

@@ -1,4 +1,4 @@
-import { EMAIL_REGEX } from '../config/options';
+import { EMAIL_REGEX } from '../../common/tables/patterns';
 import type { Fare, Traveler } from './bookingRecords';
 import { createPaymentMessages } from './createPaymentMessages';
 import { createPaymentValidation } from './createPaymentValidation';

@@ -1,7 +1,7 @@
 import { createHttpClient } from '../../common/createHttpClient';
 import { daysBetween, formatDate, toStamp } from '../../common/dates';
+import { withServiceOrigin } from '../../common/tables/addresses';
 import { CABINS } from '../../common/tables/cabins';
-import { withServiceOrigin } from '../../data/addresses';
 import { readVisitorGuid } from '../config/cookies';
 import { ANY_TIME } from '../store/searchForm/segments';
 import type { Segment } from '../store/types';

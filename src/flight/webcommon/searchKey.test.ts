@@ -9,6 +9,11 @@ test.each([
   ['capitals', QUERY.toLowerCase(), getSearchKey(QUERY)],
   ['a second flight without its end', `${QUERY}&d2=JFK&d3=A&r3=B&dt3=C`, getSearchKey(QUERY)],
   ['children below ten', `${QUERY}&childage=c0-5c1-9`, `${getSearchKey(QUERY)}7-7`],
+  [
+    'children in a merged query',
+    updateSearchDeeplink(`${QUERY}&childage=c0-5`, ''),
+    `${getSearchKey(QUERY)}7`,
+  ],
   ['an infant and an older child', `${QUERY}&childage=c0-10c1-1L`, getSearchKey(QUERY)],
 ])('the key of a search: %s', (_name, query, key) => {
   expect(getSearchKey(query)).toBe(key);

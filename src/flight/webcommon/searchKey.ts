@@ -4,9 +4,9 @@ const MOST_FLIGHTS = 6;
 const flightNumbers = Array.from({ length: MOST_FLIGHTS }, (_, index) => index + 1);
 const flightKeys = (at: number) => [`d${at}`, `r${at}`, `dt${at}`];
 
-/** Ages of one digit make a difference to the fares found; others and infants do not. */
+/** Ages of one digit make a difference to the fares found; others and infants do not. A merged query has them in capitals. */
 function ageBands(ages = ''): string {
-  const pieces = ages.split('c').filter(Boolean);
+  const pieces = ages.split(/c/i).filter(Boolean);
   if (!pieces.every((piece) => piece.includes('-'))) return '';
   return pieces
     .filter((piece) => piece.slice(piece.indexOf('-') + 1).length === 1)

@@ -16,7 +16,7 @@ import { createFlightHotelDeeplink } from '../../search/links/deepLinks';
 import { openDeeplink, saveSearch } from '../../search/links/handOff';
 import { goToPage, pageHash, pageQuery } from '../../search/links/pageAddress';
 import { logAnalyticsEventObj } from '../analytics/classic';
-import { arrivalOf, asArrival, asDeparture, noPlace, reversed } from '../store/searchForm/places';
+import { arrivalOf, asArrival, asDeparture, noPlace, reversed } from '../store/searchForm/formPlaces';
 import { eventNames } from '../webcommon/eventNames';
 import { flightValidation } from '../webcommon/flightValidation';
 import { mapObject } from '../webcommon/helpers/text';

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { DebugOptions } from '../app/debugMenu/DebugMenu';
+import { DebugOptions } from '../debugMenu/DebugMenu';
 import { skinStyles } from '../ui/skins/widgetSkin';
 import { FlightSearchWidgetContainerView } from './FlightSearchWidgetContainerView';
 

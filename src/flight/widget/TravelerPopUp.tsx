@@ -1,10 +1,11 @@
 import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
 import { Choices } from '../../common/ui/Choices';
 import { SheetHeading } from '../../common/ui/Sheet';
-import { ValidationErrors } from '../../search/fields';
 import { PageSheet, SheetFooter } from '../../search/fields/PageSheet';
+import { ValidationErrors } from '../../search/fields/ValidationErrors';
 import type { FlightSearchDetails, TravelerType } from '../../search/form/flightForm';
-import { searchWidgetStyles, widgetModalStyles } from '../../search/styles';
+import { searchWidgetStyles } from '../../search/styles/searchWidgetStyles';
+import { widgetModalStyles } from '../../search/styles/widgetModalStyles';
 import { skinStyles } from '../ui/skins/widgetSkin';
 import { TravelersInfo } from './TravelerSelector';
 

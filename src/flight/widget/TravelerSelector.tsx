@@ -1,10 +1,11 @@
 import { type ReactNode, useEffect, useRef, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
+import { SUPPORT_PHONE } from '../../common/tables/addresses';
 import { PressArea } from '../../common/ui/PressArea';
-import { SUPPORT_PHONE } from '../../data/addresses';
 import { type CounterOption, PlusMinusButtonApp } from '../../search/fields/PlusMinusButton';
 import type { FlightSearchDetails, TravelerType } from '../../search/form/flightForm';
-import { travelersStyles, widgetFormStyles } from '../../search/styles';
+import { travelersStyles } from '../../search/styles/travelersStyles';
+import { widgetFormStyles } from '../../search/styles/widgetFormStyles';
 import { skinStyles } from '../ui/skins/widgetSkin';
 import { ChildAges } from './ChildAges';
 import { isSearchWidgetUMNREnable } from './searchFlow';

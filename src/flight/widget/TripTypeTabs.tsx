@@ -2,7 +2,8 @@ import { StyleSheet, Text, View } from 'react-native';
 import { Choices } from '../../common/ui/Choices';
 import { logEvent } from '../../search/events/adapter';
 import type { TripType as FlightTripType } from '../../search/form/flightForm';
-import { searchWidgetStyles, widgetCommonStyles } from '../../search/styles';
+import { searchWidgetStyles } from '../../search/styles/searchWidgetStyles';
+import { widgetCommonStyles } from '../../search/styles/widgetCommonStyles';
 
 type SegmentedTabsProps = {
   /** What is being chosen. */

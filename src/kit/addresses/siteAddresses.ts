@@ -1,6 +1,6 @@
 import { getParsedData } from '../../common/parsedData';
 import { tripsHost } from '../../data/tripsAddresses';
-import { isKQApp } from '../platformValues';
+import { isKQApp } from '../kitValues';
 import { CDN_FOR_CITY } from './pictureAddresses';
 
 /** The portal's full site, also where the host names its mobile one; nothing before the host has named any. */

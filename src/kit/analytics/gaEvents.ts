@@ -1,4 +1,4 @@
-import { EventNames } from './eventNames';
+import { EventNames } from './tripsEventNames';
 
 export type GARecord = { Category: string; Label: string; Action: string };
 export type GAMapping = GARecord & { IsFlowTypeRequired: boolean };

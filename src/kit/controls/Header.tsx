@@ -6,7 +6,7 @@ import { statusBarHeight } from '../../platform/deviceInfo';
 import { ResponsiveText } from '../text/ResponsiveText';
 import { Theme } from '../theme/carTheme';
 import { Button } from './Button';
-import type { DrawingProps } from './drawings';
+import type { DrawingProps } from './controlDrawings';
 import { BackIcon, MoreVertIcon } from './icons';
 
 type HeaderProps = {

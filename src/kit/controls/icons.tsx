@@ -7,7 +7,7 @@ import {
   PreviousDrawing,
   PrimaryCloseDrawing,
   SecondaryCloseDrawing,
-} from './drawings';
+} from './controlDrawings';
 import { Touchable } from './Touchable';
 
 type IconProps = { height?: number; width?: number; onPress?: () => void; testID?: string };

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { normalize, normalizeHeight, normalizeWidth } from '../../common/normalize';
 import { Button } from '../controls/Button';
-import { FallbackDrawing } from '../controls/drawings';
+import { FallbackDrawing } from '../controls/controlDrawings';
 import { ResponsiveText } from '../text/ResponsiveText';
 import { themed, useColors } from '../theme/look';
 

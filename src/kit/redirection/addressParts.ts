@@ -1,4 +1,4 @@
-import type { QueryParams } from './routes';
+import type { QueryParams } from './redirectionParams';
 
 /** The values of an address's query as they stand there: not decoded, the last of several with one key. */
 export function getQueryParamsFromUrl(address = ''): QueryParams {

@@ -1,10 +1,10 @@
 import { getParsedData } from '../../common/parsedData';
 import { getUrls } from '../addresses/siteAddresses';
-import { EventNames } from '../analytics/eventNames';
-import { logEvent } from '../analytics/logEvent';
+import { logEvent } from '../analytics/logMiniAppEvent';
+import { EventNames } from '../analytics/tripsEventNames';
 import { getGuidFromUrl, getQueryParamsFromUrl } from './addressParts';
-import { getDeepLinkRedirection } from './deepLinks';
-import type { RedirectionParams } from './routes';
+import { getDeepLinkRedirection } from './redirectionLinks';
+import type { RedirectionParams } from './redirectionParams';
 import { DeepLinkType, InAppRedirections, RouteAction, screenMap, stackMap } from './vocabulary';
 
 /** Parts of addresses by which the pages are known that the app has a screen for. */

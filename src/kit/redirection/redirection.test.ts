@@ -1,6 +1,6 @@
 import { noteTripsApp } from '../../../test/tripsApp';
 import { getQueryParamsFromUrl, hostOf, parseCookies } from './addressParts';
-import { getDeepLinkRedirection, getRedirectionParamsV2 } from './deepLinks';
+import { getDeepLinkRedirection, getRedirectionParamsV2 } from './redirectionLinks';
 import {
   ccdWeviewRequestChangeHandler,
   sstWebViewRequestChangeHandler,

@@ -1,5 +1,5 @@
-import { EventNames } from '../analytics/eventNames';
-import { logEvent } from '../analytics/logEvent';
+import { logEvent } from '../analytics/logMiniAppEvent';
+import { EventNames } from '../analytics/tripsEventNames';
 import { tripsApp } from '../tripsApp';
 import { getRedirectScreenAndAction, getSSTRedirectAction, type RedirectOptions } from './pageRedirection';
 import { screenMap } from './vocabulary';

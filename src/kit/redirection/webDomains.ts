@@ -1,5 +1,5 @@
 import { getParsedData } from '../../common/parsedData';
-import { withServiceOrigin } from '../../data/addresses';
+import { withServiceOrigin } from '../../common/tables/addresses';
 import { getUrlsToBeOpenedExternally } from '../addresses/siteAddresses';
 import { hostOf } from './addressParts';
 

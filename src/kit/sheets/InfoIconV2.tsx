@@ -10,7 +10,7 @@ import {
 } from 'react-native';
 import { normalize, normalizeHeight, normalizeWidth } from '../../common/normalize';
 import { isAndroid, isIOS, screenHeight } from '../../common/platformValues';
-import { InfoDrawing } from '../controls/drawings';
+import { InfoDrawing } from '../controls/controlDrawings';
 import { Touchable } from '../controls/Touchable';
 import { themed, useColors } from '../theme/look';
 import { AlertModal } from './AlertModal';

@@ -1,6 +1,6 @@
 import { createContext, useContext } from 'react';
 import { oncePerRecord } from '../../common/oncePerRecord';
-import { fontFamily } from '../platformValues';
+import { fontFamily } from '../kitValues';
 import type { Palette } from './palette';
 import { getTheme } from './theme';
 

@@ -1,4 +1,4 @@
-import { isKQApp } from '../platformValues';
+import { isKQApp } from '../kitValues';
 import { Colors, ColorsKQ, type Palette } from './palette';
 
 export type KitTheme = { readonly Colors: Palette };

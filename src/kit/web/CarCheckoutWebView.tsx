@@ -1,8 +1,8 @@
 import { useEffect } from 'react';
 import { getParsedData } from '../../common/parsedData';
 import { getUrls } from '../addresses/siteAddresses';
-import { EventNames } from '../analytics/eventNames';
-import { logEvent } from '../analytics/logEvent';
+import { logEvent } from '../analytics/logMiniAppEvent';
+import { EventNames } from '../analytics/tripsEventNames';
 import { carWebviewRequestChangeHandler } from '../redirection/requestFilters';
 import { WebViewScreen } from './WebViewScreen';
 

@@ -7,7 +7,7 @@ import { useKeyboardSpacer } from '../../common/ui/useKeyboardSpacer';
 import { WebPage, type WebPageHandle } from '../../platform/WebPage';
 import { FallbackCard } from '../pictures/FallbackCard';
 import { type SkeletonType, WebViewSkeleton } from '../pictures/WebViewSkeleton';
-import { skinStyles } from '../theme/skins';
+import { skinStyles } from '../theme/kitSkins';
 import { tripsApp } from '../tripsApp';
 
 /** Ends every page's script: the phone wants a plain value from it. On a line of its own, after any comment. */

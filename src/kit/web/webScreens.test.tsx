@@ -1,7 +1,7 @@
 import { fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { noteTripsApp } from '../../../test/tripsApp';
 import { CarCheckoutWebView } from './CarCheckoutWebView';
-import { screens, type TripsScreenTable } from './screens';
+import { screens, type TripsScreenTable } from './tripsScreens';
 import { WebViewScreen } from './WebViewScreen';
 
 jest.mock('../../platform/WebPage', () => {

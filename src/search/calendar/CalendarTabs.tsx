@@ -4,7 +4,7 @@ import { tabStop } from '../../common/ui/keys';
 import { PressArea } from '../../common/ui/PressArea';
 import { Icon } from '../../flight/ui/icons/Icon';
 import { skinStyles } from '../../flight/ui/skins/widgetSkin';
-import { widgetCommonStyles } from '../styles';
+import { widgetCommonStyles } from '../styles/widgetCommonStyles';
 import { spokenDate, type WidgetTexts } from './calendarTexts';
 
 type TabProps = {

@@ -3,7 +3,7 @@ import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { tabStop } from '../../common/ui/keys';
 import { Icon } from '../../flight/ui/icons/Icon';
 import type { WidgetSkinStyles } from '../../flight/ui/skins/widgetSkin';
-import { widgetCommonStyles } from '../styles';
+import { widgetCommonStyles } from '../styles/widgetCommonStyles';
 import { dayId } from './arrowKeys';
 import { renderMonthResources, spokenDate, type WidgetTexts } from './calendarTexts';
 import { type DayRecord, type MonthRecord, weeksOf } from './months';

@@ -1,5 +1,5 @@
 import axios, { AxiosHeaders, type InternalAxiosRequestConfig } from 'axios';
-import type { ProductType } from '../places/types';
+import type { ProductType } from '../places/placeTypes';
 import { getSuggestions } from './suggestClients';
 import { initApiClient } from './widgetClient';
 

@@ -1,7 +1,7 @@
 import type { AnswerShape } from '../../common/answerShape';
 import { latestOnly } from '../../common/latestOnly';
 import { autoSuggestApi } from '../../flight/config/apiClients';
-import type { ProductType, SuggestCallback, SuggestedPlace } from '../places/types';
+import type { ProductType, SuggestCallback, SuggestedPlace } from '../places/placeTypes';
 import { get } from './widgetClient';
 
 type SuggestAnswer = { status: number; data?: { Location?: SuggestedPlace[] } | null };

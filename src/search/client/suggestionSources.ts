@@ -5,7 +5,7 @@ import {
   getRecentSearches,
   type RecentSearch,
 } from '../../flight/webcommon/recentSearches';
-import type { SuggestionRow } from '../places/types';
+import type { SuggestionRow } from '../places/placeTypes';
 import { logToHost } from '../utils/hostLog';
 import { post } from './widgetClient';
 

@@ -3,7 +3,7 @@ import { describeFailure } from '../../common/safeLog';
 import { widgetAddress } from '../../data/widgetAddresses';
 import { GEO_SUPER_DEALS } from '../client/apiSettings';
 import { get, post, type WidgetAnswer } from '../client/widgetClient';
-import { convertUTCToEST } from '../utils/dates';
+import { convertUTCToEST } from '../utils/dateTexts';
 import { logToHost } from '../utils/hostLog';
 import { type DealRow, type NormalizedDeal, normalizeDeal } from './normalizeDeal';
 

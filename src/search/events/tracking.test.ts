@@ -1,6 +1,6 @@
 import { addDays, formatDate, todayStamp } from '../../common/dates';
 import type { FlightSearchDetails } from '../../flight/store/types';
-import { assignToTest } from './experiments';
+import { assignToTest } from './assignToTest';
 import { formatTrackingAttribute, getFamiltyType, getleadDaysAndWeeks, trackLinkClicked } from './tracking';
 
 const party = (adults = 0, seniors = 0, child = 0, infantsOnLap = 0, infantsOnSeat = 0) => ({

@@ -6,7 +6,8 @@ import { Icon } from '../../flight/ui/icons/Icon';
 import { skinStyles } from '../../flight/ui/skins/widgetSkin';
 import { logEvent } from '../events/adapter';
 import { widgetEvents } from '../events/events';
-import { searchWidgetStyles, widgetCommonStyles } from '../styles';
+import { searchWidgetStyles } from '../styles/searchWidgetStyles';
+import { widgetCommonStyles } from '../styles/widgetCommonStyles';
 
 /** One row in place of a whole search form. */
 export function CollapsibleInput({ onTap }: { onTap: () => void }) {

@@ -5,7 +5,7 @@ import { PressArea } from '../../common/ui/PressArea';
 import { usePressGuard } from '../../common/ui/pressGuard';
 import { Sheet } from '../../common/ui/Sheet';
 import { searchColors, skinStyles } from '../../flight/ui/skins/widgetSkin';
-import { widgetModalStyles } from '../styles';
+import { widgetModalStyles } from '../styles/widgetModalStyles';
 
 type PageSheetProps = {
   visible: boolean;

@@ -2,7 +2,7 @@ import { StyleSheet } from 'react-native';
 import { CounterList, type CounterLook, type CounterOption } from '../../common/ui/CounterList';
 import { skinStyles } from '../../flight/ui/skins/widgetSkin';
 import { gtmSnippets } from '../../flight/webcommon/createGtmSnippets';
-import { widgetFormStyles } from '../styles';
+import { widgetFormStyles } from '../styles/widgetFormStyles';
 
 export type { CounterOption };
 

@@ -3,7 +3,8 @@ import { Pressable, type StyleProp, StyleSheet, Text, View, type ViewStyle } fro
 import { useColors } from '../../common/ui/colors';
 import { Icon } from '../../flight/ui/icons/Icon';
 import { skinStyles } from '../../flight/ui/skins/widgetSkin';
-import { dateFieldStyles, widgetCommonStyles } from '../styles';
+import { dateFieldStyles } from '../styles/dateFieldStyles';
+import { widgetCommonStyles } from '../styles/widgetCommonStyles';
 
 type SearchInputViewProps = {
   /** The field's value; empty while it has none. */

@@ -4,7 +4,8 @@ import { Markup, type TagTable } from '../../common/markup';
 import { PressArea } from '../../common/ui/PressArea';
 import { Sheet } from '../../common/ui/Sheet';
 import { skinStyles } from '../../flight/ui/skins/widgetSkin';
-import { widgetCommonStyles, widgetModalStyles } from '../styles';
+import { widgetCommonStyles } from '../styles/widgetCommonStyles';
+import { widgetModalStyles } from '../styles/widgetModalStyles';
 
 type ValidationErrorsProps = {
   errors?: readonly string[];

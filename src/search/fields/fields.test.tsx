@@ -1,7 +1,8 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import { StyleSheet } from 'react-native';
 import { displayText } from '../../flight/widget/SegmentRow';
-import { LocationTitle, TravelerPlaceHolderFlight, ValidationErrors } from './index';
+import { LocationTitle, TravelerPlaceHolderFlight } from './titles';
+import { ValidationErrors } from './ValidationErrors';
 
 test.each([
   ['NYC', 'New York', 'NYC - New York', 'NYC'],

@@ -1,7 +1,7 @@
+import { readCookie } from '../../common/deviceCookies';
 import { getFsdFromSearchCriteria, getSearchCriteria } from '../../flight/webcommon/flightSearch';
-import { readCookie } from '../client/cookies';
 import { pushHistory } from '../client/history';
-import { getDataFromLocalStorage, saveInLocalStorage } from '../client/storage';
+import { getDataFromLocalStorage, saveInLocalStorage } from '../client/widgetStorage';
 import type { Criteria, FlightSearchDetails } from '../form/flightForm';
 import { withLocalDays } from '../form/localDays';
 

@@ -1,6 +1,6 @@
 import { addDays, formatDate, todayStamp } from '../../common/dates';
 import { getHistory } from '../client/history';
-import { getDataFromLocalStorage, saveInLocalStorage } from '../client/storage';
+import { getDataFromLocalStorage, saveInLocalStorage } from '../client/widgetStorage';
 import {
   carDeeplink,
   flightDeeplink,

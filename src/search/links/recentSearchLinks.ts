@@ -6,7 +6,7 @@ import { formatStamp } from '../../flight/webcommon/dateExtensions';
 import { getSearchDeeplink } from '../../flight/webcommon/flightSearch';
 import { wholeNumber } from '../../flight/webcommon/helpers/text';
 import { pushHistory } from '../client/history';
-import { getDataFromLocalStorage, saveInLocalStorage } from '../client/storage';
+import { getDataFromLocalStorage, saveInLocalStorage } from '../client/widgetStorage';
 import { openDeeplink } from './handOff';
 import { flightSearchAddress, remoteSearch, searchLanguage } from './remoteSearch';
 

@@ -2,11 +2,11 @@ import { useEffect, useRef } from 'react';
 import { ScrollView, Text, type TextInputProps, View } from 'react-native';
 import { PressArea } from '../../common/ui/PressArea';
 import { skinStyles } from '../../flight/ui/skins/widgetSkin';
+import type { PlaceField, SuggestionRow } from './placeTypes';
 import { RouteMark } from './RouteMark';
 import { AutoInput } from './SuggestInput';
 import { AutoSuggestions } from './SuggestionList';
 import { suggestStyles } from './suggestStyles';
-import type { PlaceField, SuggestionRow } from './types';
 import { type SuggestLogic, type SuggestNotice, useAutoSuggest } from './useAutoSuggest';
 import { useKeyboardHeight } from './useKeyboardHeight';
 

@@ -9,7 +9,7 @@ import { homeActivityReducer } from '../../flight/store/homeActivity';
 import { webCommonAir } from '../../flight/webcommon/variants/air';
 import { updateSegmentsAction } from '../form/flightForm';
 import { LocationsFields } from './LocationFields';
-import type { PlaceField } from './types';
+import type { PlaceField } from './placeTypes';
 
 /** Requests for suggestions that a test answers itself, by their text. */
 let held: Record<string, () => void> | undefined;

@@ -3,11 +3,11 @@ import { Keyboard, StyleSheet, View } from 'react-native';
 import { arrowsBetween } from '../../common/ui/keys';
 import { SheetHeading } from '../../common/ui/Sheet';
 import { skinStyles } from '../../flight/ui/skins/widgetSkin';
-import { ValidationErrors } from '../fields';
+import { ValidationErrors } from '../fields/ValidationErrors';
 import type { LocationFieldsView } from '../form/BaseWidget';
 import { AutoSuggest } from './AutoSuggest';
+import type { PlaceField, ProductType, SuggestKind } from './placeTypes';
 import { suggestStyles } from './suggestStyles';
-import type { PlaceField, ProductType, SuggestKind } from './types';
 import { type LocationsFieldsLogic, useLocationsFields } from './useLocationsFields';
 
 export type LocationsFieldsProps = LocationsFieldsLogic & {

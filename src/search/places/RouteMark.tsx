@@ -1,8 +1,8 @@
 import { View } from 'react-native';
 import { skinStyles } from '../../flight/ui/skins/widgetSkin';
-import { Drawing } from './drawings';
+import { Drawing } from './placeDrawings';
+import type { PlaceField } from './placeTypes';
 import { suggestStyles } from './suggestStyles';
-import type { PlaceField } from './types';
 
 /** The mark of one end of the way, with its half of the line that joins both ends. */
 export const RouteMark = ({ field }: { field: PlaceField }) => {

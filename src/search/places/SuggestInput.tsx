@@ -1,11 +1,11 @@
 import { useEffect, useRef, useState } from 'react';
 import { ActivityIndicator, Keyboard, TextInput, type TextInputProps, View } from 'react-native';
-import { isAndroid } from '../../flight/ui/platformValues';
 import { skinStyles } from '../../flight/ui/skins/widgetSkin';
+import { widgetPlatform } from '../styles/widgetPlatform';
 import { useFirstFlight } from './pickerStore';
+import type { PlaceField, SuggestKind } from './placeTypes';
 import { RouteMark } from './RouteMark';
 import { suggestStyles } from './suggestStyles';
-import type { PlaceField, SuggestKind } from './types';
 
 type AutoInputProps = {
   field: PlaceField;
@@ -50,7 +50,7 @@ export function AutoInput(props: AutoInputProps) {
   const isOnRoute = subType === 'air' || subType === 'vacation';
 
   useEffect(() => {
-    if (!isAndroid) return;
+    if (!widgetPlatform.isAndroid) return;
     // A modal that still slides in would take the focus away again.
     const timer = setTimeout(() => input.current?.focus(), ANDROID_FOCUS_DELAY);
     return () => clearTimeout(timer);
@@ -88,7 +88,7 @@ export function AutoInput(props: AutoInputProps) {
             : suggestStyles.styleToHide,
           skinStyles.inputValue,
         ]}
-        autoFocus={!isAndroid}
+        autoFocus={!widgetPlatform.isAndroid}
         autoCorrect={false}
         autoCapitalize="words"
         returnKeyType="search"

@@ -1,7 +1,7 @@
 import { memo } from 'react';
+import type { SuggestionRow, SuggestKind } from './placeTypes';
 import { SuggestionItem } from './SuggestionRow';
 import { plainText } from './suggestionRows';
-import type { SuggestionRow, SuggestKind } from './types';
 
 const MOST_AIRLINES = 11;
 

@@ -2,10 +2,10 @@ import { memo } from 'react';
 import { Pressable, Text, View } from 'react-native';
 import { skinStyles } from '../../flight/ui/skins/widgetSkin';
 import { widgetAnalytics } from '../events/adapter';
-import { Drawing, type DrawingName } from './drawings';
+import { Drawing, type DrawingName } from './placeDrawings';
+import type { HighlightedText, SuggestionRow, SuggestKind } from './placeTypes';
 import { plainText } from './suggestionRows';
 import { suggestStyles } from './suggestStyles';
-import type { HighlightedText, SuggestionRow, SuggestKind } from './types';
 
 type SuggestionItemProps = {
   suggestion: SuggestionRow;

@@ -1,7 +1,7 @@
-import { asArrival, asDeparture, suggestedPlace } from '../../flight/store/searchForm/places';
+import { asArrival, asDeparture, suggestedPlace } from '../../flight/store/searchForm/formPlaces';
 import type { LocationSuggestion, Segment } from '../../flight/store/types';
 import { flightValidation } from '../../flight/webcommon/flightValidation';
-import type { PlaceField, ProductType, SuggestedPlace } from './types';
+import type { PlaceField, ProductType, SuggestedPlace } from './placeTypes';
 
 /** The legs of any widget: flights, or the ends of a stay or a car rental. */
 export type PickerSegment = Pick<Segment, 'origin' | 'originText' | 'destination' | 'destinationText'>;

@@ -11,7 +11,7 @@ import {
   type Lookups,
   startLookups,
 } from './defaultLists';
-import type { SuggestionRow } from './types';
+import type { SuggestionRow } from './placeTypes';
 
 const texts = () => globalThis.iLn.WidgetResources;
 const picker: ListsFor = { field: 'TO', kind: 'air', resentTopVal: true, tripType: 'ROUNDTRIP' };

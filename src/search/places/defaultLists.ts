@@ -7,8 +7,8 @@ import { widgetAnalytics } from '../events/adapter';
 import { getSearchData, type StoredSearch } from '../links/recentSearchLinks';
 import { logToHost, reportFailure } from '../utils/hostLog';
 import { logWith } from './pickerEvents';
+import type { PlaceField, SuggestionRow, SuggestKind } from './placeTypes';
 import { anywhereRow } from './suggestionRows';
-import type { PlaceField, SuggestionRow, SuggestKind } from './types';
 
 type TopPlace = { Code: string; HCode: string; Type: string; Text: string; LocationID: string };
 export type TopPlaces = { flights: TopPlace[]; cars: TopPlace[] };

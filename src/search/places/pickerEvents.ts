@@ -1,6 +1,6 @@
 import { widgetAnalytics } from '../events/adapter';
 import { widgetEvents } from '../events/events';
-import type { PlaceField, SuggestionRow } from './types';
+import type { PlaceField, SuggestionRow } from './placeTypes';
 
 export type SelectionRecord = {
   searchText: string;

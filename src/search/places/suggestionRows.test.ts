@@ -1,5 +1,5 @@
+import type { SuggestedPlace, SuggestionRow, SuggestKind } from './placeTypes';
 import { getHighlightedText, plainText, processSuggestions } from './suggestionRows';
-import type { SuggestedPlace, SuggestionRow, SuggestKind } from './types';
 
 const build = (places: SuggestedPlace[], text = 'new', more = {}) =>
   processSuggestions(places, { text, kind: 'air' as SuggestKind, field: 'TO', anyWhereFlag: false, ...more });

@@ -1,6 +1,6 @@
 import escapeRegExp from 'lodash/escapeRegExp';
+import type { HighlightedText, PlaceField, SuggestedPlace, SuggestionRow, SuggestKind } from './placeTypes';
 import { getRandomKey } from './randomKey';
-import type { HighlightedText, PlaceField, SuggestedPlace, SuggestionRow, SuggestKind } from './types';
 
 type Typed = { text: string; kind: SuggestKind; field: PlaceField; anyWhereFlag: boolean };
 

@@ -2,7 +2,6 @@ import { useCallback, useEffect, useRef, useState } from 'react';
 import { getdestinationList, type Lookups, startLookups } from './defaultLists';
 import { logSelectedLocation, logWith, type SelectionRecord } from './pickerEvents';
 import { usePickerHome } from './pickerStore';
-import { processSuggestions } from './suggestionRows';
 import type {
   GetSuggestions,
   PlaceField,
@@ -10,7 +9,8 @@ import type {
   SuggestedPlace,
   SuggestionRow,
   SuggestKind,
-} from './types';
+} from './placeTypes';
+import { processSuggestions } from './suggestionRows';
 
 /** What happens to the question about the typed text, when the rows alone do not tell it. */
 export type SuggestNotice = 'searching' | 'failed' | 'noMatch';

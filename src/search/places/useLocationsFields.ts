@@ -1,7 +1,7 @@
 import { useCallback, useRef, useState } from 'react';
 import { getSuggestions } from '../client/suggestClients';
 import { type ChoosingWidget, lacksDates, validateAndUpdateSegment } from './chooseLocation';
-import type { PlaceField, SuggestCallback, SuggestionRow } from './types';
+import type { PlaceField, SuggestCallback, SuggestionRow } from './placeTypes';
 
 export type LocationsFieldsLogic = ChoosingWidget & {
   /** The field to focus. */

@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native';
-import { colors } from '../../flight/ui/styles/colors';
+import { colors } from '../../flight/ui/styles/namedColors';
 
 const pipe = { width: 1, height: 14, marginHorizontal: 8, backgroundColor: colors.white, opacity: 0.5 };
 const editBox = {

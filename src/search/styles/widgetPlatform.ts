@@ -1,3 +1,3 @@
-import { isAndroid } from '../../flight/ui/platformValues';
+import { isAndroid } from '../../common/platformValues';
 
 export const widgetPlatform = { isAndroid } as const;

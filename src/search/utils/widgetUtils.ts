@@ -1,7 +1,7 @@
 import * as ads from '../events/ads';
-import * as experiments from '../events/experiments';
+import * as experiments from '../events/assignToTest';
 import * as tracking from '../events/tracking';
-import * as dates from './dates';
+import * as dates from './dateTexts';
 import * as portal from './portal';
 import * as prices from './prices';
 

@@ -37,10 +37,7 @@ export const checkoutNoticeTexts = {
   DayCancellationMessage2: 'The whole trip is canceled, for all travelers.',
   DayCancellationMessage3: 'Please cancel online or call us before the time has passed.',
   DayCancellationMessage4: 'We return the money to the card that you paid with.',
-  PostTicketingFees: 'Fees for changes and cancellations',
   MoreOnCancellation: 'More about cancellation',
-  Gold: 'Gold',
-  PlatinumTier: 'Platinum',
 
   // paying with points
   RedeemYourPoints: 'Pay a part of this trip with your Kestrova points',

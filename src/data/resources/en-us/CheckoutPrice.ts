@@ -21,7 +21,8 @@ export const checkoutPriceTexts = {
   TermCondition: 'where they apply.',
 
   // rows
-  AgencyFees: 'Service fee',
+  // follows a number of travelers: "3 x"
+  AgencyFees: ' Service fee',
   AddNow: 'Add now',
   WellDone: 'Added',
   PerPerson: 'per person',

@@ -2,8 +2,6 @@
 export const checkoutUpgradeTexts = {
   UpgradeYourFlight: 'Upgrade your flight',
   GoAheadAndUpgrade2: 'More comfort and flexibility for the same flights.',
-  DepartFlight: 'Departing flight:',
-  ReturnFlight: 'Return flight:',
   PreviousBrand: 'Previous fare option',
   NextBrand: 'Next fare option',
   CurrentChoice: 'Your current choice',

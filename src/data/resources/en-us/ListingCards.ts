@@ -23,6 +23,7 @@ const cards = {
     'This fare costs less because the airline and the exact times are shown <b>after you have booked</b>.',
   SuperSaverDescription: '<br>It cannot be changed or canceled.',
   GoldOrPlatinumSuperSaverMsg: '<br>As a member of your tier you also collect points with it.',
+  // The tiers as the services name them: the same in every language.
   Gold: 'Gold',
   Platinum: 'Platinum',
 

@@ -117,6 +117,7 @@ const pageTexts = {
 };
 
 const termsTexts = {
+  // The tiers as the services name them: the same in every language.
   PlatinumTier: 'Platinum',
   Gold: 'Gold',
   TermsContentMsg3: 'By booking you accept the rules of your fare',

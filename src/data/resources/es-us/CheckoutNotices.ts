@@ -31,10 +31,7 @@ export const checkoutNoticeTexts: GroupTexts<'PaymentResources'> = {
   DayCancellationMessage2: 'Se cancela todo el viaje, para todos los viajeros.',
   DayCancellationMessage3: 'Cancela en línea o llámanos antes de que termine el plazo.',
   DayCancellationMessage4: 'Devolvemos el dinero a la tarjeta con la que pagaste.',
-  PostTicketingFees: 'Cargos por cambios y cancelaciones',
   MoreOnCancellation: 'Más sobre la cancelación',
-  Gold: 'Oro',
-  PlatinumTier: 'Platino',
 
   RedeemYourPoints: 'Paga una parte de este viaje con tus puntos Kestrova',
   SaveNow: 'Ahorrar ahora',

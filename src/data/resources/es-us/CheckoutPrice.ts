@@ -20,7 +20,7 @@ export const checkoutPriceTexts: GroupTexts<'PaymentResources'> = {
   OurServicefee: 'nuestros cargos por servicio',
   TermCondition: 'cuando corresponda.',
 
-  AgencyFees: 'Cargo por servicio',
+  AgencyFees: ' Cargo por servicio',
   AddNow: 'Agregar',
   WellDone: 'Agregado',
   PerPerson: 'por persona',

@@ -3,8 +3,6 @@ import type { GroupTexts } from '../texts';
 export const checkoutUpgradeTexts: GroupTexts<'PaymentResources'> = {
   UpgradeYourFlight: 'Mejore su vuelo',
   GoAheadAndUpgrade2: 'Más comodidad y flexibilidad en los mismos vuelos.',
-  DepartFlight: 'Vuelo de ida:',
-  ReturnFlight: 'Vuelo de regreso:',
   PreviousBrand: 'Opción de tarifa anterior',
   NextBrand: 'Opción de tarifa siguiente',
   CurrentChoice: 'Su elección actual',

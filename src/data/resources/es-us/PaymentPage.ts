@@ -102,8 +102,6 @@ export const paymentPageTexts: GroupTexts<'PaymentResources'> = {
   BookingNotKnownYet:
     'Se cortó la conexión y aún no sabemos si tu vuelo está reservado. Presiona el botón otra vez: primero lo revisamos, y nunca reservamos dos veces.',
 
-  PlatinumTier: 'Platinum',
-  Gold: 'Gold',
   TermsContentMsg3: 'Al reservar aceptas las reglas de tu tarifa',
   SEE: 'ver',
   TermsContentMsg9: 'Los boletos no se pueden pasar a otra persona.',

@@ -32,10 +32,7 @@ export const checkoutNoticeTexts: GroupTexts<'PaymentResources'> = {
   DayCancellationMessage2: 'Tout le voyage est annulé, pour tous les passagers.',
   DayCancellationMessage3: 'Annulez en ligne ou appelez-nous avant la fin du délai.',
   DayCancellationMessage4: 'Nous remboursons la carte qui a servi au paiement.',
-  PostTicketingFees: 'Frais de modification et d’annulation',
   MoreOnCancellation: 'En savoir plus sur l’annulation',
-  Gold: 'Or',
-  PlatinumTier: 'Platine',
 
   RedeemYourPoints: 'Payez une partie de ce voyage avec vos points Kestrova',
   SaveNow: 'Économiser',

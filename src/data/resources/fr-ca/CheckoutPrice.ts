@@ -20,7 +20,7 @@ export const checkoutPriceTexts: GroupTexts<'PaymentResources'> = {
   OurServicefee: 'nos frais de service',
   TermCondition: 's’il y a lieu.',
 
-  AgencyFees: 'Frais de service',
+  AgencyFees: ' Frais de service',
   AddNow: 'Ajouter',
   WellDone: 'Ajouté',
   PerPerson: 'par personne',

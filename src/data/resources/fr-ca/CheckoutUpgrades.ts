@@ -3,8 +3,6 @@ import type { GroupTexts } from '../texts';
 export const checkoutUpgradeTexts: GroupTexts<'PaymentResources'> = {
   UpgradeYourFlight: 'Surclassez votre vol',
   GoAheadAndUpgrade2: 'Plus de confort et de souplesse pour les mêmes vols.',
-  DepartFlight: 'Vol de départ :',
-  ReturnFlight: 'Vol de retour :',
   PreviousBrand: 'Option tarifaire précédente',
   NextBrand: 'Option tarifaire suivante',
   CurrentChoice: 'Votre choix actuel',

@@ -22,8 +22,6 @@ const cards: GroupTexts<'ListingResources'> = {
     'Ce tarif coûte moins cher parce que la compagnie et les heures exactes sont montrées <b>après la réservation</b>.',
   SuperSaverDescription: '<br>Il ne peut être ni changé ni annulé.',
   GoldOrPlatinumSuperSaverMsg: '<br>Votre niveau de membre vous donne aussi des points.',
-  Gold: 'Or',
-  Platinum: 'Platine',
   UpgradeAvailable: 'Surclassement offert',
   DepartureUpgrade: 'Surclassement offert pour l’aller',
   ReturnUpgrade: 'Surclassement offert pour le retour',

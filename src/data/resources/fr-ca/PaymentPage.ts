@@ -106,8 +106,6 @@ export const paymentPageTexts: GroupTexts<'PaymentResources'> = {
   BookingNotKnownYet:
     'La connexion a été coupée, et nous ne savons pas encore si votre vol est réservé. Appuyez de nouveau sur le bouton : nous vérifions d’abord, et ne réservons jamais deux fois.',
 
-  PlatinumTier: 'Platinum',
-  Gold: 'Gold',
   TermsContentMsg3: 'En réservant, vous acceptez les règles de votre tarif',
   SEE: 'voir',
   TermsContentMsg9: 'Les billets ne peuvent pas être cédés à une autre personne.',

@@ -1,22 +1,24 @@
 import type { Criteria, CriteriaFlight } from '../../store/types';
 import {
-  type BookingStatusAnswer,
   gaAddToCart,
   gaBeginCheckout,
   gaPurchase,
   gaTrackStep,
   gaViewItemDetails,
   gaViewItemList,
+  type PaymentAnswer,
+  setPaymentMethodGA,
+} from '.';
+import type { BookingStatusAnswer } from './items';
+import {
   getHashTid,
   getLeadDays,
   getOndCode,
-  type PaymentAnswer,
   setFamilyType,
   setFlightResult,
   setIntDom,
-  setPaymentMethodGA,
   setRoute,
-} from '.';
+} from './labels';
 
 const flight = (from: string, to: string, fromCountry = 'US', toCountry = 'US') =>
   ({

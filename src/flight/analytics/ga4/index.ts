@@ -1,5 +1,12 @@
 import type { Criteria } from '../../store/types';
 import { addEventScopeProp, addUserScopeProp, logGA4EcommerceEvent } from '../logEvent';
+import {
+  GTMGenralProps,
+  GTMListingProps,
+  GTMSearchDetailsProps,
+  type ListingAnswer,
+  setEventProps,
+} from './eventProps';
 import { gaSession, logged, remember } from './gaSession';
 import {
   type BookingStatusAnswer,
@@ -11,13 +18,6 @@ import {
   upgradeItem,
 } from './items';
 import { getHashTid, getLeadDays, getLeadWeeks, getOndCode, tripEndDate, tripStartDate } from './labels';
-import {
-  GTMGenralProps,
-  GTMListingProps,
-  GTMSearchDetailsProps,
-  type ListingAnswer,
-  setEventProps,
-} from './steps';
 
 export { GetTransactionProductDetails, gaProduct } from './items';
 export {

@@ -1,12 +1,11 @@
 import { useEffect } from 'react';
-import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { resetPayment } from '../../checkout/payment/paymentActions';
 import { airHistory } from '../../config/airHistory';
-import { service } from '../../config/appServices';
+import type { RouteProps } from '../../config/airRoutes';
+import { SearchingLoader } from '../../listing/screen/loaders/SearchingLoader';
+import { resetListing } from '../../listing/search/listingRun';
 import { useAppDispatch } from '../../store/hooks';
-import { skinStyles } from '../../ui/skins/airSkin';
 import { getKeyValQueryString } from '../../webcommon/queryStringHelper';
-import { resetListing, resetPayment } from '../actions';
-import type { RouteProps } from '../airRoutes';
 import { parsePaymentLink } from './paymentLinks';
 import { parseNativeDeeplink } from './searchLinks';
 
@@ -24,13 +23,5 @@ export function ClientHandler({ location }: Partial<RouteProps>) {
     dispatch(resetPayment());
   }, [dispatch, location]);
 
-  const SearchingLoader = service('SearchingLoader');
-  if (SearchingLoader) return <SearchingLoader />;
-  return (
-    <View style={[styles.page, skinStyles.darkGrayBG]}>
-      <ActivityIndicator size="large" color={skinStyles.textLinkColor.color} />
-    </View>
-  );
+  return <SearchingLoader />;
 }
-
-const styles = StyleSheet.create({ page: { flex: 1, alignItems: 'center', justifyContent: 'center' } });

@@ -1,11 +1,13 @@
 import { act, render } from '@testing-library/react-native';
 import axios from 'axios';
 import { Provider } from 'react-redux';
-import { replaceServices } from '../../../../test/services';
 import { airHistory } from '../../config/airHistory';
+import { callListing } from '../../listing/search/initListing';
 import { nativeStore } from '../nativeStore';
 import { ClientHandler } from './ClientHandler';
 import { parseDeeplink, parseNativeDeeplink } from './searchLinks';
+
+jest.mock('../../listing/search/initListing', () => ({ callListing: jest.fn(() => () => undefined) }));
 
 type Answers = { payment?: unknown; search?: unknown };
 
@@ -131,18 +133,12 @@ test('a link that is opened while another one is being resolved wins', async () 
 });
 
 describe('the listing', () => {
-  const callListing = jest.fn(
-    (..._values: unknown[]) =>
-      () =>
-        undefined,
-  );
   const open = async (search: string, answers: Answers) => {
     answer(answers);
-    callListing.mockClear();
+    jest.mocked(callListing).mockClear();
     airHistory.push({ pathname: '/air/listing', search });
     await store.dispatch(parseDeeplink('?given', true));
   };
-  beforeAll(() => replaceServices({ callListing }));
 
   test('starts for the search that the link names', async () => {
     const RedirectURL = 'listing?sid=3&flightsearch=true';

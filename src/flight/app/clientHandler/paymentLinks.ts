@@ -1,5 +1,5 @@
+import { removeParameterFromUrl } from '../../../common/queryString';
 import { airHistory } from '../../config/airHistory';
-import { removeParameterFromUrl } from '../../config/helpers/links';
 import { siteApi } from '../../config/siteApi';
 import type { FlightThunk } from '../../store';
 import { openedLinks, redirectTo } from './redirect';

@@ -1,7 +1,7 @@
 import type { HistoryLocation } from '../../../common/createMemoryHistory';
+import { removeParameterFromUrl } from '../../../common/queryString';
 import { airHistory } from '../../config/airHistory';
-import { service } from '../../config/appServices';
-import { removeParameterFromUrl } from '../../config/helpers/links';
+import { callListing } from '../../listing/search/initListing';
 import type { FlightThunk } from '../../store';
 import deeplinkClient from './deeplinkClient';
 import { openedLinks, redirectTo } from './redirect';
@@ -73,5 +73,5 @@ export const parseDeeplink =
     }
     if (RedirectURL.includes('&flightsearch=true')) globalThis.enabledFlightSearch = true;
     const [, extension = ''] = isWholeSearch ? [] : RedirectURL.split(/\?(.*)/s);
-    dispatch(service('callListing')(query, isRecommended, SID, extension, RedirectURL));
+    dispatch(callListing(query, isRecommended, SID, extension, RedirectURL));
   };

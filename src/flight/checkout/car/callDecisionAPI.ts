@@ -1,7 +1,7 @@
 import { askExperiment } from '../../../common/askExperiment';
 import { decisionApi } from '../../config/apiClients';
 import type { FlightThunk } from '../../store';
-import { paymentActionTypes as T } from '../../store/actionTypes/payment';
+import { paymentActionTypes as T } from '../../store/payment/paymentActionTypes';
 import { readCookie } from '../../webcommon/cookieManager';
 import { returnTraveller } from '../../webcommon/personId';
 import { currentQuery } from '../checkoutRoutes';

@@ -1,11 +1,11 @@
-import { type CarPriceSpecification, conversationOf } from '../../../carinpath/records';
+import { type CarPriceSpecification, conversationOf } from '../../../carinpath/carRecords';
 import { isPriced, type VerifiedCar } from '../../../carinpath/verification';
 import { logFailure } from '../../../common/safeLog';
 import { analyticsEvents } from '../../analytics/flightEvents';
 import { logEvent } from '../../analytics/logEvent';
 import { getDataFromSessionStorage, saveInSessionStorage } from '../../config/airStorage';
 import type { FlightState, FlightThunk } from '../../store';
-import { paymentActionTypes as T } from '../../store/actionTypes/payment';
+import { paymentActionTypes as T } from '../../store/payment/paymentActionTypes';
 import { selectPayment } from '../../store/payment/selectors';
 import { currentQuery } from '../checkoutRoutes';
 import { updateCarPrice } from '../price/lines';

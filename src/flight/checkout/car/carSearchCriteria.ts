@@ -1,4 +1,4 @@
-import { type CarSearchCriteria, conversationOf } from '../../../carinpath/records';
+import { type CarSearchCriteria, conversationOf } from '../../../carinpath/carRecords';
 import type { FlightState } from '../../store';
 import { selectContract, selectPayment, selectTravelers } from '../../store/payment/selectors';
 import {

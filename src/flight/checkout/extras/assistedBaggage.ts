@@ -1,6 +1,6 @@
 import { askExperiment } from '../../../common/askExperiment';
 import type { FlightThunk } from '../../store';
-import { paymentActionTypes as T } from '../../store/actionTypes/payment';
+import { paymentActionTypes as T } from '../../store/payment/paymentActionTypes';
 import { selectBaggage, selectOptionalServices } from '../../store/payment/selectors';
 import { isOptionalServiceAvailable } from './optionalServices';
 

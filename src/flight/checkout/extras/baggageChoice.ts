@@ -3,7 +3,7 @@ import { gaAddToCart } from '../../analytics/ga4';
 import { addAttribute, logEvent } from '../../analytics/logEvent';
 import { saveInSessionStorage } from '../../config/airStorage';
 import type { FlightState, FlightThunk } from '../../store';
-import { paymentActionTypes as T } from '../../store/actionTypes/payment';
+import { paymentActionTypes as T } from '../../store/payment/paymentActionTypes';
 import type { BaggageOption, BaggageSegment, BaggageSelection } from '../../store/payment/records';
 import { selectBaggage } from '../../store/payment/selectors';
 import { updateUserTouchTime } from '../../store/userActivityActions';

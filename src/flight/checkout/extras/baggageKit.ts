@@ -2,7 +2,7 @@ import { CANADIAN_PORTAL } from '../../../common/tables/portals';
 import { analyticsEvents } from '../../analytics/flightEvents';
 import { addAttribute, logEvent } from '../../analytics/logEvent';
 import type { FlightState, FlightThunk } from '../../store';
-import { paymentActionTypes as T } from '../../store/actionTypes/payment';
+import { paymentActionTypes as T } from '../../store/payment/paymentActionTypes';
 import type { BaggageSDKRequest } from '../../store/payment/records';
 import { selectPayment } from '../../store/payment/selectors';
 import { updateUserTouchTime } from '../../store/userActivityActions';

@@ -1,6 +1,6 @@
 import { askVariation } from '../../../common/askExperiment';
 import type { FlightThunk } from '../../store';
-import { paymentActionTypes as T } from '../../store/actionTypes/payment';
+import { paymentActionTypes as T } from '../../store/payment/paymentActionTypes';
 
 /** Stores the variation of an experiment on an add-on once the SDK has chosen it; without an SDK nothing happens. */
 const experiment =

@@ -1,6 +1,6 @@
 import { getDataFromSessionStorage, saveInSessionStorage } from '../../config/airStorage';
 import type { FlightState, FlightThunk } from '../../store';
-import { paymentActionTypes as T } from '../../store/actionTypes/payment';
+import { paymentActionTypes as T } from '../../store/payment/paymentActionTypes';
 import type { OptionalService } from '../../store/payment/records';
 import { selectOptionalServices } from '../../store/payment/selectors';
 

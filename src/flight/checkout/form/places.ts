@@ -1,5 +1,5 @@
 import { createHttpClient } from '../../../common/createHttpClient';
-import { withServiceOrigin } from '../../../data/addresses';
+import { withServiceOrigin } from '../../../common/tables/addresses';
 import { normalizeAlphaNumericWithSpace, normalizeName } from './normalisers';
 
 export type Suggestion = { place_id: string; description: string };

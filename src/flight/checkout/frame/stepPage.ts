@@ -1,6 +1,6 @@
 import type { ComponentType, Ref } from 'react';
 import type { View } from 'react-native';
-import type { RouteProps } from '../../app/airRoutes';
+import type { RouteProps } from '../../config/airRoutes';
 
 /** The steps that stand in the checkout's frame. No page of the app has the step "hotels". */
 export type FrameStep = 'review' | 'pax' | 'book' | 'ccdpayment' | 'applePayDetails' | 'hotels';

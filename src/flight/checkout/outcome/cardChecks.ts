@@ -4,7 +4,7 @@ import { analyticsEvents } from '../../analytics/flightEvents';
 import { logEvent } from '../../analytics/logEvent';
 import { cardinalBookApi } from '../../config/apiClients';
 import type { FlightThunk } from '../../store';
-import { paymentActionTypes as T } from '../../store/actionTypes/payment';
+import { paymentActionTypes as T } from '../../store/payment/paymentActionTypes';
 import { selectPayment } from '../../store/payment/selectors';
 import { bookingLife, presentContract } from '../bookingLife';
 import type { NextStep } from './handleBookingStatus';

@@ -1,9 +1,8 @@
 import { logFailure } from '../../../common/safeLog';
-import { service } from '../../config/appServices';
 import type { FlightThunk } from '../../store';
-import { listingActionTypes as L } from '../../store/actionTypes/listing';
-import { paymentActionTypes as T } from '../../store/actionTypes/payment';
 import { selectMidScreen } from '../../store/bookingMidScreen';
+import { listingActionTypes as L } from '../../store/listing/listingActionTypes';
+import { paymentActionTypes as T } from '../../store/payment/paymentActionTypes';
 import { forgetCheckout, openPage, redirectToLocation } from '../checkoutRoutes';
 import { updateCardInfo } from '../payment/methods';
 import { forgetPoints } from '../price/loyaltyData';
@@ -11,6 +10,7 @@ import { putAwayCheckout } from '../putAwayCheckout';
 import { sendEventsOnBookingComplete } from './bookingEvents';
 import { getCarBookingStatus } from './carStatus';
 import type { NextStep } from './handleBookingStatus';
+import { sendScreenOnBooking } from './pictures/sendScreenOnBooking';
 import type { StatusAnswer, WaitQuery } from './statusAnswer';
 
 const SOON_MS = 1;
@@ -57,7 +57,7 @@ const reportSuccess =
     const state = getState();
     const { PackageTid, BookingNumber = 0, isCcd = false } = answer.Data ?? {};
     try {
-      await service('sendScreenOnBooking')(PackageTid || BookingNumber);
+      await sendScreenOnBooking(PackageTid || BookingNumber);
       void dispatch(getCarBookingStatus(query));
     } catch (error) {
       logFailure('The pictures of the checkout were not filed', error);

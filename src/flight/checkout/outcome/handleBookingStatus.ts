@@ -1,7 +1,7 @@
 import { analyticsEvents } from '../../analytics/flightEvents';
 import { addAttribute, logEvent } from '../../analytics/logEvent';
 import type { FlightThunk } from '../../store';
-import { paymentActionTypes as T } from '../../store/actionTypes/payment';
+import { paymentActionTypes as T } from '../../store/payment/paymentActionTypes';
 import { bookingLife } from '../bookingLife';
 import { forgetWait, openPage } from '../checkoutRoutes';
 import { getOptionalService, readOptionalServices } from '../extras/optionalServices';

@@ -1,7 +1,7 @@
 import type { FlightThunk } from '../../store';
-import { paymentActionTypes as T } from '../../store/actionTypes/payment';
 import { selectMidScreen } from '../../store/bookingMidScreen';
 import { selectListing } from '../../store/listing/selectors';
+import { paymentActionTypes as T } from '../../store/payment/paymentActionTypes';
 import { selectPayment } from '../../store/payment/selectors';
 import { forgetWait, openPage } from '../checkoutRoutes';
 

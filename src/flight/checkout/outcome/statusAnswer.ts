@@ -1,4 +1,4 @@
-import type { BookingStatusAnswer } from '../../analytics/ga4';
+import type { BookingStatusAnswer } from '../../analytics/ga4/items';
 import type { FlightPrice } from '../../store/payment/priceDetails';
 import type { Contract } from '../../store/types';
 

@@ -5,14 +5,14 @@ import { logEvent, logGA4Event } from '../../analytics/logEvent';
 import { getDataFromSessionStorage } from '../../config/airStorage';
 import { flightBookApi, paymentApi } from '../../config/apiClients';
 import type { FlightThunk } from '../../store';
-import { paymentActionTypes as T } from '../../store/actionTypes/payment';
 import { type MidScreenBooking, selectMidScreen } from '../../store/bookingMidScreen';
+import { paymentActionTypes as T } from '../../store/payment/paymentActionTypes';
 import { bookingLife, contractName } from '../bookingLife';
 import { currentQuery, forgetWait, openPage } from '../checkoutRoutes';
 import { getOptionalService, readOptionalServices } from '../extras/optionalServices';
 import { reportPageTime } from '../pageTime';
-import { setLoadingClassLoader } from '../payment/actions';
-import { GetAdditionalServiceTotalPrice } from '../price/purchases';
+import { setLoadingClassLoader } from '../payment/paymentActions';
+import { GetAdditionalServiceTotalPrice, priceOfService } from '../price/purchases';
 import { handleBookingStatus } from './handleBookingStatus';
 import type { StatusAnswer, WaitQuery } from './statusAnswer';
 
@@ -63,6 +63,7 @@ const offerProtection =
           ...booking,
           InsuranceAmount: insurance.DisplayAmount,
           TotalInsurancePrice: insurance.TotalAmount,
+          InsuranceCharge: priceOfService(insurance),
           TotalPriceWithDisount: booking.TotalPriceWithDisount + GetAdditionalServiceTotalPrice(services),
         }
       : booking;

@@ -2,7 +2,7 @@ import { latestOnly } from '../../../common/latestOnly';
 import { getDataFromSessionStorage, saveInSessionStorage } from '../../config/airStorage';
 import { flightSearchApi, fraudApi } from '../../config/apiClients';
 import type { FlightThunk } from '../../store';
-import { paymentActionTypes as T } from '../../store/actionTypes/payment';
+import { paymentActionTypes as T } from '../../store/payment/paymentActionTypes';
 import type { PellmoraData } from '../../store/payment/records';
 import { selectPayment } from '../../store/payment/selectors';
 import type { Contract } from '../../store/types';

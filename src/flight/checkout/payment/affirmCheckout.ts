@@ -3,7 +3,7 @@ import { logFailure } from '../../../common/safeLog';
 import { analyticsEvents } from '../../analytics/flightEvents';
 import { logEvent, logGA4Event } from '../../analytics/logEvent';
 import { flightBookApi } from '../../config/apiClients';
-import { getRangeInHundred } from '../../config/helpers/segments';
+import { getRangeInHundred } from '../../config/helpers/userSegments';
 import type { FlightState, FlightThunk } from '../../store';
 import { selectMidScreen } from '../../store/bookingMidScreen';
 import type { CardInfo } from '../../store/payment/records';
@@ -18,9 +18,9 @@ import { bookingLife } from '../bookingLife';
 import { getBookingMidscreenData } from '../outcome/wait';
 import { selectDue } from '../price/ledger';
 import { toAmount, toCents } from '../price/money';
-import { setLoadingClassLoader } from './actions';
 import { createNewCardBooking, sendBooking } from './creators';
 import { managePayMethod, updateAffirmAbort, updateAffirmCancel, updateCardInfo } from './methods';
+import { setLoadingClassLoader } from './paymentActions';
 import { forgetPurchase, notePurchase } from './purchaseNote';
 
 /** The one-time card that the lender gives out. */

@@ -4,14 +4,13 @@ import { logFailure } from '../../../common/safeLog';
 import { analyticsEvents } from '../../analytics/flightEvents';
 import { addAttribute, logEvent, quietly } from '../../analytics/logEvent';
 import { getDataFromSessionStorage, saveInLocalStorage, saveInSessionStorage } from '../../config/airStorage';
-import { service } from '../../config/appServices';
 import { listOfFlights } from '../../config/helpers/itinerary';
 import { saveRecentlyViewedContract } from '../../config/helpers/viewedContracts';
 import type { FlightThunk } from '../../store';
-import { listingActionTypes as L } from '../../store/actionTypes/listing';
-import { paymentActionTypes as T } from '../../store/actionTypes/payment';
+import { listingActionTypes as L } from '../../store/listing/listingActionTypes';
 import { selectContracts } from '../../store/listing/selectors';
 import { type AirPayment, initialState } from '../../store/payment';
+import { paymentActionTypes as T } from '../../store/payment/paymentActionTypes';
 import type { PaymentMethod, ProfileCard } from '../../store/payment/records';
 import { selectPayment, selectPaymentMethods, selectUpsell } from '../../store/payment/selectors';
 import type { PointConsumption } from '../../store/redemptionPoints';
@@ -25,6 +24,7 @@ import { savePaymentDeeplink } from '../paymentDeeplink';
 import { updateCarPrice, updateHotelPrice } from '../price/lines';
 import { manageIRAdditionalServiceOnRecommended } from '../price/redeemedAmounts';
 import { serverPriceFields, updatePriceDetails } from '../price/serverPrice';
+import { getPaxDataFromStorage } from '../travellers/paxStorage';
 import { isFromMetaSearch } from './additionalInfo';
 import { updateUserConsent } from './methods';
 import { keptFields, type PaymentResponse } from './paymentAnswer';
@@ -68,13 +68,12 @@ export async function updatePayment(answer: PaymentResponse, request: PaymentReq
   const { PaxData, PriceDetails, ContractDetail: contract, Airlines: airlines } = answer;
   const cards = getProfileCards(answer.ProfileCardsList, PriceDetails.CardFeeList);
   const country = answer.DefaultCountryCode ?? initialState.payment.DefaultCountryCode;
-  const completeTravelers = service('getPaxDataFromStorage');
   const [method, seatKit, bagKit, flightRedesignVar, travelerList, billingInfo] = await Promise.all([
     getDataFromSessionStorage<PaymentMethod>('selectedPaymentOption'),
     askExperiment('load_seatmap_sdk_on_payment', 'control'),
     askExperiment('load_baggage_sdk_on_payment', 'control'),
     askRedesign(answer),
-    completeTravelers?.(PaxData.travelers, airlines, answer.IsFareAlertCheckByDefault) ?? PaxData.travelers,
+    getPaxDataFromStorage(PaxData.travelers, airlines, answer.IsFareAlertCheckByDefault),
     getDefaultBillingDetails(answer.billingInfo, country),
   ]);
   const flightPrice = { ...initialState.priceDetails.flightPrice, ...pick(PriceDetails, serverPriceFields) };

@@ -2,10 +2,10 @@ import { analyticsEvents } from '../../analytics/flightEvents';
 import { setPaymentMethodGA } from '../../analytics/ga4';
 import { addAttribute, logEvent, logGA4Event } from '../../analytics/logEvent';
 import { getDataFromSessionStorage } from '../../config/airStorage';
-import { getRangeInHundred } from '../../config/helpers/segments';
+import { getRangeInHundred } from '../../config/helpers/userSegments';
 import type { FlightState, FlightThunk } from '../../store';
-import { paymentActionTypes as T } from '../../store/actionTypes/payment';
 import { selectForter } from '../../store/fraud';
+import { paymentActionTypes as T } from '../../store/payment/paymentActionTypes';
 import type { BillingInfo, CardInfo, PaymentMethod, ServiceRecord } from '../../store/payment/records';
 import {
   selectPayment,
@@ -21,7 +21,7 @@ import { currentQuery, isFlagOn } from '../checkoutRoutes';
 import { selectDue, selectLedger } from '../price/ledger';
 import { toAmount } from '../price/money';
 import { readPurchases } from '../price/purchases';
-import { setLoadingClassLoader } from './actions';
+import { setLoadingClassLoader } from './paymentActions';
 
 /** How a booking names its payment method. */
 export type MethodCode = Exclude<PaymentMethod, 'cardpay'> | 'NewCard';

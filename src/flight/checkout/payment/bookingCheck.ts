@@ -3,7 +3,7 @@ import { gaBeginCheckout } from '../../analytics/ga4';
 import { addAttribute } from '../../analytics/logEvent';
 import { paymentApi } from '../../config/apiClients';
 import type { FlightThunk } from '../../store';
-import { paymentActionTypes as T } from '../../store/actionTypes/payment';
+import { paymentActionTypes as T } from '../../store/payment/paymentActionTypes';
 import { selectPayment, selectPaymentMethods } from '../../store/payment/selectors';
 import { bookingLife, presentContract } from '../bookingLife';
 import { editedPassenger, isAtWait, isInCheckout, openPage, WAIT_PATH } from '../checkoutRoutes';

@@ -2,14 +2,14 @@ import { logFailure } from '../../../common/safeLog';
 import { flightBookApi } from '../../config/apiClients';
 import { getPortalAndDevice } from '../../config/helpers/portalRules';
 import type { FlightThunk } from '../../store';
-import { paymentActionTypes as T } from '../../store/actionTypes/payment';
 import { selectDeclinedCardBooking } from '../../store/ccdUpdateCard';
+import { paymentActionTypes as T } from '../../store/payment/paymentActionTypes';
 import { selectPaymentMethods } from '../../store/payment/selectors';
 import { bookingLife, contractName, isUnderWay, sendOnce } from '../bookingLife';
 import { openPage } from '../checkoutRoutes';
-import { setLoadingClassLoader } from './actions';
 import { askForBooking, openWait } from './bookingCheck';
 import type { BookRequest } from './bookRequest';
+import { setLoadingClassLoader } from './paymentActions';
 import { restorePurchase } from './purchaseNote';
 import { updateCardDetails } from './updateCardDetails';
 

@@ -1,8 +1,8 @@
 import { listOfFlights } from '../../config/helpers/itinerary';
 import type { FlightThunk } from '../../store';
-import { paymentActionTypes as T } from '../../store/actionTypes/payment';
 import { type AirPayment, initialState } from '../../store/payment';
 import type { Payment } from '../../store/payment/payment';
+import { paymentActionTypes as T } from '../../store/payment/paymentActionTypes';
 import type { Contract } from '../../store/types';
 
 /** A fare as the listing hands it over. */

@@ -1,11 +1,11 @@
 import type { AxiosResponse } from 'axios';
 import { daysBetween } from '../../../common/dates';
+import { readCookie } from '../../../common/deviceCookies';
 import { memoizeRequest } from '../../../common/memoizeRequest';
 import { noteQuestion } from '../../../common/noteQuestion';
 import { additionalServicesApi } from '../../config/apiClients';
-import { readCookie } from '../../config/cookies';
 import { getPortalAndDevice } from '../../config/helpers/portalRules';
-import { sendTimeEvent, setTimer } from '../../config/helpers/segments';
+import { sendTimeEvent, setTimer } from '../../config/helpers/userSegments';
 import type { FlightState, FlightThunk } from '../../store';
 import { selectAirContext } from '../../store/airContext';
 import type { OptionalService } from '../../store/payment/records';

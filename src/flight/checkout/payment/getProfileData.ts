@@ -1,7 +1,7 @@
 import { logFailure } from '../../../common/safeLog';
 import { paymentApi } from '../../config/apiClients';
 import type { FlightThunk } from '../../store';
-import { paymentActionTypes as T } from '../../store/actionTypes/payment';
+import { paymentActionTypes as T } from '../../store/payment/paymentActionTypes';
 import type { ProfileCard, Traveler } from '../../store/payment/records';
 import {
   selectPayment,

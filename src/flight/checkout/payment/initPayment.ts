@@ -10,14 +10,13 @@ import { callRecentSearchPaymnetApi } from '../../analytics/recentSearchNotes';
 import { airHistory } from '../../config/airHistory';
 import { getDataFromSessionStorage, saveInSessionStorage } from '../../config/airStorage';
 import { paymentApi } from '../../config/apiClients';
-import { service } from '../../config/appServices';
 import { loadOnAffirmReady } from '../../config/helpers/payOverTime';
 import { getPortalAndDevice } from '../../config/helpers/portalRules';
 import type { FlightState, FlightThunk } from '../../store';
-import { listingActionTypes as L } from '../../store/actionTypes/listing';
-import { paymentActionTypes as T } from '../../store/actionTypes/payment';
 import { initialState as noWait } from '../../store/bookingMidScreen';
+import { listingActionTypes as L } from '../../store/listing/listingActionTypes';
 import { selectListing } from '../../store/listing/selectors';
+import { paymentActionTypes as T } from '../../store/payment/paymentActionTypes';
 import { selectPayment } from '../../store/payment/selectors';
 import { UPDATE_FLIGHT_SEARCH_DETAILS } from '../../store/searchForm/actionTypes';
 import type { Criteria } from '../../store/types';
@@ -28,13 +27,15 @@ import { getSearchKey } from '../../webcommon/searchKey';
 import { getProfileCards } from '../billing';
 import { contractName } from '../bookingLife';
 import { isAtWait, isInCheckout, openPage } from '../checkoutRoutes';
+import { getHotelAddonAvailabilty } from '../hotel/hotelChoice';
 import type { CheckoutPage } from '../pageType';
 import { isMonthlyPromoApplicableForContract } from '../price/promotionalCode';
-import { resetPayment, updatePaymentAffirmPageType } from './actions';
+import { getSeniorPaxTollFreeNumber } from '../travellers/supportNumber';
 import { isPellmoraAvailable } from './additionalInfo';
 import { updatePaymentApiResponse } from './applyPayment';
 import { getFlightBookingStatus, openWait } from './bookingCheck';
 import { isPayBrightSelected } from './methods';
+import { resetPayment, updatePaymentAffirmPageType } from './paymentActions';
 import type { PaymentResponse } from './paymentAnswer';
 import { createPaymentRequest, type PaymentRequest, readPageQuery, readVisitFields } from './paymentRequest';
 import { isVerified, redirectFirstStep } from './steps';
@@ -96,8 +97,8 @@ const checkHotel =
     setTimeout(async () => {
       dispatch({ type: T.UPDATE_HOTEL_ADDON, payload: { IsAddon: false, SearchKey: '' } });
       const eligibility = await IsEligibleForCrosssell(answer);
-      const offer = service('getHotelAddonAvailabilty');
-      if (offer && eligibility && eligibility.data === true) void dispatch(offer(answer, 'CrossSellInPath'));
+      if (eligibility && eligibility.data === true)
+        void dispatch(getHotelAddonAvailabilty(answer, 'CrossSellInPath'));
     }, HOTEL_DELAY_MS);
   };
 
@@ -250,8 +251,7 @@ export const fetchPayment =
     }
     if (!(await dispatch(updatePaymentApiResponse(answer, request, isWanted)))) return;
 
-    const findPhoneNumber = service('getSeniorPaxTollFreeNumber');
-    if (findPhoneNumber) void dispatch(findPhoneNumber());
+    void dispatch(getSeniorPaxTollFreeNumber());
     const isBooked = ['INPROGRESS', 'SUCCESS'].includes(answer.flightBookingStatus);
     if (isBooked && mayMove()) openWait(xmlid, contractLocatorKey);
     if (isVerified(status)) await dispatch(followVerified(answer, request, page));

@@ -4,7 +4,7 @@ import { gaBeginCheckout } from '../../analytics/ga4';
 import { addAttribute, logEvent, logGA4Event } from '../../analytics/logEvent';
 import { airHistory } from '../../config/airHistory';
 import type { FlightThunk } from '../../store';
-import { paymentActionTypes as T } from '../../store/actionTypes/payment';
+import { paymentActionTypes as T } from '../../store/payment/paymentActionTypes';
 import type { BillingInfo, CardInfo, PaymentMethod, PaypalInfo } from '../../store/payment/records';
 import { selectPaymentMethods } from '../../store/payment/selectors';
 import { selectUserActivity } from '../../store/userActivity';

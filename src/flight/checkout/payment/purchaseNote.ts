@@ -1,6 +1,6 @@
 import type { FlightThunk } from '../../store';
-import { paymentActionTypes as T } from '../../store/actionTypes/payment';
 import type { AirPayment } from '../../store/payment';
+import { paymentActionTypes as T } from '../../store/payment/paymentActionTypes';
 import { updateUserTouchTime } from '../../store/userActivityActions';
 import { bookingLife, presentContract } from '../bookingLife';
 import { type CheckoutFields, type MethodCode, readCheckout } from './bookRequest';

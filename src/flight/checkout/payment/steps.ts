@@ -2,13 +2,13 @@ import { analyticsEvents } from '../../analytics/flightEvents';
 import { logEvent, logGA4Event } from '../../analytics/logEvent';
 import { getPortalAndDevice } from '../../config/helpers/portalRules';
 import type { FlightThunk } from '../../store';
-import { paymentActionTypes as T } from '../../store/actionTypes/payment';
 import type { AirPayment } from '../../store/payment';
+import { paymentActionTypes as T } from '../../store/payment/paymentActionTypes';
 import { selectPayment } from '../../store/payment/selectors';
 import { updateUserTouchTime } from '../../store/userActivityActions';
 import { currentQuery, openPage } from '../checkoutRoutes';
 import type { CheckoutPage, Step } from '../pageType';
-import { setSearchProgressMessage } from './actions';
+import { setSearchProgressMessage } from './paymentActions';
 
 export const isVerified = (status: string | null | undefined): boolean =>
   status === 'SUCCESS' || status === 'CHANGEPRICE';

@@ -6,8 +6,8 @@ import type { FlightThunk } from '../../store';
 import { selectDeclinedCardBooking } from '../../store/ccdUpdateCard';
 import { currentQuery, forgetCheckout, openPage, redirectToLocation } from '../checkoutRoutes';
 import { putAwayCheckout } from '../putAwayCheckout';
-import { setLoadingClassLoader } from './actions';
 import type { BookRequest } from './bookRequest';
+import { setLoadingClassLoader } from './paymentActions';
 
 type CardAnswer = string | { data?: unknown; Data?: unknown } | null;
 

@@ -3,10 +3,9 @@ import { describeFailure, logFailure } from '../../../common/safeLog';
 import { analyticsEvents } from '../../analytics/flightEvents';
 import { gaViewItemDetails } from '../../analytics/ga4';
 import { paymentApi } from '../../config/apiClients';
-import { service } from '../../config/appServices';
 import type { FlightThunk } from '../../store';
-import { paymentActionTypes as T } from '../../store/actionTypes/payment';
 import { selectContracts } from '../../store/listing/selectors';
+import { paymentActionTypes as T } from '../../store/payment/paymentActionTypes';
 import { selectPayment } from '../../store/payment/selectors';
 import type { FlightSearchDetails } from '../../store/types';
 import { getFsdFromSearchCriteria } from '../../webcommon/flightSearch';
@@ -14,11 +13,13 @@ import { presentContract } from '../bookingLife';
 import { isAtWait } from '../checkoutRoutes';
 import { getBaggageDataPrebookingSDK } from '../extras/baggageKit';
 import { getBaggageAllowance, getBaggageData } from '../extras/baggageLoads';
+import { getAmenities } from '../getAmenities';
 import { reportPageTime } from '../pageTime';
 import { getPointsEarnAfterBooking } from '../price/loyaltyPoints';
 import { initializeRedemptionFlow } from '../price/redemptionFlow';
 import { showIRLoyaltyPopUp } from '../price/rewardsOffer';
 import { validateSearch } from '../searchValidation';
+import { checkSeatMapAvailability } from '../seatmap/updateSeatMap';
 import { getPaymentAdditioanlInfo, getPaymentTopThreeContracts, isFromMetaSearch } from './additionalInfo';
 import { createPayBrightBooking } from './creators';
 import type { PaymentResponse } from './paymentAnswer';
@@ -77,12 +78,12 @@ const tell = (error: unknown) => logFailure('A load of the checkout failed', des
 export const handleSuccessResponse =
   (answer: PaymentResponse, request: PaymentRequest, isUpsellShown: boolean): FlightThunk<Promise<void>> =>
   async (dispatch, getState) => {
-    const start = (load: FlightThunk<unknown> | undefined): void => {
-      if (load) Promise.resolve(dispatch(load)).catch(tell);
+    const start = (load: FlightThunk<unknown>): void => {
+      Promise.resolve(dispatch(load)).catch(tell);
     };
     const { contractLocatorKey, xmlid, pageType } = request;
     const contract = answer.ContractDetail;
-    start(service('checkSeatMapAvailability')?.());
+    start(checkSeatMapAvailability());
 
     const { sid, cntIndex, loadBaggageSDK } = selectPayment(getState());
     const hasResults = Boolean(selectContracts(getState())?.length);
@@ -105,7 +106,7 @@ export const handleSuccessResponse =
       start(initializeRedemptionFlow(most, isSubscribed, isUpsellShown, showIRLoyaltyPopUp));
     }
     start(getPointsEarnAfterBooking());
-    start(service('getAmenities')(contract?.trips ?? []));
+    start(getAmenities(contract?.trips ?? []));
     if (applicationSettings().CallTaxPriceBreakupAPI) start(getTaxBreakupDetails());
     start(loadBaggageSDK ? getBaggageDataPrebookingSDK() : getBaggageData());
     start(getBaggageAllowance());

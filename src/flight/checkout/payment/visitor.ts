@@ -1,8 +1,8 @@
+import { readCookie } from '../../../common/deviceCookies';
 import { describeFailure } from '../../../common/safeLog';
 import { addAttribute, quietly } from '../../analytics/logEvent';
 import { saveInSessionStorage } from '../../config/airStorage';
 import { flightHotelApi } from '../../config/apiClients';
-import { readCookie } from '../../config/cookies';
 import { updateProfileSettings } from '../../config/helpers/portalRules';
 import type { FlightThunk } from '../../store';
 import { selectUser } from '../../store/session';

@@ -1,11 +1,11 @@
+import { readCookie } from '../../../common/deviceCookies';
 import { analyticsEvents } from '../../analytics/flightEvents';
 import { addAttribute, logEvent } from '../../analytics/logEvent';
-import { readCookie } from '../../config/cookies';
-import { getRangeOfTen } from '../../config/helpers/segments';
+import { getRangeOfTen } from '../../config/helpers/userSegments';
 import { PROPENSITY_KEY } from '../../config/propensityKeys';
 import type { FlightState, FlightThunk } from '../../store';
-import { listingActionTypes as L } from '../../store/actionTypes/listing';
-import { paymentActionTypes as T } from '../../store/actionTypes/payment';
+import { listingActionTypes as L } from '../../store/listing/listingActionTypes';
+import { paymentActionTypes as T } from '../../store/payment/paymentActionTypes';
 import { selectPayment, selectPriceDetails } from '../../store/payment/selectors';
 import type { RedeemedPoints } from '../../store/redemptionPoints';
 import { selectRedemptionPoints, selectUserActivity } from '../../store/userActivity';

@@ -1,8 +1,8 @@
 import { nativeStore } from '../../app/nativeStore';
 import { saveInSessionStorage } from '../../config/airStorage';
 import type { FlightDispatch, FlightState } from '../../store';
-import { paymentActionTypes as T } from '../../store/actionTypes/payment';
 import { initialState as payment } from '../../store/payment';
+import { paymentActionTypes as T } from '../../store/payment/paymentActionTypes';
 import { flightPrice } from '../../store/payment/priceDetails';
 import type { BaggageSegment, OptionalService } from '../../store/payment/records';
 import { updateOptionalServiceAction } from '../extras/optionalServices';

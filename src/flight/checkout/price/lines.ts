@@ -1,5 +1,5 @@
 import type { FlightThunk } from '../../store';
-import { paymentActionTypes as T } from '../../store/actionTypes/payment';
+import { paymentActionTypes as T } from '../../store/payment/paymentActionTypes';
 import { seatPrice as noSeats, type PriceDetails } from '../../store/payment/priceDetails';
 import type { PellmoraData } from '../../store/payment/records';
 import type { SeatPriceSummary } from '../../store/payment/seatRecords';

@@ -1,7 +1,7 @@
-import { readCookie } from '../../config/cookies';
+import { readCookie } from '../../../common/deviceCookies';
 import { updateUserLogin } from '../../config/settingsBridge';
 import type { FlightState, FlightThunk } from '../../store';
-import { listingActionTypes as L } from '../../store/actionTypes/listing';
+import { listingActionTypes as L } from '../../store/listing/listingActionTypes';
 import { selectOptionalServices, selectPriceDetails } from '../../store/payment/selectors';
 import { selectUser, type UserDetails } from '../../store/session';
 import { selectRedemptionPoints } from '../../store/userActivity';

@@ -4,7 +4,7 @@ import { gaSelectPromotion } from '../../analytics/ga4';
 import { addAttribute, logEvent } from '../../analytics/logEvent';
 import { paymentApi } from '../../config/apiClients';
 import type { FlightThunk } from '../../store';
-import { paymentActionTypes as T } from '../../store/actionTypes/payment';
+import { paymentActionTypes as T } from '../../store/payment/paymentActionTypes';
 import type { FlightPrice } from '../../store/payment/priceDetails';
 import { selectPayment, selectPriceDetails } from '../../store/payment/selectors';
 import { updateUserTouchTime } from '../../store/userActivityActions';

@@ -4,10 +4,10 @@ import { paymentApi } from '../../config/apiClients';
 import { isBFCMBannerhide } from '../../config/helpers/portalRules';
 import { AXIOS_DEFAULT_CONFIG } from '../../config/options';
 import type { FlightThunk } from '../../store';
-import { listingActionTypes as L } from '../../store/actionTypes/listing';
-import { paymentActionTypes as T } from '../../store/actionTypes/payment';
-import type { ListingPromoCode, PromoCodeDetails } from '../../store/listing/choices';
+import { listingActionTypes as L } from '../../store/listing/listingActionTypes';
+import type { ListingPromoCode, PromoCodeDetails } from '../../store/listing/listingChoices';
 import { selectCriteria, selectListingPromoCode } from '../../store/listing/selectors';
+import { paymentActionTypes as T } from '../../store/payment/paymentActionTypes';
 import { selectPayment } from '../../store/payment/selectors';
 import type { Criteria } from '../../store/types';
 

@@ -1,7 +1,7 @@
 import { getDataFromSessionStorage } from '../../config/airStorage';
 import type { FlightState } from '../../store';
 import type { PriceDetails } from '../../store/payment/priceDetails';
-import type { BaggageSelection } from '../../store/payment/records';
+import type { BaggageSelection, OptionalService } from '../../store/payment/records';
 import { selectBaggage, selectPayment } from '../../store/payment/selectors';
 import { selectUserActivity } from '../../store/userActivity';
 import { getOptionalService, readOptionalServices, type ServiceList } from '../extras/optionalServices';
@@ -17,11 +17,15 @@ export type Purchase<Sent, Price> = { sent: Sent; price: Price };
 
 // Optional services
 
+/** What a service costs the party, with the taxes of the province. */
+export const priceOfService = ({ TotalAmount, TotalProvincialTaxes }: OptionalService): number =>
+  (TotalAmount || 0) + (TotalProvincialTaxes || 0);
+
 /** What the chosen services cost with their taxes; members have the premium support package free of charge. */
 export const GetAdditionalServiceTotalPrice = (list: ServiceList, leavePremiumOut = false): number =>
-  sumOf(list, ({ Selected, ServiceType, TotalAmount, TotalProvincialTaxes }) =>
-    Selected && !(leavePremiumOut && ServiceType === 'SupportPackagePremium')
-      ? (TotalAmount || 0) + (TotalProvincialTaxes || 0)
+  sumOf(list, (service) =>
+    service.Selected && !(leavePremiumOut && service.ServiceType === 'SupportPackagePremium')
+      ? priceOfService(service)
       : 0,
   );
 

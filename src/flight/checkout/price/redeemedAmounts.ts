@@ -1,6 +1,6 @@
 import { saveInSessionStorage } from '../../config/airStorage';
 import type { FlightThunk } from '../../store';
-import { paymentActionTypes as T } from '../../store/actionTypes/payment';
+import { paymentActionTypes as T } from '../../store/payment/paymentActionTypes';
 import { selectPayment, selectPriceDetails } from '../../store/payment/selectors';
 import { toPointsAmount } from './money';
 

@@ -3,7 +3,7 @@ import { addAttribute } from '../../analytics/logEvent';
 import { saveInSessionStorage } from '../../config/airStorage';
 import { isZTRPlusTier } from '../../config/helpers/portalRules';
 import type { FlightState, FlightThunk } from '../../store';
-import { listingActionTypes as L } from '../../store/actionTypes/listing';
+import { listingActionTypes as L } from '../../store/listing/listingActionTypes';
 import { selectPayment, selectPriceDetails } from '../../store/payment/selectors';
 import { selectUser } from '../../store/session';
 import { selectRedemptionPoints, selectUserActivity } from '../../store/userActivity';

@@ -2,7 +2,7 @@ import { analyticsEvents } from '../../analytics/flightEvents';
 import { addAttribute, logEvent, logGA4Event } from '../../analytics/logEvent';
 import { saveInSessionStorage } from '../../config/airStorage';
 import type { FlightThunk } from '../../store';
-import { listingActionTypes as L } from '../../store/actionTypes/listing';
+import { listingActionTypes as L } from '../../store/listing/listingActionTypes';
 import { selectRewardPoints } from '../../store/listing/selectors';
 import { selectPriceDetails } from '../../store/payment/selectors';
 import type { RedemptionPoints } from '../../store/redemptionPoints';

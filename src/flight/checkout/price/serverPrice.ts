@@ -1,9 +1,9 @@
 import pick from 'lodash/pick';
 import { logFailure } from '../../../common/safeLog';
-import { service } from '../../config/appServices';
 import type { FlightThunk } from '../../store';
-import { paymentActionTypes as T } from '../../store/actionTypes/payment';
+import { paymentActionTypes as T } from '../../store/payment/paymentActionTypes';
 import type { FlightPrice } from '../../store/payment/priceDetails';
+import { getAncillaryData } from '../payment/getAncillaryData';
 import { selectExtrasDue } from './ledger';
 import { updateAdditionalServicePrice } from './lines';
 
@@ -48,8 +48,7 @@ export const updatePriceDetails =
   async (dispatch, getState) => {
     dispatch({ type: T.UPDATE_SERVERPRICE, payload: pick(price, serverPriceFields) });
     try {
-      const loadOffers = service('getAncillaryData');
-      await dispatch(loadOffers ? loadOffers() : updateAdditionalServicePrice());
+      await dispatch(getAncillaryData());
     } catch (error) {
       // What was chosen is still booked, at the prices known before. Without it the traveller would accept too low a sum.
       logFailure('The add-ons were not loaded', error);

@@ -7,7 +7,7 @@ import { Sheet } from '../../../common/ui/Sheet';
 import { useAppSelector } from '../../store/hooks';
 import { selectContract, selectPayment } from '../../store/payment/selectors';
 import { selectUser } from '../../store/session';
-import { PageLink, upperFirst } from '../../ui/FareTerms';
+import { PageLink, upperFirst } from '../../ui/PageLink';
 import { isGoldOrPlatinumUser } from '../price/loyaltyPoints';
 import { PricePromiseLink } from '../price/panel/TotalRows';
 

@@ -1,12 +1,12 @@
 import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
-import { Login } from '../../app/signIn/Login';
 import { hasCode } from '../../config/helpers/codes';
+import { Login } from '../../signIn/Login';
 import { useAppSelector } from '../../store/hooks';
 import { selectContract, selectPayment, selectUpsell } from '../../store/payment/selectors';
 import { selectIsSignedIn } from '../../store/session';
 import { FallBackErrorBoundary } from '../../ui/FallBackErrorBoundary';
-import { PageLink } from '../../ui/FareTerms';
+import { PageLink } from '../../ui/PageLink';
 import { skinStyles } from '../../ui/skins/airSkin';
 import { currentQuery } from '../checkoutRoutes';
 import { baggageFeesUrl, fareRulesUrl } from '../fareLinks';
@@ -19,9 +19,9 @@ import { RenderDVLAndCancellationMessage } from './CancellationMessage';
 import { Ondrevo, ReviewSkeleton } from './Ondrevo';
 import { AddOnPointsBanner, PointsBanner } from './PointsBanners';
 import { PriceChangeView } from './PriceChangeView';
-import { places } from './places';
 import { ReviewContract } from './ReviewContract';
 import { RyanDisclaimer } from './RyanDisclaimer';
+import { places } from './reviewPlaces';
 import { type ReviewPage, useReviewPage } from './useReviewPage';
 
 const texts = () => globalThis.iLn.PaymentResources;

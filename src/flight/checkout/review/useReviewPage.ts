@@ -1,11 +1,11 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
 import type { ScrollView, View } from 'react-native';
 import { askExperiment } from '../../../common/askExperiment';
+import { isAndroid } from '../../../common/platformValues';
 import { CANADIAN_PORTAL, MAIN_PORTAL, SECOND_BRAND_PORTAL } from '../../../common/tables/portals';
 import { measureAndScroll, scrollToPosition } from '../../../common/ui/scrolling';
 import { useAppDispatch, useAppSelector } from '../../store/hooks';
 import { selectPayment, selectPaymentMethods } from '../../store/payment/selectors';
-import { isAndroid } from '../../ui/platformValues';
 import { useIsStill } from '../frame/stillPage';
 import { nonSingUserStatus } from '../price/rewardsOffer';
 
@@ -83,7 +83,7 @@ export function useReviewPage() {
   const [isLoginShown, setLoginShown] = useState(false);
   const isClean = useVariation('clean_checkout_v2');
   const isPromoApart = useVariation('price_breakup_promo');
-  const isOndrevoShown = useVariation('ondrevo_banner', offersOndrevo);
+  const hasOndrevoTile = useVariation('ondrevo_banner', offersOndrevo);
   const isSoldOutAsked =
     status === 'SOLDOUT' &&
     globalThis.PORTAL_ID === MAIN_PORTAL &&
@@ -103,7 +103,7 @@ export function useReviewPage() {
     status,
     isClean,
     isPromoApart,
-    isOndrevoShown,
+    isOndrevoShown: hasOndrevoTile && offersOndrevo,
     showSoldout,
     showAffirmView: usePayLater(),
     onSignIn,

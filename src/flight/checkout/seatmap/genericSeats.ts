@@ -1,6 +1,6 @@
 import { saveInSessionStorage } from '../../config/airStorage';
 import type { FlightThunk } from '../../store';
-import { paymentActionTypes as T } from '../../store/actionTypes/payment';
+import { paymentActionTypes as T } from '../../store/payment/paymentActionTypes';
 import { getInitialSeatPriceSummary } from '../../store/payment/seatMapData';
 import type { GenericSeatChoice, PrebookGenericSeat } from '../../store/payment/seatRecords';
 import { selectSeatMap } from '../../store/payment/selectors';

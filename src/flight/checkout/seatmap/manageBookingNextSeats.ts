@@ -4,7 +4,7 @@ import { airHistory } from '../../config/airHistory';
 import { getDataFromSessionStorage } from '../../config/airStorage';
 import { flightSeatApi, postBookingSeatApi } from '../../config/apiClients';
 import type { FlightState, FlightThunk } from '../../store';
-import { paymentActionTypes as T } from '../../store/actionTypes/payment';
+import { paymentActionTypes as T } from '../../store/payment/paymentActionTypes';
 import type { GenericSeatChoice, SeatSelection } from '../../store/payment/seatRecords';
 import { selectSeatMap } from '../../store/payment/selectors';
 import { updateUserTouchTime } from '../../store/userActivityActions';

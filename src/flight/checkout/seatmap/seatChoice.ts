@@ -1,7 +1,7 @@
 import { gaAddToCart } from '../../analytics/ga4';
 import { saveInSessionStorage } from '../../config/airStorage';
 import type { FlightThunk } from '../../store';
-import { paymentActionTypes as T } from '../../store/actionTypes/payment';
+import { paymentActionTypes as T } from '../../store/payment/paymentActionTypes';
 import { getInitialSeatPriceSummary } from '../../store/payment/seatMapData';
 import type { SeatMapSegment, SeatSelection, SegmentSelection } from '../../store/payment/seatRecords';
 import { selectSeatMap } from '../../store/payment/selectors';

@@ -1,12 +1,15 @@
 import { formatDate } from '../../../common/dates';
+import { noteQuestion } from '../../../common/noteQuestion';
 import { logFailure } from '../../../common/safeLog';
 import { flightSeatApi } from '../../config/apiClients';
 import type { FlightState, FlightThunk } from '../../store';
-import { paymentActionTypes as T } from '../../store/actionTypes/payment';
+import { paymentActionTypes as T } from '../../store/payment/paymentActionTypes';
 import type { SeatmapSDKRequest } from '../../store/payment/records';
 import type { SeatPriceSummary } from '../../store/payment/seatRecords';
 import { selectPayment, selectSeatMap, selectTravelers, selectUpsell } from '../../store/payment/selectors';
+import { readDate } from '../../webcommon/dateExtensions';
 import { kitContract, kitTravelers } from '../extras/kitContract';
+import { contractKey } from '../price/contractKey';
 import { updateSeatPrice } from '../price/lines';
 import type { SeatMapAnswer } from './seatAnswer';
 
@@ -15,7 +18,7 @@ import type { SeatMapAnswer } from './seatAnswer';
  * The component keeps the seats themselves, in the session.
  */
 
-const birthDate = (date: string | null | undefined) => (date ? formatDate(new Date(date), 'mm/dd/yyyy') : '');
+const birthDate = (date: string | null | undefined) => (date ? formatDate(readDate(date), 'mm/dd/yyyy') : '');
 
 function kitRequest(state: FlightState): SeatmapSDKRequest | null {
   const SelectedContract = kitContract(state, 'seats');
@@ -55,6 +58,8 @@ export const updateSeatMapWithSDK =
     if (selectUpsell(getState()).isFareUpgraded) dispatch({ type: T.SHOW_SEAT_UPSELL, payload: false });
     dispatch(setRequest(request));
     dispatch({ type: T.UPDATE_SEAT, payload: { hideSeatMap } });
+    // Another contract has its own request; this one's changes with the names of the travelers.
+    const isStillAsked = noteQuestion(() => [contractKey(selectPayment(getState()))]);
     const { source: _source, ...body } = request.requestParam;
     let answer: SeatMapAnswer | null = null;
     try {
@@ -63,8 +68,7 @@ export const updateSeatMapWithSDK =
     } catch (error) {
       logFailure('Nobody told whether there are seat maps', error);
     }
-    // Another contract has its own request.
-    if (selectSeatMap(getState()).seatmapSDKRequest !== request) return;
+    if (!isStillAsked()) return;
     dispatch({ type: T.CHECK_SEATMAP_LOADCOMPLETED, payload: { isSeatMapLoadCompleted: true } });
     if (!answer) return;
     dispatch({ type: T.UPDATE_SEAT_AVAILABILITY, payload: answer.IsSeatMapAvailable });

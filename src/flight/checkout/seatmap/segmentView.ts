@@ -1,7 +1,7 @@
 import { oncePerRecord } from '../../../common/oncePerRecord';
 import { GENERIC_SEAT_TYPE, ROW_TYPE } from '../../../common/tables/seatCodes';
 import type { FlightThunk } from '../../store';
-import { paymentActionTypes as T } from '../../store/actionTypes/payment';
+import { paymentActionTypes as T } from '../../store/payment/paymentActionTypes';
 import type { SeatMapData, SeatSegmentView } from '../../store/payment/seatMapData';
 import type {
   SeatMapSegment,

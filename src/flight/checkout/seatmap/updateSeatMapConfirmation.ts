@@ -3,7 +3,7 @@ import { logEvent } from '../../analytics/logEvent';
 import { getDataFromSessionStorage } from '../../config/airStorage';
 import { postBookingSeatApi } from '../../config/apiClients';
 import type { FlightThunk } from '../../store';
-import { paymentActionTypes as T } from '../../store/actionTypes/payment';
+import { paymentActionTypes as T } from '../../store/payment/paymentActionTypes';
 import { getInitialSeatPriceSummary } from '../../store/payment/seatMapData';
 import type { SeatSelection } from '../../store/payment/seatRecords';
 import { selectSeatMap } from '../../store/payment/selectors';

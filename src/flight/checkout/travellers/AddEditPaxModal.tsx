@@ -13,7 +13,7 @@ import { airHistory } from '../../config/airHistory';
 import { getDataFromSessionStorage } from '../../config/airStorage';
 import { useAppSelector, useAppStore } from '../../store/hooks';
 import { selectOptionalServices, selectPayment } from '../../store/payment/selectors';
-import { resetPayment } from '../payment/actions';
+import { resetPayment } from '../payment/paymentActions';
 import { contractKey } from '../price/contractKey';
 import {
   countTravelers,

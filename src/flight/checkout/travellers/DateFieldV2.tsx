@@ -68,7 +68,8 @@ function useDateParts(name: string, validate: FieldRule) {
     if (isFilled(next) && next.day.length === 2 && next.year.length === 4) write(next);
   };
   const leave = () => {
-    if (!isFilled(parts) && touched.current.size < 3) return;
+    // On the way through an empty date nothing is wrong yet; a part taken out of a whole one is.
+    if (!isFilled(parts) && !value && touched.current.size < 3) return;
     write(parts);
     setParts(split(join(parts)));
     field.onBlur();

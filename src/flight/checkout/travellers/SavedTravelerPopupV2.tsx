@@ -33,19 +33,17 @@ export function SavedTravelerPopupV2({ saved, present, onChoose, onClose }: Save
   const styles = sheet(colors);
   const shared = travellerStyles(colors);
   const t = globalThis.iLn.TravelerResources;
-  const [chosen, setChosen] = useState(() =>
-    saved.findIndex(
-      ({ FirstName, LastName }) => FirstName === present.FirstName && LastName === present.LastName,
-    ),
-  );
+  const [picked, setPicked] = useState<number>();
+  const isPresent = ({ FirstName, LastName }: Names) =>
+    FirstName === present.FirstName && LastName === present.LastName;
   const close = () => {
     logEvent(analyticsEvents.PaxSelectSavedCanceleClick);
     onClose();
   };
   const confirm = () => {
     logEvent(analyticsEvents.PaxSelectSavedContinueClick);
-    const traveler = saved[chosen];
-    if (traveler) onChoose(traveler);
+    // Without a pick the section keeps what was typed into it.
+    if (picked !== undefined) onChoose(saved[picked]!);
     onClose();
   };
   const footer = (
@@ -67,8 +65,8 @@ export function SavedTravelerPopupV2({ saved, present, onChoose, onClose }: Save
           value,
           label: `${traveler.FirstName} ${traveler.LastName}`,
         }))}
-        value={chosen}
-        onChange={setChosen}
+        value={picked ?? saved.findIndex(isPresent)}
+        onChange={setPicked}
         choiceStyle={() => styles.row}
         draw={({ value, label }, isChosen) => (
           <>

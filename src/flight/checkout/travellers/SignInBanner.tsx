@@ -4,7 +4,7 @@ import { themed, useColors } from '../../../common/ui/colors';
 import { PressArea } from '../../../common/ui/PressArea';
 import { analyticsEvents } from '../../analytics/flightEvents';
 import { logEvent } from '../../analytics/logEvent';
-import { Login } from '../../app/signIn/Login';
+import { Login } from '../../signIn/Login';
 import { useAppSelector } from '../../store/hooks';
 import { selectIsSignedIn } from '../../store/session';
 import { Icon } from '../../ui/icons/Icon';

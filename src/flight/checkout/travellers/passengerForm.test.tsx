@@ -1,6 +1,6 @@
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
-import { paymentActionTypes as T } from '../../store/actionTypes/payment';
+import { paymentActionTypes as T } from '../../store/payment/paymentActionTypes';
 import type { Traveler } from '../../store/payment/records';
 import { openCheckout, until } from '../checkout.fixture';
 import { PaxFormV2 } from './PaxFormV2';

@@ -3,9 +3,9 @@ import { logEvent } from '../../analytics/logEvent';
 import { getDataFromSessionStorage } from '../../config/airStorage';
 import { apiClients } from '../../config/apiClients';
 import type { FlightThunk } from '../../store';
-import { listingActionTypes } from '../../store/actionTypes/listing';
-import { paymentActionTypes } from '../../store/actionTypes/payment';
+import { listingActionTypes } from '../../store/listing/listingActionTypes';
 import { selectCriteria } from '../../store/listing/selectors';
+import { paymentActionTypes } from '../../store/payment/paymentActionTypes';
 import { selectPayment } from '../../store/payment/selectors';
 
 const CROSS_BRAND_PORTAL = 92;

@@ -9,7 +9,7 @@ import { Currency } from '../../ui/Currency';
 import { skinStyles } from '../../ui/skins/airSkin';
 import { changeTab } from '../list/tabs';
 import { tellNotTaken } from '../tellFailure';
-import { Drawing } from './drawings';
+import { Drawing } from './cardDrawings';
 import { Info, InfoText } from './Info';
 
 type AltNearbyBannerProps = {

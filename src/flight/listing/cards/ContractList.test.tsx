@@ -2,7 +2,7 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 import { kindOf, kinds } from '../../../../services/offers/kinds';
 import { airHistory } from '../../config/airHistory';
-import { listingActionTypes as types } from '../../store/actionTypes/listing';
+import { listingActionTypes as types } from '../../store/listing/listingActionTypes';
 import { type ListingStore, listed, pause, until } from '../listed.fixture';
 import { ContractList } from './ContractList';
 import * as cards from './Trip';

@@ -3,9 +3,9 @@ import { PressArea } from '../../../common/ui/PressArea';
 import type { Contract } from '../../store/types';
 import { Currency } from '../../ui/Currency';
 import { skinStyles } from '../../ui/skins/airSkin';
+import { PriceArrow, RewardsIcon } from './cardDrawings';
 import type { ContractProps } from './contractProps';
 import { subscribedFare } from './contractRules';
-import { PriceArrow, RewardsIcon } from './drawings';
 import { listingStyles } from './listingStyles';
 
 const MEXICO = 201;

@@ -5,7 +5,7 @@ import { logEvent } from '../../analytics/logEvent';
 import { useAppSelector } from '../../store/hooks';
 import { selectContracts, selectCriteria } from '../../store/listing/selectors';
 import { CDN_URL } from '../../ui/cdn';
-import { FareTerms } from '../../ui/FareTerms';
+import { FareTerms } from '../../ui/PageLink';
 import { skinStyles } from '../../ui/skins/airSkin';
 import { Info } from './Info';
 

@@ -1,4 +1,4 @@
-import type { ListingPromoCode } from '../../store/listing/choices';
+import type { ListingPromoCode } from '../../store/listing/listingChoices';
 import type { ListingTab } from '../../store/listing/results';
 import type { RedemptionPoints } from '../../store/redemptionPoints';
 import type { UserDetails } from '../../store/session';

@@ -1,11 +1,11 @@
-import { resetPayment } from '../../checkout/payment/actions';
+import { resetPayment } from '../../checkout/payment/paymentActions';
 import { getRedeemablePoints } from '../../checkout/price/pointsArithmetic';
 import { addHistoryHashEntry } from '../../config/airHistory';
 import { airStorage } from '../../config/airStorage';
 import type { FlightThunk } from '../../store';
 import type { Contract } from '../../store/types';
-import { updateListingVisibilityonPopup, updateUserSelectPosition } from '../actions';
 import { selectTrip } from '../list/eachWay';
+import { updateListingVisibilityonPopup, updateUserSelectPosition } from '../listingActions';
 import { pageOffset } from '../pageScroll';
 import { tellNotTaken } from '../tellFailure';
 import { getFarefamilyPopupDetails, hideFarefamilyPopup, isFarefamilyPopupforDevice } from './fareFamilies';

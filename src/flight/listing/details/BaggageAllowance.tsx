@@ -3,7 +3,7 @@ import { Mark } from '../../../common/ui/Mark';
 import type { AllowanceItem, BaggageAllowanceRecord } from '../../store/types';
 import { skinStyles } from '../../ui/skins/airSkin';
 import { checkoutStyles } from '../../ui/styles/checkoutStyles';
-import { Drawing, type DrawingName } from '../cards/drawings';
+import { Drawing, type DrawingName } from '../cards/cardDrawings';
 import { Info } from '../cards/Info';
 import { checkCarryOnItemAvailable, checkPersonalItemAvailable } from './baggageRules';
 

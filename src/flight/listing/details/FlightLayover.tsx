@@ -3,7 +3,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import { useColors } from '../../../common/ui/colors';
 import type { ContractFlight } from '../../store/types';
 import { skinStyles } from '../../ui/skins/airSkin';
-import { Drawing, type DrawingName } from '../cards/drawings';
+import { Drawing, type DrawingName } from '../cards/cardDrawings';
 import { Info, InfoText } from '../cards/Info';
 import { listingStyles } from '../cards/listingStyles';
 import { ONLY_DAYS } from '../cards/opacity';

@@ -3,14 +3,14 @@ import { updateFlightSearchDetailsAction } from '../../../search/form/flightForm
 import { analyticsEvents } from '../../analytics/flightEvents';
 import { addAttribute, logEvent } from '../../analytics/logEvent';
 import { loadOnAffirmReady } from '../../config/helpers/payOverTime';
-import { trackDaysAndPrice } from '../../config/helpers/segments';
+import { trackDaysAndPrice } from '../../config/helpers/userSegments';
 import { AXIOS_DEFAULT_CONFIG } from '../../config/options';
 import type { FlightThunk } from '../../store';
-import { listingActionTypes as types } from '../../store/actionTypes/listing';
+import { listingActionTypes as types } from '../../store/listing/listingActionTypes';
 import { selectChosenFilter, selectListing, selectTabs } from '../../store/listing/selectors';
 import type { Contract, Criteria, FlightSearchDetails } from '../../store/types';
 import { getFsdFromSearchCriteria } from '../../webcommon/flightSearch';
-import { updateAlternateListing } from '../actions';
+import { updateAlternateListing } from '../listingActions';
 import type { ListPart } from '../listingData';
 import { noteSearch } from '../search/listingRun';
 import { updateAlternateMatrix } from './alternateMatrix';

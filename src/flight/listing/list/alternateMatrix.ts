@@ -4,7 +4,7 @@ import sortBy from 'lodash/sortBy';
 import uniqBy from 'lodash/uniqBy';
 import { formatDate } from '../../../common/dates';
 import type { FlightThunk } from '../../store';
-import { listingActionTypes as types } from '../../store/actionTypes/listing';
+import { listingActionTypes as types } from '../../store/listing/listingActionTypes';
 import type { AlternateFare, AlternateMatrix } from '../../store/listing/results';
 import { selectCriteria } from '../../store/listing/selectors';
 import type { Criteria, FlexiFare } from '../../store/types';

@@ -13,7 +13,7 @@ import {
   selectSearchId,
 } from '../../store/listing/selectors';
 import type { AirlineNames, Contract } from '../../store/types';
-import { updateUserSelectPosition } from '../actions';
+import { updateUserSelectPosition } from '../listingActions';
 import type { ListPart } from '../listingData';
 import { scrollPageBack, scrollPageTo } from '../pageScroll';
 import { addEachWayEntry } from '../search/followUps';

@@ -5,7 +5,7 @@ import { addHistoryHashEntry, airHistory } from '../../config/airHistory';
 import { airStorage } from '../../config/airStorage';
 import { loadOnAffirmReady } from '../../config/helpers/payOverTime';
 import type { FlightThunk } from '../../store';
-import { listingActionTypes as types } from '../../store/actionTypes/listing';
+import { listingActionTypes as types } from '../../store/listing/listingActionTypes';
 import {
   selectChosenFilter,
   selectDefaultFilter,

@@ -1,6 +1,6 @@
 import { airHistory } from '../../config/airHistory';
-import { resetListing } from '../actions';
 import { listed, pause, until } from '../listed.fixture';
+import { resetListing } from '../listingActions';
 import type { ListingAnswer, ListPart } from '../listingData';
 import { removeSelectedTrip, selectTrip } from './eachWay';
 import { applyNewFilter, handleDisplayFilter, putBackFilter } from './filters';

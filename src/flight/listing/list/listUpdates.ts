@@ -1,8 +1,8 @@
 import isEqual from 'lodash/isEqual';
 import { selectRecentlyViewedContract } from '../../config/helpers/viewedContracts';
 import type { FlightThunk } from '../../store';
-import { listingActionTypes as types } from '../../store/actionTypes/listing';
-import type { EachWay } from '../../store/listing/choices';
+import { listingActionTypes as types } from '../../store/listing/listingActionTypes';
+import type { EachWay } from '../../store/listing/listingChoices';
 import { selectContracts } from '../../store/listing/selectors';
 import { keepSame } from '../../store/reducers';
 import type { AirlineNames, Contract, DefaultFlightFilter, SelectedFlightFilter } from '../../store/types';

@@ -1,7 +1,7 @@
 import { noteQuestion } from '../../../common/noteQuestion';
 import { loadOnAffirmReady } from '../../config/helpers/payOverTime';
 import type { FlightThunk } from '../../store';
-import { listingActionTypes as types } from '../../store/actionTypes/listing';
+import { listingActionTypes as types } from '../../store/listing/listingActionTypes';
 import {
   selectChosenFilter,
   selectContracts,

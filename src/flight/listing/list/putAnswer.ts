@@ -1,5 +1,5 @@
 import type { FlightThunk } from '../../store';
-import { listingActionTypes as types } from '../../store/actionTypes/listing';
+import { listingActionTypes as types } from '../../store/listing/listingActionTypes';
 import {
   selectChosenFilter,
   selectDefaultFilter,

@@ -5,7 +5,7 @@ import { logEvent, logGA4Event, quietly } from '../../analytics/logEvent';
 import { airStorage } from '../../config/airStorage';
 import { loadOnAffirmReady } from '../../config/helpers/payOverTime';
 import type { FlightThunk } from '../../store';
-import { listingActionTypes as types } from '../../store/actionTypes/listing';
+import { listingActionTypes as types } from '../../store/listing/listingActionTypes';
 import { selectChosenFilter, selectListing } from '../../store/listing/selectors';
 import type { AirlineNames, FlexiFare, SelectedFlightFilter } from '../../store/types';
 import type { ListPart } from '../listingData';

@@ -1,13 +1,13 @@
 import { useEffect, useState } from 'react';
 import { ImageBackground, StyleSheet, Text } from 'react-native';
 import { askExperiment } from '../../../common/askExperiment';
+import { isIOS } from '../../../common/platformValues';
+import { withServiceOrigin } from '../../../common/tables/addresses';
 import { PressArea } from '../../../common/ui/PressArea';
-import { withServiceOrigin } from '../../../data/addresses';
 import { analyticsEvents } from '../../analytics/flightEvents';
 import { logEvent } from '../../analytics/logEvent';
 import { hasCode } from '../../config/helpers/codes';
 import { CDN_BASE_URL, CDN_URL } from '../../ui/cdn';
-import { isIOS } from '../../ui/platformValues';
 import { useHostPromotions } from './hostPromotions';
 
 type ChatRequest = { type: string; refferUrl: string; source: string };

@@ -3,7 +3,7 @@ import type { ReactElement } from 'react';
 import { Provider } from 'react-redux';
 import { nativeStore } from '../../app/nativeStore';
 import { airHistory } from '../../config/airHistory';
-import { listingActionTypes as L } from '../../store/actionTypes/listing';
+import { listingActionTypes as L } from '../../store/listing/listingActionTypes';
 import type { Criteria } from '../../store/types';
 import { listed } from '../listed.fixture';
 import { AppPromoListingBanner } from './AppPromoListingBanner';

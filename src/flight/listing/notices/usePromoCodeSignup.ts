@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { logFailure } from '../../../common/safeLog';
+import { EMAIL_REGEX } from '../../../common/tables/patterns';
 import { analyticsEvents } from '../../analytics/flightEvents';
 import { logEvent } from '../../analytics/logEvent';
 import { applyPromotionalPromoCode } from '../../checkout/price/promotionalCode';
-import { EMAIL_REGEX } from '../../config/options';
 import { useAppDispatch, useAppSelector } from '../../store/hooks';
 import { selectCriteria, selectListingPromoCode } from '../../store/listing/selectors';
 import type { Criteria } from '../../store/types';

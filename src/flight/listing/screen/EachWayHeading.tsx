@@ -3,7 +3,7 @@ import { PressArea } from '../../../common/ui/PressArea';
 import { analyticsEvents } from '../../analytics/flightEvents';
 import { logEvent } from '../../analytics/logEvent';
 import { skinStyles } from '../../ui/skins/airSkin';
-import { Drawing } from './drawings';
+import { Drawing } from './headerDrawings';
 
 type HeadingProps = { isDepartSelected: boolean; isEnhanced: boolean; resetEachWay(): void };
 

@@ -1,7 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { getBaggageFeeUrl } from '../../config/helpers/portalRules';
 import type { Criteria } from '../../store/types';
-import { FareTerms, feePages, PageLink } from '../../ui/FareTerms';
+import { FareTerms, feePages, PageLink } from '../../ui/PageLink';
 import { skinStyles } from '../../ui/skins/airSkin';
 
 const CANADA = 93;

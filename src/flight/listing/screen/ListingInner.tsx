@@ -2,11 +2,11 @@ import { useCallback, useEffect, useMemo, useRef, useState } from 'react';
 import { Image, StyleSheet, Text, View } from 'react-native';
 import { askExperiment } from '../../../common/askExperiment';
 import { PressArea } from '../../../common/ui/PressArea';
-import { InActivityPopUp } from '../../app/timeout/InActivityPopUp';
 import { airHistory } from '../../config/airHistory';
-import { service } from '../../config/appServices';
+import { FilterScreen } from '../../filters/FilterScreen';
 import { useAppDispatch, useAppSelector } from '../../store/hooks';
 import { selectEachWay, selectFilter, selectListing } from '../../store/listing/selectors';
+import { InActivityPopUp } from '../../timeout/InActivityPopUp';
 import { CDN_URL } from '../../ui/cdn';
 import { skinStyles } from '../../ui/skins/airSkin';
 import ContractList from '../cards/ContractList';
@@ -20,11 +20,11 @@ import { FilterMessage } from './bars/FilterMessage';
 import { SelectedTrip } from './bars/SelectedTrip';
 import { SortingTab } from './bars/SortingTab';
 import { CurrencyChange } from './currency/CurrencyChange';
-import { Drawing } from './drawings';
 import { EachWayHeading, EachWayPrompt } from './EachWayHeading';
 import { Footer } from './Footer';
 import { ListingHeader } from './header/ListingHeader';
 import type { HeaderProps } from './header/ModifySearch';
+import { Drawing } from './headerDrawings';
 import { AirlineAnimation } from './loaders/AirlineAnimation';
 import { usePageScroll } from './usePageScroll';
 
@@ -117,7 +117,6 @@ export function ListingInner(props: InnerProps) {
     [setFareAlertPop, displayToast],
   );
   const below = useMemo(() => <Footer criteria={criteria} />, [criteria]);
-  const FilterScreen = service('FilterScreen');
   const texts = globalThis.iLn.ListingResources;
 
   if (searchError) {

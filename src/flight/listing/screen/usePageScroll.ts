@@ -15,7 +15,11 @@ export function usePageScroll(isEnhanced: boolean) {
   const dispatch = useAppDispatch();
   const list = useRef<FlatList>(null);
   const [showScrollIcon, setShowScrollIcon] = useState(false);
-  const page = useRef({ offset: 0, isLocked: false, wanted: undefined as number | undefined }).current;
+  const page = useRef({
+    offset: 0,
+    askedAt: Number.NEGATIVE_INFINITY,
+    wanted: undefined as number | undefined,
+  }).current;
 
   const scrollTo = useCallback(
     (offset: number, animated: boolean) => {
@@ -66,11 +70,10 @@ export function usePageScroll(isEnhanced: boolean) {
 
       const rest = contentSize.height - (y + layoutMeasurement.height);
       // On the way back to a place the list may still be short.
-      if (rest >= NEAR_END || page.isLocked || page.wanted !== undefined) return;
-      page.isLocked = true;
-      setTimeout(() => {
-        page.isLocked = false;
-      }, NEXT_PAGE_AFTER);
+      if (rest >= NEAR_END || page.wanted !== undefined) return;
+      const now = performance.now();
+      if (now - page.askedAt < NEXT_PAGE_AFTER) return;
+      page.askedAt = now;
       const ask = (): Promise<unknown> => dispatch(getMoreContracts()).catch(offerMoreAgain(ask));
       void ask();
     },

@@ -1,6 +1,6 @@
 import { socialNudgeAPI } from '../../config/apiClients';
 import type { FlightThunk } from '../../store';
-import { listingActionTypes as types } from '../../store/actionTypes/listing';
+import { listingActionTypes as types } from '../../store/listing/listingActionTypes';
 
 export const resetAdvisories = () => ({ type: types.ADVISORY_API_RESET });
 

@@ -5,8 +5,8 @@ import type { FlightThunk } from '../../store';
 import { selectListing } from '../../store/listing/selectors';
 import type { AirlineNames, Criteria } from '../../store/types';
 import { getKeyValQueryString } from '../../webcommon/queryStringHelper';
-import { updateAirlineAnimation } from '../actions';
 import { updateSearchAirlines } from '../list/listUpdates';
+import { updateAirlineAnimation } from '../listingActions';
 import { noteSearch } from './listingRun';
 import { getAirLineName, pathPart } from './placeNames';
 

@@ -1,6 +1,6 @@
 import { airHistory } from '../../config/airHistory';
 import type { FlightThunk } from '../../store';
-import { listingActionTypes as types } from '../../store/actionTypes/listing';
+import { listingActionTypes as types } from '../../store/listing/listingActionTypes';
 import { perStore } from '../../store/perStore';
 import type { ListingParams } from '../listingData';
 

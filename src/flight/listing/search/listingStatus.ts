@@ -11,9 +11,9 @@ import {
   selectTabs,
 } from '../../store/listing/selectors';
 import { updateUserTouchTime } from '../../store/userActivityActions';
-import { resetSoldoutMsg, updateListingVisibilityonPopup } from '../actions';
 import { updateContracts, updatePage } from '../list/listUpdates';
 import { changeTab } from '../list/tabs';
+import { resetSoldoutMsg, updateListingVisibilityonPopup } from '../listingActions';
 import type { ListingParams, ListingStatusAnswer } from '../listingData';
 import { searchListing } from './fetchListing';
 import { addEachWayEntry, fillSearchForm, returnToPlace } from './followUps';

@@ -1,6 +1,6 @@
 import { airHistory } from '../../config/airHistory';
 import type { FlightThunk } from '../../store';
-import { showLoaderBar } from '../actions';
+import { showLoaderBar } from '../listingActions';
 import { fetchListing } from './fetchListing';
 import { getListingParams } from './listingParams';
 

@@ -1,6 +1,7 @@
 import { logFailure } from '../../../common/safeLog';
 import { analyticsEvents } from '../../analytics/flightEvents';
-import { gaViewItemList, setFamilyType, setFlightResult, setIntDom } from '../../analytics/ga4';
+import { gaViewItemList } from '../../analytics/ga4';
+import { setFamilyType, setFlightResult, setIntDom } from '../../analytics/ga4/labels';
 import { addAttribute, addEventScopeProp, logEvent, logGA4Event } from '../../analytics/logEvent';
 import { readCookie } from '../../webcommon/personId';
 import type { ListingData } from '../listingData';

@@ -1,7 +1,7 @@
 import { airStorage } from '../../config/airStorage';
 import type { FlightThunk } from '../../store';
-import { listingActionTypes as types } from '../../store/actionTypes/listing';
 import type { ListingUpdate } from '../../store/listing';
+import { listingActionTypes as types } from '../../store/listing/listingActionTypes';
 import type { ListingRecord } from '../../store/listing/record';
 import type { Matrix } from '../../store/listing/results';
 import { getAlternateMatrixData } from '../list/alternateMatrix';

@@ -1,7 +1,7 @@
 import type { UnknownAction } from 'redux';
-import { listingActionTypes as types } from '../actionTypes/listing';
 import { createReducer, setField, takeFields } from '../reducers';
 import type { DefaultFlightFilter, SelectedFlightFilter } from '../types';
+import { listingActionTypes as types } from './listingActionTypes';
 
 export type FilterRecord = {
   /** What is filtered now. */

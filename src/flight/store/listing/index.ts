@@ -1,9 +1,9 @@
 import type { UnknownAction } from 'redux';
-import { listingActionTypes as types } from '../actionTypes/listing';
 import { createReducer, keepSame, setField, takeFields } from '../reducers';
 import type { AirlineNames } from '../types';
-import * as choices from './choices';
 import { type FilterRecord, filterReducer, initialState as initialFilter, takeFilterAnswer } from './filter';
+import { listingActionTypes as types } from './listingActionTypes';
+import * as choices from './listingChoices';
 import {
   type ListingRecord,
   listingRecordReducer,

@@ -1,6 +1,6 @@
-import { listingActionTypes as types } from '../actionTypes/listing';
 import { createReducer, setField, setTo, takeFields } from '../reducers';
 import type { AirlineNames, Contract, Criteria, ExperimentVariations, FlexiFare } from '../types';
+import { listingActionTypes as types } from './listingActionTypes';
 
 /**
  * The stored answer of the listing service. An answer takes the place of the whole record, so the optional fields

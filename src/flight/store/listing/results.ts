@@ -1,6 +1,6 @@
-import { listingActionTypes as types } from '../actionTypes/listing';
 import { createReducer, replaceState, setField, takeFields } from '../reducers';
 import type { Contract, FlexiFare } from '../types';
+import { listingActionTypes as types } from './listingActionTypes';
 
 /** The airline and stop matrix above the results; "all" where nothing is chosen in it. */
 export type Matrix = {

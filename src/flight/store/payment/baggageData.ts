@@ -1,6 +1,6 @@
-import { paymentActionTypes as T } from '../actionTypes/payment';
 import { createReducer, setField, takeFields } from '../reducers';
 import type { BaggageAllowanceRecord } from '../types';
+import { paymentActionTypes as T } from './paymentActionTypes';
 import type { BaggageSDKRequest, BaggageSegment } from './records';
 
 /** The paid-baggage offer with the choices marked in it, and the allowance that the fare includes. */

@@ -1,5 +1,5 @@
-import { paymentActionTypes as T } from '../actionTypes/payment';
 import { type AirPayment, airPaymentReducer, initialState } from './index';
+import { paymentActionTypes as T } from './paymentActionTypes';
 import type { Traveler } from './records';
 
 const run = (actions: [type: string, payload?: unknown][], start: AirPayment = initialState) =>

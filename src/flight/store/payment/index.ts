@@ -1,7 +1,7 @@
-import { paymentActionTypes as T } from '../actionTypes/payment';
 import { createReducer, replaceState, setField } from '../reducers';
 import * as baggage from './baggageData';
 import * as payment from './payment';
+import { paymentActionTypes as T } from './paymentActionTypes';
 import * as paymentMethods from './paymentMethods';
 import * as price from './priceDetails';
 import * as promo from './promoData';

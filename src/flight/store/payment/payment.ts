@@ -1,6 +1,6 @@
-import { paymentActionTypes as T } from '../actionTypes/payment';
 import { createReducer, fromRecord, setField, takeFields } from '../reducers';
 import type { Criteria, ExperimentVariations } from '../types';
+import { paymentActionTypes as T } from './paymentActionTypes';
 import type { BillingInfo, PaymentMethodSettings, ServiceRecord } from './records';
 
 export type VerificationStatus =

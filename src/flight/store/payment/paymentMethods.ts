@@ -1,5 +1,5 @@
-import { paymentActionTypes as T } from '../actionTypes/payment';
 import { createReducer, setField, setTo } from '../reducers';
+import { paymentActionTypes as T } from './paymentActionTypes';
 import type {
   BillingInfo,
   CardInfo,

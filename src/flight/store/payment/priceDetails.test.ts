@@ -1,5 +1,5 @@
 import { replaceServices } from '../../../../test/services';
-import { paymentActionTypes as T } from '../actionTypes/payment';
+import { paymentActionTypes as T } from './paymentActionTypes';
 import { flightPrice, initialState, priceDetailsReducer } from './priceDetails';
 
 const run = (...actions: [type: string, payload: unknown][]) =>

@@ -1,8 +1,8 @@
 import isEqual from 'lodash/isEqual';
 import type { EventRecord } from '../../../platform/globals';
 import { service } from '../../config/appServices';
-import { paymentActionTypes as T } from '../actionTypes/payment';
 import { type Change, createReducer, setField } from '../reducers';
+import { paymentActionTypes as T } from './paymentActionTypes';
 
 export type PriceBreakUpRow = { pax: number; travelerType: string; basePrice: number; tax: number };
 

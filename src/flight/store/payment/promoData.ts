@@ -1,5 +1,5 @@
-import { paymentActionTypes as T } from '../actionTypes/payment';
 import { createReducer, fromRecord, setField } from '../reducers';
+import { paymentActionTypes as T } from './paymentActionTypes';
 
 /** Messages of the promo-code, gift-card and points entries. */
 export type PromoData = {

@@ -1,4 +1,4 @@
-import { paymentActionTypes as T } from '../actionTypes/payment';
+import { paymentActionTypes as T } from './paymentActionTypes';
 import {
   getInitialSeatPriceSummary,
   initialState,

@@ -1,5 +1,5 @@
-import { paymentActionTypes as T } from '../actionTypes/payment';
 import { createReducer, fromRecord, setField, takeFields } from '../reducers';
+import { paymentActionTypes as T } from './paymentActionTypes';
 import type { SeatmapSDKRequest } from './records';
 import type {
   GenericSeatChoice,

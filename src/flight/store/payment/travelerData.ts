@@ -1,6 +1,6 @@
 import isEqual from 'lodash/isEqual';
-import { paymentActionTypes as T } from '../actionTypes/payment';
 import { createReducer, fromRecord, setField, takeFields } from '../reducers';
+import { paymentActionTypes as T } from './paymentActionTypes';
 import type { CubaDestinationDetail, PaxDates, Traveler } from './records';
 
 /** The travellers of the booking and what the passenger form must ask of them. */

@@ -1,6 +1,6 @@
-import { paymentActionTypes as T } from '../actionTypes/payment';
 import { createReducer, setField, takeFields } from '../reducers';
 import type { Contract, ContractFlight } from '../types';
+import { paymentActionTypes as T } from './paymentActionTypes';
 import type { UpsellInfo } from './records';
 
 /** The contract that the checkout shows and books, what it was upgraded to, and what is offered beside it. */

@@ -1,5 +1,5 @@
 import type { FlightSearchDetails, LocationSuggestion, Segment, TripType } from '../types';
-import { arrivalOf, asArrival, asDeparture, noPlace, reversed, suggestedPlace } from './places';
+import { arrivalOf, asArrival, asDeparture, noPlace, reversed, suggestedPlace } from './formPlaces';
 
 export type SegmentChange = { segIndex: number; segField: string; value: unknown };
 

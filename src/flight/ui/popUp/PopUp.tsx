@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
+import { isIOS } from '../../../common/platformValues';
 import { type PresentedScreenProps, PresentScreen } from '../PresentScreen';
-import { isIOS } from '../platformValues';
 import { WebViewScreen } from './WebViewScreen';
 
 type Page = { url: string; title: string };

@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native';
-import { colors } from './colors';
+import { colors } from './namedColors';
 
 const shadow = {
   shadowOffset: { width: 0, height: 2 },

@@ -1,4 +1,4 @@
-import { colors } from './colors';
+import { colors } from './namedColors';
 
 export const colorStyles = {
   whiteBgColor: { backgroundColor: '#fff' },

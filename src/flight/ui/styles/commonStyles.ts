@@ -1,11 +1,11 @@
 import { StyleSheet } from 'react-native';
+import { isAndroid, isIOS } from '../../../common/platformValues';
 import { actionText } from '../../../common/ui/colors';
-import { isAndroid, isIOS } from '../platformValues';
 import { colorStyles } from './colorStyles';
-import { colors } from './colors';
 import { family } from './family';
 import { flexStyles } from './flexStyles';
 import { fontStyles } from './fontStyles';
+import { colors } from './namedColors';
 import { spacingStyles } from './spacingStyles';
 
 const WIDTHS = [

@@ -1,4 +1,4 @@
-import { isIOS } from '../platformValues';
+import { isIOS } from '../../../common/platformValues';
 
 export const fontStyles = {
   textXXS: { fontSize: 10 },

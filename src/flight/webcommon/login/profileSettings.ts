@@ -1,5 +1,5 @@
 import omit from 'lodash/omit';
-import { withServiceOrigin } from '../../../data/addresses';
+import { withServiceOrigin } from '../../../common/tables/addresses';
 import { ProfileSettings, SITE } from '../../../data/settings/ProfileSettings';
 import { PROFILE_KEYS } from '../../config/helpers/portalRules';
 

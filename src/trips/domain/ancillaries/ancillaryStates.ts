@@ -1,4 +1,4 @@
-import type { OptionalService } from '../records/optionalServices';
+import type { OptionalService } from '../records/tripAddProducts';
 import { AdditionalServiceType as code } from '../vocabulary/additionalServices';
 import {
   type BoardingPassStateType,

@@ -1,4 +1,4 @@
-import { _ } from '../../../kit/platformValues';
+import { _ } from '../../../kit/kitValues';
 import { getPriceDisplay } from '../prices/priceDisplay';
 
 /** A line on the card of a service. The services' texts may give it more fields, which the card reads. */

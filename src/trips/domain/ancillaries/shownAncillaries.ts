@@ -1,5 +1,5 @@
 import uniqBy from 'lodash/uniqBy';
-import type { OptionalService } from '../records/optionalServices';
+import type { OptionalService } from '../records/tripAddProducts';
 import { AncillaryId } from '../vocabulary/ancillaryNames';
 import { FlowType } from '../vocabulary/bookingKinds';
 import { type AncillaryContent, getAncillaryData, getAncillaryDataV2 } from './ancillaryContent';

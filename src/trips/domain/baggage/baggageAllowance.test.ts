@@ -2,14 +2,14 @@ import type { BrandMessage } from '../records/confirmationTrip';
 import { bagOption } from '../samples/sampleBaggage';
 import { brandMessages, contract, flight, trip } from '../samples/sampleFlights';
 import { roundTrip } from '../samples/sampleTrips';
+import { getBaggageCapacity } from './baggageCapacity';
+import { getBaggageNudgeDetails, getBaggageNudgeLabelAndUrl } from './baggageNudge';
+import type { PaxBaggageOptions } from './baggageOptionGroups';
 import {
   getBaggageStatusBooking,
   getIncludedNotIncludedBaggages,
   getModifiedBaggageListDetails,
-} from './baggageAllowance';
-import { getBaggageCapacity } from './baggageCapacity';
-import { getBaggageNudgeDetails, getBaggageNudgeLabelAndUrl } from './baggageNudge';
-import type { PaxBaggageOptions } from './baggageOptionGroups';
+} from './bookedBaggage';
 import type { BaggageItem } from './brandMessages';
 
 const texts = globalThis.iLn.SelfServeResources;

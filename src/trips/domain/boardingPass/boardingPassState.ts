@@ -1,5 +1,5 @@
 import { addToDate } from '../../../common/dates';
-import { EventNames } from '../../../kit/analytics/eventNames';
+import { EventNames } from '../../../kit/analytics/tripsEventNames';
 import { getFirstFlight } from '../booking/tripFlights';
 import type { BoardingPassAnswer, BoardingPassAvailability } from '../records/boardingPassAnswers';
 import type { MaybeTrip } from '../records/confirmationTrip';

@@ -10,8 +10,8 @@ import {
 } from '../samples/sampleTrips';
 import { provideTripsStore } from '../state/tripsState';
 import { FlowType } from '../vocabulary/bookingKinds';
+import { getPortalIdFromBooking } from './bookingPortal';
 import { getDLocalCurrencyFromConfirmation, getDLocalStatusFromInvoice } from './localCurrency';
-import { getPortalIdFromBooking } from './portals';
 import {
   checkIfConfirmationFailed,
   checkIfConfirmedUpcomingBooking,

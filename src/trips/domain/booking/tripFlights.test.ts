@@ -1,7 +1,7 @@
 import type { ConfirmationTrip, Trip } from '../records/confirmationTrip';
 import { contract, flight, trip } from '../samples/sampleFlights';
 import { roundTrip } from '../samples/sampleTrips';
-import { getAirlineImage, getAirlineMap } from './airlines';
+import { getAirlineImage, getAirlineMap } from './airlineMap';
 import { getFlightSegmentsForTabbar, getFlightTripType } from './flightSegments';
 import {
   getDestinationAirportDetailsFromConfirmation,

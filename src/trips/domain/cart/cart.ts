@@ -1,5 +1,5 @@
 import { logFailure } from '../../../common/safeLog';
-import { getDataFromSessionStorage, saveInSessionStorage } from '../state/storage';
+import { getDataFromSessionStorage, saveInSessionStorage } from '../state/tripsStorage';
 import { CartItemType } from '../vocabulary/additionalServices';
 import { type CartItem, isSameItem, isValidItem, withItem } from './cartItems';
 

@@ -2,7 +2,7 @@ import { baggageAnswer, bagOption } from '../samples/sampleBaggage';
 import { upcomingTrips } from '../samples/sampleTripList';
 import { declinedCard, guids, hotelBooking, packageTrip, roundTrip } from '../samples/sampleTrips';
 import { FlowType, TripType } from '../vocabulary/bookingKinds';
-import { getCarRecommendationSearchCriteria, getValidToCity } from './carSearchCriteria';
+import { getCarRecommendationSearchCriteria, getValidToCity } from './carRecommendation';
 import { allowedFlowType } from './gates';
 import { isPurchasesAndRecommendationsAllowed, showActions, showRecommendations } from './showOffers';
 import { getTripOptionsToBeShown } from './tripOptionsToShow';

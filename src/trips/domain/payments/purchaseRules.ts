@@ -1,6 +1,6 @@
 import { getParsedData } from '../../../common/parsedData';
-import { EventNames } from '../../../kit/analytics/eventNames';
-import { logEvent } from '../../../kit/analytics/logEvent';
+import { logEvent } from '../../../kit/analytics/logMiniAppEvent';
+import { EventNames } from '../../../kit/analytics/tripsEventNames';
 import { getDLocalStatusFromBooking } from '../booking/localCurrency';
 import type { BookingData } from '../records/confirmationTrip';
 import type { PaymentLine } from '../records/invoice';

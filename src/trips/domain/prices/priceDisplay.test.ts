@@ -1,4 +1,4 @@
-import { _ } from '../../../kit/platformValues';
+import { _ } from '../../../kit/kitValues';
 import type { Currency } from '../../../platform/globals';
 import type { ConfirmationTrip } from '../records/confirmationTrip';
 import { localCurrency, roundTrip } from '../samples/sampleTrips';

@@ -1,4 +1,4 @@
-import type { OptionalService, TripAddBundle } from '../records/optionalServices';
+import type { OptionalService, TripAddBundle } from '../records/tripAddProducts';
 
 /** What can be bought for the round trip; the lost baggage protection is. */
 export const optionalServices: OptionalService[] = [

@@ -2,7 +2,7 @@ import { getBooking } from '../booking/getBooking';
 import type { BookedSeat, BookingData, MaybeTrip, Passenger } from '../records/confirmationTrip';
 import type { SeatMapResponse } from '../records/seatMapResponse';
 import { PaxTypeStr } from '../vocabulary/passengerTypes';
-import { getSeatMapSegments } from './seatMap';
+import { getSeatMapSegments } from './bookedSeatMap';
 
 type Guid = string | null | undefined;
 

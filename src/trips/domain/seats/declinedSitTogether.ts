@@ -1,5 +1,5 @@
 import { logFailure } from '../../../common/safeLog';
-import { getDataFromLocalStorage, saveInLocalStorage } from '../state/storage';
+import { getDataFromLocalStorage, saveInLocalStorage } from '../state/tripsStorage';
 
 const KEY = 'sit-together';
 

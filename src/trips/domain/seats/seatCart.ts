@@ -2,7 +2,7 @@ import { getFlights } from '../booking/tripFlights';
 import type { MaybeTrip } from '../records/confirmationTrip';
 import { getAllPassengerDetails } from '../travellers/passengerLists';
 import { CartItemType } from '../vocabulary/additionalServices';
-import type { SegmentTab } from './seatMap';
+import type { SegmentTab } from './bookedSeatMap';
 import { getSelectedSeatsForSegment, type SelectedSeat } from './selectedSeats';
 
 type Chosen = readonly SelectedSeat[] | null | undefined;

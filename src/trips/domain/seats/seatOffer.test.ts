@@ -1,13 +1,13 @@
 import type { BookingData } from '../records/confirmationTrip';
 import { cabin, seatMapResponse, seatMapSegment } from '../samples/sampleSeatMap';
 import { guids, packageTrip, roundTrip } from '../samples/sampleTrips';
+import { getFlightSegmentsForSeatMap, getSeatMapSegments } from './bookedSeatMap';
 import {
   checkCCDForBookedSeats,
   getPurchasedSeatsFromBooking,
   getTotalPurchaseableSeats,
 } from './boughtSeats';
 import { getBookSeatListSegmentWise, getSelectedSeatCartList } from './seatCart';
-import { getFlightSegmentsForSeatMap, getSeatMapSegments } from './seatMap';
 import {
   getFirstPaxWithSeatNotSelectedForSegment,
   getFirstPurchasableSeat,

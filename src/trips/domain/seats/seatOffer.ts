@@ -8,7 +8,7 @@ import {
   getSeatMapSegment,
   getSeatMapSegments,
   type SeatOfSegment,
-} from './seatMap';
+} from './bookedSeatMap';
 import { getPaxSelectedSeatIndex, getSelectedSeatsForSegment, type SelectedSeat } from './selectedSeats';
 
 type Answer = SeatMapResponse | null | undefined;

@@ -1,5 +1,5 @@
 import type { Seat, SeatPriceDetail } from '../records/seatMapResponse';
-import type { SeatOfSegment } from './seatMap';
+import type { SeatOfSegment } from './bookedSeatMap';
 
 /** As a `PaxId` of a price, it holds for everybody who has no price of their own. */
 const EVERYBODY = -1;

@@ -5,7 +5,7 @@ import type {
   SeatMapSegment,
   SeatPriceDetail,
 } from '../records/seatMapResponse';
-import { getColumnType } from './seatMap';
+import { getColumnType } from './bookedSeatMap';
 import { getSeatPriceDetails, priceDetailForTaking } from './seatPrices';
 
 /** A seat chosen for a passenger on a flight. The purchase takes it as it is. */

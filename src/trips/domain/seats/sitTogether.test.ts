@@ -2,7 +2,7 @@ import type { SeatMapSegment } from '../records/seatMapResponse';
 import { cabin, seatMapSegment, seatPrice } from '../samples/sampleSeatMap';
 import { PaxType } from '../vocabulary/passengerTypes';
 import { checkNoThanksForSitTogetherModal, setNoThanksForSitTogetherModal } from './declinedSitTogether';
-import { checkForSitTogetherInAnySegment, getSitTogetherForSeatMap } from './sitTogether';
+import { checkForSitTogetherInAnySegment, getSitTogetherForSeatMap } from './seatsTogether';
 
 const party = (...types: string[]) => types.map((type, PaxId) => ({ PaxId, PaxType: type }));
 const [adult, child, lap, infant] = ['ADULT', 'CHILD', 'INFANTINLAP', 'INFANTONSEAT'];

@@ -4,7 +4,7 @@ import {
   removeDataFromLocalStorage,
   saveInLocalStorage,
   saveInSessionStorage,
-} from './storage';
+} from './tripsStorage';
 
 test('a text that holds JSON comes back as that text', async () => {
   await saveInLocalStorage('sit-together', '["a"]');

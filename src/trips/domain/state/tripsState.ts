@@ -1,7 +1,7 @@
 import type { Currency } from '../../../platform/globals';
 import type { ConfirmationTrip } from '../records/confirmationTrip';
 import type { FlightTerminals } from '../records/flightTerminals';
-import type { TripAddBundle } from '../records/optionalServices';
+import type { TripAddBundle } from '../records/tripAddProducts';
 import type { TripListItem } from '../records/tripListItem';
 
 export type FrontBookingState = {

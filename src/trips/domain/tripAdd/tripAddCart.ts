@@ -1,6 +1,6 @@
 import { getCartItems } from '../cart/cart';
 import type { CartItem } from '../cart/cartItems';
-import type { TripAddBundle } from '../records/optionalServices';
+import type { TripAddBundle } from '../records/tripAddProducts';
 import { CartItemType } from '../vocabulary/additionalServices';
 import { getTripAddCategoryDetails, getTripAddLineItem } from './tripAddOffer';
 

@@ -1,7 +1,7 @@
 import { getParsedData } from '../../../common/parsedData';
 import { getBooking } from '../booking/getBooking';
 import type { BookingData, MaybeTrip } from '../records/confirmationTrip';
-import type { OptionalService, TripAddBundle, TripAddProduct } from '../records/optionalServices';
+import type { OptionalService, TripAddBundle, TripAddProduct } from '../records/tripAddProducts';
 import { AdditionalServiceType } from '../vocabulary/additionalServices';
 
 /** The product that the offer has of a category, or an empty record. */

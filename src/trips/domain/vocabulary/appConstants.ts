@@ -1,4 +1,4 @@
-import { appConfigs } from '../../../data/addresses';
+import { appConfigs } from '../../../common/tables/addresses';
 
 // Words that the Trips screens and their services share. Some spell the same thing in another way than the records of
 // a booking do: its kinds and numbers are in bookingKinds.ts.

@@ -1,7 +1,7 @@
 import { type ReactNode, useLayoutEffect, useRef, useState } from 'react';
 import { Animated, Easing, Platform, StyleSheet, View } from 'react-native';
 import type { HistoryLocation } from '../../../../common/createMemoryHistory';
-import { routePaths } from '../../../app/airRoutes';
+import { routePaths } from '../../../config/airRoutes';
 import { sizes } from '../../../ui/sizes';
 
 const SLIDE_MS = 600;

@@ -1,9 +1,9 @@
+import { readCookie } from '../../../../common/deviceCookies';
 import { describeFailure } from '../../../../common/safeLog';
 import { analyticsEvents } from '../../../analytics/flightEvents';
 import { addAttribute, logEvent } from '../../../analytics/logEvent';
 import { airHistory } from '../../../config/airHistory';
 import { socialNudgeAPI } from '../../../config/apiClients';
-import { readCookie } from '../../../config/cookies';
 import { closeAlbum, getSavedScreens, type ScreenType } from './album';
 
 export { socialNudgeAPI };

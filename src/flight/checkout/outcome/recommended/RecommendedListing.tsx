@@ -4,7 +4,6 @@ import { SafeAreaView } from 'react-native-safe-area-context';
 import { askExperiment } from '../../../../common/askExperiment';
 import { logFailure } from '../../../../common/safeLog';
 import { MAIN_PORTAL } from '../../../../common/tables/portals';
-import { InActivityPopUp } from '../../../app/timeout/InActivityPopUp';
 import { airHistory } from '../../../config/airHistory';
 import { ContractList } from '../../../listing/cards/ContractList';
 import { SortingTab } from '../../../listing/screen/bars/SortingTab';
@@ -12,7 +11,8 @@ import { SearchingLoader } from '../../../listing/screen/loaders/SearchingLoader
 import { initListing } from '../../../listing/search/initListing';
 import { useAppDispatch, useAppSelector } from '../../../store/hooks';
 import { selectContracts, selectListing, selectTabs } from '../../../store/listing/selectors';
-import { FareTerms } from '../../../ui/FareTerms';
+import { InActivityPopUp } from '../../../timeout/InActivityPopUp';
+import { FareTerms } from '../../../ui/PageLink';
 import { skinStyles } from '../../../ui/skins/airSkin';
 import { SearchHeader } from './SearchHeader';
 import { SoldoutSection } from './SoldoutSection';

@@ -1,9 +1,9 @@
 import { ScrollView, StatusBar, StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
-import { Login } from '../../../app/signIn/Login';
-import { InActivityPopUp } from '../../../app/timeout/InActivityPopUp';
+import { Login } from '../../../signIn/Login';
 import { useAppSelector } from '../../../store/hooks';
 import { selectContract, selectPayment } from '../../../store/payment/selectors';
+import { InActivityPopUp } from '../../../timeout/InActivityPopUp';
 import { skinStyles } from '../../../ui/skins/airSkin';
 import { BackBar, VerificationStrip } from '../../frame/PaymentStep';
 import { BookButton } from '../../frame/StepAction';
@@ -18,8 +18,8 @@ import { PriceDetails } from '../../price/panel/PriceDetails';
 import { PriceDetailsWithoutPromo } from '../../price/panel/PriceDetailsWithoutPromo';
 import { RenderDVLAndCancellationMessage } from '../../review/CancellationMessage';
 import { PriceChangeView } from '../../review/PriceChangeView';
-import { places } from '../../review/places';
 import { ReviewContract } from '../../review/ReviewContract';
+import { places } from '../../review/reviewPlaces';
 import { PaymentDetail } from './PaymentDetail';
 import { useRecommendedPayment } from './useRecommendedPayment';
 

@@ -1,12 +1,12 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
 import type { ScrollView, View } from 'react-native';
+import { isAndroid } from '../../../../common/platformValues';
 import { logFailure } from '../../../../common/safeLog';
 import { measureAndScroll, scrollToPosition } from '../../../../common/ui/scrolling';
 import { airHistory } from '../../../config/airHistory';
 import { useAppDispatch, useAppSelector, useAppStore } from '../../../store/hooks';
 import { selectContract, selectPayment, selectPriceDetails } from '../../../store/payment/selectors';
 import { updatePointConsumed } from '../../../store/userActivityActions';
-import { isAndroid } from '../../../ui/platformValues';
 import { currentQuery } from '../../checkoutRoutes';
 import { createRecommendedBooking } from '../../payment/creators';
 import { initPayment } from '../../payment/initPayment';

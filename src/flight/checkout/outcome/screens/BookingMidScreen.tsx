@@ -2,7 +2,7 @@ import { useEffect } from 'react';
 import { StatusBar, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { useColors } from '../../../../common/ui/colors';
-import type { RouteProps } from '../../../app/airRoutes';
+import type { RouteProps } from '../../../config/airRoutes';
 import { selectMidScreen } from '../../../store/bookingMidScreen';
 import { useAppDispatch, useAppSelector, useAppStore } from '../../../store/hooks';
 import { selectPayment } from '../../../store/payment/selectors';

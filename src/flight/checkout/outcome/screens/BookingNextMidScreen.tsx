@@ -68,7 +68,9 @@ function Offer({ booking, criteria, manageInusrance, ...choice }: OfferProps) {
   const { CreditEnding, WillCharged, AddProtection, PerPerson, SkipTravelProtection, BookingInprogress } =
     texts();
   const { InsuranceAmount = 0, TotalInsurancePrice = 0, PaymentDetails } = booking;
+  const { InsuranceCharge = TotalInsurancePrice } = booking;
   const price = writePrice(TotalInsurancePrice, currency);
+  const charge = writePrice(InsuranceCharge, currency);
   const card = PaymentDetails?.cardNumber;
   return (
     <ScrollView overScrollMode="never" style={styles.offers} contentContainerStyle={styles.offer}>
@@ -78,7 +80,7 @@ function Offer({ booking, criteria, manageInusrance, ...choice }: OfferProps) {
       />
       <Promises />
       {Boolean(card) && (
-        <Text style={styles.text}>{`${CreditEnding} ${card.slice(-4)} ${WillCharged} ${price}`}</Text>
+        <Text style={styles.text}>{`${CreditEnding} ${card.slice(-4)} ${WillCharged} ${charge}`}</Text>
       )}
       <PressArea
         onPress={() => manageInusrance(true)}

@@ -1,6 +1,6 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { themed, useColors } from '../../../../common/ui/colors';
-import { Login } from '../../../app/signIn/Login';
+import { Login } from '../../../signIn/Login';
 import { useAppSelector } from '../../../store/hooks';
 import { selectHotel } from '../../../store/hotel';
 import { selectContract, selectPayment, selectPriceDetails } from '../../../store/payment/selectors';

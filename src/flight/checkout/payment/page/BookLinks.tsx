@@ -3,7 +3,7 @@ import { useColors } from '../../../../common/ui/colors';
 import { useAppSelector } from '../../../store/hooks';
 import { selectContract, selectPayment } from '../../../store/payment/selectors';
 import { selectUser } from '../../../store/session';
-import { PageLink } from '../../../ui/FareTerms';
+import { PageLink } from '../../../ui/PageLink';
 import { baggageFeesUrl, fareRulesUrl } from '../../fareLinks';
 import { paymentOptionStyles } from './paymentOptionStyles';
 import { paymentTexts } from './paymentTexts';

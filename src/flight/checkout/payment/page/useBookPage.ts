@@ -1,11 +1,11 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
 import type { ScrollView, View } from 'react-native';
+import { isAndroid } from '../../../../common/platformValues';
 import { measureAndScroll } from '../../../../common/ui/scrolling';
 import { analyticsEvents } from '../../../analytics/flightEvents';
 import { logEvent } from '../../../analytics/logEvent';
 import { useAppDispatch, useAppSelector, useAppStore } from '../../../store/hooks';
 import { selectPayment } from '../../../store/payment/selectors';
-import { isAndroid } from '../../../ui/platformValues';
 import type { StepPageProps } from '../../frame/stepPage';
 import { useIsStill } from '../../frame/stillPage';
 import type { SelectedCar } from '../../price/panel/panelProps';

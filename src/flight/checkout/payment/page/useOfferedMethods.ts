@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 import { askExperiment } from '../../../../common/askExperiment';
+import { isAndroid } from '../../../../common/platformValues';
 import { MAIN_PORTAL } from '../../../../common/tables/portals';
 import { checkApplePay, hasApplePay, onApplePay } from '../../../../platform/applePay';
 import type { EventRecord } from '../../../../platform/globals';
@@ -8,7 +9,6 @@ import { logEvent } from '../../../analytics/logEvent';
 import { useAppSelector } from '../../../store/hooks';
 import type { PaymentMethodSettings } from '../../../store/payment/records';
 import { selectPaymentMethods } from '../../../store/payment/selectors';
-import { isAndroid } from '../../../ui/platformValues';
 import { useIsStill } from '../../frame/stillPage';
 import { methodPanels, type OfferedMethod } from './methodPanels';
 

@@ -4,8 +4,8 @@ import { logFailure } from '../../../../common/safeLog';
 import { airHistory } from '../../../config/airHistory';
 import { dunvellMembershipApi } from '../../../config/apiClients';
 import type { FlightThunk } from '../../../store';
-import { paymentActionTypes as T } from '../../../store/actionTypes/payment';
 import type { DunvellPurchase } from '../../../store/payment/payment';
+import { paymentActionTypes as T } from '../../../store/payment/paymentActionTypes';
 import type { FlightPrice } from '../../../store/payment/priceDetails';
 import { updatePriceDetails } from '../serverPrice';
 

@@ -2,7 +2,7 @@ import { Text, View } from 'react-native';
 import { CANADIAN_PORTAL } from '../../../../common/tables/portals';
 import { useColors } from '../../../../common/ui/colors';
 import { PressArea } from '../../../../common/ui/PressArea';
-import { PageLink } from '../../../ui/FareTerms';
+import { PageLink } from '../../../ui/PageLink';
 import { Alert } from '../../../ui/uiUtils';
 import { serviceProduct } from '../redeemedAmounts';
 import { InfoMark, InfoPopover } from './InfoPopover';
@@ -19,15 +19,15 @@ export function AgencyFeeRow({ panel }: RowProps) {
   const { agencyFee } = panel.prices.flightPrice;
   const { total } = panel.travelers;
   if (agencyFee < 0) return null;
-  const count = total === 1 ? '' : `${total} x `;
+  const count = total === 1 ? '' : `${total} x`;
   const { ServiceFeeUrl } = globalThis.torvikSetting.LinkSettings;
   const label = isCanadian() ? (
     <Text style={styles.text}>
-      {count}
-      <PageLink text={texts().AgencyFees} address={ServiceFeeUrl} title="Service Fees" />
+      {count && `${count} `}
+      <PageLink text={texts().AgencyFees.trim()} address={ServiceFeeUrl} title="Service Fees" />
     </Text>
   ) : (
-    `${count}${texts().AgencyFees}`
+    `${count}${texts().AgencyFees}`.trimStart()
   );
   return (
     <PriceRow
@@ -78,12 +78,15 @@ export function HotelRow({ panel }: RowProps) {
 }
 
 export function BagRows({ panel }: RowProps) {
+  const styles = sheet(useColors());
   const { price, baggageFee } = panel.prices.baggagePrice;
   if (!(price > 0)) return null;
+  const { Baggage, BaggageServiceFee } = texts();
+  const label = (text: string) => (isCanadian() ? <Text style={styles.smallLabel}>{text}</Text> : text);
   return (
     <>
-      <ExtraRow panel={panel} label={texts().Baggage} amount={price} />
-      <ExtraRow panel={panel} label={texts().BaggageServiceFee} amount={baggageFee} />
+      <ExtraRow panel={panel} label={label(Baggage)} amount={price} />
+      <ExtraRow panel={panel} label={label(BaggageServiceFee)} amount={baggageFee} />
     </>
   );
 }

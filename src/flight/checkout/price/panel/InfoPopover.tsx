@@ -3,7 +3,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import { useColors } from '../../../../common/ui/colors';
 import { Mark } from '../../../../common/ui/Mark';
 import { CustomPopover } from '../../../ui/CustomPopover';
-import { PageLink } from '../../../ui/FareTerms';
+import { PageLink } from '../../../ui/PageLink';
 
 export const InfoMark = ({ color, size = 16 }: { color?: string; size?: number }) => {
   const { link } = useColors();

@@ -2,7 +2,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import { useColors } from '../../../../common/ui/colors';
 import { Mark } from '../../../../common/ui/Mark';
 import { PressArea } from '../../../../common/ui/PressArea';
-import { RewardsIcon } from '../../../listing/cards/drawings';
+import { RewardsIcon } from '../../../listing/cards/cardDrawings';
 import { useAppSelector } from '../../../store/hooks';
 import { selectRedemptionPoints } from '../../../store/userActivity';
 import { skinStyles } from '../../../ui/skins/airSkin';

@@ -4,7 +4,7 @@ import { CANADIAN_PORTAL } from '../../../../common/tables/portals';
 import { themed, useColors } from '../../../../common/ui/colors';
 import { PressArea } from '../../../../common/ui/PressArea';
 import type { PriceBreakUpRow } from '../../../store/payment/priceDetails';
-import { feePages, PageLink } from '../../../ui/FareTerms';
+import { feePages, PageLink } from '../../../ui/PageLink';
 import { toCamelCase } from '../../../webcommon/helpers/text';
 import { farePrices } from '../ledger';
 import { feeSentence, InfoMark, InfoPopover } from './InfoPopover';

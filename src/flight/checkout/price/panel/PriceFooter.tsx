@@ -10,7 +10,7 @@ import { themed, useColors } from '../../../../common/ui/colors';
 import { useAppSelector } from '../../../store/hooks';
 import { selectOptionalServices } from '../../../store/payment/selectors';
 import { writePrice } from '../../../ui/Currency';
-import { PageLink } from '../../../ui/FareTerms';
+import { PageLink } from '../../../ui/PageLink';
 import { isOptionalServiceSelected } from '../../extras/optionalServices';
 import { inProviderCurrency, selectDue, selectProviderCurrency } from '../ledger';
 import { toAmountText } from '../money';
@@ -114,7 +114,7 @@ function ConvertedCharge({ panel }: FooterProps) {
         {` ${writePrice(toAmountText(due), currency)} ${all.ApproxConvRate}`}
         {` ${DefaultCurrency} = ${currency.ratio} ${currency.code}. ${all.YourBankConvRate}`}
       </Text>
-      <Text style={styles.text}>{baggageFeeDisclaimer()}</Text>
+      <Text style={styles.text}>{baggageFeeDisclaimer().trimStart()}</Text>
     </>
   );
 }

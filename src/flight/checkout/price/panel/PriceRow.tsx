@@ -114,6 +114,7 @@ export const sheet = themed((colors: Colors) =>
     cell: { flex: 1, alignItems: 'flex-end' },
     text: { fontSize: 13, lineHeight: 18, paddingVertical: 3, color: colors.text },
     small: { fontSize: 12, lineHeight: 16, color: colors.textSoft, textAlign: 'right' },
+    smallLabel: { fontSize: 12, lineHeight: 16, color: colors.textSoft },
     bold: { fontWeight: 'bold' },
     link: { fontSize: 13, color: colors.link, textDecorationLine: 'underline' },
     press: { minHeight: 44, justifyContent: 'center' },

@@ -69,13 +69,14 @@ function ServiceRow({ panel, service }: ServiceRowProps) {
 
 /** Below a protection that is chosen. */
 function ProvincialTaxes({ panel, service }: ServiceRowProps) {
+  const styles = sheet(useColors());
   const { hasTaxColumn } = panel.layout;
   const amount = service.TotalProvincialTaxes;
   if (service.ServiceType !== 'Insurance' || !service.Selected || !(amount > 0)) return null;
   return (
     <PriceRow
       panel={panel}
-      label={texts().ProvincialTaxes}
+      label={<Text style={styles.smallLabel}>{texts().ProvincialTaxes}</Text>}
       middle={hasTaxColumn && amount / panel.travelers.total}
       total={amount}
     />

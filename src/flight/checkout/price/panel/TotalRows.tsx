@@ -7,7 +7,7 @@ import { PressArea } from '../../../../common/ui/PressArea';
 import { analyticsEvents } from '../../../analytics/flightEvents';
 import { logEvent } from '../../../analytics/logEvent';
 import { hasCode } from '../../../config/helpers/codes';
-import { feePages } from '../../../ui/FareTerms';
+import { feePages } from '../../../ui/PageLink';
 import { skinStyles } from '../../../ui/skins/airSkin';
 import { feeSentence, InfoPopover } from './InfoPopover';
 import { Amount, SumRow, sheet } from './PriceRow';
@@ -94,7 +94,7 @@ export function PayWithCredit({ panel }: RowProps) {
         <Text style={[shared.text, styles.fill, { color: colors.link }]}>
           {texts().PayWithPreviousBooking}
         </Text>
-        <View style={isOpen && styles.turned}>
+        <View role="img" aria-label="arrow key" style={isOpen && styles.turned}>
           <Mark name="down" size={18} color={colors.link} />
         </View>
       </PressArea>

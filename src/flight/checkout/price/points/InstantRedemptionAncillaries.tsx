@@ -4,7 +4,7 @@ import { themed, useColors } from '../../../../common/ui/colors';
 import { Mark } from '../../../../common/ui/Mark';
 import { PressArea } from '../../../../common/ui/PressArea';
 import { addAttribute } from '../../../analytics/logEvent';
-import { Drawing, RewardsIcon } from '../../../listing/cards/drawings';
+import { Drawing, RewardsIcon } from '../../../listing/cards/cardDrawings';
 import { useAppSelector } from '../../../store/hooks';
 import type { OptionalService } from '../../../store/payment/records';
 import { selectPriceDetails } from '../../../store/payment/selectors';

@@ -4,7 +4,7 @@ import { themed, useColors } from '../../../../common/ui/colors';
 import { PressArea } from '../../../../common/ui/PressArea';
 import { Sheet } from '../../../../common/ui/Sheet';
 import { CLOSE_ID } from '../../../../common/ui/sheetFocus';
-import { Drawing } from '../../../listing/cards/drawings';
+import { Drawing } from '../../../listing/cards/cardDrawings';
 import { useAppDispatch, useAppSelector, useAppStore } from '../../../store/hooks';
 import { selectRewardPoints } from '../../../store/listing/selectors';
 import { selectContract } from '../../../store/payment/selectors';

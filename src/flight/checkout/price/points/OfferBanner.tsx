@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { themed, useColors } from '../../../../common/ui/colors';
 import { PressArea } from '../../../../common/ui/PressArea';
-import { Drawing } from '../../../listing/cards/drawings';
+import { Drawing } from '../../../listing/cards/cardDrawings';
 import { useAppSelector } from '../../../store/hooks';
 import { writePrice } from '../../../ui/Currency';
 import { skinStyles } from '../../../ui/skins/airSkin';

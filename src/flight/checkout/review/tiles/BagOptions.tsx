@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
+import { isIOS } from '../../../../common/platformValues';
 import { themed, useColors } from '../../../../common/ui/colors';
 import { Mark } from '../../../../common/ui/Mark';
 import { PressArea } from '../../../../common/ui/PressArea';
@@ -7,7 +8,6 @@ import { SelectSheet } from '../../../../common/ui/SelectList';
 import { useAppSelector } from '../../../store/hooks';
 import type { BaggageOption, PassengerBaggage } from '../../../store/payment/records';
 import { Currency } from '../../../ui/Currency';
-import { isIOS } from '../../../ui/platformValues';
 import {
   CARRY_ON,
   CHECKED,

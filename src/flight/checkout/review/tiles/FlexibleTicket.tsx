@@ -1,6 +1,6 @@
 import { Text, View } from 'react-native';
 import { useColors } from '../../../../common/ui/colors';
-import { PageLink, upperFirst } from '../../../ui/FareTerms';
+import { PageLink, upperFirst } from '../../../ui/PageLink';
 import { showService } from '../../extras/optionalServices';
 import { CheckoutBlock } from '../../frame/CheckoutBlock';
 import { InfoButton } from './InfoButton';

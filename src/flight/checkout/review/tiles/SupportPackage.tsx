@@ -1,11 +1,11 @@
 import { StyleSheet, Text, View } from 'react-native';
+import { isCulture } from '../../../../common/platformValues';
 import { CANADIAN_PORTAL } from '../../../../common/tables/portals';
 import { Choices, RadioMark } from '../../../../common/ui/Choices';
 import { themed, useColors } from '../../../../common/ui/colors';
 import { useAppSelector } from '../../../store/hooks';
 import { selectPayment } from '../../../store/payment/selectors';
 import { Currency, writePrice } from '../../../ui/Currency';
-import { isCulture } from '../../../ui/platformValues';
 import { skinStyles } from '../../../ui/skins/airSkin';
 import { CheckoutBlock } from '../../frame/CheckoutBlock';
 import { InfoButton } from './InfoButton';

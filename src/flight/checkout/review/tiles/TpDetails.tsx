@@ -1,7 +1,7 @@
 import { Linking, ScrollView, StyleSheet, Text } from 'react-native';
 import { SECOND_BRAND_PORTAL } from '../../../../common/tables/portals';
 import { useColors } from '../../../../common/ui/colors';
-import { PageLink } from '../../../ui/FareTerms';
+import { PageLink } from '../../../ui/PageLink';
 import type { PresentedScreenProps } from '../../../ui/PresentScreen';
 import { isAdministered, planAddress } from './protectionPlan';
 import { tileStyles, tileTexts } from './tileParts';

@@ -9,7 +9,7 @@ import { logEvent } from '../../../analytics/logEvent';
 import { useAppDispatch, useAppSelector } from '../../../store/hooks';
 import { selectPayment } from '../../../store/payment/selectors';
 import { CDN_BASE_URL } from '../../../ui/cdn';
-import { PageLink } from '../../../ui/FareTerms';
+import { PageLink } from '../../../ui/PageLink';
 import { PresentScreen } from '../../../ui/PresentScreen';
 import { isDarkSkin } from '../../../ui/skins/airSkin';
 import { manageOptionalService } from '../../extras/manageOptionalService';

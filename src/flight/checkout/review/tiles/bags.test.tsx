@@ -2,7 +2,7 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 import { nativeStore } from '../../../app/nativeStore';
 import type { FlightDispatch, FlightState } from '../../../store';
-import { paymentActionTypes as T } from '../../../store/actionTypes/payment';
+import { paymentActionTypes as T } from '../../../store/payment/paymentActionTypes';
 import type { BaggageOption, BaggageSegment } from '../../../store/payment/records';
 import { PurchaseBaggage } from './PurchaseBaggage';
 

@@ -66,7 +66,9 @@ export function CurrentCard({ name, isFareUpgraded, features, onSelect }: Curren
     </PressArea>
   ) : (
     <View style={styles.button}>
-      <Mark name="tick" size={18} color={colors.success} />
+      <View role="img" aria-label="select">
+        <Mark name="tick" size={18} color={colors.success} />
+      </View>
       <Text style={[styles.buttonText, { color: colors.success }]}>{Selected}</Text>
     </View>
   );

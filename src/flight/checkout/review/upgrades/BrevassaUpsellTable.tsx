@@ -102,7 +102,9 @@ export function BrevassaUpsellTable() {
       {isFareUpgraded ? (
         <View>
           <View style={styles.bought}>
-            <Mark name="tick" size={18} color={colors.success} />
+            <View role="img" aria-label="select">
+              <Mark name="tick" size={18} color={colors.success} />
+            </View>
             {offer(UpgradedFor, colors.success)}
           </View>
           <PressArea onPress={() => change(0, false, 0)} accessibilityLabel={Remove} style={styles.remove}>

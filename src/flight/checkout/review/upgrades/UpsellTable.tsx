@@ -13,6 +13,7 @@ import {
   readFeature,
   type SignTable,
 } from '../../../ui/fareBrands/features';
+import { upperFirst } from '../../../ui/PageLink';
 import { CheckoutBlock } from '../../frame/CheckoutBlock';
 import { BrandCard, CurrentCard } from './BrandCard';
 import { useUpsell } from './useUpsell';
@@ -46,7 +47,7 @@ function UpgradedWay() {
   return (
     <WayLine
       logo={contract?.OpaqueType === DefaultValueOpaqueType ? first.AirlineCode : 'gen'}
-      title={isWayOut ? texts().DepartFlight : texts().ReturnFlight}
+      title={upperFirst(isWayOut ? texts().DepartFlight : texts().ReturnFlight)}
       airline={first.AirlineName}
       from={first.DepartureAirport}
       to={flights.at(-1)!.ArrivalAirport}

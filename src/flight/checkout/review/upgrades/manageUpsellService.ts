@@ -5,10 +5,9 @@ import { gaAddToCart } from '../../../analytics/ga4';
 import { addAttribute, logEvent } from '../../../analytics/logEvent';
 import { saveInSessionStorage } from '../../../config/airStorage';
 import { paymentApi } from '../../../config/apiClients';
-import { service } from '../../../config/appServices';
 import type { FlightThunk } from '../../../store';
-import { listingActionTypes as L } from '../../../store/actionTypes/listing';
-import { paymentActionTypes as T } from '../../../store/actionTypes/payment';
+import { listingActionTypes as L } from '../../../store/listing/listingActionTypes';
+import { paymentActionTypes as T } from '../../../store/payment/paymentActionTypes';
 import type { FlightPrice, PriceDetails } from '../../../store/payment/priceDetails';
 import { selectPayment, selectPriceDetails, selectUpsell } from '../../../store/payment/selectors';
 import type { Contract } from '../../../store/types';
@@ -20,13 +19,15 @@ import { isInCheckout } from '../../checkoutRoutes';
 import { clearBaggageSelections } from '../../extras/baggageChoice';
 import { getBaggageDataPrebookingSDK } from '../../extras/baggageKit';
 import { getBaggageAllowance, getBaggageData } from '../../extras/baggageLoads';
-import { resetSeatMap } from '../../payment/actions';
+import { resetSeatMap } from '../../payment/paymentActions';
 import { isVerified } from '../../payment/steps';
 import { applyRedemptionPointV2 } from '../../price/applyRedemption';
 import { REMOVE } from '../../price/promoCodeRules';
 import { managePromoGiftCode } from '../../price/promoCodes';
 import { FARE } from '../../price/redeemedAmounts';
 import { updatePriceDetails } from '../../price/serverPrice';
+import { clearAll } from '../../seatmap/seatChoice';
+import { checkSeatMapAvailability } from '../../seatmap/updateSeatMap';
 
 /** 1 moves the fare to the brand that is named, 0 back to the one that it came with. */
 type Change = 0 | 1;
@@ -58,9 +59,8 @@ const waitForCheck = (): FlightThunk<Promise<boolean>> => async (_dispatch, getS
 
 /** Nobody waits for these, and none may stop the others. */
 const start =
-  (load: FlightThunk<unknown> | undefined): FlightThunk =>
+  (load: FlightThunk<unknown>): FlightThunk =>
   (dispatch) => {
-    if (!load) return;
     Promise.resolve(dispatch(load)).catch((error) => logFailure('A load of the upgrade failed', error));
   };
 
@@ -158,13 +158,13 @@ export const manageUpsellService =
       dispatch({ type: L.UPDATE_MAX_ALLOWED_AMOUNT, payload: most });
 
       dispatch(resetSeatMap());
-      dispatch(start(service('checkSeatMapAvailability')?.()));
+      dispatch(start(checkSeatMapAvailability()));
       if (selectPayment(getState()).loadBaggageSDK) {
         dispatch(start(getBaggageDataPrebookingSDK()));
         const isKept = brandOrder === 0 && upgradeFromPopup;
         if (!isKept) dispatch({ type: T.UPDATE_BAGGAGEPRICE, payload: { price: 0, baggageFee: 0 } });
       } else dispatch(start(getBaggageData()));
-      dispatch(start(service('clearAll')?.()));
+      dispatch(start(clearAll()));
 
       await dispatch(renewPrice(PriceDetail, isCodeDropped));
       const hadBags = prices.baggagePrice.price > 0;

@@ -2,7 +2,7 @@ import { fireEvent, render, screen } from '@testing-library/react-native';
 import type { ReactElement } from 'react';
 import { Provider } from 'react-redux';
 import { getDataFromSessionStorage } from '../../../config/airStorage';
-import { paymentActionTypes as T } from '../../../store/actionTypes/payment';
+import { paymentActionTypes as T } from '../../../store/payment/paymentActionTypes';
 import type { UpsellInfo } from '../../../store/payment/records';
 import { openCheckout, until } from '../../checkout.fixture';
 import { selectDue } from '../../price/ledger';

@@ -4,6 +4,8 @@ import { isOpenSeat } from '../../../../common/adjacentSeats';
 import { themed, useColors } from '../../../../common/ui/colors';
 import { onKeys } from '../../../../common/ui/keys';
 import type { Currency } from '../../../../platform/globals';
+import { useAppSelector } from '../../../store/hooks';
+import type { Traveler } from '../../../store/payment/records';
 import type {
   Seat,
   SeatMap,
@@ -11,6 +13,7 @@ import type {
   SeatRow,
   SeatSelection,
 } from '../../../store/payment/seatRecords';
+import { selectTravelers } from '../../../store/payment/selectors';
 import { writePrice } from '../../../ui/Currency';
 import { type ModalInfo, nextInLine } from '../seatModal';
 import { columnWord, isEligible, priceFor, seatNumber } from '../seats';
@@ -27,6 +30,7 @@ import {
 } from './cabin';
 import { SeatCell, type SeatPress, seatTestId } from './SeatCell';
 import type { SeatLook, SeatSign } from './SeatIcon';
+import { passengerName } from './SeatSelectModal';
 
 const STAR_CODES = ['1', '2'];
 const TWO_STARS = '3';
@@ -50,10 +54,18 @@ const columnTexts = () => {
 };
 
 /** Everything that the cells show, worked out once for a draw. */
-function cabinState({ passengers, selectedSeats, currency, isAccessibleShown }: SeatRowsProps) {
+function cabinState(
+  { passengers, selectedSeats, currency, isAccessibleShown }: SeatRowsProps,
+  travelers: Traveler[] | null,
+) {
   const next = nextInLine(passengers, selectedSeats);
   const byPassenger = [...(selectedSeats ?? [])].sort((one, other) => one.PaxId - other.PaxId);
   const holders = new Map(byPassenger.map(({ SeatNumber }, index) => [SeatNumber, index + 1]));
+  const nameOf = (number: string) => {
+    const holder = selectedSeats?.find(({ SeatNumber }) => SeatNumber === number);
+    const passenger = passengers?.find(({ PaxId }) => PaxId === holder?.PaxId);
+    return passenger && `${SeatOf} ${passengerName(passenger, travelers)}`;
+  };
   const words = columnTexts();
   const { SeatOf, Accessible } = globalThis.iLn.PaymentResources;
 
@@ -79,7 +91,7 @@ function cabinState({ passengers, selectedSeats, currency, isAccessibleShown }: 
       words[columnWord(type)],
       price !== undefined && writePrice(price, currency),
       seat.IsHandicapped && Accessible,
-      number && `${SeatOf} ${number}`,
+      number && nameOf(name),
     ];
     return { name, look, number, sign: signOf(seat, look), label: label.filter(Boolean).join(', ') };
   };
@@ -111,7 +123,7 @@ export function SeatRows(props: SeatRowsProps) {
   const { seatmap, modalInfo, targetRow, targetRef, onPress } = props;
   const styles = rowStyles(useColors());
   const columns = cabinColumns(seatmap.SeatColumns);
-  const stateOf = cabinState(props);
+  const stateOf = cabinState(props, useAppSelector(selectTravelers));
   const openSeat = modalInfo?.type === 'paidSeat' ? modalInfo.seatNumber : undefined;
   const canPress = (row: SeatRow, seat: Seat) => stateOf(row, seat, 0).look !== 'taken';
   let hasTabStop = false;

@@ -1,3 +1,4 @@
+import { useEffect, useRef } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import Svg, { Path } from 'react-native-svg';
 import { themed, useColors } from '../../../../common/ui/colors';
@@ -14,17 +15,21 @@ const texts = () => globalThis.iLn.PaymentResources;
 
 /** More flights than these do not fit side by side. */
 const MOST_IN_ROW = 3;
+/** So much of the tab before the one on show stays in sight. */
+const PEEK = 40;
+
+/** Who came back here from the payment wants the travelers next, not the payment again. */
+function stepBack() {
+  airHistory.forget(({ pathname }) => pathname === '/air/seatmap' || pathname === '/air/book');
+  airHistory.goBack();
+}
 
 /** The step back; the home screen around the app brings its own. */
 export function BackButton() {
   const { link } = useColors();
   if (globalThis.isHomeReactNative) return <View style={styles.side} />;
   return (
-    <PressArea
-      style={styles.side}
-      onPress={() => airHistory.goBack()}
-      accessibilityLabel={texts().BackToPreviousStep}
-    >
+    <PressArea style={styles.side} onPress={stepBack} accessibilityLabel={texts().BackToPreviousStep}>
       <Svg width={24} height={24} viewBox="0 0 24 24" aria-hidden>
         <Path d="M20 12H5M11 5L4 12L11 19" stroke={link} strokeWidth={2} fill="none" />
       </Svg>
@@ -82,6 +87,12 @@ export function SegmentTabs({ next }: Pick<SeatPage, 'next'>) {
   const currSegment = useAppSelector((state) => selectSeatMap(state).currSegment);
   const tabs = segmentTabs(contract?.trips ?? []);
   const isScrolled = tabs.length > MOST_IN_ROW;
+  const scroll = useRef<ScrollView>(null);
+  const places = useRef<Record<number, number>>({}).current;
+  const showTab = (segment: number) =>
+    scroll.current?.scrollTo({ x: Math.max(0, (places[segment] ?? 0) - PEEK), animated: true });
+  // biome-ignore lint/correctness/useExhaustiveDependencies: follows the flight on show, however it came there
+  useEffect(() => showTab(currSegment), [currSegment]);
   const row = (
     <View
       role="tablist"
@@ -98,6 +109,10 @@ export function SegmentTabs({ next }: Pick<SeatPage, 'next'>) {
             role="tab"
             aria-selected={isShown}
             style={[look.tab, !isScrolled && styles.equal, isShown && look.shown]}
+            onLayout={({ nativeEvent }) => {
+              places[segment] = nativeEvent.layout.x;
+              if (isShown) showTab(segment);
+            }}
             onPress={() => next(segment, false, true)}
             testID={`segment-${segment}`}
             {...tabStop(isShown)}
@@ -120,7 +135,7 @@ export function SegmentTabs({ next }: Pick<SeatPage, 'next'>) {
   return (
     <View style={look.tabBar}>
       {isScrolled ? (
-        <ScrollView horizontal showsHorizontalScrollIndicator={false}>
+        <ScrollView ref={scroll} horizontal showsHorizontalScrollIndicator={false}>
           {row}
         </ScrollView>
       ) : (

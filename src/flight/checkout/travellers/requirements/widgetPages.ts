@@ -1,5 +1,5 @@
 import { fillPage } from '../../../../common/scriptPage';
-import { withServiceOrigin } from '../../../../data/addresses';
+import { withServiceOrigin } from '../../../../common/tables/addresses';
 import type { ContractTrip, Criteria } from '../../../store/types';
 import { sherpaV2Request, type TripDetails } from './widgetRequests';
 

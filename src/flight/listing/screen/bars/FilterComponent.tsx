@@ -1,12 +1,12 @@
 import { useMemo } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { isCulture } from '../../../../common/platformValues';
 import { PressArea } from '../../../../common/ui/PressArea';
 import { analyticsEvents } from '../../../analytics/flightEvents';
 import { logEvent } from '../../../analytics/logEvent';
 import { type FilterTab, filterTabs } from '../../../filters/filterTabs';
 import { useAppDispatch, useAppSelector } from '../../../store/hooks';
 import type { DefaultFlightFilter, SelectedFlightFilter } from '../../../store/types';
-import { isCulture } from '../../../ui/platformValues';
 import { skinStyles } from '../../../ui/skins/airSkin';
 import { handleDisplayFilter, handleFilterTabSelection } from '../../list/filters';
 

@@ -2,7 +2,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import { PressArea } from '../../../../common/ui/PressArea';
 import { analyticsEvents } from '../../../analytics/flightEvents';
 import { logEvent } from '../../../analytics/logEvent';
-import { Drawing } from '../drawings';
+import { Drawing } from '../headerDrawings';
 import { changeDate, type DateKind, disableArrow, renderDate, type TripDates } from './dateRules';
 
 type DateBlockProps = {

@@ -7,7 +7,7 @@ import { logEvent } from '../../../analytics/logEvent';
 import { useAppDispatch } from '../../../store/hooks';
 import type { Criteria } from '../../../store/types';
 import { skinStyles } from '../../../ui/skins/airSkin';
-import { clearSearchError, showSearchErrorPopup } from '../../actions';
+import { clearSearchError, showSearchErrorPopup } from '../../listingActions';
 import { DateBlock } from './DateBlock';
 import type { TripDates } from './dateRules';
 import { ModifySearchCalendar } from './ModifySearchCalendar';

@@ -2,7 +2,7 @@ import { StyleSheet } from 'react-native';
 import { PressArea } from '../../../../common/ui/PressArea';
 import { analyticsEvents } from '../../../analytics/flightEvents';
 import { logEvent } from '../../../analytics/logEvent';
-import { Drawing } from '../drawings';
+import { Drawing } from '../headerDrawings';
 
 export type BellProps = {
   isNewsletterSignUp: boolean;

@@ -1,9 +1,9 @@
 import { StyleSheet, Text, View } from 'react-native';
+import { isCulture } from '../../../../common/platformValues';
 import { PressArea } from '../../../../common/ui/PressArea';
-import { isCulture } from '../../../ui/platformValues';
 import { HomePage } from '../../../widget/HomePage';
 import { ListingDateSelection } from '../dates/ListingDateSelection';
-import { Drawing } from '../drawings';
+import { Drawing } from '../headerDrawings';
 import { type BellProps, FareAlertBell } from './FareAlertBell';
 import { GradientBackgroud, headerColors } from './GradientBackgroud';
 import { type ListedSearch, listedSearch } from './listedSearch';

@@ -4,7 +4,7 @@ import { PressArea } from '../../../../common/ui/PressArea';
 import { useAppSelector } from '../../../store/hooks';
 import { selectUser } from '../../../store/session';
 import { ListingDateSelection } from '../dates/ListingDateSelection';
-import { Drawing, type DrawingName } from '../drawings';
+import { Drawing, type DrawingName } from '../headerDrawings';
 import { FareAlertBell } from './FareAlertBell';
 import { GradientBackgroud, headerColors } from './GradientBackgroud';
 import { type ListedSearch, listedSearch } from './listedSearch';

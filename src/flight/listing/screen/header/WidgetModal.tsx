@@ -1,6 +1,6 @@
 import { StatusBar, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { NamedModal } from '../../../../common/ui/NamedModal';
-import { DebugOptions } from '../../../app/debugMenu/DebugMenu';
+import { DebugOptions } from '../../../debugMenu/DebugMenu';
 import { useAppSelector } from '../../../store/hooks';
 import { isDarkSkin, skinStyles } from '../../../ui/skins/airSkin';
 import { Spinner } from '../../../ui/spinner';

@@ -1,6 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { formatDate } from '../../../../common/dates';
-import { Drawing } from '../drawings';
+import { Drawing } from '../headerDrawings';
 import type { ListedSearch } from './listedSearch';
 
 export function Travellers({ count }: { count?: number }) {

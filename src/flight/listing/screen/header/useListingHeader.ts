@@ -2,8 +2,8 @@ import { useEffect, useState } from 'react';
 import { alertDialog } from '../../../../platform/alertDialog';
 import { analyticsEvents } from '../../../analytics/flightEvents';
 import { logEvent } from '../../../analytics/logEvent';
-import { setLastSearchCriteria } from '../../../app/lastSearchCriteria';
 import { useAppSelector } from '../../../store/hooks';
+import { setLastSearchCriteria } from '../../../store/lastSearchCriteria';
 import {
   selectCriteria,
   selectIsSearchCompleted,

@@ -1,7 +1,7 @@
 import { useEffect, useRef } from 'react';
 import { Animated, StatusBar, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
-import { Drawing } from '../drawings';
 import { GradientBackgroud } from '../header/GradientBackgroud';
+import { Drawing } from '../headerDrawings';
 import { change } from './animations';
 
 type LoaderProps = { duration: number; setShowLoader(isShown: boolean): void };

@@ -2,8 +2,8 @@ import type { ReactNode } from 'react';
 import { Animated, StyleSheet, Text, View } from 'react-native';
 import { formatDate } from '../../../../common/dates';
 import type { Criteria } from '../../../store/types';
-import { Drawing, type DrawingName } from '../drawings';
 import { flightDay } from '../header/listedSearch';
+import { Drawing, type DrawingName } from '../headerDrawings';
 import { type Turn, useTurns } from './animations';
 import { Card, type StepHandler } from './Card';
 

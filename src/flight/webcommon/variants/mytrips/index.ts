@@ -2,7 +2,7 @@ import { createGtmSnippets } from '../../createGtmSnippets';
 import { createWebCommon } from '../../createWebCommon';
 import { commonHelpers } from '../../helpers';
 import { loginProfiles } from '../../login/profiles';
-import { myTripsConstants } from './constants';
+import { myTripsConstants } from './myTripsConstants';
 
 const library = createWebCommon({
   constants: myTripsConstants,

@@ -3,7 +3,7 @@ import { createWebCommon } from '../../createWebCommon';
 import { helpers } from '../../helpers';
 import { createGA4EventLog } from '../../login/ga4Logger';
 import { loginProfiles } from '../../login/profiles';
-import { widgetConstants } from './constants';
+import { widgetConstants } from './widgetConstants';
 
 const library = createWebCommon({
   constants: widgetConstants,

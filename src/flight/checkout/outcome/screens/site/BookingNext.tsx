@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { askExperiment } from '../../../../../common/askExperiment';
-import type { RouteProps } from '../../../../app/airRoutes';
 import { airHistory } from '../../../../config/airHistory';
+import type { RouteProps } from '../../../../config/airRoutes';
 import { WebViewScreen } from '../../../../ui/popUp/WebViewScreen';
 import { guidOf, look, openOutside, readOpenMessage, useNewAddresses } from './sitePages';
 

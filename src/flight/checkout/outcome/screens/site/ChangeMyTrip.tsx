@@ -1,6 +1,6 @@
-import type { RouteProps } from '../../../../app/airRoutes';
+import { isIOS } from '../../../../../common/platformValues';
 import { airHistory } from '../../../../config/airHistory';
-import { isIOS } from '../../../../ui/platformValues';
+import type { RouteProps } from '../../../../config/airRoutes';
 import { WebViewScreen } from '../../../../ui/popUp/WebViewScreen';
 import { readOpenMessage, useNewAddresses, withOpenShim } from './sitePages';
 

@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
-import type { RouteProps } from '../../../../app/airRoutes';
 import { airHistory } from '../../../../config/airHistory';
+import type { RouteProps } from '../../../../config/airRoutes';
 import { useAppStore } from '../../../../store/hooks';
 import { selectIsSignedIn } from '../../../../store/session';
 import { WebViewScreen } from '../../../../ui/popUp/WebViewScreen';

@@ -1,13 +1,13 @@
 import { useEffect, useRef, useState } from 'react';
 import { analyticsEvents } from '../../../../analytics/flightEvents';
 import { logEvent } from '../../../../analytics/logEvent';
-import { paymentActionTypes as T } from '../../../../store/actionTypes/payment';
 import { useAppSelector, useAppStore } from '../../../../store/hooks';
+import { paymentActionTypes as T } from '../../../../store/payment/paymentActionTypes';
 import type { BillingInfo } from '../../../../store/payment/records';
 import { selectPaymentMethods } from '../../../../store/payment/selectors';
 import { useIsStill } from '../../../frame/stillPage';
-import { setLoadingClassLoader } from '../../actions';
 import { initPayment } from '../../initPayment';
+import { setLoadingClassLoader } from '../../paymentActions';
 import { forgetPurchase, notePurchase } from '../../purchaseNote';
 import { completionAddress, type PayBrightFields, payBrightFields, signatureOf } from './payBrightFields';
 

@@ -1,0 +1,43 @@
+import type { BuildEnvironment, DeviceKind } from '../../platform/globals';
+
+type DeviceAddress = { URL_PREFIX: string };
+export type SiteAddresses = { DOMAIN: string } & Record<'ios' | DeviceKind, DeviceAddress>;
+
+/** The addresses of one environment. With a market path the site root stays on the bare host unless told. */
+function site(host: string, path = '', domainPath = ''): SiteAddresses {
+  const device = { URL_PREFIX: `https://${host}${path}` };
+  return { DOMAIN: `https://${host}${domainPath}`, ios: device, android: device, ipad: device };
+}
+
+const environments = (host: string, path = '') => ({
+  dev: site(`dev-${host}`, path, path),
+  test: site(`test-${host}`, path),
+  production: site(host, path),
+});
+
+const { dev: _, ...unitedKingdom } = environments('m.uk.zentaro.example');
+
+/** Where each portal's site and flight services are, for each build environment. */
+export const appConfigs: Readonly<Record<number, Partial<Record<BuildEnvironment, SiteAddresses>>>> = {
+  92: environments('m.zentaro.example'),
+  205: environments('m.zentaro.example', '/es-us'),
+  200: environments('m.zentaro.example', '/au'),
+  201: environments('m.mx.zentaro.example'),
+  93: environments('m.ca.zentaro.example'),
+  91: unitedKingdom,
+  95: environments('m.halvora.example'),
+};
+
+export const CONFIG_HOST = 'config.zentaro.example';
+export const CONTENT_SERVICE = 'https://content.zentaro.example';
+/** Where the pictures lie. */
+export const IMAGE_HOST = 'https://cdn.zentaro.example';
+export const SUPPORT_PHONE = '1-888-555-0142';
+
+const OWN_HOSTS = /https:\/\/[\w.-]+\.example/g;
+
+/** The text with the development host's origin in place of the agency's hosts, when there is such an origin. */
+export function withServiceOrigin(text: string): string {
+  const origin = globalThis.SERVICE_ORIGIN;
+  return origin ? text.replace(OWN_HOSTS, () => origin) : text;
+}

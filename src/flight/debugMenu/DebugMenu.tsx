@@ -1,0 +1,53 @@
+import { useState } from 'react';
+import { StyleSheet, Text } from 'react-native';
+import { PressArea } from '../../common/ui/PressArea';
+import { PresentScreen } from '../ui/PresentScreen';
+import { isDarkSkin, skinStyles } from '../ui/skins/airSkin';
+import { type DebugMenuProps, ScreenName } from './ScreenName';
+
+// Testers get their builds with this variable set; a build for travellers goes without it.
+const isTestBuild = __DEV__ || process.env.EXPO_PUBLIC_DEBUG_MENU === '1';
+
+export function DebugMenu({ page }: DebugMenuProps) {
+  const [isOpen, setOpen] = useState(false);
+  return (
+    <>
+      <PressArea
+        style={[styles.entry, skinStyles.darkGrayBG, { borderColor: skinStyles.textLinkColor.color }]}
+        onPress={() => setOpen(!isOpen)}
+      >
+        <Text style={skinStyles.textLinkColor}>{` 🪲 ${isOpen ? 'HIDE' : 'SHOW'} DEBUG OPTIONS`}</Text>
+      </PressArea>
+      {isOpen && (
+        <PresentScreen
+          ScreenName={ScreenName}
+          title="Debug Menu"
+          refViewModel={{ page }}
+          onClosePressed={() => setOpen(false)}
+          isDark={isDarkSkin()}
+        />
+      )}
+    </>
+  );
+}
+
+/** The testers' way into the menu; inside the host's home screen only in the test environment. */
+export function DebugOptions(props: DebugMenuProps) {
+  if (!isTestBuild || (globalThis.isHomeReactNative && globalThis.BUILD_ENV !== 'test')) return null;
+  return <DebugMenu {...props} />;
+}
+
+export default DebugOptions;
+
+const styles = StyleSheet.create({
+  entry: {
+    width: '90%',
+    minHeight: 44,
+    marginVertical: 12,
+    alignSelf: 'center',
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderWidth: 1,
+    borderRadius: 4,
+  },
+});

@@ -1,0 +1,108 @@
+import { useEffect, useRef, useState } from 'react';
+import { StyleSheet, Text } from 'react-native';
+import { readCookie } from '../../common/deviceCookies';
+import { logFailure } from '../../common/safeLog';
+import { useColors } from '../../common/ui/colors';
+import { PressArea } from '../../common/ui/PressArea';
+import { useAppDispatch, useAppSelector } from '../store/hooks';
+import { selectUser } from '../store/session';
+import { PresentScreen } from '../ui/PresentScreen';
+import { isDarkSkin } from '../ui/skins/airSkin';
+import { LoginForm, type LoginOperations } from './LoginForm';
+import { ProfileIcon } from './ProfileIcon';
+import { type SignInFailure, signInBySession, signOut } from './signInActions';
+
+type LoginProps = {
+  /** The listing shows a link that opens the pop-up; on the other pages the pop-up opens with the component. */
+  currPage: 'Listing' | 'ListingIR' | 'Review' | 'Payment';
+  /** Called when the pop-up of a page other than the listing closes. */
+  onClose?: () => void;
+};
+
+/** Signs a traveller in or out, and in silently when the device still holds a session. */
+export function Login({ currPage, onClose }: LoginProps) {
+  const hasLink = currPage === 'Listing';
+  const [isOpen, setOpen] = useState(!hasLink);
+  const dispatch = useAppDispatch();
+  const user = useAppSelector(selectUser);
+  const [failure, setFailure] = useState<SignInFailure>();
+  const close = () => {
+    setFailure(undefined);
+    if (hasLink) setOpen(false);
+    else onClose?.();
+  };
+
+  const operations: LoginOperations = {
+    async getUserDetails(sessionToken, personGuid, email) {
+      try {
+        // Who signs in for a code wants the code: points would keep it out.
+        const isForCode = Boolean(globalThis.applyPromoAfterLogin);
+        const source = currPage === 'Review' && !isForCode ? 'IRPopup' : '';
+        const failed = await dispatch(signInBySession(sessionToken, personGuid, email, source));
+        if (!failed) {
+          if (isForCode) globalThis.autoFillApp10OrLoyal10 = true;
+          close();
+        }
+        return failed;
+      } catch (error) {
+        logFailure('ee', error);
+        return 'SignInUnavailable';
+      }
+    },
+    async logout() {
+      await dispatch(signOut());
+      close();
+    },
+    failure,
+  };
+
+  const atMount = useRef(operations).current;
+  useEffect(() => {
+    readCookie('X-SessionToken')
+      .then((token) => (token ? atMount.getUserDetails(token) : undefined))
+      // The traveller has not tried anything yet, so other failures are no news.
+      .then((failed) => setFailure(failed === 'SessionEnded' ? failed : undefined))
+      .catch((error) => logFailure('The session was not read', error));
+  }, [atMount]);
+
+  const { link: color } = useColors();
+  return (
+    <>
+      {hasLink && (
+        <PressArea style={styles.link} onPress={() => setOpen(true)}>
+          <Text style={[styles.linkText, { color }]} numberOfLines={1}>
+            {user ? [user.FirstName, user.LastName].filter(Boolean).join(' ') || 'Member' : 'sign in'}
+          </Text>
+          <ProfileIcon width={24} height={24} color={color} />
+        </PressArea>
+      )}
+      {isOpen && (
+        <PresentScreen
+          ScreenName={LoginForm}
+          title={user ? 'Log Out' : 'Login'}
+          refViewModel={operations}
+          onClosePressed={close}
+          isDark={isDarkSkin()}
+        />
+      )}
+    </>
+  );
+}
+
+export default Login;
+
+const styles = StyleSheet.create({
+  link: {
+    position: 'absolute',
+    top: 0,
+    right: 0,
+    maxWidth: '60%',
+    zIndex: 1,
+    minHeight: 44,
+    paddingHorizontal: 12,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 6,
+  },
+  linkText: { flexShrink: 1, fontSize: 14 },
+});

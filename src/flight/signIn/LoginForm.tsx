@@ -1,0 +1,105 @@
+import { useRef, useState } from 'react';
+import { ScrollView, Text, type TextInput } from 'react-native';
+import { WAITING_TIMEOUT_MS } from '../../common/createHttpClient';
+import { singleFlight } from '../../common/singleFlight';
+import { useAppSelector } from '../store/hooks';
+import { selectIsSignedIn } from '../store/session';
+import { CtaButton, TextField } from '../ui/formParts';
+import type { PresentedScreenProps } from '../ui/PresentScreen';
+import { skinStyles } from '../ui/skins/airSkin';
+import { commonStyles } from '../ui/styles/commonStyles';
+import { recaptchaSiteKey } from '../webcommon/login/requests';
+import { createCheckTokens } from './checkTokens';
+import { ReactNativeRecaptchaV3 } from './ReactNativeRecaptchaV3';
+import { type SignInFailure, startSession } from './signInActions';
+
+export type LoginOperations = {
+  getUserDetails(
+    sessionToken: string,
+    personGuid?: string,
+    email?: string,
+  ): Promise<SignInFailure | undefined>;
+  logout(): Promise<void>;
+  /** Why the traveller has to sign in again. */
+  failure?: SignInFailure;
+};
+
+type LoginFormProps = Pick<PresentedScreenProps<LoginOperations>, 'refViewModel'>;
+
+function useSignIn({ getUserDetails }: LoginOperations) {
+  const [tokens] = useState(createCheckTokens);
+  // A token serves one attempt, so each one that fails calls for a new check.
+  const [check, setCheck] = useState(0);
+  const [failure, setFailure] = useState<SignInFailure>();
+  const [isBusy, setBusy] = useState(false);
+
+  const [send] = useState(() =>
+    singleFlight(async (email: string, password: string) => {
+      setBusy(true);
+      const token = await tokens.take(WAITING_TIMEOUT_MS);
+      const answer = token ? await startSession(email, password, token) : 'SignInUnavailable';
+      const failed =
+        typeof answer === 'string'
+          ? answer
+          : await getUserDetails(answer.SessionToken, answer.PersonGuid, email);
+      setBusy(false);
+      setFailure(failed);
+      if (!failed) return;
+      setCheck((count) => count + 1);
+    }),
+  );
+  const signIn = (email: string, password: string) => void send(email, password);
+  return { check, onToken: tokens.put, failure, isBusy, signIn };
+}
+
+export function LoginForm({ refViewModel }: LoginFormProps) {
+  const isSignedIn = useAppSelector(selectIsSignedIn);
+  const [email, setEmail] = useState('');
+  const [password, setPassword] = useState('');
+  const { check, onToken, failure = refViewModel.failure, isBusy, signIn } = useSignIn(refViewModel);
+  const passwordField = useRef<TextInput>(null);
+  const submit = () => signIn(email.trim(), password);
+
+  if (isSignedIn) return <CtaButton label="Log Out" onPress={() => void refViewModel.logout()} />;
+  return (
+    <ScrollView keyboardShouldPersistTaps="handled">
+      {failure && (
+        // Keeps its place during the next attempt, so that the button stays under the finger.
+        <Text
+          key={`failure ${check}`}
+          style={[commonStyles.textBase, skinStyles.errorText, isBusy && { opacity: 0.4 }]}
+          role="alert"
+        >
+          {globalThis.iLn.ShellResources[failure]}
+        </Text>
+      )}
+      <TextField
+        placeholder="Email"
+        value={email}
+        onChangeText={setEmail}
+        keyboardType="email-address"
+        autoComplete="username"
+        returnKeyType="next"
+        submitBehavior="submit"
+        onSubmitEditing={() => passwordField.current?.focus()}
+      />
+      <TextField
+        ref={passwordField}
+        placeholder="Password"
+        value={password}
+        onChangeText={setPassword}
+        onSubmitEditing={submit}
+        returnKeyType="go"
+        secureTextEntry
+        autoComplete="current-password"
+      />
+      <CtaButton label="Sign In" onPress={submit} isBusy={isBusy} testID="signInClick" />
+      <ReactNativeRecaptchaV3
+        key={check}
+        onCheck={onToken}
+        url={globalThis.DOMAIN}
+        siteKey={recaptchaSiteKey()}
+      />
+    </ScrollView>
+  );
+}

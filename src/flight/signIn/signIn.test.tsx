@@ -1,0 +1,176 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import axios, { AxiosError } from 'axios';
+import { Provider } from 'react-redux';
+import { createCookie, readCookie } from '../../common/deviceCookies';
+import { cookieStore } from '../../platform/cookieStore';
+import { nativeStore } from '../app/nativeStore';
+import { updateUserLogin } from '../config/settingsBridge';
+import { Login } from './Login';
+
+// Each check gives a token of its own.
+let mockChecks = 0;
+let mockIsCheckSlow = false;
+let mockEndCheck = () => {};
+const mockAct = act;
+jest.mock('../../platform/WebPage', () => {
+  const { useEffect } = jest.requireActual('react');
+  return {
+    WebPage: ({ testID, onMessage }: { testID?: string; onMessage: (event: object) => void }) => {
+      useEffect(() => {
+        const tell = () => onMessage({ nativeEvent: { data: `token-${++mockChecks}` } });
+        if (testID === 'recaptcha' && mockIsCheckSlow) mockEndCheck = () => mockAct(tell);
+        else if (testID === 'recaptcha') tell();
+      }, []);
+      return null;
+    },
+  };
+});
+
+const SAM = { FirstName: 'Sam', LastName: 'Rivera', Email: 'sam@mail.example' };
+let sent: Record<string, unknown>[];
+let answers: Record<'session' | 'profile', unknown>;
+let store: ReturnType<typeof nativeStore>['store'];
+
+beforeEach(async () => {
+  await cookieStore.clear();
+  mockChecks = 0;
+  mockIsCheckSlow = false;
+  sent = [];
+  answers = { session: { SessionToken: 'S1', PersonGuid: 'P1' }, profile: SAM };
+  globalThis.pguid = undefined;
+  store = nativeStore().store;
+  axios.defaults.adapter = async (config) => {
+    if (config.method === 'post') sent.push(JSON.parse(config.data));
+    const data = await (config.method === 'post' ? answers.session : answers.profile);
+    if (data instanceof Error) throw data;
+    return { data, config, status: 200, statusText: 'OK', headers: {} };
+  };
+});
+
+const settle = () => act(async () => void (await new Promise((done) => setTimeout(done, 20))));
+const open = async (currPage: 'Listing' | 'Review', onClose = jest.fn()) => {
+  render(
+    <Provider store={store}>
+      <Login currPage={currPage} onClose={onClose} />
+    </Provider>,
+  );
+  await settle();
+  return onClose;
+};
+const signIn = async () => {
+  fireEvent.changeText(screen.getByPlaceholderText('Email'), 'typed@mail.example');
+  fireEvent.changeText(screen.getByPlaceholderText('Password'), 'secret');
+  fireEvent.press(screen.getByTestId('signInClick'));
+  await settle();
+};
+const cookies = () =>
+  Promise.all(['X-User', 'X-SessionToken', 'X-AuthType', 'X-DomainId', 'ZUVedoravad'].map(readCookie));
+
+test('signs in, shows who it is, and signs out', async () => {
+  await open('Listing');
+  fireEvent.press(screen.getByText('sign in'));
+  await signIn();
+  expect(sent[0]).toMatchObject({
+    UserName: 'typed@mail.example',
+    Password: 'secret',
+    RecaptResponse: 'token-1',
+  });
+  expect(store.getState().userDetails).toMatchObject({
+    ...SAM,
+    Pguid: 'P1',
+    sessionToken: 'S1',
+    userName: 'Sam Rivera',
+    email: 'typed@mail.example',
+  });
+  const visitor = 'VQUserId=-223021206&ProfileUserId=P1';
+  expect(await cookies()).toEqual(['Sam', 'S1', '1', 'www.zentaro.example', visitor]);
+  expect(globalThis.pguid).toBe('P1');
+
+  fireEvent.press(screen.getByText('Sam Rivera'));
+  fireEvent.press(screen.getByRole('button', { name: 'Log Out' }));
+  await settle();
+  expect(screen.getByText('sign in')).toBeTruthy();
+  expect(await cookies()).toEqual([null, null, null, null, visitor]);
+});
+
+const refusal = (status: number) => {
+  const answer = { status, data: { Message: 'No' }, statusText: '', headers: {}, config: {} as never };
+  return new AxiosError('Refused', 'ERR', undefined, undefined, answer);
+};
+const page = '<html>We will be right back</html>';
+
+test.each<[string, Partial<typeof answers>, RegExp]>([
+  ['a refusal', { session: refusal(401) }, /email or password/i],
+  ['an answer without a session', { session: { Message: 'Wrong password' } }, /email or password/i],
+  ['a broken service', { session: refusal(503) }, /could not sign you in right now/],
+  ['a page in place of a session', { session: page }, /could not sign you in right now/],
+  ['an empty session', { session: {} }, /could not sign you in right now/],
+  ['a page in place of the profile', { profile: page }, /could not sign you in right now/],
+  ['an empty profile', { profile: {} }, /could not sign you in right now/],
+])('%s is told of, signs nobody in and runs the check again', async (_name, given, text) => {
+  Object.assign(answers, given);
+  const onClose = await open('Review');
+  await signIn();
+  expect(screen.getByText(text)).toBeTruthy();
+  await signIn();
+  expect(sent.map(({ RecaptResponse }) => RecaptResponse)).toEqual(['token-1', 'token-2']);
+  expect(onClose).not.toHaveBeenCalled();
+  expect(store.getState().userDetails).toBeNull();
+  expect(await readCookie('X-SessionToken')).toBeNull();
+});
+
+test('a press before the check is done waits for its token', async () => {
+  mockIsCheckSlow = true;
+  await open('Review');
+  await signIn();
+  expect(sent).toEqual([]);
+  mockEndCheck();
+  await settle();
+  expect(sent[0]).toMatchObject({ RecaptResponse: 'token-1' });
+});
+
+test('a stored session signs in without a form and keeps the person known earlier', async () => {
+  await createCookie('X-SessionToken', 'S0', 365);
+  await createCookie('ZUVedoravad', 'VQUserId=7&ProfileUserId=P7', 365);
+  answers.profile = { Email: 'nameless@mail.example' };
+  const onClose = await open('Review');
+  expect(onClose).toHaveBeenCalled();
+  expect(store.getState().userDetails).toMatchObject({ Pguid: 'P7', email: 'nameless@mail.example' });
+  expect(await cookies()).toEqual([
+    'Member',
+    'S0',
+    '1',
+    'www.zentaro.example',
+    'VQUserId=7&ProfileUserId=P7',
+  ]);
+});
+
+test('a session that the service no longer knows is forgotten, and told of once', async () => {
+  await createCookie('X-SessionToken', 'S0', 365);
+  answers.profile = { Message: 'Session Expired.' };
+  await open('Listing');
+  expect(store.getState().userDetails).toBeNull();
+  expect(await cookies()).toEqual([null, null, null, null, null]);
+
+  fireEvent.press(screen.getByText('sign in'));
+  expect(screen.getByText(/session has ended/)).toBeTruthy();
+  fireEvent.press(screen.getByTestId('closeIcon'));
+  fireEvent.press(screen.getByText('sign in'));
+  expect(screen.queryByText(/session has ended/)).toBeNull();
+});
+
+test('a slow look-up does not undo a sign-out', async () => {
+  await createCookie('X-SessionToken', 'S0', 365);
+  store.dispatch(updateUserLogin(SAM));
+  let answer = (_profile: object) => {};
+  answers.profile = new Promise((resolve) => {
+    answer = resolve;
+  });
+  await open('Listing');
+  fireEvent.press(screen.getByText('Sam Rivera'));
+  fireEvent.press(screen.getByRole('button', { name: 'Log Out' }));
+  answer(SAM);
+  await settle();
+  expect(screen.getByText('sign in')).toBeTruthy();
+  expect((await cookies())[1]).toBeNull();
+});

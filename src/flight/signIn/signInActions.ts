@@ -1,0 +1,123 @@
+import { WAITING_TIMEOUT_MS } from '../../common/createHttpClient';
+import { createCookie, readCookie } from '../../common/deviceCookies';
+import { latestOnly } from '../../common/latestOnly';
+import { logFailure } from '../../common/safeLog';
+import { service } from '../config/appServices';
+import { type UserRecord, updateUserLogin, updateUserLogout } from '../config/settingsBridge';
+import type { FlightThunk } from '../store';
+import { updateIsNewUser } from '../store/userActivityActions';
+import {
+  type Answer,
+  hasExpired,
+  identifyVisitor,
+  PROFILE_SHAPE,
+  type ProfileAnswer,
+  requestProfile,
+  requestSession,
+  SESSION_COOKIES,
+  SESSION_SHAPE,
+  sessionCookies,
+  sessionHeaders,
+} from '../webcommon/login/signInClient';
+
+const AUTH_TYPE = 1;
+const SESSION_DAYS = 365;
+
+/** Why nobody is signed in; the texts of the same names tell it. */
+export type SignInFailure = 'SessionEnded' | 'SignInIncomplete' | 'SignInRefused' | 'SignInUnavailable';
+
+const profileSettings = () => globalThis.torvikSetting.ProfileSettings;
+
+/** A slow answer for an earlier session must not undo a newer sign-in or a sign-out. */
+const lookUps = latestOnly();
+
+const writeCookie = (...cookie: Parameters<typeof createCookie>): Promise<void> =>
+  createCookie(...cookie).catch((error) => logFailure('A cookie was not stored', error));
+
+async function forgetSession(): Promise<void> {
+  for (const name of SESSION_COOKIES) await writeCookie(name, '', -1);
+}
+
+function fetchProfile(sessionToken: string): Promise<Answer<ProfileAnswer>> {
+  const { UserDetailsUrl = '', DomainId } = profileSettings();
+  return requestProfile({
+    url: UserDetailsUrl,
+    headers: sessionHeaders({ domainId: DomainId }, { authType: AUTH_TYPE, sessionToken }),
+    shape: PROFILE_SHAPE,
+    timeout: WAITING_TIMEOUT_MS,
+    signal: lookUps.start().signal,
+  });
+}
+
+/** Signs the owner of the session in. Resolves with why that did not work, or with nothing. */
+export const signInBySession =
+  (
+    sessionToken: string,
+    givenGuid?: string,
+    email?: string,
+    redemptionSource = '',
+  ): FlightThunk<Promise<SignInFailure | undefined>> =>
+  async (dispatch) => {
+    const answer = await fetchProfile(sessionToken);
+    if (hasExpired(answer)) {
+      await forgetSession();
+      return 'SessionEnded';
+    }
+    if (answer?.status !== 200) return 'SignInUnavailable';
+    const profile = answer.data;
+    const { personGuid, visitorCookie } = identifyVisitor(await readCookie('ZUVedoravad'), givenGuid);
+    const user: UserRecord = {
+      ...profile,
+      Pguid: personGuid,
+      sessionToken,
+      userName: [profile.FirstName, profile.LastName].filter(Boolean).join(' '),
+      email: email || profile.Email,
+    };
+    const session = {
+      userName: profile.FirstName,
+      sessionToken,
+      authType: AUTH_TYPE,
+      domainId: profileSettings().DomainId,
+    };
+    for (const cookie of sessionCookies(session, visitorCookie, SESSION_DAYS)) void writeCookie(...cookie);
+
+    globalThis.pguid = personGuid;
+    dispatch(updateUserLogin(user));
+    const redemption = service('getRedemptionData')(personGuid, redemptionSource);
+    (dispatch as (action: typeof redemption) => unknown)(redemption);
+    dispatch(updateIsNewUser(false));
+    return undefined;
+  };
+
+export const signOut = (): FlightThunk<Promise<void>> => async (dispatch) => {
+  lookUps.cancel();
+  dispatch(updateUserLogout());
+  await forgetSession();
+};
+
+type Session = { SessionToken: string; PersonGuid?: string };
+
+/** Resolves with the new session, or with why there is none. */
+export async function startSession(
+  userName: string,
+  password: string,
+  recaptcha: string,
+): Promise<Session | SignInFailure> {
+  const { RecaptchaSignInUrl = '', DomainId = '' } = profileSettings();
+  const info = {
+    PageComponent: '-SignIn',
+    PageCategory: '',
+    PageReferrer: globalThis.DOMAIN,
+    ApplicationOwnerName: DomainId.replace(/^www\./, ''),
+    VQAffiliate: '',
+    AffiliateSubCode: '',
+  };
+  const answer = await requestSession(
+    { userName, password, recaptcha, info },
+    { url: RecaptchaSignInUrl, shape: SESSION_SHAPE, timeout: WAITING_TIMEOUT_MS },
+  );
+  if (!answer || answer.status >= 500) return 'SignInUnavailable';
+  const { SessionToken, PersonGuid } = answer.data ?? {};
+  if (SessionToken && answer.status === 200) return { SessionToken, PersonGuid };
+  return userName && password ? 'SignInRefused' : 'SignInIncomplete';
+}

@@ -1,0 +1,130 @@
+import { useEffect, useState } from 'react';
+import { Image, StyleSheet, Text } from 'react-native';
+import { formatDate, shortMonthNames } from '../../common/dates';
+import { isCulture } from '../../common/platformValues';
+import { PLAIN_PORTAL } from '../../common/tables/portals';
+import { useAppSelector } from '../store/hooks';
+import { selectListingPromoCode } from '../store/listing/selectors';
+import { selectIsSignedIn } from '../store/session';
+import type { Criteria, CriteriaFlight } from '../store/types';
+import { CDN_URL } from '../ui/cdn';
+import { CtaButton } from '../ui/formParts';
+import { Icon } from '../ui/icons/Icon';
+import { skinStyles } from '../ui/skins/airSkin';
+import { Spinner } from '../ui/spinner';
+import { commonStyles } from '../ui/styles/commonStyles';
+import { parseUTCDate } from '../webcommon/helpers/serverDates';
+import { CardFrame, EmailField, Line, LinkButton } from './timeoutParts';
+import { type SessionTimeOutModel, type SessionTimeOutProps, useSessionTimeOut } from './useSessionTimeOut';
+
+const ONE_WAY_OR_MANY = [1, 3, 4];
+
+const texts = () => globalThis.iLn.ListingResources;
+
+function destinationOf({ tripType, flights }: Criteria): string {
+  const flight = ONE_WAY_OR_MANY.includes(tripType) ? flights.at(-1) : flights[0];
+  return flight?.destinationAirportCode ?? '';
+}
+
+function writeDay({ flightDate }: CriteriaFlight): string {
+  const date = parseUTCDate(flightDate);
+  if (typeof date === 'string') return date;
+  return `${shortMonthNames(globalThis.iLn.WidgetResources)[date.getMonth()]} ${formatDate(date, 'dd')}`;
+}
+
+function PageLink({ label, address }: { label: string; address?: string }) {
+  return (
+    <Text
+      style={[commonStyles.textUnderline, skinStyles.textLinkColor]}
+      onPress={() => globalThis.openURL?.(address, label)}
+      accessibilityRole="link"
+    >
+      {label}
+    </Text>
+  );
+}
+
+function renderEmailForm(model: SessionTimeOutModel) {
+  const { LinkSettings } = globalThis.torvikSetting;
+  return (
+    <>
+      <EmailField model={model} />
+      <CtaButton label={texts().RefreshResultText} onPress={model.signUpClicked} />
+      <Text style={[commonStyles.textSM, commonStyles.marginTop12, skinStyles.textSecondary]}>
+        {`${texts().bfcmDisclaimer}${texts().BrandName}${isCulture ? ': ' : "'s "}`}
+        <PageLink label={texts().TermsAndConditions} address={LinkSettings?.TermsConditionUrl} />
+        {', '}
+        <PageLink label={texts().PrivacyPolicy} address={LinkSettings?.PrivacyPolicy} />
+        {` ${texts().bfcmDisclaimer1}`}
+      </Text>
+    </>
+  );
+}
+
+const renderFareAlertEmailForm = (model: SessionTimeOutModel) => (
+  <>
+    <EmailField model={model} />
+    <CtaButton label={texts().CreateLabel} onPress={model.signUpClicked} testID="signupcta" />
+  </>
+);
+
+type LayoutProps = { criteria: Criteria; model: SessionTimeOutModel };
+
+function TimeOutLayout({ criteria, model }: LayoutProps) {
+  const isSignedIn = useAppSelector(selectIsSignedIn);
+  const goBackToSearch = () => model.closePopupBox(false);
+  const offersSignUp = !isSignedIn && globalThis.PORTAL_ID !== PLAIN_PORTAL;
+  return (
+    <CardFrame
+      title={isSignedIn ? texts().RefreshResults : texts().RefreshResultText}
+      badge={<Icon iconName="refresh" iconSize={34} iconColor="white" />}
+      onClose={goBackToSearch}
+    >
+      <Line>{texts().GetSpecialOffers}</Line>
+      <Line isStrong>{destinationOf(criteria)}</Line>
+      {offersSignUp ? (
+        renderEmailForm(model)
+      ) : (
+        <CtaButton label={texts().RefreshResults} onPress={goBackToSearch} />
+      )}
+      <LinkButton label={texts().StartFreshSearch} onPress={goBackToSearch} />
+    </CardFrame>
+  );
+}
+
+function FareAlertLayout({ criteria, model }: LayoutProps) {
+  const isCreated = Boolean(useAppSelector(selectListingPromoCode).isNewsletterSignUp);
+  const [first, second] = criteria.flights;
+  const route = `${first?.originAirportCode ?? ''} - ${destinationOf(criteria)}`;
+  const badge = isCreated ? (
+    <Image source={{ uri: CDN_URL.coachmark.fareAlert2 }} style={styles.badge} />
+  ) : (
+    <Icon iconName="bell" iconSize={34} iconColor="white" />
+  );
+  return (
+    <CardFrame
+      title={isCreated ? texts().FareAlertCreated : texts().CreateFareAlertLabel}
+      badge={badge}
+      onClose={() => model.closePopupBox(true)}
+      overlay={!isCreated && <Spinner />}
+    >
+      <Line>{texts().fareAlertDescription}</Line>
+      <Line isStrong>{route}</Line>
+      <Line>{[first, second].flatMap((flight) => (flight ? [writeDay(flight)] : [])).join(' - ')}</Line>
+      {!isCreated && renderFareAlertEmailForm(model)}
+    </CardFrame>
+  );
+}
+
+/** Tells that the search has grown old and leads back into it, or offers an alert for its fares. */
+export function SessionTimeOut(props: SessionTimeOutProps) {
+  const model = useSessionTimeOut(props);
+  const [isMounted, setMounted] = useState(false);
+  useEffect(() => setMounted(true), []);
+
+  const layout = { criteria: props.criteria, model };
+  if (props.showFareAlertPopup) return <FareAlertLayout {...layout} />;
+  return isMounted ? <TimeOutLayout {...layout} /> : null;
+}
+
+const styles = StyleSheet.create({ badge: { width: 60, height: 60, borderRadius: 30 } });

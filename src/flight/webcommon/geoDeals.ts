@@ -1,0 +1,64 @@
+import cloneDeep from 'lodash/cloneDeep';
+import { createHttpClient } from '../../common/createHttpClient';
+import { toStamp } from '../../common/dates';
+import { withServiceOrigin } from '../../common/tables/addresses';
+import { SITE } from '../../data/settings/ProfileSettings';
+import flightSearchDetailsInitialState from '../store/searchForm';
+import { ANY_TIME } from '../store/searchForm/segments';
+import type { FlightSearchDetails, Segment } from '../store/types';
+import { readDate } from './dateExtensions';
+
+export type GeoDeal = {
+  OriginAirportCode: string;
+  OriginCityName: string;
+  OriginCountryName: string;
+  OriginCountryCode: string;
+  DestAirportCode: string;
+  DestCityName: string;
+  DestCountryName: string;
+  DestCountryCode: string;
+  LiveFromDate: string;
+  LiveToDate: string;
+};
+
+const geoDealsAddress = () =>
+  withServiceOrigin(
+    `${SITE}/fapi/dmsqservice/GeoDeals.svc/json/${globalThis.torvikSetting.ApplicationSettings.GeoDealsKey}/AirportCode/ROUNDTRIP/Zentaro`,
+  );
+
+export const getGeoDealsDataFromAPI = (address?: string) =>
+  createHttpClient({}).get(address || geoDealsAddress());
+
+/** The round trip that a deal offers, as a search form of its own. */
+export function createSearchObject(deal: GeoDeal): FlightSearchDetails {
+  const form = cloneDeep(flightSearchDetailsInitialState.flightSearchDetails);
+  const from = {
+    code: deal.OriginAirportCode,
+    text: `${deal.OriginAirportCode} - ${deal.OriginCityName}, ${deal.OriginCountryName}`,
+    country: deal.OriginCountryCode,
+  };
+  const to = {
+    code: deal.DestAirportCode,
+    text: `${deal.DestAirportCode} - ${deal.DestCityName}, ${deal.DestCountryName}`,
+    country: deal.DestCountryCode,
+  };
+  const leg = (origin: typeof from, destination: typeof from, day: string): Segment => ({
+    origin: origin.code,
+    originText: origin.text,
+    originCountoryCode: origin.country,
+    destination: destination.code,
+    destinationText: destination.text,
+    destinationCountoryCode: destination.country,
+    date: toStamp(readDate(day)),
+    departureTime: ANY_TIME,
+  });
+  const isAbroad = Boolean(from.country && to.country) && from.country !== 'US' && to.country !== 'US';
+  return {
+    ...form,
+    segments: [leg(from, to, deal.LiveFromDate), leg(to, from, deal.LiveToDate)],
+    isDomesticSearch: !isAbroad && form.isDomesticSearch,
+    enableSearchWidgetUMNR: globalThis.torvikSetting?.ApplicationSettings?.EnableSearchWidgetUMNR,
+  };
+}
+
+export const deals = { getGeoDealsDataFromAPI, createSearchObject };

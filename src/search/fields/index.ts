@@ -1,9 +1,0 @@
-export { SearchInputView } from './SearchInputView';
-export {
-  DateTitle,
-  LocationTitle,
-  TimeTitle,
-  TravelerPlaceHolder,
-  TravelerPlaceHolderFlight,
-} from './titles';
-export { ValidationErrors } from './ValidationErrors';
