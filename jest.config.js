@@ -27,5 +27,7 @@ module.exports = {
   testMatch: ['<rootDir>/{src,host,services,test}/**/*.test.{ts,tsx}'],
   // Modules run when they are first used, so a cold cache makes the first test of a file wait for them.
   testTimeout: 30_000,
+  // A worker that ends with a large heap takes longer than it is given, which reads like a test that left a timer.
+  workerIdleMemoryLimit: '300MB',
   cacheDirectory: '<rootDir>/.cache/jest',
 };

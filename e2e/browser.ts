@@ -28,3 +28,6 @@ export const phone = {
   locale: 'en-US',
   timezoneId: 'America/New_York',
 };
+
+/** The smallest that the app is made for. */
+export const smallPhone = { width: 320, height: 568 };

@@ -14,6 +14,37 @@ const hasFocus = (label: string) =>
     `return Boolean(document.activeElement?.getAttribute('aria-label')?.endsWith('${label}'))`,
   ) as () => boolean;
 
+const born = (age: number) => `05/12/${new Date().getFullYear() - age}`;
+export const family = [
+  { Type: 'ADULT', FirstName: 'Ada', BirthDate: born(40) },
+  { Type: 'ADULT', FirstName: 'Ben', BirthDate: born(41) },
+  { Type: 'CHILD', FirstName: 'Cleo', BirthDate: born(5) },
+  { Type: 'CHILD', FirstName: 'Dan', BirthDate: born(9) },
+].map((one) => ({ ...one, MiddleName: '', LastName: 'Byron', Gender: '1', Email: 'ada.byron@mail.example' }));
+
+/** Searches a round trip for two adults and two children, whom the app knows from an earlier booking. */
+export async function searchForFamily(
+  traveller: Traveller,
+  settings?: Record<string, string>,
+): Promise<void> {
+  const party = 'ad=2&ch=2&childAge=c0-5c1-9';
+  await searchFlights(traveller, { isRoundTrip: true, party, ...settings });
+  await traveller.page.evaluate(
+    (travelers) => globalThis.saveInSessionStorage('travelersDetails', { version: '1.0', travelers }),
+    family,
+  );
+}
+
+/** The amount in dollars that stands there. */
+export async function amountIn(place: Locator): Promise<number> {
+  const [, amount = ''] = /\$([\d,]+\.\d\d)/.exec((await place.textContent()) ?? '') ?? [];
+  return Number(amount.replaceAll(',', ''));
+}
+
+/** The sum that the price panel shows. */
+export const totalOf = ({ page }: Traveller): Promise<number> =>
+  amountIn(page.getByTestId('total-price').filter({ visible: true }));
+
 /** Searches a flight from Los Angeles, to New York unless told, and waits until all results are there. */
 export async function searchFlights(
   { open, page }: Traveller,

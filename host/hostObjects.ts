@@ -58,6 +58,13 @@ const hostObjects = {
   },
   paymentSdk: notes('paymentSdk', ['addAttribute', 'logEvent']),
   GA4LOG: notes('GA4LOG', ['addAttribute', 'logEvent']),
+  /** The check of a card by its bank. Here the bank asks nothing. */
+  Cardinal: {
+    configure() {},
+    setup() {},
+    on: (_notice: string, answer: (data: { sessionId: string }) => void) =>
+      setTimeout(() => answer({ sessionId: 'standin-check' }), 400),
+  },
   aiLogger: notes('aiLogger', ['log']),
   AnalyticsServiceLogEvent: noted('AnalyticsServiceLogEvent'),
   crashlyticsSetAttribute: noted('crashlyticsSetAttribute'),

@@ -31,7 +31,14 @@ export function currentSettings(): Record<Kind, string> {
 function switchCurrency(code: string): void {
   const selected = offered.find((currency) => currency.code === code);
   globalThis.appSettings.currencies = offered;
-  if (selected) globalThis.updateSettings?.('currency', offered, selected);
+  if (!selected) return;
+  const { symbol, ratio } = selected;
+  Object.assign(globalThis.appSettings, {
+    displayCurrency: code,
+    displaySymbol: symbol,
+    displayRatio: String(ratio),
+  });
+  globalThis.updateSettings?.('currency', offered, selected);
 }
 
 /** Changes a setting while the app runs, as the host's own settings screen does. */

@@ -17,6 +17,7 @@
  *                     ends=STATUS
  * These hold as long as they stand there:
  *   search            brokenLink contractExpired staleListing noFlights noPromoCode
+ *                     eachWayNudge (tells that the two ways can be chosen by themselves)
  *   checkout          partyRefused minorsRefused noSeatMap noBags noAddOns noCars carGone
  *                     carGone=-1 (only the second car, by the end of its id)
  *   the rest          noBookings noDeals noPlaces noPosition newVersion wrongPassword

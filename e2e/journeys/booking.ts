@@ -43,10 +43,16 @@ journey('book a flight with a new card', async (traveller) => {
   equal(await page.evaluate(wroteCard), false);
 });
 
-journey('pay with a saved card, in French and pressed twice', async (traveller) => {
+journey('pay with a saved card, in French on a small phone and pressed twice', async (traveller) => {
   const { page, type, sees, waitsFor, equal, picture } = traveller;
   const sent = sentBookings(traveller);
-  await goToPayment(traveller, { user: 'sam.rivera@mail.example', portal: 'CA', culture: 'fr-CA' });
+  await page.setViewportSize({ width: 320, height: 568 });
+  const settings = { user: 'sam.rivera@mail.example', portal: 'CA', culture: 'fr-CA' };
+  await searchFlights(traveller, { case: 'noSeatMap', ...settings });
+  await picture('results');
+  await chooseFlight(traveller);
+  await picture('travellers');
+  await leaveTravellers(traveller, settings);
   await picture('payment');
   await page.getByTestId('payment-option-cardpay').click();
   await type('Nom sur la carte *', 'Ada Byron');

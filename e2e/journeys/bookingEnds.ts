@@ -1,3 +1,4 @@
+import { smallPhone } from '../browser';
 import { fillBilling, fillCard } from '../checkout';
 import { journey, type Traveller } from '../journey';
 
@@ -104,6 +105,7 @@ journey('a lost upgrade leaves the same flight at its own price', async (travell
 
 journey('a sold-out fare gives way to another, paid with the same card', async (traveller) => {
   const { press, sees, waitsFor, page, picture } = traveller;
+  await page.setViewportSize(smallPhone);
   await openWait(traveller, { case: 'soldOut' });
   await seesEnd(traveller, 'these fares are still available');
   await picture('others');
@@ -125,7 +127,7 @@ journey('a booking like an earlier one, and a refused card, are told of', async 
   await press('Book this one as well');
   await waitsFor(isAt('/confirmationnext'));
 
-  await openWait(traveller, { case: 'cardRefused' });
+  await openWait(traveller, { case: 'cardRefused', theme: 'dark' });
   await seesEnd(traveller, 'Please check your booking');
   await picture('refused');
   await press('OK');
@@ -135,7 +137,8 @@ journey('a booking like an earlier one, and a refused card, are told of', async 
 journey('a declined card is replaced, and the flight is booked once', async (traveller) => {
   const { waitsFor, page, equal, picture } = traveller;
   const booked = countCalls(traveller, '/book/book');
-  await openWait(traveller, { case: 'cardDeclined' });
+  await page.setViewportSize(smallPhone);
+  await openWait(traveller, { case: 'cardDeclined', theme: 'dark' });
   const before = booked();
   await seesEnd(traveller, 'Your card was declined');
   await picture('declined');

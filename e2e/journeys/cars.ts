@@ -1,10 +1,5 @@
-import { chooseFlight, fillBilling, fillCard, goToPayment, isAt } from '../checkout';
-import { journey, type Traveller } from '../journey';
-
-const totalOf = async ({ page }: Traveller): Promise<number> => {
-  const text = await page.getByTestId('total-price').filter({ visible: true }).textContent();
-  return Number(text!.replace(/[^\d.]/g, ''));
-};
+import { chooseFlight, fillBilling, fillCard, goToPayment, isAt, totalOf } from '../checkout';
+import { journey } from '../journey';
 
 // The services hold the sum of the booking, and the car in it, against what was chosen.
 journey('a car goes with the flight it was added to, and not with another one', async (traveller) => {

@@ -1,4 +1,5 @@
 import type { Response } from 'playwright-core';
+import { smallPhone } from '../browser';
 import { journey, type Traveller } from '../journey';
 
 const SEARCH =
@@ -17,6 +18,7 @@ const total = ({ page }: Traveller) => page.getByTestId('total-price').filter({ 
 
 journey('a better brand of the fare can be taken, seen in the price and given back', async (traveller) => {
   const { page, press, sees, picture } = traveller;
+  await page.setViewportSize(smallPhone);
   await search(traveller);
   await page.getByTestId('contract-press').first().click();
   await sees('Would you like more with your fare?');

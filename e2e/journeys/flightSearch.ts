@@ -1,3 +1,4 @@
+import { chooseFlight, isAt, leaveTravellers } from '../checkout';
 import { journey, type Traveller } from '../journey';
 
 /** A day so many days from today: as the calendar calls it, and as a search names it. */
@@ -70,9 +71,10 @@ journey('search one way for a family in business class', async (traveller) => {
   equal(await search(traveller), listing(1, `LAXLHR${out.stamp}&childAge=c0-5`, party));
 });
 
-journey('search a trip of two flights, one to a misspelt city', async (traveller) => {
-  const { open, press, equal, picture } = traveller;
-  await open();
+journey('search a trip of two flights, one to a misspelt city, and book it', async (traveller) => {
+  const { page, open, press, sees, type, waitsFor, equal, picture } = traveller;
+  const user = 'sam.rivera@mail.example';
+  await open({ user, case: 'noSeatMap' });
   await press('Multi-city');
   await flyTo(traveller, 'new york', /John F\. Kennedy/);
   await press(out.label);
@@ -80,6 +82,14 @@ journey('search a trip of two flights, one to a misspelt city', async (traveller
   await press(back.label);
   await picture('form');
   equal(await search(traveller), listing(4, `LAXJFK${out.stamp}-JFKORD${back.stamp}`));
+
+  await sees('Filter by');
+  await chooseFlight(traveller);
+  await leaveTravellers(traveller, { user });
+  await picture('payment');
+  await type('CVV *', '123');
+  await page.getByTestId('book-button').click();
+  await waitsFor(isAt('/confirmationnext'));
 });
 
 journey('a search without a destination says what is missing', async (traveller) => {

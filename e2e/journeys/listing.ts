@@ -1,4 +1,5 @@
 import { isOrdinary } from '../../services/offers/kinds';
+import { amountIn, chooseFlight, totalOf } from '../checkout';
 import { journey, type Traveller } from '../journey';
 
 const day = (days: number) =>
@@ -79,8 +80,8 @@ journey('results: other tab, dates and currency, a fare and back to its place', 
   await sees(/^C\$/);
 });
 
-journey('one way of a trip is chosen by itself, and given up again', async (traveller) => {
-  const { open, press, sees, misses, page, picture } = traveller;
+journey('one way of a trip is chosen by itself, given up again, then the other', async (traveller) => {
+  const { open, press, sees, misses, page, equal, picture } = traveller;
   await open(roundTrip);
   await hasFinished(traveller);
   await page.getByLabel('select').first().click();
@@ -90,4 +91,11 @@ journey('one way of a trip is chosen by itself, and given up again', async (trav
   await misses('Your Departing Flight');
   await page.getByLabel('select').nth(1).click();
   await sees('Your Return Flight');
+  // The first card is the chosen way.
+  const fare = page.getByTestId('contract-press').nth(1);
+  const price = await amountIn(fare);
+  await chooseFlight(traveller, fare);
+  await press('Details');
+  await picture('fare');
+  equal(await totalOf(traveller), price);
 });

@@ -1,10 +1,5 @@
-import { fillCanadianBilling, isAt, leaveTravellers, searchFlights } from '../checkout';
-import { journey, type Traveller } from '../journey';
-
-const totalOf = async ({ page }: Traveller): Promise<number> => {
-  const text = await page.getByTestId('total-price').filter({ visible: true }).textContent();
-  return Number(text!.replace(/[^\d.]/g, ''));
-};
+import { fillCanadianBilling, isAt, leaveTravellers, searchFlights, totalOf } from '../checkout';
+import { journey } from '../journey';
 
 const cents = (amount: number) => Number(amount.toFixed(2));
 
@@ -13,7 +8,7 @@ journey(
   'a member signs in for a code, pays an extra with points, and books with what is saved',
   async (traveller) => {
     const { page, press, sees, type, waitsFor, equal, picture } = traveller;
-    await searchFlights(traveller, { case: 'noSeatMap' });
+    await searchFlights(traveller, { case: 'noSeatMap', theme: 'dark' });
     await page.getByTestId('contract-press').first().click();
     await press(/^Proceed with/);
     await sees('Total price');

@@ -16,8 +16,12 @@ async function choose(traveller: Traveller, method: string, settings?: Settings)
 }
 
 /** Presses a button in a page of a lender or a wallet. */
-const answer = ({ page }: Traveller, title: string, text: string) =>
-  page.frameLocator(`iframe[title="${title}"]`).getByText(text, { exact: true }).last().click();
+async function answer({ page }: Traveller, title: string, text: string): Promise<void> {
+  const frame = page.locator(`iframe[title="${title}"]`);
+  // The sheet around it slides in, which a press inside the frame would not wait for.
+  await frame.hover();
+  await frame.contentFrame().getByText(text, { exact: true }).last().click();
+}
 
 const book = ({ page }: Traveller) => page.getByTestId('book-button').click();
 
@@ -103,15 +107,16 @@ journey('pay with Venmo: closed, failed, then paid', async (traveller) => {
 });
 
 journey('pay with Apple Pay: closed, failed, then paid', async (traveller) => {
-  const { sees, picture } = traveller;
+  const { page, sees, told, equal, picture } = traveller;
   const sent = await choose(traveller, 'applepay', { wallet: 'closed,failed,paid' });
   for (const _ of ['closed', 'failed']) {
     await book(traveller);
     await sees(/^Payment with Apple Pay was unsuccessful/);
   }
   await picture('failed');
-  await book(traveller);
+  await page.getByTestId('book-button').dblclick();
   await isBooked(traveller, sent, 'applepay');
+  equal((await told('ApplePayModule.presentApplePay')).length, 3);
 });
 
 journey('a wallet without a whole address is completed, also for a new price', async (traveller) => {

@@ -35,7 +35,10 @@ const isOnFlight = (segment: number) =>
     `return document.querySelector('[data-testid="segment-${segment}"]')?.getAttribute('aria-selected') === 'true'`,
   ) as () => boolean;
 
-/** A free seat of the cabin's ordinary rows from which four can sit side by side. Which ones are free changes daily. */
+/** Children may not sit there. */
+const exitRows = ['12', '13'];
+
+/** A free seat from which four can sit side by side. Which ones are free changes daily. */
 async function seatOfBlock({ page }: Traveller): Promise<string> {
   const free = await page
     .getByTestId(/^seat-\d/)
@@ -43,7 +46,7 @@ async function seatOfBlock({ page }: Traveller): Promise<string> {
   const block = free.find((id, at) => {
     const [, row = '', letter = ''] = /^seat-(\d+)(\w)$/.exec(id) ?? [];
     const next = [1, 2, 3].map((step) => `seat-${row}${String.fromCharCode(letter.charCodeAt(0) + step)}`);
-    return Number(row) > 13 && next.every((one, step) => free[at + step + 1] === one);
+    return !exitRows.includes(row) && next.every((one, step) => free[at + step + 1] === one);
   });
   if (!block) throw new Error('No row has four free seats side by side');
   return block;
@@ -87,12 +90,19 @@ journey('a family chooses seats as a block, by keyboard and by hand, and books t
   await page.getByTestId('seat-price').click();
   await picture('chosen');
 
+  // On some days there are flights to change to, whose seats stay open.
+  const last = (await page.getByTestId(/^segment-\d/).count()) - 1;
+  await page.getByTestId(`segment-${last}`).click();
+  await waitsFor(isOnFlight(last));
   await press('Confirm');
   await waitsFor(isAt('/air/book'));
-  // Who comes back finds his seats, and goes on with them.
-  await page.getByTestId('step-seatmap').click();
+  // Who comes back finds his seats, steps back to the travelers, and goes on with all of it.
+  await press('Back');
   await sees(places[0]!);
   await picture('kept');
+  await press('Back');
+  await waitsFor(isAt('/air/pax'));
+  await page.getByTestId('continue-button').click();
   await press('Continue to payment');
   await waitsFor(isAt('/air/book'));
   await fillCard(traveller);

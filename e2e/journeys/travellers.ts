@@ -112,6 +112,10 @@ journey('saved travellers fill the form', async (traveller) => {
   await press('Continue');
   equal(await place.getByLabel('First name*').inputValue(), 'Alex');
   equal(await place.getByLabel('Date of birth: Year*').inputValue(), '1986');
+  await type('Middle name', 'Jo');
+  await place.getByText('Select saved traveler').click();
+  await press('Continue');
+  equal(await place.getByLabel('Middle name').inputValue(), 'Jo');
   await goOn(traveller);
   await waitsFor(isAt('/air/book'));
 });

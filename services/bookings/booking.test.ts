@@ -122,6 +122,11 @@ const wrong: [string, Change, string][] = [
   ['a sum without the car', () => ({ oldSelectedPrice: 604 }), 'car (50) not counted'],
   ['another amount on the card', (right) => details(right, { amount: '604.00' }), '604 was authorised'],
   ['an old card', (right) => details(right, { expiryDate: '05/2020' }), 'expired'],
+  [
+    'another amount at the lender',
+    () => ({ paymentMethod: 'affirmpay', affirmCheckoutToken: 'af-60400' }),
+    '604 was authorised',
+  ],
   ['a year of two digits', (right) => details(right, { expiryDate: '05/90' }), 'cannot expire'],
   ['PayPal with a card', () => ({ paymentMethod: 'paypal' }), 'a card comes along'],
   ["somebody else's stored card", () => ({ paymentMethod: 'savecard' }), 'nobody here has stored'],
@@ -170,6 +175,11 @@ const wrong: [string, Change, string][] = [
   ['too many points on the fare', () => points(60, '6000'), '50 is the most'],
   ['points at another rate', () => points(10, '10'), 'worth 1000 points'],
   [
+    'more points than the add-on costs',
+    () => points(80, '10000', 'AirAncillary_FlexibleTicket'),
+    '72 is the most',
+  ],
+  [
     'another car',
     ({ SelectedCarDetails }) => ({ SelectedCarDetails: { ...SelectedCarDetails, VehicleId: 'X' } }),
     'not verified last',
@@ -180,8 +190,14 @@ const wrong: [string, Change, string][] = [
     'belongs to K1-1',
   ],
   ['a hotel', () => ({ conversationKey: 'H' }), 'hotel'],
+  [
+    'a car at another price',
+    ({ SelectedCarDetails }) => ({ SelectedCarDetails: { ...SelectedCarDetails, TotalCost: 1 } }),
+    "the car's TotalCost",
+  ],
   ['a rebook that nobody asked for', () => ({ isRebook: true }), 'asked nothing'],
   ['a recommended fare without a sold-out one', () => ({ isRecommend: true }), 'did not end sold out'],
+  ['a recommended fare with a card', () => ({ isRecommend: true }), 'its own card'],
 ];
 it.each(wrong)('complains about %s', async (_, change, complaint) => {
   const { person, request, SeatList } = await everything();

@@ -124,10 +124,12 @@ function listing(request: ServiceRequest<ListingRequest>, state: ServiceState) {
   const all = hasCase('noFlights') ? [] : possibleFares(kept, sid);
   const fares = isFirst ? all.filter((fare, index) => index % 3 === 0 || fare.IsCheapest) : all;
   const exact = fares.filter((fare) => !isElsewhere(fare));
+  const part = listPart(kept, fares);
   const answer = {
     RedirectURL: `/?${writeSearch(kept.search)}`,
     Data: {
-      ...listPart(kept, fares),
+      ...part,
+      TabList: part.TabList.map((tab) => ({ ...tab, IsShowNudge: hasCase('eachWayNudge') })),
       sid,
       IsSearchCompleted: !isFirst,
       IsMiniSearchCompleted: true,

@@ -88,6 +88,7 @@ export function WebPage({ ref, source, style, testID, ...props }: WebPageProps) 
       <iframe
         ref={frame}
         title={props.accessibilityLabel ?? 'page'}
+        tabIndex={props.focusable === false ? -1 : undefined}
         src={html === undefined ? uri : undefined}
         srcDoc={html === undefined ? undefined : channel + html}
         onLoad={onLoad}

@@ -19,6 +19,7 @@ function element<Tag extends keyof HTMLElementTagNameMap>(tag: Tag, style: strin
 export function alertDialog(title: string, message = '', buttons: AlertButton[] = [{ text: 'OK' }]): void {
   const dialog = element('dialog', looks.dialog);
   dialog.setAttribute('role', 'alertdialog');
+  dialog.ariaLabel = title || message;
   dialog.append(element('h2', looks.title, title), element('p', looks.message, message));
   for (const { text = 'OK', onPress } of buttons) {
     const button = element('button', looks.button, text);

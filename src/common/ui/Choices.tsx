@@ -1,5 +1,5 @@
-import type { ReactNode } from 'react';
-import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import { type ReactNode, useEffect, useRef } from 'react';
+import { ScrollView, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
 import { themed, useColors } from './colors';
 import { arrowsBetween, tabStop } from './keys';
 import { PressArea } from './PressArea';
@@ -13,18 +13,20 @@ export type Choice<Value> = {
   testID?: string;
 };
 
-type ChoicesProps<Value> = {
+type ChoicesProps<Value, Row extends Choice<Value>> = {
   /** What is being chosen. */
   label: string;
-  choices: readonly Choice<Value>[];
+  choices: readonly Row[];
   value: Value | undefined;
   onChange: (value: Value) => void;
   /** Radio buttons, or the tabs of what is shown below them. */
   kind?: 'radio' | 'tab';
   /** Draws a choice; by default a radio button with its label. */
-  draw?: (choice: Choice<Value>, isChosen: boolean) => ReactNode;
+  draw?: (choice: Row, isChosen: boolean) => ReactNode;
   style?: StyleProp<ViewStyle>;
   choiceStyle?: (isChosen: boolean) => StyleProp<ViewStyle>;
+  /** The choices stand in a row that may be wider than the window; the chosen one comes into sight. */
+  scrolls?: boolean;
   testID?: string;
 };
 
@@ -42,16 +44,36 @@ export function RadioMark({ isChosen, size = 18, dotSize = 10, color }: RadioMar
   );
 }
 
+/** So much of the choice before the chosen one stays in sight. */
+const PEEK = 40;
+
+/** Keeps the chosen one of a row in sight, however it came to be chosen. */
+function useInSight(chosen: number) {
+  const row = useRef<ScrollView>(null);
+  const places = useRef<number[]>([]).current;
+  useEffect(() => {
+    row.current?.scrollTo({ x: Math.max(0, (places[chosen] ?? 0) - PEEK), animated: true });
+  }, [chosen, places]);
+  const place = (index: number, x: number) => {
+    places[index] = x;
+    if (index === chosen) row.current?.scrollTo({ x: Math.max(0, x - PEEK), animated: false });
+  };
+  return { row, place };
+}
+
 /** One of several, by finger, by ear, and by keyboard: Tab stops once at the group, the arrows move inside it. */
-export function Choices<Value extends string | number>(props: ChoicesProps<Value>) {
+export function Choices<Value extends string | number, Row extends Choice<Value> = Choice<Value>>(
+  props: ChoicesProps<Value, Row>,
+) {
   const { label, choices, value, onChange, kind = 'radio', draw } = props;
   const text = sheet(useColors());
   const chosen = choices.findIndex((choice) => choice.value === value);
-  return (
+  const { row, place } = useInSight(chosen);
+  const group = (
     <View
       role={kind === 'tab' ? 'tablist' : 'radiogroup'}
       aria-label={label}
-      style={props.style}
+      style={[props.scrolls && styles.scrolled, props.style]}
       testID={props.testID}
       {...arrowsBetween([kind])}
     >
@@ -72,6 +94,7 @@ export function Choices<Value extends string | number>(props: ChoicesProps<Value
             }}
             style={props.choiceStyle?.(isChosen) ?? styles.row}
             testID={choice.testID}
+            onLayout={({ nativeEvent }) => place(index, nativeEvent.layout.x)}
             {...tabStop(index === Math.max(chosen, 0))}
           >
             {draw?.(choice, isChosen) ?? (
@@ -85,9 +108,24 @@ export function Choices<Value extends string | number>(props: ChoicesProps<Value
       })}
     </View>
   );
+  if (!props.scrolls) return group;
+  return (
+    <ScrollView
+      ref={row}
+      horizontal
+      showsHorizontalScrollIndicator={false}
+      style={styles.strip}
+      contentContainerStyle={styles.wide}
+    >
+      {group}
+    </ScrollView>
+  );
 }
 
 const styles = StyleSheet.create({
+  strip: { flexGrow: 0 },
+  wide: { minWidth: '100%' },
+  scrolled: { flexDirection: 'row', flexGrow: 1 },
   row: { flexDirection: 'row', alignItems: 'center', gap: 10, minHeight: 44 },
   ring: { borderWidth: 1, alignItems: 'center', justifyContent: 'center' },
 });

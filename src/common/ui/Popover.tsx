@@ -10,6 +10,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 
+import { tabStop } from './keys';
 import { NamedModal } from './NamedModal';
 
 export type Rectangle = { x: number; y: number; width: number; height: number };
@@ -79,7 +80,7 @@ export function Popover(props: PopoverProps) {
       onDismiss={onDismissed}
       testID={props.testID}
     >
-      <Pressable style={StyleSheet.absoluteFill} onPress={onRequestClose} testID="popover-backdrop" />
+      {/* The bubble comes first for screen readers and keyboards, and lies on top all the same. */}
       <View
         style={[styles.bubble, { left, top, opacity: from && bubble ? 1 : 0 }]}
         onLayout={(event) => setBubble(event.nativeEvent.layout)}
@@ -96,6 +97,14 @@ export function Popover(props: PopoverProps) {
           />
         )}
       </View>
+      <Pressable
+        style={StyleSheet.absoluteFill}
+        onPress={onRequestClose}
+        // The bubble has a button of its own for it.
+        accessible={false}
+        {...tabStop(false)}
+        testID="popover-backdrop"
+      />
     </NamedModal>
   );
 }
@@ -112,7 +121,7 @@ function useOnHidden(visible: boolean, onHidden?: () => void): void {
 }
 
 const styles = StyleSheet.create({
-  bubble: { position: 'absolute' },
+  bubble: { position: 'absolute', zIndex: 1 },
   content: {
     backgroundColor: 'white',
     borderRadius: 4,

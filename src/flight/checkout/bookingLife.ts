@@ -19,6 +19,8 @@ export type BookingLife = {
   readonly unknown: Set<string>;
   /** What was shown when a wallet or a lender was opened. */
   noted: NotedPurchase | null;
+  /** When a wallet of the phone was opened last; 0 once it has answered. */
+  walletOpenedAt: number;
   /** The wallet's answer that waits for an address accepts a changed price. */
   isWalletRebook: boolean;
   /** Ends when the price that the traveller is asked to accept holds all that he has chosen. */
@@ -40,6 +42,7 @@ export function bookingLife(getState: GetState): BookingLife {
       unanswered: null,
       unknown: new Set(),
       noted: null,
+      walletOpenedAt: 0,
       isWalletRebook: false,
       newPrice: null,
       keepTyped: null,

@@ -4,10 +4,10 @@ import { logFailure } from '../../common/safeLog';
 import { MAIN_PORTAL, portalOfCode } from '../../common/tables/portals';
 import type { Currency } from '../../platform/globals';
 import { currentStore, service } from './appServices';
-import { updateRatio } from './currencyChange';
+import { updateRatio } from './chosenCurrency';
 
 export { DEFAULT_CURRENCY, PORTAL_ID, PORTALS } from '../../common/tables/portals';
-export { updateRatio } from './currencyChange';
+export { updateRatio } from './chosenCurrency';
 
 export type UserRecord = { Pguid?: unknown; [field: string]: unknown };
 

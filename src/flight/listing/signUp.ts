@@ -11,6 +11,7 @@ import { listingActionTypes } from '../store/listing/listingActionTypes';
 import { selectDefaultFilter, selectSearchId } from '../store/listing/selectors';
 import { selectUser } from '../store/session';
 import { updateUserEmail } from '../store/userActivityActions';
+import { anonymousReader } from '../webcommon/login/account';
 
 type Place = { component: string; category?: string; categoryForSignUp?: string; alertType?: string };
 
@@ -96,30 +97,14 @@ type DealAlert = Awaited<ReturnType<typeof dealAlert>>;
 
 const getNewsletterData = (alert: DealAlert) => ({
   SubscriptionData: {
-    FlowType: 1,
-    FirstName: 'Anonymous',
-    Lastname: 'Anonymous',
+    ...anonymousReader,
     ddress1: '',
-    Address2: '',
-    City: '',
-    State: '',
-    Zip: '',
-    Country: '',
-    Phone: '',
-    Fax: '',
-    OriginCity: '',
-    Gender: '',
-    FavoriteDeals: '',
-    DestinationCity: '',
-    Destination: '',
     ApplicationOwnerName: alert.ApplicationOwnerName,
     CookieUidValue: alert.CookieUidValue,
-    CampaignId: '5',
     PageComponent: alert.PageComponent,
     PageReferrer: '',
     PageCategory: alert.PageCategory,
-    AdditionInfo: '',
-    VQAffiliate: globalThis.appSettings.affiliateId ?? 'NoAffiliate',
+    VQAffiliate: globalThis.appSettings.affiliateId || 'NoAffiliate',
   },
   IsActive: alert.IsActive,
 });

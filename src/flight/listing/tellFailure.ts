@@ -16,6 +16,15 @@ export function tellNotTaken(what: string): (error: unknown) => void {
   };
 }
 
+/** For a search that ends on the search form, which shows what was searched. */
+export function tellSearchFailed(isAnswered: boolean): void {
+  const { HomeResources, ListingResources } = globalThis.iLn;
+  alertDialog(
+    HomeResources.Sorry,
+    isAnswered ? ListingResources.SearchFailed : ListingResources.SearchNoAnswer,
+  );
+}
+
 /** For a page of fares that did not come, at the end of a list that goes on. */
 export function offerMoreAgain(tryAgain: () => void): (error: unknown) => void {
   const { pathname } = airHistory.location;

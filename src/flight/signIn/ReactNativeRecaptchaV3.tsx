@@ -26,7 +26,7 @@ export function ReactNativeRecaptchaV3({ onCheck, url, siteKey }: RecaptchaProps
       {/* Warms the cache with the service's script. */}
       {!isChecked && (
         <View style={styles.preload}>
-          <WebPage {...anyPage} source={script} onMessage={() => {}} />
+          <WebPage {...anyPage} focusable={false} source={script} onMessage={() => {}} />
         </View>
       )}
       <WebPage

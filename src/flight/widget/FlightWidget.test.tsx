@@ -41,6 +41,11 @@ const press = (name: string | RegExp) => {
   settle();
 };
 
+function addReturn(): void {
+  fireEvent.press(screen.getByRole('tab', { name: texts().ChooseReturnForMoreSavings }));
+  settle();
+}
+
 function open(form: Partial<FlightSearchDetails>, collapsed = false) {
   const { store } = nativeStore(null, { homeActivityReducer });
   const filled = { ...store.getState().flightSearchDetails, ...form };
@@ -98,7 +103,7 @@ test('a return that is chosen first asks for the departure', () => {
 test('a one-way trip that was offered a return stays one way when no day is picked for it', () => {
   const form = open({ tripType: 'ONEWAYTRIP', segments: [flight('JFK', 'LAX', '2025-04-05')] });
   press(/^Depart/);
-  press(texts().ChooseReturnForMoreSavings);
+  addReturn();
   expect(form().tripType).toBe('ROUNDTRIP');
   expect(screen.getByText(texts().WhenAreYouReturning)).toBeTruthy();
   const noted = jest.fn();
@@ -118,7 +123,7 @@ test('a one-way trip that was offered a return stays one way when no day is pick
 test('a trip that got a return and then more flights keeps them when its calendar is closed', () => {
   const form = open({ tripType: 'ONEWAYTRIP', segments: [flight('JFK', 'LAX', '2025-04-05')] });
   press(/^Depart/);
-  press(texts().ChooseReturnForMoreSavings);
+  addReturn();
   press(/April 8, 2025/);
   fireEvent.press(screen.getByRole('tab', { name: texts().MultiCity }));
   settle();

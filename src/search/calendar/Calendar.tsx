@@ -15,7 +15,7 @@ import { setOneWayReturnDate } from '../form/homeActions';
 import { widgetCommonStyles } from '../styles/widgetCommonStyles';
 import { widgetModalStyles } from '../styles/widgetModalStyles';
 import { CalendarBase, type CalendarBaseProps } from './CalendarBase';
-import { CalendarTab, ReturnOffer, TabDivider } from './CalendarTabs';
+import { CalendarTab, RemoveReturn, TabDivider } from './CalendarTabs';
 import { type CalendarKind, getHeaderTitle, getTabText, widgetTexts } from './calendarTexts';
 
 /** What a widget gives its calendar. */
@@ -77,8 +77,12 @@ export function Calendar(props: CalendarProps & StoreProps) {
       date={selectedDates[index === 0 && isFlight ? segIndex : index]}
       isFocused={index === calIndex}
       texts={texts}
-      onPress={() => props.showCalendar(index, isFromTo ? 0 : selIndex)()}
-      onRemove={index === 1 && hasAddedReturn ? () => enableOnewayReturn(false) : undefined}
+      offer={index === 1 && offersReturn && texts.ChooseReturnForMoreSavings}
+      onPress={() =>
+        index === 1 && offersReturn
+          ? enableOnewayReturn(true)
+          : props.showCalendar(index, isFromTo ? 0 : selIndex)()
+      }
     />
   );
 
@@ -88,19 +92,21 @@ export function Calendar(props: CalendarProps & StoreProps) {
         title={getHeaderTitle(calIndex, texts, isFlight, props.headerTitles)}
         onClose={handleClose}
       />
-      <View
-        role="tablist"
-        aria-label={texts.Date}
-        style={[styles.tabs, skinStyles.bottomBorder]}
-        {...arrowsBetween(['tab'])}
-      >
-        {tab(0)}
-        <TabDivider />
-        {offersReturn && (
-          <ReturnOffer text={texts.ChooseReturnForMoreSavings} onPress={() => enableOnewayReturn(true)} />
+      <View>
+        <View
+          role="tablist"
+          aria-label={texts.Date}
+          style={[styles.tabs, skinStyles.bottomBorder]}
+          {...arrowsBetween(['tab'])}
+        >
+          {tab(0)}
+          <TabDivider />
+          {!isMultiCity && tab(1)}
+          {isMultiCity && <View style={styles.noTab} />}
+        </View>
+        {hasAddedReturn && (
+          <RemoveReturn label={texts.RemoveReturnDate} onPress={() => enableOnewayReturn(false)} />
         )}
-        {!offersReturn && !isMultiCity && tab(1)}
-        {isMultiCity && <View style={styles.noTab} />}
       </View>
       <View style={styles.week} aria-hidden>
         {WEEKDAYS.map((weekday) => (

@@ -12,13 +12,13 @@ type TabProps = {
   date?: number | null | '';
   isFocused: boolean;
   texts: WidgetTexts;
+  /** In place of the return date of a one-way trip. */
+  offer?: string | false;
   onPress(): void;
-  /** Takes the tab's date out of the trip. */
-  onRemove?: () => void;
 };
 
 /** One of the dates that the calendar picks. */
-export function CalendarTab({ title, date, isFocused, texts, onPress, onRemove }: TabProps) {
+export function CalendarTab({ title, date, isFocused, texts, offer, onPress }: TabProps) {
   const color = isFocused ? skinStyles.focusedColor : skinStyles.placeholderStyle;
   const unset = [isFocused && texts.Select, texts.Date].filter(Boolean).join(' ');
   return (
@@ -27,44 +27,43 @@ export function CalendarTab({ title, date, isFocused, texts, onPress, onRemove }
         onPress={onPress}
         role="tab"
         aria-selected={isFocused}
-        accessibilityLabel={`${title}, ${date ? spokenDate(date, texts) : unset}`}
+        accessibilityLabel={offer || `${title}, ${date ? spokenDate(date, texts) : unset}`}
         style={styles.tab}
         {...tabStop(isFocused)}
       >
-        <Text numberOfLines={1} style={[widgetCommonStyles.textSM, color]}>
-          {title}
-        </Text>
-        <View style={styles.date}>
-          {date ? (
-            <>
-              <Text style={[styles.day, color]}>{formatDate(date, 'dd')}</Text>
-              <View>
-                <Text style={[widgetCommonStyles.textSM, color]}>{texts[formatDate(date, 'mmm')]}</Text>
-                <Text style={[widgetCommonStyles.textSM, color]}>{texts[formatDate(date, 'ddd')]}</Text>
-              </View>
-            </>
-          ) : (
-            <Text style={[widgetCommonStyles.textBase, widgetCommonStyles.textBold, color]}>{unset}</Text>
-          )}
-        </View>
+        {offer ? (
+          <Text style={[skinStyles.ChooseReturnText, widgetCommonStyles.textBold]}>{offer}</Text>
+        ) : (
+          <>
+            <Text numberOfLines={1} style={[widgetCommonStyles.textSM, color]}>
+              {title}
+            </Text>
+            <View style={styles.date}>
+              {date ? (
+                <>
+                  <Text style={[styles.day, color]}>{formatDate(date, 'dd')}</Text>
+                  <View>
+                    <Text style={[widgetCommonStyles.textSM, color]}>{texts[formatDate(date, 'mmm')]}</Text>
+                    <Text style={[widgetCommonStyles.textSM, color]}>{texts[formatDate(date, 'ddd')]}</Text>
+                  </View>
+                </>
+              ) : (
+                <Text style={[widgetCommonStyles.textBase, widgetCommonStyles.textBold, color]}>{unset}</Text>
+              )}
+            </View>
+          </>
+        )}
       </PressArea>
-      {onRemove && (
-        <PressArea onPress={onRemove} accessibilityLabel={texts.RemoveReturnDate} style={styles.remove}>
-          <Icon iconName="close" iconSize={18} iconColor="#9b9b9b" />
-        </PressArea>
-      )}
     </View>
   );
 }
 
-/** In place of the return tab of a one-way trip. */
-export function ReturnOffer({ text, onPress }: { text?: string; onPress: () => void }) {
-  return (
-    <PressArea onPress={onPress} style={styles.cell}>
-      <Text style={[styles.offer, skinStyles.ChooseReturnText, widgetCommonStyles.textBold]}>{text}</Text>
-    </PressArea>
-  );
-}
+/** Lies over the end of the return tab, whose date it takes out of the trip. */
+export const RemoveReturn = ({ label, onPress }: { label?: string; onPress: () => void }) => (
+  <PressArea onPress={onPress} accessibilityLabel={label} style={styles.remove}>
+    <Icon iconName="close" iconSize={18} iconColor="#9b9b9b" />
+  </PressArea>
+);
 
 export const TabDivider = () => <View style={[styles.divider, skinStyles.seperator]} />;
 
@@ -81,7 +80,14 @@ const styles = StyleSheet.create({
   tab: { flex: 1, alignSelf: 'stretch', justifyContent: 'center', paddingHorizontal: 14 },
   date: { minHeight: 38, flexDirection: 'row', alignItems: 'center', gap: 6 },
   day: { fontSize: 35, lineHeight: 38 },
-  remove: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
-  offer: { flex: 1, paddingHorizontal: 14 },
+  remove: {
+    position: 'absolute',
+    right: 0,
+    top: 10,
+    width: 44,
+    height: 44,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
   divider: { width: 2, height: 45, alignSelf: 'center' },
 });

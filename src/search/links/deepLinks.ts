@@ -1,18 +1,11 @@
-import { addDays, type DateStamp, formatDate, toStamp } from '../../common/dates';
+import { addDays, type DateStamp, formatDate } from '../../common/dates';
 import { MAIN_PORTAL } from '../../common/tables/portals';
 import flightSearchDetailsInitialState from '../../flight/store/searchForm';
 import { ANY_TIME } from '../../flight/store/searchForm/segments';
-import type {
-  FlightSearchDetails,
-  LocationSuggestion,
-  Segment,
-  Travelers,
-  TripType,
-} from '../../flight/store/types';
+import type { FlightSearchDetails, LocationSuggestion, TripType } from '../../flight/store/types';
 import { formatStamp, readDate } from '../../flight/webcommon/dateExtensions';
-import { wholeNumber } from '../../flight/webcommon/helpers/text';
-import { getKeyValQueryString } from '../../flight/webcommon/queryStringHelper';
 import { getServiceClass } from '../../flight/webcommon/recentSearches';
+import { numberedFlights, queryReader, travellerCounts } from '../../flight/webcommon/searchLink';
 import { get } from '../client/widgetClient';
 import { pageQuery } from './pageAddress';
 import { getChildAgeDetails, pageParams } from './queryBuilder';
@@ -30,7 +23,6 @@ export type FallbackDeal = {
 type Pairs = Record<string, unknown>;
 
 const MASK = 'mm/dd/yyyy';
-const MOST_FLIGHTS = 6;
 const ONE_ADULT = '&ad=1&se=0&ch=0&infl=0&infs=0';
 const NO_PREFERENCES = '&class=1&airpref=&preftyp=1&daan=&raan=&dst=&rst=&IsNS=false';
 
@@ -163,31 +155,11 @@ export function createRSDealDeepLink(deal: FallbackDeal, departDate?: string, re
 /** The search that a web page's own address asks for, or null when it cannot be read. */
 export function getFsdFromQueryParams(): FlightSearchDetails | null {
   try {
-    const query = getKeyValQueryString(pageQuery());
-    const read = (key: string) => decodeURIComponent(query[key] ?? '');
-    const segments: Segment[] = [];
-    for (let number = 1; number <= MOST_FLIGHTS; number++) {
-      const [origin, destination, day] = [read(`d${number}`), read(`r${number}`), read(`dt${number}`)];
-      if (!origin || !destination || !day) break;
-      segments.push({
-        ...initialSegments[0]!,
-        origin: origin.toUpperCase(),
-        destination: destination.toUpperCase(),
-        date: toStamp(readDate(day)),
-      });
-    }
-    const travelers: Travelers = {
-      ...initialForm.travelers,
-      adults: Number.isNaN(Number.parseInt(read('ad'), 10)) ? 1 : wholeNumber(read('ad')),
-      seniors: wholeNumber(read('se')),
-      child: wholeNumber(read('ch')),
-      infantsOnLap: wholeNumber(read('infl')),
-      infantsOnSeat: wholeNumber(read('infs')),
-    };
+    const read = queryReader(pageQuery());
     return {
       ...initialForm,
-      segments,
-      travelers,
+      segments: numberedFlights(read, initialSegments[0]),
+      travelers: { ...initialForm.travelers, ...travellerCounts(read) },
       serviceClass: getServiceClass(read('cl').toUpperCase()),
       tripType: read('triptype').toUpperCase() as TripType,
     };

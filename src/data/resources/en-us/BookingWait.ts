@@ -72,7 +72,6 @@ export const bookingWaitTexts = {
 
 /** A better fare was sold out while it was being booked: the same trip at another price. */
 export const lostUpgradeTexts = {
-  to: 'to',
   from: 'from',
   TripOneway: 'oneway flight',
   TripRoundtrip: 'roundtrip flight',

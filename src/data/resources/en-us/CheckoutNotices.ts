@@ -42,7 +42,7 @@ export const checkoutNoticeTexts = {
   // paying with points
   RedeemYourPoints: 'Pay a part of this trip with your Kestrova points',
   SaveNow: 'Save now',
-  SignInSaveNow: 'Sign in and save',
+  SignInSaveNow: 'Sign in and save now',
   YourInstantRedemptionOffer: 'Your points take',
   OffOurFeesApplied: 'off our fees.',
   Undo: 'Undo',

@@ -27,6 +27,7 @@ export const listingScreenTexts = {
   AlreadySubscribedFareAlert: 'Your fare alert is already set for this search.',
 
   // tabs and chips
+  SortBy: 'Sort by',
   Recommended: 'Recommended',
   Cheapest: 'Cheapest',
   Shortest: 'Shortest',

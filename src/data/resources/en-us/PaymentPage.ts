@@ -49,7 +49,7 @@ const billingTexts = {
   BookingConfirmation: 'Your confirmation goes to this address.',
   TpNotApplicable: 'You have already bought travel protection for this trip.',
   TPExcludedForNYHI: 'Travel protection is not available to residents of Hawaii and New York.',
-  AffirmIs: 'This way to pay is',
+  AffirmIs: 'Affirm is',
   LenderOnlyInCanada: 'only available for Canadian',
   LenderOnlyInUS: 'only available for United States',
   LenderNotInWV: 'not available to West Virginia',
@@ -99,10 +99,6 @@ const pageTexts = {
   PaymentWithAffirmWasUnsuccessful: 'Your payment with Affirm did not go through.',
   ReviewTripDetails: 'Review your trip',
   NameVerification: 'Names must match the ID that each traveler brings to the airport.',
-  FareRules: 'Fare rules',
-  additional: 'additional',
-  baggageFees: 'baggage fees',
-  mayApply: 'may apply',
   ThisIteneraryA: 'This itinerary uses a',
   PleaseCheckThisBox: 'Please tick this box: I know that these flights differ from what I searched for.',
   ResortFeeBefore: 'Additional',
@@ -113,7 +109,7 @@ const pageTexts = {
   IR_INSUFFICIENT_POINTS:
     'You no longer have enough points for this booking. Please remove them or use fewer.',
   BookingNotKnownYet:
-    'We lost the connection and do not know yet whether your flight is booked. Press the button again: we check first, and never book twice.',
+    'We do not know yet whether your flight is booked. Press the button again: we check first, and never book twice.',
 };
 
 const termsTexts = {

@@ -68,7 +68,6 @@ export const bookingWaitTexts = {
 } satisfies GroupTexts<'PaymentResources'>;
 
 export const lostUpgradeTexts = {
-  to: 'a',
   from: 'de',
   TripOneway: 'vuelo de ida',
   TripRoundtrip: 'vuelo de ida y vuelta',

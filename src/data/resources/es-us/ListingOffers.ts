@@ -5,7 +5,6 @@ export const listingOfferTexts: GroupTexts<'ListingResources'> = {
   SoldOutPopDesc:
     'Las buenas tarifas duran poco. Podemos buscar las mejores que quedan o ayudarle por teléfono.',
   SoldOutMsg2: 'Las buenas tarifas duran poco. Elija otro vuelo.',
-  SeeMoreFlights: 'Ver más vuelos',
   CallUs: 'Llámenos:',
   CallCenterTime: 'estamos para ayudarle',
 

@@ -23,6 +23,7 @@ export const listingScreenTexts: GroupTexts<'ListingResources'> = {
   MoreNotLoaded: 'No se pudieron cargar más vuelos.',
   FareNotOpened: 'No se pudo abrir esta tarifa. Inténtelo de nuevo.',
   AlreadySubscribedFareAlert: 'Su alerta de precio ya está activa para esta búsqueda.',
+  SortBy: 'Ordenar por',
   Recommended: 'Recomendados',
   Cheapest: 'Más baratos',
   Shortest: 'Más cortos',

@@ -47,7 +47,7 @@ export const paymentPageTexts: GroupTexts<'PaymentResources'> = {
   BookingConfirmation: 'Tu confirmación llegará a esta dirección.',
   TpNotApplicable: 'Ya compraste la protección para este viaje.',
   TPExcludedForNYHI: 'La protección no está disponible para residentes de Hawái y Nueva York.',
-  AffirmIs: 'Esta forma de pago está',
+  AffirmIs: 'La opción Affirm está',
   LenderOnlyInCanada: 'limitada a residentes de Canadá',
   LenderOnlyInUS: 'limitada a residentes de Estados Unidos',
   LenderNotInWV: 'excluida para residentes de Virginia Occidental',
@@ -100,7 +100,7 @@ export const paymentPageTexts: GroupTexts<'PaymentResources'> = {
   TechnicalError: 'No pudimos completar tu reserva. Inténtalo de nuevo o elige otra forma de pago.',
   IR_INSUFFICIENT_POINTS: 'Ya no tienes puntos suficientes para esta reserva. Quítalos o usa menos.',
   BookingNotKnownYet:
-    'Se cortó la conexión y aún no sabemos si tu vuelo está reservado. Presiona el botón otra vez: primero lo revisamos, y nunca reservamos dos veces.',
+    'Aún no sabemos si tu vuelo está reservado. Presiona el botón otra vez: primero lo revisamos, y nunca reservamos dos veces.',
 
   TermsContentMsg3: 'Al reservar aceptas las reglas de tu tarifa',
   SEE: 'ver',

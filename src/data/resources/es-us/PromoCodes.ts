@@ -5,7 +5,6 @@ export const promoCodeTexts: GroupTexts<'PaymentResources'> = {
   PromoErrorMessage2: 'Escribe un código promocional.',
   PromoErrorMessage3: 'Escribe una tarjeta de regalo.',
   PromoErrorMessage4: 'Este código no es válido. Revísalo e inténtalo de nuevo.',
-  EmailAddress: 'Escribe el correo electrónico al que se envió la tarjeta de regalo.',
   PromoCodePlaceholder1: 'Código o tarjeta regalo',
   PromoCodePlaceholder2: 'Código promocional',
   GiftCardEmail: 'Correo de la tarjeta',

@@ -67,7 +67,6 @@ export const bookingWaitTexts = {
 } satisfies GroupTexts<'PaymentResources'>;
 
 export const lostUpgradeTexts = {
-  to: 'à',
   from: 'de',
   TripOneway: 'vol aller simple',
   TripRoundtrip: 'vol aller-retour',

@@ -5,7 +5,6 @@ export const listingOfferTexts: GroupTexts<'ListingResources'> = {
   SoldOutPopDesc:
     'Les bons tarifs partent vite. Nous pouvons chercher les meilleurs qui restent, ou vous aider au téléphone.',
   SoldOutMsg2: 'Les bons tarifs partent vite. Veuillez choisir un autre vol.',
-  SeeMoreFlights: 'Voir d’autres vols',
   CallUs: 'Appelez-nous :',
   CallCenterTime: 'nous sommes là pour vous',
 

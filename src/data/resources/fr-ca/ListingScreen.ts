@@ -23,6 +23,7 @@ export const listingScreenTexts: GroupTexts<'ListingResources'> = {
   MoreNotLoaded: "D'autres vols n'ont pas pu être chargés.",
   FareNotOpened: 'Ce tarif n’a pas pu être ouvert. Veuillez réessayer.',
   AlreadySubscribedFareAlert: 'Votre alerte de prix est déjà active pour cette recherche.',
+  SortBy: 'Trier par',
   Recommended: 'Recommandés',
   Cheapest: 'Moins chers',
   Shortest: 'Plus courts',

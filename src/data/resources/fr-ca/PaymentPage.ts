@@ -49,7 +49,7 @@ export const paymentPageTexts: GroupTexts<'PaymentResources'> = {
   BookingConfirmation: 'Votre confirmation sera envoyée à cette adresse.',
   TpNotApplicable: 'Vous avez déjà une protection pour ce voyage.',
   TPExcludedForNYHI: 'La protection n’est pas offerte aux résidents d’Hawaï et de New York.',
-  AffirmIs: 'Ce mode de paiement est',
+  AffirmIs: 'Affirm est',
   LenderOnlyInCanada: 'offert seulement aux résidents du Canada',
   LenderOnlyInUS: 'offert seulement aux résidents des États-Unis',
   LenderNotInWV: 'indisponible pour les résidents de la Virginie-Occidentale',
@@ -104,7 +104,7 @@ export const paymentPageTexts: GroupTexts<'PaymentResources'> = {
   IR_INSUFFICIENT_POINTS:
     'Vous n’avez plus assez de points pour cette réservation. Retirez-les ou utilisez-en moins.',
   BookingNotKnownYet:
-    'La connexion a été coupée, et nous ne savons pas encore si votre vol est réservé. Appuyez de nouveau sur le bouton : nous vérifions d’abord, et ne réservons jamais deux fois.',
+    'Nous ne savons pas encore si votre vol est réservé. Appuyez de nouveau sur le bouton : nous vérifions d’abord, et ne réservons jamais deux fois.',
 
   TermsContentMsg3: 'En réservant, vous acceptez les règles de votre tarif',
   SEE: 'voir',

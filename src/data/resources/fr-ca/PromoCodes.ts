@@ -5,7 +5,6 @@ export const promoCodeTexts: GroupTexts<'PaymentResources'> = {
   PromoErrorMessage2: 'Entrez un code promotionnel.',
   PromoErrorMessage3: 'Entrez une carte-cadeau.',
   PromoErrorMessage4: 'Ce code n’est pas valide. Vérifiez-le et réessayez.',
-  EmailAddress: 'Entrez l’adresse courriel à laquelle la carte-cadeau a été envoyée.',
   PromoCodePlaceholder1: 'Code ou carte-cadeau',
   PromoCodePlaceholder2: 'Code promotionnel',
   GiftCardEmail: 'Courriel de la carte-cadeau',

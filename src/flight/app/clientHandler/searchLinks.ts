@@ -1,7 +1,9 @@
 import type { HistoryLocation } from '../../../common/createMemoryHistory';
 import { removeParameterFromUrl } from '../../../common/queryString';
 import { airHistory } from '../../config/airHistory';
+import { fillFormFromLink } from '../../listing/search/followUps';
 import { callListing } from '../../listing/search/initListing';
+import { tellSearchFailed } from '../../listing/tellFailure';
 import type { FlightThunk } from '../../store';
 import deeplinkClient from './deeplinkClient';
 import { openedLinks, redirectTo } from './redirect';
@@ -22,16 +24,19 @@ async function resolveLink(query: string, signal: AbortSignal): Promise<SearchLi
 /** Opens the route that a search link leads to; a link that leads nowhere opens the home route. */
 export const parseNativeDeeplink =
   (query: string, link = airHistory.location): FlightThunk<Promise<void>> =>
-  async () => {
+  async (dispatch) => {
     const { signal, isLatest } = openedLinks.start();
-    let target: string | null | undefined;
+    let answer: SearchLinkAnswer | undefined;
     try {
-      const answer = await resolveLink(query, signal);
-      if (!answer?.Errors?.length) target = answer?.RedirectURL;
+      answer = await resolveLink(query, signal);
     } catch {
       // The home route is the way out of every failure.
     }
-    if (isLatest()) redirectTo(target, link);
+    if (!isLatest()) return;
+    const hasErrors = Boolean(answer?.Errors?.length);
+    dispatch(fillFormFromLink(query));
+    redirectTo(hasErrors ? undefined : answer?.RedirectURL, link);
+    if (airHistory.location.pathname === '/') tellSearchFailed(hasErrors || Boolean(answer?.RedirectURL));
   };
 
 function redirectFromListing(target: string | null | undefined, link: HistoryLocation): void {

@@ -63,7 +63,7 @@ function useSuggestions(country: string) {
 export function GooglePlaceApi(props: InputProps & { bound: BoundField }) {
   const { name, label, look, meta = {}, isCapture, selectedCountry = '', bound } = props;
   const { field, error, errorClass } = bound;
-  const { setValue, trigger } = useFormKit();
+  const { setValue, trigger, places } = useFormKit();
   const colors = useColors();
   const styles = formFieldStyles(colors);
   const list = sheet(colors);
@@ -71,6 +71,10 @@ export function GooglePlaceApi(props: InputProps & { bound: BoundField }) {
   const { view, goOn } = useFieldPlace(name, () => input.current?.focus());
   const { suggestions, suggest, clear, stay, leave, latest } = useSuggestions(selectedCountry);
   const { hasFocus, onFocus, endFocus } = useFocus();
+  const hasSuggestions = suggestions.length > 0;
+  useEffect(() => {
+    if (hasSuggestions) places.makeRoomBelow(name);
+  }, [hasSuggestions, places, name]);
 
   const choose = async ({ place_id }: Suggestion) => {
     stay();
@@ -126,7 +130,7 @@ export function GooglePlaceApi(props: InputProps & { bound: BoundField }) {
           testID="googleplace"
         />
       </FieldBox>
-      {suggestions.length > 0 && (
+      {hasSuggestions && (
         <View style={list.list}>
           {suggestions.map((suggestion) => (
             <PressArea

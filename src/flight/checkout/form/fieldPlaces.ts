@@ -9,7 +9,7 @@ const spotOf = (view: View) =>
   });
 
 /** Where the fields of a form are on the screen. Fields come and go, so their order is read from the screen. */
-export function createFieldPlaces() {
+export function createFieldPlaces(scrollTo?: (view: View) => void) {
   const places = new Map<string, Place>();
 
   /** The shown fields among the given ones, from top to bottom. What is folded away has no width. */
@@ -32,6 +32,11 @@ export function createFieldPlaces() {
       return () => {
         if (places.get(name) === place) places.delete(name);
       };
+    },
+    /** Scrolls to a field whose suggestions would stand below the page, where the form's owner can scroll. */
+    makeRoomBelow(name: string): void {
+      const view = places.get(name)?.view;
+      if (view) scrollTo?.(view);
     },
     viewOf: (name: string): View | null => places.get(name)?.view ?? null,
     /** The one that stands highest, such as the first with an error. */

@@ -32,10 +32,10 @@ const DoneStar = () => (
   <View accessible role="img" accessibilityLabel="success star icon">
     <Svg width={14} height={14} viewBox="0 0 24 24" aria-hidden>
       <Path
-        d="M12 1.5l3 2.3 3.8-.3.9 3.7 3.2 2.1-1.5 3.5 1 3.7-3.4 1.7-1.5 3.5-3.7-.7-3.3 1.9-2.6-2.8-3.8-.5.1-3.8L1.5 12.700l2-3.200L3.100 5.700l3.700-1L9 1.600z"
+        d="M12 1.5l3 2.3 3.8-.3.9 3.7 3.2 2.1-1.5 3.5 1 3.7-3.4 1.7-1.5 3.5-3.7-.7-3.3 1.9-2.6-2.8-3.8-.5.1-3.8L1.5 12.7l2-3.2L3.1 5.7l3.7-1L9 1.6z"
         fill="#379e0a"
       />
-      <Path d="M7.500 12.300l3.200 3.200 5.800-6.500" stroke="white" strokeWidth={2.4} fill="none" />
+      <Path d="M7.5 12.3l3.2 3.2 5.8-6.5" stroke="white" strokeWidth={2.4} fill="none" />
     </Svg>
   </View>
 );
@@ -48,11 +48,13 @@ type PaymentTabProps = {
   isSeatMapAvailable: boolean;
   isHotelAvailable: boolean;
   isSmallDevice: boolean;
+  /** The least width. Tabs whose texts do not fit side by side stand in two rows. */
+  share: `${number}%`;
 };
 
 /** One step: where the traveller is, has been or may go. */
 export function PaymentTab(props: PaymentTabProps) {
-  const { currentStep, item, submitPax, isSeatMapAvailable, isHotelAvailable, isSmallDevice } = props;
+  const { currentStep, item, submitPax, isSeatMapAvailable, isHotelAvailable, isSmallDevice, share } = props;
   const dispatch = useAppDispatch();
   const isActive = airHistory.location.pathname === item.path;
   const isDone = currentStep > item.index;
@@ -72,7 +74,7 @@ export function PaymentTab(props: PaymentTabProps) {
   const bar = isReached ? skinStyles.paymentTabsBottomBarColor : skinStyles.paymentNormalTabsBottomBarColor;
   return (
     <PressArea
-      style={styles.tab}
+      style={[styles.tab, { minWidth: share }]}
       onPress={() => void open()}
       {...(isActive && { 'aria-current': 'step' })}
       testID={`step-${item.tab}`}
@@ -102,16 +104,16 @@ export function PaymentTabs({ submitPax }: { submitPax?: () => void }) {
   const isSmallDevice = useWindowDimensions().width < NARROW;
   const currentStep = steps.find(({ path }) => path === airHistory.location.pathname)?.index ?? 1;
   const isOffered: Partial<Record<Step, boolean>> = { seatmap: isSeatMapAvailable, hotels: isHotelAvailable };
+  const offered = steps.filter(({ tab }) => isOffered[tab] ?? true);
+  const share = `${Math.floor(80 / offered.length)}%` as const;
   return (
     <View role="navigation" aria-label={texts().CheckoutSteps} style={styles.row}>
-      {steps
-        .filter(({ tab }) => isOffered[tab] ?? true)
-        .map((item) => (
-          <PaymentTab
-            key={item.tab}
-            {...{ item, currentStep, submitPax, isSeatMapAvailable, isHotelAvailable, isSmallDevice }}
-          />
-        ))}
+      {offered.map((item) => (
+        <PaymentTab
+          key={item.tab}
+          {...{ item, currentStep, submitPax, isSeatMapAvailable, isHotelAvailable, isSmallDevice, share }}
+        />
+      ))}
     </View>
   );
 }
@@ -119,9 +121,9 @@ export function PaymentTabs({ submitPax }: { submitPax?: () => void }) {
 export default PaymentTabs;
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', zIndex: 1 },
-  tab: { flex: 1, minHeight: 44 },
-  label: { flex: 1, alignItems: 'center', justifyContent: 'center', paddingHorizontal: 2, gap: 2 },
+  row: { flexDirection: 'row', flexWrap: 'wrap', zIndex: 1 },
+  tab: { flexGrow: 1, minHeight: 44 },
+  label: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', paddingHorizontal: 2, gap: 2 },
   inLine: { flexDirection: 'row', gap: 4 },
   bold: { fontWeight: 'bold' },
   bar: { height: 3 },

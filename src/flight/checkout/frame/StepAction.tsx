@@ -1,3 +1,4 @@
+import { useEffect, useState } from 'react';
 import { Image, StyleSheet, Text, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import Svg, { Path } from 'react-native-svg';
@@ -19,6 +20,18 @@ const Lock = () => (
   </Svg>
 );
 
+/** The second tap of a double tap on the step before falls on the button that books, and must not book. */
+const DOUBLE_TAP_MS = 500;
+
+function useIsSettled(): boolean {
+  const [isSettled, setSettled] = useState(false);
+  useEffect(() => {
+    const timer = setTimeout(() => setSettled(true), DOUBLE_TAP_MS);
+    return () => clearTimeout(timer);
+  }, []);
+  return isSettled;
+}
+
 type BookButtonProps = {
   step: FrameStep;
   isCapture: boolean;
@@ -30,6 +43,7 @@ type BookButtonProps = {
 export function BookButton({ step, isCapture, onPress, isRecommended }: BookButtonProps) {
   const isBooking = useAppSelector((state) => state.airPayment.addLoadingClass);
   const method = useAppSelector((state) => selectPaymentMethods(state).selectedPaymentMethod);
+  const isSettled = useIsSettled();
   // This method brings a button of its own.
   if (method === 'applybuy' && !isRecommended) return null;
 
@@ -41,6 +55,7 @@ export function BookButton({ step, isCapture, onPress, isRecommended }: BookButt
     <PressArea
       style={[commonStyles.bookButton, skinStyles.bookButtonBg]}
       onPress={onPress}
+      disabled={!isSettled}
       aria-busy={isBooking}
       testID="book-button"
     >

@@ -12,7 +12,7 @@ import { updateBookCount } from '../../store/userActivityActions';
 import { getProfileData } from '../payment/getProfileData';
 import { initPayment } from '../payment/initPayment';
 import { endPress } from '../payment/methods';
-import { notePurchase } from '../payment/purchaseNote';
+import { mayOpenWallet, notePurchase } from '../payment/purchaseNote';
 import { manageSteps, setNextStep } from '../payment/steps';
 import { selectDue } from '../price/ledger';
 import { toAmountText } from '../price/money';
@@ -62,7 +62,7 @@ function usePress(step: FrameStep, isCheckBoxCheck: boolean, setIsActive: (isAct
   const openWallet = async () => {
     const state = store.getState();
     // What the wallet has paid is being booked.
-    if (state.airPayment.addLoadingClass) return;
+    if (state.airPayment.addLoadingClass || !store.dispatch(mayOpenWallet())) return;
     const { MerchantIdentifier } = selectPaymentMethods(state).paymentMethodSettings?.ApplepaySetting ?? {};
     const amount = toAmountText(selectDue(state));
     await store.dispatch(notePurchase('applepay'));

@@ -24,6 +24,7 @@ export function HiddenPage({ makePage, reports }: HiddenPageProps) {
   return (
     <View style={styles.hidden} aria-hidden pointerEvents="none">
       <WebPage
+        focusable={false}
         source={source}
         originWhitelist={['*']}
         javaScriptEnabled

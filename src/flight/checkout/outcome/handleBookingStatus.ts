@@ -2,7 +2,7 @@ import { analyticsEvents } from '../../analytics/flightEvents';
 import { addAttribute, logEvent } from '../../analytics/logEvent';
 import type { FlightThunk } from '../../store';
 import { paymentActionTypes as T } from '../../store/payment/paymentActionTypes';
-import { bookingLife } from '../bookingLife';
+import { bookingLife, contractName } from '../bookingLife';
 import { forgetWait, openPage } from '../checkoutRoutes';
 import { getOptionalService, readOptionalServices } from '../extras/optionalServices';
 import { dropSpentApproval } from '../payment/callBookingService';
@@ -39,10 +39,21 @@ const updateBookingMessageStatus =
     if (errors.includes(status)) {
       dispatch(showErrorMessage());
       dispatch(dropSpentApproval());
-    } else if (status === 'RESULTEXPIRED' || status === 'SESSIONTIMEOUT') {
+    } else if (timeOuts.includes(status)) {
       openPage('/', 'SESSIONTIMEOUT=sessiontimeout');
       forgetWait();
     }
+  };
+
+const timeOuts = ['RESULTEXPIRED', 'SESSIONTIMEOUT'];
+const isTold = (status: string) => errors.includes(status) || timeOuts.includes(status);
+
+/** A status that nobody here knows ends the wait all the same, and whoever books again asks first. */
+const tellUnclear =
+  ({ locatorkey, cid }: WaitQuery): FlightThunk =>
+  (dispatch, getState) => {
+    bookingLife(getState).unknown.add(contractName(locatorkey, cid));
+    dispatch(showErrorMessage());
   };
 
 const changePrice = (newPrice: number | string | undefined, Errors: StatusAnswer['Errors']) => ({
@@ -126,6 +137,8 @@ const follow =
       case 'ZEROAUTH':
         dispatch({ type: T.UPDATE_QIRAUTH_MESSAGE, payload: Data?.ZeroAuthErrorMessage });
         return;
+      default:
+        if (!isTold(Message)) dispatch(tellUnclear(query));
     }
   };
 

@@ -51,6 +51,7 @@ test.each([
   'pointsShortLate',
   'ends=ZEROAUTH',
   'ends=THIRDPARTYVAL',
+  'ends=SOMETHINGNEW',
   'extraCheck',
 ])('the traveller is told of "%s"', async (cases) => {
   const { state } = await booked(cases);

@@ -29,6 +29,9 @@ test.each([
     paymentDetails: { cardInfo: { accountHolder: 'Sam Rivera', expiryDate } },
   });
   expect(complaints).toEqual([]);
+  const logged = callsOf('logtheresponse');
+  expect(logged.length).toBeGreaterThan(0);
+  expect(JSON.stringify(logged)).not.toMatch(/4111|af-\d/);
 });
 
 test.each([

@@ -116,12 +116,19 @@ export type AffirmCheckoutRecord = {
 
 declare global {
   /** Runs the lender's checkout; there while a view of the lender is mounted. */
-  var AffirmCheckout: ((record: AffirmCheckoutRecord) => void) | undefined;
+  var AffirmCheckout: ((record: AffirmCheckoutRecord) => void) | null | undefined;
 }
 
 // What the lender answered, for the agency's support
 
-const secrets = new Set(['number', 'cvv', 'cardNumber', 'cvvNumber']);
+const secrets = new Set([
+  'number',
+  'cvv',
+  'cardNumber',
+  'cvvNumber',
+  'checkout_token',
+  'affirmCheckoutToken',
+]);
 const labels = {
   IsSessionTimeOutWithApproval: 'Affirmloanapproved-but-sessionTime-out',
   IsSessionTimeOutWithOutApproval: 'Affirmloan-is-notapproved-but-sessionTime-out',

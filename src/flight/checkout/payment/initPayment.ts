@@ -35,9 +35,16 @@ import { isPellmoraAvailable } from './additionalInfo';
 import { updatePaymentApiResponse } from './applyPayment';
 import { getFlightBookingStatus, openWait } from './bookingCheck';
 import { isPayBrightSelected } from './methods';
-import { resetPayment, updatePaymentAffirmPageType } from './paymentActions';
+import { resetPayment, setLoadingClassLoader, updatePaymentAffirmPageType } from './paymentActions';
 import type { PaymentResponse } from './paymentAnswer';
-import { createPaymentRequest, type PaymentRequest, readPageQuery, readVisitFields } from './paymentRequest';
+import {
+  createPaymentRequest,
+  isLoanGranted,
+  type PaymentRequest,
+  readPageQuery,
+  readVisitFields,
+} from './paymentRequest';
+import { restorePurchase } from './purchaseNote';
 import { isVerified, redirectFirstStep } from './steps';
 import { IsEligibleForCrosssell, priceRange, trackingEvent, updateUserDetails } from './visitor';
 
@@ -199,6 +206,13 @@ const followFare =
     if (answer.PaymentMethodSettings?.AffirmSettings?.IsEnabled) void dispatch(askLenderPage());
   };
 
+/** A loan was granted, and nothing could be booked with it: the traveller keeps his checkout and is told. */
+const keepCheckout = (): FlightThunk => (dispatch) => {
+  dispatch(restorePurchase());
+  dispatch(setLoadingClassLoader(false));
+  dispatch({ type: T.UPDATE_PAYBRIGHT_ERROR, payload: true });
+};
+
 /** Loads the payment data of a fare, puts it into the store and acts on what became of the fare. */
 export const fetchPayment =
   (
@@ -227,7 +241,8 @@ export const fetchPayment =
     // Only the outcome of a booking leads away from its wait.
     const mayMove = () => page !== 'bookingmidscreen' && !isAtWait();
     if (!reply?.Data) {
-      if (mayMove()) redirectToListing(selectListing(getState()).search, isSoldOutForced);
+      if (isLoanGranted(request) && selectPayment(getState()).isPaymentData) dispatch(keepCheckout());
+      else if (mayMove()) redirectToListing(selectListing(getState()).search, isSoldOutForced);
       return;
     }
     globalThis.paymentSdk = { addAttribute, logEvent };

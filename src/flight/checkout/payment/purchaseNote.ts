@@ -38,7 +38,20 @@ export const notePurchase =
 
 /** What the last opened wallet or lender will charge, while its page is still open or has just answered. */
 export const forgetPurchase = (): FlightThunk => (_dispatch, getState) => {
-  bookingLife(getState).noted = null;
+  const life = bookingLife(getState);
+  life.noted = null;
+  life.walletOpenedAt = 0;
+};
+
+/** As long as a phone needs at most until its wallet covers the button. */
+const OPENING_MS = 1000;
+
+/** Whether the press may open a wallet: the second one of a double press finds it on its way. */
+export const mayOpenWallet = (): FlightThunk<boolean> => (_dispatch, getState) => {
+  const life = bookingLife(getState);
+  if (Date.now() - life.walletOpenedAt < OPENING_MS) return false;
+  life.walletOpenedAt = Date.now();
+  return true;
 };
 
 /** A lender's return loads a bare fare; after a refusal the traveller finds his checkout as he left it. */

@@ -4,4 +4,8 @@ import { airHistory } from '../../config/airHistory';
 export const pageWord = (): 'review' | 'book' =>
   /\/(review|payment)/.test(airHistory.location.pathname) ? 'review' : 'book';
 
+/** Where points are offered: every page before the payment counts as the review. */
+export const offerPlace = (): 'review' | 'book' =>
+  airHistory.location.pathname.includes('/book') ? 'book' : 'review';
+
 export const isOnListing = (): boolean => airHistory.location.pathname.includes('/listing');

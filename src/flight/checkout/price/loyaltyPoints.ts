@@ -35,7 +35,9 @@ function earningRequest(state: FlightState, PGuid: string | null): EarningPoints
 /** Stores how many points the booking in progress will earn. */
 export const getPointsEarnAfterBooking = (): FlightThunk<Promise<void>> => async (dispatch, getState) => {
   if (!globalThis.torvikSetting.SubscriptionSettings.EnableLoyaltyGrowth || isOnListing()) return;
-  const request = earningRequest(getState(), await getPersonGuid());
+  const personGuid = await getPersonGuid();
+  // The price may have changed meanwhile.
+  const request = earningRequest(getState(), personGuid);
   const answer =
     request.PGuid || request.Email ? await callEarningPointApi(JSON.stringify(request), request) : null;
   dispatch({ type: L.UPDATE_POINT_EARN_AFTER_BOOKING, payload: answer?.data?.data ?? null });

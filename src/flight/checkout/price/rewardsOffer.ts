@@ -10,7 +10,7 @@ import { selectUser } from '../../store/session';
 import { selectRedemptionPoints, selectUserActivity } from '../../store/userActivity';
 import { redeemPointSubscribed } from '../../store/userActivityActions';
 import { getPersonGuid } from '../../webcommon/personId';
-import { pageWord } from './checkoutPage';
+import { offerPlace } from './checkoutPage';
 import { isCodeShown } from './promoCodeRules';
 
 /** The forms that the offer to pay with points takes. The first four are in use, for members and visitors alike. */
@@ -68,7 +68,7 @@ export const showIRLoyaltyPopUp =
       if (isApplied) dispatch(redeemPointSubscribe(false));
       return;
     }
-    addAttribute('IRlocation', pageWord());
+    addAttribute('IRlocation', offerPlace());
     const user = selectUser(getState());
     if (!user && isApplied) dispatch(redeemPointSubscribe(false));
 

@@ -13,6 +13,7 @@ import { airHistory } from '../../config/airHistory';
 import { getDataFromSessionStorage } from '../../config/airStorage';
 import { useAppSelector, useAppStore } from '../../store/hooks';
 import { selectOptionalServices, selectPayment } from '../../store/payment/selectors';
+import { Icon } from '../../ui/icons/Icon';
 import { resetPayment } from '../payment/paymentActions';
 import { contractKey } from '../price/contractKey';
 import {
@@ -173,12 +174,14 @@ function AddEditPaxModal({ onClose }: { onClose: () => void }) {
 
 /** The present party, and the way to another one without a new search. */
 export function AddEditPaxModalSection() {
-  const styles = sheet(useColors());
-  const shared = travellerStyles(useColors());
+  const colors = useColors();
+  const styles = sheet(colors);
+  const shared = travellerStyles(colors);
   const [isOpen, setOpen] = useState(false);
   const summary = getPassengerDetails(useAppSelector((state) => selectPayment(state).criteria?.numTravelers));
   return (
     <View style={[shared.card, styles.card]}>
+      <Icon iconName="user1" iconSize={20} iconColor={colors.textSoft} />
       <Text style={[styles.text, styles.summary]}>{`${texts().Travelers}: ${summary}`}</Text>
       <PressArea style={styles.change} onPress={() => setOpen(true)}>
         <Text style={shared.link}>{texts().AddChange}</Text>

@@ -22,11 +22,12 @@ type FlyerProps = { prefix: string; type: TravelerType; fare: FareTerms };
 const texts = () => globalThis.iLn.TravelerResources;
 const isInfant = (type: TravelerType) => type === 'INFANTINLAP' || type === 'INFANTONSEAT';
 
-function Explained({ children }: { children: string[] }) {
+function Explained({ subject, children }: { subject: string; children: string[] }) {
   const colors = useColors();
   return (
     <CustomPopover
       frequentVal
+      openLabel={`${globalThis.iLn.WidgetResources.MoreInformation}: ${subject}`}
       popoverLink={<Mark name="info" size={24} color={colors.link} />}
       popoverContent={
         <View style={explained}>
@@ -50,7 +51,7 @@ const NumberField = ({ name, label, explained }: NumberProps) => (
     label={label}
     hideValidation
     meta={{ normalize: normalizeAlphaNumericWithSpace, autoCapitalize: 'characters' }}
-    trailing={<Explained>{explained}</Explained>}
+    trailing={<Explained subject={label}>{explained}</Explained>}
   />
 );
 

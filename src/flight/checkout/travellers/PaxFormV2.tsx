@@ -8,12 +8,12 @@ import { selectIsSignedIn } from '../../store/session';
 import { FormKit } from '../form/FormKit';
 import { CubaFields } from './CubaFields';
 import type { FareTerms } from './fareTerms';
-import type { Passengers, PassengerValues } from './formValues';
+import { type Passengers, type PassengerValues, prefixOf } from './formValues';
 import { SavedTravelerPopupV2 } from './SavedTravelerPopupV2';
 import { SinglePaxFieldsV2 } from './SinglePaxFieldsV2';
 import { SinglePaxHeaderV2, travellerTitle } from './SinglePaxHeaderV2';
 import { travellerStyles } from './travellerStyles';
-import { prefixOf, usePassengerForm } from './usePassengerForm';
+import { usePassengerForm } from './usePassengerForm';
 import { useSubmitCount } from './useSubmitCount';
 import { ValidationPopupV2 } from './ValidationPopupV2';
 

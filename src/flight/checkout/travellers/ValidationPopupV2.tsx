@@ -5,6 +5,7 @@ import { NoticeBox } from '../../../common/ui/NoticeBox';
 import { PressArea } from '../../../common/ui/PressArea';
 import { Sheet } from '../../../common/ui/Sheet';
 import { MessagePopUp } from '../../listing/cards/MessagePopUp';
+import { ConfirmNames, type NamedTraveler } from './ConfirmNames';
 import { travellerStyles } from './travellerStyles';
 
 /** Why a party cannot go on, or has to confirm something first. */
@@ -50,12 +51,19 @@ function minorsMessage(): string[] {
   return withoutMarkup(text.replaceAll('<br/>', '\n')).split('\n\n').slice(0, 3);
 }
 
+const Picture = () => (
+  <View style={own.picture}>
+    <Mark name="warning" size={48} weight={1.5} color={useColors().warning} />
+  </View>
+);
+
 /** A heading and up to two lines, or one line alone. */
 function ValidationErrorsV2({ lines, onClose }: { lines: string[]; onClose: () => void }) {
   const styles = travellerStyles(useColors());
   return (
     <Sheet place="middle" title={lines[0] ?? ''} onRequestClose={onClose}>
       <View style={own.body}>
+        <Picture />
         {lines.slice(1).map((line, index) => (
           <Text key={line} style={[styles.text, own.centred, index === 0 && own.bold]}>
             {line}
@@ -75,6 +83,7 @@ function ConfirmUmnrPopupV2({ onConfirm }: { onConfirm: (goesOn: boolean) => voi
   return (
     <Sheet place="middle" title={t.UnaccompaniedMinor} onRequestClose={() => onConfirm(false)}>
       <View style={own.body}>
+        <Picture />
         <Text style={[styles.text, own.centred]}>
           {`${t.UnderEighteenRestrictionMsg} ${supportNumber()}.`}
         </Text>
@@ -89,9 +98,17 @@ function ConfirmUmnrPopupV2({ onConfirm }: { onConfirm: (goesOn: boolean) => voi
   );
 }
 
-type PopupProps = { name: PartyQuestion | ''; closePopup: Answer; IsEnableUmnrUnder18Validation: boolean };
+type PopupProps = {
+  /** The form of the phone never asks for a look at the names. */
+  name: PartyQuestion | 'samemiddleLastName' | '';
+  closePopup: Answer;
+  /** Whose names are to be looked at. */
+  data?: readonly NamedTraveler[];
+  IsEnableUmnrUnder18Validation: boolean;
+};
 
-export function ValidationPopupV2({ name, closePopup, IsEnableUmnrUnder18Validation }: PopupProps) {
+export function ValidationPopupV2(props: PopupProps) {
+  const { name, closePopup, data = [], IsEnableUmnrUnder18Validation } = props;
   const { DuplicateMessage, AdultMessage, UmnrUnder18Msg } = globalThis.iLn.TravelerResources;
   const close = () => closePopup();
   const message = (text: string) => <MessagePopUp errors={[withoutMarkup(text)]} clearErrors={close} />;
@@ -112,6 +129,8 @@ export function ValidationPopupV2({ name, closePopup, IsEnableUmnrUnder18Validat
       ) : (
         <ValidationErrorsV2 lines={minorsMessage()} onClose={close} />
       );
+    case 'samemiddleLastName':
+      return <ConfirmNames travelers={data} onConfirm={closePopup} />;
     default:
       return null;
   }
@@ -121,6 +140,7 @@ const own = StyleSheet.create({
   row: { flexDirection: 'row', justifyContent: 'space-between', gap: 12 },
   press: { minHeight: 44, minWidth: 44, flexShrink: 1, justifyContent: 'center' },
   body: { padding: 16, gap: 16 },
+  picture: { alignItems: 'center' },
   centred: { textAlign: 'center' },
   bold: { fontWeight: 'bold' },
 });

@@ -1,3 +1,4 @@
+import { formatDate } from '../../../common/dates';
 import { EMAIL_REGEX } from '../../../common/tables/patterns';
 import { analyticsEvents } from '../../analytics/flightEvents';
 import { logEvent } from '../../analytics/logEvent';
@@ -56,16 +57,27 @@ function ageMessage(type: TravelerType, band: PaxDates | undefined): string {
   }
 }
 
+function wrongAge(born: Date, type: TravelerType, fare: FareAges): Message {
+  const band = fare.paxDates.find(({ paxType }) => paxType === type);
+  return fitsAgeBand(born, band, fare.departure, fare.lastDeparture) ? undefined : ageMessage(type, band);
+}
+
 export function validateDateofBirthForSingleMsg(value: Value, type: TravelerType, fare: FareAges): Message {
   const t = texts();
   if (!value) return t.RequireddateOfBirth;
   if (!parseDate(value)) return refuse(t.InvaliddateOfBirth, 'required_dateofbirth');
   const born = readExactDate(value);
-  if (!born) return refuse(t.InvaliddateOfBirth, 'dateofbirth');
-  const band = fare.paxDates.find(({ paxType }) => paxType === type);
-  return fitsAgeBand(born, band, fare.departure, fare.lastDeparture)
-    ? undefined
-    : refuse(ageMessage(type, band), 'dateofbirth');
+  const message = born ? wrongAge(born, type, fare) : t.InvaliddateOfBirth;
+  return message && refuse(message, 'dateofbirth');
+}
+
+/** The same for a date that is typed as it is shown: it names the right form, and reports nothing. */
+export function validateDateofBirth(value: Value, type: TravelerType, fare: FareAges): Message {
+  const t = texts();
+  if (!value) return t.RequireddateOfBirth;
+  const mask = displayMask().toLowerCase();
+  const born = parseDate(value, mask);
+  return born && formatDate(born, mask) === value ? wrongAge(born, type, fare) : asShown(t.InvaliddobFormat);
 }
 
 export const validateGender = (value: Value): Message =>
@@ -105,3 +117,5 @@ export const validateCubaReason = (value: Value): Message =>
   value && value !== 'Select' ? undefined : texts().RequiredTravelReason;
 export const validateCubaPerson = (value: Value): Message =>
   value ? undefined : texts().RequiredCertifiedPerson;
+export const savedPaxValidate = (value: Value): Message =>
+  value ? undefined : `${texts().RequiredCertifiedPerson}.`;

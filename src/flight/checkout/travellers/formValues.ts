@@ -1,3 +1,4 @@
+import omit from 'lodash/omit';
 import type {
   CubaDestinationDetail,
   FrequentFlyerDetails,
@@ -29,6 +30,9 @@ export type PassengerValues = {
 };
 
 export type Passengers = { travelers: Traveler[]; cubaDestinationDetail: CubaDestinationDetail | null };
+
+/** Where a traveller stands among the form's values. */
+export const prefixOf = (index: number): string => `travelers[${index}]`;
 
 type Airlines = readonly string[] | null | undefined;
 type Numbers = FrequentFlyerDetails['frequentFlyerNumbers'];
@@ -78,6 +82,22 @@ export function getDefaultFormValues(
 const hasEntry = (record: PassportDetails | KnownTravelerDetails | null) =>
   Boolean(record && Object.values(record).some(Boolean));
 
+const flyerFields = [
+  'MealPreference',
+  'SpecialRequest',
+  'TSARedressNumber',
+  'frequentFlyerNumbers',
+  'KTNDetails',
+] as const satisfies (keyof FrequentFlyerDetails)[];
+
+const flyerDetails = (typed: FormTraveler): FrequentFlyerDetails => ({
+  MealPreference: typed.MealPreference || '',
+  SpecialRequest: typed.SpecialRequest || '',
+  TSARedressNumber: typed.TSARedressNumber || '',
+  frequentFlyerNumbers: typed.frequentFlyerNumbers?.length ? typed.frequentFlyerNumbers : null,
+  KTNDetails: hasEntry(typed.KTNDetails) ? typed.KTNDetails : null,
+});
+
 /** The records to store and to send. What the form does not ask for stays as the service gave it. */
 export function getTravelerDataFromForm(
   travelers: readonly Traveler[] | null | undefined,
@@ -88,23 +108,36 @@ export function getTravelerDataFromForm(
     travelers: (travelers ?? []).map((traveler, index) => {
       const typed = values.travelers[index];
       if (!typed) return traveler;
-      const { MealPreference, SpecialRequest, TSARedressNumber, KTNDetails, frequentFlyerNumbers, ...own } =
-        typed;
+      const own = omit(typed, flyerFields);
       return {
         ...traveler,
         ...own,
         Type: traveler.Type,
         Gender: asText(own.Gender),
         PassportDetails: hasEntry(own.PassportDetails) ? own.PassportDetails : null,
-        FrequentFlyerDetails: {
-          MealPreference: MealPreference || '',
-          SpecialRequest: SpecialRequest || '',
-          TSARedressNumber: TSARedressNumber || '',
-          frequentFlyerNumbers: frequentFlyerNumbers?.length ? frequentFlyerNumbers : null,
-          KTNDetails: hasEntry(KTNDetails) ? KTNDetails : null,
-        },
+        FrequentFlyerDetails: flyerDetails(typed),
       };
     }),
     cubaDestinationDetail: isCubaAllowed ? values.cubaDestinationDetail : null,
   };
 }
+
+/** The same party without names and dates; the contact and the passports stay. No page of the app asks for it. */
+export const emptyTravelers = (typed: readonly FormTraveler[] | null | undefined, airlines: Airlines) =>
+  (typed ?? []).map((traveler) => ({
+    Type: traveler.Type,
+    Title: '',
+    FirstName: '',
+    MiddleName: '',
+    LastName: '',
+    BirthDate: '',
+    Gender: '',
+    MealPreference: '',
+    Email: traveler.Email,
+    IsDealAlert: traveler.IsDealAlert,
+    PassportDetails: traveler.PassportDetails ?? null,
+    FrequentFlyerDetails: {
+      ...flyerDetails(traveler),
+      frequentFlyerNumbers: getFrequentFlyerNumber(airlines, traveler.frequentFlyerNumbers ?? undefined),
+    },
+  }));

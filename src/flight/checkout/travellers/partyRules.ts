@@ -1,3 +1,5 @@
+import { analyticsEvents } from '../../analytics/flightEvents';
+import { logEvent } from '../../analytics/logEvent';
 import type { Traveler } from '../../store/payment/records';
 import { birthdayAt, parseDate } from './birthDates';
 
@@ -17,12 +19,17 @@ const isBefore = (age: number, at: Date) => (member: Member) => {
 const adultsOf = (party: Party) => party.filter(({ Type }) => Type === 'ADULT');
 const hasSenior = (party: Party) => party.some(({ Type }) => Type === 'SENIOR');
 
-export const anyTravelerAbove18 = (at: Date, party: Party): boolean =>
-  hasSenior(party) || adultsOf(party).some(isPast(18, at));
+const anyTravelerAbove = (age: number) => (at: Date, party: Party) =>
+  hasSenior(party) || adultsOf(party).some(isPast(age, at));
+export const anyTravelerAbove18 = anyTravelerAbove(18);
+export const anyTravelerAbove21 = anyTravelerAbove(21);
 
+const isAnyAdultUnder = (age: number) => (at: Date, party: Party) => adultsOf(party).some(isBefore(age, at));
+export const isAnyAdultTravelerUnder18 = isAnyAdultUnder(18);
 /** Somebody flies as an adult who is 11 or younger. */
-export const isAnyAdultTravelerUnder11 = (at: Date, party: Party): boolean =>
-  adultsOf(party).some(isBefore(12, at));
+export const isAnyAdultTravelerUnder11 = isAnyAdultUnder(12);
+
+export const isAnyTravelerUnder5 = (at: Date, party: Party): boolean => party.some(isBefore(5, at));
 
 /** Nobody but minors between 16 and 18 flies as an adult. */
 export function isAllPaxUmnr(at: Date, party: Party): boolean {
@@ -40,4 +47,27 @@ export function checkDuplicateTravelerName(party: readonly Partial<Names>[]): bo
     [Title, FirstName, MiddleName, LastName].join('').replaceAll(' ', '').toLowerCase(),
   );
   return names.filter(Boolean).length > 1 && new Set(names).size < names.length;
+}
+
+type Submitted = Member & Partial<Names>;
+type PartyError = 'duplicatename' | 'adultminage' | 'umnrconfirm' | 'umnrmessage' | 'umnrerror';
+
+/** What keeps a party from going on. The phone's form asks in the same order, without the test for small children. */
+export async function validateTravelerOnSubmit<One extends Submitted>(
+  party: readonly One[],
+  at: Date,
+  umnrCheck: (party: readonly One[]) => Promise<number | null>,
+): Promise<{ error?: PartyError }> {
+  const refuseMinors = (error: PartyError) => {
+    logEvent({ ...analyticsEvents.umnr, Label: 'shown', Value: {} });
+    return { error };
+  };
+  if (checkDuplicateTravelerName(party)) return { error: 'duplicatename' };
+  const hasGrownUp = anyTravelerAbove18(at, party);
+  if (hasGrownUp && isAnyAdultTravelerUnder11(at, party)) return { error: 'adultminage' };
+  if (isAllPaxUmnr(at, party)) return { error: 'umnrconfirm' };
+  if (hasGrownUp) return {};
+  if (isAnyTravelerUnder5(at, party)) return refuseMinors('umnrmessage');
+  const youngest = await umnrCheck(party);
+  return youngest === null || youngest === -1 ? refuseMinors('umnrerror') : {};
 }

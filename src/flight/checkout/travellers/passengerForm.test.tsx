@@ -2,6 +2,7 @@ import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-
 import { Provider } from 'react-redux';
 import { paymentActionTypes as T } from '../../store/payment/paymentActionTypes';
 import type { Traveler } from '../../store/payment/records';
+import { LOGIN_USER } from '../../store/session';
 import { openCheckout, until } from '../checkout.fixture';
 import { PaxFormV2 } from './PaxFormV2';
 
@@ -18,7 +19,7 @@ function aged(years: number): string {
 type Party = [name: string, age: number][];
 
 /** The passenger step of a fare for this party, with everything typed in. */
-async function openForm(party: Party, cases = '') {
+async function openForm(party: Party, cases = '', userLogin?: { email: string }) {
   // Whether an airline takes minors depends on the day's flights.
   const meanwhile = ({ path }: { path: string }) =>
     path.endsWith('getumnrresponse') && !cases ? { Data: { IsContractBookable: true } } : undefined;
@@ -42,6 +43,7 @@ async function openForm(party: Party, cases = '') {
     type: T.UPDATE_TRAVELER_DATA,
     payload: { travelerList: typed, isTravelerValidated: false },
   });
+  if (userLogin) checkout.dispatch({ type: LOGIN_USER, userLogin });
   const onSubmit = jest.fn();
   const form = (submitCount: number) => (
     <Provider store={checkout.store}>
@@ -133,4 +135,33 @@ test('a press asks again after a lost answer, and not after a refusal', async ()
   await refused.press();
   await screen.findByText(MINORS);
   expect(refused.callsOf('getumnrresponse')).toHaveLength(1);
+});
+
+test('a part that is taken out of a date is missed', async () => {
+  const { press, onSubmit } = await openForm([['Ada', 38]]);
+  const year = screen.getByLabelText('Date of birth: Year*');
+  fireEvent.changeText(year, '');
+  fireEvent(year, 'blur');
+  await press();
+  expect(await screen.findByText('Please enter a valid date of birth')).toBeTruthy();
+  expect(onSubmit).not.toHaveBeenCalled();
+});
+
+test('the profile of a member comes late and leaves what he has typed', async () => {
+  const { state, dispatch } = await openForm([['', 38]], '', { email: 'sam@mail.example' });
+  fireEvent.changeText(screen.getByLabelText('First name*'), 'Ralph');
+  const travelerList = state().airPayment.travelerData.travelerList!.map((traveler) => ({
+    ...traveler,
+    FirstName: 'Sam',
+    LastName: 'Rivera',
+  }));
+  act(
+    () =>
+      void dispatch({
+        type: T.UPDATE_PROFILE_TRAVELER_DATA,
+        payload: { travelerList, savedTravelerList: [] },
+      }),
+  );
+  expect(await screen.findByDisplayValue('Rivera')).toBeTruthy();
+  expect(screen.getByDisplayValue('Ralph')).toBeTruthy();
 });

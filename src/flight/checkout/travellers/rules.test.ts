@@ -6,6 +6,7 @@ import { normalizeExpiryDate, normalizeName, normalizeNameWithSpecialChar } from
 import { createPaymentDeeplink } from '../paymentDeeplink';
 import { validateDateofBirthForSingleMsg, validateName, validatePassportIssueDate } from './fieldRules';
 import { countTravelers, getPassengerDetails, partyMessages, partyOf } from './partyChange';
+import { validateTravelerOnSubmit } from './partyRules';
 import { getPaxDataFromStorage } from './paxStorage';
 import { getTripsDetails, sherpaV2Request } from './requirements/widgetRequests';
 
@@ -33,6 +34,23 @@ test.each<[born: string, type: TravelerType, last: string, isFine: boolean]>([
 ])('born on "%s" as %s, with the last flight at %s: %s', (born, type, last, isFine) => {
   const message = validateDateofBirthForSingleMsg(born, type, fare('2025-06-01T08:00', last));
   expect(message === undefined).toBe(isFine);
+});
+
+test.each<[party: string, ruling: number | null, error: string | undefined]>([
+  ['ADULT 01/01/1980 Ann, ADULT 01/01/1981 ANN', 0, 'duplicatename'],
+  ['ADULT 01/01/1980 Ann, ADULT 06/02/2013 Bo', 0, 'adultminage'],
+  ['ADULT 01/01/1980 Ann, ADULT 06/01/2013 Bo', null, undefined],
+  ['ADULT 01/01/2008 Ann, ADULT 01/01/2009 Bo', null, 'umnrconfirm'],
+  ['CHILD 01/01/2014 Ann, CHILD 01/01/2022 Bo', 0, 'umnrmessage'],
+  ['CHILD 01/01/2014 Ann', -1, 'umnrerror'],
+  ['CHILD 01/01/2014 Ann', 0, undefined],
+])('%s, of whose minors the airline says %s: %s', async (party, ruling, error) => {
+  const members = party.split(', ').map((member) => {
+    const [Type, BirthDate, FirstName] = member.split(' ');
+    return { Type: Type as TravelerType, BirthDate: BirthDate!, FirstName };
+  });
+  const { departure } = fare('2025-06-01T00:00');
+  expect(await validateTravelerOnSubmit(members, departure, async () => ruling)).toEqual({ error });
 });
 
 test('names take what airlines take, and a passport is no older than its holder', () => {

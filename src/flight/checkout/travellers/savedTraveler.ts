@@ -1,33 +1,44 @@
 import type { Traveler } from '../../store/payment/records';
 import { knownDate } from './birthDates';
 import type { FareTerms } from './fareTerms';
+import { prefixOf } from './formValues';
 
-/** What a saved traveller fills into one section of the form, by the member of each field. */
-export function savedValues(
+type SetField = (name: string, value: unknown, validates: boolean) => void;
+
+/** Fills one section of the form from a saved traveller. */
+export function setPaxValue(
   index: number,
   saved: Traveler,
+  setField: SetField,
   fare: Pick<FareTerms, 'isPassportRequired' | 'isPassportCountryMandatory'>,
-): [member: string, value: unknown][] {
-  const passport = saved.PassportDetails;
-  const passportFields = fare.isPassportRequired
-    ? (['Number', 'IssueDate', 'ExpiryDate', 'IssueCountry'] as const)
-    : (['IssueCountry'] as const);
-  const asksPassport = fare.isPassportRequired || fare.isPassportCountryMandatory;
+): void {
+  const set = (member: string, value: unknown) => setField(`${prefixOf(index)}.${member}`, value, true);
+  set('FirstName', saved.FirstName);
+  set('MiddleName', saved.MiddleName);
+  set('LastName', saved.LastName);
   const birthDate = knownDate(saved.BirthDate);
-  return [
-    ['FirstName', saved.FirstName],
-    ['MiddleName', saved.MiddleName],
-    ['LastName', saved.LastName],
-    ...(birthDate ? [['BirthDate', birthDate] as [string, unknown]] : []),
-    ['Gender', saved.Gender ? String(saved.Gender) : '0'],
-    // The contact's address stays where none was saved.
-    ...(index === 0 && saved.Email ? [['Email', saved.Email] as [string, unknown]] : []),
-    ...(asksPassport
-      ? passportFields.map((field): [string, unknown] => [
-          `PassportDetails.${field}`,
-          passport?.[field] ?? '',
-        ])
-      : []),
-    ...(saved.MembershipId ? [['MembershipId', saved.MembershipId] as [string, unknown]] : []),
-  ];
+  if (birthDate) set('BirthDate', birthDate);
+  set('Gender', saved.Gender ? String(saved.Gender) : '0');
+  // The contact's address stays where none was saved.
+  if (saved.Email) setPaxEmailValue(index, saved, setField);
+  const { isPassportRequired, isPassportCountryMandatory } = fare;
+  const setPassport = (field: keyof NonNullable<Traveler['PassportDetails']>) =>
+    set(`PassportDetails.${field}`, saved.PassportDetails?.[field] ?? '');
+  if (isPassportRequired) {
+    setPassport('Number');
+    setPassport('IssueDate');
+    setPassport('ExpiryDate');
+  }
+  if (isPassportRequired || isPassportCountryMandatory) setPassport('IssueCountry');
+  if (saved.MembershipId) set('MembershipId', saved.MembershipId);
+}
+
+/** Only the first traveller has an address of his own. */
+export function setPaxEmailValue(
+  index: number,
+  saved: Pick<Traveler, 'Email'>,
+  setField: SetField,
+  otherwise = '',
+): void {
+  if (index === 0) setField(`${prefixOf(0)}.Email`, saved.Email || otherwise, true);
 }

@@ -7,6 +7,7 @@ import { singleFlight } from '../../../common/singleFlight';
 import { useAppSelector, useAppStore } from '../../store/hooks';
 import type { Traveler } from '../../store/payment/records';
 import { selectPayment, selectTravelerData } from '../../store/payment/selectors';
+import { selectIsSignedIn } from '../../store/session';
 import { createFieldPlaces } from '../form/fieldPlaces';
 import { useIsStill } from '../frame/stillPage';
 import { updateUmnrStatus } from '../payment/methods';
@@ -18,6 +19,7 @@ import {
   getTravelerDataFromForm,
   type Passengers,
   type PassengerValues,
+  prefixOf,
 } from './formValues';
 import {
   anyTravelerAbove18,
@@ -27,10 +29,8 @@ import {
 } from './partyRules';
 import { keepUnsent } from './passengerServices';
 import { savePaxDataIntoStorage } from './paxStorage';
-import { savedValues } from './savedTraveler';
+import { setPaxValue } from './savedTraveler';
 import type { PartyQuestion } from './ValidationPopupV2';
-
-export const prefixOf = (index: number): string => `travelers[${index}]`;
 
 /** In this order a section's first mistake is looked for. */
 const fieldOrder = [
@@ -125,15 +125,20 @@ export function usePassengerForm({ editedIndex, isCapture, onSubmit, scrollTo }:
 
   useMinorsCheck(form, isStill);
 
-  // Whoever signs in on this page finds his own travellers.
+  // Whoever signs in on this page finds his own travellers. The late profile of a member takes nothing that he typed.
+  const [wasSignedIn] = useState(() => selectIsSignedIn(store.getState()));
   const isFilled = useRef(data.isPaxFilledFromProfile);
   useEffect(() => {
     if (data.isPaxFilledFromProfile && !isFilled.current) {
       records.current = data.travelerList ?? [];
-      form.reset(latest.current.valuesNow());
+      form.reset(latest.current.valuesNow(), {
+        keepDirtyValues: wasSignedIn,
+        keepErrors: wasSignedIn,
+        keepTouched: wasSignedIn,
+      });
     }
     isFilled.current = data.isPaxFilledFromProfile;
-  }, [data.isPaxFilledFromProfile, data.travelerList, form]);
+  }, [data.isPaxFilledFromProfile, data.travelerList, form, wasSignedIn]);
 
   const latest = useRef({ read, valuesNow });
   useEffect(() => {
@@ -199,11 +204,13 @@ export function usePassengerForm({ editedIndex, isCapture, onSubmit, scrollTo }:
     if (question === 'umnrconfirm' && goesOn === true && mayGoOn) onSubmit(read(), form.getValues());
   };
 
-  const fillFrom = (index: number, saved: Traveler) => {
-    for (const [member, value] of savedValues(index, saved, fare)) {
-      form.setValue(`${prefixOf(index)}.${member}` as never, value as never, { shouldValidate: true });
-    }
-  };
+  const fillFrom = (index: number, saved: Traveler) =>
+    setPaxValue(
+      index,
+      saved,
+      (name, value, shouldValidate) => form.setValue(name as never, value as never, { shouldValidate }),
+      fare,
+    );
 
   return { form, places, fare, data, folded, toggle, question, answer, submit, fillFrom };
 }

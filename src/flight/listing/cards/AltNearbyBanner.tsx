@@ -1,5 +1,6 @@
 import { useEffect } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
+import { useColors } from '../../../common/ui/colors';
 import { PressArea } from '../../../common/ui/PressArea';
 import { analyticsEvents } from '../../analytics/flightEvents';
 import { logEvent } from '../../analytics/logEvent';
@@ -26,6 +27,7 @@ const OTHERS = 'flexifare';
 export function AltNearbyBanner(props: AltNearbyBannerProps) {
   const { selectedTab, flexiTabExist, flexiBannerIndex, toggleAltNearby } = props;
   const dispatch = useAppDispatch();
+  const { text: ink, link } = useColors();
   const isThere = selectedTab === OTHERS;
   const isShown = flexiBannerIndex !== undefined && Boolean(flexiTabExist);
   // biome-ignore lint/correctness/useExhaustiveDependencies: once for each time that the banner comes up
@@ -45,9 +47,9 @@ export function AltNearbyBanner(props: AltNearbyBannerProps) {
   };
   const text = [styles.text, skinStyles.textPrimary];
   return (
-    <View style={[styles.banner, skinStyles.darkGrayBG, { borderLeftColor: accent() }]}>
+    <View style={[styles.banner, skinStyles.darkGrayBG, { borderLeftColor: link }]}>
       <View style={styles.picture}>
-        <Drawing name="clock" size={32} color={accent()} />
+        <Drawing name="clock" size={32} color={link} />
       </View>
       <View style={styles.words}>
         {isThere ? (
@@ -76,12 +78,7 @@ export function AltNearbyBanner(props: AltNearbyBannerProps) {
         {!isThere && (
           <View style={styles.price}>
             <Text style={text}>{'From '}</Text>
-            <Currency
-              amount={flexiTabExist.MinPrice}
-              currencySize={14}
-              currencyBold
-              currencyColor={skinStyles.textPrimary.color as string}
-            />
+            <Currency amount={flexiTabExist.MinPrice} currencySize={14} currencyBold currencyColor={ink} />
           </View>
         )}
         <PressArea
@@ -95,8 +92,6 @@ export function AltNearbyBanner(props: AltNearbyBannerProps) {
     </View>
   );
 }
-
-const accent = () => skinStyles.textLinkColor.color as string;
 
 export default AltNearbyBanner;
 

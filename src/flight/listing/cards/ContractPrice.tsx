@@ -1,4 +1,5 @@
 import { StyleSheet, Text, View } from 'react-native';
+import { useColors } from '../../../common/ui/colors';
 import { PressArea } from '../../../common/ui/PressArea';
 import type { Contract } from '../../store/types';
 import { Currency } from '../../ui/Currency';
@@ -38,6 +39,7 @@ const LoyaltyPrice = ({ amount }: { amount: number }) => (
 /** What a traveller pays for the fare. Where it can be taken, the price is the button that takes it. */
 export function ContractPrice({ contract, page, onChoose }: PriceProps) {
   const { isPayment, isRecommended, isSoldOutContract, isUpsellSoldOut, listingAvgPrice = 0 } = page;
+  const { link } = useColors();
   if (page.selectedTripOnEachway) return null;
   const amount = (isPayment ? page.totalPriceWithDisount : contract.PriceDetails.DisplayPrice) ?? 0;
   if (isPayment && subscribedFare(contract, page) > 0) return <LoyaltyPrice amount={amount} />;
@@ -51,13 +53,10 @@ export function ContractPrice({ contract, page, onChoose }: PriceProps) {
         {...priceSize()}
         currencyBold
         disableFontScaling
-        currencyColor={isGrey ? GREY : (skinStyles.textLinkColor.color as string)}
+        currencyColor={isGrey ? GREY : link}
       />
       {!isPayment && !isSoldOutContract && !isUpsellSoldOut && (
-        <PriceArrow
-          color={skinStyles.textLinkColor.color as string}
-          style={listingStyles.contractPriceArrow(globalThis.PORTAL_ID)}
-        />
+        <PriceArrow color={link} style={listingStyles.contractPriceArrow(globalThis.PORTAL_ID)} />
       )}
     </View>
   );

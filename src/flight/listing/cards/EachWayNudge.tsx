@@ -38,7 +38,7 @@ export function EachWayNudge() {
     <View style={[listingStyles.listingEachwayBanner, skinStyles.listingEachwayBanner]}>
       <Text style={[styles.text, skinStyles.textPrimary]}>{SelectDepartureAndReturn}</Text>
       <PressArea onPress={handelGotit} style={styles.link}>
-        <Text style={[styles.linkText, skinStyles.textLinkColor]}>{GotIt}</Text>
+        <Text style={[styles.linkText, skinStyles.textPrimary]}>{GotIt}</Text>
       </PressArea>
       <View style={[listingStyles.triangleBottom, skinStyles.triangleBottom]} />
       <View style={[listingStyles.triangleBottomInner, skinStyles.triangleBottomInner]} />
@@ -49,5 +49,6 @@ export function EachWayNudge() {
 const styles = StyleSheet.create({
   text: { width: '75%', fontSize: 14, lineHeight: 20, paddingVertical: 8 },
   link: { width: '25%', minHeight: 44, alignItems: 'flex-end', justifyContent: 'center' },
-  linkText: { fontSize: 14, fontWeight: 'bold' },
+  // The colour of links is too pale on this ground.
+  linkText: { fontSize: 14, fontWeight: 'bold', textDecorationLine: 'underline' },
 });

@@ -2,6 +2,7 @@ import { type ReactNode, useState } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { logFailure } from '../../../common/safeLog';
 import { singleFlight } from '../../../common/singleFlight';
+import { useColors } from '../../../common/ui/colors';
 import { Mark } from '../../../common/ui/Mark';
 import { PressArea } from '../../../common/ui/PressArea';
 import { Sheet } from '../../../common/ui/Sheet';
@@ -57,7 +58,7 @@ function priceOf(value: number | string): number | undefined {
 
 function Brand({ name, difference, price, attributes, isFolded, onToggle, children }: BrandProps) {
   const { Plus, PerPerson } = globalThis.iLn.ListingResources;
-  const color = skinStyles.textPrimary.color as string;
+  const { text: color } = useColors();
   return (
     <View style={[upsellPopupStyles.upgradeBox, skinStyles.darkGrayBG]}>
       <PressArea onPress={onToggle} aria-expanded={!isFolded} style={upsellPopupStyles.basicEcoHeader}>

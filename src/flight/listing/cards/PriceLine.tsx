@@ -1,4 +1,5 @@
 import { Image, StyleSheet, Text, View } from 'react-native';
+import { useColors } from '../../../common/ui/colors';
 import { Mark } from '../../../common/ui/Mark';
 import { PressArea } from '../../../common/ui/PressArea';
 import { logEvent } from '../../analytics/logEvent';
@@ -35,6 +36,7 @@ function PriceDisclaimer({ isBold }: { isBold: boolean }) {
 }
 
 function CurrencyEntry({ setCurrPopup }: PriceLineProps) {
+  const { text } = useColors();
   const { displayCurrency = 'USD', displaySymbol = 'USD' } = globalThis.appSettings ?? {};
   const open = () => {
     logEvent({ Category: 'air_listing', Action: 'currency_change_clicked', Label: '' });
@@ -46,7 +48,7 @@ function CurrencyEntry({ setCurrPopup }: PriceLineProps) {
       <Text style={[styles.code, skinStyles.textPrimary]} numberOfLines={1} allowFontScaling={false}>
         {`${displayCurrency} (${displaySymbol.trim()})`}
       </Text>
-      <Mark name="down" size={16} color={skinStyles.textPrimary.color as string} />
+      <Mark name="down" size={16} color={text} />
     </PressArea>
   );
 }

@@ -1,4 +1,5 @@
 import { StyleSheet, Text, View } from 'react-native';
+import { useColors } from '../../../common/ui/colors';
 import { Mark } from '../../../common/ui/Mark';
 import { PressArea } from '../../../common/ui/PressArea';
 import { skinStyles } from '../../ui/skins/airSkin';
@@ -15,6 +16,7 @@ const REACH = { top: 40, bottom: 40, left: 50, right: 50 };
 
 /** Chooses one way of a round trip by itself. */
 function EachWayBox({ isTicked, onPress }: { isTicked?: boolean; onPress: () => void }) {
+  const { link } = useColors();
   return (
     <PressArea
       role="checkbox"
@@ -27,7 +29,7 @@ function EachWayBox({ isTicked, onPress }: { isTicked?: boolean; onPress: () => 
     >
       {isTicked ? (
         <View style={listingStyles.contractCheckBox}>
-          <Mark name="tick" size={16} weight={3} color={skinStyles.textLinkColor.color as string} />
+          <Mark name="tick" size={16} weight={3} color={link} />
         </View>
       ) : (
         <View style={[listingStyles.contractUnCheckBox, skinStyles.borderColor]} />

@@ -1,4 +1,5 @@
 import { StyleSheet, Text, View } from 'react-native';
+import { useColors } from '../../../common/ui/colors';
 import { Mark } from '../../../common/ui/Mark';
 import type { AllowanceItem, BaggageAllowanceRecord } from '../../store/types';
 import { skinStyles } from '../../ui/skins/airSkin';
@@ -15,8 +16,9 @@ type BaggageAllowanceProps = {
   showBaggageQuantityABTest?: unknown;
 };
 
-const iconColor = () => skinStyles.textSecondary.color as string;
-const Bag = ({ name }: { name: DrawingName }) => <Drawing name={name} color={iconColor()} size={16} />;
+const Bag = ({ name }: { name: DrawingName }) => (
+  <Drawing name={name} color={useColors().textSoft} size={16} />
+);
 const Divider = () => <View style={styles.divider} />;
 
 /** "23 kg" of "23 kg/50 lb" */
@@ -64,7 +66,8 @@ function CheckedBag({ item }: { item: AllowanceItem }) {
 
 function IncludedMark({ isIncluded }: { isIncluded: boolean }) {
   const { Included, NotIncluded } = globalThis.iLn.PaymentResources;
-  const color = isIncluded ? (checkoutStyles.checkIcon.color as string) : iconColor();
+  const { textSoft } = useColors();
+  const color = isIncluded ? (checkoutStyles.checkIcon.color as string) : textSoft;
   return (
     <View style={styles.mark}>
       <Mark name={isIncluded ? 'tick' : 'cross'} size={14} color={color} />

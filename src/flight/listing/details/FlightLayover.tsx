@@ -86,7 +86,7 @@ function ConnectionAlert({ nextFlight }: { nextFlight: ContractFlight }) {
 
 const Protection = () => {
   const { ZentaroProtection, AssistConnectingFlights, LearnMore } = globalThis.iLn.ListingResources;
-  const color = skinStyles.textPrimary.color as string;
+  const { text: color } = useColors();
   return (
     <View>
       <View style={styles.line}>

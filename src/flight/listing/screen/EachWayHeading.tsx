@@ -1,4 +1,5 @@
 import { StyleSheet, Text, View } from 'react-native';
+import { useColors } from '../../../common/ui/colors';
 import { PressArea } from '../../../common/ui/PressArea';
 import { analyticsEvents } from '../../analytics/flightEvents';
 import { logEvent } from '../../analytics/logEvent';
@@ -9,6 +10,7 @@ type HeadingProps = { isDepartSelected: boolean; isEnhanced: boolean; resetEachW
 
 /** Names the way that is chosen, with the way back out of the choice. */
 export function EachWayHeading({ isDepartSelected, isEnhanced, resetEachWay }: HeadingProps) {
+  const { text } = useColors();
   const texts = globalThis.iLn.ListingResources;
   const change = () => {
     logEvent(
@@ -18,9 +20,7 @@ export function EachWayHeading({ isDepartSelected, isEnhanced, resetEachWay }: H
   };
   return (
     <View style={[styles.row, skinStyles.darkGrayBG]}>
-      {isEnhanced && (
-        <Drawing name={isDepartSelected ? 'depart' : 'arrive'} color={skinStyles.textPrimary.color} />
-      )}
+      {isEnhanced && <Drawing name={isDepartSelected ? 'depart' : 'arrive'} color={text} />}
       <Text
         style={[styles.title, isEnhanced && styles.large, skinStyles.textPrimary]}
         accessibilityRole="header"
@@ -35,14 +35,17 @@ export function EachWayHeading({ isDepartSelected, isEnhanced, resetEachWay }: H
 }
 
 /** Asks for the other way, in the enhanced layout. */
-export const EachWayPrompt = ({ isDepartSelected }: { isDepartSelected: boolean }) => (
-  <View style={styles.row}>
-    <Drawing name={isDepartSelected ? 'arrive' : 'depart'} color={skinStyles.textPrimary.color} />
-    <Text style={[styles.title, styles.large, skinStyles.textPrimary]} accessibilityRole="header">
-      {isDepartSelected ? ' Select Your Return Flight' : ' Select Your Departure Flight'}
-    </Text>
-  </View>
-);
+export function EachWayPrompt({ isDepartSelected }: { isDepartSelected: boolean }) {
+  const { text } = useColors();
+  return (
+    <View style={styles.row}>
+      <Drawing name={isDepartSelected ? 'arrive' : 'depart'} color={text} />
+      <Text style={[styles.title, styles.large, skinStyles.textPrimary]} accessibilityRole="header">
+        {isDepartSelected ? ' Select Your Return Flight' : ' Select Your Departure Flight'}
+      </Text>
+    </View>
+  );
+}
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', minHeight: 44, paddingLeft: 12, gap: 6 },

@@ -2,7 +2,6 @@ import type { AxiosResponse } from 'axios';
 import { askExperiment } from '../../../common/askExperiment';
 import { deepMerge } from '../../../common/deepMerge';
 import { logFailure } from '../../../common/safeLog';
-import { alertDialog } from '../../../platform/alertDialog';
 import { addAttribute } from '../../analytics/logEvent';
 import { airHistory } from '../../config/airHistory';
 import { airStorage } from '../../config/airStorage';
@@ -21,6 +20,7 @@ import type {
   ListingRequest,
   StoredListingData,
 } from '../listingData';
+import { tellSearchFailed } from '../tellFailure';
 import { resetAdvisories } from './advisories';
 import { searchRouteAirlines } from './airlines';
 import { askForPromoCode, finishSearch, followCriteria, sendMultipledispatch } from './followUps';
@@ -64,7 +64,7 @@ function giveUp(run: ListingRun): void {
   run.phase = 'failed';
   if (!isOnPageOf(run)) return;
   airHistory.push('/');
-  alertDialog(globalThis.iLn.HomeResources.Sorry, globalThis.iLn.ListingResources.SearchNoAnswer);
+  tellSearchFailed(false);
 }
 
 const prepareAnswer =

@@ -11,8 +11,9 @@ import type { FlightThunk } from '../../store';
 import { selectListingPromoCode } from '../../store/listing/selectors';
 import type { Criteria, FlightSearchDetails } from '../../store/types';
 import { updateLmsPhoneNumber, updateUserEmail } from '../../store/userActivityActions';
-import { getFsdFromSearchCriteria } from '../../webcommon/flightSearch';
+import { getFsdFromSearchCriteria, getSearchDeeplink } from '../../webcommon/flightSearch';
 import { getKeyValQueryString } from '../../webcommon/queryStringHelper';
+import { readSearchLink } from '../../webcommon/searchLink';
 import { getEachWayData } from '../list/listUpdates';
 import { applyNewsLetterSignUp, updateUserSelectPosition } from '../listingActions';
 import type { ListingData } from '../listingData';
@@ -65,6 +66,19 @@ export const fillSearchForm =
     } catch (error) {
       logFailure('The search form keeps what it shows', error);
     }
+  };
+
+/** The search form shows what a link asks for, so that it stands there when the search comes to nothing. */
+export const fillFormFromLink =
+  (link: string): FlightThunk =>
+  (dispatch, getState) => {
+    const form = getState().flightSearchDetails;
+    const linked = readSearchLink(link);
+    // A search out of the form itself: the form knows more of it, such as the names of its places.
+    if (!linked || getSearchDeeplink(linked) === getSearchDeeplink(form)) return;
+    dispatch(
+      updateFlightSearchDetailsAction({ ...form, isOpenJaw: false, preferredAirline: null, ...linked }),
+    );
   };
 
 /** Copies what an answer tells of the visitor. */

@@ -1,3 +1,4 @@
+import { createHttpClient } from '../../../common/createHttpClient';
 import { logFailure } from '../../../common/safeLog';
 import type { Contract, Criteria, SelectedFlightFilter } from '../../store/types';
 import { readCookie } from '../../webcommon/personId';
@@ -178,17 +179,15 @@ export async function impressionRecord(eventName: string, search: Search, timing
 
 /** Hands a record to the tracking service; nobody waits for it. */
 export function uploadInstrumentationData(url: string, uid: unknown, ins_data: Row): boolean {
-  const body = JSON.stringify({
+  const report = {
     uid,
     portal: settings().portalId,
     platform: globalThis.platform,
     pageCategory: PAGE,
     data: JSON.stringify({ ins_data }),
-  });
-  fetch(url, { method: 'POST', headers: { 'Content-Type': 'application/json' }, body })
-    .then(({ ok, status }) => {
-      if (!ok) throw new Error(`The tracking service answered ${status}`);
-    })
+  };
+  createHttpClient({})
+    .post(url, report)
     .catch((error) => logFailure('The results were not reported', error));
   return true;
 }

@@ -1,5 +1,4 @@
 import { logFailure } from '../../../common/safeLog';
-import { alertDialog } from '../../../platform/alertDialog';
 import { airHistory } from '../../config/airHistory';
 import { airStorage } from '../../config/airStorage';
 import { service } from '../../config/appServices';
@@ -9,7 +8,9 @@ import { paymentActionTypes } from '../../store/payment/paymentActionTypes';
 import { getKeyValQueryString } from '../../webcommon/queryStringHelper';
 import { getSearchKey } from '../../webcommon/searchKey';
 import type { ListingParams } from '../listingData';
+import { tellSearchFailed } from '../tellFailure';
 import { searchListing } from './fetchListing';
+import { fillFormFromLink } from './followUps';
 import { updateLocationUrl } from './listingAddress';
 import { getListingParams, wholeId } from './listingParams';
 import { currentRun, isRunOf, type ListingRun, resetListing, startRun } from './listingRun';
@@ -32,9 +33,8 @@ const resolveLink =
     if (currentRun(getState) !== run) return;
     // The service led elsewhere. The search form alone would not say why it is back.
     run.phase = 'failed';
-    if (airHistory.location.pathname === '/') {
-      alertDialog(globalThis.iLn.HomeResources.Sorry, globalThis.iLn.ListingResources.SearchFailed);
-    }
+    const { pathname, search } = airHistory.location;
+    if (pathname === '/') tellSearchFailed(!search.includes('-parsedeeplink'));
   };
 
 /** Starts the search that the link service has numbered, unless the traveller asks for another one by now. */
@@ -95,5 +95,6 @@ export const initListing =
     }
     if (isUnderWay(run, params, query)) return;
     if (held.searchKey || hasSid) dispatch(clearListing());
+    dispatch(fillFormFromLink(query));
     await dispatch(hasSid ? searchListing(params) : resolveLink(query, isRecommended));
   };

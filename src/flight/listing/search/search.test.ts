@@ -1,5 +1,6 @@
 import { Alert } from 'react-native';
 import { connectServices } from '../../../../test/standIn';
+import { toStamp } from '../../../common/dates';
 import { airHistory } from '../../config/airHistory';
 import { type ListingStore, listingStore, pause, ROUND_TRIP, until } from '../listed.fixture';
 import type { ListingAnswer } from '../listingData';
@@ -130,6 +131,31 @@ test.each([
   page.close();
   expect(callsOf('/listing/listing')).toHaveLength(calls);
   expect(alert).toHaveBeenCalledTimes(1);
+});
+
+const MARCH = toStamp(new Date(2099, 2, 1));
+const PARTY = { adults: 2, seniors: 0, child: 2, infantsOnLap: 1, infantsOnSeat: 0, childAge: ['6', ''] };
+
+test.each([
+  'tripType=2&ad=2&se=0&ch=2&infs=0&infl=1&childAge=c0-6c2-1L&class=2&segments=LAXJFK20990301-JFKLAX20200309',
+  'd1=lax&r1=jfk&dt1=03%2F01%2F2099&d2=JFK&r2=LAX&dt2=03/09/2020&TRIPTYPE=ROUNDTRIP&ad=2&ch=2&infl=1&childage=C0-6&cl=BUSINESS',
+])('a link whose search fails leaves what it asked for in the search form: %s', async (link) => {
+  connectServices({ cases: 'status500@parsedeeplink' });
+  const store = listingStore();
+  openPage(store, link).close();
+  await until(() => where() === '/');
+  expect(store.getState().flightSearchDetails).toMatchObject({
+    tripType: 'ROUNDTRIP',
+    serviceClass: 2,
+    travelers: PARTY,
+    segments: [
+      { origin: 'LAX', originText: 'LAX', destination: 'JFK', date: MARCH },
+      { origin: 'JFK', destination: 'LAX', destinationText: 'LAX', date: null },
+    ],
+  });
+  const { SearchNoAnswer } = globalThis.iLn.ListingResources;
+  await until(() => alert.mock.calls.length === 1);
+  expect(alert.mock.calls[0]).toContain(SearchNoAnswer);
 });
 
 test('a search that failed while the traveller was elsewhere starts anew on return', async () => {

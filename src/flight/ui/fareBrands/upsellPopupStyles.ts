@@ -20,7 +20,7 @@ export const upsellPopupStyles = StyleSheet.create({
     elevation: 3,
   },
   upsellPopupHeader: {
-    height: 44,
+    minHeight: 44,
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'space-between',
@@ -41,7 +41,7 @@ export const upsellPopupStyles = StyleSheet.create({
   headingMain: { width: '58%', flexDirection: 'row', alignItems: 'center' },
   priceHeadingMain: { flex: 1, alignItems: 'flex-end' },
   blueButton: {
-    height: 44,
+    minHeight: 44,
     borderWidth: 1,
     borderRadius: 4,
     backgroundColor: 'white',

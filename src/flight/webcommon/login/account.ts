@@ -97,11 +97,11 @@ export const consentByFlag = ({ optGDPRPolicy }: NewsletterRequest) => ({
   ...(globalThis.isGDPR && { IsSubscribed: optGDPRPolicy }),
 });
 
-const getNewsletterData = (settings: ProfileClientSettings, pageComponent = '', pageCategory = '') => ({
+/** What the newsletter service is told of a reader who gives no more than an address. */
+export const anonymousReader = {
   FlowType: 1,
   FirstName: 'Anonymous',
   Lastname: 'Anonymous',
-  Address1: '',
   Address2: '',
   City: '',
   State: '',
@@ -114,13 +114,18 @@ const getNewsletterData = (settings: ProfileClientSettings, pageComponent = '', 
   FavoriteDeals: '',
   DestinationCity: '',
   Destination: '',
+  CampaignId: '5',
+  AdditionInfo: '',
+};
+
+const getNewsletterData = (settings: ProfileClientSettings, pageComponent = '', pageCategory = '') => ({
+  ...anonymousReader,
+  Address1: '',
   ApplicationOwnerName: settings.ApplicationOwnerName,
   CookieUidValue: cookieManager.readCookie('uid'),
-  CampaignId: '5',
   PageComponent: pageComponent,
   PageReferrer: pageAddress(),
   PageCategory: pageCategory,
-  AdditionInfo: '',
   VQAffiliate: globalThis.appSettings?.affiliateId || 'NoAffiliate',
 });
 

@@ -110,11 +110,12 @@ export function BookingErrorsMessage({ bookingStatus, location, redirectUrl }: B
   const texts = globalThis.iLn.PaymentResources;
   const close = () => closePopup(location);
   const isShortOfPoints = bookingStatus === 'INSUFFICIENT_POINTS' || location.search.includes('irpointerror');
+  const message = renderBookingMessgae(bookingStatus, texts, redirectUrl);
   return (
     <Sheet place="middle" title={texts.CheckBelow} onRequestClose={close} testID="pressModalClose">
       <View style={styles.body}>
         {isShortOfPoints && <Lines texts={[texts.IR_INSUFFICIENT_POINTS]} />}
-        {renderBookingMessgae(bookingStatus, texts, redirectUrl)}
+        {message ?? (!isShortOfPoints && <Lines texts={[texts.BookingNotKnownYet]} />)}
         <MidScreenButton label={texts.Okay} onPress={close} testID="pressClosePopup" />
       </View>
     </Sheet>

@@ -14,12 +14,13 @@ type BillingFormProps = {
   takesTravelerEmail?: boolean;
   /** Why nobody at this address can pay in this way: the middle of a sentence, or nothing. */
   refusalOf?: (country: string, state: string) => string;
+  methodName?: string;
   /** Gets a right address, which is in the store by then, and the form's place on the page. */
   onSubmit: (billing: BillingInfo, form: View | null) => void;
 };
 
 /** The billing address of a lender or a wallet. It is sent when the book button is pressed. */
-export function BillingForm({ panel, takesTravelerEmail, refusalOf, onSubmit }: BillingFormProps) {
+export function BillingForm({ panel, takesTravelerEmail, onSubmit, ...props }: BillingFormProps) {
   const { isCapture, scrollTo } = panel;
   // An account would change who is signed in, and with that the page, while the traveller is at the lender's.
   const paymentSettings = { ...panel.paymentSettings, showAccountCreation: false };
@@ -31,7 +32,7 @@ export function BillingForm({ panel, takesTravelerEmail, refusalOf, onSubmit }: 
     // Nobody borrows a second time while the first loan is being booked.
     if (getState().airPayment.addLoadingClass) return;
     const { password: _, ...billing } = billingInfo;
-    const reason = refusalOf?.(billing.country, billing.state) ?? '';
+    const reason = props.refusalOf?.(billing.country, billing.state) ?? '';
     setRefusal(reason);
     if (reason) {
       scrollTo(top.current);
@@ -44,7 +45,11 @@ export function BillingForm({ panel, takesTravelerEmail, refusalOf, onSubmit }: 
   return (
     <FormKit form={form} places={places}>
       <View ref={top} collapsable={false} />
-      <BillingFields {...{ isCapture, paymentSettings }} affirmErrorMessage={refusal} />
+      <BillingFields
+        {...{ isCapture, paymentSettings }}
+        affirmErrorMessage={refusal}
+        methodName={props.methodName}
+      />
     </FormKit>
   );
 }

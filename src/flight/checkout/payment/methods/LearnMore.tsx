@@ -10,41 +10,50 @@ type LearnMoreProps = {
   lender: string;
   /** The lender's line for the amount or, expanded, the window in which he explains his loans. */
   makePage: (isExpanded: boolean) => string;
-  /** The room of the line on the page. */
+  /** The room of the line on the page, once there is a line. */
   style: StyleProp<ViewStyle>;
+  /** The lender's script may open windows by itself. */
+  opensWindows?: boolean;
   onOpen: () => void;
 };
 
 /** What a lender says of his loans, in a line that opens into his own window. */
-export function LearnMore({ lender, makePage, style, onOpen }: LearnMoreProps) {
+export function LearnMore({ lender, makePage, style, opensWindows, onOpen }: LearnMoreProps) {
   const colors = useColors();
   const isStill = useIsStill();
   const [isExpanded, setExpand] = useState(false);
   const [isLoaded, setLoaded] = useState(false);
+  const [isSized, setSized] = useState(false);
   const collapse = () => {
     setExpand(false);
     setLoaded(false);
   };
   const take = (message: unknown) => {
     if (message === 'loaded') setLoaded(true);
-    if (message === 'close' || message === 'failed') collapse();
+    if (message === 'close' || message === 11 || message === 'failed') collapse();
     if (message !== 'link') return;
     onOpen();
     setExpand(true);
   };
   const title = `${lender}: ${paymentTexts().LearnMore}`;
   if (isStill) return <View style={style} />;
+  const page = { title, onReport: take, javaScriptCanOpenWindowsAutomatically: opensWindows };
   return (
     <>
-      <View style={style}>
+      <View style={isSized && style}>
         {!isExpanded && (
-          <ScriptPage title={title} html={makePage(false)} onReport={take} style={styles.line} />
+          <ScriptPage
+            {...page}
+            html={makePage(false)}
+            onNavigationStateChange={({ loading }) => !loading && setSized(true)}
+            style={styles.line}
+          />
         )}
       </View>
       {isExpanded && (
         <Sheet place="screen" title={title} onRequestClose={collapse}>
           <View style={styles.window}>
-            <ScriptPage title={title} html={makePage(true)} onReport={take} onLeave={collapse} />
+            <ScriptPage {...page} html={makePage(true)} onLeave={collapse} />
             {!isLoaded && (
               <View style={[StyleSheet.absoluteFill, styles.waiting]}>
                 <ActivityIndicator size="large" color={colors.link} />

@@ -1,4 +1,8 @@
-import { billing, openCheckout, until } from '../../checkout.fixture';
+import { airHistory } from '../../../config/airHistory';
+import { updateBookCount } from '../../../store/userActivityActions';
+import { billing, openCheckout, path, until } from '../../checkout.fixture';
+import { initPayment } from '../initPayment';
+import { setLoadingClassLoader } from '../paymentActions';
 import { notePurchase } from '../purchaseNote';
 import { payBrightFields, signatureOf } from './paybright/payBrightFields';
 import { bookApproved, onPaypalAuthSucess, type PaypalPayload } from './paypal/approval';
@@ -52,7 +56,10 @@ test('PayPal’s approval books the total that it was given for, and no other', 
   dispatch(onPaypalAuthSucess(payload(''), total));
   expect(approved()).toBeNull();
 
+  // A press that nobody answered before the approval is none for it.
+  dispatch(updateBookCount(1));
   dispatch(onPaypalAuthSucess(payload('pp-1'), total - 20));
+  expect(state().userActivity.bookCount).toBe(0);
   expect(state().airPayment.paymentMethods.billingInfo).toMatchObject({ billingPhone: '3105550147' });
   expect([dispatch(bookApproved(billing)), approved()]).toEqual([false, null]);
 
@@ -62,6 +69,20 @@ test('PayPal’s approval books the total that it was given for, and no other', 
   expect(callsOf('book/book')[0]!.body.paymentDetails).toMatchObject({
     paypalInfo: { UserName: 'Ann Lee', DeviceData: '', PayerId: 'P-1' },
   });
+});
+
+test('a granted loan with which nothing could be booked leaves the checkout as it was', async () => {
+  const { ready, dispatch, state, options } = await openCheckout();
+  await ready();
+  const { payment } = state().airPayment;
+  options.cases = 'status500@getpayment';
+  await dispatch(notePurchase('paybright'));
+  dispatch(setLoadingClassLoader(true));
+  const granted = '&x_gateway_reference=pb-1&x_result=Completed&x_message=Success';
+  await dispatch(initPayment(`${airHistory.location.search}${granted}`, 'book', true));
+  await until(() => state().airPayment.paymentMethods.payBrightErrorMessage === true);
+  expect(state().airPayment).toMatchObject({ payment, addLoadingClass: false });
+  expect(path()).toBe('/air/book');
 });
 
 test('Venmo’s answers are read as a record or as a phone’s text', async () => {

@@ -7,8 +7,9 @@ import { OUTCOME_UNKNOWN } from '../callBookingService';
 import type { ScrollTo } from './paymentPanel';
 import { paymentTexts } from './paymentTexts';
 
-/** What the service said of a booking that it did not make. Who misses travellers shows the page to add them. */
-function textOf(error: string | null | undefined): string {
+/** What the service said of the last booking, if it did not make it. Who misses travellers shows the page to add them. */
+export function lastRefusal(): string {
+  const error = globalThis.BookResponseError;
   const { TechnicalError, IR_INSUFFICIENT_POINTS, BookingNotKnownYet } = paymentTexts();
   if (!error || error === 'PAX_DETAILS_MISSING') return '';
   if (error === 'INSUFFICIENT_POINTS') return IR_INSUFFICIENT_POINTS;
@@ -22,12 +23,12 @@ export function BookAnswer({ scrollTo }: { scrollTo: ScrollTo }) {
   const wasBooking = useRef(isBooking);
   const view = useRef<View>(null);
   // A page that books too leads here when it was refused.
-  const [message, setMessage] = useState(() => (isBooking ? '' : textOf(globalThis.BookResponseError)));
+  const [message, setMessage] = useState(() => (isBooking ? '' : lastRefusal()));
   useEffect(() => {
     if (isStill || wasBooking.current === isBooking) return;
     wasBooking.current = isBooking;
     if (isBooking) globalThis.BookResponseError = null;
-    setMessage(isBooking ? '' : textOf(globalThis.BookResponseError));
+    setMessage(isBooking ? '' : lastRefusal());
   }, [isBooking, isStill]);
   useEffect(() => {
     if (message) scrollTo(view.current);

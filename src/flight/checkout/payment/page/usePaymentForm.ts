@@ -43,7 +43,7 @@ export function usePaymentForm(
   const store = useAppStore();
   const dispatch = useAppDispatch();
   const isStill = useIsStill();
-  const [places] = useState(createFieldPlaces);
+  const [places] = useState(() => createFieldPlaces(scrollTo));
   const [defaultValues] = useState((): PaymentFormValues => {
     const billing = selectPaymentMethods(store.getState()).billingInfo;
     const email = takesTravelerEmail ? paymentSettings.email : billing?.email;

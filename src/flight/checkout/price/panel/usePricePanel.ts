@@ -103,9 +103,10 @@ export function usePricePanel(props: PanelProps) {
     ({ userActivity }) => userActivity.isZTRPlusSubscribed || userActivity.isZTRPlusPurchased,
   );
   const points = usePointsBlock(props, hasOffer);
-  // Once these services have moved to the block they do not come back.
+  // Once these services have moved to the block they do not come back, unless the member leaves: they are still bought.
   const hasMoved = useRef(false);
   if (points.isShown) hasMoved.current = true;
+  else if (!isSignedIn) hasMoved.current = false;
 
   const { HideBreakup, ShowUnitPriceColumn, ombrixTestList } = payment;
   const { numTravelers } = payment.criteria ?? {};

@@ -29,7 +29,14 @@ function OfferText({ saving, points }: { saving: number; points: number }) {
   const isSignedIn = useAppSelector(selectIsSignedIn);
   const currency = useAppSelector((state) => state.currencyDetails.selectedCurrency);
   const texts = globalThis.iLn.PaymentResources;
-  const price = <Text style={styles.price}>{writePrice(saving, currency)}</Text>;
+  const [whole, decimals, code] = writePrice(saving, currency).split(/(\.\d+)/);
+  const price = (
+    <Text style={styles.price}>
+      {whole}
+      <Text style={styles.decimals}>{decimals}</Text>
+      {code}
+    </Text>
+  );
   if (isSignedIn) {
     return (
       <Text style={styles.text}>
@@ -48,7 +55,7 @@ function OfferText({ saving, points }: { saving: number; points: number }) {
       <Text style={styles.bold}>{`${texts.KestrovaMember},`}</Text>
       {`\n${texts.CanSignOrRedeem}\n`}
       {price}
-      <Text style={styles.bold}>{` ${texts.off}`}</Text>
+      <Text style={styles.bold}>{' off'}</Text>
       {` ${texts.OurFee} ${texts.Today}`}
     </Text>
   );
@@ -148,6 +155,7 @@ const sheet = themed((colors) =>
     text: { fontSize: 15, lineHeight: 24, textAlign: 'center', color: colors.text },
     bold: { fontWeight: 'bold' },
     price: { fontSize: 18, fontWeight: 'bold', color: colors.text },
+    decimals: { fontSize: 12 },
     button: { alignSelf: 'stretch' },
     footnote: { fontSize: 12, fontStyle: 'italic', textAlign: 'center', color: colors.textFaint },
     minimize: { position: 'absolute', top: 0, right: 12, width: 44, height: 44, justifyContent: 'center' },

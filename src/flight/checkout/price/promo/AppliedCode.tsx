@@ -59,7 +59,7 @@ export function AppliedCode({ isFinal, onRemove }: AppliedCodeProps) {
       <View style={styles.left}>
         {first !== undefined && (
           <>
-            <Text style={[shared.text, { color }]}>{`${first} - `}</Text>
+            <Text style={[shared.text, { color }]}>{`${first.trimEnd()} - `}</Text>
             <View style={shared.inLine}>
               <Text style={[shared.text, { color, flexShrink: 1 }]}>{second?.trim()}</Text>
               {!isFinal && (

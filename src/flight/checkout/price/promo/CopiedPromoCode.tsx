@@ -6,7 +6,7 @@ import { PressArea } from '../../../../common/ui/PressArea';
 import { Sheet } from '../../../../common/ui/Sheet';
 import { PromoPicture } from '../../../listing/notices/PromoPicture';
 import { ENGLISH, fillDates, textsIn } from '../../../listing/notices/promoContent';
-import { type Coupon, CouponLimit, CouponOffer } from './couponOffer';
+import { type Coupon, CouponOffer } from './couponOffer';
 
 type CopiedPromoCodeProps = {
   couponsAvailable: readonly Coupon[];
@@ -34,8 +34,7 @@ export function CopiedPromoCode({ couponsAvailable, applyCodeClicked }: CopiedPr
         <View style={styles.row}>
           <PromoPicture size={32} />
           <View style={styles.words}>
-            <CouponOffer coupon={coupon} style={styles.text} />
-            <CouponLimit coupon={coupon} style={styles.text} />
+            <CouponOffer coupon={coupon} style={styles.text} hasLimit />
           </View>
         </View>
         <PressArea

@@ -25,28 +25,46 @@ function CouponAmount({ amount }: Pick<Coupon, 'amount'>) {
   return <Text style={[styles.amount, { color: action }]}>{writePrice(amount, currency, true)}</Text>;
 }
 
-type CouponOfferProps = { coupon: Coupon; style: TextStyle; lines?: number };
+const Limit = ({ amount }: Pick<Coupon, 'amount'>) => (
+  <Text>
+    {'Take up to '}
+    <CouponAmount amount={amount} />
+    {' off!'}
+  </Text>
+);
+
+type CouponOfferProps = {
+  coupon: Coupon;
+  style: TextStyle;
+  lines?: number;
+  /** An offer that does not name its amount goes on with it. */
+  hasLimit?: boolean;
+};
 
 /** What a coupon gives. */
-export function CouponOffer({ coupon, style, lines }: CouponOfferProps) {
+export function CouponOffer({ coupon, style, lines, hasLimit }: CouponOfferProps) {
   const { before, after, around } = offerOf(coupon);
   return (
     <Text style={style} numberOfLines={lines}>
       {before}
       {around && <CouponAmount amount={coupon.amount} />}
       {after}
+      {!around && hasLimit && (
+        <Text>
+          {'. '}
+          <Limit amount={coupon.amount} />
+        </Text>
+      )}
     </Text>
   );
 }
 
-/** The amount, where the offer itself does not name it. */
-export function CouponLimit({ coupon, style }: Omit<CouponOfferProps, 'lines'>) {
+/** The amount on a line of its own, where the offer itself does not name it. */
+export function CouponLimit({ coupon, style }: Pick<CouponOfferProps, 'coupon' | 'style'>) {
   if (offerOf(coupon).around) return null;
   return (
     <Text style={style}>
-      {'Take up to '}
-      <CouponAmount amount={coupon.amount} />
-      {' off!'}
+      <Limit amount={coupon.amount} />
     </Text>
   );
 }

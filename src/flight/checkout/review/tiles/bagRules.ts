@@ -96,7 +96,7 @@ export const createOptionsForBaggage = (options: readonly BaggageOption[], curre
 /** The closed list leaves out the weight, which stands in parentheses. */
 export function getSelectedBaggageText(label: string): string {
   const [from, to] = [label.indexOf('('), label.indexOf(')')];
-  return from < 0 || to < from ? label : label.slice(0, from) + label.slice(to + 1);
+  return from < 0 || to < from ? label : label.slice(0, from).trimEnd() + label.slice(to + 1);
 }
 
 const paxTypes: Readonly<Record<string, string>> = {

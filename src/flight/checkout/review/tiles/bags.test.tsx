@@ -88,7 +88,7 @@ test('a choice goes along to the way back when that is wanted, and the fee count
   await choose('1 bag (23 kg) = $30.00');
   await press('Add a bag: Carry-on bag');
   expect(taken()).toEqual([['2 bags (23 kg)'], ['1 carry-on', '1 bag (23 kg)']]);
-  expect(screen.getByText('1 bag  = $30.00')).toBeTruthy();
+  expect(screen.getByText('1 bag = $30.00')).toBeTruthy();
   expect(screen.getByText(/^Our \$40\.00 service fee/)).toBeTruthy();
   await choose('Select');
   expect(taken()).toEqual([['2 bags (23 kg)'], ['1 carry-on']]);

@@ -1,8 +1,7 @@
-import { useEffect, useRef } from 'react';
-import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import Svg, { Path } from 'react-native-svg';
+import { Choices } from '../../../../common/ui/Choices';
 import { themed, useColors } from '../../../../common/ui/colors';
-import { arrowsBetween, tabStop } from '../../../../common/ui/keys';
 import { PressArea } from '../../../../common/ui/PressArea';
 import { airHistory } from '../../../config/airHistory';
 import { useAppSelector } from '../../../store/hooks';
@@ -15,8 +14,6 @@ const texts = () => globalThis.iLn.PaymentResources;
 
 /** More flights than these do not fit side by side. */
 const MOST_IN_ROW = 3;
-/** So much of the tab before the one on show stays in sight. */
-const PEEK = 40;
 
 /** Who came back here from the payment wants the travelers next, not the payment again. */
 function stepBack() {
@@ -86,70 +83,47 @@ export function SegmentTabs({ next }: Pick<SeatPage, 'next'>) {
   const contract = useAppSelector(selectContract);
   const currSegment = useAppSelector((state) => selectSeatMap(state).currSegment);
   const tabs = segmentTabs(contract?.trips ?? []);
-  const isScrolled = tabs.length > MOST_IN_ROW;
-  const scroll = useRef<ScrollView>(null);
-  const places = useRef<Record<number, number>>({}).current;
-  const showTab = (segment: number) =>
-    scroll.current?.scrollTo({ x: Math.max(0, (places[segment] ?? 0) - PEEK), animated: true });
-  // biome-ignore lint/correctness/useExhaustiveDependencies: follows the flight on show, however it came there
-  useEffect(() => showTab(currSegment), [currSegment]);
-  const row = (
-    <View
-      role="tablist"
-      aria-label={texts().SeatMapFlights}
-      style={[styles.tabs, !isScrolled && styles.wholeWidth]}
-      {...arrowsBetween(['tab'])}
-    >
-      {tabs.map(({ segment, label, route, isWayBack }) => {
-        const isShown = segment === currSegment;
-        const color = isShown ? colors.link : colors.text;
-        return (
-          <PressArea
-            key={segment}
-            role="tab"
-            aria-selected={isShown}
-            style={[look.tab, !isScrolled && styles.equal, isShown && look.shown]}
-            onLayout={({ nativeEvent }) => {
-              places[segment] = nativeEvent.layout.x;
-              if (isShown) showTab(segment);
-            }}
-            onPress={() => next(segment, false, true)}
-            testID={`segment-${segment}`}
-            {...tabStop(isShown)}
-          >
-            <View style={styles.tabLabel}>
-              <Plane color={color} isWayBack={isWayBack} />
-              <Text style={[styles.small, { color }]}>{label}</Text>
-            </View>
-            <Text style={[styles.route, { color }]}>{route}</Text>
-            {isShown && (
-              <Text style={look.marker} aria-hidden>
-                ▲
-              </Text>
-            )}
-          </PressArea>
-        );
-      })}
-    </View>
-  );
+  const isWide = tabs.length > MOST_IN_ROW;
   return (
     <View style={look.tabBar}>
-      {isScrolled ? (
-        <ScrollView ref={scroll} horizontal showsHorizontalScrollIndicator={false}>
-          {row}
-        </ScrollView>
-      ) : (
-        row
-      )}
+      <Choices
+        kind="tab"
+        scrolls
+        label={texts().SeatMapFlights}
+        choices={tabs.map((tab) => ({
+          ...tab,
+          value: tab.segment,
+          spokenLabel: `${tab.label} ${tab.route}`,
+          testID: `segment-${tab.segment}`,
+        }))}
+        value={currSegment}
+        onChange={(segment) => next(segment, false, true)}
+        choiceStyle={(isShown) => [look.tab, !isWide && styles.equal, isShown && look.shown]}
+        draw={({ label, route, isWayBack }, isShown) => {
+          const color = isShown ? colors.link : colors.text;
+          return (
+            <>
+              <View style={styles.tabLabel}>
+                <Plane color={color} isWayBack={isWayBack} />
+                <Text style={[styles.small, { color }]}>{label}</Text>
+              </View>
+              <Text style={[styles.route, { color }]}>{route}</Text>
+              {isShown && (
+                <Text style={look.marker} aria-hidden>
+                  ▲
+                </Text>
+              )}
+            </>
+          );
+        }}
+      />
     </View>
   );
 }
 
 const styles = StyleSheet.create({
   side: { width: 60, height: 45, justifyContent: 'center', paddingLeft: 12 },
-  skip: { minWidth: 60, height: 45, justifyContent: 'center', alignItems: 'flex-end', paddingRight: 8 },
-  tabs: { flexDirection: 'row', height: 50 },
-  wholeWidth: { width: '100%' },
+  skip: { minWidth: 60, minHeight: 45, justifyContent: 'center', alignItems: 'flex-end', paddingRight: 8 },
   equal: { flex: 1 },
   tabLabel: { flexDirection: 'row', alignItems: 'center', gap: 4 },
   small: { fontSize: 12 },
@@ -159,7 +133,7 @@ const styles = StyleSheet.create({
 
 const headerStyles = themed((colors) =>
   StyleSheet.create({
-    bar: { flexDirection: 'row', alignItems: 'center', height: 45, backgroundColor: colors.card },
+    bar: { flexDirection: 'row', alignItems: 'center', minHeight: 45, backgroundColor: colors.card },
     title: { flex: 1, textAlign: 'center', fontSize: 16, fontWeight: 'bold', color: colors.text },
     skipText: {
       fontSize: 13,
@@ -178,7 +152,7 @@ const headerStyles = themed((colors) =>
     },
     tab: {
       minWidth: 100,
-      height: 50,
+      minHeight: 50,
       alignItems: 'center',
       justifyContent: 'center',
       borderBottomWidth: 2,

@@ -105,7 +105,6 @@ const summaryStyles = themed((colors) =>
       flexDirection: 'row',
       alignItems: 'center',
       justifyContent: 'flex-end',
-      flexWrap: 'wrap',
       gap: 6,
       minHeight: 24,
     },

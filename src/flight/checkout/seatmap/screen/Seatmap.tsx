@@ -8,7 +8,7 @@ import { selectContract, selectPayment, selectSeatMap } from '../../../store/pay
 import { InActivityPopUp } from '../../../timeout/InActivityPopUp';
 import { skinStyles } from '../../../ui/skins/airSkin';
 import { isVerified } from '../../payment/steps';
-import { SeatMap } from '../grid/SeatMap';
+import { CabinMap } from '../grid/CabinMap';
 import { ChosenSeats } from './ChosenSeats';
 import { SeatFooter } from './SeatFooter';
 import { SegmentTabs, TitleBar } from './SeatHeader';
@@ -31,7 +31,7 @@ function FlightSeats({ page }: { page: SeatPage }) {
   if (seats.hideSeatMap && !seats.isSeatMapLoadCompleted) return <Wait />;
   if (!seatmap?.RowsCount || !seats.anySeatAvailableToBook) return <UpgradeSection page={page} />;
   return (
-    <SeatMap
+    <CabinMap
       {...{ seatmap, passengers, selectedSeats, currSegment, HandicappedAccessibleSeatsExist }}
       modalInfo={page.modalInfo}
       onSeatClick={page.onSeatClick}

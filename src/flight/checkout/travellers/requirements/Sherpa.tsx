@@ -1,5 +1,6 @@
 import { useMemo, useState } from 'react';
-import { ActivityIndicator, ScrollView, StyleSheet, Text } from 'react-native';
+import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
+import { Choices } from '../../../../common/ui/Choices';
 import { themed, useColors } from '../../../../common/ui/colors';
 import { NoticeBox } from '../../../../common/ui/NoticeBox';
 import { PressArea } from '../../../../common/ui/PressArea';
@@ -16,23 +17,25 @@ type TabsProps = { flights: TripDetails[]; shown: number; onShow: (index: number
 
 function FlightTabs({ flights, shown, onShow }: TabsProps) {
   const styles = sheet(useColors());
+  const texts = globalThis.iLn.TravelerResources;
   return (
-    <ScrollView horizontal role="tablist" style={styles.tabs} contentContainerStyle={styles.tabRow}>
-      {flights.map(({ originAirportCode, destinationAirportCode }, index) => (
-        <PressArea
-          // biome-ignore lint/suspicious/noArrayIndexKey: one route may be flown twice
-          key={index}
-          role="tab"
-          aria-selected={index === shown}
-          style={[styles.tab, index === shown && styles.shownTab]}
-          onPress={() => onShow(index)}
-        >
-          <Text style={[styles.tabText, index === shown && styles.shownText]}>
-            {`${globalThis.iLn.TravelerResources.RequirementsFlight} ${index + 1}: \n${originAirportCode}-${destinationAirportCode}`}
-          </Text>
-        </PressArea>
-      ))}
-    </ScrollView>
+    <View style={styles.tabs}>
+      <Choices
+        kind="tab"
+        scrolls
+        label={texts.Requirements}
+        choices={flights.map(({ originAirportCode, destinationAirportCode }, index) => ({
+          value: index,
+          label: `${texts.RequirementsFlight} ${index + 1}: \n${originAirportCode}-${destinationAirportCode}`,
+        }))}
+        value={shown}
+        onChange={onShow}
+        choiceStyle={(isShown) => [styles.tab, isShown && styles.shownTab]}
+        draw={({ label }, isShown) => (
+          <Text style={[styles.tabText, isShown && styles.shownText]}>{label}</Text>
+        )}
+      />
+    </View>
   );
 }
 
@@ -98,8 +101,7 @@ const own = StyleSheet.create({
 
 const sheet = themed((colors) =>
   StyleSheet.create({
-    tabs: { flexGrow: 0, borderBottomWidth: 1, borderColor: colors.border },
-    tabRow: { flexGrow: 1 },
+    tabs: { borderBottomWidth: 1, borderColor: colors.border },
     tab: {
       flexGrow: 1,
       minHeight: 44,

@@ -80,11 +80,11 @@ export function FilterComponent({ selectedFlightFilter, defaultFlightFilter }: F
 export default FilterComponent;
 
 const styles = StyleSheet.create({
-  row: { height: 50, flexDirection: 'row', alignItems: 'center', paddingLeft: 12 },
+  row: { minHeight: 50, flexDirection: 'row', alignItems: 'center', paddingLeft: 12 },
   label: { fontSize: 13, marginRight: 4, flexShrink: 0 },
   chips: { alignItems: 'center', paddingRight: 12 },
-  target: { height: 50, justifyContent: 'center', paddingLeft: 10 },
-  chip: { height: 30, minWidth: 80, borderRadius: 15, justifyContent: 'center', paddingHorizontal: 10 },
+  target: { minHeight: 50, justifyContent: 'center', paddingLeft: 10 },
+  chip: { minHeight: 30, minWidth: 80, borderRadius: 15, justifyContent: 'center', paddingHorizontal: 10 },
   wide: { width: 200 },
   text: { fontSize: 13, textAlign: 'center' },
   usedText: { color: 'white', fontWeight: 'bold' },

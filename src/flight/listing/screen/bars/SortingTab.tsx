@@ -1,9 +1,9 @@
-import { useEffect, useRef } from 'react';
-import { ScrollView, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
-import { PressArea } from '../../../../common/ui/PressArea';
+import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
+import { Choices } from '../../../../common/ui/Choices';
 import { useAppDispatch, useAppSelector } from '../../../store/hooks';
 import { selectChosenFilter, selectEachWay, selectTabs } from '../../../store/listing/selectors';
-import { Currency } from '../../../ui/Currency';
+import { selectCurrency } from '../../../store/session';
+import { Currency, writePrice } from '../../../ui/Currency';
 import { skinStyles } from '../../../ui/skins/airSkin';
 import { changeTab } from '../../list/tabs';
 import { tellNotTaken } from '../../tellFailure';
@@ -27,48 +27,38 @@ export function SortingTab() {
   const { tabList } = useAppSelector(selectTabs);
   const chosen = useAppSelector((state) => selectChosenFilter(state)?.selectedTab ?? 'all');
   const { isEachWaySelected } = useAppSelector(selectEachWay);
-  const row = useRef<ScrollView>(null);
-  const places = useRef<Record<string, number>>({}).current;
-
-  const current = tabList?.some(({ Value }) => Value === chosen) ? chosen : tabList?.[0]?.Value;
-  useEffect(() => {
-    // The tab may stand beside the window when a banner chose it.
-    if (current) row.current?.scrollTo({ x: Math.max(0, (places[current] ?? 0) - 40), animated: true });
-  }, [current, places]);
-
+  const currency = useAppSelector(selectCurrency);
   if (!tabList?.length) return null;
+
   const size = tabList.length <= 2 ? { width: width / tabList.length } : styles.shared;
+  const tabs = tabList.map(({ Title, Value, MinPrice }) => {
+    const label = getTabNameResources(Title);
+    const hasPrice = !isEachWaySelected && MinPrice >= 0;
+    const spokenLabel = hasPrice ? `${label}, ${writePrice(MinPrice, currency)}` : label;
+    return { value: Value, label, spokenLabel, MinPrice };
+  });
   return (
     <View style={skinStyles.darkGrayBG}>
-      <ScrollView
-        ref={row}
-        horizontal
-        showsHorizontalScrollIndicator={false}
-        contentContainerStyle={styles.row}
-        role="tablist"
-      >
-        {tabList.map(({ Title, Value, MinPrice }) => {
-          const isCurrent = Value === current;
+      <Choices
+        kind="tab"
+        scrolls
+        label={globalThis.iLn.ListingResources.SortBy}
+        choices={tabs}
+        value={tabs.some(({ value }) => value === chosen) ? chosen : tabs[0]?.value}
+        onChange={(value) => {
+          dispatch(changeTab(value)).catch(tellNotTaken('The tab was not changed'));
+        }}
+        choiceStyle={() => [styles.tab, size]}
+        draw={({ label, MinPrice }, isCurrent) => {
           const color = (isCurrent ? skinStyles.textLinkColor : skinStyles.textPrimary).color as string;
           return (
-            <PressArea
-              key={Value}
-              role="tab"
-              aria-selected={isCurrent}
-              style={[styles.tab, size]}
-              onLayout={({ nativeEvent }) => {
-                places[Value] = nativeEvent.layout.x;
-              }}
-              onPress={() => {
-                dispatch(changeTab(Value)).catch(tellNotTaken('The tab was not changed'));
-              }}
-            >
+            <>
               <Text
                 style={[styles.label, { color }]}
                 numberOfLines={1}
                 allowFontScaling={Boolean(globalThis.allowAppFontScaling)}
               >
-                {getTabNameResources(Title)}
+                {label}
               </Text>
               {!isEachWaySelected &&
                 (MinPrice < 0 ? (
@@ -77,10 +67,10 @@ export function SortingTab() {
                   <Currency amount={MinPrice} currencySupTop={-1} currencyColor={color} />
                 ))}
               {isCurrent && <View style={[styles.mark, skinStyles.tabsBgColor]} />}
-            </PressArea>
+            </>
           );
-        })}
-      </ScrollView>
+        }}
+      />
       <View style={[styles.line, skinStyles.bottomLine]} />
     </View>
   );
@@ -89,9 +79,8 @@ export function SortingTab() {
 export default SortingTab;
 
 const styles = StyleSheet.create({
-  row: { minWidth: '100%' },
   shared: { flexGrow: 1, minWidth: 96 },
-  tab: { height: 50, alignItems: 'center', justifyContent: 'center', paddingHorizontal: 12 },
+  tab: { minHeight: 50, alignItems: 'center', justifyContent: 'center', paddingHorizontal: 12 },
   label: { fontSize: 13, textAlign: 'center' },
   noPrice: { fontSize: 13, fontWeight: 'bold' },
   mark: { position: 'absolute', left: 0, right: 0, bottom: 0, height: 3 },

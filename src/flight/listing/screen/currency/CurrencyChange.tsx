@@ -1,6 +1,8 @@
 import { useEffect, useState } from 'react';
 import { FlatList, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { describeFailure } from '../../../../common/safeLog';
+import { useColors } from '../../../../common/ui/colors';
+import { arrowsBetween, tabStop } from '../../../../common/ui/keys';
 import { ModalLayer } from '../../../../common/ui/ModalLayer';
 import { PressArea } from '../../../../common/ui/PressArea';
 import type { Currency } from '../../../../platform/globals';
@@ -30,6 +32,7 @@ export function CurrencyChange({ isVisible, setVisible }: CurrencyChangeProps) {
   const dispatch = useAppDispatch();
   const { height } = useWindowDimensions();
   const { currencies = [], displayCurrency = 'USD', displaySymbol = 'USD' } = globalThis.appSettings;
+  const colors = useColors();
   const [marked, setMarked] = useMarked(isVisible, currencies, displayCurrency);
   useEffect(() => logEvent(event('change_currency_visible')), []);
 
@@ -64,7 +67,7 @@ export function CurrencyChange({ isVisible, setVisible }: CurrencyChangeProps) {
     >
       <View style={[styles.sheet, skinStyles.bodyBgColor, { height: height * 0.7 }]}>
         <PressArea style={styles.close} hitSlop={10} onPress={close} accessibilityLabel={texts.Close}>
-          <Icon iconName="close" iconSize={22} iconColor={skinStyles.textPrimary.color as string} />
+          <Icon iconName="close" iconSize={22} iconColor={colors.text} />
         </PressArea>
         <Text style={[styles.title, skinStyles.textPrimary]} accessibilityRole="header">
           {texts.SelectCurrency}
@@ -78,6 +81,8 @@ export function CurrencyChange({ isVisible, setVisible }: CurrencyChangeProps) {
           showsVerticalScrollIndicator={false}
           keyExtractor={({ code, symbol, ratio }) => `${code}${symbol}${ratio}`}
           role="radiogroup"
+          aria-label={texts.SelectCurrency}
+          {...arrowsBetween(['radio'])}
           renderItem={({ item, index }) => (
             <PressArea
               style={styles.row}
@@ -85,14 +90,13 @@ export function CurrencyChange({ isVisible, setVisible }: CurrencyChangeProps) {
               aria-checked={index === marked}
               onPress={() => setMarked(index)}
               testID={`selectCta_${index}`}
+              {...tabStop(index === Math.max(marked, 0))}
             >
               <Flag code={item.code} />
               <Text
                 style={[styles.name, skinStyles.textPrimary]}
               >{`${item.code} (${item.symbol.trim()})`}</Text>
-              {index === marked && (
-                <Icon iconName="check" iconSize={20} iconColor={skinStyles.textLinkColor.color as string} />
-              )}
+              {index === marked && <Icon iconName="check" iconSize={20} iconColor={colors.link} />}
             </PressArea>
           )}
         />

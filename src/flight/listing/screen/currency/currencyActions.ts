@@ -1,6 +1,6 @@
 import type { Currency } from '../../../../platform/globals';
 import { appsettingApi, settingApi } from '../../../config/apiClients';
-import { updatecurrencyDetailsAction } from '../../../config/currencyChange';
+import { updatecurrencyDetailsAction } from '../../../config/chosenCurrency';
 import type { FlightThunk } from '../../../store';
 
 type CurrencyAnswer = { Data?: { ratio?: number; symbol?: string | null } | null };

@@ -109,7 +109,11 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'center',
-    gap: 8,
+    // A long cabin, or large letters, take a second line.
+    flexWrap: 'wrap',
+    paddingVertical: 4,
+    columnGap: 8,
+    rowGap: 4,
   },
   text: { color: 'white', fontSize: 14, fontWeight: 'bold' },
   long: { fontSize: 13 },

@@ -18,11 +18,13 @@ export const EditBox = () => (
   </View>
 );
 
-/** The first and the last day of a search of many flights. */
-export const flightDays = ({ departDate, returnDate }: ListedSearch): string =>
+const shortDay = (date: Date) => formatDate(date, 'ddd, mmm dd');
+
+/** The first and the last day of a search. */
+export const flightDays = ({ departDate, returnDate }: ListedSearch, write = shortDay): string =>
   [departDate, returnDate]
     .filter((date) => date !== undefined)
-    .map((date) => formatDate(date, 'ddd, mmm dd'))
+    .map((date) => write(date))
     .join(' - ');
 
 const styles = StyleSheet.create({

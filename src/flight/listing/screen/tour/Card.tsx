@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { Animated, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import { useColors } from '../../../../common/ui/colors';
 import { PressArea } from '../../../../common/ui/PressArea';
-import { skinStyles } from '../../../ui/skins/airSkin';
 import { useFadeIn } from './animations';
 
 export type StepHandler = (index: number) => void;
@@ -25,6 +25,7 @@ export const Pointer = ({ style }: { style?: StyleProp<ViewStyle> }) => (
 /** One stop of the tour, with its tip towards what it tells about. */
 export function Card({ title, text, controls, style, pointer, children }: CardProps) {
   const opacity = useFadeIn();
+  const { link } = useColors();
   return (
     <Animated.View style={[styles.card, style, { opacity }]}>
       <Pointer style={pointer} />
@@ -36,9 +37,7 @@ export function Card({ title, text, controls, style, pointer, children }: CardPr
       <View style={[styles.controls, controls.length === 1 && styles.alone]}>
         {controls.map(({ text: label, testID, onPress, isQuiet }) => (
           <PressArea key={testID} testID={testID} onPress={onPress} hitSlop={10} style={styles.control}>
-            <Text style={[styles.label, { color: isQuiet ? '#51555E' : skinStyles.textLinkColor.color }]}>
-              {label}
-            </Text>
+            <Text style={[styles.label, { color: isQuiet ? '#51555E' : link }]}>{label}</Text>
           </PressArea>
         ))}
       </View>

@@ -87,6 +87,7 @@ export function ChangePrice({ rebook }: PriceQuestionProps) {
             {` ${texts.FareChangeMessage}`}
           </Text>
           <Text style={styles.text}>{texts.FareChangeMessage1.replace(/#|<\/?b>/g, '')}</Text>
+          <AffirmCheckoutHost tellsRefusal />
           <MidScreenButton
             label={texts.AcceptPrice}
             onPress={saveScreenAndRebook}
@@ -96,7 +97,6 @@ export function ChangePrice({ rebook }: PriceQuestionProps) {
           <MidScreenButton label={texts.SelectNewFlight} onPress={refuse} isSecond testID="rebook" />
         </View>
       </View>
-      <AffirmCheckoutHost />
     </Sheet>
   );
 }

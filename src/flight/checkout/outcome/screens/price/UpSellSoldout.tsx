@@ -103,6 +103,7 @@ export function UpSellSoldout({ rebook }: PriceQuestionProps) {
         <View ref={view} collapsable={false} style={[styles.body, sheet(colors).content]}>
           <Message isPriceKnown={isPriceKnown} />
           {isPriceKnown ? <Offer /> : <Skeleton width="100%" height={180} />}
+          <AffirmCheckoutHost tellsRefusal />
           <MidScreenButton
             label={sentence(texts.acceptPriceChange, getbrandNames(contractDetail))}
             onPress={saveScreenAndRebook}
@@ -117,7 +118,6 @@ export function UpSellSoldout({ rebook }: PriceQuestionProps) {
           <MidScreenButton label={texts.SeeMoreFlights} onPress={refuse} isSecond testID="rebook" />
         </View>
       </ScrollView>
-      <AffirmCheckoutHost />
     </Sheet>
   );
 }

@@ -1,9 +1,11 @@
 import { useEffect, useRef, useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { useColors } from '../../../../../common/ui/colors';
+import { NoticeBox } from '../../../../../common/ui/NoticeBox';
 import { Sheet } from '../../../../../common/ui/Sheet';
 import { useIsStill } from '../../../frame/stillPage';
 import type { AffirmCheckoutRecord, VirtualCard } from '../../affirmCheckout';
+import { paymentTexts } from '../../page/paymentTexts';
 import { ScriptPage } from '../ScriptPage';
 import { affirmCheckoutPage } from './affirmPages';
 
@@ -41,9 +43,13 @@ function AffirmWebView({ affirmData, setAffirmData }: AffirmWebViewProps) {
   );
 }
 
-/** While it is mounted the lender's checkout can be opened: the newest one shows it. */
-export function AffirmCheckoutHost() {
+/**
+ * While it is mounted the lender's checkout can be opened: the newest one shows it. Where nothing else does, it also
+ * tells that the lender has refused.
+ */
+export function AffirmCheckoutHost({ tellsRefusal = false }: { tellsRefusal?: boolean }) {
   const isStill = useIsStill();
+  const [isRefused, setRefused] = useState(false);
   const [affirmData, setState] = useState<AffirmCheckoutRecord | null>(null);
   const open = useRef<AffirmCheckoutRecord>(null);
   const setAffirmData = (record: AffirmCheckoutRecord | null) => {
@@ -61,15 +67,25 @@ export function AffirmCheckoutHost() {
   latest.current = { setAffirmData, cancel };
   useEffect(() => {
     if (isStill) return;
-    const show = (record: AffirmCheckoutRecord) => latest.current.setAffirmData(record);
+    const show = (record: AffirmCheckoutRecord) => {
+      const error = (failure: { reason: string }) => {
+        setRefused(failure.reason !== 'canceled');
+        record.error(failure);
+      };
+      setRefused(false);
+      latest.current.setAffirmData({ ...record, error });
+    };
     globalThis.AffirmCheckout = show;
     return () => {
-      if (globalThis.AffirmCheckout === show) globalThis.AffirmCheckout = undefined;
+      if (globalThis.AffirmCheckout === show) globalThis.AffirmCheckout = null;
       latest.current.cancel();
     };
   }, [isStill]);
 
-  if (!affirmData) return null;
+  if (!affirmData) {
+    if (!tellsRefusal || !isRefused) return null;
+    return <NoticeBox kind="error">{paymentTexts().PaymentWithAffirmWasUnsuccessful}</NoticeBox>;
+  }
   return (
     <Sheet place="screen" title="Affirm" onRequestClose={cancel} testID="affirm-checkout">
       <AffirmWebView affirmData={affirmData} setAffirmData={setAffirmData} />

@@ -21,6 +21,7 @@ export function PayBrightView({ amount, isReviewPage }: { amount: number; isRevi
       lender="PayBright"
       makePage={(isExpanded) => payBrightLearnMorePage({ amount, isExpanded, look, setting })}
       style={isReviewPage ? styles.payBrightLearnMoreLinkV2 : styles.payBrightLearnMoreLink}
+      opensWindows
       onOpen={() => logEvent(analyticsEvents.paybrightLearnMoreClicked)}
     />
   );

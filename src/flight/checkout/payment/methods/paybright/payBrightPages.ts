@@ -11,9 +11,14 @@ a { font-weight: normal; }
 .paybright-class-modal-content { margin-bottom: 0 !important; }
 </style></head>
 <body><div id="paybright-widget-container"></div><script>
+// The traveller can do nothing about a fault in the lender's script.
+window.onerror = function (message, source, line) {
+  console.log(JSON.stringify({ message: message, line: line }));
+};
 var LOOK = #LOOK#, IS_EXPANDED = #IS_EXPANDED#, PROMO = #PROMO#;
 // The lender's own window has his colours.
 if (!IS_EXPANDED) {
+  document.querySelector('meta').content = 'width=device-width, initial-scale=0.9';
   document.body.style.background = LOOK.ground;
   document.head.appendChild(document.createElement('style')).textContent =
     'html, body { height: 100% } body { display: flex; align-items: center; color: ' + LOOK.text + ' } a { color: ' + LOOK.link + ' }';
@@ -36,11 +41,24 @@ document.addEventListener('click', function (event) {
   if (IS_EXPANDED && within(event.target, '.paybright-class-modal')) report('close');
 }, true);
 
+/** In the lender's window, at its right edge. */
+function addCross() {
+  var content = document.querySelector('.paybright-class-modal-content');
+  if (!content) return;
+  var cross = document.createElement('button');
+  cross.textContent = 'x';
+  cross.setAttribute('aria-label', #CLOSE#);
+  cross.style.cssText = 'float: right; width: 44px; height: 44px; border: 0; background: none; font-size: 20px';
+  cross.onclick = function () { report(11); };
+  content.insertBefore(cross, content.firstChild);
+}
+
 /** The lender's window opens by his own link, whenever that has come. */
 function openWindow(tries) {
   var link = document.querySelector('a');
   if (!link && tries) return setTimeout(openWindow, 1000, tries - 1);
   if (link) link.click();
+  setTimeout(addCross, 3000);
   report('loaded');
 }
 
@@ -58,6 +76,9 @@ load(#SCRIPT#, function () {
 }, function () { if (IS_EXPANDED) report('close'); });
 </script></body></html>`;
 
+/** The widget keeps the language in which it was first shown. */
+let language: string | undefined;
+
 type LineOptions = {
   amount: number;
   isExpanded: boolean;
@@ -68,7 +89,7 @@ type LineOptions = {
 /** The lender's line for an amount, with his window behind it. */
 export function payBrightLearnMorePage({ amount, isExpanded, look, setting }: LineOptions): string {
   const { PayBrightPreAuthUrl, PayBrightAccountId } = setting;
-  const { selectedLanguage } = globalThis.appSettings as { selectedLanguage?: string };
+  language ??= globalThis.appSettings.selectedLanguage?.slice(0, 2) || 'en';
   return fillPage(LEARN_MORE, {
     LOOK: look,
     IS_EXPANDED: isExpanded,
@@ -76,7 +97,8 @@ export function payBrightLearnMorePage({ amount, isExpanded, look, setting }: Li
     AMOUNT: String(amount),
     SCRIPT: `${PayBrightPreAuthUrl}?public_key=${encodeURIComponent(PayBrightAccountId)}&financedamount=$${amount}`,
     LEARN_MORE: globalThis.iLn.PaymentResources.LearnMore,
-    LANGUAGE: selectedLanguage?.slice(0, 2) || 'en',
+    CLOSE: globalThis.iLn.HomeResources.Close,
+    LANGUAGE: language,
   });
 }
 

@@ -1,6 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { analyticsEvents } from '../../../../analytics/flightEvents';
 import { logEvent } from '../../../../analytics/logEvent';
+import type { FlightState } from '../../../../store';
 import { useAppSelector, useAppStore } from '../../../../store/hooks';
 import { paymentActionTypes as T } from '../../../../store/payment/paymentActionTypes';
 import type { BillingInfo } from '../../../../store/payment/records';
@@ -51,15 +52,16 @@ export function usePayBrightCheckout() {
     return () => latestClose.current();
   }, [dispatch, isStill]);
 
-  // After a loan was granted the payment data is loaded anew; where the form outlives that, its window has served.
+  // After a loan was granted the payment data is loaded anew, or can't be; where the form outlives that, the lender's
+  // window has served.
   const settings = useAppSelector((state) => selectPaymentMethods(state).paymentMethodSettings);
+  const hasFailed = useAppSelector((state) => selectPaymentMethods(state).payBrightErrorMessage);
   // biome-ignore lint/correctness/useExhaustiveDependencies: each answer of the payment service brings its own
   useEffect(() => {
     if (!isOpen.current) setFields(null);
-  }, [settings]);
+  }, [settings, hasFailed]);
 
-  const updateSignature = (billing: BillingInfo) => {
-    const state = getState();
+  const updateSignature = (billing: BillingInfo, state: FlightState) => {
     const setting = selectPaymentMethods(state).paymentMethodSettings?.PayBrightSetting;
     if (!setting) return close();
     const asked = payBrightFields(state, billing, reference);
@@ -71,8 +73,10 @@ export function usePayBrightCheckout() {
     isOpen.current = true;
     dispatch(setError(false));
     dispatch(setLoadingClassLoader(true));
+    // What changes on the page from here on belongs neither to the loan nor to the booking.
+    const state = getState();
     await dispatch(notePurchase('paybright'));
-    if (isOpen.current) timer.current = setTimeout(updateSignature, SIGNING_MS, billing);
+    if (isOpen.current) timer.current = setTimeout(updateSignature, SIGNING_MS, billing, state);
   };
 
   const addLogsAndError = (value: string) => {

@@ -7,6 +7,7 @@ import { logEvent } from '../../../../analytics/logEvent';
 import { useAppDispatch, useAppSelector } from '../../../../store/hooks';
 import { selectPaymentMethods } from '../../../../store/payment/selectors';
 import { useIsStill } from '../../../frame/stillPage';
+import { lastRefusal } from '../../page/BookAnswer';
 import { OptionRow } from '../../page/OptionRow';
 import { paymentOptionStyles } from '../../page/paymentOptionStyles';
 import type { PaymentPanelProps } from '../../page/paymentPanel';
@@ -16,17 +17,17 @@ import { MethodLogo } from '../MethodLogo';
 import { bookApproved, selectApproval } from './approval';
 import { PaypalView } from './PaypalView';
 
-type PaypalFormProps = { panel: PaymentPanelProps; onNewTotal: () => void };
+type PaypalFormProps = { panel: PaymentPanelProps; setTotalNew: (isNew: boolean) => void };
 
 /** The wallet has approved: its address can still be changed before the booking is sent. */
-function PaypalForm({ panel, onNewTotal }: PaypalFormProps) {
+function PaypalForm({ panel, setTotalNew }: PaypalFormProps) {
   const dispatch = useAppDispatch();
   return (
     <BillingForm
       panel={panel}
       takesTravelerEmail={false}
       onSubmit={(billing, form) => {
-        if (!dispatch(bookApproved(billing))) onNewTotal();
+        setTotalNew(!dispatch(bookApproved(billing)));
         panel.scrollTo(form);
       }}
     />
@@ -67,14 +68,16 @@ function PaypalPanel(panel: PaymentPanelProps) {
       {approval ? (
         <>
           <Approved email={approval.billingInfo.email} />
-          <PaypalForm panel={panel} onNewTotal={() => setTotalNew(true)} />
+          <PaypalForm panel={panel} setTotalNew={setTotalNew} />
         </>
       ) : (
         <>
           {!isStill && (
             <PaypalView
               {...panel}
-              failure={(hasFailed && texts.PayPalAccount4) || (isTotalNew && texts.PayPalNewTotal) || ''}
+              failure={
+                (hasFailed && texts.PayPalAccount4) || (isTotalNew && texts.PayPalNewTotal) || lastRefusal()
+              }
             />
           )}
           <Text style={styles.note}>{`${texts.PayPalUsAccount}.`}</Text>

@@ -78,7 +78,7 @@ export function PaypalView({ paymentSettings, onPaymentOptionChange, failure }: 
         )}
       </View>
       {!isExpanded && (
-        <Text accessibilityLiveRegion="polite" style={styles.note}>
+        <Text accessibilityLiveRegion="polite" style={[styles.note, failure && styles.failure]}>
           {failure || `${texts.PayPalUsAccount}.`}
         </Text>
       )}
@@ -91,5 +91,6 @@ const sheet = themed((colors) =>
     page: { flex: 1 },
     waiting: { alignItems: 'center', justifyContent: 'center' },
     note: { padding: 12, fontSize: 12, textAlign: 'center', color: colors.textSoft },
+    failure: { fontSize: 14, color: colors.error },
   }),
 );

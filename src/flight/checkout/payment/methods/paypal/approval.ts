@@ -5,7 +5,7 @@ import { normalizeNumeric } from '../../../form/normalisers';
 import { selectDue } from '../../../price/ledger';
 import { toAmount } from '../../../price/money';
 import { createPayPalBooking } from '../../creators';
-import { updateBillingInfo, updatePayPalInfo } from '../../methods';
+import { endPress, updateBillingInfo, updatePayPalInfo } from '../../methods';
 
 /** What the wallet's page tells of an approval. */
 export type PaypalPayload = {
@@ -57,6 +57,8 @@ export const onPaypalAuthSucess =
     try {
       const approval = approvalOf(payload, amount);
       if (!approval.paymentInfo.Nonce) return;
+      // A press from before the approval must not book with it.
+      dispatch(endPress());
       dispatch(updateBillingInfo(approval.billingInfo));
       dispatch(updatePayPalInfo(approval));
     } catch (error) {

@@ -10,7 +10,7 @@ import { OptionRow } from '../../page/OptionRow';
 import { paymentOptionStyles } from '../../page/paymentOptionStyles';
 import type { PaymentPanelProps } from '../../page/paymentPanel';
 import { paymentTexts } from '../../page/paymentTexts';
-import { notePurchase } from '../../purchaseNote';
+import { mayOpenWallet, notePurchase } from '../../purchaseNote';
 import { BillingForm } from '../BillingForm';
 import { MethodFailure } from '../MethodFailure';
 import { MethodLogo } from '../MethodLogo';
@@ -42,11 +42,19 @@ function useVenmoAnswers(): void {
 function VenmoForm({ panel, merchant }: { panel: PaymentPanelProps; merchant: string | undefined }) {
   const dispatch = useAppDispatch();
   const showVenmoCheckout = async () => {
+    if (!dispatch(mayOpenWallet())) return;
     await dispatch(notePurchase('venmo'));
     if (globalThis.startVenmo) globalThis.startVenmo(merchant);
     else dispatch(takeFailure({ error: 'The host has no Venmo' }));
   };
-  return <BillingForm panel={panel} refusalOf={submitValidation} onSubmit={() => void showVenmoCheckout()} />;
+  return (
+    <BillingForm
+      panel={panel}
+      refusalOf={submitValidation}
+      methodName="Venmo"
+      onSubmit={() => void showVenmoCheckout()}
+    />
+  );
 }
 
 /** Paying with Venmo: the book button opens its app, whose approval books. */

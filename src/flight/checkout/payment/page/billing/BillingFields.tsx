@@ -17,11 +17,13 @@ import { useBillingChanges } from './useBillingChanges';
 type BillingFieldsProps = Pick<PaymentPanelProps, 'isCapture' | 'isCcdOnApps' | 'paymentSettings'> & {
   /** Why a method of paying later refuses the address: the middle of a sentence. */
   affirmErrorMessage?: string;
+  /** Which method that is, unless it is the lender of the text. */
+  methodName?: string;
 };
 
 /** Some languages have nothing but the full stop after the middle. */
-const refusalOf = (middle = '', { AffirmIs, residents }: PaymentTexts): string =>
-  `${AffirmIs} ${middle.trim()} ${residents}`.replace(' .', '.');
+const refusalOf = (middle: string, { AffirmIs, residents }: PaymentTexts, method = 'Affirm'): string =>
+  `${AffirmIs.replace('Affirm', method)} ${middle.trim()} ${residents}`.replace(' .', '.');
 
 /** Billing address and contact, inside the form of a method of payment (`usePaymentForm`). */
 export function BillingFields({ isCapture, isCcdOnApps, paymentSettings, ...props }: BillingFieldsProps) {
@@ -38,8 +40,8 @@ export function BillingFields({ isCapture, isCcdOnApps, paymentSettings, ...prop
         {texts.BillingInformation}
       </Text>
       <BoughtProtection />
-      {Boolean(props.affirmErrorMessage) && (
-        <NoticeBox kind="error" title={refusalOf(props.affirmErrorMessage, texts)}>
+      {props.affirmErrorMessage && (
+        <NoticeBox kind="error" title={refusalOf(props.affirmErrorMessage, texts, props.methodName)}>
           {texts.PleaseChooseAnotherFormOfPaymentToContinue}
         </NoticeBox>
       )}

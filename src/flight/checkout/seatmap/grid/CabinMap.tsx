@@ -6,7 +6,7 @@ import { PressArea } from '../../../../common/ui/PressArea';
 import { measureAndScroll, scrollToPosition } from '../../../../common/ui/scrolling';
 import { useAppSelector } from '../../../store/hooks';
 import type { SeatMapData } from '../../../store/payment/seatMapData';
-import type { SeatMap as SeatMapRecord } from '../../../store/payment/seatRecords';
+import type { SeatMap } from '../../../store/payment/seatRecords';
 import { selectCurrency } from '../../../store/session';
 import { skinStyles } from '../../../ui/skins/airSkin';
 import type { SeatPage } from '../screen/useSeatPage';
@@ -24,17 +24,17 @@ const SCROLL_AFTER_MS = 300;
 /** Rows that are in sight without scrolling. */
 const FIRST_ROWS = 5;
 
-type SeatMapProps = Pick<SeatMapData, 'passengers' | 'selectedSeats' | 'currSegment'> &
+type CabinMapProps = Pick<SeatMapData, 'passengers' | 'selectedSeats' | 'currSegment'> &
   Pick<SeatMapData, 'HandicappedAccessibleSeatsExist'> &
   Pick<
     SeatPage,
     'modalInfo' | 'onSeatClick' | 'assignSeatToPassenger' | 'assignSitTogether' | 'closeModal'
   > & {
-    seatmap: SeatMapRecord;
+    seatmap: SeatMap;
   };
 
 /** The row of the first chosen seat, else the first with a free one. */
-function rowToShow({ seatmap, selectedSeats }: SeatMapProps): number | undefined {
+function rowToShow({ seatmap, selectedSeats }: CabinMapProps): number | undefined {
   if (selectedSeats?.length) return Math.min(...selectedSeats.map(({ RowNumber }) => Number(RowNumber)));
   const first = firstOpenRow(seatmap);
   return first > FIRST_ROWS ? seatmap.SeatRows[first]?.RowIndex : undefined;
@@ -61,7 +61,7 @@ function AccessibilityButton({ isOn, onPress }: { isOn: boolean; onPress: () => 
 }
 
 /** The cabin of the flight on show, with one pop-up for the seat that was pressed. */
-export function SeatMap(props: SeatMapProps) {
+export function CabinMap(props: CabinMapProps) {
   const { seatmap, passengers, selectedSeats, currSegment, modalInfo, onSeatClick } = props;
   const styles = mapStyles(useColors());
   const currency = useAppSelector(selectCurrency);

@@ -1,0 +1,42 @@
+import { askExperiment } from '../../../common/askExperiment';
+import { SPANISH_PORTAL } from '../../../common/tables/portals';
+import { confirmationApi } from '../../config/apiClients';
+import type { FlightThunk } from '../../store';
+import type { BookingNextData } from '../../store/bookingNext';
+import { paymentActionTypes as T } from '../../store/payment/paymentActionTypes';
+import { currentQuery, redirectToLocation } from '../checkoutRoutes';
+
+const isOn = async (experiment: string) => (await askExperiment(experiment, 'false')) === 'true';
+
+/**
+ * Loads a booking for the page that sells more to it; false when there is none. A booking that the service does not
+ * know is left to the confirmation page.
+ */
+export const getBookingData =
+  (): FlightThunk<Promise<false | { status: true; loadSeatmapSDK: boolean; loadBaggageSDK: boolean }>> =>
+  async (dispatch) => {
+    const { guid } = currentQuery();
+    if (!guid) return false;
+    const { data } = await confirmationApi().post<BookingNextData | null>('/GetConfirmationData', undefined, {
+      timeout: 60_000,
+      showLoader: true,
+      headers: { bookingGuid: guid },
+    });
+    if (!data) {
+      const site = globalThis.PORTAL_ID === SPANISH_PORTAL ? '/es-us' : '';
+      redirectToLocation(`${site}/confirmationnext/?guid=${guid}`);
+      return false;
+    }
+    const isInApp = 'ReactNativeWebView' in globalThis;
+    const kits = {
+      loadSeatmapSDK: await isOn('load_seatmap_sdk_on_confirmation'),
+      loadBaggageSDK: (await isOn('load_baggage_sdk_on_confirmation')) && !isInApp,
+    };
+    const { BookedOn: bookedon, BookingNumber: bookingNumber, IsNewCardPayment } = data;
+    const bookingNextData = { ...data, isNewCardBooking: Boolean(IsNewCardPayment) };
+    dispatch({
+      type: T.UPDATE_BOOKINGNEXT_DATA,
+      payload: { ...kits, bookingNextData, guid, bookedon, bookingNumber },
+    });
+    return { status: true, ...kits };
+  };

@@ -1,0 +1,62 @@
+import type { OptionalService } from '../../../store/payment/records';
+import { servicesWithRows } from './serviceRules';
+import { taxTable } from './TaxSheet';
+
+/** A "+" marks what is chosen, a "0" what has no price. */
+const offered = (types: string): OptionalService[] =>
+  types.split(' ').map(
+    (type) =>
+      ({
+        ServiceType: type.replace(/[+0]/, ''),
+        Selected: type.includes('+'),
+        DisplayAmount: type.includes('0') ? 0 : 10,
+        IsRedemptionAllowed: true,
+      }) as OptionalService,
+  );
+
+test.each([
+  ['review', {}, 'PriceDrop FlexibleTicket Insurance TACBundle CancelAnytime', 'Insurance FlexibleTicket'],
+  ['review', {}, 'FlexibleTicket FTBundle PriceDrop+ TACBundle+ Insurance0', 'TACBundle FTBundle PriceDrop'],
+  [
+    'book',
+    {},
+    'Insurance PriceDrop FlexibleTicket SupportPackagePremium+',
+    'Insurance SupportPackagePremium',
+  ],
+  ['book', {}, 'Insurance+ PriceDrop', 'Insurance PriceDrop'],
+  ['book', {}, 'Insurance+ PriceDrop TACBundle', 'Insurance'],
+  ['book', { isCcdOnApps: true }, 'Insurance FlexibleTicket+', 'FlexibleTicket'],
+  [
+    'review',
+    { IsCleanCheckoutActive: true },
+    'TravelAssistClassic FlexibleTicket Insurance',
+    'Insurance FlexibleTicket',
+  ],
+  ['review', { isHideAncillary: true }, 'Insurance FlexibleTicket+', 'Insurance'],
+  ['review', { isRecommended: true, isHideAncillary: true }, 'Insurance FlexibleTicket+', 'FlexibleTicket'],
+  ['review', { isRecommended: true, irAncillaries: ['FTBundle'] }, 'Insurance+ FTBundle+', 'Insurance'],
+] as const)('%s page %j: of %s a row has %s', (step, page, services, expected) => {
+  const rows = servicesWithRows(offered(services), {
+    isMember: false,
+    isHideAncillary: false,
+    step,
+    ...page,
+  });
+  expect(rows.map(({ ServiceType }) => ServiceType).join(' ')).toBe(expected);
+});
+
+test('a tax that somebody does not pay leaves his cell empty, and the others under their headings', () => {
+  const tax = (Code: string, Amount: number) => ({ Code, Description: 'Tax', Amount });
+  const info = {
+    0: { PaxType: 'Kid', TaxBreakups: [tax('US', 10), tax('XF', 5)] },
+    1: { PaxType: 'Child', TaxBreakups: [tax('US', 10)] },
+    2: { PaxType: 'Adult', TaxBreakups: [tax('XF', 4), tax('US', 12)] },
+  };
+  expect(taxTable(info)).toEqual({
+    columns: ['Adult', 'Child', 'Kid'],
+    rows: [
+      { title: 'Tax (US)', amounts: [12, 10, 10] },
+      { title: 'Tax (XF)', amounts: [4, undefined, 5] },
+    ],
+  });
+});

@@ -1,0 +1,24 @@
+import { fireEvent, render, screen } from '@testing-library/react-native';
+import { Provider } from 'react-redux';
+import { LOGIN_USER, LOGOUT_USER } from '../../../store/session';
+import { openCheckout, until } from '../../checkout.fixture';
+import { PriceDetails } from '../panel/PriceDetails';
+
+test('an extra that points could pay keeps its row when the member leaves', async () => {
+  const { dispatch, state, open, store } = await openCheckout();
+  globalThis.pguid = 'ab-12';
+  dispatch({ type: LOGIN_USER, userLogin: { Pguid: 'ab-12', Email: 'sam@mail.example' } });
+  await open('review');
+  await until(() => Boolean(state().airListing.rewardPoints.irPopUpInfo.type));
+  render(
+    <Provider store={store}>
+      <PriceDetails step="review" />
+    </Provider>,
+  );
+  fireEvent.press(await screen.findByLabelText('add now: Flexible ticket'));
+  expect(await screen.findByText('+ Use points')).toBeTruthy();
+
+  dispatch({ type: LOGOUT_USER });
+  expect(await screen.findByText(globalThis.iLn.PaymentResources.WellDone)).toBeTruthy();
+  expect(screen.getAllByText('Flexible ticket')).toHaveLength(1);
+});

@@ -1,0 +1,47 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { useColors } from '../../../common/ui/colors';
+import { PressArea } from '../../../common/ui/PressArea';
+import type { Traveler } from '../../store/payment/records';
+import { travellerStyles } from './travellerStyles';
+
+export type NamedTraveler = Pick<Traveler, 'Type' | 'FirstName' | 'MiddleName' | 'LastName'>;
+
+const kinds: Partial<Record<Traveler['Type'], string>> = {
+  INFANTONSEAT: 'Infant On Seat',
+  INFANTINLAP: 'Infant In Lap',
+};
+
+const lineOf = ({ Type, FirstName, MiddleName, LastName }: NamedTraveler, index: number) =>
+  `${index + 1}.${kinds[Type] ?? Type}  ${[FirstName, MiddleName, LastName].filter(Boolean).join(' ')}`;
+
+type ConfirmNamesProps = { travelers: readonly NamedTraveler[]; onConfirm: (areRight: boolean) => void };
+
+/** Asks for a last look at names that seem mistyped. */
+export function ConfirmNames({ travelers, onConfirm }: ConfirmNamesProps) {
+  const styles = travellerStyles(useColors());
+  const t = globalThis.iLn.PaymentResources;
+  if (!travelers.length) return null;
+  const names = `${t.FirstName}, ${t.MiddleName} ${t.and} ${t.LastName}`;
+  return (
+    <View style={[styles.card, own.card]}>
+      <Text style={styles.text}>{`${t.ConfirmText1} ${names} ${t.TravelerAccurateText}*.`}</Text>
+      {travelers.map((traveler, index) => {
+        const line = lineOf(traveler, index);
+        return (
+          <Text key={line} style={styles.text}>
+            {line}
+          </Text>
+        );
+      })}
+      <PressArea style={styles.filled} onPress={() => onConfirm(true)}>
+        <Text style={styles.filledText}>{t.Confirm}</Text>
+      </PressArea>
+      <PressArea style={styles.outlined} onPress={() => onConfirm(false)}>
+        <Text style={styles.outlinedText}>{t.EditNames}</Text>
+      </PressArea>
+      <Text style={styles.small}>{` *${t.NameChangeNotPermittedText}. `}</Text>
+    </View>
+  );
+}
+
+const own = StyleSheet.create({ card: { gap: 12 } });
