@@ -45,13 +45,23 @@ export async function doubleTexts(page: Page): Promise<void> {
     };
     // Sizes that are worked out while drawing stand at the element itself.
     const enlarged = new WeakMap<Element, string>();
+    const enlarge = (element: Element) => {
+      const { style } = element as HTMLElement;
+      const size = style?.fontSize;
+      if (!size?.endsWith('px') || enlarged.get(element) === size || element.closest('svg')) return;
+      style.fontSize = `${2 * Number.parseFloat(size)}px`;
+      enlarged.set(element, style.fontSize);
+    };
     new MutationObserver((changes) => {
-      for (const { target } of changes) {
-        const { style } = target as HTMLElement;
-        if (!style?.fontSize || enlarged.get(target as Element) === style.fontSize) continue;
-        style.fontSize = `${2 * Number.parseFloat(style.fontSize)}px`;
-        enlarged.set(target as Element, style.fontSize);
+      // The app asks there for the size of texts.
+      document.documentElement.style.fontSize ||= '200%';
+      for (const { target, addedNodes } of changes) {
+        enlarge(target as Element);
+        for (const added of addedNodes) {
+          if (added instanceof Element)
+            for (const one of [added, ...added.querySelectorAll('[style]')]) enlarge(one);
+        }
       }
-    }).observe(document, { attributes: true, attributeFilter: ['style'], subtree: true });
+    }).observe(document, { attributes: true, attributeFilter: ['style'], childList: true, subtree: true });
   });
 }

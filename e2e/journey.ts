@@ -2,6 +2,7 @@ import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 import type { HostEvent } from '../host/eventLog';
 import { findBarriers } from './barriers';
+import { smallPhone } from './browser';
 import { findCutTexts } from './cutTexts';
 
 export type Traveller = ReturnType<typeof createTraveller>;
@@ -51,6 +52,15 @@ export function createTraveller(page: Page, origin: string, pictures: string, na
   const photograph = (title: string) =>
     page.screenshot({ path: `${pictures}/${`${name}-${title}`.replace(/[^\w-]+/g, '-')}.png` });
 
+  /** Keeps a picture of the screen, and fails when the screen shuts out those who see or move in other ways. */
+  async function picture(title = String(++taken)): Promise<void> {
+    // What still moves has places and colours that it does not keep.
+    await page.waitForTimeout(350);
+    await photograph(title);
+    const barriers = [...(await findBarriers(page)), ...(await findCutTexts(page))];
+    assert.deepEqual(barriers, [], `picture "${title}"`);
+  }
+
   return {
     page,
     /** Opens the host's page; the README tells what its address can set. */
@@ -78,13 +88,14 @@ export function createTraveller(page: Page, origin: string, pictures: string, na
     async waitsFor(condition: () => unknown): Promise<void> {
       await page.waitForFunction(condition, undefined, { timeout: patience });
     },
-    /** Keeps a picture of the screen, and fails when the screen shuts out those who see or move in other ways. */
-    async picture(title = String(++taken)): Promise<void> {
-      // What still moves has places and colours that it does not keep.
-      await page.waitForTimeout(350);
-      await photograph(title);
-      const barriers = [...(await findBarriers(page)), ...(await findCutTexts(page))];
-      assert.deepEqual(barriers, [], `picture "${title}"`);
+    picture,
+    /** The same on the smallest phone as well. */
+    async pictures(title: string): Promise<void> {
+      const size = page.viewportSize()!;
+      await picture(title);
+      await page.setViewportSize(smallPhone);
+      await picture(`${title}-small`);
+      await page.setViewportSize(size);
     },
     photograph,
     equal(actual: unknown, expected: unknown): void {

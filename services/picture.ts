@@ -25,9 +25,15 @@ const company = (name: string) =>
     `<rect width="120" height="40" rx="6" fill="hsl(${seeded(name).between(0, 359)} 60% 32%)"/><text x="60" y="26" font-family="system-ui,sans-serif" font-weight="700" font-size="17" fill="#fff" text-anchor="middle">${name}</text>`,
   );
 
+/** A soft light that passes by, behind whatever text lies over it. */
+const loader = svg(
+  '390 44',
+  '<rect width="130" height="44" fill="#5b8def" opacity=".25"><animate attributeName="x" from="-130" to="390" dur="1.5s" repeatCount="indefinite"/></rect>',
+);
+
 /**
- * Stands in for the pictures of the agency's content network: an airline's badge, a rental car, its company, or a
- * view in soft colours.
+ * Stands in for the pictures of the agency's content network: an airline's badge, a rental car, its company, what
+ * moves while the traveller waits, or a view in soft colours.
  */
 export function picture(path: string): string {
   const name = path
@@ -36,6 +42,7 @@ export function picture(path: string): string {
     .replace(/\.\w+$/, '');
   if (path.includes('/cars/')) return car(name);
   if (path.includes('/carcompanies/')) return company(name);
+  if (/loader/i.test(name)) return loader;
   const code = name.toUpperCase();
   const hue = seeded(code).between(0, 359);
   if (code in airlines) {

@@ -23,7 +23,7 @@ const wroteCard = () =>
   /4111\D?1111/.test(JSON.stringify([{ ...localStorage }, { ...sessionStorage }, globalThis.HOST_EVENTS]));
 
 journey('book a flight with a new card', async (traveller) => {
-  const { page, press, sees, waitsFor, equal, picture } = traveller;
+  const { page, press, sees, waitsFor, equal, picture, pictures } = traveller;
   const sent = sentBookings(traveller);
   await goToPayment(traveller);
   await picture('payment');
@@ -38,7 +38,7 @@ journey('book a flight with a new card', async (traveller) => {
   await press(/^Confirm and book/);
   await waitsFor(isAt('/air/bookingmidscreen'));
   await waitsFor(isAt('/confirmationnext'));
-  await picture('confirmation');
+  await pictures('confirmation');
   equal(sent.length, 1);
   equal(await page.evaluate(wroteCard), false);
 });

@@ -1,4 +1,3 @@
-import { smallPhone } from '../browser';
 import { fillBilling, fillCard } from '../checkout';
 import { journey, type Traveller } from '../journey';
 
@@ -76,43 +75,42 @@ function countCalls({ page }: Traveller, end: string): () => number {
 }
 
 journey('a fare that became dearer is booked once, or left', async (traveller) => {
-  const { press, waitsFor, equal, picture } = traveller;
+  const { press, waitsFor, equal, pictures } = traveller;
   const rebooked = countCalls(traveller, '/book/rebook');
   await openWait(traveller, { case: 'priceUp' });
-  await picture('wait');
+  await pictures('wait');
   await seesEnd(traveller, 'The price has changed');
-  await picture('price');
+  await pictures('price');
   await press('Accept the new price');
   await waitsFor(isAt('/confirmationnext'));
   equal(rebooked(), 1);
 
   await openWait(traveller, { case: 'priceUp', theme: 'dark' });
   await seesEnd(traveller, 'The price has changed');
-  await picture('price-dark');
+  await pictures('price-dark');
   await press('Choose another flight');
   await waitsFor(isAt('/air/listing'));
   equal(rebooked(), 1);
 });
 
 journey('a lost upgrade leaves the same flight at its own price', async (traveller) => {
-  const { press, waitsFor, picture } = traveller;
+  const { press, waitsFor, pictures } = traveller;
   await openWait(traveller, { case: 'upgradeSoldOut' });
   await seesEnd(traveller, 'We could not book the upgrade');
-  await picture('offer');
+  await pictures('offer');
   await press(/^Continue with/);
   await waitsFor(isAt('/confirmationnext'));
 });
 
 journey('a sold-out fare gives way to another, paid with the same card', async (traveller) => {
-  const { press, sees, waitsFor, page, picture } = traveller;
-  await page.setViewportSize(smallPhone);
+  const { press, sees, waitsFor, page, pictures } = traveller;
   await openWait(traveller, { case: 'soldOut' });
   await seesEnd(traveller, 'these fares are still available');
-  await picture('others');
+  await pictures('others');
   await page.getByTestId('contract-press').nth(1).click();
   await press(/^Proceed with/);
   await sees('to the card');
-  await picture('payment');
+  await pictures('payment');
   await page.getByTestId('book-button').click();
   await waitsFor(isAt('/air/bookingmidscreen'));
   await seesEnd(traveller, 'You have chosen well!');
@@ -120,28 +118,27 @@ journey('a sold-out fare gives way to another, paid with the same card', async (
 });
 
 journey('a booking like an earlier one, and a refused card, are told of', async (traveller) => {
-  const { press, waitsFor, picture } = traveller;
+  const { press, waitsFor, pictures } = traveller;
   await openWait(traveller, { case: 'similarBooking' });
   await seesEnd(traveller, 'You have a similar booking');
-  await picture('similar');
+  await pictures('similar');
   await press('Book this one as well');
   await waitsFor(isAt('/confirmationnext'));
 
   await openWait(traveller, { case: 'cardRefused', theme: 'dark' });
   await seesEnd(traveller, 'Please check your booking');
-  await picture('refused');
+  await pictures('refused');
   await press('OK');
   await waitsFor(isAt('/air/book'));
 });
 
 journey('a declined card is replaced, and the flight is booked once', async (traveller) => {
-  const { waitsFor, page, equal, picture } = traveller;
+  const { waitsFor, page, equal, pictures } = traveller;
   const booked = countCalls(traveller, '/book/book');
-  await page.setViewportSize(smallPhone);
   await openWait(traveller, { case: 'cardDeclined', theme: 'dark' });
   const before = booked();
   await seesEnd(traveller, 'Your card was declined');
-  await picture('declined');
+  await pictures('declined');
   await fillCard(traveller);
   await fillBilling(traveller);
   await page.getByTestId('book-button').click();

@@ -13,8 +13,10 @@ journey(
       if (/\/book$/.test(request.url())) booked.push(request.postDataJSON().oldSelectedPrice);
     });
     await searchForFamily(traveller, { theme: 'dark' });
-    await press('Stops');
-    await page.getByRole('checkbox', { name: /^Nonstop/ }).click();
+    // The recommended fare is one without surprises, and stays the first among those of its airline.
+    const [, airline] = (await page.getByTestId('contract-card').first().innerText()).split('\n');
+    await press('Airlines');
+    await page.getByRole('checkbox', { name: airline }).click();
     await press('Done');
     const fare = page.getByTestId('contract-press').first();
     const each = await amountIn(fare);
@@ -45,7 +47,11 @@ journey(
     const seat = page.getByTestId('seat-price');
     await seat.filter({ hasNotText: '$0.00' }).waitFor();
     const total = cents(withExtras + (await amountIn(seat)));
-    await press('Next flight');
+    await picture('seats');
+    await page
+      .getByTestId(/^segment-\d/)
+      .last()
+      .click();
     await press('Confirm');
     await waitsFor(isAt('/air/book'));
     await sees('Billing information');

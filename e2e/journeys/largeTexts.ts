@@ -1,9 +1,11 @@
+import { smallPhone } from '../browser';
+import { isAt, searchForFamily } from '../checkout';
 import { doubleTexts } from '../cutTexts';
 import { journey } from '../journey';
 
 journey('a French search on a small phone with texts twice as large', async (traveller) => {
   const { page, open, press, sees, type, picture } = traveller;
-  await page.setViewportSize({ width: 320, height: 568 });
+  await page.setViewportSize(smallPhone);
   await doubleTexts(page);
   await open({ portal: 'CA', culture: 'fr-CA' });
   await sees('Rechercher des vols');
@@ -16,4 +18,32 @@ journey('a French search on a small phone with texts twice as large', async (tra
   await press(/John F\. Kennedy/);
   await sees(/partez/i);
   await picture('calendar');
+});
+
+journey('a French checkout on a small phone with texts twice as large', async (traveller) => {
+  const { page, press, waitsFor, picture } = traveller;
+  await page.setViewportSize(smallPhone);
+  await doubleTexts(page);
+  await searchForFamily(traveller, { portal: 'CA', culture: 'fr-CA' });
+  await page.getByTestId('contract-press').first().click();
+  await press(/^Proceed with/);
+  await picture('review');
+  await page.getByTestId('apply-code').scrollIntoViewIfNeeded();
+  await picture('price');
+  await page.getByTestId('continue-button').click();
+  await waitsFor(isAt('/air/pax'));
+  await picture('travellers');
+  await page.getByTestId('continue-button').click();
+  await waitsFor(isAt('/air/seatmap'));
+  await page
+    .getByTestId(/^seat-\d/)
+    .last()
+    .click();
+  await press('Choisir: Ada Byron');
+  await page.getByTestId('seat-price').click();
+  await picture('seats');
+  await press('Passer');
+  await waitsFor(isAt('/air/book'));
+  await page.getByTestId('book-button').waitFor();
+  await picture('payment');
 });

@@ -120,13 +120,13 @@ journey('pay with Apple Pay: closed, failed, then paid', async (traveller) => {
 });
 
 journey('a wallet without a whole address is completed, also for a new price', async (traveller) => {
-  const { page, press, type, sees, waitsFor, equal, picture } = traveller;
+  const { page, press, type, sees, waitsFor, equal, pictures } = traveller;
   const sent = await choose(traveller, 'applepay', { wallet: 'unnamed', case: 'noSeatMap,priceUp' });
   const complete = async () => {
     await waitsFor(isAt('/air/applePayError'));
     await page.getByTestId('applePaySubmit').click();
     await sees('Please enter the name on your card.');
-    await picture();
+    await pictures('address');
     await type('Name on card *', 'Ann Lee');
     await press(/^State: /);
     await press('CA - CALIFORNIA');

@@ -1,26 +1,10 @@
-import { chooseFlight, fillBilling, fillCard, isAt, searchFlights } from '../checkout';
+import { chooseFlight, family, fillBilling, fillCard, isAt, searchForFamily } from '../checkout';
 import { journey, type Traveller } from '../journey';
 
-const born = (age: number) => `05/12/${new Date().getFullYear() - age}`;
-const family = [
-  { Type: 'ADULT', FirstName: 'Ada', BirthDate: born(40) },
-  { Type: 'ADULT', FirstName: 'Ben', BirthDate: born(41) },
-  { Type: 'CHILD', FirstName: 'Cleo', BirthDate: born(5) },
-  { Type: 'CHILD', FirstName: 'Dan', BirthDate: born(9) },
-].map((one) => ({ ...one, MiddleName: '', LastName: 'Byron', Gender: '1', Email: 'ada.byron@mail.example' }));
-
-/** Two adults and two children, whom the app knows from an earlier booking, before the seats of both their flights. */
-async function openSeats(traveller: Traveller, settings: Record<string, string> = {}): Promise<void> {
+/** Before the seats of both flights of a family. */
+async function openSeats(traveller: Traveller): Promise<void> {
   const { page, waitsFor } = traveller;
-  await searchFlights(traveller, {
-    isRoundTrip: true,
-    party: 'ad=2&ch=2&childAge=c0-5c1-9',
-    ...settings,
-  });
-  await page.evaluate(
-    (travelers) => globalThis.saveInSessionStorage('travelersDetails', { version: '1.0', travelers }),
-    family,
-  );
+  await searchForFamily(traveller);
   await chooseFlight(traveller);
   await page.getByTestId('continue-button').click();
   await waitsFor(isAt('/air/seatmap'));

@@ -43,7 +43,7 @@ const goOn = ({ page }: Traveller) => page.getByTestId('continue-button').click(
 
 // The services hold the saved travellers against the party, its ages and the passports that the flight asks for.
 journey('a family goes abroad, and is told what is missing', async (traveller) => {
-  const { page, press, sees, misses, waitsFor, equal, picture } = traveller;
+  const { page, press, sees, misses, waitsFor, equal, picture, pictures } = traveller;
   await searchFlights(traveller, {
     case: 'noSeatMap',
     to: 'LHR',
@@ -92,7 +92,7 @@ journey('a family goes abroad, and is told what is missing', async (traveller) =
   await waitsFor(isAt('/air/editpax'));
   equal(await child.place.getByLabel('First name*').inputValue(), 'Ann');
   equal(await infant.place.getByLabel('First name*').isVisible(), false);
-  await picture('one-of-them');
+  await pictures('one-of-them');
 });
 
 journey('saved travellers fill the form', async (traveller) => {

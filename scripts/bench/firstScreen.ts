@@ -78,6 +78,10 @@ export async function firstScreens(addresses: string[], rounds: number): Promise
   await ended;
   server.close();
   server.closeAllConnections();
-  rmSync(profile, { recursive: true, force: true, maxRetries: 5 });
+  try {
+    rmSync(profile, { recursive: true, force: true, maxRetries: 5 });
+  } catch {
+    // Parts of the browser that outlive it still write here. The folder is a temporary one.
+  }
   return times;
 }

@@ -57,7 +57,11 @@ export function Popover(props: PopoverProps) {
   const { visible, from, placement, onRequestClose, onDismissed } = props;
   const window = useWindowDimensions();
   const [bubble, setBubble] = useState<{ width: number; height: number }>();
+  // Pages are full of signs that nobody presses, and in a browser a closed modal costs as much as an open one.
+  const [wasOpened, setOpened] = useState(visible);
+  if (visible && !wasOpened) setOpened(true);
   useOnHidden(visible, onDismissed);
+  if (!wasOpened) return null;
 
   const above = placement === 'top';
   const { width, height } = bubble ?? { width: 0, height: 0 };

@@ -5,7 +5,7 @@ import { saveInSessionStorage } from '../../config/airStorage';
 import type { FlightState, FlightThunk } from '../../store';
 import { paymentActionTypes as T } from '../../store/payment/paymentActionTypes';
 import type { BaggageOption, BaggageSegment, BaggageSelection } from '../../store/payment/records';
-import { selectBaggage } from '../../store/payment/selectors';
+import { selectBaggage, selectPriceDetails } from '../../store/payment/selectors';
 import { updateUserTouchTime } from '../../store/userActivityActions';
 import { updateBaggagePrice } from '../price/lines';
 import { bagKeys, feePerBag } from '../price/purchases';
@@ -85,13 +85,16 @@ export const manageBaggageService =
     await dispatch(updateBaggagePrice());
   };
 
+/** Also takes off bags that are no longer on sale: they are in the price, and would be booked. */
 export const clearBaggageSelections = (): FlightThunk<Promise<void>> => async (dispatch, getState) => {
   const { baggageData } = selectBaggage(getState());
-  if (!baggageData?.length) return;
+  if (!baggageData?.length && !selectPriceDetails(getState()).baggagePrice.price) return;
   await saveBags(getState(), [], 0);
   gaAddToCart(false, 'Baggage');
-  const cleared = mapOptions(baggageData, (option) => ({ ...option, SelectedBaggageIndex: NOT_CHOSEN }));
-  dispatch({ type: T.UPDATE_BAGGAGE_DATA, payload: cleared });
+  if (baggageData?.length) {
+    const cleared = mapOptions(baggageData, (option) => ({ ...option, SelectedBaggageIndex: NOT_CHOSEN }));
+    dispatch({ type: T.UPDATE_BAGGAGE_DATA, payload: cleared });
+  }
   await dispatch(updateBaggagePrice());
 };
 

@@ -45,7 +45,7 @@ export function GenderInput({ name, look, bound }: InputProps & { bound: BoundFi
 const sheet = themed((colors) =>
   StyleSheet.create({
     row: { flexDirection: 'row', alignItems: 'center', gap: 24 },
-    choices: { flexDirection: 'row', gap: 32 },
+    choices: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 32 },
     title: { fontSize: 14, fontWeight: 'bold', color: colors.text },
     label: { fontSize: 14, color: colors.text },
   }),

@@ -38,6 +38,8 @@ export function SelectBox(props: SelectBoxProps) {
   );
   const chosen = items.find((item) => item.value === value) ?? items[0];
   const shown = isCapture ? MASKED : (chosen?.label ?? '');
+  // An entry such as "State *" stands for "none yet", and needs no label above it.
+  const isPlaceholder = !chosen?.value && Boolean(label) && shown.startsWith(label);
   const inBox = isNarrow && !isCapture ? chosen?.value || shown : shown;
   return (
     <View ref={view} collapsable={false}>
@@ -55,8 +57,10 @@ export function SelectBox(props: SelectBoxProps) {
           disabled={disabled}
         >
           <View style={styles.selectText}>
-            {look === 'inside' && Boolean(label) && <Text style={styles.dropDownLabel}>{label}</Text>}
-            <Text style={styles.chosen} numberOfLines={1}>
+            {look === 'inside' && Boolean(label) && !isPlaceholder && (
+              <Text style={styles.dropDownLabel}>{label}</Text>
+            )}
+            <Text style={[styles.chosen, isPlaceholder && { color: colors.textFaint }]} numberOfLines={1}>
               {inBox}
             </Text>
           </View>

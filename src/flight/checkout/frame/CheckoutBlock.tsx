@@ -31,6 +31,7 @@ const styles = StyleSheet.create({
   header: {
     flexDirection: 'row',
     alignItems: 'center',
+    gap: 8,
     minHeight: 40,
     paddingHorizontal: 12,
     paddingVertical: 8,

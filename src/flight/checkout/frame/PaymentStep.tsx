@@ -1,6 +1,7 @@
 import { Image, StatusBar, StyleSheet, Text, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import Svg, { Path } from 'react-native-svg';
+import { KeyboardRoom } from '../../../common/ui/KeyboardRoom';
 import { PressArea } from '../../../common/ui/PressArea';
 import { airHistory } from '../../config/airHistory';
 import { useAppSelector } from '../../store/hooks';
@@ -52,29 +53,31 @@ function Frame({ Page, step, ...outer }: OuterProps & { Page: StepPage; step: Fr
   const isCapture = Boolean(outer.isCapture);
   return (
     <View style={styles.frame}>
-      <SafeAreaView edges={['top']} style={[styles.upper, skinStyles.headerBgColor]}>
-        {!isStill && (
-          <StatusBar
-            backgroundColor={skinStyles.headerBgColor.backgroundColor}
-            barStyle={globalThis.theme === 'dark' ? 'light-content' : 'dark-content'}
-          />
-        )}
-        {isCapture && isPaymentData ? (
-          <Page {...page} />
-        ) : (
-          <>
-            <Spinner />
-            {!globalThis.isHomeReactNative && <BackBar onBack={onBack} />}
-            {!isReady && <VerificationStrip />}
-            {!isWithoutTabs(step, page.isEditPax, verificationStatus) && (
-              <View style={[styles.tabs, skinStyles.paymentTabsBackground]}>
-                <PaymentTabs submitPax={submitPax} />
-              </View>
-            )}
-            {isPaymentData ? <Page {...page} /> : <View style={[styles.page, skinStyles.darkGrayBG]} />}
-          </>
-        )}
-      </SafeAreaView>
+      <KeyboardRoom style={styles.upper}>
+        <SafeAreaView edges={['top']} style={[styles.page, skinStyles.headerBgColor]}>
+          {!isStill && (
+            <StatusBar
+              backgroundColor={skinStyles.headerBgColor.backgroundColor}
+              barStyle={globalThis.theme === 'dark' ? 'light-content' : 'dark-content'}
+            />
+          )}
+          {isCapture && isPaymentData ? (
+            <Page {...page} />
+          ) : (
+            <>
+              <Spinner />
+              {!globalThis.isHomeReactNative && <BackBar onBack={onBack} />}
+              {!isReady && <VerificationStrip />}
+              {!isWithoutTabs(step, page.isEditPax, verificationStatus) && (
+                <View style={[styles.tabs, skinStyles.paymentTabsBackground]}>
+                  <PaymentTabs submitPax={submitPax} />
+                </View>
+              )}
+              {isPaymentData ? <Page {...page} /> : <View style={[styles.page, skinStyles.darkGrayBG]} />}
+            </>
+          )}
+        </SafeAreaView>
+      </KeyboardRoom>
       {isReady && (
         <StepAction {...{ step, isCapture, onNextClick, onBookClicked }} isEditPax={page.isEditPax} />
       )}
@@ -97,7 +100,7 @@ export default PaymentStep;
 const styles = StyleSheet.create({
   frame: { flex: 1 },
   upper: { flex: 5, minHeight: 0 },
-  page: { flex: 1 },
+  page: { flex: 1, minHeight: 0 },
   back: { width: '10%', minWidth: 44, minHeight: 44, alignItems: 'center', justifyContent: 'center' },
   strip: { minHeight: 44, justifyContent: 'center' },
   stripText: { textAlign: 'center', fontSize: 14, padding: 8 },

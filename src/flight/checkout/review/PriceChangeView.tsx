@@ -1,6 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { themed, useColors } from '../../../common/ui/colors';
 import { Mark } from '../../../common/ui/Mark';
+import { useIsCrowded } from '../../../common/ui/useIsCrowded';
 import { useAppSelector } from '../../store/hooks';
 import { selectPayment, selectPriceDetails } from '../../store/payment/selectors';
 import { Currency } from '../../ui/Currency';
@@ -12,6 +13,7 @@ type ChangePrice = { OldPrice?: number | null; NewPrice?: number | null };
 export function PriceChangeView() {
   const colors = useColors();
   const styles = sheet(colors);
+  const isCrowded = useIsCrowded();
   const { OldPrice, NewPrice } = useAppSelector(
     (state) => (selectPayment(state).changePriceDetail ?? {}) as ChangePrice,
   );
@@ -20,15 +22,21 @@ export function PriceChangeView() {
   const { PriceChangedVerify, VerifyPriceChangeMessage, AvgPerPassenger, PerPassenger } =
     globalThis.iLn.PaymentResources;
   return (
-    <View role="status" style={[styles.frame, skinStyles.priceChangeContainer]} testID="banner">
-      <Mark name="info" size={18} color={skinStyles.priceChangeColor.color as string} />
-      <View style={styles.message}>
-        <Text role="heading" style={[styles.title, skinStyles.priceChangeColor]}>
-          {PriceChangedVerify}
-        </Text>
-        <Text style={[styles.text, skinStyles.priceChangeColor]}>{VerifyPriceChangeMessage}</Text>
+    <View
+      role="status"
+      style={[styles.frame, !isCrowded && styles.row, skinStyles.priceChangeContainer]}
+      testID="banner"
+    >
+      <View style={[styles.row, !isCrowded && styles.fill]}>
+        <Mark name="info" size={18} color={skinStyles.priceChangeColor.color as string} />
+        <View style={[styles.message, styles.fill]}>
+          <Text role="heading" style={[styles.title, skinStyles.priceChangeColor]}>
+            {PriceChangedVerify}
+          </Text>
+          <Text style={[styles.text, skinStyles.priceChangeColor]}>{VerifyPriceChangeMessage}</Text>
+        </View>
       </View>
-      <View style={styles.prices}>
+      <View style={[styles.prices, !isCrowded && styles.apart]}>
         <Currency
           amount={OldPrice}
           currencySize={12}
@@ -51,25 +59,14 @@ export function PriceChangeView() {
 
 const sheet = themed((colors) =>
   StyleSheet.create({
-    frame: {
-      flexDirection: 'row',
-      alignItems: 'center',
-      gap: 8,
-      margin: 12,
-      padding: 10,
-      borderWidth: 1,
-      borderRadius: 4,
-    },
-    message: { flex: 1, gap: 2 },
+    frame: { gap: 8, margin: 12, padding: 10, borderWidth: 1, borderRadius: 4 },
+    row: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+    fill: { flex: 1 },
+    message: { gap: 2 },
     title: { fontSize: 14, fontWeight: 'bold' },
     text: { fontSize: 12, lineHeight: 16 },
-    prices: {
-      gap: 4,
-      alignItems: 'flex-end',
-      paddingLeft: 8,
-      borderLeftWidth: 1,
-      borderLeftColor: colors.border,
-    },
+    prices: { gap: 4, alignItems: 'flex-end' },
+    apart: { paddingLeft: 8, borderLeftWidth: 1, borderLeftColor: colors.border },
     caption: { fontSize: 11, color: colors.textSoft, marginTop: 2 },
   }),
 );

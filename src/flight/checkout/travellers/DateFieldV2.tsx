@@ -1,6 +1,7 @@
 import { useRef, useState } from 'react';
 import { StyleSheet, TextInput, View } from 'react-native';
 import { useColors } from '../../../common/ui/colors';
+import { useIsCrowded } from '../../../common/ui/useIsCrowded';
 import { logEvent } from '../../analytics/logEvent';
 import { getMonthList } from '../../config/helpers/formatting';
 import {
@@ -142,12 +143,13 @@ export function DateFieldV2({ name, label, validate, isCapture }: DateFieldProps
   const { view } = useFieldPlace(name);
   const { places } = useFormKit();
   const hasPicked = useRef(false);
+  const isCrowded = useIsCrowded();
   const isWrong = errorClass === 'error';
   const common = { label, error, isWrong, isCapture };
   const leads = !showError;
   const log = (part: string) => logEvent({ Action: `${part}-change` });
   const monthBox = (
-    <View key="month" style={styles.month}>
+    <View key="month" style={isCrowded ? styles.wholeRow : styles.month}>
       <SelectBox
         {...common}
         name={`${name}#month`}
@@ -189,7 +191,7 @@ export function DateFieldV2({ name, label, validate, isCapture }: DateFieldProps
   );
   return (
     <View ref={view} collapsable={false} role="group" aria-label={label}>
-      <View style={styles.row}>
+      <View style={[styles.row, isCrowded && styles.wraps]}>
         {isDayFirst() ? [dayBox, monthBox] : [monthBox, dayBox]}
         <View style={styles.number}>
           <NumberBox
@@ -220,7 +222,9 @@ export function DateFieldV2({ name, label, validate, isCapture }: DateFieldProps
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', gap: 8 },
+  wraps: { flexWrap: 'wrap' },
   month: { flex: 5 },
+  wholeRow: { width: '100%' },
   number: { flex: 3 },
   // Over the last caption, so that the boxes keep their width.
   status: { position: 'absolute', top: 0, right: -12 },

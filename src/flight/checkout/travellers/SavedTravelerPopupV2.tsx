@@ -98,11 +98,13 @@ const sheet = themed((colors) =>
     name: { fontWeight: 'bold' },
     footer: {
       flexDirection: 'row',
+      flexWrap: 'wrap',
       justifyContent: 'space-evenly',
+      gap: 8,
       padding: 12,
       borderTopWidth: 1,
       borderColor: colors.border,
     },
-    button: { width: '40%' },
+    button: { minWidth: '40%' },
   }),
 );

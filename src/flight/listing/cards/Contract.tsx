@@ -6,6 +6,7 @@ import { logEvent } from '../../analytics/logEvent';
 import type { Contract as ContractRecord } from '../../store/types';
 import { isDarkSkin, skinStyles } from '../../ui/skins/airSkin';
 import { TripDetails } from '../details/TripDetails';
+import { SoldOutAlert } from '../notices/SoldOutAlert';
 import { AlternateMessage } from './AlternateMessage';
 import { CardBanners } from './CardBanners';
 import { ContractFooter } from './ContractFooter';
@@ -14,7 +15,6 @@ import { ContractTags } from './ContractTags';
 import type { ContractProps } from './contractProps';
 import { contractFacts, hasGreenMark, isOpaqueOnly, isOtherSearchTab } from './contractRules';
 import { HtmlResource } from './HtmlResource';
-import { inserts } from './inserts';
 import { listingStyles } from './listingStyles';
 import { ONLY_WINDOWS } from './opacity';
 import { Trip } from './Trip';
@@ -125,7 +125,6 @@ function Card(page: CardProps) {
   const { contract, isPayment, isSoldOutContract, hidePrice, selectedTripOnEachway } = page;
   const { showDetails, toggleFlightDetails } = useFlightDetails(page);
   const names = page.airlineNames ?? contractFacts(contract).airlineNames;
-  const { SoldOutAlert } = inserts;
 
   const choose = () =>
     page.selectContract?.({
@@ -205,7 +204,7 @@ function Card(page: CardProps) {
           )}
         </Pressable>
       </View>
-      {isSoldOutContract && page.showPostBookingSoldout && SoldOutAlert && (
+      {isSoldOutContract && page.showPostBookingSoldout && (
         <SoldOutAlert showPostBookingSoldout contract={{ isSoldOut: true }} />
       )}
       {!hidePrice && showDetails && contract.OpaqueType !== ONLY_WINDOWS && (

@@ -65,16 +65,11 @@ export function Trip(props: TripProps) {
   const { trip, index, tripType, isPayment, isRecommended, hidePrice } = props;
   const { operators, hasOtherAirlines } = tripFacts(trip);
   const isHidden = isOpaque({ OpaqueType: props.contractOpaqueType }, props.defaultOpaqueType);
-  const isRoundTrip = tripType === ROUND_TRIP;
+  const isChosenByWay = tripType === ROUND_TRIP && !isPayment && !isRecommended && !props.isUpsellSoldOut;
   const onEachWaySelection = () => props.onCheckBoxTap?.(index);
   return (
-    <View
-      style={[listingStyles.contractTrip, isRoundTrip && !isPayment && !isRecommended && styles.indented]}
-      testID="tripComponent"
-    >
-      {isRoundTrip && !isPayment && !isRecommended && !props.isUpsellSoldOut && (
-        <EachWayBox isTicked={props.selectedTripOnEachway} onPress={onEachWaySelection} />
-      )}
+    <View style={[listingStyles.contractTrip, isChosenByWay && styles.indented]} testID="tripComponent">
+      {isChosenByWay && <EachWayBox isTicked={props.selectedTripOnEachway} onPress={onEachWaySelection} />}
       {!isHidden && hidePrice && <BookPageHeader {...props} />}
       <View style={styles.top}>
         <AirlineInfo

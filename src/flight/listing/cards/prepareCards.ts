@@ -1,18 +1,28 @@
+import { AirlineLogo } from '../../../common/ui/AirlineLogo';
+import { Currency } from '../../ui/Currency';
 import { TripDetails } from '../details/TripDetails';
 import { AirlineInfo } from './AirlineInfo';
 import { AlternateMessage } from './AlternateMessage';
+import { bannerPlaces } from './bannerPlaces';
 import { CardBanners } from './CardBanners';
 import { Contract } from './Contract';
 import { ContractFooter } from './ContractFooter';
 import { ContractList } from './ContractList';
 import { ContractPrice } from './ContractPrice';
 import { ContractTags } from './ContractTags';
+import { PriceArrow } from './cardDrawings';
+import { contractFacts } from './contractRules';
 import { DisplayStops } from './DisplayStops';
 import { ListIntro } from './ListIntro';
+import { listingStyles } from './listingStyles';
+import { readMoment } from './moments';
 import { OpaqueTrip } from './OpaqueTrip';
+import { isOpaque } from './opacity';
 import { PlainTrip } from './PlainTrip';
+import { PointsNotice } from './PointsNotice';
 import { PriceLine } from './PriceLine';
 import { Trip } from './Trip';
+import { tripFacts } from './tripFacts';
 
 /**
  * Has the cards' code run while the search does, so that the first fares need not wait for it: an import runs when it is
@@ -35,4 +45,14 @@ export const prepareCards = (): number =>
     PlainTrip,
     PriceLine,
     Trip,
+    AirlineLogo,
+    Currency,
+    PointsNotice,
+    PriceArrow,
+    bannerPlaces,
+    contractFacts,
+    isOpaque,
+    listingStyles,
+    tripFacts,
+    readMoment(new Date().toISOString()),
   ].length;

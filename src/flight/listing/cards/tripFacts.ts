@@ -1,4 +1,3 @@
-import uniqBy from 'lodash/uniqBy';
 import { oncePerRecord } from '../../../common/oncePerRecord';
 import type { ContractFlight, ContractTrip } from '../../store/types';
 import { momentsOf } from './moments';
@@ -12,11 +11,9 @@ export function getTravelTime(text: string | undefined): string {
 }
 
 /** The carriers that fly for the airline that sells the flights, each once. */
-const operatorsOf = (flights: ContractFlight[]): string[] =>
-  uniqBy(
-    flights.filter(({ OperatedByText, OperatedBy }) => OperatedByText && OperatedBy),
-    'OperatedBy',
-  ).map(({ OperatedBy = '' }) => OperatedBy);
+const operatorsOf = (flights: ContractFlight[]): string[] => [
+  ...new Set(flights.flatMap(({ OperatedByText, OperatedBy }) => (OperatedByText && OperatedBy) || [])),
+];
 
 /** What a row says of its trip, worked out once for each record of an answer. */
 export const tripFacts = oncePerRecord((trip: ContractTrip) => {

@@ -56,7 +56,7 @@ export const upsellPopupStyles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
   },
-  upgradeButtonText: { fontSize: 19, fontWeight: 'bold', color: 'white' },
+  upgradeButtonText: { fontSize: 19, fontWeight: 'bold', textAlign: 'center', color: 'white' },
   benfitsRow: { flexDirection: 'row', gap: 8 },
   benfitsRowIcon: { width: 20, height: 20, alignItems: 'center', justifyContent: 'center' },
   chevronIcon: { color: GREY },

@@ -1,5 +1,6 @@
 import { ScrollView, StatusBar, StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
+import { KeyboardRoom } from '../../../../common/ui/KeyboardRoom';
 import { Login } from '../../../signIn/Login';
 import { useAppSelector } from '../../../store/hooks';
 import { selectContract, selectPayment } from '../../../store/payment/selectors';
@@ -73,34 +74,41 @@ export function RecommendedPayment({ isCapture = false, screenRef }: OuterProps)
   return (
     <View style={[styles.page, skinStyles.blackBG]}>
       {page.signIns > 0 && <Login key={page.signIns} currPage="Review" onClose={page.closeLogin} />}
-      <SafeAreaView edges={['top']} style={[styles.page, skinStyles.headerBgColor]}>
-        {!isStill && (
-          <StatusBar
-            backgroundColor={skinStyles.headerBgColor.backgroundColor}
-            barStyle={globalThis.theme === 'dark' ? 'light-content' : 'dark-content'}
-          />
-        )}
-        {!isCapture && <ForterLoader />}
-        {!isCapture && DynamicUpsellPopup && <DynamicUpsellPopup />}
-        {!isCapture && verificationStatus === 'SOLDOUT' && SoldOutAlert && (
-          <SoldOutAlert contract={{ isSoldOut: true }} />
-        )}
-        {!globalThis.isHomeReactNative && <BackBar onBack={page.goBack} />}
-        {!page.isReady && <VerificationStrip />}
-        <View style={[styles.page, skinStyles.blackBG]}>
-          {isPaymentData && (
-            <ScrollView ref={page.scroll} scrollEnabled={!isCapture} overScrollMode="never">
-              <View
-                ref={screenRef}
-                collapsable={false}
-                style={[styles.content, isCapture && styles.photographed]}
-              >
-                <Content page={page} isCapture={isCapture} />
-              </View>
-            </ScrollView>
+      <KeyboardRoom style={styles.page}>
+        <SafeAreaView edges={['top']} style={[styles.page, skinStyles.headerBgColor]}>
+          {!isStill && (
+            <StatusBar
+              backgroundColor={skinStyles.headerBgColor.backgroundColor}
+              barStyle={globalThis.theme === 'dark' ? 'light-content' : 'dark-content'}
+            />
           )}
-        </View>
-      </SafeAreaView>
+          {!isCapture && <ForterLoader />}
+          {!isCapture && DynamicUpsellPopup && <DynamicUpsellPopup />}
+          {!isCapture && verificationStatus === 'SOLDOUT' && SoldOutAlert && (
+            <SoldOutAlert contract={{ isSoldOut: true }} />
+          )}
+          {!globalThis.isHomeReactNative && <BackBar onBack={page.goBack} />}
+          {!page.isReady && <VerificationStrip />}
+          <View style={[styles.page, skinStyles.blackBG]}>
+            {isPaymentData && (
+              <ScrollView
+                ref={page.scroll}
+                scrollEnabled={!isCapture}
+                overScrollMode="never"
+                automaticallyAdjustKeyboardInsets
+              >
+                <View
+                  ref={screenRef}
+                  collapsable={false}
+                  style={[styles.content, isCapture && styles.photographed]}
+                >
+                  <Content page={page} isCapture={isCapture} />
+                </View>
+              </ScrollView>
+            )}
+          </View>
+        </SafeAreaView>
+      </KeyboardRoom>
       {isPaymentData && page.isReady && !isCapture && (
         <SafeAreaView edges={['bottom']} style={skinStyles.darkGrayBG}>
           <BookButton step="book" isRecommended isCapture={false} onPress={page.onBookClicked} />

@@ -74,10 +74,6 @@ export const paymentOptionStyles = themed((colors) => {
     informationTitle: { fontSize: 16, fontWeight: 'bold', color: colors.text, paddingTop: 8 },
     labelled: { gap: 6 },
     columns: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
-    column: { flexGrow: 1, flexBasis: 98 },
-    /** Its label is the longest of the three. */
-    wideColumn: { flexGrow: 1, flexBasis: 112 },
-    half: { flexGrow: 1, flexBasis: 140 },
     errorLine: { fontSize: 12, lineHeight: 16, color: colors.error },
     errorLineLarge: { fontSize: 14, lineHeight: 20, color: colors.error },
     text: { fontSize: 14, lineHeight: 20, color: colors.text },
@@ -95,7 +91,6 @@ export const paymentOptionStyles = themed((colors) => {
     hidden: { display: 'none' },
 
     // Saved cards
-    wide: { flexGrow: 2, flexBasis: 200 },
     selectedCardNumber: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 8, padding: 10 },
     selectedCardNumberDD: {
       flexDirection: 'row',

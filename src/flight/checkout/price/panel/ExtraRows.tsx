@@ -1,9 +1,14 @@
 import { Text, View } from 'react-native';
 import { CANADIAN_PORTAL } from '../../../../common/tables/portals';
 import { useColors } from '../../../../common/ui/colors';
+import { Mark } from '../../../../common/ui/Mark';
 import { PressArea } from '../../../../common/ui/PressArea';
+import { useAppDispatch, useAppSelector } from '../../../store/hooks';
+import { selectBaggage } from '../../../store/payment/selectors';
 import { PageLink } from '../../../ui/PageLink';
 import { Alert } from '../../../ui/uiUtils';
+import { clearBaggageSelections } from '../../extras/baggageChoice';
+import { soldSegment } from '../../review/tiles/bagRules';
 import { serviceProduct } from '../redeemedAmounts';
 import { InfoMark, InfoPopover } from './InfoPopover';
 import { Amount, PriceRow, SumRow, sheet } from './PriceRow';
@@ -77,15 +82,41 @@ export function HotelRow({ panel }: RowProps) {
   return totalPriceHotel > 0 ? <SumRow label="Hotel" value={totalPriceHotel} /> : null;
 }
 
+/** Takes off bags that their tile cannot: a later offer holds none, or did not come. */
+function RemoveBags() {
+  const colors = useColors();
+  const dispatch = useAppDispatch();
+  const isOffered = useAppSelector((state) => Boolean(soldSegment(selectBaggage(state).baggageData ?? [])));
+  if (isOffered) return null;
+  const { Baggage, Remove } = texts();
+  return (
+    <PressArea
+      style={[sheet(colors).press, { minWidth: 44, alignItems: 'center' }]}
+      onPress={() => void dispatch(clearBaggageSelections())}
+      accessibilityLabel={`${Remove}: ${Baggage}`}
+    >
+      <Mark name="cross" size={16} color={colors.link} />
+    </PressArea>
+  );
+}
+
 export function BagRows({ panel }: RowProps) {
   const styles = sheet(useColors());
   const { price, baggageFee } = panel.prices.baggagePrice;
   if (!(price > 0)) return null;
   const { Baggage, BaggageServiceFee } = texts();
-  const label = (text: string) => (isCanadian() ? <Text style={styles.smallLabel}>{text}</Text> : text);
+  const label = (text: string) => (
+    <Text style={[isCanadian() ? styles.smallLabel : styles.text, { flexShrink: 1 }]}>{text}</Text>
+  );
+  const bags = (
+    <View style={styles.inLine}>
+      {label(Baggage)}
+      {!panel.isCcdOnApps && <RemoveBags />}
+    </View>
+  );
   return (
     <>
-      <ExtraRow panel={panel} label={label(Baggage)} amount={price} />
+      <ExtraRow panel={panel} label={bags} amount={price} />
       <ExtraRow panel={panel} label={label(BaggageServiceFee)} amount={baggageFee} />
     </>
   );

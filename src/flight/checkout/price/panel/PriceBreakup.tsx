@@ -8,7 +8,7 @@ import { feePages, PageLink } from '../../../ui/PageLink';
 import { toCamelCase } from '../../../webcommon/helpers/text';
 import { farePrices } from '../ledger';
 import { feeSentence, InfoMark, InfoPopover } from './InfoPopover';
-import { PriceRow } from './PriceRow';
+import { PriceRow, SumRow } from './PriceRow';
 import { TaxSheet, taxEntries } from './TaxSheet';
 import type { PricePanel } from './usePricePanel';
 
@@ -40,10 +40,11 @@ function transportionPriceCharages(agencyFee: number): ReactNode {
 
 function TaxHeader({ panel }: { panel: PricePanel }) {
   const styles = sheet(useColors());
+  const heading = [styles.heading, panel.layout.isStacked && styles.first];
   const { BasePrice, PricePerPerson, PriceIncl, TaxesFees, Per_Person } = texts();
   if (!panel.layout.hasTaxColumn) {
     return (
-      <Text style={styles.heading}>
+      <Text style={heading}>
         {PriceIncl}
         <PageLink text={TaxesFees} {...feePages().taxes} />
         {`)\n${Per_Person}`}
@@ -52,14 +53,14 @@ function TaxHeader({ panel }: { panel: PricePanel }) {
   }
   if (globalThis.PORTAL_ID === CANADIAN_PORTAL) {
     return (
-      <Text style={styles.heading}>
+      <Text style={heading}>
         {transportionPriceCharages(panel.prices.flightPrice.agencyFee)}
         {`\n${Per_Person}`}
       </Text>
     );
   }
   return (
-    <Text style={styles.heading}>
+    <Text style={heading}>
       <Text style={styles.bold}>{BasePrice}</Text>
       {`\n(${PricePerPerson})`}
     </Text>
@@ -70,12 +71,14 @@ function TaxHeader({ panel }: { panel: PricePanel }) {
 function TaxesHeading({ panel }: { panel: PricePanel }) {
   const colors = useColors();
   const styles = sheet(colors);
+  const { isStacked } = panel.layout;
+  const heading = [styles.heading, isStacked && styles.first];
   const [isOpen, setOpen] = useState(false);
   const { priceBreakDownInfo } = panel.payment;
   const { TaxesFees, Per_Person } = texts();
   if (taxEntries(priceBreakDownInfo).length === 0) {
     return (
-      <Text style={styles.heading}>
+      <Text style={heading}>
         <PageLink text={TaxesFees} {...feePages().taxes} />
         {`\n${Per_Person}`}
       </Text>
@@ -83,12 +86,10 @@ function TaxesHeading({ panel }: { panel: PricePanel }) {
   }
   return (
     <>
-      <PressArea style={styles.press} onPress={() => setOpen(true)}>
-        <Text style={[styles.heading, { color: colors.link, textDecorationLine: 'underline' }]}>
-          {TaxesFees}
-        </Text>
+      <PressArea style={[styles.press, !isStacked && styles.atEnd]} onPress={() => setOpen(true)}>
+        <Text style={[heading, { color: colors.link, textDecorationLine: 'underline' }]}>{TaxesFees}</Text>
         <View style={styles.inLine}>
-          <Text style={styles.heading}>{`${Per_Person} `}</Text>
+          <Text style={heading}>{`${Per_Person} `}</Text>
           <InfoMark size={13} />
         </View>
       </PressArea>
@@ -120,8 +121,17 @@ function SubtotalHeading({ isCompact }: { isCompact: boolean }) {
 /** The fares by kind of traveller. */
 export function PriceBreakup({ panel, hasCar = false }: { panel: PricePanel; hasCar?: boolean }) {
   const styles = sheet(useColors());
-  const { isCompact, hasTaxColumn } = panel.layout;
+  const { isCompact, hasTaxColumn, isStacked } = panel.layout;
   const rows = panel.prices.flightPrice.priceBreakUp ?? [];
+  const unitHeading = isCompact ? (
+    <Text style={styles.heading}>{texts().PricePerPerson.replace('*', '')}</Text>
+  ) : (
+    <TaxHeader panel={panel} />
+  );
+  const taxHeading = hasTaxColumn && <TaxesHeading panel={panel} />;
+  /** An amount below its heading, or beside it. */
+  const cell = (heading: ReactNode, amount: number) =>
+    isStacked ? <SumRow label={heading} value={amount} /> : amount;
   return (
     <>
       {isCompact && hasCar && (
@@ -130,14 +140,8 @@ export function PriceBreakup({ panel, hasCar = false }: { panel: PricePanel; has
       <PriceRow
         panel={panel}
         label={<Text style={[styles.heading, styles.first]}>{texts().Travelers}</Text>}
-        unit={
-          isCompact ? (
-            <Text style={styles.heading}>{texts().PricePerPerson.replace('*', '')}</Text>
-          ) : (
-            <TaxHeader panel={panel} />
-          )
-        }
-        middle={hasTaxColumn && <TaxesHeading panel={panel} />}
+        unit={!isStacked && unitHeading}
+        middle={!isStacked && taxHeading}
         total={<SubtotalHeading isCompact={isCompact} />}
       />
       {rows.map((row) => {
@@ -147,8 +151,8 @@ export function PriceBreakup({ panel, hasCar = false }: { panel: PricePanel; has
             key={row.travelerType}
             panel={panel}
             label={travelerLabel(row, rows)}
-            unit={isCompact ? each : row.basePrice}
-            middle={hasTaxColumn && row.tax}
+            unit={cell(unitHeading, isCompact ? each : row.basePrice)}
+            middle={hasTaxColumn && cell(taxHeading, row.tax)}
             total={all}
           />
         );
@@ -163,7 +167,8 @@ const sheet = themed((colors) =>
     heading: { fontSize: 11, lineHeight: 15, color: colors.textSoft, textAlign: 'right' },
     first: { textAlign: 'left' },
     bold: { fontWeight: 'bold' },
-    press: { alignItems: 'flex-end', justifyContent: 'center', minHeight: 44 },
+    press: { justifyContent: 'center', minHeight: 44 },
+    atEnd: { alignItems: 'flex-end' },
     inLine: { flexDirection: 'row', alignItems: 'center' },
   }),
 );

@@ -43,40 +43,53 @@ type PriceRowProps = {
   color?: string;
 };
 
-const inCell = (content: Cell, key: string, styles: ReturnType<typeof sheet>, color?: string) => (
-  <View key={key} style={styles.cell}>
-    {typeof content === 'string' ? (
-      <Text style={[styles.small, color ? { color } : undefined]}>{content}</Text>
-    ) : typeof content === 'number' ? (
-      <Amount value={content} color={color} />
-    ) : (
-      content
-    )}
-  </View>
-);
+const isDash = (content: Cell) => typeof content === 'string' && content.trim() === '-';
 
-/** A line of the panel: what is paid for, and its amounts in columns of equal width. Numbers are amounts. */
+/**
+ * A line of the panel: what is paid for, and its amounts in columns of equal width. Numbers are amounts. Where columns
+ * have no room for them, the last one stays beside the label and the others stand below.
+ */
 export function PriceRow({ panel, label, unit, middle, note, total, color }: PriceRowProps) {
   const styles = sheet(useColors());
-  const { isCompact, hasUnitColumn } = panel.layout;
-  const cells: [string, Cell][] = isCompact
-    ? [...(hasUnitColumn ? [['unit', unit] as [string, Cell]] : [])]
-    : [
-        ['unit', unit],
-        ['middle', middle],
-      ];
+  const { isCompact, hasUnitColumn, isStacked } = panel.layout;
+  const cells: [string, Cell][] = [];
+  if (!isCompact || hasUnitColumn) cells.push(['unit', unit]);
+  if (!isCompact) cells.push(['middle', middle]);
   if (note) cells.push(['note', note]);
-  cells.push(['total', total]);
-  return (
-    <View style={styles.row}>
-      <View style={isCompact ? styles.wideLabel : styles.label}>
-        {typeof label === 'string' ? (
-          <Text style={[styles.text, color ? { color } : undefined]}>{label}</Text>
-        ) : (
-          label
+
+  const look = color ? { color } : undefined;
+  const title = typeof label === 'string' ? <Text style={[styles.text, look]}>{label}</Text> : label;
+  const draw = (content: Cell) => {
+    if (typeof content === 'number') return <Amount value={content} color={color} />;
+    return typeof content === 'string' ? <Text style={[styles.small, look]}>{content}</Text> : content;
+  };
+  if (isStacked) {
+    const others = cells.filter(([, content]) => content && content !== total && !isDash(content));
+    const each = <Text style={styles.smallLabel}>{globalThis.iLn.PaymentResources.PerPerson}</Text>;
+    return (
+      <View>
+        <View style={styles.row}>
+          <View style={styles.sumLabel}>{title}</View>
+          {draw(total)}
+        </View>
+        {others.map(([key, content]) =>
+          typeof content === 'number' ? (
+            <SumRow key={key} label={each} value={content} />
+          ) : (
+            <View key={key}>{draw(content)}</View>
+          ),
         )}
       </View>
-      {cells.map(([key, content]) => inCell(content, key, styles, color))}
+    );
+  }
+  return (
+    <View style={styles.row}>
+      <View style={isCompact ? styles.wideLabel : styles.label}>{title}</View>
+      {[...cells, ['total', total] as const].map(([key, content]) => (
+        <View key={key} style={styles.cell}>
+          {draw(content)}
+        </View>
+      ))}
     </View>
   );
 }

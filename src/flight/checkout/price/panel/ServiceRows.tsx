@@ -45,7 +45,7 @@ function ServiceRow({ panel, service }: ServiceRowProps) {
         label={label}
         unit={Selected ? texts().WellDone : offer}
         middle={hasTaxColumn && (Selected ? TotalAmount : '-')}
-        total={<Amount value={TotalAmount} color={Selected ? undefined : textFaint} />}
+        total={Selected ? TotalAmount : <Amount value={TotalAmount} color={textFaint} />}
       />
     );
   }

@@ -1,6 +1,7 @@
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { type Colors, themed, useColors } from '../../../../common/ui/colors';
 import { Sheet } from '../../../../common/ui/Sheet';
+import { useTextScale } from '../../../../platform/textScale';
 import { Amount } from './PriceRow';
 
 type Tax = { Code: string; Description: string; Amount: number };
@@ -27,12 +28,16 @@ export function taxTable(info: object | null | undefined) {
   };
 }
 
+/** The width of a column of amounts, with texts of the usual size. */
+const COLUMN = 70;
+
 export function PriceBreakDownDetails({
   priceBreakDownInfo,
 }: {
   priceBreakDownInfo: object | null | undefined;
 }) {
   const styles = sheet(useColors());
+  const cell = [styles.cell, { width: COLUMN * useTextScale() }];
   const { columns, rows } = taxTable(priceBreakDownInfo);
   return (
     <ScrollView horizontal overScrollMode="never" contentContainerStyle={styles.table}>
@@ -42,7 +47,7 @@ export function PriceBreakDownDetails({
             {globalThis.iLn.PaymentResources.TaxesAndFee}
           </Text>
           {columns.map((kind) => (
-            <Text key={kind} role="columnheader" style={[styles.cell, styles.heading]}>
+            <Text key={kind} role="columnheader" style={[cell, styles.heading]}>
               {kind}
             </Text>
           ))}
@@ -53,7 +58,7 @@ export function PriceBreakDownDetails({
               {title}
             </Text>
             {amounts.map((amount, column) => (
-              <View key={columns[column]} role="cell" style={styles.cell}>
+              <View key={columns[column]} role="cell" style={cell}>
                 {amount !== undefined && <Amount value={amount} />}
               </View>
             ))}
@@ -83,7 +88,7 @@ const sheet = themed((colors: Colors) =>
       borderBottomColor: colors.border,
     },
     first: { width: 180, paddingVertical: 8, paddingRight: 8 },
-    cell: { width: 70, paddingVertical: 8 },
+    cell: { paddingVertical: 8 },
     text: { fontSize: 13, lineHeight: 18, color: colors.text },
     heading: { fontSize: 13, lineHeight: 18, fontWeight: 'bold', color: colors.text },
   }),

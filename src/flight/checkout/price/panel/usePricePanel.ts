@@ -1,6 +1,8 @@
 import { useEffect, useRef, useState } from 'react';
+import { useWindowDimensions } from 'react-native';
 import { askVariation } from '../../../../common/askExperiment';
 import { logFailure } from '../../../../common/safeLog';
+import { useTextScale } from '../../../../platform/textScale';
 import { analyticsEvents } from '../../../analytics/flightEvents';
 import { logEvent } from '../../../analytics/logEvent';
 import { useAppDispatch, useAppSelector } from '../../../store/hooks';
@@ -13,6 +15,7 @@ import {
 import { selectCurrency, selectIsSignedIn } from '../../../store/session';
 import { selectRedemptionPoints } from '../../../store/userActivity';
 import { setShowIRTop } from '../../../store/userActivityActions';
+import { writePrice } from '../../../ui/Currency';
 import { manageOptionalService } from '../../extras/manageOptionalService';
 import { applicableServicesForIR } from '../../extras/optionalServices';
 import { useIsStill } from '../../frame/stillPage';
@@ -88,6 +91,19 @@ function usePointsBlock({ isRecommended = false, IsCleanCheckoutActive }: PanelP
   return { services, isShown };
 }
 
+/** The width of a sign of an amount, in points. */
+const SIGN_WIDTH = 6.6;
+/** The part of the window's width that a column of amounts has. */
+const COLUMN = 0.2;
+
+/** Whether amounts of this length are too long to stand side by side. */
+function useIsStacked(amount: number): boolean {
+  const { width } = useWindowDimensions();
+  const scale = useTextScale();
+  const signs = writePrice(amount, useAppSelector(selectCurrency)).length;
+  return signs * SIGN_WIDTH * scale > width * COLUMN;
+}
+
 /** What both price panels show and do. */
 export function usePricePanel(props: PanelProps) {
   const dispatch = useAppDispatch();
@@ -123,6 +139,7 @@ export function usePricePanel(props: PanelProps) {
     layout: {
       isCompact: HideBreakup,
       hasUnitColumn: ShowUnitPriceColumn,
+      isStacked: useIsStacked(prices.flightPrice.totalPrice),
       hasTaxColumn: prices.flightPrice.priceBreakUp?.some(({ tax }) => tax > 0) ?? false,
     },
     services: servicesWithRows(list, {

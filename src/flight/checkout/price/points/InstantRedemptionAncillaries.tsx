@@ -3,6 +3,7 @@ import { Image, StyleSheet, Text, View } from 'react-native';
 import { themed, useColors } from '../../../../common/ui/colors';
 import { Mark } from '../../../../common/ui/Mark';
 import { PressArea } from '../../../../common/ui/PressArea';
+import { useIsCrowded } from '../../../../common/ui/useIsCrowded';
 import { addAttribute } from '../../../analytics/logEvent';
 import { Drawing, RewardsIcon } from '../../../listing/cards/cardDrawings';
 import { useAppSelector } from '../../../store/hooks';
@@ -81,14 +82,15 @@ function AddOnRow(props: RowProps) {
   const wallet = useAppSelector(selectRedemptionPoints);
   const colors = useColors();
   const styles = sheet(colors);
+  const isCrowded = useIsCrowded();
   const { redemptionColor } = loyaltyBannerStyles(colors);
   const { ServiceType, Selected, TotalAmount } = service;
   const { AddNow, AddOn, KestrovaPoints, PointsRedeemed } = texts();
   const title = renderTitle(ServiceType);
   return (
     <View style={styles.addOn}>
-      <View style={styles.row}>
-        <View style={styles.name}>
+      <View style={[styles.row, isCrowded && styles.wraps]}>
+        <View style={[styles.name, isCrowded ? styles.whole : styles.part]}>
           <RewardDrawing of={ServiceType} color={colors.textSoft} />
           <Text style={styles.title}>{title}</Text>
           {(Selected || redeemed > 0) && !isFinal && (
@@ -223,7 +225,10 @@ const sheet = themed((colors) =>
     addOn: { paddingHorizontal: 8, paddingVertical: 2 },
     row: { flexDirection: 'row', alignItems: 'center', gap: 4, minHeight: 44 },
     redeemed: { minHeight: 0, paddingBottom: 8 },
-    name: { flex: 5, flexDirection: 'row', alignItems: 'center', gap: 6 },
+    wraps: { flexWrap: 'wrap' },
+    whole: { width: '100%' },
+    part: { flex: 5 },
+    name: { flexDirection: 'row', alignItems: 'center', gap: 6 },
     title: { flexShrink: 1, fontSize: 13, lineHeight: 18, color: colors.text },
     remove: { minWidth: 24, minHeight: 24, alignItems: 'center', justifyContent: 'center' },
     state: { flex: 4, alignItems: 'center' },

@@ -4,6 +4,7 @@ import { RadioMark } from '../../../../common/ui/Choices';
 import { themed, useColors } from '../../../../common/ui/colors';
 import { arrowsBetween, tabStop } from '../../../../common/ui/keys';
 import { PressArea } from '../../../../common/ui/PressArea';
+import { useIsCrowded } from '../../../../common/ui/useIsCrowded';
 import { analyticsEvents } from '../../../analytics/flightEvents';
 import { logEvent } from '../../../analytics/logEvent';
 import { fillDates } from '../../../listing/notices/promoContent';
@@ -36,6 +37,7 @@ type CouponRowProps = { coupon: Coupon; isChosen: boolean; onChoose: () => void 
 
 function CouponRow({ coupon, isChosen, onChoose }: CouponRowProps) {
   const styles = sheet(useColors());
+  const isCrowded = useIsCrowded();
   const terms = fillDates(textsOfCoupon(coupon)?.learnMore);
   return (
     <View style={[styles.coupon, isChosen && styles.chosen]}>
@@ -48,7 +50,7 @@ function CouponRow({ coupon, isChosen, onChoose }: CouponRowProps) {
       >
         <RadioMark isChosen={isChosen} />
         <View style={styles.words}>
-          <CouponOffer coupon={coupon} style={styles.offer} lines={2} />
+          <CouponOffer coupon={coupon} style={styles.offer} lines={isCrowded ? undefined : 2} />
           <CouponLimit coupon={coupon} style={styles.text} />
         </View>
       </PressArea>

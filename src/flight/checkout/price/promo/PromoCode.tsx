@@ -147,9 +147,11 @@ export function PromoCode({ host, isCcdOnApps, isRevampSection, enableSuccessPop
 const sheet = themed((colors) =>
   StyleSheet.create({
     entry: { paddingVertical: 8 },
-    row: { flexDirection: 'row', marginTop: 4 },
+    // Large texts push the button below the field.
+    row: { flexDirection: 'row', flexWrap: 'wrap', marginTop: 4, gap: 8 },
     field: {
-      flex: 1,
+      flexGrow: 1,
+      flexBasis: 160,
       minWidth: 0,
       minHeight: 46,
       paddingHorizontal: 12,
@@ -160,16 +162,16 @@ const sheet = themed((colors) =>
       color: colors.text,
     },
     button: {
-      width: '20%',
-      minWidth: 64,
-      marginLeft: 8,
+      minWidth: '20%',
+      minHeight: 46,
+      paddingHorizontal: 8,
       alignItems: 'center',
       justifyContent: 'center',
       borderRadius: 4,
       backgroundColor: colors.accent,
     },
     /** The word is longer. */
-    wideButton: { width: '30%' },
+    wideButton: { minWidth: '30%' },
     buttonText: { fontSize: 14, fontWeight: 'bold', color: colors.onAccent },
   }),
 );

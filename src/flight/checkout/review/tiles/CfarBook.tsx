@@ -1,4 +1,4 @@
-import { Text, View } from 'react-native';
+import { Text } from 'react-native';
 import { useColors } from '../../../../common/ui/colors';
 import { analyticsEvents } from '../../../analytics/flightEvents';
 import { logEvent } from '../../../analytics/logEvent';
@@ -7,7 +7,7 @@ import type { OptionalService } from '../../../store/payment/records';
 import { writePrice } from '../../../ui/Currency';
 import { manageOptionalService } from '../../extras/manageOptionalService';
 import { CheckoutBlock } from '../../frame/CheckoutBlock';
-import { Benefits, SwitchedPrice, TileIntro, TileLink, tileStyles, tileTexts } from './tileParts';
+import { Benefits, Priced, SwitchedPrice, TileIntro, TileLink, tileStyles, tileTexts } from './tileParts';
 import { useSeenEvent } from './useServiceTile';
 
 const SEEN_MS = 200;
@@ -55,13 +55,19 @@ export function CfarBook({ mirrellService, flightCost, tripType }: CfarBookProps
         </Text>
       </TileIntro>
       <Benefits items={[amounts, texts.MirrellList3]} />
-      <View style={styles.row}>
-        <View style={styles.fill}>
-          <Text style={styles.text}>{texts.MirrellLogin}</Text>
-          <TileLink text={texts.LearnMore} onPress={openTerms} />
-        </View>
-        <SwitchedPrice amount={DisplayAmount} isChosen={Selected} onToggle={onSelect} label={texts.Mirrell} />
-      </View>
+      <Priced
+        price={
+          <SwitchedPrice
+            amount={DisplayAmount}
+            isChosen={Selected}
+            onToggle={onSelect}
+            label={texts.Mirrell}
+          />
+        }
+      >
+        <Text style={styles.text}>{texts.MirrellLogin}</Text>
+        <TileLink text={texts.LearnMore} onPress={openTerms} />
+      </Priced>
       <Text style={styles.small}>{texts.MirrellList1}</Text>
     </CheckoutBlock>
   );

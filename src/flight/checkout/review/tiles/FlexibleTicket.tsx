@@ -1,10 +1,10 @@
-import { Text, View } from 'react-native';
+import { Text } from 'react-native';
 import { useColors } from '../../../../common/ui/colors';
 import { PageLink, upperFirst } from '../../../ui/PageLink';
 import { showService } from '../../extras/optionalServices';
 import { CheckoutBlock } from '../../frame/CheckoutBlock';
 import { InfoButton } from './InfoButton';
-import { Benefits, SwitchedPrice, TileIntro, tileStyles, tileTexts } from './tileParts';
+import { Benefits, Priced, SwitchedPrice, TileIntro, tileStyles, tileTexts } from './tileParts';
 import { useHasFullBundle, useOptionalService, useServiceTile } from './useServiceTile';
 
 const benefits = () => {
@@ -27,20 +27,21 @@ export function FlexibleTicket() {
       <TileIntro drawing="flexible">
         <Text>{`${texts.ChangePlans} ${texts.NoAgencyFees} ${texts.With24Hours} `}</Text>
       </TileIntro>
-      <View style={styles.row}>
-        <View style={styles.fill}>
-          <Benefits items={benefits()} />
-        </View>
-        <SwitchedPrice
-          amount={service.DisplayAmount}
-          size={13}
-          supSize={10}
-          isBold={false}
-          isChosen={service.Selected}
-          onToggle={toggle}
-          label="Flexible ticket toggle"
-        />
-      </View>
+      <Priced
+        price={
+          <SwitchedPrice
+            amount={service.DisplayAmount}
+            size={13}
+            supSize={10}
+            isBold={false}
+            isChosen={service.Selected}
+            onToggle={toggle}
+            label="Flexible ticket toggle"
+          />
+        }
+      >
+        <Benefits items={benefits()} />
+      </Priced>
     </CheckoutBlock>
   );
 }
@@ -83,16 +84,19 @@ export function BundleFlexibleTicket({ isPaymentStep = false, isProtect = false 
         </Text>
       </TileIntro>
       <Benefits items={benefits()} />
-      <View style={[styles.row, { alignItems: 'flex-end' }]}>
-        <Text style={[styles.text, styles.fill]}>{texts.OndrevoMsg}</Text>
-        <SwitchedPrice
-          amount={service.DisplayAmount}
-          size={18}
-          isChosen={service.Selected}
-          onToggle={toggle}
-          label="Bundle flexible ticket toggle"
-        />
-      </View>
+      <Priced
+        price={
+          <SwitchedPrice
+            amount={service.DisplayAmount}
+            size={18}
+            isChosen={service.Selected}
+            onToggle={toggle}
+            label="Bundle flexible ticket toggle"
+          />
+        }
+      >
+        <Text style={styles.text}>{texts.OndrevoMsg}</Text>
+      </Priced>
     </CheckoutBlock>
   );
 }

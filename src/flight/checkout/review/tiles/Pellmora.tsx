@@ -8,7 +8,7 @@ import { selectPayment } from '../../../store/payment/selectors';
 import { manageOptionalService } from '../../extras/manageOptionalService';
 import { CheckoutBlock } from '../../frame/CheckoutBlock';
 import { InfoPopover } from '../../price/panel/InfoPopover';
-import { Tick, TileIntro, TileLink, TilePrice, tileStyles } from './tileParts';
+import { Priced, Tick, TileIntro, TileLink, TilePrice, tileStyles } from './tileParts';
 import { useSeenEvent } from './useServiceTile';
 
 const SEEN_MS = 200;
@@ -52,20 +52,17 @@ export function Pellmora() {
   const terms = 'Terms and Conditions';
   return (
     <CheckoutBlock title="Pellmora" style={styles.tile}>
-      <TileIntro
-        drawing="connection"
-        right={
-          <>
-            <InfoPopover text="View Terms and Conditions for eligibility and details." />
-            <TilePrice amount={PriceData.Amount / (count > 0 ? count : 1)} size={18} />
-          </>
-        }
-      >
-        <Text>
-          Protect your trip against the unexpected. We'll help you cover disruptions to your connecting
-          flight.
-        </Text>
-      </TileIntro>
+      <Priced price={<TilePrice amount={PriceData.Amount / (count > 0 ? count : 1)} size={18} />}>
+        <TileIntro
+          drawing="connection"
+          right={<InfoPopover text="View Terms and Conditions for eligibility and details." />}
+        >
+          <Text>
+            Protect your trip against the unexpected. We'll help you cover disruptions to your connecting
+            flight.
+          </Text>
+        </TileIntro>
+      </Priced>
       {benefits.map(({ title, text }) => (
         <View key={title} style={styles.benefit}>
           <Tick />

@@ -1,8 +1,9 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { ScrollView, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { isCulture } from '../../../../common/platformValues';
 import { CANADIAN_PORTAL } from '../../../../common/tables/portals';
 import { Choices, RadioMark } from '../../../../common/ui/Choices';
 import { themed, useColors } from '../../../../common/ui/colors';
+import { useIsCrowded } from '../../../../common/ui/useIsCrowded';
 import { useAppSelector } from '../../../store/hooks';
 import { selectPayment } from '../../../store/payment/selectors';
 import { Currency, writePrice } from '../../../ui/Currency';
@@ -14,6 +15,8 @@ import { tileTexts } from './tileParts';
 import { useHasFullBundle, useOptionalService, useServiceTile } from './useServiceTile';
 
 const UP_TO = 250;
+/** Than the window: large texts need that, and the table then scrolls sideways. */
+const WIDER = 2;
 
 type Level = 'standard' | 'premium' | 'platinum';
 type Row = { label: string; info: string } & Record<Level, string>;
@@ -73,6 +76,8 @@ export function SupportPackage() {
   const styles = sheet(useColors());
   const showsFee = useAppSelector((state) => selectPayment(state).IsShowCancellationinSP);
   const currency = useAppSelector((state) => state.currencyDetails.selectedCurrency);
+  const { width } = useWindowDimensions();
+  const isCrowded = useIsCrowded();
   const platinum = useOptionalService('SupportPackagePlatinum');
   const { service: premium, choose } = useServiceTile({
     type: 'SupportPackagePremium',
@@ -103,53 +108,62 @@ export function SupportPackage() {
     return level === 'standard' ? skinStyles.blueBorderSP : skinStyles.greenBorderSP;
   };
 
+  const table = (
+    <View>
+      <View style={styles.row}>
+        <View style={[styles.label, styles.headLabel]}>
+          <TileDrawing name="support" />
+        </View>
+        {columns.map((column) => (
+          <Head key={column.value} {...column} />
+        ))}
+      </View>
+      {supportRows(showsFee, writePrice(UP_TO, currency)).map((row) => (
+        <View key={row.label} style={[styles.row, styles.line]}>
+          <InfoButton title={row.label} message={row.info} style={styles.label}>
+            <Text style={styles.labelText}>{row.label}</Text>
+          </InfoButton>
+          {columns.map(({ value }) => (
+            <Text key={value} style={[styles.cell, isCulture && styles.longText]}>
+              {row[value]}
+            </Text>
+          ))}
+        </View>
+      ))}
+      {/* Over the table, so that a column can be pressed as a whole and its rows still line up with the others. */}
+      <Choices
+        label="Support package options"
+        choices={columns.map(({ value, label, amount }) => ({
+          value,
+          label,
+          spokenLabel: `${label}, ${writePrice(amount, currency)}`,
+          testID: `support-${value}`,
+        }))}
+        value={chosen}
+        onChange={change}
+        style={[styles.columns, { width: `${columns.length * OPTION}%` }]}
+        choiceStyle={() => styles.column}
+        draw={({ value }, isChosen) => (
+          <View style={[styles.outline, outline(value, isChosen)]}>
+            <RadioMark isChosen={isChosen} />
+          </View>
+        )}
+      />
+    </View>
+  );
   return (
     <CheckoutBlock
       title={texts.SupportPack}
       right={<Text style={[styles.aside, skinStyles.paymentBlockHeaderTextColor]}>{texts.LevelSupport}</Text>}
       style={styles.tile}
     >
-      <View>
-        <View style={styles.row}>
-          <View style={[styles.label, styles.headLabel]}>
-            <TileDrawing name="support" />
-          </View>
-          {columns.map((column) => (
-            <Head key={column.value} {...column} />
-          ))}
-        </View>
-        {supportRows(showsFee, writePrice(UP_TO, currency)).map((row) => (
-          <View key={row.label} style={[styles.row, styles.line]}>
-            <InfoButton title={row.label} message={row.info} style={styles.label}>
-              <Text style={styles.labelText}>{row.label}</Text>
-            </InfoButton>
-            {columns.map(({ value }) => (
-              <Text key={value} style={[styles.cell, isCulture && styles.longText]}>
-                {row[value]}
-              </Text>
-            ))}
-          </View>
-        ))}
-        {/* Over the table, so that a column can be pressed as a whole and its rows still line up with the others. */}
-        <Choices
-          label="Support package options"
-          choices={columns.map(({ value, label, amount }) => ({
-            value,
-            label,
-            spokenLabel: `${label}, ${writePrice(amount, currency)}`,
-            testID: `support-${value}`,
-          }))}
-          value={chosen}
-          onChange={change}
-          style={[styles.columns, { width: `${columns.length * OPTION}%` }]}
-          choiceStyle={() => styles.column}
-          draw={({ value }, isChosen) => (
-            <View style={[styles.outline, outline(value, isChosen)]}>
-              <RadioMark isChosen={isChosen} />
-            </View>
-          )}
-        />
-      </View>
+      {isCrowded ? (
+        <ScrollView horizontal overScrollMode="never">
+          <View style={{ width: width * WIDER }}>{table}</View>
+        </ScrollView>
+      ) : (
+        table
+      )}
     </CheckoutBlock>
   );
 }

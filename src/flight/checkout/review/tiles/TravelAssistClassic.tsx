@@ -1,9 +1,9 @@
-import { Text, View } from 'react-native';
+import { Text } from 'react-native';
 import { useColors } from '../../../../common/ui/colors';
 import { useAppSelector } from '../../../store/hooks';
 import { selectSeatMap } from '../../../store/payment/selectors';
 import { CheckoutBlock } from '../../frame/CheckoutBlock';
-import { Benefits, SwitchedPrice, TileIntro, TileLink, tileStyles, tileTexts } from './tileParts';
+import { Benefits, Priced, SwitchedPrice, TileIntro, TileLink, tileStyles, tileTexts } from './tileParts';
 import { useHasFullBundle, useServiceTile } from './useServiceTile';
 
 /** Sells help on the way, for each traveller. */
@@ -33,17 +33,18 @@ export function TravelAssistClassic() {
   return (
     <CheckoutBlock title={texts.TravelAssistClassic} style={styles.tile}>
       <TileIntro drawing="assistance">{texts.TravelAssistClassicSubText}</TileIntro>
-      <View style={styles.row}>
-        <View style={styles.fill}>
-          <Benefits items={benefits} />
-        </View>
-        <SwitchedPrice
-          amount={service.DisplayAmount}
-          isChosen={service.Selected}
-          onToggle={toggle}
-          label="Travel assist toggle"
-        />
-      </View>
+      <Priced
+        price={
+          <SwitchedPrice
+            amount={service.DisplayAmount}
+            isChosen={service.Selected}
+            onToggle={toggle}
+            label="Travel assist toggle"
+          />
+        }
+      >
+        <Benefits items={benefits} />
+      </Priced>
       <TileLink text={texts.LearnMore} onPress={openPage} />
       <Text style={styles.small}>{` ${texts.TACEmergencyMedicalAssistanceDetails}`}</Text>
     </CheckoutBlock>

@@ -18,7 +18,7 @@ import { CheckoutBlock } from '../../frame/CheckoutBlock';
 import { useIsStill } from '../../frame/stillPage';
 import { disclaimerTail, insurancePoints, isAdministered } from './protectionPlan';
 import { TpDetails } from './TpDetails';
-import { Benefits, TileIntro, TilePrice, tileStyles, tileTexts } from './tileParts';
+import { Benefits, Priced, TileIntro, TilePrice, tileStyles, tileTexts } from './tileParts';
 import { reportDisplayed, useOptionalService } from './useServiceTile';
 
 const INSURER_NOTICE = 'https://www.travelguard.example/covid19noticeCA';
@@ -120,9 +120,11 @@ export function TravelProtection({ isPaymentStep = false, isChildOrInfantInPax }
   return (
     <CheckoutBlock title={texts.TravelProtection} style={styles.tile} testID="travel-protection">
       {isDisabledAfterPurchased(insurance) && <NoticeBox kind="info">{texts.TpNotApplicable}</NoticeBox>}
-      <TileIntro drawing="protection" right={<TilePrice amount={insurance.DisplayAmount} />}>
-        <Text style={styles.bold}>{texts.ReasonsOftravelprotection}</Text>
-      </TileIntro>
+      <Priced price={<TilePrice amount={insurance.DisplayAmount} />}>
+        <TileIntro drawing="protection">
+          <Text style={styles.bold}>{texts.ReasonsOftravelprotection}</Text>
+        </TileIntro>
+      </Priced>
       <Benefits items={insurancePoints()} isInTwoColumns />
       <PlanLinks onOpen={openDetails} />
       {globalThis.PORTAL_ID === SECOND_BRAND_PORTAL && (

@@ -2,8 +2,13 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 import { nativeStore } from '../../../app/nativeStore';
 import type { FlightDispatch, FlightState } from '../../../store';
+import { useAppSelector } from '../../../store/hooks';
 import { paymentActionTypes as T } from '../../../store/payment/paymentActionTypes';
 import type { BaggageOption, BaggageSegment } from '../../../store/payment/records';
+import { selectPriceDetails } from '../../../store/payment/selectors';
+import { BagRows } from '../../price/panel/ExtraRows';
+import type { PricePanel } from '../../price/panel/usePricePanel';
+import { readBags } from '../../price/purchases';
 import { PurchaseBaggage } from './PurchaseBaggage';
 
 const option = (Title: string, Price: number, BaggageType: number, BaggageCount = 1): BaggageOption => ({
@@ -57,7 +62,7 @@ async function tile(...segments: BaggageSegment[]) {
           .map(({ Title }) => Title),
       ),
     );
-  return { offer, taken };
+  return { offer, taken, store };
 }
 
 const press = (name: string | RegExp) => {
@@ -113,4 +118,31 @@ test('a carry-on bag of the fare is neither bought nor returned', async () => {
   await press('Add a bag: Carry-on bag');
   await press('Remove the bag: Carry-on bag');
   expect(taken()).toEqual([[]]);
+});
+
+function BagPrice() {
+  const prices = useAppSelector(selectPriceDetails);
+  const layout = { isCompact: false, hasUnitColumn: false, hasTaxColumn: false, isStacked: false };
+  return <BagRows panel={{ prices, layout } as PricePanel} />;
+}
+
+test('a bag that is no longer on sale can be taken off where its price stands', async () => {
+  const bag = { SegmentID: 0, PaxOrderId: 0, BaggageType: 1, Id: 0, TotalPrice: 30 };
+  const { offer, store } = await tile(
+    way([passenger([], [{ ...light, BookBaggageSelections: [bag] }, two])]),
+  );
+  await choose('1 bag (23 kg) = $30.00');
+  render(
+    <Provider store={store}>
+      <BagPrice />
+    </Provider>,
+  );
+  const sent = async () => (await readBags(store.getState() as FlightState)).sent.bookBaggageSelections;
+  expect(screen.getByText('Bags')).toBeTruthy();
+  expect(screen.queryByLabelText('Remove: Bags')).toBeNull();
+  await offer([]);
+  expect(await sent()).toHaveLength(1);
+  await press('Remove: Bags');
+  expect(await sent()).toEqual([]);
+  expect(screen.queryByText('Bags')).toBeNull();
 });

@@ -4,6 +4,7 @@ import { CANADIAN_PORTAL } from '../../../../common/tables/portals';
 import { themed, useColors } from '../../../../common/ui/colors';
 import { Mark } from '../../../../common/ui/Mark';
 import { ToggleSwitch } from '../../../../common/ui/ToggleSwitch';
+import { useIsCrowded } from '../../../../common/ui/useIsCrowded';
 import { Currency } from '../../../ui/Currency';
 import { skinStyles } from '../../../ui/skins/airSkin';
 import { TileDrawing, type TileDrawingName } from './TileDrawing';
@@ -24,6 +25,18 @@ export function TileIntro({ drawing, children, right }: IntroProps) {
   );
 }
 
+/** What is offered, with its price beside it, or below it where texts are large. */
+export function Priced({ children, price }: { children: ReactNode; price: ReactNode }) {
+  const styles = tileStyles(useColors());
+  const isCrowded = useIsCrowded();
+  return (
+    <View style={isCrowded ? styles.list : styles.row}>
+      <View style={!isCrowded && styles.fill}>{children}</View>
+      {price}
+    </View>
+  );
+}
+
 /** Leads a line of text, level with its first row. */
 export function Tick() {
   const colors = useColors();
@@ -36,8 +49,10 @@ export function Tick() {
 
 type BenefitsProps = { items: readonly ReactNode[]; isInTwoColumns?: boolean };
 
-export function Benefits({ items, isInTwoColumns }: BenefitsProps) {
+export function Benefits({ items, ...props }: BenefitsProps) {
   const styles = tileStyles(useColors());
+  const isCrowded = useIsCrowded();
+  const isInTwoColumns = props.isInTwoColumns && !isCrowded;
   return (
     <View role="list" style={isInTwoColumns ? styles.grid : styles.list}>
       {items.map((item, index) => (
@@ -63,8 +78,9 @@ type PriceProps = {
 export function TilePrice({ amount, size = 20, supSize = 12, isBold = true, children }: PriceProps) {
   const colors = useColors();
   const styles = tileStyles(colors);
+  const isCrowded = useIsCrowded();
   return (
-    <View style={styles.price}>
+    <View style={[styles.price, !isCrowded && styles.narrow]}>
       <Currency
         amount={amount}
         currencySize={size}
@@ -123,7 +139,8 @@ export const tileStyles = themed((colors) =>
     half: { width: '50%', paddingRight: 8 },
     benefit: { flexDirection: 'row', gap: 8 },
     tick: { height: 20, justifyContent: 'center' },
-    price: { alignItems: 'flex-end', maxWidth: '40%', gap: 4 },
+    price: { alignItems: 'flex-end', gap: 4 },
+    narrow: { maxWidth: '40%' },
     text: { fontSize: 14, lineHeight: 20, color: colors.text },
     bold: { fontWeight: 'bold' },
     small: { fontSize: 12, lineHeight: 16, color: colors.textSoft },

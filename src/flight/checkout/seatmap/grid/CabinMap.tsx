@@ -1,4 +1,4 @@
-import { useCallback, useEffect, useRef, useState } from 'react';
+import { type ReactNode, useCallback, useEffect, useRef, useState } from 'react';
 import { ActivityIndicator, ScrollView, StyleSheet, Text, View } from 'react-native';
 import { themed, useColors } from '../../../../common/ui/colors';
 import type { Rectangle } from '../../../../common/ui/Popover';
@@ -31,6 +31,8 @@ type CabinMapProps = Pick<SeatMapData, 'passengers' | 'selectedSeats' | 'currSeg
     'modalInfo' | 'onSeatClick' | 'assignSeatToPassenger' | 'assignSitTogether' | 'closeModal'
   > & {
     seatmap: SeatMap;
+    /** Stands below the cabin and scrolls with it. */
+    children?: ReactNode;
   };
 
 /** The row of the first chosen seat, else the first with a free one. */
@@ -134,6 +136,7 @@ export function CabinMap(props: CabinMapProps) {
             {cabin}
           </>
         )}
+        {props.children}
       </ScrollView>
       {modalInfo?.type === 'paidSeat' && (
         <SeatSelectModal

@@ -4,6 +4,7 @@ import { themed, useColors } from '../../../../common/ui/colors';
 import { Mark } from '../../../../common/ui/Mark';
 import { Popover, type Rectangle } from '../../../../common/ui/Popover';
 import { PressArea } from '../../../../common/ui/PressArea';
+import { useIsCrowded } from '../../../../common/ui/useIsCrowded';
 import { useAppSelector } from '../../../store/hooks';
 import type { Traveler } from '../../../store/payment/records';
 import type { SeatMapVerbiage, SeatPassenger } from '../../../store/payment/seatRecords';
@@ -146,6 +147,7 @@ export function SeatSelectModal(props: SeatSelectModalProps) {
   const { passengers, selectedSeats, seatMapVerbiage } = useAppSelector(selectSeatMap);
   const travelers = useAppSelector(selectTravelers);
   const window = useWindowDimensions();
+  const isCrowded = useIsCrowded();
   const colors = useColors();
   const styles = panelStyles(colors);
   const { x, y, width, height } = from ?? { x: 0, y: 0, width: 0, height: 0 };
@@ -168,6 +170,29 @@ export function SeatSelectModal(props: SeatSelectModalProps) {
     );
   };
 
+  const price = info.price !== undefined && info.price >= 0 && (
+    <View style={!isCrowded && styles.price}>
+      <Currency amount={info.price} currencySize={16} currencySupSize={12} currencyColor={colors.text} />
+      <Text style={styles.small}>{`+ ${texts().ESAFeeApplies}`}</Text>
+    </View>
+  );
+  const head = (
+    <View style={styles.head}>
+      <View style={styles.seat}>
+        {terms && <Text style={[styles.text, styles.bold]}>{terms.Header}</Text>}
+        <Text style={styles.number}>{info.seatNumber}</Text>
+        <Text style={[styles.text, styles.bold]}>
+          {seatMapVerbiage ? seatTitle(seatMapVerbiage, info.seat) : ''}
+        </Text>
+        {isCrowded && price}
+      </View>
+      {!isCrowded && price}
+      <PressArea style={styles.close} onPress={closeModal} accessibilityLabel={texts().Close}>
+        <Mark name="cross" size={20} color={colors.textSoft} />
+      </PressArea>
+    </View>
+  );
+
   return (
     <Popover
       label={`${texts().Select_Seat}: ${info.seatNumber}`}
@@ -178,30 +203,9 @@ export function SeatSelectModal(props: SeatSelectModalProps) {
       contentStyle={[styles.panel, size]}
       testID="seat-pop-up"
     >
-      <View style={styles.head}>
-        <View style={styles.seat}>
-          {terms && <Text style={[styles.text, styles.bold]}>{terms.Header}</Text>}
-          <Text style={styles.number}>{info.seatNumber}</Text>
-          <Text style={[styles.text, styles.bold]}>
-            {seatMapVerbiage ? seatTitle(seatMapVerbiage, info.seat) : ''}
-          </Text>
-        </View>
-        {info.price !== undefined && info.price >= 0 && (
-          <View style={styles.price}>
-            <Currency
-              amount={info.price}
-              currencySize={16}
-              currencySupSize={12}
-              currencyColor={colors.text}
-            />
-            <Text style={styles.small}>{`+ ${texts().ESAFeeApplies}`}</Text>
-          </View>
-        )}
-        <PressArea style={styles.close} onPress={closeModal} accessibilityLabel={texts().Close}>
-          <Mark name="cross" size={20} color={colors.textSoft} />
-        </PressArea>
-      </View>
+      {!isCrowded && head}
       <ScrollView style={styles.scroll}>
+        {isCrowded && head}
         {terms ? <ExitTerms terms={terms} /> : <Characteristics characteristics={info.characteristics} />}
         {info.sitTogether.length > 0 && (
           <SitTogether info={info} onPress={() => props.assignSitTogether(info)} />

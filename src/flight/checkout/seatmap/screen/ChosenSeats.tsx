@@ -2,6 +2,7 @@ import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { themed, useColors } from '../../../../common/ui/colors';
 import { PressArea } from '../../../../common/ui/PressArea';
+import { useIsCrowded } from '../../../../common/ui/useIsCrowded';
 import { useAppDispatch, useAppSelector } from '../../../store/hooks';
 import type { Traveler } from '../../../store/payment/records';
 import { selectContract, selectSeatMap, selectTravelers } from '../../../store/payment/selectors';
@@ -21,6 +22,7 @@ type ChipProps = { traveler: Traveler; segment: number; isOpen: boolean } & Pick
 /** The seat of one traveller on one flight, or the way to choose it. */
 function SeatChip({ traveler, segment, isOpen, showMap }: ChipProps) {
   const styles = chosenStyles(useColors());
+  const isCrowded = useIsCrowded();
   const chosen = useAppSelector((state) => selectSeatMap(state).selectedSeatMapList);
   const seat = chosen
     ?.flatMap(({ SelectedSeats }) => SelectedSeats)
@@ -44,7 +46,13 @@ function SeatChip({ traveler, segment, isOpen, showMap }: ChipProps) {
     );
   };
   return (
-    <View style={[styles.chip, isOpen ? styles.half : styles.whole, seat ? styles.filled : styles.empty]}>
+    <View
+      style={[
+        styles.chip,
+        isOpen && !isCrowded ? styles.half : styles.whole,
+        seat ? styles.filled : styles.empty,
+      ]}
+    >
       {content()}
       {isOpen && Boolean(name) && (
         <Text numberOfLines={1} style={styles.text}>
@@ -76,6 +84,7 @@ function SegmentSeats({ segment, showMap }: { segment: number } & Pick<SeatPage,
 export function ChosenSeats({ showMap }: Pick<SeatPage, 'showMap'>) {
   const styles = chosenStyles(useColors());
   const dispatch = useAppDispatch();
+  const isCrowded = useIsCrowded();
   const trips = useAppSelector(selectContract)?.trips ?? [];
   let segment = 0;
   return (
@@ -90,12 +99,17 @@ export function ChosenSeats({ showMap }: Pick<SeatPage, 'showMap'>) {
             const word = at ? texts().Return : texts().Depart;
             const current = segment++;
             return (
-              <View key={current} style={[styles.segment, at > 0 && index === 0 && styles.separated]}>
-                <View style={layout.way}>
+              <View
+                key={current}
+                style={[styles.segment, !isCrowded && layout.row, at > 0 && index === 0 && styles.separated]}
+              >
+                <View style={!isCrowded && layout.way}>
                   <Text style={styles.bold}>{trip.stops > 0 ? `${word} ${index + 1}` : word}</Text>
                   <Text style={styles.text}>{`${DepartureAirport} → ${ArrivalAirport}`}</Text>
                 </View>
-                <SegmentSeats segment={current} showMap={showMap} />
+                <View style={!isCrowded && layout.seats}>
+                  <SegmentSeats segment={current} showMap={showMap} />
+                </View>
               </View>
             );
           }),
@@ -120,13 +134,15 @@ export function ChosenSeats({ showMap }: Pick<SeatPage, 'showMap'>) {
 const layout = StyleSheet.create({
   content: { paddingBottom: 24 },
   tabs: { zIndex: 1, marginBottom: 12 },
+  row: { flexDirection: 'row' },
   way: { width: '28%', paddingTop: 10 },
-  chips: { width: '72%', flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
+  seats: { width: '72%' },
+  chips: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
 });
 
 const chosenStyles = themed((colors) =>
   StyleSheet.create({
-    segment: { flexDirection: 'row', paddingHorizontal: 12, paddingVertical: 8 },
+    segment: { paddingHorizontal: 12, paddingVertical: 8 },
     separated: { borderTopWidth: 1, borderTopColor: colors.border },
     chip: { minHeight: 52, borderWidth: 1, borderRadius: 4, padding: 6, justifyContent: 'center' },
     half: { width: '46%' },

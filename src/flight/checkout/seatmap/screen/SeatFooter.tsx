@@ -2,6 +2,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { themed, useColors } from '../../../../common/ui/colors';
 import { PressArea } from '../../../../common/ui/PressArea';
+import { useIsCrowded } from '../../../../common/ui/useIsCrowded';
 import { hasCode } from '../../../config/helpers/codes';
 import { useAppSelector } from '../../../store/hooks';
 import type { SeatMap } from '../../../store/payment/seatRecords';
@@ -11,7 +12,7 @@ import { skinStyles } from '../../../ui/skins/airSkin';
 import { commonStyles } from '../../../ui/styles/commonStyles';
 import { SeatMapAvailableInNextSegments, upgradeBannerApplicable } from '../segmentFlow';
 import { SeatMapFooter } from './SeatMapFooter';
-import { SeatMapLegends } from './SeatMapLegends';
+import { SeatFeeNote, SeatMapLegends } from './SeatMapLegends';
 import { SeatPriceSummary } from './SeatPriceSummary';
 import type { SeatPage } from './useSeatPage';
 
@@ -35,13 +36,14 @@ export const checkJetBlueFreeSeatsAvailable = (contract: Contract | null, seatma
     ),
   );
 
-/** What stands under the map: the signs, the price, and the ways on. */
+/** What stands under the map: the price and the ways on; the signs too, unless they would take the map's room. */
 export function SeatFooter({ page }: { page: SeatPage }) {
   const styles = footerStyles(useColors());
+  const isCrowded = useIsCrowded();
   const seats = useAppSelector(selectSeatMap);
   const contract = useAppSelector(selectContract);
   const { isFareUpgraded } = useAppSelector(selectUpsell);
-  const { seatPriceSummary, seatMapVerbiage, currSegment, totalSegments, seatMapSegment } = seats;
+  const { seatPriceSummary, currSegment, totalSegments, seatMapSegment } = seats;
   const isNothingLeft = SeatMapAvailableInNextSegments(seats);
   const hasSeats = seats.anySeatAvailableToBook && !seats.isGeneric;
   const isUpgradeNeeded =
@@ -53,9 +55,13 @@ export function SeatFooter({ page }: { page: SeatPage }) {
   return (
     <SafeAreaView edges={['bottom']} style={styles.footer}>
       {isUpgradeNeeded && <Text style={styles.note}>{texts().SeatSelectionNeedsUpgrade}</Text>}
-      {hasSeats && <Text style={styles.note}>{texts().EnhancedSeatFeeApplies}</Text>}
+      {!isCrowded && hasSeats && (
+        <View style={styles.fee}>
+          <SeatFeeNote />
+        </View>
+      )}
       <View style={styles.details}>
-        {hasSeats && seatMapVerbiage && <SeatMapLegends seatMapLegends={seatMapVerbiage.Legends ?? {}} />}
+        {!isCrowded && hasSeats && <SeatMapLegends />}
         {seatPriceSummary && (
           <SeatPriceSummary
             seatPriceSummary={seatPriceSummary}
@@ -96,6 +102,7 @@ const footerStyles = themed((colors) =>
   StyleSheet.create({
     footer: { backgroundColor: colors.card, borderTopWidth: 1, borderTopColor: colors.border },
     note: { fontSize: 12, lineHeight: 16, color: colors.textSoft, paddingHorizontal: 12, paddingTop: 6 },
+    fee: { paddingHorizontal: 12, paddingTop: 6 },
     details: {
       flexDirection: 'row',
       alignItems: 'center',
@@ -106,7 +113,7 @@ const footerStyles = themed((colors) =>
     actions: { flexDirection: 'row', borderTopWidth: 1, borderTopColor: colors.border },
     clear: { flex: 1, minHeight: 48, alignItems: 'center', justifyContent: 'center' },
     off: { opacity: 0.6 },
-    clearText: { fontSize: 15, color: colors.link },
+    clearText: { fontSize: 15, textAlign: 'center', color: colors.link },
     main: { flex: 2, minHeight: 48, justifyContent: 'center' },
   }),
 );

@@ -1,13 +1,26 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { themed, useColors } from '../../../../common/ui/colors';
+import { useIsCrowded } from '../../../../common/ui/useIsCrowded';
+import { useAppSelector } from '../../../store/hooks';
+import { selectSeatMap } from '../../../store/payment/selectors';
 import { Star, TwoStars } from '../grid/SeatIcon';
 
 type Legends = { MCE?: unknown; AS?: unknown; PS?: unknown; SS?: unknown };
 
+/** Chosen seats cost a fee as well, once a booking. */
+export function SeatFeeNote() {
+  const styles = legendStyles(useColors());
+  return <Text style={styles.note}>{globalThis.iLn.PaymentResources.EnhancedSeatFeeApplies}</Text>;
+}
+
 /** The key to the signs on the seats. */
-export function SeatMapLegends({ seatMapLegends }: { seatMapLegends: Legends }) {
+export function SeatMapLegends() {
   const colors = useColors();
   const styles = legendStyles(colors);
+  const verbiage = useAppSelector((state) => selectSeatMap(state).seatMapVerbiage);
+  const isCrowded = useIsCrowded();
+  if (!verbiage) return null;
+  const legends: Legends = verbiage.Legends ?? {};
   const signs = {
     MCE: <TwoStars size={8} color={colors.link} />,
     AS: <View style={styles.square} />,
@@ -15,9 +28,9 @@ export function SeatMapLegends({ seatMapLegends }: { seatMapLegends: Legends }) 
     SS: <View style={[styles.square, styles.chosen]} />,
   };
   return (
-    <View style={styles.column}>
+    <View style={[styles.column, !isCrowded && styles.beside]}>
       {(['MCE', 'AS', 'PS', 'SS'] as const).map((kind) => {
-        const text = seatMapLegends[kind];
+        const text = legends[kind];
         if (!text) return null;
         return (
           <View key={kind} style={styles.entry}>
@@ -32,7 +45,10 @@ export function SeatMapLegends({ seatMapLegends }: { seatMapLegends: Legends }) 
 
 const legendStyles = themed((colors) =>
   StyleSheet.create({
-    column: { width: '36%', gap: 3 },
+    note: { fontSize: 12, lineHeight: 16, color: colors.textSoft },
+    column: { gap: 3 },
+    /** The price. */
+    beside: { width: '36%' },
     entry: { flexDirection: 'row', alignItems: 'center', gap: 6 },
     sign: { width: 14, alignItems: 'center' },
     text: { flex: 1, fontSize: 11, color: colors.text },

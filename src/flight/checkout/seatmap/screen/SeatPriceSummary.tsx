@@ -3,6 +3,7 @@ import { CANADIAN_PORTAL } from '../../../../common/tables/portals';
 import { themed, useColors } from '../../../../common/ui/colors';
 import { Mark } from '../../../../common/ui/Mark';
 import { PressArea } from '../../../../common/ui/PressArea';
+import { useIsCrowded } from '../../../../common/ui/useIsCrowded';
 import type { SeatPriceSummary as SeatPrices } from '../../../store/payment/seatRecords';
 import { Currency } from '../../../ui/Currency';
 import { CustomPopover } from '../../../ui/CustomPopover';
@@ -51,6 +52,7 @@ export function SeatPriceSummary(props: SeatPriceSummaryProps) {
   const { Subtotal, EsaTotal, Total } = seatPriceSummary;
   const colors = useColors();
   const styles = summaryStyles(colors);
+  const isCrowded = useIsCrowded();
   if (!expandDetails) {
     return (
       <PressArea
@@ -60,9 +62,9 @@ export function SeatPriceSummary(props: SeatPriceSummaryProps) {
         accessibilityHint={texts().ShowDetails}
         testID="seat-price"
       >
-        <View style={styles.column}>
+        <View style={isCrowded ? styles.wholeLine : styles.column}>
           <Text style={styles.bold}>{texts().SeatPrice}</Text>
-          <Text style={styles.tiny}>{withTaxNote(texts().IncludeESAAssignmentFee)}</Text>
+          {!isCrowded && <Text style={styles.tiny}>{withTaxNote(texts().IncludeESAAssignmentFee)}</Text>}
           <Amount amount={Total} isBold />
         </View>
         <View style={styles.up}>
@@ -99,6 +101,15 @@ const summaryStyles = themed((colors) =>
     folded: { flex: 1, flexDirection: 'row', justifyContent: 'flex-end', alignItems: 'center', gap: 6 },
     // The amount hangs a little out of its own box.
     column: { alignItems: 'flex-end', paddingBottom: 5 },
+    wholeLine: {
+      flex: 1,
+      flexDirection: 'row',
+      flexWrap: 'wrap',
+      justifyContent: 'space-between',
+      alignItems: 'center',
+      columnGap: 10,
+      paddingBottom: 5,
+    },
     up: { transform: [{ rotate: '180deg' }] },
     expanded: { flex: 1, alignItems: 'flex-end' },
     line: {

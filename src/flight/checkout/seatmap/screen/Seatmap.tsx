@@ -2,6 +2,7 @@ import { useEffect } from 'react';
 import { ActivityIndicator, StatusBar, StyleSheet, Text, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { useColors } from '../../../../common/ui/colors';
+import { useIsCrowded } from '../../../../common/ui/useIsCrowded';
 import { airHistory } from '../../../config/airHistory';
 import { useAppSelector } from '../../../store/hooks';
 import { selectContract, selectPayment, selectSeatMap } from '../../../store/payment/selectors';
@@ -12,6 +13,7 @@ import { CabinMap } from '../grid/CabinMap';
 import { ChosenSeats } from './ChosenSeats';
 import { SeatFooter } from './SeatFooter';
 import { SegmentTabs, TitleBar } from './SeatHeader';
+import { SeatFeeNote, SeatMapLegends } from './SeatMapLegends';
 import { UpgradeSection } from './UpgradeSection';
 import { type SeatPage, useSeatPage } from './useSeatPage';
 
@@ -27,6 +29,7 @@ const Wait = () => (
 /** The map of one flight, or what takes its place. */
 function FlightSeats({ page }: { page: SeatPage }) {
   const seats = useAppSelector(selectSeatMap);
+  const isCrowded = useIsCrowded();
   const { seatmap, passengers, selectedSeats, currSegment, HandicappedAccessibleSeatsExist } = seats;
   if (seats.hideSeatMap && !seats.isSeatMapLoadCompleted) return <Wait />;
   if (!seatmap?.RowsCount || !seats.anySeatAvailableToBook) return <UpgradeSection page={page} />;
@@ -38,7 +41,14 @@ function FlightSeats({ page }: { page: SeatPage }) {
       assignSeatToPassenger={page.assignSeatToPassenger}
       assignSitTogether={page.assignSitTogether}
       closeModal={page.closeModal}
-    />
+    >
+      {isCrowded && !seats.isGeneric && (
+        <View style={[skinStyles.blackWhite, styles.notes]}>
+          <SeatFeeNote />
+          <SeatMapLegends />
+        </View>
+      )}
+    </CabinMap>
   );
 }
 
@@ -102,5 +112,6 @@ export default Seatmap;
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },
+  notes: { gap: 8, padding: 12 },
   verifying: { fontSize: 13, textAlign: 'center', padding: 8 },
 });

@@ -103,8 +103,21 @@ export function ChangePrice({ rebook }: PriceQuestionProps) {
 
 const sheet = themed((colors) =>
   StyleSheet.create({
-    prices: { flexDirection: 'row', borderBottomWidth: 1, borderBottomColor: colors.border },
-    half: { flex: 1, alignItems: 'center', gap: 6, paddingVertical: 16, paddingHorizontal: 8 },
+    // A price that needs more than half of the row gets a row of its own.
+    prices: {
+      flexDirection: 'row',
+      flexWrap: 'wrap',
+      borderBottomWidth: 1,
+      borderBottomColor: colors.border,
+    },
+    half: {
+      flexGrow: 1,
+      minWidth: '50%',
+      alignItems: 'center',
+      gap: 6,
+      paddingVertical: 16,
+      paddingHorizontal: 8,
+    },
     left: { borderRightWidth: 1, borderRightColor: colors.border },
     label: { fontSize: 14, fontWeight: 'bold', color: colors.link, textAlign: 'center' },
     newPrice: { flexDirection: 'row', alignItems: 'center', gap: 6 },

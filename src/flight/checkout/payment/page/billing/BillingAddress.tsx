@@ -3,6 +3,7 @@ import { View } from 'react-native';
 import { useColors } from '../../../../../common/ui/colors';
 import { useAppSelector } from '../../../../store/hooks';
 import { selectPayment } from '../../../../store/payment/selectors';
+import { FieldColumn } from '../../../form/FieldColumn';
 import { FormField } from '../../../form/FormField';
 import type { FieldDescription } from '../../../form/fieldTypes';
 import { normalizeAlphaNumericWithSpace, normalizeName } from '../../../form/normalisers';
@@ -60,7 +61,7 @@ export function BillingAddress({ isCapture, paymentSettings, updatePrice }: Bill
         updatePriceForAdditionalServices={updatePrice}
       />
       <View style={styles.columns}>
-        <View style={styles.column}>
+        <FieldColumn width={98}>
           <BillingField
             name="billingInfo.city"
             fieldType="input"
@@ -73,8 +74,8 @@ export function BillingAddress({ isCapture, paymentSettings, updatePrice }: Bill
             }
             meta={{ normalize: normalizeName }}
           />
-        </View>
-        <View style={styles.column}>
+        </FieldColumn>
+        <FieldColumn width={98}>
           <StateField
             // A picker and a line of text are not the same field.
             key={country}
@@ -82,9 +83,9 @@ export function BillingAddress({ isCapture, paymentSettings, updatePrice }: Bill
             isStateMandatory={enableZipCodeHide}
             updatePriceForAdditionalServices={updatePrice}
           />
-        </View>
+        </FieldColumn>
         {!hideZipCodeElement(enableZipCodeHide, country, zipCodeHiddenForCountry) && (
-          <View style={styles.wideColumn}>
+          <FieldColumn width={112}>
             <BillingField
               name="billingInfo.postalCode"
               fieldType="input"
@@ -102,7 +103,7 @@ export function BillingAddress({ isCapture, paymentSettings, updatePrice }: Bill
                 keyboardType: withLetters.includes(country) ? 'default' : 'numeric',
               }}
             />
-          </View>
+          </FieldColumn>
         )}
       </View>
       <AddressErrors />

@@ -1,6 +1,7 @@
 import { useFormContext, useWatch } from 'react-hook-form';
 import { View } from 'react-native';
 import { useColors } from '../../../../../common/ui/colors';
+import { FieldColumn } from '../../../form/FieldColumn';
 import { FormField } from '../../../form/FormField';
 import { normalizeExpiryDate, normalizeName, normalizeNumeric } from '../../../form/normalisers';
 import { paymentOptionStyles } from '../paymentOptionStyles';
@@ -42,7 +43,7 @@ export function SingleCard({ cardIndex, cardFeeList, isCapture }: SingleCardProp
         }}
       />
       <View style={styles.columns}>
-        <View style={styles.half}>
+        <FieldColumn width={140}>
           <FormField
             name={`${card}.expiryDate`}
             fieldType="exp"
@@ -57,8 +58,8 @@ export function SingleCard({ cardIndex, cardFeeList, isCapture }: SingleCardProp
               normalize: normalizeExpiryDate,
             }}
           />
-        </View>
-        <View style={styles.half}>
+        </FieldColumn>
+        <FieldColumn width={140}>
           <FormField
             name={`${card}.cvvNumber`}
             fieldType="input"
@@ -77,7 +78,7 @@ export function SingleCard({ cardIndex, cardFeeList, isCapture }: SingleCardProp
               normalize: normalizeNumeric,
             }}
           />
-        </View>
+        </FieldColumn>
       </View>
     </>
   );

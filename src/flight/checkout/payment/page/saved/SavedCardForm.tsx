@@ -7,6 +7,7 @@ import { Mark } from '../../../../../common/ui/Mark';
 import { PressArea } from '../../../../../common/ui/PressArea';
 import { callNoteAPI } from '../../../../analytics/abandonment';
 import { useAppDispatch } from '../../../../store/hooks';
+import { FieldColumn } from '../../../form/FieldColumn';
 import { FieldBox } from '../../../form/FieldFrame';
 import { FormField } from '../../../form/FormField';
 import { FormKit } from '../../../form/FormKit';
@@ -114,26 +115,29 @@ export function SavedCardForm({ cards, isCapture = false, paymentSettings, scrol
     <FormKit form={form}>
       <View ref={view} collapsable={false} style={styles.cardContainer}>
         <View style={styles.columns}>
-          <View style={styles.wide}>
+          <FieldColumn width={200} share={2}>
             <PressArea
               onPress={() => setOpen(true)}
               accessibilityLabel={`${texts.PayWithSavedCard}: ${card.CardNumber}`}
               aria-expanded={isOpen}
               testID="saved-card"
             >
-              <FieldBox look="inside" status="">
+              <FieldBox
+                look="inside"
+                status=""
+                trailing={cards.length > 1 && <Mark name="down" size={18} color={colors.textSoft} />}
+              >
                 <View style={styles.selectedCardNumber}>
                   {getCardTypeCss(card.CardType)}
                   <Text numberOfLines={1} ellipsizeMode="head" style={formFieldStyles(colors).chosen}>
                     {masked(card)}
                   </Text>
                 </View>
-                {cards.length > 1 && <Mark name="down" size={18} color={colors.textSoft} />}
               </FieldBox>
             </PressArea>
             {isOpen && cards.length > 1 && <CardList cards={cards} index={index} onPick={pick} />}
-          </View>
-          <View style={styles.column}>
+          </FieldColumn>
+          <FieldColumn width={98}>
             {card.IsCvvAvailable1 === true ? (
               <CvvHelp cardType={card.CardType} />
             ) : (
@@ -156,7 +160,7 @@ export function SavedCardForm({ cards, isCapture = false, paymentSettings, scrol
                 }}
               />
             )}
-          </View>
+          </FieldColumn>
         </View>
         <SelectedCardDetail selectedCard={card} isCapture={isCapture} />
       </View>

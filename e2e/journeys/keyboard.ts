@@ -1,0 +1,135 @@
+import { smallPhone } from '../browser';
+import { isAt } from '../checkout';
+import { journey, type Traveller } from '../journey';
+
+/** What has the focus, as a screen reader calls it; nothing where the page has it. */
+const focused = ({ page }: Traveller) =>
+  page.evaluate(() => {
+    const { activeElement, body } = document;
+    if (!activeElement || activeElement === body) return '';
+    return activeElement.getAttribute('aria-label') ?? activeElement.textContent ?? '';
+  });
+
+/** Goes on with one key, as often as that takes. */
+async function goTo(traveller: Traveller, name: RegExp, key = 'Tab'): Promise<void> {
+  const passed: string[] = [];
+  while (passed.length < 70) {
+    await traveller.page.keyboard.press(key);
+    const stop = await focused(traveller);
+    if (name.test(stop)) return;
+    passed.push(stop.slice(0, 30));
+  }
+  throw new Error(`${key} does not lead to ${name}, but to ${passed.join(' | ')}`);
+}
+
+/** Waits until a page, a sheet or a field has taken the focus by itself. */
+async function isLedTo(traveller: Traveller, name: RegExp): Promise<void> {
+  for (let rounds = 0; !name.test(await focused(traveller)); rounds++) {
+    if (rounds > 300) throw new Error(`The focus is on "${await focused(traveller)}" and not on ${name}`);
+    await traveller.page.waitForTimeout(100);
+  }
+}
+
+journey('a flight is searched, chosen and paid for with the keyboard alone', async (traveller) => {
+  const { page, open, sees, misses, waitsFor, picture } = traveller;
+  const { keyboard } = page;
+  const to = (name: RegExp, key?: string) => goTo(traveller, name, key);
+  const ledTo = (name: RegExp) => isLedTo(traveller, name);
+  const choose = async (name: RegExp, key?: string) => {
+    await to(name, key);
+    await keyboard.press('Enter');
+  };
+  const fill = async (name: RegExp, text: string) => {
+    await to(name);
+    await keyboard.type(text);
+  };
+
+  await page.setViewportSize(smallPhone);
+  /** A new page takes no press in its first moment, which may have been meant for the page before it. */
+  const settled = () => page.waitForTimeout(800);
+
+  await open();
+  await sees('Search flights');
+  await choose(/^Round trip/);
+  await to(/^One way/, 'ArrowLeft');
+  await keyboard.press('Space');
+  await choose(/^Where to/);
+  await ledTo(/^Enter a city/);
+  await settled();
+  await keyboard.type('new york');
+  await sees(/John F\. Kennedy/);
+  await choose(/John F\. Kennedy/, 'ArrowDown');
+  await ledTo(/, 20\d\d$/);
+  await settled();
+  await keyboard.press('ArrowDown');
+  await picture('day');
+  await keyboard.press('Enter');
+  await ledTo(/^(Where to|Depart)/);
+  await choose(/^Search flights/);
+
+  await sees('Filter by');
+  await choose(/^Stops/);
+  await ledTo(/^Stops/);
+  await to(/^Nonstop/);
+  await keyboard.press('Escape');
+  // Who leaves a sheet is where he was.
+  await ledTo(/^Stops/);
+  await choose(/^\$\d/);
+  await ledTo(/^Proceed with/);
+  await keyboard.press('Enter');
+  await misses(/^Proceed with/);
+
+  await sees('Travel protection');
+  await to(/add travel protection/);
+  await keyboard.press('Space');
+  await sees('Added');
+  await choose(/^Continue$/);
+  await waitsFor(isAt('/air/pax'));
+  await fill(/^First name/, 'Ada');
+  await fill(/^Last name/, 'Byron');
+  await choose(/^Date of birth: Month/);
+  await ledTo(/^Month/);
+  await choose(/^May/, 'ArrowDown');
+  await ledTo(/Day/);
+  await keyboard.type('12');
+  await ledTo(/Year/);
+  await keyboard.type('1988');
+  await to(/^male/i);
+  await to(/^female/i, 'ArrowRight');
+  await keyboard.press('Space');
+  await choose(/^Continue to seats/);
+  await sees('Please enter the email address');
+  await to(/^Email address/, 'Shift+Tab');
+  await keyboard.type('ada.byron@mail.example');
+  await choose(/^Continue to seats/);
+
+  await waitsFor(isAt('/air/seatmap'));
+  await to(/^\d+[A-F]/);
+  await keyboard.press('ArrowRight');
+  await keyboard.press('Enter');
+  await choose(/^Select: Ada/);
+  await ledTo(/for traveler Ada/);
+  await picture('seat');
+  // On some days there is a flight to change to.
+  await to(/^(Next flight|Confirm)/);
+  while (/^Next/.test(await focused(traveller))) {
+    await keyboard.press('Enter');
+    await page.waitForTimeout(300);
+  }
+  await keyboard.press('Enter');
+
+  await waitsFor(isAt('/air/book'));
+  await fill(/^Card number/, '4111111111111111');
+  await fill(/^Name on card/, 'Ada Byron');
+  await fill(/^Expiry/, '1230');
+  await fill(/^CVV/, '123');
+  await fill(/^Address/, '2200 Ocean Avenue');
+  await fill(/^City/, 'Santa Monica');
+  await choose(/^State/);
+  await choose(/^CA - /, 'ArrowDown');
+  await fill(/^ZIP/, '90405');
+  await fill(/^Phone/, '3105550123');
+  await picture('card');
+  await choose(/^Confirm and book/);
+  await waitsFor(isAt('/confirmationnext'));
+});
