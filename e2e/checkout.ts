@@ -132,3 +132,15 @@ export async function leaveTravellers(
   await traveller.waitsFor(isAt('/air/book'));
   await traveller.page.getByTestId('book-button').waitFor();
 }
+
+/** From the review page to a seat, for travellers who need to type nothing. */
+export async function tapSeat({ page, waitsFor }: Traveller, end: 'first' | 'last'): Promise<void> {
+  await page.getByTestId('continue-button').click();
+  await waitsFor(isAt('/air/pax'));
+  await page.getByTestId('continue-button').click();
+  await waitsFor(isAt('/air/seatmap'));
+  await page
+    .getByTestId(/^seat-\d/)
+    [end]()
+    .click();
+}

@@ -1,4 +1,4 @@
-import { amountIn, fillBilling, fillCard, isAt, searchForFamily, totalOf } from '../checkout';
+import { amountIn, fillBilling, fillCard, isAt, searchForFamily, tapSeat, totalOf } from '../checkout';
 import { journey } from '../journey';
 
 const cents = (amount: number) => Number(amount.toFixed(2));
@@ -35,14 +35,7 @@ journey(
     const withExtras = cents(4 * each + 4 * 20 + 2 * (30 + 25) + 20);
     equal(await totalOf(traveller), withExtras);
 
-    await page.getByTestId('continue-button').click();
-    await waitsFor(isAt('/air/pax'));
-    await page.getByTestId('continue-button').click();
-    await waitsFor(isAt('/air/seatmap'));
-    await page
-      .getByTestId(/^seat-\d/)
-      .last()
-      .click();
+    await tapSeat(traveller, 'last');
     await press('Select: Ada Byron');
     const seat = page.getByTestId('seat-price');
     await seat.filter({ hasNotText: '$0.00' }).waitFor();

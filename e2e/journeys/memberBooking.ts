@@ -1,4 +1,4 @@
-import { fillCanadianBilling, isAt, leaveTravellers, searchFlights, totalOf } from '../checkout';
+import { fillCanadianBilling, isAt, leaveTravellers, searchFlights, tapSeat, totalOf } from '../checkout';
 import { journey } from '../journey';
 
 const cents = (amount: number) => Number(amount.toFixed(2));
@@ -85,14 +85,7 @@ journey('a loan pays for the bag, the seat and the points that were shown', asyn
   await press(/^1 bag \(23 kg\)/);
   await press('Redeem points');
   await sees(/^\(\d+ points redeemed\)/);
-  await page.getByTestId('continue-button').click();
-  await waitsFor(isAt('/air/pax'));
-  await page.getByTestId('continue-button').click();
-  await waitsFor(isAt('/air/seatmap'));
-  await page
-    .getByTestId(/^seat-\d/)
-    .first()
-    .click();
+  await tapSeat(traveller, 'first');
   await press('Select: Sam Rivera');
   await press('Confirm');
   await waitsFor(isAt('/air/book'));

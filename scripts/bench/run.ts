@@ -1,4 +1,5 @@
-// Prints measures of the app, each beside the least that the same tools can build. Nothing here fails a build.
+// Prints measures of the app, each beside the least that the same tools can build. Nothing here fails a build. Words
+// behind the command choose lines by name.
 import { spawn } from 'node:child_process';
 import { mkdirSync, rmSync, statSync, writeFileSync } from 'node:fs';
 import { readFile } from 'node:fs/promises';
@@ -13,6 +14,7 @@ import { firstScreens, tellsFirstPaint } from './firstScreen';
 const root = join(__dirname, '../..');
 const out = join(root, '.cache/bench');
 const rounds = 9;
+const words = process.argv.slice(2).map((word) => word.toLowerCase());
 
 type Platform = 'web' | 'android';
 
@@ -77,6 +79,7 @@ async function codeLines(browser: Browser, address: string): Promise<[string, st
   await first.context().close();
   const lines: [string, string][] = [];
   for (const [index, name] of names.entries()) {
+    if (!words.every((word) => name.toLowerCase().includes(word))) continue;
     const times: number[] = [];
     for (let round = 0; round < rounds; round++) {
       const opened = await open(browser, address);

@@ -34,16 +34,22 @@ export function createSkin<Rows extends SkinRows, Extra extends string = never>(
   publish: (set: SkinSet<Rows, Extra>, name: SkinName) => void,
   extras: Partial<Record<SkinName, Partial<Record<Extra, SkinStyle>>>> = {},
 ) {
-  const sets = SETS.map((name) => {
-    const entries = Object.entries(rows).map(([entry, row]) => [entry, entryOf(row, name)]);
-    return StyleSheet.create({ ...Object.fromEntries(entries), ...extras[name] }) as SkinSet<Rows, Extra>;
-  });
-  let current = sets[0]!;
+  const made: Partial<Record<SkinName, SkinSet<Rows, Extra>>> = {};
+  // A set has some hundred styles, and most travellers see one set only.
+  const setOf = (name: SkinName): SkinSet<Rows, Extra> => {
+    const entries = () => Object.entries(rows).map(([entry, row]) => [entry, entryOf(row, name)]);
+    made[name] ??= StyleSheet.create({ ...Object.fromEntries(entries()), ...extras[name] }) as SkinSet<
+      Rows,
+      Extra
+    >;
+    return made[name];
+  };
+  let current = setOf('main');
   publish(current, 'main');
 
   return function updatePortalStyles(portal?: unknown): void {
     const name = nameOfSet(portal);
-    const chosen = sets[SETS.indexOf(name)]!;
+    const chosen = setOf(name);
     if (chosen === current) return;
     current = chosen;
     publish(chosen, name);
