@@ -108,6 +108,8 @@ const pageTexts = {
   TechnicalError: 'Your booking could not be completed. Please try again or choose another way to pay.',
   IR_INSUFFICIENT_POINTS:
     'You no longer have enough points for this booking. Please remove them or use fewer.',
+  CardNotChanged:
+    'Your card could not be changed. Your flight is still reserved: please try again, or use another card.',
   BookingNotKnownYet:
     'We do not know yet whether your flight is booked. Press the button again: we check first, and never book twice.',
 };

@@ -99,6 +99,8 @@ export const paymentPageTexts: GroupTexts<'PaymentResources'> = {
 
   TechnicalError: 'No pudimos completar tu reserva. Inténtalo de nuevo o elige otra forma de pago.',
   IR_INSUFFICIENT_POINTS: 'Ya no tienes puntos suficientes para esta reserva. Quítalos o usa menos.',
+  CardNotChanged:
+    'No pudimos cambiar tu tarjeta. Tu vuelo sigue reservado: inténtalo de nuevo o usa otra tarjeta.',
   BookingNotKnownYet:
     'Aún no sabemos si tu vuelo está reservado. Presiona el botón otra vez: primero lo revisamos, y nunca reservamos dos veces.',
 

@@ -103,6 +103,8 @@ export const paymentPageTexts: GroupTexts<'PaymentResources'> = {
     'Votre réservation n’a pas pu être terminée. Réessayez ou choisissez un autre mode de paiement.',
   IR_INSUFFICIENT_POINTS:
     'Vous n’avez plus assez de points pour cette réservation. Retirez-les ou utilisez-en moins.',
+  CardNotChanged:
+    'Nous n’avons pas pu changer votre carte. Votre vol est toujours réservé : réessayez ou utilisez une autre carte.',
   BookingNotKnownYet:
     'Nous ne savons pas encore si votre vol est réservé. Appuyez de nouveau sur le bouton : nous vérifions d’abord, et ne réservons jamais deux fois.',
 

@@ -1,6 +1,8 @@
+import { AppState, type AppStateStatus } from 'react-native';
 import { airHistory } from '../../config/airHistory';
 import { openCheckout, path, until } from '../checkout.fixture';
 import { OUTCOME_UNKNOWN } from '../payment/callBookingService';
+import { CARD_NOT_CHANGED } from '../payment/updateCardDetails';
 import { rebook, rejectRebook } from './rebook';
 import { getBookingMidscreenData } from './wait';
 
@@ -59,6 +61,20 @@ test.each([
   expect(path()).toBe('/air/bookingmidscreen');
 });
 
+test('who comes back from the page of his bank learns how the booking ended', async () => {
+  const listeners: ((state: AppStateStatus) => void)[] = [];
+  const listen = jest.spyOn(AppState, 'addEventListener').mockImplementation((_kind, listener) => {
+    listeners.push(listener);
+    return { remove: () => {} } as ReturnType<typeof AppState.addEventListener>;
+  });
+  const { status, bookings } = await booked('bankPage');
+  await until(() => status() === 'THIRDPARTYVAL');
+  for (const state of ['background', 'active'] as const) for (const listener of listeners) listener(state);
+  await until(() => path() === '/confirmationnext');
+  expect(bookings()).toBe(1);
+  listen.mockRestore();
+});
+
 test('a dearer fare is asked for, and accepted by two presses once, at the price that was shown', async () => {
   const { dispatch, state, status, callsOf, complaints } = await booked('priceUp');
   await until(() => status() === 'CHANGEPRICE');
@@ -91,13 +107,17 @@ test('a refused price leads back to the results', async () => {
 });
 
 test('a declined card is replaced, and the next flight is booked and not taken for it', async () => {
-  const { payWithCard, callsOf, complaints, state, open } = await booked('cardDeclined');
+  const { payWithCard, callsOf, complaints, state, open, options } = await booked('cardDeclined');
   await until(() => path() === '/air/ccdpayment');
   expect(state().ccdUpdateCard.IsCcd).toBe(true);
+  options.cases = 'noAnswer@updateCardDetails';
+  await payWithCard();
+  expect([path(), globalThis.BookResponseError]).toEqual(['/air/ccdpayment', CARD_NOT_CHANGED]);
+  options.cases = '';
   await payWithCard();
   expect([path(), callsOf('updateCardDetails').length, callsOf('book/book').length]).toEqual([
     '/air/bookingnext',
-    1,
+    2,
     1,
   ]);
   expect(complaints).toEqual([]);

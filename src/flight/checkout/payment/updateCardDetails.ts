@@ -12,6 +12,8 @@ import { setLoadingClassLoader } from './paymentActions';
 type CardAnswer = string | { data?: unknown; Data?: unknown } | null;
 
 const REFUSALS = 'ccdapistatuscount';
+/** Stands in `BookResponseError` after a card that could not be put in the place of a declined one. */
+export const CARD_NOT_CHANGED = 'CARD_NOT_CHANGED';
 /** The bank's confirmation takes a moment to reach the page that follows. */
 const PAUSE_MS = 5000;
 
@@ -64,5 +66,6 @@ export const updateCardDetails =
     }
     addAttribute('ccdapistatus', answer ? 'failure' : 'exception');
     if (answer) await countRefusal();
+    globalThis.BookResponseError = CARD_NOT_CHANGED;
     dispatch(setLoadingClassLoader(false));
   };

@@ -11,6 +11,7 @@ import { currentQuery } from '../../checkoutRoutes';
 import { PaymentStep } from '../../frame/PaymentStep';
 import type { StepPageProps } from '../../frame/stepPage';
 import { ForterLoader } from '../../fraud/ForterLoader';
+import { BookAnswer } from '../../payment/page/BookAnswer';
 import { BookLinks } from '../../payment/page/BookLinks';
 import { ResortFee } from '../../payment/page/BookNotices';
 import { ConsentRow } from '../../payment/page/ConsentRow';
@@ -78,6 +79,7 @@ export function CcdPage(frame: StepPageProps) {
       contentContainerStyle={styles.content}
     >
       <Declined />
+      <BookAnswer scrollTo={page.scrollTo} />
       <ForterLoader />
       <PaymentOptions isCcdOnApps isCapture={false} {...{ paymentSettings }} scrollTo={page.scrollTo} />
       <TripBlock isCcdOnApps isCapture={false} names={page.names} />

@@ -4,15 +4,17 @@ import { NoticeBox } from '../../../../common/ui/NoticeBox';
 import { useAppSelector } from '../../../store/hooks';
 import { useIsStill } from '../../frame/stillPage';
 import { OUTCOME_UNKNOWN } from '../callBookingService';
+import { CARD_NOT_CHANGED } from '../updateCardDetails';
 import type { ScrollTo } from './paymentPanel';
 import { paymentTexts } from './paymentTexts';
 
 /** What the service said of the last booking, if it did not make it. Who misses travellers shows the page to add them. */
 export function lastRefusal(): string {
   const error = globalThis.BookResponseError;
-  const { TechnicalError, IR_INSUFFICIENT_POINTS, BookingNotKnownYet } = paymentTexts();
+  const { TechnicalError, IR_INSUFFICIENT_POINTS, BookingNotKnownYet, CardNotChanged } = paymentTexts();
   if (!error || error === 'PAX_DETAILS_MISSING') return '';
   if (error === 'INSUFFICIENT_POINTS') return IR_INSUFFICIENT_POINTS;
+  if (error === CARD_NOT_CHANGED) return CardNotChanged;
   return error === OUTCOME_UNKNOWN ? BookingNotKnownYet : TechnicalError;
 }
 
