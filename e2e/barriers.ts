@@ -8,6 +8,8 @@ const GIVEN_COLORS: readonly (readonly [text: string, ground: string])[] = [
   ['#666666', '#abeff2'], // the typed word in a suggestion
   ['#0073b3', '#ccedff'], // the mark of the best fare
   ['#ffffff', '#00ab53'], // what tells of other dates and airports
+  ['#006ee3', '#e9f2f7'], // the total price
+  ['#ffffff', '#478fff'], // the head of a super-saver fare in the dark
 ];
 
 /**

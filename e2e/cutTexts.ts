@@ -1,31 +1,49 @@
 import type { Page } from 'playwright-core';
 
-/** Texts that do not fit into what is pressed to choose them: one line each. */
+/**
+ * Texts that leave the window, what is pressed to choose them, or what hides all that leaves it: one line each. What
+ * can be scrolled into sight is not cut.
+ */
 export const findCutTexts = (page: Page): Promise<string[]> =>
   page.evaluate(() => {
-    const isShown = (element: Element) => element.checkVisibility({ opacityProperty: true });
+    type Frame = { box: DOMRect; holdsX: boolean; holdsY: boolean };
+    const buttons = '[role="button"], [role="tab"], [role="radio"], [role="checkbox"]';
+    const framesOf = (text: Element): Frame[] => {
+      const frames: Frame[] = [];
+      let scrollsX = false;
+      let scrollsY = false;
+      for (let around: Element | null = text; around; around = around.parentElement) {
+        const { overflowX, overflowY } = getComputedStyle(around);
+        const isButton = around.matches(buttons);
+        scrollsX ||= overflowX === 'auto' && around.scrollWidth > around.clientWidth;
+        scrollsY ||= overflowY === 'auto';
+        const holdsX = !scrollsX && (isButton || overflowX !== 'visible');
+        const holdsY = !scrollsY && (isButton || overflowY !== 'visible');
+        if (holdsX || holdsY) frames.push({ box: around.getBoundingClientRect(), holdsX, holdsY });
+      }
+      frames.push({ box: new DOMRect(0, 0, innerWidth, innerHeight), holdsX: !scrollsX, holdsY: false });
+      return frames;
+    };
+    const leaves = (word: DOMRect, { box, holdsX, holdsY }: Frame) =>
+      (holdsX && (word.right > box.right + 2 || word.left < box.left - 2)) ||
+      // The letters are less high than their line.
+      (holdsY && (word.bottom > box.bottom + 4 || word.top < box.top - 4));
+
     const found = new Set<string>();
     const front = [...document.querySelectorAll('[role="dialog"][aria-modal="true"]')].at(-1) ?? document;
-    for (const button of front.querySelectorAll(
-      '[role="button"], [role="tab"], [role="radio"], [role="checkbox"]',
-    )) {
-      const frame = button.getBoundingClientRect();
-      for (const text of button.querySelectorAll('[dir="auto"]')) {
-        if (!text.textContent || !isShown(text)) continue;
-        // Word by word: a space at the end of a line may hang out of its place.
-        const words = document.createTreeWalker(text, NodeFilter.SHOW_TEXT);
-        let leaves = false;
-        while (words.nextNode()) {
-          for (const { 0: word, index } of words.currentNode.textContent!.matchAll(/\S+/g)) {
-            const range = document.createRange();
-            range.setStart(words.currentNode, index);
-            range.setEnd(words.currentNode, index + word.length);
-            const place = range.getBoundingClientRect();
-            leaves ||=
-              place.bottom > frame.bottom + 2 || place.top < frame.top - 2 || place.right > frame.right + 2;
-          }
+    for (const text of front.querySelectorAll('[dir="auto"]:not([aria-hidden="true"] *)')) {
+      if (!text.textContent || !text.checkVisibility({ opacityProperty: true })) continue;
+      const frames = framesOf(text);
+      // Word by word: a space at the end of a line may hang out of its place.
+      const words = document.createTreeWalker(text, NodeFilter.SHOW_TEXT);
+      while (words.nextNode()) {
+        for (const { 0: word, index } of words.currentNode.textContent!.matchAll(/\S+/g)) {
+          const range = document.createRange();
+          range.setStart(words.currentNode, index);
+          range.setEnd(words.currentNode, index + word.length);
+          const place = range.getBoundingClientRect();
+          if (frames.some((frame) => leaves(place, frame))) found.add(`cut text: ${text.textContent}`);
         }
-        if (leaves) found.add(`cut text: ${text.textContent}`);
       }
     }
     return [...found];
@@ -44,13 +62,15 @@ export async function doubleTexts(page: Page): Promise<void> {
       return insertRule.call(this, twice(rule), index);
     };
     // Sizes that are worked out while drawing stand at the element itself.
-    const enlarged = new WeakMap<Element, string>();
+    const enlarged = { fontSize: new WeakMap<Element, string>(), lineHeight: new WeakMap<Element, string>() };
     const enlarge = (element: Element) => {
       const { style } = element as HTMLElement;
-      const size = style?.fontSize;
-      if (!size?.endsWith('px') || enlarged.get(element) === size || element.closest('svg')) return;
-      style.fontSize = `${2 * Number.parseFloat(size)}px`;
-      enlarged.set(element, style.fontSize);
+      for (const name of ['fontSize', 'lineHeight'] as const) {
+        const size = style?.[name];
+        if (!size?.endsWith('px') || enlarged[name].get(element) === size || element.closest('svg')) continue;
+        style[name] = `${2 * Number.parseFloat(size)}px`;
+        enlarged[name].set(element, style[name]);
+      }
     };
     new MutationObserver((changes) => {
       // The app asks there for the size of texts.

@@ -25,6 +25,9 @@ journey('a French checkout on a small phone with texts twice as large', async (t
   await page.setViewportSize(smallPhone);
   await doubleTexts(page);
   await searchForFamily(traveller, { portal: 'CA', culture: 'fr-CA' });
+  await picture('results');
+  await page.getByTestId('contract-press').first().scrollIntoViewIfNeeded();
+  await picture('fares');
   await page.getByTestId('contract-press').first().click();
   await press(/^Proceed with/);
   await picture('review');
@@ -46,4 +49,6 @@ journey('a French checkout on a small phone with texts twice as large', async (t
   await waitsFor(isAt('/air/book'));
   await page.getByTestId('book-button').waitFor();
   await picture('payment');
+  await page.getByTestId('total-price').filter({ visible: true }).scrollIntoViewIfNeeded();
+  await picture('total');
 });

@@ -12,9 +12,6 @@ async function choose(traveller: Traveller, method: string, settings?: Settings)
   });
   await goToPayment(traveller, settings);
   await page.getByTestId(`payment-option-${method}`).click();
-  await page.locator(`[data-testid="payment-option-${method}"][aria-checked="true"]`).waitFor();
-  // Nobody types in the moment in which a form comes up.
-  await page.waitForTimeout(500);
   return sent;
 }
 

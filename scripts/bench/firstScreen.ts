@@ -6,20 +6,25 @@ import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { findBrowser } from '../../e2e/browser';
 
-/** For the pages that are measured: tells the one below when something was first drawn. */
+/** For the pages that are measured: tells the one below when something was first drawn, and loads anew if asked to. */
 export const tellsFirstPaint = `<script>
-const tell = new URLSearchParams(location.search).get('tell');
-if (tell) new PerformanceObserver((list) => {
+const query = new URLSearchParams(location.search);
+const loads = Number(query.get('loads'));
+if (loads) new PerformanceObserver((list) => {
   const [paint] = list.getEntriesByName('first-contentful-paint');
-  if (paint) fetch(tell + '?' + paint.startTime, { mode: 'no-cors' }).then(() => setTimeout(close, 300));
+  if (!paint) return;
+  query.set('loads', loads - 1);
+  const goOn = () => (loads > 1 ? location.replace('?' + query) : close());
+  fetch(query.get('tell') + '?' + paint.startTime, { mode: 'no-cors' }).then(() => setTimeout(goOn, 300));
 }).observe({ type: 'paint', buffered: true });
 </script>`;
 
 /**
- * The times until each page has drawn something, in milliseconds, taken in turns. No debugger listens: with one, a
- * browser reads the whole bundle again for the first error that a library makes, which no phone does.
+ * The times until each page has drawn something, in milliseconds. The pages take turns, each in a new window that
+ * loads it so many times. No debugger listens: with one, a browser reads the whole bundle again for the first error
+ * that a library makes, which no phone does.
  */
-export async function firstScreens(addresses: string[], rounds: number): Promise<number[][]> {
+export async function firstScreens(addresses: string[], rounds: number, loads = 1): Promise<number[][]> {
   const times: number[][] = addresses.map(() => []);
   let turn = -1;
   let told = () => {};
@@ -28,6 +33,7 @@ export async function firstScreens(addresses: string[], rounds: number): Promise
     isDone = resolve;
   });
   let drawn = Promise.resolve();
+  let loadsLeft = 0;
 
   const server = createServer(async (request, response) => {
     const [path, value] = (request.url ?? '/').split('?');
@@ -42,17 +48,20 @@ export async function firstScreens(addresses: string[], rounds: number): Promise
     } else if (path === '/next') {
       turn++;
       if (turn === rounds * addresses.length) isDone();
+      loadsLeft = loads;
       drawn = new Promise((resolve) => {
         told = resolve;
       });
       const address = turn < rounds * addresses.length ? addresses[turn % addresses.length] : undefined;
-      response.end(address && `${address}?tell=http://${request.headers.host}/told`);
+      response.end(address && `${address}?loads=${loads}&tell=http://${request.headers.host}/told`);
     } else if (path === '/drawn') {
       await drawn;
       response.end();
     } else {
-      if (path === '/told') times[turn % addresses.length]!.push(Number(value));
-      told();
+      if (path === '/told') {
+        times[turn % addresses.length]!.push(Number(value));
+        if (--loadsLeft === 0) told();
+      }
       response.end();
     }
   });

@@ -14,6 +14,9 @@ import { firstScreens, tellsFirstPaint } from './firstScreen';
 const root = join(__dirname, '../..');
 const out = join(root, '.cache/bench');
 const rounds = 9;
+// A phone has the app as byte code, and neither fetches nor reads a script. A browser comes close once it has loaded
+// a page some times in one window: by then it holds the script, and all of it that runs is compiled.
+const LOADS_TO_COMPILE = 6;
 const words = process.argv.slice(2).map((word) => word.toLowerCase());
 
 type Platform = 'web' | 'android';
@@ -35,11 +38,13 @@ function bundle(name: string, platform: Platform, entry: string): Promise<string
 
 const median = (values: number[]) =>
   values.sort((a, b) => a - b)[Math.floor(values.length / 2)] ?? Number.NaN;
+const mean = (values: number[]) => values.reduce((sum, value) => sum + value, 0) / values.length;
 const size = (file: string) => `${Math.round(statSync(file).size / 1024)} KB`;
 const time = (value: number) => `${value < 10 ? value.toFixed(1) : Math.round(value)} ms`;
 
 async function serve() {
   const state = new ServiceState();
+  const headers = { 'cache-control': 'no-store' };
   const server = createServer((request, response) => {
     void serviceMiddleware(
       request,
@@ -48,7 +53,8 @@ async function serve() {
         const path = (request.url ?? '/').replace(/\?.*/, '');
         try {
           const body = await readFile(join(out, path));
-          response.writeHead(200, { 'content-type': path.endsWith('.js') ? 'text/javascript' : 'text/html' });
+          const type = path.endsWith('.js') ? 'text/javascript' : 'text/html';
+          response.writeHead(200, { ...headers, 'content-type': type });
           response.end(body);
         } catch {
           response.writeHead(404).end();
@@ -58,7 +64,7 @@ async function serve() {
     );
   });
   await new Promise<void>((listening) => server.listen(0, '127.0.0.1', listening));
-  return { server, origin: `http://127.0.0.1:${(server.address() as AddressInfo).port}` };
+  return { server, headers, origin: `http://127.0.0.1:${(server.address() as AddressInfo).port}` };
 }
 
 const page = (script: string) =>
@@ -97,7 +103,7 @@ async function main(): Promise<void> {
   const [android, emptyAndroid, web, emptyWeb, code] = await Promise.all([
     bundle('app', 'android', 'index.ts'),
     bundle('empty', 'android', 'scripts/bench/empty.ts'),
-    bundle('app', 'web', 'host/index.ts'),
+    bundle('app', 'web', 'scripts/bench/home.ts'),
     bundle('empty', 'web', 'scripts/bench/empty.ts'),
     bundle('code', 'web', 'scripts/bench/page.ts'),
   ]);
@@ -105,9 +111,13 @@ async function main(): Promise<void> {
     const script = file.slice(out.length + 1);
     writeFileSync(join(out, script.replace('.web.js', '.html')), page(script));
   }
-  const { server, origin } = await serve();
-  const drawn = await firstScreens([`${origin}/app.html`, `${origin}/empty.html`], rounds);
-  const [app = Number.NaN, empty = Number.NaN] = drawn.map(median);
+  const { server, headers, origin } = await serve();
+  const pages = [`${origin}/app.html`, `${origin}/empty.html`];
+  const [newApp = Number.NaN, newEmpty = Number.NaN] = (await firstScreens(pages, rounds)).map(median);
+  headers['cache-control'] = 'max-age=3600';
+  const [app = Number.NaN, empty = Number.NaN] = (await firstScreens(pages, 1, LOADS_TO_COMPILE + 40)).map(
+    (times) => mean(times.slice(LOADS_TO_COMPILE)),
+  );
   const browser = await launchBrowser();
   const lines = await codeLines(browser, `${origin}/code.html`);
   await browser.close();
@@ -119,7 +129,8 @@ async function main(): Promise<void> {
   row('', 'app', 'empty app');
   row('Android bundle (byte code)', size(android), size(emptyAndroid));
   row('Web bundle', size(web), size(emptyWeb));
-  row(`First screen in the browser (median of ${rounds})`, time(app), time(empty));
+  row('First screen, compiled before as on a phone', time(app), time(empty));
+  row('First screen of a browser that has to fetch it', time(newApp), time(newEmpty));
   for (const [name, value] of lines) row(name, value, '');
 }
 

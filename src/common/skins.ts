@@ -1,4 +1,5 @@
-import { type ImageStyle, StyleSheet, type TextStyle, type ViewStyle } from 'react-native';
+import type { ImageStyle, TextStyle, ViewStyle } from 'react-native';
+import { lazyStyles } from './lazyStyles';
 import { SECOND_BRAND_PORTAL } from './tables/portals';
 
 /** A record of any style properties: callers mix skin entries into the styles of views, texts and drawings. */
@@ -35,13 +36,10 @@ export function createSkin<Rows extends SkinRows, Extra extends string = never>(
   extras: Partial<Record<SkinName, Partial<Record<Extra, SkinStyle>>>> = {},
 ) {
   const made: Partial<Record<SkinName, SkinSet<Rows, Extra>>> = {};
-  // A set has some hundred styles, and most travellers see one set only.
+  // Most travellers see one set only.
   const setOf = (name: SkinName): SkinSet<Rows, Extra> => {
     const entries = () => Object.entries(rows).map(([entry, row]) => [entry, entryOf(row, name)]);
-    made[name] ??= StyleSheet.create({ ...Object.fromEntries(entries()), ...extras[name] }) as SkinSet<
-      Rows,
-      Extra
-    >;
+    made[name] ??= lazyStyles({ ...Object.fromEntries(entries()), ...extras[name] }) as SkinSet<Rows, Extra>;
     return made[name];
   };
   let current = setOf('main');

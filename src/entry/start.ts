@@ -1,5 +1,6 @@
 import { LogBox } from 'react-native';
 import { refreshCookies } from '../common/deviceCookies';
+import { frameDrawn } from '../common/frameDrawn';
 import { describeFailure, logFailure } from '../common/safeLog';
 import { provideRoutes } from '../flight/config/airRoutes';
 import { getAllDataFromStorage } from '../flight/config/airStorage';
@@ -41,7 +42,7 @@ export function startApp(): void {
   LogBox.ignoreAllLogs();
   watchUnhandledRejections((reason) => console.log('#########', describeFailure(reason)));
   prepareApp();
-  // A browser holds up the page when it is first asked for either, so the first frame comes before.
-  requestAnimationFrame(() => setTimeout(readDevice));
+  // A browser holds up the page when it is first asked for either. The first frame is still an empty one.
+  void frameDrawn().then(frameDrawn).then(readDevice);
   void initTimer('app');
 }

@@ -5,6 +5,6 @@ import { useTextScale } from '../../platform/textScale';
 const ENOUGH = 260;
 
 /** Whether texts are so large on this screen that what stands side by side must go below each other. */
-export function useIsCrowded(): boolean {
-  return useWindowDimensions().width / useTextScale() < ENOUGH;
+export function useIsCrowded(enough = ENOUGH): boolean {
+  return useWindowDimensions().width / useTextScale() < enough;
 }

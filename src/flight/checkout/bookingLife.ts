@@ -27,6 +27,8 @@ export type BookingLife = {
   newPrice: Promise<unknown> | null;
   /** Stores what is typed into the open payment form; set by the page that holds the forms while it is open. */
   keepTyped: (() => void) | null;
+  /** What was typed into a payment form in place of the first traveller's e-mail address. */
+  typedEmail: { email: string; insteadOf: string } | null;
   /** For whom and for which contract saved cards were asked last. */
   cardsAskedFor: string;
   /** Each step of the wait ends the one before it: its requests, pauses and answers. */
@@ -46,6 +48,7 @@ export function bookingLife(getState: GetState): BookingLife {
       isWalletRebook: false,
       newPrice: null,
       keepTyped: null,
+      typedEmail: null,
       cardsAskedFor: '',
       wait: latestOnly(),
     };

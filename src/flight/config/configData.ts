@@ -1,7 +1,7 @@
 import { deepMerge } from '../../common/deepMerge';
 import { lazyRecord } from '../../common/lazyRecord';
 import { withServiceOrigin } from '../../common/tables/addresses';
-import { APP_PORTALS } from '../../common/tables/portals';
+import { APP_PORTALS, MAIN_PORTAL } from '../../common/tables/portals';
 import {
   type ResourceLayer,
   resourceLayer,
@@ -44,9 +44,9 @@ function buildSettings(device: string, portal: number): TorvikSetting {
   return lazyGroups(Object.keys(commonSettings), make, settingsMeta[`${device}_${portal}`]);
 }
 
-/** A culture's texts for a portal: the portal's layer over portal 92's, and each group's phone texts over its base. */
+/** A culture's texts for a portal: the portal's layer over the main portal's, and each group's phone texts over its base. */
 export function mergeTexts(main?: ResourceLayer, portal?: ResourceLayer): Record<string, object> {
-  const layer = deepMerge<ResourceLayer>(main, portal === main ? undefined : portal);
+  const layer = deepMerge<ResourceLayer>(main, portal);
   const groups: Record<string, object> = {};
   for (const key of Object.keys(layer)) {
     if (!key.startsWith(BASE)) continue;
@@ -61,7 +61,7 @@ const buildTexts = (culture: string, portal: number): ILn =>
     TEXT_GROUPS,
     (group) => {
       const layerOf = (id: number) => resourceLayer(culture, id, group as TextGroup);
-      return mergeTexts(layerOf(92), layerOf(portal))[group]!;
+      return mergeTexts(layerOf(MAIN_PORTAL), portal === MAIN_PORTAL ? undefined : layerOf(portal))[group]!;
     },
     resourceMeta[`app_${culture}_${portal}`],
   );

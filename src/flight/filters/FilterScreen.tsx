@@ -7,6 +7,7 @@ import { actionText, themed, useColors } from '../../common/ui/colors';
 import { PressArea } from '../../common/ui/PressArea';
 import { Sheet } from '../../common/ui/Sheet';
 import { measureAndScroll } from '../../common/ui/scrolling';
+import { useIsCrowded } from '../../common/ui/useIsCrowded';
 import { handleDisplayFilter } from '../listing/list/filters';
 import { useAppDispatch, useAppSelector } from '../store/hooks';
 import { selectEachWay, selectFilter, selectListing } from '../store/listing/selectors';
@@ -87,6 +88,7 @@ function BottomBar({
   onDone,
 }: Record<'onClear' | 'onDone', () => void> & { isFiltered: boolean }) {
   const styles = sheet(useColors());
+  const isCrowded = useIsCrowded();
   return (
     <View style={styles.bar}>
       <PressArea
@@ -100,7 +102,7 @@ function BottomBar({
           {globalThis.iLn.ListingResources.ClearAllFilters}
         </Text>
       </PressArea>
-      <PressArea onPress={onDone} style={styles.done} testID="ctaHander">
+      <PressArea onPress={onDone} style={[!isCrowded && styles.half, styles.done]} testID="ctaHander">
         <Text style={styles.doneText}>{globalThis.iLn.WidgetResources.Done}</Text>
       </PressArea>
     </View>
@@ -220,8 +222,9 @@ const sheet = themed((colors) =>
     clear: { flex: 1, minHeight: 48, alignItems: 'center', justifyContent: 'center' },
     clearText: { fontSize: 16, color: colors.link, textAlign: 'center' },
     idle: { color: colors.textFaint },
+    half: { flex: 1 },
     done: {
-      flex: 1,
+      paddingHorizontal: 12,
       minHeight: 48,
       borderRadius: 4,
       alignItems: 'center',

@@ -1,4 +1,3 @@
-import isEqual from 'lodash/isEqual';
 import { paymentActionTypes as T } from './payment/paymentActionTypes';
 import type { ServiceRecord } from './payment/records';
 import { createReducer, setField, takeFields } from './reducers';
@@ -99,7 +98,7 @@ export const hotelReducer = createReducer<HotelAddon>(
     [T.ISVALIDAGE_HOTEL]: setField('isValidAge'),
     [T.UPDATE_HOTEL_ADDON]: takeFields('IsAddon', 'SearchKey'),
   },
-  { isSame: isEqual },
+  { comparesContent: true },
 );
 
 export const selectHotel = (state: { hotel: HotelAddon }) => state.hotel;

@@ -1,4 +1,3 @@
-import isEqual from 'lodash/isEqual';
 import { createReducer, replaceState, setField } from './reducers';
 
 /** A booking found by e-mail address. */
@@ -39,7 +38,7 @@ export const myTripsReducer = createReducer<MyTrips>(
       bookings: { ...state.bookings, [guid]: booking },
     }),
   },
-  { isSame: isEqual },
+  { comparesContent: true },
 );
 
 export const selectMyTrips = (state: { myTrips: MyTrips }) => state.myTrips;

@@ -1,3 +1,4 @@
+import isEqual from 'lodash/isEqual';
 import { shallowEqual } from 'react-redux';
 import type { UnknownAction } from 'redux';
 
@@ -15,10 +16,10 @@ type ReducerOptions<State> = {
   /** What any other action does; by default it gives back the very same state. */
   otherwise?(state: State, action: UnknownAction): State;
   /**
-   * Whether an action changed nothing. By default each field must hold the very same value; a small record whose
-   * changes write lists or records anew compares them by content.
+   * How it is seen that an action changed nothing. By default each field must hold the very same value; a small
+   * record whose changes write lists or records anew compares them by content.
    */
-  isSame?(before: State, after: State): boolean;
+  comparesContent?: boolean;
 };
 
 /** The earlier record where the later one says the same. */
@@ -38,14 +39,15 @@ export function createReducer<State>(
   {
     payloadOf = (action) => action.payload,
     otherwise = (state) => state,
-    isSame,
+    comparesContent,
   }: ReducerOptions<State> = {},
 ): SliceReducer<State> {
   const byType = new Map(Object.entries(changes));
   return (state = initialState, action) => {
     const change = byType.get(action.type);
     const next = change ? change(state, payloadOf(action)) : otherwise(state, action);
-    return keepSame(state, next, isSame);
+    if (next === state) return state;
+    return keepSame(state, next, comparesContent ? isEqual : shallowEqual);
   };
 }
 

@@ -1,4 +1,5 @@
 import { todayStamp } from '../../common/dates';
+import { frameDrawn } from '../../common/frameDrawn';
 import { getNearestAirport, updateFullAirportNames } from '../../search/client/airportLookups';
 import type { FlightSearchDetails, Segment } from '../../search/form/flightForm';
 import { getFsdFromQueryParams, getFullAirportNames } from '../../search/links/deepLinks';
@@ -40,6 +41,7 @@ export async function getGeoLocation(widget: FillingWidget): Promise<void> {
 export async function fillFromLastSearch(widget: FillingWidget): Promise<void> {
   if (globalThis.SearchFeatures?.disableFillFromLocalStorage || widget.props.isModifySearch) return;
   if (isFilled(widget)) return;
+  await frameDrawn();
   let stored: Partial<FlightSearchDetails> | null;
   try {
     stored = await getDataFromLS();

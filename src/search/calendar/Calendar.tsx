@@ -110,7 +110,11 @@ export function Calendar(props: CalendarProps & StoreProps) {
       </View>
       <View style={styles.week} aria-hidden>
         {WEEKDAYS.map((weekday) => (
-          <Text key={weekday} style={[styles.weekday, widgetCommonStyles.textSM, skinStyles.weekDayTitle]}>
+          <Text
+            key={weekday}
+            maxFontSizeMultiplier={1.3}
+            style={[styles.weekday, widgetCommonStyles.textSM, skinStyles.weekDayTitle]}
+          >
             {texts[weekday.slice(0, 3)]}
           </Text>
         ))}

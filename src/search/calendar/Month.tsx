@@ -106,14 +106,16 @@ export const Month = memo(function Month({ month, look, isDrawn }: MonthProps) {
   if (!isDrawn) return <View style={{ height }} />;
   return (
     <View style={{ height }}>
-      <Text
-        accessibilityRole="header"
-        numberOfLines={1}
-        maxFontSizeMultiplier={1.3}
-        style={[styles.title, skin.calendarMonth]}
-      >
-        {renderMonthResources(monthName, texts)} {yearName}
-      </Text>
+      <View style={styles.head}>
+        <Text
+          accessibilityRole="header"
+          numberOfLines={1}
+          maxFontSizeMultiplier={1.3}
+          style={[styles.title, skin.calendarMonth]}
+        >
+          {renderMonthResources(monthName, texts)} {yearName}
+        </Text>
+      </View>
       <View style={styles.grid}>
         {WEEK.slice(0, emptyCells.length).map((weekday) => (
           <View key={weekday} style={[styles.cell, { height: size }]} />
@@ -127,13 +129,8 @@ export const Month = memo(function Month({ month, look, isDrawn }: MonthProps) {
 });
 
 const styles = StyleSheet.create({
-  title: {
-    height: TITLE_HEIGHT,
-    lineHeight: TITLE_HEIGHT,
-    paddingLeft: 12,
-    fontSize: 16,
-    fontWeight: 'bold',
-  },
+  head: { height: TITLE_HEIGHT, justifyContent: 'center', paddingLeft: 12 },
+  title: { fontSize: 16, fontWeight: 'bold' },
   grid: { flexDirection: 'row', flexWrap: 'wrap' },
   cell: { width: '14.2%', marginVertical: GAP, alignItems: 'center', justifyContent: 'center' },
   leftEnd: { borderTopLeftRadius: 100, borderBottomLeftRadius: 100 },

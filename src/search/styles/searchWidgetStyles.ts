@@ -1,11 +1,11 @@
-import { StyleSheet } from 'react-native';
+import { lazyStyles } from '../../common/lazyStyles';
 import { actionText } from '../../common/ui/colors';
 import { widgetColors } from '../../flight/ui/skins/widgetColors';
 
 const { button, themeColor, white, glisteningGrey } = widgetColors;
 
 /** The form that the flight widget and the product tabs draw with. */
-export const searchWidgetStyles = StyleSheet.create({
+export const searchWidgetStyles = lazyStyles({
   searchButtonContainer: {
     width: '100%',
     minHeight: 50,

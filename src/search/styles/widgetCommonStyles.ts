@@ -1,4 +1,4 @@
-import { StyleSheet } from 'react-native';
+import { lazyStyles } from '../../common/lazyStyles';
 import { widgetColors } from '../../flight/ui/skins/widgetColors';
 import { family } from '../../flight/ui/styles/family';
 
@@ -46,7 +46,7 @@ export const widgetColorStyles = {
 } as const;
 
 /** The search widgets' utility sheet. */
-export const widgetCommonStyles = StyleSheet.create({
+export const widgetCommonStyles = lazyStyles({
   ...widgetColorStyles,
   ...widgetFlexStyles,
   ...widgetSpacingStyles,

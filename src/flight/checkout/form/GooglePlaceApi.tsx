@@ -1,4 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
+import { useFormContext } from 'react-hook-form';
 import { StyleSheet, Text, TextInput, View } from 'react-native';
 import { latestOnly } from '../../../common/latestOnly';
 import { themed, useColors } from '../../../common/ui/colors';
@@ -16,6 +17,9 @@ const TYPING_MS = 300;
 const LEAST_LETTERS = 3;
 /** A press or a step by keyboard leaves the field before it reaches a suggestion. */
 const LEAVING_MS = 200;
+
+/** What a chosen suggestion fills, in this order. */
+const PARTS = ['state', 'city', 'postalCode', 'address1'] as const;
 
 /** Suggestions for what is typed. Without the service the address is typed in full. */
 function useSuggestions(country: string) {
@@ -64,6 +68,7 @@ export function GooglePlaceApi(props: InputProps & { bound: BoundField }) {
   const { name, label, look, meta = {}, isCapture, selectedCountry = '', bound } = props;
   const { field, error, errorClass } = bound;
   const { setValue, trigger, places } = useFormKit();
+  const { getValues } = useFormContext();
   const colors = useColors();
   const styles = formFieldStyles(colors);
   const list = sheet(colors);
@@ -80,15 +85,18 @@ export function GooglePlaceApi(props: InputProps & { bound: BoundField }) {
     stay();
     clear();
     const { signal, isLatest } = latest.start();
+    const before = { ...getValues('billingInfo') };
     const components = await fetchAddress(place_id, signal).catch(() => null);
     // Without the details the typed text stays.
     if (!components?.length || !isLatest()) return;
     const address = readAddress(components);
-    for (const part of ['state', 'city', 'postalCode', 'address1'] as const) {
-      setValue(`billingInfo.${part}`, address[part]);
+    for (const part of PARTS) {
+      const path = `billingInfo.${part}`;
+      // What was typed in the meantime stays.
+      if (getValues(path) === before[part]) setValue(path, address[part]);
     }
-    props.updatePriceForAdditionalServices?.(address.state, selectedCountry);
-    for (const part of ['state', 'city', 'postalCode', 'address1']) void trigger(`billingInfo.${part}`);
+    props.updatePriceForAdditionalServices?.(getValues('billingInfo.state'), selectedCountry);
+    for (const part of PARTS) void trigger(`billingInfo.${part}`);
   };
 
   return (

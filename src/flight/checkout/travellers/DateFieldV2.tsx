@@ -136,6 +136,9 @@ function NumberBox(props: BoxProps) {
   );
 }
 
+/** The width of a screen that shows the longest month beside day and year. */
+const FOR_ALL_BOXES = 360;
+
 /** A date in three boxes: a list of months, the day and the year. */
 export function DateFieldV2({ name, label, validate, isCapture }: DateFieldProps) {
   const { parts, type, leave, error, errorClass, showError } = useDateParts(name, validate);
@@ -143,7 +146,7 @@ export function DateFieldV2({ name, label, validate, isCapture }: DateFieldProps
   const { view } = useFieldPlace(name);
   const { places } = useFormKit();
   const hasPicked = useRef(false);
-  const isCrowded = useIsCrowded();
+  const isCrowded = useIsCrowded(FOR_ALL_BOXES);
   const isWrong = errorClass === 'error';
   const common = { label, error, isWrong, isCapture };
   const leads = !showError;

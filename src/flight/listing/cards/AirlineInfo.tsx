@@ -1,5 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { AirlineLogo } from '../../../common/ui/AirlineLogo';
+import { useIsCrowded } from '../../../common/ui/useIsCrowded';
 import type { AirlineNames } from '../../store/types';
 import { skinStyles } from '../../ui/skins/airSkin';
 import { listingStyles } from './listingStyles';
@@ -17,7 +18,7 @@ export const AirlineInfo = (props: AirlineInfoProps) => (
   <View style={styles.row}>
     <AirlineLogo code={props.airlineCode} style={listingStyles.contractAirline} />
     <View style={styles.names}>
-      <Text style={[styles.name, skinStyles.textPrimary]} numberOfLines={2}>
+      <Text style={[styles.name, skinStyles.textPrimary]} numberOfLines={useIsCrowded() ? undefined : 2}>
         {props.isOpaque
           ? globalThis.iLn.HomeResources.SuperSaverFare
           : props.airlineMapping[props.airlineCode]}
@@ -34,7 +35,7 @@ export const AirlineInfo = (props: AirlineInfoProps) => (
 export default AirlineInfo;
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', minHeight: 24, flexShrink: 1 },
+  row: { flexDirection: 'row', alignItems: 'center', minHeight: 24, flexShrink: 1, flexGrow: 1 },
   names: { marginLeft: 8, flexShrink: 1 },
   name: { fontSize: 14 },
   others: { fontSize: 12 },

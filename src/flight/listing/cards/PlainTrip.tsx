@@ -1,4 +1,5 @@
 import { StyleSheet, Text, View } from 'react-native';
+import { useIsCrowded } from '../../../common/ui/useIsCrowded';
 import { skinStyles } from '../../ui/skins/airSkin';
 import { DisplayStops } from './DisplayStops';
 import { listingStyles } from './listingStyles';
@@ -65,13 +66,22 @@ function End({ time, airport, isNearby, isBorderCity, day, isOtherDay }: EndProp
   );
 }
 
-/** A trip whose airline is told: times and airports at the sides, duration and stops between them. */
+/**
+ * A trip whose airline is told: times and airports at the sides, duration and stops between them. Large texts stand in
+ * the same order below each other.
+ */
 export function PlainTrip({ trip, contractOpaqueType, isAlternateDateContract, isBorderCity }: TripProps) {
   const { first, last, departure, arrival, travelTime } = tripFacts(trip);
   const isOnOtherDates = Boolean(isAlternateDateContract);
+  const isCrowded = useIsCrowded();
+  const duration = contractOpaqueType !== ONLY_WINDOWS && (
+    <Text style={[!isCrowded && listingStyles.contractTravelTime, styles.duration, skinStyles.textSecondary]}>
+      {travelTime}
+    </Text>
+  );
   return (
-    <View style={listingStyles.contractOND}>
-      <View style={listingStyles.contractCol1}>
+    <View style={isCrowded ? styles.rows : listingStyles.contractOND}>
+      <View style={isCrowded ? styles.row : listingStyles.contractCol1}>
         <End
           time={departureText(departure, contractOpaqueType)}
           airport={first.DepartureAirport}
@@ -81,17 +91,11 @@ export function PlainTrip({ trip, contractOpaqueType, isAlternateDateContract, i
           isOtherDay={trip.IsAlternateDate}
         />
       </View>
-      <View style={listingStyles.contractCol2}>
-        <View style={listingStyles.contractNonStopLine}>
-          {contractOpaqueType !== ONLY_WINDOWS && (
-            <Text style={[listingStyles.contractTravelTime, styles.duration, skinStyles.textSecondary]}>
-              {travelTime}
-            </Text>
-          )}
-        </View>
+      <View style={isCrowded ? [styles.row, styles.between] : listingStyles.contractCol2}>
+        {isCrowded ? duration : <View style={listingStyles.contractNonStopLine}>{duration}</View>}
         <DisplayStops isOpaque={false} contractOpaqueType={contractOpaqueType} stopsCount={trip.stops} />
       </View>
-      <View style={listingStyles.contractCol3}>
+      <View style={isCrowded ? styles.row : listingStyles.contractCol3}>
         <End
           time={arrivalText(departure, arrival, contractOpaqueType)}
           airport={last.ArrivalAirport}
@@ -109,4 +113,7 @@ const styles = StyleSheet.create({
   place: { fontSize: 14, marginTop: 2 },
   day: { fontSize: 12, marginTop: 2 },
   duration: { fontSize: 12 },
+  rows: { marginTop: 8, gap: 4 },
+  row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'baseline', columnGap: 12 },
+  between: { marginLeft: 4, paddingLeft: 12, borderLeftWidth: 1, borderColor: '#9da1ae' },
 });

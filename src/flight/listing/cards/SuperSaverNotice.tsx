@@ -1,27 +1,27 @@
 import { StyleSheet, Text, View } from 'react-native';
+import { useColors } from '../../../common/ui/colors';
 import type { Contract } from '../../store/types';
 import { skinStyles } from '../../ui/skins/airSkin';
 import type { ContractProps } from './contractProps';
 import { HtmlResource } from './HtmlResource';
 import { Info } from './Info';
 
-const GREEN = '#008a04';
-
 /** Tells that the fare hides a part of its itinerary, and why. */
 export function SuperSaverNotice({ contract, page }: { contract: Contract; page: ContractProps }) {
   const texts = globalThis.iLn.ListingResources;
+  const green = { color: useColors().success };
   const tier = page.userDetails?.loyaltyData?.CurrentTierStatus;
   const isHighTier = Boolean(tier) && [texts.Platinum, texts.Gold].includes(tier!);
   const paragraph = [styles.paragraph, skinStyles.textPrimary];
   const isAA = contract.IsAAOpaque;
   return (
     <View style={styles.row}>
-      <Text style={[styles.text, isAA ? styles.plain : styles.green, isAA && skinStyles.textPrimary]}>
+      <Text style={[styles.text, isAA ? skinStyles.textPrimary : green]}>
         {isAA ? `${texts.SuperSaverOpaqueAA}  ` : `${texts.SpecialDeal} `}
       </Text>
       <Info
         link={
-          <Text style={[styles.text, styles.underlined, isAA ? skinStyles.textLinkColor : styles.green]}>
+          <Text style={[styles.text, styles.underlined, isAA ? skinStyles.textLinkColor : green]}>
             {texts.LearnMore}
           </Text>
         }
@@ -43,10 +43,8 @@ export function SuperSaverNotice({ contract, page }: { contract: Contract; page:
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', flexWrap: 'wrap' },
+  row: { flexShrink: 1, flexDirection: 'row', alignItems: 'center', flexWrap: 'wrap' },
   text: { fontSize: 12, fontWeight: 'bold' },
-  green: { color: GREEN },
-  plain: {},
   underlined: { textDecorationLine: 'underline' },
   paragraph: { fontSize: 14, lineHeight: 20 },
 });

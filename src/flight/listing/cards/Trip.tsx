@@ -2,6 +2,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import { useColors } from '../../../common/ui/colors';
 import { Mark } from '../../../common/ui/Mark';
 import { PressArea } from '../../../common/ui/PressArea';
+import { useIsCrowded } from '../../../common/ui/useIsCrowded';
 import { skinStyles } from '../../ui/skins/airSkin';
 import { AirlineInfo } from './AirlineInfo';
 import { listingStyles } from './listingStyles';
@@ -66,12 +67,13 @@ export function Trip(props: TripProps) {
   const { operators, hasOtherAirlines } = tripFacts(trip);
   const isHidden = isOpaque({ OpaqueType: props.contractOpaqueType }, props.defaultOpaqueType);
   const isChosenByWay = tripType === ROUND_TRIP && !isPayment && !isRecommended && !props.isUpsellSoldOut;
+  const isCrowded = useIsCrowded();
   const onEachWaySelection = () => props.onCheckBoxTap?.(index);
   return (
     <View style={[listingStyles.contractTrip, isChosenByWay && styles.indented]} testID="tripComponent">
       {isChosenByWay && <EachWayBox isTicked={props.selectedTripOnEachway} onPress={onEachWaySelection} />}
       {!isHidden && hidePrice && <BookPageHeader {...props} />}
-      <View style={styles.top}>
+      <View style={[styles.top, isCrowded && styles.wrapping]}>
         <AirlineInfo
           isOpaque={isHidden}
           airlineCode={props.airlineCode}
@@ -91,6 +93,8 @@ export default Trip;
 const styles = StyleSheet.create({
   indented: { paddingLeft: 30 },
   top: { flexDirection: 'row', alignItems: 'flex-start', justifyContent: 'space-between' },
+  // A price that finds no place beside the airline's name stands below it.
+  wrapping: { flexWrap: 'wrap', justifyContent: 'flex-end' },
   // As large as a finger, around the small box that stands beside the times.
   box: {
     position: 'absolute',

@@ -57,8 +57,8 @@ export function UpsellOffer({ contract, page, onChoose }: UpsellOfferProps) {
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center' },
-  link: { minHeight: 32, justifyContent: 'center' },
-  text: { fontSize: 12 },
+  row: { flexShrink: 1, flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center' },
+  link: { flexShrink: 1, minHeight: 32, justifyContent: 'center' },
+  text: { flexShrink: 1, fontSize: 12 },
   underlined: { textDecorationLine: 'underline' },
 });

@@ -2,6 +2,7 @@ import { Image, StyleSheet, Text, useWindowDimensions, View } from 'react-native
 import { CANADIAN_PORTAL, SECOND_BRAND_PORTAL } from '../../../common/tables/portals';
 import { useColors } from '../../../common/ui/colors';
 import { PressArea } from '../../../common/ui/PressArea';
+import { useIsCrowded } from '../../../common/ui/useIsCrowded';
 import { logEvent } from '../../analytics/logEvent';
 import { useAppSelector } from '../../store/hooks';
 import { writePrice } from '../../ui/Currency';
@@ -27,17 +28,20 @@ export function DealsContainer(props: { promotion: Promotion; look: PromotionSty
   const { promotion, look, copyCode } = props;
   const { width } = useWindowDimensions();
   const { link } = useColors();
+  const isCrowded = useIsCrowded();
   const currency = useAppSelector((state) => state.currencyDetails.selectedCurrency);
   const own = promotion.jsonStyleObj ?? {};
   const texts = textsOfDeal(promotion) ?? {};
   const [before = '', , after = ''] = (texts.text ?? '').split('##');
   const hasFooter = Boolean(promotion.showFooter && texts.footerContent);
-  const outer = look.mainOuterContainerStyle;
+  const { height, ...outer } = look.mainOuterContainerStyle;
+  const slideHeight = height + (hasFooter ? FOOTER : 0);
   return (
     <View
       style={[
         outer,
-        { width: look.mainOuterContainerWidth * width, height: outer.height + (hasFooter ? FOOTER : 0) },
+        { width: look.mainOuterContainerWidth * width },
+        isCrowded ? { minHeight: slideHeight } : { height: slideHeight },
       ]}
     >
       <View
@@ -45,6 +49,7 @@ export function DealsContainer(props: { promotion: Promotion; look: PromotionSty
           look.bannerContainerStyle,
           own.mainBannerContainer,
           { width: look.mainBannerContainerWidth * width },
+          isCrowded && styles.growing,
         ]}
       >
         {Boolean(promotion.bannerBackgroundImage) && (
@@ -54,7 +59,7 @@ export function DealsContainer(props: { promotion: Promotion; look: PromotionSty
             aria-hidden
           />
         )}
-        <View style={styles.offer}>
+        <View style={isCrowded ? styles.filling : styles.offer}>
           <Text role="heading" style={own.promoTextView1}>
             {before}
             <Text allowFontScaling={false} style={[styles.bold, { color: link }, own.promoTextDiscount]}>
@@ -74,9 +79,9 @@ export function DealsContainer(props: { promotion: Promotion; look: PromotionSty
         </View>
         <PressArea
           onPress={() => copyCode(promotion.code, texts.thanksmessage)}
-          style={[look.copyButtonStyle, { width: look.copyButtonContainerWidth * width }]}
+          style={[look.copyButtonStyle, !isCrowded && { width: look.copyButtonContainerWidth * width }]}
         >
-          <Text style={own.codeCopyBotton}>{texts.copyButtonText}</Text>
+          <Text style={[styles.copy, own.codeCopyBotton]}>{texts.copyButtonText}</Text>
         </PressArea>
       </View>
       {hasFooter && (
@@ -140,6 +145,10 @@ export function DealsContainerVariation({ copyCode }: { copyCode: CopyCode }) {
 // The card is dark in both skins.
 const styles = StyleSheet.create({
   offer: { flexGrow: 1, flexBasis: '70%' },
+  filling: { flexGrow: 1 },
+  // As high as its large texts, whatever height the host gives.
+  growing: { flex: -1, flexGrow: 1, gap: 8 },
+  copy: { textAlign: 'center' },
   bold: { fontWeight: 'bold' },
   fixed: { marginHorizontal: 8, marginVertical: 6 },
   card: {

@@ -4,6 +4,7 @@ import Svg, { Path } from 'react-native-svg';
 import { themed, useColors } from '../../../common/ui/colors';
 import { Mark } from '../../../common/ui/Mark';
 import { PressArea } from '../../../common/ui/PressArea';
+import { useIsCrowded } from '../../../common/ui/useIsCrowded';
 import { analyticsEvents } from '../../analytics/flightEvents';
 import { logEvent } from '../../analytics/logEvent';
 import { CurrencyResourceLoader } from './CurrencyResourceLoader';
@@ -67,6 +68,7 @@ export function PromoCodeSignup(props: PromoCodeSignupProps) {
   const [showInfo, setShowInfo] = useState(false);
   const colors = useColors();
   const styles = sheet(colors);
+  const whole = useIsCrowded() && styles.whole;
   const isApplied = Boolean(isPromoCodeApplied || isPromoCodeAutoApply);
 
   if (isForMinors) {
@@ -80,9 +82,9 @@ export function PromoCodeSignup(props: PromoCodeSignupProps) {
         {isApplied ? (
           <Text style={styles.text}>{`${Nicework} ${PromocodeText1} ${Checkout}`}</Text>
         ) : (
-          <View style={styles.row}>
-            <Text style={[styles.field, styles.code]}>{code}</Text>
-            <PressArea onPress={apply} accessibilityLabel={ApplyText} style={styles.button}>
+          <View style={[styles.row, whole && styles.wrapped]}>
+            <Text style={[styles.field, styles.code, whole]}>{code}</Text>
+            <PressArea onPress={apply} accessibilityLabel={ApplyText} style={[styles.button, whole]}>
               <Text style={styles.buttonText}>{ApplyText}</Text>
             </PressArea>
           </View>
@@ -124,7 +126,7 @@ export function PromoCodeSignup(props: PromoCodeSignupProps) {
     const send = () => void signUpClicked(email);
     content = (
       <>
-        <View style={styles.row}>
+        <View style={[styles.row, whole && styles.wrapped]}>
           <TextInput
             value={email}
             onChangeText={setEmail}
@@ -137,9 +139,9 @@ export function PromoCodeSignup(props: PromoCodeSignupProps) {
             autoComplete="email"
             autoCapitalize="none"
             autoCorrect={false}
-            style={styles.field}
+            style={[styles.field, whole]}
           />
-          <PressArea onPress={send} accessibilityLabel={resources.PromoCode} style={styles.button}>
+          <PressArea onPress={send} accessibilityLabel={resources.PromoCode} style={[styles.button, whole]}>
             <Text style={styles.buttonText}>{resources.PromoCode}</Text>
           </PressArea>
         </View>
@@ -209,6 +211,8 @@ const sheet = themed((colors) =>
     offer: { fontSize: 14, lineHeight: 20, fontWeight: 'bold', color: colors.success },
     info: { minWidth: 32, minHeight: 32, alignItems: 'center', justifyContent: 'center' },
     row: { flexDirection: 'row', gap: 8 },
+    wrapped: { flexWrap: 'wrap' },
+    whole: { flexBasis: '100%' },
     field: {
       flex: 1.35,
       minWidth: 0,
@@ -234,7 +238,13 @@ const sheet = themed((colors) =>
       backgroundColor: colors.accent,
     },
     only: { flex: 0, width: '90%', alignSelf: 'center', marginVertical: 6 },
-    buttonText: { fontSize: 15, fontWeight: 'bold', textAlign: 'center', color: colors.onAccent },
+    buttonText: {
+      flexShrink: 1,
+      fontSize: 15,
+      fontWeight: 'bold',
+      textAlign: 'center',
+      color: colors.onAccent,
+    },
     text: { fontSize: 14, lineHeight: 20, color: colors.text },
     bold: { fontWeight: 'bold' },
     applied: {

@@ -1,4 +1,3 @@
-import isEqual from 'lodash/isEqual';
 import type { EventRecord } from '../../../platform/globals';
 import { service } from '../../config/appServices';
 import { type Change, createReducer, setField } from '../reducers';
@@ -187,5 +186,5 @@ export const priceDetailsReducer = createReducer<PriceDetails>(
     [T.UPDATE_PRICEDATA]: storePriceRecord,
     [T.SHOW_LOADER]: setField('isShowLoader'),
   },
-  { isSame: isEqual },
+  { comparesContent: true },
 );

@@ -1,4 +1,3 @@
-import isEqual from 'lodash/isEqual';
 import { createReducer, fromRecord, setField, takeFields } from '../reducers';
 import { paymentActionTypes as T } from './paymentActionTypes';
 import type { CubaDestinationDetail, PaxDates, Traveler } from './records';
@@ -67,5 +66,5 @@ export const travelerReducer = createReducer<TravelerData>(
       }),
     ),
   },
-  { isSame: isEqual },
+  { comparesContent: true },
 );

@@ -1,4 +1,3 @@
-import isEqual from 'lodash/isEqual';
 import { createReducer, takeFields } from '../reducers';
 import type { FlightSearchDetails, PreferredAirline, Segment, TripType } from '../types';
 import { searchFormActionTypes as types } from './actionTypes';
@@ -119,7 +118,7 @@ export function createSearchForm({ keepsLocationTypes }: { keepsLocationTypes: b
         travelerClass: payload,
       }),
     },
-    { payloadOf: (action) => action, isSame: isEqual },
+    { payloadOf: (action) => action, comparesContent: true },
   );
 
   return { initialForm, getDefaultOptionalSearch, reducer };

@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { ScrollView, StyleSheet, Text } from 'react-native';
+import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { askExperiment } from '../../../../common/askExperiment';
 import { themed, useColors } from '../../../../common/ui/colors';
 import { NoticeBox } from '../../../../common/ui/NoticeBox';
@@ -16,6 +16,7 @@ import { BookLinks } from '../../payment/page/BookLinks';
 import { ResortFee } from '../../payment/page/BookNotices';
 import { ConsentRow } from '../../payment/page/ConsentRow';
 import { PaymentOptions } from '../../payment/page/PaymentOptions';
+import { paymentOptionStyles } from '../../payment/page/paymentOptionStyles';
 import { TripBlock } from '../../payment/page/TripBlock';
 import { PaymentTermsAndConditions } from '../../payment/page/terms/PaymentTermsAndConditions';
 import { useBookPage } from '../../payment/page/useBookPage';
@@ -61,7 +62,8 @@ function Declined() {
 
 /** Takes another card for a booking that was made while its card was declined. */
 export function CcdPage(frame: StepPageProps) {
-  const styles = sheet(useColors());
+  const colors = useColors();
+  const styles = sheet(colors);
   const page = useBookPage(frame);
   const paymentSettings = usePaymentSettings();
   const isAlternateTest = useAlternateTest();
@@ -91,10 +93,12 @@ export function CcdPage(frame: StepPageProps) {
         onSignIn={page.onSignIn}
         handleScrollToPromoRef={page.handleScrollToPromoRef}
       />
-      <BookLinks />
-      <ResortFee />
-      <PaymentTermsAndConditions consent={isAlternateTest && consent} />
-      {!isAlternateTest && consent}
+      <View style={paymentOptionStyles(colors).terms}>
+        <BookLinks />
+        <ResortFee />
+        <PaymentTermsAndConditions consent={isAlternateTest && consent} />
+        {!isAlternateTest && consent}
+      </View>
     </ScrollView>
   );
 }

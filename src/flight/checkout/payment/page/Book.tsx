@@ -16,6 +16,7 @@ import { bookPlaces } from './bookPlaces';
 import { ConsentRow } from './ConsentRow';
 import { PaymentOptions } from './PaymentOptions';
 import { ProcessingButton } from './ProcessingButton';
+import { paymentOptionStyles } from './paymentOptionStyles';
 import { TripBlock } from './TripBlock';
 import { PaymentTermsAndConditions } from './terms/PaymentTermsAndConditions';
 import { useBookOffers, useNearbyTest } from './useBookOffers';
@@ -72,6 +73,7 @@ function CarOffer({ page }: { page: BookPage }) {
 function LowerHalf({ page, frame, offers }: HalfProps) {
   const isCapture = Boolean(frame.isCapture);
   const { Pellmora } = bookPlaces;
+  const { terms } = paymentOptionStyles(useColors());
   const isNearbyTest = useNearbyTest();
   const opaqueType = useAppSelector(
     (state) => selectContract(state)?.OpaqueType ?? selectPayment(state).DefaultValueOpaqueType,
@@ -94,10 +96,12 @@ function LowerHalf({ page, frame, offers }: HalfProps) {
           onRemoveCarPress={page.removeCar}
         />
       </View>
-      <BookLinks />
-      <ResortFee />
-      <PaymentTermsAndConditions consent={isNearbyTest && consent} />
-      {!isNearbyTest && consent}
+      <View style={terms}>
+        <BookLinks />
+        <ResortFee />
+        <PaymentTermsAndConditions consent={isNearbyTest && consent} />
+        {!isNearbyTest && consent}
+      </View>
     </>
   );
 }

@@ -1,3 +1,4 @@
+import { useReducer } from 'react';
 import { Text, View } from 'react-native';
 import Svg, { Path } from 'react-native-svg';
 import { useColors } from '../../../../common/ui/colors';
@@ -37,10 +38,13 @@ export function PaymentOptions(props: PaymentOptionsProps) {
   const selectedPaymentOption = useAppSelector((state) => selectPaymentMethods(state).selectedPaymentMethod);
   const offered = useOfferedMethods(isCcdOnApps);
   const { collectFormValue, saveInfo } = useTypedValues(isCapture);
+  const [, redraw] = useReducer((count: number) => count + 1, 0);
 
   const onPaymentOptionChange = (method: PaymentMethod) => {
     saveInfo();
     dispatch(managePayMethod(method));
+    // The store tells its screens late. What is typed until then would be lost with the form that is about to go.
+    redraw();
     logEvent({ ...analyticsEvents.paymentOptionSelect, Label: method });
   };
   const panel = { ...props, selectedPaymentOption, onPaymentOptionChange, collectFormValue };

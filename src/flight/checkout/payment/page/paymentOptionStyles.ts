@@ -8,6 +8,8 @@ export const paymentOptionStyles = themed((colors) => {
   const note = { fontSize: 12, lineHeight: 16, color: colors.textSoft } as const;
   return StyleSheet.create({
     block: { backgroundColor: colors.card, paddingHorizontal: 12, paddingBottom: 12 },
+    /** On a card, for links can't be read on the ground of the page. */
+    terms: { backgroundColor: colors.card, padding: 12, gap: 12 },
     seals: {
       flexDirection: 'row',
       flexWrap: 'wrap',

@@ -4,6 +4,7 @@ import { useAppDispatch, useAppSelector, useAppStore } from '../../../store/hook
 import type { BillingInfo } from '../../../store/payment/records';
 import { selectPayment, selectPaymentMethods } from '../../../store/payment/selectors';
 import type { CardDetalils } from '../../billing';
+import { bookingLife } from '../../bookingLife';
 import { createFieldPlaces } from '../../form/fieldPlaces';
 import { useIsStill } from '../../frame/stillPage';
 import { updatePriceForAdditionalServices } from '../methods';
@@ -46,24 +47,34 @@ export function usePaymentForm(
   const [places] = useState(() => createFieldPlaces(scrollTo));
   const [defaultValues] = useState((): PaymentFormValues => {
     const billing = selectPaymentMethods(store.getState()).billingInfo;
-    const email = takesTravelerEmail ? paymentSettings.email : billing?.email;
+    const { typedEmail } = bookingLife(store.getState);
+    const typed = typedEmail?.insteadOf === paymentSettings.email && typedEmail.email;
+    const email = typed || (takesTravelerEmail ? paymentSettings.email : billing?.email);
     const billingInfo = { password: '', ...billing, email: email ?? '' } as BillingValues;
     return cards ? { cardsInfo: cards(), billingInfo } : { billingInfo };
   });
   const form = useForm<PaymentFormValues>({ mode: 'onBlur', shouldFocusError: false, defaultValues });
 
-  const collect = useRef(collectFormValue);
+  const latest = useRef({ collectFormValue, paymentSettings });
   useEffect(() => {
-    collect.current = collectFormValue;
+    latest.current = { collectFormValue, paymentSettings };
   });
   useEffect(() => {
     const tell = () => {
       const { cardsInfo, billingInfo } = form.getValues();
-      collect.current(cardsInfo ?? null, billingInfo);
+      latest.current.collectFormValue(cardsInfo ?? null, billingInfo);
     };
     tell();
-    return form.subscribe({ formState: { values: true }, callback: tell });
-  }, [form]);
+    return form.subscribe({
+      formState: { values: true },
+      callback: ({ name }) => {
+        tell();
+        if (name !== 'billingInfo.email') return;
+        const insteadOf = latest.current.paymentSettings.email;
+        bookingLife(store.getState).typedEmail = { email: form.getValues(name), insteadOf };
+      },
+    });
+  }, [form, store]);
 
   const isReady = useAppSelector((state) => isVerified(selectPayment(state).verificationStatus));
   useEffect(() => {

@@ -76,7 +76,11 @@ export function ExitSign({ isLeft }: { isLeft: boolean }) {
   const look = partStyles(useColors());
   return (
     <View style={[styles.exit, isLeft ? styles.left : styles.right]} aria-hidden>
-      <Text style={[look.exitText, { transform: [{ rotate: isLeft ? '-90deg' : '90deg' }] }]}>
+      <Text
+        // A part of the drawing, as long as its row is high.
+        allowFontScaling={false}
+        style={[look.exitText, { transform: [{ rotate: isLeft ? '-90deg' : '90deg' }] }]}
+      >
         {globalThis.iLn.PaymentResources.EXIT}
       </Text>
     </View>

@@ -80,7 +80,13 @@ export default SortingTab;
 
 const styles = StyleSheet.create({
   shared: { flexGrow: 1, minWidth: 96 },
-  tab: { minHeight: 50, alignItems: 'center', justifyContent: 'center', paddingHorizontal: 12 },
+  tab: {
+    minHeight: 50,
+    alignItems: 'center',
+    justifyContent: 'center',
+    paddingHorizontal: 12,
+    paddingVertical: 6,
+  },
   label: { fontSize: 13, textAlign: 'center' },
   noPrice: { fontSize: 13, fontWeight: 'bold' },
   mark: { position: 'absolute', left: 0, right: 0, bottom: 0, height: 3 },

@@ -1,5 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { PressArea } from '../../../../common/ui/PressArea';
+import { useTextScale } from '../../../../platform/textScale';
 import { analyticsEvents } from '../../../analytics/flightEvents';
 import { logEvent } from '../../../analytics/logEvent';
 import { Drawing } from '../headerDrawings';
@@ -23,8 +24,14 @@ const CLICKED = {
   back: analyticsEvents.returnDateArroweClicked,
 };
 
+const ARROW = 36;
+/** Takes the day with its month, below the weekday. */
+const DAY = 50;
+const WIDEST = 200;
+
 /** One date between the arrows that move it by a day; a tap on it opens the calendar. */
 export function DateBlock({ kind, dates, isChanged, isSearchCompleted, onChange, onOpen }: DateBlockProps) {
+  const scale = useTextScale();
   const date = dates[kind];
   if (!date) return null;
 
@@ -49,7 +56,7 @@ export function DateBlock({ kind, dates, isChanged, isSearchCompleted, onChange,
   };
 
   return (
-    <View style={styles.block}>
+    <View style={[styles.block, { minWidth: 2 * ARROW + DAY * scale, maxWidth: WIDEST * scale }]}>
       {arrow(-1)}
       <PressArea style={styles.date} disabled={!isSearchCompleted} onPress={onOpen}>
         <Text
@@ -69,13 +76,12 @@ export function DateBlock({ kind, dates, isChanged, isSearchCompleted, onChange,
 const styles = StyleSheet.create({
   block: {
     flex: 1,
-    maxWidth: 200,
     flexDirection: 'row',
     alignItems: 'center',
     backgroundColor: '#fff3',
     borderRadius: 4,
   },
-  arrow: { width: 36, minHeight: 44, alignItems: 'center', justifyContent: 'center' },
+  arrow: { width: ARROW, minHeight: 44, alignItems: 'center', justifyContent: 'center' },
   date: { flex: 1, minHeight: 44, alignItems: 'center', justifyContent: 'center' },
   text: { color: 'white', fontSize: 13, lineHeight: 17, textAlign: 'center' },
   changed: { fontWeight: 'bold' },

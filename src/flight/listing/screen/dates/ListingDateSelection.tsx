@@ -98,7 +98,14 @@ export default ListingDateSelection;
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', paddingHorizontal: 12, paddingBottom: 8, gap: 8 },
   border: { borderTopWidth: 1, borderTopColor: '#00124B', paddingTop: 8 },
-  dates: { flex: 1, flexDirection: 'row', justifyContent: 'center', gap: 12 },
+  dates: {
+    flex: 1,
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    justifyContent: 'center',
+    columnGap: 12,
+    rowGap: 4,
+  },
   plain: { alignItems: 'center' },
   bar: { flexDirection: 'row', alignItems: 'center', paddingHorizontal: 12 },
   barText: { width: '60%', fontSize: 14 },

@@ -1,0 +1,58 @@
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { Provider } from 'react-redux';
+import { openCheckout } from '../../checkout.fixture';
+import { PaymentOptions } from './PaymentOptions';
+import { usePaymentSettings } from './usePaymentSettings';
+
+jest.mock('../../../../platform/WebPage', () => ({ WebPage: () => null }));
+
+const Options = () => <PaymentOptions paymentSettings={usePaymentSettings()} scrollTo={() => {}} />;
+
+async function openOptions() {
+  const checkout = await openCheckout();
+  await checkout.ready();
+  render(
+    <Provider store={checkout.store}>
+      <Options />
+    </Provider>,
+  );
+  return checkout;
+}
+
+const type = (label: string, text: string) => fireEvent.changeText(screen.getByLabelText(label), text);
+const shown = (labels: string[]) =>
+  Object.fromEntries(labels.map((label) => [label, screen.getByLabelText(label).props.value]));
+
+test('what is typed before and right after another method is chosen stands in its form', async () => {
+  const { store } = await openOptions();
+  const before = { 'City *': 'Boston', 'Email *': 'other@mail.example' };
+  const after = { 'Address *': '41 Harbor Street', 'Phone *': '6175550123' };
+  for (const [label, text] of Object.entries(before)) type(label, text);
+  const screensAreTold = new Promise<void>((resolve) => void store.subscribe(resolve));
+  fireEvent.press(screen.getByTestId('payment-option-affirmpay'));
+  for (const [label, text] of Object.entries(after)) type(label, text);
+  await act(() => screensAreTold);
+  expect(screen.queryByLabelText('Card number *')).toBeNull();
+  const typed = { ...before, ...after };
+  expect(shown(Object.keys(typed))).toEqual(typed);
+});
+
+test('the details of a chosen address leave alone what was typed while they were on their way', async () => {
+  const { options } = await openOptions();
+  let release = () => {};
+  const held = new Promise<void>((done) => {
+    release = done;
+  });
+  options.meanwhile = ({ path }) => (path.endsWith('details/json') ? held : undefined);
+  type('Address *', '41 Har');
+  fireEvent.press(await screen.findByText(/^41 Harbor Street/, {}, { timeout: 5000 }));
+  type('City *', 'Cambridge');
+  release();
+  await waitFor(() =>
+    expect(shown(['Address *', 'City *', 'ZIP code *'])).toEqual({
+      'Address *': '41 Harbor Street ',
+      'City *': 'Cambridge',
+      'ZIP code *': '02110',
+    }),
+  );
+});
