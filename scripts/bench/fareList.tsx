@@ -52,7 +52,7 @@ function PlainRow({ item }: { item: Contract }) {
 function PlainList() {
   const { FlatList } = require('react-native');
   const { useAppSelector } = require('../../src/flight/store/hooks');
-  const { selectContracts } = require('../../src/flight/store/listing/selectors');
+  const { selectContracts } = require('../../src/flight/store/listing/listingSelectors');
   return (
     <FlatList
       data={useAppSelector(selectContracts)}

@@ -1,7 +1,7 @@
 import { logFailure } from './safeLog';
 
 /** How long a screen may wait for the experiment SDK. */
-const PATIENCE = 2000;
+const PATIENCE_MS = 2000;
 
 /** What the SDK is asked: the test, the variation to fall back on, and a mode that only few callers give. */
 type Question = [test: string, fallback?: string, mode?: string];
@@ -10,7 +10,7 @@ type Question = [test: string, fallback?: string, mode?: string];
 export async function askVariation(...question: Question): Promise<string | undefined> {
   let timer: ReturnType<typeof setTimeout> | undefined;
   const silence = new Promise<undefined>((resolve) => {
-    timer = setTimeout(() => resolve(undefined), PATIENCE);
+    timer = setTimeout(() => resolve(undefined), PATIENCE_MS);
   });
   try {
     const answer = await Promise.race([globalThis.Ombrix?.assignToTest?.(...question), silence]);

@@ -1,6 +1,6 @@
 import { cookieStore } from '../platform/cookieStore';
 
-const DAY = 86_400_000;
+const DAY_MS = 86_400_000;
 const DEFAULT_DOMAIN = '.zentaro.example';
 
 /** `writtenAt` orders an entry against the readings of the device; it is Infinity until the device has taken it. */
@@ -38,7 +38,7 @@ async function write(name: string, entry: Omit<Entry, 'writtenAt'>, store: (site
  */
 export function createCookie(name: string, given: unknown, days?: number, hostOnly?: boolean): Promise<void> {
   const value = String(given);
-  const expires = days ? new Date(Date.now() + days * DAY).toISOString() : undefined;
+  const expires = days ? new Date(Date.now() + days * DAY_MS).toISOString() : undefined;
   const domain = hostOnly ? '' : cookieDomain();
   return write(name, { value, expires }, (site) =>
     cookieStore.set(site, { name, value, domain, path: '/', expires }),

@@ -3,14 +3,14 @@ import { ScrollView, View } from 'react-native';
 import { ResponsiveText } from '../../kit/text/ResponsiveText';
 import { useColors } from '../../kit/theme/look';
 import type { SearchDetail } from '../carRecords';
-import { useCarSelector } from '../store/carStore';
 import {
   getCarErrorSelector,
   getCarLoaderSelector,
   getCarsSelector,
   getSelectedCurrencySelector,
   getVerifyCarErrorSelector,
-} from '../store/selectors';
+} from '../store/carSelectors';
+import { useCarSelector } from '../store/carStore';
 import { CarCard } from './CarCard';
 import { CarSoldoutIcon } from './carDrawings';
 import carListStyles from './carListStyles';

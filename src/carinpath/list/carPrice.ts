@@ -1,6 +1,6 @@
 import { type PriceParts, splitPrice } from '../../common/dollarAndCents';
+import { getSelectedCurrencySelector } from '../store/carSelectors';
 import { store } from '../store/carStore';
-import { getSelectedCurrencySelector } from '../store/selectors';
 
 export { considerCurrencyCodeAsSymbol } from '../../common/dollarAndCents';
 

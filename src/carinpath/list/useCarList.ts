@@ -12,13 +12,13 @@ import {
   updateCarDeals,
   verifyCarDeal,
 } from '../store/actions';
-import type { CarState } from '../store/reducers';
+import type { CarState } from '../store/carReducers';
 import {
   getCarLoaderSelector,
   getCarsSelector,
   getVerifyCarSelector,
   selectVerifiedCarId,
-} from '../store/selectors';
+} from '../store/carSelectors';
 import { isVerified, mappedVerificationRes, type VerifiedCar } from '../verification';
 import { hasSearchChanged } from './searchTimes';
 

@@ -1,8 +1,8 @@
 import { useSelector } from 'react-redux';
 import { createEffectStore } from '../../kit/store/createEffectStore';
 import type { ReducerMap } from '../../kit/store/createReducerManager';
+import { type CarState, rootReducer } from './carReducers';
 import { rootEffect } from './effects';
-import { type CarState, rootReducer } from './reducers';
 
 const configureStore = () => createEffectStore<CarState>(rootReducer as unknown as ReducerMap, rootEffect);
 export default configureStore;

@@ -12,16 +12,18 @@ type Portal = {
   isOffered?: boolean;
 };
 
+export const BRITISH_PORTAL = 91;
 export const MAIN_PORTAL = 92;
 export const CANADIAN_PORTAL = 93;
 export const SECOND_BRAND_PORTAL = 95;
+export const MEXICAN_PORTAL = 201;
 export const SPANISH_PORTAL = 205;
 /** Flights only: it knows no accounts and shows no fares in the calendar. */
 export const PLAIN_PORTAL = 85;
 
 /** The agency's portals with a column for each spelling. */
 const rows: readonly Portal[] = [
-  { id: 91, code: 'UK', currency: 'GBP', hasSettings: true },
+  { id: BRITISH_PORTAL, code: 'UK', currency: 'GBP', hasSettings: true },
   { id: MAIN_PORTAL, code: 'US', currency: 'USD', contentNumber: '2', hasSettings: true, isOffered: true },
   {
     id: CANADIAN_PORTAL,
@@ -40,7 +42,7 @@ const rows: readonly Portal[] = [
     isOffered: true,
   },
   { id: 200, code: 'AU', currency: 'AUD' },
-  { id: 201, code: 'MX', currency: 'MXN', hasSettings: true, isOffered: true },
+  { id: MEXICAN_PORTAL, code: 'MX', currency: 'MXN', hasSettings: true, isOffered: true },
   { id: SPANISH_PORTAL },
 ];
 

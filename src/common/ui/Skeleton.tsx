@@ -19,7 +19,7 @@ type SkeletonProps = {
   testID?: string;
 };
 
-const PERIOD = 1500;
+const PERIOD_MS = 1500;
 
 /** A shape that stands where something will be once it is loaded. */
 export function Skeleton({
@@ -36,7 +36,8 @@ export function Skeleton({
     if (animation === 'none') return;
     const step = (toValue: number, duration: number) =>
       Animated.timing(progress, { toValue, duration, useNativeDriver: Platform.OS !== 'web' });
-    const steps = animation === 'wave' ? [step(1, PERIOD)] : [step(1, PERIOD / 2), step(0, PERIOD / 2)];
+    const steps =
+      animation === 'wave' ? [step(1, PERIOD_MS)] : [step(1, PERIOD_MS / 2), step(0, PERIOD_MS / 2)];
     const run = Animated.loop(Animated.sequence(steps));
     run.start();
     return () => run.stop();

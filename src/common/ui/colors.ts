@@ -41,6 +41,13 @@ const tokens = {
   warningGround: row('advisoryBlock', 'backgroundColor'),
   info: plain('#00557f', '#99dbff'),
   infoGround: row('blueBackground', 'backgroundColor'),
+  /** The bar at the top of a page, and the phone's own above it. */
+  header: row('headerBgColor', 'backgroundColor'),
+  /** A switch that is on. */
+  switchedOn: row('toggleSwitchColor', 'color'),
+  /** What points pay, and their sign. */
+  points: row('redemptionColor', 'color'),
+  pointsSign: row('rewardsFlatIconColor', 'color'),
   /** Over the page while a sheet is open. */
   backdrop: plain('rgba(0, 0, 0, 0.6)', 'rgba(0, 0, 0, 0.6)'),
   /** Where something is still loading, and the light that runs over it. */

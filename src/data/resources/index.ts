@@ -1,5 +1,5 @@
 import { deepMerge } from '../../common/deepMerge';
-import { APP_PORTALS } from '../../common/tables/portals';
+import { APP_PORTALS, MAIN_PORTAL, SECOND_BRAND_PORTAL } from '../../common/tables/portals';
 import { enUs } from './en-us';
 import { esUs } from './es-us';
 import { frCa } from './fr-ca';
@@ -9,8 +9,6 @@ export type ResourceLayer = Record<string, object>;
 
 export type TextGroup = keyof typeof enUs;
 export const TEXT_GROUPS = Object.keys(enUs) as TextGroup[];
-
-const SECOND_BRAND = 95;
 
 /** The texts that a rewriting changes, as it leaves them. */
 const rewritten = (texts: object, rewrite: (text: string, key: string) => string): Record<string, string> =>
@@ -37,11 +35,13 @@ const cultures: Readonly<Record<string, (group: TextGroup) => object | undefined
   'fr-ca': (group) => frCa[group],
 };
 
-/** A group's layer of a culture for a portal. Portal 92's is whole; another portal's holds what differs there. */
+/** A group's layer of a culture for a portal. The main portal's is whole; another portal's holds what differs there. */
 export function resourceLayer(culture: string, portal: number, group: TextGroup): ResourceLayer | undefined {
   const whole = deepMerge(enUs[group], cultures[culture]?.(group));
-  if (portal === 92) return { [`MobileReact${group}`]: whole };
-  return portal === SECOND_BRAND ? { [`MobileReact${group}`]: rewritten(whole, secondBrand) } : undefined;
+  if (portal === MAIN_PORTAL) return { [`MobileReact${group}`]: whole };
+  return portal === SECOND_BRAND_PORTAL
+    ? { [`MobileReact${group}`]: rewritten(whole, secondBrand) }
+    : undefined;
 }
 
 /** The version mark of each shipped set, by which the configuration service knows what the app holds. */

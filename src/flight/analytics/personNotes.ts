@@ -3,7 +3,7 @@ import { describeFailure, logFailure } from '../../common/safeLog';
 import type { EventRecord } from '../../platform/globals';
 import { analyticsEvents } from './flightEvents';
 import { addAttribute, logEvent, quietly } from './logEvent';
-import { PROFILE_TIMEOUT, profileApiClient, profileHeaders } from './profileClient';
+import { PROFILE_TIMEOUT_MS, profileApiClient, profileHeaders } from './profileClient';
 
 type NoteEntry = {
   Data: Record<string, unknown>;
@@ -50,7 +50,7 @@ const V2_HEADERS = { datatype: 'json', 'x-debug': 'false' };
 
 const sendNote = (address: string, note: PersonNote, headers?: Record<string, string>) =>
   createHttpClient({}).post(address, note, {
-    timeout: PROFILE_TIMEOUT,
+    timeout: PROFILE_TIMEOUT_MS,
     headers: { ...headers, ...profileHeaders() },
   });
 

@@ -3,7 +3,7 @@ import { createHttpClient } from '../../common/createHttpClient';
 import { logFailure } from '../../common/safeLog';
 import { readCookie } from '../webcommon/personId';
 
-export const PROFILE_TIMEOUT = 5000;
+export const PROFILE_TIMEOUT_MS = 5000;
 
 /** What every request to the profile service says of itself. */
 export const profileHeaders = () => ({
@@ -14,7 +14,7 @@ export const profileHeaders = () => ({
 export const apiSettings = () => ({
   profileApi: {
     baseURL: String(globalThis.torvikSetting.ProfileSettings.ProfileUrl),
-    timeout: PROFILE_TIMEOUT,
+    timeout: PROFILE_TIMEOUT_MS,
     headers: profileHeaders(),
   },
 });
@@ -66,7 +66,7 @@ export async function postHomeAirport(email: string, airportCode: string) {
       `${globalThis.URL_PREFIX}/profileapi/traveler/SetHomeAirport`,
       {
         params: { email, airportcode: airportCode },
-        timeout: PROFILE_TIMEOUT,
+        timeout: PROFILE_TIMEOUT_MS,
         headers: { ...profileHeaders(), 'x-authtype': authType, 'x-sessiontoken': sessionToken },
       },
     );

@@ -1,7 +1,7 @@
 import { latestOnly } from '../../common/latestOnly';
 import type { FlightState } from '../store';
 import { type BookingMidScreenData, selectMidScreen } from '../store/bookingMidScreen';
-import { selectPayment } from '../store/payment/selectors';
+import { selectPayment } from '../store/payment/paymentSelectors';
 import type { NotedPurchase } from './payment/purchaseNote';
 
 type GetState = () => FlightState;
@@ -25,10 +25,14 @@ export type BookingLife = {
   isWalletRebook: boolean;
   /** Ends when the price that the traveller is asked to accept holds all that he has chosen. */
   newPrice: Promise<unknown> | null;
+  /** What the total was on the screen when the book button was pressed last. */
+  shownTotal: number | null;
+  /** Ends when all that the traveller has asked for is in the price. */
+  repriced: Promise<unknown> | null;
   /** Stores what is typed into the open payment form; set by the page that holds the forms while it is open. */
   keepTyped: (() => void) | null;
-  /** What was typed into a payment form in place of the first traveller's e-mail address. */
-  typedEmail: { email: string; insteadOf: string } | null;
+  /** What was typed into a payment form in place of the first traveller's e-mail address, for one fare. */
+  typedEmail: { email: string; insteadOf: string; locatorkey: unknown } | null;
   /** For whom and for which contract saved cards were asked last. */
   cardsAskedFor: string;
   /** Each step of the wait ends the one before it: its requests, pauses and answers. */
@@ -47,6 +51,8 @@ export function bookingLife(getState: GetState): BookingLife {
       walletOpenedAt: 0,
       isWalletRebook: false,
       newPrice: null,
+      shownTotal: null,
+      repriced: null,
       keepTyped: null,
       typedEmail: null,
       cardsAskedFor: '',
@@ -80,6 +86,13 @@ export async function sendOnce<Answer>(
   } finally {
     life.unanswered = null;
   }
+}
+
+/** Notes a change of the price that a service makes, such as a promo code: a press on the book button waits for it. */
+export function noteRepricing<Answer>(getState: GetState, change: Promise<Answer>): Promise<Answer> {
+  const life = bookingLife(getState);
+  life.repriced = Promise.allSettled([life.repriced, change]);
+  return change;
 }
 
 const underWay = ['NONE', 'INPROGRESS', 'RECOMMENDVERIFICATION', 'PROCESSCARDINAL', 'SUCCESS', 'COMPLETE'];

@@ -2,9 +2,9 @@ import { logFailure } from '../../common/safeLog';
 import { RESOURCE_DATA, TORVIK_DATA } from './configData';
 import { getSettingsAndResources } from './configService';
 
-const TICK = 20_000;
-const FIRST_RUN = 5_000;
-const SHORTEST_PAUSE = 20 * 60_000;
+const TICK_MS = 20_000;
+const FIRST_RUN_MS = 5_000;
+const SHORTEST_PAUSE_MS = 20 * 60_000;
 
 let lastRun = Date.now();
 let mode = 'web';
@@ -33,7 +33,7 @@ async function refresh(): Promise<void> {
 /** Asks for newer settings and texts, at most every 20 minutes unless forced. */
 export async function refreshSettings(force?: boolean, newMode?: string): Promise<void> {
   if (newMode) mode = newMode;
-  if (!force && Date.now() - lastRun < SHORTEST_PAUSE) return;
+  if (!force && Date.now() - lastRun < SHORTEST_PAUSE_MS) return;
   lastRun = Date.now();
   try {
     await refresh();
@@ -45,6 +45,6 @@ export async function refreshSettings(force?: boolean, newMode?: string): Promis
 /** Keeps settings and texts current for the life of the process. */
 export async function initTimer(newMode: string): Promise<void> {
   mode = newMode;
-  setInterval(() => void refreshSettings(), TICK);
-  setTimeout(() => void refreshSettings(true), FIRST_RUN);
+  setInterval(() => void refreshSettings(), TICK_MS);
+  setTimeout(() => void refreshSettings(true), FIRST_RUN_MS);
 }

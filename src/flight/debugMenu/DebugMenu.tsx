@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, Text } from 'react-native';
+import { useColors } from '../../common/ui/colors';
 import { PressArea } from '../../common/ui/PressArea';
 import { PresentScreen } from '../ui/PresentScreen';
 import { isDarkSkin, skinStyles } from '../ui/skins/airSkin';
@@ -10,10 +11,11 @@ const isTestBuild = __DEV__ || process.env.EXPO_PUBLIC_DEBUG_MENU === '1';
 
 export function DebugMenu({ page }: DebugMenuProps) {
   const [isOpen, setOpen] = useState(false);
+  const { link } = useColors();
   return (
     <>
       <PressArea
-        style={[styles.entry, skinStyles.darkGrayBG, { borderColor: skinStyles.textLinkColor.color }]}
+        style={[styles.entry, skinStyles.darkGrayBG, { borderColor: link }]}
         onPress={() => setOpen(!isOpen)}
       >
         <Text style={skinStyles.textLinkColor}>{` 🪲 ${isOpen ? 'HIDE' : 'SHOW'} DEBUG OPTIONS`}</Text>

@@ -10,7 +10,7 @@ import { measureAndScroll } from '../../common/ui/scrolling';
 import { useIsCrowded } from '../../common/ui/useIsCrowded';
 import { handleDisplayFilter } from '../listing/list/filters';
 import { useAppDispatch, useAppSelector } from '../store/hooks';
-import { selectEachWay, selectFilter, selectListing } from '../store/listing/selectors';
+import { selectEachWay, selectFilter, selectListing } from '../store/listing/listingSelectors';
 import { Spinner } from '../ui/spinner';
 import { AirlineFilterWidget } from './AirlineFilterWidget';
 import { AirportFilterWidget } from './AirportFilterWidget';

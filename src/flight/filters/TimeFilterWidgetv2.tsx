@@ -3,7 +3,6 @@ import { StyleSheet, Text, View } from 'react-native';
 import { Choices } from '../../common/ui/Choices';
 import { themed, useColors } from '../../common/ui/colors';
 import { ToggleSwitch } from '../../common/ui/ToggleSwitch';
-import { skinStyles } from '../ui/skins/airSkin';
 import { DayZoneComponent } from './DayZoneComponent';
 import { timeWindow } from './dayTimes';
 import { Heading, WayLine } from './filterParts';
@@ -69,7 +68,7 @@ export function TimeFilterWidgetv2(props: FilterWidgetProps) {
           isOn={isFine}
           onToggle={() => setFine(!isFine)}
           label={SWITCH_TEXT}
-          color={skinStyles.toggleSwitchColor.color as string}
+          color={colors.switchedOn}
         />
       </View>
       {isFine ? (

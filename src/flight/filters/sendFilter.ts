@@ -4,7 +4,7 @@ import { logFailure } from '../../common/safeLog';
 import { alertDialog } from '../../platform/alertDialog';
 import { applyNewFilter, putBackFilter } from '../listing/list/filters';
 import type { FlightThunk } from '../store';
-import { selectChosenFilter } from '../store/listing/selectors';
+import { selectChosenFilter } from '../store/listing/listingSelectors';
 import { perStore } from '../store/perStore';
 import { toggleChoice } from './filterChoices';
 import { ALL, CHOICE_FIELDS, FILTER_TYPE, type FilterType, type ListFilter } from './filterTables';

@@ -8,7 +8,7 @@ import { airStorage } from '../config/airStorage';
 import type { FareAlertRoute } from '../config/appServices';
 import type { FlightThunk } from '../store';
 import { listingActionTypes } from '../store/listing/listingActionTypes';
-import { selectDefaultFilter, selectSearchId } from '../store/listing/selectors';
+import { selectDefaultFilter, selectSearchId } from '../store/listing/listingSelectors';
 import { selectUser } from '../store/session';
 import { updateUserEmail } from '../store/userActivityActions';
 import { anonymousReader } from '../webcommon/login/account';

@@ -1,7 +1,7 @@
 import { useMemo, useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { useColors } from '../../common/ui/colors';
 import { WebPage } from '../../platform/WebPage';
-import { skinStyles } from '../ui/skins/airSkin';
 import { INJECTED_JAVASCRIPT } from '../ui/uiUtils';
 import { recaptchaPage, recaptchaScript } from './recaptchaPage';
 
@@ -17,6 +17,7 @@ const anyPage = { originWhitelist: ['*'], javaScriptEnabled: true, injectedJavaS
 /** Checks invisibly that a person signs in, and tells the token that the service gives for it. */
 export function ReactNativeRecaptchaV3({ onCheck, url, siteKey }: RecaptchaProps) {
   const [isChecked, setChecked] = useState(false);
+  const { link } = useColors();
   // A source that is made anew would load the page again.
   const source = useMemo(() => ({ html: recaptchaPage(siteKey), baseUrl: url }), [siteKey, url]);
   const script = useMemo(() => ({ uri: recaptchaScript() }), []);
@@ -34,7 +35,7 @@ export function ReactNativeRecaptchaV3({ onCheck, url, siteKey }: RecaptchaProps
         style={styles.page}
         source={source}
         startInLoadingState
-        renderLoading={() => <ActivityIndicator color={skinStyles.textLinkColor.color} />}
+        renderLoading={() => <ActivityIndicator color={link} />}
         onMessage={({ nativeEvent }) => {
           setChecked(true);
           onCheck(nativeEvent.data);

@@ -93,8 +93,8 @@ test('signs in, shows who it is, and signs out', async () => {
   expect(await cookies()).toEqual([null, null, null, null, visitor]);
 });
 
-const refusal = (status: number) => {
-  const answer = { status, data: { Message: 'No' }, statusText: '', headers: {}, config: {} as never };
+const refusal = (status: number, data: unknown = { Message: 'No' }) => {
+  const answer = { status, data, statusText: '', headers: {}, config: {} as never };
   return new AxiosError('Refused', 'ERR', undefined, undefined, answer);
 };
 const page = '<html>We will be right back</html>';
@@ -103,6 +103,7 @@ test.each<[string, Partial<typeof answers>, RegExp]>([
   ['a refusal', { session: refusal(401) }, /email or password/i],
   ['an answer without a session', { session: { Message: 'Wrong password' } }, /email or password/i],
   ['a broken service', { session: refusal(503) }, /could not sign you in right now/],
+  ['a page in place of a refusal', { session: refusal(429, page) }, /could not sign you in right now/],
   ['a page in place of a session', { session: page }, /could not sign you in right now/],
   ['an empty session', { session: {} }, /could not sign you in right now/],
   ['a page in place of the profile', { profile: page }, /could not sign you in right now/],

@@ -116,7 +116,9 @@ export async function startSession(
     { userName, password, recaptcha, info },
     { url: RecaptchaSignInUrl, shape: SESSION_SHAPE, timeout: WAITING_TIMEOUT_MS },
   );
-  if (!answer || answer.status >= 500) return 'SignInUnavailable';
+  // A page of text comes from what stands before the service: it says nothing about the password.
+  const isPage = typeof answer?.data === 'string' && answer.data !== '';
+  if (!answer || answer.status >= 500 || isPage) return 'SignInUnavailable';
   const { SessionToken, PersonGuid } = answer.data ?? {};
   if (SessionToken && answer.status === 200) return { SessionToken, PersonGuid };
   return userName && password ? 'SignInRefused' : 'SignInIncomplete';

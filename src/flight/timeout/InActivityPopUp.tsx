@@ -13,8 +13,8 @@ type InActivityPopUpProps = {
   toggleFareAlertPopup?: (isShown: boolean) => void;
 };
 
-const CHECK_EVERY = 2000;
-const LONGEST_IDLE = 20 * 60_000;
+const CHECK_EVERY_MS = 2000;
+const LONGEST_IDLE_MS = 20 * 60_000;
 
 /** Ends a booking that has asked the services for nothing in a long while. On the listing it also offers fare alerts. */
 export function InActivityPopUp(props: InActivityPopUpProps) {
@@ -26,12 +26,12 @@ export function InActivityPopUp(props: InActivityPopUpProps) {
 
   useEffect(() => {
     const onInactivityTimeout = () => {
-      if (Date.now() - store.getState().userActivity.lastTouchTime <= LONGEST_IDLE) return;
+      if (Date.now() - store.getState().userActivity.lastTouchTime <= LONGEST_IDLE_MS) return;
       clearInterval(timer);
       toggleFareAlert.current?.(false);
       setTimedOut(true);
     };
-    const timer = setInterval(onInactivityTimeout, CHECK_EVERY);
+    const timer = setInterval(onInactivityTimeout, CHECK_EVERY_MS);
     return () => clearInterval(timer);
   }, [store]);
 

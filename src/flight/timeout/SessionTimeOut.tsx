@@ -4,7 +4,7 @@ import { formatDate, shortMonthNames } from '../../common/dates';
 import { isCulture } from '../../common/platformValues';
 import { PLAIN_PORTAL } from '../../common/tables/portals';
 import { useAppSelector } from '../store/hooks';
-import { selectListingPromoCode } from '../store/listing/selectors';
+import { selectListingPromoCode } from '../store/listing/listingSelectors';
 import { selectIsSignedIn } from '../store/session';
 import type { Criteria, CriteriaFlight } from '../store/types';
 import { CDN_URL } from '../ui/cdn';

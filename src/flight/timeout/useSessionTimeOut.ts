@@ -21,8 +21,8 @@ export type SessionTimeOutProps = {
   onClose: () => void;
 };
 
-const CLOSE_AFTER_SUCCESS = 2000;
-const CLOSE_AFTER_PRESS = 5000;
+const CLOSE_AFTER_SUCCESS_MS = 2000;
+const CLOSE_AFTER_PRESS_MS = 5000;
 const LISTING_PROMO_CODE = 'AUG20';
 
 async function storedLink(isListing?: boolean): Promise<string | null | undefined> {
@@ -90,7 +90,7 @@ export function useSessionTimeOut(props: SessionTimeOutProps) {
     else void redirectOnSessionTimeOut();
   };
   const isFareAlertHide = (isCreated: boolean) => {
-    if (isCreated) closeAfter(CLOSE_AFTER_SUCCESS);
+    if (isCreated) closeAfter(CLOSE_AFTER_SUCCESS_MS);
   };
 
   async function sendSignUp(): Promise<boolean> {
@@ -105,7 +105,7 @@ export function useSessionTimeOut(props: SessionTimeOutProps) {
 
   async function createFareAlert(): Promise<void> {
     spinner.toggleAnimation(true);
-    closeAfter(CLOSE_AFTER_PRESS);
+    closeAfter(CLOSE_AFTER_PRESS_MS);
     const isCreated = await sendSignUp();
     spinner.toggleAnimation(false);
     if (isCreated) setShowValidation(false);

@@ -28,7 +28,7 @@ type CustomPopoverProps = {
 
 const REACH = { top: 20, right: 20, bottom: 20, left: 20 };
 const ROOM_FOR_BUBBLE = 300;
-const GONE_AFTER = 500;
+const GONE_AFTER_MS = 500;
 
 // The shared sheet lifts bubble and arrow by as much on Android, where it would put them over the anchor.
 const SHEET_LIFT = isAndroid ? 23 : 0;
@@ -47,7 +47,7 @@ export function CustomPopover(props: CustomPopoverProps) {
   };
   const leave: LeavePopover = (then) => {
     close();
-    setTimeout(then, GONE_AFTER);
+    setTimeout(then, GONE_AFTER_MS);
   };
 
   return (

@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import { ActivityIndicator, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { createSpinnerRegistry } from '../../common/listeners';
 import { isIOS } from '../../common/platformValues';
-import { skinStyles } from './skins/airSkin';
+import { useColors } from '../../common/ui/colors';
 
 /** Switches every mounted page spinner on or off. */
 export const spinner = createSpinnerRegistry();
@@ -10,6 +10,7 @@ export const spinner = createSpinnerRegistry();
 export function Spinner() {
   const [animating, setAnimating] = useState(false);
   const { width, height } = useWindowDimensions();
+  const { link } = useColors();
   useEffect(() => {
     spinner.add(setAnimating);
     return () => spinner.remove(setAnimating);
@@ -25,7 +26,7 @@ export function Spinner() {
       <ActivityIndicator
         size="large"
         animating={animating}
-        color={skinStyles.textLinkColor.color}
+        color={link}
         accessibilityLabel={globalThis.iLn?.ShellResources.Loading}
         testID="page-spinner"
       />

@@ -1,6 +1,6 @@
 const SMALLEST_DRAG = 5;
 const GLIDE_STEPS = 10;
-const GLIDE_PAUSE = 20;
+const GLIDE_PAUSE_MS = 20;
 
 /**
  * Lets a row of cards be dragged sideways by touch. On release it snaps to the next card in the direction of the
@@ -27,7 +27,7 @@ export function elasticScroll(wrapperElement: HTMLElement, displaceWidth: number
   function glide(target: number, step: number, stepsLeft = GLIDE_STEPS): void {
     if (!stepsLeft || position() === target) return;
     moveTo(position() + step);
-    setTimeout(glide, GLIDE_PAUSE, target, step, stepsLeft - 1);
+    setTimeout(glide, GLIDE_PAUSE_MS, target, step, stepsLeft - 1);
   }
 
   function onTouchStart(): void {

@@ -41,6 +41,7 @@ export async function getGeoLocation(widget: FillingWidget): Promise<void> {
 export async function fillFromLastSearch(widget: FillingWidget): Promise<void> {
   if (globalThis.SearchFeatures?.disableFillFromLocalStorage || widget.props.isModifySearch) return;
   if (isFilled(widget)) return;
+  const before = widget.props.flightSearchDetails;
   await frameDrawn();
   let stored: Partial<FlightSearchDetails> | null;
   try {
@@ -49,7 +50,8 @@ export async function fillFromLastSearch(widget: FillingWidget): Promise<void> {
     return;
   }
   if (!stored) return getGeoLocation(widget);
-  if (isFilled(widget)) return;
+  // What the traveller has entered meanwhile stays.
+  if (widget.props.flightSearchDetails !== before) return;
   const form = { ...widget.props.flightSearchDetails, ...stored };
   const segments = form.segments.map((segment) =>
     isDatePassed(segment.date) ? { ...segment, date: null } : segment,

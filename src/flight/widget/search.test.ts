@@ -293,6 +293,17 @@ describe('the first fill', () => {
     expect(dates()).toEqual([null, day('2025-10-01')]);
   });
 
+  test('leaves alone what is entered while the last search is being read', async () => {
+    await deviceStore.setItem(LAST_SEARCH, JSON.stringify(roundTrip));
+    const { widget, form, run } = openWidget(empty);
+    const place = { Code: 'BOS', Text: 'BOS - Boston, US', CountoryCode: 'US', Timezone: '' };
+    await run(() => {
+      void widget.checkLocalStorage();
+      widget.props.updateSegments(0, 'FROM', place);
+    }, 100);
+    expect(form().segments[0]).toMatchObject({ origin: 'BOS', destination: '' });
+  });
+
   test('reads what the listing left in its place', async () => {
     const { form } = await fill(criteria);
     expect(form()).toMatchObject({

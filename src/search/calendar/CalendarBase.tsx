@@ -34,7 +34,7 @@ export type CalendarBaseProps = {
   scroll: RefObject<ScrollView | null>;
 };
 
-const OTHER_MONTHS_AFTER = 300;
+const OTHER_MONTHS_AFTER_MS = 300;
 const LARGEST_CELL = 64;
 
 /** What all days share, as one object for as long as nothing of it changes. */
@@ -81,7 +81,7 @@ export function CalendarBase(props: CalendarBaseProps) {
   const [start] = useState({ month: focusedMonth, offset: { x: 0, y: offset } });
   const [showMonths, setShowMonths] = useState(false);
   useEffect(() => {
-    const timer = setTimeout(() => startTransition(() => setShowMonths(true)), OTHER_MONTHS_AFTER);
+    const timer = setTimeout(() => startTransition(() => setShowMonths(true)), OTHER_MONTHS_AFTER_MS);
     return () => clearTimeout(timer);
   }, []);
 

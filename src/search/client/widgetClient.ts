@@ -16,7 +16,7 @@ export type WidgetAnswer<Data> = { status: number; data: Data; headers: Record<s
 
 type Sending = WidgetRequestOptions & { method: 'GET' | 'POST' | 'DELETE' };
 
-const DEFAULT_TIMEOUT = 10_000;
+const DEFAULT_TIMEOUT_MS = 10_000;
 const SECRET_HEADER = /cookie|token|auth|key|guid/i;
 
 let endpoints: EndpointTable | undefined;
@@ -61,7 +61,7 @@ async function send<Data>(
   const { retryCount, retryDelay } = endpoint.handlers ?? { retryCount: 0, retryDelay: 0 };
   const client = createHttpClient({
     headers: sentHeaders({ ...endpoint.headers, ...headers }),
-    timeout: timeout ?? endpoint.timeout ?? DEFAULT_TIMEOUT,
+    timeout: timeout ?? endpoint.timeout ?? DEFAULT_TIMEOUT_MS,
   });
   const url = addressOf(request, endpoint);
   for (let retriesLeft = retryCount; ; retriesLeft--) {

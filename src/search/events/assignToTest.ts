@@ -1,6 +1,6 @@
 import { askVariation } from '../../common/askExperiment';
 
-const START_UP = 2000;
+const START_UP_MS = 2000;
 
 /** Asks the experiment SDK once and tells it what was assigned. No answer gives nothing. */
 export async function qxAssignToTest(test: string, fallback?: string): Promise<string | undefined> {
@@ -13,6 +13,6 @@ export async function qxAssignToTest(test: string, fallback?: string): Promise<s
 
 /** As `qxAssignToTest`, but gives an SDK that is not ready yet a moment first. */
 export async function assignToTest(test: string, fallback?: string): Promise<string | undefined> {
-  if (!globalThis.Ombrix?.isInitialized?.()) await new Promise((resolve) => setTimeout(resolve, START_UP));
+  if (!globalThis.Ombrix?.isInitialized?.()) await new Promise((resolve) => setTimeout(resolve, START_UP_MS));
   return qxAssignToTest(test, fallback);
 }

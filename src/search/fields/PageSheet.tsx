@@ -1,6 +1,6 @@
 import { type ReactNode, useEffect, useRef, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { ColorsProvider } from '../../common/ui/colors';
+import { ColorsProvider, useColors } from '../../common/ui/colors';
 import { PressArea } from '../../common/ui/PressArea';
 import { usePressGuard } from '../../common/ui/pressGuard';
 import { Sheet } from '../../common/ui/Sheet';
@@ -79,10 +79,9 @@ type SheetFooterProps = {
 
 /** "Clear" and "Confirm" side by side. */
 export function SheetFooter({ clearText, confirmText, canClear, onClear, onConfirm }: SheetFooterProps) {
+  const { border } = useColors();
   return (
-    <View
-      style={[widgetModalStyles.modalFooter, { borderTopColor: skinStyles.bottomBorder.borderBottomColor }]}
-    >
+    <View style={[widgetModalStyles.modalFooter, { borderTopColor: border }]}>
       <PressArea
         disabled={!canClear}
         onPress={onClear}

@@ -1,5 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import { ActivityIndicator, Keyboard, TextInput, type TextInputProps, View } from 'react-native';
+import { useColors } from '../../common/ui/colors';
 import { skinStyles } from '../../flight/ui/skins/widgetSkin';
 import { widgetPlatform } from '../styles/widgetPlatform';
 import { useFirstFlight } from './pickerStore';
@@ -26,7 +27,7 @@ type AutoInputProps = {
 };
 
 const REFUSED = /[!@#$%^&*()?":{}|<>]/;
-const ANDROID_FOCUS_DELAY = 100;
+const ANDROID_FOCUS_DELAY_MS = 100;
 
 function useDefaultSuggestions(field: PlaceField, show: (originCode: string) => void) {
   const { originText, destText, tripType, isOpenJaw } = useFirstFlight();
@@ -43,6 +44,7 @@ function useDefaultSuggestions(field: PlaceField, show: (originCode: string) => 
 /** The text input of the focused field. It keeps its own text, so that a letter shows whatever the services do. */
 export function AutoInput(props: AutoInputProps) {
   const { field, subType, autofocus, value, placeholder, enableNearMe } = props;
+  const colors = useColors();
   const input = useRef<TextInput>(null);
   const [isFocused, setIsFocused] = useState(autofocus === field);
   const [inputValue, setInputValue] = useState(autofocus === field ? '' : (value ?? ''));
@@ -52,7 +54,7 @@ export function AutoInput(props: AutoInputProps) {
   useEffect(() => {
     if (!widgetPlatform.isAndroid) return;
     // A modal that still slides in would take the focus away again.
-    const timer = setTimeout(() => input.current?.focus(), ANDROID_FOCUS_DELAY);
+    const timer = setTimeout(() => input.current?.focus(), ANDROID_FOCUS_DELAY_MS);
     return () => clearTimeout(timer);
   }, []);
 
@@ -95,7 +97,7 @@ export function AutoInput(props: AutoInputProps) {
         submitBehavior="submit"
         value={inputValue}
         placeholder={placeholder}
-        placeholderTextColor={skinStyles.placeholderStyle.color}
+        placeholderTextColor={colors.textSoft}
         accessibilityLabel={placeholder}
         onFocus={focus}
         onPress={offerDefaults}
@@ -107,7 +109,7 @@ export function AutoInput(props: AutoInputProps) {
         <ActivityIndicator
           style={suggestStyles.busy}
           size="small"
-          color={skinStyles.textLinkColor.color}
+          color={colors.link}
           accessibilityLabel={globalThis.iLn?.WidgetResources?.SuggestSearching}
         />
       )}

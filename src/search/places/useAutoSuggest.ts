@@ -47,7 +47,7 @@ export type SuggestLogic = {
 };
 
 const ANYWHERE = /^(any(w(h(e(re?)?)?)?)?)+$/i;
-const PATIENCE = 400;
+const PATIENCE_MS = 400;
 
 const nearMeRow: SuggestionRow = {
   Code: 'nearme',
@@ -118,7 +118,7 @@ export function useAutoSuggest(props: SuggestLogic) {
       const question = ++found.questions;
       const isCurrent = () => found.questions === question && found.text === text && !found.isDestroyed;
       let outcome: SuggestNotice | undefined = 'noMatch';
-      const waiting = setTimeout(() => isCurrent() && tell('searching'), PATIENCE);
+      const waiting = setTimeout(() => isCurrent() && tell('searching'), PATIENCE_MS);
       await getSuggestions(text, (places, answered) => {
         outcome = answered === undefined ? 'failed' : undefined;
         onSuggestionsReceived(places, answered);

@@ -110,6 +110,8 @@ const pageTexts = {
     'You no longer have enough points for this booking. Please remove them or use fewer.',
   CardNotChanged:
     'Your card could not be changed. Your flight is still reserved: please try again, or use another card.',
+  TotalChanged:
+    'Your total has just changed, so nothing was booked. Please check the new total below, then press the button again.',
   BookingNotKnownYet:
     'We do not know yet whether your flight is booked. Press the button again: we check first, and never book twice.',
 };

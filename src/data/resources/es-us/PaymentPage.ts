@@ -101,6 +101,8 @@ export const paymentPageTexts: GroupTexts<'PaymentResources'> = {
   IR_INSUFFICIENT_POINTS: 'Ya no tienes puntos suficientes para esta reserva. Quítalos o usa menos.',
   CardNotChanged:
     'No pudimos cambiar tu tarjeta. Tu vuelo sigue reservado: inténtalo de nuevo o usa otra tarjeta.',
+  TotalChanged:
+    'Tu total acaba de cambiar y no reservamos nada. Revisa el nuevo total más abajo y presiona el botón otra vez.',
   BookingNotKnownYet:
     'Aún no sabemos si tu vuelo está reservado. Presiona el botón otra vez: primero lo revisamos, y nunca reservamos dos veces.',
 

@@ -105,6 +105,8 @@ export const paymentPageTexts: GroupTexts<'PaymentResources'> = {
     'Vous n’avez plus assez de points pour cette réservation. Retirez-les ou utilisez-en moins.',
   CardNotChanged:
     'Nous n’avons pas pu changer votre carte. Votre vol est toujours réservé : réessayez ou utilisez une autre carte.',
+  TotalChanged:
+    'Votre total vient de changer : rien n’a été réservé. Vérifiez le nouveau total ci-dessous, puis appuyez de nouveau sur le bouton.',
   BookingNotKnownYet:
     'Nous ne savons pas encore si votre vol est réservé. Appuyez de nouveau sur le bouton : nous vérifions d’abord, et ne réservons jamais deux fois.',
 

@@ -5,7 +5,7 @@ import { airlineRoutesCheck } from '../../config/helpers/portalRules';
 import type { Criteria } from '../../store/types';
 import { gaSession } from './gaSession';
 
-const DAY = 86_400_000;
+const DAY_MS = 86_400_000;
 
 /** Which part of a listing answer tells how its search went. */
 export type SearchOutcome = {
@@ -73,7 +73,7 @@ export function getOndCode(originCountry?: string, destinationCountry?: string):
   return abroad[0] === 'CA' ? 'US-NA' : 'US-INT';
 }
 
-const daysUntil = (date: string): number => dayjs(date).diff(Date.now()) / DAY;
+const daysUntil = (date: string): number => dayjs(date).diff(Date.now()) / DAY_MS;
 
 export const getLeadWeeks = (date: string): string => String(Math.round(daysUntil(date) / 7));
 

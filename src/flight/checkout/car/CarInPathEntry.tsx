@@ -4,7 +4,7 @@ import type { CarListHandle, CarListProps } from '../../../carinpath/list/useCar
 import { analyticsEvents } from '../../analytics/flightEvents';
 import { logEvent } from '../../analytics/logEvent';
 import { useAppSelector, useAppStore } from '../../store/hooks';
-import { selectPayment } from '../../store/payment/selectors';
+import { selectPayment } from '../../store/payment/paymentSelectors';
 import { carSearchCriteria } from './carSearchCriteria';
 
 const FLIGHT_FLOW = 1;

@@ -6,7 +6,7 @@ import { logEvent } from '../../analytics/logEvent';
 import { getDataFromSessionStorage, saveInSessionStorage } from '../../config/airStorage';
 import type { FlightState, FlightThunk } from '../../store';
 import { paymentActionTypes as T } from '../../store/payment/paymentActionTypes';
-import { selectPayment } from '../../store/payment/selectors';
+import { selectPayment } from '../../store/payment/paymentSelectors';
 import { currentQuery } from '../checkoutRoutes';
 import { updateCarPrice } from '../price/lines';
 import { toAmount } from '../price/money';

@@ -1,6 +1,6 @@
 import { type CarSearchCriteria, conversationOf } from '../../../carinpath/carRecords';
 import type { FlightState } from '../../store';
-import { selectContract, selectPayment, selectTravelers } from '../../store/payment/selectors';
+import { selectContract, selectPayment, selectTravelers } from '../../store/payment/paymentSelectors';
 import {
   airportClock,
   dropOffPlace,

@@ -6,7 +6,7 @@ import { analyticsEvents } from '../../analytics/flightEvents';
 import { logEvent } from '../../analytics/logEvent';
 import { useAppDispatch, useAppSelector } from '../../store/hooks';
 import { paymentActionTypes as T } from '../../store/payment/paymentActionTypes';
-import { selectPayment } from '../../store/payment/selectors';
+import { selectPayment } from '../../store/payment/paymentSelectors';
 import type { SelectedCar } from '../price/panel/panelProps';
 import type { CarAddonHandle } from './CarAddonModal';
 import { bookRequested } from './carEvents';

@@ -1,7 +1,7 @@
 import { askExperiment } from '../../../common/askExperiment';
 import type { FlightThunk } from '../../store';
 import { paymentActionTypes as T } from '../../store/payment/paymentActionTypes';
-import { selectBaggage, selectOptionalServices } from '../../store/payment/selectors';
+import { selectBaggage, selectOptionalServices } from '../../store/payment/paymentSelectors';
 import { isOptionalServiceAvailable } from './optionalServices';
 
 /** Where no bags are sold, help with bags may be. */

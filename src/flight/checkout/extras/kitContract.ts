@@ -1,6 +1,6 @@
 import type { FlightState } from '../../store';
+import { selectContract, selectPayment, selectUpsell } from '../../store/payment/paymentSelectors';
 import type { KitContract, KitFlight, KitTravelers } from '../../store/payment/records';
-import { selectContract, selectPayment, selectUpsell } from '../../store/payment/selectors';
 import type { ContractFlight } from '../../store/types';
 
 /** Stands for a fare that is put together from the offers of several engines. */

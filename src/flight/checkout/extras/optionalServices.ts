@@ -1,8 +1,8 @@
 import { getDataFromSessionStorage, saveInSessionStorage } from '../../config/airStorage';
 import type { FlightState, FlightThunk } from '../../store';
 import { paymentActionTypes as T } from '../../store/payment/paymentActionTypes';
+import { selectOptionalServices } from '../../store/payment/paymentSelectors';
 import type { OptionalService } from '../../store/payment/records';
-import { selectOptionalServices } from '../../store/payment/selectors';
 
 const types = [
   'Insurance',

@@ -1,6 +1,6 @@
 import { saveInSessionStorage } from '../../config/airStorage';
 import type { FlightThunk } from '../../store';
-import { selectPriceDetails } from '../../store/payment/selectors';
+import { selectPriceDetails } from '../../store/payment/paymentSelectors';
 import type { PointConsumption } from '../../store/redemptionPoints';
 import { selectUserActivity } from '../../store/userActivity';
 import { updatePointConsumed } from '../../store/userActivityActions';

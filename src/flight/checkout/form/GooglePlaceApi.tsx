@@ -87,8 +87,8 @@ export function GooglePlaceApi(props: InputProps & { bound: BoundField }) {
     const { signal, isLatest } = latest.start();
     const before = { ...getValues('billingInfo') };
     const components = await fetchAddress(place_id, signal).catch(() => null);
-    // Without the details the typed text stays.
-    if (!components?.length || !isLatest()) return;
+    // Without the details the typed text stays, and so it does where the country has been changed meanwhile.
+    if (!components?.length || !isLatest() || getValues('billingInfo.country') !== before.country) return;
     const address = readAddress(components);
     for (const part of PARTS) {
       const path = `billingInfo.${part}`;

@@ -1,11 +1,12 @@
 import { Image, StatusBar, StyleSheet, Text, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import Svg, { Path } from 'react-native-svg';
+import { useColors } from '../../../common/ui/colors';
 import { KeyboardRoom } from '../../../common/ui/KeyboardRoom';
 import { PressArea } from '../../../common/ui/PressArea';
 import { airHistory } from '../../config/airHistory';
 import { useAppSelector } from '../../store/hooks';
-import { selectContract, selectPayment } from '../../store/payment/selectors';
+import { selectContract, selectPayment } from '../../store/payment/paymentSelectors';
 import { InActivityPopUp } from '../../timeout/InActivityPopUp';
 import { CDN_URL } from '../../ui/cdn';
 import { skinStyles } from '../../ui/skins/airSkin';
@@ -49,6 +50,7 @@ function Frame({ Page, step, ...outer }: OuterProps & { Page: StepPage; step: Fr
   const { isPaymentData, verificationStatus, criteria } = useAppSelector(selectPayment);
   const contractDetail = useAppSelector(selectContract);
   const isStill = useIsStill();
+  const { header } = useColors();
   const isReady = isVerified(verificationStatus);
   const isCapture = Boolean(outer.isCapture);
   return (
@@ -57,7 +59,7 @@ function Frame({ Page, step, ...outer }: OuterProps & { Page: StepPage; step: Fr
         <SafeAreaView edges={['top']} style={[styles.page, skinStyles.headerBgColor]}>
           {!isStill && (
             <StatusBar
-              backgroundColor={skinStyles.headerBgColor.backgroundColor}
+              backgroundColor={header}
               barStyle={globalThis.theme === 'dark' ? 'light-content' : 'dark-content'}
             />
           )}

@@ -4,7 +4,7 @@ import { PressArea } from '../../../common/ui/PressArea';
 import { airHistory } from '../../config/airHistory';
 import { useAppDispatch, useAppSelector } from '../../store/hooks';
 import { selectHotel } from '../../store/hotel';
-import { selectSeatMap } from '../../store/payment/selectors';
+import { selectSeatMap } from '../../store/payment/paymentSelectors';
 import { skinStyles } from '../../ui/skins/airSkin';
 import type { Step } from '../pageType';
 import { manageSteps, setNextStep } from '../payment/steps';

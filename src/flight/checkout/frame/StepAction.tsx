@@ -3,12 +3,15 @@ import { Image, StyleSheet, Text, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import Svg, { Path } from 'react-native-svg';
 import { PressArea } from '../../../common/ui/PressArea';
-import { useAppSelector } from '../../store/hooks';
+import { useAppSelector, useAppStore } from '../../store/hooks';
 import { selectHotel } from '../../store/hotel';
-import { selectPaymentMethods, selectSeatMap } from '../../store/payment/selectors';
+import { selectPaymentMethods, selectSeatMap } from '../../store/payment/paymentSelectors';
 import { CDN_URL } from '../../ui/cdn';
 import { skinStyles } from '../../ui/skins/airSkin';
 import { commonStyles } from '../../ui/styles/commonStyles';
+import { bookingLife } from '../bookingLife';
+import { ProcessingButton } from '../payment/page/ProcessingButton';
+import { selectDue } from '../price/ledger';
 import type { FrameStep } from './stepPage';
 
 const texts = () => globalThis.iLn.PaymentResources;
@@ -43,6 +46,8 @@ type BookButtonProps = {
 export function BookButton({ step, isCapture, onPress, isRecommended }: BookButtonProps) {
   const isBooking = useAppSelector((state) => state.airPayment.addLoadingClass);
   const method = useAppSelector((state) => selectPaymentMethods(state).selectedPaymentMethod);
+  const { getState } = useAppStore();
+  const due = useAppSelector(selectDue);
   const isSettled = useIsSettled();
   // This method brings a button of its own.
   if (method === 'applybuy' && !isRecommended) return null;
@@ -51,10 +56,14 @@ export function BookButton({ step, isCapture, onPress, isRecommended }: BookButt
   const isAtLender = !isRecommended && (method === 'paybright' || method === 'affirmpay');
   const book = step === 'ccdpayment' ? texts().CcdButtonText : texts().ConfirmAndBook;
   const label = isAtLender ? texts().BookWithAffirm : book;
+  const press = () => {
+    bookingLife(getState).shownTotal = due;
+    onPress();
+  };
   return (
     <PressArea
       style={[commonStyles.bookButton, skinStyles.bookButtonBg]}
-      onPress={onPress}
+      onPress={press}
       disabled={!isSettled}
       aria-busy={isBooking}
       testID="book-button"
@@ -108,12 +117,16 @@ type StepActionProps = {
 
 /** What leads on from a step, always in the same place below the page. */
 export function StepAction({ step, isEditPax, isCapture, onNextClick, onBookClicked }: StepActionProps) {
+  const isBooking = useAppSelector((state) => state.airPayment.addLoadingClass);
   if (step === 'hotels' || step === 'applePayDetails') return null;
   const isPaid = step === 'book' || step === 'ccdpayment';
   return (
     <SafeAreaView edges={['bottom']} style={skinStyles.darkGrayBG}>
       {isPaid ? (
         <BookButton step={step} isCapture={isCapture} onPress={onBookClicked} />
+      ) : isBooking ? (
+        // Who has stepped back meanwhile can change nothing: the booking names what was sent.
+        <ProcessingButton />
       ) : (
         <ContinueButton step={step} isEditPax={isEditPax} onPress={onNextClick} />
       )}

@@ -5,7 +5,7 @@ import { addAttribute, logEvent } from '../../analytics/logEvent';
 import { airHistory } from '../../config/airHistory';
 import { useAppDispatch, useAppSelector, useAppStore } from '../../store/hooks';
 import { selectHotel } from '../../store/hotel';
-import { selectPayment, selectPaymentMethods, selectSeatMap } from '../../store/payment/selectors';
+import { selectPayment, selectPaymentMethods, selectSeatMap } from '../../store/payment/paymentSelectors';
 import { selectUser } from '../../store/session';
 import { selectUserActivity } from '../../store/userActivity';
 import { updateBookCount } from '../../store/userActivityActions';

@@ -4,7 +4,7 @@ import { flightHotelApi } from '../../config/apiClients';
 import type { FlightThunk } from '../../store';
 import { type HotelAddonData, type HotelRequestObject, selectHotel } from '../../store/hotel';
 import { paymentActionTypes as T } from '../../store/payment/paymentActionTypes';
-import { selectPayment } from '../../store/payment/selectors';
+import { selectPayment } from '../../store/payment/paymentSelectors';
 import type { PaymentResponse } from '../payment/paymentAnswer';
 import { isOfContract } from '../price/contractKey';
 import { updateHotelPrice } from '../price/lines';

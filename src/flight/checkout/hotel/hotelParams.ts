@@ -5,7 +5,7 @@ import { analyticsEvents } from '../../analytics/flightEvents';
 import { logEvent } from '../../analytics/logEvent';
 import type { FlightThunk } from '../../store';
 import { selectHotel } from '../../store/hotel';
-import { selectPayment } from '../../store/payment/selectors';
+import { selectPayment } from '../../store/payment/paymentSelectors';
 import type { Contract, Criteria } from '../../store/types';
 import { readCookie } from '../../webcommon/cookieManager';
 import { type HotelSearchSource, hotelSearchData } from './hotelSearch';

@@ -5,7 +5,7 @@ import { logEvent } from '../../analytics/logEvent';
 import { cardinalBookApi } from '../../config/apiClients';
 import type { FlightThunk } from '../../store';
 import { paymentActionTypes as T } from '../../store/payment/paymentActionTypes';
-import { selectPayment } from '../../store/payment/selectors';
+import { selectPayment } from '../../store/payment/paymentSelectors';
 import { bookingLife, presentContract } from '../bookingLife';
 import type { NextStep } from './handleBookingStatus';
 

@@ -1,8 +1,8 @@
 import type { FlightThunk } from '../../store';
 import { selectMidScreen } from '../../store/bookingMidScreen';
-import { selectListing } from '../../store/listing/selectors';
+import { selectListing } from '../../store/listing/listingSelectors';
 import { paymentActionTypes as T } from '../../store/payment/paymentActionTypes';
-import { selectPayment } from '../../store/payment/selectors';
+import { selectPayment } from '../../store/payment/paymentSelectors';
 import { forgetWait, openPage } from '../checkoutRoutes';
 
 /** Where a traveller goes who does not take what the wait asks him: back to the book step, or to the results. */

@@ -5,7 +5,7 @@ import { logEvent, logGA4Event } from '../../analytics/logEvent';
 import { getDataFromSessionStorage, saveInSessionStorage } from '../../config/airStorage';
 import { recommendedApi } from '../../config/apiClients';
 import type { FlightThunk } from '../../store';
-import { selectPayment } from '../../store/payment/selectors';
+import { selectPayment } from '../../store/payment/paymentSelectors';
 import { forgetWait, openPage } from '../checkoutRoutes';
 import type { NextStep } from './handleBookingStatus';
 import { handlePaymentRedirection } from './leaveWait';

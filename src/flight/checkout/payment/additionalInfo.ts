@@ -3,8 +3,8 @@ import { getDataFromSessionStorage, saveInSessionStorage } from '../../config/ai
 import { flightSearchApi, fraudApi } from '../../config/apiClients';
 import type { FlightThunk } from '../../store';
 import { paymentActionTypes as T } from '../../store/payment/paymentActionTypes';
+import { selectPayment } from '../../store/payment/paymentSelectors';
 import type { PellmoraData } from '../../store/payment/records';
-import { selectPayment } from '../../store/payment/selectors';
 import type { Contract } from '../../store/types';
 import { updatePellmora, updatePellmoraPrice } from '../price/lines';
 

@@ -6,13 +6,13 @@ import { flightBookApi } from '../../config/apiClients';
 import { getRangeInHundred } from '../../config/helpers/userSegments';
 import type { FlightState, FlightThunk } from '../../store';
 import { selectMidScreen } from '../../store/bookingMidScreen';
-import type { CardInfo } from '../../store/payment/records';
 import {
   selectContract,
   selectPayment,
   selectPaymentMethods,
   selectTravelers,
-} from '../../store/payment/selectors';
+} from '../../store/payment/paymentSelectors';
+import type { CardInfo } from '../../store/payment/records';
 import { creditCardValidator } from '../../webcommon/creditCardValidator';
 import { bookingLife } from '../bookingLife';
 import { getBookingMidscreenData } from '../outcome/wait';

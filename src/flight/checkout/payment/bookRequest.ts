@@ -6,22 +6,22 @@ import { getRangeInHundred } from '../../config/helpers/userSegments';
 import type { FlightState, FlightThunk } from '../../store';
 import { selectForter } from '../../store/fraud';
 import { paymentActionTypes as T } from '../../store/payment/paymentActionTypes';
-import type { BillingInfo, CardInfo, PaymentMethod, ServiceRecord } from '../../store/payment/records';
 import {
   selectPayment,
   selectPaymentMethods,
   selectPriceDetails,
   selectTravelerData,
-} from '../../store/payment/selectors';
+} from '../../store/payment/paymentSelectors';
+import type { BillingInfo, CardInfo, PaymentMethod, ServiceRecord } from '../../store/payment/records';
 import { selectCurrency } from '../../store/session';
 import { selectUserActivity } from '../../store/userActivity';
 import { updateUserTouchTime } from '../../store/userActivityActions';
-import { bookingLife, presentContract } from '../bookingLife';
 import { currentQuery, isFlagOn } from '../checkoutRoutes';
 import { selectDue, selectLedger } from '../price/ledger';
 import { toAmount } from '../price/money';
 import { readPurchases } from '../price/purchases';
 import { setLoadingClassLoader } from './paymentActions';
+import { notedFor } from './shownTotal';
 
 /** How a booking names its payment method. */
 export type MethodCode = Exclude<PaymentMethod, 'cardpay'> | 'NewCard';
@@ -196,11 +196,10 @@ export const PrepareBookingRequest =
     dispatch(setLoadingClassLoader(true));
 
     const state = getState();
-    const { noted } = bookingLife(getState);
-    const isNoted = noted?.method === method && noted.contract === presentContract(state);
+    const noted = dispatch(notedFor(method));
     const [request, checkout] = await Promise.all([
       GetBookingRequest(state, isRecommend),
-      isNoted ? noted.fields : readCheckout(state),
+      noted ? noted.fields : readCheckout(state),
     ]);
     const isSaveCard = selectPaymentMethods(state).isCardSaveForFuture;
     dispatch({ type: T.UPDATE_BOOKING_MESSAGE_STATUS, payload: false });

@@ -1,12 +1,15 @@
 import { airHistory } from '../../config/airHistory';
 import { getDataFromSessionStorage } from '../../config/airStorage';
+import { bookingLife } from '../bookingLife';
 import { openCheckout, path, until } from '../checkout.fixture';
 import { manageOptionalService } from '../extras/manageOptionalService';
 import { getOptionalService } from '../extras/optionalServices';
 import { selectDue } from '../price/ledger';
 import { toCents } from '../price/money';
+import { managePromoGiftCode } from '../price/promoCodes';
 import { initPayment } from './initPayment';
 import { notePurchase } from './purchaseNote';
+import { TOTAL_CHANGED } from './shownTotal';
 
 beforeEach(() => {
   for (let steps = 0; steps < 30; steps++) airHistory.goBack();
@@ -80,6 +83,30 @@ test('a booking that was answered with nothing is looked for', async () => {
   options.meanwhile = ({ path: asked }) => (asked.endsWith('book/book') ? '' : undefined);
   await payWithCard();
   expect([path(), callsOf('book/book').length]).toEqual(['/air/bookingmidscreen', 1]);
+});
+
+test('a press waits for the code that is being tried, and books no total but the one that was shown', async () => {
+  const { ready, dispatch, state, store, payWithCard, callsOf, complaints } = await openCheckout();
+  await ready();
+  const press = () => {
+    bookingLife(store.getState).shownTotal = selectDue(state());
+    return payWithCard();
+  };
+  const tryCode = (code: string) => dispatch(managePromoGiftCode(code, globalThis.iLn.PaymentResources));
+  void tryCode('WELCOME20');
+  await press();
+  expect(callsOf('book/book')).toHaveLength(0);
+  expect([globalThis.BookResponseError, state().airPayment.addLoadingClass]).toEqual([TOTAL_CHANGED, false]);
+
+  void tryCode('REMOVE');
+  const left = press();
+  airHistory.push('/air/pax');
+  await left;
+  expect(callsOf('book/book')).toHaveLength(0);
+
+  await press();
+  expect(path()).toBe('/air/bookingmidscreen');
+  expect(complaints).toEqual([]);
 });
 
 test('after the return from a lender all is booked that was shown when he was opened', async () => {

@@ -4,7 +4,7 @@ import { addAttribute } from '../../analytics/logEvent';
 import { paymentApi } from '../../config/apiClients';
 import type { FlightThunk } from '../../store';
 import { paymentActionTypes as T } from '../../store/payment/paymentActionTypes';
-import { selectPayment, selectPaymentMethods } from '../../store/payment/selectors';
+import { selectPayment, selectPaymentMethods } from '../../store/payment/paymentSelectors';
 import { bookingLife, presentContract } from '../bookingLife';
 import { editedPassenger, isAtWait, isInCheckout, openPage, WAIT_PATH } from '../checkoutRoutes';
 import type { CheckoutPage } from '../pageType';

@@ -4,7 +4,7 @@ import { getPortalAndDevice } from '../../config/helpers/portalRules';
 import type { FlightThunk } from '../../store';
 import { selectDeclinedCardBooking } from '../../store/ccdUpdateCard';
 import { paymentActionTypes as T } from '../../store/payment/paymentActionTypes';
-import { selectPaymentMethods } from '../../store/payment/selectors';
+import { selectPaymentMethods } from '../../store/payment/paymentSelectors';
 import { bookingLife, contractName, isUnderWay, sendOnce } from '../bookingLife';
 import { openPage } from '../checkoutRoutes';
 import { askForBooking, openWait } from './bookingCheck';

@@ -2,13 +2,14 @@ import { analyticsEvents } from '../../analytics/flightEvents';
 import { logEvent } from '../../analytics/logEvent';
 import { saveInSessionStorage } from '../../config/airStorage';
 import type { FlightThunk } from '../../store';
+import { selectPaymentMethods } from '../../store/payment/paymentSelectors';
 import type { BillingInfo, CardInfo, PaypalInfo, ServiceRecord } from '../../store/payment/records';
-import { selectPaymentMethods } from '../../store/payment/selectors';
 import { getBillingDataFromStorage } from '../billing';
 import { getBookingMidscreenData } from '../outcome/wait';
 import { type BookRequest, type MethodCode, type PaymentDetails, PrepareBookingRequest } from './bookRequest';
 import { callBookingService } from './callBookingService';
 import { pazePayError } from './methods';
+import { isTotalAsShown, notedFor } from './shownTotal';
 
 /** What a method of payment adds to the request that all bookings share. */
 type Booking = {
@@ -24,6 +25,8 @@ type Booking = {
 export const sendBooking =
   ({ details, fields, ...booking }: Booking): FlightThunk<Promise<void>> =>
   async (dispatch) => {
+    const isAgreed = booking.isRebook || dispatch(notedFor(booking.method));
+    if (!isAgreed && !(await dispatch(isTotalAsShown()))) return;
     const request = await dispatch(PrepareBookingRequest(booking));
     const paymentDetails = { ...request.paymentDetails, ...details };
     await dispatch(callBookingService({ ...request, ...fields, paymentDetails }));

@@ -8,13 +8,13 @@ import { getPortalAndDevice } from '../../config/helpers/portalRules';
 import { sendTimeEvent, setTimer } from '../../config/helpers/userSegments';
 import type { FlightState, FlightThunk } from '../../store';
 import { selectAirContext } from '../../store/airContext';
-import type { OptionalService } from '../../store/payment/records';
 import {
   selectContract,
   selectPayment,
   selectPaymentMethods,
   selectPriceDetails,
-} from '../../store/payment/selectors';
+} from '../../store/payment/paymentSelectors';
+import type { OptionalService } from '../../store/payment/records';
 import type { Contract, ContractFlight, ContractTrip, Criteria } from '../../store/types';
 import { readDate } from '../../webcommon/dateExtensions';
 import { engineNumber } from '../extras/kitContract';

@@ -2,13 +2,13 @@ import { logFailure } from '../../../common/safeLog';
 import { paymentApi } from '../../config/apiClients';
 import type { FlightThunk } from '../../store';
 import { paymentActionTypes as T } from '../../store/payment/paymentActionTypes';
-import type { ProfileCard, Traveler } from '../../store/payment/records';
 import {
   selectPayment,
   selectPaymentMethods,
   selectPriceDetails,
   selectTravelerData,
-} from '../../store/payment/selectors';
+} from '../../store/payment/paymentSelectors';
+import type { ProfileCard, Traveler } from '../../store/payment/records';
 import { selectUser } from '../../store/session';
 import { getProfileCards } from '../billing';
 import { bookingLife, presentContract } from '../bookingLife';
@@ -22,11 +22,23 @@ type ProfileAnswer = {
   } | null;
 };
 
+/** Whoever types a new card, or has chosen another way to pay, is left with it. */
+const isPayingOtherwise =
+  (hasCards: boolean): FlightThunk<boolean> =>
+  (_dispatch, getState) => {
+    bookingLife(getState).keepTyped?.();
+    const { selectedPaymentMethod: method, cardInfo } = selectPaymentMethods(getState());
+    if (method !== 'cardpay') return method !== 'savecard';
+    const { cardNumber, accountHolder, expiryDate, cvvNumber } = cardInfo?.[0] ?? {};
+    return hasCards && Boolean(cardNumber || accountHolder || expiryDate || cvvNumber);
+  };
+
 const showCards =
   (cards: ProfileCard[] | null): FlightThunk =>
   (dispatch) => {
     dispatch({ type: T.UPDATE_PROFILE_CARD_DATA, payload: cards });
-    dispatch(managePayMethod(cards ? 'savecard' : 'cardpay'));
+    if (!dispatch(isPayingOtherwise(Boolean(cards))))
+      dispatch(managePayMethod(cards ? 'savecard' : 'cardpay'));
   };
 
 /**

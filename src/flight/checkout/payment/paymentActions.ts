@@ -4,7 +4,7 @@ import { saveInSessionStorage } from '../../config/airStorage';
 import type { FlightThunk } from '../../store';
 import { type AirPayment, initialState } from '../../store/payment';
 import { paymentActionTypes as T } from '../../store/payment/paymentActionTypes';
-import { selectPayment } from '../../store/payment/selectors';
+import { selectPayment } from '../../store/payment/paymentSelectors';
 import type { ExperimentVariations } from '../../store/types';
 import { redeemPointSubscribed } from '../../store/userActivityActions';
 

@@ -1,7 +1,7 @@
 import { getDataFromSessionStorage } from '../../config/airStorage';
 import type { FlightState } from '../../store';
 import { initialState as noPayment, type Payment } from '../../store/payment/payment';
-import { selectPayment } from '../../store/payment/selectors';
+import { selectPayment } from '../../store/payment/paymentSelectors';
 import { getKeyValQueryString } from '../../webcommon/queryStringHelper';
 import { contractName } from '../bookingLife';
 import { editedPassenger, isFlagOn } from '../checkoutRoutes';

@@ -1,6 +1,6 @@
 import { formatDate } from '../../../common/dates';
 import type { FlightState } from '../../store';
-import { selectContract, selectPayment } from '../../store/payment/selectors';
+import { selectContract, selectPayment } from '../../store/payment/paymentSelectors';
 import { selectUser } from '../../store/session';
 import { toInteger, wholeNumber } from '../../webcommon/helpers/text';
 

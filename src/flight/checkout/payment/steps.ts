@@ -4,7 +4,7 @@ import { getPortalAndDevice } from '../../config/helpers/portalRules';
 import type { FlightThunk } from '../../store';
 import type { AirPayment } from '../../store/payment';
 import { paymentActionTypes as T } from '../../store/payment/paymentActionTypes';
-import { selectPayment } from '../../store/payment/selectors';
+import { selectPayment } from '../../store/payment/paymentSelectors';
 import { updateUserTouchTime } from '../../store/userActivityActions';
 import { currentQuery, openPage } from '../checkoutRoutes';
 import type { CheckoutPage, Step } from '../pageType';

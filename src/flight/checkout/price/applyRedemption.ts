@@ -6,7 +6,7 @@ import { PROPENSITY_KEY } from '../../config/propensityKeys';
 import type { FlightState, FlightThunk } from '../../store';
 import { listingActionTypes as L } from '../../store/listing/listingActionTypes';
 import { paymentActionTypes as T } from '../../store/payment/paymentActionTypes';
-import { selectPayment, selectPriceDetails } from '../../store/payment/selectors';
+import { selectPayment, selectPriceDetails } from '../../store/payment/paymentSelectors';
 import type { RedeemedPoints } from '../../store/redemptionPoints';
 import { selectRedemptionPoints, selectUserActivity } from '../../store/userActivity';
 import { redeemPointSubscribed, updatePointConsumed } from '../../store/userActivityActions';

@@ -1,7 +1,7 @@
 import { createSelector } from 'reselect';
 import type { FlightState } from '../../store';
+import { selectPriceDetails } from '../../store/payment/paymentSelectors';
 import type { PriceBreakUpRow } from '../../store/payment/priceDetails';
-import { selectPriceDetails } from '../../store/payment/selectors';
 import { convert } from './money';
 
 /**

@@ -2,7 +2,7 @@ import { readCookie } from '../../../common/deviceCookies';
 import { updateUserLogin } from '../../config/settingsBridge';
 import type { FlightState, FlightThunk } from '../../store';
 import { listingActionTypes as L } from '../../store/listing/listingActionTypes';
-import { selectOptionalServices, selectPriceDetails } from '../../store/payment/selectors';
+import { selectOptionalServices, selectPriceDetails } from '../../store/payment/paymentSelectors';
 import { selectUser, type UserDetails } from '../../store/session';
 import { selectRedemptionPoints } from '../../store/userActivity';
 import webCommon from '../../webcommon';

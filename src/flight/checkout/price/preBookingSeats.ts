@@ -1,9 +1,9 @@
 import { getDataFromSessionStorage } from '../../config/airStorage';
 import type { FlightState } from '../../store';
+import { selectPayment, selectSeatMap, selectTravelers } from '../../store/payment/paymentSelectors';
 import type { PriceDetails } from '../../store/payment/priceDetails';
 import type { SeatMapData } from '../../store/payment/seatMapData';
 import type { PrebookGenericSeat, SeatMapSegment, SeatSelection } from '../../store/payment/seatRecords';
-import { selectPayment, selectSeatMap, selectTravelers } from '../../store/payment/selectors';
 import { contractKey } from './contractKey';
 import { sumOf } from './money';
 

@@ -5,9 +5,10 @@ import { addAttribute, logEvent } from '../../analytics/logEvent';
 import { paymentApi } from '../../config/apiClients';
 import type { FlightThunk } from '../../store';
 import { paymentActionTypes as T } from '../../store/payment/paymentActionTypes';
+import { selectPayment, selectPriceDetails } from '../../store/payment/paymentSelectors';
 import type { FlightPrice } from '../../store/payment/priceDetails';
-import { selectPayment, selectPriceDetails } from '../../store/payment/selectors';
 import { updateUserTouchTime } from '../../store/userActivityActions';
+import { noteRepricing } from '../bookingLife';
 import { pageWord } from './checkoutPage';
 import {
   type CodeKind,
@@ -63,11 +64,7 @@ function reportApplied(code: string, isApplied: boolean): void {
   logEvent(isApplied ? success : failure);
 }
 
-/**
- * Tries a promo code or gift card on the chosen fare, or takes off what is applied ("REMOVE"). Rejects when the service
- * cannot be asked.
- */
-export const managePromoGiftCode =
+const tryCode =
   (
     code: string,
     texts: Parameters<typeof promoCodeError>[2],
@@ -128,3 +125,12 @@ export const managePromoGiftCode =
     reportOutcome(code, isForHotel, price, answer.Message ?? '', locatorkey);
     void gaSelectPromotion(isGiftCard(code) ? 'GC' : code, price.discount, answer.Message);
   };
+
+/**
+ * Tries a promo code or gift card on the chosen fare, or takes off what is applied ("REMOVE"). Rejects when the service
+ * cannot be asked.
+ */
+export const managePromoGiftCode =
+  (...code: Parameters<typeof tryCode>): FlightThunk<Promise<void>> =>
+  (dispatch, getState) =>
+    noteRepricing(getState, dispatch(tryCode(...code)));

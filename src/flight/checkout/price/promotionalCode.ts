@@ -6,9 +6,9 @@ import { AXIOS_DEFAULT_CONFIG } from '../../config/options';
 import type { FlightThunk } from '../../store';
 import { listingActionTypes as L } from '../../store/listing/listingActionTypes';
 import type { ListingPromoCode, PromoCodeDetails } from '../../store/listing/listingChoices';
-import { selectCriteria, selectListingPromoCode } from '../../store/listing/selectors';
+import { selectCriteria, selectListingPromoCode } from '../../store/listing/listingSelectors';
 import { paymentActionTypes as T } from '../../store/payment/paymentActionTypes';
-import { selectPayment } from '../../store/payment/selectors';
+import { selectPayment } from '../../store/payment/paymentSelectors';
 import type { Criteria } from '../../store/types';
 
 /** Asks which code the agency promotes for a search. Only those who can sign in are offered one. */

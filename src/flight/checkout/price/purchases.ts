@@ -1,8 +1,8 @@
 import { getDataFromSessionStorage } from '../../config/airStorage';
 import type { FlightState } from '../../store';
+import { selectBaggage, selectPayment } from '../../store/payment/paymentSelectors';
 import type { PriceDetails } from '../../store/payment/priceDetails';
 import type { BaggageSelection, OptionalService } from '../../store/payment/records';
-import { selectBaggage, selectPayment } from '../../store/payment/selectors';
 import { selectUserActivity } from '../../store/userActivity';
 import { getOptionalService, readOptionalServices, type ServiceList } from '../extras/optionalServices';
 import { contractKey, isOfContract } from './contractKey';

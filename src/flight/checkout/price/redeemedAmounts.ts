@@ -1,7 +1,7 @@
 import { saveInSessionStorage } from '../../config/airStorage';
 import type { FlightThunk } from '../../store';
 import { paymentActionTypes as T } from '../../store/payment/paymentActionTypes';
-import { selectPayment, selectPriceDetails } from '../../store/payment/selectors';
+import { selectPayment, selectPriceDetails } from '../../store/payment/paymentSelectors';
 import { toPointsAmount } from './money';
 
 export type RedeemAmounts = Record<string, number>;

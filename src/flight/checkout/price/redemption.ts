@@ -3,7 +3,7 @@ import { analyticsEvents } from '../../analytics/flightEvents';
 import { logEvent } from '../../analytics/logEvent';
 import { getDataFromSessionStorage, saveInSessionStorage } from '../../config/airStorage';
 import type { FlightThunk } from '../../store';
-import { selectPriceDetails } from '../../store/payment/selectors';
+import { selectPriceDetails } from '../../store/payment/paymentSelectors';
 import type { PointConsumption, RedeemedPoints } from '../../store/redemptionPoints';
 import { updatePointConsumed } from '../../store/userActivityActions';
 import { toPointsAmount } from './money';

@@ -4,7 +4,7 @@ import { saveInSessionStorage } from '../../config/airStorage';
 import { isZTRPlusTier } from '../../config/helpers/portalRules';
 import type { FlightState, FlightThunk } from '../../store';
 import { listingActionTypes as L } from '../../store/listing/listingActionTypes';
-import { selectPayment, selectPriceDetails } from '../../store/payment/selectors';
+import { selectPayment, selectPriceDetails } from '../../store/payment/paymentSelectors';
 import { selectUser } from '../../store/session';
 import { selectRedemptionPoints, selectUserActivity } from '../../store/userActivity';
 import { updatePointConsumed } from '../../store/userActivityActions';

@@ -4,7 +4,7 @@ import { askNearestAirport } from '../../../search/client/airportLookups';
 import { getDataFromLocalStorage } from '../../config/airStorage';
 import { listingApi, loyaltySigninApi } from '../../config/apiClients';
 import type { FlightThunk } from '../../store';
-import { selectListing } from '../../store/listing/selectors';
+import { selectListing } from '../../store/listing/listingSelectors';
 import { paymentActionTypes as T } from '../../store/payment/paymentActionTypes';
 import type { BillingInfo } from '../../store/payment/records';
 import { setHomeAirport, updateLmsPhoneNumber } from '../../store/userActivityActions';

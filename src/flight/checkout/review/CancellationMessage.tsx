@@ -5,7 +5,7 @@ import { Mark } from '../../../common/ui/Mark';
 import { PressArea } from '../../../common/ui/PressArea';
 import { Sheet } from '../../../common/ui/Sheet';
 import { useAppSelector } from '../../store/hooks';
-import { selectContract, selectPayment } from '../../store/payment/selectors';
+import { selectContract, selectPayment } from '../../store/payment/paymentSelectors';
 import { selectUser } from '../../store/session';
 import { PageLink, upperFirst } from '../../ui/PageLink';
 import { isGoldOrPlatinumUser } from '../price/loyaltyPoints';

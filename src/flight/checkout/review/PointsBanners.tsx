@@ -1,7 +1,7 @@
 import { Text } from 'react-native';
 import { useColors } from '../../../common/ui/colors';
 import { useAppSelector } from '../../store/hooks';
-import { selectPayment } from '../../store/payment/selectors';
+import { selectPayment } from '../../store/payment/paymentSelectors';
 import { selectRedemptionPoints } from '../../store/userActivity';
 import { writePrice } from '../../ui/Currency';
 import { isVerified } from '../payment/steps';

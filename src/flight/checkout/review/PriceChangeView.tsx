@@ -3,7 +3,7 @@ import { themed, useColors } from '../../../common/ui/colors';
 import { Mark } from '../../../common/ui/Mark';
 import { useIsCrowded } from '../../../common/ui/useIsCrowded';
 import { useAppSelector } from '../../store/hooks';
-import { selectPayment, selectPriceDetails } from '../../store/payment/selectors';
+import { selectPayment, selectPriceDetails } from '../../store/payment/paymentSelectors';
 import { Currency } from '../../ui/Currency';
 import { skinStyles } from '../../ui/skins/airSkin';
 

@@ -3,7 +3,7 @@ import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { hasCode } from '../../config/helpers/codes';
 import { Login } from '../../signIn/Login';
 import { useAppSelector } from '../../store/hooks';
-import { selectContract, selectPayment, selectUpsell } from '../../store/payment/selectors';
+import { selectContract, selectPayment, selectUpsell } from '../../store/payment/paymentSelectors';
 import { selectIsSignedIn } from '../../store/session';
 import { FallBackErrorBoundary } from '../../ui/FallBackErrorBoundary';
 import { PageLink } from '../../ui/PageLink';

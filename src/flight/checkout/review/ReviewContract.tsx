@@ -5,7 +5,7 @@ import {
   selectPayment,
   selectPriceDetails,
   selectUpsell,
-} from '../../store/payment/selectors';
+} from '../../store/payment/paymentSelectors';
 import { selectUser } from '../../store/session';
 import { selectRedemptionPoints } from '../../store/userActivity';
 import { CheckoutBlock } from '../frame/CheckoutBlock';

@@ -2,7 +2,7 @@ import { Text } from 'react-native';
 import { useColors } from '../../../common/ui/colors';
 import { NoticeBox } from '../../../common/ui/NoticeBox';
 import { useAppSelector } from '../../store/hooks';
-import { selectContract } from '../../store/payment/selectors';
+import { selectContract } from '../../store/payment/paymentSelectors';
 
 const LOW_COST_CARRIER = 'FR';
 

@@ -5,7 +5,7 @@ import { isAndroid } from '../../../common/platformValues';
 import { CANADIAN_PORTAL, MAIN_PORTAL, SECOND_BRAND_PORTAL } from '../../../common/tables/portals';
 import { measureAndScroll, scrollToPosition } from '../../../common/ui/scrolling';
 import { useAppDispatch, useAppSelector } from '../../store/hooks';
-import { selectPayment, selectPaymentMethods } from '../../store/payment/selectors';
+import { selectPayment, selectPaymentMethods } from '../../store/payment/paymentSelectors';
 import { useIsStill } from '../frame/stillPage';
 import { nonSingUserStatus } from '../price/rewardsOffer';
 

@@ -1,9 +1,9 @@
 import { saveInSessionStorage } from '../../config/airStorage';
 import type { FlightThunk } from '../../store';
 import { paymentActionTypes as T } from '../../store/payment/paymentActionTypes';
+import { selectSeatMap } from '../../store/payment/paymentSelectors';
 import { getInitialSeatPriceSummary } from '../../store/payment/seatMapData';
 import type { GenericSeatChoice, PrebookGenericSeat } from '../../store/payment/seatRecords';
-import { selectSeatMap } from '../../store/payment/selectors';
 import { manageOptionalService } from '../extras/manageOptionalService';
 import { updateSeatPrice } from '../price/lines';
 import { seatKeys } from './seatSession';

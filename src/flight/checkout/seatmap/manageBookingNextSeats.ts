@@ -5,8 +5,8 @@ import { getDataFromSessionStorage } from '../../config/airStorage';
 import { flightSeatApi, postBookingSeatApi } from '../../config/apiClients';
 import type { FlightState, FlightThunk } from '../../store';
 import { paymentActionTypes as T } from '../../store/payment/paymentActionTypes';
+import { selectSeatMap } from '../../store/payment/paymentSelectors';
 import type { GenericSeatChoice, SeatSelection } from '../../store/payment/seatRecords';
-import { selectSeatMap } from '../../store/payment/selectors';
 import { updateUserTouchTime } from '../../store/userActivityActions';
 import { currentQuery } from '../checkoutRoutes';
 import { sumOf } from '../price/money';
@@ -27,7 +27,7 @@ type SavedKinds = {
 };
 
 const LAP_INFANT = 'INFANTINLAP';
-const WAIT = 120_000;
+const WAIT_MS = 120_000;
 
 const notBought = (seats: readonly SeatSelection[]) =>
   seats.filter(({ BookedOnPayment }) => !BookedOnPayment);
@@ -219,7 +219,7 @@ const buyOnConfirmation =
       IsApplePayBooking,
       Source: headers.source,
     };
-    const options = { showLoader: true, timeout: WAIT, headers };
+    const options = { showLoader: true, timeout: WAIT_MS, headers };
     const { data } = await postBookingSeatApi().post('PostBookingBookSeat', request, options);
     if (IsApplePayBooking) addAttribute('paymentmethod', 'applepay');
     if (data) logEvent(analyticsEvents.SeatmapBookedOnConfirmation);

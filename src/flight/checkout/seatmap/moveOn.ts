@@ -1,6 +1,6 @@
 import { logEvent } from '../../analytics/logEvent';
 import type { FlightThunk } from '../../store';
-import { selectSeatMap } from '../../store/payment/selectors';
+import { selectSeatMap } from '../../store/payment/paymentSelectors';
 import { eventNames } from '../../webcommon/eventNames';
 import { manageSteps } from '../payment/steps';
 import { dropUnsavedSeats, manageSeats, updateFlightSeats } from './seatChoice';

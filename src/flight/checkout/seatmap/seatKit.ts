@@ -4,9 +4,14 @@ import { logFailure } from '../../../common/safeLog';
 import { flightSeatApi } from '../../config/apiClients';
 import type { FlightState, FlightThunk } from '../../store';
 import { paymentActionTypes as T } from '../../store/payment/paymentActionTypes';
+import {
+  selectPayment,
+  selectSeatMap,
+  selectTravelers,
+  selectUpsell,
+} from '../../store/payment/paymentSelectors';
 import type { SeatmapSDKRequest } from '../../store/payment/records';
 import type { SeatPriceSummary } from '../../store/payment/seatRecords';
-import { selectPayment, selectSeatMap, selectTravelers, selectUpsell } from '../../store/payment/selectors';
 import { readDate } from '../../webcommon/dateExtensions';
 import { kitContract, kitTravelers } from '../extras/kitContract';
 import { contractKey } from '../price/contractKey';

@@ -1,6 +1,6 @@
 import type { FlightState } from '../../store';
+import { selectPayment } from '../../store/payment/paymentSelectors';
 import type { SeatMapSegment, SeatSelection } from '../../store/payment/seatRecords';
-import { selectPayment } from '../../store/payment/selectors';
 import { currentQuery } from '../checkoutRoutes';
 import { contractKey } from '../price/contractKey';
 import { type SeatSegmentInfo, shoppingReference } from '../price/preBookingSeats';

@@ -2,6 +2,7 @@ import { oncePerRecord } from '../../../common/oncePerRecord';
 import { GENERIC_SEAT_TYPE, ROW_TYPE } from '../../../common/tables/seatCodes';
 import type { FlightThunk } from '../../store';
 import { paymentActionTypes as T } from '../../store/payment/paymentActionTypes';
+import { selectSeatMap } from '../../store/payment/paymentSelectors';
 import type { SeatMapData, SeatSegmentView } from '../../store/payment/seatMapData';
 import type {
   SeatMapSegment,
@@ -9,7 +10,6 @@ import type {
   SeatSelection,
   SegmentSelection,
 } from '../../store/payment/seatRecords';
-import { selectSeatMap } from '../../store/payment/selectors';
 
 /** The flight as its map is drawn: without rows that the aircraft lacks, each row's seats from A on. */
 const shownSegment = oncePerRecord((segment: SeatMapSegment): SeatMapSegment => {

@@ -12,7 +12,7 @@ import { updateFlightSearchDetailsAction } from '../../../search/form/flightForm
 import { airHistory } from '../../config/airHistory';
 import { getDataFromSessionStorage } from '../../config/airStorage';
 import { useAppSelector, useAppStore } from '../../store/hooks';
-import { selectOptionalServices, selectPayment } from '../../store/payment/selectors';
+import { selectOptionalServices, selectPayment } from '../../store/payment/paymentSelectors';
 import { Icon } from '../../ui/icons/Icon';
 import { resetPayment } from '../payment/paymentActions';
 import { contractKey } from '../price/contractKey';

@@ -5,8 +5,8 @@ import { analyticsEvents } from '../../analytics/flightEvents';
 import { logEvent } from '../../analytics/logEvent';
 import { airHistory } from '../../config/airHistory';
 import { useAppSelector } from '../../store/hooks';
+import { selectTravelers } from '../../store/payment/paymentSelectors';
 import type { Traveler } from '../../store/payment/records';
-import { selectTravelers } from '../../store/payment/selectors';
 import { MASKED } from '../form/masks';
 import { getBirthDate } from './birthDates';
 

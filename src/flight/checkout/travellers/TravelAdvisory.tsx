@@ -3,7 +3,7 @@ import { useColors } from '../../../common/ui/colors';
 import { NoticeBox } from '../../../common/ui/NoticeBox';
 import { showTravelAdvisory, showTravelAdvisoryHKandM } from '../../config/helpers/itinerary';
 import { useAppSelector } from '../../store/hooks';
-import { selectContract, selectPayment } from '../../store/payment/selectors';
+import { selectContract, selectPayment } from '../../store/payment/paymentSelectors';
 import { travellerStyles } from './travellerStyles';
 
 const OPEN_JAW = 3;

@@ -1,15 +1,16 @@
 import { describeFailure } from '../../../common/safeLog';
+import { MAIN_PORTAL, SECOND_BRAND_PORTAL } from '../../../common/tables/portals';
 import { apiClients } from '../../config/apiClients';
 import type { FlightThunk } from '../../store';
+import { selectContract, selectPayment, selectPaymentMethods } from '../../store/payment/paymentSelectors';
 import type { Traveler } from '../../store/payment/records';
-import { selectContract, selectPayment, selectPaymentMethods } from '../../store/payment/selectors';
 import type { Contract, ContractFlight, ContractTrip } from '../../store/types';
 import { readDate } from '../../webcommon/dateExtensions';
 import { birthdayAt, parseDate } from './birthDates';
 
 const TIMEOUT_MS = 40_000;
 const TRIP_TYPES = ['NONE', 'ONEWAYTRIP', 'ROUNDTRIP', 'OPENJAW', 'MULTICITY', 'ALL', 'ONEWAYANDROUNDTRIP'];
-const PORTALS: Readonly<Record<number, string>> = { 92: 'ZTR', 95: 'KQ' };
+const PORTALS: Readonly<Record<number, string>> = { [MAIN_PORTAL]: 'ZTR', [SECOND_BRAND_PORTAL]: 'KQ' };
 
 type Party = readonly Pick<Traveler, 'Type' | 'BirthDate'>[];
 

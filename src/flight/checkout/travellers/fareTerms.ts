@@ -1,5 +1,5 @@
 import type { FlightState } from '../../store';
-import { selectContract, selectPayment, selectTravelerData } from '../../store/payment/selectors';
+import { selectContract, selectPayment, selectTravelerData } from '../../store/payment/paymentSelectors';
 import { readDate } from '../../webcommon/dateExtensions';
 import type { FareAges } from './fieldRules';
 

@@ -1,4 +1,6 @@
+import isEqual from 'lodash/isEqual';
 import omit from 'lodash/omit';
+import pickBy from 'lodash/pickBy';
 import type {
   CubaDestinationDetail,
   FrequentFlyerDetails,
@@ -77,6 +79,30 @@ export function getDefaultFormValues(
       ReasonToTravel: cuba?.ReasonToTravel ?? null,
     },
   };
+}
+
+const person = ['FirstName', 'MiddleName', 'LastName', 'BirthDate', 'Gender'] as const;
+
+/**
+ * The travellers of a profile, with what was typed since `before`, while they were on their way. Whoever was named
+ * meanwhile stays as he is: with another one's birth date or passport he could not fly.
+ */
+export function withTyped(
+  profile: PassengerValues,
+  typed: PassengerValues,
+  before: PassengerValues,
+): PassengerValues {
+  const travelers = profile.travelers.map((member, index) => {
+    const [now, then] = [typed.travelers[index], before.travelers[index]];
+    if (!now || !then) return member;
+    if (person.some((field) => now[field] !== then[field])) return now;
+    return {
+      ...member,
+      ...pickBy(now, (value, field) => !isEqual(value, then[field as keyof FormTraveler])),
+    };
+  });
+  const isCubaTyped = !isEqual(typed.cubaDestinationDetail, before.cubaDestinationDetail);
+  return { travelers, cubaDestinationDetail: (isCubaTyped ? typed : profile).cubaDestinationDetail };
 }
 
 const hasEntry = (record: PassportDetails | KnownTravelerDetails | null) =>

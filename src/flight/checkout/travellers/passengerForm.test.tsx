@@ -147,21 +147,57 @@ test('a part that is taken out of a date is missed', async () => {
   expect(onSubmit).not.toHaveBeenCalled();
 });
 
-test('the profile of a member comes late and leaves what he has typed', async () => {
-  const { state, dispatch } = await openForm([['', 38]], '', { email: 'sam@mail.example' });
-  fireEvent.changeText(screen.getByLabelText('First name*'), 'Ralph');
-  const travelerList = state().airPayment.travelerData.travelerList!.map((traveler) => ({
+const screensAreTold = () => act(() => new Promise((resolve) => setTimeout(resolve, 5)));
+const typeNames = (...names: string[]) => {
+  const fields = screen.getAllByLabelText('First name*');
+  for (const [index, name] of names.entries())
+    if (name) fields[index] && fireEvent.changeText(fields[index], name);
+};
+const shownNames = () =>
+  screen
+    .getAllByLabelText('First name*')
+    .map(
+      (first, index) => `${first.props.value} ${screen.getAllByLabelText('Last name*')[index]!.props.value}`,
+    );
+
+test.each([
+  ['a member', { email: 'sam@mail.example' }, ['Ralph Byron', 'Ben Byron']],
+  ['who signs in on this page', undefined, ['Ralph Byron', 'Alex Rivera']],
+])('%s: the late profile makes nobody half another person', async (_who, member, names) => {
+  const { state, dispatch } = await openForm(
+    [
+      ['', 38],
+      ['', 40],
+    ],
+    '',
+    member,
+  );
+  typeNames('', 'Ben');
+  if (!member) dispatch({ type: LOGIN_USER, userLogin: { email: 'sam@mail.example' } });
+  await screensAreTold();
+  typeNames('Ralph');
+  const travelerList = state().airPayment.travelerData.travelerList!.map((traveler, index) => ({
     ...traveler,
-    FirstName: 'Sam',
+    FirstName: index ? 'Alex' : 'Sam',
     LastName: 'Rivera',
   }));
-  act(
-    () =>
-      void dispatch({
-        type: T.UPDATE_PROFILE_TRAVELER_DATA,
-        payload: { travelerList, savedTravelerList: [] },
-      }),
-  );
-  expect(await screen.findByDisplayValue('Rivera')).toBeTruthy();
-  expect(screen.getByDisplayValue('Ralph')).toBeTruthy();
+  dispatch({ type: T.UPDATE_PROFILE_TRAVELER_DATA, payload: { travelerList, savedTravelerList: [] } });
+  await screensAreTold();
+  expect(shownNames()).toEqual(names);
+});
+
+test('a name that is mended while the airline is asked is the one that goes on', async () => {
+  const { press, onSubmit, options } = await openForm([['An', 9]], 'status500@getumnrresponse');
+  options.cases = '';
+  let answer = () => {};
+  const asked = new Promise<void>((resolve) => {
+    answer = resolve;
+  });
+  options.meanwhile = ({ path }) =>
+    path.endsWith('getumnrresponse') ? asked.then(() => ({ Data: { IsContractBookable: true } })) : undefined;
+  await press();
+  typeNames('Ann');
+  answer();
+  await waitFor(() => expect(onSubmit).toHaveBeenCalledTimes(1));
+  expect(onSubmit.mock.calls[0][0].travelers[0].FirstName).toBe('Ann');
 });

@@ -5,8 +5,12 @@ import { signUp } from '../../listing/signUp';
 import type { FlightThunk } from '../../store';
 import { listingActionTypes } from '../../store/listing/listingActionTypes';
 import { paymentActionTypes as T } from '../../store/payment/paymentActionTypes';
+import {
+  selectPayment,
+  selectPaymentMethods,
+  selectTravelerData,
+} from '../../store/payment/paymentSelectors';
 import type { CubaDestinationDetail, Traveler } from '../../store/payment/records';
-import { selectPayment, selectPaymentMethods, selectTravelerData } from '../../store/payment/selectors';
 import { selectUser } from '../../store/session';
 import type { Travelers } from '../../store/types';
 import { updateUserTouchTime } from '../../store/userActivityActions';

@@ -1,14 +1,13 @@
+import { MAIN_PORTAL } from '../../../common/tables/portals';
 import { analyticsEvents } from '../../analytics/flightEvents';
 import { logEvent } from '../../analytics/logEvent';
 import { getDataFromSessionStorage } from '../../config/airStorage';
 import { apiClients } from '../../config/apiClients';
 import type { FlightThunk } from '../../store';
 import { listingActionTypes } from '../../store/listing/listingActionTypes';
-import { selectCriteria } from '../../store/listing/selectors';
+import { selectCriteria } from '../../store/listing/listingSelectors';
 import { paymentActionTypes } from '../../store/payment/paymentActionTypes';
-import { selectPayment } from '../../store/payment/selectors';
-
-const CROSS_BRAND_PORTAL = 92;
+import { selectPayment } from '../../store/payment/paymentSelectors';
 
 /** Visitors whom another brand has brought call a number of their own. */
 async function crossBrandNumber(): Promise<string | undefined> {
@@ -17,7 +16,7 @@ async function crossBrandNumber(): Promise<string | undefined> {
   const portal = await getDataFromSessionStorage<number | string>('mktportal');
   const affiliates = CrossBrandPhoneAffiliate || '*';
   const isMeant = affiliateId && (affiliates === '*' || affiliates.includes(String(affiliateId)));
-  if (Number(portal) !== CROSS_BRAND_PORTAL || !isMeant) return undefined;
+  if (Number(portal) !== MAIN_PORTAL || !isMeant) return undefined;
   return (JSON.parse(CallGrowthNumber || '{}') as { CrossBrand?: string }).CrossBrand;
 }
 

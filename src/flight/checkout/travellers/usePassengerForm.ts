@@ -1,3 +1,4 @@
+import cloneDeep from 'lodash/cloneDeep';
 import isEqual from 'lodash/isEqual';
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { type FieldErrors, get, type UseFormReturn, useForm } from 'react-hook-form';
@@ -5,8 +6,8 @@ import type { View } from 'react-native';
 import { logFailure } from '../../../common/safeLog';
 import { singleFlight } from '../../../common/singleFlight';
 import { useAppSelector, useAppStore } from '../../store/hooks';
+import { selectPayment, selectTravelerData } from '../../store/payment/paymentSelectors';
 import type { Traveler } from '../../store/payment/records';
-import { selectPayment, selectTravelerData } from '../../store/payment/selectors';
 import { selectIsSignedIn } from '../../store/session';
 import { createFieldPlaces } from '../form/fieldPlaces';
 import { useIsStill } from '../frame/stillPage';
@@ -20,6 +21,7 @@ import {
   type Passengers,
   type PassengerValues,
   prefixOf,
+  withTyped,
 } from './formValues';
 import {
   anyTravelerAbove18,
@@ -125,14 +127,20 @@ export function usePassengerForm({ editedIndex, isCapture, onSubmit, scrollTo }:
 
   useMinorsCheck(form, isStill);
 
-  // Whoever signs in on this page finds his own travellers. The late profile of a member takes nothing that he typed.
-  const [wasSignedIn] = useState(() => selectIsSignedIn(store.getState()));
+  // A profile may come late. Whoever signs in on this page finds his own travellers; what is typed from then on stays.
+  const isSignedIn = useAppSelector(selectIsSignedIn);
+  const [wasSignedIn] = useState(isSignedIn);
+  const before = useRef<PassengerValues>(undefined);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each sign-in asks for a profile
+  useEffect(() => {
+    before.current = cloneDeep(form.getValues());
+  }, [isSignedIn, form]);
   const isFilled = useRef(data.isPaxFilledFromProfile);
   useEffect(() => {
     if (data.isPaxFilledFromProfile && !isFilled.current) {
       records.current = data.travelerList ?? [];
-      form.reset(latest.current.valuesNow(), {
-        keepDirtyValues: wasSignedIn,
+      const typed = form.getValues();
+      form.reset(withTyped(latest.current.valuesNow(), typed, before.current ?? typed), {
         keepErrors: wasSignedIn,
         keepTouched: wasSignedIn,
       });
@@ -189,6 +197,8 @@ export function usePassengerForm({ editedIndex, isCapture, onSubmit, scrollTo }:
     else {
       const answer = await store.dispatch(checkUmnrApi(travelers, true));
       if (answer === null || answer === -1) ask('umnrerror');
+      // What was typed during the wait has not been checked yet.
+      else if (!isEqual(form.getValues(), values)) await form.handleSubmit(send, showMistakes)();
       else onSubmit(passengers, values);
     }
   };

@@ -1,4 +1,5 @@
 import { StyleSheet, Text, View } from 'react-native';
+import { CANADIAN_PORTAL } from '../../../common/tables/portals';
 import { Mark } from '../../../common/ui/Mark';
 import { Currency } from '../../ui/Currency';
 import { CustomPopover } from '../../ui/CustomPopover';
@@ -19,8 +20,6 @@ type Message = { title: string; amount?: number; message?: string };
 type Texts = typeof globalThis.iLn.ListingResources;
 type Writer = (props: AlternateMessageProps, texts: Texts) => Message;
 
-const CANADA = 93;
-
 /** What the fare saves, in the words of a choice still to be made or of one that has been made. */
 const saving =
   (
@@ -38,7 +37,7 @@ const saving =
   };
 
 function countryMessage(_: AlternateMessageProps, texts: Texts): string {
-  const country = globalThis.PORTAL_ID === CANADA ? texts.US : texts.Canadian;
+  const country = globalThis.PORTAL_ID === CANADIAN_PORTAL ? texts.US : texts.Canadian;
   return texts.BorderCityCountryMsg.replace('#Country#', () => country) || texts.CanadianMsg;
 }
 

@@ -1,7 +1,7 @@
 import { memo, type ReactNode, type Ref, useCallback, useMemo } from 'react';
 import { FlatList, type FlatListProps, type LayoutChangeEvent, StyleSheet, View } from 'react-native';
 import { useAppSelector } from '../../store/hooks';
-import { selectContracts } from '../../store/listing/selectors';
+import { selectContracts } from '../../store/listing/listingSelectors';
 import type { Contract as ContractRecord } from '../../store/types';
 import { Contract } from './Contract';
 import { keyOf, layoutOf, noteHeight } from './cardHeights';

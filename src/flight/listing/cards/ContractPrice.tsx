@@ -1,4 +1,5 @@
 import { StyleSheet, Text, View } from 'react-native';
+import { MEXICAN_PORTAL } from '../../../common/tables/portals';
 import { useColors } from '../../../common/ui/colors';
 import { PressArea } from '../../../common/ui/PressArea';
 import type { Contract } from '../../store/types';
@@ -9,32 +10,25 @@ import type { ContractProps } from './contractProps';
 import { subscribedFare } from './contractRules';
 import { listingStyles } from './listingStyles';
 
-const MEXICO = 201;
 const GREY = '#767676';
 
 const priceSize = () =>
-  globalThis.PORTAL_ID === MEXICO
+  globalThis.PORTAL_ID === MEXICAN_PORTAL
     ? { currencySize: 16, currencySupSize: 10 }
     : { currencySize: 20, currencySupSize: 13 };
 
 type PriceProps = { contract: Contract; page: ContractProps; onChoose?: () => void };
 
 /** The price in the colour of points, where points can pay a part of it. */
-const LoyaltyPrice = ({ amount }: { amount: number }) => (
-  <View style={[listingStyles.contractPriceContainerIR, styles.row]}>
-    <Currency
-      amount={amount}
-      currencySize={20}
-      currencySupSize={13}
-      currencyBold
-      currencyColor={skinStyles.redemptionColor.color as string}
-    />
-    <RewardsIcon
-      color={skinStyles.rewardsFlatIconColor.color as string}
-      style={listingStyles.rewardsIconBasic}
-    />
-  </View>
-);
+function LoyaltyPrice({ amount }: { amount: number }) {
+  const { points, pointsSign } = useColors();
+  return (
+    <View style={[listingStyles.contractPriceContainerIR, styles.row]}>
+      <Currency amount={amount} currencySize={20} currencySupSize={13} currencyBold currencyColor={points} />
+      <RewardsIcon color={pointsSign} style={listingStyles.rewardsIconBasic} />
+    </View>
+  );
+}
 
 /** What a traveller pays for the fare. Where it can be taken, the price is the button that takes it. */
 export function ContractPrice({ contract, page, onChoose }: PriceProps) {

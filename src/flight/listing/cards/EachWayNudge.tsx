@@ -8,7 +8,7 @@ import {
   selectEachWay,
   selectIsSearchCompleted,
   selectTabs,
-} from '../../store/listing/selectors';
+} from '../../store/listing/listingSelectors';
 import { skinStyles } from '../../ui/skins/airSkin';
 import { listingStyles } from './listingStyles';
 import { ROUND_TRIP } from './tripProps';

@@ -7,7 +7,7 @@ import { Mark } from '../../../common/ui/Mark';
 import { PressArea } from '../../../common/ui/PressArea';
 import { Sheet } from '../../../common/ui/Sheet';
 import { useAppDispatch, useAppSelector } from '../../store/hooks';
-import { selectFareFamily } from '../../store/listing/selectors';
+import { selectFareFamily } from '../../store/listing/listingSelectors';
 import type { BrandFeature } from '../../store/payment/records';
 import { Currency } from '../../ui/Currency';
 import { FeatureList } from '../../ui/fareBrands/FeatureList';

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, Text, type TextStyle, View } from 'react-native';
+import { useColors } from '../../../common/ui/colors';
 import { Mark } from '../../../common/ui/Mark';
 import { CustomPopover, type LeavePopover } from '../../ui/CustomPopover';
 import { skinStyles } from '../../ui/skins/airSkin';
@@ -14,11 +15,11 @@ type InfoProps = {
 
 /** A sign that opens an explanation. */
 export function Info({ link, color, onClick, children }: InfoProps) {
-  const sign = color ?? (skinStyles.tooltipColor.color as string);
+  const { textSoft } = useColors();
   const content = (inside: ReactNode) => <View style={styles.content}>{inside}</View>;
   return (
     <CustomPopover
-      popoverLink={link ?? <Mark name="info" size={16} color={sign} />}
+      popoverLink={link ?? <Mark name="info" size={16} color={color ?? textSoft} />}
       popoverStyle={styles.link}
       popoverContent={
         typeof children === 'function' ? (leave) => content(children(leave)) : content(children)

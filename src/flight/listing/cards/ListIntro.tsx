@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { useAppSelector } from '../../store/hooks';
-import { selectTabs } from '../../store/listing/selectors';
+import { selectTabs } from '../../store/listing/listingSelectors';
 import { skinStyles } from '../../ui/skins/airSkin';
 import { AltNearbyBanner } from './AltNearbyBanner';
 import type { ContractProps } from './contractProps';

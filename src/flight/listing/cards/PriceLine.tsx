@@ -4,7 +4,7 @@ import { Mark } from '../../../common/ui/Mark';
 import { PressArea } from '../../../common/ui/PressArea';
 import { logEvent } from '../../analytics/logEvent';
 import { useAppSelector } from '../../store/hooks';
-import { selectContracts, selectCriteria } from '../../store/listing/selectors';
+import { selectContracts, selectCriteria } from '../../store/listing/listingSelectors';
 import { CDN_URL } from '../../ui/cdn';
 import { FareTerms } from '../../ui/PageLink';
 import { skinStyles } from '../../ui/skins/airSkin';

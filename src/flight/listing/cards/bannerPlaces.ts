@@ -1,11 +1,12 @@
 import { CABINS } from '../../../common/tables/cabins';
+import { BRITISH_PORTAL, MEXICAN_PORTAL } from '../../../common/tables/portals';
 import { digitOfCode, hasAnyCodes, hasCode } from '../../config/helpers/codes';
 import type { Criteria } from '../../store/types';
 import type { ContractProps } from './contractProps';
 import { readMoment } from './moments';
 
 /** Portals without offers by mail. */
-const NO_SIGN_UP = [201, 91];
+const NO_SIGN_UP = [MEXICAN_PORTAL, BRITISH_PORTAL];
 
 const isAt = (page: ContractProps, place: number | undefined) =>
   typeof place === 'number' && page.cntIndex === place;

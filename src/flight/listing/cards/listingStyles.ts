@@ -1,5 +1,6 @@
 import { StyleSheet, type ViewStyle } from 'react-native';
 import { isIOS } from '../../../common/platformValues';
+import { MEXICAN_PORTAL } from '../../../common/tables/portals';
 
 const GREEN = '#00ab53';
 /** Carries white text in small letters. */
@@ -39,8 +40,6 @@ const triangle = (width: number, height: number): ViewStyle => ({
   borderBottomWidth: height,
   transform: [{ rotate: '180deg' }],
 });
-
-const MEXICO = 201;
 
 /**
  * The sheet of the result cards and of what is drawn inside and beside them. Where a colour follows the brand or the
@@ -163,10 +162,10 @@ export const listingStyles = {
 
   /** The arrow beside the price, lower where the price is written smaller. */
   contractPriceArrow: (portal: number): ViewStyle => ({
-    transform: [{ translateY: portal === MEXICO ? 6 : 4 }, { translateX: -1 }],
+    transform: [{ translateY: portal === MEXICAN_PORTAL ? 6 : 4 }, { translateX: -1 }],
   }),
   contractPriceArrowIR: (portal: number) => ({
     color: POINTS,
-    transform: [{ translateY: portal === MEXICO ? 6 : isIOS ? -4 : 0 }, { translateX: -1 }],
+    transform: [{ translateY: portal === MEXICAN_PORTAL ? 6 : isIOS ? -4 : 0 }, { translateX: -1 }],
   }),
 };

@@ -9,7 +9,7 @@ import {
   selectListing,
   selectListingPromoCode,
   selectTabs,
-} from '../../store/listing/selectors';
+} from '../../store/listing/listingSelectors';
 import { selectUser } from '../../store/session';
 import type { AirlineNames, Contract } from '../../store/types';
 import { selectRedemptionPoints } from '../../store/userActivity';

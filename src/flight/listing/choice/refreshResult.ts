@@ -1,7 +1,7 @@
 import { airHistory } from '../../config/airHistory';
 import { flightSearchApi } from '../../config/apiClients';
 import type { FlightThunk } from '../../store';
-import { selectSearchId } from '../../store/listing/selectors';
+import { selectSearchId } from '../../store/listing/listingSelectors';
 
 type RefreshAnswer = { Errors?: unknown[] | null; SID?: number | string };
 

@@ -5,7 +5,7 @@ import { updatePaymentData } from '../../checkout/payment/chosenFare';
 import { airHistory } from '../../config/airHistory';
 import { airStorage } from '../../config/airStorage';
 import type { FlightThunk } from '../../store';
-import { selectListing } from '../../store/listing/selectors';
+import { selectListing } from '../../store/listing/listingSelectors';
 import { perStore } from '../../store/perStore';
 import type { Contract } from '../../store/types';
 import { getKeyValQueryString } from '../../webcommon/queryStringHelper';

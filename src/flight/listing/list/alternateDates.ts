@@ -7,7 +7,7 @@ import { trackDaysAndPrice } from '../../config/helpers/userSegments';
 import { AXIOS_DEFAULT_CONFIG } from '../../config/options';
 import type { FlightThunk } from '../../store';
 import { listingActionTypes as types } from '../../store/listing/listingActionTypes';
-import { selectChosenFilter, selectListing, selectTabs } from '../../store/listing/selectors';
+import { selectChosenFilter, selectListing, selectTabs } from '../../store/listing/listingSelectors';
 import type { Contract, Criteria, FlightSearchDetails } from '../../store/types';
 import { getFsdFromSearchCriteria } from '../../webcommon/flightSearch';
 import { updateAlternateListing } from '../listingActions';

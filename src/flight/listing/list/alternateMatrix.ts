@@ -5,8 +5,8 @@ import uniqBy from 'lodash/uniqBy';
 import { formatDate } from '../../../common/dates';
 import type { FlightThunk } from '../../store';
 import { listingActionTypes as types } from '../../store/listing/listingActionTypes';
+import { selectCriteria } from '../../store/listing/listingSelectors';
 import type { AlternateFare, AlternateMatrix } from '../../store/listing/results';
-import { selectCriteria } from '../../store/listing/selectors';
 import type { Criteria, FlexiFare } from '../../store/types';
 import { parseUTCDate } from '../../webcommon/helpers/serverDates';
 

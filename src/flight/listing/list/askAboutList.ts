@@ -1,7 +1,7 @@
 import type { AxiosRequestConfig, AxiosResponse } from 'axios';
 import { listingApi } from '../../config/apiClients';
 import type { FlightThunk } from '../../store';
-import { selectSearchId } from '../../store/listing/selectors';
+import { selectSearchId } from '../../store/listing/listingSelectors';
 import type { ListPart } from '../listingData';
 import { noteSearch } from '../search/listingRun';
 

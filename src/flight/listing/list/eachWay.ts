@@ -11,7 +11,7 @@ import {
   selectIsSearchCompleted,
   selectListing,
   selectSearchId,
-} from '../../store/listing/selectors';
+} from '../../store/listing/listingSelectors';
 import type { AirlineNames, Contract } from '../../store/types';
 import { updateUserSelectPosition } from '../listingActions';
 import type { ListPart } from '../listingData';

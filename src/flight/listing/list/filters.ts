@@ -14,7 +14,7 @@ import {
   selectListing,
   selectMatrix,
   selectSearchId,
-} from '../../store/listing/selectors';
+} from '../../store/listing/listingSelectors';
 import { perStore } from '../../store/perStore';
 import type { SelectedFlightFilter } from '../../store/types';
 import { updateUserTouchTime } from '../../store/userActivityActions';

@@ -3,7 +3,7 @@ import { selectRecentlyViewedContract } from '../../config/helpers/viewedContrac
 import type { FlightThunk } from '../../store';
 import { listingActionTypes as types } from '../../store/listing/listingActionTypes';
 import type { EachWay } from '../../store/listing/listingChoices';
-import { selectContracts } from '../../store/listing/selectors';
+import { selectContracts } from '../../store/listing/listingSelectors';
 import { keepSame } from '../../store/reducers';
 import type { AirlineNames, Contract, DefaultFlightFilter, SelectedFlightFilter } from '../../store/types';
 import { noteSearch } from '../search/listingRun';

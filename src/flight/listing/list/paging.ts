@@ -8,7 +8,7 @@ import {
   selectFilter,
   selectListing,
   selectListingPage,
-} from '../../store/listing/selectors';
+} from '../../store/listing/listingSelectors';
 import type { Contract } from '../../store/types';
 import { uploadTackingingData } from '../search/impressionRecord';
 import { askAboutList } from './askAboutList';

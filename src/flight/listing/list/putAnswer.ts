@@ -5,7 +5,7 @@ import {
   selectDefaultFilter,
   selectListing,
   selectTabs,
-} from '../../store/listing/selectors';
+} from '../../store/listing/listingSelectors';
 import type { ListPart } from '../listingData';
 import { noteSearch } from '../search/listingRun';
 import { updateAlternateMatrix } from './alternateMatrix';

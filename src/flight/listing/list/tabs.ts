@@ -6,7 +6,7 @@ import { airStorage } from '../../config/airStorage';
 import { loadOnAffirmReady } from '../../config/helpers/payOverTime';
 import type { FlightThunk } from '../../store';
 import { listingActionTypes as types } from '../../store/listing/listingActionTypes';
-import { selectChosenFilter, selectListing } from '../../store/listing/selectors';
+import { selectChosenFilter, selectListing } from '../../store/listing/listingSelectors';
 import type { AirlineNames, FlexiFare, SelectedFlightFilter } from '../../store/types';
 import type { ListPart } from '../listingData';
 import { uploadTackingingData } from '../search/impressionRecord';

@@ -4,7 +4,7 @@ import { Carousel } from '../../../common/ui/Carousel';
 import { logEvent } from '../../analytics/logEvent';
 import { hasCode } from '../../config/helpers/codes';
 import { useAppSelector } from '../../store/hooks';
-import { selectListingPromoCode } from '../../store/listing/selectors';
+import { selectListingPromoCode } from '../../store/listing/listingSelectors';
 import type { Criteria } from '../../store/types';
 import { CurrencyResourceLoader } from './CurrencyResourceLoader';
 import { DealsContainer, DealsContainerVariation, textsOfDeal } from './DealsContainer';

@@ -2,7 +2,7 @@ import { StyleSheet, Text, View, type ViewStyle } from 'react-native';
 import { themed, useColors } from '../../../common/ui/colors';
 import { PressArea } from '../../../common/ui/PressArea';
 import { useAppSelector } from '../../store/hooks';
-import { selectListingPromoCode } from '../../store/listing/selectors';
+import { selectListingPromoCode } from '../../store/listing/listingSelectors';
 import { skinStyles } from '../../ui/skins/airSkin';
 import { useHostPromotions } from './hostPromotions';
 import { OfferLine } from './OfferLine';

@@ -13,7 +13,7 @@ import { logEvent } from '../../analytics/logEvent';
 import { rejectRebook } from '../../checkout/outcome/rebook';
 import { airHistory } from '../../config/airHistory';
 import { useAppDispatch, useAppStore } from '../../store/hooks';
-import { selectPayment } from '../../store/payment/selectors';
+import { selectPayment } from '../../store/payment/paymentSelectors';
 import { refreshResultonSoldOut } from '../choice/refreshResult';
 import showContactUs from './showContactUs';
 

@@ -5,7 +5,7 @@ import { analyticsEvents } from '../../analytics/flightEvents';
 import { logEvent } from '../../analytics/logEvent';
 import { applyPromotionalPromoCode } from '../../checkout/price/promotionalCode';
 import { useAppDispatch, useAppSelector } from '../../store/hooks';
-import { selectCriteria, selectListingPromoCode } from '../../store/listing/selectors';
+import { selectCriteria, selectListingPromoCode } from '../../store/listing/listingSelectors';
 import type { Criteria } from '../../store/types';
 import { spinner } from '../../ui/spinner';
 import { eventNames } from '../../webcommon/eventNames';

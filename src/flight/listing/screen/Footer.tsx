@@ -1,10 +1,9 @@
 import { StyleSheet, Text, View } from 'react-native';
+import { CANADIAN_PORTAL } from '../../../common/tables/portals';
 import { getBaggageFeeUrl } from '../../config/helpers/portalRules';
 import type { Criteria } from '../../store/types';
 import { FareTerms, feePages, PageLink } from '../../ui/PageLink';
 import { skinStyles } from '../../ui/skins/airSkin';
-
-const CANADA = 93;
 
 function CanadianTerms({ criteria }: { criteria: Criteria | null }) {
   const { taxes, fees } = feePages();
@@ -29,7 +28,7 @@ function CanadianTerms({ criteria }: { criteria: Criteria | null }) {
 /** What the listed fares include, with the pages that tell more. */
 export const Footer = ({ criteria }: { criteria: Criteria | null }) => (
   <View style={[styles.block, skinStyles.darkGrayBG]}>
-    {globalThis.PORTAL_ID === CANADA ? (
+    {globalThis.PORTAL_ID === CANADIAN_PORTAL ? (
       <CanadianTerms criteria={criteria} />
     ) : (
       <FareTerms tripType={criteria?.tripType} style={[styles.text, skinStyles.textPrimary]} />

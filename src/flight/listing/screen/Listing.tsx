@@ -6,7 +6,7 @@ import { airHistory } from '../../config/airHistory';
 import type { RouteProps } from '../../config/airRoutes';
 import { Login } from '../../signIn/Login';
 import { useAppSelector } from '../../store/hooks';
-import { selectListing } from '../../store/listing/selectors';
+import { selectListing } from '../../store/listing/listingSelectors';
 import type { AirlineNames } from '../../store/types';
 import { renderHeaderLogo, skinStyles } from '../../ui/skins/airSkin';
 import { Spinner } from '../../ui/spinner';
@@ -24,7 +24,7 @@ type ListingProps = Pick<RouteProps, 'location'> & { isRecommended?: boolean };
 
 const TOAST_MS = 5000;
 /** The loader stands, and the first answer is still to come. */
-const WHILE_SEARCHING = 100;
+const WHILE_SEARCHING_MS = 100;
 const NOWHERE: HeaderPlace = { x: 0, y: 0, height: 0, width: 0 };
 const NO_AIRLINES: AirlineNames = {};
 
@@ -58,7 +58,7 @@ function useToast() {
 export function Listing({ location, isRecommended = false }: ListingProps) {
   useListingSearch(location, isRecommended);
   useEffect(() => {
-    const timer = setTimeout(prepareCards, WHILE_SEARCHING);
+    const timer = setTimeout(prepareCards, WHILE_SEARCHING_MS);
     return () => clearTimeout(timer);
   }, []);
   const { isSearchCompleted, airlines, showPartialListing, criteria } = useAppSelector(selectListing);

@@ -5,7 +5,7 @@ import { PressArea } from '../../../common/ui/PressArea';
 import { airHistory } from '../../config/airHistory';
 import { FilterScreen } from '../../filters/FilterScreen';
 import { useAppDispatch, useAppSelector } from '../../store/hooks';
-import { selectEachWay, selectFilter, selectListing } from '../../store/listing/selectors';
+import { selectEachWay, selectFilter, selectListing } from '../../store/listing/listingSelectors';
 import { InActivityPopUp } from '../../timeout/InActivityPopUp';
 import { CDN_URL } from '../../ui/cdn';
 import { skinStyles } from '../../ui/skins/airSkin';

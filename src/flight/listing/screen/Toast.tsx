@@ -4,7 +4,7 @@ import { skinStyles } from '../../ui/skins/airSkin';
 
 type ToastProps = { message: string; isVisible: boolean };
 
-const FADE = 200;
+const FADE_MS = 200;
 
 /** A short notice at the bottom of the page. Whoever shows it takes it away again. */
 export function Toast({ message, isVisible }: ToastProps) {
@@ -14,7 +14,7 @@ export function Toast({ message, isVisible }: ToastProps) {
   useEffect(() => {
     const fade = Animated.timing(opacity, {
       toValue: isVisible ? 1 : 0,
-      duration: FADE,
+      duration: FADE_MS,
       useNativeDriver: Platform.OS !== 'web',
     });
     fade.start(({ finished }) => {

@@ -3,7 +3,7 @@ import { askExperiment } from '../../../common/askExperiment';
 import { logFailure } from '../../../common/safeLog';
 
 const SHOWN = 'listing_coachmark_shown';
-const HAND_OVER = 1000;
+const HAND_OVER_MS = 1000;
 
 /** The tour is offered once an installation, to those whom the experiment chooses. */
 async function isTourWanted(): Promise<boolean | undefined> {
@@ -30,7 +30,7 @@ export function useCoachmark() {
   useEffect(() => {
     if (!decision) return;
     setShowCoachmark(true);
-    const timer = setTimeout(() => setDecision(false), HAND_OVER);
+    const timer = setTimeout(() => setDecision(false), HAND_OVER_MS);
     return () => clearTimeout(timer);
   }, [decision]);
   return { showCoachmark, setShowCoachmark, mayShowLoader: decision === false };

@@ -8,7 +8,7 @@ import { initListing } from '../search/initListing';
 import { tellNotTaken } from '../tellFailure';
 import { propUpdate } from './searchFollowUp';
 
-const SEARCH_AFTER = 100;
+const SEARCH_AFTER_MS = 100;
 
 /** Has the page show what its address asks for, from its opening on. */
 export function useListingSearch(location: HistoryLocation, isRecommended: boolean): void {
@@ -35,7 +35,7 @@ export function useListingSearch(location: HistoryLocation, isRecommended: boole
         dispatch(initListing(location.search, isRecommended)).catch((error: unknown) =>
           logFailure('The new search did not start', error),
         );
-      }, SEARCH_AFTER);
+      }, SEARCH_AFTER_MS);
     }
     if (steps.includes('undoEachWay')) {
       dispatch(removeSelectedTrip()).catch(tellNotTaken('The chosen way stays'));

@@ -7,8 +7,8 @@ import { offerMoreAgain } from '../tellFailure';
 import { listingScrollEventsHandler } from './listingScrollEvents';
 
 const NEAR_END = 20;
-const NEXT_PAGE_AFTER = 1000;
-const GIVE_UP_AFTER = 3000;
+const NEXT_PAGE_AFTER_MS = 1000;
+const GIVE_UP_AFTER_MS = 3000;
 
 /** The results' own scrolling: where they stand, the way to their top, and the next page at their end. */
 export function usePageScroll(isEnhanced: boolean) {
@@ -39,7 +39,7 @@ export function usePageScroll(isEnhanced: boolean) {
         clearTimeout(timer);
         timer = setTimeout(() => {
           page.wanted = undefined;
-        }, GIVE_UP_AFTER);
+        }, GIVE_UP_AFTER_MS);
       },
     });
     return () => {
@@ -72,7 +72,7 @@ export function usePageScroll(isEnhanced: boolean) {
       // On the way back to a place the list may still be short.
       if (rest >= NEAR_END || page.wanted !== undefined) return;
       const now = performance.now();
-      if (now - page.askedAt < NEXT_PAGE_AFTER) return;
+      if (now - page.askedAt < NEXT_PAGE_AFTER_MS) return;
       page.askedAt = now;
       const ask = (): Promise<unknown> => dispatch(getMoreContracts()).catch(offerMoreAgain(ask));
       void ask();

@@ -2,7 +2,7 @@ import { deepMerge } from '../../../common/deepMerge';
 import { updateAirlineAction } from '../../../search/form/flightForm';
 import { autoSuggestApi } from '../../config/apiClients';
 import type { FlightThunk } from '../../store';
-import { selectListing } from '../../store/listing/selectors';
+import { selectListing } from '../../store/listing/listingSelectors';
 import type { AirlineNames, Criteria } from '../../store/types';
 import { getKeyValQueryString } from '../../webcommon/queryStringHelper';
 import { updateSearchAirlines } from '../list/listUpdates';

@@ -8,7 +8,7 @@ import { airStorage } from '../../config/airStorage';
 import { listingApi } from '../../config/apiClients';
 import type { FlightThunk } from '../../store';
 import { listingActionTypes as types } from '../../store/listing/listingActionTypes';
-import { selectContracts, selectListing } from '../../store/listing/selectors';
+import { selectContracts, selectListing } from '../../store/listing/listingSelectors';
 import type { AirlineNames } from '../../store/types';
 import { updateUserTouchTime } from '../../store/userActivityActions';
 import { saveListingDeeplink } from '../../webcommon/listingDeeplink';

@@ -8,7 +8,7 @@ import { addHistoryHashEntry, airHistory } from '../../config/airHistory';
 import { airStorage } from '../../config/airStorage';
 import { loadOnAffirmReady } from '../../config/helpers/payOverTime';
 import type { FlightThunk } from '../../store';
-import { selectListingPromoCode } from '../../store/listing/selectors';
+import { selectListingPromoCode } from '../../store/listing/listingSelectors';
 import type { Criteria, FlightSearchDetails } from '../../store/types';
 import { updateLmsPhoneNumber, updateUserEmail } from '../../store/userActivityActions';
 import { getFsdFromSearchCriteria, getSearchDeeplink } from '../../webcommon/flightSearch';

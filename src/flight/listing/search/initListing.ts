@@ -3,7 +3,7 @@ import { airHistory } from '../../config/airHistory';
 import { airStorage } from '../../config/airStorage';
 import { service } from '../../config/appServices';
 import type { FlightThunk } from '../../store';
-import { selectListing } from '../../store/listing/selectors';
+import { selectListing } from '../../store/listing/listingSelectors';
 import { paymentActionTypes } from '../../store/payment/paymentActionTypes';
 import { getKeyValQueryString } from '../../webcommon/queryStringHelper';
 import { getSearchKey } from '../../webcommon/searchKey';

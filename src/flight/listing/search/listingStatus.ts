@@ -9,7 +9,7 @@ import {
   selectCriteria,
   selectListingPage,
   selectTabs,
-} from '../../store/listing/selectors';
+} from '../../store/listing/listingSelectors';
 import { updateUserTouchTime } from '../../store/userActivityActions';
 import { updateContracts, updatePage } from '../list/listUpdates';
 import { changeTab } from '../list/tabs';

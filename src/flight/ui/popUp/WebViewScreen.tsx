@@ -1,6 +1,7 @@
 import { type ReactNode, type Ref, useRef } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
+import { useColors } from '../../../common/ui/colors';
 import { useKeyboardSpacer } from '../../../common/ui/useKeyboardSpacer';
 import { WebPage, type WebPageHandle, type WebPageProps } from '../../../platform/WebPage';
 import { skinStyles } from '../skins/airSkin';
@@ -16,6 +17,7 @@ export type WebViewScreenProps = Omit<WebPageProps, 'ref'> & {
 /** A web page that fills the screen. What it reports and where it may go is its caller's affair. */
 export function WebViewScreen({ children, ...props }: WebViewScreenProps) {
   const { enableKeyboardHeightAdjust = false, webViewRef, source, disableInjectedJavascript } = props;
+  const { link } = useColors();
   const ownRef = useRef<WebPageHandle>(null);
   const spacer = useKeyboardSpacer(enableKeyboardHeightAdjust);
   const isDark = Boolean(source && 'uri' in source && source.uri?.includes('theme=dark'));
@@ -29,7 +31,7 @@ export function WebViewScreen({ children, ...props }: WebViewScreenProps) {
       startInLoadingState
       renderLoading={() => (
         <View style={[styles.loading, dark]}>
-          <ActivityIndicator size="large" color={skinStyles.textLinkColor.color} />
+          <ActivityIndicator size="large" color={link} />
         </View>
       )}
       javaScriptEnabled

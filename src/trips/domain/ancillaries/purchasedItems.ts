@@ -3,7 +3,7 @@ import { isBaggagePurchasedForBooking } from '../baggage/boughtBags';
 import { getBooking } from '../booking/getBooking';
 import type { MaybeTrip } from '../records/confirmationTrip';
 import { hasSeatPurchased } from '../seats/boughtSeats';
-import { getConfirmationSelector } from '../state/selectors';
+import { getConfirmationSelector } from '../state/tripsSelectors';
 import { tripsState } from '../state/tripsState';
 import type { AncillaryPoint } from './points';
 

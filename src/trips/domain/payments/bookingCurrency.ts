@@ -2,7 +2,7 @@ import type { Currency } from '../../../platform/globals';
 import { getBooking } from '../booking/getBooking';
 import { getDLocalCurrencyFromConfirmation, getDLocalStatusFromInvoice } from '../booking/localCurrency';
 import type { MaybeTrip } from '../records/confirmationTrip';
-import { getCurrencyRatiosSelector } from '../state/selectors';
+import { getCurrencyRatiosSelector } from '../state/tripsSelectors';
 import { tripsState } from '../state/tripsState';
 
 /** For a host that names no currencies. */

@@ -5,7 +5,7 @@ import { getDLocalStatusFromConfirmation } from '../booking/localCurrency';
 import { getTransactionGuidFromTrip } from '../booking/transactionGuid';
 import { getDLocalCurrencyForBooking } from '../payments/bookingCurrency';
 import type { MaybeTrip } from '../records/confirmationTrip';
-import { getConfirmationSelector } from '../state/selectors';
+import { getConfirmationSelector } from '../state/tripsSelectors';
 import { tripsState } from '../state/tripsState';
 
 export { considerCurrencyCodeAsSymbol } from '../../../common/dollarAndCents';

@@ -1,5 +1,5 @@
 import { encodeRecord } from '../../../common/encodeRecord';
-import { getTripAddExtrasDetailsSelector } from '../state/selectors';
+import { getTripAddExtrasDetailsSelector } from '../state/tripsSelectors';
 import { tripsState } from '../state/tripsState';
 import { ANCILLARY_BOOKING_MEDIUM, PaymentTypeSelection } from '../vocabulary/payments';
 import { checkIfTripAddBundleSelected, getTripAddItemsFromCartList } from './tripAddCart';

@@ -1,4 +1,5 @@
 import { appConfigs } from '../../../common/tables/addresses';
+import { portalOfCode } from '../../../common/tables/portals';
 
 // Words that the Trips screens and their services share. Some spell the same thing in another way than the records of
 // a booking do: its kinds and numbers are in bookingKinds.ts.
@@ -54,15 +55,16 @@ export const CURRENCY_SYMBOL = { AUD: 'A$', CAD: 'C$', EUR: '€', GBP: '£', MX
 
 export const SUPPORTED_COUNTRY = { US: 'US', CA: 'CA', UK: 'UK', AU: 'AU', MX: 'MX' } as const;
 
-const siteHost = (portal: number) => appConfigs[portal]?.production?.DOMAIN.replace('https://', '') ?? '';
+const siteHost = (code: string) =>
+  appConfigs[portalOfCode(code) ?? 0]?.production?.DOMAIN.replace('https://', '') ?? '';
 
 /** The main brand's web site for each market. */
 export const PORTAL_URL = {
-  US: siteHost(92),
-  CA: siteHost(93),
-  UK: siteHost(91),
-  AU: siteHost(200),
-  MX: siteHost(201),
+  US: siteHost('US'),
+  CA: siteHost('CA'),
+  UK: siteHost('UK'),
+  AU: siteHost('AU'),
+  MX: siteHost('MX'),
 } as const;
 
 export const SERVICE_METHOD_TYPE = { GET: 'GET', POST: 'POST', PUT: 'PUT' } as const;

@@ -6,7 +6,7 @@ import { NoticeBox } from '../../../../common/ui/NoticeBox';
 import { analyticsEvents } from '../../../analytics/flightEvents';
 import { logEvent } from '../../../analytics/logEvent';
 import { useAppSelector } from '../../../store/hooks';
-import { selectContract, selectPayment } from '../../../store/payment/selectors';
+import { selectContract, selectPayment } from '../../../store/payment/paymentSelectors';
 import { currentQuery } from '../../checkoutRoutes';
 import { PaymentStep } from '../../frame/PaymentStep';
 import type { StepPageProps } from '../../frame/stepPage';

@@ -3,7 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { Provider } from 'react-redux';
 import { describeFailure } from '../../../../common/safeLog';
 import { useAppSelector, useAppStore } from '../../../store/hooks';
-import { selectPayment } from '../../../store/payment/selectors';
+import { selectPayment } from '../../../store/payment/paymentSelectors';
 import { sizes } from '../../../ui/sizes';
 import type { OuterProps } from '../../frame/stepPage';
 import { StillPageProvider } from '../../frame/stillPage';

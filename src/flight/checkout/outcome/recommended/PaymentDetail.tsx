@@ -3,7 +3,7 @@ import { themed, useColors } from '../../../../common/ui/colors';
 import { PressArea } from '../../../../common/ui/PressArea';
 import { airHistory } from '../../../config/airHistory';
 import { useAppSelector, useAppStore } from '../../../store/hooks';
-import { selectPayment } from '../../../store/payment/selectors';
+import { selectPayment } from '../../../store/payment/paymentSelectors';
 import { selectCurrency } from '../../../store/session';
 import { writePrice } from '../../../ui/Currency';
 import { currentQuery } from '../../checkoutRoutes';

@@ -4,13 +4,14 @@ import { SafeAreaView } from 'react-native-safe-area-context';
 import { askExperiment } from '../../../../common/askExperiment';
 import { logFailure } from '../../../../common/safeLog';
 import { MAIN_PORTAL } from '../../../../common/tables/portals';
+import { useColors } from '../../../../common/ui/colors';
 import { airHistory } from '../../../config/airHistory';
 import { ContractList } from '../../../listing/cards/ContractList';
 import { SortingTab } from '../../../listing/screen/bars/SortingTab';
 import { SearchingLoader } from '../../../listing/screen/loaders/SearchingLoader';
 import { initListing } from '../../../listing/search/initListing';
 import { useAppDispatch, useAppSelector } from '../../../store/hooks';
-import { selectContracts, selectListing, selectTabs } from '../../../store/listing/selectors';
+import { selectContracts, selectListing, selectTabs } from '../../../store/listing/listingSelectors';
 import { InActivityPopUp } from '../../../timeout/InActivityPopUp';
 import { FareTerms } from '../../../ui/PageLink';
 import { skinStyles } from '../../../ui/skins/airSkin';
@@ -54,6 +55,7 @@ function RecommendedResults({ isAll }: { isAll: boolean }) {
   const dispatch = useAppDispatch();
   const showPostBookingSoldout = usePostBookingSoldout(isAll);
   const { criteria, airlines } = useAppSelector(selectListing);
+  const { header } = useColors();
   useEffect(() => {
     const query = airHistory.location.search;
     dispatch(initListing(query, true, true)).catch((error: unknown) =>
@@ -84,7 +86,7 @@ function RecommendedResults({ isAll }: { isAll: boolean }) {
   return (
     <SafeAreaView edges={['top']} style={[styles.page, skinStyles.headerBgColor]}>
       <StatusBar
-        backgroundColor={skinStyles.headerBgColor.backgroundColor}
+        backgroundColor={header}
         barStyle={globalThis.theme === 'dark' ? 'light-content' : 'dark-content'}
       />
       <View style={[styles.page, skinStyles.blackBG]}>

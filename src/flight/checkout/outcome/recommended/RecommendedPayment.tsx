@@ -1,9 +1,10 @@
 import { ScrollView, StatusBar, StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
+import { useColors } from '../../../../common/ui/colors';
 import { KeyboardRoom } from '../../../../common/ui/KeyboardRoom';
 import { Login } from '../../../signIn/Login';
 import { useAppSelector } from '../../../store/hooks';
-import { selectContract, selectPayment } from '../../../store/payment/selectors';
+import { selectContract, selectPayment } from '../../../store/payment/paymentSelectors';
 import { InActivityPopUp } from '../../../timeout/InActivityPopUp';
 import { skinStyles } from '../../../ui/skins/airSkin';
 import { BackBar, VerificationStrip } from '../../frame/PaymentStep';
@@ -68,6 +69,7 @@ function Content({ page, isCapture }: PageProps) {
 export function RecommendedPayment({ isCapture = false, screenRef }: OuterProps) {
   const page = useRecommendedPayment();
   const isStill = useIsStill();
+  const { header } = useColors();
   const { isPaymentData, criteria, verificationStatus } = useAppSelector(selectPayment);
   const contractDetail = useAppSelector(selectContract);
   const { DynamicUpsellPopup, SoldOutAlert } = places;
@@ -78,7 +80,7 @@ export function RecommendedPayment({ isCapture = false, screenRef }: OuterProps)
         <SafeAreaView edges={['top']} style={[styles.page, skinStyles.headerBgColor]}>
           {!isStill && (
             <StatusBar
-              backgroundColor={skinStyles.headerBgColor.backgroundColor}
+              backgroundColor={header}
               barStyle={globalThis.theme === 'dark' ? 'light-content' : 'dark-content'}
             />
           )}

@@ -5,8 +5,8 @@ import { renderDate } from '../../../listing/screen/dates/dateRules';
 import { listedSearch } from '../../../listing/screen/header/listedSearch';
 import { flightDays } from '../../../listing/screen/header/summaryParts';
 import { useAppSelector } from '../../../store/hooks';
-import { selectCriteria } from '../../../store/listing/selectors';
-import { selectPayment } from '../../../store/payment/selectors';
+import { selectCriteria } from '../../../store/listing/listingSelectors';
+import { selectPayment } from '../../../store/payment/paymentSelectors';
 import { skinStyles } from '../../../ui/skins/airSkin';
 
 /** The search that led to the lost fare, and the way back to its results. */

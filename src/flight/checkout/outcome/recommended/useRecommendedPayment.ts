@@ -5,7 +5,7 @@ import { logFailure } from '../../../../common/safeLog';
 import { measureAndScroll, scrollToPosition } from '../../../../common/ui/scrolling';
 import { airHistory } from '../../../config/airHistory';
 import { useAppDispatch, useAppSelector, useAppStore } from '../../../store/hooks';
-import { selectContract, selectPayment, selectPriceDetails } from '../../../store/payment/selectors';
+import { selectContract, selectPayment, selectPriceDetails } from '../../../store/payment/paymentSelectors';
 import { updatePointConsumed } from '../../../store/userActivityActions';
 import { currentQuery } from '../../checkoutRoutes';
 import { createRecommendedBooking } from '../../payment/creators';

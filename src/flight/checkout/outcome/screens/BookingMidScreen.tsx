@@ -5,7 +5,7 @@ import { useColors } from '../../../../common/ui/colors';
 import type { RouteProps } from '../../../config/airRoutes';
 import { selectMidScreen } from '../../../store/bookingMidScreen';
 import { useAppDispatch, useAppSelector, useAppStore } from '../../../store/hooks';
-import { selectPayment } from '../../../store/payment/selectors';
+import { selectPayment } from '../../../store/payment/paymentSelectors';
 import { FallBackErrorBoundary } from '../../../ui/FallBackErrorBoundary';
 import { skinStyles } from '../../../ui/skins/airSkin';
 import { getKeyValQueryString } from '../../../webcommon/queryStringHelper';
@@ -56,7 +56,8 @@ function Question({ location }: Pick<RouteProps, 'location'>) {
 export function BookingMidScreen({ location }: RouteProps) {
   const store = useAppStore();
   const dispatch = useAppDispatch();
-  const styles = midScreenStyles(useColors());
+  const colors = useColors();
+  const styles = midScreenStyles(colors);
   // biome-ignore lint/correctness/useExhaustiveDependencies: one wait for each time the page is opened
   useEffect(() => {
     closeAlbum();
@@ -68,7 +69,7 @@ export function BookingMidScreen({ location }: RouteProps) {
     <SafeAreaView edges={['top']} style={[styles.page, skinStyles.headerBgColor]}>
       <StatusBar
         translucent
-        backgroundColor={skinStyles.headerBgColor.backgroundColor}
+        backgroundColor={colors.header}
         barStyle={globalThis.theme === 'dark' ? 'light-content' : 'dark-content'}
       />
       <ForterLoader />

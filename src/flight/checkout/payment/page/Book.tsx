@@ -3,7 +3,7 @@ import { themed, useColors } from '../../../../common/ui/colors';
 import { Login } from '../../../signIn/Login';
 import { useAppSelector } from '../../../store/hooks';
 import { selectHotel } from '../../../store/hotel';
-import { selectContract, selectPayment, selectPriceDetails } from '../../../store/payment/selectors';
+import { selectContract, selectPayment, selectPriceDetails } from '../../../store/payment/paymentSelectors';
 import { pageScrolled } from '../../car/useCarInPath';
 import { PaymentStep } from '../../frame/PaymentStep';
 import type { StepPageProps } from '../../frame/stepPage';

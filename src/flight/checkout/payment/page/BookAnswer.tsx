@@ -4,6 +4,7 @@ import { NoticeBox } from '../../../../common/ui/NoticeBox';
 import { useAppSelector } from '../../../store/hooks';
 import { useIsStill } from '../../frame/stillPage';
 import { OUTCOME_UNKNOWN } from '../callBookingService';
+import { TOTAL_CHANGED } from '../shownTotal';
 import { CARD_NOT_CHANGED } from '../updateCardDetails';
 import type { ScrollTo } from './paymentPanel';
 import { paymentTexts } from './paymentTexts';
@@ -11,10 +12,12 @@ import { paymentTexts } from './paymentTexts';
 /** What the service said of the last booking, if it did not make it. Who misses travellers shows the page to add them. */
 export function lastRefusal(): string {
   const error = globalThis.BookResponseError;
-  const { TechnicalError, IR_INSUFFICIENT_POINTS, BookingNotKnownYet, CardNotChanged } = paymentTexts();
+  const { TechnicalError, IR_INSUFFICIENT_POINTS, BookingNotKnownYet, CardNotChanged, TotalChanged } =
+    paymentTexts();
   if (!error || error === 'PAX_DETAILS_MISSING') return '';
   if (error === 'INSUFFICIENT_POINTS') return IR_INSUFFICIENT_POINTS;
   if (error === CARD_NOT_CHANGED) return CardNotChanged;
+  if (error === TOTAL_CHANGED) return TotalChanged;
   return error === OUTCOME_UNKNOWN ? BookingNotKnownYet : TechnicalError;
 }
 

@@ -1,7 +1,7 @@
 import { Text } from 'react-native';
 import { useColors } from '../../../../common/ui/colors';
 import { useAppSelector } from '../../../store/hooks';
-import { selectContract, selectPayment } from '../../../store/payment/selectors';
+import { selectContract, selectPayment } from '../../../store/payment/paymentSelectors';
 import { selectUser } from '../../../store/session';
 import { PageLink } from '../../../ui/PageLink';
 import { baggageFeesUrl, fareRulesUrl } from '../../fareLinks';

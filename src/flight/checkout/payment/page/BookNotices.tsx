@@ -7,7 +7,7 @@ import { PressArea } from '../../../../common/ui/PressArea';
 import { alertDialog } from '../../../../platform/alertDialog';
 import { useAppSelector } from '../../../store/hooks';
 import { selectHotel } from '../../../store/hotel';
-import { selectPaymentMethods, selectPriceDetails } from '../../../store/payment/selectors';
+import { selectPaymentMethods, selectPriceDetails } from '../../../store/payment/paymentSelectors';
 import { Currency } from '../../../ui/Currency';
 import { paymentOptionStyles } from './paymentOptionStyles';
 import type { ScrollTo } from './paymentPanel';

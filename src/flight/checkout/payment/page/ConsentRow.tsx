@@ -4,7 +4,7 @@ import { CheckBox } from '../../../../common/ui/CheckBox';
 import { themed, useColors } from '../../../../common/ui/colors';
 import { logEvent } from '../../../analytics/logEvent';
 import { useAppSelector } from '../../../store/hooks';
-import { selectContract, selectPayment } from '../../../store/payment/selectors';
+import { selectContract, selectPayment } from '../../../store/payment/paymentSelectors';
 import type { StepPageProps } from '../../frame/stepPage';
 import { paymentTexts } from './paymentTexts';
 

@@ -1,6 +1,7 @@
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 import { openCheckout } from '../../checkout.fixture';
+import { getProfileData } from '../getProfileData';
 import { PaymentOptions } from './PaymentOptions';
 import { usePaymentSettings } from './usePaymentSettings';
 
@@ -37,6 +38,28 @@ test('what is typed before and right after another method is chosen stands in it
   expect(shown(Object.keys(typed))).toEqual(typed);
 });
 
+test("an e-mail address that was typed for one fare does not stand in the next fare's form", async () => {
+  const { store } = await openOptions();
+  const email = () => screen.getByLabelText('Email *').props.value;
+  const own = email();
+  const reopen = () => {
+    screen.unmount();
+    render(
+      <Provider store={store}>
+        <Options />
+      </Provider>,
+    );
+  };
+  type('Email *', 'other@mail.example');
+  reopen();
+  expect(email()).toBe('other@mail.example');
+  const { airPayment } = store.getState();
+  const payload = { ...airPayment, payment: { ...airPayment.payment, locatorkey: 'next-fare' } };
+  act(() => void store.dispatch({ type: 'UPDATE_PAYMENT', payload }));
+  reopen();
+  expect(email()).toBe(own);
+});
+
 test('the details of a chosen address leave alone what was typed while they were on their way', async () => {
   const { options } = await openOptions();
   let release = () => {};
@@ -55,4 +78,21 @@ test('the details of a chosen address leave alone what was typed while they were
       'ZIP code *': '02110',
     }),
   );
+});
+
+test.each([
+  ['types a new card', () => type('Name on card *', 'Ada'), 'cardpay'],
+  ['has chosen a lender', () => fireEvent.press(screen.getByTestId('payment-option-affirmpay')), 'affirmpay'],
+  ['has done neither', () => {}, 'savecard'],
+])('saved cards that come late to somebody who %s', async (_what, begin, method) => {
+  const { dispatch, state, options } = await openOptions();
+  const profileCardsList = [{ CardType: 'VI', IsDefault: true, CardId: 1 }];
+  options.meanwhile = ({ path }) =>
+    path.endsWith('getprofiledatav2') ? { Data: { profileCardsList } } : undefined;
+  dispatch({ type: 'LOGIN_USER', userLogin: { PersonId: 7 } });
+  const loaded = dispatch(getProfileData());
+  begin();
+  await act(() => loaded);
+  expect(await screen.findByTestId('payment-option-savecard')).toBeTruthy();
+  expect(state().airPayment.paymentMethods.selectedPaymentMethod).toBe(method);
 });

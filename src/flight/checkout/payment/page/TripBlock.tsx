@@ -8,7 +8,7 @@ import {
   selectPayment,
   selectPriceDetails,
   selectUpsell,
-} from '../../../store/payment/selectors';
+} from '../../../store/payment/paymentSelectors';
 import { selectUser } from '../../../store/session';
 import { CheckoutBlock } from '../../frame/CheckoutBlock';
 import { EditTravelerList } from '../../travellers/EditTravelerList';

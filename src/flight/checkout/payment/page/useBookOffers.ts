@@ -8,7 +8,7 @@ import {
   selectOptionalServices,
   selectPayment,
   selectPaymentMethods,
-} from '../../../store/payment/selectors';
+} from '../../../store/payment/paymentSelectors';
 import { getOptionalService, showService } from '../../extras/optionalServices';
 import { useIsStill } from '../../frame/stillPage';
 

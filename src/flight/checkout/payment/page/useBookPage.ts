@@ -5,7 +5,7 @@ import { measureAndScroll } from '../../../../common/ui/scrolling';
 import { analyticsEvents } from '../../../analytics/flightEvents';
 import { logEvent } from '../../../analytics/logEvent';
 import { useAppDispatch, useAppSelector, useAppStore } from '../../../store/hooks';
-import { selectPayment } from '../../../store/payment/selectors';
+import { selectPayment } from '../../../store/payment/paymentSelectors';
 import type { StepPageProps } from '../../frame/stepPage';
 import { useIsStill } from '../../frame/stillPage';
 import type { SelectedCar } from '../../price/panel/panelProps';

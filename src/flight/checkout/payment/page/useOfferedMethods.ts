@@ -7,8 +7,8 @@ import type { EventRecord } from '../../../../platform/globals';
 import { analyticsEvents } from '../../../analytics/flightEvents';
 import { logEvent } from '../../../analytics/logEvent';
 import { useAppSelector } from '../../../store/hooks';
+import { selectPaymentMethods } from '../../../store/payment/paymentSelectors';
 import type { PaymentMethodSettings } from '../../../store/payment/records';
-import { selectPaymentMethods } from '../../../store/payment/selectors';
 import { useIsStill } from '../../frame/stillPage';
 import { methodPanels, type OfferedMethod } from './methodPanels';
 

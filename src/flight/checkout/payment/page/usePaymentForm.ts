@@ -1,8 +1,8 @@
 import { useEffect, useRef, useState } from 'react';
 import { type FieldErrors, useForm } from 'react-hook-form';
 import { useAppDispatch, useAppSelector, useAppStore } from '../../../store/hooks';
+import { selectPayment, selectPaymentMethods } from '../../../store/payment/paymentSelectors';
 import type { BillingInfo } from '../../../store/payment/records';
-import { selectPayment, selectPaymentMethods } from '../../../store/payment/selectors';
 import type { CardDetalils } from '../../billing';
 import { bookingLife } from '../../bookingLife';
 import { createFieldPlaces } from '../../form/fieldPlaces';
@@ -48,7 +48,9 @@ export function usePaymentForm(
   const [defaultValues] = useState((): PaymentFormValues => {
     const billing = selectPaymentMethods(store.getState()).billingInfo;
     const { typedEmail } = bookingLife(store.getState);
-    const typed = typedEmail?.insteadOf === paymentSettings.email && typedEmail.email;
+    const { locatorkey } = selectPayment(store.getState());
+    const isMeant = typedEmail?.insteadOf === paymentSettings.email && typedEmail.locatorkey === locatorkey;
+    const typed = isMeant && typedEmail.email;
     const email = typed || (takesTravelerEmail ? paymentSettings.email : billing?.email);
     const billingInfo = { password: '', ...billing, email: email ?? '' } as BillingValues;
     return cards ? { cardsInfo: cards(), billingInfo } : { billingInfo };
@@ -71,7 +73,8 @@ export function usePaymentForm(
         tell();
         if (name !== 'billingInfo.email') return;
         const insteadOf = latest.current.paymentSettings.email;
-        bookingLife(store.getState).typedEmail = { email: form.getValues(name), insteadOf };
+        const { locatorkey } = selectPayment(store.getState());
+        bookingLife(store.getState).typedEmail = { email: form.getValues(name), insteadOf, locatorkey };
       },
     });
   }, [form, store]);

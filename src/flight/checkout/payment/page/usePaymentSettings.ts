@@ -6,7 +6,7 @@ import {
   selectPaymentMethods,
   selectPriceDetails,
   selectTravelerData,
-} from '../../../store/payment/selectors';
+} from '../../../store/payment/paymentSelectors';
 import type { PaymentSettings } from './paymentPanel';
 
 /** The countries in which a card may be billed. */

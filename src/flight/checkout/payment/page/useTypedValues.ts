@@ -1,8 +1,8 @@
 import { useEffect, useRef } from 'react';
 import { callNoteAPI } from '../../../analytics/abandonment';
 import { useAppStore } from '../../../store/hooks';
+import { selectPaymentMethods } from '../../../store/payment/paymentSelectors';
 import type { PaymentMethod } from '../../../store/payment/records';
-import { selectPaymentMethods } from '../../../store/payment/selectors';
 import { type CardDetalils, saveBillingDataIntoStorage } from '../../billing';
 import { bookingLife } from '../../bookingLife';
 import { useIsStill } from '../../frame/stillPage';

@@ -7,7 +7,7 @@ import { isZTRPlusTier } from '../../../config/helpers/portalRules';
 import type { FlightThunk } from '../../../store';
 import { listingActionTypes as L } from '../../../store/listing/listingActionTypes';
 import { paymentActionTypes as T } from '../../../store/payment/paymentActionTypes';
-import { selectContract } from '../../../store/payment/selectors';
+import { selectContract } from '../../../store/payment/paymentSelectors';
 import type { RedemptionRule } from '../../../store/redemptionPoints';
 import { selectUser, type UserDetails } from '../../../store/session';
 import { selectRedemptionPoints, selectUserActivity } from '../../../store/userActivity';

@@ -4,7 +4,7 @@ import { useColors } from '../../../../common/ui/colors';
 import { Mark } from '../../../../common/ui/Mark';
 import { PressArea } from '../../../../common/ui/PressArea';
 import { useAppDispatch, useAppSelector } from '../../../store/hooks';
-import { selectBaggage } from '../../../store/payment/selectors';
+import { selectBaggage } from '../../../store/payment/paymentSelectors';
 import { PageLink } from '../../../ui/PageLink';
 import { Alert } from '../../../ui/uiUtils';
 import { clearBaggageSelections } from '../../extras/baggageChoice';

@@ -5,22 +5,21 @@ import { PressArea } from '../../../../common/ui/PressArea';
 import { RewardsIcon } from '../../../listing/cards/cardDrawings';
 import { useAppSelector } from '../../../store/hooks';
 import { selectRedemptionPoints } from '../../../store/userActivity';
-import { skinStyles } from '../../../ui/skins/airSkin';
 import { FARE } from '../redeemedAmounts';
 import { SumRow, sheet } from './PriceRow';
 import { getPointForAmount } from './serviceRules';
 import type { PricePanel } from './usePricePanel';
 
 const texts = () => globalThis.iLn.PaymentResources;
-const pointsColor = () => skinStyles.redemptionColor.color as string;
 
 /** What points pay of the fare, and how to take them back. */
 export function PointsDiscountRow({ panel }: { panel: PricePanel }) {
-  const shared = sheet(useColors());
+  const colors = useColors();
+  const shared = sheet(colors);
   const wallet = useAppSelector(selectRedemptionPoints);
   const amount = panel.prices.irPrice.redeemAmount?.[FARE];
   if (!panel.isSignedIn || !amount) return null;
-  const color = pointsColor();
+  const color = colors.points;
   const { KestrovaPoints, fees, PointsRedeemed } = texts();
   const label = (
     <View>
@@ -51,12 +50,13 @@ export function PointsDiscountRow({ panel }: { panel: PricePanel }) {
 
 /** How many points the booking will earn. */
 export function PointsEarnedRow({ panel }: { panel: PricePanel }) {
-  const shared = sheet(useColors());
+  const colors = useColors();
+  const shared = sheet(colors);
   const earned = useAppSelector((state) => state.userActivity.pointsEarnAfterBooking) ?? 0;
   if (!panel.isSignedIn || !(earned > 0)) return null;
   return (
     <View style={[shared.row, styles.earned]}>
-      <RewardsIcon color={pointsColor()} />
+      <RewardsIcon color={colors.points} />
       <Text style={[shared.text, styles.fill]}>{texts().KestrovaPointsEarnBooking}</Text>
       <Text style={[shared.text, shared.bold]}>{`${earned} pts`}</Text>
     </View>

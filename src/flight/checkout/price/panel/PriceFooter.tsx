@@ -8,7 +8,7 @@ import {
 } from '../../../../common/tables/portals';
 import { themed, useColors } from '../../../../common/ui/colors';
 import { useAppSelector } from '../../../store/hooks';
-import { selectOptionalServices } from '../../../store/payment/selectors';
+import { selectOptionalServices } from '../../../store/payment/paymentSelectors';
 import { writePrice } from '../../../ui/Currency';
 import { PageLink } from '../../../ui/PageLink';
 import { isOptionalServiceSelected } from '../../extras/optionalServices';

@@ -11,7 +11,7 @@ import {
   selectOptionalServices,
   selectPayment,
   selectPriceDetails,
-} from '../../../store/payment/selectors';
+} from '../../../store/payment/paymentSelectors';
 import { selectCurrency, selectIsSignedIn } from '../../../store/session';
 import { selectRedemptionPoints } from '../../../store/userActivity';
 import { setShowIRTop } from '../../../store/userActivityActions';

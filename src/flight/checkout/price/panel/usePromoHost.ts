@@ -3,7 +3,7 @@ import { logFailure } from '../../../../common/safeLog';
 import { analyticsEvents } from '../../../analytics/flightEvents';
 import { logEvent } from '../../../analytics/logEvent';
 import { useAppDispatch, useAppSelector } from '../../../store/hooks';
-import { selectPromo } from '../../../store/payment/selectors';
+import { selectPromo } from '../../../store/payment/paymentSelectors';
 import { selectIsSignedIn } from '../../../store/session';
 import { useIsStill } from '../../frame/stillPage';
 import type { Coupon } from '../promo/couponOffer';

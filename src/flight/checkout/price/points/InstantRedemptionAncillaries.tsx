@@ -7,12 +7,11 @@ import { useIsCrowded } from '../../../../common/ui/useIsCrowded';
 import { addAttribute } from '../../../analytics/logEvent';
 import { Drawing, RewardsIcon } from '../../../listing/cards/cardDrawings';
 import { useAppSelector } from '../../../store/hooks';
+import { selectPriceDetails } from '../../../store/payment/paymentSelectors';
 import type { OptionalService } from '../../../store/payment/records';
-import { selectPriceDetails } from '../../../store/payment/selectors';
 import { selectRedemptionPoints, selectUserActivity } from '../../../store/userActivity';
 import { writePrice } from '../../../ui/Currency';
 import { CDN_URL } from '../../../ui/cdn';
-import { skinStyles } from '../../../ui/skins/airSkin';
 import { ancillayDisplayedForTacking } from '../../extras/optionalServices';
 import { useIsStill } from '../../frame/stillPage';
 import { CouponSheet } from '../CouponSheet';
@@ -150,7 +149,7 @@ function Heading() {
   return (
     <View style={[styles.heading, loyaltyBannerStyles(colors).rewardsBorderBottom]}>
       <View style={styles.picture}>
-        <Drawing name="rewards" size={44} color={skinStyles.rewardsFlatIconColor.color as string} />
+        <Drawing name="rewards" size={44} color={colors.pointsSign} />
       </View>
       <View style={styles.words}>
         <Text style={styles.offer}>{InstantRedemptionOffer}</Text>

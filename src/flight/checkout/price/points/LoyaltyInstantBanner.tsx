@@ -6,14 +6,13 @@ import { Sheet } from '../../../../common/ui/Sheet';
 import { CLOSE_ID } from '../../../../common/ui/sheetFocus';
 import { Drawing } from '../../../listing/cards/cardDrawings';
 import { useAppDispatch, useAppSelector, useAppStore } from '../../../store/hooks';
-import { selectRewardPoints } from '../../../store/listing/selectors';
-import { selectContract } from '../../../store/payment/selectors';
+import { selectRewardPoints } from '../../../store/listing/listingSelectors';
+import { selectContract } from '../../../store/payment/paymentSelectors';
 import { selectIsSignedIn } from '../../../store/session';
 import { selectRedemptionPoints } from '../../../store/userActivity';
 import { priceParts, writePrice } from '../../../ui/Currency';
 import { CDN_URL } from '../../../ui/cdn';
 import { CtaButton } from '../../../ui/formParts';
-import { skinStyles } from '../../../ui/skins/airSkin';
 import { getRedeemablePoints } from '../pointsArithmetic';
 import { layaltyPopupMinimize, type OfferKind } from '../rewardsOffer';
 import { loyaltyBannerStyles } from './loyaltyBannerStyles';
@@ -94,7 +93,7 @@ function FullOffer({ isClaimed, claim, minimize, onSignIn, redeemPointSubscribe 
         <Image source={{ uri: CDN_URL.common.redemptionConfirmation }} style={shared.rewardsCelebration} />
       )}
       <View style={styles.card}>
-        <Drawing name="rewards" size={56} color={skinStyles.rewardsFlatIconColor.color as string} />
+        <Drawing name="rewards" size={56} color={colors.pointsSign} />
         <Text role="heading" style={styles.title}>
           {texts.RedeemYourPoints}
         </Text>

@@ -11,10 +11,11 @@ import type { PointsOffer } from './usePointsOffer';
 const texts = () => globalThis.iLn.PaymentResources;
 
 export function RewardsBanner({ children }: { children: ReactNode }) {
-  const styles = bannerStyles(useColors());
+  const colors = useColors();
+  const styles = bannerStyles(colors);
   return (
     <View style={styles.banner}>
-      <Drawing name="rewards" size={40} color={skinStyles.rewardsFlatIconColor.color as string} />
+      <Drawing name="rewards" size={40} color={colors.pointsSign} />
       <View style={styles.content}>{children}</View>
     </View>
   );

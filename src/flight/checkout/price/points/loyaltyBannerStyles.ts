@@ -1,17 +1,16 @@
 import { StyleSheet } from 'react-native';
 import { themed } from '../../../../common/ui/colors';
-import { skinStyles } from '../../../ui/skins/airSkin';
 
 /** What all offers to pay with points have in common. */
 export const loyaltyBannerStyles = themed((colors) =>
   StyleSheet.create({
-    redemptionColor: { color: skinStyles.redemptionColor.color as string },
+    redemptionColor: { color: colors.points },
     /** The frame of the block in the price. */
-    rewardsBanner: { borderTopWidth: 4, borderTopColor: skinStyles.redemptionColor.color as string },
+    rewardsBanner: { borderTopWidth: 4, borderTopColor: colors.points },
     /** The card of the large offer. */
     instantBanner: {
       borderTopWidth: 4,
-      borderTopColor: skinStyles.redemptionColor.color as string,
+      borderTopColor: colors.points,
       backgroundColor: colors.card,
     },
     /** The celebration, behind what a banner says. */

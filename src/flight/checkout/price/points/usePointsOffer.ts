@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { logFailure } from '../../../../common/safeLog';
 import { useAppDispatch, useAppSelector } from '../../../store/hooks';
-import { selectRewardPoints } from '../../../store/listing/selectors';
-import { selectContract, selectPayment, selectPriceDetails } from '../../../store/payment/selectors';
+import { selectRewardPoints } from '../../../store/listing/listingSelectors';
+import { selectContract, selectPayment, selectPriceDetails } from '../../../store/payment/paymentSelectors';
 import { selectIsSignedIn } from '../../../store/session';
 import { selectRedemptionPoints } from '../../../store/userActivity';
 import { isVerified } from '../../payment/steps';

@@ -7,7 +7,7 @@ import { PressArea } from '../../../../common/ui/PressArea';
 import { analyticsEvents } from '../../../analytics/flightEvents';
 import { addAttribute, logEvent } from '../../../analytics/logEvent';
 import { useAppDispatch, useAppSelector } from '../../../store/hooks';
-import { selectPriceDetails } from '../../../store/payment/selectors';
+import { selectPriceDetails } from '../../../store/payment/paymentSelectors';
 import type { PromoHost } from '../panel/usePromoHost';
 import { isCodeShown, isGiftCard } from '../promoCodeRules';
 import { managePromoGiftCode, updatePromoErrorMessage } from '../promoCodes';

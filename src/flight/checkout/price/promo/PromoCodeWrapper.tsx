@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { useAppSelector } from '../../../store/hooks';
-import { selectPriceDetails } from '../../../store/payment/selectors';
+import { selectPriceDetails } from '../../../store/payment/paymentSelectors';
 import { CheckoutBlock } from '../../frame/CheckoutBlock';
 import { useIsStill } from '../../frame/stillPage';
 import { usePromoHost } from '../panel/usePromoHost';

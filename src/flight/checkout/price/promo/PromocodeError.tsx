@@ -1,8 +1,8 @@
 import { StyleSheet, Text } from 'react-native';
 import { useColors } from '../../../../common/ui/colors';
 import { useAppSelector } from '../../../store/hooks';
+import { selectPriceDetails, selectPromo } from '../../../store/payment/paymentSelectors';
 import type { FlightPrice } from '../../../store/payment/priceDetails';
-import { selectPriceDetails, selectPromo } from '../../../store/payment/selectors';
 
 const hasNoFee = ({ IsHaveFee, agencyFee }: FlightPrice) => !IsHaveFee || agencyFee === 0;
 

@@ -11,8 +11,8 @@ import {
 import { checkMonthlyEligibility } from '../../../listing/notices/monthlyCodes';
 import type { FlightState, FlightThunk } from '../../../store';
 import { useAppDispatch, useAppSelector } from '../../../store/hooks';
-import { selectCriteria, selectListingPromoCode } from '../../../store/listing/selectors';
-import { selectPriceDetails, selectPromo } from '../../../store/payment/selectors';
+import { selectCriteria, selectListingPromoCode } from '../../../store/listing/listingSelectors';
+import { selectPriceDetails, selectPromo } from '../../../store/payment/paymentSelectors';
 import { useIsStill } from '../../frame/stillPage';
 import type { PromoHost } from '../panel/usePromoHost';
 import { isGiftCard, pointsConflict } from '../promoCodeRules';

@@ -4,7 +4,7 @@ import { useColors } from '../../../../common/ui/colors';
 import { analyticsEvents } from '../../../analytics/flightEvents';
 import { logEvent } from '../../../analytics/logEvent';
 import { useAppDispatch, useAppSelector } from '../../../store/hooks';
-import { selectPayment } from '../../../store/payment/selectors';
+import { selectPayment } from '../../../store/payment/paymentSelectors';
 import { manageOptionalService } from '../../extras/manageOptionalService';
 import { CheckoutBlock } from '../../frame/CheckoutBlock';
 import { InfoPopover } from '../../price/panel/InfoPopover';

@@ -5,7 +5,7 @@ import { Choices, RadioMark } from '../../../../common/ui/Choices';
 import { themed, useColors } from '../../../../common/ui/colors';
 import { useIsCrowded } from '../../../../common/ui/useIsCrowded';
 import { useAppSelector } from '../../../store/hooks';
-import { selectPayment } from '../../../store/payment/selectors';
+import { selectPayment } from '../../../store/payment/paymentSelectors';
 import { Currency, writePrice } from '../../../ui/Currency';
 import { skinStyles } from '../../../ui/skins/airSkin';
 import { CheckoutBlock } from '../../frame/CheckoutBlock';

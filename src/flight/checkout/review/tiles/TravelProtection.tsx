@@ -7,7 +7,7 @@ import { NoticeBox } from '../../../../common/ui/NoticeBox';
 import { analyticsEvents } from '../../../analytics/flightEvents';
 import { logEvent } from '../../../analytics/logEvent';
 import { useAppDispatch, useAppSelector } from '../../../store/hooks';
-import { selectPayment } from '../../../store/payment/selectors';
+import { selectPayment } from '../../../store/payment/paymentSelectors';
 import { CDN_BASE_URL } from '../../../ui/cdn';
 import { PageLink } from '../../../ui/PageLink';
 import { PresentScreen } from '../../../ui/PresentScreen';

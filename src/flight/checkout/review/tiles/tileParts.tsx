@@ -6,7 +6,6 @@ import { Mark } from '../../../../common/ui/Mark';
 import { ToggleSwitch } from '../../../../common/ui/ToggleSwitch';
 import { useIsCrowded } from '../../../../common/ui/useIsCrowded';
 import { Currency } from '../../../ui/Currency';
-import { skinStyles } from '../../../ui/skins/airSkin';
 import { TileDrawing, type TileDrawingName } from './TileDrawing';
 
 export const tileTexts = () => globalThis.iLn.PaymentResources;
@@ -103,16 +102,12 @@ type SwitchedPriceProps = Omit<PriceProps, 'children'> & {
 
 /** The price of a service, over the switch that buys it. */
 export function SwitchedPrice({ isChosen, onToggle, label, ...price }: SwitchedPriceProps) {
-  const styles = tileStyles(useColors());
+  const colors = useColors();
+  const styles = tileStyles(colors);
   return (
     <TilePrice {...price}>
       {globalThis.PORTAL_ID === CANADIAN_PORTAL && <Text style={styles.small}>{tileTexts().InclTaxes}</Text>}
-      <ToggleSwitch
-        isOn={isChosen}
-        onToggle={onToggle}
-        label={label}
-        color={skinStyles.toggleSwitchColor.color as string}
-      />
+      <ToggleSwitch isOn={isChosen} onToggle={onToggle} label={label} color={colors.switchedOn} />
     </TilePrice>
   );
 }

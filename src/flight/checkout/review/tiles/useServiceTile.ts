@@ -3,7 +3,7 @@ import type { EventRecord } from '../../../../platform/globals';
 import { analyticsEvents } from '../../../analytics/flightEvents';
 import { addAttribute, logEvent } from '../../../analytics/logEvent';
 import { useAppDispatch, useAppSelector } from '../../../store/hooks';
-import { selectOptionalServices } from '../../../store/payment/selectors';
+import { selectOptionalServices } from '../../../store/payment/paymentSelectors';
 import { manageOptionalService } from '../../extras/manageOptionalService';
 import { getOptionalService, type ServiceType, showService } from '../../extras/optionalServices';
 import { useIsStill } from '../../frame/stillPage';

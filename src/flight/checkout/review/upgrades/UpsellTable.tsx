@@ -3,8 +3,8 @@ import { StyleSheet, Text, View } from 'react-native';
 import { Carousel } from '../../../../common/ui/Carousel';
 import { themed, useColors } from '../../../../common/ui/colors';
 import { useAppSelector } from '../../../store/hooks';
+import { selectContract, selectPayment, selectPriceDetails } from '../../../store/payment/paymentSelectors';
 import type { BrandFeature } from '../../../store/payment/records';
-import { selectContract, selectPayment, selectPriceDetails } from '../../../store/payment/selectors';
 import { Sign } from '../../../ui/fareBrands/FeatureList';
 import {
   type FeatureWriter,

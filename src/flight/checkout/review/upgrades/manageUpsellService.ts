@@ -8,13 +8,13 @@ import { paymentApi } from '../../../config/apiClients';
 import type { FlightThunk } from '../../../store';
 import { listingActionTypes as L } from '../../../store/listing/listingActionTypes';
 import { paymentActionTypes as T } from '../../../store/payment/paymentActionTypes';
+import { selectPayment, selectPriceDetails, selectUpsell } from '../../../store/payment/paymentSelectors';
 import type { FlightPrice, PriceDetails } from '../../../store/payment/priceDetails';
-import { selectPayment, selectPriceDetails, selectUpsell } from '../../../store/payment/selectors';
 import type { Contract } from '../../../store/types';
 import { updateUserTouchTime } from '../../../store/userActivityActions';
 import { spinner } from '../../../ui/spinner';
 import { eventNames } from '../../../webcommon/eventNames';
-import { presentContract } from '../../bookingLife';
+import { noteRepricing, presentContract } from '../../bookingLife';
 import { isInCheckout } from '../../checkoutRoutes';
 import { clearBaggageSelections } from '../../extras/baggageChoice';
 import { getBaggageDataPrebookingSDK } from '../../extras/baggageKit';
@@ -103,11 +103,7 @@ function report(value: Change, upgradeFromPopup: boolean, upgradeFromSeatmap: bo
   gaAddToCart(value === 1, 'Upgrade');
 }
 
-/**
- * Books the fare in another brand, and brings bags, seats, points, code and price in line with it. Rejects when the
- * service cannot be asked or names no fare; then everything stays as it was.
- */
-export const manageUpsellService =
+const changeBrand =
   (
     value: Change,
     upgradeFromPopup: boolean,
@@ -178,3 +174,12 @@ export const manageUpsellService =
     addAttribute('upsell_boundtype', String(boundType));
     report(value, upgradeFromPopup, upgradeFromSeatmap);
   };
+
+/**
+ * Books the fare in another brand, and brings bags, seats, points, code and price in line with it. Rejects when the
+ * service cannot be asked or names no fare; then everything stays as it was.
+ */
+export const manageUpsellService =
+  (...change: Parameters<typeof changeBrand>): FlightThunk<Promise<void>> =>
+  (dispatch, getState) =>
+    noteRepricing(getState, dispatch(changeBrand(...change)));

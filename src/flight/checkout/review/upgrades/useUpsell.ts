@@ -2,7 +2,7 @@ import { useCallback } from 'react';
 import { logFailure } from '../../../../common/safeLog';
 import { CANADIAN_PORTAL } from '../../../../common/tables/portals';
 import { useAppDispatch, useAppSelector } from '../../../store/hooks';
-import { selectPayment, selectUpsell } from '../../../store/payment/selectors';
+import { selectPayment, selectUpsell } from '../../../store/payment/paymentSelectors';
 import { pricePerPerson } from '../../../ui/fareBrands/features';
 import { manageUpsellService } from './manageUpsellService';
 

@@ -5,6 +5,7 @@ import { themed, useColors } from '../../../../common/ui/colors';
 import { onKeys } from '../../../../common/ui/keys';
 import type { Currency } from '../../../../platform/globals';
 import { useAppSelector } from '../../../store/hooks';
+import { selectTravelers } from '../../../store/payment/paymentSelectors';
 import type { Traveler } from '../../../store/payment/records';
 import type {
   Seat,
@@ -13,7 +14,6 @@ import type {
   SeatRow,
   SeatSelection,
 } from '../../../store/payment/seatRecords';
-import { selectTravelers } from '../../../store/payment/selectors';
 import { writePrice } from '../../../ui/Currency';
 import { type ModalInfo, nextInLine } from '../seatModal';
 import { columnWord, isEligible, priceFor, seatNumber } from '../seats';

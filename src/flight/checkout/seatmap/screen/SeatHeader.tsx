@@ -5,7 +5,7 @@ import { themed, useColors } from '../../../../common/ui/colors';
 import { PressArea } from '../../../../common/ui/PressArea';
 import { airHistory } from '../../../config/airHistory';
 import { useAppSelector } from '../../../store/hooks';
-import { selectContract, selectSeatMap } from '../../../store/payment/selectors';
+import { selectContract, selectSeatMap } from '../../../store/payment/paymentSelectors';
 import type { ContractTrip } from '../../../store/types';
 import { ReturnFlights } from '../segmentFlow';
 import type { SeatPage } from './useSeatPage';

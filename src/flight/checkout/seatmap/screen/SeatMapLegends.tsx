@@ -2,7 +2,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import { themed, useColors } from '../../../../common/ui/colors';
 import { useIsCrowded } from '../../../../common/ui/useIsCrowded';
 import { useAppSelector } from '../../../store/hooks';
-import { selectSeatMap } from '../../../store/payment/selectors';
+import { selectSeatMap } from '../../../store/payment/paymentSelectors';
 import { Star, TwoStars } from '../grid/SeatIcon';
 
 type Legends = { MCE?: unknown; AS?: unknown; PS?: unknown; SS?: unknown };

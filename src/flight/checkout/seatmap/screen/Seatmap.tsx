@@ -5,7 +5,7 @@ import { useColors } from '../../../../common/ui/colors';
 import { useIsCrowded } from '../../../../common/ui/useIsCrowded';
 import { airHistory } from '../../../config/airHistory';
 import { useAppSelector } from '../../../store/hooks';
-import { selectContract, selectPayment, selectSeatMap } from '../../../store/payment/selectors';
+import { selectContract, selectPayment, selectSeatMap } from '../../../store/payment/paymentSelectors';
 import { InActivityPopUp } from '../../../timeout/InActivityPopUp';
 import { skinStyles } from '../../../ui/skins/airSkin';
 import { isVerified } from '../../payment/steps';

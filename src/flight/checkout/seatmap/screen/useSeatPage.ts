@@ -3,8 +3,8 @@ import { logFailure } from '../../../../common/safeLog';
 import { analyticsEvents } from '../../../analytics/flightEvents';
 import { logEvent } from '../../../analytics/logEvent';
 import { useAppSelector, useAppStore } from '../../../store/hooks';
+import { selectSeatMap } from '../../../store/payment/paymentSelectors';
 import type { Seat, SeatPassenger, SeatRow } from '../../../store/payment/seatRecords';
-import { selectSeatMap } from '../../../store/payment/selectors';
 import { eventNames } from '../../../webcommon/eventNames';
 import { manageUpsellService } from '../../review/upgrades/manageUpsellService';
 import {
@@ -105,7 +105,8 @@ export function useSeatPage() {
       ) => {
         setShowSeatMap(true);
         const { seatMapSegment, selectedSeats } = seats();
-        if (isUnavailable || isOpen || !seatMapSegment) return;
+        // The screen may be a moment behind: a seat of the flight before is none of the one that has come on show.
+        if (isUnavailable || isOpen || !seatMapSegment?.SeatMap?.SeatRows.includes(row)) return;
         logEvent(analyticsEvents.seatclick);
         setModal(seatModalInfo(seatMapSegment, row, seat, isExitRow, selectedSeats));
       },

@@ -7,7 +7,7 @@ import { PressArea } from '../../../../common/ui/PressArea';
 import { Sheet } from '../../../../common/ui/Sheet';
 import { WebPage } from '../../../../platform/WebPage';
 import { useAppSelector } from '../../../store/hooks';
-import { selectContract, selectPayment } from '../../../store/payment/selectors';
+import { selectContract, selectPayment } from '../../../store/payment/paymentSelectors';
 import type { ContractTrip, Criteria } from '../../../store/types';
 import { travellerStyles } from '../travellerStyles';
 import { flightPage, isWholeTrip, tripPage } from './widgetPages';

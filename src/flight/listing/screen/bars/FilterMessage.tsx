@@ -1,6 +1,10 @@
 import { StyleSheet, Text } from 'react-native';
 import { useAppDispatch, useAppSelector } from '../../../store/hooks';
-import { selectEachWay, selectFilter, selectIsSearchCompleted } from '../../../store/listing/selectors';
+import {
+  selectEachWay,
+  selectFilter,
+  selectIsSearchCompleted,
+} from '../../../store/listing/listingSelectors';
 import { skinStyles } from '../../../ui/skins/airSkin';
 import { changeTab } from '../../list/tabs';
 import { tellNotTaken } from '../../tellFailure';

@@ -1,6 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { useAppSelector } from '../../../store/hooks';
-import { selectEachWay, selectListing } from '../../../store/listing/selectors';
+import { selectEachWay, selectListing } from '../../../store/listing/listingSelectors';
 import { selectUser } from '../../../store/session';
 import type { AirlineNames, Criteria } from '../../../store/types';
 import { skinStyles } from '../../../ui/skins/airSkin';

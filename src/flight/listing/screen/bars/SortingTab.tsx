@@ -1,7 +1,7 @@
 import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { Choices } from '../../../../common/ui/Choices';
 import { useAppDispatch, useAppSelector } from '../../../store/hooks';
-import { selectChosenFilter, selectEachWay, selectTabs } from '../../../store/listing/selectors';
+import { selectChosenFilter, selectEachWay, selectTabs } from '../../../store/listing/listingSelectors';
 import { selectCurrency } from '../../../store/session';
 import { Currency, writePrice } from '../../../ui/Currency';
 import { skinStyles } from '../../../ui/skins/airSkin';

@@ -15,7 +15,7 @@ import { WidgetModal } from './WidgetModal';
 
 export { SEARCH_INPUT_TYPE } from './listedSearch';
 
-const LIGHT_BAR_AFTER = 290;
+const LIGHT_BAR_AFTER_MS = 290;
 const WIDE = 380;
 const ROOM_TO_EDIT = 410;
 
@@ -74,7 +74,7 @@ export function ModifySearchNew({ currPage, setFareAlertPop, displayToast }: Hea
   const { criteria, isSearchCompleted, openWidget } = model;
   const isInTour = useAppSelector((state) => state.airListing.showListingCoachmarkNative);
   useEffect(() => {
-    const timer = setTimeout(() => StatusBar.setBarStyle('light-content'), LIGHT_BAR_AFTER);
+    const timer = setTimeout(() => StatusBar.setBarStyle('light-content'), LIGHT_BAR_AFTER_MS);
     return () => clearTimeout(timer);
   }, []);
 

@@ -8,10 +8,10 @@ import {
   selectCriteria,
   selectIsSearchCompleted,
   selectListingPromoCode,
-} from '../../../store/listing/selectors';
+} from '../../../store/listing/listingSelectors';
 import { updatePortalStyles } from '../../../ui/skins/widgetSkin';
 
-const ALERT_AFTER = 100;
+const ALERT_AFTER_MS = 100;
 const NO_ANSWER = /XMLERROR|XMLCALLEXCEPTION|XMLTIMEOUT/;
 
 /** Tells why a search brought nothing, and what to do next. */
@@ -46,7 +46,7 @@ export function useListingHeader() {
     if (!isSearchError) return;
     updatePortalStyles(globalThis.PORTAL_ID);
     setShowWidget(true);
-    const timer = setTimeout(() => showSearchError(searchError), ALERT_AFTER);
+    const timer = setTimeout(() => showSearchError(searchError), ALERT_AFTER_MS);
     return () => clearTimeout(timer);
   }, [isSearchError, searchError]);
 

@@ -6,7 +6,7 @@ import { skinStyles } from '../../../ui/skins/airSkin';
 
 type ImageLoaderProps = { airlineCode?: string; airlineName?: string; message: string };
 
-const STEP = 1000;
+const STEP_MS = 1000;
 
 /** The city in a name such as "JFK - New York, NY"; a name without a code in front is taken whole. */
 export function getDestination({ flights: [first] }: Criteria): string {
@@ -43,7 +43,7 @@ export function AirlineAnimation({
   const codes = Object.keys(airlines);
   const shown = currentAiline < codes.length ? currentAiline : 0;
   useEffect(() => {
-    const timer = setTimeout(() => setCurrentAiline(shown + 1 < codes.length ? shown + 1 : 0), STEP);
+    const timer = setTimeout(() => setCurrentAiline(shown + 1 < codes.length ? shown + 1 : 0), STEP_MS);
     return () => clearTimeout(timer);
   });
 

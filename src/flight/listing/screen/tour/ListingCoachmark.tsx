@@ -4,8 +4,8 @@ import { analyticsEvents } from '../../../analytics/flightEvents';
 import { logEvent } from '../../../analytics/logEvent';
 import { useAppDispatch, useAppSelector } from '../../../store/hooks';
 import { listingActionTypes } from '../../../store/listing/listingActionTypes';
-import { selectCriteria } from '../../../store/listing/selectors';
-import { change, FADE } from './animations';
+import { selectCriteria } from '../../../store/listing/listingSelectors';
+import { change, FADE_MS } from './animations';
 import { CoachmarkLoader } from './CoachmarkLoader';
 import { FareAlertCoachmark } from './FareAlertCoachmark';
 import { FilterCoachmark, FilterPlaceholder } from './FilterCoachmark';
@@ -21,8 +21,8 @@ type TourProps = {
   listingNewHeader?: boolean;
 };
 
-const START_AFTER = 200;
-const STEP_AFTER = 200;
+const START_AFTER_MS = 200;
+const STEP_AFTER_MS = 200;
 const LAST = 2;
 const OPEN_JAW = 3;
 const PLACEHOLDER = 100;
@@ -67,18 +67,18 @@ function useTour({ setShowCoachmark, listingNewHeader }: TourProps) {
     after(() => {
       tellHeader(true);
       logEvent(analyticsEvents.listing_cm_visible);
-    }, START_AFTER);
+    }, START_AFTER_MS);
     return () => tellHeader(false);
   }, [times, listingNewHeader, after, tellHeader]);
 
   const leave = useCallback(() => {
     tellHeader(false);
-    change(opacity, 0, FADE).start(({ finished }) => finished && end.current(false));
+    change(opacity, 0, FADE_MS).start(({ finished }) => finished && end.current(false));
   }, [opacity, tellHeader]);
   const goOn = useCallback(() => {
     cancelStep.current?.();
     if (step === LAST) leave();
-    after(() => setStep(step + 1), STEP_AFTER);
+    after(() => setStep(step + 1), STEP_AFTER_MS);
   }, [step, leave, after]);
 
   useEffect(() => {

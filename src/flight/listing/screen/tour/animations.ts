@@ -29,13 +29,13 @@ export function useTurns(turns: readonly Turn[]): Animated.Value[] {
   return values;
 }
 
-export const FADE = 400;
+export const FADE_MS = 400;
 
 /** An opacity that rises once. */
 export function useFadeIn(): Animated.Value {
   const value = useRef(new Animated.Value(0)).current;
   useEffect(() => {
-    const fade = change(value, 1, FADE);
+    const fade = change(value, 1, FADE_MS);
     fade.start();
     return () => fade.stop();
   }, [value]);

@@ -6,7 +6,7 @@ export type TourTimes = {
 };
 
 const CODE = /lcm[@\d]/;
-const DEFAULT_STEP = 5000;
+const DEFAULT_STEP_MS = 5000;
 
 /** The tour's times out of a switch such as "lcm@3000@4000@4000@5000"; without a valid one there is no tour. */
 export function tourTimes(): TourTimes | undefined {
@@ -21,7 +21,7 @@ export function tourTimes(): TourTimes | undefined {
     steps: [0, 1, 2].map((step) => {
       const time = steps[step];
       if (!movesOn) return undefined;
-      return time === undefined || Number.isNaN(time) ? DEFAULT_STEP : time + 1000;
+      return time === undefined || Number.isNaN(time) ? DEFAULT_STEP_MS : time + 1000;
     }),
   };
 }

@@ -6,7 +6,6 @@ import { Skeleton } from '../../../../../common/ui/Skeleton';
 import { selectMidScreen } from '../../../../store/bookingMidScreen';
 import { useAppSelector } from '../../../../store/hooks';
 import { Currency } from '../../../../ui/Currency';
-import { skinStyles } from '../../../../ui/skins/airSkin';
 import { AffirmCheckoutHost } from '../../../payment/methods/affirm/AffirmCheckoutHost';
 import { MidScreenButton } from '../MidScreenButton';
 import { midScreenStyles } from '../midScreenStyles';
@@ -14,10 +13,7 @@ import { type PriceQuestionProps, usePriceQuestion } from './usePriceQuestion';
 
 const Star = () => (
   <Svg width={20} height={20} viewBox="0 0 24 24" aria-hidden>
-    <Path
-      d="M12 2L15 9H22L16.5 13.5L18.5 21L12 16.7L5.5 21L7.5 13.5L2 9H9Z"
-      fill={skinStyles.rewardsFlatIconColor.color}
-    />
+    <Path d="M12 2L15 9H22L16.5 13.5L18.5 21L12 16.7L5.5 21L7.5 13.5L2 9H9Z" fill={useColors().pointsSign} />
   </Svg>
 );
 

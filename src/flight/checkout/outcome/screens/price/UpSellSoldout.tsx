@@ -7,7 +7,7 @@ import { Skeleton } from '../../../../../common/ui/Skeleton';
 import { Contract } from '../../../../listing/cards/Contract';
 import { selectMidScreen } from '../../../../store/bookingMidScreen';
 import { useAppSelector } from '../../../../store/hooks';
-import { selectPayment, selectUpsell } from '../../../../store/payment/selectors';
+import { selectPayment, selectUpsell } from '../../../../store/payment/paymentSelectors';
 import { selectCurrency, selectUser } from '../../../../store/session';
 import { selectRedemptionPoints } from '../../../../store/userActivity';
 import { writePrice } from '../../../../ui/Currency';

@@ -1,3 +1,4 @@
+import { SECOND_BRAND_PORTAL } from '../../../../../common/tables/portals';
 import type { BookingMidScreenData } from '../../../../store/bookingMidScreen';
 import type { Contract, Criteria } from '../../../../store/types';
 
@@ -40,7 +41,6 @@ const cardNames: Partial<Record<string, string>> = {
   DC: 'Diners Club',
   CB: 'Carte Blanche',
 };
-const HALVORA = 95;
 
 /** "Visa: ****1111" */
 export function cardLine({
@@ -48,7 +48,8 @@ export function cardLine({
   cardNumber,
 }: NonNullable<BookingMidScreenData['paymentDetails']>): string {
   const isOwnCard = cardType === 'PLCC' || cardType === 'PC';
-  const ownName = Number(globalThis.PORTAL_ID) === HALVORA ? 'Halvora Credit Card' : 'Zentaro Credit Card';
+  const ownName =
+    Number(globalThis.PORTAL_ID) === SECOND_BRAND_PORTAL ? 'Halvora Credit Card' : 'Zentaro Credit Card';
   const name = isOwnCard ? ownName : (cardNames[cardType] ?? 'Visa');
   return `${name}: ****${cardNumber.slice(-4)}`;
 }

@@ -5,7 +5,7 @@ import { logEvent } from '../../../../analytics/logEvent';
 import type { FlightThunk } from '../../../../store';
 import { selectMidScreen } from '../../../../store/bookingMidScreen';
 import { useAppStore } from '../../../../store/hooks';
-import { selectPaymentMethods, selectTravelers } from '../../../../store/payment/selectors';
+import { selectPaymentMethods, selectTravelers } from '../../../../store/payment/paymentSelectors';
 import { updateBookCount } from '../../../../store/userActivityActions';
 import { bookingLife } from '../../../bookingLife';
 import { createAffirmBooking } from '../../../payment/affirmCheckout';

@@ -1,7 +1,7 @@
 import { Text, View } from 'react-native';
 import { useColors } from '../../../../../common/ui/colors';
 import { useAppDispatch, useAppSelector } from '../../../../store/hooks';
-import { selectPaymentMethods } from '../../../../store/payment/selectors';
+import { selectPaymentMethods } from '../../../../store/payment/paymentSelectors';
 import { submitValidation } from '../../../billing';
 import { selectDue } from '../../../price/ledger';
 import { createAffirmBooking } from '../../affirmCheckout';

@@ -5,7 +5,7 @@ import { NoticeBox } from '../../../../../common/ui/NoticeBox';
 import { onApplePay } from '../../../../../platform/applePay';
 import { logEvent } from '../../../../analytics/logEvent';
 import { useAppSelector, useAppStore } from '../../../../store/hooks';
-import { selectPaymentMethods, selectTravelers } from '../../../../store/payment/selectors';
+import { selectPaymentMethods, selectTravelers } from '../../../../store/payment/paymentSelectors';
 import { updateBookCount } from '../../../../store/userActivityActions';
 import { bookingLife } from '../../../bookingLife';
 import { useIsStill } from '../../../frame/stillPage';

@@ -1,6 +1,6 @@
 import { CheckBox } from '../../../../../common/ui/CheckBox';
 import { useAppDispatch, useAppSelector } from '../../../../store/hooks';
-import { selectPaymentMethods } from '../../../../store/payment/selectors';
+import { selectPaymentMethods } from '../../../../store/payment/paymentSelectors';
 import { normalizeName } from '../../../form/normalisers';
 import { updateUserConsent } from '../../methods';
 import { BillingAddress, BillingField } from '../../page/billing/BillingAddress';

@@ -3,7 +3,7 @@ import { useColors } from '../../../../../common/ui/colors';
 import { NoticeBox } from '../../../../../common/ui/NoticeBox';
 import { Sheet } from '../../../../../common/ui/Sheet';
 import { useAppSelector } from '../../../../store/hooks';
-import { selectPaymentMethods } from '../../../../store/payment/selectors';
+import { selectPaymentMethods } from '../../../../store/payment/paymentSelectors';
 import { selectDue } from '../../../price/ledger';
 import { OptionRow } from '../../page/OptionRow';
 import { paymentOptionStyles } from '../../page/paymentOptionStyles';

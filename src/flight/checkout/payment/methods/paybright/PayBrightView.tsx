@@ -2,7 +2,7 @@ import { useColors } from '../../../../../common/ui/colors';
 import { analyticsEvents } from '../../../../analytics/flightEvents';
 import { logEvent } from '../../../../analytics/logEvent';
 import { useAppSelector } from '../../../../store/hooks';
-import { selectPaymentMethods } from '../../../../store/payment/selectors';
+import { selectPaymentMethods } from '../../../../store/payment/paymentSelectors';
 import { paymentOptionStyles } from '../../page/paymentOptionStyles';
 import { LearnMore } from '../LearnMore';
 import { payBrightLearnMorePage } from './payBrightPages';

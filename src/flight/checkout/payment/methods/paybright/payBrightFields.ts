@@ -4,8 +4,8 @@ import { bytesToHex, utf8ToBytes } from '@noble/hashes/utils.js';
 import { airHistory } from '../../../../config/airHistory';
 import type { FlightState } from '../../../../store';
 import { selectMidScreen } from '../../../../store/bookingMidScreen';
+import { selectPaymentMethods, selectTravelers } from '../../../../store/payment/paymentSelectors';
 import type { BillingInfo } from '../../../../store/payment/records';
-import { selectPaymentMethods, selectTravelers } from '../../../../store/payment/selectors';
 import { inProviderCurrency, selectDue, selectProviderCurrency } from '../../../price/ledger';
 import { toAmount } from '../../../price/money';
 

@@ -5,7 +5,7 @@ import { NoticeBox } from '../../../../../common/ui/NoticeBox';
 import { analyticsEvents } from '../../../../analytics/flightEvents';
 import { logEvent } from '../../../../analytics/logEvent';
 import { useAppDispatch, useAppSelector } from '../../../../store/hooks';
-import { selectPaymentMethods } from '../../../../store/payment/selectors';
+import { selectPaymentMethods } from '../../../../store/payment/paymentSelectors';
 import { useIsStill } from '../../../frame/stillPage';
 import { lastRefusal } from '../../page/BookAnswer';
 import { OptionRow } from '../../page/OptionRow';

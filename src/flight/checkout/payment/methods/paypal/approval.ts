@@ -1,6 +1,6 @@
 import type { FlightState, FlightThunk } from '../../../../store';
+import { selectPaymentMethods } from '../../../../store/payment/paymentSelectors';
 import type { BillingInfo, PaypalInfo } from '../../../../store/payment/records';
-import { selectPaymentMethods } from '../../../../store/payment/selectors';
 import { normalizeNumeric } from '../../../form/normalisers';
 import { selectDue } from '../../../price/ledger';
 import { toAmount } from '../../../price/money';

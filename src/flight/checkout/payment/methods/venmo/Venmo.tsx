@@ -3,7 +3,7 @@ import { Text, View } from 'react-native';
 import { useColors } from '../../../../../common/ui/colors';
 import { onNativeEvent } from '../../../../../platform/nativeEvents';
 import { useAppDispatch, useAppSelector } from '../../../../store/hooks';
-import { selectPaymentMethods } from '../../../../store/payment/selectors';
+import { selectPaymentMethods } from '../../../../store/payment/paymentSelectors';
 import { submitValidation } from '../../../billing';
 import { useIsStill } from '../../../frame/stillPage';
 import { OptionRow } from '../../page/OptionRow';

@@ -2,7 +2,7 @@ import { useFormContext, useWatch } from 'react-hook-form';
 import { View } from 'react-native';
 import { useColors } from '../../../../../common/ui/colors';
 import { useAppSelector } from '../../../../store/hooks';
-import { selectPayment } from '../../../../store/payment/selectors';
+import { selectPayment } from '../../../../store/payment/paymentSelectors';
 import { FieldColumn } from '../../../form/FieldColumn';
 import { FormField } from '../../../form/FormField';
 import type { FieldDescription } from '../../../form/fieldTypes';

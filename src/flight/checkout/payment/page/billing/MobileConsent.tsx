@@ -9,7 +9,7 @@ import { analyticsEvents } from '../../../../analytics/flightEvents';
 import { logEvent } from '../../../../analytics/logEvent';
 import { useAppDispatch, useAppSelector, useAppStore } from '../../../../store/hooks';
 import { paymentActionTypes as T } from '../../../../store/payment/paymentActionTypes';
-import { selectContract, selectPaymentMethods } from '../../../../store/payment/selectors';
+import { selectContract, selectPaymentMethods } from '../../../../store/payment/paymentSelectors';
 import { updateUserConsent } from '../../methods';
 import { paymentOptionStyles } from '../paymentOptionStyles';
 import { paymentTexts } from '../paymentTexts';

@@ -4,7 +4,7 @@ import { SECOND_BRAND_PORTAL } from '../../../../../common/tables/portals';
 import { useColors } from '../../../../../common/ui/colors';
 import { NoticeBox } from '../../../../../common/ui/NoticeBox';
 import { useAppSelector } from '../../../../store/hooks';
-import { selectOptionalServices } from '../../../../store/payment/selectors';
+import { selectOptionalServices } from '../../../../store/payment/paymentSelectors';
 import {
   getOptionalService,
   isDisabledAfterPurchased,

@@ -2,7 +2,7 @@ import { useEffect } from 'react';
 import { useFormContext, useWatch } from 'react-hook-form';
 import { CheckBox } from '../../../../../common/ui/CheckBox';
 import { useAppDispatch, useAppSelector } from '../../../../store/hooks';
-import { selectPaymentMethods } from '../../../../store/payment/selectors';
+import { selectPaymentMethods } from '../../../../store/payment/paymentSelectors';
 import { selectIsSignedIn } from '../../../../store/session';
 import { creditCardValidator } from '../../../../webcommon/creditCardValidator';
 import { selectDue } from '../../../price/ledger';

@@ -1,7 +1,7 @@
 import { View } from 'react-native';
 import { useColors } from '../../../../../common/ui/colors';
 import { useAppStore } from '../../../../store/hooks';
-import { selectPaymentMethods } from '../../../../store/payment/selectors';
+import { selectPaymentMethods } from '../../../../store/payment/paymentSelectors';
 import { type CardDetalils, getcardDataFromStorage } from '../../../billing';
 import { FormKit } from '../../../form/FormKit';
 import { selectDue } from '../../../price/ledger';

@@ -3,7 +3,7 @@ import { useColors } from '../../../../../common/ui/colors';
 import { addAttribute, quietly } from '../../../../analytics/logEvent';
 import { updateUserLogin } from '../../../../config/settingsBridge';
 import { useAppDispatch, useAppStore } from '../../../../store/hooks';
-import { selectTravelerData } from '../../../../store/payment/selectors';
+import { selectTravelerData } from '../../../../store/payment/paymentSelectors';
 import { createNewCardBooking } from '../../creators';
 import { updateBillingInfo, updateCardInfo } from '../../methods';
 import { singleStepLoginOrRegister } from '../account/singleStepLoginOrRegister';

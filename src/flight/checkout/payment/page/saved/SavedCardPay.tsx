@@ -1,5 +1,5 @@
 import { useAppSelector } from '../../../../store/hooks';
-import { selectPaymentMethods } from '../../../../store/payment/selectors';
+import { selectPaymentMethods } from '../../../../store/payment/paymentSelectors';
 import { OptionRow } from '../OptionRow';
 import type { PaymentPanelProps } from '../paymentPanel';
 import { paymentTexts } from '../paymentTexts';

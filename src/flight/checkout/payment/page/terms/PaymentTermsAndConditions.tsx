@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { Text, View } from 'react-native';
 import { useColors } from '../../../../../common/ui/colors';
 import { useAppSelector } from '../../../../store/hooks';
-import { selectContract, selectPayment } from '../../../../store/payment/selectors';
+import { selectContract, selectPayment } from '../../../../store/payment/paymentSelectors';
 import { selectUser } from '../../../../store/session';
 import { fareRulesUrl } from '../../../fareLinks';
 import { paymentOptionStyles } from '../paymentOptionStyles';

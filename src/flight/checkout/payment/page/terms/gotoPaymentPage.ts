@@ -1,6 +1,6 @@
 import { airHistory } from '../../../../config/airHistory';
 import type { FlightThunk } from '../../../../store';
-import { selectPayment } from '../../../../store/payment/selectors';
+import { selectPayment } from '../../../../store/payment/paymentSelectors';
 import { currentQuery } from '../../../checkoutRoutes';
 
 /** Back to the book step with "B", else to the travellers. */

@@ -1,4 +1,4 @@
-import type { CarState } from './reducers';
+import type { CarState } from './carReducers';
 
 type State = Partial<CarState>;
 

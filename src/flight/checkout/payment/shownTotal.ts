@@ -1,0 +1,42 @@
+import { noteQuestion } from '../../../common/noteQuestion';
+import { airHistory } from '../../config/airHistory';
+import type { FlightThunk } from '../../store';
+import { bookingLife, presentContract } from '../bookingLife';
+import { selectDue } from '../price/ledger';
+import { toCents } from '../price/money';
+import type { MethodCode } from './bookRequest';
+import { setLoadingClassLoader } from './paymentActions';
+import type { NotedPurchase } from './purchaseNote';
+
+/** Stands in `BookResponseError` after a press on the book button beside a total that no longer holds. */
+export const TOTAL_CHANGED = 'TOTAL_CHANGED';
+
+/** Time to see that the press was taken. */
+const SEEN_MS = 300;
+
+/** What was shown when the wallet or the lender was opened that now pays. */
+export const notedFor =
+  (method: MethodCode): FlightThunk<NotedPurchase | null> =>
+  (_dispatch, getState) => {
+    const { noted } = bookingLife(getState);
+    return noted?.method === method && noted.contract === presentContract(getState()) ? noted : null;
+  };
+
+/**
+ * Whether the total is still the one that the traveller saw when he pressed the book button. What he asked for before
+ * that, such as a promo code, is waited for. Where it brings another total he is told so, and has to press again. Who
+ * has left by then books nothing.
+ */
+export const isTotalAsShown = (): FlightThunk<Promise<boolean>> => async (dispatch, getState) => {
+  const { shownTotal, repriced } = bookingLife(getState);
+  const isStillHere = noteQuestion(() => [airHistory.location.pathname, presentContract(getState())]);
+  dispatch(setLoadingClassLoader(true));
+  await repriced;
+  const isSame = shownTotal === null || toCents(shownTotal) === toCents(selectDue(getState()));
+  if (isSame && isStillHere()) return true;
+  // The page hears late: first that something was sent, and only then what came of it.
+  await new Promise((resolve) => setTimeout(resolve, SEEN_MS));
+  if (isStillHere()) globalThis.BookResponseError = TOTAL_CHANGED;
+  dispatch(setLoadingClassLoader(false));
+  return false;
+};

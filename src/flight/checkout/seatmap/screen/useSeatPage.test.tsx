@@ -1,0 +1,37 @@
+import { act, renderHook } from '@testing-library/react-native';
+import type { PropsWithChildren } from 'react';
+import { Provider } from 'react-redux';
+import { connectServices } from '../../../../../test/standIn';
+import { nativeStore } from '../../../app/nativeStore';
+import type { FlightDispatch } from '../../../store';
+import { initialState } from '../../../store/payment';
+import { paymentActionTypes as T } from '../../../store/payment/paymentActionTypes';
+import type { SeatRow } from '../../../store/payment/seatRecords';
+import { passengers, row, segment } from '../seats.fixture';
+import { updateSeatMap } from '../updateSeatMap';
+import { useSeatPage } from './useSeatPage';
+
+test('a seat on the map of a flight that has just gone is not taken on the next one', async () => {
+  const { store } = nativeStore();
+  const dispatch = store.dispatch as FlightDispatch;
+  const flights = [0, 1].map((id) => segment(id, [row(12, 'ABC')], passengers('ADULT')));
+  connectServices({ meanwhile: () => ({ IsSeatMapAvailable: true, SeatMapSegment: flights }) });
+  const payment = { ...initialState.payment, cid: 1, locatorkey: 'K1' };
+  dispatch({ type: T.UPDATE_PAYMENT, payload: { ...initialState, payment } });
+  await dispatch(updateSeatMap(0, true));
+  const wrapper = ({ children }: PropsWithChildren) => <Provider store={store}>{children}</Provider>;
+  const { result, unmount } = renderHook(useSeatPage, { wrapper });
+  const firstRow = () => store.getState().airPayment.seatMapData.seatMapSegment!.SeatMap!.SeatRows[0]!;
+  const press = (pressed: SeatRow) => {
+    act(() => result.current.onSeatClick(pressed.Seats[0]!, pressed, 0, false, false, false));
+    return result.current.modalInfo;
+  };
+  const before = firstRow();
+  expect(press(before)).toMatchObject({ seatNumber: '12A' });
+  act(() => result.current.closeModal());
+  await act(() => dispatch(updateSeatMap(1, false)));
+  expect(press(before)).toBeNull();
+  expect(press(firstRow())).toMatchObject({ seatNumber: '12A' });
+  unmount();
+  await new Promise((resolve) => setTimeout(resolve));
+});
