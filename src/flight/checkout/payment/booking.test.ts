@@ -109,6 +109,17 @@ test('a press waits for the code that is being tried, and books no total but the
   expect(complaints).toEqual([]);
 });
 
+test('a total that was shown counts for one press', async () => {
+  const { ready, store, payWithCard, callsOf } = await openCheckout();
+  await ready();
+  bookingLife(store.getState).shownTotal = 1;
+  // Pressed twice at once.
+  await Promise.all([payWithCard(), payWithCard()]);
+  expect(callsOf('book/book')).toHaveLength(0);
+  await payWithCard();
+  expect(callsOf('book/book')).toHaveLength(1);
+});
+
 test('after the return from a lender all is booked that was shown when he was opened', async () => {
   const { ready, dispatch, state, query, complaints, callsOf } = await openCheckout();
   await ready();

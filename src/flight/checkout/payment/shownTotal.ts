@@ -28,14 +28,19 @@ export const notedFor =
  * has left by then books nothing.
  */
 export const isTotalAsShown = (): FlightThunk<Promise<boolean>> => async (dispatch, getState) => {
-  const { shownTotal, repriced } = bookingLife(getState);
+  const life = bookingLife(getState);
+  const { shownTotal, repriced } = life;
   const isStillHere = noteQuestion(() => [airHistory.location.pathname, presentContract(getState())]);
   dispatch(setLoadingClassLoader(true));
   await repriced;
   const isSame = shownTotal === null || toCents(shownTotal) === toCents(selectDue(getState()));
-  if (isSame && isStillHere()) return true;
+  const isAgreed = isSame && isStillHere();
   // The page hears late: first that something was sent, and only then what came of it.
-  await new Promise((resolve) => setTimeout(resolve, SEEN_MS));
+  if (!isAgreed) await new Promise((resolve) => setTimeout(resolve, SEEN_MS));
+  // It belongs to one press, and to the second half of a double one, which is answered alike. A method of payment with
+  // a button of its own tells of none.
+  life.shownTotal = null;
+  if (isAgreed) return true;
   if (isStillHere()) globalThis.BookResponseError = TOTAL_CHANGED;
   dispatch(setLoadingClassLoader(false));
   return false;

@@ -81,11 +81,22 @@ export function getDefaultFormValues(
   };
 }
 
-const person = ['FirstName', 'MiddleName', 'LastName', 'BirthDate', 'Gender'] as const;
+/** What belongs to one person alone. */
+const personal = [
+  'FirstName',
+  'MiddleName',
+  'LastName',
+  'BirthDate',
+  'Gender',
+  'PassportDetails',
+  'KTNDetails',
+  'TSARedressNumber',
+  'frequentFlyerNumbers',
+] as const;
 
 /**
- * The travellers of a profile, with what was typed since `before`, while they were on their way. Whoever was named
- * meanwhile stays as he is: with another one's birth date or passport he could not fly.
+ * The travellers of a profile, with what was typed since `before`, while they were on their way. Whose name or papers
+ * were typed meanwhile stays as he is: with another one's birth date or passport he could not fly.
  */
 export function withTyped(
   profile: PassengerValues,
@@ -95,7 +106,7 @@ export function withTyped(
   const travelers = profile.travelers.map((member, index) => {
     const [now, then] = [typed.travelers[index], before.travelers[index]];
     if (!now || !then) return member;
-    if (person.some((field) => now[field] !== then[field])) return now;
+    if (personal.some((field) => !isEqual(now[field], then[field]))) return now;
     return {
       ...member,
       ...pickBy(now, (value, field) => !isEqual(value, then[field as keyof FormTraveler])),

@@ -201,3 +201,20 @@ test('a name that is mended while the airline is asked is the one that goes on',
   await waitFor(() => expect(onSubmit).toHaveBeenCalledTimes(1));
   expect(onSubmit.mock.calls[0][0].travelers[0].FirstName).toBe('Ann');
 });
+
+test('a saved traveller without a birth date does not take that of the one before', async () => {
+  const { state, dispatch, press, onSubmit } = await openForm([['Ada', 38]], '', {
+    email: 'sam@mail.example',
+  });
+  const { travelerList } = state().airPayment.travelerData;
+  const alex = { ...travelerList![0]!, FirstName: 'Alex', LastName: 'Rivera', BirthDate: null };
+  dispatch({ type: T.UPDATE_PROFILE_TRAVELER_DATA, payload: { travelerList, savedTravelerList: [alex] } });
+  await screensAreTold();
+  fireEvent.press(screen.getByText(globalThis.iLn.TravelerResources.SelectSavedTravelers));
+  fireEvent.press(await screen.findByText('Alex Rivera'));
+  fireEvent.press(screen.getByText('Continue'));
+  await waitFor(() => expect(shownNames()).toEqual(['Alex Rivera']));
+  expect(screen.getByLabelText('Date of birth: Year*').props.value).toBe('');
+  await press();
+  expect(onSubmit).not.toHaveBeenCalled();
+});

@@ -5,6 +5,7 @@ import { maskText } from '../form/masks';
 import { normalizeExpiryDate, normalizeName, normalizeNameWithSpecialChar } from '../form/normalisers';
 import { createPaymentDeeplink } from '../paymentDeeplink';
 import { validateDateofBirthForSingleMsg, validateName, validatePassportIssueDate } from './fieldRules';
+import { getDefaultFormValues, withTyped } from './formValues';
 import { countTravelers, getPassengerDetails, partyMessages, partyOf } from './partyChange';
 import { validateTravelerOnSubmit } from './partyRules';
 import { getPaxDataFromStorage } from './paxStorage';
@@ -163,4 +164,16 @@ test('a carrier with an "&" in its name does not cut the link back to the fare',
   const criteria = { numTravelers: counts(1, [], 0, 0), flights: [] as Criteria['flights'] } as Criteria;
   const trips = [{ ListOfFlight: [flight('AAA', 'BBB', 'Air A & B #1')] }];
   expect(createPaymentDeeplink(criteria, { trips } as never)).toContain('&ob1=Air A %26 B %231&slice1=1');
+});
+
+test('a late profile takes over an address that was typed meanwhile, and no passport', () => {
+  const form = (traveler: object) => getDefaultFormValues([traveler as Traveler], null, []);
+  const ada = { FirstName: 'Ada', Email: '', PassportDetails: null };
+  const sam = { FirstName: 'Sam', Email: 'sam@mail.example', PassportDetails: { Number: 'X1' } };
+  const after = (typed: object) => withTyped(form(sam), form({ ...ada, ...typed }), form(ada)).travelers[0];
+  expect(after({ Email: 'ada@mail.example' })).toMatchObject({ ...sam, Email: 'ada@mail.example' });
+  expect(after({ PassportDetails: { Number: 'Y2' } })).toMatchObject({
+    ...ada,
+    PassportDetails: { Number: 'Y2' },
+  });
 });

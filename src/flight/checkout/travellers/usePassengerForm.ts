@@ -214,13 +214,15 @@ export function usePassengerForm({ editedIndex, isCapture, onSubmit, scrollTo }:
     if (question === 'umnrconfirm' && goesOn === true && mayGoOn) onSubmit(read(), form.getValues());
   };
 
-  const fillFrom = (index: number, saved: Traveler) =>
-    setPaxValue(
-      index,
-      saved,
-      (name, value, shouldValidate) => form.setValue(name as never, value as never, { shouldValidate }),
-      fare,
-    );
+  const fillFrom = (index: number, saved: Traveler) => {
+    const set = (name: string, value: unknown, shouldValidate: boolean) =>
+      form.setValue(name as never, value as never, { shouldValidate });
+    const { FirstName, LastName } = form.getValues(`travelers.${index}`);
+    const isAnother = FirstName !== saved.FirstName || LastName !== saved.LastName;
+    // Not every saved traveller has a birth date, and that of somebody else is none of his.
+    if (FirstName && isAnother) set(`${prefixOf(index)}.BirthDate`, '', false);
+    setPaxValue(index, saved, set, fare);
+  };
 
   return { form, places, fare, data, folded, toggle, question, answer, submit, fillFrom };
 }
