@@ -8,6 +8,7 @@ import { isRootKnown, MountedRoot } from './MountedRoot';
 import { OutsidePage } from './OutsidePage';
 import { Icon } from './parts';
 import { SignIn } from './SignIn';
+import { SitePage } from './SitePage';
 import { Trips } from './Trips';
 
 const tabs: { tab: Tab; label: string; draw: () => React.ReactNode }[] = [
@@ -66,7 +67,7 @@ function FlightPlace() {
 }
 
 export function Phone() {
-  const { tab, isFlightOpen, isSignInOpen, page } = useHost();
+  const { tab, isFlightOpen, isSignInOpen, page, sitePage } = useHost();
   const { draw } = tabs.find((entry) => entry.tab === tab) ?? tabs[0]!;
   return (
     <View style={styles.phone}>
@@ -75,9 +76,11 @@ export function Phone() {
       ) : (
         <>
           <View style={styles.phone}>{draw()}</View>
-          <TabBar current={tab} />
+          {/* The Trips app draws the tabs itself. */}
+          {!(tab === 'trips' && isRootKnown('Trips')) && <TabBar current={tab} />}
         </>
       )}
+      {sitePage !== undefined && <SitePage address={sitePage} />}
       {isSignInOpen && <SignIn />}
       {page !== undefined && <OutsidePage address={page} />}
     </View>

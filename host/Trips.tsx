@@ -1,12 +1,14 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { changeHost } from './hostState';
+import { hostStore } from './hostStore';
 import { look } from './look';
 import { isRootKnown, MountedRoot } from './MountedRoot';
 import { Button, Icon } from './parts';
 
 export function Trips() {
   const colors = look();
-  if (isRootKnown('Trips')) return <MountedRoot name="Trips" />;
+  if (isRootKnown('Trips'))
+    return <MountedRoot name="Trips" props={{ selfServShown: true, parentStore: hostStore }} />;
   return (
     <View style={[styles.page, { backgroundColor: colors.page }]}>
       <Icon name="trips" size={56} color={colors.accent} />

@@ -9,6 +9,8 @@ export type PageAddress = {
   case?: string;
   idiom?: string;
   tab?: string;
+  /** "alone" shows the Trips app as it is without a host: it signs travellers in and out by itself. */
+  trips?: string;
   /** "app" puts the flight app itself on the home screen, in place of its search widget. */
   home?: string;
   /** What comes of the phone's wallets, one word a try: "closed,failed,unnamed,paid". Without it there are none. */

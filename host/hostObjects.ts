@@ -1,9 +1,9 @@
 import { airHistory } from '../src/flight/config/airHistory';
 import { widgetHistory } from '../src/search/client/history';
-import { experiments } from './address';
+import { experiments, pageAddress } from './address';
 import { noted } from './eventLog';
 import { lendGlobalSettings } from './globalSettings';
-import { changeHost, hostState } from './hostState';
+import { changeHost, type HostState, hostState } from './hostState';
 import { keepRecentSearch } from './recentSearches';
 import { addWallets } from './wallets';
 
@@ -27,6 +27,16 @@ const keepAttribute = (to: string) =>
   });
 
 const variationOf = (name: string, standard: string) => experiments[name] ?? standard;
+
+/** Where the tabs of the Trips app lead. This host has no screens for points, deals and wallet. */
+const screens: Record<string, Partial<HostState>> = {
+  homeScreen: { tab: 'home' },
+  deals: { tab: 'home' },
+  rewards: { tab: 'account' },
+  kestrovaWallet: { tab: 'account' },
+  profileTab: { tab: 'account' },
+  signin: { isSignInOpen: true },
+};
 
 /** What a host offers on the global object. A host function without a stand-in only notes its call. */
 const hostObjects = {
@@ -80,10 +90,14 @@ const hostObjects = {
   uid: 'dev-4f1c2a90',
   uidClickHandler: noted('uidClickHandler', () => navigator.clipboard?.writeText('dev-4f1c2a90')),
   copyToClipboard: noted('copyToClipboard', (text: string) => navigator.clipboard?.writeText(text)),
-  openAgentApp: noted('openAgentApp', () => changeHost({ isFlightOpen: false, tab: 'trips' })),
+  // By this function the Trips app knows that it has a host.
+  ...(pageAddress.trips !== 'alone' && {
+    openAgentApp: noted('openAgentApp', () => changeHost({ isFlightOpen: false, tab: 'trips' })),
+  }),
+  navigateToScreen: noted('navigateToScreen', (name: string) => changeHost(screens[name] ?? {})),
+  pushSideMenuHistory: noted('pushSideMenuHistory', (name: string) => changeHost(screens[name] ?? {})),
   ...Object.fromEntries(
     [
-      'navigateToScreen',
       'tripOnOtherPortal',
       'resetUpcomingBestBooking',
       'nativeUtilityAction',
@@ -95,9 +109,12 @@ const hostObjects = {
 /** Called before the app starts. */
 export function publishHostObjects(): void {
   Object.assign(globalThis, hostObjects);
-  // The home screen shows the site's pages for hotels, cars and packages.
+  // The home screen shows the site's pages for hotels, cars and packages. Open calendars mark the path that is there.
+  let shown = '/';
   widgetHistory.listen(({ pathname, search }) => {
-    if (pathname.startsWith('/webview/')) showPage(search.replace(/^\?/, ''));
+    if (pathname === shown) return;
+    shown = pathname;
+    changeHost({ sitePage: pathname.startsWith('/webview/') ? search.replace(/^\?/, '') : undefined });
   });
   addWallets();
 }

@@ -2,7 +2,7 @@ import { useSyncExternalStore } from 'react';
 import { createListeners } from '../src/common/listeners';
 
 export type Tab = 'home' | 'trips' | 'account';
-export type HostUser = { FirstName: string; LastName: string; Email: string };
+export type HostUser = { FirstName: string; LastName: string; Email: string; PersonGuid?: string };
 export type RecentSearch = { key: string; title: string; search: string };
 
 export type HostState = {
@@ -12,7 +12,10 @@ export type HostState = {
   isSignInOpen: boolean;
   /** An outside page that the app asked the host to show. */
   page?: string;
+  /** The site's page that a search on the home screen leads to. */
+  sitePage?: string;
   user?: HostUser;
+  sessionToken?: string;
   recentSearches: RecentSearch[];
   /** Grows with every change of portal, theme or language, so that the host draws itself anew. */
   settings: number;

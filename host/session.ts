@@ -5,6 +5,11 @@ type Details = HostUser & { PersonGuid: string; Message?: string };
 
 const profiles = '/profiles';
 
+/** A Trips app without a host looks into the cookies by itself. */
+const tellTrips = (details?: Details) => {
+  if (globalThis.openAgentApp) globalThis.setUserDetails?.(details);
+};
+
 async function showUser(sessionToken: string): Promise<boolean> {
   const answer = await fetch(`${profiles}/api/v1/traveler/userdetails`, {
     headers: { 'X-AuthType': '1', 'X-SessionToken': sessionToken },
@@ -18,7 +23,8 @@ async function showUser(sessionToken: string): Promise<boolean> {
     createCookie('X-AuthType', 1, 365),
     createCookie('ZUVedoravad', `VQUserId=-223021206&ProfileUserId=${details.PersonGuid}`, 3650),
   ]);
-  changeHost({ user: details });
+  changeHost({ user: details, sessionToken });
+  tellTrips(details);
   // A code that asked for the sign-in is tried again.
   if (globalThis.applyPromoAfterLogin) globalThis.autoFillApp10OrLoyal10 = true;
   globalThis.updateSettings?.('userDetails', {
@@ -45,7 +51,8 @@ export async function signIn(UserName: string, Password: string): Promise<string
 
 export async function signOut(): Promise<void> {
   for (const name of ['X-User', 'X-SessionToken', 'X-AuthType', 'X-DomainId']) await deleteCookie(name);
-  changeHost({ user: undefined });
+  changeHost({ user: undefined, sessionToken: undefined });
+  tellTrips();
   globalThis.updateSettings?.('userDetails');
 }
 

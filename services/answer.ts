@@ -11,6 +11,10 @@ export type Failure = 'noAnswer' | 'silent';
 const sessionCalls =
   /^\/((air|flight)searchapi\/(listing|flightsearch|verification)|airpaymentapi\/api(?!\/deeplink)|(seat|baggage|additionalservice)api)\//i;
 
+/** Those about booked trips, which an ended session gets no answer from. */
+const tripCalls =
+  /^\/(kestrova|boardingpassapi|confirmationapi\/api\/confirmation|seatapi\/api\/postbook|baggageapi\/postbooking|additionalserviceapi\/api\/additionalservices\/(ancillary|getadditionalservicedetails|purchase)|api\/(actions|users|hotel|crosssellv1|car))/i;
+
 const defaultDelay = 1500;
 const wait = (time: number) => new Promise((done) => setTimeout(done, time));
 
@@ -54,8 +58,10 @@ export async function answer(incoming: Incoming, state: ServiceState): Promise<R
   for (const { name, value } of cases) {
     if (name === 'slow') await wait(Number(value) || defaultDelay);
     if (name === 'noAnswer' || name === 'silent') return name;
+    if (name === 'expired' && tripCalls.test(path)) return new Reply({ Message: 'Session Expired.' }, 401);
     if (name === 'expired' && sessionCalls.test(path)) return new Reply({ IsSession: false });
     const status = /^status(\d{3})$/.exec(name)?.[1];
+    if (status === '204') return new Reply(null, 204);
     if (status) return new Reply({ Message: 'The service could not answer.' }, Number(status));
   }
 

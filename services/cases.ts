@@ -7,7 +7,7 @@
  *   noAnswer          drops the connection
  *   lostAnswer        does its work, then drops the connection
  *   silent            never answers, so that the caller's time-out ends the wait
- *   expired           says that the session has ended, from every call of a search or a checkout
+ *   expired           says that the session has ended, from every call of a search, a checkout or a booked trip
  *
  * One of these happens to the next fare that is verified, or booked, and is then used up; so `priceUp,soldOut` is a
  * new price and, once that is accepted, a sold-out fare. With the value "always" it happens every time.
@@ -20,6 +20,10 @@
  *                     eachWayNudge (tells that the two ways can be chosen by themselves)
  *   checkout          partyRefused minorsRefused noSeatMap noBags noAddOns noCars carGone
  *                     carGone=-1 (only the second car, by the end of its id)
+ *   booked trips      trips=60 (so many upcoming ones) only=3 (this sample alone) days=2 (all that many days earlier)
+ *                     scenario=7 (of the changed schedule) otherPortal=201 noDetails upperGuid noHotels noTerminals
+ *                     noExtras addOnRefused=10 seatDeclined twoSeatFees freeCheckIn checkInRefused checkInLags noPasses
+ *                     emptyFile needHelpDown noRefund cancelFails
  *   the rest          noBookings noDeals noPlaces noPosition newVersion wrongPassword
  */
 export type Case = { name: string; value: string; at: string };

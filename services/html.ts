@@ -3,31 +3,47 @@ import { page, type Reply } from './router';
 export const harmless = (text: string) => text.replace(/[&<>"']/g, (sign) => `&#${sign.charCodeAt(0)};`);
 export const titleOf = (name = '') => name.charAt(0).toUpperCase() + name.slice(1).replaceAll('-', ' ');
 
-/** A link to another address, or a button that posts a message to the app that shows the page. */
-export type PageAction = { label: string; href?: string; message?: string | object };
+/**
+ * A link to another address, a button that posts a message to the app that shows the page, or one that changes a
+ * booking: then the page goes where it leads, with the booking's new guid in the place of "{guid}".
+ */
+export type PageAction = { label: string; href?: string; message?: string | object; change?: object };
 
-function action({ label, href, message }: PageAction): string {
-  if (href !== undefined) return `<a href="${harmless(href)}">${harmless(label)}</a>`;
+function action({ label, href = '', message, change }: PageAction): string {
+  if (change) {
+    const sent = harmless(JSON.stringify(change));
+    return `<button type="button" data-change="${sent}" data-next="${harmless(href)}">${harmless(label)}</button>`;
+  }
+  if (message === undefined) return `<a href="${harmless(href)}">${harmless(label)}</a>`;
   const text = typeof message === 'string' ? message : JSON.stringify(message);
   return `<button type="button" data-message="${harmless(text)}">${harmless(label)}</button>`;
 }
 
 const look =
-  'body{font:16px/1.5 system-ui;margin:24px;color:#1c2430}' +
+  'body{font:16px/1.5 system-ui;margin:24px;color:#1c2430;overflow-wrap:anywhere}' +
   'a,button{display:block;box-sizing:border-box;width:100%;margin:12px 0;padding:12px;font:inherit;' +
   'text-align:center;color:#0a58ca;background:#fff;border:1px solid #0a58ca;border-radius:6px}';
 const post =
   "document.addEventListener('click',function(e){var m=e.target.dataset&&e.target.dataset.message;" +
-  'if(m&&window.ReactNativeWebView)window.ReactNativeWebView.postMessage(m)})';
+  'if(m&&window.ReactNativeWebView)window.ReactNativeWebView.postMessage(m);' +
+  'var c=e.target.dataset&&e.target.dataset.change;if(c)changeTrip(c,function(guid){' +
+  "location.href=e.target.dataset.next.replace('{guid}',guid)})});" +
+  'function changeTrip(c,then){fetch("/hostapi/trip",{method:"POST",headers:{"content-type":"application/json"},' +
+  'body:c}).then(function(r){return r.json()}).then(function(r){then(r.guid)})}';
 
 /** A page that stands in for one of the agency's web site, or of a lender's. */
 export const standInPage = (
   title: string,
-  text = 'This page stands in for one of the agency’s web site.',
+  text: string | string[] = 'This page stands in for one of the agency’s web site.',
   actions: PageAction[] = [],
+  more = '',
 ): Reply =>
   page(
     `<!doctype html><html lang="en"><meta charset="utf-8"><meta name="viewport" content="width=device-width">` +
-      `<title>${harmless(title)}</title><style>${look}</style><h1>${harmless(title)}</h1><p>${harmless(text)}</p>` +
-      `${actions.map(action).join('')}<script>${post}</script></html>`,
+      `<title>${harmless(title)}</title><style>${look}</style><h1>${harmless(title)}</h1>` +
+      `${[text]
+        .flat()
+        .map((line) => `<p>${harmless(line)}</p>`)
+        .join('')}` +
+      `${actions.map(action).join('')}<script>${post}</script>${more}</html>`,
   );

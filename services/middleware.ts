@@ -22,11 +22,15 @@ const isPicture = (path: string) =>
 
 /**
  * Which awkward cases a page asks for, and by which load of it: a case that happens once happens once a load. The page
- * itself would have to wait for its cookies before it draws anything.
+ * itself would have to wait for its cookies before it draws anything. The language is told by a cookie of the site.
  */
 function pageCookies(url: string): string[] {
-  const asked = new URL(url, 'http://page').searchParams.get('case') ?? '';
-  const cookies = { case: asked, visit: `${Date.now()}-${Math.random()}` };
+  const asked = new URL(url, 'http://page').searchParams;
+  const cookies = {
+    case: asked.get('case') ?? '',
+    visit: `${Date.now()}-${Math.random()}`,
+    culture: asked.get('culture') ?? 'en-US',
+  };
   return Object.entries(cookies).map(([name, value]) => `${name}=${encodeURIComponent(value)}; path=/`);
 }
 
@@ -72,14 +76,16 @@ export async function serviceMiddleware(
   if (reply.delay) await new Promise((done) => setTimeout(done, reply.delay));
   if (reply.status === 404) console.warn(`services: no answer to ${method} ${path}`);
   const isText = 'content-type' in reply.headers;
-  response.writeHead(reply.status, {
+  // No word beside the status, as the phone's client gives none: an app that reads one would work in a browser only.
+  response.writeHead(reply.status, '', {
     'content-type': 'application/json; charset=utf-8',
     'cache-control': 'no-store',
     ...reply.headers,
   });
-  response.end(
-    isText
-      ? String(reply.body)
-      : JSON.stringify(reply.body ?? null).replace(ownHosts, `http://${request.headers.host}`),
-  );
+  if (Buffer.isBuffer(reply.body)) {
+    response.end(reply.body);
+    return;
+  }
+  const text = isText ? String(reply.body) : JSON.stringify(reply.body ?? null);
+  response.end(text.replace(ownHosts, `http://${request.headers.host}`));
 }

@@ -17,4 +17,12 @@ export function seeded(seed: string) {
   };
 }
 
+/** The guid that always belongs to the text. */
+export function seededGuid(seed: string): string {
+  const random = seeded(seed);
+  const digits = (length: number) =>
+    Array.from({ length }, () => random.between(0, 15).toString(16)).join('');
+  return [8, 4, 4, 4, 12].map(digits).join('-');
+}
+
 export type Seeded = ReturnType<typeof seeded>;

@@ -26,6 +26,8 @@ export type Booking = {
   person: string;
   /** Of the card only the type and the end of its number. */
   card: { cardType: string; cardNumber: string };
+  /** Where whoever paid lives. */
+  billing: Record<string, unknown>;
   /** What was accepted, without card numbers, codes and tokens. */
   request: BookRequest;
   /** Its card was declined after the booking and must be replaced. */
@@ -64,6 +66,9 @@ export function lastSoldOut(search: Contract['search'], state: ServiceState): Bo
     .at(-1);
 }
 
+/** Seats that were bought after the booking, named as `takenSeats` names them. */
+export const laterSeats = (state: ServiceState) => state.map<true>('laterSeats');
+
 /** The seats that belong to somebody: flight and day, then the seat's number. */
 export function takenSeats(state: ServiceState): Set<string> {
   const seats = [...bookings(state).values()].filter(isBooked).flatMap(({ contract, request }) => {
@@ -74,5 +79,5 @@ export function takenSeats(state: ServiceState): Set<string> {
         : [],
     );
   });
-  return new Set(seats);
+  return new Set([...seats, ...laterSeats(state).keys()]);
 }

@@ -19,6 +19,7 @@ import {
   paidSeats,
   purchaseParts,
   round3,
+  type SeatsOnSale,
   totalOf,
 } from './purchase';
 
@@ -43,12 +44,14 @@ function checkSum(contract: Contract, request: BookRequest, complain: Complain):
   if (cents(sent) !== total) complain(`the booking names ${sent}, not ${total}: ${explain(parts, sent)}`);
 }
 
-function checkSeats(contract: Contract, request: BookRequest, state: ServiceState, complain: Complain): void {
-  const chosen = paidSeats(request);
-  if (!chosen.length) return;
-  const segments = seatSegments(contract, takenSeats(state));
+/** Holds chosen seats against those on sale: each is free, for this traveller, at this price, and his only one there. */
+export function checkSeats(
+  segments: SeatsOnSale[],
+  chosen: ReturnType<typeof paidSeats>,
+  complain: Complain,
+): void {
   const references = segments.flatMap(
-    ({ SeatMap }) => SeatMap.SeatRows[0]?.Seats[0]?.ShoppingResponseID ?? [],
+    ({ SeatMap }) => SeatMap?.SeatRows[0]?.Seats[0]?.ShoppingResponseID ?? [],
   );
   const [seats, people] = [new Set<string>(), new Set<string>()];
   for (const { segment, seat, place } of chosen) {
@@ -195,7 +198,8 @@ export function checkBooking(
     complain('isRebook is set, but the traveller was asked nothing');
   }
   checkSum(contract, request, complain);
-  checkSeats(contract, request, state, complain);
+  const seats = paidSeats(request);
+  if (seats.length) checkSeats(seatSegments(contract, takenSeats(state)), seats, complain);
   checkBags(contract, request, complain);
   checkAddOns(contract, request, complain);
   checkCode(contract, request, complain);

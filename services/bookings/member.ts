@@ -1,5 +1,5 @@
 import type { ServiceRequest, ServiceState } from '../router';
-import { seeded } from '../seeded';
+import { seededGuid } from '../seeded';
 
 export type Person = { FirstName: string; LastName: string; Email: string; PersonGuid: string };
 
@@ -9,9 +9,6 @@ const capital = (word: string) => word.charAt(0).toUpperCase() + word.slice(1).t
 
 /** Whoever has the e-mail address; the same address is always the same person. */
 export function personOf(email: string): Person {
-  const random = seeded(email.toLowerCase());
-  const digits = (length: number) =>
-    Array.from({ length }, () => random.between(0, 15).toString(16)).join('');
   const [first = 'Sam', last = 'Rivera'] = email
     .replace(/@.*/, '')
     .split(/[._\-+\d]+/)
@@ -20,7 +17,7 @@ export function personOf(email: string): Person {
     FirstName: capital(first),
     LastName: capital(last),
     Email: email,
-    PersonGuid: [8, 4, 4, 4, 12].map(digits).join('-'),
+    PersonGuid: seededGuid(email.toLowerCase()),
   };
 }
 

@@ -163,6 +163,14 @@ function settle(booking: Booking): Answer {
   }
 }
 
+/** Brings a booking that is under way to its end. */
+export function finish(booking: Booking): Answer {
+  const answer = settle(booking);
+  booking.answer = answer;
+  booking.status = answer.Message;
+  return answer;
+}
+
 const unclearRounds = 5;
 
 /** The answer to "what became of my booking?": first that it takes a while, then the end, then the same again. */
@@ -173,9 +181,7 @@ export function bookingAnswer(booking: Booking): Answer | Reply {
     const rounds = isUnclear ? Number(booking.outcome?.value) || unclearRounds : 1;
     if (isUnclear && booking.asked === 3) return new Reply({ Message: 'The service could not answer.' }, 500);
     if (booking.asked <= rounds) return { Message: 'INPROGRESS' };
-    booking.answer = settle(booking);
-    booking.status = booking.answer.Message;
-    return booking.answer;
+    return finish(booking);
   }
   // Who has been at the bank has done what was asked; the other check of a card ends with a call of its own.
   if (booking.status === 'THIRDPARTYVAL' || booking.status === 'RECOMMENDVERIFICATION') {

@@ -96,8 +96,27 @@ export const paidSeats = ({
     segment.RandomSeatAssignment ? [] : (segment.SeatList ?? []).map((seat) => ({ segment, seat, place })),
   );
 
+/** What a chosen seat is held against: the maps of the checkout, or those of a booked trip. */
+export type SeatsOnSale = Pick<SeatSegment, 'FlightDetail'> & {
+  SeatMap?: {
+    SeatRows: {
+      RowIndex: number;
+      Seats: (Pick<
+        SeatSegment['SeatMap']['SeatRows'][number]['Seats'][number],
+        'ColumnName' | 'CssClass' | 'OfferID' | 'PaxSegmentRefID' | 'ShoppingResponseID'
+      > & {
+        SeatPaxPriceDetails: {
+          SeatPaxDetail: { PaxId: number; SeatEligibleForPax: boolean };
+          SeatPriceDetail: { BasePrice: number; Tax: number; TotalPrice: number };
+          OfferItemRefID: string;
+        }[];
+      })[];
+    }[];
+  };
+};
+
 /** The offer of a seat for a passenger. */
-export function offeredSeat(segments: SeatSegment[], { SegmentID, SeatNumber, PaxId }: SentSeat) {
+export function offeredSeat(segments: SeatsOnSale[], { SegmentID, SeatNumber, PaxId }: SentSeat) {
   const map = segments[Number(SegmentID)]?.SeatMap;
   const row = map?.SeatRows.find(({ RowIndex }) => RowIndex === Number.parseInt(SeatNumber ?? '', 10));
   const seat = row?.Seats.find(({ ColumnName }) => `${row.RowIndex}${ColumnName}` === SeatNumber);

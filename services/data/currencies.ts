@@ -8,6 +8,9 @@ export const currencies = [
   { code: 'MXN', symbol: 'MX$', ratio: 18.4 },
 ];
 
+/** Those in which a booking can be charged: also some that no portal counts in. */
+export const chargedCurrencies = [...currencies, { code: 'COP', symbol: 'COL$', ratio: 3950 }];
+
 const portalCurrency: Record<string, string> = { 91: 'GBP', 93: 'CAD', 200: 'AUD', 201: 'MXN' };
 
 /** The currency that a portal counts in; the services answer their prices in that one. */

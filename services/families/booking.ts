@@ -4,7 +4,7 @@ import { noteCards } from '../bookings/cardNumbers';
 import { checkBooking } from '../bookings/checkBooking';
 import { cardFault } from '../bookings/checkPayment';
 import { checkRebook, type RebookRequest } from '../bookings/checkRebook';
-import { signedInPerson } from '../bookings/member';
+import { cardsOf, type Person, signedInPerson } from '../bookings/member';
 import { bookingAnswer, chooseOutcome, passCheck } from '../bookings/outcome';
 import { type BookRequest, type PaymentDetails, purchaseParts, totalOf } from '../bookings/purchase';
 import { cents } from '../money';
@@ -20,11 +20,23 @@ const secrets = /token|nonce|cvv|session|paymentDetails/i;
 const withoutSecrets = (request: BookRequest): BookRequest =>
   Object.fromEntries(Object.entries(request).filter(([name]) => !secrets.test(name)));
 
-function sentCard({ paymentDetails, paymentMethod, soldoutContractData }: BookRequest, state: ServiceState) {
+function sentPayment(
+  { paymentDetails, paymentMethod, soldoutContractData }: BookRequest,
+  person: Person | undefined,
+  state: ServiceState,
+): Pick<Booking, 'card' | 'billing'> {
   const soldOut = bookings(state).get(soldoutContractData?.contractLocatorKey ?? '');
-  if (soldOut) return soldOut.card;
-  const { cardType = '', cardNumber = '' } = paymentDetails?.cardInfo ?? {};
-  return { cardType: cardType || (paymentMethod ?? ''), cardNumber: cardNumber.replace(/\D/g, '').slice(-4) };
+  if (soldOut) return soldOut;
+  const stored = cardsOf(person)?.find(({ CardId }) => CardId === paymentDetails?.cardID);
+  const { cardType = stored?.CardType, cardNumber = stored?.CardNumber ?? '' } =
+    paymentDetails?.cardInfo ?? {};
+  return {
+    card: {
+      cardType: cardType || (paymentMethod ?? ''),
+      cardNumber: cardNumber.replace(/\D/g, '').slice(-4),
+    },
+    billing: paymentDetails?.billingInfo ?? {},
+  };
 }
 
 /** Sends the contract on its way; what is kept from an earlier attempt is its number. */
@@ -33,6 +45,8 @@ function start(contract: Contract, request: ServiceRequest<BookRequest>, state: 
   const parts = purchaseParts(contract, body);
   const total = totalOf(parts);
   const earlier = bookings(state).get(contract.key);
+  const person = signedInPerson(request, state);
+  const { card, billing } = sentPayment(body, person, state);
   const booking: Booking = {
     contract: { ...contract, kept: contract.kept },
     BookingNumber: earlier?.BookingNumber ?? state.nextNumber(),
@@ -45,8 +59,9 @@ function start(contract: Contract, request: ServiceRequest<BookRequest>, state: 
     totalWithoutAddOns: cents(total - parts['add-ons'] - parts['provincial taxes']),
     bookedOn: new Date().toISOString(),
     portal: headers.portal ?? '',
-    person: signedInPerson(request, state)?.Email ?? '',
-    card: sentCard(body, state),
+    person: person?.Email ?? '',
+    card,
+    billing,
     request: withoutSecrets(body),
     isCcd: false,
   };
@@ -94,9 +109,9 @@ route<RebookRequest>('POST', `${path}/rebook`, (request, state) => {
   }
   const again = checkRebook(contract, earlier, request.body, request.complain);
   const { ForcePostPriceChange } = request.body;
-  const { card } = earlier;
+  const { card, billing } = earlier;
   const body = { ...again, ForcePostPriceChange };
-  start(contract, { ...request, body }, state).card = card;
+  Object.assign(start(contract, { ...request, body }, state), { card, billing });
   return {};
 });
 

@@ -63,63 +63,60 @@ function checkAsker({
 
 const placeName = (place = '') => place.replace(/^[A-Z]{3}-?/, '');
 
-/** Asked by the payment page; the other path is that of the app for booked trips. */
-const OWN_PATH = '/tavo/api/car';
+const path = '/tavo/api/car';
 
-for (const path of [OWN_PATH, '/api/car']) {
-  route<CarSearch>('POST', `${path}/getdeals`, (request, state) => {
-    const contract = contractOfCar(request, state);
-    const { body } = request;
-    if (path === OWN_PATH) checkAsker(request);
-    if (contract && path === OWN_PATH) checkSearch(contract, request);
-    const offers = contract && !request.hasCase('noCars') ? carOffers(contract) : [];
-    return {
-      SearchDetail: {
-        PickUpLocationCode: body.PickupLocationComponent,
-        PickUpLocationName: placeName(body.PickupLocation),
-        DropOffLocationCode: body.DropoffLocationComponent,
-        DropOffLocationName: placeName(body.DropoffLocation),
-        PickUpDateTime: body.PickupDateTime,
-        DropOffDateTime: body.DropOffDateTime,
-      },
-      CarAvails: offers.map(({ CarID, CarType, CompanyDetails, CancellationPolicy, price }) => ({
-        CarID,
-        CarType,
-        CompanyDetails,
-        CancellationPolicy,
-        CarPriceSpecification: { TotalCost: price.TotalCost },
-      })),
-    };
-  });
+route<CarSearch>('POST', `${path}/getdeals`, (request, state) => {
+  const contract = contractOfCar(request, state);
+  const { body } = request;
+  checkAsker(request);
+  if (contract) checkSearch(contract, request);
+  const offers = contract && !request.hasCase('noCars') ? carOffers(contract) : [];
+  return {
+    SearchDetail: {
+      PickUpLocationCode: body.PickupLocationComponent,
+      PickUpLocationName: placeName(body.PickupLocation),
+      DropOffLocationCode: body.DropoffLocationComponent,
+      DropOffLocationName: placeName(body.DropoffLocation),
+      PickUpDateTime: body.PickupDateTime,
+      DropOffDateTime: body.DropOffDateTime,
+    },
+    CarAvails: offers.map(({ CarID, CarType, CompanyDetails, CancellationPolicy, price }) => ({
+      CarID,
+      CarType,
+      CompanyDetails,
+      CancellationPolicy,
+      CarPriceSpecification: { TotalCost: price.TotalCost },
+    })),
+  };
+});
 
-  route<{ CarID?: string }>('POST', `${path}/VerifyCar`, (request, state) => {
-    const contract = contractOfCar(request, state);
-    const ConversationID = request.headers.conversationkey;
-    const car = contract && carOf(contract, request.body.CarID);
-    if (path === OWN_PATH) checkAsker(request);
-    if (contract && !car) request.complain(`the car "${request.body.CarID}" was never offered`);
-    const gone = request.cases.find(({ name }) => name === 'carGone');
-    if (!car || (gone && car.CarID.endsWith(gone.value))) {
-      return { Message: 'This car is no longer available.', ConversationID, IsVerificationCompleted: true };
-    }
-    contract.kept.car = car.CarID;
-    return {
-      Message: '',
-      ConversationID,
-      SearchID: `S-${contract.sid}`,
-      IsVerificationCompleted: true,
-      ResponseStatus: 'Success',
-      CarDetails: {
-        CarId: car.CarID,
-        CanSellInsurance: false,
-        SpecialEquipment: [],
-        CarSpecification: {
-          IsNetCar: car.isNet,
-          RentalDays: { Day: car.days },
-          CancellationPolicy: car.CancellationPolicy,
-        },
-        CarBillingDetail: { PriceDetail: { CarPriceSpecification: car.price } },
+route<{ CarID?: string }>('POST', `${path}/VerifyCar`, (request, state) => {
+  const contract = contractOfCar(request, state);
+  const ConversationID = request.headers.conversationkey;
+  const car = contract && carOf(contract, request.body.CarID);
+  checkAsker(request);
+  if (contract && !car) request.complain(`the car "${request.body.CarID}" was never offered`);
+  const gone = request.cases.find(({ name }) => name === 'carGone');
+  if (!car || (gone && car.CarID.endsWith(gone.value))) {
+    return { Message: 'This car is no longer available.', ConversationID, IsVerificationCompleted: true };
+  }
+  contract.kept.car = car.CarID;
+  return {
+    Message: '',
+    ConversationID,
+    SearchID: `S-${contract.sid}`,
+    IsVerificationCompleted: true,
+    ResponseStatus: 'Success',
+    CarDetails: {
+      CarId: car.CarID,
+      CanSellInsurance: false,
+      SpecialEquipment: [],
+      CarSpecification: {
+        IsNetCar: car.isNet,
+        RentalDays: { Day: car.days },
+        CancellationPolicy: car.CancellationPolicy,
       },
-    };
-  });
-}
+      CarBillingDetail: { PriceDetail: { CarPriceSpecification: car.price } },
+    },
+  };
+});

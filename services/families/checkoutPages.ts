@@ -1,7 +1,8 @@
-import { bookings } from '../bookings/bookings';
+import { bookingPage } from '../bookings/bookingPage';
 import { airlines } from '../data/airlines';
-import { type PageAction, standInPage, titleOf } from '../html';
-import { plainText, Reply, route, type ServiceRequest, type ServiceState } from '../router';
+import { seatColumns } from '../data/seatColumns';
+import { standInPage, titleOf } from '../html';
+import { plainText, Reply, route } from '../router';
 
 // What the checkout asks beside its own services.
 
@@ -90,35 +91,11 @@ route('POST', '/api/capturescreen/savescreenhtml', () => ({}));
 
 // The pages of the site that a booking leads to.
 
-/** Everything that such a page can say to the app, so that each of its answers can be tried. */
-const actionsOf = (guid: string): PageAction[] => [
-  {
-    label: 'Open the baggage fees',
-    message: { msg: 'open', url: '/info/baggage-fees', title: 'Baggage fees' },
-  },
-  { label: 'The card was declined', message: 'ccd:true' },
-  { label: 'Open a link', message: { type: 'OPEN_LINK', data: '/info/terms' } },
-  { label: 'To the confirmation', href: `/confirmationnext?guid=${guid}` },
-  { label: 'To hotels and cars', href: `/tripnext/?guid=${guid}` },
-  { label: 'Change the trip', href: `/changemytrip?guid=${guid}` },
-  { label: 'Search for hotels', href: '/trip/hotels' },
-];
-
-function bookingPage({ path, query }: ServiceRequest, state: ServiceState): Reply {
-  const guid = query.guid ?? '';
-  const booking = [...bookings(state).values()].find(
-    ({ BookingGUID }) => BookingGUID.toLowerCase() === guid.toLowerCase(),
-  );
-  const title = titleOf(path.split('/').filter(Boolean).at(-1));
-  const text = booking ? `Booking ${booking.BookingNumber} · ${booking.total.toFixed(2)}` : `Booking ${guid}`;
-  return standInPage(title, text, actionsOf(guid));
-}
 const bookingPages = [
   '/air/bookingnext',
   '/air/ccd',
   '/confirmationnext',
   '/confirmation',
-  '/remotesearch',
   '/tripnext',
   '/changemytrip',
   '/managemytrip',
@@ -126,12 +103,9 @@ const bookingPages = [
 ];
 for (const path of bookingPages) route('GET', path, bookingPage);
 
-for (const path of [
-  '/air/farerules',
-  '/n/Portals/air/apps/*',
-  '/n/Portals/air/dynamic_deals/*',
-  '/chatbot',
-]) {
+route('GET', '/n/portals/air/apps/self_serve/seat_columns.json', () => seatColumns);
+route('GET', '/n/common/fonts/fonts.css', () => new Reply('', 200, { 'content-type': 'text/css' }));
+for (const path of ['/air/farerules', '/n/Portals/air/apps/*', '/n/Portals/air/dynamic_deals/*']) {
   route('GET', path, (request) => standInPage(titleOf(request.path.split('/').filter(Boolean).at(-1))));
 }
 

@@ -1,4 +1,4 @@
-import { currencies, portalRate } from '../data/currencies';
+import { chargedCurrencies, currencies, portalRate } from '../data/currencies';
 import { Reply, route } from '../router';
 
 type ConfigRequest = { resource: { hash: string | null }[]; torvik: { hash: string | null }[] };
@@ -25,3 +25,4 @@ route<{ CurrencyCode?: string }>('POST', '/airsettingapi/currency/set', ({ body,
     ? { Data: { ratio: currency.ratio / portalRate(headers.portal), symbol: currency.symbol } }
     : new Reply({ Message: 'Unknown currency.' }, 400);
 });
+route('GET', '/airsettingapi/currency/get', () => ({ Data: { Currencies: chargedCurrencies } }));

@@ -17,6 +17,8 @@ type Location = {
   CountryCode: string;
   CountoryCode: string;
   Timezone: string;
+  Latitude: number;
+  Longitude: number;
   /** The word that was read in place of a misspelt one. */
   MisspellMatchWord?: string;
   LocationID?: string;
@@ -36,6 +38,8 @@ const toLocation = (airport: Airport, SubType = ''): Location => ({
   // The service spells the field both ways.
   CountoryCode: airport.country,
   Timezone: airport.zone,
+  Latitude: airport.latitude,
+  Longitude: airport.longitude,
 });
 
 const allAirports = (airport: Airport): Location => ({
@@ -123,6 +127,32 @@ route('GET', '/airautosuggestapi/HotelSuggest/HOTEL/ALL/:text', suggest(suggestC
 route('GET', '/airautosuggestapi/Vacation/DYNAMIC_PACKAGE/ALL/:text', suggest(suggestCities));
 route('GET', '/airautosuggestapi/json/AutoSuggest/:product/ALL/:text', suggest(suggestCities));
 route('GET', '/api/Quorvel/2/AutoSuggest', suggest(suggestCities));
+
+const inns = [
+  'Harbor House',
+  'The Grand',
+  'Parkside Suites',
+  'Old Town Inn',
+  'Station Hotel',
+  'Sea View',
+  'Mill Inn',
+];
+
+/** Hotels near the airports that the text finds, as a map names them. */
+route('GET', '/geocoding/v5/mapbox.places/:text', ({ params, hasCase }) => {
+  const found = hasCase('noPlaces') ? [] : findPlaces(params.text!.replace(/\.json$/, ''));
+  return {
+    features: (found.length ? inns : []).map((inn, index) => {
+      const airport = found[index % found.length]!;
+      const away = (index + 1) / 100;
+      return {
+        id: `poi.${airport.code}${index}`,
+        place_name: `${inn}, ${12 + index} Main Street, ${cityLine(airport)}`,
+        center: [airport.longitude + away, airport.latitude + away],
+      };
+    }),
+  };
+});
 
 route('GET', '/airautosuggestapi/GetAirLineName/:code', ({ params }) => ({
   Airlines: [{ Code: params.code, Name: airlines[params.code!.toUpperCase()]?.name ?? '' }],

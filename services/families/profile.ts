@@ -94,3 +94,8 @@ route('GET', '/profiles/PublicApi/V1/PersonNote/GetPersona', ({ query }) =>
 );
 route('POST', '/profiles/PublicApi/V1/Subscription/Newsletter', () => ({ Message: 'OK' }));
 route('POST', '/profiles/publicapi/v1/Subscription/DealAlert', () => ({ Message: 'OK' }));
+
+route('GET', '/profiles/publicapi/v1/Person/UserType', () => ({
+  PersonType: 'Returning',
+  HasActiveBooking: true,
+}));

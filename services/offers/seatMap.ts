@@ -4,7 +4,7 @@ import { seeded } from '../seeded';
 import type { Contract } from './contract';
 import { kinds } from './kinds';
 import { type PaxType, travellersOf } from './travellers';
-import { type Flight, minutesOf } from './ways';
+import { type Flight, minutesOf, type Trip } from './ways';
 
 const ESA_FEE = 5;
 const rowCount = 28;
@@ -27,24 +27,25 @@ const seatKinds = [
   { until: rowCount, SeatCode: 0, PaidSeatType: 'NONE', base: 0, tax: 0 },
 ];
 
-/** The flights for which seats are chosen; one that only lands on the way is part of the flight before it. */
-export function seatFlights({ fare }: Contract): Flight[] {
-  return fare.trips.flatMap(({ ListOfFlight }) => {
-    const flights: Flight[] = [];
-    let stopped = false;
-    for (const flight of ListOfFlight) {
-      const last = flights.at(-1);
-      if (stopped && last) {
-        const { ArrivalAirport, arrivalDate } = flight;
-        flights[flights.length - 1] = { ...last, ArrivalAirport, arrivalDate };
-      } else {
-        flights.push(flight);
-      }
-      stopped = flight.IsTechnicalStop;
+/** The flights of a way; one that only lands on the way is part of the flight before it. */
+export function flownFlights({ ListOfFlight }: Pick<Trip, 'ListOfFlight'>): Flight[] {
+  const flights: Flight[] = [];
+  let stopped = false;
+  for (const flight of ListOfFlight) {
+    const last = flights.at(-1);
+    if (stopped && last) {
+      const { ArrivalAirport, arrivalDate } = flight;
+      flights[flights.length - 1] = { ...last, ArrivalAirport, arrivalDate };
+    } else {
+      flights.push(flight);
     }
-    return flights;
-  });
+    stopped = flight.IsTechnicalStop;
+  }
+  return flights;
 }
+
+/** The flights for which seats are chosen. */
+export const seatFlights = ({ fare }: Pick<Contract, 'fare'>): Flight[] => fare.trips.flatMap(flownFlights);
 
 /** Names a flight on its day, for the seats that are taken on it. */
 export const flightKey = ({ AirlineCode, FlightNumber, departDate }: Flight) =>

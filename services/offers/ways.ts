@@ -25,8 +25,14 @@ function zoneOffset(zone: string, time: number): number {
   return offset;
 }
 
-const localText = (time: number, { zone }: Airport) =>
+/** What the airport's clocks show, without a zone. */
+export const localText = (time: number, { zone }: Pick<Airport, 'zone'>) =>
   new Date(time + zoneOffset(zone, time)).toISOString().slice(0, 19);
+/** The same moment by the clocks of Greenwich. */
+export function greenwichText(local: string, { zone }: Pick<Airport, 'zone'>): string {
+  const time = Date.parse(`${local}Z`);
+  return new Date(time - zoneOffset(zone, time)).toISOString().slice(0, 19);
+}
 const duration = (minutes: number) => `${Math.floor(minutes / 60)}h ${minutes % 60}m`;
 const two = (value: number) => String(value).padStart(2, '0');
 const clock = (minutes: number) => `${two(Math.floor(minutes / 60))}:${two(minutes % 60)}`;
@@ -152,7 +158,18 @@ function noteConnections(flights: Flight[]): Flight[] {
   return noted;
 }
 
-type Wanted = { airline?: string; nonStop?: boolean; overnight?: boolean };
+type Wanted = {
+  airline?: string;
+  nonStop?: boolean;
+  overnight?: boolean;
+  /** Where the way changes planes, in place of what the carrier would choose. */
+  over?: string[];
+  /** When it leaves, by the airport's clocks. */
+  hour?: number;
+};
+
+const legsOver = (codes: string[]): Leg[] =>
+  codes.slice(1).map((to, index) => ({ from: findAirport(codes[index]!)!, to: findAirport(to)! }));
 
 /** One way from one airport to the other on a day: its flights, and what it costs a traveller in economy. */
 export function makeTrip(random: Seeded, segment: SearchSegment, cabin: number, wanted: Wanted = {}) {
@@ -160,11 +177,15 @@ export function makeTrip(random: Seeded, segment: SearchSegment, cabin: number, 
   const miles = distance(from, to);
   const code =
     wanted.airline && wanted.airline in airlines ? wanted.airline : random.pick(carriers(from, to));
-  const legs = wanted.overnight
-    ? overnightLegs(from, to)
-    : legsOf(code, from, to, Boolean(wanted.nonStop) || (miles < 5500 && random.chance(0.35)));
+  const straight = () => Boolean(wanted.nonStop) || (miles < 5500 && random.chance(0.35));
+  const legs = wanted.over
+    ? legsOver([segment.from, ...wanted.over, segment.to])
+    : wanted.overnight
+      ? overnightLegs(from, to)
+      : legsOf(code, from, to, straight());
   const midnight = Date.parse(`${segment.date}T00:00:00Z`);
-  const first = midnight - zoneOffset(from.zone, midnight) + random.between(5 * 12, 22 * 12) * 5 * minute;
+  const leaving = wanted.hour === undefined ? random.between(5 * 12, 22 * 12) * 5 : wanted.hour * 60;
+  const first = midnight - zoneOffset(from.zone, midnight) + leaving * minute;
 
   let time = first;
   let flights = legs.map((leg, index) => {

@@ -1,0 +1,37 @@
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { widgetHistory } from '../src/search/client/history';
+import { look } from './look';
+import { MountedRoot } from './MountedRoot';
+import { Icon } from './parts';
+
+/** What the page says of "back": a step inside it, out of it, or none while it works. */
+function goBack(): void {
+  if (globalThis.webViewBackFlag) globalThis.webViewBack?.();
+  else if (globalThis.webViewBackFlag !== null) widgetHistory.push('/');
+}
+
+/** The site's page for hotels, cars or packages that a search on the home screen leads to. */
+export function SitePage({ address }: { address: string }) {
+  const colors = look();
+  return (
+    <View style={[StyleSheet.absoluteFill, { backgroundColor: colors.page }]} testID="site-page">
+      <Pressable
+        accessibilityRole="button"
+        accessibilityLabel="Back from the page"
+        onPress={goBack}
+        style={[styles.bar, { backgroundColor: colors.card }]}
+      >
+        <Icon name="back" size={18} color={colors.accent} />
+        <Text numberOfLines={1} style={[styles.address, { color: colors.soft }]} testID="site-address">
+          {address}
+        </Text>
+      </Pressable>
+      <MountedRoot key={address} name="ExternalScreen" props={{ deeplinkURI: address }} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: { minHeight: 48, flexDirection: 'row', alignItems: 'center', gap: 10, paddingHorizontal: 16 },
+  address: { flex: 1, fontSize: 13 },
+});

@@ -1,0 +1,178 @@
+import { type Person, signedInPerson } from '../bookings/member';
+import { Reply, route, type ServiceRequest, type ServiceState } from '../router';
+import { kindOf, type ListKind, spanOf, tripsOf, wordOf } from '../trips/bookings';
+import { pdf } from '../trips/files';
+import { type FlightRecord, waysOf } from '../trips/flights';
+import { itemOf, type JourneyForm, scenarioOf, terminalOf } from '../trips/item';
+import { itineraryLines } from '../trips/itinerary';
+import { namedTrip } from '../trips/namedTrip';
+import { stateOf } from '../trips/standing';
+import { textsFor } from '../trips/texts';
+import type { TripBooking } from '../trips/tripBooking';
+
+const trips = '/kestrova/api';
+
+const sessionExpired = () => new Reply({ Message: 'Session Expired.' }, 401);
+
+/** Somebody must be signed in to see what he booked. */
+const forMember =
+  (answer: (request: ServiceRequest, state: ServiceState, person: Person) => unknown) =>
+  (request: ServiceRequest, state: ServiceState) => {
+    const person = signedInPerson(request, state);
+    return person ? answer(request, state, person) : sessionExpired();
+  };
+
+/** The trips of a list in the order of their departure, completed ones the last first. */
+function listOf(kind: ListKind, person: Person, request: ServiceRequest, state: ServiceState): TripBooking[] {
+  const found = tripsOf(person.Email, request, state).filter((trip) => kindOf(trip) === kind);
+  const sorted = found.sort((a, b) => spanOf(a).from.localeCompare(spanOf(b).from));
+  return kind === 'Completed' ? sorted.reverse() : sorted;
+}
+
+const items = (list: TripBooking[], request: ServiceRequest, form?: JourneyForm) =>
+  list.map((trip) => itemOf(trip, textsFor(request), form));
+
+/** The upcoming lists spell the guid in another way than all others; the newest ones tell the kind of a change. */
+const upcomingItems = (list: TripBooking[], request: ServiceRequest) =>
+  list.map((trip) => {
+    const { TransactionGuid, ...item } = itemOf(trip, textsFor(request));
+    const isNewest = request.path.toLowerCase().includes('/v4/');
+    const ScheduleChangeStatusType = isNewest ? scenarioOf(trip) : item.ScheduleChangeStatusType;
+    return { TransactionGUID: TransactionGuid, ...item, ScheduleChangeStatusType };
+  });
+
+/** A page of the list; the page's number has a small letter in one of the calls. */
+function pageOf(list: TripBooking[], { query }: ServiceRequest): TripBooking[] {
+  const size = Number(query.PageSize) || 5;
+  const page = Number(query.PageNumber ?? query.pageNumber) || 1;
+  return list.slice((page - 1) * size, page * size);
+}
+
+/** How many upcoming trips there are for this page load, when it asks for a number. */
+const wanted = (list: TripBooking[], request: ServiceRequest) =>
+  list.slice(0, Number(wordOf(request, 'trips') ?? list.length));
+
+const isOfOtherRegion = ({ row }: TripBooking) => row.portal !== undefined;
+
+for (const version of ['v1', 'v4']) {
+  route(
+    'POST',
+    `${trips}/${version}/trips/upcoming`,
+    forMember((request, state, person) => {
+      const list = listOf('Upcoming', person, request, state).filter((trip) => !isOfOtherRegion(trip));
+      return { Trips: upcomingItems(pageOf(wanted(list, request), request), request) };
+    }),
+  );
+  route(
+    'POST',
+    `${trips}/${version}/Trips/GetAllUpcomingBookingsPaginated`,
+    forMember((request, state, person) => {
+      const { search, query, complain } = request;
+      const portals = (query.PortalList ?? '').split(',');
+      if (search.includes(',') || !portals.every((portal) => /^\d+$/.test(portal))) {
+        complain('PortalList holds the ids of portals, with "%2C" between them');
+      }
+      const isForced = wordOf(request, 'otherPortal') !== undefined;
+      const list = listOf('Upcoming', person, request, state).filter(
+        (trip) => portals.includes(String(trip.portal)) || (isForced && isOfOtherRegion(trip)),
+      );
+      return { Trips: upcomingItems(pageOf(wanted(list, request), request), request) };
+    }),
+  );
+}
+
+route(
+  'POST',
+  `${trips}/v1/trips/canceled`,
+  forMember((request, state, person) => {
+    const list = listOf('Cancelled', person, request, state);
+    return { Count: list.length, CanceledTripDetails: items(pageOf(list, request), request) };
+  }),
+);
+route(
+  'GET',
+  `${trips}/v1/Trips/CompletedTrips`,
+  forMember((request, state, person) =>
+    items(listOf('Completed', person, request, state), request, 'bounds'),
+  ),
+);
+
+route(
+  'GET',
+  `${trips}/v1/Trips/GetBookingFromGuid`,
+  forMember((request, state) => {
+    const trip = namedTrip(request, state, ['guid']);
+    if (!trip) return { errors: ['No such booking.'] };
+    return { ...itemOf(trip, textsFor(request), 'flights'), BookingType: kindOf(trip) };
+  }),
+);
+
+route('GET', `${trips}/v1/traveler/userdetails`, (request, state) => {
+  const person = signedInPerson(request, state);
+  if (!person) return request.hasCase('expired') ? sessionExpired() : sessionExpired().body;
+  const { FirstName, LastName, Email, PersonGuid } = person;
+  return { FirstName, LastName, Email, PersonId: PersonGuid };
+});
+
+// The lists of the older screens, which find bookings by their kind.
+route(
+  'GET',
+  `${trips}/v7/Trips`,
+  forMember((request, state, person) => ({
+    AllBookingDetails: upcomingItems(listOf('Upcoming', person, request, state), request),
+  })),
+);
+const olderKinds: Record<string, ListKind> = { 1: 'Completed', 3: 'Cancelled' };
+route(
+  'GET',
+  `${trips}/v2/Trips`,
+  forMember((request, state, person) =>
+    items(listOf(olderKinds[request.query.type ?? ''] ?? 'Completed', person, request, state), request),
+  ),
+);
+
+/** The terminals and gates of the flights from one city to the other. Of the first flight not all is known yet. */
+route(
+  'POST',
+  `${trips}/v1/trips/terminal`,
+  forMember((request, state) => {
+    const { query, complain, hasCase } = request;
+    const trip = namedTrip(request, state, ['guid']);
+    const ways = trip?.flight ? waysOf(trip, textsFor(request)) : [];
+    const { FromCity, ToCity } = query;
+    const reaches = (flights: FlightRecord[]) =>
+      flights[0]?.sourceCity === FromCity && flights.at(-1)?.destinationCity === ToCity;
+    const single = ways.flatMap(({ flights }) => flights.map((flight) => [flight]));
+    const found = [...ways.map(({ flights }) => flights), ...single].find(reaches);
+    if (!found) complain(`no flight of the booking goes from ${FromCity} to ${ToCity}`);
+    return (hasCase('noTerminals') ? [] : (found ?? [])).map(({ orderID, sourceCity, destinationCity }) => ({
+      AdvancedFlightInfoDetails: [
+        {
+          DepartureAirport: sourceCity,
+          ArrivalAirport: destinationCity,
+          DepartureTerminal: terminalOf(sourceCity),
+          DepartureGate: orderID ? `A${orderID + 10}` : 'TBD',
+          ArrivalTerminal: orderID ? terminalOf(destinationCity) : 'TBD',
+          ArrivalGate: `B${orderID + 2}`,
+        },
+      ],
+    }));
+  }),
+);
+
+route(
+  'POST',
+  `${trips}/v1/Trips/DownloadInvoice`,
+  forMember((request, state) => {
+    const trip = namedTrip(request, state, ['number']);
+    if (!trip || ['cardRefused', 'cardVerification'].includes(stateOf(trip))) {
+      return { isAvailable: false, fileName: '', fileContent: '' };
+    }
+    const lines = itineraryLines(trip, textsFor(request));
+    return {
+      isAvailable: true,
+      fileName: `invoice-${trip.number}.pdf`,
+      fileContent: pdf(lines).toString('base64'),
+    };
+  }),
+);

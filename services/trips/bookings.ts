@@ -1,0 +1,108 @@
+import { bookings, isBooked } from '../bookings/bookings';
+import { signedInPerson } from '../bookings/member';
+import { finish } from '../bookings/outcome';
+import type { ServiceRequest, ServiceState } from '../router';
+import { checkoutTrip } from './checkoutTrip';
+import { nowAt } from './localTimes';
+import type { Sample } from './samples';
+import { rowCount, sampleOfGuid, sampleOfNumber, sampleTrip } from './sampleTrip';
+import { deedsOf, type TripBooking, tripDeeds } from './tripBooking';
+
+export type Asking = Pick<ServiceRequest, 'headers' | 'cookies' | 'hasCase' | 'cases'>;
+
+/** The value of an awkward case that stays as long as it stands there. */
+export const wordOf = ({ cases }: Pick<Asking, 'cases'>, name: string): string | undefined =>
+  cases.find((one) => one.name === name)?.value;
+
+/** Bookings that took the place of another one, by their guid. */
+export const rebookedTrips = (state: ServiceState) => state.map<TripBooking>('rebookedTrips');
+
+const withDeeds = (trip: TripBooking, state: ServiceState): TripBooking => ({
+  ...trip,
+  deeds: deedsOf(trip, state),
+});
+
+/** The booking and what was booked for it later, each with what is kept of it. */
+export const withAdded = (trip: TripBooking, state: ServiceState): [TripBooking, ...TripBooking[]] => {
+  const booking = withDeeds(trip, state);
+  return [booking, ...booking.deeds.added.map((one) => withDeeds(one, state))];
+};
+
+function sample(number: number, request: Asking, state: ServiceState): TripBooking {
+  const scenario = wordOf(request, 'scenario');
+  const portal = wordOf(request, 'otherPortal');
+  const changes: Record<number, Partial<Sample>> = {};
+  if (scenario) changes[10] = { scheduleChange: Number(scenario) };
+  if (portal) changes[13] = { portal: Number(portal) };
+  const email = signedInPerson(request, state)?.Email ?? 'sam.rivera@mail.example';
+  return sampleTrip(number, { email, shift: -Number(wordOf(request, 'days') ?? 0), changes });
+}
+
+/** What was booked in the checkout. A booking that is still under way comes to its end first. */
+function checkoutTrips(state: ServiceState): TripBooking[] {
+  for (const booking of bookings(state).values()) if (booking.status === 'INPROGRESS') finish(booking);
+  return [...bookings(state).values()].filter(isBooked).map(checkoutTrip);
+}
+
+const ownTrips = (state: ServiceState) =>
+  [...checkoutTrips(state), ...rebookedTrips(state).values()].flatMap((trip) => withAdded(trip, state));
+
+/** The samples belong to everybody but to whoever is new here. */
+function samplesOf(email: string, request: Asking, state: ServiceState): TripBooking[] {
+  if (/^new/i.test(email)) return [];
+  const only = wordOf(request, 'only');
+  // A round of the rows holds ten upcoming trips.
+  const wanted = Number(wordOf(request, 'trips') ?? 10);
+  const rounds = Math.max(1, Math.ceil(wanted / 10));
+  const numbers = only
+    ? [Number(only)]
+    : Array.from({ length: wanted && rounds * rowCount }, (_, index) => index + 1);
+  return numbers.flatMap((number) => withAdded(sample(number, request, state), state));
+}
+
+/** All that was booked with the e-mail address. */
+export function tripsOf(email: string, request: Asking, state: ServiceState): TripBooking[] {
+  const own = wordOf(request, 'only') || wordOf(request, 'trips') === '0' ? [] : ownTrips(state);
+  return [
+    ...samplesOf(email, request, state),
+    ...own.filter((trip) => trip.email.toLowerCase() === email.toLowerCase()),
+  ];
+}
+
+/** Any booking by its guid, in whatever letters, or that of a part of it. */
+export function tripOfGuid(guid: unknown, request: Asking, state: ServiceState): TripBooking | undefined {
+  const wanted = String(guid ?? '').toLowerCase();
+  const number = sampleOfGuid(wanted);
+  if (number) return withDeeds(sample(number, request, state), state);
+  const addedToSamples = [...tripDeeds(state).values()].flatMap(({ added }) => added);
+  const found = [...ownTrips(state), ...addedToSamples].find((trip) => trip.guid.toLowerCase() === wanted);
+  return found && withDeeds(found, state);
+}
+
+export function tripOfNumber(text: unknown, request: Asking, state: ServiceState): TripBooking | undefined {
+  const number = sampleOfNumber(String(text ?? ''));
+  if (number) return withDeeds(sample(number, request, state), state);
+  const addedToSamples = [...tripDeeds(state).values()].flatMap(({ added }) => added);
+  const found = [...ownTrips(state), ...addedToSamples].find((trip) => String(trip.number) === String(text));
+  return found && withDeeds(found, state);
+}
+
+/** When a booking begins and ends, by the clocks of the places. */
+export function spanOf({ flight, hotel, car, taxi }: TripBooking) {
+  if (flight) {
+    const flights = flight.fare.trips.flatMap(({ ListOfFlight }) => ListOfFlight);
+    const [first, last] = [flights[0]!, flights.at(-1)!];
+    return { from: first.departDate, to: last.arrivalDate, place: last.ArrivalAirport };
+  }
+  if (hotel) return { from: hotel.checkIn, to: hotel.checkOut, place: hotel.airport };
+  if (car) return { from: car.pickUp, to: car.dropOff, place: car.to };
+  return { from: taxi!.at, to: taxi!.at, place: taxi!.airport };
+}
+
+export type ListKind = 'Upcoming' | 'Completed' | 'Cancelled';
+
+export function kindOf(trip: TripBooking): ListKind {
+  if (trip.deeds.cancelledOn) return 'Cancelled';
+  const { to, place } = spanOf(trip);
+  return to < nowAt(place) ? 'Completed' : 'Upcoming';
+}

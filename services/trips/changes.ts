@@ -1,0 +1,134 @@
+import { randomUUID } from 'node:crypto';
+import { bookings } from '../bookings/bookings';
+import { findAirport } from '../data/airports';
+import { currencyOf } from '../data/currencies';
+import { cents } from '../money';
+import { carOffers } from '../offers/cars';
+import type { Contract } from '../offers/contract';
+import type { ServiceState } from '../router';
+import { rebookedTrips } from './bookings';
+import { addDays, addMinutes, nowAt } from './localTimes';
+import { type Rental, type Ride, rentalOfOffer, type Stay } from './products';
+import { keptDeeds, noDeeds, type TripBooking } from './tripBooking';
+
+// What somebody does to a booking in a chat or on a page of the site.
+
+/** The same flights so many days later. */
+function movedFlight(contract: Contract, days: number): Contract {
+  const { search, fare } = contract;
+  const segments = search.segments.map((one) => ({ ...one, date: addDays(one.date, days) }));
+  const trips = fare.trips.map((trip) => ({
+    ...trip,
+    ListOfFlight: trip.ListOfFlight.map((flight) => ({
+      ...flight,
+      departDate: addDays(flight.departDate, days),
+      arrivalDate: addDays(flight.arrivalDate, days),
+    })),
+  }));
+  return { ...contract, search: { ...search, segments }, fare: { ...fare, trips } };
+}
+
+/** Where and when the traveller is away: from the landing of the way out to the next take-off. */
+export function stayAway({ flight }: TripBooking) {
+  const [out, back] = flight!.fare.trips;
+  const landing = out!.ListOfFlight.at(-1)!;
+  const leaving = back?.ListOfFlight[0];
+  return {
+    from: landing.ArrivalAirport,
+    to: leaving?.DepartureAirport ?? landing.ArrivalAirport,
+    since: landing.arrivalDate,
+    until: leaving?.departDate ?? addDays(landing.arrivalDate, 4),
+  };
+}
+
+function hotelFor(trip: TripBooking): Stay {
+  const { from, since, until } = stayAway(trip);
+  const { city } = findAirport(from)!;
+  const nights = Math.max(1, Math.round((Date.parse(until) - Date.parse(since)) / 86_400_000));
+  const amount = cents(96 * nights * currencyOf(trip.portal).ratio);
+  return {
+    name: `Old Town Inn ${city}`,
+    address: `31 Market Street, ${city}`,
+    airport: from,
+    nights,
+    rooms: 1,
+    checkIn: `${since.slice(0, 10)}T15:00:00`,
+    checkOut: `${addDays(since.slice(0, 10), nights)}T11:00:00`,
+    amount,
+    tax: cents(amount * 0.14),
+    resortFee: 0,
+  };
+}
+
+function carFor(trip: TripBooking, id?: string): Rental {
+  const { from, to, since, until } = stayAway(trip);
+  const offers = carOffers(trip.flight!);
+  const offer = offers.find(({ CarID }) => CarID === id) ?? offers[0]!;
+  return rentalOfOffer(offer, { from, to, pickUp: addMinutes(since, 30), dropOff: addMinutes(until, -30) });
+}
+
+export type RideAsked = { from?: string; to?: string; at?: string; passengers?: number };
+function taxiFor(trip: TripBooking, { from, to, at, passengers }: RideAsked = {}): Ride {
+  const away = stayAway(trip);
+  const airport = findAirport(away.from)!;
+  return {
+    airport: airport.code,
+    from: from || `${airport.name} (${airport.code})`,
+    to: to || `1 Main Street, ${airport.city}`,
+    at: at || addMinutes(away.since, 45),
+    passengers: passengers || trip.people.length,
+    vehicle: 'Standard car',
+    price: 54.5,
+  };
+}
+
+const products = {
+  taxi: (trip: TripBooking, { ride }: Change) => ({ taxi: taxiFor(trip, ride) }),
+  hotel: (trip: TripBooking) => ({ hotel: hotelFor(trip) }),
+  car: (trip: TripBooking, { car }: Change) => ({ car: carFor(trip, car) }),
+};
+
+export type Change = {
+  what?: 'cancel' | 'exchange' | 'acceptChange' | 'card' | keyof typeof products;
+  ride?: RideAsked;
+  /** The car of the offers that was chosen. */
+  car?: string;
+};
+
+/** Does it, and gives the guid of the booking that counts from now on. */
+export function changeTrip(trip: TripBooking, change: Change, state: ServiceState): string {
+  const deeds = keptDeeds(trip, state);
+  const { what } = change;
+  const { guid, flight, payment, portal, email, people } = trip;
+  const now = nowAt('JFK');
+  if (what === 'acceptChange') deeds.scheduleDone = true;
+  if (what === 'cancel') deeds.cancelledOn ??= now;
+  if (what === 'card') {
+    deeds.cardMended = true;
+    const booking = [...bookings(state).values()].find(({ BookingGUID }) => BookingGUID === guid);
+    if (booking) booking.isCcd = false;
+  }
+  const fresh = { guid: randomUUID(), number: state.nextNumber(), bookedOn: now, deeds: noDeeds() };
+  if (what === 'exchange' && flight) {
+    deeds.cancelledOn ??= now;
+    deeds.exchangedBy = fresh.guid;
+    const row = { ...trip.row, scheduleChange: undefined };
+    const parts = trip.parts && { ...trip.parts, flight: fresh.guid };
+    const moved: TripBooking = {
+      ...trip,
+      ...fresh,
+      state: 'ticketed',
+      flight: movedFlight(flight, 7),
+      parts,
+      row,
+    };
+    rebookedTrips(state).set(fresh.guid, moved);
+    return fresh.guid;
+  }
+  if (flight && what && what in products) {
+    const make = products[what as keyof typeof products];
+    const base = { ...fresh, portal, email, people, payment, state: 'ticketed' as const };
+    deeds.added.push({ ...base, provincialTax: 0, points: 0, row: {}, ...make(trip, change) });
+  }
+  return guid;
+}

@@ -1,0 +1,21 @@
+import type { ServiceRequest } from '../router';
+
+/**
+ * Complains about an address whose values did not arrive whole: a raw "%", "&" or "+" in them, or values that were
+ * encoded twice. Whatever follows a raw "#" is never sent, so the field that always comes last is missed then.
+ */
+export function checkAddress(
+  { search, query, complain }: Pick<ServiceRequest, 'search' | 'query' | 'complain'>,
+  last?: string,
+): void {
+  if (/%(?![\da-f]{2})/i.test(search)) complain('a value in the address holds a raw "%"');
+  for (const pair of search.split('&')) {
+    if (pair && !/^[\w.-]+=/.test(pair)) complain(`a raw "&" cuts a value in the address before "${pair}"`);
+  }
+  for (const [name, value] of Object.entries(query)) {
+    if (/%[\da-f]{2}/i.test(value)) complain(`${name} is encoded twice: "${value}"`);
+    if (/^email/i.test(name) && value.includes(' ')) complain(`a raw "+" in ${name} arrives as "${value}"`);
+  }
+  const names = Object.keys(query).map((name) => name.toLowerCase());
+  if (last && !names.includes(last)) complain(`the address ends early: it has no ${last}`);
+}

@@ -1,0 +1,144 @@
+import { noteCards } from '../bookings/cardNumbers';
+import type { Complain } from '../bookings/checkPayment';
+import { chargedCurrencies } from '../data/currencies';
+import { cents } from '../money';
+import type { ServiceState } from '../router';
+import { kindOf } from './bookings';
+import { CARD, paymentLines } from './invoice';
+import { stateOf } from './standing';
+import { keptDeeds, type Payment, type TripBooking } from './tripBooking';
+
+type Card = Record<string, unknown> & { CardNumber?: string; CardType?: string; ExpirationDate?: string };
+
+export type SentPurchase = { CCDetails?: string; DLocalCurrencyInfo?: unknown };
+
+const cardFields = [
+  'AccountCVV',
+  'ExpirationDate',
+  'CardNumber',
+  'CardType',
+  'AccountHolder',
+  'Amount',
+  'BillingPhone',
+  'City',
+  'Country',
+  'State',
+  'Street1',
+  'Street2',
+  'Zip',
+  'Email',
+  'PaymentID',
+  'PaymentMethod',
+  'SavePaymentDetails',
+];
+
+/** How the numbers of each type of card begin. */
+const beginnings: Record<string, RegExp> = {
+  VI: /^4/,
+  CA: /^(5[1-5]|2[2-7])/,
+  AX: /^3[47]/,
+  DS: /^6/,
+  DC: /^3[0689]/,
+  CB: /^3[08]/,
+  PLCC: /^\d/,
+};
+
+/** A card as the purchases take it: a record as JSON in Base64. */
+function readCard(text: string): Card | undefined {
+  try {
+    const card = JSON.parse(Buffer.from(text, 'base64').toString('latin1'));
+    return card && typeof card === 'object' ? card : undefined;
+  } catch {
+    return undefined;
+  }
+}
+
+function cardFaults(card: Card, trip: TripBooking, charged: number): string[] {
+  const { CardNumber = '', CardType = '', ExpirationDate = '', Email, Amount } = card;
+  const missing = cardFields.filter((field) => card[field] === undefined || card[field] === null);
+  const expiry = /^\d{4}-\d\d-01T00:00(:00(\.000)?)?Z$/.test(ExpirationDate)
+    ? new Date(ExpirationDate)
+    : null;
+  const now = new Date();
+  const monthEnd = expiry && new Date(Date.UTC(expiry.getUTCFullYear(), expiry.getUTCMonth() + 1, 1));
+  return [
+    missing.length ? `the card lacks ${missing.join(', ')}` : '',
+    /^\d{12,19}$/.test(CardNumber) ? '' : 'the card number holds other signs than digits',
+    beginnings[CardType]?.test(CardNumber) ? '' : `the card number is none of the type "${CardType}"`,
+    expiry ? '' : `a card cannot expire on "${ExpirationDate}"`,
+    monthEnd && monthEnd <= now ? `the card expired on ${ExpirationDate}` : '',
+    expiry && expiry.getUTCFullYear() - now.getUTCFullYear() >= 50
+      ? `the card lasts until ${ExpirationDate}`
+      : '',
+    Email === trip.email ? '' : `the card's e-mail is ${Email}, that of the booking ${trip.email}`,
+    cents(Number(Amount)) === cents(charged) ? '' : `${Amount} was authorised, ${cents(charged)} is charged`,
+  ].filter(Boolean);
+}
+
+function checkLocalCurrency(trip: TripBooking, sent: unknown, isNeeded: boolean, complain: Complain): void {
+  const currency = chargedCurrencies.find(({ code }) => code === trip.row.charged);
+  if (!currency) {
+    if (sent !== undefined) complain('DLocalCurrencyInfo comes with a booking in its own currency');
+    return;
+  }
+  if (sent === undefined && !isNeeded) return;
+  const { ChargeCurrency, CurrencyConversionRatio } = (sent ?? {}) as Record<string, unknown>;
+  if (ChargeCurrency !== currency.code || Number(CurrencyConversionRatio) !== currency.ratio) {
+    complain(`DLocalCurrencyInfo is not {${currency.code}, ${currency.ratio}}`);
+  }
+}
+
+export type PurchaseRules = {
+  charged: number;
+  /** Seats and bags, which are never sold in a local currency. */
+  needsAirline?: boolean;
+  /** Add-ons, which say what the local currency is. */
+  namesCurrency?: boolean;
+};
+
+/**
+ * Holds a purchase against the booking and its payment, and notes how it was paid. What is bought stays bought: a
+ * complaint only tells what a right app would not send.
+ */
+export function payPurchase(
+  trip: TripBooking,
+  sent: SentPurchase,
+  { charged, needsAirline = false, namesCurrency = false }: PurchaseRules,
+  { state, complain }: { state: ServiceState; complain: Complain },
+): void {
+  const standing = stateOf(trip);
+  if (kindOf(trip) !== 'Upcoming') complain(`booking ${trip.number} is ${kindOf(trip).toLowerCase()}`);
+  if (standing === 'cardRefused' || standing === 'cardVerification') {
+    complain(`the card of booking ${trip.number} is refused or not verified yet`);
+  }
+  if (trip.row.charged && (sent.CCDetails || needsAirline)) {
+    complain('a booking in a local currency takes no seats, no bags and no new card');
+  }
+  checkLocalCurrency(trip, sent.DLocalCurrencyInfo, namesCurrency, complain);
+
+  let payment: Payment = trip.payment;
+  const card = sent.CCDetails === undefined ? undefined : readCard(sent.CCDetails);
+  if (sent.CCDetails !== undefined && !card) complain('CCDetails is no card record in Base64');
+  if (card) {
+    for (const fault of cardFaults(card, trip, charged)) complain(fault);
+    const digits = String(card.CardNumber ?? '').replace(/\D/g, '');
+    noteCards({ cardInfo: { cardNumber: digits } }, state);
+    const text = (field: string) => String(card[field] ?? '');
+    payment = {
+      method: 'NewCard',
+      card: { cardType: text('CardType'), cardNumber: digits.slice(-4) },
+      billing: {
+        billingPhone: text('BillingPhone'),
+        address1: text('Street1'),
+        city: text('City'),
+        state: text('State'),
+        postalCode: text('Zip'),
+        country: text('Country'),
+      },
+    };
+  } else if (charged > 0) {
+    const main = paymentLines(trip).find(({ paidFor }) => paidFor === 'MAINBOOKING');
+    if (main?.paymentMethod !== CARD) complain('nobody can be charged: the booking was not paid with a card');
+  }
+  if (charged > 0) keptDeeds(trip, state).payments.push(payment);
+}

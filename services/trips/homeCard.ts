@@ -1,0 +1,75 @@
+import { spanOf } from './bookings';
+import { OUT, type WayRecord, waysOf } from './flights';
+import { flowOf, itemOf } from './item';
+import { isCardRefused, standingOf, stateOf } from './standing';
+import type { Texts } from './texts';
+import type { TripBooking } from './tripBooking';
+
+/** A way as the home screen's card draws it. */
+function legOf({ flights, boundType, minutes }: WayRecord) {
+  const [first, last] = [flights[0]!, flights.at(-1)!];
+  return {
+    FromDateTime: first.departureDateTime,
+    ToDateTime: last.arrivalDateTime,
+    FromCityCode: first.sourceCity,
+    ToCityCode: last.destinationCity,
+    FromCityName: first.sourceCityName,
+    ToCityName: last.destinationCityName,
+    AirlineCode: first.airlineCode,
+    AirlineName: first.airlineName,
+    // Hours and minutes with a point between them.
+    FlightDuration: `${Math.floor(minutes / 60)}.${String(minutes % 60).padStart(2, '0')}`,
+    Stops: flights.length - 1 + first.stops,
+    BoundTypeId: boundType,
+  };
+}
+
+/** The way out or back by itself, its fields named after it. */
+const boundOf = (name: 'Depart' | 'Return', way: WayRecord | undefined) => {
+  if (!way) return undefined;
+  const { BoundTypeId, ...leg } = legOf(way);
+  const FlightDuration = `${Math.floor(way.minutes / 60)}h ${way.minutes % 60}m`;
+  const fields = Object.entries({ ...leg, FlightDuration });
+  return Object.fromEntries(fields.map(([field, value]) => [`${name}${field}`, value]));
+};
+
+/** What the host's home screen shows of the next booking. */
+export function homeCard(trip: TripBooking, texts: Texts) {
+  const { flight, hotel, car, taxi } = trip;
+  const { caStatus } = standingOf(trip);
+  const { from, to } = spanOf(trip);
+  const ways = flight ? waysOf(trip, texts) : [];
+  const item = itemOf(trip, texts);
+  return {
+    flowType: flowOf(trip),
+    tripType: item.TripType,
+    isCCD: isCardRefused(trip),
+    isCCV: stateOf(trip) === 'cardVerification',
+    scheduleChangeStatusType: item.ScheduleChangeStatusType,
+    caStatus,
+    tripInfo: ways.map(legOf),
+    bookingDetails: {
+      transactionId: trip.number,
+      transactionGuid: trip.guid,
+      portal: trip.portal,
+      travelers: trip.people.length,
+      caStatus,
+      PNR: item.PNR,
+      departDetails: boundOf('Depart', ways[0]),
+      returnDetails: boundOf(
+        'Return',
+        ways.find(({ boundType }) => boundType !== OUT),
+      ),
+      FromDateTime: from,
+      ToDateTime: to,
+      FromCityName: 'FromCity' in item ? item.FromCity : '',
+      ToCityName: 'ToCity' in item ? item.ToCity : '',
+      CarTypeName: car?.type ?? taxi?.vehicle ?? '',
+      CarModelName: car?.model ?? '',
+      HotelName: hotel?.name ?? '',
+      HotelAddress: hotel?.address ?? '',
+      noOfGuests: hotel ? trip.people.length : 0,
+      noOfNights: hotel?.nights ?? 0,
+    },
+  };
+}

@@ -1,0 +1,166 @@
+/** How a booking stands. */
+export type BookingState =
+  'ticketed' | 'fromCheckout' | 'unconfirmed' | 'cardRefused' | 'cardVerification' | 'cancelled' | 'credit';
+
+/** A way through airports such as "JFK-LHR-ATH", so many days from today, leaving at that hour. */
+export type PlannedWay = { places: string; day: number; hour: number };
+export type FlightPlan = {
+  airline: string;
+  /** Of a seat, in US dollars. */
+  price: number;
+  ways: PlannedWay[];
+  party?: 'one' | 'family';
+};
+export type StayPlan = {
+  name: string;
+  address: string;
+  airport: string;
+  day: number;
+  nights: number;
+  rooms: number;
+  /** Of a room for a night. */
+  price: number;
+};
+export type RentalPlan = { from: string; to: string; day: number; until: number; daily: number };
+export type RidePlan = { airport: string; day: number; hour: number; price: number };
+
+export type Sample = {
+  state?: BookingState;
+  portal?: number;
+  flight?: FlightPlan;
+  hotel?: StayPlan;
+  car?: RentalPlan;
+  taxi?: RidePlan;
+  /** How long ago it was cancelled, in days. */
+  cancelled?: number;
+  credit?: string;
+  /** How it was paid, in the words of the checkout. */
+  method?: string;
+  /** The currency in which it was quoted. */
+  quoted?: string;
+  /** The currency in which it was charged instead of its own. */
+  charged?: string;
+  scheduleChange?: number;
+  /** Sam's seat on the first flight that the airline has not confirmed. */
+  pendingSeat?: string;
+  delayProtection?: true;
+  everythingBought?: true;
+  /** Where the first flight lands on the way. */
+  landing?: string;
+  /** A fare put together from parts. */
+  isBrevassa?: boolean;
+};
+
+const beside = (from: string, to: string, airline: string, price: number, day: number, back: number) => ({
+  airline,
+  price,
+  ways: [
+    { places: `${from}-${to}`, day, hour: 9 },
+    { places: `${to}-${from}`, day: back, hour: 14 },
+  ],
+});
+
+/** The bookings that somebody finds who has booked nothing here, by their number. */
+export const samples: Readonly<Record<number, Sample>> = {
+  1: {
+    flight: {
+      airline: 'BA',
+      price: 742,
+      party: 'family',
+      ways: [
+        { places: 'JFK-LHR-ATH', day: 1, hour: 18.5 },
+        { places: 'ATH-LHR-JFK', day: 12, hour: 8 },
+      ],
+    },
+    pendingSeat: '07C',
+  },
+  2: {
+    flight: beside('MIA', 'CUN', 'AA', 286, 20, 25),
+    hotel: {
+      name: 'Coral Bay Resort',
+      address: 'Boulevard Kukulcan 14, Cancun, Mexico',
+      airport: 'CUN',
+      day: 20,
+      nights: 5,
+      rooms: 1,
+      price: 164,
+    },
+    car: { from: 'CUN', to: 'CUN', day: 20, until: 25, daily: 41 },
+  },
+  3: {
+    state: 'unconfirmed',
+    hotel: {
+      name: 'Desert Palm Hotel',
+      address: '3700 Paradise Road, Las Vegas, NV 89169',
+      airport: 'LAS',
+      day: 30,
+      nights: 3,
+      rooms: 2,
+      price: 129,
+    },
+  },
+  4: { car: { from: 'DEN', to: 'SLC', day: 40, until: 46, daily: 52 } },
+  5: { taxi: { airport: 'FCO', day: 33, hour: 11, price: 68.4 } },
+  6: {
+    state: 'credit',
+    cancelled: 10,
+    credit: '$120.00',
+    flight: beside('SFO', 'HNL', 'UA', 418, 35, 42),
+  },
+  7: {
+    state: 'cancelled',
+    cancelled: 1,
+    hotel: {
+      name: 'Hotel Quai Vert',
+      address: '12 Quai de la Tournelle, 75005 Paris, France',
+      airport: 'CDG',
+      day: 38,
+      nights: 4,
+      rooms: 1,
+      price: 188,
+    },
+  },
+  8: { flight: beside('LAX', 'JFK', 'DL', 344, -20, -12), delayProtection: true },
+  9: { state: 'cardRefused', flight: beside('ORD', 'SFO', 'UA', 231, 25, 30) },
+  10: { flight: beside('JFK', 'CDG', 'AF', 689, 45, 55), scheduleChange: 3 },
+  11: {
+    charged: 'COP',
+    landing: 'PTY',
+    flight: {
+      airline: 'AV',
+      price: 264,
+      party: 'one',
+      ways: [{ places: 'MIA-BOG', day: 50, hour: 10 }],
+    },
+  },
+  12: {
+    state: 'cardVerification',
+    isBrevassa: true,
+    flight: {
+      airline: 'EI',
+      price: 521,
+      ways: [
+        { places: 'BOS-DUB-LIS', day: 55, hour: 17 },
+        { places: 'LIS-DUB-BOS', day: 65, hour: 9 },
+      ],
+    },
+  },
+  13: {
+    portal: 93,
+    flight: { airline: 'AC', price: 302, party: 'one', ways: [{ places: 'YYZ-CUN', day: 60, hour: 8 }] },
+  },
+  14: {
+    method: 'affirmpay',
+    quoted: 'CAD',
+    everythingBought: true,
+    flight: {
+      airline: 'UA',
+      price: 148,
+      ways: [
+        { places: 'SFO-LAS', day: 2, hour: 9 },
+        { places: 'LAS-SFO', day: 4, hour: 12 },
+        { places: 'SFO-LAS', day: 6, hour: 16 },
+      ],
+    },
+  },
+};

@@ -1,0 +1,145 @@
+import type { ServiceRequest } from '../router';
+
+const en = {
+  locale: 'en-US',
+  booked: 'Your trip is booked',
+  bookingNumber: 'Booking number',
+  travelers: 'Travelers',
+  total: 'Total',
+  changes: 'Changes for a fee',
+  refund: 'No refund',
+  carryOn: 'Carry-on bag',
+  checkedBag: 'First checked bag',
+  hotelCancel: 'Free cancellation until two days before check-in. After that the first night is charged.',
+  rideCancel: 'Free of charge until 24 hours before the pick-up.',
+  rideMeet: '<p>Your driver waits <b>at arrivals</b> with a sign that bears your name.</p>',
+  englishDriver: 'A driver who speaks English',
+  rideTracking: 'You can follow the ride on your phone',
+  automatic: 'Automatic',
+  airConditioning: 'Air conditioning',
+  rentalDesk: 'In terminal',
+  passportRefused: 'The airline did not accept the passport.',
+  amenities: ['Free Wi-Fi', 'Breakfast'],
+  refundLines: { fare: 'Fare', taxes: 'Taxes and fees' },
+  seats: { 3: 'Extra legroom seat', 2: 'Preferred seat', 0: 'Standard seat' } as Record<number, string>,
+  seatLegends: {
+    MCE: 'Extra legroom',
+    PS: 'Preferred seat',
+    AS: 'Available seat',
+    SS: 'Selected seat',
+    PAS: 'Your seat',
+  },
+  extras: {
+    ESIM: {
+      name: 'Travel eSIM',
+      short: 'Data from the moment you land',
+      long: '<p>1.5 GB for two weeks. Works in 120 countries.</p>',
+    },
+    SmartDelay: {
+      name: 'Flight delay protection',
+      short: 'A lounge when your flight is late',
+      long: '<p>Wait in a lounge when your flight is an hour late. Everybody on the booking is let in.</p>',
+    },
+  },
+};
+export type Texts = typeof en;
+
+const es: Texts = {
+  locale: 'es-US',
+  booked: 'Su viaje está reservado',
+  bookingNumber: 'Número de reserva',
+  travelers: 'Viajeros',
+  total: 'Total',
+  changes: 'Cambios con cargo',
+  refund: 'Sin reembolso',
+  carryOn: 'Equipaje de mano',
+  checkedBag: 'Primera maleta facturada',
+  hotelCancel: 'Cancelación gratuita hasta dos días antes de la llegada. Después se cobra la primera noche.',
+  rideCancel: 'Sin costo hasta 24 horas antes de la recogida.',
+  rideMeet: '<p>El conductor le espera <b>en llegadas</b> con un cartel con su nombre.</p>',
+  englishDriver: 'Un conductor que habla inglés',
+  rideTracking: 'Puede seguir el viaje en su teléfono',
+  automatic: 'Automático',
+  airConditioning: 'Aire acondicionado',
+  rentalDesk: 'En la terminal',
+  passportRefused: 'La aerolínea no aceptó el pasaporte.',
+  amenities: ['Wi-Fi gratis', 'Desayuno'],
+  refundLines: { fare: 'Tarifa', taxes: 'Impuestos y cargos' },
+  seats: { 3: 'Asiento con más espacio', 2: 'Asiento preferente', 0: 'Asiento estándar' } as Record<
+    number,
+    string
+  >,
+  seatLegends: {
+    MCE: 'Más espacio',
+    PS: 'Asiento preferente',
+    AS: 'Asiento disponible',
+    SS: 'Asiento elegido',
+    PAS: 'Su asiento',
+  },
+  extras: {
+    ESIM: {
+      name: 'eSIM de viaje',
+      short: 'Datos desde que aterriza',
+      long: '<p>1.5 GB durante dos semanas. Funciona en 120 países.</p>',
+    },
+    SmartDelay: {
+      name: 'Protección por retraso',
+      short: 'Una sala VIP si su vuelo se retrasa',
+      long: '<p>Espere en una sala VIP si su vuelo se retrasa una hora. Entran todos los de la reserva.</p>',
+    },
+  },
+};
+
+const fr: Texts = {
+  locale: 'fr-CA',
+  booked: 'Votre voyage est réservé',
+  bookingNumber: 'Numéro de réservation',
+  travelers: 'Voyageurs',
+  total: 'Total',
+  changes: 'Modifications payantes',
+  refund: 'Non remboursable',
+  carryOn: 'Bagage de cabine',
+  checkedBag: 'Premier bagage enregistré',
+  hotelCancel:
+    'Annulation gratuite jusqu’à deux jours avant l’arrivée. Ensuite, la première nuit est facturée.',
+  rideCancel: 'Sans frais jusqu’à 24 heures avant la prise en charge.',
+  rideMeet: '<p>Votre chauffeur vous attend <b>aux arrivées</b> avec une pancarte à votre nom.</p>',
+  englishDriver: 'Un chauffeur qui parle anglais',
+  rideTracking: 'Vous pouvez suivre le trajet sur votre téléphone',
+  automatic: 'Automatique',
+  airConditioning: 'Climatisation',
+  rentalDesk: 'Dans l’aérogare',
+  passportRefused: 'La compagnie n’a pas accepté le passeport.',
+  amenities: ['Wi-Fi gratuit', 'Petit-déjeuner'],
+  refundLines: { fare: 'Tarif', taxes: 'Taxes et frais' },
+  seats: { 3: 'Siège avec espace supplémentaire', 2: 'Siège préféré', 0: 'Siège standard' } as Record<
+    number,
+    string
+  >,
+  seatLegends: {
+    MCE: 'Plus d’espace',
+    PS: 'Siège préféré',
+    AS: 'Siège libre',
+    SS: 'Siège choisi',
+    PAS: 'Votre siège',
+  },
+  extras: {
+    ESIM: {
+      name: 'eSIM de voyage',
+      short: 'Des données dès l’atterrissage',
+      long: '<p>1,5 Go pendant deux semaines. Fonctionne dans 120 pays.</p>',
+    },
+    SmartDelay: {
+      name: 'Protection en cas de retard',
+      short: 'Un salon si votre vol est en retard',
+      long: '<p>Attendez dans un salon si votre vol a une heure de retard. Tous les voyageurs y entrent.</p>',
+    },
+  },
+};
+
+/** The texts in the language that the app says it shows. */
+export function textsFor({ cookies, headers }: Pick<ServiceRequest, 'cookies' | 'headers'>): Texts {
+  const culture = (cookies.culture || headers.culture || headers['accept-language'] || '').toLowerCase();
+  if (culture.startsWith('es')) return es;
+  return culture.startsWith('fr') ? fr : en;
+}

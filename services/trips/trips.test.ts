@@ -1,0 +1,138 @@
+import { bookedTrip, rightPurchases } from '../../test/bookedTrip';
+import { type Body, book, ready, sam, withCard } from '../../test/bookingTraveller';
+import { ServiceState } from '../index';
+import { sumOf } from '../money';
+
+const rows = Array.from({ length: 14 }, (_, index) => index + 1);
+
+it.each(rows)('answers every load for row %i, and its invoice adds up', async (row) => {
+  const trip = bookedTrip({ row });
+  const { guid, number, call, load } = trip;
+  const front = await call<Body>(`/kestrova/api/v1/Trips/GetBookingFromGuid?guid=${guid}`, {}, 'GET');
+  const { bookings } = await load.details();
+  const [{ data }] = bookings as [(typeof bookings)[number]];
+  expect(front.data).toMatchObject({
+    TransactionId: number,
+    TransactionGuid: guid,
+    PNR: data.transaction.pnr,
+  });
+
+  const { priceLines, taxes, soldAdditionalServices, soldAncillaries, discount, totalPrice } = data.invoice;
+  const lines = [priceLines, taxes, soldAdditionalServices, soldAncillaries].flat();
+  expect(sumOf(lines, ({ amount }) => amount) + discount).toBeCloseTo(totalPrice, 5);
+
+  const answers = [
+    front,
+    await call('/seatapi/api/PostBook/PostBookingAvailability', { Guid: guid }),
+    await call('/baggageapi/postBooking/GetBaggageData', { TransactionGuid: guid }),
+    await call('/additionalserviceapi/api/AdditionalServices/Ancillary/GetTripAdd', {
+      TransactionGuid: guid,
+    }),
+    await call('/boardingpassapi/api/ancillaries/boardingpassavailability', { bGuid: guid }),
+    await call('/boardingpassapi/api/ancillaries/getboardingpass', { transactionID: number }),
+    await call(`/kestrova/api/v1/Trips/DownloadInvoice?bookingNumber=${number}`, { bookingNumber: number }),
+    await call(`/confirmationemail/print?guid=${guid}`, undefined, 'GET'),
+  ];
+  expect(answers.map(({ status, complaints }) => [status, complaints])).toEqual(answers.map(() => [200, []]));
+});
+
+it('flies each flight of a booking under its own number, and counts them through', async () => {
+  for (const row of [1, 8, 12, 14]) {
+    const { contract } = (await bookedTrip({ row }).load.details()).bookings[0]!.data as unknown as {
+      contract: { trips: { flights: { flightNumber: string; orderID: number }[] }[] };
+    };
+    const flights = contract.trips.flatMap((one) => one.flights);
+    expect(flights.map(({ orderID }) => orderID)).toEqual(flights.map((_, index) => index));
+    expect(new Set(flights.map(({ flightNumber }) => flightNumber)).size).toBe(flights.length);
+  }
+});
+
+const numbers = async (cases: string, url = '/kestrova/api/v1/trips/upcoming?PageSize=100') => {
+  const { data } = await bookedTrip({ cases }).call<{ Trips: { TransactionId: number }[] }>(url);
+  return data.Trips.map(({ TransactionId }) => TransactionId - 4_102_800);
+};
+const regional = '/kestrova/api/v1/Trips/GetAllUpcomingBookingsPaginated?PageSize=100&PortalList=92%2C93';
+
+it.each<[string, number[], string?]>([
+  ['', [1, 14, 2, 9, 3, 5, 4, 10, 11, 12]],
+  ['', [1, 14, 2, 9, 3, 5, 4, 10, 11, 12, 13], regional],
+  ['otherPortal=201', [1, 14, 2, 9, 3, 5, 4, 10, 11, 12, 13], regional],
+  ['', [9, 3, 5], '/kestrova/api/v1/trips/upcoming?PageSize=3&PageNumber=2'],
+  ['only=3', [3]],
+  ['trips=2', [1, 14]],
+  ['trips=0', []],
+  ['days=70', []],
+])('lists the upcoming trips with "%s"', async (cases, expected, url = undefined) =>
+  expect(await numbers(cases, url)).toEqual(expected),
+);
+
+it('has as many trips as a measure asks for', async () => expect(await numbers('trips=60')).toHaveLength(60));
+
+it('gives nothing away when the session has ended', async () => {
+  const { call, load, guid } = bookedTrip({ cases: 'expired' });
+  for (const url of ['/kestrova/api/v1/trips/upcoming', '/seatapi/api/PostBook/PostBookingBookSeat']) {
+    expect(await call(url, { Guid: guid })).toMatchObject({
+      status: 401,
+      data: { Message: 'Session Expired.' },
+    });
+  }
+  expect((await load.details())?.bookings).toBeUndefined();
+});
+
+it('hands out the passes from the second load after the check-in', async () => {
+  const trip = bookedTrip();
+  const flags = async () => {
+    const { IsAvailable, IsBoardingpassApplied } = (await trip.load.checkIn()).boardingPassDetails;
+    return [IsAvailable, IsBoardingpassApplied, (await trip.load.passes()).boardingPassDetails.length];
+  };
+  expect(await flags()).toEqual([true, false, 0]);
+  await trip.buy((await rightPurchases(trip)).checkIn);
+  await trip.load.details();
+  expect(await flags()).toEqual([false, true, 0]);
+  await trip.load.details();
+  // Two travellers with seats on four flights.
+  expect(await flags()).toEqual([true, true, 8]);
+});
+
+it('shows a flight of the checkout, and sells a seat on it', async () => {
+  const { person, total } = await ready({ headers: sam });
+  await book(person, withCard(total));
+  const { BookingGUID: guid, BookingNumber: number } = (await person.end()).Data as {
+    BookingGUID: string;
+    BookingNumber: number;
+  };
+  const { state } = person;
+  const trip = bookedTrip({ guid, number, state });
+  const right = await rightPurchases(trip);
+  expect((await trip.buy(right.seats)).complaints).toEqual([]);
+  expect(await trip.load.upcoming()).toContainEqual(expect.objectContaining({ TransactionGUID: guid }));
+  const { invoice, ...data } = (await trip.load.details()).bookings[0]!.data;
+  // Two seats at 36, and the fee for them.
+  expect(invoice.totalPrice).toBeCloseTo(total + 87);
+  const [seat] = right.seats.body.BookSeatList[0]!.SeatList;
+  expect(data).toMatchObject({
+    transaction: { caStatus: 45 },
+    seatInfo: { bookedSeats: [{ seatNumber: seat!.SeatNumber }, {}] },
+  });
+});
+
+it.each<[string, Body, Body]>([
+  ['cancel', { row: 10 }, { BookingType: 'Cancelled', CAStatus: 60 }],
+  ['acceptChange', { row: 10 }, { ScheduleChangeStatusType: 0 }],
+  ['card', { row: 9 }, { CCDFlag: false, CAStatus: 50 }],
+  ['exchange', { row: 10 }, { BookingType: 'Upcoming', ScheduleChangeStatusType: 0 }],
+])('changes a booking by "%s"', async (what, { row }, expected) => {
+  const { guid, call } = bookedTrip({ row: row as number });
+  const { data } = await call<{ guid: string }>('/hostapi/trip', { guid, what });
+  const front = `/kestrova/api/v1/Trips/GetBookingFromGuid?guid=${data.guid}`;
+  expect((await call(front, {}, 'GET')).data).toMatchObject(expected);
+  expect(data.guid === guid).toBe(what !== 'exchange');
+});
+
+it('keeps what was booked for a trip with it', async () => {
+  const state = new ServiceState();
+  const { guid, call, load } = bookedTrip({ row: 10, state });
+  for (const what of ['taxi', 'hotel', 'car']) await call('/hostapi/trip', { guid, what });
+  expect((await load.details()).bookings.map(({ flowType }) => flowType)).toEqual([1, 14, 3, 2]);
+  expect((await load.upcoming()).filter(({ BookedOn }) => BookedOn)).toHaveLength(13);
+});
