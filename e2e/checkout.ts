@@ -76,11 +76,18 @@ export async function chooseFlight({ page, press, waitsFor }: Traveller, flight?
 export async function fillTraveller({ press, type, page, waitsFor }: Traveller): Promise<void> {
   await type('First name*', 'Ada');
   await type('Last name*', 'Byron');
-  await press(/^Date of birth: Month/);
-  await press('May');
-  // The page leads from box to box.
-  await waitsFor(hasFocus('Day*'));
-  await page.keyboard.type('12');
+  // The page leads from box to box, in the order of the country.
+  const date = page.getByRole('group', { name: 'Date of birth' }).first();
+  if (/^\s*Day/.test(await date.innerText())) {
+    await date.getByLabel(/Day/).click();
+    await page.keyboard.type('12');
+    await press('May');
+  } else {
+    await press(/^Date of birth: Month/);
+    await press('May');
+    await waitsFor(hasFocus('Day*'));
+    await page.keyboard.type('12');
+  }
   await waitsFor(hasFocus('Year*'));
   await page.keyboard.type('1988');
   await press('female');

@@ -30,13 +30,21 @@ function importsOf(file, text) {
   });
 }
 
-/** The folders of src/, lowest first; those of one line stand side by side. */
-const layers = `
+/** Folders, lowest first; those of one line stand side by side. */
+const rows = (list) =>
+  list
+    .trim()
+    .split('\n')
+    .map((line) => line.trim().split(' '));
+
+const layers = rows(`
   platform
   common
   data
   kit
-  carinpath trips
+  carinpath trips/domain
+  trips/shell trips/services
+  trips/screens
   flight/config
   flight/store
   flight/webcommon
@@ -45,14 +53,34 @@ const layers = `
   search
   flight/signIn flight/timeout flight/debugMenu
   flight/widget flight/filters flight/listing flight/checkout
+  home
   flight/app
-  entry`
-  .trim()
-  .split('\n')
-  .map((line) => line.trim().split(' '));
+  entry`);
 
-const layerOf = (path) =>
-  layers.findIndex((folders) => folders.some((folder) => path.startsWith(`src/${folder}/`)));
+/** What lies in none of the parts of the checkout is its lowest. For other features the checkout is one folder. */
+const checkout = 'src/flight/checkout/';
+const checkoutParts = rows(`
+  fraud
+  extras price
+  travellers seatmap car hotel review/tiles review/upgrades
+  payment
+  frame
+  payment/methods payment/page review seatmap/grid seatmap/screen
+  outcome`);
+
+/** Of two folders that hold a file the inner one counts. */
+function placeOf(path, order, root) {
+  const found = order
+    .flatMap((folders, place) => folders.map((folder) => ({ start: `${root}${folder}/`, place })))
+    .filter(({ start }) => path.startsWith(start))
+    .sort((one, other) => other.start.length - one.start.length);
+  return found[0]?.place ?? -1;
+}
+
+const standsAbove = (used, path) =>
+  placeOf(used, layers, 'src/') > placeOf(path, layers, 'src/') ||
+  ([used, path].every((file) => file.startsWith(checkout)) &&
+    placeOf(used, checkoutParts, checkout) > placeOf(path, checkoutParts, checkout));
 
 /** Types alone keep a file of types alive, not a file with code. */
 function reachedFrom(starts) {
@@ -90,7 +118,7 @@ const accounted = reachedFrom(awaiting.flatMap(({ unused }) => unused));
 
 const climbing = files.flatMap((path) =>
   importsOf(path, readFileSync(path, 'utf8'))
-    .filter((used) => !used.typeOnly && layerOf(nameOf(used.path)) > layerOf(nameOf(path)))
+    .filter((used) => !used.typeOnly && standsAbove(nameOf(used.path), nameOf(path)))
     .map((used) => `${nameOf(path)}: ${nameOf(used.path)} stands above it`),
 );
 const unknown = files.filter((path) => !inUse.has(path) && !accounted.has(path)).map(nameOf);

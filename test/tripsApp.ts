@@ -20,6 +20,7 @@ export function noteTripsApp(known: Partial<TripsApp> = {}) {
     setActiveWebView: noted('setActiveWebView'),
     setWebViewActiveTab: noted('setWebViewActiveTab'),
     resetWebViewActiveTab: noted('resetWebViewActiveTab'),
+    openWebView: () => () => {},
     setRedirectedFromBookingNext: noted('setRedirectedFromBookingNext'),
     setModalItem: noted('setModalItem'),
     resetAllTrips: noted('resetAllTrips'),

@@ -145,3 +145,18 @@ journey('a declined card is replaced, and the flight is booked once', async (tra
   await waitsFor(isAt('/air/bookingnext'));
   equal(booked(), before);
 });
+
+journey('a session that ends while a flight is booked leads nowhere', async (traveller) => {
+  const { page, equal, waitsFor, picture } = traveller;
+  const asked = countCalls(traveller, '/book/getbookingstatus');
+  const setCase = (value: string) => page.context().addCookies([{ name: 'case', value, url: page.url() }]);
+  await openWait(traveller, { case: 'unclear=3' });
+  await waitsFor(isAt('/air/bookingmidscreen'));
+  await setCase('expired');
+  const before = asked();
+  while (asked() < before + 2) await page.waitForTimeout(200);
+  equal(await page.evaluate(() => globalThis.CURRRENT_PATHNAME), '/air/bookingmidscreen');
+  await picture('waits');
+  await setCase('');
+  await waitsFor(isAt('/confirmationnext'));
+});

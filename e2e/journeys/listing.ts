@@ -99,3 +99,22 @@ journey('one way of a trip is chosen by itself, given up again, then the other',
   await picture('fare');
   equal(await totalOf(traveller), price);
 });
+
+journey('a fare that is read while the search ends stays where it is', async (traveller) => {
+  const { open, page, equal, picture } = traveller;
+  await open({ ...roundTrip, case: 'slow=4000@listing/listing' });
+  const cards = page.getByTestId('contract-card');
+  await cards.first().waitFor();
+  // The second answer brings fares above and between those of the first.
+  await scroll(traveller, () => page.getByTestId('contract-list').evaluate((list) => list.scrollTop > 1500));
+  const places = await cards.evaluateAll((all) =>
+    all.map((card) => ({ text: card.textContent, top: card.getBoundingClientRect().top })),
+  );
+  const edge = (await page.getByTestId('contract-list').boundingBox())!.y;
+  const read = places.find(({ top }) => top > edge)!;
+  await hasFinished(traveller);
+  await page.waitForTimeout(1500);
+  const now = await cards.filter({ hasText: read.text! }).first().boundingBox();
+  equal(Math.abs(now!.y - read.top) < 2, true);
+  await picture('read');
+});

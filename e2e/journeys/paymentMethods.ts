@@ -51,9 +51,9 @@ journey('pay with Affirm: closed, refused, granted, and once more for a new pric
   equal(sent, ['affirmpay', 'affirmpay']);
 });
 
-journey('pay with PayBright: closed, refused, then granted', async (traveller) => {
-  const { page, press, sees, picture } = traveller;
-  const sent = await choose(traveller, 'paybright', { portal: 'CA' });
+journey('pay with PayBright: closed, refused, granted, and once more for a new price', async (traveller) => {
+  const { page, press, sees, waitsFor, equal, picture } = traveller;
+  const sent = await choose(traveller, 'paybright', { portal: 'CA', case: 'noSeatMap,priceUp' });
   await fillCanadianBilling(traveller);
   await picture('form');
   await book(traveller);
@@ -64,7 +64,14 @@ journey('pay with PayBright: closed, refused, then granted', async (traveller) =
   await picture('cancelled');
   await book(traveller);
   await answer(traveller, 'PayBright', 'Approve');
-  await isBooked(traveller, sent, 'paybright');
+  await press('Accept the new price');
+  await answer(traveller, 'PayBright', 'Cancel');
+  await sees('Your payment with PayBright did not go through.');
+  await picture('cancelled at the new price');
+  await press('Accept the new price');
+  await answer(traveller, 'PayBright', 'Approve');
+  await waitsFor(isAt('/confirmationnext'));
+  equal(sent, ['paybright', 'paybright']);
 });
 
 journey('pay with PayPal: cancelled, approved, and once more for another total', async (traveller) => {

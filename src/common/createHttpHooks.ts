@@ -7,6 +7,8 @@ declare module 'axios' {
     showLoader?: boolean;
     /** Starts a check for a newer version of the app. */
     checkAppVer?: boolean;
+    /** The caller looks after an ended session himself: nobody else leads the traveller away. */
+    handlesSessionEnd?: boolean;
   }
 }
 
@@ -19,7 +21,7 @@ type Options = {
   onSessionExpire: (answer: AxiosResponse) => unknown;
 };
 
-const sessionHasEnded = (data: unknown) =>
+export const sessionHasEnded = (data: unknown): boolean =>
   typeof data === 'object' && data !== null && 'IsSession' in data && !data.IsSession;
 
 export function isNewerVersion(version: string, than: string): boolean {
@@ -80,7 +82,7 @@ export function createHttpHooks({ spinner, onSessionExpire }: Options) {
     },
     responseInterCeptor<Answer extends AxiosResponse>(answer: Answer): Answer {
       removeAjaxLoader();
-      if (sessionHasEnded(answer.data)) onSessionExpire(answer);
+      if (sessionHasEnded(answer.data) && !answer.config.handlesSessionEnd) onSessionExpire(answer);
       return answer;
     },
     removeAjaxLoader,

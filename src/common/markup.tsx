@@ -1,5 +1,6 @@
 import { Fragment, type ReactNode } from 'react';
 import { Linking, type StyleProp, StyleSheet, Text, type TextStyle } from 'react-native';
+import { isOutsideAddress } from './outsideAddress';
 
 type Element = { tag: string; attributes: Record<string, string>; children: MarkupNode[] };
 export type MarkupNode = string | Element;
@@ -59,7 +60,7 @@ const block = (children: ReactNode) => (
 );
 
 const openSafely = (address: string) => {
-  if (/^(https?|tel|mailto):/i.test(address)) void (globalThis.openLink ?? Linking.openURL)(address);
+  if (isOutsideAddress(address)) void (globalThis.openLink ?? Linking.openURL)(address);
 };
 
 const TAGS: TagTable = {

@@ -1,3 +1,6 @@
+/** Run in every page that the app shows. It leaves the page as it is. */
+export const INJECTED_JAVASCRIPT = '(function() {})();';
+
 /** JSON that can stand in a script: no text in it ends the script. */
 const inScript = (value: unknown): string => JSON.stringify(value ?? null).replace(/</g, '\\u003c');
 

@@ -1,6 +1,6 @@
 import { portalOfCode } from '../common/tables/portals';
 import { chooseStore } from '../flight/app/store';
-import { resetPayment } from '../flight/checkout/payment/paymentActions';
+import { resetPayment } from '../flight/checkout/paymentActions';
 import { airHistory } from '../flight/config/airHistory';
 import * as flightBridge from '../flight/config/settingsBridge';
 import { updateCulture, updatePortal } from '../flight/config/startup';

@@ -1,6 +1,7 @@
 import { Linking } from 'react-native';
 import { createCookie, readCookie } from '../common/deviceCookies';
 import { refreshRoots } from '../common/mountedRoots';
+import { asUri } from '../common/outsideAddress';
 import { logFailure } from '../common/safeLog';
 import * as deviceStorage from '../flight/config/deviceStorage';
 import { refreshSettings } from '../flight/config/settingsTimer';
@@ -27,7 +28,7 @@ export function publishGlobals(): void {
     DEBUG_OPTIONS: {},
     scrollTo: ignore,
     openLink: (address: string) => {
-      Linking.openURL(address).catch((error) => logFailure('The link was not opened', error));
+      Linking.openURL(asUri(address)).catch((error) => logFailure('The link was not opened', error));
     },
     ...deviceStorage,
     createCookie,

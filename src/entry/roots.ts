@@ -1,6 +1,8 @@
 import type { ComponentType } from 'react';
 import { App } from '../flight/app/App';
 import { HomeSearch } from '../flight/app/HomeSearch';
+import { HomeWebPage } from '../flight/app/HomeWebPage';
+import { App as TripsApp } from '../trips/shell/app/TripsRoot';
 
 /** The name under which the host registers the script layer, and the one that it shows. */
 export const appIdentity = { name: 'digital', displayName: 'Zentaro' };
@@ -9,4 +11,6 @@ export const appIdentity = { name: 'digital', displayName: 'Zentaro' };
 export const roots: Readonly<Record<string, () => ComponentType>> = {
   App: () => App,
   Widget: () => HomeSearch,
+  ExternalScreen: () => HomeWebPage,
+  Trips: () => TripsApp,
 };

@@ -1,5 +1,6 @@
 import { ClientHandler } from '../flight/app/clientHandler/ClientHandler';
 import { Home } from '../flight/app/Home';
+import { PassengerPage } from '../flight/checkout/frame/PassengerPage';
 import { DeclinedCardStep } from '../flight/checkout/outcome/declined/CcdPage';
 import {
   RecommendedListing,
@@ -15,7 +16,6 @@ import { ApplePayDetailsStep } from '../flight/checkout/payment/methods/applePay
 import { BookStep } from '../flight/checkout/payment/page/Book';
 import { ReviewStep } from '../flight/checkout/review/Review';
 import { Seatmap } from '../flight/checkout/seatmap/screen/Seatmap';
-import { PassengerPage } from '../flight/checkout/travellers/PaxV2';
 import type { RouteTable } from '../flight/config/airRoutes';
 import { Listing } from '../flight/listing/screen/Listing';
 

@@ -2,14 +2,15 @@ import { addAttribute, addEventScopeProp, logEvent } from '../flight/analytics/l
 import { initApiClient } from '../flight/analytics/profileClient';
 import { parseDeeplink } from '../flight/app/clientHandler/searchLinks';
 import { storeFront } from '../flight/app/storeFront';
-import { getRedemptionData } from '../flight/checkout/price/redemptionFlow';
+import { getBookingMidscreenData } from '../flight/checkout/outcome/wait';
+import { getRedemptionData } from '../flight/checkout/price/points/pointsOnPage';
 import type { ServiceTable } from '../flight/config/appServices';
 import { signUp } from '../flight/listing/signUp';
 import { updatePortalStyles } from '../flight/ui/skins/airSkin';
-import { updatePortalStyles as updateWidgetStyles } from '../flight/ui/skins/widgetSkin';
 import { spinner } from '../flight/ui/spinner';
 import { setProfileSettings } from '../flight/webcommon/login/profileSettings';
 import { initApiClient as initWidgetClient } from '../search/client/widgetClient';
+import { updatePortalStyles as updateWidgetStyles } from '../search/skins/widgetSkin';
 
 /** What lower modules ask of higher ones; `AppServices` tells what each is. An import runs when it is first used. */
 export const services: ServiceTable = {
@@ -24,6 +25,7 @@ export const services: ServiceTable = {
   addEventScopeProp: () => addEventScopeProp,
   logEvent: () => logEvent,
   getRedemptionData: () => getRedemptionData,
+  waitForBooking: () => getBookingMidscreenData,
   parseDeeplink: () => parseDeeplink,
   signUp: () => signUp,
 };

@@ -8,10 +8,12 @@ import { provideServices } from '../flight/config/appServices';
 import { initTimer } from '../flight/config/settingsTimer';
 import { startSettings, updateCulture, updatePortal } from '../flight/config/startup';
 import { watchUnhandledRejections } from '../platform/unhandledRejections';
+import { prepareTrips } from '../trips/shell/app/prepareTrips';
 import { writtenCulture } from './hostSettings';
 import { publishGlobals } from './publishGlobals';
 import { airRoutes } from './routes';
 import { services } from './services';
+import { tripsRoutes } from './tripsRoutes';
 
 /** Selects what follows from the host's portal and culture, unless the host brought that along too. */
 function followHost(): void {
@@ -29,6 +31,7 @@ export function prepareApp(): void {
   startSettings();
   followHost();
   publishGlobals();
+  prepareTrips(tripsRoutes);
 }
 
 /** What the device keeps, for callers that cannot wait for it: stored values and the site's cookies. */

@@ -42,6 +42,9 @@ export type BookingForLinks = {
 /** The record of a booking and all that belongs to it, as the services give it. The kit only hands it on. */
 export type ConfirmationTrip = unknown;
 
+/** Whether the page on the screen can step back within itself, and how. */
+export type WebViewTab = { goBack?: () => void; canGoBack: boolean };
+
 /** What the kit asks of the Trips app, which stands above it. */
 export type TripsApp = {
   // Reading bookings
@@ -64,7 +67,9 @@ export type TripsApp = {
   eventSources(): EventSources;
   updateRoute(screen?: string, payload?: RedirectionPayload): void;
   setActiveWebView(screen?: string): void;
-  setWebViewActiveTab(tab: { goBack?: () => void; canGoBack: boolean }): void;
+  setWebViewActiveTab(tab: WebViewTab): void;
+  /** A page of the web opens. The answer ends it: what it said of itself goes, unless another page has spoken since. */
+  openWebView(): (lastTab?: WebViewTab) => void;
   resetWebViewActiveTab(): void;
   setRedirectedFromBookingNext(redirected: boolean): void;
   setModalItem(modal: ModalType, state: ModalState): void;

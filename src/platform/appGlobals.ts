@@ -36,6 +36,9 @@ export type AppSettings = {
   /** The currency of the visitor's own country. */
   localCurrency?: Currency;
   DisplayFrCaSymbol?: boolean;
+  /** The visitor's address, as the site and as its proxy see it. */
+  clientIP?: string;
+  IP?: string;
 };
 
 /** What the app puts on the global object, for the host and for itself. A feature declares its own beside its code. */

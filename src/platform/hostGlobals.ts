@@ -34,6 +34,10 @@ export interface Features {
   otherRemoteSearchURLMobile?: string;
   /** The calendar of a round trip shows the fares of single days. */
   isExtremeSearchEnabled?: boolean;
+  /** Hotels are searched on the partner's site. */
+  hotelWhiteLableRedirection?: boolean;
+  /** Hotels beside a recent flight search are offered for two adults. */
+  isRecentSearchBanner?: boolean;
 }
 
 /** Names in eventRecord form: what is reported to the host's analytics. */
@@ -54,6 +58,8 @@ export type ExperimentSdk = {
     mode?: string,
   ): PromiseLike<{ variation?: string } | null | undefined>;
   logEvent?(name: string, values?: Record<string, unknown>): void;
+  /** How the Trips app asks for a variation. */
+  getExperimentValue?(test: string, fallback?: string): PromiseLike<string | null | undefined> | string;
   addAttribute?(name: string, value: unknown): void;
   /** What was set before. */
   attributes?: Record<string, unknown>;
@@ -76,6 +82,20 @@ export type GA4Logger = {
   logEvent(...args: unknown[]): void;
   addUserProperties(properties: unknown): void;
   addAttribute(name: string, value: unknown): void;
+};
+
+/** The host's own store, as far as the Trips app reads it. */
+export type HostStoreState = {
+  globalSettingsReducer?: {
+    selectedCurrency?: Partial<Currency> | null;
+    sessionToken?: string;
+    personGuid?: string;
+    kestrovaWalletEnabled?: boolean;
+    homeScreenUpdate?: unknown;
+  };
+  userDetails?: { loyaltyData?: { CurrentTierStatus?: string } } | null;
+  /** Whether a notification was read is told as a text. */
+  homeScreenReducer?: { notifications?: { data?: { markAsRead?: string }[] } };
 };
 
 /** What the host sets or offers on the global object. It may leave out whatever is optional here. */
@@ -130,13 +150,24 @@ declare global {
   var RSHUrl: string | undefined;
   /** What the host adds to the search widgets. */
   var SearchFeatures:
-    | { onBeforeSearchStart?(): string | undefined; disableFillFromLocalStorage?: boolean }
+    | {
+        onBeforeSearchStart?(): string | undefined;
+        disableFillFromLocalStorage?: boolean;
+        /** The home screen offers no flights. */
+        disableFlights?: boolean;
+        /** The product that the home screen opens with, whatever was searched last. */
+        defaultWidgetTab?: 'FLIGHTS' | 'VACATIONS' | 'HOTELS' | 'CARS';
+      }
     | undefined;
   var hasActiveBooking: boolean | undefined;
   /** Opens the Trips app: on one of its screens, or at the booking that the record names. */
   var openAgentApp:
     | ((isOpen: boolean, page?: string | { screen: string }, target?: Record<string, unknown>) => void)
     | undefined;
+  /** Shows one of the host's own screens, such as "homeScreen" or "signin". */
+  var navigateToScreen: ((screen: string) => void) | undefined;
+  /** Loads the home screen's trip card anew. */
+  var resetUpcomingBestBooking: (() => void) | undefined;
   var showNativeAppStoreRatingPopup: (() => void) | undefined;
   /** A tablet. */
   var isIPAD: boolean | undefined;
@@ -149,7 +180,5 @@ declare global {
   /** The experiment and event SDK of the Trips screens. */
   var ombrixManger: ExperimentSdk | undefined;
   /** What the Trips screens may read of the host's own store. */
-  var selfServeParentReducers:
-    | { globalSettingsReducer?: { selectedCurrency?: Partial<Currency> | null } }
-    | undefined;
+  var selfServeParentReducers: HostStoreState | undefined;
 }

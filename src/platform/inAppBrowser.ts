@@ -1,6 +1,15 @@
-import { openBrowserAsync } from 'expo-web-browser';
+import { openBrowserAsync, WebBrowserPresentationStyle } from 'expo-web-browser';
+import { Platform } from 'react-native';
 
-/** Shows a page over the app; resolves when it is open (Android, browser) or closed (iOS). */
-export async function openInAppBrowser(url: string): Promise<void> {
-  await openBrowserAsync(url);
+/** Shows a web page over the app; resolves when it is open (Android, browser) or closed (iOS). */
+export async function showWebPage(url: string, toolbarColor?: string): Promise<void> {
+  const isPad = Platform.OS === 'ios' && Platform.isPad;
+  await openBrowserAsync(url, {
+    toolbarColor,
+    dismissButtonStyle: 'done',
+    enableBarCollapsing: true,
+    enableDefaultShareMenuItem: true,
+    showTitle: true,
+    presentationStyle: WebBrowserPresentationStyle[isPad ? 'FULL_SCREEN' : 'POPOVER'],
+  });
 }

@@ -2,14 +2,15 @@ import { type ComponentType, useState } from 'react';
 import { Image as Picture, StyleSheet, View } from 'react-native';
 import { normalize, normalizeHeight, normalizeWidth } from '../../common/normalize';
 import { withServiceOrigin } from '../../common/tables/addresses';
-import { type Colors, useColors as usePageColors } from '../../common/ui/colors';
+import { type Colors, useColors } from '../../common/ui/colors';
 import { Button } from '../../kit/controls/Button';
 import { ButtonType } from '../../kit/controls/buttonLooks';
 import { Image } from '../../kit/pictures/Image';
 import { InfoIconV2, type TooltipState } from '../../kit/sheets/InfoIconV2';
 import { TooltipPosition } from '../../kit/sheets/modalSettings';
+import { PriceBlock } from '../../kit/text/PriceBlock';
 import { ResponsiveText } from '../../kit/text/ResponsiveText';
-import { themed, useColors } from '../../kit/theme/look';
+import { kitThemed, useKitColors } from '../../kit/theme/look';
 import type { CarDeal } from '../carRecords';
 import { getVerifyCarLoaderSelector, selectVerifiedCarId } from '../store/carSelectors';
 import { useCarSelector } from '../store/carStore';
@@ -42,7 +43,7 @@ function Capacity({
   value?: number | string;
   label: string;
 }) {
-  const colors = useColors();
+  const colors = useKitColors();
   const styles = sheet(colors);
   if (!value) return null;
   return (
@@ -54,7 +55,7 @@ function Capacity({
 }
 
 function Features({ car: { CompanyDetails, CarType } }: { car: CarDeal }) {
-  const colors = useColors();
+  const colors = useKitColors();
   const styles = sheet(colors);
   const lines = [
     CompanyDetails?.RentalDeskLocation,
@@ -70,7 +71,7 @@ function Features({ car: { CompanyDetails, CarType } }: { car: CarDeal }) {
 }
 
 function Notes({ car, resources }: Pick<CarCardProps, 'car' | 'resources'>) {
-  const styles = sheet(useColors());
+  const styles = sheet(useKitColors());
   const [tooltip, setTooltip] = useState<TooltipState>({ visible: false });
   return (
     <View>
@@ -96,9 +97,8 @@ function Notes({ car, resources }: Pick<CarCardProps, 'car' | 'resources'>) {
 }
 
 function Price({ car, resources }: Pick<CarCardProps, 'car' | 'resources'>) {
-  const styles = sheet(useColors());
+  const styles = sheet(useKitColors());
   const [logoHeight, setLogoHeight] = useState(LOGO.height);
-  const { dollar, cents, currencySymbol } = getDollarAndCents(car.CarPriceSpecification?.TotalCost);
   return (
     <View style={styles.priceRow}>
       <View style={[styles.logo, { height: normalizeHeight(logoHeight) }]}>
@@ -109,18 +109,11 @@ function Price({ car, resources }: Pick<CarCardProps, 'car' | 'resources'>) {
           }
         />
       </View>
-      <View style={styles.price}>
-        <View
-          style={styles.amount}
-          accessible
-          accessibilityLabel={`${currencySymbol}${dollar}.${cents}`}
-          testID="car-price"
-        >
-          <ResponsiveText style={styles.dollars}>{`${currencySymbol}${dollar}`}</ResponsiveText>
-          <ResponsiveText style={styles.cents}>{`.${cents}`}</ResponsiveText>
-        </View>
-        <ResponsiveText style={styles.note}>{resources.taxesAndFee}</ResponsiveText>
-      </View>
+      <PriceBlock
+        price={getDollarAndCents(car.CarPriceSpecification?.TotalCost)}
+        note={resources.taxesAndFee}
+        testID="car-price"
+      />
     </View>
   );
 }
@@ -128,8 +121,8 @@ function Price({ car, resources }: Pick<CarCardProps, 'car' | 'resources'>) {
 /** One car, and the button that takes it along or leaves it behind. */
 export function CarCard(props: CarCardProps) {
   const { car, carIndex, selectedCarIndex, unavailableCarIndex, resources, onPress, onRemove } = props;
-  const styles = sheet(useColors());
-  const pageColors = usePageColors();
+  const styles = sheet(useKitColors());
+  const pageColors = useColors();
   const isVerified = useCarSelector(selectVerifiedCarId) === car.CarID;
   const isPending = Boolean(useCarSelector(getVerifyCarLoaderSelector)) && selectedCarIndex === carIndex;
   const isUnavailable = unavailableCarIndex === carIndex;
@@ -189,7 +182,7 @@ const buttonLook = ({ accent, onAccent, infoGround, info }: Colors, isVerified: 
   label: { color: isVerified ? info : onAccent, fontSize: Math.max(14, normalize(16)) },
 });
 
-const sheet = themed((colors) =>
+const sheet = kitThemed((colors) =>
   StyleSheet.create({
     card: {
       width: normalizeWidth(258),
@@ -213,10 +206,6 @@ const sheet = themed((colors) =>
     bottom: { marginTop: 'auto', gap: normalizeHeight(8) },
     priceRow: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
     logo: { width: normalizeWidth(LOGO.width), justifyContent: 'center' },
-    price: { alignItems: 'flex-end' },
-    amount: { flexDirection: 'row', alignItems: 'flex-start' },
-    dollars: { fontSize: 24, lineHeight: 30, fontWeight: 'bold', color: colors.Text.Primary },
-    cents: { fontSize: 14, lineHeight: 20, fontWeight: 'bold', color: colors.Text.Primary },
     button: { minHeight: 44 },
   }),
 );

@@ -1,7 +1,8 @@
 import type { Ref } from 'react';
 import { ScrollView, View } from 'react-native';
+import { Fallback } from '../../kit/pictures/Fallback';
 import { ResponsiveText } from '../../kit/text/ResponsiveText';
-import { useColors } from '../../kit/theme/look';
+import { useKitColors } from '../../kit/theme/look';
 import type { SearchDetail } from '../carRecords';
 import {
   getCarErrorSelector,
@@ -14,7 +15,6 @@ import { useCarSelector } from '../store/carStore';
 import { CarCard } from './CarCard';
 import { CarSoldoutIcon } from './carDrawings';
 import carListStyles from './carListStyles';
-import { Fallback } from './Fallback';
 import { Loader } from './Loader';
 import { writeMoment } from './searchTimes';
 import { type CarListHandle, type CarListProps, type CarTexts, useCarList } from './useCarList';
@@ -22,7 +22,7 @@ import { type CarListHandle, type CarListProps, type CarTexts, useCarList } from
 type RentalProps = { search: SearchDetail; resources: Partial<CarTexts> };
 
 function Place({ label, place, time }: { label?: string; place?: string; time?: string }) {
-  const styles = carListStyles(useColors());
+  const styles = carListStyles(useKitColors());
   return (
     <ResponsiveText style={styles.carListLocationText}>
       <ResponsiveText style={styles.carListLocationLabel}>{`${label}: `}</ResponsiveText>
@@ -33,7 +33,7 @@ function Place({ label, place, time }: { label?: string; place?: string; time?: 
 
 /** Where and when the cars are taken and given back. */
 function Rental({ search, resources }: RentalProps) {
-  const styles = carListStyles(useColors());
+  const styles = carListStyles(useKitColors());
   const pickUp = `${search.PickUpLocationCode} - ${search.PickUpLocationName}`;
   const dropOff = `${search.DropOffLocationCode} - ${search.DropOffLocationName}`;
   return (
@@ -49,7 +49,7 @@ function Rental({ search, resources }: RentalProps) {
 }
 
 function SoldOut({ text }: { text?: string }) {
-  const colors = useColors();
+  const colors = useKitColors();
   const styles = carListStyles(colors);
   return (
     <View style={[styles.row, styles.verifyFailure]} role="alert" testID="car-sold-out">
@@ -61,7 +61,7 @@ function SoldOut({ text }: { text?: string }) {
 
 /** The cars that can go with a trip. The page that shows them hears what becomes of the traveller's choice. */
 export function CarInPathList({ ref, ...props }: CarListProps & { ref?: Ref<CarListHandle> }) {
-  const colors = useColors();
+  const colors = useKitColors();
   const styles = carListStyles(colors);
   const { selectedCarIndex, unavailableCarIndex, addCar, removeFromCard } = useCarList(props, ref);
   const cars = useCarSelector(getCarsSelector);

@@ -1,5 +1,5 @@
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
-import { useColors } from '../../kit/theme/look';
+import { useKitColors } from '../../kit/theme/look';
 
 type LoaderProps = { size?: 'large' | 'small'; backgroundColor?: string; testID?: string };
 
@@ -10,7 +10,7 @@ export function Loader({ size = 'large', backgroundColor, testID = 'loader' }: L
       <View style={[styles.layer, { backgroundColor }]}>
         <ActivityIndicator
           size={size}
-          color={useColors().Primary}
+          color={useKitColors().Primary}
           accessibilityLabel={globalThis.iLn.CarResources.LoadingCars}
         />
       </View>

@@ -46,7 +46,3 @@ export const CarSoldoutIcon = drawing([36, 30], '0 0 24 20', (color) => (
     <Path d="M3 1L21 19" stroke={color} {...line} />
   </>
 ));
-
-export const AlertIcon = drawing([24, 21], '0 0 24 21', (color) => (
-  <Path d="M12 1.5L22.5 19.5H1.5ZM12 8V13M12 16V16.2" stroke={color} {...line} />
-));

@@ -1,8 +1,8 @@
 import { StyleSheet } from 'react-native';
 import { normalizeHeight, normalizeWidth } from '../../common/normalize';
-import { themed } from '../../kit/theme/look';
+import { kitThemed } from '../../kit/theme/look';
 
-const carListStyles = themed((colors) => {
+const carListStyles = kitThemed((colors) => {
   const location = { fontSize: 14, lineHeight: 24, color: colors.Text.Secondary } as const;
   return StyleSheet.create({
     root: {

@@ -63,41 +63,44 @@ const NO_CARD = -1;
 /** One for all lists: each opening of the cars makes a new list, and an answer may come to an old one. */
 const verifications = latestOnly();
 
-/** Searches cars when the trip is a new one, verifies the chosen car and tells the page about everything. */
-export function useCarList(given: CarListProps, ref?: React.Ref<CarListHandle>) {
+type Latest = { readonly current: CarListProps };
+
+/** Whoever asks for cars, by the fare that they go with. */
+const askerOf = ({ locatorKey, userInfo: { portalId, uid, cid, profileUserId } = {} }: CarListProps) => ({
+  locatorKey,
+  portalId,
+  uid,
+  cid,
+  profileUserId,
+});
+const fareOf = ({ locatorKey, userInfo }: CarListProps) => conversationOf(locatorKey, userInfo?.cid);
+
+function withCarFirst(deals: CarDealsResponse, id: unknown): CarDealsResponse {
+  const isChosen = ({ CarID }: { CarID: unknown }) => String(CarID) === String(id);
+  const chosen = deals.CarAvails.find(isChosen);
+  const others = deals.CarAvails.filter((deal) => !isChosen(deal));
+  return { ...deals, CarAvails: chosen ? [chosen, ...others] : others };
+}
+
+/** The car that the traveller wants: the service is asked whether it is still there. */
+function useChosenCar(latest: Latest) {
   const { getState } = useStore() as Store<CarState>;
   const dispatch = useDispatch();
   const [selectedCarIndex, setSelectedCarIndex] = useState(NO_CARD);
   const [unavailableCarIndex, setUnavailableCarIndex] = useState(NO_CARD);
-  // Answers come after the page may have been drawn anew.
-  const latest = useRef(given);
-  latest.current = given;
   const closing = useRef<ReturnType<typeof setTimeout>>(undefined);
+  // Cars that were opened again meanwhile stay open.
+  useEffect(() => () => clearTimeout(closing.current), []);
 
-  const asker = () => {
-    const { locatorKey, userInfo: { portalId, uid, cid, profileUserId } = {} } = latest.current;
-    return { locatorKey, portalId, uid, cid, profileUserId };
-  };
-  const conversationId = () => conversationOf(latest.current.locatorKey, latest.current.userInfo?.cid);
   const indexOf = (carId: string) =>
     getCarsSelector(getState())?.CarAvails.findIndex(({ CarID }) => CarID === carId) ?? NO_CARD;
 
-  function requestDeals(): void {
-    const { flowType, flightTripType, searchCriteria } = latest.current;
-    const request = { ...asker(), flowType, flightTripType, searchCriteriaResponse: searchCriteria };
-    dispatch(
-      getCarDeals(request, ({ response }) => {
-        latest.current.carListInitializingCallback?.(false);
-        latest.current.carListInitializedCallback?.(response);
-      }),
-    );
-  }
-
-  function verify(carId: string): void {
-    const conversation = conversationId();
+  function verify(carId: string, index = indexOf(carId)): void {
+    setSelectedCarIndex(index);
+    const conversation = fareOf(latest.current);
     const { isLatest } = verifications.start();
     dispatch(
-      verifyCarDeal({ ...asker(), carId }, ({ response }) => {
+      verifyCarDeal({ ...askerOf(latest.current), carId }, ({ response }) => {
         // Another car was chosen since, or this one taken out again.
         if (!isLatest()) return;
         const { verifyCarCallback } = latest.current;
@@ -123,38 +126,61 @@ export function useCarList(given: CarListProps, ref?: React.Ref<CarListHandle>) 
     latest.current.removeCarCallback?.();
   }
 
-  function putVerifiedFirst(): void {
-    const deals = getCarsSelector(getState());
-    const id = selectVerifiedCarId(getState());
-    if (!deals || id === undefined) return;
-    const isChosen = ({ CarID }: { CarID: unknown }) => String(CarID) === String(id);
-    const chosen = deals.CarAvails.find(isChosen);
-    const others = deals.CarAvails.filter((deal) => !isChosen(deal));
-    dispatch(updateCarDeals({ ...deals, CarAvails: chosen ? [chosen, ...others] : others }));
+  function removeFromCard(carId: string): void {
+    const { ombrixLogEvent, loggingFunctions, removeCarCallback } = latest.current;
+    const event = loggingFunctions?.carInPathRemoveCar;
+    if (event) ombrixLogEvent?.(event);
+    setSelectedCarIndex(NO_CARD);
+    dispatch(removeCarDeal());
+    removeCarCallback?.(carId);
+  }
+
+  return { selectedCarIndex, unavailableCarIndex, verify, removeCar, removeFromCard };
+}
+
+/** Searches cars when the trip is a new one, verifies the chosen car and tells the page about everything. */
+export function useCarList(given: CarListProps, ref?: React.Ref<CarListHandle>) {
+  const { getState } = useStore() as Store<CarState>;
+  const dispatch = useDispatch();
+  // Answers come after the page may have been drawn anew.
+  const latest = useRef(given);
+  latest.current = given;
+  const { verify, removeCar, ...choice } = useChosenCar(latest);
+
+  function requestDeals(): void {
+    const { flowType, flightTripType, searchCriteria } = latest.current;
+    const asker = askerOf(latest.current);
+    dispatch(
+      getCarDeals(
+        { ...asker, flowType, flightTripType, searchCriteriaResponse: searchCriteria },
+        ({ response }) => {
+          latest.current.carListInitializingCallback?.(false);
+          latest.current.carListInitializedCallback?.(response);
+        },
+      ),
+    );
   }
 
   const start = () => {
     const { conversationId: searchedFor } = getState().CarReducer;
+    const deals = getCarsSelector(getState());
+    const verifiedId = selectVerifiedCarId(getState());
     // The same times may belong to another fare, and a car goes with one fare only.
-    const isNewFare = searchedFor !== conversationId();
-    if (isNewFare || hasSearchChanged(latest.current.searchCriteria, getCarsSelector(getState()))) {
+    const isNewFare = searchedFor !== fareOf(latest.current);
+    if (isNewFare || hasSearchChanged(latest.current.searchCriteria, deals)) {
       latest.current.carListInitializingCallback?.(true);
       latest.current.removedSavedCarFromStorage?.();
       removeCar();
       requestDeals();
-    } else if (selectVerifiedCarId(getState()) !== undefined) {
-      putVerifiedFirst();
+    } else if (verifiedId !== undefined) {
+      if (deals) dispatch(updateCarDeals(withCarFirst(deals, verifiedId)));
       const verification = mappedVerificationRes(getVerifyCarSelector(getState()));
-      latest.current.verifyCarCallback?.(verification, conversationId());
+      latest.current.verifyCarCallback?.(verification, fareOf(latest.current));
       latest.current.carListInitializedCallback?.(getCarsSelector(getState()));
     }
   };
   const startOnce = useRef(start);
-  useEffect(() => {
-    startOnce.current();
-    // Cars that were opened again meanwhile stay open.
-    return () => clearTimeout(closing.current);
-  }, []);
+  useEffect(() => startOnce.current(), []);
 
   const { selectedCurrency } = given;
   useEffect(() => {
@@ -163,29 +189,11 @@ export function useCarList(given: CarListProps, ref?: React.Ref<CarListHandle>) 
 
   useImperativeHandle(ref, () => ({
     removeCarHandler: removeCar,
-    verifyCarHandler(carId) {
-      setSelectedCarIndex(indexOf(carId));
-      verify(carId);
-    },
+    verifyCarHandler: (carId) => verify(carId),
     carListLoaded: () =>
       !getCarLoaderSelector(getState()) && Boolean(getCarsSelector(getState())?.CarAvails.length),
     getVerifiedCarStatus: () => getVerifyCarSelector(getState()),
   }));
 
-  return {
-    selectedCarIndex,
-    unavailableCarIndex,
-    addCar(carId: string, index: number) {
-      setSelectedCarIndex(index);
-      verify(carId);
-    },
-    removeFromCard(carId: string) {
-      const { ombrixLogEvent, loggingFunctions, removeCarCallback } = latest.current;
-      const event = loggingFunctions?.carInPathRemoveCar;
-      if (event) ombrixLogEvent?.(event);
-      setSelectedCarIndex(NO_CARD);
-      dispatch(removeCarDeal());
-      removeCarCallback?.(carId);
-    },
-  };
+  return { ...choice, addCar: (carId: string, index: number) => verify(carId, index) };
 }

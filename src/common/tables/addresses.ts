@@ -34,9 +34,10 @@ export const CONTENT_SERVICE = 'https://content.zentaro.example';
 export const IMAGE_HOST = 'https://cdn.zentaro.example';
 export const SUPPORT_PHONE = '1-888-555-0142';
 
-const OWN_HOSTS = /https:\/\/[\w.-]+\.example/g;
+/** The agency's hosts, and that of the maps, which development has a stand-in for too. */
+const OWN_HOSTS = /https:\/\/(?:[\w.-]+\.example|api\.mapbox\.com)/g;
 
-/** The text with the development host's origin in place of the agency's hosts, when there is such an origin. */
+/** The text with the development host's origin in place of these hosts, when there is such an origin. */
 export function withServiceOrigin(text: string): string {
   const origin = globalThis.SERVICE_ORIGIN;
   return origin ? text.replace(OWN_HOSTS, () => origin) : text;

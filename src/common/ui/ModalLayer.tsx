@@ -4,22 +4,25 @@ import {
   KeyboardAvoidingView,
   type ModalProps,
   Platform,
-  Pressable,
   type StyleProp,
   StyleSheet,
   useWindowDimensions,
   type ViewStyle,
 } from 'react-native';
 import { NamedModal } from './NamedModal';
+import { TapArea } from './TapArea';
 import { type SwipeDirection, useSwipe } from './useSwipe';
 
-export type EntryAnimation = 'slideInUp' | 'fadeIn';
-export type ExitAnimation = 'slideOutDown' | 'fadeOut';
+export type EntryAnimation = 'slideInUp' | 'slideInRight' | 'fadeIn';
+export type ExitAnimation = 'slideOutDown' | 'slideOutRight' | 'fadeOut';
 
 type ModalLayerProps = {
   visible: boolean;
   /** The backdrop or the device's back button was pressed, or a swipe was completed. */
   onRequestClose: () => void;
+  /** In place of `onRequestClose`, for one way out alone. */
+  onBackdropPress?: () => void;
+  onBackButtonPress?: () => void;
   /** The layer has come to rest on the screen. */
   onShown?: () => void;
   /** The layer has left the screen. */
@@ -82,14 +85,12 @@ export function ModalLayer(props: ModalLayerProps) {
     return () => movement.stop();
   }, [mounted, visible, entry, backdrop, swipe.offset]);
 
-  const fades = (visible ? props.animationIn : props.animationOut).startsWith('fade');
-  const moving = fades
-    ? { opacity: entry }
-    : {
-        transform: [
-          { translateY: entry.interpolate({ inputRange: [0, 1], outputRange: [window.height, 0] }) },
-        ],
-      };
+  const animation = visible ? props.animationIn : props.animationOut;
+  const from = (distance: number) => entry.interpolate({ inputRange: [0, 1], outputRange: [distance, 0] });
+  const slide = animation.endsWith('Right')
+    ? { translateX: from(window.width) }
+    : { translateY: from(window.height) };
+  const moving = animation.startsWith('fade') ? { opacity: entry } : { transform: [slide] };
 
   // The platform shows nothing through a layer that is presented in one of the other ways.
   const seeThrough = transparent && (!presentationStyle || presentationStyle === 'overFullScreen');
@@ -99,7 +100,7 @@ export function ModalLayer(props: ModalLayerProps) {
       visible={mounted}
       transparent={seeThrough}
       presentationStyle={presentationStyle}
-      onRequestClose={onRequestClose}
+      onRequestClose={props.onBackButtonPress ?? onRequestClose}
       onDismiss={props.onDismiss}
     >
       {/* The content comes first for screen readers and keyboards, and lies on top all the same. */}
@@ -127,9 +128,9 @@ export function ModalLayer(props: ModalLayerProps) {
           },
         ]}
       />
-      <Pressable
+      <TapArea
         style={StyleSheet.absoluteFill}
-        onPress={onRequestClose}
+        onPress={props.onBackdropPress ?? onRequestClose}
         accessibilityRole="button"
         accessibilityLabel={props.closeLabel}
         testID="modal-backdrop"

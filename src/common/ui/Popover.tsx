@@ -1,7 +1,6 @@
 import { type ReactNode, useCallback, useEffect, useRef, useState } from 'react';
 import {
   Platform,
-  Pressable,
   StatusBar,
   type StyleProp,
   StyleSheet,
@@ -9,9 +8,9 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
-
 import { tabStop } from './keys';
 import { NamedModal } from './NamedModal';
+import { TapArea } from './TapArea';
 
 export type Rectangle = { x: number; y: number; width: number; height: number };
 
@@ -101,7 +100,7 @@ export function Popover(props: PopoverProps) {
           />
         )}
       </View>
-      <Pressable
+      <TapArea
         style={StyleSheet.absoluteFill}
         onPress={onRequestClose}
         // The bubble has a button of its own for it.

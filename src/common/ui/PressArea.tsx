@@ -1,12 +1,13 @@
 import type { Ref } from 'react';
-import { Pressable, type PressableProps, type StyleProp, type View, type ViewStyle } from 'react-native';
+import type { PressableProps, StyleProp, View, ViewStyle } from 'react-native';
 import { pressedBySpace } from './keys';
+import { TapArea } from './TapArea';
 
 type PressAreaProps = Omit<PressableProps, 'style'> & { style?: StyleProp<ViewStyle>; ref?: Ref<View> };
 
 /** What a finger presses: a button, unless it is given another role, that dims while it is pressed. */
 export const PressArea = ({ style, ...props }: PressAreaProps) => (
-  <Pressable
+  <TapArea
     accessibilityRole="button"
     {...pressedBySpace}
     {...props}

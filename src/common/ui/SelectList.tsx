@@ -72,6 +72,6 @@ export function SelectSheet<Value extends string>(props: SelectSheetProps<Value>
 }
 
 const styles = StyleSheet.create({
-  row: { minHeight: 44, justifyContent: 'center', paddingHorizontal: 12, paddingVertical: 6 },
+  row: { minHeight: 44, justifyContent: 'center', paddingHorizontal: 12, paddingVertical: 12 },
   chosen: { fontWeight: 'bold' },
 });

@@ -167,6 +167,8 @@ const sheet = themed((colors) =>
     bottomCard: {
       borderTopLeftRadius: 12,
       borderTopRightRadius: 12,
+      borderTopWidth: 1,
+      borderTopColor: colors.sheetEdge,
       paddingBottom: initialWindowMetrics?.insets.bottom ?? 0,
     },
     middleCard: { width: '100%', maxWidth: 480, alignSelf: 'center', borderRadius: 12 },

@@ -31,6 +31,8 @@ const tokens = {
   onAction: plain('#ffffff', '#ffffff'),
   /** Lines between things. */
   border: row('whiteBorder', 'borderColor'),
+  /** Where a sheet begins over a page that is as dark as itself. */
+  sheetEdge: plain('transparent', '#666666'),
   /** Around what can be pressed or filled in. */
   controlBorder: plain('#767b8e', '#8c8c8c'),
   error: row('errorText', 'color'),

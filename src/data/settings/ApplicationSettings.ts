@@ -1,4 +1,5 @@
 import { checkoutSettings } from './checkoutSettings';
+import { homeSearchSettings } from './homeSearchSettings';
 import { lenderSettings } from './lenderSettings';
 import { listingSettings } from './listingSettings';
 import { passengerSettings } from './passengerSettings';
@@ -12,6 +13,7 @@ export const ApplicationSettings = {
   ...checkoutSettings,
   ...lenderSettings,
   ...tripAttachSettings,
+  ...homeSearchSettings,
   ServiceBaseUrl: '/api/',
   /** Stands in front of the paths that page views are reported with. */
   ServiceUrlSuffix: '',

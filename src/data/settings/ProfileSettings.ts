@@ -28,4 +28,5 @@ export const ProfileSettings = {
   PersonDetaildByGuid: `${PROFILES}/publicapi/v1/Person/DetailsByGuid/`,
   EnablePersonNoteApiCall: true,
   ProfileUrl: `${PROFILES}/`,
+  ShareItineraryUrl: `${PROFILES}/publicapi/v1/Email/ShareItinerary`,
 };

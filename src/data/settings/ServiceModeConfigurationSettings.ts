@@ -26,10 +26,31 @@ export const ServiceModeConfigurationSettings = {
   EnableRedirectionAfterCCDAtBookingCompletion: false,
   /** The Trips screens report to page analytics too. */
   EnableGAEventsLogging: true,
+  /** The lists of trips lie side by side, under tabs in the header. */
+  EnableTripsListingEnhancementV2: false,
+  /** On which platforms a finger moves from one to the next, as JSON. */
+  EnableTripsListingScroll: JSON.stringify({ ios: true, android: true }),
+  /** Booked transfers stand in the lists. */
+  EnableAirportTaxi: true,
   /** Extra bags cost a service fee each. */
   EnableBaggageFeePerBaggage: true,
   /** The strip of an opened booking tells of a schedule change by its scenario. */
   EnableScheduleChangeMessaging: true,
+  /** The upcoming trips of the brand's other portals stand in the list too. */
+  EnableCrossPortalListing: false,
+  /** Which version of the trips service gives the upcoming trips; the newer one tells each schedule change apart. */
+  EnableUpcomingTripsListingEndpointV4: false,
+  /** What can be bought once a flight is confirmed. */
+  EnableTripAddExtraOffers: true,
+  EnableLoungeAccess: true,
+  /** The booking's help section where no experiment decides. */
+  EnableWhatCanWeHelpSectionEnhancement: false,
+  /** The destination's page stays hidden while it is cleared up: for how long on each platform, as JSON. */
+  EnableKnowBeforeYouGoWebViewDelay: false,
+  KnowBeforeYouGoWebViewDelayConfig: JSON.stringify({
+    android: { delayTimeInMs: 1000 },
+    ios: { delayTimeInMs: 1000 },
+  }),
   /** Which cards may pay for what is bought after the booking, as JSON. */
   ServiceModePaymentMethodsAllowedConfig: JSON.stringify({
     addOns: paymentRule,
@@ -39,7 +60,10 @@ export const ServiceModeConfigurationSettings = {
   }),
   /** Protection of connections is sold. */
   ShowPellmoraAddon: true,
-  /** The boarding-pass partner's key and our id there, sent with the settings. */
+  /** The boarding-pass partner's key, our id there and our secret, sent with the settings. */
   WendrelApiKey: '',
   WendrelClientId: '',
+  WendrelAppSecret: '',
+  /** The key that the need-help service shares with the app, sent with the settings. */
+  NeedHelpSecretKey: '',
 };

@@ -9,6 +9,8 @@ export const listingSettings = {
   /** Reports what was found to the agency's search analytics. */
   enanbledInstrumentationData: false,
   TrackingApiUrl: 'https://tracking.zentaro.example',
+  /** With "V3" each item of a baggage allowance says by a number what it is; before that only its wording told. */
+  BaggageAllowanceVersion: 'V3',
   /** The service itself waits for the fares that go with a chosen way. */
   IsAchorSearchPooling: true,
 };

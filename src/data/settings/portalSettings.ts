@@ -14,7 +14,14 @@ export const portalSettings: Readonly<Record<string, SettingsLayer>> = {
       defaultCurrencySymbol: '£',
     },
   },
-  common_93: { ApplicationSettings: { PortalId: '93', defaultCurrency: 'CAD', defaultCurrencySymbol: 'C$' } },
+  common_93: {
+    ApplicationSettings: {
+      PortalId: '93',
+      DisplayDateformat: 'dd/mm/yyyy',
+      defaultCurrency: 'CAD',
+      defaultCurrencySymbol: 'C$',
+    },
+  },
   common_201: {
     ApplicationSettings: {
       PortalId: '201',

@@ -1,17 +1,18 @@
 import { type ReactNode, useEffect, useRef, useState } from 'react';
-import { Dimensions, ScrollView, StyleSheet, Text, View } from 'react-native';
-import { initialWindowMetrics, SafeAreaProvider, SafeAreaView } from 'react-native-safe-area-context';
+import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { SafeAreaProvider, SafeAreaView } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
 import { useRefreshCount } from '../../common/mountedRoots';
 import { withoutRequest } from '../../common/safeLog';
 import { ColorsProvider } from '../../common/ui/colors';
 import { ErrorBoundary as Boundary } from '../../common/ui/ErrorBoundary';
+import { startMetrics } from '../../common/ui/startMetrics';
 import { analyticsEvents } from '../analytics/flightEvents';
 import { logEvent } from '../analytics/logEvent';
 import { RiskifiedLoader } from '../checkout/fraud/RiskifiedLoader';
 import { NetworkDetector } from '../checkout/outcome/frame/NetworkDetector';
-import { resetPayment } from '../checkout/payment/paymentActions';
-import { getRedemptionData } from '../checkout/price/redemptionFlow';
+import { resetPayment } from '../checkout/paymentActions';
+import { getRedemptionData } from '../checkout/price/points/pointsOnPage';
 import { airHistory } from '../config/airHistory';
 import { resetListing } from '../listing/search/listingRun';
 import { setLastSearchCriteria } from '../store/lastSearchCriteria';
@@ -128,11 +129,5 @@ export function App(props: AppProps) {
 }
 
 export default App;
-
-// Without first values the app would stay blank until the platform has measured.
-const startMetrics = initialWindowMetrics ?? {
-  frame: { x: 0, y: 0, ...Dimensions.get('window') },
-  insets: { top: 0, right: 0, bottom: 0, left: 0 },
-};
 
 const styles = StyleSheet.create({ page: { flex: 1 }, failure: { padding: 16 } });

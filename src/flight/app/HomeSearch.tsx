@@ -2,42 +2,61 @@ import { useEffect, useState, useSyncExternalStore } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Provider } from 'react-redux';
 import { useRefreshCount } from '../../common/mountedRoots';
+import { Sheet } from '../../common/ui/Sheet';
+import { Widget, type WidgetProps } from '../../home/container/Widget';
 import { setHistory, widgetHistory } from '../../search/client/history';
+import { skinStyles } from '../../search/skins/widgetSkin';
 import { airHistory } from '../config/airHistory';
-import { skinStyles } from '../ui/skins/widgetSkin';
-import FlightWidget from '../widget/FlightWidget';
 import { App } from './App';
+import { HomeWebPage } from './HomeWebPage';
 import { chooseStore } from './store';
 
-function SearchForm() {
-  // The form reads the flag while it mounts.
+function SearchForm(props: WidgetProps) {
+  // The forms read the flag when they search.
   useState(() => {
     globalThis.isHomeReactNative = true;
   });
   return (
     <Provider store={chooseStore()}>
       <View style={[styles.place, skinStyles.searchWidgetBackground]}>
-        <FlightWidget show />
+        <Widget {...props} />
       </View>
     </Provider>
   );
 }
 
-/** For a host that has no place of its own for the flight app: what the search leads to takes the form's place. */
-function useOwnResults(): boolean {
+/** For a host that has no place of its own for what a search leads to: it takes the form's place, or lies over it. */
+function useOwnResults(): { isOwn: boolean; path: string } {
   const path = useSyncExternalStore(airHistory.listen, () => airHistory.location.pathname);
   useEffect(() => {
     if (globalThis.pushAirHistory) return;
     setHistory(airHistory);
     return () => setHistory(widgetHistory);
   }, []);
-  return !globalThis.pushAirHistory && path !== '/';
+  return { isOwn: !globalThis.pushAirHistory && path !== '/', path };
 }
 
-/** The flight search as a host mounts it on its home screen. */
-export function HomeSearch() {
+function leavePage(): void {
+  if (globalThis.webViewBackFlag) globalThis.webViewBack?.();
+  else if (globalThis.webViewBackFlag !== null) airHistory.push('/');
+}
+
+/** The searches as a host mounts them on its home screen. */
+export function HomeSearch(props: WidgetProps) {
   useRefreshCount();
-  return useOwnResults() ? <App /> : <SearchForm />;
+  const { isOwn, path } = useOwnResults();
+  const isWebPage = path.startsWith('/webview/');
+  if (isOwn && !isWebPage) return <App />;
+  return (
+    <>
+      <SearchForm {...props} />
+      {isOwn && (
+        <Sheet place="screen" title={globalThis.iLn.WidgetResources.Search} onRequestClose={leavePage}>
+          <HomeWebPage deeplinkURI={airHistory.location.search} />
+        </Sheet>
+      )}
+    </>
+  );
 }
 
 const styles = StyleSheet.create({ place: { width: '100%' } });

@@ -1,7 +1,10 @@
 import { configureStore } from '@reduxjs/toolkit';
 import type { Reducer } from 'redux';
+import { onPersonLeft } from '../../common/person';
 import { createNativeReducer, type FlightState } from '../store';
 import { notifyLater } from '../store/notifyLater';
+import { forgetPerson } from './forgetPerson';
+import { watchSignIn } from './watchSignIn';
 
 // The checks walk through the whole state at every dispatch, and a listing is large.
 const withoutChecks = { immutableCheck: false, serializableCheck: false, actionCreatorCheck: false };
@@ -16,8 +19,9 @@ export function nativeStore(
     reducer: createNativeReducer(extraSlices) as unknown as Reducer<FlightState>,
     preloadedState: (initialState ?? {}) as FlightState,
     devTools: false,
-    middleware: (defaults) => defaults(withoutChecks),
+    middleware: (defaults) => defaults(withoutChecks).concat(watchSignIn),
     enhancers: (defaults) => defaults({ autoBatch: false }).concat(notifyLater),
   });
+  onPersonLeft(() => store.dispatch(forgetPerson()));
   return { store };
 }

@@ -1,8 +1,7 @@
 import { latestOnly } from '../../common/latestOnly';
 import type { FlightState } from '../store';
-import { type BookingMidScreenData, selectMidScreen } from '../store/bookingMidScreen';
-import { selectPayment } from '../store/payment/paymentSelectors';
 import type { NotedPurchase } from './payment/purchaseNote';
+import type { SentBooking } from './payment/sentBookings';
 
 type GetState = () => FlightState;
 
@@ -13,10 +12,10 @@ type GetState = () => FlightState;
  *     ready → paying (wallet or lender open) → sent → waiting → asked (new price, similar booking) → ended
  */
 export type BookingLife = {
-  /** A booking, a rebooking or a change of card that was sent and has no answer yet. */
+  /** The attempt under way: from the press to the answer to a booking, a rebooking or a change of card. */
   unanswered: Promise<unknown> | null;
-  /** Contracts of which nobody knows yet whether they are booked: whoever books one asks first. */
-  readonly unknown: Set<string>;
+  /** What was sent to be booked, by contract, until it is known not to be. */
+  readonly sent: Map<string, SentBooking>;
   /** What was shown when a wallet or a lender was opened. */
   noted: NotedPurchase | null;
   /** When a wallet of the phone was opened last; 0 once it has answered. */
@@ -25,6 +24,8 @@ export type BookingLife = {
   isWalletRebook: boolean;
   /** Ends when the price that the traveller is asked to accept holds all that he has chosen. */
   newPrice: Promise<unknown> | null;
+  /** What was bought beside a fare that has sold out since, or beside an upgrade that has. */
+  extrasBefore: string[];
   /** What the total was on the screen when the book button was pressed last. */
   shownTotal: number | null;
   /** Ends when all that the traveller has asked for is in the price. */
@@ -33,6 +34,8 @@ export type BookingLife = {
   keepTyped: (() => void) | null;
   /** What was typed into a payment form in place of the first traveller's e-mail address, for one fare. */
   typedEmail: { email: string; insteadOf: string; locatorkey: unknown } | null;
+  /** The e-mail address with which no booking could be made. */
+  refusedEmail: string | null;
   /** For whom and for which contract saved cards were asked last. */
   cardsAskedFor: string;
   /** Each step of the wait ends the one before it: its requests, pauses and answers. */
@@ -46,15 +49,17 @@ export function bookingLife(getState: GetState): BookingLife {
   if (!life) {
     life = {
       unanswered: null,
-      unknown: new Set(),
+      sent: new Map(),
       noted: null,
       walletOpenedAt: 0,
       isWalletRebook: false,
       newPrice: null,
+      extrasBefore: [],
       shownTotal: null,
       repriced: null,
       keepTyped: null,
       typedEmail: null,
+      refusedEmail: null,
       cardsAskedFor: '',
       wait: latestOnly(),
     };
@@ -63,23 +68,14 @@ export function bookingLife(getState: GetState): BookingLife {
   return life;
 }
 
-/** Names a contract. Ids come as numbers and as text. */
-export const contractName = (locatorKey: unknown, id: unknown): string =>
-  `${locatorKey}/${Number.parseInt(String(id), 10)}`;
-
-export const presentContract = (state: FlightState): string => {
-  const { locatorkey, cid } = selectPayment(state);
-  return contractName(locatorkey, cid);
-};
-
-/** Sends one thing at a time: while something is unanswered, nothing else goes out and the call gives nothing. */
+/** One attempt at a time: while one is unanswered, nothing else goes out and the call gives nothing. */
 export async function sendOnce<Answer>(
   getState: GetState,
-  send: () => Promise<Answer>,
+  attempt: () => Promise<Answer>,
 ): Promise<Answer | undefined> {
   const life = bookingLife(getState);
   if (life.unanswered) return undefined;
-  const answer = send();
+  const answer = attempt();
   life.unanswered = answer;
   try {
     return await answer;
@@ -93,15 +89,4 @@ export function noteRepricing<Answer>(getState: GetState, change: Promise<Answer
   const life = bookingLife(getState);
   life.repriced = Promise.allSettled([life.repriced, change]);
   return change;
-}
-
-const underWay = ['NONE', 'INPROGRESS', 'RECOMMENDVERIFICATION', 'PROCESSCARDINAL', 'SUCCESS', 'COMPLETE'];
-
-const isWaitOf = ({ locatorkey, cid }: BookingMidScreenData, contract: string) =>
-  Boolean(locatorkey) && contractName(locatorkey, cid) === contract;
-
-/** Whether the contract is booked, or its booking still runs. */
-export function isUnderWay(state: FlightState, contract: string): boolean {
-  const shown = selectMidScreen(state);
-  return isWaitOf(shown, contract) && underWay.includes(shown.bookingStatus ?? '');
 }

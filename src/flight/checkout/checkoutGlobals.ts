@@ -6,6 +6,7 @@ declare global {
   var SVC_MSG: string | undefined;
   var paymentSdk: { addAttribute: unknown; logEvent: unknown } | undefined;
   /** What the service said of the last booking that it refused; the book page shows it once the loader is off. */
+  /** Mirrors the store's `bookError`. */
   var BookResponseError: string | null | undefined;
   var PaxMissingError: boolean | undefined;
   /** Keeps the travellers from the service, to try what a booking without them does. */

@@ -1,5 +1,5 @@
+import { getKeyValQueryString } from '../../common/queryString';
 import { airHistory } from '../config/airHistory';
-import { getKeyValQueryString } from '../webcommon/queryStringHelper';
 
 const stepPaths = ['pax', 'review', 'payment', 'book', 'seatmap', 'addon', 'protect', 'hotels'];
 const otherPaths = ['editpax', 'ccdpayment', 'applePayError', 'recommendedpayment', 'bookingmidscreen'];
@@ -27,23 +27,40 @@ export function openPage(pathname: string, search = ''): void {
   airHistory.push({ pathname, search });
 }
 
-/** The passenger whom the page on show is to edit; -1 for none. */
+/** The passenger whom alone the page on show is to edit; -1 for none. */
 export function editedPassenger(): number {
+  // Later pages keep the query.
+  if (airHistory.location.pathname !== '/air/editpax') return -1;
   const { ispaxchange, paxidx } = currentQuery();
   const index = Number.parseInt(ispaxchange || paxidx || '', 10);
   return Number.isNaN(index) ? -1 : index;
 }
 
+/** They belong to one attempt: the wait, and the fares that were offered in place of a lost one. */
+const passingPages = new Set([WAIT_PATH, '/air/recommendedlisting', '/air/recommendedlistingall']);
+
 /** Takes the checkout of a contract out of the history once it has ended, so that nobody steps back into it. */
 export function forgetCheckout(locatorKey: string | null | undefined): void {
   airHistory.forget(
     ({ pathname, search }) =>
-      checkoutPages.has(pathname) &&
-      (pathname === WAIT_PATH || getKeyValQueryString(search).locatorkey === locatorKey),
+      passingPages.has(pathname) ||
+      (checkoutPages.has(pathname) && getKeyValQueryString(search).locatorkey === locatorKey),
   );
 }
 
 export const forgetWait = (): void => airHistory.forget(({ pathname }) => pathname === WAIT_PATH);
+
+/** These steps stand on travellers who are known. */
+const laterSteps = pathsOf(['editpax', 'seatmap', 'hotels', 'addon', 'protect', 'book', 'applePayDetails']);
+
+const TRAVELLERS = '/air/pax';
+
+/** Whoever is past the travellers' page goes back to it, and no step back leads past it. */
+export function returnToTravellers(): void {
+  const { pathname, search } = airHistory.location;
+  airHistory.forget((entry) => laterSteps.has(entry.pathname) || entry.pathname === TRAVELLERS);
+  if (laterSteps.has(pathname)) airHistory.replace({ pathname: TRAVELLERS, search });
+}
 
 /** Follows an address that a service names: what the app shows opens inside it, the rest in the browser. */
 export function redirectToLocation(address: string, ownPages: readonly string[] = ['confirmation']): void {

@@ -1,6 +1,6 @@
+import { wholeNumber } from '../../common/wholeNumber';
 import type { Contract, Criteria } from '../store/types';
 import { saveInLocalStorage, saveInSessionStorage } from '../webcommon/helpers/browserStorage';
-import { wholeNumber } from '../webcommon/helpers/text';
 import { dayDigits, searchOfLink } from '../webcommon/listingDeeplink';
 
 /** Names may hold the signs that divide a link. Everything else stays as it is written. */

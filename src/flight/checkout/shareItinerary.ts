@@ -49,7 +49,7 @@ export async function shareItinerary(
     'X-AppName': 'ShareItinerary',
   };
   const body = JSON.stringify(getShareItineraryData(flights, searchInfo, mail));
-  const address = (ProfileSettings as { ShareItineraryUrl?: string }).ShareItineraryUrl ?? '';
+  const address = ProfileSettings.ShareItineraryUrl ?? '';
   try {
     const answer = await getApiResponse<{ Message?: string }>('post', address, body, { headers });
     if (answer?.data?.Message !== 'success') return undefined;

@@ -73,6 +73,7 @@ test('a cookie store that fails keeps nobody from booking', async () => {
   }
 });
 
+let hours = 0;
 test.each([
   ['/air/bookingnext', 'sid=1', 'cid=2', '/air/clienthandler?cid=2'],
   ['/air/listing', 'sid=1', 'cid=2', '/air/clienthandler?sid=1'],
@@ -83,6 +84,9 @@ test.each([
   await airStorage.saveInLocalStorage('payment_deeplink', payment);
   airHistory.push(path);
   data = { IsSession: false };
+  // An hour after the one before it.
+  hours += 1;
+  jest.spyOn(Date, 'now').mockReturnValue(hours * 3_600_000);
   // Each running request is told of the end.
   for (let answers = 0; answers < 2; answers++) {
     await send(apiClients.fraudApi());

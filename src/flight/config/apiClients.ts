@@ -3,8 +3,8 @@ import { createHttpClient } from '../../common/createHttpClient';
 import { readCookie, readCookieNow } from '../../common/deviceCookies';
 import { logFailure } from '../../common/safeLog';
 import { withServiceOrigin } from '../../common/tables/addresses';
+import { readVisitorGuid } from '../../common/visitorGuid';
 import { ApplicationSettings } from '../../data/settings/ApplicationSettings';
-import { readVisitorGuid } from './cookies';
 import axiosInterceptor from './interceptors';
 
 type Header = string | number | null | undefined;

@@ -35,6 +35,9 @@ export type AppServices = {
   /** Puts a member's points into the store; the source tells where the sign-in began. */
   getRedemptionData(personGuid: string | undefined, source: string | undefined): UnknownAction | Thunk;
 
+  /** Starts the wait for the booking that the address names. */
+  waitForBooking(): FlightThunk<Promise<void>>;
+
   /** Has the search of the current address named by the link service, which then starts the listing. */
   parseDeeplink(query: string, isRecommended: boolean): FlightThunk<Promise<void>>;
   /** Resolves with a truthy answer when the fare alert was created. */

@@ -1,3 +1,4 @@
+import type { AxiosResponse, InternalAxiosRequestConfig } from 'axios';
 import { createHttpHooks } from '../../common/createHttpHooks';
 import { alertDialog } from '../../platform/alertDialog';
 import { airHistory } from './airHistory';
@@ -6,10 +7,22 @@ import { service } from './appServices';
 
 const WAY_BACK = '/air/clienthandler';
 const HOME_AFTER_END = '?SESSIONTIMEOUT=sessiontimeout';
+/** While a flight is being booked only the outcome leads on: another checkout could book it again. */
+const WAIT = '/air/bookingmidscreen';
 const CHECKOUT_PATHS = ['/review', '/pax', '/seatmap', '/book'];
 
-/** Leads back into the flight flow through the link that the traveller last came by. Several answers may tell of one end. */
-async function onNativeSessionExpire(): Promise<void> {
+/** A session that ends so soon after the last renewal was not renewed. */
+const RENEWED_FOR_MS = 120_000;
+let renewedAt = Number.NEGATIVE_INFINITY;
+const sentAt = new WeakMap<object, number>();
+
+/**
+ * Leads back into the flight flow through the link that the traveller last came by. Several answers may tell of one
+ * end. Where that did not help once, it would not help again: then the search form is the way on.
+ */
+export async function onNativeSessionExpire(answer?: AxiosResponse): Promise<void> {
+  const asked = (answer && sentAt.get(answer.config)) ?? Date.now();
+  if (asked < renewedAt) return;
   let link: string | null | undefined;
   try {
     const listingLink = await airStorage.getDataFromLocalStorage<string>('listing_deeplink');
@@ -20,8 +33,9 @@ async function onNativeSessionExpire(): Promise<void> {
     // Without a readable link the search form is the way back.
   }
   const { pathname, search } = airHistory.location;
-  if (pathname === WAY_BACK) return;
-  if (link) {
+  if (pathname === WAY_BACK || pathname === WAIT) return;
+  if (link && asked - renewedAt > RENEWED_FOR_MS) {
+    renewedAt = Date.now();
     airHistory.push(`${WAY_BACK}?${link}`);
     return;
   }
@@ -30,7 +44,14 @@ async function onNativeSessionExpire(): Promise<void> {
   alertDialog('', globalThis.iLn.ListingResources.SearchSessionOver);
 }
 
-export const { requestInterceptor, responseInterCeptor, removeAjaxLoader, showHideAnimationLoader } =
-  createHttpHooks({ spinner: () => service('spinner'), onSessionExpire: onNativeSessionExpire });
+const hooks = createHttpHooks({ spinner: () => service('spinner'), onSessionExpire: onNativeSessionExpire });
+export const { responseInterCeptor, removeAjaxLoader, showHideAnimationLoader } = hooks;
+
+export function requestInterceptor<Settings extends InternalAxiosRequestConfig>(
+  settings: Settings,
+): Settings {
+  sentAt.set(settings, Date.now());
+  return hooks.requestInterceptor(settings);
+}
 
 export default { responseInterCeptor, requestInterceptor, removeAjaxLoader };

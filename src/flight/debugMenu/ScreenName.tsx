@@ -2,11 +2,12 @@ import { type ReactNode, useReducer, useState } from 'react';
 import { ScrollView, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { refreshCookies } from '../../common/deviceCookies';
 import { logFailure } from '../../common/safeLog';
+import { Icon } from '../../common/ui/Icon';
 import { PressArea } from '../../common/ui/PressArea';
 import { SelectList } from '../../common/ui/SelectList';
 import { cookieStore } from '../../platform/cookieStore';
 import { deviceStore } from '../../platform/deviceStore';
-import { Icon } from '../ui/icons/Icon';
+import { DebugMenu as TripsDebugMenu } from '../../trips/shell/debugMenu/DebugMenu';
 import type { PresentedScreenProps } from '../ui/PresentScreen';
 import { skinColors, skinStyles } from '../ui/skins/airSkin';
 import { commonStyles } from '../ui/styles/commonStyles';
@@ -125,6 +126,7 @@ export function ScreenName({
             onPress={() => then(() => toggleSwitch(key))}
           />
         ))}
+      <TripsDebugMenu />
       {globalThis.HomeDebugMenu}
     </ScrollView>
   );

@@ -1,7 +1,7 @@
 import { DEFAULT_CURRENCY, MAIN_PORTAL, PORTALS, portalOfCode } from '../../common/tables/portals';
 import type { BuildEnvironment, Currency } from '../../platform/globals';
+import { updatePortalStyles as updateWidgetStyles } from '../../search/skins/widgetSkin';
 import { updatePortalStyles } from '../ui/skins/airSkin';
-import { updatePortalStyles as updateWidgetStyles } from '../ui/skins/widgetSkin';
 
 const currencies: readonly Currency[] = [
   { code: 'USD', symbol: '$', ratio: 1 },

@@ -2,10 +2,10 @@ import { useAppDispatch } from '../store/hooks';
 import { FlightNumberFilter } from './FlightNumberFilter';
 import { filterOptions, getAirlineName, sortByName } from './filterChoices';
 import { filterCountUtils } from './filterCountUtils';
-import { FILTER_TYPE } from './filterTables';
+import { ALL, FILTER_TYPE, type ListFilter } from './filterTables';
 import type { FilterWidgetProps } from './filterWidget';
 import { OptionSection } from './OptionSection';
-import { sendFilter } from './sendFilter';
+import { chooseOption, sendFilter } from './sendFilter';
 
 /** Alliances, airlines and single flights. */
 export function AirlineFilterWidget(props: FilterWidgetProps) {
@@ -22,6 +22,12 @@ export function AirlineFilterWidget(props: FilterWidgetProps) {
     defaultFlightFilter.AirlineCodes,
     selectedFlightFilter.Airlines,
   ).map((option) => ({ ...option, text: getAirlineName(option.code, airlineInfo) }));
+  const { FlightNumber = '' } = selectedFlightFilter;
+  const filterByNumber = (number: string) => dispatch(sendFilter(FILTER_TYPE.FLIGHT_NUMBER, [number]));
+  /** One after the other: a newer filter ends the request of the one before it. */
+  const reset = (kind: ListFilter) => async () => {
+    if (!FlightNumber || (await filterByNumber(''))) dispatch(chooseOption(kind, ALL));
+  };
   return (
     <>
       <OptionSection
@@ -29,6 +35,7 @@ export function AirlineFilterWidget(props: FilterWidgetProps) {
         kind={FILTER_TYPE.ALLIANCES}
         options={sortByName(alliances)}
         canReset={canReset}
+        onReset={reset(FILTER_TYPE.ALLIANCES)}
         testIDOf={(_, index) => `filter_${index}`}
       />
       <OptionSection
@@ -36,13 +43,14 @@ export function AirlineFilterWidget(props: FilterWidgetProps) {
         kind={FILTER_TYPE.AIRLINES}
         options={sortByName(airlines)}
         canReset={canReset}
+        onReset={reset(FILTER_TYPE.AIRLINES)}
         testIDOf={({ code }) => `filter_${code}`}
       />
       <FlightNumberFilter
-        flightNumber={selectedFlightFilter.FlightNumber ?? ''}
+        flightNumber={FlightNumber}
         sid={sid}
         scrollTo={scrollTo}
-        onFlightNumberSelect={(number) => void dispatch(sendFilter(FILTER_TYPE.FLIGHT_NUMBER, [number]))}
+        onFlightNumberSelect={filterByNumber}
       />
     </>
   );

@@ -1,12 +1,10 @@
 import { Fragment } from 'react';
 import { writeMinutes } from '../../common/dates';
 import { parameterizedString } from '../../common/placeholders';
-import { useAppDispatch } from '../store/hooks';
 import { Heading, RangeHead, WayLine } from './filterParts';
 import { DURATION_FIELDS, type DurationFilter } from './filterTables';
 import { type FilterWidgetProps, timedWays } from './filterWidget';
 import { HOCSlider } from './HOCSlider';
-import { sendFilter } from './sendFilter';
 import { useHeldValues } from './useHeldValues';
 
 const kinds = Object.keys(DURATION_FIELDS) as DurationFilter[];
@@ -23,12 +21,11 @@ const writeLimit = (minutes: number) => {
 /** The longest times that are accepted: of a whole way, and of the layovers on it. */
 export function DurationFilterWidget(props: FilterWidgetProps) {
   const { defaultFlightFilter, selectedFlightFilter } = props;
-  const dispatch = useAppDispatch();
   const { TotalDuration, LayoverDuration } = globalThis.iLn.ListingResources;
   const longest = kinds.map((kind) => defaultFlightFilter[DURATION_FIELDS[kind]] ?? 0);
   const selected = kinds.map((kind, index) => selectedFlightFilter[DURATION_FIELDS[kind]] ?? longest[index]!);
   const isWhole = selected.every((limit, index) => limit === longest[index]);
-  const { held, hold, reset } = useHeldValues(selected, isWhole, (_, limits) => limits);
+  const { held, hold, reset, apply } = useHeldValues(selected, isWhole, (_, limits) => limits);
 
   const slider = (index: number, label: string) => (
     <HOCSlider
@@ -36,7 +33,7 @@ export function DurationFilterWidget(props: FilterWidgetProps) {
       maximumValue={longest[index]!}
       value={[held[index]!]}
       onValueChange={(values) => hold(index, values)}
-      onSlidingComplete={([limit]) => void dispatch(sendFilter(kinds[index]!, [0, limit]))}
+      onSlidingComplete={([limit]) => void apply(kinds[index]!, [0, limit])}
       reset={reset}
       labels={[label]}
       speak={writeLimit}

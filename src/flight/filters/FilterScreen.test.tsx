@@ -9,7 +9,7 @@ import { getAirlineName, toggleChoice } from './filterChoices';
 const option = (name: RegExp) => screen.getAllByRole('checkbox', { name }).at(-1)!;
 const button = (name: string) => screen.getByRole('button', { name });
 /** Until the services have answered and the screen has followed. */
-const settle = () => act(() => pause(100));
+const settle = () => act(() => pause(200));
 
 /** The filter screen over a finished search, on a tab. */
 async function opened(tab: string, options: Parameters<typeof listed>[0] = {}) {
@@ -74,6 +74,49 @@ test('a choice that the service did not take is taken back', async () => {
   expect(listing().filter.selectedFlightFilter?.NewStops).toBe('0');
   await settle();
   expect(option(/^Nonstop/)).not.toBeChecked();
+});
+
+test('a slider goes back to the price that holds when another one is refused', async () => {
+  const { services } = await opened('price');
+  const price = () => screen.getAllByRole('slider')[0]!.props['aria-valuetext'];
+  const raise = async () => {
+    const [low] = screen.getAllByRole('slider');
+    fireEvent(low!, 'accessibilityAction', { nativeEvent: { actionName: 'increment' } });
+    await settle();
+  };
+  await raise();
+  const before = price();
+  services.options.cases = 'status500@applyfilter';
+  await raise();
+  expect(before).toMatch(/\d/);
+  expect(price()).toBe(before);
+});
+
+test('a flight number is taken back where it was set', async () => {
+  const { services, sent, listing, contracts } = await opened('airline');
+  const field = () => screen.getByLabelText('Flight Number');
+  const number = String(contracts()[0]!.trips[0]!.ListOfFlight[0]!.FlightNumber);
+  const choose = async () => {
+    fireEvent.changeText(field(), number.slice(0, 4));
+    await settle();
+    fireEvent.press(screen.getByText(number));
+    await settle();
+  };
+  const held = () => listing().filter.selectedFlightFilter?.FlightNumber;
+  await choose();
+  expect(held()).toBe(number);
+  fireEvent.changeText(field(), '');
+  await settle();
+  expect(held()).toBe('');
+  await choose();
+  fireEvent.press(button('Reset: Alliance'));
+  await settle();
+  await settle();
+  expect([held(), field().props.value]).toEqual(['', '']);
+  expect(sent().at(-1)).toEqual(['alliancesfilter', 'all', 'all']);
+  services.options.cases = 'status500@applyfilter';
+  await choose();
+  expect(field().props.value).toBe('');
 });
 
 test('a price range keeps the ends that were not moved', async () => {

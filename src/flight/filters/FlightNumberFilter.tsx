@@ -11,7 +11,8 @@ import { fetchFlightNumbers } from './flightNumbers';
 type FlightNumberProps = Pick<FilterWidgetProps, 'sid' | 'scrollTo'> & {
   /** The one that is filtered by. */
   flightNumber: string;
-  onFlightNumberSelect: (flightNumber: string) => void;
+  /** Filters by another one, or by none; resolves with whether that holds. */
+  onFlightNumberSelect: (flightNumber: string) => Promise<boolean>;
 };
 
 const LABEL = 'Flight Number';
@@ -63,19 +64,23 @@ export function FlightNumberFilter(props: FlightNumberProps) {
     if (isOpen) scrollTo(area);
   }, [isOpen, scrollTo]);
 
-  const choose = (chosen: string) => {
+  const latest = useRef(flightNumber);
+  latest.current = flightNumber;
+  const choose = async (chosen: string) => {
     setText(chosen);
     clear();
-    onFlightNumberSelect(chosen);
+    if (!(await onFlightNumberSelect(chosen))) setText(latest.current);
+  };
+  const type = (typed: string) => {
+    if (!typed && flightNumber) return void choose('');
+    setText(typed);
+    void search(typed);
   };
   return (
     <View ref={area} style={styles.area} {...arrowsBetween(['button'], true)}>
       <TextInput
         value={text}
-        onChangeText={(typed) => {
-          setText(typed);
-          void search(typed);
-        }}
+        onChangeText={type}
         placeholder={LABEL}
         placeholderTextColor={colors.textFaint}
         aria-label={LABEL}
@@ -83,7 +88,7 @@ export function FlightNumberFilter(props: FlightNumberProps) {
         style={styles.input}
       />
       {flightNumbers.map((number) => (
-        <PressArea key={number} onPress={() => choose(number)} style={styles.suggestion}>
+        <PressArea key={number} onPress={() => void choose(number)} style={styles.suggestion}>
           <Text style={styles.number}>{number}</Text>
         </PressArea>
       ))}

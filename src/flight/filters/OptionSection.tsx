@@ -14,13 +14,15 @@ type SectionProps = {
   options: FilterDataInfo[];
   /** Offers to take all ticks away. */
   canReset: boolean;
+  onReset?: () => void;
   hidePrice?: boolean;
   testIDOf?: (option: FilterDataInfo, index: number) => string | undefined;
 };
 
 /** A list of which any number can be ticked. Each tick filters the results at once. */
-export function OptionSection({ title, kind, options, canReset, hidePrice, testIDOf }: SectionProps) {
+export function OptionSection({ title, kind, options, canReset, hidePrice, ...more }: SectionProps) {
   const dispatch = useAppDispatch();
+  const { testIDOf, onReset = () => dispatch(chooseOption(kind, ALL)) } = more;
   const styles = sheet(useColors());
   const { Reset } = globalThis.iLn.PaymentResources;
   return (
@@ -30,11 +32,7 @@ export function OptionSection({ title, kind, options, canReset, hidePrice, testI
           {title}
         </Text>
         {canReset && (
-          <PressArea
-            onPress={() => dispatch(chooseOption(kind, ALL))}
-            accessibilityLabel={`${Reset}: ${title}`}
-            style={styles.reset}
-          >
+          <PressArea onPress={onReset} accessibilityLabel={`${Reset}: ${title}`} style={styles.reset}>
             <Text style={styles.resetText}>{Reset}</Text>
           </PressArea>
         )}

@@ -1,19 +1,17 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { themed, useColors } from '../../common/ui/colors';
-import { useAppDispatch, useAppSelector } from '../store/hooks';
+import { useAppSelector } from '../store/hooks';
 import { Currency, writePrice } from '../ui/Currency';
 import { Heading } from './filterParts';
 import { FILTER_TYPE } from './filterTables';
 import type { FilterWidgetProps } from './filterWidget';
 import { HOCSlider } from './HOCSlider';
-import { sendFilter } from './sendFilter';
 import { useHeldValues } from './useHeldValues';
 
 const inCents = (price = 0) => Number(price.toFixed(2));
 
 /** The range of prices. It is kept and sent in the service's currency and shown in the traveller's. */
 export function PriceFilterWidget({ defaultFlightFilter, selectedFlightFilter }: FilterWidgetProps) {
-  const dispatch = useAppDispatch();
   const colors = useColors();
   const styles = sheet(colors);
   const currency = useAppSelector((state) => state.currencyDetails.selectedCurrency);
@@ -24,7 +22,7 @@ export function PriceFilterWidget({ defaultFlightFilter, selectedFlightFilter }:
   const low = inCents(selectedFlightFilter.MinPrice) || minPrice;
   const high = inCents(selectedFlightFilter.MaxPrice) || maxPrice;
   const isWhole = low === minPrice && high === maxPrice;
-  const { held, hold, reset } = useHeldValues([low, high], isWhole, (now, selected) =>
+  const { held, hold, reset, apply } = useHeldValues([low, high], isWhole, (now, selected) =>
     // Where one end is as the traveller left it, the other may just be on its way.
     isWhole || selected.every((price, end) => price !== now[end]) ? selected : now,
   );
@@ -52,7 +50,7 @@ export function PriceFilterWidget({ defaultFlightFilter, selectedFlightFilter }:
         maximumValue={maxPrice}
         value={held}
         onValueChange={(values) => hold(0, values)}
-        onSlidingComplete={(values) => void dispatch(sendFilter(FILTER_TYPE.PRICE, values))}
+        onSlidingComplete={(values) => void apply(FILTER_TYPE.PRICE, values)}
         reset={reset}
         labels={[texts.LowestPrice, texts.HighestPrice]}
         speak={(price) => writePrice(price, currency)}

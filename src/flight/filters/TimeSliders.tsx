@@ -1,11 +1,9 @@
 import { Fragment } from 'react';
-import { useAppDispatch } from '../store/hooks';
 import { getFormattedTime, getSecondsFromTime, getTimeString, timeWindow, withSeconds } from './dayTimes';
 import { Heading, RangeHead, WayLine } from './filterParts';
 import { TIME_FIELDS, type TimeFilter } from './filterTables';
 import type { FilterWidgetProps, Way } from './filterWidget';
 import { HOCSlider } from './HOCSlider';
-import { sendFilter } from './sendFilter';
 import { timesOf } from './timeWays';
 import { type Follow, useHeldValues } from './useHeldValues';
 
@@ -19,14 +17,13 @@ type TimeSlidersProps = FilterWidgetProps & { ways: Way[] };
 
 /** Departure and arrival of each way, as ranges of the day. */
 export function TimeSliders({ ways, defaultFlightFilter, selectedFlightFilter }: TimeSlidersProps) {
-  const dispatch = useAppDispatch();
   const { Earliest, Latest } = globalThis.iLn.ListingResources;
   const secondsOf = (filters: FilterWidgetProps['defaultFlightFilter' | 'selectedFlightFilter']) =>
     kinds.flatMap((kind) => timeWindow(kind, filters)).map((time) => getSecondsFromTime(withSeconds(time)));
   const all = secondsOf(defaultFlightFilter);
   const selected = secondsOf(selectedFlightFilter);
   const isWhole = selected.every((time, index) => Object.is(time, all[index]));
-  const { held, hold, reset } = useHeldValues(selected, isWhole, followEach);
+  const { held, hold, reset, apply } = useHeldValues(selected, isWhole, followEach);
 
   return ways.map((way, place) => (
     <Fragment key={way.heading}>
@@ -45,7 +42,7 @@ export function TimeSliders({ ways, defaultFlightFilter, selectedFlightFilter }:
               maximumValue={last}
               value={[from, to]}
               onValueChange={(values) => hold(index * 2, values)}
-              onSlidingComplete={(values) => void dispatch(sendFilter(kind, values.map(getTimeString)))}
+              onSlidingComplete={(values) => void apply(kind, values.map(getTimeString))}
               reset={reset}
               labels={[`${title}, ${Earliest}`, `${title}, ${Latest}`]}
               speak={getFormattedTime}

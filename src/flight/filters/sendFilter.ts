@@ -14,9 +14,12 @@ type Sending = { calls: number; choices: Partial<Record<ListFilter, string>> };
 
 const sending = perStore<Sending>(() => ({ calls: 0, choices: {} }));
 
-/** Filters the results by what was chosen on the filter screen, which shows no choice that came to nothing. */
+/**
+ * Filters the results by what was chosen on the filter screen, which shows no choice that came to nothing. Resolves with
+ * whether the choice stands.
+ */
 export const sendFilter =
-  (kind: FilterType, values: unknown[]): FlightThunk<Promise<void>> =>
+  (kind: FilterType, values: unknown[]): FlightThunk<Promise<boolean>> =>
   async (dispatch, getState) => {
     const state = sending(getState);
     const call = ++state.calls;
@@ -26,12 +29,13 @@ export const sendFilter =
       await dispatch(applyNewFilter(kind, values, true));
     } catch (error) {
       // Ended by a newer choice.
-      if (isAxiosError(error) && error.code === 'ERR_CANCELED') return;
+      if (isAxiosError(error) && error.code === 'ERR_CANCELED') return true;
       logFailure('The flights were not filtered', error);
       alertDialog('', globalThis.iLn.ListingResources.FilterNotApplied);
     }
-    dispatch(putBackFilter(true));
+    const isRefused = dispatch(putBackFilter(true));
     if (call === state.calls) state.choices = {};
+    return !isRefused;
   };
 
 /** Ticks an option of a list, or takes its tick away; "all" takes them all away. */

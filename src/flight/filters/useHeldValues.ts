@@ -1,4 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
+import { useAppDispatch } from '../store/hooks';
+import type { FilterType } from './filterTables';
+import { sendFilter } from './sendFilter';
 
 type Values = readonly number[];
 
@@ -12,9 +15,12 @@ const RESET_MS = 100;
  * wants it. `reset` is true for a moment whenever that selection filters nothing.
  */
 export function useHeldValues(selected: Values, isWhole: boolean, follow: Follow) {
+  const dispatch = useAppDispatch();
   const [held, setHeld] = useState(selected);
   const [reset, setReset] = useState(false);
   const before = useRef(selected);
+  const latest = useRef(selected);
+  latest.current = selected;
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: follows the values, whichever list they come in
   useEffect(() => {
@@ -33,5 +39,9 @@ export function useHeldValues(selected: Values, isWhole: boolean, follow: Follow
   /** Takes what a slider reports of the thumbs from a place on. */
   const hold = (place: number, values: Values) =>
     setHeld((now) => now.map((value, index) => values[index - place] ?? value));
-  return { held, hold, reset };
+  /** Filters by what a thumb was moved to. When that is refused, the thumbs go back to what holds. */
+  const apply = async (kind: FilterType, values: unknown[]): Promise<void> => {
+    if (!(await dispatch(sendFilter(kind, values)))) setHeld(latest.current);
+  };
+  return { held, hold, reset, apply };
 }

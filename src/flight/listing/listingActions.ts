@@ -1,12 +1,9 @@
 import type { FlightThunk } from '../store';
 import { listingActionTypes as types } from '../store/listing/listingActionTypes';
+import { setter } from '../store/setter';
 import type { AirlineNames, Contract, Criteria, ExperimentVariations, FlexiFare } from '../store/types';
 
 export { resetListing } from './search/listingRun';
-
-const setter =
-  <Value>(type: string) =>
-  (payload: Value) => ({ type, payload });
 
 export const showLoaderBar = setter<boolean>(types.SHOW_LOADER_BAR);
 export const updateModalPopupVisibility = setter<boolean>(types.MODAL_POPUP_VISIBILITY);

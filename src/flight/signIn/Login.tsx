@@ -11,6 +11,7 @@ import { isDarkSkin } from '../ui/skins/airSkin';
 import { LoginForm, type LoginOperations } from './LoginForm';
 import { ProfileIcon } from './ProfileIcon';
 import { type SignInFailure, signInBySession, signOut } from './signInActions';
+import { signInFor } from './signInPurpose';
 
 type LoginProps = {
   /** The listing shows a link that opens the pop-up; on the other pages the pop-up opens with the component. */
@@ -30,6 +31,11 @@ export function Login({ currPage, onClose }: LoginProps) {
     setFailure(undefined);
     if (hasLink) setOpen(false);
     else onClose?.();
+  };
+
+  const dismiss = () => {
+    signInFor();
+    close();
   };
 
   const operations: LoginOperations = {
@@ -81,7 +87,7 @@ export function Login({ currPage, onClose }: LoginProps) {
           ScreenName={LoginForm}
           title={user ? 'Log Out' : 'Login'}
           refViewModel={operations}
-          onClosePressed={close}
+          onClosePressed={dismiss}
           isDark={isDarkSkin()}
         />
       )}

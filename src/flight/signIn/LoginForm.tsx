@@ -1,6 +1,8 @@
 import { useRef, useState } from 'react';
 import { ScrollView, Text, type TextInput } from 'react-native';
 import { WAITING_TIMEOUT_MS } from '../../common/createHttpClient';
+import { createCheckTokens } from '../../common/signIn/checkTokens';
+import { ReactNativeRecaptchaV3 } from '../../common/signIn/ReactNativeRecaptchaV3';
 import { singleFlight } from '../../common/singleFlight';
 import { useAppSelector } from '../store/hooks';
 import { selectIsSignedIn } from '../store/session';
@@ -9,8 +11,6 @@ import type { PresentedScreenProps } from '../ui/PresentScreen';
 import { skinStyles } from '../ui/skins/airSkin';
 import { commonStyles } from '../ui/styles/commonStyles';
 import { recaptchaSiteKey } from '../webcommon/login/requests';
-import { createCheckTokens } from './checkTokens';
-import { ReactNativeRecaptchaV3 } from './ReactNativeRecaptchaV3';
 import { type SignInFailure, startSession } from './signInActions';
 
 export type LoginOperations = {

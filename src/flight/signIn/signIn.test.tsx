@@ -2,10 +2,12 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import axios, { AxiosError } from 'axios';
 import { Provider } from 'react-redux';
 import { createCookie, readCookie } from '../../common/deviceCookies';
+import { CLOSE_ID } from '../../common/ui/sheetFocus';
 import { cookieStore } from '../../platform/cookieStore';
 import { nativeStore } from '../app/nativeStore';
 import { updateUserLogin } from '../config/settingsBridge';
 import { Login } from './Login';
+import { signInFor } from './signInPurpose';
 
 // Each check gives a token of its own.
 let mockChecks = 0;
@@ -128,6 +130,23 @@ test('a press before the check is done waits for its token', async () => {
   mockEndCheck();
   await settle();
   expect(sent[0]).toMatchObject({ RecaptResponse: 'token-1' });
+});
+
+test('a code that asked for the sign-in is tried again after that one alone', async () => {
+  signInFor('code');
+  await open('Review');
+  await signIn();
+  expect([globalThis.applyPromoAfterLogin, globalThis.autoFillApp10OrLoyal10]).toEqual([true, true]);
+  screen.unmount();
+
+  store = nativeStore().store;
+  await cookieStore.clear();
+  signInFor('code');
+  const onClose = await open('Review');
+  fireEvent.press(screen.getByTestId(CLOSE_ID));
+  await settle();
+  expect(onClose).toHaveBeenCalled();
+  expect(globalThis.applyPromoAfterLogin).toBe(false);
 });
 
 test('a stored session signs in without a form and keeps the person known earlier', async () => {

@@ -2,10 +2,6 @@ import { WAITING_TIMEOUT_MS } from '../../common/createHttpClient';
 import { createCookie, readCookie } from '../../common/deviceCookies';
 import { latestOnly } from '../../common/latestOnly';
 import { logFailure } from '../../common/safeLog';
-import { service } from '../config/appServices';
-import { type UserRecord, updateUserLogin, updateUserLogout } from '../config/settingsBridge';
-import type { FlightThunk } from '../store';
-import { updateIsNewUser } from '../store/userActivityActions';
 import {
   type Answer,
   hasExpired,
@@ -18,7 +14,11 @@ import {
   SESSION_SHAPE,
   sessionCookies,
   sessionHeaders,
-} from '../webcommon/login/signInClient';
+} from '../../common/signIn/signInClient';
+import { service } from '../config/appServices';
+import { type UserRecord, updateUserLogin, updateUserLogout } from '../config/settingsBridge';
+import type { FlightThunk } from '../store';
+import { updateIsNewUser } from '../store/userActivityActions';
 
 const AUTH_TYPE = 1;
 const SESSION_DAYS = 365;

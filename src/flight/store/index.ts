@@ -1,5 +1,6 @@
 import type { ThunkAction, ThunkDispatch } from '@reduxjs/toolkit';
 import { combineReducers, type Reducer, type UnknownAction } from 'redux';
+import { resetOnPersonLeft } from '../../common/person';
 import { createAirContextReducer } from './airContext';
 import { advisoriesReducer, airAmenitiesReducer, socialNudgeReducer } from './amenities';
 import { bookingMidScreenReducer } from './bookingMidScreen';
@@ -11,6 +12,7 @@ import { hotelReducer } from './hotel';
 import { airListingReducer } from './listing';
 import { myTripsReducer } from './myTrips';
 import { airPaymentReducer } from './payment';
+import { personalState } from './personalState';
 import { popUpReducer } from './popUp';
 import { creatFSDReducer } from './searchForm';
 import { currencyReducer, userReducer, userSessionReducer } from './session';
@@ -54,5 +56,6 @@ type SliceReducers = Record<string, Reducer>;
 
 /** The store's one reducer. An extra slice takes the place of a slice with the same key, or comes last. */
 export function createNativeReducer<Extra extends SliceReducers = Record<never, never>>(extra?: Extra) {
-  return combineReducers({ ...airReducers, ...extra } as typeof airReducers & Extra);
+  const reducers = { ...airReducers, ...extra } as typeof airReducers & Extra;
+  return resetOnPersonLeft(combineReducers(reducers), personalState);
 }

@@ -1,3 +1,4 @@
+import { isAnotherPerson } from '../../common/person';
 import { createReducer } from './reducers';
 import type { Currency } from './types';
 
@@ -50,7 +51,8 @@ export const currencyReducer = createReducer<CurrencyDetails>(
 export const userReducer = createReducer<UserDetails | null>(
   null,
   {
-    [LOGIN_USER]: (user, { userLogin }: { userLogin: UserDetails }) => ({ ...user, ...userLogin }),
+    [LOGIN_USER]: (user, { userLogin }: { userLogin: UserDetails }) =>
+      isAnotherPerson(user, userLogin) ? userLogin : { ...user, ...userLogin },
     [LOGOUT_USER]: () => null,
   },
   { payloadOf: (action) => action },

@@ -13,6 +13,8 @@ export type UserActivity = {
   lastTouchTime: number;
   email: string;
   bookCount: number;
+  /** Why the last press on the book button made no booking. */
+  bookError: string | null;
   pageStartTime: number;
   lmsPhoneNumber: string;
   isOneWayReturnDate: boolean;
@@ -55,6 +57,7 @@ export const initialState: UserActivity = {
   lastTouchTime: now,
   email: '',
   bookCount: 0,
+  bookError: null,
   pageStartTime: now,
   lmsPhoneNumber: '',
   isOneWayReturnDate: false,
@@ -101,6 +104,7 @@ export const userActivityReducer = createReducer<UserActivity>(
     [listing.UPDATE_LOYALTYSIGNIN_VISIBILITY]: setField('showLoyaltySignIn'),
     [listing.SHOW_SEARCH_ERROR_POPUP]: setField('showSearchError'),
     [payment.UPDATE_BOOK_COUNT]: setField('bookCount'),
+    [payment.UPDATE_BOOK_ERROR]: setField('bookError'),
     [listing.UPDATE_NEW_USER]: setField('isNewUser'),
     [listing.ZTR_PLUS_SUBSCRIBED]: setField('isZTRPlusSubscribed'),
     [listing.ZTR_PLUS_CLOSE_POPUP]: setField('closeZTRPlusPopup'),

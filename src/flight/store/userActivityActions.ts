@@ -1,12 +1,10 @@
 import { listingActionTypes as listing } from './listing/listingActionTypes';
 import { paymentActionTypes as payment } from './payment/paymentActionTypes';
 import type { PointConsumption } from './redemptionPoints';
+import { setter } from './setter';
 import type { UserActivity } from './userActivity';
 
-/** Each sets the field of `userActivity` that its action type stands for. */
-const setter =
-  <Value>(type: string) =>
-  (payload: Value) => ({ type, payload });
+// Each sets the field of `userActivity` that its action type stands for.
 
 export const updateIsNewUser = setter<boolean>(listing.UPDATE_NEW_USER);
 export const updateLmsPhoneNumber = setter<string>(listing.UPDATE_LMS_PHONE_NUMBER);

@@ -1,10 +1,10 @@
 import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { isCulture } from '../../common/platformValues';
+import { Icon } from '../../common/ui/Icon';
 import { NamedModal } from '../../common/ui/NamedModal';
 import { PressArea } from '../../common/ui/PressArea';
 import { TextField } from '../ui/formParts';
-import { Icon } from '../ui/icons/Icon';
 import { PopUp } from '../ui/popUp/PopUp';
 import { skinStyles } from '../ui/skins/airSkin';
 import { commonStyles } from '../ui/styles/commonStyles';

@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { useSelector } from 'react-redux';
+import { amountTexts, writeAmount } from '../../common/prices';
 import type { Currency as CurrencyRecord } from '../../platform/globals';
 import { commonStyles } from './styles/commonStyles';
 
@@ -23,19 +24,20 @@ const BLANK_MS = 10;
 
 /** An amount in the selected currency: its whole part in groups of three, and its two decimals apart. */
 export function priceParts(amount: number | string, ratio: number) {
-  const [whole = '0', decimals = '00'] = (ratio * Number.parseFloat(String(amount))).toFixed(2).split('.');
-  return { whole: whole.replace(/\B(?=(\d{3})+$)/g, ','), decimals: `.${decimals}` };
+  const { digits } = amountTexts(ratio * Number.parseFloat(String(amount)), {}, { groups: 'commas' });
+  const [whole = '0', decimals = '00'] = digits.split('.');
+  return { whole, decimals: `.${decimals}` };
 }
 
-const isCodeAfter = ({ symbol, code }: CurrencyRecord) =>
-  Boolean(globalThis.appSettings.showUSDSymbolToNonUS) && symbol === '$' && code !== 'USD';
+const otherDollars = () => (globalThis.appSettings.showUSDSymbolToNonUS ? 'codeAfter' : 'symbol');
 
 /** The same as one text, for the middle of a sentence. */
-export function writePrice(amount: number | string, currency: CurrencyRecord, isWholePrice = false): string {
-  const { whole, decimals } = priceParts(amount, currency.ratio);
-  const price = isWholePrice ? whole : whole + decimals;
-  return isCodeAfter(currency) ? `${price} ${currency.code}` : `${currency.symbol}${price}`;
-}
+export const writePrice = (amount: number | string, currency: CurrencyRecord, isWholePrice = false): string =>
+  writeAmount(currency.ratio * Number.parseFloat(String(amount)), currency, {
+    groups: 'commas',
+    whole: isWholePrice ? 'cut' : undefined,
+    otherDollars: otherDollars(),
+  });
 
 /** Whether the currency has just changed: for a moment no price is drawn, so that no old one stands beside a new. */
 function useBlankOnChange(code: string): boolean {
@@ -55,14 +57,14 @@ export function Currency(props: CurrencyProps) {
   if (useBlankOnChange(code)) return null;
 
   const { whole, decimals } = priceParts(props.amount, ratio);
-  const codeAfter = isCodeAfter(currency);
+  const { after } = amountTexts(0, currency, { otherDollars: otherDollars() });
   const look = { color: currencyColor, fontWeight: props.currencyBold ? 'bold' : 'normal' } as const;
   const main = [look, styles.main, { fontSize: currencySize, top: currencySupTop }];
   const scaling = !props.disableFontScaling;
 
   return (
     <View style={commonStyles.flexRow} testID="currency-component">
-      {!codeAfter && !props.hideSymbol && (
+      {!after && !props.hideSymbol && (
         <Text style={main} allowFontScaling={scaling}>
           {symbol}
         </Text>
@@ -75,9 +77,9 @@ export function Currency(props: CurrencyProps) {
           {decimals}
         </Text>
       )}
-      {codeAfter && (
+      {Boolean(after) && (
         <Text style={main} allowFontScaling={scaling}>
-          {` ${code}`}
+          {after}
         </Text>
       )}
       {props.currencyStrike && <View style={commonStyles.strikeLine} />}

@@ -1,9 +1,9 @@
 import { type ReactNode, useState } from 'react';
-import { Dimensions, type StyleProp, TouchableOpacity, type ViewStyle } from 'react-native';
+import { Dimensions, type StyleProp, TouchableOpacity, View, type ViewStyle } from 'react-native';
 import { isAndroid } from '../../common/platformValues';
 import { useColors } from '../../common/ui/colors';
+import { Icon } from '../../common/ui/Icon';
 import { Popover, usePopover } from '../../common/ui/Popover';
-import { Icon } from './icons/Icon';
 import { skinStyles } from './skins/airSkin';
 import { commonStyles } from './styles/commonStyles';
 
@@ -12,6 +12,8 @@ export type LeavePopover = (then: () => void) => void;
 
 type CustomPopoverProps = {
   popoverLink: ReactNode;
+  /** A sign at the end of a longer link: the bubble points at it, not at the middle of the link. */
+  popoverSign?: ReactNode;
   popoverText?: ReactNode;
   /** A function gets the way out, for a link in the bubble that leads elsewhere. */
   popoverContent?: ReactNode | ((leave: LeavePopover) => ReactNode);
@@ -35,7 +37,7 @@ const SHEET_LIFT = isAndroid ? 23 : 0;
 
 /** A small text or icon that opens a bubble with an explanation. */
 export function CustomPopover(props: CustomPopoverProps) {
-  const { popoverLink, popoverText, popoverContent, frequentVal, onClick, onClose } = props;
+  const { popoverLink, popoverSign, popoverText, popoverContent, frequentVal, onClick, onClose } = props;
   const { textSoft } = useColors();
   const { anchor, rectangle, visible, open, close } = usePopover();
   const [infoPos, setInfoPos] = useState<number>();
@@ -54,7 +56,7 @@ export function CustomPopover(props: CustomPopoverProps) {
     <>
       {popoverText}
       <TouchableOpacity
-        ref={anchor}
+        ref={popoverSign ? undefined : anchor}
         style={props.popoverStyle}
         activeOpacity={globalThis.CTA_OPACITY}
         hitSlop={REACH}
@@ -68,6 +70,11 @@ export function CustomPopover(props: CustomPopoverProps) {
         testID="popover-button"
       >
         {popoverLink}
+        {popoverSign && (
+          <View ref={anchor} collapsable={false}>
+            {popoverSign}
+          </View>
+        )}
       </TouchableOpacity>
       <Popover
         label={globalThis.iLn.WidgetResources.MoreInformation}

@@ -36,11 +36,14 @@ type FareTermsProps = {
   tripType?: number;
   /** Leads to a page; by default it opens at once. */
   open?: Open;
+  /** The page with the fees for bags: of certain airlines, or of all. */
+  baggageUrl?: string;
   style?: StyleProp<TextStyle>;
 };
 
 /** What a fare includes and what may come on top, in two paragraphs. */
-export function FareTerms({ tripType = 0, open, style }: FareTermsProps) {
+export function FareTerms(props: FareTermsProps) {
+  const { tripType = 0, open, baggageUrl = getBaggageFeeUrl(), style } = props;
   const texts = globalThis.iLn.ListingResources;
   const { taxes, fees } = feePages();
   // The words are English whatever the language is, and the sentence is whole without them.
@@ -55,7 +58,7 @@ export function FareTerms({ tripType = 0, open, style }: FareTermsProps) {
       </Text>
       <Text style={[styles.second, style]}>
         {`${texts.BookingBonus} ${texts.Additional} `}
-        <PageLink text={texts.BaggageFees} address={getBaggageFeeUrl()} title="Baggage Fees" open={open} />
+        <PageLink text={texts.BaggageFees} address={baggageUrl} title="Baggage Fees" open={open} />
         {` ${texts.MayApply} ${texts.FlightsDisplayed}`}
       </Text>
     </>

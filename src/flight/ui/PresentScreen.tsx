@@ -1,11 +1,12 @@
 import { type ComponentType, useEffect, useState } from 'react';
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import type { Edge } from 'react-native-safe-area-context';
 import { isIOS } from '../../common/platformValues';
 import { useColors } from '../../common/ui/colors';
+import { Icon } from '../../common/ui/Icon';
 import { Sheet } from '../../common/ui/Sheet';
 import { CLOSE_ID } from '../../common/ui/sheetFocus';
-import { Icon } from './icons/Icon';
+import { TapArea } from '../../common/ui/TapArea';
 import { sizes } from './sizes';
 import { skinStyles } from './skins/airSkin';
 
@@ -62,7 +63,7 @@ export function PresentScreen<Model, Result = unknown>(props: PresentScreenProps
         {shownTitle}
       </Text>
       {Boolean(subTitle?.trim()) && <Text style={[styles.subTitle, { color: ink }]}>{subTitle}</Text>}
-      <Pressable
+      <TapArea
         style={styles.close}
         hitSlop={CLOSE_AREA}
         android_ripple={{ color: 'white' }}
@@ -72,7 +73,7 @@ export function PresentScreen<Model, Result = unknown>(props: PresentScreenProps
         testID={CLOSE_ID}
       >
         <Icon iconName="close" iconSize={16} iconColor={colors.link} />
-      </Pressable>
+      </TapArea>
     </View>
   );
 

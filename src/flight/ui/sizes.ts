@@ -1,5 +1,5 @@
 import { Dimensions, Platform } from 'react-native';
-import { family } from './styles/family';
+import { family } from '../../common/ui/family';
 
 const { width, height } = Dimensions.get('window');
 const named = <Prefix extends string, Size extends number>(prefix: Prefix, values: readonly Size[]) =>

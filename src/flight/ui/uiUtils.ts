@@ -17,8 +17,7 @@ const hostAlert: HostAlert = (...dialog) => (globalThis.alert as HostAlert)(...d
 
 export const Alert = { alert: followsFontSize ? hostAlert : (alertDialog as HostAlert) };
 
-/** Run in every page that the app shows. It leaves the page as it is. */
-export const INJECTED_JAVASCRIPT = '(function() {})();';
+export { INJECTED_JAVASCRIPT } from '../../common/scriptPage';
 
 export const UIHelper = {
   showAlert(message: string): void {

@@ -34,6 +34,7 @@ const MESSAGE_KINDS: Readonly<Record<string, 'Adult' | 'Senior' | 'Child' | unde
   CHILD: 'Child',
 };
 
+/** For other sides, whose forms have three inputs for a date of birth. Ours are checked by `travellers/birthDates`. */
 export function createBirthDateRules(texts: () => PaymentMessageTable['travelerValidation']) {
   /** Ages count in birthdays: who reaches a limit on the day of a flight is still within it. */
   function validateTravelerAge(

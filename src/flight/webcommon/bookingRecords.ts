@@ -1,4 +1,4 @@
-import { readDate } from './dateExtensions';
+import { readDate } from '../../common/dates';
 
 export type PassportDetail = {
   passportNumber?: string;

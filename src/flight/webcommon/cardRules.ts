@@ -1,8 +1,7 @@
-import { addToDate, formatDate } from '../../common/dates';
+import { type CardCheck, creditCardValidator } from '../../common/cards/creditCardValidator';
+import { addToDate, formatDate, readDate } from '../../common/dates';
+import { toInteger } from '../../common/wholeNumber';
 import type { PaymentMessages } from './createPaymentMessages';
-import { type CardCheck, creditCardValidator } from './creditCardValidator';
-import { readDate } from './dateExtensions';
-import { toInteger } from './helpers/text';
 import { fill, fillEscaped } from './messageText';
 
 export type Card = {

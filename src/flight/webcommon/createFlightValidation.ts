@@ -1,7 +1,8 @@
 import { daysBetween, fromStamp, isBeyondBookingWindow, todayStamp } from '../../common/dates';
+import { wholeNumber } from '../../common/wholeNumber';
 import type { FlightSearchDetails, Segment } from '../store/types';
 import { createFlightDeeplink } from './flightDeeplink';
-import { isPlaceText, mapObject, wholeNumber } from './helpers/text';
+import { isPlaceText, mapObject } from './helpers/text';
 
 const MESSAGE_KEYS = [
   'emptyOrigin',

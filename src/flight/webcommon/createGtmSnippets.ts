@@ -1,4 +1,5 @@
 import { daysBetween } from '../../common/dates';
+import { toInteger } from '../../common/wholeNumber';
 import { LinkSettings } from '../../data/settings/LinkSettings';
 import { SERVICE_BASE_URL } from '../config/options';
 import { siteApi } from '../config/siteApi';
@@ -11,7 +12,6 @@ import {
   GTMSearchDetailsProps,
   searchFormParams,
 } from './gtm/searchParams';
-import { toInteger } from './helpers/text';
 
 type OnError = (error: unknown) => void;
 type ListingAnswer = {

@@ -1,3 +1,4 @@
+import * as cardValidatorModule from '../../common/cards/creditCardValidator';
 import { cookieManager } from './cookieManager';
 import type { createConstants } from './createConstants';
 import { createFlightValidation } from './createFlightValidation';
@@ -6,7 +7,6 @@ import { createLoginHelpers } from './createLoginHelpers';
 import { createPaymentMessages } from './createPaymentMessages';
 import { createPaymentValidation } from './createPaymentValidation';
 import { createSearchParamsValidation, type SearchParamsRules } from './createSearchParamsValidation';
-import * as cardValidatorModule from './creditCardValidator';
 import { dateExtensions } from './dateExtensions';
 import { elasticScroll } from './elasticScroll';
 import { eventNames } from './eventNames';

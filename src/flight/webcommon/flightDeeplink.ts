@@ -1,7 +1,7 @@
+import { formatStamp } from '../../common/dates';
+import { wholeNumber } from '../../common/wholeNumber';
 import { ANY_TIME } from '../store/searchForm/segments';
 import type { FlightSearchDetails, Segment } from '../store/types';
-import { formatStamp } from './dateExtensions';
-import { wholeNumber } from './helpers/text';
 
 /** One entry for each child with a known age, then each infant, numbered as they are written. */
 export function childAgeText({ travelers }: Pick<FlightSearchDetails, 'travelers'>): string {

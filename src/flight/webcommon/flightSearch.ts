@@ -1,8 +1,7 @@
-import { todayStamp, toStamp } from '../../common/dates';
+import { formatStamp, readDate, todayStamp, toStamp } from '../../common/dates';
 import { siteApi } from '../config/siteApi';
 import { ANY_TIME } from '../store/searchForm/segments';
 import type { Criteria, FlightSearchDetails, PreferredAirline, Segment, TripType } from '../store/types';
-import { formatStamp, readDate } from './dateExtensions';
 import { getDataFromLocalStorage } from './helpers/browserStorage';
 import { parseUTCDate } from './helpers/serverDates';
 

@@ -1,12 +1,11 @@
 import cloneDeep from 'lodash/cloneDeep';
 import { createHttpClient } from '../../common/createHttpClient';
-import { toStamp } from '../../common/dates';
+import { readDate, toStamp } from '../../common/dates';
 import { withServiceOrigin } from '../../common/tables/addresses';
 import { SITE } from '../../data/settings/ProfileSettings';
 import flightSearchDetailsInitialState from '../store/searchForm';
 import { ANY_TIME } from '../store/searchForm/segments';
 import type { FlightSearchDetails, Segment } from '../store/types';
-import { readDate } from './dateExtensions';
 
 export type GeoDeal = {
   OriginAirportCode: string;

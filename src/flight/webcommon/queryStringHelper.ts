@@ -1,19 +1,3 @@
-/**
- * Reads the pairs behind the first "?" of an address or of a location's search part. Keys come back in lower case,
- * since links spell them both ways; values stand as they are.
- */
-export function getKeyValQueryString(text: string | null | undefined): Record<string, string | undefined> {
-  const source = text ?? '';
-  return Object.fromEntries(
-    source
-      .slice(source.indexOf('?') + 1)
-      .split('&')
-      .filter(Boolean)
-      .map((pair) => {
-        const end = pair.indexOf('=');
-        return end < 0 ? [pair.toLowerCase(), ''] : [pair.slice(0, end).toLowerCase(), pair.slice(end + 1)];
-      }),
-  );
-}
+import { getKeyValQueryString } from '../../common/queryString';
 
 export const queryStringHelper = { getKeyValQueryString };

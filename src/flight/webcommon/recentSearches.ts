@@ -1,14 +1,13 @@
 import { createHttpClient } from '../../common/createHttpClient';
-import { daysBetween, formatDate, toStamp } from '../../common/dates';
+import { daysBetween, formatDate, readDate, toStamp } from '../../common/dates';
 import { withServiceOrigin } from '../../common/tables/addresses';
 import { CABINS } from '../../common/tables/cabins';
-import { readVisitorGuid } from '../config/cookies';
+import { readVisitorGuid } from '../../common/visitorGuid';
+import { wholeNumber } from '../../common/wholeNumber';
 import { ANY_TIME } from '../store/searchForm/segments';
 import type { Segment } from '../store/types';
 import { readCookie } from './cookieManager';
-import { readDate } from './dateExtensions';
 import { parseUTCDate } from './helpers/serverDates';
-import { wholeNumber } from './helpers/text';
 
 export type RecentSearchProduct = 'FLIGHTS' | 'HOTELS';
 

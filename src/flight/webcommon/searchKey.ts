@@ -1,4 +1,4 @@
-import { getKeyValQueryString } from './queryStringHelper';
+import { getKeyValQueryString } from '../../common/queryString';
 
 const MOST_FLIGHTS = 6;
 const flightNumbers = Array.from({ length: MOST_FLIGHTS }, (_, index) => index + 1);

@@ -1,10 +1,9 @@
-import { todayStamp, toStamp } from '../../common/dates';
+import { readDate, todayStamp, toStamp } from '../../common/dates';
+import { getKeyValQueryString } from '../../common/queryString';
+import { wholeNumber } from '../../common/wholeNumber';
 import { emptySegment } from '../store/searchForm/segments';
 import type { FlightSearchDetails, Segment, Travelers, TripType } from '../store/types';
-import { readDate } from './dateExtensions';
 import { tripTypeName } from './flightSearch';
-import { wholeNumber } from './helpers/text';
-import { getKeyValQueryString } from './queryStringHelper';
 import { getServiceClass } from './recentSearches';
 
 const MOST_FLIGHTS = 6;

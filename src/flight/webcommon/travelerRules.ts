@@ -1,10 +1,9 @@
-import { addToDate } from '../../common/dates';
+import { addToDate, readDate } from '../../common/dates';
+import { toInteger } from '../../common/wholeNumber';
 import { BIRTH_FIELDS, createBirthDateRules, isBirthField, newBirthDateState } from './birthDateRules';
 import { type AgeRule, type Fare, firstDeparture, lastDeparture, type Traveler } from './bookingRecords';
 import type { PaymentMessages } from './createPaymentMessages';
-import { readDate } from './dateExtensions';
 import { parseSvrDate } from './helpers/serverDates';
-import { toInteger } from './helpers/text';
 import { fill, fillEscaped } from './messageText';
 
 export const travelerFields = [

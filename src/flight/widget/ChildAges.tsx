@@ -2,9 +2,9 @@ import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { Choices } from '../../common/ui/Choices';
 import { PressArea } from '../../common/ui/PressArea';
+import { skinStyles } from '../../search/skins/widgetSkin';
 import { travelersStyles } from '../../search/styles/travelersStyles';
 import { widgetFormStyles } from '../../search/styles/widgetFormStyles';
-import { skinStyles } from '../ui/skins/widgetSkin';
 
 type Age = number | string;
 

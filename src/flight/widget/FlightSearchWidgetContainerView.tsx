@@ -2,12 +2,12 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { isIOS } from '../../common/platformValues';
 import { SECOND_BRAND_PORTAL } from '../../common/tables/portals';
+import { Icon } from '../../common/ui/Icon';
 import { PressArea } from '../../common/ui/PressArea';
-import { flightWidgetStyles } from '../../search/styles/flightWidgetStyles';
-import { Icon } from '../ui/icons/Icon';
 import { skinStyles } from '../ui/skins/airSkin';
 import { commonStyles } from '../ui/styles/commonStyles';
 import FlightWidget from './FlightWidget';
+import { flightWidgetStyles } from './flightWidgetStyles';
 
 type FrameProps = {
   toggleWidget?: (show?: boolean) => void;

@@ -2,12 +2,13 @@ import type { ComponentProps } from 'react';
 import { AppState, ScrollView, StyleSheet, Text, View } from 'react-native';
 import { connect } from 'react-redux';
 import { lastBookableDay } from '../../common/dates';
-import { CABINS } from '../../common/tables/cabins';
 import { PLAIN_PORTAL } from '../../common/tables/portals';
 import { ColorsProvider } from '../../common/ui/colors';
+import { Icon } from '../../common/ui/Icon';
 import { PressArea } from '../../common/ui/PressArea';
 import { getHeaderTitle } from '../../search/calendar/calendarTexts';
 import { WithExtremeSearch } from '../../search/calendar/WithExtremeSearch';
+import { cabinText } from '../../search/fields/CabinChoices';
 import { CollapsibleInput } from '../../search/fields/CollapsibleInput';
 import { PageSheet } from '../../search/fields/PageSheet';
 import { SearchInputView } from '../../search/fields/SearchInputView';
@@ -16,15 +17,14 @@ import { ValidationErrors } from '../../search/fields/ValidationErrors';
 import type { FlightSearchDetails } from '../../search/form/flightForm';
 import { withLocalDays } from '../../search/form/localDays';
 import { LocationsFields } from '../../search/places/LocationFields';
+import { searchColors, skinStyles } from '../../search/skins/widgetSkin';
 import { searchWidgetStyles } from '../../search/styles/searchWidgetStyles';
 import { widgetCommonStyles } from '../../search/styles/widgetCommonStyles';
-import { Icon } from '../ui/icons/Icon';
-import { searchColors, skinStyles } from '../ui/skins/widgetSkin';
 import { FlightWidgetShared } from './FlightWidgetShared';
 import { mapDispatchToProps, mapStateToProps } from './flightWidgetStore';
 import type { FlightWidgetProps } from './flightWidgetTypes';
 import { FlightSegment } from './SegmentRow';
-import { type CabinClass, TravelerPopUp } from './TravelerPopUp';
+import { TravelerPopUp } from './TravelerPopUp';
 import { TripType } from './TripTypeTabs';
 
 export { mapDispatchToProps, mapStateToProps };
@@ -41,9 +41,6 @@ type ScreenProps = FlightWidgetProps & {
 const MOST_FLIGHTS = 6;
 
 const texts = () => globalThis.iLn?.WidgetResources;
-
-const cabinClasses = (): CabinClass[] =>
-  CABINS.map(({ code, textKey }) => ({ value: code, text: texts()?.[textKey] }));
 
 const countTravelers = ({ travelers }: FlightSearchDetails) =>
   travelers.adults + travelers.seniors + travelers.child + travelers.infantsOnSeat + travelers.infantsOnLap;
@@ -197,7 +194,6 @@ export class FlightWidget extends FlightWidgetShared<ScreenProps> {
         {this.state.showTraveler && (
           <TravelerPopUp
             form={form}
-            cabins={cabinClasses()}
             errors={this.state.travelerErrors}
             updateServiceClass={this.props.updateServiceClass}
             onChange={this.validateAndupdateTravelers}
@@ -218,8 +214,6 @@ export class FlightWidget extends FlightWidgetShared<ScreenProps> {
 
   private renderTravelerField(isMultiCity: boolean) {
     const { flightSearchDetails: form } = this.props;
-    const cabins = cabinClasses();
-    const cabin = cabins.find(({ value }) => String(value) === String(form.serviceClass)) ?? cabins[0];
     return (
       <SearchInputView
         isDate
@@ -228,7 +222,7 @@ export class FlightWidget extends FlightWidgetShared<ScreenProps> {
           <TravelerPlaceHolderFlight
             serviceClass={form.serviceClass}
             countTravel={countTravelers(form)}
-            classText={cabin?.text ?? ''}
+            classText={cabinText(form.serviceClass)}
             resources={texts()}
           />
         }

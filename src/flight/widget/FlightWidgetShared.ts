@@ -1,6 +1,7 @@
 import { askVariation } from '../../common/askExperiment';
 import { addDays } from '../../common/dates';
-import { widgetHistory } from '../../search/client/history';
+import { getKeyValQueryString } from '../../common/queryString';
+import { markHistory, unmarkHistory } from '../../search/client/historyMarks';
 import { logEvent, logGA4Event } from '../../search/events/adapter';
 import { widgetEvents } from '../../search/events/events';
 import { BaseWidget, bindOperations } from '../../search/form/BaseWidget';
@@ -20,7 +21,6 @@ import { arrivalOf, asArrival, asDeparture, noPlace, reversed } from '../store/s
 import { eventNames } from '../webcommon/eventNames';
 import { flightValidation } from '../webcommon/flightValidation';
 import { mapObject } from '../webcommon/helpers/text';
-import { getKeyValQueryString } from '../webcommon/queryStringHelper';
 import {
   bindWidgetFromGcms,
   type FillingWidget,
@@ -35,13 +35,6 @@ import { type ServerCheck, takeServerCheck } from './serverCheck';
 export type { FlightWidgetProps, FlightWidgetState } from './flightWidgetTypes';
 
 const tripCodes: Partial<Record<TripType, string>> = { ONEWAYTRIP: 'ow', MULTICITY: 'mc' };
-
-const markHistory = (mark: string) =>
-  widgetHistory.push({ search: widgetHistory.location.search, hash: `${pageHash() || '#'}${mark}` });
-
-const unmarkHistory = (mark: string) => {
-  if (pageHash().includes(mark)) widgetHistory.goBack();
-};
 
 /**
  * The flight search form without its drawing. The form itself lives in the store; pop-ups and messages are state of

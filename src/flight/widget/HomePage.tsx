@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
+import { skinStyles } from '../../search/skins/widgetSkin';
 import { DebugOptions } from '../debugMenu/DebugMenu';
-import { skinStyles } from '../ui/skins/widgetSkin';
 import { FlightSearchWidgetContainerView } from './FlightSearchWidgetContainerView';
 
 /** The search form where the flight app has nothing else to show. */

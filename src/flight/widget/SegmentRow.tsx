@@ -1,21 +1,21 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { askVariation } from '../../common/askExperiment';
 import { fromStamp } from '../../common/dates';
-import { SECOND_BRAND_PORTAL } from '../../common/tables/portals';
+import { Icon } from '../../common/ui/Icon';
 import { PressArea } from '../../common/ui/PressArea';
 import { widgetTexts } from '../../search/calendar/calendarTexts';
 import { logEvent, logGA4Event } from '../../search/events/adapter';
 import { widgetEvents } from '../../search/events/events';
+import { OnDSwipeView, SeparatorView } from '../../search/fields/RouteMarks';
 import { SearchInputView } from '../../search/fields/SearchInputView';
 import { DateTitle, LocationTitle } from '../../search/fields/titles';
 import type { PlaceField, Segment, TripType } from '../../search/form/flightForm';
+import { searchColors, skinStyles } from '../../search/skins/widgetSkin';
 import { dateFieldStyles } from '../../search/styles/dateFieldStyles';
 import { searchWidgetStyles } from '../../search/styles/searchWidgetStyles';
 import { widgetCommonStyles } from '../../search/styles/widgetCommonStyles';
 import { getDateMonthYear } from '../../search/utils/dateTexts';
 import { logAnalyticsEventObj, sendHotjarEvent } from '../analytics/classic';
-import { Icon } from '../ui/icons/Icon';
-import { searchColors, skinStyles } from '../ui/skins/widgetSkin';
 import { eventNames } from '../webcommon/eventNames';
 import type { SelectedDates } from './flightWidgetTypes';
 
@@ -52,30 +52,6 @@ function logDateField(isModifySearch?: boolean): void {
 }
 
 const linkColor = () => searchColors().link;
-
-/** Joins the marks of origin and destination. */
-export const SeparatorView = () => (
-  <View style={[searchWidgetStyles.separatorLineStyle, styles.separator, skinStyles.separatorLineStyleV2]} />
-);
-
-export function OnDSwipeView({ onOnDSwiped }: { onOnDSwiped: () => void }) {
-  return (
-    <PressArea
-      onPress={onOnDSwiped}
-      accessibilityLabel="Switch Origin and Destination"
-      style={styles.swapArea}
-    >
-      <View style={[styles.swap, skinStyles.oNdSwipeBackground]}>
-        <Icon
-          iconName="swap-vertical"
-          iconSize={24}
-          // The second brand's button is too dark for its link colour.
-          iconColor={globalThis.PORTAL_ID === SECOND_BRAND_PORTAL ? 'white' : linkColor()}
-        />
-      </View>
-    </PressArea>
-  );
-}
 
 type HeaderProps = { number: number; onRemove?: () => void };
 
@@ -210,14 +186,4 @@ const styles = StyleSheet.create({
   swapColumn: { width: 56, alignItems: 'center' },
   roundTop: { borderTopLeftRadius: 10, borderTopRightRadius: 10 },
   roundBottom: { borderBottomLeftRadius: 10, borderBottomRightRadius: 10 },
-  separator: { marginVertical: 2, alignSelf: 'center' },
-  swapArea: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
-  swap: {
-    width: 40,
-    height: 40,
-    borderRadius: 20,
-    alignItems: 'center',
-    justifyContent: 'center',
-    backgroundColor: '#F6F6F6',
-  },
 });

@@ -1,19 +1,17 @@
-import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
-import { Choices } from '../../common/ui/Choices';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { SheetHeading } from '../../common/ui/Sheet';
+import { TapArea } from '../../common/ui/TapArea';
+import { CabinChoices } from '../../search/fields/CabinChoices';
 import { PageSheet, SheetFooter } from '../../search/fields/PageSheet';
 import { ValidationErrors } from '../../search/fields/ValidationErrors';
 import type { FlightSearchDetails, TravelerType } from '../../search/form/flightForm';
+import { skinStyles } from '../../search/skins/widgetSkin';
 import { searchWidgetStyles } from '../../search/styles/searchWidgetStyles';
 import { widgetModalStyles } from '../../search/styles/widgetModalStyles';
-import { skinStyles } from '../ui/skins/widgetSkin';
 import { TravelersInfo } from './TravelerSelector';
-
-export type CabinClass = { value: number; text?: string };
 
 type TravelerPopUpProps = {
   form: FlightSearchDetails;
-  cabins: readonly CabinClass[];
   errors: readonly string[];
   updateServiceClass(serviceClass: number): void;
   onChange(type: TravelerType, count: number): void;
@@ -29,7 +27,7 @@ function isDefaultParty({ serviceClass, travelers }: FlightSearchDetails): boole
 
 /** Who travels, and in which cabin. */
 export function TravelerPopUp(props: TravelerPopUpProps) {
-  const { form, cabins, errors, toggleTraveler } = props;
+  const { form, errors, toggleTraveler } = props;
   const texts = globalThis.iLn?.WidgetResources;
   const leave = () => toggleTraveler(false, false);
   return (
@@ -37,37 +35,16 @@ export function TravelerPopUp(props: TravelerPopUpProps) {
       <SheetHeading title={texts?.ClassTraveler} onClose={leave} />
       <ScrollView style={widgetModalStyles.modalContent} overScrollMode="never" bounces={false}>
         <View style={searchWidgetStyles.paxClassOuterContainer}>
-          <Choices
-            label={texts?.Cabin ?? ''}
-            choices={cabins.map(({ value, text = '' }) => ({ value, label: text }))}
-            value={Number(form.serviceClass)}
-            onChange={props.updateServiceClass}
-            style={searchWidgetStyles.paxClassContainer}
-            choiceStyle={(isActive) => [
-              searchWidgetStyles.PaxClassBtnStyle,
-              skinStyles.PaxClassBtnStyle,
-              isActive && [searchWidgetStyles.PaxClassBtnStyleActive, skinStyles.PaxClassBtnStyleActive],
-            ]}
-            draw={({ label }, isActive) => (
-              <Text
-                style={[
-                  searchWidgetStyles.PaxClassLabelStyle,
-                  isActive ? searchWidgetStyles.PaxClassLabelStyleActive : skinStyles.PaxClassLabelStyle,
-                ]}
-              >
-                {label}
-              </Text>
-            )}
-          />
+          <CabinChoices serviceClass={form.serviceClass} onChange={props.updateServiceClass} />
         </View>
-        <Pressable accessible={false} tabIndex={-1} onPress={() => toggleTraveler(true, true)}>
+        <TapArea accessible={false} tabIndex={-1} onPress={() => toggleTraveler(true, true)}>
           <View style={[styles.separator, skinStyles.seperator]} />
           <TravelersInfo
             flightSearchDetail={form}
             onChange={props.onChange}
             updateChildAges={props.updateChildAges}
           />
-        </Pressable>
+        </TapArea>
       </ScrollView>
       {errors.length > 0 && (
         <View style={styles.errors}>

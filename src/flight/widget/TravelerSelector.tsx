@@ -4,9 +4,10 @@ import { SUPPORT_PHONE } from '../../common/tables/addresses';
 import { PressArea } from '../../common/ui/PressArea';
 import { type CounterOption, PlusMinusButtonApp } from '../../search/fields/PlusMinusButton';
 import type { FlightSearchDetails, TravelerType } from '../../search/form/flightForm';
+import { skinStyles } from '../../search/skins/widgetSkin';
 import { travelersStyles } from '../../search/styles/travelersStyles';
 import { widgetFormStyles } from '../../search/styles/widgetFormStyles';
-import { skinStyles } from '../ui/skins/widgetSkin';
+import { TrackGACommonEvent } from '../webcommon/createGtmSnippets';
 import { ChildAges } from './ChildAges';
 import { isSearchWidgetUMNREnable } from './searchFlow';
 
@@ -135,10 +136,15 @@ export function TravelersInfo({ flightSearchDetail: form, onChange, updateChildA
     if (!takesMinorsAlone || !isWithoutAdult(form)) return true;
     return name === 'CHILD' ? value !== MOST_MINORS_ALONE : name !== 'IS' && name !== 'IL';
   };
+  const change = (name: PaxType, count: number) => {
+    const before = options.find((option) => option.name === name)?.value ?? 0;
+    if (count > before) TrackGACommonEvent('Flight_Widget', 'Traveler Added');
+    onChange(name, count);
+  };
 
   return (
     <>
-      <PlusMinusButtonApp options={options.slice(0, 2)} changeHandler={onChange} mayAdd={mayAdd} />
+      <PlusMinusButtonApp options={options.slice(0, 2)} changeHandler={change} mayAdd={mayAdd} />
       {takesMinorsAlone && travelers.child > 0 && updateChildAges && (
         <ChildAges
           count={travelers.child}
@@ -147,7 +153,7 @@ export function TravelersInfo({ flightSearchDetail: form, onChange, updateChildA
           onChange={updateChildAges}
         />
       )}
-      <PlusMinusButtonApp options={options.slice(2)} changeHandler={onChange} mayAdd={mayAdd} />
+      <PlusMinusButtonApp options={options.slice(2)} changeHandler={change} mayAdd={mayAdd} />
     </>
   );
 }

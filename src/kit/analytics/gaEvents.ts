@@ -1,20 +1,12 @@
+import { FlowTypeTextFromFlowType } from '../../common/tables/flowTypes';
 import { EventNames } from './tripsEventNames';
 
 export type GARecord = { Category: string; Label: string; Action: string };
 export type GAMapping = GARecord & { IsFlowTypeRequired: boolean };
 
-const flowTypes: Readonly<Record<number, string>> = {
-  0: 'none',
-  1: 'air',
-  2: 'car',
-  3: 'hotel',
-  10: 'dynamicpackage',
-  14: 'airporttransfer',
-};
-
 /** The parts that are there, joined. `flowType` takes part only when it is asked for and has a name. */
 export const gaEventName = ({ Category, Label, Action }: GARecord, flowType?: number): string =>
-  [Category, Label, flowType === undefined ? '' : flowTypes[flowType], Action]
+  [Category, Label, flowType === undefined ? '' : FlowTypeTextFromFlowType[flowType]?.toLowerCase(), Action]
     .filter((part, place) => place === 0 || part)
     .join('_');
 

@@ -1,3 +1,4 @@
+import type { HttpResult } from '../../common/apiRequest';
 import { logFailure } from '../../common/safeLog';
 import { type EventSources, tripsAppIfAny } from '../tripsApp';
 import { type GARecord, gaEventName, getEventNameGAMapping } from './gaEvents';
@@ -12,6 +13,20 @@ const sendsGAEvents = () =>
 /** An attribute of the event SDK. What an event does not set keeps the value of the event before. */
 const addAttribute = (name: string, value: unknown) =>
   globalThis.ombrixManger?.addAttribute?.(name, value || '');
+
+const isResult = (value: unknown): value is HttpResult =>
+  typeof value === 'object' && value !== null && 'statusCode' in value && 'response' in value;
+
+/** The whole answer of a service, with names, cards and papers, is for developers alone. */
+function withoutAnswers(params: Values): Values {
+  if (globalThis.BUILD_ENV !== 'production') return params;
+  const told = ([key, value]: [string, unknown]) => {
+    if (!isResult(value)) return [key, value];
+    const { response, ...outcome } = value;
+    return [key, outcome];
+  };
+  return Object.fromEntries(Object.entries(params).map(told));
+}
 
 function attributesText(attributes: Values, sources: EventSources, guid: string): string {
   const booking = sources.frontBooking ?? {};
@@ -51,7 +66,7 @@ function report(name: string, params: Values, attributes: Values): void {
     for (const key of ['paymentTypeSelected', 'ccdFlowOpenedFrom']) addAttribute(key, attributes[key]);
   addAttribute('self_serve_attributes', attributesText(attributes, sources, guid));
 
-  globalThis.ombrixManger?.logEvent?.(`self_serve_${name}`, params);
+  globalThis.ombrixManger?.logEvent?.(`self_serve_${name}`, withoutAnswers(params));
 
   const mapping = getEventNameGAMapping(name, { portal: booking.PortalId });
   if (mapping && sendsGAEvents())
@@ -60,7 +75,10 @@ function report(name: string, params: Values, attributes: Values): void {
     );
 }
 
-/** Tells the event SDK what the traveller did or how a call ended, together with the booking that is open. */
+/**
+ * Tells the event SDK what the traveller did or how a call ended in the Trips app, by name and together with the open
+ * booking. The flight app's `logEvent` takes a record instead.
+ */
 export function logEvent(name: string, params: Values = {}, attributes: Values = {}): void {
   try {
     report(name, params, attributes);

@@ -10,7 +10,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { impactFeedback } from '../../platform/haptics';
-import { themed, useColors } from '../theme/look';
+import { kitThemed, useKitColors } from '../theme/look';
 import { type ButtonLook, type ButtonType, baseLook, buttonLooks } from './buttonLooks';
 
 type ButtonProps = {
@@ -33,7 +33,7 @@ type ButtonProps = {
   testID?: string;
 };
 
-const sheet = themed((colors) => ({
+const sheet = kitThemed((colors) => ({
   base: baseLook(colors),
   looks: buttonLooks(colors),
   plain: colors.Light,
@@ -46,7 +46,7 @@ export function Button({
   ...props
 }: ButtonProps) {
   const { children, loader, getButtonState, accessibilityLabel } = props;
-  const { base, looks, plain } = sheet(useColors());
+  const { base, looks, plain } = sheet(useKitColors());
   const look: ButtonLook = looks[type] ?? { spinner: plain };
   const [pressed, setPressed] = useState(false);
   // A button that its own press disables never hears of the finger's leaving.

@@ -1,7 +1,6 @@
 import type { ReactNode } from 'react';
 import {
   type GestureResponderEvent,
-  Pressable,
   type PressableProps,
   type StyleProp,
   StyleSheet,
@@ -10,6 +9,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { isAndroid } from '../../common/platformValues';
+import { TapArea } from '../../common/ui/TapArea';
 import { impactFeedback } from '../../platform/haptics';
 import { useKitLook } from '../theme/look';
 
@@ -72,17 +72,17 @@ export function Touchable(props: TouchableProps) {
   if (type === 'WITHOUT_FEEDBACK' || type === 'OPACITY') {
     const own = stylesEveryTouchable ? { style, onPressIn: undefined, onPressOut: undefined } : {};
     return (
-      <Pressable
+      <TapArea
         {...common}
         {...own}
         style={({ pressed }) => [own.style, type === 'OPACITY' && pressed && { opacity: ACTIVE_OPACITY }]}
       >
         {children}
-      </Pressable>
+      </TapArea>
     );
   }
   return (
-    <Pressable {...common} style={style} android_ripple={{ color: rippleColor, foreground: true }}>
+    <TapArea {...common} style={style} android_ripple={{ color: rippleColor, foreground: true }}>
       {({ pressed }) => (
         <>
           {children}
@@ -91,7 +91,7 @@ export function Touchable(props: TouchableProps) {
           )}
         </>
       )}
-    </Pressable>
+    </TapArea>
   );
 }
 

@@ -1,20 +1,22 @@
 import Svg, { Path } from 'react-native-svg';
 
 /** A drawing on a square of 24 units. What it stands for is told by the control around it. */
-export type DrawingProps = { width?: number; height?: number; color?: string };
+export type DrawingProps = { width?: number; height?: number; color?: string; testID?: string };
 
-const lines =
+/** Open lines in one colour. */
+export const lines =
   (path: string, standardColor: string, weight = 2) =>
-  ({ width = 24, height = 24, color = standardColor }: DrawingProps) => (
-    <Svg width={width} height={height} viewBox="0 0 24 24" fill="none" aria-hidden>
+  ({ width = 24, height = 24, color = standardColor, testID }: DrawingProps) => (
+    <Svg width={width} height={height} viewBox="0 0 24 24" fill="none" aria-hidden testID={testID}>
       <Path d={path} stroke={color} strokeWidth={weight} strokeLinecap="round" strokeLinejoin="round" />
     </Svg>
   );
 
-const shape =
+/** A filled outline. */
+export const shape =
   (path: string, standardColor: string) =>
-  ({ width = 24, height = 24, color = standardColor }: DrawingProps) => (
-    <Svg width={width} height={height} viewBox="0 0 24 24" aria-hidden>
+  ({ width = 24, height = 24, color = standardColor, testID }: DrawingProps) => (
+    <Svg width={width} height={height} viewBox="0 0 24 24" aria-hidden testID={testID}>
       <Path d={path} fill={color} fillRule="evenodd" />
     </Svg>
   );
@@ -30,10 +32,20 @@ export const MoreVertDrawing = shape(
 export const PrimaryCloseDrawing = lines(CROSS, '#1B1B1B', 2.5);
 export const SecondaryCloseDrawing = lines(CROSS, '#1B1B1B', 1.5);
 export const DefaultCloseDrawing = lines(CROSS, '#63767E');
+export const RoundCloseDrawing = lines(
+  'M12 3a9 9 0 1 1 0 18a9 9 0 0 1 0-18M9 9L15 15M15 9L9 15',
+  '#63767E',
+  1.5,
+);
 export const InfoDrawing = shape(
   'M12 2a10 10 0 1 1 0 20a10 10 0 0 1 0-20M10.8 10.5v7h2.4v-7ZM10.8 6.5v2.4h2.4V6.5Z',
   '#6E7A9A',
 );
+
+const HELP =
+  'M12 3a9 9 0 1 1 0 18a9 9 0 0 1 0-18M9.5 9.7a2.5 2.5 0 1 1 3.6 2.2c-.8.4-1.1.9-1.1 1.8M12 16.8v.01';
+export const HelpDrawing = lines(HELP, '#FFFFFF', 1.75);
+export const GrayHelpDrawing = lines(HELP, '#6E7A9A', 1.75);
 
 /** A cloud that lost its connection. */
 export const FallbackDrawing = () => (

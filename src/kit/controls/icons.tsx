@@ -1,21 +1,31 @@
 import { StyleSheet } from 'react-native';
+import { named } from '../../common/named';
 import { normalize, normalizeHeight, normalizeWidth } from '../../common/normalize';
 import {
   BackDrawing,
   DefaultCloseDrawing,
+  GrayHelpDrawing,
+  HelpDrawing,
   MoreVertDrawing,
   PreviousDrawing,
   PrimaryCloseDrawing,
+  RoundCloseDrawing,
   SecondaryCloseDrawing,
 } from './controlDrawings';
 import { Touchable } from './Touchable';
 
-type IconProps = { height?: number; width?: number; onPress?: () => void; testID?: string };
+type IconProps = {
+  height?: number;
+  width?: number;
+  color?: string;
+  onPress?: () => void;
+  testID?: string;
+};
 
 /** The icons are smaller than a finger: this much around them belongs to them as well. */
 const REACH = 10;
 
-export const BackIcon = ({ height = 28, width = 28, onPress, testID = 'back-action' }: IconProps) => (
+export const BackIcon = ({ height = 28, width = 28, color, onPress, testID = 'back-action' }: IconProps) => (
   <Touchable
     haptics
     onPress={onPress}
@@ -24,11 +34,11 @@ export const BackIcon = ({ height = 28, width = 28, onPress, testID = 'back-acti
     accessibilityLabel={globalThis.iLn.SelfServeResources.GoBack}
     testID={testID}
   >
-    <BackDrawing height={normalizeHeight(height)} width={normalizeWidth(width)} />
+    <BackDrawing height={normalizeHeight(height)} width={normalizeWidth(width)} color={color} />
   </Touchable>
 );
 
-export const MoreVertIcon = ({ height = 24, width = 24, onPress }: Omit<IconProps, 'testID'>) => (
+export const MoreVertIcon = ({ height = 24, width = 24, onPress }: Omit<IconProps, 'testID' | 'color'>) => (
   <Touchable
     onPress={onPress}
     style={[styles.icon, { width: normalize(24), height: normalize(24) }]}
@@ -39,7 +49,7 @@ export const MoreVertIcon = ({ height = 24, width = 24, onPress }: Omit<IconProp
   </Touchable>
 );
 
-export const PreviousIcon = ({ height = 22, width = 22, onPress }: Omit<IconProps, 'testID'>) => (
+export const PreviousIcon = ({ height = 22, width = 22, onPress }: Omit<IconProps, 'testID' | 'color'>) => (
   <Touchable
     haptics
     onPress={onPress}
@@ -51,7 +61,31 @@ export const PreviousIcon = ({ height = 22, width = 22, onPress }: Omit<IconProp
   </Touchable>
 );
 
-export const CloseButtonType = { PRIMARY: 'PRIMARY', SECONDARY: 'SECONDARY', DEFAULT: 'DEFAULT' } as const;
+type HelpIconProps = Omit<IconProps, 'color'> & { isGray?: boolean; disabled?: boolean };
+
+/** Starts the tour of what it stands over. */
+export function HelpIcon({
+  height = 26,
+  width = 26,
+  isGray,
+  testID = 'help-action',
+  ...props
+}: HelpIconProps) {
+  const Drawing = isGray ? GrayHelpDrawing : HelpDrawing;
+  return (
+    <Touchable
+      {...props}
+      haptics
+      testID={testID}
+      style={[styles.icon, { minHeight: 44, minWidth: 36, borderRadius: 8 }]}
+      accessibilityLabel={globalThis.iLn.SelfServeResources.ShowMeAround}
+    >
+      <Drawing height={normalizeHeight(height)} width={normalizeWidth(width)} />
+    </Touchable>
+  );
+}
+
+export const CloseButtonType = named('PRIMARY', 'SECONDARY', 'ROUND', 'DEFAULT');
 export type CloseButtonType = keyof typeof CloseButtonType;
 
 type CloseIconProps = {
@@ -67,7 +101,7 @@ type CloseIconProps = {
 function CloseDrawing({ type, color }: Pick<CloseIconProps, 'type' | 'color'>) {
   if (type === 'PRIMARY') return <PrimaryCloseDrawing color={color} />;
   if (type === 'SECONDARY') return <SecondaryCloseDrawing color={color} />;
-  return <DefaultCloseDrawing />;
+  return type === 'ROUND' ? <RoundCloseDrawing /> : <DefaultCloseDrawing />;
 }
 
 export const CloseIcon = ({ type, color, ...props }: CloseIconProps) => (

@@ -1,14 +1,14 @@
 import { StyleSheet, View } from 'react-native';
 import { normalize, normalizeHeight, normalizeWidth } from '../../common/normalize';
 import { Skeleton } from '../../common/ui/Skeleton';
-import { themed, useColors } from '../theme/look';
+import { kitThemed, useKitColors } from '../theme/look';
 
 const ROWS = ['one', 'two', 'three', 'four', 'five', 'six'];
 const LINES = ['80%', '80%', '40%'] as const;
 
 /** A conversation that is still to come: the other side begins. */
 export function ChatbotSkeleton() {
-  const styles = sheet(useColors());
+  const styles = sheet(useKitColors());
   return (
     <View style={styles.chat} testID="chatbot-skeleton-root">
       {ROWS.map((row, place) => (
@@ -26,7 +26,7 @@ export function ChatbotSkeleton() {
   );
 }
 
-const sheet = themed((colors) =>
+const sheet = kitThemed((colors) =>
   StyleSheet.create({
     chat: {
       ...StyleSheet.absoluteFill,

@@ -3,7 +3,7 @@ import { normalize, normalizeHeight, normalizeWidth } from '../../common/normali
 import { Button } from '../controls/Button';
 import { FallbackDrawing } from '../controls/controlDrawings';
 import { ResponsiveText } from '../text/ResponsiveText';
-import { themed, useColors } from '../theme/look';
+import { kitThemed, useKitColors } from '../theme/look';
 
 type FallbackCardProps = {
   title?: string;
@@ -18,7 +18,7 @@ type FallbackCardProps = {
 
 /** Stands in place of what could not be loaded, and offers to try again. */
 export function FallbackCard({ showButton = true, loader = false, ...props }: FallbackCardProps) {
-  const styles = sheet(useColors());
+  const styles = sheet(useKitColors());
   const texts = globalThis.iLn.SelfServeResources;
   return (
     <View style={styles.card} testID={props.testID}>
@@ -40,7 +40,7 @@ export function FallbackCard({ showButton = true, loader = false, ...props }: Fa
   );
 }
 
-const sheet = themed((colors) =>
+const sheet = kitThemed((colors) =>
   StyleSheet.create({
     card: {
       width: '100%',

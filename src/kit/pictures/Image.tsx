@@ -11,7 +11,7 @@ import {
 import { normalizeHeight } from '../../common/normalize';
 import { Skeleton } from '../../common/ui/Skeleton';
 import { secured } from '../addresses/pictureAddresses';
-import { useColors } from '../theme/look';
+import { useKitColors } from '../theme/look';
 
 export const ResizeMode = {
   CONTAIN: 'contain',
@@ -35,7 +35,7 @@ type ImageProps = {
  */
 export function Image({ uri = '', resizeMode = ResizeMode.CONTAIN, ...props }: ImageProps) {
   const { containerStyle, imageStyle, onSetDimensions } = props;
-  const colors = useColors();
+  const colors = useKitColors();
   const address = secured(uri);
   const [size, setSize] = useState<Size>();
   const [measured, setMeasured] = useState('');

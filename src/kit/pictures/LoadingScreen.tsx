@@ -1,17 +1,36 @@
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
-import { useColors } from '../theme/look';
+import { useKitColors } from '../theme/look';
+
+type LoaderProps = {
+  size?: 'small' | 'large';
+  /** The brand's own, unless told. */
+  color?: string;
+  backgroundColor?: string;
+  testID?: string;
+};
+
+/** Turns in the middle of the room that it is given. */
+export const Loader = ({ size = 'large', color, backgroundColor, testID = 'loader' }: LoaderProps) => {
+  const { Primary } = useKitColors();
+  return (
+    <View style={[styles.room, { backgroundColor }]} testID={testID}>
+      <ActivityIndicator
+        size={size}
+        color={color ?? Primary}
+        accessibilityLabel={globalThis.iLn.SelfServeResources.Loading}
+      />
+    </View>
+  );
+};
 
 /** Covers its parent while there is nothing to show yet. */
 export const LoadingScreen = () => (
   <View style={styles.layer} testID="loading-screen-root">
-    <ActivityIndicator
-      size="large"
-      color={useColors().Primary}
-      accessibilityLabel={globalThis.iLn.SelfServeResources.Loading}
-    />
+    <Loader />
   </View>
 );
 
 const styles = StyleSheet.create({
-  layer: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
+  layer: StyleSheet.absoluteFill,
+  room: { flex: 1, alignItems: 'center', justifyContent: 'center' },
 });

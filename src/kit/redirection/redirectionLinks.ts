@@ -1,3 +1,4 @@
+import { AdditionalServiceType as services } from '../../common/tables/additionalServices';
 import { logEvent } from '../analytics/logMiniAppEvent';
 import { EventNames } from '../analytics/tripsEventNames';
 import { tripsApp } from '../tripsApp';
@@ -37,11 +38,11 @@ const setTaxiSheet = (state: ModalState) => () => tripsApp().setModalItem('AIRPO
 const addOnTabs: Readonly<
   Record<string, 'INSURANCE' | 'BOARDING_PASS' | 'BLUE_RIBBON_BAG' | 'TRAVEL_ASSIST_CLASSIC'>
 > = {
-  10: 'INSURANCE',
-  15: 'INSURANCE',
-  45: 'TRAVEL_ASSIST_CLASSIC',
-  70: 'BOARDING_PASS',
-  220: 'BLUE_RIBBON_BAG',
+  [services.Insurance_Basic]: 'INSURANCE',
+  [services.Insurance_Upgrade]: 'INSURANCE',
+  [services.Travel_Assist_Classic]: 'TRAVEL_ASSIST_CLASSIC',
+  [services.Automated_CheckIn]: 'BOARDING_PASS',
+  [services.Blue_Ribbon_Bag]: 'BLUE_RIBBON_BAG',
 };
 
 /** Where a link that offers an add-on leads: to the add-on's own tab, else to the list of all. */

@@ -1,6 +1,7 @@
-/** Each name standing for itself. */
-const named = <Name extends string>(...names: Name[]) =>
-  Object.fromEntries(names.map((name) => [name, name])) as { readonly [Key in Name]: Key };
+import { named } from '../../common/named';
+
+// Names of the Trips app's screens, sheets and links. The codes and names of the services' answers are in
+// trips/domain/vocabulary/.
 
 type Values<Table> = Table[keyof Table];
 

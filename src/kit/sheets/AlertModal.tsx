@@ -6,7 +6,7 @@ import { Button } from '../controls/Button';
 import type { ButtonType } from '../controls/buttonLooks';
 import { CloseIcon } from '../controls/icons';
 import { ResponsiveText } from '../text/ResponsiveText';
-import { themed, useColors } from '../theme/look';
+import { kitThemed, useKitColors } from '../theme/look';
 import { Modal } from './Modal';
 import { modalSettings, type TooltipPosition } from './modalSettings';
 
@@ -16,6 +16,7 @@ export type AlertAction = {
   style?: StyleProp<TextStyle>;
   containerStyle?: StyleProp<ViewStyle>;
   onPress?: () => void;
+  disabled?: boolean;
   testID?: string;
 };
 
@@ -45,7 +46,7 @@ type AlertModalProps = {
 /** A box in the middle of the screen that says something and offers what to do about it. */
 export function AlertModal({ actions = [], testID = 'alert-modal', ...props }: AlertModalProps) {
   const { onClose, title, content } = props;
-  const styles = sheet(useColors());
+  const styles = sheet(useKitColors());
   return (
     <Modal
       isModalVisible={props.visible}
@@ -102,7 +103,7 @@ export function AlertModal({ actions = [], testID = 'alert-modal', ...props }: A
 
 const NOT_SWIPED = [] as const;
 
-const sheet = themed((colors) =>
+const sheet = kitThemed((colors) =>
   StyleSheet.create({
     layer: { justifyContent: 'center', paddingHorizontal: normalizeWidth(19) },
     box: {

@@ -9,10 +9,10 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { normalize, normalizeHeight, normalizeWidth } from '../../common/normalize';
-import { isAndroid, isIOS, screenHeight } from '../../common/platformValues';
+import { isAndroid, isIOS, screenHeight, screenWidth } from '../../common/platformValues';
 import { InfoDrawing } from '../controls/controlDrawings';
 import { Touchable } from '../controls/Touchable';
-import { themed, useColors } from '../theme/look';
+import { kitThemed, useKitColors } from '../theme/look';
 import { AlertModal } from './AlertModal';
 import type { TooltipPosition } from './modalSettings';
 
@@ -32,6 +32,11 @@ type InfoIconV2Props = {
   onPress?: (event: GestureResponderEvent) => void;
   showAbove?: boolean;
   tooltipPosition?: TooltipPosition;
+  /** A dot that marks a stop on a flight's line, with nothing to press. */
+  isStopsToolTip?: boolean;
+  stopDisabled?: boolean;
+  /** The note on a seat's fee: its arrow stands right under the icon. */
+  isESATooltip?: boolean;
   children?: ReactNode;
   toolTipStyle?: StyleProp<ViewStyle>;
   modalStyle?: StyleProp<ViewStyle>;
@@ -41,37 +46,53 @@ type InfoIconV2Props = {
   modalCloseStyle?: StyleProp<ViewStyle>;
 };
 
+type TooltipForm = Pick<InfoIconV2Props, 'showAbove' | 'isStopsToolTip' | 'isESATooltip'>;
+
 /** Where the tooltip of an icon of this size stands, and where in it the arrow. */
-function placeTooltip(touch: Partial<TouchPosition> = {}, height: number, width: number, above?: boolean) {
+function placeTooltip(
+  touch: Partial<TouchPosition> = {},
+  height: number,
+  width: number,
+  { showAbove, isStopsToolTip, isESATooltip }: TooltipForm,
+) {
   const { locationX = 0, locationY = 0, pageX = 0, pageY = 0 } = touch;
   const top = pageY - locationY;
   const left = pageX - locationX;
   const bottom = screenHeight - (StatusBar.currentHeight ?? 0) - top;
+  const belowStop = isIOS ? 14 : -14;
+  const shift = isStopsToolTip ? (isIOS ? -125 : -122) : -25;
   return {
-    box: above
+    box: showAbove
       ? { bottom: bottom + height + normalize(isIOS ? 5 : 17) }
-      : { top: top + height + normalizeHeight(isAndroid ? -14 : 20) },
-    arrow: { left: left + (width + normalizeWidth(10)) / 2 + normalizeWidth(-25) },
+      : { top: top + height + normalizeHeight(isStopsToolTip ? belowStop : isAndroid ? -14 : 20) },
+    arrow: {
+      left: isESATooltip
+        ? left - width / 2 - normalize(5)
+        : left + (width + normalizeWidth(10)) / 2 + normalizeWidth(shift),
+    },
   };
 }
 
 /** A small icon that explains itself in a tooltip beside it. */
 export function InfoIconV2({ height = 11, width = 11, showTooltip, ...props }: InfoIconV2Props) {
-  const styles = sheet(useColors());
+  const styles = sheet(useKitColors());
   const drawn = { height: normalize(height), width: normalize(width) };
-  const place = placeTooltip(showTooltip?.payload, drawn.height, drawn.width, props.showAbove);
+  const place = placeTooltip(showTooltip?.payload, drawn.height, drawn.width, props);
+  const stop = [styles.stop, props.stopDisabled && styles.stopDisabled];
   return (
-    <View style={[styles.icon, props.toolTipStyle]}>
-      <Touchable
-        haptics
-        onPress={props.onPress}
-        style={styles.press}
-        hitSlop={12}
-        accessibilityLabel={props.tooltipTitle || globalThis.iLn.SelfServeResources.MoreInformation}
-        testID="info-icon-v2"
-      >
-        <InfoDrawing {...drawn} />
-      </Touchable>
+    <View style={[styles.icon, props.isStopsToolTip && stop, props.toolTipStyle]}>
+      {!props.isStopsToolTip && (
+        <Touchable
+          haptics
+          onPress={props.onPress}
+          style={styles.press}
+          hitSlop={12}
+          accessibilityLabel={props.tooltipTitle || globalThis.iLn.SelfServeResources.MoreInformation}
+          testID="info-icon-v2"
+        >
+          <InfoDrawing {...drawn} />
+        </Touchable>
+      )}
       <AlertModal
         visible={Boolean(showTooltip?.visible)}
         onClose={() => props.setShowTooltip((state) => ({ visible: false, payload: state?.payload }))}
@@ -82,7 +103,7 @@ export function InfoIconV2({ height = 11, width = 11, showTooltip, ...props }: I
         animationIn="fadeIn"
         animationOut="fadeOut"
         tooltipPosition={props.tooltipPosition}
-        modalStyle={[styles.tooltip, place.box, props.modalStyle]}
+        modalStyle={[styles.tooltip, place.box, props.modalStyle, props.isStopsToolTip && styles.stopTooltip]}
         arrowStyle={[place.arrow, props.modalArrowStyle]}
         bodyStyle={[styles.body, props.modalBodyStyle]}
         closeStyle={[styles.close, props.modalCloseStyle]}
@@ -95,9 +116,17 @@ export function InfoIconV2({ height = 11, width = 11, showTooltip, ...props }: I
   );
 }
 
-const sheet = themed((colors) =>
+const sheet = kitThemed((colors) =>
   StyleSheet.create({
     icon: { borderRadius: 12, zIndex: 1 },
+    stop: {
+      width: normalize(11),
+      height: normalize(11),
+      borderRadius: normalize(11),
+      backgroundColor: '#1565FF',
+    },
+    stopDisabled: { backgroundColor: '#6E7A9A' },
+    stopTooltip: { right: 'auto', left: Math.floor(screenWidth / 4) },
     press: { padding: normalize(5), borderRadius: 12, overflow: 'hidden' },
     tooltip: {
       position: 'absolute',

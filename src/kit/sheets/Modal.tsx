@@ -1,6 +1,7 @@
 import { type ReactNode, useLayoutEffect, useRef } from 'react';
 import {
   Animated,
+  type LayoutChangeEvent,
   Platform,
   type ModalProps as PlatformModalProps,
   type StyleProp,
@@ -11,7 +12,7 @@ import { type EntryAnimation, type ExitAnimation, ModalLayer } from '../../commo
 import type { SwipeDirection } from '../../common/ui/useSwipe';
 import { useKitLook } from '../theme/look';
 import { modalSettings } from './modalSettings';
-import { SheetHeader, type SheetHeaderProps } from './SheetHeader';
+import { BareHeader, SheetHeader, type SheetHeaderProps } from './SheetHeader';
 
 type ModalProps = SheetHeaderProps & {
   /** Also what a screen reader calls the sheet. */
@@ -19,6 +20,11 @@ type ModalProps = SheetHeaderProps & {
   isModalVisible: boolean;
   /** Every way out of the sheet calls it; the owner then hides the sheet. */
   closeModal: () => void;
+  /** In place of `closeModal`, for one way out alone. */
+  onBackdropPress?: () => void;
+  onBackButtonPress?: () => void;
+  /** The sheet is about to come. */
+  onModalWillShow?: () => void;
   onModalHide?: () => void;
   onDismiss?: () => void;
   swipeDirection?: readonly SwipeDirection[];
@@ -27,6 +33,9 @@ type ModalProps = SheetHeaderProps & {
   transparent?: boolean;
   avoidKeyboard?: boolean;
   showHeader?: boolean;
+  /** A drag bar of its own, below the header or in its place. */
+  showSecondaryHeader?: boolean;
+  onChildrenLayout?: (event: LayoutChangeEvent) => void;
   hasBackdrop?: boolean;
   animationIn?: EntryAnimation;
   animationOut?: ExitAnimation;
@@ -44,9 +53,13 @@ export function Modal({ testID = 'bottom-modal-close-touchable', hasBounce = tru
   const look = useKitLook();
   const colors = look.palette();
   const lift = useRef(new Animated.Value(0)).current;
+  const willShow = useRef(props.onModalWillShow);
+  willShow.current = props.onModalWillShow;
   // Each showing begins with the sheet lifted; drawing it again meanwhile moves nothing.
   useLayoutEffect(() => {
-    if (isModalVisible) lift.setValue(-TRANSLATE_Y);
+    if (!isModalVisible) return;
+    lift.setValue(-TRANSLATE_Y);
+    willShow.current?.();
   }, [isModalVisible, lift]);
   const settle = () =>
     Animated.spring(lift, {
@@ -61,6 +74,8 @@ export function Modal({ testID = 'bottom-modal-close-touchable', hasBounce = tru
     <ModalLayer
       visible={isModalVisible}
       onRequestClose={closeModal}
+      onBackdropPress={props.onBackdropPress}
+      onBackButtonPress={props.onBackButtonPress}
       onShown={hasBounce ? settle : undefined}
       onHidden={props.onModalHide}
       onDismiss={props.onDismiss}
@@ -80,6 +95,7 @@ export function Modal({ testID = 'bottom-modal-close-touchable', hasBounce = tru
       testID={testID}
     >
       <Animated.View
+        onLayout={props.onChildrenLayout}
         style={[
           styles.content,
           { backgroundColor: colors.Light },
@@ -88,6 +104,7 @@ export function Modal({ testID = 'bottom-modal-close-touchable', hasBounce = tru
         ]}
       >
         {showHeader && <SheetHeader {...props} testID={testID} />}
+        {props.showSecondaryHeader && <BareHeader showDragBar={props.showDragBar} />}
         {children}
       </Animated.View>
     </ModalLayer>

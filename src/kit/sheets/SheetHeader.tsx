@@ -1,8 +1,9 @@
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import { normalizeHeight, normalizeWidth } from '../../common/normalize';
-import { type CloseButtonType, CloseIcon, PreviousIcon } from '../controls/icons';
+import { TapArea } from '../../common/ui/TapArea';
+import { type CloseButtonType, CloseIcon, HelpIcon, PreviousIcon } from '../controls/icons';
 import { ResponsiveText } from '../text/ResponsiveText';
-import { themed, useColors } from '../theme/look';
+import { kitThemed, useKitColors } from '../theme/look';
 
 export type SheetHeaderProps = {
   closeModal?: () => void;
@@ -10,6 +11,7 @@ export type SheetHeaderProps = {
   subTitle?: string;
   subSubTitle?: string;
   headerStyle?: StyleProp<ViewStyle>;
+  headerTextContainerStyle?: StyleProp<ViewStyle>;
   headerTextStyle?: TextStyle;
   subTitleStyle?: TextStyle;
   closeIconColor?: string;
@@ -18,12 +20,19 @@ export type SheetHeaderProps = {
   onBack?: () => void;
   showTitle?: boolean;
   showDragBar?: boolean;
+  /** Before the way out; `disableCoachMark` leaves the drawing alone. */
+  showHelpIcon?: boolean;
+  onHelpIconPress?: () => void;
+  disableCoachMark?: boolean;
+  /** A tour stands over the sheet: its header is dimmed, and a press on it ends the tour. */
+  coachMarkShown?: boolean;
+  onCloseCoachmarks?: () => void;
   testID?: string;
 };
 
 /** The top of a sheet: a way back, a bar to drag it by, and a way out. Beside a drag bar the title stands below. */
 export function SheetHeader({ showTitle = true, showDragBar = true, ...props }: SheetHeaderProps) {
-  const styles = sheet(useColors());
+  const styles = sheet(useKitColors());
   const title = showTitle && props.title ? <TitleBlock {...props} /> : null;
   return (
     <View style={[styles.header, props.headerStyle]}>
@@ -31,9 +40,13 @@ export function SheetHeader({ showTitle = true, showDragBar = true, ...props }: 
         <View style={styles.cell} testID={props.showBack ? 'previous-action' : undefined}>
           {props.showBack && <PreviousIcon onPress={props.onBack} />}
         </View>
-        <View style={[styles.cell, styles.middle]}>
-          {showDragBar ? <View style={styles.dragBar} /> : title}
-        </View>
+        {props.showHelpIcon && <View style={styles.cell} />}
+        <View style={styles.centre}>{showDragBar ? <View style={styles.dragBar} /> : title}</View>
+        {props.showHelpIcon && (
+          <View style={[styles.cell, styles.end]}>
+            <HelpIcon isGray disabled={props.disableCoachMark} onPress={props.onHelpIconPress} />
+          </View>
+        )}
         <View style={[styles.cell, styles.end]}>
           <CloseIcon
             type={props.closeButtonType}
@@ -45,14 +58,39 @@ export function SheetHeader({ showTitle = true, showDragBar = true, ...props }: 
         </View>
       </View>
       {showDragBar && title}
+      {props.coachMarkShown && (
+        <TapArea
+          style={[StyleSheet.absoluteFill, styles.dimmed]}
+          onPress={props.onCloseCoachmarks}
+          accessibilityLabel={globalThis.iLn.SelfServeResources.Close}
+          testID="sheet-header-overlay"
+        />
+      )}
     </View>
   );
 }
 
-function TitleBlock({ title, subTitle, subSubTitle, headerTextStyle, subTitleStyle }: SheetHeaderProps) {
-  const styles = sheet(useColors());
+/** A second row with the drag bar alone. */
+export function BareHeader({ showDragBar = true }: Pick<SheetHeaderProps, 'showDragBar'>) {
+  const styles = sheet(useKitColors());
   return (
-    <View style={styles.middle}>
+    <View style={styles.header}>
+      <View style={styles.centre}>{showDragBar && <View style={styles.dragBar} />}</View>
+    </View>
+  );
+}
+
+function TitleBlock({
+  title,
+  subTitle,
+  subSubTitle,
+  headerTextContainerStyle,
+  headerTextStyle,
+  subTitleStyle,
+}: SheetHeaderProps) {
+  const styles = sheet(useKitColors());
+  return (
+    <View style={[styles.titleBlock, headerTextContainerStyle]}>
       <ResponsiveText style={[styles.title, headerTextStyle]} accessibilityRole="header">
         {title}
       </ResponsiveText>
@@ -65,12 +103,15 @@ function TitleBlock({ title, subTitle, subSubTitle, headerTextStyle, subTitleSty
   );
 }
 
-const sheet = themed((colors) =>
+const sheet = kitThemed((colors) =>
   StyleSheet.create({
     header: { paddingHorizontal: normalizeWidth(16), paddingVertical: normalizeHeight(10) },
     row: { flexDirection: 'row', alignItems: 'center' },
-    cell: { flex: 1, alignItems: 'flex-start' },
-    middle: { alignItems: 'center' },
+    // The same at both ends, so that the middle is that of the sheet.
+    cell: { width: 44, alignItems: 'flex-start' },
+    centre: { flex: 1, alignItems: 'center' },
+    titleBlock: { alignItems: 'center' },
+    dimmed: { backgroundColor: colors.CoachMarks.Overlay },
     end: { alignItems: 'flex-end' },
     dragBar: {
       width: normalizeWidth(85),

@@ -7,6 +7,7 @@ import {
   type TextStyle,
 } from 'react-native';
 import { normalizeHeight, normalizeWidth } from '../../common/normalize';
+import { onKeys } from '../../common/ui/keys';
 import { impactFeedback } from '../../platform/haptics';
 import { useKitLook } from '../theme/look';
 
@@ -54,6 +55,7 @@ export function ResponsiveText({ link = false, haptics = true, onPress, ...props
   return (
     <Text
       accessibilityRole={onPress && (link ? 'link' : 'button')}
+      {...(onPress && onKeys({ Enter: press }))}
       {...props}
       style={[
         props.style,

@@ -5,7 +5,10 @@ import { BrandLogo } from '../../common/ui/BrandLogos';
 // The checkout's newer block headers are the flight screens' alone.
 const { paymentBlockHeaderBgColorV2, paymentBlockHeaderTextColorV2, ...rows } = brandSkins;
 
-/** The Trips screens' current set. Nothing there chooses another, so they have the light one of the main brand. */
+/**
+ * The Trips screens' current set; the flight screens and the search forms have sets of the same name. Nothing there
+ * chooses another, so they have the light one of the main brand.
+ */
 export let skinStyles: SkinSet<typeof rows, 'textError'>;
 
 export const updatePortalStyles = createSkin<typeof rows, 'textError'>(

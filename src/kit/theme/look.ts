@@ -29,11 +29,11 @@ const LookContext = createContext(tripsLook);
 export const KitLookProvider = LookContext.Provider;
 
 export const useKitLook = (): KitLook => useContext(LookContext);
-export const useColors = (): Palette => useKitLook().palette();
+export const useKitColors = (): Palette => useKitLook().palette();
 
 /**
- * A style sheet that follows the brand: `const styles = sheet(useColors())`. It is made when a palette is first
+ * A style sheet that follows the brand: `const styles = sheet(useKitColors())`. It is made when a palette is first
  * drawn with and then stays the same record, so that memoised rows draw alone.
  */
-export const themed: <Styles>(make: (colors: Palette) => Styles) => (colors: Palette) => Styles =
+export const kitThemed: <Styles>(make: (colors: Palette) => Styles) => (colors: Palette) => Styles =
   oncePerRecord;

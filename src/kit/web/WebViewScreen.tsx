@@ -1,4 +1,4 @@
-import { type RefObject, useRef, useState } from 'react';
+import { type RefObject, useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import type { WebViewMessageEvent, WebViewNavigation, WebViewProps } from 'react-native-webview';
@@ -8,7 +8,7 @@ import { WebPage, type WebPageHandle } from '../../platform/WebPage';
 import { FallbackCard } from '../pictures/FallbackCard';
 import { type SkeletonType, WebViewSkeleton } from '../pictures/WebViewSkeleton';
 import { skinStyles } from '../theme/kitSkins';
-import { tripsApp } from '../tripsApp';
+import { tripsApp, type WebViewTab } from '../tripsApp';
 
 /** Ends every page's script: the phone wants a plain value from it. On a line of its own, after any comment. */
 export const INJECTED_PAGE_SCRIPT = '\n;true;';
@@ -29,7 +29,10 @@ export type WebViewScreenProps = Omit<WebViewProps, 'onNavigationStateChange'> &
 type PageMessage = { type?: string; data?: string } | null;
 const NOT_JSON: PageMessage = {};
 
-/** Every page of the web that the Trips screens show. Where it may go is its caller's affair. */
+/**
+ * Every page of the web that the Trips screens show; the flight screens have one of the same name. Where it may go is
+ * its caller's affair.
+ */
 export function WebViewScreen({
   loading = false,
   skeletonType,
@@ -47,10 +50,17 @@ export function WebViewScreen({
   const ownRef = useRef<WebPageHandle>(null);
   const page = webViewRef ?? ownRef;
   const spacer = useKeyboardSpacer(enableKeyboardHeightAdjust);
+  const lastTab = useRef<WebViewTab>(undefined);
+  useEffect(() => {
+    const close = tripsApp().openWebView();
+    return () => close(lastTab.current);
+  }, []);
 
   const changeState = (state: WebViewNavigation) => {
-    if (!navigationDisabled && state.url && !state.loading)
-      tripsApp().setWebViewActiveTab({ goBack: () => page.current?.goBack(), canGoBack: state.canGoBack });
+    if (!navigationDisabled && state.url && !state.loading) {
+      lastTab.current = { goBack: () => page.current?.goBack(), canGoBack: state.canGoBack };
+      tripsApp().setWebViewActiveTab(lastTab.current);
+    }
     return onNavigationStateChange ? onNavigationStateChange(state) : true;
   };
   const receive = (event: WebViewMessageEvent) => {

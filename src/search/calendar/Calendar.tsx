@@ -6,33 +6,32 @@ import { arrowsBetween } from '../../common/ui/keys';
 import { SheetHeading } from '../../common/ui/Sheet';
 import { scrollToPosition } from '../../common/ui/scrolling';
 import type { FlightState } from '../../flight/store';
-import { skinStyles } from '../../flight/ui/skins/widgetSkin';
 import { logEvent } from '../events/adapter';
 import { widgetEvents } from '../events/events';
 import { SheetFooter } from '../fields/PageSheet';
 import type { TripType } from '../form/flightForm';
 import { setOneWayReturnDate } from '../form/homeActions';
+import { skinStyles } from '../skins/widgetSkin';
 import { widgetCommonStyles } from '../styles/widgetCommonStyles';
 import { widgetModalStyles } from '../styles/widgetModalStyles';
 import { CalendarBase, type CalendarBaseProps } from './CalendarBase';
 import { CalendarTab, RemoveReturn, TabDivider } from './CalendarTabs';
-import { type CalendarKind, getHeaderTitle, getTabText, widgetTexts } from './calendarTexts';
+import { getDayNames, getHeaderTitle, getTabText, widgetTexts } from './calendarTexts';
 
 /** What a widget gives its calendar. */
-export type CalendarProps = CalendarKind &
-  Omit<CalendarBaseProps, 'currency' | 'multiCityIndex' | 'scroll'> & {
-    /** The leg whose date the first tab of a flight search shows. */
-    segIndex: number;
-    /** The leg whose date is being chosen. */
-    selIndex: number | null;
-    /** Both dates belong to one trip, which the first leg stands for. */
-    isFromTo?: boolean;
-    headerTitles?: readonly (string | undefined)[];
-    showCalendar(calIndex: number, segIndex: number): () => void;
-    closeCalendar(reason: 'close' | 'confirm'): void;
-    clearSelectedDates(): void;
-    updateTripType?(tripType: TripType): void;
-  };
+export type CalendarProps = Omit<CalendarBaseProps, 'currency' | 'multiCityIndex' | 'scroll'> & {
+  /** The leg whose date the first tab of a flight search shows. */
+  segIndex: number;
+  /** The leg whose date is being chosen. */
+  selIndex: number | null;
+  /** Both dates belong to one trip, which the first leg stands for. */
+  isFromTo?: boolean;
+  headerTitles?: readonly (string | undefined)[];
+  showCalendar(calIndex: number, segIndex: number): () => void;
+  closeCalendar(reason: 'close' | 'confirm'): void;
+  clearSelectedDates(): void;
+  updateTripType?(tripType: TripType): void;
+};
 
 type StoreProps = {
   currency?: { symbol: string; ratio: number };
@@ -50,6 +49,9 @@ export function Calendar(props: CalendarProps & StoreProps) {
   const isMultiCity = Boolean(isFlight) && tripType === 'MULTICITY';
   const offersReturn = Boolean(isFlight) && tripType === 'ONEWAYTRIP';
   const hasAddedReturn = Boolean(isFlight && isOneWayReturnDate) && tripType === 'ROUNDTRIP';
+
+  const titleOf = (index: number) =>
+    isMultiCity ? `${texts.Flight ?? ''} ${selIndex + 1}` : getTabText(index, texts, props);
 
   const enableOnewayReturn = (on: boolean) => {
     props.updateTripType?.(on ? 'ROUNDTRIP' : 'ONEWAYTRIP');
@@ -71,9 +73,10 @@ export function Calendar(props: CalendarProps & StoreProps) {
     scrollToPosition(scroll, { y: 0 });
   };
 
-  const tab = (index: number) => (
+  const tab = (index: 0 | 1) => (
     <CalendarTab
-      title={isMultiCity ? `${texts.Flight ?? ''} ${selIndex + 1}` : getTabText(index, texts, props)}
+      title={titleOf(index)}
+      name={titleOf(index) || getDayNames(texts, props)[index]}
       date={selectedDates[index === 0 && isFlight ? segIndex : index]}
       isFocused={index === calIndex}
       texts={texts}

@@ -11,13 +11,13 @@ import {
 import { ScrollView, useWindowDimensions } from 'react-native';
 import { fromStamp, lastBookableDay, startOfDay, todayStamp, toStamp } from '../../common/dates';
 import { scrollToPosition } from '../../common/ui/scrolling';
-import { skinStyles, type WidgetSkinStyles } from '../../flight/ui/skins/widgetSkin';
+import { skinStyles, type WidgetSkinStyles } from '../skins/widgetSkin';
 import { useArrowKeys } from './arrowKeys';
-import { type WidgetTexts, widgetTexts } from './calendarTexts';
+import { type CalendarKind, getDayNames, type WidgetTexts, widgetTexts } from './calendarTexts';
 import { type DayLook, heightOfMonth, Month } from './Month';
 import { buildCalendar, type DayRecord, type Marks, markMonths, monthOffsets, monthOfStamp } from './months';
 
-export type CalendarBaseProps = {
+export type CalendarBaseProps = CalendarKind & {
   /** One for each leg of the search; empty where none is chosen. */
   selectedDates: Marks['selectedDates'];
   /** Which date is being chosen. */
@@ -41,14 +41,15 @@ const LARGEST_CELL = 64;
 function useDayLook(
   skin: WidgetSkinStyles,
   texts: WidgetTexts,
+  [firstName, secondName]: readonly [string, string],
   size: number,
   onPress: DayLook['onPress'],
   symbol = '',
   ratio = 1,
 ): DayLook {
   return useMemo(
-    () => ({ skin, texts, size, onPress, symbol, ratio }),
-    [skin, texts, size, onPress, symbol, ratio],
+    () => ({ skin, texts, firstName, secondName, size, onPress, symbol, ratio }),
+    [skin, texts, firstName, secondName, size, onPress, symbol, ratio],
   );
 }
 
@@ -101,7 +102,15 @@ export function CalendarBase(props: CalendarBaseProps) {
   clicked.current = props.dateClicked;
   const onPress = useCallback((day: DayRecord) => clicked.current(day), []);
 
-  const look = useDayLook(skinStyles, texts, size, onPress, currency?.symbol, currency?.ratio);
+  const look = useDayLook(
+    skinStyles,
+    texts,
+    getDayNames(texts, props),
+    size,
+    onPress,
+    currency?.symbol,
+    currency?.ratio,
+  );
 
   return (
     <ScrollView

@@ -1,14 +1,16 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { formatDate } from '../../common/dates';
+import { Icon } from '../../common/ui/Icon';
 import { tabStop } from '../../common/ui/keys';
 import { PressArea } from '../../common/ui/PressArea';
-import { Icon } from '../../flight/ui/icons/Icon';
-import { skinStyles } from '../../flight/ui/skins/widgetSkin';
+import { skinStyles } from '../skins/widgetSkin';
 import { widgetCommonStyles } from '../styles/widgetCommonStyles';
 import { spokenDate, type WidgetTexts } from './calendarTexts';
 
 type TabProps = {
   title: string;
+  /** In place of the title for those who hear it. */
+  name: string;
   date?: number | null | '';
   isFocused: boolean;
   texts: WidgetTexts;
@@ -18,7 +20,7 @@ type TabProps = {
 };
 
 /** One of the dates that the calendar picks. */
-export function CalendarTab({ title, date, isFocused, texts, offer, onPress }: TabProps) {
+export function CalendarTab({ title, name, date, isFocused, texts, offer, onPress }: TabProps) {
   const color = isFocused ? skinStyles.focusedColor : skinStyles.placeholderStyle;
   const unset = [isFocused && texts.Select, texts.Date].filter(Boolean).join(' ');
   return (
@@ -27,7 +29,7 @@ export function CalendarTab({ title, date, isFocused, texts, offer, onPress }: T
         onPress={onPress}
         role="tab"
         aria-selected={isFocused}
-        accessibilityLabel={offer || `${title}, ${date ? spokenDate(date, texts) : unset}`}
+        accessibilityLabel={offer || `${name}, ${date ? spokenDate(date, texts) : unset}`}
         style={styles.tab}
         {...tabStop(isFocused)}
       >

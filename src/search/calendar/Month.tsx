@@ -1,8 +1,9 @@
 import { memo } from 'react';
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
+import { Icon } from '../../common/ui/Icon';
 import { tabStop } from '../../common/ui/keys';
-import { Icon } from '../../flight/ui/icons/Icon';
-import type { WidgetSkinStyles } from '../../flight/ui/skins/widgetSkin';
+import { TapArea } from '../../common/ui/TapArea';
+import type { WidgetSkinStyles } from '../skins/widgetSkin';
 import { widgetCommonStyles } from '../styles/widgetCommonStyles';
 import { dayId } from './arrowKeys';
 import { renderMonthResources, spokenDate, type WidgetTexts } from './calendarTexts';
@@ -11,6 +12,9 @@ import { type DayRecord, type MonthRecord, weeksOf } from './months';
 /** What decides the looks of all days alike. It stays the same object while nothing of it changes. */
 export type DayLook = {
   texts: WidgetTexts;
+  /** What the two chosen days are called for those who hear them. */
+  firstName: string;
+  secondName: string;
   skin: WidgetSkinStyles;
   /** Height of a day's cell. */
   size: number;
@@ -31,9 +35,9 @@ const Day = memo(function Day({ day, look }: { day: DayRecord; look: DayLook }) 
   const { isFrom, isTo, isSameDay, isSelected, isDisabled, price } = day;
   const isEnd = isFrom || isTo;
   const inner = size - 4;
-  const ends = [isFrom && texts.Depart, isTo && texts.Return].filter(Boolean).join(', ');
+  const ends = [isFrom && look.firstName, isTo && look.secondName].filter(Boolean).join(', ');
   return (
-    <Pressable
+    <TapArea
       id={dayId(day.stamp)}
       // Else the footer would stand behind a whole year of days.
       {...tabStop(Boolean(day.isTabStop))}
@@ -92,7 +96,7 @@ const Day = memo(function Day({ day, look }: { day: DayRecord; look: DayLook }) 
           )}
         </View>
       )}
-    </Pressable>
+    </TapArea>
   );
 });
 

@@ -35,6 +35,12 @@ export function getTabText(
   return (isCar && [texts.Pickup, texts.DropOff][tab]) || '';
 }
 
+/** What the two dates are called for those who hear them, also where their tabs have no title. */
+export const getDayNames = (texts: WidgetTexts, kind: CalendarKind): [first: string, second: string] => [
+  getTabText(0, texts, kind) || (texts.Depart ?? ''),
+  getTabText(1, texts, kind) || (texts.Return ?? ''),
+];
+
 /** A whole date as it is read aloud. */
 export function spokenDate(stamp: number, texts: WidgetTexts): string {
   const date = fromStamp(stamp);

@@ -1,7 +1,7 @@
+import { readCookieNow } from '../../common/deviceCookies';
 import { describeFailure } from '../../common/safeLog';
+import { readVisitorGuid } from '../../common/visitorGuid';
 import { widgetAddress } from '../../data/widgetAddresses';
-import { readVisitorGuid } from '../../flight/config/cookies';
-import { readCookie } from '../../flight/webcommon/cookieManager';
 import { get, post, remove } from '../client/widgetClient';
 import { logToHost } from '../utils/hostLog';
 import type { NormalizedDeal } from './normalizeDeal';
@@ -29,7 +29,7 @@ const address = (version: 'v1' | 'v2') =>
 const profileHeaders = () => ({
   'X-DomainId': globalThis.torvikSetting?.ProfileSettings?.DomainId,
   'X-Debug': 'true',
-  'X-AID': readCookie('uid') ?? undefined,
+  'X-AID': readCookieNow('uid') ?? undefined,
   'X-PersonGuid': readVisitorGuid() ?? '',
 });
 

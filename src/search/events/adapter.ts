@@ -1,4 +1,4 @@
-import * as flightEvents from '../../flight/analytics/logEvent';
+import * as report from '../../common/reportEvent';
 import type { EventRecord } from '../../platform/globals';
 
 export type GA4Record = {
@@ -17,7 +17,7 @@ export function logEvent(event?: EventRecord | null): void {
   } catch {
     return;
   }
-  flightEvents.logEvent(event);
+  report.logEvent(event);
 }
 
 /** Reports to the GA4 logger that the host may provide. */
@@ -32,6 +32,6 @@ export function logGA4Event({ Category, Action, ProductType, extraTrackEvents }:
   }
 }
 
-export const { addAttribute, logFirebaseEvent } = flightEvents;
+export const { addAttribute, logFirebaseEvent } = report;
 
 export const widgetAnalytics = { logEvent, addAttribute, logGA4Event, logFirebaseEvent };

@@ -1,4 +1,4 @@
-import { readCookie } from '../../flight/webcommon/cookieManager';
+import { readCookieNow } from '../../common/deviceCookies';
 import { reportFailure } from '../utils/hostLog';
 
 type AdSlot = { addService(service: unknown): AdSlot };
@@ -21,7 +21,7 @@ const settings = () => globalThis.torvikSetting?.ApplicationSettings;
 
 /** How likely the visitor is to book, from 0 to 100, as an earlier page noted it. */
 export function getPropensityScore(): number | undefined {
-  const text = readCookie('imp_ld');
+  const text = readCookieNow('imp_ld');
   if (!text) return undefined;
   try {
     return JSON.parse(text).imp_onp;

@@ -1,4 +1,3 @@
-import { eventNames } from '../../flight/webcommon/eventNames';
 import type { EventRecord } from '../../platform/globals';
 
 export type WidgetEvent = Readonly<EventRecord & { Category: string; Action: string; Label: string }>;
@@ -69,5 +68,5 @@ export const widgetEvents = Object.freeze({
   vacationfhrecentSearchClicked: event('vacation', 'fh_widget_recent_search_clicked'),
   vacationhcrecentSearchVisible: event('vacation', 'hc_widget_recent_search_visible'),
   vacationhcrecentSearchClicked: event('vacation', 'hc_widget_recent_search_clicked'),
-  homeLoaded: event(eventNames.home_loaded.Category, eventNames.home_loaded.Action),
+  homeLoaded: event('home', 'loaded'),
 });

@@ -1,7 +1,6 @@
-import { type DateStamp, daysBetween, fromStamp } from '../../common/dates';
+import { type DateStamp, daysBetween, formatStamp, fromStamp } from '../../common/dates';
 import { CABINS } from '../../common/tables/cabins';
 import type { FlightSearchDetails } from '../../flight/store/types';
-import { formatStamp } from '../../flight/webcommon/dateExtensions';
 import { logToHost } from '../utils/hostLog';
 import { getCurrentAffiliate } from '../utils/portal';
 import { getSelectedCurrency } from '../utils/prices';

@@ -1,11 +1,11 @@
 import { useEffect } from 'react';
 import { StyleSheet, Text } from 'react-native';
 import { useColors } from '../../common/ui/colors';
+import { Icon } from '../../common/ui/Icon';
 import { PressArea } from '../../common/ui/PressArea';
-import { Icon } from '../../flight/ui/icons/Icon';
-import { skinStyles } from '../../flight/ui/skins/widgetSkin';
 import { logEvent } from '../events/adapter';
 import { widgetEvents } from '../events/events';
+import { skinStyles } from '../skins/widgetSkin';
 import { searchWidgetStyles } from '../styles/searchWidgetStyles';
 import { widgetCommonStyles } from '../styles/widgetCommonStyles';
 

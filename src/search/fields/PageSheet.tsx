@@ -4,7 +4,7 @@ import { ColorsProvider, useColors } from '../../common/ui/colors';
 import { PressArea } from '../../common/ui/PressArea';
 import { usePressGuard } from '../../common/ui/pressGuard';
 import { Sheet } from '../../common/ui/Sheet';
-import { searchColors, skinStyles } from '../../flight/ui/skins/widgetSkin';
+import { searchColors, skinStyles } from '../skins/widgetSkin';
 import { widgetModalStyles } from '../styles/widgetModalStyles';
 
 type PageSheetProps = {
@@ -72,40 +72,46 @@ export function PageSheet({ visible, title = '', page, onRequestClose, children 
 type SheetFooterProps = {
   clearText?: string;
   confirmText?: string;
-  canClear: boolean;
-  onClear: () => void;
+  canClear?: boolean;
+  /** "Clear" looks as if there were nothing to clear, whatever it does. */
+  isClearDim?: boolean;
+  /** Without it there is nothing to clear, and "Confirm" stands alone. */
+  onClear?: () => void;
   onConfirm: () => void;
 };
 
 /** "Clear" and "Confirm" side by side. */
-export function SheetFooter({ clearText, confirmText, canClear, onClear, onConfirm }: SheetFooterProps) {
+export function SheetFooter(props: SheetFooterProps) {
+  const { clearText, confirmText, canClear, isClearDim = !canClear, onClear, onConfirm } = props;
   const { border } = useColors();
   return (
     <View style={[widgetModalStyles.modalFooter, { borderTopColor: border }]}>
-      <PressArea
-        disabled={!canClear}
-        onPress={onClear}
-        accessibilityState={{ disabled: !canClear }}
-        style={[
-          widgetModalStyles.clearButtonContainer,
-          skinStyles.clearButtonContainer,
-          !canClear && [
-            widgetModalStyles.clearButtonDisabledContainer,
-            skinStyles.clearButtonDisabledContainer,
-          ],
-        ]}
-      >
-        <Text
+      {onClear && (
+        <PressArea
+          disabled={!canClear}
+          onPress={onClear}
+          accessibilityState={{ disabled: !canClear }}
           style={[
-            widgetModalStyles.clearButtonText,
-            skinStyles.clearButtonText,
-            !canClear && widgetModalStyles.clearButtonDisabledText,
-            !canClear && skinStyles.clearBtn && styles.dimmed,
+            widgetModalStyles.clearButtonContainer,
+            skinStyles.clearButtonContainer,
+            isClearDim && [
+              widgetModalStyles.clearButtonDisabledContainer,
+              skinStyles.clearButtonDisabledContainer,
+            ],
           ]}
         >
-          {clearText}
-        </Text>
-      </PressArea>
+          <Text
+            style={[
+              widgetModalStyles.clearButtonText,
+              skinStyles.clearButtonText,
+              isClearDim && widgetModalStyles.clearButtonDisabledText,
+              isClearDim && skinStyles.clearBtn && styles.dimmed,
+            ]}
+          >
+            {clearText}
+          </Text>
+        </PressArea>
+      )}
       <PressArea
         onPress={onConfirm}
         style={[widgetModalStyles.confirmButtonContainer, skinStyles.confirmButtonContainer]}

@@ -1,7 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { CounterList, type CounterLook, type CounterOption } from '../../common/ui/CounterList';
-import { skinStyles } from '../../flight/ui/skins/widgetSkin';
-import { gtmSnippets } from '../../flight/webcommon/createGtmSnippets';
+import { skinStyles } from '../skins/widgetSkin';
 import { widgetFormStyles } from '../styles/widgetFormStyles';
 
 export type { CounterOption };
@@ -30,10 +29,7 @@ export function PlusMinusButtonApp<Name extends string>(props: PlusMinusButtonPr
   const texts = globalThis.iLn?.WidgetResources;
   const change = (name: Name, count: number) => {
     const option = options.find((each) => each.name === name)!;
-    if (count > option.value) {
-      if (mayAdd && !mayAdd(option)) return;
-      gtmSnippets.TrackGACommonEvent('Flight_Widget', 'Traveler Added');
-    }
+    if (count > option.value && mayAdd && !mayAdd(option)) return;
     changeHandler(name, count);
   };
   return (

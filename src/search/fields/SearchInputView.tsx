@@ -1,8 +1,9 @@
 import type { ReactNode } from 'react';
-import { Pressable, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
 import { useColors } from '../../common/ui/colors';
-import { Icon } from '../../flight/ui/icons/Icon';
-import { skinStyles } from '../../flight/ui/skins/widgetSkin';
+import { Icon } from '../../common/ui/Icon';
+import { TapArea } from '../../common/ui/TapArea';
+import { skinStyles } from '../skins/widgetSkin';
 import { dateFieldStyles } from '../styles/dateFieldStyles';
 import { widgetCommonStyles } from '../styles/widgetCommonStyles';
 
@@ -32,7 +33,7 @@ export function SearchInputView(props: SearchInputViewProps) {
   const isSummary = iconName === 'user1' || iconName === 'hotel2';
   const hasValue = Boolean(title) || isSummary;
   return (
-    <Pressable
+    <TapArea
       onPress={() => props.onInputPressed?.()}
       accessibilityRole="button"
       accessibilityLabel={props.label}
@@ -66,7 +67,7 @@ export function SearchInputView(props: SearchInputViewProps) {
           <Icon iconName="chevron-down" iconSize={16} iconColor={link} />
         </View>
       )}
-    </Pressable>
+    </TapArea>
   );
 }
 

@@ -3,7 +3,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import { Markup, type TagTable } from '../../common/markup';
 import { PressArea } from '../../common/ui/PressArea';
 import { Sheet } from '../../common/ui/Sheet';
-import { skinStyles } from '../../flight/ui/skins/widgetSkin';
+import { skinStyles } from '../skins/widgetSkin';
 import { widgetCommonStyles } from '../styles/widgetCommonStyles';
 import { widgetModalStyles } from '../styles/widgetModalStyles';
 

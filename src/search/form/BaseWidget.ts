@@ -13,7 +13,8 @@ export type WidgetSegment = Pick<
   Partial<Segment> & {
     /** The chosen place as it was suggested. */
     item?: object;
-    time?: TimeEntry;
+    /** Cars are searched by the hour's code alone. */
+    time?: TimeEntry | string;
     LocationID?: string;
     areaType?: string;
     subText?: string;
@@ -30,7 +31,12 @@ export type WidgetPlace = {
   MCity?: string;
 };
 
-type LegValues = { FROM: WidgetPlace; TO: WidgetPlace; DATE: Segment['date']; TIME: number };
+export type LegValues = {
+  FROM: WidgetPlace;
+  TO: WidgetPlace;
+  DATE: Segment['date'];
+  TIME: number | string;
+};
 
 export type BaseWidgetProps = {
   /** The widget is the visible one. */

@@ -1,9 +1,8 @@
-import { addDays, type DateStamp, formatDate } from '../../common/dates';
+import { addDays, type DateStamp, formatDate, formatStamp, readDate } from '../../common/dates';
 import { MAIN_PORTAL } from '../../common/tables/portals';
 import flightSearchDetailsInitialState from '../../flight/store/searchForm';
 import { ANY_TIME } from '../../flight/store/searchForm/segments';
 import type { FlightSearchDetails, LocationSuggestion, TripType } from '../../flight/store/types';
-import { formatStamp, readDate } from '../../flight/webcommon/dateExtensions';
 import { getServiceClass } from '../../flight/webcommon/recentSearches';
 import { numberedFlights, queryReader, travellerCounts } from '../../flight/webcommon/searchLink';
 import { get } from '../client/widgetClient';

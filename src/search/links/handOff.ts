@@ -53,6 +53,12 @@ export function openDeeplink(query: string, address: string): void {
   else globalThis.openLink?.(address);
 }
 
+/** Shows a page of the web site that lists what was searched: in the home screen's own web view, else outside the app. */
+export function openSearchPage(pathname: string, address: string): void {
+  if (globalThis.isHomeReactNative) pushHistory({ pathname, search: address });
+  else globalThis.openLink?.(address);
+}
+
 /** What the device knows of the last search, to be laid over a whole form. Rejects when it cannot be read. */
 export async function getDataFromLS(): Promise<Partial<FlightSearchDetails> | null> {
   const stored = await getDataFromLocalStorage<FlightSearchDetails | Criteria>(LAST_SEARCH);

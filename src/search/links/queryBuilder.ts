@@ -1,10 +1,10 @@
 import { daysBetween, fromStamp } from '../../common/dates';
 import { readCookieNow } from '../../common/deviceCookies';
+import { wholeNumber } from '../../common/wholeNumber';
 import {
   childAgeText,
   createFlightDeeplink as createSearchQuery,
 } from '../../flight/webcommon/flightDeeplink';
-import { wholeNumber } from '../../flight/webcommon/helpers/text';
 import { get } from '../client/widgetClient';
 import type { FlightSearchDetails, Segment } from '../form/flightForm';
 import { noteStep } from '../form/noteStep';

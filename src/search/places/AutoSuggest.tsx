@@ -1,14 +1,14 @@
 import { useEffect, useRef } from 'react';
 import { ScrollView, Text, type TextInputProps, View } from 'react-native';
 import { PressArea } from '../../common/ui/PressArea';
-import { skinStyles } from '../../flight/ui/skins/widgetSkin';
+import { useKeyboardHeight } from '../../common/ui/useKeyboardHeight';
+import { skinStyles } from '../skins/widgetSkin';
 import type { PlaceField, SuggestionRow } from './placeTypes';
 import { RouteMark } from './RouteMark';
 import { AutoInput } from './SuggestInput';
 import { AutoSuggestions } from './SuggestionList';
 import { suggestStyles } from './suggestStyles';
 import { type SuggestLogic, type SuggestNotice, useAutoSuggest } from './useAutoSuggest';
-import { useKeyboardHeight } from './useKeyboardHeight';
 
 type AutoSuggestProps = SuggestLogic & {
   /** Another field is shown with this one. */

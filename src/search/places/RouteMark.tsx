@@ -1,5 +1,5 @@
 import { View } from 'react-native';
-import { skinStyles } from '../../flight/ui/skins/widgetSkin';
+import { skinStyles } from '../skins/widgetSkin';
 import { Drawing } from './placeDrawings';
 import type { PlaceField } from './placeTypes';
 import { suggestStyles } from './suggestStyles';

@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { ActivityIndicator, Keyboard, TextInput, type TextInputProps, View } from 'react-native';
 import { useColors } from '../../common/ui/colors';
-import { skinStyles } from '../../flight/ui/skins/widgetSkin';
+import { skinStyles } from '../skins/widgetSkin';
 import { widgetPlatform } from '../styles/widgetPlatform';
 import { useFirstFlight } from './pickerStore';
 import type { PlaceField, SuggestKind } from './placeTypes';

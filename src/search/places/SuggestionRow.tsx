@@ -1,7 +1,8 @@
 import { memo } from 'react';
-import { Pressable, Text, View } from 'react-native';
-import { skinStyles } from '../../flight/ui/skins/widgetSkin';
+import { Text, View } from 'react-native';
+import { TapArea } from '../../common/ui/TapArea';
 import { widgetAnalytics } from '../events/adapter';
+import { skinStyles } from '../skins/widgetSkin';
 import { Drawing, type DrawingName } from './placeDrawings';
 import type { HighlightedText, SuggestionRow, SuggestKind } from './placeTypes';
 import { plainText } from './suggestionRows';
@@ -92,7 +93,7 @@ export const SuggestionItem = memo(({ suggestion, subType, onSelected }: Suggest
         </Text>
       )}
       {Boolean(DisplayText) && (
-        <Pressable
+        <TapArea
           style={({ pressed }) => [
             suggestStyles.suggestItemHolder,
             isChildLocation && suggestStyles.suggestItemChild,
@@ -109,7 +110,7 @@ export const SuggestionItem = memo(({ suggestion, subType, onSelected }: Suggest
           <Text style={[suggestStyles.suggestItemText, skinStyles.placeholderStyle]} numberOfLines={2}>
             {drawPieces(DisplayText!)}
           </Text>
-        </Pressable>
+        </TapArea>
       )}
     </View>
   );

@@ -1,4 +1,4 @@
-import { useCallback, useEffect, useRef, useState } from 'react';
+import { type Dispatch, type SetStateAction, useEffect, useState } from 'react';
 import { getdestinationList, type Lookups, startLookups } from './defaultLists';
 import { logSelectedLocation, logWith, type SelectionRecord } from './pickerEvents';
 import { usePickerHome } from './pickerStore';
@@ -74,64 +74,61 @@ const noFindings = () => ({
   lookups: undefined as Promise<Lookups> | undefined,
 });
 
-/**
- * What a location field does: it asks for suggestions of every typed text, keeps only what answers the current one,
- * and hands the chosen row on.
- */
-export function useAutoSuggest(props: SuggestLogic) {
-  const home = usePickerHome();
-  const [suggestions, setSuggestions] = useState<SuggestionRow[]>([]);
-  const [notice, setNotice] = useState<SuggestNotice>();
-  const found = useRef(noFindings()).current;
-  // Answers arrive long after the drawing that asked; handlers stay the same so that rows need not be drawn again.
-  const latest = useRef({ props, home, suggestions });
-  latest.current = { props, home, suggestions };
+type Findings = ReturnType<typeof noFindings>;
 
-  const onSuggestionsReceived = useCallback<SuggestCallback>(
-    (places, text) => {
-      if (text !== found.text || found.isDestroyed) return;
-      const { subType: kind, field, enableNearMe } = latest.current.props;
-      const rows = processSuggestions(places ?? [], { text, kind, field, anyWhereFlag: found.anyWhereFlag });
-      found.searchText = places?.length ? text : '';
-      setSuggestions(enableNearMe && !text ? [nearMeRow] : rows);
-      setNotice(undefined);
-    },
-    [found],
-  );
+/** What the parts of a picker share. It is the same record at each draw, so that rows need not be drawn again. */
+type Picker = {
+  readonly found: Findings;
+  /** Answers arrive long after the drawing that asked. */
+  latest: { props: SuggestLogic; home: ReturnType<typeof usePickerHome>; suggestions: SuggestionRow[] };
+  setSuggestions: Dispatch<SetStateAction<SuggestionRow[]>>;
+  setNotice: Dispatch<SetStateAction<SuggestNotice | undefined>>;
+};
+
+/** Asks about every typed text, and keeps only what answers the current one. */
+function createQuestions(picker: Picker) {
+  const { found, setSuggestions, setNotice } = picker;
+
+  const onSuggestionsReceived: SuggestCallback = (places, text) => {
+    if (text !== found.text || found.isDestroyed) return;
+    const { subType: kind, field, enableNearMe } = picker.latest.props;
+    const rows = processSuggestions(places ?? [], { text, kind, field, anyWhereFlag: found.anyWhereFlag });
+    found.searchText = places?.length ? text : '';
+    setSuggestions(enableNearMe && !text ? [nearMeRow] : rows);
+    setNotice(undefined);
+  };
 
   /** Tells how the newest question stands. The message that nothing matched an older text goes. */
-  const tell = useCallback((next?: SuggestNotice) => {
+  function tell(next?: SuggestNotice): void {
     setNotice(next);
     setSuggestions((shown) => (shown[0]?.isNoResult ? [] : shown));
-  }, []);
+  }
 
-  const getAutoSuggest = useCallback(
-    async (text: string) => {
-      const { getSuggestions, enableNearMe } = latest.current.props;
-      if (!text.trim()) {
-        tell();
-        if (!enableNearMe) return;
-        logWith('nearmeShown', text);
-        await getSuggestions(text, onSuggestionsReceived);
-        return;
-      }
-      const question = ++found.questions;
-      const isCurrent = () => found.questions === question && found.text === text && !found.isDestroyed;
-      let outcome: SuggestNotice | undefined = 'noMatch';
-      const waiting = setTimeout(() => isCurrent() && tell('searching'), PATIENCE_MS);
-      await getSuggestions(text, (places, answered) => {
-        outcome = answered === undefined ? 'failed' : undefined;
-        onSuggestionsReceived(places, answered);
-      });
-      clearTimeout(waiting);
-      if (outcome && isCurrent()) tell(outcome);
-    },
-    [found, onSuggestionsReceived, tell],
-  );
+  async function getAutoSuggest(text: string): Promise<void> {
+    const { getSuggestions, enableNearMe } = picker.latest.props;
+    if (!text.trim()) {
+      tell();
+      if (!enableNearMe) return;
+      logWith('nearmeShown', text);
+      await getSuggestions(text, onSuggestionsReceived);
+      return;
+    }
+    const question = ++found.questions;
+    const isCurrent = () => found.questions === question && found.text === text && !found.isDestroyed;
+    let outcome: SuggestNotice | undefined = 'noMatch';
+    const waiting = setTimeout(() => isCurrent() && tell('searching'), PATIENCE_MS);
+    await getSuggestions(text, (places, answered) => {
+      outcome = answered === undefined ? 'failed' : undefined;
+      onSuggestionsReceived(places, answered);
+    });
+    clearTimeout(waiting);
+    if (outcome && isCurrent()) tell(outcome);
+  }
 
-  const handleText = useCallback(
-    (text: string) => {
-      const { clearInputText, updateSegments, segIndex, field } = latest.current.props;
+  return {
+    getAutoSuggest,
+    handleText(text: string): void {
+      const { clearInputText, updateSegments, segIndex, field } = picker.latest.props;
       found.text = text;
       if (!text) clearInputText?.(segIndex, field);
       updateSegments?.(segIndex, field, { Code: text, Text: text, CountoryCode: '', Timezone: '' });
@@ -139,78 +136,101 @@ export function useAutoSuggest(props: SuggestLogic) {
       if (found.anyWhereFlag) logWith('anywhereTyped', { text });
       void getAutoSuggest(text);
     },
-    [found, getAutoSuggest],
-  );
+    retry(): void {
+      tell('searching');
+      void getAutoSuggest(found.text);
+    },
+  };
+}
 
-  const getLists = useCallback(() => {
-    const { field, subType: kind, resentTopVal, tripType = 'ROUNDTRIP' } = latest.current.props;
-    return { field, kind, resentTopVal, tripType, ...latest.current.home };
-  }, []);
-
+/** The places that are offered before anything is typed. */
+function createDefaults(picker: Picker) {
+  const { found, setSuggestions } = picker;
+  const getLists = () => {
+    const { props, home } = picker.latest;
+    const { field, subType: kind, resentTopVal, tripType = 'ROUNDTRIP' } = props;
+    return { field, kind, resentTopVal, tripType, ...home };
+  };
   /** Started once, by whatever comes first: the focus can be faster than the effect of the first drawing. */
-  const getLookups = useCallback(() => (found.lookups ??= startLookups(getLists())), [found, getLists]);
+  const getLookups = () => (found.lookups ??= startLookups(getLists()));
 
-  const handleDefaultSugesstion = useCallback(
-    async (originCode: string) => {
-      found.text = '';
-      const lists = getLists();
-      const { isPopularDestination, isRecentSearchAutoSuggest } = globalThis.FEATURES ?? {};
-      const isAllowed =
-        latest.current.props.type !== 'Flight-Status' && (lists.kind === 'air' || lists.resentTopVal);
-      if (!isAllowed || !(isPopularDestination || isRecentSearchAutoSuggest)) return;
-      // The focus and the press that gives it ask one after the other.
-      if (found.gathersFor === originCode) return;
-      found.gathersFor = originCode;
-      const isFirstArrival =
-        lists.kind === 'air' && lists.field === 'TO' && latest.current.props.segIndex === 0;
-      const leavesFrom = isFirstArrival ? originCode : undefined;
-      const rows = await getdestinationList(originCode, { ...lists, leavesFrom }, getLookups());
-      // Another origin may have been chosen meanwhile.
-      if (found.gathersFor !== originCode) return;
-      found.gathersFor = undefined;
-      if (!found.text && !found.isDestroyed && rows.length) {
-        found.searchText = '';
-        setSuggestions(rows);
-      }
-    },
-    [found, getLists, getLookups],
-  );
+  async function handleDefaultSugesstion(originCode: string): Promise<void> {
+    found.text = '';
+    const lists = getLists();
+    const { type, segIndex } = picker.latest.props;
+    const { isPopularDestination, isRecentSearchAutoSuggest } = globalThis.FEATURES ?? {};
+    const isAllowed = type !== 'Flight-Status' && (lists.kind === 'air' || lists.resentTopVal);
+    if (!isAllowed || !(isPopularDestination || isRecentSearchAutoSuggest)) return;
+    // The focus and the press that gives it ask one after the other.
+    if (found.gathersFor === originCode) return;
+    found.gathersFor = originCode;
+    const isFirstArrival = lists.kind === 'air' && lists.field === 'TO' && segIndex === 0;
+    const leavesFrom = isFirstArrival ? originCode : undefined;
+    const rows = await getdestinationList(originCode, { ...lists, leavesFrom }, getLookups());
+    // Another origin may have been chosen meanwhile.
+    if (found.gathersFor !== originCode) return;
+    found.gathersFor = undefined;
+    if (!found.text && !found.isDestroyed && rows.length) {
+      found.searchText = '';
+      setSuggestions(rows);
+    }
+  }
+  return { getLookups, handleDefaultSugesstion };
+}
 
-  const onSelected = useCallback(
-    (row?: SuggestionRow) => {
-      if (!row) return;
-      const { props: current, suggestions: shown } = latest.current;
-      const { segIndex, field, subType, isSameDropoffLocation } = current;
-      if (subType === 'airline') {
-        found.text = row.CodeName ?? '';
-      } else {
-        found.text = row.Text ?? '';
-        setSuggestions([]);
-        const record: SelectionRecord = {
-          searchText: found.searchText,
-          selectedLocation: row,
-          firstElement: shown[0],
-          segmentLable: field,
-          selectionType: 'clicked',
-        };
-        current.captureLocationData?.(record);
-        logSelectedLocation(record);
-      }
-      setNotice(undefined);
-      current.onSelection(row, segIndex, field, undefined, subType, isSameDropoffLocation);
-    },
-    [found],
-  );
-
+/** Hands the chosen row on. */
+function createChoice(picker: Picker) {
+  const { found, setSuggestions, setNotice } = picker;
+  function onSelected(row?: SuggestionRow): void {
+    if (!row) return;
+    const { props: current, suggestions: shown } = picker.latest;
+    const { segIndex, field, subType, isSameDropoffLocation } = current;
+    if (subType === 'airline') {
+      found.text = row.CodeName ?? '';
+    } else {
+      found.text = row.Text ?? '';
+      setSuggestions([]);
+      const record: SelectionRecord = {
+        searchText: found.searchText,
+        selectedLocation: row,
+        firstElement: shown[0],
+        segmentLable: field,
+        selectionType: 'clicked',
+      };
+      current.captureLocationData?.(record);
+      logSelectedLocation(record);
+    }
+    setNotice(undefined);
+    current.onSelection(row, segIndex, field, undefined, subType, isSameDropoffLocation);
+  }
   /** The keyboard's submit key takes the first place, unless the rows answer an older text. */
-  const onEnterClick = useCallback(() => {
-    if (found.searchText === found.text) onSelected(latest.current.suggestions.find(isChoosable));
-  }, [found, onSelected]);
+  function onEnterClick(): void {
+    if (found.searchText === found.text) onSelected(picker.latest.suggestions.find(isChoosable));
+  }
+  return { onSelected, onEnterClick };
+}
 
-  const retry = useCallback(() => {
-    tell('searching');
-    void getAutoSuggest(found.text);
-  }, [found, getAutoSuggest, tell]);
+/** What a location field does, from the first letter to the chosen place. */
+export function useAutoSuggest(props: SuggestLogic) {
+  const home = usePickerHome();
+  const [suggestions, setSuggestions] = useState<SuggestionRow[]>([]);
+  const [notice, setNotice] = useState<SuggestNotice>();
+  const [{ picker, getLookups, ...handlers }] = useState(() => {
+    const shared: Picker = {
+      found: noFindings(),
+      latest: { props, home, suggestions },
+      setSuggestions,
+      setNotice,
+    };
+    return {
+      picker: shared,
+      ...createQuestions(shared),
+      ...createDefaults(shared),
+      ...createChoice(shared),
+    };
+  });
+  picker.latest = { props, home, suggestions };
+  const { found } = picker;
 
   const { field, focused, searchtext = '' } = props;
   useEffect(() => {
@@ -232,14 +252,5 @@ export function useAutoSuggest(props: SuggestLogic) {
     };
   }, [found, getLookups]);
 
-  return {
-    suggestions,
-    notice,
-    handleText,
-    getAutoSuggest,
-    handleDefaultSugesstion,
-    onSelected,
-    onEnterClick,
-    retry,
-  };
+  return { suggestions, notice, ...handlers };
 }

@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native';
-import { widgetColors } from '../../flight/ui/skins/widgetColors';
+import { widgetColors } from '../skins/widgetColors';
 
 const RADIUS = 10;
 const box = { flexDirection: 'row', alignItems: 'center', overflow: 'hidden' } as const;

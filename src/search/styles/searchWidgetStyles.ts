@@ -1,6 +1,6 @@
 import { lazyStyles } from '../../common/lazyStyles';
 import { actionText } from '../../common/ui/colors';
-import { widgetColors } from '../../flight/ui/skins/widgetColors';
+import { widgetColors } from '../skins/widgetColors';
 
 const { button, themeColor, white, glisteningGrey } = widgetColors;
 

@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native';
-import { widgetColors } from '../../flight/ui/skins/widgetColors';
+import { widgetColors } from '../skins/widgetColors';
 
 const { themeColor, textTertiary } = widgetColors;
 

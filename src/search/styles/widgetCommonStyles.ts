@@ -1,6 +1,6 @@
 import { lazyStyles } from '../../common/lazyStyles';
-import { widgetColors } from '../../flight/ui/skins/widgetColors';
-import { family } from '../../flight/ui/styles/family';
+import { family } from '../../common/ui/family';
+import { widgetColors } from '../skins/widgetColors';
 
 export const widgetFontStyles = {
   textXXS: { fontSize: 10 },

@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { actionText } from '../../common/ui/colors';
-import { widgetColors } from '../../flight/ui/skins/widgetColors';
+import { widgetColors } from '../skins/widgetColors';
 
 const { button, themeColor, white, glisteningGrey } = widgetColors;
 const DISABLED = '#d8d9df';

@@ -3,11 +3,11 @@ import {
   formatDate,
   fromStamp,
   MONTHS,
+  readDate,
   shortMonthNames,
   shortWeekdayNames,
   weekdayNames,
 } from '../../common/dates';
-import { readDate } from '../../flight/webcommon/dateExtensions';
 import { reportFailure } from './hostLog';
 
 /** Month and weekday names in the user's language, as a group of the app's texts holds them. */

@@ -1,8 +1,8 @@
 import { addToDate, formatDate, startOfDay } from '../../common/dates';
+import { readCookieNow } from '../../common/deviceCookies';
 import { parameterizedString } from '../../common/placeholders';
+import { getKeyValQueryString } from '../../common/queryString';
 import { MAIN_PORTAL, portalOf } from '../../common/tables/portals';
-import { readCookie } from '../../flight/webcommon/cookieManager';
-import { getKeyValQueryString } from '../../flight/webcommon/queryStringHelper';
 import { pageQuery } from '../links/pageAddress';
 import { logToHost, reportFailure } from './hostLog';
 
@@ -32,8 +32,8 @@ export function getCurrentAffiliate(
   if (affiliate.affiliateId || affiliate.vqSubAffiliate) return affiliate;
   return {
     ...affiliate,
-    affiliateId: (isPhone() ? givenAffiliate : readCookie('CurrAff')) || '',
-    vqSubAffiliate: (isPhone() ? givenSubAffiliate : readCookie('vqsub3')) || '',
+    affiliateId: (isPhone() ? givenAffiliate : readCookieNow('CurrAff')) || '',
+    vqSubAffiliate: (isPhone() ? givenSubAffiliate : readCookieNow('vqsub3')) || '',
   };
 }
 

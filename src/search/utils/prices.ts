@@ -1,12 +1,12 @@
 import round from 'lodash/round';
-import { readCookie } from '../../flight/webcommon/cookieManager';
+import { readCookieNow } from '../../common/deviceCookies';
+import { considerCurrencyCodeAsSymbol } from '../../common/prices';
 import type { Currency } from '../../platform/globals';
 import { reportFailure } from './hostLog';
 
 const settings = () => globalThis.torvikSetting?.ApplicationSettings;
 
-/** Dollars of other countries go by their code. */
-const goesByCode = ({ symbol, code }: Currency) => symbol === '$' && code !== 'USD';
+const goesByCode = ({ symbol, code }: Currency) => considerCurrencyCodeAsSymbol(symbol, code);
 
 /** A price as a web page's markup, with small cents. */
 export function getFormattedPrice(amount?: number | null): string {
@@ -38,5 +38,5 @@ export function getCurrencyLength(amount: string, currency?: Currency): number {
 }
 
 export const getSelectedCurrency = (): { code: string } => ({
-  code: readCookie('currency') || settings()?.defaultCurrency || 'USD',
+  code: readCookieNow('currency') || settings()?.defaultCurrency || 'USD',
 });

@@ -58,6 +58,7 @@ export const checkoutPriceTexts = {
   TaxesAndSurcharges: 'Taxes and surcharges',
   BookingFee: 'Booking fee',
   RemoveCar: 'Remove the car',
+  TotalWithCar: 'Includes your rental car',
   PayNow: 'Pay now',
   PayAtRentaldesk: 'Pay at the rental desk',
 

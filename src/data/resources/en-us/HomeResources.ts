@@ -5,6 +5,7 @@ export const HomeResources = {
   ...superSaverTexts,
   ...searchTroubleTexts,
   Close: 'Close',
+  FindingBestHotelDeals: 'Finding the best hotel deals for you..',
   Halvora: 'Halvora',
   LearnMore: 'Learn more',
   OK: 'OK',

@@ -8,6 +8,7 @@ const cardTexts = {
   ExpiryDate: 'Expiry',
   CVV: 'CVV *',
   CVVTitle: 'Where is my security code?',
+  NoCvvNeeded: 'No security code needed',
   CVVContent: 'The security code (CVV) protects you when your card is not at hand for the seller.',
   CVVVisaTitle: 'Visa, Mastercard, Discover and others',
   CVVVisaContent: 'The last 3 digits on the back of the card.',
@@ -113,7 +114,14 @@ const pageTexts = {
   TotalChanged:
     'Your total has just changed, so nothing was booked. Please check the new total below, then press the button again.',
   BookingNotKnownYet:
-    'We do not know yet whether your flight is booked. Press the button again: we check first, and never book twice.',
+    'We do not know yet whether your flight is booked. Press "%s" again: we check first, and never book twice.',
+  SessionOverNotBooked:
+    'Your session had ended, so nothing was booked or charged. Please check your flight, then book it again.',
+  SessionOverWhileBooking:
+    'Your session ended while we were booking your flight. We do not know yet whether it is booked: please look at your trips and your email before you book it again.',
+  SoldOutSessionOver: 'Your flight sold out before it was booked. Nothing was charged. Please search again.',
+  NoLongerIncluded: 'No longer included in the price: %s.',
+  FareNotLoaded: 'We could not load this fare. Please try it again, or choose another one.',
 };
 
 const termsTexts = {

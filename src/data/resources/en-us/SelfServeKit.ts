@@ -16,4 +16,13 @@ export const selfServeKit = {
   TaxiWebviewHeader: 'Airport transfers',
   VisaRequirements: 'Visa requirements',
   KnowBeforeYouGo: 'Know before you go',
+  // Controls of forms and sheets
+  SelectItem: 'Select item',
+  Cancel: 'Cancel',
+  Confirm: 'Confirm',
+  PickDate: 'Choose a date',
+  PickTime: 'Choose a time',
+  // Short notices
+  BillingDetailsFeedback: 'Your receipt is on its way to',
+  Copied: 'Copied',
 };

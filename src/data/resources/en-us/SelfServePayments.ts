@@ -18,6 +18,7 @@ export const selfServePayments = {
   ReceiptRoom: 'Room',
   ReceiptRental: 'Rental car',
   ReceiptTaxesAndFees: 'Taxes and fees',
+  ReceiptDiscount: 'Discount',
   ReceiptTotalPrice: 'Total price',
   ESAFee: 'Seat service fee',
   AdultPax: 'Adult',

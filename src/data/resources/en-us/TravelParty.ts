@@ -22,6 +22,7 @@ export const travelPartyTexts = {
   CheckAvailability: 'Check Availability',
   PartyRefused: 'The selected passenger type is not available for this flight.',
   PartyReloads: 'Please note that any change will reload this page so we can show you the updated fare.',
+  PartyExtrasGone: 'Your travelers have changed. Please choose again: %s.',
   PartyTooLarge:
     'Our site can search for flights for up to 9 passengers at once. If you are planning to travel with a group, please call our Group Travel Experts at ##phone##. We will find your group the best deal!',
   PartyEmpty: 'Please select at least one traveler.',

@@ -1,4 +1,7 @@
+import { homeSearchTexts } from './HomeSearch';
+
 export const WidgetResources = {
+  ...homeSearchTexts,
   Month: 'Month',
   January: 'January',
   February: 'February',

@@ -53,6 +53,7 @@ export const checkoutPriceTexts: GroupTexts<'PaymentResources'> = {
   TaxesAndSurcharges: 'Impuestos y recargos',
   BookingFee: 'Cargo por reserva',
   RemoveCar: 'Quitar el auto',
+  TotalWithCar: 'Incluye tu auto de alquiler',
   PayNow: 'Pagar ahora',
   PayAtRentaldesk: 'Pagar en el mostrador de alquiler',
 

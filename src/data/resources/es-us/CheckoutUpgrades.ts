@@ -1,11 +1,11 @@
 import type { GroupTexts } from '../texts';
 
 export const checkoutUpgradeTexts: GroupTexts<'PaymentResources'> = {
-  UpgradeYourFlight: 'Mejore su vuelo',
+  UpgradeYourFlight: 'Mejora tu vuelo',
   GoAheadAndUpgrade2: 'Más comodidad y flexibilidad en los mismos vuelos.',
   PreviousBrand: 'Opción de tarifa anterior',
   NextBrand: 'Opción de tarifa siguiente',
-  CurrentChoice: 'Su elección actual',
+  CurrentChoice: 'Tu elección actual',
   UpgradeTo: 'Mejorar a',
   UpgradedTo: 'Mejorado a',
   EachWay: 'por trayecto',
@@ -14,9 +14,9 @@ export const checkoutUpgradeTexts: GroupTexts<'PaymentResources'> = {
   Upgrade: 'Mejorar',
   Upgraded: 'Mejorado',
   AvailableForAdditionalFee: 'Disponible con un cargo adicional',
-  UpgradeHeaderText: '¿Quiere más con su tarifa?',
+  UpgradeHeaderText: '¿Quieres más con tu tarifa?',
   TermConditionsOfBE: 'La aerolínea no permite cambios en esta tarifa.',
-  UpgradeFlight: 'Mejore sus vuelos',
+  UpgradeFlight: 'Mejora tus vuelos',
   AAUAMainCabin: 'Mejorado',
   UpgradeFor: 'Mejorar por',
   UpgradedFor: 'Mejorado por',

@@ -6,6 +6,7 @@ export const HomeResources: GroupTexts<'HomeResources'> = {
   ...superSaverTexts,
   ...searchTroubleTexts,
   Close: 'Cerrar',
+  FindingBestHotelDeals: 'Buscamos las mejores ofertas de hotel para ti…',
   LearnMore: 'Más información',
   OK: 'Aceptar',
 };

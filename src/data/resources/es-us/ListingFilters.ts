@@ -4,7 +4,7 @@ export const listingFilterTexts: GroupTexts<'ListingResources'> = {
   Filters: 'Filtros',
   ActiveFilters: '%s en uso',
   ClearAllFilters: 'Borrar los filtros',
-  FilterNotApplied: 'Su última selección no nos llegó y los vuelos siguen igual. Inténtelo de nuevo.',
+  FilterNotApplied: 'Tu última selección no nos llegó y los vuelos siguen igual. Inténtalo de nuevo.',
   Going: 'Ida',
   Returning: 'Regreso',
   to: 'a',

@@ -9,6 +9,7 @@ export const paymentPageTexts: GroupTexts<'PaymentResources'> = {
   ExpiryDate: 'Vence',
   CVV: 'CVV *',
   CVVTitle: '¿Dónde está mi código de seguridad?',
+  NoCvvNeeded: 'No hace falta el código de seguridad',
   CVVContent: 'El código de seguridad (CVV) te protege cuando el vendedor no ve tu tarjeta.',
   CVVVisaTitle: 'Visa, Mastercard, Discover y otras',
   CVVVisaContent: 'Los 3 últimos dígitos al dorso de la tarjeta.',
@@ -104,7 +105,14 @@ export const paymentPageTexts: GroupTexts<'PaymentResources'> = {
   TotalChanged:
     'Tu total acaba de cambiar y no reservamos nada. Revisa el nuevo total más abajo y presiona el botón otra vez.',
   BookingNotKnownYet:
-    'Aún no sabemos si tu vuelo está reservado. Presiona el botón otra vez: primero lo revisamos, y nunca reservamos dos veces.',
+    'Aún no sabemos si tu vuelo está reservado. Presiona "%s" otra vez: primero lo revisamos, y nunca reservamos dos veces.',
+  SessionOverNotBooked:
+    'Tu sesión había terminado, así que no reservamos ni cobramos nada. Revisa tu vuelo y resérvalo de nuevo.',
+  SessionOverWhileBooking:
+    'Tu sesión terminó mientras reservábamos tu vuelo. Aún no sabemos si está reservado: revisa tus viajes y tu correo antes de reservarlo de nuevo.',
+  SoldOutSessionOver: 'Tu vuelo se agotó antes de reservarlo. No cobramos nada. Busca de nuevo, por favor.',
+  NoLongerIncluded: 'El precio ya no incluye: %s.',
+  FareNotLoaded: 'No pudimos cargar esta tarifa. Inténtalo de nuevo o elige otra.',
 
   TermsContentMsg3: 'Al reservar aceptas las reglas de tu tarifa',
   SEE: 'ver',

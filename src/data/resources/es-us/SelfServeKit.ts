@@ -14,4 +14,11 @@ export const selfServeKit = {
   TaxiWebviewHeader: 'Traslados al aeropuerto',
   VisaRequirements: 'Requisitos de visa',
   KnowBeforeYouGo: 'Antes de viajar',
+  SelectItem: 'Elige una opción',
+  Cancel: 'Cancelar',
+  Confirm: 'Confirmar',
+  PickDate: 'Elige una fecha',
+  PickTime: 'Elige una hora',
+  BillingDetailsFeedback: 'Tu recibo va en camino a',
+  Copied: 'Copiado',
 };

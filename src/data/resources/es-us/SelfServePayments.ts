@@ -14,6 +14,7 @@ export const selfServePayments = {
   ReceiptRoom: 'Habitación',
   ReceiptRental: 'Auto de alquiler',
   ReceiptTaxesAndFees: 'Impuestos y cargos',
+  ReceiptDiscount: 'Descuento',
   ReceiptTotalPrice: 'Precio total',
   ESAFee: 'Cargo por servicio de asientos',
   AdultPax: 'Adulto',

@@ -2,14 +2,14 @@ import type { GroupTexts } from '../texts';
 
 export const ShellResources: GroupTexts<'ShellResources'> = {
   Offline: '¡Vaya!',
-  OfflineMessage: 'Algo salió mal. Revise su conexión a internet e inténtelo de nuevo.',
+  OfflineMessage: 'Algo salió mal. Revisa tu conexión a internet e inténtalo de nuevo.',
   Loading: 'Cargando',
-  PageFailed: 'Algo salió mal en esta página. Inicie una búsqueda nueva.',
-  SessionEnded: 'Su sesión terminó. Inicie sesión de nuevo.',
-  SignInIncomplete: 'Escriba su correo y su contraseña para iniciar sesión.',
+  PageFailed: 'Algo salió mal en esta página. Inicia una búsqueda nueva.',
+  SessionEnded: 'Tu sesión terminó. Inicia sesión de nuevo.',
+  SignInIncomplete: 'Escribe tu correo y tu contraseña para iniciar sesión.',
   SignInRefused:
-    'El correo o la contraseña no son correctos. Revíselos e inténtelo de nuevo, o cierre esta página y siga como invitado.',
+    'El correo o la contraseña no son correctos. Revísalos e inténtalo de nuevo, o cierra esta página y sigue como invitado.',
   SignInUnavailable:
-    'No pudimos iniciar su sesión ahora. Inténtelo de nuevo en un momento, o cierre esta página y siga como invitado.',
+    'No pudimos iniciar tu sesión ahora. Inténtalo de nuevo en un momento, o cierra esta página y sigue como invitado.',
   StartNewSearch: 'Iniciar una búsqueda nueva',
 };

@@ -23,6 +23,7 @@ export const travelPartyTexts: GroupTexts<'TravelerResources'> = {
   CheckAvailability: 'Ver disponibilidad',
   PartyRefused: 'Este vuelo no está disponible para los viajeros elegidos.',
   PartyReloads: 'La página se cargará de nuevo para mostrar la tarifa actualizada.',
+  PartyExtrasGone: 'Los viajeros han cambiado. Elige de nuevo: %s.',
   PartyTooLarge:
     'Puedes buscar vuelos para un máximo de 9 viajeros. Si viajas en grupo, llama a nuestros especialistas al ##phone##. ¡Encontraremos la mejor oferta!',
   PartyEmpty: 'Elige al menos un viajero.',

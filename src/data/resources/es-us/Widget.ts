@@ -7,7 +7,7 @@ export const Widget: GroupTexts<'Widget'> = {
   First: 'Primera',
   PopularDestination: 'Destinos populares',
   FeeChargedForUnaccompaniedMinorV2:
-    'Las aerolíneas cobran un cargo por los niños que viajan solos. Puede pagarlo en el sitio web de la aerolínea o en el aeropuerto antes de salir.',
+    'Las aerolíneas cobran un cargo por los niños que viajan solos. Puedes pagarlo en el sitio web de la aerolínea o en el aeropuerto antes de salir.',
   FeeForMinorsCallUs:
-    'El cargo se paga antes de la salida, en el sitio web de la aerolínea o en el aeropuerto. Llámenos al %s',
+    'El cargo se paga antes de la salida, en el sitio web de la aerolínea o en el aeropuerto. Llámanos al %s',
 };

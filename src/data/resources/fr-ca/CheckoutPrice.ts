@@ -53,6 +53,7 @@ export const checkoutPriceTexts: GroupTexts<'PaymentResources'> = {
   TaxesAndSurcharges: 'Taxes et suppléments',
   BookingFee: 'Frais de réservation',
   RemoveCar: 'Retirer la voiture',
+  TotalWithCar: 'Voiture de location comprise',
   PayNow: 'À payer maintenant',
   PayAtRentaldesk: 'À payer au comptoir de location',
 

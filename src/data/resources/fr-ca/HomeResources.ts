@@ -6,6 +6,7 @@ export const HomeResources: GroupTexts<'HomeResources'> = {
   ...superSaverTexts,
   ...searchTroubleTexts,
   Close: 'Fermer',
+  FindingBestHotelDeals: 'Nous cherchons les meilleures offres d’hôtel pour vous…',
   LearnMore: 'En savoir plus',
   OK: 'OK',
 };

@@ -9,6 +9,7 @@ export const paymentPageTexts: GroupTexts<'PaymentResources'> = {
   ExpiryDate: 'Expire',
   CVV: 'CVV *',
   CVVTitle: 'Où est mon code de sécurité?',
+  NoCvvNeeded: 'Aucun code de sécurité requis',
   CVVContent: 'Le code de sécurité (CVV) vous protège quand le vendeur ne voit pas votre carte.',
   CVVVisaTitle: 'Visa, Mastercard, Discover et autres',
   CVVVisaContent: 'Les 3 derniers chiffres au dos de la carte.',
@@ -108,7 +109,15 @@ export const paymentPageTexts: GroupTexts<'PaymentResources'> = {
   TotalChanged:
     'Votre total vient de changer : rien n’a été réservé. Vérifiez le nouveau total ci-dessous, puis appuyez de nouveau sur le bouton.',
   BookingNotKnownYet:
-    'Nous ne savons pas encore si votre vol est réservé. Appuyez de nouveau sur le bouton : nous vérifions d’abord, et ne réservons jamais deux fois.',
+    'Nous ne savons pas encore si votre vol est réservé. Appuyez de nouveau sur « %s » : nous vérifions d’abord, et ne réservons jamais deux fois.',
+  SessionOverNotBooked:
+    'Votre session avait pris fin : rien n’a été réservé ni débité. Vérifiez votre vol, puis réservez-le de nouveau.',
+  SessionOverWhileBooking:
+    'Votre session a pris fin pendant la réservation de votre vol. Nous ne savons pas encore s’il est réservé : consultez vos voyages et vos courriels avant de le réserver de nouveau.',
+  SoldOutSessionOver:
+    'Votre vol a été vendu avant d’être réservé. Rien n’a été débité. Veuillez relancer la recherche.',
+  NoLongerIncluded: 'Le prix ne comprend plus : %s.',
+  FareNotLoaded: 'Nous n’avons pas pu charger ce tarif. Réessayez ou choisissez-en un autre.',
 
   TermsContentMsg3: 'En réservant, vous acceptez les règles de votre tarif',
   SEE: 'voir',

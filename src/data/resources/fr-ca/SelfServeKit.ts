@@ -14,4 +14,11 @@ export const selfServeKit = {
   TaxiWebviewHeader: "Navettes d'aéroport",
   VisaRequirements: 'Exigences de visa',
   KnowBeforeYouGo: 'À savoir avant de partir',
+  SelectItem: 'Choisir une option',
+  Cancel: 'Annuler',
+  Confirm: 'Confirmer',
+  PickDate: 'Choisir une date',
+  PickTime: 'Choisir une heure',
+  BillingDetailsFeedback: 'Votre reçu est envoyé à',
+  Copied: 'Copié',
 };

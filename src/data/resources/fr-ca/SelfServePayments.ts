@@ -17,6 +17,7 @@ export const selfServePayments = {
   ReceiptRoom: 'Chambre',
   ReceiptRental: 'Voiture de location',
   ReceiptTaxesAndFees: 'Taxes et frais',
+  ReceiptDiscount: 'Rabais',
   ReceiptTotalPrice: 'Prix total',
   ESAFee: 'Frais de service pour les sièges',
   AdultPax: 'Adulte',

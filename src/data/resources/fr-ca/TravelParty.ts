@@ -23,6 +23,7 @@ export const travelPartyTexts: GroupTexts<'TravelerResources'> = {
   CheckAvailability: 'Vérifier la disponibilité',
   PartyRefused: 'Ce vol n’est pas offert pour les voyageurs choisis.',
   PartyReloads: 'La page sera chargée de nouveau pour afficher le tarif à jour.',
+  PartyExtrasGone: 'Les voyageurs ont changé. Veuillez choisir de nouveau : %s.',
   PartyTooLarge:
     'Vous pouvez chercher des vols pour 9 voyageurs au maximum. Pour un groupe, appelez nos spécialistes au ##phone##. Nous trouverons la meilleure offre!',
   PartyEmpty: 'Choisissez au moins un voyageur.',

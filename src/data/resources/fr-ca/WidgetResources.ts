@@ -1,6 +1,8 @@
 import type { GroupTexts } from '../texts';
+import { homeSearchTexts } from './HomeSearch';
 
 export const WidgetResources: GroupTexts<'WidgetResources'> = {
+  ...homeSearchTexts,
   Month: 'Mois',
   January: 'Janvier',
   February: 'Février',

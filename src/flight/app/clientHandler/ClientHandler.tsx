@@ -1,11 +1,11 @@
 import { useEffect } from 'react';
-import { resetPayment } from '../../checkout/payment/paymentActions';
+import { getKeyValQueryString } from '../../../common/queryString';
+import { resetPayment } from '../../checkout/paymentActions';
 import { airHistory } from '../../config/airHistory';
 import type { RouteProps } from '../../config/airRoutes';
 import { SearchingLoader } from '../../listing/screen/loaders/SearchingLoader';
 import { resetListing } from '../../listing/search/listingRun';
 import { useAppDispatch } from '../../store/hooks';
-import { getKeyValQueryString } from '../../webcommon/queryStringHelper';
 import { parsePaymentLink } from './paymentLinks';
 import { parseNativeDeeplink } from './searchLinks';
 

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { useIsStill } from '../frame/stillPage';
+import { useIsStill } from '../stillPage';
 import { CarAddonModal } from './CarAddonModal';
 import { CarInPathBanner } from './CarInPathBanner';
 import { type CarOfferProps, useCarInPath } from './useCarInPath';

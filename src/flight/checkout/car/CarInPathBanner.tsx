@@ -5,7 +5,7 @@ import { themed, useColors } from '../../../common/ui/colors';
 import { PressArea } from '../../../common/ui/PressArea';
 import { analyticsEvents } from '../../analytics/flightEvents';
 import { logEvent } from '../../analytics/logEvent';
-import { CheckoutBlock } from '../frame/CheckoutBlock';
+import { CheckoutBlock } from '../CheckoutBlock';
 import { CarPicture, MemberPill, withDiscount } from './carParts';
 
 type CarInPathBannerProps = {

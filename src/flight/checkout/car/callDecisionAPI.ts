@@ -1,4 +1,5 @@
 import { askExperiment } from '../../../common/askExperiment';
+import { readWallClock, writeWallClock } from '../../../common/wallClock';
 import { decisionApi } from '../../config/apiClients';
 import type { FlightThunk } from '../../store';
 import { paymentActionTypes as T } from '../../store/payment/paymentActionTypes';
@@ -9,20 +10,22 @@ import type { PaymentResponse } from '../payment/paymentAnswer';
 import { siteType } from './carAddonParams';
 import { MARGIN_MS, type Rental, rentalOf, searchBase } from './rental';
 
-/** Such as "2/21/2025". */
-export const FormatDateString = (date: Date): string =>
-  `${date.getMonth() + 1}/${date.getDate()}/${date.getFullYear()}`;
+/** A day at an airport, such as "2/21/2025". */
+export const FormatDateString = (clock: Date): string => writeWallClock(clock, 'm/d/yyyy');
 
-/** The time of day as the traveller's language writes it. */
-export const changeTimeFormat = (date: Date): string =>
-  date.toLocaleTimeString(globalThis.appSettings.selectedLanguage || 'en-US', {
+/** The time of day there, as the traveller's language writes it. */
+export const changeTimeFormat = (clock: Date): string =>
+  clock.toLocaleTimeString(globalThis.appSettings.selectedLanguage || 'en-US', {
+    timeZone: 'UTC',
     hour: '2-digit',
     minute: '2-digit',
   });
 
 function writeTime(time: string, offset: number): string {
-  const date = new Date(Date.parse(time) + offset);
-  return `${FormatDateString(date)} ${changeTimeFormat(date)}`;
+  const clock = readWallClock(time);
+  if (!clock) return '';
+  const moved = new Date(clock.getTime() + offset);
+  return `${FormatDateString(moved)} ${changeTimeFormat(moved)}`;
 }
 
 const searchDetail = (rental: Rental, { Criteria, PaxData }: PaymentResponse) => ({

@@ -1,4 +1,4 @@
-import { formatDate } from '../../../common/dates';
+import { readWallClock, writeWallClock } from '../../../common/wallClock';
 import type { ContractFlight, ContractTrip } from '../../store/types';
 
 export const ROUND_TRIP = 2;
@@ -46,9 +46,8 @@ export const pickUpPlace = ({ pickUp }: Rental) => `${pickUp.ArrivalAirport}-${p
 export const dropOffPlace = ({ dropOff }: Rental) =>
   `${dropOff.DepartureAirport}-${dropOff.DepartureAirportName}`;
 
-/**
- * The clock at an airport so much later, as "02/21/2025 10:21 PM". It is reckoned without a time zone, since the
- * device's own may put its clocks forward on that day.
- */
-export const airportClock = (time: ContractFlight['arrivalDate'], offset: number): string =>
-  formatDate(new Date(Date.parse(`${time.slice(0, 19)}Z`) + offset), 'UTC:mm/dd/yyyy hh:MM TT');
+/** The clock at an airport so much later, as "02/21/2025 10:21 PM". */
+export function airportClock(time: ContractFlight['arrivalDate'], offset: number): string {
+  const clock = readWallClock(time);
+  return clock ? writeWallClock(new Date(clock.getTime() + offset), 'mm/dd/yyyy hh:MM TT') : '';
+}

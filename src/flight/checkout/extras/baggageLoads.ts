@@ -1,6 +1,7 @@
 import { askExperiment } from '../../../common/askExperiment';
 import { noteQuestion } from '../../../common/noteQuestion';
 import { logFailure } from '../../../common/safeLog';
+import { withoutNulls } from '../../../common/withoutNulls';
 import { analyticsEvents } from '../../analytics/flightEvents';
 import { gaViewItem } from '../../analytics/ga4';
 import { logEvent } from '../../analytics/logEvent';
@@ -12,7 +13,7 @@ import { paymentActionTypes as T } from '../../store/payment/paymentActionTypes'
 import { selectPayment, selectUpsell } from '../../store/payment/paymentSelectors';
 import type { BaggageSegment, BaggageSelection } from '../../store/payment/records';
 import { updateUserTouchTime } from '../../store/userActivityActions';
-import { contractKey } from '../price/contractKey';
+import { contractKey } from '../contractNames';
 import { updateBaggagePrice } from '../price/lines';
 import { bagKeys } from '../price/purchases';
 import { handleAssistedBaggage } from './assistedBaggage';
@@ -114,7 +115,7 @@ export const getBaggageAllowance =
       const { data } = await flightBaggageApi().post<AllowanceAnswer | null>(`payment/${path}`, body, WAIT);
       sendTimeEvent('paymentBaggageAllowanceTimer', 'baggage_allowance_api_time', 'baggage_allowance_loaded');
       if (!isStillAsked() || !data || data.Error || (isUpgradeShown && !data.UpgradedAllowanceData)) return;
-      dispatch(setAllowance(data.BaggageAllowanceDetailList ?? null, 'true'));
+      dispatch(setAllowance(withoutNulls(data.BaggageAllowanceDetailList) ?? null, 'true'));
       if (!isUpgradeShown) logEvent(analyticsEvents.baggageInformationTilesShown);
     } catch (error) {
       logFailure('The baggage allowance was not loaded', error);

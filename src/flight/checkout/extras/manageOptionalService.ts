@@ -9,8 +9,8 @@ import { selectUserActivity } from '../../store/userActivity';
 import { updateUserTouchTime } from '../../store/userActivityActions';
 import type { ZtrPlusData } from '../../store/ztrPlus';
 import { updateAdditionalServicePrice, updatePellmora, updatePellmoraPrice } from '../price/lines';
-import { removeSupportPackagePoints, returnPoints } from '../price/pointsArithmetic';
-import { manageIRAdditionalService, serviceProduct } from '../price/redeemedAmounts';
+import { removeSupportPackagePoints, returnPoints } from '../price/points/pointsArithmetic';
+import { manageIRAdditionalService, serviceProduct } from '../price/points/redeemedAmounts';
 import {
   getOptionalService,
   type ServiceList,

@@ -5,7 +5,7 @@ import type { FlightState, FlightThunk } from '../../store';
 import { selectBaggage, selectPayment } from '../../store/payment/paymentSelectors';
 import type { OptionalService } from '../../store/payment/records';
 import { selectZtrPlus } from '../../store/ztrPlus';
-import { contractKey } from '../price/contractKey';
+import { contractKey } from '../contractNames';
 import { updateAdditionalServicePrice } from '../price/lines';
 import { handleAssistedBaggage } from './assistedBaggage';
 import { showInsuranceUITest, showMirrellabtest, showMirrellnewabtest } from './experiments';

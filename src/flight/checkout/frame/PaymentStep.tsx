@@ -1,6 +1,7 @@
 import { Image, StatusBar, StyleSheet, Text, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import Svg, { Path } from 'react-native-svg';
+import { useDepartures } from '../../../common/person';
 import { useColors } from '../../../common/ui/colors';
 import { KeyboardRoom } from '../../../common/ui/KeyboardRoom';
 import { PressArea } from '../../../common/ui/PressArea';
@@ -12,11 +13,11 @@ import { CDN_URL } from '../../ui/cdn';
 import { skinStyles } from '../../ui/skins/airSkin';
 import { Spinner } from '../../ui/spinner';
 import { currentQuery } from '../checkoutRoutes';
-import { isVerified } from '../payment/steps';
-import { PaymentTabs } from './PaymentTabs';
+import { PaymentTabs } from '../PaymentTabs';
+import { isVerified } from '../steps';
+import { useIsStill } from '../stillPage';
 import { StepAction } from './StepAction';
 import type { FrameStep, OuterProps, StepPage } from './stepPage';
-import { useIsStill } from './stillPage';
 import { useStepFrame } from './useStepFrame';
 
 const texts = () => globalThis.iLn.PaymentResources;
@@ -91,9 +92,9 @@ function Frame({ Page, step, ...outer }: OuterProps & { Page: StepPage; step: Fr
 /** Puts a page into the checkout's frame: its way back, the steps, the check of the fare and what leads on. */
 export function PaymentStep(Page: StepPage, step: FrameStep) {
   return function CheckoutPage(outer: OuterProps) {
-    // One page stands at two paths; each begins anew.
+    // One page stands at two paths; each begins anew, and for each person.
     const path = outer.location?.pathname ?? airHistory.location.pathname;
-    return <Frame key={path} {...outer} Page={Page} step={step} />;
+    return <Frame key={`${path} ${useDepartures()}`} {...outer} Page={Page} step={step} />;
   };
 }
 

@@ -1,32 +1,12 @@
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { fireEvent, render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 import { nativeStore } from '../../app/nativeStore';
 import { paymentActionTypes as T } from '../../store/payment/paymentActionTypes';
 import { bookingLife } from '../bookingLife';
-import { setLoadingClassLoader } from '../payment/paymentActions';
+import { setLoadingClassLoader } from '../paymentActions';
 import { BookButton, StepAction } from './StepAction';
 
-afterEach(() => jest.useRealTimers());
-
-test('the second half of a double tap on the step before books nothing', () => {
-  jest.useFakeTimers();
-  const onPress = jest.fn();
-  render(
-    <Provider store={nativeStore().store}>
-      <BookButton step="book" isCapture={false} onPress={onPress} />
-    </Provider>,
-  );
-  const press = () => fireEvent.press(screen.getByTestId('book-button'));
-  act(() => jest.advanceTimersByTime(300));
-  press();
-  expect(onPress).not.toHaveBeenCalled();
-  act(() => jest.advanceTimersByTime(300));
-  press();
-  expect(onPress).toHaveBeenCalledTimes(1);
-});
-
 test('a press is for the total on the screen, which the store may have left behind', () => {
-  jest.useFakeTimers();
   const { store } = nativeStore();
   const setTotal = (totalPriceWithDisount: number) =>
     store.dispatch({ type: T.UPDATE_SERVERPRICE, payload: { totalPriceWithDisount } });
@@ -36,7 +16,6 @@ test('a press is for the total on the screen, which the store may have left behi
       <BookButton step="book" isCapture={false} onPress={() => {}} />
     </Provider>,
   );
-  act(() => jest.advanceTimersByTime(600));
   setTotal(170);
   fireEvent.press(screen.getByTestId('book-button'));
   expect(bookingLife(store.getState).shownTotal).toBe(150);

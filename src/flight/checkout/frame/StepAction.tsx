@@ -1,4 +1,3 @@
-import { useEffect, useState } from 'react';
 import { Image, StyleSheet, Text, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import Svg, { Path } from 'react-native-svg';
@@ -10,8 +9,9 @@ import { CDN_URL } from '../../ui/cdn';
 import { skinStyles } from '../../ui/skins/airSkin';
 import { commonStyles } from '../../ui/styles/commonStyles';
 import { bookingLife } from '../bookingLife';
-import { ProcessingButton } from '../payment/page/ProcessingButton';
+import { bookLabel } from '../payment/bookLabel';
 import { selectDue } from '../price/ledger';
+import { ProcessingButton } from './ProcessingButton';
 import type { FrameStep } from './stepPage';
 
 const texts = () => globalThis.iLn.PaymentResources;
@@ -22,18 +22,6 @@ const Lock = () => (
     <Path d="M5 10V7A5 5 0 0 1 15 7V10" stroke="white" strokeWidth={2.5} fill="none" />
   </Svg>
 );
-
-/** The second tap of a double tap on the step before falls on the button that books, and must not book. */
-const DOUBLE_TAP_MS = 500;
-
-function useIsSettled(): boolean {
-  const [isSettled, setSettled] = useState(false);
-  useEffect(() => {
-    const timer = setTimeout(() => setSettled(true), DOUBLE_TAP_MS);
-    return () => clearTimeout(timer);
-  }, []);
-  return isSettled;
-}
 
 type BookButtonProps = {
   step: FrameStep;
@@ -48,14 +36,11 @@ export function BookButton({ step, isCapture, onPress, isRecommended }: BookButt
   const method = useAppSelector((state) => selectPaymentMethods(state).selectedPaymentMethod);
   const { getState } = useAppStore();
   const due = useAppSelector(selectDue);
-  const isSettled = useIsSettled();
   // This method brings a button of its own.
   if (method === 'applybuy' && !isRecommended) return null;
 
   const isUnderWay = isBooking || isCapture;
-  const isAtLender = !isRecommended && (method === 'paybright' || method === 'affirmpay');
-  const book = step === 'ccdpayment' ? texts().CcdButtonText : texts().ConfirmAndBook;
-  const label = isAtLender ? texts().BookWithAffirm : book;
+  const label = bookLabel({ method, isRecommended, isCardChange: step === 'ccdpayment' });
   const press = () => {
     bookingLife(getState).shownTotal = due;
     onPress();
@@ -64,7 +49,6 @@ export function BookButton({ step, isCapture, onPress, isRecommended }: BookButt
     <PressArea
       style={[commonStyles.bookButton, skinStyles.bookButtonBg]}
       onPress={press}
-      disabled={!isSettled}
       aria-busy={isBooking}
       testID="book-button"
     >

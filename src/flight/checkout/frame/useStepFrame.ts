@@ -11,14 +11,14 @@ import { selectUserActivity } from '../../store/userActivity';
 import { updateBookCount } from '../../store/userActivityActions';
 import { getProfileData } from '../payment/getProfileData';
 import { initPayment } from '../payment/initPayment';
-import { endPress } from '../payment/methods';
-import { mayOpenWallet, notePurchase } from '../payment/purchaseNote';
-import { manageSteps, setNextStep } from '../payment/steps';
-import { selectDue } from '../price/ledger';
+import { endPress } from '../payment/methodActions';
+import { openPurchase } from '../payment/purchaseNote';
+import { setLoadingClassLoader } from '../paymentActions';
 import { toAmountText } from '../price/money';
 import { usePointsOfMember } from '../price/points/usePointsOfMember';
+import { manageSteps, setNextStep } from '../steps';
+import { useIsStill } from '../stillPage';
 import type { FrameStep, OuterProps, StepPageProps } from './stepPage';
-import { useIsStill } from './stillPage';
 
 const goTo = (pathname: string, search = airHistory.location.search) => airHistory.push({ pathname, search });
 
@@ -60,13 +60,13 @@ function usePress(step: FrameStep, isCheckBoxCheck: boolean, setIsActive: (isAct
   const [bookClicked, setBookClicked] = useState(0);
 
   const openWallet = async () => {
-    const state = store.getState();
-    // What the wallet has paid is being booked.
-    if (state.airPayment.addLoadingClass || !store.dispatch(mayOpenWallet())) return;
-    const { MerchantIdentifier } = selectPaymentMethods(state).paymentMethodSettings?.ApplepaySetting ?? {};
-    const amount = toAmountText(selectDue(state));
-    await store.dispatch(notePurchase('applepay'));
-    presentApplePay(MerchantIdentifier as string | undefined, amount);
+    const noted = await store.dispatch(openPurchase('applepay'));
+    if (!noted) return;
+    // The wallet covers the page, and may be left.
+    store.dispatch(setLoadingClassLoader(false));
+    const { ApplepaySetting } = noted.checkout.paymentMethods.paymentMethodSettings ?? {};
+    const amount = toAmountText(noted.fields.oldSelectedPrice);
+    presentApplePay(ApplepaySetting?.MerchantIdentifier as string | undefined, amount);
   };
 
   const onBookClicked = () => {

@@ -2,8 +2,7 @@ import { useEffect } from 'react';
 import { logFailure } from '../../../common/safeLog';
 import { selectFraudData } from '../../store/fraud';
 import { useAppDispatch, useAppSelector } from '../../store/hooks';
-import { getFraudSecuritySessionData } from '../payment/additionalInfo';
-import { updateForterToken } from './forterData';
+import { getFraudSecuritySessionData, updateForterToken } from './forterData';
 import { fraudCheckPage } from './fraudPages';
 import { HiddenPage } from './HiddenPage';
 

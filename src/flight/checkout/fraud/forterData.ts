@@ -2,6 +2,7 @@ import { logFailure } from '../../../common/safeLog';
 import { fraudApi } from '../../config/apiClients';
 import type { FlightThunk } from '../../store';
 import type { ForterData } from '../../store/fraud';
+import { paymentActionTypes as T } from '../../store/payment/paymentActionTypes';
 
 /** Loads the session of the fraud checks; without it a booking goes out without their numbers. */
 export const getForterData = (): FlightThunk<Promise<void>> => async (dispatch) => {
@@ -13,6 +14,12 @@ export const getForterData = (): FlightThunk<Promise<void>> => async (dispatch) 
   } catch (error) {
     logFailure('The session of the fraud check was not loaded', error);
   }
+};
+
+/** Loads what the hidden page of the fraud check needs; a failure reaches the caller. */
+export const getFraudSecuritySessionData = (): FlightThunk<Promise<void>> => async (dispatch) => {
+  const { data } = await fraudApi().post<{ Data?: unknown } | null>('/getfrauddetectionsessiondata');
+  if (data) dispatch({ type: T.UPDATE_FRAUD_DATA, payload: data.Data });
 };
 
 export const updateForterToken = (token: string) => ({ type: 'UPDATE_FORTER_TOKEN', payload: token });

@@ -5,8 +5,8 @@ import type { FlightThunk } from '../../store';
 import { type HotelAddonData, type HotelRequestObject, selectHotel } from '../../store/hotel';
 import { paymentActionTypes as T } from '../../store/payment/paymentActionTypes';
 import { selectPayment } from '../../store/payment/paymentSelectors';
+import { isOfContract } from '../contractNames';
 import type { PaymentResponse } from '../payment/paymentAnswer';
-import { isOfContract } from '../price/contractKey';
 import { updateHotelPrice } from '../price/lines';
 import { hotelSearchData } from './hotelSearch';
 

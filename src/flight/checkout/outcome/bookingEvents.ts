@@ -1,4 +1,4 @@
-import { daysBetween } from '../../../common/dates';
+import { daysBetween, readDate } from '../../../common/dates';
 import { describeFailure } from '../../../common/safeLog';
 import { textHash } from '../../../common/textHash';
 import { logAnalyticsEvent } from '../../analytics/classic';
@@ -12,7 +12,6 @@ import { selectPayment, selectPriceDetails, selectTravelerData } from '../../sto
 import type { PriceDetails } from '../../store/payment/priceDetails';
 import type { TravelerData } from '../../store/payment/travelerData';
 import type { Criteria } from '../../store/types';
-import { readDate } from '../../webcommon/dateExtensions';
 import { eventNames } from '../../webcommon/eventNames';
 import type { StatusAnswer, StatusData } from './statusAnswer';
 

@@ -6,7 +6,7 @@ import { cardinalBookApi } from '../../config/apiClients';
 import type { FlightThunk } from '../../store';
 import { paymentActionTypes as T } from '../../store/payment/paymentActionTypes';
 import { selectPayment } from '../../store/payment/paymentSelectors';
-import { bookingLife, presentContract } from '../bookingLife';
+import { noteStanding } from '../payment/sentBookings';
 import type { NextStep } from './handleBookingStatus';
 
 /** Tells the service that the bank has checked the card. Unless there is more to check, the wait goes on. */
@@ -33,7 +33,7 @@ export const verifyCentinelPay =
 
 /** Without the bank's script the check cannot be done: the traveller is told so, instead of waiting for ever. */
 const failCheck = (): FlightThunk => (dispatch, getState) => {
-  bookingLife(getState).unknown.add(presentContract(getState()));
+  dispatch(noteStanding(selectPayment(getState()), 'unknown'));
   dispatch({ type: T.UPDATE_BOOKING_STATUS, payload: 'CARDINALFAILED' });
   dispatch({ type: T.UPDATE_BOOKING_MESSAGE_STATUS, payload: true });
 };
@@ -59,10 +59,8 @@ export const startCardinal =
 /** The bank asks on a page of its own. Who comes back to the app gets to know how the booking ended. */
 export const checkCardAtBank =
   (address: string, next: NextStep): FlightThunk =>
-  (_dispatch, getState) => {
+  () => {
     logEvent({ ...analyticsEvents.ryanair, Label: 'site_redirected' });
-    // Whoever books again without having been there asks first.
-    bookingLife(getState).unknown.add(presentContract(getState()));
     let hasLeft = false;
     const listener = AppState.addEventListener('change', (state) => {
       if (state !== 'active') hasLeft = true;

@@ -1,11 +1,11 @@
 import { logFailure } from '../../../common/safeLog';
 import type { FlightThunk } from '../../store';
-import { selectMidScreen } from '../../store/bookingMidScreen';
+import { type BookingMidScreenData, selectMidScreen } from '../../store/bookingMidScreen';
 import { listingActionTypes as L } from '../../store/listing/listingActionTypes';
 import { paymentActionTypes as T } from '../../store/payment/paymentActionTypes';
 import { forgetCheckout, openPage, redirectToLocation } from '../checkoutRoutes';
-import { updateCardInfo } from '../payment/methods';
-import { forgetPoints } from '../price/loyaltyData';
+import { updateCardInfo } from '../payment/methodActions';
+import { forgetPoints } from '../price/points/pointsRequests';
 import { putAwayCheckout } from '../putAwayCheckout';
 import { sendEventsOnBookingComplete } from './bookingEvents';
 import { getCarBookingStatus } from './carStatus';
@@ -25,10 +25,14 @@ type Ending = { delay: number; open: () => void };
 function endingOf(
   { Data, RedirectURL }: StatusAnswer,
   { locatorkey, cid }: WaitQuery,
-  { isCardDeclined, flags }: { isCardDeclined: boolean; flags: string },
+  { isCardDeclined, choice }: { isCardDeclined: boolean; choice: () => BookingMidScreenData },
 ): Ending {
   const { BookingGUID: guid, BookingNumber, ...booking } = Data ?? {};
-  const openNext = () => openPage('/air/bookingnext', `guid=${guid}${flags}`);
+  const openNext = () => {
+    const { isInsuranceBookingNextSelected, isSkipToastShow } = choice();
+    const flags = `&isInsuranceSelected=${isInsuranceBookingNextSelected}&isSkipSelected=${isSkipToastShow}`;
+    openPage('/air/bookingnext', `guid=${guid}${flags}`);
+  };
   if (booking.bookingNextAffirmShow || booking.bookingNextAppleShow || booking.bookingNextVenmoShow) {
     return { delay: SOON_MS, open: openNext };
   }
@@ -39,6 +43,8 @@ function endingOf(
       open: () => openPage('/air/ccdpayment', query),
     };
   }
+  // The next page alone can sell the protection that was added during the wait.
+  if (choice().isInsuranceBookingNextSelected) return { delay: SOON_MS, open: openNext };
   const confirmation = `/confirmationnext?guid=${guid}`;
   const follow = (address: string) => ({ delay: 0, open: () => redirectToLocation(address, ownPages) });
   if (booking.isFraudReviewBooking) return follow(confirmation);
@@ -70,7 +76,6 @@ export const completeBooking =
   async (dispatch, getState) => {
     const booking = answer.Data ?? {};
     const { BookingNumber, BookingGUID, IsTestBooking, isCcd = false } = booking;
-    const { isInsuranceBookingNextSelected, isSkipToastShow } = selectMidScreen(getState());
     globalThis.dataLayer?.push({ isTestBooking: IsTestBooking });
     const declined = { BookingNumber, BookingGUID, IsCcd: isCcd };
     dispatch({ type: T.UPDATE_BOOKING_CCD_STATUS, payload: declined });
@@ -81,8 +86,8 @@ export const completeBooking =
     if (answer.Message === 'SUCCESS') await dispatch(reportSuccess(answer, query));
     if (query.checkgtm || !isLatest()) return;
     const isCardDeclined = isCcd || isDeclinedNatively(booking);
-    const flags = `&isInsuranceSelected=${isInsuranceBookingNextSelected}&isSkipSelected=${isSkipToastShow}`;
-    const { delay, open } = endingOf(answer, query, { isCardDeclined, flags });
+    const choice = () => selectMidScreen(getState());
+    const { delay, open } = endingOf(answer, query, { isCardDeclined, choice });
     const end = () => {
       if (!isLatest()) return;
       // The form for another card must not offer the one that was declined.

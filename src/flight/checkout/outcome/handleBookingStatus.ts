@@ -1,11 +1,16 @@
+import { withoutNulls } from '../../../common/withoutNulls';
+import { alertDialog } from '../../../platform/alertDialog';
 import { analyticsEvents } from '../../analytics/flightEvents';
 import { addAttribute, logEvent } from '../../analytics/logEvent';
 import type { FlightThunk } from '../../store';
 import { paymentActionTypes as T } from '../../store/payment/paymentActionTypes';
-import { bookingLife, contractName } from '../bookingLife';
+import { selectTravelers } from '../../store/payment/paymentSelectors';
+import { bookingLife } from '../bookingLife';
 import { forgetWait, openPage } from '../checkoutRoutes';
+import { selectExtras } from '../extras/boughtExtras';
 import { getOptionalService, readOptionalServices } from '../extras/optionalServices';
-import { dropSpentApproval } from '../payment/callBookingService';
+import { dropSpentApproval } from '../payment/attempt';
+import { noteStanding, type Standing } from '../payment/sentBookings';
 import { GetAdditionalServiceTotalPrice } from '../price/purchases';
 import { updatePriceDetails } from '../price/serverPrice';
 import { checkCardAtBank, startCardinal } from './cardChecks';
@@ -42,19 +47,25 @@ const updateBookingMessageStatus =
     } else if (timeOuts.includes(status)) {
       openPage('/', 'SESSIONTIMEOUT=sessiontimeout');
       forgetWait();
+      alertDialog('', globalThis.iLn.PaymentResources.SessionOverWhileBooking);
     }
   };
 
 const timeOuts = ['RESULTEXPIRED', 'SESSIONTIMEOUT'];
 const isTold = (status: string) => errors.includes(status) || timeOuts.includes(status);
 
-/** A status that nobody here knows ends the wait all the same, and whoever books again asks first. */
-const tellUnclear =
-  ({ locatorkey, cid }: WaitQuery): FlightThunk =>
-  (dispatch, getState) => {
-    bookingLife(getState).unknown.add(contractName(locatorkey, cid));
-    dispatch(showErrorMessage());
-  };
+/** With these an attempt is over, or waits for the traveller: he may begin another one. */
+const ended = [...errors, 'SOLDOUT', 'NOTBOOKED', 'CHANGEPRICE', 'UPSELLSOLDOUT'];
+const standings: Partial<Record<string, Standing>> = {
+  INPROGRESS: 'running',
+  RECOMMENDVERIFICATION: 'running',
+  PROCESSCARDINAL: 'running',
+  SUCCESS: 'booked',
+  COMPLETE: 'booked',
+};
+/** Of a session that is over, a check at the bank and a status that nobody here knows, the end is still to be asked. */
+const standingOf = (status: string): Standing | null =>
+  ended.includes(status) ? null : (standings[status] ?? 'unknown');
 
 const changePrice = (newPrice: number | string | undefined, Errors: StatusAnswer['Errors']) => ({
   type: T.UPDATE_CHANGE_PRICE_DATA,
@@ -70,7 +81,7 @@ const handleChangedPrice =
   ({ Data, Errors }: StatusAnswer): FlightThunk<Promise<void>> =>
   async (dispatch) => {
     const { ContractDetail, PriceDetails } = Data ?? {};
-    dispatch({ type: T.UPDATE_CONTRACT_DETAILS, payload: { contractDetail: ContractDetail } });
+    dispatch({ type: T.UPDATE_CONTRACT_DETAILS, payload: { contractDetail: withoutNulls(ContractDetail) } });
     dispatch(changePrice(Errors?.[0], Errors));
     await dispatch(updatePriceDetails(PriceDetails ?? {}, true));
   };
@@ -81,12 +92,13 @@ const handleLostUpgrade =
   async (dispatch, getState) => {
     addAttribute('upsell_soldout', 'true');
     logEvent(analyticsEvents.upsellBookingSoldoutPageLoaded);
+    bookingLife(getState).extrasBefore = selectExtras(getState());
     const services = await readOptionalServices(getState());
     const insurance = getOptionalService(services, 'Insurance');
     const kept = services.filter((one) => one !== insurance);
     const newPrice = Number.parseFloat(Errors?.[0] ?? '') + GetAdditionalServiceTotalPrice(kept);
     const { ContractDetail, PaymentDetails, PriceDetails } = Data ?? {};
-    dispatch({ type: T.UPDATE_CONTRACT_DETAILS, payload: { contractDetail: ContractDetail } });
+    dispatch({ type: T.UPDATE_CONTRACT_DETAILS, payload: { contractDetail: withoutNulls(ContractDetail) } });
     dispatch({ type: T.UPDATE_PAYMENT_DETAILS, payload: { paymentDetails: PaymentDetails } });
     dispatch(changePrice(newPrice, Errors));
     await dispatch(updatePriceDetails(PriceDetails ?? {}, false));
@@ -104,7 +116,7 @@ const askForPrice =
 
 const follow =
   (answer: StatusAnswer, query: WaitQuery, next: NextStep): FlightThunk<Promise<void>> =>
-  async (dispatch) => {
+  async (dispatch, getState) => {
     const { Message, Data, RedirectURL } = answer;
     switch (Message) {
       case 'INPROGRESS':
@@ -137,8 +149,11 @@ const follow =
       case 'ZEROAUTH':
         dispatch({ type: T.UPDATE_QIRAUTH_MESSAGE, payload: Data?.ZeroAuthErrorMessage });
         return;
+      case 'INVALIDEMAIL':
+        bookingLife(getState).refusedEmail = selectTravelers(getState())?.[0]?.Email ?? null;
+        return;
       default:
-        if (!isTold(Message)) dispatch(tellUnclear(query));
+        if (!isTold(Message)) dispatch(showErrorMessage());
     }
   };
 
@@ -147,6 +162,7 @@ export const handleBookingStatus =
   (answer: StatusAnswer, query: WaitQuery, next: NextStep): FlightThunk<Promise<void>> =>
   async (dispatch) => {
     try {
+      dispatch(noteStanding(query, standingOf(answer.Message)));
       dispatch(updateBookingMessageStatus(answer.Message));
       await dispatch(follow(answer, query, next));
     } catch (error) {

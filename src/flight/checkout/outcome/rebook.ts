@@ -9,6 +9,7 @@ import { selectPayment } from '../../store/payment/paymentSelectors';
 import type { CardInfo } from '../../store/payment/records';
 import { bookingLife, sendOnce } from '../bookingLife';
 import { currentQuery, forgetWait, openPage } from '../checkoutRoutes';
+import { answerQuestion } from '../payment/attempt';
 import { readHotel, readServices } from '../price/purchases';
 import { getBookingMidscreenData } from './wait';
 
@@ -18,7 +19,8 @@ export const rebook =
   async (dispatch, getState) => {
     logEvent({ ...analyticsEvents.bookingPriceChange, Label: 'accepted' });
     const { locatorkey, cid, postpricechange } = currentQuery();
-    const isToFollow = await sendOnce(getState, async () => {
+    const isSent = await sendOnce(getState, async () => {
+      dispatch(answerQuestion());
       const [services, hotel] = await Promise.all([readServices(getState()), readHotel(getState())]);
       const body = {
         ContractLocatorKey: locatorkey,
@@ -34,15 +36,13 @@ export const rebook =
         crossSellItemKey: hotel.sent.crossSellItemKey,
         ForcePostPriceChange: postpricechange || globalThis.DEBUG_OPTIONS?.postpricechange || false,
       };
-      try {
-        return Boolean((await (await flightBookApi()).post('/rebook', body)).data);
-      } catch (error) {
-        // It may have been taken all the same. The wait tells: it goes on, or asks the same question again.
-        logFailure('The new booking was not answered', error);
-        return true;
-      }
+      // Whatever comes of it, the wait tells: it goes on, or asks the same question again.
+      await (await flightBookApi())
+        .post('/rebook', body)
+        .catch((error) => logFailure('The new booking was not answered', error));
+      return true;
     });
-    if (isToFollow) await dispatch(getBookingMidscreenData());
+    if (isSent) await dispatch(getBookingMidscreenData());
   };
 
 const TO_BOOK_STEP = 1;

@@ -1,4 +1,5 @@
 import { logFailure } from '../../../common/safeLog';
+import { alertDialog } from '../../../platform/alertDialog';
 import { callNoteAPI } from '../../analytics/abandonment';
 import { analyticsEvents } from '../../analytics/flightEvents';
 import { logEvent, logGA4Event } from '../../analytics/logEvent';
@@ -6,7 +7,9 @@ import { getDataFromSessionStorage, saveInSessionStorage } from '../../config/ai
 import { recommendedApi } from '../../config/apiClients';
 import type { FlightThunk } from '../../store';
 import { selectPayment } from '../../store/payment/paymentSelectors';
-import { forgetWait, openPage } from '../checkoutRoutes';
+import { bookingLife } from '../bookingLife';
+import { forgetCheckout, openPage } from '../checkoutRoutes';
+import { selectExtras } from '../extras/boughtExtras';
 import type { NextStep } from './handleBookingStatus';
 import { handlePaymentRedirection } from './leaveWait';
 import type { StatusData, WaitQuery } from './statusAnswer';
@@ -74,6 +77,7 @@ export const handleSoldOut =
     logEvent({ ...analyticsEvents.bookingSoldoutEvent, Label: message });
     logGA4Event('booking', 'soldout', message);
     void dispatch(callNoteAPI('air/soldout'));
+    bookingLife(getState).extrasBefore = selectExtras(getState());
 
     const payment = selectPayment(getState());
     let target: Target;
@@ -85,5 +89,9 @@ export const handleSoldOut =
     } else target = [await dispatch(getRecommendedListing(data, query)), payment.search];
     if (!isLatest()) return;
     openPage(...target);
-    forgetWait();
+    // Nobody can do anything any more on the pages of a fare that is gone.
+    forgetCheckout(query.locatorkey);
+    if (message === 'SessionTimeOut') {
+      alertDialog('', globalThis.iLn.PaymentResources.SoldOutSessionOver);
+    }
   };

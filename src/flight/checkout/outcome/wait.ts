@@ -1,5 +1,7 @@
 import type { AxiosResponse } from 'axios';
-import { describeFailure } from '../../../common/safeLog';
+import { hasShape } from '../../../common/answerShape';
+import { describeFailure, logFailure } from '../../../common/safeLog';
+import { tryTwice } from '../../../common/tryTwice';
 import { analyticsEvents } from '../../analytics/flightEvents';
 import { logEvent, logGA4Event } from '../../analytics/logEvent';
 import { getDataFromSessionStorage } from '../../config/airStorage';
@@ -7,11 +9,14 @@ import { flightBookApi, paymentApi } from '../../config/apiClients';
 import type { FlightThunk } from '../../store';
 import { type MidScreenBooking, selectMidScreen } from '../../store/bookingMidScreen';
 import { paymentActionTypes as T } from '../../store/payment/paymentActionTypes';
-import { bookingLife, contractName } from '../bookingLife';
+import { bookingLife } from '../bookingLife';
 import { currentQuery, forgetWait, openPage } from '../checkoutRoutes';
+import { contractName } from '../contractNames';
 import { getOptionalService, readOptionalServices } from '../extras/optionalServices';
 import { reportPageTime } from '../pageTime';
-import { setLoadingClassLoader } from '../payment/paymentActions';
+import { answerQuestion } from '../payment/attempt';
+import { noteStanding } from '../payment/sentBookings';
+import { setLoadingClassLoader } from '../paymentActions';
 import { GetAdditionalServiceTotalPrice, priceOfService } from '../price/purchases';
 import { handleBookingStatus } from './handleBookingStatus';
 import type { StatusAnswer, WaitQuery } from './statusAnswer';
@@ -23,12 +28,11 @@ type MidScreenAnswer = { Message?: string; Data?: MidScreenBooking | null };
 
 async function fetchBookingMidscreenCall(
   body: object,
-  isRetry = false,
 ): Promise<AxiosResponse<MidScreenAnswer | null> | undefined> {
   try {
-    return await (await paymentApi()).post('/getbookingmidscreendata', body, TIME_OUT);
+    return await tryTwice(async () => (await paymentApi()).post('/getbookingmidscreendata', body, TIME_OUT));
   } catch {
-    return isRetry ? undefined : fetchBookingMidscreenCall(body, true);
+    return undefined;
   }
 }
 
@@ -72,6 +76,17 @@ const offerProtection =
     dispatch({ type: T.UPDATE_MIDSCREEN_DATA, payload: { bookingData, showInsuranceOnMidScreen } });
   };
 
+/** An answer that is late, lost or out of date only costs the offer. */
+const loadOffer =
+  (contractLocatorKey: string, xmlId: number): FlightThunk<Promise<void>> =>
+  async (dispatch) => {
+    const answer = await fetchBookingMidscreenCall({ contractLocatorKey, xmlId });
+    const { Message, Data } = answer?.data ?? {};
+    const isOffered = Data && (Message === 'INPROGRESS' || Message === 'CHANGEPRICE');
+    if (isOffered && dispatch(isWaitedFor({ locatorkey: contractLocatorKey, cid: String(xmlId) })))
+      await dispatch(offerProtection(Data));
+  };
+
 /** Starts the wait for the booking that the address names. An earlier wait ends with it. */
 export const getBookingMidscreenData = (): FlightThunk<Promise<void>> => async (dispatch, getState) => {
   globalThis.startBookTime = Date.now();
@@ -80,24 +95,10 @@ export const getBookingMidscreenData = (): FlightThunk<Promise<void>> => async (
   const life = bookingLife(getState);
   const { isLatest } = life.wait.start();
   const xmlId = Number.parseInt(cid, 10);
-  dispatch({ type: T.UPDATE_BOOKING_STATUS, payload: 'NONE' });
+  dispatch(answerQuestion());
   dispatch({ type: T.UPDATE_MIDSCREEN_DETAIL, payload: { locatorkey, cid: xmlId } });
   dispatch(setLoadingClassLoader(false));
-
-  const answer = await fetchBookingMidscreenCall({ contractLocatorKey: locatorkey, xmlId });
-  if (!isLatest()) return;
-  // A lost connection says nothing of the booking, and this answer only feeds an offer.
-  if (answer) {
-    const { Message, Data } = answer.data ?? {};
-    if (!answer.data || Message === 'SESSIONTIMEOUT') {
-      life.unknown.add(contractName(locatorkey, xmlId));
-      openPage('/', 'SESSIONTIMEOUT=sessiontimeout');
-      forgetWait();
-      return;
-    }
-    if (Data && (Message === 'INPROGRESS' || Message === 'CHANGEPRICE'))
-      await dispatch(offerProtection(Data));
-  }
+  dispatch(loadOffer(locatorkey, xmlId)).catch((error) => logFailure('No protection was offered', error));
   // While a new attempt is being sent the service still tells how the last one ended.
   await life.unanswered?.catch(() => {});
   if (isLatest()) dispatch(askLater(isLatest));
@@ -129,14 +130,15 @@ export const getBookingStatus = (): FlightThunk<Promise<void>> => async (dispatc
     status = describeFailure(error).status;
   }
   if (!isLatest()) return;
-  if (status !== 200) {
+  // An error page, or an ended session, tells nothing of the booking, which goes on all the same.
+  if (status !== 200 || (answer && !hasShape(answer, { Message: 'string' }))) {
     dispatch(askLater(isLatest));
     globalThis.aiLogger?.log({ Message: `Payment getBookingStatus failed:: ${status ?? ''}` });
     return;
   }
   if (!answer) {
     globalThis.aiLogger?.log({ Message: 'Payment getBookingStatus response null' });
-    life.unknown.add(contractName(locatorkey, cid));
+    dispatch(noteStanding({ locatorkey, cid }, 'unknown'));
     openPage('/air/book', `locatorKey=${locatorkey}&cid=${cid}`);
     forgetWait();
     return;

@@ -1,6 +1,6 @@
 import { latestOnly } from '../../../common/latestOnly';
 import { getDataFromSessionStorage, saveInSessionStorage } from '../../config/airStorage';
-import { flightSearchApi, fraudApi } from '../../config/apiClients';
+import { flightSearchApi } from '../../config/apiClients';
 import type { FlightThunk } from '../../store';
 import { paymentActionTypes as T } from '../../store/payment/paymentActionTypes';
 import { selectPayment } from '../../store/payment/paymentSelectors';
@@ -101,9 +101,3 @@ export const isPellmoraAvailable =
       await saveInSessionStorage(PROTECTION_KEY, getState().airPayment.pellmoraData);
     }
   };
-
-/** Loads what the hidden page of the fraud check needs; a failure reaches the caller. */
-export const getFraudSecuritySessionData = (): FlightThunk<Promise<void>> => async (dispatch) => {
-  const { data } = await fraudApi().post<{ Data?: unknown } | null>('/getfrauddetectionsessiondata');
-  if (data) dispatch({ type: T.UPDATE_FRAUD_DATA, payload: data.Data });
-};

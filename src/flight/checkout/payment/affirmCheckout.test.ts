@@ -1,6 +1,6 @@
 import { billing, openCheckout, path, until } from '../checkout.fixture';
+import { updateBillingInfo } from '../paymentActions';
 import { createAffirmBooking } from './affirmCheckout';
-import { updateBillingInfo } from './methods';
 
 afterEach(() => {
   globalThis.AffirmCheckout = undefined;

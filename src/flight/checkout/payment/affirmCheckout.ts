@@ -1,3 +1,4 @@
+import { creditCardValidator } from '../../../common/cards/creditCardValidator';
 import { formatDate } from '../../../common/dates';
 import { logFailure } from '../../../common/safeLog';
 import { analyticsEvents } from '../../analytics/flightEvents';
@@ -13,15 +14,13 @@ import {
   selectTravelers,
 } from '../../store/payment/paymentSelectors';
 import type { CardInfo } from '../../store/payment/records';
-import { creditCardValidator } from '../../webcommon/creditCardValidator';
 import { bookingLife } from '../bookingLife';
-import { getBookingMidscreenData } from '../outcome/wait';
+import { setLoadingClassLoader } from '../paymentActions';
 import { selectDue } from '../price/ledger';
 import { toAmount, toCents } from '../price/money';
 import { createNewCardBooking, sendBooking } from './creators';
-import { managePayMethod, updateAffirmAbort, updateAffirmCancel, updateCardInfo } from './methods';
-import { setLoadingClassLoader } from './paymentActions';
-import { forgetPurchase, notePurchase } from './purchaseNote';
+import { managePayMethod, updateAffirmAbort, updateAffirmCancel, updateCardInfo } from './methodActions';
+import { forgetPurchase, notePurchase, openPurchase } from './purchaseNote';
 
 /** The one-time card that the lender gives out. */
 export type VirtualCard = {
@@ -180,7 +179,7 @@ export const callAffirmBooking =
 
 /** The traveller has paid at the lender's with a card of his own: that one is charged. */
 const bookWithNonAffirmCard =
-  ({ cardInfo }: AffirmBooking): FlightThunk<Promise<void>> =>
+  ({ cardInfo }: AffirmBooking, isRebook = false): FlightThunk<Promise<void>> =>
   async (dispatch, getState) => {
     logEvent({ ...analyticsEvents.affirmBookingEvent, Label: 'declined_cc_pay' });
     const life = bookingLife(getState);
@@ -195,7 +194,7 @@ const bookWithNonAffirmCard =
     dispatch(updateCardInfo([card]));
     dispatch(managePayMethod('cardpay'));
     const { billingInfo } = selectPaymentMethods(getState());
-    await dispatch(createNewCardBooking(false, [card], billingInfo!));
+    await dispatch(createNewCardBooking(false, [card], billingInfo!, isRebook));
   };
 
 function bookingOf({ cardholder_name, number, cvv, expiration, checkout_token }: VirtualCard): AffirmBooking {
@@ -215,10 +214,11 @@ const takeCard =
     const booking = bookingOf(card);
     logEvent({ ...analyticsEvents.affirmBookingEvent, Label: 'sucess' });
     logGA4Event('payment', 'affirm_success', getRangeInHundred(amount));
-    if (!card.cardholder_name.includes(LENDER)) return dispatch(bookWithNonAffirmCard(booking));
+    if (!card.cardholder_name.includes(LENDER)) {
+      return dispatch(bookWithNonAffirmCard(booking, isRebook));
+    }
     const sent = dispatch(callAffirmBooking(false, booking, isRebook));
     void dispatch(SendServerRequestToLogTheResponse(card, true, false));
-    if (isRebook) await dispatch(getBookingMidscreenData());
     await sent;
   };
 
@@ -238,8 +238,10 @@ export const createAffirmBooking =
   (isRebook = false): FlightThunk<Promise<void>> =>
   async (dispatch, getState) => {
     dispatch(updateAffirmAbort(false));
+    const noted = await dispatch(isRebook ? notePurchase('affirmpay') : openPurchase('affirmpay'));
+    if (!noted) return;
     dispatch(setLoadingClassLoader(true));
-    const { fields } = await dispatch(notePurchase('affirmpay'));
+    const { fields } = noted;
     const state = getState();
     const changed = Number(selectMidScreen(state).newPrice);
     const amount = isRebook && changed > 0 ? changed : fields.oldSelectedPrice;

@@ -6,7 +6,7 @@ import { bookingLife } from '../bookingLife';
 import { openPage } from '../checkoutRoutes';
 import { toAmountText } from '../price/money';
 import { type ApplePayPayload, createApplePayBooking } from './creators';
-import { applePayError } from './methods';
+import { applePayError } from './methodActions';
 
 declare global {
   /** A wallet's payment that lacks a name or an address: the next page asks for them and books. */

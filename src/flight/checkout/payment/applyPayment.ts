@@ -1,6 +1,8 @@
 import pick from 'lodash/pick';
 import { askExperiment } from '../../../common/askExperiment';
+import { getKeyValQueryString } from '../../../common/queryString';
 import { logFailure } from '../../../common/safeLog';
+import { toInteger } from '../../../common/wholeNumber';
 import { analyticsEvents } from '../../analytics/flightEvents';
 import { addAttribute, logEvent, quietly } from '../../analytics/logEvent';
 import { getDataFromSessionStorage, saveInLocalStorage, saveInSessionStorage } from '../../config/airStorage';
@@ -13,23 +15,24 @@ import { type AirPayment, initialState } from '../../store/payment';
 import { paymentActionTypes as T } from '../../store/payment/paymentActionTypes';
 import { selectPayment, selectPaymentMethods, selectUpsell } from '../../store/payment/paymentSelectors';
 import type { PaymentMethod, ProfileCard } from '../../store/payment/records';
+import { unnamed } from '../../store/payment/travelerData';
 import type { PointConsumption } from '../../store/redemptionPoints';
 import type { Contract } from '../../store/types';
 import { updateLmsPhoneNumber, updateUserEmail } from '../../store/userActivityActions';
-import { toInteger } from '../../webcommon/helpers/text';
-import { getKeyValQueryString } from '../../webcommon/queryStringHelper';
 import { getDefaultBillingDetails, getProfileCards } from '../billing';
+import { contractName } from '../contractNames';
 import { updateOSOnRecommended } from '../extras/updateOptionalServices';
 import { savePaymentDeeplink } from '../paymentDeeplink';
 import { updateCarPrice, updateHotelPrice } from '../price/lines';
-import { manageIRAdditionalServiceOnRecommended } from '../price/redeemedAmounts';
+import { manageIRAdditionalServiceOnRecommended } from '../price/points/redeemedAmounts';
 import { serverPriceFields, updatePriceDetails } from '../price/serverPrice';
+import { isVerified } from '../steps';
+import { areOfFormerPerson } from '../travellers/passengerServices';
 import { getPaxDataFromStorage } from '../travellers/paxStorage';
 import { isFromMetaSearch } from './additionalInfo';
-import { updateUserConsent } from './methods';
+import { updateUserConsent } from './methodActions';
 import { keptFields, type PaymentResponse } from './paymentAnswer';
 import { isLoanGranted, type PaymentRequest } from './paymentRequest';
-import { isVerified } from './steps';
 import { handleSuccessResponse, initiateFlightSearch } from './verifiedLoads';
 
 /** Whether a better fare brand is offered in a pop-up. */
@@ -63,6 +66,46 @@ const chosenMethod = (
   cards: ProfileCard[] | null,
 ): PaymentMethod => (stored && (cards || stored !== 'savecard') ? stored : cards ? 'savecard' : 'cardpay');
 
+type PaymentRecord = AirPayment['payment'];
+
+/** The fare itself, with what the page tests of this visit decide on it. */
+const paymentRecord = (
+  answer: PaymentResponse,
+  request: PaymentRequest,
+  tests: Pick<PaymentRecord, 'loadSeatmapSDK' | 'loadBaggageSDK' | 'flightRedesignVar'>,
+): PaymentRecord => ({
+  ...initialState.payment,
+  ...pick(answer, keptFields),
+  sid: request.sid ?? searchIdOf(answer),
+  cid: request.xmlid,
+  locatorkey: request.contractLocatorKey,
+  cntIndex: request.cntIndex,
+  brandOrder: answer.BrandOrder,
+  search: answer.search,
+  searchKey: answer.searchKey,
+  deeplink: answer.deeplink ?? '',
+  isPaymentData: true,
+  isFromListing: false,
+  verificationStatus: answer.VerificationStatus,
+  flightBookingStatus: answer.flightBookingStatus,
+  criteria: answer.Criteria ?? null,
+  changePriceDetail: answer.ChangePrice ?? null,
+  isPriceChanged: answer.IsPriceChanged,
+  airlines: answer.Airlines ?? null,
+  isKayakAffiliate: answer.IsKayakAffiliate ?? false,
+  isHideFreeCancellation: answer.IsHideFreeCancellation ?? false,
+  socialNudgePrice: answer.SocialNudgePrice ?? 0,
+  IsNearbyAndSameCountry: answer.IsNearbyAndSameCountry ?? false,
+  ombrixTestList: answer.OmbrixTestList ?? null,
+  engine: answer.Engine,
+  firstTripLastArrivalTime: answer.FirstTripLastArrivalTime,
+  brandName: answer.ContractDetail?.trips[0]?.ListOfFlight[0]?.CurrentBrandName ?? null,
+  isDunvellMembershipApplied: answer.IsDunvellMemberValidated ?? false,
+  dunvellMembershipPurchasedInfo: { isDunvellMembershipPurchased: answer.IsDunvellMemberSubscribed },
+  ...tests,
+  flightRedesignQueue: tests.flightRedesignVar === 'control' ? [] : REDESIGN_QUEUE,
+});
+
 /** The whole checkout as an answer makes it: what was there before is gone. */
 export async function updatePayment(answer: PaymentResponse, request: PaymentRequest) {
   const { PaxData, PriceDetails, ContractDetail: contract, Airlines: airlines } = answer;
@@ -79,40 +122,11 @@ export async function updatePayment(answer: PaymentResponse, request: PaymentReq
   const flightPrice = { ...initialState.priceDetails.flightPrice, ...pick(PriceDetails, serverPriceFields) };
   const payload: AirPayment = {
     ...initialState,
-    payment: {
-      ...initialState.payment,
-      ...pick(answer, keptFields),
-      sid: request.sid ?? searchIdOf(answer),
-      cid: request.xmlid,
-      locatorkey: request.contractLocatorKey,
-      cntIndex: request.cntIndex,
-      brandOrder: answer.BrandOrder,
-      search: answer.search,
-      searchKey: answer.searchKey,
-      deeplink: answer.deeplink ?? '',
-      isPaymentData: true,
-      isFromListing: false,
-      verificationStatus: answer.VerificationStatus,
-      flightBookingStatus: answer.flightBookingStatus,
-      criteria: answer.Criteria ?? null,
-      changePriceDetail: answer.ChangePrice ?? null,
-      isPriceChanged: answer.IsPriceChanged,
-      airlines: airlines ?? null,
-      isKayakAffiliate: answer.IsKayakAffiliate ?? false,
-      isHideFreeCancellation: answer.IsHideFreeCancellation ?? false,
-      socialNudgePrice: answer.SocialNudgePrice ?? 0,
-      IsNearbyAndSameCountry: answer.IsNearbyAndSameCountry ?? false,
-      ombrixTestList: answer.OmbrixTestList ?? null,
-      engine: answer.Engine,
-      firstTripLastArrivalTime: answer.FirstTripLastArrivalTime,
-      brandName: contract?.trips[0]?.ListOfFlight[0]?.CurrentBrandName ?? null,
-      isDunvellMembershipApplied: answer.IsDunvellMemberValidated ?? false,
-      dunvellMembershipPurchasedInfo: { isDunvellMembershipPurchased: answer.IsDunvellMemberSubscribed },
+    payment: paymentRecord(answer, request, {
       loadSeatmapSDK: seatKit === 'true',
       loadBaggageSDK: bagKit === 'true',
       flightRedesignVar,
-      flightRedesignQueue: flightRedesignVar === 'control' ? [] : REDESIGN_QUEUE,
-    },
+    }),
     priceDetails: {
       ...initialState.priceDetails,
       flightPrice,
@@ -151,6 +165,8 @@ export async function updatePayment(answer: PaymentResponse, request: PaymentReq
       billingInfo,
     },
     pellmoraData: answer.AdditionalProducts?.[0] ?? null,
+    // The loan that was granted is about to be booked: a press would ask for a second one.
+    addLoadingClass: isLoanGranted(request),
   };
   return { type: T.UPDATE_PAYMENT, payload };
 }
@@ -201,14 +217,21 @@ const searchBehind =
     await dispatch(initiateFlightSearch(answer));
   };
 
-/** A better brand was turned down while the service still verified the fare: the next answer does not ask again. */
-const isBrandChosen =
-  (request: PaymentRequest): FlightThunk<boolean> =>
+/**
+ * While the service still verifies the fare, a better brand may be offered already. The next answer does not ask again
+ * where it was turned down, and does not take the question away, under the finger, because the price has changed.
+ */
+const isBrandOffered =
+  (answer: PaymentResponse, request: PaymentRequest): FlightThunk<boolean> =>
   (_dispatch, getState) => {
     const { cid, locatorkey, verificationStatus } = selectPayment(getState());
     const { upsellInfo, showUpsellPopup } = selectUpsell(getState());
     const isSameFare = cid === request.xmlid && locatorkey === request.contractLocatorKey;
-    return isSameFare && verificationStatus === 'INPROGRESS' && Boolean(upsellInfo) && !showUpsellPopup;
+    if (!isSameFare || verificationStatus !== 'INPROGRESS' || !upsellInfo) {
+      return setUpsellPopup(request, answer);
+    }
+    const isThere = answer.VerificationStatus === 'INPROGRESS' || isVerified(answer.VerificationStatus);
+    return showUpsellPopup && isThere && Boolean(answer.DynamicUpsellInfo);
   };
 
 /**
@@ -239,9 +262,18 @@ export const updatePaymentApiResponse =
       const { billingInfo } = selectPaymentMethods(getState());
       answer.billingInfo = billingInfo && { ...billingInfo };
     }
+    const { travelers } = answer.PaxData;
+    if (dispatch(areOfFormerPerson(contractName(request.contractLocatorKey, request.xmlid))))
+      answer.PaxData = {
+        ...answer.PaxData,
+        travelers: travelers.map(unnamed),
+        cubaDestinationDetail: null,
+        isTravelerValidated: false,
+      };
     const update = await updatePayment(answer, request);
     if (!isWanted()) return false;
-    if (dispatch(isBrandChosen(request))) update.payload.upsellDetails.showUpsellPopup = false;
+    const isUpsellShown = dispatch(isBrandOffered(answer, request));
+    update.payload.upsellDetails.showUpsellPopup = isUpsellShown;
     dispatch(update);
     void dispatch(updateCarPrice());
     void dispatch(updateHotelPrice());
@@ -258,7 +290,8 @@ export const updatePaymentApiResponse =
       }
       const tell = (error: unknown) => logFailure('What follows a verified fare failed', error);
       dispatch(updatePriceDetails(answer.PriceDetails)).catch(tell);
-      dispatch(handleSuccessResponse(answer, request, setUpsellPopup(request, answer))).catch(tell);
+      const isAsked = isUpsellShown || setUpsellPopup(request, answer);
+      dispatch(handleSuccessResponse(answer, request, isAsked)).catch(tell);
     }
     const hasResults = Boolean(selectContracts(getState())?.length);
     if (request.isLoadedFirstTime && isSearchWanted(request) && !hasResults)

@@ -17,10 +17,10 @@ import { selectCurrency } from '../../store/session';
 import { selectUserActivity } from '../../store/userActivity';
 import { updateUserTouchTime } from '../../store/userActivityActions';
 import { currentQuery, isFlagOn } from '../checkoutRoutes';
+import { setLoadingClassLoader } from '../paymentActions';
 import { selectDue, selectLedger } from '../price/ledger';
 import { toAmount } from '../price/money';
 import { readPurchases } from '../price/purchases';
-import { setLoadingClassLoader } from './paymentActions';
 import { notedFor } from './shownTotal';
 
 /** How a booking names its payment method. */

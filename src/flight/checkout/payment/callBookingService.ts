@@ -1,22 +1,32 @@
+import { hasShape } from '../../../common/answerShape';
+import { sessionHasEnded } from '../../../common/createHttpHooks';
 import { logFailure } from '../../../common/safeLog';
+import { alertDialog } from '../../../platform/alertDialog';
 import { flightBookApi } from '../../config/apiClients';
+import { service } from '../../config/appServices';
 import { getPortalAndDevice } from '../../config/helpers/portalRules';
+import { onNativeSessionExpire } from '../../config/interceptors';
 import type { FlightThunk } from '../../store';
 import { selectDeclinedCardBooking } from '../../store/ccdUpdateCard';
 import { paymentActionTypes as T } from '../../store/payment/paymentActionTypes';
-import { selectPaymentMethods } from '../../store/payment/paymentSelectors';
-import { bookingLife, contractName, isUnderWay, sendOnce } from '../bookingLife';
-import { openPage } from '../checkoutRoutes';
+import { tellBookError } from '../bookError';
+import { isAtWait, openPage } from '../checkoutRoutes';
+import { contractName, presentContract } from '../contractNames';
+import { setLoadingClassLoader } from '../paymentActions';
+import { dropSpentApproval, giveBack } from './attempt';
 import { askForBooking, openWait } from './bookingCheck';
 import type { BookRequest } from './bookRequest';
-import { setLoadingClassLoader } from './paymentActions';
-import { restorePurchase } from './purchaseNote';
+import { bookingInTheWay, noteStanding } from './sentBookings';
 import { updateCardDetails } from './updateCardDetails';
 
-/** Stands in `BookResponseError` while nobody knows whether the booking was made. */
+/** The book error while nobody knows whether the booking was made. */
 export const OUTCOME_UNKNOWN = 'OUTCOME_UNKNOWN';
 
 type BookAnswer = { IsSuccess?: boolean; Error?: string | null };
+
+/** Anything else, such as an error page, tells nothing of the booking. */
+const isBookAnswer = (data: unknown): data is BookAnswer =>
+  hasShape(data, [{ IsSuccess: 'boolean' }, { Error: 'string' }]);
 
 /** What the bot manager's script has seen of the visitor. */
 export function getHeaderBmak(): string {
@@ -42,97 +52,97 @@ const refusals: Partial<Record<string, (query: string) => void>> = {
   INSUFFICIENT_POINTS: (query) => openPage('/air/book', `${query}&irpointerror=true`),
 };
 
-/** A wallet's approval is good for one booking. */
-export const dropSpentApproval = (): FlightThunk => (dispatch, getState) => {
-  if (selectPaymentMethods(getState()).paypalInfo) dispatch({ type: T.UPDATE_PAYPALINFO, payload: null });
-};
-
-const takeAnswer =
-  (request: BookRequest, answer: BookAnswer): FlightThunk =>
-  (dispatch, getState) => {
-    const { xmlid, contractLocatorKey, isRecommend } = request;
-    const query = `locatorkey=${contractLocatorKey}&cid=${xmlid}`;
-    globalThis.BookResponseError = answer.Error;
-    if (answer.IsSuccess) {
-      bookingLife(getState).noted = null;
-      // From here on the contract counts as booked, though the page of the wait is still to open.
-      dispatch({ type: T.UPDATE_MIDSCREEN_DETAIL, payload: { locatorkey: contractLocatorKey, cid: xmlid } });
-      dispatch({ type: T.UPDATE_BOOKING_STATUS, payload: 'NONE' });
-      openWait(xmlid, contractLocatorKey, isRecommend);
-      return;
-    }
-    dispatch(restorePurchase());
-    dispatch(dropSpentApproval());
-    const openMendingPage = refusals[answer.Error ?? ''];
-    if (openMendingPage) {
-      openMendingPage(query);
-      dispatch(setMessageStatus(true));
-    }
-    dispatch(setLoadingClassLoader(false));
-  };
-
-/**
- * Asks what became of a booking whose answer was lost; one that was found opens the wait. Resolves with whether another
- * attempt may be sent.
- */
-const mayBookAnew =
-  (contract: string): FlightThunk<Promise<boolean>> =>
-  async (dispatch, getState) => {
-    const { unknown } = bookingLife(getState);
-    try {
-      const isFound = await dispatch(askForBooking('book'));
-      unknown.delete(contract);
-      return !isFound;
-    } catch (error) {
-      logFailure('Nobody could tell what became of the booking', error);
-      return false;
-    }
+/** Opens the wait of a booking; at the wait itself it begins anew. */
+const follow =
+  ({ xmlid, contractLocatorKey, isRecommend }: BookRequest): FlightThunk =>
+  (dispatch) => {
+    if (isAtWait()) void dispatch(service('waitForBooking')());
+    else openWait(xmlid, contractLocatorKey, isRecommend);
   };
 
 const tellUnknown = (): FlightThunk => (dispatch) => {
-  globalThis.BookResponseError = OUTCOME_UNKNOWN;
-  dispatch(restorePurchase());
+  dispatch(tellBookError(OUTCOME_UNKNOWN));
   dispatch(setLoadingClassLoader(false));
+};
+
+const takeRefusal =
+  (request: BookRequest, { Error: reason }: BookAnswer): FlightThunk =>
+  (dispatch) => {
+    dispatch(tellBookError(reason));
+    dispatch(dropSpentApproval());
+    const openMendingPage = refusals[reason ?? ''];
+    if (openMendingPage) {
+      openMendingPage(`locatorkey=${request.contractLocatorKey}&cid=${request.xmlid}`);
+      dispatch(setMessageStatus(true));
+      // The wait asks again what it asked before.
+    } else if (isAtWait()) dispatch(follow(request));
+    dispatch(setLoadingClassLoader(false));
+  };
+
+/** Without a session the service has booked nothing. The traveller is told so, and led back to his fare. */
+const tellSessionEnd = (): FlightThunk => (dispatch) => {
+  dispatch(dropSpentApproval());
+  dispatch(setLoadingClassLoader(false));
+  alertDialog('', globalThis.iLn.PaymentResources.SessionOverNotBooked);
+  void onNativeSessionExpire();
+};
+
+/**
+ * Whether nothing keeps the present fare from being booked. A booking that runs already is shown in place of a second
+ * one; of one that nobody has heard of since, the service is asked first. Ask this before a lender or a wallet opens.
+ */
+export const isWayClear = (): FlightThunk<Promise<boolean>> => async (dispatch, getState) => {
+  const earlier = dispatch(bookingInTheWay());
+  if (!earlier) return true;
+  if (
+    earlier.standing !== 'unknown' &&
+    contractName(earlier.locatorkey, earlier.cid) === presentContract(getState())
+  ) {
+    openWait(earlier.cid, earlier.locatorkey ?? null);
+    return false;
+  }
+  try {
+    return !(await dispatch(askForBooking('book', earlier)));
+  } catch (error) {
+    logFailure('Nobody could tell what became of the booking', error);
+    dispatch(tellUnknown());
+    return false;
+  }
 };
 
 const book =
   (request: BookRequest): FlightThunk<Promise<void>> =>
-  async (dispatch, getState) => {
-    const { unknown } = bookingLife(getState);
-    const contract = contractName(request.contractLocatorKey, request.xmlid);
-    if (unknown.has(contract)) {
-      if (!(await dispatch(mayBookAnew(contract)))) {
-        if (unknown.has(contract)) dispatch(tellUnknown());
-        return;
-      }
-    } else if (!request.isRebook && isUnderWay(getState(), contract)) {
-      openWait(request.xmlid, request.contractLocatorKey, request.isRecommend);
-      return;
-    }
-
-    let answer: BookAnswer;
+  async (dispatch) => {
+    const contract = { locatorkey: request.contractLocatorKey, cid: request.xmlid };
+    dispatch(noteStanding(contract, 'unknown'));
+    let data: unknown;
     try {
       const client = await flightBookApi();
       const headers = { 'Akamai-BM-Telemetry': getHeaderBmak() };
-      const { data } = await client.post<BookAnswer | null>('/book', request, { timeout: 60_000, headers });
-      if (!data) throw new Error('The answer was empty');
-      answer = data;
+      const options = { timeout: 60_000, headers, handlesSessionEnd: true };
+      data = (await client.post('/book', request, options)).data;
     } catch (error) {
       logFailure('The booking was not answered', error);
-      // It may have been made all the same. Until the service says so, nothing is booked a second time.
-      unknown.add(contract);
-      const isFound = await dispatch(askForBooking('book')).catch(() => false);
-      if (isFound) unknown.delete(contract);
-      else dispatch(tellUnknown());
-      return;
     }
-    dispatch(takeAnswer(request, answer));
+    dispatch(giveBack());
+
+    if (isBookAnswer(data)) {
+      dispatch(noteStanding(contract, data.IsSuccess ? 'running' : null));
+      dispatch(data.IsSuccess ? follow(request) : takeRefusal(request, data));
+    } else if (isAtWait()) {
+      dispatch(follow(request));
+    } else if (sessionHasEnded(data)) {
+      dispatch(noteStanding(contract, null));
+      dispatch(tellSessionEnd());
+    } else if (!(await dispatch(askForBooking('book', contract)).catch(() => false))) {
+      // It may be made all the same, a little later. Until the service says so, nothing is booked a second time.
+      dispatch(noteStanding(contract, 'unknown'));
+      dispatch(tellUnknown());
+    }
   };
 
-/** Sends a booking, or the new card of one whose card was declined. While something is unanswered, nothing is sent. */
+/** Sends a booking, or the new card of one whose card was declined. */
 export const callBookingService =
   (request: BookRequest): FlightThunk<Promise<void>> =>
-  async (dispatch, getState) => {
-    const isCardChange = selectDeclinedCardBooking(getState()).IsCcd;
-    await sendOnce(getState, () => dispatch(isCardChange ? updateCardDetails(request) : book(request)));
-  };
+  (dispatch, getState) =>
+    dispatch(selectDeclinedCardBooking(getState()).IsCcd ? updateCardDetails(request) : book(request));

@@ -2,13 +2,15 @@ import { analyticsEvents } from '../../analytics/flightEvents';
 import { logEvent } from '../../analytics/logEvent';
 import { saveInSessionStorage } from '../../config/airStorage';
 import type { FlightThunk } from '../../store';
+import { selectDeclinedCardBooking } from '../../store/ccdUpdateCard';
 import { selectPaymentMethods } from '../../store/payment/paymentSelectors';
 import type { BillingInfo, CardInfo, PaypalInfo, ServiceRecord } from '../../store/payment/records';
 import { getBillingDataFromStorage } from '../billing';
-import { getBookingMidscreenData } from '../outcome/wait';
+import { sendOnce } from '../bookingLife';
+import { answerQuestion, forgetAttempt, takeTypedEmail } from './attempt';
 import { type BookRequest, type MethodCode, type PaymentDetails, PrepareBookingRequest } from './bookRequest';
-import { callBookingService } from './callBookingService';
-import { pazePayError } from './methods';
+import { callBookingService, isWayClear } from './callBookingService';
+import { pazePayError } from './methodActions';
 import { isTotalAsShown, notedFor } from './shownTotal';
 
 /** What a method of payment adds to the request that all bookings share. */
@@ -21,15 +23,31 @@ type Booking = {
   fields?: Partial<BookRequest>;
 };
 
-/** Prepares a booking, adds the method's own fields and sends it; resolves once it was answered. */
+/** What is sent on a press: the total that was seen, for a flight that is not being booked already. */
+const mayBegin =
+  ({ method }: Booking): FlightThunk<Promise<boolean>> =>
+  async (dispatch, getState) => {
+    // Both were asked when the wallet or the lender was opened; but his answer may come late.
+    if (!dispatch(notedFor(method)) && !(await dispatch(isTotalAsShown()))) return false;
+    return selectDeclinedCardBooking(getState()).IsCcd || dispatch(isWayClear());
+  };
+
+/**
+ * The one way to a booking: prepares it, adds the method's own fields and sends it. Resolves once it was answered; the
+ * second press of a double one does nothing.
+ */
 export const sendBooking =
   ({ details, fields, ...booking }: Booking): FlightThunk<Promise<void>> =>
-  async (dispatch) => {
-    const isAgreed = booking.isRebook || dispatch(notedFor(booking.method));
-    if (!isAgreed && !(await dispatch(isTotalAsShown()))) return;
-    const request = await dispatch(PrepareBookingRequest(booking));
-    const paymentDetails = { ...request.paymentDetails, ...details };
-    await dispatch(callBookingService({ ...request, ...fields, paymentDetails }));
+  async (dispatch, getState) => {
+    await sendOnce(getState, async () => {
+      if (booking.isRebook) dispatch(answerQuestion());
+      else if (await dispatch(mayBegin(booking))) dispatch(forgetAttempt());
+      else return;
+      dispatch(takeTypedEmail(booking.billingInfo?.email));
+      const request = await dispatch(PrepareBookingRequest(booking));
+      const paymentDetails = { ...request.paymentDetails, ...details };
+      await dispatch(callBookingService({ ...request, ...fields, paymentDetails }));
+    });
   };
 
 const storedBilling = (getState: Parameters<FlightThunk>[1]) => selectPaymentMethods(getState()).billingInfo;
@@ -41,10 +59,15 @@ const withWholeYear = (card: CardInfo): CardInfo => ({
 });
 
 /** Two cards share the amount; of any other number only the first is charged. */
-export const createNewCardBooking = (isRecommend: boolean, cards: CardInfo[], billingInfo: BillingInfo) => {
+export const createNewCardBooking = (
+  isRecommend: boolean,
+  cards: CardInfo[],
+  billingInfo: BillingInfo,
+  isRebook = false,
+) => {
   const [cardInfo = null, secondCardInfo = null] = cards.map(withWholeYear);
   const details = { cardInfo, secondCardInfo: cards.length === 2 ? secondCardInfo : null };
-  return sendBooking({ method: 'NewCard', isRecommend, billingInfo, details });
+  return sendBooking({ method: 'NewCard', isRecommend, billingInfo, isRebook, details });
 };
 
 const savedCardCreator =
@@ -83,18 +106,18 @@ export type ApplePayPayload = Pick<
   'applePayPaymentNetwork' | 'applePayTokenId' | 'applePayBuyerId'
 > & { billingInfo: BillingInfo; cardInfo: CardInfo };
 
-export const createApplePayBooking =
-  (isRecommend: boolean, payload: ApplePayPayload, isRebook = false): FlightThunk<Promise<void>> =>
-  async (dispatch) => {
-    const { billingInfo, cardInfo, ...fields } = payload;
-    const { applePayPaymentNetwork, applePayTokenId, applePayBuyerId } = fields;
-    const wallet = { applePayPaymentNetwork, applePayTokenId, applePayBuyerId };
-    const details = { cardInfo };
-    await dispatch(
-      sendBooking({ method: 'applepay', isRecommend, billingInfo, isRebook, details, fields: wallet }),
-    );
-    if (isRebook) await dispatch(getBookingMidscreenData());
-  };
+export const createApplePayBooking = (isRecommend: boolean, payload: ApplePayPayload, isRebook = false) => {
+  const { billingInfo, cardInfo, applePayPaymentNetwork, applePayTokenId, applePayBuyerId } = payload;
+  const fields = { applePayPaymentNetwork, applePayTokenId, applePayBuyerId };
+  return sendBooking({
+    method: 'applepay',
+    isRecommend,
+    billingInfo,
+    isRebook,
+    details: { cardInfo },
+    fields,
+  });
+};
 
 export type PazePayload = {
   billingInfo: BillingInfo;
@@ -103,22 +126,14 @@ export type PazePayload = {
   paymentCardNetwork: string;
 };
 
-export const createPazePayBooking =
-  (isRecommend: boolean, payload: PazePayload, isRebook = false): FlightThunk<Promise<void>> =>
-  async (dispatch) => {
-    const { billingInfo, cardInfo, pazePayCompleteToken, paymentCardNetwork } = payload;
-    const fields = {
-      pazePayTokenId: JSON.stringify(pazePayCompleteToken),
-      pazePayPaymentNetwork: paymentCardNetwork.toLowerCase(),
-    };
-    const details = { cardInfo };
-    const sent = dispatch(
-      sendBooking({ method: 'paze', isRecommend, billingInfo, isRebook, details, fields }),
-    );
-    // The wait begins at once; it asks for the status only when the booking has been answered.
-    if (isRebook) await dispatch(getBookingMidscreenData());
-    await sent;
+export const createPazePayBooking = (isRecommend: boolean, payload: PazePayload, isRebook = false) => {
+  const { billingInfo, cardInfo, pazePayCompleteToken, paymentCardNetwork } = payload;
+  const fields = {
+    pazePayTokenId: JSON.stringify(pazePayCompleteToken),
+    pazePayPaymentNetwork: paymentCardNetwork.toLowerCase(),
   };
+  return sendBooking({ method: 'paze', isRecommend, billingInfo, isRebook, details: { cardInfo }, fields });
+};
 
 type PazeCheckout = (
   first: unknown,

@@ -11,8 +11,10 @@ import {
 import type { ProfileCard, Traveler } from '../../store/payment/records';
 import { selectUser } from '../../store/session';
 import { getProfileCards } from '../billing';
-import { bookingLife, presentContract } from '../bookingLife';
-import { managePayMethod } from './methods';
+import { bookingLife } from '../bookingLife';
+import { presentContract } from '../contractNames';
+import { areOfFormerPerson } from '../travellers/passengerServices';
+import { managePayMethod } from './methodActions';
 
 type ProfileAnswer = {
   Data?: {
@@ -78,8 +80,12 @@ export const getProfileData = (): FlightThunk<Promise<void>> => async (dispatch,
   if (data.travelerList?.length) {
     const payload = {
       savedTravelerList: data.savedTravelerList ?? [],
-      // Travellers who are entered and checked already are those of this booking.
-      travelerList: isTravelerValidated ? travelerList : data.travelerList,
+      // Travellers who are entered and checked already are those of this booking. The service may still hold those of
+      // somebody who has left.
+      travelerList:
+        isTravelerValidated || dispatch(areOfFormerPerson(presentContract(state)))
+          ? travelerList
+          : data.travelerList,
     };
     dispatch({ type: T.UPDATE_PROFILE_TRAVELER_DATA, payload });
   }

@@ -1,10 +1,10 @@
 import { saveInSessionStorage } from '../../config/airStorage';
 import { openCheckout, until } from '../checkout.fixture';
+import { getAncillaryData } from '../extras/getAncillaryData';
 import { getOptionalService } from '../extras/optionalServices';
-import { getAncillaryData } from './getAncillaryData';
 import { getProfileData } from './getProfileData';
 import { initPayment } from './initPayment';
-import { managePayMethod, updatePriceForAdditionalServices } from './methods';
+import { managePayMethod, updatePriceForAdditionalServices } from './methodActions';
 
 const card = { CardType: 'VI', IsDefault: true };
 

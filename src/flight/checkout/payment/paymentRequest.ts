@@ -1,10 +1,10 @@
+import { getKeyValQueryString } from '../../../common/queryString';
 import { getDataFromSessionStorage } from '../../config/airStorage';
 import type { FlightState } from '../../store';
 import { initialState as noPayment, type Payment } from '../../store/payment/payment';
 import { selectPayment } from '../../store/payment/paymentSelectors';
-import { getKeyValQueryString } from '../../webcommon/queryStringHelper';
-import { contractName } from '../bookingLife';
 import { editedPassenger, isFlagOn } from '../checkoutRoutes';
+import { contractName } from '../contractNames';
 import type { CheckoutPage } from '../pageType';
 
 type Query = Record<string, string | undefined>;

@@ -1,9 +1,13 @@
 import type { FlightThunk } from '../../store';
 import type { AirPayment } from '../../store/payment';
-import { paymentActionTypes as T } from '../../store/payment/paymentActionTypes';
+import { selectPaymentMethods } from '../../store/payment/paymentSelectors';
 import { updateUserTouchTime } from '../../store/userActivityActions';
-import { bookingLife, presentContract } from '../bookingLife';
+import { bookingLife, sendOnce } from '../bookingLife';
+import { presentContract } from '../contractNames';
+import { takeTypedEmail } from './attempt';
 import { type CheckoutFields, type MethodCode, readCheckout } from './bookRequest';
+import { isWayClear } from './callBookingService';
+import { isTotalAsShown } from './shownTotal';
 
 /** What the traveller was shown when he opened a wallet or a lender's window: that is what he buys. */
 export type NotedPurchase = {
@@ -14,7 +18,7 @@ export type NotedPurchase = {
   checkout: AirPayment;
 };
 
-/** Call it on the press that opens a wallet or a lender, before anything opens. */
+/** Notes what is bought from here on, before a wallet or a lender opens. */
 export const notePurchase =
   (method: MethodCode): FlightThunk<Promise<NotedPurchase>> =>
   async (dispatch, getState) => {
@@ -26,17 +30,13 @@ export const notePurchase =
       contract: presentContract(state),
       method,
       fields: await readCheckout(state),
-      checkout: {
-        ...airPayment,
-        addLoadingClass: false,
-        paymentMethods: { ...airPayment.paymentMethods, cardInfo: null },
-      },
+      checkout: { ...airPayment, paymentMethods: { ...airPayment.paymentMethods, cardInfo: null } },
     };
     bookingLife(getState).noted = noted;
     return noted;
   };
 
-/** What the last opened wallet or lender will charge, while its page is still open or has just answered. */
+/** The wallet or the lender has not paid, and nobody waits for him any more. */
 export const forgetPurchase = (): FlightThunk => (_dispatch, getState) => {
   const life = bookingLife(getState);
   life.noted = null;
@@ -46,19 +46,20 @@ export const forgetPurchase = (): FlightThunk => (_dispatch, getState) => {
 /** As long as a phone needs at most until its wallet covers the button. */
 const OPENING_MS = 1000;
 
-/** Whether the press may open a wallet: the second one of a double press finds it on its way. */
-export const mayOpenWallet = (): FlightThunk<boolean> => (_dispatch, getState) => {
-  const life = bookingLife(getState);
-  if (Date.now() - life.walletOpenedAt < OPENING_MS) return false;
-  life.walletOpenedAt = Date.now();
-  return true;
-};
-
-/** A lender's return loads a bare fare; after a refusal the traveller finds his checkout as he left it. */
-export const restorePurchase = (): FlightThunk => (dispatch, getState) => {
-  const life = bookingLife(getState);
-  const { noted } = life;
-  life.noted = null;
-  if (noted?.method !== 'paybright' || noted.contract !== presentContract(getState())) return;
-  dispatch({ type: T.UPDATE_PAYMENT, payload: noted.checkout });
-};
+/**
+ * Call it on the press that opens a wallet or a lender. It gives what is to be paid there, or nothing when nothing may
+ * open: the press was the second one of a double press, the total has changed, or the flight may be booked already.
+ */
+export const openPurchase =
+  (method: MethodCode): FlightThunk<Promise<NotedPurchase | null | undefined>> =>
+  async (dispatch, getState) => {
+    const life = bookingLife(getState);
+    if (Date.now() - life.walletOpenedAt < OPENING_MS) return null;
+    return sendOnce(getState, async () => {
+      if (!(await dispatch(isTotalAsShown())) || !(await dispatch(isWayClear()))) return null;
+      dispatch(takeTypedEmail(selectPaymentMethods(getState()).billingInfo?.email));
+      const noted = await dispatch(notePurchase(method));
+      life.walletOpenedAt = Date.now();
+      return noted;
+    });
+  };

@@ -6,7 +6,7 @@ import type { Contract, ContractFlight, Criteria } from '../../store/types';
 import { getBillingDataFromStorage, getProfileCards, getSelectedCard, submitValidation } from '../billing';
 import { getHashCode } from '../outcome/bookingEvents';
 import { createPaymentDeeplink } from '../paymentDeeplink';
-import { getPathForControl, redirectFirstStep, stepRedirect } from './steps';
+import { getPathForControl, redirectFirstStep, stepRedirect } from '../steps';
 import { priceRange } from './visitor';
 
 const where = () => airHistory.location.pathname + airHistory.location.search;

@@ -1,14 +1,16 @@
 import { noteQuestion } from '../../../common/noteQuestion';
 import { airHistory } from '../../config/airHistory';
 import type { FlightThunk } from '../../store';
-import { bookingLife, presentContract } from '../bookingLife';
+import { tellBookError } from '../bookError';
+import { bookingLife } from '../bookingLife';
+import { presentContract } from '../contractNames';
+import { setLoadingClassLoader } from '../paymentActions';
 import { selectDue } from '../price/ledger';
 import { toCents } from '../price/money';
 import type { MethodCode } from './bookRequest';
-import { setLoadingClassLoader } from './paymentActions';
 import type { NotedPurchase } from './purchaseNote';
 
-/** Stands in `BookResponseError` after a press on the book button beside a total that no longer holds. */
+/** The book error after a press on the book button beside a total that no longer holds. */
 export const TOTAL_CHANGED = 'TOTAL_CHANGED';
 
 /** Time to see that the press was taken. */
@@ -29,10 +31,12 @@ export const notedFor =
  */
 export const isTotalAsShown = (): FlightThunk<Promise<boolean>> => async (dispatch, getState) => {
   const life = bookingLife(getState);
-  const { shownTotal, repriced } = life;
+  const { shownTotal } = life;
   const isStillHere = noteQuestion(() => [airHistory.location.pathname, presentContract(getState())]);
   dispatch(setLoadingClassLoader(true));
-  await repriced;
+  // One change may bring another, as a code does whose price has other add-ons.
+  for (let change = life.repriced; change; change = life.repriced === change ? null : life.repriced)
+    await change;
   const isSame = shownTotal === null || toCents(shownTotal) === toCents(selectDue(getState()));
   const isAgreed = isSame && isStillHere();
   // The page hears late: first that something was sent, and only then what came of it.
@@ -41,7 +45,7 @@ export const isTotalAsShown = (): FlightThunk<Promise<boolean>> => async (dispat
   // a button of its own tells of none.
   life.shownTotal = null;
   if (isAgreed) return true;
-  if (isStillHere()) globalThis.BookResponseError = TOTAL_CHANGED;
+  if (isStillHere()) dispatch(tellBookError(TOTAL_CHANGED));
   dispatch(setLoadingClassLoader(false));
   return false;
 };

@@ -3,16 +3,18 @@ import { addAttribute, logEvent, logGA4Event } from '../../analytics/logEvent';
 import { getDataFromSessionStorage, saveInSessionStorage } from '../../config/airStorage';
 import { cardInfoApi } from '../../config/apiClients';
 import type { FlightThunk } from '../../store';
+import { selectMidScreen } from '../../store/bookingMidScreen';
 import { selectDeclinedCardBooking } from '../../store/ccdUpdateCard';
+import { tellBookError } from '../bookError';
 import { currentQuery, forgetCheckout, openPage, redirectToLocation } from '../checkoutRoutes';
+import { setLoadingClassLoader } from '../paymentActions';
 import { putAwayCheckout } from '../putAwayCheckout';
 import type { BookRequest } from './bookRequest';
-import { setLoadingClassLoader } from './paymentActions';
 
 type CardAnswer = string | { data?: unknown; Data?: unknown } | null;
 
 const REFUSALS = 'ccdapistatuscount';
-/** Stands in `BookResponseError` after a card that could not be put in the place of a declined one. */
+/** The book error after a card that could not be put in the place of a declined one. */
 export const CARD_NOT_CHANGED = 'CARD_NOT_CHANGED';
 /** The bank's confirmation takes a moment to reach the page that follows. */
 const PAUSE_MS = 5000;
@@ -50,7 +52,8 @@ export const updateCardDetails =
     };
     let answer: CardAnswer;
     try {
-      answer = (await cardInfoApi().post<CardAnswer>('updateCardDetails', body, { timeout: 60_000 })).data;
+      const options = { timeout: 60_000, handlesSessionEnd: true };
+      answer = (await cardInfoApi().post<CardAnswer>('updateCardDetails', body, options)).data;
     } catch {
       answer = null;
     }
@@ -60,12 +63,13 @@ export const updateCardDetails =
       logGA4Event('ccd', 'card_update_success');
       await putAwayCheckout();
       await pause();
-      openPage('/air/bookingnext', `guid=${BookingGUID}`);
+      const { isInsuranceBookingNextSelected: isProtected } = selectMidScreen(getState());
+      openPage('/air/bookingnext', `guid=${BookingGUID}${isProtected ? '&isInsuranceSelected=true' : ''}`);
       forgetCheckout(contractLocatorKey);
       return;
     }
     addAttribute('ccdapistatus', answer ? 'failure' : 'exception');
     if (answer) await countRefusal();
-    globalThis.BookResponseError = CARD_NOT_CHANGED;
+    dispatch(tellBookError(CARD_NOT_CHANGED));
     dispatch(setLoadingClassLoader(false));
   };

@@ -9,22 +9,22 @@ import { paymentActionTypes as T } from '../../store/payment/paymentActionTypes'
 import { selectPayment } from '../../store/payment/paymentSelectors';
 import type { FlightSearchDetails } from '../../store/types';
 import { getFsdFromSearchCriteria } from '../../webcommon/flightSearch';
-import { presentContract } from '../bookingLife';
 import { isAtWait } from '../checkoutRoutes';
+import { presentContract } from '../contractNames';
 import { getBaggageDataPrebookingSDK } from '../extras/baggageKit';
 import { getBaggageAllowance, getBaggageData } from '../extras/baggageLoads';
 import { getAmenities } from '../getAmenities';
 import { reportPageTime } from '../pageTime';
-import { getPointsEarnAfterBooking } from '../price/loyaltyPoints';
-import { initializeRedemptionFlow } from '../price/redemptionFlow';
-import { showIRLoyaltyPopUp } from '../price/rewardsOffer';
+import { getPointsEarnAfterBooking } from '../price/points/memberPoints';
+import { showIRLoyaltyPopUp } from '../price/points/offerForm';
+import { initializeRedemptionFlow } from '../price/points/pointsOnPage';
 import { validateSearch } from '../searchValidation';
 import { checkSeatMapAvailability } from '../seatmap/updateSeatMap';
+import { redirectFirstStep } from '../steps';
 import { getPaymentAdditioanlInfo, getPaymentTopThreeContracts, isFromMetaSearch } from './additionalInfo';
 import { createPayBrightBooking } from './creators';
 import type { PaymentResponse } from './paymentAnswer';
 import { isLoanGranted, type PaymentRequest } from './paymentRequest';
-import { redirectFirstStep } from './steps';
 
 const applicationSettings = () => globalThis.torvikSetting.ApplicationSettings;
 

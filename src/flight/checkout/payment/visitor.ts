@@ -6,7 +6,7 @@ import { flightHotelApi } from '../../config/apiClients';
 import { updateProfileSettings } from '../../config/helpers/portalRules';
 import type { FlightThunk } from '../../store';
 import { selectUser } from '../../store/session';
-import { updateLoyaltyPoints } from '../price/loyaltyPoints';
+import { updateLoyaltyPoints } from '../price/points/memberPoints';
 import type { PaymentResponse } from './paymentAnswer';
 
 /** Reads the signed-in user's points anew; the checkout goes on without them. */

@@ -9,8 +9,8 @@ import { updateOptionalServiceAction } from '../extras/optionalServices';
 import { inProviderCurrency, selectLedger } from './ledger';
 import { updateBaggagePrice, updateCarPrice, updateHotelPrice, updateSeatPrice } from './lines';
 import { convert, toAmount, toCents } from './money';
+import { manageRedeemption } from './points/pointsInPrice';
 import { bagKeys } from './purchases';
-import { manageRedeemption } from './redemption';
 import { updatePriceDetails } from './serverPrice';
 
 const service = (ServiceType: string, TotalAmount: number, TotalProvincialTaxes = 0) =>

@@ -5,8 +5,9 @@ import type { PriceBreakUpRow } from '../../store/payment/priceDetails';
 import { convert } from './money';
 
 /**
- * The one place that adds prices. Amounts are in the portal's default currency, for the whole party and unrounded:
- * `money.ts` brings what is shown or sent to cents.
+ * The sums of the price by name, for whoever shows or sends one. The store's `priceDetails` keeps the lines and counts
+ * their two totals; what is made of them is counted here alone. Amounts are in the portal's default currency, for the
+ * whole party and unrounded: `money.ts` brings what is shown or sent to cents.
  */
 export const selectLedger = createSelector([selectPriceDetails], (prices) => {
   const { flightPrice, hotelPrice, carPrice, seatPrice, baggagePrice, irPrice } = prices;

@@ -1,10 +1,11 @@
+import { needsSeat } from '../../../common/seats/needsSeat';
 import { getDataFromSessionStorage } from '../../config/airStorage';
 import type { FlightState } from '../../store';
 import { selectPayment, selectSeatMap, selectTravelers } from '../../store/payment/paymentSelectors';
 import type { PriceDetails } from '../../store/payment/priceDetails';
 import type { SeatMapData } from '../../store/payment/seatMapData';
 import type { PrebookGenericSeat, SeatMapSegment, SeatSelection } from '../../store/payment/seatRecords';
-import { contractKey } from './contractKey';
+import { contractKey } from '../contractNames';
 import { sumOf } from './money';
 
 /** The references of a flight under which its seats are bought; kept at each load of the seat maps. */
@@ -46,7 +47,7 @@ function genericSeats(
   { SeatMapsList }: SeatMapData,
   choices: PrebookGenericSeat[],
 ): PreBookingSegment[] | null {
-  const seated = (selectTravelers(state) ?? []).filter(({ Type }) => Type !== 'INFANTINLAP');
+  const seated = (selectTravelers(state) ?? []).filter(({ Type }) => needsSeat(Type));
   const segments = SeatMapsList.map(({ FlightDetail }, SegmentOrder) => ({
     SeatList: seated.flatMap(({ Order }): GenericSeat[] => {
       const choice = choices.find(({ SegmentId, PaxId }) => SegmentId === SegmentOrder && PaxId === Order);

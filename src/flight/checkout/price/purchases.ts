@@ -4,8 +4,8 @@ import { selectBaggage, selectPayment } from '../../store/payment/paymentSelecto
 import type { PriceDetails } from '../../store/payment/priceDetails';
 import type { BaggageSelection, OptionalService } from '../../store/payment/records';
 import { selectUserActivity } from '../../store/userActivity';
+import { contractKey, isOfContract } from '../contractNames';
 import { getOptionalService, readOptionalServices, type ServiceList } from '../extras/optionalServices';
-import { contractKey, isOfContract } from './contractKey';
 import { sumOf, toPointsAmount } from './money';
 import { getPrebookingSeats, priceOfSeats } from './preBookingSeats';
 

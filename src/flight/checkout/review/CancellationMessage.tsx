@@ -8,8 +8,8 @@ import { useAppSelector } from '../../store/hooks';
 import { selectContract, selectPayment } from '../../store/payment/paymentSelectors';
 import { selectUser } from '../../store/session';
 import { PageLink, upperFirst } from '../../ui/PageLink';
-import { isGoldOrPlatinumUser } from '../price/loyaltyPoints';
 import { PricePromiseLink } from '../price/panel/TotalRows';
+import { isGoldOrPlatinumUser } from '../price/points/memberPoints';
 
 const texts = () => globalThis.iLn.PaymentResources;
 const isAmerican = () => globalThis.appSettings.pixelCulture === 'en-US';

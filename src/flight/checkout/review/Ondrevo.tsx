@@ -5,7 +5,7 @@ import { Skeleton } from '../../../common/ui/Skeleton';
 import { analyticsEvents } from '../../analytics/flightEvents';
 import { CDN_URL } from '../../ui/cdn';
 import { isDarkSkin } from '../../ui/skins/airSkin';
-import { CheckoutBlock } from '../frame/CheckoutBlock';
+import { CheckoutBlock } from '../CheckoutBlock';
 import { useSeenEvent } from './tiles/useServiceTile';
 
 const SEEN_MS = 2000;

@@ -1,28 +1,34 @@
 import { Text } from 'react-native';
 import { useColors } from '../../../common/ui/colors';
+import { signInFor } from '../../signIn/signInPurpose';
 import { useAppSelector } from '../../store/hooks';
 import { selectPayment } from '../../store/payment/paymentSelectors';
 import { selectRedemptionPoints } from '../../store/userActivity';
 import { writePrice } from '../../ui/Currency';
-import { isVerified } from '../payment/steps';
-import { CouponSheet } from '../price/CouponSheet';
 import { LoyaltyInstantBanner } from '../price/points/LoyaltyInstantBanner';
 import { bannerStyles, OfferBanner, RewardsBanner } from '../price/points/OfferBanner';
 import { usePointsOffer } from '../price/points/usePointsOffer';
+import { CouponSheet } from '../price/promo/CouponSheet';
+import { isVerified } from '../steps';
 
 const texts = () => globalThis.iLn.PaymentResources;
 
 /** Offers to pay a part of the fare with points, large or small, and to take that back. */
 export function PointsBanner({ onSignIn }: { onSignIn: () => void }) {
   const offer = usePointsOffer();
+  if (!offer.isOffered) return null;
+  const signIn = () => {
+    signInFor('points');
+    onSignIn();
+  };
   return (
     <>
       <OfferBanner
         offer={offer}
-        onSignIn={onSignIn}
+        onSignIn={signIn}
         conflict={<CouponSheet message={offer.conflict} onClose={offer.closeConflict} />}
       />
-      <LoyaltyInstantBanner onSignIn={onSignIn} redeemPointSubscribe={offer.redeem} />
+      <LoyaltyInstantBanner onSignIn={signIn} redeemPointSubscribe={offer.redeem} />
     </>
   );
 }

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { hasCode } from '../../config/helpers/codes';
+import { SoldOutAlert } from '../../listing/notices/SoldOutAlert';
 import { Login } from '../../signIn/Login';
 import { useAppSelector } from '../../store/hooks';
 import { selectContract, selectPayment, selectUpsell } from '../../store/payment/paymentSelectors';
@@ -9,19 +10,30 @@ import { FallBackErrorBoundary } from '../../ui/FallBackErrorBoundary';
 import { PageLink } from '../../ui/PageLink';
 import { skinStyles } from '../../ui/skins/airSkin';
 import { currentQuery } from '../checkoutRoutes';
+import { LostExtras } from '../extras/LostExtras';
 import { baggageFeesUrl, fareRulesUrl } from '../fareLinks';
 import { PaymentStep } from '../frame/PaymentStep';
 import type { StepPageProps } from '../frame/stepPage';
-import { isVerified } from '../payment/steps';
+import { PayLater } from '../payment/methods/PayLater';
 import { PriceDetails } from '../price/panel/PriceDetails';
 import { PriceDetailsWithoutPromo } from '../price/panel/PriceDetailsWithoutPromo';
+import { PromoCodeWrapper } from '../price/promo/PromoCodeWrapper';
+import { isVerified } from '../steps';
+import { FormerExtras } from '../travellers/FormerExtras';
 import { RenderDVLAndCancellationMessage } from './CancellationMessage';
 import { Ondrevo, ReviewSkeleton } from './Ondrevo';
 import { AddOnPointsBanner, PointsBanner } from './PointsBanners';
 import { PriceChangeView } from './PriceChangeView';
 import { ReviewContract } from './ReviewContract';
 import { RyanDisclaimer } from './RyanDisclaimer';
-import { places } from './reviewPlaces';
+import { BundleFlexibleTicket, FlexibleTicket } from './tiles/FlexibleTicket';
+import { PurchaseBaggage } from './tiles/PurchaseBaggage';
+import { SupportPackage } from './tiles/SupportPackage';
+import { TravelAssistClassic } from './tiles/TravelAssistClassic';
+import { TravelProtection } from './tiles/TravelProtection';
+import { BrevassaUpsellTable } from './upgrades/BrevassaUpsellTable';
+import { DynamicUpsellPopup } from './upgrades/DynamicUpsellPopup';
+import { UpsellTable } from './upgrades/UpsellTable';
 import { type ReviewPage, useReviewPage } from './useReviewPage';
 
 const texts = () => globalThis.iLn.PaymentResources;
@@ -42,18 +54,18 @@ function FareLinks({ baggageUrl }: { baggageUrl: string | undefined }) {
 
 /** What the traveller has chosen, and what is to be known of it. */
 function UpperHalf({ page, isCapture }: { page: ReviewPage; isCapture: boolean }) {
-  const { UpsellTable, BrevassaUpsellTable, SoldOutAlert } = places;
   const sid = useAppSelector((state) => selectPayment(state).sid);
   return (
     <>
+      <FormerExtras />
       <PriceChangeView />
       <RenderDVLAndCancellationMessage />
       {!isCapture && isVerified(page.status) && <PointsBanner onSignIn={page.onSignIn} />}
       <ReviewContract isCapture={isCapture} handleFlightDetailsScroll={page.handleFlightDetailsScroll} />
-      {UpsellTable && <UpsellTable isCapture={isCapture} />}
+      <UpsellTable isCapture={isCapture} />
       <RyanDisclaimer />
-      {BrevassaUpsellTable && <BrevassaUpsellTable />}
-      {page.status === 'SOLDOUT' && SoldOutAlert && (
+      <BrevassaUpsellTable />
+      {page.status === 'SOLDOUT' && (
         <SoldOutAlert showSoldout={page.showSoldout} contract={{ isSoldOut: true }} location={sid} />
       )}
     </>
@@ -62,44 +74,41 @@ function UpperHalf({ page, isCapture }: { page: ReviewPage; isCapture: boolean }
 
 /** What can be added to the fare, and what all of it costs. */
 function LowerHalf({ page }: { page: ReviewPage }) {
-  const { TravelProtection, PurchaseBaggage, PromoCodeWrapper } = places;
-  const { SupportPackage, FlexibleTicket, BundleFlexibleTicket, TravelAssistClassic } = places;
   const isSignedIn = useAppSelector(selectIsSignedIn);
   const payment = useAppSelector(selectPayment);
-  const { contractDetail, isFareUpgraded } = useAppSelector(selectUpsell);
+  const { contractDetail, isFareUpgraded, showBaggageResetMsg: hasLostBags } = useAppSelector(selectUpsell);
   const { lapInfants = 0, seatInfants = 0, children = 0, kids = 0 } = payment.criteria?.numTravelers ?? {};
   const baggageUrl = baggageFeesUrl(payment, contractDetail);
   const { onSignIn, handleScrollToPromoRef } = page;
   const panel = {
     step: 'review',
     opaqueType: contractDetail?.OpaqueType ?? payment.DefaultValueOpaqueType,
-    showAffirmView: page.showAffirmView,
+    payLater: (due: number) => page.lender && <PayLater lender={page.lender} due={due} />,
     IsCleanCheckoutActive: page.isClean,
   } as const;
   return (
     <>
       {page.isOndrevoShown && <Ondrevo />}
-      {TravelProtection && (
-        <TravelProtection isChildOrInfantInPax={lapInfants + seatInfants + children + kids > 0} />
-      )}
+      <TravelProtection isChildOrInfantInPax={lapInfants + seatInfants + children + kids > 0} />
       {!page.isClean && isSignedIn && hasCode('ir_addon') && <AddOnPointsBanner />}
-      {PurchaseBaggage && !isFareUpgraded && (
+      {!isFareUpgraded && (
         <FallBackErrorBoundary>
           <PurchaseBaggage baggageUrl={baggageUrl} />
         </FallBackErrorBoundary>
       )}
       {!page.isClean && (
         <>
-          {SupportPackage && <SupportPackage />}
-          {FlexibleTicket && <FlexibleTicket />}
-          {BundleFlexibleTicket && <BundleFlexibleTicket />}
-          {TravelAssistClassic && <TravelAssistClassic />}
+          <SupportPackage />
+          <FlexibleTicket />
+          <BundleFlexibleTicket />
+          <TravelAssistClassic />
         </>
       )}
+      {hasLostBags && <LostExtras isPriceKnown before={[texts().Baggage]} />}
       <View ref={page.price}>
         {page.isPromoApart ? (
           <>
-            {PromoCodeWrapper && <PromoCodeWrapper {...{ onSignIn, handleScrollToPromoRef }} />}
+            <PromoCodeWrapper {...{ onSignIn, handleScrollToPromoRef }} />
             <PriceDetailsWithoutPromo {...panel} />
           </>
         ) : (
@@ -135,13 +144,12 @@ function Body({
 /** The first page of the checkout: the fare, what goes with it and what it costs. */
 export function Review({ isCapture = false, screenRef, hideTop, hideBottom }: StepPageProps) {
   const page = useReviewPage();
-  const { DynamicUpsellPopup } = places;
   if (currentQuery().initstep?.toLowerCase() === 'pax' && page.status === 'INPROGRESS')
     return <ReviewSkeleton />;
   return (
     <View style={[styles.page, skinStyles.blackBG]}>
       {page.isLoginShown && <Login currPage="Review" onClose={page.closeLogin} />}
-      {!isCapture && DynamicUpsellPopup && <DynamicUpsellPopup />}
+      {!isCapture && <DynamicUpsellPopup />}
       <Body page={page} isCapture={isCapture} screenRef={screenRef}>
         {!hideTop && <UpperHalf page={page} isCapture={isCapture} />}
         {!hideBottom && <LowerHalf page={page} />}

@@ -8,8 +8,8 @@ import {
 } from '../../store/payment/paymentSelectors';
 import { selectUser } from '../../store/session';
 import { selectRedemptionPoints } from '../../store/userActivity';
-import { CheckoutBlock } from '../frame/CheckoutBlock';
-import { getRedeemablePoints } from '../price/pointsArithmetic';
+import { CheckoutBlock } from '../CheckoutBlock';
+import { getRedeemablePoints } from '../price/points/pointsArithmetic';
 
 type ReviewContractProps = {
   isCapture: boolean;

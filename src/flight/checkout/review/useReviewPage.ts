@@ -4,10 +4,11 @@ import { askExperiment } from '../../../common/askExperiment';
 import { isAndroid } from '../../../common/platformValues';
 import { CANADIAN_PORTAL, MAIN_PORTAL, SECOND_BRAND_PORTAL } from '../../../common/tables/portals';
 import { measureAndScroll, scrollToPosition } from '../../../common/ui/scrolling';
+import { signInFor } from '../../signIn/signInPurpose';
 import { useAppDispatch, useAppSelector } from '../../store/hooks';
 import { selectPayment, selectPaymentMethods } from '../../store/payment/paymentSelectors';
-import { useIsStill } from '../frame/stillPage';
-import { nonSingUserStatus } from '../price/rewardsOffer';
+import { nonSingUserStatus } from '../price/points/offerForm';
+import { useIsStill } from '../stillPage';
 
 /** Whether an experiment that is asked while `isWanted` shows its new form. Without an SDK nothing is asked. */
 function useVariation(name: string, isWanted = true): boolean {
@@ -27,7 +28,7 @@ function useVariation(name: string, isWanted = true): boolean {
 }
 
 /** Which lender's offer stands below the total. */
-function usePayLater(): 'affirm' | 'paybright' | false {
+function useLender(): 'affirm' | 'paybright' | false {
   const settings = useAppSelector((state) => selectPaymentMethods(state).paymentMethodSettings);
   const portal = globalThis.PORTAL_ID;
   const hasAffirm = portal === MAIN_PORTAL || portal === SECOND_BRAND_PORTAL;
@@ -42,8 +43,7 @@ function useSharedFlags(isClean: boolean, isPromoApart: boolean): void {
     if (isStill) return;
     globalThis.IsCleanCheckoutActive ??= false;
     globalThis.redeemPopShown ??= false;
-    globalThis.applyPromoAfterLogin = false;
-    globalThis.autoFillApp10OrLoyal10 = false;
+    signInFor();
     return () => {
       globalThis.irModuleSource = '';
     };
@@ -105,7 +105,7 @@ export function useReviewPage() {
     isPromoApart,
     isOndrevoShown: hasOndrevoTile && offersOndrevo,
     showSoldout,
-    showAffirmView: usePayLater(),
+    lender: useLender(),
     onSignIn,
     isLoginShown,
     closeLogin: useCallback(() => setLoginShown(false), []),

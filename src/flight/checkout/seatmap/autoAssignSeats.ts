@@ -1,5 +1,5 @@
-import { isOpenSeat } from '../../../common/adjacentSeats';
 import { logFailure } from '../../../common/safeLog';
+import { isOpenSeat } from '../../../common/seats/adjacentSeats';
 import { saveInSessionStorage } from '../../config/airStorage';
 import type { FlightThunk } from '../../store';
 import type {

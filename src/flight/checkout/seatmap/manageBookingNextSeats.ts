@@ -1,3 +1,4 @@
+import { needsSeat } from '../../../common/seats/needsSeat';
 import { analyticsEvents } from '../../analytics/flightEvents';
 import { addAttribute, logEvent, logGA4Event } from '../../analytics/logEvent';
 import { airHistory } from '../../config/airHistory';
@@ -26,7 +27,6 @@ type SavedKinds = {
   seatPriceSummary?: { EsaTotal?: number };
 };
 
-const LAP_INFANT = 'INFANTINLAP';
 const WAIT_MS = 120_000;
 
 const notBought = (seats: readonly SeatSelection[]) =>
@@ -91,7 +91,7 @@ const withKinds = (lists: SegmentSeatList[], choices: readonly GenericSeatChoice
     if (!choice) return list;
     const { genericSeatNo: GenericSeatNo, genericSeatType: GenericSeatType } = choice;
     const kinds = passengersOf(state)
-      .filter(({ PaxType }) => PaxType !== LAP_INFANT)
+      .filter(({ PaxType }) => needsSeat(PaxType))
       .map(
         ({ Order }): GenericSeat => ({ PaxId: Order, IsGenericSeat: true, GenericSeatNo, GenericSeatType }),
       );

@@ -2,7 +2,7 @@ import { logEvent } from '../../analytics/logEvent';
 import type { FlightThunk } from '../../store';
 import { selectSeatMap } from '../../store/payment/paymentSelectors';
 import { eventNames } from '../../webcommon/eventNames';
-import { manageSteps } from '../payment/steps';
+import { manageSteps } from '../steps';
 import { dropUnsavedSeats, manageSeats, updateFlightSeats } from './seatChoice';
 import {
   firstSelectable,

@@ -1,4 +1,4 @@
-import { isOpenSeat } from '../../../common/adjacentSeats';
+import { isOpenSeat } from '../../../common/seats/adjacentSeats';
 import { getInitialSeatPriceSummary } from '../../store/payment/seatMapData';
 import type { SeatMapSegment, SeatSelection, SegmentSelection } from '../../store/payment/seatRecords';
 import { priceFor } from './seats';
@@ -21,9 +21,12 @@ export const sortedSegments = (segments: readonly SeatMapSegment[]): SeatMapSegm
 /** Whether a seat that was chosen earlier can still be had, by the same passenger and for the same price. */
 function isStillOffered({ SeatMap, Passengers }: SeatMapSegment, choice: SeatSelection): boolean {
   if (Passengers?.length && !Passengers.some(({ PaxId }) => PaxId === choice.PaxId)) return false;
-  const row = SeatMap?.SeatRows?.find(({ RowIndex }) => RowIndex === Number(choice.RowNumber));
+  const rows = SeatMap?.SeatRows;
+  // Where the flight has no map, nothing speaks against the choice.
+  if (!rows?.length || choice.BookedOnPayment) return true;
+  const row = rows.find(({ RowIndex }) => RowIndex === Number(choice.RowNumber));
   const seat = row?.Seats.find(({ ColumnName }) => ColumnName === choice.ColumnNumber);
-  if (!seat || choice.BookedOnPayment) return true;
+  if (!seat) return false;
   const { BasePrice, Tax } = priceFor(seat, choice.PaxId)?.SeatPriceDetail ?? choice;
   return isOpenSeat(seat) && BasePrice === choice.BasePrice && Tax === choice.Tax;
 }

@@ -1,4 +1,4 @@
-import { formatDate } from '../../../common/dates';
+import { formatDate, readDate } from '../../../common/dates';
 import { noteQuestion } from '../../../common/noteQuestion';
 import { logFailure } from '../../../common/safeLog';
 import { flightSeatApi } from '../../config/apiClients';
@@ -12,9 +12,8 @@ import {
 } from '../../store/payment/paymentSelectors';
 import type { SeatmapSDKRequest } from '../../store/payment/records';
 import type { SeatPriceSummary } from '../../store/payment/seatRecords';
-import { readDate } from '../../webcommon/dateExtensions';
+import { contractKey } from '../contractNames';
 import { kitContract, kitTravelers } from '../extras/kitContract';
-import { contractKey } from '../price/contractKey';
 import { updateSeatPrice } from '../price/lines';
 import type { SeatMapAnswer } from './seatAnswer';
 

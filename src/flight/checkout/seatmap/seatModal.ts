@@ -1,3 +1,4 @@
+import { columnWord, seatNumber } from '../../../common/seats/cabin';
 import type {
   Seat,
   SeatCharacteristicText,
@@ -6,7 +7,7 @@ import type {
   SeatRow,
   SeatSelection,
 } from '../../store/payment/seatRecords';
-import { columnType, columnWord, pickedSeat, priceFor, seatedPassengers, seatNumber } from './seats';
+import { columnType, pickedSeat, priceFor, seatedPassengers } from './seats';
 import { findBlock } from './sitTogether';
 
 /** The seat whose pop-up is open, with what the pop-up tells of it. */

@@ -2,7 +2,7 @@ import type { FlightState } from '../../store';
 import { selectPayment } from '../../store/payment/paymentSelectors';
 import type { SeatMapSegment, SeatSelection } from '../../store/payment/seatRecords';
 import { currentQuery } from '../checkoutRoutes';
-import { contractKey } from '../price/contractKey';
+import { contractKey } from '../contractNames';
 import { type SeatSegmentInfo, shoppingReference } from '../price/preBookingSeats';
 
 /** Where the session keeps the seats of the present contract. */

@@ -52,8 +52,8 @@ const paidRow = row(12, 'FEDCBA', { price: 10, tax: 2 });
 test('maps come in order, with the seats that were chosen before and can still be had', async () => {
   await saveInSessionStorage(`selected_seats_${KEY}`, [
     [chosen(0, '12C', 0), chosen(0, '12D', 1)],
-    // Its price has changed; the other belongs to somebody who no longer travels.
-    [chosen(1, '12A', 0, 9), chosen(1, '12B', 7)],
+    // Its price has changed; the next belongs to somebody who no longer travels, the last is on no map.
+    [chosen(1, '12A', 0, 9), chosen(1, '12B', 7), chosen(1, '30A', 1)],
   ]);
   const missing = { ...row(13, ''), RowCharacteristics: [1] };
   const { dispatch, state, seats } = open(

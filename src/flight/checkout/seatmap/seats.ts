@@ -1,3 +1,5 @@
+import { columnWord, seatNumber } from '../../../common/seats/cabin';
+import { needsSeat } from '../../../common/seats/needsSeat';
 import type {
   Seat,
   SeatMap,
@@ -8,26 +10,15 @@ import type {
   SeatSelection,
 } from '../../store/payment/seatRecords';
 
-const WINDOW = 1;
-const AISLE = 2;
 /** Stands for every passenger in the prices of a seat. */
 const ANYBODY = -1;
-
-type SeatWord = 'Window' | 'Aisle' | 'Middle';
-
-export const seatNumber = ({ RowIndex }: SeatRow, { ColumnName }: Seat): string => `${RowIndex}${ColumnName}`;
 
 export const columnType = ({ SeatColumns }: Pick<SeatMap, 'SeatColumns'>, column: string): number =>
   SeatColumns.find(({ ColumnName }) => ColumnName === column)?.ColumnType ?? 0;
 
-export const columnWord = (type: number): SeatWord =>
-  type === WINDOW ? 'Window' : type === AISLE ? 'Aisle' : 'Middle';
-
-export const isSeated = ({ PaxType }: Pick<SeatPassenger, 'PaxType'>): boolean => PaxType !== 'INFANTINLAP';
-
 /** Who needs a seat, in the order of the list. */
 export const seatedPassengers = (passengers: readonly SeatPassenger[] | null): SeatPassenger[] =>
-  (passengers ?? []).filter(isSeated);
+  (passengers ?? []).filter(({ PaxType }) => needsSeat(PaxType));
 
 const namedPrice = ({ SeatPaxPriceDetails }: Seat, paxId: number): SeatPaxPriceDetail | undefined =>
   SeatPaxPriceDetails?.find(({ SeatPaxDetail: { PaxId } }) => PaxId === paxId || PaxId === ANYBODY);

@@ -1,4 +1,4 @@
-import { findStartingIndex, isOpenSeat } from '../../../common/adjacentSeats';
+import { findStartingIndex, isOpenSeat } from '../../../common/seats/adjacentSeats';
 import type {
   SeatMap,
   SeatMapSegment,

@@ -12,7 +12,7 @@ import { getInitialSeatPriceSummary } from '../../store/payment/seatMapData';
 import type { SeatMapSegment, SeatPriceSummary, SeatSelection } from '../../store/payment/seatRecords';
 import { updateUserTouchTime } from '../../store/userActivityActions';
 import { currentQuery } from '../checkoutRoutes';
-import { contractKey } from '../price/contractKey';
+import { contractKey } from '../contractNames';
 import { updateSeatPrice, updateSeatPriceFromChoices } from '../price/lines';
 import { sumOf } from '../price/money';
 import { autoAssignSeats } from './autoAssignSeats';

@@ -1,8 +1,10 @@
 import { useState } from 'react';
 import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
 import { logFailure } from '../../../common/safeLog';
+import { singleFlight } from '../../../common/singleFlight';
 import { CounterList, type CounterLook } from '../../../common/ui/CounterList';
 import { themed, useColors } from '../../../common/ui/colors';
+import { Icon } from '../../../common/ui/Icon';
 import { Mark } from '../../../common/ui/Mark';
 import { NoticeBox } from '../../../common/ui/NoticeBox';
 import { PressArea } from '../../../common/ui/PressArea';
@@ -13,9 +15,10 @@ import { airHistory } from '../../config/airHistory';
 import { getDataFromSessionStorage } from '../../config/airStorage';
 import { useAppSelector, useAppStore } from '../../store/hooks';
 import { selectOptionalServices, selectPayment } from '../../store/payment/paymentSelectors';
-import { Icon } from '../../ui/icons/Icon';
-import { resetPayment } from '../payment/paymentActions';
-import { contractKey } from '../price/contractKey';
+import { contractKey, contractName } from '../contractNames';
+import { selectExtras } from '../extras/boughtExtras';
+import { resetPayment } from '../paymentActions';
+import { extrasOfFormerParty } from './FormerExtras';
 import {
   countTravelers,
   getPassengerDetails,
@@ -47,7 +50,7 @@ function usePartyChange(onClose: () => void) {
     setAvailable(true);
   };
 
-  const check = async () => {
+  const check = async (party: Party) => {
     setChecking(true);
     try {
       const { Data } = (await dispatch(checkPaxAvailability(party))) ?? {};
@@ -63,6 +66,10 @@ function usePartyChange(onClose: () => void) {
       const hasExtras = Boolean(bags?.length || selectOptionalServices(state)?.some((one) => one.Selected));
       const travelers = { ...state.flightSearchDetails.travelers, ...party };
       dispatch(updateFlightSearchDetailsAction({ ...state.flightSearchDetails, travelers }));
+      Object.assign(extrasOfFormerParty(getState), {
+        contract: contractName(Data.ContractLocatorKey, Data.XmlId),
+        extras: selectExtras(state),
+      });
       onClose();
       // The fare may keep its name; its price and its travellers are others.
       dispatch(resetPayment());
@@ -74,10 +81,21 @@ function usePartyChange(onClose: () => void) {
       setChecking(false);
     }
   };
+  const [checkOnce] = useState(() => singleFlight(check));
   const messages = partyMessages(party, start);
   const isChanged = !isSameParty(party, start);
   const mayCheck = isAvailable && isChanged && !messages.length && !isChecking;
-  return { start, party, change, messages, isChanged, isAvailable, isChecking, mayCheck, check };
+  return {
+    start,
+    party,
+    change,
+    messages,
+    isChanged,
+    isAvailable,
+    isChecking,
+    mayCheck,
+    check: () => void checkOnce(party),
+  };
 }
 
 function ChildAges({ party, onChange }: { party: Party; onChange: (party: Party) => void }) {
@@ -129,7 +147,7 @@ function AddEditPaxModal({ onClose }: { onClose: () => void }) {
       disabled={!mayCheck}
       aria-disabled={!mayCheck}
       aria-busy={isChecking}
-      onPress={() => void check()}
+      onPress={check}
     >
       {isChecking ? (
         <ActivityIndicator size="large" color={colors.onAccent} />

@@ -1,9 +1,5 @@
 import { useRef, useState } from 'react';
 import { StyleSheet, TextInput, View } from 'react-native';
-import { useColors } from '../../../common/ui/colors';
-import { useIsCrowded } from '../../../common/ui/useIsCrowded';
-import { logEvent } from '../../analytics/logEvent';
-import { getMonthList } from '../../config/helpers/formatting';
 import {
   ErrorLine,
   FieldBox,
@@ -12,13 +8,17 @@ import {
   toldError,
   useFieldPlace,
   useFocus,
-} from '../form/FieldFrame';
-import { useFormKit } from '../form/FormKit';
-import type { FieldRule } from '../form/fieldTypes';
-import { formFieldStyles } from '../form/formFieldStyles';
-import { MASKED } from '../form/masks';
-import { SelectBox } from '../form/SelectInput';
-import { useField } from '../form/useField';
+} from '../../../common/form/FieldFrame';
+import { useFormKit } from '../../../common/form/FormKit';
+import type { FieldRule } from '../../../common/form/fieldTypes';
+import { formFieldStyles } from '../../../common/form/formFieldStyles';
+import { MASKED } from '../../../common/form/masks';
+import { SelectBox } from '../../../common/form/SelectInput';
+import { useField } from '../../../common/form/useField';
+import { useColors } from '../../../common/ui/colors';
+import { useIsCrowded } from '../../../common/ui/useIsCrowded';
+import { logEvent } from '../../analytics/logEvent';
+import { getMonthList } from '../../config/helpers/formatting';
 import { isDayFirst, knownDate } from './birthDates';
 
 /** A list that is closing would take the focus back. */
@@ -66,7 +66,7 @@ function useDateParts(name: string, validate: FieldRule) {
     touched.current.add(part);
     setParts(next);
     // Complete; a button outside of the page may be pressed before the box is left.
-    if (isFilled(next) && next.day.length === 2 && next.year.length === 4) write(next);
+    if (next.month && Number(next.day) && next.year.length === 4) write(next);
   };
   const leave = () => {
     // On the way through an empty date nothing is wrong yet; a part taken out of a whole one is.

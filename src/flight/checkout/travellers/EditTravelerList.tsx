@@ -1,4 +1,5 @@
 import { StyleSheet, Text, View } from 'react-native';
+import { MASKED } from '../../../common/form/masks';
 import { themed, useColors } from '../../../common/ui/colors';
 import { PressArea } from '../../../common/ui/PressArea';
 import { analyticsEvents } from '../../analytics/flightEvents';
@@ -7,7 +8,6 @@ import { airHistory } from '../../config/airHistory';
 import { useAppSelector } from '../../store/hooks';
 import { selectTravelers } from '../../store/payment/paymentSelectors';
 import type { Traveler } from '../../store/payment/records';
-import { MASKED } from '../form/masks';
 import { getBirthDate } from './birthDates';
 
 /** An empty middle name keeps its place, a missing one has none. */

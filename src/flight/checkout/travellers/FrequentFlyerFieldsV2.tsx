@@ -1,6 +1,7 @@
 import { type ReactNode, useEffect, useState } from 'react';
 import { useFormState, useWatch } from 'react-hook-form';
 import { StyleSheet, Text, View } from 'react-native';
+import { normalizeAlphaNumericWithSpace } from '../../../common/form/normalisers';
 import { mealOptions } from '../../../common/tables/meals';
 import { SPECIALSERVICE_OPTIONS } from '../../../common/tables/travellerOptions';
 import { AirlineLogo } from '../../../common/ui/AirlineLogo';
@@ -9,12 +10,11 @@ import { Mark } from '../../../common/ui/Mark';
 import { PressArea } from '../../../common/ui/PressArea';
 import type { TravelerType } from '../../store/payment/records';
 import { CustomPopover } from '../../ui/CustomPopover';
-import { PaxFieldV2 } from '../form/FormField';
-import { normalizeAlphaNumericWithSpace } from '../form/normalisers';
 import type { FareTerms } from './fareTerms';
 import { validateIssuingCountry } from './fieldRules';
 import type { PassengerValues } from './formValues';
 import { countryOptions } from './PassportFieldsV2';
+import { PaxFieldV2 } from './PaxFieldV2';
 import { travellerStyles } from './travellerStyles';
 
 type FlyerProps = { prefix: string; type: TravelerType; fare: FareTerms };

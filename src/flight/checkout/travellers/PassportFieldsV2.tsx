@@ -1,8 +1,7 @@
 import { Text, View } from 'react-native';
+import { normalizeAlphaNumericWithSpace } from '../../../common/form/normalisers';
 import { BILLING_COUNTRY } from '../../../common/tables/countries';
 import { useColors } from '../../../common/ui/colors';
-import { PaxFieldV2 } from '../form/FormField';
-import { normalizeAlphaNumericWithSpace } from '../form/normalisers';
 import { DateFieldV2 } from './DateFieldV2';
 import {
   validateIssueCountry,
@@ -10,6 +9,7 @@ import {
   validatePassportIssueDate,
   validatePassportNumber,
 } from './fieldRules';
+import { PaxFieldV2 } from './PaxFieldV2';
 import { travellerStyles } from './travellerStyles';
 
 type PassportFieldsProps = {

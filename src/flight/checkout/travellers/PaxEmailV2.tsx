@@ -5,11 +5,12 @@ import { CheckBox } from '../../../common/ui/CheckBox';
 import { callNoteAPI } from '../../analytics/abandonment';
 import { analyticsEvents } from '../../analytics/flightEvents';
 import { logEvent } from '../../analytics/logEvent';
-import { useAppDispatch } from '../../store/hooks';
-import { PaxFieldV2 } from '../form/FormField';
-import { useIsStill } from '../frame/stillPage';
+import { useAppStore } from '../../store/hooks';
+import { bookingLife } from '../bookingLife';
+import { useIsStill } from '../stillPage';
 import { validateEmail } from './fieldRules';
 import type { PassengerValues } from './formValues';
+import { PaxFieldV2 } from './PaxFieldV2';
 
 type PaxEmailProps = {
   prefix: string;
@@ -29,7 +30,9 @@ const isSignedUpUnasked = () =>
 /** The booking's address, which belongs to the first traveller, and whether deals may be sent there. */
 export function PaxEmailV2({ prefix, isEditPax, isCapture, email, getValues }: PaxEmailProps) {
   const { EmailAddress, SendTravelDeals } = globalThis.iLn.TravelerResources;
-  const dispatch = useAppDispatch();
+  const { CorrectEmailAddress } = globalThis.iLn.PaymentResources;
+  const { dispatch, getState } = useAppStore();
+  const { refusedEmail } = bookingLife(getState);
   const isStill = useIsStill();
   const { field } = useController({ name: `${prefix}.IsDealAlert` });
   const isUnasked = !isEditPax && isSignedUpUnasked();
@@ -44,7 +47,7 @@ export function PaxEmailV2({ prefix, isEditPax, isCapture, email, getValues }: P
         name={`${prefix}.Email`}
         fieldType="input"
         label={EmailAddress}
-        validate={validateEmail}
+        validate={(text) => validateEmail(text) ?? (text === refusedEmail ? CorrectEmailAddress : undefined)}
         isCapture={isCapture}
         maskType="email"
         maskData={email}

@@ -1,11 +1,12 @@
 import { memo, useCallback, useMemo, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { FormKit } from '../../../common/form/FormKit';
 import { useColors } from '../../../common/ui/colors';
 import { useAppSelector } from '../../store/hooks';
 import { selectPayment } from '../../store/payment/paymentSelectors';
 import type { Traveler } from '../../store/payment/records';
 import { selectIsSignedIn } from '../../store/session';
-import { FormKit } from '../form/FormKit';
+import { reportFieldChange } from '../reportFieldChange';
 import { CubaFields } from './CubaFields';
 import type { FareTerms } from './fareTerms';
 import { type Passengers, type PassengerValues, prefixOf } from './formValues';
@@ -93,7 +94,12 @@ export function PaxFormV2({ submitCount, isEditPax, isCapture, ...options }: For
   const chosen = travelers[savedFor];
 
   return (
-    <FormKit form={form} places={places} isTravelerValidated={data.isTravelerValidated}>
+    <FormKit
+      form={form}
+      report={reportFieldChange}
+      places={places}
+      isTravelerValidated={data.isTravelerValidated}
+    >
       <View style={own.sections}>
         {travelers.map(({ Type }, index) => (
           <Section

@@ -8,9 +8,8 @@ import { measureAndScroll } from '../../../common/ui/scrolling';
 import { airHistory } from '../../config/airHistory';
 import { useAppDispatch } from '../../store/hooks';
 import { editedPassenger } from '../checkoutRoutes';
-import { PaymentStep } from '../frame/PaymentStep';
 import type { StepPageProps } from '../frame/stepPage';
-import { manageSteps, setPrevStep } from '../payment/steps';
+import { manageSteps, setPrevStep } from '../steps';
 import { AddEditPaxModalSection } from './AddEditPaxModal';
 import type { Passengers, PassengerValues } from './formValues';
 import { PaxFormV2 } from './PaxFormV2';
@@ -26,7 +25,7 @@ const beside = (work: Promise<unknown>, name: string) =>
   void work.catch((error) => logFailure(`${name} failed`, error));
 
 /** The step that asks who travels. From the payment page it opens again for a single traveller. */
-function PaxV2({ submitCount, isEditPax, isCapture = false, screenRef }: StepPageProps) {
+export function PaxV2({ submitCount, isEditPax, isCapture = false, screenRef }: StepPageProps) {
   const dispatch = useAppDispatch();
   const styles = sheet(useColors());
   const scroll = useRef<ScrollView>(null);
@@ -84,8 +83,6 @@ function PaxV2({ submitCount, isEditPax, isCapture = false, screenRef }: StepPag
     </ScrollView>
   );
 }
-
-export const PassengerPage = PaymentStep(PaxV2, 'pax');
 
 const sheet = themed((colors) =>
   StyleSheet.create({

@@ -1,13 +1,14 @@
 import { useState } from 'react';
 import { StyleSheet, Text } from 'react-native';
 import { themed, useColors } from '../../../common/ui/colors';
+import { Icon } from '../../../common/ui/Icon';
 import { PressArea } from '../../../common/ui/PressArea';
 import { analyticsEvents } from '../../analytics/flightEvents';
 import { logEvent } from '../../analytics/logEvent';
 import { Login } from '../../signIn/Login';
+import { signInFor } from '../../signIn/signInPurpose';
 import { useAppSelector } from '../../store/hooks';
 import { selectIsSignedIn } from '../../store/session';
-import { Icon } from '../../ui/icons/Icon';
 
 /** A member need not type what the agency knows. */
 export function SignInBanner() {
@@ -16,6 +17,7 @@ export function SignInBanner() {
   const isSignedIn = useAppSelector(selectIsSignedIn);
   const [isOpen, setOpen] = useState(false);
   const signIn = () => {
+    signInFor();
     logEvent({ ...analyticsEvents.PaxStepSignIn, Category: 'airPayment' });
     if (globalThis.isHomeReactNative) globalThis.openLoginScreen?.();
     else setOpen(true);

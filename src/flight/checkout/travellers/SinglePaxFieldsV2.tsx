@@ -1,9 +1,8 @@
 import type { TextInputProps } from 'react-native';
 import { Text, View } from 'react-native';
+import { normalizeName, normalizeNameWithSpecialChar } from '../../../common/form/normalisers';
 import { useColors } from '../../../common/ui/colors';
 import type { TravelerType } from '../../store/payment/records';
-import { PaxFieldV2 } from '../form/FormField';
-import { normalizeName, normalizeNameWithSpecialChar } from '../form/normalisers';
 import { DateFieldV2 } from './DateFieldV2';
 import { FrequentFlyerFieldsV2 } from './FrequentFlyerFieldsV2';
 import { type FareTerms, hasOptionalRequests } from './fareTerms';
@@ -11,6 +10,7 @@ import { validateDateofBirthForSingleMsg, validateGender, validateName } from '.
 import type { PassengerValues } from './formValues';
 import { PassportFieldsV2 } from './PassportFieldsV2';
 import { PaxEmailV2 } from './PaxEmailV2';
+import { PaxFieldV2 } from './PaxFieldV2';
 import { travellerStyles } from './travellerStyles';
 
 type FieldsProps = {
@@ -65,7 +65,7 @@ function Names({ prefix, index, isCapture }: Pick<FieldsProps, 'prefix' | 'index
 /** All that is asked of one traveller. */
 export function SinglePaxFieldsV2(props: FieldsProps) {
   const { prefix, index, type, fare, isEditPax, isCapture, getValues } = props;
-  const { DOB, Gender, ContactDetails } = globalThis.iLn.TravelerResources;
+  const { DOB, Gender, Male, Female, ContactDetails } = globalThis.iLn.TravelerResources;
   const styles = travellerStyles(useColors());
   return (
     <View style={styles.fields}>
@@ -84,6 +84,12 @@ export function SinglePaxFieldsV2(props: FieldsProps) {
         fieldType="gender"
         label={Gender}
         validate={validateGender}
+        meta={{
+          options: [
+            { value: '1', text: Male },
+            { value: '2', text: Female },
+          ],
+        }}
         isCapture={isCapture}
       />
       {index === 0 && (

@@ -4,6 +4,8 @@ import type { PaxDates } from '../../store/payment/records';
 const MASK = 'mm/dd/yyyy';
 const DATE = /(\d{2})\/(\d{2})\/(\d{4})/;
 
+// Dates of birth as the checkout's passenger form holds them: one text, checked against the fare's age bands.
+
 /** How dates are shown; the form itself always holds them month first. */
 export const displayMask = (): string =>
   globalThis.torvikSetting?.ApplicationSettings?.DisplayDateformat || MASK;

@@ -1,3 +1,4 @@
+import { readDate } from '../../../common/dates';
 import { describeFailure } from '../../../common/safeLog';
 import { MAIN_PORTAL, SECOND_BRAND_PORTAL } from '../../../common/tables/portals';
 import { apiClients } from '../../config/apiClients';
@@ -5,7 +6,6 @@ import type { FlightThunk } from '../../store';
 import { selectContract, selectPayment, selectPaymentMethods } from '../../store/payment/paymentSelectors';
 import type { Traveler } from '../../store/payment/records';
 import type { Contract, ContractFlight, ContractTrip } from '../../store/types';
-import { readDate } from '../../webcommon/dateExtensions';
 import { birthdayAt, parseDate } from './birthDates';
 
 const TIMEOUT_MS = 40_000;

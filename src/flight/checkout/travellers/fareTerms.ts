@@ -1,6 +1,6 @@
+import { readDate } from '../../../common/dates';
 import type { FlightState } from '../../store';
 import { selectContract, selectPayment, selectTravelerData } from '../../store/payment/paymentSelectors';
-import { readDate } from '../../webcommon/dateExtensions';
 import type { FareAges } from './fieldRules';
 
 type Services = { Meals?: boolean; Wheelchair?: boolean; Frequent_flyer?: boolean };

@@ -127,12 +127,20 @@ const flyerFields = [
   'KTNDetails',
 ] as const satisfies (keyof FrequentFlyerDetails)[];
 
+const numberless: KnownTravelerDetails = {
+  KTN: '',
+  TSARedressNumber: '',
+  RedressCountry: '',
+  KTNCountry: '',
+};
+
 const flyerDetails = (typed: FormTraveler): FrequentFlyerDetails => ({
   MealPreference: typed.MealPreference || '',
   SpecialRequest: typed.SpecialRequest || '',
   TSARedressNumber: typed.TSARedressNumber || '',
   frequentFlyerNumbers: typed.frequentFlyerNumbers?.length ? typed.frequentFlyerNumbers : null,
-  KTNDetails: hasEntry(typed.KTNDetails) ? typed.KTNDetails : null,
+  // The form holds null where nothing was typed.
+  KTNDetails: hasEntry(typed.KTNDetails) ? { ...numberless, ...pickBy(typed.KTNDetails, Boolean) } : null,
 });
 
 /** The records to store and to send. What the form does not ask for stays as the service gave it. */

@@ -19,10 +19,13 @@ function aged(years: number): string {
 type Party = [name: string, age: number][];
 
 /** The passenger step of a fare for this party, with everything typed in. */
-async function openForm(party: Party, cases = '', userLogin?: { email: string }) {
+async function openForm(party: Party, cases = '', userLogin?: { email: string }, asked?: Promise<void>) {
   // Whether an airline takes minors depends on the day's flights.
-  const meanwhile = ({ path }: { path: string }) =>
-    path.endsWith('getumnrresponse') && !cases ? { Data: { IsContractBookable: true } } : undefined;
+  const meanwhile = async ({ path }: { path: string }) => {
+    if (!path.endsWith('getumnrresponse') || cases) return undefined;
+    await asked;
+    return { Data: { IsContractBookable: true } };
+  };
   const day = `${flightDay.getFullYear()}${two(flightDay.getMonth() + 1)}${two(flightDay.getDate())}`;
   const from = `/airsearchapi/deeplink/parsedeeplink?tripType=1&ad=1&class=1&segments=LAXJFK${day}`;
   const checkout = await openCheckout({ from, cases, meanwhile });
@@ -109,14 +112,23 @@ test.each<[what: string, party: Party, cases: string, told: string | undefined]>
   }
 });
 
-test('teenagers may go on once they know what to expect', async () => {
-  const { press, onSubmit, callsOf } = await openForm([
+test('teenagers may go on once they know what to expect, and are saved as minors', async () => {
+  let answer = () => {};
+  const asked = new Promise<void>((resolve) => {
+    answer = resolve;
+  });
+  const teenagers: Party = [
     ['Ada', 17],
     ['Ann', 16],
-  ]);
+  ];
+  const { press, onSubmit, callsOf, state } = await openForm(teenagers, '', undefined, asked);
+  onSubmit.mockImplementation(() => expect(state().airPayment.paymentMethods.isUmnrBooking).toBe(true));
   await press();
   fireEvent.press(await screen.findByText('Continue'));
-  expect(onSubmit).toHaveBeenCalledTimes(1);
+  await screensAreTold();
+  expect(onSubmit).not.toHaveBeenCalled();
+  answer();
+  await waitFor(() => expect(onSubmit).toHaveBeenCalledTimes(1));
   expect(screen.queryByText('Unaccompanied minors')).toBeNull();
   expect(callsOf('getumnrresponse')).toHaveLength(1);
 });
@@ -135,6 +147,23 @@ test('a press asks again after a lost answer, and not after a refusal', async ()
   await refused.press();
   await screen.findByText(MINORS);
   expect(refused.callsOf('getumnrresponse')).toHaveLength(1);
+});
+
+test('a date that is mended from its month is whole at once', async () => {
+  const { press, onSubmit } = await openForm([['Ada', 38]]);
+  const box = (part: string) => screen.getByLabelText(`Date of birth: ${part}*`);
+  fireEvent.changeText(box('Year'), '');
+  fireEvent(box('Year'), 'blur');
+  await press();
+  await screen.findByText('Please enter a valid date of birth');
+  // The month alone is still to be chosen; nobody leaves a box after that.
+  fireEvent.changeText(box('Day'), '7');
+  fireEvent.changeText(box('Year'), '1985');
+  await screensAreTold();
+  await waitFor(() => expect(screen.queryByText('Please enter a valid date of birth')).toBeNull());
+  await press();
+  await waitFor(() => expect(onSubmit).toHaveBeenCalledTimes(1));
+  expect(onSubmit.mock.calls[0][0].travelers[0].BirthDate).toMatch(/07\/1985$/);
 });
 
 test('a part that is taken out of a date is missed', async () => {

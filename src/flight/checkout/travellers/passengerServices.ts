@@ -1,4 +1,5 @@
 import cloneDeep from 'lodash/cloneDeep';
+import { countDepartures } from '../../../common/person';
 import { isEmailExist } from '../../analytics/profileClient';
 import { apiClients } from '../../config/apiClients';
 import { signUp } from '../../listing/signUp';
@@ -11,13 +12,24 @@ import {
   selectTravelerData,
 } from '../../store/payment/paymentSelectors';
 import type { CubaDestinationDetail, Traveler } from '../../store/payment/records';
+import { perStore } from '../../store/perStore';
 import { selectUser } from '../../store/session';
 import type { Travelers } from '../../store/types';
 import { updateUserTouchTime } from '../../store/userActivityActions';
+import { presentContract } from '../contractNames';
 import { updateSeatmapSDKRequest } from '../seatmap/seatKit';
 import type { Passengers } from './formValues';
 
 const TRAVELLER_STEP = 13;
+
+/** The service keeps the travellers of a contract, whoever asks for it next: here stands whose they are. */
+const sentBy = perStore(() => new Map<string, number>());
+
+/** Whether the service still holds travellers of somebody who has signed out since. */
+export const areOfFormerPerson =
+  (contract: string): FlightThunk<boolean> =>
+  (_dispatch, getState) =>
+    (sentBy(getState).get(contract) ?? countDepartures()) !== countDepartures();
 
 export const updateTravelers = (travelerList: Traveler[], isTravelerValidated: boolean) => ({
   type: T.UPDATE_TRAVELER_DATA,
@@ -70,6 +82,7 @@ export const savePaxInfo =
       cubaDestinationDetail,
       isUmnrBooking: selectPaymentMethods(state).isUmnrBooking,
     };
+    sentBy(getState).set(presentContract(state), countDepartures());
     dispatch(updateUserTouchTime());
     dispatch(updateTravelers(travelers, true));
     dispatch({ type: T.UPDATE_CUBA_DETAILS, payload: cubaDestinationDetail });

@@ -1,8 +1,12 @@
+import { maskText } from '../../../common/form/masks';
+import {
+  normalizeExpiryDate,
+  normalizeName,
+  normalizeNameWithSpecialChar,
+} from '../../../common/form/normalisers';
 import { saveInSessionStorage } from '../../config/airStorage';
 import type { Traveler, TravelerType } from '../../store/payment/records';
 import type { ContractFlight, Criteria } from '../../store/types';
-import { maskText } from '../form/masks';
-import { normalizeExpiryDate, normalizeName, normalizeNameWithSpecialChar } from '../form/normalisers';
 import { createPaymentDeeplink } from '../paymentDeeplink';
 import { validateDateofBirthForSingleMsg, validateName, validatePassportIssueDate } from './fieldRules';
 import { getDefaultFormValues, withTyped } from './formValues';

@@ -3,17 +3,21 @@ import isEqual from 'lodash/isEqual';
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { type FieldErrors, get, type UseFormReturn, useForm } from 'react-hook-form';
 import type { View } from 'react-native';
+import { createFieldPlaces } from '../../../common/form/fieldPlaces';
+import { latestOnly } from '../../../common/latestOnly';
+import { noteQuestion } from '../../../common/noteQuestion';
+import { countDepartures } from '../../../common/person';
 import { logFailure } from '../../../common/safeLog';
 import { singleFlight } from '../../../common/singleFlight';
 import { useAppSelector, useAppStore } from '../../store/hooks';
 import { selectPayment, selectTravelerData } from '../../store/payment/paymentSelectors';
 import type { Traveler } from '../../store/payment/records';
 import { selectIsSignedIn } from '../../store/session';
-import { createFieldPlaces } from '../form/fieldPlaces';
-import { useIsStill } from '../frame/stillPage';
-import { updateUmnrStatus } from '../payment/methods';
+import { bookingLife } from '../bookingLife';
+import { updateUmnrStatus } from '../paymentActions';
+import { useIsStill } from '../stillPage';
 import { parseDate } from './birthDates';
-import { checkUmnrApi } from './checkUmnr';
+import { checkUmnrApi, type UmnrAnswer } from './checkUmnr';
 import { readFareTerms } from './fareTerms';
 import {
   getDefaultFormValues,
@@ -63,28 +67,34 @@ type Options = {
   scrollTo: (view: View) => void;
 };
 
-/** Marks the booking as one of minors alone, whenever the birth dates say so. */
-function useMinorsCheck(form: UseFormReturn<PassengerValues>, isIdle: boolean): void {
+/**
+ * Marks the booking as one of minors alone, whenever the birth dates say so. Gives the check, which a press makes once
+ * more: what is saved must bear the mark.
+ */
+function useMinorsCheck(form: UseFormReturn<PassengerValues>, isIdle: boolean) {
   const { getState, dispatch } = useAppStore();
+  const [check] = useState(() => {
+    const checks = latestOnly();
+    return async (isPressed = false): Promise<UmnrAnswer> => {
+      const { travelers } = form.getValues();
+      if (!travelers.every(({ BirthDate }) => parseDate(BirthDate))) return null;
+      const { isLatest } = checks.start();
+      const answer = await dispatch(checkUmnrApi(travelers, isPressed));
+      const { adults = 0, seniors = 0 } = selectPayment(getState()).criteria?.numTravelers ?? {};
+      if (isLatest()) dispatch(updateUmnrStatus(adults + seniors > 0 && answer !== null && answer !== -1));
+      return answer;
+    };
+  });
   useEffect(() => {
     if (isIdle) return;
-    let newest = 0;
-    const check = async () => {
-      const { travelers } = form.getValues();
-      if (!travelers.every(({ BirthDate }) => parseDate(BirthDate))) return;
-      const own = ++newest;
-      const answer = await dispatch(checkUmnrApi(travelers));
-      if (own !== newest) return;
-      const { adults = 0, seniors = 0 } = selectPayment(getState()).criteria?.numTravelers ?? {};
-      dispatch(updateUmnrStatus(adults + seniors > 0 && answer !== null && answer !== -1));
-    };
     void check();
     return form.subscribe({
       formState: { values: true },
       // A form that is filled anew names no field.
       callback: ({ name }) => void ((!name || name.endsWith('.BirthDate')) && check()),
     });
-  }, [form, isIdle, getState, dispatch]);
+  }, [form, isIdle, check]);
+  return check;
 }
 
 /** The travellers of the fare as a form: what is folded, what is wrong, and what a press of "Continue" leads to. */
@@ -125,7 +135,7 @@ export function usePassengerForm({ editedIndex, isCapture, onSubmit, scrollTo }:
     });
   }, []);
 
-  useMinorsCheck(form, isStill);
+  const checkMinors = useMinorsCheck(form, isStill);
 
   // A profile may come late. Whoever signs in on this page finds his own travellers; what is typed from then on stays.
   const isSignedIn = useAppSelector(selectIsSignedIn);
@@ -155,10 +165,22 @@ export function usePassengerForm({ editedIndex, isCapture, onSubmit, scrollTo }:
   useEffect(() => {
     if (selectTravelerData(store.getState()).isTravelerValidated) void form.trigger();
   }, [form, store]);
+  // Whose address was refused comes here to correct it.
+  useEffect(() => {
+    const { refusedEmail } = bookingLife(store.getState);
+    if (isStill || !refusedEmail || refusedEmail !== form.getValues('travelers.0.Email')) return;
+    const timer = setTimeout(() => {
+      const view = places.viewOf(`${prefixOf(0)}.Email`);
+      if (view) scrollTo(view);
+    }, UNFOLDED_MS);
+    return () => clearTimeout(timer);
+  }, [isStill, store, form, places, scrollTo]);
   // A step back and forward loses nothing. Who leaves the editing of one traveller leaves him as he was.
   useEffect(() => {
     if (isStill) return;
+    const isSamePerson = noteQuestion(() => [countDepartures()]);
     return () => {
+      if (!isSamePerson()) return;
       const typed = latest.current.read();
       savePaxDataIntoStorage(typed);
       const { travelerList, cubaDestinationDetail } = selectTravelerData(store.getState());
@@ -195,7 +217,7 @@ export function usePassengerForm({ editedIndex, isCapture, onSubmit, scrollTo }:
     else if (isAllPaxUmnr(fare.departure, travelers)) ask('umnrconfirm');
     else if (hasAdult) onSubmit(passengers, values);
     else {
-      const answer = await store.dispatch(checkUmnrApi(travelers, true));
+      const answer = await checkMinors(true);
       if (answer === null || answer === -1) ask('umnrerror');
       // What was typed during the wait has not been checked yet.
       else if (!isEqual(form.getValues(), values)) await form.handleSubmit(send, showMistakes)();
@@ -211,7 +233,11 @@ export function usePassengerForm({ editedIndex, isCapture, onSubmit, scrollTo }:
   const answer = (goesOn?: boolean) => {
     const mayGoOn = !selectPayment(store.getState()).IsEnableUmnrUnder18Validation;
     ask('');
-    if (question === 'umnrconfirm' && goesOn === true && mayGoOn) onSubmit(read(), form.getValues());
+    if (question !== 'umnrconfirm' || goesOn !== true || !mayGoOn) return;
+    void once(async () => {
+      await checkMinors();
+      onSubmit(read(), form.getValues());
+    });
   };
 
   const fillFrom = (index: number, saved: Traveler) => {

@@ -123,9 +123,13 @@ export function AlternateMessage(props: AlternateMessageProps) {
                 />
               </View>
             )}
-            {Boolean(message) && <Text style={styles.text}>{` ${message} `}</Text>}
-            <Mark name="info" size={14} color="white" />
+            {Boolean(message) && <Text style={styles.text}>{` ${message}`}</Text>}
           </>
+        }
+        popoverSign={
+          <View style={styles.sign}>
+            <Mark name="info" size={14} color="white" />
+          </View>
         }
         popoverContent={
           <View style={styles.explanation}>
@@ -149,6 +153,7 @@ const styles = StyleSheet.create({
   text: { fontSize: 12, lineHeight: 18, color: 'white' },
   bold: { fontWeight: 'bold' },
   amount: { marginHorizontal: 4 },
+  sign: { marginHorizontal: 4 },
   explanation: { paddingLeft: 12, gap: 8 },
   small: { fontSize: 12, lineHeight: 16 },
 });

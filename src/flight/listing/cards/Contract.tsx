@@ -1,6 +1,7 @@
 import { memo, useState } from 'react';
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { PressArea } from '../../../common/ui/PressArea';
+import { TapArea } from '../../../common/ui/TapArea';
 import { analyticsEvents } from '../../analytics/flightEvents';
 import { logEvent } from '../../analytics/logEvent';
 import type { Contract as ContractRecord } from '../../store/types';
@@ -156,7 +157,7 @@ function Card(page: CardProps) {
       <View style={frameOf(page)} testID="contract-card">
         <CardHeader page={page} />
         {/* A finger may press anywhere. For a keyboard and a screen reader the buttons inside do the same. */}
-        <Pressable
+        <TapArea
           onPress={hidePrice ? undefined : cardClick}
           style={listingStyles.contractContainer}
           accessible={false}
@@ -202,7 +203,7 @@ function Card(page: CardProps) {
               {globalThis.iLn.ListingResources.MexicoTourism}
             </Text>
           )}
-        </Pressable>
+        </TapArea>
       </View>
       {isSoldOutContract && page.showPostBookingSoldout && (
         <SoldOutAlert showPostBookingSoldout contract={{ isSoldOut: true }} />

@@ -3,7 +3,9 @@ import { Provider } from 'react-redux';
 import { kindOf, kinds } from '../../../../services/offers/kinds';
 import { airHistory } from '../../config/airHistory';
 import { listingActionTypes as types } from '../../store/listing/listingActionTypes';
+import type { Contract } from '../../store/types';
 import { type ListingStore, listed, pause, until } from '../listed.fixture';
+import { Contract as FareCard } from './Contract';
 import { ContractList } from './ContractList';
 import * as cards from './Trip';
 
@@ -44,6 +46,29 @@ test('a fare is taken once the search has finished; until then the list says so'
   await act(() => until(() => airHistory.location.pathname === '/air/review'));
   expect(airHistory.location.search).toContain(`locatorkey=${contracts()[1]!.ContractLocatorKey}&`);
   expect(airHistory.location.search).toContain('cntIndex=1&');
+});
+
+test('what the service leaves out of a fare is missing in its details, and the rest is there', async () => {
+  const fares = (answer: unknown) => (answer as { Data?: { contracts?: Contract[] } })?.Data?.contracts;
+  const { store, contracts } = await listed({
+    meanwhile({ path }, answer) {
+      if (!path.endsWith('listing/listing') || !fares(answer)) return undefined;
+      const written = structuredClone(answer);
+      for (const { trips } of fares(written)!) {
+        for (const flight of trips.flatMap(({ ListOfFlight }) => ListOfFlight)) {
+          Object.assign(flight, { IsBaggageAlert: true, BaggageAlertText: null, DepartureCountryName: null });
+        }
+      }
+      return written;
+    },
+  });
+  const isConnected = ({ trips }: Contract) => trips.some(({ ListOfFlight }) => ListOfFlight.length > 1);
+  render(
+    <Provider store={store}>
+      <FareCard contract={contracts().find(isConnected)} isPayment isCapture />
+    </Provider>,
+  );
+  expect(screen.getAllByText(texts.BaggageAlert).length).toBeGreaterThan(0);
 });
 
 test('a fare with several brands is compared first, and taken in the brand that is pressed', async () => {

@@ -1,10 +1,17 @@
-import { memo, type ReactNode, type Ref, useCallback, useMemo } from 'react';
-import { FlatList, type FlatListProps, type LayoutChangeEvent, StyleSheet, View } from 'react-native';
+import { memo, type ReactNode, type Ref, useCallback, useLayoutEffect, useMemo, useRef } from 'react';
+import {
+  FlatList,
+  type FlatListProps,
+  type LayoutChangeEvent,
+  Platform,
+  StyleSheet,
+  View,
+} from 'react-native';
 import { useAppSelector } from '../../store/hooks';
 import { selectContracts } from '../../store/listing/listingSelectors';
 import type { Contract as ContractRecord } from '../../store/types';
 import { Contract } from './Contract';
-import { keyOf, layoutOf, noteHeight } from './cardHeights';
+import { keyOf, layoutOf, noteCard, noteHeight } from './cardHeights';
 import type { ContractProps } from './contractProps';
 import { FareFamilyForAirline } from './FareFamilyForAirline';
 import { ListIntro } from './ListIntro';
@@ -22,6 +29,8 @@ type ContractListProps = ListHostProps & {
   // The list is the page's own scrolling: all that stands over and under the cards moves with them.
   header?: ReactNode;
   footer?: ReactNode;
+  /** In the place of the cards, when there are none. */
+  empty?: FlatListProps<ContractRecord>['ListEmptyComponent'];
   listRef?: Ref<FlatList<ContractRecord>>;
   scrolling?: Pick<FlatListProps<ContractRecord>, 'onScroll' | 'onScrollBeginDrag' | 'onContentSizeChange'>;
 };
@@ -36,8 +45,10 @@ type RowProps = {
 const ContractRow = memo(function ContractRow({ contract, index, page, onTick }: RowProps) {
   const onEachWayTap = useCallback((way: number) => onTick(way, contract), [onTick, contract]);
   const onLayout = ({ nativeEvent }: LayoutChangeEvent) => noteHeight(contract, nativeEvent.layout.height);
+  const row = useRef<View>(null);
+  useLayoutEffect(() => noteCard(contract, row), [contract]);
   return (
-    <View onLayout={onLayout}>
+    <View ref={row} onLayout={onLayout}>
       <Contract {...page} contract={contract} cntIndex={index} onEachWayTap={onEachWayTap} />
     </View>
   );
@@ -81,6 +92,7 @@ export function ContractList(props: ContractListProps) {
         getItemLayout={layoutOf}
         ListHeaderComponent={top}
         ListFooterComponent={bottom}
+        ListEmptyComponent={props.empty}
         // They fill a phone's first screen; the next frames bring the rest.
         initialNumToRender={2}
         maxToRenderPerBatch={2}
@@ -99,4 +111,6 @@ export function ContractList(props: ContractListProps) {
 
 export default ContractList;
 
-const styles = StyleSheet.create({ list: { flex: 1 } });
+// Browsers keep a place of their own choice; the page sees to it itself.
+const keepsNoPlace = Platform.OS === 'web' ? ({ overflowAnchor: 'none' } as object) : undefined;
+const styles = StyleSheet.create({ list: { flex: 1, ...keepsNoPlace } });

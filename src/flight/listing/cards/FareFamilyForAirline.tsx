@@ -2,6 +2,7 @@ import { type ReactNode, useState } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { logFailure } from '../../../common/safeLog';
 import { singleFlight } from '../../../common/singleFlight';
+import { toCamelCase } from '../../../common/toCamelCase';
 import { useColors } from '../../../common/ui/colors';
 import { Mark } from '../../../common/ui/Mark';
 import { PressArea } from '../../../common/ui/PressArea';
@@ -14,7 +15,6 @@ import { FeatureList } from '../../ui/fareBrands/FeatureList';
 import { featureRows, type SignTable } from '../../ui/fareBrands/features';
 import { upsellPopupStyles } from '../../ui/fareBrands/upsellPopupStyles';
 import { skinStyles } from '../../ui/skins/airSkin';
-import { toCamelCase } from '../../webcommon/helpers/text';
 import { type FareChoice, selectContract } from '../choice/selectContract';
 
 type FareFamily = {

@@ -1,3 +1,5 @@
+import type { RefObject } from 'react';
+import type { View } from 'react-native';
 import type { Contract } from '../../store/types';
 
 /** Of the cards that the results page has drawn. They outlive the page, so that it finds its place on return. */
@@ -9,6 +11,31 @@ const TYPICAL = 220;
 
 export const keyOf = ({ XmlId, ContractLocatorKey }: Contract) =>
   `contractlist_${XmlId}_${ContractLocatorKey}`;
+
+/** The cards that are drawn. */
+const drawn = new Map<string, RefObject<View | null>>();
+
+export function noteCard(contract: Contract, view: RefObject<View | null>): () => void {
+  const key = keyOf(contract);
+  drawn.set(key, view);
+  return () => {
+    if (drawn.get(key) === view) drawn.delete(key);
+  };
+}
+
+/** Where on the screen a card begins, if it is drawn. */
+export const topOf = (key: string): number | undefined =>
+  drawn.get(key)?.current?.getBoundingClientRect?.().top;
+
+/** The drawn cards with their places on the screen: first what is read below a line, then what lies above it. */
+export function cardsFrom(line: number): { key: string; top: number }[] {
+  const cards = [...drawn.keys()].flatMap((key) => {
+    const top = topOf(key);
+    return top === undefined ? [] : [{ key, top }];
+  });
+  const order = ({ top }: { top: number }) => (top >= line ? top - line : 1e6 + line - top);
+  return cards.sort((one, other) => order(one) - order(other));
+}
 
 export function noteHeight(contract: Contract, height: number): void {
   const key = keyOf(contract);

@@ -45,6 +45,13 @@ test.each([
 
 test.each([
   ['times', 2, '2025-03-04T19:05:00Z', '2025-03-05T03:30:00Z', ['07:05 pm', '03:30 am']],
+  [
+    'an hour that clocks skip here',
+    2,
+    '2025-03-09T02:30:00',
+    '2025-03-09T03:30:00',
+    ['02:30 am', '03:30 am'],
+  ],
   ['days', 3, '2025-03-04T19:05:00Z', '2025-03-05T03:30:00Z', ['Tue, Mar 04', 'Wed, Mar 05']],
   ['a window', 4, '2025-03-04T13:30:00', '2025-03-04T20:00:00', ['9 am - 5 pm', texts.SameDayUpper]],
   ['an evening', 4, '2025-03-04T20:00:00', '2025-03-06T01:00:00', ['4 pm - 11:59 pm', texts.NextDayUpper]],
@@ -251,7 +258,7 @@ test('each notice of a special fare unfolds by itself', () => {
 test('the review step tells the bags of each way', () => {
   const baggageAllowanceData = [
     {
-      Allowances: [{ Type: 2, Quantity: 1, Description: ['1 Personal item'] }],
+      Allowances: [{ Type: 2, Quantity: 1, Description: ['40 x 30 x 20 cm'] }],
       CheckedBagAllowances: [{ Quantity: 1, Description: ['23 kg/50 lb', ''] }],
       BaggageLink: 'http://aa.example/bags',
       BaggageCarrier: 'AA',

@@ -1,8 +1,7 @@
-import { formatDate } from '../../../common/dates';
 import { oncePerRecord } from '../../../common/oncePerRecord';
+import { readWallClock, writeWallClock } from '../../../common/wallClock';
 import { renderMonthResources, renderShortDayResources } from '../../config/calendarNames';
 import type { ContractFlight } from '../../store/types';
-import { parseUTCDate } from '../../webcommon/helpers/serverDates';
 
 /** A departure or an arrival on the clocks of its airport, written as the cards and details need it. */
 export type Moment = {
@@ -20,15 +19,15 @@ export type Moment = {
 };
 
 /** Nothing when the text holds no date. */
-export function readMoment(text: string | undefined): Moment | undefined {
-  const date = parseUTCDate(text ?? '');
-  if (typeof date === 'string') return undefined;
-  const [time = '', weekday = '', month = '', dayOfMonth = '', year = ''] = formatDate(
-    date,
+export function readMoment(text: string | null | undefined): Moment | undefined {
+  const clock = readWallClock(text);
+  if (!clock) return undefined;
+  const [time = '', weekday = '', month = '', dayOfMonth = '', year = ''] = writeWallClock(
+    clock,
     'hh:MM tt|ddd|mmm|dd|yyyy',
   ).split('|');
   return {
-    hour: date.getHours(),
+    hour: clock.getUTCHours(),
     time,
     weekday,
     month,

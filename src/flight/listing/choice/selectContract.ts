@@ -1,5 +1,5 @@
-import { resetPayment } from '../../checkout/payment/paymentActions';
-import { getRedeemablePoints } from '../../checkout/price/pointsArithmetic';
+import { resetPayment } from '../../checkout/paymentActions';
+import { getRedeemablePoints } from '../../checkout/price/points/pointsArithmetic';
 import { addHistoryHashEntry } from '../../config/airHistory';
 import { airStorage } from '../../config/airStorage';
 import type { FlightThunk } from '../../store';

@@ -1,5 +1,6 @@
 import { askExperiment } from '../../../common/askExperiment';
 import { latestOnly } from '../../../common/latestOnly';
+import { getKeyValQueryString } from '../../../common/queryString';
 import { addAttribute } from '../../analytics/logEvent';
 import { updatePaymentData } from '../../checkout/payment/chosenFare';
 import { airHistory } from '../../config/airHistory';
@@ -8,7 +9,6 @@ import type { FlightThunk } from '../../store';
 import { selectListing } from '../../store/listing/listingSelectors';
 import { perStore } from '../../store/perStore';
 import type { Contract } from '../../store/types';
-import { getKeyValQueryString } from '../../webcommon/queryStringHelper';
 import { wholeId } from '../search/listingParams';
 
 declare global {

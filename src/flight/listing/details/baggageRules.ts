@@ -2,18 +2,13 @@ import type { AllowanceItem } from '../../store/types';
 
 type Included = [isIncluded: boolean, quantity: number];
 
-function policyVersion(): string {
-  const settings = globalThis.torvikSetting?.ApplicationSettings as Record<string, unknown> | undefined;
-  return settings ? String(settings.BaggageAllowanceVersion ?? '') : 'V1';
-}
-
 /** The newer policies number their items; of the older ones only the wording of the first item tells. */
 const itemRule =
   (type: number, word: string) =>
   (items?: AllowanceItem[] | null): Included => {
     const [first] = items ?? [];
     if (!first) return [false, 0];
-    if (policyVersion() === 'V3') {
+    if (globalThis.torvikSetting.ApplicationSettings.BaggageAllowanceVersion === 'V3') {
       const item = items!.find(({ Type }) => Number(Type) === type);
       return item ? [true, item.Quantity ?? 0] : [false, 0];
     }

@@ -1,4 +1,5 @@
 import type { AxiosRequestConfig, AxiosResponse } from 'axios';
+import { withoutNulls } from '../../../common/withoutNulls';
 import { listingApi } from '../../config/apiClients';
 import type { FlightThunk } from '../../store';
 import { selectSearchId } from '../../store/listing/listingSelectors';
@@ -24,5 +25,5 @@ export const askAboutList =
       { sid: selectSearchId(getState()), ...question },
       { showLoader: true, ...options },
     );
-    return { response, answer: isAsked() ? (response.data?.Data ?? undefined) : undefined };
+    return { response, answer: isAsked() ? (withoutNulls(response.data?.Data) ?? undefined) : undefined };
   };

@@ -57,18 +57,20 @@ const showChoice =
 
 /**
  * Once the filter screen is closed, a choice that the service did not take shows no longer: the list was not filtered
- * by it. Dispatch this when the screen closes, or with `isAtOnce` while it is open.
+ * by it. Dispatch this when the screen closes, or with `isAtOnce` while it is open. Tells whether there was one.
  */
 export const putBackFilter =
-  (isAtOnce = false): FlightThunk =>
+  (isAtOnce = false): FlightThunk<boolean> =>
   (dispatch, getState) => {
     const choice = choices(getState);
     const { isDisplayFilter, selectedFlightFilter } = selectFilter(getState());
-    if (!choice.hasFailed || (isDisplayFilter && !isAtOnce) || selectedFlightFilter !== choice.shown) return;
+    if (!choice.hasFailed || (isDisplayFilter && !isAtOnce) || selectedFlightFilter !== choice.shown)
+      return false;
     const { answered } = choice;
     const filterCount = getFilterCount(answered, selectDefaultFilter(getState()));
     choice.hasFailed = false;
     dispatch({ type: types.UPDATE_SELECTED_FILTER, payload: { selectedFilter: answered, filterCount } });
+    return true;
   };
 
 async function reportFilter(filterType: string, values: unknown[], answer: ListPart): Promise<void> {

@@ -78,13 +78,15 @@ export function SoldOutAlert(props: SoldOutAlertProps) {
 
   const texts = globalThis.iLn.ListingResources;
   const isSheet = Boolean(showSoldout || showPostBookingSoldout);
+  const leave = () => dispatch(rejectRebook(TO_THE_RESULTS));
   const header = isSheet ? (
     <View style={styles.header}>
       <Text accessibilityRole="header" style={styles.title}>
         {texts.SoldOutMsg1}
       </Text>
       <PressArea
-        onPress={() => setClosed(true)}
+        // Before a booking there is nothing left to look at behind the alert.
+        onPress={showSoldout ? leave : () => setClosed(true)}
         accessibilityLabel={globalThis.iLn.HomeResources.Close}
         style={styles.close}
         testID={CLOSE_ID}
@@ -100,7 +102,7 @@ export function SoldOutAlert(props: SoldOutAlertProps) {
       title={texts.SoldOutMsg1}
       place={isSheet ? 'bottom' : 'middle'}
       header={header}
-      onRequestClose={() => dispatch(rejectRebook(TO_THE_RESULTS))}
+      onRequestClose={leave}
       testID="soldOutAlert"
     >
       <View style={styles.body}>

@@ -59,6 +59,7 @@ test.each([
   ['22:00-04:00', '04:00 12:00 22:00', '22:01 00:00 03:59'],
   ['', '03:00', ''],
   ['at night', '03:00', ''],
+  ['00:00-00:00', '00:00 12:00', ''],
 ])('with the hours "%s" agents answer at %s, not at %s', (NonWorkingHours, open, closed) => {
   settings.ContactSettings = { ShowContactUs: true, NonWorkingHours };
   const answersAt = (time: string) => {

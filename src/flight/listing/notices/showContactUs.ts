@@ -4,12 +4,12 @@ function minutesOf(time = ''): number {
   return (hours ?? Number.NaN) * 60 + (minutes ?? Number.NaN);
 }
 
-/** Whether an agent answers the phone now. Without hours that can be read somebody always does. */
+/** Whether an agent answers the phone now. Without closing hours, or with none between them, somebody always does. */
 export default function showContactUs(): boolean {
   const { ShowContactUs, NonWorkingHours } = globalThis.torvikSetting.ContactSettings;
   if (!ShowContactUs) return false;
   const [start = Number.NaN, end = Number.NaN] = (NonWorkingHours ?? '').split('-').map(minutesOf);
-  if (Number.isNaN(start + end)) return true;
+  if (Number.isNaN(start + end) || start === end) return true;
   const time = new Date();
   const now = time.getUTCHours() * 60 + time.getUTCMinutes();
   const isClosed = start < end ? start < now && now < end : now > start || now < end;

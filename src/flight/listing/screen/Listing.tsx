@@ -12,6 +12,7 @@ import { renderHeaderLogo, skinStyles } from '../../ui/skins/airSkin';
 import { Spinner } from '../../ui/spinner';
 import { prepareCards } from '../cards/prepareCards';
 import { ListingHeader, useIsNewHeader } from './header/ListingHeader';
+import { useShownCriteria } from './header/useShownCriteria';
 import { ListingInner } from './ListingInner';
 import { AirlineAnimation } from './loaders/AirlineAnimation';
 import { SearchingLoader } from './loaders/SearchingLoader';
@@ -61,7 +62,8 @@ export function Listing({ location, isRecommended = false }: ListingProps) {
     const timer = setTimeout(prepareCards, WHILE_SEARCHING_MS);
     return () => clearTimeout(timer);
   }, []);
-  const { isSearchCompleted, airlines, showPartialListing, criteria } = useAppSelector(selectListing);
+  const { isSearchCompleted, airlines, showPartialListing } = useAppSelector(selectListing);
+  const criteria = useShownCriteria();
   const isEnhanced = useAppSelector((state) => Boolean(state.userActivity.nativeEnhancedlisting));
   const isNewHeader = useIsNewHeader();
   const { showCoachmark, setShowCoachmark, mayShowLoader } = useCoachmark();

@@ -17,6 +17,7 @@ import { tellNotTaken } from '../tellFailure';
 import { AlternateSearchMessage } from './bars/AlternateSearchMessage';
 import { FilterComponent } from './bars/FilterComponent';
 import { FilterMessage } from './bars/FilterMessage';
+import { NothingLeft } from './bars/NothingLeft';
 import { SelectedTrip } from './bars/SelectedTrip';
 import { SortingTab } from './bars/SortingTab';
 import { CurrencyChange } from './currency/CurrencyChange';
@@ -138,6 +139,7 @@ export function ListingInner(props: InnerProps) {
         listRef={list}
         header={above}
         footer={below}
+        empty={NothingLeft}
         scrolling={scrolling}
         showCurrencyChange={offersCurrency && isSearchCompleted}
         setCurrPopup={setCurrencyOpen}

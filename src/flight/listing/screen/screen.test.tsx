@@ -1,14 +1,17 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { Alert } from 'react-native';
+import { Alert, BackHandler } from 'react-native';
 import { Provider } from 'react-redux';
 import { connectServices } from '../../../../test/standIn';
 import { airHistory } from '../../config/airHistory';
 import { selectTrip } from '../list/eachWay';
+import { applyNewFilter } from '../list/filters';
 import { type ListingStore, listed, listingStore, until } from '../listed.fixture';
 import { updateCurrencySelected } from './currency/currencyActions';
 import { ListingInner } from './ListingInner';
+import { ListingCoachmark } from './tour/ListingCoachmark';
 import { tourTimes } from './tour/tourTimes';
 
+const texts = globalThis.iLn.ListingResources;
 const none = () => {};
 const setters = { setFareAlertPop: none, displayToast: none, setToast: none, setPromoCopied: none };
 const show = (store: ListingStore) =>
@@ -26,6 +29,17 @@ test('a chosen way can be given up after the first try has failed and has taken 
   show(store);
   fireEvent.press(screen.getByText(globalThis.iLn.ListingResources.Change));
   await act(() => until(() => !listing().eachWay.isEachWaySelected));
+  screen.unmount();
+});
+
+test('filters that leave no flight can be cleared where the flights stood', async () => {
+  const { store, contracts } = await listed();
+  await store.dispatch(applyNewFilter('price', [1, 2]));
+  show(store);
+  expect(screen.getByText(texts.NoResultNearbyMsg1)).toBeTruthy();
+  fireEvent.press(screen.getByText(texts.ClearAllFilters));
+  await act(() => until(() => screen.queryByText(texts.ClearAllFilters) === null));
+  expect(contracts().length).toBeGreaterThan(0);
   screen.unmount();
 });
 
@@ -69,6 +83,24 @@ test.each<[string, object, object, string, string[]]>([
   } finally {
     globalThis.appSettings = before;
   }
+});
+
+test('a step back ends the tour and nothing else', async () => {
+  const { VersionSettings } = globalThis.torvikSetting;
+  Object.assign(globalThis.torvikSetting, { VersionSettings: { Codes: 'lcm@0@5000@5000@5000' } });
+  const watch = jest.spyOn(BackHandler, 'addEventListener');
+  const setShowCoachmark = jest.fn();
+  render(
+    <Provider store={listingStore()}>
+      <ListingCoachmark upDim={{ x: 0, y: 0, height: 90, width: 390 }} setShowCoachmark={setShowCoachmark} />
+    </Provider>,
+  );
+  const [, onBack] = watch.mock.lastCall!;
+  expect(onBack()).toBe(true);
+  await act(() => until(() => setShowCoachmark.mock.calls.length > 0));
+  expect(setShowCoachmark).toHaveBeenCalledWith(false);
+  screen.unmount();
+  Object.assign(globalThis.torvikSetting, { VersionSettings });
 });
 
 test.each([

@@ -1,9 +1,12 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
-import type { FlatList, NativeScrollEvent, NativeSyntheticEvent } from 'react-native';
-import { useAppDispatch } from '../../store/hooks';
+import type { FlatList, NativeScrollEvent, NativeSyntheticEvent, View } from 'react-native';
+import { useAppDispatch, useAppStore } from '../../store/hooks';
+import { selectContracts } from '../../store/listing/listingSelectors';
+import { cardsFrom } from '../cards/cardHeights';
 import { getMoreContracts } from '../list/paging';
 import { providePageScroll } from '../pageScroll';
 import { offerMoreAgain } from '../tellFailure';
+import { holdCard } from './holdCard';
 import { listingScrollEventsHandler } from './listingScrollEvents';
 
 const NEAR_END = 20;
@@ -13,12 +16,14 @@ const GIVE_UP_AFTER_MS = 3000;
 /** The results' own scrolling: where they stand, the way to their top, and the next page at their end. */
 export function usePageScroll(isEnhanced: boolean) {
   const dispatch = useAppDispatch();
+  const store = useAppStore();
   const list = useRef<FlatList>(null);
   const [showScrollIcon, setShowScrollIcon] = useState(false);
   const page = useRef({
     offset: 0,
     askedAt: Number.NEGATIVE_INFINITY,
     wanted: undefined as number | undefined,
+    isTaken: false,
   }).current;
 
   const scrollTo = useCallback(
@@ -30,8 +35,25 @@ export function usePageScroll(isEnhanced: boolean) {
   );
   useEffect(() => {
     let timer: ReturnType<typeof setTimeout>;
+    const top = () => (list.current?.getNativeScrollRef() as View | null)?.getBoundingClientRect?.().top ?? 0;
+    // At its top the page is being looked at as a whole: there the new results may show.
+    const isRead = () => page.offset >= 1 && page.wanted === undefined;
     const leave = providePageScroll({
       offset: () => page.offset,
+      cardInView: () => (isRead() ? cardsFrom(top())[0]?.key : undefined),
+      holdCard() {
+        if (!isRead()) return () => {};
+        page.isTaken = false;
+        return holdCard({
+          top,
+          contracts: () => selectContracts(store.getState()),
+          isTaken: () => page.isTaken,
+          moveBy(distance) {
+            page.offset = Math.max(0, page.offset + distance);
+            list.current?.scrollToOffset({ offset: page.offset, animated: false });
+          },
+        });
+      },
       scrollTo(offset) {
         scrollTo(offset, false);
         // The rows on the way are drawn while the list passes them, so the place may need several moves.
@@ -46,7 +68,7 @@ export function usePageScroll(isEnhanced: boolean) {
       leave();
       clearTimeout(timer);
     };
-  }, [page, scrollTo]);
+  }, [page, scrollTo, store]);
 
   const onContentSizeChange = useCallback(
     (_width: number, height: number) => {
@@ -82,6 +104,7 @@ export function usePageScroll(isEnhanced: boolean) {
   /** The traveller takes over. */
   const onScrollBeginDrag = useCallback(() => {
     page.wanted = undefined;
+    page.isTaken = true;
   }, [page]);
 
   const goToTop = useCallback((isInstant?: boolean) => scrollTo(0, !isInstant), [scrollTo]);

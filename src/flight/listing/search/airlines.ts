@@ -1,10 +1,10 @@
 import { deepMerge } from '../../../common/deepMerge';
+import { getKeyValQueryString } from '../../../common/queryString';
 import { updateAirlineAction } from '../../../search/form/flightForm';
 import { autoSuggestApi } from '../../config/apiClients';
 import type { FlightThunk } from '../../store';
 import { selectListing } from '../../store/listing/listingSelectors';
 import type { AirlineNames, Criteria } from '../../store/types';
-import { getKeyValQueryString } from '../../webcommon/queryStringHelper';
 import { updateSearchAirlines } from '../list/listUpdates';
 import { updateAirlineAnimation } from '../listingActions';
 import { noteSearch } from './listingRun';

@@ -2,6 +2,8 @@ import type { AxiosResponse } from 'axios';
 import { askExperiment } from '../../../common/askExperiment';
 import { deepMerge } from '../../../common/deepMerge';
 import { logFailure } from '../../../common/safeLog';
+import { tryTwice } from '../../../common/tryTwice';
+import { withoutNulls } from '../../../common/withoutNulls';
 import { addAttribute } from '../../analytics/logEvent';
 import { airHistory } from '../../config/airHistory';
 import { airStorage } from '../../config/airStorage';
@@ -40,13 +42,12 @@ const PATIENCE_MS = 59_000;
 /** Resolves with nothing when the service has failed twice. */
 export async function fetchListingCall(
   request: ListingRequest,
-  isRetry = false,
 ): Promise<AxiosResponse<ListingAnswer | null> | undefined> {
   try {
-    return await listingApi().post('/listing', request, { checkAppVer: true, timeout: PATIENCE_MS });
+    const options = { checkAppVer: true, timeout: PATIENCE_MS };
+    return await tryTwice(() => listingApi().post('/listing', request, options));
   } catch (error) {
     logFailure('The listing service failed:', error);
-    if (!isRetry) return fetchListingCall(request, true);
     globalThis.SVC_MSG = '_listing_unavailable';
     return undefined;
   }
@@ -120,7 +121,7 @@ const askOnce =
     await run.storing;
     if (!isAsked()) return;
 
-    const { Data, RedirectURL = '', IsSession } = response?.data || {};
+    const { Data, RedirectURL = '', IsSession } = withoutNulls(response?.data) || {};
     const held = selectContracts(getState());
     if (!Data) {
       if (!response?.data || (!held.length && IsSession !== false)) giveUp(run);

@@ -1,3 +1,4 @@
+import { getKeyValQueryString } from '../../../common/queryString';
 import { logFailure } from '../../../common/safeLog';
 import { airHistory } from '../../config/airHistory';
 import { airStorage } from '../../config/airStorage';
@@ -5,7 +6,6 @@ import { service } from '../../config/appServices';
 import type { FlightThunk } from '../../store';
 import { selectListing } from '../../store/listing/listingSelectors';
 import { paymentActionTypes } from '../../store/payment/paymentActionTypes';
-import { getKeyValQueryString } from '../../webcommon/queryStringHelper';
 import { getSearchKey } from '../../webcommon/searchKey';
 import type { ListingParams } from '../listingData';
 import { tellSearchFailed } from '../tellFailure';
@@ -65,6 +65,27 @@ const isUnderWay = (run: ListingRun, params: ListingParams, query: string) =>
     ? isRunOf(run, params)
     : run.link === query && run.isRecommended === params.isRecommended);
 
+type Standing = 'held' | 'underWay' | 'other';
+
+/** Whether the page holds the results that a query asks for, or waits for them. */
+const standingOf =
+  (params: ListingParams, query: string): FlightThunk<Standing> =>
+  (_dispatch, getState) => {
+    const held = selectListing(getState());
+    const run = currentRun(getState);
+    const isHeld =
+      (params.sid === held.sid || (Boolean(held.searchKey) && params.searchKey === held.searchKey)) &&
+      params.isRecommended === Boolean(held.isRecommended);
+    // A search that failed on another page left its first results behind.
+    if (isHeld && !(run.phase === 'failed' && isRunOf(run, params))) return 'held';
+    return isUnderWay(run, params, query) ? 'underWay' : 'other';
+  };
+
+export const isListed =
+  (query: string, isRecommended: boolean): FlightThunk<boolean> =>
+  (dispatch) =>
+    dispatch(standingOf(getListingParams(query, isRecommended), query)) !== 'other';
+
 /**
  * Sees to it that the page shows what its address asks for: starts that search, or leaves it running. `isFirstEntry`
  * tells that the page is shown anew; held results are then checked.
@@ -81,19 +102,15 @@ export const initListing =
       return;
     }
     const params = getListingParams(query, isRecommended);
-    const run = currentRun(getState);
-    const isHeld =
-      (params.sid === held.sid || (Boolean(held.searchKey) && params.searchKey === held.searchKey)) &&
-      isRecommended === Boolean(held.isRecommended);
-    // A search that failed on another page left its first results behind.
-    if (isHeld && !(run.phase === 'failed' && isRunOf(run, params))) {
+    const standing = dispatch(standingOf(params, query));
+    if (standing === 'held') {
       if (!isFirstEntry) return;
       await dispatch(getFlightListingStatus({ ...params, sid: held.sid ?? 0 })).catch((error) =>
         logFailure('The held results were not checked', error),
       );
       return;
     }
-    if (isUnderWay(run, params, query)) return;
+    if (standing === 'underWay') return;
     if (held.searchKey || hasSid) dispatch(clearListing());
     dispatch(fillFormFromLink(query));
     await dispatch(hasSid ? searchListing(params) : resolveLink(query, isRecommended));

@@ -1,5 +1,5 @@
+import { getKeyValQueryString } from '../../../common/queryString';
 import { airHistory } from '../../config/airHistory';
-import { getKeyValQueryString } from '../../webcommon/queryStringHelper';
 import { getSearchKey, updateSearchDeeplink } from '../../webcommon/searchKey';
 
 /** Another query for the page on show; marks such as "#eachway" stay, since a step back is to close what they stand for. */

@@ -1,5 +1,5 @@
+import { getKeyValQueryString } from '../../../common/queryString';
 import { airStorage } from '../../config/airStorage';
-import { getKeyValQueryString } from '../../webcommon/queryStringHelper';
 import { getSearchKey } from '../../webcommon/searchKey';
 import type { ListingParams, ListingRequest } from '../listingData';
 

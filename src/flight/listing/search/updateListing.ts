@@ -8,7 +8,9 @@ import { getAlternateMatrixData } from '../list/alternateMatrix';
 import { getFilterCount } from '../list/filterCount';
 import { getEachWayData, markContracts } from '../list/listUpdates';
 import type { ListingData, StoredListingData } from '../listingData';
+import { keepCardInView } from '../pageScroll';
 import { noteSearch } from './listingRun';
+import { withCardInView } from './withCardInView';
 
 declare global {
   /** "v1" leaves out a matrix of a single row. */
@@ -115,13 +117,14 @@ export const updateListing =
   (answer: StoredListingData, isRecommended: boolean): FlightThunk<Promise<void>> =>
   async (dispatch, getState) => {
     const isAsked = noteSearch(getState);
-    const { SelectedFlightFilter: filter, DefaultFlightFilter: all, contracts } = answer;
+    const { SelectedFlightFilter: filter, DefaultFlightFilter: all } = answer;
     const ContractStatus = await contractStatus(answer);
     await airStorage.saveInSessionStorage('paxchangestatus', '');
     const showsCheapest =
       isCheapestSortOn(answer) && filter?.selectedTab === 'all'
         ? await airStorage.getDataFromSessionStorage('updateCheapestbanner')
         : false;
+    const { contracts, page } = await dispatch(withCardInView(answer));
     const marked = await dispatch(markContracts(contracts));
     if (!isAsked()) return;
 
@@ -148,11 +151,11 @@ export const updateListing =
         tabList: answer.TabList ?? null,
         sortList: answer.SortList ?? null,
         selectedTab: filter ? (filter.selectedTab ?? '') : 'recommender',
-        cfarContractAvailable: (contracts ?? []).some(
+        cfarContractAvailable: contracts.some(
           ({ CFARLisitingResponse }) => (CFARLisitingResponse?.DisplayPrice ?? 0) > 0,
         ),
       },
-      contractData: { contracts: marked, page: filter?.Page || 1 },
+      contractData: { contracts: marked, page },
       filterData: {
         selectedFlightFilter: filter,
         defaultFlightFilter: all,
@@ -164,5 +167,5 @@ export const updateListing =
       matrixv2: answer.matrixV2,
       matrixData: matrixOf(answer),
     };
-    dispatch({ type: types.UPDATE_LISTING, payload });
+    keepCardInView(() => dispatch({ type: types.UPDATE_LISTING, payload }));
   };

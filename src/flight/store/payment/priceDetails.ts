@@ -110,6 +110,7 @@ export const initialState: PriceDetails = {
   isShowLoader: false,
 };
 
+/** Both totals, after any change of a line. Read them through the checkout's `ledger`, which names every sum. */
 function withTotals(prices: PriceDetails): PriceDetails {
   const { flightPrice, seatPrice, hotelPrice, baggagePrice, irPrice, carPrice } = prices;
   const baggage = baggagePrice.price + baggagePrice.baggageFee;
@@ -133,6 +134,9 @@ function withTotals(prices: PriceDetails): PriceDetails {
       irPrice.totalIR,
   };
 }
+
+/** The prices without what a member's points pay. */
+export const withoutPoints = (prices: PriceDetails): PriceDetails => withTotals({ ...prices, irPrice });
 
 /** A change of one price line, after which both totals are counted again. */
 const repriced =

@@ -33,6 +33,23 @@ export const initialState: TravelerData = {
   isPaxFilledFromDunvellMembershipForm: false,
 };
 
+/** Somebody of the same age group, whose name is still to be typed. */
+export const unnamed = ({ Type, Order }: Traveler): Traveler => ({
+  Type,
+  Order,
+  Title: '',
+  FirstName: '',
+  MiddleName: '',
+  LastName: '',
+  BirthDate: '',
+  Gender: '',
+  Email: '',
+  MembershipId: '',
+  IsDealAlert: false,
+  PassportDetails: null,
+  FrequentFlyerDetails: null,
+});
+
 type ContactChange = { travelerEmail?: Pick<Traveler, 'Email' | 'IsDealAlert'> };
 
 /** The contact of a booking is its first traveller. */

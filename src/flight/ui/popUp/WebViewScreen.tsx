@@ -14,7 +14,7 @@ export type WebViewScreenProps = Omit<WebPageProps, 'ref'> & {
   disableInjectedJavascript?: boolean;
 };
 
-/** A web page that fills the screen. What it reports and where it may go is its caller's affair. */
+/** A web page that fills a screen of the flight app; the Trips app has its own. What it reports and where it may go is its caller's affair. */
 export function WebViewScreen({ children, ...props }: WebViewScreenProps) {
   const { enableKeyboardHeightAdjust = false, webViewRef, source, disableInjectedJavascript } = props;
   const { link } = useColors();

@@ -5,7 +5,10 @@ import { type Colors, colorsOf } from '../../../common/ui/colors';
 
 export type AirSkinStyles = SkinSet<typeof brandSkins, 'textError'>;
 
-/** The current set. Read it while drawing: a value kept from earlier belongs to the set of that moment. */
+/**
+ * The flight screens' current set; the search forms and the Trips screens have their own. Read it while drawing: a
+ * value kept from earlier belongs to the set of that moment.
+ */
 export let skinStyles: AirSkinStyles;
 let skinName: SkinName;
 

@@ -1,5 +1,5 @@
+import * as widget from '../../../search/skins/widgetSkin';
 import * as air from './airSkin';
-import * as widget from './widgetSkin';
 
 describe.each([
   ['flight screens', air],

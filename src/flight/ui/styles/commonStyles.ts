@@ -1,8 +1,8 @@
 import { StyleSheet } from 'react-native';
 import { isAndroid, isIOS } from '../../../common/platformValues';
 import { actionText } from '../../../common/ui/colors';
+import { family } from '../../../common/ui/family';
 import { colorStyles } from './colorStyles';
-import { family } from './family';
 import { flexStyles } from './flexStyles';
 import { fontStyles } from './fontStyles';
 import { colors } from './namedColors';

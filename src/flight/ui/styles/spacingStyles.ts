@@ -1,4 +1,4 @@
-import { family } from './family';
+import { family } from '../../../common/ui/family';
 
 export const spacingStyles = {
   ...family('padding', [2, 4, 8, 10, 12, 16], (padding) => ({ padding })),

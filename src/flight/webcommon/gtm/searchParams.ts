@@ -1,9 +1,8 @@
-import { formatDate } from '../../../common/dates';
+import { formatDate, formatStamp } from '../../../common/dates';
 import { CABINS } from '../../../common/tables/cabins';
 import { MAIN_PORTAL } from '../../../common/tables/portals';
 import type { Criteria, FlightSearchDetails } from '../../store/types';
 import { cookieManager } from '../cookieManager';
-import { formatStamp } from '../dateExtensions';
 import { tripTypeName } from '../flightSearch';
 import { parseUTCDate } from '../helpers/serverDates';
 import { queryStringHelper } from '../queryStringHelper';
@@ -34,7 +33,7 @@ function dayText(flightDate: string): string {
 
 /** What a page reports about visitor, portal and currency, whatever is searched. */
 export function GTMGenralProps() {
-  const settings = globalThis.appSettings as Partial<Record<string, unknown>> | undefined;
+  const settings = globalThis.appSettings;
   return {
     AffiliateId: settings?.affiliateId || '',
     VqSubAffiliate: settings?.vqSubAffiliate || '',

@@ -1,3 +1,4 @@
+import { toCamelCase } from '../../../common/toCamelCase';
 import {
   getDataFromLocalStorage,
   getDataFromSessionStorage,
@@ -11,7 +12,7 @@ import { debounce } from './debounce';
 import { ValidationErrors } from './errorList';
 import { getOffset, loadScriptAsync, openURLInNewWindow } from './page';
 import { getTotalMins, parseMins, parseSvrDate, parseUTCDate } from './serverDates';
-import { mapObject, parseQueryParams, toCamelCase } from './text';
+import { mapObject, parseQueryParams } from './text';
 import { getZoomBasedOnPointCount } from './zoom';
 
 export * from './browserStorage';

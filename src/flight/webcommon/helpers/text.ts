@@ -1,9 +1,4 @@
-/** Writes every word with a capital. Letters of all languages belong to words, so "MUÑOZ" gives "Muñoz". */
-export function toCamelCase(text: string): string {
-  return text
-    .toLowerCase()
-    .replace(/(^|[^\p{L}\p{M}\p{N}_])([\p{L}\p{N}])/gu, (_, before, first) => before + first.toUpperCase());
-}
+export { toCamelCase } from '../../../common/toCamelCase';
 
 /**
  * Copies texts into a table in place: without force only into entries that are still the empty text, with force all
@@ -35,9 +30,3 @@ export function parseQueryParams(text: string): Record<string, (string | undefin
 
 /** A place has a letter behind its first character; digits only or a single letter are no place. */
 export const isPlaceText = (text: string): boolean => /.[a-z]/i.test(text);
-
-/** The whole number that a form's value begins with; not a number when there is none. */
-export const toInteger = (value: unknown): number => Number.parseInt(String(value), 10);
-
-/** The same, with 0 when there is none. */
-export const wholeNumber = (value: unknown): number => toInteger(value) || 0;

@@ -1,3 +1,4 @@
+import type { Answer, SessionAnswer } from '../../../common/signIn/signInClient';
 import { cookieManager } from '../cookieManager';
 import { type ProfileClientSettings, sourceApplicationName } from './profileSettings';
 import type { LoginProfile } from './profiles';
@@ -9,7 +10,6 @@ import {
   type LoginSource,
   pageAddress,
 } from './requests';
-import type { Answer, SessionAnswer } from './signInClient';
 
 export type NewsletterRequest = Pick<LoginSource, 'pageCategory' | 'pageComponent'> & {
   userName: string;

@@ -1,6 +1,11 @@
+import {
+  type AuthType,
+  identifyVisitor,
+  SESSION_COOKIES,
+  sessionCookies,
+} from '../../../common/signIn/signInClient';
 import { cookieManager } from '../cookieManager';
 import type { ProfileClientSettings } from './profileSettings';
-import { type AuthType, identifyVisitor, SESSION_COOKIES, sessionCookies } from './signInClient';
 
 export function createProfileCookieOperations(settings: ProfileClientSettings, defaultSessionDays: number) {
   const { createCookie, readCookie, deleteCookie } = cookieManager;

@@ -1,11 +1,11 @@
 import { createHttpClient } from '../../../common/createHttpClient';
 import { memoizeRequest } from '../../../common/memoizeRequest';
-import { readVisitorGuid } from '../../config/cookies';
+import { sessionHeaders } from '../../../common/signIn/signInClient';
+import { readVisitorGuid } from '../../../common/visitorGuid';
 import { getDataFromSessionStorage, saveInSessionStorage } from '../helpers/browserStorage';
 import type { createProfileCookieOperations } from './profileCookies';
 import type { ProfileClientSettings } from './profileSettings';
 import { USER_TIER } from './sessionOperations';
-import { sessionHeaders } from './signInClient';
 
 type Referral = Record<
   'callbackUrl' | 'affiliateCode' | 'sourceCode' | 'subject' | 'body' | 'imageLink',

@@ -1,7 +1,7 @@
 import type { AxiosRequestConfig } from 'axios';
+import { type Answer, askProfile, type ExpressInfo } from '../../../common/signIn/signInClient';
 import { ProfileSettings } from '../../../data/settings/ProfileSettings';
 import type { ProfileClientSettings } from './profileSettings';
-import { type Answer, askProfile, type ExpressInfo } from './signInClient';
 
 export const PROFILE_TIMEOUT_MS = 5000;
 

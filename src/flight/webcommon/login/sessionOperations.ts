@@ -1,6 +1,16 @@
 import type { AxiosRequestConfig } from 'axios';
 import { createHttpClient } from '../../../common/createHttpClient';
 import {
+  type Answer,
+  type AuthType,
+  hasExpired,
+  PROFILE_SHAPE,
+  type ProfileAnswer,
+  requestProfile,
+  requestSession,
+  sessionHeaders,
+} from '../../../common/signIn/signInClient';
+import {
   isLocalStorageSupported,
   removeFromLocalStorage,
   removeFromSessionStorage,
@@ -17,16 +27,6 @@ import {
   type LoginSource,
   PROFILE_TIMEOUT_MS,
 } from './requests';
-import {
-  type Answer,
-  type AuthType,
-  hasExpired,
-  PROFILE_SHAPE,
-  type ProfileAnswer,
-  requestProfile,
-  requestSession,
-  sessionHeaders,
-} from './signInClient';
 
 export const USER_TIER = 'userTier';
 /** Where the site's other pages look for the session. */

@@ -1,11 +1,11 @@
 import { createHttpClient } from '../../../common/createHttpClient';
+import type { SessionAnswer } from '../../../common/signIn/signInClient';
 import { cookieManager } from '../cookieManager';
 import { loadScriptAsync } from '../helpers/page';
 import type { ProfileClientSettings } from './profileSettings';
 import type { LoginProfile } from './profiles';
 import { expressInfo, type LoginSource, pageAddress, recaptchaSiteKey } from './requests';
 import type { UserDetailsRequest } from './sessionOperations';
-import type { SessionAnswer } from './signInClient';
 
 const FACEBOOK = 2;
 const GOOGLE = 3;

@@ -23,7 +23,10 @@ export function getInsuranceState(purchased?: Records, recommended?: Records): I
   return hasInsurance(recommended) ? 'NOT_PURCHASED' : 'UNAVAILABLE';
 }
 
-/** By the services alone, where AVAILABLE means on offer. Once check-in is bought, the passes themselves tell more. */
+/**
+ * By the services alone, where AVAILABLE means on offer. Once check-in is bought, the passes themselves tell more: see
+ * the one of the same name in `boardingPassState`.
+ */
 export function getBoardingPassState(purchased?: Records, recommended?: Records): BoardingPassStateType {
   if (holds(purchased, code.Automated_CheckIn)) return 'PURCHASED';
   return holds(recommended, code.Automated_CheckIn) ? 'AVAILABLE' : 'NOT_APPLICABLE';

@@ -56,7 +56,7 @@ export function getBaggageFromBrandMessage(
   };
 }
 
-/** The lines about bags. */
+/** The lines about bags; the passengers' own bags are in `passengerBaggageLists`. */
 export const getBaggageList = (lines?: Lines): BrandMessage[] =>
   (lines ?? []).filter(({ GroupName }) => GroupName === BaggageGroupName);
 

@@ -19,7 +19,9 @@ export function getTerminalInfoForFlightAndBound(
   from?: string,
   to?: string,
 ): { departureTerminalInfo: Place; arrivalTerminalInfo: Place } {
-  const found = (terminalsOf(bound) ?? [])
+  const flights = terminalsOf(bound);
+  // The answer of a failed load is a record.
+  const found = (Array.isArray(flights) ? flights : [])
     .flatMap(({ AdvancedFlightInfoDetails }) => AdvancedFlightInfoDetails ?? [])
     .find((item) => item.DepartureAirport === from && item.ArrivalAirport === to);
   return {

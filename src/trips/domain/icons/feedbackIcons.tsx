@@ -1,16 +1,23 @@
 import Svg, { Circle, Path } from 'react-native-svg';
 import { normalizeHeight, normalizeWidth } from '../../../common/normalize';
 
-type IconSize = { height?: number; width?: number };
+type IconSize = { height?: number; width?: number; testID?: string };
 
 /** The text beside it says what it means. */
-const Mark = ({ height = 39, width = 39, path, color }: IconSize & { path: string; color: string }) => (
+const Mark = ({
+  height = 39,
+  width = 39,
+  testID,
+  path,
+  color,
+}: IconSize & { path: string; color: string }) => (
   <Svg
     height={normalizeHeight(height)}
     width={normalizeWidth(width)}
     viewBox="0 0 40 40"
     fill="none"
     aria-hidden
+    testID={testID}
   >
     <Circle cx={20} cy={20} r={19} fill={color} />
     <Path d={path} stroke="#FFFFFF" strokeWidth={3.5} strokeLinecap="round" strokeLinejoin="round" />
@@ -24,3 +31,10 @@ export const ConfirmIcon = (size: IconSize) => (
 export const CancelledIcon = (size: IconSize) => (
   <Mark {...size} path="M13.5 13.5L26.5 26.5M26.5 13.5L13.5 26.5" color="#B01010" />
 );
+
+/** Something is still to come. */
+export const UnConfirmedIcon = (size: IconSize) => (
+  <Mark {...size} path="M20 11V21L26.5 25" color="#B47100" />
+);
+
+export const FailureIcon = (size: IconSize) => <CancelledIcon testID="failure-icon" {...size} />;

@@ -96,25 +96,32 @@ test('the receipt lists the fare, its taxes, the extras and the total', () => {
     taxes: [{ code: 'QST', amount: 12 }, { amount: 60 }],
     soldAdditionalServices: [
       { code: 'travelassistclassic', amount: 25 },
-      { code: 'seat|PAIDSEAT', amount: 18 },
       { code: 'umnrservicefee|One-way', amount: 50 },
       { code: 'new', name: 'Pet in cabin', amount: 95 },
     ],
-    totalPrice: 920,
+    soldAncillaries: [{ code: 'seat|PAIDSEAT', amount: 18 }],
+    discount: -20,
+    totalPrice: 900,
     holdPrice: 20,
   };
   const told = getAllTransactions(billed(invoice)).map((group) =>
     group.map(({ type, text, amount }) => `${type} ${text}: ${amount}`),
   );
   expect(told).toEqual([
-    ['NORMAL 2 × Adult: 600', 'NORMAL 1 × Infant on lap: 40', 'NORMAL QST: 12', 'LINK Taxes and fees: 60'],
+    [
+      'NORMAL 2 × Adult: 600',
+      'NORMAL 1 × Infant on lap: 40',
+      'NORMAL QST: 12',
+      'LINK Taxes and fees: 60',
+      'NORMAL Discount: -20',
+    ],
     [
       'NORMAL Travel assist classic: 25',
-      'NORMAL Paid seats: 18',
       'NORMAL One-way Unaccompanied Minor Service Fee: 50',
       'NORMAL Pet in cabin: 95',
+      'NORMAL Paid seats: 18',
     ],
-    ['TITLE Total price: 900'],
+    ['TITLE Total price: 880'],
   ]);
   expect(getAllTransactions(undefined)).toEqual([]);
 });

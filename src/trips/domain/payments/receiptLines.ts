@@ -46,7 +46,8 @@ const soldText = ({ code = '', name }: SoldService): string | undefined =>
 export function getAllTransactions(trip?: MaybeTrip, guid?: string | null): ReceiptLine[][] {
   const { invoice } = getBooking(trip, guid);
   if (!invoice) return [];
-  const { priceLines, taxes, soldAdditionalServices, totalPrice = 0, holdPrice = 0 } = invoice;
+  const { priceLines, taxes, discount = 0, totalPrice = 0, holdPrice = 0 } = invoice;
+  const sold = [...(invoice.soldAdditionalServices ?? []), ...(invoice.soldAncillaries ?? [])];
   const texts = globalThis.iLn.SelfServeResources;
 
   const fare = (priceLines ?? []).map(
@@ -69,7 +70,10 @@ export function getAllTransactions(trip?: MaybeTrip, guid?: string | null): Rece
           payload: { linkType: 'TAXES_AND_SURCHARGES_DISCLAIMER' },
         };
   });
-  const extras = (soldAdditionalServices ?? []).map(
+  const discounts: ReceiptLine[] = discount
+    ? [{ id: 'discount', text: texts.ReceiptDiscount, amount: discount, type: 'NORMAL' }]
+    : [];
+  const extras = sold.map(
     (service, index): ReceiptLine => ({
       id: `extra-${index}`,
       text: soldText(service),
@@ -83,5 +87,5 @@ export function getAllTransactions(trip?: MaybeTrip, guid?: string | null): Rece
     amount: totalPrice - holdPrice,
     type: 'TITLE',
   };
-  return [[...fare, ...taxLines], extras, [total]].filter((group) => group.length > 0);
+  return [[...fare, ...taxLines, ...discounts], extras, [total]].filter((group) => group.length > 0);
 }

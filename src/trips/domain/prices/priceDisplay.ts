@@ -1,4 +1,4 @@
-import { type PriceParts, splitPrice } from '../../../common/dollarAndCents';
+import { amountTexts, type PriceOptions, type PriceParts, splitPrice } from '../../../common/prices';
 import type { Currency } from '../../../platform/globals';
 import { getBooking } from '../booking/getBooking';
 import { getDLocalStatusFromConfirmation } from '../booking/localCurrency';
@@ -8,7 +8,7 @@ import type { MaybeTrip } from '../records/confirmationTrip';
 import { getConfirmationSelector } from '../state/tripsSelectors';
 import { tripsState } from '../state/tripsState';
 
-export { considerCurrencyCodeAsSymbol } from '../../../common/dollarAndCents';
+export { considerCurrencyCodeAsSymbol } from '../../../common/prices';
 
 type Amount = number | string | null;
 
@@ -21,17 +21,9 @@ function currentCurrency(): Partial<Currency> | null | undefined {
     : globalThis.selfServeParentReducers?.globalSettingsReducer?.selectedCurrency;
 }
 
-function numberText(value: number, isWhole: boolean, decimals: number, isLocal: boolean): string {
-  if (isLocal) {
-    const digits = isWhole ? 0 : 2;
-    return value.toLocaleString(undefined, { minimumFractionDigits: digits, maximumFractionDigits: digits });
-  }
-  // Rounded up only once the noise of the multiplication is gone: 50 at 1.1 is 55, not 56.
-  return isWhole ? String(Math.ceil(Number(value.toFixed(6)))) : value.toFixed(decimals);
-}
-
 /**
- * An amount of the booking as the traveller reads it. Leave out an argument with `_`. Without conversion the amount
+ * An amount of the booking as the traveller reads it, for those who know this order of arguments; `writeAmount` names
+ * them. Leave out an argument with `_`. Without conversion the amount
  * stands in the currency of the fallback symbol.
  */
 export function getPriceDisplay(
@@ -46,11 +38,15 @@ export function getPriceDisplay(
 ): string {
   const currency = currentCurrency();
   const value = (Number(amount) || 0) * ((converts && currency?.ratio) || 1);
-  const code = currency?.code || 'USD';
-  let symbol = (converts && currency?.symbol) || fallbackSymbol;
-  if (symbol === '$' && code !== 'USD' && !keepsDollar) symbol = `${code} `;
-  const text = numberText(Math.abs(value), isWhole, decimals, isLocal);
-  return `${value < 0 ? '-' : ''}${showsSymbol ? symbol : ''}${text}`;
+  const money = { code: currency?.code || 'USD', symbol: (converts && currency?.symbol) || fallbackSymbol };
+  const digitOptions: PriceOptions = isLocal
+    ? { groups: 'device', decimals: isWhole ? 0 : 2 }
+    : { decimals, whole: isWhole ? 'up' : undefined };
+  const { before, digits } = amountTexts(Math.abs(value), money, {
+    ...digitOptions,
+    otherDollars: keepsDollar ? 'symbol' : 'codeBefore',
+  });
+  return `${value < 0 ? '-' : ''}${showsSymbol ? before : ''}${digits}`;
 }
 
 /** The same amount in parts, for cards with small cents. */

@@ -10,13 +10,25 @@ export type BoardingPassOffer = {
   IsAvailable?: boolean;
   IsBoardingpassApplied?: boolean;
   IsValidated?: boolean;
-  PriceDetails?: { TotalServicePrice?: number };
+  PriceDetails?: {
+    PriceAdult?: number;
+    PriceChild?: number;
+    PriceSenior?: number;
+    /** For all passengers together. */
+    TotalServicePrice?: number;
+    PricePlusTaxPerBooking?: number;
+  };
   PaxDetails?: BoardingPassPax[];
 };
 
 /** Whether the airline's check-in can be bought for a booking. Only the first item of the list counts. */
 export type BoardingPassAvailability = {
-  boardingPassAvailability?: { isFree?: boolean; boardingPassDetails?: BoardingPassOffer }[];
+  boardingPassAvailability?: {
+    transactionID?: string;
+    isFree?: boolean;
+    errorMessage?: string;
+    boardingPassDetails?: BoardingPassOffer;
+  }[];
 };
 
 /** One passenger on one flight. */

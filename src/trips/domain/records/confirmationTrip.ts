@@ -28,8 +28,21 @@ export type TripFlight = {
   /** In minutes. */
   flightDuration?: number;
   stops?: number;
+  flightClass?: string;
+  /** The booking system that sold the flight. */
+  engine?: number | string;
   /** JSON text: a list of `BrandMessage`. */
   dbBrandMessage?: string;
+  /** The wait before the flight, "01:25:00" or "1.03:05:00" over a day. */
+  layoverTime?: string;
+  /** The flight leaves from another airport than the one before arrived at. */
+  isAirportChange?: boolean;
+  /** Where the plane lands on the way. */
+  stopAirportDetails?: AirportDetails[];
+  /** Of the airport where it arrives. */
+  regionName?: string;
+  equipmentDetail?: string;
+  operatedByText?: string;
 };
 
 /** What the fare brand says of one service. */
@@ -48,6 +61,7 @@ export type Trip = {
   flights?: TripFlight[];
   /** In minutes. */
   totalDuration?: number;
+  duration?: number;
   stops?: number;
 };
 
@@ -59,6 +73,8 @@ export type Passenger = {
   lastName?: string;
   contactEmail?: string;
   contactPhone?: string;
+  isMale?: boolean;
+  ticketNumber?: string;
 };
 
 export type RoomRate = { paxOrder?: number; roomID?: string; roomGuestName?: string };
@@ -95,6 +111,32 @@ export type BoughtBag = {
 
 export type TripAddOffer = { productName?: string; ProductName?: string; productCategory?: string };
 
+/** A lounge on offer; its text also tells it from the others. */
+export type LoungeOffer = {
+  text?: string;
+  totalFare?: number;
+  baseFare?: number;
+  tax?: number;
+  ssrCode?: string;
+};
+
+/** The lounges of one passenger on one flight. */
+export type LoungeInfo = {
+  flightNumber?: string;
+  flightBoundType?: string | number;
+  availableLounge?: LoungeOffer[];
+  /** The name of the one that was bought, else blank. */
+  purchasedLounge?: string | null;
+};
+
+export type LoungeSection = {
+  isLoungeAvailable?: boolean;
+  isLoungePurchased?: boolean;
+  /** Once for a purchase, whatever is bought. */
+  serviceFee?: number;
+  passengerInfo?: { paxId?: number; loungeDetails?: LoungeInfo[] }[];
+};
+
 export type RentalPlace = {
   locationName?: string;
   locationAddress1?: string;
@@ -118,6 +160,8 @@ export type BookingData = {
   isBasicEconomy?: boolean;
   isEconoLowest?: boolean;
   isAmericanAirlinesBooking?: boolean;
+  /** Separate tickets that were sold as one deal. */
+  isSRIBrevassa?: boolean;
   externalLinks?: { baggageFees?: string };
   sherpaDetails?: { sherpaPassengerDetails?: object[] };
   seatInfo?: {
@@ -126,6 +170,13 @@ export type BookingData = {
   };
   baggageInfo?: { baggageDetails?: BoughtBag[] };
   tripAddInfo?: { offers?: TripAddOffer[] };
+  lounge?: LoungeSection;
+  /** The services that can be asked for, by their codes; older records have the second form. */
+  additionalServicesRequest?: { optionalServiceList?: unknown[] };
+  additionalServices?: { optionalServices?: unknown[] };
+  /** Whether the traveller took another day or airport than he had searched for. */
+  alternateDate?: boolean;
+  nearByAirport?: boolean;
 
   // Hotels, cars and airport transfers
   passengerDetails?: Passenger[];
@@ -146,6 +197,16 @@ export type BookingData = {
     mainImageURL?: string;
     cancelPolicy?: string;
     resortFee?: number;
+    // Airport transfers
+    pickUpAddress?: string;
+    dropOffAddress?: string;
+    /** With tags. */
+    pickUpInstructions?: string;
+    vehicleType?: string;
+    vehicleMaxBags?: number;
+    billingStreetAndCity?: string;
+    billingStateAndZip?: string;
+    cancellationDescription?: string;
   };
   rentalDetail?: {
     pickUpDateTime?: string;
@@ -164,7 +225,16 @@ export type BookingData = {
     mileageAllowance?: string;
     airConditioningAndFuelTypeDescription?: string;
   };
-  voyageDetails?: { pickupDateTime?: string; dropDateTime?: string; passengersCount?: number };
+  voyageDetails?: {
+    pickupDateTime?: string;
+    dropDateTime?: string;
+    /** For display. */
+    atDateTime?: string;
+    passengersCount?: number;
+    /** Free minutes. */
+    waitTime?: number;
+  };
+  providerDetails?: { name?: string; phoneNumber?: string };
 
   // Packages
   roomDetails?: Passenger[];
@@ -187,6 +257,7 @@ export type ConfirmationTrip = {
   TransactionGuid?: string;
   TransactionGUID?: string;
   portalId?: number;
+  email?: string;
   scheduleChange?: ScheduleChange;
   bookings?: BookingEntry[];
 };

@@ -20,6 +20,10 @@ export type Invoice = {
   dLocalCurrencyInfo?: { chargeCurrency?: string | null } | null;
   paymentDetails?: { listOfPayments?: PaymentLine[] };
   soldAdditionalServices?: SoldService[];
+  /** Seats, bags and lounges. */
+  soldAncillaries?: SoldService[];
+  /** What a code, a gift card or points paid: 0 or less. */
+  discount?: number;
   bundles?: string[];
   /** The fare: an amount for all passengers of a kind, as in `FlightPricePaxs`, for the rooms or for the rental. */
   priceLines?: { type?: string; quantity?: number; amount?: number }[];

@@ -7,6 +7,8 @@ export type OptionalService = {
   TotalAmount?: number;
   /** How likely it is to be bought. */
   Propensity?: number;
+  /** What the purchase hands back as it came. */
+  BookingPriceDetails?: unknown;
 };
 
 export type TripAddProduct = {

@@ -1,7 +1,7 @@
+import { needsSeat } from '../../../common/seats/needsSeat';
 import { getBooking } from '../booking/getBooking';
 import type { BookedSeat, BookingData, MaybeTrip, Passenger } from '../records/confirmationTrip';
 import type { SeatMapResponse } from '../records/seatMapResponse';
-import { PaxTypeStr } from '../vocabulary/passengerTypes';
 import { getSeatMapSegments } from './bookedSeatMap';
 
 type Guid = string | null | undefined;
@@ -26,9 +26,7 @@ export function getTotalPurchaseableSeats(
   const { contract, passengerInfo } = getBooking(trip, guid);
   const withSeatMap = getSeatMapSegments(answer).filter(({ SeatMap }) => SeatMap).length;
   const flights = withSeatMap || (contract?.trips ?? []).flatMap((one) => one.flights ?? []).length;
-  const seated = (passengerInfo?.passengerDetails ?? []).filter(
-    ({ paxType }) => paxType !== PaxTypeStr.INFANT_IN_LAP,
-  );
+  const seated = (passengerInfo?.passengerDetails ?? []).filter(({ paxType }) => needsSeat(paxType));
   return flights * seated.length;
 }
 

@@ -37,7 +37,7 @@ test.each([
   ['the first again when all have chosen', [], [chosen(0, 0), chosen(0, 1, '14B')], 0],
   ['nobody when all have bought', [0, 1], [], -1],
 ])('the seat map starts with %s', (_, bought, list, expected) => {
-  const passengers = first?.Passengers;
+  const passengers = [...(first?.Passengers ?? []), { PaxId: 2, PaxType: 'INFANTINLAP' }];
   expect(getFirstPaxWithSeatNotSelectedForSegment(passengers, booked(...bought), list, 0)).toBe(expected);
 });
 

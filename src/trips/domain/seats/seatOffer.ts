@@ -1,5 +1,6 @@
 import isEmpty from 'lodash/isEmpty';
-import { isOpenSeat } from '../../../common/adjacentSeats';
+import { isOpenSeat } from '../../../common/seats/adjacentSeats';
+import { needsSeat } from '../../../common/seats/needsSeat';
 import type { SeatMap, SeatMapPassenger, SeatMapResponse, SeatMapSegment } from '../records/seatMapResponse';
 import {
   getBookedSeatsFromSeatMap,
@@ -26,7 +27,7 @@ export const getPaxWithoutPurchasedSeatsForSegment = (
   segmentId: SegmentId,
 ): SeatMapPassenger[] => {
   const isSeated = hasBookedSeat(booked, segmentId);
-  return (passengers ?? []).filter((passenger) => !isSeated(passenger));
+  return (passengers ?? []).filter((passenger) => needsSeat(passenger.PaxType) && !isSeated(passenger));
 };
 
 /** Who still needs a seat on the flight; false without a seat map. */

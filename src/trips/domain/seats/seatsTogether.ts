@@ -1,4 +1,5 @@
-import { findStartingIndex, isOpenSeat } from '../../../common/adjacentSeats';
+import { findStartingIndex, isOpenSeat } from '../../../common/seats/adjacentSeats';
+import { needsSeat } from '../../../common/seats/needsSeat';
 import type {
   Seat,
   SeatMap,
@@ -140,7 +141,7 @@ function isRuledOut({
 
 function sitTogetherIn(segment: SeatMapSegment): SitTogetherMap[string] {
   if (isRuledOut(segment)) return { isSitTogetherPossible: false };
-  const seated = (segment.Passengers ?? []).filter((one) => one.PaxType !== PaxTypeStr.INFANT_IN_LAP);
+  const seated = (segment.Passengers ?? []).filter(({ PaxType }) => needsSeat(PaxType));
   const block = getSitTogetherDataForSegment(segment.SeatMap, seated);
   return block.length
     ? { isSitTogetherPossible: true, data: block }

@@ -4,6 +4,9 @@ import type { BoardingPassStateType } from '../vocabulary/tripOptions';
 export type SelfServeDebugOptions = {
   scheduleChangeScenario?: number;
   scheduleChangeScenarioListing?: number;
+  /** Whether the cards of the lists show a declined card, or one that is being verified. */
+  ccdListing?: boolean;
+  ccvListing?: boolean;
   boardingPassTestState?: BoardingPassStateType;
   isWithinNext3Days?: boolean;
 };

@@ -1,7 +1,7 @@
 import type { TripsState } from './tripsState';
 
 /** Selectors of a slice's fields, each as it is stored; nothing while the store lacks the slice. */
-const fieldsOf =
+export const fieldsOf =
   <Slice extends keyof TripsState>(slice: Slice) =>
   <Field extends keyof NonNullable<TripsState[Slice]>>(field: Field) =>
   (state: TripsState): NonNullable<TripsState[Slice]>[Field] | undefined =>

@@ -1,16 +1,34 @@
-import type { Currency } from '../../../platform/globals';
-import type { ConfirmationTrip } from '../records/confirmationTrip';
-import type { FlightTerminals } from '../records/flightTerminals';
-import type { TripAddBundle } from '../records/tripAddProducts';
-import type { TripListItem } from '../records/tripListItem';
-
-export type FrontBookingState = {
-  frontBooking: TripListItem;
-  frontBookingLoader: boolean;
-  frontBookingError: string | null;
-  frontBookingGuid: string;
-  loggedEvents: string[];
-};
+import type { UnknownAction } from 'redux';
+import type { AncillaryState } from '../../services/ancillaries/ancillaryReducer';
+import type { BaggageState } from '../../services/baggage/baggageReducer';
+import type { BoardingPassSliceState } from '../../services/boardingPass/boardingPassReducer';
+import type { CarState } from '../../services/cars/carReducer';
+import type { ConfirmationState } from '../../services/confirmation/confirmationReducer';
+import type { EmailItineraryState, EmailReceiptState } from '../../services/emails/emailReducers';
+import type { UpcomingBookingCardState } from '../../services/homeCard/homeCardReducer';
+import type { HotelState } from '../../services/hotels/hotelReducer';
+import type { InvoiceState } from '../../services/invoice/invoiceReducer';
+import type { CancelledState } from '../../services/lists/cancelledReducer';
+import type { CompletedState } from '../../services/lists/completedReducer';
+import type { FrontBookingState } from '../../services/lists/frontBookingReducer';
+import type { UpComingState } from '../../services/lists/upcomingReducers';
+import type { LoungeAccessState } from '../../services/lounge/loungeReducer';
+import type { OptionalServicesState } from '../../services/optionalServices/optionalServicesReducer';
+import type {
+  CommonPaymentState,
+  ExistingCardState,
+  NewCardState,
+} from '../../services/payment/paymentReducers';
+import type { PurchaseState } from '../../services/purchase/purchaseReducer';
+import type { RefundDetailsState } from '../../services/refunds/refundReducer';
+import type { SeatMapState } from '../../services/seatMap/seatMapReducer';
+import type { TaxiState } from '../../services/taxi/taxiReducer';
+import type { TerminalState } from '../../services/terminals/terminalReducer';
+import type { TripAddExtrasState } from '../../services/tripAdd/tripAddReducer';
+import type { ChatbotSliceState } from '../../shell/chat/chatRecords';
+import type { ModalListState } from '../../shell/modals/modalRecords';
+import type { CoachMarksState } from '../../shell/tours/coachMarksReducer';
+import type { UserState } from '../../shell/user/userReducer';
 
 export type GlobalState = {
   selfServeShown: boolean;
@@ -18,9 +36,11 @@ export type GlobalState = {
   profileUserId: string | number | null;
   culture: string | null;
   uid?: string;
+  tripDetailsModalActiveTabId?: string;
   activeWebview: string | null;
   webViewActiveTab?: { goBack?: () => void; canGoBack?: boolean } | null;
-  cartUpdated: boolean;
+  /** Grows with each change of the cart after the first. */
+  cartUpdated: boolean | number;
   chatTid?: string | number;
   snackbarRef: object | null;
   modalSnackbarRef: object | null;
@@ -36,6 +56,7 @@ export type GlobalState = {
   seatPurchaseEnabled: boolean;
   baggagePurchaseEnabled: boolean;
   boardingPassPurchaseEnabled: boolean;
+  seatNewCardPaymentEnabled: boolean;
   redirectedFromBookingNext: boolean;
   purchasesAndRecommendationsAllowed: boolean;
   bookingType?: string;
@@ -77,50 +98,54 @@ export type RoutingState = {
   isRoutingInProgress: boolean;
 };
 
-export type ConfirmationState = {
-  confirmationTrip: ConfirmationTrip;
-  confirmationLoader: boolean;
-  confirmationError: string | null;
-  confirmationPrintHTML: string | null;
-  confirmationPrintLoader: boolean;
-  confirmationPrintError: string | null;
-  loggedEvents: unknown[];
-  addonsSourceMapping: Record<string, unknown>;
-  currencyRatioDetails: Currency[];
-};
-
-export type TerminalState = {
-  loader: boolean;
-  error: string | null;
-  activeFlightArrivalTerminalInfo?: FlightTerminals[];
-  activeFlightDepartureTerminalInfo?: FlightTerminals[];
-  outboundFlightTerminalDetails?: FlightTerminals[];
-  inboundFlightTerminalDetails?: FlightTerminals[];
-};
-
-export type TripAddExtrasState = {
-  loader: boolean;
-  error: string | null;
-  tripAddDetails: TripAddBundle | null;
-  showTripAddDetails: boolean;
-  showPurchasedTripAddExtras: boolean;
-};
-
 /** The slices of the Trips store that are read here. The store itself stands above and has more. */
 export type TripsState = {
+  EmailItineraryReducer?: EmailItineraryState;
+  EmailReceiptReducer?: EmailReceiptState;
+  PurchaseReducer?: PurchaseState;
+  RefundDetailsReducer?: RefundDetailsState;
+  TaxiReducer?: TaxiState;
+  BaggageReducer?: BaggageState;
+  BoardingPassReducer?: BoardingPassSliceState;
+  CarReducer?: CarState;
+  HotelReducer?: HotelState;
+  InvoiceReducer?: InvoiceState;
+  LoungeAccessReducer?: LoungeAccessState;
+  OptionalServicesReducer?: OptionalServicesState;
+  SeatMapReducer?: SeatMapState;
+  UpcomingBookingCardReducer?: UpcomingBookingCardState;
+  NewCardReducer?: NewCardState;
+  ExistingCardReducer?: ExistingCardState;
+  CommonPaymentReducer?: CommonPaymentState;
+  AncillaryReducer?: AncillaryState;
+  UpComingReducer?: UpComingState;
+  UpComingReducerV2?: UpComingState;
+  CancelledReducer?: CancelledState;
+  CompletedReducer?: CompletedState;
   FrontBookingReducer?: FrontBookingState;
   GlobalReducer?: GlobalState;
   RoutingReducer?: RoutingState;
   ConfirmationReducer?: ConfirmationState;
   TerminalReducer?: TerminalState;
   TripAddExtrasReducer?: TripAddExtrasState;
+  ChatbotReducer?: ChatbotSliceState;
+  CoachMarksReducer?: CoachMarksState;
+  ModalReducer?: ModalListState;
+  UserReducer?: UserState;
 };
 
-let store: { getState(): TripsState } | undefined;
+type TripsStore = { getState(): TripsState; dispatch?(action: UnknownAction): unknown };
+
+let store: TripsStore | undefined;
 
 /** Called once at start with the store of the Trips app. */
-export function provideTripsStore(given: { getState(): TripsState }): void {
+export function provideTripsStore(given: TripsStore): void {
   store = given;
+}
+
+/** For plain functions, which stand below the store. Before there is one, nothing happens. */
+export function dispatchTrips(action: UnknownAction): void {
+  store?.dispatch?.(action);
 }
 
 /** The state at this moment, for plain functions; empty before there is a store. */

@@ -1,40 +1,8 @@
+import { FlowType } from '../../../common/tables/flowTypes';
 import { CANADIAN_PORTAL, MAIN_PORTAL, SECOND_BRAND_PORTAL } from '../../../common/tables/portals';
 
-/** What was booked: the `flowType` of a booking and the `FlowType` of a trip in the lists. */
-export const FlowType = {
-  NONE: 0,
-  AIR: 1,
-  CAR: 2,
-  HOTEL: 3,
-  CRUISE: 4,
-  TOUR_PACKAGE: 5,
-  TRAIN: 6,
-  PACKAGE_AND_ACTIVITIES: 7,
-  VACATION_PACKAGE: 8,
-  PARKING: 9,
-  DYNAMIC_PACKAGE: 10,
-  LOYALTY_PRODUCTS: 11,
-  INSURANCE: 12,
-  TRAVEL_ASSIST: 13,
-  AIRPORT_TRANSFER: 14,
-  WEB_LOYALTY: 15,
-  INSURANCE_UPGRADE: 16,
-  GIFT_CARD_PURCHASE: 17,
-  VISA: 18,
-  BREVASSA: 30,
-  SUBSCRIPTION: 31,
-  BLUE_RIBBON_BAG: 220,
-} as const;
-
-/** As event names write it. */
-export const FlowTypeTextFromFlowType: Readonly<Record<number, string>> = {
-  [FlowType.NONE]: 'NONE',
-  [FlowType.AIR]: 'AIR',
-  [FlowType.CAR]: 'CAR',
-  [FlowType.HOTEL]: 'HOTEL',
-  [FlowType.DYNAMIC_PACKAGE]: 'DYNAMICPACKAGE',
-  [FlowType.AIRPORT_TRANSFER]: 'AIRPORTTRANSFER',
-};
+export { FlowTypeTextFromFlowType } from '../../../common/tables/flowTypes';
+export { FlowType };
 
 /** The kind of each part of a package, in its `transaction`. */
 export const BookingType = { AIR: 'AIR', HOTEL: 'HOTEL', CAR: 'CAR', NONE: 'NONE' } as const;

@@ -70,7 +70,9 @@ export function CcdPage(frame: StepPageProps) {
   const { isPaymentData, DefaultValueOpaqueType } = useAppSelector(selectPayment);
   const contract = useAppSelector(selectContract);
   if (!isPaymentData) return null;
-  const consent = <ConsentRow {...frame} isTest={isAlternateTest} row={page.consent} />;
+  const consent = (
+    <ConsentRow {...frame} isTest={isAlternateTest} testAction="near_alt_displayed" row={page.consent} />
+  );
   return (
     <ScrollView
       ref={page.scroll}

@@ -6,8 +6,8 @@ import { useAppSelector, useAppStore } from '../../../store/hooks';
 import { selectPayment } from '../../../store/payment/paymentSelectors';
 import { selectCurrency } from '../../../store/session';
 import { writePrice } from '../../../ui/Currency';
+import { CheckoutBlock } from '../../CheckoutBlock';
 import { currentQuery } from '../../checkoutRoutes';
-import { CheckoutBlock } from '../../frame/CheckoutBlock';
 import { PaymentSeals } from '../../payment/page/PaymentSeals';
 import { selectDue } from '../../price/ledger';
 

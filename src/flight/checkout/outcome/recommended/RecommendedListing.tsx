@@ -12,9 +12,11 @@ import { SearchingLoader } from '../../../listing/screen/loaders/SearchingLoader
 import { initListing } from '../../../listing/search/initListing';
 import { useAppDispatch, useAppSelector } from '../../../store/hooks';
 import { selectContracts, selectListing, selectTabs } from '../../../store/listing/listingSelectors';
+import { selectContract, selectPayment } from '../../../store/payment/paymentSelectors';
 import { InActivityPopUp } from '../../../timeout/InActivityPopUp';
 import { FareTerms } from '../../../ui/PageLink';
 import { skinStyles } from '../../../ui/skins/airSkin';
+import { baggageFeesUrl } from '../../fareLinks';
 import { SearchHeader } from './SearchHeader';
 import { SoldoutSection } from './SoldoutSection';
 
@@ -72,16 +74,20 @@ function RecommendedResults({ isAll }: { isAll: boolean }) {
     ),
     [showPostBookingSoldout, isAll],
   );
+  const baggageUrl = useAppSelector((state) =>
+    baggageFeesUrl(selectPayment(state), selectContract(state), false),
+  );
   const below = useMemo(
     () => (
       <View style={[styles.footer, skinStyles.darkGrayBG2]}>
         <FareTerms
           tripType={isAll ? undefined : criteria?.tripType}
+          baggageUrl={baggageUrl}
           style={[styles.small, skinStyles.whiteColor]}
         />
       </View>
     ),
-    [isAll, criteria],
+    [isAll, criteria, baggageUrl],
   );
   return (
     <SafeAreaView edges={['top']} style={[styles.page, skinStyles.headerBgColor]}>

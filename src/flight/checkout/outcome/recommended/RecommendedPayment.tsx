@@ -2,15 +2,16 @@ import { ScrollView, StatusBar, StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { useColors } from '../../../../common/ui/colors';
 import { KeyboardRoom } from '../../../../common/ui/KeyboardRoom';
+import { SoldOutAlert } from '../../../listing/notices/SoldOutAlert';
 import { Login } from '../../../signIn/Login';
 import { useAppSelector } from '../../../store/hooks';
 import { selectContract, selectPayment } from '../../../store/payment/paymentSelectors';
 import { InActivityPopUp } from '../../../timeout/InActivityPopUp';
 import { skinStyles } from '../../../ui/skins/airSkin';
+import { LostExtras } from '../../extras/LostExtras';
 import { BackBar, VerificationStrip } from '../../frame/PaymentStep';
 import { BookButton } from '../../frame/StepAction';
 import type { OuterProps } from '../../frame/stepPage';
-import { useIsStill } from '../../frame/stillPage';
 import { ForterLoader } from '../../fraud/ForterLoader';
 import { BookAnswer } from '../../payment/page/BookAnswer';
 import { BookLinks } from '../../payment/page/BookLinks';
@@ -18,10 +19,13 @@ import { ConsentRow } from '../../payment/page/ConsentRow';
 import { PaymentTermsAndConditions } from '../../payment/page/terms/PaymentTermsAndConditions';
 import { PriceDetails } from '../../price/panel/PriceDetails';
 import { PriceDetailsWithoutPromo } from '../../price/panel/PriceDetailsWithoutPromo';
+import { PromoCodeWrapper } from '../../price/promo/PromoCodeWrapper';
 import { RenderDVLAndCancellationMessage } from '../../review/CancellationMessage';
 import { PriceChangeView } from '../../review/PriceChangeView';
 import { ReviewContract } from '../../review/ReviewContract';
-import { places } from '../../review/reviewPlaces';
+import { DynamicUpsellPopup } from '../../review/upgrades/DynamicUpsellPopup';
+import { UpsellTable } from '../../review/upgrades/UpsellTable';
+import { useIsStill } from '../../stillPage';
 import { PaymentDetail } from './PaymentDetail';
 import { useRecommendedPayment } from './useRecommendedPayment';
 
@@ -32,26 +36,25 @@ function Price({ page }: Pick<PageProps, 'page'>) {
     (state) => selectContract(state)?.OpaqueType ?? selectPayment(state).DefaultValueOpaqueType,
   );
   const { onSignIn, handleScrollToPromoRef } = page;
-  const { PromoCodeWrapper } = places;
   const panel = { step: 'review', opaqueType, isRecommended: true } as const;
   if (!globalThis.seperatePromo) return <PriceDetails {...panel} {...{ onSignIn, handleScrollToPromoRef }} />;
   return (
     <>
-      {PromoCodeWrapper && <PromoCodeWrapper {...{ onSignIn, handleScrollToPromoRef }} />}
+      <PromoCodeWrapper {...{ onSignIn, handleScrollToPromoRef }} />
       <PriceDetailsWithoutPromo {...panel} />
     </>
   );
 }
 
 function Content({ page, isCapture }: PageProps) {
-  const { UpsellTable } = places;
   return (
     <>
-      {!isCapture && <BookAnswer scrollTo={() => page.scroll.current?.scrollTo({ y: 0 })} />}
+      {!isCapture && <BookAnswer isRecommended scrollTo={() => page.scroll.current?.scrollTo({ y: 0 })} />}
       <PriceChangeView />
+      <LostExtras isPriceKnown={page.isReady} />
       <RenderDVLAndCancellationMessage />
       <ReviewContract isCapture={isCapture} handleFlightDetailsScroll={page.handleFlightDetailsScroll} />
-      {UpsellTable && <UpsellTable isCapture={isCapture} />}
+      <UpsellTable isCapture={isCapture} />
       <View ref={page.price} collapsable={false}>
         <Price page={page} />
       </View>
@@ -72,7 +75,6 @@ export function RecommendedPayment({ isCapture = false, screenRef }: OuterProps)
   const { header } = useColors();
   const { isPaymentData, criteria, verificationStatus } = useAppSelector(selectPayment);
   const contractDetail = useAppSelector(selectContract);
-  const { DynamicUpsellPopup, SoldOutAlert } = places;
   return (
     <View style={[styles.page, skinStyles.blackBG]}>
       {page.signIns > 0 && <Login key={page.signIns} currPage="Review" onClose={page.closeLogin} />}
@@ -85,10 +87,8 @@ export function RecommendedPayment({ isCapture = false, screenRef }: OuterProps)
             />
           )}
           {!isCapture && <ForterLoader />}
-          {!isCapture && DynamicUpsellPopup && <DynamicUpsellPopup />}
-          {!isCapture && verificationStatus === 'SOLDOUT' && SoldOutAlert && (
-            <SoldOutAlert contract={{ isSoldOut: true }} />
-          )}
+          {!isCapture && <DynamicUpsellPopup />}
+          {!isCapture && verificationStatus === 'SOLDOUT' && <SoldOutAlert contract={{ isSoldOut: true }} />}
           {!globalThis.isHomeReactNative && <BackBar onBack={page.goBack} />}
           {!page.isReady && <VerificationStrip />}
           <View style={[styles.page, skinStyles.blackBG]}>

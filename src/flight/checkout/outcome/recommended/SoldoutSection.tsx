@@ -7,7 +7,7 @@ import { selectListing } from '../../../store/listing/listingSelectors';
 import { selectPayment } from '../../../store/payment/paymentSelectors';
 import { selectUser } from '../../../store/session';
 import { selectRedemptionPoints } from '../../../store/userActivity';
-import { getRedeemablePoints } from '../../price/pointsArithmetic';
+import { getRedeemablePoints } from '../../price/points/pointsArithmetic';
 
 /** The fare that was lost while it was being booked. */
 export function SoldoutSection({ showPostBookingSoldout }: { showPostBookingSoldout: boolean }) {

@@ -10,9 +10,9 @@ import { updatePointConsumed } from '../../../store/userActivityActions';
 import { currentQuery } from '../../checkoutRoutes';
 import { createRecommendedBooking } from '../../payment/creators';
 import { initPayment } from '../../payment/initPayment';
-import { isVerified } from '../../payment/steps';
-import { applyRedemptionPointV2 } from '../../price/applyRedemption';
-import { nonSingUserStatus } from '../../price/rewardsOffer';
+import { applyRedemptionPointV2 } from '../../price/points/applyPoints';
+import { nonSingUserStatus } from '../../price/points/offerForm';
+import { isVerified } from '../../steps';
 
 const DETAILS_AT = 330;
 const ROOM_ABOVE = -10;

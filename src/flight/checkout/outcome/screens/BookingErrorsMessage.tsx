@@ -1,22 +1,28 @@
 import type { ReactNode } from 'react';
 import { Text, View } from 'react-native';
 import type { HistoryLocation } from '../../../../common/createMemoryHistory';
+import { parameterizedString } from '../../../../common/placeholders';
+import { getKeyValQueryString } from '../../../../common/queryString';
 import { useColors } from '../../../../common/ui/colors';
 import { PressArea } from '../../../../common/ui/PressArea';
 import { Sheet } from '../../../../common/ui/Sheet';
 import type { ILn } from '../../../../data/resources/en-us';
-import { getKeyValQueryString } from '../../../webcommon/queryStringHelper';
+import { useAppSelector } from '../../../store/hooks';
+import { selectPaymentMethods } from '../../../store/payment/paymentSelectors';
 import { forgetWait, openPage } from '../../checkoutRoutes';
+import { bookLabel } from '../../payment/bookLabel';
 import { openConfirmation } from './bookingLinks';
 import { MidScreenButton } from './MidScreenButton';
 import { midScreenStyles } from './midScreenStyles';
 
 type Texts = ILn['PaymentResources'];
 
-/** Back to the book step, where the traveller can mend what was wrong. */
-export function closePopup(location: Pick<HistoryLocation, 'search'>): void {
+/** Back to the page where the traveller can mend what was wrong: the book step, or who gets the booking's mail. */
+export function closePopup(location: Pick<HistoryLocation, 'search'>, status?: string | null): void {
   const { locatorkey, cid } = getKeyValQueryString(location.search);
-  openPage('/air/book', `&locatorkey=${locatorkey}&cid=${cid}`);
+  const query = `&locatorkey=${locatorkey}&cid=${cid}`;
+  if (status === 'INVALIDEMAIL') openPage('/air/editpax', `${query}&paxidx=0`);
+  else openPage('/air/book', query);
   forgetWait();
 }
 
@@ -108,14 +114,16 @@ type BookingErrorsMessageProps = {
 export function BookingErrorsMessage({ bookingStatus, location, redirectUrl }: BookingErrorsMessageProps) {
   const styles = midScreenStyles(useColors());
   const texts = globalThis.iLn.PaymentResources;
-  const close = () => closePopup(location);
+  const close = () => closePopup(location, bookingStatus);
   const isShortOfPoints = bookingStatus === 'INSUFFICIENT_POINTS' || location.search.includes('irpointerror');
   const message = renderBookingMessgae(bookingStatus, texts, redirectUrl);
+  const method = useAppSelector((state) => selectPaymentMethods(state).selectedPaymentMethod);
+  const notKnownYet = parameterizedString(texts.BookingNotKnownYet, bookLabel({ method }));
   return (
     <Sheet place="middle" title={texts.CheckBelow} onRequestClose={close} testID="pressModalClose">
       <View style={styles.body}>
         {isShortOfPoints && <Lines texts={[texts.IR_INSUFFICIENT_POINTS]} />}
-        {message ?? (!isShortOfPoints && <Lines texts={[texts.BookingNotKnownYet]} />)}
+        {message ?? (!isShortOfPoints && <Lines texts={[notKnownYet]} />)}
         <MidScreenButton label={texts.Okay} onPress={close} testID="pressClosePopup" />
       </View>
     </Sheet>

@@ -1,6 +1,7 @@
 import { useEffect } from 'react';
 import { StatusBar, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
+import { getKeyValQueryString } from '../../../../common/queryString';
 import { useColors } from '../../../../common/ui/colors';
 import type { RouteProps } from '../../../config/airRoutes';
 import { selectMidScreen } from '../../../store/bookingMidScreen';
@@ -8,7 +9,6 @@ import { useAppDispatch, useAppSelector, useAppStore } from '../../../store/hook
 import { selectPayment } from '../../../store/payment/paymentSelectors';
 import { FallBackErrorBoundary } from '../../../ui/FallBackErrorBoundary';
 import { skinStyles } from '../../../ui/skins/airSkin';
-import { getKeyValQueryString } from '../../../webcommon/queryStringHelper';
 import { ForterLoader } from '../../fraud/ForterLoader';
 import { initPayment } from '../../payment/initPayment';
 import { closeAlbum } from '../pictures/album';

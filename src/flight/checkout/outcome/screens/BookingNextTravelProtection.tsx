@@ -4,7 +4,7 @@ import { useColors } from '../../../../common/ui/colors';
 import { NoticeBox } from '../../../../common/ui/NoticeBox';
 import { CustomPopover } from '../../../ui/CustomPopover';
 import { CDN_BASE_URL } from '../../../ui/cdn';
-import { CheckoutBlock } from '../../frame/CheckoutBlock';
+import { CheckoutBlock } from '../../CheckoutBlock';
 import { disclaimerTail, insurancePoints, isAdministered } from '../../review/tiles/protectionPlan';
 import { TpDetails } from '../../review/tiles/TpDetails';
 import { Benefits, TileIntro, tileStyles, tileTexts } from '../../review/tiles/tileParts';

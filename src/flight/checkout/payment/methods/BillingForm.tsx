@@ -1,9 +1,10 @@
 import { useRef, useState } from 'react';
 import { View } from 'react-native';
+import { FormKit } from '../../../../common/form/FormKit';
 import { useAppStore } from '../../../store/hooks';
 import type { BillingInfo } from '../../../store/payment/records';
-import { FormKit } from '../../form/FormKit';
-import { updateBillingInfo } from '../methods';
+import { updateBillingInfo } from '../../paymentActions';
+import { reportFieldChange } from '../../reportFieldChange';
 import { BillingFields } from '../page/billing/BillingFields';
 import type { PaymentPanelProps } from '../page/paymentPanel';
 import { type PaymentFormValues, usePaymentForm } from '../page/usePaymentForm';
@@ -43,7 +44,7 @@ export function BillingForm({ panel, takesTravelerEmail, onSubmit, ...props }: B
   };
   const { form, places } = usePaymentForm(panel, { takesTravelerEmail, onSubmit: submit });
   return (
-    <FormKit form={form} places={places}>
+    <FormKit form={form} report={reportFieldChange} places={places}>
       <View ref={top} collapsable={false} />
       <BillingFields
         {...{ isCapture, paymentSettings }}

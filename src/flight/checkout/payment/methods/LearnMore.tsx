@@ -2,8 +2,8 @@ import { useState } from 'react';
 import { ActivityIndicator, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { useColors } from '../../../../common/ui/colors';
 import { Sheet } from '../../../../common/ui/Sheet';
-import { useIsStill } from '../../frame/stillPage';
-import { paymentTexts } from '../page/paymentTexts';
+import { paymentTexts } from '../../paymentTexts';
+import { useIsStill } from '../../stillPage';
 import { ScriptPage } from './ScriptPage';
 
 type LearnMoreProps = {

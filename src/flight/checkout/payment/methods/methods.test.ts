@@ -1,8 +1,8 @@
 import { airHistory } from '../../../config/airHistory';
 import { updateBookCount } from '../../../store/userActivityActions';
 import { billing, openCheckout, path, until } from '../../checkout.fixture';
+import { setLoadingClassLoader } from '../../paymentActions';
 import { initPayment } from '../initPayment';
-import { setLoadingClassLoader } from '../paymentActions';
 import { notePurchase } from '../purchaseNote';
 import { payBrightFields, signatureOf } from './paybright/payBrightFields';
 import { bookApproved, onPaypalAuthSucess, type PaypalPayload } from './paypal/approval';
@@ -21,11 +21,11 @@ test('a lender’s fields are signed in their order, without those that are empt
   expect(signatureOf(fields, 'k')).toBe(signature);
 });
 
-test('a price that was offered anew is asked of the lender, with whole cents', async () => {
+test('a lender is asked for whole cents', async () => {
   const { ready, state } = await openCheckout();
   await ready();
-  const offered = { ...state(), bookingMidScreenData: { newPrice: 100.1 + 200.2 } } as never;
-  expect(payBrightFields(offered, billing, 'now')).toMatchObject({ x_amount: '300.3', x_test: 'true' });
+  const loan = { amount: 100.1 + 200.2, reference: 'now' };
+  expect(payBrightFields(state(), billing, loan)).toMatchObject({ x_amount: '300.3', x_test: 'true' });
 });
 
 const payload = (nonce: string): PaypalPayload => ({

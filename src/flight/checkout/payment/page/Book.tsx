@@ -4,18 +4,23 @@ import { Login } from '../../../signIn/Login';
 import { useAppSelector } from '../../../store/hooks';
 import { selectHotel } from '../../../store/hotel';
 import { selectContract, selectPayment, selectPriceDetails } from '../../../store/payment/paymentSelectors';
+import { CarInPath } from '../../car/CarInPath';
 import { pageScrolled } from '../../car/useCarInPath';
 import { PaymentStep } from '../../frame/PaymentStep';
+import { ProcessingButton } from '../../frame/ProcessingButton';
 import type { StepPageProps } from '../../frame/stepPage';
+import { ForterLoader } from '../../fraud/ForterLoader';
 import { PriceDetails } from '../../price/panel/PriceDetails';
-import { isVerified } from '../steps';
+import { LoyaltyRedemptionBanner } from '../../price/points/LoyaltyRedemptionBanner';
+import { CfarBook } from '../../review/tiles/CfarBook';
+import { Pellmora } from '../../review/tiles/Pellmora';
+import { TravelProtection } from '../../review/tiles/TravelProtection';
+import { isVerified } from '../../steps';
 import { BookAnswer } from './BookAnswer';
 import { BookLinks } from './BookLinks';
 import { PayBrightFailure, ResortFee, TimerNotice } from './BookNotices';
-import { bookPlaces } from './bookPlaces';
 import { ConsentRow } from './ConsentRow';
 import { PaymentOptions } from './PaymentOptions';
-import { ProcessingButton } from './ProcessingButton';
 import { paymentOptionStyles } from './paymentOptionStyles';
 import { TripBlock } from './TripBlock';
 import { PaymentTermsAndConditions } from './terms/PaymentTermsAndConditions';
@@ -29,7 +34,6 @@ type HalfProps = { page: BookPage; frame: StepPageProps; offers: ReturnType<type
 function UpperHalf({ page, frame, offers }: HalfProps) {
   const isCapture = Boolean(frame.isCapture);
   const { scrollTo } = page;
-  const { LoyaltyRedemptionBanner, ForterLoader, TravelProtection, CfarBook } = bookPlaces;
   const { verificationStatus, criteria } = useAppSelector(selectPayment);
   const { flightCost } = useAppSelector(selectPriceDetails).flightPrice;
   const paymentSettings = usePaymentSettings();
@@ -38,17 +42,17 @@ function UpperHalf({ page, frame, offers }: HalfProps) {
     <>
       <BookAnswer scrollTo={scrollTo} />
       <TimerNotice />
-      {LoyaltyRedemptionBanner && isVerified(verificationStatus) && !isCapture && <LoyaltyRedemptionBanner />}
+      {isVerified(verificationStatus) && !isCapture && <LoyaltyRedemptionBanner />}
       <PayBrightFailure scrollTo={scrollTo} />
-      {ForterLoader && !isCapture && <ForterLoader />}
+      {!isCapture && <ForterLoader />}
       <PaymentOptions {...{ isCapture, paymentSettings, scrollTo }} />
-      {offers.showsInsurance && TravelProtection && (
+      {offers.showsInsurance && (
         <TravelProtection
           isPaymentStep
           isChildOrInfantInPax={lapInfants + seatInfants + children + kids > 0}
         />
       )}
-      {offers.cancelAnytime && CfarBook && (
+      {offers.cancelAnytime && (
         <CfarBook
           mirrellService={offers.cancelAnytime}
           flightCost={flightCost}
@@ -61,10 +65,9 @@ function UpperHalf({ page, frame, offers }: HalfProps) {
 
 /** Rental cars go with round trips. */
 function CarOffer({ page }: { page: BookPage }) {
-  const { CarInPath } = bookPlaces;
   const isRoundTrip = useAppSelector((state) => state.flightSearchDetails.tripType === 'ROUNDTRIP');
   const isOn = globalThis.torvikSetting.ApplicationSettings.ShowCarInPathMobileApp;
-  if (!CarInPath || !isRoundTrip || !isOn) return null;
+  if (!isRoundTrip || !isOn) return null;
   const { selectedCar, setSelectedCar, removals } = page;
   return <CarInPath {...{ selectedCar, setSelectedCar, removals }} />;
 }
@@ -72,7 +75,6 @@ function CarOffer({ page }: { page: BookPage }) {
 /** What is bought, what it costs, and what the traveller agrees to. */
 function LowerHalf({ page, frame, offers }: HalfProps) {
   const isCapture = Boolean(frame.isCapture);
-  const { Pellmora } = bookPlaces;
   const { terms } = paymentOptionStyles(useColors());
   const isNearbyTest = useNearbyTest();
   const opaqueType = useAppSelector(
@@ -83,7 +85,7 @@ function LowerHalf({ page, frame, offers }: HalfProps) {
   return (
     <>
       <TripBlock isCapture={isCapture} names={page.names} />
-      {offers.showsPellmora && Pellmora && <Pellmora />}
+      {offers.showsPellmora && <Pellmora />}
       <View ref={page.price} collapsable={false}>
         <PriceDetails
           step="book"

@@ -1,17 +1,26 @@
 import { useEffect, useRef, useState } from 'react';
 import { View } from 'react-native';
+import { parameterizedString } from '../../../../common/placeholders';
 import { NoticeBox } from '../../../../common/ui/NoticeBox';
-import { useAppSelector } from '../../../store/hooks';
-import { useIsStill } from '../../frame/stillPage';
+import type { FlightState } from '../../../store';
+import { useAppSelector, useAppStore } from '../../../store/hooks';
+import { selectPaymentMethods } from '../../../store/payment/paymentSelectors';
+import { selectUserActivity } from '../../../store/userActivity';
+import { tellBookError } from '../../bookError';
+import { paymentTexts } from '../../paymentTexts';
+import { useIsStill } from '../../stillPage';
+import { bookLabel } from '../bookLabel';
 import { OUTCOME_UNKNOWN } from '../callBookingService';
 import { TOTAL_CHANGED } from '../shownTotal';
 import { CARD_NOT_CHANGED } from '../updateCardDetails';
 import type { ScrollTo } from './paymentPanel';
-import { paymentTexts } from './paymentTexts';
 
-/** What the service said of the last booking, if it did not make it. Who misses travellers shows the page to add them. */
-export function lastRefusal(): string {
-  const error = globalThis.BookResponseError;
+/**
+ * What the service said of the last booking, if it did not make it; "%s" stands for the button to press. Who misses
+ * travellers shows the page to add them.
+ */
+export function lastRefusal(state: FlightState): string {
+  const error = selectUserActivity(state).bookError;
   const { TechnicalError, IR_INSUFFICIENT_POINTS, BookingNotKnownYet, CardNotChanged, TotalChanged } =
     paymentTexts();
   if (!error || error === 'PAX_DETAILS_MISSING') return '';
@@ -21,20 +30,24 @@ export function lastRefusal(): string {
   return error === OUTCOME_UNKNOWN ? BookingNotKnownYet : TechnicalError;
 }
 
+type BookAnswerProps = { scrollTo: ScrollTo; isRecommended?: boolean };
+
 /** Tells what became of the last press, once it has been answered. */
-export function BookAnswer({ scrollTo }: { scrollTo: ScrollTo }) {
+export function BookAnswer({ scrollTo, isRecommended }: BookAnswerProps) {
   const isStill = useIsStill();
+  const { dispatch, getState } = useAppStore();
   const isBooking = useAppSelector((state) => state.airPayment.addLoadingClass);
   const wasBooking = useRef(isBooking);
+  const method = useAppSelector((state) => selectPaymentMethods(state).selectedPaymentMethod);
   const view = useRef<View>(null);
   // A page that books too leads here when it was refused.
-  const [message, setMessage] = useState(() => (isBooking ? '' : lastRefusal()));
+  const [message, setMessage] = useState(() => (isBooking ? '' : lastRefusal(getState())));
   useEffect(() => {
     if (isStill || wasBooking.current === isBooking) return;
     wasBooking.current = isBooking;
-    if (isBooking) globalThis.BookResponseError = null;
-    setMessage(isBooking ? '' : lastRefusal());
-  }, [isBooking, isStill]);
+    if (isBooking) dispatch(tellBookError(null));
+    setMessage(isBooking ? '' : lastRefusal(getState()));
+  }, [isBooking, isStill, dispatch, getState]);
   useEffect(() => {
     if (message) scrollTo(view.current);
   }, [message, scrollTo]);
@@ -42,7 +55,7 @@ export function BookAnswer({ scrollTo }: { scrollTo: ScrollTo }) {
     <View ref={view} collapsable={false}>
       {Boolean(message) && (
         <NoticeBox kind="error" testID="book-answer">
-          {message}
+          {parameterizedString(message, bookLabel({ method, isRecommended }))}
         </NoticeBox>
       )}
     </View>

@@ -5,8 +5,8 @@ import { selectContract, selectPayment } from '../../../store/payment/paymentSel
 import { selectUser } from '../../../store/session';
 import { PageLink } from '../../../ui/PageLink';
 import { baggageFeesUrl, fareRulesUrl } from '../../fareLinks';
+import { paymentTexts } from '../../paymentTexts';
 import { paymentOptionStyles } from './paymentOptionStyles';
-import { paymentTexts } from './paymentTexts';
 import { isGoldOrPlatinum } from './tier';
 
 /** The rules of the fare, and what bags cost. */

@@ -9,9 +9,9 @@ import { useAppSelector } from '../../../store/hooks';
 import { selectHotel } from '../../../store/hotel';
 import { selectPaymentMethods, selectPriceDetails } from '../../../store/payment/paymentSelectors';
 import { Currency } from '../../../ui/Currency';
+import { paymentTexts } from '../../paymentTexts';
 import { paymentOptionStyles } from './paymentOptionStyles';
 import type { ScrollTo } from './paymentPanel';
-import { paymentTexts } from './paymentTexts';
 
 /** How long the price can be held. */
 export function TimerNotice() {

@@ -6,7 +6,7 @@ import { logEvent } from '../../../analytics/logEvent';
 import { useAppSelector } from '../../../store/hooks';
 import { selectContract, selectPayment } from '../../../store/payment/paymentSelectors';
 import type { StepPageProps } from '../../frame/stepPage';
-import { paymentTexts } from './paymentTexts';
+import { paymentTexts } from '../../paymentTexts';
 
 type ConsentRowProps = Pick<
   StepPageProps,
@@ -14,11 +14,14 @@ type ConsentRowProps = Pick<
 > & {
   /** The form that an experiment tries out, which stands among the terms. */
   isTest?: boolean;
+  /** How the page reports a press on that form. */
+  testAction?: string;
   row?: Ref<View>;
 };
 
 /** By it a traveller agrees to flights that are not quite the ones searched for. Without such flights it is absent. */
-export function ConsentRow({ isCapture, isTest, row, ...box }: ConsentRowProps) {
+export function ConsentRow(props: ConsentRowProps) {
+  const { isCapture, isTest, testAction = 'near_alt_checked', row, ...box } = props;
   const styles = sheet(useColors());
   const isNeeded = useAppSelector((state) => selectPayment(state).ShowCbxForNonExactContract);
   const isBorderCity = useAppSelector((state) => Boolean(selectContract(state)?.IsBorderCity));
@@ -28,7 +31,7 @@ export function ConsentRow({ isCapture, isTest, row, ...box }: ConsentRowProps) 
   const nearby = globalThis.iLn.ListingResources.NearbyUSAirportMessageSmall || 'nearby US airport';
   const isWrong = box.isActive;
   const change = (isChecked: boolean) => {
-    if (isTest) logEvent({ Category: 'air_payment', Action: 'near_alt_checked', Label: '' });
+    if (isTest) logEvent({ Category: 'air_payment', Action: testAction, Label: '' });
     box.toggleCheckBox(isChecked);
     box.setIsActive(!isChecked);
   };

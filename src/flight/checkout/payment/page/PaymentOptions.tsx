@@ -7,12 +7,12 @@ import { logEvent } from '../../../analytics/logEvent';
 import { useAppDispatch, useAppSelector } from '../../../store/hooks';
 import { selectPaymentMethods } from '../../../store/payment/paymentSelectors';
 import type { PaymentMethod } from '../../../store/payment/records';
-import { managePayMethod } from '../methods';
+import { paymentTexts } from '../../paymentTexts';
+import { managePayMethod } from '../methodActions';
 import { methodPanels } from './methodPanels';
 import { PaymentSeals } from './PaymentSeals';
 import { paymentOptionStyles } from './paymentOptionStyles';
 import type { PaymentPanelProps } from './paymentPanel';
-import { paymentTexts } from './paymentTexts';
 import { useOfferedMethods } from './useOfferedMethods';
 import { useTypedValues } from './useTypedValues';
 

@@ -1,9 +1,9 @@
 import { Text, View } from 'react-native';
 import { useColors } from '../../../../common/ui/colors';
+import { Icon } from '../../../../common/ui/Icon';
 import { PressArea } from '../../../../common/ui/PressArea';
-import { Icon } from '../../../ui/icons/Icon';
+import { paymentTexts } from '../../paymentTexts';
 import { paymentOptionStyles } from './paymentOptionStyles';
-import { paymentTexts } from './paymentTexts';
 
 const BESIDE = { top: 20, bottom: 20 };
 
@@ -18,7 +18,10 @@ export function PaymentSeals() {
   return (
     <>
       <View style={styles.seals}>
-        <Icon iconName="norton-security" iconSize={30} iconColor={colors.textSoft} />
+        <View style={styles.seal}>
+          <Icon iconName="check" iconSize={18} iconColor={colors.success} />
+          <Text style={styles.sealText}>Norton SECURED</Text>
+        </View>
         <PressArea onPress={verify} role="link" accessibilityLabel="McAfee SECURE" style={styles.seal}>
           <Icon iconName="check" iconSize={18} iconColor={colors.success} />
           <Text style={styles.sealText}>McAfee SECURE</Text>

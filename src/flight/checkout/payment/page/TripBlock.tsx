@@ -10,10 +10,10 @@ import {
   selectUpsell,
 } from '../../../store/payment/paymentSelectors';
 import { selectUser } from '../../../store/session';
-import { CheckoutBlock } from '../../frame/CheckoutBlock';
+import { CheckoutBlock } from '../../CheckoutBlock';
+import { paymentTexts } from '../../paymentTexts';
 import { EditTravelerList } from '../../travellers/EditTravelerList';
 import { paymentOptionStyles } from './paymentOptionStyles';
-import { paymentTexts } from './paymentTexts';
 
 type TripBlockProps = { isCapture: boolean; isCcdOnApps?: boolean; names?: Ref<View> };
 

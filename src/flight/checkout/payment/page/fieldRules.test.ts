@@ -1,6 +1,6 @@
+import { type PaymentTexts, paymentTexts } from '../../paymentTexts';
 import * as billing from './billing/billingFieldRules';
 import * as card from './card/cardFieldRules';
-import { type PaymentTexts, paymentTexts } from './paymentTexts';
 
 // Each rule answers with the name of its text.
 const texts = new Proxy({} as PaymentTexts, { get: (_texts, name) => String(name) });

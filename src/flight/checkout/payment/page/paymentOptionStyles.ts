@@ -90,7 +90,6 @@ export const paymentOptionStyles = themed((colors) => {
     inLine: { flexDirection: 'row', flexWrap: 'wrap' },
     info: { paddingLeft: 12, paddingVertical: 4, borderRadius: 4, backgroundColor: colors.infoGround },
     tripBlock: { padding: 12, gap: 8 },
-    hidden: { display: 'none' },
 
     // Saved cards
     selectedCardNumber: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 8, padding: 10 },
@@ -122,7 +121,8 @@ export const paymentOptionStyles = themed((colors) => {
     cardsBorderSelected: { borderColor: colors.accent, borderWidth: 2, padding: 1 },
 
     // Security code
-    CVVWidth: { width: 180, gap: 8 },
+    noCode: { ...note, paddingTop: 16 },
+    CVVWidth: { width: 192, paddingLeft: 12, gap: 8 },
     CVVTitle: { fontSize: 14, fontWeight: 'bold', color: colors.text },
     CVVImage: { width: 180, height: 80 },
   });

@@ -1,5 +1,5 @@
 import type { UserDetails } from '../../../store/session';
-import { paymentTexts } from './paymentTexts';
+import { paymentTexts } from '../../paymentTexts';
 
 /** Members of the two highest tiers pay less for changes. */
 export function isGoldOrPlatinum(user: UserDetails | null | undefined): boolean {

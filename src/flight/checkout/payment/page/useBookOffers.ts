@@ -10,7 +10,7 @@ import {
   selectPaymentMethods,
 } from '../../../store/payment/paymentSelectors';
 import { getOptionalService, showService } from '../../extras/optionalServices';
-import { useIsStill } from '../../frame/stillPage';
+import { useIsStill } from '../../stillPage';
 
 /** What an experiment answered since the page was opened; pending until it is asked and has answered. */
 function useTest(name: string, isWanted: boolean): boolean | undefined {

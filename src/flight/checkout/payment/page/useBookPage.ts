@@ -4,13 +4,14 @@ import { isAndroid } from '../../../../common/platformValues';
 import { measureAndScroll } from '../../../../common/ui/scrolling';
 import { analyticsEvents } from '../../../analytics/flightEvents';
 import { logEvent } from '../../../analytics/logEvent';
+import { signInFor } from '../../../signIn/signInPurpose';
 import { useAppDispatch, useAppSelector, useAppStore } from '../../../store/hooks';
 import { selectPayment } from '../../../store/payment/paymentSelectors';
 import type { StepPageProps } from '../../frame/stepPage';
-import { useIsStill } from '../../frame/stillPage';
 import type { SelectedCar } from '../../price/panel/panelProps';
 import { readCar } from '../../price/purchases';
-import { isVerified, setPrevStep } from '../steps';
+import { isVerified, setPrevStep } from '../../steps';
+import { useIsStill } from '../../stillPage';
 
 const SETTLE_MS = 100;
 
@@ -54,8 +55,7 @@ export function useBookPage({ bookClicked, isCheckBoxCheck }: StepPageProps) {
 
   useEffect(() => {
     if (isStill) return;
-    globalThis.applyPromoAfterLogin = false;
-    globalThis.autoFillApp10OrLoyal10 = false;
+    signInFor();
   }, [isStill]);
 
   useEffect(() => {

@@ -2,7 +2,7 @@ import { useEffect, useRef } from 'react';
 import { useAppDispatch, useAppSelector } from '../../../store/hooks';
 import { selectUserActivity } from '../../../store/userActivity';
 import { updateBookCount } from '../../../store/userActivityActions';
-import { useIsStill } from '../../frame/stillPage';
+import { useIsStill } from '../../stillPage';
 
 /** Sends the form of the chosen method when the book button is pressed: once for each press. */
 export function useBookTrigger(submit: () => void): void {

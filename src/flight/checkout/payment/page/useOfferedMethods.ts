@@ -9,7 +9,7 @@ import { logEvent } from '../../../analytics/logEvent';
 import { useAppSelector } from '../../../store/hooks';
 import { selectPaymentMethods } from '../../../store/payment/paymentSelectors';
 import type { PaymentMethodSettings } from '../../../store/payment/records';
-import { useIsStill } from '../../frame/stillPage';
+import { useIsStill } from '../../stillPage';
 import { methodPanels, type OfferedMethod } from './methodPanels';
 
 type TestedMethod = 'paybright' | 'paypal' | 'venmo' | 'applepay';

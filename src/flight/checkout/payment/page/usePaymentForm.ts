@@ -1,14 +1,14 @@
 import { useEffect, useRef, useState } from 'react';
 import { type FieldErrors, useForm } from 'react-hook-form';
+import { createFieldPlaces } from '../../../../common/form/fieldPlaces';
 import { useAppDispatch, useAppSelector, useAppStore } from '../../../store/hooks';
 import { selectPayment, selectPaymentMethods } from '../../../store/payment/paymentSelectors';
 import type { BillingInfo } from '../../../store/payment/records';
 import type { CardDetalils } from '../../billing';
 import { bookingLife } from '../../bookingLife';
-import { createFieldPlaces } from '../../form/fieldPlaces';
-import { useIsStill } from '../../frame/stillPage';
-import { updatePriceForAdditionalServices } from '../methods';
-import { isVerified } from '../steps';
+import { isVerified } from '../../steps';
+import { useIsStill } from '../../stillPage';
+import { updatePriceForAdditionalServices } from '../methodActions';
 import type { PaymentPanelProps } from './paymentPanel';
 import { useBookTrigger } from './useBookTrigger';
 

@@ -1,12 +1,15 @@
-import { useEffect, useRef } from 'react';
+import { useEffect, useRef, useState } from 'react';
+import { noteQuestion } from '../../../../common/noteQuestion';
+import { countDepartures } from '../../../../common/person';
 import { callNoteAPI } from '../../../analytics/abandonment';
 import { useAppStore } from '../../../store/hooks';
 import { selectPaymentMethods } from '../../../store/payment/paymentSelectors';
 import type { PaymentMethod } from '../../../store/payment/records';
 import { type CardDetalils, saveBillingDataIntoStorage } from '../../billing';
 import { bookingLife } from '../../bookingLife';
-import { useIsStill } from '../../frame/stillPage';
-import { updateBillingInfo, updateCardInfo } from '../methods';
+import { updateBillingInfo } from '../../paymentActions';
+import { useIsStill } from '../../stillPage';
+import { updateCardInfo } from '../methodActions';
 import type { BillingValues } from './usePaymentForm';
 
 type Typed = { cards: CardDetalils[] | null; billing: BillingValues };
@@ -23,9 +26,10 @@ export function useTypedValues(isCapture: boolean) {
   const isPicture = isCapture || isStill;
   const typed = useRef<Typed>(undefined);
   const kept = useRef<Typed>(undefined);
+  const [isSamePerson] = useState(() => noteQuestion(() => [countDepartures()]));
 
   const saveInfo = () => {
-    if (isPicture) return;
+    if (isPicture || !isSamePerson()) return;
     const { dispatch, getState } = store;
     const method = selectPaymentMethods(getState()).selectedPaymentMethod;
     const latest = typed.current;

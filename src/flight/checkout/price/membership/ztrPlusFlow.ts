@@ -14,11 +14,11 @@ import { selectRedemptionPoints, selectUserActivity } from '../../../store/userA
 import { updatePointConsumed } from '../../../store/userActivityActions';
 import { selectZtrPlus, type ZtrPlusData } from '../../../store/ztrPlus';
 import { removeAllFreeBenefitFormPrice } from '../../extras/manageOptionalService';
-import { applyRedemptionPointV2 } from '../applyRedemption';
-import { fetchRedemptionData } from '../loyaltyData';
-import { FARE } from '../redeemedAmounts';
-import { getRedemptionData } from '../redemptionFlow';
-import { redeemPointSubscribe } from '../rewardsOffer';
+import { applyRedemptionPointV2 } from '../points/applyPoints';
+import { redeemPointSubscribe } from '../points/offerForm';
+import { getRedemptionData } from '../points/pointsOnPage';
+import { fetchRedemptionData } from '../points/pointsRequests';
+import { FARE } from '../points/redeemedAmounts';
 import type { OfferSource } from './ztrPlusOffer';
 
 declare global {

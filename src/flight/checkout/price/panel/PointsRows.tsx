@@ -5,7 +5,7 @@ import { PressArea } from '../../../../common/ui/PressArea';
 import { RewardsIcon } from '../../../listing/cards/cardDrawings';
 import { useAppSelector } from '../../../store/hooks';
 import { selectRedemptionPoints } from '../../../store/userActivity';
-import { FARE } from '../redeemedAmounts';
+import { FARE } from '../points/redeemedAmounts';
 import { SumRow, sheet } from './PriceRow';
 import { getPointForAmount } from './serviceRules';
 import type { PricePanel } from './usePricePanel';

@@ -1,11 +1,11 @@
 import { type ReactNode, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { CANADIAN_PORTAL } from '../../../../common/tables/portals';
+import { toCamelCase } from '../../../../common/toCamelCase';
 import { themed, useColors } from '../../../../common/ui/colors';
 import { PressArea } from '../../../../common/ui/PressArea';
 import type { PriceBreakUpRow } from '../../../store/payment/priceDetails';
 import { feePages, PageLink } from '../../../ui/PageLink';
-import { toCamelCase } from '../../../webcommon/helpers/text';
 import { farePrices } from '../ledger';
 import { feeSentence, InfoMark, InfoPopover } from './InfoPopover';
 import { PriceRow, SumRow } from './PriceRow';

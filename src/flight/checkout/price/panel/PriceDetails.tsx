@@ -1,7 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { CheckoutBlock } from '../../frame/CheckoutBlock';
-import { AffirmView } from '../../payment/methods/affirm/AffirmView';
-import { PayBrightView } from '../../payment/methods/paybright/PayBrightView';
+import { CheckoutBlock } from '../../CheckoutBlock';
 import { InstantRedemptionAncillaries } from '../points/InstantRedemptionAncillaries';
 import { AlternateCoupon } from '../promo/AlternateCoupon';
 import { PromoCode } from '../promo/PromoCode';
@@ -35,13 +33,6 @@ export const PointsBlock = ({ panel }: { panel: PricePanel }) =>
       isCcdOnApps={panel.isCcdOnApps}
     />
   );
-
-/** What a lender would ask for the total. */
-export function PayLater({ panel }: { panel: PricePanel }) {
-  const { due } = panel.ledger;
-  if (panel.showAffirmView === 'affirm') return <AffirmView amount={due * 100} isReviewPage />;
-  return panel.showAffirmView === 'paybright' && <PayBrightView amount={due} isReviewPage />;
-}
 
 type WithCar = { panel: PricePanel; car: SelectedCar; isHotelSelected?: boolean };
 
@@ -93,7 +84,7 @@ export function PriceDetails(props: PriceDetailsProps) {
         <PayWithCredit panel={panel} />
         {car && <CarTotals panel={panel} car={car} isHotelSelected={isHotelSelected} />}
         <TotalRow total={panel.ledger.total} />
-        <PayLater panel={panel} />
+        {props.payLater?.(panel.ledger.due)}
         <PointsEarnedRow panel={panel} />
         <PriceDetailsFooterMessage panel={panel} />
       </CheckoutBlock>

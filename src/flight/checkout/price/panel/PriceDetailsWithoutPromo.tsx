@@ -1,10 +1,10 @@
 import { StyleSheet } from 'react-native';
-import { CheckoutBlock } from '../../frame/CheckoutBlock';
+import { CheckoutBlock } from '../../CheckoutBlock';
 import { AppliedCode } from '../promo/AppliedCode';
 import { AddOnsAfterPoints, AgencyFeeRow, BagRows, HotelRow, SeatRows } from './ExtraRows';
 import { PointsDiscountRow, PointsEarnedRow } from './PointsRows';
 import { PriceBreakup } from './PriceBreakup';
-import { PayLater, PointsBlock } from './PriceDetails';
+import { PointsBlock } from './PriceDetails';
 import { PriceDetailsFooterMessage } from './PriceFooter';
 import type { PanelProps } from './panelProps';
 import { ServiceRows } from './ServiceRows';
@@ -44,7 +44,7 @@ export function PriceDetailsWithoutPromo(props: PanelProps) {
       <AppliedCode onRemove={congratulateAgain} />
       <PayWithCredit panel={panel} />
       <TotalRow total={panel.ledger.total} />
-      <PayLater panel={panel} />
+      {props.payLater?.(panel.ledger.due)}
       <PointsEarnedRow panel={panel} />
       <PriceDetailsFooterMessage panel={panel} />
     </CheckoutBlock>

@@ -7,6 +7,8 @@ import { PressArea } from '../../../../common/ui/PressArea';
 import { analyticsEvents } from '../../../analytics/flightEvents';
 import { logEvent } from '../../../analytics/logEvent';
 import { hasCode } from '../../../config/helpers/codes';
+import { useAppSelector } from '../../../store/hooks';
+import { selectPriceDetails } from '../../../store/payment/paymentSelectors';
 import { feePages } from '../../../ui/PageLink';
 import { skinStyles } from '../../../ui/skins/airSkin';
 import { feeSentence, InfoPopover } from './InfoPopover';
@@ -117,7 +119,9 @@ export function PayWithCredit({ panel }: RowProps) {
 
 /** What all of it costs. */
 export function TotalRow({ total }: { total: number }) {
-  const { link } = useColors();
+  const { link, textSoft } = useColors();
+  // A car is checked before it comes in, and the price has moved by then.
+  const hasCar = useAppSelector((state) => selectPriceDetails(state).carPrice.totalPriceCar > 0);
   const { taxes, fees } = feePages();
   const { Fees, Taxes } = globalThis.iLn.ListingResources;
   const includes = feeSentence(
@@ -128,9 +132,12 @@ export function TotalRow({ total }: { total: number }) {
   );
   return (
     <View style={[styles.total, skinStyles.priceTotal, !offersCredit() && styles.apart]} testID="total-price">
-      <View style={styles.totalLabel}>
-        <Text style={[styles.totalText, { color: link }]}>{texts().TotalPrice}</Text>
-        <InfoPopover text={includes} />
+      <View style={styles.fill} accessibilityLiveRegion="polite">
+        <View style={styles.totalLabel}>
+          <Text style={[styles.totalText, { color: link }]}>{texts().TotalPrice}</Text>
+          <InfoPopover text={includes} />
+        </View>
+        {hasCar && <Text style={[styles.note, { color: textSoft }]}>{texts().TotalWithCar}</Text>}
       </View>
       <Amount value={total} color={link} isBold size={18} supSize={12} />
     </View>
@@ -158,6 +165,7 @@ const styles = StyleSheet.create({
     paddingVertical: 8,
   },
   apart: { marginTop: 12 },
-  totalLabel: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 6 },
+  totalLabel: { flexDirection: 'row', alignItems: 'center', gap: 6 },
+  note: { fontSize: 13, lineHeight: 18 },
   totalText: { fontSize: 16, fontWeight: 'bold' },
 });

@@ -1,11 +1,13 @@
+import type { ReactNode } from 'react';
+
 /** What the page says that shows the panel. */
 export type PanelProps = {
   /** The payment page, and that of a declined card, are "book". */
   step?: 'review' | 'book';
   /** How much of the itinerary the fare hides. */
   opaqueType?: number;
-  /** The offer of a lender below the total. */
-  showAffirmView?: 'affirm' | 'paybright' | false;
+  /** Draws the offer of a lender below the total. */
+  payLater?: (due: number) => ReactNode;
   /** The page offers fewer add-ons. */
   IsCleanCheckoutActive?: boolean;
   /** On the page of a fare recommended in place of a sold-out one. */

@@ -1,13 +1,16 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { logFailure } from '../../../../common/safeLog';
+import { singleFlight } from '../../../../common/singleFlight';
 import { analyticsEvents } from '../../../analytics/flightEvents';
 import { logEvent } from '../../../analytics/logEvent';
+import { signInFor } from '../../../signIn/signInPurpose';
 import { useAppDispatch, useAppSelector } from '../../../store/hooks';
-import { selectPromo } from '../../../store/payment/paymentSelectors';
+import { selectPriceDetails, selectPromo } from '../../../store/payment/paymentSelectors';
 import { selectIsSignedIn } from '../../../store/session';
-import { useIsStill } from '../../frame/stillPage';
+import { useIsStill } from '../../stillPage';
 import type { Coupon } from '../promo/couponOffer';
-import { managePromoGiftCode, updatePromoErrorMessage } from '../promoCodes';
+import { isCodeShown } from '../promo/promoCodeRules';
+import { managePromoGiftCode, updatePromoErrorMessage } from '../promo/promoCodes';
 
 const AFTER_SIGN_IN_MS = 100;
 /** Coupons for a first booking, as the service writes them. */
@@ -24,6 +27,7 @@ function useCodeAfterSignIn(apply: (code: string) => void): void {
     if (!globalThis.applyPromoAfterLogin || !globalThis.autoFillApp10OrLoyal10) return;
     isDone.current = true;
     setTimeout(() => {
+      signInFor();
       const code = firstBookingCodes[globalThis.lastPromoCodeApplied?.toLowerCase() ?? ''];
       if (code) apply(code);
     }, AFTER_SIGN_IN_MS);
@@ -39,6 +43,13 @@ export function usePromoHost() {
   const [promocodeList, setPromoList] = useState<readonly Coupon[]>([]);
   const [errorMessage, promoMessage] = useState('');
   const [copiedCodeApplied, setCopiedCodeApplied] = useState(false);
+  /** The second press of a double press finds the code on its way. */
+  const [once] = useState(() => singleFlight((run: () => Promise<void>) => run()));
+
+  const isApplied = useAppSelector((state) => isCodeShown(selectPriceDetails(state).flightPrice));
+  useEffect(() => {
+    if (isApplied) toggleAlternateCode(false);
+  }, [isApplied]);
 
   /** For a code that was chosen outside the field. */
   const applyCodeClicked = useCallback(
@@ -61,6 +72,7 @@ export function usePromoHost() {
     code,
     setCode,
     promoErrorMessage,
+    once,
     showAlternateCode,
     toggleAlternateCode,
     promocodeList,

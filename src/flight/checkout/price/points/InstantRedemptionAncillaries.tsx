@@ -13,15 +13,15 @@ import { selectRedemptionPoints, selectUserActivity } from '../../../store/userA
 import { writePrice } from '../../../ui/Currency';
 import { CDN_URL } from '../../../ui/cdn';
 import { ancillayDisplayedForTacking } from '../../extras/optionalServices';
-import { useIsStill } from '../../frame/stillPage';
-import { CouponSheet } from '../CouponSheet';
+import { useIsStill } from '../../stillPage';
 import { toAmountText } from '../money';
 import { Amount } from '../panel/PriceRow';
 import { getPointForAmount, renderTitle } from '../panel/serviceRules';
-import { serviceProduct } from '../redeemedAmounts';
+import { CouponSheet } from '../promo/CouponSheet';
 import { loyaltyBannerStyles } from './loyaltyBannerStyles';
 import { RedeemSuccessPop } from './RedeemSuccessPop';
 import { RewardDrawing } from './RewardDrawing';
+import { serviceProduct } from './redeemedAmounts';
 import { type RedeemAddOn, useRedeemAddOn } from './useRedeemAddOn';
 
 const texts = () => globalThis.iLn.PaymentResources;

@@ -13,9 +13,9 @@ import { selectRedemptionPoints } from '../../../store/userActivity';
 import { priceParts, writePrice } from '../../../ui/Currency';
 import { CDN_URL } from '../../../ui/cdn';
 import { CtaButton } from '../../../ui/formParts';
-import { getRedeemablePoints } from '../pointsArithmetic';
-import { layaltyPopupMinimize, type OfferKind } from '../rewardsOffer';
 import { loyaltyBannerStyles } from './loyaltyBannerStyles';
+import { layaltyPopupMinimize, type OfferKind } from './offerForm';
+import { getRedeemablePoints } from './pointsArithmetic';
 
 const CELEBRATED_MS = 5000;
 const SIGN_IN_AFTER_MS = 1000;

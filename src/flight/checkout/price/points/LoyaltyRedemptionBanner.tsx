@@ -5,14 +5,15 @@ import { useColors } from '../../../../common/ui/colors';
 import { analyticsEvents } from '../../../analytics/flightEvents';
 import { logEvent } from '../../../analytics/logEvent';
 import { Login } from '../../../signIn/Login';
+import { signInFor } from '../../../signIn/signInPurpose';
 import { useAppDispatch, useAppSelector } from '../../../store/hooks';
 import { selectRewardPoints } from '../../../store/listing/listingSelectors';
 import { paymentActionTypes as T } from '../../../store/payment/paymentActionTypes';
 import { selectPayment } from '../../../store/payment/paymentSelectors';
 import { selectIsSignedIn } from '../../../store/session';
 import { selectRedemptionPoints } from '../../../store/userActivity';
-import { nonSingUserStatus } from '../rewardsOffer';
 import { OfferBanner } from './OfferBanner';
+import { nonSingUserStatus } from './offerForm';
 import { usePointsOffer } from './usePointsOffer';
 
 /** For less than this nobody is asked again. */
@@ -32,6 +33,7 @@ function Banner() {
     return () => clearTimeout(timer);
   }, []);
   const signIn = () => {
+    signInFor('points');
     dispatch(nonSingUserStatus(false));
     if (globalThis.isHomeReactNative) {
       globalThis.irModuleSource = 'IRPopup';

@@ -1,7 +1,8 @@
 import { useEffect, useRef } from 'react';
-import { Image, Pressable, StyleSheet, Text, View } from 'react-native';
+import { Image, StyleSheet, Text, View } from 'react-native';
 import { useColors } from '../../../../common/ui/colors';
 import { NamedModal } from '../../../../common/ui/NamedModal';
+import { TapArea } from '../../../../common/ui/TapArea';
 import { useAppSelector } from '../../../store/hooks';
 import { writePrice } from '../../../ui/Currency';
 import { CDN_URL } from '../../../ui/cdn';
@@ -31,14 +32,14 @@ export function RedeemSuccessPop({ serviceType, amount = 0, onClose }: RedeemSuc
   }, []);
   return (
     <NamedModal label={TITLE} visible transparent animationType="fade" onRequestClose={onClose}>
-      <Pressable
+      <TapArea
         style={[StyleSheet.absoluteFill, { backgroundColor: backdrop }]}
         onPress={onClose}
         accessibilityRole="button"
         accessibilityLabel={globalThis.iLn.HomeResources.Close}
       >
         <Image source={{ uri: CDN_URL.common.redemptionConfirmation }} style={styles.celebration} />
-      </Pressable>
+      </TapArea>
       <View style={styles.layer}>
         <View style={styles.card} role="status" accessibilityLiveRegion="polite">
           <View style={styles.drawing}>

@@ -1,10 +1,11 @@
 import { LOGIN_USER, LOGOUT_USER } from '../../../store/session';
 import { openCheckout, until } from '../../checkout.fixture';
-import { applyRedemptionPointV2 } from '../applyRedemption';
+import { manageUpsellService } from '../../review/upgrades/manageUpsellService';
 import { selectDue } from '../ledger';
-import { getRedeemablePoints, type PointsAction, redeemPointDataV2 } from '../pointsArithmetic';
-import { managePromoGiftCode } from '../promoCodes';
-import { removePointsAfterSignOut, rewardPointsRange } from '../redemptionFlow';
+import { managePromoGiftCode } from '../promo/promoCodes';
+import { applyRedemptionPointV2 } from './applyPoints';
+import { getRedeemablePoints, type PointsAction, redeemPointDataV2 } from './pointsArithmetic';
+import { rewardPointsRange } from './pointsOnPage';
 
 const pause = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms));
 // A page asks for hotels once it has drawn.
@@ -21,6 +22,8 @@ const wallet = {
 
 test('points go to one product after another, as long as there are any', () => {
   const steps: [PointsAction, string, number, number | undefined, number][] = [
+    ['ADD', 'Air', 50, 50, 7000],
+    // The second press of a double press.
     ['ADD', 'Air', 50, 50, 7000],
     ['ADD', 'AirAncillary_FlexibleTicket', 30, 30, 3250],
     ['ADD', 'AirAncillary_SupportPackagePremium', 40, 26, 0],
@@ -108,7 +111,9 @@ test("a member's points stay on the fare from page to page, keep codes out, and 
   await dispatch(managePromoGiftCode('REMOVE', {}));
   await dispatch(applyRedemptionPointV2('ADD', 'Air', most));
   dispatch({ type: LOGOUT_USER });
-  await dispatch(removePointsAfterSignOut());
   expect(selectDue(state())).toBeCloseTo(fare, 2);
   expect([redeemed(), offer()]).toEqual([0, 'IRInfoPopUpNone']);
+  // Nor do they come back with another brand of the fare.
+  await dispatch(manageUpsellService(1, false, 1));
+  expect(redeemed()).toBe(0);
 });

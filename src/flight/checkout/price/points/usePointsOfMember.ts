@@ -1,24 +1,13 @@
 import { useEffect, useRef } from 'react';
 import { logFailure } from '../../../../common/safeLog';
-import type { FlightThunk } from '../../../store';
 import { useAppDispatch, useAppSelector } from '../../../store/hooks';
 import { selectIsSignedIn } from '../../../store/session';
-import { selectRedemptionPoints } from '../../../store/userActivity';
-import { initializeRedemptionFlow, removePointsAfterSignOut } from '../redemptionFlow';
-import { showIRLoyaltyPopUp } from '../rewardsOffer';
+import { offerPoints } from './pointsOnPage';
 
-/** Who signed in for a code has not asked for the points: they are only offered. */
-const offerPoints = (): FlightThunk<Promise<void>> => (dispatch, getState) =>
-  dispatch(
-    initializeRedemptionFlow(
-      selectRedemptionPoints(getState()).maxAllowedRedeemAmount,
-      false,
-      true,
-      showIRLoyaltyPopUp,
-    ),
-  );
-
-/** Points come into the checkout, and leave its price, together with the member whose they are. */
+/**
+ * Who signs in for a code is still offered his points, without any being used: they would keep the code out. Whoever
+ * signs in for the points gets them from the sign-in itself.
+ */
 export function usePointsOfMember(): void {
   const dispatch = useAppDispatch();
   const isSignedIn = useAppSelector(selectIsSignedIn);
@@ -26,9 +15,7 @@ export function usePointsOfMember(): void {
   useEffect(() => {
     if (wasSignedIn.current === isSignedIn) return;
     wasSignedIn.current = isSignedIn;
-    if (isSignedIn && !globalThis.applyPromoAfterLogin) return;
-    dispatch(isSignedIn ? offerPoints() : removePointsAfterSignOut()).catch((error) =>
-      logFailure('The points did not follow their member', error),
-    );
+    if (!isSignedIn || !globalThis.applyPromoAfterLogin) return;
+    dispatch(offerPoints()).catch((error) => logFailure('The points were not offered', error));
   }, [isSignedIn, dispatch]);
 }

@@ -1,29 +1,31 @@
 import { useState } from 'react';
 import { logFailure } from '../../../../common/safeLog';
-import { useAppDispatch, useAppSelector } from '../../../store/hooks';
+import type { FlightState } from '../../../store';
+import { useAppDispatch, useAppSelector, useAppStore } from '../../../store/hooks';
 import { selectRewardPoints } from '../../../store/listing/listingSelectors';
 import { selectContract, selectPayment, selectPriceDetails } from '../../../store/payment/paymentSelectors';
 import { selectIsSignedIn } from '../../../store/session';
-import { selectRedemptionPoints } from '../../../store/userActivity';
-import { isVerified } from '../../payment/steps';
-import { applyRedemptionPointV2 } from '../applyRedemption';
-import { getRedeemablePoints, type PointsAction } from '../pointsArithmetic';
-import { isCodeShown, isGiftCard } from '../promoCodeRules';
-import { FARE } from '../redeemedAmounts';
+import { selectRedemptionPoints, selectUserActivity } from '../../../store/userActivity';
+import { isVerified } from '../../steps';
+import { isCodeShown, isGiftCard } from '../promo/promoCodeRules';
+import { applyRedemptionPointV2 } from './applyPoints';
+import { getRedeemablePoints, type PointsAction } from './pointsArithmetic';
+import { FARE } from './redeemedAmounts';
 
 /** Below this amount no points are offered for the fare. */
 const LEAST_AMOUNT = 5;
 
+const mayChange = (state: FlightState) => isVerified(selectPayment(state).verificationStatus);
+
 /** The offer to pay a part of the fare with points, in the form that it has at the moment. */
 export function usePointsOffer(report?: (action: PointsAction) => void) {
   const dispatch = useAppDispatch();
+  const { getState } = useAppStore();
   const wallet = useAppSelector(selectRedemptionPoints);
   const kind = useAppSelector((state) => selectRewardPoints(state).irPopUpInfo?.type ?? 'IRInfoPopUpNone');
   const isSignedIn = useAppSelector(selectIsSignedIn);
   const { flightPrice, irPrice } = useAppSelector(selectPriceDetails);
   const most = useAppSelector((state) => selectContract(state)?.PriceDetails.MaxAllowedRedeemAmount);
-  const isReady = useAppSelector((state) => isVerified(selectPayment(state).verificationStatus));
-  const isRedeemed = useAppSelector((state) => state.userActivity.isRedeemSubscribed);
   const [isAsked, setAsked] = useState(false);
   const hasCode = isCodeShown(flightPrice);
 
@@ -34,8 +36,10 @@ export function usePointsOffer(report?: (action: PointsAction) => void) {
     );
   };
   const { GiftCardKestrovaPoint, PromoCodeKestrovaPoint } = globalThis.iLn.PaymentResources;
+  const isOffered = wallet.maxAllowedRedeemAmount >= LEAST_AMOUNT;
   return {
-    kind: wallet.maxAllowedRedeemAmount < LEAST_AMOUNT ? 'IRInfoPopUpNone' : kind,
+    isOffered,
+    kind: isOffered ? kind : 'IRInfoPopUpNone',
     isSignedIn,
     /** Extras may have taken a part of the points. */
     saving: irPrice.redeemAmount?.[FARE] || getRedeemablePoints(wallet, most).savingAmount,
@@ -45,10 +49,12 @@ export function usePointsOffer(report?: (action: PointsAction) => void) {
     closeConflict: () => setAsked(false),
     redeem: () => {
       setAsked(hasCode);
-      if (!hasCode && !isRedeemed && isReady) apply('ADD');
+      if (!hasCode && mayChange(getState()) && !selectUserActivity(getState()).isRedeemSubscribed)
+        apply('ADD');
     },
     undo: () => {
-      if (isReady && isRedeemed && irPrice.redeemAmount?.[FARE]) apply('REMOVE');
+      if (mayChange(getState()) && selectPriceDetails(getState()).irPrice.redeemAmount?.[FARE])
+        apply('REMOVE');
     },
   };
 }

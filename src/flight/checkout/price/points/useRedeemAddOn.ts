@@ -8,9 +8,9 @@ import { selectPriceDetails } from '../../../store/payment/paymentSelectors';
 import type { OptionalService } from '../../../store/payment/records';
 import { selectRedemptionPoints, selectUserActivity } from '../../../store/userActivity';
 import { manageOptionalService } from '../../extras/manageOptionalService';
-import { applyRedemptionPointV2 } from '../applyRedemption';
-import { redeemPointDataV2, removeSupportPackagePoints } from '../pointsArithmetic';
-import { serviceProduct } from '../redeemedAmounts';
+import { applyRedemptionPointV2 } from './applyPoints';
+import { redeemPointDataV2, removeSupportPackagePoints } from './pointsArithmetic';
+import { serviceProduct } from './redeemedAmounts';
 
 const CELEBRATED_MS = 2000;
 

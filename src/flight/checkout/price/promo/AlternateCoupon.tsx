@@ -8,13 +8,14 @@ import { useIsCrowded } from '../../../../common/ui/useIsCrowded';
 import { analyticsEvents } from '../../../analytics/flightEvents';
 import { logEvent } from '../../../analytics/logEvent';
 import { fillDates } from '../../../listing/notices/promoContent';
+import { signInFor } from '../../../signIn/signInPurpose';
 import { useAppDispatch } from '../../../store/hooks';
 import { CustomPopover } from '../../../ui/CustomPopover';
 import { CtaButton } from '../../../ui/formParts';
-import { CouponSheet } from '../CouponSheet';
 import type { PromoHost } from '../panel/usePromoHost';
-import { updatePromoErrorMessage } from '../promoCodes';
+import { CouponSheet } from './CouponSheet';
 import { type Coupon, CouponLimit, CouponOffer, textsOfCoupon } from './couponOffer';
+import { updatePromoErrorMessage } from './promoCodes';
 
 type AlternateCouponProps = {
   host: PromoHost;
@@ -88,7 +89,7 @@ export function AlternateCoupon({ host, onSignIn, handleScrollToPromoRef }: Alte
   };
   const carryOn = () => {
     logEvent(analyticsEvents.promocodeContinueClicked);
-    globalThis.applyPromoAfterLogin = showSignIn;
+    signInFor(showSignIn ? 'code' : undefined);
     if (showSignIn) {
       globalThis.scrollToPromo = true;
       handleScrollToPromoRef?.();

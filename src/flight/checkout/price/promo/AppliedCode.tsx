@@ -9,8 +9,8 @@ import { useAppDispatch, useAppSelector } from '../../../store/hooks';
 import { selectPriceDetails } from '../../../store/payment/paymentSelectors';
 import type { FlightPrice } from '../../../store/payment/priceDetails';
 import { Amount, sheet } from '../panel/PriceRow';
-import { isCodeShown, REMOVE } from '../promoCodeRules';
-import { managePromoGiftCode } from '../promoCodes';
+import { isCodeShown, REMOVE } from './promoCodeRules';
+import { managePromoGiftCode } from './promoCodes';
 
 /** What is said of the applied code, in two lines: the texts hold a "-" where the second begins. */
 function appliedCodeLines(price: FlightPrice): string[] {
@@ -36,7 +36,7 @@ type AppliedCodeProps = {
   onRemove?: () => void;
 };
 
-/** The applied code, and how to take it off. */
+/** The applied code, and how to take it off. It explains the discount above it, and so is drawn as a part of that. */
 export function AppliedCode({ isFinal, onRemove }: AppliedCodeProps) {
   const dispatch = useAppDispatch();
   const colors = useColors();
@@ -45,7 +45,7 @@ export function AppliedCode({ isFinal, onRemove }: AppliedCodeProps) {
   if (!useAppSelector(selectIsCodeSaving)) return null;
   const texts = globalThis.iLn.PaymentResources;
   const [first, second] = appliedCodeLines(flightPrice);
-  const color = colors.success;
+  const text = [shared.text, styles.text, { color: colors.textSoft }];
 
   const remove = () => {
     onRemove?.();
@@ -55,13 +55,13 @@ export function AppliedCode({ isFinal, onRemove }: AppliedCodeProps) {
     );
   };
   return (
-    <View style={shared.row} testID="applied-code">
+    <View style={[shared.row, styles.part, { borderLeftColor: colors.success }]} testID="applied-code">
       <View style={styles.left}>
         {first !== undefined && (
           <>
-            <Text style={[shared.text, { color }]}>{`${first.trimEnd()} - `}</Text>
+            <Text style={text}>{`${first.trimEnd()} - `}</Text>
             <View style={shared.inLine}>
-              <Text style={[shared.text, { color, flexShrink: 1 }]}>{second?.trim()}</Text>
+              <Text style={[text, styles.shrinks]}>{second?.trim()}</Text>
               {!isFinal && (
                 <PressArea
                   style={[shared.press, shared.inLine]}
@@ -77,14 +77,17 @@ export function AppliedCode({ isFinal, onRemove }: AppliedCodeProps) {
         )}
       </View>
       <View style={[shared.inLine, styles.right]}>
-        <Text style={[shared.text, { color }]}>{texts.Minus}</Text>
-        <Amount value={appliedCodeAmount(flightPrice)} color={color} />
+        <Text style={text}>{texts.Minus}</Text>
+        <Amount value={appliedCodeAmount(flightPrice)} color={colors.textSoft} size={12} supSize={9} />
       </View>
     </View>
   );
 }
 
 const styles = StyleSheet.create({
+  part: { marginLeft: 4, paddingLeft: 10, borderLeftWidth: 2 },
+  text: { fontSize: 12 },
+  shrinks: { flexShrink: 1 },
   left: { width: '70%' },
   right: { flex: 1, justifyContent: 'flex-end' },
   remove: { fontSize: 12 },

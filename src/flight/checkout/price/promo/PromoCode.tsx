@@ -9,11 +9,11 @@ import { addAttribute, logEvent } from '../../../analytics/logEvent';
 import { useAppDispatch, useAppSelector } from '../../../store/hooks';
 import { selectPriceDetails } from '../../../store/payment/paymentSelectors';
 import type { PromoHost } from '../panel/usePromoHost';
-import { isCodeShown, isGiftCard } from '../promoCodeRules';
-import { managePromoGiftCode, updatePromoErrorMessage } from '../promoCodes';
 import { AppliedCode } from './AppliedCode';
 import { CopiedPromoCode } from './CopiedPromoCode';
 import { PromocodeError } from './PromocodeError';
+import { isCodeShown, isGiftCard } from './promoCodeRules';
+import { managePromoGiftCode, updatePromoErrorMessage } from './promoCodes';
 import { useCoupons, useOtherCoupons } from './useOtherCoupons';
 
 /** This portal takes no codes. */
@@ -71,7 +71,7 @@ function CodeFields({ host, enableSuccessPopup }: Pick<PromoCodeProps, 'host' | 
     setCode(text);
     dispatch(updatePromoErrorMessage(''));
   };
-  const apply = () => {
+  const apply = async () => {
     logEvent(analyticsEvents.promoApplyClicked);
     addAttribute('promocode_applied', true);
     Keyboard.dismiss();
@@ -81,12 +81,13 @@ function CodeFields({ host, enableSuccessPopup }: Pick<PromoCodeProps, 'host' | 
     const request = isEmailShown
       ? managePromoGiftCode(code, texts, '', false, email, true)
       : managePromoGiftCode(code, texts);
-    dispatch(request).catch((error) => {
+    await dispatch(request).catch((error) => {
       logFailure('The code was not tried', error);
       setCode((typed) => typed || code);
     });
   };
-  const button = <ApplyButton onPress={apply} />;
+  const submit = () => void host.once(apply);
+  const button = <ApplyButton onPress={submit} />;
   return (
     <>
       <View style={styles.row}>
@@ -94,7 +95,7 @@ function CodeFields({ host, enableSuccessPopup }: Pick<PromoCodeProps, 'host' | 
           label={takesGiftCards ? texts.PromoCodePlaceholder1 : texts.PromoCodePlaceholder2}
           value={code}
           onChangeText={type}
-          onSubmitEditing={isEmailShown ? undefined : apply}
+          onSubmitEditing={isEmailShown ? undefined : submit}
           testID="promo-code"
         />
         {!isEmailShown && button}
@@ -108,7 +109,7 @@ function CodeFields({ host, enableSuccessPopup }: Pick<PromoCodeProps, 'host' | 
               setEmail(text);
               dispatch(updatePromoErrorMessage(''));
             }}
-            onSubmitEditing={apply}
+            onSubmitEditing={submit}
             inputMode="email"
             autoComplete="email"
             testID="promoCodeGiftCardEmail"

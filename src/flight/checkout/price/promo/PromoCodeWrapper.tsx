@@ -2,14 +2,14 @@ import { useEffect, useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { useAppSelector } from '../../../store/hooks';
 import { selectPriceDetails } from '../../../store/payment/paymentSelectors';
-import { CheckoutBlock } from '../../frame/CheckoutBlock';
-import { useIsStill } from '../../frame/stillPage';
+import { CheckoutBlock } from '../../CheckoutBlock';
+import { useIsStill } from '../../stillPage';
 import { usePromoHost } from '../panel/usePromoHost';
 import { RedeemSuccessPop } from '../points/RedeemSuccessPop';
-import { isCodeShown } from '../promoCodeRules';
 import { AlternateCoupon } from './AlternateCoupon';
 import { appliedCodeAmount, selectIsCodeSaving } from './AppliedCode';
 import { PromoCode, takesCodes } from './PromoCode';
+import { isCodeShown } from './promoCodeRules';
 
 type PromoCodeWrapperProps = { onSignIn: () => void; handleScrollToPromoRef: () => void };
 

@@ -72,8 +72,8 @@ test.each([
 });
 
 test('a gift card asks for its address, and its failure stands below the field alone', async () => {
-  const { apply, callsOf, state } = await openPrice();
-  apply('gc0');
+  const { callsOf, state } = await openPrice();
+  fireEvent.changeText(screen.getByTestId('promo-code'), 'gc0');
   fireEvent.changeText(screen.getByTestId('promoCodeGiftCardEmail'), 'sam@');
   fireEvent.press(screen.getByTestId('apply-code'));
   expect(await screen.findByText(globalThis.iLn.PaymentResources.EmailAddress)).toBeTruthy();
@@ -88,6 +88,22 @@ test('a gift card asks for its address, and its failure stands below the field a
   await until(() => state().airPayment.priceDetails.flightPrice.giftCardAmount === 25);
   expect(await screen.findByText('Remove')).toBeTruthy();
   expect(screen.queryByTestId('promo-code')).toBeNull();
+});
+
+test('the second press of a double press asks for nothing while the code is on its way', async () => {
+  const { apply, callsOf, options, state } = await openPrice();
+  let answer = () => {};
+  const asked = new Promise<void>((resolve) => {
+    answer = resolve;
+  });
+  options.meanwhile = ({ path }) => (path.endsWith('applypromocodeorgiftcard') ? asked : undefined);
+  apply('WELCOME20');
+  fireEvent.press(screen.getByTestId('apply-code'));
+  await until(() => callsOf('applypromocodeorgiftcard').length > 0);
+  answer();
+  await until(() => state().airPayment.priceDetails.flightPrice.promoCode === 'WELCOME20');
+  expect(state().airPayment.promoData.promoErrorMessage).toBe('');
+  expect(screen.queryByText('Uh oh!')).toBeNull();
 });
 
 test('a code that could not be sent comes back into the field', async () => {

@@ -13,12 +13,12 @@ import type { FlightState, FlightThunk } from '../../../store';
 import { useAppDispatch, useAppSelector } from '../../../store/hooks';
 import { selectCriteria, selectListingPromoCode } from '../../../store/listing/listingSelectors';
 import { selectPriceDetails, selectPromo } from '../../../store/payment/paymentSelectors';
-import { useIsStill } from '../../frame/stillPage';
+import { useIsStill } from '../../stillPage';
 import type { PromoHost } from '../panel/usePromoHost';
-import { isGiftCard, pointsConflict } from '../promoCodeRules';
 import { selectIsCodeSaving } from './AppliedCode';
 import type { Coupon } from './couponOffer';
 import { isBestDeal } from './PromocodeError';
+import { isGiftCard, pointsConflict } from './promoCodeRules';
 
 /** Coupons that this device has used up, as the service found out. */
 const APP10_USED = 'app10_applied';

@@ -16,7 +16,7 @@ import {
   isChosen,
   NO_BAG,
   optionsOf,
-} from './bagRules';
+} from '../../extras/bagRules';
 import { tileStyles, tileTexts } from './tileParts';
 
 const LARGEST_TEXT = isIOS ? 1.3 : 1.2;

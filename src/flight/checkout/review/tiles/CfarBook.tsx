@@ -5,8 +5,8 @@ import { logEvent } from '../../../analytics/logEvent';
 import { useAppDispatch, useAppSelector } from '../../../store/hooks';
 import type { OptionalService } from '../../../store/payment/records';
 import { writePrice } from '../../../ui/Currency';
+import { CheckoutBlock } from '../../CheckoutBlock';
 import { manageOptionalService } from '../../extras/manageOptionalService';
-import { CheckoutBlock } from '../../frame/CheckoutBlock';
 import { Benefits, Priced, SwitchedPrice, TileIntro, TileLink, tileStyles, tileTexts } from './tileParts';
 import { useSeenEvent } from './useServiceTile';
 

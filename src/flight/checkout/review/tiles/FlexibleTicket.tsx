@@ -1,8 +1,8 @@
 import { Text } from 'react-native';
 import { useColors } from '../../../../common/ui/colors';
 import { PageLink, upperFirst } from '../../../ui/PageLink';
+import { CheckoutBlock } from '../../CheckoutBlock';
 import { showService } from '../../extras/optionalServices';
-import { CheckoutBlock } from '../../frame/CheckoutBlock';
 import { InfoButton } from './InfoButton';
 import { Benefits, Priced, SwitchedPrice, TileIntro, tileStyles, tileTexts } from './tileParts';
 import { useHasFullBundle, useOptionalService, useServiceTile } from './useServiceTile';

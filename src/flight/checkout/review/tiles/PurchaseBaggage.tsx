@@ -10,9 +10,8 @@ import { useAppSelector, useAppStore } from '../../../store/hooks';
 import { selectBaggage } from '../../../store/payment/paymentSelectors';
 import type { BaggageSegment, PassengerBaggage } from '../../../store/payment/records';
 import { writePrice } from '../../../ui/Currency';
+import { CheckoutBlock } from '../../CheckoutBlock';
 import { manageBaggageService, trackSelectedBaggage } from '../../extras/baggageChoice';
-import { CheckoutBlock } from '../../frame/CheckoutBlock';
-import { BagOptions } from './BagOptions';
 import {
   hasOptions,
   isApplytoAllShow,
@@ -23,7 +22,8 @@ import {
   serviceFee,
   soldSegment,
   withChoice,
-} from './bagRules';
+} from '../../extras/bagRules';
+import { BagOptions } from './BagOptions';
 import { TileLines } from './TileDrawing';
 import { TileIntro, TileLink, tileStyles, tileTexts } from './tileParts';
 

@@ -8,7 +8,7 @@ import { useAppSelector } from '../../../store/hooks';
 import { selectPayment } from '../../../store/payment/paymentSelectors';
 import { Currency, writePrice } from '../../../ui/Currency';
 import { skinStyles } from '../../../ui/skins/airSkin';
-import { CheckoutBlock } from '../../frame/CheckoutBlock';
+import { CheckoutBlock } from '../../CheckoutBlock';
 import { InfoButton } from './InfoButton';
 import { TileDrawing } from './TileDrawing';
 import { tileTexts } from './tileParts';

@@ -2,7 +2,7 @@ import { Text } from 'react-native';
 import { useColors } from '../../../../common/ui/colors';
 import { useAppSelector } from '../../../store/hooks';
 import { selectSeatMap } from '../../../store/payment/paymentSelectors';
-import { CheckoutBlock } from '../../frame/CheckoutBlock';
+import { CheckoutBlock } from '../../CheckoutBlock';
 import { Benefits, Priced, SwitchedPrice, TileIntro, TileLink, tileStyles, tileTexts } from './tileParts';
 import { useHasFullBundle, useServiceTile } from './useServiceTile';
 

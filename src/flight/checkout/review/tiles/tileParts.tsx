@@ -1,8 +1,9 @@
 import type { ReactNode } from 'react';
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { CANADIAN_PORTAL } from '../../../../common/tables/portals';
 import { themed, useColors } from '../../../../common/ui/colors';
 import { Mark } from '../../../../common/ui/Mark';
+import { TapArea } from '../../../../common/ui/TapArea';
 import { ToggleSwitch } from '../../../../common/ui/ToggleSwitch';
 import { useIsCrowded } from '../../../../common/ui/useIsCrowded';
 import { Currency } from '../../../ui/Currency';
@@ -118,9 +119,9 @@ const REACH = 14;
 export function TileLink({ text, onPress, testID }: { text: string; onPress: () => void; testID?: string }) {
   const styles = tileStyles(useColors());
   return (
-    <Pressable role="link" onPress={onPress} hitSlop={REACH} style={styles.linkArea} testID={testID}>
+    <TapArea role="link" onPress={onPress} hitSlop={REACH} style={styles.linkArea} testID={testID}>
       <Text style={styles.link}>{text}</Text>
-    </Pressable>
+    </TapArea>
   );
 }
 

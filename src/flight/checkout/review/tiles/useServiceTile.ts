@@ -6,7 +6,7 @@ import { useAppDispatch, useAppSelector } from '../../../store/hooks';
 import { selectOptionalServices } from '../../../store/payment/paymentSelectors';
 import { manageOptionalService } from '../../extras/manageOptionalService';
 import { getOptionalService, type ServiceType, showService } from '../../extras/optionalServices';
-import { useIsStill } from '../../frame/stillPage';
+import { useIsStill } from '../../stillPage';
 
 export const reportDisplayed = (type: ServiceType, placement: string) =>
   logEvent({ ...analyticsEvents.paymentServiceDisplayed, Label: `${type}_${placement}` });

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import Svg, { Path } from 'react-native-svg';
+import { toCamelCase } from '../../../../common/toCamelCase';
 import { themed, useColors } from '../../../../common/ui/colors';
 import { Mark } from '../../../../common/ui/Mark';
 import { PressArea } from '../../../../common/ui/PressArea';
@@ -9,7 +10,6 @@ import { Currency } from '../../../ui/Currency';
 import { FeatureList } from '../../../ui/fareBrands/FeatureList';
 import type { FeatureGroup } from '../../../ui/fareBrands/features';
 import { upsellPopupStyles } from '../../../ui/fareBrands/upsellPopupStyles';
-import { toCamelCase } from '../../../webcommon/helpers/text';
 import { priceNote } from './useUpsell';
 
 export type CardFeatures = {

@@ -1,4 +1,5 @@
 import { StyleSheet, Text, View } from 'react-native';
+import { toCamelCase } from '../../../../common/toCamelCase';
 import { themed, useColors } from '../../../../common/ui/colors';
 import { Mark } from '../../../../common/ui/Mark';
 import { PressArea } from '../../../../common/ui/PressArea';
@@ -6,8 +7,7 @@ import type { WayUpgrade } from '../../../store/payment/records';
 import { Currency } from '../../../ui/Currency';
 import { Sign } from '../../../ui/fareBrands/FeatureList';
 import type { FeatureSign } from '../../../ui/fareBrands/features';
-import { toCamelCase } from '../../../webcommon/helpers/text';
-import { CheckoutBlock } from '../../frame/CheckoutBlock';
+import { CheckoutBlock } from '../../CheckoutBlock';
 import { useUpsell } from './useUpsell';
 import { WayLine } from './WayLine';
 

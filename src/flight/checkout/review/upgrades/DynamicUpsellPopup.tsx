@@ -6,7 +6,7 @@ import { PressArea } from '../../../../common/ui/PressArea';
 import { Sheet } from '../../../../common/ui/Sheet';
 import { CLOSE_ID } from '../../../../common/ui/sheetFocus';
 import { useAppDispatch, useAppSelector } from '../../../store/hooks';
-import { selectUpsell } from '../../../store/payment/paymentSelectors';
+import { selectPayment, selectUpsell } from '../../../store/payment/paymentSelectors';
 import type { BrandFeature } from '../../../store/payment/records';
 import { Currency } from '../../../ui/Currency';
 import { FeatureList } from '../../../ui/fareBrands/FeatureList';
@@ -79,10 +79,11 @@ function Box({ name, price, note, features, children }: BoxProps) {
 export function DynamicUpsellPopup() {
   const dispatch = useAppDispatch();
   const { showUpsellPopup, contractDetail } = useAppSelector(selectUpsell);
+  const isGone = useAppSelector((state) => selectPayment(state).verificationStatus === 'SOLDOUT');
   const { upsellInfo, isEachWay, seated, perPerson, change } = useUpsell();
   const styles = sheet(useColors());
   const brand = upsellInfo?.FareFamilies?.[0];
-  if (!showUpsellPopup || !upsellInfo || !brand || contractDetail?.IsBrevassa) return null;
+  if (!showUpsellPopup || isGone || !upsellInfo || !brand || contractDetail?.IsBrevassa) return null;
   if (!upsellInfo.DefaultCabinAttribute?.length || brand.DisplayPrice === 0) return null;
 
   const texts = globalThis.iLn.PaymentResources;

@@ -14,7 +14,7 @@ import {
   type SignTable,
 } from '../../../ui/fareBrands/features';
 import { upperFirst } from '../../../ui/PageLink';
-import { CheckoutBlock } from '../../frame/CheckoutBlock';
+import { CheckoutBlock } from '../../CheckoutBlock';
 import { BrandCard, CurrentCard } from './BrandCard';
 import { useUpsell } from './useUpsell';
 import { WayLine } from './WayLine';

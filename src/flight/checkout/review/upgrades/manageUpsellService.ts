@@ -1,4 +1,5 @@
 import { logFailure } from '../../../../common/safeLog';
+import { withoutNulls } from '../../../../common/withoutNulls';
 import { logAnalyticsEventObj } from '../../../analytics/classic';
 import { analyticsEvents } from '../../../analytics/flightEvents';
 import { gaAddToCart } from '../../../analytics/ga4';
@@ -10,24 +11,26 @@ import { listingActionTypes as L } from '../../../store/listing/listingActionTyp
 import { paymentActionTypes as T } from '../../../store/payment/paymentActionTypes';
 import { selectPayment, selectPriceDetails, selectUpsell } from '../../../store/payment/paymentSelectors';
 import type { FlightPrice, PriceDetails } from '../../../store/payment/priceDetails';
+import { selectIsSignedIn } from '../../../store/session';
 import type { Contract } from '../../../store/types';
 import { updateUserTouchTime } from '../../../store/userActivityActions';
 import { spinner } from '../../../ui/spinner';
 import { eventNames } from '../../../webcommon/eventNames';
-import { noteRepricing, presentContract } from '../../bookingLife';
+import { noteRepricing } from '../../bookingLife';
 import { isInCheckout } from '../../checkoutRoutes';
+import { presentContract } from '../../contractNames';
 import { clearBaggageSelections } from '../../extras/baggageChoice';
 import { getBaggageDataPrebookingSDK } from '../../extras/baggageKit';
 import { getBaggageAllowance, getBaggageData } from '../../extras/baggageLoads';
-import { resetSeatMap } from '../../payment/paymentActions';
-import { isVerified } from '../../payment/steps';
-import { applyRedemptionPointV2 } from '../../price/applyRedemption';
-import { REMOVE } from '../../price/promoCodeRules';
-import { managePromoGiftCode } from '../../price/promoCodes';
-import { FARE } from '../../price/redeemedAmounts';
+import { resetSeatMap } from '../../paymentActions';
+import { applyRedemptionPointV2 } from '../../price/points/applyPoints';
+import { FARE } from '../../price/points/redeemedAmounts';
+import { REMOVE } from '../../price/promo/promoCodeRules';
+import { managePromoGiftCode } from '../../price/promo/promoCodes';
 import { updatePriceDetails } from '../../price/serverPrice';
 import { clearAll } from '../../seatmap/seatChoice';
 import { checkSeatMapAvailability } from '../../seatmap/updateSeatMap';
+import { isVerified } from '../../steps';
 
 /** 1 moves the fare to the brand that is named, 0 back to the one that it came with. */
 type Change = 0 | 1;
@@ -64,13 +67,13 @@ const start =
     Promise.resolve(dispatch(load)).catch((error) => logFailure('A load of the upgrade failed', error));
   };
 
-/** Points that pay for the fare are taken off and put on again, up to what the new fare allows. */
+/** Points that a member pays the fare with are taken off and put on again, up to what the new fare allows. */
 const renewPoints =
   (prices: PriceDetails, most: number): FlightThunk<Promise<void>> =>
-  async (dispatch) => {
-    if (!prices.irPrice.redeemAmount) return;
+  async (dispatch, getState) => {
+    if (!prices.irPrice.redeemAmount?.[FARE]) return;
     await dispatch(applyRedemptionPointV2('REMOVE', FARE, most));
-    dispatch(start(applyRedemptionPointV2('ADD', FARE, most)));
+    if (selectIsSignedIn(getState())) dispatch(start(applyRedemptionPointV2('ADD', FARE, most)));
   };
 
 /**
@@ -139,7 +142,7 @@ const changeBrand =
     if (presentContract(getState()) !== contract) return;
 
     if (data) {
-      const { SelectedBrandOrder, SelectedContractDTO, PriceDetail } = data.Data ?? {};
+      const { SelectedBrandOrder, SelectedContractDTO, PriceDetail } = withoutNulls(data.Data) ?? {};
       if (!SelectedContractDTO || SelectedBrandOrder === undefined || !PriceDetail) {
         throw new Error('The service named no fare of that brand');
       }

@@ -65,6 +65,24 @@ test('a brand that is chosen while the fare is still being checked is the one th
   expect(state().airPayment.payment).toMatchObject({ verificationStatus: 'SUCCESS', brandOrder: 1 });
 });
 
+test.each([
+  ['stays over a new price', 'fareUp', true],
+  ['goes with a fare that is gone', 'fareGone', false],
+])('the question for a better brand %s', async (_what, cases, isAsked) => {
+  const { dispatch, state, open, callsOf, options } = await openCheckout({ cases });
+  let isChecked = () => {};
+  const check = new Promise<void>((resolve) => {
+    isChecked = resolve;
+  });
+  options.meanwhile = () => (callsOf('getpayment').length > 1 ? check : undefined);
+  await open('review');
+  await until(() => callsOf('getpayment').length > 1);
+  dispatch(manageUpsellPopupDisplay(true));
+  isChecked();
+  await until(() => state().airPayment.payment.verificationStatus !== 'INPROGRESS');
+  expect(state().airPayment.upsellDetails.showUpsellPopup).toBe(isAsked);
+});
+
 test('a fare that takes codes only in its first brand loses the code, and keeps a price when that fails', async () => {
   const { dispatch, state, upsell, offer, callsOf, options } = await verified();
   const { flightPrice } = state().airPayment.priceDetails;

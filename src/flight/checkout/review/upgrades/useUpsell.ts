@@ -1,5 +1,6 @@
-import { useCallback } from 'react';
+import { useState } from 'react';
 import { logFailure } from '../../../../common/safeLog';
+import { singleFlight } from '../../../../common/singleFlight';
 import { CANADIAN_PORTAL } from '../../../../common/tables/portals';
 import { useAppDispatch, useAppSelector } from '../../../store/hooks';
 import { selectPayment, selectUpsell } from '../../../store/payment/paymentSelectors';
@@ -16,14 +17,13 @@ export function useUpsell() {
   const isEachWay = useAppSelector((state) =>
     Boolean(selectPayment(state).ombrixTestList?.ShowEachWayPriceOnUpsell),
   );
-  const change = useCallback(
-    (...values: Change) => {
+  const [change] = useState(() =>
+    singleFlight((...values: Change) =>
       // The fare stays as it was, and so does what is shown.
       dispatch(manageUpsellService(...values)).catch((error: unknown) =>
         logFailure('The brand of the fare was not changed', error),
-      );
-    },
-    [dispatch],
+      ),
+    ),
   );
   return {
     upsellInfo,
@@ -31,7 +31,8 @@ export function useUpsell() {
     isEachWay,
     seated: (party?.Total ?? 0) - (party?.lapInfants ?? 0),
     perPerson: (price: number) => pricePerPerson(price, party, isEachWay),
-    change,
+    /** One change at a time. */
+    change: (...values: Change): void => void change(...values),
   };
 }
 

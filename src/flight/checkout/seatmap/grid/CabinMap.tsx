@@ -1,20 +1,26 @@
 import { type ReactNode, useCallback, useEffect, useRef, useState } from 'react';
 import { ActivityIndicator, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { AmenityBoxes, ColumnTitles } from '../../../../common/seats/CabinParts';
+import {
+  CABIN_SIZE,
+  cabinColumns,
+  firstOpenRow,
+  isExitRow,
+  isWideCabin,
+} from '../../../../common/seats/cabin';
+import type { SeatPress } from '../../../../common/seats/SeatCell';
+import { AccessibleSign } from '../../../../common/seats/SeatIcon';
 import { themed, useColors } from '../../../../common/ui/colors';
 import type { Rectangle } from '../../../../common/ui/Popover';
 import { PressArea } from '../../../../common/ui/PressArea';
 import { measureAndScroll, scrollToPosition } from '../../../../common/ui/scrolling';
 import { useAppSelector } from '../../../store/hooks';
 import type { SeatMapData } from '../../../store/payment/seatMapData';
-import type { SeatMap } from '../../../store/payment/seatRecords';
+import type { Seat, SeatMap, SeatRow } from '../../../store/payment/seatRecords';
 import { selectCurrency } from '../../../store/session';
 import { skinStyles } from '../../../ui/skins/airSkin';
 import type { SeatPage } from '../screen/useSeatPage';
 import { columnType } from '../seats';
-import { AmenityBoxes, ColumnTitles } from './CabinParts';
-import { cabinColumns, firstOpenRow, isExitRow, isWideCabin, ROW_HEIGHT } from './cabin';
-import type { SeatPress } from './SeatCell';
-import { AccessibleSign } from './SeatIcon';
 import { SeatRows } from './SeatRows';
 import { SeatSelectModal } from './SeatSelectModal';
 
@@ -82,14 +88,14 @@ export function CabinMap(props: CabinMapProps) {
   // biome-ignore lint/correctness/useExhaustiveDependencies: each flight is shown from its own row on
   useEffect(() => {
     const scrollAndFocus = () => {
-      if (target.current) measureAndScroll(target, scroll, -ROW_HEIGHT);
+      if (target.current) measureAndScroll(target, scroll, -CABIN_SIZE.row);
       else scrollToPosition(scroll, 0);
     };
     const timer = setTimeout(scrollAndFocus, SCROLL_AFTER_MS);
     return () => clearTimeout(timer);
   }, [currSegment]);
 
-  const onPress = useCallback<SeatPress>(
+  const onPress = useCallback<SeatPress<Seat, SeatRow>>(
     (seat, row, view) => {
       setAnchor(undefined);
       view?.measureInWindow((x, y, width, height) => setAnchor({ x, y, width, height }));
@@ -100,20 +106,21 @@ export function CabinMap(props: CabinMapProps) {
 
   if (!showSeats) return <ActivityIndicator style={[styles.map, skinStyles.seatmapBg]} size="large" />;
 
-  const columns = cabinColumns(seatmap.SeatColumns);
+  const columns = cabinColumns(seatmap);
   const hasAccessible = props.HandicappedAccessibleSeatsExist && seatmap.RowsCount > 0;
+  const amenities = <AmenityBoxes size={CABIN_SIZE} ground={skinStyles.seatmapBg.backgroundColor} />;
   const cabin = (
     <View style={[styles.cabin, skinStyles.blackWhite]}>
-      <AmenityBoxes />
+      {amenities}
       <SeatRows
         {...{ seatmap, passengers, selectedSeats, modalInfo, currency, targetRow, onPress }}
         isAccessibleShown={showHandicapSeats}
         targetRef={target}
       />
-      <AmenityBoxes />
+      {amenities}
     </View>
   );
-  const titles = <ColumnTitles columns={columns} />;
+  const titles = <ColumnTitles columns={columns} size={CABIN_SIZE} />;
   return (
     <View style={[styles.map, skinStyles.seatmapBg]}>
       <ScrollView ref={scroll} showsVerticalScrollIndicator={false} overScrollMode="never">

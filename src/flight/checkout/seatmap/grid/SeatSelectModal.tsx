@@ -1,5 +1,6 @@
 import { ScrollView, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { Markup } from '../../../../common/markup';
+import { needsSeat } from '../../../../common/seats/needsSeat';
 import { themed, useColors } from '../../../../common/ui/colors';
 import { Mark } from '../../../../common/ui/Mark';
 import { Popover, type Rectangle } from '../../../../common/ui/Popover';
@@ -12,7 +13,7 @@ import type { SeatMapVerbiage, SeatPassenger } from '../../../store/payment/seat
 import { Currency } from '../../../ui/Currency';
 import type { SeatPage } from '../screen/useSeatPage';
 import type { SeatModalInfo } from '../seatModal';
-import { isEligible, isSeated } from '../seats';
+import { isEligible } from '../seats';
 
 const texts = () => globalThis.iLn.PaymentResources;
 
@@ -164,7 +165,7 @@ export function SeatSelectModal(props: SeatSelectModalProps) {
         key={passenger.PaxId}
         {...{ passenger, held, isHolder }}
         name={passengerName(passenger, travelers)}
-        isAllowed={isHolder || (isSeated(passenger) && isEligible(info.seat, passenger.PaxId))}
+        isAllowed={isHolder || (needsSeat(passenger.PaxType) && isEligible(info.seat, passenger.PaxId))}
         onPress={() => props.assignSeatToPassenger(passenger, info)}
       />
     );

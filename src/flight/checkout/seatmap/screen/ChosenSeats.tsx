@@ -1,5 +1,6 @@
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
+import { needsSeat } from '../../../../common/seats/needsSeat';
 import { themed, useColors } from '../../../../common/ui/colors';
 import { PressArea } from '../../../../common/ui/PressArea';
 import { useIsCrowded } from '../../../../common/ui/useIsCrowded';
@@ -8,8 +9,8 @@ import { selectContract, selectSeatMap, selectTravelers } from '../../../store/p
 import type { Traveler } from '../../../store/payment/records';
 import { skinStyles } from '../../../ui/skins/airSkin';
 import { commonStyles } from '../../../ui/styles/commonStyles';
-import { PaymentTabs } from '../../frame/PaymentTabs';
-import { manageSteps } from '../../payment/steps';
+import { PaymentTabs } from '../../PaymentTabs';
+import { manageSteps } from '../../steps';
 import { offersSeats, ReturnFlights } from '../segmentFlow';
 import { genericName } from '../segmentView';
 import { BackButton } from './SeatHeader';
@@ -70,7 +71,7 @@ function SegmentSeats({ segment, showMap }: { segment: number } & Pick<SeatPage,
   );
   const isOpen = !record || offersSeats(record);
   // Where nothing can be chosen, one chip speaks for all.
-  const shown = (travelers ?? []).filter(({ Type, Order }) => Type !== 'INFANTINLAP' && (isOpen || !Order));
+  const shown = (travelers ?? []).filter(({ Type, Order }) => needsSeat(Type) && (isOpen || !Order));
   return (
     <View style={layout.chips}>
       {shown.map((traveler) => (

@@ -1,9 +1,9 @@
 import { StyleSheet, Text, View } from 'react-native';
+import { Star, TwoStars } from '../../../../common/seats/SeatIcon';
 import { themed, useColors } from '../../../../common/ui/colors';
 import { useIsCrowded } from '../../../../common/ui/useIsCrowded';
 import { useAppSelector } from '../../../store/hooks';
 import { selectSeatMap } from '../../../store/payment/paymentSelectors';
-import { Star, TwoStars } from '../grid/SeatIcon';
 
 type Legends = { MCE?: unknown; AS?: unknown; PS?: unknown; SS?: unknown };
 

@@ -1,8 +1,10 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { CANADIAN_PORTAL } from '../../../../common/tables/portals';
 import { themed, useColors } from '../../../../common/ui/colors';
+import { tabStop } from '../../../../common/ui/keys';
 import { Mark } from '../../../../common/ui/Mark';
 import { PressArea } from '../../../../common/ui/PressArea';
+import { TapArea } from '../../../../common/ui/TapArea';
 import { useIsCrowded } from '../../../../common/ui/useIsCrowded';
 import type { SeatPriceSummary as SeatPrices } from '../../../store/payment/seatRecords';
 import { Currency } from '../../../ui/Currency';
@@ -21,7 +23,7 @@ export function InfoPopup({ isB6 }: { isB6: boolean }) {
     <CustomPopover
       popoverLink={<Mark name="info" size={18} color={colors.link} />}
       popoverContent={
-        <Text style={styles.small}>
+        <Text style={[styles.small, styles.explained]}>
           {texts().SelectSeatFaster}
           {isB6 && `\n${texts().SeatImportantNote} ${texts().JetblueDisclaimer}`}
         </Text>
@@ -74,7 +76,14 @@ export function SeatPriceSummary(props: SeatPriceSummaryProps) {
     );
   }
   return (
-    <View style={styles.expanded}>
+    // A finger may press anywhere; for a keyboard and a screen reader there is the button inside.
+    <TapArea
+      onPress={toggleDetails}
+      accessible={false}
+      {...tabStop(false)}
+      style={styles.expanded}
+      testID="seat-prices"
+    >
       <PressArea style={styles.line} onPress={toggleDetails} aria-expanded>
         <Text style={styles.link}>{texts().Close}</Text>
         <Mark name="down" size={16} color={colors.link} />
@@ -92,7 +101,7 @@ export function SeatPriceSummary(props: SeatPriceSummaryProps) {
         <Text style={styles.bold}>{texts().SeatPrice}</Text>
         <Amount amount={Total} isBold />
       </View>
-    </View>
+    </TapArea>
   );
 }
 
@@ -120,6 +129,7 @@ const summaryStyles = themed((colors) =>
       minHeight: 24,
     },
     small: { fontSize: 12, color: colors.text, flexShrink: 1, textAlign: 'right' },
+    explained: { paddingLeft: 12, textAlign: 'left' },
     tiny: { fontSize: 11, color: colors.textSoft },
     link: { fontSize: 13, color: colors.link },
     bold: { fontSize: 13, fontWeight: 'bold', color: colors.text },

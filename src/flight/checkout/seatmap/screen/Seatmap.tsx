@@ -8,10 +8,10 @@ import { useAppSelector } from '../../../store/hooks';
 import { selectContract, selectPayment, selectSeatMap } from '../../../store/payment/paymentSelectors';
 import { InActivityPopUp } from '../../../timeout/InActivityPopUp';
 import { skinStyles } from '../../../ui/skins/airSkin';
-import { isVerified } from '../../payment/steps';
+import { isVerified } from '../../steps';
 import { CabinMap } from '../grid/CabinMap';
 import { ChosenSeats } from './ChosenSeats';
-import { SeatFooter } from './SeatFooter';
+import { SeatActions } from './SeatActions';
 import { SegmentTabs, TitleBar } from './SeatHeader';
 import { SeatFeeNote, SeatMapLegends } from './SeatMapLegends';
 import { UpgradeSection } from './UpgradeSection';
@@ -78,7 +78,7 @@ export function SeatPageContent() {
         <>
           <SegmentTabs next={page.next} />
           <FlightSeats page={page} />
-          <SeatFooter page={page} />
+          <SeatActions page={page} />
         </>
       ) : isSeatMapLoadCompleted ? (
         <UpgradeSection page={page} />

@@ -1,5 +1,6 @@
 import { useEffect, useMemo, useRef, useState } from 'react';
 import { logFailure } from '../../../../common/safeLog';
+import { singleFlight } from '../../../../common/singleFlight';
 import { analyticsEvents } from '../../../analytics/flightEvents';
 import { logEvent } from '../../../analytics/logEvent';
 import { useAppSelector, useAppStore } from '../../../store/hooks';
@@ -128,7 +129,7 @@ export function useSeatPage() {
         laterIfStillThere(() => dispatch(moveOnWhenSeated(block.length)));
       },
       /** Buys the brand in which seats can be chosen, and opens its map. */
-      UpsellFromSeatMap: async (value: 0 | 1, _isFromSeatMap: boolean, brandName: string) => {
+      UpsellFromSeatMap: singleFlight(async (value: 0 | 1, _isFromSeatMap: boolean, brandName: string) => {
         try {
           await dispatch(manageUpsellService(value, false, 1, brandName));
         } catch (error) {
@@ -140,7 +141,7 @@ export function useSeatPage() {
         const redirect = () => dispatch(RedirectToNextAvailableSegments());
         await dispatch(updateSeatMap(0, true, false, true, redirect));
         setExpanded(false);
-      },
+      }),
     };
   }, [store]);
 

@@ -1,6 +1,5 @@
 import { useMemo } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
-import { isCulture } from '../../../../common/platformValues';
 import { PressArea } from '../../../../common/ui/PressArea';
 import { analyticsEvents } from '../../../analytics/flightEvents';
 import { logEvent } from '../../../analytics/logEvent';
@@ -58,7 +57,6 @@ export function FilterComponent({ selectedFlightFilter, defaultFlightFilter }: F
               <View
                 style={[
                   styles.chip,
-                  isCulture && !isUsed && (chip.index === 2 || chip.index === 3) && styles.wide,
                   isUsed ? skinStyles.filterActiveBgColor : skinStyles.darkGrayBG,
                 ]}
               >
@@ -85,7 +83,6 @@ const styles = StyleSheet.create({
   chips: { alignItems: 'center', paddingRight: 12 },
   target: { minHeight: 50, justifyContent: 'center', paddingLeft: 10 },
   chip: { minHeight: 30, minWidth: 80, borderRadius: 15, justifyContent: 'center', paddingHorizontal: 10 },
-  wide: { width: 200 },
   text: { fontSize: 13, textAlign: 'center' },
   usedText: { color: 'white', fontWeight: 'bold' },
 });

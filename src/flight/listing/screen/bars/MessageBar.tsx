@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { Icon } from '../../../ui/icons/Icon';
+import { Icon } from '../../../../common/ui/Icon';
 import { skinStyles } from '../../../ui/skins/airSkin';
 
 /** What the traveller should know of the results below. */

@@ -1,17 +1,22 @@
-import { type ReactNode, useState } from 'react';
+import { type ReactNode, useEffect, useRef, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
+import type { HistoryLocation } from '../../../../common/createMemoryHistory';
+import { singleFlight } from '../../../../common/singleFlight';
 import { PressArea } from '../../../../common/ui/PressArea';
 import { alertDialog } from '../../../../platform/alertDialog';
 import { analyticsEvents } from '../../../analytics/flightEvents';
 import { logEvent } from '../../../analytics/logEvent';
+import { airHistory } from '../../../config/airHistory';
 import { useAppDispatch } from '../../../store/hooks';
 import type { Criteria } from '../../../store/types';
 import { skinStyles } from '../../../ui/skins/airSkin';
+import { getSearchCriteria } from '../../../webcommon/flightSearch';
 import { clearSearchError, showSearchErrorPopup } from '../../listingActions';
+import { fillSearchForm } from '../../search/followUps';
 import { DateBlock } from './DateBlock';
 import type { TripDates } from './dateRules';
 import { ModifySearchCalendar } from './ModifySearchCalendar';
-import { search } from './reSearch';
+import { formWithDates, search } from './reSearch';
 import { useTripDates } from './useTripDates';
 
 type StripProps = {
@@ -53,13 +58,28 @@ export function ListingDateSelection(props: StripProps) {
   const { dates, setDates } = strip;
   const [calendarTab, openCal] = useState<number>();
 
+  const [searchOnce] = useState(() => singleFlight(search));
+
+  /** The address of the new search, as long as the page still shows the results of the old one. */
+  const sentTo = useRef<HistoryLocation>(undefined);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: other results have come
+  useEffect(() => {
+    sentTo.current = undefined;
+  }, [criteria]);
+
   const onSearchUpdate = async () => {
-    if (!criteria || !dates.departure) return;
+    if (!criteria || !dates.departure || airHistory.location === sentTo.current) return;
+    const before = airHistory.location;
     logEvent(analyticsEvents.updateSearchClick);
-    const searched = search(criteria, dates.departure, dates.back);
+    const searched = searchOnce(criteria, dates.departure, dates.back);
     dispatch(clearSearchError());
     dispatch(showSearchErrorPopup(true));
-    if (!(await searched)) alertDialog('', globalThis.iLn.ListingResources.DatesNotChanged);
+    const isFound = await searched;
+    if (isFound && airHistory.location !== before) {
+      sentTo.current = airHistory.location;
+      dispatch(fillSearchForm(getSearchCriteria(formWithDates(criteria, dates.departure, dates.back))));
+    }
+    if (isFound === false) alertDialog('', globalThis.iLn.ListingResources.DatesNotChanged);
   };
 
   const block = (kind: keyof TripDates, tab: number) => (

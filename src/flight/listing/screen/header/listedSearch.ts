@@ -51,7 +51,7 @@ export function listedSearch(criteria: Criteria): ListedSearch {
     destination: (kind === 'ROUNDTRIP' ? first : last)?.destinationAirportCode ?? '',
     departDate: flightDay(first?.flightDate),
     returnDate: flights.length > 1 ? flightDay(last?.flightDate) : undefined,
-    travellers: numTravelers.Total,
+    travellers: numTravelers.Total ?? numTravelers.total,
     cabin: cabinName(seatClass),
   };
 }

@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 import { alertDialog } from '../../../../platform/alertDialog';
+import { updatePortalStyles } from '../../../../search/skins/widgetSkin';
 import { analyticsEvents } from '../../../analytics/flightEvents';
 import { logEvent } from '../../../analytics/logEvent';
 import { useAppSelector } from '../../../store/hooks';
@@ -9,7 +10,7 @@ import {
   selectIsSearchCompleted,
   selectListingPromoCode,
 } from '../../../store/listing/listingSelectors';
-import { updatePortalStyles } from '../../../ui/skins/widgetSkin';
+import { useShownCriteria } from './useShownCriteria';
 
 const ALERT_AFTER_MS = 100;
 const NO_ANSWER = /XMLERROR|XMLCALLEXCEPTION|XMLTIMEOUT/;
@@ -33,6 +34,7 @@ function showSearchError(searchError: string): void {
 /** What both headers do: keep the search at hand, tell of its errors, open the form that changes it. */
 export function useListingHeader() {
   const criteria = useAppSelector(selectCriteria);
+  const shownCriteria = useShownCriteria();
   const isSearchCompleted = useAppSelector(selectIsSearchCompleted);
   const searchError = useAppSelector((state) => state.airListing.listing.searchError);
   const mayTell = useAppSelector((state) => state.userActivity.showSearchError);
@@ -66,7 +68,7 @@ export function useListingHeader() {
     setShowWidget(false);
   };
   return {
-    criteria,
+    criteria: shownCriteria,
     isSearchCompleted,
     isNewsletterSignUp,
     isSearchError,

@@ -1,5 +1,6 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { Animated, StatusBar, StyleSheet, View } from 'react-native';
+import { watchBackButton } from '../../../../platform/backButton';
 import { analyticsEvents } from '../../../analytics/flightEvents';
 import { logEvent } from '../../../analytics/logEvent';
 import { useAppDispatch, useAppSelector } from '../../../store/hooks';
@@ -75,6 +76,8 @@ function useTour({ setShowCoachmark, listingNewHeader }: TourProps) {
     tellHeader(false);
     change(opacity, 0, FADE_MS).start(({ finished }) => finished && end.current(false));
   }, [opacity, tellHeader]);
+  // A first press leaves the tour, not the results below it.
+  useEffect(() => watchBackButton(leave), [leave]);
   const goOn = useCallback(() => {
     cancelStep.current?.();
     if (step === LAST) leave();

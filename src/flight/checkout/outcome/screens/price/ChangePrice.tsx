@@ -6,9 +6,9 @@ import { Skeleton } from '../../../../../common/ui/Skeleton';
 import { selectMidScreen } from '../../../../store/bookingMidScreen';
 import { useAppSelector } from '../../../../store/hooks';
 import { Currency } from '../../../../ui/Currency';
-import { AffirmCheckoutHost } from '../../../payment/methods/affirm/AffirmCheckoutHost';
 import { MidScreenButton } from '../MidScreenButton';
 import { midScreenStyles } from '../midScreenStyles';
+import { LenderWindows } from './LenderWindows';
 import { type PriceQuestionProps, usePriceQuestion } from './usePriceQuestion';
 
 const Star = () => (
@@ -61,9 +61,8 @@ function Prices({ isKnown }: { isKnown: boolean }) {
 /** The fare changed while it was being booked: the traveller takes the new price, or another flight. */
 export function ChangePrice({ rebook }: PriceQuestionProps) {
   const styles = midScreenStyles(useColors());
-  const { view, isPriceKnown, isWalletOpen, isBusy, saveScreenAndRebook, refuse } = usePriceQuestion({
-    rebook,
-  });
+  const { view, isPriceKnown, isWalletOpen, isBusy, payBright, saveScreenAndRebook, refuse } =
+    usePriceQuestion({ rebook });
   const texts = globalThis.iLn.PaymentResources;
   return (
     <Sheet
@@ -83,7 +82,7 @@ export function ChangePrice({ rebook }: PriceQuestionProps) {
             {` ${texts.FareChangeMessage}`}
           </Text>
           <Text style={styles.text}>{texts.FareChangeMessage1.replace(/#|<\/?b>/g, '')}</Text>
-          <AffirmCheckoutHost tellsRefusal />
+          <LenderWindows payBright={payBright} />
           <MidScreenButton
             label={texts.AcceptPrice}
             onPress={saveScreenAndRebook}

@@ -11,9 +11,10 @@ import { selectPayment, selectUpsell } from '../../../../store/payment/paymentSe
 import { selectCurrency, selectUser } from '../../../../store/session';
 import { selectRedemptionPoints } from '../../../../store/userActivity';
 import { writePrice } from '../../../../ui/Currency';
-import { AffirmCheckoutHost } from '../../../payment/methods/affirm/AffirmCheckoutHost';
+import { LostExtras } from '../../../extras/LostExtras';
 import { MidScreenButton } from '../MidScreenButton';
 import { midScreenStyles } from '../midScreenStyles';
+import { LenderWindows } from './LenderWindows';
 import { cardLine, getAirportOnSoldout, getbrandNames, getTripTypeOnSoldout, sentence } from './offerWords';
 import { type PriceQuestionProps, usePriceQuestion } from './usePriceQuestion';
 
@@ -90,9 +91,8 @@ function Message({ isPriceKnown }: { isPriceKnown: boolean }) {
 export function UpSellSoldout({ rebook }: PriceQuestionProps) {
   const colors = useColors();
   const styles = midScreenStyles(colors);
-  const { view, isPriceKnown, isWalletOpen, isBusy, saveScreenAndRebook, refuse } = usePriceQuestion({
-    rebook,
-  });
+  const { view, isPriceKnown, isWalletOpen, isBusy, payBright, saveScreenAndRebook, refuse } =
+    usePriceQuestion({ rebook });
   const { contractDetail } = useAppSelector(selectUpsell);
   const { paymentDetails } = useAppSelector(selectMidScreen);
   const texts = globalThis.iLn.ListingResources;
@@ -102,8 +102,9 @@ export function UpSellSoldout({ rebook }: PriceQuestionProps) {
       <ScrollView style={styles.page} overScrollMode="never">
         <View ref={view} collapsable={false} style={[styles.body, sheet(colors).content]}>
           <Message isPriceKnown={isPriceKnown} />
+          <LostExtras isPriceKnown={isPriceKnown} />
           {isPriceKnown ? <Offer /> : <Skeleton width="100%" height={180} />}
-          <AffirmCheckoutHost tellsRefusal />
+          <LenderWindows payBright={payBright} />
           <MidScreenButton
             label={sentence(texts.acceptPriceChange, getbrandNames(contractDetail))}
             onPress={saveScreenAndRebook}

@@ -4,12 +4,13 @@ import { hasApplePay, onApplePay, presentApplePay } from '../../../../../platfor
 import { logEvent } from '../../../../analytics/logEvent';
 import type { FlightThunk } from '../../../../store';
 import { selectMidScreen } from '../../../../store/bookingMidScreen';
-import { useAppStore } from '../../../../store/hooks';
+import { useAppSelector, useAppStore } from '../../../../store/hooks';
 import { selectPaymentMethods, selectTravelers } from '../../../../store/payment/paymentSelectors';
 import { updateBookCount } from '../../../../store/userActivityActions';
 import { bookingLife } from '../../../bookingLife';
 import { createAffirmBooking } from '../../../payment/affirmCheckout';
 import { applePaySuccessHandler, type WalletResult } from '../../../payment/applePaySuccess';
+import { usePayBrightCheckout } from '../../../payment/methods/paybright/usePayBrightCheckout';
 import { notePurchase } from '../../../payment/purchaseNote';
 import { toAmountText } from '../../../price/money';
 import { openAlbum, savePicture } from '../../pictures/album';
@@ -115,6 +116,8 @@ export function usePriceQuestion({ rebook }: PriceQuestionProps) {
   const { dispatch, getState } = useAppStore();
   const isPriceKnown = useIsPriceKnown();
   const { isWalletOpen, openWallet } = useWallet();
+  const payBright = usePayBrightCheckout(true);
+  const isAtLender = useAppSelector((state) => state.airPayment.addLoadingClass);
   const { view, keepPicture } = usePicture(isPriceKnown);
   const [isSending, setSending] = useState(false);
   // Two presses may come before the screen is drawn again.
@@ -124,9 +127,10 @@ export function usePriceQuestion({ rebook }: PriceQuestionProps) {
     await keepPicture();
     const state = getState();
     const { Codes } = globalThis.torvikSetting.VersionSettings;
-    const isWallet = selectPaymentMethods(state).selectedPaymentMethod === 'applepay';
+    const { selectedPaymentMethod: method, billingInfo } = selectPaymentMethods(state);
     if (selectMidScreen(state).isAffirmSelected === 'True') await dispatch(createAffirmBooking(true));
-    else if (Codes?.includes('applepricechange') && isWallet) await openWallet();
+    else if (method === 'paybright' && billingInfo) await payBright.start(billingInfo);
+    else if (Codes?.includes('applepricechange') && method === 'applepay') await openWallet();
     else await rebook(CHANGED_PRICE);
   };
   const saveScreenAndRebook = () => {
@@ -142,7 +146,8 @@ export function usePriceQuestion({ rebook }: PriceQuestionProps) {
     view,
     isPriceKnown,
     isWalletOpen,
-    isBusy: isSending || !isPriceKnown,
+    payBright,
+    isBusy: isSending || isAtLender || !isPriceKnown,
     saveScreenAndRebook,
     refuse: () => {
       if (!isAccepted.current) dispatch(rejectRebook(CHANGED_PRICE));

@@ -1,7 +1,7 @@
 import { useRef } from 'react';
 import { Platform } from 'react-native';
 import type { WebViewMessageEvent } from 'react-native-webview';
-import { getKeyValQueryString } from '../../../../webcommon/queryStringHelper';
+import { getKeyValQueryString } from '../../../../../common/queryString';
 
 /** The pages of the site that follow a booking, and what they say to the app. */
 const OPEN_SHIM = `(function(){window.open=function(url,title){window.ReactNativeWebView.postMessage(JSON.stringify({msg:'open',url:url,title:title}))}})();true;`;

@@ -3,9 +3,9 @@ import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { useColors } from '../../../../../common/ui/colors';
 import { NoticeBox } from '../../../../../common/ui/NoticeBox';
 import { Sheet } from '../../../../../common/ui/Sheet';
-import { useIsStill } from '../../../frame/stillPage';
+import { paymentTexts } from '../../../paymentTexts';
+import { useIsStill } from '../../../stillPage';
 import type { AffirmCheckoutRecord, VirtualCard } from '../../affirmCheckout';
-import { paymentTexts } from '../../page/paymentTexts';
 import { ScriptPage } from '../ScriptPage';
 import { affirmCheckoutPage } from './affirmPages';
 

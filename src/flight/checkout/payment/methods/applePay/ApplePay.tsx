@@ -8,14 +8,14 @@ import { useAppSelector, useAppStore } from '../../../../store/hooks';
 import { selectPaymentMethods, selectTravelers } from '../../../../store/payment/paymentSelectors';
 import { updateBookCount } from '../../../../store/userActivityActions';
 import { bookingLife } from '../../../bookingLife';
-import { useIsStill } from '../../../frame/stillPage';
+import { paymentTexts } from '../../../paymentTexts';
 import { selectDue } from '../../../price/ledger';
+import { useIsStill } from '../../../stillPage';
 import { applePaySuccessHandler, type WalletResult } from '../../applePaySuccess';
-import { applePayError } from '../../methods';
+import { applePayError } from '../../methodActions';
 import { OptionRow } from '../../page/OptionRow';
 import { paymentOptionStyles } from '../../page/paymentOptionStyles';
 import type { PaymentPanelProps } from '../../page/paymentPanel';
-import { paymentTexts } from '../../page/paymentTexts';
 import { forgetPurchase } from '../../purchaseNote';
 import { MethodLogo } from '../MethodLogo';
 

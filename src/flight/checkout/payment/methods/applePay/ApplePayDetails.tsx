@@ -1,11 +1,12 @@
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { FormKit } from '../../../../../common/form/FormKit';
 import { actionText, themed, useColors } from '../../../../../common/ui/colors';
 import { NoticeBox } from '../../../../../common/ui/NoticeBox';
 import { PressArea } from '../../../../../common/ui/PressArea';
 import { useAppSelector } from '../../../../store/hooks';
-import { FormKit } from '../../../form/FormKit';
 import { PaymentStep } from '../../../frame/PaymentStep';
-import { paymentTexts } from '../../page/paymentTexts';
+import { paymentTexts } from '../../../paymentTexts';
+import { reportFieldChange } from '../../../reportFieldChange';
 import { ApplePayForm } from './ApplePayForm';
 import { useMissingDetails } from './useMissingDetails';
 
@@ -27,7 +28,7 @@ export function ApplePayDetails() {
         <NoticeBox kind="error" title={texts.ApplePayNotFinished}>
           {texts.ApplePayLacksDetails}
         </NoticeBox>
-        <FormKit form={form} places={places}>
+        <FormKit form={form} report={reportFieldChange} places={places}>
           <ApplePayForm />
         </FormKit>
       </View>

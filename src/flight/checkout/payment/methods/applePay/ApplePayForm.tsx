@@ -1,11 +1,11 @@
+import { normalizeName } from '../../../../../common/form/normalisers';
 import { CheckBox } from '../../../../../common/ui/CheckBox';
 import { useAppDispatch, useAppSelector } from '../../../../store/hooks';
 import { selectPaymentMethods } from '../../../../store/payment/paymentSelectors';
-import { normalizeName } from '../../../form/normalisers';
-import { updateUserConsent } from '../../methods';
+import { paymentTexts } from '../../../paymentTexts';
+import { updateUserConsent } from '../../methodActions';
 import { BillingAddress, BillingField } from '../../page/billing/BillingAddress';
 import { validateCardHolderName } from '../../page/card/cardFieldRules';
-import { paymentTexts } from '../../page/paymentTexts';
 import { usePaymentSettings } from '../../page/usePaymentSettings';
 
 /** The name and the address that a wallet did not give. */

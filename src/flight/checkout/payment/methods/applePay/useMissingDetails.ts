@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 import { useForm } from 'react-hook-form';
+import { createFieldPlaces } from '../../../../../common/form/fieldPlaces';
 import { singleFlight } from '../../../../../common/singleFlight';
 import { addAttribute, logEvent } from '../../../../analytics/logEvent';
 import { airHistory } from '../../../../config/airHistory';
@@ -8,9 +9,8 @@ import { useAppDispatch } from '../../../../store/hooks';
 import { selectPaymentMethods } from '../../../../store/payment/paymentSelectors';
 import type { BillingInfo } from '../../../../store/payment/records';
 import { bookingLife } from '../../../bookingLife';
-import { createFieldPlaces } from '../../../form/fieldPlaces';
 import { createApplePayBooking } from '../../creators';
-import { applePayError } from '../../methods';
+import { applePayError } from '../../methodActions';
 
 type Details = Pick<BillingInfo, 'address1' | 'city' | 'state' | 'country' | 'postalCode'> & { name: string };
 

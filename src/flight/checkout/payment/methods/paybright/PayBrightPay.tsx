@@ -1,30 +1,25 @@
 import { Text, View } from 'react-native';
 import { useColors } from '../../../../../common/ui/colors';
 import { NoticeBox } from '../../../../../common/ui/NoticeBox';
-import { Sheet } from '../../../../../common/ui/Sheet';
 import { useAppSelector } from '../../../../store/hooks';
 import { selectPaymentMethods } from '../../../../store/payment/paymentSelectors';
+import { paymentTexts } from '../../../paymentTexts';
 import { selectDue } from '../../../price/ledger';
 import { OptionRow } from '../../page/OptionRow';
 import { paymentOptionStyles } from '../../page/paymentOptionStyles';
 import type { PaymentPanelProps } from '../../page/paymentPanel';
-import { paymentTexts } from '../../page/paymentTexts';
 import { BillingForm } from '../BillingForm';
 import { MethodLogo } from '../MethodLogo';
 import { PayBrightView } from './PayBrightView';
-import { PayBrightWebView } from './PayBrightWebView';
+import { PayBrightWindow } from './PayBrightWindow';
 import { usePayBrightCheckout } from './usePayBrightCheckout';
 
-function PayBrightForm(panel: PaymentPanelProps & { address: string }) {
-  const { fields, start, close, onNavigationStateChange } = usePayBrightCheckout();
+function PayBrightForm(panel: PaymentPanelProps) {
+  const checkout = usePayBrightCheckout();
   return (
     <>
-      <BillingForm panel={panel} onSubmit={(billing) => void start(billing)} />
-      {fields && (
-        <Sheet place="screen" title="PayBright" onRequestClose={close} testID="paybright-checkout">
-          <PayBrightWebView {...{ fields, onNavigationStateChange }} address={panel.address} />
-        </Sheet>
-      )}
+      <BillingForm panel={panel} onSubmit={(billing) => void checkout.start(billing)} />
+      <PayBrightWindow checkout={checkout} />
     </>
   );
 }
@@ -52,7 +47,7 @@ export function PayBrightPay(panel: PaymentPanelProps) {
           <Text style={styles.text}>{texts.PayBrightZentaroMessage}</Text>
           <PayBrightView amount={due} />
           <NoticeBox kind="info">{texts.PaybrightEnterBillingAddressMessage}</NoticeBox>
-          <PayBrightForm {...panel} address={setting.PayBrightAuthUrl} />
+          <PayBrightForm {...panel} />
         </View>
       )}
     </>

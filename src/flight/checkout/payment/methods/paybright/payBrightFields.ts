@@ -3,16 +3,16 @@ import { sha256 } from '@noble/hashes/sha2.js';
 import { bytesToHex, utf8ToBytes } from '@noble/hashes/utils.js';
 import { airHistory } from '../../../../config/airHistory';
 import type { FlightState } from '../../../../store';
-import { selectMidScreen } from '../../../../store/bookingMidScreen';
 import { selectPaymentMethods, selectTravelers } from '../../../../store/payment/paymentSelectors';
 import type { BillingInfo } from '../../../../store/payment/records';
-import { inProviderCurrency, selectDue, selectProviderCurrency } from '../../../price/ledger';
+import { inProviderCurrency, selectProviderCurrency } from '../../../price/ledger';
 import { toAmount } from '../../../price/money';
 
 export type PayBrightFields = Record<string, string>;
 
 /** Where the lender leads back to, with his answer behind it. */
-export const completionAddress = (): string => `${globalThis.DOMAIN}/air/book${airHistory.location.search}`;
+export const completionAddress = (isRebook: boolean): string =>
+  `${globalThis.DOMAIN}/air/book${airHistory.location.search}${isRebook ? '&x_isrebook=true' : ''}`;
 
 /** A loan without interest, while the remote settings name one. */
 function plan(): PayBrightFields {
@@ -21,18 +21,24 @@ function plan(): PayBrightFields {
   return isOn && NativeSettings.AffirmCheckoutCode ? { x_plan_id: NativeSettings.AffirmCheckoutCode } : {};
 }
 
+type Loan = {
+  /** What is due for the booking. */
+  amount: number;
+  reference: string;
+  /** The fare has another price than the one that was booked. */
+  isRebook?: boolean;
+};
+
 /** What the lender is asked for. The order of the fields is that of their signature. */
 export function payBrightFields(
   state: FlightState,
   billing: BillingInfo,
-  reference: string,
+  { amount, reference, isRebook = false }: Loan,
 ): PayBrightFields {
   const { PayBrightAccountId, PayBrightAuthUrl = '' } =
     selectPaymentMethods(state).paymentMethodSettings?.PayBrightSetting ?? {};
   const contact = selectTravelers(state)?.[0];
-  const offered = Number(selectMidScreen(state).newPrice);
-  const amount = offered > 0 ? offered : selectDue(state);
-  const back = completionAddress();
+  const back = completionAddress(isRebook);
   const fields = {
     x_account_id: PayBrightAccountId,
     x_amount: toAmount(inProviderCurrency(state, amount)),

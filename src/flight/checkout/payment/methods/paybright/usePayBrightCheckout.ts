@@ -6,10 +6,10 @@ import { useAppSelector, useAppStore } from '../../../../store/hooks';
 import { paymentActionTypes as T } from '../../../../store/payment/paymentActionTypes';
 import { selectPaymentMethods } from '../../../../store/payment/paymentSelectors';
 import type { BillingInfo } from '../../../../store/payment/records';
-import { useIsStill } from '../../../frame/stillPage';
+import { setLoadingClassLoader } from '../../../paymentActions';
+import { useIsStill } from '../../../stillPage';
 import { initPayment } from '../../initPayment';
-import { setLoadingClassLoader } from '../../paymentActions';
-import { forgetPurchase, notePurchase } from '../../purchaseNote';
+import { forgetPurchase, notePurchase, openPurchase } from '../../purchaseNote';
 import { completionAddress, type PayBrightFields, payBrightFields, signatureOf } from './payBrightFields';
 
 /** The page shows first that something goes on. */
@@ -24,8 +24,11 @@ function answeredQuery(address: string): string {
   return `?${query}`;
 }
 
-/** The checkout at the lender's: what he is asked for, where he may lead, and what becomes of it. */
-export function usePayBrightCheckout() {
+/**
+ * The checkout at the lender's: what he is asked for, where he may lead, and what becomes of it. With `isRebook` he is
+ * asked anew, for the changed price of a booking.
+ */
+export function usePayBrightCheckout(isRebook = false) {
   const { dispatch, getState } = useAppStore();
   const isStill = useIsStill();
   const [fields, setFields] = useState<PayBrightFields | null>(null);
@@ -61,22 +64,24 @@ export function usePayBrightCheckout() {
     if (!isOpen.current) setFields(null);
   }, [settings, hasFailed]);
 
-  const updateSignature = (billing: BillingInfo, state: FlightState) => {
+  const updateSignature = (billing: BillingInfo, state: FlightState, amount: number) => {
     const setting = selectPaymentMethods(state).paymentMethodSettings?.PayBrightSetting;
     if (!setting) return close();
-    const asked = payBrightFields(state, billing, reference);
+    const asked = payBrightFields(state, billing, { amount, reference, isRebook });
     setFields({ ...asked, x_signature: signatureOf(asked, setting.PayBrightKey) });
   };
 
   const start = async (billing: BillingInfo) => {
+    const noted = await dispatch(isRebook ? notePurchase('paybright') : openPurchase('paybright'));
+    if (!noted) return;
     clearTimeout(timer.current);
     isOpen.current = true;
     dispatch(setError(false));
     dispatch(setLoadingClassLoader(true));
     // What changes on the page from here on belongs neither to the loan nor to the booking.
     const state = getState();
-    await dispatch(notePurchase('paybright'));
-    if (isOpen.current) timer.current = setTimeout(updateSignature, SIGNING_MS, billing, state);
+    const amount = noted.fields.oldSelectedPrice;
+    timer.current = setTimeout(updateSignature, SIGNING_MS, billing, state, amount);
   };
 
   const addLogsAndError = (value: string) => {
@@ -95,12 +100,13 @@ export function usePayBrightCheckout() {
     } else if (contains(url, 'x_cancle')) addLogsAndError('Request cancelled');
     else if (contains(url, 'x_result=Completed') && contains(url, 'x_message=Success')) {
       isOpen.current = false;
-      void dispatch(initPayment(answeredQuery(url), 'book', true));
+      // The new price is accepted: the fare must not be opened as if nobody had asked.
+      void dispatch(initPayment(answeredQuery(url), isRebook ? 'bookingmidscreen' : 'book', true));
       return false;
     } else if (contains(url, `//${site}/`) && contains(url, 'terms-conditions')) {
       globalThis.openLink?.(url);
       return false;
-    } else if (url.startsWith(completionAddress()) && /x_result=(?!Completed)/.test(url)) {
+    } else if (url.startsWith(completionAddress(isRebook)) && /x_result=(?!Completed)/.test(url)) {
       addLogsAndError('Request refused');
     }
     return true;

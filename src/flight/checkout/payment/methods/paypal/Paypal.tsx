@@ -1,17 +1,18 @@
 import { useEffect, useState } from 'react';
 import { Text, View } from 'react-native';
+import { parameterizedString } from '../../../../../common/placeholders';
 import { useColors } from '../../../../../common/ui/colors';
 import { NoticeBox } from '../../../../../common/ui/NoticeBox';
 import { analyticsEvents } from '../../../../analytics/flightEvents';
 import { logEvent } from '../../../../analytics/logEvent';
 import { useAppDispatch, useAppSelector } from '../../../../store/hooks';
 import { selectPaymentMethods } from '../../../../store/payment/paymentSelectors';
-import { useIsStill } from '../../../frame/stillPage';
+import { paymentTexts } from '../../../paymentTexts';
+import { useIsStill } from '../../../stillPage';
 import { lastRefusal } from '../../page/BookAnswer';
 import { OptionRow } from '../../page/OptionRow';
 import { paymentOptionStyles } from '../../page/paymentOptionStyles';
 import type { PaymentPanelProps } from '../../page/paymentPanel';
-import { paymentTexts } from '../../page/paymentTexts';
 import { BillingForm } from '../BillingForm';
 import { MethodLogo } from '../MethodLogo';
 import { bookApproved, selectApproval } from './approval';
@@ -56,6 +57,7 @@ function PaypalPanel(panel: PaymentPanelProps) {
   const status = useAppSelector((state) => selectPaymentMethods(state).paypalInfo?.Status);
   const hasFailed = status === 'Cancel' || status === 'Error';
   const approval = useAppSelector(selectApproval);
+  const refusal = useAppSelector(lastRefusal);
   const [isTotalNew, setTotalNew] = useState(false);
   const texts = paymentTexts();
   return (
@@ -76,7 +78,9 @@ function PaypalPanel(panel: PaymentPanelProps) {
             <PaypalView
               {...panel}
               failure={
-                (hasFailed && texts.PayPalAccount4) || (isTotalNew && texts.PayPalNewTotal) || lastRefusal()
+                (hasFailed && texts.PayPalAccount4) ||
+                (isTotalNew && texts.PayPalNewTotal) ||
+                parameterizedString(refusal, texts.ConfirmAndBook)
               }
             />
           )}

@@ -1,11 +1,12 @@
+import { normalizeNumeric } from '../../../../../common/form/normalisers';
 import type { FlightState, FlightThunk } from '../../../../store';
 import { selectPaymentMethods } from '../../../../store/payment/paymentSelectors';
 import type { BillingInfo, PaypalInfo } from '../../../../store/payment/records';
-import { normalizeNumeric } from '../../../form/normalisers';
+import { updateBillingInfo } from '../../../paymentActions';
 import { selectDue } from '../../../price/ledger';
 import { toAmount } from '../../../price/money';
 import { createPayPalBooking } from '../../creators';
-import { endPress, updateBillingInfo, updatePayPalInfo } from '../../methods';
+import { endPress, updatePayPalInfo } from '../../methodActions';
 
 /** What the wallet's page tells of an approval. */
 export type PaypalPayload = {

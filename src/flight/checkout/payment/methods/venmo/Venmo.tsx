@@ -5,12 +5,13 @@ import { onNativeEvent } from '../../../../../platform/nativeEvents';
 import { useAppDispatch, useAppSelector } from '../../../../store/hooks';
 import { selectPaymentMethods } from '../../../../store/payment/paymentSelectors';
 import { submitValidation } from '../../../billing';
-import { useIsStill } from '../../../frame/stillPage';
+import { setLoadingClassLoader } from '../../../paymentActions';
+import { paymentTexts } from '../../../paymentTexts';
+import { useIsStill } from '../../../stillPage';
 import { OptionRow } from '../../page/OptionRow';
 import { paymentOptionStyles } from '../../page/paymentOptionStyles';
 import type { PaymentPanelProps } from '../../page/paymentPanel';
-import { paymentTexts } from '../../page/paymentTexts';
-import { mayOpenWallet, notePurchase } from '../../purchaseNote';
+import { openPurchase } from '../../purchaseNote';
 import { BillingForm } from '../BillingForm';
 import { MethodFailure } from '../MethodFailure';
 import { MethodLogo } from '../MethodLogo';
@@ -42,8 +43,9 @@ function useVenmoAnswers(): void {
 function VenmoForm({ panel, merchant }: { panel: PaymentPanelProps; merchant: string | undefined }) {
   const dispatch = useAppDispatch();
   const showVenmoCheckout = async () => {
-    if (!dispatch(mayOpenWallet())) return;
-    await dispatch(notePurchase('venmo'));
+    if (!(await dispatch(openPurchase('venmo')))) return;
+    // The wallet covers the page, and may be left.
+    dispatch(setLoadingClassLoader(false));
     if (globalThis.startVenmo) globalThis.startVenmo(merchant);
     else dispatch(takeFailure({ error: 'The host has no Venmo' }));
   };

@@ -2,7 +2,7 @@ import { logEvent } from '../../../../analytics/logEvent';
 import type { FlightThunk } from '../../../../store';
 import type { ServiceRecord } from '../../../../store/payment/records';
 import { callVenmoBooking } from '../../creators';
-import { venmoError } from '../../methods';
+import { venmoError } from '../../methodActions';
 import { forgetPurchase } from '../../purchaseNote';
 
 declare global {

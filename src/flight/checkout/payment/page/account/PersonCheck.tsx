@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { ReactNativeRecaptchaV3 } from '../../../../signIn/ReactNativeRecaptchaV3';
+import { ReactNativeRecaptchaV3 } from '../../../../../common/signIn/ReactNativeRecaptchaV3';
 import { recaptchaSiteKey } from '../../../../webcommon/login/requests';
 
 /** One for the question whether there is an account, one for signing in. */

@@ -1,7 +1,7 @@
 import { logFailure } from '../../../../../common/safeLog';
+import type { SessionAnswer } from '../../../../../common/signIn/signInClient';
 import webCommon from '../../../../webcommon';
 import type { UserSession } from '../../../../webcommon/login/sessionOperations';
-import type { SessionAnswer } from '../../../../webcommon/login/signInClient';
 
 type Traveler = { Email?: string; FirstName?: string; LastName?: string };
 type UpdateUserLogin = (user: UserSession | null) => void;

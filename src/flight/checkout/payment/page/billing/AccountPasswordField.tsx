@@ -2,12 +2,12 @@ import { useState } from 'react';
 import { useFormContext } from 'react-hook-form';
 import { Text, TextInput, View } from 'react-native';
 import Svg, { Circle, Path } from 'react-native-svg';
+import { formFieldStyles } from '../../../../../common/form/formFieldStyles';
 import { useColors } from '../../../../../common/ui/colors';
 import { PressArea } from '../../../../../common/ui/PressArea';
-import { formFieldStyles } from '../../../form/formFieldStyles';
+import { paymentTexts } from '../../../paymentTexts';
 import { PersonCheck } from '../account/PersonCheck';
 import { paymentOptionStyles } from '../paymentOptionStyles';
-import { paymentTexts } from '../paymentTexts';
 
 // Without an anchor at its start: what the password begins with is free.
 const GOOD_PASSWORD = /(?=.*\d)(?=.*[a-z-A-Z])[\w!_@#$%^&*()-]{8,30}$/;

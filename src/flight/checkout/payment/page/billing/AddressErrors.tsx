@@ -1,8 +1,8 @@
 import { useFormContext, useFormState } from 'react-hook-form';
 import { Text } from 'react-native';
 import { useColors } from '../../../../../common/ui/colors';
+import { paymentTexts } from '../../../paymentTexts';
 import { paymentOptionStyles } from '../paymentOptionStyles';
-import { paymentTexts } from '../paymentTexts';
 import type { PaymentFormValues } from '../usePaymentForm';
 
 const words = { city: 'WrongCity', state: 'WrongState', postalCode: 'WrongZip' } as const;

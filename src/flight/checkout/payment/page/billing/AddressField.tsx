@@ -1,6 +1,6 @@
 import { useEffect, useRef } from 'react';
-import { FormField } from '../../../form/FormField';
-import { paymentTexts } from '../paymentTexts';
+import { FormField } from '../../../../../common/form/FormField';
+import { paymentTexts } from '../../../paymentTexts';
 import { validateAddress } from './billingFieldRules';
 
 type AddressFieldProps = {

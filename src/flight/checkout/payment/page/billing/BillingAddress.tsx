@@ -1,15 +1,15 @@
 import { useFormContext, useWatch } from 'react-hook-form';
 import { View } from 'react-native';
+import { FieldColumn } from '../../../../../common/form/FieldColumn';
+import { FormField } from '../../../../../common/form/FormField';
+import type { FieldDescription } from '../../../../../common/form/fieldTypes';
+import { normalizeAlphaNumericWithSpace, normalizeName } from '../../../../../common/form/normalisers';
 import { useColors } from '../../../../../common/ui/colors';
 import { useAppSelector } from '../../../../store/hooks';
 import { selectPayment } from '../../../../store/payment/paymentSelectors';
-import { FieldColumn } from '../../../form/FieldColumn';
-import { FormField } from '../../../form/FormField';
-import type { FieldDescription } from '../../../form/fieldTypes';
-import { normalizeAlphaNumericWithSpace, normalizeName } from '../../../form/normalisers';
+import { paymentTexts } from '../../../paymentTexts';
 import { paymentOptionStyles } from '../paymentOptionStyles';
 import type { PaymentPanelProps } from '../paymentPanel';
-import { paymentTexts } from '../paymentTexts';
 import type { PaymentFormValues } from '../usePaymentForm';
 import { AddressErrors } from './AddressErrors';
 import { AddressField } from './AddressField';
@@ -61,7 +61,8 @@ export function BillingAddress({ isCapture, paymentSettings, updatePrice }: Bill
         updatePriceForAdditionalServices={updatePrice}
       />
       <View style={styles.columns}>
-        <FieldColumn width={98}>
+        {/* A long name needs a row of its own on a phone. */}
+        <FieldColumn width={300}>
           <BillingField
             name="billingInfo.city"
             fieldType="input"

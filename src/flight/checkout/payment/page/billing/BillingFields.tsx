@@ -1,11 +1,11 @@
 import { useFormContext, useWatch } from 'react-hook-form';
 import { Text } from 'react-native';
+import { normalizeNumeric } from '../../../../../common/form/normalisers';
 import { useColors } from '../../../../../common/ui/colors';
 import { NoticeBox } from '../../../../../common/ui/NoticeBox';
-import { normalizeNumeric } from '../../../form/normalisers';
+import { type PaymentTexts, paymentTexts } from '../../../paymentTexts';
 import { paymentOptionStyles } from '../paymentOptionStyles';
 import type { PaymentPanelProps } from '../paymentPanel';
-import { type PaymentTexts, paymentTexts } from '../paymentTexts';
 import type { PaymentFormValues } from '../usePaymentForm';
 import { AccountPasswordField } from './AccountPasswordField';
 import { BillingAddress, BillingField } from './BillingAddress';

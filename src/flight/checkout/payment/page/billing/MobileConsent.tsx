@@ -10,9 +10,9 @@ import { logEvent } from '../../../../analytics/logEvent';
 import { useAppDispatch, useAppSelector, useAppStore } from '../../../../store/hooks';
 import { paymentActionTypes as T } from '../../../../store/payment/paymentActionTypes';
 import { selectContract, selectPaymentMethods } from '../../../../store/payment/paymentSelectors';
-import { updateUserConsent } from '../../methods';
+import { paymentTexts } from '../../../paymentTexts';
+import { updateUserConsent } from '../../methodActions';
 import { paymentOptionStyles } from '../paymentOptionStyles';
-import { paymentTexts } from '../paymentTexts';
 
 /** Whether the traveller may be sent text messages. Some airlines need his number, and then nobody is asked. */
 export function MobileConsent({ isCcdOnApps }: { isCcdOnApps?: boolean }) {

@@ -1,9 +1,9 @@
 import { useEffect, useRef } from 'react';
 import { useFormContext } from 'react-hook-form';
+import { FormField } from '../../../../../common/form/FormField';
+import { normalizeAlphaNumericWithSpace } from '../../../../../common/form/normalisers';
 import { BILLING_STATE } from '../../../../../common/tables/states';
-import { FormField } from '../../../form/FormField';
-import { normalizeAlphaNumericWithSpace } from '../../../form/normalisers';
-import { paymentTexts } from '../paymentTexts';
+import { paymentTexts } from '../../../paymentTexts';
 import type { PaymentFormValues } from '../usePaymentForm';
 import { validateState } from './billingFieldRules';
 

@@ -1,6 +1,6 @@
 import { EMAIL_REGEX } from '../../../../../common/tables/patterns';
 import { isPostalCode } from '../../../../../common/tables/postalCodes';
-import type { PaymentTexts } from '../paymentTexts';
+import type { PaymentTexts } from '../../../paymentTexts';
 
 type Typed = string | null | undefined;
 

@@ -10,8 +10,8 @@ import {
   isDisabledAfterPurchased,
   isOptionalServiceSelected,
 } from '../../../extras/optionalServices';
+import { paymentTexts } from '../../../paymentTexts';
 import { paymentOptionStyles } from '../paymentOptionStyles';
-import { paymentTexts } from '../paymentTexts';
 
 /** Protection that was bought before can't be bought again. */
 export function BoughtProtection() {

@@ -2,8 +2,8 @@ import { useCallback, useEffect, useRef } from 'react';
 import { useFormContext } from 'react-hook-form';
 import { callNoteAPI } from '../../../../analytics/abandonment';
 import { useAppDispatch } from '../../../../store/hooks';
-import { updatePriceForAdditionalServices } from '../../methods';
-import { paymentTexts } from '../paymentTexts';
+import { paymentTexts } from '../../../paymentTexts';
+import { updatePriceForAdditionalServices } from '../../methodActions';
 import type { PaymentFormValues } from '../usePaymentForm';
 import { validateEmail, validatePhoneNumber } from './billingFieldRules';
 

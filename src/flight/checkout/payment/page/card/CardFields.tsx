@@ -1,14 +1,14 @@
 import { useEffect } from 'react';
 import { useFormContext, useWatch } from 'react-hook-form';
+import { creditCardValidator } from '../../../../../common/cards/creditCardValidator';
 import { CheckBox } from '../../../../../common/ui/CheckBox';
 import { useAppDispatch, useAppSelector } from '../../../../store/hooks';
 import { selectPaymentMethods } from '../../../../store/payment/paymentSelectors';
 import { selectIsSignedIn } from '../../../../store/session';
-import { creditCardValidator } from '../../../../webcommon/creditCardValidator';
+import { paymentTexts } from '../../../paymentTexts';
 import { selectDue } from '../../../price/ledger';
 import { toAmountText } from '../../../price/money';
-import { updateSaveFutureCard } from '../../methods';
-import { paymentTexts } from '../paymentTexts';
+import { updateSaveFutureCard } from '../../methodActions';
 import type { PaymentFormValues } from '../usePaymentForm';
 import { CardLogos } from './CardLogos';
 import type { CardFeeList } from './cardFieldRules';

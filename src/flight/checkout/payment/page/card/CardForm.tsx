@@ -1,11 +1,12 @@
 import { View } from 'react-native';
+import { FormKit } from '../../../../../common/form/FormKit';
 import { useColors } from '../../../../../common/ui/colors';
 import { useAppStore } from '../../../../store/hooks';
 import { selectPaymentMethods } from '../../../../store/payment/paymentSelectors';
 import { type CardDetalils, getcardDataFromStorage } from '../../../billing';
-import { FormKit } from '../../../form/FormKit';
 import { selectDue } from '../../../price/ledger';
 import { toAmountText } from '../../../price/money';
+import { reportFieldChange } from '../../../reportFieldChange';
 import { BillingFields } from '../billing/BillingFields';
 import { paymentOptionStyles } from '../paymentOptionStyles';
 import type { PaymentPanelProps } from '../paymentPanel';
@@ -28,7 +29,7 @@ export function CardForm({ onSubmit, ...panel }: CardFormProps) {
   };
   const { form, places } = usePaymentForm(panel, { cards, onSubmit });
   return (
-    <FormKit form={form} places={places}>
+    <FormKit form={form} report={reportFieldChange} places={places}>
       <View style={styles.cardContainer}>
         <CardFields cardFeeList={paymentSettings.cardFeeList} isCapture={isCapture} />
         <BillingFields {...{ isCapture, isCcdOnApps, paymentSettings }} />

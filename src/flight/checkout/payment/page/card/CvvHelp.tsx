@@ -3,8 +3,8 @@ import Svg, { Path, Rect } from 'react-native-svg';
 import { useColors } from '../../../../../common/ui/colors';
 import { CustomPopover } from '../../../../ui/CustomPopover';
 import { CDN_PORTAL_URL } from '../../../../ui/cdn';
+import { paymentTexts } from '../../../paymentTexts';
 import { paymentOptionStyles } from '../paymentOptionStyles';
-import { paymentTexts } from '../paymentTexts';
 
 const picture = (file: string) => ({
   uri: `${CDN_PORTAL_URL}/92/images/air/${file}?v=${globalThis.CDN_VERSION}`,

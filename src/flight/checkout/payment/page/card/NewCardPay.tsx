@@ -4,12 +4,13 @@ import { addAttribute, quietly } from '../../../../analytics/logEvent';
 import { updateUserLogin } from '../../../../config/settingsBridge';
 import { useAppDispatch, useAppStore } from '../../../../store/hooks';
 import { selectTravelerData } from '../../../../store/payment/paymentSelectors';
+import { updateBillingInfo } from '../../../paymentActions';
+import { paymentTexts } from '../../../paymentTexts';
 import { createNewCardBooking } from '../../creators';
-import { updateBillingInfo, updateCardInfo } from '../../methods';
+import { updateCardInfo } from '../../methodActions';
 import { singleStepLoginOrRegister } from '../account/singleStepLoginOrRegister';
 import { OptionRow } from '../OptionRow';
 import type { PaymentPanelProps } from '../paymentPanel';
-import { paymentTexts } from '../paymentTexts';
 import type { PaymentFormValues } from '../usePaymentForm';
 import { CardForm } from './CardForm';
 

@@ -1,18 +1,19 @@
 import { useFormContext, useWatch } from 'react-hook-form';
 import { View } from 'react-native';
+import { CardNumberField } from '../../../../../common/cards/CardNumberField';
+import { cvvLength } from '../../../../../common/cards/cardFaults';
+import { FieldColumn } from '../../../../../common/form/FieldColumn';
+import { FormField } from '../../../../../common/form/FormField';
+import { normalizeExpiryDate, normalizeName, normalizeNumeric } from '../../../../../common/form/normalisers';
 import { useColors } from '../../../../../common/ui/colors';
-import { FieldColumn } from '../../../form/FieldColumn';
-import { FormField } from '../../../form/FormField';
-import { normalizeExpiryDate, normalizeName, normalizeNumeric } from '../../../form/normalisers';
+import { paymentTexts } from '../../../paymentTexts';
 import { paymentOptionStyles } from '../paymentOptionStyles';
-import { paymentTexts } from '../paymentTexts';
 import type { PaymentFormValues } from '../usePaymentForm';
-import { CardNumberField } from './CardNumberField';
 import { CvvHelp } from './CvvHelp';
 import {
   type CardFeeList,
-  cvvLength,
   validateCardHolderName,
+  validateCardNumber,
   validateCVV,
   validateExpiryDate,
 } from './cardFieldRules';
@@ -28,7 +29,12 @@ export function SingleCard({ cardIndex, cardFeeList, isCapture }: SingleCardProp
   const cardType = useWatch({ control, name: `${card}.cardType` }) ?? '';
   return (
     <>
-      <CardNumberField cardIndex={cardIndex} cardFeeList={cardFeeList} isCapture={isCapture} />
+      <CardNumberField
+        name={`${card}.cardNumber`}
+        label={texts.CardNumber}
+        validate={(value, onValidity) => validateCardNumber(value, cardFeeList, texts, onValidity)}
+        isCapture={isCapture}
+      />
       <FormField
         name={`${card}.accountHolder`}
         fieldType="input"

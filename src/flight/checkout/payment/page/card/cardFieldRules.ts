@@ -1,8 +1,15 @@
+import {
+  type CardFault,
+  checkCardNumber,
+  cvvFault,
+  expiryFault,
+  holderFault,
+  withAcceptedNames,
+} from '../../../../../common/cards/cardFaults';
 import { analyticsEvents } from '../../../../analytics/flightEvents';
 import { addAttribute, logEvent } from '../../../../analytics/logEvent';
 import type { FlightPrice } from '../../../../store/payment/priceDetails';
-import { creditCardValidator } from '../../../../webcommon/creditCardValidator';
-import type { PaymentTexts } from '../paymentTexts';
+import type { PaymentTexts } from '../../../paymentTexts';
 
 /** The card types that a fare accepts; an empty list accepts all. */
 export type CardFeeList = FlightPrice['CardFeeList'];
@@ -36,75 +43,53 @@ export function validateCardNumber(
     report('cardnumber', 'required_error');
     return texts.requiredcardNumber;
   }
-  const { card_type: type, valid } = creditCardValidator.validate(cardNumber, true);
-  if (type && accepted.length > 0 && !accepted.some(({ Value }) => Value === type.code)) {
+  const { type, valid, isAccepted } = checkCardNumber(cardNumber, accepted);
+  if (!isAccepted) {
     addAttribute('cardnotsupportedtype', type);
     logEvent(analyticsEvents.paymentCardNotSupport);
-    const names = accepted.map(({ Name }) => Name).join(', ');
-    return texts.InvalidsupportedCardType.replace('###', () => names);
+    return withAcceptedNames(texts.InvalidsupportedCardType, accepted);
   }
   if (!valid) return texts.InvalidcardNumber;
   onValidity?.(true);
   return undefined;
 }
 
-const LONGEST_YEARS = 20;
-
-/** The date counts as passed on the last day of its month: the charge may be posted a day later. */
-function isExpiry(text: string): boolean {
-  const [, month, year] = /^(0[1-9]|1[0-2])\/(\d{2})$/.exec(text) ?? [];
-  if (!month || !year) return false;
-  const end = new Date(2000 + Number(year), Number(month), 0);
-  const now = new Date();
-  const latest = new Date(now);
-  latest.setFullYear(now.getFullYear() + LONGEST_YEARS);
-  return end > now && end <= latest;
-}
-
 export function validateExpiryDate(
   expiryDate: string | null | undefined,
   texts: PaymentTexts,
 ): string | undefined {
-  if (expiryDate && isExpiry(expiryDate)) return undefined;
+  const fault = expiryFault(expiryDate);
+  if (!fault) return undefined;
   report('expirydate', expiryDate ? 'Error' : 'require_error');
-  return texts.InvalidexpiryDate;
+  return texts[fault];
 }
 
-const SHORTEST_NAME = 3;
+const holderReports: Partial<Record<CardFault, [label: string, value: string]>> = {
+  requiredaccountHolder: ['require_error', 'cardholdername'],
+  InvalidaccountHolder: ['error', 'invalid_cardholdername'],
+  InvalidaccountHolderFirstLastName: ['error', 'cardholdername'],
+};
 
 export function validateCardHolderName(
   name: string | null | undefined,
   texts: PaymentTexts,
 ): string | undefined {
-  if (!name) {
-    report('cardholdername', 'require_error', 'cardholdername');
-    return texts.requiredaccountHolder;
-  }
-  if (name.length < SHORTEST_NAME) {
-    report('cardholdername', 'error', 'invalid_cardholdername');
-    return texts.InvalidaccountHolder;
-  }
-  if (name.split(/[\s+]/).filter(Boolean).length < 2) {
-    report('cardholdername', 'error', 'cardholdername');
-    return texts.InvalidaccountHolderFirstLastName;
-  }
-  return undefined;
+  const fault = holderFault(name);
+  if (!fault) return undefined;
+  report('cardholdername', ...holderReports[fault]!);
+  return texts[fault];
 }
-
-export const cvvLength = (cardType: string | null | undefined): number => (cardType === 'AX' ? 4 : 3);
 
 export function validateCVV(
   cvv: string | null | undefined,
   cardType: string | null | undefined,
   texts: PaymentTexts,
 ): string | undefined {
-  if (!cvv) {
-    report('cvv', 'require_error');
-    return texts.requiredcvvNumber;
-  }
-  if (cvv.length === cvvLength(cardType)) return undefined;
-  if (cardType === 'AX') report('cvv', 'error');
-  return texts.InvalidcvvNumber;
+  const fault = cvvFault(cvv, cardType);
+  if (!fault) return undefined;
+  if (!cvv) report('cvv', 'require_error');
+  else if (cardType === 'AX') report('cvv', 'error');
+  return texts[fault];
 }
 
 export function validateAmount(

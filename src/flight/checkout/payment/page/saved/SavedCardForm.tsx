@@ -1,25 +1,27 @@
 import { useEffect, useRef, useState } from 'react';
 import { useForm } from 'react-hook-form';
 import { ScrollView, Text, View } from 'react-native';
+import { cvvLength } from '../../../../../common/cards/cardFaults';
+import { FieldColumn } from '../../../../../common/form/FieldColumn';
+import { FieldBox } from '../../../../../common/form/FieldFrame';
+import { FormField } from '../../../../../common/form/FormField';
+import { FormKit } from '../../../../../common/form/FormKit';
+import { formFieldStyles } from '../../../../../common/form/formFieldStyles';
+import { normalizeNumeric } from '../../../../../common/form/normalisers';
 import { useColors } from '../../../../../common/ui/colors';
 import { arrowsBetween, tabStop } from '../../../../../common/ui/keys';
 import { Mark } from '../../../../../common/ui/Mark';
 import { PressArea } from '../../../../../common/ui/PressArea';
 import { callNoteAPI } from '../../../../analytics/abandonment';
 import { useAppDispatch } from '../../../../store/hooks';
-import { FieldColumn } from '../../../form/FieldColumn';
-import { FieldBox } from '../../../form/FieldFrame';
-import { FormField } from '../../../form/FormField';
-import { FormKit } from '../../../form/FormKit';
-import { formFieldStyles } from '../../../form/formFieldStyles';
-import { normalizeNumeric } from '../../../form/normalisers';
-import { useIsStill } from '../../../frame/stillPage';
+import { paymentTexts } from '../../../paymentTexts';
+import { reportFieldChange } from '../../../reportFieldChange';
+import { useIsStill } from '../../../stillPage';
 import { getCardTypeCss } from '../card/CardLogos';
 import { CvvHelp } from '../card/CvvHelp';
-import { cvvLength, validateCVV } from '../card/cardFieldRules';
+import { validateCVV } from '../card/cardFieldRules';
 import { paymentOptionStyles } from '../paymentOptionStyles';
 import type { PaymentPanelProps } from '../paymentPanel';
-import { paymentTexts } from '../paymentTexts';
 import { useBookTrigger } from '../useBookTrigger';
 import { type SavedCard, SavedCardSubmit } from './SavedCardSubmit';
 import { SelectedCardDetail } from './SelectedCardDetail';
@@ -112,10 +114,10 @@ export function SavedCardForm({ cards, isCapture = false, paymentSettings, scrol
   };
 
   return (
-    <FormKit form={form}>
+    <FormKit form={form} report={reportFieldChange}>
       <View ref={view} collapsable={false} style={styles.cardContainer}>
         <View style={styles.columns}>
-          <FieldColumn width={200} share={2}>
+          <FieldColumn width={224} share={2}>
             <PressArea
               onPress={() => setOpen(true)}
               accessibilityLabel={`${texts.PayWithSavedCard}: ${card.CardNumber}`}
@@ -137,9 +139,9 @@ export function SavedCardForm({ cards, isCapture = false, paymentSettings, scrol
             </PressArea>
             {isOpen && cards.length > 1 && <CardList cards={cards} index={index} onPick={pick} />}
           </FieldColumn>
-          <FieldColumn width={98}>
+          <FieldColumn width={110}>
             {card.IsCvvAvailable1 === true ? (
-              <CvvHelp cardType={card.CardType} />
+              <Text style={styles.noCode}>{texts.NoCvvNeeded}</Text>
             ) : (
               <FormField
                 key={index}
@@ -148,6 +150,7 @@ export function SavedCardForm({ cards, isCapture = false, paymentSettings, scrol
                 label={texts.CVV}
                 validate={(cvv: string) => validateCVV(cvv, card.CardType, texts)}
                 hideValidation
+                isNarrow
                 isCapture={isCapture}
                 trailing={<CvvHelp cardType={card.CardType} />}
                 meta={{

@@ -1,8 +1,8 @@
 import { useAppSelector } from '../../../../store/hooks';
 import { selectPaymentMethods } from '../../../../store/payment/paymentSelectors';
+import { paymentTexts } from '../../../paymentTexts';
 import { OptionRow } from '../OptionRow';
 import type { PaymentPanelProps } from '../paymentPanel';
-import { paymentTexts } from '../paymentTexts';
 import { SavedCardForm } from './SavedCardForm';
 
 /** Paying with a card of the profile. */

@@ -1,13 +1,12 @@
 import { Text, View } from 'react-native';
-import { formatDate } from '../../../../../common/dates';
+import { formatDate, readDate } from '../../../../../common/dates';
 import { useColors } from '../../../../../common/ui/colors';
 import { PressArea } from '../../../../../common/ui/PressArea';
 import { useAppDispatch } from '../../../../store/hooks';
-import { readDate } from '../../../../webcommon/dateExtensions';
 import { parseSvrDate } from '../../../../webcommon/helpers/serverDates';
-import { managePayMethod } from '../../methods';
+import { paymentTexts } from '../../../paymentTexts';
+import { managePayMethod } from '../../methodActions';
 import { paymentOptionStyles } from '../paymentOptionStyles';
-import { paymentTexts } from '../paymentTexts';
 import type { SavedCard } from './SavedCardSubmit';
 
 const MASKED = '*****';

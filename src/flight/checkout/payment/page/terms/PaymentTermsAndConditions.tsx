@@ -5,8 +5,8 @@ import { useAppSelector } from '../../../../store/hooks';
 import { selectContract, selectPayment } from '../../../../store/payment/paymentSelectors';
 import { selectUser } from '../../../../store/session';
 import { fareRulesUrl } from '../../../fareLinks';
+import { paymentTexts } from '../../../paymentTexts';
 import { paymentOptionStyles } from '../paymentOptionStyles';
-import { paymentTexts } from '../paymentTexts';
 import { isGoldOrPlatinum } from '../tier';
 import { renderNonAAtermsAndCondition } from './termsText';
 

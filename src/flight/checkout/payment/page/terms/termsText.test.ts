@@ -1,4 +1,4 @@
-import { paymentTexts } from '../paymentTexts';
+import { paymentTexts } from '../../../paymentTexts';
 import { renderNonAAtermsAndCondition } from './termsText';
 
 const textOf = (status: string, isMember = false) =>

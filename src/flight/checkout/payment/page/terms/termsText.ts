@@ -1,5 +1,5 @@
 import { CANADIAN_PORTAL } from '../../../../../common/tables/portals';
-import type { PaymentTexts } from '../paymentTexts';
+import type { PaymentTexts } from '../../../paymentTexts';
 
 export type TermsLink = { text: string; address?: string; title: string; isPlain?: boolean };
 /** The text in pieces, some of which lead to a page. */

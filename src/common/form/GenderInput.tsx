@@ -1,0 +1,56 @@
+import { Keyboard, StyleSheet, Text, View } from 'react-native';
+import { type Choice, Choices, RadioMark } from '../ui/Choices';
+import { themed, useColors } from '../ui/colors';
+import { useFieldPlace } from './FieldFrame';
+import { useFormKit } from './FormKit';
+import type { InputProps } from './fieldTypes';
+import type { BoundField } from './useField';
+
+const testIDs: Readonly<Record<string, string>> = { 1: 'maleRadioInput', 2: 'femaleRadioInput' };
+
+/** The codes and texts of the choices come as the options of the field. */
+export function GenderInput({ name, label, look, meta, bound }: InputProps & { bound: BoundField }) {
+  const styles = sheet(useColors());
+  // Who comes from the field before has nothing to type here, and must not be led past it.
+  const { view } = useFieldPlace(name, Keyboard.dismiss);
+  const { report } = useFormKit();
+  const isAbove = look === 'above';
+  const choices: Choice<string>[] = (meta?.options ?? []).map(({ value, text }) => ({
+    value,
+    label: text,
+    spokenLabel: text.toLowerCase(),
+    testID: testIDs[value],
+  }));
+  return (
+    <View ref={view} collapsable={false} style={!isAbove && styles.row}>
+      <Text style={isAbove ? styles.title : styles.label} aria-hidden>
+        {label}
+      </Text>
+      <Choices
+        label={label}
+        style={styles.choices}
+        choices={choices}
+        value={bound.field.value as string}
+        onChange={(value) => {
+          report(label, value);
+          bound.change(value);
+        }}
+        draw={({ label }, isChosen) => (
+          <>
+            <RadioMark isChosen={isChosen} size={isAbove ? 18 : 16} />
+            <Text style={styles.label}>{label}</Text>
+          </>
+        )}
+      />
+    </View>
+  );
+}
+
+const sheet = themed((colors) =>
+  StyleSheet.create({
+    row: { flexDirection: 'row', alignItems: 'center', gap: 24 },
+    choices: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 32 },
+    title: { fontSize: 14, fontWeight: 'bold', color: colors.text },
+    label: { fontSize: 14, color: colors.text },
+  }),
+);

@@ -1,0 +1,89 @@
+import { useRef } from 'react';
+import { Platform, TextInput, View } from 'react-native';
+import { useColors } from '../ui/colors';
+import { FieldBox, LabelAbove, toldError, useFieldPlace, useFocus } from './FieldFrame';
+import { useFormKit } from './FormKit';
+import type { InputProps } from './fieldTypes';
+import { formFieldStyles } from './formFieldStyles';
+import { MASKED, maskText } from './masks';
+import type { BoundField } from './useField';
+
+type TextFieldProps = InputProps & { bound: BoundField };
+
+// A keyboard without suggestions.
+const PLAIN_KEYBOARD = Platform.OS === 'android' ? 'visible-password' : 'default';
+
+/** A line of text, also that of a date which is typed as one. */
+export function Input(props: TextFieldProps) {
+  const { name, label, look, meta = {}, disabled, isCapture, maskType, maskData, fieldType, bound } = props;
+  const { options: _, onChange, forceUpdate, normalize, onFocusOut, customref, ...settings } = meta;
+  const { field, change, error, errorClass } = bound;
+  const colors = useColors();
+  const styles = formFieldStyles(colors);
+  const input = useRef<TextInput>(null);
+  const { report } = useFormKit();
+  const { view, goOn } = useFieldPlace(name, disabled ? undefined : () => input.current?.focus());
+  const { hasFocus, onFocus, endFocus } = useFocus();
+  const isDate = fieldType === 'dob' || fieldType === 'exp';
+  const value = String(field.value ?? '');
+  const keyboardType = settings.keyboardType ?? (isDate ? undefined : PLAIN_KEYBOARD);
+
+  const type = (text: string) => {
+    // Signs that a date gains by itself could otherwise not be deleted.
+    const isDeletion = isDate && value.length > text.length;
+    change(normalize && !isDeletion ? normalize(text) : text);
+    if (forceUpdate && !isDate) onChange?.(text);
+  };
+  const end = (text: string) => {
+    report(label);
+    if (isDate) return;
+    onFocusOut?.(text);
+    onChange?.(text);
+  };
+  const inside = fieldType === 'exp' ? 'MM/YY' : undefined;
+
+  return (
+    <View ref={view} collapsable={false}>
+      <LabelAbove look={look} label={label} />
+      <FieldBox
+        look={look}
+        status={props.isNarrow ? '' : errorClass}
+        isWrong={errorClass === 'error'}
+        hasFocus={hasFocus}
+        disabled={disabled}
+        leading={props.leading}
+        trailing={props.trailing}
+      >
+        <TextInput
+          autoCorrect={false}
+          autoCapitalize="none"
+          spellCheck={false}
+          autoComplete="off"
+          returnKeyType={keyboardType === 'numeric' ? 'done' : 'next'}
+          onSubmitEditing={goOn}
+          placeholder={look === 'above' ? inside : label}
+          placeholderTextColor={colors.textFaint}
+          accessibilityLabel={label}
+          value={isCapture ? (isDate ? MASKED : maskText(maskData, maskType)) : value}
+          {...settings}
+          keyboardType={keyboardType}
+          {...toldError(name, error)}
+          editable={!disabled && !isCapture}
+          ref={(element) => {
+            input.current = element;
+            field.ref(element);
+            if (customref) customref.current = element;
+          }}
+          onChangeText={type}
+          onFocus={onFocus}
+          onBlur={() => {
+            endFocus();
+            field.onBlur();
+            end(value);
+          }}
+          style={styles.text}
+        />
+      </FieldBox>
+    </View>
+  );
+}

@@ -1,0 +1,111 @@
+import { useMemo, useState } from 'react';
+import { Text, View } from 'react-native';
+import { useColors } from '../ui/colors';
+import { Mark } from '../ui/Mark';
+import { PressArea } from '../ui/PressArea';
+import { SelectSheet } from '../ui/SelectList';
+import { FieldBox, LabelAbove, toldError, useFieldPlace } from './FieldFrame';
+import { useFormKit } from './FormKit';
+import type { InputProps } from './fieldTypes';
+import { formFieldStyles } from './formFieldStyles';
+import { MASKED } from './masks';
+import type { BoundField } from './useField';
+
+type SelectBoxProps = Pick<InputProps, 'name' | 'label' | 'look' | 'isNarrow' | 'disabled' | 'isCapture'> & {
+  options: NonNullable<NonNullable<InputProps['meta']>['options']>;
+  value: string;
+  error: string;
+  status: BoundField['errorClass'];
+  isWrong?: boolean;
+  onPick: (value: string) => void;
+  /** The list has closed, with a pick or without one. */
+  onLeave: () => void;
+  /** In place of the label above the box. */
+  heading?: string;
+};
+
+/** A box that shows the chosen entry and opens the list of all. Without a choice it shows the first entry. */
+export function SelectBox(props: SelectBoxProps) {
+  const { name, label, look, options, value, error, status, disabled, isCapture, isNarrow } = props;
+  const colors = useColors();
+  const styles = formFieldStyles(colors);
+  const [isOpen, setOpen] = useState(false);
+  const open = () => setOpen(true);
+  const { view } = useFieldPlace(name, disabled || isCapture ? undefined : open);
+  const items = useMemo(
+    () => options.map((option) => ({ label: option.text, value: option.value })),
+    [options],
+  );
+  const chosen = items.find((item) => item.value === value) ?? items[0];
+  const shown = isCapture ? MASKED : (chosen?.label ?? '');
+  // An entry such as "State *" stands for "none yet", and needs no label above it.
+  const isPlaceholder = !chosen?.value && Boolean(label) && shown.startsWith(label);
+  const inBox = isNarrow && !isCapture ? chosen?.value || shown : shown;
+  return (
+    <View ref={view} collapsable={false}>
+      <LabelAbove look={look} label={props.heading ?? label} />
+      <PressArea
+        onPress={open}
+        disabled={disabled || isCapture}
+        accessibilityLabel={label ? `${label}: ${shown}` : shown}
+        {...toldError(name, error)}
+      >
+        <FieldBox
+          look={look}
+          status={isNarrow ? '' : status}
+          isWrong={props.isWrong ?? status === 'error'}
+          disabled={disabled}
+        >
+          <View style={styles.selectText}>
+            {look === 'inside' && Boolean(label) && !isPlaceholder && (
+              <Text style={styles.dropDownLabel}>{label}</Text>
+            )}
+            <Text style={[styles.chosen, isPlaceholder && { color: colors.textFaint }]} numberOfLines={1}>
+              {inBox}
+            </Text>
+          </View>
+          <View style={styles.icon}>
+            <Mark name="down" size={18} color={colors.textSoft} />
+          </View>
+        </FieldBox>
+      </PressArea>
+      {isOpen && (
+        <SelectSheet
+          label={label.replace(/\s*\*$/, '') || shown}
+          items={items}
+          value={chosen?.value}
+          onChange={props.onPick}
+          onClose={() => {
+            setOpen(false);
+            props.onLeave();
+          }}
+          textStyle={styles.chosen}
+        />
+      )}
+    </View>
+  );
+}
+
+export function SelectInput({ bound, ...props }: InputProps & { bound: BoundField }) {
+  const { field, error, errorClass } = bound;
+  const { report } = useFormKit();
+  const { options = [], onChange } = props.meta ?? {};
+  return (
+    <SelectBox
+      {...props}
+      options={options}
+      value={String(field.value ?? '')}
+      error={error}
+      status={errorClass}
+      onPick={(value) => {
+        field.onChange(value);
+        onChange?.(value);
+      }}
+      onLeave={() => {
+        // The form validates a field when it is left.
+        field.onBlur();
+        report(props.label);
+      }}
+    />
+  );
+}

@@ -1,0 +1,11 @@
+import { getKeyValQueryString } from './queryString';
+
+test.each([
+  ['?tripType=2&IsNS=true', { triptype: '2', isns: 'true' }],
+  ['https://pay.example/back?a=1&x_result=ok==', { a: '1', x_result: 'ok==' }],
+  ['?', {}],
+  ['', {}],
+  [null, {}],
+])('reads %s', (text, expected) => {
+  expect(getKeyValQueryString(text)).toEqual(expected);
+});

@@ -1,0 +1,124 @@
+import type { ReactNode, Ref } from 'react';
+import { type ColorValue, Platform, StyleSheet, Text, View } from 'react-native';
+import { themed, useColors } from '../ui/colors';
+import { onKeys } from '../ui/keys';
+import { ExitSign, Wings } from './CabinParts';
+import {
+  CABIN_SIZE,
+  type Cabin,
+  type CabinRow,
+  type CabinSeat,
+  type CabinSize,
+  cabinColumns,
+  isExitRow,
+  seatInDirection,
+  seatNumber,
+  wingRows,
+} from './cabin';
+import { canPress, SeatCell, type SeatPress, type SeatState, seatTestId } from './SeatCell';
+
+type SeatGridProps<Seat extends CabinSeat, Row extends CabinRow<Seat>> = {
+  cabin: Cabin<Row>;
+  size?: CabinSize;
+  /** Asked for each seat at each draw; the column is 1 at a window, 2 at an aisle. */
+  stateOf: (row: Row, seat: Seat, columnType: number) => SeatState;
+  onPress: SeatPress<Seat, Row>;
+  exitText: string;
+  wingColor?: ColorValue;
+  /** The row to which the map scrolls. */
+  targetRow?: number;
+  targetRef?: Ref<View>;
+  /** Draws more around a seat, such as a note that stands over it. */
+  around?: (cell: ReactNode, seatNumber: string) => ReactNode;
+};
+
+const FOCUS: Readonly<Record<string, readonly [right: number, back: number]>> = {
+  ArrowLeft: [-1, 0],
+  ArrowRight: [1, 0],
+  ArrowUp: [0, -1],
+  ArrowDown: [0, 1],
+};
+
+/** In a browser the arrow keys walk through the cabin, so that the Tab key stops at it once. */
+function cabinKeys<Seat extends CabinSeat, Row extends CabinRow<Seat>>({
+  cabin,
+  stateOf,
+}: Pick<SeatGridProps<Seat, Row>, 'cabin' | 'stateOf'>) {
+  if (Platform.OS !== 'web') return undefined;
+  const byId = (id: string) => document.querySelector<HTMLElement>(`[data-testid="${id}"]`);
+  const move = (way: readonly [number, number]) => {
+    const here = /^seat-(\d+)(\w+)$/.exec(document.activeElement?.getAttribute('data-testid') ?? '');
+    if (!here) return;
+    const from = { row: Number(here[1]), letter: here[2]! };
+    const next = seatInDirection<Seat, Row>(cabin, from, way, (row, seat) => canPress(stateOf(row, seat, 0)));
+    if (next) byId(seatTestId(`${next.row}${next.letter}`))?.focus();
+  };
+  return onKeys(Object.fromEntries(Object.entries(FOCUS).map(([key, way]) => [key, () => move(way)])));
+}
+
+/** All rows of a cabin, each with its number in every aisle. */
+export function SeatGrid<Seat extends CabinSeat, Row extends CabinRow<Seat>>(
+  props: SeatGridProps<Seat, Row>,
+) {
+  const { cabin, size = CABIN_SIZE, stateOf, onPress, exitText, wingColor, around } = props;
+  const styles = gridStyles(useColors());
+  const columns = cabinColumns(cabin);
+  let hasTabStop = false;
+
+  const drawSeat = (row: Row, seat: Seat, type: number) => {
+    const state = stateOf(row, seat, type);
+    const isTabStop = canPress(state) && !hasTabStop;
+    hasTabStop ||= isTabStop;
+    const cell = <SeatCell {...state} {...{ seat, row, size, isTabStop, onPress }} />;
+    return around ? around(cell, seatNumber(row, seat)) : cell;
+  };
+
+  return (
+    <View
+      style={[styles.cabin, { paddingHorizontal: size.edge }]}
+      {...cabinKeys<Seat, Row>({ cabin, stateOf })}
+    >
+      <Wings {...wingRows(cabin)} size={size} color={wingColor} />
+      {cabin.SeatRows?.map((row) => {
+        const isExit = isExitRow(row);
+        return (
+          <View
+            key={row.RowIndex}
+            ref={row.RowIndex === props.targetRow ? props.targetRef : undefined}
+            style={[styles.row, { height: size.row }]}
+            collapsable={false}
+          >
+            {isExit && <ExitSign isLeft text={exitText} size={size} />}
+            {columns.map(({ letter, type, isBeforeAisle }) => {
+              const seat = row.Seats?.find(({ ColumnName }) => ColumnName === letter);
+              return (
+                <View key={letter} style={styles.place}>
+                  {seat ? drawSeat(row, seat, type) : <View style={{ width: size.seat }} />}
+                  {isBeforeAisle && (
+                    <Text
+                      style={[styles.rowNumber, { width: size.aisle }]}
+                      aria-hidden
+                      importantForAccessibility="no"
+                    >
+                      {row.RowIndex}
+                    </Text>
+                  )}
+                </View>
+              );
+            })}
+            {isExit && <ExitSign isLeft={false} text={exitText} size={size} />}
+          </View>
+        );
+      })}
+    </View>
+  );
+}
+
+const gridStyles = themed((colors) =>
+  StyleSheet.create({
+    cabin: { alignSelf: 'stretch' },
+    row: { flexDirection: 'row', alignSelf: 'center' },
+    place: { flexDirection: 'row', alignItems: 'center' },
+    rowNumber: { textAlign: 'center', fontSize: 12, color: colors.textSoft },
+  }),
+);

@@ -1,0 +1,94 @@
+import { oncePerRecord } from '../oncePerRecord';
+import { ROW_TYPE, SEAT_TYPE } from '../tables/seatCodes';
+import { isOpenSeat } from './adjacentSeats';
+
+/** What the seat services tell of a cabin, as far as it is drawn. */
+export type CabinSeat = { ColumnName?: string; CssClass?: string; Characteristics?: readonly number[] };
+export type CabinRow<Seat extends CabinSeat = CabinSeat> = {
+  RowIndex?: number;
+  RowCharacteristics?: readonly number[];
+  Seats?: readonly Seat[];
+};
+type ColumnRecord = { ColumnName?: string; ColumnType?: number };
+export type Cabin<Row> = {
+  /** Type 1 is a window column, 2 an aisle column, anything else a middle one. */
+  SeatColumns?: readonly ColumnRecord[];
+  SeatRows?: readonly Row[];
+  WingRowFrom?: number;
+  WingRowTo?: number;
+};
+
+/** Measures of a drawn cabin. What is pressed takes the whole width and height of a place. */
+export type CabinSize = {
+  seat: number;
+  row: number;
+  aisle: number;
+  /** Beside the cabin, for the wings and the signs of the exits. */
+  edge: number;
+};
+
+export const CABIN_SIZE: CabinSize = { seat: 40, row: 44, aisle: 35, edge: 22 };
+
+const WINDOW = 1;
+const AISLE = 2;
+const MOST_IN_NARROW_CABIN = 6;
+const NO_COLUMNS: readonly ColumnRecord[] = [];
+
+export const seatNumber = ({ RowIndex }: CabinRow, { ColumnName }: CabinSeat): string =>
+  `${RowIndex}${ColumnName}`;
+
+export const columnWord = (type: number): 'Window' | 'Aisle' | 'Middle' =>
+  type === WINDOW ? 'Window' : type === AISLE ? 'Aisle' : 'Middle';
+
+export type CabinColumn = { letter: string; type: number; isBeforeAisle: boolean };
+
+const readColumns = oncePerRecord((columns: readonly ColumnRecord[]): CabinColumn[] => {
+  let atAisle = 0;
+  return columns.map(({ ColumnName: letter = '', ColumnType: type = 0 }) => {
+    if (type === AISLE) atAisle++;
+    return { letter, type, isBeforeAisle: type === AISLE && atAisle % 2 === 1 };
+  });
+});
+
+/** The columns from left to right. Two columns at an aisle stand on its two sides. */
+export const cabinColumns = ({ SeatColumns }: Pick<Cabin<unknown>, 'SeatColumns'>): CabinColumn[] =>
+  readColumns(SeatColumns ?? NO_COLUMNS);
+
+/** A cabin that a phone cannot show at once. */
+export const isWideCabin = (cabin: Cabin<unknown>): boolean =>
+  !globalThis.isIPAD && cabinColumns(cabin).length > MOST_IN_NARROW_CABIN;
+
+export const isExitRow = ({ RowCharacteristics, Seats }: CabinRow): boolean =>
+  Boolean(RowCharacteristics?.includes(ROW_TYPE.ExitRow)) ||
+  Boolean(Seats?.some(({ Characteristics }) => Characteristics?.includes(SEAT_TYPE.ExitRowSeat)));
+
+/** Where the wings begin among the rows, and over how many rows they reach. */
+export function wingRows({ SeatRows = [], WingRowFrom = 0, WingRowTo = 0 }: Cabin<CabinRow>) {
+  const isOverWing = ({ RowIndex = 0 }: CabinRow) => RowIndex >= WingRowFrom && RowIndex <= WingRowTo;
+  return { first: Math.max(SeatRows.findIndex(isOverWing), 0), count: SeatRows.filter(isOverWing).length };
+}
+
+export const firstOpenRow = ({ SeatRows = [] }: Cabin<CabinRow>): number =>
+  SeatRows.findIndex(({ Seats }) => Seats?.some(isOpenSeat));
+
+type Place = { row: number; letter: string };
+
+/** The next seat that can be pressed: beside a seat in its row, or before and behind it in its column. */
+export function seatInDirection<Seat extends CabinSeat, Row extends CabinRow<Seat>>(
+  { SeatRows = [], SeatColumns = [] }: Cabin<Row>,
+  from: Place,
+  [right, back]: readonly [number, number],
+  canPress: (row: Row, seat: Seat) => boolean,
+): Place | undefined {
+  let row = SeatRows.findIndex(({ RowIndex }) => RowIndex === from.row);
+  let column = SeatColumns.findIndex(({ ColumnName }) => ColumnName === from.letter);
+  for (;;) {
+    row += back;
+    column += right;
+    const letter = SeatColumns[column]?.ColumnName;
+    const found = SeatRows[row];
+    if (!letter || !found) return undefined;
+    const seat = found.Seats?.find(({ ColumnName }) => ColumnName === letter);
+    if (seat && canPress(found, seat)) return { row: found.RowIndex ?? 0, letter };
+  }
+}

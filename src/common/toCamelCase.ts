@@ -1,0 +1,6 @@
+/** Writes every word with a capital. Letters of all languages belong to words, so "MUÑOZ" gives "Muñoz". */
+export function toCamelCase(text: string): string {
+  return text
+    .toLowerCase()
+    .replace(/(^|[^\p{L}\p{M}\p{N}_])([\p{L}\p{N}])/gu, (_, before, first) => before + first.toUpperCase());
+}

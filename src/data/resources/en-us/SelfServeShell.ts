@@ -1,0 +1,37 @@
+/** What stands around every Trips screen: header, tabs, drawer, and the pages for when something is missing. */
+export const selfServeShell = {
+  // Lists of trips
+  Upcoming: 'Upcoming',
+  Completed: 'Completed',
+  Cancelled: 'Canceled',
+  TripLists: 'Your trips',
+  // Tabs at the bottom
+  SearchTab: 'Search',
+  RewardsTab: 'Rewards',
+  TripsTab: 'Trips',
+  DealsTab: 'Deals',
+  KestrovaTab: 'Kestrova',
+  KestrovaWalletTab: 'Kestrova Wallet',
+  ProfileTab: 'Profile',
+  // Header
+  Notifications: 'Notifications',
+  UnreadNotifications: 'Notifications, {count} unread',
+  ChatWithUs: 'Chat with us',
+  UnreadMessages: 'Chat with us, {count} new messages',
+  MinimizeChat: 'Minimize the chat',
+  ShowMeAround: 'Show me around',
+  OpenMenu: 'Open the menu',
+  CloseMenu: 'Close the menu',
+  Menu: 'Menu',
+  DefaultChatPlaceholder: 'Ask us anything about your trip',
+  ChatPlaceholderForCCD: 'Your card was declined. Ask us for help',
+  // Drawer
+  SignIn: 'Sign In',
+  SignOut: 'Sign Out',
+  // When something is missing
+  DeeplinkFailureMessage: "We couldn't open this link. You can find your booking under Trips.",
+  FallbackForAppFailure:
+    "This page stopped working. Please try again. If it keeps happening, we're here to help.",
+  PageAwaitedTitle: 'Almost there',
+  PageAwaited: "This page isn't ready yet. We're working on it, please check back soon.",
+};

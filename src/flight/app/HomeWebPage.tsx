@@ -1,0 +1,17 @@
+import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { Provider } from 'react-redux';
+import { useRefreshCount } from '../../common/mountedRoots';
+import ExternalScreen from '../../home/web/ExternalScreen';
+import { chooseStore } from './store';
+
+/** The page that a search on the home screen leads to, as a host mounts it. */
+export function HomeWebPage({ deeplinkURI = '' }: { deeplinkURI?: string }) {
+  useRefreshCount();
+  return (
+    <SafeAreaProvider>
+      <Provider store={chooseStore()}>
+        <ExternalScreen deeplinkURI={deeplinkURI} />
+      </Provider>
+    </SafeAreaProvider>
+  );
+}

@@ -1,0 +1,59 @@
+import { personLeft } from '../../common/person';
+import { logFailure } from '../../common/safeLog';
+import { bookingLife } from '../checkout/bookingLife';
+import { isInCheckout, returnToTravellers } from '../checkout/checkoutRoutes';
+import { closeAlbum } from '../checkout/outcome/pictures/album';
+import { applyRewardPoints, nonSingUserStatus } from '../checkout/price/points/offerForm';
+import { offerPoints } from '../checkout/price/points/pointsOnPage';
+import { isCodeShown, REMOVE } from '../checkout/price/promo/promoCodeRules';
+import { managePromoGiftCode } from '../checkout/price/promo/promoCodes';
+import { removeFromSessionStorage, saveInLocalStorage } from '../config/airStorage';
+import { signInFor } from '../signIn/signInPurpose';
+import type { FlightThunk } from '../store';
+import { selectPriceDetails } from '../store/payment/paymentSelectors';
+import { selectIsSignedIn } from '../store/session';
+import { USER_TIER } from '../webcommon/login/sessionOperations';
+
+/** What the session and the device keep of a person for his next checkout. */
+const inSession = [
+  'travelersDetails',
+  'selectedPaymentOption',
+  'IR',
+  'IsIRApplied',
+  'UPDATE_POINT_CONSUMED',
+  USER_TIER,
+];
+const onDevice = ['billingDetails', 'travelersDetails'];
+
+const quietly = (change: Promise<unknown>) =>
+  void change.catch((error) => logFailure('The price still holds something of the former person', error));
+
+/**
+ * Somebody has signed out, or somebody else has signed in. The store lets go what its list of personal values names;
+ * here goes what lies beside it. A booking that was sent already runs on as it is.
+ */
+export const forgetPerson = (): FlightThunk => (dispatch, getState) => {
+  dispatch(personLeft());
+  for (const key of inSession) void removeFromSessionStorage(key);
+  for (const key of onDevice) void saveInLocalStorage(key, null);
+  Object.assign(globalThis, {
+    sessionToken: undefined,
+    selectedCardIndex: undefined,
+    ORIGINAL_UNICODE_NAME: undefined,
+    lastPromoCodeApplied: undefined,
+  });
+  signInFor();
+  if (!selectIsSignedIn(getState())) globalThis.pguid = undefined;
+
+  const life = bookingLife(getState);
+  Object.assign(life, { typedEmail: null, cardsAskedFor: '' });
+  if (life.unanswered) return;
+  life.noted = null;
+  closeAlbum();
+  returnToTravellers();
+  dispatch(applyRewardPoints(false));
+  dispatch(nonSingUserStatus(true));
+  if (isCodeShown(selectPriceDetails(getState()).flightPrice))
+    quietly(dispatch(managePromoGiftCode(REMOVE, globalThis.iLn.PaymentResources)));
+  if (selectIsSignedIn(getState()) && isInCheckout()) quietly(dispatch(offerPoints()));
+};

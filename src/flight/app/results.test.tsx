@@ -1,0 +1,102 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { Alert, Text } from 'react-native';
+import { Provider } from 'react-redux';
+import { connectServices } from '../../../test/standIn';
+import { airRoutes } from '../../entry/routes';
+import { airHistory } from '../config/airHistory';
+import { provideRoutes } from '../config/airRoutes';
+import { listingStore, pause, ROUND_TRIP, until } from '../listing/listed.fixture';
+import { CustomRouter } from './CustomRouter';
+
+jest.mock('../../platform/WebPage', () => ({ WebPage: () => null }));
+provideRoutes({
+  ...airRoutes,
+  '/air/review': () => () => <Text>a fare</Text>,
+  '/': () => () => <Text>the search form</Text>,
+});
+
+const texts = globalThis.iLn.ListingResources;
+
+/** The whole results page, with the address that the traveller moves. */
+async function openResults(cases?: string) {
+  const services = connectServices({ cases });
+  const store = listingStore();
+  airHistory.push(`/air/listing?${ROUND_TRIP}`);
+  render(
+    <Provider store={store}>
+      <CustomRouter />
+    </Provider>,
+  );
+  const found = () => act(() => until(() => store.getState().airListing.listing.isSearchCompleted));
+  if (!cases) await found();
+  return { services, found, store };
+}
+const settle = () => act(() => pause(200));
+
+test('the results are always those that the address names', async () => {
+  const { services, found } = await openResults();
+  const searches = () => services.callsOf('listing/listing').length;
+  const lookAtFare = async () => {
+    fireEvent.press(screen.getAllByTestId('contract-press')[1]!);
+    await act(() => until(() => screen.queryByText('a fare') !== null));
+    const before = searches();
+    act(() => airHistory.goBack());
+    await settle();
+    expect(searches()).toBe(before);
+  };
+  const days = () => screen.getAllByText(/Nov\s\d\d/).map(({ props }) => [props.children].flat().join(''));
+  const first = days();
+  await lookAtFare();
+  fireEvent.press(screen.getAllByLabelText('next date')[1]!);
+  fireEvent.press(screen.getByText(texts.SearchUpdate));
+  fireEvent.press(screen.getByText(texts.SearchUpdate));
+  await act(() => until(() => /^.sid=\d+$/.test(airHistory.location.search)));
+  fireEvent.press(screen.getByText(texts.SearchUpdate));
+  await settle();
+  await found();
+  expect(days()).not.toEqual(first);
+  expect(services.callsOf('validatesearch')).toHaveLength(1);
+
+  act(() => airHistory.goBack());
+  await settle();
+  await found();
+  expect(days()).toEqual(first);
+  await lookAtFare();
+  expect(days()).toEqual(first);
+  screen.unmount();
+});
+
+test('while the first answer is awaited, the page tells what is searched', async () => {
+  const { store } = await openResults('slow=1000@listing/listing');
+  await settle();
+  expect(store.getState().airListing.listing.criteria).toBeNull();
+  expect(screen.getByText('Sun, Nov\u00a015')).toBeTruthy();
+  expect(screen.getByText(texts.AnimationMessage5.replace('#destination#', 'JFK'))).toBeTruthy();
+  screen.unmount();
+});
+
+test('a step back closes what was opened over the results', async () => {
+  await openResults();
+  fireEvent.press(screen.getAllByLabelText('select')[0]!);
+  await act(() => until(() => screen.queryByText(texts.Change) !== null));
+  fireEvent.press(screen.getByText(texts.Stops));
+  expect(airHistory.location.hash).toBe('#eachway|filter');
+  act(() => airHistory.goBack());
+  await settle();
+  expect(screen.queryByText(texts.Change)).not.toBeNull();
+  act(() => airHistory.goBack());
+  await act(() => until(() => screen.queryByText(texts.Change) === null));
+  screen.unmount();
+});
+
+test('a session that is over again at once leads to the search form, with a word', async () => {
+  const alert = jest.spyOn(Alert, 'alert').mockImplementation(() => {});
+  const { services } = await openResults();
+  services.options.cases = 'expired';
+  const before = services.sent.length;
+  fireEvent.press(screen.getByRole('tab', { name: /Shortest/ }));
+  await act(() => until(() => screen.queryByText('the search form') !== null));
+  expect(services.sent.length - before).toBeLessThan(10);
+  expect(alert.mock.calls).toEqual([['', texts.SearchSessionOver]]);
+  screen.unmount();
+});

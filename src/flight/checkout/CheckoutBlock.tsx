@@ -1,0 +1,40 @@
+import type { ReactNode, Ref } from 'react';
+import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import { skinStyles } from '../ui/skins/airSkin';
+
+type CheckoutBlockProps = {
+  title: string;
+  /** Stands at the end of the header band. */
+  right?: ReactNode;
+  children?: ReactNode;
+  /** Of the content. */
+  style?: StyleProp<ViewStyle>;
+  ref?: Ref<View>;
+  testID?: string;
+};
+
+/** A block of a checkout page, opened by a band in the colours of the brand. */
+export const CheckoutBlock = ({ title, right, children, style, ref, testID }: CheckoutBlockProps) => (
+  <View ref={ref} style={[styles.block, skinStyles.darkGrayBG]} testID={testID}>
+    <View style={[styles.header, skinStyles.paymentBlockHeaderBgColor]}>
+      <Text role="heading" style={[styles.title, skinStyles.paymentBlockHeaderTextColor]}>
+        {title}
+      </Text>
+      {right}
+    </View>
+    <View style={style}>{children}</View>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  block: { marginBottom: 12 },
+  header: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 8,
+    minHeight: 40,
+    paddingHorizontal: 12,
+    paddingVertical: 8,
+  },
+  title: { flex: 1, fontSize: 16, fontWeight: 'bold' },
+});

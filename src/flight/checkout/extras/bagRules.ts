@@ -1,0 +1,108 @@
+import type { Currency } from '../../../platform/globals';
+import type { BaggageOption, BaggageSegment, PassengerBaggage } from '../../store/payment/records';
+
+export const CHECKED = 1;
+export const CARRY_ON = 2;
+/** In place of an option: no bag. */
+export const NO_BAG = '-1';
+
+export const isChosen = ({ SelectedBaggageIndex }: BaggageOption): boolean => SelectedBaggageIndex !== -1;
+
+export const optionsOf = (bags?: PassengerBaggage) => ({
+  carryOn: bags?.BaggageOptionData?.CarryOnBaggageOptions ?? [],
+  checked: bags?.BaggageOptionData?.CheckedBaggageOptions ?? [],
+});
+
+export function hasOptions(bags?: PassengerBaggage): boolean {
+  const { carryOn, checked } = optionsOf(bags);
+  return carryOn.length + checked.length > 0;
+}
+
+/** Where a bag can be bought at all: the first way whose first passenger has something to choose. */
+export const soldSegment = (segments: readonly BaggageSegment[]) =>
+  segments.find(({ PassengerBaggage }) => hasOptions(PassengerBaggage?.[0]));
+
+/** The carry-on bag is part of the fare, on every way. */
+export const isCarryOnFree = (segments: readonly BaggageSegment[]): boolean =>
+  segments.length > 0 && segments.every(({ IsNDCUA }) => IsNDCUA);
+
+/** Whether a choice for the way out can be made for the way back too: both must offer the same to everybody. */
+export function isApplytoAllShow([out, back]: readonly BaggageSegment[]): boolean {
+  if (!out || !back) return false;
+  return out.PassengerBaggage.every((bags, passenger) => {
+    const [there, home] = [optionsOf(bags), optionsOf(back.PassengerBaggage[passenger])];
+    return (
+      hasOptions(bags) &&
+      there.carryOn.length === home.carryOn.length &&
+      there.checked.length === home.checked.length
+    );
+  });
+}
+
+export type BagChoice = {
+  /** The place of an option in its list, or `NO_BAG`. */
+  value: string;
+  segment: number;
+  passenger: number;
+  type: number;
+  /** Also for the way back. */
+  isForAll: boolean;
+};
+
+/** The whole offer with a choice marked in it. Of the checked bags a passenger has one choice on each way. */
+export function withChoice(segments: readonly BaggageSegment[], choice: BagChoice): BaggageSegment[] {
+  const { value, segment, passenger, type, isForAll } = choice;
+  const isChecked = type === CHECKED;
+  const list = isChecked ? 'CheckedBaggageOptions' : 'CarryOnBaggageOptions';
+  const mark = (option: BaggageOption, index: number): BaggageOption => {
+    if (String(index) === value) return { ...option, SelectedBaggageIndex: 0 };
+    return isChecked || value === NO_BAG ? { ...option, SelectedBaggageIndex: -1 } : { ...option };
+  };
+  return segments.map((way, at) => ({
+    ...way,
+    PassengerBaggage: way.PassengerBaggage.map((bags, order) => {
+      const isMeant = order === passenger && (at === segment || (isForAll && at === 1));
+      if (!isMeant) return bags;
+      const data = bags.BaggageOptionData;
+      return { ...bags, BaggageOptionData: { ...data, [list]: (data[list] ?? []).map(mark) } };
+    }),
+  }));
+}
+
+/** What the agency charges for the chosen bags. */
+export function serviceFee(segments: readonly BaggageSegment[]): number {
+  let bags = 0;
+  for (const { PassengerBaggage } of segments) {
+    for (const { carryOn, checked } of PassengerBaggage.map(optionsOf)) {
+      bags += carryOn.filter(isChosen).length;
+      for (const option of checked.filter(isChosen)) bags += option.BaggageCount;
+    }
+  }
+  return bags * (soldSegment(segments)?.AOSChargePerBag ?? 0);
+}
+
+export function getOptionDisplay({ Title, Price }: BaggageOption, { symbol, ratio }: Currency): string {
+  const amount = (Price * ratio).toFixed(2);
+  const price = globalThis.appSettings.DisplayFrCaSymbol ? `${amount} ${symbol}` : `${symbol}${amount}`;
+  return `${Title} = ${price}`;
+}
+
+/** The entries of the list from which a checked bag is chosen. */
+export const createOptionsForBaggage = (options: readonly BaggageOption[], currency: Currency) => [
+  { value: NO_BAG, label: 'Select' },
+  ...options.map((option, index) => ({ value: String(index), label: getOptionDisplay(option, currency) })),
+];
+
+/** The closed list leaves out the weight, which stands in parentheses. */
+export function getSelectedBaggageText(label: string): string {
+  const [from, to] = [label.indexOf('('), label.indexOf(')')];
+  return from < 0 || to < from ? label : label.slice(0, from).trimEnd() + label.slice(to + 1);
+}
+
+const paxTypes: Readonly<Record<string, string>> = {
+  INFANTONSEAT: 'Infant on seat',
+  INFANTINLAP: 'Infant in lap',
+};
+
+export const paxTypeText = (type: string): string =>
+  paxTypes[type] ?? type.charAt(0) + type.slice(1).toLowerCase();

@@ -1,0 +1,128 @@
+import { formatDate } from '../../../common/dates';
+import { readCookie } from '../../../common/deviceCookies';
+import { toInteger, wholeNumber } from '../../../common/wholeNumber';
+import { analyticsEvents } from '../../analytics/flightEvents';
+import { addAttribute, logEvent } from '../../analytics/logEvent';
+import { getRangeOfTen } from '../../config/helpers/userSegments';
+import { PROPENSITY_KEY } from '../../config/propensityKeys';
+import type { FlightState } from '../../store';
+import { selectContract, selectPayment } from '../../store/payment/paymentSelectors';
+import { selectUser } from '../../store/session';
+
+/** What the add-on service is told of trip and traveller, so that it can order its offers. */
+
+const channels: Partial<Record<string, string>> = {
+  'gfs-channel': 'XML-Meta',
+  'meta-channel': 'Meta',
+  'metaxml-channel': 'XML-Meta',
+  'newsletter-channel': 'NL',
+  'sem-channel': 'SEM',
+  'unknown-channel': 'Other',
+};
+export const getAffiliateGroup = (): string =>
+  channels[(globalThis.appSettings.ChannelName ?? '').toLowerCase()] ?? 'Direct';
+
+/** "02:35" as minutes. */
+export function getduration(text: string | null | undefined): number {
+  const [hours, minutes] = (text ?? '').split(':');
+  return wholeNumber(hours) * 60 + wholeNumber(minutes);
+}
+
+const tripTypes = ['NONE', 'ONEWAYTRIP', 'ROUNDTRIP', 'OPENJAW', 'MULTICITY', 'ALL', 'ONEWAYANDROUNDTRIP'];
+export const getTripType = (number: number): string => tripTypes[number] ?? '';
+
+const classes: Partial<Record<number, string>> = { 2: 'BUSINESS', 3: 'FIRST', 5: 'PREMIUMECONOMY' };
+export const getClassOfService = (seatClass: number): string => classes[seatClass] ?? 'ECONOMY';
+
+const tiers = ['Platinum', 'Gold', 'Silver', 'Bronze'];
+/** 1 is the highest; 0 stands for none. */
+export const getTier = (name: string | null | undefined): number => tiers.indexOf(name ?? '') + 1;
+
+const utcNow = (): string => {
+  const now = new Date();
+  return formatDate(new Date(now.getTime() + now.getTimezoneOffset() * 60_000), 'yyyy-m-d H:M:s');
+};
+
+const mark = (isTrue: unknown) => (isTrue ? 1 : 0);
+const OPEN_JAW = 3;
+const MULTI_CITY = 4;
+
+export function propensityRecord(
+  state: FlightState,
+  { uid, personGuid }: { uid: string | null; personGuid: string | null },
+) {
+  const { airlines, criteria, engine, cid, locatorkey } = selectPayment(state);
+  const contract = selectContract(state);
+  const [out, back] = contract?.trips ?? [];
+  const travelers = criteria?.numTravelers;
+  const first = out?.ListOfFlight[0];
+  const isSplit = criteria?.tripType === OPEN_JAW || criteria?.tripType === MULTI_CITY;
+  const homebound = (isSplit && out?.ListOfFlight[1]) || back?.ListOfFlight.at(-1);
+  return {
+    AffiliateGroup: getAffiliateGroup(),
+    Airline: [...new Set(airlines)].join('|'),
+    AlternateDate_Booked: mark(contract?.IsAlternateDate),
+    AnonymousId: uid,
+    Application: globalThis.appSettings.ApplicationId ?? 0,
+    BookingEngine_Booked: toInteger(engine),
+    DepartureDateTime: first?.departDate ?? '',
+    DisplayPrice_Booked: contract?.PriceDetails?.DisplayPrice ?? 0,
+    OutBoundStops: out?.stops ?? 0,
+    InboundStops: back?.stops ?? 0,
+    OutBoundDuration: getduration(out?.Duration),
+    InboundDuration: getduration(back?.Duration),
+    FromAirport: first?.DepartureAirport ?? '',
+    IsChildTravelling: mark(
+      wholeNumber(travelers?.lapInfants) +
+        wholeNumber(travelers?.children) +
+        wholeNumber(travelers?.seatInfants) >
+        0,
+    ),
+    IsBrevassa: mark(contract?.IsBrevassa),
+    IsSeniorTravelling: mark(wholeNumber(travelers?.seniors) > 0),
+    MemberShipTier: getTier(selectUser(state)?.loyaltyData?.CurrentTierStatus),
+    NearbyAirport_Booked: mark(contract?.IsNearByAirport),
+    PersonGuid: personGuid,
+    Portal: globalThis.PORTAL_ID,
+    ReturnDateTime: homebound?.departDate ?? '',
+    SearchClassOfService: getClassOfService(criteria?.seatClass ?? 1),
+    SearchDateTime: utcNow(),
+    SearchTypeOfTrip: getTripType(criteria?.tripType ?? -1),
+    ToAirport: out?.ListOfFlight.at(-1)?.ArrivalAirport ?? '',
+    TotalPax: travelers?.Total ?? 1,
+    ContractId: cid ?? '',
+    SearchGuid: locatorkey ?? '',
+  };
+}
+
+const reportedScores = [
+  'SeatsPropensityScore',
+  'InsurancePropensityScore',
+  'AnyNonInsurancePropensityScore',
+  'PriceDropPropensityScore',
+  'TravelAssistPropensityScore',
+  'SupportPackagePropensityScore',
+  'SeatReservationPropensityScore',
+  'HotelPropensityScore',
+  'SevenDayNowInteractPropensityScore',
+  'ExitPropensityScore',
+  'BookingPropensityScore',
+  'CarPropensityScore',
+] as const;
+
+async function reportScores(): Promise<void> {
+  try {
+    const scores = await Promise.all(reportedScores.map((name) => readCookie(PROPENSITY_KEY[name])));
+    reportedScores.forEach((name, index) => {
+      addAttribute(name, getRangeOfTen(scores[index] || '0'));
+    });
+  } catch (error) {
+    globalThis.CONSOLE_LOG?.('Exception in propensityScoreRange:', error);
+  }
+}
+
+/** Tells the experiment SDK how likely the visitor is to buy; nobody waits for it. */
+export function propensityScoreRange(): void {
+  void reportScores();
+  logEvent({ ...analyticsEvents.customizeCoupon, Label: 'log_propensity_score' });
+}

@@ -1,0 +1,23 @@
+import { Image, StyleSheet, Text, View } from 'react-native';
+import { CDN_URL } from '../../ui/cdn';
+import { skinStyles } from '../../ui/skins/airSkin';
+import { commonStyles } from '../../ui/styles/commonStyles';
+import { paymentTexts } from '../paymentTexts';
+
+/** The book button as it was after the press, for the picture of the page. */
+export function ProcessingButton() {
+  const { BookingIsProcessing, DoNotCloseBrowserOrHitBackButton } = paymentTexts();
+  return (
+    <View style={[commonStyles.bookButton, skinStyles.bookButtonBg]}>
+      <Image source={{ uri: CDN_URL.common.greenLoader }} style={styles.loader} />
+      <Text style={styles.title}>{BookingIsProcessing}</Text>
+      <Text style={styles.note}>{DoNotCloseBrowserOrHitBackButton}</Text>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  loader: { width: '100%', height: 14 },
+  title: { fontSize: 18, fontWeight: 'bold', color: 'white', textAlign: 'center' },
+  note: { fontSize: 11, fontWeight: 'bold', color: 'white', textAlign: 'center' },
+});

@@ -1,0 +1,253 @@
+import { traveller } from '../../../../test/bookingTraveller';
+import { alertDialog } from '../../../platform/alertDialog';
+import { airHistory } from '../../config/airHistory';
+import type { BaggageSelection } from '../../store/payment/records';
+import { bookingLife } from '../bookingLife';
+import { billing, openCheckout, path, until } from '../checkout.fixture';
+import { manageBaggageService, markSavedBags } from '../extras/baggageChoice';
+import { manageOptionalService } from '../extras/manageOptionalService';
+import { getOptionalService } from '../extras/optionalServices';
+import { manageInusrance, rebook } from '../outcome/rebook';
+import { getBookingMidscreenData } from '../outcome/wait';
+import { updateBillingInfo } from '../paymentActions';
+import { selectDue } from '../price/ledger';
+import { toCents } from '../price/money';
+import { createAffirmBooking } from './affirmCheckout';
+import { OUTCOME_UNKNOWN } from './callBookingService';
+import { createRecommendedBooking } from './creators';
+import { initPayment } from './initPayment';
+import { updatePriceForAdditionalServices } from './methodActions';
+import { openPurchase } from './purchaseNote';
+import { TOTAL_CHANGED } from './shownTotal';
+
+jest.mock('../../../platform/alertDialog', () => ({ alertDialog: jest.fn() }));
+
+// The pauses of the wait pass a hundred times as fast.
+const { setTimeout: realTimeout } = globalThis;
+beforeAll(() => {
+  const quick = (run: () => void, time = 0) => realTimeout(run, time / 100);
+  jest.spyOn(globalThis, 'setTimeout').mockImplementation(quick as unknown as typeof setTimeout);
+});
+afterAll(() => jest.restoreAllMocks());
+beforeEach(() => {
+  jest.mocked(alertDialog).mockClear();
+  globalThis.AffirmCheckout = undefined;
+  for (let steps = 0; steps < 30; steps++) airHistory.goBack();
+  airHistory.push({ pathname: '/air/listing', search: 'sid=1' });
+});
+
+async function atBookStep(cases = '') {
+  const checkout = await openCheckout({ cases });
+  await checkout.ready();
+  const { state, dispatch, callsOf } = checkout;
+  return {
+    ...checkout,
+    status: () => state().bookingMidScreenData.bookingStatus,
+    sent: () => callsOf('book/book').length,
+    wait: () => dispatch(getBookingMidscreenData()),
+  };
+}
+
+/** The lender has granted what was noted, and leads back to the app. */
+async function returnFromLender({ dispatch, state, query }: Awaited<ReturnType<typeof atBookStep>>) {
+  await dispatch(openPurchase('paybright'));
+  const due = toCents(selectDue(state()));
+  const answer = `x_gateway_reference=pb-${due}&x_result=Completed&x_amount=${due / 100}`;
+  await dispatch(initPayment(`${query}?${answer}`, 'book', true));
+  await until(() => path() === '/air/bookingmidscreen');
+}
+
+test.each(['<html>Back soon</html>', {}, { Message: 'Error' }])(
+  'an answer that tells nothing (%j) is no refusal: the next press asks first',
+  async (page) => {
+    const { payWithCard, options, sent } = await atBookStep('status500@getflightbookingstatus');
+    options.meanwhile = ({ path: asked }) => (asked.endsWith('book/book') ? page : undefined);
+    await payWithCard();
+    expect(globalThis.BookResponseError).toBe(OUTCOME_UNKNOWN);
+    options.cases = '';
+    await payWithCard();
+    expect([path(), sent()]).toEqual(['/air/bookingmidscreen', 1]);
+  },
+);
+
+test('a session that ends during the wait leads nowhere, and the outcome is still asked for', async () => {
+  const { payWithCard, options, wait, callsOf, bookings } = await atBookStep('unclear=4');
+  await payWithCard();
+  options.cases = 'expired';
+  await wait();
+  await until(() => callsOf('getbookingstatus').length > 3);
+  expect(path()).toBe('/air/bookingmidscreen');
+  options.cases = '';
+  await until(() => path() === '/confirmationnext');
+  expect(bookings()).toBe(1);
+});
+
+test('a new search for flights that are being booked leads to that booking, and books none', async () => {
+  const { payWithCard, dispatch, state, sent, person } = await atBookStep('unclear=90');
+  const { locatorkey } = state().airPayment.payment;
+  await payWithCard();
+  // The app remembers answers by the number of their search, so no other test may get this one.
+  for (let number = 0; number < 500; number++) person.state.nextNumber();
+  const again = await traveller({ state: person.state });
+  const query = `locatorkey=${again.key}&cid=0&cntIndex=0`;
+  const isLedBack = () =>
+    path() === '/air/bookingmidscreen' && airHistory.location.search.includes(`${locatorkey}`);
+
+  airHistory.push({ pathname: '/air/review', search: query });
+  await dispatch(initPayment(query, 'review'));
+  await until(isLedBack);
+  expect(state().airPayment.payment.locatorkey).toBe(again.key);
+  airHistory.push({ pathname: '/air/book', search: query });
+  await payWithCard();
+  expect([isLedBack(), sent()]).toEqual([true, 1]);
+});
+
+test.each([
+  ['priceUp', 'CHANGEPRICE', 30],
+  ['cardRefused', 'INVALIDCC', 0],
+])('after a loan and then "%s" the checkout stands there as it was booked', async (cases, end, more) => {
+  const checkout = await atBookStep(cases);
+  const { state, dispatch, status, wait, complaints } = checkout;
+  const offer = () => state().airPayment.baggageData.baggageData;
+  await until(() => Boolean(offer()?.length));
+  const bag = { SegmentID: 0, PaxOrderId: 0, BaggageType: 1, Id: 0 } as BaggageSelection;
+  await dispatch(manageBaggageService(markSavedBags(offer()!, [bag])));
+  const due = selectDue(state());
+  await returnFromLender(checkout);
+  await wait();
+  await until(() => status() === end);
+  await bookingLife(checkout.store.getState).newPrice;
+  expect(toCents(selectDue(state()))).toBe(toCents(due + more));
+  if (more) expect(toCents(Number(state().bookingMidScreenData.newPrice))).toBe(toCents(due + more));
+  expect(complaints).toEqual([]);
+});
+
+test('no lender opens while nobody knows whether the flight is booked', async () => {
+  const { payWithCard, dispatch, options, sent } = await atBookStep(
+    'lostAnswer@book/book,status500@getflightbookingstatus',
+  );
+  dispatch(updateBillingInfo(billing));
+  await payWithCard();
+  const open = jest.fn();
+  globalThis.AffirmCheckout = open;
+  await dispatch(createAffirmBooking());
+  expect([open.mock.calls.length, globalThis.BookResponseError]).toEqual([0, OUTCOME_UNKNOWN]);
+  options.cases = '';
+  await dispatch(createAffirmBooking());
+  expect([open.mock.calls.length, path(), sent()]).toEqual([0, '/air/bookingmidscreen', 1]);
+});
+
+test('an ordinary card for a new price is waited for like any other', async () => {
+  const { dispatch, status, wait, sent, complaints } = await atBookStep('priceUp');
+  dispatch(updateBillingInfo(billing));
+  let holder = 'AffirmInc Sam Rivera';
+  globalThis.AffirmCheckout = ({ checkout_data, success }) =>
+    success({
+      cardholder_name: holder,
+      number: '4111111111111111',
+      cvv: '123',
+      expiration: '0590',
+      checkout_token: `af-${checkout_data.total}`,
+    });
+  await dispatch(createAffirmBooking());
+  await until(() => path() === '/air/bookingmidscreen');
+  await wait();
+  await until(() => status() === 'CHANGEPRICE');
+  await new Promise((done) => realTimeout(done, 50));
+  holder = 'Sam Rivera';
+  await dispatch(createAffirmBooking(true));
+  await until(() => path() === '/confirmationnext');
+  expect([sent(), complaints]).toEqual([2, []]);
+});
+
+test('protection that was added during a wait belongs to that attempt, and the next page sells it', async () => {
+  const { payWithCard, dispatch, state, wait, status, options } = await atBookStep('cardRefused');
+  const isProtected = () => state().bookingMidScreenData.isInsuranceBookingNextSelected;
+  await payWithCard();
+  dispatch(manageInusrance(true));
+  await wait();
+  await until(() => status() === 'INVALIDCC');
+  airHistory.push('/air/book');
+  options.cases = '';
+  await payWithCard();
+  expect(isProtected()).toBe(false);
+  dispatch(manageInusrance(true));
+  await wait();
+  await until(() => path() === '/air/bookingnext');
+  expect(airHistory.location.search).toContain('isInsuranceSelected=true');
+});
+
+test('a press waits for add-ons that get another price', async () => {
+  const { payWithCard, dispatch, state, store, options, sent } = await atBookStep();
+  const services = () => state().airPayment.optionalServices;
+  await until(() => Boolean(getOptionalService(services(), 'PriceDrop')));
+  await dispatch(manageOptionalService('PriceDrop', true, 'book'));
+  let release = () => {};
+  const held = new Promise<void>((done) => {
+    release = done;
+  });
+  options.meanwhile = async ({ path: asked }, answer) => {
+    if (!asked.endsWith('GetAdditionalServices')) return undefined;
+    await held;
+    const { OptionalServices } = answer as { OptionalServices: object[] };
+    return { OptionalServices: OptionalServices.map((one) => ({ ...one, TotalProvincialTaxes: 3 })) };
+  };
+  void dispatch(updatePriceForAdditionalServices('QC', 'CA'));
+  bookingLife(store.getState).shownTotal = selectDue(state());
+  const pressed = payWithCard();
+  release();
+  await pressed;
+  expect([sent(), globalThis.BookResponseError]).toEqual([0, TOTAL_CHANGED]);
+});
+
+test('the outcome is asked for while the offer of the wait is silent', async () => {
+  const { payWithCard, wait, options } = await atBookStep();
+  await payWithCard();
+  options.meanwhile = ({ path: asked }) =>
+    asked.endsWith('getbookingmidscreendata') ? new Promise(() => {}) : undefined;
+  void wait();
+  await until(() => path() === '/confirmationnext');
+});
+
+test('nothing of an accepted question is told while the booking runs', async () => {
+  const { payWithCard, wait, status, state, dispatch } = await atBookStep('similarBooking,unclear=9');
+  await payWithCard();
+  await wait();
+  await until(() => status() === 'SIMILARBOOKING');
+  await dispatch(rebook(3));
+  expect(state().bookingMidScreenData).toMatchObject({ showErrorMessage: false, bookingStatus: 'NONE' });
+});
+
+test.each([
+  ['expired@book/book', 'SessionOverNotBooked'],
+  ['ends=SESSIONTIMEOUT', 'SessionOverWhileBooking'],
+] as const)('who is led away by "%s" is told what is known of his flight', async (cases, text) => {
+  const { payWithCard, wait } = await atBookStep(cases);
+  await payWithCard();
+  if (path() === '/air/bookingmidscreen') await wait();
+  await until(() => path() === '/' || path() === '/air/clienthandler');
+  expect(alertDialog).toHaveBeenCalledWith('', globalThis.iLn.PaymentResources[text]);
+});
+
+test('a fare that could not be loaded is told of', async () => {
+  const { open } = await openCheckout({ cases: 'status500@getpayment' });
+  await open('review');
+  await until(() => path() === '/air/listing');
+  expect(alertDialog).toHaveBeenCalledWith('', globalThis.iLn.PaymentResources.FareNotLoaded);
+});
+
+test('no step back from a fare that took the place of a lost one leads to either checkout', async () => {
+  const { payWithCard, dispatch, wait, query, state } = await atBookStep('soldOut');
+  await payWithCard();
+  await wait();
+  await until(() => path() === '/air/recommendedlisting');
+  const other = query.replace(/000&cid=0/, '001&cid=1');
+  airHistory.push({ pathname: '/air/recommendedpayment', search: other });
+  await dispatch(initPayment(other, 'recommendedpayment'));
+  await until(() => state().airPayment.payment.verificationStatus === 'SUCCESS');
+  await dispatch(createRecommendedBooking());
+  await wait();
+  await until(() => path() === '/confirmationnext');
+  airHistory.goBack();
+  expect(path()).toBe('/air/listing');
+});

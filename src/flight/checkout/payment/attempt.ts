@@ -1,0 +1,66 @@
+import type { FlightThunk } from '../../store';
+import { initialState as noWait } from '../../store/bookingMidScreen';
+import { paymentActionTypes as T } from '../../store/payment/paymentActionTypes';
+import { selectPaymentMethods, selectTravelers } from '../../store/payment/paymentSelectors';
+import { tellBookError } from '../bookError';
+import { bookingLife } from '../bookingLife';
+import { presentContract } from '../contractNames';
+
+/**
+ * What an attempt to book begins with and what it gives back, whatever way to pay it takes:
+ *
+ *     press → forgetAttempt → sent → giveBack → wait → outcome
+ */
+
+/** What an earlier attempt was asked, offered and told. */
+const leftovers = [
+  T.UPDATE_MIDSCREEN_DATA,
+  T.UPDATE_CHANGE_PRICE_DATA,
+  T.UPDATE_PAYMENT_DETAILS,
+  // Protection that was added while an attempt ran was added to that one.
+  T.UPDATE_INSURANCE_SELECTION,
+];
+
+/** A new attempt must find nothing of the one before it. */
+export const forgetAttempt = (): FlightThunk => (dispatch) => {
+  dispatch(tellBookError(null));
+  dispatch({ type: T.UPDATE_BOOKING_MESSAGE_STATUS, payload: false });
+  for (const type of leftovers) dispatch({ type, payload: noWait });
+};
+
+/**
+ * An address that was typed on the payment page stands in place of the first traveller's, and goes out alone. Call it
+ * with the address that is about to be sent.
+ */
+export const takeTypedEmail =
+  (sent: string | undefined): FlightThunk =>
+  (dispatch, getState) => {
+    const { typedEmail } = bookingLife(getState);
+    const contact = selectTravelers(getState())?.[0];
+    if (!sent || !contact || typedEmail?.email !== sent || typedEmail.insteadOf !== contact.Email) return;
+    const travelerEmail = { Email: sent, IsDealAlert: contact.IsDealAlert };
+    dispatch({ type: T.UPDATE_TRAVELER_EMAIL_ISDEALALERT, payload: { travelerEmail } });
+  };
+
+/** Whoever accepts what he was asked goes on with the same attempt: only the question ends. */
+export const answerQuestion = (): FlightThunk => (dispatch) => {
+  dispatch({ type: T.UPDATE_BOOKING_MESSAGE_STATUS, payload: false });
+  dispatch({ type: T.UPDATE_BOOKING_STATUS, payload: 'NONE' });
+};
+
+/** A lender's return loads a bare fare. Once the attempt is answered the checkout stands there as it was booked. */
+export const giveBack = (): FlightThunk => (dispatch, getState) => {
+  const life = bookingLife(getState);
+  const { noted } = life;
+  life.noted = null;
+  life.walletOpenedAt = 0;
+  life.isWalletRebook = false;
+  if (noted?.method !== 'paybright' || noted.contract !== presentContract(getState())) return;
+  const { addLoadingClass } = getState().airPayment;
+  dispatch({ type: T.UPDATE_PAYMENT, payload: { ...noted.checkout, addLoadingClass } });
+};
+
+/** A wallet's approval is good for one attempt. */
+export const dropSpentApproval = (): FlightThunk => (dispatch, getState) => {
+  if (selectPaymentMethods(getState()).paypalInfo) dispatch({ type: T.UPDATE_PAYPALINFO, payload: null });
+};

@@ -1,0 +1,18 @@
+import type { PaymentMethod } from '../../store/payment/records';
+
+const lenders: readonly PaymentMethod[] = ['paybright', 'affirmpay'];
+
+type BookButtonPlace = {
+  method: PaymentMethod;
+  /** It replaces a declined card. */
+  isCardChange?: boolean;
+  /** The card of an earlier attempt is charged, whatever method is chosen now. */
+  isRecommended?: boolean;
+};
+
+/** What the button says that books. */
+export function bookLabel({ method, isCardChange, isRecommended }: BookButtonPlace): string {
+  const { BookWithAffirm, CcdButtonText, ConfirmAndBook } = globalThis.iLn.PaymentResources;
+  if (!isRecommended && lenders.includes(method)) return BookWithAffirm;
+  return isCardChange ? CcdButtonText : ConfirmAndBook;
+}

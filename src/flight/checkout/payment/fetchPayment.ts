@@ -1,0 +1,241 @@
+import { sessionHasEnded } from '../../../common/createHttpHooks';
+import { latestOnly } from '../../../common/latestOnly';
+import { noteQuestion } from '../../../common/noteQuestion';
+import { countDepartures } from '../../../common/person';
+import { logFailure } from '../../../common/safeLog';
+import { tryTwice } from '../../../common/tryTwice';
+import { withoutNulls } from '../../../common/withoutNulls';
+import { alertDialog } from '../../../platform/alertDialog';
+import { logAnalyticsEventObj } from '../../analytics/classic';
+import { addAttribute, logEvent } from '../../analytics/logEvent';
+import { callRecentSearchPaymnetApi } from '../../analytics/recentSearchNotes';
+import { airHistory } from '../../config/airHistory';
+import { getDataFromSessionStorage, saveInSessionStorage } from '../../config/airStorage';
+import { paymentApi } from '../../config/apiClients';
+import { loadOnAffirmReady } from '../../config/helpers/payOverTime';
+import { getPortalAndDevice } from '../../config/helpers/portalRules';
+import type { FlightState, FlightThunk } from '../../store';
+import { listingActionTypes as L } from '../../store/listing/listingActionTypes';
+import { selectListing } from '../../store/listing/listingSelectors';
+import { paymentActionTypes as T } from '../../store/payment/paymentActionTypes';
+import { selectPayment } from '../../store/payment/paymentSelectors';
+import { UPDATE_FLIGHT_SEARCH_DETAILS } from '../../store/searchForm/actionTypes';
+import type { Criteria } from '../../store/types';
+import { eventNames } from '../../webcommon/eventNames';
+import { getFsdFromSearchCriteria } from '../../webcommon/flightSearch';
+import { getSearchKey } from '../../webcommon/searchKey';
+import { tellBookError } from '../bookError';
+import { isAtWait, isInCheckout, openPage } from '../checkoutRoutes';
+import type { CheckoutPage } from '../pageType';
+import { resetPayment, setLoadingClassLoader } from '../paymentActions';
+import { isMonthlyPromoApplicableForContract } from '../price/promo/promotedCode';
+import { isVerified, redirectFirstStep } from '../steps';
+import { getSeniorPaxTollFreeNumber } from '../travellers/supportNumber';
+import { isPellmoraAvailable } from './additionalInfo';
+import { updatePaymentApiResponse } from './applyPayment';
+import { giveBack } from './attempt';
+import { openWait } from './bookingCheck';
+import { isWayClear } from './callBookingService';
+import { choosePaymentOption, followFare, type LoadOptions, reportVerification } from './followFare';
+import type { PaymentResponse } from './paymentAnswer';
+import { isLoanGranted, type PaymentRequest, readVisitFields } from './paymentRequest';
+import { updateUserDetails } from './visitor';
+
+type PaymentAnswer = { Data?: PaymentResponse | null; RedirectURL?: string };
+
+/** Only the newest load counts: it ends the one before. */
+const loads = latestOnly();
+
+async function fetchPaymentCall(
+  request: PaymentRequest,
+  signal: AbortSignal,
+): Promise<PaymentAnswer | null | undefined> {
+  try {
+    const options = { timeout: 59_000, checkAppVer: true, signal };
+    const ask = async () => (await paymentApi()).post<PaymentAnswer | null>('/getpayment', request, options);
+    return (await tryTwice(ask, signal)).data;
+  } catch (error) {
+    if (signal.aborted) return undefined;
+    logFailure('The payment data was not loaded', error);
+    globalThis.SVC_MSG = '_payment_unavailable';
+    return undefined;
+  }
+}
+
+export const redirectToListing = (search: string, isSoldOut = false): void =>
+  openPage('/air/listing', isSoldOut ? `${search}&issoldout=true` : search);
+
+/** Where a fare leads that can't be booked. */
+export const handleVerificationStatus =
+  (status: string): FlightThunk =>
+  (dispatch, getState) => {
+    switch (status) {
+      case 'SOLDOUT':
+      case 'VERIFICATIONFAILED':
+        dispatch({ type: T.UPDATE_VERIFICATION_STATUS, payload: 'SOLDOUT' });
+        logAnalyticsEventObj(eventNames.preflight_soldout);
+        return;
+      case 'RESULTEXPIRED':
+        openPage('/', 'SESSIONTIMEOUT=sessiontimeout&step=verification');
+        return;
+      case 'CONTRACTNOTFOUND':
+        redirectToListing(selectListing(getState()).search);
+        return;
+      default:
+        redirectToListing(selectPayment(getState()).search);
+    }
+  };
+
+/** The search form takes over the search that the fare belongs to. */
+const fillSearchForm =
+  ({ Criteria, OmbrixTestList }: PaymentResponse): FlightThunk<Promise<void>> =>
+  async (dispatch) => {
+    const shown = await getDataFromSessionStorage('show_addedit_travelers');
+    const isWanted =
+      OmbrixTestList?.showUpdatetravelers === 'v1' ||
+      getPortalAndDevice().device !== 'mobile' ||
+      shown === 'v1' ||
+      shown === 'v2';
+    if (!isWanted || !Criteria) return;
+    const form = getFsdFromSearchCriteria(Criteria as Criteria);
+    const travelers = { ...form.travelers, child: form.travelers.childAge.length };
+    dispatch({ type: UPDATE_FLIGHT_SEARCH_DETAILS, flightSearchDetails: { ...form, travelers } });
+    await saveInSessionStorage('show_update_travelers', 'v1');
+  };
+
+/**
+ * The page of a recommended fare can ask for nothing more, and it charges the card of the fare that sold out. After a
+ * restart of the app nobody knows that one any more.
+ */
+const needsSteps = ({ PaxData, Engine }: PaymentResponse, state: FlightState): boolean =>
+  PaxData.isPassportRequired ||
+  String(Engine) === '19' ||
+  !state.airListing.recommendedlisting.soldoutContract;
+
+/** A recommended fare that its own page cannot book goes through the ordinary steps. */
+const continueInSteps =
+  (request: PaymentRequest): FlightThunk =>
+  (dispatch) => {
+    const pageType = getPortalAndDevice().isDesktop ? 'payment' : 'review';
+    const { contractLocatorKey, xmlid, cntIndex } = request;
+    dispatch(resetPayment());
+    void dispatch(fetchPayment({ ...request, pageType }, pageType, { isFirst: true }));
+    const search = `locatorkey=${contractLocatorKey}&cid=${xmlid}&cntIndex=${cntIndex}`;
+    airHistory.replace({ pathname: `/air/${pageType}`, search });
+  };
+
+const followVerified =
+  (answer: PaymentResponse, request: PaymentRequest, page: CheckoutPage): FlightThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    void saveInSessionStorage('paymentpageloaded', true);
+    void dispatch(callRecentSearchPaymnetApi(null, true));
+    const isRecommended = page === 'recommendedpayment';
+    if (!isRecommended) void dispatch(isPellmoraAvailable(answer.AdditionalProducts));
+    await dispatch(fillSearchForm(answer)).catch((error) =>
+      logFailure('The search form was not filled', error),
+    );
+    if (!isRecommended) {
+      dispatch(isMonthlyPromoApplicableForContract()).catch((error) =>
+        logFailure('The promoted code was not checked', error),
+      );
+    } else if (needsSteps(answer, getState())) {
+      dispatch(continueInSteps(request));
+    }
+  };
+
+/** A loan was granted, and nothing could be booked with it: the traveller keeps his checkout and is told. */
+const keepCheckout = (): FlightThunk => (dispatch) => {
+  dispatch(giveBack());
+  dispatch(setLoadingClassLoader(false));
+  dispatch({ type: T.UPDATE_PAYBRIGHT_ERROR, payload: true });
+};
+
+/** The visit stands where an answer is wanted: whoever has gone back to the results, or on to another fare, stays there. */
+function notePlace(isLatest: () => boolean) {
+  const origin = airHistory.location.pathname;
+  return () => {
+    const { pathname } = airHistory.location;
+    const isListing = /^\/air\/(listing|recommendedlisting(all)?)$/.test(pathname);
+    return isLatest() && !isListing && (isInCheckout() || pathname === origin);
+  };
+}
+
+/** Only the outcome of a booking leads away from its wait. */
+const mayMove = (page: CheckoutPage) => page !== 'bookingmidscreen' && !isAtWait();
+
+/** The service knows nothing of the fare. */
+const leaveFare =
+  (reply: PaymentAnswer | null | undefined, request: PaymentRequest, page: CheckoutPage): FlightThunk =>
+  (dispatch, getState) => {
+    if (isLoanGranted(request) && selectPayment(getState()).isPaymentData) dispatch(keepCheckout());
+    // Whose session has ended is led back to his fare.
+    else if (mayMove(page) && !sessionHasEnded(reply)) {
+      redirectToListing(selectListing(getState()).search, String(request.preflightsoldout) === 'true');
+      alertDialog('', globalThis.iLn.PaymentResources.FareNotLoaded);
+    }
+  };
+
+const readAnswer = async (data: PaymentResponse, address = ''): Promise<PaymentResponse> => ({
+  ...data,
+  ContractDetail: withoutNulls(data.ContractDetail),
+  search: address.replace('/?', ''),
+  searchKey: getSearchKey(address),
+  isRedeemSubscribed: Boolean(await getDataFromSessionStorage('IsIRApplied')),
+});
+
+/** Acts on what became of the fare, once it is in the store. */
+const followStatus =
+  (answer: PaymentResponse, request: PaymentRequest, page: CheckoutPage): FlightThunk<Promise<void>> =>
+  async (dispatch) => {
+    const status = answer.VerificationStatus;
+    void dispatch(getSeniorPaxTollFreeNumber());
+    const isBooked = ['INPROGRESS', 'SUCCESS'].includes(answer.flightBookingStatus);
+    if (isBooked && mayMove(page)) openWait(request.xmlid, request.contractLocatorKey);
+    // The same flights may be on their way under another contract, which an ended session has left behind.
+    else if (isVerified(status) && page !== 'ccdpayment' && !isLoanGranted(request) && mayMove(page))
+      void dispatch(isWayClear());
+    if (isVerified(status)) await dispatch(followVerified(answer, request, page));
+    else if (status === 'INPROGRESS')
+      void dispatch(fetchPayment(request, request.pageType, { checksHotel: false, isNoted: true }));
+    else {
+      if (isLoanGranted(request)) dispatch(keepCheckout());
+      if (mayMove(page)) dispatch(handleVerificationStatus(status));
+    }
+    if (status !== 'INPROGRESS') reportVerification(answer);
+    loadOnAffirmReady();
+  };
+
+/** Loads the payment data of a fare, puts it into the store and acts on what became of the fare. */
+export const fetchPayment =
+  (asked: PaymentRequest, page: CheckoutPage, options: LoadOptions = {}): FlightThunk<Promise<void>> =>
+  async (dispatch) => {
+    const { isFirst = false } = options;
+    const { signal, isLatest } = loads.start();
+    const isWanted = notePlace(isLatest);
+    const request: PaymentRequest = { ...asked, ...(await readVisitFields(isFirst)) };
+    dispatch(tellBookError(null));
+    dispatch({ type: L.RESET_ALTERNATE_MATRIX, payload: {} });
+
+    const isSamePerson = noteQuestion(() => [countDepartures()]);
+    const reply = await fetchPaymentCall(request, signal);
+    if (!isWanted()) return;
+    // The answer holds the cards of somebody who has left.
+    if (!isSamePerson()) return dispatch(fetchPayment(asked, page, options));
+    if (!reply?.Data) {
+      dispatch(leaveFare(reply, request, page));
+      return;
+    }
+    globalThis.paymentSdk = { addAttribute, logEvent };
+    const answer = await readAnswer(reply.Data, reply.RedirectURL);
+    const status = answer.VerificationStatus;
+    dispatch({ type: T.SET_MONTHLY_PROMO_APPLICABLE, payload: false });
+    dispatch(followFare(answer, options));
+    const { contractLocatorKey, xmlid, cntIndex } = request;
+    if (status !== 'INPROGRESS') void dispatch(updateUserDetails());
+    else if (mayMove(page)) {
+      redirectFirstStep(false, page, { locatorkey: contractLocatorKey, cid: xmlid, cntIndex }, status);
+    }
+    if (isFirst && !airHistory.location.search.includes('&x_')) await dispatch(choosePaymentOption(answer));
+    if (await dispatch(updatePaymentApiResponse(answer, request, isWanted)))
+      await dispatch(followStatus(answer, request, page));
+  };

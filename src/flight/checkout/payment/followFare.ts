@@ -1,0 +1,78 @@
+import { askVariation } from '../../../common/askExperiment';
+import { callNoteAPI } from '../../analytics/abandonment';
+import { analyticsEvents } from '../../analytics/flightEvents';
+import { addAttribute, logEvent, logGA4Event } from '../../analytics/logEvent';
+import { airHistory } from '../../config/airHistory';
+import { saveInSessionStorage } from '../../config/airStorage';
+import type { FlightThunk } from '../../store';
+import { paymentActionTypes as T } from '../../store/payment/paymentActionTypes';
+import { getProfileCards } from '../billing';
+import { getHotelAddonAvailabilty } from '../hotel/hotelChoice';
+import { updatePaymentAffirmPageType } from '../paymentActions';
+import { isPayBrightSelected } from './methodActions';
+import type { PaymentResponse } from './paymentAnswer';
+import { IsEligibleForCrosssell, priceRange, trackingEvent } from './visitor';
+
+/** What a load of the payment data is for, and what it starts beside the checkout. */
+export type LoadOptions = {
+  /** The fare has just been chosen, so that nothing of it is in the store yet. */
+  isFirst?: boolean;
+  /** Looks for a hotel that can be offered beside the flight; so it does unless told. */
+  checksHotel?: boolean;
+  /** Notes the search, for whoever leaves. */
+  isNoted?: boolean;
+};
+
+const HOTEL_DELAY_MS = 100;
+
+/** Offers a hotel beside the flight, once the page has drawn. */
+const checkHotel =
+  (answer: PaymentResponse): FlightThunk =>
+  (dispatch) => {
+    setTimeout(async () => {
+      dispatch({ type: T.UPDATE_HOTEL_ADDON, payload: { IsAddon: false, SearchKey: '' } });
+      const eligibility = await IsEligibleForCrosssell(answer);
+      if (eligibility && eligibility.data === true)
+        void dispatch(getHotelAddonAvailabilty(answer, 'CrossSellInPath'));
+    }, HOTEL_DELAY_MS);
+  };
+
+const askLenderPage = (): FlightThunk<Promise<void>> => async (dispatch) => {
+  const variation = await askVariation('affirm_price_details_page_type', 'control');
+  if (variation && variation !== 'control') dispatch(updatePaymentAffirmPageType(variation));
+};
+
+export const choosePaymentOption =
+  ({ ProfileCardsList, PriceDetails, OmbrixTestList }: PaymentResponse): FlightThunk<Promise<void>> =>
+  async (dispatch) => {
+    if (!OmbrixTestList?.showPaymentSdk) {
+      const hasCards =
+        !airHistory.location.pathname.includes('air/ccdpayment') &&
+        getProfileCards(ProfileCardsList, PriceDetails.CardFeeList);
+      await saveInSessionStorage('selectedPaymentOption', hasCards ? 'savecard' : 'cardpay');
+    }
+    dispatch(isPayBrightSelected(false));
+  };
+
+export const reportVerification = (answer: PaymentResponse): void => {
+  const { VerificationStatus, PriceDetails } = answer;
+  addAttribute('selected_contract_price_range', priceRange(PriceDetails.flightCost));
+  logEvent({
+    ...analyticsEvents.verificationMessageEvent,
+    Action: 'verification_message',
+    Label: VerificationStatus,
+  });
+  logGA4Event('payment', 'verification_status', VerificationStatus);
+};
+
+/** Starts what an answer with a fare brings along beside the checkout itself. */
+export const followFare =
+  (answer: PaymentResponse, { checksHotel = true, isNoted = false }: LoadOptions): FlightThunk =>
+  (dispatch) => {
+    if (!answer.Criteria || !answer.ContractDetail) return;
+    trackingEvent(answer);
+    const isCardChange = airHistory.location.pathname.includes('air/ccdpayment');
+    if (checksHotel && !isCardChange) dispatch(checkHotel(answer));
+    if (isNoted) void dispatch(callNoteAPI('air/review', undefined, undefined, undefined, answer.Criteria));
+    if (answer.PaymentMethodSettings?.AffirmSettings?.IsEnabled) void dispatch(askLenderPage());
+  };

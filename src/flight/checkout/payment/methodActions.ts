@@ -1,0 +1,71 @@
+import { logFailure } from '../../../common/safeLog';
+import { analyticsEvents } from '../../analytics/flightEvents';
+import { gaBeginCheckout } from '../../analytics/ga4';
+import { addAttribute, logEvent, logGA4Event } from '../../analytics/logEvent';
+import { airHistory } from '../../config/airHistory';
+import type { FlightThunk } from '../../store';
+import { paymentActionTypes as T } from '../../store/payment/paymentActionTypes';
+import { selectPaymentMethods } from '../../store/payment/paymentSelectors';
+import type { BillingInfo, CardInfo, PaymentMethod, PaypalInfo } from '../../store/payment/records';
+import { setter } from '../../store/setter';
+import { selectUserActivity } from '../../store/userActivity';
+import { updateBookCount } from '../../store/userActivityActions';
+import { bookingLife } from '../bookingLife';
+import { getAncillaryData } from '../extras/getAncillaryData';
+import { updateBillingInfo } from '../paymentActions';
+
+export const isPayBrightSelected = setter<boolean>(T.SET_PAYBRIGHT_SELECTED);
+export const updateSaveFutureCard = setter<boolean>(T.UPDATE_SAVE_FUTURE_CARD);
+export const updateCardInfo = setter<CardInfo[] | null>(T.UPDATE_CARD_INFO);
+export const updateAffirmCancel = () => ({ type: T.UPDATE_AFFIRM_CANCEL, payload: true });
+export const updateAffirmAbort = setter<boolean>(T.UPDATE_AFFIRM_ABORT);
+export const handleAffirmError = setter<string>(T.UPDATE_AFFIRM_ERROR);
+export const venmoError = setter<string | null>(T.UPDATE_VENMO_ERROR);
+export const applePayError = setter<boolean>(T.UPDATE_APPLEPAY_ERROR);
+export const pazePayError = setter<boolean>(T.UPDATE_PAZEPAY_ERROR);
+
+/** Each call turns the consent around. */
+export const updateUserConsent = (): FlightThunk => (dispatch, getState) => {
+  const { isMobileConsent } = selectPaymentMethods(getState());
+  dispatch({ type: T.UPDATE_USER_CONSENT, payload: !isMobileConsent });
+};
+
+export const updatePayPalInfo =
+  (info: PaypalInfo | null): FlightThunk =>
+  (dispatch) => {
+    const status = info?.Status ?? 'na';
+    addAttribute('paypal_status', status);
+    logEvent({ ...analyticsEvents.paypalStatusReceived, Label: status });
+    logGA4Event('payment', 'paypal_status', status, info?.totalPriceWithDisount ?? 'na');
+    dispatch({ type: T.UPDATE_PAYPALINFO, payload: info });
+  };
+
+/** A press belongs to the page and the form that were open: no later form may answer it. */
+export const endPress = (): FlightThunk => (dispatch, getState) => {
+  if (selectUserActivity(getState()).bookCount !== 0) dispatch(updateBookCount(0));
+};
+
+export const managePayMethod =
+  (method: PaymentMethod): FlightThunk =>
+  (dispatch, getState) => {
+    const { selectedPaymentMethod } = selectPaymentMethods(getState());
+    if (method !== selectedPaymentMethod) {
+      dispatch(endPress());
+      bookingLife(getState).keepTyped?.();
+    }
+    dispatch({ type: T.UPDATE_PAYMENT_METHODS, payload: method });
+    if (airHistory.location.pathname === '/air/book' && method !== selectedPaymentMethod) {
+      void gaBeginCheckout(method);
+    }
+  };
+
+/** What is sold beside the fare, and its taxes, depend on where the traveller is billed. */
+export const updatePriceForAdditionalServices =
+  (state: string, country: string): FlightThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const { billingInfo } = selectPaymentMethods(getState());
+    dispatch(updateBillingInfo({ ...billingInfo, country, state } as BillingInfo));
+    await dispatch(getAncillaryData()).catch((error) =>
+      logFailure('The add-ons of the new address were not loaded', error),
+    );
+  };

@@ -1,0 +1,136 @@
+import { analyticsEvents } from '../../../analytics/flightEvents';
+import { logEvent } from '../../../analytics/logEvent';
+import type { FlightState, FlightThunk } from '../../../store';
+import { listingActionTypes as L } from '../../../store/listing/listingActionTypes';
+import { paymentActionTypes as T } from '../../../store/payment/paymentActionTypes';
+import { selectPayment, selectPriceDetails } from '../../../store/payment/paymentSelectors';
+import type { RedeemedPoints } from '../../../store/redemptionPoints';
+import { selectRedemptionPoints, selectUserActivity } from '../../../store/userActivity';
+import { redeemPointSubscribed, updatePointConsumed } from '../../../store/userActivityActions';
+import { selectZtrPlus } from '../../../store/ztrPlus';
+import { removeAllFreeBenefitFormPrice } from '../../extras/manageOptionalService';
+import { doesCodeLowerPrice } from '../promo/promoCodeRules';
+import { updatePromoErrorMessage } from '../promo/promoCodes';
+import { applyRewardPoints, layaltyOptionUndo, loyaltyMwebOptions, redeemPointSubscribe } from './offerForm';
+import {
+  multiProductRedeemPointData,
+  type PointsAction,
+  redeemPointDataV2,
+  removeSupportPackagePoints,
+} from './pointsArithmetic';
+import { manageRedeemption } from './pointsInPrice';
+import { FARE } from './redeemedAmounts';
+
+// A press that spends points on a product, or takes them back.
+
+const refusals = {
+  giftCard:
+    'Gift Card and Reward Points cannot be combined. Please remove gift card to apply your Reward Points.',
+  promoCode:
+    'Promo Code and Reward Points cannot be combined. Please remove promo code to apply your Reward Points.',
+};
+
+function consumptionAfter(
+  state: FlightState,
+  [action, product, amount, isMultiProduct]: [PointsAction, string, number, boolean],
+) {
+  const { pointConsumptionData } = selectUserActivity(state);
+  const wallet = selectRedemptionPoints(state);
+  if (isMultiProduct) {
+    return multiProductRedeemPointData(wallet, pointConsumptionData, selectPriceDetails(state));
+  }
+  // A fare whose cap is 0 must not keep the points of the one before: one product can always be taken off.
+  const isOneRemoved = action === 'REMOVE' && product !== 'ALL';
+  return redeemPointDataV2(
+    action,
+    product,
+    wallet,
+    removeSupportPackagePoints(pointConsumptionData, product),
+    isOneRemoved ? Math.max(amount || 0, 1) : amount,
+  );
+}
+
+/** Redraws the offer after points were put on the flight or taken off. */
+const tellOffer =
+  (isAdded: boolean): FlightThunk =>
+  (dispatch, getState) => {
+    if (selectRedemptionPoints(getState())?.variation !== 'payment') {
+      dispatch(redeemPointSubscribe(isAdded));
+    } else if (isAdded) {
+      void dispatch(loyaltyMwebOptions(true));
+    } else {
+      dispatch(layaltyOptionUndo(true));
+    }
+  };
+
+/**
+ * Spends points on one product, or gives them back. `amount` is the most that they may pay of it; "ALL" takes every
+ * product off. The fifth argument is not used.
+ */
+export const applyRedemptionPointV2 =
+  (
+    action: PointsAction,
+    productType: string,
+    amount: number,
+    isMultiProduct = false,
+    _unused?: unknown,
+    isSubscribing = false,
+    isRemovalLogged = false,
+  ): FlightThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const state = getState();
+    const isAdded = action === 'ADD';
+    const { flightPrice } = selectPriceDetails(state);
+    if (isAdded && productType === FARE && doesCodeLowerPrice(flightPrice)) {
+      logEvent(analyticsEvents.disabledIRClicked);
+      const payload = flightPrice.giftCardAmount > 0 ? refusals.giftCard : refusals.promoCode;
+      dispatch({ type: T.UPDATE_REDEEMPOINTERRORMESSAGE, payload });
+      return;
+    }
+    const { isZTRPlusPurchased, isZTRPlusSubscribed } = selectUserActivity(state);
+    const hasSubscription = isSubscribing || isZTRPlusSubscribed;
+    const consumed = consumptionAfter(state, [action, productType, amount, isMultiProduct]);
+    if (!consumed) return;
+
+    const isFareClosed =
+      hasSubscription && !isZTRPlusPurchased && selectRedemptionPoints(state)?.maxAllowedRedeemAmount === 0;
+    const RedeemPoints: RedeemedPoints[] = isFareClosed
+      ? [{ ProductType: FARE, Amount: 0, Points: 0 }]
+      : (consumed.ClientRedeemPoints ?? []);
+
+    dispatch({ type: T.SHOW_LOADER, payload: true });
+    try {
+      await dispatch(manageRedeemption({ action, RedeemPoints }, consumed));
+      if (hasSubscription) {
+        dispatch({ type: L.ZTR_PLUS_SUBSCRIBED, payload: isAdded });
+        dispatch(redeemPointSubscribed(isAdded));
+        if ((selectPayment(state) as { IsDisableAncillaryCall?: boolean }).IsDisableAncillaryCall) {
+          void dispatch(removeAllFreeBenefitFormPrice(selectZtrPlus(state)?.benefits));
+        }
+      }
+      dispatch(updatePointConsumed(consumed));
+      if (productType === FARE && !(isZTRPlusPurchased || isZTRPlusSubscribed)) dispatch(tellOffer(isAdded));
+
+      const entry = consumed.ClientRedeemPoints?.find(({ ProductType }) => ProductType === productType);
+      const Value = entry ? { discountApplicable: entry.Amount, pointsConsumed: entry.Points } : {};
+      logEvent({ ...analyticsEvents.rewardPointsApplied, Value });
+      dispatch(applyRewardPoints(true));
+      if (!isAdded) {
+        if (isRemovalLogged) logEvent(analyticsEvents.instantRewardsRemoved);
+        dispatch(updatePromoErrorMessage(''));
+        dispatch(applyRewardPoints(false));
+      }
+    } finally {
+      dispatch({ type: T.SHOW_LOADER, payload: false });
+    }
+  };
+
+/** The wallet's record built anew from the full balance and these entries. */
+export const updatePointConsumptionData =
+  (ClientRedeemPoints: RedeemedPoints[]): FlightThunk =>
+  (dispatch, getState) => {
+    const available = selectRedemptionPoints(getState())?.availablePoints ?? 0;
+    if (available <= 0) return;
+    const BalancePoints = ClientRedeemPoints.reduce((left, { Points }) => left - Points, available);
+    dispatch(updatePointConsumed({ BalancePoints, ClientRedeemPoints }));
+  };

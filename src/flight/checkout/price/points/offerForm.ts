@@ -1,0 +1,152 @@
+import { analyticsEvents } from '../../../analytics/flightEvents';
+import { addAttribute, logEvent, logGA4Event } from '../../../analytics/logEvent';
+import { saveInSessionStorage } from '../../../config/airStorage';
+import type { FlightThunk } from '../../../store';
+import { listingActionTypes as L } from '../../../store/listing/listingActionTypes';
+import { selectRewardPoints } from '../../../store/listing/listingSelectors';
+import { selectPriceDetails } from '../../../store/payment/paymentSelectors';
+import type { RedemptionPoints } from '../../../store/redemptionPoints';
+import { selectUser } from '../../../store/session';
+import { selectRedemptionPoints, selectUserActivity } from '../../../store/userActivity';
+import { redeemPointSubscribed } from '../../../store/userActivityActions';
+import { getPersonGuid } from '../../../webcommon/personId';
+import { offerPlace } from '../checkoutPage';
+import { isCodeShown } from '../promo/promoCodeRules';
+
+// The form that the offer to pay with points has on the screen, and the traveller's choice in it.
+
+/** The forms that the offer to pay with points takes. The first four are in use, for members and visitors alike. */
+const kinds = [
+  'IRInfoPopUpNone',
+  'IRInfoPopUpMainNonSignIn',
+  'IRInfoPopUpMiniInfoNonSignIn',
+  'IRInfoPopupMiniAppliedNonSignIn',
+  'IRInfoPopUpMain',
+  'IRInfoPopUpRepeatVisitor',
+  'IRInfoPopUpEmailLessPoint',
+  'IRInfoPopUpDirectContinue',
+  'IRInfoPopUpMiniInfo',
+  'IRInfoPopUpMiniApplied',
+  'IRInfoPopUpMiniSignIn',
+  'IRInfoPopUpWellDone',
+] as const;
+export type OfferKind = (typeof kinds)[number];
+export const IRInfoPopUp = Object.freeze(
+  Object.fromEntries(kinds.map((kind) => [kind, kind])) as { [Kind in OfferKind]: Kind },
+);
+
+const showOffer = (type: OfferKind) => ({
+  type: L.IR_SHOW_LOYALTY_POPUP,
+  payload: { irPopUpInfo: { type } },
+});
+const offerEvent = (event: object) => logEvent({ ...event, Label: 'main', Value: {} });
+
+export const applyRewardPoints = (isRewardPointsApplied: boolean) => ({
+  type: L.APPLY_REWARD_POINTS,
+  payload: { isRewardPointsApplied },
+});
+
+/** The traveller's choice to pay with points, reported. */
+export const redeemPointSubscribe =
+  (isChosen: boolean): FlightThunk =>
+  (dispatch) => {
+    if (isChosen) offerEvent(analyticsEvents.rewardPointsApplied);
+    logGA4Event('payment', `ir_main_${isChosen ? 'applied' : 'removed'}`);
+    dispatch(redeemPointSubscribed(isChosen));
+  };
+
+/** Decides which form the offer takes on this page. A small offer stays small on the next ones. */
+export const showIRLoyaltyPopUp =
+  (
+    wallet: RedemptionPoints | null | undefined,
+    isApplied: boolean,
+    isMainHidden: boolean,
+  ): FlightThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    await getPersonGuid();
+    if (!wallet?.isDisplayPaymentRedeemBanner) {
+      if (wallet?.isDisplayRedeemBanner) return;
+      dispatch(showOffer('IRInfoPopUpNone'));
+      if (isApplied) dispatch(redeemPointSubscribe(false));
+      return;
+    }
+    addAttribute('IRlocation', offerPlace());
+    const user = selectUser(getState());
+    if (!user && isApplied) dispatch(redeemPointSubscribe(false));
+
+    const isMainOpen =
+      globalThis.torvikSetting.ApplicationSettings.ShowIrPopup &&
+      selectRewardPoints(getState()).irPopUpInfo.type !== 'IRInfoPopUpMiniInfoNonSignIn' &&
+      !isMainHidden &&
+      !isCodeShown(selectPriceDetails(getState()).flightPrice);
+    let kind: OfferKind = isMainOpen ? 'IRInfoPopUpMainNonSignIn' : 'IRInfoPopUpMiniInfoNonSignIn';
+    if (user && isApplied) kind = 'IRInfoPopupMiniAppliedNonSignIn';
+    offerEvent(analyticsEvents.irLoyaltyOfferShown);
+    if (user) logGA4Event('payment', 'ir_shown', kind);
+    dispatch(showOffer(kind));
+  };
+
+const showApplied = (): FlightThunk<Promise<void>> => (dispatch, getState) =>
+  dispatch(showIRLoyaltyPopUp(selectRedemptionPoints(getState()), true, false));
+
+export const layaltyOptionChoosen = (): FlightThunk<Promise<void>> => (dispatch) => {
+  dispatch(redeemPointSubscribe(true));
+  addAttribute('offer_applied', true);
+  return dispatch(showApplied());
+};
+
+export const loyaltyMwebOptions =
+  (_isApplied?: boolean): FlightThunk<Promise<void>> =>
+  (dispatch) => {
+    addAttribute('offer_applied', true);
+    dispatch(redeemPointSubscribe(true));
+    return dispatch(showApplied());
+  };
+
+export const layaltyOptionUndo =
+  (isMiniShown = false): FlightThunk =>
+  (dispatch) => {
+    void saveInSessionStorage('IsIRApplied', false);
+    dispatch(redeemPointSubscribe(false));
+    if (!isMiniShown) return;
+    dispatch(showOffer('IRInfoPopUpMiniInfoNonSignIn'));
+    offerEvent(analyticsEvents.instantRewardsRemoved);
+  };
+
+export const layaltyPopupMinimize =
+  (kind: OfferKind, _more?: unknown): FlightThunk =>
+  (dispatch, getState) => {
+    const sdk = globalThis.Ombrix;
+    if (sdk && sdk.attributes?.offer_applied !== true) addAttribute('offer_applied', false);
+    const isOpen = kind === 'IRInfoPopUpMainNonSignIn' || kind === 'IRInfoPopUpNone';
+    if (!isOpen || !selectRedemptionPoints(getState()).isDisplayPaymentRedeemBanner) return;
+    offerEvent(analyticsEvents.irMinimized);
+    dispatch(showOffer('IRInfoPopUpMiniInfoNonSignIn'));
+  };
+
+export const layaltyPopupMaximise = (): FlightThunk => (dispatch, getState) => {
+  addAttribute('offer_applied', undefined);
+  if (selectRewardPoints(getState()).irPopUpInfo.type === 'IRInfoPopUpMiniInfoNonSignIn') {
+    dispatch(showOffer('IRInfoPopUpMainNonSignIn'));
+  }
+};
+
+export const nonSingUserStatus = (isWithdrawn: boolean) =>
+  showOffer(isWithdrawn ? 'IRInfoPopUpNone' : 'IRInfoPopUpMiniInfoNonSignIn');
+
+export const offerNotAvailable = (): FlightThunk => (dispatch) => {
+  dispatch(showOffer('IRInfoPopUpNone'));
+  dispatch(redeemPointSubscribe(false));
+};
+
+export const removeSubscribeAfterSignout =
+  (isChosen: boolean): FlightThunk =>
+  (dispatch, getState) => {
+    dispatch(redeemPointSubscribe(isChosen));
+    dispatch(showOffer('IRInfoPopUpNone'));
+    if (selectUserActivity(getState()).isDisplayRedeemBanner) {
+      dispatch({ type: L.UPDATE_REDEMPTION_POINT_DATA });
+    }
+  };
+
+export const showNonSignBanner = (): boolean => false;

@@ -1,0 +1,63 @@
+import { logFailure } from '../../../../common/safeLog';
+import { analyticsEvents } from '../../../analytics/flightEvents';
+import { logEvent } from '../../../analytics/logEvent';
+import { getDataFromSessionStorage, saveInSessionStorage } from '../../../config/airStorage';
+import type { FlightThunk } from '../../../store';
+import { selectPriceDetails } from '../../../store/payment/paymentSelectors';
+import type { PointConsumption, RedeemedPoints } from '../../../store/redemptionPoints';
+import { updatePointConsumed } from '../../../store/userActivityActions';
+import { toPointsAmount } from '../money';
+import { doesCodeLowerPrice, REMOVE } from '../promo/promoCodeRules';
+import { managePromoGiftCode } from '../promo/promoCodes';
+import type { PointsAction } from './pointsArithmetic';
+import { FARE, type RedeemAmounts, redeemableProducts, storeRedeemedAmounts } from './redeemedAmounts';
+
+// Brings what points pay into the price, and back into it after a reload.
+
+export type RedemptionRequest = {
+  action?: PointsAction;
+  RedeemPoints?: Pick<RedeemedPoints, 'ProductType' | 'Amount'>[];
+};
+
+/** Makes the price show what the points pay: products without an entry lose what was redeemed for them. */
+export const manageRedeemption =
+  (request: RedemptionRequest, consumed: PointConsumption | null | undefined): FlightThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const prices = selectPriceDetails(getState());
+    const before: RedeemAmounts = prices.irPrice.redeemAmount ?? {};
+    if (request.action === 'REMOVE' && !Object.keys(before).length) return;
+
+    const after = { ...before };
+    let difference = 0;
+    for (const product of redeemableProducts) {
+      const entry = request.RedeemPoints?.find(({ ProductType }) => ProductType === product);
+      const amount = entry ? toPointsAmount(entry.Amount) : 0;
+      if (entry && product === FARE) void saveInSessionStorage('IsIRApplied', amount > 0);
+      difference += amount - (before[product] ?? 0);
+      after[product] = amount;
+    }
+    void saveInSessionStorage('UPDATE_POINT_CONSUMED', consumed);
+    await dispatch(storeRedeemedAmounts(after, difference));
+
+    if (!after[FARE] || !doesCodeLowerPrice(prices.flightPrice)) return;
+    // Points and codes do not go together.
+    dispatch(managePromoGiftCode(REMOVE, globalThis.iLn.PaymentResources, '')).catch((error) =>
+      logFailure('The code was not taken off', error),
+    );
+    logEvent({ ...analyticsEvents.promoCodeEvent, Label: 'removedforir' });
+  };
+
+type SavedRedemption = { data: RedeemAmounts | null; locatorkey: unknown; cid: unknown };
+
+/** Points that were chosen for this contract before it was loaded anew pay for it again. */
+export const appliyIROnLoad =
+  (locatorkey: unknown, cid: unknown): FlightThunk<Promise<void>> =>
+  async (dispatch) => {
+    const saved = await getDataFromSessionStorage<SavedRedemption>('IR');
+    const isSame = String(saved?.cid) === String(cid) && String(saved?.locatorkey) === String(locatorkey);
+    if (!saved?.data || !isSame) return;
+    const RedeemPoints = Object.entries(saved.data).map(([ProductType, Amount]) => ({ ProductType, Amount }));
+    const consumed = await getDataFromSessionStorage<PointConsumption>('UPDATE_POINT_CONSUMED');
+    dispatch(updatePointConsumed(consumed ?? null));
+    await dispatch(manageRedeemption({ RedeemPoints }, consumed));
+  };

@@ -1,0 +1,67 @@
+import { memoizeRequest } from '../../../../common/memoizeRequest';
+import { publicProfileApi } from '../../../config/apiClients';
+import type { RedemptionPoints } from '../../../store/redemptionPoints';
+
+// What the services are asked about points.
+
+/** What the profile service says of a member's points. */
+export type RedemptionAnswer = Pick<RedemptionPoints, 'isEligibleForRedeem' | 'availablePoints'> &
+  Partial<Pick<RedemptionPoints, 'currentTier' | 'redemptionRules' | 'currency'>>;
+
+const noPoints: RedemptionAnswer = { isEligibleForRedeem: false, availablePoints: 0 };
+
+/** The service names points per US dollar; prices stand in the portal's currency. */
+function dollarRatio(): number | undefined {
+  const { currencies, DefaultCurrency } = globalThis.appSettings;
+  const ratioOf = (wanted: string) => currencies?.find(({ code }) => code === wanted)?.ratio;
+  const dollar = ratioOf('USD');
+  if (DefaultCurrency === 'USD') return dollar ?? 1;
+  // A host may list its currencies against another one than the portal's.
+  return dollar && dollar / (ratioOf(DefaultCurrency) || 1);
+}
+
+async function askRedemption(personGuid: string | null | undefined): Promise<RedemptionAnswer | null> {
+  const { SubscriptionSettings, ProfileSettings } = globalThis.torvikSetting;
+  if (!SubscriptionSettings.EnableLoyaltyIR || !personGuid) return null;
+  const { data: answer } = await publicProfileApi().post<{ data?: RedemptionAnswer }>('redemption/get', {
+    domainId: ProfileSettings.DomainId,
+    culture: globalThis.appSettings.selectedLanguage,
+    pguid: personGuid,
+    email: '',
+  });
+  const ratio = dollarRatio();
+  if (answer?.data?.isEligibleForRedeem !== true || !ratio) return noPoints;
+  const redemptionRules = answer.data.redemptionRules?.map((rule) => ({
+    ...rule,
+    pointsValue: Math.round(Number((rule.pointsValue * ratio).toPrecision(12))),
+  }));
+  return { ...answer.data, redemptionRules };
+}
+
+/** Remembered for each person until a booking succeeds. An extra value asks anew; a portal has rates of its own. */
+export const fetchRedemptionData = memoizeRequest(
+  (personGuid: string | null | undefined, ..._extra: unknown[]) => askRedemption(personGuid),
+  (...values) => [globalThis.PORTAL_ID, ...values].join('_'),
+);
+
+export type EarningPointsRequest = {
+  domainId: string | undefined;
+  Email: string | null;
+  PGuid: string | null;
+  ApplicationId: number;
+  Products: { FlowType: number; Amount: string }[];
+  AdditionalServices: { AdditionalServiceType: number; Amount: string }[];
+};
+export type EarnedPoints = { totalPoints: number; joiningBonus: number };
+
+export const callEarningPointApi = memoizeRequest(
+  (_text: string, request: EarningPointsRequest) =>
+    publicProfileApi().post<{ data?: EarnedPoints } | null>('loyalty/getearningpoints', request),
+  (text) => `${globalThis.PORTAL_ID}_${text}`,
+);
+
+/** After a booking the balance is another one. */
+export function forgetPoints(): void {
+  fetchRedemptionData.clear();
+  callEarningPointApi.clear();
+}

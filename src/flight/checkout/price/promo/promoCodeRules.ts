@@ -1,0 +1,73 @@
+import { EMAIL_REGEX } from '../../../../common/tables/patterns';
+import type { FlightPrice, PriceDetails } from '../../../store/payment/priceDetails';
+
+/** Takes off whatever code or gift card is applied; only in capitals. */
+export const REMOVE = 'REMOVE';
+const LEAST_LENGTH = 3;
+
+export type CodeKind = '' | 'promo' | 'gift';
+type ErrorTexts = Partial<
+  Record<
+    | 'PromoErrorMessage1'
+    | 'PromoErrorMessage2'
+    | 'PromoErrorMessage3'
+    | 'PromoErrorMessage4'
+    | 'EmailAddress',
+    string
+  >
+>;
+
+const prefix = (code: string) => code.slice(0, 2).toUpperCase();
+export const isGiftCard = (code: string): boolean => prefix(code) === 'GC';
+/** Made for the visitors of one affiliate. */
+export const isCustomCoupon = (code: string): boolean => prefix(code) === 'PC';
+
+/** Whether a code or gift card is drawn as applied. */
+export const isCodeShown = ({
+  couponlocatorKey,
+  giftCardAmount,
+}: Pick<FlightPrice, 'couponlocatorKey' | 'giftCardAmount'>): boolean =>
+  Boolean(couponlocatorKey) || Boolean(giftCardAmount);
+
+/** Whether points for the flight are refused because a code or gift card lowers its price. */
+export const doesCodeLowerPrice = ({
+  promoDiscount,
+  giftCardAmount,
+}: Pick<FlightPrice, 'promoDiscount' | 'giftCardAmount'>): boolean => promoDiscount < 0 || giftCardAmount > 0;
+
+const isWithoutPoints = () =>
+  globalThis.torvikSetting.VersionSettings?.Codes?.includes('irwithoutpromo') ?? false;
+
+/** Why a code cannot be tried beside points, or nothing. */
+export function pointsConflict(code: string, { irPrice }: Pick<PriceDetails, 'irPrice'>): string {
+  const paysFlight = (irPrice.redeemAmount?.Air ?? 0) > 0;
+  if (code === REMOVE || !(paysFlight || (isWithoutPoints() && irPrice.totalIR < 0))) return '';
+  return isGiftCard(code)
+    ? 'Gift card and Kestrova points cannot be combined. Please remove Kestrova Points to apply gift card.'
+    : 'Promo code and Kestrova points cannot be combined. Please remove Kestrova Points to apply promo code.';
+}
+
+function lengthError(code: string, kind: CodeKind, areGiftCardsTaken: boolean, texts: ErrorTexts) {
+  if (code.trim().length >= LEAST_LENGTH) return '';
+  if (code) return texts.PromoErrorMessage4;
+  if (kind === 'gift') return texts.PromoErrorMessage3;
+  return kind === '' && areGiftCardsTaken ? texts.PromoErrorMessage1 : texts.PromoErrorMessage2;
+}
+
+type Entry = { code: string; kind: CodeKind; email: string | null; isEmailNeeded: boolean };
+
+/** Why the code need not be sent, in the traveller's language; nothing for a code worth trying. */
+export function promoCodeError(
+  { code, kind, email, isEmailNeeded }: Entry,
+  prices: Pick<PriceDetails, 'irPrice' | 'flightPrice'>,
+  texts: ErrorTexts,
+): string {
+  const { EnableGiftCard } = prices.flightPrice;
+  const early = lengthError(code, kind, EnableGiftCard === true, texts) || pointsConflict(code, prices);
+  if (early) return early;
+  const isGift = isGiftCard(code);
+  if (kind === 'gift' && !isGift) return texts.PromoErrorMessage3 ?? '';
+  if (isGift && (EnableGiftCard === false || kind === 'promo')) return texts.PromoErrorMessage4 ?? '';
+  if (isEmailNeeded && !EMAIL_REGEX.test(email ?? '')) return texts.EmailAddress ?? '';
+  return '';
+}

@@ -1,0 +1,136 @@
+import { noteQuestion } from '../../../../common/noteQuestion';
+import { analyticsEvents } from '../../../analytics/flightEvents';
+import { gaSelectPromotion } from '../../../analytics/ga4';
+import { addAttribute, logEvent } from '../../../analytics/logEvent';
+import { paymentApi } from '../../../config/apiClients';
+import type { FlightThunk } from '../../../store';
+import { paymentActionTypes as T } from '../../../store/payment/paymentActionTypes';
+import { selectPayment, selectPriceDetails } from '../../../store/payment/paymentSelectors';
+import type { FlightPrice } from '../../../store/payment/priceDetails';
+import { updateUserTouchTime } from '../../../store/userActivityActions';
+import { noteRepricing } from '../../bookingLife';
+import { pageWord } from '../checkoutPage';
+import { updatePriceDetails } from '../serverPrice';
+import {
+  type CodeKind,
+  isCustomCoupon,
+  isGiftCard,
+  pointsConflict,
+  promoCodeError,
+  REMOVE,
+} from './promoCodeRules';
+
+type CodeAnswer = { Data?: FlightPrice | null; Message?: string };
+
+export const updatePromoErrorMessage = (message: string | undefined) => ({
+  type: T.UPDATE_PROMOERRORMESSAGE,
+  payload: message,
+});
+
+const hasGiftCard = ({ giftCardAmount, giftCardCode }: FlightPrice) =>
+  Boolean(giftCardAmount) && Boolean(giftCardCode);
+
+function reportOutcome(
+  code: string,
+  isForHotel: boolean,
+  price: FlightPrice,
+  message: string,
+  cntkey: unknown,
+) {
+  const { promoDiscount } = price;
+  if (message.includes('Invalid gift card')) addAttribute('gift_card_error', 'Invalid gift card');
+  else if (message.includes('email address associated')) addAttribute('gift_card_error', 'Invalid email');
+
+  let outcome = code === REMOVE ? 'remove' : '';
+  if (isForHotel) outcome = 'removed-forhotel';
+  else if (hasGiftCard(price)) outcome = 'gift_applied';
+  else if (promoDiscount) {
+    outcome = 'applied';
+    addAttribute('promocode_amount', promoDiscount);
+  }
+  const suffix = isCustomCoupon(code) ? '_customizeCoupon' : '';
+  logEvent({
+    ...analyticsEvents.promoCodeEvent,
+    Label: `${outcome}_${pageWord()}${suffix}`,
+    Value: { cntkey, promoDiscount },
+  });
+}
+
+function reportApplied(code: string, isApplied: boolean): void {
+  const { giftCardApplySuccess, giftCardApplyFail, promoApplySuccess, promoApplyFail } = analyticsEvents;
+  const [success, failure] = isGiftCard(code)
+    ? [giftCardApplySuccess, giftCardApplyFail]
+    : [promoApplySuccess, promoApplyFail];
+  logEvent(isApplied ? success : failure);
+}
+
+const tryCode =
+  (
+    code: string,
+    texts: Parameters<typeof promoCodeError>[2],
+    kind: CodeKind = '',
+    isForHotel = false,
+    email: string | null = null,
+    isEmailNeeded = false,
+  ): FlightThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    dispatch(updateUserTouchTime());
+    globalThis.lastPromoCodeApplied = code;
+    const prices = selectPriceDetails(getState());
+    const refusal = promoCodeError({ code, kind, email, isEmailNeeded }, prices, texts);
+    // A gift card's number is money: it stays out of all reports.
+    if (!isGiftCard(code) && code !== REMOVE) addAttribute('promocode', code);
+    if (refusal) {
+      if (refusal === pointsConflict(code, prices)) logEvent(analyticsEvents.disabledPromoCodeClicked);
+      dispatch(updatePromoErrorMessage(refusal));
+      return;
+    }
+
+    const isStillAsked = noteQuestion(() => {
+      const { locatorkey, cid } = selectPayment(getState());
+      return [locatorkey, cid];
+    });
+    const { locatorkey, cid } = selectPayment(getState());
+    const clicked = isCustomCoupon(code) ? analyticsEvents.customizeCoupon : analyticsEvents.promoCodeEvent;
+    logEvent({ ...clicked, Label: `clicked_${pageWord()}` });
+    const client = await paymentApi();
+    const { data: answer } = await client.post<CodeAnswer | null>(
+      'applypromocodeorgiftcard',
+      {
+        contractLocatorKey: locatorkey,
+        xmlId: Number.parseInt(String(cid), 10),
+        Code: code,
+        emailId: email,
+      },
+      { showLoader: true },
+    );
+    // The price of a fare that was left meanwhile must not replace that of the present one.
+    if (!isStillAsked()) return;
+
+    const price = answer?.Data;
+    if (!price) {
+      reportApplied(code, false);
+      if (answer) dispatch(updatePromoErrorMessage(answer.Message));
+      return;
+    }
+    if (code === REMOVE) dispatch({ type: T.UPDATE_REDEEMPOINTERRORMESSAGE, payload: '' });
+    await dispatch(updatePriceDetails(price));
+    const isApplied = Boolean(price.couponlocatorKey) || hasGiftCard(price);
+    reportApplied(code, isApplied);
+    dispatch(
+      isApplied
+        ? { type: T.UPDATE_PROMOCODE, payload: { promoErrorMessage: '' } }
+        : updatePromoErrorMessage(answer.Message),
+    );
+    reportOutcome(code, isForHotel, price, answer.Message ?? '', locatorkey);
+    void gaSelectPromotion(isGiftCard(code) ? 'GC' : code, price.discount, answer.Message);
+  };
+
+/**
+ * Tries a promo code or gift card on the chosen fare, or takes off what is applied ("REMOVE"). Rejects when the service
+ * cannot be asked.
+ */
+export const managePromoGiftCode =
+  (...code: Parameters<typeof tryCode>): FlightThunk<Promise<void>> =>
+  (dispatch, getState) =>
+    noteRepricing(getState, dispatch(tryCode(...code)));

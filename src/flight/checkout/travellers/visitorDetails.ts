@@ -1,0 +1,83 @@
+import type { AxiosResponse } from 'axios';
+import { logFailure } from '../../../common/safeLog';
+import { askNearestAirport } from '../../../search/client/airportLookups';
+import { getDataFromLocalStorage } from '../../config/airStorage';
+import { listingApi, loyaltySigninApi } from '../../config/apiClients';
+import type { FlightThunk } from '../../store';
+import { selectListing } from '../../store/listing/listingSelectors';
+import { paymentActionTypes as T } from '../../store/payment/paymentActionTypes';
+import type { BillingInfo } from '../../store/payment/records';
+import { setHomeAirport, updateLmsPhoneNumber } from '../../store/userActivityActions';
+import { getPersonGuid } from '../../webcommon/personId';
+import { type BillingDetails, saveBillingDataIntoStorage } from '../billing';
+import { updateBillingInfo } from '../paymentActions';
+import { updateLoyaltyPoints } from '../price/points/memberPoints';
+import { updateTravelerEmail } from './passengerServices';
+
+/** What the app learns of its visitor beside the booking. */
+
+/** Lets the support call back. */
+export const setLmsPhoneNumber =
+  (number: string, variation: string): FlightThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const { sid } = selectListing(getState());
+    const body = { sid, number, variation };
+    const { data } = await listingApi().post('setlmsphonenumber', body, { showLoader: true });
+    if (data && number) dispatch(updateLmsPhoneNumber(number));
+  };
+
+export async function getUserDetailByGuid(): Promise<AxiosResponse | null> {
+  const personGuid = await getPersonGuid();
+  const address = globalThis.torvikSetting.ProfileSettings.PersonDetaildByGuid;
+  if (!personGuid || !address) return null;
+  const answer = await loyaltySigninApi().get(address + encodeURIComponent(personGuid), {
+    showLoader: false,
+  });
+  return answer.data ? answer : null;
+}
+
+type Contact = { Phone?: string; Email?: string; countryIsdCode?: string; IsDealAlert?: boolean };
+type CountryOption = { value: string; code?: string };
+
+/** Fills the billing form from how the visitor wants to be reached. */
+export const updateReviewPaxDetails =
+  (contact: Contact, countries: readonly CountryOption[]): FlightThunk<Promise<void>> =>
+  async (dispatch) => {
+    const stored = await getDataFromLocalStorage<{ billingDetails?: BillingDetails }>('billingDetails');
+    const before = stored?.billingDetails;
+    const country = countries.find(({ value }) => value === contact.countryIsdCode);
+    const billing = {
+      ...before,
+      billingPhone: contact.Phone || before?.billingPhone,
+      email: contact.Email || before?.email,
+      country: country?.value,
+      countryIsdCode: (contact.Phone && country?.code) || before?.countryIsdCode,
+    } as BillingInfo;
+    const { Email, IsDealAlert = false } = contact;
+    if (Email) dispatch(updateTravelerEmail({ Email, IsDealAlert }));
+    saveBillingDataIntoStorage(billing);
+    dispatch(updateBillingInfo(billing));
+  };
+
+/** Where the visitor is. Nothing waits for it, and nothing fails without it. */
+export const getGeoLocationDetails = (): FlightThunk<Promise<void>> => async (dispatch) => {
+  try {
+    const airport = await askNearestAirport();
+    if (!airport) return;
+    const { countryCode, cityCode, airportCode } = airport;
+    dispatch({ type: T.UPDATE_GEO_LOCATION, payload: { countryCode, cityCode: cityCode || airportCode } });
+  } catch (error) {
+    logFailure('The place of the visitor is not known', error);
+  }
+};
+
+const AFTER_HOME_MS = 1000;
+
+export const updateHomeAirportData =
+  (airport: unknown): FlightThunk =>
+  (dispatch) => {
+    dispatch(setHomeAirport(airport));
+    setTimeout(() => {
+      dispatch(updateLoyaltyPoints()).catch((error) => logFailure('The points were not read', error));
+    }, AFTER_HOME_MS);
+  };

@@ -1,0 +1,8 @@
+/**
+ * Notes what a sign-in that is about to open is for; without a purpose there is none. Who signs in for a code that only
+ * members may use finds it applied, and no points. The host's own sign-in reads the first mark and sets the second.
+ */
+export function signInFor(purpose?: 'code' | 'points'): void {
+  globalThis.applyPromoAfterLogin = purpose === 'code';
+  globalThis.autoFillApp10OrLoyal10 = false;
+}

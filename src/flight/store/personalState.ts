@@ -1,0 +1,51 @@
+import type { Personal } from '../../common/person';
+import type { FlightState } from './index';
+import { withoutPoints } from './payment/priceDetails';
+import { unnamed } from './payment/travelerData';
+import { initialState as redemptionPointData } from './redemptionPoints';
+
+/** What of the store belongs to the person who is signed in, with what the next one finds there. */
+export const personalState: Personal<FlightState> = {
+  userSessionData: { email: null },
+  ztrPlusData: null,
+  myTrips: { bookings: null, userMail: '' },
+  userActivity: {
+    email: '',
+    lmsPhoneNumber: '',
+    isZTRPlusSubscribed: false,
+    isZTRPlusPurchased: false,
+    ztrPlusCid: null,
+    isRedeemSubscribed: false,
+    pointConsumptionData: null,
+    pointsEarnAfterBooking: null,
+    bonusRedemptionPointsData: null,
+    joiningBonusPoints: null,
+    loyaltyUserData: null,
+    isEmailExist: false,
+    // How much of the fare points may pay is told by the fare.
+    redemptionPointData: ({ maxAllowedRedeemAmount, variation }) => ({
+      ...redemptionPointData,
+      maxAllowedRedeemAmount,
+      variation,
+    }),
+  },
+  airPayment: {
+    priceDetails: withoutPoints,
+    paymentMethods: {
+      selectedPaymentMethod: (method) => (method === 'savecard' ? 'cardpay' : method),
+      profileCreditCardList: null,
+      billingInfo: null,
+      cardInfo: null,
+      paypalInfo: null,
+      isMobileConsent: false,
+      isCardSaveForFuture: false,
+    },
+    travelerData: {
+      travelerList: (travelers) => travelers?.map(unnamed) ?? null,
+      isTravelerValidated: false,
+      isPaxFilledFromProfile: false,
+      savedTravelerList: [],
+      cubaDestinationDetail: null,
+    },
+  },
+};

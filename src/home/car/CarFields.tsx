@@ -1,0 +1,75 @@
+import { TIME_VALUES } from '../../common/tables/searchOptions';
+import { widgetTexts } from '../../search/calendar/calendarTexts';
+import { DayField, FieldCard, FieldPair, HourField, PlaceField, ToggleRow } from '../fields/FormFields';
+import { Picker } from '../fields/Picker';
+import { type CarState, type CarWidgetShared, getTimeText } from './CarWidgetShared';
+
+type CarFieldsProps = {
+  state: CarState;
+  on: Pick<
+    CarWidgetShared,
+    | 'tripClick'
+    | 'toggleSameDropoffLocation'
+    | 'displayCalendar'
+    | 'displayTimePicker'
+    | 'selectTimeHandler'
+    | 'hideTimePicker'
+  >;
+  /** The question about the drop-off, and whether its switch is on. */
+  toggle: { text?: string; isOn: boolean };
+};
+
+/** Where and when a car is picked up and returned. */
+export function CarFields({ state, on, toggle }: CarFieldsProps) {
+  const texts = widgetTexts();
+  const { segments, selectedDates, isSameDropoffLocation, showPicker, calIndex } = state;
+  const [pickUp, dropOff] = segments;
+  const hourTitles = [texts.PickUpTime, texts.DropOffTime];
+  const hour = (index: 0 | 1) => (
+    <HourField
+      caption={hourTitles[index]}
+      hour={getTimeText(segments[index]?.time)}
+      onPress={() => on.displayTimePicker(index, 0)}
+    />
+  );
+  return (
+    <>
+      <FieldCard>
+        <PlaceField
+          caption={texts.PickUpCityAirportZip}
+          place={pickUp?.originText ?? ''}
+          iconName="location"
+          onPress={() => on.tripClick('FROM')}
+        />
+      </FieldCard>
+      <ToggleRow {...toggle} onToggle={on.toggleSameDropoffLocation} />
+      <FieldCard>
+        {!isSameDropoffLocation && (
+          <PlaceField
+            caption={texts.DropOffCityAirportZip}
+            place={dropOff?.originText ?? ''}
+            iconName="location"
+            onPress={() => on.tripClick('TO')}
+          />
+        )}
+        <FieldPair>
+          <DayField caption={texts.Pickup} day={selectedDates[0]} onPress={() => on.displayCalendar(0, 0)} />
+          <DayField caption={texts.DropOff} day={selectedDates[1]} onPress={() => on.displayCalendar(1, 0)} />
+        </FieldPair>
+        <FieldPair>
+          {hour(0)}
+          {hour(1)}
+        </FieldPair>
+      </FieldCard>
+      {showPicker && (
+        <Picker
+          label={hourTitles[calIndex] ?? ''}
+          options={TIME_VALUES}
+          selectedValue={String(segments[calIndex]?.time)}
+          onSelect={on.selectTimeHandler}
+          closeHandler={on.hideTimePicker}
+        />
+      )}
+    </>
+  );
+}

@@ -1,0 +1,74 @@
+import { screen } from '@testing-library/react-native';
+import { addDays, formatDate, todayStamp } from '../../common/dates';
+import { getDataFromLocalStorage, saveInLocalStorage } from '../../search/client/widgetStorage';
+import type { StoredSearch } from '../../search/links/storedSearches';
+import { opened, openForm, openLink, press } from '../openForm.fixture';
+import CarWidget from './CarWidget';
+
+const CARS = 'search_criteria_car_en';
+const texts = () => globalThis.iLn.WidgetResources;
+const inDays = (days: number) => addDays(todayStamp(), days);
+const written = (days: number) => formatDate(inDays(days), 'mm/dd/yyyy');
+const place = (name: string, LocationID: number) => ({
+  origin: name.slice(0, 3).toUpperCase(),
+  originText: name,
+  item: { LocationID, Type: 'City', Source: 'CITY' },
+});
+
+const ride = (from: number, to: number, time = '1100A', isSame = true): StoredSearch => ({
+  searchType: 'cars',
+  isSameDropoffLocation: isSame,
+  selectedDates: [inDays(from), inDays(to)],
+  segments: [
+    { ...place('Miami', 7), date: inDays(from), time: '1000A' },
+    { ...place('Tampa', 8), date: inDays(to), time },
+  ],
+});
+
+async function openWith(search: StoredSearch) {
+  await saveInLocalStorage(CARS, [search]);
+  await openForm(<CarWidget show />);
+}
+
+test('an empty form asks for the place and both days, and for the drop-off where that is another', async () => {
+  await saveInLocalStorage(CARS, []);
+  await openForm(<CarWidget show />);
+  await press(texts().SearchCars);
+  expect(screen.getByText(texts().carEmptyPickUp)).toBeTruthy();
+  expect(screen.queryByText(texts().carEmptyDropOff)).toBeNull();
+  expect(screen.getByText(texts().carEmptyDropOffDate)).toBeTruthy();
+  expect(openLink).not.toHaveBeenCalled();
+});
+
+test('the last search comes back and is searched again as it was', async () => {
+  await openWith(ride(3, 5));
+  await press(texts().SearchCars);
+  expect(opened()).toBe(
+    `https://m.example/remotesearch?t=c&fromDt=${written(3)}&toDt=${written(5)}&fromTm=1000A&toTm=1100A&cr=Default` +
+      '&ctyp=Default&isApt=City&to=7|City|CITY&toname=Miami&lang=en-US&Source=Home_Widget',
+  );
+  expect(await getDataFromLocalStorage(CARS)).toHaveLength(1);
+});
+
+test.each([
+  ['a pick-up that has passed', ride(-1, 2), () => 'Please select a valid depart date!'],
+  ['a return at the hour of the pick-up', ride(3, 3, '1000A'), () => texts().carInvalidDropOffDate],
+])('%s is not searched', async (_, search, message) => {
+  await openWith(search);
+  await press(texts().SearchCars);
+  expect(screen.getByText(message())).toBeTruthy();
+  expect(openLink).not.toHaveBeenCalled();
+});
+
+test('the British site has cars searched on the main one', async () => {
+  const { portalId } = globalThis.appSettings;
+  globalThis.appSettings.portalId = 91;
+  globalThis.RSHUrl = 'https://search.example';
+  await openWith(ride(3, 5, '1100A', false));
+  await press(texts().SearchCars);
+  expect(opened()).toMatch(
+    /^https:\/\/m\.zentaro\.example\/remotesearch\?t=c&.*&rc=8\|City\|CITY&rcname=Tampa&/,
+  );
+  globalThis.appSettings.portalId = portalId;
+  globalThis.RSHUrl = undefined;
+});

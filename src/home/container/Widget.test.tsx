@@ -1,0 +1,48 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { getDataFromLocalStorage, saveInLocalStorage } from '../../search/client/widgetStorage';
+import { openForm } from '../openForm.fixture';
+import { Widget } from './Widget';
+
+const texts = () => globalThis.iLn.WidgetResources;
+const settings = () => globalThis.torvikSetting.ApplicationSettings;
+const tab = (name: string) => screen.getByRole('tab', { name });
+
+afterEach(() => {
+  globalThis.SearchFeatures = undefined;
+  settings().EnableCar = true;
+});
+
+test.each([
+  ['HOTELS', 'Hotels', 'hotels'],
+  ['CARS', 'Flights', undefined],
+  ['TRAINS', 'Flights', undefined],
+])('after a search for %s the home screen opens with %s', async (last, name, told) => {
+  settings().EnableCar = false;
+  await saveInLocalStorage('lastSearch', last);
+  const { store } = await openForm(<Widget />);
+  expect(tab(name)).toBeSelected();
+  expect(screen.queryByRole('tab', { name: 'Cars' })).toBeNull();
+  expect(store.getState().homeActivityReducer.WidgetSelect).toBe(told);
+});
+
+test('the host can choose the first product and leave out flights', async () => {
+  await saveInLocalStorage('lastSearch', 'CARS');
+  globalThis.SearchFeatures = { defaultWidgetTab: 'HOTELS', disableFlights: true };
+  await openForm(<Widget />);
+  expect(tab('Hotels')).toBeSelected();
+  expect(screen.queryByRole('tab', { name: 'Flights' })).toBeNull();
+});
+
+test('a press on a tab shows its form, and is remembered and told', async () => {
+  await saveInLocalStorage('lastSearch', null);
+  const updateCurrTab = jest.fn();
+  const sendEvent = jest.fn();
+  globalThis.NativeUtility = { sendEvent } as never;
+  const { store } = await openForm(<Widget updateCurrTab={updateCurrTab} />);
+  await act(async () => void fireEvent.press(tab('Cars')));
+  expect(screen.getByText(texts().SearchCars)).toBeTruthy();
+  expect(store.getState().homeActivityReducer.WidgetSelect).toBe('cars');
+  expect(await getDataFromLocalStorage('lastSearch')).toBe('CARS');
+  expect(updateCurrTab).toHaveBeenCalledWith('CARS');
+  expect(sendEvent).toHaveBeenCalledWith('homescreen_car_tab_clicked_');
+});

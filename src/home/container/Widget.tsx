@@ -1,0 +1,77 @@
+import type { ComponentType } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { useSelector } from 'react-redux';
+import { Choices } from '../../common/ui/Choices';
+import { ColorsProvider } from '../../common/ui/colors';
+import type { HomeActivity } from '../../flight/store/homeActivity';
+import FlightWidget from '../../flight/widget/FlightWidget';
+import { widgetTexts } from '../../search/calendar/calendarTexts';
+import { searchColors, skinStyles } from '../../search/skins/widgetSkin';
+import { searchWidgetStyles } from '../../search/styles/searchWidgetStyles';
+import CarWidget from '../car/CarWidget';
+import type { HomeTab } from '../fields/savedSearches';
+import HotelWidgetApp from '../hotel/HotelWidget';
+import VacationWidget from '../packages/VacationWidget';
+import { homeTabs, useHomeTab } from './useHomeTab';
+
+type FormProps = { show: boolean; resentTopVal: boolean };
+
+/** Each form's code runs when its tab is first chosen. */
+const forms: Readonly<Record<HomeTab, () => ComponentType<FormProps>>> = {
+  FLIGHTS: () => FlightWidget,
+  VACATIONS: () => VacationWidget,
+  HOTELS: () => HotelWidgetApp,
+  CARS: () => CarWidget,
+};
+
+export type WidgetProps = {
+  /** Told of every press on a tab. */
+  updateCurrTab?(tab: HomeTab): void;
+};
+
+/** The home screen's search: a tab for each product, and the form of the chosen one. */
+export function Widget({ updateCurrTab }: WidgetProps) {
+  const { selectedTab, selectTab } = useHomeTab(updateCurrTab);
+  const isUpdated = useSelector(
+    ({ homeActivityReducer }: { homeActivityReducer?: HomeActivity }) =>
+      homeActivityReducer?.UpdateAutoSuggest ?? false,
+  );
+  const texts = widgetTexts();
+  const Form = forms[selectedTab]();
+  const withTopPlaces: readonly string[] = globalThis.torvikSetting?.NativeSettings?.TopOnDs ?? [];
+  return (
+    <ColorsProvider value={searchColors()}>
+      <Choices
+        kind="tab"
+        scrolls
+        label={texts.Products ?? ''}
+        choices={homeTabs
+          .filter(({ isOffered }) => isOffered())
+          .map(({ tab, textKey }) => ({ value: tab, label: (texts[textKey] ?? '').replace('\n', '') }))}
+        value={selectedTab}
+        onChange={selectTab}
+        style={[searchWidgetStyles.tabContainerView, skinStyles.tabContainerView]}
+        choiceStyle={(isSelected) => [
+          searchWidgetStyles.tabStyle,
+          styles.area,
+          isSelected && searchWidgetStyles.selectedTabStyle,
+        ]}
+        draw={({ label }, isSelected) => (
+          <Text style={[searchWidgetStyles.tabTextStyles, styles.tab, isSelected && styles.selected]}>
+            {label}
+          </Text>
+        )}
+      />
+      <View>
+        <Form show resentTopVal={isUpdated && withTopPlaces.includes(selectedTab)} />
+      </View>
+    </ColorsProvider>
+  );
+}
+
+const styles = StyleSheet.create({
+  // Large texts push the row beyond the screen, where it scrolls.
+  area: { flexGrow: 1, flexShrink: 0, flexBasis: 'auto', paddingHorizontal: 8 },
+  tab: { fontSize: 14, fontWeight: '500', textAlign: 'center' },
+  selected: { fontWeight: '700' },
+});

@@ -1,0 +1,76 @@
+import { useEffect, useState } from 'react';
+import { useDispatch } from 'react-redux';
+import { addAttribute } from '../../common/reportEvent';
+import { logAnalyticsEventObj } from '../../flight/analytics/classic';
+import { AppActions } from '../../flight/store/homeActivity';
+import { getDataFromLocalStorage, saveInLocalStorage } from '../../search/client/widgetStorage';
+import { logEvent } from '../../search/events/adapter';
+import type { HomeTab } from '../fields/savedSearches';
+
+type ShownTab = {
+  tab: HomeTab;
+  /** Its name among the texts. */
+  textKey: 'Flights' | 'Vacations' | 'Hotels' | 'Cars';
+  /** Its name in reported events. */
+  product: string;
+  isOffered(): boolean;
+};
+
+const settings = () => globalThis.torvikSetting?.ApplicationSettings;
+
+/** The products of the home screen in their order. */
+export const homeTabs: readonly ShownTab[] = [
+  {
+    tab: 'FLIGHTS',
+    textKey: 'Flights',
+    product: 'flight',
+    isOffered: () => !globalThis.SearchFeatures?.disableFlights,
+  },
+  {
+    tab: 'VACATIONS',
+    textKey: 'Vacations',
+    product: 'vacation',
+    isOffered: () => Boolean(settings()?.EnableVacation),
+  },
+  { tab: 'HOTELS', textKey: 'Hotels', product: 'hotel', isOffered: () => Boolean(settings()?.EnableHotel) },
+  { tab: 'CARS', textKey: 'Cars', product: 'car', isOffered: () => Boolean(settings()?.EnableCar) },
+];
+
+const LAST_TAB = 'lastSearch';
+
+function trackEvent(product: string): void {
+  logAnalyticsEventObj({ Category: `${product}widget`, Action: `${product}tab_clicked` });
+  addAttribute(`${product}_tab_clicked`, undefined);
+  logEvent({ Category: 'homescreen', Action: `${product}_tab_clicked` });
+}
+
+/** The chosen product: the one that the host wants, else that of the last search, else flights. */
+export function useHomeTab(updateCurrTab?: (tab: HomeTab) => void) {
+  const dispatch = useDispatch();
+  const [selectedTab, setTab] = useState<HomeTab>(
+    () => globalThis.SearchFeatures?.defaultWidgetTab || 'FLIGHTS',
+  );
+  const setSelectedTab = (tab: HomeTab) => {
+    setTab(tab);
+    dispatch({ type: AppActions.IS_WIDGET_SELECT, payload: tab.toLowerCase() });
+  };
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the last search is asked for once
+  useEffect(() => {
+    if (globalThis.SearchFeatures?.defaultWidgetTab) return;
+    const getLastSelectedTab = async () => {
+      const last = await getDataFromLocalStorage<HomeTab>(LAST_TAB).catch(() => null);
+      const found = homeTabs.find(({ tab, isOffered }) => tab === last && isOffered());
+      if (found) setSelectedTab(found.tab);
+    };
+    void getLastSelectedTab();
+  }, []);
+
+  const selectTab = (tab: HomeTab) => {
+    trackEvent(homeTabs.find((row) => row.tab === tab)!.product);
+    setSelectedTab(tab);
+    void saveInLocalStorage(LAST_TAB, tab);
+    updateCurrTab?.(tab);
+  };
+  return { selectedTab, selectTab };
+}

@@ -1,0 +1,133 @@
+import type { ReactNode } from 'react';
+import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { fromStamp } from '../../common/dates';
+import { PressArea } from '../../common/ui/PressArea';
+import { ToggleSwitch } from '../../common/ui/ToggleSwitch';
+import { widgetTexts } from '../../search/calendar/calendarTexts';
+import { SearchInputView } from '../../search/fields/SearchInputView';
+import { DateTitle, LocationTitle, TimeTitle } from '../../search/fields/titles';
+import { searchColors, skinStyles } from '../../search/skins/widgetSkin';
+import { searchWidgetStyles } from '../../search/styles/searchWidgetStyles';
+import { getMonDateYear } from '../../search/utils/dateTexts';
+
+type FieldProps = { caption?: string; onPress(): void };
+
+const spoken = (...parts: (string | undefined)[]) => parts.filter(Boolean).join(', ');
+
+export function PlaceField({
+  caption,
+  place,
+  iconName,
+  spokenCaption = caption,
+  onPress,
+}: FieldProps & { place: string; iconName?: string; spokenCaption?: string }) {
+  const text = place.trim();
+  return (
+    <SearchInputView
+      isLoc
+      iconName={iconName}
+      title={text && <LocationTitle location={text} />}
+      placeholder={caption}
+      label={spoken(spokenCaption, text)}
+      onInputPressed={onPress}
+    />
+  );
+}
+
+export function DayField({ caption, day, onPress }: FieldProps & { day?: number | null | '' }) {
+  const text = day ? getMonDateYear(fromStamp(day), widgetTexts()) : '';
+  return (
+    <SearchInputView
+      isDate
+      iconName="calendarnew"
+      title={text && <DateTitle dateVal={text} />}
+      placeholder={caption}
+      label={spoken(caption, text)}
+      onInputPressed={onPress}
+    />
+  );
+}
+
+export function HourField({ caption, hour, onPress }: FieldProps & { hour: string }) {
+  return (
+    <SearchInputView
+      isTime
+      iconName="clock"
+      title={hour && <TimeTitle time={hour} />}
+      placeholder={caption}
+      label={spoken(caption, hour)}
+      onInputPressed={onPress}
+    />
+  );
+}
+
+/** A form fills the space below the tabs and scrolls by itself. */
+export const FormPage = ({ show = true, children }: { show?: boolean; children: ReactNode }) => (
+  <ScrollView
+    keyboardShouldPersistTaps="handled"
+    overScrollMode="never"
+    bounces={false}
+    style={!show && styles.hidden}
+    contentContainerStyle={styles.page}
+  >
+    {children}
+  </ScrollView>
+);
+
+const lineColor = () => ({ backgroundColor: searchColors().border });
+
+/** Fields that belong together, as one card with lines between them. */
+export const FieldCard = ({ children }: { children: ReactNode }) => (
+  <View style={[styles.card, lineColor()]}>{children}</View>
+);
+
+/** Two fields of a card side by side. */
+export const FieldPair = ({ children }: { children: [ReactNode, ReactNode] }) => (
+  <View style={[styles.pair, lineColor()]}>
+    <View style={styles.half}>{children[0]}</View>
+    <View style={styles.half}>{children[1]}</View>
+  </View>
+);
+
+type ToggleRowProps = { text?: string; isOn: boolean; onToggle(): void };
+
+/** A choice between the fields, on the ground of the form. */
+export const ToggleRow = ({ text = '', isOn, onToggle }: ToggleRowProps) => (
+  <View style={[searchWidgetStyles.sameDropOffContainer, styles.toggle]}>
+    {/* The switch says the same to those who hear it. */}
+    <Text
+      aria-hidden
+      onPress={onToggle}
+      suppressHighlighting
+      style={[searchWidgetStyles.sameDropOffText, styles.toggleText]}
+    >
+      {text}
+    </Text>
+    <ToggleSwitch label={text} isOn={isOn} onToggle={onToggle} color={searchColors().link} />
+  </View>
+);
+
+/** "Search hotels" out of the word for the deed and the name of a tab. */
+export const searchText = (product = ''): string =>
+  `${widgetTexts().Search ?? ''} ${product.charAt(0).toLowerCase()}${product.slice(1)}`;
+
+export const SearchButton = ({ text, onPress }: { text?: string; onPress(): void }) => (
+  <PressArea
+    onPress={onPress}
+    style={[searchWidgetStyles.searchButtonContainer, skinStyles.searchButtonContainer, styles.search]}
+  >
+    <Text style={searchWidgetStyles.searchButtonTextStyles}>{text}</Text>
+  </PressArea>
+);
+
+const styles = StyleSheet.create({
+  hidden: { display: 'none' },
+  page: { paddingVertical: 16, paddingHorizontal: 12 },
+  // The ground shows between the fields.
+  card: { borderRadius: 10, overflow: 'hidden', gap: 1 },
+  pair: { flexDirection: 'row', gap: 1 },
+  half: { flex: 1 },
+  toggle: { justifyContent: 'space-between', marginVertical: 8, paddingHorizontal: 4 },
+  toggleText: { flex: 1, paddingVertical: 12 },
+  search: { marginTop: 16 },
+});

@@ -1,0 +1,234 @@
+import { useState } from 'react';
+import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import type { Option } from '../../common/tables/option';
+import { PressArea } from '../../common/ui/PressArea';
+import { SheetHeading } from '../../common/ui/Sheet';
+import { widgetTexts } from '../../search/calendar/calendarTexts';
+import { CabinChoices } from '../../search/fields/CabinChoices';
+import { SheetFooter } from '../../search/fields/PageSheet';
+import { type CounterOption, PlusMinusButtonApp } from '../../search/fields/PlusMinusButton';
+import { searchColors, skinStyles } from '../../search/skins/widgetSkin';
+import { searchWidgetStyles } from '../../search/styles/searchWidgetStyles';
+import { travelersStyles } from '../../search/styles/travelersStyles';
+import { widgetModalStyles } from '../../search/styles/widgetModalStyles';
+import { Picker } from './Picker';
+import type { Age, HotelRoom, RoomChange } from './rooms';
+
+type Count = Exclude<RoomChange, 'CHILD_AGE'>;
+
+/** What can be chosen in a room. */
+export type RoomRules = {
+  counters: readonly {
+    name: Count;
+    texts: [one?: string, many?: string];
+    note: string;
+    min: number;
+    max: number;
+  }[];
+  ages: readonly Option<Age>[];
+  /** All travel in one room, which needs no number. */
+  hasOneRoom?: boolean;
+  /** Only the last room can be taken away, not each of them. */
+  removesLast?: boolean;
+};
+
+export type RoomOperations = {
+  updateRooms(index: number, kind: RoomChange, value: Age, childIndex?: number): void;
+  addRoom(): void;
+  removeRoom(index: number): void;
+  hideRoomSelector(): void;
+};
+
+type RoomsDialogProps = {
+  title?: string;
+  rooms: readonly HotelRoom[];
+  rules: RoomRules;
+  on: RoomOperations;
+  clearAll?(): void;
+  /** Flights have a cabin as well. */
+  cabin?: { serviceClass: number | string; updateServiceClass(serviceClass: number): void };
+};
+
+const MOST_OFFERED = 3;
+const COUNTED = { ADULTS: 'adults', SENIORS: 'senior', CHILD: 'child' } as const;
+
+const onOneLine = (text = '') => text.replace(/<br\s?\/?>|\n/, '');
+
+function Link({ text, onPress, label }: { text?: string; onPress(): void; label?: string }) {
+  return (
+    <PressArea onPress={onPress} accessibilityLabel={label} style={styles.link}>
+      <Text style={[travelersStyles.addRoomText, skinStyles.textLinkColor]}>{text}</Text>
+    </PressArea>
+  );
+}
+
+type ChildAgeProps = {
+  label: string;
+  wanted: string;
+  age: Age;
+  ages: RoomRules['ages'];
+  onChange(age: Age): void;
+};
+
+/** The age of one child; a press opens the list of ages. */
+function ChildAge({ label, wanted, age, ages, onChange }: ChildAgeProps) {
+  const [isOpen, setOpen] = useState(false);
+  const chosen = ages.find(({ value }) => String(value) === String(age));
+  return (
+    <View style={styles.third}>
+      <PressArea
+        onPress={() => setOpen(true)}
+        accessibilityLabel={chosen ? `${label}: ${chosen.text}` : label}
+        style={styles.ageBox}
+      >
+        <Text style={[styles.age, skinStyles.inputValue]}>{chosen?.text ?? wanted}</Text>
+        <Text style={skinStyles.inputValue}>▼</Text>
+      </PressArea>
+      {isOpen && (
+        <Picker
+          label={label}
+          options={ages}
+          selectedValue={chosen?.value}
+          onSelect={(value) => {
+            setOpen(false);
+            onChange(value);
+          }}
+          closeHandler={() => setOpen(false)}
+        />
+      )}
+    </View>
+  );
+}
+
+type RoomProps = Pick<RoomsDialogProps, 'rules' | 'on'> & { room: HotelRoom; index: number; isOnly: boolean };
+
+function Room({ room, index, rules, on, isOnly }: RoomProps) {
+  const texts = widgetTexts();
+  const heading = `${texts.Room ?? ''} ${index + 1}`;
+  const wanted = (child: number) => `${texts.ChildAge ?? ''} ${child + 1}`;
+  const options = rules.counters.map(({ name, texts: words, note, min, max }): CounterOption<Count> => {
+    const value = room[COUNTED[name]] ?? 0;
+    const caption = onOneLine((value > 1 && words[1]) || words[0]);
+    return {
+      name,
+      value,
+      minVal: min,
+      maxVal: max,
+      spokenLabel: [caption, note, !rules.hasOneRoom && heading].filter(Boolean).join(', '),
+      label: (
+        <Text style={[styles.caption, skinStyles.plusMiinusTxtStyle]}>
+          {caption}
+          <Text style={[travelersStyles.subText, skinStyles.placeholderStyle]}> {note}</Text>
+        </Text>
+      ),
+    };
+  });
+  return (
+    <View style={index > 0 && [styles.next, { borderColor: searchColors().border }]}>
+      {!rules.hasOneRoom && (
+        <View style={styles.heading}>
+          <Text accessibilityRole="header" style={[travelersStyles.roomText, skinStyles.roomSelectorTitle]}>
+            {heading}
+          </Text>
+          {!isOnly && !rules.removesLast && (
+            <Link
+              text={texts.remove}
+              label={`${texts.remove ?? ''} ${heading}`}
+              onPress={() => on.removeRoom(index)}
+            />
+          )}
+        </View>
+      )}
+      <PlusMinusButtonApp
+        options={options}
+        changeHandler={(name, count) => on.updateRooms(index, name, count)}
+      />
+      {room.child > 0 && (
+        <View style={[travelersStyles.childAgeHolder, styles.ages]}>
+          {room.childAge.map((age, child) => (
+            <ChildAge
+              // biome-ignore lint/suspicious/noArrayIndexKey: a child is its place in the list
+              key={child}
+              label={[wanted(child), !rules.hasOneRoom && heading].filter(Boolean).join(', ')}
+              wanted={wanted(child)}
+              age={age}
+              ages={rules.ages}
+              onChange={(value) => on.updateRooms(index, 'CHILD_AGE', value, child)}
+            />
+          ))}
+        </View>
+      )}
+    </View>
+  );
+}
+
+const isOneCouple = ([first, ...more]: readonly HotelRoom[]) =>
+  more.length === 0 && first?.adults === 2 && first.child === 0;
+
+/** Who sleeps where: the rooms of a stay or a package, and for flights the cabin. */
+export function RoomsDialog({ title, rooms, rules, on, clearAll, cabin }: RoomsDialogProps) {
+  const texts = widgetTexts();
+  const isDefault = isOneCouple(rooms);
+  return (
+    <View style={widgetModalStyles.modalView}>
+      <SheetHeading title={title} onClose={on.hideRoomSelector} />
+      <ScrollView
+        style={widgetModalStyles.modalContent}
+        showsVerticalScrollIndicator={false}
+        overScrollMode="never"
+        bounces={false}
+      >
+        {cabin && (
+          <View style={[searchWidgetStyles.paxClassOuterContainer, styles.cabin, skinStyles.bottomBorder]}>
+            <CabinChoices serviceClass={cabin.serviceClass} onChange={cabin.updateServiceClass} />
+          </View>
+        )}
+        {rooms.map((room, index) => (
+          // biome-ignore lint/suspicious/noArrayIndexKey: a room is its place in the list
+          <Room key={index} {...{ room, index, rules, on }} isOnly={rooms.length === 1} />
+        ))}
+        {!rules.hasOneRoom && rules.removesLast && rooms.length > 1 && (
+          <Link text={texts.RemoveRoom} onPress={() => on.removeRoom(rooms.length - 1)} />
+        )}
+        {!rules.hasOneRoom && rooms.length < MOST_OFFERED && (
+          <Link text={texts.AddAnotherRoom} onPress={on.addRoom} />
+        )}
+      </ScrollView>
+      <SheetFooter
+        clearText={texts.ClearAll}
+        confirmText={texts.Confirm}
+        canClear={!isDefault || Boolean(rooms[0]?.senior)}
+        isClearDim={isDefault}
+        onClear={clearAll}
+        onConfirm={on.hideRoomSelector}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  cabin: { borderBottomWidth: StyleSheet.hairlineWidth },
+  heading: {
+    minHeight: 44,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    paddingLeft: 16,
+  },
+  next: { borderTopWidth: 1, borderStyle: 'dashed' },
+  caption: { fontSize: 16 },
+  ages: { paddingHorizontal: 12, paddingBottom: 8 },
+  third: { width: '33.33%', padding: 4 },
+  ageBox: {
+    minHeight: 44,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    paddingHorizontal: 8,
+    borderWidth: 2,
+    borderRadius: 5,
+    borderColor: '#cacaca',
+  },
+  age: { flex: 1, fontSize: 14, paddingVertical: 4 },
+  link: { minHeight: 44, justifyContent: 'center', paddingHorizontal: 16 },
+});

@@ -1,0 +1,39 @@
+import { createSearchParamsValidation } from '../../flight/webcommon/createSearchParamsValidation';
+import { widgetTexts } from '../../search/calendar/calendarTexts';
+
+/** The checks of hotel and car searches, for all forms of the home screen. */
+const checks = createSearchParamsValidation({ airportTransfer: true, sameDayStay: true });
+
+function setCarTexts(): void {
+  const texts = widgetTexts();
+  checks.setCarValidationMessages({
+    emptyDepart: texts.carEmptyPickUp,
+    emptyReturn: texts.carEmptyDropOff,
+    emptyDepartDate: texts.carEmptyPickUpDate,
+    emptyReturnDate: texts.carEmptyDropOffDate,
+    dateDifference: texts.carInvalidDropOffDate,
+    ElevenMonthDepart: texts.ElevenMonthPickUp,
+    ElevenMonthReturn: texts.ElevenMonthDropOff,
+  });
+}
+
+function setHotelTexts(): void {
+  const texts = widgetTexts();
+  checks.setHotelValidationMessages({
+    emptyDepart: texts.hotelEmptyDestination,
+    emptyDepartDate: texts.hotelEmptyCheckInDate,
+    emptyReturnDate: texts.hotelEmptyCheckOutDate,
+    dateDifference: texts.hotelDifferenceDate,
+    invalidHotelName: texts.invalidHotelName,
+    ElevenMonthDepart: texts.ElevenMonthDepart,
+    ElevenMonthReturn: texts.ElevenMonthReturn,
+    HotelSameDateError: texts.HotelSameDateError,
+  });
+}
+
+/** What is wrong with a search, in the language of the moment. */
+export const validateSearchParams: typeof checks.validateSearchParams = (type, search) => {
+  if (type === 'CAR') setCarTexts();
+  else setHotelTexts();
+  return checks.validateSearchParams(type, search);
+};

@@ -1,0 +1,57 @@
+import { screen } from '@testing-library/react-native';
+import { addDays, formatDate, todayStamp } from '../../common/dates';
+import * as lookups from '../../search/client/airportLookups';
+import { saveInLocalStorage } from '../../search/client/widgetStorage';
+import { opened, openForm, press } from '../openForm.fixture';
+import HotelWidgetApp from './HotelWidget';
+
+const texts = () => globalThis.iLn.WidgetResources;
+const inDays = (days: number) => addDays(todayStamp(), days);
+const written = (days: number) => formatDate(inDays(days), 'mm/dd/yyyy');
+const search = () => press(/^Search hotels$/);
+
+afterEach(() => {
+  globalThis.hotelWidgetInitialState = undefined;
+});
+
+const lastStay = {
+  searchType: 'hotels',
+  selectedDates: [inDays(-1), inDays(2)],
+  segments: [{ origin: 'LAS', originText: 'Las Vegas', date: inDays(-1) }, { date: inDays(2) }],
+  rooms: [{ adults: 2, child: 0, childAge: [] }],
+};
+
+test('a stay that has begun is offered from tomorrow on, in the form and in the address', async () => {
+  await saveInLocalStorage('search_criteria_hotel_en', [lastStay]);
+  await openForm(<HotelWidgetApp show />);
+  await search();
+  expect(opened()).toBe(
+    `https://m.example/remotesearch?t=h&fromDt=${written(1)}&toDt=${written(2)}&dest=LAS&R1=A2Ch0&ad=2&childs=0` +
+      '&rooms=1&Source=Home_Widget',
+  );
+});
+
+test('what the host asks for stands in the form, and rooms for more than nine are refused', async () => {
+  jest.spyOn(lookups, 'getLocationIdFromAirportCode').mockResolvedValue({ id: 12, name: 'Miami, FL, US' });
+  const rooms = [1, 2].map(() => ({ adults: 5, child: 0, childAge: [] }));
+  globalThis.hotelWidgetInitialState = {
+    locationCode: 'MIA',
+    checkIn: inDays(3),
+    checkOut: inDays(4),
+    rooms,
+  };
+  await openForm(<HotelWidgetApp show />);
+  expect(screen.getByText('Miami, FL, US')).toBeTruthy();
+  await search();
+  expect(screen.getByText(texts().PassengersCantExceed)).toBeTruthy();
+  expect(opened()).toBeUndefined();
+});
+
+test('a collapsed form opens with the first place', async () => {
+  await saveInLocalStorage('search_criteria_hotel_en', []);
+  const { tell } = await openForm(<HotelWidgetApp show />);
+  await tell({ type: 'IS_WIDGET_COLLAPSIBLE', payload: true });
+  expect(screen.queryByText(texts().Checkin)).toBeNull();
+  await press(texts().CollapsedInputPlaceholder);
+  expect(screen.getByText(texts().WhereDoYouWantToStay)).toBeTruthy();
+});

@@ -1,0 +1,25 @@
+import { quietly } from '../../common/reportEvent';
+import type { StoredSegment } from '../../search/links/storedSearches';
+
+const SEARCHED = 'hotel_search_initiated';
+
+/** The kinds of places that the experiment SDK counts. */
+const placeNames: Readonly<Record<string, string>> = {
+  City: 'city',
+  Airport: 'airport',
+  PointOfInterest: 'poi',
+  ZipCode: 'zipcode',
+};
+
+/** Tells the host and the experiment SDK that hotels are searched, and for what kind of place. */
+export function reportHotelSearch({ item, floctype }: StoredSegment): void {
+  const type = item?.Type || floctype;
+  const toHost = (name: string) => quietly(() => globalThis.NativeUtility?.sendEvent?.(name));
+  const toSdk = (name: string) => quietly(() => globalThis.Ombrix?.logEvent?.(name));
+  toHost(SEARCHED);
+  toSdk(SEARCHED);
+  if (!type) return;
+  const name = `${SEARCHED}_${placeNames[type] ?? type}`;
+  if (placeNames[type]) toSdk(name);
+  toHost(name);
+}

@@ -1,0 +1,77 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { addDays, todayStamp } from '../../common/dates';
+import { saveInLocalStorage } from '../../search/client/widgetStorage';
+import type { StoredSearch } from '../../search/links/storedSearches';
+import { opened, openForm, press } from '../openForm.fixture';
+import VacationWidget from './VacationWidget';
+
+const texts = () => globalThis.iLn.WidgetResources;
+const inDays = (days: number) => addDays(todayStamp(), days);
+const choose = (kind: string) =>
+  act(async () => void fireEvent.press(screen.getByRole('tab', { name: kind })));
+
+const trip = (out: number, back: number, more: StoredSearch = {}): StoredSearch => ({
+  searchType: 'vacationsfh',
+  tripType: 'FH',
+  serviceClass: 1,
+  selectedDates: [inDays(out), inDays(back)],
+  segments: [
+    { origin: 'JFK', originText: 'New York', date: inDays(out) },
+    { origin: 'LAX', originText: 'Los Angeles', date: inDays(back) },
+  ],
+  rooms: [
+    { adults: 2, senior: 0, child: 0, childAge: [] },
+    { adults: 1, senior: 0, child: 0, childAge: [] },
+  ],
+  ...more,
+});
+
+async function openWith(...searches: StoredSearch[]) {
+  await saveInLocalStorage('search_criteria_pkg_en', searches);
+  await openForm(<VacationWidget show />);
+}
+
+test('a departure that has passed is asked for again', async () => {
+  await openWith(trip(-2, 4));
+  expect(screen.getByRole('button', { name: texts().Depart })).toBeTruthy();
+  await press('Search flight + hotel');
+  expect(screen.getByText(texts().EmptyDepartDateError)).toBeTruthy();
+  expect(opened()).toBeUndefined();
+});
+
+test('flights with a car are for one room, whose ends can be exchanged', async () => {
+  await openWith(trip(5, 9));
+  await choose(texts().FlightCar);
+  await press('Switch Origin and Destination');
+  await press('Search flight + car');
+  expect(opened()).toMatch(
+    /^https:\/\/m\.example\/remotesearch\?origin=LAX&.*&dest=JFK&.*&adults=2&seniors=0&il=0&is=0&child=0&pkgtype=4$/,
+  );
+});
+
+test('the last search opens its kind of package, and a hotel takes no place from flights', async () => {
+  await openWith(trip(5, 9, { tripType: 'FC' }));
+  expect(screen.getByRole('tab', { name: texts().FlightCar })).toBeSelected();
+  await choose(texts().HotelCar);
+  await press('Search hotel + car');
+  expect(screen.getByText(texts().hotelEmptyDestination)).toBeTruthy();
+});
+
+test('a hotel with a car of its own leaves out a drop-off that was switched off', async () => {
+  const ends = (name: string) => ({ origin: name, originText: name, item: { Text: `${name} - Airport` } });
+  await saveInLocalStorage('search_criteria_car_en', [
+    {
+      isSameDropoffLocation: true,
+      segments: [
+        { ...ends('Miami'), date: inDays(5), time: '0200P' },
+        { ...ends('Tampa'), date: inDays(9), time: '0200P' },
+      ],
+    },
+  ]);
+  const item = { Code: 'MIA', Type: 'City', Source: 'CITY' };
+  await openWith(trip(5, 9, { tripType: 'HC', searchType: 'vacationshc', showCars: true, item }));
+  await act(async () => {});
+  await press('Search hotel + car');
+  expect(opened()).toContain('&to=MIA|City|CITY&tloctype=&R1=A2S0Ch0&R2=A1S0Ch0&');
+  expect(opened()).toContain('&PickUpLocation=Miami&DropOffLocation=&PickUpDateTime=');
+});

@@ -1,0 +1,107 @@
+import { useEffect, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { widgetTexts } from '../../search/calendar/calendarTexts';
+import { logEvent, logGA4Event } from '../../search/events/adapter';
+import { SegmentedTabs } from '../../search/fields/SegmentedTabs';
+import { ValidationErrors } from '../../search/fields/ValidationErrors';
+import { hotelCarSearch } from '../../search/links/productSearches';
+import { FormPage, SearchButton, searchText, ToggleRow } from '../fields/FormFields';
+import { newestSearch } from '../fields/savedSearches';
+import { useCollapsing } from '../fields/useCollapsing';
+import { searchHotelCar } from './hotelCarPackage';
+import type { PackageKind } from './packageRules';
+import VacationCarWidget from './VacationCarWidget';
+import VacationFlightHotelWidget from './VacationFlightHotelWidget';
+import VacationHotelWidget, { type VacationHotelWidget as HotelSection } from './VacationHotelWidget';
+
+type PackageProps = { show?: boolean; resentTopVal?: boolean };
+
+const kinds = [
+  { kind: 'FH', textKey: 'FlightHotel', GAAction: 'flighthotel' },
+  { kind: 'FC', textKey: 'FlightCar', GAAction: 'hotelcar' },
+  { kind: 'HC', textKey: 'HotelCar', GAAction: 'hotelcar' },
+] as const;
+
+type TripTypeProps = { tripType: PackageKind; updateTripType(kind: PackageKind): void };
+
+/** What a package is made of. */
+function TripType({ tripType, updateTripType }: TripTypeProps) {
+  const texts = widgetTexts();
+  const press = (index: number) => () => {
+    const { kind, textKey, GAAction } = kinds[index]!;
+    logEvent({ Category: 'vacation', Action: `${textKey}_vacationTAB_clicked` });
+    logGA4Event({ Category: 'changedto', Action: GAAction });
+    updateTripType(kind);
+  };
+  return (
+    <View style={styles.kinds}>
+      <SegmentedTabs
+        label={texts.KindOfPackage ?? ''}
+        values={kinds.map(({ textKey }) => texts[textKey] ?? '')}
+        selectedIndex={kinds.findIndex(({ kind }) => kind === tripType)}
+        onTabPress={press}
+      />
+    </View>
+  );
+}
+
+type HotelCarProps = PackageProps & {
+  /** The traveller chooses the car here; else the site does. */
+  showCars: boolean;
+  toggleCar(): void;
+};
+
+/** A hotel with a car: two sections whose choices are searched together. */
+function HotelCarPackage({ resentTopVal, showCars, toggleCar }: HotelCarProps) {
+  const texts = widgetTexts();
+  const { IsWidgetCollapsible } = useCollapsing();
+  const [errors, setErrors] = useState<string[]>([]);
+  const hotel = useRef<HotelSection>(null);
+  const car = useRef<VacationCarWidget>(null);
+  const search = () => {
+    if (hotel.current)
+      setErrors(searchHotelCar(hotel.current.state, showCars ? car.current?.state : undefined));
+  };
+  return (
+    <>
+      <ValidationErrors isModal errors={errors} clearErrors={() => setErrors([])} />
+      <VacationHotelWidget ref={hotel} show resentTopVal={resentTopVal} />
+      {!IsWidgetCollapsible && (
+        <>
+          <ToggleRow text={texts.ChangeRentalCarDate} isOn={showCars} onToggle={toggleCar} />
+          <VacationCarWidget ref={car} show={showCars} resentTopVal={resentTopVal} />
+          <SearchButton text={searchText(texts.HotelCar)} onPress={search} />
+        </>
+      )}
+    </>
+  );
+}
+
+/** The searches for packages. It opens with the kind of the last one. */
+export default function VacationWidget({ show, resentTopVal }: PackageProps) {
+  const [tripType, setTripType] = useState<PackageKind>('FH');
+  const [showCars, setShowCars] = useState(false);
+  useEffect(() => {
+    void newestSearch(hotelCarSearch.key).then((last) => {
+      if (!last?.tripType) return;
+      setTripType(last.tripType as PackageKind);
+      setShowCars(Boolean(last.showCars));
+    });
+  }, []);
+  return (
+    <FormPage show={show}>
+      <TripType tripType={tripType} updateTripType={setTripType} />
+      {tripType === 'HC' ? (
+        <HotelCarPackage
+          resentTopVal={resentTopVal}
+          showCars={showCars}
+          toggleCar={() => setShowCars(!showCars)}
+        />
+      ) : (
+        <VacationFlightHotelWidget show tripType={tripType} resentTopVal={resentTopVal} />
+      )}
+    </FormPage>
+  );
+}
+
+const styles = StyleSheet.create({ kinds: { marginBottom: 18 } });

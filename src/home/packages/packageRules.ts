@@ -1,0 +1,91 @@
+import { daysBetween, fromStamp, isBeyondBookingWindow, todayStamp } from '../../common/dates';
+import { widgetTexts } from '../../search/calendar/calendarTexts';
+import type { WidgetSegment } from '../../search/form/BaseWidget';
+import { type Age, countTravellers, type HotelRoom, isAgeWanted } from '../fields/rooms';
+
+/** Flight and hotel, flight and car, or hotel and car. */
+export type PackageKind = 'FH' | 'FC' | 'HC';
+export type Day = number | null | '' | undefined;
+
+const LONGEST_TRIP = 30;
+const MOST_GROWN_UPS = 4;
+const MOST_IN_ROOM = 6;
+const MOST_TRAVELLERS = 9;
+
+/** A day that has passed counts as not chosen. */
+export const toCome = (day: Day): number | null => (day && day >= todayStamp() ? day : null);
+
+export function validateFlightHotelOnD([from, to]: WidgetSegment[]): (string | undefined)[] {
+  const texts = widgetTexts();
+  if (from?.origin && from.origin === to?.origin) return [texts.DifferentDateError];
+  return [
+    ...(from?.origin ? [] : [texts.EmptyCityAirportCode]),
+    ...(to?.origin ? [] : [texts.EmptyDestinationAirport]),
+  ];
+}
+
+export function validateDates([departure, homecoming]: Day[], kind: PackageKind): (string | undefined)[] {
+  const texts = widgetTexts();
+  const days = departure && homecoming ? daysBetween(fromStamp(departure), fromStamp(homecoming)) : undefined;
+  const rules: [isBroken: boolean, message: string | undefined][] = [
+    [!departure, texts.EmptyDepartDateError],
+    [!homecoming, texts.EmptyReturnDateError],
+    [days !== undefined && days > LONGEST_TRIP, texts.DateDifferenceError],
+    [days === 0 && kind === 'FH', texts.SameDateError],
+    [isBeyondBookingWindow(departure || null), `${texts.Depart}${texts.DateRangeError}`],
+    [isBeyondBookingWindow(homecoming || null), `${texts.Return}${texts.DateRangeError}`],
+    [
+      Boolean(departure) && daysBetween(new Date(), fromStamp(Number(departure))) === 0,
+      texts.NoPackageAvailable,
+    ],
+  ];
+  return rules.filter(([isBroken]) => isBroken).map(([, message]) => message);
+}
+
+const isNumber = (age: Age) => /^\d+$/.test(String(age));
+
+/** Asks for the age of each child of a room that has none yet; rooms are counted from 1. */
+export const missingAges = (
+  { childAge }: HotelRoom,
+  room: number,
+  isMissing = (age: Age) => !isNumber(age),
+): string[] =>
+  childAge.flatMap((age, child) =>
+    isMissing(age) ? [`Please specify the age of child ${child + 1} for room ${room}!`] : [],
+  );
+
+function minorsAlone(): string {
+  const number =
+    globalThis.dynamicPhoneNumber || globalThis.torvikSetting?.ApplicationSettings?.DefaultPhoneNo;
+  return (
+    'Are you booking flights for an unaccompanied minor ? Certain airlines have restrictions on children under 18 ' +
+    'years of age traveling alone without an adult.If you have any questions please call us at ' +
+    `${number}. Otherwise please include at least 1 adult or 1 senior and then hit "Search Now"!`
+  );
+}
+
+/** Who may travel together, room by room. Beside a car there is no infant: such an age counts as not told. */
+export function validateTravelers(rooms: HotelRoom[], kind: PackageKind): string[] {
+  let hasGrownUps = true;
+  const found = rooms.flatMap((room, index) => {
+    const number = index + 1;
+    const grownUps = room.adults + (room.senior ?? 0);
+    const all = grownUps + room.child;
+    const messages: string[] = [];
+    if (all === 0) {
+      messages.push(`Please select the number of people traveling (Adults or Seniors) in room${number}!`);
+    } else if (grownUps === 0 && hasGrownUps) {
+      messages.push(minorsAlone());
+    }
+    hasGrownUps &&= grownUps > 0;
+    if (grownUps > MOST_GROWN_UPS || all > MOST_IN_ROOM) {
+      messages.push(`A maximum of 4 Adults/ Seniors are allowed or 6 including children in room${number}!`);
+    }
+    return [...messages, ...missingAges(room, number, kind === 'FC' ? undefined : isAgeWanted)];
+  });
+  const { adults, children } = countTravellers(rooms);
+  if (adults + children > MOST_TRAVELLERS) {
+    found.push("Number of passengers can't exceed 9. Modify selections accordingly!");
+  }
+  return found;
+}

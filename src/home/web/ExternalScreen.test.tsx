@@ -1,0 +1,77 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { getHistory, pushHistory } from '../../search/client/history';
+import { openForm, openLink } from '../openForm.fixture';
+import ExternalScreen from './ExternalScreen';
+
+jest.mock('../../platform/WebPage', () => {
+  const { View } = jest.requireActual('react-native');
+  return { WebPage: View };
+});
+
+const START = 'https://m.example/remotesearch?t=h&dest=LAS|1&toname=St%20Ives';
+const bars: unknown[] = [];
+const page = () => screen.getByTestId('webviewscreen');
+const reach = (url: string, canGoBack = true) =>
+  act(async () => void fireEvent(page(), 'navigationStateChange', { url, canGoBack }));
+const post = (message: unknown) =>
+  act(async () => {
+    const data = typeof message === 'string' ? message : JSON.stringify(message);
+    fireEvent(page(), 'message', { nativeEvent: { data } });
+  });
+
+async function openAt(path: string) {
+  pushHistory({ pathname: path, search: START });
+  bars.length = 0;
+  globalThis.nativeUtilityAction = (_, bar) => void bars.push(bar);
+  return openForm(<ExternalScreen deeplinkURI={START} />);
+}
+
+test.each([
+  ['hotel', 'https://m.example/vqnap/hotels?x=1', false],
+  ['hotel', 'https://m.example/hotel/details/7', true],
+  ['hotel', 'https://m.example/hotel/confirmation', false],
+  ['car', 'https://m.example/cars/payment/#/list/car', false],
+  ['car', 'https://m.example/cars/list/#/offer', true],
+  ['vacation', 'https://m.example/vacationpackages#/', false],
+  ['vacation', 'https://m.example/vacationpackages#/rooms', true],
+  ['vacation', 'https://m.example/midscreen', null],
+  ['priceMatch', 'https://m.example/match', false],
+])('on the path of "%s", "back" at %s: %s', async (path, address, flag) => {
+  await openAt(`/webview/${path}`);
+  await reach(address);
+  expect(globalThis.webViewBackFlag).toBe(flag);
+  expect(bars).toEqual([{ isBack: flag !== null, isChatnMenu: false }]);
+  await reach('https://m.example/');
+  expect(getHistory().location.pathname).toBe('/');
+  expect(bars).toHaveLength(1);
+});
+
+test('pages open other pages outside, but start no other app', async () => {
+  await openAt('/webview/car');
+  await post({ msg: 'open', url: '//partner.example/terms' });
+  await post({ msg: 'open', url: 'intent://scan' });
+  await post('not for the app');
+  expect(openLink.mock.calls).toEqual([['https://partner.example/terms']]);
+  await openAt('/webview/hotel');
+  await post({ msg: 'open', url: 'https://partner.example' });
+  expect(openLink).not.toHaveBeenCalled();
+});
+
+test('after a sign-in the page that was reached loads anew, unless it is taking a payment', async () => {
+  globalThis.pushSideMenuHistory = jest.fn();
+  const { tell } = await openAt('/webview/vacation');
+  expect(page().props.source.uri).toBe(START.replace('|', '%7C'));
+  await reach('https://m.example/guests');
+  await post({ msg: 'open_signin' });
+  expect(globalThis.pushSideMenuHistory).toHaveBeenCalledWith('signin');
+
+  const loaded = page();
+  await tell({ type: 'LOGIN_USER', userLogin: { FirstName: 'Ann' } });
+  expect(page()).not.toBe(loaded);
+  expect(page().props.source.uri).toBe('https://m.example/guests');
+
+  await reach('https://m.example/midscreen');
+  const paying = page();
+  await tell({ type: 'LOGIN_USER', userLogin: { FirstName: 'Anna' } });
+  expect(page()).toBe(paying);
+});

@@ -1,0 +1,62 @@
+import { useState } from 'react';
+import { useDispatch } from 'react-redux';
+import { isOutsideAddress } from '../../common/outsideAddress';
+import { getParsedData } from '../../common/parsedData';
+import { getHistory, pushHistory } from '../../search/client/history';
+import { pageScript } from './pageScript';
+import { isSiteHome, stepsBackInPage, webViewLogger } from './pageSteps';
+import { WebViewCommon } from './WebViewCommon';
+
+type PageMessage = { msg?: string; url?: string; title?: string } | null;
+
+/** The hotel pages show their layout for phones to this device only. */
+const HOTEL_AGENT =
+  'Mozilla/5.0 (Linux; Android 7.1.2; Kindle Fire HDX Build/NJH47D) AppleWebKit/537.36 (KHTML, like Gecko) ' +
+  'Version/4.0 Chrome/59.0.3071.92 Safari/537.36';
+
+/** Tells the host what its bar and its "back" do on the page that has been reached. */
+function followPage(path: string, url: string | undefined, canGoBack: boolean): void {
+  const address = (url ?? '').toLowerCase();
+  webViewLogger(path, address);
+  if (isSiteHome(address)) {
+    pushHistory({ pathname: '/' });
+    return;
+  }
+  const isPaying = path === '/webview/vacation' && address.includes('/midscreen');
+  globalThis.nativeUtilityAction?.('UpdateNavigationBar', { isBack: !isPaying, isChatnMenu: false });
+  globalThis.webViewBackFlag = isPaying ? null : stepsBackInPage(path, address, canGoBack);
+}
+
+/** The web site's pages for hotels, cars and packages, after a search on the home screen. */
+export default function ExternalScreen({ deeplinkURI }: { deeplinkURI: string }) {
+  const dispatch = useDispatch();
+  const [reload, setReload] = useState(false);
+  const path = getHistory().location.pathname;
+  const isHotel = path === '/webview/hotel';
+
+  const receive = (text: string) => {
+    const message = getParsedData<PageMessage>(text, null);
+    const address = message?.url?.replace(/^\/\//, 'https://');
+    if (message?.msg === 'open_signin' && globalThis.pushSideMenuHistory) {
+      globalThis.pushSideMenuHistory('signin');
+      setReload(true);
+    } else if (message?.msg === 'open' && address && !isHotel) {
+      if (isOutsideAddress(address)) globalThis.openLink?.(address);
+    } else if (message?.msg === 'title') {
+      dispatch({ type: 'UPDATE_WEB_TITLE', payload: message.title });
+    }
+  };
+
+  const agent = globalThis.navigator?.userAgent;
+  return (
+    <WebViewCommon
+      uri={deeplinkURI}
+      historyPath={path}
+      reload={reload}
+      userAgent={isHotel ? HOTEL_AGENT + agent : agent}
+      injectedJavaScript={pageScript()}
+      onNavigationStateChange={({ url, canGoBack }) => followPage(path, url, canGoBack)}
+      onMessage={({ nativeEvent }) => receive(nativeEvent.data)}
+    />
+  );
+}

@@ -1,0 +1,84 @@
+import { useEffect, useRef, useState } from 'react';
+import { ActivityIndicator, Image, StyleSheet, Text, View } from 'react-native';
+import { useSelector } from 'react-redux';
+import { asUri } from '../../common/outsideAddress';
+import type { UserDetails } from '../../flight/store/session';
+import { CDN_BASE_URL } from '../../flight/ui/cdn';
+import { WebViewScreen, type WebViewScreenProps } from '../../flight/ui/popUp/WebViewScreen';
+import type { WebPageHandle } from '../../platform/WebPage';
+
+const RELOAD_AFTER_MS = 10;
+
+/** Stands over a page while it loads. */
+function LoadingCover({ historyPath }: { historyPath: string }) {
+  if (historyPath !== '/webview/hotel') {
+    return (
+      <View style={styles.cover}>
+        <ActivityIndicator size="large" color="#1255AE" />
+      </View>
+    );
+  }
+  return (
+    <View style={styles.cover}>
+      <Text style={styles.coverText}>
+        {globalThis.iLn?.HomeResources?.FindingBestHotelDeals ?? 'Finding the best hotel deals for you..'}
+      </Text>
+      <Image
+        source={{ uri: `${CDN_BASE_URL}/n/Common/hotel/m/hotel-loading.gif` }}
+        style={styles.coverPicture}
+        accessible={false}
+      />
+    </View>
+  );
+}
+
+type WebViewCommonProps = Omit<WebViewScreenProps, 'source' | 'webViewRef'> & {
+  uri: string;
+  historyPath: string;
+  /** The page has asked for a sign-in: it loads anew whenever somebody is signed in. */
+  reload: boolean;
+};
+
+/** A page of the web site whose steps back the host can take, and which loads anew after a sign-in. */
+export function WebViewCommon({ uri, historyPath, reload, ...props }: WebViewCommonProps) {
+  const userDetails = useSelector((state: { userDetails?: UserDetails | null }) => state.userDetails);
+  const page = useRef<WebPageHandle>(null);
+  const lastAddress = useRef(uri);
+  const [shown, setShown] = useState<string | undefined>(uri);
+
+  useEffect(() => {
+    globalThis.webViewBack = () => page.current?.goBack();
+  }, []);
+  useEffect(() => {
+    // A payment under way must not begin again.
+    if (!reload || !userDetails || globalThis.webViewBackFlag === null) return;
+    setShown(undefined);
+    const timer = setTimeout(() => setShown(lastAddress.current), RELOAD_AFTER_MS);
+    return () => clearTimeout(timer);
+  }, [reload, userDetails]);
+
+  if (shown === undefined) return null;
+  return (
+    <WebViewScreen
+      {...props}
+      webViewRef={page}
+      source={{ uri: asUri(shown) }}
+      renderLoading={() => <LoadingCover historyPath={historyPath} />}
+      onNavigationStateChange={(state) => {
+        if (state.url) lastAddress.current = state.url;
+        props.onNavigationStateChange?.(state);
+      }}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  cover: {
+    ...StyleSheet.absoluteFill,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: '#f0f0f0',
+  },
+  coverText: { bottom: 50, fontSize: 18, fontWeight: 'bold', textAlign: 'center', color: 'black' },
+  coverPicture: { width: 132, height: 132 },
+});

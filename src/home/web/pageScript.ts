@@ -1,0 +1,29 @@
+/** Links that open a window are told to the app, which opens them outside. */
+const OPEN_OUTSIDE = `
+window.open = function (url, title) {
+  window.ReactNativeWebView.postMessage(JSON.stringify({ msg: 'open', url: url, title: title }));
+};`;
+
+/** Tells the app of every change of the page's title, once the page has settled. */
+const WATCH_TITLE = `
+(function () {
+  function tell() {
+    window.ReactNativeWebView.postMessage(JSON.stringify({ msg: 'title', title: document.title }));
+  }
+  function watch() {
+    setTimeout(function () {
+      try {
+        var changes = { subtree: true, characterData: true, childList: true };
+        new MutationObserver(tell).observe(document.querySelector('title'), changes);
+      } catch (error) {}
+    }, 3000);
+  }
+  if (document.readyState === 'complete') watch();
+  else window.addEventListener('load', watch);
+})();`;
+
+/** What the home screen's web view adds to each page. */
+export function pageScript(): string {
+  const isTitleOff = globalThis.torvikSetting?.VersionSettings?.Codes?.includes('dynamic_title_disabled');
+  return `${OPEN_OUTSIDE}${isTitleOff ? '' : WATCH_TITLE}\ntrue;`;
+}

@@ -1,0 +1,46 @@
+import { StyleSheet, type TextStyle, View } from 'react-native';
+import type { PriceParts } from '../../common/prices';
+import { kitThemed, useKitColors } from '../theme/look';
+import { ResponsiveText } from './ResponsiveText';
+
+type PriceBlockProps = {
+  price: PriceParts;
+  /** Below the price, such as "per night". */
+  note?: string;
+  dollarsStyle?: TextStyle;
+  centsStyle?: TextStyle;
+  noteStyle?: TextStyle;
+  testID?: string;
+};
+
+/** A price with small cents at the right edge of a card, read out as one amount. */
+export function PriceBlock({ price, note, testID, ...looks }: PriceBlockProps) {
+  const { dollar, cents, currencySymbol } = price;
+  const styles = sheet(useKitColors());
+  return (
+    <View style={styles.block}>
+      <View
+        style={styles.amount}
+        accessible
+        accessibilityLabel={`${currencySymbol}${dollar}.${cents}`}
+        testID={testID}
+      >
+        <ResponsiveText style={[styles.dollars, looks.dollarsStyle]}>
+          {`${currencySymbol}${dollar}`}
+        </ResponsiveText>
+        <ResponsiveText style={[styles.cents, looks.centsStyle]}>{`.${cents}`}</ResponsiveText>
+      </View>
+      {note !== undefined && <ResponsiveText style={[styles.note, looks.noteStyle]}>{note}</ResponsiveText>}
+    </View>
+  );
+}
+
+const sheet = kitThemed((colors) =>
+  StyleSheet.create({
+    block: { alignItems: 'flex-end' },
+    amount: { flexDirection: 'row', alignItems: 'flex-start' },
+    dollars: { fontSize: 24, lineHeight: 30, fontWeight: 'bold', color: colors.Text.Primary },
+    cents: { fontSize: 14, lineHeight: 20, fontWeight: 'bold', color: colors.Text.Primary },
+    note: { fontSize: 12, lineHeight: 18, color: colors.Text.Secondary },
+  }),
+);

@@ -1,0 +1,11 @@
+import { File, Paths } from 'expo-file-system';
+import { shareAsync } from 'expo-sharing';
+
+/** Writes a PDF among the app's documents, over one of the same name, and opens the share sheet with it. */
+export async function sharePdf(base64: string, name: string): Promise<string> {
+  const file = new File(Paths.document, `${name}.pdf`);
+  file.create({ overwrite: true });
+  file.write(base64, { encoding: 'base64' });
+  await shareAsync(file.uri, { mimeType: 'application/pdf', UTI: 'com.adobe.pdf' });
+  return file.uri;
+}

@@ -1,0 +1,43 @@
+import { StyleSheet, View } from 'react-native';
+import { SECOND_BRAND_PORTAL } from '../../common/tables/portals';
+import { Icon } from '../../common/ui/Icon';
+import { PressArea } from '../../common/ui/PressArea';
+import { searchColors, skinStyles } from '../skins/widgetSkin';
+import { searchWidgetStyles } from '../styles/searchWidgetStyles';
+
+/** Joins the marks of origin and destination. */
+export const SeparatorView = () => (
+  <View style={[searchWidgetStyles.separatorLineStyle, styles.separator, skinStyles.separatorLineStyleV2]} />
+);
+
+export function OnDSwipeView({ onOnDSwiped }: { onOnDSwiped: () => void }) {
+  return (
+    <PressArea
+      onPress={onOnDSwiped}
+      accessibilityLabel="Switch Origin and Destination"
+      style={styles.swapArea}
+    >
+      <View style={[styles.swap, skinStyles.oNdSwipeBackground]}>
+        <Icon
+          iconName="swap-vertical"
+          iconSize={24}
+          // The second brand's button is too dark for its link colour.
+          iconColor={globalThis.PORTAL_ID === SECOND_BRAND_PORTAL ? 'white' : searchColors().link}
+        />
+      </View>
+    </PressArea>
+  );
+}
+
+const styles = StyleSheet.create({
+  separator: { marginVertical: 2, alignSelf: 'center' },
+  swapArea: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
+  swap: {
+    width: 40,
+    height: 40,
+    borderRadius: 20,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: '#F6F6F6',
+  },
+});

@@ -1,0 +1,40 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { Choices } from '../../common/ui/Choices';
+import { searchWidgetStyles } from '../styles/searchWidgetStyles';
+import { widgetCommonStyles } from '../styles/widgetCommonStyles';
+
+type SegmentedTabsProps = {
+  /** What is being chosen. */
+  label: string;
+  values?: readonly string[];
+  selectedIndex: number;
+  /** Gives the press handler of a tab. */
+  onTabPress(index: number): () => void;
+};
+
+/** A row of choices on a dark ground. */
+export function SegmentedTabs({ label, values = [], selectedIndex, onTabPress }: SegmentedTabsProps) {
+  return (
+    <Choices
+      kind="tab"
+      label={label}
+      choices={values.map((text, index) => ({ value: index, label: text }))}
+      value={selectedIndex}
+      onChange={(index) => onTabPress(index)()}
+      style={widgetCommonStyles.flexRow}
+      choiceStyle={() => styles.area}
+      draw={(choice, isSelected) => (
+        <View style={[searchWidgetStyles.tripTypeTabStyle, styles.tab, isSelected && styles.selected]}>
+          <Text style={[styles.text, isSelected && widgetCommonStyles.textBold]}>{choice.label}</Text>
+        </View>
+      )}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  area: { flex: 1, paddingHorizontal: 4, paddingVertical: 2 },
+  tab: { flexGrow: 1, padding: 4, borderWidth: 1, borderColor: '#fff4', backgroundColor: '#fff0' },
+  selected: { backgroundColor: '#fff3' },
+  text: { color: 'white', textAlign: 'center', fontSize: 14 },
+});

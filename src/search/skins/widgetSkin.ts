@@ -1,0 +1,42 @@
+import { oncePerRecord } from '../../common/oncePerRecord';
+import { createSkin, type SkinName, type SkinSet } from '../../common/skins';
+import { type Colors, colorsOf } from '../../common/ui/colors';
+import { widgetSkinRows } from './widgetSkinRows';
+
+type MainOnly = 'svggraycolor' | 'closeIconV3' | 'closeBg' | 'clearButtonDisabledContainerTopPos';
+export type WidgetSkinStyles = SkinSet<typeof widgetSkinRows, MainOnly | 'clearBtn'>;
+
+/** The search widgets' current set, chosen apart from the flight screens' one. Read it while drawing. */
+export let skinStyles: WidgetSkinStyles;
+let skinName: SkinName;
+
+const colorsWith = oncePerRecord(
+  (skin: WidgetSkinStyles): Colors => ({
+    ...colorsOf(skinName),
+    card: skin.bodyBackgroundColor.backgroundColor as string,
+    text: skin.inputValue.color as string,
+    textSoft: skin.placeholderStyle.color as string,
+    link: skin.textLinkColor.color as string,
+    border: skin.bottomBorder.borderBottomColor as string,
+  }),
+);
+
+/** The search forms' own colours by what they are for. What the forms do not set is as on the flight screens. */
+export const searchColors = (): Colors => colorsWith(skinStyles);
+
+export const updatePortalStyles = createSkin<typeof widgetSkinRows, MainOnly | 'clearBtn'>(
+  widgetSkinRows,
+  (set, name) => {
+    skinStyles = set;
+    skinName = name;
+  },
+  {
+    main: {
+      svggraycolor: { color: '#8C8C8C' },
+      closeIconV3: { color: '#767b8e', transform: [{ scale: 0.75 }, { translateX: 3 }, { translateY: 2 }] },
+      closeBg: { backgroundColor: 'rgba(127,127,127,.2)', borderRadius: 50 },
+      clearButtonDisabledContainerTopPos: { borderColor: '#d8d9df', color: '#000' },
+    },
+    dark: { clearBtn: { backgroundColor: '#292929' } },
+  },
+);

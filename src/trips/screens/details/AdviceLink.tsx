@@ -1,0 +1,21 @@
+import { StyleSheet, View } from 'react-native';
+import { normalizeHeight, normalizeWidth } from '../../../common/normalize';
+import { ResponsiveText } from '../../../kit/text/ResponsiveText';
+
+/** Leads to the long notes on a trip. */
+export const AdviceLink = ({ onPress }: { onPress: () => void }) => (
+  <View style={styles.block}>
+    <ResponsiveText link style={styles.text} onPress={onPress} testID="advice-to-traveler-text">
+      {globalThis.iLn.SelfServeResources.AdviceToTravelers}
+    </ResponsiveText>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  block: {
+    alignItems: 'flex-start',
+    paddingVertical: normalizeHeight(10),
+    paddingHorizontal: normalizeWidth(12),
+  },
+  text: { fontSize: 10, fontWeight: '400', paddingVertical: 8 },
+});

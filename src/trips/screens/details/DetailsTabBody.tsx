@@ -1,0 +1,34 @@
+import { FallbackCard } from '../../../kit/pictures/FallbackCard';
+import { Loader } from '../../../kit/pictures/LoadingScreen';
+import type { TripDetailModalTabType } from '../../../kit/redirection/vocabulary';
+import { checkIfConfirmationFailed } from '../../domain/booking/statusFlags';
+import type { CartItem } from '../../domain/cart/cartItems';
+import { useTripsSelector } from '../../shell/store/hooks';
+import { DefaultTabView } from './DefaultTabView';
+import type { TabProps } from './detailsRecords';
+import { tabs } from './tabs';
+
+type DetailsTabBodyProps = Omit<TabProps, 'onAddNow' | 'testID'> & {
+  type: TripDetailModalTabType;
+  isLoading: boolean;
+  onAddNow?: (item: CartItem, source?: string) => void;
+};
+
+/** The tab in front, or what stands in its place while there is nothing to show. */
+export function DetailsTabBody({ type, isLoading, onAddNow, ...given }: DetailsTabBodyProps) {
+  const hasFailed = useTripsSelector(checkIfConfirmationFailed);
+  const tab = tabs[type];
+  if (isLoading) return <Loader />;
+  if (hasFailed)
+    return (
+      <FallbackCard
+        description={globalThis.iLn.SelfServeResources.FallbackForConfirmationFailure}
+        loader={given.confirmationLoader}
+        onPress={() => given.onReloadConfirmation?.(given.guid)}
+      />
+    );
+  if (!tab) return <DefaultTabView />;
+  const View = tab.view();
+  const source = tab.ownSource ?? given.tripDetailsModalPayload?.source ?? tab.source;
+  return <View {...given} testID={tab.testID} onAddNow={(item) => onAddNow?.(item, source)} />;
+}

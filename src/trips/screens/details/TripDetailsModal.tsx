@@ -1,0 +1,200 @@
+import { memo, type ReactNode, useState } from 'react';
+import { LayoutAnimation, View } from 'react-native';
+import { useKeyboardHeight } from '../../../common/ui/useKeyboardHeight';
+import { logEvent } from '../../../kit/analytics/logMiniAppEvent';
+import { EventNames } from '../../../kit/analytics/tripsEventNames';
+import { Loader } from '../../../kit/pictures/LoadingScreen';
+import type {
+  TripDetailModalTabType,
+  TripDetailsModalTabListType,
+} from '../../../kit/redirection/vocabulary';
+import { Modal } from '../../../kit/sheets/Modal';
+import { getBooking, getDpParentBooking } from '../../domain/booking/getBooking';
+import type { CartItem } from '../../domain/cart/cartItems';
+import { getFrontBookingLoaderSelector } from '../../domain/state/tripsSelectors';
+import { dispatchTrips, tripsState } from '../../domain/state/tripsState';
+import { getBaggageDataSelector } from '../../services/baggage/baggageSelectors';
+import { updateBoardingPassPage } from '../../services/boardingPass/boardingPassActions';
+import { getSeatsAddedIntoCartSelector } from '../../services/seatMap/seatMapSelectors';
+import { Tabbar } from '../../shell/header/Tabbar';
+import {
+  getModalItem,
+  getModalListSelector,
+  manageModalHistory,
+  setModalItem,
+} from '../../shell/modals/modalCalls';
+import { useTripsSelector } from '../../shell/store/hooks';
+import { type ShowSnackbar, withSnackbarWrapper } from '../kit/snackbar/withSnackbarWrapper';
+import { DetailsTabBody } from './DetailsTabBody';
+import type { TripDetailsHost } from './detailsRecords';
+import { sheetStyle, tripDetailsStyles as styles } from './sheetLooks';
+import { sheetParts } from './sheetParts';
+import { TripDetailsSheets } from './TripDetailsSheets';
+import { getTabList } from './tabLists';
+import { tabs } from './tabs';
+import { useDetailsTab } from './useDetailsTab';
+import { useLatestFunctions } from './useLatestFunctions';
+import { useSeatMapTour } from './useSeatMapTour';
+
+export type TripDetailsModalProps = TripDetailsHost & {
+  isModalVisible: boolean;
+  closeModal: () => void;
+  onModalHide?: () => void;
+  onDismiss?: () => void;
+  /** Only a spinner shows. */
+  loader?: boolean;
+  /** The sheet is about a part of a package, which has the number of the whole. */
+  isPackage?: boolean;
+  tabListType?: TripDetailsModalTabListType;
+  /** The tab to open on; that of the list without one. */
+  defaultActiveTabType?: TripDetailModalTabType;
+  showTabList?: boolean;
+  onAddNow?: (item: CartItem, source?: string) => void;
+};
+
+type SheetProps = TripDetailsModalProps & { showSnackbar: ShowSnackbar; children?: ReactNode };
+
+const press = (event: string, guid?: string) => logEvent(event, { guid });
+
+function TripDetailsSheet({ testID = 'trip-details-modal', children, ...props }: SheetProps) {
+  const { guid, confirmationTrip, isModalVisible, tabListType = 'TRIP_AND_PAYMENT', ...given } = props;
+  const texts = globalThis.iLn.SelfServeResources;
+  const sheet = useTripsSelector((state) => getModalItem('TRIP_DETAILS', getModalListSelector(state)));
+  const canBuyBags = useTripsSelector((state) => getBaggageDataSelector(state)?.IsBaggageAvailable);
+  const isFrontLoading = useTripsSelector(getFrontBookingLoaderSelector);
+  const hasSeatInCart = useTripsSelector((state) => Boolean(getSeatsAddedIntoCartSelector(state)?.length));
+
+  const booking = props.isPackage
+    ? getDpParentBooking(confirmationTrip)?.data
+    : getBooking(confirmationTrip, guid);
+  const tid = booking?.transaction?.transactionID;
+  const list = getTabList(
+    tabListType,
+    tid,
+    canBuyBags ? texts.BagsTabTitleWhenPurchasable : texts.BagsTabTitleForDetails,
+  );
+  const wanted = props.defaultActiveTabType;
+  const { activeId, activeType, onTabChange } = useDetailsTab(list, {
+    isVisible: isModalVisible,
+    tabListType,
+    wanted,
+    guid,
+  });
+  const tab = tabs[activeType];
+  const isAllLoading = Boolean(props.loader || isFrontLoading);
+  const isTabLoading = Boolean(useTripsSelector((state) => tab?.isLoading?.(state, given)));
+
+  const isPassList = tabListType === 'BOARDING_PASS';
+  const [isOnLaterPass, setOnLaterPass] = useState(false);
+  const hasStepBack = isPassList ? isOnLaterPass : (sheet.modalHistory?.length ?? 0) > 1;
+  const onBack = () => {
+    press(EventNames.TRIP_DETAILS_BACK_PRESS, guid);
+    const page = tripsState().BoardingPassReducer?.page ?? 0;
+    if (isPassList) dispatchTrips(updateBoardingPassPage(Math.max(page - 1, 0)));
+    else manageModalHistory('TRIP_DETAILS', 'POP');
+    LayoutAnimation.configureNext(LayoutAnimation.Presets.easeInEaseOut);
+  };
+
+  const [hasSeatMap, setHasSeatMap] = useState(false);
+  const tour = useSeatMapTour(activeType === 'SEAT_MAP', guid);
+  const keyboardVisible = useKeyboardHeight() > 0;
+
+  // The seat map has a cart of its own as long as no seat is in it.
+  const hasSeatCart = (wanted ?? list.defaultActiveTabType) === 'SEAT_MAP' && hasSeatInCart;
+  const showCartInModal = list.showCartInModal ?? true;
+  const Cart = showCartInModal || hasSeatCart ? sheetParts.Cart?.() : undefined;
+  const look = tab?.look ?? 'standard';
+  const shown = { ...given, guid, confirmationTrip };
+
+  return (
+    <Modal
+      isModalVisible={isModalVisible}
+      closeModal={props.closeModal}
+      onModalHide={props.onModalHide}
+      onDismiss={props.onDismiss}
+      title={list.title || texts.TripDetailsSheet}
+      showTitle={Boolean(list.title)}
+      showDragBar={look !== 'full'}
+      headerStyle={look === 'offer' && styles.offerHeader}
+      modalContentStyle={sheetStyle(look)}
+      avoidKeyboard
+      showBack={Boolean(tab?.canGoBack && hasStepBack)}
+      onBack={onBack}
+      showHelpIcon={Boolean(list.showHelpIcon && tour.hasIcon && hasSeatMap)}
+      onHelpIconPress={tour.start}
+      disableCoachMark={hasSeatCart}
+      coachMarkShown={tour.coversHeader && !isAllLoading && !isTabLoading}
+      onCloseCoachmarks={tour.end}
+      testID={testID}
+    >
+      {isAllLoading ? (
+        <Loader />
+      ) : (
+        <>
+          {props.showTabList && list.tabList.length > 0 && (
+            <View style={styles.pinbar}>
+              <Tabbar
+                tabs={list.tabList}
+                activeTabId={activeId}
+                onTabPress={(id) => onTabChange(String(id))}
+                tabbarType={list.tabbarType}
+                accessibilityLabel={list.title || texts.TripDetailsSheet}
+              />
+            </View>
+          )}
+          <View style={styles.body} testID={list.id}>
+            <DetailsTabBody
+              {...shown}
+              type={activeType}
+              isLoading={isTabLoading}
+              tripDetails={confirmationTrip}
+              tid={tid}
+              transactionId={tid}
+              title={list.title}
+              showCartInModal={showCartInModal}
+              serviceTypeCode={sheet.modalPayload?.serviceTypeCode}
+              tripDetailsModalPayload={sheet.modalPayload}
+              keyboardVisible={keyboardVisible}
+              onBack={onBack}
+              setCanGoBackOnModal={setOnLaterPass}
+              setCanCoachmarksBeShown={setHasSeatMap}
+              showAdviceToTravelers={() => {
+                press(EventNames.SHOW_ADVICE_TO_TRAVELERS_PRESS, guid);
+                setModalItem('ADVICE_TO_TRAVELER', 'OPEN');
+              }}
+              openTaxesAndFeesDisclaimer={() => {
+                press(EventNames.OPEN_TAXES_AND_FEES_DISCLAIMER_MODAL_PRESS, guid);
+                setModalItem('TAXES_FEES_DISCLAIMER', 'OPEN');
+              }}
+              onOpenEmailItineraryModal={(opens) => setModalItem('EMAIL_RECEIPT', opens ? 'OPEN' : 'CLOSED')}
+            />
+          </View>
+          {Cart && (
+            <Cart
+              transactionId={tid}
+              confirmationTrip={confirmationTrip}
+              confirmationLoader={props.confirmationLoader}
+              trip={props.trip}
+              tripType={props.tripType}
+              showCart={props.showCart}
+              onDeletePress={props.onDeleteFromCart}
+              translateY={props.cartTranslateY}
+              showSnackbar={props.showSnackbar}
+              insideModal
+              style={[styles.cart, (look === 'offer' || isPassList) && styles.wideCart]}
+            />
+          )}
+        </>
+      )}
+      {children}
+      <TripDetailsSheets {...shown} />
+    </Modal>
+  );
+}
+
+const LastingSheet = withSnackbarWrapper(memo(TripDetailsSheet));
+
+/** The sheet with everything about a booking, tab by tab. */
+export const TripDetailsModal = (props: TripDetailsModalProps) => (
+  <LastingSheet {...useLatestFunctions(props)} />
+);

@@ -1,0 +1,67 @@
+import { Fragment } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { normalize, normalizeHeight } from '../../../../common/normalize';
+import { ResponsiveText } from '../../../../kit/text/ResponsiveText';
+import { kitThemed, useKitColors } from '../../../../kit/theme/look';
+import { getAllTransactions } from '../../../domain/payments/receiptLines';
+import { Disclaimer } from '../../kit/Disclaimer';
+import type { TabProps } from '../detailsRecords';
+import { DividerIcon } from './DividerIcon';
+import { currencyWords, getReceiptCurrency } from './receiptCurrency';
+import { getReceiptNote, hasResortFeeNote } from './receiptNotes';
+import { Transaction } from './Transaction';
+
+export type ReceiptBillingDetailsProps = Pick<
+  TabProps,
+  'guid' | 'flowType' | 'tripDetails' | 'showDisclaimer' | 'openTaxesAndFeesDisclaimer' | 'testID'
+>;
+
+/** What was paid for, line by line, in the currency that the traveller reads. */
+export function ReceiptBillingDetails(props: ReceiptBillingDetailsProps) {
+  const { guid, flowType, tripDetails, showDisclaimer, testID = 'receipt-billing-details' } = props;
+  const styles = sheet(useKitColors());
+  const texts = globalThis.iLn.SelfServeResources;
+  const currency = getReceiptCurrency(tripDetails, guid);
+  const notes = {
+    guid,
+    confirmationTrip: tripDetails,
+    dynamicContentMap: currencyWords(tripDetails, guid, currency),
+  };
+  const note = getReceiptNote(flowType, currency);
+  return (
+    <View style={styles.block} testID={testID}>
+      <ResponsiveText style={styles.heading} accessibilityRole="header">
+        {texts.ReceiptBillingDetails}
+      </ResponsiveText>
+      {getAllTransactions(tripDetails, guid).map((group, index) => (
+        <Fragment key={group[0]?.id}>
+          {index > 0 && <DividerIcon />}
+          {group.map((line) => (
+            <Transaction
+              key={line.id}
+              line={line}
+              currency={currency}
+              openTaxesAndFeesDisclaimer={props.openTaxesAndFeesDisclaimer}
+            />
+          ))}
+        </Fragment>
+      ))}
+      {showDisclaimer && hasResortFeeNote(flowType) && (
+        <Disclaimer disclaimer={texts.HotelResortFeeNote} {...notes} />
+      )}
+      {showDisclaimer && Boolean(note) && (
+        <View style={styles.note}>
+          <Disclaimer disclaimer={note} {...notes} />
+        </View>
+      )}
+    </View>
+  );
+}
+
+const sheet = kitThemed(({ Text }) =>
+  StyleSheet.create({
+    block: { padding: normalize(12) },
+    heading: { fontSize: 16, fontWeight: '600', marginBottom: normalizeHeight(12), color: Text.Primary },
+    note: { paddingVertical: normalizeHeight(10) },
+  }),
+);

@@ -1,0 +1,51 @@
+import { StyleSheet, View } from 'react-native';
+import { normalizeHeight, normalizeWidth } from '../../../../common/normalize';
+import { Loader } from '../../../../kit/pictures/LoadingScreen';
+import { ModalScrollViewWrapper } from '../../kit/ModalScrollViewWrapper';
+import type { TabProps } from '../detailsRecords';
+import { BookingSummary } from './BookingSummary';
+import { ReceiptBillingDetails } from './ReceiptBillingDetails';
+import { ReceiptRefundDetails } from './ReceiptRefundDetails';
+import { useRefundDetails } from './useRefundDetails';
+
+/** What was booked and paid, and what comes back of a cancelled booking. */
+export function ReceiptTabView({ trip, tripType, tripDetails, guid, testID, ...props }: TabProps) {
+  const { refundDetails, loader } = useRefundDetails(tripType, trip);
+  if (!tripDetails) return null;
+  const receipt = {
+    guid,
+    tripDetails,
+    flowType: props.flowType,
+    showDisclaimer: props.showDisclaimer,
+    openTaxesAndFeesDisclaimer: props.openTaxesAndFeesDisclaimer,
+  };
+  const drawAmounts = () => {
+    if (tripType !== 'CANCELLED') return <ReceiptBillingDetails {...receipt} />;
+    if (!loader) return <ReceiptRefundDetails {...receipt} refundDetails={refundDetails} />;
+    return (
+      <View style={styles.loader}>
+        <Loader />
+      </View>
+    );
+  };
+  return (
+    <ModalScrollViewWrapper testID={testID} showCart={props.showCart} showCartInModal={props.showCartInModal}>
+      <View style={styles.column}>
+        <BookingSummary
+          guid={guid}
+          tripDetails={tripDetails}
+          tripType={tripType}
+          onOpenEmailItineraryModal={props.onOpenEmailItineraryModal}
+        />
+        {drawAmounts()}
+        <View style={styles.end} />
+      </View>
+    </ModalScrollViewWrapper>
+  );
+}
+
+const styles = StyleSheet.create({
+  column: { paddingHorizontal: normalizeWidth(24), paddingVertical: normalizeHeight(12) },
+  loader: { paddingVertical: normalizeHeight(12) },
+  end: { height: normalizeHeight(40) },
+});

@@ -1,0 +1,62 @@
+import { StyleSheet, View } from 'react-native';
+import { normalizeHeight, normalizeWidth } from '../../../../common/normalize';
+import { openInAppBrowser } from '../../../../kit/links/openInAppBrowser';
+import { ResponsiveText } from '../../../../kit/text/ResponsiveText';
+import { kitThemed, useKitColors } from '../../../../kit/theme/look';
+import type { ReceiptLine } from '../../../domain/payments/receiptLines';
+import { type ReceiptCurrency, receiptAmount } from './receiptCurrency';
+
+type TransactionProps = {
+  line: ReceiptLine;
+  currency: ReceiptCurrency;
+  openTaxesAndFeesDisclaimer: () => void;
+};
+
+/** A line of a receipt. The words of some lead to what they mean. */
+export function Transaction({ line, currency, openTaxesAndFeesDisclaimer }: TransactionProps) {
+  const { base, looks } = sheet(useKitColors());
+  const { type, text, payload } = line;
+  const follow = () => {
+    if (payload?.linkType === 'TAXES_AND_SURCHARGES_DISCLAIMER') openTaxesAndFeesDisclaimer();
+    else if (payload?.url) void openInAppBrowser(payload.url);
+  };
+  return (
+    <View style={styles.row}>
+      <ResponsiveText
+        style={[base.text, looks[type], styles.label]}
+        link={type === 'LINK'}
+        onPress={type === 'LINK' ? follow : undefined}
+        testID="transaction-item-text"
+      >
+        {text}
+      </ResponsiveText>
+      <ResponsiveText style={[base.text, looks[type], styles.amount]} testID="transaction-item-value">
+        {receiptAmount(line, currency)}
+      </ResponsiveText>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    justifyContent: 'space-between',
+    gap: normalizeWidth(10),
+    paddingVertical: normalizeHeight(3),
+  },
+  label: { flexShrink: 1, maxWidth: '70%' },
+  amount: { maxWidth: '50%', textAlign: 'right' },
+});
+
+const sheet = kitThemed(({ Text }) => ({
+  base: StyleSheet.create({
+    text: { fontSize: 12, lineHeight: 20, fontWeight: '400', color: Text.Secondary },
+  }),
+  looks: StyleSheet.create({
+    NORMAL: {},
+    LINK: {},
+    SUBTITLE: { fontWeight: '500' },
+    TITLE: { fontSize: 14, fontWeight: '600' },
+    EMPHASIZE: { fontSize: 14 },
+  }),
+}));

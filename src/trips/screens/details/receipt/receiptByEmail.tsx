@@ -1,0 +1,45 @@
+import { logEvent } from '../../../../kit/analytics/logMiniAppEvent';
+import { EventNames } from '../../../../kit/analytics/tripsEventNames';
+import { ConfirmIcon, FailureIcon } from '../../../domain/icons/feedbackIcons';
+import { dispatchTrips, tripsState } from '../../../domain/state/tripsState';
+import { type ReceiptAnswer, sendEmailReceipt } from '../../../services/emails/emailActions';
+import { answerMessage } from '../../../services/frame/answerMessage';
+import { getUserSelector } from '../../../shell/user/userSelectors';
+import type { SnackbarOptions } from '../../kit/snackbar/SnackbarWrapper';
+import type { TripTypeName } from '../detailsRecords';
+
+/** What the traveller is told once his receipt was asked for. */
+export function getEmailReceiptFeedback(
+  answer?: ReceiptAnswer | null,
+  message?: string | null,
+  email?: string,
+  tripType?: TripTypeName,
+): SnackbarOptions {
+  const texts = globalThis.iLn.SelfServeResources;
+  if (message || !answer?.success)
+    return { text: texts.EmailFailedFeedback, icon: <FailureIcon height={28} width={28} /> };
+  const sent =
+    tripType === 'CANCELLED' ? texts.RefundDetailsSuccessFeedback : texts.BillingDetailsSuccessFeedback;
+  return {
+    text: email ? `${sent} ${email}` : texts.EmailSuccessFeedback,
+    icon: <ConfirmIcon height={28} width={28} />,
+  };
+}
+
+type Sending = {
+  guid?: string;
+  emailIds?: string[];
+  tripType?: TripTypeName;
+  onFeedback: (feedback: SnackbarOptions) => void;
+};
+
+/** Sends the receipt of a booking to the address on file. */
+export function sendReceipt({ guid, emailIds, tripType, onFeedback }: Sending): void {
+  logEvent(EventNames.SEND_RECEIPT_EMAIL_PRESS, { emailIds, guid }, { emailIds });
+  dispatchTrips(
+    sendEmailReceipt({ guid }, (result) => {
+      const email = getUserSelector(tripsState())?.Email;
+      onFeedback(getEmailReceiptFeedback(result.response, answerMessage(result), email, tripType));
+    }),
+  );
+}

@@ -1,0 +1,112 @@
+import type { ComponentType } from 'react';
+import type { TripDetailModalTabType } from '../../../kit/redirection/vocabulary';
+import {
+  getBoardingPassEnhancementExperimentLoaderSelector,
+  getAddonsEnhancementExperimentLoaderSelector as isAskingForAddOns,
+} from '../../domain/state/tripsSelectors';
+import type { TripsState } from '../../domain/state/tripsState';
+import { AncillaryPurchaseSourceOnApp as source } from '../../domain/vocabulary/additionalServices';
+import { getAncillariesLoaderSelector } from '../../services/ancillaries/ancillarySelectors';
+import { getBaggageDataLoaderSelector } from '../../services/baggage/baggageSelectors';
+import { CarDetailsTabView } from './car/CarDetailsTabView';
+import { AwaitedTabView } from './DefaultTabView';
+import type { TabProps } from './detailsRecords';
+import { HotelDetailsTabView } from './hotel/HotelDetailsTabView';
+import { DriverDetailsTabView, GuestDetailsTabView } from './people/peopleTabs';
+import { ReceiptTabView } from './receipt/ReceiptTabView';
+import type { SheetLook } from './sheetLooks';
+import { TaxiDetailsTabView } from './taxi/TaxiDetailsTabView';
+import { TravelerTabViewV2 } from './traveller/TravelerTabViewV2';
+import { TripTabView } from './trip/TripTabView';
+
+type DetailsTab = {
+  /** Read when the tab is first opened. */
+  view: () => ComponentType<TabProps>;
+  testID?: string;
+  look: SheetLook;
+  /** What the tab shows is on its way. The seat map's state comes from whoever shows the sheet. */
+  isLoading?: (state: TripsState, given: Pick<TabProps, 'seatMapLoader'>) => boolean | undefined;
+  canGoBack?: boolean;
+  /** Where a purchase began, unless the sheet was opened from a place that has a name. */
+  source?: string;
+  /** The same, wherever the sheet was opened from. */
+  ownSource?: string;
+};
+
+const awaited = () => AwaitedTabView;
+
+const offersAreComing = (state: TripsState) => getAncillariesLoaderSelector(state);
+const addOnsAreComing = (state: TripsState) =>
+  getAncillariesLoaderSelector(state) || isAskingForAddOns(state);
+
+/** The tabs of the details sheet. */
+export const tabs: { readonly [Type in TripDetailModalTabType]?: DetailsTab } = {
+  TRIP: { view: () => TripTabView, testID: 'trip-tab-view', look: 'standard' },
+  TRAVELLER: { view: () => TravelerTabViewV2, testID: 'traveler-tab-view', look: 'standard' },
+  RECEIPT: { view: () => ReceiptTabView, testID: 'receipt-tab-view', look: 'standard' },
+  HOTEL_DETAILS: { view: () => HotelDetailsTabView, testID: 'hotel-details-tab-view', look: 'standard' },
+  GUEST_DETAILS: { view: () => GuestDetailsTabView, testID: 'guest-details-tab-view', look: 'standard' },
+  CAR_DETAILS: { view: () => CarDetailsTabView, testID: 'car-details-tab-view', look: 'standard' },
+  DRIVER_DETAILS: { view: () => DriverDetailsTabView, testID: 'driver-details-tab-view', look: 'standard' },
+  TAXI_DETAILS: { view: () => TaxiDetailsTabView, testID: 'taxi-details-tab-view', look: 'fitted' },
+  ADDONS: {
+    view: awaited,
+    testID: 'add-ons-tab-view',
+    look: 'standard',
+    isLoading: addOnsAreComing,
+    source: source.ADDONS_TAB,
+  },
+  BAGS: {
+    view: awaited,
+    testID: 'bag-tab-v2-view',
+    look: 'full',
+    isLoading: getBaggageDataLoaderSelector,
+    canGoBack: true,
+  },
+  SEATS: { view: awaited, testID: 'seat-tab-view', look: 'standard', canGoBack: true },
+  SEAT_MAP: {
+    view: awaited,
+    testID: 'seat-map-tab-view',
+    look: 'full',
+    isLoading: (_, { seatMapLoader }) => seatMapLoader,
+    canGoBack: true,
+  },
+  INSURANCE: {
+    view: awaited,
+    testID: 'insurance-tab-view',
+    look: 'offer',
+    isLoading: addOnsAreComing,
+    source: source.INSURANCE_ICON,
+  },
+  INSURANCE_V2: {
+    view: awaited,
+    testID: 'insurance-tab-view-v2',
+    look: 'offer',
+    isLoading: offersAreComing,
+    ownSource: source.SHOW_MORE_TAB,
+  },
+  TRAVEL_ASSIST_CLASSIC: {
+    view: awaited,
+    testID: 'travel-assist-classic-tab-view',
+    look: 'offer',
+    isLoading: offersAreComing,
+    ownSource: source.SHOW_MORE_TAB,
+  },
+  BLUE_RIBBON_BAG: {
+    view: awaited,
+    testID: 'blue-ribbon-bag-tab-view',
+    look: 'offer',
+    isLoading: offersAreComing,
+    ownSource: source.SHOW_MORE_TAB,
+  },
+  BOARDING_PASS: {
+    view: awaited,
+    testID: 'boarding-pass-tab-view',
+    look: 'fitted',
+    isLoading: (state) =>
+      state.BoardingPassReducer?.availabilityLoader ||
+      getBoardingPassEnhancementExperimentLoaderSelector(state),
+    canGoBack: true,
+  },
+  LOUNGE_ACCESS: { view: awaited, look: 'full' },
+};

@@ -1,0 +1,48 @@
+import { StyleSheet, View } from 'react-native';
+import { normalizeHeight } from '../../../../common/normalize';
+import type { MaybeTrip, Trip } from '../../../domain/records/confirmationTrip';
+import type { TripListItem } from '../../../domain/records/tripListItem';
+import { FlightTripType } from '../../../domain/vocabulary/bookingKinds';
+import {
+  getFlightTripTypeFromBooking,
+  getTripTypeFromBooking,
+} from '../../../services/openBooking/bookingFields';
+import { FlightDetailsV2, type OnViewBaggage } from './FlightDetailsV2';
+
+type TripInfoV2Props = {
+  trips?: readonly Trip[];
+  tripDetails?: MaybeTrip;
+  frontBookingTrip?: TripListItem;
+  onViewBaggage?: OnViewBaggage;
+};
+
+/** Whether the way out is not over yet. */
+function isOutboundAhead(trips: readonly Trip[]): boolean {
+  const landing = trips.find(({ bound }) => bound === 'OUTBOUND')?.flights?.at(-1)?.arrivalDateTime;
+  return Boolean(landing) && new Date(landing!).getTime() >= Date.now();
+}
+
+/** The ways of a booking. The one that comes next is open. */
+export function TripInfoV2({ trips, tripDetails, frontBookingTrip, onViewBaggage }: TripInfoV2Props) {
+  if (!trips) return null;
+  const tripType = getTripTypeFromBooking(frontBookingTrip);
+  const isReturn = getFlightTripTypeFromBooking(frontBookingTrip) === FlightTripType.ROUND_TRIP;
+  const next = isReturn && !isOutboundAhead(trips) ? 'INBOUND' : 'OUTBOUND';
+  return (
+    <View style={styles.column}>
+      {trips.map((trip, index) => (
+        <FlightDetailsV2
+          // biome-ignore lint/suspicious/noArrayIndexKey: the ways of a booking keep their order
+          key={index}
+          trip={trip}
+          tripDetails={tripDetails}
+          onViewBaggage={onViewBaggage}
+          tripType={tripType}
+          initialUnCollapsed={tripType === 'UPCOMING' && trip.bound === next}
+        />
+      ))}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ column: { padding: 10, paddingBottom: 0, gap: normalizeHeight(7) } });

@@ -1,0 +1,54 @@
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { normalizeHeight, normalizeWidth } from '../../../../common/normalize';
+import { getParsedData } from '../../../../common/parsedData';
+import { ResponsiveText } from '../../../../kit/text/ResponsiveText';
+import { useKitColors } from '../../../../kit/theme/look';
+import { AllowedBrandMesssageGroups } from '../../../domain/baggage/brandMessages';
+import type { BrandMessage } from '../../../domain/records/confirmationTrip';
+import { BrandMessageIcon } from './flightIcons';
+
+/** What a fare says of refunds and changes. What cannot be read says nothing. */
+export function getAllowedBrandMessages(text = ''): BrandMessage[] {
+  const messages = getParsedData<BrandMessage[] | null>(text, []);
+  return Array.isArray(messages)
+    ? messages.filter((message) => AllowedBrandMesssageGroups.includes(message?.SubGroup ?? ''))
+    : [];
+}
+
+export const messageText = (message: BrandMessage) =>
+  message.SubCodeDescription || message.WebServiceDescription || '';
+
+const capitalised = (text: string) => text.replace(/(^|\s)\S/g, (start) => start.toUpperCase());
+
+type AirlineBrandMessagesV2Props = {
+  filteredBrandMessages: readonly BrandMessage[];
+  isHorizontal?: boolean;
+  style?: StyleProp<ViewStyle>;
+};
+
+export function AirlineBrandMessagesV2({
+  filteredBrandMessages,
+  isHorizontal = false,
+  style,
+}: AirlineBrandMessagesV2Props) {
+  const { Text } = useKitColors();
+  return (
+    <View style={[styles.messages, isHorizontal && styles.horizontal, style]}>
+      {filteredBrandMessages.filter(messageText).map((message) => (
+        <View key={messageText(message)} style={styles.message}>
+          <BrandMessageIcon type={message.ServiceType} />
+          <ResponsiveText style={[styles.text, { color: Text.Secondary }]}>
+            {capitalised(messageText(message))}
+          </ResponsiveText>
+        </View>
+      ))}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  messages: { gap: normalizeHeight(8), paddingHorizontal: normalizeWidth(4) },
+  horizontal: { flexDirection: 'row', flexWrap: 'wrap' },
+  message: { flexDirection: 'row', alignItems: 'center', gap: 4, flexShrink: 1 },
+  text: { fontSize: 12, lineHeight: 15, fontWeight: '400', flexShrink: 1 },
+});

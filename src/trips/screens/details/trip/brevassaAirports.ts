@@ -1,0 +1,14 @@
+import type { Trip } from '../../../domain/records/confirmationTrip';
+import { getLayoverTime } from './layoverTime';
+
+/** Where and how long the traveller changes planes on the first connection; empty texts without one. */
+export function getBrevassaAirportDetails(trips?: readonly Trip[]) {
+  const [before, after] = trips?.find(({ flights }) => (flights?.length ?? 0) > 1)?.flights ?? [];
+  return {
+    layoverAirport: (after && before?.destinationAirportDetails?.name) ?? '',
+    connectingAirport: after?.sourceAirportDetails?.name ?? '',
+    connectingAirline: after?.airlineName ?? '',
+    connectingDestination: after?.destinationAirportDetails?.name ?? '',
+    waitTime: getLayoverTime(after?.layoverTime).trim(),
+  };
+}

@@ -1,0 +1,99 @@
+import { StyleSheet, View } from 'react-native';
+import Svg, { Path } from 'react-native-svg';
+import { normalize, normalizeHeight, normalizeWidth } from '../../../../common/normalize';
+import { lines, shape } from '../../../../kit/controls/controlDrawings';
+import { useKitColors } from '../../../../kit/theme/look';
+import { BaggageType } from '../../../domain/baggage/baggageKinds';
+import { BrandMessageServiceType } from '../../../domain/baggage/brandMessages';
+
+const Clock = shape('M12 2a10 10 0 1 1 0 20a10 10 0 0 1 0-20M11 6v7l5 3l1-1.7l-4-2.4V6Z', '#313541');
+export const ClockIcon = ({ size = 12 }: { size?: number }) => (
+  <Clock width={normalize(size)} height={normalize(size)} />
+);
+
+const Landing = lines(
+  'M3 20H21M3 9L5 14L18 17.5A2 2 0 0 0 19 13.6L14.5 12.4L11 5L9 4.5L10 11.2L6.5 10.3L5 8.5Z',
+  '#313541',
+  1.6,
+);
+export const FlightLandIcon = () => <Landing height={normalizeHeight(24)} width={normalizeWidth(22)} />;
+
+type MarkProps = { height?: number; width?: number; stoke?: string };
+
+const Cross = lines('M5 5L19 19M19 5L5 19', '#6E7A9A', 2.5);
+export const CrossIcon = ({ height = 12, width = 12, stoke }: MarkProps) => (
+  <Cross height={normalize(height)} width={normalize(width)} color={stoke} testID="cross-icon" />
+);
+const Dollar = lines(
+  'M16.5 7.5C15.5 5.5 8 5 8 8.8C8 12.5 17 11 17 15.2C17 19 8.5 18.8 7 16M12 3V21',
+  '#6E7A9A',
+  2,
+);
+export const DollarIcon = ({ height = 12, width = 12 }: MarkProps) => (
+  <Dollar height={normalize(height)} width={normalize(width)} testID="dollar-icon" />
+);
+const Tick = lines('M4 12.5L10 18L20 6.5', '#008A04', 2.5);
+const TickIcon = ({ height = 12, width = 12 }: MarkProps) => (
+  <Tick height={normalize(height)} width={normalize(width)} testID="tick-icon" />
+);
+
+const marks: Readonly<Record<string, typeof CrossIcon>> = {
+  [BrandMessageServiceType.CHARGEABLE]: DollarIcon,
+  [BrandMessageServiceType.DISPLAYED_BUT_NOT_OFFERED]: CrossIcon,
+  [BrandMessageServiceType.NOT_OFFERED]: CrossIcon,
+};
+
+/** Whether a fare gives a service, sells it, or does not have it. */
+export function BrandMessageIcon({ type = '' }: { type?: string }) {
+  const Mark = marks[type] ?? TickIcon;
+  return <Mark height={11} width={14} />;
+}
+
+const bags: Readonly<Record<string, { path: string; testID: string }>> = {
+  [BaggageType.PERSONAL_ITEMS]: {
+    path: 'M8 7V5A4 4 0 0 1 16 5V7H18A2 2 0 0 1 20 9V20A2 2 0 0 1 18 22H6A2 2 0 0 1 4 20V9A2 2 0 0 1 6 7ZM10 7H14V5A2 2 0 0 0 10 5Z',
+    testID: 'personal-bag-included-not-included-icon',
+  },
+  [BaggageType.CARRYON_BAG]: {
+    path: 'M9 6V2H15V6H17A2 2 0 0 1 19 8V19A2 2 0 0 1 17 21V22.5H15V21H9V22.5H7V21A2 2 0 0 1 5 19V8A2 2 0 0 1 7 6ZM10.5 6H13.5V3.5H10.5Z',
+    testID: 'carry-bag-included-not-included-icon',
+  },
+  [BaggageType.CHECKED_BAG]: {
+    path: 'M8.5 6V3H15.5V6H20A2 2 0 0 1 22 8V19A2 2 0 0 1 20 21H4A2 2 0 0 1 2 19V8A2 2 0 0 1 4 6ZM10 6H14V4.5H10Z',
+    testID: 'checked-bag-included-not-included-icon',
+  },
+};
+
+/** A kind of bag, coloured and marked by whether the fare includes it. */
+export function TripsTabBaggageIcon({ type, isIncluded }: { type: string; isIncluded?: boolean }) {
+  const { Success, Danger2, Gray } = useKitColors();
+  const bag =
+    bags[type] ?? (type.includes(BaggageType.CHECKED_BAG) ? bags[BaggageType.CHECKED_BAG] : undefined);
+  if (!bag) return null;
+  const color = isIncluded === undefined ? Gray : isIncluded ? Success : Danger2;
+  return (
+    <Svg width={normalize(16)} height={normalize(16)} viewBox="0 0 24 24" aria-hidden testID={bag.testID}>
+      <Path d={bag.path} fill={color} fillRule="evenodd" />
+      <Path
+        d={isIncluded ? 'M8 14L11 17L16 11' : 'M9 11L15 17M15 11L9 17'}
+        stroke="#FFFFFF"
+        strokeWidth={2}
+        strokeLinecap="round"
+        fill="none"
+      />
+    </Svg>
+  );
+}
+
+/** A thin dashed line across. */
+export const DashedLine = () => <View style={styles.dashed} />;
+
+const styles = StyleSheet.create({
+  dashed: {
+    height: 0,
+    marginHorizontal: normalizeWidth(12),
+    borderTopWidth: 1,
+    borderStyle: 'dashed',
+    borderColor: '#B1B3BE',
+  },
+});

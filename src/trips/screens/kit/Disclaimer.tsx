@@ -1,0 +1,127 @@
+import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
+import { normalize, normalizeHeight, normalizeWidth } from '../../../common/normalize';
+import { getParsedData } from '../../../common/parsedData';
+import { generateDynamicDisclaimerUrl } from '../../../kit/links/disclaimerLinks';
+import { generateListOfTextsAndLinks, type PlaceholderValue } from '../../../kit/text/parsedText';
+import { ResponsiveText } from '../../../kit/text/ResponsiveText';
+import { kitThemed, useKitColors } from '../../../kit/theme/look';
+import type { ConfirmationTrip } from '../../../kit/tripsApp';
+import { DisclaimerLink } from './DisclaimerLink';
+
+/** What the text of a disclaimer holds as JSON. Its texts may have {{placeholders}}. */
+export type DisclaimerContent = {
+  DisclaimerTitle?: string;
+  /** Begins the paragraph. */
+  DisclaimerLegend?: string;
+  DisclaimerDescription?: string;
+  DisclaimerPoints?: string[];
+  /** Which placeholders are links, and to what. */
+  DisclaimerMap?: Readonly<Record<string, string>>;
+  /** Those that are words with a look of their own. */
+  DisclaimerValues?: PlaceholderValue[];
+};
+
+type DisclaimerProps = {
+  /** A resource text that holds a `DisclaimerContent`. */
+  disclaimer?: string;
+  guid?: string;
+  confirmationTrip?: ConfirmationTrip;
+  /** For the placeholders that stand for an amount. */
+  usdAmount?: number;
+  disclaimerStyles?: {
+    text?: StyleProp<TextStyle>;
+    highlightedText?: StyleProp<TextStyle>;
+    emphasisedText?: StyleProp<TextStyle>;
+    underlineLink?: boolean;
+  };
+  textStyle?: StyleProp<TextStyle>;
+  /** What a piece says in its place, where only the screen knows it. */
+  dynamicContentMap?: Readonly<Record<string, string | number | undefined>>;
+  /** Links that belong to the screen. */
+  urlMap?: Readonly<Record<string, string | undefined>>;
+};
+
+type TextWithLinksProps = Omit<DisclaimerProps, 'disclaimer'> & {
+  content: DisclaimerContent;
+  legend?: string;
+  text?: string;
+};
+
+/** One paragraph, its links and emphasised words within the line. */
+function TextWithLinks({ content, legend, text, ...props }: TextWithLinksProps) {
+  const styles = disclaimerStyles(useKitColors());
+  const { disclaimerStyles: extra, textStyle, dynamicContentMap = {}, urlMap = {} } = props;
+  const looks: Readonly<Record<string, StyleProp<TextStyle>>> = {
+    highlighted_text: [styles.highlighted, extra?.highlightedText],
+    emphasised_text: [styles.emphasised, extra?.emphasisedText],
+  };
+  return (
+    <ResponsiveText style={[styles.text, textStyle]}>
+      {legend && <ResponsiveText style={styles.legend}>{legend} </ResponsiveText>}
+      {generateListOfTextsAndLinks(text, content.DisclaimerValues).map(({ id, type, payload }) => {
+        const words = payload.text ?? '';
+        if (type !== 'link')
+          return words ? (
+            <ResponsiveText key={id} style={looks[type] ?? [styles.text, textStyle, extra?.text]}>
+              {dynamicContentMap[words] ?? words}
+            </ResponsiveText>
+          ) : null;
+        const name = payload.placeholderText ?? '';
+        const key = content.DisclaimerMap?.[name] ?? '';
+        const target =
+          generateDynamicDisclaimerUrl(key, props.confirmationTrip, props.guid, props.usdAmount) ||
+          urlMap[key];
+        return (
+          <DisclaimerLink
+            key={id}
+            label={key === name ? target : name}
+            url={target}
+            guid={props.guid}
+            underlineLink={extra?.underlineLink}
+          />
+        );
+      })}
+    </ResponsiveText>
+  );
+}
+
+/** A legal or explaining note: a heading, a paragraph, points. A text that cannot be read shows nothing. */
+export function Disclaimer({ disclaimer, ...props }: DisclaimerProps) {
+  const styles = disclaimerStyles(useKitColors());
+  const content = getParsedData<DisclaimerContent | null>(disclaimer, {}) ?? {};
+  const { DisclaimerTitle, DisclaimerLegend, DisclaimerDescription, DisclaimerPoints = [] } = content;
+  return (
+    <View>
+      {Boolean(DisclaimerTitle) && <ResponsiveText style={styles.legend}>{DisclaimerTitle}</ResponsiveText>}
+      {Boolean(DisclaimerLegend || DisclaimerDescription) && (
+        <TextWithLinks {...props} content={content} legend={DisclaimerLegend} text={DisclaimerDescription} />
+      )}
+      {DisclaimerPoints.map((point) => (
+        <View key={point} style={styles.point}>
+          <View style={styles.bullet} />
+          <View style={styles.pointText}>
+            <TextWithLinks {...props} content={content} text={point} />
+          </View>
+        </View>
+      ))}
+    </View>
+  );
+}
+
+const disclaimerStyles = kitThemed(({ Text }) =>
+  StyleSheet.create({
+    legend: { fontSize: 10, fontWeight: '600', color: Text.Tertiary },
+    text: { fontSize: 10, fontWeight: '400', color: Text.Tertiary },
+    emphasised: { fontSize: 10, fontWeight: '700', color: Text.Primary },
+    highlighted: { fontSize: 10, fontWeight: '400', color: Text.Highlight },
+    point: { flexDirection: 'row', gap: normalizeWidth(7), marginVertical: normalizeHeight(2) },
+    pointText: { flex: 1 },
+    bullet: {
+      width: normalize(4),
+      height: normalize(4),
+      marginVertical: normalizeHeight(6),
+      borderRadius: normalize(2),
+      backgroundColor: Text.Tertiary,
+    },
+  }),
+);

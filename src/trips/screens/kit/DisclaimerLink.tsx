@@ -1,0 +1,50 @@
+import { Linking, type StyleProp, StyleSheet, type TextStyle } from 'react-native';
+import { logEvent } from '../../../kit/analytics/logMiniAppEvent';
+import { EventNames } from '../../../kit/analytics/tripsEventNames';
+import { openInAppBrowser } from '../../../kit/links/openInAppBrowser';
+import { ResponsiveText } from '../../../kit/text/ResponsiveText';
+import { kitThemed, useKitColors } from '../../../kit/theme/look';
+import { emailValidator, urlValidator } from './linkTargets';
+
+type DisclaimerLinkProps = {
+  label?: string | number;
+  /** A page or a mailbox. What is neither, such as an amount, is a plain word of the text. */
+  url?: string | number;
+  /** In place of the look that the target calls for. */
+  style?: StyleProp<TextStyle>;
+  guid?: string;
+  underlineLink?: boolean;
+  haptics?: boolean;
+};
+
+/** A link inside a text. */
+export function DisclaimerLink({ label, url, style, guid, underlineLink, haptics }: DisclaimerLinkProps) {
+  const styles = disclaimerLinkStyles(useKitColors());
+  const isEmail = Boolean(emailValidator(url));
+  const isUrl = Boolean(urlValidator(url));
+  const isLink = isEmail || isUrl;
+  const press = () => {
+    const pressed = { isEmail, isUrl, url, guid };
+    logEvent(EventNames.DISCLAIMER_LINK_PRESS, pressed, pressed);
+    if (isEmail) void Linking.openURL(`mailto:${url}`);
+    else if (isUrl) void openInAppBrowser(String(url));
+  };
+  return (
+    <ResponsiveText
+      accessibilityRole={isLink ? 'link' : 'text'}
+      haptics={haptics}
+      onPress={press}
+      style={style ?? (isLink ? [styles.link, underlineLink && styles.underlined] : styles.plain)}
+    >
+      {label}
+    </ResponsiveText>
+  );
+}
+
+export const disclaimerLinkStyles = kitThemed(({ Text }) =>
+  StyleSheet.create({
+    link: { fontSize: 10, fontWeight: '400', color: Text.Link },
+    underlined: { textDecorationLine: 'underline', textDecorationStyle: 'solid' },
+    plain: { fontSize: 10, fontWeight: '400', color: Text.Secondary },
+  }),
+);

@@ -1,0 +1,82 @@
+import { type ReactNode, type RefObject, useEffect, useRef } from 'react';
+import { Pressable, ScrollView, type ScrollViewProps, View } from 'react-native';
+import { normalizeHeight } from '../../../common/normalize';
+import { isIOS } from '../../../common/platformValues';
+
+type ModalScrollViewWrapperProps = Pick<
+  ScrollViewProps,
+  | 'style'
+  | 'contentContainerStyle'
+  | 'persistentScrollbar'
+  | 'showsVerticalScrollIndicator'
+  | 'testID'
+  | 'horizontal'
+  | 'scrollEnabled'
+  | 'showsHorizontalScrollIndicator'
+  | 'bounces'
+  | 'keyboardShouldPersistTaps'
+  | 'automaticallyAdjustKeyboardInsets'
+  | 'scrollIndicatorInsets'
+  | 'onLayout'
+  | 'onMomentumScrollEnd'
+  | 'onScroll'
+  | 'scrollEventThrottle'
+> & {
+  children?: ReactNode;
+  /** Follows its content to the end whenever that changes its size. */
+  scrollToEnd?: boolean;
+  /** Both leave room below the content for the cart's bar. */
+  showCartInModal?: boolean;
+  showCart?: boolean;
+  /** A press on what no control takes. */
+  onPress?: () => void;
+  /** Is handed the scroll view's reference once. */
+  setRef?: (scroll: RefObject<ScrollView | null>) => void;
+};
+
+/** What scrolls inside a sheet. */
+export function ModalScrollViewWrapper({
+  children,
+  scrollToEnd = false,
+  persistentScrollbar = false,
+  showsVerticalScrollIndicator = false,
+  showCartInModal,
+  showCart,
+  onPress,
+  setRef,
+  ...passedOn
+}: ModalScrollViewWrapperProps) {
+  const scroll = useRef<ScrollView>(null);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once, when it first shows
+  useEffect(() => {
+    setRef?.(scroll);
+    if (!isIOS || !persistentScrollbar) return;
+    const flash = setTimeout(() => scroll.current?.flashScrollIndicators(), 500);
+    return () => clearTimeout(flash);
+  }, []);
+
+  const content = (
+    <>
+      {children}
+      {showCartInModal && showCart && <View style={{ height: normalizeHeight(110) }} testID="cart-room" />}
+    </>
+  );
+  return (
+    <ScrollView
+      {...passedOn}
+      ref={scroll}
+      persistentScrollbar={persistentScrollbar}
+      showsVerticalScrollIndicator={showsVerticalScrollIndicator}
+      onContentSizeChange={() => scrollToEnd && scroll.current?.scrollToEnd({ animated: true })}
+    >
+      {onPress ? (
+        // Not a control of its own: only a finger beside the others finds it.
+        <Pressable accessible={false} tabIndex={-1} onPress={onPress}>
+          {content}
+        </Pressable>
+      ) : (
+        content
+      )}
+    </ScrollView>
+  );
+}

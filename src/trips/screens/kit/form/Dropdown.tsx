@@ -1,0 +1,105 @@
+import { type ReactNode, useState } from 'react';
+import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
+import { normalize, normalizeHeight, normalizeWidth } from '../../../../common/normalize';
+import { SelectSheet } from '../../../../common/ui/SelectList';
+import { Touchable } from '../../../../kit/controls/Touchable';
+import { ResponsiveText } from '../../../../kit/text/ResponsiveText';
+import { useKitColors } from '../../../../kit/theme/look';
+import { DownIcon } from '../arrows';
+
+type DropdownProps<Item extends object> = {
+  data?: readonly Item[];
+  placeholder?: string;
+  /** Under which keys an item has its words and its value. */
+  labelField?: string;
+  valueField?: string;
+  value?: string | number | null;
+  /** Gets the whole item. */
+  onValueChange: (item: Item) => void;
+  disable?: boolean;
+  iconColor?: string;
+  style?: StyleProp<ViewStyle>;
+  /** Of the open list. */
+  containerStyle?: StyleProp<ViewStyle>;
+  placeholderStyle?: StyleProp<TextStyle>;
+  selectedTextStyle?: StyleProp<TextStyle>;
+  renderLeftIcon?: () => ReactNode;
+  renderRightIcon?: () => ReactNode;
+  /** What is being chosen. */
+  accessibilityLabel?: string;
+  testID?: string;
+};
+
+const DISABLED = '#6C757D';
+
+/** Shows the chosen item and opens the list of all. Without items it shows nothing. */
+export function Dropdown<Item extends object>({
+  data = [],
+  placeholder = globalThis.iLn.SelfServeResources.SelectItem,
+  labelField = 'label',
+  valueField = 'value',
+  value,
+  disable,
+  testID = 'ui-dropdown',
+  ...props
+}: DropdownProps<Item>) {
+  const colors = useKitColors();
+  const [isOpen, setOpen] = useState(false);
+  if (!data?.length) return null;
+
+  const read = (item: Item, field: string) => String((item as Record<string, unknown>)[field] ?? '');
+  const chosen = data.find((item) => read(item, valueField) === String(value ?? ''));
+  const shown = chosen ? read(chosen, labelField) : placeholder;
+  const name = props.accessibilityLabel ?? placeholder;
+  const selected = [
+    styles.text,
+    props.selectedTextStyle ?? { color: '#343A40' },
+    disable && { color: DISABLED },
+  ];
+  return (
+    <>
+      <Touchable
+        onPress={() => setOpen(true)}
+        disabled={disable}
+        style={[styles.field, props.style]}
+        accessibilityLabel={`${name}: ${shown}`}
+        accessibilityState={{ expanded: isOpen }}
+        testID={testID}
+      >
+        {props.renderLeftIcon?.()}
+        <ResponsiveText
+          style={chosen ? selected : [styles.text, { color: colors.Text.Tertiary }, props.placeholderStyle]}
+          numberOfLines={1}
+        >
+          {shown}
+        </ResponsiveText>
+        <View style={styles.arrow}>
+          {props.renderRightIcon?.() ?? (
+            <DownIcon color={props.iconColor ?? (disable ? DISABLED : colors.Primary)} />
+          )}
+        </View>
+      </Touchable>
+      {isOpen && (
+        <SelectSheet
+          label={name}
+          items={data.map((item) => ({ label: read(item, labelField), value: read(item, valueField) }))}
+          value={chosen && read(chosen, valueField)}
+          onChange={(next) => {
+            const item = data.find((each) => read(each, valueField) === next);
+            if (item) props.onValueChange(item);
+          }}
+          onClose={() => setOpen(false)}
+          textStyle={styles.row}
+          listStyle={props.containerStyle}
+        />
+      )}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  field: { flex: 1, minHeight: 44, flexDirection: 'row', alignItems: 'center' },
+  text: { flex: 1, fontSize: 14, paddingHorizontal: normalizeWidth(10) },
+  row: { fontSize: normalizeHeight(14), color: '#343A40' },
+  arrow: { width: normalize(20), alignItems: 'center', marginRight: normalizeWidth(6) },
+});

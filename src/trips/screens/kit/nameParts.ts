@@ -1,0 +1,20 @@
+import { capitalizeString, removeExtraSpace } from '../../../kit/text/textUtils';
+import type { TravellerEntry } from '../../domain/travellers/passengerLists';
+
+export type NameParts = { firstName: string; middleName: string; lastName: string };
+
+/** The words of a room's guest as first, middle and last name; what is beyond the third word is left out. */
+function partsOfGuest(name = ''): Partial<NameParts> {
+  const words = removeExtraSpace(name).split(' ').filter(Boolean);
+  const [firstName, second, third] = words;
+  return words.length > 2
+    ? { firstName, middleName: second, lastName: third }
+    : { firstName, lastName: second };
+}
+
+/** A traveller's name, or that of a room's guest, part by part. */
+export function getNameParts(person: TravellerEntry, placeholder = ''): NameParts {
+  const guest = partsOfGuest(person.roomGuestName);
+  const part = (name: keyof NameParts) => capitalizeString(person[name] || guest[name] || '') || placeholder;
+  return { firstName: part('firstName'), middleName: part('middleName'), lastName: part('lastName') };
+}

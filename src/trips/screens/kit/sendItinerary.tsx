@@ -1,0 +1,44 @@
+import { logEvent } from '../../../kit/analytics/logMiniAppEvent';
+import { ConfirmIcon, FailureIcon } from '../../domain/icons/feedbackIcons';
+import { dispatchTrips } from '../../domain/state/tripsState';
+import { sendEmailItinerary } from '../../services/emails/emailActions';
+import { answerMessage } from '../../services/frame/answerMessage';
+import type { SnackbarOptions } from './snackbar/SnackbarWrapper';
+
+const ICON = { height: 28, width: 28 };
+
+export function getEmailItineraryFeedback(
+  addresses: readonly string[] = [],
+  response?: unknown,
+  message?: string | null,
+): SnackbarOptions {
+  const { EmailSentSuccessfully, EmailFailedFeedback } = globalThis.iLn.SelfServeResources;
+  return response && !message
+    ? { text: `${EmailSentSuccessfully} ${addresses.join(', ')}!`, icon: <ConfirmIcon {...ICON} /> }
+    : { text: EmailFailedFeedback, icon: <FailureIcon {...ICON} /> };
+}
+
+type Sending = {
+  guid?: string;
+  portalId?: number;
+  addresses?: string[];
+  /** What the press is called in the events. */
+  event: string;
+  showFeedback?: (feedback: SnackbarOptions) => void;
+  /** The service has answered: the sheet can go. It stays for another try when the call itself failed. */
+  onAnswered: () => void;
+};
+
+/** Sends a booking's itinerary to the addresses that the traveller chose. */
+export function sendItinerary({ guid, portalId, addresses = [], event, ...then }: Sending): void {
+  const request = { BookingGuid: guid, PortalId: portalId, EmailIds: addresses };
+  logEvent(event, { ...request, guid }, { EmailIds: addresses });
+  if (!guid || !addresses.length) return;
+  dispatchTrips(
+    sendEmailItinerary(request, (result) => {
+      if (result.statusCode !== 200) return;
+      then.showFeedback?.(getEmailItineraryFeedback(addresses, result.response, answerMessage(result)));
+      then.onAnswered();
+    }),
+  );
+}

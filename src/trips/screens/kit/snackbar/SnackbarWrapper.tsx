@@ -1,0 +1,91 @@
+import { type ReactNode, type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
+import {
+  AccessibilityInfo,
+  Animated,
+  Platform,
+  type StyleProp,
+  StyleSheet,
+  type TextStyle,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { normalizeHeight } from '../../../../common/normalize';
+import { isIOS } from '../../../../common/platformValues';
+import { ConfirmIcon } from '../../../domain/icons/feedbackIcons';
+import { tripsState } from '../../../domain/state/tripsState';
+import { getUserSelector } from '../../../shell/user/userSelectors';
+import { Snackbar } from './Snackbar';
+
+export type SnackbarOptions = {
+  /** Without one the bar repeats its last text, and without an icon its last icon. */
+  text?: string;
+  icon?: ReactNode;
+  showIcon?: boolean;
+  /** Milliseconds from the call until the bar begins to leave. */
+  snackbarDisplayDuration?: number;
+  /** For this notice alone. */
+  textStyle?: StyleProp<TextStyle>;
+  backgroundStyle?: StyleProp<ViewStyle>;
+};
+
+export type SnackbarHandle = {
+  /** `transitionHeight` is how far the bar rises, in design units. */
+  show: (options: SnackbarOptions & { transitionHeight: number }) => void;
+};
+
+/** Where the bar waits, out of sight, below its place. */
+export const SNACKBAR_Y_START = 120;
+export const SNACKBAR_DISPLAY_DURATION = 4000;
+export const SNACKBAR_IN_DURATION = 250;
+export const SNACKBAR_OUT_DURATION = 250;
+
+type Notice = SnackbarOptions & { text: string };
+
+const firstNotice = (): Notice => ({
+  text: `${globalThis.iLn.SelfServeResources.BillingDetailsFeedback} - ${getUserSelector(tripsState())?.Email ?? ''}`,
+  icon: <ConfirmIcon height={28} width={28} />,
+});
+
+/** Where a screen's notices slide in, from below. It takes no room. */
+export function SnackbarWrapper({ ref }: { ref: Ref<SnackbarHandle> }) {
+  const [notice, setNotice] = useState<Notice>();
+  const [isVisible, setVisible] = useState(false);
+  const offset = useRef(new Animated.Value(normalizeHeight(SNACKBAR_Y_START))).current;
+  const leaving = useRef<ReturnType<typeof setTimeout>>(undefined);
+  useEffect(() => () => clearTimeout(leaving.current), []);
+
+  const slide = (toValue: number, duration: number, easing?: (value: number) => number) =>
+    Animated.timing(offset, { toValue, duration, easing, useNativeDriver: Platform.OS !== 'web' });
+
+  useImperativeHandle(ref, () => ({
+    show({ transitionHeight, snackbarDisplayDuration = SNACKBAR_DISPLAY_DURATION, ...options }) {
+      setNotice((last = firstNotice()) => ({
+        ...options,
+        text: options.text || last.text,
+        icon: options.icon ?? last.icon,
+      }));
+      setVisible(true);
+      if (isIOS && options.text) AccessibilityInfo.announceForAccessibility(options.text);
+      slide(-normalizeHeight(transitionHeight), SNACKBAR_IN_DURATION, (value) => value).start();
+      // The notice before must not take this one along when its own time is up.
+      clearTimeout(leaving.current);
+      leaving.current = setTimeout(
+        () =>
+          slide(normalizeHeight(SNACKBAR_Y_START), SNACKBAR_OUT_DURATION).start(
+            ({ finished }) => finished && setVisible(false),
+          ),
+        snackbarDisplayDuration,
+      );
+    },
+  }));
+
+  return (
+    <View style={styles.host}>
+      {isVisible && notice && (
+        <Snackbar {...notice} icon={(notice.showIcon ?? true) && notice.icon} offset={offset} />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ host: { zIndex: 100, elevation: 100 } });

@@ -1,0 +1,111 @@
+import { useLayoutEffect, useRef } from 'react';
+import {
+  Dimensions,
+  type NativeScrollEvent,
+  type NativeSyntheticEvent,
+  Platform,
+  ScrollView,
+  StyleSheet,
+  useWindowDimensions,
+  View,
+} from 'react-native';
+import { getParsedData } from '../../../common/parsedData';
+import { logEvent } from '../../../kit/analytics/logMiniAppEvent';
+import { EventNames } from '../../../kit/analytics/tripsEventNames';
+import { getTripsFromData } from '../../domain/booking/tripLists';
+import { getActiveTripListingTabIdSelector } from '../../domain/state/tripsSelectors';
+import { dispatchTrips, tripsState } from '../../domain/state/tripsState';
+import { setActiveTripListingTabId } from '../../shell/global/globalActions';
+import { useTripsSelector } from '../../shell/store/hooks';
+import { getUserSelector } from '../../shell/user/userSelectors';
+import type { OpenBooking } from './card/cardActions';
+import { KindOfTrips } from './KindOfTrips';
+import { type ListKind, listKinds } from './listKinds';
+import { UserLoggedOut } from './UserLoggedOut';
+
+/** The page that more than half of the screen shows. */
+export function getIndexBasedOnRange(offset: number): number {
+  const { width } = Dimensions.get('window');
+  if (!(offset > width / 2)) return 0;
+  return offset > width * 1.5 ? 2 : 1;
+}
+
+const countOf = ({ selectors, type }: ListKind) =>
+  getTripsFromData({ data: selectors().trips(tripsState()), type }).length;
+
+function followSwipe(from: ListKind | undefined, to: ListKind): void {
+  const swipe = {
+    from: from?.id,
+    to: to.id,
+    fromBookingCount: from ? countOf(from) : 0,
+    toBookingCount: countOf(to),
+  };
+  logEvent(EventNames.TRIP_LISTING_SWIPE, swipe, swipe);
+  dispatchTrips(setActiveTripListingTabId(to.id));
+}
+
+/** Whether a finger moves from one list to the next. In a browser, too, unless nobody may. */
+function canSwipe(): boolean {
+  const { EnableTripsListingScroll } = globalThis.torvikSetting?.ServiceModeConfigurationSettings ?? {};
+  const allowed = getParsedData<Readonly<Record<string, boolean | undefined>> | null>(
+    EnableTripsListingScroll,
+    {},
+  );
+  return allowed?.[Platform.OS] ?? true;
+}
+
+/** The lists side by side. The tabs in the header and a swipe move between them. */
+export function AllBookingsTabViewV2({ onViewBooking }: { onViewBooking: OpenBooking }) {
+  const isSignedIn = Boolean(useTripsSelector(getUserSelector));
+  const activeId = useTripsSelector(getActiveTripListingTabIdSelector);
+  const place = Math.max(
+    listKinds.findIndex(({ id }) => id === activeId),
+    0,
+  );
+  const { width } = useWindowDimensions();
+  const scroll = useRef<ScrollView>(null);
+  /** The list that a finger has reached by itself. The pages settle there without help. */
+  const swipedTo = useRef<string>(undefined);
+
+  const settle = () => scroll.current?.scrollTo({ x: place * width, animated: false });
+  // biome-ignore lint/correctness/useExhaustiveDependencies: only a change of the list moves the pages
+  useLayoutEffect(() => {
+    if (swipedTo.current !== activeId) settle();
+    swipedTo.current = undefined;
+  }, [activeId, isSignedIn]);
+
+  const follow = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
+    const reached = listKinds[getIndexBasedOnRange(nativeEvent.contentOffset.x)];
+    if (!reached || reached.id === activeId) return;
+    swipedTo.current = reached.id;
+    followSwipe(listKinds[place], reached);
+  };
+
+  if (!isSignedIn) return <UserLoggedOut />;
+  return (
+    <ScrollView
+      ref={scroll}
+      horizontal
+      scrollEnabled={canSwipe()}
+      pagingEnabled
+      snapToInterval={width}
+      snapToAlignment="center"
+      decelerationRate="fast"
+      showsHorizontalScrollIndicator={false}
+      scrollEventThrottle={32}
+      onScroll={follow}
+      onContentSizeChange={settle}
+      contentContainerStyle={styles.pages}
+      testID="trip-list-pages"
+    >
+      {listKinds.map((kind) => (
+        <View key={kind.id} style={{ width }}>
+          <KindOfTrips kind={kind} onViewBooking={onViewBooking} isPage />
+        </View>
+      ))}
+    </ScrollView>
+  );
+}
+
+/** As high as the screen has room: each list scrolls by itself. */
+const styles = StyleSheet.create({ pages: { height: '100%' } });

@@ -1,0 +1,26 @@
+import { Id } from '../../shell/testIds';
+import type { OpenBooking } from './card/cardActions';
+import { type ListKind, showsOtherPortals } from './listKinds';
+import { TripList, TripListV2 } from './TripList';
+import { useTripList } from './useTripList';
+
+type KindOfTripsProps = { kind: ListKind; onViewBooking: OpenBooking; isPage?: boolean };
+
+/** One of the lists, with its trips. */
+export function KindOfTrips({ kind, onViewBooking, isPage }: KindOfTripsProps) {
+  const texts = globalThis.iLn.SelfServeResources;
+  const isSplit = isPage || (kind.id === Id.UPCOMING_TRIP_LIST && showsOtherPortals());
+  const List = isSplit ? TripListV2 : TripList;
+  return (
+    <List
+      {...useTripList(kind)}
+      type={kind.type}
+      fallbackText={kind.none(texts)}
+      failureText={kind.failed(texts)}
+      airportTaxiEnabled={Boolean(
+        globalThis.torvikSetting?.ServiceModeConfigurationSettings?.EnableAirportTaxi,
+      )}
+      onViewBooking={onViewBooking}
+    />
+  );
+}

@@ -1,0 +1,186 @@
+import { useCallback, useEffect, useMemo } from 'react';
+import { ActivityIndicator, RefreshControl, SectionList, StyleSheet, View } from 'react-native';
+import { normalizeHeight, normalizeWidth } from '../../../common/normalize';
+import { FallbackCard } from '../../../kit/pictures/FallbackCard';
+import { ResponsiveText } from '../../../kit/text/ResponsiveText';
+import { kitThemed, useKitColors } from '../../../kit/theme/look';
+import { getPortalIdFromBooking } from '../../domain/booking/bookingPortal';
+import { getTransactionGuidFromTrip } from '../../domain/booking/transactionGuid';
+import { allowedFlowType } from '../../domain/offers/gates';
+import type { TripListItem } from '../../domain/records/tripListItem';
+import { TripType } from '../../domain/vocabulary/bookingKinds';
+import { useTripsSelector } from '../../shell/store/hooks';
+import { getUserSelector } from '../../shell/user/userSelectors';
+import type { OpenBooking } from './card/cardActions';
+import type { ListType } from './card/cardState';
+import { TripListCardV2, TripListCardV3 } from './card/TripListCard';
+import { isOtherRegion, regionOf } from './regions';
+
+declare global {
+  /** Whether the lists show a trip that is still to come. */
+  var upcomingBookingsPresent: boolean | undefined;
+}
+
+export type TripListProps = {
+  list?: readonly TripListItem[];
+  type: ListType;
+  loader?: boolean;
+  refreshing?: boolean;
+  /** A later page is on its way. */
+  paginating?: boolean;
+  error?: unknown;
+  /** Stands in place of an empty list. */
+  fallbackText?: string;
+  failureText?: string;
+  airportTaxiEnabled?: boolean;
+  onReload?: () => void;
+  onRefresh?: () => void;
+  onFetchNextPage?: () => void;
+  onViewBooking?: OpenBooking;
+  testID?: string;
+};
+
+/** The trips of one country's site; the first section needs no title. */
+type Section = { region?: string; data: readonly TripListItem[] };
+
+const none: readonly TripListItem[] = [];
+const texts = () => globalThis.iLn.SelfServeResources;
+
+const Loader = ({ size }: { size: 'small' | 'large' }) => (
+  <ActivityIndicator
+    size={size}
+    color={useKitColors().Primary}
+    accessibilityLabel={texts().Loading}
+    testID="loader"
+  />
+);
+
+function RegionTitle({ region = '' }: Section) {
+  const styles = sheet(useKitColors());
+  const { CrossPortalListingTitleV2, CrossPortalListingDescription } = texts();
+  return (
+    <View style={styles.region}>
+      <ResponsiveText style={styles.regionTitle} accessibilityRole="header">
+        {CrossPortalListingTitleV2.replace('{{region}}', () => region)}
+      </ResponsiveText>
+      <ResponsiveText style={styles.regionText}>{CrossPortalListingDescription}</ResponsiveText>
+    </View>
+  );
+}
+
+/** What stands in place of the trips, if anything does. */
+function insteadOf({ loader, refreshing, error, ...props }: TripListProps, isSignedIn: boolean) {
+  if (!isSignedIn) return <Notice text={props.fallbackText} />;
+  if (loader && !refreshing) return <Loader size="large" />;
+  if (!error) return undefined;
+  return <FallbackCard loader={loader} description={props.failureText} onPress={props.onReload} />;
+}
+
+function Notice({ text }: { text?: string }) {
+  const styles = sheet(useKitColors());
+  return <ResponsiveText style={styles.notice}>{text}</ResponsiveText>;
+}
+
+function SectionedTrips({ sections, ...props }: TripListProps & { sections: readonly Section[] }) {
+  const colors = useKitColors();
+  const styles = sheet(colors);
+  const isSignedIn = Boolean(useTripsSelector(getUserSelector));
+  const {
+    type,
+    airportTaxiEnabled,
+    onViewBooking,
+    refreshing = false,
+    testID = 'trip-list-flatlist',
+  } = props;
+  const Card = globalThis.torvikSetting?.ServiceModeConfigurationSettings?.EnableTripsListingEnhancementV2
+    ? TripListCardV3
+    : TripListCardV2;
+
+  const renderItem = useCallback(
+    ({ item }: { item: TripListItem }) => (
+      <View style={allowedFlowType(item.FlowType, airportTaxiEnabled) ? styles.gap : undefined}>
+        <Card trip={item} type={type} airportTaxiEnabled={airportTaxiEnabled} onViewBooking={onViewBooking} />
+      </View>
+    ),
+    [Card, type, airportTaxiEnabled, onViewBooking, styles],
+  );
+
+  const instead = insteadOf(props, isSignedIn);
+  if (instead) return <View style={styles.middle}>{instead}</View>;
+  return (
+    <SectionList<TripListItem, Section>
+      sections={sections}
+      keyExtractor={getTransactionGuidFromTrip}
+      renderItem={renderItem}
+      renderSectionHeader={({ section }) =>
+        section.region === undefined ? null : <RegionTitle {...section} />
+      }
+      stickySectionHeadersEnabled={false}
+      ListEmptyComponent={<Notice text={refreshing ? texts().FetchingLatestTrips : props.fallbackText} />}
+      ListFooterComponent={<View style={styles.foot}>{props.paginating && <Loader size="small" />}</View>}
+      onEndReachedThreshold={1}
+      onEndReached={refreshing ? undefined : props.onFetchNextPage}
+      refreshControl={
+        <RefreshControl
+          refreshing={refreshing}
+          onRefresh={props.onRefresh}
+          title={texts().Refreshing}
+          titleColor={colors.Primary}
+          tintColor={colors.Primary}
+          colors={[colors.Primary]}
+          progressViewOffset={-normalizeHeight(10)}
+        />
+      }
+      showsVerticalScrollIndicator={false}
+      style={styles.list}
+      contentContainerStyle={styles.content}
+      testID={testID}
+    />
+  );
+}
+
+export function TripList({ list = none, ...props }: TripListProps) {
+  const sections = useMemo(() => (list.length ? [{ data: list }] : []), [list]);
+  return <SectionedTrips {...props} sections={sections} />;
+}
+
+/** The same with the trips of the agency's other sites apart, below a title of their own. */
+export function TripListV2({ list = none, ...props }: TripListProps) {
+  const isUpcoming = props.type === TripType.UPCOMING;
+  const sections = useMemo(() => {
+    const isOther = (trip: TripListItem) => isUpcoming && isOtherRegion(getPortalIdFromBooking(trip));
+    const others = list.filter(isOther);
+    const region = regionOf(getPortalIdFromBooking(others[0]));
+    return [{ data: list.filter((trip) => !isOther(trip)) }, { region, data: others }].filter(
+      ({ data }) => data.length,
+    );
+  }, [list, isUpcoming]);
+
+  // Lists of other kinds lie beside it, and would tell the host of theirs.
+  useEffect(() => {
+    if (isUpcoming) globalThis.upcomingBookingsPresent = list.length > 0;
+  });
+  return <SectionedTrips {...props} sections={sections} />;
+}
+
+const sheet = kitThemed((colors) =>
+  StyleSheet.create({
+    list: { flex: 1 },
+    content: { flexGrow: 1, paddingHorizontal: normalizeWidth(12), paddingTop: normalizeHeight(12) },
+    gap: { paddingBottom: normalizeHeight(10) },
+    foot: { height: normalizeHeight(60), alignItems: 'center', justifyContent: 'center' },
+    middle: { flex: 1, alignItems: 'center', justifyContent: 'center', padding: normalizeWidth(12) },
+    notice: {
+      marginVertical: 'auto',
+      paddingHorizontal: normalizeWidth(24),
+      fontSize: 14,
+      lineHeight: 20,
+      fontWeight: '400',
+      textAlign: 'center',
+      color: colors.Text.Secondary,
+    },
+    region: { paddingTop: normalizeHeight(8), paddingBottom: normalizeHeight(10), gap: normalizeHeight(2) },
+    regionTitle: { fontSize: 16, lineHeight: 20, fontWeight: '500', color: colors.Dark },
+    regionText: { fontSize: 13, lineHeight: 17, color: colors.Dark },
+  }),
+);

@@ -1,0 +1,70 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { Image, Text } from 'react-native';
+import { connectServices } from '../../../../test/standIn';
+import { tripsRoutes } from '../../../entry/tripsRoutes';
+import { deviceStore } from '../../../platform/deviceStore';
+import { dispatchTrips } from '../../domain/state/tripsState';
+import { navigationRef } from '../../shell/app/navigationRef';
+import { provideTripsScreens } from '../../shell/app/screenTable';
+import { App } from '../../shell/app/TripsRoot';
+import { setIsSelfServe } from '../../shell/global/globalActions';
+import { openDeepLink } from '../../shell/routing/routingCalls';
+import { setUserDetails } from '../../shell/user/userCalls';
+import { TripsScreen } from './TripsScreen';
+
+const opened: unknown[] = [];
+const BookingScreen = ({ route }: { route: { params: { params: { guid: string } } } }) => {
+  opened.push(route.params.params.guid);
+  return <Text>A booking</Text>;
+};
+const guidOf = (row: number) => `0b6f2d1e-7c43-4a58-9d0f-3e8a5b7c00${String(row).padStart(2, '0')}`;
+const wait = (time = 100) => act(() => new Promise<void>((done) => setTimeout(done, time)));
+
+let services: ReturnType<typeof connectServices>;
+beforeEach(async () => {
+  provideTripsScreens({
+    ...tripsRoutes,
+    TripsScreen: () => TripsScreen,
+    BookingScreen: () => BookingScreen as never,
+  });
+  jest.spyOn(Image, 'prefetch').mockResolvedValue(true);
+  globalThis.openAgentApp = () => {};
+  globalThis.navigateToScreen = () => {};
+  services = connectServices();
+  opened.length = 0;
+  await deviceStore.setItem('modal_shown', '"A_7"');
+});
+
+async function start() {
+  setUserDetails({ PersonId: 7, FirstName: 'Sam', Email: 'sam.rivera@mail.example' });
+  globalThis.selfServeParentReducers = { globalSettingsReducer: { sessionToken: 'T' } } as never;
+  render(<App selfServShown parentStore={{ getState: () => globalThis.selfServeParentReducers! }} />);
+  await wait(400);
+}
+
+test('each link opens its booking once, also while an earlier one led to the same screen', async () => {
+  await start();
+  const loads = () => services.callsOf('GetBookingFromGuid').length;
+  act(() => openDeepLink({ deepLinkType: 'confirmation', guid: guidOf(8) }));
+  await wait(1000);
+  expect(opened.at(-1)).toBe(guidOf(8));
+  expect(loads()).toBe(1);
+
+  act(() => navigationRef.goBack());
+  await wait(300);
+  act(() => openDeepLink({ deepLinkType: 'confirmation', guid: guidOf(3) }));
+  await wait(1000);
+  expect(opened.at(-1)).toBe(guidOf(3));
+  expect(loads()).toBe(2);
+});
+
+test('the introduction shows until it has been closed once on the device', async () => {
+  await deviceStore.removeItem('modal_shown');
+  await start();
+  act(() => void dispatchTrips(setIsSelfServe(true)));
+  await wait();
+  expect(screen.getAllByRole('header', { name: /trip|help/i })).toHaveLength(3);
+  await act(async () => fireEvent.press(screen.getByTestId('splash-skip')));
+  await wait();
+  expect(await deviceStore.getItem('modal_shown')).toMatch(/_7"$/);
+});

@@ -1,0 +1,51 @@
+import { useNavigation } from '@react-navigation/native';
+import { useCallback, useLayoutEffect } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { LoadingScreen } from '../../../kit/pictures/LoadingScreen';
+import { useKitColors } from '../../../kit/theme/look';
+import { getIsRoutingInProgress } from '../../domain/state/tripsSelectors';
+import { callTrips, resetAllTrips } from '../../services/lists/tripListCalls';
+import { ErrorBoundaryWrapper } from '../../shell/app/ErrorBoundaryWrapper';
+import { useTripsSelector } from '../../shell/store/hooks';
+import { getUserSelector } from '../../shell/user/userSelectors';
+import type { OpenBooking } from './card/cardActions';
+import { MyBookings } from './MyBookings';
+import { openBookingDetails } from './openBookingDetails';
+import { SplashScreenModal } from './SplashScreenModal';
+import { usePendingBooking } from './usePendingBooking';
+import { useSplashScreen } from './useSplashScreen';
+
+/** The page of the Trips tab: the traveller's bookings. It stays while one of them is open above it. */
+export function TripsScreen() {
+  const { Background } = useKitColors();
+  const navigation = useNavigation();
+  const user = useTripsSelector(getUserSelector);
+  const isRouting = useTripsSelector(getIsRoutingInProgress);
+  const splash = useSplashScreen();
+  const site = globalThis.DOMAIN;
+
+  // Before the first frame, which would say that there are no trips.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another site has other trips
+  useLayoutEffect(() => {
+    if (user) callTrips();
+    else resetAllTrips();
+  }, [user, site]);
+
+  const onViewBooking = useCallback<OpenBooking>(
+    (guid, payload = {}) => openBookingDetails(navigation as never, guid, payload),
+    [navigation],
+  );
+  usePendingBooking(onViewBooking);
+
+  if (isRouting) return <LoadingScreen />;
+  return (
+    <ErrorBoundaryWrapper>
+      <View style={[styles.page, { backgroundColor: Background }]} testID="trips-page-root">
+        <MyBookings onViewBooking={onViewBooking} />
+        <SplashScreenModal {...splash} />
+      </View>
+    </ErrorBoundaryWrapper>
+  );
+}
+
+const styles = StyleSheet.create({ page: { flex: 1 } });

@@ -1,0 +1,84 @@
+import { type StyleProp, type TextStyle, View, type ViewStyle } from 'react-native';
+import { normalize, normalizeHeight } from '../../../common/normalize';
+import { Touchable } from '../../../kit/controls/Touchable';
+import { ResponsiveText } from '../../../kit/text/ResponsiveText';
+import type { TripAlertData } from '../../domain/alerts/tripAlerts';
+import { alertLook } from './alertLook';
+import { tripAlertStyles, tripAlertV3Styles } from './tripAlertStyles';
+
+type AlertProps = Partial<Pick<TripAlertData, 'showAlert' | 'alertText' | 'alertType'>> & {
+  alertTextStyles?: StyleProp<TextStyle>;
+  containerTextStyles?: StyleProp<ViewStyle>;
+};
+
+type RowProps = AlertProps & {
+  styles: Pick<ReturnType<typeof tripAlertStyles>, 'root' | 'head' | 'icon' | 'alertText'>;
+  size: number;
+  raised?: number;
+};
+
+function AlertRow({ styles, size, raised, ...props }: RowProps) {
+  const { Drawing, color } = alertLook(props.alertType);
+  const drawn = props.alertType === 'SUCCESS' ? undefined : color;
+  return (
+    <View style={[styles.root, props.containerTextStyles]}>
+      <View style={styles.head}>
+        {Drawing && (
+          <View style={[styles.icon, { paddingTop: normalizeHeight(raised) }]}>
+            <Drawing width={normalize(size)} height={normalize(size)} color={drawn} />
+          </View>
+        )}
+      </View>
+      <ResponsiveText style={[styles.alertText, { color }, props.alertTextStyles]}>
+        {props.alertText}
+      </ResponsiveText>
+    </View>
+  );
+}
+
+type UpcomingTripAlertProps = AlertProps &
+  Partial<Pick<TripAlertData, 'action' | 'showAlertAction'>> & {
+    /** Where it is left out, what the strip stands in takes the presses. */
+    onAlertPress?: () => void;
+  };
+
+/** The one thing that most needs the traveller's attention, across the head of a trip's card. */
+export function UpcomingTripAlert({ showAlert, onAlertPress, ...props }: UpcomingTripAlertProps) {
+  if (!showAlert) return null;
+  const { action = 'NONE', showAlertAction } = props;
+  const styles = tripAlertStyles();
+  const row = <AlertRow {...props} styles={styles} size={16} />;
+  const testID = `trip-alert-${action}`;
+  return (
+    <View style={[styles.wrapper, { backgroundColor: alertLook(props.alertType).ground }]}>
+      {onAlertPress ? (
+        <Touchable
+          haptics={showAlertAction}
+          opacity={action === 'NONE' ? 0 : 0.1}
+          onPress={onAlertPress}
+          style={styles.touchable}
+          testID={testID}
+        >
+          {row}
+        </Touchable>
+      ) : (
+        <View style={styles.touchable} testID={testID}>
+          {row}
+        </View>
+      )}
+    </View>
+  );
+}
+
+/** The same as a chip. The card around it takes every press. */
+export function UpcomingTripAlertV3({ showAlert, ...props }: AlertProps) {
+  if (!showAlert) return null;
+  const styles = tripAlertV3Styles();
+  const { ground } = alertLook(props.alertType);
+  const isAlert = props.alertType === 'ALERT';
+  return (
+    <View style={[styles.wrapper, ground ? { backgroundColor: ground } : undefined]}>
+      <AlertRow {...props} styles={styles} size={isAlert ? 14 : 12} raised={isAlert ? 2.5 : 0} />
+    </View>
+  );
+}

@@ -1,0 +1,61 @@
+import { StyleSheet, View } from 'react-native';
+import Svg, { Circle, Path } from 'react-native-svg';
+import { normalizeHeight, normalizeWidth } from '../../../common/normalize';
+import { Button } from '../../../kit/controls/Button';
+import { stackMap } from '../../../kit/redirection/vocabulary';
+import { ResponsiveText } from '../../../kit/text/ResponsiveText';
+import { kitThemed, useKitColors } from '../../../kit/theme/look';
+import { goToHostScreen } from '../../shell/routing/hostScreens';
+
+/** A suitcase that waits. */
+const Illustration = () => (
+  <Svg width={normalizeWidth(150)} height={normalizeHeight(89)} viewBox="0 0 150 89" fill="none" aria-hidden>
+    <Path d="M8 80H142" stroke="#A6B2CC" strokeWidth={2} strokeLinecap="round" />
+    <Circle cx={112} cy={24} r={13} fill="#FFDE80" />
+    <Path
+      d="M18 40c4-9 16-9 20 0c8-2 13 8 6 12H14c-7-4-2-13 4-12Z"
+      fill="#E7EFFF"
+      stroke="#A6B2CC"
+      strokeWidth={1.5}
+    />
+    <Path d="M64 30V20H86V30" stroke="#006EE3" strokeWidth={3} strokeLinejoin="round" />
+    <Path d="M52 30H98V76H52Z" fill="#CCE2F9" stroke="#006EE3" strokeWidth={3} strokeLinejoin="round" />
+    <Path d="M64 32V74M86 32V74" stroke="#006EE3" strokeWidth={2} />
+    <Path d="M58 77V80M92 77V80" stroke="#006EE3" strokeWidth={4} />
+  </Svg>
+);
+
+/** In place of the lists while nobody is signed in. The host has the form. */
+export function UserLoggedOut() {
+  const styles = sheet(useKitColors());
+  const { SignInCreateAccount, SignIn } = globalThis.iLn.SelfServeResources;
+  return (
+    <View style={styles.column}>
+      <Illustration />
+      <ResponsiveText style={styles.text}>{SignInCreateAccount}</ResponsiveText>
+      <Button
+        haptics
+        onPress={() => goToHostScreen(stackMap.SIGN_IN_STACK)}
+        containerStyle={styles.button}
+        testID="sign-in-button"
+      >
+        {SignIn}
+      </Button>
+    </View>
+  );
+}
+
+const sheet = kitThemed((colors) =>
+  StyleSheet.create({
+    column: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: normalizeHeight(29) },
+    text: {
+      width: normalizeWidth(317),
+      fontSize: 18,
+      lineHeight: 24,
+      fontWeight: 'bold',
+      textAlign: 'center',
+      color: colors.Text.Unfocused,
+    },
+    button: { width: normalizeWidth(317), minHeight: 44 },
+  }),
+);

@@ -1,0 +1,42 @@
+import { StyleSheet } from 'react-native';
+import { normalizeHeight, normalizeWidth } from '../../../common/normalize';
+import { Touchable } from '../../../kit/controls/Touchable';
+import { ResponsiveText } from '../../../kit/text/ResponsiveText';
+import { kitThemed } from '../../../kit/theme/look';
+import { getTheme } from '../../../kit/theme/theme';
+
+const sheet = kitThemed((colors) =>
+  StyleSheet.create({
+    root: { alignItems: 'center', justifyContent: 'flex-end', minHeight: 44, minWidth: normalizeWidth(132) },
+    text: {
+      overflow: 'hidden',
+      paddingHorizontal: normalizeWidth(20),
+      paddingVertical: normalizeHeight(6),
+      borderTopLeftRadius: 12,
+      borderTopRightRadius: 12,
+      backgroundColor: colors.ActiveBackground,
+      color: colors.Primary,
+      fontSize: 12,
+      lineHeight: 16,
+      fontWeight: '500',
+      textAlign: 'center',
+    },
+  }),
+);
+
+export const viewDetailsButtonStyles = () => sheet(getTheme().Colors);
+
+type ViewDetailsButtonProps = { onPress?: () => void; testID?: string };
+
+/** The tab at the foot of a card that opens all about the trip. */
+export function ViewDetailsButton({
+  onPress,
+  testID = 'trip-card-view-details-button',
+}: ViewDetailsButtonProps) {
+  const styles = viewDetailsButtonStyles();
+  return (
+    <Touchable type="OPACITY" haptics onPress={onPress} style={styles.root} testID={testID}>
+      <ResponsiveText style={styles.text}>{globalThis.iLn.SelfServeResources.ViewDetails}</ResponsiveText>
+    </Touchable>
+  );
+}

@@ -1,0 +1,111 @@
+import { useState } from 'react';
+import { Image, StyleSheet, View } from 'react-native';
+import { normalizeHeight, normalizeWidth } from '../../../../common/normalize';
+import { ResponsiveText } from '../../../../kit/text/ResponsiveText';
+import { kitThemed, useKitColors } from '../../../../kit/theme/look';
+import { getFlightTripType } from '../../../domain/booking/flightSegments';
+import type { TripListItem } from '../../../domain/records/tripListItem';
+import { FlowType } from '../../../domain/vocabulary/bookingKinds';
+import {
+  getContentForFlowType,
+  getIconForFlowType,
+  getImageDetailsForFlowType,
+  getImageDetailsForFlowTypeV2,
+  type HeadPicture,
+} from './flowTypePictures';
+
+type HeadProps = { flowType?: number; trip: TripListItem };
+
+/** Its picture says nothing that the words beside it don't. A picture that fails leaves the place to the drawing. */
+function Picture({
+  flowType,
+  picture,
+  isThere,
+}: {
+  flowType?: number;
+  picture: HeadPicture;
+  isThere: boolean;
+}) {
+  const styles = sheet(useKitColors());
+  const [failedUrl, setFailedUrl] = useState<string>();
+  const { modifiedUrl, imageHeight: height, imageWidth: width, imageResizeMode = 'contain' } = picture;
+  if (!isThere || !modifiedUrl || failedUrl === modifiedUrl) return getIconForFlowType(flowType);
+  return (
+    <View style={[styles.picture, { height, width }]}>
+      <Image
+        source={{ uri: modifiedUrl }}
+        style={StyleSheet.absoluteFill}
+        resizeMode={imageResizeMode}
+        onError={() => setFailedUrl(modifiedUrl)}
+        aria-hidden
+      />
+    </View>
+  );
+}
+
+const captionOf = (flowType: number | undefined, trip: TripListItem) =>
+  getContentForFlowType(
+    flowType,
+    getFlightTripType(trip.TripType),
+    trip.NumberOfRooms || trip.NumberofRooms,
+    trip.CarCompanyName,
+  );
+
+/** The airline's logo or the product's picture over a few words. */
+export function TripHeadIconV2({ flowType = FlowType.NONE, trip }: HeadProps) {
+  const styles = sheet(useKitColors());
+  const { ImageURL, AirlineCode } = trip;
+  return (
+    <View style={styles.head}>
+      <Picture
+        flowType={flowType}
+        picture={getImageDetailsForFlowType(flowType, ImageURL, AirlineCode)}
+        isThere={Boolean(ImageURL || AirlineCode)}
+      />
+      <ResponsiveText style={styles.caption}>{captionOf(flowType, trip)}</ResponsiveText>
+    </View>
+  );
+}
+
+/** The same without a ground. Only flights have words below. */
+export function TripHeadIconV3({ flowType = FlowType.NONE, trip }: HeadProps) {
+  const styles = sheet(useKitColors());
+  const picture = getImageDetailsForFlowTypeV2(flowType, trip.ImageURL, trip.AirlineCode);
+  return (
+    <View style={[styles.headV3, picture.justifyContentCenter && styles.centred]}>
+      <Picture flowType={flowType} picture={picture} isThere />
+      {picture.showTitle && (
+        <ResponsiveText style={[styles.caption, styles.captionV3]}>
+          {captionOf(flowType, trip)}
+        </ResponsiveText>
+      )}
+    </View>
+  );
+}
+
+const sheet = kitThemed((colors) =>
+  StyleSheet.create({
+    head: {
+      width: '20%',
+      alignItems: 'center',
+      justifyContent: 'center',
+      gap: normalizeHeight(4),
+      paddingHorizontal: normalizeWidth(4),
+      paddingVertical: normalizeHeight(8),
+      backgroundColor: colors.HighlightBackground,
+      borderTopLeftRadius: 8,
+      borderBottomLeftRadius: 8,
+    },
+    headV3: { width: normalizeWidth(63), alignItems: 'center', gap: normalizeHeight(4) },
+    centred: { justifyContent: 'center' },
+    picture: { overflow: 'hidden', borderRadius: 4, backgroundColor: colors.Light },
+    caption: {
+      fontSize: 11,
+      lineHeight: 14,
+      fontWeight: 'bold',
+      textAlign: 'center',
+      color: colors.Text.SecondaryHeading,
+    },
+    captionV3: { color: colors.Text.QuadTertiaryHeading },
+  }),
+);

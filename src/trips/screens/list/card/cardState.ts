@@ -1,0 +1,72 @@
+import { getParsedData } from '../../../../common/parsedData';
+import { getUpcomingTripAlertData } from '../../../domain/alerts/tripAlerts';
+import { getPortalIdFromBooking } from '../../../domain/booking/bookingPortal';
+import { getScheduleChangeStatusTypeFromBooking } from '../../../domain/booking/statusFlags';
+import { getTransactionGuidFromTrip } from '../../../domain/booking/transactionGuid';
+import type { TripListItem } from '../../../domain/records/tripListItem';
+import { debugOptions } from '../../../domain/state/debugOptions';
+import { FlowType, TripType } from '../../../domain/vocabulary/bookingKinds';
+import {
+  ScheduleChangeScenario,
+  ScheduleChangeStatus,
+  ValidScheduleChangeScenarios,
+} from '../../../domain/vocabulary/scheduleChanges';
+import { CAStatus, QueueType } from '../../../domain/vocabulary/statusCodes';
+import { isOtherRegion } from '../regions';
+
+export type ListType = 'UPCOMING' | 'COMPLETED' | 'CANCELLED';
+
+/** The card came in two looks. Only the newer one follows the debug menu. */
+export type CardVersion = 'V2' | 'V3';
+
+const settings = () => globalThis.torvikSetting?.ServiceModeConfigurationSettings;
+
+/** What the list knows of a trip's state. */
+export function cardState(trip: TripListItem, type: ListType, version: CardVersion) {
+  const { ccvListing, ccdListing } = version === 'V3' ? debugOptions() : {};
+  const scheduleChangeStatusType =
+    version === 'V3' ? getScheduleChangeStatusTypeFromBooking(trip) : trip.ScheduleChangeStatusType;
+  const portalId = getPortalIdFromBooking(trip);
+  return {
+    guid: getTransactionGuidFromTrip(trip),
+    type,
+    flowType: trip.FlowType,
+    queue: trip.Queue,
+    portalId,
+    scheduleChangeStatusType,
+    isScheduleChange: settings()?.EnableUpcomingTripsListingEndpointV4
+      ? ValidScheduleChangeScenarios.includes(scheduleChangeStatusType ?? 0)
+      : scheduleChangeStatusType !== ScheduleChangeStatus.NO_SCHEDULE_CHANGE_STATUS,
+    isCCV: ccvListing ?? (trip.CAStatus === CAStatus.APR && trip.Queue === QueueType.QCCV),
+    isCCD: ccdListing ?? false,
+    /** Booked on the agency's site for another country, which alone can open it. */
+    isElsewhere:
+      type === TripType.UPCOMING && Boolean(settings()?.EnableCrossPortalListing) && isOtherRegion(portalId),
+  };
+}
+
+export type CardState = ReturnType<typeof cardState>;
+
+type ChangeTexts = { default?: string; scenario3?: string } | null;
+
+function scheduleChangeText(status?: number): string {
+  const texts = getParsedData<ChangeTexts>(
+    globalThis.iLn.SelfServeResources.TripsListingScheduleChangeStatusMessages,
+    {},
+  );
+  const isScenario3 =
+    settings()?.EnableUpcomingTripsListingEndpointV4 && status === ScheduleChangeScenario.SCENARIO_3;
+  return texts?.[isScenario3 ? 'scenario3' : 'default'] ?? 'Itinerary Changed by Airline';
+}
+
+/** What the strip of an upcoming trip says. */
+export const cardAlert = (trip: TripListItem, state: CardState) =>
+  getUpcomingTripAlertData({
+    flowType: state.flowType,
+    scheduleChangeStatusType: state.scheduleChangeStatusType,
+    caStatus: trip.CAStatus,
+    ccdStatus: state.isCCD,
+    ccvStatus: state.isCCV,
+    customAlertMessage: { schedChangeMessage: scheduleChangeText(state.scheduleChangeStatusType) },
+    hotelPNR: state.flowType === FlowType.HOTEL ? trip.PNR : undefined,
+  });

@@ -1,0 +1,79 @@
+import type { ReactNode } from 'react';
+import type { ImageResizeMode } from 'react-native';
+import { normalizeHeight, normalizeWidth } from '../../../../common/normalize';
+import { CDN_URL, formatUrl } from '../../../../kit/addresses/pictureAddresses';
+import { capitalizeEachWord } from '../../../../kit/text/textUtils';
+import { getAirlineImage } from '../../../domain/booking/airlineMap';
+import { FlowType } from '../../../domain/vocabulary/bookingKinds';
+import { BuildingsIcon, CarIcon, FlightIcon, TaxiIcon } from '../../kit/productIcons';
+
+const isFlight = (flowType?: number) => flowType === FlowType.AIR || flowType === FlowType.BREVASSA;
+
+export function getIconForFlowType(flowType?: number): ReactNode {
+  if (isFlight(flowType)) return <FlightIcon />;
+  if (flowType === FlowType.HOTEL) return <BuildingsIcon height={32} width={20} />;
+  if (flowType === FlowType.CAR) return <CarIcon />;
+  return flowType === FlowType.AIRPORT_TRANSFER ? <TaxiIcon /> : null;
+}
+
+const { hotelPlaceholder, carPlaceholder, taxiPlaceholder } = CDN_URL.tripListing;
+
+/** What the newer card shows of a product without a picture of its own, and how high its pictures are. */
+const products: Readonly<Record<number, { placeholder: string; height: number } | undefined>> = {
+  [FlowType.HOTEL]: { placeholder: hotelPlaceholder, height: 68 },
+  [FlowType.CAR]: { placeholder: carPlaceholder, height: 52 },
+  [FlowType.AIRPORT_TRANSFER]: { placeholder: taxiPlaceholder, height: 52 },
+};
+
+export const getPlaceholderImageForFlowType = (flowType?: number): string =>
+  products[flowType ?? 0]?.placeholder ?? '';
+
+export type HeadPicture = {
+  modifiedUrl: string | null;
+  imageHeight: number;
+  imageWidth: number;
+  /** The caption stands below. */
+  showTitle?: boolean;
+  justifyContentCenter?: boolean;
+  imageResizeMode?: ImageResizeMode;
+};
+
+const sized = (modifiedUrl: string | null, height: number, width: number): HeadPicture => ({
+  modifiedUrl,
+  imageHeight: normalizeHeight(height),
+  imageWidth: normalizeWidth(width),
+});
+
+export function getImageDetailsForFlowType(flowType?: number, address = '', airlineCode = ''): HeadPicture {
+  if (isFlight(flowType)) return sized(getAirlineImage(airlineCode), 28, 28);
+  return products[flowType ?? 0] ? sized(formatUrl(address), 40, 40) : sized(null, 28, 28);
+}
+
+export function getImageDetailsForFlowTypeV2(flowType?: number, address = '', airlineCode = ''): HeadPicture {
+  const look = { showTitle: false, justifyContentCenter: false, imageResizeMode: 'contain' } as const;
+  if (isFlight(flowType)) return { ...look, ...sized(getAirlineImage(airlineCode), 32, 36), showTitle: true };
+  const product = products[flowType ?? 0];
+  if (!product) return { ...look, ...sized(null, 32, 36) };
+  const fills = flowType === FlowType.HOTEL && Boolean(address);
+  return {
+    ...look,
+    ...sized(address ? formatUrl(address) : product.placeholder, fills ? 78 : product.height, 60),
+    justifyContentCenter: true,
+    imageResizeMode: fills ? 'cover' : 'contain',
+  };
+}
+
+/** The words below the picture: how the flight goes, how many rooms, or who rents out the car. */
+export function getContentForFlowType(
+  flowType?: number,
+  tripType?: string,
+  roomCount?: number,
+  company?: string,
+): string | undefined {
+  let text: string | undefined;
+  if (isFlight(flowType)) text = tripType;
+  else if (flowType === FlowType.HOTEL)
+    text = roomCount && roomCount > 0 ? `${globalThis.iLn.SelfServeResources.RoomCount}${roomCount}` : '';
+  else text = products[flowType ?? 0] ? company : '';
+  return text && capitalizeEachWord(text);
+}

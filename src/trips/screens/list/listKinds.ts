@@ -1,0 +1,104 @@
+import type { TripListAnswer } from '../../domain/booking/tripLists';
+import type { TripsState } from '../../domain/state/tripsState';
+import { DEFAULT_TRIPS_PAGE_SIZE, TripType } from '../../domain/vocabulary/bookingKinds';
+import type { ListCallback, ListRequest } from '../../services/lists/tripListActions';
+import {
+  callCancelledTrips,
+  callCompletedTrips,
+  callUpcomingTrips,
+} from '../../services/lists/tripListCalls';
+import * as read from '../../services/lists/tripListSelectors';
+import { Id } from '../../shell/testIds';
+import type { ListType } from './card/cardState';
+
+type Texts = typeof globalThis.iLn.SelfServeResources;
+type Selector<Value> = (state: TripsState) => Value;
+
+/** Where a list lies in the store. */
+type ListSelectors = {
+  trips: Selector<TripListAnswer>;
+  loader: Selector<boolean | undefined>;
+  error: Selector<string | undefined>;
+  /** How many pages there are, and how many trips the last one had. A list without them comes whole. */
+  page?: Selector<number | undefined>;
+  lastPageCount?: Selector<number | undefined>;
+};
+
+export type ListKind = {
+  id: string;
+  type: ListType;
+  /** What page analytics calls it. */
+  gaTab: string;
+  title: (texts: Texts) => string;
+  none: (texts: Texts) => string;
+  failed: (texts: Texts) => string;
+  load: (payload?: ListRequest, callback?: ListCallback) => void;
+  selectors: () => ListSelectors;
+};
+
+const ownUpcoming: ListSelectors = {
+  trips: read.getUpComingTripsSelector,
+  loader: read.getUpComingLoaderSelector,
+  error: read.getUpComingErrorSelector,
+  page: read.getUpComingPageSelector,
+  lastPageCount: read.getUpComingTripsLastPageCountSelector,
+};
+const allUpcoming: ListSelectors = {
+  trips: read.getUpComingTripsV2Selector,
+  loader: read.getUpComingLoaderV2Selector,
+  error: read.getUpComingErrorV2Selector,
+  page: read.getUpComingPageV2Selector,
+  lastPageCount: read.getUpComingTripsLastPageCountV2Selector,
+};
+const completed: ListSelectors = {
+  trips: read.getCompletedTripsSelector,
+  loader: read.getCompletedLoaderSelector,
+  error: read.getCompletedErrorSelector,
+};
+const cancelled: ListSelectors = {
+  trips: read.getCancelledTripsSelector,
+  loader: read.getCancelledLoaderSelector,
+  error: read.getCancelledErrorSelector,
+  page: read.getCancelledPageSelector,
+  lastPageCount: read.getCancelledTripsLastPageCountSelector,
+};
+
+export const showsOtherPortals = (): boolean =>
+  Boolean(globalThis.torvikSetting?.ServiceModeConfigurationSettings?.EnableCrossPortalListing);
+
+/** The three lists, as they lie side by side. */
+export const listKinds: readonly ListKind[] = [
+  {
+    id: Id.UPCOMING_TRIP_LIST,
+    type: TripType.UPCOMING,
+    gaTab: 'upcmg',
+    title: ({ Upcoming }) => Upcoming,
+    none: ({ FallbackForNoUpcomingTrips }) => FallbackForNoUpcomingTrips,
+    failed: ({ FallbackForUpcomingTripsFailure }) => FallbackForUpcomingTripsFailure,
+    load: callUpcomingTrips,
+    selectors: () => (showsOtherPortals() ? allUpcoming : ownUpcoming),
+  },
+  {
+    id: Id.COMPLETED_TRIP_LIST,
+    type: TripType.COMPLETED,
+    gaTab: 'cmpltd',
+    title: ({ Completed }) => Completed,
+    none: ({ FallbackForNoCompletedTrips }) => FallbackForNoCompletedTrips,
+    failed: ({ FallbackForCompletedTripsFailure }) => FallbackForCompletedTripsFailure,
+    load: callCompletedTrips,
+    selectors: () => completed,
+  },
+  {
+    id: Id.CANCELLED_TRIP_LIST,
+    type: TripType.CANCELLED,
+    gaTab: 'cnclld',
+    title: ({ Cancelled }) => Cancelled,
+    none: ({ FallbackForNoCancelledTrips }) => FallbackForNoCancelledTrips,
+    failed: ({ FallbackForCancelledTripsFailure }) => FallbackForCancelledTripsFailure,
+    load: callCancelledTrips,
+    selectors: () => cancelled,
+  },
+];
+
+/** A page that is not full was the last one. */
+export const hasNextPage = (lastPageCount = 0): boolean => lastPageCount >= DEFAULT_TRIPS_PAGE_SIZE;

@@ -1,0 +1,31 @@
+import { screenMap } from '../../../kit/redirection/vocabulary';
+import { getTransactionGuidFromTrip } from '../../domain/booking/transactionGuid';
+import { getFrontBookingSelector } from '../../domain/state/tripsSelectors';
+import { dispatchTrips, tripsState } from '../../domain/state/tripsState';
+import { isSameGuid } from '../../services/frame/bookingInFront';
+import { callBooking } from '../../services/openBooking/openBookingCalls';
+import { navigationRef } from '../../shell/app/navigationRef';
+import { setActiveWebView, setRedirectedFromBookingNext } from '../../shell/global/globalActions';
+import { resetModal } from '../../shell/modals/modalActions';
+
+type Navigation = { navigate?: (screen: string, params: object) => void };
+
+/** The one road from the lists to a booking: loads it when another one is in front, and shows its page. */
+export function openBookingDetails(navigation?: Navigation, guid?: string, payload: object = {}): void {
+  const inFront = getTransactionGuidFromTrip(getFrontBookingSelector(tripsState()));
+  if (!guid) return;
+  const isInFront = isSameGuid(inFront, guid);
+  if (!isInFront) {
+    callBooking(guid);
+    dispatchTrips(setRedirectedFromBookingNext(false));
+  }
+  if (!navigationRef.isReady()) {
+    globalThis.CONSOLE_LOG?.('Navigation - Not ready');
+    return;
+  }
+  dispatchTrips(resetModal());
+  dispatchTrips(setActiveWebView());
+  // The page finds the booking by its guid as the records spell it, which a link may do in another letter case.
+  const own = isInFront ? inFront : guid;
+  navigation?.navigate?.(screenMap.BOOKING, { params: { guid: own, payload, scrollToTop: true } });
+}

@@ -1,0 +1,113 @@
+import orderBy from 'lodash/orderBy';
+import type { HttpResult } from '../../../common/apiRequest';
+import { logEvent } from '../../../kit/analytics/logMiniAppEvent';
+import { EventNames } from '../../../kit/analytics/tripsEventNames';
+import { getInsuranceState, getTabIdFromServiceTypeCode } from '../../domain/ancillaries/ancillaryStates';
+import { getModifiedAncillaryList, type ShownAncillary } from '../../domain/ancillaries/shownAncillaries';
+import type { OptionalService } from '../../domain/records/tripAddProducts';
+import { getPurchasesAndRecommendatiosAllowed } from '../../domain/state/tripsSelectors';
+import { dispatchTrips, tripsState } from '../../domain/state/tripsState';
+import { checkIfPurchasedTripAddExtrasToShow } from '../../domain/tripAdd/tripAddOffer';
+import { AdditionalServiceType, AncillaryServiceNames } from '../../domain/vocabulary/additionalServices';
+import { AncillaryId } from '../../domain/vocabulary/ancillaryNames';
+import { FlowType } from '../../domain/vocabulary/bookingKinds';
+import { InsuranceState, tripOptionIds } from '../../domain/vocabulary/tripOptions';
+import { whileAtHome } from '../frame/bookingInFront';
+import { updateShowPurchasedTripAddExtras } from '../tripAdd/tripAddActions';
+import {
+  type AncillariesAnswer,
+  getUpcomingAncillariesData,
+  type Propensity,
+  setPropensityValues,
+  setUpcomingPropensityValues,
+  updateInsuranceState,
+  updatePurchasedAncillaries,
+  updateRecommendedAncillaries,
+} from './ancillaryActions';
+
+type Result = Partial<HttpResult<AncillariesAnswer>>;
+
+/** What can still be bought, the likeliest first. Check-in can be made to lead, however likely it is. */
+function rank({ OptionalServices = [], ...answer }: AncillariesAnswer, checkInLeads: boolean): Propensity[] {
+  const { BaggagePropensity = 0, SeatMapPropensity = 0 } = answer.AncillaryPropensityList ?? {};
+  const { BAGGAGE, SEAT, BOARDING_PASS } = AncillaryServiceNames;
+  const ofServices = OptionalServices.filter(({ Selected }) => !Selected).flatMap(
+    ({ ServiceType: type, ServiceTypeCode, Propensity: value = 0 }): Propensity[] => {
+      if (checkInLeads && type === BOARDING_PASS)
+        return [{ type, value: 1, tabId: tripOptionIds.BOARDING_PASS_TRIP_OPTION }];
+      return value > 0 ? [{ type, value, tabId: getTabIdFromServiceTypeCode(ServiceTypeCode) }] : [];
+    },
+  );
+  const all: Propensity[] = [
+    { type: BAGGAGE, value: BaggagePropensity, tabId: tripOptionIds.BAGS_TRIP_OPTION },
+    { type: SEAT, value: SeatMapPropensity, tabId: tripOptionIds.SEATS_TRIP_OPTION },
+    ...ofServices,
+  ];
+  return orderBy(all, 'value', 'desc');
+}
+
+const answered = ({ statusCode, response }: Result) =>
+  statusCode === 200 && response?.OptionalServices ? response : undefined;
+
+function logOffers(flowType: number | null | undefined, shown: ShownAncillary[], insurance: InsuranceState) {
+  const isOffered = insurance === InsuranceState.NOT_PURCHASED;
+  const has = (code: number) => shown.some(({ id }) => id === code);
+  if (flowType === FlowType.AIR) {
+    if (isOffered) logEvent(EventNames.INSURANCE_BASIC_AVAILABLE);
+    else if (insurance === InsuranceState.BASIC) logEvent(EventNames.INSURANCE_UPGRADE_AVAILABLE);
+    if (has(AdditionalServiceType.Blue_Ribbon_Bag)) logEvent(EventNames.BLUE_RIBBON_BAG_AVAILABLE);
+    if (has(AdditionalServiceType.Travel_Assist_Classic))
+      logEvent(EventNames.TRAVEL_ASSIST_CLASSIC_AVAILABLE);
+  }
+  if (flowType === FlowType.HOTEL && isOffered) logEvent(EventNames.HOTEL_INSURANCE_SHOWN_FOR_PURCHASE);
+  if (flowType === FlowType.CAR && isOffered) logEvent(EventNames.CAR_INSURANCE_SHOWN_FOR_PURCHASE);
+}
+
+/** What the opened booking has and is offered, out of the answer on its add-ons. */
+export function setAncillary(flowType?: number | null, result: Result = {}): void {
+  const isSellingAllowed = getPurchasesAndRecommendatiosAllowed(tripsState());
+  const answer = answered(result);
+  if (!answer) return;
+  dispatchTrips(setPropensityValues(rank(answer, true)));
+
+  const services: OptionalService[] = answer.OptionalServices ?? [];
+  const bought = getModifiedAncillaryList(
+    services.filter(({ Selected }) => Selected),
+    flowType,
+  );
+  const likeliest = orderBy(
+    services.filter(({ Selected }) => !Selected),
+    ({ Propensity = 0 }) => Propensity,
+    'desc',
+  );
+  const recommended = isSellingAllowed ? getModifiedAncillaryList(likeliest, flowType, true) : [];
+  dispatchTrips(updatePurchasedAncillaries(bought));
+  dispatchTrips(updateRecommendedAncillaries(recommended));
+  dispatchTrips(updateShowPurchasedTripAddExtras(checkIfPurchasedTripAddExtrasToShow(services)));
+
+  const shown = recommended.map(({ id, cost }) => ({ id, title: AncillaryId[id ?? ''], cost }));
+  const told = shown as unknown as Record<string, unknown>;
+  logEvent(EventNames.ADDONS_SHOWN, told, told);
+  const insurance = getInsuranceState(bought, recommended);
+  dispatchTrips(updateInsuranceState(insurance));
+  logOffers(flowType, recommended, insurance);
+}
+
+function setUpcomingAncillary(result: Result = {}): void {
+  const answer = answered(result);
+  if (answer) dispatchTrips(setUpcomingPropensityValues(rank(answer, false)));
+}
+
+/** For the booking on the home screen. */
+export const callUpcomingAncillary = (
+  transactionID?: number | string,
+  optionalServiceList: readonly unknown[] = [],
+  flowType: number | null = -1,
+  getPropensity: object = {},
+): void =>
+  dispatchTrips(
+    getUpcomingAncillariesData(
+      { transactionID, optionalServiceList, flowType, getPropensity },
+      whileAtHome(setUpcomingAncillary),
+    ),
+  );

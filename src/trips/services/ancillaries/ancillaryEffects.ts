@@ -1,0 +1,55 @@
+import { takeLatest } from 'redux-saga/effects';
+import { getBaseUrls } from '../../../kit/addresses/siteAddresses';
+import { createRequestEffect, RequestFailure, type RequestRow } from '../frame/createRequestEffect';
+import { endedBy } from '../frame/endedBy';
+import {
+  type AncillariesAnswer,
+  type AncillariesRequest,
+  AncillaryActionTypes as types,
+} from './ancillaryActions';
+
+type Row = RequestRow<AncillariesRequest, AncillariesAnswer>;
+
+const request: Pick<Row, 'call' | 'noAnswer' | 'defaultError'> = {
+  call: ({ transactionID, optionalServiceList, flowType, getPropensity }) => {
+    if (!transactionID) throw new RequestFailure();
+    return {
+      method: 'POST',
+      url: `${getBaseUrls().ADDITIONAL_SERVICES}/api/AdditionalServices/GetAdditionalServiceDetails`,
+      data: {
+        TransactionId: transactionID,
+        OptionalServiceList: optionalServiceList,
+        FlowType: flowType,
+        getPropensity,
+      },
+    };
+  },
+  noAnswer: 'Not getting ancillaries data.',
+  defaultError: 'Ancillaries data API failure.',
+};
+
+/** The callback makes of the answer what the screens show; the slice keeps the answer itself. */
+export const GetAncillariesData = createRequestEffect<AncillariesRequest, AncillariesAnswer>({
+  ...request,
+  start: types.FETCH_ANCILLARIES,
+  result: 'GETADDITIONALSERVICEDETAILS_API_RESULT',
+  error: 'GETADDITIONALSERVICEDETAILS_API_ERROR',
+  done: ({ OptionalServices }) => ({
+    type: types.UPDATE_ANCILLARIES,
+    payload: { ancillaries: OptionalServices },
+  }),
+  failed: types.FAILED_ANCILLARIES,
+});
+
+/** For the booking on the home screen: only the callback hears of the answer. */
+export const GetUpcomingAncillariesData = createRequestEffect<AncillariesRequest, AncillariesAnswer>({
+  ...request,
+  result: 'GET_UPCOMING_ADDITIONALSERVICEDETAILS_API_RESULT',
+  error: 'GET_UPCOMING_ADDITIONALSERVICEDETAILS_API_ERROR',
+  done: () => undefined,
+});
+
+export function* AncillarySaga() {
+  yield takeLatest(types.GET_ANCILLARIES, endedBy('RESET_CONFIRMATION', GetAncillariesData));
+  yield takeLatest(types.GET_UPCOMING_ANCILLARIES, GetUpcomingAncillariesData);
+}

@@ -1,0 +1,10 @@
+import { normalizeWidth } from '../../../common/normalize';
+
+/** Where the arrow stands under each trip option, by how many options there are. */
+const offsets: Readonly<Record<number, number[]>> = { 3: [43, 148, 254, 254], 4: [30, 110, 187, 267] };
+const otherOffsets = [40, 110, 185, 260];
+
+export function getArrowOffsetValueAncMessage(index: number | string, count: number | string): number {
+  const row = offsets[Number(count)] ?? otherOffsets;
+  return normalizeWidth(row[Number(index)] ?? row.at(-1)!);
+}

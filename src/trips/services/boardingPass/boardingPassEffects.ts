@@ -1,0 +1,143 @@
+import { takeLatest } from 'redux-saga/effects';
+import { encodeRecord } from '../../../common/encodeRecord';
+import { getBaseUrls } from '../../../kit/addresses/siteAddresses';
+import { logEvent } from '../../../kit/analytics/logMiniAppEvent';
+import { EventNames } from '../../../kit/analytics/tripsEventNames';
+import type { BoardingPassAnswer, BoardingPassAvailability } from '../../domain/records/boardingPassAnswers';
+import { debugOptions } from '../../domain/state/debugOptions';
+import { PaymentTypeSelection } from '../../domain/vocabulary/payments';
+import { createRequestEffect, RequestFailure, type RequestRow } from '../frame/createRequestEffect';
+import { endedBy } from '../frame/endedBy';
+import { ApplicationId, Source } from '../frame/requestSources';
+import { forgettingCard } from '../payment/forgettingCard';
+import { cardChargeRecord } from '../purchase/cardChargeRecord';
+import {
+  type CheckInAnswer,
+  type CheckInRequest,
+  type NewCardCheckInRequest,
+  type PassAvailabilityRequest,
+  BoardingPassActionTypes as types,
+} from './boardingPassActions';
+import { getBoardingPassHeaders, WendrelAPI } from './partnerHeaders';
+import { testAvailability } from './testAnswers';
+
+const address = (call: string) => `${getBaseUrls().BOARDING_PASS}/ancillaries/${call}`;
+
+/** The answer counts as it comes, also a missing one: then there is no check-in. */
+const whateverComes = { takesNothing: true, noAnswer: '', defaultError: '' } as const;
+
+const isForced = () => (debugOptions().boardingPassTestState ?? 'NONE') !== 'NONE';
+
+const availability = (
+  updated: string,
+): Pick<
+  RequestRow<PassAvailabilityRequest, BoardingPassAvailability>,
+  'headers' | 'call' | 'done' | keyof typeof whateverComes
+> => ({
+  ...whateverComes,
+  headers: ({ portalId }) => ({ ...getBoardingPassHeaders(), 'Portal-Id': String(portalId ?? '') }),
+  call: ({ pGuid, bGuid }) => ({
+    method: 'POST',
+    url: address(`boardingpassavailability?source=${Source}`),
+    data: { pGuid, bGuid, application_type: ApplicationId },
+  }),
+  done: (answer) => ({ type: updated, payload: { availability: isForced() ? testAvailability : answer } }),
+});
+
+export const GetBoardingPassAvailability = createRequestEffect({
+  ...availability(types.UPDATE_BOARDING_PASS_AVAILABILITY),
+  start: [types.INITIALIZE_BOARDING_PASS_LOADER, types.INITIALIZE_BOARDING_PASS_AVAILABILITY_LOADER],
+  error: 'BOARDINGPASSAVAILABILITY_API_ERROR',
+  failed: types.BOARDING_PASS_FAILED,
+});
+
+export const GetUpcomingBoardingPassAvailability = createRequestEffect({
+  ...availability(types.UPDATE_UPCOMING_BOARDING_PASS_AVAILABILITY),
+  start: types.INITIALIZE_UPCOMING_BOARDING_PASS_AVAILABILITY_LOADER,
+  error: 'UPCOMING_BOARDINGPASSAVAILABILITY_API_ERROR',
+  failed: types.UPCOMING_BOARDING_PASS_FAILED,
+});
+
+export const GetBoardingPass = createRequestEffect<{ transactionId?: string | number }, BoardingPassAnswer>({
+  ...whateverComes,
+  start: types.INITIALIZE_BOARDING_PASS_LOADER,
+  headers: getBoardingPassHeaders,
+  call: ({ transactionId }) => ({
+    method: 'POST',
+    url: address(`getboardingpass?source=${Source}`),
+    data: { transactionID: transactionId },
+  }),
+  error: 'GETBOARDINGPASS_API_ERROR',
+  done: (boardingPass) => ({ type: types.UPDATE_BOARDING_PASS, payload: { boardingPass } }),
+  failed: types.BOARDING_PASS_FAILED,
+});
+
+/** The parts that both ways to buy check-in share. */
+const checkIn = (isDone: (answer: CheckInAnswer) => boolean) => ({
+  ...whateverComes,
+  start: types.INITIALIZE_BOARDING_PASS_LOADER,
+  headers: getBoardingPassHeaders,
+  error: 'CREATECHECKIN_API_ERROR' as const,
+  done: (answer: CheckInAnswer | null) => {
+    if (!answer || !isDone(answer)) throw new RequestFailure(answer?.errorMessage || answer?.ErrorMessage);
+    return { type: types.CREATE_CHECK_IN_SUCCESS, payload: { isCheckInSuccess: true } };
+  },
+  failed: types.BOARDING_PASS_FAILED,
+});
+
+export const CreateCheckIn = createRequestEffect<CheckInRequest, CheckInAnswer>({
+  ...checkIn(({ success }) => Boolean(success)),
+  call: ({ transactionId, passengers }) => ({
+    method: 'POST',
+    url: address(`createcheckin?source=${Source}`),
+    data: {
+      TransactionID: transactionId,
+      ApplicationType: ApplicationId,
+      TabID: WendrelAPI.TAB_ID,
+      Passengers: passengers,
+    },
+  }),
+  result: 'CREATECHECKIN_API_RESULT',
+});
+
+export const CreateCheckInReqResp = createRequestEffect<NewCardCheckInRequest, CheckInAnswer>({
+  ...checkIn(({ IsCheckInSuccess }) => IsCheckInSuccess === 'true'),
+  call: (request) => ({
+    method: 'POST',
+    url: address('CreateCheckInReqResp'),
+    data: {
+      SeatPreference: '',
+      SeatLocation: '',
+      AffliateCode: '',
+      transactionid: request.transactionId,
+      requiredList: request.requiredList ?? '',
+      Guid: request.guid,
+      TabId: WendrelAPI.TAB_ID,
+      AgentID: -1,
+      rcp: false,
+      Price: request.amount,
+      ...(request.paymentTypeSelected === PaymentTypeSelection.NEW_CARD && {
+        CCDetails: encodeRecord(cardChargeRecord(request)),
+      }),
+      ...(request.isDLocalBooking && { DLocalCurrencyInfo: request.dLocalCurrencyInfo }),
+    },
+  }),
+  result: (responseResults, { paymentTypeSelected = PaymentTypeSelection.SAVED_CARD, newCardDetails }) =>
+    logEvent(
+      EventNames.CREATECHECKIN_API_RESULT,
+      { responseResults },
+      { paymentTypeSelected, cardType: newCardDetails?.cardType ?? '' },
+    ),
+});
+
+export function* BoardingPassSaga() {
+  yield takeLatest(
+    types.GET_BOARDING_PASS_AVAILABILITY,
+    // Asked for after check-in was bought. A booking that opens leaves a card alone that is being typed in.
+    endedBy('RESET_CONFIRMATION', forgettingCard(GetBoardingPassAvailability)),
+  );
+  yield takeLatest(types.GET_BOARDING_PASS, endedBy('RESET_CONFIRMATION', GetBoardingPass));
+  yield takeLatest(types.CREATE_CHECK_IN, CreateCheckIn);
+  yield takeLatest(types.CREATE_CHECK_IN_REQ_RESP, CreateCheckInReqResp);
+  yield takeLatest(types.GET_UPCOMING_BOARDING_PASS_AVAILABILITY, GetUpcomingBoardingPassAvailability);
+}

@@ -1,0 +1,68 @@
+import { getBoardingPassStateFromAvailablity } from '../../domain/boardingPass/boardingPassState';
+import type { BoardingPassAnswer, BoardingPassAvailability } from '../../domain/records/boardingPassAnswers';
+import { BoardingPassStateType } from '../../domain/vocabulary/tripOptions';
+import { Id } from '../../shell/testIds';
+import { createTripsReducer } from '../frame/createTripsReducer';
+import { BoardingPassActionTypes as types } from './boardingPassActions';
+
+export type BoardingPassSliceState = {
+  loader: boolean;
+  availabilityLoader: boolean;
+  availability?: BoardingPassAvailability | null;
+  boardingPassDetails?: unknown;
+  boardingPassState: BoardingPassStateType;
+  boardingPass?: BoardingPassAnswer | null;
+  isCheckInSuccess: boolean;
+  page: number;
+  pageId?: string;
+  error?: string;
+  upcomingAvailabilityLoader: boolean;
+  upcomingAvailability?: BoardingPassAvailability | null;
+  upcomingAvailabilityError?: string;
+};
+
+const init: BoardingPassSliceState = {
+  loader: false,
+  availabilityLoader: false,
+  availability: undefined,
+  boardingPassDetails: undefined,
+  boardingPassState: BoardingPassStateType.NOT_APPLICABLE,
+  boardingPass: undefined,
+  isCheckInSuccess: false,
+  page: 0,
+  pageId: Id.BOARDING_PASS_FRONT_PAGE,
+  error: undefined,
+  upcomingAvailabilityLoader: false,
+  upcomingAvailability: undefined,
+  upcomingAvailabilityError: undefined,
+};
+
+export const BoardingPassReducer = createTripsReducer<BoardingPassSliceState>(init, {
+  [types.INITIALIZE_BOARDING_PASS_LOADER]: () => ({ loader: true, error: undefined }),
+  [types.INITIALIZE_BOARDING_PASS_AVAILABILITY_LOADER]: () => ({ availabilityLoader: true }),
+  [types.UPDATE_BOARDING_PASS_AVAILABILITY]: ({ availability }) => ({
+    availability,
+    boardingPassState: getBoardingPassStateFromAvailablity(availability),
+    loader: false,
+    availabilityLoader: false,
+  }),
+  [types.UPDATE_BOARDING_PASS]: ({ boardingPass }) => ({ boardingPass, loader: false }),
+  [types.CREATE_CHECK_IN_SUCCESS]: ({ isCheckInSuccess }) => ({
+    isCheckInSuccess,
+    loader: false,
+    error: undefined,
+  }),
+  [types.UPDATE_BOARDING_PASS_PAGE]: ({ page, pageId }) => ({ page, pageId }),
+  [types.BOARDING_PASS_FAILED]: ({ error }) => ({ loader: false, availabilityLoader: false, error }),
+  [types.RESET_BOARDING_PASS]: () => init,
+  [types.INITIALIZE_UPCOMING_BOARDING_PASS_AVAILABILITY_LOADER]: () => ({ upcomingAvailabilityLoader: true }),
+  [types.UPDATE_UPCOMING_BOARDING_PASS_AVAILABILITY]: ({ availability }) => ({
+    upcomingAvailability: availability,
+    upcomingAvailabilityLoader: false,
+    upcomingAvailabilityError: undefined,
+  }),
+  [types.UPCOMING_BOARDING_PASS_FAILED]: ({ error }) => ({
+    upcomingAvailabilityLoader: false,
+    upcomingAvailabilityError: error,
+  }),
+});

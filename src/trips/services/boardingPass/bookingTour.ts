@@ -1,0 +1,36 @@
+import { logEvent } from '../../../kit/analytics/logMiniAppEvent';
+import { EventNames } from '../../../kit/analytics/tripsEventNames';
+import { screenMap } from '../../../kit/redirection/vocabulary';
+import { getFrontBookingSelector } from '../../domain/state/tripsSelectors';
+import { dispatchTrips, tripsState } from '../../domain/state/tripsState';
+import { BookingDetailsCoachMarkIds, CoachMarkPage } from '../../shell/tours/coachMarkRecords';
+import { setCoachMarksShown, setShowBookingDetailsCoachMarksIcon } from '../../shell/tours/coachMarksActions';
+import { getIsCoachMarksShownForBooking, setCoachMarksShownForBooking } from '../../shell/tours/shownTours';
+import { getTransactionIdFromTrip, type TransactionId } from '../openBooking/bookingFields';
+
+const page = CoachMarkPage.BOOKING_DETAILS;
+
+/** Nothing lies over the booking. */
+function isScreenFree(): boolean {
+  const { ModalReducer, ChatbotReducer, GlobalReducer } = tripsState();
+  return (
+    !ModalReducer?.modalList.some(({ modalState }) => modalState !== 'CLOSED') &&
+    !ChatbotReducer?.chatbotVisible &&
+    !GlobalReducer?.activeWebview &&
+    GlobalReducer?.activeScreen === screenMap.BOOKING
+  );
+}
+
+/** Offers the tour of the booking's page, which begins by itself when the booking is seen for the first time. */
+export async function offerBookingTour(tid: TransactionId): Promise<void> {
+  logEvent(`${page}_${EventNames.COACH_MARKS_ICON_SHOWN}`, { tid }, { tid });
+  const wasShown = await getIsCoachMarksShownForBooking(page, tid);
+  const inFront = getTransactionIdFromTrip(getFrontBookingSelector(tripsState()));
+  if (String(inFront) !== String(tid)) return;
+  dispatchTrips(setShowBookingDetailsCoachMarksIcon(true));
+
+  if (wasShown || !isScreenFree()) return;
+  logEvent(`${page}_${EventNames.COACH_MARKS_SHOWN_FIRST_TIME}`, { tid }, { tid });
+  setCoachMarksShownForBooking(page, tid);
+  dispatchTrips(setCoachMarksShown(true, page, BookingDetailsCoachMarkIds.SHARE_ICON));
+}

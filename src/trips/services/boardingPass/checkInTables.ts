@@ -1,0 +1,25 @@
+import { named } from '../../../common/named';
+import { BILLING_COUNTRY } from '../../../common/tables/countries';
+import { Id } from '../../shell/testIds';
+
+/** The forms in which a pass is handed over. */
+export const BoardingPassFormat = { WALLET: 'wallet', MOBILE: 'mobile', PDF: 'pdf' } as const;
+
+export const BoardingPassPageType = named('FRONT', 'PASSPORT_FORM', 'PURCHASE', 'LISTING', 'DETAILS');
+export type BoardingPassPageType = keyof typeof BoardingPassPageType;
+
+export const TravelDocumentType = { PASSPORT: 'passport', NATIONAL_ID: 'nationalId' } as const;
+
+/** The inputs of the passport form, each with the field that the partner asks for. */
+export const BoardingPassIdRequiredFieldMapping: Readonly<Record<string, string>> = {
+  [Id.PASSPORT_NUMBER_INPUT]: 'passport_number',
+  [Id.PASSPORT_ISSUE_COUNTRY_INPUT]: 'passport_issuingCountry',
+  [Id.PASSPORT_ISSUE_DATE_INPUT]: 'passport_issued',
+  [Id.PASSPORT_EXPIRY_DATE_INPUT]: 'passport_expires',
+  [Id.PAX_CITIZEN_COUNTRY_INPUT]: 'pax_citizen_country',
+};
+
+/** Countries that issue a passport, and citizenships. */
+export const CountryList: readonly { name: string; code: string }[] = Object.entries(BILLING_COUNTRY).map(
+  ([code, name]) => ({ name, code }),
+);

@@ -1,0 +1,59 @@
+import { settled, startTrips, type TripsAnswer } from '../../../../test/tripsServices';
+import { callCarDeals } from './carCalls';
+import { CarSaga } from './carEffects';
+import { CarReducer } from './carReducer';
+
+const request = {
+  transactionId: 812,
+  guid: 'g',
+  toCity: 'Boston',
+  flowType: 1,
+  flightTripType: 2,
+  portalId: 92,
+};
+
+async function load(search: TripsAnswer, deals: TripsAnswer = [200, { CarAvails: [{}] }]) {
+  const trips = startTrips({ CarReducer }, [CarSaga], ({ url }) =>
+    url.includes('getdeals') ? deals : search,
+  );
+  callCarDeals(request);
+  await settled();
+  return { ...trips, cars: trips.store.getState().CarReducer };
+}
+
+test('cars are asked for as the service would look for them, with defaults for what it does not say', async () => {
+  const { cars, requests } = await load([200, { DriverAge: 0, DriverCountry: 'CA', PickupDateTime: 'then' }]);
+  expect(requests[0]?.url).toMatch(
+    /CrossSellV1\/GetSearchCriteria\?transactionId=812&requestedFlowType=CAR&Source=self_serve$/,
+  );
+  expect(requests[1]?.body).toMatchObject({
+    DriverAge: 30,
+    DriverCountry: 'CA',
+    PickupDateTime: 'then',
+    AffiliateCode: null,
+    LandingPageTrackingCode: 'self_serve',
+    FlightTransactionId: 812,
+    FlightTripType: 2,
+    FlowType: 1,
+    NumberOfVisibleColumn: 3,
+  });
+  expect(requests[1]?.headers).toMatchObject({
+    PortalID: '92',
+    Conversationkey: 'g',
+    Initiatesearch: 'true',
+  });
+  expect(cars).toMatchObject({ cars: { CarAvails: [{}], TransactionId: 812 }, carLoader: false });
+});
+
+test.each<[string, TripsAnswer, object]>([
+  ['no cars', [200, {}], { cars: { CarAvails: [], TransactionId: 812 }, carError: undefined }],
+  ['a refusal', [500, {}], { cars: undefined, carError: "We couldn't load rental cars in Boston" }],
+  ['no network', 'none', { cars: undefined, carError: "We couldn't load rental cars in Boston" }],
+])('%s', async (_, deals, expected) => {
+  expect((await load([200, {}], deals)).cars).toMatchObject(expected);
+});
+
+test('without a search there is no offer, and no failure to show', async () => {
+  const { cars, requests } = await load([500, {}]);
+  expect([requests.length, cars?.carError, cars?.cars]).toEqual([1, undefined, undefined]);
+});

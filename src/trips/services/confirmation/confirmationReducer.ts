@@ -1,0 +1,71 @@
+import type { Currency } from '../../../platform/globals';
+import type { ConfirmationTrip } from '../../domain/records/confirmationTrip';
+import { commonInitialState } from '../frame/commonState';
+import { createTripsReducer, requestFields } from '../frame/createTripsReducer';
+import { ConfirmationActionTypes as types } from './confirmationActions';
+
+/** The open booking. */
+export type ConfirmationState = {
+  confirmationTrip: ConfirmationTrip;
+  confirmationLoader: boolean;
+  confirmationError?: string | null;
+  confirmationPrintHTML?: string | null;
+  confirmationPrintLoader: boolean;
+  confirmationPrintError?: string | null;
+  /** Names of the events that are told once for a booking. */
+  loggedEvents: string[];
+  /** From where in the app each add-on was bought. */
+  addonsSourceMapping: Record<string, unknown>;
+  currencyRatioDetails: Currency[];
+  otherBookingDetailsAPICalled?: boolean;
+};
+
+const init: ConfirmationState = {
+  confirmationTrip: {},
+  confirmationLoader: false,
+  confirmationError: undefined,
+  confirmationPrintHTML: undefined,
+  confirmationPrintLoader: false,
+  confirmationPrintError: undefined,
+  loggedEvents: [],
+  addonsSourceMapping: {},
+  currencyRatioDetails: [],
+  otherBookingDetailsAPICalled: false,
+};
+
+export const ConfirmationReducer = createTripsReducer<ConfirmationState>(
+  { ...commonInitialState, ...init },
+  {
+    ...requestFields<ConfirmationState>(
+      { result: 'confirmationTrip', loader: 'confirmationLoader', error: 'confirmationError' },
+      {
+        started: types.FETCH_CONFIRMATION_TRIP,
+        succeeded: types.UPDATE_CONFIRMATION_TRIP,
+        failed: types.FAILED_CONFIRMATION_TRIP,
+      },
+      { clearsAtStart: true, empty: init.confirmationTrip },
+    ),
+    ...requestFields<ConfirmationState>(
+      {
+        result: 'confirmationPrintHTML',
+        loader: 'confirmationPrintLoader',
+        error: 'confirmationPrintError',
+      },
+      {
+        started: types.FETCH_CONFIRMATION_PRINT,
+        succeeded: types.UPDATE_CONFIRMATION_PRINT,
+        failed: types.FAILED_CONFIRMATION_PRINT,
+      },
+      { clearsAtStart: true, from: 'html' },
+    ),
+    [types.RESET_CONFIRMATION]: () => init,
+    [types.UPDATE_LOGGED_EVENTS]: ({ events }) => ({ loggedEvents: [...events] }),
+    [types.UPDATE_ADDONS_SOURCE_MAPPING]: ({ addon, source }, { addonsSourceMapping }) => ({
+      addonsSourceMapping: { ...addonsSourceMapping, [addon]: source },
+    }),
+    [types.SET_CURRENCY_RATIOS]: ({ currencyRatios }) => ({ currencyRatioDetails: currencyRatios }),
+    [types.SET_OTHER_BOOKING_DETAILS_API_CALLED]: ({ otherBookingDetailsAPICalled }) => ({
+      otherBookingDetailsAPICalled,
+    }),
+  },
+);

@@ -1,0 +1,90 @@
+import { getBaseUrls } from '../../../kit/addresses/siteAddresses';
+import { logEvent } from '../../../kit/analytics/logMiniAppEvent';
+import type { Currency } from '../../../platform/globals';
+import { getCopyString } from '../../domain/booking/copies';
+import { putFlightsInOrder } from '../../domain/booking/tripFlights';
+import { guidInAddress } from '../frame/addressValues';
+import {
+  createRequestEffect,
+  isRefusal,
+  RequestFailure,
+  type RequestRow,
+} from '../frame/createRequestEffect';
+import { XClientID } from '../frame/requestSources';
+import {
+  type ConfirmationAnswer,
+  type ConfirmationRequest,
+  ConfirmationActionTypes as types,
+} from './confirmationActions';
+
+const NO_ANSWER = 'Not getting response from Confirmation API.';
+
+/** The record of a booking, for the slice that the types name. */
+const confirmation = (
+  start: string,
+  updated: string,
+  failed: string,
+): RequestRow<ConfirmationRequest, ConfirmationAnswer> => ({
+  start,
+  headers: ({ portalId }) => ({ portal: portalId ? String(portalId) : undefined, 'x-client-id': XClientID }),
+  call: ({ data }) => {
+    if (!data) throw new RequestFailure();
+    return { method: 'POST', url: `${getBaseUrls().CONFIRMATION2}/GetDetails`, data };
+  },
+  isFailure: (result) => isRefusal(result) && !result.response?.data,
+  noAnswer: NO_ANSWER,
+  done: ({ data: confirmationTrip = {} }) => {
+    putFlightsInOrder(confirmationTrip);
+    return { type: updated, payload: { confirmationTrip } };
+  },
+  failed,
+  defaultError: 'Confirmation API failure.',
+});
+
+export const GetConfirmationTrip = createRequestEffect({
+  ...confirmation(
+    types.FETCH_CONFIRMATION_TRIP,
+    types.UPDATE_CONFIRMATION_TRIP,
+    types.FAILED_CONFIRMATION_TRIP,
+  ),
+  result: 'GETDETAILS_API_RESULT',
+  error: 'GETDETAILS_API_ERROR',
+});
+
+export const GetUpcomingConfirmationTrip = createRequestEffect({
+  ...confirmation(
+    types.FETCH_UPCOMING_CONFIRMATION_TRIP,
+    types.UPDATE_UPCOMING_CONFIRMATION_TRIP,
+    types.FAILED_UPCOMING_CONFIRMATION_TRIP,
+  ),
+  result: 'GETDETAILS_API_RESULT_UPCOMING',
+  error: 'GETDETAILS_API_ERROR_UPCOMING',
+});
+
+export const GetConfirmationPrint = createRequestEffect<{ guid?: string }, string>({
+  start: types.FETCH_CONFIRMATION_PRINT,
+  headers: () => ({ 'x-client-id': XClientID, Accept: 'text/html' }),
+  call: ({ guid }) => {
+    if (!guid) throw new RequestFailure();
+    const url = `${getBaseUrls().CONFIRMATION_PAGE}/print?guid=${guidInAddress(guid)}`;
+    return { url, responseType: 'text' };
+  },
+  result: 'CONFIRMATIONPRINT_API_RESULT',
+  error: 'CONFIRMATIONPRINT_API_ERROR',
+  // The page of an error is no page of the booking.
+  isFailure: isRefusal,
+  noAnswer: 'Not getting response from Confirmation print API.',
+  done: (page) => ({ type: types.UPDATE_CONFIRMATION_PRINT, payload: { html: getCopyString(page) } }),
+  failed: types.FAILED_CONFIRMATION_PRINT,
+  defaultError: 'Confirmation print API failure.',
+});
+
+export const GetCurrencyRatios = createRequestEffect<object, { Data?: { Currencies?: Currency[] } }>({
+  headers: () => ({ 'x-client-id': XClientID }),
+  call: () => ({ url: `${getBaseUrls().AIR_SETTING_API}/currency/get` }),
+  error: (errorMessage) => logEvent('airsetting_api_error', { errorMessage }),
+  isFailure: ({ response }) => !response?.Data?.Currencies,
+  noAnswer: 'Not getting response from Air Setting API.',
+  done: ({ Data }) => ({ type: types.SET_CURRENCY_RATIOS, payload: { currencyRatios: Data?.Currencies } }),
+  defaultError: '',
+});

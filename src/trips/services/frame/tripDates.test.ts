@@ -1,0 +1,46 @@
+import {
+  convert2DigitTo4DigitYear,
+  getDiffernceInDays,
+  getISODateStringForCardExpiry,
+  getModifiedDateTime,
+  TimeFormat,
+} from './tripDates';
+
+const evening = '2026-12-05T18:30:00';
+
+test.each([
+  ['', 'DEFAULT', ''],
+  [0, 'DEFAULT', ''],
+  ['some day', 'DEFAULT', ''],
+  [evening, 'DEFAULT', 'Dec 5th 26'],
+  ['2026-12-22T18:30:00', 'DEFAULT', 'Dec 22nd 26'],
+  ['2026-12-12T18:30:00', 'DEFAULT', 'Dec 12th 26'],
+  [evening, 'TRIPS_TAB_DAY_DATE_FORMAT', 'Sat, 5 Dec 2026'],
+  [evening, 'TRIP_LISTING_AIR', "5 Dec'26"],
+  ['2026-12-05', 'TRIP_CARD_DATE', 'Sat 5 Dec, 2026'],
+  [evening, 'TRIP_CARD_TIME_V3', '06:30 pm'],
+  [evening, 'TRIP_CARD_TIME_V2', '06:30 PM'],
+  ['07:15', 'TRIP_CARD_TIME', '07:15 am'],
+  ['9:05 PM', 'TRIP_CARD_TIME', '09:05 pm'],
+  ['12:05 am', 'TRIP_CARD_TIME', '12:05 am'],
+  ['18:30', 'TRIP_CARD_TIME', '06:30 pm'],
+] as const)('%p as %s: %p', (value, format, shown) => {
+  expect(getModifiedDateTime(value, TimeFormat[format])).toBe(shown);
+});
+
+test('the expiry of a card lies ahead', () => {
+  jest.useFakeTimers({ now: new Date('2026-06-01T12:00:00Z') });
+  expect([25, 26, 99].map(convert2DigitTo4DigitYear)).toEqual([2125, 2026, 2099]);
+  expect(getISODateStringForCardExpiry('12', '27')).toBe('2027-12-01T00:00:00.000Z');
+  expect(getISODateStringForCardExpiry('01', '')).toBe('');
+  jest.useRealTimers();
+});
+
+test.each([
+  ['2026-12-01T00:00:00', '2026-12-02T23:00:00', 1],
+  ['2026-12-02T00:00:00', '2026-12-01T00:00:00', 0],
+  ['Fri 18 Dec, 2026', 'Sun 20 Dec, 2026', 2],
+  ['soon', '2026-12-01T00:00:00', 0],
+])('from %s to %s: %p days', (from, to, days) => {
+  expect(getDiffernceInDays(from, to)).toBe(days);
+});

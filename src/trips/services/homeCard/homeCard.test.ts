@@ -1,0 +1,69 @@
+import { settled, startTrips, type TripsAnswer } from '../../../../test/tripsServices';
+import { guids, hotelBooking, roundTrip } from '../../domain/samples/sampleTrips';
+import { AncillarySaga } from '../ancillaries/ancillaryEffects';
+import { BaggageSaga } from '../baggage/baggageEffects';
+import { BaggageReducer } from '../baggage/baggageReducer';
+import { BoardingPassSaga } from '../boardingPass/boardingPassEffects';
+import { ConfirmationTripSaga } from '../confirmation/confirmationEffects';
+import { ConfirmationReducer } from '../confirmation/confirmationReducer';
+import { SeatMapSaga } from '../seatMap/seatMapEffects';
+import { callUpcomingBookingConfirmation } from './homeCardCalls';
+import { UpcomingBookingCardReducer } from './homeCardReducer';
+
+const slices = { UpcomingBookingCardReducer, ConfirmationReducer, BaggageReducer };
+const watchers = [ConfirmationTripSaga, AncillarySaga, BaggageSaga, SeatMapSaga, BoardingPassSaga];
+
+const answerFor = (guid: unknown): TripsAnswer => [
+  200,
+  { data: guid === guids.hotel ? hotelBooking : roundTrip },
+];
+const guidIn = (body?: Record<string, unknown>) => body?.BookingGuid;
+
+test('the card has a booking of its own, with what is sold beside a flight', async () => {
+  const { store, urls } = startTrips({ ...slices }, watchers, ({ url, body }) =>
+    url.endsWith('/GetDetails') ? answerFor(guidIn(body)) : [200, { IsBaggageAvailable: true }],
+  );
+  callUpcomingBookingConfirmation(guids.roundTrip, 92, 2);
+  await settled();
+  expect(
+    urls()
+      .map((url) => url.replace(/\?.*/, '').split('/').at(-1))
+      .sort(),
+  ).toEqual([
+    'GetAdditionalServiceDetails',
+    'GetBaggageData',
+    'GetDetails',
+    'PostBookingAvailability',
+    'boardingpassavailability',
+  ]);
+  const {
+    UpcomingBookingCardReducer: card,
+    ConfirmationReducer: open,
+    BaggageReducer: bags,
+  } = store.getState();
+  expect(card).toMatchObject({
+    upcomingConfirmationTrip: roundTrip,
+    upcomingBaggageData: { IsBaggageAvailable: true, transactionGUID: guids.roundTrip },
+  });
+  expect([open?.confirmationTrip, bags?.baggageData]).toEqual([{}, undefined]);
+});
+
+test('a late answer of the card before starts nothing', async () => {
+  let release = () => {};
+  const { urls, store } = startTrips({ ...slices }, watchers, ({ url, body }) => {
+    if (!url.endsWith('/GetDetails')) return [200, {}];
+    const answer = answerFor(guidIn(body));
+    if (guidIn(body) !== guids.roundTrip) return answer;
+    return new Promise((resolve) => {
+      release = () => resolve(answer);
+    });
+  });
+  callUpcomingBookingConfirmation(guids.roundTrip, 92, 2);
+  await settled();
+  callUpcomingBookingConfirmation(guids.hotel, 92, 0);
+  await settled();
+  release();
+  await settled();
+  expect(urls().filter((url) => url.endsWith('GetBaggageData'))).toHaveLength(0);
+  expect(store.getState().UpcomingBookingCardReducer?.upcomingConfirmationTrip).toBe(hotelBooking);
+});

@@ -1,0 +1,55 @@
+import type { HttpResult } from '../../../common/apiRequest';
+import { getPortalFromConfirmationTrip } from '../../domain/booking/bookingPortal';
+import { getBooking, getFlowType } from '../../domain/booking/getBooking';
+import { dispatchTrips } from '../../domain/state/tripsState';
+import { callUpcomingAncillary } from '../ancillaries/ancillaryCalls';
+import { getOptionalServiceListFromConfirmationTrip } from '../ancillaries/ancillaryRecords';
+import { callUpcomingBaggage } from '../baggage/baggageCalls';
+import { callUpcomingBoardingPassAvailablity } from '../boardingPass/passAvailabilityCalls';
+import { type ConfirmationAnswer, getUpcomingConfirmationTrip } from '../confirmation/confirmationActions';
+import { noteBookingAtHome, whileAtHome } from '../frame/bookingInFront';
+import { getVisitor, hasFlight } from '../openBooking/bookingFacts';
+import { getTransactionIdFromConfirmationTrip } from '../openBooking/bookingFields';
+import { confirmationRequest } from '../openBooking/confirmationRequest';
+import { generateGetPropensityRequest } from '../openBooking/propensityRequest';
+import { callUpcomingSeatMap } from '../seatMap/seatMapCalls';
+
+/** The booking of the home screen's card has come: now for what the card can sell beside it. */
+export function upcomingBookingCallback(
+  guid?: string,
+  flightTripType?: number,
+  { statusCode, response }: Partial<HttpResult<ConfirmationAnswer>> = {},
+): void {
+  const trip = response?.data;
+  if (statusCode !== 200 || !trip) return;
+  const flowType = getFlowType(trip, guid);
+  const { uid, profileUserId } = getVisitor();
+  if (hasFlight(getBooking(trip, guid), flowType)) {
+    const settings = globalThis.torvikSetting?.ServiceModeConfigurationSettings;
+    callUpcomingBoardingPassAvailablity(guid, profileUserId, getPortalFromConfirmationTrip(trip));
+    callUpcomingBaggage(guid, settings?.EnableBaggageFeePerBaggage ?? false);
+    callUpcomingSeatMap(guid);
+  }
+  const tid = getTransactionIdFromConfirmationTrip(trip, guid);
+  callUpcomingAncillary(
+    tid,
+    getOptionalServiceListFromConfirmationTrip(guid, trip),
+    flowType ?? undefined,
+    generateGetPropensityRequest(trip, guid, flightTripType, uid, profileUserId, tid),
+  );
+}
+
+/** Loads the booking of the home screen's card, apart from the open one. */
+export function callUpcomingBookingConfirmation(
+  BookingGuid?: string,
+  portalId?: number,
+  flightTripType?: number,
+): void {
+  noteBookingAtHome(BookingGuid);
+  dispatchTrips(
+    getUpcomingConfirmationTrip(
+      confirmationRequest(BookingGuid, portalId),
+      whileAtHome((result) => upcomingBookingCallback(BookingGuid, flightTripType, result)),
+    ),
+  );
+}

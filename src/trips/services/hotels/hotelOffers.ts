@@ -1,0 +1,35 @@
+import type { HotelAnswer, HotelOffer, HotelParams } from './hotelActions';
+
+const PREVIEW_LIST_COUNT = 3;
+
+/** Stands for a hotel without a price, so that it is never the cheapest. */
+const NO_FARE = 100_000_000;
+
+export const getCost = (price?: string | number): string | undefined =>
+  price === undefined || price === '' ? undefined : Number.parseFloat(String(price)).toFixed(2);
+
+function getLowestFare(hotels: readonly HotelOffer[] = []): string | number {
+  if (!hotels.length) return 0;
+  return getCost(Math.min(...hotels.map(({ room }) => room?.baseFare || NO_FARE)))!;
+}
+
+export function getHotelParams({ hotelToBook, searchInfo }: HotelAnswer = {}): HotelParams {
+  const { locationSearchCriteria: place, numberOfNights: nights } = searchInfo?.searchCriteria ?? {};
+  return {
+    location: place?.cityName,
+    count: PREVIEW_LIST_COUNT,
+    totalCount: hotelToBook?.length ?? 0,
+    minPrice: getLowestFare(hotelToBook),
+    locationSearchCriteria: { latitude: place?.latitude, longitude: place?.longtitude },
+    nights,
+  };
+}
+
+/** The first hotels of the answer, the cheapest of them first. */
+export const getPreviewHotels = (hotels: readonly HotelOffer[] = []): HotelOffer[] =>
+  hotels
+    .slice(0, PREVIEW_LIST_COUNT)
+    .sort((one, other) => (one.room?.totalFare ?? 0) - (other.room?.totalFare ?? 0));
+
+export const checkIfHotelFailed = (answer?: HotelAnswer | null, error?: string | null): boolean =>
+  Boolean((typeof answer?.hotels === 'string' && answer.hotels) || error || answer?.errorMessage);

@@ -1,0 +1,32 @@
+import { takeLatest } from 'redux-saga/effects';
+import { getBaseUrls } from '../../../kit/addresses/siteAddresses';
+import { logEvent } from '../../../kit/analytics/logMiniAppEvent';
+import { inQuery } from '../frame/addressValues';
+import { createRequestEffect, RequestFailure } from '../frame/createRequestEffect';
+import { type InvoiceFile, type InvoiceRequest, InvoiceActionTypes as types } from './invoiceActions';
+
+export const GetInvoice = createRequestEffect<InvoiceRequest, InvoiceFile>({
+  start: types.FETCH_INVOICE,
+  signedIn: 'quietly',
+  call: ({ bookingNumber }) => {
+    if (!bookingNumber) throw new RequestFailure('Booking number is required');
+    return {
+      method: 'POST',
+      url: `${getBaseUrls().KESTROVA_V1}/Trips/DownloadInvoice?bookingNumber=${inQuery(bookingNumber)}`,
+      data: { bookingNumber },
+    };
+  },
+  result: (responseResults) => logEvent('downloadinvoice_api_result', { responseResults }),
+  error: (errorMessage) => logEvent('downloadinvoice_api_error', { errorMessage }),
+  noAnswer: 'Not getting response from Invoice API.',
+  done: (file, { bookingNumber }) => ({
+    type: types.UPDATE_INVOICE,
+    payload: { invoice: { ...file, bookingNumber } },
+  }),
+  failed: types.FAILED_INVOICE,
+  defaultError: 'Invoice API failure.',
+});
+
+export function* InvoiceSaga() {
+  yield takeLatest(types.GET_INVOICE, GetInvoice);
+}

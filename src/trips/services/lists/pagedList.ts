@@ -1,0 +1,55 @@
+import type { TripListItem } from '../../domain/records/tripListItem';
+import type { ChangeTable } from '../frame/createTripsReducer';
+
+/** An answer with one page of trips, or all pages so far. Its other fields stay as the service sent them. */
+export type TripPages = {
+  Trips?: TripListItem[];
+  CanceledTripDetails?: TripListItem[];
+  Count?: number;
+};
+
+type Types = Readonly<Record<'FETCH' | 'UPDATE' | 'SUCCESS' | 'FAILED' | 'RESET', string>>;
+
+type PagedList<State> = {
+  /** What the slice's fields begin with. */
+  name: 'upcoming' | 'cancelled';
+  types: Types;
+  /** Where an answer holds its trips. */
+  key: 'Trips' | 'CanceledTripDetails';
+  init: State;
+  /** What a later page changes beside the trips. */
+  later?: (page: TripPages) => TripPages;
+};
+
+/**
+ * A list that grows page by page. Only pages with trips count, so the next one to ask for is the count and one; a page
+ * that is there already changes nothing, however often it comes.
+ */
+export function pagedList<State extends object>({ name, types, key, init, later }: PagedList<State>) {
+  const [trips, page, loader, error] = [`${name}Trips`, `${name}Page`, `${name}Loader`, `${name}Error`];
+  const reset = () => init;
+  const settled = { [loader]: false, [error]: undefined };
+
+  const table: ChangeTable<Record<string, unknown>> = {
+    [types.FETCH]: () => ({ [loader]: true, [error]: undefined }),
+    [types.UPDATE]: (payload, state) => {
+      const count = Number(state[page] ?? 0);
+      if (payload.pageNumber <= count) return settled;
+      const held = state[trips] as TripPages | undefined;
+      const answer: TripPages = payload[trips] ?? {};
+      const added = answer[key] ?? [];
+      return {
+        [trips]: held ? { ...held, [key]: [...(held[key] ?? []), ...added], ...later?.(answer) } : answer,
+        [page]: added.length ? count + 1 : count,
+        lastPageCount: payload.lastPageCount ?? 0,
+        ...settled,
+      };
+    },
+    [types.SUCCESS]: () => settled,
+    [types.FAILED]: (payload) => ({ ...init, [error]: payload.error }),
+    [types.RESET]: reset,
+    RESET_TRIPS: reset,
+    RESET_STORE: reset,
+  };
+  return table as ChangeTable<State>;
+}

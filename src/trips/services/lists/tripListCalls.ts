@@ -1,0 +1,88 @@
+import { GAEventNames } from '../../../kit/analytics/gaEvents';
+import { logEvent, logGAEvent } from '../../../kit/analytics/logMiniAppEvent';
+import { EventNames } from '../../../kit/analytics/tripsEventNames';
+import { getUpcomingTripList } from '../../domain/booking/tripLists';
+import { dispatchTrips } from '../../domain/state/tripsState';
+import { FlowType, TripType } from '../../domain/vocabulary/bookingKinds';
+import { ScheduleChangeStatus, ValidScheduleChangeScenarios } from '../../domain/vocabulary/scheduleChanges';
+import { resetTrips as emptyAllLists, resetActiveTripListingTabId } from '../../shell/global/globalActions';
+import {
+  getCancelledTrips,
+  getCompletedTrips,
+  getUpComingTrips,
+  getUpComingTripsV2,
+  type ListCallback,
+  type ListRequest,
+  resetCancelledTrips,
+  resetCompletedTrips,
+  resetUpcomingTrips,
+  resetUpcomingTripsV2,
+} from './tripListActions';
+
+const settings = () => globalThis.torvikSetting?.ServiceModeConfigurationSettings;
+
+/** Tells of each flight that the airline has moved, or that nothing is booked. */
+const logUpcomingTrips: ListCallback = ({ response, statusCode }) => {
+  const trips = getUpcomingTripList(response);
+  if (!trips.length || statusCode !== 200) return logGAEvent(GAEventNames.myTripsNoUpcomingBooking());
+
+  const kestrovaV4EnabledForUpcoming = Boolean(settings()?.EnableUpcomingTripsListingEndpointV4);
+  const isMoved = (status?: number) =>
+    kestrovaV4EnabledForUpcoming
+      ? ValidScheduleChangeScenarios.includes(status ?? 0)
+      : status !== ScheduleChangeStatus.NO_SCHEDULE_CHANGE_STATUS;
+  for (const { TransactionGUID, FlowType: flowType, TripType: tripType, ...trip } of trips) {
+    if (flowType !== FlowType.AIR || !isMoved(trip.ScheduleChangeStatusType)) continue;
+    const { ScheduleChangeStatusType: scheduleChangeStatusType } = trip;
+    const change = {
+      guid: TransactionGUID,
+      flowType,
+      tripType,
+      scheduleChangeStatusType,
+      kestrovaV4EnabledForUpcoming,
+    };
+    logEvent(EventNames.UPCOMING_TRIPS_SCHEDULE_CHANGE_BOOKING_SHOWN, change, change);
+  }
+};
+
+export function callUpcomingTrips(payload?: ListRequest, callback?: ListCallback): void {
+  const getTrips = settings()?.EnableCrossPortalListing ? getUpComingTripsV2 : getUpComingTrips;
+  const told: ListCallback = (result) => {
+    callback?.(result);
+    logUpcomingTrips(result);
+  };
+  dispatchTrips(getTrips(told, payload));
+}
+
+export const callCompletedTrips = (payload?: ListRequest, callback?: ListCallback): void =>
+  dispatchTrips(getCompletedTrips(payload, callback));
+
+export const callCancelledTrips = (payload?: ListRequest, callback?: ListCallback): void =>
+  dispatchTrips(getCancelledTrips(payload, callback));
+
+/** The site whose trips the lists hold. */
+let site: string | undefined;
+
+/** The first pages of all lists. They are added to what is there, so the trips of another site go first. */
+export function callTrips(resetHomeCard = false): void {
+  if (site !== undefined && site !== globalThis.DOMAIN) dispatchTrips(emptyAllLists());
+  site = globalThis.DOMAIN;
+
+  callUpcomingTrips();
+  callCompletedTrips();
+  callCancelledTrips();
+  if (resetHomeCard) globalThis.resetUpcomingBestBooking?.();
+}
+
+/** Empties one list. */
+export function resetTrips(tripType?: string): void {
+  if (tripType === TripType.UPCOMING)
+    dispatchTrips(settings()?.EnableCrossPortalListing ? resetUpcomingTripsV2() : resetUpcomingTrips());
+  if (tripType === TripType.COMPLETED) dispatchTrips(resetCompletedTrips());
+  if (tripType === TripType.CANCELLED) dispatchTrips(resetCancelledTrips());
+}
+
+export function resetAllTrips(): void {
+  dispatchTrips(emptyAllLists());
+  dispatchTrips(resetActiveTripListingTabId());
+}

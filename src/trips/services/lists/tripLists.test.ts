@@ -1,0 +1,190 @@
+import { settled, startTrips, type TripsAnswer } from '../../../../test/tripsServices';
+import { resetTrips as emptyAllLists } from '../../shell/global/globalActions';
+import { CancelledReducer } from './cancelledReducer';
+import { CompletedReducer } from './completedReducer';
+import { callCancelledTrips, callTrips, callUpcomingTrips, resetTrips } from './tripListCalls';
+import {
+  CancelledTripSaga,
+  CompletedTripSaga,
+  UpComingTripSaga,
+  UpComingTripSagaV2,
+} from './tripListEffects';
+import { isTripInsideLimit } from './tripListFilters';
+import { UpComingReducer, UpComingReducerV2 } from './upcomingReducers';
+
+const slices = { UpComingReducer, UpComingReducerV2, CancelledReducer, CompletedReducer };
+const watchers = [UpComingTripSaga, UpComingTripSagaV2, CancelledTripSaga, CompletedTripSaga];
+
+/** A page of so many trips, each with a guid of its own. */
+const page = (count: number, name = 'A') =>
+  Array.from({ length: count }, (_, place) => ({ TransactionGUID: `${name}${place}`, FlowType: 3 }));
+
+const settings = globalThis.torvikSetting.ServiceModeConfigurationSettings!;
+afterEach(() => {
+  Object.assign(settings, {
+    EnableCrossPortalListing: false,
+    EnableUpcomingTripsListingEndpointV4: false,
+  });
+});
+
+/** Answers in the order in which they are asked for. */
+function start(...answers: TripsAnswer[]) {
+  const trips = startTrips({ ...slices }, watchers, () => answers.shift() ?? [204]);
+  return { ...trips, upcoming: () => trips.store.getState().UpComingReducer };
+}
+
+describe('the requests', () => {
+  test('name page, size and portals as each service spells them', async () => {
+    const { requests, urls } = start();
+    callTrips();
+    await settled();
+    settings.EnableCrossPortalListing = true;
+    settings.EnableUpcomingTripsListingEndpointV4 = true;
+    callUpcomingTrips({ pageNumber: 0, pageSize: 0, portalList: [92] });
+    await settled();
+    expect(urls()).toEqual([
+      '/kestrova/api/v1/trips/upcoming?Type=0&PageSize=5&PageNumber=1',
+      '/kestrova/api/v1/Trips/CompletedTrips',
+      '/kestrova/api/v1/trips/canceled?Type=0&PageSize=5&pageNumber=1',
+      '/kestrova/api/v4/Trips/GetAllUpcomingBookingsPaginated?Type=0&PageSize=5&PageNumber=1&PortalList=92',
+    ]);
+    expect(requests.map(({ method, body }) => [method, body])).toEqual([
+      ['POST', undefined],
+      ['GET', undefined],
+      ['POST', undefined],
+      ['POST', undefined],
+    ]);
+
+    settings.EnableUpcomingTripsListingEndpointV4 = false;
+    callUpcomingTrips();
+    await settled();
+    expect(urls().at(-1)).toBe(
+      '/kestrova/api/v1/Trips/GetAllUpcomingBookingsPaginated?Type=0&PageSize=5&PageNumber=1&PortalList=92%2C93',
+    );
+  });
+
+  test('are not sent without a session', async () => {
+    const { requests, upcoming } = start();
+    globalThis.selfServeParentReducers = undefined;
+    const callback = jest.fn();
+    callUpcomingTrips({}, callback);
+    await settled();
+    expect(upcoming()).toMatchObject({ upcomingLoader: false, upcomingError: 'Authentication failed.' });
+    expect([requests, callback.mock.calls]).toEqual([[], []]);
+  });
+});
+
+describe('paging', () => {
+  test('adds a page once, and an empty one not at all', async () => {
+    const { upcoming } = start(
+      [200, { Trips: page(5), Total: 8 }],
+      [200, { Trips: page(5) }],
+      [200, { Trips: page(3, 'B'), Total: 9 }],
+      [204],
+    );
+    for (const pageNumber of [1, 1, 2]) {
+      callUpcomingTrips({ pageNumber });
+      await settled();
+    }
+    const both = { Trips: [...page(5), ...page(3, 'B')], Total: 8 };
+    expect(upcoming()).toMatchObject({ upcomingTrips: both, upcomingPage: 2, lastPageCount: 3 });
+
+    callUpcomingTrips({ pageNumber: 3 });
+    await settled();
+    expect(upcoming()).toMatchObject({ upcomingTrips: both, upcomingPage: 2, lastPageCount: 0 });
+    // Asked for anew while two pages are there
+    callUpcomingTrips();
+    await settled();
+    expect(upcoming()).toMatchObject({ upcomingTrips: both, upcomingLoader: false });
+  });
+
+  test('takes the count of cancelled trips from the newest answer', async () => {
+    const { store } = start(
+      [200, { Count: 10, CanceledTripDetails: page(5) }],
+      [200, { Count: 12, CanceledTripDetails: page(5, 'B') }],
+    );
+    callCancelledTrips();
+    await settled();
+    callCancelledTrips({ pageNumber: 2 });
+    await settled();
+    const { cancelledTrips, cancelledPage } = store.getState().CancelledReducer!;
+    expect([cancelledTrips?.Count, cancelledTrips?.CanceledTripDetails?.length, cancelledPage]).toEqual([
+      12, 10, 2,
+    ]);
+  });
+});
+
+test.each<[string, TripsAnswer, string]>([
+  ['a refusal with a body', [500, { Message: 'Out of order' }], 'Out of order'],
+  ['a refusal without a word', [503, {}], 'Cannot get upcoming trips at the moment.'],
+  ['no network', 'none', 'Network Error'],
+])('%s is not taken for "no trips"', async (_, answer, upcomingError) => {
+  const { upcoming } = start([200, { Trips: page(5) }], answer);
+  callUpcomingTrips();
+  await settled();
+  callUpcomingTrips({ pageNumber: 2 });
+  await settled();
+  expect(upcoming()).toMatchObject({
+    upcomingTrips: undefined,
+    upcomingPage: 0,
+    lastPageCount: 0,
+    upcomingError,
+  });
+});
+
+test('an answer for a list that was left is not stored, though its caller hears of it', async () => {
+  const { upcoming, types } = start([200, { Trips: page(2) }]);
+  const callback = jest.fn();
+  callUpcomingTrips({ activeTabId: 'completed-trip-list' }, callback);
+  await settled();
+  expect(upcoming()).toMatchObject({ upcomingTrips: undefined, upcomingLoader: false });
+  expect(callback).toHaveBeenCalledTimes(1);
+  expect(types().at(-1)).toBe('UPCOMING_TRIPS_SUCCESS');
+});
+
+test('the trips of the person before neither stay nor come back', async () => {
+  let release = (_: TripsAnswer) => {};
+  const held = new Promise<TripsAnswer>((resolve) => {
+    release = resolve;
+  });
+  const { store, upcoming } = startLate(held);
+  callTrips();
+  await settled();
+  store.dispatch(emptyAllLists());
+  release([200, { Trips: page(2) }]);
+  await settled();
+  expect(upcoming()?.upcomingTrips).toBeUndefined();
+
+  callTrips();
+  await settled();
+  expect(upcoming()?.upcomingTrips?.Trips).toHaveLength(2);
+  globalThis.DOMAIN = `${globalThis.DOMAIN}.example`;
+  callTrips();
+  expect(upcoming()?.upcomingTrips).toBeUndefined();
+});
+
+function startLate(answer: Promise<TripsAnswer>) {
+  const trips = startTrips({ ...slices }, watchers, () => answer);
+  return { ...trips, upcoming: () => trips.store.getState().UpComingReducer };
+}
+
+test('one list is emptied alone', async () => {
+  const { store } = start([200, { Trips: page(1) }], [200, page(2)], [200, { CanceledTripDetails: page(3) }]);
+  callTrips();
+  await settled();
+  resetTrips('UPCOMING');
+  const { UpComingReducer: upcoming, CompletedReducer: completed } = store.getState();
+  expect([upcoming?.upcomingPage, completed?.completedTrips?.length]).toEqual([0, 2]);
+});
+
+test.each([
+  [undefined, 'NONE', false],
+  [70, 'COMPLETED_LISTING', true],
+  [70, 'CANCELLED_LISTING', false],
+  [2, 'COMPLETED_FOR_HOTEL_RECOMMENDATION', true],
+  [5, 'COMPLETED_FOR_HOTEL_RECOMMENDATION', false],
+  [900, 'OLD_COMPLETED_LISTING', true],
+] as const)('booked %p days ago, for %s: %p', (days, filter, inside) => {
+  const BookedOn = days && new Date(Date.now() - days * 86_400_000).toISOString();
+  expect(isTripInsideLimit({ BookedOn: BookedOn || undefined }, filter)).toBe(inside);
+});

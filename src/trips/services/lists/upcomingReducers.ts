@@ -1,0 +1,30 @@
+import { commonInitialState } from '../frame/commonState';
+import { createTripsReducer } from '../frame/createTripsReducer';
+import { pagedList, type TripPages } from './pagedList';
+import { UpComingActionTypes, UpComingActionTypesV2 } from './tripListActions';
+
+export type UpComingState = {
+  /** An empty list after an empty first answer. */
+  upcomingTrips?: TripPages;
+  upcomingPage: number;
+  lastPageCount: number;
+  upcomingLoader: boolean;
+  upcomingError?: string;
+};
+
+export const upcomingInit: UpComingState = {
+  upcomingLoader: false,
+  upcomingError: undefined,
+  upcomingTrips: undefined,
+  upcomingPage: 0,
+  lastPageCount: 0,
+};
+
+const upcomingList = (types: typeof UpComingActionTypes | typeof UpComingActionTypesV2) =>
+  createTripsReducer<UpComingState>(
+    { ...commonInitialState, ...upcomingInit },
+    pagedList({ name: 'upcoming', types, key: 'Trips', init: upcomingInit }),
+  );
+
+export const UpComingReducer = upcomingList(UpComingActionTypes);
+export const UpComingReducerV2 = upcomingList(UpComingActionTypesV2);

@@ -1,0 +1,35 @@
+import { logEvent } from '../../../kit/analytics/logMiniAppEvent';
+import { EventNames } from '../../../kit/analytics/tripsEventNames';
+import { dispatchTrips, tripsState } from '../../domain/state/tripsState';
+import { type SelectedLounge, updateSelectedLoungeAccess } from './loungeActions';
+import { getSelectedLoungeAccessSelector } from './loungeSelectors';
+
+type Options = { guid?: string; isSingleItem?: boolean; disableLogging?: boolean };
+
+const selection = (): SelectedLounge[] => getSelectedLoungeAccessSelector(tripsState()) ?? [];
+
+const select = (selectedLoungeAccess: SelectedLounge[]): void =>
+  dispatchTrips(updateSelectedLoungeAccess({ selectedLoungeAccess }));
+
+/** A passenger takes a lounge, another one instead, or none when it is the one that he had. */
+export function updateSelectedLoungeForPax(
+  id: string,
+  loungeDetails: SelectedLounge['loungeDetails'],
+  options?: Options,
+): void {
+  const before = selection();
+  const isTakenBack = before.some(
+    (entry) => entry.id === id && entry.loungeDetails?.text === loungeDetails?.text,
+  );
+  const step = isTakenBack ? 'DESELECTED' : 'SELECTED';
+  const place = options?.isSingleItem ? 'CHECKBOX' : 'BOX';
+  // The cart's delete button tells of itself.
+  if (!options?.disableLogging && (options || !isTakenBack))
+    logEvent(EventNames[`LOUNGE_ACCESS_${step}_FROM_${place}`], options, options);
+
+  const others = before.filter((entry) => entry.id !== id);
+  select(isTakenBack ? others : [...others, { id, loungeDetails }]);
+}
+
+export const clearSelectedLoungeAccessForLeg = (segment?: number): void =>
+  select(selection().filter(({ loungeDetails }) => loungeDetails?.segment !== segment));

@@ -1,0 +1,81 @@
+import { getBooking, getFlowType } from '../../domain/booking/getBooking';
+import { getDLocalStatusFromConfirmation } from '../../domain/booking/localCurrency';
+import { getFlights } from '../../domain/booking/tripFlights';
+import { isNonCardBooking } from '../../domain/payments/purchaseRules';
+import type { LoungeInfo, MaybeTrip, TripFlight } from '../../domain/records/confirmationTrip';
+
+type PaxLounges = { loungeInfo: LoungeInfo; paxId?: number };
+
+/** The lounges of one flight, an entry for each passenger. */
+export type LoungeSegment = {
+  flight: TripFlight & { flightBoundType?: string | number };
+  paxLoungeDetails: PaxLounges[];
+};
+
+const isBought = ({ loungeInfo }: PaxLounges): boolean => Boolean(loungeInfo.purchasedLounge?.trim());
+
+export const hasLoungeForAnyPaxInSegment = (segment?: LoungeSegment): boolean =>
+  Boolean(segment?.paxLoungeDetails.some((pax) => pax.loungeInfo.availableLounge?.length || isBought(pax)));
+
+export const purchasedLoungesInSegment = (segment?: LoungeSegment): PaxLounges[] =>
+  segment?.paxLoungeDetails.filter(isBought) ?? [];
+
+const isStillForSale = (segment: LoungeSegment): boolean =>
+  hasLoungeForAnyPaxInSegment(segment) &&
+  segment.paxLoungeDetails.length > purchasedLoungesInSegment(segment).length;
+
+/** The flight with which buying begins; 0 when everybody has his lounges. */
+export const getFirstSegmentWithUnPurchasedLounge = (segments: readonly LoungeSegment[] = []): number =>
+  segments.find(isStillForSale)?.flight.orderID ?? 0;
+
+function segmentsOf(trip: MaybeTrip, guid?: string | null): LoungeSegment[] {
+  const flights = getFlights(trip, guid);
+  const segments = new Map<string | undefined, LoungeSegment>();
+  for (const { paxId, loungeDetails = [] } of getBooking(trip, guid).lounge?.passengerInfo ?? [])
+    for (const loungeInfo of loungeDetails) {
+      const { flightNumber, flightBoundType } = loungeInfo;
+      const flight = flights.find((one) => one.flightNumber === flightNumber);
+      if (!flight) continue;
+      const segment = segments.get(flightNumber) ?? {
+        flight: { ...flight, flightBoundType },
+        paxLoungeDetails: [],
+      };
+      segment.paxLoungeDetails.push({ loungeInfo, paxId });
+      segments.set(flightNumber, segment);
+    }
+  return [...segments.values()];
+}
+
+/** All that there is to say of a booking's lounges. */
+export function getLoungeDetails(trip?: MaybeTrip, guid?: string | null, isSellingAllowed = false) {
+  const booking = getBooking(trip, guid);
+  const { isLoungeAvailable, isLoungePurchased, serviceFee } = booking.lounge ?? {};
+  const loungeDetails = segmentsOf(trip, guid);
+  const purchaseDisabled = isNonCardBooking(booking, getFlowType(trip, guid));
+  const isOffered = globalThis.torvikSetting?.ServiceModeConfigurationSettings?.EnableLoungeAccess;
+  return {
+    isLoungeAvailable,
+    isLoungePurchased,
+    serviceFee,
+    loungeDetails,
+    segmentsForTabbar: loungeDetails.map(({ flight }) => ({
+      id: flight.orderID,
+      title: `${flight.sourceCity} - ${flight.destinationCity}`,
+    })),
+    showLoungeOption:
+      isSellingAllowed &&
+      Boolean(isOffered) &&
+      !getDLocalStatusFromConfirmation(trip, guid) &&
+      Boolean((isLoungeAvailable && !purchaseDisabled) || isLoungePurchased),
+    purchaseDisabled,
+  };
+}
+
+export function getIsAllLoungesPurchased(
+  trip?: MaybeTrip,
+  guid?: string | null,
+  isSellingAllowed?: boolean,
+): boolean {
+  const { loungeDetails, isLoungePurchased } = getLoungeDetails(trip, guid, isSellingAllowed);
+  return loungeDetails.length > 0 && Boolean(isLoungePurchased) && !loungeDetails.some(isStillForSale);
+}

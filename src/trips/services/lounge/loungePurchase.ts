@@ -1,0 +1,76 @@
+import { ApplicationId } from '../frame/requestSources';
+import type { SelectedLounge } from './loungeActions';
+
+/** The service wants every field of its own record; what a traveller does not decide is empty. */
+const emptyPriceFields = {
+  SeatStatus: '',
+  InsertedOn: '',
+  ModifiedOn: '',
+  ModifiedBy: '',
+  TotalPayableAmountPerTID: '',
+  IsPaidSeat: '',
+  Description: '',
+  Quantity: '',
+};
+
+const LOUNGE_AOS_CODE = 2;
+
+type Lounge = NonNullable<SelectedLounge['loungeDetails']>;
+type TransactionId = string | number | undefined;
+
+const lineOf = (TransactionId: TransactionId, { segment, paxId, text }: Lounge) => ({
+  TransactionId,
+  OrderId: segment,
+  PaxOrder: paxId,
+  InsertedOn: '',
+  LoungeInfo: text,
+  Status: '',
+  SSRFormattedFreetexts: [],
+});
+
+const priceOf = (TransactionId: TransactionId, lounge: Lounge) => ({
+  TransactionId,
+  PaymentID: '',
+  PaxOrder: lounge.paxId,
+  SegmentOrderId: lounge.segment,
+  AOSCode: LOUNGE_AOS_CODE,
+  PaymentTimeLimit: '/Date(1560251624700)/',
+  Base: lounge.baseFare,
+  Tax: lounge.tax,
+  TotalAmount: lounge.totalFare,
+  EMDType: '',
+  EMDDocumentNumber: '',
+  EMDStatus: '',
+  ValidatingCarrier: lounge.airlineCode,
+  ...emptyPriceFields,
+  ApplicationId: String(ApplicationId),
+  BaggageNo: '',
+  SSRCode: lounge.ssrCode,
+});
+
+export type LoungePurchaseLine = ReturnType<typeof lineOf>;
+export type LoungePriceDetail = ReturnType<typeof priceOf>;
+
+/** The chosen lounges and their prices as the purchase service takes them. */
+export function getPriceDetailsForBookLounge(
+  transactionId?: TransactionId,
+  selection?: readonly SelectedLounge[] | null,
+): { lstLounggeInfo: LoungePurchaseLine[]; lstPriceDetailAOSInfo: LoungePriceDetail[] } {
+  const lounges = (selection ?? []).flatMap(({ loungeDetails }) =>
+    loungeDetails?.text ? [loungeDetails] : [],
+  );
+  return {
+    lstLounggeInfo: lounges.map((lounge) => lineOf(transactionId, lounge)),
+    lstPriceDetailAOSInfo: lounges.map((lounge) => priceOf(transactionId, lounge)),
+  };
+}
+
+export const getSelectedLoungeAccessTotalPrice = (
+  selection?: readonly (SelectedLounge | null | undefined)[] | null,
+  startAmount = 0,
+): { subTotal: number } => ({
+  subTotal: (selection ?? []).reduce(
+    (sum, entry) => sum + (entry?.loungeDetails?.totalFare ?? 0),
+    startAmount,
+  ),
+});

@@ -1,0 +1,15 @@
+import type { ClientCredentials } from '../confirmation/confirmationActions';
+import { ApplicationId } from '../frame/requestSources';
+
+const settings = () => globalThis.torvikSetting?.ApplicationSettings;
+
+/** The app's account at the confirmation service, which comes with the settings. It stands in no log. */
+export const BookingDetailsCredentials: Readonly<ClientCredentials> = {
+  ApplicationId,
+  get UserName() {
+    return settings()?.ConfirmationServiceUser ?? '';
+  },
+  get Password() {
+    return settings()?.ConfirmationServicePassword ?? '';
+  },
+};

@@ -1,0 +1,115 @@
+import { logEvent } from '../../../kit/analytics/logMiniAppEvent';
+import { EventNames } from '../../../kit/analytics/tripsEventNames';
+import { getTripInfoFromTripTypeV2 } from '../../domain/booking/tripSummaries';
+import { getPurchasesEnabledForBooking } from '../../domain/payments/purchaseRules';
+import type { MaybeTrip } from '../../domain/records/confirmationTrip';
+import { dispatchTrips } from '../../domain/state/tripsState';
+import { FlowType, TripType } from '../../domain/vocabulary/bookingKinds';
+import { setPurchasesAndRecommendationsAllowed, setPurchasesEnabled } from '../../shell/global/globalActions';
+import { callDepedentsAPI } from '../../shell/tours/coachMarksActions';
+import { getOptionalServiceListFromConfirmationTrip } from '../ancillaries/ancillaryRecords';
+import { hasLeft } from '../frame/hasLeft';
+import { getLoungeDetails } from '../lounge/loungeDetails';
+import type { TerminalRequest } from '../terminals/terminalActions';
+import { getTripAddExtras } from '../tripAdd/tripAddActions';
+import { askForExperiments } from './bookingExperiments';
+import { type BookingFacts, getBookingFacts, hasFlight } from './bookingFacts';
+import { generateGetPropensityRequest, getAllPassengers } from './propensityRequest';
+
+const settings = () => globalThis.torvikSetting?.ServiceModeConfigurationSettings;
+
+/** The terminals of both ways. The way that is still to come first is the active one. */
+function getTerminalRequests({ guid, flightTripType = 0, confirmationTrip }: BookingFacts) {
+  const ways = getTripInfoFromTripTypeV2(guid, flightTripType, confirmationTrip);
+  const active = ways.find((way) => way.departureDateTime && !hasLeft(way.departureDateTime))?.bound;
+  const requestFor = (boundType: 'OUTBOUND' | 'INBOUND'): TerminalRequest | undefined => {
+    const way = ways.find(({ bound }) => bound === boundType);
+    return (
+      way && {
+        toCity: way.destinationCity,
+        fromCity: way.sourceCity,
+        boundType,
+        isActiveTrip: active === boundType,
+      }
+    );
+  };
+  return { outboundTerminalPayload: requestFor('OUTBOUND'), inboundTerminalPayload: requestFor('INBOUND') };
+}
+
+/** Which loads a booking needs, and what they are asked with. */
+function planRequests(facts: BookingFacts, isLightWeight: boolean) {
+  const { guid, confirmationTrip, booking, tripType, flowType, flightTripType, tid } = facts;
+  const isUpcoming = tripType === TripType.UPCOMING && !isLightWeight;
+  const isOpenToOffers = !isLightWeight && !facts.isCCD && facts.isAllowed && tripType !== TripType.CANCELLED;
+  const terminals = getTerminalRequests(facts);
+  return {
+    guid,
+    flowType,
+    confirmationTrip,
+    isLightWeight,
+    tid,
+    tripType,
+    frontBooking: facts.frontBooking,
+    profileUserId: facts.profileUserId,
+    flightTripType,
+    portalId: facts.portalId,
+    uid: facts.uid,
+    isDLocalBooking: facts.isDLocalBooking,
+    optionalServiceList: getOptionalServiceListFromConfirmationTrip(guid, confirmationTrip),
+    getPropensity: generateGetPropensityRequest(
+      confirmationTrip,
+      guid,
+      flightTripType,
+      facts.uid,
+      facts.profileUserId,
+      tid,
+    ),
+    enableBaggageFeePerBaggage: settings()?.EnableBaggageFeePerBaggage ?? false,
+    isSeatMapMiddleware: hasFlight(booking, flowType),
+    isBaggageMiddleware: hasFlight(booking, flowType),
+    isHotelCrossSellMiddleware: isOpenToOffers,
+    isCarCrossSellMiddleware: isOpenToOffers && !facts.isCarAdded,
+    isBoardingMiddleware:
+      isOpenToOffers && (flowType === FlowType.AIR || flowType === FlowType.DYNAMIC_PACKAGE),
+    isConfirmationPrintMiddleware: isUpcoming,
+    isOutboundTerminalMiddleware: isUpcoming && Boolean(terminals.outboundTerminalPayload),
+    isInboundTerminalMiddleware: isUpcoming && Boolean(terminals.inboundTerminalPayload),
+    ...terminals,
+  };
+}
+
+/** Everything that the loads of a booking are made from. */
+export type DependentRequests = ReturnType<typeof planRequests>;
+
+function logOpening(facts: BookingFacts): void {
+  const { guid, tid, confirmationTrip, isAllowed, isCCD, tripType } = facts;
+  if (getLoungeDetails(confirmationTrip, guid, isAllowed).showLoungeOption)
+    logEvent(EventNames.LOUNGE_ACCESS_OPTION_SHOWN, { guid }, { guid });
+  if (isCCD) logEvent(EventNames.CCD_BOOKING_OPENED, { guid }, { guid, tid });
+  if (facts.isCCV) logEvent(EventNames.CCV_BOOKING_OPENED, { guid }, { guid });
+  if (facts.isNonCard) logEvent(EventNames.NON_CARD_BOOKING_OPENED);
+  if (!isCCD && isAllowed && tripType !== TripType.CANCELLED)
+    logEvent(EventNames.AIRPORT_TAXI_SHOWN, { guid }, { guid });
+}
+
+/** The record of a booking has come: all that is shown beside it is asked for, at once and side by side. */
+export function callOtherAPIsForLoadingAllBookingDetails(
+  guid: string | undefined,
+  confirmationTrip: MaybeTrip,
+  isLightWeight = false,
+): void {
+  const facts = getBookingFacts(guid, confirmationTrip);
+  const { tripType, flightTripType, flowType, booking, isAllowed } = facts;
+  globalThis.ombrixManger?.addAttribute?.('totalPassengers', getAllPassengers(confirmationTrip, guid).length);
+
+  if (!isLightWeight) logOpening(facts);
+  if (facts.isConfirmedUpcoming) {
+    const opened = { guid, tripType, flightTripType };
+    logEvent(EventNames.UPCOMING_CONFIRMED_FLIGHT_BOOKING_OPENED, { guid }, opened);
+    if (settings()?.EnableTripAddExtraOffers) dispatchTrips(getTripAddExtras({ TransactionGuid: guid }));
+  }
+  askForExperiments(facts);
+  dispatchTrips(setPurchasesEnabled(getPurchasesEnabledForBooking(booking, flowType)));
+  dispatchTrips(setPurchasesAndRecommendationsAllowed(isAllowed));
+  dispatchTrips(callDepedentsAPI(planRequests(facts, isLightWeight)));
+}

@@ -1,0 +1,83 @@
+import type { HttpResult } from '../../../common/apiRequest';
+import { MIN_TIME_FOR_ANY_ACTION_OVER_CHAT } from '../../../kit/kitValues';
+import { getPortalIdFromBooking } from '../../domain/booking/bookingPortal';
+import { getTransactionGuidFromTrip } from '../../domain/booking/transactionGuid';
+import type { TripListItem } from '../../domain/records/tripListItem';
+import { getConfirmationSelector } from '../../domain/state/tripsSelectors';
+import { dispatchTrips, tripsState } from '../../domain/state/tripsState';
+import { setShowBookingDetailsCoachMarksIcon } from '../../shell/tours/coachMarksActions';
+import {
+  getConfirmationPrint,
+  getConfirmationTrip,
+  getCurrencyRatios,
+  updatePrevConfirmationTrip,
+} from '../confirmation/confirmationActions';
+import { isSameGuid, noteBooking, whileInFront } from '../frame/bookingInFront';
+import { getFrontBooking, resetFrontBooking } from '../lists/frontBookingActions';
+import { confirmationRequest } from './confirmationRequest';
+import { callOtherAPIsForLoadingAllBookingDetails } from './dependentRequests';
+import { resetBooking } from './resetBooking';
+
+export { resetBooking } from './resetBooking';
+
+export const resetFrontBookingDetails = (): void => dispatchTrips(resetFrontBooking());
+
+/** Loads the record of a booking, and then all that belongs to it. */
+export function callConfirmation(BookingGuid?: string, portalId?: number, keepCoachMarkIcon = false): void {
+  if (!keepCoachMarkIcon) dispatchTrips(setShowBookingDetailsCoachMarksIcon(false));
+  dispatchTrips(
+    getConfirmationTrip(
+      confirmationRequest(BookingGuid, portalId),
+      whileInFront(({ statusCode, response }) => {
+        if (statusCode === 200 && response?.data)
+          callOtherAPIsForLoadingAllBookingDetails(BookingGuid, response.data, false);
+      }),
+    ),
+  );
+}
+
+/** The list's entry of a booking has come, which knows the portal: now for the booking itself. */
+export function bookingCallback(
+  guid?: string,
+  { statusCode, response }: Partial<HttpResult<TripListItem>> = {},
+  keepCoachMarksIcon = false,
+): void {
+  if (!response || statusCode !== 200) return;
+  // A link may spell the guid in another letter case than the records, which are searched by it.
+  const own = getTransactionGuidFromTrip(response);
+  callConfirmation(isSameGuid(own, guid) ? own : guid, getPortalIdFromBooking(response), keepCoachMarksIcon);
+}
+
+/** Opens a booking. `onLoaded` runs when its entry in the lists is there; the details follow. */
+export function callBooking(
+  guid?: string,
+  onLoaded?: () => void,
+  keepPreviousConfirmation = false,
+  skipReset = false,
+  keepCoachMarksIcon = false,
+): void {
+  if (!skipReset) resetBooking();
+  noteBooking(guid);
+  if (keepPreviousConfirmation)
+    dispatchTrips(updatePrevConfirmationTrip(getConfirmationSelector(tripsState())));
+  dispatchTrips(
+    getFrontBooking(
+      { guid },
+      whileInFront((result) => {
+        bookingCallback(guid, result, keepCoachMarksIcon);
+        onLoaded?.();
+      }),
+    ),
+  );
+}
+
+export const callConfirmationPrint = (guid?: string): void => dispatchTrips(getConfirmationPrint({ guid }));
+
+export const getCurrencyRatiosFromAirSettingAPI = (): void => dispatchTrips(getCurrencyRatios());
+
+const changingFlows: readonly unknown[] = ['CANCELLATION', 'MODIFICATION', 'CCD'];
+
+/** Whether a chat was long enough, and about the right thing, to have changed the booking. */
+export const isReloadBookingDetailsRequired = (chatbotFlowType?: string, since?: number | Date): boolean =>
+  changingFlows.includes(chatbotFlowType) &&
+  Math.floor((Date.now() - Number(since)) / 1000) >= MIN_TIME_FOR_ANY_ACTION_OVER_CHAT;

@@ -1,0 +1,76 @@
+import { getBooking } from '../../domain/booking/getBooking';
+import { getLastTripBasedOnIndex, getTrips } from '../../domain/booking/tripFlights';
+import type { MaybeTrip, Passenger } from '../../domain/records/confirmationTrip';
+import { getPassengerDetailsFromConfirmation } from '../../domain/travellers/passengerLists';
+import { FlightTripType, FlowType } from '../../domain/vocabulary/bookingKinds';
+import { PaxTypeStr } from '../../domain/vocabulary/passengerTypes';
+import {
+  getAffiliateGroup,
+  getAirlineCode,
+  getClassOfService,
+  getPaxCount,
+  getTier,
+  getTripType,
+} from '../ancillaries/propensityFields';
+import { BookingDetailsCredentials } from './bookingCredentials';
+import type { TransactionId } from './bookingFields';
+
+const flag = (value: unknown) => (value ? 1 : 0);
+
+/** Everybody of a booking; for a hotel its rooms. */
+export const getAllPassengers = (trip?: MaybeTrip, guid?: string | null) =>
+  getPassengerDetailsFromConfirmation(trip, -1, guid) as Passenger[];
+
+/** What a forecast of the traveller's purchases is made from. */
+export function generateGetPropensityRequest(
+  trip?: MaybeTrip,
+  guid?: string | null,
+  flightTripType?: number,
+  anonymousId?: string,
+  personGuid?: string | number | null,
+  transactionId?: TransactionId,
+): Record<string, unknown> {
+  const booking = getBooking(trip, guid);
+  const { transaction, invoice } = booking;
+  const trips = getTrips(trip, guid);
+  const [out] = trips;
+  const back = getLastTripBasedOnIndex(trip);
+  const flights = out?.flights ?? [];
+  const passengers = getAllPassengers(trip, guid);
+  const travelsWith = (...paxTypes: string[]) => flag(paxTypes.some((type) => getPaxCount(passengers, type)));
+
+  const goesOn = flightTripType === FlightTripType.OPEN_JAW || flightTripType === FlightTripType.MULTI_CITY;
+  const next = goesOn && flights.length > 1 ? flights[1] : back.flights?.at(-1);
+  const brevassa: unknown[] = ['BREVASSA', FlowType.BREVASSA];
+  const tier = globalThis.selfServeParentReducers?.userDetails?.loyaltyData?.CurrentTierStatus;
+
+  return {
+    AffiliateGroup: getAffiliateGroup(),
+    Airline: getAirlineCode(trips),
+    AlternateDate_Booked: flag(booking.alternateDate),
+    AnonymousId: anonymousId,
+    Application: BookingDetailsCredentials.ApplicationId,
+    BookingEngine_Booked: transaction?.engineID ?? 0,
+    DepartureDateTime: flights[0]?.departureDateTime ?? '',
+    DisplayPrice_Booked: invoice?.totalPrice ?? 0,
+    OutBoundStops: out?.stops ?? 0,
+    InboundStops: back.stops ?? 0,
+    OutBoundDuration: out?.duration ?? 0,
+    InboundDuration: back.duration ?? 0,
+    FromAirport: flights[0]?.sourceCity ?? '',
+    IsChildTravelling: travelsWith(PaxTypeStr.INFANT_IN_LAP, PaxTypeStr.CHILD, PaxTypeStr.INFANT_ON_SEAT),
+    IsBrevassa: flag(brevassa.includes(transaction?.flowType)),
+    IsSeniorTravelling: travelsWith(PaxTypeStr.SENIOR),
+    MemberShipTier: getTier(tier),
+    NearbyAirport_Booked: flag(booking.nearByAirport),
+    PersonGuid: personGuid ?? undefined,
+    Portal: trip?.portalId,
+    ReturnDateTime: next?.departureDateTime ?? '',
+    SearchClassOfService: getClassOfService(flights[0]?.flightClass),
+    SearchDateTime: transaction?.bookedOn,
+    SearchTypeOfTrip: getTripType(flightTripType),
+    ToAirport: flights.at(-1)?.destinationCity ?? '',
+    TotalPax: passengers.length,
+    Transactionid: transactionId ?? 0,
+  };
+}

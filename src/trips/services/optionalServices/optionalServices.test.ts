@@ -1,0 +1,59 @@
+import { settled, startTrips } from '../../../../test/tripsServices';
+import { roundTrip } from '../../domain/samples/sampleTrips';
+import { updateOptionalServices } from './optionalServicesActions';
+import { OptionalServicesSaga } from './optionalServicesEffects';
+import { OptionalServicesReducer } from './optionalServicesReducer';
+import { getContractDetailsFromConfirmation, validUpdateOptionalServiceRequest } from './serviceChanges';
+import { MealPreferencesLabel, SpecialRequestsLabel } from './serviceCodes';
+import { getSpecialRequestsFeedbackV2 } from './serviceFeedback';
+
+const blank = [{ code: 'BA', value: '' }];
+
+test.each([
+  ['another meal', ['_Default', '', blank], ['VGML', '', blank], true],
+  ['the same meal', ['VGML', '', blank], ['VGML', '', blank], false],
+  ['a wheelchair', ['', 'WCHR', blank], ['', '_Default', blank], true],
+  ['blanks as a number', ['', '', [{ code: 'BA', value: '  ' }]], ['', '', blank], false],
+  ['a number', ['', '', [{ code: 'BA', value: '12' }]], ['', '', blank], true],
+] as const)(
+  '%s is worth saving: %p',
+  (_, [meal, request, entries], [oldMeal, oldRequest, before], expected) => {
+    expect(validUpdateOptionalServiceRequest(meal, request, entries, oldMeal, oldRequest, before)).toBe(
+      expected,
+    );
+  },
+);
+
+test('every code has a label', () => {
+  const labels = [...Object.values(MealPreferencesLabel), ...Object.values(SpecialRequestsLabel)];
+  expect([labels.length, labels.every(Boolean)]).toEqual([34, true]);
+  expect(MealPreferencesLabel.VLML).toBe('Veg/Lacto-ovo');
+});
+
+test('an airline is named once for each system that sold its flights', () => {
+  const flights = ['UA 7', 'UA 7', 'UA 8', 'BA 7'].map((name) => {
+    const [airlineCode, engine] = name.split(' ');
+    return { airlineCode, engine };
+  });
+  const trip = { bookings: [{ flowType: 1, data: { contract: { trips: [{ flights }] } } }] };
+  expect(getContractDetailsFromConfirmation(trip)).toHaveLength(3);
+  expect(getContractDetailsFromConfirmation(roundTrip)).toHaveLength(1);
+});
+
+test('a message is a failure, whatever the answer', () => {
+  const texts = (message: string) => getSpecialRequestsFeedbackV2({}, message, 'MEAL_PREFERENCE');
+  expect(texts('')).toMatchObject({ failure: false, text: expect.stringMatching(/passed your meal/) });
+  expect(texts('Status 500')).toMatchObject({ failure: true, text: expect.stringMatching(/couldn't save/) });
+});
+
+test('a change without a passenger is not sent', async () => {
+  const slices = { OptionalServicesReducer };
+  const { store, requests } = startTrips(slices, [OptionalServicesSaga], () => [200, {}]);
+  store.dispatch(updateOptionalServices({ transactionID: 8 }));
+  await settled();
+  expect(requests).toHaveLength(0);
+  expect(store.getState().OptionalServicesReducer).toMatchObject({
+    optionalServicesUpdateLoader: false,
+    optionalServicesUpdateError: 'Invalid Request',
+  });
+});

@@ -1,0 +1,96 @@
+import { call, put, takeLeading } from 'redux-saga/effects';
+import { apiRequest, type HttpResult } from '../../../common/apiRequest';
+import { logFailure } from '../../../common/safeLog';
+import { logEvent } from '../../../kit/analytics/logMiniAppEvent';
+import { EventNames } from '../../../kit/analytics/tripsEventNames';
+import { PaymentTypeSelection } from '../../domain/vocabulary/payments';
+import { authHeader } from '../frame/authHeader';
+import { RequestFailure } from '../frame/createRequestEffect';
+import { resetNewCardDetails } from '../payment/paymentActions';
+import { type PurchaseCallback, PurchaseActionTypes as types } from './purchaseActions';
+import { type Purchase, purchasesOf } from './purchaseBodies';
+import type { CartPurchaseRequest, CartPurchaseResults, SoldAddOn } from './purchaseRecords';
+
+type Action = {
+  type?: string;
+  payload?: { payload?: CartPurchaseRequest; callback?: PurchaseCallback };
+};
+
+async function buy<Answer>({ url, data }: Purchase): Promise<Partial<HttpResult<Answer>>> {
+  if (!data) return {};
+  const known = Object.entries(await authHeader()).filter(([, value]) => value !== undefined);
+  const headers = Object.fromEntries(known) as Record<string, string>;
+  return apiRequest<Answer>(url, { method: 'POST', responseType: 'json', headers, data });
+}
+
+/** One after the other, so that a card is not charged four times at once. A refused one does not keep the others back. */
+async function buyAll(request: CartPurchaseRequest): Promise<CartPurchaseResults> {
+  const { baggage, addOns, seats, extras, purchasedAsBundle } = purchasesOf(request);
+  const baggageResult = await buy(baggage);
+  const ancillaryResult = await buy<SoldAddOn[]>(addOns);
+  const seatSelectionResult = await buy(seats);
+  const tripAddResult = await buy(extras);
+  return {
+    baggageResult,
+    ancillaryResult,
+    seatSelectionResult,
+    tripAddResult: extras.data ? { ...tripAddResult, purchasedAsBundle } : {},
+  };
+}
+
+function tell(callback: PurchaseCallback | undefined, results: CartPurchaseResults): void {
+  try {
+    callback?.(results);
+  } catch (error) {
+    // What was bought is bought.
+    logFailure('The callback of a purchase failed', error);
+  }
+}
+
+const NO_CONTENT = 204;
+
+function reasonOf({ baggageResult, ancillaryResult, seatSelectionResult }: CartPurchaseResults): string {
+  if (seatSelectionResult.statusCode === NO_CONTENT) return 'Not getting response from Post Book Seat API.';
+  return (
+    seatSelectionResult.message ||
+    ancillaryResult.message ||
+    baggageResult.message ||
+    'BookBaggage or PurchaseAdditionalServices API failure.'
+  );
+}
+
+/** Buys what lies in the cart. Each purchase is asked for once, whatever becomes of it. */
+export function* PurchaseFromCart({ payload }: Action): Generator<unknown, void, CartPurchaseResults> {
+  const { payload: request = {}, callback } = payload ?? {};
+  const { transactionGUID, transactionId, newCardDetails } = request;
+  const { paymentTypeSelected = PaymentTypeSelection.SAVED_CARD } = request;
+  yield put({ type: types.PURCHASE_FROM_CART_REQUEST, payload: {} });
+  try {
+    if (!transactionGUID || !transactionId) throw new RequestFailure();
+    const results = yield call(buyAll, request);
+    tell(callback, results);
+    const card = { paymentTypeSelected, cardType: newCardDetails?.cardType ?? '' };
+    logEvent(EventNames.PURCHASE_API_RESULT, results, card);
+    yield put(resetNewCardDetails());
+
+    const { baggageResult, ancillaryResult, seatSelectionResult, tripAddResult } = results;
+    const answers = {
+      baggageResponse: baggageResult.response,
+      ancillaryResponse: ancillaryResult.response,
+      seatBookResponse: seatSelectionResult.response,
+      tripAddResponse: tripAddResult.response,
+    };
+    if (!Object.values(answers).some(Boolean)) throw new RequestFailure(reasonOf(results));
+    yield put({ type: types.PURCHASE_FROM_CART_SUCCESS, payload: answers });
+  } catch (error) {
+    const errorMessage = error instanceof Error ? error.message : String(error ?? '');
+    logEvent(EventNames.PURCHASE_API_ERROR, { errorMessage });
+    const text = errorMessage || 'SeatBook or BookBaggage or PurchaseAdditionalServices API failure.';
+    yield put({ type: types.PURCHASE_FROM_CART_FAILED, payload: { error: text } });
+  }
+}
+
+export function* CartSaga() {
+  // A second press while one is paid for buys nothing.
+  yield takeLeading(types.PURCHASE_FROM_CART, PurchaseFromCart);
+}

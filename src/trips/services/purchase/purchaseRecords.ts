@@ -1,0 +1,72 @@
+import type { HttpResult } from '../../../common/apiRequest';
+import type { BaggageSelection, PassengerSummary } from '../../domain/records/baggageAnswer';
+import type { ConfirmationTrip } from '../../domain/records/confirmationTrip';
+import type { SeatMapPassenger } from '../../domain/records/seatMapResponse';
+import type { BookSeatEntry } from '../../domain/seats/seatCart';
+
+/** A card as the traveller typed it. It stands in the form, in memory and in the request, and nowhere else. */
+export type NewCardDetails = {
+  cardNumber?: string;
+  /** Month and two-digit year: "07/31". */
+  cardExpiry?: string;
+  cardCvv?: string;
+  cardType?: string;
+  cardHolderName?: string;
+};
+
+/** The card of the booking with its billing address, which a new card shares. */
+export type SavedCardDetails = {
+  paymentID?: string | number;
+  cardNumber?: string;
+  cardType?: string;
+  billingPhone?: string;
+  street1?: string;
+  street2?: string;
+  city?: string;
+  state?: string;
+  zip?: string;
+  country?: string;
+};
+
+export type CategoryAmounts = {
+  baggageTotalAmount?: number;
+  addOnsTotalAmount?: number;
+  seatTotalAmount?: number;
+  tripAddExtraTotalAmount?: number;
+};
+
+/** All that one press pays for, of one booking. */
+export type CartPurchaseRequest = {
+  transactionGUID?: string;
+  transactionId?: string | number;
+  portalId?: number;
+  bookingPriceDetails?: object[];
+  bookBaggageSelectionList?: BaggageSelection[];
+  paxList?: PassengerSummary[];
+  bookSeatsList?: BookSeatEntry[];
+  passengers?: SeatMapPassenger[];
+  tripAddExtrasAdded?: boolean;
+  engineId?: number;
+  paxIds?: string[];
+  categoryAmountDetails?: CategoryAmounts;
+  newCardDetails?: NewCardDetails;
+  savedCardDetails?: SavedCardDetails;
+  confirmationTrip?: ConfirmationTrip;
+  /** One of `PaymentTypeSelection`. */
+  paymentTypeSelected?: number;
+  nonCardBooking?: boolean;
+  isDLocalBooking?: boolean;
+  dLocalCurrencyInfo?: { ChargeCurrency?: string; CurrencyConversionRatio?: number | string };
+  enableBaggageFeePerBaggage?: boolean;
+};
+
+/** One add-on of the purchase answer. */
+export type SoldAddOn = { Type?: string; Purchased?: boolean };
+
+/** What became of each purchase; an empty record for one that was not made. */
+export type CartPurchaseResults = {
+  baggageResult: Partial<HttpResult>;
+  ancillaryResult: Partial<HttpResult<SoldAddOn[]>>;
+  seatSelectionResult: Partial<HttpResult>;
+  tripAddResult: Partial<HttpResult> & { purchasedAsBundle?: boolean };
+};

@@ -1,0 +1,57 @@
+import { settled, startTrips, type TripsAnswer } from '../../../../test/tripsServices';
+import { sendEmailReceipt } from '../emails/emailActions';
+import { EmailReceiptSaga } from '../emails/emailEffects';
+import { EmailReceiptReducer } from '../emails/emailReducers';
+import { CookieName, clearCookie } from '../frame/siteCookies';
+import { getRefundDetails } from './refundActions';
+import { RefundDetailsSaga } from './refundEffects';
+import { getTotalChargedAndRefundAmount } from './refundRecords';
+import { RefundDetailsReducer } from './refundReducer';
+
+const start = (answer: TripsAnswer) =>
+  startTrips(
+    { RefundDetailsReducer, EmailReceiptReducer },
+    [RefundDetailsSaga, EmailReceiptSaga],
+    ({ url }) => (url.endsWith('authenticate') ? [200, { token: 'T' }] : answer),
+  );
+
+beforeEach(() => clearCookie(CookieName.NEED_HELP_TOKEN));
+
+test('refunds are asked for with a token, which is fetched once', async () => {
+  const details = { transaction_id: 8 };
+  const { store, requests, urls } = start([
+    200,
+    [{}, { action_type_detail: 'SHOW_REFUND_DETAILS', refund_request_detail: details }],
+  ]);
+  store.dispatch(getRefundDetails({ guid: '../x' }));
+  await settled();
+  store.dispatch(getRefundDetails({ guid: 'b' }));
+  await settled();
+  expect(urls().map((url) => url.split('/').at(-1))).toEqual(['authenticate', '..%2Fx', 'b']);
+  expect(requests.slice(1).map(({ headers }) => headers.Authorization)).toEqual([
+    'Bearer VHx8',
+    'Bearer VHx8',
+  ]);
+  expect(store.getState().RefundDetailsReducer?.refundDetails).toBe(details);
+});
+
+test.each<[TripsAnswer, string | undefined]>([
+  [[200, { success: true }], undefined],
+  [[200, { success: false }], 'Not getting response from SendInvoice API.'],
+  [[204], 'Not getting response from SendInvoice API.'],
+])('a receipt that is answered by %j', async (answer, error) => {
+  const { store } = start(answer);
+  store.dispatch(sendEmailReceipt({ guid: 'a' }));
+  await settled();
+  expect(store.getState().EmailReceiptReducer).toMatchObject({ loader: false, error });
+});
+
+test('amounts come as numbers and as texts', () => {
+  const lines = [
+    { amount_charge: 20, refund_amount: '12.5' },
+    { refund_amount: 'soon' },
+    null,
+    { refund_amount: 3 },
+  ];
+  expect(getTotalChargedAndRefundAmount(lines)).toEqual({ totalCharged: 20, totalRefundable: 15.5 });
+});

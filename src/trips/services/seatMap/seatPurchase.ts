@@ -1,0 +1,23 @@
+import { encodeRecord } from '../../../common/encodeRecord';
+import { ANCILLARY_BOOKING_MEDIUM, PaymentTypeSelection } from '../../domain/vocabulary/payments';
+import { cardChargeRecord } from '../purchase/cardChargeRecord';
+import type { SeatPurchase } from './seatMapActions';
+
+/** The body of a purchase of seats, with a card only when a new one pays. */
+export function seatPurchaseBody(purchase: SeatPurchase): object {
+  const { transactionId, transactionGUID, passengers, bookSeatsList, paymentTypeSelected } = purchase;
+  return {
+    affiliateCode: null,
+    SelectedBrandOrderId: 0,
+    TransactionId: String(transactionId ?? ''),
+    TransactionGuid: transactionGUID,
+    isComeFromEmail: false,
+    PaxList: passengers,
+    uid: '',
+    BookSeatList: bookSeatsList,
+    Source: ANCILLARY_BOOKING_MEDIUM.SERVICE_MODE_PAGE,
+    ...(paymentTypeSelected === PaymentTypeSelection.NEW_CARD && {
+      CCDetails: encodeRecord(cardChargeRecord(purchase)),
+    }),
+  };
+}

@@ -1,0 +1,28 @@
+import { takeEvery } from 'redux-saga/effects';
+import { getBaseUrls } from '../../../kit/addresses/siteAddresses';
+import type { FlightTerminals } from '../../domain/records/flightTerminals';
+import { guidInAddress, inQuery } from '../frame/addressValues';
+import { createRequestEffect, RequestFailure } from '../frame/createRequestEffect';
+import { endedBy } from '../frame/endedBy';
+import { type TerminalRequest, TerminalActionTypes as types } from './terminalActions';
+
+export const GetTerminalInfo = createRequestEffect<TerminalRequest, FlightTerminals[]>({
+  start: types.FETCH_TERMINAL_INFO,
+  signedIn: 'quietly',
+  call: ({ guid, fromCity, toCity }) => {
+    if (!guid) throw new RequestFailure('Guid is required');
+    const query = `TransactionGuid=${guidInAddress(guid)}&FromCity=${inQuery(fromCity)}&ToCity=${inQuery(toCity)}`;
+    return { method: 'POST', url: `${getBaseUrls().KESTROVA_V1}/trips/terminal?${query}`, data: {} };
+  },
+  result: 'TERMINAL_API_RESULT',
+  error: 'TERMINAL_API_ERROR',
+  noAnswer: 'Cannot get terminal info at the moment.',
+  done: (payload) => ({ type: types.UPDATE_TERMINAL_INFO, payload }),
+  failed: types.TERMINAL_INFO_FAILED,
+  defaultError: 'Terminal API failure.',
+});
+
+export function* TerminalSaga() {
+  // Both ways of a trip are asked for side by side.
+  yield takeEvery(types.GET_TERMINAL_INFO, endedBy('RESET_CONFIRMATION', GetTerminalInfo));
+}

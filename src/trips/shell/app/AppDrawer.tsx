@@ -1,0 +1,62 @@
+import { StyleSheet, View } from 'react-native';
+import { normalizeHeight, normalizeWidth } from '../../../common/normalize';
+import { logFailure } from '../../../common/safeLog';
+import { Touchable } from '../../../kit/controls/Touchable';
+import { ResponsiveText } from '../../../kit/text/ResponsiveText';
+import { useKitColors } from '../../../kit/theme/look';
+import { dispatchTrips } from '../../domain/state/tripsState';
+import { CookieName, clearCookie } from '../../services/frame/siteCookies';
+import { resetStore } from '../global/globalActions';
+import { useTripsSelector } from '../store/hooks';
+import { updateUser } from '../user/userActions';
+import { getUserSelector } from '../user/userSelectors';
+import { StateMap } from './stateMap';
+
+const session = [
+  CookieName.X_SESSION_TOKEN,
+  CookieName.X_USER,
+  CookieName.X_DOMAIN_ID,
+  CookieName.X_AUTH_TYPE,
+];
+
+async function signOut(): Promise<void> {
+  for (const name of session) await clearCookie(name);
+  dispatchTrips(updateUser());
+}
+
+type AppDrawerProps = {
+  navigation: { navigate(route: string): void; closeDrawer(): void };
+};
+
+/** The one thing to do there: sign in, or out. */
+export function AppDrawer({ navigation }: AppDrawerProps) {
+  const colors = useKitColors();
+  const isSignedIn = Object.keys(useTripsSelector(getUserSelector) ?? {}).length > 0;
+  const { SignIn, SignOut } = globalThis.iLn.SelfServeResources;
+
+  const press = async () => {
+    navigation.closeDrawer();
+    try {
+      if (isSignedIn) return await signOut();
+      dispatchTrips(resetStore());
+      navigation.navigate(StateMap.UNAUTH);
+    } catch (error) {
+      logFailure('Drawer Error', error);
+    }
+  };
+  return (
+    <View testID="drawer-root" style={styles.items}>
+      <Touchable onPress={() => void press()} style={styles.item} testID="drawer-item">
+        <ResponsiveText style={[styles.label, { color: colors.Text.Content }]}>
+          {isSignedIn ? SignOut : SignIn}
+        </ResponsiveText>
+      </Touchable>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  items: { paddingVertical: normalizeHeight(16) },
+  item: { minHeight: 52, justifyContent: 'center', paddingHorizontal: normalizeWidth(20) },
+  label: { fontSize: 16, lineHeight: 22, fontWeight: '600' },
+});

@@ -1,0 +1,114 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import axios from 'axios';
+import { Image, Text } from 'react-native';
+import { createCookie, readCookieNow } from '../../../common/deviceCookies';
+import { tripsRoutes } from '../../../entry/tripsRoutes';
+import { dispatchTrips, tripsState } from '../../domain/state/tripsState';
+import { setChatbotVisible } from '../chat/chatActions';
+import { setCoachMarksShown } from '../tours/coachMarksActions';
+import { setSelfServeUserLoader, setUserDetails } from '../user/userCalls';
+import { provideTripsScreens } from './screenTable';
+import { App } from './TripsRoot';
+
+let pressBack: () => unknown;
+jest.mock('../../../platform/backButton', () => ({
+  watchBackButton: (onPress: () => unknown) => {
+    pressBack = onPress;
+    return () => {};
+  },
+}));
+
+const Lists = () => <Text>The lists</Text>;
+const Login = () => <Text>The form</Text>;
+const hostScreens: string[] = [];
+
+beforeEach(() => {
+  provideTripsScreens({ ...tripsRoutes, TripsScreen: () => Lists, LoginScreen: () => Login });
+  hostScreens.length = 0;
+  jest.spyOn(Image, 'prefetch').mockResolvedValue(true);
+  globalThis.navigateToScreen = (name) => void hostScreens.push(name);
+  axios.defaults.adapter = async (config) => ({
+    data: { FirstName: 'Sam', LastName: 'Rivera', PersonId: 7 },
+    status: 200,
+    statusText: '',
+    headers: {},
+    config,
+  });
+});
+
+/** Long enough for cookies and answers, and then for the tabs to settle: the first screen also loads its code. */
+async function wait() {
+  for (let turn = 0; turn < 3; turn++) await act(() => new Promise<void>((done) => setTimeout(done, 100)));
+}
+const press = async (id: string) => {
+  fireEvent.press(screen.getByTestId(id));
+  await wait();
+};
+
+describe('inside a host', () => {
+  beforeEach(async () => {
+    globalThis.openAgentApp = () => {};
+    setUserDetails();
+    render(<App selfServShown />);
+    await wait();
+  });
+
+  test('the host tells who is signed in, and its tabs lead back to it', async () => {
+    expect(screen.getByText('The lists')).toBeTruthy();
+    expect(screen.queryByTestId('hamburger-action')).toBeNull();
+    fireEvent.press(screen.getByLabelText('Rewards'));
+    act(() => setSelfServeUserLoader(true));
+    expect(screen.queryByText('The lists')).toBeNull();
+
+    act(() => setUserDetails({ FirstName: 'Sam', PersonId: 7 }));
+    await wait();
+    expect(readCookieNow('__vName')).toBe('Sam');
+    for (const tab of ['Rewards', 'Search', 'Trips']) fireEvent.press(screen.getByLabelText(tab));
+    expect(hostScreens).toEqual(['signin', 'rewards', 'homeScreen']);
+    expect(screen.getByText('The lists')).toBeTruthy();
+  });
+
+  test("the phone's back button takes away what lies on top", () => {
+    act(() => {
+      dispatchTrips(setChatbotVisible(true));
+      dispatchTrips(setCoachMarksShown(true));
+    });
+    act(() => void pressBack());
+    expect(tripsState().ChatbotReducer?.minimizeTriggered).toBe(true);
+    expect(tripsState().CoachMarksReducer?.coachMarksShown).toBe(true);
+
+    act(() => dispatchTrips(setChatbotVisible(false)));
+    act(() => void pressBack());
+    expect(tripsState().CoachMarksReducer?.coachMarksShown).toBe(false);
+
+    act(() => globalThis.navigateToSelfServe?.('booking'));
+    expect(tripsState().GlobalReducer?.activeScreen).toBe('Booking');
+    act(() => void pressBack());
+    expect([tripsState().GlobalReducer?.activeScreen, hostScreens]).toEqual(['Trips', []]);
+    expect(pressBack()).not.toBe(false);
+    expect(hostScreens).toEqual(['homeScreen']);
+
+    screen.rerender(<App selfServShown={false} />);
+    expect(pressBack()).toBe(false);
+  });
+});
+
+test('alone the app finds the session in the cookies, and its drawer ends it', async () => {
+  globalThis.openAgentApp = undefined;
+  setUserDetails();
+  await createCookie('X-SessionToken', 'T-1');
+  render(<App />);
+  await wait();
+  expect(tripsState().UserReducer?.user?.FirstName).toBe('Sam');
+  expect(tripsState().UserReducer?.userLoader).toBe(false);
+
+  await press('hamburger-action');
+  expect(screen.getByText('Sign Out')).toBeTruthy();
+  await press('drawer-item');
+  expect([readCookieNow('X-SessionToken'), tripsState().UserReducer?.user]).toEqual([null, undefined]);
+  expect(screen.getByText('The lists')).toBeTruthy();
+
+  await press('hamburger-action');
+  await press('drawer-item');
+  expect(screen.getByText('The form')).toBeTruthy();
+});

@@ -1,0 +1,73 @@
+import { createNativeStackNavigator, type NativeStackHeaderProps } from '@react-navigation/native-stack';
+import { type ComponentType, useState } from 'react';
+import { isAndroid } from '../../../common/platformValues';
+import { screenMap } from '../../../kit/redirection/vocabulary';
+import { screens, type TripsScreenOptions } from '../../../kit/web/tripsScreens';
+import {
+  getAnimationEnabledOnRouting,
+  getIsRoutingInProgress,
+  getWebViewActiveTabSelector,
+} from '../../domain/state/tripsSelectors';
+import { dispatchTrips } from '../../domain/state/tripsState';
+import { setActiveScreen } from '../global/globalActions';
+import { Header, type HeaderOptions } from '../header/Header';
+import { useTripsSelector } from '../store/hooks';
+import { AppTabNavigator } from '../tabs/AppTabNavigator';
+import { tripsScreens } from './screenTable';
+
+const Stack = createNativeStackNavigator();
+
+function StackHeader({ navigation, route, options }: NativeStackHeaderProps) {
+  const page = useTripsSelector(getWebViewActiveTabSelector);
+  const { title = globalThis.iLn.SelfServeResources.TripsTab, ...parts } = options as HeaderOptions;
+  return (
+    <Header
+      {...parts}
+      title={title}
+      route={route}
+      stackSize={navigation.getState().routes.length}
+      navigation={navigation}
+      WebViewCanGoBack={page?.canGoBack}
+      WebViewGoBack={page?.goBack}
+    />
+  );
+}
+
+const header = (props: NativeStackHeaderProps) => <StackHeader {...props} />;
+const noHeader = () => null;
+
+/** Tours and links ask which of the two is in front. A page of the web over them changes nothing. */
+const noteScreen = ({ route: { name } }: { route: { name: string } }) => ({
+  focus() {
+    if (name === screenMap.TRIPS || name === screenMap.BOOKING) dispatchTrips(setActiveScreen(name));
+  },
+});
+
+/** On a link's way to its booking the screens change at once. */
+function animationOf({ animation }: TripsScreenOptions, isAnimated: boolean) {
+  if (animation && (isAnimated || !isAndroid)) return animation;
+  return isAnimated ? 'slide_from_right' : 'none';
+}
+
+/** The Trips screens one above the other: the tabs first, bookings and pages over them. */
+export function TripsStackNavigator() {
+  const isAnimated = useTripsSelector(getAnimationEnabledOnRouting) ?? true;
+  const isRouting = useTripsSelector(getIsRoutingInProgress);
+  const [rows] = useState(() => screens({ ...tripsScreens(), AppTabNavigator: () => AppTabNavigator }));
+  return (
+    <Stack.Navigator
+      initialRouteName={screenMap.TRIPS}
+      screenOptions={{ header: isRouting ? noHeader : header }}
+      screenListeners={noteScreen}
+    >
+      {rows.map(({ id, name, getComponent, options: { headerMode: _, ...options } }) => (
+        <Stack.Screen
+          key={id}
+          name={name}
+          getComponent={getComponent as () => ComponentType}
+          options={{ ...options, animation: animationOf(options, isAnimated) }}
+        />
+      ))}
+    </Stack.Navigator>
+  );
+}

@@ -1,0 +1,23 @@
+import { openChatbot } from '../chat/chatCalls';
+import type { ChatRequest } from '../chat/chatRecords';
+import type { HostLink } from '../routing/routingActions';
+import { openBookingSection, openDeepLink } from '../routing/routingCalls';
+import type { TripsUser } from '../user/userActions';
+import { setSelfServeUserLoader, setUserDetails } from '../user/userCalls';
+
+const ignore = () => {};
+
+/** What the host may call or read, also before it shows the Trips app: the first call that needs the store makes it. */
+export function publishHostBridge(): void {
+  Object.assign(globalThis, {
+    setUserDetails: (user?: TripsUser | null) => setUserDetails(user),
+    setSelfServeUserLoader: (isLoading: boolean) => setSelfServeUserLoader(isLoading),
+    openSelfServDeeplink: (link?: HostLink) => openDeepLink(link),
+    openSelfServeBookingSection: (link?: HostLink) => openBookingSection(link),
+    openSelfServeChatbot: (request?: ChatRequest, fromMainApp?: boolean) => openChatbot(request, fromMainApp),
+    // States that the debug menu forces end with the process.
+    selfServeDebugOptions: {},
+  });
+  const { addAttribute = ignore, logEvent = ignore } = globalThis.paymentSdk ?? {};
+  globalThis.paymentSdk = Object.assign(globalThis.paymentSdk ?? {}, { addAttribute, logEvent });
+}

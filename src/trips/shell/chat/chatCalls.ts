@@ -1,0 +1,32 @@
+import { logEvent } from '../../../kit/analytics/logMiniAppEvent';
+import { EventNames } from '../../../kit/analytics/tripsEventNames';
+import { dispatchTrips, tripsState } from '../../domain/state/tripsState';
+import { ChatbotFlowType } from '../../domain/vocabulary/chat';
+import { resetAgentMessages, setChatbotPayload, setChatbotVisible } from './chatActions';
+import type { ChatRequest } from './chatRecords';
+
+const reopened: Readonly<Record<string, string | undefined>> = {
+  [ChatbotFlowType.CANCELLATION]: EventNames.CANCELLATION_INTENT_REOPENED,
+  [ChatbotFlowType.MODIFICATION]: EventNames.MODIFICATION_INTENT_REOPENED,
+  [ChatbotFlowType.GENERAL]: EventNames.GENERAL_INTENT_REOPENED,
+};
+
+/** A chat about these starts with a question, so that opening it again tells the page nothing. */
+export const NO_INTENT_TRIGGER_LIST: readonly string[] = [ChatbotFlowType.GENERAL, ChatbotFlowType.HOTEL_CAR];
+
+/** Shows the chat. What the payload leaves out stays as the chat before had it, until that one is reset. */
+export function openChatbot(payload: ChatRequest = {}, fromMainApp = false): void {
+  const earlier = tripsState().ChatbotReducer?.chatbotPayload ?? {};
+  if (fromMainApp) globalThis.openAgentApp?.(true, { screen: 'trips' });
+  const merged = { ...earlier, ...payload, openingTime: new Date().toISOString(), fromMainApp };
+  if (merged.isFriSatArc) logEvent(EventNames.FRI_SAT_ARC_CHATBOT_OPENED, merged, merged);
+
+  const event = payload.type && earlier.type === payload.type ? reopened[payload.type] : undefined;
+  const { guid, tid } = payload;
+  if (event) logEvent(event, { guid, tid }, { guid, tid });
+
+  const keepsLastIntent = earlier.type === ChatbotFlowType.GENERAL;
+  dispatchTrips(setChatbotPayload(keepsLastIntent ? merged : { ...merged, lastIntentType: earlier.type }));
+  dispatchTrips(setChatbotVisible(true));
+  dispatchTrips(resetAgentMessages());
+}

@@ -1,0 +1,63 @@
+import { useEffect, useReducer, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { CheckBox } from '../../../common/ui/CheckBox';
+import { SelectList } from '../../../common/ui/SelectList';
+import { Button } from '../../../kit/controls/Button';
+import { debugOptions } from '../../domain/state/debugOptions';
+import { type DebugChoice, debugChoices, forceState } from './debugChoices';
+
+function Choice({ option, placeholder, values, testID }: DebugChoice) {
+  const [, drawAgain] = useReducer((changes: number) => changes + 1, 0);
+  const names = Object.keys(values);
+  const forced = debugOptions()[option];
+  const chosen = forced === undefined ? undefined : names.find((name) => values[name] === forced);
+  const items = names.map((name) => ({ label: name, value: name }));
+  return (
+    <View style={styles.choice} testID={testID}>
+      <SelectList
+        label={placeholder}
+        items={chosen ? items : [{ label: placeholder, value: '' }, ...items]}
+        value={chosen ?? ''}
+        onChange={(name) => {
+          forceState(option, values[name]);
+          drawAgain();
+        }}
+        textStyle={styles.text}
+      />
+    </View>
+  );
+}
+
+/** Every departure counts as one of the next days. The tick lasts as long as the options are shown. */
+function SoonCheckBox() {
+  const [isSoon, setSoon] = useState(false);
+  useEffect(() => forceState('isWithinNext3Days', isSoon), [isSoon]);
+  return <CheckBox label="Is within next 3 days" isChecked={isSoon} onChange={setSoon} />;
+}
+
+/** Lets testers see the Trips screens in states that the services rarely give. Each choice lasts until the app ends. */
+export function DebugMenu() {
+  const [isShown, setShown] = useState(false);
+  return (
+    <View style={styles.menu} testID="debug-menu-root">
+      <Button type="OUTLINE" onPress={() => setShown(!isShown)} testID="debug-menu-button">
+        {`${isShown ? 'Hide' : 'Show'} Self Serve Debug Options`}
+      </Button>
+      {isShown && (
+        <>
+          {debugChoices().map((choice) => (
+            <Choice key={choice.option} {...choice} />
+          ))}
+          <SoonCheckBox />
+          <Button onPress={() => globalThis.resetUpcomingBestBooking?.()}>Refresh upcoming trip card</Button>
+        </>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  menu: { gap: 8, paddingVertical: 12 },
+  choice: { borderWidth: 1, borderColor: '#A6B2CC', borderRadius: 8 },
+  text: { fontSize: 13, color: '#757575' },
+});

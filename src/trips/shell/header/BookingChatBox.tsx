@@ -1,0 +1,77 @@
+import { StyleSheet, View } from 'react-native';
+import { normalizeHeight, normalizeWidth } from '../../../common/normalize';
+import { isAndroid } from '../../../common/platformValues';
+import { logEvent } from '../../../kit/analytics/logMiniAppEvent';
+import { EventNames } from '../../../kit/analytics/tripsEventNames';
+import { getCCDForBooking, getCCVFromConfirmation } from '../../domain/booking/statusFlags';
+import { getTransactionGuidFromTrip } from '../../domain/booking/transactionGuid';
+import { getConfirmationSelector, getFrontBookingSelector } from '../../domain/state/tripsSelectors';
+import { FlowType } from '../../domain/vocabulary/bookingKinds';
+import { ChatbotFlowType } from '../../domain/vocabulary/chat';
+import { openChatbot } from '../chat/chatCalls';
+import { getChatInputPayload } from '../chat/chatInput';
+import { getAgentMsgDisplaySelector, getUnreadMsgCountSelector } from '../chat/chatSelectors';
+import { useTripsSelector } from '../store/hooks';
+import { ChatIcon, IncomingChat, TypingTextInput } from './ChatBox';
+
+const withFlightChat: readonly unknown[] = [FlowType.AIR, FlowType.BREVASSA, FlowType.AIRPORT_TRANSFER];
+
+/** Asks about the booking that is on the screen. */
+function useBookingChat() {
+  const booking = useTripsSelector(getFrontBookingSelector);
+  const confirmation = useTripsSelector(getConfirmationSelector);
+  const guid = getTransactionGuidFromTrip(booking);
+  const isCardDeclined = getCCDForBooking(booking, confirmation, guid);
+
+  const open = () => {
+    const isCardVerified = getCCVFromConfirmation(confirmation, guid);
+    const { chatInputScenario } = getChatInputPayload(booking, confirmation);
+    if (isCardDeclined)
+      logEvent(EventNames.CHAT_CCD_FLOW_OPENED, { guid }, { guid, ccdFlowOpenedFrom: 'CHAT_INPUT' });
+    if (isCardVerified) logEvent(EventNames.CCV_BOOKING_CHAT_INPUT_CLICKED, { guid });
+    const press = { type: ChatbotFlowType.GENERAL, chatInputScenario };
+    logEvent(EventNames.CHAT_INPUT_PRESS, { ...press, guid }, press);
+
+    const aboutFlight = isCardVerified ? ChatbotFlowType.CCV : ChatbotFlowType.GENERAL;
+    openChatbot({
+      guid,
+      tid: booking?.TransactionId || booking?.TransactionID || booking?.BookingId || '',
+      type: withFlightChat.includes(booking?.FlowType) ? aboutFlight : ChatbotFlowType.HOTEL_CAR,
+    });
+  };
+  return { isCardDeclined, open };
+}
+
+/** The chat's way in, below the header of a booking. */
+export function BookingChatBox() {
+  const { isCardDeclined, open } = useBookingChat();
+  const agentMessage = useTripsSelector(getAgentMsgDisplaySelector);
+  const messages = useTripsSelector(getUnreadMsgCountSelector) ?? 0;
+  // There each message is reported twice.
+  const count = isAndroid ? Math.ceil(messages / 2) : messages;
+  const { ChatPlaceholderForCCD, DefaultChatPlaceholder } = globalThis.iLn.SelfServeResources;
+  return (
+    <View style={styles.box} testID="app-header-textBox">
+      <TypingTextInput
+        placeholderTextColor="#414C68"
+        defaultPlaceholder={isCardDeclined ? ChatPlaceholderForCCD : DefaultChatPlaceholder}
+        agentMessage={agentMessage}
+        onPressIn={open}
+      />
+      {count > 0 ? <IncomingChat count={count} onPress={open} /> : <ChatIcon onPress={open} />}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  box: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    marginTop: normalizeHeight(4),
+    marginBottom: normalizeHeight(12),
+    marginHorizontal: normalizeWidth(16),
+    paddingRight: normalizeWidth(6),
+    borderRadius: 24,
+    backgroundColor: '#FFFFFF',
+  },
+});

@@ -1,0 +1,114 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import type { ReactElement, ReactNode } from 'react';
+import { Provider } from 'react-redux';
+import { startTrips } from '../../../../test/tripsServices';
+import { addAgentMessage, setAgentMessageDisplay, setChatbotUri } from '../chat/chatActions';
+import { ChatbotReducer } from '../chat/chatReducer';
+import { setActiveWebView } from '../global/globalActions';
+import { GlobalReducer } from '../global/globalReducer';
+import { updateUser } from '../user/userActions';
+import { UserReducer } from '../user/userReducer';
+import { Header } from './Header';
+import { Tabbar } from './Tabbar';
+
+const settings = globalThis.torvikSetting.ServiceModeConfigurationSettings!;
+afterEach(() => {
+  settings.EnableTripsListingEnhancementV2 = false;
+});
+
+function start() {
+  const trips = startTrips({ ChatbotReducer, GlobalReducer, UserReducer } as never, [], () => [204]);
+  const wrapper = ({ children }: { children: ReactNode }) => (
+    <Provider store={trips.store}>{children}</Provider>
+  );
+  return { ...trips, show: (header: ReactElement) => render(header, { wrapper }) };
+}
+const press = (id: string) => fireEvent.press(screen.getByTestId(id));
+
+test.each([
+  ['the page steps back within itself', { WebViewCanGoBack: true, onBack: true }, ['page']],
+  ["the screen's own way out comes first", { onClose: true, onBack: true }, ['close']],
+  ['a closed way out gives way to the next', { onClose: true, onBack: true, closeDisabled: true }, ['back']],
+  ['else the stack steps back', {}, ['stack']],
+  ['the last screen stays', { stackSize: 1 }, []],
+])('back: %s', (_, { onClose, onBack, ...props }: Record<string, unknown>, expected) => {
+  const steps: string[] = [];
+  const step = (name: string) => () => void steps.push(name);
+  const { store, show } = start();
+  store.dispatch(setActiveWebView('TaxiListingWebView'));
+  show(
+    <Header
+      showBack
+      stackSize={2}
+      navigation={{ goBack: step('stack'), dispatch: () => {} }}
+      WebViewGoBack={step('page')}
+      onClose={onClose ? step('close') : undefined}
+      onBack={onBack ? step('back') : undefined}
+      {...props}
+    />,
+  );
+  press('back-action');
+  expect(steps).toEqual(expected);
+  const page = store.getState().GlobalReducer?.activeWebview;
+  expect(Boolean(page)).toBe(expected[0] === 'page');
+});
+
+test('the chat icon starts anew after a chat that the host opened, and goes on with its own', () => {
+  const { store, show, types } = start();
+  show(<Header route={{ name: 'Trips' }} />);
+  const resets = () => types().filter((type) => type === 'RESET_CHATBOT').length;
+  store.dispatch(setChatbotUri('https://a.example/chatbot?source=self_serve_trips_ios'));
+  press('app-header-chat-icon');
+  expect(resets()).toBe(0);
+  store.dispatch(setChatbotUri('https://a.example/chatbot?source=self_serve_android'));
+  press('app-header-chat-icon');
+  expect(resets()).toBe(1);
+  expect(store.getState().ChatbotReducer).toMatchObject({
+    chatbotVisible: true,
+    chatbotPayload: { type: 'GENERAL' },
+  });
+});
+
+test('a booking has a box to ask from, which tells what an agent wrote', () => {
+  const { store, show } = start();
+  for (let message = 0; message < 3; message++) store.dispatch(addAgentMessage('Hello'));
+  store.dispatch(setAgentMessageDisplay('  '));
+  const { unmount } = show(<Header route={{ name: 'Booking' }} />);
+  expect(screen.getByText(globalThis.iLn.SelfServeResources.DefaultChatPlaceholder)).toBeTruthy();
+  expect(screen.getByLabelText('Chat with us, 2 new messages')).toBeTruthy();
+  unmount();
+  store.dispatch(setAgentMessageDisplay('Your seat is booked'));
+  show(<Header route={{ name: 'Booking' }} />);
+  press('typing-input');
+  expect(screen.getByText(globalThis.iLn.SelfServeResources.DefaultChatPlaceholder)).toBeTruthy();
+  expect(store.getState().ChatbotReducer?.chatbotVisible).toBe(true);
+});
+
+test('the tabs of the lists stand in the header only for who is signed in, and where they are switched on', () => {
+  const { store, show } = start();
+  const { rerender } = show(<Header showListingTabbar />);
+  act(() => void store.dispatch(updateUser({ FirstName: 'Sam' })));
+  rerender(<Header showListingTabbar />);
+  expect(screen.queryByRole('tab')).toBeNull();
+  settings.EnableTripsListingEnhancementV2 = true;
+  rerender(<Header showListingTabbar />);
+  press('cancelled-trip-list-pin');
+  expect(screen.getByRole('tab', { selected: true })).toHaveTextContent('Canceled');
+});
+
+test.each([
+  [0, ['A']],
+  [undefined, ['A']],
+  ['y', ['B']],
+  ['z', []],
+])('with the key %s the tabs in front are %j', (activeTabId, titles) => {
+  const tabs = [
+    { id: 'x', title: 'A' },
+    { id: 'y', title: 'B' },
+  ];
+  render(<Tabbar tabs={tabs} activeTabId={activeTabId} onTabPress={() => {}} />);
+  const front = screen.queryAllByRole('tab', { selected: true });
+  expect(front.map((tab) => tab.props.testID)).toEqual(
+    titles.map((title) => (title === 'A' ? 'x-pin' : 'y-pin')),
+  );
+});

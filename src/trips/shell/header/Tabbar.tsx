@@ -1,0 +1,108 @@
+import type { Ref } from 'react';
+import { LayoutAnimation, ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { normalizeWidth } from '../../../common/normalize';
+import { arrowsBetween } from '../../../common/ui/keys';
+import { Tab, TabbarType } from './Tab';
+
+export { TabbarType } from './Tab';
+
+type TabRecord = { id: string; title: string };
+type Key = string | number;
+
+type TabbarProps<Record extends TabRecord> = {
+  tabs?: readonly Record[];
+  /** The key of the tab in front; the first tab is it while there is none. */
+  activeTabId?: Key | null;
+  onTabPress: (key: Key) => void;
+  /** Whether what a tab is about has been done. */
+  onCheckVerification?: (key: Key) => boolean | undefined;
+  scrollable?: boolean;
+  showsHorizontalScrollIndicator?: boolean;
+  centerAligned?: boolean;
+  tabbarType?: TabbarType;
+  /** A tab's id is its key unless this tells another. */
+  keyExtractor?: (tab: Record) => Key;
+  style?: StyleProp<ViewStyle>;
+  itemStyle?: StyleProp<ViewStyle>;
+  /** What the tabs choose between. */
+  accessibilityLabel?: string;
+  testID?: string;
+  tabbarRef?: Ref<ScrollView>;
+  /** Filled with the offset of each tab, for callers that scroll to one. */
+  dataSourceCords?: number[];
+};
+
+const sharesWidth = (type: TabbarType, scrollable: boolean) =>
+  type === TabbarType.PRIMARY || (type === TabbarType.SECONDARY && !scrollable);
+
+/** The tabs of a Trips screen. Their caller keeps which one is in front. */
+export function Tabbar<Record extends TabRecord>({
+  tabs = [],
+  activeTabId,
+  onTabPress,
+  onCheckVerification,
+  scrollable = false,
+  tabbarType = TabbarType.SECONDARY,
+  keyExtractor = ({ id }) => id,
+  dataSourceCords,
+  testID = 'tabbar',
+  ...props
+}: TabbarProps<Record>) {
+  // 0 is the key of a first traveller or flight, and may be that of none.
+  const isEqual = tabs.some((tab) => keyExtractor(tab) === activeTabId);
+  const activeKey = isEqual || activeTabId ? activeTabId : tabs[0] && keyExtractor(tabs[0]);
+  const press = (key: Key) => {
+    LayoutAnimation.configureNext(LayoutAnimation.Presets.easeInEaseOut);
+    onTabPress(key);
+  };
+
+  return (
+    <View testID={testID} role="tablist" aria-label={props.accessibilityLabel} {...arrowsBetween(['tab'])}>
+      <ScrollView
+        ref={props.tabbarRef}
+        horizontal
+        scrollEnabled={scrollable}
+        showsHorizontalScrollIndicator={props.showsHorizontalScrollIndicator ?? false}
+        contentContainerStyle={[
+          styles.content,
+          props.centerAligned && styles.centered,
+          tabbarType === TabbarType.SECONDARY && styles.spaced,
+          scrollable && styles.natural,
+          props.style,
+        ]}
+      >
+        {tabs.map((tab, index) => {
+          const key = keyExtractor(tab);
+          return (
+            <View
+              key={key}
+              style={[sharesWidth(tabbarType, scrollable) && styles.growing, props.itemStyle]}
+              onLayout={({ nativeEvent }) => {
+                if (dataSourceCords) dataSourceCords[index] = nativeEvent.layout.x;
+              }}
+            >
+              <Tab
+                title={tab.title}
+                active={key === activeKey}
+                verified={onCheckVerification?.(key)}
+                tabbarType={tabbarType}
+                isFirst={index === 0}
+                isLast={index === tabs.length - 1}
+                onPress={() => press(key)}
+                testID={`${tab.id}-pin`}
+              />
+            </View>
+          );
+        })}
+      </ScrollView>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: { width: '100%' },
+  centered: { justifyContent: 'center', flexGrow: 1 },
+  spaced: { gap: normalizeWidth(10) },
+  natural: { width: 'auto' },
+  growing: { flex: 1 },
+});

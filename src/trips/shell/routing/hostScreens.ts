@@ -1,0 +1,19 @@
+import { stackMap } from '../../../kit/redirection/vocabulary';
+
+/** The host's screens behind the tabs that the Trips app only draws. */
+export const appTabSwitchMap: Readonly<Record<string, string | undefined>> = {
+  [stackMap.SEARCH_STACK]: 'homeScreen',
+  [stackMap.BOOK_NOW_STACK]: 'homeScreen',
+  [stackMap.REWARDS_STACK]: 'rewards',
+  [stackMap.DEALS_STACK]: 'deals',
+  [stackMap.KESTROVA_WALLET_STACK]: 'kestrovaWallet',
+  [stackMap.SIGN_IN_STACK]: 'signin',
+  [stackMap.NOTIFICATION_STACK]: 'notification',
+  [stackMap.PROFILE_STACK]: 'profileTab',
+};
+
+/** Leaves the Trips app for the host's own screen of a tab. */
+export function goToHostScreen(stack: string): void {
+  const screen = appTabSwitchMap[stack];
+  if (screen) globalThis.navigateToScreen?.(screen);
+}

@@ -1,0 +1,78 @@
+import { startTrips } from '../../../../test/tripsServices';
+import { GlobalReducer } from '../global/globalReducer';
+import { navigateToSelfServe } from './navigateToSelfServe';
+import { updateBookingDetailsOpenLoggedEvents } from './routingActions';
+import {
+  checkIsSeatmapOpenedFromDeeplink,
+  openBookingSection,
+  openDeepLink,
+  resetRouting,
+} from './routingCalls';
+import { RoutingReducer } from './routingReducer';
+
+const guid = '0a1b2c3d-1111-2222-3333-44445555666f';
+const start = () => startTrips({ RoutingReducer, GlobalReducer } as never, [], () => [204]);
+
+beforeEach(() => {
+  globalThis.openAgentApp = jest.fn();
+});
+
+test('a link to a booking waits for the screens, one that leads nowhere does not', () => {
+  const { store, actions } = start();
+  const route = () => store.getState().RoutingReducer!;
+  openDeepLink({ deepLinkType: 'seatmap', guid, url: 'vqinapp://x?sourceOfOpening=mail' });
+  expect(route()).toMatchObject({
+    isRoutingInProgress: true,
+    animationEnabledOnRouting: false,
+    fromNotification: true,
+    screen: 'Booking',
+    payload: { guid, tabType: 'SEAT_MAP', metadata: { source: 'deeplink' } },
+  });
+  expect(checkIsSeatmapOpenedFromDeeplink()).toBe(true);
+
+  openDeepLink({ deepLinkType: 'insurance', guid });
+  expect(route().isRoutingInProgress).toBe(false);
+  expect(route().screen).toBeUndefined();
+  const progress = actions.filter(({ type }) => type === 'ROUTING_IN_PROGRESS');
+  expect(progress.map(({ payload }) => payload)).toEqual(
+    [true, true, false].map((isRoutingInProgress) => ({ isRoutingInProgress })),
+  );
+  expect(globalThis.openAgentApp).toHaveBeenCalledTimes(2);
+});
+
+test('what is no link changes nothing', () => {
+  const { actions } = start();
+  openDeepLink('vqinapp://x');
+  expect(actions).toEqual([]);
+});
+
+test('a section of the open booking takes the place of the route before, also when there is no such section', () => {
+  const { store } = start();
+  const screen = () => store.getState().RoutingReducer!.screen;
+  openBookingSection({ deepLinkType: 'baggage', guid });
+  expect(screen()).toBe('Booking');
+  openBookingSection({ deepLinkType: 'chatbot', guid });
+  expect(screen()).toBeUndefined();
+  openBookingSection({ deepLinkType: 'baggage', guid });
+  resetRouting();
+  expect(screen()).toBeNull();
+});
+
+test.each([
+  ['trips', undefined, { fromDeeplink: false, screen: null }, 'Trips'],
+  ['booking', { guid }, { fromDeeplink: true, screen: 'Booking', fromUpcomingCard: false }, 'Booking'],
+  ['home', { guid, fromUpcomingCard: true }, { fromUpcomingCard: true, screen: 'Booking' }, undefined],
+])('the host brings "%s" with %j to the front', (key, payload, route, opened) => {
+  const { store } = start();
+  const navigate = jest.fn();
+  navigateToSelfServe({ navigate }, key, payload);
+  expect(store.getState().RoutingReducer).toMatchObject(route);
+  expect(store.getState().GlobalReducer?.isSelfServe).toBe(true);
+  expect(navigate.mock.calls).toEqual(opened ? [[opened]] : []);
+});
+
+test('an event of an opened booking is noted once', () => {
+  const { store } = start();
+  for (const event of ['A', 'A', undefined, 'B']) store.dispatch(updateBookingDetailsOpenLoggedEvents(event));
+  expect(store.getState().RoutingReducer?.loggedEvents).toEqual(['A', 'B']);
+});

@@ -1,0 +1,53 @@
+import { logEvent } from '../../../kit/analytics/logMiniAppEvent';
+import { EventNames } from '../../../kit/analytics/tripsEventNames';
+import { getDeepLinkRedirection, getRedirectionParamsV2 } from '../../../kit/redirection/redirectionLinks';
+import { DeepLinkType, screenMap } from '../../../kit/redirection/vocabulary';
+import { alertDialog } from '../../../platform/alertDialog';
+import { getDeeplinkTypeSelector } from '../../domain/state/tripsSelectors';
+import { dispatchTrips, tripsState } from '../../domain/state/tripsState';
+import {
+  type HostLink,
+  resetRoute,
+  updateFromDeeplink,
+  updateFromNotification,
+  updateIsRoutingInProgress,
+  updateRoute,
+} from './routingActions';
+
+const NOTIFICATION_LINK = 'vqinapp://';
+
+const isRecord = (link: unknown): link is HostLink => typeof link === 'object' && link !== null;
+
+/** The host hands over a link. The screens follow it as soon as they are there. */
+export function openDeepLink(link: unknown = {}): void {
+  globalThis.openAgentApp?.(true);
+  if (!isRecord(link)) {
+    alertDialog(globalThis.iLn.SelfServeResources.DeeplinkFailureMessage);
+    return;
+  }
+
+  dispatchTrips(updateIsRoutingInProgress(true));
+  const { deepLinkType, guid, url } = link;
+  const fromNotification = url?.includes(NOTIFICATION_LINK);
+  const { screen, payload } = getDeepLinkRedirection(deepLinkType, guid, url, false, [], fromNotification);
+  logEvent(EventNames.POSTBOOKING_DEEPLINK_OPENED, { guid }, { screen, payload, deepLinkType, guid });
+
+  dispatchTrips(updateFromDeeplink(true, deepLinkType));
+  dispatchTrips(updateFromNotification(fromNotification));
+  dispatchTrips(updateRoute(screen, { ...payload, metadata: { source: 'deeplink' } }));
+  // The lists of trips open the booking, and then say that the way is done.
+  if (screen !== screenMap.BOOKING) dispatchTrips(updateIsRoutingInProgress(false));
+}
+
+/** The host opens a section of the booking that is on the screen. */
+export function openBookingSection(link?: unknown): void {
+  const { deepLinkType, guid, url } = isRecord(link) ? link : {};
+  const { screen, payload } = getRedirectionParamsV2(deepLinkType, guid, url);
+  dispatchTrips(updateRoute(screen, payload));
+}
+
+export const checkIsSeatmapOpenedFromDeeplink = (): boolean =>
+  getDeeplinkTypeSelector(tripsState()) === DeepLinkType.SEAT_SELECTION;
+
+/** The screens have followed the route: nothing may follow it again. */
+export const resetRouting = (): void => dispatchTrips(resetRoute());

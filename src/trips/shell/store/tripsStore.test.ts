@@ -1,0 +1,29 @@
+import { dispatchTrips, tripsState } from '../../domain/state/tripsState';
+import { setCulture, setVqTravler } from '../global/globalActions';
+import { setUserDetails } from '../user/userCalls';
+
+const trips = { Trips: [{ TransactionGUID: 'A1' }] };
+
+test('the first call of the host makes the store; nothing of who leaves it stays for the next', () => {
+  expect(tripsState()).toEqual({});
+  setUserDetails({ PersonId: 1, FirstName: 'Ann' });
+  dispatchTrips({
+    type: 'UPDATE_UPCOMING_TRIPS',
+    payload: { upcomingTrips: trips, pageNumber: 1, lastPageCount: 1 },
+  });
+  dispatchTrips({ type: 'FRONT_BOOKING_SUCCESS', payload: { frontBooking: trips.Trips[0] } });
+  dispatchTrips(setCulture('en-US'));
+  dispatchTrips(setVqTravler({ ProfileUserId: 'ann' }));
+  expect(tripsState()).toMatchObject({
+    UpComingReducer: { upcomingPage: 1 },
+    FrontBookingReducer: { frontBooking: trips.Trips[0] },
+  });
+
+  setUserDetails({ PersonId: 2, FirstName: 'Bob' });
+  expect(JSON.stringify(tripsState())).not.toMatch(/A1|ann/i);
+  expect(tripsState()).toMatchObject({
+    UserReducer: { user: { FirstName: 'Bob' } },
+    GlobalReducer: { culture: 'en-US' },
+    UpComingReducer: { upcomingPage: 0 },
+  });
+});

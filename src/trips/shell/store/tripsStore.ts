@@ -1,0 +1,39 @@
+import { onPersonLeft, type Personal, personLeft, resetOnPersonLeft } from '../../../common/person';
+import { createEffectStore } from '../../../kit/store/createEffectStore';
+import type { ReducerMap } from '../../../kit/store/createReducerManager';
+import { provideTripsStore, type TripsState } from '../../domain/state/tripsState';
+import { rootReducer } from './rootReducer';
+import { rootSaga } from './rootSaga';
+
+/** What a slice keeps when somebody has left; of all others nothing stays. The user's own record follows the sign-in. */
+const personal: { readonly [Slice in keyof TripsState]?: Personal<NonNullable<TripsState[Slice]>> } = {
+  GlobalReducer: {
+    vqUserId: null,
+    profileUserId: null,
+    chatTid: undefined,
+    snackbar: null,
+    redirectToScreen: undefined,
+    redirectAction: undefined,
+    redirectPayload: undefined,
+  },
+  RoutingReducer: {},
+  UserReducer: { loyalty: undefined },
+};
+
+const forgetful = (slices: ReducerMap): ReducerMap =>
+  Object.fromEntries(
+    Object.entries(slices).map(([name, reducer]) => [
+      name,
+      resetOnPersonLeft(reducer, personal[name as keyof TripsState] as Personal<unknown>),
+    ]),
+  );
+
+export function configureStore() {
+  const store = createEffectStore<TripsState>(forgetful(rootReducer()), rootSaga);
+  provideTripsStore(store);
+  onPersonLeft(() => store.dispatch(personLeft()));
+  return store;
+}
+
+/** The one store of the Trips app, made when a screen or the host first needs it. */
+export const store = configureStore();

@@ -1,0 +1,106 @@
+import { type BottomTabNavigationOptions, createBottomTabNavigator } from '@react-navigation/bottom-tabs';
+import { useNavigation } from '@react-navigation/native';
+import { Platform, useWindowDimensions } from 'react-native';
+import { normalizeHeight } from '../../../common/normalize';
+import { isIOS, screenHeight } from '../../../common/platformValues';
+import { stackMap } from '../../../kit/redirection/vocabulary';
+import { useKitColors } from '../../../kit/theme/look';
+import type { Palette } from '../../../kit/theme/palette';
+import { getIsRoutingInProgress } from '../../domain/state/tripsSelectors';
+import { dispatchTrips } from '../../domain/state/tripsState';
+import { tripsScreens } from '../app/screenTable';
+import { setIsSelfServe } from '../global/globalActions';
+import { appTabSwitchMap, goToHostScreen } from '../routing/hostScreens';
+import { useTripsSelector } from '../store/hooks';
+import { getUserSelector } from '../user/userSelectors';
+import { BottomTabIcon } from './BottomTabIcon';
+import { currentTabs } from './tabRows';
+import { useHostBackButton } from './useHostBackButton';
+
+const Tabs = createBottomTabNavigator();
+
+/** The host shows what lies behind its own tabs. */
+const DefaultStackNavigator = () => null;
+
+const LIGHT_LABEL = '#313541';
+
+const lookOf = (colors: Palette, isLight: boolean): BottomTabNavigationOptions => {
+  const ground = isLight ? colors.Light : colors.DarkBackground2;
+  return {
+    tabBarActiveTintColor: isLight ? colors.Primary : colors.Light,
+    tabBarInactiveTintColor: isLight ? colors.TabIconV2 : colors.Text.MainTab,
+    tabBarActiveBackgroundColor: ground,
+    tabBarInactiveBackgroundColor: ground,
+  };
+};
+
+const barStyle = (isLight: boolean) => ({
+  height: isIOS && screenHeight > 800 ? 110 : 76,
+  backgroundColor: isLight ? '#FFFFFF' : '#242E48',
+  borderTopWidth: 0,
+  shadowOffset: { width: 0, height: normalizeHeight(6) },
+  shadowOpacity: 0.58,
+  shadowRadius: 6,
+  elevation: 12,
+});
+
+/** The Trips tab of the host's tab bar, with the other tabs around it as the way back to the host. */
+export function AppTabNavigator() {
+  const navigation = useNavigation();
+  const colors = useKitColors();
+  const { width } = useWindowDimensions();
+  const isRouting = useTripsSelector(getIsRoutingInProgress);
+  const isSignedIn = Boolean(useTripsSelector(getUserSelector));
+  const { isLight, rows } = currentTabs();
+  useHostBackButton(navigation);
+
+  const leaveFor = (stack: string) => {
+    dispatchTrips(setIsSelfServe(false));
+    goToHostScreen(stack === stackMap.REWARDS_STACK && !isSignedIn ? stackMap.SIGN_IN_STACK : stack);
+  };
+  return (
+    <Tabs.Navigator
+      initialRouteName={stackMap.TRIPS_STACK}
+      backBehavior="history"
+      screenOptions={{
+        ...lookOf(colors, isLight),
+        headerShown: false,
+        tabBarShowLabel: false,
+        tabBarHideOnKeyboard: Platform.OS === 'android',
+        tabBarStyle: isRouting ? { display: 'none' } : barStyle(isLight),
+        tabBarIconStyle: { width: width / 4, height: '100%', alignItems: 'center', paddingTop: 8 },
+      }}
+      screenListeners={({ route }) => ({
+        tabPress: (event) => {
+          if (!appTabSwitchMap[route.name]) return;
+          event.preventDefault();
+          leaveFor(route.name);
+        },
+      })}
+    >
+      {rows.map(({ id, name, icon, label }) => {
+        const text = label(globalThis.iLn.SelfServeResources, isSignedIn);
+        return (
+          <Tabs.Screen
+            key={id}
+            name={name}
+            getComponent={
+              name === stackMap.TRIPS_STACK ? tripsScreens().TripsScreen : () => DefaultStackNavigator
+            }
+            options={{
+              tabBarAccessibilityLabel: text,
+              tabBarIcon: ({ color }) => (
+                <BottomTabIcon
+                  type={icon}
+                  color={String(color)}
+                  label={text}
+                  labelColor={isLight ? LIGHT_LABEL : undefined}
+                />
+              ),
+            }}
+          />
+        );
+      })}
+    </Tabs.Navigator>
+  );
+}

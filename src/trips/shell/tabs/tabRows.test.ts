@@ -1,0 +1,21 @@
+import { updateSettings } from '../../../entry/hostSettings';
+import { currentTabs } from './tabRows';
+
+afterEach(() => updateSettings('portal', 'US'));
+
+test.each([
+  ['CA', true, 'control', 'Search Trips Deals Kestrova'],
+  ['CA', false, 'variation2', 'Search Trips Profile'],
+  ['CA', false, undefined, 'Search Trips'],
+  ['US', undefined, 'variation1', 'Search Rewards Trips Profile'],
+  ['US', true, 'variation1', 'Search Trips Deals Kestrova Profile'],
+])('the tabs of %s with wallet %s and the look "%s" are %s', (portal, kestrovaWalletEnabled, look, tabs) => {
+  updateSettings('portal', portal);
+  globalThis.selfServeParentReducers = {
+    globalSettingsReducer: { kestrovaWalletEnabled, homeScreenUpdate: look },
+  };
+  const { rows, isLight } = currentTabs();
+  const texts = globalThis.iLn.SelfServeResources;
+  expect(rows.map(({ label }) => label(texts, false)).join(' ')).toBe(tabs);
+  expect(isLight).toBe(Boolean(look?.startsWith('variation')));
+});

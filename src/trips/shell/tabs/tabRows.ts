@@ -1,0 +1,55 @@
+import { stackMap } from '../../../kit/redirection/vocabulary';
+import { PortalID } from '../../domain/vocabulary/bookingKinds';
+import { Id } from '../testIds';
+import type { BottomTabbarIconType } from './BottomTabIcon';
+
+type Texts = typeof globalThis.iLn.SelfServeResources;
+
+export type TabRow = {
+  id: string;
+  /** The route of the tab, as the host names its own. */
+  name: string;
+  icon: BottomTabbarIconType;
+  label: (texts: Texts, isSignedIn: boolean) => string;
+};
+
+const row = (id: string, name: string, icon: BottomTabbarIconType, label: TabRow['label']): TabRow => ({
+  id,
+  name,
+  icon,
+  label,
+});
+
+/** The host's own tabs, drawn once more around the Trips screens. */
+const stacks: readonly TabRow[] = [
+  row(Id.SEARCH_STACK_NAVIGATOR, stackMap.SEARCH_STACK, 'SEARCH', (texts) => texts.SearchTab),
+  row(Id.REWARDS_STACK_NAVIGATOR, stackMap.REWARDS_STACK, 'REWARDS', (texts) => texts.RewardsTab),
+  row(Id.TRIPS_STACK_NAVIGATOR, stackMap.TRIPS_STACK, 'TRIPS_V2', (texts) => texts.TripsTab),
+  row(Id.DEALS_STACK_NAVIGATOR, stackMap.DEALS_STACK, 'DEALS', (texts) => texts.DealsTab),
+  row(
+    Id.KESTROVA_WALLET_STACK_NAVIGATOR,
+    stackMap.KESTROVA_WALLET_STACK,
+    'KESTROVA_WALLET_V2',
+    (texts, isSignedIn) => (isSignedIn ? texts.KestrovaWalletTab : texts.KestrovaTab),
+  ),
+];
+
+const stacksV2: readonly TabRow[] = [
+  ...stacks,
+  row(Id.PROFILE_STACK_NAVIGATOR, stackMap.PROFILE_STACK, 'PROFILE', (texts) => texts.ProfileTab),
+];
+
+function missingTabs(hasWallet: boolean): readonly string[] {
+  if (hasWallet) return [stackMap.REWARDS_STACK];
+  const offers = [stackMap.DEALS_STACK, stackMap.KESTROVA_WALLET_STACK];
+  return globalThis.PORTAL_ID === PortalID.ZTR_CA ? [...offers, stackMap.REWARDS_STACK] : offers;
+}
+
+/** The tabs that the host shows at the moment, and whether in its lighter new look. */
+export function currentTabs(): { isLight: boolean; rows: readonly TabRow[] } {
+  const { kestrovaWalletEnabled = false, homeScreenUpdate } =
+    globalThis.selfServeParentReducers?.globalSettingsReducer ?? {};
+  const isLight = homeScreenUpdate === 'variation1' || homeScreenUpdate === 'variation2';
+  const missing = missingTabs(kestrovaWalletEnabled);
+  return { isLight, rows: (isLight ? stacksV2 : stacks).filter(({ name }) => !missing.includes(name)) };
+}

@@ -1,0 +1,34 @@
+import { useEffect } from 'react';
+import { stackMap } from '../../../kit/redirection/vocabulary';
+import { watchBackButton } from '../../../platform/backButton';
+import { getSelfServeShownSelector } from '../../domain/state/tripsSelectors';
+import { dispatchTrips } from '../../domain/state/tripsState';
+import { setMinimizeTriggered } from '../chat/chatActions';
+import { getChatbotStateSelector, getChatbotVisibleSelector } from '../chat/chatSelectors';
+import { goToHostScreen } from '../routing/hostScreens';
+import { useTripsSelector } from '../store/hooks';
+import { setCoachMarksShown } from '../tours/coachMarksActions';
+import { getCoachMarksShownSelector } from '../tours/coachMarksSelectors';
+
+type Navigation = { canGoBack(): boolean; goBack(): void };
+
+/** Android's back button takes away what lies on top: the chat, a tour, a screen, and at last the Trips app itself. */
+export function useHostBackButton(navigation: Navigation): void {
+  const isChatVisible = useTripsSelector(getChatbotVisibleSelector);
+  const chatState = useTripsSelector(getChatbotStateSelector);
+  const isTourShown = useTripsSelector(getCoachMarksShownSelector);
+  const isShown = useTripsSelector(getSelfServeShownSelector);
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the newest watcher is asked first, also of an opened chat
+  useEffect(
+    () =>
+      watchBackButton(() => {
+        if (isChatVisible) dispatchTrips(setMinimizeTriggered(true));
+        else if (isTourShown) dispatchTrips(setCoachMarksShown(false));
+        else if (navigation.canGoBack()) navigation.goBack();
+        else if (isShown) goToHostScreen(stackMap.SEARCH_STACK);
+        else return false;
+      }),
+    [navigation, isChatVisible, chatState, isTourShown, isShown],
+  );
+}

@@ -1,0 +1,61 @@
+import { all, call, takeEvery, takeLatest } from 'redux-saga/effects';
+import { apiRequest, type HttpResult } from '../../../common/apiRequest';
+import { tellWhoIsSignedIn } from '../../../common/person';
+import { getBaseUrls } from '../../../kit/addresses/siteAddresses';
+import {
+  type AnswerCallback,
+  createRequestEffect,
+  type EffectInput,
+  inputOf,
+  isRefusal,
+} from '../../services/frame/createRequestEffect';
+import { CookieName, createCookie } from '../../services/frame/siteCookies';
+import { NeedHelpTokenExpiryInDays, needHelpAuthHeaders } from './needHelp';
+import { type TripsUser, UserActionTypes, updateUser } from './userActions';
+
+const userFields = ['FirstName', 'LastName', 'Email', 'PersonId'];
+
+/** An ended session is told in a record as well, which is nobody's. */
+const isNobody = (result: HttpResult<TripsUser>): boolean =>
+  result.response?.Message === 'Session Expired.' ||
+  (isRefusal(result) && !userFields.some((field) => result.response?.[field]));
+
+export const GetUser = createRequestEffect<object, TripsUser>({
+  start: UserActionTypes.FETCH_USER,
+  signedIn: true,
+  call: () => ({ url: `${getBaseUrls().PROFILES_V1}/traveler/userdetails` }),
+  result: 'USERDETAILS_API_RESULT',
+  error: 'USERDETAILS_API_ERROR',
+  isFailure: isNobody,
+  noAnswer: 'Cannot fetch user!',
+  done: (user) => updateUser({ ...user }),
+  failed: UserActionTypes.FAILED_USER,
+  defaultError: 'User fetch API error.',
+});
+
+type TokenAnswer = { token?: string };
+
+async function fetchToken(callback?: AnswerCallback<TokenAnswer>): Promise<void> {
+  const { response } = await apiRequest<TokenAnswer>(
+    `${getBaseUrls().NEED_HELP}/Users/authenticate`,
+    { method: 'POST', responseType: 'json', headers: await needHelpAuthHeaders() },
+    callback,
+  );
+  if (response?.token)
+    await createCookie(CookieName.NEED_HELP_TOKEN, response.token, NeedHelpTokenExpiryInDays);
+}
+
+/** The token for what travellers ask of the need-help service. Who waits for it finds none after a failure. */
+export function* GetAuthToken(action: EffectInput<object, TokenAnswer> = {}) {
+  yield call(fetchToken, inputOf(action).callback);
+}
+
+const tellUser = ({ payload }: ReturnType<typeof updateUser>) => tellWhoIsSignedIn(payload.user ?? null);
+
+export function* UserSaga() {
+  yield all([
+    takeEvery(UserActionTypes.UPDATE_USER, tellUser),
+    takeEvery(UserActionTypes.GET_USER, GetUser),
+    takeLatest(UserActionTypes.GET_AUTH_TOKEN, GetAuthToken),
+  ]);
+}
