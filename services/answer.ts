@@ -1,5 +1,6 @@
 import { leaksCard } from './bookings/cardNumbers';
 import { casesAt, parseCases } from './cases';
+import { inLanguageOf } from './languages';
 import { findRoute, Reply, type ServiceRequest, ServiceState } from './router';
 
 export type Incoming = Pick<ServiceRequest, 'method' | 'headers'> & { url: string; body?: unknown };
@@ -14,6 +15,9 @@ const sessionCalls =
 /** Those about booked trips, which an ended session gets no answer from. */
 const tripCalls =
   /^\/(kestrova|boardingpassapi|confirmationapi\/api\/confirmation|seatapi\/api\/postbook|baggageapi\/postbooking|additionalserviceapi\/api\/additionalservices\/(ancillary|getadditionalservicedetails|purchase)|api\/(actions|users|hotel|crosssellv1|car))/i;
+
+/** Their words are written in English; the trips speak for themselves. */
+const bookingCalls = /^\/(airsearch|flightsearch|airpayment|seat|baggage|additionalservice|tavo)\w*\//i;
 
 const defaultDelay = 1500;
 const wait = (time: number) => new Promise((done) => setTimeout(done, time));
@@ -87,7 +91,9 @@ export async function answer(incoming: Incoming, state: ServiceState): Promise<R
     state,
   );
   if (cases.some(({ name }) => name === 'lostAnswer')) return 'noAnswer';
-  return withComplaints(result instanceof Reply ? result : new Reply(result), complaints);
+  const reply = result instanceof Reply ? result : new Reply(result);
+  const spoken = bookingCalls.test(path) ? inLanguageOf({ cookies }, reply.body) : reply.body;
+  return withComplaints(new Reply(spoken, reply.status, reply.headers, reply.delay), complaints);
 }
 
 /** Calls a service without a server, as tests do; `cases` are the awkward cases by name. */

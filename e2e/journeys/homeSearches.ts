@@ -155,6 +155,37 @@ journey('search flights with a hotel, then with a car', async (traveller) => {
   );
 });
 
+journey("a search's pages step back one by one, sign in and lead home", async (traveller) => {
+  const { page, open, press, type, sees } = traveller;
+  const shown = page.frameLocator('[data-testid="webviewscreen"] iframe');
+  const isAt = (title: string) => shown.getByRole('heading', { name: title }).waitFor({ timeout: 30_000 });
+  const next = () => shown.getByText('Next', { exact: true }).click();
+  await open();
+  await press('Hotels');
+  await choosePlace(traveller, 'City, airport or landmark', 'las vegas', /^Las Vegas, NV/);
+  await chooseDays(traveller, 'Check-in');
+  await press('Search hotels');
+  await isAt('Search: hotel');
+  for (const step of [1, 2, 3, 4]) {
+    await next();
+    await isAt(`Hotel, page ${step}`);
+  }
+  await press('Back from the page');
+  await isAt('Hotel, page 3');
+
+  await shown.getByText('Sign in').click();
+  await type('Password', 'right');
+  await press('Sign in');
+  await isAt('Hotel, page 3');
+  await shown.getByText('Home').click();
+  await sees('Search hotels');
+  // A second search of the same kind opens its page as well.
+  await press('Search hotels');
+  await isAt('Search: hotel');
+  await press('Back from the page');
+  await sees('Search hotels');
+});
+
 journey('hotels and cars are searched with the keyboard alone', async (traveller) => {
   const { page, open, sees, equal } = traveller;
   const { keyboard } = page;

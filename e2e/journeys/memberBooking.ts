@@ -1,4 +1,12 @@
-import { fillCanadianBilling, isAt, leaveTravellers, searchFlights, tapSeat, totalOf } from '../checkout';
+import {
+  fillCanadianBilling,
+  goToPayment,
+  isAt,
+  leaveTravellers,
+  searchFlights,
+  tapSeat,
+  totalOf,
+} from '../checkout';
 import { journey } from '../journey';
 
 const cents = (amount: number) => Number(amount.toFixed(2));
@@ -102,3 +110,47 @@ journey('a loan pays for the bag, the seat and the points that were shown', asyn
     [total],
   );
 });
+
+journey(
+  'whoever signs in next finds nothing of the member before him, and pays himself',
+  async (traveller) => {
+    const { page, press, sees, type, waitsFor, equal } = traveller;
+    const sent: Record<string, Record<string, unknown>> = {};
+    page.on('request', (request) => {
+      const [call = ''] = /(savepax|book)$/.exec(request.url()) ?? [];
+      if (call) sent[call] = request.postDataJSON();
+    });
+    await goToPayment(traveller, { user: 'sam.rivera@mail.example' });
+    await sees('Sam Rivera');
+    const { contractLocatorKey, xmlId } = sent.savepax!;
+    await press('Home');
+    await press('Account');
+    await press('Sign out');
+    await press('Sign in');
+    await type('E-mail', 'ann.lee@mail.example');
+    await type('Password', 'secret');
+    await press('Sign in');
+    await sees('ann.lee@mail.example');
+
+    const search = `locatorkey=${contractLocatorKey}&cid=${xmlId}`;
+    await page.evaluate(
+      (query) => globalThis.pushAirHistory?.({ pathname: '/air/book', search: query }),
+      search,
+    );
+    await waitsFor(isAt('/air/pax'));
+    equal(await page.getByLabel('First name*').inputValue(), '');
+    await press('Select saved traveler');
+    await press('Ann Lee');
+    await press('Continue');
+    await page.getByTestId('continue-button').click();
+    await waitsFor(isAt('/air/book'));
+    await type('CVV *', '123');
+    await page.getByTestId('book-button').click();
+    await waitsFor(isAt('/confirmationnext'));
+    const { paxinfo } = sent.savepax as unknown as { paxinfo: { FirstName: string }[] };
+    const { paymentDetails } = sent.book as unknown as {
+      paymentDetails: { cardInfo: { accountHolder: string } };
+    };
+    equal([paxinfo[0]?.FirstName, paymentDetails.cardInfo.accountHolder], ['Ann', 'Ann Lee']);
+  },
+);

@@ -2,19 +2,11 @@ import type { ComponentType } from 'react';
 import { makeFares } from '../../services/offers/fares';
 import { parseSearch, toCriteria } from '../../services/offers/search';
 import type { Contract } from '../../src/flight/store/types';
-import { nextFrame, shown } from './screen';
-
-const STEP = 240;
+import { drawn, longestWaitOf, shown } from './screen';
 
 function fares(): Contract[] {
   const search = parseSearch('segments=LAXJFK20300315-JFKLAX20300322')!;
   return [1, 2, 3].flatMap((sid) => makeFares(search, sid) as Contract[]).slice(0, 300);
-}
-
-/** The task after a frame's callbacks runs once the frame has been drawn. */
-async function drawn(): Promise<void> {
-  await nextFrame();
-  await new Promise((done) => setTimeout(done));
 }
 
 export function mount(Root: ComponentType): void {
@@ -116,15 +108,5 @@ export async function showFares(kind: 'cards' | 'texts') {
 export async function longestWait(kind: 'cards' | 'texts'): Promise<number> {
   const { list } = await showFares(kind);
   await new Promise((rest) => setTimeout(rest, 500));
-  let longest = 0;
-  for (let before = await nextFrame(), end = 0; end < 20; ) {
-    const { scrollTop } = list;
-    list.scrollTop += STEP;
-    const now = await nextFrame();
-    longest = Math.max(longest, Number(now) - Number(before));
-    before = now;
-    // The list grows while it moves, so its end counts only when it stays.
-    end = list.scrollTop === scrollTop ? end + 1 : 0;
-  }
-  return longest;
+  return longestWaitOf(list);
 }

@@ -24,3 +24,28 @@ export function openHomeSearch(): void {
   const { AppRegistry } = require('react-native');
   AppRegistry.runApplication('Widget', { rootTag: document.getElementById('root') });
 }
+
+/** The task after a frame's callbacks runs once the frame has been drawn. */
+export async function drawn(): Promise<void> {
+  await nextFrame();
+  await new Promise((done) => setTimeout(done));
+}
+
+const STEP = 240;
+
+/**
+ * The longest time between two frames while the list moves to its end. It grows meanwhile, so its end counts only when
+ * it stays for so many frames.
+ */
+export async function longestWaitOf(list: HTMLElement, framesAtEnd = 20): Promise<number> {
+  let longest = 0;
+  for (let before = await nextFrame(), end = 0; end < framesAtEnd; ) {
+    const { scrollTop } = list;
+    list.scrollTop += STEP;
+    const now = await nextFrame();
+    longest = Math.max(longest, Number(now) - Number(before));
+    before = now;
+    end = list.scrollTop === scrollTop ? end + 1 : 0;
+  }
+  return longest;
+}

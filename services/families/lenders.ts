@@ -111,11 +111,13 @@ route('GET', '/lender/affirm.js', () =>
 })();`),
 );
 
-route('GET', '/lender/widget.js', () =>
+const offers: Readonly<Record<string, string>> = { fr: 'Payez en versements.', es: 'Paga a plazos.' };
+
+route('GET', '/lender/widget.js', ({ cookies }) =>
   script(`window.pb_prequalify_init = function (options) {
   var box = document.getElementById('paybright-widget-container');
   if (!box) return;
-  box.innerHTML = 'Pay over time. <a href="#" class="my-class">' + options.triggerText + '</a>';
+  box.innerHTML = '${offers[cookies.culture?.slice(0, 2) ?? ''] ?? 'Pay over time.'} <a href="#" class="my-class">' + options.triggerText + '</a>';
   box.querySelector('a').onclick = function (event) {
     event.preventDefault();
     var modal = document.body.appendChild(document.createElement('div'));

@@ -22,7 +22,11 @@ export const isAnotherPerson = (before: Person | null, after: Person): boolean =
 
 let present: Person | null = null;
 let departures = 0;
-const leaving = createListeners<[]>();
+
+/** Names whoever is signed in, or nobody: what the device keeps of a person bears it, and is there for him alone. */
+export const presentName = (): string => asText(present?.PersonId || present?.Email);
+
+const leaving = createListeners<[present: Person | null]>();
 
 /** Call it at each sign-in and sign-out; nobody is signed in when there is no record. */
 export function tellWhoIsSignedIn(person: Person | null): void {
@@ -30,10 +34,10 @@ export function tellWhoIsSignedIn(person: Person | null): void {
   present = person && { ...(hasLeft ? null : present), ...person };
   if (!hasLeft) return;
   departures++;
-  leaving.raise();
+  leaving.raise(present);
 }
 
-/** Calls the function whenever somebody has left; gives the function that ends it. */
+/** Calls the function whenever somebody has left, with whoever is there now; gives the function that ends it. */
 export const onPersonLeft = leaving.add;
 
 /** Another number once somebody has left: an answer, or an open form, of before is his. */

@@ -1,4 +1,5 @@
 import { AwaitedScreen, AwaitedWrapper } from '../trips/screens/AwaitedScreen';
+import { BookingScreen } from '../trips/screens/booking/BookingScreen';
 import { TripsScreen } from '../trips/screens/list/TripsScreen';
 import type { TripsScreens } from '../trips/shell/app/screenTable';
 import { CCDWebView } from '../trips/shell/web/CCDWebView';
@@ -10,7 +11,7 @@ import { TaxiListingWebView } from '../trips/shell/web/TaxiListingWebView';
 /** The screens of the Trips app. Name each behind its arrow: its code runs when it is first shown. */
 export const tripsRoutes: TripsScreens = {
   TripsScreen: () => TripsScreen,
-  BookingScreen: () => AwaitedScreen,
+  BookingScreen: () => BookingScreen,
   SSTWebView: () => SSTWebView,
   CCDWebView: () => CCDWebView,
   ExternalWebView: () => ExternalWebView,

@@ -1,5 +1,6 @@
 import type { Ref } from 'react';
 import { ScrollView, View } from 'react-native';
+import { withColon } from '../../common/withColon';
 import { Fallback } from '../../kit/pictures/Fallback';
 import { ResponsiveText } from '../../kit/text/ResponsiveText';
 import { useKitColors } from '../../kit/theme/look';
@@ -25,7 +26,7 @@ function Place({ label, place, time }: { label?: string; place?: string; time?: 
   const styles = carListStyles(useKitColors());
   return (
     <ResponsiveText style={styles.carListLocationText}>
-      <ResponsiveText style={styles.carListLocationLabel}>{`${label}: `}</ResponsiveText>
+      <ResponsiveText style={styles.carListLocationLabel}>{`${withColon(label ?? '')} `}</ResponsiveText>
       {`${place} | ${writeMoment(time)}`}
     </ResponsiveText>
   );

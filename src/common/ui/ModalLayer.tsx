@@ -1,6 +1,7 @@
 import { type ReactNode, useEffect, useRef, useState } from 'react';
 import {
   Animated,
+  type GestureResponderEvent,
   KeyboardAvoidingView,
   type ModalProps,
   Platform,
@@ -21,7 +22,7 @@ type ModalLayerProps = {
   /** The backdrop or the device's back button was pressed, or a swipe was completed. */
   onRequestClose: () => void;
   /** In place of `onRequestClose`, for one way out alone. */
-  onBackdropPress?: () => void;
+  onBackdropPress?: (event: GestureResponderEvent) => void;
   onBackButtonPress?: () => void;
   /** The layer has come to rest on the screen. */
   onShown?: () => void;

@@ -1,3 +1,4 @@
+import mapValues from 'lodash/mapValues';
 import { deepMerge } from '../../common/deepMerge';
 import { APP_PORTALS, MAIN_PORTAL, SECOND_BRAND_PORTAL } from '../../common/tables/portals';
 import { enUs } from './en-us';
@@ -27,12 +28,20 @@ const canadianSpelling = (text: string) =>
 const secondBrand = (text: string, key: string) =>
   key === 'Zentaro' ? text : text.replace(/Zentaro/g, 'Halvora').replace(/zentaro/g, 'halvora');
 
+/** One kind of apostrophe; no line begins with a colon or a closing quote, and nothing stands before "?" and "!". */
+const frenchSigns = (text: string) =>
+  text
+    .replace(/ (?=[:»])/g, '\u00a0')
+    .replace(/« /g, '«\u00a0')
+    .replace(/\s(?=[?!])/g, '')
+    .replace(/([a-zà-ÿ])'(?=[a-zà-ÿ])/gi, '$1’');
+
 /** What each culture says in other words than American English. A language is loaded when its first text is. */
 const cultures: Readonly<Record<string, (group: TextGroup) => object | undefined>> = {
   'en-us': () => undefined,
   'es-us': (group) => esUs[group],
   'en-ca': (group) => rewritten(enUs[group], canadianSpelling),
-  'fr-ca': (group) => frCa[group],
+  'fr-ca': (group) => mapValues(frCa[group] ?? {}, (text) => frenchSigns(text ?? '')),
 };
 
 /** A group's layer of a culture for a portal. The main portal's is whole; another portal's holds what differs there. */

@@ -38,6 +38,8 @@ export const ApplicationSettings = {
   defaultCurrencySymbol: '$',
   enableBeaconScript: true,
   enabledSettingAPI: true,
+  /** Tells travelers who pay with the agency's own credit card that it will no longer be taken. */
+  ShowSynchronyCardMsg: false,
   loyaltyPopupPropensity: '[]',
   opaqueMap: '{}',
   GeoDealsKey: 'f1b7d3a9-6c4e-4b2d-8e1f-3a9c7b5d2e60',

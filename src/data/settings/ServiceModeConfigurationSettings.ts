@@ -1,4 +1,5 @@
 import { SITE } from './ProfileSettings';
+import { travelBriefs } from './travelBriefs';
 
 /** Only plain cards can be charged a second time, not loans, wallets or vouchers; a new card can always pay. */
 const paymentRule = {
@@ -32,6 +33,17 @@ export const ServiceModeConfigurationSettings = {
   EnableTripsListingScroll: JSON.stringify({ ios: true, android: true }),
   /** Booked transfers stand in the lists. */
   EnableAirportTaxi: true,
+  /** What the card of an opened booking shows, as JSON: how many travel, buttons for flights, the newer looks. */
+  BookingCardEnhancementConfigurations: JSON.stringify({
+    EnableCompletedBookingCardEnhancement: true,
+    EnableCancelledBookingCardEnhancement: true,
+    EnableBookingCardCTAs: true,
+    EnabledAirportTaxiBookingCardEnhancement: false,
+    EnableHotelBookingCardEnhancement: false,
+    EnableCarBookingCardEnhancement: false,
+  }),
+  /** Whom a traveller calls to have a card verified, by country, as JSON. */
+  CCVPhoneNumbers: JSON.stringify({ US: '+18005550142', CA: '+18665550142', default: '+12125550142' }),
   /** Extra bags cost a service fee each. */
   EnableBaggageFeePerBaggage: true,
   /** The strip of an opened booking tells of a schedule change by its scenario. */
@@ -43,6 +55,8 @@ export const ServiceModeConfigurationSettings = {
   /** What can be bought once a flight is confirmed. */
   EnableTripAddExtraOffers: true,
   EnableLoungeAccess: true,
+  /** How long the passengers below a seat map stand still before the next comes to the front, as JSON. */
+  ServiceModeSeatMapScrollConfig: JSON.stringify({ firstPaxDelay: 300, paxChangeDelay: 500 }),
   /** The booking's help section where no experiment decides. */
   EnableWhatCanWeHelpSectionEnhancement: false,
   /** The destination's page stays hidden while it is cleared up: for how long on each platform, as JSON. */
@@ -51,6 +65,8 @@ export const ServiceModeConfigurationSettings = {
     android: { delayTimeInMs: 1000 },
     ios: { delayTimeInMs: 1000 },
   }),
+  /** The places that have a page of what to know before one goes there, by the code of the city, as JSON. */
+  KnowBeforeYouGoDestinations: JSON.stringify(travelBriefs),
   /** Which cards may pay for what is bought after the booking, as JSON. */
   ServiceModePaymentMethodsAllowedConfig: JSON.stringify({
     addOns: paymentRule,
@@ -58,6 +74,8 @@ export const ServiceModeConfigurationSettings = {
     baggage: paymentRule,
     boardingPass: paymentRule,
   }),
+  /** The new cards that may pay for it, by their codes. */
+  SupportedCardType: 'VI,CA,AX,DS,DC,CB,PLCC',
   /** Protection of connections is sold. */
   ShowPellmoraAddon: true,
   /** The boarding-pass partner's key, our id there and our secret, sent with the settings. */

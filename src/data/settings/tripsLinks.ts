@@ -8,6 +8,8 @@ export const tripsLinks = {
   TACLearnMore: `${SITE}/info/travel-assist`,
   OndrevoUrl: `${SITE}/info/flight-watch`,
   MirrellUrl: `${SITE}/info/cancel-anytime`,
+  /** Of the agency's own credit card. */
+  RewardsTermAndConditions: `${SITE}/info/rewards-terms`,
   HotelPlanURL: `${SITE}/info/hotel-protection`,
   CarPlanURL: `${SITE}/info/car-protection`,
   /** For those who have bought it. */

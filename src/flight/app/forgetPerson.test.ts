@@ -1,4 +1,5 @@
-import { saveBillingDataIntoStorage } from '../checkout/billing';
+import { tellWhoIsSignedIn } from '../../common/person';
+import { getBillingDataFromStorage, saveBillingDataIntoStorage } from '../checkout/billing';
 import { billing, openCheckout, path, until } from '../checkout/checkout.fixture';
 import { getProfileData } from '../checkout/payment/getProfileData';
 import { updateCardInfo } from '../checkout/payment/methodActions';
@@ -6,7 +7,7 @@ import { updateBillingInfo } from '../checkout/paymentActions';
 import { managePromoGiftCode } from '../checkout/price/promo/promoCodes';
 import { savePaxInfo } from '../checkout/travellers/passengerServices';
 import { savePaxDataIntoStorage } from '../checkout/travellers/paxStorage';
-import { getDataFromLocalStorage, getDataFromSessionStorage } from '../config/airStorage';
+import { getDataFromLocalStorage, getDataFromSessionStorage, saveInLocalStorage } from '../config/airStorage';
 import { LOGIN_USER, LOGOUT_USER } from '../store/session';
 
 const tracesIn = (...records: unknown[]): string[] => [
@@ -49,11 +50,14 @@ async function openAsSam() {
 
 test.each([
   ['has signed out', { type: LOGOUT_USER }],
+  ['has signed out in another app', undefined],
   ['is followed by somebody else', member(8, 'Ann')],
 ])('a person who %s leaves nothing to the next one', async (_case, action) => {
   const { dispatch, state, open } = await openAsSam();
   expect(tracesIn(state().airPayment).sort()).toEqual(['4111', 'Main Street', 'Rivera', 'Sam']);
-  dispatch(action);
+  if (action) dispatch(action);
+  else tellWhoIsSignedIn(null);
+  expect(state().userDetails?.FirstName).not.toBe('Sam');
   expect(path()).toBe('/air/pax');
   await until(() => !state().airPayment.priceDetails.flightPrice.promoCode);
   const kept = await Promise.all([
@@ -74,6 +78,18 @@ test.each([
   await until(() => state().airPayment.payment.verificationStatus === 'SUCCESS');
   expect(state().airPayment.travelerData.isTravelerValidated).toBe(false);
   expect(tracesIn(state().airPayment.travelerData)).toEqual([]);
+});
+
+test('an address on the device is there for its owner alone, though his session ended while the app was closed', async () => {
+  tellWhoIsSignedIn({ PersonId: 7 });
+  saveBillingDataIntoStorage(billing);
+  const kept = await getDataFromLocalStorage('billingDetails');
+  tellWhoIsSignedIn(null);
+  await saveInLocalStorage('billingDetails', kept);
+  const city = async () => (await getBillingDataFromStorage('US')).city;
+  expect(await city()).toBe('');
+  tellWhoIsSignedIn({ PersonId: 7 });
+  expect(await city()).toBe(billing.city);
 });
 
 test('a member whose record is told anew keeps his checkout', async () => {

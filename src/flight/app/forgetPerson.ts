@@ -1,4 +1,4 @@
-import { personLeft } from '../../common/person';
+import { isAnotherPerson, type Person, personLeft } from '../../common/person';
 import { logFailure } from '../../common/safeLog';
 import { bookingLife } from '../checkout/bookingLife';
 import { isInCheckout, returnToTravellers } from '../checkout/checkoutRoutes';
@@ -8,10 +8,11 @@ import { offerPoints } from '../checkout/price/points/pointsOnPage';
 import { isCodeShown, REMOVE } from '../checkout/price/promo/promoCodeRules';
 import { managePromoGiftCode } from '../checkout/price/promo/promoCodes';
 import { removeFromSessionStorage, saveInLocalStorage } from '../config/airStorage';
+import { updateUserLogin, updateUserLogout } from '../config/settingsBridge';
 import { signInFor } from '../signIn/signInPurpose';
 import type { FlightThunk } from '../store';
 import { selectPriceDetails } from '../store/payment/paymentSelectors';
-import { selectIsSignedIn } from '../store/session';
+import { selectIsSignedIn, selectUser } from '../store/session';
 import { USER_TIER } from '../webcommon/login/sessionOperations';
 
 /** What the session and the device keep of a person for his next checkout. */
@@ -32,28 +33,34 @@ const quietly = (change: Promise<unknown>) =>
  * Somebody has signed out, or somebody else has signed in. The store lets go what its list of personal values names;
  * here goes what lies beside it. A booking that was sent already runs on as it is.
  */
-export const forgetPerson = (): FlightThunk => (dispatch, getState) => {
-  dispatch(personLeft());
-  for (const key of inSession) void removeFromSessionStorage(key);
-  for (const key of onDevice) void saveInLocalStorage(key, null);
-  Object.assign(globalThis, {
-    sessionToken: undefined,
-    selectedCardIndex: undefined,
-    ORIGINAL_UNICODE_NAME: undefined,
-    lastPromoCodeApplied: undefined,
-  });
-  signInFor();
-  if (!selectIsSignedIn(getState())) globalThis.pguid = undefined;
+export const forgetPerson =
+  (present: Person | null): FlightThunk =>
+  (dispatch, getState) => {
+    const user = selectUser(getState());
+    // It may have happened in another of the apps, which tells this one's store nothing.
+    if (user && !present) dispatch(updateUserLogout());
+    if (user && present && isAnotherPerson(present, user)) dispatch(updateUserLogin({ ...present }));
+    dispatch(personLeft());
+    for (const key of inSession) void removeFromSessionStorage(key);
+    for (const key of onDevice) void saveInLocalStorage(key, null);
+    Object.assign(globalThis, {
+      sessionToken: undefined,
+      selectedCardIndex: undefined,
+      ORIGINAL_UNICODE_NAME: undefined,
+      lastPromoCodeApplied: undefined,
+    });
+    signInFor();
+    if (!selectIsSignedIn(getState())) globalThis.pguid = undefined;
 
-  const life = bookingLife(getState);
-  Object.assign(life, { typedEmail: null, cardsAskedFor: '' });
-  if (life.unanswered) return;
-  life.noted = null;
-  closeAlbum();
-  returnToTravellers();
-  dispatch(applyRewardPoints(false));
-  dispatch(nonSingUserStatus(true));
-  if (isCodeShown(selectPriceDetails(getState()).flightPrice))
-    quietly(dispatch(managePromoGiftCode(REMOVE, globalThis.iLn.PaymentResources)));
-  if (selectIsSignedIn(getState()) && isInCheckout()) quietly(dispatch(offerPoints()));
-};
+    const life = bookingLife(getState);
+    Object.assign(life, { typedEmail: null, cardsAskedFor: '' });
+    if (life.unanswered) return;
+    life.noted = null;
+    closeAlbum();
+    returnToTravellers();
+    dispatch(applyRewardPoints(false));
+    dispatch(nonSingUserStatus(true));
+    if (isCodeShown(selectPriceDetails(getState()).flightPrice))
+      quietly(dispatch(managePromoGiftCode(REMOVE, globalThis.iLn.PaymentResources)));
+    if (selectIsSignedIn(getState()) && isInCheckout()) quietly(dispatch(offerPoints()));
+  };

@@ -22,6 +22,6 @@ export function nativeStore(
     middleware: (defaults) => defaults(withoutChecks).concat(watchSignIn),
     enhancers: (defaults) => defaults({ autoBatch: false }).concat(notifyLater),
   });
-  onPersonLeft(() => store.dispatch(forgetPerson()));
+  onPersonLeft((present) => store.dispatch(forgetPerson(present)));
   return { store };
 }

@@ -1,3 +1,4 @@
+import { presentName } from '../../common/person';
 import { analyticsEvents } from '../analytics/flightEvents';
 import { logEvent } from '../analytics/logEvent';
 import { getDataFromLocalStorage, saveInLocalStorage } from '../config/airStorage';
@@ -9,13 +10,14 @@ const BILLING_KEY = 'billingDetails';
 const VERSION = '1.0';
 
 export type BillingDetails = Omit<BillingInfo, 'password' | 'countryIsdCode'> & { countryIsdCode?: string };
-type StoredBilling = { billingDetails?: BillingDetails; version?: string };
+/** The owner is missing where nobody was signed in. */
+type StoredBilling = { billingDetails?: BillingDetails; version?: string; owner?: string };
 
 export function saveBillingDataIntoStorage(info: BillingDetails | null | undefined): void {
   if (!info) return;
   const { address1, billingPhone, city, country, email, postalCode, state, countryIsdCode } = info;
   const billingDetails = { address1, billingPhone, city, country, email, postalCode, state, countryIsdCode };
-  void saveInLocalStorage(BILLING_KEY, { billingDetails, version: VERSION });
+  void saveInLocalStorage(BILLING_KEY, { billingDetails, version: VERSION, owner: presentName() });
 }
 
 const emptyBilling = (country: string) =>
@@ -31,10 +33,16 @@ const emptyBilling = (country: string) =>
     password: '',
   }) as unknown as BillingInfo;
 
-/** The address saved on the device, else an empty one in the given country. */
-export async function getBillingDataFromStorage(country: string): Promise<BillingInfo> {
+/** The address that the device keeps of whoever is there. A session may have ended while the app was closed. */
+export async function readStoredBilling(): Promise<BillingDetails | undefined> {
   const stored = await getDataFromLocalStorage<StoredBilling>(BILLING_KEY);
-  const billing = stored?.version === VERSION ? stored.billingDetails : undefined;
+  const isOwn = !stored?.owner || stored.owner === presentName();
+  return isOwn && stored?.version === VERSION ? stored.billingDetails : undefined;
+}
+
+/** The same, else an empty address in the given country. */
+export async function getBillingDataFromStorage(country: string): Promise<BillingInfo> {
+  const billing = await readStoredBilling();
   if (!billing?.address1) return emptyBilling(country);
   logEvent(analyticsEvents.fetchBillingDataLocalStorage);
   return { ...(billing as BillingInfo), password: '' };

@@ -1,3 +1,4 @@
+import { noteQuestion } from '../../common/noteQuestion';
 import type { FlightState } from '../store';
 import type { Payment } from '../store/payment/payment';
 import { selectPayment } from '../store/payment/paymentSelectors';
@@ -23,6 +24,14 @@ export const contractKey = ({
   brandOrder,
 }: Pick<Payment, 'cid' | 'locatorkey' | 'brandOrder'>): string =>
   `${Number.parseInt(String(cid), 10)}_${locatorkey}_${brandOrder}`;
+
+/** Notes the present contract before a request; tells afterwards whether it is still the present one. */
+export const noteContract = (getState: () => FlightState) =>
+  noteQuestion(() => [presentContract(getState())]);
+
+/** The same for what depends on the fare's brand too. */
+export const noteBrand = (getState: () => FlightState) =>
+  noteQuestion(() => [contractKey(selectPayment(getState()))]);
 
 /** Whether a stored choice belongs to this contract. */
 export const isOfContract = (choice: Named | null | undefined, { cid, locatorkey }: Named): boolean =>

@@ -16,7 +16,7 @@ test('every culture, device kind and portal has its set, with a version mark of 
   );
   expect(new Set(hashes).size).toBe(35);
 
-  expect(RESOURCE_DATA['app_fr-ca_93']?.WidgetResources.Monday).toBe('Lundi');
+  expect(RESOURCE_DATA['app_fr-ca_93']?.WidgetResources.Monday).toBe('lundi');
   expect(RESOURCE_DATA['app_fr-ca_93']?.HomeResources.Close).toBeTruthy();
   expect(TORVIK_DATA.android_93?.ApplicationSettings).toMatchObject({
     defaultCurrency: 'CAD',

@@ -75,7 +75,7 @@ test('texts follow the culture, not the portal; an unknown culture keeps them', 
   });
   expect(globalThis.iLn.meta?.hash).toBe('fr-ca-93-1');
   startup.updateCulture('xx');
-  expect(globalThis.iLn.WidgetResources.Monday).toBe('Lundi');
+  expect(globalThis.iLn.WidgetResources.Monday).toBe('lundi');
 });
 
 test("a development host's origin stands in place of every host", () => {

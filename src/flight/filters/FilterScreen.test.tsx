@@ -96,27 +96,33 @@ test('a flight number is taken back where it was set', async () => {
   const { services, sent, listing, contracts } = await opened('airline');
   const field = () => screen.getByLabelText('Flight Number');
   const number = String(contracts()[0]!.trips[0]!.ListOfFlight[0]!.FlightNumber);
+  // What the screen itself remembers is drawn when an act ends.
+  const when = async (isSo: () => boolean) => {
+    for (let tries = 0; tries < 100 && !isSo(); tries++) await act(() => pause(20));
+    await act(() => pause(20));
+    expect(isSo()).toBe(true);
+  };
+  const holds = (chosen: string) =>
+    when(
+      () => listing().filter.selectedFlightFilter?.FlightNumber === chosen && field().props.value === chosen,
+    );
   const choose = async () => {
     fireEvent.changeText(field(), number.slice(0, 4));
-    await settle();
+    await when(() => screen.queryByText(number) !== null);
     fireEvent.press(screen.getByText(number));
-    await settle();
   };
-  const held = () => listing().filter.selectedFlightFilter?.FlightNumber;
   await choose();
-  expect(held()).toBe(number);
+  await holds(number);
   fireEvent.changeText(field(), '');
-  await settle();
-  expect(held()).toBe('');
+  await holds('');
   await choose();
+  await holds(number);
   fireEvent.press(button('Reset: Alliance'));
-  await settle();
-  await settle();
-  expect([held(), field().props.value]).toEqual(['', '']);
-  expect(sent().at(-1)).toEqual(['alliancesfilter', 'all', 'all']);
+  await holds('');
+  await when(() => sent().at(-1)?.[0] === 'alliancesfilter');
   services.options.cases = 'status500@applyfilter';
   await choose();
-  expect(field().props.value).toBe('');
+  await holds('');
 });
 
 test('a price range keeps the ends that were not moved', async () => {

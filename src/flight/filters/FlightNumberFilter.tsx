@@ -48,13 +48,15 @@ export function FlightNumberFilter(props: FlightNumberProps) {
   const { flightNumbers, search, clear } = useSuggestions(sid);
 
   const [shown, setShown] = useState(flightNumber);
+  // What was chosen here stands here already, and something else may be typed by now.
+  const [own, setOwn] = useState(flightNumber);
   if (shown !== flightNumber) {
     setShown(flightNumber);
-    setText(flightNumber);
+    if (flightNumber !== own) setText(flightNumber);
   }
   // biome-ignore lint/correctness/useExhaustiveDependencies: the list closes when the filter is taken back, not before
   useEffect(() => {
-    if (!flightNumber) clear();
+    if (!flightNumber && own) clear();
   }, [flightNumber]);
 
   const area = useRef<View>(null);
@@ -68,6 +70,7 @@ export function FlightNumberFilter(props: FlightNumberProps) {
   latest.current = flightNumber;
   const choose = async (chosen: string) => {
     setText(chosen);
+    setOwn(chosen);
     clear();
     if (!(await onFlightNumberSelect(chosen))) setText(latest.current);
   };

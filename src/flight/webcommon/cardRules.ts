@@ -22,11 +22,6 @@ const trimmedNumber = (card: Card | undefined) => (card?.cardNumber ?? '').trim(
 const isCardCheck = (value: unknown): value is Pick<CardCheck, 'valid'> & Partial<CardCheck> =>
   typeof value === 'object' && value !== null && 'valid' in value;
 
-/** Whether the number is one of the agency's own co-brand card. */
-export function isSynchronyCard(cardNumber: string): boolean {
-  return /^(41212|60459).{11}$/.test(cardNumber.replace(/[ -]/g, ''));
-}
-
 /** The checks of payment cards; each answers the message of the rule that failed, or the empty text. */
 export function createCardRules(messages: PaymentMessages) {
   const texts = () => messages.globalPaymentMessage.cardValidation;

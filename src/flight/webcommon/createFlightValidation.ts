@@ -1,5 +1,6 @@
 import { daysBetween, fromStamp, isBeyondBookingWindow, todayStamp } from '../../common/dates';
 import { wholeNumber } from '../../common/wholeNumber';
+import { withColon } from '../../common/withColon';
 import type { FlightSearchDetails, Segment } from '../store/types';
 import { createFlightDeeplink } from './flightDeeplink';
 import { isPlaceText, mapObject } from './helpers/text';
@@ -66,7 +67,8 @@ const isValidDay = (date: Segment['date']): date is number =>
   Boolean(date) && !Number.isNaN(fromStamp(Number(date)).getTime());
 
 /** Prefix of a message about one flight of a multi-city search, such as "Flight #2: ". */
-const flightLabel = (index: number) => `${globalThis.iLn.WidgetResources.Flight} #${index + 1}: `;
+const flightLabel = (index: number) =>
+  `${withColon(`${globalThis.iLn.WidgetResources.Flight} #${index + 1}`)} `;
 
 function isWithinOneMetropolitanArea({ origin, destination, originMCity, destinationMCity }: Segment) {
   if (!originMCity && !destinationMCity) return false;

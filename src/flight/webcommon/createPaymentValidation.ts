@@ -1,5 +1,6 @@
+import { isSynchronyCard } from '../../common/cards/isSynchronyCard';
 import { isPostalCode } from '../../common/tables/postalCodes';
-import { type AcceptedCardType, type Card, createCardRules, isSynchronyCard } from './cardRules';
+import { type AcceptedCardType, type Card, createCardRules } from './cardRules';
 import type { PaymentMessages } from './createPaymentMessages';
 import { parseSvrDate } from './helpers/serverDates';
 import { createTravelerRules, passportFields, travelerFields } from './travelerRules';

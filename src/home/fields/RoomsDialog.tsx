@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import type { Option } from '../../common/tables/option';
 import { PressArea } from '../../common/ui/PressArea';
@@ -11,7 +10,7 @@ import { searchColors, skinStyles } from '../../search/skins/widgetSkin';
 import { searchWidgetStyles } from '../../search/styles/searchWidgetStyles';
 import { travelersStyles } from '../../search/styles/travelersStyles';
 import { widgetModalStyles } from '../../search/styles/widgetModalStyles';
-import { Picker } from './Picker';
+import { ChildAge } from './ChildAge';
 import type { Age, HotelRoom, RoomChange } from './rooms';
 
 type Count = Exclude<RoomChange, 'CHILD_AGE'>;
@@ -59,44 +58,6 @@ function Link({ text, onPress, label }: { text?: string; onPress(): void; label?
     <PressArea onPress={onPress} accessibilityLabel={label} style={styles.link}>
       <Text style={[travelersStyles.addRoomText, skinStyles.textLinkColor]}>{text}</Text>
     </PressArea>
-  );
-}
-
-type ChildAgeProps = {
-  label: string;
-  wanted: string;
-  age: Age;
-  ages: RoomRules['ages'];
-  onChange(age: Age): void;
-};
-
-/** The age of one child; a press opens the list of ages. */
-function ChildAge({ label, wanted, age, ages, onChange }: ChildAgeProps) {
-  const [isOpen, setOpen] = useState(false);
-  const chosen = ages.find(({ value }) => String(value) === String(age));
-  return (
-    <View style={styles.third}>
-      <PressArea
-        onPress={() => setOpen(true)}
-        accessibilityLabel={chosen ? `${label}: ${chosen.text}` : label}
-        style={styles.ageBox}
-      >
-        <Text style={[styles.age, skinStyles.inputValue]}>{chosen?.text ?? wanted}</Text>
-        <Text style={skinStyles.inputValue}>▼</Text>
-      </PressArea>
-      {isOpen && (
-        <Picker
-          label={label}
-          options={ages}
-          selectedValue={chosen?.value}
-          onSelect={(value) => {
-            setOpen(false);
-            onChange(value);
-          }}
-          closeHandler={() => setOpen(false)}
-        />
-      )}
-    </View>
   );
 }
 
@@ -218,17 +179,5 @@ const styles = StyleSheet.create({
   next: { borderTopWidth: 1, borderStyle: 'dashed' },
   caption: { fontSize: 16 },
   ages: { paddingHorizontal: 12, paddingBottom: 8 },
-  third: { width: '33.33%', padding: 4 },
-  ageBox: {
-    minHeight: 44,
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'space-between',
-    paddingHorizontal: 8,
-    borderWidth: 2,
-    borderRadius: 5,
-    borderColor: '#cacaca',
-  },
-  age: { flex: 1, fontSize: 14, paddingVertical: 4 },
   link: { minHeight: 44, justifyContent: 'center', paddingHorizontal: 16 },
 });

@@ -59,7 +59,9 @@ export abstract class RoomsWidget<
   }
 
   updateRooms(index: number, kind: RoomChange, value: Age, childIndex?: number): void {
-    this.update({ rooms: changeRooms(this.state.rooms, index, kind, value, (child) => this.newAge(child), childIndex) });
+    this.update({
+      rooms: changeRooms(this.state.rooms, index, kind, value, (child) => this.newAge(child), childIndex),
+    });
   }
 
   addRoom(): void {

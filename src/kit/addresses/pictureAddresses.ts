@@ -1,4 +1,5 @@
 import { Image } from 'react-native';
+import { withServiceOrigin } from '../../common/tables/addresses';
 import { pictureHost } from '../../data/tripsAddresses';
 
 export const CDN_BASE_URL = pictureHost();
@@ -33,10 +34,10 @@ export const CDN_URL = {
   },
 } as const;
 
-/** The development host has no https. */
+/** The development host stands for all others, and has no https. */
 function asServed(address: string): string {
   const local = globalThis.SERVICE_ORIGIN;
-  return local ? address.replace(local.replace('http:', 'https:'), () => local) : address;
+  return local ? withServiceOrigin(address).replace(local.replace('http:', 'https:'), () => local) : address;
 }
 
 /** An address on http on https instead. */

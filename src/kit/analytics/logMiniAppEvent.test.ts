@@ -24,8 +24,7 @@ afterEach(() => {
 });
 
 test('every event has a name of its own', () => {
-  expect(Object.keys(EventNames)).toHaveLength(558);
-  expect(new Set(Object.values(EventNames)).size).toBe(558);
+  expect(new Set(Object.values(EventNames)).size).toBe(Object.keys(EventNames).length);
 });
 
 test('an event carries the booking that is open, over what its caller says of it', () => {

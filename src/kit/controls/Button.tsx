@@ -1,7 +1,6 @@
 import { Children, type ReactNode, useEffect, useState } from 'react';
 import {
   ActivityIndicator,
-  Pressable,
   type StyleProp,
   StyleSheet,
   Text,
@@ -9,6 +8,7 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
+import { TapArea } from '../../common/ui/TapArea';
 import { impactFeedback } from '../../platform/haptics';
 import { kitThemed, useKitColors } from '../theme/look';
 import { type ButtonLook, type ButtonType, baseLook, buttonLooks } from './buttonLooks';
@@ -88,6 +88,9 @@ export function Button({
     accessibilityRole: 'button',
     accessibilityLabel: accessibilityLabel ?? (isText ? parts.join('') : undefined),
     accessibilityState: { disabled, busy: Boolean(loader) },
+    // A browser knows only these.
+    'aria-disabled': disabled || undefined,
+    'aria-busy': loader || undefined,
     testID,
   } as const;
   if (disabled)
@@ -106,7 +109,7 @@ export function Button({
     props.onPress?.();
   };
   return (
-    <Pressable
+    <TapArea
       {...named}
       style={container}
       hitSlop={type === 'CLEAR' ? 16 : undefined}
@@ -115,7 +118,7 @@ export function Button({
       onPress={press}
     >
       {content}
-    </Pressable>
+    </TapArea>
   );
 }
 

@@ -1,6 +1,7 @@
 import { type ReactNode, useLayoutEffect, useRef } from 'react';
 import {
   Animated,
+  type GestureResponderEvent,
   type LayoutChangeEvent,
   Platform,
   type ModalProps as PlatformModalProps,
@@ -21,7 +22,7 @@ type ModalProps = SheetHeaderProps & {
   /** Every way out of the sheet calls it; the owner then hides the sheet. */
   closeModal: () => void;
   /** In place of `closeModal`, for one way out alone. */
-  onBackdropPress?: () => void;
+  onBackdropPress?: (event: GestureResponderEvent) => void;
   onBackButtonPress?: () => void;
   /** The sheet is about to come. */
   onModalWillShow?: () => void;

@@ -18,7 +18,8 @@ const HIDE_SITE_HEADER = `(function () {
 /** Where a car that is added to a booking is paid for. */
 export function CarCheckoutWebView({ route }: { route: { params?: CarCheckoutParams } }) {
   const { selectedCar, guid, uid = '', flowType } = route.params ?? {};
-  const car = `&guid=${guid}&SelectedCar=${selectedCar}&uid=${encodeURIComponent(uid)}`;
+  // The guid may come from a link, whose other values are still encoded.
+  const car = `&guid=${encodeURIComponent(guid ?? '')}&SelectedCar=${selectedCar}&uid=${encodeURIComponent(uid)}`;
   const uri = `${getUrls().REMOTE_SEARCH}?t=tripattach&flow=car&page=payment${car}&source=self_serve`;
   useEffect(() => logEvent(EventNames.CAR_CHECKOUT_WEBVIEW_URL, { uri }, { uri }));
   return (

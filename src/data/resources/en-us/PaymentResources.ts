@@ -13,6 +13,7 @@ import { paymentMethodTexts } from './PaymentMethods';
 import { paymentPageTexts } from './PaymentPage';
 import { promoCodeTexts } from './PromoCodes';
 import { seatMapTexts } from './SeatMapStep';
+import { cardNoticeTexts } from './SelfServeCardForm';
 import { passengerStepTexts } from './TravellerForm';
 
 export const PaymentResources = {
@@ -30,6 +31,7 @@ export const PaymentResources = {
   ...filterResetTexts,
   ...paymentPageTexts,
   ...paymentMethodTexts,
+  ...cardNoticeTexts,
   ...bookingWaitTexts,
   ...seatMapTexts,
 };

@@ -4,7 +4,7 @@ export const selfServeDetails = {
   TripDetailsSheet: 'Your booking',
   Trip: 'Trip',
   Traveler: 'Travelers',
-  AddOns: 'Add-ons',
+  AddOns: 'Add‑ons',
   Receipt: 'Receipt',
   HotelDetails: 'Hotel',
   GuestDetails: 'Guests',
@@ -75,8 +75,11 @@ export const selfServeDetails = {
   // Hotels
   HotelCheckInConfirmation: 'Hotel confirmation',
   NumberOfRooms: 'Rooms',
-  Nights: 'night(s)',
-  UnConfirmed: 'Not confirmed yet',
+  Night: 'night',
+  Nights: 'nights',
+  /** As the services write it. */
+  UnConfirmed: 'UNCONFIRMED',
+  NotConfirmedYet: 'Not confirmed yet',
   CopyNumber: 'Copy the number',
   // Cars
   Day: 'day',

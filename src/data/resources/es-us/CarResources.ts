@@ -13,7 +13,7 @@ export const CarResources: GroupTexts<'CarResources'> = {
   cancelRefundPolicy: 'Cancelación y reembolso',
   CarsNotAvailable: 'No hay autos disponibles',
   LoadingCars: 'Buscando autos',
-  Passengers: 'Pasajeros',
+  Passengers: 'Viajeros',
   Bags: 'Maletas',
   CarBannerHeader: 'Agrega un auto',
   CarBannerTitle: 'Ahorra al instante con el',

@@ -45,7 +45,7 @@ export const checkoutNoticeTexts: GroupTexts<'PaymentResources'> = {
     'Una tarjeta de regalo y los puntos Kestrova no se pueden combinar. Quita la tarjeta para usar tus puntos.',
   InstantRedemptionOffer: 'Tus puntos también pagan los extras',
   YouHaveThe: 'Tienes',
-  ValueOf: 'el valor de',
+  ValueOf: 'el equivalente a',
   AvailableInKestrovaPoints: 'en puntos Kestrova.',
   AddOnsRedeem50: 'Úsalos para los extras de este viaje.',
 };

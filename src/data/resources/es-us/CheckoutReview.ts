@@ -3,7 +3,7 @@ import type { GroupTexts } from '../texts';
 export const checkoutReviewTexts: GroupTexts<'PaymentResources'> = {
   FlightDetails: 'Tus vuelos',
   FareRules: 'Reglas de la tarifa',
-  additional: 'pueden aplicarse',
+  additional: 'otros',
   baggageFees: 'cargos por equipaje',
-  mayApply: 'adicionales',
+  mayApply: 'pueden aplicarse',
 };

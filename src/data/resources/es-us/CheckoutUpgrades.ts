@@ -17,7 +17,7 @@ export const checkoutUpgradeTexts: GroupTexts<'PaymentResources'> = {
   UpgradeHeaderText: '¿Quieres más con tu tarifa?',
   TermConditionsOfBE: 'La aerolínea no permite cambios en esta tarifa.',
   UpgradeFlight: 'Mejora tus vuelos',
-  AAUAMainCabin: 'Mejorado',
+  AAUAMainCabin: 'Mejora',
   UpgradeFor: 'Mejorar por',
   UpgradedFor: 'Mejorado por',
 };

@@ -48,8 +48,8 @@ const cards: GroupTexts<'ListingResources'> = {
   Returns: 'Regresa',
   Depart: 'Ida',
   Return: 'Regreso',
-  SameDayUpper: 'El mismo día',
-  NextDayUpper: 'Al día siguiente',
+  SameDayUpper: 'el mismo día',
+  NextDayUpper: 'al día siguiente',
   BorderCityDeals: 'Oferta de ciudad fronteriza',
   Operated: 'Operado por',
 };
@@ -68,7 +68,7 @@ const details: GroupTexts<'ListingResources'> = {
   ListingTrainServiceMessage: 'Esta parte del viaje es en tren.',
   ListingBusServiceMessage: 'Esta parte del viaje es en autobús.',
   AirportChangeMsg: 'Tu próximo vuelo sale de otro aeropuerto.',
-  Layover: 'Escala en',
+  Layover: 'Escala',
   ShortLanding: 'Parada breve en',
   ConnectingAirport: 'Cambio de aeropuerto: tu próximo vuelo sale de',
   NewTransitVisaMessage: 'Puedes necesitar una ## para #region#.',
@@ -148,7 +148,7 @@ export const baggageAllowanceTexts: GroupTexts<'PaymentResources'> = {
   CheckedBags: 'Maletas documentadas',
   Included: 'Incluido',
   NotIncluded: 'No incluido',
-  BaggagePolicy: 'política de equipaje',
+  BaggagePolicy: '– política de equipaje',
   AirlineBaggagePolicy: 'Política de equipaje de la aerolínea',
 };
 

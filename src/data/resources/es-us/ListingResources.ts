@@ -17,6 +17,7 @@ export const ListingResources: GroupTexts<'ListingResources'> = {
   CreateLabel: 'Crear alerta',
   EmailAddress: 'Correo electrónico',
   ErrorMsgForPromoCode: 'Escribe un correo electrónico válido.',
+  NearbyUSAirportMessageSmall: 'aeropuerto cercano de EE. UU.',
   FareAlertCreated: 'Tu alerta de tarifa está lista',
   GetSpecialOffers: 'Las tarifas cambian rápido. Mira los precios más recientes para',
   PrivacyPolicy: 'Política de privacidad',

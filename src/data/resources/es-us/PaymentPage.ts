@@ -87,7 +87,7 @@ export const paymentPageTexts: GroupTexts<'PaymentResources'> = {
 
   BookBeforeTicketsRunOut: '¡Reserva antes de que se agoten los boletos!',
   TimerTime: '10 minutos',
-  TimerMessage: 'es lo que solemos poder mantener este precio.',
+  TimerMessage: 'es el tiempo que solemos mantener este precio.',
   TimerTooltipData:
     'Los asientos y los precios cambian todo el tiempo. Mantenemos lo que ves mientras la aerolínea nos deja, y te avisamos si algo cambia.',
   PaymentWithAffirmWasUnsuccessful: 'Tu pago con Affirm no se completó.',

@@ -14,12 +14,14 @@ import { paymentMethodTexts } from './PaymentMethods';
 import { paymentPageTexts } from './PaymentPage';
 import { promoCodeTexts } from './PromoCodes';
 import { seatMapTexts } from './SeatMapStep';
+import { cardNoticeTexts } from './SelfServeCardForm';
 import { passengerStepTexts } from './TravellerForm';
 
 export const PaymentResources: GroupTexts<'PaymentResources'> = {
   ...passengerStepTexts,
   ...paymentPageTexts,
   ...paymentMethodTexts,
+  ...cardNoticeTexts,
   ...bookingWaitTexts,
   ...checkoutFrameTexts,
   ...checkoutReviewTexts,

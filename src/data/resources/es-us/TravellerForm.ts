@@ -83,10 +83,10 @@ export const travellerFormTexts: GroupTexts<'TravelerResources'> = {
   RequiredpassportNumber: 'Escribe el número de pasaporte',
   RequiredissueCountry: 'Elige el país que emitió el pasaporte',
   IssuingCountryValidation: 'Elige el país de emisión',
-  InvalidissuedateFormat: 'Escribe la fecha de emisión como MM/DD/YYYY',
+  InvalidissuedateFormat: 'Escribe una fecha de emisión válida',
   RequiredissueDate: 'La fecha de emisión no puede ser futura',
   InvalidissueDate: 'El pasaporte del viajero ##order# no puede ser anterior a su nacimiento',
-  InvalidexpirydateFormat: 'Escribe la fecha de vencimiento como MM/DD/YYYY',
+  InvalidexpirydateFormat: 'Escribe una fecha de vencimiento válida',
   RequiredexpiryDate: 'El pasaporte debe ser válido durante todo el viaje',
 
   DuplicateMessage: 'Dos viajeros tienen el mismo nombre. Revisa los nombres y cambia uno de ellos.',

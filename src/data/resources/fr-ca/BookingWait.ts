@@ -2,7 +2,7 @@ import type { GroupTexts } from '../texts';
 
 export const bookingWaitTexts = {
   ChosenWell: 'Vous avez bien choisi!',
-  PrepareBooking: 'Nous réservons votre voyage auprès du transporteur.',
+  PrepareBooking: 'Nous réservons votre voyage auprès de la compagnie.',
 
   ProtectTrip: 'Protégez votre voyage',
   SomethingOutOfControl: 'Certaines choses ne dépendent pas de vous. Le régime vous aide en cas de :',
@@ -46,7 +46,7 @@ export const bookingWaitTexts = {
   OldFare: 'Ancien prix',
   NewFare: 'Nouveau prix',
   RewardsRedeemed: 'Points échangés',
-  FareChangeMessage: 'vérifie chaque tarif auprès du transporteur, et celui-ci vient de changer.',
+  FareChangeMessage: 'vérifie chaque tarif auprès de la compagnie, et celui-ci vient de changer.',
   FareChangeMessage1: 'Acceptez le nouveau prix pour terminer votre réservation, ou choisissez un autre vol.',
   AcceptPrice: 'Accepter le nouveau prix',
   SelectNewFlight: 'Choisir un autre vol',

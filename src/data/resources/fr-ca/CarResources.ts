@@ -13,7 +13,7 @@ export const CarResources: GroupTexts<'CarResources'> = {
   cancelRefundPolicy: 'Annulation et remboursement',
   CarsNotAvailable: 'Aucune voiture disponible',
   LoadingCars: 'Recherche de voitures',
-  Passengers: 'Passagers',
+  Passengers: 'Voyageurs',
   Bags: 'Bagages',
   CarBannerHeader: 'Ajouter une voiture',
   CarBannerTitle: 'Économisez tout de suite avec le',

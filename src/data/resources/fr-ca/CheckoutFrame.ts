@@ -4,7 +4,7 @@ export const checkoutFrameTexts: GroupTexts<'PaymentResources'> = {
   BackToPreviousStep: 'Retour',
   CheckoutSteps: 'Étapes de votre réservation',
   Details: 'Détails',
-  Passengers: 'Passagers',
+  Passengers: 'Voyageurs',
   Seats: 'Sièges',
   Payment: 'Paiement',
   VerificationInProgressMsg: 'Nous vérifions le prix et les places…',

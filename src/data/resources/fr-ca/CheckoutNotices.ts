@@ -3,15 +3,15 @@ import type { GroupTexts } from '../texts';
 export const checkoutNoticeTexts: GroupTexts<'PaymentResources'> = {
   PriceChangedVerify: 'Le prix a changé',
   VerifyPriceChangeMessage:
-    'Les transporteurs changent souvent leurs tarifs. Voici le prix le plus récent de vos vols.',
-  AvgPerPassenger: 'moy. par passager',
-  PerPassenger: 'par passager',
+    'Les compagnies changent souvent leurs tarifs. Voici le prix le plus récent de vos vols.',
+  AvgPerPassenger: 'moy. par voyageur',
+  PerPassenger: 'par voyageur',
 
-  RyanDisclaimerHeader: 'Les règles de ce transporteur :',
+  RyanDisclaimerHeader: 'Les règles de cette compagnie :',
   OneCarrybagAllowed: 'Un petit bagage de cabine est compris.',
   OnlineCheckOpens: 'L’enregistrement en ligne ouvre 24 heures avant le départ.',
   OnlineCheckCloses: 'L’enregistrement en ligne ferme 2 heures avant le départ.',
-  AirportCheckinCost: 'Le transporteur facture l’enregistrement à l’aéroport.',
+  AirportCheckinCost: 'La compagnie facture l’enregistrement à l’aéroport.',
 
   GreatJob: 'Bon choix!',
   ThisFlight: 'Ce vol coûte moins que ce que d’autres ont payé',
@@ -29,7 +29,7 @@ export const checkoutNoticeTexts: GroupTexts<'PaymentResources'> = {
   DayCancellationMessage: 'En tant que membre de votre niveau, vous ne nous payez aucuns frais d’annulation.',
   DayCancellationMessage1:
     'Vous pouvez annuler sans frais dans les 4 heures. Ensuite, des frais s’appliquent.',
-  DayCancellationMessage2: 'Tout le voyage est annulé, pour tous les passagers.',
+  DayCancellationMessage2: 'Tout le voyage est annulé, pour tous les voyageurs.',
   DayCancellationMessage3: 'Annulez en ligne ou appelez-nous avant la fin du délai.',
   DayCancellationMessage4: 'Nous remboursons la carte qui a servi au paiement.',
   MoreOnCancellation: 'En savoir plus sur l’annulation',

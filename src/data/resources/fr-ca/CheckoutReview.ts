@@ -3,7 +3,7 @@ import type { GroupTexts } from '../texts';
 export const checkoutReviewTexts: GroupTexts<'PaymentResources'> = {
   FlightDetails: 'Vos vols',
   FareRules: 'Règles tarifaires',
-  additional: 'd’autres',
+  additional: 'autres',
   baggageFees: 'frais de bagages',
   mayApply: 'peuvent s’appliquer',
 };

@@ -10,7 +10,7 @@ export const checkoutTileTexts: GroupTexts<'PaymentResources'> = {
   AccidentalDeath: 'Décès accidentel',
   InclementWeather: 'Mauvais temps',
   MechanicalIssues: 'Problèmes mécaniques',
-  AirlineBankruptcy: 'Faillite du transporteur',
+  AirlineBankruptcy: 'Faillite de la compagnie',
   VacationInsuranceDisclaimer: 'Voir ce que couvre le régime',
   NonInsuranceServicesKQ: 'Le régime (il comprend aussi des services qui ne sont pas de l’assurance)',
   TPNotAvailableKQ: 'Ce régime n’est pas offert aux résidents d’Hawaï et de New York.',
@@ -61,12 +61,12 @@ export const checkoutTileTexts: GroupTexts<'PaymentResources'> = {
   LearnMore: 'En savoir plus',
 
   ChangePlans: 'Les projets changent. Avec un billet flexible, vous ne payez',
-  NoAgencyFees: 'aucuns frais de notre part',
+  NoAgencyFees: 'aucun de nos frais',
   With24Hours: 'si vous nous prévenez au moins 24 heures avant le départ.',
   FreeRebooking: 'Nouvelle réservation gratuite',
   FreeChanges: 'Modifications gratuites',
   FreeCancellation: 'Annulation gratuite',
-  FlexibleTicketInfo: 'Le transporteur peut demander une différence de tarif ou ses propres frais.',
+  FlexibleTicketInfo: 'La compagnie peut demander une différence de tarif ou ses propres frais.',
   OndrevoMsg: 'Ondrevo surveille vos vols et vous signale chaque changement.',
 
   SupportPack: 'Soutien',
@@ -76,19 +76,19 @@ export const checkoutTileTexts: GroupTexts<'PaymentResources'> = {
   Plati: 'Platine',
   CancellationFee: 'Frais d’annulation',
   CancellationFeeDisclaimer:
-    'Ce que nous facturons si vous annulez. Avec Premium et Platine, rien; les frais du transporteur demeurent.',
+    'Ce que nous facturons si vous annulez. Avec Premium et Platine, rien; les frais de la compagnie demeurent.',
   Upto: 'Jusqu’à',
   per_ticket: 'par billet',
-  Waived: 'Aucuns',
+  Waived: 'Sans frais',
   ResponseTime: 'Délai de réponse',
   ResponseTimeDisclaimer: 'Le temps qu’il faut pour joindre un de nos agents.',
   Fast: 'Rapide',
   Fastest: 'Très rapide',
   ReschedulingHelp: 'Aide aux changements',
   ReschedulingHelpDisclaimer:
-    'Si le transporteur change votre vol, nous en cherchons un autre. Premium et Platine passent en premier, sans frais.',
+    'Si la compagnie change votre vol, nous en cherchons un autre. Premium et Platine passent en premier, sans frais.',
   ReschedulingHelpDisclaimerLite:
-    'Si le transporteur change votre vol, nous en cherchons un autre. Premium et Platine passent en premier.',
+    'Si la compagnie change votre vol, nous en cherchons un autre. Premium et Platine passent en premier.',
   Priority: 'Priorité',
   HighestPriority: 'Priorité absolue',
 

@@ -15,9 +15,9 @@ export const checkoutUpgradeTexts: GroupTexts<'PaymentResources'> = {
   Upgraded: 'Surclassé',
   AvailableForAdditionalFee: 'Offert moyennant des frais',
   UpgradeHeaderText: 'Un tarif qui en offre plus?',
-  TermConditionsOfBE: 'Le transporteur ne permet aucune modification de ce tarif.',
+  TermConditionsOfBE: 'La compagnie ne permet aucune modification de ce tarif.',
   UpgradeFlight: 'Surclassez vos vols',
-  AAUAMainCabin: 'Surclassé',
+  AAUAMainCabin: 'Surclassement',
   UpgradeFor: 'Surclasser pour',
   UpgradedFor: 'Surclassé pour',
 };

@@ -48,8 +48,8 @@ const cards: GroupTexts<'ListingResources'> = {
   Returns: 'Retour',
   Depart: 'Aller',
   Return: 'Retour',
-  SameDayUpper: 'Le jour même',
-  NextDayUpper: 'Le lendemain',
+  SameDayUpper: 'le jour même',
+  NextDayUpper: 'le lendemain',
   BorderCityDeals: 'Offre de ville frontalière',
   Operated: 'Exploité par',
 };
@@ -68,7 +68,7 @@ const details: GroupTexts<'ListingResources'> = {
   ListingTrainServiceMessage: 'Cette partie du voyage se fait en train.',
   ListingBusServiceMessage: 'Cette partie du voyage se fait en autobus.',
   AirportChangeMsg: 'Votre prochain vol part d’un autre aéroport.',
-  Layover: 'Escale à',
+  Layover: 'Escale',
   ShortLanding: 'Court arrêt à',
   ConnectingAirport: 'Changement d’aéroport : votre prochain vol part de',
   NewTransitVisaMessage: 'Un ## peut être exigé pour #region#.',
@@ -129,7 +129,7 @@ const otherSearch: GroupTexts<'ListingResources'> = {
   GreenbarTooltipMsg2: 'que celles de votre recherche.',
   GreenbarTooltipMsg3: 'Vérifiez les dates avant de réserver.',
   GreenTooltipMsgAltNearby1: 'Ce voyage est à',
-  GreenbarTooltipAlternateNearby: 'd’autres dates et avec un aéroport voisin',
+  GreenbarTooltipAlternateNearby: 'd’autres dates et avec un autre aéroport',
   GreenbarTooltipMsgAltNearby2: 'que dans votre recherche.',
   GreenbarTooltipMsgAltNearby3: 'Vérifiez les dates et les aéroports avant de réserver.',
 };
@@ -148,7 +148,7 @@ export const baggageAllowanceTexts: GroupTexts<'PaymentResources'> = {
   CheckedBags: 'Bagages enregistrés',
   Included: 'Inclus',
   NotIncluded: 'Non inclus',
-  BaggagePolicy: 'politique de bagages',
+  BaggagePolicy: '– politique de bagages',
   AirlineBaggagePolicy: 'Politique de bagages de la compagnie',
 };
 

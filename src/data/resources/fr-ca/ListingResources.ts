@@ -17,6 +17,7 @@ export const ListingResources: GroupTexts<'ListingResources'> = {
   CreateLabel: 'Créer l’alerte',
   EmailAddress: 'Adresse courriel',
   ErrorMsgForPromoCode: 'Veuillez entrer une adresse courriel valide.',
+  NearbyUSAirportMessageSmall: 'aéroport américain voisin',
   FareAlertCreated: 'Votre alerte de prix est créée',
   GetSpecialOffers: 'Les tarifs changent vite. Voyez les derniers prix pour',
   PrivacyPolicy: 'Politique de confidentialité',

@@ -2,7 +2,7 @@ import type { GroupTexts } from '../texts';
 
 export const listingScreenTexts: GroupTexts<'ListingResources'> = {
   LoaderMsg1: 'Recherche de vols pas chers',
-  LoaderMsg2: 'Nous comparons les tarifs de centaines de transporteurs.',
+  LoaderMsg2: 'Nous comparons les tarifs de centaines de compagnies.',
   LoaderMsg3: 'Cela ne prend que quelques secondes.',
   LoaderMsg4: 'Les meilleures offres viennent en premier.',
   AnimationMessage5: 'Recherche des meilleurs tarifs vers #destination#',
@@ -29,7 +29,7 @@ export const listingScreenTexts: GroupTexts<'ListingResources'> = {
   Shortest: 'Plus courts',
   FilterBy: 'Filtrer par',
   Stops: 'Escales',
-  Airline: 'Transporteurs',
+  Airline: 'Compagnies',
   Time: 'Horaire',
   Duration: 'Durée',
   Price: 'Prix',

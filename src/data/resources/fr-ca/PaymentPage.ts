@@ -41,8 +41,7 @@ export const paymentPageTexts: GroupTexts<'PaymentResources'> = {
   Phone: 'Téléphone *',
   EmailLabel: 'Courriel *',
   ContactInformation: 'Coordonnées',
-  ContactInformationMsg:
-    'Le transporteur a besoin de votre numéro pour vous joindre si votre vol est modifié.',
+  ContactInformationMsg: 'La compagnie a besoin de votre numéro pour vous joindre si votre vol est modifié.',
   ContactInformationMsgChk: 'M’envoyer des textos sur mon voyage et vos offres',
   SmsConsentMsg1: 'Nous pouvons vous envoyer des textos sur votre réservation et nos offres.',
   SmsConsentMsg2:
@@ -88,13 +87,13 @@ export const paymentPageTexts: GroupTexts<'PaymentResources'> = {
   PrivacyPolicy: 'Confidentialité',
 
   BookBeforeTicketsRunOut: 'Réservez avant qu’il ne reste plus de billets!',
-  TimerMessage: ': c’est le temps pendant lequel nous gardons en général ce prix.',
+  TimerMessage: '– c’est le temps pendant lequel nous gardons en général ce prix.',
   TimerTooltipData:
-    'Les places et les prix changent sans cesse. Nous gardons ce que vous voyez aussi longtemps que le transporteur le permet, et vous avisons de tout changement.',
+    'Les places et les prix changent sans cesse. Nous gardons ce que vous voyez aussi longtemps que la compagnie le permet, et vous avisons de tout changement.',
   PaymentWithAffirmWasUnsuccessful: 'Votre paiement avec Affirm n’a pas abouti.',
   ReviewTripDetails: 'Vérifiez votre voyage',
   NameVerification:
-    'Les noms doivent correspondre à la pièce d’identité que chaque passager présente à l’aéroport.',
+    'Les noms doivent correspondre à la pièce d’identité que chaque voyageur présente à l’aéroport.',
   ThisIteneraryA: 'Cet itinéraire passe par un',
   PleaseCheckThisBox: 'Cochez cette case : je sais que ces vols diffèrent de ma recherche.',
   ResortFeeBefore: 'Un supplément hôtelier de',

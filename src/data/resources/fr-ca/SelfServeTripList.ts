@@ -11,7 +11,7 @@ export const selfServeTripList = {
   FallbackForCancelledTripsFailure: "Nous n'avons pas pu charger vos voyages annulés. Veuillez réessayer.",
   Refreshing: 'Actualisation de vos voyages',
   FetchingLatestTrips: 'Recherche de vos derniers voyages',
-  CommonBookingNumberLabel: 'Réservation n° ',
+  CommonBookingNumberLabel: 'Rés. n° ',
   HotelCheckIn: 'Arrivée',
   HotelCheckOut: 'Départ',
   RoomCount: 'Chambres : ',

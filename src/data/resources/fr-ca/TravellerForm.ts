@@ -83,10 +83,10 @@ export const travellerFormTexts: GroupTexts<'TravelerResources'> = {
   RequiredpassportNumber: 'Entrez le numéro de passeport',
   RequiredissueCountry: 'Choisissez le pays qui a délivré le passeport',
   IssuingCountryValidation: 'Choisissez le pays de délivrance',
-  InvalidissuedateFormat: 'Entrez la date de délivrance sous la forme MM/DD/YYYY',
+  InvalidissuedateFormat: 'Entrez une date de délivrance valide',
   RequiredissueDate: 'La date de délivrance ne peut pas être dans l’avenir',
   InvalidissueDate: 'Le passeport du voyageur ##order# ne peut pas être délivré avant sa naissance',
-  InvalidexpirydateFormat: 'Entrez la date d’expiration sous la forme MM/DD/YYYY',
+  InvalidexpirydateFormat: 'Entrez une date d’expiration valide',
   RequiredexpiryDate: 'Le passeport doit être valide pendant tout le voyage',
 
   DuplicateMessage: 'Deux voyageurs portent le même nom. Vérifiez les noms et changez l’un d’eux.',
@@ -95,11 +95,11 @@ export const travellerFormTexts: GroupTexts<'TravelerResources'> = {
   UmnrUnder18Msg:
     'Les voyageurs de moins de 18 ans ne peuvent pas réserver en ligne sans adulte. Ajoutez un adulte ou appelez-nous pour réserver.',
   UMNRPopupMessage:
-    'Mineurs non accompagnés<br/><br/>Ce transporteur ne prend pas ces voyageurs sans adulte.<br/><br/>Ajoutez un adulte ou un aîné au voyage, ou appelez-nous : nous leur trouverons un vol.',
+    'Mineurs non accompagnés<br/><br/>Cette compagnie ne prend pas ces voyageurs sans adulte.<br/><br/>Ajoutez un adulte ou un aîné au voyage, ou appelez-nous : nous leur trouverons un vol.',
   UMNRPopupMessage_AU:
-    'Mineurs non accompagnés<br/><br/>Ce transporteur ne prend pas ces voyageurs sans adulte.<br/><br/>Ajoutez un adulte ou un aîné au voyage, ou appelez-nous : nos agents en Australie leur trouveront un vol.',
+    'Mineurs non accompagnés<br/><br/>Cette compagnie ne prend pas ces voyageurs sans adulte.<br/><br/>Ajoutez un adulte ou un aîné au voyage, ou appelez-nous : nos agents en Australie leur trouveront un vol.',
   UMNRPopupMessage_IN:
-    'Mineurs non accompagnés<br/><br/>Ce transporteur ne prend pas ces voyageurs sans adulte.<br/><br/>Ajoutez un adulte ou un aîné au voyage, ou appelez-nous : nos agents en Inde leur trouveront un vol.',
+    'Mineurs non accompagnés<br/><br/>Cette compagnie ne prend pas ces voyageurs sans adulte.<br/><br/>Ajoutez un adulte ou un aîné au voyage, ou appelez-nous : nos agents en Inde leur trouveront un vol.',
 };
 
 export const passengerStepTexts: GroupTexts<'PaymentResources'> = {
@@ -115,10 +115,10 @@ export const passengerStepTexts: GroupTexts<'PaymentResources'> = {
   DHSMsg:
     'Le département américain de la Sécurité intérieure donne un numéro de recours aux voyageurs que l’on confond avec une personne surveillée.',
   SpecialRequestDisclaimer:
-    'Les transporteurs décident des demandes spéciales. <b>Les demandes spéciales ne sont pas garanties.</b> Confirmez-les auprès du transporteur.',
+    'Les compagnies décident des demandes spéciales. <b>Les demandes spéciales ne sont pas garanties.</b> Confirmez-les auprès de la compagnie.',
   UnaccompaniedMinor: 'Mineurs non accompagnés',
   UnderEighteenRestrictionMsg:
-    'Tous les voyageurs ont moins de 18 ans. Certains transporteurs demandent un formulaire signé par un parent ou ne prennent pas de mineurs seuls. Pour en être sûr, appelez-nous au',
+    'Tous les voyageurs ont moins de 18 ans. Certaines compagnies demandent un formulaire signé par un parent ou ne prennent pas de mineurs seuls. Pour en être sûr, appelez-nous au',
   Continue: 'Continuer',
   ChangeBirthDate: 'Changer la date de naissance',
   EditNames: 'Modifier',
@@ -140,6 +140,6 @@ export const passengerStepTexts: GroupTexts<'PaymentResources'> = {
 export const minorTexts: GroupTexts<'ListingResources'> = {
   MinorBooking: 'Ces voyageurs ne peuvent pas réserver en ligne sans adulte.',
   RestrictionsForBooking:
-    'Les transporteurs ont leurs propres règles pour les enfants et les adolescents qui voyagent seuls.',
+    'Les compagnies ont leurs propres règles pour les enfants et les adolescents qui voyagent seuls.',
   CallNow: 'Appelez-nous pour réserver',
 };

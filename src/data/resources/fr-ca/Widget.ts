@@ -7,7 +7,7 @@ export const Widget: GroupTexts<'Widget'> = {
   First: 'Première',
   PopularDestination: 'Destinations populaires',
   FeeChargedForUnaccompaniedMinorV2:
-    'Les transporteurs aériens exigent des frais pour les enfants qui voyagent seuls. Vous pouvez les payer sur le site du transporteur ou à l’aéroport avant le départ.',
+    'Les compagnies aériennes exigent des frais pour les enfants qui voyagent seuls. Vous pouvez les payer sur le site de la compagnie ou à l’aéroport avant le départ.',
   FeeForMinorsCallUs:
-    'Les frais se paient avant le départ, sur le site du transporteur ou à l’aéroport. Appelez-nous au %s',
+    'Les frais se paient avant le départ, sur le site de la compagnie ou à l’aéroport. Appelez-nous au %s',
 };

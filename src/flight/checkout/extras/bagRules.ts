@@ -1,5 +1,6 @@
 import type { Currency } from '../../../platform/globals';
 import type { BaggageOption, BaggageSegment, PassengerBaggage } from '../../store/payment/records';
+import { travellerKind } from '../travellerKinds';
 
 export const CHECKED = 1;
 export const CARRY_ON = 2;
@@ -105,4 +106,4 @@ const paxTypes: Readonly<Record<string, string>> = {
 };
 
 export const paxTypeText = (type: string): string =>
-  paxTypes[type] ?? type.charAt(0) + type.slice(1).toLowerCase();
+  travellerKind(type) ?? paxTypes[type] ?? type.charAt(0) + type.slice(1).toLowerCase();

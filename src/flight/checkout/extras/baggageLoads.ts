@@ -1,5 +1,4 @@
 import { askExperiment } from '../../../common/askExperiment';
-import { noteQuestion } from '../../../common/noteQuestion';
 import { logFailure } from '../../../common/safeLog';
 import { withoutNulls } from '../../../common/withoutNulls';
 import { analyticsEvents } from '../../analytics/flightEvents';
@@ -13,7 +12,7 @@ import { paymentActionTypes as T } from '../../store/payment/paymentActionTypes'
 import { selectPayment, selectUpsell } from '../../store/payment/paymentSelectors';
 import type { BaggageSegment, BaggageSelection } from '../../store/payment/records';
 import { updateUserTouchTime } from '../../store/userActivityActions';
-import { contractKey } from '../contractNames';
+import { noteBrand } from '../contractNames';
 import { updateBaggagePrice } from '../price/lines';
 import { bagKeys } from '../price/purchases';
 import { handleAssistedBaggage } from './assistedBaggage';
@@ -33,7 +32,7 @@ export const areBagsShown = (state: FlightState): boolean =>
   Boolean(selectPayment(state).ombrixTestList?.ShowBaggageAllowance);
 
 const contractId = ({ cid }: { cid: number | null }) => Number.parseInt(String(cid), 10);
-const asked = (getState: () => FlightState) => noteQuestion(() => [contractKey(selectPayment(getState()))]);
+const asked = (getState: () => FlightState) => noteBrand(getState);
 
 /** No bags are sold. Those chosen from an earlier offer are still booked, so they stay in the price. */
 export const showNoBags = (): FlightThunk<Promise<void>> => async (dispatch) => {

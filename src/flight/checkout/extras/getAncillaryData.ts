@@ -2,7 +2,6 @@ import type { AxiosResponse } from 'axios';
 import { daysBetween, readDate } from '../../../common/dates';
 import { readCookie } from '../../../common/deviceCookies';
 import { memoizeRequest } from '../../../common/memoizeRequest';
-import { noteQuestion } from '../../../common/noteQuestion';
 import { additionalServicesApi } from '../../config/apiClients';
 import { getPortalAndDevice } from '../../config/helpers/portalRules';
 import { sendTimeEvent, setTimer } from '../../config/helpers/userSegments';
@@ -17,7 +16,7 @@ import {
 import type { OptionalService } from '../../store/payment/records';
 import type { Contract, ContractFlight, ContractTrip, Criteria } from '../../store/types';
 import { noteRepricing } from '../bookingLife';
-import { contractKey } from '../contractNames';
+import { noteBrand } from '../contractNames';
 import { selectLedger } from '../price/ledger';
 import { updateAdditionalServicePrice } from '../price/lines';
 import { engineNumber } from './kitContract';
@@ -162,7 +161,7 @@ const loadAncillaryData = (): FlightThunk<Promise<void>> => async (dispatch, get
   // Without an offer, what was chosen before is still booked and still counts.
   if (!selectPriceDetails(getState()).flightPrice?.flightCost)
     return dispatch(updateAdditionalServicePrice());
-  const isStillAsked = noteQuestion(() => [contractKey(selectPayment(getState()))]);
+  const isStillAsked = noteBrand(getState);
   const turn = ++lastAsked;
   const request = await servicesRequest(getState());
   const { data } = await getAdditionalServices(JSON.stringify(request));

@@ -1,11 +1,10 @@
-import { noteQuestion } from '../../../common/noteQuestion';
 import { analyticsEvents } from '../../analytics/flightEvents';
 import { addAttribute, logEvent } from '../../analytics/logEvent';
 import type { FlightState, FlightThunk } from '../../store';
 import { selectBaggage, selectPayment } from '../../store/payment/paymentSelectors';
 import type { OptionalService } from '../../store/payment/records';
 import { selectZtrPlus } from '../../store/ztrPlus';
-import { contractKey } from '../contractNames';
+import { noteBrand } from '../contractNames';
 import { updateAdditionalServicePrice } from '../price/lines';
 import { handleAssistedBaggage } from './assistedBaggage';
 import { showInsuranceUITest, showMirrellabtest, showMirrellnewabtest } from './experiments';
@@ -67,7 +66,7 @@ function reportMissingRefund(offers: ServiceList): void {
 export const updateOptionalServices =
   (newOffers: ServiceList): FlightThunk<Promise<OptionalService[]>> =>
   async (dispatch, getState) => {
-    const isStillAsked = noteQuestion(() => [contractKey(selectPayment(getState()))]);
+    const isStillAsked = noteBrand(getState);
     const isOffered = (type: string) => isOptionalServiceAvailable(newOffers, type);
     const dropped = new Set<string>();
 

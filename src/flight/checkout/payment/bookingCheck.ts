@@ -1,5 +1,4 @@
 import { hasShape } from '../../../common/answerShape';
-import { noteQuestion } from '../../../common/noteQuestion';
 import { gaBeginCheckout } from '../../analytics/ga4';
 import { addAttribute } from '../../analytics/logEvent';
 import { paymentApi } from '../../config/apiClients';
@@ -8,7 +7,7 @@ import { paymentActionTypes as T } from '../../store/payment/paymentActionTypes'
 import { selectPayment, selectPaymentMethods } from '../../store/payment/paymentSelectors';
 import { bookingLife } from '../bookingLife';
 import { editedPassenger, isAtWait, isInCheckout, openPage, WAIT_PATH } from '../checkoutRoutes';
-import { presentContract } from '../contractNames';
+import { noteContract } from '../contractNames';
 import type { CheckoutPage } from '../pageType';
 import { type ContractIds, noteStanding } from './sentBookings';
 
@@ -33,7 +32,7 @@ export const askForBooking =
       pageType: page,
       isEditPax: editedPassenger() > -1,
     };
-    const isStillAsked = noteQuestion(() => [presentContract(getState())]);
+    const isStillAsked = noteContract(getState);
     const client = await paymentApi();
     // Who asks about a certain contract has pressed a button, and must hear the answer where he is.
     const options = { timeout: 60_000, handlesSessionEnd: Boolean(contract) };

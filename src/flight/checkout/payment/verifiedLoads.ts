@@ -10,7 +10,7 @@ import { selectPayment } from '../../store/payment/paymentSelectors';
 import type { FlightSearchDetails } from '../../store/types';
 import { getFsdFromSearchCriteria } from '../../webcommon/flightSearch';
 import { isAtWait } from '../checkoutRoutes';
-import { presentContract } from '../contractNames';
+import { noteContract } from '../contractNames';
 import { getBaggageDataPrebookingSDK } from '../extras/baggageKit';
 import { getBaggageAllowance, getBaggageData } from '../extras/baggageLoads';
 import { getAmenities } from '../getAmenities';
@@ -33,12 +33,12 @@ export const sendPageTimeEvents = (): void =>
 
 /** Loads the single taxes behind the sum of them. */
 export const getTaxBreakupDetails = (): FlightThunk<Promise<void>> => async (dispatch, getState) => {
-  const contract = presentContract(getState());
+  const isStillAsked = noteContract(getState);
   const { locatorkey, cid } = selectPayment(getState());
   const body = { ContractLocatorKey: locatorkey, XmlID: Number.parseInt(String(cid), 10) };
   const client = await paymentApi();
   const { data } = await client.post<object | null>('/TaxBreakupDetails', body, { timeout: 60_000 });
-  if (presentContract(getState()) !== contract) return;
+  if (!isStillAsked()) return;
   dispatch({ type: T.GET_TAX_BREAKDOWN_DETAILS, payload: data ? { ...data } : null });
 };
 

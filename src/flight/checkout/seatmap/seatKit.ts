@@ -1,5 +1,4 @@
 import { formatDate, readDate } from '../../../common/dates';
-import { noteQuestion } from '../../../common/noteQuestion';
 import { logFailure } from '../../../common/safeLog';
 import { flightSeatApi } from '../../config/apiClients';
 import type { FlightState, FlightThunk } from '../../store';
@@ -12,7 +11,7 @@ import {
 } from '../../store/payment/paymentSelectors';
 import type { SeatmapSDKRequest } from '../../store/payment/records';
 import type { SeatPriceSummary } from '../../store/payment/seatRecords';
-import { contractKey } from '../contractNames';
+import { noteBrand } from '../contractNames';
 import { kitContract, kitTravelers } from '../extras/kitContract';
 import { updateSeatPrice } from '../price/lines';
 import type { SeatMapAnswer } from './seatAnswer';
@@ -63,7 +62,7 @@ export const updateSeatMapWithSDK =
     dispatch(setRequest(request));
     dispatch({ type: T.UPDATE_SEAT, payload: { hideSeatMap } });
     // Another contract has its own request; this one's changes with the names of the travelers.
-    const isStillAsked = noteQuestion(() => [contractKey(selectPayment(getState()))]);
+    const isStillAsked = noteBrand(getState);
     const { source: _source, ...body } = request.requestParam;
     let answer: SeatMapAnswer | null = null;
     try {

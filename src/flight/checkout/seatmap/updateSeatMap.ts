@@ -1,4 +1,3 @@
-import { noteQuestion } from '../../../common/noteQuestion';
 import { logFailure } from '../../../common/safeLog';
 import { analyticsEvents } from '../../analytics/flightEvents';
 import { logEvent } from '../../analytics/logEvent';
@@ -12,7 +11,7 @@ import { getInitialSeatPriceSummary } from '../../store/payment/seatMapData';
 import type { SeatMapSegment, SeatPriceSummary, SeatSelection } from '../../store/payment/seatRecords';
 import { updateUserTouchTime } from '../../store/userActivityActions';
 import { currentQuery } from '../checkoutRoutes';
-import { contractKey } from '../contractNames';
+import { noteBrand } from '../contractNames';
 import { updateSeatPrice, updateSeatPriceFromChoices } from '../price/lines';
 import { sumOf } from '../price/money';
 import { autoAssignSeats } from './autoAssignSeats';
@@ -179,7 +178,7 @@ export const updateSeatMap =
 
     const expected = expectedContract(getState());
     // An answer for a flight or a brand that was left behind must not give its seats to the present one.
-    const isSame = noteQuestion(() => [contractKey(selectPayment(getState()))]);
+    const isSame = noteBrand(getState);
     const isStillAsked = () => isAfterBooking || isSame();
     const showNextButtonLoader = selectSeatMap(getState()).currSegment < segment;
     dispatch({ type: T.UPDATE_SEAT, payload: { showNextButtonLoader, hideSeatMap } });

@@ -10,6 +10,7 @@ import { NoticeBox } from '../../../common/ui/NoticeBox';
 import { PressArea } from '../../../common/ui/PressArea';
 import { SelectList } from '../../../common/ui/SelectList';
 import { Sheet } from '../../../common/ui/Sheet';
+import { withColon } from '../../../common/withColon';
 import { updateFlightSearchDetailsAction } from '../../../search/form/flightForm';
 import { airHistory } from '../../config/airHistory';
 import { getDataFromSessionStorage } from '../../config/airStorage';
@@ -200,7 +201,7 @@ export function AddEditPaxModalSection() {
   return (
     <View style={[shared.card, styles.card]}>
       <Icon iconName="user1" iconSize={20} iconColor={colors.textSoft} />
-      <Text style={[styles.text, styles.summary]}>{`${texts().Travelers}: ${summary}`}</Text>
+      <Text style={[styles.text, styles.summary]}>{`${withColon(texts().Travelers)} ${summary}`}</Text>
       <PressArea style={styles.change} onPress={() => setOpen(true)}>
         <Text style={shared.link}>{texts().AddChange}</Text>
       </PressArea>

@@ -3,6 +3,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import { themed, useColors } from '../../../common/ui/colors';
 import { Mark } from '../../../common/ui/Mark';
 import { PressArea } from '../../../common/ui/PressArea';
+import { withColon } from '../../../common/withColon';
 import { analyticsEvents } from '../../analytics/flightEvents';
 import { logEvent } from '../../analytics/logEvent';
 import type { PaxDates, TravelerType } from '../../store/payment/records';
@@ -32,7 +33,7 @@ function kindOf(type: TravelerType, paxDates: readonly PaxDates[]): string {
 }
 
 export const travellerTitle = (index: number, type: TravelerType, paxDates: readonly PaxDates[]): string =>
-  `${texts().Traveler} ${index + 1}: ${kindOf(type, paxDates)}`;
+  `${withColon(`${texts().Traveler} ${index + 1}`)} ${kindOf(type, paxDates)}`;
 
 /** Who stands in a folded section. */
 function Summary({ prefix }: { prefix: string }) {

@@ -4,6 +4,7 @@ import { Mark } from '../../../common/ui/Mark';
 import { NoticeBox } from '../../../common/ui/NoticeBox';
 import { PressArea } from '../../../common/ui/PressArea';
 import { Sheet } from '../../../common/ui/Sheet';
+import { withColon } from '../../../common/withColon';
 import { MessagePopUp } from '../../listing/cards/MessagePopUp';
 import { ConfirmNames, type NamedTraveler } from './ConfirmNames';
 import { travellerStyles } from './travellerStyles';
@@ -29,7 +30,7 @@ function UmnrError({ onClose }: { onClose: () => void }) {
       <Text style={styles.text}>{RestrictionsForBooking}</Text>
       <View style={own.row}>
         <PressArea style={own.press} onPress={call} accessibilityRole="link">
-          <Text style={[styles.link, own.bold]}>{`${CallNow}: ${supportNumber()}`}</Text>
+          <Text style={[styles.link, own.bold]}>{`${withColon(CallNow)} ${supportNumber()}`}</Text>
         </PressArea>
         <PressArea
           style={own.press}

@@ -9,7 +9,7 @@ import type { Traveler, TravelerType } from '../../store/payment/records';
 import type { ContractFlight, Criteria } from '../../store/types';
 import { createPaymentDeeplink } from '../paymentDeeplink';
 import { validateDateofBirthForSingleMsg, validateName, validatePassportIssueDate } from './fieldRules';
-import { getDefaultFormValues, withTyped } from './formValues';
+import { getDefaultFormValues, getTravelerDataFromForm, withTyped } from './formValues';
 import { countTravelers, getPassengerDetails, partyMessages, partyOf } from './partyChange';
 import { validateTravelerOnSubmit } from './partyRules';
 import { getPaxDataFromStorage } from './paxStorage';
@@ -180,4 +180,13 @@ test('a late profile takes over an address that was typed meanwhile, and no pass
     ...ada,
     PassportDetails: { Number: 'Y2' },
   });
+});
+
+test('of a known traveler number alone the other fields go out as empty texts', () => {
+  const ada = { Type: 'ADULT', FirstName: 'Ada' } as Traveler;
+  const values = getDefaultFormValues([ada], null, null);
+  values.travelers[0]!.KTNDetails = { KTN: '1234', RedressCountry: null } as never;
+  const { travelers } = getTravelerDataFromForm([ada], values, false);
+  const others = { TSARedressNumber: '', RedressCountry: '', KTNCountry: '' };
+  expect(travelers[0]!.FrequentFlyerDetails?.KTNDetails).toEqual({ KTN: '1234', ...others });
 });

@@ -1,7 +1,6 @@
 import type { AxiosResponse } from 'axios';
 import { logFailure } from '../../../common/safeLog';
 import { askNearestAirport } from '../../../search/client/airportLookups';
-import { getDataFromLocalStorage } from '../../config/airStorage';
 import { listingApi, loyaltySigninApi } from '../../config/apiClients';
 import type { FlightThunk } from '../../store';
 import { selectListing } from '../../store/listing/listingSelectors';
@@ -9,7 +8,7 @@ import { paymentActionTypes as T } from '../../store/payment/paymentActionTypes'
 import type { BillingInfo } from '../../store/payment/records';
 import { setHomeAirport, updateLmsPhoneNumber } from '../../store/userActivityActions';
 import { getPersonGuid } from '../../webcommon/personId';
-import { type BillingDetails, saveBillingDataIntoStorage } from '../billing';
+import { readStoredBilling, saveBillingDataIntoStorage } from '../billing';
 import { updateBillingInfo } from '../paymentActions';
 import { updateLoyaltyPoints } from '../price/points/memberPoints';
 import { updateTravelerEmail } from './passengerServices';
@@ -43,8 +42,7 @@ type CountryOption = { value: string; code?: string };
 export const updateReviewPaxDetails =
   (contact: Contact, countries: readonly CountryOption[]): FlightThunk<Promise<void>> =>
   async (dispatch) => {
-    const stored = await getDataFromLocalStorage<{ billingDetails?: BillingDetails }>('billingDetails');
-    const before = stored?.billingDetails;
+    const before = await readStoredBilling();
     const country = countries.find(({ value }) => value === contact.countryIsdCode);
     const billing = {
       ...before,

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { useColors } from '../../../common/ui/colors';
+import { withColon } from '../../../common/withColon';
 import type { ContractFlight } from '../../store/types';
 import { skinStyles } from '../../ui/skins/airSkin';
 import { Drawing, type DrawingName } from '../cards/cardDrawings';
@@ -111,7 +112,7 @@ export function FlightLayover({ flight, nextFlight, IsBrevassaGuarantee, OpaqueT
         <View style={styles.line}>
           <Drawing name="clock" size={12} color={colors.textSoft} style={listingStyles.timeStopIcon2} />
           <Text style={[styles.text, { color: colors.text }]}>
-            {flight.IsTechnicalStop ? `${texts.ShortLanding} ` : ` ${texts.Layover}: `}
+            {flight.IsTechnicalStop ? `${texts.ShortLanding} ` : ` ${withColon(texts.Layover)} `}
             {flight.ArrivalAirport}
             {OpaqueType !== ONLY_DAYS && <Text style={styles.bold}>{` - ${flight.Layover}`}</Text>}
           </Text>

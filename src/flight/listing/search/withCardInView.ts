@@ -7,6 +7,8 @@ import type { ListingData } from '../listingData';
 import { cardInView } from '../pageScroll';
 
 const MOST_PAGES = 5;
+/** All results wait for these pages. */
+const PATIENCE_MS = 5000;
 
 /**
  * The fares that a finished search begins with. Whoever reads one further down already has as many more pages as it
@@ -22,7 +24,9 @@ export const withCardInView =
     try {
       while (isMissing() && contracts.length < (answer.TotalResult ?? 0) && page < MOST_PAGES) {
         const question = { pageIndex: page + 1 };
-        const more = await dispatch(askAboutList('/getmorecontracts', question, { showLoader: false }));
+        const more = await dispatch(
+          askAboutList('/getmorecontracts', question, { showLoader: false, timeout: PATIENCE_MS }),
+        );
         if (!more.answer?.contracts?.length) break;
         contracts.push(...more.answer.contracts);
         page++;

@@ -6,8 +6,15 @@ export type AncillaryPoint = {
   text?: string;
   /** How far the benefit goes, such as an amount. */
   condition?: string;
+  /** The condition is only hinted at, by an asterisk. */
+  lazy?: boolean;
   type?: string;
   subPoints?: AncillaryPoint[];
+  /** Of the lines below; more than one stand side by side. */
+  gridColumns?: number;
+  showInfoIcon?: boolean;
+  /** More about it, for the sheet with the details of a bought service. */
+  description?: string;
   /** What takes the place of the placeholders of a line under another. */
   values?: { type?: string; value?: string | number; placeholder: string }[];
   /** Words for what was bought beside the flight. */

@@ -2,7 +2,7 @@ import type { BookingData, MaybeTrip, Passenger } from '../records/confirmationT
 import { FlowType } from '../vocabulary/bookingKinds';
 import { getBooking, getFlowType } from './getBooking';
 
-const FLIGHT_FLOWS: readonly unknown[] = [FlowType.AIR, FlowType.BREVASSA, FlowType.DYNAMIC_PACKAGE];
+export const FLIGHT_FLOWS: readonly unknown[] = [FlowType.AIR, FlowType.BREVASSA, FlowType.DYNAMIC_PACKAGE];
 
 /** How many people travel; 0 for hotels and cars. */
 export function getTravelersFromConfirmation(trip?: MaybeTrip, guid?: string | null): number {

@@ -96,6 +96,7 @@ export type BookedSeat = {
   segmentId?: number;
   paxId?: number;
   seatNumber?: string;
+  seatType?: string;
   seatStatus?: string;
 };
 
@@ -109,7 +110,16 @@ export type BoughtBag = {
   paymentStatus?: string;
 };
 
-export type TripAddOffer = { productName?: string; ProductName?: string; productCategory?: string };
+/** An extra that was bought. */
+export type TripAddOffer = {
+  productName?: string;
+  ProductName?: string;
+  productCategory?: string;
+  productDescription?: string;
+  productShortDescription?: string;
+  claimUrl?: string;
+  termsUrl?: string;
+};
 
 /** A lounge on offer; its text also tells it from the others. */
 export type LoungeOffer = {
@@ -213,6 +223,7 @@ export type BookingData = {
     dropOffDateTime?: string;
     pickUpLocation?: RentalPlace;
     dropOffLocation?: RentalPlace;
+    confirmationNumber?: string;
     numberOfDays?: number;
   };
   vehicleDetail?: {
@@ -235,6 +246,8 @@ export type BookingData = {
     waitTime?: number;
   };
   providerDetails?: { name?: string; phoneNumber?: string };
+  /** What a ride includes. */
+  additionalBillingInfo?: { code?: string; description?: string }[];
 
   // Packages
   roomDetails?: Passenger[];

@@ -9,6 +9,8 @@ export type Seat = {
   ColumnName?: string;
   /** Holds "avail" while the seat is open. */
   CssClass?: string;
+  /** Codes of `SEAT_TYPE`. */
+  Characteristics?: number[];
   IsSeatAvailableToBook?: boolean;
   PaidSeatType?: number | string;
   SeatDescription?: string;
@@ -20,7 +22,7 @@ export type Seat = {
   SeatPaxPriceDetails?: SeatPriceDetail[];
 };
 
-export type SeatRow = { RowIndex?: number; Seats?: Seat[] };
+export type SeatRow = { RowIndex?: number; RowCharacteristics?: number[]; Seats?: Seat[] };
 
 export type SeatMap = {
   /** Kinds: 0 none, 1 window, 2 aisle, 3 middle. */
@@ -50,7 +52,7 @@ export type SeatMapSegment = {
   SeatMap?: SeatMap;
   SeatMapVerbiage?: { Legends?: object };
   Passengers?: SeatMapPassenger[];
-  BookedSeats?: { PaxId?: number; SegmentID?: number; TotalAmount?: number }[];
+  BookedSeats?: { PaxId?: number; SegmentID?: number; SeatNumber?: string; TotalAmount?: number }[];
   /** The fee of a purchase of seats, once for all. */
   EsaTotal?: number;
   AnySeatAvailableToBook?: boolean;

@@ -27,6 +27,7 @@ export type TripAddProduct = {
 /** Extras that are cheaper when all are bought. */
 export type TripAddBundle = {
   BundleId?: number | string;
+  TermsUrl?: string;
   TotalBundlePrice?: number;
   TotalPrice?: number;
   Products?: TripAddProduct[];

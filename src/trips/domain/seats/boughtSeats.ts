@@ -11,7 +11,7 @@ const REJECTED = 10;
 /** A seat that is pending and has no number yet does not count. */
 export const getPurchasedSeatsFromBooking = (booking?: BookingData | null): BookedSeat[] =>
   (booking?.seatInfo?.bookedSeats ?? []).filter(
-    ({ seatNumber, seatStatus }) => seatNumber || seatStatus !== 'Pending',
+    ({ seatNumber, seatStatus }) => seatNumber || seatStatus?.toUpperCase() !== 'PENDING',
   );
 
 export const getTotalPurchasedSeats = (trip?: MaybeTrip, guid?: Guid): number =>
@@ -30,11 +30,19 @@ export function getTotalPurchaseableSeats(
   return flights * seated.length;
 }
 
-export const hasAllSeatsPurchasedForTrip = (
+/** Seats on flights without a seat map count only where no flight has one, as do the seats that can be bought. */
+export function hasAllSeatsPurchasedForTrip(
   trip?: MaybeTrip,
   answer?: SeatMapResponse | null,
   guid?: Guid,
-): boolean => getTotalPurchasedSeats(trip, guid) === getTotalPurchaseableSeats(trip, guid, answer);
+): boolean {
+  const segments = getSeatMapSegments(answer);
+  const hidden = segments.filter(({ SeatMap }) => !SeatMap).map(({ SegmentId }) => SegmentId);
+  const isCounted = ({ segmentId }: BookedSeat) =>
+    hidden.length === segments.length || !hidden.includes(segmentId);
+  const held = getPurchasedSeatsFromBooking(getBooking(trip, guid)).filter(isCounted);
+  return held.length === getTotalPurchaseableSeats(trip, guid, answer);
+}
 
 export const hasSeatPurchased = (trip?: MaybeTrip): boolean => getTotalPurchasedSeats(trip) > 0;
 

@@ -3,6 +3,7 @@ import { isOpenSeat } from '../../../common/seats/adjacentSeats';
 import { needsSeat } from '../../../common/seats/needsSeat';
 import type { SeatMap, SeatMapPassenger, SeatMapResponse, SeatMapSegment } from '../records/seatMapResponse';
 import {
+  getAllBookedSeats,
   getBookedSeatsFromSeatMap,
   getIsSeatMapAvailable,
   getPassengersFromSeatMap,
@@ -56,6 +57,14 @@ export const doesAllSeatSelectedForSegment = (
 ): boolean => {
   const waiting = getPaxWithoutPurchasedSeats(answer, segmentId);
   return waiting && waiting.length === getSelectedSeatsForSegment(segmentId, list).length;
+};
+
+/** What is left of a choice once the answer shows who has bought a seat; an answer to the purchase may have been lost. */
+export const withoutBoughtSeats = (list: Chosen, answer: Answer): SelectedSeat[] => {
+  const bought = getAllBookedSeats(answer);
+  return (list ?? []).filter(
+    (seat) => !bought.some(({ PaxId, SegmentID }) => PaxId === seat.PaxId && SegmentID === seat.SegmentID),
+  );
 };
 
 export const isSeatPurchasedForPaxInSegment = (

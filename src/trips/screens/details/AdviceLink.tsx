@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { normalizeHeight, normalizeWidth } from '../../../common/normalize';
+import { normalizeWidth } from '../../../common/normalize';
 import { ResponsiveText } from '../../../kit/text/ResponsiveText';
 
 /** Leads to the long notes on a trip. */
@@ -14,8 +14,7 @@ export const AdviceLink = ({ onPress }: { onPress: () => void }) => (
 const styles = StyleSheet.create({
   block: {
     alignItems: 'flex-start',
-    paddingVertical: normalizeHeight(10),
     paddingHorizontal: normalizeWidth(12),
   },
-  text: { fontSize: 10, fontWeight: '400', paddingVertical: 8 },
+  text: { fontSize: 10, fontWeight: '400', paddingVertical: 15 },
 });

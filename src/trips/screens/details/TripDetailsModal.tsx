@@ -1,5 +1,5 @@
 import { memo, type ReactNode, useState } from 'react';
-import { LayoutAnimation, View } from 'react-native';
+import { LayoutAnimation, useWindowDimensions, View } from 'react-native';
 import { useKeyboardHeight } from '../../../common/ui/useKeyboardHeight';
 import { logEvent } from '../../../kit/analytics/logMiniAppEvent';
 import { EventNames } from '../../../kit/analytics/tripsEventNames';
@@ -35,6 +35,7 @@ import { tabs } from './tabs';
 import { useDetailsTab } from './useDetailsTab';
 import { useLatestFunctions } from './useLatestFunctions';
 import { useSeatMapTour } from './useSeatMapTour';
+import { useTabInSight } from './useTabInSight';
 
 export type TripDetailsModalProps = TripDetailsHost & {
   isModalVisible: boolean;
@@ -97,6 +98,9 @@ function TripDetailsSheet({ testID = 'trip-details-modal', children, ...props }:
 
   const [hasSeatMap, setHasSeatMap] = useState(false);
   const tour = useSeatMapTour(activeType === 'SEAT_MAP', guid);
+  // Below the width of the design the tabs would break their words.
+  const isNarrow = useWindowDimensions().width < 360;
+  const inSight = useTabInSight(list.tabList.findIndex(({ id }) => id === activeId));
   const keyboardVisible = useKeyboardHeight() > 0;
 
   // The seat map has a cart of its own as long as no seat is in it.
@@ -138,6 +142,9 @@ function TripDetailsSheet({ testID = 'trip-details-modal', children, ...props }:
                 activeTabId={activeId}
                 onTabPress={(id) => onTabChange(String(id))}
                 tabbarType={list.tabbarType}
+                scrollable={isNarrow}
+                itemStyle={styles.tab}
+                {...inSight}
                 accessibilityLabel={list.title || texts.TripDetailsSheet}
               />
             </View>

@@ -27,6 +27,8 @@ export const tripDetailsStyles = StyleSheet.create({
     paddingHorizontal: 8,
     paddingVertical: normalizeHeight(8),
   },
+  // Each as wide as its words need, and a share of what is left
+  tab: { flex: 0, flexGrow: 1, flexBasis: 'auto' },
   offerHeader: { paddingBottom: 0 },
   cart: { paddingBottom: normalizeHeight(TRANSLATE_Y) },
   wideCart: { width: screenWidth },

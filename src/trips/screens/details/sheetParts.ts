@@ -2,6 +2,8 @@ import type { ComponentType } from 'react';
 import type { Animated, StyleProp, ViewStyle } from 'react-native';
 import type { MaybeTrip, Passenger } from '../../domain/records/confirmationTrip';
 import type { TripListItem } from '../../domain/records/tripListItem';
+import { EmailItineraryModal } from '../booking/email/EmailItineraryModal';
+import { CartModal } from '../cart/CartModal';
 import type { SnackbarOptions } from '../kit/snackbar/SnackbarWrapper';
 import type { ShowSnackbar } from '../kit/snackbar/withSnackbarWrapper';
 import type { TabProps, TripDetailsHost, TripTypeName } from './detailsRecords';
@@ -18,6 +20,8 @@ export type SheetCartProps = {
   translateY?: Animated.Value;
   showSnackbar: ShowSnackbar;
   insideModal: boolean;
+  /** The bar stands in the sheet of an extra, which closes after a purchase. */
+  closeTripAddDetailsModal?: () => void;
   style?: StyleProp<ViewStyle>;
 };
 
@@ -63,4 +67,7 @@ export const sheetParts: {
   EmailItinerary?: () => ComponentType<EmailSheetProps>;
   /** In the travellers' tab; their names alone until it is there. */
   Passenger?: () => ComponentType<PassengerProps>;
-} = {};
+} = {
+  Cart: () => CartModal,
+  EmailItinerary: () => EmailItineraryModal,
+};

@@ -8,6 +8,15 @@ import type { TripsState } from '../../domain/state/tripsState';
 import { AncillaryPurchaseSourceOnApp as source } from '../../domain/vocabulary/additionalServices';
 import { getAncillariesLoaderSelector } from '../../services/ancillaries/ancillarySelectors';
 import { getBaggageDataLoaderSelector } from '../../services/baggage/baggageSelectors';
+import { SeatMapTabViewV2 } from '../seats/SeatMapTabViewV2';
+import { SeatTabView } from '../seats/SeatTabView';
+import { AddonsTabView } from '../addOns/tabs/AddonsTabView';
+import {
+  BaggageProtectionTabView,
+  InsuranceTabView,
+  InsuranceTabViewV2,
+  TravelAssistClassicTabView,
+} from '../addOns/tabs/protectionTabs';
 import { CarDetailsTabView } from './car/CarDetailsTabView';
 import { AwaitedTabView } from './DefaultTabView';
 import type { TabProps } from './detailsRecords';
@@ -50,7 +59,7 @@ export const tabs: { readonly [Type in TripDetailModalTabType]?: DetailsTab } = 
   DRIVER_DETAILS: { view: () => DriverDetailsTabView, testID: 'driver-details-tab-view', look: 'standard' },
   TAXI_DETAILS: { view: () => TaxiDetailsTabView, testID: 'taxi-details-tab-view', look: 'fitted' },
   ADDONS: {
-    view: awaited,
+    view: () => AddonsTabView,
     testID: 'add-ons-tab-view',
     look: 'standard',
     isLoading: addOnsAreComing,
@@ -63,37 +72,37 @@ export const tabs: { readonly [Type in TripDetailModalTabType]?: DetailsTab } = 
     isLoading: getBaggageDataLoaderSelector,
     canGoBack: true,
   },
-  SEATS: { view: awaited, testID: 'seat-tab-view', look: 'standard', canGoBack: true },
+  SEATS: { view: () => SeatTabView, testID: 'seat-tab-view', look: 'standard', canGoBack: true },
   SEAT_MAP: {
-    view: awaited,
+    view: () => SeatMapTabViewV2,
     testID: 'seat-map-tab-view',
     look: 'full',
     isLoading: (_, { seatMapLoader }) => seatMapLoader,
     canGoBack: true,
   },
   INSURANCE: {
-    view: awaited,
+    view: () => InsuranceTabView,
     testID: 'insurance-tab-view',
     look: 'offer',
     isLoading: addOnsAreComing,
     source: source.INSURANCE_ICON,
   },
   INSURANCE_V2: {
-    view: awaited,
+    view: () => InsuranceTabViewV2,
     testID: 'insurance-tab-view-v2',
     look: 'offer',
     isLoading: offersAreComing,
     ownSource: source.SHOW_MORE_TAB,
   },
   TRAVEL_ASSIST_CLASSIC: {
-    view: awaited,
+    view: () => TravelAssistClassicTabView,
     testID: 'travel-assist-classic-tab-view',
     look: 'offer',
     isLoading: offersAreComing,
     ownSource: source.SHOW_MORE_TAB,
   },
   BLUE_RIBBON_BAG: {
-    view: awaited,
+    view: () => BaggageProtectionTabView,
     testID: 'blue-ribbon-bag-tab-view',
     look: 'offer',
     isLoading: offersAreComing,

@@ -26,5 +26,6 @@ export function CopyIcon({ onPress, height = 18, width = 18, testID = 'copy-icon
 }
 
 const styles = StyleSheet.create({
-  icon: { padding: 5, borderRadius: 8, overflow: 'hidden' },
+  // As large as a finger, while it takes the room of its drawing
+  icon: { padding: 13, margin: -8, borderRadius: 8, overflow: 'hidden' },
 });

@@ -95,11 +95,11 @@ export function AllBookingsTabViewV2({ onViewBooking }: { onViewBooking: OpenBoo
       scrollEventThrottle={32}
       onScroll={follow}
       onContentSizeChange={settle}
-      contentContainerStyle={styles.pages}
+      contentContainerStyle={styles.full}
       testID="trip-list-pages"
     >
       {listKinds.map((kind) => (
-        <View key={kind.id} style={{ width }}>
+        <View key={kind.id} style={[styles.full, { width }]}>
           <KindOfTrips kind={kind} onViewBooking={onViewBooking} isPage />
         </View>
       ))}
@@ -108,4 +108,4 @@ export function AllBookingsTabViewV2({ onViewBooking }: { onViewBooking: OpenBoo
 }
 
 /** As high as the screen has room: each list scrolls by itself. */
-const styles = StyleSheet.create({ pages: { height: '100%' } });
+const styles = StyleSheet.create({ full: { height: '100%' } });

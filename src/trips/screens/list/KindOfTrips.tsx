@@ -1,6 +1,7 @@
 import { Id } from '../../shell/testIds';
 import type { OpenBooking } from './card/cardActions';
-import { type ListKind, showsOtherPortals } from './listKinds';
+import type { ListKind } from './listKinds';
+import { showsOtherPortals } from './regions';
 import { TripList, TripListV2 } from './TripList';
 import { useTripList } from './useTripList';
 

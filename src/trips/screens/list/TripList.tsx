@@ -1,9 +1,10 @@
 import { useCallback, useEffect, useMemo } from 'react';
-import { ActivityIndicator, RefreshControl, SectionList, StyleSheet, View } from 'react-native';
+import { ActivityIndicator, SectionList, StyleSheet, View } from 'react-native';
 import { normalizeHeight, normalizeWidth } from '../../../common/normalize';
 import { FallbackCard } from '../../../kit/pictures/FallbackCard';
 import { ResponsiveText } from '../../../kit/text/ResponsiveText';
 import { kitThemed, useKitColors } from '../../../kit/theme/look';
+import { RefreshControl } from '../../../platform/RefreshControl';
 import { getPortalIdFromBooking } from '../../domain/booking/bookingPortal';
 import { getTransactionGuidFromTrip } from '../../domain/booking/transactionGuid';
 import { allowedFlowType } from '../../domain/offers/gates';
@@ -14,7 +15,7 @@ import { getUserSelector } from '../../shell/user/userSelectors';
 import type { OpenBooking } from './card/cardActions';
 import type { ListType } from './card/cardState';
 import { TripListCardV2, TripListCardV3 } from './card/TripListCard';
-import { isOtherRegion, regionOf } from './regions';
+import { isOtherRegion, regionOf, showsOtherPortals } from './regions';
 
 declare global {
   /** Whether the lists show a trip that is still to come. */
@@ -118,6 +119,10 @@ function SectionedTrips({ sections, ...props }: TripListProps & { sections: read
       stickySectionHeadersEnabled={false}
       ListEmptyComponent={<Notice text={refreshing ? texts().FetchingLatestTrips : props.fallbackText} />}
       ListFooterComponent={<View style={styles.foot}>{props.paginating && <Loader size="small" />}</View>}
+      // A card draws much: a few at a time, and no more than a flick may reach.
+      initialNumToRender={7}
+      maxToRenderPerBatch={2}
+      windowSize={7}
       onEndReachedThreshold={1}
       onEndReached={refreshing ? undefined : props.onFetchNextPage}
       refreshControl={
@@ -148,7 +153,8 @@ export function TripList({ list = none, ...props }: TripListProps) {
 export function TripListV2({ list = none, ...props }: TripListProps) {
   const isUpcoming = props.type === TripType.UPCOMING;
   const sections = useMemo(() => {
-    const isOther = (trip: TripListItem) => isUpcoming && isOtherRegion(getPortalIdFromBooking(trip));
+    const isSplit = isUpcoming && showsOtherPortals();
+    const isOther = (trip: TripListItem) => isSplit && isOtherRegion(getPortalIdFromBooking(trip));
     const others = list.filter(isOther);
     const region = regionOf(getPortalIdFromBooking(others[0]));
     return [{ data: list.filter((trip) => !isOther(trip)) }, { region, data: others }].filter(

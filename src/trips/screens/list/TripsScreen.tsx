@@ -1,5 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
-import { useCallback, useLayoutEffect } from 'react';
+import { useCallback, useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { LoadingScreen } from '../../../kit/pictures/LoadingScreen';
 import { useKitColors } from '../../../kit/theme/look';
@@ -24,9 +24,8 @@ export function TripsScreen() {
   const splash = useSplashScreen();
   const site = globalThis.DOMAIN;
 
-  // Before the first frame, which would say that there are no trips.
   // biome-ignore lint/correctness/useExhaustiveDependencies: another site has other trips
-  useLayoutEffect(() => {
+  useEffect(() => {
     if (user) callTrips();
     else resetAllTrips();
   }, [user, site]);

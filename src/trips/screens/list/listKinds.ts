@@ -10,6 +10,7 @@ import {
 import * as read from '../../services/lists/tripListSelectors';
 import { Id } from '../../shell/testIds';
 import type { ListType } from './card/cardState';
+import { showsOtherPortals } from './regions';
 
 type Texts = typeof globalThis.iLn.SelfServeResources;
 type Selector<Value> = (state: TripsState) => Value;
@@ -62,9 +63,6 @@ const cancelled: ListSelectors = {
   page: read.getCancelledPageSelector,
   lastPageCount: read.getCancelledTripsLastPageCountSelector,
 };
-
-export const showsOtherPortals = (): boolean =>
-  Boolean(globalThis.torvikSetting?.ServiceModeConfigurationSettings?.EnableCrossPortalListing);
 
 /** The three lists, as they lie side by side. */
 export const listKinds: readonly ListKind[] = [

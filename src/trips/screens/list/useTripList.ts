@@ -12,6 +12,7 @@ export function useTripList(kind: ListKind) {
   const { trips, loader, error, page = nothing, lastPageCount = nothing } = kind.selectors();
   const answer = useTripsSelector(trips);
   const isLoading = useTripsSelector(loader) ?? false;
+  const failure = useTripsSelector(error);
   const pages = useTripsSelector(page) ?? 0;
   const lastCount = useTripsSelector(lastPageCount);
 
@@ -22,10 +23,11 @@ export function useTripList(kind: ListKind) {
 
   return {
     list: useMemo(() => getTripsFromData({ data: answer, type }), [answer, type]),
-    loader: isLoading && pages === 0,
+    // Also before the first request: nobody has been told yet that there are no trips.
+    loader: pages === 0 && (isLoading || !(answer || failure)),
     paginating: isLoading && pages > 0,
     refreshing,
-    error: useTripsSelector(error),
+    error: failure,
     onReload: () => load(),
     onRefresh() {
       pulled.current = true;

@@ -10,24 +10,35 @@ export const isSameGuid = (one?: string | null, other?: string | null): boolean 
 function createNote() {
   let guid = '';
   const present = () => `${guid.toLowerCase()} ${countDepartures()}`;
+  const isStillNoted = () => {
+    const before = present();
+    return () => present() === before;
+  };
   return {
     note(next?: string | null): void {
       guid = next ?? '';
     },
     noted: (): string => guid,
-    /** The callback as long as the same booking is noted as now, and the same person looks at it. */
+    /** To be asked later: whether it is still the booking noted now, and the same person looks at it. */
+    isStillNoted,
+    /** The callback as long as that is so. */
     whileNoted<Answer>(
       callback?: (result: HttpResult<Answer>) => void,
     ): (result: HttpResult<Answer>) => void {
-      const before = present();
+      const isStill = isStillNoted();
       return (result) => {
-        if (present() === before) callback?.(result);
+        if (isStill()) callback?.(result);
       };
     },
   };
 }
 
-export const { note: noteBooking, noted: notedBooking, whileNoted: whileInFront } = createNote();
+export const {
+  note: noteBooking,
+  noted: notedBooking,
+  isStillNoted: isStillInFront,
+  whileNoted: whileInFront,
+} = createNote();
 
 /** The same for the booking on the home screen. */
 export const { note: noteBookingAtHome, whileNoted: whileAtHome } = createNote();

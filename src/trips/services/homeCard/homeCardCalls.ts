@@ -1,18 +1,20 @@
 import type { HttpResult } from '../../../common/apiRequest';
 import { getPortalFromConfirmationTrip } from '../../domain/booking/bookingPortal';
 import { getBooking, getFlowType } from '../../domain/booking/getBooking';
-import { dispatchTrips } from '../../domain/state/tripsState';
+import { getTransactionGuidFromConfirmationTrip } from '../../domain/booking/transactionGuid';
+import { dispatchTrips, tripsState } from '../../domain/state/tripsState';
 import { callUpcomingAncillary } from '../ancillaries/ancillaryCalls';
 import { getOptionalServiceListFromConfirmationTrip } from '../ancillaries/ancillaryRecords';
 import { callUpcomingBaggage } from '../baggage/baggageCalls';
 import { callUpcomingBoardingPassAvailablity } from '../boardingPass/passAvailabilityCalls';
 import { type ConfirmationAnswer, getUpcomingConfirmationTrip } from '../confirmation/confirmationActions';
-import { noteBookingAtHome, whileAtHome } from '../frame/bookingInFront';
+import { isSameGuid, noteBookingAtHome, whileAtHome } from '../frame/bookingInFront';
 import { getVisitor, hasFlight } from '../openBooking/bookingFacts';
 import { getTransactionIdFromConfirmationTrip } from '../openBooking/bookingFields';
 import { confirmationRequest } from '../openBooking/confirmationRequest';
 import { generateGetPropensityRequest } from '../openBooking/propensityRequest';
 import { callUpcomingSeatMap } from '../seatMap/seatMapCalls';
+import { getUpcomingConfirmationSelector } from './homeCardSelectors';
 
 /** The booking of the home screen's card has come: now for what the card can sell beside it. */
 export function upcomingBookingCallback(
@@ -52,4 +54,10 @@ export function callUpcomingBookingConfirmation(
       whileAtHome((result) => upcomingBookingCallback(BookingGuid, flightTripType, result)),
     ),
   );
+}
+
+/** A booking was loaded anew or has changed: the home screen's card follows when it shows the same one. */
+export function reloadBookingAtHome(guid?: string, portalId?: number, flightTripType?: number): void {
+  const shown = getTransactionGuidFromConfirmationTrip(getUpcomingConfirmationSelector(tripsState()));
+  if (isSameGuid(shown, guid)) callUpcomingBookingConfirmation(guid, portalId, flightTripType);
 }

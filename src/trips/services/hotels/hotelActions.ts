@@ -27,10 +27,17 @@ export type HotelOffer = { room?: { baseFare?: number; totalFare?: number }; [fi
 export type HotelAnswer = {
   hotelToBook?: HotelOffer[];
   searchInfo?: {
+    searchCacheKey?: string;
     searchCriteria?: {
+      tokenId?: string | number;
       numberOfNights?: number;
       /** The longitude is spelt as the service spells it. */
-      locationSearchCriteria?: { cityName?: string; latitude?: number; longtitude?: number };
+      locationSearchCriteria?: {
+        airportCityCode?: string;
+        cityName?: string;
+        latitude?: number;
+        longtitude?: number;
+      };
     };
   };
   /** A text when the search failed. */

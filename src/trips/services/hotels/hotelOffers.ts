@@ -1,6 +1,6 @@
 import type { HotelAnswer, HotelOffer, HotelParams } from './hotelActions';
 
-const PREVIEW_LIST_COUNT = 3;
+export const PREVIEW_LIST_COUNT = 3;
 
 /** Stands for a hotel without a price, so that it is never the cheapest. */
 const NO_FARE = 100_000_000;

@@ -1,12 +1,17 @@
-import { call, put, takeLeading } from 'redux-saga/effects';
+import { call, put, takeEvery, takeLeading } from 'redux-saga/effects';
 import { apiRequest, type HttpResult } from '../../../common/apiRequest';
 import { logFailure } from '../../../common/safeLog';
 import { logEvent } from '../../../kit/analytics/logMiniAppEvent';
 import { EventNames } from '../../../kit/analytics/tripsEventNames';
 import { PaymentTypeSelection } from '../../domain/vocabulary/payments';
+import { AncillaryActionTypes } from '../ancillaries/ancillaryActions';
+import { BaggageActionTypes } from '../baggage/baggageActions';
+import { ConfirmationActionTypes } from '../confirmation/confirmationActions';
 import { authHeader } from '../frame/authHeader';
 import { RequestFailure } from '../frame/createRequestEffect';
 import { resetNewCardDetails } from '../payment/paymentActions';
+import { SeatMapActionTypes } from '../seatMap/seatMapActions';
+import { dropBought } from './dropBought';
 import { type PurchaseCallback, PurchaseActionTypes as types } from './purchaseActions';
 import { type Purchase, purchasesOf } from './purchaseBodies';
 import type { CartPurchaseRequest, CartPurchaseResults, SoldAddOn } from './purchaseRecords';
@@ -90,7 +95,16 @@ export function* PurchaseFromCart({ payload }: Action): Generator<unknown, void,
   }
 }
 
+/** Each of them tells what the booking has by now. */
+const loads = [
+  AncillaryActionTypes.UPDATE_ANCILLARIES,
+  BaggageActionTypes.UPDATE_BAGGAGE_DATA,
+  ConfirmationActionTypes.UPDATE_CONFIRMATION_TRIP,
+  SeatMapActionTypes.UPDATE_SEAT_MAP,
+];
+
 export function* CartSaga() {
   // A second press while one is paid for buys nothing.
   yield takeLeading(types.PURCHASE_FROM_CART, PurchaseFromCart);
+  yield takeEvery(loads, dropBought);
 }

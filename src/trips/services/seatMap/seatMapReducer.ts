@@ -1,4 +1,5 @@
 import type { SeatMapResponse } from '../../domain/records/seatMapResponse';
+import { withoutBoughtSeats } from '../../domain/seats/seatOffer';
 import { getSitTogetherForSeatMap, type SitTogetherMap } from '../../domain/seats/seatsTogether';
 import type { SelectedSeat } from '../../domain/seats/selectedSeats';
 import { commonInitialState } from '../frame/commonState';
@@ -56,8 +57,10 @@ export const SeatMapReducer = createTripsReducer<SeatMapState>(
       { result: 'seatMap', loader: 'seatMapLoader', error: 'seatMapError' },
       { started: types.FETCH_SEAT_MAP, succeeded: types.UPDATE_SEAT_MAP, failed: types.FAILED_SEAT_MAP },
     ),
-    [types.UPDATE_SEAT_MAP]: ({ seatMap }) => ({
+    [types.UPDATE_SEAT_MAP]: ({ seatMap }, { selectedSeats, seatsAddedIntoCart }) => ({
       seatMap,
+      selectedSeats: withoutBoughtSeats(selectedSeats, { ...seatMap }),
+      seatsAddedIntoCart: withoutBoughtSeats(seatsAddedIntoCart, { ...seatMap }),
       sitTogetherData: getSitTogetherForSeatMap({ ...seatMap }),
       seatMapLoader: false,
       seatMapError: undefined,

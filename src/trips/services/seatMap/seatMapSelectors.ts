@@ -1,3 +1,4 @@
+import type { SitTogetherMap } from '../../domain/seats/seatsTogether';
 import { fieldsOf } from '../../domain/state/tripsSelectors';
 import type { TripsState } from '../../domain/state/tripsState';
 
@@ -16,6 +17,6 @@ export const getBookSeatLoaderSelector = seats('bookSeatLoader');
 export const getBookSeatResponseSelector = seats('bookSeatResponse');
 export const getBookSeatErrorSelector = seats('bookSeatError');
 
-const none = {};
+const none: SitTogetherMap = {};
 export const getSitTogetherDataSelector = (state: TripsState) =>
   state.SeatMapReducer?.sitTogetherData ?? none;

@@ -6,9 +6,12 @@ import type { ModalItem, ModalPayload } from './modalRecords';
 
 export const getModalListSelector = fieldsOf('ModalReducer')('modalList');
 
+const unopened: Partial<ModalItem> = {};
+
 /** The sheet of one kind; an empty record before it was first opened. */
 export const getModalItem = (modalType: ModalType, modalList: unknown = []): Partial<ModalItem> =>
-  (Array.isArray(modalList) && (modalList as ModalItem[]).find((item) => item.modalType === modalType)) || {};
+  (Array.isArray(modalList) && (modalList as ModalItem[]).find((item) => item.modalType === modalType)) ||
+  unopened;
 
 export const setModalItem = (type: ModalType, state: ModalState, payload?: ModalPayload): void =>
   dispatchTrips(updateModalState(type, state, payload));

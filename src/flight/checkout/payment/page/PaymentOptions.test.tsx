@@ -60,6 +60,17 @@ test("an e-mail address that was typed for one fare does not stand in the next f
   expect(email()).toBe(own);
 });
 
+test('a card that its owner leaves behind, signed out, is kept for nobody', async () => {
+  const { dispatch, state } = await openOptions();
+  dispatch({ type: 'LOGIN_USER', userLogin: { PersonId: 7 } });
+  type('Card number *', '4111111111111111');
+  type('City *', 'Boston');
+  act(() => void dispatch({ type: 'LOGOUT_USER' }));
+  screen.unmount();
+  const { cardInfo, billingInfo } = state().airPayment.paymentMethods;
+  expect([cardInfo, billingInfo]).toEqual([null, null]);
+});
+
 test('the details of a chosen address leave alone what was typed while they were on their way', async () => {
   const { options } = await openOptions();
   let release = () => {};

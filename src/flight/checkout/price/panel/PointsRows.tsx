@@ -2,6 +2,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import { useColors } from '../../../../common/ui/colors';
 import { Mark } from '../../../../common/ui/Mark';
 import { PressArea } from '../../../../common/ui/PressArea';
+import { withColon } from '../../../../common/withColon';
 import { RewardsIcon } from '../../../listing/cards/cardDrawings';
 import { useAppSelector } from '../../../store/hooks';
 import { selectRedemptionPoints } from '../../../store/userActivity';
@@ -26,7 +27,7 @@ export function PointsDiscountRow({ panel }: { panel: PricePanel }) {
       <View style={shared.inLine}>
         <RewardsIcon color={color} />
         <Text style={[shared.text, { color }]}>
-          {`${KestrovaPoints}: `}
+          {`${withColon(KestrovaPoints)} `}
           <Text style={styles.small}>{fees}</Text>
         </Text>
         {!panel.isCcdOnApps && (

@@ -6,6 +6,7 @@ import { themed, useColors } from '../../../../common/ui/colors';
 import { PressArea } from '../../../../common/ui/PressArea';
 import type { PriceBreakUpRow } from '../../../store/payment/priceDetails';
 import { feePages, PageLink } from '../../../ui/PageLink';
+import { travellerKind } from '../../travellerKinds';
 import { farePrices } from '../ledger';
 import { feeSentence, InfoMark, InfoPopover } from './InfoPopover';
 import { PriceRow, SumRow } from './PriceRow';
@@ -21,7 +22,7 @@ const named: Readonly<Record<string, string>> = {
 };
 
 export const paxTypeText = (type: string | null | undefined): string =>
-  type ? (named[type] ?? toCamelCase(type)) : '';
+  type ? (travellerKind(type, true) ?? named[type] ?? toCamelCase(type)) : '';
 
 /** "2 x Adult"; somebody who travels alone is not counted. */
 export const travelerLabel = ({ pax, travelerType }: PriceBreakUpRow, rows: readonly PriceBreakUpRow[]) =>

@@ -4,6 +4,7 @@ import { themed, useColors } from '../../../../common/ui/colors';
 import { Mark } from '../../../../common/ui/Mark';
 import { PressArea } from '../../../../common/ui/PressArea';
 import { useIsCrowded } from '../../../../common/ui/useIsCrowded';
+import { withColon } from '../../../../common/withColon';
 import { addAttribute } from '../../../analytics/logEvent';
 import { Drawing, RewardsIcon } from '../../../listing/cards/cardDrawings';
 import { useAppSelector } from '../../../store/hooks';
@@ -118,7 +119,7 @@ function AddOnRow(props: RowProps) {
         <View style={[styles.row, styles.redeemed]}>
           <RewardsIcon color={redemptionColor.color} />
           <View style={styles.words}>
-            <Text style={[styles.small, redemptionColor]}>{`${KestrovaPoints}: ${AddOn}`}</Text>
+            <Text style={[styles.small, redemptionColor]}>{`${withColon(KestrovaPoints)} ${AddOn}`}</Text>
             <Text style={[styles.small, redemptionColor]}>
               {`(${getPointForAmount(wallet, 'AirAncillary', redeemed) ?? ''} ${PointsRedeemed})`}
             </Text>
@@ -155,7 +156,7 @@ function Heading() {
         <Text style={styles.offer}>{InstantRedemptionOffer}</Text>
         <Text style={styles.small}>{RedeemPoints50}</Text>
         <Text style={styles.title}>
-          {`${RewardsAvailable}: `}
+          {`${withColon(RewardsAvailable)} `}
           <Text style={styles.bold}>{writePrice(toAmountText(worth), currency)}</Text>
         </Text>
       </View>

@@ -18,7 +18,7 @@ import { spinner } from '../../../ui/spinner';
 import { eventNames } from '../../../webcommon/eventNames';
 import { noteRepricing } from '../../bookingLife';
 import { isInCheckout } from '../../checkoutRoutes';
-import { presentContract } from '../../contractNames';
+import { noteContract } from '../../contractNames';
 import { clearBaggageSelections } from '../../extras/baggageChoice';
 import { getBaggageDataPrebookingSDK } from '../../extras/baggageKit';
 import { getBaggageAllowance, getBaggageData } from '../../extras/baggageLoads';
@@ -49,15 +49,15 @@ const LOOK_AGAIN_MS = 100;
  * Resolves with whether the fare can be had.
  */
 const waitForCheck = (): FlightThunk<Promise<boolean>> => async (_dispatch, getState) => {
-  const contract = presentContract(getState());
+  const isSameFare = noteContract(getState);
   const status = () => selectPayment(getState()).verificationStatus;
   if (status() !== 'INPROGRESS') return true;
   spinner.toggleAnimation(true);
-  while (status() === 'INPROGRESS' && isInCheckout() && presentContract(getState()) === contract) {
+  while (status() === 'INPROGRESS' && isInCheckout() && isSameFare()) {
     await new Promise((resolve) => setTimeout(resolve, LOOK_AGAIN_MS));
   }
   spinner.toggleAnimation(false);
-  return isVerified(status()) && presentContract(getState()) === contract;
+  return isVerified(status()) && isSameFare();
 };
 
 /** Nobody waits for these, and none may stop the others. */
@@ -122,7 +122,7 @@ const changeBrand =
     const isCodeDropped =
       Boolean(selectUpsell(getState()).upsellInfo?.ShowTaxMessage) &&
       Boolean(selectPriceDetails(getState()).flightPrice.promoCode);
-    const contract = presentContract(getState());
+    const isSameFare = noteContract(getState);
     const question = {
       value,
       brandOrder,
@@ -139,7 +139,7 @@ const changeBrand =
       showLoader: true,
     });
     // Another fare has been opened meanwhile.
-    if (presentContract(getState()) !== contract) return;
+    if (!isSameFare()) return;
 
     if (data) {
       const { SelectedBrandOrder, SelectedContractDTO, PriceDetail } = withoutNulls(data.Data) ?? {};

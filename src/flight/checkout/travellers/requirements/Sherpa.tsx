@@ -5,6 +5,7 @@ import { themed, useColors } from '../../../../common/ui/colors';
 import { NoticeBox } from '../../../../common/ui/NoticeBox';
 import { PressArea } from '../../../../common/ui/PressArea';
 import { Sheet } from '../../../../common/ui/Sheet';
+import { withColon } from '../../../../common/withColon';
 import { WebPage } from '../../../../platform/WebPage';
 import { useAppSelector } from '../../../store/hooks';
 import { selectContract, selectPayment } from '../../../store/payment/paymentSelectors';
@@ -26,7 +27,7 @@ function FlightTabs({ flights, shown, onShow }: TabsProps) {
         label={texts.Requirements}
         choices={flights.map(({ originAirportCode, destinationAirportCode }, index) => ({
           value: index,
-          label: `${texts.RequirementsFlight} ${index + 1}: \n${originAirportCode}-${destinationAirportCode}`,
+          label: `${withColon(`${texts.RequirementsFlight} ${index + 1}`)} \n${originAirportCode}-${destinationAirportCode}`,
         }))}
         value={shown}
         onChange={onShow}

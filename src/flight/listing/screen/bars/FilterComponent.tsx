@@ -54,12 +54,7 @@ export function FilterComponent({ selectedFlightFilter, defaultFlightFilter }: F
               aria-pressed={isUsed}
               onPress={() => filterTabSelection(chip)}
             >
-              <View
-                style={[
-                  styles.chip,
-                  isUsed ? skinStyles.filterActiveBgColor : skinStyles.darkGrayBG,
-                ]}
-              >
+              <View style={[styles.chip, isUsed ? skinStyles.filterActiveBgColor : skinStyles.darkGrayBG]}>
                 <Text
                   style={[styles.text, isUsed ? styles.usedText : skinStyles.whiteColor]}
                   numberOfLines={1}

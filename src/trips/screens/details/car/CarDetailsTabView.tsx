@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { normalizeHeight, normalizeWidth } from '../../../../common/normalize';
+import { formatUrl } from '../../../../kit/addresses/pictureAddresses';
 import { Image } from '../../../../kit/pictures/Image';
 import { Loader } from '../../../../kit/pictures/LoadingScreen';
 import { ResponsiveText } from '../../../../kit/text/ResponsiveText';
@@ -47,6 +48,7 @@ export function CarDetailsTabView({ guid, confirmationTrip, confirmationLoader, 
   if (confirmationLoader) return <Loader />;
 
   const { rentalDetail: rental = {}, vehicleDetail: car = {} } = getBooking(confirmationTrip, guid);
+  const days = `${rental.numberOfDays ?? ''} ${rental.numberOfDays === 1 ? texts.Day : texts.Days}`;
   const feature = (icon: ReactNode, text?: string | number) => (
     <View style={styles.feature}>
       {icon}
@@ -57,8 +59,12 @@ export function CarDetailsTabView({ guid, confirmationTrip, confirmationLoader, 
     <ModalScrollViewWrapper testID={props.testID}>
       <View style={styles.column}>
         <View style={styles.pictures}>
-          <Image key={car.vehicleImageUrl} uri={car.vehicleImageUrl} containerStyle={styles.car} />
-          <Image key={`logo ${car.carCompanyImage}`} uri={car.carCompanyImage} containerStyle={styles.logo} />
+          <Image key={car.vehicleImageUrl} uri={formatUrl(car.vehicleImageUrl)} containerStyle={styles.car} />
+          <Image
+            key={`logo ${car.carCompanyImage}`}
+            uri={formatUrl(car.carCompanyImage)}
+            containerStyle={styles.logo}
+          />
         </View>
         <View style={styles.block}>
           <ResponsiveText style={looks.name} accessibilityRole="header">
@@ -75,9 +81,7 @@ export function CarDetailsTabView({ guid, confirmationTrip, confirmationLoader, 
         <View style={styles.block}>
           <VerticalTimeline>
             <RentalEnd label={texts.PickUp} place={rental.pickUpLocation} time={rental.pickUpDateTime} />
-            <VerticalTimeline.Duration>
-              {rental.numberOfDays} {rental.numberOfDays === 1 ? texts.Day : texts.Days}
-            </VerticalTimeline.Duration>
+            <VerticalTimeline.Duration>{days}</VerticalTimeline.Duration>
             <RentalEnd label={texts.DropOff} place={rental.dropOffLocation} time={rental.dropOffDateTime} />
           </VerticalTimeline>
         </View>
@@ -105,8 +109,8 @@ const styles = StyleSheet.create({
     gap: normalizeWidth(12),
     minHeight: normalizeHeight(100),
   },
-  car: { flex: 3 },
-  logo: { flex: 1 },
+  car: { flex: 3, minHeight: normalizeHeight(100), borderRadius: 4 },
+  logo: { flex: 1, minHeight: normalizeHeight(60), borderRadius: 4 },
   block: { paddingVertical: normalizeHeight(10), paddingHorizontal: normalizeWidth(12) },
   features: {
     flexDirection: 'row',

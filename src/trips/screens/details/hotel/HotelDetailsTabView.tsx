@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { normalizeHeight, normalizeWidth } from '../../../../common/normalize';
+import { formatUrl } from '../../../../kit/addresses/pictureAddresses';
 import { Image } from '../../../../kit/pictures/Image';
 import { Loader } from '../../../../kit/pictures/LoadingScreen';
 import { ResponsiveText } from '../../../../kit/text/ResponsiveText';
@@ -44,6 +45,8 @@ export function HotelDetailsTabView({ guid, confirmationTrip, confirmationLoader
   if (confirmationLoader) return <Loader />;
 
   const hotel = getBooking(confirmationTrip, guid).bookingDetails ?? {};
+  const isOpen = String(hotel.confirmationNumber) === texts.UnConfirmed;
+  const nights = `${hotel.numberOfNights ?? ''} ${hotel.numberOfNights === 1 ? texts.Night : texts.Nights}`;
   const labelled = (label: string, value: ReactNode) => (
     <View>
       <ResponsiveText style={looks.label}>{label}</ResponsiveText>
@@ -58,15 +61,15 @@ export function HotelDetailsTabView({ guid, confirmationTrip, confirmationLoader
   return (
     <ModalScrollViewWrapper testID={props.testID}>
       <View style={styles.column}>
-        <Image key={hotel.mainImageURL} uri={hotel.mainImageURL} containerStyle={styles.picture} />
+        <Image key={hotel.mainImageURL} uri={formatUrl(hotel.mainImageURL)} containerStyle={styles.picture} />
         <View style={[styles.block, styles.row]}>
           {labelled(
             texts.HotelCheckInConfirmation,
             <>
-              <ResponsiveText style={looks.number}>{hotel.confirmationNumber}</ResponsiveText>
-              {String(hotel.confirmationNumber) !== texts.UnConfirmed && (
-                <CopyIcon onPress={() => copy(hotel.confirmationNumber)} />
-              )}
+              <ResponsiveText style={looks.number}>
+                {isOpen ? texts.NotConfirmedYet : hotel.confirmationNumber}
+              </ResponsiveText>
+              {!isOpen && <CopyIcon onPress={() => copy(hotel.confirmationNumber)} />}
             </>,
           )}
           {labelled(
@@ -83,9 +86,7 @@ export function HotelDetailsTabView({ guid, confirmationTrip, confirmationLoader
         <View style={styles.block}>
           <VerticalTimeline>
             <StayEnd label={texts.HotelCheckIn} time={hotel.checkInDate} />
-            <VerticalTimeline.Duration>
-              {hotel.numberOfNights} {texts.Nights}
-            </VerticalTimeline.Duration>
+            <VerticalTimeline.Duration>{nights}</VerticalTimeline.Duration>
             <StayEnd label={texts.HotelCheckOut} time={hotel.checkOutDate} />
           </VerticalTimeline>
         </View>

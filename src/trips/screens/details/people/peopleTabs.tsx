@@ -5,27 +5,26 @@ import { ModalScrollViewWrapper } from '../../kit/ModalScrollViewWrapper';
 import type { TabProps } from '../detailsRecords';
 import { PersonCard } from './PersonCard';
 
-type Legend = 'Guest' | 'Driver';
+type PeopleProps = TabProps & { legend: 'Guest' | 'Driver'; isNumbered?: boolean };
 
 /** The people of a booking under one word, numbered where there may be several. */
-const peopleTab = (legend: Legend, isNumbered: boolean) =>
-  function PeopleTabView({ guid, confirmationTrip, testID }: TabProps) {
-    const word = globalThis.iLn.SelfServeResources[legend];
-    return (
-      <ModalScrollViewWrapper testID={testID}>
-        {getAllPassengerDetails(confirmationTrip, guid).map((person, index) => (
-          <PersonCard
-            key={person.paxOrder ?? person.roomID ?? index}
-            person={person}
-            legend={isNumbered ? `${word} ${index + 1}` : word}
-          />
-        ))}
-        <View style={styles.end} />
-      </ModalScrollViewWrapper>
-    );
-  };
+function People({ guid, confirmationTrip, testID, legend, isNumbered }: PeopleProps) {
+  const word = globalThis.iLn.SelfServeResources[legend];
+  return (
+    <ModalScrollViewWrapper testID={testID}>
+      {getAllPassengerDetails(confirmationTrip, guid).map((person, index) => (
+        <PersonCard
+          key={person.paxOrder ?? person.roomID ?? index}
+          person={person}
+          legend={isNumbered ? `${word} ${index + 1}` : word}
+        />
+      ))}
+      <View style={styles.end} />
+    </ModalScrollViewWrapper>
+  );
+}
 
-export const GuestDetailsTabView = peopleTab('Guest', true);
-export const DriverDetailsTabView = peopleTab('Driver', false);
+export const GuestDetailsTabView = (props: TabProps) => <People {...props} legend="Guest" isNumbered />;
+export const DriverDetailsTabView = (props: TabProps) => <People {...props} legend="Driver" />;
 
 const styles = StyleSheet.create({ end: { height: normalizeHeight(40) } });

@@ -126,7 +126,7 @@ const sheet = kitThemed((colors) => {
       backgroundColor: colors.HighlightBackground,
     },
     actionText: {
-      fontSize: normalizeHeight(14),
+      fontSize: Math.max(13, normalizeHeight(14)),
       lineHeight: normalizeHeight(20),
       fontWeight: '600',
       color: colors.Primary,

@@ -6,6 +6,7 @@ import { kitThemed, useKitColors } from '../../../../kit/theme/look';
 import { getAllTransactions } from '../../../domain/payments/receiptLines';
 import { Disclaimer } from '../../kit/Disclaimer';
 import type { TabProps } from '../detailsRecords';
+import { getTaxesAndFeesGroups } from '../disclaimers/disclaimerGroups';
 import { DividerIcon } from './DividerIcon';
 import { currencyWords, getReceiptCurrency } from './receiptCurrency';
 import { getReceiptNote, hasResortFeeNote } from './receiptNotes';
@@ -41,13 +42,17 @@ export function ReceiptBillingDetails(props: ReceiptBillingDetailsProps) {
               key={line.id}
               line={line}
               currency={currency}
-              openTaxesAndFeesDisclaimer={props.openTaxesAndFeesDisclaimer}
+              openTaxesAndFeesDisclaimer={
+                getTaxesAndFeesGroups(flowType).length ? props.openTaxesAndFeesDisclaimer : undefined
+              }
             />
           ))}
         </Fragment>
       ))}
       {showDisclaimer && hasResortFeeNote(flowType) && (
-        <Disclaimer disclaimer={texts.HotelResortFeeNote} {...notes} />
+        <View style={styles.note}>
+          <Disclaimer disclaimer={texts.HotelResortFeeNote} {...notes} />
+        </View>
       )}
       {showDisclaimer && Boolean(note) && (
         <View style={styles.note}>
@@ -62,6 +67,6 @@ const sheet = kitThemed(({ Text }) =>
   StyleSheet.create({
     block: { padding: normalize(12) },
     heading: { fontSize: 16, fontWeight: '600', marginBottom: normalizeHeight(12), color: Text.Primary },
-    note: { paddingVertical: normalizeHeight(10) },
+    note: { paddingTop: normalizeHeight(10) },
   }),
 );

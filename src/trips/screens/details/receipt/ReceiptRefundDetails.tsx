@@ -77,6 +77,7 @@ export function ReceiptRefundDetails({ refundDetails, ...receipt }: ReceiptRefun
       </View>
       {lines.map((line, index) => (
         <RefundRow
+          // biome-ignore lint/suspicious/noArrayIndexKey: a product may stand there twice, and the order never changes
           key={`${line.product}${index}`}
           product={line.product}
           chargedAmount={getPriceDisplay(line.amount_charge)}

@@ -9,23 +9,24 @@ import { type ReceiptCurrency, receiptAmount } from './receiptCurrency';
 type TransactionProps = {
   line: ReceiptLine;
   currency: ReceiptCurrency;
-  openTaxesAndFeesDisclaimer: () => void;
+  /** Only some bookings have notes on their taxes. */
+  openTaxesAndFeesDisclaimer?: () => void;
 };
 
 /** A line of a receipt. The words of some lead to what they mean. */
 export function Transaction({ line, currency, openTaxesAndFeesDisclaimer }: TransactionProps) {
   const { base, looks } = sheet(useKitColors());
   const { type, text, payload } = line;
-  const follow = () => {
-    if (payload?.linkType === 'TAXES_AND_SURCHARGES_DISCLAIMER') openTaxesAndFeesDisclaimer();
-    else if (payload?.url) void openInAppBrowser(payload.url);
-  };
+  const openPage = () => void openInAppBrowser(payload?.url ?? '');
+  const follow =
+    payload?.linkType === 'TAXES_AND_SURCHARGES_DISCLAIMER' ? openTaxesAndFeesDisclaimer : openPage;
+  const isLink = type === 'LINK' && Boolean(follow);
   return (
     <View style={styles.row}>
       <ResponsiveText
         style={[base.text, looks[type], styles.label]}
-        link={type === 'LINK'}
-        onPress={type === 'LINK' ? follow : undefined}
+        link={isLink}
+        onPress={isLink ? follow : undefined}
         testID="transaction-item-text"
       >
         {text}

@@ -4,7 +4,7 @@ import { Markup } from '../../../../common/markup';
 import { normalizeHeight, normalizeWidth } from '../../../../common/normalize';
 import { openInAppBrowser } from '../../../../kit/links/openInAppBrowser';
 import { ResponsiveText } from '../../../../kit/text/ResponsiveText';
-import { kitThemed, useKitColors } from '../../../../kit/theme/look';
+import { kitThemed, useKitColors, useKitLook } from '../../../../kit/theme/look';
 import { getBooking } from '../../../domain/booking/getBooking';
 import { getPriceDisplay } from '../../../domain/prices/priceDisplay';
 import { DisclaimerLink } from '../../kit/DisclaimerLink';
@@ -14,6 +14,7 @@ import type { TabProps } from '../detailsRecords';
 /** An airport transfer: the ride, who drives, who travels, and what holds when plans change. */
 export function TaxiDetailsTabView({ guid, confirmationTrip, testID }: TabProps) {
   const styles = sheet(useKitColors());
+  const { fontFamily } = useKitLook();
   const texts = globalThis.iLn.SelfServeResources;
   const booking = getBooking(confirmationTrip, guid);
   const { bookingDetails: taxi = {}, voyageDetails: ride = {}, providerDetails: provider = {} } = booking;
@@ -62,7 +63,7 @@ export function TaxiDetailsTabView({ guid, confirmationTrip, testID }: TabProps)
               </ResponsiveText>
             ),
           }}
-          style={styles.markup}
+          style={[styles.markup, { fontFamily }]}
         />
         {gap}
         {line(texts.AirportTaxiVehicleType, taxi.vehicleType)}
@@ -126,7 +127,11 @@ const sheet = kitThemed((colors) => {
     label: { ...value, fontWeight: '600' },
     value,
     // Markup takes its sizes as they are given.
-    markup: { ...value, fontSize: normalizeHeight(12), lineHeight: normalizeHeight(17) },
+    markup: {
+      ...value,
+      fontSize: Math.max(12, normalizeHeight(12)),
+      lineHeight: Math.max(16, normalizeHeight(17)),
+    },
     link: { color: colors.Text.Link },
     pair: { flexDirection: 'row', justifyContent: 'space-between', gap: normalizeWidth(12) },
     gap: { height: normalizeHeight(6) },

@@ -9,8 +9,6 @@ import { ResponsiveText } from '../../../../kit/text/ResponsiveText';
 import { useKitColors } from '../../../../kit/theme/look';
 import { getTransactionGuidFromTrip } from '../../../domain/booking/transactionGuid';
 import type { TripListItem } from '../../../domain/records/tripListItem';
-import { getChatTidSelector } from '../../../domain/state/tripsSelectors';
-import { tripsState } from '../../../domain/state/tripsState';
 import { ChatbotFlowType } from '../../../domain/vocabulary/chat';
 import { getTransactionIdFromTrip } from '../../../services/openBooking/bookingFields';
 import { openChatbot } from '../../../shell/chat/chatCalls';
@@ -29,8 +27,6 @@ export function NameChangeModal({ trip, isModalVisible, closeModal }: NameChange
     setModalItem('TRIP_DETAILS', 'PENDING');
     openChatbot({
       ...booking,
-      visible: true,
-      chatTid: getChatTidSelector(tripsState()),
       type: ChatbotFlowType.NAME_CHANGE,
     });
   };

@@ -77,7 +77,6 @@ export function TravelerTabViewV2(props: TabProps) {
     <ModalScrollViewWrapper
       testID={props.testID}
       keyboardShouldPersistTaps="handled"
-      automaticallyAdjustKeyboardInsets
       showCart={props.showCart}
       showCartInModal={props.showCartInModal}
     >

@@ -12,7 +12,7 @@ export function AirlineDetailsV2({ flight }: { flight: TripFlight }) {
   const styles = sheet(useKitColors());
   const texts = globalThis.iLn.SelfServeResources;
   const { airlineCode = '', airlinePNR, operatedByText, equipmentDetail } = flight;
-  const isOperatedByOther = operatedByText && plain(operatedByText) !== plain(airlineCode);
+  const isOperatedByOther = Boolean(operatedByText) && plain(operatedByText) !== plain(airlineCode);
   return (
     <View style={styles.details}>
       {Boolean(airlinePNR) && (

@@ -3,6 +3,7 @@ import { normalize, normalizeHeight, normalizeWidth } from '../../../../common/n
 import { generateDynamicDisclaimerUrl } from '../../../../kit/links/disclaimerLinks';
 import { DisclaimerUrlMap } from '../../../../kit/links/disclaimerUrlMap';
 import { ResponsiveText } from '../../../../kit/text/ResponsiveText';
+import { removeExtraSpace } from '../../../../kit/text/textUtils';
 import { kitThemed, useKitColors } from '../../../../kit/theme/look';
 import { getTransactionGuidFromTrip } from '../../../domain/booking/transactionGuid';
 import type { TripFlight } from '../../../domain/records/confirmationTrip';
@@ -47,7 +48,7 @@ export function AirportChange({ previousFlight, nextFlight }: AirportChangeProps
         <ResponsiveText style={styles.text}>
           {texts.AirportChangeLine1.replace('{{sourceCityCode}}', from)}
           {'  '}
-          {strong('wait', getLayoverTime(nextFlight.layoverTime))}
+          {strong('wait', removeExtraSpace(getLayoverTime(nextFlight.layoverTime)))}
         </ResponsiveText>
         <ResponsiveText style={styles.text}>
           {withParts(texts.AirportChangeVisa, {

@@ -53,7 +53,7 @@ function useBagOffer(tripType?: TripTypeName): boolean {
 
 /** The bags that a flight's fare speaks of, and the way to more of them. */
 export function BaggageAncillariesV2({ baggageList, tripType, onViewBaggage }: BaggageAncillariesV2Props) {
-  const { Text } = useKitColors();
+  const { Text, Button: button } = useKitColors();
   const canAdd = useBagOffer(tripType);
   const texts = globalThis.iLn.SelfServeResources;
   if (!baggageList.length) return null;
@@ -82,15 +82,18 @@ export function BaggageAncillariesV2({ baggageList, tripType, onViewBaggage }: B
       ))}
       {canAdd && (
         <Button
-          type="OUTLINE"
+          type="CLEAR"
           haptics
           onPress={add}
           containerStyle={styles.add}
-          style={styles.addText}
           accessibilityLabel={texts.BagsTabTitleWhenPurchasable}
           testID="trips-tab-add-baggage"
         >
-          {texts.TripsTabBaggageNudgeButton}
+          <View style={[styles.addBox, { borderColor: button.Tertiary }]}>
+            <ResponsiveText style={[styles.addText, { color: button.Tertiary }]}>
+              {texts.TripsTabBaggageNudgeButton}
+            </ResponsiveText>
+          </View>
         </Button>
       )}
     </View>
@@ -113,17 +116,13 @@ const styles = StyleSheet.create({
     paddingHorizontal: 2,
   },
   title: { fontSize: 11, fontWeight: '400' },
-  add: {
-    height: normalizeHeight(24),
-    minWidth: normalizeWidth(44),
-    marginLeft: 'auto',
+  // Larger than it looks, for the finger
+  add: { minHeight: 44, minWidth: 44, marginLeft: 'auto' },
+  addBox: {
+    paddingHorizontal: normalizeWidth(10),
+    paddingVertical: normalizeHeight(4),
     borderWidth: 1,
     borderRadius: 4,
   },
-  addText: {
-    fontSize: normalizeHeight(11),
-    lineHeight: normalizeHeight(22),
-    fontWeight: '700',
-    paddingHorizontal: normalizeWidth(6),
-  },
+  addText: { fontSize: 11, lineHeight: 13, fontWeight: '700', textAlign: 'center' },
 });

@@ -48,7 +48,7 @@ export function FlightDetailsV2({ trip, testID = 'flight-details-v2-root', ...pr
           LayoutAnimation.configureNext(LayoutAnimation.Presets.easeInEaseOut);
           setCollapsed(!collapsed);
         }}
-        accessibilityState={{ expanded: !collapsed }}
+        aria-expanded={!collapsed}
       >
         <GradientBox colors={collapsed ? CLOSED : OPEN} locations={[0.2, 1]} angle={91.2} style={styles.head}>
           <View style={styles.headTexts}>

@@ -73,6 +73,6 @@ export function FlightJourneyV2({ flight, previousFlight, isLastItem, ...props }
 const styles = StyleSheet.create({
   before: { marginTop: normalizeHeight(12) },
   airline: { marginTop: normalizeHeight(16), marginBottom: normalizeHeight(8) },
-  messages: { padding: normalizeWidth(12) },
+  messages: { paddingHorizontal: normalizeWidth(12), paddingVertical: normalizeHeight(12) },
   end: { height: normalizeHeight(10) },
 });

@@ -36,59 +36,68 @@ function useTerminals({ sourceCity, destinationCity }: TripFlight, bound?: Trip[
   return isKnown(from.terminal) || isKnown(to.terminal) ? [placeText(from), placeText(to)] : undefined;
 }
 
-/** When and where a flight leaves and arrives, side by side. */
+/** When and where a flight leaves, then how long it takes, then its arrival: in the order in which it is read aloud. */
 export function FlightTimingsV2({ flight, bound }: { flight: TripFlight; bound?: Trip['bound'] }) {
   const styles = sheet(useKitColors());
-  const terminals = useTerminals(flight, bound);
-  const { departureDateTime, arrivalDateTime } = flight;
-  const row = (from: string | undefined, to: string | undefined, style: StyleProp<TextStyle>) => (
-    <View style={styles.row}>
-      <ResponsiveText style={[style, styles.side]}>{from}</ResponsiveText>
-      <ResponsiveText style={[style, styles.side, styles.right]}>{to}</ResponsiveText>
+  const [fromTerminal, toTerminal] = useTerminals(flight, bound) ?? [];
+  const end = (
+    code?: string,
+    time?: string,
+    place?: string,
+    terminal?: string,
+    side?: StyleProp<TextStyle>,
+  ) => (
+    <View style={styles.end}>
+      <ResponsiveText style={[styles.time, side]}>{getModifiedDateTime(time, 'hh:mm a')}</ResponsiveText>
+      <ResponsiveText style={[styles.code, side]}>{code}</ResponsiveText>
+      <ResponsiveText style={[styles.date, side]}>{getModifiedDateTime(time, 'ddd, DD MMM')}</ResponsiveText>
+      <ResponsiveText style={[styles.place, side]}>{place}</ResponsiveText>
+      {Boolean(terminal) && <ResponsiveText style={[styles.place, side]}>{terminal}</ResponsiveText>}
     </View>
   );
-  const both = (format: string, style: StyleProp<TextStyle>) =>
-    row(getModifiedDateTime(departureDateTime, format), getModifiedDateTime(arrivalDateTime, format), style);
+  const { sourceAirportDetails: from, destinationAirportDetails: to } = flight;
   return (
     <View style={styles.timings}>
-      {both('hh:mm a', styles.time)}
-      <View style={styles.row}>
-        <ResponsiveText style={styles.code}>{flight.sourceCity}</ResponsiveText>
-        <View style={styles.way}>
-          <View style={styles.line} />
-          <ClockIcon />
-          <ResponsiveText style={styles.duration}>
-            {convertDurationToDHM(flight.flightDuration).trim()}
-          </ResponsiveText>
-          <View style={styles.line} />
-        </View>
-        <ResponsiveText style={styles.code}>{flight.destinationCity}</ResponsiveText>
+      {end(flight.sourceCity, flight.departureDateTime, from?.name, fromTerminal)}
+      <View style={styles.way}>
+        <View style={styles.line} />
+        <ClockIcon />
+        <ResponsiveText style={styles.duration}>
+          {convertDurationToDHM(flight.flightDuration).trim()}
+        </ResponsiveText>
+        <View style={styles.line} />
       </View>
-      {both('ddd, DD MMM', styles.date)}
-      {row(flight.sourceAirportDetails?.name, flight.destinationAirportDetails?.name, styles.place)}
-      {terminals && row(terminals[0], terminals[1], styles.place)}
+      {end(flight.destinationCity, flight.arrivalDateTime, to?.name, toTerminal, styles.right)}
     </View>
   );
 }
 
+const GAP = normalizeHeight(4);
+const TIME_HEIGHT = 22;
+
 const sheet = kitThemed((colors) =>
   StyleSheet.create({
     timings: {
-      gap: normalizeHeight(4),
-      paddingHorizontal: normalizeWidth(12),
-      paddingBottom: normalizeHeight(4),
-    },
-    row: {
       flexDirection: 'row',
-      alignItems: 'flex-start',
-      justifyContent: 'space-between',
-      gap: normalizeWidth(24),
+      gap: normalizeWidth(16),
+      marginHorizontal: normalizeWidth(12),
+      paddingBottom: GAP,
     },
-    side: { flex: 1 },
+    end: { flex: 1, gap: GAP },
     right: { textAlign: 'right' },
-    time: { fontSize: 20, lineHeight: 22, fontWeight: '700', color: colors.Text.Highlight2 },
+    time: { fontSize: 20, lineHeight: TIME_HEIGHT, fontWeight: '700', color: colors.Text.Highlight2 },
     code: { fontSize: 12, lineHeight: 15, fontWeight: '700', color: colors.Text.TertiaryHeading },
-    way: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: normalizeWidth(5) },
+    // Between the two codes, below the times
+    way: {
+      position: 'absolute',
+      top: normalizeHeight(TIME_HEIGHT) + GAP,
+      left: '18%',
+      right: '18%',
+      height: Math.max(15, normalizeHeight(15)),
+      flexDirection: 'row',
+      alignItems: 'center',
+      gap: normalizeWidth(5),
+    },
     line: { flex: 1, height: 1, backgroundColor: '#DBDBDC' },
     duration: { fontSize: 12, lineHeight: 15, color: colors.Text.SecondaryHeading },
     date: { fontSize: 12, lineHeight: 14, fontWeight: '700', color: colors.Gray },

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { normalizeHeight, normalizeWidth } from '../../../../common/normalize';
 import { ResponsiveText } from '../../../../kit/text/ResponsiveText';
+import { removeExtraSpace } from '../../../../kit/text/textUtils';
 import { kitThemed, useKitColors } from '../../../../kit/theme/look';
 import { FlightLandIcon } from './flightIcons';
 import { getLayoverTime } from './layoverTime';
@@ -19,7 +20,7 @@ export function LayoverV2({
     <View style={styles.strip}>
       <FlightLandIcon />
       <ResponsiveText style={styles.text}>
-        <ResponsiveText style={styles.time}>{getLayoverTime(layoverTime).trim()}</ResponsiveText>{' '}
+        <ResponsiveText style={styles.time}>{removeExtraSpace(getLayoverTime(layoverTime))}</ResponsiveText>{' '}
         {LayoverLabel}
         {LayoverPlace.replace('{{airport}}', departureAirport)}
       </ResponsiveText>

@@ -45,7 +45,7 @@ export function Reminder({ guid, confirmationTrip, trips, isSRIBrevassa = false 
         haptics
         onPress={toggle}
         style={styles.head}
-        accessibilityState={{ expanded: !collapsed }}
+        aria-expanded={!collapsed}
         testID="reminder-touchable"
       >
         <Mark name="info" size={normalizeHeight(isSRIBrevassa ? 24 : 18)} color={colors.Text.Focused} />

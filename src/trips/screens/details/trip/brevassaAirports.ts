@@ -1,3 +1,4 @@
+import { removeExtraSpace } from '../../../../kit/text/textUtils';
 import type { Trip } from '../../../domain/records/confirmationTrip';
 import { getLayoverTime } from './layoverTime';
 
@@ -9,6 +10,6 @@ export function getBrevassaAirportDetails(trips?: readonly Trip[]) {
     connectingAirport: after?.sourceAirportDetails?.name ?? '',
     connectingAirline: after?.airlineName ?? '',
     connectingDestination: after?.destinationAirportDetails?.name ?? '',
-    waitTime: getLayoverTime(after?.layoverTime).trim(),
+    waitTime: removeExtraSpace(getLayoverTime(after?.layoverTime)),
   };
 }

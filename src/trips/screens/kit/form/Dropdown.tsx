@@ -63,7 +63,7 @@ export function Dropdown<Item extends object>({
         disabled={disable}
         style={[styles.field, props.style]}
         accessibilityLabel={`${name}: ${shown}`}
-        accessibilityState={{ expanded: isOpen }}
+        aria-expanded={isOpen}
         testID={testID}
       >
         {props.renderLeftIcon?.()}
@@ -100,6 +100,6 @@ export function Dropdown<Item extends object>({
 const styles = StyleSheet.create({
   field: { flex: 1, minHeight: 44, flexDirection: 'row', alignItems: 'center' },
   text: { flex: 1, fontSize: 14, paddingHorizontal: normalizeWidth(10) },
-  row: { fontSize: normalizeHeight(14), color: '#343A40' },
+  row: { fontSize: Math.max(14, normalizeHeight(14)), color: '#343A40' },
   arrow: { width: normalize(20), alignItems: 'center', marginRight: normalizeWidth(6) },
 });

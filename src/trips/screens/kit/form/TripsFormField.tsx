@@ -28,6 +28,8 @@ type FormFieldProps<Item extends object> = PassedToInput & {
   showDropDown?: boolean;
   /** In place of the arrow. */
   dropDownIcon?: ReactNode;
+  /** At the right end of the box. */
+  trailing?: ReactNode;
   /** Of a drop-down. */
   list?: readonly Item[];
   /** Its logo stands in the input. */
@@ -54,6 +56,7 @@ export function FormField<Item extends object = object>({
   modalOpen,
   showDropDown = true,
   dropDownIcon,
+  trailing,
   list,
   airlineCode,
   onValueChange,
@@ -134,6 +137,7 @@ export function FormField<Item extends object = object>({
       {modalInputType !== 'NONE' && showDropDown && (
         <View style={styles.arrow}>{dropDownIcon ?? (modalOpen ? <UpIcon /> : <DownIcon />)}</View>
       )}
+      {trailing && <View style={styles.arrow}>{trailing}</View>}
     </>
   );
   const box = [styles.box, containerStyle, disable && [styles.disabledBox, disabledContainerStyle]];
@@ -203,7 +207,7 @@ const sheet = kitThemed((colors) =>
     },
     disabledValue: { backgroundColor: colors.Input.DisabledBackground, color: colors.Input.Disabled },
     // An input takes its size as it is given.
-    input: { fontSize: normalizeHeight(14) },
+    input: { fontSize: Math.max(14, normalizeHeight(14)) },
     logo: {
       position: 'absolute',
       top: 4,

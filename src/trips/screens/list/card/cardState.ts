@@ -12,7 +12,7 @@ import {
   ValidScheduleChangeScenarios,
 } from '../../../domain/vocabulary/scheduleChanges';
 import { CAStatus, QueueType } from '../../../domain/vocabulary/statusCodes';
-import { isOtherRegion } from '../regions';
+import { isOtherRegion, showsOtherPortals } from '../regions';
 
 export type ListType = 'UPCOMING' | 'COMPLETED' | 'CANCELLED';
 
@@ -40,8 +40,7 @@ export function cardState(trip: TripListItem, type: ListType, version: CardVersi
     isCCV: ccvListing ?? (trip.CAStatus === CAStatus.APR && trip.Queue === QueueType.QCCV),
     isCCD: ccdListing ?? false,
     /** Booked on the agency's site for another country, which alone can open it. */
-    isElsewhere:
-      type === TripType.UPCOMING && Boolean(settings()?.EnableCrossPortalListing) && isOtherRegion(portalId),
+    isElsewhere: type === TripType.UPCOMING && showsOtherPortals() && isOtherRegion(portalId),
   };
 }
 

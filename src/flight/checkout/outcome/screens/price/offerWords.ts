@@ -1,4 +1,5 @@
 import { SECOND_BRAND_PORTAL } from '../../../../../common/tables/portals';
+import { withColon } from '../../../../../common/withColon';
 import type { BookingMidScreenData } from '../../../../store/bookingMidScreen';
 import type { Contract, Criteria } from '../../../../store/types';
 
@@ -51,5 +52,5 @@ export function cardLine({
   const ownName =
     Number(globalThis.PORTAL_ID) === SECOND_BRAND_PORTAL ? 'Halvora Credit Card' : 'Zentaro Credit Card';
   const name = isOwnCard ? ownName : (cardNames[cardType] ?? 'Visa');
-  return `${name}: ****${cardNumber.slice(-4)}`;
+  return `${withColon(name)} ****${cardNumber.slice(-4)}`;
 }

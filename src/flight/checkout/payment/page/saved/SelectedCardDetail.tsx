@@ -2,6 +2,7 @@ import { Text, View } from 'react-native';
 import { formatDate, readDate } from '../../../../../common/dates';
 import { useColors } from '../../../../../common/ui/colors';
 import { PressArea } from '../../../../../common/ui/PressArea';
+import { withColon } from '../../../../../common/withColon';
 import { useAppDispatch } from '../../../../store/hooks';
 import { parseSvrDate } from '../../../../webcommon/helpers/serverDates';
 import { paymentTexts } from '../../../paymentTexts';
@@ -48,7 +49,7 @@ export function SelectedCardDetail({ selectedCard: card, isCapture }: SelectedCa
       </PressArea>
       {rows.map(([label, value]) => (
         <Text key={label} style={styles.text}>
-          <Text style={styles.bold}>{`${label}:`}</Text>
+          <Text style={styles.bold}>{withColon(label ?? '')}</Text>
           {` ${value}`}
         </Text>
       ))}

@@ -1,0 +1,73 @@
+import type { TripListItem } from '../../src/trips/domain/records/tripListItem';
+import { mount } from './fareList';
+import { drawn, longestWaitOf, shown } from './screen';
+
+const COUNT = 60;
+
+async function signIn(): Promise<string> {
+  // biome-ignore lint/suspicious/noDocumentCookie: as a page address sets it
+  document.cookie = `case=trips=${COUNT}`;
+  require('../../host/beforeLoad').prepareGlobals();
+  require('../../host/hostObjects').publishHostObjects();
+  require('../../index');
+  await require('../../host/session').signIn('sam.rivera@mail.example', 'demo');
+  return require('../../host/hostState').hostState().sessionToken;
+}
+
+/** The texts of the cards and nothing else. */
+function PlainRow({ item }: { item: TripListItem }) {
+  const { Text, View } = require('react-native');
+  const { tripFacts } = require('../../src/trips/screens/list/card/tripFacts');
+  const { dates, name, route, ends = [] } = tripFacts(item, 'UPCOMING');
+  const texts = [item.TransactionId, dates, name, route?.from, route?.to];
+  for (const { label, place, when } of ends) texts.push(label, place, when);
+  return (
+    <View>
+      {texts.filter(Boolean).map((text, index) => (
+        // biome-ignore lint/suspicious/noArrayIndexKey: nothing moves here
+        <Text key={index}>{text}</Text>
+      ))}
+    </View>
+  );
+}
+
+async function showTexts(token: string): Promise<void> {
+  const { FlatList } = require('react-native');
+  const answer = await fetch(`/kestrova/api/v1/trips/upcoming?Type=0&PageSize=${COUNT}&PageNumber=1`, {
+    method: 'POST',
+    headers: { 'X-SessionToken': token, 'X-AuthType': '1' },
+  });
+  const { Trips } = await answer.json();
+  mount(() => (
+    <FlatList
+      data={Trips}
+      renderItem={PlainRow}
+      keyExtractor={({ TransactionGUID }: TripListItem) => TransactionGUID}
+      style={{ flex: 1 }}
+      testID="trip-list-flatlist"
+    />
+  ));
+}
+
+function showCards(): void {
+  const { AppRegistry } = require('react-native');
+  const { hostStore } = require('../../host/hostStore');
+  localStorage.setItem('modal_shown', '"bench"');
+  AppRegistry.runApplication('Trips', {
+    initialProps: { selfServShown: true, parentStore: hostStore },
+    rootTag: document.getElementById('root'),
+  });
+}
+
+/** The longest time between two frames while the traveller scrolls to the last of 60 trips, which come page by page. */
+export async function longestWaitForTrips(kind: 'cards' | 'texts'): Promise<number> {
+  const token = await signIn();
+  if (kind === 'cards') showCards();
+  else await showTexts(token);
+  const list = await shown('[data-testid=trip-list-flatlist]');
+  await drawn();
+  await new Promise((rest) => setTimeout(rest, 1000));
+  const longest = await longestWaitOf(list, 90);
+  if (list.scrollHeight < COUNT * 60) throw new Error(`the list ends before its ${COUNT} trips`);
+  return longest;
+}

@@ -1,0 +1,106 @@
+import type { ServiceRequest } from './router';
+
+type Words = Readonly<Record<string, string>>;
+
+/** What the flight services say to travellers, by the English that they write; the rest are names. */
+const french: Words = {
+  Baggage: 'Bagages',
+  Seat: 'Siège',
+  Flexibility: 'Souplesse',
+  'Personal item': 'Article personnel',
+  'Carry on bag': 'Bagage de cabine',
+  'Checked bag': 'Bagage enregistré',
+  'Seat choice': 'Choix du siège',
+  Changes: 'Changements',
+  Refund: 'Remboursement',
+  'Extra legroom': 'Plus de place pour les jambes',
+  'Available seat': 'Siège libre',
+  'Preferred seat': 'Siège préféré',
+  'Selected seat': 'Siège choisi',
+  'Extra Legroom Seat': 'Siège avec plus de place',
+  'Preferred Seat': 'Siège préféré',
+  'Standard Seat': 'Siège standard',
+  'Exit row seat': 'Siège près d’une sortie',
+  'Whoever sits here must:': 'La personne assise ici doit :',
+  'be 16 or older': 'avoir 16 ans ou plus',
+  'be able to open the exit': 'pouvoir ouvrir la sortie',
+  'understand the crew': 'comprendre l’équipage',
+  'Sit where you like': 'Prenez la place que vous aimez',
+  'Keep your party together': 'Restez ensemble',
+  'Window seat': 'Siège côté hublot',
+  'Aisle seat': 'Siège côté couloir',
+  'Exit row': 'Rangée de sortie',
+  '1 carry-on bag (8 kg)': '1 bagage de cabine (8 kg)',
+  '1 bag (23 kg)': '1 bagage (23 kg)',
+  '2 bags (23 kg)': '2 bagages (23 kg)',
+  'Air conditioning': 'Climatisation',
+  Automatic: 'Automatique',
+  'In terminal': 'Dans l’aérogare',
+  'Free of charge until 24 hours before pick-up.': 'Sans frais jusqu’à 24 heures avant la prise en charge.',
+  'Transportation tax': 'Taxe de transport',
+  'Security fee': 'Frais de sûreté',
+  'Airport charge': 'Redevance d’aéroport',
+};
+
+const spanish: Words = {
+  Baggage: 'Equipaje',
+  Seat: 'Asiento',
+  Flexibility: 'Flexibilidad',
+  'Personal item': 'Artículo personal',
+  'Carry on bag': 'Equipaje de mano',
+  'Checked bag': 'Maleta documentada',
+  'Seat choice': 'Elección de asiento',
+  Changes: 'Cambios',
+  Refund: 'Reembolso',
+  'Extra legroom': 'Más espacio para las piernas',
+  'Available seat': 'Asiento libre',
+  'Preferred seat': 'Asiento preferente',
+  'Selected seat': 'Asiento elegido',
+  'Extra Legroom Seat': 'Asiento con más espacio',
+  'Preferred Seat': 'Asiento preferente',
+  'Standard Seat': 'Asiento estándar',
+  'Exit row seat': 'Asiento junto a una salida',
+  'Whoever sits here must:': 'Quien se sienta aquí debe:',
+  'be 16 or older': 'tener 16 años o más',
+  'be able to open the exit': 'poder abrir la salida',
+  'understand the crew': 'entender a la tripulación',
+  'Sit where you like': 'Siéntate donde quieras',
+  'Keep your party together': 'Viajen juntos',
+  'Window seat': 'Asiento de ventana',
+  'Aisle seat': 'Asiento de pasillo',
+  'Exit row': 'Fila de salida',
+  '1 carry-on bag (8 kg)': '1 equipaje de mano (8 kg)',
+  '1 bag (23 kg)': '1 maleta (23 kg)',
+  '2 bags (23 kg)': '2 maletas (23 kg)',
+  'Air conditioning': 'Aire acondicionado',
+  Automatic: 'Automático',
+  'In terminal': 'En la terminal',
+  'Free of charge until 24 hours before pick-up.': 'Sin cargo hasta 24 horas antes de la recogida.',
+  'Transportation tax': 'Impuesto de transporte',
+  'Security fee': 'Cargo de seguridad',
+  'Airport charge': 'Tasa de aeropuerto',
+};
+
+/** Fields that hold words for travellers. The same word in another field is a code. */
+const SPOKEN =
+  /^(GroupName|Description|Title|Header|SubHeader|TermConditions|Benefits|RentalDeskLocation|CancellationPolicy|MCE|AS|PS|SS|\w+Description)$/;
+
+/** Some answers shout: there the other words do so too. */
+function say(text: string, words: Words): string {
+  if (words[text] || text !== text.toUpperCase()) return words[text] ?? text;
+  return (words[text.charAt(0) + text.slice(1).toLowerCase()] ?? text).toUpperCase();
+}
+
+function translate(value: unknown, words: Words, field = ''): unknown {
+  if (typeof value === 'string') return SPOKEN.test(field) ? say(value, words) : value;
+  if (Array.isArray(value)) return value.map((item) => translate(item, words, field));
+  if (typeof value !== 'object' || value === null) return value;
+  return Object.fromEntries(Object.entries(value).map(([name, one]) => [name, translate(one, words, name)]));
+}
+
+/** An answer in the language that the page is shown in. */
+export function inLanguageOf({ cookies }: Pick<ServiceRequest, 'cookies'>, body: unknown): unknown {
+  const culture = (cookies.culture ?? '').toLowerCase();
+  if (culture.startsWith('fr')) return translate(body, french);
+  return culture.startsWith('es') ? translate(body, spanish) : body;
+}

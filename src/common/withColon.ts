@@ -1,0 +1,3 @@
+/** A label before its value. French sets a blank before the colon, at which no line may break. */
+export const withColon = (label: string): string =>
+  `${label}${/^fr/i.test(globalThis.culture) ? '\u00a0' : ''}:`;

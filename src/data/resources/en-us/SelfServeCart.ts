@@ -1,0 +1,46 @@
+import { writtenNote as note } from '../writtenNotes';
+
+/** The cart of a booked trip, its payment, and what the traveller hears afterwards. */
+export const selfServeCart = {
+  CartTitle: 'Your cart',
+  CartCheckout: 'Check out',
+  InclusiveAllTaxes: 'Taxes and fees included',
+  CartBreakupSeatsTitle: 'Seats',
+  CartBreakupBaggageTitle: 'Bags',
+  CartBreakupAddonsTitle: 'Add-ons',
+  CartTripAddExtrasTitle: 'Trip extras',
+  ShowCartDetails: 'Show what is in your cart',
+  HideCartDetails: 'Hide what is in your cart',
+  RemoveFromCart: 'Remove',
+  Baggages: 'Bags',
+
+  PaymentConfirmation: 'Review and pay',
+  ReceiptSubTotal: 'Price',
+  TotalPrice: 'Total price',
+  ReceiptTotalCharge: 'Charged to your card',
+  InclusiveTaxesDisclaimer: note('All prices include taxes and fees.'),
+  PaymentDisclaimer: note(
+    'Your card is charged in the currency of your booking. The amount in the other currency is there to help you, and your bank may use another rate.',
+  ),
+  PaymentOptionHeader: 'How would you like to pay?',
+  PaymentTitleDetails: JSON.stringify({ savedCard: 'Saved card', newCard: 'New card' }),
+  ConfirmAndPay: 'Confirm and pay',
+  ConfirmationPrompt: 'Your card',
+  ConfirmationPromptCharged: 'will be charged',
+
+  AddOnsRequestSuccessFeedback: 'Your add-ons are booked.',
+  AddOnsRequestFailedFeedback: "The add-ons still in your cart couldn't be booked. Please try again.",
+  BaggageRequestSuccessFeedback: 'Your bags are booked.',
+  BaggageRequestFailedFeedback: "We couldn't book your bags. Please try again.",
+  SeatRequestSuccessFeedback: 'Your seats are booked.',
+  SeatRequestFailedFeedback: "We couldn't book your seats. Please choose them again.",
+  TripAddRequestSuccessFeedback: 'Your trip extras are booked.',
+  TripAddRequestFailedFeedback: "We couldn't book your trip extras. Please choose them again.",
+  LoungeRequestSuccessFeedback: 'Your lounge access is booked.',
+  LoungeRequestFailedFeedback: "We couldn't book your lounge access. Please try again.",
+  InsuranceRequestSuccessFeedback: 'Your hotel stay is protected.',
+  InsuranceRequestFailedFeedback: "We couldn't add protection to your hotel stay. Please try again.",
+  CarInsuranceRequestSuccessFeedback: 'Your rental car is protected.',
+  CarInsuranceRequestFailedFeedback: "We couldn't add protection to your rental car. Please try again.",
+  AdditionalBaggagePurchaseFailed: "We couldn't book your bags. Please try again.",
+};

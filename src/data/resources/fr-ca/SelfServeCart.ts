@@ -1,0 +1,49 @@
+import { writtenNote as note } from '../writtenNotes';
+
+export const selfServeCart = {
+  CartTitle: 'Votre panier',
+  CartCheckout: 'Payer',
+  InclusiveAllTaxes: 'Taxes et frais compris',
+  CartBreakupSeatsTitle: 'Sièges',
+  CartBreakupBaggageTitle: 'Bagages',
+  CartBreakupAddonsTitle: 'Extras',
+  CartTripAddExtrasTitle: 'Extras de voyage',
+  ShowCartDetails: 'Afficher le contenu de votre panier',
+  HideCartDetails: 'Masquer le contenu de votre panier',
+  RemoveFromCart: 'Retirer',
+  Baggages: 'Bagages',
+
+  PaymentConfirmation: 'Vérifier et payer',
+  ReceiptSubTotal: 'Prix',
+  TotalPrice: 'Prix total',
+  ReceiptTotalCharge: 'Débité de votre carte',
+  InclusiveTaxesDisclaimer: note('Tous les prix comprennent les taxes et les frais.'),
+  PaymentDisclaimer: note(
+    'Votre carte est débitée dans la devise de votre réservation. Le montant dans l’autre devise est indicatif, et votre banque peut appliquer un autre taux.',
+  ),
+  PaymentOptionHeader: 'Comment voulez-vous payer ?',
+  PaymentTitleDetails: JSON.stringify({ savedCard: 'Carte au dossier', newCard: 'Nouvelle carte' }),
+  ConfirmAndPay: 'Confirmer et payer',
+  ConfirmationPrompt: 'Votre carte',
+  ConfirmationPromptCharged: 'sera débitée de',
+
+  AddOnsRequestSuccessFeedback: 'Vos extras sont réservés.',
+  AddOnsRequestFailedFeedback:
+    'Les extras qui restent dans votre panier n’ont pas pu être réservés. Veuillez réessayer.',
+  BaggageRequestSuccessFeedback: 'Vos bagages sont réservés.',
+  BaggageRequestFailedFeedback: 'Nous n’avons pas pu réserver vos bagages. Veuillez réessayer.',
+  SeatRequestSuccessFeedback: 'Vos sièges sont réservés.',
+  SeatRequestFailedFeedback: 'Nous n’avons pas pu réserver vos sièges. Veuillez les choisir à nouveau.',
+  TripAddRequestSuccessFeedback: 'Vos extras de voyage sont réservés.',
+  TripAddRequestFailedFeedback:
+    'Nous n’avons pas pu réserver vos extras de voyage. Veuillez les choisir à nouveau.',
+  LoungeRequestSuccessFeedback: 'Votre accès au salon est réservé.',
+  LoungeRequestFailedFeedback: 'Nous n’avons pas pu réserver votre accès au salon. Veuillez réessayer.',
+  InsuranceRequestSuccessFeedback: 'Votre séjour à l’hôtel est protégé.',
+  InsuranceRequestFailedFeedback:
+    'Nous n’avons pas pu ajouter la protection à votre séjour. Veuillez réessayer.',
+  CarInsuranceRequestSuccessFeedback: 'Votre voiture de location est protégée.',
+  CarInsuranceRequestFailedFeedback:
+    'Nous n’avons pas pu ajouter la protection à votre voiture de location. Veuillez réessayer.',
+  AdditionalBaggagePurchaseFailed: 'Nous n’avons pas pu réserver vos bagages. Veuillez réessayer.',
+};

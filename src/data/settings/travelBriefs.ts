@@ -1,0 +1,17 @@
+/** The name in the page's address is that of the city. */
+const brief = (cityName: string, imageCityCode: string) => ({
+  cityName,
+  imageCityCode,
+  websiteUrlKeyword: cityName.toLowerCase().replaceAll(' ', '-'),
+});
+
+export const travelBriefs = {
+  ATH: brief('Athens', 'ATH'),
+  BCN: brief('Barcelona', 'BCN'),
+  BOG: brief('Bogota', 'BOG'),
+  CDG: brief('Paris', 'PAR'),
+  CUN: brief('Cancun', 'CUN'),
+  FCO: brief('Rome', 'ROM'),
+  LHR: brief('London', 'LON'),
+  LIS: brief('Lisbon', 'LIS'),
+};

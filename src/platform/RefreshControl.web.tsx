@@ -1,0 +1,71 @@
+import { useRef, useState } from 'react';
+import {
+  ActivityIndicator,
+  type GestureResponderEvent,
+  type RefreshControlProps,
+  StyleSheet,
+  Text,
+  View,
+} from 'react-native';
+
+/** How far the page follows the finger, and from where on letting go loads it anew. */
+const MOST = 90;
+const ENOUGH = 60;
+
+/** The scroll view hands itself over as the child. */
+export function RefreshControl({ refreshing, onRefresh, tintColor, style, ...props }: RefreshControlProps) {
+  const content = useRef<View>(null);
+  const start = useRef<number>(undefined);
+  const [pull, setPull] = useState(0);
+  const height = refreshing ? ENOUGH : pull;
+
+  const begin = ({ nativeEvent }: GestureResponderEvent) => {
+    const scroller = (content.current as unknown as HTMLElement).firstElementChild;
+    start.current = scroller?.scrollTop || refreshing ? undefined : nativeEvent.touches[0]?.pageY;
+  };
+  const move = ({ nativeEvent }: GestureResponderEvent) => {
+    const way = (nativeEvent.touches[0]?.pageY ?? 0) - (start.current ?? Number.POSITIVE_INFINITY);
+    setPull(Math.max(0, Math.min(MOST, way / 2)));
+  };
+  const end = () => {
+    if (pull >= ENOUGH) onRefresh?.();
+    setPull(0);
+  };
+  return (
+    <View
+      style={[style, styles.frame]}
+      onTouchStart={begin}
+      onTouchMove={move}
+      onTouchEnd={end}
+      onTouchCancel={() => setPull(0)}
+    >
+      {height > 0 && (
+        <View style={[styles.sign, { height }]} role="status">
+          <ActivityIndicator
+            color={tintColor}
+            animating={refreshing || pull >= ENOUGH}
+            hidesWhenStopped={false}
+          />
+          <Text style={[styles.title, { color: props.titleColor }]}>{props.title}</Text>
+        </View>
+      )}
+      <View ref={content} style={[styles.content, height > 0 && { transform: [{ translateY: height }] }]}>
+        {props.children}
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  frame: { flex: 1, overflow: 'hidden' },
+  sign: {
+    position: 'absolute',
+    top: 0,
+    width: '100%',
+    alignItems: 'center',
+    justifyContent: 'center',
+    overflow: 'hidden',
+  },
+  title: { fontSize: 12 },
+  content: { flex: 1 },
+});

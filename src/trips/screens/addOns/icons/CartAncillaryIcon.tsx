@@ -1,0 +1,79 @@
+import type { ComponentType } from 'react';
+import { useKitColors } from '../../../../kit/theme/look';
+import { AdditionalServiceType as code, CartItemType } from '../../../domain/vocabulary/additionalServices';
+import { AncillaryId } from '../../../domain/vocabulary/ancillaryNames';
+import { BagIcon, BoardingPassIcon, LoungeIcon, SeatIcon } from '../../list/tripIcons';
+import { AncillaryIcon } from './AncillaryIcon';
+import { addOnPictures } from './addOnPictures';
+
+type CartIconProps = {
+  /** The add-on's code. */
+  id?: number;
+  /** What kind of item it is, of `CartItemType`. */
+  type?: string;
+  tripAddCategory?: string;
+  isTripAddBundle?: boolean;
+};
+
+const size = { height: 28, width: 28 };
+
+const ofItems: Readonly<Record<string, ComponentType<{ height?: number; width?: number }>>> = {
+  [CartItemType.EXTRA_BAGGAGE]: BagIcon,
+  [CartItemType.SEAT_SELECTION]: SeatIcon,
+  [CartItemType.LOUNGE]: LoungeIcon,
+};
+
+/** The picture of what lies in the newer cart. */
+export function CartAncillaryIcon({ id, type = '', ...extra }: CartIconProps) {
+  const Icon = ofItems[type];
+  if (Icon) return <Icon height={28} width={25} />;
+  return (
+    <AncillaryIcon
+      {...size}
+      {...extra}
+      type={AncillaryId[id ?? '']}
+      isTripAdd={type === CartItemType.TRIP_ADD_EXTRAS}
+    />
+  );
+}
+
+type Drawing = keyof typeof drawings;
+
+const drawings = {
+  protection: addOnPictures.insurance,
+  bagServices: addOnPictures.bagProtection,
+  flightWatch: addOnPictures.flightWatch,
+  cancel: addOnPictures.cancelAnytime,
+};
+
+const ofServices: readonly [Drawing, readonly number[]][] = [
+  [
+    'protection',
+    [
+      code.Insurance_Basic,
+      code.Insurance_Upgrade,
+      code.Insurance_Advanced,
+      code.Travel_Assist_Basic,
+      code.Travel_Assist_Upgrade,
+      code.Travel_Assist_Classic,
+    ],
+  ],
+  [
+    'bagServices',
+    [code.Baggage, code.Baggage_Ancillary, code.Baggage_Assistance, code.Carbon_OffSet, code.Blue_Ribbon_Bag],
+  ],
+  ['flightWatch', [code.Flight_Ondrevo, code.Flight_Ondrevo_Upgrade]],
+  ['cancel', [code.Cancel_Anytime]],
+];
+
+/** The picture of what lies in the first cart, where related services share one. */
+export function FirstCartIcon({ id, type = '', tripAddCategory }: Omit<CartIconProps, 'isTripAddBundle'>) {
+  const { Primary } = useKitColors();
+  if (type === CartItemType.EXTRA_BAGGAGE) return <BagIcon {...size} />;
+  if (type === CartItemType.LOUNGE) return <LoungeIcon {...size} />;
+  if (type === CartItemType.TRIP_ADD_EXTRAS)
+    return <AncillaryIcon {...size} isTripAdd tripAddCategory={tripAddCategory} />;
+  const drawing = ofServices.find(([, codes]) => id !== undefined && codes.includes(id))?.[0];
+  const Picture = drawing && drawings[drawing];
+  return Picture ? <Picture {...size} color={Primary} /> : <BoardingPassIcon {...size} />;
+}

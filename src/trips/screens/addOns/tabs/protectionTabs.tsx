@@ -1,0 +1,189 @@
+import { StyleSheet, View } from 'react-native';
+import { normalizeHeight, normalizeWidth } from '../../../../common/normalize';
+import { FallbackCard } from '../../../../kit/pictures/FallbackCard';
+import { Loader } from '../../../../kit/pictures/LoadingScreen';
+import { ResponsiveText } from '../../../../kit/text/ResponsiveText';
+import { kitThemed, useKitColors } from '../../../../kit/theme/look';
+import { getIsAncillaryPurchased, isAncillaryAvailable } from '../../../domain/ancillaries/ancillaryStates';
+import { getModifiedAncillaryData } from '../../../domain/ancillaries/shownAncillaries';
+import {
+  getAddOnPurchaseEnabledSelector,
+  getAddonsEnhancementExperimentSelector,
+} from '../../../domain/state/tripsSelectors';
+import { AdditionalServiceType as code } from '../../../domain/vocabulary/additionalServices';
+import type { InsuranceState } from '../../../domain/vocabulary/tripOptions';
+import {
+  getAncillariesLoaderSelector,
+  getAncillariesSelector,
+} from '../../../services/ancillaries/ancillarySelectors';
+import { useTripsSelector } from '../../../shell/store/hooks';
+import { useAncillary } from '../../booking/useAncillary';
+import type { TabProps } from '../../details/detailsRecords';
+import { ModalScrollViewWrapper } from '../../kit/ModalScrollViewWrapper';
+import { AncillaryCard } from '../card/AncillaryCard';
+import { AncillaryCardV2 } from '../card/AncillaryCardV2';
+
+type Entry = { code: number; isBought?: boolean; isUnavailable?: boolean };
+
+const basic = { code: code.Insurance_Basic };
+const upgrade = { code: code.Insurance_Upgrade };
+
+/** The plans to show, by what the booking has. */
+const plans: Readonly<Record<InsuranceState, readonly Entry[]>> = {
+  UNKNOWN: [],
+  UNAVAILABLE: [{ ...basic, isUnavailable: true }],
+  NOT_PURCHASED: [basic],
+  BASIC: [{ ...basic, isBought: true }, upgrade],
+  UPGRADED: [
+    { ...basic, isBought: true },
+    { ...upgrade, isBought: true },
+  ],
+};
+
+/** What a card of these tabs is given, whichever version it is. */
+function useCards({ trip, tripDetails, onAddNow }: TabProps) {
+  const services = useTripsSelector(getAncillariesSelector);
+  const canBuy = Boolean(useTripsSelector(getAddOnPurchaseEnabledSelector));
+  return (entry: Entry) => ({
+    ancillary: { ...getModifiedAncillaryData(entry.code, services), id: entry.code },
+    trip,
+    confirmationTrip: tripDetails,
+    onAddNow,
+    fullWidth: true,
+    purchased: Boolean(entry.isBought),
+    showAddButton: !entry.isBought,
+    disabled: !entry.isBought && !(canBuy && isAncillaryAvailable(entry.code, services)),
+    addButtonText: entry.isUnavailable ? globalThis.iLn.SelfServeResources.Unavailable : undefined,
+  });
+}
+
+type FrameProps = TabProps & { isLoading: boolean; bottom: number };
+
+/** The scrolling body of a tab; a spinner while it is not known what is on offer. */
+function Frame({ isLoading, bottom, children, ...props }: FrameProps & { children: React.ReactNode }) {
+  const colors = useKitColors();
+  return (
+    <ModalScrollViewWrapper
+      contentContainerStyle={styles.body}
+      testID={props.testID}
+      showCart={props.showCart}
+      showCartInModal={props.showCartInModal}
+    >
+      {isLoading ? (
+        <View style={styles.loader}>
+          <Loader backgroundColor={colors.Light} />
+        </View>
+      ) : (
+        <View style={styles.cards}>{children}</View>
+      )}
+      <View style={{ height: normalizeHeight(bottom) }} />
+    </ModalScrollViewWrapper>
+  );
+}
+
+function Title({ children }: { children: string }) {
+  return (
+    <ResponsiveText style={titleStyles(useKitColors()).title} accessibilityRole="header">
+      {children}
+    </ResponsiveText>
+  );
+}
+
+/** The travel protection: the plans that the booking has, and the one that it may buy. */
+export function InsuranceTabView(props: TabProps) {
+  const isLoading = Boolean(useTripsSelector(getAncillariesLoaderSelector));
+  const isNewer = Boolean(useTripsSelector(getAddonsEnhancementExperimentSelector));
+  const { insuranceState = 'UNKNOWN' } = useAncillary();
+  const cardOf = useCards(props);
+  const texts = globalThis.iLn.SelfServeResources;
+
+  const entries = plans[insuranceState];
+  const bought = entries.filter(({ isBought }) => isBought);
+  const offered = entries.filter(({ isBought }) => !isBought);
+  const cardEffect = entries.length > 1;
+  const cards = (list: readonly Entry[]) =>
+    list.map((entry) => {
+      const card = { ...cardOf(entry), cardEffect, initialUnCollapsed: !offered.length };
+      return isNewer ? (
+        <AncillaryCardV2
+          key={entry.code}
+          {...card}
+          iconSize={cardEffect ? 36 : 54}
+          fromInsuranceIcon
+          showDisclaimer
+          showMoreDisabled
+          removeTopPaddingOfCard={!entry.isBought && insuranceState === 'NOT_PURCHASED'}
+        />
+      ) : (
+        <AncillaryCard key={entry.code} {...card} collapseEnabled={cardEffect} />
+      );
+    });
+  return (
+    <Frame {...props} isLoading={isLoading} bottom={50}>
+      {insuranceState === 'UNKNOWN' && <FallbackCard onPress={() => props.onReloadConfirmation?.(props.guid)} />}
+      {bought.length > 0 && <Title>{texts.PurchasedTravelProtectionTitle}</Title>}
+      {cards(bought)}
+      {bought.length > 0 && offered.length > 0 && <Title>{texts.RecommendedTravelProtectionTitle}</Title>}
+      {cards(offered)}
+    </Frame>
+  );
+}
+
+const single = { iconSize: 38, cardEffect: false, fromShowMoreModal: true, showDisclaimer: true };
+
+/** The plan alone that can still be bought. */
+export function InsuranceTabViewV2(props: TabProps) {
+  const isLoading = useTripsSelector(getAncillariesLoaderSelector);
+  const { insuranceState = 'UNKNOWN' } = useAncillary();
+  const cardOf = useCards(props);
+  const hasGap = insuranceState === 'NOT_PURCHASED' || insuranceState === 'BASIC';
+  return (
+    <Frame {...props} isLoading={isLoading || insuranceState === 'UNKNOWN'} bottom={20}>
+      {plans[insuranceState]
+        .filter(({ isBought }) => !isBought)
+        .map((entry) => (
+          <AncillaryCardV2 key={entry.code} {...cardOf(entry)} {...single} removeTopPaddingOfCard={hasGap} />
+        ))}
+    </Frame>
+  );
+}
+
+/** A tab with one add-on, also when the booking has it already. */
+const addOnTab = (serviceCode: number) =>
+  function AddOnTabView(props: TabProps) {
+    const isLoading = Boolean(useTripsSelector(getAncillariesLoaderSelector));
+    const services = useTripsSelector(getAncillariesSelector);
+    const card = useCards(props)({ code: serviceCode });
+    return (
+      <Frame {...props} isLoading={isLoading} bottom={20}>
+        <AncillaryCardV2
+          {...card}
+          {...single}
+          showAddButton={isAncillaryAvailable(serviceCode, services)}
+          removeTopPaddingOfCard
+          showGreenTickWithIcon={getIsAncillaryPurchased(services, isLoading, serviceCode)}
+        />
+      </Frame>
+    );
+  };
+
+export const TravelAssistClassicTabView = addOnTab(code.Travel_Assist_Classic);
+export const BaggageProtectionTabView = addOnTab(code.Blue_Ribbon_Bag);
+
+const styles = StyleSheet.create({
+  body: { paddingHorizontal: normalizeWidth(20) },
+  cards: { gap: normalizeHeight(10) },
+  loader: { height: normalizeHeight(328), justifyContent: 'center' },
+});
+
+const titleStyles = kitThemed(({ Text }) =>
+  StyleSheet.create({
+    title: {
+      paddingVertical: normalizeHeight(10),
+      fontSize: 16,
+      lineHeight: 22,
+      fontWeight: '700',
+      color: Text.Primary,
+    },
+  }),
+);

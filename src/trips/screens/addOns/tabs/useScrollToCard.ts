@@ -1,0 +1,24 @@
+import { type RefObject, useEffect, useRef, useState } from 'react';
+import type { ScrollView } from 'react-native';
+
+/** Brings the card of the add-on that the traveller came for into view, once it is known where it stands. */
+export function useScrollToCard(wanted?: number) {
+  const [scroll, setScroll] = useState<RefObject<ScrollView | null>>();
+  const [listTop, setListTop] = useState<number>();
+  const [tops, setTops] = useState<Readonly<Record<number, number>>>({});
+  const reached = useRef<number>(undefined);
+  const top = wanted === undefined ? undefined : tops[wanted];
+
+  useEffect(() => {
+    // Cards that fold later move the others: by then the traveller is on his own.
+    if (!scroll?.current || top === undefined || listTop === undefined || reached.current === wanted) return;
+    reached.current = wanted;
+    scroll.current.scrollTo({ x: 0, y: listTop + top, animated: true });
+  }, [scroll, top, listTop, wanted]);
+
+  return {
+    setScroll,
+    setListTop,
+    setCardTop: (id: number, cardTop: number) => setTops((known) => ({ ...known, [id]: cardTop })),
+  };
+}

@@ -1,0 +1,66 @@
+import { StyleSheet, View } from 'react-native';
+import { normalizeHeight, normalizeWidth } from '../../../../common/normalize';
+import { kitThemed, useKitColors } from '../../../../kit/theme/look';
+import type { CartItem } from '../../../domain/cart/cartItems';
+import type { TripAddProduct } from '../../../domain/records/tripAddProducts';
+import { CartItemType } from '../../../domain/vocabulary/additionalServices';
+import { AddButton } from '../card/AddButton';
+import { CardLink } from '../card/CardLink';
+import { useInCart } from '../useInCart';
+import { TripAddHead } from './TripAddHead';
+
+/** What the cart is asked for, which is also what lies in it. */
+export const tripAddItem = (tripAddCategory?: string): CartItem => ({
+  cartItemType: CartItemType.TRIP_ADD_EXTRAS,
+  tripAddCategory,
+});
+
+type TripAddCardProps = {
+  item?: TripAddProduct;
+  tid?: string | number;
+  onAddNow?: (item: CartItem) => void;
+  onKnowMorePress: (category?: string) => void;
+  fromAddOnsTab?: boolean;
+  testID?: string;
+};
+
+/** One extra on offer. */
+export function TripAddCard({ item = {}, tid, onAddNow, testID = 'trip-add-card', ...props }: TripAddCardProps) {
+  const styles = tripAddCardStyles(useKitColors());
+  const wanted = tripAddItem(item.ProductCategory);
+  const isInCart = useInCart(tid, CartItemType.TRIP_ADD_EXTRAS, wanted);
+  return (
+    <View style={styles.card} testID={testID}>
+      <TripAddHead product={item} isPlain={props.fromAddOnsTab} />
+      {Boolean(item.Description) && (
+        <CardLink
+          onPress={() => props.onKnowMorePress(item.ProductCategory)}
+          label={item.ProductName}
+          testID={`${testID}_know_more`}
+        >
+          {globalThis.iLn.SelfServeResources.KnowMore}
+        </CardLink>
+      )}
+      <AddButton
+        isInCart={isInCart}
+        framesRemove
+        name={item.ProductName}
+        onPress={() => onAddNow?.(wanted)}
+        block
+        testID={`${testID}-button`}
+      />
+    </View>
+  );
+}
+
+const tripAddCardStyles = kitThemed((colors) =>
+  StyleSheet.create({
+    card: {
+      gap: normalizeHeight(6),
+      padding: normalizeWidth(16),
+      borderWidth: 1,
+      borderColor: colors.Border,
+      borderRadius: 10,
+    },
+  }),
+);

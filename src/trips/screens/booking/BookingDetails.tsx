@@ -1,0 +1,158 @@
+import { type NavigationProp, useNavigation } from '@react-navigation/native';
+import { type ReactNode, useEffect, useRef, useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { normalizeHeight } from '../../../common/normalize';
+import { isAndroid } from '../../../common/platformValues';
+import { GradientBox } from '../../../common/ui/GradientBox';
+import { logEvent } from '../../../kit/analytics/logMiniAppEvent';
+import { EventNames } from '../../../kit/analytics/tripsEventNames';
+import { useKitColors } from '../../../kit/theme/look';
+import { RefreshControl } from '../../../platform/RefreshControl';
+import { dispatchTrips } from '../../domain/state/tripsState';
+import { getPurchaseLoaderSelector } from '../../services/purchase/purchaseSelectors';
+import { useTripsSelector } from '../../shell/store/hooks';
+import { CoachMarkPage } from '../../shell/tours/coachMarkRecords';
+import { setCoachMarkPageUnderScroll } from '../../shell/tours/coachMarksActions';
+import { getCoachMarksPageSelector, getCoachMarksShownSelector } from '../../shell/tours/coachMarksSelectors';
+import { type ShowSnackbar, withSnackbarWrapper } from '../kit/snackbar/withSnackbarWrapper';
+import { useCartSlide } from '../kit/useCartSlide';
+import { BookingSection } from './BookingSection';
+import { BookingSheets } from './BookingSheets';
+import { useBookingEvents } from './events/useBookingEvents';
+import { bookingHandlers } from './handlers/bookingHandlers';
+import type { PageHost } from './handlers/pageHost';
+import { useBookingPage } from './page/useBookingPage';
+import type { BookingOnScreen } from './page/useBookingRecord';
+import { sectionKeys } from './sectionKeys';
+import { sections } from './sections';
+import { createTourMarks } from './tourMarks';
+import { useActionRows } from './useActionRows';
+import { useRouteToBooking } from './useRouteToBooking';
+import { useScrollToSection } from './useScrollToSection';
+
+export type BookingDetailsProps = BookingOnScreen & {
+  scrollToTop: boolean;
+  setShowCart: (isShown: boolean) => void;
+  refreshing: boolean;
+  onRefresh: (guid?: string) => void;
+};
+type WithSnackbar = BookingDetailsProps & { showSnackbar: ShowSnackbar; children?: ReactNode };
+
+/** Rooms below the last section, in design units: for the cart's bar, and for a page with little to do. */
+const CART_ROOM = 100;
+const ROOM_BY_ACTIONS = [200, 100];
+
+function Details({ showSnackbar, children, setShowCart, refreshing, ...screen }: WithSnackbar) {
+  const colors = useKitColors();
+  const navigation = useNavigation<NavigationProp<object> & PageHost['navigation']>();
+  const scroll = useRef<ScrollView>(null);
+  const { dataSourceCords, scrollTo } = useScrollToSection(scroll);
+  const cartSlide = useCartSlide();
+  const page = useBookingPage(screen);
+  const latest = useRef(page);
+  latest.current = page;
+  const [does] = useState(() =>
+    bookingHandlers({
+      page: () => latest.current,
+      navigation,
+      scrollTo,
+      setShowCart,
+      cartSlide,
+      showSnackbar,
+    }),
+  );
+  const [marks] = useState(createTourMarks);
+  const actions = useActionRows(page, does);
+  useRouteToBooking(page, does.handleRouting);
+  useBookingEvents(page);
+
+  const tourPage = useTripsSelector(getCoachMarksPageSelector);
+  const isTourShown = useTripsSelector(getCoachMarksShownSelector);
+  const { guid, tripType } = page;
+  useEffect(() => {
+    if (screen.scrollToTop && guid) scroll.current?.scrollTo({ y: 0, animated: false });
+  }, [screen.scrollToTop, guid]);
+
+  // What is in the cart stays when the page is left, and goes when it is bought.
+  const isBuying = useTripsSelector(getPurchaseLoaderSelector);
+  const { tid } = page;
+  // biome-ignore lint/correctness/useExhaustiveDependencies: see above
+  useEffect(() => does.fitCartBar(), [tid, isBuying, does]);
+
+  const isUpcoming = tripType === 'UPCOMING';
+  const room =
+    (isUpcoming && page.user && page.showCart ? CART_ROOM : 0) +
+    (isUpcoming ? (ROOM_BY_ACTIONS[actions.length] ?? 0) : 0);
+  const input = { page, does, marks, actions, cartSlide, showSnackbar };
+  return (
+    <View style={styles.page}>
+      <ScrollView
+        ref={scroll}
+        showsVerticalScrollIndicator={false}
+        keyboardShouldPersistTaps="handled"
+        scrollEnabled={!isAndroid || !isTourShown}
+        onMomentumScrollEnd={() => {
+          if (tourPage === CoachMarkPage.BOOKING_DETAILS) dispatchTrips(setCoachMarkPageUnderScroll(false));
+        }}
+        refreshControl={
+          <RefreshControl
+            refreshing={refreshing}
+            onRefresh={() => {
+              logEvent(EventNames.REFRESH_PAGE_TRIGGER, { guid });
+              screen.onRefresh(guid);
+            }}
+            title={globalThis.iLn.SelfServeResources.Refreshing}
+            tintColor={colors.Primary}
+            titleColor={colors.Primary}
+            colors={[colors.Primary]}
+            progressViewOffset={-normalizeHeight(60)}
+          />
+        }
+        testID="trip-booking"
+      >
+        <View style={styles.root} testID="trip-booking-root">
+          <GradientBox
+            colors={[colors.Primary2, colors.Primary3]}
+            locations={[0.4, 1]}
+            angle={314}
+            style={styles.band}
+          />
+          <View
+            style={styles.content}
+            onLayout={({ nativeEvent }) => {
+              dataSourceCords[sectionKeys.content] = nativeEvent.layout.y;
+            }}
+          >
+            {sections
+              .filter(({ isShown }) => isShown(input))
+              .map(({ id, place, view, props }) => (
+                <View
+                  key={id}
+                  onLayout={({ nativeEvent }) => {
+                    if (place) dataSourceCords[place] = nativeEvent.layout.y;
+                  }}
+                >
+                  {place && <View style={styles.spacer} />}
+                  <BookingSection id={id} view={view} given={props(input)} />
+                </View>
+              ))}
+            <View style={{ height: normalizeHeight(room) }} />
+          </View>
+        </View>
+      </ScrollView>
+      <BookingSheets page={page} does={does} cartSlide={cartSlide} showSnackbar={showSnackbar} />
+      {children}
+    </View>
+  );
+}
+
+/** The page of one booking: all about it, and all that can be done with it. */
+export const BookingDetails = withSnackbarWrapper<BookingDetailsProps>(Details as never);
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  root: { minHeight: '100%', paddingBottom: normalizeHeight(16) },
+  band: { position: 'absolute', top: -normalizeHeight(105), width: '100%', height: normalizeHeight(281) },
+  content: { zIndex: 1, padding: normalizeHeight(10) },
+  spacer: { height: normalizeHeight(10) },
+});

@@ -1,0 +1,88 @@
+import { type NavigationProp, useNavigation } from '@react-navigation/native';
+import { useCallback, useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useKitColors } from '../../../kit/theme/look';
+import { getPortalIdFromBooking } from '../../domain/booking/bookingPortal';
+import { dispatchTrips } from '../../domain/state/tripsState';
+import { isSameGuid, notedBooking } from '../../services/frame/bookingInFront';
+import { CookieName, readCookie } from '../../services/frame/siteCookies';
+import { reloadBookingAtHome } from '../../services/homeCard/homeCardCalls';
+import {
+  getFlightTripTypeFromBooking,
+  getTripTypeFromBooking,
+} from '../../services/openBooking/bookingFields';
+import { callBooking } from '../../services/openBooking/openBookingCalls';
+import { ErrorBoundaryWrapper } from '../../shell/app/ErrorBoundaryWrapper';
+import { useTripsSelector } from '../../shell/store/hooks';
+import { getAuthToken } from '../../shell/user/userActions';
+import { getUserSelector } from '../../shell/user/userSelectors';
+import { BookingDetails } from './BookingDetails';
+import { useBookingInFront } from './useBookingInFront';
+
+type Parameters = { guid?: string; payload?: { flowType?: number }; scrollToTop?: boolean };
+/** The lists nest them, as React Navigation does for a screen within a screen. */
+type BookingRoute = { params?: Parameters & { params?: Parameters } };
+
+/** How long the spinner of a pull turns, however long the loading takes. */
+const REFRESH_MS = 1000;
+
+/** A booking that is cancelled has a refund, which is told only to those with a token. */
+async function fetchRefundToken(isCancelled: boolean) {
+  if (!(await readCookie(CookieName.NEED_HELP_TOKEN)) && isCancelled) dispatchTrips(getAuthToken());
+}
+
+/** The screen of the booking that was opened last. */
+export function BookingScreen({ route }: { route: BookingRoute }) {
+  const { Background } = useKitColors();
+  const navigation = useNavigation<NavigationProp<object>>();
+  const { guid: openedWith, payload, scrollToTop } = { ...route.params, ...route.params?.params };
+  const user = useTripsSelector(getUserSelector);
+  const { booking, guid, loader } = useBookingInFront();
+  // A link can lead on to another booking on the same screen.
+  const opened = !guid || isSameGuid(guid, openedWith) ? payload : undefined;
+  const tripType = getTripTypeFromBooking(booking);
+  const [refreshing, setRefreshing] = useState(false);
+  const [showCart, setShowCart] = useState(false);
+
+  useEffect(() => {
+    if (!user && navigation.canGoBack()) navigation.goBack();
+  }, [user, navigation]);
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: when the screen opens, for the booking that it opens with
+  useEffect(() => void fetchRefundToken(tripType === 'CANCELLED'), [scrollToTop]);
+
+  const onRefresh = useCallback(
+    (pulled?: string) => {
+      setRefreshing(true);
+      setTimeout(() => setRefreshing(false), REFRESH_MS);
+      // Of a booking that failed there is no guid but the one that was asked for.
+      const wanted = pulled || notedBooking();
+      if (!wanted) return;
+      callBooking(wanted);
+      reloadBookingAtHome(wanted, getPortalIdFromBooking(booking), getFlightTripTypeFromBooking(booking));
+    },
+    [booking],
+  );
+
+  return (
+    <ErrorBoundaryWrapper>
+      <View style={[styles.root, { backgroundColor: Background }]} testID="ask-me-screen-root">
+        <BookingDetails
+          booking={booking}
+          bookingType={booking.BookingType}
+          tripType={tripType}
+          flowType={opened?.flowType ?? booking.FlowType}
+          loader={loader}
+          refreshing={refreshing}
+          onRefresh={onRefresh}
+          scrollToTop={Boolean(scrollToTop)}
+          showCart={showCart}
+          setShowCart={setShowCart}
+          showDisclaimer={tripType !== 'COMPLETED'}
+        />
+      </View>
+    </ErrorBoundaryWrapper>
+  );
+}
+
+const styles = StyleSheet.create({ root: { flex: 1, zIndex: 0, position: 'relative' } });

@@ -1,0 +1,66 @@
+import { useEffect, useRef } from 'react';
+import {
+  getUserAssignedToAddonsEnhancementExperimentSelector,
+  getUserAssignedToAncillaryNudgeMessagingBookingDetailsExperimentSelector,
+} from '../../../domain/state/tripsSelectors';
+import { dispatchTrips, tripsState } from '../../../domain/state/tripsState';
+import { FlowType } from '../../../domain/vocabulary/bookingKinds';
+import { askTripsExperiment } from '../../../services/frame/askTripsExperiment';
+import { getScheduleChangePendingEventSelector } from '../../../shell/chat/chatSelectors';
+import {
+  ExperimentCodes,
+  ExperimentMode,
+  setAddonsEnhancement,
+  setAddonsEnhancementExperimentLoader,
+  setAncillaryNudgeMessagingBookingDetailsExperiment,
+  setAncillaryNudgeMessagingBookingDetailsExperimentLoader,
+} from '../../../shell/global/experiments';
+import { resetBookingDetailsOpenLoggedEvents } from '../../../shell/routing/routingActions';
+import { useTripsSelector } from '../../../shell/store/hooks';
+import type { BookingPage } from '../page/useBookingPage';
+import { addEvent, openingEventName } from './openingEvent';
+import { tellScheduleChange } from './scheduleChange';
+
+/** What the page tells of itself, and what it asks before it offers something. */
+export function useBookingEvents(page: BookingPage): void {
+  const { guid, flowType, isLoading, scheduleChangeScenario, scheduleChangeStatusType } = page;
+  const isThere = !isLoading && Boolean(guid);
+
+  // Once for each booking, however often it is loaded.
+  const told = useRef('');
+  useEffect(() => {
+    if (!isThere || told.current === guid) return;
+    told.current = guid;
+    addEvent(openingEventName(), guid, flowType);
+  }, [isThere, guid, flowType]);
+  useEffect(() => () => dispatchTrips(resetBookingDetailsOpenLoggedEvents()), []);
+
+  const pending = useTripsSelector(getScheduleChangePendingEventSelector);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: what the chat has left is told as soon as the page is loaded
+  useEffect(() => {
+    if (isThere)
+      tellScheduleChange({ guid, scenario: scheduleChangeScenario, statusType: scheduleChangeStatusType });
+  }, [isThere, guid, scheduleChangeScenario, scheduleChangeStatusType, pending]);
+
+  const isAsked = page.tripType === 'UPCOMING' && flowType === FlowType.AIR && !page.isCCD;
+  const hasAddOns = page.recommendedAncillaries.length > 0;
+  useEffect(() => {
+    const isAssigned = getUserAssignedToAddonsEnhancementExperimentSelector(tripsState());
+    if (isAsked && hasAddOns && !isAssigned)
+      void askTripsExperiment({
+        code: ExperimentCodes.ADDONS_ENHANCEMENTS,
+        loader: setAddonsEnhancementExperimentLoader,
+        value: (variation) => setAddonsEnhancement(variation === ExperimentMode.VARIATION),
+      });
+  }, [isAsked, hasAddOns]);
+  useEffect(() => {
+    const isAssigned = getUserAssignedToAncillaryNudgeMessagingBookingDetailsExperimentSelector(tripsState());
+    if (isAsked && !isAssigned)
+      void askTripsExperiment({
+        code: ExperimentCodes.ANCILLARY_NUDGE_MESSAGING_BOOKING_DETAILS,
+        loader: setAncillaryNudgeMessagingBookingDetailsExperimentLoader,
+        value: (variation) =>
+          setAncillaryNudgeMessagingBookingDetailsExperiment(variation === ExperimentMode.VARIATION),
+      });
+  }, [isAsked]);
+}

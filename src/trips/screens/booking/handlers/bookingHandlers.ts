@@ -1,0 +1,71 @@
+import { LayoutAnimation } from 'react-native';
+import { logEvent } from '../../../../kit/analytics/logMiniAppEvent';
+import { EventNames } from '../../../../kit/analytics/tripsEventNames';
+import { dispatchTrips } from '../../../domain/state/tripsState';
+import { setEmailItineraryModalVisible } from '../../../shell/global/globalActions';
+import { setModalItem } from '../../../shell/modals/modalCalls';
+import { sendItinerary } from '../../kit/sendItinerary';
+import type { SnackbarOptions } from '../../kit/snackbar/SnackbarWrapper';
+import { sectionKeys } from '../sectionKeys';
+import { cartHandlers } from './cart';
+import { chatHandlers } from './chats';
+import { detailsSheetHandlers } from './detailsSheet';
+import { downloadInvoice } from './downloadInvoice';
+import type { PageHost } from './pageHost';
+import { reloadHandlers } from './reloads';
+import { routeHandlers } from './routes';
+import { webPageHandlers } from './webPages';
+
+const setEmailModal = (isVisible: boolean): void => dispatchTrips(setEmailItineraryModalVisible(isVisible));
+const setTaxiSheet = (isVisible: boolean): void =>
+  setModalItem('AIRPORT_TAXI', isVisible ? 'OPEN' : 'CLOSED');
+
+/** What the presses on a booking's page do. The functions stay the same as long as the page is there. */
+export function bookingHandlers(host: PageHost) {
+  const { page, scrollTo, showSnackbar } = host;
+  const web = webPageHandlers(host);
+  const chats = chatHandlers(host, web);
+  const sheet = detailsSheetHandlers(host);
+  return {
+    ...web,
+    ...chats,
+    ...sheet,
+    ...cartHandlers(host),
+    ...reloadHandlers(host),
+    ...routeHandlers(host, { ...web, ...chats, ...sheet }),
+
+    setEmailModal,
+    onOpenEmailItineraryModal: () => setEmailModal(true),
+    closeEmailModal: () => setEmailModal(false),
+    onSendEmail: (
+      guid?: string,
+      addresses: string[] = [],
+      portalId?: number,
+      showFeedback: (feedback: SnackbarOptions) => void = showSnackbar,
+    ) =>
+      sendItinerary({
+        guid,
+        portalId,
+        addresses,
+        event: EventNames.EMAIL_ITINERARY_BUTTON_PRESS,
+        showFeedback,
+        onAnswered: () => setEmailModal(false),
+      }),
+
+    setTaxiSheet,
+    onOpenTaxiModal: () => {
+      const { guid, showNewWhatCanWeHelpSection: fromWhatCanWeHelpSectionEnhancement } = page();
+      logEvent(EventNames.BOOK_AIRPORT_TAXI_PRESS, { guid }, { guid, fromWhatCanWeHelpSectionEnhancement });
+      setTaxiSheet(true);
+    },
+    onOthers: () => {
+      const { guid } = page();
+      logEvent(EventNames.OTHERS_ACTION_PRESS, { guid }, { guid });
+      scrollTo(sectionKeys.actions);
+      LayoutAnimation.configureNext(LayoutAnimation.Presets.easeInEaseOut);
+    },
+    onDownloadInvoice: () => downloadInvoice(page().invoice, showSnackbar),
+  };
+}
+
+export type BookingHandlers = ReturnType<typeof bookingHandlers>;

@@ -1,0 +1,11 @@
+import { FailureIcon } from '../../../domain/icons/feedbackIcons';
+import type { InvoiceFile } from '../../../services/invoice/invoiceActions';
+import { createPDF } from '../../kit/createPDF';
+import type { ShowSnackbar } from '../../kit/snackbar/withSnackbarWrapper';
+
+/** Hands the receipt to the phone's share sheet. */
+export async function downloadInvoice(invoice: InvoiceFile | undefined, showSnackbar: ShowSnackbar) {
+  if (await createPDF(invoice?.fileContent, invoice?.fileName)) return;
+  const { DownloadInvoiceFailed } = globalThis.iLn.SelfServeResources;
+  showSnackbar({ text: DownloadInvoiceFailed, icon: <FailureIcon height={28} width={28} /> });
+}

@@ -1,0 +1,130 @@
+import { getAffiliateId, getUrls } from '../../../../kit/addresses/siteAddresses';
+import { logEvent } from '../../../../kit/analytics/logMiniAppEvent';
+import { EventNames } from '../../../../kit/analytics/tripsEventNames';
+import { openInAppBrowser } from '../../../../kit/links/openInAppBrowser';
+import { type ScreenName, screenMap } from '../../../../kit/redirection/vocabulary';
+import { getSherpaPassengerDetails } from '../../../domain/booking/travellers';
+import { dispatchTrips } from '../../../domain/state/tripsState';
+import {
+  CarRecommendationEntrySource,
+  HotelRecommendationEntrySource,
+} from '../../../domain/vocabulary/recommendationKinds';
+import { setActiveWebView } from '../../../shell/global/globalActions';
+import { setModalItem } from '../../../shell/modals/modalCalls';
+import type { PageHost } from './pageHost';
+
+const { HOTEL_LISTING_WEBVIEW, CAR_LISTING_WEBVIEW, HOTEL_CHECKOUT_WEBVIEW, CAR_CHECKOUT_WEBVIEW } =
+  screenMap;
+
+/** The same values as parameters and as attributes. */
+const log = (event: string, values: Record<string, unknown>) => logEvent(event, values, values);
+
+/** The presses that lead to a page of the site or of a partner. */
+export function webPageHandlers({ page, navigation }: PageHost) {
+  /** While a page is named here, no tour begins over it. */
+  const openWebView = (screen: ScreenName, parameters: object = {}) => {
+    navigation.navigate(screen, parameters);
+    dispatchTrips(setActiveWebView(screen));
+  };
+  const booking = () => ({ guid: page().guid, flowType: page().flowType });
+
+  const exploreHotels = (
+    guid = page().guid,
+    hotelRecommendationEntry: string = HotelRecommendationEntrySource.EXPLORE_MORE_HOTELS,
+  ) => {
+    const parameters = { guid, hotelRecommendationEntry, flowType: page().flowType };
+    log(EventNames.MORE_HOTELS_EXPLORED, { navigateToScreen: HOTEL_LISTING_WEBVIEW, ...parameters });
+    openWebView(HOTEL_LISTING_WEBVIEW, parameters);
+  };
+  const exploreCars = (
+    guid = page().guid,
+    carRecommendationEntry: string = CarRecommendationEntrySource.EXPLORE_MORE_CARS,
+  ) => {
+    const parameters = { guid, carRecommendationEntry, flowType: page().flowType };
+    log(EventNames.MORE_CARS_EXPLORED, { navigateToScreen: CAR_LISTING_WEBVIEW, ...parameters });
+    openWebView(CAR_LISTING_WEBVIEW, parameters);
+  };
+
+  const onHotelPress = (engineId?: unknown, vqId?: unknown, code?: unknown, index = -1) => {
+    const { hotelSearch, tid } = page();
+    const { guid, flowType } = booking();
+    const attributes = { code, vqId, index, flowType };
+    logEvent(EventNames.HOTEL_RECOMMENDATION_PRESS, { guid, ...attributes }, attributes);
+    openWebView(HOTEL_CHECKOUT_WEBVIEW, {
+      engineId,
+      vqId,
+      code,
+      airportCityCode: hotelSearch?.searchCriteria?.locationSearchCriteria?.airportCityCode,
+      searchCacheKey: hotelSearch?.searchCacheKey,
+      tokenId: hotelSearch?.searchCriteria?.tokenId,
+      ptid: tid,
+      guid,
+      flowType,
+    });
+  };
+  const onCarPress = (selectedCar?: string, carIndex?: number) => {
+    const { guid, flowType } = booking();
+    const attributes = { selectedCar, carIndex, flowType };
+    logEvent(EventNames.CAR_RECOMMENDATION_PRESS, { guid, ...attributes }, attributes);
+    openWebView(CAR_CHECKOUT_WEBVIEW, { selectedCar, guid, uid: page().uid, flowType });
+  };
+
+  const onTravelBrief = (event: string) => (websiteUrlKeyword: string, cityName: string) => {
+    log(event, { destinationAirportCode: page().destination.code || 'NA', cityName });
+    openWebView(screenMap.KNOW_BEFORE_YOU_GO, { websiteUrlKeyword, cityName });
+  };
+
+  /** The documents for the place where the way out ends, for somebody with the first traveller's passport. */
+  const onVisaRequirementAction = async (guid = page().guid) => {
+    logEvent(EventNames.VISA_REQUIREMENT_PRESS, {
+      navigateToScreen: screenMap.VISA_REQUIREMENT_WEBVIEW,
+      guid,
+    });
+    const [first] = getSherpaPassengerDetails(guid, page().confirmationTrip) as {
+      passportIssuingCountry?: string;
+    }[];
+    const way = `${first?.passportIssuingCountry ?? ''}/${page().destination.countryCode ?? ''}`;
+    await openInAppBrowser(
+      `${getUrls().SHERPA}/explore/${way}?affiliateId=${getAffiliateId()}&language=en-US`,
+    );
+  };
+  const onBaggagePolicy = async (airlineCode?: string, isDomestic?: boolean) => {
+    log(EventNames.BAGGAGE_POLICY_PRESS, { airlineCode, isDomestic });
+    const kind = isDomestic ? 'domestic' : 'international';
+    await openInAppBrowser(`${getUrls().BAGGAGE_POLICY}/?btype=${kind}&alcode=${airlineCode}`);
+  };
+
+  return {
+    openWebView,
+    exploreHotels,
+    exploreCars,
+    onHotelPress,
+    onCarPress,
+    onHotelListPress: () => {
+      log(EventNames.EXPLORE_MORE_HOTELS_PRESS, { navigateToScreen: HOTEL_LISTING_WEBVIEW, ...booking() });
+      exploreHotels();
+    },
+    onMoreHotelsCardPress: () => {
+      log(EventNames.EXPLORE_MORE_HOTEL_CARD_PRESS, {
+        navigateToScreen: HOTEL_LISTING_WEBVIEW,
+        ...booking(),
+      });
+      exploreHotels();
+    },
+    onCarListPress: () => {
+      log(EventNames.EXPLORE_MORE_CARS_PRESS, booking());
+      exploreCars();
+    },
+    onKnowBeforeYouGoButtonPress: onTravelBrief(EventNames.KNOW_BEFORE_YOU_GO_BUTTON_CLICKED),
+    onKnowBeforeYouGoCardPress: onTravelBrief(EventNames.KNOW_BEFORE_YOU_GO_CARD_CLICKED),
+    onVisaRequirementAction,
+    onBaggagePolicy,
+    /** The sheet keeps what was typed, for when the traveller comes back from the list of taxis. */
+    onTaxiSearch: (search: object = {}) => {
+      setModalItem('AIRPORT_TAXI', 'PENDING');
+      openWebView(screenMap.TAXI_LISTING_WEBVIEW, search);
+    },
+  };
+}
+
+export type WebPageHandlers = ReturnType<typeof webPageHandlers>;

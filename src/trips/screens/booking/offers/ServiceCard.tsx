@@ -1,0 +1,97 @@
+import { memo } from 'react';
+import type { LayoutChangeEvent } from 'react-native';
+import {
+  getAddonsEnhancementExperimentLoaderSelector,
+  getAddonsEnhancementExperimentSelector,
+} from '../../../domain/state/tripsSelectors';
+import type { ServiceType } from '../../../domain/vocabulary/bookingKinds';
+import { useTripsSelector } from '../../../shell/store/hooks';
+import { AncillaryCard } from '../../addOns/card/AncillaryCard';
+import { AncillaryCardSkeleton } from '../../addOns/card/AncillaryCardSkeleton';
+import { AncillaryCardV2 } from '../../addOns/card/AncillaryCardV2';
+import type { AncillaryCardProps } from '../../addOns/card/ancillaryCardProps';
+import { bookingParts, type HotelCardProps } from '../bookingParts';
+
+/** An add-on, a hotel or a car; each card reads what it knows. */
+export type Offer = { id?: number; cost?: number; [field: string]: unknown };
+
+type OfferCardProps = Pick<
+  AncillaryCardProps,
+  | 'trip'
+  | 'confirmationTrip'
+  | 'showDisclaimer'
+  | 'fullWidth'
+  | 'purchased'
+  | 'collapseEnabled'
+  | 'opacity'
+  | 'showPurchasedTick'
+> & {
+  type?: keyof typeof ServiceType;
+  item: Offer;
+  index: number;
+  recommendationsLocation?: HotelCardProps['recommendationsLocation'];
+  /** All cards of a row are as high as the highest. */
+  maxHeight?: number;
+  onPress?: (...values: never[]) => void;
+  onLayout?: (event: LayoutChangeEvent) => void;
+};
+
+/** The second version of the card is still an experiment. */
+function AddOn({ type, item, index, recommendationsLocation, onPress, onLayout, ...card }: OfferCardProps) {
+  const isAsking = useTripsSelector(getAddonsEnhancementExperimentLoaderSelector);
+  const isSecond = useTripsSelector(getAddonsEnhancementExperimentSelector);
+  if (isAsking) return <AncillaryCardSkeleton fullWidth={card.fullWidth} />;
+  const { maxHeight, ...shared } = card;
+  const given = {
+    ...shared,
+    ancillary: item,
+    onAddNow: onPress as AncillaryCardProps['onAddNow'],
+    showAddButton: !card.purchased,
+  };
+  return isSecond ? (
+    <AncillaryCardV2
+      {...given}
+      fromServiceCardList
+      showMoreDisabled
+      onLayout={onLayout}
+      maxHeight={maxHeight}
+    />
+  ) : (
+    <AncillaryCard {...given} />
+  );
+}
+
+/** One offer, drawn as its kind is. */
+export const ServiceCard = memo(function ServiceCard({
+  purchased = false,
+  collapseEnabled = false,
+  showPurchasedTick = false,
+  ...props
+}: OfferCardProps) {
+  const { type, item, index, maxHeight, onLayout, onPress } = props;
+  if (type === 'ANCILLARY')
+    return <AddOn {...props} {...{ purchased, collapseEnabled, showPurchasedTick }} />;
+  const HotelCard = type === 'HOTEL' && bookingParts.HotelCard?.();
+  if (HotelCard)
+    return (
+      <HotelCard
+        hotel={item}
+        index={index}
+        recommendationsLocation={props.recommendationsLocation}
+        onPress={onPress as HotelCardProps['onPress']}
+        onLayout={onLayout}
+        maxHeight={maxHeight}
+      />
+    );
+  const CarCard = type === 'CAR' && bookingParts.CarCard?.();
+  if (!CarCard) return null;
+  return (
+    <CarCard
+      car={item}
+      carIndex={index}
+      onPress={onPress as never}
+      onLayout={onLayout}
+      maxHeight={maxHeight}
+    />
+  );
+});

@@ -1,0 +1,77 @@
+import { useState } from 'react';
+import { logEvent } from '../../../../kit/analytics/logMiniAppEvent';
+import { EventNames } from '../../../../kit/analytics/tripsEventNames';
+import type { MaybeTrip } from '../../../domain/records/confirmationTrip';
+import type { TripListItem } from '../../../domain/records/tripListItem';
+import { AdditionalServiceType } from '../../../domain/vocabulary/additionalServices';
+import { FlowType } from '../../../domain/vocabulary/bookingKinds';
+import { Card } from '../../card/Card';
+import type { ShowSnackbar } from '../../kit/snackbar/withSnackbarWrapper';
+import { bookingParts } from '../bookingParts';
+import { type Offer, ServiceCard } from './ServiceCard';
+
+const id = AdditionalServiceType.Insurance_Basic;
+
+type SingleInsuranceCardProps = {
+  list: readonly Offer[];
+  loader: boolean;
+  insurancePurchased?: boolean;
+  trip?: TripListItem;
+  confirmationTrip?: MaybeTrip;
+  flowType?: number;
+  showDisclaimer?: boolean;
+  showSnackbar?: ShowSnackbar;
+};
+
+/** The protection of a hotel or a car: on offer with its price, or bought. */
+export function SingleInsuranceCard({
+  list,
+  loader,
+  insurancePurchased = false,
+  ...props
+}: SingleInsuranceCardProps) {
+  const [isModalVisible, setModalVisible] = useState(false);
+  const insurance = insurancePurchased ? { id } : list.find((item) => item.id === id);
+  if (!insurance && !loader) return null;
+
+  const kind = props.flowType === FlowType.HOTEL ? 'HOTEL' : 'CAR';
+  const { HotelInsuranceTitle, CarInsuranceTitle } = globalThis.iLn.SelfServeResources;
+  const { trip, confirmationTrip, flowType, showSnackbar } = props;
+  const InsuranceSheet = bookingParts.InsuranceSheet?.();
+  return (
+    <Card>
+      <ServiceCard
+        type="ANCILLARY"
+        item={insurance ?? { id }}
+        index={0}
+        fullWidth
+        trip={trip}
+        confirmationTrip={confirmationTrip}
+        showDisclaimer={props.showDisclaimer}
+        purchased={insurancePurchased}
+        collapseEnabled={insurancePurchased}
+        showPurchasedTick={insurancePurchased}
+        opacity={0}
+        onPress={() => {
+          logEvent(EventNames[`${kind}_INSURANCE_ADD_NOW_PRESS`]);
+          setModalVisible(true);
+        }}
+      />
+      {InsuranceSheet && (
+        <InsuranceSheet
+          trip={trip}
+          confirmationTrip={confirmationTrip}
+          flowType={flowType}
+          showSnackbar={showSnackbar}
+          insurance={{ id, label: kind === 'HOTEL' ? HotelInsuranceTitle : CarInsuranceTitle }}
+          isModalVisible={isModalVisible}
+          closeModal={() => {
+            logEvent(EventNames[`${kind}_INSURANCE_CONFIRMATION_CLOSED`]);
+            setModalVisible(false);
+          }}
+          onDismiss={() => setModalVisible(false)}
+        />
+      )}
+    </Card>
+  );
+}

@@ -1,0 +1,248 @@
+import type { ComponentType } from 'react';
+import { normalize, normalizeWidth } from '../../../common/normalize';
+import { getTheme } from '../../../kit/theme/theme';
+import { showActions } from '../../domain/offers/showOffers';
+import { TripAddExtras } from '../addOns/tripAdd/TripAddExtras';
+import { TripCard } from '../card/TripCard';
+import type { ShowSnackbar } from '../kit/snackbar/withSnackbarWrapper';
+import type { CartSlide } from '../kit/useCartSlide';
+import { ActionCard } from './actions/ActionCard';
+import { ActionCardList, type BookingAction } from './actions/ActionCardList';
+import { VisaIcon } from './bookingIcons';
+import type { BookingHandlers } from './handlers/bookingHandlers';
+import { KnowBeforeYouGo } from './KnowBeforeYouGo';
+import type { Offer } from './offers/ServiceCard';
+import { ServiceCardList } from './offers/ServiceCardList';
+import type { BookingPage } from './page/useBookingPage';
+import { sectionKeys } from './sectionKeys';
+import type { TourMarks } from './tourMarks';
+
+export type SectionInput = {
+  page: BookingPage;
+  does: BookingHandlers;
+  marks: TourMarks;
+  actions: BookingAction[];
+  cartSlide: CartSlide;
+  showSnackbar: ShowSnackbar;
+};
+
+type Section<Props extends object> = {
+  /** Its name in the profiler. */
+  id: string;
+  /** Notes where it stands, for what scrolls to it. */
+  place?: number;
+  isShown: (input: SectionInput) => boolean;
+  /** Read when it is first drawn. */
+  view: () => ComponentType<Props>;
+  /** It draws anew when one of these changes. */
+  props: (input: SectionInput) => NoInfer<Props>;
+};
+
+const section = <Props extends object>(row: Section<Props>) => row as unknown as Section<object>;
+
+const texts = () => globalThis.iLn.SelfServeResources;
+
+/** The page of a booking from top to bottom. A section that is built later gets a line here. */
+export const sections: readonly Section<object>[] = [
+  section({
+    id: 'TripCard',
+    isShown: () => true,
+    view: () => TripCard,
+    props: ({ page, does, marks }) => ({
+      trip: page.booking,
+      guid: page.guid,
+      tid: page.tid,
+      loader: page.isLoading,
+      ancillaryLoader: page.ancillaryLoader,
+      boardingPassAvailabilityLoader: page.boardingPassAvailabilityLoader,
+      confirmationTrip: page.confirmationTrip,
+      flowType: page.flowType,
+      tripType: page.tripType,
+      isCCD: page.isCCD,
+      isCCV: page.isCCV,
+      seatMapResponse: page.seatMapResponse,
+      showPurchaseBaggage: page.showPurchaseBaggage,
+      showBaggagePolicyTripOption: page.showBaggagePolicyTripOption,
+      showInsurance: page.showInsurance,
+      showBoardingPass: page.showBoardingPass,
+      showLoungeOption: page.showLoungeOption,
+      travelAssistClassicAvailable: page.travelAssistClassicAvailable,
+      blueRibbonBagAvailable: page.blueRibbonBagAvailable,
+      isExtraBaggageAvailable: page.isExtraBaggageAvailable,
+      seatPurchased: page.seatPurchased,
+      baggagePurchased: page.baggagePurchased,
+      insurancePurchased: page.insurancePurchased,
+      insuranceUpgradePurchased: page.insuranceUpgradePurchased,
+      automatedCheckInPurchased: page.automatedCheckInPurchased,
+      isAllLoungePurchased: page.isAllLoungePurchased,
+      travelAssistClassicPurchased: page.travelAssistClassicPurchased,
+      blueRibbonBagPurchased: page.blueRibbonBagPurchased,
+      hasAddonsToBePurchased: page.recommendedAncillaries.length > 0,
+      purchasesAndRecommendationsAllowed: page.purchasesAndRecommendationsAllowed,
+      showNewWhatCanWeHelpSection: page.showNewWhatCanWeHelpSection,
+      ...marks,
+      onReloadTrip: does.onReloadTrip,
+      setTripDetailsModal: does.setTripDetailsModal,
+      onCCD: does.onCCD,
+      onScheduleChange: does.onScheduleChange,
+      onOpenChatbot: does.onOpenChatbot,
+      onLoungeAccess: does.onLoungeAccess,
+      onBaggagePolicyTripOptionInfo: does.onBaggagePolicyTripOptionInfo,
+      onOpenEmailItineraryModal: does.onOpenEmailItineraryModal,
+    }),
+  }),
+  section({
+    id: 'ActionCardList',
+    place: sectionKeys.actions,
+    isShown: ({ page, actions }) =>
+      showActions(page.booking, page.tripType, page.flowType, page.isLoading, actions, page.user),
+    view: () => ActionCardList,
+    props: ({ page, actions, marks: { coachMarkRefs, coachMarkDefaultValues } }) => ({
+      legend: texts().ActionCardListTitle,
+      actions,
+      loader: page.isLoading || page.actionsLoader,
+      makeChangesRef: coachMarkRefs.WHAT_CAN_WE_HELP_YOU_WITH,
+      crossSellRef: coachMarkRefs.CROSS_SELL,
+      coachMarkDefaultValues,
+    }),
+  }),
+  section({
+    id: 'UnpurchasedAncillaryList',
+    place: sectionKeys.addOns,
+    isShown: ({ page }) => page.showAddOns,
+    view: () => ServiceCardList,
+    props: ({ page, does, marks, showSnackbar }) => ({
+      type: 'ANCILLARY' as const,
+      title: `${texts().Recommended} ${texts().AddOns}`,
+      list: page.recommendedAncillaries,
+      loader: page.confirmationLoader || page.ancillaryLoader,
+      onCardPress: does.onRecommendedAddOnPress,
+      onReloadConfirmation: does.onReloadConfirmation,
+      trip: page.booking,
+      confirmationTrip: page.confirmationTrip,
+      flowType: page.flowType,
+      showDisclaimer: page.showDisclaimer,
+      showSingleInsuranceCard: page.showSingleInsuranceCard,
+      insurancePurchased: page.insurancePurchased,
+      showSnackbar,
+      headerRef: marks.coachMarkRefs.RECOMMENDED_ADDONS,
+      testID: 'ancillary-list-touchable',
+    }),
+  }),
+  section({
+    id: 'TripAddExtras',
+    isShown: ({ page }) => page.showTripAddExtras,
+    view: () => TripAddExtras,
+    props: ({ page, does, cartSlide, showSnackbar }) => ({
+      tid: page.tid,
+      trip: page.booking,
+      tripType: page.tripType,
+      confirmationTrip: page.confirmationTrip,
+      confirmationLoader: page.confirmationLoader,
+      onAddNow: does.onAddNow,
+      onDeleteFromCart: does.onDeleteFromCart,
+      cartTranslateY: cartSlide.offset,
+      showSnackbar,
+    }),
+  }),
+  section({
+    id: 'HotelList',
+    place: sectionKeys.hotels,
+    isShown: ({ page }) => page.showHotelRecommendations,
+    view: () => ServiceCardList,
+    props: ({ page, does }) => {
+      const city = page.recommendationsLocation?.cityName || page.destinationCityName;
+      return {
+        type: 'HOTEL' as const,
+        title: page.destinationCityName
+          ? texts().HotelRecommendationsTitle.replace('{{destinationCity}}', () => city ?? '')
+          : undefined,
+        pin: texts().BestDeals,
+        list: page.previewHotels,
+        data: page.hotels,
+        footer: texts().HotelListFooter,
+        newFooterEnabled: true,
+        enhancedCardEnabled: true,
+        showMoreCardEnabled: true,
+        onCardPress: does.onHotelPress,
+        onSeeMorePress: does.onMoreHotelsCardPress,
+        onPress: does.onHotelListPress,
+        onReloadHotel: does.onReloadHotel,
+        loader: page.hotelLoader || page.confirmationLoader,
+        error: page.hotelError,
+        toCity: city,
+        recommendationsLocation: page.recommendationsLocation,
+        trip: page.booking,
+        flowType: page.flowType,
+        showDisclaimer: page.showDisclaimer,
+        testID: 'hotel-list-touchable',
+      };
+    },
+  }),
+  section({
+    id: 'CarList',
+    place: sectionKeys.cars,
+    isShown: ({ page }) => page.showCarRecommendations,
+    view: () => ServiceCardList,
+    props: ({ page, does }) => ({
+      type: 'CAR' as const,
+      title: texts().CarRecommendationTitle,
+      list: page.previewCars as Offer[],
+      footer: page.destinationCityName
+        ? texts().CarListFooterCity.replace('{{city}}', () => page.destinationCityName ?? '')
+        : texts().CarListFooter,
+      hasSmallFooterCTA: true,
+      onCardPress: does.onCarPress,
+      onPress: does.onCarListPress,
+      onReloadCar: does.onReloadCar,
+      loader: page.carLoader || page.confirmationLoader,
+      error: page.carError,
+      trip: page.booking,
+      flowType: page.flowType,
+      showDisclaimer: page.showDisclaimer,
+      testID: 'car-list-touchable',
+    }),
+  }),
+  section({
+    id: 'knowBeforeYouGo',
+    place: sectionKeys.travelBrief,
+    isShown: ({ page }) => Boolean(page.knowBeforeYouGoDetails),
+    view: () => KnowBeforeYouGo,
+    props: ({ page, does }) => ({
+      knowBeforeYouGoDetails: page.knowBeforeYouGoDetails,
+      destinationAirportCode: page.destination.code,
+      onKnowBeforeYouGoCardPress: does.onKnowBeforeYouGoCardPress,
+      onKnowBeforeYouGoButtonPress: does.onKnowBeforeYouGoButtonPress,
+    }),
+  }),
+  section({
+    id: 'VisaRequirement',
+    place: sectionKeys.visa,
+    isShown: ({ page }) => page.showVisaRequirements,
+    view: () => VisaCard,
+    props: ({ page, does }) => ({
+      loader: page.isLoading,
+      onPress: does.onVisaRequirementAction,
+    }),
+  }),
+];
+
+function VisaCard({ loader, onPress }: { loader: boolean; onPress: () => void }) {
+  const { VisaRequirements, HelpForVisaRequirements } = globalThis.iLn.SelfServeResources;
+  return (
+    <ActionCard
+      title={VisaRequirements}
+      description={HelpForVisaRequirements}
+      icon={<VisaIcon />}
+      loader={loader}
+      showSkeleton={loader}
+      onPress={() => onPress()}
+      titleStyle={{ fontWeight: '700' }}
+      style={{
+        backgroundColor: getTheme().Colors.Light,
+        borderRadius: normalize(8),
+        paddingHorizontal: normalizeWidth(8),
+      }}
+    />
+  );
+}

@@ -1,0 +1,76 @@
+import { useEffect, useMemo, useState } from 'react';
+import { hasAllExtraBaggagesPurchased } from '../../domain/baggage/baggageOffer';
+import { getBaggageSegmentsForTabbar } from '../../domain/baggage/baggageTabs';
+import { getIncludedNotIncludedBaggages } from '../../domain/baggage/bookedBaggage';
+import type { BaggageItem } from '../../domain/baggage/brandMessages';
+import { getFlights } from '../../domain/booking/tripFlights';
+import type {
+  BaggageAnswer,
+  BaggageSegment,
+  PassengerBaggage,
+  PassengerSummary,
+} from '../../domain/records/baggageAnswer';
+import type { MaybeTrip, TripFlight } from '../../domain/records/confirmationTrip';
+import {
+  getBaggageDataErrorSelector,
+  getBaggageDataLoaderSelector,
+  getBaggageDataSelector,
+} from '../../services/baggage/baggageSelectors';
+import { useTripsSelector } from '../../shell/store/hooks';
+
+export type SegmentBaggage = {
+  /** The flight with this place in the journey. */
+  flight: TripFlight;
+  isExtraBaggageAvailable: boolean;
+  /** The bags that its fare speaks of. */
+  list: BaggageItem[];
+  passengerBaggage?: PassengerBaggage[];
+  passengerList?: PassengerSummary[];
+  baggageSegment?: BaggageSegment;
+  /** All extra bags of the whole booking. */
+  baggagePurchased: boolean;
+};
+
+const nothing: SegmentBaggage = {
+  flight: {},
+  isExtraBaggageAvailable: false,
+  list: [],
+  passengerBaggage: [],
+  passengerList: [],
+  baggageSegment: {},
+  baggagePurchased: false,
+};
+
+function baggageOf(trip: MaybeTrip, segment: number, answer?: BaggageAnswer | null): SegmentBaggage {
+  const allowance = getIncludedNotIncludedBaggages(trip, segment);
+  const { personalItems, carryOnBaggage, firstCheckedBaggage, secondCheckedBaggage } = allowance;
+  const isGeneral = !firstCheckedBaggage && !secondCheckedBaggage;
+  const all = [personalItems, carryOnBaggage, firstCheckedBaggage, secondCheckedBaggage];
+  const baggageSegment = answer?.BaggageSegments?.[segment];
+  return {
+    flight: getFlights(trip).find(({ orderID }) => orderID === segment) ?? {},
+    isExtraBaggageAvailable: answer?.IsBaggageAvailable ?? false,
+    list: [...all, isGeneral ? allowance.checkedBaggage : null].filter((item) => item !== null),
+    passengerBaggage: baggageSegment?.PassengerBaggage,
+    passengerList: answer?.PassengerList,
+    baggageSegment,
+    baggagePurchased: hasAllExtraBaggagesPurchased(answer),
+  };
+}
+
+/** The bags of one flight of the open booking. The first drawing knows of none, so that it is there at once. */
+export function useBaggage(trip?: MaybeTrip, segment = 0) {
+  const answer = useTripsSelector(getBaggageDataSelector);
+  const [isShown, setShown] = useState(false);
+  useEffect(() => setShown(true), []);
+  const baggage = useMemo(
+    () => (isShown ? baggageOf(trip, segment, answer) : nothing),
+    [isShown, trip, segment, answer],
+  );
+  return {
+    baggage,
+    loader: useTripsSelector(getBaggageDataLoaderSelector),
+    error: useTripsSelector(getBaggageDataErrorSelector),
+    baggageSegmentsForTabbar: useMemo(() => getBaggageSegmentsForTabbar(trip, answer), [trip, answer]),
+  };
+}

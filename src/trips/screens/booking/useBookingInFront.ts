@@ -1,0 +1,32 @@
+import { useEffect, useMemo } from 'react';
+import { screenMap } from '../../../kit/redirection/vocabulary';
+import { getTransactionGuidFromTrip } from '../../domain/booking/transactionGuid';
+import {
+  getFrontBookingLoaderSelector,
+  getFrontBookingSelector,
+  getRoutingPayloadSelector,
+  getRoutingScreenSelector,
+} from '../../domain/state/tripsSelectors';
+import { tripsState } from '../../domain/state/tripsState';
+import { isSameGuid, notedBooking } from '../../services/frame/bookingInFront';
+import { callBooking } from '../../services/openBooking/openBookingCalls';
+import type { RoutePayload } from '../../shell/routing/routingActions';
+import { useTripsSelector } from '../../shell/store/hooks';
+
+/** The booking that was opened last, as the lists have it. A route to another one loads that. */
+export function useBookingInFront() {
+  const loader = Boolean(useTripsSelector(getFrontBookingLoaderSelector));
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a booking comes and goes with its loading alone
+  const booking = useMemo(() => getFrontBookingSelector(tripsState()) ?? {}, [loader]);
+  const guid = getTransactionGuidFromTrip(booking);
+
+  const target = useTripsSelector(getRoutingScreenSelector);
+  const payload = useTripsSelector(getRoutingPayloadSelector) as RoutePayload | null;
+  const wanted = target === screenMap.BOOKING ? payload?.guid : undefined;
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the end of a loading asks for nothing
+  useEffect(() => {
+    const isOnItsWay = loader && isSameGuid(wanted, notedBooking());
+    if (wanted && !isSameGuid(wanted, guid) && !isOnItsWay) callBooking(wanted);
+  }, [wanted, guid]);
+  return { booking, guid, loader };
+}

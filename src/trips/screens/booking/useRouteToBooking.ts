@@ -1,0 +1,52 @@
+import { useEffect } from 'react';
+import { screenMap } from '../../../kit/redirection/vocabulary';
+import {
+  getFrontBookingErrorSelector,
+  getRoutingPayloadSelector,
+  getRoutingScreenSelector,
+} from '../../domain/state/tripsSelectors';
+import { dispatchTrips } from '../../domain/state/tripsState';
+import { isSameGuid } from '../../services/frame/bookingInFront';
+import { setIsSelfServe } from '../../shell/global/globalActions';
+import { appTabSwitchMap, goToHostScreen } from '../../shell/routing/hostScreens';
+import {
+  type RoutePayload,
+  updateAnimationEnabledOnRouting,
+  updateIsRoutingInProgress,
+} from '../../shell/routing/routingActions';
+import { resetRouting } from '../../shell/routing/routingCalls';
+import { useTripsSelector } from '../../shell/store/hooks';
+import type { BookingPage } from './page/useBookingPage';
+
+/** The way is done: nobody follows it again. */
+function endRoute(): void {
+  resetRouting();
+  dispatchTrips(updateIsRoutingInProgress(false));
+}
+
+type Follow = (screen: string, payload: RoutePayload) => void;
+
+/** Follows each route once, as soon as the booking that it names is on the page. */
+export function useRouteToBooking(page: BookingPage, follow: Follow): void {
+  const screen = useTripsSelector(getRoutingScreenSelector);
+  const payload = useTripsSelector(getRoutingPayloadSelector) as RoutePayload | null;
+  const hasFailed = Boolean(useTripsSelector(getFrontBookingErrorSelector)) && !page.loader;
+  const { guid, isLoading } = page;
+  const isThere = !isLoading && Boolean(guid) && (page.hasFailed || page.hasRecord);
+
+  useEffect(() => {
+    if (!screen) return;
+    if (appTabSwitchMap[screen]) {
+      endRoute();
+      dispatchTrips(setIsSelfServe(false));
+      goToHostScreen(screen);
+    } else if (screen === screenMap.BOOKING && hasFailed) {
+      // It would open when the next booking is there.
+      endRoute();
+      dispatchTrips(updateAnimationEnabledOnRouting(true));
+    } else if (screen === screenMap.BOOKING && isThere && isSameGuid(payload?.guid ?? guid, guid)) {
+      endRoute();
+      follow(screen, payload ?? {});
+    }
+  }, [screen, payload, guid, isThere, hasFailed, follow]);
+}

@@ -1,0 +1,151 @@
+import isEmpty from 'lodash/isEmpty';
+import { memo, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { normalizeHeight } from '../../../common/normalize';
+import { FallbackCard } from '../../../kit/pictures/FallbackCard';
+import { FLIGHT_FLOWS } from '../../domain/booking/travellers';
+import {
+  getAddOnPurchaseEnabledSelector,
+  getBoardingPassEnhancementExperimentSelector,
+  getTripOptionEnhancementExperimentSelector,
+} from '../../domain/state/tripsSelectors';
+import { FlowType, TripType } from '../../domain/vocabulary/bookingKinds';
+import { getPropensityReferenceSelector } from '../../services/ancillaries/ancillarySelectors';
+import { getSelectedSeatsSelector } from '../../services/seatMap/seatMapSelectors';
+import { useTripsSelector } from '../../shell/store/hooks';
+import { ProfilerMonitor } from '../list/ProfilerMonitor';
+import { RefundDetails } from '../list/RefundDetails';
+import { tripCardStyles } from '../list/tripCardStyles';
+import { ViewDetailsButton } from '../list/ViewDetailsButton';
+import { Card } from './Card';
+import { type CardHandlers, type CardInFront, cardHandlers } from './cardHandlers';
+import { cardSwitches } from './cardSwitches';
+import { AirTripButtonActions } from './flights/AirTripButtonActions';
+import { AirTripListV2 } from './flights/AirTripListV2';
+import { TaxiDetails, TaxiDetailsV2 } from './info/TaxiDetails';
+import { TripInfo } from './info/TripInfo';
+import { getRecommendedOption } from './options/nudges';
+import { TripOptionRow } from './options/TripOptionRow';
+import { getTripOptions, withNudgedOption } from './options/tripOptions';
+import { useOptionEvents } from './options/useOptionEvents';
+import { TripCardDivider } from './TripCardDivider';
+import { TripCardHead } from './TripCardHead';
+import { TripCardSkeleton } from './TripCardSkeleton';
+import type { TripCardProps } from './tripCardProps';
+
+/** What is booked, and for flights the short ways to what is looked for most. */
+function Booked({ card, does }: { card: TripCardProps; does: CardHandlers }) {
+  const { guid, trip, tripType, flowType, confirmationTrip } = card;
+  const booking = { guid, trip, tripType, confirmationTrip };
+  const flightType = trip?.TripType;
+  const hasButtons =
+    cardSwitches().EnableBookingCardCTAs &&
+    FLIGHT_FLOWS.includes(flowType) &&
+    !card.showNewWhatCanWeHelpSection;
+  return (
+    <>
+      <ProfilerMonitor id="TripInfo" name="Trip Info Component">
+        {flowType === FlowType.AIR ? (
+          <AirTripListV2 {...booking} flightType={flightType} onViewDetail={does.onViewDetail} />
+        ) : (
+          <TripInfo {...booking} flowType={flowType} onPress={does.onViewDetail} />
+        )}
+      </ProfilerMonitor>
+      {hasButtons && (
+        <AirTripButtonActions
+          guid={guid}
+          flightType={flightType}
+          tripType={tripType}
+          onOpenBaggageInfo={does.onBaggageInfo}
+          onOpenTravelerDetails={does.onTravelerDetails}
+          onOpenTripDetails={does.onTripDetails}
+        />
+      )}
+    </>
+  );
+}
+
+/** The options of the card, with the recommended one, and whether they come in the newer form. */
+function useTripOptions(card: TripCardProps) {
+  const propensities = useTripsSelector(getPropensityReferenceSelector);
+  const recommendsPasses = useTripsSelector(getBoardingPassEnhancementExperimentSelector);
+  const prefersNewerRow = useTripsSelector(getTripOptionEnhancementExperimentSelector);
+  const mayBuyAddOns = useTripsSelector(getAddOnPurchaseEnabledSelector);
+  const selectedSeats = useTripsSelector(getSelectedSeatsSelector);
+  const recommended = getRecommendedOption(propensities, card, Boolean(recommendsPasses))?.tabId;
+
+  const latest = useRef<CardInFront>(card);
+  latest.current = { ...card, recommended, selectedSeats };
+  const [does] = useState(() => cardHandlers(() => latest.current));
+
+  const options = getTripOptions(card, does);
+  const mayNudge = mayBuyAddOns && card.purchasesAndRecommendationsAllowed;
+  return {
+    does,
+    recommended,
+    isNewer: Boolean(prefersNewerRow) && options.length > 3,
+    options: mayNudge ? withNudgedOption(options, recommended, card, does) : options,
+  };
+}
+
+function Content(card: TripCardProps) {
+  const { guid, trip, tripType, flowType, confirmationTrip, coachMarkRefs, onMarkLayout } = card;
+  const { does, recommended, isNewer, options } = useTripOptions(card);
+  useOptionEvents(card, recommended);
+  const hasOptions = tripType === TripType.UPCOMING && !card.isCCD && !card.isCCV && options.length > 0;
+  const isCancelled = tripType === TripType.CANCELLED;
+  const isRide = flowType === FlowType.AIRPORT_TRANSFER;
+  const Ride = cardSwitches().EnabledAirportTaxiBookingCardEnhancement ? TaxiDetailsV2 : TaxiDetails;
+  return (
+    <Card.Content style={tripCardStyles().body} testID="trip-card-content">
+      <Booked card={card} does={does} />
+      {(hasOptions || isCancelled || isRide) && (
+        <View style={styles.divider}>
+          <TripCardDivider />
+        </View>
+      )}
+      {hasOptions && (
+        <TripOptionRow card={card} options={options} recommended={recommended} isNewer={isNewer} />
+      )}
+      {isCancelled && <RefundDetails trip={trip} isCancelled />}
+      {isRide && !isCancelled && <Ride guid={guid} confirmationTrip={confirmationTrip} />}
+      <View
+        ref={coachMarkRefs?.VIEW_DETAILS}
+        onLayout={() => onMarkLayout?.('VIEW_DETAILS')}
+        style={styles.foot}
+      >
+        <ViewDetailsButton onPress={does.onViewDetail} />
+      </View>
+    </Card.Content>
+  );
+}
+
+/** The booking at a glance, on top of its page. */
+export const TripCard = memo(function TripCard(card: TripCardProps) {
+  const { trip, loader = false } = card;
+  const { FallbackForTripsFailure } = globalThis.iLn.SelfServeResources;
+  if (!loader && (isEmpty(trip) || !card.tid || !card.guid))
+    return (
+      <FallbackCard
+        description={FallbackForTripsFailure}
+        onPress={card.onReloadTrip}
+        testID="trip-card-fallback-root"
+      />
+    );
+  if (trip?.errors)
+    return (
+      <FallbackCard description={FallbackForTripsFailure} showButton={false} testID="trip-card-fallback" />
+    );
+  if (loader || card.upcomingBookingCardEnhancementLoader) return <TripCardSkeleton />;
+  return (
+    <Card style={tripCardStyles().root} testID="trip-card-root">
+      <TripCardHead {...card} />
+      <Content {...card} />
+    </Card>
+  );
+});
+
+const styles = StyleSheet.create({
+  divider: { marginVertical: normalizeHeight(8) },
+  foot: { alignItems: 'center', marginTop: normalizeHeight(8) },
+});

@@ -1,0 +1,191 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { normalize, normalizeHeight, normalizeWidth } from '../../../../common/normalize';
+import { GAEventNames } from '../../../../kit/analytics/gaEvents';
+import { logEvent, logGAEvent } from '../../../../kit/analytics/logMiniAppEvent';
+import { EventNames } from '../../../../kit/analytics/tripsEventNames';
+import { lines } from '../../../../kit/controls/controlDrawings';
+import { Touchable } from '../../../../kit/controls/Touchable';
+import { Modal } from '../../../../kit/sheets/Modal';
+import { ResponsiveText } from '../../../../kit/text/ResponsiveText';
+import { useKitColors } from '../../../../kit/theme/look';
+import { getTripAlertDataV2, type TripAlertData } from '../../../domain/alerts/tripAlerts';
+import type { AlertType } from '../../../domain/vocabulary/alertKinds';
+import { ChatbotFlowType } from '../../../domain/vocabulary/chat';
+import { ExchangeType, getExchangeType } from '../../../shell/chat/chatMessages';
+import { getChatbotExchangeDetailsSelector } from '../../../shell/chat/chatSelectors';
+import { useTripsSelector } from '../../../shell/store/hooks';
+import { alertLook } from '../../list/alertLook';
+import { tripAlertStyles } from '../../list/tripAlertStyles';
+import { InfoIcon, NextIcon } from '../../list/tripIcons';
+import type { TripCardProps } from '../tripCardProps';
+import { CCVAlertModal } from './CCVAlertModal';
+
+const TimerDrawing = lines('M9.5 2.5H14.5M12 5A8 8 0 1 0 12 21A8 8 0 1 0 12 5M12 9V13L14.5 15', '#B01010');
+
+/** The looks of the lists on the grounds of the booking's page. */
+function lookOf(alertType: AlertType | undefined, colors: ReturnType<typeof useKitColors>) {
+  const look = alertLook(alertType === 'DANGER' ? 'ALERT' : alertType);
+  switch (alertType) {
+    case 'ALERT':
+    case 'DANGER':
+      return { ...look, ground: colors.Alert };
+    case 'WARNING':
+      return { ...look, ground: colors.AlertWarning };
+    case 'SUCCESS':
+      return { ...look, ground: colors.AlertSuccess };
+    default:
+      return { ...look, ground: '#FFEDE5' };
+  }
+}
+
+/** What the event of a shown alert calls it. */
+function kindOf({ action, chatbotFlowType, alertType = 'ALERT' }: TripAlertData): string {
+  if (action === 'CCD' || action === 'CCV') return action.toLowerCase();
+  if (chatbotFlowType === ChatbotFlowType.SCHEDULE_CHANGE) return 'schedulechange';
+  return alertType === 'SUCCESS' ? 'confirmed' : alertType.toLowerCase();
+}
+
+type TripAlertProps = Pick<
+  TripCardProps,
+  'tid' | 'trip' | 'confirmationTrip' | 'flowType' | 'guid' | 'onCCD' | 'onScheduleChange' | 'onOpenChatbot'
+>;
+
+/** What an exchange in the chat made of the booking. */
+function useExchange({ tid, guid }: TripAlertProps, alert: TripAlertData) {
+  const exchange = useTripsSelector(getChatbotExchangeDetailsSelector);
+  const type = getExchangeType(exchange, guid);
+  const { exchangedBookingAlertText: text } = alert;
+  if (type === ExchangeType.NONE || !text) return undefined;
+  const { BeyondVoidExchangeTooltipText, CRBExchangeTooltipText } = globalThis.iLn.SelfServeResources;
+  const explanation =
+    type === ExchangeType.BEYOND_VOID ? BeyondVoidExchangeTooltipText : CRBExchangeTooltipText;
+  return {
+    text,
+    explanation: explanation
+      .replace('#oldTid', () => String(exchange?.tid ?? ''))
+      .replace('#newTid', () => String(tid ?? '')),
+  };
+}
+
+/** The one thing that the traveller should know about the booking, with the way to mend it. */
+export function TripAlert(props: TripAlertProps) {
+  const { trip, confirmationTrip, flowType, guid } = props;
+  const colors = useKitColors();
+  const styles = tripAlertStyles();
+  const alert = getTripAlertDataV2(confirmationTrip ?? {}, guid, flowType, trip);
+  const exchange = useExchange(props, alert);
+  const [isExplained, setExplained] = useState(false);
+  const [isVerifying, setVerifying] = useState(false);
+  const { showAlert, action = 'NONE', showAlertAction, toolTipText } = alert;
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each alert that comes up
+  useEffect(() => {
+    if (showAlert) logGAEvent(GAEventNames.statusAlertShown(kindOf(alert)));
+  }, [showAlert]);
+  if (!showAlert) return null;
+
+  const { Drawing, color, ground } = lookOf(alert.alertType, colors);
+  const Icon = alert.alertIcon === 'TIMER' ? TimerDrawing : Drawing;
+  const drawn = alert.alertType === 'SUCCESS' && Icon === Drawing ? undefined : color;
+  const text = exchange?.text ?? alert.alertText ?? '';
+  const isPressable = action !== 'NONE';
+  const onPress = () => {
+    if (action === 'CCD') props.onCCD?.(true);
+    if (action === 'SCHEDULE_CHANGE') props.onScheduleChange?.();
+    if (action === 'CHAT_FLOW')
+      props.onOpenChatbot?.(guid, (alert.chatbotFlowType as ChatbotFlowType) || ChatbotFlowType.GENERAL);
+    if (action === 'CCV') {
+      logEvent(EventNames.CCV_BOOKING_ALERT_CLICKED, { guid }, { guid });
+      setVerifying(true);
+    }
+  };
+  const close = () => setExplained(false);
+
+  return (
+    <View
+      style={[styles.wrapper, { backgroundColor: ground }]}
+      testID={isPressable ? undefined : 'trip-alert-NONE'}
+    >
+      {isPressable && (
+        <Touchable
+          haptics={showAlertAction}
+          onPress={onPress}
+          accessibilityLabel={text}
+          style={StyleSheet.absoluteFill}
+          testID={`trip-alert-${action}`}
+        />
+      )}
+      <View style={[styles.row, sizes.row]}>
+        {/* Presses go through to the strip, which also says the text. */}
+        <View style={[styles.body, sizes.text, sizes.through]} aria-hidden={isPressable}>
+          {Icon && (
+            <View style={styles.icon}>
+              <Icon width={normalize(16)} height={normalize(16)} color={drawn} />
+            </View>
+          )}
+          <ResponsiveText style={[styles.alertText, { color }]}>{text}</ResponsiveText>
+        </View>
+        {Boolean(toolTipText || exchange) && (
+          <Touchable
+            haptics
+            onPress={() => setExplained(true)}
+            accessibilityLabel={globalThis.iLn.SelfServeResources.AboutThisAlert}
+            hitSlop={10}
+            style={styles.infoIcon}
+            testID="trip-alert-info"
+          >
+            <InfoIcon height={16} width={16} fill={color} />
+          </Touchable>
+        )}
+        {showAlertAction && (
+          <View style={[styles.tail, sizes.through]}>
+            <NextIcon strokeColor={color} />
+          </View>
+        )}
+      </View>
+      <Modal
+        title={alert.toolTipTitle || text}
+        isModalVisible={isExplained}
+        closeModal={close}
+        onDismiss={close}
+        hasBounce={false}
+        showDragBar={false}
+        modalContentStyle={styles.infoModal}
+      >
+        <View style={styles.infoModalBody}>
+          {Drawing && (
+            <View
+              style={[styles.alertIcon, alert.alertType !== 'ALERT' && { backgroundColor: colors.Light }]}
+            >
+              <Drawing
+                width={normalize(60)}
+                height={normalize(60)}
+                color={alert.alertType === 'SUCCESS' ? undefined : color}
+              />
+            </View>
+          )}
+          <ResponsiveText style={styles.infoTitle}>{alert.toolTipTitle || alert.alertText}</ResponsiveText>
+          {exchange && <ResponsiveText style={styles.infoText}>{exchange.explanation}</ResponsiveText>}
+          {Boolean(toolTipText) && <ResponsiveText style={styles.infoText}>{toolTipText}</ResponsiveText>}
+        </View>
+      </Modal>
+      <CCVAlertModal
+        showCCVAlertModal={isVerifying}
+        onCloseCCVAlertModal={() => setVerifying(false)}
+        guid={guid}
+      />
+    </View>
+  );
+}
+
+const sizes = StyleSheet.create({
+  row: {
+    minHeight: 44,
+    gap: normalizeWidth(4),
+    paddingHorizontal: normalizeWidth(10),
+    paddingVertical: normalizeHeight(8),
+    pointerEvents: 'box-none',
+  },
+  text: { gap: normalizeWidth(6) },
+  through: { pointerEvents: 'none' },
+});

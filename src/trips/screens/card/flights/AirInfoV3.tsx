@@ -1,0 +1,77 @@
+import { memo } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { normalizeHeight, normalizeWidth } from '../../../../common/normalize';
+import { Touchable } from '../../../../kit/controls/Touchable';
+import { ResponsiveText } from '../../../../kit/text/ResponsiveText';
+import { kitThemed, useKitColors } from '../../../../kit/theme/look';
+import type { BoundSummary } from '../../../domain/booking/tripSummaries';
+import { getModifiedDateTime, TimeFormat } from '../../../services/frame/tripDates';
+import type { TerminalPlace } from '../../../services/terminals/terminalActions';
+import { DurationLine } from './DurationLine';
+import { useActiveTerminals } from './useActiveTerminals';
+
+const UNKNOWN = 'TBD';
+
+/** "Terminal: 4,  Gate: B2", without what the airport has not told yet. */
+function placeText({ terminal, gate }: TerminalPlace = {}): string {
+  const { Terminal, Gate } = globalThis.iLn.SelfServeResources;
+  return [
+    terminal && terminal !== UNKNOWN && `${Terminal}: ${terminal}`,
+    gate && gate !== UNKNOWN && `${Gate}: ${gate}`,
+  ]
+    .filter(Boolean)
+    .join(',  ');
+}
+
+function useTerminalTexts() {
+  const { loader, departure, arrival } = useActiveTerminals();
+  const isKnown = [departure, arrival].some((place) => place?.terminal && place.terminal !== UNKNOWN);
+  return !loader && isKnown ? ([placeText(departure), placeText(arrival)] as const) : undefined;
+}
+
+type AirInfoProps = { trip: BoundSummary; onViewDetail?: () => void };
+
+/** The way that is next to fly. */
+export const AirInfoV3 = memo(function AirInfoV3({ trip, onViewDetail }: AirInfoProps) {
+  const styles = sheet(useKitColors());
+  const terminals = useTerminalTexts();
+  const { sourceAirportDetails: from, destinationAirportDetails: to } = trip;
+  const time = (value?: string) => getModifiedDateTime(value, TimeFormat.TRIP_CARD_V2_DATETIME_FORMAT);
+  const row = (start: string | undefined, end: string | undefined, look: object) => (
+    <View style={styles.row}>
+      <ResponsiveText style={[look, styles.side]}>{start}</ResponsiveText>
+      <ResponsiveText style={[look, styles.side, styles.right]}>{end}</ResponsiveText>
+    </View>
+  );
+  return (
+    <Touchable
+      haptics
+      onPress={() => onViewDetail?.()}
+      style={styles.block}
+      testID="active-trip-card-touchable"
+    >
+      {row(from?.code, to?.code, styles.code)}
+      <View style={[styles.row, styles.times]}>
+        <ResponsiveText style={styles.time}>{time(trip.departureDateTime)}</ResponsiveText>
+        <DurationLine minutes={trip.totalDuration} stops={trip.stops} />
+        <ResponsiveText style={styles.time}>{time(trip.arrivalDateTime)}</ResponsiveText>
+      </View>
+      {row(from?.name, to?.name, styles.name)}
+      {terminals && row(terminals[0], terminals[1], styles.time)}
+    </Touchable>
+  );
+});
+
+const sheet = kitThemed(({ Text }) => {
+  const small = { fontSize: 12, lineHeight: 16, fontWeight: '400' } as const;
+  return StyleSheet.create({
+    block: { gap: normalizeHeight(4), paddingVertical: normalizeHeight(4) },
+    row: { flexDirection: 'row', justifyContent: 'space-between', gap: normalizeWidth(8) },
+    times: { alignItems: 'flex-end' },
+    side: { flex: 1 },
+    right: { textAlign: 'right' },
+    code: { fontSize: 24, lineHeight: 28, fontWeight: '700', color: Text.Highlight2 },
+    time: { ...small, color: Text.TertiaryHeading },
+    name: { ...small, color: Text.Label },
+  });
+});

@@ -1,0 +1,42 @@
+import { StyleSheet, View } from 'react-native';
+import { normalize, normalizeHeight, normalizeWidth } from '../../../../common/normalize';
+import { ResponsiveText } from '../../../../kit/text/ResponsiveText';
+import { useKitColors } from '../../../../kit/theme/look';
+import { convertDurationToDHM } from '../../../domain/booking/tripSummaries';
+
+type DurationLineProps = { minutes?: number; stops?: number; lineColor?: string; dotColor?: string };
+
+/** How long a way takes, over a line with a dot for each stop. */
+export function DurationLine({ minutes, stops = 0, lineColor = '#DBDBDC', dotColor }: DurationLineProps) {
+  const { Primary, Text } = useKitColors();
+  const dot = [styles.dot, { backgroundColor: dotColor ?? Primary }];
+  return (
+    <View style={styles.way}>
+      <ResponsiveText style={[styles.duration, { color: Text.SecondaryHeading }]}>
+        {convertDurationToDHM(minutes).trim()}
+      </ResponsiveText>
+      <View style={styles.track}>
+        <View style={[styles.line, { backgroundColor: lineColor }]} />
+        {Array.from({ length: stops }, (_, index) => (
+          // biome-ignore lint/suspicious/noArrayIndexKey: all dots are alike
+          <View key={index} style={dot} testID="stop-dot" />
+        ))}
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  way: { flex: 1, minWidth: normalizeWidth(44), alignItems: 'center' },
+  duration: { fontSize: 12, lineHeight: 15 },
+  track: {
+    width: '100%',
+    height: normalizeHeight(8),
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: normalizeWidth(4),
+  },
+  line: { position: 'absolute', width: '100%', height: 1 },
+  dot: { width: normalize(6), height: normalize(6), borderRadius: normalize(3) },
+});

@@ -1,0 +1,16 @@
+import {
+  getActiveFlightArrivalTerminalInfoSelector,
+  getActiveFlightDepartureTerminalInfoSelector,
+  getTerminalLoaderSelector,
+} from '../../../domain/state/terminalSelectors';
+import type { TerminalPlace } from '../../../services/terminals/terminalActions';
+import { useTripsSelector } from '../../../shell/store/hooks';
+
+export type TerminalPlaces = { loader: boolean; departure?: TerminalPlace; arrival?: TerminalPlace };
+
+/** Where the flight that is next to fly leaves and arrives. */
+export const useActiveTerminals = (): TerminalPlaces => ({
+  loader: Boolean(useTripsSelector(getTerminalLoaderSelector)),
+  departure: useTripsSelector(getActiveFlightDepartureTerminalInfoSelector),
+  arrival: useTripsSelector(getActiveFlightArrivalTerminalInfoSelector),
+});

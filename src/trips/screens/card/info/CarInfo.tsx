@@ -1,0 +1,102 @@
+import { ResponsiveText } from '../../../../kit/text/ResponsiveText';
+import { useKitColors } from '../../../../kit/theme/look';
+import type { RentalPlace } from '../../../domain/records/confirmationTrip';
+import { getPickupAndDropoffLocation } from '../rentalPlaces';
+import {
+  getDateTimeStampsV2,
+  getRentalDetailFromConfirmation,
+  getVehicleDetailFromConfirmation,
+} from './bookedParts';
+import { Ends, InfoBlock, InfoGroup, InfoHead, type InfoProps, infoStyles, LongDash } from './InfoBlock';
+
+const addressOf = ({
+  locationName,
+  locationAddress1,
+  locationAddress2,
+  locationAddress3,
+}: RentalPlace = {}): string =>
+  [locationName, locationAddress1, locationAddress2, locationAddress3].filter(Boolean).join('\n');
+
+const useRental = ({ confirmationTrip, guid }: InfoProps) => {
+  const rental = getRentalDetailFromConfirmation(confirmationTrip, guid);
+  return {
+    looks: infoStyles(useKitColors()),
+    texts: globalThis.iLn.SelfServeResources,
+    rental,
+    days: rental.numberOfDays ?? 0,
+    from: getDateTimeStampsV2(rental.pickUpDateTime),
+    to: getDateTimeStampsV2(rental.dropOffDateTime),
+  };
+};
+
+/** A rented car: where and when it is fetched and given back. */
+export function CarInfo({ collapse, ...props }: InfoProps) {
+  const { looks, texts, rental, days, from, to } = useRental(props);
+  const [fetchedAt, leftAt] = [addressOf(rental.pickUpLocation), addressOf(rental.dropOffLocation)];
+  const reference = rental.confirmationNumber || texts.BookingRefNoEmpty;
+  const foot = [texts.BookingReferenceNumber, reference, texts.NumberOfDays, days];
+  const spoken = [
+    ...[texts.PickUp, fetchedAt, from.time, from.date, texts.DropOff, leftAt, to.time, to.date],
+    ...(collapse ? [] : foot),
+  ];
+  return (
+    <InfoBlock {...props} spoken={spoken}>
+      <InfoGroup>
+        <Ends look={looks.label} start={texts.PickUp} end={texts.DropOff} />
+        <Ends look={looks.value} start={fetchedAt} end={leftAt}>
+          <LongDash />
+        </Ends>
+      </InfoGroup>
+      <InfoGroup>
+        <Ends look={looks.strong} start={from.time} end={to.time} />
+        <Ends look={looks.value} start={from.date} end={to.date} />
+      </InfoGroup>
+      {!collapse && (
+        <InfoGroup>
+          <Ends look={looks.label} start={texts.BookingReferenceNumber} end={texts.NumberOfDays} />
+          <Ends look={looks.strong} start={reference} end={days} />
+        </InfoGroup>
+      )}
+    </InfoBlock>
+  );
+}
+
+/** The same with the car's picture. Its places are named as in the lists. */
+export function CarInfoV2({ collapse, ...props }: InfoProps) {
+  const { looks, texts, rental, days, from, to } = useRental(props);
+  const car = getVehicleDetailFromConfirmation(props.confirmationTrip, props.guid);
+  const { FromCityCode, ToCityCode, FromCity } = props.trip ?? {};
+  const places = getPickupAndDropoffLocation(props.tripType, FromCityCode, ToCityCode, FromCity);
+  const rentalDays = days === 1 ? texts.CarCardRentalDaysSingular : texts.CarCardRentalDaysPlural;
+  const badge = rentalDays.replace('{{rentalDays}}', String(days));
+  const reference = `#${rental.confirmationNumber || texts.BookingRefNoEmpty}`;
+  const spoken = [
+    ...[car.vehicleTypeName, car.vehicleModel, badge],
+    ...[texts.CarCardPickupLabel, places.pickupLocation, from.time, from.date],
+    ...[texts.CarCardDropoffLabel, places.dropoffLocation, to.time, to.date],
+    ...(collapse ? [] : [texts.CarCardBookingReferenceNoLabel, reference]),
+  ];
+  return (
+    <InfoBlock {...props} spoken={spoken}>
+      <InfoHead
+        picture={car.vehicleImageUrl}
+        fit="contain"
+        title={car.vehicleTypeName}
+        text={car.vehicleModel}
+        badge={badge}
+      />
+      <InfoGroup>
+        <Ends look={looks.text} start={texts.CarCardPickupLabel} end={texts.CarCardDropoffLabel} />
+        <Ends look={looks.place} start={places.pickupLocation} end={places.dropoffLocation} />
+        <Ends look={looks.textStrong} start={from.time} end={to.time} />
+        <Ends look={looks.text} start={from.date} end={to.date} />
+      </InfoGroup>
+      {!collapse && (
+        <ResponsiveText style={looks.text}>
+          {texts.CarCardBookingReferenceNoLabel}{' '}
+          <ResponsiveText style={looks.textStrong}>{reference}</ResponsiveText>
+        </ResponsiveText>
+      )}
+    </InfoBlock>
+  );
+}

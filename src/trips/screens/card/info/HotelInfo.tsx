@@ -1,0 +1,113 @@
+import { StyleSheet, View } from 'react-native';
+import { normalize, normalizeWidth } from '../../../../common/normalize';
+import { ResponsiveText } from '../../../../kit/text/ResponsiveText';
+import { useKitColors } from '../../../../kit/theme/look';
+import {
+  getDateTimeStamps,
+  getDateTimeStampsV2,
+  getHotelBookingDetailsFromConfirmation,
+} from './bookedParts';
+import { DashIcon, Ends, InfoBlock, InfoGroup, InfoHead, type InfoProps, infoStyles } from './InfoBlock';
+
+/** The number to show at the desk. Hotels that have not answered yet have a word in its place. */
+function confirmationOf(number?: string): string {
+  const { UnConfirmed, HotelConfirmationNoEmpty } = globalThis.iLn.SelfServeResources;
+  return number && number !== UnConfirmed ? number : HotelConfirmationNoEmpty;
+}
+
+const useHotel = ({ confirmationTrip, guid }: InfoProps) => ({
+  looks: infoStyles(useKitColors()),
+  texts: globalThis.iLn.SelfServeResources,
+  hotel: getHotelBookingDetailsFromConfirmation(confirmationTrip, guid),
+});
+
+/** A stay: the hotel, and from when to when. */
+export function HotelInfo({ collapse, ...props }: InfoProps) {
+  const { looks, texts, hotel } = useHotel(props);
+  const { numberOfNights = 0, numberOfRooms = 0 } = hotel;
+  const from = getDateTimeStamps(hotel.checkInDate);
+  const to = getDateTimeStamps(hotel.checkOutDate);
+  const nights = `${numberOfNights} ${numberOfNights === 1 ? texts.Night : texts.Nights}`;
+  const confirmation = confirmationOf(hotel.confirmationNumber);
+  const day = ({ date, year }: typeof from) =>
+    date && (
+      <ResponsiveText style={looks.strong}>
+        {`${date}, `}
+        <ResponsiveText style={looks.value}>{year}</ResponsiveText>
+      </ResponsiveText>
+    );
+  const details = [
+    ...[texts.HotelCheckIn, from.date, from.time, texts.HotelCheckOut, to.date, to.time, nights],
+    ...[texts.HotelCheckInConfirmation, confirmation, texts.NumberOfRooms, numberOfRooms],
+  ];
+  return (
+    <InfoBlock {...props} spoken={[hotel.hotelFullName, hotel.address, ...(collapse ? [] : details)]}>
+      <InfoGroup>
+        <ResponsiveText style={looks.name}>{hotel.hotelFullName}</ResponsiveText>
+        <ResponsiveText style={looks.label}>{hotel.address}</ResponsiveText>
+      </InfoGroup>
+      {!collapse && (
+        <InfoGroup>
+          <Ends look={looks.label} start={texts.HotelCheckIn} end={texts.HotelCheckOut} />
+          <Ends look={looks.strong} start={day(from)} end={day(to)} />
+          <Ends look={looks.value} start={from.time} end={to.time}>
+            <View style={styles.nights}>
+              <DashIcon />
+              <ResponsiveText style={looks.label}>{nights}</ResponsiveText>
+              <DashIcon />
+            </View>
+          </Ends>
+        </InfoGroup>
+      )}
+      {!collapse && (
+        <InfoGroup>
+          <Ends look={looks.label} start={texts.HotelCheckInConfirmation} end={texts.NumberOfRooms} />
+          <Ends look={looks.strong} start={confirmation} end={numberOfRooms} />
+        </InfoGroup>
+      )}
+    </InfoBlock>
+  );
+}
+
+/** The same with the hotel's picture and how many stay. */
+export function HotelInfoV2({ collapse, ...props }: InfoProps) {
+  const { looks, texts, hotel } = useHotel(props);
+  const from = getDateTimeStampsV2(hotel.checkInDate);
+  const to = getDateTimeStampsV2(hotel.checkOutDate);
+  const confirmation = confirmationOf(hotel.confirmationNumber);
+  const guests = `${texts.HotelCardNoOfGuestsLabel}: ${hotel.totalNumberOfGuests ?? 0}`;
+  const rooms = `${texts.HotelCardRoomsLabel}: ${hotel.numberOfRooms ?? 0}`;
+  const details = [
+    ...[texts.HotelCardCheckInLabel, from.date, from.time, texts.HotelCardCheckOutLabel, to.date, to.time],
+    ...[texts.HotelCardCheckInConfirmationLabel, confirmation],
+  ];
+  return (
+    <InfoBlock {...props} spoken={[hotel.name, hotel.address, guests, rooms, ...(collapse ? [] : details)]}>
+      <View style={styles.counts}>
+        <ResponsiveText style={looks.text}>{guests}</ResponsiveText>
+        <View style={styles.dot} />
+        <ResponsiveText style={looks.text}>{rooms}</ResponsiveText>
+      </View>
+      <InfoHead picture={hotel.mainImageURL} fit="cover" title={hotel.name} text={hotel.address} />
+      {!collapse && (
+        <InfoGroup>
+          <Ends look={looks.text} start={texts.HotelCardCheckInLabel} end={texts.HotelCardCheckOutLabel} />
+          <Ends look={looks.textStrong} start={from.time} end={to.time} />
+          <Ends look={looks.date} start={from.date} end={to.date} />
+        </InfoGroup>
+      )}
+      {!collapse && (
+        <ResponsiveText style={looks.text}>
+          {texts.HotelCardCheckInConfirmationLabel}{' '}
+          <ResponsiveText style={looks.textStrong}>{confirmation}</ResponsiveText>
+        </ResponsiveText>
+      )}
+    </InfoBlock>
+  );
+}
+
+const styles = StyleSheet.create({
+  nights: { flexDirection: 'row', alignItems: 'center', gap: normalizeWidth(4) },
+  counts: { flexDirection: 'row', alignItems: 'center', gap: normalizeWidth(8) },
+  dot: { width: normalize(4), height: normalize(4), borderRadius: normalize(2), backgroundColor: '#000000' },
+});

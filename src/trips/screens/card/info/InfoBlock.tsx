@@ -1,0 +1,146 @@
+import type { ReactNode } from 'react';
+import { Image, type ImageResizeMode, type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
+import { normalize, normalizeHeight, normalizeWidth } from '../../../../common/normalize';
+import { formatUrl } from '../../../../kit/addresses/pictureAddresses';
+import { Touchable } from '../../../../kit/controls/Touchable';
+import { ResponsiveText } from '../../../../kit/text/ResponsiveText';
+import { kitThemed, useKitColors } from '../../../../kit/theme/look';
+import type { MaybeTrip } from '../../../domain/records/confirmationTrip';
+import type { TripListItem } from '../../../domain/records/tripListItem';
+import type { TripType } from '../../../domain/vocabulary/bookingKinds';
+
+export type InfoProps = {
+  guid?: string;
+  trip?: TripListItem;
+  tripType?: keyof typeof TripType;
+  confirmationTrip?: MaybeTrip;
+  disabled?: boolean;
+  collapse?: boolean;
+  onPress?: () => void;
+};
+
+type InfoBlockProps = Pick<InfoProps, 'disabled' | 'onPress'> & {
+  /** Both ends one after the other, for who listens; the eye reads them side by side. */
+  spoken: (string | number | undefined)[];
+  children: ReactNode;
+};
+
+/** What is booked. A press anywhere opens all about it. */
+export const InfoBlock = ({ disabled, onPress, spoken, children }: InfoBlockProps) => (
+  <Touchable
+    haptics
+    disabled={disabled}
+    onPress={() => onPress?.()}
+    accessibilityLabel={spoken.filter(Boolean).join(', ')}
+    style={styles.block}
+  >
+    {children}
+  </Touchable>
+);
+
+/** Lines that belong together. */
+export const InfoGroup = ({ children }: { children: ReactNode }) => (
+  <View style={styles.group}>{children}</View>
+);
+
+type EndsProps = {
+  start?: ReactNode;
+  end?: ReactNode;
+  look: StyleProp<TextStyle>;
+  /** Stands between both. */
+  children?: ReactNode;
+};
+
+/** One line about where something begins and where it ends. */
+export const Ends = ({ start, end, look, children }: EndsProps) => (
+  <View style={styles.ends}>
+    <ResponsiveText style={[look, styles.end]}>{start}</ResponsiveText>
+    {children}
+    <ResponsiveText style={[look, styles.end, styles.right]}>{end}</ResponsiveText>
+  </View>
+);
+
+export const DashIcon = () => <View style={[styles.dash, { width: normalizeWidth(10) }]} />;
+export const LongDash = () => <View style={[styles.dash, styles.middle, { width: normalizeWidth(28) }]} />;
+
+type HeadProps = {
+  picture?: string;
+  fit: ImageResizeMode;
+  title?: string;
+  text?: string;
+  badge?: string;
+};
+
+/** The enhanced form begins with a picture. */
+export function InfoHead({ picture, fit, title, text, badge }: HeadProps) {
+  const looks = infoStyles(useKitColors());
+  return (
+    <View style={styles.headRow}>
+      <View style={looks.picture}>
+        {Boolean(picture) && (
+          <Image
+            key={picture}
+            source={{ uri: formatUrl(picture) }}
+            resizeMode={fit}
+            style={StyleSheet.absoluteFill}
+            aria-hidden
+          />
+        )}
+      </View>
+      <View style={styles.headTexts}>
+        <ResponsiveText style={looks.title}>{title}</ResponsiveText>
+        <ResponsiveText style={looks.text}>{text}</ResponsiveText>
+      </View>
+      {Boolean(badge) && (
+        <View style={looks.badge}>
+          <ResponsiveText style={looks.badgeText}>{badge}</ResponsiveText>
+        </View>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  block: { gap: normalizeHeight(12), paddingVertical: normalizeHeight(4) },
+  group: { gap: normalizeHeight(2) },
+  ends: { flexDirection: 'row', justifyContent: 'space-between', gap: normalizeWidth(8) },
+  end: { flex: 1 },
+  right: { textAlign: 'right' },
+  dash: { height: 1, alignSelf: 'center', backgroundColor: '#A6B2CC' },
+  middle: { marginHorizontal: normalizeWidth(4) },
+  headRow: { flexDirection: 'row', alignItems: 'flex-start', gap: normalizeWidth(10) },
+  headTexts: { flex: 1 },
+});
+
+/** How the blocks of hotels, cars and rides look: first the plain form, then the enhanced one. */
+export const infoStyles = kitThemed((colors) => {
+  const { Text } = colors;
+  const text = { fontSize: 12, lineHeight: 16, fontWeight: '400' } as const;
+  return StyleSheet.create({
+    name: { fontSize: 16, lineHeight: 20, fontWeight: '600', color: Text.Primary },
+    label: { ...text, color: Text.Secondary },
+    value: { ...text, color: Text.Primary },
+    strong: { ...text, fontWeight: '700', color: Text.Primary },
+    count: { fontSize: 14, lineHeight: 18, fontWeight: '700', color: Text.Primary },
+
+    title: { fontSize: 24, lineHeight: 30, fontWeight: '700', color: Text.Highlight2 },
+    text: { ...text, color: Text.Label },
+    textStrong: { ...text, fontWeight: '700', color: Text.Label },
+    place: { fontSize: 16, lineHeight: 22, fontWeight: '700', color: Text.Highlight2 },
+    date: { fontSize: 14, lineHeight: 17, fontWeight: '700', color: Text.Highlight2 },
+    picture: {
+      width: normalize(41),
+      height: normalize(41),
+      overflow: 'hidden',
+      borderRadius: 4,
+      backgroundColor: colors.Gray2,
+    },
+    badge: {
+      paddingHorizontal: normalizeWidth(6),
+      paddingVertical: normalizeHeight(3),
+      borderRadius: 4,
+      backgroundColor: colors.WarningBackground3,
+    },
+    badgeText: { fontSize: 10, lineHeight: 13, fontWeight: '700', color: Text.Label },
+  });
+});

@@ -1,0 +1,90 @@
+import { ResponsiveText } from '../../../../kit/text/ResponsiveText';
+import { useKitColors } from '../../../../kit/theme/look';
+import {
+  getDateTimeStampsV2,
+  getTaxiBookingDetailsFromConfirmation,
+  getTaxiRideDate,
+  getVoyageDetailsFromConfirmation,
+} from './bookedParts';
+import { Ends, InfoBlock, InfoGroup, InfoHead, type InfoProps, infoStyles, LongDash } from './InfoBlock';
+import { TaxiDetails } from './TaxiDetails';
+
+const useRide = ({ confirmationTrip, guid }: InfoProps) => ({
+  looks: infoStyles(useKitColors()),
+  texts: globalThis.iLn.SelfServeResources,
+  taxi: getTaxiBookingDetailsFromConfirmation(confirmationTrip, guid),
+  rideTime: getVoyageDetailsFromConfirmation(confirmationTrip, guid).dropDateTime,
+});
+
+/** An airport transfer: from where to where, and when. Its details stand below unless it says that it is open. */
+export function TaxiInfo({ collapse = true, ...props }: InfoProps) {
+  const { looks, texts, taxi, rideTime } = useRide(props);
+  const { time, date } = getDateTimeStampsV2(rideTime);
+  return (
+    <InfoBlock
+      {...props}
+      spoken={[
+        texts.TaxiCardPickupLabel,
+        taxi.pickUpAddress,
+        time,
+        date,
+        texts.TaxiCardDropoffLabel,
+        taxi.dropOffAddress,
+      ]}
+    >
+      <InfoGroup>
+        <Ends look={looks.strong} start={texts.TaxiCardPickupLabel} end={texts.TaxiCardDropoffLabel} />
+        <Ends look={looks.value} start={taxi.pickUpAddress} end={taxi.dropOffAddress}>
+          <LongDash />
+        </Ends>
+      </InfoGroup>
+      <InfoGroup>
+        <ResponsiveText style={looks.strong}>{time}</ResponsiveText>
+        <ResponsiveText style={looks.value}>{date}</ResponsiveText>
+      </InfoGroup>
+      {!collapse && <TaxiDetails guid={props.guid} confirmationTrip={props.confirmationTrip} />}
+    </InfoBlock>
+  );
+}
+
+/** The same with the vehicle's picture. */
+export function TaxiInfoV2({ collapse = true, ...props }: InfoProps) {
+  const { looks, texts, taxi, rideTime } = useRide(props);
+  const { time } = getDateTimeStampsV2(rideTime);
+  const day = getTaxiRideDate(rideTime);
+  const luggage = texts.TaxiCardLuggageValue.replaceAll('{{numBags}}', () =>
+    String(taxi.vehicleMaxBags ?? ''),
+  );
+  const reference = `#${taxi.confirmationNumber ?? ''}`;
+  const line = (label: string, value: string) => (
+    <ResponsiveText style={looks.text}>
+      {label}: <ResponsiveText style={looks.textStrong}>{value}</ResponsiveText>
+    </ResponsiveText>
+  );
+  const spoken = [
+    ...[texts.TaxiCardTitle, taxi.vehicleType, texts.TaxiCardPickupLabel, taxi.pickUpAddress, time, day],
+    ...[texts.TaxiCardDropoffLabel, taxi.dropOffAddress, texts.TaxiCardLuggageLabel, luggage],
+    ...[texts.TaxiCardBookingReferenceNoLabel, reference],
+  ];
+  return (
+    <InfoBlock {...props} spoken={spoken}>
+      <InfoHead
+        picture={props.trip?.CarCompanyCode}
+        fit="cover"
+        title={texts.TaxiCardTitle}
+        text={taxi.vehicleType}
+        badge={day}
+      />
+      <InfoGroup>
+        <Ends look={looks.text} start={texts.TaxiCardPickupLabel} end={texts.TaxiCardDropoffLabel} />
+        <Ends look={looks.textStrong} start={taxi.pickUpAddress} end={taxi.dropOffAddress} />
+        <ResponsiveText style={looks.text}>{time}</ResponsiveText>
+      </InfoGroup>
+      <InfoGroup>
+        {line(texts.TaxiCardLuggageLabel, luggage)}
+        {line(texts.TaxiCardBookingReferenceNoLabel, reference)}
+      </InfoGroup>
+      {!collapse && <TaxiDetails guid={props.guid} confirmationTrip={props.confirmationTrip} />}
+    </InfoBlock>
+  );
+}

@@ -1,0 +1,112 @@
+import { type Ref, useState } from 'react';
+import { LayoutAnimation, StyleSheet, View } from 'react-native';
+import { normalizeHeight, normalizeWidth } from '../../../../common/normalize';
+import { lines } from '../../../../kit/controls/controlDrawings';
+import { Touchable } from '../../../../kit/controls/Touchable';
+import { useKitColors } from '../../../../kit/theme/look';
+import { getArrowOffsetValueAncMessage } from '../../../services/ancillaries/nudgeArrow';
+import { AncillaryRecommenderMessage, RecommenderArrow } from './AncillaryRecommenderMessage';
+import { TripOption, type TripOptionEntry } from './TripOption';
+
+export type OptionRowProps = {
+  options: readonly TripOptionEntry[];
+  /** The place of the recommended option; -1 when there is none. */
+  recommendedIndex: number;
+  /** What recommends it. */
+  message: string;
+  /** What the tour frames. */
+  actionsRef?: Ref<View>;
+  onActionsLayout?: () => void;
+};
+
+const VISIBLE = 4;
+
+const BackArrow = lines('M15 5L8 12L15 19', '#006EE3');
+const NextArrow = lines('M9 5L16 12L9 19', '#006EE3');
+
+function Arrow({
+  isBack = false,
+  isOver,
+  onPress,
+}: {
+  isBack?: boolean;
+  isOver: boolean;
+  onPress: () => void;
+}) {
+  const colors = useKitColors();
+  const texts = globalThis.iLn.SelfServeResources;
+  const Drawing = isBack ? BackArrow : NextArrow;
+  return (
+    <Touchable
+      haptics
+      onPress={onPress}
+      accessibilityLabel={isBack ? texts.TripOptionsBack : texts.TripOptionsNext}
+      aria-disabled={isOver}
+      hitSlop={{ top: 16, bottom: 16, left: 14, right: 2 }}
+      style={[
+        styles.arrow,
+        isBack ? styles.back : styles.next,
+        { backgroundColor: colors.Light, borderColor: colors.ActiveBackground },
+        isOver && styles.over,
+      ]}
+      testID={isBack ? 'trip-options-back' : 'trip-options-next'}
+    >
+      <Drawing width={normalizeWidth(14)} height={normalizeWidth(14)} color={colors.Primary} />
+    </Touchable>
+  );
+}
+
+/** The card's options, four at a time, with a bubble that points at the recommended one while it is among them. */
+export function TripCardActions({ options, recommendedIndex, message, ...row }: OptionRowProps) {
+  const [first, setFirst] = useState(0);
+  const last = Math.max(0, options.length - VISIBLE);
+  const start = Math.min(first, last);
+  const slot = recommendedIndex - start;
+  const hasArrows = last > 0;
+  const step = (by: number) => () => {
+    const next = Math.min(last, Math.max(0, start + by));
+    if (next === start) return;
+    LayoutAnimation.configureNext(LayoutAnimation.Presets.easeInEaseOut);
+    setFirst(next);
+  };
+  return (
+    <View>
+      <View
+        ref={row.actionsRef}
+        onLayout={row.onActionsLayout}
+        style={[styles.row, hasArrows && styles.wideRow]}
+      >
+        {hasArrows && <Arrow isBack isOver={start === 0} onPress={step(-1)} />}
+        {options.slice(start, start + VISIBLE).map((option) => (
+          <TripOption key={option.id} option={option} style={styles.tile} />
+        ))}
+        {hasArrows && <Arrow isOver={start === last} onPress={step(1)} />}
+      </View>
+      {Boolean(message) && recommendedIndex >= 0 && slot >= 0 && slot < VISIBLE && (
+        <View>
+          <RecommenderArrow left={getArrowOffsetValueAncMessage(slot, options.length)} />
+          <AncillaryRecommenderMessage message={message} />
+        </View>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', minHeight: normalizeHeight(75) },
+  // The arrows reach into the card's margins.
+  wideRow: { marginHorizontal: -normalizeWidth(6) },
+  tile: { flex: 1 },
+  arrow: {
+    width: normalizeWidth(28),
+    height: normalizeWidth(28),
+    zIndex: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderWidth: 1,
+    borderRadius: normalizeWidth(14),
+  },
+  back: { marginRight: -normalizeWidth(10) },
+  next: { marginLeft: -normalizeWidth(10) },
+  over: { opacity: 0.4 },
+});

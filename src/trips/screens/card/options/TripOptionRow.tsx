@@ -1,0 +1,68 @@
+import { View } from 'react-native';
+import { normalizeHeight, normalizeWidth } from '../../../../common/normalize';
+import { screenWidth } from '../../../../common/platformValues';
+import {
+  getAncillaryNudgeMessagingBookingDetailsExperimentLoaderSelector,
+  getAncillaryNudgeMessagingBookingDetailsExperimentSelector,
+  getTripOptionEnhancementExperimentLoaderSelector,
+  getWhatCanWeHelpSectionExperimentLoaderSelector,
+} from '../../../domain/state/tripsSelectors';
+import type { TripOptionId } from '../../../domain/vocabulary/tripOptions';
+import { useTripsSelector } from '../../../shell/store/hooks';
+import type { TripCardProps } from '../tripCardProps';
+import { getNudge, getNudgeText } from './nudges';
+import { TripCardActions } from './TripCardActions';
+import { TripCardActionsSkeleton } from './TripCardActionsSkeleton';
+import { TripCardActionsV2 } from './TripCardActionsV2';
+import type { TripOptionEntry } from './TripOption';
+
+type TripOptionRowProps = {
+  card: TripCardProps;
+  options: readonly TripOptionEntry[];
+  recommended?: TripOptionId;
+  /** As a strip to scroll instead of four at a time. */
+  isNewer: boolean;
+};
+
+/** The bubble's words, while the booking may be added to and the experiment about them has answered. */
+function useNudgeText(card: TripCardProps, recommended?: TripOptionId): string {
+  const hasNewerTexts = useTripsSelector(getAncillaryNudgeMessagingBookingDetailsExperimentSelector);
+  const isAsked = useTripsSelector(getAncillaryNudgeMessagingBookingDetailsExperimentLoaderSelector);
+  const nudge = card.purchasesAndRecommendationsAllowed && !isAsked && getNudge(recommended, card);
+  return nudge ? getNudgeText(nudge, Boolean(hasNewerTexts)) : '';
+}
+
+/** What the card's flight leads to, once it is known in which form. */
+export function TripOptionRow({ card, options, recommended, isNewer }: TripOptionRowProps) {
+  const message = useNudgeText(card, recommended);
+  const isFormAsked = useTripsSelector(getTripOptionEnhancementExperimentLoaderSelector);
+  const isHelpAsked = useTripsSelector(getWhatCanWeHelpSectionExperimentLoaderSelector);
+  if (card.boardingPassAvailabilityLoader || isFormAsked || isHelpAsked)
+    return (
+      <View style={{ minHeight: normalizeHeight(75), justifyContent: 'center' }}>
+        <TripCardActionsSkeleton />
+      </View>
+    );
+
+  const { coachMarkDefaultValues, coachMarkRefs, onMarkLayout } = card;
+  const onActionsLayout = () => {
+    // The tour frames the row from edge to edge of the card.
+    if (coachMarkDefaultValues)
+      coachMarkDefaultValues.TRIP_CARD_ACTIONS = {
+        addTop: -normalizeHeight(isNewer ? 8 : 4),
+        left: normalizeHeight(16),
+        width: screenWidth - normalizeWidth(32),
+      };
+    onMarkLayout?.('TRIP_CARD_ACTIONS');
+  };
+  const Row = isNewer ? TripCardActionsV2 : TripCardActions;
+  return (
+    <Row
+      options={options}
+      recommendedIndex={options.findIndex(({ id }) => id === recommended)}
+      message={message}
+      actionsRef={coachMarkRefs?.TRIP_CARD_ACTIONS}
+      onActionsLayout={onActionsLayout}
+    />
+  );
+}

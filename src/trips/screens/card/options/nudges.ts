@@ -1,0 +1,90 @@
+import { getParsedData } from '../../../../common/parsedData';
+import { EventNames } from '../../../../kit/analytics/tripsEventNames';
+import { getIsDepartureWithinNext3Days } from '../../../domain/boardingPass/boardingPassState';
+import { AncillaryServiceNames } from '../../../domain/vocabulary/additionalServices';
+import { tripOptionIds as ids, type TripOptionId } from '../../../domain/vocabulary/tripOptions';
+import type { Propensity } from '../../../services/ancillaries/ancillaryActions';
+import type { TripCardProps } from '../tripCardProps';
+
+/** What the traveller will most likely buy next, of what can still be bought. */
+export function getRecommendedOption(
+  propensities: readonly Propensity[] | null | undefined,
+  card: TripCardProps,
+  recommendsBoardingPass?: boolean,
+): Propensity | undefined {
+  const isOpen = ({ type }: Propensity) => {
+    switch (type) {
+      case AncillaryServiceNames.BOARDING_PASS:
+        return (
+          recommendsBoardingPass &&
+          card.showBoardingPass &&
+          !card.automatedCheckInPurchased &&
+          getIsDepartureWithinNext3Days(card.confirmationTrip, card.guid)
+        );
+      case AncillaryServiceNames.SEAT:
+        return !card.seatPurchased && card.seatMapResponse?.IsSeatMapAvailable;
+      case AncillaryServiceNames.BAGGAGE:
+        return card.showPurchaseBaggage;
+      default:
+        return true;
+    }
+  };
+  const first = propensities?.find(isOpen);
+  return first && first.value > 0 ? first : undefined;
+}
+
+type Nudge = { text: string; shown: string; clicked: string };
+
+const upgrade: Nudge = {
+  text: 'insuranceUpgradeTripOption',
+  shown: EventNames.INSURANCE_UPGRADED_RECOMMENDED_MESSAGE_DISPLAYED,
+  clicked: EventNames.INSURANCE_UPGRADED_RECOMMENDED_ICON_CLICKED,
+};
+const nudges: Partial<Record<TripOptionId, Nudge>> = {
+  [ids.SEATS_TRIP_OPTION]: {
+    text: 'seatsTripOption',
+    shown: EventNames.SEAT_MAP_RECOMMENDED_MESSAGE_DISPLAYED,
+    clicked: EventNames.SEAT_MAP_RECOMMENDED_ICON_CLICKED,
+  },
+  [ids.BAGS_TRIP_OPTION]: {
+    text: 'bagsTripOption',
+    shown: EventNames.BAGGAGE_RECOMMENDED_MESSAGE_DISPLAYED,
+    clicked: EventNames.BAGGAGE_RECOMMENDED_ICON_CLICKED,
+  },
+  [ids.INSURANCE_TRIP_OPTION]: {
+    text: 'insuranceBasicTripOption',
+    shown: EventNames.INSURANCE_BASIC_RECOMMENDED_MESSAGE_DISPLAYED,
+    clicked: EventNames.INSURANCE_BASIC_RECOMMENDED_ICON_CLICKED,
+  },
+  [ids.BOARDING_PASS_TRIP_OPTION]: {
+    text: 'boardingPassTripOption',
+    shown: EventNames.BOARDING_PASS_RECOMMENDED_MESSAGE_DISPLAYED,
+    clicked: EventNames.BOARDING_PASS_TRIP_OPTION_PRESS_WITH_ANCILLARY_NUDGE,
+  },
+  [ids.BLUE_RIBBON_BAG_TRIP_OPTION]: {
+    text: 'blueRibbonBagTripOption',
+    shown: EventNames.BLUE_RIBBON_BAGGAGE_RECOMMENDED_MESSAGE_DISPLAYED,
+    clicked: EventNames.BLUE_RIBBON_BAGGAGE_RECOMMENDED_ICON_CLICKED,
+  },
+  [ids.TRAVEL_ASSIST_CLASSIC_TRIP_OPTION]: {
+    text: 'travelAssistClassicTripOption',
+    shown: EventNames.TRAVEL_ASSIST_CLASSIC_RECOMMENDED_MESSAGE_DISPLAYED,
+    clicked: EventNames.TRAVEL_ASSIST_CLASSIC_RECOMMENDED_ICON_CLICKED,
+  },
+};
+
+/** What belongs to an option while it is the recommended one. Who has the basic protection is offered the better one. */
+export const getNudge = (
+  tabId: TripOptionId | undefined,
+  { insurancePurchased, insuranceUpgradePurchased }: TripCardProps,
+): Nudge | undefined =>
+  tabId === ids.INSURANCE_TRIP_OPTION && insurancePurchased && !insuranceUpgradePurchased
+    ? upgrade
+    : tabId && nudges[tabId];
+
+/** The words of the bubble under the recommended option. */
+export function getNudgeText({ text }: Nudge, hasNewerTexts?: boolean): string {
+  const texts = globalThis.iLn.SelfServeResources;
+  const table = hasNewerTexts ? texts.AncillaryRecommenderMessagesV2 : texts.AncillaryRecommenderMessages;
+  return getParsedData<Partial<Record<string, string>> | null>(table, {})?.[text] ?? '';
+}

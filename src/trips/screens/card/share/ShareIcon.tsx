@@ -1,0 +1,61 @@
+import { normalizeHeight, normalizeWidth } from '../../../../common/normalize';
+import { logFailure } from '../../../../common/safeLog';
+import { logEvent } from '../../../../kit/analytics/logMiniAppEvent';
+import { EventNames } from '../../../../kit/analytics/tripsEventNames';
+import { Button } from '../../../../kit/controls/Button';
+import { useKitColors } from '../../../../kit/theme/look';
+import {
+  getConfirmationPrintErrorSelector,
+  getConfirmationPrintSelector,
+} from '../../../domain/state/tripsSelectors';
+import { useTripsSelector } from '../../../shell/store/hooks';
+import { createPDF } from '../../kit/createPDF';
+import { ShareDrawing } from '../cardIcons';
+import { createItineraryPDF } from './createItineraryPDF';
+
+type ShareIconProps = {
+  transactionId?: string | number;
+  transactionGuid?: string;
+  height?: number;
+  width?: number;
+  testID?: string;
+};
+
+async function shareItinerary(html: string, transactionId = '' as string | number, guid?: string) {
+  const fileName = `${transactionId || 'itinerary'}.pdf`;
+  logEvent(EventNames.TRIP_CARD_SHARE_PRESS, { transactionId, guid });
+  try {
+    const address = await createPDF(await createItineraryPDF(html), fileName);
+    if (!address) throw new Error('The file could not be shared');
+    logEvent(EventNames.TRIP_CARD_SHARE_SUCCESS, { transactionId, fileName, guid });
+  } catch (error) {
+    logFailure('Share failed!', error);
+    const errorMsg = error instanceof Error ? error.message : String(error);
+    logEvent(EventNames.TRIP_CARD_SHARE_FAILURE, { transactionId, errorMsg, guid }, { errorMsg });
+  }
+}
+
+/** Shares the booking's itinerary as a PDF, once its page is there. */
+export function ShareIcon({
+  transactionId,
+  transactionGuid,
+  height = 25.5,
+  width = 17,
+  testID = 'share-icon',
+}: ShareIconProps) {
+  const { Icon } = useKitColors();
+  const html = useTripsSelector(getConfirmationPrintSelector);
+  const hasFailed = Boolean(useTripsSelector(getConfirmationPrintErrorSelector));
+  return (
+    <Button
+      type="CLEAR"
+      haptics
+      disabled={!html || hasFailed}
+      onPress={() => html && void shareItinerary(html, transactionId, transactionGuid)}
+      accessibilityLabel={globalThis.iLn.SelfServeResources.ShareItinerary}
+      testID={testID}
+    >
+      <ShareDrawing height={normalizeHeight(height)} width={normalizeWidth(width)} color={Icon.Share} />
+    </Button>
+  );
+}

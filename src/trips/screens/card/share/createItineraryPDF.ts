@@ -1,0 +1,33 @@
+import { CDN_PORTAL_URL } from '../../../../kit/addresses/pictureAddresses';
+import { htmlToPdf } from '../../../../platform/htmlToPdf';
+
+const escaped = (text: string) => text.replace(/[.*+?^${}()|[\]\\/]/g, '\\$&');
+
+const FOOTER_TABLE =
+  'cellspacing="0" cellpadding="0" width="650" border="0" align="center" style="font-family: Arial; font-size: 14px; color: #666"';
+const HELP_TEXT = 'for help & support';
+const buttonLook = (width: string) =>
+  `width:${width};background-color:#056ba8;color:#ffffff;font-family:Arial,Helvetica,sans-serif;font-size:14px;` +
+  'border-radius:0px;text-align:center;text-decoration:none;font-weight:bold;margin:0;';
+
+/** The sign at the head of the page is a link too, and stays. */
+const logoLink = () => {
+  const address = `${escaped(CDN_PORTAL_URL)}/92/images/confirmation-email/logo\\.png`;
+  return new RegExp(`^<a\\b[^>]*>\\s*<img\\b[^>]*\\bsrc=(["'])${address}\\1[^>]*>\\s*</a>$`);
+};
+
+/** The page without what only makes sense on a screen or in an email. Cities and names must survive: mind the case. */
+export function cleanItinerary(html: string): string {
+  const logo = logoLink();
+  return html
+    .replaceAll(FOOTER_TABLE, 'style="display: none;"')
+    .replace(/<a(?:\s[^>\n]*)?>.*?<\/a>/g, (link) => (logo.test(link) ? link : ''))
+    .replaceAll(HELP_TEXT, '')
+    .replace(/<span(?:\s[^>]*)?>or.*?<\/span>/g, '')
+    .replace(/<td(?:\s[^>]*)?>[^<]*Check airline[^<]*<\/td>/g, '')
+    .replaceAll(buttonLook('100%'), '')
+    .replaceAll(buttonLook('20%'), '');
+}
+
+/** The itinerary as a PDF in Base64. */
+export const createItineraryPDF = (html: string): Promise<string> => htmlToPdf(cleanItinerary(html));

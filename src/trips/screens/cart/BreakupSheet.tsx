@@ -1,0 +1,156 @@
+import type { ReactNode } from 'react';
+import { type GestureResponderEvent, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { normalizeHeight, normalizeWidth } from '../../../common/normalize';
+import { Modal } from '../../../kit/sheets/Modal';
+import { ResponsiveText } from '../../../kit/text/ResponsiveText';
+import { kitThemed, useKitColors } from '../../../kit/theme/look';
+import type { Palette } from '../../../kit/theme/palette';
+import { ModalScrollViewWrapper } from '../kit/ModalScrollViewWrapper';
+import { CART_HEIGHT } from '../kit/useCartSlide';
+import { type CartLine, linePrice, lineTitle } from './CartList';
+import type { CartLook } from './cartLook';
+import { DeleteIcon } from './DeleteIcon';
+
+export type BreakupLine = CartLine & {
+  type?: string;
+  /** A fee, or what is bought already: it cannot be taken out. */
+  disabled?: boolean;
+  /** In place of a price. */
+  detailedValue?: ReactNode;
+};
+
+export type BreakupGroup<Line extends BreakupLine> = { headerLabel?: string; items: readonly Line[] };
+
+type BreakupSheetProps<Line extends BreakupLine> = {
+  look: CartLook;
+  title: string;
+  isModalVisible: boolean;
+  /** With the press, when one on the layer around the sheet closes it. */
+  closeModal: (event?: GestureResponderEvent) => void;
+  onModalHide?: () => void;
+  onDismiss?: () => void;
+  groups: readonly BreakupGroup<Line>[];
+  onDeletePress: (line: Line) => void;
+  drawIcon?: (line: Line) => ReactNode;
+  style?: StyleProp<ViewStyle>;
+  testID?: string;
+  deleteActionTestID?: string;
+};
+
+/** The sheet has gone before the bar that it stands on goes with its last line. */
+const LAST_LINE_MS = 200;
+
+/** All that is in a cart, line by line, above its bar. */
+export function BreakupSheet<Line extends BreakupLine>({ look, groups, ...props }: BreakupSheetProps<Line>) {
+  const colors = useKitColors();
+  const styles = (look === 'light' ? lightSheet : darkSheet)(colors);
+  const deletable = groups.flatMap(({ items }) => items).filter(({ disabled }) => !disabled).length;
+  const onDelete = (line: Line) => {
+    if (deletable !== 1) return props.onDeletePress(line);
+    props.closeModal();
+    setTimeout(() => props.onDeletePress(line), LAST_LINE_MS);
+  };
+
+  const drawLine = (line: Line, index: number) => {
+    const title = lineTitle(line);
+    return (
+      <View key={index} style={styles.line}>
+        {props.drawIcon?.(line)}
+        <View style={styles.words}>
+          <ResponsiveText style={styles.title}>{title}</ResponsiveText>
+          {Boolean(line.description) && (
+            <ResponsiveText style={styles.description}>{line.description}</ResponsiveText>
+          )}
+        </View>
+        {line.detailedValue ?? <ResponsiveText style={styles.price}>{linePrice(line)}</ResponsiveText>}
+        {line.disabled ? (
+          <View style={styles.noDelete} />
+        ) : (
+          <DeleteIcon
+            color={styles.price.color}
+            onPress={() => onDelete(line)}
+            accessibilityLabel={`${globalThis.iLn.SelfServeResources.RemoveFromCart}: ${title} ${line.description ?? ''}`}
+            testID={props.deleteActionTestID ?? 'cart-ancillary-delete-button'}
+          />
+        )}
+      </View>
+    );
+  };
+
+  return (
+    <Modal
+      title={props.title}
+      isModalVisible={props.isModalVisible}
+      closeModal={() => props.closeModal()}
+      onBackdropPress={props.closeModal}
+      onModalHide={props.onModalHide}
+      onDismiss={props.onDismiss}
+      hasBackdrop={false}
+      hasBounce={false}
+      closeIconColor={styles.price.color}
+      headerTextStyle={styles.heading}
+      headerTextContainerStyle={styles.headingPlace}
+      modalContentStyle={[styles.sheet, props.style]}
+      testID={props.testID ?? 'ancillary-breakup'}
+    >
+      <ModalScrollViewWrapper contentContainerStyle={styles.list}>
+        {groups.map(({ headerLabel, items }, index) => (
+          <View key={headerLabel || `group-${index}`}>
+            {Boolean(headerLabel) && (
+              <View style={styles.chip}>
+                <ResponsiveText style={styles.chipText}>{headerLabel}</ResponsiveText>
+              </View>
+            )}
+            {items.map(drawLine)}
+          </View>
+        ))}
+      </ModalScrollViewWrapper>
+    </Modal>
+  );
+}
+
+const sheetOf = (ground: string, ink: string, soft: string, { PinBackground, Text, Shadow }: Palette) =>
+  StyleSheet.create({
+    // The cart's bar stays in sight below.
+    sheet: {
+      height: 'auto',
+      maxHeight: normalizeHeight(460),
+      marginBottom: CART_HEIGHT,
+      backgroundColor: ground,
+      shadowColor: Shadow,
+      shadowOffset: { width: 0, height: -2 },
+      shadowOpacity: 0.6,
+      shadowRadius: 8,
+      elevation: 8,
+    },
+    heading: { fontSize: 14, fontWeight: '700', color: ink, textAlign: 'left' },
+    headingPlace: { alignItems: 'flex-start' },
+    list: { paddingHorizontal: normalizeWidth(16), paddingBottom: normalizeHeight(10) },
+    line: {
+      minHeight: 48,
+      flexDirection: 'row',
+      alignItems: 'center',
+      gap: normalizeWidth(8),
+      paddingVertical: normalizeHeight(2),
+    },
+    words: { flex: 1 },
+    title: { fontSize: 14, fontWeight: '600', color: ink },
+    description: { fontSize: 12, color: soft },
+    price: { fontSize: 14, fontWeight: '700', color: ink },
+    noDelete: { width: 44 },
+    chip: {
+      alignSelf: 'flex-start',
+      borderRadius: 4,
+      paddingHorizontal: normalizeWidth(10),
+      paddingVertical: normalizeHeight(4),
+      backgroundColor: PinBackground,
+    },
+    chipText: { fontSize: 13, fontWeight: '600', color: Text.Secondary },
+  });
+
+const lightSheet = kitThemed((colors) =>
+  sheetOf(colors.Light, colors.Text.Primary, colors.Text.Tertiary, colors),
+);
+const darkSheet = kitThemed((colors) =>
+  sheetOf(colors.DarkBackground1, colors.Text.Light, colors.InfoBackground, colors),
+);

@@ -1,0 +1,93 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { normalizeHeight, normalizeWidth } from '../../../common/normalize';
+import { ResponsiveText } from '../../../kit/text/ResponsiveText';
+import { kitThemed, useKitColors } from '../../../kit/theme/look';
+import { getPriceDisplay } from '../../domain/prices/priceDisplay';
+import { AncillaryId } from '../../domain/vocabulary/ancillaryNames';
+import { CartItem, type CartItemProps } from './CartItem';
+
+/** A line of a purchase. Its name and its price are the first of these that it has. */
+export type CartLine = Omit<CartItemProps, 'bold' | 'highlight' | 'seperator'> & {
+  ServiceTypeCode?: number;
+  displayTitle?: ReactNode;
+  TotalAmount?: number | string;
+  Price?: number | string;
+};
+
+export type CartGroup = {
+  headerLabel?: string;
+  items?: readonly CartLine[];
+  /** Lines above and below. */
+  covered?: boolean;
+  /** The header stands in a pill, without a column of prices. */
+  emphasizedHeader?: boolean;
+};
+
+export const lineTitle = ({ label, ServiceTypeCode, displayTitle }: CartLine): ReactNode =>
+  label || AncillaryId[ServiceTypeCode ?? ''] || displayTitle;
+
+export const linePrice = ({ TotalAmount, Price }: CartLine): string => getPriceDisplay(TotalAmount || Price);
+
+type CartListProps = Omit<CartGroup, 'items'> & { list?: readonly CartLine[]; seperator?: string };
+
+/** A group of lines under its header. */
+export function CartList({
+  list = [],
+  headerLabel = '',
+  seperator,
+  covered,
+  emphasizedHeader,
+}: CartListProps) {
+  const styles = sheet(useKitColors());
+  if (!list.length) return null;
+  return (
+    <View>
+      {headerLabel.trim() !== '' && (
+        <View style={styles.header}>
+          {emphasizedHeader ? (
+            <View style={styles.pill}>
+              <ResponsiveText style={styles.pillText}>{headerLabel}</ResponsiveText>
+            </View>
+          ) : (
+            <CartItem bold label={headerLabel} value={globalThis.iLn.SelfServeResources.ReceiptSubTotal} />
+          )}
+        </View>
+      )}
+      <View style={[styles.lines, covered && styles.covered]}>
+        {list.map((line, index) => (
+          <CartItem
+            // biome-ignore lint/suspicious/noArrayIndexKey: lines have no names of their own, and hold no state
+            key={index}
+            {...line}
+            label={lineTitle(line)}
+            value={line.value ?? linePrice(line)}
+            seperator={seperator}
+          />
+        ))}
+      </View>
+    </View>
+  );
+}
+
+const sheet = kitThemed(({ Border, PinBackground, Text }) =>
+  StyleSheet.create({
+    header: { marginBottom: normalizeHeight(7) },
+    lines: { gap: normalizeHeight(4) },
+    covered: {
+      borderTopWidth: 0.5,
+      borderBottomWidth: 0.5,
+      borderColor: Border,
+      paddingVertical: normalizeHeight(10),
+    },
+    pill: {
+      width: normalizeWidth(100),
+      alignItems: 'center',
+      borderRadius: 4,
+      paddingHorizontal: normalizeWidth(10),
+      paddingVertical: normalizeHeight(6),
+      backgroundColor: PinBackground,
+    },
+    pillText: { fontSize: 14, fontWeight: '600', color: Text.Secondary },
+  }),
+);

@@ -1,0 +1,171 @@
+import { useRef } from 'react';
+import type { Animated, GestureResponderEvent, StyleProp, ViewStyle } from 'react-native';
+import { logEvent } from '../../../kit/analytics/logMiniAppEvent';
+import { EventNames } from '../../../kit/analytics/tripsEventNames';
+import { getCommaAndSeparatedString } from '../../../kit/text/textUtils';
+import { BaggageType } from '../../domain/baggage/baggageKinds';
+import { getCCDForBooking } from '../../domain/booking/statusFlags';
+import { getTransactionGuidFromTrip } from '../../domain/booking/transactionGuid';
+import type { CartItem } from '../../domain/cart/cartItems';
+import type { MaybeTrip } from '../../domain/records/confirmationTrip';
+import type { TripListItem } from '../../domain/records/tripListItem';
+import { getPaymentModuleImprovementExperimentSelector } from '../../domain/state/tripsSelectors';
+import { dispatchTrips } from '../../domain/state/tripsState';
+import { AdditionalServiceType, CartItemType } from '../../domain/vocabulary/additionalServices';
+import { ExperimentMode } from '../../shell/global/experiments';
+import { useTripsSelector } from '../../shell/store/hooks';
+import { setCoachMarksShown } from '../../shell/tours/coachMarksActions';
+import { CartAncillaryIcon, FirstCartIcon } from '../addOns/icons/CartAncillaryIcon';
+import type { ShowSnackbar } from '../kit/snackbar/withSnackbarWrapper';
+import { type BreakupLine, BreakupSheet } from './BreakupSheet';
+import { CartBar, type CartBarHandle } from './CartBar';
+import { ConfirmationModal } from './ConfirmationModal';
+import { useBreakup } from './useBreakup';
+import { useCart } from './useCart';
+
+type CartLineOfKind = BreakupLine &
+  Pick<CartItem, 'id' | 'tripAddCategory' | 'baggageType'> & { isTripAddBundle?: boolean };
+
+export type CartModalProps = {
+  trip?: TripListItem;
+  tripType?: string;
+  showCart?: boolean;
+  transactionId?: string | number;
+  confirmationTrip?: MaybeTrip;
+  /** Takes a line out of the cart. */
+  onDeletePress?: (type: string, line: CartItem) => void;
+  style?: StyleProp<ViewStyle>;
+  modalStyle?: StyleProp<ViewStyle>;
+  translateY?: Animated.Value | number;
+  showSnackbar?: ShowSnackbar;
+  insideModal?: boolean;
+  closeTripAddDetailsModal?: () => void;
+  testID?: string;
+};
+
+/** How many things the bar shows as pictures. */
+const SHOWN = 2;
+
+/** The cart of a booking: its bar, its lines, and the way to pay for them. */
+function OpenCart({ trip, confirmationTrip, transactionId, ...props }: CartModalProps) {
+  const guid = getTransactionGuidFromTrip(trip) || undefined;
+  const cart = useCart(transactionId, confirmationTrip);
+  const breakup = useBreakup();
+  const bar = useRef<CartBarHandle>(null);
+  const isNewer =
+    useTripsSelector(getPaymentModuleImprovementExperimentSelector) === ExperimentMode.VARIATION;
+  const texts = globalThis.iLn.SelfServeResources;
+
+  const kinds = [
+    cart.seatLines.length && texts.CartBreakupSeatsTitle,
+    cart.bags.length && texts.CartBreakupBaggageTitle,
+    cart.addOns.length && texts.CartBreakupAddonsTitle,
+    cart.extras.length && texts.CartTripAddExtrasTitle,
+  ].filter((title): title is string => Boolean(title));
+  const look = isNewer ? 'light' : 'dark';
+  const title = isNewer ? getCommaAndSeparatedString(kinds) : texts.CartTitle;
+  const Icon = isNewer ? CartAncillaryIcon : FirstCartIcon;
+  const shown = cart.items.slice(0, SHOWN);
+  const hasSeats = cart.seatLines.length > 0;
+
+  const onCheckoutPress = () => {
+    dispatchTrips(setCoachMarksShown(false));
+    logEvent(EventNames.CART_CHECKOUT_BUTTON_PRESS, { guid });
+    if (cart.bagItems.length) logEvent(EventNames.CART_CHECKOUT_BUTTON_PRESS_WITH_BAGS, { guid });
+    if (hasSeats) logEvent(EventNames.CART_CHECKOUT_BUTTON_PRESS_WITH_SEATS, { guid });
+    breakup.checkOut();
+  };
+  const onToggleBreakup = ({ fromCart }: { fromCart?: true }) => {
+    const step = breakup.isOpen ? 'COLLAPSE' : 'EXPAND';
+    const arrow = breakup.isOpen ? 'DOWN' : 'UP';
+    logEvent(
+      fromCart
+        ? EventNames[`CART_CLICK_TO_${step}`]
+        : (EventNames as Record<string, string>)[`CART_${arrow}_ARROW_CLICK_TO_${step}`]!,
+    );
+    breakup.toggle();
+  };
+  // The layer around the open sheet lies over the bar and takes the presses on its button.
+  const closeBreakUp = (event?: GestureResponderEvent) => {
+    if (bar.current?.isOnCheckout(event)) return onCheckoutPress();
+    breakup.close();
+    logEvent(EventNames.CART_BREAKUP_MODAL_CLOSED);
+  };
+  const onDeletePress = (line: CartLineOfKind) => {
+    if (line.type === CartItemType.EXTRA_BAGGAGE)
+      logEvent(
+        EventNames[
+          `${line.baggageType === BaggageType.CARRYON_BAG ? 'CARRYON' : 'CHECKED'}_BAGGAGE_OPTION_PRESS_TO_DESELECT`
+        ],
+      );
+    props.onDeletePress?.(line.type ?? '', line as CartItem);
+  };
+
+  return (
+    <>
+      <CartBar
+        ref={bar}
+        look={look}
+        title={title}
+        icons={
+          <>
+            {shown.map(({ id, type, tripAddCategory }, index) => (
+              <Icon key={`${type}-${id ?? index}`} id={id} type={type} tripAddCategory={tripAddCategory} />
+            ))}
+            {hasSeats &&
+              shown.length < SHOWN &&
+              (isNewer ? (
+                <CartAncillaryIcon type={CartItemType.SEAT_SELECTION} />
+              ) : (
+                <FirstCartIcon id={AdditionalServiceType.Flight_Ondrevo} />
+              ))}
+          </>
+        }
+        moreAncillaries={cart.items.length - SHOWN + (hasSeats ? 1 : 0)}
+        totalPrice={cart.totals.subTotal}
+        isOpen={breakup.isOpen}
+        rotation={breakup.rotation}
+        translateY={props.translateY}
+        style={props.style}
+        onToggleBreakup={onToggleBreakup}
+        onCheckoutPress={onCheckoutPress}
+        testID={props.testID}
+      />
+      {!breakup.isPaymentOpen && (
+        <BreakupSheet<CartLineOfKind>
+          look={look}
+          title={title}
+          isModalVisible={breakup.isOpen}
+          closeModal={closeBreakUp}
+          onModalHide={breakup.onHidden}
+          groups={[{ items: [...cart.addOns, ...cart.bags, ...cart.seatLines, ...cart.extras] }]}
+          onDeletePress={onDeletePress}
+          drawIcon={
+            isNewer
+              ? ({ id, type, tripAddCategory, isTripAddBundle }) => (
+                  <CartAncillaryIcon {...{ id, type, tripAddCategory, isTripAddBundle }} />
+                )
+              : undefined
+          }
+          style={props.modalStyle}
+        />
+      )}
+      <ConfirmationModal
+        cart={cart}
+        isModalVisible={breakup.isPaymentOpen}
+        closeModal={breakup.closePayment}
+        trip={trip}
+        confirmationTrip={confirmationTrip}
+        showSnackbar={props.showSnackbar}
+        closeTripAddDetailsModal={props.closeTripAddDetailsModal}
+      />
+    </>
+  );
+}
+
+/** Nothing can be added to a trip that is over, or whose card was declined. */
+export function CartModal(props: CartModalProps) {
+  const { trip, confirmationTrip, tripType, showCart } = props;
+  const isDeclined = getCCDForBooking(trip, confirmationTrip, getTransactionGuidFromTrip(trip));
+  return tripType === 'UPCOMING' && showCart && !isDeclined ? <OpenCart {...props} /> : null;
+}

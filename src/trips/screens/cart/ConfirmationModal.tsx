@@ -1,0 +1,156 @@
+import { logEvent } from '../../../kit/analytics/logMiniAppEvent';
+import { EventNames } from '../../../kit/analytics/tripsEventNames';
+import { getPortalFromConfirmationTrip } from '../../domain/booking/bookingPortal';
+import { getBooking, getFlowType } from '../../domain/booking/getBooking';
+import { getTransactionGuidFromTrip } from '../../domain/booking/transactionGuid';
+import { clearCartForATransaction, removeAllItemsOfTypeFromCart } from '../../domain/cart/cart';
+import {
+  isExistingCardAllowedForPurchases,
+  isNewCardAllowedForPurchases,
+} from '../../domain/payments/cardsForPurchases';
+import type { MaybeTrip } from '../../domain/records/confirmationTrip';
+import type { TripListItem } from '../../domain/records/tripListItem';
+import { dispatchTrips, tripsState } from '../../domain/state/tripsState';
+import { CartItemType } from '../../domain/vocabulary/additionalServices';
+import { PaymentTypeSelection } from '../../domain/vocabulary/payments';
+import { getPropensityReferenceSelector } from '../../services/ancillaries/ancillarySelectors';
+import { callBaggage } from '../../services/baggage/baggageCalls';
+import {
+  getFlightTripTypeFromBooking,
+  getTransactionIdFromTrip,
+} from '../../services/openBooking/bookingFields';
+import { callConfirmation } from '../../services/openBooking/openBookingCalls';
+import { getPurchaseFeedback } from '../../services/purchase/feedback/purchaseFeedback';
+import { finishPurchase } from '../../services/purchase/finishPurchase';
+import { purchaseFromCart } from '../../services/purchase/purchaseActions';
+import type { CartPurchaseRequest, CartPurchaseResults } from '../../services/purchase/purchaseRecords';
+import { getPurchaseLoaderSelector } from '../../services/purchase/purchaseSelectors';
+import { setSelectedSeats, setSelectedSeatsForCart } from '../../services/seatMap/seatMapActions';
+import { callSeatMap } from '../../services/seatMap/seatMapCalls';
+import { resetTripAddExtras } from '../../services/tripAdd/tripAddActions';
+import { setCartUpdated } from '../../shell/global/globalActions';
+import { useTripsSelector } from '../../shell/store/hooks';
+import type { ShowSnackbar } from '../kit/snackbar/withSnackbarWrapper';
+import { cartRequest, withoutCards } from './cartRequest';
+import { PurchaseSheet } from './PurchaseSheet';
+import type { Cart } from './useCart';
+
+type ConfirmationModalProps = {
+  cart: Cart;
+  isModalVisible: boolean;
+  closeModal: () => void;
+  trip?: TripListItem;
+  confirmationTrip?: MaybeTrip;
+  showSnackbar?: ShowSnackbar;
+  /** Of the extras, whose sheet holds the cart. */
+  closeTripAddDetailsModal?: () => void;
+};
+
+const onClearSeatSelections = () => {
+  dispatchTrips(setSelectedSeats({ selectedSeats: [] }));
+  dispatchTrips(setSelectedSeatsForCart({ selectedSeats: [] }));
+};
+
+function logSeatSelection({ bookSeatsList = [], passengers = [] }: CartPurchaseRequest, guid?: string) {
+  if (!bookSeatsList.length) return;
+  const bookSeatsCount = bookSeatsList.reduce((count, { SeatList }) => count + SeatList.length, 0);
+  const totalPurchaseableSeats = bookSeatsList.length * passengers.length;
+  const about = { guid, bookSeatsCount, totalPurchaseableSeats };
+  const isComplete = bookSeatsCount === totalPurchaseableSeats;
+  logEvent(EventNames[`SEATMAP_${isComplete ? 'COMPLETE' : 'PARTIAL'}_SEAT_SELECTION`], about, about);
+}
+
+/** Asks for the payment of all that is in the cart. */
+export function ConfirmationModal({ cart, trip, confirmationTrip, ...props }: ConfirmationModalProps) {
+  const texts = globalThis.iLn.SelfServeResources;
+  const guid = getTransactionGuidFromTrip(trip) || undefined;
+  const transactionId = getTransactionIdFromTrip(trip);
+  const portalId = getPortalFromConfirmationTrip(confirmationTrip);
+  const lines = [cart.addOns, cart.bags, cart.seatLines] as const;
+  const isNewCardAllowed = isNewCardAllowedForPurchases(...lines);
+  const isSavedCardAllowed = isExistingCardAllowedForPurchases(
+    getBooking(confirmationTrip, guid),
+    getFlowType(confirmationTrip, guid),
+    ...lines,
+  );
+
+  const onPayNow = () => {
+    // By the time of the answer the store may hold another booking.
+    const state = tripsState();
+    const request = finishPurchase<CartPurchaseRequest, CartPurchaseResults>({
+      booking: { guid, portalId, flightTripType: getFlightTripTypeFromBooking(trip) },
+      isRunning: getPurchaseLoaderSelector,
+      build: () => {
+        if (!cart.isPriced) return undefined;
+        const built = cartRequest(cart, { guid, transactionId, trip: confirmationTrip, isNewCardAllowed });
+        logSeatSelection(built, guid);
+        return built;
+      },
+      action: purchaseFromCart,
+      feedback: ({ ancillaryResult, baggageResult, seatSelectionResult, tripAddResult }, isInFront) => {
+        const clearSelectedSeats = isInFront ? onClearSeatSelections : undefined;
+        props.closeTripAddDetailsModal?.();
+        if (isInFront) dispatchTrips(resetTripAddExtras());
+        const feedback = getPurchaseFeedback({
+          state,
+          confirmationTrip,
+          transactionId,
+          transactionGuid: guid,
+          purchasedAncillary: ancillaryResult.response ?? [],
+          purchasedAncillaryStatusCode: ancillaryResult.statusCode,
+          baggageBooked: baggageResult.response,
+          bookBaggageStatusCode: baggageResult.statusCode,
+          bookSeatResponse: seatSelectionResult.response,
+          bookSeatStatusCode: seatSelectionResult.statusCode,
+          clearSelectedSeats,
+          paymentTypeSelected: request?.paymentTypeSelected,
+          propensityReference: getPropensityReferenceSelector(state),
+          tripAddResult,
+        });
+        if (!feedback.failure) {
+          clearCartForATransaction(transactionId);
+          clearSelectedSeats?.();
+        }
+        removeAllItemsOfTypeFromCart(transactionId, CartItemType.TRIP_ADD_EXTRAS);
+        dispatchTrips(setCartUpdated(true));
+        return feedback;
+      },
+      reload: () => {
+        callBaggage(guid, request?.enableBaggageFeePerBaggage);
+        callConfirmation(guid, portalId);
+        callSeatMap(guid);
+      },
+      showSnackbar: props.showSnackbar,
+      close: props.closeModal,
+    });
+    if (!request) return;
+    if (request.nonCardBooking && request.paymentTypeSelected === PaymentTypeSelection.NEW_CARD)
+      logEvent(EventNames.PURCHASES_ON_NON_CARD_BOOKING);
+    logEvent(EventNames.PAY_NOW_BUTTON_PRESS, { payload: withoutCards(request), guid });
+  };
+
+  return (
+    <PurchaseSheet
+      title={texts.PaymentConfirmation}
+      isModalVisible={props.isModalVisible}
+      closeModal={props.closeModal}
+      trip={trip}
+      confirmationTrip={confirmationTrip}
+      list={[
+        { headerLabel: texts.AddOns, items: cart.addOns },
+        { headerLabel: texts.Baggages, items: cart.bags },
+        { headerLabel: texts.Seats, items: cart.seatLines },
+        { headerLabel: texts.TripAddonsExtra, items: cart.extras },
+      ]}
+      totalPrice={cart.totals.subTotal}
+      purchaseLoader={useTripsSelector(getPurchaseLoaderSelector)}
+      purchaseDisabled={!cart.isPriced || (!isNewCardAllowed && !isSavedCardAllowed)}
+      savedCardPaymentDisabled={!isSavedCardAllowed}
+      newCardPaymentDisabled={!isNewCardAllowed}
+      useOldPaymentForm={!isNewCardAllowed}
+      isSeatAdded={cart.seatLines.length > 0}
+      onPayNow={onPayNow}
+      testID="payment-confirmation-modal"
+    />
+  );
+}

@@ -1,0 +1,60 @@
+import { useRef } from 'react';
+import { ScrollView, StyleSheet } from 'react-native';
+import { normalizeHeight, normalizeWidth } from '../../../common/normalize';
+import { Modal } from '../../../kit/sheets/Modal';
+import { modalSettings } from '../../../kit/sheets/modalSettings';
+import { useKitColors } from '../../../kit/theme/look';
+import { PayNowView, type PayNowViewProps } from '../payment/PayNowView';
+
+type PurchaseSheetProps = PayNowViewProps & {
+  title: string;
+  isModalVisible: boolean;
+  closeModal: () => void;
+  onDismiss?: () => void;
+  testID: string;
+};
+
+/** Shows what a purchase holds and costs, and takes the payment. Its end stays in sight while the form grows. */
+export function PurchaseSheet({
+  title,
+  isModalVisible,
+  closeModal,
+  onDismiss,
+  testID,
+  ...pay
+}: PurchaseSheetProps) {
+  const { Dark } = useKitColors();
+  const scroll = useRef<ScrollView>(null);
+  return (
+    <Modal
+      title={title}
+      isModalVisible={isModalVisible}
+      closeModal={closeModal}
+      onDismiss={onDismiss}
+      closeIconColor={Dark}
+      headerTextStyle={styles.title}
+      modalContentStyle={styles.content}
+      testID={testID}
+    >
+      <ScrollView
+        ref={scroll}
+        keyboardShouldPersistTaps="always"
+        automaticallyAdjustKeyboardInsets
+        onContentSizeChange={() => scroll.current?.scrollToEnd({ animated: true })}
+      >
+        <PayNowView {...pay} scrollViewStyle={styles.pay} />
+      </ScrollView>
+    </Modal>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: {
+    height: 'auto',
+    maxHeight: modalSettings.HEIGHT,
+    paddingTop: normalizeHeight(4),
+    paddingBottom: normalizeHeight(30) + modalSettings.TRANSLATE_Y,
+  },
+  title: { fontSize: 16, fontWeight: 'bold', color: '#313541' },
+  pay: { paddingVertical: normalizeHeight(14), paddingHorizontal: normalizeWidth(24) },
+});

@@ -1,0 +1,89 @@
+import { getBookBaggageSelectionList } from '../../domain/baggage/baggageCart';
+import { getPortalFromConfirmationTrip } from '../../domain/booking/bookingPortal';
+import { getBooking, getFlowType } from '../../domain/booking/getBooking';
+import { getDLocalStatusFromBooking } from '../../domain/booking/localCurrency';
+import { getDLocalCurrencyForBooking } from '../../domain/payments/bookingCurrency';
+import { isNonCardBooking } from '../../domain/payments/purchaseRules';
+import type { MaybeTrip } from '../../domain/records/confirmationTrip';
+import {
+  getFlightSegmentsForSeatMap,
+  getSeatMapSegment,
+  getSeatMapSegments,
+} from '../../domain/seats/bookedSeatMap';
+import { getBookSeatListSegmentWise } from '../../domain/seats/seatCart';
+import { tripsState } from '../../domain/state/tripsState';
+import { PaymentTypeSelection } from '../../domain/vocabulary/payments';
+import { getBookingPriceDetails } from '../../services/ancillaries/ancillaryRecords';
+import {
+  getNewCardDetails,
+  getPaymentTypeSelected,
+  getSelectedExistingCardDetails,
+} from '../../services/payment/paymentSelectors';
+import type { CartPurchaseRequest } from '../../services/purchase/purchaseRecords';
+import type { Cart } from './useCart';
+
+/** What a purchase of any kind says of the booking that pays. */
+export function bookingOfRequest(trip: MaybeTrip, guid?: string) {
+  const booking = getBooking(trip, guid);
+  const { code, ratio } = getDLocalCurrencyForBooking(trip, guid) ?? {};
+  return {
+    portalId: getPortalFromConfirmationTrip(trip),
+    isDLocalBooking: getDLocalStatusFromBooking(booking),
+    dLocalCurrencyInfo: { ChargeCurrency: code, CurrencyConversionRatio: ratio },
+    enableBaggageFeePerBaggage:
+      globalThis.torvikSetting?.ServiceModeConfigurationSettings?.EnableBaggageFeePerBaggage ?? false,
+  };
+}
+
+/** The card that pays, as it is at the press. Where only the booking's card can pay, no other choice counts. */
+export function cardOfRequest(trip: MaybeTrip, isNewCardAllowed: boolean) {
+  const state = tripsState();
+  return {
+    newCardDetails: getNewCardDetails(state),
+    savedCardDetails: getSelectedExistingCardDetails(state),
+    confirmationTrip: trip ?? undefined,
+    paymentTypeSelected: isNewCardAllowed ? getPaymentTypeSelected(state) : PaymentTypeSelection.SAVED_CARD,
+  };
+}
+
+/** The request without what no event may tell. */
+export function withoutCards(request: CartPurchaseRequest): Partial<CartPurchaseRequest> {
+  const { newCardDetails: _, savedCardDetails: __, confirmationTrip: ___, ...told } = request;
+  return told;
+}
+
+type Paying = {
+  guid?: string;
+  transactionId?: string | number;
+  trip?: MaybeTrip;
+  isNewCardAllowed: boolean;
+};
+
+/** All that is in the cart, in one request. */
+export function cartRequest(
+  cart: Cart,
+  { guid, transactionId, trip, isNewCardAllowed }: Paying,
+): CartPurchaseRequest {
+  const booking = getBooking(trip, guid);
+  const { subTotal: _, ...categoryAmountDetails } = cart.totals;
+  return {
+    ...bookingOfRequest(trip, guid),
+    ...cardOfRequest(trip, isNewCardAllowed),
+    transactionId,
+    // A booking without bags on offer can buy other things.
+    transactionGUID: cart.bagOffer?.transactionGUID || guid,
+    bookingPriceDetails: getBookingPriceDetails(cart.offers, cart.addOnItems) as object[],
+    paxList: cart.bagOffer?.PassengerList,
+    bookBaggageSelectionList: getBookBaggageSelectionList(cart.bagOffer, cart.bagItems),
+    bookSeatsList: getBookSeatListSegmentWise(
+      getFlightSegmentsForSeatMap(getSeatMapSegments(cart.seatMap)),
+      cart.seats,
+    ),
+    passengers: getSeatMapSegment(0, cart.seatMap)?.Passengers,
+    categoryAmountDetails,
+    nonCardBooking: isNonCardBooking(booking, getFlowType(trip, guid)),
+    engineId: booking.transaction?.engineID,
+    tripAddExtrasAdded: cart.extras.length > 0,
+    paxIds: (booking.passengerInfo?.passengerDetails ?? []).map(({ paxOrder }) => String(paxOrder)),
+  };
+}

@@ -1,0 +1,161 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { Image } from 'react-native';
+import { Provider } from 'react-redux';
+import { sam } from '../../../../test/bookingTraveller';
+import { connectServices } from '../../../../test/standIn';
+import { settled } from '../../../../test/tripsServices';
+import type { TripDetailsModalTabListType } from '../../../kit/redirection/vocabulary';
+import { createEffectStore } from '../../../kit/store/createEffectStore';
+import { getBookings } from '../../domain/booking/getBooking';
+import { provideTripsStore, type TripsState, tripsState } from '../../domain/state/tripsState';
+import { getTripTypeFromBooking } from '../../services/openBooking/bookingFields';
+import { callBooking } from '../../services/openBooking/openBookingCalls';
+import {
+  getModalItem,
+  getModalListSelector,
+  manageModalHistory,
+  setModalItem,
+} from '../../shell/modals/modalCalls';
+import { useTripsSelector } from '../../shell/store/hooks';
+import { rootReducer } from '../../shell/store/rootReducer';
+import { rootSaga } from '../../shell/store/rootSaga';
+import { updateUser } from '../../shell/user/userActions';
+import type { ChangeTabList } from './detailsRecords';
+import { TripDetailsModal } from './TripDetailsModal';
+import { getTabList } from './tabLists';
+
+/** The sample bookings of the stand-in services, by their row and part. */
+const guidOf = (row: number, part = 0) =>
+  `0b6f2d1e-7c43-4a58-9d0f-3e8a5b7c0${part}${String(row).padStart(2, '0')}`;
+
+const changeTabList: ChangeTabList = (tabListType, tabType, showTabList = true, options = {}) => {
+  const payload = {
+    showTabList,
+    tripDetailTabListType: tabListType,
+    tripDetailActiveTabType: tabType,
+    ...options,
+  };
+  if (getModalItem('TRIP_DETAILS', getModalListSelector(tripsState())).modalState !== 'OPEN')
+    setModalItem('TRIP_DETAILS', 'OPEN', payload);
+  manageModalHistory('TRIP_DETAILS', 'PUSH', payload);
+};
+
+/** The sheet as the booking's page shows it. */
+function Page({ guid }: { guid: string }) {
+  const item = useTripsSelector((state) => getModalItem('TRIP_DETAILS', getModalListSelector(state)));
+  const { confirmationTrip, confirmationLoader } = useTripsSelector((state) => state.ConfirmationReducer!);
+  const trip = useTripsSelector((state) => state.FrontBookingReducer?.frontBooking);
+  const shown = getBookings(confirmationTrip).find(({ data }) => data?.transaction?.transactionGUID === guid);
+  return (
+    <TripDetailsModal
+      isModalVisible={item.modalState === 'OPEN'}
+      closeModal={() => setModalItem('TRIP_DETAILS', 'CLOSED')}
+      guid={guid}
+      trip={trip}
+      confirmationTrip={confirmationTrip}
+      confirmationLoader={confirmationLoader}
+      tripType={getTripTypeFromBooking(trip)}
+      flowType={shown?.flowType}
+      tabListType={item.modalPayload?.tripDetailTabListType}
+      defaultActiveTabType={item.modalPayload?.tripDetailActiveTabType}
+      showTabList
+      showDisclaimer
+      changeTabList={changeTabList}
+    />
+  );
+}
+
+const events: unknown[][] = [];
+beforeEach(() => {
+  events.length = 0;
+  jest.spyOn(Image, 'getSize').mockImplementation((_, onSize) => onSize?.(300, 200));
+  globalThis.ombrixManger = { logEvent: (...event: unknown[]) => void events.push(event) } as never;
+});
+
+/** Opens a booking, and in its sheet one of its parts. */
+async function open(guid: string, part = guid) {
+  const services = connectServices();
+  const store = createEffectStore<TripsState>(rootReducer(), rootSaga);
+  provideTripsStore(store);
+  globalThis.selfServeParentReducers = {
+    globalSettingsReducer: { sessionToken: sam['x-sessiontoken'], personGuid: 'P' },
+  };
+  store.dispatch(updateUser({ PersonId: 7, Email: 'sam.rivera@mail.example' }));
+  callBooking(guid);
+  await settled();
+  render(
+    <Provider store={store}>
+      <Page guid={part} />
+    </Provider>,
+  );
+  return services;
+}
+const show = (...layout: Parameters<ChangeTabList>) => act(() => changeTabList(...layout));
+const tabInFront = () => screen.getByRole('tab', { selected: true });
+
+test('back leads to the tab that the traveller left', async () => {
+  await open(guidOf(1));
+  show('TRIP_AND_PAYMENT', 'TRIP');
+  expect(screen.getByText('JFK - ATH')).toBeTruthy();
+  fireEvent.press(screen.getByTestId('traveler-tab-pin'));
+  show('SEATS', 'SEATS');
+  expect(screen.queryByTestId('traveler-tab-pin')).toBeNull();
+  fireEvent.press(screen.getByLabelText('Go back'));
+  expect(tabInFront().props.testID).toBe('traveler-tab-pin');
+  expect(screen.queryByLabelText('Go back')).toBeNull();
+  expect(events.filter(([name]) => /travelers_tab_opened/i.test(String(name)))).toHaveLength(2);
+});
+
+test('a tab that the list lacks gives way to its first', async () => {
+  await open(guidOf(1));
+  show('TRIP_AND_PAYMENT', 'BAGS');
+  expect(screen.getByText('JFK - ATH')).toBeTruthy();
+  show('SEAT_AND_BAG', 'NONE');
+  expect(screen.getAllByRole('tab')).toHaveLength(2);
+});
+
+const flight: TripDetailsModalTabListType = 'TRIP_AND_PAYMENT';
+test.each<[string, number, number, TripDetailsModalTabListType, string]>([
+  ['a flight that leaves soon', 1, 0, flight, '$1,484.00'],
+  ['the flight of a package', 2, 1, flight, 'Package confirmation number'],
+  ['the hotel of a package', 2, 2, 'HOTEL_AND_PAYMENT', 'Package confirmation number'],
+  ['a hotel', 3, 0, 'HOTEL_AND_PAYMENT', 'Not confirmed yet'],
+  ['a car', 4, 0, 'CAR_AND_PAYMENT', 'Unlimited mileage'],
+  ['a taxi', 5, 0, 'TAXI', 'Via dei Condotti 8, Rome'],
+  ['a flight that is over', 8, 0, flight, 'Booking confirmation number'],
+  ['a flight with a refused card', 9, 0, flight, 'Reservation not confirmed yet'],
+  ['a flight paid in pesos', 11, 0, flight, 'You stay on the plane.'],
+  ['a flight with many stops', 14, 0, flight, 'Paid with Affirm'],
+])('%s tells its facts and nothing else', async (_, row, part, list, fact) => {
+  // The lists know a package by its flight.
+  const { complaints } = await open(guidOf(row, part && 1), guidOf(row, part));
+  show(list, getTabList(list).defaultActiveTabType);
+  const told: string[] = [];
+  const read = () => {
+    for (const text of screen.queryAllByText(/./)) told.push(String(text.props.children));
+    expect(screen.queryByText(/undefined|null|NaN|Invalid Date|\{\{|\[object/)).toBeNull();
+  };
+  read();
+  const seen = [Boolean(screen.queryAllByText(fact, { exact: false }).length)];
+  for (const { props } of screen.queryAllByRole('tab')) {
+    fireEvent.press(screen.getByTestId(props.testID));
+    read();
+    seen.push(Boolean(screen.queryAllByText(fact, { exact: false }).length));
+  }
+  expect(told.length).toBeGreaterThan(5);
+  expect(seen).toContain(true);
+  expect(complaints).toEqual([]);
+});
+
+test('the refunds of a cancelled booking are asked for once', async () => {
+  const { callsOf, sent } = await open(guidOf(6));
+  const asked = () => sent.filter(({ path }) => /\/actions\/812393ba/i.test(path)).length;
+  show(flight, 'RECEIPT');
+  expect(screen.getByLabelText('Loading')).toBeTruthy();
+  await act(settled);
+  expect(screen.getAllByText('$522.50')).toHaveLength(2);
+  fireEvent.press(screen.getByTestId('trip-tab-pin'));
+  fireEvent.press(screen.getByTestId('receipt-tab-pin'));
+  expect(screen.getByText('Refund details')).toBeTruthy();
+  expect([asked(), callsOf('authenticate').length]).toEqual([1, 1]);
+});

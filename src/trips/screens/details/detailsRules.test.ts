@@ -1,0 +1,101 @@
+import type { ReceiptLine } from '../../domain/payments/receiptLines';
+import { FlowType } from '../../domain/vocabulary/bookingKinds';
+import { getAdviceGroups } from './disclaimers/disclaimerGroups';
+import { getEmailReceiptFeedback } from './receipt/receiptByEmail';
+import { currencyWords, getReceiptCurrency, receiptAmount } from './receipt/receiptCurrency';
+import { getReceiptNote } from './receipt/receiptNotes';
+import { getLayoverTime } from './trip/layoverTime';
+
+test.each([
+  ['02:30:00', ' 2 hrs  30 mins'],
+  ['1.03:05:00', ' 27 hrs  5 mins'],
+  ['01:00:00', ' 1 hr '],
+  ['00:45:00', ' 45 mins'],
+  ['00:01:00', ' 1 min'],
+  ['00:00:00', ''],
+  [undefined, ''],
+])('a wait of %s reads "%s"', (duration, text) => expect(getLayoverTime(duration)).toBe(text));
+
+const choose = (selectedCurrency?: object) => {
+  globalThis.selfServeParentReducers = { globalSettingsReducer: { selectedCurrency } } as never;
+};
+const euros = { code: 'EUR', symbol: '€', ratio: 0.9 };
+const canadian = { code: 'CAD', symbol: 'C$', ratio: 1.4 };
+const trip = (displayCurrencyRate: number, invoice = {}) => ({
+  bookings: [
+    {
+      flowType: FlowType.AIR,
+      data: { invoice: { transactionCulture: { displayCurrency: 'CAD', displayCurrencyRate }, ...invoice } },
+    },
+  ],
+});
+
+const texts = { ...globalThis.iLn.SelfServeResources };
+afterEach(() => Object.assign(globalThis.iLn.SelfServeResources, texts));
+
+test.each([
+  ["the booking's own currency", FlowType.AIR, 1, canadian, ['p1', 'p2'], 'C$100.00'],
+  ['a flight quoted in it', FlowType.AIR, 1.35, canadian, ['s1', 'p2'], 'C$135.00'],
+  ['a hotel quoted in it', FlowType.HOTEL, 1.35, canadian, ['p2'], 'C$135.00'],
+  ['another currency', FlowType.AIR, 1, euros, ['p2'], '€90.00'],
+  ['another currency than quoted', FlowType.AIR, 1.35, euros, ['n1', 'p2'], '€90.00'],
+  ['a host without a choice', FlowType.AIR, 1.35, undefined, ['n1', 'p2'], '$100.00'],
+])('a receipt in %s', (_, flowType, rate, chosen, points, amount) => {
+  const note = JSON.stringify({ DisclaimerPoints: ['p1', 'p2'] });
+  Object.assign(globalThis.iLn.SelfServeResources, {
+    ReceiptDisclaimer: note,
+    HotelReceiptDisclaimer: note,
+    QuotedCurrencyDisclaimer: JSON.stringify({
+      QuotedCurrencySelectedPoints: ['s1'],
+      QuotedCurrencyNotSelectedPoints: ['n1'],
+    }),
+  });
+  choose(chosen);
+  const currency = getReceiptCurrency(trip(rate));
+  expect(JSON.parse(getReceiptNote(flowType, currency)).DisclaimerPoints).toEqual(points);
+  const line: ReceiptLine = { id: 'fare', amount: 100, type: 'NORMAL' };
+  expect(receiptAmount(line, currency)).toBe(amount);
+  expect(receiptAmount({ ...line, amount: -100 }, currency)).toBe(`-${amount}`);
+});
+
+test('a line may keep its amount and its sign, and the total has no noise', () => {
+  choose(euros);
+  const booking = trip(1.35, { totalPrice: 350.4, holdPrice: 0.1 });
+  const currency = getReceiptCurrency(booking);
+  const line: ReceiptLine = { id: 'fee', amount: 1234.5, type: 'NORMAL', convertWhenCurrencyChanged: false };
+  expect(receiptAmount({ ...line, currency: '$' }, currency)).toBe('$1,234.50');
+  expect(currencyWords(booking, undefined, currency)).toMatchObject({
+    total_price: 350.3,
+    total_price_in_quoted_currency: '472.91',
+  });
+});
+
+test.each([
+  [{ success: true }, '', 'a@b.example', 'UPCOMING', 'We sent your receipt to a@b.example'],
+  [{ success: true }, '', 'a@b.example', 'CANCELLED', 'We sent your refund details to a@b.example'],
+  [{ success: true }, '', undefined, 'UPCOMING', 'Your email is on its way.'],
+  [{ success: true }, 'Late', 'a@b.example', 'UPCOMING', undefined],
+  [{ success: false }, '', 'a@b.example', 'UPCOMING', undefined],
+  [null, '', 'a@b.example', 'UPCOMING', undefined],
+] as const)('a receipt answered by %j %j', (answer, message, email, tripType, text) =>
+  expect(getEmailReceiptFeedback(answer, message, email, tripType).text).toBe(
+    text ?? globalThis.iLn.SelfServeResources.EmailFailedFeedback,
+  ),
+);
+
+test.each([
+  [FlowType.AIR, 92, [9, 10]],
+  [FlowType.AIR, 93, [3, 1, 2]],
+  [FlowType.AIR, 95, [17]],
+  [FlowType.HOTEL, 92, [1, 3]],
+  [FlowType.HOTEL, 93, [4]],
+  [FlowType.CAR, 92, [10, 8]],
+  [FlowType.AIRPORT_TRANSFER, 92, []],
+])('the advice on flow %s of portal %s is complete and readable', (flowType, portal, counts) => {
+  const groups = getAdviceGroups(flowType, portal);
+  expect(groups.map(({ list }) => list?.length)).toEqual(counts);
+  for (const note of groups.flatMap(({ list }) => list ?? []))
+    expect(
+      JSON.parse(note ?? '').DisclaimerDescription || JSON.parse(note ?? '').DisclaimerPoints,
+    ).toBeTruthy();
+});

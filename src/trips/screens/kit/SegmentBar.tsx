@@ -1,0 +1,48 @@
+import { useEffect, useRef } from 'react';
+import type { ScrollView } from 'react-native';
+import { Tabbar } from '../../shell/header/Tabbar';
+
+type SegmentBarProps = {
+  /** A tab's id is its place in the trip. */
+  tabs: readonly { id: number; title: string }[];
+  activeId: number;
+  onPress: (id: number) => void;
+  /** Whether nothing is left to do for a flight. */
+  isDone?: (id: number) => boolean;
+};
+
+/** When the bar first shows, the tabs around it have to come to rest. */
+const FIRST_SCROLL_AFTER_MS = 1000;
+
+/** The flights of a trip. The one in front is kept in sight. */
+export function SegmentBar({ tabs, activeId, onPress, isDone }: SegmentBarProps) {
+  const bar = useRef<ScrollView>(null);
+  const offsets = useRef<number[]>([]).current;
+  const hasShown = useRef(false);
+  useEffect(() => {
+    const show = () => {
+      hasShown.current = true;
+      const x = offsets[activeId] ?? -1;
+      if (x >= 0) bar.current?.scrollTo({ x, y: 0, animated: true });
+    };
+    if (hasShown.current) return show();
+    const timer = setTimeout(show, FIRST_SCROLL_AFTER_MS);
+    return () => clearTimeout(timer);
+  }, [activeId, offsets]);
+
+  return (
+    <Tabbar
+      tabs={tabs.map(({ id, title }) => ({ id: String(id), title }))}
+      keyExtractor={({ id }) => Number(id)}
+      activeTabId={activeId}
+      onTabPress={(id) => onPress(Number(id))}
+      onCheckVerification={isDone && ((id) => isDone(Number(id)))}
+      scrollable
+      centerAligned
+      tabbarRef={bar}
+      dataSourceCords={offsets}
+      accessibilityLabel={globalThis.iLn.SelfServeResources.SeatMapFlights}
+      testID="segment-bar"
+    />
+  );
+}

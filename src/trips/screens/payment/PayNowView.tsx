@@ -1,0 +1,255 @@
+import { Fragment, useEffect, useLayoutEffect, useState } from 'react';
+import { Keyboard, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { normalizeHeight } from '../../../common/normalize';
+import { getParsedData } from '../../../common/parsedData';
+import { isAndroid, screenHeight } from '../../../common/platformValues';
+import { useKeyboardHeight } from '../../../common/ui/useKeyboardHeight';
+import { logEvent } from '../../../kit/analytics/logMiniAppEvent';
+import { EventNames } from '../../../kit/analytics/tripsEventNames';
+import { Button } from '../../../kit/controls/Button';
+import { openInAppBrowser } from '../../../kit/links/openInAppBrowser';
+import { getBooking, getFlowType } from '../../domain/booking/getBooking';
+import { getTransactionGuidFromTrip } from '../../domain/booking/transactionGuid';
+import {
+  getListOfPaymentsFromConfirmationTrip,
+  getPaymentDetailsFromBooking,
+} from '../../domain/payments/paymentLines';
+import type { MaybeTrip } from '../../domain/records/confirmationTrip';
+import type { TripListItem } from '../../domain/records/tripListItem';
+import { dispatchTrips, tripsState } from '../../domain/state/tripsState';
+import { PaymentPaidForStr, PaymentTypeSelection } from '../../domain/vocabulary/payments';
+import {
+  resetPaymentTypeSelected,
+  updateExistingCards,
+  updateSelectedExistingCard,
+} from '../../services/payment/paymentActions';
+import { getPaymentTypeSelected } from '../../services/payment/paymentSelectors';
+import { CartItem } from '../cart/CartItem';
+import { type CartGroup, CartList } from '../cart/CartList';
+import { Disclaimer } from '../kit/Disclaimer';
+import { ModalScrollViewWrapper } from '../kit/ModalScrollViewWrapper';
+import { CardPayment } from './CardPayment';
+import { ConfirmationPrompt } from './ConfirmationPrompt';
+import { chargedAmounts } from './chargedAmounts';
+
+const { NEW_CARD, SAVED_CARD } = PaymentTypeSelection;
+
+export type PayNowViewProps = {
+  /** Tells which booking of the record pays; the first one without it. */
+  trip?: TripListItem;
+  confirmationTrip?: MaybeTrip;
+  list?: readonly CartGroup[];
+  /** Before any conversion. */
+  totalPrice?: number;
+  totalPriceLabel?: string;
+  seperator?: string;
+  buttonText?: string;
+  onPayNow?: () => void;
+  disclaimers?: readonly string[];
+  purchaseDisabled?: boolean;
+  purchaseLoader?: boolean;
+  scrollViewStyle?: StyleProp<ViewStyle>;
+  footerStyle?: StyleProp<ViewStyle>;
+  cardPaymentContainerStyle?: StyleProp<ViewStyle>;
+  /** A press on what no control takes. */
+  onOutsidePress?: () => void;
+  savedCardPaymentDisabled?: boolean;
+  newCardPaymentDisabled?: boolean;
+  /** Only the booking's card can pay: a line names it, and there is nothing to choose. */
+  useOldPaymentForm?: boolean;
+  isSeatAdded?: boolean;
+};
+
+/** A choice from an earlier purchase must not lead to a card that cannot pay for this one. */
+function useOfferedChoice(isSavedOffered: boolean, isNewOffered: boolean): boolean {
+  const [isReady, setReady] = useState(false);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: before the options are first drawn
+  useLayoutEffect(() => {
+    const chosen = getPaymentTypeSelected(tripsState());
+    if ((chosen === SAVED_CARD && !isSavedOffered) || (chosen === NEW_CARD && !isNewOffered))
+      dispatchTrips(resetPaymentTypeSelected());
+    setReady(true);
+  }, []);
+  return isReady;
+}
+
+/** What is bought, what it costs, and the card that pays: the foot of every purchase after the booking. */
+export function PayNowView({
+  trip,
+  confirmationTrip,
+  list = [],
+  totalPrice = 0,
+  disclaimers = [],
+  purchaseDisabled = false,
+  savedCardPaymentDisabled = false,
+  newCardPaymentDisabled = false,
+  useOldPaymentForm = false,
+  isSeatAdded = false,
+  ...props
+}: PayNowViewProps) {
+  const texts = globalThis.iLn.SelfServeResources;
+  const keyboardHeight = useKeyboardHeight();
+  const guid = getTransactionGuidFromTrip(trip) || undefined;
+  const flowType = getFlowType(confirmationTrip, guid);
+  const sums = chargedAmounts(confirmationTrip, guid, totalPrice);
+  const isNewOffered = !newCardPaymentDisabled && !sums.isDLocal;
+  const isOnlyNewCard = savedCardPaymentDisabled && isNewOffered;
+  const isReady = useOfferedChoice(!savedCardPaymentDisabled, isNewOffered);
+
+  const [mainCard = {}] = getPaymentDetailsFromBooking(
+    getBooking(confirmationTrip, guid),
+    flowType,
+    PaymentPaidForStr.MAINBOOKING,
+  );
+  const cardNumber = getListOfPaymentsFromConfirmationTrip(confirmationTrip, guid)?.[0]?.cardNumber ?? '';
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once, when it first shows
+  useEffect(() => {
+    dispatchTrips(updateExistingCards({ cardDetailsList: [mainCard] }));
+    dispatchTrips(
+      updateSelectedExistingCard({ selectedExistingCardDetails: mainCard.paidFor ? mainCard : undefined }),
+    );
+    logEvent(EventNames.PAYMENT_MODULE_SHOWN);
+  }, []);
+
+  const onPayNowWithLogs = () => {
+    const chosen = getPaymentTypeSelected(tripsState());
+    if (chosen === NEW_CARD) logEvent(EventNames.PAYMENT_NEWCARD_CONFIRM_CLICKED);
+    if (chosen === SAVED_CARD) logEvent(EventNames.PAYMENT_SAVEDCARD_CONFIRM_CLICKED);
+    props.onPayNow?.();
+  };
+  const tell = (event: string) => logEvent(event, { guid }, { guid });
+  const handlePaymentTracking = ({ type, value }: { type: string; value: number }) => {
+    if (type !== 'TAB_CLICK') return;
+    if (value === NEW_CARD && isSeatAdded) tell(EventNames.NEW_CARD_OPTION_CLICKED_WITH_SEATS);
+    if (value === NEW_CARD) tell(EventNames.NEW_CARD_OPTION_CLICKED);
+    if (value === SAVED_CARD) tell(EventNames.SAVED_CARD_OPTION_CLICKED);
+  };
+  const onBrowserLinkClick = async (url = '') => {
+    const about = { url, guid, flowType };
+    logEvent(EventNames.PAY_NOW_EXTERNAL_LINK_CLICKED, about, about);
+    await openInAppBrowser(url);
+  };
+
+  const { ApplicationSettings, LinkSettings, ServiceModeConfigurationSettings } = globalThis.torvikSetting;
+  const { CreditCardNoLongerSupported, ClickHere } = globalThis.iLn.PaymentResources;
+  const notes = [
+    texts.InclusiveTaxesDisclaimer,
+    ...(sums.isOther ? [texts.PaymentDisclaimer] : []),
+    ...disclaimers,
+  ];
+  const confirmText = props.buttonText || texts.ConfirmAndPay;
+  const isBlocked = purchaseDisabled || !sums.isKnown;
+  const isTyping = isAndroid && keyboardHeight > 0;
+  return (
+    <View style={isTyping && { height: 0.56 * (screenHeight - keyboardHeight) }}>
+      <ModalScrollViewWrapper
+        scrollToEnd
+        persistentScrollbar
+        showsVerticalScrollIndicator
+        bounces
+        keyboardShouldPersistTaps="always"
+        scrollEnabled={isTyping}
+        onPress={props.onOutsidePress}
+        contentContainerStyle={props.scrollViewStyle}
+        testID="pay-now-view"
+      >
+        {list.map((group, index) => (
+          <Fragment key={group.headerLabel || `group-${index}`}>
+            <CartList
+              list={group.items}
+              headerLabel={group.headerLabel}
+              covered={group.covered}
+              emphasizedHeader={group.emphasizedHeader}
+              seperator={props.seperator}
+            />
+            {Boolean(group.items?.length) && <View style={styles.gap} />}
+          </Fragment>
+        ))}
+        <CartItem
+          highlight
+          label={props.totalPriceLabel || `${texts.TotalPrice} (${sums.code})`}
+          value={sums.total}
+          seperator={props.seperator}
+        />
+        <View style={sums.isOther ? styles.gap : styles.smallGap} />
+        {sums.isOther && (
+          <>
+            <CartItem
+              label={`${texts.ReceiptTotalCharge} (${sums.chargeCode})`}
+              value={sums.charge}
+              seperator={props.seperator}
+            />
+            <View style={styles.gap} />
+          </>
+        )}
+        <View style={styles.notes}>
+          {notes.map((note) => (
+            <Disclaimer
+              key={note}
+              disclaimer={note}
+              confirmationTrip={confirmationTrip ?? undefined}
+              guid={guid}
+              usdAmount={totalPrice}
+            />
+          ))}
+        </View>
+        {!isOnlyNewCard && <View style={styles.gap} />}
+
+        {useOldPaymentForm ? (
+          <View style={props.footerStyle}>
+            <View style={styles.gap} />
+            {Boolean(cardNumber) && <ConfirmationPrompt cardNumber={cardNumber} totalPrice={sums.charge} />}
+            <View style={styles.gap} />
+            <Button
+              type="SUCCESS"
+              block
+              haptics
+              loader={props.purchaseLoader}
+              disabled={Boolean(props.purchaseLoader || isBlocked)}
+              onPress={() => {
+                props.onOutsidePress?.();
+                onPayNowWithLogs();
+              }}
+              containerStyle={styles.button}
+              testID="confirm-and-pay-now-button"
+            >
+              {confirmText}
+            </Button>
+          </View>
+        ) : (
+          isReady && (
+            <CardPayment
+              containerStyle={props.cardPaymentContainerStyle}
+              cardsList={[mainCard]}
+              purchaseLoader={props.purchaseLoader}
+              // Where no card can pay there is nothing to confirm.
+              purchaseDisabled={isBlocked || (savedCardPaymentDisabled && !isNewOffered)}
+              confirmAndPayText={confirmText}
+              paymentOptionHeader={isOnlyNewCard ? '' : texts.PaymentOptionHeader}
+              onConfirmAndPayPress={() => {
+                Keyboard.dismiss();
+                onPayNowWithLogs();
+              }}
+              cardTabTitles={getParsedData(texts.PaymentTitleDetails, undefined)}
+              savedCardDisabled={savedCardPaymentDisabled}
+              newCardDisabled={!isNewOffered}
+              addTracking={handlePaymentTracking}
+              showSynchronyMessageAlert={ApplicationSettings?.ShowSynchronyCardMsg ?? false}
+              onBrowserLinkClick={onBrowserLinkClick}
+              synchronyAlertLink={LinkSettings?.RewardsTermAndConditions}
+              customResources={{ CreditCardNoLongerSupported, ClickHere }}
+              supportedCardTypeList={ServiceModeConfigurationSettings?.SupportedCardType?.split(',')}
+            />
+          )
+        )}
+      </ModalScrollViewWrapper>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  gap: { height: normalizeHeight(16) },
+  smallGap: { height: normalizeHeight(2) },
+  notes: { gap: normalizeHeight(4), paddingHorizontal: normalizeHeight(2) },
+  button: { height: Math.max(44, normalizeHeight(50)) },
+});

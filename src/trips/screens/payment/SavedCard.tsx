@@ -1,0 +1,41 @@
+import { StyleSheet, View } from 'react-native';
+import { normalizeHeight, normalizeWidth } from '../../../common/normalize';
+import { ResponsiveText } from '../../../kit/text/ResponsiveText';
+import { kitThemed, useKitColors } from '../../../kit/theme/look';
+import type { SavedCard as SavedCardRecord } from '../../services/payment/paymentActions';
+import { Radio } from '../kit/Radio';
+
+const SHOWN_DIGITS = 4;
+
+/** The services mask the number of a card. Should one not, no more than its end is shown. */
+export function shownCardNumber(cardNumber = ''): string {
+  const digits = cardNumber.replace(/\D/g, '');
+  return digits.length > SHOWN_DIGITS ? digits.slice(-SHOWN_DIGITS) : cardNumber;
+}
+
+/** The card that the booking was paid with. */
+export function SavedCard({ cardsList }: { cardsList?: readonly SavedCardRecord[] }) {
+  const styles = sheet(useKitColors());
+  return (
+    <View style={styles.list}>
+      {cardsList?.map(({ paymentID, cardNumber }) => (
+        <View key={paymentID} style={styles.row} accessible accessibilityRole="text">
+          <Radio selected />
+          <ResponsiveText style={styles.text}>
+            {globalThis.iLn.SelfServeResources.CardEndingWith}
+            <ResponsiveText style={styles.number}> {shownCardNumber(cardNumber)}</ResponsiveText>
+          </ResponsiveText>
+        </View>
+      ))}
+    </View>
+  );
+}
+
+const sheet = kitThemed(({ Text }) =>
+  StyleSheet.create({
+    list: { gap: normalizeHeight(12) },
+    row: { flexDirection: 'row', alignItems: 'center', gap: normalizeWidth(8) },
+    text: { flex: 1, fontSize: 14, color: Text.Primary },
+    number: { fontSize: 14, fontWeight: '700', color: Text.Primary },
+  }),
+);

@@ -1,0 +1,18 @@
+/** The cards that can pay in the Trips screens, in the order in which they are shown and named. */
+export const cardTypes = [
+  { code: 'VI', name: 'Visa' },
+  { code: 'CA', name: 'Mastercard' },
+  { code: 'AX', name: 'American Express' },
+  { code: 'DS', name: 'Discover' },
+  { code: 'DC', name: 'Diners Club' },
+  { code: 'CB', name: 'Carte Blanche' },
+  { code: 'PLCC', name: 'Zentaro Credit Card' },
+] as const;
+
+export type SupportedCard = { Name: string; Value: string };
+
+/** Those of the codes that are known; without a list all are. */
+export const supportedCards = (
+  codes: readonly string[] = cardTypes.map(({ code }) => code),
+): SupportedCard[] =>
+  cardTypes.filter(({ code }) => codes.includes(code)).map(({ code, name }) => ({ Name: name, Value: code }));

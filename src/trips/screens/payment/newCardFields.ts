@@ -1,0 +1,121 @@
+import { maskCardNumber } from '../../../common/cards/CardNumberField';
+import { cvvLength } from '../../../common/cards/cardFaults';
+import {
+  normalizeCardNumber,
+  normalizeExpiryDate,
+  normalizeName,
+  normalizeNumeric,
+} from '../../../common/form/normalisers';
+import type { NewCardForm } from '../../services/payment/paymentActions';
+import { Id } from '../../shell/testIds';
+import type { CardTexts } from './cardTexts';
+import type { SupportedCard } from './cardTypes';
+import {
+  validateCardHolderName,
+  validateCardNumber,
+  validateCVV,
+  validateExpiryDate,
+} from './cardValidation';
+
+export type CardProperty = 'cardNumber' | 'cardHolderName' | 'cardExpiry' | 'cardCvv';
+export const cardProperties = ['cardNumber', 'cardHolderName', 'cardExpiry', 'cardCvv'] as const;
+
+/** What the checks of a field may look at. */
+export type CardRules = { resources: CardTexts; supported: readonly SupportedCard[] };
+
+type Field = {
+  id: string;
+  placeholder: 'EnterCardNumber' | 'NameOnNewCard' | 'EnterExpiry' | 'EnterCvv';
+  keyboardType: 'number-pad' | 'default';
+  autoComplete: 'cc-number' | 'cc-name' | 'cc-exp' | 'cc-csc';
+  maxLength?: number;
+  /** `isShorter`: something was deleted, which must not come back by itself. */
+  clean: (text: string, isShorter: boolean) => string;
+};
+
+const BACKSPACE = 8;
+const withoutLetters = (text: string) => text.replace(/[a-z]/gi, '');
+
+export const cardFields: Readonly<Record<CardProperty, Field>> = {
+  cardNumber: {
+    id: Id.NEW_CARD_NUMBER,
+    placeholder: 'EnterCardNumber',
+    keyboardType: 'number-pad',
+    autoComplete: 'cc-number',
+    maxLength: 23,
+    clean: (text) => normalizeCardNumber(withoutLetters(text)),
+  },
+  cardHolderName: {
+    id: Id.NEW_CARD_HOLDER_NAME,
+    placeholder: 'NameOnNewCard',
+    keyboardType: 'default',
+    autoComplete: 'cc-name',
+    clean: (text) => normalizeName(text.replace(/\d/g, '')),
+  },
+  cardExpiry: {
+    id: Id.NEW_CARD_EXPIRY,
+    placeholder: 'EnterExpiry',
+    keyboardType: 'number-pad',
+    autoComplete: 'cc-exp',
+    maxLength: 5,
+    clean: (text, isShorter) => normalizeExpiryDate(withoutLetters(text), isShorter ? BACKSPACE : undefined),
+  },
+  cardCvv: {
+    id: Id.NEW_CARD_CVV,
+    placeholder: 'EnterCvv',
+    keyboardType: 'number-pad',
+    autoComplete: 'cc-csc',
+    clean: (text) => normalizeNumeric(withoutLetters(text)),
+  },
+};
+
+export type CardState = {
+  values: Record<CardProperty, string>;
+  errors: Partial<Record<CardProperty, string>>;
+  cardType?: string;
+};
+
+/** The state with a field's new value, its faults found. The number decides the type, and the type the CVV. */
+export function withValue(
+  state: CardState,
+  property: CardProperty,
+  value: string,
+  rules: CardRules,
+): CardState {
+  const { resources, supported } = rules;
+  const values = { ...state.values, [property]: value };
+  let { cardType } = state;
+  const check = {
+    cardNumber: () =>
+      validateCardNumber(value, supported, resources, (code) => {
+        cardType = code;
+      }),
+    cardHolderName: () => validateCardHolderName(value, resources),
+    cardExpiry: () => validateExpiryDate(value, resources),
+    cardCvv: () => validateCVV(value, cardType, resources),
+  }[property];
+  const errors = { ...state.errors, [property]: check() };
+  if (cardType !== state.cardType && values.cardCvv)
+    errors.cardCvv = validateCVV(values.cardCvv, cardType, resources);
+  return { values, errors, cardType };
+}
+
+/** The record that the purchases read, and by which the pay button opens. */
+export function recordOf({ values, errors, cardType }: CardState): NewCardForm {
+  const isErrorPresent = cardProperties.some((property) => errors[property]);
+  return {
+    ...values,
+    cardType,
+    isErrorPresent,
+    allDetailsFilled: !isErrorPresent && cardProperties.every((property) => values[property]),
+  };
+}
+
+/**
+ * A browser or phone that fills in a card may give the code before the number was looked at. An empty number leaves
+ * room for the longest one.
+ */
+export const cvvRoom = ({ values, cardType }: CardState): number =>
+  values.cardNumber ? cvvLength(cardType) : cvvLength('AX');
+
+export { maskCardNumber };

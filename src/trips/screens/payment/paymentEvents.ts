@@ -1,0 +1,72 @@
+type PaymentEvent = { Category: string; Action: string; Label: string };
+
+export const airPayment = 'air_payment';
+const event = (Action: string, Label = '', Category = airPayment): PaymentEvent => ({
+  Category,
+  Action,
+  Label,
+});
+
+/** Events of card payments as the host's payment SDK takes them. */
+export const paymentEvents = {
+  paymentmethodfill: event('paymentmethod'),
+  paymentCardNotSupport: event('payment_card_notsupported'),
+  paymentbillingfill: event('paymentbilling'),
+  paymentOptionSelect: event('payment_option_select'),
+  paymentGetSettingApi: event('getsettingapi'),
+  applyPayEvent: event('applepay'),
+  paymentmethodSdk: event('sdk_paymentmethod'),
+  paymentBillingCountriesEvent: event('billingCountries'),
+  addNewCardDataMissing: event('addnewcard', 'datamissing'),
+  affirmBookingEvent: event('booking'),
+  affirmBillingValidation: event('booking', 'validation'),
+  formSubmit: event('booking', 'initiated'),
+  paybrightBillingValidation: event('booking', 'validation', 'paybright'),
+  applePaySucceeded: event('success', 'applepay'),
+  applePayFailure: event('error', 'applepay'),
+  billingResubmit: event('billingresubmit'),
+  billingsubmitError: event('billingsubmiterror'),
+};
+
+type Sdk = { addAttribute?(name: string, value: string): void; logEvent?(event: PaymentEvent): void };
+const sdk = () => (globalThis.paymentSdk ?? {}) as Sdk;
+
+declare global {
+  /** Which faults of a typed card were reported; each is once for as long as the app runs. */
+  var isCardnumRequired: boolean | undefined;
+  var isCardnum: boolean | undefined;
+  var isExpiryRequire: boolean | undefined;
+  var isExpiry: boolean | undefined;
+  var IsCardNameRequired: boolean | undefined;
+  var IsCardName: boolean | undefined;
+  var IsCvvRequired: boolean | undefined;
+  var IsCvv: boolean | undefined;
+}
+type Flag =
+  | 'isCardnumRequired'
+  | 'isCardnum'
+  | 'isExpiryRequire'
+  | 'isExpiry'
+  | 'IsCardNameRequired'
+  | 'IsCardName'
+  | 'IsCvvRequired'
+  | 'IsCvv';
+
+/** Tells which field stops a traveller, never what he typed. */
+export function reportOnce(flag: Flag, field: string, Label: string): void {
+  if (globalThis[flag]) return;
+  sdk().addAttribute?.(`${field}_error`, field);
+  sdk().logEvent?.({ ...paymentEvents.paymentmethodfill, Label });
+  globalThis[flag] = true;
+}
+
+/** A good card that is not taken. It is told each time, and never stops the form. */
+export function trackingEvent(cardType: string, airlineCodes?: readonly string[]): void {
+  try {
+    sdk().addAttribute?.('cardnotsupportedtype', cardType);
+    if (airlineCodes) sdk().addAttribute?.('airlinecodes', airlineCodes.join(', '));
+    sdk().logEvent?.({ ...paymentEvents.paymentCardNotSupport });
+  } catch {
+    // The host's own affair.
+  }
+}

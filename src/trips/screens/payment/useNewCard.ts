@@ -1,0 +1,96 @@
+import { useEffect, useMemo, useRef, useState } from 'react';
+import { dispatchTrips, tripsState } from '../../domain/state/tripsState';
+import { updateCardType, updateNewCardDetails } from '../../services/payment/paymentActions';
+import { getNewCardDetails } from '../../services/payment/paymentSelectors';
+import {
+  type CardProperty,
+  type CardRules,
+  type CardState,
+  cardFields,
+  cardProperties,
+  cvvRoom,
+  maskCardNumber,
+  recordOf,
+  withValue,
+} from './newCardFields';
+
+/** A pause in the typing. */
+const PAUSE_MS = 150;
+
+/** A card that was typed in before, as far as it was typed. */
+function storedCard(rules: CardRules): CardState {
+  const stored = getNewCardDetails(tripsState());
+  const empty: CardState = {
+    values: { cardNumber: '', cardHolderName: '', cardExpiry: '', cardCvv: '' },
+    errors: {},
+    cardType: stored?.cardType,
+  };
+  return cardProperties.reduce((state, property) => {
+    const value = stored?.[property];
+    return value ? withValue(state, property, value, rules) : state;
+  }, empty);
+}
+
+/**
+ * The card being typed in. Its fields show at once what is typed; at each pause it is cleaned, judged and put into the
+ * store, each field for itself, since a browser fills in several together.
+ */
+export function useNewCard(rules: CardRules) {
+  const [card, setCard] = useState(() => storedCard(rules));
+  const [typed, setTyped] = useState<Partial<Record<CardProperty, string>>>({});
+  const [isMasked, setMasked] = useState(() => Boolean(card.values.cardNumber && !card.errors.cardNumber));
+  const latest = useRef({ card, rules });
+  latest.current.rules = rules;
+
+  const tools = useMemo(() => {
+    const waiting = new Map<CardProperty, { text: string; timer: ReturnType<typeof setTimeout> }>();
+    const process = (property: CardProperty) => {
+      const change = waiting.get(property);
+      if (!change) return;
+      clearTimeout(change.timer);
+      waiting.delete(property);
+      const { card: before, rules: now } = latest.current;
+      const isShorter = change.text.length < before.values[property].length;
+      const value = cardFields[property].clean(change.text, isShorter);
+      const next = withValue(before, property, value, now);
+      latest.current.card = next;
+      setCard(next);
+      setTyped(({ [property]: _, ...others }) => others);
+      dispatchTrips(updateNewCardDetails({ newCardDetails: recordOf(next) }));
+    };
+    return {
+      type(property: CardProperty, text: string) {
+        clearTimeout(waiting.get(property)?.timer);
+        waiting.set(property, { text, timer: setTimeout(() => process(property), PAUSE_MS) });
+        setTyped((texts) => ({ ...texts, [property]: text }));
+      },
+      /** What was typed last counts at once. */
+      finish: () => [...waiting.keys()].forEach(process),
+    };
+  }, []);
+
+  // What was typed right before the form goes is kept as well.
+  useEffect(() => tools.finish, [tools]);
+  const { cardType } = card;
+  useEffect(() => dispatchTrips(updateCardType({ cardType })), [cardType]);
+
+  return {
+    cardType,
+    errors: card.errors,
+    cvvRoom: cvvRoom(card),
+    ...tools,
+    /** Of a good number that was left only the end can be read. */
+    shown: (property: CardProperty) => {
+      const value = typed[property] ?? card.values[property];
+      return property === 'cardNumber' && isMasked ? maskCardNumber(value) : value;
+    },
+    onFocus: (property: CardProperty) => {
+      if (property === 'cardNumber') setMasked(false);
+    },
+    onBlur: (property: CardProperty) => {
+      tools.finish();
+      const { values, errors } = latest.current.card;
+      if (property === 'cardNumber' && values.cardNumber && !errors.cardNumber) setMasked(true);
+    },
+  };
+}

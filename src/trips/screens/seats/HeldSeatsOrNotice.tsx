@@ -1,0 +1,41 @@
+import { ScrollView, StyleSheet } from 'react-native';
+import { normalizeHeight, normalizeWidth } from '../../../common/normalize';
+import type { MaybeTrip, Passenger } from '../../domain/records/confirmationTrip';
+import { getSegmentSeatDetails } from '../../domain/seats/boughtSeats';
+import { SeatDetails } from './SeatDetails';
+import { SeatMapFallback } from './SeatMapFallback';
+
+type HeldSeatsOrNoticeProps = {
+  /** Everybody has a seat already. */
+  isHeld: boolean;
+  isLastSegment: boolean;
+  /** The flight, such as "JFK - LHR". */
+  way?: string;
+  paxDetails?: Passenger[] | null;
+  activeSegmentId: number;
+  tripDetails?: MaybeTrip;
+};
+
+/** In place of a flight's seat map, where the airline shows none. */
+export function HeldSeatsOrNotice({ isHeld, isLastSegment, way = '', ...props }: HeldSeatsOrNoticeProps) {
+  const texts = globalThis.iLn.SelfServeResources;
+  const text = isLastSegment
+    ? texts.FallbackForSeatMapNotAvailableOnSegmentToConfirm
+    : texts.FallbackForSeatMapNotAvailableOnSegment;
+  return (
+    <ScrollView style={styles.room} contentContainerStyle={styles.content}>
+      {isHeld ? (
+        <SeatDetails
+          seatDetails={getSegmentSeatDetails(props.paxDetails, props.activeSegmentId, props.tripDetails)}
+        />
+      ) : (
+        <SeatMapFallback text={text.replace('{{OnD}}', () => way)} />
+      )}
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  room: { flex: 1 },
+  content: { paddingHorizontal: normalizeWidth(16), paddingVertical: normalizeHeight(8) },
+});

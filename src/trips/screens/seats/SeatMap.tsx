@@ -1,0 +1,204 @@
+import { memo, useEffect, useMemo, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { normalize, normalizeHeight } from '../../../common/normalize';
+import { screenWidth } from '../../../common/platformValues';
+import { seatNumber } from '../../../common/seats/cabin';
+import type { SeatPress } from '../../../common/seats/SeatCell';
+import { logEvent } from '../../../kit/analytics/logMiniAppEvent';
+import { EventNames } from '../../../kit/analytics/tripsEventNames';
+import { Loader } from '../../../kit/pictures/LoadingScreen';
+import { kitThemed, useKitColors } from '../../../kit/theme/look';
+import { impactFeedback } from '../../../platform/haptics';
+import { getBooking } from '../../domain/booking/getBooking';
+import { getTransactionGuidFromTrip } from '../../domain/booking/transactionGuid';
+import type { Seat, SeatRow } from '../../domain/records/seatMapResponse';
+import { getTotalCostForSelectedSeats } from '../../domain/seats/seatCart';
+import { getFirstPurchasableSeat } from '../../domain/seats/seatOffer';
+import { tripsState } from '../../domain/state/tripsState';
+import {
+  getActivePaxIdSelector,
+  getActiveSeatSegmentIdSelector,
+  getBookSeatLoaderSelector,
+  getSeatMapTooltipPayloadSelector,
+  getSeatMapTooltipVisibleSelector,
+  getSeatsAddedIntoCartSelector,
+  getSelectedSeatsSelector,
+} from '../../services/seatMap/seatMapSelectors';
+import { tripsScreens } from '../../shell/app/screenTable';
+import { useTripsSelector } from '../../shell/store/hooks';
+import type { TabProps } from '../details/detailsRecords';
+import { SegmentBar } from '../kit/SegmentBar';
+import { HeldSeatsOrNotice } from './HeldSeatsOrNotice';
+import { SeatMapLegends } from './SeatMapLegends';
+import { SeatPriceFooter } from './SeatPriceFooter';
+import { type SeatTooltip, SegmentSeatMap } from './SegmentSeatMap';
+import { seatChoice } from './seatChoice';
+import { legendsOf } from './seatMapCodes';
+import { isSegmentDone } from './segmentDone';
+import { segmentView } from './segmentView';
+import { tooltipPlace } from './tooltipPlace';
+import { usePaxScroll } from './usePaxScroll';
+import { useSeatMapMarks } from './useSeatMapMarks';
+
+type SeatMapProps = Pick<
+  TabProps,
+  | 'trip'
+  | 'tripDetails'
+  | 'confirmationLoader'
+  | 'seatMapResponse'
+  | 'seatMapLoader'
+  | 'handleCartForSeatmap'
+  | 'testID'
+> &
+  Partial<Pick<TabProps, 'setCanCoachmarksBeShown'>> & { showSitTogetherModal?: boolean };
+
+const noSeats: never[] = [];
+
+/** The seats of a booked trip, flight by flight. */
+function SeatMapScreen(props: SeatMapProps) {
+  const { seatMapResponse, tripDetails, trip } = props;
+  const guid = getTransactionGuidFromTrip(trip);
+  const styles = sheet(useKitColors());
+  const selectedSeats = useTripsSelector(getSelectedSeatsSelector) ?? noSeats;
+  const hasSeatInCart = useTripsSelector((state) => Boolean(getSeatsAddedIntoCartSelector(state)?.length));
+  const bookSeatLoader = useTripsSelector(getBookSeatLoaderSelector) ?? false;
+  const activePaxId = useTripsSelector(getActivePaxIdSelector) ?? 0;
+  const activeSegmentId = useTripsSelector(getActiveSeatSegmentIdSelector) ?? 0;
+  const isTooltipShown = useTripsSelector(getSeatMapTooltipVisibleSelector);
+  const tooltip = useTripsSelector(getSeatMapTooltipPayloadSelector) as SeatTooltip | undefined;
+  const [showHandicapSeats, setShowHandicapSeats] = useState(false);
+
+  const view = useMemo(
+    () => segmentView(seatMapResponse, activeSegmentId, tripDetails),
+    [seatMapResponse, activeSegmentId, tripDetails],
+  );
+  const { passengers, bookedSeats, seatMap, isLastSegment, isSeatMapAvailableForSegment } = view;
+  const tour = useSeatMapMarks(view, props.showSitTogetherModal, props.setCanCoachmarksBeShown);
+  const paxScroll = usePaxScroll(view.seated);
+
+  const given = useRef(props);
+  given.current = props;
+  const [does] = useState(() =>
+    seatChoice({ inputs: () => given.current, showPassenger: paxScroll.showPassenger }),
+  );
+  const [onSeatPress] = useState(
+    (): SeatPress<Seat, SeatRow> => (seat, row, anchor) => {
+      void impactFeedback();
+      const { seatMapTooltipVisible: previousTooltipOpen, seatMapTooltipPayload } =
+        tripsState().SeatMapReducer ?? {};
+      const values = {
+        seat,
+        rowIndex: row.RowIndex,
+        previousTooltipOpen,
+        previousTooltipSeatNumber: (seatMapTooltipPayload as SeatTooltip | undefined)?.seatNumber,
+      };
+      logEvent(
+        EventNames.SEAT_PRESS,
+        { ...values, guid: getTransactionGuidFromTrip(given.current.trip) },
+        values,
+      );
+      const place = anchor?.getBoundingClientRect?.();
+      const width = normalize(32);
+      const position = place ? tooltipPlace(place.left + (place.width - width) / 2, width, screenWidth) : {};
+      does.onSeatSelection(seat, row.RowIndex, seat.ColumnName ?? '', seatNumber(row, seat), position);
+    },
+  );
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once, when the screen first shows
+  useEffect(() => logEvent(EventNames.SEATMAP_INIT, { guid }), []);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: for each flight that comes to the front
+  useEffect(() => does.startSegment(), [activeSegmentId]);
+
+  if (props.seatMapLoader || props.confirmationLoader)
+    return <Loader backgroundColor={styles.screen.backgroundColor} testID="seat-map-loader" />;
+
+  const selectionDisabled = view.allSeatsPurchasedForSegment || bookSeatLoader;
+  const CoachMarkWrapper = tripsScreens().CoachMarkWrapper();
+  return (
+    <CoachMarkWrapper>
+      <View
+        ref={tour.root}
+        onLayout={tour.onSeatMapLayout}
+        collapsable={false}
+        style={styles.screen}
+        testID={props.testID}
+      >
+        <View style={styles.bar}>
+          <SegmentBar
+            tabs={view.tabs}
+            activeId={activeSegmentId}
+            isDone={(id) => isSegmentDone(seatMapResponse, id, selectedSeats)}
+            onPress={(id) => {
+              does.hideTooltip();
+              does.onSegmentChange(id, { segmentChangedFrom: 'tabbar' });
+            }}
+          />
+        </View>
+        {isSeatMapAvailableForSegment ? (
+          <>
+            <SeatMapLegends
+              seatMapLegends={legendsOf(view.segment)}
+              showHandicapSeats={showHandicapSeats}
+              onToggleHandicapedSeats={() => {
+                logEvent(EventNames.SEATMAP_HANDICAPPED_SEAT_TOGGLED, { guid }, { guid, showHandicapSeats });
+                setShowHandicapSeats(!showHandicapSeats);
+              }}
+            />
+            <SegmentSeatMap
+              key={activeSegmentId}
+              {...{ activeSegmentId, activePaxId, passengers, selectedSeats, bookedSeats, seatMap }}
+              {...{ selectionDisabled, showHandicapSeats, onSeatPress }}
+              seatMapTooltip={isTooltipShown ? tooltip : undefined}
+              onOutsidePress={does.hideTooltip}
+              scrollDisabled={tour.scrollDisabled}
+              rowsRef={tour.rows}
+              columnsRef={tour.columns}
+              onScrollEnd={tour.onScrollEnd}
+              markedSeat={getFirstPurchasableSeat(seatMap)}
+              marks={tour.marks}
+            />
+          </>
+        ) : (
+          <HeldSeatsOrNotice
+            isHeld={view.allSeatsPurchasedForSegment}
+            isLastSegment={isLastSegment}
+            way={view.tabs.find(({ id }) => id === activeSegmentId)?.title}
+            paxDetails={getBooking(tripDetails, guid).passengerInfo?.passengerDetails}
+            {...{ activeSegmentId, tripDetails }}
+          />
+        )}
+        <SeatPriceFooter
+          segmentID={activeSegmentId}
+          guid={guid}
+          totalCostForSelectedSeats={getTotalCostForSelectedSeats(selectedSeats)}
+          ESAFees={selectedSeats.length ? (view.segment.EsaTotal ?? 0) : 0}
+          clearDisabled={selectionDisabled || !selectedSeats.length}
+          passengers={view.seated}
+          {...{ activePaxId, bookSeatLoader, selectedSeats, bookedSeats, paxScroll, does }}
+          {...{ isLastSegment, isSeatMapAvailableForSegment }}
+          marks={tour.marks}
+          scrollDisabled={tour.scrollDisabled}
+          isJetBlueAirline={view.isJetBlueAirline}
+        />
+        {hasSeatInCart && <View style={styles.cartRoom} />}
+      </View>
+    </CoachMarkWrapper>
+  );
+}
+
+/** The sheet around the map draws often. What it gives changes only with a load. */
+export const SeatMap = memo(
+  SeatMapScreen,
+  (before, after) =>
+    before.seatMapLoader === after.seatMapLoader &&
+    before.confirmationLoader === after.confirmationLoader &&
+    before.showSitTogetherModal === after.showSitTogetherModal,
+);
+
+const sheet = kitThemed((colors) =>
+  StyleSheet.create({
+    screen: { flex: 1, backgroundColor: colors.Light },
+    bar: { paddingVertical: normalizeHeight(8) },
+    cartRoom: { height: normalizeHeight(40) },
+  }),
+);

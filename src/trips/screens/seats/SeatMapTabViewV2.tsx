@@ -1,0 +1,36 @@
+import { useEffect } from 'react';
+import { Loader } from '../../../kit/pictures/LoadingScreen';
+import { useKitColors } from '../../../kit/theme/look';
+import { getTransactionGuidFromTrip } from '../../domain/booking/transactionGuid';
+import { getIsSeatMapAvailable } from '../../domain/seats/bookedSeatMap';
+import type { TabProps } from '../details/detailsRecords';
+import { SeatMap } from './SeatMap';
+import { SitTogether } from './SitTogether';
+import { useSitTogether } from './useSitTogether';
+
+/** The seat map in the details sheet. A booking without one shows its seats instead. */
+export function SeatMapTabViewV2(props: TabProps) {
+  const { trip, tripDetails, confirmationLoader, seatMapResponse, seatMapLoader, changeTabList } = props;
+  const colors = useKitColors();
+  const offer = useSitTogether(getTransactionGuidFromTrip(trip), seatMapResponse);
+  const isSeatMapAvailable = getIsSeatMapAvailable(seatMapResponse);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: when the answer is there
+  useEffect(() => {
+    if (!isSeatMapAvailable && !seatMapLoader) changeTabList?.('SEATS', 'SEATS', true, {}, true);
+  }, [isSeatMapAvailable, seatMapLoader]);
+
+  if (seatMapLoader || confirmationLoader)
+    return <Loader backgroundColor={colors.Light} testID="seat-map-loader" />;
+  return (
+    <>
+      <SeatMap
+        {...{ trip, tripDetails, confirmationLoader, seatMapResponse, seatMapLoader }}
+        handleCartForSeatmap={props.handleCartForSeatmap}
+        setCanCoachmarksBeShown={props.setCanCoachmarksBeShown}
+        testID={props.testID}
+        showSitTogetherModal={offer.isModalVisible}
+      />
+      <SitTogether {...offer} />
+    </>
+  );
+}

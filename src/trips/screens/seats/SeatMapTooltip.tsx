@@ -1,0 +1,89 @@
+import { StyleSheet, View } from 'react-native';
+import { normalize, normalizeHeight, normalizeWidth } from '../../../common/normalize';
+import { Mark } from '../../../common/ui/Mark';
+import { logEvent } from '../../../kit/analytics/logMiniAppEvent';
+import { EventNames } from '../../../kit/analytics/tripsEventNames';
+import { Touchable } from '../../../kit/controls/Touchable';
+import { ResponsiveText } from '../../../kit/text/ResponsiveText';
+import { kitThemed, useKitColors } from '../../../kit/theme/look';
+import type { TooltipPlace } from './tooltipPlace';
+
+type SeatMapTooltipProps = {
+  seatNumber: string;
+  price: string;
+  tooltipPosition?: TooltipPlace;
+  onOutsidePress: () => void;
+};
+
+/** Stands over the seat that was chosen last and tells what it costs. */
+export function SeatMapTooltip({ seatNumber, price, tooltipPosition, onOutsidePress }: SeatMapTooltipProps) {
+  const colors = useKitColors();
+  const styles = sheet(colors);
+  const close = () => {
+    logEvent(EventNames.SEATMAP_TOOLTIP_CLOSE_PRESS);
+    onOutsidePress();
+  };
+  return (
+    <>
+      <View style={[styles.room, tooltipPosition]} testID="seat-tooltip">
+        <View style={styles.box}>
+          <ResponsiveText style={styles.text}>{seatNumber}</ResponsiveText>
+          <ResponsiveText style={styles.text} aria-hidden>
+            |
+          </ResponsiveText>
+          <ResponsiveText style={[styles.text, { color: colors.Primary }]}>{price}</ResponsiveText>
+          <Touchable
+            onPress={close}
+            style={styles.close}
+            hitSlop={10}
+            accessibilityLabel={globalThis.iLn.SelfServeResources.Close}
+            testID="seat-tooltip-close"
+          >
+            <Mark name="cross" size={normalize(10)} color={colors.Text.Unfocused} weight={2.5} />
+          </Touchable>
+        </View>
+      </View>
+      <View style={styles.pointer} />
+    </>
+  );
+}
+
+const sheet = kitThemed((colors) =>
+  StyleSheet.create({
+    // Wider than its seat, and over the middle of it unless told another place
+    room: { position: 'absolute', bottom: normalize(38), minWidth: normalizeWidth(100), zIndex: 2 },
+    box: {
+      flexDirection: 'row',
+      alignItems: 'center',
+      justifyContent: 'space-between',
+      gap: 6,
+      paddingLeft: 8,
+      borderWidth: StyleSheet.hairlineWidth,
+      borderRadius: 4,
+      borderColor: colors.Primary,
+      backgroundColor: colors.Light,
+      boxShadow: '0 2px 6px #00000033',
+    },
+    text: { fontSize: 12, fontWeight: '600', color: colors.Text.Primary },
+    close: {
+      minWidth: 28,
+      minHeight: 32,
+      alignItems: 'center',
+      justifyContent: 'center',
+      paddingVertical: normalizeHeight(4),
+    },
+    pointer: {
+      position: 'absolute',
+      bottom: normalize(34),
+      left: normalize(12),
+      width: normalize(8),
+      height: normalize(8),
+      transform: [{ rotate: '45deg' }],
+      borderRightWidth: StyleSheet.hairlineWidth,
+      borderBottomWidth: StyleSheet.hairlineWidth,
+      borderColor: colors.Primary,
+      backgroundColor: colors.Light,
+      zIndex: 3,
+    },
+  }),
+);

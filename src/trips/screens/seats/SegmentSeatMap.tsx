@@ -1,0 +1,148 @@
+import { type Ref, useMemo } from 'react';
+import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { normalize, normalizeHeight } from '../../../common/normalize';
+import { screenWidth } from '../../../common/platformValues';
+import { ColumnTitles } from '../../../common/seats/CabinParts';
+import { cabinColumns, seatNumber } from '../../../common/seats/cabin';
+import type { SeatPress } from '../../../common/seats/SeatCell';
+import { SeatGrid } from '../../../common/seats/SeatGrid';
+import { ColorsProvider } from '../../../common/ui/colors';
+import { useKitColors } from '../../../kit/theme/look';
+import { getPriceDisplay } from '../../domain/prices/priceDisplay';
+import type { Seat, SeatMap, SeatRow } from '../../domain/records/seatMapResponse';
+import { getTotalCostForPaxSeat } from '../../domain/seats/seatPrices';
+import { CabinAmenities } from './CabinAmenities';
+import { cabinSize, drawnCabin } from './cabinLayout';
+import { SeatMapTooltip } from './SeatMapTooltip';
+import { seatColors } from './seatColors';
+import type { SeatMapMarks } from './seatMapMarks';
+import { type SeatView, seatStates } from './seatStates';
+import type { TooltipPlace } from './tooltipPlace';
+
+/** Which seat the note stands over, and for whom it was chosen. */
+export type SeatTooltip = {
+  segmentId?: number;
+  paxId?: number;
+  seatNumber?: string;
+  tooltipPosition?: TooltipPlace;
+};
+
+type SegmentSeatMapProps = SeatView & {
+  seatMap: SeatMap;
+  seatMapTooltip?: SeatTooltip;
+  onSeatPress: SeatPress<Seat, SeatRow>;
+  onOutsidePress: () => void;
+  /** The tour moves the map, and nobody else. */
+  scrollDisabled: boolean;
+  rowsRef: Ref<ScrollView>;
+  columnsRef: Ref<ScrollView>;
+  onScrollEnd: () => void;
+  /** The seat at which the tour begins. */
+  markedSeat: string;
+  marks: SeatMapMarks;
+};
+
+/** The cabin of a flight. Its letters stay in sight while the rows move up and down. */
+export function SegmentSeatMap(props: SegmentSeatMapProps) {
+  const {
+    seatMap,
+    seatMapTooltip: tooltip,
+    activeSegmentId,
+    activePaxId,
+    onOutsidePress,
+    markedSeat,
+    marks,
+  } = props;
+  const palette = useKitColors();
+  const size = cabinSize();
+  const cabin = drawnCabin(seatMap);
+  const columns = cabinColumns(cabin);
+  const seatPlace = useMemo(
+    () => [
+      styles.seat,
+      { left: (size.seat - styles.seat.width) / 2, top: (size.row - styles.seat.height) / 2 },
+    ],
+    [size],
+  );
+  const openSeat = tooltip?.segmentId === activeSegmentId ? tooltip.seatNumber : undefined;
+  const priceOf = (number: string) => {
+    const [seat] = cabin.SeatRows.flatMap((row) =>
+      (row.Seats ?? []).filter((one) => seatNumber(row, one) === number),
+    );
+    return getPriceDisplay(getTotalCostForPaxSeat(seat, tooltip?.paxId ?? activePaxId), false, true, 2);
+  };
+
+  return (
+    <ColorsProvider value={seatColors(palette)}>
+      <ScrollView
+        ref={props.columnsRef}
+        horizontal
+        bounces={false}
+        showsHorizontalScrollIndicator={false}
+        scrollEnabled={!props.scrollDisabled}
+        style={styles.map}
+        contentContainerStyle={styles.columns}
+        testID="seat-map-columns"
+      >
+        <View style={styles.cabin}>
+          <Pressable accessible={false} tabIndex={-1} onPress={onOutsidePress}>
+            <View {...marks.on('VIEW_ALL_SEATS')}>
+              <ColumnTitles columns={columns} size={size} />
+            </View>
+          </Pressable>
+          <ScrollView
+            ref={props.rowsRef}
+            scrollEnabled={!props.scrollDisabled}
+            onMomentumScrollEnd={props.onScrollEnd}
+            style={styles.rows}
+            testID="seat-map-rows"
+          >
+            <Pressable accessible={false} tabIndex={-1} onPress={onOutsidePress}>
+              <CabinAmenities columns={columns} isFront />
+              <SeatGrid<Seat, SeatRow>
+                cabin={cabin}
+                size={size}
+                stateOf={seatStates(props)}
+                onPress={props.onSeatPress}
+                exitText={globalThis.iLn.SelfServeResources.FlightExit}
+                around={(cell, number) => (
+                  <>
+                    {cell}
+                    {number === markedSeat && <View {...marks.on('SELECT_SEAT')} style={seatPlace} />}
+                    {number === openSeat && (
+                      <View style={seatPlace}>
+                        <SeatMapTooltip
+                          seatNumber={number}
+                          price={priceOf(number)}
+                          tooltipPosition={tooltip?.tooltipPosition}
+                          onOutsidePress={onOutsidePress}
+                        />
+                      </View>
+                    )}
+                  </>
+                )}
+              />
+              <CabinAmenities columns={columns} />
+              <View style={styles.end} />
+            </Pressable>
+          </ScrollView>
+        </View>
+      </ScrollView>
+    </ColorsProvider>
+  );
+}
+
+const styles = StyleSheet.create({
+  map: { flex: 1 },
+  columns: { flexGrow: 1, height: '100%' },
+  cabin: { flexGrow: 1, minWidth: screenWidth },
+  rows: { flex: 1 },
+  seat: {
+    position: 'absolute',
+    width: normalize(32),
+    height: normalize(32),
+    alignItems: 'center',
+    pointerEvents: 'box-none',
+  },
+  end: { height: normalizeHeight(20) },
+});

@@ -1,0 +1,243 @@
+import { LayoutAnimation } from 'react-native';
+import { getParsedData } from '../../../common/parsedData';
+import { needsSeat } from '../../../common/seats/needsSeat';
+import { logEvent } from '../../../kit/analytics/logMiniAppEvent';
+import { EventNames } from '../../../kit/analytics/tripsEventNames';
+import { getTransactionGuidFromTrip } from '../../domain/booking/transactionGuid';
+import { getCartItems } from '../../domain/cart/cart';
+import type { Seat, SeatMapResponse } from '../../domain/records/seatMapResponse';
+import type { TripListItem } from '../../domain/records/tripListItem';
+import {
+  getAvailableSeatsCountInSegment,
+  getBookedSeatsFromSeatMap,
+  getPassengersFromSeatMap,
+  getSeatMapDataForSegment,
+  getSeatMapSegments,
+} from '../../domain/seats/bookedSeatMap';
+import {
+  doesAllSeatSelectedForSegment,
+  getFirstPaxWithSeatNotSelectedForSegment,
+} from '../../domain/seats/seatOffer';
+import {
+  getAlreadySelectedSeat,
+  getUpdatedSelectedSeatsAfterDeSelect,
+  getUpdatedSelectedSeatsAfterSelect,
+  type SelectedSeat,
+} from '../../domain/seats/selectedSeats';
+import { dispatchTrips, tripsState } from '../../domain/state/tripsState';
+import { PaymentTypeSelection } from '../../domain/vocabulary/payments';
+import { updateAddOnsSourceMapping } from '../../services/confirmation/confirmationActions';
+import { getTransactionIdFromTrip } from '../../services/openBooking/bookingFields';
+import { updatePaymentTypeSelected } from '../../services/payment/paymentActions';
+import {
+  setActivePax,
+  setActiveSegment,
+  setSeatMapTooltipVisiblity,
+  setSelectedSeats,
+  setSelectedSeatsForCart,
+} from '../../services/seatMap/seatMapActions';
+import { getModalItem, getModalListSelector } from '../../shell/modals/modalCalls';
+import type { TooltipPlace } from './tooltipPlace';
+
+export type SeatMapHost = {
+  /** What the screen was given last. */
+  inputs: () => {
+    trip?: TripListItem;
+    seatMapResponse?: SeatMapResponse | null;
+    handleCartForSeatmap?: (isShown: boolean) => void;
+  };
+  showPassenger: (paxId: number, delay?: number) => void;
+};
+
+type More = Record<string, unknown>;
+
+/** The places from which the way to a seat is counted. */
+const entries: Readonly<
+  Record<string, 'UPCOMING_BOOKING_CARD' | 'SEAT_ICON' | 'TRAVELERS_TAB' | 'DEEPLINK'>
+> = {
+  upcoming_booking_card: 'UPCOMING_BOOKING_CARD',
+  seat_icon: 'SEAT_ICON',
+  travelers_tab: 'TRAVELERS_TAB',
+  deeplink: 'DEEPLINK',
+};
+
+const animate = () => LayoutAnimation.configureNext(LayoutAnimation.Presets.easeInEaseOut);
+const purchaseSource = () =>
+  getModalItem('TRIP_DETAILS', getModalListSelector(tripsState())).modalPayload?.source;
+
+/** How long the passengers wait before they follow, in milliseconds. */
+const scrollDelays = () =>
+  getParsedData<{ firstPaxDelay?: number; paxChangeDelay?: number } | null>(
+    globalThis.torvikSetting?.ServiceModeConfigurationSettings?.ServiceModeSeatMapScrollConfig,
+    {},
+  ) ?? {};
+
+/** What the presses on the seat map do. Each works on what the store holds at that moment. */
+export function seatChoice({ inputs, showPassenger }: SeatMapHost) {
+  const guid = () => getTransactionGuidFromTrip(inputs().trip);
+  const answer = () => inputs().seatMapResponse;
+  const now = () => {
+    const { activeSegmentId = 0, activePaxId = 0, selectedSeats } = tripsState().SeatMapReducer ?? {};
+    const segment = getSeatMapDataForSegment(activeSegmentId, answer());
+    return {
+      activeSegmentId,
+      activePaxId,
+      segment,
+      passengers: getPassengersFromSeatMap(segment),
+      bookedSeats: getBookedSeatsFromSeatMap(segment),
+      list: selectedSeats ?? [],
+    };
+  };
+
+  const onSeatMapTooltipVisiblityChange = (isVisible: boolean, more: More = {}) => {
+    const { activeSegmentId, activePaxId } = now();
+    dispatchTrips(
+      setSeatMapTooltipVisiblity(isVisible, { segmentId: activeSegmentId, paxId: activePaxId, ...more }),
+    );
+  };
+  const hideTooltip = () => onSeatMapTooltipVisiblityChange(false);
+
+  /** Gives the turn to a passenger, or to the next one who needs a seat; after the last it is the first one's. */
+  const onPaxChange = (target: number, more: More = {}, delay?: number) => {
+    if (target < 0) return;
+    const { passengers, activePaxId } = now();
+    const paxId =
+      passengers.find(({ PaxId = 0, PaxType }) => PaxId >= target && needsSeat(PaxType))?.PaxId ?? 0;
+    if (paxId === activePaxId) return;
+    const id = guid();
+    logEvent(EventNames.SEATMAP_PASSENGER_CHANGE, { guid: id, paxId }, { paxId, ...more });
+    dispatchTrips(setActivePax(paxId));
+    showPassenger(paxId, delay);
+  };
+
+  /** What lies in the cart follows each later choice. */
+  const updatedSeatsAddedIntoCart = (selectedSeats: SelectedSeat[]) => {
+    if (!tripsState().SeatMapReducer?.seatsAddedIntoCart?.length) return;
+    dispatchTrips(setSelectedSeatsForCart({ selectedSeats }));
+    const { trip, handleCartForSeatmap } = inputs();
+    if (!selectedSeats.length && !getCartItems(getTransactionIdFromTrip(trip)).length)
+      handleCartForSeatmap?.(false);
+  };
+  const choose = (selectedSeats: SelectedSeat[]) => {
+    dispatchTrips(setSelectedSeats({ selectedSeats }));
+    updatedSeatsAddedIntoCart(selectedSeats);
+  };
+
+  const select = (seat: Seat, row: string, col: string, tooltip: More) => {
+    const { activeSegmentId, activePaxId, segment, list } = now();
+    const after = getUpdatedSelectedSeatsAfterSelect(
+      activeSegmentId,
+      activePaxId,
+      row,
+      col,
+      segment,
+      list,
+      seat,
+    );
+    onSeatMapTooltipVisiblityChange(true, tooltip);
+    if (!doesAllSeatSelectedForSegment(after, activeSegmentId, answer()))
+      onPaxChange(activePaxId + 1, { changedFrom: 'seatSelection' }, scrollDelays().paxChangeDelay);
+    return after;
+  };
+
+  return {
+    onPaxChange,
+    onSeatMapTooltipVisiblityChange,
+    hideTooltip,
+
+    /** For a flight that comes to the front: the turn is with the first passenger who has no seat on it. */
+    startSegment() {
+      const { activeSegmentId, activePaxId, passengers, bookedSeats, list } = now();
+      const first = getFirstPaxWithSeatNotSelectedForSegment(passengers, bookedSeats, list, activeSegmentId);
+      const { firstPaxDelay } = scrollDelays();
+      // The list of passengers begins anew, also for the one whose turn it is already.
+      if (first === activePaxId) showPassenger(first, firstPaxDelay);
+      else onPaxChange(first, { changedFrom: 'segmentChangePaxWithSeatNotSelected' }, firstPaxDelay);
+    },
+
+    onSegmentChange(segmentId: number, more: More = {}) {
+      if (segmentId < 0 || segmentId >= getSeatMapSegments(answer()).length) return;
+      const values = {
+        segmentId,
+        availableSeatsInSegment: getAvailableSeatsCountInSegment(segmentId, answer()),
+      };
+      logEvent(EventNames.SEATMAP_SEGMENT_CHANGE, { guid: guid(), ...values }, { ...values, ...more });
+      dispatchTrips(setActiveSegment(segmentId));
+      animate();
+    },
+
+    onSeatSelection(
+      seat: Seat,
+      rowIndex: number | undefined,
+      col: string,
+      seatNumber: string,
+      tooltipPosition: TooltipPlace,
+    ) {
+      const { activeSegmentId, activePaxId, passengers, bookedSeats, list } = now();
+      const values = { paxId: activePaxId, rowIndex, col, guid: guid() };
+      logEvent(EventNames.SEATMAP_SEAT_PRESS, values, values);
+      if (activePaxId < 0 || activePaxId >= passengers.length) return;
+      const row = String(rowIndex);
+      const chosen = getAlreadySelectedSeat(activeSegmentId, row, col, list);
+      const hasBought = bookedSeats.some(
+        ({ PaxId, SegmentID }) => PaxId === activePaxId && SegmentID === activeSegmentId,
+      );
+      if (hasBought && !chosen) return;
+
+      if (chosen) {
+        onPaxChange(chosen.PaxId, { changedFrom: 'selectedSeatClicked' });
+        logEvent(EventNames.SEATMAP_SEAT_DESELECT, values, values);
+        choose(getUpdatedSelectedSeatsAfterDeSelect(activeSegmentId, row, col, list));
+        hideTooltip();
+      } else {
+        const after = select(seat, row, col, { seatNumber, tooltipPosition });
+        logEvent(EventNames.SEATMAP_SEAT_SELECT, values, values);
+        choose(after);
+      }
+      animate();
+    },
+
+    removeSelectedSeat(seat: SelectedSeat) {
+      logEvent(EventNames.SEATMAP_PAX_SEAT_CLEAR, { guid: guid() }, seat);
+      const { SegmentID, RowNumber, ColumnNumber, PaxId } = seat;
+      choose(getUpdatedSelectedSeatsAfterDeSelect(SegmentID, RowNumber, ColumnNumber, now().list));
+      onPaxChange(PaxId, { changedFrom: 'removeSelectedSeat' });
+      hideTooltip();
+    },
+
+    /** On all flights. */
+    onClearSeatSelections() {
+      const id = guid();
+      logEvent(EventNames.SEATMAP_CLEAR_SELECTION, { guid: id });
+      const entry = entries[purchaseSource() ?? ''];
+      if (entry) logEvent(EventNames[`SEATS_REMOVE_FROM_CART_${entry}`], { guid: id });
+      hideTooltip();
+      choose([]);
+      const { passengers, bookedSeats, activeSegmentId } = now();
+      onPaxChange(getFirstPaxWithSeatNotSelectedForSegment(passengers, bookedSeats, [], activeSegmentId), {
+        changedFrom: 'clearAllSeat',
+      });
+      animate();
+    },
+
+    /** Puts the chosen seats into the cart, which buys them. */
+    onConfirmSeats() {
+      const { list: selectedSeats } = now();
+      const source = purchaseSource();
+      const values = { selectedSeats, guid: guid() };
+      logEvent(EventNames.CONFIRM_SEAT_SELECTION_PRESS, values, {
+        selectedSeats,
+        seatsCount: selectedSeats.length,
+      });
+      const entry = entries[source ?? ''];
+      if (entry) logEvent(EventNames[`SEATS_ADD_TO_CART_${entry}`], values, { selectedSeats });
+      dispatchTrips(updateAddOnsSourceMapping('Seat', source));
+      dispatchTrips(setSelectedSeatsForCart({ selectedSeats }));
+      dispatchTrips(updatePaymentTypeSelected({ paymentTypeSelected: PaymentTypeSelection.SAVED_CARD }));
+      inputs().handleCartForSeatmap?.(true);
+      animate();
+    },
+  };
+}
+
+export type SeatChoice = ReturnType<typeof seatChoice>;

@@ -1,0 +1,32 @@
+import type { SeatLook, SeatSign } from '../../../common/seats/SeatIcon';
+import { removeExtraSpace } from '../../../kit/text/textUtils';
+import type { Seat } from '../../domain/records/seatMapResponse';
+import { SeatCode } from './seatMapCodes';
+
+type DrawnSeat = Pick<Seat, 'IsHandicapped'> & { SeatCode?: string | number };
+type Condition = { isHeld?: boolean; notAvailable?: boolean; showHandicapSeats?: boolean };
+
+/** What a seat looks like. A place with more room or a better view is marked only while it can be had. */
+export function seatDrawing(
+  seat: DrawnSeat,
+  { isHeld, notAvailable, showHandicapSeats }: Condition,
+): { look: SeatLook; sign?: SeatSign } {
+  if (isHeld) return { look: 'chosen' };
+  const code = Number(seat.SeatCode);
+  const isPreferred = code === SeatCode.PREFERRED_SEAT || code === SeatCode.PREFERRED_SEAT_2;
+  if (!notAvailable && code === SeatCode.MAIN_CABIN_EXTRA) return { look: 'free', sign: 'stars' };
+  if (!notAvailable && isPreferred) return { look: 'free', sign: 'star' };
+  return {
+    look: notAvailable ? 'taken' : 'free',
+    sign: seat.IsHandicapped && showHandicapSeats ? 'accessible' : undefined,
+  };
+}
+
+/** The first letters of the first two words. */
+export const getInitials = (name = ''): string =>
+  removeExtraSpace(name)
+    .trim()
+    .split(' ')
+    .slice(0, 2)
+    .map((word) => word.charAt(0))
+    .join('');

@@ -1,0 +1,78 @@
+import { isOpenSeat } from '../../../common/seats/adjacentSeats';
+import { columnWord, isExitRow, seatNumber } from '../../../common/seats/cabin';
+import type { SeatState } from '../../../common/seats/SeatCell';
+import { capitalizeEachWord } from '../../../kit/text/textUtils';
+import { getPriceDisplay } from '../../domain/prices/priceDisplay';
+import type { Seat, SeatMapPassenger, SeatRow } from '../../domain/records/seatMapResponse';
+import type { SeatOfSegment } from '../../domain/seats/bookedSeatMap';
+import { getTotalCostForPaxSeat, isPaxEligibleForSeat } from '../../domain/seats/seatPrices';
+import { getSelectedSeatsForSegment, type SelectedSeat } from '../../domain/seats/selectedSeats';
+import { getInitials, seatDrawing } from './seatDrawing';
+import { PaidSeatType } from './seatMapCodes';
+
+export type SeatView = {
+  activeSegmentId: number;
+  activePaxId: number;
+  passengers: readonly SeatMapPassenger[];
+  selectedSeats: readonly SelectedSeat[];
+  bookedSeats: readonly SeatOfSegment[];
+  selectionDisabled: boolean;
+  showHandicapSeats: boolean;
+};
+
+/** "07C" is the seat 7C. */
+const withoutZeros = (number: string) => number.replace(/^0+/, '');
+
+/** Who holds which seat of the flight. */
+export function seatHolders({ activeSegmentId, selectedSeats, bookedSeats }: SeatView) {
+  const booked = bookedSeats.filter(
+    ({ SegmentID, SeatNumber }) => SegmentID === activeSegmentId && SeatNumber,
+  );
+  return {
+    paxSeats: new Map(
+      getSelectedSeatsForSegment(activeSegmentId, selectedSeats).map((one) => [one.SeatNumber, one.PaxId]),
+    ),
+    bookedPaxSeats: new Map(booked.map((one) => [withoutZeros(one.SeatNumber!), one.PaxId])),
+  };
+}
+
+/** What each seat is to the passenger whose turn it is. The prices of a cabin are few, so each is written once. */
+export function seatStates(view: SeatView) {
+  const { activePaxId, passengers, selectionDisabled, showHandicapSeats } = view;
+  const { paxSeats, bookedPaxSeats } = seatHolders(view);
+  const texts = globalThis.iLn.SelfServeResources;
+  const places = { Window: texts.SeatWindow, Middle: texts.SeatMiddle, Aisle: texts.SeatAisle };
+  const prices = new Map<number | undefined, string>();
+  const write = (price: number | undefined) => {
+    if (!prices.has(price)) prices.set(price, getPriceDisplay(price, false, true, 2));
+    return prices.get(price);
+  };
+
+  return (row: SeatRow, seat: Seat, columnType: number): SeatState => {
+    const number = seatNumber(row, seat);
+    const isPurchased = bookedPaxSeats.has(number);
+    const isHeld = isPurchased || paxSeats.has(number);
+    const notAvailable =
+      isPurchased ||
+      !isPaxEligibleForSeat(seat, activePaxId) ||
+      (seat.CssClass !== undefined && !isOpenSeat(seat));
+    const holderId = isPurchased ? bookedPaxSeats.get(number) : paxSeats.get(number);
+    const holder = isHeld ? passengers.find(({ PaxId }) => PaxId === holderId) : undefined;
+    const name = holder && `${holder.FirstName ?? ''} ${holder.LastName ?? ''}`;
+    const label = [
+      number,
+      places[columnWord(columnType)],
+      isExitRow(row) && texts.SeatExitRow,
+      PaidSeatType[String(seat.PaidSeatType)],
+      write(getTotalCostForPaxSeat(seat, activePaxId)),
+      seat.IsHandicapped && texts.SeatAccessible,
+      name && texts.SeatFor.replace('{{name}}', () => capitalizeEachWord(name)),
+    ];
+    return {
+      ...seatDrawing(seat, { isHeld, notAvailable, showHandicapSeats }),
+      text: name && getInitials(name),
+      label: label.filter(Boolean).join(', '),
+      isLocked: selectionDisabled || notAvailable,
+    };
+  };
+}

@@ -1,0 +1,55 @@
+import isEmpty from 'lodash/isEmpty';
+import { getFlights } from '../../domain/booking/tripFlights';
+import type { MaybeTrip } from '../../domain/records/confirmationTrip';
+import type { SeatMapResponse } from '../../domain/records/seatMapResponse';
+import {
+  getBookedSeatsFromSeatMap,
+  getFlightSegmentsForSeatMap,
+  getPassengersFromSeatMap,
+  getSeatMapDataForSegment,
+  getSeatMapFromSeatMapSegmentData,
+  getSeatMapSegments,
+} from '../../domain/seats/bookedSeatMap';
+import { getPassengersForSeatMapSegment } from '../../domain/seats/seatOffer';
+import { isSegmentDone } from './segmentDone';
+
+const JETBLUE = 'B6';
+
+/** The flights of the seat map. One of which the answer tells nothing is called as in the booking. */
+function tabsOf(answer: SeatMapResponse | null | undefined, trip: MaybeTrip) {
+  const segments = getSeatMapSegments(answer);
+  return getFlightSegmentsForSeatMap(segments).map((tab, index) => {
+    const id = segments[index]?.SegmentId ?? index;
+    const flight = tab ? undefined : getFlights(trip).find(({ orderID }) => orderID === id);
+    return { id, title: tab?.title ?? `${flight?.sourceCity ?? ''} - ${flight?.destinationCity ?? ''}` };
+  });
+}
+
+/** What the answer tells of the flight in front. */
+export function segmentView(
+  answer: SeatMapResponse | null | undefined,
+  activeSegmentId: number,
+  trip: MaybeTrip,
+) {
+  const segment = getSeatMapDataForSegment(activeSegmentId, answer);
+  const seatMap = getSeatMapFromSeatMapSegmentData(segment);
+  const passengers = getPassengersFromSeatMap(segment);
+  const bookedSeats = getBookedSeatsFromSeatMap(segment);
+  const tabs = tabsOf(answer, trip);
+  return {
+    segment,
+    seatMap,
+    passengers,
+    bookedSeats,
+    tabs,
+    /** Those who need a seat come first; infants on a lap are not among them. */
+    seated: getPassengersForSeatMapSegment(passengers, bookedSeats, activeSegmentId),
+    isLastSegment: activeSegmentId === tabs.length - 1,
+    allSeatsPurchasedForSegment: isSegmentDone(answer, activeSegmentId),
+    isSeatMapAvailableForSegment: !isEmpty(seatMap),
+    isJetBlueAirline: getSeatMapSegments(answer).some(
+      ({ FlightDetail }) => FlightDetail?.AirlineCode === JETBLUE,
+    ),
+  };
+}
+export type SegmentView = ReturnType<typeof segmentView>;

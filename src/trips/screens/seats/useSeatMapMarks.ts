@@ -1,0 +1,118 @@
+import { useEffect, useRef, useState } from 'react';
+import type { ScrollView, View } from 'react-native';
+import { normalizeWidth } from '../../../common/normalize';
+import { screenWidth } from '../../../common/platformValues';
+import { dispatchTrips, tripsState } from '../../domain/state/tripsState';
+import { useTripsSelector } from '../../shell/store/hooks';
+import { CoachMarkPage } from '../../shell/tours/coachMarkRecords';
+import {
+  setCoachMarkPageUnderScroll,
+  setCoachMarksDetails,
+  setCoachMarksPageLoader,
+} from '../../shell/tours/coachMarksActions';
+import {
+  getActiveCoachMarkIdSelector,
+  getCoachMarksForcePageUpdateSelector,
+  getCoachMarksPageSelector,
+} from '../../shell/tours/coachMarksSelectors';
+import { updateCoachMarkPageDetails, updateCoachMarkPositionsForPage } from '../../shell/tours/markAreas';
+import { getSeatMapCoachMarkDetails } from '../../shell/tours/seatMapTour';
+import { createSeatMapMarks } from './seatMapMarks';
+import type { SegmentView } from './segmentView';
+
+const PAGE = CoachMarkPage.SEAT_MAP;
+const SEAT_WIDTH = 32;
+/** A map that was moved has to come to rest before it is measured. */
+const REST_AFTER_MS = 500;
+
+/** Prepares the tour over the seat map: what it points at, and the first open seat in sight. */
+export function useSeatMapMarks(
+  view: SegmentView,
+  isOfferOpen?: boolean,
+  canBeShown?: (can: boolean) => void,
+) {
+  const [marks] = useState(createSeatMapMarks);
+  const rows = useRef<ScrollView>(null);
+  const columns = useRef<ScrollView>(null);
+  const root = useRef<View>(null);
+
+  const page = useTripsSelector(getCoachMarksPageSelector);
+  const markId = useTripsSelector(getActiveCoachMarkIdSelector);
+  const forcePageUpdate = useTripsSelector(getCoachMarksForcePageUpdateSelector);
+  const isAtSeat = markId === 'SELECT_SEAT';
+  const seatTop = useTripsSelector(({ CoachMarksReducer }) =>
+    isAtSeat ? (CoachMarksReducer?.coachMarksHighlightedAreaForSeatMap?.SELECT_SEAT?.top ?? 0) : 0,
+  );
+
+  const measureAll = () =>
+    updateCoachMarkPositionsForPage(
+      marks.coachMarkRefs,
+      PAGE,
+      marks.coachMarkDefaultValues,
+      tripsState().CoachMarksReducer?.coachMarksHighlightedAreaForSeatMap,
+    );
+  // The overlay is drawn inside the seat map, so its measures begin at the map's top.
+  const onSeatMapLayout = () =>
+    root.current?.measure((_x, _y, _width, height, _pageX, top) =>
+      updateCoachMarkPageDetails(PAGE, { top, height, addTop: -top }),
+    );
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: anew when the offer over the map comes or goes
+  useEffect(measureAll, [isOfferOpen]);
+
+  const { isSeatMapAvailableForSegment, seated, tabs, seatMap } = view;
+  // biome-ignore lint/correctness/useExhaustiveDependencies: when the tour comes to this page, or the map to the tour
+  useEffect(() => {
+    canBeShown?.(isSeatMapAvailableForSegment);
+    if (page !== PAGE) return;
+    dispatchTrips(
+      setCoachMarksDetails(
+        getSeatMapCoachMarkDetails({
+          totalPassengers: seated.length,
+          totalSegments: tabs.length,
+          totalColumns: seatMap.SeatColumns?.length ?? 0,
+        }),
+      ),
+    );
+    for (const scroll of [rows, columns]) scroll.current?.scrollTo({ x: 0, y: 0, animated: false });
+    if (forcePageUpdate) measureAll();
+    onSeatMapLayout();
+  }, [isSeatMapAvailableForSegment, page]);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: when the screen closes
+  useEffect(() => () => canBeShown?.(false), []);
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: whenever the seat lies elsewhere
+  useEffect(() => {
+    if (!isAtSeat || page !== PAGE) return;
+    const { coachMarksHighlightedAreaForSeatMap: areas, coachMarksPageDetails } =
+      tripsState().CoachMarksReducer ?? {};
+    const { left = 0, top = 0, height = 0, width } = areas?.SELECT_SEAT ?? {};
+    if (!width) return;
+    const map = coachMarksPageDetails?.[PAGE];
+    const titles = areas?.VIEW_ALL_SEATS;
+    const isBeside = left >= screenWidth - normalizeWidth(SEAT_WIDTH);
+    const isBelow = top + height + (map?.top ?? 0) > (map?.height ?? 0);
+    if (isBeside || isBelow) {
+      dispatchTrips(setCoachMarkPageUnderScroll(true));
+      columns.current?.scrollTo({ x: left, animated: true });
+      rows.current?.scrollTo({ y: top - ((titles?.top ?? 0) + (titles?.height ?? 0)), animated: true });
+    }
+    dispatchTrips(setCoachMarksPageLoader(false));
+    const timer = setTimeout(() => {
+      measureAll();
+      dispatchTrips(setCoachMarkPageUnderScroll(false));
+    }, REST_AFTER_MS);
+    return () => clearTimeout(timer);
+  }, [seatTop, isAtSeat, page]);
+
+  return {
+    marks,
+    rows,
+    columns,
+    root,
+    onSeatMapLayout,
+    /** The tour moves the map, and nobody else. */
+    scrollDisabled: page === PAGE && Boolean(markId),
+    onScrollEnd: () => dispatchTrips(setCoachMarkPageUnderScroll(false)),
+  };
+}

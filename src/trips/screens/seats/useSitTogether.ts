@@ -1,0 +1,141 @@
+import isEmpty from 'lodash/isEmpty';
+import { useEffect, useRef, useState } from 'react';
+import { logEvent } from '../../../kit/analytics/logMiniAppEvent';
+import { EventNames } from '../../../kit/analytics/tripsEventNames';
+import type { SeatMapResponse } from '../../domain/records/seatMapResponse';
+import { getSeatMapDataForSegment } from '../../domain/seats/bookedSeatMap';
+import {
+  checkNoThanksForSitTogetherModal,
+  setNoThanksForSitTogetherModal,
+} from '../../domain/seats/declinedSitTogether';
+import { checkForSitTogetherInAnySegment } from '../../domain/seats/seatsTogether';
+import {
+  getSelectedSeatsForSegment,
+  getUpdatedSelectedSeatsAfterSelect,
+} from '../../domain/seats/selectedSeats';
+import { getSitTogetherExperimentSelector } from '../../domain/state/tripsSelectors';
+import { dispatchTrips, tripsState } from '../../domain/state/tripsState';
+import { askTripsExperiment } from '../../services/frame/askTripsExperiment';
+import { setSelectedSeats, setSelectedSeatsForCart } from '../../services/seatMap/seatMapActions';
+import {
+  getActiveSeatSegmentIdSelector,
+  getSeatsAddedIntoCartSelector,
+  getSelectedSeatsSelector,
+  getSitTogetherDataSelector,
+} from '../../services/seatMap/seatMapSelectors';
+import { ExperimentCodes, ExperimentMode, setSitTogetherExperiment } from '../../shell/global/experiments';
+import { useTripsSelector } from '../../shell/store/hooks';
+import { seatmapCoachMarksInitiation } from './seatTour';
+
+const DECIDE_AFTER_MS = 400;
+const TOUR_AFTER_MS = 150;
+
+const offerOf = (segmentId: number) => getSitTogetherDataSelector(tripsState())[segmentId];
+
+/** Which seats an experiment lets us offer; nothing while nobody can tell. It is asked once. */
+async function sitTogetherVariation(): Promise<string | null | undefined> {
+  const known = () => getSitTogetherExperimentSelector(tripsState()) as string | null | undefined;
+  if (!known())
+    await askTripsExperiment({ code: ExperimentCodes.SIT_TOGETHER, value: setSitTogetherExperiment });
+  return known();
+}
+
+/** Whether everybody is offered a seat side by side on a flight, or the tour of the map begins. */
+async function decide(segmentId: number, guid: string): Promise<'offer' | 'tour' | undefined> {
+  const isPossibleAnywhere = checkForSitTogetherInAnySegment(getSitTogetherDataSelector(tripsState()));
+  const variation =
+    isPossibleAnywhere || getSitTogetherExperimentSelector(tripsState())
+      ? await sitTogetherVariation()
+      : ExperimentMode.CONTROL;
+  if (!variation) return undefined;
+  const hasChosen = getSelectedSeatsForSegment(segmentId, getSelectedSeatsSelector(tripsState())).length > 0;
+  const isOffered =
+    variation === ExperimentMode.VARIATION && !hasChosen && offerOf(segmentId)?.isSitTogetherPossible;
+  return isOffered && !(await checkNoThanksForSitTogetherModal(guid)) ? 'offer' : 'tour';
+}
+
+/** The offer of seats side by side, decided anew for each flight that comes to the front. */
+export function useSitTogether(guid: string, answer?: SeatMapResponse | null) {
+  const activeSegmentId = useTripsSelector(getActiveSeatSegmentIdSelector) ?? 0;
+  const data = useTripsSelector((state) => getSitTogetherDataSelector(state)[activeSegmentId]?.data);
+  const [isShown, setShown] = useState(false);
+  const segment = getSeatMapDataForSegment(activeSegmentId, answer);
+  const hasSeatMap = !isEmpty(segment.SeatMap);
+  const tourTimer = useRef<ReturnType<typeof setTimeout>>(undefined);
+  const isOpen = useRef(true);
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a later answer decides nothing by itself
+  useEffect(() => {
+    if (!hasSeatMap) return;
+    let isInFront = true;
+    const timer = setTimeout(async () => {
+      const next = await decide(activeSegmentId, guid);
+      if (!isInFront) return;
+      if (next === 'tour') void seatmapCoachMarksInitiation(guid, () => isInFront);
+      if (next !== 'offer') return;
+      setShown(true);
+      logEvent(EventNames.SIT_TOGETHER_SHOWN, { guid }, { guid, segment: activeSegmentId });
+    }, DECIDE_AFTER_MS);
+    return () => {
+      isInFront = false;
+      clearTimeout(timer);
+    };
+  }, [activeSegmentId]);
+  useEffect(() => {
+    isOpen.current = true;
+    return () => {
+      isOpen.current = false;
+      clearTimeout(tourTimer.current);
+    };
+  }, []);
+
+  const log = (event: string) => logEvent(event, { guid }, { guid, activeSegmentId });
+  const close = () => {
+    setShown(false);
+    clearTimeout(tourTimer.current);
+    tourTimer.current = setTimeout(() => {
+      if (hasSeatMap) void seatmapCoachMarksInitiation(guid, () => isOpen.current);
+    }, TOUR_AFTER_MS);
+  };
+
+  return {
+    isModalVisible: isShown,
+    sitTogetherData: data || undefined,
+    showESAFeeApplies: (segment.EsaTotal ?? 0) > 0,
+    closeSitTogetherModal: close,
+    onOverlayPress() {
+      close();
+      log(EventNames.SIT_TOGETHER_OVERLAY_CLICKED);
+    },
+    onBackButtonPress() {
+      close();
+      log(EventNames.SIT_TOGETHER_BACK_BUTTON_CLICKED);
+    },
+    onSitTogetherNoThanksPress() {
+      void setNoThanksForSitTogetherModal(guid);
+      setShown(false);
+      log(EventNames.SIT_TOGETHER_NO_THANKS_CLICKED);
+    },
+    selectSitTogetherSeats() {
+      const seats = data || [];
+      const selectedSeats = seats.reduce(
+        (list, { paxId, rowIndex, columnName, seat }) =>
+          getUpdatedSelectedSeatsAfterSelect(
+            activeSegmentId,
+            paxId,
+            rowIndex,
+            columnName,
+            segment,
+            list,
+            seat,
+          ),
+        getSelectedSeatsSelector(tripsState()) ?? [],
+      );
+      dispatchTrips(setSelectedSeats({ selectedSeats, addedFromSitTogetherSelectSeats: seats.length }));
+      if (getSeatsAddedIntoCartSelector(tripsState())?.length)
+        dispatchTrips(setSelectedSeatsForCart({ selectedSeats }));
+      setShown(false);
+      log(EventNames.SIT_TOGETHER_SELECT_SEATS_CLICKED);
+    },
+  };
+}

@@ -1,0 +1,4 @@
+import { fieldsOf } from '../../domain/state/tripsSelectors';
+
+const card = fieldsOf('UpcomingBookingCardReducer');
+export const getUpcomingConfirmationSelector = card('upcomingConfirmationTrip');

@@ -1,0 +1,29 @@
+import { getESATotalForSelectedSeats, getTotalCostForSelectedSeats } from '../../domain/seats/seatCart';
+import type { SelectedSeat } from '../../domain/seats/selectedSeats';
+import type { CategoryAmounts } from './purchaseRecords';
+
+type Lines<Line> = readonly (Line | null | undefined)[] | null;
+
+const sum = <Line>(lines: Lines<Line> | undefined, amount: (line: Line) => unknown): number =>
+  (lines ?? []).reduce<number>((total, line) => total + (line ? Number(amount(line)) || 0 : 0), 0);
+
+/** What the cart costs, in all and by kind: each kind is charged by itself. The first argument is the booking. */
+export function getCartSubTotal(
+  _trip?: unknown,
+  addOns?: Lines<{ TotalAmount?: number }>,
+  baggage?: Lines<{ Price?: number }>,
+  seats?: readonly SelectedSeat[] | null,
+  extras?: Lines<{ Price?: number | string }>,
+): Required<CategoryAmounts> & { subTotal: number } {
+  const addOnsTotalAmount = sum(addOns, ({ TotalAmount }) => TotalAmount);
+  const baggageTotalAmount = sum(baggage, ({ Price }) => Price);
+  const tripAddExtraTotalAmount = sum(extras, ({ Price }) => Price);
+  const seatTotalAmount = getTotalCostForSelectedSeats(seats) + getESATotalForSelectedSeats(seats);
+  return {
+    subTotal: addOnsTotalAmount + baggageTotalAmount + tripAddExtraTotalAmount + seatTotalAmount,
+    addOnsTotalAmount,
+    baggageTotalAmount,
+    seatTotalAmount,
+    tripAddExtraTotalAmount,
+  };
+}

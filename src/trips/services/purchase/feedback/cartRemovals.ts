@@ -1,0 +1,42 @@
+import { getCartItems, removeItemFromCart } from '../../../domain/cart/cart';
+import type { CartItem } from '../../../domain/cart/cartItems';
+import { AdditionalServiceType, CartItemType } from '../../../domain/vocabulary/additionalServices';
+import type { SoldAddOn } from '../purchaseRecords';
+
+type TransactionId = string | number | undefined;
+export type SoldAddOns = readonly SoldAddOn[] | null;
+
+/** A failed purchase may answer with something else than a list. */
+export const soldOf = (sold: unknown): readonly SoldAddOn[] => (Array.isArray(sold) ? sold : []);
+
+export const codeOf = ({ Type }: SoldAddOn): number =>
+  Number(AdditionalServiceType[Type as keyof typeof AdditionalServiceType]);
+
+/** Takes the add-ons that were bought out of the cart and tells how many they were. */
+export function removePurchasedAncillariesFromCart(
+  transactionId: TransactionId,
+  sold?: SoldAddOns,
+  items: readonly CartItem[] = [],
+): number {
+  const codes = soldOf(sold)
+    .filter(({ Purchased }) => Purchased)
+    .map(codeOf);
+  const bought = items.filter(({ id }) => codes.includes(Number(id)));
+  for (const item of bought) removeItemFromCart(transactionId, CartItemType.ANCILLARY_ADD_ONS, item);
+  return bought.length;
+}
+
+/** The bags leave the cart with any answer. */
+export function removePurchasedBaggagesFromCart(
+  transactionId: TransactionId,
+  answer: unknown,
+  items: readonly CartItem[] = [],
+): void {
+  if (!answer) return;
+  for (const item of items) removeItemFromCart(transactionId, CartItemType.EXTRA_BAGGAGE, item);
+}
+
+export const itemsOf = (transactionId: TransactionId) => ({
+  addOns: getCartItems(transactionId, CartItemType.ANCILLARY_ADD_ONS),
+  bags: getCartItems(transactionId, CartItemType.EXTRA_BAGGAGE),
+});

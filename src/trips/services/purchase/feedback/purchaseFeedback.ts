@@ -1,0 +1,128 @@
+import { logEvent } from '../../../../kit/analytics/logMiniAppEvent';
+import { type EventName, EventNames } from '../../../../kit/analytics/tripsEventNames';
+import type { MaybeTrip } from '../../../domain/records/confirmationTrip';
+import { type TripsState, tripsState } from '../../../domain/state/tripsState';
+import { PaymentTypeSelection } from '../../../domain/vocabulary/payments';
+import { getSeatsAddedIntoCartSelector } from '../../seatMap/seatMapSelectors';
+import { logBoughtAddOns } from './addOnEvents';
+import { logBoughtBags } from './bagEvents';
+import {
+  itemsOf,
+  removePurchasedAncillariesFromCart,
+  removePurchasedBaggagesFromCart,
+  type SoldAddOns,
+  soldOf,
+} from './cartRemovals';
+import { leadingOffer, type Propensities } from './purchaseContext';
+import { isBought, type PurchaseFeedback, purchaseNotice } from './purchaseNotice';
+import { logBoughtSeats } from './seatEvents';
+
+type Status = number | string | null;
+
+export type CartOutcome = {
+  confirmationTrip?: MaybeTrip;
+  transactionId?: string | number;
+  transactionGuid?: string;
+  purchasedAncillary?: SoldAddOns;
+  purchasedAncillaryStatusCode?: Status;
+  baggageBooked?: unknown;
+  bookBaggageStatusCode?: Status;
+  bookSeatResponse?: unknown;
+  bookSeatStatusCode?: Status;
+  clearSelectedSeats?: () => void;
+  paymentTypeSelected?: number;
+  propensityReference?: Propensities;
+  tripAddResult?: { statusCode?: Status; response?: unknown; purchasedAsBundle?: boolean };
+  /** The store when it was paid: by the time of the answer it may hold another booking. */
+  state?: TripsState;
+};
+
+/** What every event of the purchase can tell. */
+export type PurchaseFacts = {
+  state: TripsState;
+  trip: MaybeTrip;
+  ids: { transactionId?: string | number; guid?: string };
+  paymentTypeSelected: number;
+  /** What had been recommended first. */
+  leading: string;
+};
+
+/**
+ * Closes a purchase of the cart: what was bought leaves the cart, analytics hear of it, and the traveller is told for
+ * each kind what became of it. A kind without a status was not in the purchase.
+ */
+export function getPurchaseFeedback(outcome: CartOutcome = {}): PurchaseFeedback {
+  const { transactionId, transactionGuid: guid, confirmationTrip: trip, tripAddResult = {} } = outcome;
+  const { state = tripsState(), paymentTypeSelected = PaymentTypeSelection.SAVED_CARD } = outcome;
+  const sold = soldOf(outcome.purchasedAncillary);
+  const before = itemsOf(transactionId);
+  const seats = getSeatsAddedIntoCartSelector(state) ?? [];
+  const ids = { transactionId, guid };
+  const leading = leadingOffer(state, trip, guid, outcome.propensityReference);
+  const facts: PurchaseFacts = { state, trip, ids, paymentTypeSelected, leading };
+  const told: string[] = [];
+  let failure = false;
+  const resources = globalThis.iLn.SelfServeResources;
+
+  const fail = (text: string, event: EventName, about?: object, attributes?: object) => {
+    told.push(text);
+    failure = true;
+    logEvent(EventNames[event], { ...ids, ...about }, { ...attributes, paymentTypeSelected });
+  };
+
+  if (outcome.purchasedAncillaryStatusCode) {
+    const removed = removePurchasedAncillariesFromCart(transactionId, sold, before.addOns);
+    const isDone = removed > 0 && isBought(sold, outcome.purchasedAncillaryStatusCode);
+    const refused = () =>
+      fail(resources.AddOnsRequestFailedFeedback, 'ANCILLARY_PURCHASE_FAILURE', { purchasedAncillary: sold });
+    if (isDone) {
+      told.push(resources.AddOnsRequestSuccessFeedback);
+      logBoughtAddOns(sold, facts);
+    }
+    // One of several may be refused.
+    if (!isDone || removed < before.addOns.length) refused();
+  }
+
+  const { baggageBooked, bookBaggageStatusCode, bookSeatResponse, bookSeatStatusCode } = outcome;
+  if (bookBaggageStatusCode) {
+    removePurchasedBaggagesFromCart(transactionId, baggageBooked, before.bags);
+    if (isBought(baggageBooked, bookBaggageStatusCode)) {
+      told.push(resources.BaggageRequestSuccessFeedback);
+      logBoughtBags(before.bags, baggageBooked, facts);
+    } else fail(resources.BaggageRequestFailedFeedback, 'BAGGAGE_PURCHASE_FAILURE', { baggageBooked });
+  }
+
+  if (bookSeatStatusCode) {
+    if (isBought(bookSeatResponse, bookSeatStatusCode)) {
+      told.push(resources.SeatRequestSuccessFeedback);
+      logBoughtSeats(seats, bookSeatResponse, facts);
+    } else fail(resources.SeatRequestFailedFeedback, 'SEAT_PURCHASE_FAILURE', { bookSeatResponse });
+    if (bookSeatResponse) outcome.clearSelectedSeats?.();
+  }
+
+  if (tripAddResult.statusCode) {
+    if (isBought(tripAddResult.response, tripAddResult.statusCode)) {
+      told.push(resources.TripAddRequestSuccessFeedback);
+      const attributes = { ...ids, paymentTypeSelected };
+      logEvent(EventNames.TRIP_ADD_EXTRAS_PURCHASE_SUCCESSFUL, ids, attributes);
+      if (tripAddResult.purchasedAsBundle)
+        logEvent(EventNames.TRIP_ADD_EXTRAS_PURCHASED_AS_BUNDLE, ids, attributes);
+    } else fail(resources.TripAddRequestFailedFeedback, 'TRIP_ADD_EXTRAS_PURCHASE_FAILURE', {}, ids);
+  }
+
+  if (!failure) {
+    const counts = {
+      addonsCount: before.addOns.length,
+      seatsCount: seats.length,
+      baggageCount: before.bags.length,
+    };
+    const isSingle = counts.addonsCount + counts.seatsCount + counts.baggageCount <= 1;
+    logEvent(EventNames.PAYMENT_COMPLETED, {}, counts);
+    logEvent(
+      EventNames[`PAYMENT_COMPLETED_WITH_${isSingle ? 'SINGLE_ITEM' : 'MULTIPLE_ITEMS'}_IN_CART`],
+      {},
+      counts,
+    );
+  }
+  return purchaseNotice(told.join('\n\n'), failure);
+}

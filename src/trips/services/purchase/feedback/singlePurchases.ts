@@ -1,0 +1,99 @@
+import { logEvent } from '../../../../kit/analytics/logMiniAppEvent';
+import { EventNames } from '../../../../kit/analytics/tripsEventNames';
+import { FlowType } from '../../../domain/vocabulary/bookingKinds';
+import { PaymentTypeSelection } from '../../../domain/vocabulary/payments';
+import { type SoldAddOns, soldOf } from './cartRemovals';
+import { isBought, type PurchaseFeedback, purchaseNotice } from './purchaseNotice';
+
+type TransactionId = string | number | undefined;
+type Status = number | string | null;
+
+const texts = () => globalThis.iLn.SelfServeResources;
+
+/** Of a purchase that was not made nothing is said. */
+function feedbackOf(
+  isDone: boolean,
+  status: Status | undefined,
+  [success, failure]: [string, string],
+  tell: (outcome: 'SUCCESSFUL' | 'FAILURE') => void,
+): PurchaseFeedback {
+  if (!status) return purchaseNotice('', false);
+  tell(isDone ? 'SUCCESSFUL' : 'FAILURE');
+  return purchaseNotice(isDone ? success : failure, !isDone);
+}
+
+export function getSeatPurchaseFeedback(
+  transactionId: TransactionId,
+  guid: string | undefined,
+  bookSeatResponse: unknown,
+  statusCode?: Status,
+  clearSelectedSeats?: () => void,
+  paymentTypeSelected: number = PaymentTypeSelection.SAVED_CARD,
+): PurchaseFeedback {
+  const { SeatRequestSuccessFeedback, SeatRequestFailedFeedback } = texts();
+  const feedback = feedbackOf(
+    isBought(bookSeatResponse, statusCode),
+    statusCode,
+    [SeatRequestSuccessFeedback, SeatRequestFailedFeedback],
+    (outcome) =>
+      logEvent(
+        EventNames[`SEAT_PURCHASE_${outcome}`],
+        { transactionId, bookSeatResponse, guid },
+        { paymentTypeSelected },
+      ),
+  );
+  if (statusCode && bookSeatResponse) clearSelectedSeats?.();
+  return feedback;
+}
+
+export function getLoungePurchaseFeedback(
+  transactionId: TransactionId,
+  guid: string | undefined,
+  response: unknown,
+  statusCode?: Status,
+  onAnswer?: () => void,
+): PurchaseFeedback {
+  const { LoungeRequestSuccessFeedback, LoungeRequestFailedFeedback } = texts();
+  const feedback = feedbackOf(
+    isBought(response, statusCode),
+    statusCode,
+    [LoungeRequestSuccessFeedback, LoungeRequestFailedFeedback],
+    (outcome) =>
+      logEvent(EventNames[`LOUNGE_PURCHASE_${outcome}`], { response }, { transactionId, response, guid }),
+  );
+  if (statusCode && response) onAnswer?.();
+  return feedback;
+}
+
+const insurances: readonly unknown[] = ['Insurance_Basic', 'Insurance_Upgrade'];
+
+/** The protection of a hotel or a car. */
+export function getHotelCarInsurancePurchaseFeedback(
+  transactionId: TransactionId,
+  guid: string | undefined,
+  purchasedAncillary: SoldAddOns | undefined,
+  statusCode?: Status,
+  flowType?: number | null,
+): PurchaseFeedback {
+  const isHotel = flowType === FlowType.HOTEL;
+  const kind = isHotel ? 'HOTEL' : 'CAR';
+  const resource = isHotel ? 'Insurance' : 'CarInsurance';
+  const hasAnswer = isBought(purchasedAncillary, statusCode);
+  const isDone =
+    hasAnswer &&
+    soldOf(purchasedAncillary).some(({ Type, Purchased }) => insurances.includes(Type) && Purchased);
+
+  logEvent(EventNames[`${kind}_INSURANCE_PURCHASED_${isDone ? 'SUCCESSFUL' : 'FAILED'}`], {
+    transactionId,
+    ...(!hasAnswer && { purchasedAncillary }),
+    guid,
+  });
+  return purchaseNotice(texts()[`${resource}Request${isDone ? 'Success' : 'Failed'}Feedback`], !isDone);
+}
+
+export function getBaggagePurchaseFeedback(response?: unknown, error?: unknown) {
+  if (error) return { failed: true, error };
+  return response
+    ? { failed: false, error: undefined }
+    : { failed: true, error: texts().AdditionalBaggagePurchaseFailed };
+}

@@ -1,0 +1,61 @@
+import type { ReactElement } from 'react';
+import type { UnknownAction } from 'redux';
+import { dispatchTrips, type TripsState, tripsState } from '../../domain/state/tripsState';
+import { isStillInFront } from '../frame/bookingInFront';
+import { reloadBookingAtHome } from '../homeCard/homeCardCalls';
+import { callConfirmation } from '../openBooking/openBookingCalls';
+
+export type PurchaseNotice = { text: string; icon: ReactElement };
+
+export type PurchaseToFinish<Request, Result> = {
+  /** The booking that is paid for. */
+  booking: { guid?: string; portalId?: number; flightTripType?: number };
+  /** Whether this kind of purchase is under way. */
+  isRunning: (state: TripsState) => unknown;
+  /** What is bought, with the sums that were shown. Without a request nothing is. */
+  build: () => Request | undefined;
+  action: (request: Request, onAnswer: (result: Result) => void) => UnknownAction;
+  /**
+   * Tells what came of it, to the traveller and as events, and clears the cart of the booking that paid. What belongs
+   * to the open booking, such as chosen seats, is cleared only while that one is in front.
+   */
+  feedback: (result: Result, isInFront: boolean) => PurchaseNotice;
+  /** Loads the open booking anew, while it is still the one that paid. */
+  reload?: (result: Result) => void;
+  reloadAtHome?: (result: Result) => void;
+  showSnackbar?: (notice: PurchaseNotice) => void;
+  close?: () => void;
+};
+
+/**
+ * Each purchase after the booking ends here. One press buys once: a second one does nothing while the first is paid
+ * for. The request that was sent comes back, for the events of the press; nothing when the press did not count.
+ */
+export function finishPurchase<Request, Result>({
+  booking: { guid, portalId, flightTripType },
+  isRunning,
+  build,
+  action,
+  feedback,
+  reload = () => callConfirmation(guid, portalId),
+  reloadAtHome = () => reloadBookingAtHome(guid, portalId, flightTripType),
+  showSnackbar,
+  close,
+}: PurchaseToFinish<Request, Result>): Request | undefined {
+  // Read from the store: a quick second tap still comes from a page that was drawn before the first.
+  if (isRunning(tripsState())) return undefined;
+  const request = build();
+  if (!request) return undefined;
+  const isStill = isStillInFront();
+  dispatchTrips(
+    action(request, (result) => {
+      const isInFront = isStill();
+      const { text, icon } = feedback(result, isInFront);
+      if (isInFront) reload(result);
+      reloadAtHome(result);
+      showSnackbar?.({ text, icon });
+      close?.();
+    }),
+  );
+  return request;
+}
