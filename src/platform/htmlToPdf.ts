@@ -5,6 +5,7 @@ import { printToFileAsync } from 'expo-print';
 export async function htmlToPdf(html: string): Promise<string> {
   const { uri, base64 = '' } = await printToFileAsync({ html, base64: true });
   // The converter leaves a copy of its own behind.
-  new File(uri).delete();
+  const copy = new File(uri);
+  if (copy.exists) copy.delete();
   return base64;
 }

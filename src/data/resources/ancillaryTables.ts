@@ -7,7 +7,8 @@ export type AncillaryWording = {
   checkIn: string[];
   /** The third one names what else was bought and is not refunded. */
   cancelAnytime: [string, string, string];
-  connections: string[];
+  /** What each benefit is called, and what it means. */
+  connections: [benefit: string, meaning: string][];
   flightWatch: string[];
   lostBags: string[];
   /** What was bought beside the flight, for the third line of "cancel anytime". */
@@ -54,7 +55,7 @@ export function ancillaryTables(words: AncillaryWording) {
     45: bullets(words.travelAssist),
     70: bullets(words.checkIn),
     89: [...bullets([first, second]), { type: 'BULLET_POINT', text: third, contentMap: words.bought }],
-    97: bullets(words.connections),
+    97: words.connections.map(([text, description]) => ({ type: 'BULLET_POINT', text, description })),
     130: bullets(words.flightWatch),
     220: bullets(words.lostBags),
   });

@@ -48,6 +48,8 @@ export const ccdWeviewRequestChangeHandler = (
     log(EventNames.CCD_BOOKING_COMPLETED_FROM_CCD_WEBVIEW);
     tripsApp().resetAllTrips();
     tripsApp().callTrips(true);
+    // Its page still has the declined card.
+    tripsApp().callBooking(options.guid);
   });
 
 export function airportTaxiWeviewRequestChangeHandler(

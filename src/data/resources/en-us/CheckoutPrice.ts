@@ -28,7 +28,7 @@ export const checkoutPriceTexts = {
   PerPerson: 'per person',
   ProvincialTaxes: 'Provincial taxes',
   SeatAssignmentFee: 'Seat assignment fee',
-  SelectSeatFaster: 'We reserve your seats with the airline as soon as your trip is booked.',
+  SelectSeatFaster: 'We reserve your seats with the airline right after you pay.',
   Baggage: 'Bags',
   BaggageServiceFee: 'Baggage service fee',
   Minus: '-',

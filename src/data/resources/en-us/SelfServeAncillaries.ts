@@ -80,8 +80,11 @@ export const selfServeAncillaries = {
       '{{purchased_seats_bags_addons}} are not refunded.',
     ],
     connections: [
-      'If you miss a connection, we book you on the next flight.',
-      'A hotel room and meals are covered when you have to wait overnight.',
+      [
+        'A seat on the next flight',
+        'If you miss a connection, we book you on the next flight that has room, at no cost to you.',
+      ],
+      ['A bed for the night', 'When you have to wait until the next day, your hotel and meals are covered.'],
     ],
     flightWatch: [
       'Know at once when your flight is delayed, moved or cancelled.',

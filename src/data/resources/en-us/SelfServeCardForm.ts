@@ -6,7 +6,7 @@ export const cardNoticeTexts = {
 };
 
 /** The card form of the Trips screens. "###" stands for the names of the cards that are taken. */
-export const Resources = {
+export const cardFormTexts = {
   requiredcardNumber: 'Please provide valid card number.',
   InvalidcardNumber: 'Please provide valid card number.',
   InvalidsupportedCardType: 'We accept only ### card types for this fare.',

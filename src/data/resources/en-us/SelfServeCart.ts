@@ -29,18 +29,25 @@ export const selfServeCart = {
   ConfirmationPromptCharged: 'will be charged',
 
   AddOnsRequestSuccessFeedback: 'Your add-ons are booked.',
-  AddOnsRequestFailedFeedback: "The add-ons still in your cart couldn't be booked. Please try again.",
+  AddOnsRequestFailedFeedback: "Any add-on that stays in your cart wasn't booked. Please try again.",
   BaggageRequestSuccessFeedback: 'Your bags are booked.',
-  BaggageRequestFailedFeedback: "We couldn't book your bags. Please try again.",
+  BaggageRequestFailedFeedback:
+    "We couldn't confirm your bags. If they aren't in your booking, please add them again.",
   SeatRequestSuccessFeedback: 'Your seats are booked.',
-  SeatRequestFailedFeedback: "We couldn't book your seats. Please choose them again.",
+  SeatRequestFailedFeedback:
+    "We couldn't confirm your seats. If they aren't in your booking, please choose them again.",
   TripAddRequestSuccessFeedback: 'Your trip extras are booked.',
-  TripAddRequestFailedFeedback: "We couldn't book your trip extras. Please choose them again.",
+  TripAddRequestFailedFeedback:
+    "We couldn't confirm your trip extras. If they aren't in your booking, please choose them again.",
   LoungeRequestSuccessFeedback: 'Your lounge access is booked.',
-  LoungeRequestFailedFeedback: "We couldn't book your lounge access. Please try again.",
+  LoungeRequestFailedFeedback:
+    "We couldn't confirm your lounge access. If it isn't in your booking, please try again.",
   InsuranceRequestSuccessFeedback: 'Your hotel stay is protected.',
-  InsuranceRequestFailedFeedback: "We couldn't add protection to your hotel stay. Please try again.",
+  InsuranceRequestFailedFeedback:
+    "We couldn't confirm the protection of your hotel stay. If it isn't in your booking, please try again.",
   CarInsuranceRequestSuccessFeedback: 'Your rental car is protected.',
-  CarInsuranceRequestFailedFeedback: "We couldn't add protection to your rental car. Please try again.",
-  AdditionalBaggagePurchaseFailed: "We couldn't book your bags. Please try again.",
+  CarInsuranceRequestFailedFeedback:
+    "We couldn't confirm the protection of your rental car. If it isn't in your booking, please try again.",
+  AdditionalBaggagePurchaseFailed:
+    "We couldn't confirm your bags. If they aren't in your booking, please add them again.",
 };

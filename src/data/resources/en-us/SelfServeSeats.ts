@@ -32,7 +32,7 @@ export const selfServeSeats = {
   FallbackForSeatMapNotAvailableOnSegmentOutside:
     "Seats for {{OnD}} can't be chosen online. An agent can help you, or pick another flight above.",
   SeatPaymentDeclined: 'The payment for your seats was declined',
-  ChatAssistance: 'Chat with an agent to pay another way and keep your seats.',
+  ChatAssistance: 'Chat with an agent to pay another way.',
   ChatNow: 'Chat now',
   // The seat map
   SeatMapFlights: 'Flights of your trip',

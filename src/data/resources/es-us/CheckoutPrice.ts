@@ -26,7 +26,7 @@ export const checkoutPriceTexts: GroupTexts<'PaymentResources'> = {
   PerPerson: 'por persona',
   ProvincialTaxes: 'Impuestos provinciales',
   SeatAssignmentFee: 'Cargo por asignación de asientos',
-  SelectSeatFaster: 'Reservamos tus asientos con la aerolínea en cuanto tu viaje esté reservado.',
+  SelectSeatFaster: 'Reservamos tus asientos con la aerolínea en cuanto pagas.',
   Baggage: 'Equipaje',
   BaggageServiceFee: 'Cargo por servicio de equipaje',
   Discount: 'Descuento',

@@ -71,8 +71,14 @@ export const selfServeAncillaries = {
       'No se reembolsan: {{purchased_seats_bags_addons}}.',
     ],
     connections: [
-      'Si pierdes una conexión, te reservamos el siguiente vuelo.',
-      'El hotel y las comidas están cubiertos si tienes que esperar hasta el día siguiente.',
+      [
+        'Un asiento en el siguiente vuelo',
+        'Si pierdes una conexión, te reservamos el siguiente vuelo con lugar, sin costo para ti.',
+      ],
+      [
+        'Una cama para la noche',
+        'Si tienes que esperar hasta el día siguiente, cubrimos tu hotel y tus comidas.',
+      ],
     ],
     flightWatch: [
       'Entérate al momento si tu vuelo se retrasa, cambia o se cancela.',

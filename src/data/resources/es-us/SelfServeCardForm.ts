@@ -4,7 +4,7 @@ export const cardNoticeTexts = {
   ClickHere: 'Más información',
 };
 
-export const Resources = {
+export const cardFormTexts = {
   requiredcardNumber: 'Escribe un número de tarjeta válido.',
   InvalidcardNumber: 'Escribe un número de tarjeta válido.',
   InvalidsupportedCardType: 'Para esta tarifa solo aceptamos tarjetas ###.',

@@ -28,20 +28,25 @@ export const selfServeCart = {
   ConfirmationPromptCharged: 'se le cobrarán',
 
   AddOnsRequestSuccessFeedback: 'Tus extras están reservados.',
-  AddOnsRequestFailedFeedback:
-    'Los extras que siguen en tu carrito no se pudieron reservar. Inténtalo de nuevo.',
+  AddOnsRequestFailedFeedback: 'Los extras que siguen en tu carrito no se reservaron. Inténtalo de nuevo.',
   BaggageRequestSuccessFeedback: 'Tu equipaje está reservado.',
-  BaggageRequestFailedFeedback: 'No pudimos reservar tu equipaje. Inténtalo de nuevo.',
+  BaggageRequestFailedFeedback:
+    'No pudimos confirmar tu equipaje. Si no aparece en tu reserva, agrégalo de nuevo.',
   SeatRequestSuccessFeedback: 'Tus asientos están reservados.',
-  SeatRequestFailedFeedback: 'No pudimos reservar tus asientos. Elígelos de nuevo.',
+  SeatRequestFailedFeedback:
+    'No pudimos confirmar tus asientos. Si no aparecen en tu reserva, elígelos de nuevo.',
   TripAddRequestSuccessFeedback: 'Los extras de tu viaje están reservados.',
-  TripAddRequestFailedFeedback: 'No pudimos reservar los extras de tu viaje. Elígelos de nuevo.',
+  TripAddRequestFailedFeedback:
+    'No pudimos confirmar los extras de tu viaje. Si no aparecen en tu reserva, elígelos de nuevo.',
   LoungeRequestSuccessFeedback: 'Tu acceso a la sala está reservado.',
-  LoungeRequestFailedFeedback: 'No pudimos reservar tu acceso a la sala. Inténtalo de nuevo.',
+  LoungeRequestFailedFeedback:
+    'No pudimos confirmar tu acceso a la sala. Si no aparece en tu reserva, inténtalo de nuevo.',
   InsuranceRequestSuccessFeedback: 'Tu estadía en el hotel está protegida.',
-  InsuranceRequestFailedFeedback: 'No pudimos agregar la protección a tu estadía. Inténtalo de nuevo.',
+  InsuranceRequestFailedFeedback:
+    'No pudimos confirmar la protección de tu estadía. Si no aparece en tu reserva, inténtalo de nuevo.',
   CarInsuranceRequestSuccessFeedback: 'Tu auto de alquiler está protegido.',
   CarInsuranceRequestFailedFeedback:
-    'No pudimos agregar la protección a tu auto de alquiler. Inténtalo de nuevo.',
-  AdditionalBaggagePurchaseFailed: 'No pudimos reservar tu equipaje. Inténtalo de nuevo.',
+    'No pudimos confirmar la protección de tu auto de alquiler. Si no aparece en tu reserva, inténtalo de nuevo.',
+  AdditionalBaggagePurchaseFailed:
+    'No pudimos confirmar tu equipaje. Si no aparece en tu reserva, agrégalo de nuevo.',
 };

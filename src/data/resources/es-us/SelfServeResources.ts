@@ -3,15 +3,18 @@ import { selfServeAddOns } from './SelfServeAddOns';
 import { selfServeAlerts } from './SelfServeAlerts';
 import { selfServeAncillaries } from './SelfServeAncillaries';
 import { selfServeBaggage } from './SelfServeBaggage';
+import { selfServeBoardingPass } from './SelfServeBoardingPass';
 import { selfServeBooking } from './SelfServeBooking';
-import { Resources as cardFormTexts } from './SelfServeCardForm';
+import { cardFormTexts } from './SelfServeCardForm';
 import { selfServeCart } from './SelfServeCart';
 import { selfServeDetails } from './SelfServeDetails';
 import { selfServeKit } from './SelfServeKit';
+import { selfServeLounge } from './SelfServeLounge';
 import { selfServePayments } from './SelfServePayments';
 import { selfServeSeats } from './SelfServeSeats';
 import { selfServeServices } from './SelfServeServices';
 import { selfServeShell } from './SelfServeShell';
+import { selfServeTravellers } from './SelfServeTravellers';
 import { selfServeTripCard } from './SelfServeTripCard';
 import { selfServeTripList } from './SelfServeTripList';
 import { selfServeTripNotes } from './SelfServeTripNotes';
@@ -23,6 +26,7 @@ export const SelfServeResources: GroupTexts<'SelfServeResources'> = {
   ...selfServeTripCard,
   ...selfServeAlerts,
   ...selfServeBaggage,
+  ...selfServeLounge,
   ...selfServePayments,
   ...selfServeAncillaries,
   ...selfServeAddOns,
@@ -31,6 +35,8 @@ export const SelfServeResources: GroupTexts<'SelfServeResources'> = {
   ...selfServeCart,
   ...cardFormTexts,
   ...selfServeDetails,
+  ...selfServeBoardingPass,
   ...selfServeBooking,
+  ...selfServeTravellers,
   ...selfServeTripNotes,
 };

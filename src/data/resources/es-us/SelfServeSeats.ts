@@ -29,7 +29,7 @@ export const selfServeSeats = {
   FallbackForSeatMapNotAvailableOnSegmentOutside:
     'Los asientos de {{OnD}} no se pueden elegir en línea. Un agente puede ayudarte, o elige otro vuelo arriba.',
   SeatPaymentDeclined: 'Se rechazó el pago de tus asientos',
-  ChatAssistance: 'Chatea con un agente para pagar de otra forma y conservar tus asientos.',
+  ChatAssistance: 'Chatea con un agente para pagar de otra forma.',
   ChatNow: 'Chatear ahora',
   SeatMapFlights: 'Vuelos de tu viaje',
   FallbackForSeatMapNotAvailableOnSegment:

@@ -26,7 +26,7 @@ export const checkoutPriceTexts: GroupTexts<'PaymentResources'> = {
   PerPerson: 'par personne',
   ProvincialTaxes: 'Taxes provinciales',
   SeatAssignmentFee: 'Frais d’attribution des sièges',
-  SelectSeatFaster: 'Nous réservons vos sièges auprès de la compagnie dès que votre voyage est réservé.',
+  SelectSeatFaster: 'Nous réservons vos sièges auprès de la compagnie dès que vous avez payé.',
   Baggage: 'Bagages',
   BaggageServiceFee: 'Frais de service pour bagages',
   Discount: 'Rabais',

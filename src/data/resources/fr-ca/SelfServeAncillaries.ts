@@ -76,8 +76,14 @@ export const selfServeAncillaries = {
       'Non remboursés : {{purchased_seats_bags_addons}}.',
     ],
     connections: [
-      'Si vous manquez une correspondance, nous réservons le vol suivant.',
-      "L'hôtel et les repas sont couverts si vous devez attendre jusqu'au lendemain.",
+      [
+        'Une place sur le vol suivant',
+        'Si vous manquez une correspondance, nous réservons le prochain vol où il reste une place, sans frais pour vous.',
+      ],
+      [
+        'Un lit pour la nuit',
+        "Si vous devez attendre jusqu'au lendemain, votre hôtel et vos repas sont couverts.",
+      ],
     ],
     flightWatch: [
       'Sachez tout de suite si votre vol est retardé, modifié ou annulé.',

@@ -19,8 +19,8 @@ export const selfServeBaggage = {
   PurchasableCheckedBaggageTitle2: "Ajouter d'autres bagages enregistrés",
   PurchasableCarryOnBagTitle: 'Ajouter un bagage de cabine',
   PurchasableCarryOnBagTitle2: 'Ajouter un autre bagage de cabine',
-  PurchasedCheckedBaggageTitle: 'Vos bagages enregistrés supplémentaires',
-  PurchasedCarryOnBagTitle: 'Vos bagages de cabine supplémentaires',
+  PurchasedCheckedBaggageTitle: 'Enregistré',
+  PurchasedCarryOnBagTitle: 'En cabine',
   CarryOnBagCartTitle: 'En cabine :',
   CheckedBagCartTitle: 'Enregistré :',
   BuyAdditionalCheckedBaggage: 'Acheter des bagages enregistrés supplémentaires',
@@ -47,6 +47,20 @@ export const selfServeBaggage = {
   Inches: 'pouces',
   Pounds: 'livres',
   BaggagePolicy: 'politique sur les bagages',
+  Included: 'Compris',
+  NotIncluded: 'Non compris',
+  NotIncludedBaggageAddNow: 'Ajouter des bagages',
+  CheckPurchasedBaggageWarning:
+    'Vous avez ajouté des bagages, mais peut-être pas pour tout le monde. Vérifiez chaque voyageur ci-dessous.',
+  BaggageInfoHeader: 'Ce que comprend votre tarif',
+  FallbackForNoBaggage:
+    "Nous n'avons pas les détails des bagages de ce vol. Le transporteur peut vous dire quoi apporter.",
+  BaggageTabFallbackText:
+    "Nous n'avons pas pu charger vos bagages. Fermez cette page et tirez votre voyage vers le bas pour réessayer.",
+  Cabin: 'Cabine',
+  BrandName: 'Tarif',
+  PurchaseBagsSectionBaggageFeeDisclaimer: 'Des frais de service sont ajoutés pour chaque bagage.',
+  BaggagePaymentDeclined: 'Le paiement de vos bagages a été refusé',
   BoardingPassRequestSuccessFeedback:
     "C'est fait. Nous vous enregistrerons et vous enverrons vos cartes d'embarquement.",
   BoardingPassRequestFailedFeedback: "Nous n'avons pas pu traiter votre demande d'enregistrement.",

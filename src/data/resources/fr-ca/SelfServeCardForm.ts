@@ -4,7 +4,7 @@ export const cardNoticeTexts = {
   ClickHere: 'En savoir plus',
 };
 
-export const Resources = {
+export const cardFormTexts = {
   requiredcardNumber: 'Veuillez entrer un numéro de carte valide.',
   InvalidcardNumber: 'Veuillez entrer un numéro de carte valide.',
   InvalidsupportedCardType: 'Pour ce tarif, nous acceptons seulement les cartes ###.',

@@ -29,21 +29,25 @@ export const selfServeCart = {
 
   AddOnsRequestSuccessFeedback: 'Vos extras sont réservés.',
   AddOnsRequestFailedFeedback:
-    'Les extras qui restent dans votre panier n’ont pas pu être réservés. Veuillez réessayer.',
+    'Les extras qui restent dans votre panier n’ont pas été réservés. Veuillez réessayer.',
   BaggageRequestSuccessFeedback: 'Vos bagages sont réservés.',
-  BaggageRequestFailedFeedback: 'Nous n’avons pas pu réserver vos bagages. Veuillez réessayer.',
+  BaggageRequestFailedFeedback:
+    'Nous n’avons pas pu confirmer vos bagages. S’ils ne figurent pas dans votre réservation, ajoutez-les à nouveau.',
   SeatRequestSuccessFeedback: 'Vos sièges sont réservés.',
-  SeatRequestFailedFeedback: 'Nous n’avons pas pu réserver vos sièges. Veuillez les choisir à nouveau.',
+  SeatRequestFailedFeedback:
+    'Nous n’avons pas pu confirmer vos sièges. S’ils ne figurent pas dans votre réservation, choisissez-les à nouveau.',
   TripAddRequestSuccessFeedback: 'Vos extras de voyage sont réservés.',
   TripAddRequestFailedFeedback:
-    'Nous n’avons pas pu réserver vos extras de voyage. Veuillez les choisir à nouveau.',
+    'Nous n’avons pas pu confirmer vos extras de voyage. S’ils ne figurent pas dans votre réservation, choisissez-les à nouveau.',
   LoungeRequestSuccessFeedback: 'Votre accès au salon est réservé.',
-  LoungeRequestFailedFeedback: 'Nous n’avons pas pu réserver votre accès au salon. Veuillez réessayer.',
+  LoungeRequestFailedFeedback:
+    'Nous n’avons pas pu confirmer votre accès au salon. S’il ne figure pas dans votre réservation, veuillez réessayer.',
   InsuranceRequestSuccessFeedback: 'Votre séjour à l’hôtel est protégé.',
   InsuranceRequestFailedFeedback:
-    'Nous n’avons pas pu ajouter la protection à votre séjour. Veuillez réessayer.',
+    'Nous n’avons pas pu confirmer la protection de votre séjour. Si elle ne figure pas dans votre réservation, veuillez réessayer.',
   CarInsuranceRequestSuccessFeedback: 'Votre voiture de location est protégée.',
   CarInsuranceRequestFailedFeedback:
-    'Nous n’avons pas pu ajouter la protection à votre voiture de location. Veuillez réessayer.',
-  AdditionalBaggagePurchaseFailed: 'Nous n’avons pas pu réserver vos bagages. Veuillez réessayer.',
+    'Nous n’avons pas pu confirmer la protection de votre voiture de location. Si elle ne figure pas dans votre réservation, veuillez réessayer.',
+  AdditionalBaggagePurchaseFailed:
+    'Nous n’avons pas pu confirmer vos bagages. S’ils ne figurent pas dans votre réservation, ajoutez-les à nouveau.',
 };

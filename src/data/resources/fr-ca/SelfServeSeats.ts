@@ -29,7 +29,7 @@ export const selfServeSeats = {
   FallbackForSeatMapNotAvailableOnSegmentOutside:
     'Les sièges de {{OnD}} ne peuvent pas être choisis en ligne. Un agent peut vous aider, ou choisissez un autre vol ci-dessus.',
   SeatPaymentDeclined: 'Le paiement de vos sièges a été refusé',
-  ChatAssistance: 'Clavardez avec un agent pour payer autrement et garder vos sièges.',
+  ChatAssistance: 'Clavardez avec un agent pour payer autrement.',
   ChatNow: 'Clavarder',
   SeatMapFlights: 'Vols de votre voyage',
   FallbackForSeatMapNotAvailableOnSegment:

@@ -26,11 +26,15 @@ export const getPassengerIds = (passes: Passes): (string | undefined)[] =>
 export const getPassengersFromBoardingPass = (passes: Passes) =>
   firstLegs(passes).map(({ name, lastName, passengerId }) => ({ firstName: name, lastName, passengerId }));
 
-const flightOf = (flights: TripFlight[], leg: BoardingPassLeg) =>
-  flights.find(
+/** A booking may fly the same way twice: then the day tells which flight it is. */
+function flightOf(flights: TripFlight[], leg: BoardingPassLeg): TripFlight | undefined {
+  const sameWay = flights.filter(
     ({ sourceCity, destinationCity }) =>
       sourceCity === leg.departureAirport && destinationCity === leg.arrivalAirport,
   );
+  const day = leg.departureDate?.slice(0, 10);
+  return sameWay.find(({ departureDateTime }) => day && departureDateTime?.startsWith(day)) ?? sameWay[0];
+}
 
 export type PassWithFlight = BoardingPassLeg & TripFlight;
 

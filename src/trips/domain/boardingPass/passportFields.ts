@@ -10,11 +10,12 @@ export const BoardingPassFieldType = { string: 'string', Date: 'Date' } as const
 export const BoardingPassField = once(() => {
   const texts = globalThis.iLn.SelfServeResources;
   return {
-    passport_number: texts.PassportNumber,
-    passport_issuingCountry: texts.PassportIssuingCountry,
-    passport_issued: texts.PassportIssued,
-    passport_expires: texts.PassportExpires,
-    pax_citizen_country: texts.PassportCitizenCountry,
+    // Were a text missing, fields that nobody asks for would count as asked.
+    passport_number: texts.PassportNumber || 'passport_number',
+    passport_issuingCountry: texts.PassportIssuingCountry || 'passport_issuingCountry',
+    passport_issued: texts.PassportIssued || 'passport_issued',
+    passport_expires: texts.PassportExpires || 'passport_expires',
+    pax_citizen_country: texts.PassportCitizenCountry || 'pax_citizen_country',
   };
 });
 

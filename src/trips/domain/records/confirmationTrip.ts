@@ -29,6 +29,8 @@ export type TripFlight = {
   flightDuration?: number;
   stops?: number;
   flightClass?: string;
+  /** The name under which the airline sells the fare. */
+  brandName?: string;
   /** The booking system that sold the flight. */
   engine?: number | string;
   /** JSON text: a list of `BrandMessage`. */
@@ -75,6 +77,11 @@ export type Passenger = {
   contactPhone?: string;
   isMale?: boolean;
   ticketNumber?: string;
+  /** The airlines' codes of what was asked for; empty when nothing was. */
+  mealPreference?: string;
+  specialRequest?: string;
+  /** "BA-123,AA-456". */
+  freqFlightNo?: string;
 };
 
 export type RoomRate = { paxOrder?: number; roomID?: string; roomGuestName?: string };
@@ -87,6 +94,7 @@ export type BookingTransaction = {
   queue?: number | string;
   pnr?: string;
   engineID?: number;
+  supplierCode?: string;
   /** In the parts of a package: "AIR", "HOTEL" or "CAR". */
   flowType?: string;
   isDomestic?: boolean;

@@ -1,7 +1,7 @@
 import { type NavigationProp, useNavigation } from '@react-navigation/native';
 import { type ReactNode, useEffect, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { normalizeHeight } from '../../../common/normalize';
+import { normalizeHeight, normalizeWidth } from '../../../common/normalize';
 import { isAndroid } from '../../../common/platformValues';
 import { GradientBox } from '../../../common/ui/GradientBox';
 import { logEvent } from '../../../kit/analytics/logMiniAppEvent';
@@ -10,6 +10,7 @@ import { useKitColors } from '../../../kit/theme/look';
 import { RefreshControl } from '../../../platform/RefreshControl';
 import { dispatchTrips } from '../../domain/state/tripsState';
 import { getPurchaseLoaderSelector } from '../../services/purchase/purchaseSelectors';
+import { getSeatsAddedIntoCartSelector } from '../../services/seatMap/seatMapSelectors';
 import { useTripsSelector } from '../../shell/store/hooks';
 import { CoachMarkPage } from '../../shell/tours/coachMarkRecords';
 import { setCoachMarkPageUnderScroll } from '../../shell/tours/coachMarksActions';
@@ -63,7 +64,7 @@ function Details({ showSnackbar, children, setShowCart, refreshing, ...screen }:
   );
   const [marks] = useState(createTourMarks);
   const actions = useActionRows(page, does);
-  useRouteToBooking(page, does.handleRouting);
+  useRouteToBooking(page, does.handleRouting, navigation);
   useBookingEvents(page);
 
   const tourPage = useTripsSelector(getCoachMarksPageSelector);
@@ -73,11 +74,13 @@ function Details({ showSnackbar, children, setShowCart, refreshing, ...screen }:
     if (screen.scrollToTop && guid) scroll.current?.scrollTo({ y: 0, animated: false });
   }, [screen.scrollToTop, guid]);
 
-  // What is in the cart stays when the page is left, and goes when it is bought.
+  // What is in the cart stays when the page is left, and goes when it is bought; also when only a later load tells so.
   const isBuying = useTripsSelector(getPurchaseLoaderSelector);
+  const hasSeatInCart = useTripsSelector((state) => Boolean(getSeatsAddedIntoCartSelector(state)?.length));
   const { tid } = page;
+  const isCartEmpty = !page.cartItemsCount && !hasSeatInCart;
   // biome-ignore lint/correctness/useExhaustiveDependencies: see above
-  useEffect(() => does.fitCartBar(), [tid, isBuying, does]);
+  useEffect(() => does.fitCartBar(), [tid, isBuying, isCartEmpty, does]);
 
   const isUpcoming = tripType === 'UPCOMING';
   const room =
@@ -153,6 +156,6 @@ const styles = StyleSheet.create({
   page: { flex: 1 },
   root: { minHeight: '100%', paddingBottom: normalizeHeight(16) },
   band: { position: 'absolute', top: -normalizeHeight(105), width: '100%', height: normalizeHeight(281) },
-  content: { zIndex: 1, padding: normalizeHeight(10) },
+  content: { zIndex: 1, padding: normalizeWidth(10) },
   spacer: { height: normalizeHeight(10) },
 });

@@ -66,7 +66,7 @@ export function BookingScreen({ route }: { route: BookingRoute }) {
 
   return (
     <ErrorBoundaryWrapper>
-      <View style={[styles.root, { backgroundColor: Background }]} testID="ask-me-screen-root">
+      <View style={[bookingStyles.root, { backgroundColor: Background }]} testID="ask-me-screen-root">
         <BookingDetails
           booking={booking}
           bookingType={booking.BookingType}
@@ -85,4 +85,4 @@ export function BookingScreen({ route }: { route: BookingRoute }) {
   );
 }
 
-const styles = StyleSheet.create({ root: { flex: 1, zIndex: 0, position: 'relative' } });
+export const bookingStyles = StyleSheet.create({ root: { flex: 1, zIndex: 0, position: 'relative' } });

@@ -3,6 +3,7 @@ import type { LayoutChangeEvent } from 'react-native';
 import type { MaybeTrip } from '../../domain/records/confirmationTrip';
 import type { TripListItem } from '../../domain/records/tripListItem';
 import type { HotelOffer } from '../../services/hotels/hotelActions';
+import { InsuranceConfirmationModal } from '../cart/InsuranceConfirmationModal';
 import type { ShowSnackbar } from '../kit/snackbar/withSnackbarWrapper';
 
 type CardProps = {
@@ -57,4 +58,6 @@ export const bookingParts: {
   InsuranceSheet?: () => ComponentType<InsuranceSheetProps>;
   /** Asks for an airport taxi. */
   TaxiSheet?: () => ComponentType<TaxiSheetProps>;
-} = {};
+} = {
+  InsuranceSheet: () => InsuranceConfirmationModal,
+};

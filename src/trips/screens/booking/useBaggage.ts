@@ -58,10 +58,13 @@ function baggageOf(trip: MaybeTrip, segment: number, answer?: BaggageAnswer | nu
   };
 }
 
-/** The bags of one flight of the open booking. The first drawing knows of none, so that it is there at once. */
-export function useBaggage(trip?: MaybeTrip, segment = 0) {
+/**
+ * The bags of one flight of the open booking. The first drawing knows of none, so that it is there at once, unless bags
+ * are all that it shows.
+ */
+export function useBaggage(trip?: MaybeTrip, segment = 0, isAboutBags = false) {
   const answer = useTripsSelector(getBaggageDataSelector);
-  const [isShown, setShown] = useState(false);
+  const [isShown, setShown] = useState(isAboutBags);
   useEffect(() => setShown(true), []);
   const baggage = useMemo(
     () => (isShown ? baggageOf(trip, segment, answer) : nothing),

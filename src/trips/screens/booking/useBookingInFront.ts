@@ -2,6 +2,7 @@ import { useEffect, useMemo } from 'react';
 import { screenMap } from '../../../kit/redirection/vocabulary';
 import { getTransactionGuidFromTrip } from '../../domain/booking/transactionGuid';
 import {
+  getFrontBookingErrorSelector,
   getFrontBookingLoaderSelector,
   getFrontBookingSelector,
   getRoutingPayloadSelector,
@@ -25,8 +26,9 @@ export function useBookingInFront() {
   const wanted = target === screenMap.BOOKING ? payload?.guid : undefined;
   // biome-ignore lint/correctness/useExhaustiveDependencies: the end of a loading asks for nothing
   useEffect(() => {
-    const isOnItsWay = loader && isSameGuid(wanted, notedBooking());
-    if (wanted && !isSameGuid(wanted, guid) && !isOnItsWay) callBooking(wanted);
+    const wasAskedFor =
+      (loader || getFrontBookingErrorSelector(tripsState())) && isSameGuid(wanted, notedBooking());
+    if (wanted && !isSameGuid(wanted, guid) && !wasAskedFor) callBooking(wanted);
   }, [wanted, guid]);
   return { booking, guid, loader };
 }

@@ -16,6 +16,8 @@ import {
 } from '../../shell/routing/routingActions';
 import { resetRouting } from '../../shell/routing/routingCalls';
 import { useTripsSelector } from '../../shell/store/hooks';
+import type { PageHost } from './handlers/pageHost';
+import { bringForward } from './handlers/routes';
 import type { BookingPage } from './page/useBookingPage';
 
 /** The way is done: nobody follows it again. */
@@ -27,12 +29,21 @@ function endRoute(): void {
 type Follow = (screen: string, payload: RoutePayload) => void;
 
 /** Follows each route once, as soon as the booking that it names is on the page. */
-export function useRouteToBooking(page: BookingPage, follow: Follow): void {
+export function useRouteToBooking(
+  page: BookingPage,
+  follow: Follow,
+  navigation: PageHost['navigation'],
+): void {
   const screen = useTripsSelector(getRoutingScreenSelector);
   const payload = useTripsSelector(getRoutingPayloadSelector) as RoutePayload | null;
   const hasFailed = Boolean(useTripsSelector(getFrontBookingErrorSelector)) && !page.loader;
   const { guid, isLoading } = page;
   const isThere = !isLoading && Boolean(guid) && (page.hasFailed || page.hasRecord);
+
+  // The traveller waits on the page, not on what he has left.
+  useEffect(() => {
+    if (screen === screenMap.BOOKING) bringForward(navigation);
+  }, [screen, navigation]);
 
   useEffect(() => {
     if (!screen) return;

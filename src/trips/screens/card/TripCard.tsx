@@ -19,6 +19,7 @@ import { tripCardStyles } from '../list/tripCardStyles';
 import { ViewDetailsButton } from '../list/ViewDetailsButton';
 import { Card } from './Card';
 import { type CardHandlers, type CardInFront, cardHandlers } from './cardHandlers';
+import { markProps } from './cardMarks';
 import { cardSwitches } from './cardSwitches';
 import { AirTripButtonActions } from './flights/AirTripButtonActions';
 import { AirTripListV2 } from './flights/AirTripListV2';
@@ -89,7 +90,7 @@ function useTripOptions(card: TripCardProps) {
 }
 
 function Content(card: TripCardProps) {
-  const { guid, trip, tripType, flowType, confirmationTrip, coachMarkRefs, onMarkLayout } = card;
+  const { guid, trip, tripType, flowType, confirmationTrip } = card;
   const { does, recommended, isNewer, options } = useTripOptions(card);
   useOptionEvents(card, recommended);
   const hasOptions = tripType === TripType.UPCOMING && !card.isCCD && !card.isCCV && options.length > 0;
@@ -109,11 +110,7 @@ function Content(card: TripCardProps) {
       )}
       {isCancelled && <RefundDetails trip={trip} isCancelled />}
       {isRide && !isCancelled && <Ride guid={guid} confirmationTrip={confirmationTrip} />}
-      <View
-        ref={coachMarkRefs?.VIEW_DETAILS}
-        onLayout={() => onMarkLayout?.('VIEW_DETAILS')}
-        style={styles.foot}
-      >
+      <View {...markProps(card, 'VIEW_DETAILS')} style={styles.foot}>
         <ViewDetailsButton onPress={does.onViewDetail} />
       </View>
     </Card.Content>
@@ -124,7 +121,9 @@ function Content(card: TripCardProps) {
 export const TripCard = memo(function TripCard(card: TripCardProps) {
   const { trip, loader = false } = card;
   const { FallbackForTripsFailure } = globalThis.iLn.SelfServeResources;
-  if (!loader && (isEmpty(trip) || !card.tid || !card.guid))
+  // Without its details the card would tell of no travellers, no nights and seats that are all bought.
+  const hasDetails = Boolean(card.confirmationTrip?.bookings?.length);
+  if (!loader && (isEmpty(trip) || !card.tid || !card.guid || (!trip?.errors && !hasDetails)))
     return (
       <FallbackCard
         description={FallbackForTripsFailure}

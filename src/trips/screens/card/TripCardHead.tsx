@@ -1,4 +1,4 @@
-import { memo, type RefObject } from 'react';
+import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { normalize, normalizeHeight, normalizeWidth } from '../../../common/normalize';
 import { Touchable } from '../../../kit/controls/Touchable';
@@ -13,6 +13,7 @@ import { tripCardStyles } from '../list/tripCardStyles';
 import { TripAlert } from './alert/TripAlert';
 import { Card } from './Card';
 import { EmailIconV2 } from './cardIcons';
+import { markProps } from './cardMarks';
 import { cardSwitches } from './cardSwitches';
 import { ShareIcon } from './share/ShareIcon';
 import type { TripCardProps } from './tripCardProps';
@@ -43,20 +44,19 @@ function Travelers({ confirmationTrip, guid }: TripCardProps) {
   );
 }
 
-type ShareProps = Pick<TripCardProps, 'tid' | 'guid' | 'onMarkLayout'> & { mark?: RefObject<View | null> };
-
 /** A booking keeps its button. */
 const Share = memo(
-  function Share({ tid, guid, mark, onMarkLayout }: ShareProps) {
+  function Share(card: TripCardProps) {
+    const { ref, onLayout, ...mark } = markProps(card, 'SHARE_ICON');
     const onShareIconLayout = () => {
-      mark?.current?.measure((_x, _y, _width, _height, _left, top) =>
+      ref?.current?.measure((_x, _y, _width, _height, _left, top) =>
         dispatchTrips(setShareIconOriginalTop(top)),
       );
-      onMarkLayout?.('SHARE_ICON');
+      onLayout();
     };
     return (
-      <View ref={mark} onLayout={onShareIconLayout} style={styles.button}>
-        <ShareIcon transactionId={tid} transactionGuid={guid} />
+      <View {...mark} ref={ref} onLayout={onShareIconLayout} style={styles.button}>
+        <ShareIcon transactionId={card.tid} transactionGuid={card.guid} />
       </View>
     );
   },
@@ -66,7 +66,7 @@ const Share = memo(
 /** Which booking it is, who shares or mails it, and what is wrong with it. */
 export function TripCardHead(card: TripCardProps) {
   const { Light } = useKitColors();
-  const { guid, tid, coachMarkRefs, onMarkLayout, onOpenEmailItineraryModal } = card;
+  const { tid, onOpenEmailItineraryModal } = card;
   const { CommonBookingNumberLabel, EmailItinerary } = globalThis.iLn.SelfServeResources;
   const isUpcoming = card.tripType === 'UPCOMING';
   return (
@@ -88,9 +88,7 @@ export function TripCardHead(card: TripCardProps) {
             <EmailIconV2 />
           </Touchable>
         )}
-        {isUpcoming && (
-          <Share tid={tid} guid={guid} mark={coachMarkRefs?.SHARE_ICON} onMarkLayout={onMarkLayout} />
-        )}
+        {isUpcoming && <Share {...card} />}
       </View>
       <TripAlert {...card} />
     </Card.Head>
@@ -98,8 +96,8 @@ export function TripCardHead(card: TripCardProps) {
 }
 
 const styles = StyleSheet.create({
-  head: { minHeight: 44, paddingVertical: normalizeHeight(3), gap: normalizeWidth(8) },
-  number: { flex: 1, fontSize: 14, lineHeight: 18, fontWeight: '600' },
+  head: { minHeight: 44, paddingVertical: normalizeHeight(3), gap: normalizeWidth(4) },
+  number: { flex: 1, fontSize: 12, lineHeight: 16, fontWeight: '600' },
   travelers: { flexDirection: 'row', alignItems: 'center', gap: normalizeWidth(4) },
   text: { fontSize: 12, lineHeight: 16 },
   button: { width: normalize(36), height: normalize(36), alignItems: 'center', justifyContent: 'center' },

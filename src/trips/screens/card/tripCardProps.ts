@@ -1,14 +1,11 @@
-import type { RefObject } from 'react';
-import type { View } from 'react-native';
 import type { MaybeTrip } from '../../domain/records/confirmationTrip';
 import type { SeatMapResponse } from '../../domain/records/seatMapResponse';
 import type { TripListItem } from '../../domain/records/tripListItem';
 import type { TripType } from '../../domain/vocabulary/bookingKinds';
 import type { ChatbotFlowType } from '../../domain/vocabulary/chat';
 import type { TripDetailsPayload } from '../../shell/modals/modalRecords';
-
-/** What the tour over the page points at on the card. */
-export type CardMark = 'SHARE_ICON' | 'TRIP_CARD_ACTIONS' | 'VIEW_DETAILS';
+import type { CoachMarkArea } from '../../shell/tours/coachMarkRecords';
+import type { MarkRefs } from '../../shell/tours/markAreas';
 
 /** What can be bought for a flight, and what has been. */
 type AddOnStates = {
@@ -54,11 +51,10 @@ export type TripCardProps = AddOnStates & {
   /** The page has its newer help section, which takes over some of the card's buttons. */
   showNewWhatCanWeHelpSection?: boolean;
 
-  coachMarkRefs?: Partial<Record<CardMark, RefObject<View | null>>>;
-  /** What the tour adds to the place of its target, or puts in its place. */
-  coachMarkDefaultValues?: { TRIP_CARD_ACTIONS?: Partial<Record<string, number>> };
-  /** A target of the tour has its place. */
-  onMarkLayout?: (mark: CardMark) => void;
+  /** What the tour over the page points at, by the steps' names. */
+  coachMarkRefs?: MarkRefs;
+  /** What it adds to the place of its target, or puts there instead. */
+  coachMarkDefaultValues?: Record<string, CoachMarkArea | undefined>;
 
   onReloadTrip?: () => void;
   /** Opens the sheet with the booking's details. */

@@ -32,6 +32,8 @@ type BreakupSheetProps<Line extends BreakupLine> = {
   groups: readonly BreakupGroup<Line>[];
   onDeletePress: (line: Line) => void;
   drawIcon?: (line: Line) => ReactNode;
+  /** What stays free below the sheet, for the cart's bar. */
+  room?: number;
   style?: StyleProp<ViewStyle>;
   testID?: string;
   deleteActionTestID?: string;
@@ -87,9 +89,11 @@ export function BreakupSheet<Line extends BreakupLine>({ look, groups, ...props 
       onDismiss={props.onDismiss}
       hasBackdrop={false}
       hasBounce={false}
+      closeButtonType="SECONDARY"
       closeIconColor={styles.price.color}
       headerTextStyle={styles.heading}
       headerTextContainerStyle={styles.headingPlace}
+      style={{ paddingBottom: props.room ?? CART_HEIGHT }}
       modalContentStyle={[styles.sheet, props.style]}
       testID={props.testID ?? 'ancillary-breakup'}
     >
@@ -111,11 +115,9 @@ export function BreakupSheet<Line extends BreakupLine>({ look, groups, ...props 
 
 const sheetOf = (ground: string, ink: string, soft: string, { PinBackground, Text, Shadow }: Palette) =>
   StyleSheet.create({
-    // The cart's bar stays in sight below.
     sheet: {
       height: 'auto',
       maxHeight: normalizeHeight(460),
-      marginBottom: CART_HEIGHT,
       backgroundColor: ground,
       shadowColor: Shadow,
       shadowOffset: { width: 0, height: -2 },
@@ -140,6 +142,7 @@ const sheetOf = (ground: string, ink: string, soft: string, { PinBackground, Tex
     noDelete: { width: 44 },
     chip: {
       alignSelf: 'flex-start',
+      marginTop: normalizeHeight(8),
       borderRadius: 4,
       paddingHorizontal: normalizeWidth(10),
       paddingVertical: normalizeHeight(4),

@@ -1,5 +1,13 @@
 import { type ReactNode, type Ref, useImperativeHandle, useRef } from 'react';
-import { Animated, type GestureResponderEvent, type StyleProp, View, type ViewStyle } from 'react-native';
+import {
+  Animated,
+  type GestureResponderEvent,
+  type StyleProp,
+  useWindowDimensions,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { Skeleton } from '../../../common/ui/Skeleton';
 import { Button } from '../../../kit/controls/Button';
 import { lines } from '../../../kit/controls/controlDrawings';
 import { Touchable } from '../../../kit/controls/Touchable';
@@ -20,7 +28,8 @@ export type CartBarProps = {
   /** What the cart holds, as pictures, and how many more there are. */
   icons: ReactNode;
   moreAncillaries?: number;
-  totalPrice: number;
+  /** None while the prices are loaded anew. */
+  totalPrice?: number;
   isOpen: boolean;
   /** How far the arrow is turned, in radians. */
   rotation: number;
@@ -28,6 +37,8 @@ export type CartBarProps = {
   style?: StyleProp<ViewStyle>;
   onToggleBreakup: (from: { fromCart?: true; fromArrow?: true }) => void;
   onCheckoutPress: () => void;
+  /** How much of the window lies below the bar's upper edge: what opens above it leaves that free. */
+  onRoom?: (height: number) => void;
   ref?: Ref<CartBarHandle>;
   testID?: string;
   touchableTestID?: string;
@@ -40,11 +51,16 @@ export function CartBar({ look, testID = 'cart', translateY = 0, ref, ...props }
   const styles = cartStyles[look](useKitColors());
   const texts = globalThis.iLn.SelfServeResources;
   const checkout = useRef<View>(null);
+  const bar = useRef<View>(null);
   const frame = useRef({ x: 0, y: 0, width: 0, height: 0 });
-  const measure = () =>
+  const { height: windowHeight } = useWindowDimensions();
+  // Right before it matters: until then the bar may slide.
+  const measure = () => {
     checkout.current?.measureInWindow((x, y, width, height) => {
       frame.current = { x, y, width, height };
     });
+    bar.current?.measureInWindow((_, y) => props.onRoom?.(windowHeight - y));
+  };
   useImperativeHandle(ref, () => ({
     isOnCheckout: (event) => {
       const { pageX = -1, pageY = -1 } = event?.nativeEvent ?? {};
@@ -86,12 +102,16 @@ export function CartBar({ look, testID = 'cart', translateY = 0, ref, ...props }
   const payment = (
     <>
       <View style={styles.sums} accessible>
-        <ResponsiveText style={styles.sum} testID="cart-sub-total">
-          {getPriceDisplay(props.totalPrice)}
-        </ResponsiveText>
+        {props.totalPrice === undefined ? (
+          <Skeleton width={72} height={20} />
+        ) : (
+          <ResponsiveText style={styles.sum} testID="cart-sub-total">
+            {getPriceDisplay(props.totalPrice)}
+          </ResponsiveText>
+        )}
         <ResponsiveText style={styles.note}>{texts.InclusiveAllTaxes}</ResponsiveText>
       </View>
-      <View ref={checkout} collapsable={false} onLayout={measure} style={styles.checkout}>
+      <View ref={checkout} collapsable={false} style={styles.checkout}>
         <Button
           type="PRIMARY"
           haptics
@@ -106,7 +126,12 @@ export function CartBar({ look, testID = 'cart', translateY = 0, ref, ...props }
   );
 
   return (
-    <Animated.View style={[styles.bar, props.style, { transform: [{ translateY }] }]} testID={testID}>
+    <Animated.View
+      ref={bar}
+      collapsable={false}
+      style={[styles.bar, props.style, { transform: [{ translateY }] }]}
+      testID={testID}
+    >
       <Touchable
         haptics
         // For a finger beside the controls; the arrow does the same for everybody.

@@ -1,4 +1,4 @@
-import { useRef } from 'react';
+import { useRef, useState } from 'react';
 import type { Animated, GestureResponderEvent, StyleProp, ViewStyle } from 'react-native';
 import { logEvent } from '../../../kit/analytics/logMiniAppEvent';
 import { EventNames } from '../../../kit/analytics/tripsEventNames';
@@ -32,8 +32,8 @@ export type CartModalProps = {
   showCart?: boolean;
   transactionId?: string | number;
   confirmationTrip?: MaybeTrip;
-  /** Takes a line out of the cart. */
-  onDeletePress?: (type: string, line: CartItem) => void;
+  /** Takes a line out of the cart: called with its kind and the line. */
+  onDeletePress?: (...values: never[]) => void;
   style?: StyleProp<ViewStyle>;
   modalStyle?: StyleProp<ViewStyle>;
   translateY?: Animated.Value | number;
@@ -52,6 +52,7 @@ function OpenCart({ trip, confirmationTrip, transactionId, ...props }: CartModal
   const cart = useCart(transactionId, confirmationTrip);
   const breakup = useBreakup();
   const bar = useRef<CartBarHandle>(null);
+  const [room, setRoom] = useState<number>();
   const isNewer =
     useTripsSelector(getPaymentModuleImprovementExperimentSelector) === ExperimentMode.VARIATION;
   const texts = globalThis.iLn.SelfServeResources;
@@ -98,7 +99,10 @@ function OpenCart({ trip, confirmationTrip, transactionId, ...props }: CartModal
           `${line.baggageType === BaggageType.CARRYON_BAG ? 'CARRYON' : 'CHECKED'}_BAGGAGE_OPTION_PRESS_TO_DESELECT`
         ],
       );
-    props.onDeletePress?.(line.type ?? '', line as CartItem);
+    (props.onDeletePress as ((type: string, line: CartItem) => void) | undefined)?.(
+      line.type ?? '',
+      line as CartItem,
+    );
   };
 
   return (
@@ -122,11 +126,12 @@ function OpenCart({ trip, confirmationTrip, transactionId, ...props }: CartModal
           </>
         }
         moreAncillaries={cart.items.length - SHOWN + (hasSeats ? 1 : 0)}
-        totalPrice={cart.totals.subTotal}
+        totalPrice={cart.isPriced ? cart.totals.subTotal : undefined}
         isOpen={breakup.isOpen}
         rotation={breakup.rotation}
         translateY={props.translateY}
         style={props.style}
+        onRoom={setRoom}
         onToggleBreakup={onToggleBreakup}
         onCheckoutPress={onCheckoutPress}
         testID={props.testID}
@@ -147,6 +152,7 @@ function OpenCart({ trip, confirmationTrip, transactionId, ...props }: CartModal
                 )
               : undefined
           }
+          room={room}
           style={props.modalStyle}
         />
       )}

@@ -10,7 +10,10 @@ import {
 import { PaymentTypeSelection } from '../../domain/vocabulary/payments';
 import { getAllAncillaryDetails, getBookingPriceDetails } from '../../services/ancillaries/ancillaryRecords';
 import { getAncillariesSelector } from '../../services/ancillaries/ancillarySelectors';
-import { getFlightTripTypeFromBooking, getTransactionIdFromTrip } from '../../services/openBooking/bookingFields';
+import {
+  getFlightTripTypeFromBooking,
+  getTransactionIdFromTrip,
+} from '../../services/openBooking/bookingFields';
 import { getCartSubTotal } from '../../services/purchase/cartSubTotal';
 import { getHotelCarInsurancePurchaseFeedback } from '../../services/purchase/feedback/singlePurchases';
 import { finishPurchase } from '../../services/purchase/finishPurchase';

@@ -8,6 +8,7 @@ import type { MaybeTrip } from '../../domain/records/confirmationTrip';
 import type { SeatMapResponse } from '../../domain/records/seatMapResponse';
 import type { TripListItem } from '../../domain/records/tripListItem';
 import type { TripType } from '../../domain/vocabulary/bookingKinds';
+import type { ChatbotFlowType } from '../../domain/vocabulary/chat';
 import type { TripDetailsPayload } from '../../shell/modals/modalRecords';
 import type { ShowSnackbar } from '../kit/snackbar/withSnackbarWrapper';
 
@@ -43,9 +44,10 @@ export type TripDetailsHost = {
   onDeleteFromCart?: (...values: never[]) => void;
   handleCartForSeatmap?: (isShown: boolean) => void;
   onReloadConfirmation?: (guid?: string) => void;
-  onOpenChatbot?: (...values: never[]) => void;
+  onOpenChatbot?: (guid?: string, type?: ChatbotFlowType) => void;
   onBaggagePolicy?: (airlineCode?: string, isDomestic?: boolean) => void;
-  onAddBaggage?: (...values: never[]) => void;
+  /** Puts a passenger's bags into the cart or takes them out. */
+  onAddBaggage?: (item: CartItem) => void;
   selectSameBaggageForAllPax?: (...values: never[]) => void;
   removeSelectedBaggagesForSegment?: (...values: never[]) => void;
   testID?: string;

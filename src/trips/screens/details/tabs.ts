@@ -7,9 +7,6 @@ import {
 import type { TripsState } from '../../domain/state/tripsState';
 import { AncillaryPurchaseSourceOnApp as source } from '../../domain/vocabulary/additionalServices';
 import { getAncillariesLoaderSelector } from '../../services/ancillaries/ancillarySelectors';
-import { getBaggageDataLoaderSelector } from '../../services/baggage/baggageSelectors';
-import { SeatMapTabViewV2 } from '../seats/SeatMapTabViewV2';
-import { SeatTabView } from '../seats/SeatTabView';
 import { AddonsTabView } from '../addOns/tabs/AddonsTabView';
 import {
   BaggageProtectionTabView,
@@ -17,8 +14,12 @@ import {
   InsuranceTabViewV2,
   TravelAssistClassicTabView,
 } from '../addOns/tabs/protectionTabs';
+import { BagTabViewV3 } from '../bags/BagTabViewV3';
+import { BoardingPassTabView } from '../boardingPass/BoardingPassTabView';
+import { LoungeAccessTabViewV2 } from '../lounge/LoungeAccessTabViewV2';
+import { SeatMapTabViewV2 } from '../seats/SeatMapTabViewV2';
+import { SeatTabView } from '../seats/SeatTabView';
 import { CarDetailsTabView } from './car/CarDetailsTabView';
-import { AwaitedTabView } from './DefaultTabView';
 import type { TabProps } from './detailsRecords';
 import { HotelDetailsTabView } from './hotel/HotelDetailsTabView';
 import { DriverDetailsTabView, GuestDetailsTabView } from './people/peopleTabs';
@@ -42,8 +43,6 @@ type DetailsTab = {
   ownSource?: string;
 };
 
-const awaited = () => AwaitedTabView;
-
 const offersAreComing = (state: TripsState) => getAncillariesLoaderSelector(state);
 const addOnsAreComing = (state: TripsState) =>
   getAncillariesLoaderSelector(state) || isAskingForAddOns(state);
@@ -65,13 +64,8 @@ export const tabs: { readonly [Type in TripDetailModalTabType]?: DetailsTab } = 
     isLoading: addOnsAreComing,
     source: source.ADDONS_TAB,
   },
-  BAGS: {
-    view: awaited,
-    testID: 'bag-tab-v2-view',
-    look: 'full',
-    isLoading: getBaggageDataLoaderSelector,
-    canGoBack: true,
-  },
+  // It waits for its bags itself, and so keeps the flight in front.
+  BAGS: { view: () => BagTabViewV3, testID: 'bag-tab-v2-view', look: 'full', canGoBack: true },
   SEATS: { view: () => SeatTabView, testID: 'seat-tab-view', look: 'standard', canGoBack: true },
   SEAT_MAP: {
     view: () => SeatMapTabViewV2,
@@ -109,7 +103,7 @@ export const tabs: { readonly [Type in TripDetailModalTabType]?: DetailsTab } = 
     ownSource: source.SHOW_MORE_TAB,
   },
   BOARDING_PASS: {
-    view: awaited,
+    view: () => BoardingPassTabView,
     testID: 'boarding-pass-tab-view',
     look: 'fitted',
     isLoading: (state) =>
@@ -117,5 +111,5 @@ export const tabs: { readonly [Type in TripDetailModalTabType]?: DetailsTab } = 
       getBoardingPassEnhancementExperimentLoaderSelector(state),
     canGoBack: true,
   },
-  LOUNGE_ACCESS: { view: awaited, look: 'full' },
+  LOUNGE_ACCESS: { view: () => LoungeAccessTabViewV2, look: 'full' },
 };

@@ -7,6 +7,7 @@ import { useKitColors } from '../../../kit/theme/look';
 
 type RadioProps = {
   selected?: boolean;
+  /** Only looks so: whether a press still counts is for the caller to say. */
   disabled?: boolean;
   /** Without it the radio only shows what is chosen. */
   onSelect?: () => void;
@@ -16,12 +17,18 @@ type RadioProps = {
 };
 
 /** One radio button in the brand's colour. For a whole group take `Choices`, which knows the arrow keys. */
-export function Radio({ selected, disabled, onSelect, accessibilityLabel, testID = 'ui-radio' }: RadioProps) {
+export function Radio({
+  selected = false,
+  disabled,
+  onSelect,
+  accessibilityLabel,
+  testID = 'ui-radio',
+}: RadioProps) {
   const colors = useKitColors();
-  const isChosen = Boolean(selected) && !disabled;
+  const look = disabled && styles.disabled;
   const mark = (
     <RadioMark
-      isChosen={isChosen}
+      isChosen={selected}
       size={normalize(20)}
       dotSize={normalize(10)}
       color={disabled ? colors.Text.Disabled : colors.Primary}
@@ -29,7 +36,7 @@ export function Radio({ selected, disabled, onSelect, accessibilityLabel, testID
   );
   if (!onSelect)
     return (
-      <View style={disabled && styles.disabled} testID={testID}>
+      <View style={look} testID={testID}>
         {mark}
       </View>
     );
@@ -37,12 +44,12 @@ export function Radio({ selected, disabled, onSelect, accessibilityLabel, testID
     <Touchable
       haptics
       onPress={onSelect}
-      disabled={disabled}
       hitSlop={12}
       accessibilityRole="radio"
-      aria-checked={isChosen}
+      aria-checked={selected}
+      aria-disabled={disabled}
       accessibilityLabel={accessibilityLabel}
-      style={[styles.radio, disabled && styles.disabled]}
+      style={[styles.radio, look]}
       testID={testID}
     >
       {mark}

@@ -1,5 +1,6 @@
 import { useEffect, useRef } from 'react';
-import type { ScrollView } from 'react-native';
+import { type ScrollView, StyleSheet } from 'react-native';
+import { normalizeWidth } from '../../../common/normalize';
 import { Tabbar } from '../../shell/header/Tabbar';
 
 type SegmentBarProps = {
@@ -13,6 +14,7 @@ type SegmentBarProps = {
 
 /** When the bar first shows, the tabs around it have to come to rest. */
 const FIRST_SCROLL_AFTER_MS = 1000;
+const EDGE = normalizeWidth(16);
 
 /** The flights of a trip. The one in front is kept in sight. */
 export function SegmentBar({ tabs, activeId, onPress, isDone }: SegmentBarProps) {
@@ -23,7 +25,7 @@ export function SegmentBar({ tabs, activeId, onPress, isDone }: SegmentBarProps)
     const show = () => {
       hasShown.current = true;
       const x = offsets[activeId] ?? -1;
-      if (x >= 0) bar.current?.scrollTo({ x, y: 0, animated: true });
+      if (x >= 0) bar.current?.scrollTo({ x: Math.max(0, x - EDGE), y: 0, animated: true });
     };
     if (hasShown.current) return show();
     const timer = setTimeout(show, FIRST_SCROLL_AFTER_MS);
@@ -39,6 +41,7 @@ export function SegmentBar({ tabs, activeId, onPress, isDone }: SegmentBarProps)
       onCheckVerification={isDone && ((id) => isDone(Number(id)))}
       scrollable
       centerAligned
+      style={styles.tabs}
       tabbarRef={bar}
       dataSourceCords={offsets}
       accessibilityLabel={globalThis.iLn.SelfServeResources.SeatMapFlights}
@@ -46,3 +49,5 @@ export function SegmentBar({ tabs, activeId, onPress, isDone }: SegmentBarProps)
     />
   );
 }
+
+const styles = StyleSheet.create({ tabs: { paddingHorizontal: EDGE } });

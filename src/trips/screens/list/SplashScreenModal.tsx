@@ -4,12 +4,12 @@ import {
   type NativeSyntheticEvent,
   ScrollView,
   StyleSheet,
+  useWindowDimensions,
   View,
 } from 'react-native';
 import { normalizeHeight, normalizeWidth } from '../../../common/normalize';
 import { GradientBox } from '../../../common/ui/GradientBox';
 import { Button } from '../../../kit/controls/Button';
-import { splashScreenWidth } from '../../../kit/kitValues';
 import { Modal } from '../../../kit/sheets/Modal';
 import { modalSettings } from '../../../kit/sheets/modalSettings';
 import { ResponsiveText } from '../../../kit/text/ResponsiveText';
@@ -30,8 +30,10 @@ const BulletPoint = ({ text }: { text: string }) => (
   </View>
 );
 
-const SplashScreenTab = ({ title, icon, points }: (typeof splashScreenTabs)[number]) => (
-  <View style={styles.tab}>
+type TabProps = (typeof splashScreenTabs)[number] & { width: number };
+
+const SplashScreenTab = ({ title, icon, points, width }: TabProps) => (
+  <View style={[styles.tab, { width }]}>
     {icon}
     <ResponsiveText style={styles.title} accessibilityRole="header">
       {title}
@@ -49,6 +51,7 @@ export function SplashScreenModal({ isModalVisible, closeModal, onDismiss }: Spl
   const { Header } = useKitColors();
   const scroll = useRef<ScrollView>(null);
   const [page, setPage] = useState(0);
+  const { width } = useWindowDimensions();
   const { SplashScreen, SplashScreenPage, Skip } = globalThis.iLn.SelfServeResources;
 
   const follow = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
@@ -80,7 +83,7 @@ export function SplashScreenModal({ isModalVisible, closeModal, onDismiss }: Spl
           onScroll={follow}
         >
           {splashScreenTabs.map((tab) => (
-            <SplashScreenTab key={tab.id} {...tab} />
+            <SplashScreenTab key={tab.id} {...tab} width={width} />
           ))}
         </ScrollView>
         <View style={styles.foot}>
@@ -89,7 +92,7 @@ export function SplashScreenModal({ isModalVisible, closeModal, onDismiss }: Spl
               <Button
                 key={id}
                 type="CLEAR"
-                onPress={() => scroll.current?.scrollTo({ x: index * splashScreenWidth, animated: true })}
+                onPress={() => scroll.current?.scrollTo({ x: index * width, animated: true })}
                 accessibilityLabel={pageLabel(index)}
                 testID={`splash-dot-${index + 1}`}
               >
@@ -115,7 +118,6 @@ const styles = StyleSheet.create({
     paddingBottom: modalSettings.TRANSLATE_Y,
   },
   tab: {
-    width: splashScreenWidth,
     alignItems: 'center',
     gap: normalizeHeight(16),
     paddingHorizontal: normalizeWidth(24),

@@ -88,7 +88,7 @@ test('the next page is asked for after a full one, and a refresh begins anew', a
   });
   await reachEnd();
   expect(screen.getByText('Hotel A4')).toBeTruthy();
-  expect(screen.getByText('Hotel B2')).toBeTruthy();
+  expect(screen.getByText('Hotel B0')).toBeTruthy();
   await reachEnd();
   expect(asked()).toBe(2);
 

@@ -31,10 +31,15 @@ export function useSplashScreen() {
   }, [isSelfServe, isHostChat]);
 
   /** A device that tells no id has seen it all the same. */
-  const onDismiss = async () => setModalShownKey(await deviceId().catch(() => ''), personId);
-  const closeModal = async () => {
-    await onDismiss();
+  const onSplashScreenModalDismiss = async () => setModalShownKey(await deviceId().catch(() => ''), personId);
+  const closeAskMeModal = async () => {
+    await onSplashScreenModalDismiss();
     setModalVisible(false);
   };
-  return { isModalVisible, setModalVisible, closeModal, onDismiss };
+  return {
+    isModalVisible,
+    setModalVisible,
+    closeModal: closeAskMeModal,
+    onDismiss: onSplashScreenModalDismiss,
+  };
 }

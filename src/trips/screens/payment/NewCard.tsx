@@ -61,6 +61,7 @@ export function NewCard({ resources, supportedCardTypeList, ref }: NewCardProps)
           onValueChange={(_: never, text: string) => card.type(property, text)}
           onFocus={() => card.onFocus(property)}
           onBlur={() => card.onBlur(property)}
+          valueStyle={styles.text}
           trailing={value ? <FieldMark error={error} /> : undefined}
           testID={`new-card-form-input-${id}`}
         />
@@ -85,4 +86,5 @@ const styles = StyleSheet.create({
   form: { gap: normalizeHeight(12) },
   row: { flexDirection: 'row', alignItems: 'flex-start', gap: normalizeWidth(10) },
   field: { flex: 1 },
+  text: { fontSize: Math.max(12, normalizeHeight(12)) },
 });

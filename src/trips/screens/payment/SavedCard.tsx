@@ -19,7 +19,7 @@ export function SavedCard({ cardsList }: { cardsList?: readonly SavedCardRecord[
   return (
     <View style={styles.list}>
       {cardsList?.map(({ paymentID, cardNumber }) => (
-        <View key={paymentID} style={styles.row} accessible accessibilityRole="text">
+        <View key={`${paymentID}-${cardNumber}`} style={styles.row} accessible accessibilityRole="text">
           <Radio selected />
           <ResponsiveText style={styles.text}>
             {globalThis.iLn.SelfServeResources.CardEndingWith}

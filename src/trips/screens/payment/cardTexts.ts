@@ -1,20 +1,25 @@
-/** The texts of the card form, with the caller's own over them. */
-export type CardTexts = Pick<
-  typeof globalThis.iLn.SelfServeResources,
-  | 'requiredcardNumber'
-  | 'InvalidcardNumber'
-  | 'InvalidsupportedCardType'
-  | 'InvalidexpiryDate'
-  | 'requiredaccountHolder'
-  | 'InvalidaccountHolder'
-  | 'InvalidaccountHolderFirstLastName'
-  | 'requiredcvvNumber'
-  | 'InvalidcvvNumber'
-  | 'CreditCardNoLongerSupported'
-  | 'ClickHere'
->;
+import pick from 'lodash/pick';
+import { Resources } from '../../../data/cardPaymentTexts';
 
+const shown = [
+  'requiredcardNumber',
+  'InvalidcardNumber',
+  'InvalidsupportedCardType',
+  'InvalidexpiryDate',
+  'requiredaccountHolder',
+  'InvalidaccountHolder',
+  'InvalidaccountHolderFirstLastName',
+  'requiredcvvNumber',
+  'InvalidcvvNumber',
+  'CreditCardNoLongerSupported',
+  'ClickHere',
+] as const;
+
+export type CardTexts = Record<(typeof shown)[number], string>;
+
+/** The texts of the card form in the traveller's language, with the caller's own over them. */
 export const cardTexts = (customResources?: Partial<CardTexts>): CardTexts => ({
-  ...globalThis.iLn.SelfServeResources,
+  ...Resources,
+  ...pick(globalThis.iLn.SelfServeResources, shown),
   ...customResources,
 });

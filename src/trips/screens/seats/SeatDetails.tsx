@@ -7,7 +7,11 @@ import { ResponsiveText } from '../../../kit/text/ResponsiveText';
 import { capitalizeEachWord } from '../../../kit/text/textUtils';
 import { kitThemed, useKitColors } from '../../../kit/theme/look';
 import type { SegmentSeatDetail } from '../../domain/seats/boughtSeats';
+import { PaidSeatType } from './seatMapCodes';
 import { getSeatStatus, getSeatStatusMessage, getSeatStatusTitle, seatStep } from './seatStatus';
+
+/** The services give a code, the airline's own word, or nothing. */
+const typeOf = (type = '') => PaidSeatType[type.toUpperCase()] ?? capitalizeEachWord(type);
 
 /** A passenger with the seat that he holds on the flight. */
 export function PaxSeatDetails({ paxSeatDetails: seat }: { paxSeatDetails: SegmentSeatDetail }) {
@@ -31,9 +35,7 @@ export function PaxSeatDetails({ paxSeatDetails: seat }: { paxSeatDetails: Segme
       <ResponsiveText style={[styles.text, styles.name]}>
         {capitalizeEachWord(`${firstName} ${middleName ?? ''} ${lastName}`) || SeatFieldsPlaceholder}
       </ResponsiveText>
-      <ResponsiveText style={[styles.text, styles.fact]}>
-        {capitalizeEachWord(fact(seat.seatType))}
-      </ResponsiveText>
+      <ResponsiveText style={[styles.text, styles.fact]}>{fact(typeOf(seat.seatType))}</ResponsiveText>
       <ResponsiveText style={[styles.text, styles.fact]}>{fact(seat.seatNumber)}</ResponsiveText>
       <View style={styles.status}>
         <ResponsiveText style={[styles.text, styles.right, step && { color: statusColors[step] }]}>

@@ -1,12 +1,13 @@
 import { memo, useEffect, useMemo, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { normalize, normalizeHeight } from '../../../common/normalize';
+import { normalizeHeight } from '../../../common/normalize';
 import { screenWidth } from '../../../common/platformValues';
 import { seatNumber } from '../../../common/seats/cabin';
 import type { SeatPress } from '../../../common/seats/SeatCell';
 import { logEvent } from '../../../kit/analytics/logMiniAppEvent';
 import { EventNames } from '../../../kit/analytics/tripsEventNames';
 import { Loader } from '../../../kit/pictures/LoadingScreen';
+import { modalSettings } from '../../../kit/sheets/modalSettings';
 import { kitThemed, useKitColors } from '../../../kit/theme/look';
 import { impactFeedback } from '../../../platform/haptics';
 import { getBooking } from '../../domain/booking/getBooking';
@@ -28,6 +29,7 @@ import { tripsScreens } from '../../shell/app/screenTable';
 import { useTripsSelector } from '../../shell/store/hooks';
 import type { TabProps } from '../details/detailsRecords';
 import { SegmentBar } from '../kit/SegmentBar';
+import { CART_HEIGHT } from '../kit/useCartSlide';
 import { HeldSeatsOrNotice } from './HeldSeatsOrNotice';
 import { SeatMapLegends } from './SeatMapLegends';
 import { SeatPriceFooter } from './SeatPriceFooter';
@@ -53,6 +55,7 @@ type SeatMapProps = Pick<
   Partial<Pick<TabProps, 'setCanCoachmarksBeShown'>> & { showSitTogetherModal?: boolean };
 
 const noSeats: never[] = [];
+const SEAT_WIDTH = 35;
 
 /** The seats of a booked trip, flight by flight. */
 function SeatMapScreen(props: SeatMapProps) {
@@ -98,8 +101,9 @@ function SeatMapScreen(props: SeatMapProps) {
         values,
       );
       const place = anchor?.getBoundingClientRect?.();
-      const width = normalize(32);
-      const position = place ? tooltipPlace(place.left + (place.width - width) / 2, width, screenWidth) : {};
+      const position = place
+        ? tooltipPlace(place.left + (place.width - SEAT_WIDTH) / 2, SEAT_WIDTH, screenWidth)
+        : {};
       does.onSeatSelection(seat, row.RowIndex, seat.ColumnName ?? '', seatNumber(row, seat), position);
     },
   );
@@ -197,8 +201,10 @@ export const SeatMap = memo(
 
 const sheet = kitThemed((colors) =>
   StyleSheet.create({
-    screen: { flex: 1, backgroundColor: colors.Light },
+    // The sheet reaches below the window by that much.
+    screen: { flex: 1, paddingBottom: modalSettings.TRANSLATE_Y, backgroundColor: colors.Light },
     bar: { paddingVertical: normalizeHeight(8) },
-    cartRoom: { height: normalizeHeight(40) },
+    // The cart's bar lies over the foot of the sheet.
+    cartRoom: { height: CART_HEIGHT - modalSettings.TRANSLATE_Y },
   }),
 );

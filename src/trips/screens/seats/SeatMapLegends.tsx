@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { LayoutAnimation, StyleSheet, View } from 'react-native';
+import { Dimensions, LayoutAnimation, StyleSheet, View } from 'react-native';
 import { normalize, normalizeHeight, normalizeWidth } from '../../../common/normalize';
 import { AccessibleSign, SeatIcon } from '../../../common/seats/SeatIcon';
 import { ColorsProvider } from '../../../common/ui/colors';
@@ -35,6 +35,9 @@ export function SeatLegend({ seat, isSelectedSeat, isPurchased, legend, showLabe
   );
 }
 
+/** Below this height the seats need all the room. */
+const LOW_WINDOW = 640;
+
 type SeatMapLegendsProps = {
   seatMapLegends: SeatMapLegendTexts;
   showHandicapSeats: boolean;
@@ -50,7 +53,7 @@ export function SeatMapLegends({
   const colors = useKitColors();
   const styles = sheet(colors);
   const texts = globalThis.iLn.SelfServeResources;
-  const [showlegends, setShown] = useState(true);
+  const [showlegends, setShown] = useState(() => Dimensions.get('window').height >= LOW_WINDOW);
   const toggle = () => {
     logEvent(EventNames.SEATMAP_LEGENDS_TOGGLED, { showlegends }, { showlegends });
     setShown(!showlegends);

@@ -51,7 +51,7 @@ export function SeatMapTooltip({ seatNumber, price, tooltipPosition, onOutsidePr
 const sheet = kitThemed((colors) =>
   StyleSheet.create({
     // Wider than its seat, and over the middle of it unless told another place
-    room: { position: 'absolute', bottom: normalize(38), minWidth: normalizeWidth(100), zIndex: 2 },
+    room: { position: 'absolute', bottom: 40, minWidth: normalizeWidth(100), zIndex: 2 },
     box: {
       flexDirection: 'row',
       alignItems: 'center',
@@ -74,10 +74,10 @@ const sheet = kitThemed((colors) =>
     },
     pointer: {
       position: 'absolute',
-      bottom: normalize(34),
-      left: normalize(12),
-      width: normalize(8),
-      height: normalize(8),
+      bottom: 36,
+      left: 13.5,
+      width: 8,
+      height: 8,
       transform: [{ rotate: '45deg' }],
       borderRightWidth: StyleSheet.hairlineWidth,
       borderBottomWidth: StyleSheet.hairlineWidth,

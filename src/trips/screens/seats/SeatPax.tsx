@@ -1,6 +1,6 @@
 import { memo } from 'react';
 import { type LayoutChangeEvent, StyleSheet, View } from 'react-native';
-import { normalize, normalizeHeight, normalizeWidth } from '../../../common/normalize';
+import { normalize, normalizeWidth } from '../../../common/normalize';
 import { screenWidth } from '../../../common/platformValues';
 import { logEvent } from '../../../kit/analytics/logMiniAppEvent';
 import { EventNames } from '../../../kit/analytics/tripsEventNames';
@@ -163,7 +163,7 @@ const sheet = kitThemed((colors) =>
     },
     clear: { backgroundColor: colors.Alert },
     select: { backgroundColor: colors.ActiveBackground },
-    label: { fontSize: normalizeHeight(13), lineHeight: 44, fontWeight: '600' },
+    label: { fontSize: 13, lineHeight: 44, fontWeight: '600' },
     end: { width: normalizeWidth(24) },
   }),
 );

@@ -16,7 +16,7 @@ import { DownIcon } from '../kit/arrows';
 import { SeatPax } from './SeatPax';
 import type { SeatChoice } from './seatChoice';
 import type { SeatMapMarks } from './seatMapMarks';
-import type { PaxScroll } from './usePaxScroll';
+import { LIST_EDGE, type PaxScroll } from './usePaxScroll';
 
 type SeatPriceFooterProps = {
   segmentID: number;
@@ -65,6 +65,7 @@ function ESAFeeNote({ isJetBlueAirline }: { isJetBlueAirline: boolean }) {
         width={14}
         isESATooltip
         showAbove
+        tooltipPosition="ABOVE"
         showTooltip={tooltip}
         setShowTooltip={setTooltip}
         onPress={({ nativeEvent: { locationX, locationY, pageX, pageY } }) =>
@@ -206,7 +207,7 @@ const PaxGap = () => <View style={{ width: normalizeWidth(10) }} />;
 const sheet = kitThemed((colors) =>
   StyleSheet.create({
     passengers: { paddingVertical: normalizeHeight(6) },
-    list: { paddingLeft: normalizeWidth(12) },
+    list: { paddingLeft: LIST_EDGE },
     panel: {
       gap: normalizeHeight(8),
       paddingHorizontal: normalizeWidth(16),

@@ -99,8 +99,10 @@ export function SeatTabView(props: SeatTabViewProps) {
   const onChatNowPress = () => {
     logEvent(EventNames.CHAT_NOW_BUTTON_PRESS, { guid });
     setModalItem('TRIP_DETAILS', 'PENDING');
-    const openChat = props.onOpenChatbot as ((guid: string, type: string) => void) | undefined;
-    openChat?.(guid, offer.isDeclined ? ChatbotFlowType.SEAT_FLOW : ChatbotFlowType.CONNECT_TO_AGENT);
+    props.onOpenChatbot?.(
+      guid,
+      offer.isDeclined ? ChatbotFlowType.SEAT_FLOW : ChatbotFlowType.CONNECT_TO_AGENT,
+    );
   };
 
   const isAllSet = offer.allPurchased && !isKQApp();

@@ -1,12 +1,13 @@
 import { type Ref, useMemo } from 'react';
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
-import { normalize, normalizeHeight } from '../../../common/normalize';
+import { normalizeHeight } from '../../../common/normalize';
 import { screenWidth } from '../../../common/platformValues';
 import { ColumnTitles } from '../../../common/seats/CabinParts';
 import { cabinColumns, seatNumber } from '../../../common/seats/cabin';
 import type { SeatPress } from '../../../common/seats/SeatCell';
 import { SeatGrid } from '../../../common/seats/SeatGrid';
 import { ColorsProvider } from '../../../common/ui/colors';
+import { ResponsiveText } from '../../../kit/text/ResponsiveText';
 import { useKitColors } from '../../../kit/theme/look';
 import { getPriceDisplay } from '../../domain/prices/priceDisplay';
 import type { Seat, SeatMap, SeatRow } from '../../domain/records/seatMapResponse';
@@ -15,8 +16,9 @@ import { CabinAmenities } from './CabinAmenities';
 import { cabinSize, drawnCabin } from './cabinLayout';
 import { SeatMapTooltip } from './SeatMapTooltip';
 import { seatColors } from './seatColors';
+import { getInitials } from './seatDrawing';
 import type { SeatMapMarks } from './seatMapMarks';
-import { type SeatView, seatStates } from './seatStates';
+import { type SeatView, seatHolders, seatStates } from './seatStates';
 import type { TooltipPlace } from './tooltipPlace';
 
 /** Which seat the note stands over, and for whom it was chosen. */
@@ -64,6 +66,12 @@ export function SegmentSeatMap(props: SegmentSeatMapProps) {
     ],
     [size],
   );
+  const { paxSeats, bookedPaxSeats } = seatHolders(props);
+  const holderOf = (number: string) => bookedPaxSeats.get(number) ?? paxSeats.get(number);
+  const initialsOf = (paxId?: number) => {
+    const { FirstName = '', LastName = '' } = props.passengers.find(({ PaxId }) => PaxId === paxId) ?? {};
+    return getInitials(`${FirstName} ${LastName}`);
+  };
   const openSeat = tooltip?.segmentId === activeSegmentId ? tooltip.seatNumber : undefined;
   const priceOf = (number: string) => {
     const [seat] = cabin.SeatRows.flatMap((row) =>
@@ -108,6 +116,13 @@ export function SegmentSeatMap(props: SegmentSeatMapProps) {
                 around={(cell, number) => (
                   <>
                     {cell}
+                    {holderOf(number) !== undefined && (
+                      <View style={[seatPlace, styles.held]} aria-hidden>
+                        <ResponsiveText style={styles.initials}>
+                          {initialsOf(holderOf(number))}
+                        </ResponsiveText>
+                      </View>
+                    )}
                     {number === markedSeat && <View {...marks.on('SELECT_SEAT')} style={seatPlace} />}
                     {number === openSeat && (
                       <View style={seatPlace}>
@@ -137,12 +152,15 @@ const styles = StyleSheet.create({
   columns: { flexGrow: 1, height: '100%' },
   cabin: { flexGrow: 1, minWidth: screenWidth },
   rows: { flex: 1 },
-  seat: {
-    position: 'absolute',
-    width: normalize(32),
-    height: normalize(32),
-    alignItems: 'center',
-    pointerEvents: 'box-none',
+  // As large as the drawing of a seat
+  seat: { position: 'absolute', width: 35, height: 34, alignItems: 'center', pointerEvents: 'box-none' },
+  held: {
+    justifyContent: 'center',
+    borderWidth: 3,
+    borderRadius: 4,
+    borderColor: '#37D300',
+    pointerEvents: 'none',
   },
+  initials: { fontSize: 13, fontWeight: 'bold', color: '#FFFFFF' },
   end: { height: normalizeHeight(20) },
 });

@@ -7,7 +7,7 @@ import type { Seat, SeatMapPassenger, SeatRow } from '../../domain/records/seatM
 import type { SeatOfSegment } from '../../domain/seats/bookedSeatMap';
 import { getTotalCostForPaxSeat, isPaxEligibleForSeat } from '../../domain/seats/seatPrices';
 import { getSelectedSeatsForSegment, type SelectedSeat } from '../../domain/seats/selectedSeats';
-import { getInitials, seatDrawing } from './seatDrawing';
+import { seatDrawing } from './seatDrawing';
 import { PaidSeatType } from './seatMapCodes';
 
 export type SeatView = {
@@ -70,7 +70,6 @@ export function seatStates(view: SeatView) {
     ];
     return {
       ...seatDrawing(seat, { isHeld, notAvailable, showHandicapSeats }),
-      text: name && getInitials(name),
       label: label.filter(Boolean).join(', '),
       isLocked: selectionDisabled || notAvailable,
     };

@@ -1,11 +1,14 @@
 import { useRef, useState } from 'react';
 import type { FlatList, ViewToken } from 'react-native';
+import { normalizeWidth } from '../../../common/normalize';
 import { logEvent } from '../../../kit/analytics/logMiniAppEvent';
 import { EventNames } from '../../../kit/analytics/tripsEventNames';
 import type { SeatMapPassenger } from '../../domain/records/seatMapResponse';
 import { dispatchTrips } from '../../domain/state/tripsState';
 import { setActivePax } from '../../services/seatMap/seatMapActions';
 
+/** Beside the first passenger. */
+export const LIST_EDGE = normalizeWidth(12);
 const RETRY_AFTER_MS = 500;
 /** How long the list may glide to a passenger. */
 const REST_AFTER_MS = 800;
@@ -34,7 +37,7 @@ export function usePaxScroll(passengers: readonly SeatMapPassenger[]) {
         awaited = paxId;
         timer = setTimeout(() => {
           const index = isShown();
-          if (index >= 0) list.current?.scrollToIndex({ index, animated: true });
+          if (index >= 0) list.current?.scrollToIndex({ index, viewOffset: LIST_EDGE, animated: true });
           timer = setTimeout(release, REST_AFTER_MS);
         }, delay);
       },
@@ -48,7 +51,10 @@ export function usePaxScroll(passengers: readonly SeatMapPassenger[]) {
           dispatchTrips(setActivePax(paxId));
         },
         onScrollToIndexFailed({ index }: { index: number }) {
-          setTimeout(() => list.current?.scrollToIndex({ index, animated: true }), RETRY_AFTER_MS);
+          setTimeout(
+            () => list.current?.scrollToIndex({ index, viewOffset: LIST_EDGE, animated: true }),
+            RETRY_AFTER_MS,
+          );
         },
         onScrollBeginDrag: release,
         onTouchStart: release,

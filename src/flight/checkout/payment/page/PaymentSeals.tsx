@@ -11,7 +11,7 @@ const BESIDE = { top: 20, bottom: 20 };
 export function PaymentSeals() {
   const colors = useColors();
   const styles = paymentOptionStyles(colors);
-  const { PaymentPolicy, PrivacyPolicy } = paymentTexts();
+  const { PaymentPolicy, PrivacyPolicy, SecurePayment } = paymentTexts();
   const { LinkSettings, ProfileSettings } = globalThis.torvikSetting;
   const site = encodeURIComponent((ProfileSettings.DomainId ?? '').replace('www.', ''));
   const verify = () => globalThis.openURL?.(`${LinkSettings.SealUrl}/verify?host=${site}`, 'McAfee SECURE');
@@ -20,7 +20,7 @@ export function PaymentSeals() {
       <View style={styles.seals}>
         <View style={styles.seal}>
           <Icon iconName="check" iconSize={18} iconColor={colors.success} />
-          <Text style={styles.sealText}>Norton SECURED</Text>
+          <Text style={styles.sealText}>{SecurePayment}</Text>
         </View>
         <PressArea onPress={verify} role="link" accessibilityLabel="McAfee SECURE" style={styles.seal}>
           <Icon iconName="check" iconSize={18} iconColor={colors.success} />

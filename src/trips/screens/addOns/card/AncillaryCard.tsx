@@ -20,7 +20,10 @@ import { type AncillaryCardModel, useAncillaryCard } from './useAncillaryCard';
 
 type PartProps = { card: AncillaryCardModel; props: AncillaryCardProps };
 
-function Head({ card, props: { ancillary, isBundle, collapseEnabled = true, showPurchasedTick } }: PartProps) {
+function Head({
+  card,
+  props: { ancillary, isBundle, collapseEnabled = true, showPurchasedTick },
+}: PartProps) {
   const styles = ancillaryCardStyles(useKitColors());
   const size = card.flowType === FlowType.AIR ? 34 : 30;
   return (
@@ -101,6 +104,7 @@ function Foot({ card, props: { disabled, addButtonText } }: PartProps) {
             note={globalThis.iLn.SelfServeResources.ReceiptTotal}
             dollarsStyle={styles.dollars}
             centsStyle={styles.cents}
+            noteStyle={{ alignSelf: 'flex-start' }}
           />
         )}
         <View style={disabled ? styles.wideButton : styles.button}>

@@ -8,8 +8,8 @@ import { Disclaimer } from '../../kit/Disclaimer';
 import { AddButton } from './AddButton';
 import { AncillaryCardSkeleton } from './AncillaryCardSkeleton';
 import { AncillaryPoints } from './AncillaryPoints';
-import { ancillaryCardV2Styles } from './ancillaryCardV2Styles';
 import type { AncillaryCardV2Props } from './ancillaryCardProps';
+import { ancillaryCardV2Styles } from './ancillaryCardV2Styles';
 import { BoughtBody } from './BoughtBody';
 import { CardHeadV2 } from './CardHeadV2';
 import { CardLink } from './CardLink';
@@ -158,7 +158,9 @@ export function AncillaryCardV2(props: AncillaryCardV2Props) {
             </CardLink>
           )}
           {isOpen && !purchased && Boolean(content.footerText) && (
-            <ResponsiveText style={[styles.description, styles.footerText]}>{content.footerText}</ResponsiveText>
+            <ResponsiveText style={[styles.description, styles.footerText]}>
+              {content.footerText}
+            </ResponsiveText>
           )}
           {isOpen && !purchased && Boolean(content.note) && (
             <View style={styles.noteRoom}>

@@ -1,6 +1,6 @@
-import { getUrls } from '../../../../kit/addresses/siteAddresses';
 import { getParsedData } from '../../../../common/parsedData';
 import { mailboxes } from '../../../../data/tripsAddresses';
+import { getUrls } from '../../../../kit/addresses/siteAddresses';
 import type { AncillaryContent } from '../../../domain/ancillaries/ancillaryContent';
 import { type AncillaryPoint, filled, fixedAmount } from '../../../domain/ancillaries/points';
 import { BundleIds, BundleInLineUrlMap } from '../../../services/ancillaries/bundles';

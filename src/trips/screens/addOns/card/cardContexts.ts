@@ -3,9 +3,7 @@ import { FlowType } from '../../../domain/vocabulary/bookingKinds';
 import type { CardPlace } from './ancillaryCardProps';
 
 type SubHeaderText =
-  | 'AncillaryListSubHeaderPoints'
-  | 'ServiceCardListSubHeaderPoints'
-  | 'ShowMoreModalSubHeaderPoints';
+  'AncillaryListSubHeaderPoints' | 'ServiceCardListSubHeaderPoints' | 'ShowMoreModalSubHeaderPoints';
 
 export type CardContext = {
   /** As events tell it. */

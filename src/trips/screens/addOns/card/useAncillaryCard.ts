@@ -21,7 +21,11 @@ const log = (event: string, values: Record<string, unknown>) => logEvent(event, 
 
 export const animateLayout = () => LayoutAnimation.configureNext(LayoutAnimation.Presets.easeInEaseOut);
 
-type ReadContent = (kind?: string, flowType?: number | null, isPurchased?: boolean) => CardContent | undefined;
+type ReadContent = (
+  kind?: string,
+  flowType?: number | null,
+  isPurchased?: boolean,
+) => CardContent | undefined;
 
 /** What both versions of the card know and do. They differ in their texts. */
 export function useAncillaryCard(props: AncillaryCardProps, readContent: ReadContent) {

@@ -1,6 +1,6 @@
 import type { ComponentType } from 'react';
 import { useKitColors } from '../../../../kit/theme/look';
-import { AdditionalServiceType as code, CartItemType } from '../../../domain/vocabulary/additionalServices';
+import { CartItemType, AdditionalServiceType as code } from '../../../domain/vocabulary/additionalServices';
 import { AncillaryId } from '../../../domain/vocabulary/ancillaryNames';
 import { BagIcon, BoardingPassIcon, LoungeIcon, SeatIcon } from '../../list/tripIcons';
 import { AncillaryIcon } from './AncillaryIcon';
@@ -66,14 +66,14 @@ const ofServices: readonly [Drawing, readonly number[]][] = [
   ['cancel', [code.Cancel_Anytime]],
 ];
 
-/** The picture of what lies in the first cart, where related services share one. */
+/** The picture of what lies in the first cart, where related services share one. It stands on a dark ground. */
 export function FirstCartIcon({ id, type = '', tripAddCategory }: Omit<CartIconProps, 'isTripAddBundle'>) {
-  const { Primary } = useKitColors();
-  if (type === CartItemType.EXTRA_BAGGAGE) return <BagIcon {...size} />;
-  if (type === CartItemType.LOUNGE) return <LoungeIcon {...size} />;
+  const look = { ...size, color: useKitColors().Text.Light };
+  if (type === CartItemType.EXTRA_BAGGAGE) return <BagIcon {...look} />;
+  if (type === CartItemType.LOUNGE) return <LoungeIcon {...look} />;
   if (type === CartItemType.TRIP_ADD_EXTRAS)
-    return <AncillaryIcon {...size} isTripAdd tripAddCategory={tripAddCategory} />;
+    return <AncillaryIcon {...look} isTripAdd tripAddCategory={tripAddCategory} />;
   const drawing = ofServices.find(([, codes]) => id !== undefined && codes.includes(id))?.[0];
-  const Picture = drawing && drawings[drawing];
-  return Picture ? <Picture {...size} color={Primary} /> : <BoardingPassIcon {...size} />;
+  const Picture = drawing ? drawings[drawing] : BoardingPassIcon;
+  return <Picture {...look} />;
 }

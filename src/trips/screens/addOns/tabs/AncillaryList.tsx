@@ -44,9 +44,7 @@ export function AncillaryList({ title, list = [], bundles = false, ...props }: A
           <View
             key={id ?? name ?? index}
             style={styles.row}
-            onLayout={({ nativeEvent }) =>
-              id !== undefined && setDataSourceCords?.(id, nativeEvent.layout.y)
-            }
+            onLayout={({ nativeEvent }) => id !== undefined && setDataSourceCords?.(id, nativeEvent.layout.y)}
           >
             {isNewer ? (
               <AncillaryCardV2

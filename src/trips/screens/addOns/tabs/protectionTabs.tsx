@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { normalizeHeight, normalizeWidth } from '../../../../common/normalize';
 import { FallbackCard } from '../../../../kit/pictures/FallbackCard';
@@ -60,7 +61,7 @@ function useCards({ trip, tripDetails, onAddNow }: TabProps) {
 type FrameProps = TabProps & { isLoading: boolean; bottom: number };
 
 /** The scrolling body of a tab; a spinner while it is not known what is on offer. */
-function Frame({ isLoading, bottom, children, ...props }: FrameProps & { children: React.ReactNode }) {
+function Frame({ isLoading, bottom, children, ...props }: FrameProps & { children: ReactNode }) {
   const colors = useKitColors();
   return (
     <ModalScrollViewWrapper
@@ -120,7 +121,9 @@ export function InsuranceTabView(props: TabProps) {
     });
   return (
     <Frame {...props} isLoading={isLoading} bottom={50}>
-      {insuranceState === 'UNKNOWN' && <FallbackCard onPress={() => props.onReloadConfirmation?.(props.guid)} />}
+      {insuranceState === 'UNKNOWN' && (
+        <FallbackCard onPress={() => props.onReloadConfirmation?.(props.guid)} />
+      )}
       {bought.length > 0 && <Title>{texts.PurchasedTravelProtectionTitle}</Title>}
       {cards(bought)}
       {bought.length > 0 && offered.length > 0 && <Title>{texts.RecommendedTravelProtectionTitle}</Title>}
@@ -148,27 +151,30 @@ export function InsuranceTabViewV2(props: TabProps) {
   );
 }
 
-/** A tab with one add-on, also when the booking has it already. */
-const addOnTab = (serviceCode: number) =>
-  function AddOnTabView(props: TabProps) {
-    const isLoading = Boolean(useTripsSelector(getAncillariesLoaderSelector));
-    const services = useTripsSelector(getAncillariesSelector);
-    const card = useCards(props)({ code: serviceCode });
-    return (
-      <Frame {...props} isLoading={isLoading} bottom={20}>
-        <AncillaryCardV2
-          {...card}
-          {...single}
-          showAddButton={isAncillaryAvailable(serviceCode, services)}
-          removeTopPaddingOfCard
-          showGreenTickWithIcon={getIsAncillaryPurchased(services, isLoading, serviceCode)}
-        />
-      </Frame>
-    );
-  };
+/** One add-on, also when the booking has it already. */
+function SingleAddOn({ serviceCode, ...props }: TabProps & { serviceCode: number }) {
+  const isLoading = Boolean(useTripsSelector(getAncillariesLoaderSelector));
+  const services = useTripsSelector(getAncillariesSelector);
+  const card = useCards(props)({ code: serviceCode });
+  return (
+    <Frame {...props} isLoading={isLoading} bottom={20}>
+      <AncillaryCardV2
+        {...card}
+        {...single}
+        showAddButton={isAncillaryAvailable(serviceCode, services)}
+        removeTopPaddingOfCard
+        showGreenTickWithIcon={getIsAncillaryPurchased(services, isLoading, serviceCode)}
+      />
+    </Frame>
+  );
+}
 
-export const TravelAssistClassicTabView = addOnTab(code.Travel_Assist_Classic);
-export const BaggageProtectionTabView = addOnTab(code.Blue_Ribbon_Bag);
+export const TravelAssistClassicTabView = (props: TabProps) => (
+  <SingleAddOn {...props} serviceCode={code.Travel_Assist_Classic} />
+);
+export const BaggageProtectionTabView = (props: TabProps) => (
+  <SingleAddOn {...props} serviceCode={code.Blue_Ribbon_Bag} />
+);
 
 const styles = StyleSheet.create({
   body: { paddingHorizontal: normalizeWidth(20) },

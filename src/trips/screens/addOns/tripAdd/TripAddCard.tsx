@@ -25,7 +25,13 @@ type TripAddCardProps = {
 };
 
 /** One extra on offer. */
-export function TripAddCard({ item = {}, tid, onAddNow, testID = 'trip-add-card', ...props }: TripAddCardProps) {
+export function TripAddCard({
+  item = {},
+  tid,
+  onAddNow,
+  testID = 'trip-add-card',
+  ...props
+}: TripAddCardProps) {
   const styles = tripAddCardStyles(useKitColors());
   const wanted = tripAddItem(item.ProductCategory);
   const isInCart = useInCart(tid, CartItemType.TRIP_ADD_EXTRAS, wanted);

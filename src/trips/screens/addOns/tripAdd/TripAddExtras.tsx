@@ -126,7 +126,11 @@ export const TripAddExtras = memo(Extras, (before, after) =>
 
 const tripAddExtrasStyles = kitThemed((colors) =>
   StyleSheet.create({
-    inTab: { gap: normalizeHeight(10), paddingHorizontal: normalizeWidth(20), paddingBottom: normalizeHeight(30) },
+    inTab: {
+      gap: normalizeHeight(10),
+      paddingHorizontal: normalizeWidth(20),
+      paddingBottom: normalizeHeight(30),
+    },
     onPage: {
       gap: normalizeHeight(10),
       marginTop: normalizeHeight(10),

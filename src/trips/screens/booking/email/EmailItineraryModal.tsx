@@ -41,6 +41,10 @@ function Recipient({ recipient, hasCheckBox, onChange }: RecipientProps) {
   const styles = emailItineraryStyles(useKitColors());
   const { id, label, value, checked, disabled, error } = recipient;
   const { SendToAddress } = globalThis.iLn.SelfServeResources;
+  const toggleCheckbox = () => {
+    void impactFeedback();
+    onChange(toggledRecipient(recipient));
+  };
   return (
     <View>
       <ResponsiveText style={[styles.label, hasCheckBox && styles.besideCheckBox]} aria-hidden>
@@ -51,10 +55,7 @@ function Recipient({ recipient, hasCheckBox, onChange }: RecipientProps) {
           <CheckBox
             isChecked={checked}
             label={SendToAddress.replace('{{address}}', () => value || label)}
-            onChange={() => {
-              void impactFeedback();
-              onChange(toggledRecipient(recipient));
-            }}
+            onChange={toggleCheckbox}
             style={styles.checkBox}
             testID="checkbox-action"
           >
@@ -96,12 +97,13 @@ export const EmailItineraryModal = memo(function EmailItineraryModal({
   const change = (changed: EmailRecipientField) =>
     setRecipients((all) => all.map((one) => (one.id === changed.id ? changed : one)));
 
+  const sendEmailCallback = ({ text, icon }: SnackbarOptions = {}) => props.showSnackbar({ text, icon });
   const sendEmailHandler = () =>
     props.onSendEmail(
       props.guid,
       addresses,
       getPortalFromConfirmationTrip(props.confirmationTrip),
-      ({ text, icon }: SnackbarOptions = {}) => props.showSnackbar({ text, icon }),
+      sendEmailCallback,
     );
 
   const drawContent = () => {

@@ -26,6 +26,11 @@ type Route = RoutePayload & {
 };
 type Targets = WebPageHandlers & ChatHandlers & { onChangeTabList: ChangeTabList };
 
+/** Comes back from what lies over the page. */
+export function bringForward(navigation: PageHost['navigation']): void {
+  if (!navigation.isFocused()) navigation.popTo(screenMap.BOOKING, { scrollToTop: true });
+}
+
 /** Follows a link or a redirection that names the booking on the screen. */
 export function routeHandlers({ page, navigation, scrollTo }: PageHost, targets: Targets) {
   const onBookHotelPress = () => scrollTo(sectionKeys.hotels);
@@ -88,7 +93,7 @@ export function routeHandlers({ page, navigation, scrollTo }: PageHost, targets:
   const handleRouting = (screen: string, payload: Route = {}) => {
     logEvent(EventNames.HANDLE_ROUTING_TRIGGER, { screen, payload, guid: page().guid }, { screen, payload });
     if (payload.renderScreen) payload.renderScreenCallback?.();
-    if (!navigation.isFocused()) navigation.popTo(screenMap.BOOKING, { scrollToTop: true });
+    bringForward(navigation);
     if (payload.renderScreen) return;
     follow(screen, payload);
     payload.renderScreenCallback?.();

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { logEvent } from '../../../../kit/analytics/logMiniAppEvent';
 import { EventNames } from '../../../../kit/analytics/tripsEventNames';
+import { useKitColors } from '../../../../kit/theme/look';
 import type { MaybeTrip } from '../../../domain/records/confirmationTrip';
 import type { TripListItem } from '../../../domain/records/tripListItem';
 import { AdditionalServiceType } from '../../../domain/vocabulary/additionalServices';
@@ -30,6 +31,7 @@ export function SingleInsuranceCard({
   insurancePurchased = false,
   ...props
 }: SingleInsuranceCardProps) {
+  const { Light } = useKitColors();
   const [isModalVisible, setModalVisible] = useState(false);
   const insurance = insurancePurchased ? { id } : list.find((item) => item.id === id);
   if (!insurance && !loader) return null;
@@ -38,8 +40,17 @@ export function SingleInsuranceCard({
   const { HotelInsuranceTitle, CarInsuranceTitle } = globalThis.iLn.SelfServeResources;
   const { trip, confirmationTrip, flowType, showSnackbar } = props;
   const InsuranceSheet = bookingParts.InsuranceSheet?.();
+  const onInsuranceAddNowPress = () => {
+    logEvent(EventNames[`${kind}_INSURANCE_ADD_NOW_PRESS`]);
+    setModalVisible(true);
+  };
+  const onDismissConfirmationModal = () => setModalVisible(false);
+  const onCloseConfirmationModal = () => {
+    logEvent(EventNames[`${kind}_INSURANCE_CONFIRMATION_CLOSED`]);
+    onDismissConfirmationModal();
+  };
   return (
-    <Card>
+    <Card style={{ backgroundColor: Light, borderRadius: 8, overflow: 'hidden' }}>
       <ServiceCard
         type="ANCILLARY"
         item={insurance ?? { id }}
@@ -52,10 +63,7 @@ export function SingleInsuranceCard({
         collapseEnabled={insurancePurchased}
         showPurchasedTick={insurancePurchased}
         opacity={0}
-        onPress={() => {
-          logEvent(EventNames[`${kind}_INSURANCE_ADD_NOW_PRESS`]);
-          setModalVisible(true);
-        }}
+        onPress={onInsuranceAddNowPress}
       />
       {InsuranceSheet && (
         <InsuranceSheet
@@ -65,11 +73,8 @@ export function SingleInsuranceCard({
           showSnackbar={showSnackbar}
           insurance={{ id, label: kind === 'HOTEL' ? HotelInsuranceTitle : CarInsuranceTitle }}
           isModalVisible={isModalVisible}
-          closeModal={() => {
-            logEvent(EventNames[`${kind}_INSURANCE_CONFIRMATION_CLOSED`]);
-            setModalVisible(false);
-          }}
-          onDismiss={() => setModalVisible(false)}
+          closeModal={onCloseConfirmationModal}
+          onDismiss={onDismissConfirmationModal}
         />
       )}
     </Card>

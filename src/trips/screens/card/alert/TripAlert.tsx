@@ -88,7 +88,6 @@ export function TripAlert(props: TripAlertProps) {
   const Icon = alert.alertIcon === 'TIMER' ? TimerDrawing : Drawing;
   const drawn = alert.alertType === 'SUCCESS' && Icon === Drawing ? undefined : color;
   const text = exchange?.text ?? alert.alertText ?? '';
-  const isPressable = action !== 'NONE';
   const onPress = () => {
     if (action === 'CCD') props.onCCD?.(true);
     if (action === 'SCHEDULE_CHANGE') props.onScheduleChange?.();
@@ -102,45 +101,39 @@ export function TripAlert(props: TripAlertProps) {
   const close = () => setExplained(false);
 
   return (
-    <View
-      style={[styles.wrapper, { backgroundColor: ground }]}
-      testID={isPressable ? undefined : 'trip-alert-NONE'}
-    >
-      {isPressable && (
+    <View style={[styles.wrapper, { backgroundColor: ground }]}>
+      <View style={styles.row}>
         <Touchable
           haptics={showAlertAction}
+          disabled={action === 'NONE'}
           onPress={onPress}
           accessibilityLabel={text}
-          style={StyleSheet.absoluteFill}
+          style={[styles.body, sizes.body]}
           testID={`trip-alert-${action}`}
-        />
-      )}
-      <View style={[styles.row, sizes.row]}>
-        {/* Presses go through to the strip, which also says the text. */}
-        <View style={[styles.body, sizes.text, sizes.through]} aria-hidden={isPressable}>
+        >
           {Icon && (
             <View style={styles.icon}>
               <Icon width={normalize(16)} height={normalize(16)} color={drawn} />
             </View>
           )}
           <ResponsiveText style={[styles.alertText, { color }]}>{text}</ResponsiveText>
-        </View>
+        </Touchable>
         {Boolean(toolTipText || exchange) && (
           <Touchable
             haptics
             onPress={() => setExplained(true)}
             accessibilityLabel={globalThis.iLn.SelfServeResources.AboutThisAlert}
-            hitSlop={10}
-            style={styles.infoIcon}
+            style={sizes.end}
             testID="trip-alert-info"
           >
             <InfoIcon height={16} width={16} fill={color} />
           </Touchable>
         )}
+        {/* The same as the text for a finger; nothing more to hear or to reach by keyboard. */}
         {showAlertAction && (
-          <View style={[styles.tail, sizes.through]}>
+          <Touchable haptics onPress={onPress} style={sizes.end} focusable={false} aria-hidden>
             <NextIcon strokeColor={color} />
-          </View>
+          </Touchable>
         )}
       </View>
       <Modal
@@ -179,13 +172,11 @@ export function TripAlert(props: TripAlertProps) {
 }
 
 const sizes = StyleSheet.create({
-  row: {
+  body: {
     minHeight: 44,
-    gap: normalizeWidth(4),
+    gap: normalizeWidth(6),
     paddingHorizontal: normalizeWidth(10),
     paddingVertical: normalizeHeight(8),
-    pointerEvents: 'box-none',
   },
-  text: { gap: normalizeWidth(6) },
-  through: { pointerEvents: 'none' },
+  end: { minWidth: 36, minHeight: 44, alignItems: 'center', justifyContent: 'center' },
 });

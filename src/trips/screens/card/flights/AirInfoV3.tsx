@@ -4,7 +4,7 @@ import { normalizeHeight, normalizeWidth } from '../../../../common/normalize';
 import { Touchable } from '../../../../kit/controls/Touchable';
 import { ResponsiveText } from '../../../../kit/text/ResponsiveText';
 import { kitThemed, useKitColors } from '../../../../kit/theme/look';
-import type { BoundSummary } from '../../../domain/booking/tripSummaries';
+import { type BoundSummary, convertDurationToDHM } from '../../../domain/booking/tripSummaries';
 import { getModifiedDateTime, TimeFormat } from '../../../services/frame/tripDates';
 import type { TerminalPlace } from '../../../services/terminals/terminalActions';
 import { DurationLine } from './DurationLine';
@@ -43,9 +43,15 @@ export const AirInfoV3 = memo(function AirInfoV3({ trip, onViewDetail }: AirInfo
       <ResponsiveText style={[look, styles.side, styles.right]}>{end}</ResponsiveText>
     </View>
   );
+  // One end after the other, for who listens
+  const spoken = [
+    ...[from?.name, time(trip.departureDateTime), terminals?.[0]],
+    ...[to?.name, time(trip.arrivalDateTime), terminals?.[1], convertDurationToDHM(trip.totalDuration)],
+  ];
   return (
     <Touchable
       haptics
+      accessibilityLabel={spoken.filter(Boolean).join(', ')}
       onPress={() => onViewDetail?.()}
       style={styles.block}
       testID="active-trip-card-touchable"

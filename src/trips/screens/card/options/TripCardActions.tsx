@@ -1,5 +1,5 @@
 import { type Ref, useState } from 'react';
-import { LayoutAnimation, StyleSheet, View } from 'react-native';
+import { LayoutAnimation, StyleSheet, View, type ViewProps } from 'react-native';
 import { normalizeHeight, normalizeWidth } from '../../../../common/normalize';
 import { lines } from '../../../../kit/controls/controlDrawings';
 import { Touchable } from '../../../../kit/controls/Touchable';
@@ -15,8 +15,7 @@ export type OptionRowProps = {
   /** What recommends it. */
   message: string;
   /** What the tour frames. */
-  actionsRef?: Ref<View>;
-  onActionsLayout?: () => void;
+  mark?: ViewProps & { ref?: Ref<View> };
 };
 
 const VISIBLE = 4;
@@ -57,7 +56,7 @@ function Arrow({
 }
 
 /** The card's options, four at a time, with a bubble that points at the recommended one while it is among them. */
-export function TripCardActions({ options, recommendedIndex, message, ...row }: OptionRowProps) {
+export function TripCardActions({ options, recommendedIndex, message, mark }: OptionRowProps) {
   const [first, setFirst] = useState(0);
   const last = Math.max(0, options.length - VISIBLE);
   const start = Math.min(first, last);
@@ -71,11 +70,7 @@ export function TripCardActions({ options, recommendedIndex, message, ...row }: 
   };
   return (
     <View>
-      <View
-        ref={row.actionsRef}
-        onLayout={row.onActionsLayout}
-        style={[styles.row, hasArrows && styles.wideRow]}
-      >
+      <View {...mark} style={[styles.row, hasArrows && styles.wideRow]}>
         {hasArrows && <Arrow isBack isOver={start === 0} onPress={step(-1)} />}
         {options.slice(start, start + VISIBLE).map((option) => (
           <TripOption key={option.id} option={option} style={styles.tile} />

@@ -20,7 +20,7 @@ function isInSight(index: number, offset: number): boolean {
 }
 
 /** The card's options as a strip that a finger moves. The bubble leaves with the option that it is about. */
-export function TripCardActionsV2({ options, recommendedIndex, message, ...row }: OptionRowProps) {
+export function TripCardActionsV2({ options, recommendedIndex, message, mark }: OptionRowProps) {
   const strip = useRef<ScrollView>(null);
   const isWanted = recommendedIndex >= 0 && Boolean(message.trim());
   const [isShown, setShown] = useState(isWanted);
@@ -44,7 +44,7 @@ export function TripCardActionsV2({ options, recommendedIndex, message, ...row }
   const hasBubble = isShown && isWanted;
   return (
     <View testID="trip-card-actions-v2-root">
-      <View ref={row.actionsRef} onLayout={row.onActionsLayout} style={styles.above}>
+      <View {...mark} style={styles.above}>
         <ScrollView
           ref={strip}
           horizontal

@@ -9,6 +9,7 @@ import {
 } from '../../../domain/state/tripsSelectors';
 import type { TripOptionId } from '../../../domain/vocabulary/tripOptions';
 import { useTripsSelector } from '../../../shell/store/hooks';
+import { markProps } from '../cardMarks';
 import type { TripCardProps } from '../tripCardProps';
 import { getNudge, getNudgeText } from './nudges';
 import { TripCardActions } from './TripCardActions';
@@ -44,7 +45,8 @@ export function TripOptionRow({ card, options, recommended, isNewer }: TripOptio
       </View>
     );
 
-  const { coachMarkDefaultValues, coachMarkRefs, onMarkLayout } = card;
+  const { coachMarkDefaultValues } = card;
+  const { onLayout, ...mark } = markProps(card, 'TRIP_CARD_ACTIONS');
   const onActionsLayout = () => {
     // The tour frames the row from edge to edge of the card.
     if (coachMarkDefaultValues)
@@ -53,7 +55,7 @@ export function TripOptionRow({ card, options, recommended, isNewer }: TripOptio
         left: normalizeHeight(16),
         width: screenWidth - normalizeWidth(32),
       };
-    onMarkLayout?.('TRIP_CARD_ACTIONS');
+    onLayout();
   };
   const Row = isNewer ? TripCardActionsV2 : TripCardActions;
   return (
@@ -61,8 +63,7 @@ export function TripOptionRow({ card, options, recommended, isNewer }: TripOptio
       options={options}
       recommendedIndex={options.findIndex(({ id }) => id === recommended)}
       message={message}
-      actionsRef={coachMarkRefs?.TRIP_CARD_ACTIONS}
-      onActionsLayout={onActionsLayout}
+      mark={{ ...mark, onLayout: onActionsLayout }}
     />
   );
 }

@@ -15,7 +15,7 @@ import type { CardHandlers } from '../cardHandlers';
 import type { TripCardProps } from '../tripCardProps';
 import type { TripOptionEntry } from './TripOption';
 
-type Row = TripOptionEntry & { isThere?: boolean };
+type Row = TripOptionEntry & { isThere: boolean | undefined };
 
 const bagOptions = (card: TripCardProps, does: CardHandlers): Row[] => {
   const texts = globalThis.iLn.SelfServeResources;
@@ -51,6 +51,7 @@ export function getTripOptions(card: TripCardProps, does: CardHandlers): TripOpt
       title: card.showNewWhatCanWeHelpSection ? texts.SeatsTripOption : seats,
       purchased: card.seatPurchased,
       onPress: does.onSeatInfo,
+      isThere: true,
     },
     ...bagOptions(card, does),
     {
@@ -83,9 +84,10 @@ export function getTripOptions(card: TripCardProps, does: CardHandlers): TripOpt
       svg: <AddonsIcon />,
       title: card.hasAddonsToBePurchased ? texts.PurchasedAddonsTripOption : texts.ViewAddonsTripOption,
       onPress: () => does.onViewAddons(),
+      isThere: true,
     },
   ];
-  return rows.filter(({ isThere = true }) => isThere);
+  return rows.filter(({ isThere }) => isThere);
 }
 
 /** An add-on without an option of its own gets one while it is recommended. */

@@ -12,7 +12,7 @@ import { Dropdown } from './Dropdown';
 import { TextInput, type TextInputProps } from './TripsTextInput';
 import type { FormFieldType, ModalInputType } from './tripsFieldTypes';
 
-type PassedToInput = Omit<TextInputProps, 'style' | 'onChange' | 'image' | 'accessibilityLabel'>;
+type PassedToInput = Omit<TextInputProps, 'style' | 'onChange' | 'image'>;
 
 type FormFieldProps<Item extends object> = PassedToInput & {
   type?: FormFieldType;
@@ -103,7 +103,7 @@ export function FormField<Item extends object = object>({
             rest.onBlur?.(event);
           }}
           image={airlineCode && <AirlineLogo code={airlineCode} style={styles.logo} />}
-          accessibilityLabel={name ?? placeholder}
+          accessibilityLabel={rest.accessibilityLabel ?? name ?? placeholder}
           style={[styles.input, valueLook, Boolean(airlineCode) && styles.besideLogo]}
           testID={testID}
         />

@@ -26,7 +26,7 @@ function Picture({
   picture: HeadPicture;
   isThere: boolean;
 }) {
-  const styles = sheet(useKitColors());
+  const styles = tripListHeadIconStyles(useKitColors());
   const [failedUrl, setFailedUrl] = useState<string>();
   const { modifiedUrl, imageHeight: height, imageWidth: width, imageResizeMode = 'contain' } = picture;
   if (!isThere || !modifiedUrl || failedUrl === modifiedUrl) return getIconForFlowType(flowType);
@@ -53,7 +53,7 @@ const captionOf = (flowType: number | undefined, trip: TripListItem) =>
 
 /** The airline's logo or the product's picture over a few words. */
 export function TripHeadIconV2({ flowType = FlowType.NONE, trip }: HeadProps) {
-  const styles = sheet(useKitColors());
+  const styles = tripListHeadIconStyles(useKitColors());
   const { ImageURL, AirlineCode } = trip;
   return (
     <View style={styles.head}>
@@ -69,7 +69,7 @@ export function TripHeadIconV2({ flowType = FlowType.NONE, trip }: HeadProps) {
 
 /** The same without a ground. Only flights have words below. */
 export function TripHeadIconV3({ flowType = FlowType.NONE, trip }: HeadProps) {
-  const styles = sheet(useKitColors());
+  const styles = tripListHeadIconStyles(useKitColors());
   const picture = getImageDetailsForFlowTypeV2(flowType, trip.ImageURL, trip.AirlineCode);
   return (
     <View style={[styles.headV3, picture.justifyContentCenter && styles.centred]}>
@@ -83,7 +83,7 @@ export function TripHeadIconV3({ flowType = FlowType.NONE, trip }: HeadProps) {
   );
 }
 
-const sheet = kitThemed((colors) =>
+const tripListHeadIconStyles = kitThemed((colors) =>
   StyleSheet.create({
     head: {
       width: '20%',

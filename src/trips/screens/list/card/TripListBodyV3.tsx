@@ -57,7 +57,9 @@ export function TripListBodyV3({ trip = {}, type }: { trip?: TripListItem; type?
       </ResponsiveText>
       {route && <Route {...route} styles={styles} />}
       {route && <ResponsiveText style={styles.small}>{dates}</ResponsiveText>}
-      {Boolean(title) && <ResponsiveText style={[styles.title, styles.name]}>{title}</ResponsiveText>}
+      {Boolean(title) && (
+        <ResponsiveText style={[styles.title, title === name && styles.name]}>{title}</ResponsiveText>
+      )}
       {ends && (
         <View style={styles.row}>
           <End {...ends[0]} styles={styles} format={format} />

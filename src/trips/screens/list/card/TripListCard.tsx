@@ -34,7 +34,7 @@ function TripListCard({
   onViewBooking,
   version,
 }: TripListCardProps & { version: CardVersion }) {
-  const styles = looks[version](useKitColors());
+  const styles = tripListCardStyles[version](useKitColors());
   if (!allowedFlowType(trip.FlowType, airportTaxiEnabled)) return null;
 
   const state = cardState(trip, type, version);
@@ -94,7 +94,7 @@ const alertStyles = () => ({
   alert: { paddingVertical: normalizeHeight(5) },
 });
 
-const looks = {
+const tripListCardStyles = {
   V2: kitThemed((colors) =>
     StyleSheet.create({
       ...alertStyles(),

@@ -1,0 +1,60 @@
+/** Check-in: the passport form, and the boarding passes that come of it. */
+export const selfServeBoardingPass = {
+  PassportFormLegend: 'Details as in the passport',
+  PassportTraveler: 'Traveler',
+  Continue: 'Continue',
+  Proceed: 'Continue to payment',
+  PassportNumberPlaceholder: 'Letters and digits',
+  IssuingCountry: 'Issuing country',
+  SelectCountryLabel: 'Select a country',
+  PaxCitizenCountryLabel: 'Country of citizenship',
+  PaxCitizenCountryPlaceholder: 'Select a country',
+  PassportIssueDate: 'Issue date',
+  PassportExpiryDate: 'Expiration date',
+  DateSelectionPlaceholder: 'MM/DD/YYYY',
+  CountryPickerPlaceholder: 'Search by country name',
+  NoCountryFound: 'No country goes by that name. Try fewer letters.',
+
+  PassportNumberInvalidLengthError: 'A passport number has {{min_length}} to {{max_length}} characters.',
+  PassportNumberInvalidError: 'Enter the letters and digits as they stand in the passport, without spaces.',
+  PassportIssuingCountryEmptyError: 'Select the country that issued the passport.',
+  PassportPassengerCitizenshipCountryEmptyError: 'Select the country of citizenship.',
+  PassportIssueDateEmptyError: 'Select the issue date.',
+  PassportIssueDateGreaterThanExpiryDateError: 'The issue date must be before the expiration date.',
+  PassportIssueDateInvalidError: 'The issue date must be a past date.',
+  PassportExpiryDateEmptyError: 'Select the expiration date.',
+  PassportExpiryDateLessThanIssueDateError: 'The expiration date must be after the issue date.',
+  PassportExpiryDateInvalidError: 'The passport must be valid until your trip ends.',
+  PassportDetailsInvalid: 'Please fill valid details.',
+
+  FreeCheckIn: 'Check in for free',
+  CheckInRefusedNextStep:
+    'Go back to check the passport details, or try again in a few minutes. You can also check in with your airline.',
+  BoardingPassUnavailableMessage:
+    "You can't get your boarding pass here. Most airlines open their own check-in 24 hours before departure: use your confirmation number on their site or in their app.",
+  BoardingPassCopyText: 'Copy',
+  BoardingPassPendingMessage:
+    'Your check-in is booked. We check you in as soon as the airline opens check-in, usually 24 hours before departure. Your boarding passes then appear here.',
+  BoardingPassPendingNotificationMessage:
+    'Your check-in is booked. We check you in as soon as the airline opens check-in, usually 24 hours before departure. We let you know when your boarding passes are here.',
+
+  BoardingPassConfirmationNumberLabel: 'Airline confirmation',
+  BoardingPassFlightNumberLabel: 'Flight',
+  BoardingPassDayDifferenceSingular: 'Arrives {{days}} day later',
+  BoardingPassDayDifferencePlural: 'Arrives {{days}} days later',
+  BoardingTime: 'Boarding',
+  DepartTime: 'Departure',
+  ArrivalTime: 'Arrival',
+  PNR: 'Confirmation',
+  BoardingPassCode: 'Boarding pass code',
+  BoardingPassCodeFailed: "The code didn't load.",
+  View: 'View',
+  AddToAppleWallet: 'Add to Apple Wallet',
+  BoardingPassViewAndDownload: 'View and download',
+  BoardingPassPDFName: 'Boarding pass',
+  BoardingPassShareTitle: 'Your boarding pass',
+  BoardingPassViewAndDownloadFailedMessage: "We couldn't open your boarding pass. Please try again.",
+  BoardingPassAddToAppleWalletFailedMessage:
+    "We couldn't add your boarding pass to Wallet. Please try again.",
+  SelectPassengerLabel: 'Select a traveler',
+};

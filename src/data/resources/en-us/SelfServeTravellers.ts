@@ -1,0 +1,75 @@
+import { writtenNote as note } from '../writtenNotes';
+
+/** A traveler's card: who flies, and what the airline is asked for. A "_" in a tile's label breaks its line. */
+export const selfServeTravellers = {
+  PassengerGenderMale: 'Male',
+  PassengerGenderFemale: 'Female',
+  MainDetailsNotAvailablePlaceholder2: '–',
+  TravelersTabETicketNumberLabel: 'E-ticket number',
+  /** As the services write it. */
+  TravelersTabETicketNumberPending: 'Pending',
+  TravelersTabMealActionLabel: 'Choose_a meal',
+  TravelersTabSpecialRequestActionLabel: 'Ask for_assistance',
+  TravelersTabFrequentFlyerActionLabel: 'Frequent_flyer',
+  TravelersTabSeatActionLabel: 'Choose_seats',
+  TravelersTabDone: 'Done',
+  // What can't be asked for now
+  UnavailableServiceMessage:
+    "{{service_name}}: this service isn't available for your trip right now. Please ask your airline.",
+  MealServiceName: 'Meal Request',
+  SpecialRequestServiceName: 'Special Request',
+  FrequentFlyerServiceName: 'Frequent Flyer',
+  // Meals and assistance
+  Submit: 'Submit',
+  MealRequestSelectorTitle: 'Choose a meal',
+  SpecialRequestSelectorTitle: 'Ask for assistance',
+  TravelersTabMealRequestSelected: 'We asked the airline for: <b>{{selected_meal}}</b>',
+  TravelersTabSelectedModalCloseCTA: 'Got it',
+  MealRequestDisclaimer: note(
+    "Airlines do their best, but can't promise every meal on every flight. You can choose once here. To change your meal later, contact your airline.",
+  ),
+  SpecialRequestDisclaimer: note(
+    'Your airline confirms what it can arrange. You can ask once here. To change your request later, contact your airline.',
+  ),
+  MealRequestPurchasedDisclaimer: note('To change your meal, contact your airline.'),
+  SpecialRequestPurchasedDisclaimer: note('To change your request, contact your airline.'),
+  MealPreferencesLabel: JSON.stringify({
+    AVML: 'Asian vegetarian',
+    BBML: 'Baby food',
+    BLML: 'Bland',
+    CHML: "Children's meal",
+    DBML: 'Diabetic',
+    GFML: 'Gluten-free',
+    HFML: 'High-fiber',
+    HNML: 'Hindu',
+    KSML: 'Kosher',
+    LCML: 'Low-calorie',
+    LCRB: 'Low-carb',
+    LFML: 'Low-fat',
+    LPML: 'Low-protein',
+    LSML: 'Low-sodium',
+    MOML: 'Muslim (halal)',
+    NLML: 'Lactose-free',
+    NSML: 'No salt',
+    ORML: 'Asian',
+    PFML: 'Peanut-free',
+    PRML: 'Low-purine',
+    RVML: 'Raw vegetarian',
+    SFML: 'Seafood',
+    SPML: 'Another special meal',
+    VGML: 'Vegetarian',
+    VLML: 'Vegetarian with milk and eggs',
+  }),
+  SpecialRequestsLabel: JSON.stringify({
+    WCHR: "Wheelchair: I can climb stairs, but can't walk far",
+    WCHS: "Wheelchair: I can't climb stairs, but can walk to my seat",
+    WCHC: 'Wheelchair: I need help all the way to my seat',
+    BLND: 'Help for a blind traveler',
+    DEAF: 'Help for a deaf traveler',
+    BSCT: 'Bassinet for a baby',
+    STCR: 'Stretcher',
+  }),
+  // Frequent flyers; the traveler's number follows the first text
+  FrequentFlyer: 'Frequent flyer number, traveler',
+  FrequentFlyerPlaceholder2: 'Enter your number',
+};

@@ -1,0 +1,115 @@
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { normalizeHeight, normalizeWidth } from '../../../common/normalize';
+import { CheckBox } from '../../../common/ui/CheckBox';
+import { PriceBlock } from '../../../kit/text/PriceBlock';
+import { ResponsiveText } from '../../../kit/text/ResponsiveText';
+import { kitThemed, useKitColors } from '../../../kit/theme/look';
+import { getDollarAndCents, getPriceDisplay } from '../../domain/prices/priceDisplay';
+import type { BaggageOption as Option } from '../../domain/records/baggageAnswer';
+import { ChoiceTile } from '../kit/ChoiceTile';
+import { BaggageIconV3 } from './bagIcons';
+import { type BagOffer, shownOption, useBagChoice } from './useBagChoice';
+
+type BaggageOptionProps = {
+  offer: BagOffer;
+  type: string;
+  option: Option;
+  paxOrder?: number;
+  /** What the option is one of, and for whom: its own words are "2 bags". */
+  about: string;
+  /** The only option stands beside its title. */
+  checkBoxForSelection?: boolean;
+};
+
+function BaggageOption({ about, checkBoxForSelection, ...choice }: BaggageOptionProps) {
+  const { isSelected, onSelect } = useBagChoice(choice, checkBoxForSelection);
+  const { displayTitle, Title, Price } = choice.option;
+  const price = getPriceDisplay(Price);
+  const label = `${about}, ${displayTitle}, ${price}`;
+  if (checkBoxForSelection)
+    return (
+      <CheckBox isChecked={isSelected} onChange={onSelect} label={label} style={styles.checkBox}>
+        <PriceBlock
+          price={getDollarAndCents(Price)}
+          dollarsStyle={{ fontSize: 14, lineHeight: 18 }}
+          centsStyle={{ fontSize: 12, lineHeight: 16 }}
+        />
+      </CheckBox>
+    );
+  return (
+    <ChoiceTile
+      title={displayTitle || String(Title)}
+      price={price}
+      isChosen={isSelected}
+      onPress={onSelect}
+      accessibilityLabel={label}
+      style={styles.tile}
+      testID="baggage-option-touchable"
+    />
+  );
+}
+
+type BaggageOptionsProps = Pick<BaggageOptionProps, 'offer' | 'type' | 'paxOrder'> & {
+  title?: string;
+  /** The fewest bags first; each option holds those of the one before. */
+  options?: readonly Option[];
+  /** Whose bags they are. */
+  name: string;
+  enableCheckBoxForSingleItem?: boolean;
+  showDivider?: boolean;
+};
+
+/** How many bags of one kind a passenger can still buy for a flight. */
+export function BaggageOptions({ options = [], title, name, ...props }: BaggageOptionsProps) {
+  const { title: titleStyle } = sheet(useKitColors());
+  if (!options.length || options.at(-1)?.IsBaggagePurchased) return null;
+  const offered = options.filter(({ IsBaggagePurchased }) => !IsBaggagePurchased).map(shownOption);
+  const isSingle = offered.length === 1 && Boolean(props.enableCheckBoxForSingleItem);
+  const drawn = offered.map((option) => (
+    <BaggageOption
+      key={option.Title}
+      offer={props.offer}
+      type={props.type}
+      paxOrder={props.paxOrder}
+      option={option}
+      about={`${name}, ${title}`}
+      checkBoxForSelection={isSingle || undefined}
+    />
+  ));
+  return (
+    <View style={styles.block} testID="baggage-options-v3-root">
+      {props.showDivider && <View style={styles.divider} testID="divider-icon-v2" />}
+      <View style={styles.row}>
+        <BaggageIconV3 type={props.type} />
+        <ResponsiveText style={titleStyle}>{title}</ResponsiveText>
+        {isSingle && drawn}
+      </View>
+      {!isSingle && (
+        <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.tiles}>
+          {drawn}
+        </ScrollView>
+      )}
+    </View>
+  );
+}
+
+const sheet = kitThemed(({ Text }) =>
+  StyleSheet.create({
+    title: { flex: 1, fontSize: 13, fontWeight: '600', color: Text.SecondaryHeading },
+  }),
+);
+
+const styles = StyleSheet.create({
+  block: { gap: normalizeHeight(8) },
+  divider: {
+    height: 0,
+    marginBottom: normalizeHeight(4),
+    borderTopWidth: 1,
+    borderStyle: 'dashed',
+    borderColor: '#C4C6CE',
+  },
+  row: { flexDirection: 'row', alignItems: 'center', gap: normalizeWidth(8) },
+  tiles: { gap: normalizeWidth(10) },
+  tile: { minWidth: normalizeWidth(85) },
+  checkBox: { flexDirection: 'row-reverse' },
+});

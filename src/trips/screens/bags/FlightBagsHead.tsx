@@ -1,0 +1,104 @@
+import { StyleSheet, View } from 'react-native';
+import { normalize, normalizeHeight, normalizeWidth } from '../../../common/normalize';
+import { AirlineLogo } from '../../../common/ui/AirlineLogo';
+import { withColon } from '../../../common/withColon';
+import { Touchable } from '../../../kit/controls/Touchable';
+import { Fallback } from '../../../kit/pictures/Fallback';
+import { ResponsiveText } from '../../../kit/text/ResponsiveText';
+import { capitalizeEachWord } from '../../../kit/text/textUtils';
+import { kitThemed, useKitColors } from '../../../kit/theme/look';
+import type { TripFlight } from '../../domain/records/confirmationTrip';
+import { BagIcon } from '../list/tripIcons';
+import { LinkIcon } from './bagIcons';
+
+/** Who flies, in which cabin, and with which fare. */
+export function AirlineInformation({ flight }: { flight: TripFlight }) {
+  const styles = sheet(useKitColors());
+  const { Cabin, BrandName } = globalThis.iLn.SelfServeResources;
+  const { airlineCode, airlineName, flightClass, brandName } = flight;
+  const details = [
+    flightClass && `${withColon(Cabin)} ${capitalizeEachWord(flightClass)}`,
+    brandName && `${withColon(BrandName)} ${capitalizeEachWord(brandName)}`,
+  ].filter(Boolean);
+  return (
+    <View style={styles.airline} accessible testID="airline-information">
+      {Boolean(airlineCode) && <AirlineLogo code={airlineCode!} style={styles.logo} />}
+      <View style={styles.words}>
+        <ResponsiveText style={styles.name}>{airlineName}</ResponsiveText>
+        {details.length > 0 && (
+          <ResponsiveText style={styles.details}>{details.join('\u00a0\u00a0\u00a0 ')}</ResponsiveText>
+        )}
+      </View>
+    </View>
+  );
+}
+
+type PolicyProps = { flight: TripFlight; onViewBaggagePolicy: () => void };
+
+/** The heading of the allowance, with the way to the airline's own page. */
+export function BaggageInfoHeader({ flight, onViewBaggagePolicy }: PolicyProps) {
+  const styles = sheet(useKitColors());
+  const texts = globalThis.iLn.SelfServeResources;
+  return (
+    <View style={styles.header}>
+      <BagIcon height={42} width={40} />
+      <ResponsiveText style={styles.heading} accessibilityRole="header">
+        {texts.BaggageInfoHeader}
+      </ResponsiveText>
+      <Touchable
+        haptics
+        opacity={0}
+        onPress={onViewBaggagePolicy}
+        accessibilityRole="link"
+        accessibilityLabel={`${flight.airlineName} ${texts.BaggagePolicy}`}
+        style={styles.link}
+        testID="baggage-policy-link"
+      >
+        <LinkIcon height={18} width={17} />
+      </Touchable>
+    </View>
+  );
+}
+
+/** For a flight of whose bags nothing is known. */
+export function BaggageFallback({ flight, onViewBaggagePolicy }: PolicyProps) {
+  const styles = sheet(useKitColors());
+  const texts = globalThis.iLn.SelfServeResources;
+  return (
+    <Fallback
+      text={
+        <>
+          <ResponsiveText style={styles.nothing}>{texts.FallbackForNoBaggage}</ResponsiveText>
+          <Touchable haptics onPress={onViewBaggagePolicy} accessibilityRole="link" style={styles.link}>
+            <ResponsiveText style={styles.policy}>
+              {`${flight.airlineName} ${texts.BaggagePolicy}`}
+            </ResponsiveText>
+          </Touchable>
+        </>
+      }
+      testID="baggage-fallback"
+    />
+  );
+}
+
+const sheet = kitThemed(({ HighlightBackground, Primary, Text }) =>
+  StyleSheet.create({
+    airline: {
+      flexDirection: 'row',
+      alignItems: 'center',
+      gap: normalizeWidth(10),
+      paddingHorizontal: normalizeWidth(14),
+      paddingVertical: normalizeHeight(10),
+      backgroundColor: HighlightBackground,
+    },
+    logo: { width: normalize(34), height: normalize(34), borderRadius: 2 },
+    words: { flex: 1 },
+    name: { fontSize: 14, fontWeight: '700', color: Text.SecondaryHeading },
+    details: { fontSize: 12, color: Text.TertiaryHeading },
+    header: { flexDirection: 'row', alignItems: 'center', gap: normalizeWidth(8) },
+    heading: { flexShrink: 1, fontSize: 16, fontWeight: '700', color: Text.SecondaryHeading },
+    link: { minWidth: 44, minHeight: 44, alignItems: 'center', justifyContent: 'center' },
+    nothing: { fontSize: 14, color: Text.TertiaryHeading, textAlign: 'center' },
+    policy: { fontSize: 12, color: Primary, textDecorationLine: 'underline' },
+  }),
+);

@@ -1,0 +1,87 @@
+import { useReducer } from 'react';
+import { logEvent } from '../../../kit/analytics/logMiniAppEvent';
+import { EventNames } from '../../../kit/analytics/tripsEventNames';
+import { getBaggageTitleForCart } from '../../domain/baggage/baggageCart';
+import { BaggageType } from '../../domain/baggage/baggageKinds';
+import { getIncludedNotIncludedBaggages } from '../../domain/baggage/bookedBaggage';
+import { getTransactionGuidFromTrip } from '../../domain/booking/transactionGuid';
+import type { CartItem } from '../../domain/cart/cartItems';
+import type { BaggageOption, BaggageSegment } from '../../domain/records/baggageAnswer';
+import type { MaybeTrip } from '../../domain/records/confirmationTrip';
+import type { TripListItem } from '../../domain/records/tripListItem';
+import { dispatchTrips, tripsState } from '../../domain/state/tripsState';
+import { AncillaryPurchaseSourceOnApp, CartItemType } from '../../domain/vocabulary/additionalServices';
+import { updateAddOnsSourceMapping } from '../../services/confirmation/confirmationActions';
+import { getTransactionIdFromTrip } from '../../services/openBooking/bookingFields';
+import { getModalItem, getModalListSelector } from '../../shell/modals/modalCalls';
+import { useInCart } from '../addOns/useInCart';
+
+/** The flight for which bags are bought, and the cart that they go into. */
+export type BagOffer = {
+  trip?: TripListItem;
+  tripDetails?: MaybeTrip;
+  baggageSegment?: BaggageSegment;
+  /** The flight's place in the offer. */
+  segment: number;
+  /** Puts a bag into the cart, or takes it out again. */
+  onAddBaggage?: (item: CartItem) => void;
+};
+
+/** The same number of bags as a traveller reads it: its price is that of all of them. */
+export function shownOption(option: BaggageOption): BaggageOption {
+  const { Bag, Bags } = globalThis.iLn.SelfServeResources;
+  const selections = option.BookBaggageSelections ?? [];
+  return {
+    ...option,
+    Price: selections.length === 1 ? selections[0]?.TotalPrice : option.Price,
+    displayTitle: `${selections.length} ${selections.length > 1 ? Bags : Bag}`,
+  };
+}
+
+const { UPCOMING_BOOKING_CARD, TRIPS_TAB } = AncillaryPurchaseSourceOnApp;
+
+/** A purchase is credited to the place from which the sheet was opened. */
+function noteSource(isSelected: boolean, about: { guid: string; type: string }): void {
+  const { source } = getModalItem('TRIP_DETAILS', getModalListSelector(tripsState())).modalPayload ?? {};
+  if (source === UPCOMING_BOOKING_CARD)
+    logEvent(
+      EventNames[`BAGGAGE_${isSelected ? 'REMOVE_FROM' : 'ADD_TO'}_CART_UPCOMING_BOOKING_CARD`],
+      { guid: about.guid },
+      about,
+    );
+  const isCredited = !isSelected && (source === UPCOMING_BOOKING_CARD || source === TRIPS_TAB);
+  dispatchTrips(updateAddOnsSourceMapping('Bag', isCredited ? source : undefined));
+}
+
+type BagChoice = { offer: BagOffer; option: BaggageOption; type: string; paxOrder?: number };
+
+/** Whether a passenger's bags are in the cart, and the press that changes it. */
+export function useBagChoice({ offer, option, type, paxOrder }: BagChoice, checkBoxForSelection?: boolean) {
+  const { trip, tripDetails, baggageSegment, segment, onAddBaggage } = offer;
+  const item: CartItem = {
+    paxOrder,
+    baggageSegment: `${baggageSegment?.Origin}-${baggageSegment?.Destination}`,
+    title: option.Title,
+    displayTitle: getBaggageTitleForCart(type, option.displayTitle),
+    baggageType: type,
+    segment,
+  };
+  const isSelected = useInCart(getTransactionIdFromTrip(trip), CartItemType.EXTRA_BAGGAGE, item);
+  // The cart tells its readers once its bar has gone; the mark goes with the press.
+  const [, drawAgain] = useReducer((count: number) => count + 1, 0);
+
+  const onSelect = () => {
+    const guid = getTransactionGuidFromTrip(trip);
+    const kind = type === BaggageType.CARRYON_BAG ? 'CARRYON' : 'CHECKED';
+    const { includedItems, notIncludedItems } = getIncludedNotIncludedBaggages(tripDetails, segment);
+    logEvent(
+      EventNames[`${kind}_BAGGAGE_OPTION_PRESS_TO_${isSelected ? 'DESELECT' : 'SELECT'}`],
+      { guid },
+      { guid, type, checkBoxForSelection, includedItems, notIncludedItems },
+    );
+    noteSource(isSelected, { guid, type });
+    onAddBaggage?.(item);
+    drawAgain();
+  };
+  return { isSelected, onSelect };
+}

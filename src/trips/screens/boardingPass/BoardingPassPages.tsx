@@ -1,0 +1,229 @@
+import { useEffect, useRef } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { normalizeHeight, normalizeWidth } from '../../../common/normalize';
+import { ResponsiveText } from '../../../kit/text/ResponsiveText';
+import { kitThemed, useKitColors } from '../../../kit/theme/look';
+import { getBoardingPassPrice } from '../../domain/boardingPass/availability';
+import { getBoardingPassState } from '../../domain/boardingPass/boardingPassState';
+import {
+  getPassengersFromBoardingPass,
+  getTransactionIdFromBoardingPass,
+  type PassWithFlight,
+} from '../../domain/boardingPass/passes';
+import { getTransactionGuidFromTrip } from '../../domain/booking/transactionGuid';
+import { debugOptions } from '../../domain/state/debugOptions';
+import { getFromNotificationSelector } from '../../domain/state/tripsSelectors';
+import {
+  getBoardingPassAvailabilitySelector,
+  getBoardingPassLoaderSelector,
+  getBoardingPassSelector,
+  getIsCheckInSuccessSelector,
+} from '../../services/boardingPass/boardingPassSelectors';
+import { getTransactionIdFromTrip } from '../../services/openBooking/bookingFields';
+import { Tabbar } from '../../shell/header/Tabbar';
+import { useTripsSelector } from '../../shell/store/hooks';
+import { Id } from '../../shell/testIds';
+import type { TabProps } from '../details/detailsRecords';
+import { BoardingPassFront } from './BoardingPassFront';
+import { CheckInPayment } from './CheckInPayment';
+import { BoardingPassDetails } from './pass/BoardingPassDetails';
+import { BoardingPassListing } from './pass/BoardingPassListing';
+import { passLog } from './passLog';
+import { getPassPages, isBought, passportPageId } from './passPages';
+import { PassportForm } from './passport/PassportForm';
+import { usePassportForms } from './passport/usePassportForms';
+import { purchaseCheckIn } from './purchaseCheckIn';
+import { useCheckInPages } from './useCheckInPages';
+import { usePasses } from './usePasses';
+
+/** How far the booking is. What was paid for is not on sale again, however late the partner says so. */
+function usePassState() {
+  const availability = useTripsSelector(getBoardingPassAvailabilitySelector);
+  const boardingPass = useTripsSelector(getBoardingPassSelector);
+  const isPaid = useTripsSelector(getIsCheckInSuccessSelector);
+  const state = getBoardingPassState(availability, boardingPass);
+  return { availability, boardingPass, state: isPaid && !isBought(state) ? 'PURCHASED' : state } as const;
+}
+
+function useTransactionId(trip: TabProps['trip']) {
+  const boardingPass = useTripsSelector(getBoardingPassSelector);
+  const forced = debugOptions().boardingPassTestState;
+  return forced === 'PURCHASED' || forced === 'AVAILABLE'
+    ? getTransactionIdFromBoardingPass(boardingPass)
+    : getTransactionIdFromTrip(trip);
+}
+
+/** From the offer of check-in over passports and payment to the boarding passes, page by page. */
+export function BoardingPassPages({ isV2, ...props }: TabProps & { isV2: boolean }) {
+  const styles = boardingPassPagesStyles(useKitColors());
+  const texts = globalThis.iLn.SelfServeResources;
+  const { trip, tripDetails, showSnackbar, setCanGoBackOnModal } = props;
+  const guid = getTransactionGuidFromTrip(trip);
+  const transactionId = useTransactionId(trip);
+  const fromNotification = useTripsSelector(getFromNotificationSelector);
+  const isLoading = useTripsSelector(getBoardingPassLoaderSelector);
+  const { availability, boardingPass, state } = usePassState();
+  const log = passLog(isV2, fromNotification);
+
+  const passports = usePassportForms({ availability, trip: tripDetails, guid, isV2 });
+  const pages = getPassPages(state, passports.forms, isV2);
+  const passportPages = pages.filter(({ type }) => type === 'PASSPORT_FORM');
+  const passportFormShown = passportPages.length > 0;
+  const { page, pageId, current, tell, setPageWithId, nextPage } = useCheckInPages({
+    pages,
+    guid,
+    passportFormShown,
+    log,
+  });
+  const { list, activeLeg, showLeg, showPassenger } = usePasses(boardingPass, tripDetails, isV2);
+
+  const canGoBack = page > 0;
+  useEffect(() => setCanGoBackOnModal(canGoBack), [canGoBack, setCanGoBackOnModal]);
+
+  const onButtonPress = (paxOrder: number, isLastForm = false) => {
+    tell('BOARDING_PASS_CONTINUE_BUTTON_PRESS', { paxOrder, page });
+    if (!passports.isBlocked(paxOrder)) passports.markVerificationStatus(true, paxOrder);
+    if (!isLastForm) return nextPage();
+    const unfinished = passportPages.find((form) => passports.isBlocked(form.paxOrder!));
+    if (unfinished) return setPageWithId(unfinished.id);
+    if (passports.getAllFieldsValidation()) nextPage();
+  };
+  const onLegPress = (leg: PassWithFlight) => {
+    // The id of a pass opens its file.
+    const { passengerLegId: _, ...told } = leg;
+    log('BOARDING_PASS_LEG_PRESS', { leg: told, guid }, [{ leg: told, guid }, { leg: told }]);
+    showLeg(leg);
+    nextPage();
+  };
+  const onChangePassenger = (
+    passengerId?: string,
+    originAirportCode?: string,
+    destinationAirportCode?: string,
+  ) => {
+    const values = { passengerId, originAirportCode, destinationAirportCode };
+    log('BOARDING_PASS_PASSENGER_CHANGE_TRIGGER', { ...values, guid }, [{ ...values, guid }, values]);
+    showPassenger(passengerId, originAirportCode, destinationAirportCode);
+  };
+  const price = getBoardingPassPrice(availability);
+  const onPayNow = () =>
+    purchaseCheckIn({
+      trip: tripDetails,
+      guid,
+      transactionId,
+      price,
+      source: props.tripDetailsModalPayload?.source,
+      isV2,
+      fromNotification,
+      passportFormShown,
+      forms: passports.current,
+      requiredList: () => passports.validated.current,
+      showSnackbar,
+    });
+
+  // A form that was shown lives on behind the others, with what its pickers know.
+  const opened = useRef(new Set<string>()).current;
+  if (current?.type === 'PASSPORT_FORM') opened.add(current.id);
+
+  const pass = {
+    leg: activeLeg,
+    page,
+    guid,
+    transactionId,
+    passengers: getPassengersFromBoardingPass(boardingPass),
+    tripDetails,
+    isV2,
+    fromNotification,
+    log,
+    onChangePassenger,
+    showSnackbar,
+  };
+  return (
+    <View testID="boarding-pass-pages-root">
+      {Boolean(current?.title) && (
+        <View style={styles.header}>
+          <ResponsiveText style={[styles.title, isV2 && styles.titleV2]} accessibilityRole="header">
+            {current?.title}
+          </ResponsiveText>
+        </View>
+      )}
+      {current?.type === 'PASSPORT_FORM' && (
+        <Tabbar
+          tabs={passportPages.map(({ paxOrder }, index) => ({
+            id: String(paxOrder),
+            title: `${texts.PassportTraveler} ${index + 1}`,
+          }))}
+          activeTabId={String(current.paxOrder)}
+          onTabPress={(paxOrder) => setPageWithId(passportPageId(paxOrder))}
+          onCheckVerification={(paxOrder) => passports.checkVerificationStatus(Number(paxOrder))}
+          scrollable
+          style={styles.passengerList}
+          accessibilityLabel={texts.SelectPassengerLabel}
+          testID="boarding-pass-tabbar"
+        />
+      )}
+      {current?.type === 'FRONT' && (
+        <BoardingPassFront
+          {...props}
+          guid={guid}
+          boardingPassAvailability={availability}
+          boardingPassLoader={isLoading}
+          boardingPassState={state}
+          isV2={isV2}
+          fromNotification={fromNotification}
+          log={log}
+          onButtonPress={onButtonPress}
+        />
+      )}
+      {passportPages
+        .filter(({ id }) => opened.has(id))
+        .map(({ id, paxOrder = 0 }) => {
+          const isLast = id === passportPages.at(-1)?.id;
+          return (
+            <View key={id} style={id !== current?.id && styles.behind}>
+              <PassportForm
+                paxOrder={paxOrder}
+                guid={guid}
+                availability={availability}
+                fields={passports.forms.find((form) => form.paxOrder === paxOrder)?.fields ?? []}
+                disabled={passports.isBlocked(paxOrder, isV2 && isLast)}
+                buttonText={isLast ? texts.Proceed : texts.Continue}
+                errorMessage={isLast ? passports.errorMessage : undefined}
+                isV2={isV2}
+                log={log}
+                onChangeField={(order, fieldId, value, displayValue) =>
+                  passports.onChangeField({ paxOrder: order, fieldId, value, displayValue })
+                }
+                onButtonPress={() => onButtonPress(paxOrder, isLast)}
+              />
+            </View>
+          );
+        })}
+      {current?.type === 'PURCHASE' && (
+        <CheckInPayment
+          trip={trip}
+          confirmationTrip={tripDetails}
+          guid={guid}
+          price={price}
+          onPayNow={onPayNow}
+        />
+      )}
+      {current?.type === 'LISTING' && (
+        <BoardingPassListing {...pass} list={list} boardingPass={boardingPass} onLegPress={onLegPress} />
+      )}
+      {current?.type === 'DETAILS' && <BoardingPassDetails {...pass} />}
+      <View style={pageId === Id.BOARDING_PASS_FRONT_PAGE ? styles.endOfOffer : styles.end} />
+    </View>
+  );
+}
+
+const boardingPassPagesStyles = kitThemed(({ Text }) =>
+  StyleSheet.create({
+    header: { alignItems: 'center', paddingBottom: normalizeHeight(10) },
+    title: { fontSize: 16, fontWeight: 'bold', textAlign: 'center', color: Text.Primary },
+    titleV2: { color: Text.Highlight },
+    passengerList: { gap: normalizeWidth(8), paddingVertical: normalizeHeight(10) },
+    behind: { display: 'none' },
+    endOfOffer: { height: normalizeHeight(30) },
+    end: { height: normalizeHeight(60) },
+  }),
+);

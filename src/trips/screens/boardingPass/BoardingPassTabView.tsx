@@ -1,0 +1,43 @@
+import { type RefObject, useEffect, useRef } from 'react';
+import { type ScrollView, StyleSheet } from 'react-native';
+import { normalizeHeight, normalizeWidth } from '../../../common/normalize';
+import { getBoardingPassEnhancementExperimentSelector } from '../../domain/state/tripsSelectors';
+import { getBoardingPassPageIdSelector } from '../../services/boardingPass/boardingPassSelectors';
+import { useTripsSelector } from '../../shell/store/hooks';
+import { Id } from '../../shell/testIds';
+import type { TabProps } from '../details/detailsRecords';
+import { ModalScrollViewWrapper } from '../kit/ModalScrollViewWrapper';
+import { BoardingPassPages } from './BoardingPassPages';
+
+/** So far the payment page scrolls when the keyboard comes: the card's fields are then in sight. */
+const TO_CARD = normalizeHeight(100);
+
+/** Check-in and the boarding passes of a flight. An experiment decides on the version. */
+export function BoardingPassTabView(props: TabProps) {
+  const isV2 = Boolean(useTripsSelector(getBoardingPassEnhancementExperimentSelector));
+  const isPayment =
+    useTripsSelector(getBoardingPassPageIdSelector) === Id.BOARDING_PASS_PAYMENT_CONFIRMATION_PAGE;
+  const scroll = useRef<RefObject<ScrollView | null>>(undefined);
+  const { keyboardVisible, testID = 'boarding-pass-tab-view' } = props;
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once each time the keyboard comes
+  useEffect(() => {
+    if (keyboardVisible && isPayment) scroll.current?.current?.scrollTo({ y: TO_CARD, animated: true });
+  }, [keyboardVisible]);
+
+  return (
+    <ModalScrollViewWrapper
+      style={!isPayment && styles.root}
+      testID={isV2 ? `${testID}-v2` : testID}
+      showCart={props.showCart}
+      showCartInModal={props.showCartInModal}
+      keyboardShouldPersistTaps="handled"
+      setRef={(ref) => {
+        scroll.current = ref;
+      }}
+    >
+      <BoardingPassPages {...props} isV2={isV2} />
+    </ModalScrollViewWrapper>
+  );
+}
+
+const styles = StyleSheet.create({ root: { paddingHorizontal: normalizeWidth(20) } });

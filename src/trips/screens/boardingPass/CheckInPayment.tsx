@@ -1,0 +1,72 @@
+import { StyleSheet, View } from 'react-native';
+import { normalizeHeight, normalizeWidth } from '../../../common/normalize';
+import { Fallback } from '../../../kit/pictures/Fallback';
+import { getBooking, getFlowType } from '../../domain/booking/getBooking';
+import {
+  isExistingCardAllowedForBoardingPass,
+  isNewCardAllowedForBoardingpass,
+} from '../../domain/payments/cardsForPurchases';
+import type { MaybeTrip } from '../../domain/records/confirmationTrip';
+import type { TripListItem } from '../../domain/records/tripListItem';
+import { AdditionalServiceType } from '../../domain/vocabulary/additionalServices';
+import {
+  getBoardingPassErrorSelector,
+  getBoardingPassLoaderSelector,
+} from '../../services/boardingPass/boardingPassSelectors';
+import { useTripsSelector } from '../../shell/store/hooks';
+import { PayNowView } from '../payment/PayNowView';
+
+type CheckInPaymentProps = {
+  trip?: TripListItem;
+  confirmationTrip: MaybeTrip;
+  guid: string;
+  price: number;
+  onPayNow: () => void;
+};
+
+/** What check-in costs, and the card that pays. What was refused stays told until the next try. */
+export function CheckInPayment({ trip, confirmationTrip, guid, price, onPayNow }: CheckInPaymentProps) {
+  const texts = globalThis.iLn.SelfServeResources;
+  const isRunning = useTripsSelector(getBoardingPassLoaderSelector);
+  const refusal = useTripsSelector(getBoardingPassErrorSelector);
+  const isNewCardAllowed = isNewCardAllowedForBoardingpass();
+  const isSavedCardAllowed = isExistingCardAllowedForBoardingPass(
+    getBooking(confirmationTrip, guid),
+    getFlowType(confirmationTrip, guid),
+  );
+  return (
+    <View style={styles.page}>
+      {refusal !== undefined && (
+        <Fallback
+          isAlert
+          header={refusal || texts.BoardingPassRequestFailedFeedback}
+          text={texts.CheckInRefusedNextStep}
+          testID="check-in-refused"
+        />
+      )}
+      <PayNowView
+        trip={trip}
+        confirmationTrip={confirmationTrip}
+        list={[
+          {
+            headerLabel: texts.AddOns,
+            items: [{ ServiceTypeCode: AdditionalServiceType.Automated_CheckIn, TotalAmount: price }],
+          },
+        ]}
+        totalPrice={price}
+        buttonText={price === 0 ? texts.FreeCheckIn : undefined}
+        onPayNow={onPayNow}
+        purchaseLoader={isRunning}
+        savedCardPaymentDisabled={!isSavedCardAllowed}
+        newCardPaymentDisabled={!isNewCardAllowed}
+        useOldPaymentForm={!isNewCardAllowed}
+        scrollViewStyle={styles.payNowScrollView}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { gap: normalizeHeight(8) },
+  payNowScrollView: { paddingHorizontal: normalizeWidth(14), marginHorizontal: normalizeWidth(10) },
+});

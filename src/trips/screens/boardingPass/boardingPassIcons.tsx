@@ -1,0 +1,41 @@
+import Svg, { Path, Rect } from 'react-native-svg';
+import { normalize, normalizeHeight, normalizeWidth } from '../../../common/normalize';
+import { lines } from '../../../kit/controls/controlDrawings';
+
+type IconSize = { height?: number; width?: number };
+
+const Calendar = lines('M5 5H19V20H5ZM5 10H19M8.5 3V6.5M15.5 3V6.5', '#63767E', 1.6);
+/** Its field also stands in the form of a ride. */
+export const CalendarIcon = () => <Calendar height={normalize(20)} width={normalize(20)} />;
+
+const Search = lines('M10.5 4a6.5 6.5 0 1 1 0 13a6.5 6.5 0 0 1 0-13M15.5 15.5L20.5 20.5', '#63767E', 1.8);
+export const InputSearchIcon = ({ height = 22, width = 22 }: IconSize) => (
+  <Search height={normalize(height)} width={normalize(width)} />
+);
+
+/** A boarding pass, with a sign that tells how it stands. */
+const pass =
+  (sign: string, color: string) =>
+  ({ height = 77, width = 91 }: IconSize) => (
+    <Svg
+      height={normalizeHeight(height)}
+      width={normalizeWidth(width)}
+      viewBox="0 0 91 77"
+      fill="none"
+      aria-hidden
+    >
+      <Rect x={4} y={14} width={72} height={46} rx={6} fill="#E7EFFF" stroke="#A6B2CC" strokeWidth={2} />
+      <Path
+        d="M56 15V59M13 26H34M13 34H46M13 42H40"
+        stroke="#A6B2CC"
+        strokeWidth={2.5}
+        strokeLinecap="round"
+        strokeDasharray="4 4"
+      />
+      <Path d="M72 38a16 16 0 1 1 0 32a16 16 0 0 1 0-32" fill={color} stroke="#FFFFFF" strokeWidth={2} />
+      <Path d={sign} stroke="#FFFFFF" strokeWidth={3} strokeLinecap="round" strokeLinejoin="round" />
+    </Svg>
+  );
+
+export const BoardingPassPendingIcon = pass('M72 45V54L78 58', '#B47100');
+export const BoardingPassUnavailableIcon = pass('M66 48L78 60M78 48L66 60', '#63767E');

@@ -1,0 +1,97 @@
+import { StyleSheet, View } from 'react-native';
+import { normalizeHeight, normalizeWidth } from '../../../../common/normalize';
+import { AirlineLogo } from '../../../../common/ui/AirlineLogo';
+import { Touchable } from '../../../../kit/controls/Touchable';
+import { getBoardingPassSuccess, type PassWithFlight } from '../../../domain/boardingPass/passes';
+import type { BoardingPassAnswer } from '../../../domain/records/boardingPassAnswers';
+import { Tabbar } from '../../../shell/header/Tabbar';
+import { useTabInSight } from '../../details/useTabInSight';
+import { NextIcon } from '../../list/tripIcons';
+import { BoardingPassDetails, type BoardingPassDetailsProps } from './BoardingPassDetails';
+import { BoardingPassPending } from './BoardingPassPending';
+import { FlightInfo, logoCode } from './FlightInfo';
+
+const title = ({ departureAirport, arrivalAirport }: PassWithFlight) =>
+  `${departureAirport} - ${arrivalAirport}`;
+
+/** So many tabs share the width of the sheet. */
+const FITTING_TABS = 2;
+
+type LegsProps = { list: PassWithFlight[]; onLegPress: (leg: PassWithFlight) => void };
+
+function LegTabs({ list, activeLeg, onLegPress }: LegsProps & { activeLeg?: PassWithFlight }) {
+  const inSight = useTabInSight(activeLeg ? list.indexOf(activeLeg) : 0);
+  return (
+    <View style={styles.tabs}>
+      <Tabbar
+        tabs={list.map((leg) => ({ id: String(leg.passengerLegId), title: title(leg) }))}
+        activeTabId={activeLeg && String(activeLeg.passengerLegId)}
+        onTabPress={(id) => onLegPress(list.find((leg) => String(leg.passengerLegId) === id)!)}
+        scrollable={list.length > FITTING_TABS}
+        accessibilityLabel={globalThis.iLn.SelfServeResources.BoardingPass}
+        {...inSight}
+      />
+    </View>
+  );
+}
+
+/** A flight in the list of the first version. */
+function BoardingPassLeg({ leg, onPress }: { leg: PassWithFlight; onPress: () => void }) {
+  return (
+    <Touchable
+      haptics
+      onPress={onPress}
+      accessibilityLabel={`${globalThis.iLn.SelfServeResources.BoardingPass}: ${title(leg)}`}
+      style={styles.leg}
+      testID="boarding-pass-leg"
+    >
+      <AirlineLogo code={logoCode(leg)} style={styles.logo} />
+      <View style={styles.flight}>
+        <FlightInfo leg={leg} isV2={false} />
+      </View>
+      <NextIcon />
+    </Touchable>
+  );
+}
+
+type BoardingPassListingProps = BoardingPassDetailsProps &
+  LegsProps & { boardingPass?: BoardingPassAnswer | null };
+
+/** The passes of a traveller, flight by flight, or word that they are on their way. */
+export function BoardingPassListing({
+  list,
+  boardingPass,
+  onLegPress,
+  ...details
+}: BoardingPassListingProps) {
+  const { isV2, guid, fromNotification, leg } = details;
+  if (!list.length || !getBoardingPassSuccess(boardingPass))
+    return <BoardingPassPending guid={guid} isV2={isV2} fromNotification={fromNotification} />;
+  if (isV2)
+    return (
+      <View style={styles.page}>
+        <LegTabs list={list} activeLeg={leg} onLegPress={onLegPress} />
+        <BoardingPassDetails {...details} />
+      </View>
+    );
+  return list.map((each, index) => (
+    <View key={each.passengerLegId}>
+      {index > 0 && <View style={styles.rule} />}
+      <BoardingPassLeg leg={each} onPress={() => onLegPress(each)} />
+    </View>
+  ));
+}
+
+const styles = StyleSheet.create({
+  page: { gap: normalizeHeight(10) },
+  tabs: { paddingVertical: normalizeHeight(10) },
+  rule: { height: normalizeHeight(1), backgroundColor: 'rgba(188, 198, 219, 0.55)' },
+  leg: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: normalizeWidth(10),
+    paddingVertical: normalizeHeight(20),
+  },
+  logo: { width: normalizeWidth(38), height: normalizeHeight(35) },
+  flight: { flex: 1 },
+});

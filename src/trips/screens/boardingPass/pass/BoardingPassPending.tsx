@@ -1,0 +1,33 @@
+import { useEffect } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { normalize, normalizeHeight } from '../../../../common/normalize';
+import { ResponsiveText } from '../../../../kit/text/ResponsiveText';
+import { kitThemed, useKitColors } from '../../../../kit/theme/look';
+import { BoardingPassPendingIcon } from '../boardingPassIcons';
+import { logTwin } from '../passLog';
+
+type BoardingPassPendingProps = { guid: string; isV2: boolean; fromNotification?: boolean };
+
+/** Check-in was bought, and the passes are on their way. */
+export function BoardingPassPending({ guid, isV2, fromNotification }: BoardingPassPendingProps) {
+  const styles = boardingPassPendingStyles(useKitColors());
+  const texts = globalThis.iLn.SelfServeResources;
+  useEffect(() => {
+    if (isV2) logTwin('BOARDING_PASS_PENDING_SECTION_DISPLAYED', { guid }, fromNotification);
+  }, [guid, isV2, fromNotification]);
+  return (
+    <View style={styles.page} testID="boarding-pass-pending">
+      <BoardingPassPendingIcon />
+      <ResponsiveText style={styles.text}>
+        {isV2 ? texts.BoardingPassPendingNotificationMessage : texts.BoardingPassPendingMessage}
+      </ResponsiveText>
+    </View>
+  );
+}
+
+export const boardingPassPendingStyles = kitThemed(({ Text }) =>
+  StyleSheet.create({
+    page: { alignItems: 'center', padding: normalize(20), gap: normalizeHeight(8) },
+    text: { fontSize: 14, lineHeight: 21, textAlign: 'center', color: Text.Primary },
+  }),
+);

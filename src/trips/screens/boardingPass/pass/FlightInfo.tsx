@@ -1,0 +1,116 @@
+import { StyleSheet, View } from 'react-native';
+import { daysBetween, readDate } from '../../../../common/dates';
+import { normalizeHeight, normalizeWidth } from '../../../../common/normalize';
+import { AirlineLogo } from '../../../../common/ui/AirlineLogo';
+import { ResponsiveText } from '../../../../kit/text/ResponsiveText';
+import { kitThemed, useKitColors } from '../../../../kit/theme/look';
+import type { PassWithFlight } from '../../../domain/boardingPass/passes';
+import { getModifiedDateTime, TimeFormat } from '../../../services/frame/tripDates';
+import { DashedLine } from '../../details/trip/flightIcons';
+import { FlightIcon } from '../../kit/productIcons';
+
+export const logoCode = ({ airlineCode, carrierId }: PassWithFlight): string =>
+  airlineCode || carrierId || 'gen';
+
+/** A time of day, from a date with its time or from "18:30". */
+export const passTime = (text?: string): string => getModifiedDateTime(text, TimeFormat.TRIP_CARD_TIME_V3);
+
+/** How many days later the flight lands, by the calendar. */
+function dayDifference(departure?: string, arrival?: string): number {
+  const days = departure && arrival ? daysBetween(readDate(departure), readDate(arrival)) : 0;
+  return Math.max(days, 0);
+}
+
+/** From where to where a pass is, and when. The first version also tells the times, the second one the airline. */
+export function FlightInfo({ leg, isV2 }: { leg: PassWithFlight; isV2: boolean }) {
+  const styles = sheet(useKitColors());
+  const texts = globalThis.iLn.SelfServeResources;
+  const departure = leg.departureDateTime || leg.departureDate;
+  const arrival = leg.arrivalDateTime || leg.arrivalDate;
+  const hasCities = Boolean(leg.sourceCityName || leg.destinationCityName);
+  const days = dayDifference(departure, arrival);
+  const dayText =
+    days === 1 ? texts.BoardingPassDayDifferenceSingular : texts.BoardingPassDayDifferencePlural;
+  const dateOf = (text?: string) => getModifiedDateTime(text, TimeFormat.TRIP_CARD_DATE);
+  const landing = isV2 ? days > 0 && dayText?.replace('{{days}}', String(days)) : dateOf(arrival);
+  const ends = [
+    {
+      city: leg.sourceCityName,
+      day: dateOf(departure),
+      time: leg.departureDateTime || leg.departureTime,
+    },
+    { city: leg.destinationCityName, day: landing, time: leg.arrivalDateTime || leg.arrivalTime },
+  ];
+
+  const airports = (
+    <View style={styles.row}>
+      <ResponsiveText style={styles.airport}>{leg.departureAirport}</ResponsiveText>
+      <View style={styles.way}>
+        <View style={styles.connector}>
+          <DashedLine />
+        </View>
+        <FlightIcon />
+        <View style={styles.connector}>
+          <DashedLine />
+        </View>
+      </View>
+      <ResponsiveText style={styles.airport}>{leg.arrivalAirport}</ResponsiveText>
+    </View>
+  );
+  return (
+    <View style={styles.block} testID="flight-info">
+      {isV2 && (
+        <View style={styles.row}>
+          <View style={styles.airline}>
+            <AirlineLogo code={logoCode(leg)} style={styles.logo} />
+            <ResponsiveText style={styles.carrier}>{leg.carrierName}</ResponsiveText>
+          </View>
+          <ResponsiveText style={styles.number}>
+            {texts.BoardingPassFlightNumberLabel} {leg.flightNumber}
+          </ResponsiveText>
+        </View>
+      )}
+      {!isV2 && airports}
+      <View style={styles.columns}>
+        {ends.map(({ city, day, time }, end) => (
+          <View key={end === 0 ? 'from' : 'to'} style={styles.column}>
+            {hasCities && (
+              <ResponsiveText style={[styles.text, end > 0 && styles.right]}>{city ?? ''}</ResponsiveText>
+            )}
+            {Boolean(day) && (
+              <ResponsiveText style={[styles.text, end > 0 && styles.right]}>{day}</ResponsiveText>
+            )}
+            {!isV2 && (
+              <ResponsiveText style={[styles.bold, end > 0 && styles.right]}>{passTime(time)}</ResponsiveText>
+            )}
+          </View>
+        ))}
+      </View>
+      {isV2 && airports}
+    </View>
+  );
+}
+
+const sheet = kitThemed(({ Text }) =>
+  StyleSheet.create({
+    block: { gap: normalizeHeight(8) },
+    row: {
+      flexDirection: 'row',
+      alignItems: 'center',
+      justifyContent: 'space-between',
+      gap: normalizeWidth(8),
+    },
+    airline: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: normalizeWidth(4) },
+    logo: { width: normalizeWidth(47), height: normalizeHeight(43) },
+    carrier: { flex: 1, fontSize: 12, fontWeight: 'bold', color: Text.Primary },
+    number: { fontSize: 11, fontWeight: '600', color: Text.Primary },
+    columns: { flexDirection: 'row', gap: normalizeWidth(6) },
+    column: { flex: 1, gap: normalizeHeight(2) },
+    right: { textAlign: 'right' },
+    text: { fontSize: 12, color: Text.Secondary },
+    bold: { fontSize: 12, fontWeight: 'bold', color: Text.Primary },
+    airport: { fontSize: 24, fontWeight: 'bold', color: Text.Primary },
+    way: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: normalizeWidth(10) },
+    connector: { flex: 1 },
+  }),
+);

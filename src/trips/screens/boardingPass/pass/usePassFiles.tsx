@@ -1,0 +1,138 @@
+import { useEffect, useState } from 'react';
+import { Image } from 'react-native';
+import { logFailure } from '../../../../common/safeLog';
+import { forgetSharedPasses, sharePass } from '../../../../platform/sharePass';
+import { addWalletPass } from '../../../../platform/walletPasses';
+import { FailureIcon } from '../../../domain/icons/feedbackIcons';
+import { BoardingPassFormat } from '../../../services/boardingPass/checkInTables';
+import { getPassFile } from '../../../services/boardingPass/passFile';
+import type { ShowSnackbar } from '../../kit/snackbar/withSnackbarWrapper';
+import type { PassLog } from '../passLog';
+
+type PassCode = { uri: string; ratio?: number };
+
+async function loadCode(getFile: () => Promise<string>): Promise<PassCode> {
+  const uri = `data:image/png;base64,${await getFile()}`;
+  return new Promise((resolve, reject) =>
+    Image.getSize(
+      uri,
+      (width, height) => resolve({ uri, ratio: width && height ? width / height : undefined }),
+      reject,
+    ),
+  );
+}
+
+type PassOf = { passengerLegId?: string; transactionId?: string | number };
+
+/** The code of the pass in front, which is loaded anew for each pass. */
+export function usePassCode({ passengerLegId, transactionId }: PassOf) {
+  const [code, setCode] = useState<PassCode>();
+  const [state, setState] = useState<'loading' | 'failed' | 'ready'>('loading');
+  const [attempt, setAttempt] = useState(0);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another attempt loads the same code once more
+  useEffect(() => {
+    if (!passengerLegId) return;
+    let isWanted = true;
+    setState('loading');
+    const format = BoardingPassFormat.MOBILE;
+    loadCode(() => getPassFile({ passengerLegId, transactionID: transactionId, format })).then(
+      (loaded) => {
+        if (!isWanted) return;
+        setCode(loaded);
+        setState('ready');
+      },
+      (error) => {
+        logFailure('Boarding pass QR generation error', error);
+        if (isWanted) setState('failed');
+      },
+    );
+    // The pass of somebody else must not stand under this one's name.
+    return () => {
+      isWanted = false;
+    };
+  }, [passengerLegId, transactionId, attempt]);
+  return { code, state, retry: () => setAttempt(attempt + 1) };
+}
+
+const actions = {
+  view: {
+    press: 'BOARDING_PASS_VIEW_PRESS',
+    failed: 'BOARDING_PASS_VIEW_FAILED',
+    line: 'Boarding pass view error',
+    text: 'BoardingPassViewAndDownloadFailedMessage',
+  },
+  download: {
+    press: 'BOARDING_PASS_DOWNLOAD_PRESS',
+    failed: 'BOARDING_PASS_DOWNLOAD_FAILED',
+    line: 'Boarding pass download error',
+    text: 'BoardingPassViewAndDownloadFailedMessage',
+  },
+  wallet: {
+    press: 'ADD_TO_WALLET_PRESS',
+    failed: 'ADD_TO_WALLET_FAILED',
+    line: 'Add to wallet failed',
+    text: 'BoardingPassAddToAppleWalletFailedMessage',
+  },
+} as const;
+type Action = keyof typeof actions;
+
+type Given = PassOf & { guid: string; log: PassLog; showSnackbar?: ShowSnackbar };
+
+/** What can be done with the pass in front. Each use asks for the file anew, and none stays on the phone. */
+export function usePassFiles({ passengerLegId, transactionId, guid, log, showSnackbar }: Given) {
+  const [busy, setBusy] = useState<readonly Action[]>([]);
+  const [pdf, setPdf] = useState<{ name: string; path: string }>();
+  const [isViewerOpen, setViewerOpen] = useState(false);
+  useEffect(() => forgetSharedPasses, []);
+
+  const getPdf = () =>
+    getPassFile({ passengerLegId, transactionID: transactionId, format: BoardingPassFormat.PDF });
+  const steps: Record<Action, () => Promise<void>> = {
+    async view() {
+      const path = `data:application/pdf;base64,${await getPdf()}`;
+      setPdf({ name: globalThis.iLn.SelfServeResources.BoardingPassPDFName, path });
+      setViewerOpen(true);
+    },
+    async download() {
+      const { BoardingPassPDFName, BoardingPassShareTitle } = globalThis.iLn.SelfServeResources;
+      await sharePass(await getPdf(), BoardingPassPDFName, BoardingPassShareTitle);
+    },
+    async wallet() {
+      const format = BoardingPassFormat.WALLET;
+      await addWalletPass(await getPassFile({ passengerLegId, transactionID: transactionId, format }));
+    },
+  };
+
+  /** Whether it went well. The traveller hears when it did not. */
+  const run = async (action: Action): Promise<boolean> => {
+    const { press, failed, line, text } = actions[action];
+    log(press, { guid }, [{}, { guid }]);
+    setBusy((before) => [...before, action]);
+    try {
+      await steps[action]();
+      return true;
+    } catch (reason) {
+      logFailure(line, reason);
+      const error = reason instanceof Error ? reason.message : '';
+      log(failed, { error, guid }, [{ error }, { error, guid }]);
+      showSnackbar?.({
+        text: globalThis.iLn.SelfServeResources[text],
+        icon: <FailureIcon height={28} width={28} />,
+      });
+      return false;
+    } finally {
+      setBusy((before) => before.filter((one) => one !== action));
+    }
+  };
+
+  return {
+    isBusy: (...which: Action[]) => which.some((action) => busy.includes(action)),
+    onBoardingPassView: () => void run('view'),
+    onBoardingPassDownload: () => void run('download'),
+    onBoardingPassDownloadAndView: async () => {
+      if (await run('view')) await run('download');
+    },
+    onAddToWallet: () => void run('wallet'),
+    viewer: { fileName: pdf?.name, filePath: pdf?.path, visible: isViewerOpen, setVisible: setViewerOpen },
+  };
+}

@@ -1,0 +1,47 @@
+import type { BoardingPassStateType } from '../../domain/vocabulary/tripOptions';
+import type { BoardingPassPageType } from '../../services/boardingPass/checkInTables';
+import { Id } from '../../shell/testIds';
+import type { PaxPassportForm } from './passport/passportRecords';
+
+export type BoardingPassPage = {
+  id: string;
+  type: BoardingPassPageType;
+  /** Whose passport it asks for. */
+  paxOrder?: number;
+  title?: string;
+};
+
+const NOBODY = -1;
+
+export const isBought = (state: BoardingPassStateType): boolean =>
+  state === 'PURCHASED' || state === 'AVAILABLE';
+
+export const passportPageId = (paxOrder: string | number): string =>
+  `${Id.BOARDING_PASS_PASSPORT_FORM_PAGE}-${paxOrder}`;
+
+/** The way to the passes: the offer, a page for each passport that is asked for, the payment; then the passes. */
+export function getPassPages(
+  state: BoardingPassStateType,
+  forms: readonly PaxPassportForm[],
+  isV2: boolean,
+): BoardingPassPage[] {
+  const texts = globalThis.iLn.SelfServeResources;
+  const title = texts.BoardingPass;
+  const listing: BoardingPassPage = { id: Id.BOARDING_PASS_LISTING_PAGE, type: 'LISTING', title };
+  if (isBought(state))
+    return isV2 ? [listing] : [listing, { id: Id.BOARDING_PASS_DETAILS_PAGE, type: 'DETAILS', title }];
+  return [
+    { id: Id.BOARDING_PASS_FRONT_PAGE, type: 'FRONT', paxOrder: NOBODY },
+    ...forms
+      .filter(({ fields }) => fields.length > 0)
+      .map(
+        ({ paxOrder }): BoardingPassPage => ({
+          id: passportPageId(paxOrder),
+          type: 'PASSPORT_FORM',
+          paxOrder,
+          title: texts.PassportFormLegend,
+        }),
+      ),
+    { id: Id.BOARDING_PASS_PAYMENT_CONFIRMATION_PAGE, type: 'PURCHASE', paxOrder: NOBODY },
+  ];
+}

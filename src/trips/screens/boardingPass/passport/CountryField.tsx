@@ -1,0 +1,52 @@
+import { useState } from 'react';
+import { CountryPickerModal } from './CountryPickerModal';
+import { PickerField, type PickerFieldProps } from './PickerField';
+import type { Country } from './passportRecords';
+
+/** A country of the passport. */
+export function CountryField({ field, guid, isV2, log, onChange }: PickerFieldProps) {
+  const { id, value, displayValue, initActiveCountry } = field;
+  const [isOpen, setOpen] = useState(false);
+  const [active, setActive] = useState<Country | undefined>(initActiveCountry);
+  const [searchText, setSearchText] = useState(initActiveCountry?.name);
+  const [isTaken, setTaken] = useState(!isV2);
+
+  const open = () => {
+    const country = { name: displayValue, code: value };
+    log('OPEN_COUNTRY_PICKER_PRESS', { id, ...country, guid });
+    setActive(country);
+    if (displayValue) setSearchText(displayValue);
+    setOpen(true);
+  };
+  const close = () => {
+    log('CLOSE_COUNTRY_PICKER_PRESS', { id, guid }, [{ guid }]);
+    setOpen(false);
+    setActive(initActiveCountry);
+    if (!isV2) setSearchText('');
+  };
+  const select = (name?: string, code?: string, background = false) => {
+    const values = { name, code, activeFieldId: id, guid };
+    log('SELECT_COUNTRY_PRESS', values, [values]);
+    onChange(code, name);
+    if (background) setTaken(true);
+    else close();
+  };
+
+  return (
+    <>
+      <PickerField field={field} isOpen={isOpen} onPress={open} />
+      <CountryPickerModal
+        visible={isOpen}
+        closeModal={() => {
+          close();
+          onChange(value, displayValue);
+        }}
+        activeCountry={active}
+        backgroundSelectionDone={isTaken}
+        searchText={searchText}
+        onSearchTextChange={(_, text) => setSearchText(text)}
+        onSelectCountry={select}
+      />
+    </>
+  );
+}

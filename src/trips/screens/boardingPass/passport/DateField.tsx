@@ -1,0 +1,55 @@
+import { useState } from 'react';
+import { convertToPassportDate, getDateFromPassport } from '../../../domain/boardingPass/passportFields';
+import { DateTimePicker } from '../../kit/DateTimePicker';
+import { CalendarIcon } from '../boardingPassIcons';
+import { PickerField, type PickerFieldProps } from './PickerField';
+
+/** Where a record has no date it tells the first day of all. */
+const known = (date?: Date) => (date && date.getFullYear() > 1 ? date : undefined);
+
+/** A date of the passport. */
+export function DateField({ field, guid, isV2, log, onChange }: PickerFieldProps) {
+  const { id, value } = field;
+  const activeDate = known(field.initActiveDate);
+  const [isOpen, setOpen] = useState(false);
+  const [isTaken, setTaken] = useState(!isV2);
+  const written = getDateFromPassport(value);
+  const date = written.year ? new Date(written.year, written.month, written.date) : undefined;
+
+  const close = () => {
+    log('CLOSE_DATE_PICKER_PRESS', { id, guid }, [{ guid }]);
+    setOpen(false);
+  };
+  const select = (chosen: Date, background = false) => {
+    const text = convertToPassportDate(chosen);
+    const values = { activeFieldId: id, date: text, guid };
+    log('SELECT_DATE_PRESS', values, [values]);
+    onChange(text, text);
+    if (background) setTaken(true);
+    else close();
+  };
+
+  return (
+    <>
+      <PickerField
+        field={field}
+        icon={<CalendarIcon />}
+        onPress={() => {
+          log('OPEN_DATE_PICKER_PRESS', { id, dateStr: value, guid });
+          setOpen(true);
+        }}
+      />
+      <DateTimePicker
+        visible={isOpen}
+        date={date ?? activeDate ?? new Date()}
+        activeDate={activeDate}
+        backgroundSelectionDone={isTaken}
+        closeModal={() => {
+          close();
+          onChange(value, value);
+        }}
+        onSelectDate={select}
+      />
+    </>
+  );
+}

@@ -1,0 +1,133 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { normalize, normalizeHeight, normalizeWidth } from '../../../../common/normalize';
+import { toCamelCase } from '../../../../common/toCamelCase';
+import { Mark } from '../../../../common/ui/Mark';
+import { Button } from '../../../../kit/controls/Button';
+import { ResponsiveText } from '../../../../kit/text/ResponsiveText';
+import { kitThemed, useKitColors } from '../../../../kit/theme/look';
+import { getBoardingPassPaxDetails } from '../../../domain/boardingPass/availability';
+import type { BoardingPassAvailability } from '../../../domain/records/boardingPassAnswers';
+import { FormField } from '../../kit/form/TripsFormField';
+import type { PassLog } from '../passLog';
+import { CountryField } from './CountryField';
+import { DateField } from './DateField';
+import { inputTestId, type PickerFieldProps } from './PickerField';
+import type { PassportField } from './passportRecords';
+
+type NumberFieldProps = Pick<PickerFieldProps, 'field' | 'onChange'>;
+
+/** A number is judged when it is left: nobody has typed it whole at the first letter. */
+function NumberField({ field, onChange }: NumberFieldProps) {
+  const { id, type, label, placeholder, value, displayValue, error } = field;
+  const [wasLeft, setLeft] = useState(Boolean(value));
+  return (
+    <FormField
+      id={id}
+      type={type}
+      label={label}
+      placeholder={placeholder}
+      value={displayValue}
+      error={wasLeft ? error : undefined}
+      onValueChange={(_, text) => onChange(text)}
+      onBlur={() => {
+        setLeft(true);
+        onChange(value);
+      }}
+      autoComplete="off"
+      testID={inputTestId(id)}
+    />
+  );
+}
+
+const fieldViews = { NONE: NumberField, COUNTRY_PICKER: CountryField, DATE_PICKER: DateField };
+type FieldKind = keyof typeof fieldViews;
+
+type PassportFormProps = {
+  paxOrder: number;
+  guid: string;
+  availability?: BoardingPassAvailability | null;
+  fields: readonly PassportField[];
+  disabled: boolean;
+  buttonText?: string;
+  /** What is wrong with all passports together. */
+  errorMessage?: string | null;
+  isV2: boolean;
+  log: PassLog;
+  onChangeField: (paxOrder: number, fieldId: string, value?: string, displayValue?: string) => void;
+  onButtonPress: (paxOrder: number) => void;
+};
+
+/** The passport of one traveller. Its owner keeps what is typed. */
+export function PassportForm({ paxOrder, fields, errorMessage, ...props }: PassportFormProps) {
+  const styles = sheet(useKitColors());
+  const { FirstName = '', LastName = '' } = getBoardingPassPaxDetails(props.availability, paxOrder) ?? {};
+  const rows = [0, 1, 2, 3].map((row) => fields.filter(({ fieldGroup }) => fieldGroup === row));
+  return (
+    <View style={styles.form} testID="passport-form">
+      <View style={styles.nameBar}>
+        <ResponsiveText style={styles.name} accessibilityRole="header">
+          {toCamelCase(`${FirstName} ${LastName}`)}
+        </ResponsiveText>
+      </View>
+      {rows.map(
+        ([first, ...others]) =>
+          first && (
+            <View key={first.fieldGroup} style={styles.row}>
+              {[first, ...others].map((field) => {
+                const Field = fieldViews[(field.modalInputType ?? 'NONE') as FieldKind];
+                return (
+                  <View key={field.id} style={styles.cell}>
+                    <Field
+                      field={field}
+                      guid={props.guid}
+                      isV2={props.isV2}
+                      log={props.log}
+                      onChange={(value, displayValue) =>
+                        props.onChangeField(paxOrder, field.id, value, displayValue)
+                      }
+                    />
+                  </View>
+                );
+              })}
+            </View>
+          ),
+      )}
+      {Boolean(errorMessage) && (
+        <View style={styles.error} role="alert">
+          <Mark name="warning" size={normalize(18)} color={styles.errorText.color} />
+          <ResponsiveText style={styles.errorText}>{errorMessage}</ResponsiveText>
+        </View>
+      )}
+      <Button
+        type="PRIMARY"
+        block
+        haptics
+        disabled={props.disabled}
+        onPress={() => props.onButtonPress(paxOrder)}
+        containerStyle={styles.button}
+        testID="continue-button"
+      >
+        {props.buttonText || globalThis.iLn.SelfServeResources.Continue}
+      </Button>
+    </View>
+  );
+}
+
+const sheet = kitThemed((colors) =>
+  StyleSheet.create({
+    form: { gap: normalizeHeight(16) },
+    nameBar: {
+      paddingVertical: normalizeHeight(10),
+      paddingHorizontal: normalizeWidth(12),
+      borderRadius: 4,
+      backgroundColor: colors.HighlightBackground,
+    },
+    name: { fontSize: 14, fontWeight: 'bold', color: colors.Text.Primary },
+    row: { flexDirection: 'row', gap: normalizeWidth(12) },
+    cell: { flex: 1, minWidth: 0 },
+    error: { flexDirection: 'row', alignItems: 'center', gap: normalizeWidth(8) },
+    errorText: { flex: 1, fontSize: 13, color: colors.Input.Error },
+    button: { minHeight: 44, marginTop: normalizeHeight(8) },
+  }),
+);

@@ -1,0 +1,49 @@
+import type { ReactNode } from 'react';
+import { StyleSheet } from 'react-native';
+import { normalizeWidth } from '../../../../common/normalize';
+import { kitThemed, useKitColors } from '../../../../kit/theme/look';
+import { FormField } from '../../kit/form/TripsFormField';
+import type { PassLog } from '../passLog';
+import type { PassportField } from './passportRecords';
+
+export type PickerFieldProps = {
+  field: PassportField;
+  guid: string;
+  isV2: boolean;
+  log: PassLog;
+  /** The value changed, or the field was left as it was and can be judged. */
+  onChange: (value?: string, displayValue?: string) => void;
+};
+
+type Props = { field: PassportField; isOpen?: boolean; icon?: ReactNode; onPress: () => void };
+
+export const inputTestId = (id: string) => `passport-form-input-${id}`;
+
+/** A field of the form whose value is picked. */
+export function PickerField({ field, isOpen, icon, onPress }: Props) {
+  const styles = sheet(useKitColors());
+  const { id, type, label, placeholder, modalInputType, displayValue, error } = field;
+  return (
+    <FormField
+      type={type}
+      label={label}
+      value={displayValue || placeholder}
+      valueStyle={displayValue ? undefined : styles.placeholder}
+      error={error}
+      icon={icon}
+      modalInputType={modalInputType}
+      modalOpen={isOpen}
+      showDropDown={!icon}
+      containerStyle={Boolean(icon) && styles.withIcon}
+      onPress={onPress}
+      testID={inputTestId(id)}
+    />
+  );
+}
+
+const sheet = kitThemed(({ Text }) =>
+  StyleSheet.create({
+    placeholder: { color: Text.Tertiary },
+    withIcon: { paddingLeft: normalizeWidth(8) },
+  }),
+);

@@ -1,0 +1,48 @@
+import { StyleSheet, View } from 'react-native';
+import { normalizeHeight, normalizeWidth } from '../../../../common/normalize';
+import { kitThemed, useKitColors } from '../../../../kit/theme/look';
+import { TextInput } from '../../kit/form/TripsTextInput';
+import { InputSearchIcon } from '../boardingPassIcons';
+
+type SearchInputProps = {
+  text?: string;
+  placeholder: string;
+  onChange: (id: string | undefined, text: string) => void;
+  testID?: string;
+};
+
+/** Filters the list below it. */
+export function SearchInput({ text, placeholder, onChange, testID }: SearchInputProps) {
+  const styles = sheet(useKitColors());
+  return (
+    <View style={styles.row}>
+      <InputSearchIcon />
+      <TextInput
+        value={text}
+        placeholder={placeholder}
+        accessibilityLabel={placeholder}
+        onChange={onChange}
+        keyboardType="default"
+        autoComplete="off"
+        returnKeyType="search"
+        style={styles.input}
+        testID={testID}
+      />
+    </View>
+  );
+}
+
+const sheet = kitThemed(({ Input }) =>
+  StyleSheet.create({
+    row: {
+      height: Math.max(44, normalizeHeight(54)),
+      flexDirection: 'row',
+      alignItems: 'center',
+      gap: normalizeWidth(8),
+      paddingHorizontal: normalizeWidth(12),
+      borderRadius: 8,
+      backgroundColor: Input.SearchBackground,
+    },
+    input: { fontSize: Math.max(14, normalizeHeight(14)), color: Input.Value },
+  }),
+);

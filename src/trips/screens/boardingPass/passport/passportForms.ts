@@ -1,0 +1,175 @@
+import { readDate } from '../../../../common/dates';
+import {
+  getBoardingPassAllPaxDetails,
+  getBoardingPassPaxRequiredFields,
+} from '../../../domain/boardingPass/availability';
+import { BoardingPassField } from '../../../domain/boardingPass/passportFields';
+import { getSherpaPassengerDetails } from '../../../domain/booking/travellers';
+import type { BoardingPassAvailability } from '../../../domain/records/boardingPassAnswers';
+import type { MaybeTrip } from '../../../domain/records/confirmationTrip';
+import { getPassengerDetailsFromConfirmation } from '../../../domain/travellers/passengerLists';
+import { Id } from '../../../shell/testIds';
+import { FormFieldType, ModalInputType } from '../../kit/form/tripsFieldTypes';
+import { passportFieldValidator } from './passportFieldValidator';
+import {
+  getFieldWithId,
+  isRequired,
+  type PassportField,
+  type PaxPassportForm,
+  type RequiredFields,
+} from './passportRecords';
+
+type Availability = BoardingPassAvailability | null | undefined;
+
+/** New records at each call: a form changes its own. */
+function passportFields(): PassportField[] {
+  const texts = globalThis.iLn.SelfServeResources;
+  const asked = BoardingPassField();
+  const empty = { value: '', displayValue: '' };
+  // Their pickers are opened by a button, which keys and screen readers can press.
+  const country = { ...empty, type: FormFieldType.TEXT, modalInputType: ModalInputType.COUNTRY_PICKER };
+  const date = { ...empty, type: FormFieldType.TEXT, modalInputType: ModalInputType.DATE_PICKER };
+  return [
+    {
+      ...empty,
+      id: Id.PASSPORT_NUMBER_INPUT,
+      label: texts.PassportNumber,
+      placeholder: texts.PassportNumberPlaceholder,
+      type: FormFieldType.TEXT_INPUT,
+      fieldType: asked.passport_number,
+      fieldGroup: 0,
+    },
+    {
+      ...country,
+      id: Id.PASSPORT_ISSUE_COUNTRY_INPUT,
+      label: texts.IssuingCountry,
+      placeholder: texts.SelectCountryLabel,
+      fieldType: asked.passport_issuingCountry,
+      fieldGroup: 1,
+    },
+    {
+      ...country,
+      id: Id.PAX_CITIZEN_COUNTRY_INPUT,
+      label: texts.PaxCitizenCountryLabel,
+      placeholder: texts.PaxCitizenCountryPlaceholder,
+      fieldType: asked.pax_citizen_country,
+      fieldGroup: 2,
+    },
+    {
+      ...date,
+      id: Id.PASSPORT_ISSUE_DATE_INPUT,
+      label: texts.PassportIssueDate,
+      placeholder: texts.DateSelectionPlaceholder,
+      fieldType: asked.passport_issued,
+      fieldGroup: 3,
+    },
+    {
+      ...date,
+      id: Id.PASSPORT_EXPIRY_DATE_INPUT,
+      label: texts.PassportExpiryDate,
+      placeholder: texts.DateSelectionPlaceholder,
+      fieldType: asked.passport_expires,
+      fieldGroup: 3,
+    },
+  ];
+}
+
+type PassengerPassport = {
+  passportNumber?: string;
+  passportIssueDate?: string;
+  passportExpiryDate?: string;
+  passportIssuingCountry?: string;
+};
+
+const NO_DATE = '0001-01-01T00:00:00';
+
+/** Fills the fields with what the booking knows of the passenger, in place. */
+export function preFillPassportFields(
+  fields: PassportField[],
+  passenger: PassengerPassport = {},
+  travelRequirements: { nationality?: string } = {},
+): PassportField[] {
+  const { passportNumber, passportIssueDate, passportExpiryDate, passportIssuingCountry } = passenger;
+  const { nationality } = travelRequirements;
+  const fill = (id: string, values: Partial<PassportField> | false) => {
+    const field = fields.find((one) => one.id === id);
+    if (field && values) Object.assign(field, values);
+  };
+  fill(
+    Id.PASSPORT_NUMBER_INPUT,
+    Boolean(passportNumber) && { value: passportNumber, displayValue: passportNumber },
+  );
+  fill(
+    Id.PASSPORT_ISSUE_DATE_INPUT,
+    Boolean(passportIssueDate) &&
+      passportIssueDate !== NO_DATE && { initActiveDate: readDate(passportIssueDate!) },
+  );
+  fill(
+    Id.PASSPORT_EXPIRY_DATE_INPUT,
+    Boolean(passportExpiryDate?.trim()) && { initActiveDate: readDate(passportExpiryDate!) },
+  );
+  fill(
+    Id.PASSPORT_ISSUE_COUNTRY_INPUT,
+    Boolean(passportIssuingCountry) && { initActiveCountry: { code: passportIssuingCountry } },
+  );
+  fill(Id.PAX_CITIZEN_COUNTRY_INPUT, Boolean(nationality) && { initActiveCountry: { code: nationality } });
+  return fields;
+}
+
+/** A form for every traveller, with the fields that the airline asks of him. */
+export function createPassportForms(
+  availability: Availability,
+  trip: MaybeTrip,
+  guid: string,
+  isPrefilled: boolean,
+): PaxPassportForm[] {
+  const travelRequirements = getSherpaPassengerDetails(guid, trip);
+  return getBoardingPassAllPaxDetails(availability).map(({ PaxOrder: paxOrder = 0 }) => {
+    const required = getBoardingPassPaxRequiredFields(availability, paxOrder);
+    const fields = passportFields().filter(({ fieldType }) => isRequired(required, fieldType));
+    if (isPrefilled) {
+      const passenger = getPassengerDetailsFromConfirmation(trip, paxOrder, guid);
+      preFillPassportFields(fields, passenger as PassengerPassport, travelRequirements[paxOrder]);
+      // A number on file may be a wrong one.
+      for (const field of fields)
+        if (field.value)
+          field.error = passportFieldValidator('', required, field.id, field.fieldType, field.value);
+    }
+    return { paxOrder, fields, verified: false };
+  });
+}
+
+export type FieldChange = {
+  paxOrder: number;
+  fieldId: string;
+  value?: string;
+  displayValue?: string;
+};
+
+const otherDate: Readonly<Record<string, string>> = {
+  [Id.PASSPORT_ISSUE_DATE_INPUT]: Id.PASSPORT_EXPIRY_DATE_INPUT,
+  [Id.PASSPORT_EXPIRY_DATE_INPUT]: Id.PASSPORT_ISSUE_DATE_INPUT,
+};
+
+/** The form with one value changed and judged. Dates that are compared with each other also clear each other's error. */
+export function changeField(
+  form: PaxPassportForm,
+  { fieldId, value, displayValue = value }: FieldChange,
+  required: RequiredFields,
+  referenceDate: string,
+  comparesDates: boolean,
+): PaxPassportForm {
+  const dates = comparesDates
+    ? [
+        getFieldWithId(Id.PASSPORT_ISSUE_DATE_INPUT, form),
+        getFieldWithId(Id.PASSPORT_EXPIRY_DATE_INPUT, form),
+      ]
+    : [];
+  const fields = form.fields.map((field) => {
+    if (comparesDates && field.id === otherDate[fieldId]) return { ...field, error: undefined };
+    if (field.id !== fieldId) return field;
+    const error = passportFieldValidator(referenceDate, required, fieldId, field.fieldType, value, ...dates);
+    return { ...field, value, displayValue, error };
+  });
+  return { ...form, fields, verified: form.verified && fields.every(({ error }) => error === undefined) };
+}

@@ -1,0 +1,73 @@
+import { useRef, useState } from 'react';
+import { formatDate, readDate } from '../../../../common/dates';
+import { getBoardingPassPaxRequiredFields } from '../../../domain/boardingPass/availability';
+import { getBooking } from '../../../domain/booking/getBooking';
+import { getFirstFlight, getLastFlight } from '../../../domain/booking/tripFlights';
+import type { BoardingPassAvailability } from '../../../domain/records/boardingPassAnswers';
+import type { MaybeTrip } from '../../../domain/records/confirmationTrip';
+import { DoCheckIn } from './checkInValidation';
+import { passportFormValidator } from './passportFieldValidator';
+import { changeField, createPassportForms, type FieldChange } from './passportForms';
+
+const written = (text: string | undefined, mask: string) => {
+  const date = readDate(text);
+  return Number.isNaN(date.getTime()) ? undefined : formatDate(date, mask);
+};
+
+type Given = {
+  availability?: BoardingPassAvailability | null;
+  trip: MaybeTrip;
+  guid: string;
+  isV2: boolean;
+};
+
+/** The passports of all travellers, as they are typed. They live as long as the pages do, and nowhere else. */
+export function usePassportForms({ availability, trip, guid, isV2 }: Given) {
+  const [forms, setForms] = useState(() => createPassportForms(availability, trip, guid, isV2));
+  const latest = useRef(forms);
+  const [errorMessage, setErrorMessage] = useState<string | null>(null);
+  const requiredFields = useRef<string | null>(null);
+  const requiredOf = (paxOrder: number) => getBoardingPassPaxRequiredFields(availability, paxOrder);
+
+  /** Several fields may change before the form is drawn again. */
+  const change = (paxOrder: number, next: (form: (typeof forms)[number]) => (typeof forms)[number]) => {
+    latest.current = latest.current.map((form) => (form.paxOrder === paxOrder ? next(form) : form));
+    setForms(latest.current);
+  };
+  const referenceDate =
+    written(getLastFlight(trip)?.arrivalDateTime, 'dd/mm/yyyy') ?? formatDate(new Date(), 'dd/mm/yyyy');
+
+  return {
+    forms,
+    errorMessage,
+    /** What the last whole check found right, as the partner takes it. */
+    validated: requiredFields,
+    /** The forms as they are now, whatever was drawn. */
+    current: () => latest.current,
+    onChangeField: (field: FieldChange) => {
+      if (!field.fieldId) return;
+      change(field.paxOrder, (form) =>
+        changeField(form, field, requiredOf(field.paxOrder), referenceDate, isV2),
+      );
+    },
+    isBlocked: (paxOrder: number, isLast = false) =>
+      passportFormValidator(paxOrder, forms, requiredOf(paxOrder), isLast),
+    markVerificationStatus: (verified: boolean, paxOrder: number) =>
+      change(paxOrder, (form) => ({ ...form, verified })),
+    checkVerificationStatus: (paxOrder: number) => forms.find((form) => form.paxOrder === paxOrder)?.verified,
+    /** Checks all passports together; whether they are right. */
+    getAllFieldsValidation: (): boolean => {
+      const result = DoCheckIn(
+        latest.current,
+        written(getFirstFlight(trip)?.departureDateTime, 'mm/dd/yyyy'),
+        written(getLastFlight(trip)?.arrivalDateTime, 'mm/dd/yyyy'),
+        written(getBooking(trip, guid).transaction?.bookedOn, 'mm/dd/yyyy'),
+        setErrorMessage,
+      );
+      requiredFields.current = result?.requiredList || null;
+      return Boolean(result?.requiredList);
+    },
+  };
+}
+
+export type PassportForms = ReturnType<typeof usePassportForms>;

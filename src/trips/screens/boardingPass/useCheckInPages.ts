@@ -1,0 +1,59 @@
+import { useLayoutEffect } from 'react';
+import { LayoutAnimation } from 'react-native';
+import { dispatchTrips } from '../../domain/state/tripsState';
+import { updateBoardingPassPage } from '../../services/boardingPass/boardingPassActions';
+import {
+  getBoardingPassPageIdSelector,
+  getBoardingPassPageSelector,
+} from '../../services/boardingPass/boardingPassSelectors';
+import { useTripsSelector } from '../../shell/store/hooks';
+import type { PassLog } from './passLog';
+import type { BoardingPassPage } from './passPages';
+
+type Given = {
+  pages: readonly BoardingPassPage[];
+  guid: string;
+  passportFormShown: boolean;
+  log: PassLog;
+};
+
+/** The page in front. The store keeps it, since the sheet's arrow leads back through the pages. */
+export function useCheckInPages({ pages, guid, passportFormShown, log }: Given) {
+  const page = useTripsSelector(getBoardingPassPageSelector) ?? 0;
+  const pageId = useTripsSelector(getBoardingPassPageIdSelector);
+  /** The first version tells the booking among the parameters alone. */
+  const tell = (name: Parameters<PassLog>[0], values: Record<string, unknown>) =>
+    log(name, { ...values, guid, passportFormShown }, [
+      { ...values, guid, passportFormShown },
+      { ...values, passportFormShown },
+    ]);
+
+  const setPage = (next: number, id?: string) => {
+    tell('BOARDING_PASS_SET_PAGE_TRIGGER', { page: next, pageId: id });
+    dispatchTrips(updateBoardingPassPage(next, id));
+  };
+  const nextPage = () => {
+    const newPage = Math.min(page + 1, pages.length - 1);
+    tell('BOARDING_PASS_NEXT_PAGE_TRIGGER', { newPage, boardingPassPageId: pageId });
+    setPage(newPage, pages[newPage]?.id);
+    LayoutAnimation.configureNext(LayoutAnimation.Presets.easeInEaseOut);
+  };
+  const setPageWithId = (id: string) => {
+    const index = pages.findIndex((one) => one.id === id);
+    if (index >= 0) setPage(index, id);
+  };
+
+  // Forms that are made anew are empty: nobody pays before he has filled them.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once, when the pages are made
+  useLayoutEffect(() => {
+    const firstForm = pages.findIndex(({ type }) => type === 'PASSPORT_FORM');
+    if (pages[page]?.type === 'PURCHASE' && firstForm > 0) setPage(firstForm, pages[firstForm]?.id);
+  }, []);
+  const isBeyond = page >= pages.length;
+  // biome-ignore lint/correctness/useExhaustiveDependencies: when the way became shorter
+  useLayoutEffect(() => {
+    if (isBeyond) setPage(0, pages[0]?.id);
+  }, [isBeyond]);
+
+  return { page, pageId, current: pages[page], tell, setPageWithId, nextPage };
+}

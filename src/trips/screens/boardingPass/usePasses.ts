@@ -1,0 +1,48 @@
+import { useMemo, useState } from 'react';
+import {
+  getFlightAndBoardingPassMergedList,
+  getPassengerIds,
+  type PassWithFlight,
+} from '../../domain/boardingPass/passes';
+import type { BoardingPassAnswer } from '../../domain/records/boardingPassAnswers';
+import type { MaybeTrip } from '../../domain/records/confirmationTrip';
+
+type Shown = { passengerId?: string; legId?: string };
+
+const isSameWay = (one: PassWithFlight, other?: PassWithFlight) =>
+  one.departureAirport === other?.departureAirport && one.arrivalAirport === other?.arrivalAirport;
+
+/** Whose passes are listed, and the one in front. */
+export function usePasses(passes: BoardingPassAnswer | null | undefined, trip: MaybeTrip, isV2: boolean) {
+  const [firstPassenger] = getPassengerIds(passes);
+  const [shown, setShown] = useState<Shown>();
+  // In the first version the list stays that of the first traveller.
+  const listedId = (isV2 && shown?.passengerId) || firstPassenger;
+  const list = useMemo(
+    () => getFlightAndBoardingPassMergedList(listedId, trip, passes),
+    [listedId, trip, passes],
+  );
+  const legsOf = (passengerId?: string) =>
+    passengerId === listedId ? list : getFlightAndBoardingPassMergedList(passengerId, trip, passes);
+  const activeLeg = shown
+    ? legsOf(shown.passengerId).find(({ passengerLegId }) => passengerLegId === shown.legId)
+    : isV2
+      ? list[0]
+      : undefined;
+
+  return {
+    list,
+    activeLeg,
+    showLeg: ({ passengerId, passengerLegId }: PassWithFlight) =>
+      setShown({ passengerId, legId: passengerLegId }),
+    /** Another traveller's pass for the same flight; none where he has none. */
+    showPassenger: (passengerId?: string, origin?: string, destination?: string) => {
+      const route = { departureAirport: origin, arrivalAirport: destination } as PassWithFlight;
+      const sameWay = legsOf(passengerId).filter((leg) => isSameWay(leg, route));
+      const sameFlight = sameWay.find(
+        ({ departureDateTime }) => departureDateTime === activeLeg?.departureDateTime,
+      );
+      setShown({ passengerId, legId: (sameFlight ?? sameWay[0])?.passengerLegId ?? 'none' });
+    },
+  };
+}

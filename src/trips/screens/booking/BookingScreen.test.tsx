@@ -1,0 +1,108 @@
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { Image } from 'react-native';
+import { sam } from '../../../../test/bookingTraveller';
+import { connectServices } from '../../../../test/standIn';
+import { tripsRoutes } from '../../../entry/tripsRoutes';
+import { deviceStore } from '../../../platform/deviceStore';
+import { tripsState } from '../../domain/state/tripsState';
+import { navigationRef } from '../../shell/app/navigationRef';
+import { provideTripsScreens } from '../../shell/app/screenTable';
+import { App } from '../../shell/app/TripsRoot';
+import { openDeepLink } from '../../shell/routing/routingCalls';
+import { setUserDetails } from '../../shell/user/userCalls';
+
+const guidOf = (row: number) => `0b6f2d1e-7c43-4a58-9d0f-3e8a5b7c00${String(row).padStart(2, '0')}`;
+const wait = (time = 100) => act(() => new Promise<void>((done) => setTimeout(done, time)));
+
+let services: ReturnType<typeof connectServices>;
+beforeEach(async () => {
+  provideTripsScreens(tripsRoutes);
+  jest.spyOn(Image, 'prefetch').mockResolvedValue(true);
+  globalThis.openAgentApp = () => {};
+  globalThis.navigateToScreen = () => {};
+  services = connectServices();
+  await deviceStore.setItem('modal_shown', '"A_7"');
+  globalThis.selfServeParentReducers = {
+    globalSettingsReducer: { sessionToken: sam['x-sessiontoken'], personGuid: 'P' },
+  } as never;
+  setUserDetails({ PersonId: 7, FirstName: 'Sam', Email: 'sam.rivera@mail.example' });
+  render(<App selfServShown parentStore={{ getState: () => globalThis.selfServeParentReducers! }} />);
+  await wait(400);
+});
+
+const link = (row: number, deepLinkType = 'confirmation') =>
+  act(() => openDeepLink({ deepLinkType, guid: guidOf(row).toUpperCase() }));
+
+/** The booking with all that belongs to it is on the page. */
+const isThere = (row: number) =>
+  waitFor(
+    () => {
+      const { FrontBookingReducer, AncillaryReducer, InvoiceReducer } = tripsState();
+      expect(FrontBookingReducer?.frontBooking.TransactionGuid).toBe(guidOf(row));
+      expect([AncillaryReducer?.loader, InvoiceReducer?.invoiceLoader]).toEqual([false, false]);
+      expect(InvoiceReducer?.invoice).toBeDefined();
+    },
+    { timeout: 4000 },
+  );
+
+const parts = {
+  actions: 'action-card-list-root',
+  addOns: 'ancillary-card-root',
+  extras: 'trip-add-extras-card',
+  brief: 'know-before-you-go',
+};
+const shownParts = () =>
+  Object.entries(parts).flatMap(([name, id]) => (screen.queryAllByTestId(id).length ? [name] : []));
+const rows = () => screen.queryAllByTestId('action-card-title').map(({ props }) => props.children);
+
+test('each booking shows what its kind and its state allow', async () => {
+  const texts = globalThis.iLn.SelfServeResources;
+  const expected: [number, string, string[]][] = [
+    [1, 'actions addOns extras brief', [texts.MakeChangeToBooking, texts.CancelBooking]],
+    [3, 'addOns', []],
+    [6, 'actions', [texts.ViewRefundDetails, texts.FutureCreditDetails]],
+    [9, '', []],
+  ];
+  for (const [row, sections, first] of expected) {
+    link(row);
+    await isThere(row);
+    await wait();
+    expect([row, shownParts().join(' '), rows().slice(0, 2)]).toEqual([row, sections, first]);
+  }
+  expect(services.complaints).toEqual([]);
+});
+
+test('a link is followed once, and the next press opens what was pressed', async () => {
+  const loads = () => services.callsOf('GetBookingFromGuid').length;
+  link(10, 'baggage');
+  await isThere(10);
+  const details = () =>
+    tripsState().ModalReducer?.modalList.find((sheet) => sheet.modalType === 'TRIP_DETAILS');
+  await waitFor(() => expect(details()?.modalPayload).toMatchObject({ tripDetailTabListType: 'BAGS' }));
+  expect(loads()).toBe(1);
+  expect(tripsState().RoutingReducer).toMatchObject({ screen: null, isRoutingInProgress: false });
+
+  act(() => navigationRef.goBack());
+  await wait(300);
+  fireEvent.press(screen.getByText(/4102803/));
+  await isThere(3);
+  expect(details()).toBeUndefined();
+  expect(loads()).toBe(2);
+
+  act(() => setUserDetails());
+  await waitFor(() => expect(screen.queryByTestId('trip-booking')).toBeNull());
+});
+
+test('a booking that could not be had is loaded at the next try, and its link is forgotten', async () => {
+  services.options.cases = 'status500@GetBookingFromGuid';
+  link(1);
+  const again = await screen.findByText(
+    globalThis.iLn.SelfServeResources.DefaultFallbackReload,
+    {},
+    { timeout: 4000 },
+  );
+  expect(tripsState().RoutingReducer?.screen).toBeNull();
+  services.options.cases = undefined;
+  fireEvent.press(again);
+  await isThere(1);
+});

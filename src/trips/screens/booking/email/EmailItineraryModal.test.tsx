@@ -1,0 +1,61 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { Provider } from 'react-redux';
+import { startTrips } from '../../../../../test/tripsServices';
+import { ConfirmationReducer } from '../../../services/confirmation/confirmationReducer';
+import { setUserDetails } from '../../../shell/user/userCalls';
+import { UserReducer } from '../../../shell/user/userReducer';
+import { EmailItineraryModal } from './EmailItineraryModal';
+
+const texts = () => globalThis.iLn.SelfServeResources;
+
+function open(Email?: string, isReceipt = false) {
+  const { store } = startTrips({ ConfirmationReducer, UserReducer } as never, [], () => [204]);
+  setUserDetails({ PersonId: 7, Email });
+  const sent: unknown[] = [];
+  const nothing = () => {};
+  render(
+    <Provider store={store}>
+      <EmailItineraryModal
+        isModalVisible
+        isReceipt={isReceipt}
+        closeModal={nothing}
+        setModalVisible={nothing}
+        showSnackbar={nothing}
+        onSendEmail={(_, addresses) => void sent.push(addresses)}
+      />
+    </Provider>,
+  );
+  return {
+    sent,
+    async send() {
+      const button = screen.getByTestId('send-email-button');
+      if (!button.props.accessibilityState.disabled) await act(async () => fireEvent.press(button));
+    },
+    type: (text: string) => fireEvent.changeText(screen.getAllByTestId('email-input').at(-1)!, text),
+    tick: (place: number) => fireEvent.press(screen.getAllByTestId('checkbox-action')[place]!),
+  };
+}
+
+test('an address is ticked once it is complete, and only ticked ones are sent to', async () => {
+  const { sent, send, type, tick } = open('sam@mail.example');
+  tick(1);
+  expect(screen.getByText(texts().EmailValidationError)).toBeTruthy();
+  type('Ana@mail.example');
+  expect(screen.queryByText(texts().EmailValidationError)).toBeNull();
+  await send();
+  tick(0);
+  await send();
+  type('Ana@mail');
+  await send();
+  expect(sent).toEqual([['sam@mail.example', 'Ana@mail.example'], ['Ana@mail.example']]);
+});
+
+test.each([
+  ['sam@mail.example', [['sam@mail.example']]],
+  [undefined, []],
+])('a receipt goes to the address on file alone: %s', async (email, expected) => {
+  const { sent, send } = open(email, true);
+  expect(screen.getAllByTestId('email-input')).toHaveLength(1);
+  await send();
+  expect(sent).toEqual(expected);
+});

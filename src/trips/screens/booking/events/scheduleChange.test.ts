@@ -1,0 +1,25 @@
+import { startTrips } from '../../../../../test/tripsServices';
+import { initScheduleChangePendingEvent } from '../../../shell/chat/chatActions';
+import { ChatbotReducer } from '../../../shell/chat/chatReducer';
+import { tellScheduleChange } from './scheduleChange';
+
+const event = 'reloaded_after_acceptance';
+
+test.each([
+  [2, 14, ['schedule_change_scenario_2_to_confirmed', event]],
+  [6, 5, ['schedule_change_scenario_6_to_confirmed', event]],
+  [6, 9, [event]],
+])('a change of scenario %i that became %i in the chat is told once', (before, scenario, expected) => {
+  const events: string[] = [];
+  globalThis.ombrixManger = {
+    logEvent: (name: string) => void events.push(name.replace('self_serve_', '')),
+  } as never;
+  const { store } = startTrips({ ChatbotReducer } as never, [], () => [204]);
+  const tell = () => tellScheduleChange({ guid: 'G-1', scenario });
+  tell();
+  store.dispatch(initScheduleChangePendingEvent(event, { scenario: before }));
+  tell();
+  tell();
+  expect(events).toEqual(['schedule_change_status_on_booking_details_load', ...expected]);
+  expect(store.getState().ChatbotReducer?.scheduleChangePendingEvent).toEqual({ pending: false });
+});

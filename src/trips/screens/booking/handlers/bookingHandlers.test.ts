@@ -1,0 +1,149 @@
+import { startTrips } from '../../../../../test/tripsServices';
+import { EventNames } from '../../../../kit/analytics/tripsEventNames';
+import { clearCartForATransaction, getCartItems } from '../../../domain/cart/cart';
+import type { SelectedSeat } from '../../../domain/seats/selectedSeats';
+import { dispatchTrips } from '../../../domain/state/tripsState';
+import { setSelectedSeats, setSelectedSeatsForCart } from '../../../services/seatMap/seatMapActions';
+import { SeatMapReducer } from '../../../services/seatMap/seatMapReducer';
+import { ChatbotReducer } from '../../../shell/chat/chatReducer';
+import { GlobalReducer } from '../../../shell/global/globalReducer';
+import { ModalReducer } from '../../../shell/modals/modalReducer';
+import type { BookingPage } from '../page/useBookingPage';
+import { bookingHandlers } from './bookingHandlers';
+
+const tid = 4102801;
+const page = { guid: 'G-1', tid, flowType: 1, showCart: false, destination: {} } as unknown as BookingPage;
+const events: string[] = [];
+
+function start() {
+  const { store } = startTrips(
+    { SeatMapReducer, GlobalReducer, ModalReducer, ChatbotReducer } as never,
+    [],
+    () => [204],
+  );
+  const opened: unknown[][] = [];
+  const scrolled: unknown[] = [];
+  /** The bar is on its way out until this is called. */
+  let arrive = () => {};
+  const does = bookingHandlers({
+    page: () => page,
+    navigation: {
+      isFocused: () => true,
+      navigate: (...way) => void opened.push(way),
+      popTo: (...way) => void opened.push(way),
+    },
+    scrollTo: (key) => void scrolled.push(key),
+    setShowCart: (isShown) => {
+      page.showCart = isShown;
+    },
+    cartSlide: {
+      offset: {} as never,
+      slideIn: () => {
+        arrive = () => {};
+      },
+      slideOut: (then = () => {}) => {
+        arrive = then;
+      },
+    },
+    showSnackbar: () => {},
+  });
+  return { does, store, opened, scrolled, arrive: () => arrive() };
+}
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  clearCartForATransaction(tid);
+  page.showCart = false;
+  events.length = 0;
+  globalThis.ombrixManger = {
+    addAttribute: () => {},
+    logEvent: (name: string) => void events.push(name.replace('self_serve_', '')),
+  } as never;
+});
+
+const addOn = { id: 10 };
+const seat = { SegmentID: 0, RowNumber: '14', ColumnNumber: 'A', SeatNumber: '14A' } as SelectedSeat;
+const seatLine = { segmentID: 0, row: '14', col: 'A' };
+const takeSeat = (isInCart = true) => {
+  dispatchTrips(setSelectedSeats({ selectedSeats: [seat] }));
+  if (isInCart) dispatchTrips(setSelectedSeatsForCart({ selectedSeats: [seat] }));
+};
+
+test('the same press puts an add-on into the cart and takes it out, and the bar leaves last', () => {
+  const { does, arrive } = start();
+  does.onRecommendedAddOnPress(addOn);
+  expect([getCartItems(tid).length, page.showCart]).toEqual([1, true]);
+  does.onRecommendedAddOnPress(addOn);
+  expect([getCartItems(tid).length, page.showCart]).toEqual([0, true]);
+  arrive();
+  expect(page.showCart).toBe(false);
+  expect(events.filter((name) => name === EventNames.CART_SHOWN)).toHaveLength(1);
+});
+
+test('the bar stays as long as a seat is in the cart', () => {
+  const { does, arrive } = start();
+  takeSeat();
+  does.onAddNow(addOn);
+  does.onDeleteFromCart('ANCILLARY_ADD_ONS', addOn);
+  arrive();
+  expect(page.showCart).toBe(true);
+  does.onDeleteFromCart('SEAT_SELECTION', seatLine);
+  arrive();
+  expect(page.showCart).toBe(false);
+});
+
+test.each([
+  ['an add-on', () => start().does.onAddNow(addOn), true],
+  ['a seat', () => takeSeat(), true],
+  ['a seat that is only marked on the map', () => takeSeat(false), false],
+])('a page that opens shows the bar for %s: %p', (_, fill, isShown) => {
+  const { does } = start();
+  fill();
+  page.showCart = false;
+  does.fitCartBar();
+  expect(page.showCart).toBe(isShown);
+});
+
+test('what is put in while the bar leaves keeps it', () => {
+  const { does, arrive } = start();
+  does.onAddNow(addOn);
+  does.onAddNow(addOn);
+  does.onAddNow({ id: 45 });
+  arrive();
+  expect(page.showCart).toBe(true);
+});
+
+test.each([
+  [
+    'the home card',
+    (does: ReturnType<typeof start>['does']) => {
+      const queryParams = { fromHomeScreenUpcomingBooking: true as never };
+      does.handleRouting('Booking', { action: 'OPEN_SCREEN', openScreen: 'CCDWebView', queryParams });
+    },
+    [
+      'handle_routing_trigger',
+      'ccd_flow_opened_from_home_screen_upcoming_booking',
+      'ccd_flow_opened_from_deeplink',
+      'ccd_flow_opened',
+    ],
+  ],
+  ['the alert', (does: ReturnType<typeof start>['does']) => does.onCCD(true), ['ccd_flow_opened']],
+])('the page for a declined card, from %s', (_, press, expected) => {
+  const { does, opened, store } = start();
+  press(does);
+  expect(events).toEqual(expected);
+  expect(opened).toEqual([['CCDWebView', expect.objectContaining({ guid: 'G-1' })]]);
+  expect(store.getState().GlobalReducer?.activeWebview).toBe('CCDWebView');
+});
+
+test('a link to the chat names what it is about', () => {
+  const { does, store } = start();
+  does.handleRouting('Booking', {
+    action: 'OPEN_CHATBOT',
+    queryParams: { chat_flow_type: 'cancellation' },
+  });
+  expect(store.getState().ChatbotReducer).toMatchObject({
+    chatbotVisible: true,
+    chatbotPayload: { guid: 'G-1', type: 'CANCELLATION' },
+  });
+});

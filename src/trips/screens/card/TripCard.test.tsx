@@ -1,0 +1,176 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { Provider } from 'react-redux';
+import { startTrips } from '../../../../test/tripsServices';
+import { flight } from '../../domain/samples/sampleFlights';
+import { FlowType } from '../../domain/vocabulary/bookingKinds';
+import { tripOptionIds as ids, type TripOptionId } from '../../domain/vocabulary/tripOptions';
+import { setPropensityValues } from '../../services/ancillaries/ancillaryActions';
+import { AncillaryReducer } from '../../services/ancillaries/ancillaryReducer';
+import { FrontBookingReducer } from '../../services/lists/frontBookingReducer';
+import {
+  setActiveFlightArrivalTerminal,
+  setActiveFlightDepartureTerminal,
+} from '../../services/terminals/terminalActions';
+import { TerminalReducer } from '../../services/terminals/terminalReducer';
+import { setPurchasesEnabled } from '../../shell/global/globalActions';
+import { GlobalReducer } from '../../shell/global/globalReducer';
+import { TripCard } from './TripCard';
+import type { TripCardProps } from './tripCardProps';
+
+const slices = { AncillaryReducer, FrontBookingReducer, GlobalReducer, TerminalReducer } as never;
+const events: string[] = [];
+const opened: unknown[] = [];
+
+beforeEach(() => {
+  jest.useFakeTimers({ now: new Date('2026-03-04T15:00:00'), doNotFake: ['nextTick', 'setImmediate'] });
+  events.length = 0;
+  opened.length = 0;
+  globalThis.ombrixManger = { logEvent: (name: string) => void events.push(name) } as never;
+});
+afterEach(() => jest.useRealTimers());
+
+const trips = [
+  {
+    bound: 'OUTBOUND',
+    totalDuration: 125,
+    stops: 0,
+    flights: [flight(0, 'JFK-ORD', '2026-03-04T18:00:00', '2026-03-04T20:05:00', 125)],
+  },
+  {
+    bound: 'INBOUND',
+    totalDuration: 165,
+    stops: 1,
+    flights: [flight(1, 'ORD-JFK', '2026-03-11T08:00:00', '2026-03-11T10:45:00', 165)],
+  },
+];
+const card: TripCardProps = {
+  guid: 'G1',
+  tid: 7,
+  flowType: FlowType.AIR,
+  tripType: 'UPCOMING',
+  trip: { TransactionGuid: 'G1', FlowType: FlowType.AIR, TripType: 2 },
+  confirmationTrip: {
+    bookings: [
+      {
+        flowType: FlowType.AIR,
+        data: { transaction: { transactionGUID: 'G1' }, contract: { trips }, bookingStatus: 'Ticketed' },
+      },
+    ],
+  },
+  seatMapResponse: { IsSeatMapAvailable: true },
+  purchasesAndRecommendationsAllowed: true,
+  hasAddonsToBePurchased: true,
+  setTripDetailsModal: (_, payload) => void opened.push(payload),
+};
+
+function open(props: TripCardProps = {}, likely: [type: string, value: number, tabId: TripOptionId][] = []) {
+  const { store } = startTrips(slices, [], () => 'none');
+  store.dispatch(setPropensityValues(likely.map(([type, value, tabId]) => ({ type, value, tabId }))));
+  const draw = (more: TripCardProps = {}) => (
+    <Provider store={store}>
+      <TripCard {...card} {...props} {...more} />
+    </Provider>
+  );
+  const { rerender } = render(draw());
+  return { store, change: (more: TripCardProps) => rerender(draw(more)) };
+}
+const optionIds = () =>
+  screen
+    .getAllByTestId(/^trip-option-/)
+    .map(({ props }) => props.testID.replace(/^trip-option-|-touchable$/g, ''));
+const bubble = () => screen.queryByTestId('ancillary-recommender-message');
+const press = (id: string) => fireEvent.press(screen.getByTestId(id));
+
+/** The ways in order: next, folded or open. */
+const ways = () =>
+  screen
+    .queryAllByTestId(/trip-card-touchable$/)
+    .map(({ props }) => ({ a: 'next', m: 'folded', i: 'open' })[props.testID[0] as 'a']);
+
+test.each([
+  ['before it leaves', '2026-03-04T15:00:00', 'UPCOMING', ['next', 'folded']],
+  ['on the way', '2026-03-05T15:00:00', 'UPCOMING', ['folded', 'next']],
+  ['after all, in a list that is not up to date', '2026-03-12T15:00:00', 'UPCOMING', ['folded', 'open']],
+  ['completed', '2026-04-05T15:00:00', 'COMPLETED', ['folded', 'open']],
+] as const)('a round trip %s', (_, now, tripType, expected) => {
+  jest.setSystemTime(new Date(now));
+  open({ tripType });
+  expect(ways()).toEqual(expected);
+});
+
+test('terminals and gates are told as far as the airports have', () => {
+  const { store } = open();
+  expect(screen.queryByText(/Terminal/)).toBeNull();
+  act(() => {
+    store.dispatch(setActiveFlightDepartureTerminal({ terminal: '4', gate: 'TBD' }));
+    store.dispatch(setActiveFlightArrivalTerminal({ terminal: 'TBD', gate: 'B2' }));
+  });
+  screen.getByText('Terminal: 4');
+  screen.getByText('Gate: B2');
+  act(() => void store.dispatch(setActiveFlightDepartureTerminal({ terminal: 'TBD', gate: 'A1' })));
+  expect(screen.queryByText(/Gate/)).toBeNull();
+});
+
+test('what is recommended is the likeliest of what can still be bought, and an add-on gets a place of its own', () => {
+  const { store } = open({ seatPurchased: true, showInsurance: true }, [
+    ['Seat', 0.9, ids.SEATS_TRIP_OPTION],
+    ['Baggage', 0.6, ids.BAGS_TRIP_OPTION],
+    ['BlueRibbonBag', 0.4, ids.BLUE_RIBBON_BAG_TRIP_OPTION],
+  ]);
+  const own = ['seats-trip-option', 'insurance-trip-option', 'addons-trip-option'];
+  expect(optionIds()).toEqual(own);
+  expect(bubble()).toBeNull();
+  // As soon as it is known that the booking's way to pay buys add-ons
+  act(() => void store.dispatch(setPurchasesEnabled({ addOns: true } as never)));
+  expect(optionIds()).toEqual([...own, 'blue-ribbon-bag-trip-option']);
+  expect(bubble()).toBeTruthy();
+});
+
+test('four options at a time, and the bubble goes with the one that it is about', () => {
+  open({ showPurchaseBaggage: true, showInsurance: true, showBoardingPass: true, showLoungeOption: true }, [
+    ['Baggage', 0.6, ids.BAGS_TRIP_OPTION],
+  ]);
+  const first = optionIds();
+  expect(first).toHaveLength(4);
+  expect(bubble()).toBeTruthy();
+  press('trip-options-next');
+  expect(bubble()).toBeTruthy();
+  press('trip-options-next');
+  expect(bubble()).toBeNull();
+  press('trip-options-next');
+  expect(optionIds()).toEqual([...first.slice(2), 'lounge-access-tablist', 'addons-trip-option']);
+  press('trip-options-back');
+  press('trip-options-back');
+  press('trip-options-back');
+  expect(optionIds()).toEqual(first);
+});
+
+test('"View details" opens the sheet of its kind and tells which way is next', () => {
+  open();
+  press('trip-card-view-details-button');
+  press('trip-option-seats-trip-option-touchable');
+  expect(opened).toEqual([
+    expect.objectContaining({ guid: 'G1', tripDetailTabListType: 'TRIP_AND_PAYMENT', showTabList: true }),
+    { guid: 'G1', tripDetailTabListType: 'SEATS', tripDetailActiveTabType: 'SEATS', source: 'seat_icon' },
+  ]);
+  expect(events).toContain('self_serve_view_details_press');
+});
+
+test('what the card offers is reported once for a booking', () => {
+  const { change } = open({ showInsurance: true });
+  change({ showInsurance: true, showPurchaseBaggage: true });
+  change({ showInsurance: true });
+  const offered = events.filter((name) => /_available$/.test(name));
+  expect(offered).toHaveLength(new Set(offered).size);
+  expect(offered.some((name) => /baggage/.test(name))).toBe(true);
+});
+
+test.each<[string, TripCardProps, string]>([
+  ['is on its way', { loader: true, trip: {} }, 'trip-card-skeleton-root'],
+  ['could not be loaded', { trip: {} }, 'trip-card-fallback-root'],
+  ['has no number', { tid: '' }, 'trip-card-fallback-root'],
+  ['is unknown', { trip: { errors: ['No such booking.'] }, loader: true }, 'trip-card-fallback'],
+])('a booking that %s', (_, props, expected) => {
+  open(props);
+  screen.getByTestId(expected);
+});

@@ -1,0 +1,62 @@
+import { type LayoutChangeEvent, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { normalizeHeight, normalizeWidth } from '../../../common/normalize';
+import { pressedBySpace } from '../../../common/ui/keys';
+import { Touchable } from '../../../kit/controls/Touchable';
+import { ResponsiveText } from '../../../kit/text/ResponsiveText';
+import { kitThemed, useKitColors } from '../../../kit/theme/look';
+
+type ChoiceTileProps = {
+  title?: string;
+  price?: string;
+  isChosen: boolean;
+  /** Chooses it, and gives it back when it is chosen. */
+  onPress: () => void;
+  /** What is chosen and for whom, where the tile says only how much of it. */
+  accessibilityLabel: string;
+  onLayout?: (event: LayoutChangeEvent) => void;
+  style?: StyleProp<ViewStyle>;
+  testID?: string;
+};
+
+/** One of several offers that stand in a row, with its price. */
+export function ChoiceTile({ title, price, isChosen, style, ...pressed }: ChoiceTileProps) {
+  const styles = sheet(useKitColors());
+  return (
+    <Touchable
+      haptics
+      accessibilityRole="checkbox"
+      aria-checked={isChosen}
+      {...pressedBySpace}
+      {...pressed}
+      unstable_pressDelay={50}
+      style={[styles.tile, isChosen && styles.chosen, style]}
+    >
+      <ResponsiveText style={[styles.title, isChosen && styles.chosenText]}>{title}</ResponsiveText>
+      {price !== undefined && (
+        <ResponsiveText style={[styles.price, isChosen && styles.chosenText]}>{price}</ResponsiveText>
+      )}
+    </Touchable>
+  );
+}
+
+const sheet = kitThemed(({ ActiveBackground, ActiveBorder, Border2, Light, Text }) =>
+  StyleSheet.create({
+    tile: {
+      minHeight: Math.max(48, normalizeHeight(52)),
+      alignItems: 'center',
+      justifyContent: 'center',
+      gap: normalizeHeight(2),
+      paddingHorizontal: normalizeWidth(8),
+      paddingVertical: normalizeHeight(6),
+      borderWidth: 1,
+      borderRadius: 8,
+      borderColor: Border2,
+      backgroundColor: Light,
+      overflow: 'hidden',
+    },
+    chosen: { borderColor: ActiveBorder, backgroundColor: ActiveBackground },
+    title: { fontSize: 13, fontWeight: '700', color: Text.SecondaryHeading, textAlign: 'center' },
+    price: { fontSize: 13, fontWeight: '400', color: Text.TertiaryHeading },
+    chosenText: { fontWeight: '700', color: Text.Focused },
+  }),
+);

@@ -1,0 +1,98 @@
+import type { HttpResult } from '../../../common/apiRequest';
+import { logEvent } from '../../../kit/analytics/logMiniAppEvent';
+import { EventNames } from '../../../kit/analytics/tripsEventNames';
+import { getPortalFromConfirmationTrip } from '../../domain/booking/bookingPortal';
+import { getBooking } from '../../domain/booking/getBooking';
+import { getTransactionGuidFromTrip } from '../../domain/booking/transactionGuid';
+import type { MaybeTrip } from '../../domain/records/confirmationTrip';
+import type { TripListItem } from '../../domain/records/tripListItem';
+import { dispatchTrips } from '../../domain/state/tripsState';
+import {
+  type LoungePurchaseRequest,
+  purchaseLoungeAccess,
+  type SelectedLounge,
+  updateSelectedLoungeAccess,
+} from '../../services/lounge/loungeActions';
+import {
+  getPriceDetailsForBookLounge,
+  getSelectedLoungeAccessTotalPrice,
+} from '../../services/lounge/loungePurchase';
+import { getLoungePurchaseLoaderSelector } from '../../services/lounge/loungeSelectors';
+import {
+  getFlightTripTypeFromBooking,
+  getTransactionIdFromTrip,
+} from '../../services/openBooking/bookingFields';
+import { getLoungePurchaseFeedback } from '../../services/purchase/feedback/singlePurchases';
+import { finishPurchase } from '../../services/purchase/finishPurchase';
+import { useTripsSelector } from '../../shell/store/hooks';
+import { PurchaseSheet } from '../cart/PurchaseSheet';
+import type { ShowSnackbar } from '../kit/snackbar/withSnackbarWrapper';
+import type { LoungeGroup } from './loungeLines';
+
+type LoungeConfirmationModalProps = {
+  isModalVisible: boolean;
+  closeModal: () => void;
+  trip?: TripListItem;
+  confirmationTrip?: MaybeTrip;
+  /** What is bought, exactly as it is shown. */
+  selectedLoungeAccess: readonly SelectedLounge[];
+  serviceFee: number;
+  list: readonly LoungeGroup[];
+  purchaseDisabled: boolean;
+  showSnackbar?: ShowSnackbar;
+};
+
+const clearSelectedLounge = () => dispatchTrips(updateSelectedLoungeAccess({ selectedLoungeAccess: [] }));
+
+/** Shows the chosen lounges once more and has the booking's card pay for them. */
+export function LoungeConfirmationModal({ trip, confirmationTrip, ...props }: LoungeConfirmationModalProps) {
+  const guid = getTransactionGuidFromTrip(trip) || undefined;
+  const transactionId = getTransactionIdFromTrip(trip);
+  const portal = getPortalFromConfirmationTrip(confirmationTrip);
+  const { selectedLoungeAccess, serviceFee } = props;
+
+  const build = (): LoungePurchaseRequest | undefined => {
+    if (!selectedLoungeAccess.length || props.purchaseDisabled) return undefined;
+    const { supplierCode, engineID } = getBooking(confirmationTrip, guid).transaction ?? {};
+    const lines = getPriceDetailsForBookLounge(transactionId, selectedLoungeAccess);
+    const loungeCount = lines.lstPriceDetailAOSInfo.length;
+    logEvent(EventNames.LOUNGE_ACCESS_PAY_NOW_CLICKED, { guid }, { guid, loungeCount });
+    return { transactionId, supplierCode, engine: engineID, ...lines, portal };
+  };
+  const onLoungePayNow = () =>
+    finishPurchase<LoungePurchaseRequest, HttpResult>({
+      booking: { guid, portalId: portal, flightTripType: getFlightTripTypeFromBooking(trip) },
+      isRunning: getLoungePurchaseLoaderSelector,
+      build,
+      action: purchaseLoungeAccess,
+      feedback: ({ response, statusCode }, isInFront) =>
+        getLoungePurchaseFeedback(
+          transactionId,
+          guid,
+          response,
+          statusCode,
+          isInFront ? clearSelectedLounge : undefined,
+        ),
+      showSnackbar: props.showSnackbar,
+      close: props.closeModal,
+    });
+
+  return (
+    <PurchaseSheet
+      title={globalThis.iLn.SelfServeResources.LoungePaymentConfirmation}
+      isModalVisible={props.isModalVisible}
+      closeModal={props.closeModal}
+      trip={trip}
+      confirmationTrip={confirmationTrip}
+      list={props.list}
+      totalPrice={getSelectedLoungeAccessTotalPrice(selectedLoungeAccess, serviceFee).subTotal}
+      purchaseLoader={useTripsSelector(getLoungePurchaseLoaderSelector)}
+      purchaseDisabled={props.purchaseDisabled || !selectedLoungeAccess.length}
+      newCardPaymentDisabled
+      savedCardPaymentDisabled
+      useOldPaymentForm
+      onPayNow={onLoungePayNow}
+      testID="payment-confirmation-modal"
+    />
+  );
+}

@@ -1,0 +1,77 @@
+import { StyleSheet, View } from 'react-native';
+import { normalizeWidth } from '../../../common/normalize';
+import { ResponsiveText } from '../../../kit/text/ResponsiveText';
+import { useKitColors } from '../../../kit/theme/look';
+import type { PassengerSummary } from '../../domain/records/baggageAnswer';
+import type { SelectedLounge } from '../../services/lounge/loungeActions';
+import type { LoungeSegment } from '../../services/lounge/loungeDetails';
+import type { BreakupLine } from '../cart/BreakupSheet';
+import type { CartGroup } from '../cart/CartList';
+import { TickMark } from '../kit/Radio';
+import { isBought, type PaxLounges, paxLoungeIdOf } from './loungeChoice';
+
+/** A passenger's lounge on a flight, as the cart and the payment show it. */
+export type LoungeLine = BreakupLine & { paxLoungeId?: string; loungeDetails?: { text?: string } };
+export type LoungeGroup = Omit<CartGroup, 'items'> & { items: LoungeLine[] };
+
+/** Stands in the place of a price. */
+function LoungeState({ text, isDone }: { text: string; isDone?: boolean }) {
+  const { Success, Text } = useKitColors();
+  return (
+    <View style={styles.state}>
+      {isDone && <TickMark size={12} color={Success} />}
+      <ResponsiveText style={[styles.text, { color: isDone ? Success : Text.TertiaryHeading }]}>
+        {text}
+      </ResponsiveText>
+    </View>
+  );
+}
+
+function stateOf(entry: PaxLounges, chosen?: SelectedLounge): Partial<LoungeLine> {
+  const texts = globalThis.iLn.SelfServeResources;
+  if (chosen && !isBought(entry))
+    return { Price: chosen.loungeDetails?.totalFare ?? 0, description: chosen.loungeDetails?.text };
+  const isSoldOut = entry.loungeInfo.availableLounge?.length === 0;
+  const state = isBought(entry) ? (
+    <LoungeState isDone text={texts.LoungeConfirmed} />
+  ) : (
+    <LoungeState text={isSoldOut ? texts.LoungeNotAvailable : texts.LoungeNotSelected} />
+  );
+  return { value: state, detailedValue: state, disabled: true };
+}
+
+/** Every passenger on every flight that has lounges, with what was chosen, and the fee at the end. */
+export function loungeGroups(
+  loungeDetails: readonly LoungeSegment[],
+  passengers: readonly PassengerSummary[],
+  selection: readonly SelectedLounge[],
+  serviceFee = 0,
+): LoungeGroup[] {
+  const groups = loungeDetails.map(
+    ({ flight, paxLoungeDetails }): LoungeGroup => ({
+      headerLabel: `${flight.sourceCity} - ${flight.destinationCity}`,
+      emphasizedHeader: true,
+      items: paxLoungeDetails.map((entry) => {
+        const { FirstName = '', LastName = '' } =
+          passengers.find(({ PaxOrder }) => PaxOrder === entry.paxId) ?? {};
+        const { orderID: segment, airlineCode } = flight;
+        const paxLoungeId = paxLoungeIdOf({ segment, airlineCode, paxId: entry.paxId });
+        const chosen = selection.find(({ id }) => id === paxLoungeId);
+        return {
+          displayTitle: `${FirstName} ${LastName}`,
+          paxLoungeId,
+          loungeDetails: { text: chosen?.loungeDetails?.text },
+          ...stateOf(entry, chosen),
+        };
+      }),
+    }),
+  );
+  if (!serviceFee || !selection.length) return groups;
+  const displayTitle = globalThis.iLn.SelfServeResources.LoungeServiceFee;
+  return [...groups, { covered: true, items: [{ displayTitle, Price: serviceFee, disabled: true }] }];
+}
+
+const styles = StyleSheet.create({
+  state: { flexDirection: 'row', alignItems: 'center', gap: normalizeWidth(4) },
+  text: { fontSize: 13 },
+});

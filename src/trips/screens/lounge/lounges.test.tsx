@@ -1,0 +1,152 @@
+import { act, fireEvent, render, screen, within } from '@testing-library/react-native';
+import { Provider } from 'react-redux';
+import { openTrip } from '../../../../test/openTrip';
+import { settled } from '../../../../test/tripsServices';
+import { tripsState } from '../../domain/state/tripsState';
+import type { SelectedLounge } from '../../services/lounge/loungeActions';
+import type { LoungeSegment } from '../../services/lounge/loungeDetails';
+import { getTripTypeFromBooking } from '../../services/openBooking/bookingFields';
+import { useTripsSelector } from '../../shell/store/hooks';
+import type { TabProps } from '../details/detailsRecords';
+import { LoungeAccessTabViewV2 } from './LoungeAccessTabViewV2';
+import { missingForAll, paxLoungeIdOf, sameLounge } from './loungeChoice';
+import { markSize } from './useScrollMark';
+
+const notices: (string | undefined)[] = [];
+
+function Page() {
+  const trip = useTripsSelector((state) => state.FrontBookingReducer?.frontBooking);
+  const tripDetails = useTripsSelector((state) => state.ConfirmationReducer?.confirmationTrip);
+  const given = { trip, tripDetails, guid: trip?.TransactionGuid, tripType: getTripTypeFromBooking(trip) };
+  return (
+    <LoungeAccessTabViewV2 {...(given as TabProps)} showSnackbar={({ text }) => void notices.push(text)} />
+  );
+}
+
+async function open(options?: Parameters<typeof openTrip>[1]) {
+  notices.length = 0;
+  const services = await openTrip(1, options);
+  render(
+    <Provider store={services.store}>
+      <Page />
+    </Provider>,
+  );
+  await act(settled);
+  return { ...services, purchases: () => services.callsOf('BookLoungeDetails') };
+}
+
+const pause = (time: number) => act(() => new Promise<void>((done) => setTimeout(done, time)));
+const press = (name: string | RegExp) => act(async () => void fireEvent.press(screen.getByLabelText(name)));
+const pressId = (testID: string) => act(async () => void fireEvent.press(screen.getByTestId(testID)));
+const chosen = () => tripsState().LoungeAccessReducer?.selectedLoungeAccess ?? [];
+const sum = () => screen.getByTestId('cart-sub-total').props.children;
+
+test('lounges on two flights are bought with one charge of the sum shown, and cannot be bought again', async () => {
+  const { purchases, complaints } = await open();
+  await press(/^Sam Rivera, The Club JFK/);
+  await press(/^Ana Rivera, Horizon Lounge JFK/);
+  await pressId('2-pin');
+  await press(/^Ana Rivera, The Club ATH/);
+  // 40, 58.50 and 40, with one fee of 5
+  expect(sum()).toBe('$143.50');
+  await pressId('cart-continue-button');
+  expect(screen.getAllByText('$143.50').length).toBeGreaterThan(1);
+
+  const button = screen.getByTestId('confirm-and-pay-now-button');
+  await act(async () => {
+    fireEvent.press(button);
+    fireEvent.press(button);
+    await settled();
+  });
+  await pause(500);
+  expect(purchases()).toHaveLength(1);
+  expect(notices).toEqual(['Your lounge access is booked.']);
+  expect(chosen()).toEqual([]);
+  expect(screen.queryByTestId('lounge-cart')).toBeNull();
+
+  await pressId('0-pin');
+  expect(within(screen.getByTestId('lounge-passenger-0')).getByText('Booked')).toBeTruthy();
+  expect(screen.queryByLabelText(/^Sam Rivera, /)).toBeNull();
+  await pressId('1-pin');
+  await press(/^Sam Rivera, The Club LHR/);
+  expect(sum()).toBe('$40.00');
+  expect(complaints).toEqual([]);
+});
+
+test('a purchase whose answer is lost is not paid for again', async () => {
+  const { purchases } = await open({ cases: 'lostAnswer@BookLoungeDetails' });
+  await press(/^Sam Rivera, The Club JFK/);
+  await pressId('cart-continue-button');
+  await pressId('confirm-and-pay-now-button');
+  await pause(500);
+  expect(purchases()).toHaveLength(1);
+  expect(notices).toHaveLength(1);
+  expect(notices[0]).not.toMatch(/is booked/);
+  expect(chosen()).toEqual([]);
+  expect(within(screen.getByTestId('lounge-passenger-0')).getByText('Booked')).toBeTruthy();
+});
+
+test('the last lounge leaves the cart once, however often its bin is pressed', async () => {
+  await open();
+  await press(/^Sam Rivera, The Club JFK/);
+  await pressId('cart-toggle-breakup-button');
+  const bin = screen.getByTestId('delete-lounge-action');
+  await act(async () => {
+    fireEvent.press(bin);
+    fireEvent.press(bin);
+  });
+  expect(chosen()).toHaveLength(1);
+  await pause(800);
+  expect(chosen()).toEqual([]);
+});
+
+const flight = { orderID: 0, airlineCode: 'AA' };
+const names: [string[], string[]] = [
+  ['A', 'B'],
+  ['B', 'A'],
+];
+const segment = (offers: string[][], bought = ''): LoungeSegment => ({
+  flight,
+  paxLoungeDetails: offers.map((texts, paxId) => ({
+    paxId,
+    loungeInfo: {
+      availableLounge: texts.map((text) => ({ text })),
+      purchasedLounge: paxId === 0 ? bought : ' ',
+    },
+  })),
+});
+const takes = (lounges: Record<number, string>): SelectedLounge[] =>
+  Object.entries(lounges).map(([paxId, text]) => {
+    const loungeDetails = { text, paxId: Number(paxId), segment: 0, airlineCode: 'AA' };
+    return { id: paxLoungeIdOf(loungeDetails), loungeDetails };
+  });
+
+test.each<[string, LoungeSegment, Record<number, string>, string, string[]]>([
+  ['nobody has one', segment(names), {}, 'open', ['0-AA-0 A', '0-AA-1 B']],
+  ['one has B', segment(names), { 0: 'B' }, 'open', ['0-AA-1 B']],
+  ['all have B', segment(names), { 0: 'B', 1: 'B' }, 'checked', []],
+  ['each has another', segment(names), { 0: 'A', 1: 'B' }, 'disabled', []],
+  ['other lounges are offered to each', segment([['A'], ['B']]), {}, 'hidden', ['0-AA-0 A', '0-AA-1 B']],
+  ['one was bought', segment(names, 'A'), {}, 'hidden', ['0-AA-0 A', '0-AA-1 B']],
+])('one lounge for everybody when %s', (_, on, lounges, box, missing) => {
+  const selection = takes(lounges);
+  const same = sameLounge(on, 2, selection);
+  const state = [
+    !same.isShown && 'hidden',
+    same.isChecked && 'checked',
+    same.isDisabled && 'disabled',
+    'open',
+  ].find(Boolean);
+  expect(state).toBe(box);
+  if (!same.isDisabled)
+    expect(
+      missingForAll(same, selection).map(
+        ({ loungeDetails, label }) => `${paxLoungeIdOf(loungeDetails)} ${label}`,
+      ),
+    ).toEqual(missing);
+});
+
+test('the mark of a row is as long as the part in sight', () => {
+  expect(markSize(300, 600)).toEqual({ width: 150, travel: 150 });
+  expect(markSize(300, 200)).toEqual({ width: 300, travel: 1 });
+});

@@ -1,0 +1,61 @@
+import { cardTexts } from './cardTexts';
+import { supportedCards } from './cardTypes';
+import { validateCardHolderName, validateExpiryDate } from './cardValidation';
+import { type CardProperty, type CardState, cardFields, cvvRoom, recordOf, withValue } from './newCardFields';
+
+const empty: CardState = {
+  values: { cardNumber: '', cardHolderName: '', cardExpiry: '', cardCvv: '' },
+  errors: {},
+};
+const rules = (codes?: string[]) => ({ resources: cardTexts(), supported: supportedCards(codes) });
+const type = (state: CardState, property: CardProperty, text: string, codes?: string[]) =>
+  withValue(state, property, cardFields[property].clean(text, false), rules(codes));
+
+const amex = '378282246310005';
+const visa = '4111111111111111';
+
+test('the code is judged by the type of the card, also when the number changes after it', () => {
+  // A browser that fills in the card gives both at once.
+  expect(cvvRoom(empty)).toBe(4);
+  const filled = type(type(empty, 'cardNumber', amex), 'cardCvv', '1234');
+  expect(filled).toMatchObject({ cardType: 'AX', errors: { cardCvv: undefined } });
+  const changed = type(filled, 'cardNumber', visa);
+  expect(changed).toMatchObject({ cardType: 'VI', errors: { cardCvv: 'Invalid CVV.' } });
+  expect(recordOf(changed)).toMatchObject({ isErrorPresent: true, allDetailsFilled: false });
+  expect(cvvRoom(changed)).toBe(3);
+});
+
+test.each([
+  ['1230', 'Please provide valid card number.', undefined],
+  [amex, 'We accept only Visa, Mastercard card types for this fare.', 'AX'],
+  ['6045912345678901', 'We accept only Visa, Mastercard card types for this fare.', 'PLCC'],
+  [visa, undefined, 'VI'],
+])('the number %s', (number, error, cardType) => {
+  const card = type(empty, 'cardNumber', number, ['VI', 'CA']);
+  expect([card.errors.cardNumber, card.cardType]).toEqual([error, cardType]);
+});
+
+test('what was deleted does not come back', () => {
+  expect(cardFields.cardExpiry.clean('12', false)).toBe('12/');
+  expect(cardFields.cardExpiry.clean('12', true)).toBe('12');
+});
+
+test('each fault of a card is reported once, without what was typed', () => {
+  const told: unknown[][] = [];
+  const note = (...event: unknown[]) => void told.push(event);
+  globalThis.paymentSdk = { addAttribute: note, logEvent: note };
+  const resources = cardTexts();
+  const faults = ['Jo', 'Jo', 'Johanna'].map((name) => validateCardHolderName(name, resources));
+  expect(faults).toEqual([
+    "Card holder's name must be at least 3 letters long.",
+    "Card holder's name must be at least 3 letters long.",
+    "Card holder's name must contain FIRST name and LAST name.",
+  ]);
+  expect(told).toEqual([
+    ['cardholdername_error', 'cardholdername'],
+    [{ Category: 'air_payment', Action: 'paymentmethod', Label: 'error' }],
+  ]);
+  expect(['13/31', '1/31', '12/20'].map((date) => validateExpiryDate(date, resources))).toEqual(
+    Array(3).fill('Invalid Expiry Date.'),
+  );
+});

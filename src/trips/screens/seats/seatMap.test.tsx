@@ -1,0 +1,127 @@
+import { act, fireEvent, render, screen, waitFor, within } from '@testing-library/react-native';
+import { Provider } from 'react-redux';
+import { sam } from '../../../../test/bookingTraveller';
+import { connectServices } from '../../../../test/standIn';
+import { settled } from '../../../../test/tripsServices';
+import { createEffectStore } from '../../../kit/store/createEffectStore';
+import { provideTripsStore, type TripsState } from '../../domain/state/tripsState';
+import { getTransactionIdFromTrip } from '../../services/openBooking/bookingFields';
+import { callBooking } from '../../services/openBooking/openBookingCalls';
+import { useTripsSelector } from '../../shell/store/hooks';
+import { rootReducer } from '../../shell/store/rootReducer';
+import { rootSaga } from '../../shell/store/rootSaga';
+import { updateUser } from '../../shell/user/userActions';
+import { CartModal } from '../cart/CartModal';
+import type { TabProps } from '../details/detailsRecords';
+import { SeatMapTabViewV2 } from './SeatMapTabViewV2';
+import { SeatTabView } from './SeatTabView';
+
+const guidOf = (row: number) => `0b6f2d1e-7c43-4a58-9d0f-3e8a5b7c00${String(row).padStart(2, '0')}`;
+const changeTabList = jest.fn();
+const onOpenChatbot = jest.fn();
+
+/** A tab of the details sheet, above the cart. */
+function Page({ View }: { View: typeof SeatTabView | typeof SeatMapTabViewV2 }) {
+  const trip = useTripsSelector((state) => state.FrontBookingReducer?.frontBooking);
+  const { confirmationTrip, confirmationLoader } = useTripsSelector((state) => state.ConfirmationReducer!);
+  const { seatMap, seatMapLoader } = useTripsSelector((state) => state.SeatMapReducer!);
+  const shared = { trip, confirmationTrip, tripType: 'UPCOMING', showSnackbar: () => {} } as const;
+  const given = { ...shared, tripDetails: confirmationTrip, seatMapResponse: seatMap } as Partial<TabProps>;
+  return (
+    <>
+      <View
+        {...(given as TabProps)}
+        guid={trip?.TransactionGuid}
+        {...{ confirmationLoader, seatMapLoader, changeTabList, onOpenChatbot }}
+      />
+      <CartModal {...shared} transactionId={getTransactionIdFromTrip(trip)} showCart />
+    </>
+  );
+}
+
+beforeEach(() => {
+  changeTabList.mockClear();
+  onOpenChatbot.mockClear();
+  globalThis.ombrixManger = { logEvent() {}, getExperimentValue: async () => 'variation' } as never;
+});
+
+async function open(row: number, View: typeof SeatTabView | typeof SeatMapTabViewV2, cases = '') {
+  const services = connectServices({ cases });
+  const store = createEffectStore<TripsState>(rootReducer(), rootSaga);
+  provideTripsStore(store);
+  globalThis.selfServeParentReducers = {
+    globalSettingsReducer: { sessionToken: sam['x-sessiontoken'], personGuid: 'P' },
+  };
+  store.dispatch(updateUser({ PersonId: 7, Email: 'sam.rivera@mail.example' }));
+  callBooking(guidOf(row));
+  await settled();
+  render(
+    <Provider store={store}>
+      <Page View={View} />
+    </Provider>,
+  );
+  await act(settled);
+  return services;
+}
+
+const press = (testID: string) => act(async () => void fireEvent.press(screen.getByTestId(testID)));
+const seatOf = (paxId: number) =>
+  within(screen.getByTestId(`seat-pax-${paxId}`)).getByText(/[Ss]eat/).props.children as string;
+const takenBy = (paxId: number) => /\d+[A-K]/.exec(seatOf(paxId))?.[0] ?? '';
+
+test('a party takes seats together, moves one, buys them and holds them', async () => {
+  const { complaints, callsOf } = await open(1, SeatMapTabViewV2);
+  await press('2-pin');
+  await screen.findByTestId('sit-together-modal-select');
+  await press('sit-together-modal-select');
+  const [first, second] = [takenBy(0), takenBy(1)];
+  expect(first.slice(0, -1)).toBe(second.slice(0, -1));
+
+  await press(`seat-${second}`);
+  expect(seatOf(1)).toBe('No seat yet');
+  const free = screen.getAllByTestId(/^seat-\d+[A-F]$/).map(({ props }) => props.testID as string);
+  const other = free.find((id) => ![`seat-${first}`, `seat-${second}`].includes(id))!;
+  await press(other);
+  expect(`seat-${takenBy(1)}`).toBe(other);
+
+  await press('3-pin');
+  await press('confirm-seats-button');
+  await press('cart-continue-button');
+  await press('confirm-and-pay-now-button');
+  await act(settled);
+  await press('2-pin');
+  await waitFor(() => expect(seatOf(0)).toBe(`Seat ${first} is yours`));
+  expect(`Seat ${other.slice(5)} is yours`).toBe(seatOf(1));
+  expect(screen.queryByTestId(other)).toBeNull();
+  expect([callsOf('PostBookingBookSeat').length, complaints]).toEqual([1, []]);
+});
+
+test('the fee of the flight in front is added once', async () => {
+  await open(1, SeatMapTabViewV2, 'twoSeatFees');
+  const total = () =>
+    within(screen.getByTestId('toggle-seatmap-price-breakup')).getByText(/\$/).props.children as string;
+  expect(total()).toBe('$0.00');
+  await press(screen.getAllByTestId(/^seat-2[3-8][A-K]$/)[0]!.props.testID);
+  expect(total()).toBe('$15.00');
+  await press('confirm-seats-button');
+  expect(screen.getByText(/The airline shows no seats for LHR - ATH/)).toBeTruthy();
+  expect(total()).toBe('$20.00');
+});
+
+test.each<[string, number, string, RegExp, string?]>([
+  ['seats that can be chosen', 1, '', /^Select seats$/],
+  ['a booking without a seat map', 1, 'noSeatMap', /can't be chosen online right now/, 'SEAT_NOT_AVAILABLE'],
+  ['a seat map that fails', 1, 'status500@PostBookingAvailability', /right now/, 'SEAT_NOT_AVAILABLE'],
+  ['seats for everybody', 14, '', /Everyone has a seat/],
+])('the tab of held seats tells of %s', async (_, row, cases, text, chat) => {
+  await open(row, SeatTabView, cases);
+  expect(screen.getByText(text)).toBeTruthy();
+  if (!chat) return;
+  fireEvent.press(screen.getByText('Chat now'));
+  expect(onOpenChatbot).toHaveBeenCalledWith(guidOf(row), chat);
+});
+
+test('without a seat map the held seats take its place', async () => {
+  await open(1, SeatMapTabViewV2, 'noSeatMap');
+  expect(changeTabList).toHaveBeenCalledWith('SEATS', 'SEATS', true, {}, true);
+});

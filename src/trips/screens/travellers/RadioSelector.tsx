@@ -1,0 +1,165 @@
+import { type ReactNode, useRef } from 'react';
+import { type LayoutChangeEvent, StyleSheet, View } from 'react-native';
+import { normalizeHeight, normalizeWidth } from '../../../common/normalize';
+import { Choices } from '../../../common/ui/Choices';
+import { Button } from '../../../kit/controls/Button';
+import { Loader } from '../../../kit/pictures/LoadingScreen';
+import { Modal } from '../../../kit/sheets/Modal';
+import { ResponsiveText } from '../../../kit/text/ResponsiveText';
+import { kitThemed, useKitColors } from '../../../kit/theme/look';
+import { impactFeedback } from '../../../platform/haptics';
+import { ConfirmIcon } from '../../domain/icons/feedbackIcons';
+import { Disclaimer } from '../kit/Disclaimer';
+import { ModalScrollViewWrapper } from '../kit/ModalScrollViewWrapper';
+import { Radio } from '../kit/Radio';
+
+export type RadioOption = {
+  id: string;
+  text: string;
+  /** The choice that is not sent yet. */
+  selected?: boolean;
+  /** What stands on file. */
+  purchased?: boolean;
+  disabled?: boolean;
+};
+
+type RadioSelectorProps = {
+  visible: boolean;
+  setVisible: (isVisible: boolean) => void;
+  list?: readonly RadioOption[];
+  title: string;
+  /** Every radio looks disabled. A press is told all the same: its owner decides. */
+  disabled?: boolean;
+  /** In place of everything else. */
+  loader?: boolean;
+  submitLoader?: boolean;
+  submitDisabled?: boolean;
+  disclaimer?: string;
+  showButton?: boolean;
+  onSelect: (id: string) => void;
+  onSubmit?: () => void;
+  testID?: string;
+  children?: ReactNode;
+};
+
+/** The one on file comes first. */
+function rowsOf(list: readonly RadioOption[]): RadioOption[] {
+  const onFile = list.find(({ purchased }) => purchased);
+  return [...(onFile ? [onFile] : []), ...list.filter(({ purchased }) => !purchased)];
+}
+
+/** A sheet with one choice among several, and a button that sends it. */
+export function RadioSelector({ list = [], visible, setVisible, onSelect, ...props }: RadioSelectorProps) {
+  const styles = radioSelectorStyles(useKitColors());
+  // All rows become as high as the highest: a measured height counts from the next drawing on.
+  const tallest = useRef(0);
+  const measure = ({ nativeEvent }: LayoutChangeEvent) => {
+    tallest.current = Math.min(Math.max(tallest.current, nativeEvent.layout.height), HIGHEST_ROW);
+  };
+  const rows = rowsOf(list);
+
+  const drawRow = ({ text, selected, purchased, disabled }: RadioOption) => (
+    <View
+      onLayout={measure}
+      style={[styles.row, { minHeight: Math.max(tallest.current, LOWEST_ROW) }, selected && styles.chosen]}
+      testID="radio-item-view"
+    >
+      <Radio selected={selected} disabled={disabled || props.disabled} testID="radio-item-button" />
+      <ResponsiveText style={[styles.text, (purchased || selected) && styles.chosenText]}>
+        {text}
+      </ResponsiveText>
+      {purchased && <ConfirmIcon height={18} width={18} />}
+    </View>
+  );
+
+  return (
+    <Modal
+      title={props.title}
+      isModalVisible={visible}
+      closeModal={() => setVisible(false)}
+      modalContentStyle={styles.sheet}
+      testID={props.testID}
+    >
+      {props.loader ? (
+        <View style={styles.loader}>
+          <Loader size="small" />
+        </View>
+      ) : (
+        <>
+          <ModalScrollViewWrapper
+            showsVerticalScrollIndicator
+            persistentScrollbar
+            scrollIndicatorInsets={{ right: 2 }}
+            style={styles.scroll}
+          >
+            <Choices
+              label={props.title}
+              choices={rows.map((row) => ({
+                value: row.id,
+                label: row.text,
+                row,
+                testID: 'radio-item-touchable',
+              }))}
+              value={rows.find(({ selected }) => selected)?.id}
+              onChange={(id) => {
+                void impactFeedback();
+                onSelect(id);
+              }}
+              draw={({ row }) => drawRow(row)}
+              choiceStyle={() => styles.choice}
+              style={styles.list}
+            />
+          </ModalScrollViewWrapper>
+          <View style={styles.foot}>
+            {Boolean(props.disclaimer) && <Disclaimer disclaimer={props.disclaimer} />}
+            {props.showButton && (
+              <Button
+                type="SECONDARY"
+                loader={props.submitLoader}
+                disabled={props.submitDisabled}
+                onPress={props.onSubmit}
+                testID="radio-selector-submit-button"
+              >
+                {globalThis.iLn.SelfServeResources.Submit}
+              </Button>
+            )}
+          </View>
+        </>
+      )}
+      {props.children}
+    </Modal>
+  );
+}
+
+const LOWEST_ROW = 44;
+const HIGHEST_ROW = Math.max(normalizeHeight(60), 60);
+
+const radioSelectorStyles = kitThemed((colors) =>
+  StyleSheet.create({
+    // On a small phone the list needs more than its share of the screen.
+    sheet: { height: 'auto', maxHeight: Math.max(normalizeHeight(450), 460) },
+    loader: { height: normalizeHeight(160) },
+    scroll: { flexShrink: 1 },
+    list: { gap: normalizeHeight(8), paddingHorizontal: normalizeWidth(16), paddingVertical: 2 },
+    choice: { borderRadius: 8 },
+    row: {
+      flexDirection: 'row',
+      alignItems: 'center',
+      gap: normalizeWidth(10),
+      paddingHorizontal: normalizeWidth(12),
+      paddingVertical: 6,
+      borderWidth: 1,
+      borderRadius: 8,
+      borderColor: colors.Border,
+    },
+    chosen: { borderColor: colors.Primary },
+    text: { flex: 1, fontSize: 12, lineHeight: 16, fontWeight: '400', color: colors.Text.Secondary },
+    chosenText: { color: colors.Dark },
+    foot: {
+      gap: normalizeHeight(12),
+      paddingHorizontal: normalizeWidth(16),
+      paddingTop: normalizeHeight(12),
+      paddingBottom: normalizeHeight(60),
+    },
+  }),
+);

@@ -1,0 +1,74 @@
+import type { ReactNode } from 'react';
+import { Image, StyleSheet, Text, View } from 'react-native';
+import { Markup } from '../../../common/markup';
+import { normalizeHeight, normalizeWidth } from '../../../common/normalize';
+import { isIOS } from '../../../common/platformValues';
+import { Button } from '../../../kit/controls/Button';
+import { Modal } from '../../../kit/sheets/Modal';
+import { kitThemed, useKitColors } from '../../../kit/theme/look';
+import { Disclaimer } from '../kit/Disclaimer';
+
+type SelectedModalProps = {
+  visible: boolean;
+  /** For screen readers alone. */
+  title: string;
+  imageSource: { uri: string };
+  /** May hold tags. */
+  selectedText: string;
+  disclaimer?: string;
+  closeModal: () => void;
+};
+
+const bold = (children: ReactNode) => <Text style={{ fontWeight: isIOS ? '700' : '800' }}>{children}</Text>;
+
+/** Says what stands on file. */
+export function SelectedModal({ visible, title, closeModal, ...props }: SelectedModalProps) {
+  const styles = sheet(useKitColors());
+  return (
+    <Modal
+      title={title}
+      showTitle={false}
+      isModalVisible={visible}
+      closeModal={closeModal}
+      modalContentStyle={styles.sheet}
+    >
+      <View style={styles.content}>
+        <Image source={props.imageSource} style={styles.picture} resizeMode="contain" aria-hidden />
+        <Markup text={props.selectedText} tags={{ b: bold, strong: bold }} style={styles.text} />
+        {Boolean(props.disclaimer) && <Disclaimer disclaimer={props.disclaimer} />}
+        <Button
+          type="SECONDARY"
+          haptics
+          block
+          onPress={closeModal}
+          style={styles.label}
+          testID="selected-modal-close-button"
+        >
+          {globalThis.iLn.SelfServeResources.TravelersTabSelectedModalCloseCTA}
+        </Button>
+      </View>
+    </Modal>
+  );
+}
+
+const sheet = kitThemed((colors) =>
+  StyleSheet.create({
+    sheet: { height: 'auto', maxHeight: Math.max(normalizeHeight(450), 460) },
+    content: {
+      alignItems: 'center',
+      gap: normalizeHeight(14),
+      paddingHorizontal: normalizeWidth(24),
+      paddingBottom: normalizeHeight(80),
+    },
+    picture: { width: normalizeWidth(240), height: normalizeHeight(180) },
+    // Markup takes its sizes as they are given.
+    text: {
+      fontSize: 16,
+      lineHeight: 19.36,
+      fontWeight: '400',
+      textAlign: 'center',
+      color: colors.Text.SecondaryHeading,
+    },
+    label: { fontSize: Math.max(normalizeHeight(14), 14) },
+  }),
+);

@@ -1,0 +1,141 @@
+import escapeMarkup from 'lodash/escape';
+import { useState } from 'react';
+import { CDN_URL } from '../../../kit/addresses/pictureAddresses';
+import { logEvent } from '../../../kit/analytics/logMiniAppEvent';
+import { EventNames } from '../../../kit/analytics/tripsEventNames';
+import type { Passenger } from '../../domain/records/confirmationTrip';
+import type { TripListItem } from '../../domain/records/tripListItem';
+import { getTripTypeFromBooking } from '../../services/openBooking/bookingFields';
+import {
+  buildServicesRequest,
+  type ServicesRequest,
+} from '../../services/optionalServices/buildServicesRequest';
+import {
+  getAncillaryServiceListsSelector,
+  getOptionalServicesUpdateLoaderSelector,
+} from '../../services/optionalServices/optionalServicesSelectors';
+import {
+  MealPreferencesLabel,
+  OptionalServiceType,
+  SpecialRequestsLabel,
+} from '../../services/optionalServices/serviceCodes';
+import {
+  getMealPreferencesList,
+  getSpecialRequestsList,
+} from '../../services/optionalServices/serviceOptions';
+import { useTripsSelector } from '../../shell/store/hooks';
+import { RadioSelector } from './RadioSelector';
+import { SelectedModal } from './SelectedModal';
+import { useServiceAvailability } from './useServiceAvailability';
+
+export type OnSaveServices = (request: ServicesRequest, serviceType: OptionalServiceType) => void;
+
+type ServiceModalProps = {
+  passenger?: Passenger;
+  guid?: string;
+  trip?: TripListItem;
+  confirmationLoader?: boolean;
+  isModalVisible: boolean;
+  setModalVisible: (isVisible: boolean) => void;
+  onSave?: OnSaveServices;
+  testID?: string;
+};
+
+/** In what the two modals differ. */
+const meal = {
+  type: OptionalServiceType.MEAL_PREFERENCE,
+  field: 'mealPreference',
+  flag: 'meals',
+  options: getMealPreferencesList,
+  /** A code that nobody knows counts as on file all the same. */
+  knowsEveryCode: true,
+  title: 'MealRequestSelectorTitle',
+  disclaimer: 'MealRequestDisclaimer',
+  picture: 'mealRequest',
+  labels: () => MealPreferencesLabel,
+  disclaimerOnFile: 'MealRequestPurchasedDisclaimer',
+  closed: EventNames.TRAVELERS_TAB_MEAL_SELECTED_MODAL_CLOSED,
+} as const;
+const specialRequest = {
+  type: OptionalServiceType.SPECIAL_REQUEST,
+  field: 'specialRequest',
+  flag: 'wheelchair',
+  options: getSpecialRequestsList,
+  knowsEveryCode: false,
+  title: 'SpecialRequestSelectorTitle',
+  disclaimer: 'SpecialRequestDisclaimer',
+  picture: 'specialRequest',
+  labels: () => SpecialRequestsLabel,
+  disclaimerOnFile: 'SpecialRequestPurchasedDisclaimer',
+  closed: EventNames.TRAVELERS_TAB_SPECIAL_REQUEST_SELECTED_MODAL_CLOSED,
+} as const;
+
+/** A service is chosen once. From then on the sheet only says what was chosen. */
+function ServiceModal({ kind, ...props }: ServiceModalProps & { kind: typeof meal | typeof specialRequest }) {
+  const { passenger = {}, guid, isModalVisible, setModalVisible } = props;
+  const texts = globalThis.iLn.SelfServeResources;
+  const availability = useServiceAvailability();
+  const isSaving = useTripsSelector(getOptionalServicesUpdateLoaderSelector);
+  // The options are read from the store: they change with these lists.
+  useTripsSelector(getAncillaryServiceListsSelector);
+  const code = passenger[kind.field];
+  const options = kind.options(code);
+  const current = options.find(({ value }) => value === code);
+  // Kept while the traveller's card is shown: a choice that could not be saved is still there.
+  const [pending, setPending] = useState(current?.value);
+  if (!Object.keys(passenger).length) return null;
+
+  const onFile = kind.knowsEveryCode ? code : current?.value;
+  if (onFile?.trim()) {
+    const label = kind.labels()[onFile] || current?.label || onFile;
+    return (
+      <SelectedModal
+        title={texts[kind.title]}
+        visible={isModalVisible}
+        imageSource={{ uri: CDN_URL.travelerDetails[kind.picture] }}
+        selectedText={texts.TravelersTabMealRequestSelected.replace('{{selected_meal}}', () =>
+          escapeMarkup(label.trim()),
+        )}
+        disclaimer={texts[kind.disclaimerOnFile]}
+        closeModal={() => {
+          logEvent(kind.closed, { guid });
+          setModalVisible(false);
+        }}
+      />
+    );
+  }
+
+  const canChoose = availability[kind.flag] && getTripTypeFromBooking(props.trip) === 'UPCOMING';
+  const canSubmit = canChoose && Boolean(pending?.trim()) && pending !== current?.value;
+  const submit = () => {
+    logEvent(EventNames.OPTIONAL_REQUEST_SAVE_PRESS, { guid });
+    if (canSubmit) props.onSave?.(buildServicesRequest(passenger, { [kind.field]: pending }), kind.type);
+  };
+  return (
+    <RadioSelector
+      title={texts[kind.title]}
+      disclaimer={texts[kind.disclaimer]}
+      visible={isModalVisible}
+      setVisible={setModalVisible}
+      list={options.map(({ value, label }) => ({
+        id: value,
+        text: label ?? value,
+        selected: value === pending,
+        purchased: Boolean(code) && value === code,
+      }))}
+      disabled={!canChoose}
+      loader={props.confirmationLoader || availability.isLoading}
+      submitLoader={isSaving}
+      submitDisabled={!canSubmit}
+      showButton
+      onSelect={(id) => canChoose && setPending(id)}
+      onSubmit={submit}
+      testID={props.testID ?? 'select-meal-modal'}
+    />
+  );
+}
+
+export const SelectMealModal = (props: ServiceModalProps) => <ServiceModal kind={meal} {...props} />;
+export const SelectSpecialRequestModal = (props: ServiceModalProps) => (
+  <ServiceModal kind={specialRequest} {...props} />
+);

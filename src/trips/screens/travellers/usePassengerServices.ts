@@ -1,0 +1,87 @@
+import { useState } from 'react';
+import { LayoutAnimation } from 'react-native';
+import { logEvent } from '../../../kit/analytics/logMiniAppEvent';
+import { type EventName, EventNames } from '../../../kit/analytics/tripsEventNames';
+import { dispatchTrips, tripsState } from '../../domain/state/tripsState';
+import { setActivePassengerIndex } from '../../services/optionalServices/optionalServicesActions';
+import { callUpdateOptionalServicesV2 } from '../../services/optionalServices/optionalServicesCalls';
+import {
+  getActivePassengerIndexSelector,
+  getOptionalServicesUpdateLoaderSelector,
+} from '../../services/optionalServices/optionalServicesSelectors';
+import type { OptionalServiceType } from '../../services/optionalServices/serviceCodes';
+import type { PassengerProps } from '../details/sheetParts';
+import type { OnSaveServices } from './serviceModals';
+import { type ServiceName, serviceEvents, type TravelerAction } from './travelerActions';
+
+const saved: Readonly<Record<OptionalServiceType, EventName>> = {
+  MEAL_PREFERENCE: 'TRAVELERS_TAB_MEAL_REQUEST_SUBMITTED',
+  SPECIAL_REQUEST: 'TRAVELERS_TAB_SPECIAL_REQUEST_SUBMITTED',
+  FREQUENT_FLYER: 'TRAVELERS_TAB_FREQUENT_FLYER_SUBMITTED',
+};
+const sheetOf: Readonly<Record<OptionalServiceType, ServiceName>> = {
+  MEAL_PREFERENCE: 'meal',
+  SPECIAL_REQUEST: 'specialRequest',
+  FREQUENT_FLYER: 'frequentFlyer',
+};
+
+export const animate = () => LayoutAnimation.configureNext(LayoutAnimation.Presets.easeInEaseOut);
+
+type Given = Pick<
+  PassengerProps,
+  'passenger' | 'index' | 'guid' | 'transactionID' | 'onSelectSeat' | 'showSnackbar'
+>;
+
+/** What a traveller's card does: its sheets, the notice of a service that cannot be used, and saving. */
+export function usePassengerServices({ passenger, index, guid, transactionID, ...given }: Given) {
+  const [openSheet, setOpenSheet] = useState<ServiceName>();
+  const [notice, setNotice] = useState<ServiceName>();
+  const report = (name: string, values: object = {}) => {
+    const facts = { guid, ...values };
+    logEvent(name, facts, facts);
+  };
+
+  const press = ({ service, disabled }: TravelerAction) => {
+    if (!service) {
+      report(EventNames.TRAVELERS_TAB_SELECT_SEAT_CTA_PRESS, { paxIndex: index });
+      given.onSelectSeat();
+    } else if (disabled) {
+      report(serviceEvents[service].unavailable);
+      animate();
+      setNotice(service);
+    } else {
+      report(serviceEvents[service].press);
+      setOpenSheet(service);
+    }
+  };
+
+  const hideNotice = () => {
+    if (notice) report(serviceEvents[notice].closed);
+    animate();
+    setNotice(undefined);
+  };
+
+  const isActive = () => getActivePassengerIndexSelector(tripsState()) === index;
+
+  const save: OnSaveServices = (request, optionalServiceType) => {
+    // The buttons take presses while they spin: the airline is asked once.
+    if (isActive() && getOptionalServicesUpdateLoaderSelector(tripsState())) return;
+    report(EventNames.SAVE_OPTIONAL_SERVICES, { transactionID, optionalServiceType });
+    dispatchTrips(setActivePassengerIndex(index));
+    callUpdateOptionalServicesV2(transactionID, passenger, request, optionalServiceType, (feedback) => {
+      report(EventNames[saved[optionalServiceType]], { payload: feedback });
+      setOpenSheet((open) => (open === sheetOf[optionalServiceType] ? undefined : open));
+      // Another traveller's update may have begun meanwhile.
+      if (isActive()) dispatchTrips(setActivePassengerIndex(-1));
+      given.showSnackbar?.(feedback);
+    });
+  };
+
+  /** The open flag of a sheet, as the sheets take it. */
+  const sheet = (name: ServiceName) => ({
+    isModalVisible: openSheet === name,
+    setModalVisible: (isVisible: boolean) => setOpenSheet(isVisible ? name : undefined),
+  });
+
+  return { press, notice, hideNotice, save, sheet, report };
+}

@@ -1,0 +1,20 @@
+import {
+  getSpecialServiceRequestsAvailablityErrorSelector,
+  getSpecialServiceRequestsAvailablityLoaderSelector,
+  getSpecialServiceRequestsAvailablitySelector,
+} from '../../services/optionalServices/optionalServicesSelectors';
+import { useTripsSelector } from '../../shell/store/hooks';
+
+/** What the airlines of the booking can be asked for now. Nothing, until they have answered. */
+export function useServiceAvailability() {
+  const flags = useTripsSelector(getSpecialServiceRequestsAvailablitySelector);
+  const isLoading = Boolean(useTripsSelector(getSpecialServiceRequestsAvailablityLoaderSelector));
+  const error = useTripsSelector(getSpecialServiceRequestsAvailablityErrorSelector);
+  const isKnown = !isLoading && !error;
+  return {
+    isLoading,
+    meals: isKnown && Boolean(flags?.meals),
+    wheelchair: isKnown && Boolean(flags?.wheelchair),
+    frequent_flyer: isKnown && Boolean(flags?.frequent_flyer),
+  };
+}

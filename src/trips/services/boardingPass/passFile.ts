@@ -1,0 +1,24 @@
+import { bytesToBase64 } from '../../../common/bytesToBase64';
+import { createHttpClient } from '../../../common/createHttpClient';
+import { getBaseUrls } from '../../../kit/addresses/siteAddresses';
+import { authHeader } from '../frame/authHeader';
+import { Source } from '../frame/requestSources';
+import type { BoardingPassFormat } from './checkInTables';
+import { WendrelAPI } from './partnerHeaders';
+
+export type BoardingPassDataRequest = {
+  passengerLegId?: string;
+  transactionID?: string | number;
+  format: (typeof BoardingPassFormat)[keyof typeof BoardingPassFormat];
+};
+
+/** One form of a boarding pass, as Base64. It is asked for at each use and kept nowhere. */
+export async function getPassFile(request: BoardingPassDataRequest): Promise<string> {
+  const { data } = await createHttpClient({ responseType: 'arraybuffer' }).post<ArrayBuffer | undefined>(
+    `${getBaseUrls().BOARDING_PASS}/ancillaries/getboardingpassdata?source=${Source}`,
+    request,
+    { headers: await authHeader({ 'X-Api-Key': WendrelAPI.API_KEY }) },
+  );
+  if (!data?.byteLength) throw new Error('Cannot get the QR code');
+  return bytesToBase64(new Uint8Array(data));
+}
