@@ -6,6 +6,7 @@ import { openFlightApp } from './hostObjects';
 import { useHost } from './hostState';
 import { look } from './look';
 import { isRootKnown, MountedRoot } from './MountedRoot';
+import { NextTrip } from './NextTrip';
 import { Button, Card } from './parts';
 
 type Place = { FromCityCode: string; ToCityCode: string; ToCityName: string; CheapestPrice: number };
@@ -64,6 +65,7 @@ export function Home() {
       </LinearGradient>
 
       <SearchPlace />
+      <NextTrip />
 
       {recentSearches.length > 0 && (
         <View style={styles.section}>

@@ -4,6 +4,7 @@ import { experiments, pageAddress } from './address';
 import { noted } from './eventLog';
 import { lendGlobalSettings } from './globalSettings';
 import { changeHost, type HostState, hostState } from './hostState';
+import { openTrips } from './openTrips';
 import { keepRecentSearch } from './recentSearches';
 import { addWallets } from './wallets';
 
@@ -92,7 +93,7 @@ const hostObjects = {
   copyToClipboard: noted('copyToClipboard', (text: string) => navigator.clipboard?.writeText(text)),
   // By this function the Trips app knows that it has a host.
   ...(pageAddress.trips !== 'alone' && {
-    openAgentApp: noted('openAgentApp', () => changeHost({ isFlightOpen: false, tab: 'trips' })),
+    openAgentApp: noted('openAgentApp', openTrips),
   }),
   navigateToScreen: noted('navigateToScreen', (name: string) => changeHost(screens[name] ?? {})),
   pushSideMenuHistory: noted('pushSideMenuHistory', (name: string) => changeHost(screens[name] ?? {})),

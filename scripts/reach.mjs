@@ -6,7 +6,16 @@ import { dirname, join, relative, resolve } from 'node:path';
 import { fileURLToPath } from 'node:url';
 
 const root = fileURLToPath(new URL('..', import.meta.url));
-const endings = ['.ts', '.tsx', '.web.ts', '.web.tsx', '.android.ts', '/index.ts', '/index.tsx'];
+const endings = [
+  '.ts',
+  '.tsx',
+  '.web.ts',
+  '.web.tsx',
+  '.android.ts',
+  '.android.tsx',
+  '/index.ts',
+  '/index.tsx',
+];
 const isApart = /\.test\.|\.fixture\.|\.d\.ts$/;
 
 const filesIn = (folder) =>

@@ -56,7 +56,8 @@ export function connectServices(options: Options = {}) {
       headers: {},
       config,
     };
-    if (reply.status < 400) return response;
+    // Some clients take every status for an answer.
+    if (config.validateStatus?.(reply.status) ?? reply.status < 400) return response;
     throw new AxiosError(`Status ${reply.status}`, AxiosError.ERR_BAD_RESPONSE, config, null, response);
   }
 

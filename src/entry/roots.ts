@@ -2,6 +2,7 @@ import type { ComponentType } from 'react';
 import { App } from '../flight/app/App';
 import { HomeSearch } from '../flight/app/HomeSearch';
 import { HomeWebPage } from '../flight/app/HomeWebPage';
+import { HomeTripCard } from '../home/tripCard/HomeTripCard';
 import { App as TripsApp } from '../trips/shell/app/TripsRoot';
 
 /** The name under which the host registers the script layer, and the one that it shows. */
@@ -13,4 +14,5 @@ export const roots: Readonly<Record<string, () => ComponentType>> = {
   Widget: () => HomeSearch,
   ExternalScreen: () => HomeWebPage,
   Trips: () => TripsApp,
+  UpcomingTripCard: () => HomeTripCard,
 };

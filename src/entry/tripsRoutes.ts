@@ -1,6 +1,12 @@
-import { AwaitedScreen, AwaitedWrapper } from '../trips/screens/AwaitedScreen';
+import { AwaitedWrapper } from '../trips/screens/AwaitedScreen';
 import { BookingScreen } from '../trips/screens/booking/BookingScreen';
+import { ChatbotWrapper } from '../trips/screens/chat/ChatbotWrapper';
 import { TripsScreen } from '../trips/screens/list/TripsScreen';
+import { LoginScreen } from '../trips/screens/signIn/LoginScreen';
+import { CarListingWebView } from '../trips/screens/web/CarListingWebView';
+import { HotelCheckoutWebView } from '../trips/screens/web/HotelCheckoutWebView';
+import { HotelListingWebView } from '../trips/screens/web/HotelListingWebView';
+import { VisaRequirementWebView } from '../trips/screens/web/VisaRequirementWebView';
 import type { TripsScreens } from '../trips/shell/app/screenTable';
 import { CCDWebView } from '../trips/shell/web/CCDWebView';
 import { ExternalWebView } from '../trips/shell/web/ExternalWebView';
@@ -15,13 +21,13 @@ export const tripsRoutes: TripsScreens = {
   SSTWebView: () => SSTWebView,
   CCDWebView: () => CCDWebView,
   ExternalWebView: () => ExternalWebView,
-  CarListingWebView: () => AwaitedScreen,
-  HotelListingWebView: () => AwaitedScreen,
-  HotelCheckoutWebView: () => AwaitedScreen,
+  CarListingWebView: () => CarListingWebView,
+  HotelListingWebView: () => HotelListingWebView,
+  HotelCheckoutWebView: () => HotelCheckoutWebView,
   TaxiListingWebView: () => TaxiListingWebView,
-  VisaRequirementWebView: () => AwaitedScreen,
+  VisaRequirementWebView: () => VisaRequirementWebView,
   KnowBeforeYouGoWebView: () => KnowBeforeYouGoWebView,
-  LoginScreen: () => AwaitedScreen,
+  LoginScreen: () => LoginScreen,
   CoachMarkWrapper: () => AwaitedWrapper,
-  ChatbotWrapper: () => AwaitedWrapper,
+  ChatbotWrapper: () => ChatbotWrapper,
 };

@@ -23,6 +23,8 @@ declare global {
   var hotelSearchIdentifierQS: string | undefined;
   /** Asks the host to change something of its own around the page. */
   var nativeUtilityAction: ((action: string, values?: unknown) => void) | undefined;
+  /** The trip card is there: a good moment for the host to ask how it likes the app. */
+  var showRatingInUpcomingTrip: (() => void) | undefined;
   var pushSideMenuHistory: ((page: string) => void) | undefined;
   /** Steps back inside the home screen's web page. */
   var webViewBack: (() => void) | undefined;

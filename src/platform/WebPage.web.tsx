@@ -50,20 +50,27 @@ export function WebPage({ ref, source, style, testID, ...props }: WebPageProps) 
   const channel =
     '<script>window.ReactNativeWebView={postMessage:function(d){parent.postMessage({webPage:String(d)},"*")}}</script>';
 
+  const mayLoad = useRef(props.onShouldStartLoadWithRequest);
+  mayLoad.current = props.onShouldStartLoadWithRequest;
+  /** As on the phone, the page stays where it is when its link may not be followed. */
+  const askBeforeLinks = (page: FrameWindow) =>
+    page.document.addEventListener('click', (event) => {
+      const link = (event.target as Element | null)?.closest?.<HTMLAnchorElement>('a[href]');
+      const request = { url: link?.href, navigationType: 'click' };
+      if (link && mayLoad.current?.(request as never) === false) event.preventDefault();
+    });
+
   const loads = useRef(0);
   const onLoad = () => {
     const page = pageOf(frame.current);
-    // The browser asks nobody before a link is followed, so a page that may not be shown is taken away again.
+    // The browser asks nobody before a script leads elsewhere, so a page that may not be shown is taken away again.
     const address = page?.location.href ?? '';
     loads.current += 1;
-    if (
-      page &&
-      loads.current > 1 &&
-      props.onShouldStartLoadWithRequest?.({ url: address } as never) === false
-    ) {
+    if (page && loads.current > 1 && mayLoad.current?.({ url: address } as never) === false) {
       page.location.replace('about:blank');
       return;
     }
+    if (page) askBeforeLinks(page);
     if (page) {
       page.ReactNativeWebView ??= {
         postMessage: (data) =>

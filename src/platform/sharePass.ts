@@ -5,5 +5,5 @@ export async function sharePass(base64: string, _name: string, title: string): P
   await Share.share({ title, url: `data:application/pdf;base64,${base64}` });
 }
 
-/** Nothing was kept. */
+/** To be called when the traveller leaves his passes. Here nothing was kept. */
 export const forgetSharedPasses = (): void => {};

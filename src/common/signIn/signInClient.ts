@@ -106,12 +106,13 @@ export const sessionCookies = (
   { userName, sessionToken, authType, domainId }: Session,
   visitorCookie: string,
   sessionDays: number,
+  visitorDays = 3650,
 ): [name: string, value: string, days: number][] => [
   ['X-User', userName || 'Member', 365],
   ['X-SessionToken', sessionToken, sessionDays],
   ['X-AuthType', String(authType), 365],
   ['X-DomainId', domainId ?? '', 1],
-  ['ZUVedoravad', visitorCookie, 3650],
+  ['ZUVedoravad', visitorCookie, visitorDays],
 ];
 
 /** They end with the session. The visitor's own cookie stays, and with it the id of the last traveller. */

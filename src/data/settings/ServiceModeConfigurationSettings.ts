@@ -33,6 +33,8 @@ export const ServiceModeConfigurationSettings = {
   EnableTripsListingScroll: JSON.stringify({ ios: true, android: true }),
   /** Booked transfers stand in the lists. */
   EnableAirportTaxi: true,
+  /** A hotel that is offered tells its street and town beside the way to the airport. */
+  EnableHotelAddress: true,
   /** What the card of an opened booking shows, as JSON: how many travel, buttons for flights, the newer looks. */
   BookingCardEnhancementConfigurations: JSON.stringify({
     EnableCompletedBookingCardEnhancement: true,
@@ -44,6 +46,10 @@ export const ServiceModeConfigurationSettings = {
   }),
   /** Whom a traveller calls to have a card verified, by country, as JSON. */
   CCVPhoneNumbers: JSON.stringify({ US: '+18005550142', CA: '+18665550142', default: '+12125550142' }),
+  /** The home screen recommends what can still be bought for the next trip. */
+  UpcomingBookingAncillaryRecommendationEnabled: true,
+  /** The chat page asks how it was before the chat ends. */
+  EnableChatbotFeedbackListener: false,
   /** Extra bags cost a service fee each. */
   EnableBaggageFeePerBaggage: true,
   /** The strip of an opened booking tells of a schedule change by its scenario. */

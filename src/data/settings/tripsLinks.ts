@@ -43,7 +43,18 @@ export const tripsLinks = {
     allowedStrings: ['apply.sherpa.example'],
     restrictedStrings: [],
     chatbotAllowedStrings: ['zentaro.example', 'halvora.example'],
-    chatbotRestrictedStrings: [],
+    // In their place the app has screens of its own.
+    chatbotRestrictedStrings: [
+      '/tripnext',
+      '/confirmation/home',
+      '/confirmationnext',
+      '/ancillary/',
+      '/mytrips',
+      '/account/details',
+      '/deals',
+      '/ccdv1/',
+      '/selfservice/',
+    ],
   }),
   SelfServe_ExternalUrlsForWebView: JSON.stringify({}),
 };

@@ -10,6 +10,7 @@ import {
 } from 'react-native';
 import { TapArea } from '../../common/ui/TapArea';
 import { impactFeedback } from '../../platform/haptics';
+import { readableSize } from '../text/readableSize';
 import { kitThemed, useKitColors } from '../theme/look';
 import { type ButtonLook, type ButtonType, baseLook, buttonLooks } from './buttonLooks';
 
@@ -39,6 +40,12 @@ const sheet = kitThemed((colors) => ({
   plain: colors.Light,
 }));
 
+/** A height is the least one: a label that needs two lines makes the button higher. */
+function growing(style: StyleProp<ViewStyle>): ViewStyle {
+  const { height, ...rest } = StyleSheet.flatten(style) ?? {};
+  return typeof height === 'number' ? { minHeight: height, ...rest } : { height, ...rest };
+}
+
 export function Button({
   type = 'SECONDARY',
   testID = 'ui-button',
@@ -54,7 +61,7 @@ export function Button({
     if (disabled) setPressed(false);
   }, [disabled]);
 
-  const container = [
+  const container = growing([
     base.container,
     look.container,
     pressed && look.pressedContainer,
@@ -62,14 +69,14 @@ export function Button({
     pressed && props.activeContainerStyle,
     props.block && styles.block,
     disabled && [styles.disabled, props.disabledStyle],
-  ];
-  const label = [
+  ]);
+  const label = StyleSheet.flatten([
     base.label,
     look.label,
     pressed && look.pressedLabel,
     props.style,
     pressed && props.activeStyle,
-  ];
+  ]);
   // "{count} bags" comes as two children.
   const parts = Children.toArray(children);
   const isText = parts.every((part) => typeof part === 'string' || typeof part === 'number');
@@ -79,7 +86,7 @@ export function Button({
     content = <ActivityIndicator size="small" color={color} />;
   } else if (isText)
     content = (
-      <Text style={label} allowFontScaling={false}>
+      <Text style={[label, { fontSize: readableSize(label.fontSize ?? 0) }]} allowFontScaling={false}>
         {children}
       </Text>
     );

@@ -54,7 +54,9 @@ export function Header({ stackSize = 1, ...props }: HeaderProps) {
       {Boolean(title?.trim()) && (
         <View style={styles.titleRow}>
           {TitleIcon && <TitleIcon width={20} height={20} />}
-          <ResponsiveText style={[styles.title, props.headerTitleStyle as TextStyle]}>{title}</ResponsiveText>
+          <ResponsiveText numberOfLines={1} style={[styles.title, props.headerTitleStyle as TextStyle]}>
+            {title}
+          </ResponsiveText>
           {props.showButton && <HeaderButton {...props} />}
         </View>
       )}
@@ -119,9 +121,11 @@ const makeStyles = () =>
       alignItems: 'center',
       justifyContent: 'center',
       gap: normalizeWidth(4),
+      // Beside the way back and the menu.
+      paddingHorizontal: normalizeWidth(16) + 32,
       pointerEvents: 'box-none',
     },
-    title: { fontSize: 18, fontWeight: '500', lineHeight: 22, color: '#1B1B1B' },
+    title: { flexShrink: 1, fontSize: 18, fontWeight: '500', lineHeight: 22, color: '#1B1B1B' },
     spacer: { width: normalizeWidth(5) },
     pill: {
       borderRadius: 19,

@@ -31,7 +31,7 @@ const framed = (
   light: string,
 ): ButtonLook => ({
   container: { backgroundColor: `${fill}00`, borderWidth: 2, borderColor: color, borderRadius: 8 },
-  label: { color, lineHeight: normalize(42) },
+  label: { color },
   pressedContainer: pressed,
   pressedLabel: { color: pressedText },
   spinner: color,
@@ -42,7 +42,7 @@ const framed = (
 export function buttonLooks({ Button, Light, Dark, Gray2 }: Palette): Record<ButtonType, ButtonLook> {
   const filled = (fill: string, pressed: string, color: string): ButtonLook => ({
     container: { backgroundColor: fill },
-    label: { color, lineHeight: normalize(46) },
+    label: { color },
     pressedContainer: { backgroundColor: pressed },
     spinner: Light,
   });
@@ -68,7 +68,12 @@ export function buttonLooks({ Button, Light, Dark, Gray2 }: Palette): Record<But
     PRIMARY_INVERSION: framed(Button.Primary, Dark, { backgroundColor: Gray2 }, Button.Primary, Light),
     CLEAR: {
       container: { backgroundColor: 'transparent', borderWidth: 0, padding: 0, height: 'auto' },
-      label: { fontSize: normalizeHeight(12), color: Button.Secondary, paddingHorizontal: 0 },
+      label: {
+        fontSize: normalizeHeight(12),
+        color: Button.Secondary,
+        paddingHorizontal: 0,
+        paddingVertical: 0,
+      },
       pressedLabel: { color: Button.SecondaryActive },
       spinner: Button.Tertiary,
     },
@@ -89,6 +94,8 @@ export const baseLook = ({ Button }: Palette) =>
       fontWeight: '600',
       textAlign: 'center',
       paddingHorizontal: normalizeWidth(16),
+      // Around a label of two lines
+      paddingVertical: 4,
       color: Button.PrimaryButtonText,
     },
   });

@@ -50,12 +50,16 @@ export function Fallback({
         {isAlert && <AlertIcon color={colors.Text.Alert} />}
         <View style={[styles.column, !isAlert && styles.centred]}>
           {header !== '' && (
-            <ResponsiveText style={[styles.text, isAlert && styles.alertHeader, props.headerStyle]}>
+            <ResponsiveText
+              style={[styles.text, isAlert ? styles.alertHeader : styles.centredText, props.headerStyle]}
+            >
               {header}
             </ResponsiveText>
           )}
           {typeof text === 'string' ? (
-            <ResponsiveText style={[styles.text, isAlert && styles.alertText, props.textStyle]}>
+            <ResponsiveText
+              style={[styles.text, isAlert ? styles.alertText : styles.centredText, props.textStyle]}
+            >
               {text}
             </ResponsiveText>
           ) : (
@@ -94,7 +98,9 @@ const sheet = kitThemed((colors) =>
     row: { flexDirection: 'row', alignItems: 'center', gap: 8 },
     column: { flex: 1 },
     centred: { alignItems: 'center' },
-    text: { fontSize: 14, lineHeight: 22, color: colors.Text.Disabled },
+    // The darkest of the disabled colours: the lighter ones cannot be read here.
+    text: { fontSize: 14, lineHeight: 22, color: colors.Text.Disabled3 },
+    centredText: { textAlign: 'center' },
     alertHeader: { color: colors.Text.Alert },
     alertText: { color: colors.Text.Secondary },
   }),

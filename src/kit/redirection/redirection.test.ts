@@ -29,7 +29,7 @@ beforeEach(() => {
         deals: '/deals',
       }),
       SelfServe_DomainControlForWebView: JSON.stringify({
-        allowedStrings: ['partner.example', '/shared/'],
+        allowedStrings: ['partner.example', '.dotted.example', '/shared/'],
         restrictedStrings: ['/admin'],
         chatbotAllowedStrings: ['chat.example'],
       }),
@@ -108,6 +108,7 @@ describe('a page inside the app', () => {
     `${SITE}/travel`,
     'https://m.zentaro.example/x',
     'https://a.partner.example/',
+    'https://a.dotted.example/',
     'https://other.example/shared/page',
     'about:blank',
     '',

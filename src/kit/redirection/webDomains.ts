@@ -19,6 +19,8 @@ const control = (): DomainControl =>
 /** A host as the development host serves it. */
 const servedHost = (name: string) => hostOf(withServiceOrigin(`https://${name}`));
 const isWithin = (host: string, domain: string) => host === domain || host.endsWith(`.${domain}`);
+/** The settings write ".partner.example" as well as "partner.example". */
+const withoutDot = (domain: string) => domain.replace(/^\./, '');
 
 const isStringPresentInUrl = (list: readonly string[] = [], address = ''): boolean =>
   list.some((entry) => address.includes(entry));
@@ -27,7 +29,7 @@ const isStringPresentInUrl = (list: readonly string[] = [], address = ''): boole
 const isAllowed = (list: readonly string[] = [], address = ''): boolean =>
   list.some((entry) =>
     /^[^/?=]*\.[^/?=]*$/.test(entry)
-      ? isWithin(hostOf(address), servedHost(entry))
+      ? isWithin(hostOf(address), servedHost(withoutDot(entry)))
       : isStringPresentInUrl([entry], address),
   );
 

@@ -102,6 +102,7 @@ export function AlertModal({ actions = [], testID = 'alert-modal', ...props }: A
 }
 
 const NOT_SWIPED = [] as const;
+export const arrowSize = () => normalize(20);
 
 const sheet = kitThemed((colors) =>
   StyleSheet.create({
@@ -114,8 +115,8 @@ const sheet = kitThemed((colors) =>
     },
     arrow: {
       position: 'absolute',
-      width: normalize(20),
-      height: normalize(20),
+      width: arrowSize(),
+      height: arrowSize(),
       transform: [{ rotate: '45deg' }],
       backgroundColor: colors.Light,
       borderColor: colors.Border,

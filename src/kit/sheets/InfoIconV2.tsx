@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import { type ReactNode, useRef } from 'react';
 import {
   type GestureResponderEvent,
   StatusBar,
@@ -13,7 +13,7 @@ import { isAndroid, isIOS, screenHeight, screenWidth } from '../../common/platfo
 import { InfoDrawing } from '../controls/controlDrawings';
 import { Touchable } from '../controls/Touchable';
 import { kitThemed, useKitColors } from '../theme/look';
-import { AlertModal } from './AlertModal';
+import { AlertModal, arrowSize } from './AlertModal';
 import type { TooltipPosition } from './modalSettings';
 
 /** Where the icon was touched: within itself and on the page. */
@@ -35,8 +35,6 @@ type InfoIconV2Props = {
   /** A dot that marks a stop on a flight's line, with nothing to press. */
   isStopsToolTip?: boolean;
   stopDisabled?: boolean;
-  /** The note on a seat's fee: its arrow stands right under the icon. */
-  isESATooltip?: boolean;
   children?: ReactNode;
   toolTipStyle?: StyleProp<ViewStyle>;
   modalStyle?: StyleProp<ViewStyle>;
@@ -46,51 +44,72 @@ type InfoIconV2Props = {
   modalCloseStyle?: StyleProp<ViewStyle>;
 };
 
-type TooltipForm = Pick<InfoIconV2Props, 'showAbove' | 'isStopsToolTip' | 'isESATooltip'>;
+/** Around the drawing, within what is pressed. */
+const iconPadding = () => normalize(5);
 
-/** Where the tooltip of an icon of this size stands, and where in it the arrow. */
+type Corner = { left: number; top: number };
+
+/** Of what was pressed. A browser does not tell where within it that was. */
+function cornerOf(touch: Partial<TouchPosition> = {}, measured?: Corner): Corner {
+  const { locationX, locationY = 0, pageX = 0, pageY = 0 } = touch;
+  if (locationX === undefined && measured) return measured;
+  return { left: pageX - (locationX ?? 0), top: pageY - locationY };
+}
+
+/** Where the tooltip of an icon of this height stands: above or below it. */
 function placeTooltip(
-  touch: Partial<TouchPosition> = {},
+  { top }: Corner,
   height: number,
-  width: number,
-  { showAbove, isStopsToolTip, isESATooltip }: TooltipForm,
-) {
-  const { locationX = 0, locationY = 0, pageX = 0, pageY = 0 } = touch;
-  const top = pageY - locationY;
-  const left = pageX - locationX;
-  const bottom = screenHeight - (StatusBar.currentHeight ?? 0) - top;
+  { showAbove, isStopsToolTip }: Pick<InfoIconV2Props, 'showAbove' | 'isStopsToolTip'>,
+): ViewStyle {
+  if (showAbove)
+    return {
+      bottom: screenHeight - (StatusBar.currentHeight ?? 0) - top + height + normalize(isAndroid ? 17 : 5),
+    };
   const belowStop = isIOS ? 14 : -14;
-  const shift = isStopsToolTip ? (isIOS ? -125 : -122) : -25;
-  return {
-    box: showAbove
-      ? { bottom: bottom + height + normalize(isIOS ? 5 : 17) }
-      : { top: top + height + normalizeHeight(isStopsToolTip ? belowStop : isAndroid ? -14 : 20) },
-    arrow: {
-      left: isESATooltip
-        ? left - width / 2 - normalize(5)
-        : left + (width + normalizeWidth(10)) / 2 + normalizeWidth(shift),
-    },
-  };
+  return { top: top + height + normalizeHeight(isStopsToolTip ? belowStop : isAndroid ? -14 : 20) };
+}
+
+const size = (value: unknown): number => (typeof value === 'number' ? value : 0);
+
+/** The arrow's place within its box, so that it points at the middle of an icon of this width. */
+function pointAt({ left }: Corner, width: number, box: ViewStyle): ViewStyle {
+  const middle = left + iconPadding() + width / 2;
+  return { left: middle - size(box.left) - size(box.paddingHorizontal) - arrowSize() / 2 };
 }
 
 /** A small icon that explains itself in a tooltip beside it. */
 export function InfoIconV2({ height = 11, width = 11, showTooltip, ...props }: InfoIconV2Props) {
   const styles = sheet(useKitColors());
   const drawn = { height: normalize(height), width: normalize(width) };
-  const place = placeTooltip(showTooltip?.payload, drawn.height, drawn.width, props);
+  const icon = useRef<View>(null);
+  const measured = useRef<Corner>(undefined);
+  const corner = cornerOf(showTooltip?.payload, measured.current);
+  const box = StyleSheet.flatten([
+    styles.tooltip,
+    placeTooltip(corner, drawn.height, props),
+    props.modalStyle,
+    props.isStopsToolTip && styles.stopTooltip,
+  ]);
   const stop = [styles.stop, props.stopDisabled && styles.stopDisabled];
   return (
-    <View style={[styles.icon, props.isStopsToolTip && stop, props.toolTipStyle]}>
+    <View ref={icon} style={[styles.icon, props.isStopsToolTip && stop, props.toolTipStyle]}>
       {!props.isStopsToolTip && (
         <Touchable
           haptics
-          onPress={props.onPress}
+          onPress={(event) => {
+            measured.current = icon.current?.getBoundingClientRect?.();
+            props.onPress?.(event);
+          }}
           style={styles.press}
           hitSlop={12}
           accessibilityLabel={props.tooltipTitle || globalThis.iLn.SelfServeResources.MoreInformation}
           testID="info-icon-v2"
         >
-          <InfoDrawing {...drawn} />
+          {/* A touch is placed within what takes it: that is always the whole icon. */}
+          <View style={styles.drawing}>
+            <InfoDrawing {...drawn} />
+          </View>
         </Touchable>
       )}
       <AlertModal
@@ -103,8 +122,8 @@ export function InfoIconV2({ height = 11, width = 11, showTooltip, ...props }: I
         animationIn="fadeIn"
         animationOut="fadeOut"
         tooltipPosition={props.tooltipPosition}
-        modalStyle={[styles.tooltip, place.box, props.modalStyle, props.isStopsToolTip && styles.stopTooltip]}
-        arrowStyle={[place.arrow, props.modalArrowStyle]}
+        modalStyle={box}
+        arrowStyle={[pointAt(corner, drawn.width, box), props.modalArrowStyle]}
         bodyStyle={[styles.body, props.modalBodyStyle]}
         closeStyle={[styles.close, props.modalCloseStyle]}
         titleStyle={styles.title}
@@ -127,7 +146,8 @@ const sheet = kitThemed((colors) =>
     },
     stopDisabled: { backgroundColor: '#6E7A9A' },
     stopTooltip: { right: 'auto', left: Math.floor(screenWidth / 4) },
-    press: { padding: normalize(5), borderRadius: 12, overflow: 'hidden' },
+    press: { padding: iconPadding(), borderRadius: 12, overflow: 'hidden' },
+    drawing: { pointerEvents: 'none' },
     tooltip: {
       position: 'absolute',
       flex: 0,

@@ -62,9 +62,10 @@ test('a tooltip stands below the icon that was touched and keeps its place while
   const touch = { locationX: 4, locationY: 5, pageX: 104, pageY: 305 };
   fireEvent.press(screen.getByTestId('info-icon-v2'), { nativeEvent: touch });
   expect(screen.getByText('Paid at the desk')).toBeTruthy();
-  // The icon begins at 100 by 300. Its middle and the arrow's are a design distance apart.
-  const middle = 100 + (normalize(11) + normalizeWidth(10)) / 2;
-  expect(styleOf(screen.getByTestId('alert-modal-arrow')).left).toBe(middle - normalizeWidth(25));
+  // The icon begins at 100 by 300; the arrow stands in a box with an edge and a padding.
+  const arrow = styleOf(screen.getByTestId('alert-modal-arrow'));
+  const boxLeft = normalizeWidth(10) + normalize(10);
+  expect(boxLeft + Number(arrow.left) + Number(arrow.width) / 2).toBe(100 + normalize(5) + normalize(11) / 2);
   fireEvent.press(screen.getByTestId('modal-backdrop'));
   expect(state).toEqual({ visible: false, payload: touch });
 });

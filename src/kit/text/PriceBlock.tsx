@@ -7,6 +7,8 @@ type PriceBlockProps = {
   price: PriceParts;
   /** Below the price, such as "per night". */
   note?: string;
+  /** The point stands with the whole units, in their size. */
+  hasLargePoint?: boolean;
   dollarsStyle?: TextStyle;
   centsStyle?: TextStyle;
   noteStyle?: TextStyle;
@@ -14,7 +16,7 @@ type PriceBlockProps = {
 };
 
 /** A price with small cents at the right edge of a card, read out as one amount. */
-export function PriceBlock({ price, note, testID, ...looks }: PriceBlockProps) {
+export function PriceBlock({ price, note, hasLargePoint, testID, ...looks }: PriceBlockProps) {
   const { dollar, cents, currencySymbol } = price;
   const styles = sheet(useKitColors());
   return (
@@ -26,9 +28,11 @@ export function PriceBlock({ price, note, testID, ...looks }: PriceBlockProps) {
         testID={testID}
       >
         <ResponsiveText style={[styles.dollars, looks.dollarsStyle]}>
-          {`${currencySymbol}${dollar}`}
+          {`${currencySymbol}${dollar}${hasLargePoint ? '.' : ''}`}
         </ResponsiveText>
-        <ResponsiveText style={[styles.cents, looks.centsStyle]}>{`.${cents}`}</ResponsiveText>
+        <ResponsiveText
+          style={[styles.cents, looks.centsStyle]}
+        >{`${hasLargePoint ? '' : '.'}${cents}`}</ResponsiveText>
       </View>
       {note !== undefined && <ResponsiveText style={[styles.note, looks.noteStyle]}>{note}</ResponsiveText>}
     </View>

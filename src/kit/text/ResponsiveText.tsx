@@ -10,6 +10,7 @@ import { normalizeHeight, normalizeWidth } from '../../common/normalize';
 import { onKeys } from '../../common/ui/keys';
 import { impactFeedback } from '../../platform/haptics';
 import { useKitLook } from '../theme/look';
+import { readableSize } from './readableSize';
 
 type ResponsiveTextProps = AccessibilityProps & {
   children?: ReactNode;
@@ -25,9 +26,6 @@ type ResponsiveTextProps = AccessibilityProps & {
 
 const scales = { fontSize: normalizeHeight, lineHeight: normalizeHeight, letterSpacing: normalizeWidth };
 
-/** On a low window the texts of the design would become too small to read. */
-const SMALLEST = 12;
-
 /** The last size of each kind that the style's own entries name, on this window. A size of 0 names none. */
 function scaledMetrics(style: StyleProp<TextStyle>): TextStyle {
   const entries = (Array.isArray(style) ? style : [style]) as (TextStyle | null | undefined)[];
@@ -38,9 +36,10 @@ function scaledMetrics(style: StyleProp<TextStyle>): TextStyle {
   }
   const { fontSize, lineHeight } = scaled;
   const designed = entries.findLast((entry) => entry?.fontSize)?.fontSize ?? 0;
-  if (fontSize && fontSize < Math.min(designed, SMALLEST)) {
-    scaled.fontSize = Math.min(designed, SMALLEST);
-    if (lineHeight) scaled.lineHeight = Math.max(lineHeight, Math.ceil(scaled.fontSize * 1.25));
+  const readable = fontSize && readableSize(fontSize, designed);
+  if (readable && readable > fontSize) {
+    scaled.fontSize = readable;
+    if (lineHeight) scaled.lineHeight = Math.max(lineHeight, Math.ceil(readable * 1.25));
   }
   return scaled;
 }

@@ -12,6 +12,6 @@ export const capitalizeEachWord = (text?: string): string =>
 /** The text without its tags. A "<" that nothing closes takes the rest of the text along. */
 export const removeTags = (text = ''): string => text.replace(/<\/?[^>]+(>|$)/g, '');
 
-/** "first, second and third". The word between the last two is the same in every language. */
+/** "first, second and third". */
 export const getCommaAndSeparatedString = (texts: readonly string[] = []): string =>
-  texts.join(', ').replace(/,(?=[^,]*$)/, ' and');
+  texts.join(', ').replace(/,(?=[^,]*$)/, () => ` ${globalThis.iLn?.PaymentResources?.and ?? 'and'}`);

@@ -21,7 +21,7 @@ export type WebViewScreenProps = Omit<WebViewProps, 'onNavigationStateChange'> &
   navigationDisabled?: boolean;
   enableKeyboardHeightAdjust?: boolean;
   onNavigationStateChange?: (state: WebViewNavigation) => boolean | undefined;
-  /** Behind the button of the card that stands in for a page that failed: give the screen a new key there. */
+  /** Takes over the button of the card that stands in for a page that failed; without it the page loads again. */
   onReload?: () => void;
   webViewRef?: RefObject<WebPageHandle | null>;
 };
@@ -77,7 +77,7 @@ export function WebViewScreen({
           <FallbackCard
             description={globalThis.iLn.SelfServeResources.FallbackForWebviews}
             loader={loading}
-            onPress={onReload}
+            onPress={onReload ?? (() => setFailed(false))}
           />
         ) : (
           <>

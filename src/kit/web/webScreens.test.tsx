@@ -43,6 +43,14 @@ test('a page reports its history, its links and its failure', async () => {
   await waitFor(() => expect(reload).toHaveBeenCalled());
 });
 
+test('a page that failed loads again by itself where nobody takes it over', async () => {
+  render(<WebViewScreen source={{ uri: 'https://a.example' }} />);
+  fireEvent(page(), 'error', { nativeEvent: {} });
+  expect(screen.queryByTestId('webview')).toBeNull();
+  fireEvent.press(screen.getByRole('button', { name: 'Try again' }));
+  expect(await screen.findByTestId('webview')).toHaveProp('source', { uri: 'https://a.example' });
+});
+
 test('a page whose caller still waits loads unseen, and stays when it is shown', () => {
   render(<WebViewScreen loading navigationDisabled />);
   const loaded = page();

@@ -4,7 +4,7 @@ import { writtenNote as note } from '../writtenNotes';
 const underTitle = subHeaders({
   10: ['Plans change.', ' Protect what you paid for your trip.'],
   15: ['Be covered for more', ' than the basic plan pays.'],
-  45: ['Need to make a change?', ' Keep our service fee.'],
+  45: ['Need to make a change?', ' Save our service fee.'],
   70: ['Skip the line', ' at the airport.'],
   220: ['Lost bags', ' are tracked until you have them back.'],
 });

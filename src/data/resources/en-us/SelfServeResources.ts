@@ -6,13 +6,17 @@ import { selfServeBoardingPass } from './SelfServeBoardingPass';
 import { selfServeBooking } from './SelfServeBooking';
 import { cardFormTexts } from './SelfServeCardForm';
 import { selfServeCart } from './SelfServeCart';
+import { selfServeChat } from './SelfServeChat';
 import { selfServeDetails } from './SelfServeDetails';
+import { selfServeHomeCard } from './SelfServeHomeCard';
 import { selfServeKit } from './SelfServeKit';
 import { selfServeLounge } from './SelfServeLounge';
+import { selfServeOffers } from './SelfServeOffers';
 import { selfServePayments } from './SelfServePayments';
 import { selfServeSeats } from './SelfServeSeats';
 import { selfServeServices } from './SelfServeServices';
 import { selfServeShell } from './SelfServeShell';
+import { selfServeTours } from './SelfServeTours';
 import { selfServeTravellers } from './SelfServeTravellers';
 import { selfServeTripCard } from './SelfServeTripCard';
 import { selfServeTripList } from './SelfServeTripList';
@@ -33,9 +37,13 @@ export const SelfServeResources = {
   ...selfServeSeats,
   ...selfServeCart,
   ...cardFormTexts,
+  ...selfServeChat,
   ...selfServeDetails,
   ...selfServeBoardingPass,
   ...selfServeBooking,
+  ...selfServeOffers,
+  ...selfServeTours,
   ...selfServeTravellers,
   ...selfServeTripNotes,
+  ...selfServeHomeCard,
 };

@@ -7,7 +7,7 @@ export const selfServeBooking = {
   CancelBooking: 'Annuler votre réservation',
   ContinueCancellationProcessAction: "Poursuivre l'annulation de votre réservation",
   BaggagePolicyTripAction: 'Voir vos bagages permis',
-  LoungeAccessTripAction: "Vous détendre dans un salon d'aéroport",
+  LoungeAccessTripAction: "Accéder à un salon d'aéroport",
   ViewRefundDetails: 'Voir votre remboursement',
   BookCarTripAction: 'Louer une voiture',
   BookHotelTripAction: 'Réserver un hôtel',

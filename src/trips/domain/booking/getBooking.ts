@@ -13,9 +13,9 @@ export function getFlowType(trip?: MaybeTrip, guid?: string | null): number | nu
 }
 
 /** The parts of a package as bookings of their own, with what belongs to all of them. */
-function splitPackage(booking: BookingData = {}): BookingEntry[] {
-  const { bookingStatus, passengerInfo, ccd, invoice } = booking;
-  const { airConfirmation, hotelConfirmation, carConfirmation } = booking;
+function splitPackage(booking?: BookingData | null): BookingEntry[] {
+  const { bookingStatus, passengerInfo, ccd, invoice } = booking ?? {};
+  const { airConfirmation, hotelConfirmation, carConfirmation } = booking ?? {};
   const shared = {
     passengerDetails: passengerInfo?.passengerDetails,
     ccd,

@@ -48,6 +48,11 @@ describe('the journey of a trip in the lists', () => {
     });
   });
 
+  test('tells the clock of the airport, also in the hour that clocks here skip', () => {
+    const flights = [{ boundTypeId: 2, departureDateTime: '2099-03-08T02:30:00' }];
+    expect(getJourneyData({ flights }).DepartureTime).toBe('02:30 AM');
+  });
+
   test('is empty when nothing is known', () => {
     expect(getJourneyData(undefined)).toEqual({});
     expect(getFirstFlightForBoundType([], 2)).toBeNull();

@@ -1,7 +1,7 @@
-import { formatDate } from '../../../common/dates';
+import { readWallClock, writeWallClock } from '../../../common/wallClock';
 import type { BoundOfJourney, JourneyDetails, JourneyLeg, TripListItem } from '../records/tripListItem';
 import { BoundType, BoundTypeValue } from '../vocabulary/bookingKinds';
-import { sortByTime } from './times';
+import { sortFlights } from './times';
 
 type Journey = JourneyDetails | null | undefined;
 
@@ -12,14 +12,14 @@ export function getFirstFlightForBoundType(journey: Journey, bound: number): Jou
   if (summary) return summary.firstFlight;
 
   const flights = journey && !Array.isArray(journey) ? journey.flights : undefined;
-  const first = sortByTime(
+  const first = sortFlights(
     (flights ?? []).filter((flight) => flight.boundTypeId === bound),
     (flight) => flight.departureDateTime,
   )[0];
   if (first) return first;
 
   const legs = (list ?? []).filter((leg) => leg.BoundTypeId === bound);
-  return sortByTime(legs, (leg) => leg.FromDateTime)[0] ?? null;
+  return sortFlights(legs, (leg) => leg.FromDateTime)[0] ?? null;
 }
 
 /** A journey from where and when it begins to where and when it ends. */
@@ -43,8 +43,8 @@ export type JourneySummary = Pick<
 const own = <Value>(value: Value, other: Value): Value => (value === undefined ? other : value);
 
 function clockTime(dateTime?: string): string {
-  const time = new Date(dateTime ?? '');
-  return Number.isNaN(time.getTime()) ? '' : formatDate(time, 'hh:MM TT');
+  const time = readWallClock(dateTime);
+  return time ? writeWallClock(time, 'hh:MM TT') : '';
 }
 
 const start = (leg: JourneyLeg) => ({

@@ -41,6 +41,15 @@ describe('flights in the wrong order', () => {
     expect(getFlights(record)).toEqual([early, late]);
   });
 
+  test('are put right by their numbers across the date line, where it is earlier after landing', () => {
+    const fromTokyo = flight(0, 'NRT-LAX', '2099-05-04T17:00:00', '2099-05-04T11:00:00', 600);
+    const onward = flight(1, 'LAX-JFK', '2099-05-04T13:30:00', '2099-05-04T22:00:00', 330);
+    expect(getFlightsFromBoundType('', 2, tripWith(trip(2, 1080, [onward, fromTokyo])))).toEqual([
+      fromTokyo,
+      onward,
+    ]);
+  });
+
   test('are read in order from a record that nobody may change', () => {
     const flights = [late, early];
     const record = tripWith({ bound: 2, flights: Object.freeze(flights) as typeof flights });

@@ -1,7 +1,7 @@
 import type { AirportDetails, MaybeTrip, Trip, TripFlight } from '../records/confirmationTrip';
 import { BoundType, BoundTypeValue } from '../vocabulary/bookingKinds';
 import { getBooking, getBookings } from './getBooking';
-import { sortByTime } from './times';
+import { sortFlights } from './times';
 
 /** What callers get in place of a missing trip. */
 const noTrip = () => [] as object as Trip;
@@ -19,9 +19,9 @@ export const getTripFromBoundType = (
     (one) => one.bound === BoundTypeValue(bound) || String(one.bound ?? '') === String(bound),
   );
 
-/** Puts a list into departure order where it is held. A list in order is not touched, and a frozen one is copied. */
-function inDepartureOrder(flights: TripFlight[]): TripFlight[] {
-  const sorted = sortByTime(flights, (flight) => flight.departureDateTime);
+/** Puts a list into its order where it is held. A list in order is not touched, and a frozen one is copied. */
+function inFlightOrder(flights: TripFlight[]): TripFlight[] {
+  const sorted = sortFlights(flights, (flight) => flight.departureDateTime);
   if (sorted.every((flight, index) => flight === flights[index])) return flights;
   if (Object.isFrozen(flights)) return sorted;
   flights.splice(0, flights.length, ...sorted);
@@ -31,14 +31,14 @@ function inDepartureOrder(flights: TripFlight[]): TripFlight[] {
 /** For a record that has just arrived: once the store holds it, no reader has anything left to sort. */
 export function putFlightsInOrder(trip?: MaybeTrip): void {
   for (const { data } of getBookings(trip))
-    for (const { flights } of data?.contract?.trips ?? []) if (flights) inDepartureOrder(flights);
+    for (const { flights } of data?.contract?.trips ?? []) if (flights) inFlightOrder(flights);
 }
 
 export const getFlightsFromBoundType = (
   guid: string | null | undefined,
   bound: number,
   trip?: MaybeTrip,
-): TripFlight[] => inDepartureOrder(getTripFromBoundType(guid, bound, trip)?.flights ?? []);
+): TripFlight[] => inFlightOrder(getTripFromBoundType(guid, bound, trip)?.flights ?? []);
 
 export const getFlights = (trip?: MaybeTrip, guid?: string | null): TripFlight[] =>
   getTrips(trip, guid).flatMap(({ flights }) => flights ?? []);

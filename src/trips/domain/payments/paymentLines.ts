@@ -13,6 +13,7 @@ export function getListOfPaymentLinesForBooking(
 ): PaymentLine[] | undefined {
   switch (flowType) {
     case FlowType.AIR:
+    case FlowType.BREVASSA:
     case FlowType.DYNAMIC_PACKAGE:
       return booking?.invoice?.paymentDetails?.listOfPayments ?? [];
     case FlowType.CAR:

@@ -84,7 +84,8 @@ test('the receipt names each card once, and no wallet for a card', () => {
 test('a purpose can be given as a number', () => {
   const line = { paidFor: '10' };
   const booking = { invoice: { paymentDetails: { listOfPayments: [line, { paidFor: '1' }] } } };
-  expect(getPaymentDetailsFromBooking(booking, undefined, 10)).toEqual([line]);
+  for (const flowType of [undefined, FlowType.BREVASSA])
+    expect(getPaymentDetailsFromBooking(booking, flowType, 10)).toEqual([line]);
 });
 
 test('the receipt lists the fare, its taxes, the extras and the total', () => {

@@ -19,8 +19,8 @@ export type ReceiptLine = {
 };
 
 /** The name of what the airline sold, from a code such as "seat|PAIDSEAT". */
-export function getAncillaryName(code = ''): string {
-  const [group, name = ''] = code.split('|');
+export function getAncillaryName(code?: string | null): string {
+  const [group, name = ''] = (code ?? '').split('|');
   if (group === 'umnrservicefee') return `${name} Unaccompanied Minor Service Fee`;
   return PurchasedAncillaries[name] ?? '';
 }
@@ -33,14 +33,15 @@ export function getTaxHeading(code?: string): string | undefined {
 }
 
 /** "2 × Adult", "1 × Room". */
-function fareText({ type = '', quantity = 1 }: NonNullable<Invoice['priceLines']>[number]): string {
+function fareText(line: NonNullable<Invoice['priceLines']>[number]): string {
+  const type = line.type ?? '';
   const { ReceiptRoom, ReceiptRental, ReceiptFare } = globalThis.iLn.SelfServeResources;
   const ownNames: Readonly<Record<string, string>> = { room: ReceiptRoom, rental: ReceiptRental };
-  return `${quantity} × ${ownNames[type] ?? (getPaxTypeStr(type.toUpperCase()) || ReceiptFare)}`;
+  return `${line.quantity ?? 1} × ${ownNames[type] ?? (getPaxTypeStr(type.toUpperCase()) || ReceiptFare)}`;
 }
 
-const soldText = ({ code = '', name }: SoldService): string | undefined =>
-  SoldAdditionalServices[code] || getAncillaryName(code) || name;
+const soldText = ({ code, name }: SoldService): string | undefined =>
+  SoldAdditionalServices[code ?? ''] || getAncillaryName(code) || name;
 
 /** The receipt's payment summary in groups: the fare with its taxes, what was bought beside it, and the total. */
 export function getAllTransactions(trip?: MaybeTrip, guid?: string | null): ReceiptLine[][] {

@@ -122,12 +122,8 @@ export const disableSitTogetherForInfantOnSeat = (seatMap?: SeatMap | null): boo
     ),
   );
 
-function isRuledOut({
-  Passengers = [],
-  BookedSeats,
-  SeatMap,
-  AnySeatAvailableToBook,
-}: SeatMapSegment): boolean {
+function isRuledOut({ BookedSeats, SeatMap, AnySeatAvailableToBook, ...segment }: SeatMapSegment): boolean {
+  const Passengers = segment.Passengers ?? [];
   const hasInfantOnSeat = Passengers.some((one) => one.PaxType === PaxTypeStr.INFANT_ON_SEAT);
   return (
     !SeatMap ||

@@ -4,6 +4,12 @@ import { getPassengerDetailsFromConfirmation, getPassengersFromConfirmation } fr
 
 test.each([
   ['a flight', roundTrip, guids.roundTrip, 3],
+  [
+    'a flight of the combined fare',
+    { bookings: [{ ...roundTrip.bookings![0], flowType: 30 }] },
+    guids.roundTrip,
+    3,
+  ],
   ['a hotel, by its rooms', hotelBooking, guids.hotel, 1],
   ['a car', carBooking, guids.car, 1],
   ['the flight of a package', packageTrip, guids.packageFlight, 3],

@@ -24,6 +24,7 @@ function entriesOf(booking: BookingData, flowType?: number | null): TravellerEnt
   const { passengerInfo, priceDetails, roomDetails, passengerDetails } = booking;
   switch (flowType) {
     case FlowType.AIR:
+    case FlowType.BREVASSA:
       return passengerInfo?.passengerDetails ?? [];
     case FlowType.HOTEL:
       return priceDetails?.hotelRoomRateDetail ?? [];

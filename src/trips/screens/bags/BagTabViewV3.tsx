@@ -45,7 +45,7 @@ export function BagTabViewV3({ guid, tripDetails, trip, ...props }: BagTabViewV3
   if (bags.error)
     return (
       <View style={styles.errorPlace}>
-        <ResponsiveText style={styles.error}>
+        <ResponsiveText style={styles.error} accessibilityRole="alert">
           {globalThis.iLn.SelfServeResources.BaggageTabFallbackText}
         </ResponsiveText>
       </View>

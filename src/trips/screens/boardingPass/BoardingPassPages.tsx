@@ -1,4 +1,4 @@
-import { useEffect, useRef } from 'react';
+import { useEffect, useMemo, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { normalizeHeight, normalizeWidth } from '../../../common/normalize';
 import { ResponsiveText } from '../../../kit/text/ResponsiveText';
@@ -32,7 +32,7 @@ import { passLog } from './passLog';
 import { getPassPages, isBought, passportPageId } from './passPages';
 import { PassportForm } from './passport/PassportForm';
 import { usePassportForms } from './passport/usePassportForms';
-import { purchaseCheckIn } from './purchaseCheckIn';
+import { purchaseBoardingPass } from './purchaseBoardingPass';
 import { useCheckInPages } from './useCheckInPages';
 import { usePasses } from './usePasses';
 
@@ -63,7 +63,7 @@ export function BoardingPassPages({ isV2, ...props }: TabProps & { isV2: boolean
   const fromNotification = useTripsSelector(getFromNotificationSelector);
   const isLoading = useTripsSelector(getBoardingPassLoaderSelector);
   const { availability, boardingPass, state } = usePassState();
-  const log = passLog(isV2, fromNotification);
+  const log = useMemo(() => passLog(isV2, fromNotification), [isV2, fromNotification]);
 
   const passports = usePassportForms({ availability, trip: tripDetails, guid, isV2 });
   const pages = getPassPages(state, passports.forms, isV2);
@@ -106,7 +106,7 @@ export function BoardingPassPages({ isV2, ...props }: TabProps & { isV2: boolean
   };
   const price = getBoardingPassPrice(availability);
   const onPayNow = () =>
-    purchaseCheckIn({
+    purchaseBoardingPass({
       trip: tripDetails,
       guid,
       transactionId,
@@ -190,9 +190,7 @@ export function BoardingPassPages({ isV2, ...props }: TabProps & { isV2: boolean
                 errorMessage={isLast ? passports.errorMessage : undefined}
                 isV2={isV2}
                 log={log}
-                onChangeField={(order, fieldId, value, displayValue) =>
-                  passports.onChangeField({ paxOrder: order, fieldId, value, displayValue })
-                }
+                onChangeField={passports.onChangeField}
                 onButtonPress={() => onButtonPress(paxOrder, isLast)}
               />
             </View>

@@ -26,11 +26,13 @@ export function BoardingPassTabView(props: TabProps) {
 
   return (
     <ModalScrollViewWrapper
-      style={!isPayment && styles.root}
+      style={!isPayment && boardingPassStyles.root}
       testID={isV2 ? `${testID}-v2` : testID}
       showCart={props.showCart}
       showCartInModal={props.showCartInModal}
       keyboardShouldPersistTaps="handled"
+      // The pay button follows the card's form as it grows.
+      scrollToEnd={keyboardVisible && isPayment}
       setRef={(ref) => {
         scroll.current = ref;
       }}
@@ -40,4 +42,4 @@ export function BoardingPassTabView(props: TabProps) {
   );
 }
 
-const styles = StyleSheet.create({ root: { paddingHorizontal: normalizeWidth(20) } });
+const boardingPassStyles = StyleSheet.create({ root: { paddingHorizontal: normalizeWidth(20) } });

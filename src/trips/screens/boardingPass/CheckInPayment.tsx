@@ -41,6 +41,7 @@ export function CheckInPayment({ trip, confirmationTrip, guid, price, onPayNow }
           isAlert
           header={refusal || texts.BoardingPassRequestFailedFeedback}
           text={texts.CheckInRefusedNextStep}
+          style={styles.refusal}
           testID="check-in-refused"
         />
       )}
@@ -68,5 +69,6 @@ export function CheckInPayment({ trip, confirmationTrip, guid, price, onPayNow }
 
 const styles = StyleSheet.create({
   page: { gap: normalizeHeight(8) },
+  refusal: { marginHorizontal: normalizeWidth(24) },
   payNowScrollView: { paddingHorizontal: normalizeWidth(14), marginHorizontal: normalizeWidth(10) },
 });

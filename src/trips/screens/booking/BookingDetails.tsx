@@ -86,7 +86,7 @@ function Details({ showSnackbar, children, setShowCart, refreshing, ...screen }:
   const room =
     (isUpcoming && page.user && page.showCart ? CART_ROOM : 0) +
     (isUpcoming ? (ROOM_BY_ACTIONS[actions.length] ?? 0) : 0);
-  const input = { page, does, marks, actions, cartSlide, showSnackbar };
+  const input = { page, does, marks, actions, cartSlide, dataSourceCords, showSnackbar };
   return (
     <View style={styles.page}>
       <ScrollView

@@ -1,8 +1,10 @@
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { Image } from 'react-native';
+import { callService } from '../../../../services';
 import { sam } from '../../../../test/bookingTraveller';
 import { connectServices } from '../../../../test/standIn';
 import { tripsRoutes } from '../../../entry/tripsRoutes';
+import { ccdWeviewRequestChangeHandler } from '../../../kit/redirection/requestFilters';
 import { deviceStore } from '../../../platform/deviceStore';
 import { tripsState } from '../../domain/state/tripsState';
 import { navigationRef } from '../../shell/app/navigationRef';
@@ -105,4 +107,17 @@ test('a booking that could not be had is loaded at the next try, and its link is
   services.options.cases = undefined;
   fireEvent.press(again);
   await isThere(1);
+});
+
+test('a booking is read anew when the site has taken another card for it', async () => {
+  const guid = guidOf(9);
+  link(9);
+  await isThere(9);
+  expect(rows()).toEqual([]);
+  await callService('POST', '/hostapi/trip', { body: { guid, what: 'card' }, state: services.state });
+  const url = `${globalThis.DOMAIN}/confirmationnext?guid=${guid}`;
+  act(() => void ccdWeviewRequestChangeHandler({ url }, { guid, fromCCDWebView: true }));
+  await waitFor(() => expect(rows()).toContain(globalThis.iLn.SelfServeResources.CancelBooking), {
+    timeout: 4000,
+  });
 });

@@ -1,10 +1,10 @@
 import type { ComponentType } from 'react';
 import type { LayoutChangeEvent } from 'react-native';
 import type { MaybeTrip } from '../../domain/records/confirmationTrip';
-import type { TripListItem } from '../../domain/records/tripListItem';
 import type { HotelOffer } from '../../services/hotels/hotelActions';
-import { InsuranceConfirmationModal } from '../cart/InsuranceConfirmationModal';
-import type { ShowSnackbar } from '../kit/snackbar/withSnackbarWrapper';
+import { CarCardV2 } from './offers/CarCardV2';
+import { HotelCardV3 } from './offers/HotelCardV3';
+import { CardSkeleton } from './offers/RecommendationCard';
 
 type CardProps = {
   /** All cards of a row are as high as the highest. */
@@ -25,17 +25,6 @@ export type CarCardProps = CardProps & {
   onPress?: (carId?: string, index?: number) => void;
 };
 
-export type InsuranceSheetProps = {
-  trip?: TripListItem;
-  confirmationTrip?: MaybeTrip;
-  flowType?: number;
-  insurance: { id: number; label: string };
-  isModalVisible: boolean;
-  closeModal: () => void;
-  onDismiss: () => void;
-  showSnackbar?: ShowSnackbar;
-};
-
 export type TaxiSheetProps = {
   visible: boolean;
   setVisible: (isVisible: boolean) => void;
@@ -53,11 +42,11 @@ export const bookingParts: {
   HotelCard?: () => ComponentType<HotelCardProps>;
   CarCard?: () => ComponentType<CarCardProps>;
   /** Stands in for a hotel or a car that is on its way. */
-  CardSkeleton?: () => ComponentType<{ index?: number }>;
-  /** Sells the protection of a hotel or a car. */
-  InsuranceSheet?: () => ComponentType<InsuranceSheetProps>;
+  CardSkeleton?: () => ComponentType<{ testID?: string }>;
   /** Asks for an airport taxi. */
   TaxiSheet?: () => ComponentType<TaxiSheetProps>;
 } = {
-  InsuranceSheet: () => InsuranceConfirmationModal,
+  HotelCard: () => HotelCardV3,
+  CarCard: () => CarCardV2,
+  CardSkeleton: () => CardSkeleton,
 };

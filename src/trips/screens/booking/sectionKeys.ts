@@ -1,4 +1,4 @@
-/** Under which key the page notes where each section stands. Those of a package's parts are "dp-" and their guid. */
+/** Under which key the page notes where each section stands. Connected bookings have "dp-" and their guid. */
 export const sectionKeys = {
   content: 1,
   actions: 2,
@@ -8,4 +8,6 @@ export const sectionKeys = {
   cars: 6,
   travelBrief: 7,
   visa: 8,
+  /** The list of connected bookings; each of them notes where it stands in the list. */
+  connected: 'dp',
 } as const;

@@ -9,6 +9,8 @@ import type { CartSlide } from '../kit/useCartSlide';
 import { ActionCard } from './actions/ActionCard';
 import { ActionCardList, type BookingAction } from './actions/ActionCardList';
 import { VisaIcon } from './bookingIcons';
+import { DpList } from './connected/DpList';
+import { CrossSellItems } from './crossSell/CrossSellItems';
 import type { BookingHandlers } from './handlers/bookingHandlers';
 import { KnowBeforeYouGo } from './KnowBeforeYouGo';
 import type { Offer } from './offers/ServiceCard';
@@ -16,6 +18,7 @@ import { ServiceCardList } from './offers/ServiceCardList';
 import type { BookingPage } from './page/useBookingPage';
 import { sectionKeys } from './sectionKeys';
 import type { TourMarks } from './tourMarks';
+import type { SectionPlaces } from './useScrollToSection';
 
 export type SectionInput = {
   page: BookingPage;
@@ -23,6 +26,7 @@ export type SectionInput = {
   marks: TourMarks;
   actions: BookingAction[];
   cartSlide: CartSlide;
+  dataSourceCords: SectionPlaces;
   showSnackbar: ShowSnackbar;
 };
 
@@ -30,7 +34,7 @@ type Section<Props extends object> = {
   /** Its name in the profiler. */
   id: string;
   /** Notes where it stands, for what scrolls to it. */
-  place?: number;
+  place?: number | string;
   isShown: (input: SectionInput) => boolean;
   /** Read when it is first drawn. */
   view: () => ComponentType<Props>;
@@ -48,7 +52,7 @@ export const sections: readonly Section<object>[] = [
     id: 'TripCard',
     isShown: () => true,
     view: () => TripCard,
-    props: ({ page, does, marks }) => ({
+    props: ({ page, does, marks: { coachMarkRefs, coachMarkDefaultValues } }) => ({
       trip: page.booking,
       guid: page.guid,
       tid: page.tid,
@@ -80,7 +84,8 @@ export const sections: readonly Section<object>[] = [
       hasAddonsToBePurchased: page.recommendedAncillaries.length > 0,
       purchasesAndRecommendationsAllowed: page.purchasesAndRecommendationsAllowed,
       showNewWhatCanWeHelpSection: page.showNewWhatCanWeHelpSection,
-      ...marks,
+      coachMarkRefs,
+      coachMarkDefaultValues,
       onReloadTrip: does.onReloadTrip,
       setTripDetailsModal: does.setTripDetailsModal,
       onCCD: does.onCCD,
@@ -92,18 +97,52 @@ export const sections: readonly Section<object>[] = [
     }),
   }),
   section({
+    id: 'DpList',
+    place: sectionKeys.connected,
+    isShown: ({ page }) => page.dpBookings.length > 0,
+    view: () => DpList,
+    props: ({ page, dataSourceCords }) => ({
+      dpBookings: page.dpBookings,
+      tripType: page.tripType,
+      isPackage: page.isPackage,
+      confirmationTrip: page.confirmationTrip,
+      confirmationLoader: page.confirmationLoader,
+      showDisclaimer: page.showDisclaimer,
+      dataSourceCords,
+    }),
+  }),
+  section({
     id: 'ActionCardList',
     place: sectionKeys.actions,
     isShown: ({ page, actions }) =>
       showActions(page.booking, page.tripType, page.flowType, page.isLoading, actions, page.user),
     view: () => ActionCardList,
-    props: ({ page, actions, marks: { coachMarkRefs, coachMarkDefaultValues } }) => ({
+    props: ({ page, actions, marks: { coachMarkRefs, coachMarkDefaultValues, onLayoutOf } }) => ({
       legend: texts().ActionCardListTitle,
       actions,
       loader: page.isLoading || page.actionsLoader,
       makeChangesRef: coachMarkRefs.WHAT_CAN_WE_HELP_YOU_WITH,
-      crossSellRef: coachMarkRefs.CROSS_SELL,
+      onMakeChangesLayout: onLayoutOf.WHAT_CAN_WE_HELP_YOU_WITH,
+      crossSellRef: page.showNewWhatCanWeHelpSection ? undefined : coachMarkRefs.CROSS_SELL,
+      onCrossSellLayout: onLayoutOf.CROSS_SELL,
       coachMarkDefaultValues,
+    }),
+  }),
+  section({
+    id: 'CrossSellItems',
+    place: sectionKeys.crossSell,
+    isShown: ({ page }) =>
+      page.showNewWhatCanWeHelpSection && (page.showHotel || page.showCar || page.showAirportTaxi),
+    view: () => CrossSellItems,
+    props: ({ page, does, marks }) => ({
+      showHotel: page.showHotel,
+      showCar: page.showCar,
+      showAirportTaxi: page.showAirportTaxi,
+      onBookHotelPress: does.onBookHotelPress,
+      onBookCarPress: does.onBookCarPress,
+      onBookTaxiPress: does.onOpenTaxiModal,
+      crossSellRef: marks.coachMarkRefs.CROSS_SELL,
+      onCrossSellLayout: marks.onCrossSellLayout,
     }),
   }),
   section({
@@ -126,6 +165,7 @@ export const sections: readonly Section<object>[] = [
       insurancePurchased: page.insurancePurchased,
       showSnackbar,
       headerRef: marks.coachMarkRefs.RECOMMENDED_ADDONS,
+      onHeaderLayout: marks.onLayoutOf.RECOMMENDED_ADDONS,
       testID: 'ancillary-list-touchable',
     }),
   }),

@@ -1,6 +1,8 @@
+import mapValues from 'lodash/mapValues';
 import { createRef, type RefObject } from 'react';
 import type { View } from 'react-native';
-import { BookingDetailsCoachMarkIds } from '../../shell/tours/coachMarkRecords';
+import { BookingDetailsCoachMarkIds, CoachMarkPage } from '../../shell/tours/coachMarkRecords';
+import { addCoachMarkOnLayout } from '../../shell/tours/markAreas';
 
 /** What is added to the place and size that a step of the tour was measured with. */
 export type MarkSettings = Partial<
@@ -11,11 +13,30 @@ export type MarkSettings = Partial<
 export type TourMarks = {
   coachMarkRefs: Record<keyof typeof BookingDetailsCoachMarkIds, RefObject<View | null>>;
   coachMarkDefaultValues: MarkSettings;
+  /** For the layout of what a step points at. */
+  onLayoutOf: Record<keyof typeof BookingDetailsCoachMarkIds, () => void>;
+  /** For the block that offers a hotel, a car and a taxi; as rows of a list they are measured otherwise. */
+  onCrossSellLayout: () => void;
 };
 
-export const createTourMarks = (): TourMarks => ({
-  coachMarkRefs: Object.fromEntries(
-    Object.keys(BookingDetailsCoachMarkIds).map((id) => [id, createRef<View>()]),
-  ) as TourMarks['coachMarkRefs'],
-  coachMarkDefaultValues: {},
-});
+type MarkId = keyof typeof BookingDetailsCoachMarkIds;
+
+export function createTourMarks(): TourMarks {
+  const each = <Value>(make: (id: MarkId) => Value) =>
+    mapValues(BookingDetailsCoachMarkIds, make) as Record<MarkId, Value>;
+  const coachMarkRefs = each(() => createRef<View>());
+  const coachMarkDefaultValues: MarkSettings = {};
+  const onLayoutOf = each(
+    (id) => () =>
+      addCoachMarkOnLayout(coachMarkRefs, CoachMarkPage.BOOKING_DETAILS, id, coachMarkDefaultValues),
+  );
+  return {
+    coachMarkRefs,
+    coachMarkDefaultValues,
+    onLayoutOf,
+    onCrossSellLayout: () => {
+      coachMarkDefaultValues.CROSS_SELL = { addHeight: 0, addTop: 0 };
+      onLayoutOf.CROSS_SELL();
+    },
+  };
+}

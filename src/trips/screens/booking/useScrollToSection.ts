@@ -13,7 +13,8 @@ export function useScrollToSection(scroll: RefObject<ScrollView | null>) {
     const scrollTo = (key: number | string) => {
       const place = dataSourceCords[key];
       if (place === undefined) return;
-      scrollToPosition(scroll, (dataSourceCords[sectionKeys.content] ?? 0) + place);
+      const list = String(key).startsWith('dp-') ? dataSourceCords[sectionKeys.connected] : 0;
+      scrollToPosition(scroll, (dataSourceCords[sectionKeys.content] ?? 0) + (list ?? 0) + place);
     };
     return { dataSourceCords, scrollTo };
   })[0];

@@ -7,6 +7,8 @@ import {
   isExistingCardAllowedForPurchases,
   isNewCardAllowedForPurchases,
 } from '../../domain/payments/cardsForPurchases';
+import type { MaybeTrip } from '../../domain/records/confirmationTrip';
+import type { TripListItem } from '../../domain/records/tripListItem';
 import { PaymentTypeSelection } from '../../domain/vocabulary/payments';
 import { getAllAncillaryDetails, getBookingPriceDetails } from '../../services/ancillaries/ancillaryRecords';
 import { getAncillariesSelector } from '../../services/ancillaries/ancillarySelectors';
@@ -21,9 +23,20 @@ import { purchaseFromCart } from '../../services/purchase/purchaseActions';
 import type { CartPurchaseRequest, CartPurchaseResults } from '../../services/purchase/purchaseRecords';
 import { getPurchaseLoaderSelector } from '../../services/purchase/purchaseSelectors';
 import { useTripsSelector } from '../../shell/store/hooks';
-import type { InsuranceSheetProps } from '../booking/bookingParts';
+import type { ShowSnackbar } from '../kit/snackbar/withSnackbarWrapper';
 import { bookingOfRequest, cardOfRequest, withoutCards } from './cartRequest';
 import { PurchaseSheet } from './PurchaseSheet';
+
+type InsuranceSheetProps = {
+  trip?: TripListItem;
+  confirmationTrip?: MaybeTrip;
+  flowType?: number;
+  insurance: { id: number; label: string };
+  isModalVisible: boolean;
+  closeModal: () => void;
+  onDismiss: () => void;
+  showSnackbar?: ShowSnackbar;
+};
 
 /** Sells the protection of a hotel stay or a rental car. */
 export function InsuranceConfirmationModal({

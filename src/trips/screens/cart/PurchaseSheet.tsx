@@ -1,5 +1,5 @@
 import { useRef } from 'react';
-import { ScrollView, StyleSheet } from 'react-native';
+import { Keyboard, ScrollView, StyleSheet } from 'react-native';
 import { normalizeHeight, normalizeWidth } from '../../../common/normalize';
 import { Modal } from '../../../kit/sheets/Modal';
 import { modalSettings } from '../../../kit/sheets/modalSettings';
@@ -40,7 +40,10 @@ export function PurchaseSheet({
         ref={scroll}
         keyboardShouldPersistTaps="always"
         automaticallyAdjustKeyboardInsets
-        onContentSizeChange={() => scroll.current?.scrollToEnd({ animated: true })}
+        onContentSizeChange={() => {
+          // A fault that appears below a field must not take the field away from who types into it.
+          if (!Keyboard.isVisible()) scroll.current?.scrollToEnd({ animated: true });
+        }}
       >
         <PayNowView {...pay} scrollViewStyle={styles.pay} />
       </ScrollView>

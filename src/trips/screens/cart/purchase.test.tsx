@@ -130,7 +130,7 @@ const pay = async () => {
 };
 
 async function typeCard() {
-  await press('2-pin');
+  if (screen.queryByTestId('2-pin')) await press('2-pin');
   const card = { number: '4111111111111111', 'holder-name': 'sam rivera', expiry: '0731', cvv: '123' };
   for (const [field, text] of Object.entries(card))
     fireEvent.changeText(screen.getByTestId(`new-card-form-input-new-card-${field}`), text);
@@ -247,6 +247,21 @@ test('a booking in pesos is paid with its own card alone', async () => {
   expect(screen.getByText(/^Total price \(COP\)/)).toBeTruthy();
   await pay();
   expect(purchases()).toHaveLength(1);
+  expect(complaints).toEqual([]);
+});
+
+test('a booking that a loan paid for takes a new card alone, and names the sum that it is charged', async () => {
+  const { complaints, purchases } = await start(14);
+  put(14, 220);
+  await checkOut();
+  expect(screen.queryByTestId('1-pin')).toBeNull();
+  expect(screen.getByText('Total price (USD)')).toBeTruthy();
+  expect(screen.getByText('Charged to your card (CAD)')).toBeTruthy();
+  // 49.90 at 1.37.
+  expect(screen.getByText('C$68.36')).toBeTruthy();
+  await typeCard();
+  await pay();
+  expect(purchases().map((request) => cardIn(request)?.Amount)).toEqual([49.9]);
   expect(complaints).toEqual([]);
 });
 

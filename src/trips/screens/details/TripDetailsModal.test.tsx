@@ -111,7 +111,7 @@ test('a tab that the list lacks gives way to its first', async () => {
   show('TRIP_AND_PAYMENT', 'BAGS');
   expect(screen.getByText('JFK - ATH')).toBeTruthy();
   show('SEAT_AND_BAG', 'NONE');
-  expect(screen.getAllByRole('tab')).toHaveLength(2);
+  expect(screen.getByTestId('baggage-info-v3-root')).toBeTruthy();
 });
 
 const flight: TripDetailsModalTabListType = 'TRIP_AND_PAYMENT';

@@ -21,7 +21,7 @@ export type DisclaimerContent = {
   DisclaimerValues?: PlaceholderValue[];
 };
 
-type DisclaimerProps = {
+export type DisclaimerProps = {
   /** A resource text that holds a `DisclaimerContent`. */
   disclaimer?: string;
   guid?: string;

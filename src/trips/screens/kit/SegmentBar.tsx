@@ -4,7 +4,7 @@ import { normalizeWidth } from '../../../common/normalize';
 import { Tabbar } from '../../shell/header/Tabbar';
 
 type SegmentBarProps = {
-  /** A tab's id is its place in the trip. */
+  /** A tab's id is its flight's place in the trip. Not every flight has a tab. */
   tabs: readonly { id: number; title: string }[];
   activeId: number;
   onPress: (id: number) => void;
@@ -21,16 +21,17 @@ export function SegmentBar({ tabs, activeId, onPress, isDone }: SegmentBarProps)
   const bar = useRef<ScrollView>(null);
   const offsets = useRef<number[]>([]).current;
   const hasShown = useRef(false);
+  const place = tabs.findIndex(({ id }) => id === activeId);
   useEffect(() => {
     const show = () => {
       hasShown.current = true;
-      const x = offsets[activeId] ?? -1;
+      const x = offsets[place] ?? -1;
       if (x >= 0) bar.current?.scrollTo({ x: Math.max(0, x - EDGE), y: 0, animated: true });
     };
     if (hasShown.current) return show();
     const timer = setTimeout(show, FIRST_SCROLL_AFTER_MS);
     return () => clearTimeout(timer);
-  }, [activeId, offsets]);
+  }, [place, offsets]);
 
   return (
     <Tabbar

@@ -1,4 +1,4 @@
-import { useRef } from 'react';
+import { useRef, useState } from 'react';
 import type { Animated, GestureResponderEvent } from 'react-native';
 import { logEvent } from '../../../kit/analytics/logMiniAppEvent';
 import { EventNames } from '../../../kit/analytics/tripsEventNames';
@@ -43,6 +43,7 @@ function OpenLoungeCart({ trip, confirmationTrip, selectedLoungeAccess, ...props
   const guid = getTransactionGuidFromTrip(trip) || undefined;
   const breakup = useBreakup();
   const bar = useRef<CartBarHandle>(null);
+  const [room, setRoom] = useState<number>();
   const { serviceFee } = props;
   const groups = loungeGroups(props.loungeDetails, props.passengers, selectedLoungeAccess, serviceFee);
 
@@ -76,6 +77,7 @@ function OpenLoungeCart({ trip, confirmationTrip, selectedLoungeAccess, ...props
           rotation={breakup.rotation}
           translateY={props.translateY}
           style={tripDetailsStyles.cart}
+          onRoom={setRoom}
           onToggleBreakup={onToggleBreakup}
           onCheckoutPress={onCheckoutPress}
           testID="lounge-cart"
@@ -92,6 +94,7 @@ function OpenLoungeCart({ trip, confirmationTrip, selectedLoungeAccess, ...props
             breakup.onHidden();
           }}
           groups={groups}
+          room={room}
           onDeletePress={({ paxLoungeId = '', loungeDetails = {} }) =>
             props.onDeletePress(paxLoungeId, loungeDetails)
           }

@@ -1,4 +1,4 @@
-import { Fragment, useEffect, useLayoutEffect, useState } from 'react';
+import { useEffect, useLayoutEffect, useState } from 'react';
 import { Keyboard, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { normalizeHeight } from '../../../common/normalize';
 import { getParsedData } from '../../../common/parsedData';
@@ -24,13 +24,12 @@ import {
   updateSelectedExistingCard,
 } from '../../services/payment/paymentActions';
 import { getPaymentTypeSelected } from '../../services/payment/paymentSelectors';
-import { CartItem } from '../cart/CartItem';
-import { type CartGroup, CartList } from '../cart/CartList';
-import { Disclaimer } from '../kit/Disclaimer';
+import type { CartGroup } from '../cart/CartList';
 import { ModalScrollViewWrapper } from '../kit/ModalScrollViewWrapper';
 import { CardPayment } from './CardPayment';
 import { ConfirmationPrompt } from './ConfirmationPrompt';
 import { chargedAmounts } from './chargedAmounts';
+import { PurchaseSummary } from './PurchaseSummary';
 
 const { NEW_CARD, SAVED_CARD } = PaymentTypeSelection;
 
@@ -132,18 +131,13 @@ export function PayNowView({
 
   const { ApplicationSettings, LinkSettings, ServiceModeConfigurationSettings } = globalThis.torvikSetting;
   const { CreditCardNoLongerSupported, ClickHere } = globalThis.iLn.PaymentResources;
-  const notes = [
-    texts.InclusiveTaxesDisclaimer,
-    ...(sums.isOther ? [texts.PaymentDisclaimer] : []),
-    ...disclaimers,
-  ];
   const confirmText = props.buttonText || texts.ConfirmAndPay;
   const isBlocked = purchaseDisabled || !sums.isKnown;
   const isTyping = isAndroid && keyboardHeight > 0;
   return (
     <View style={isTyping && { height: 0.56 * (screenHeight - keyboardHeight) }}>
       <ModalScrollViewWrapper
-        scrollToEnd
+        scrollToEnd={!isTyping}
         persistentScrollbar
         showsVerticalScrollIndicator
         bounces
@@ -153,46 +147,14 @@ export function PayNowView({
         contentContainerStyle={props.scrollViewStyle}
         testID="pay-now-view"
       >
-        {list.map((group, index) => (
-          <Fragment key={group.headerLabel || `group-${index}`}>
-            <CartList
-              list={group.items}
-              headerLabel={group.headerLabel}
-              covered={group.covered}
-              emphasizedHeader={group.emphasizedHeader}
-              seperator={props.seperator}
-            />
-            {Boolean(group.items?.length) && <View style={styles.gap} />}
-          </Fragment>
-        ))}
-        <CartItem
-          highlight
-          label={props.totalPriceLabel || `${texts.TotalPrice} (${sums.code})`}
-          value={sums.total}
+        <PurchaseSummary
+          list={list}
+          totalPriceLabel={props.totalPriceLabel}
+          sums={sums}
           seperator={props.seperator}
+          notes={disclaimers}
+          about={{ confirmationTrip: confirmationTrip ?? undefined, guid, usdAmount: totalPrice }}
         />
-        <View style={sums.isOther ? styles.gap : styles.smallGap} />
-        {sums.isOther && (
-          <>
-            <CartItem
-              label={`${texts.ReceiptTotalCharge} (${sums.chargeCode})`}
-              value={sums.charge}
-              seperator={props.seperator}
-            />
-            <View style={styles.gap} />
-          </>
-        )}
-        <View style={styles.notes}>
-          {notes.map((note) => (
-            <Disclaimer
-              key={note}
-              disclaimer={note}
-              confirmationTrip={confirmationTrip ?? undefined}
-              guid={guid}
-              usdAmount={totalPrice}
-            />
-          ))}
-        </View>
         {!isOnlyNewCard && <View style={styles.gap} />}
 
         {useOldPaymentForm ? (
@@ -249,7 +211,5 @@ export function PayNowView({
 
 const styles = StyleSheet.create({
   gap: { height: normalizeHeight(16) },
-  smallGap: { height: normalizeHeight(2) },
-  notes: { gap: normalizeHeight(4), paddingHorizontal: normalizeHeight(2) },
   button: { height: Math.max(44, normalizeHeight(50)) },
 });

@@ -8,25 +8,27 @@ import {
 import { getPriceDisplay } from '../../domain/prices/priceDisplay';
 import type { MaybeTrip } from '../../domain/records/confirmationTrip';
 
+/** What prices are shown in for a host that names no currency. */
+const BASE: Partial<Currency> = { code: 'USD', ratio: 1 };
+
 /** A purchase's total in the currency that the traveller sees everywhere, and in the one that he is charged in. */
 export function chargedAmounts(trip: MaybeTrip, guid: string | undefined, totalPrice: number) {
   const booking = getDefaultCurrecyForBooking(trip, guid);
   const isDLocal = getDLocalStatusFromConfirmation(trip, guid);
-  const chosen: Partial<Currency> | null | undefined = isDLocal
+  const shown = isDLocal
     ? getDLocalCurrencyForBooking(trip, guid)
-    : globalThis.selfServeParentReducers?.globalSettingsReducer?.selectedCurrency;
-  const charge = writeAmount(totalPrice * (booking.ratio ?? 1), booking);
-  const isOther = Boolean(chosen) && chosen?.code !== booking.code;
-  const shown = chosen ? getPriceDisplay(totalPrice) : charge;
+    : (globalThis.selfServeParentReducers?.globalSettingsReducer?.selectedCurrency ?? BASE);
+  const isOther = !isDLocal && shown?.code !== booking.code;
+  const total = getPriceDisplay(totalPrice);
   return {
     isDLocal,
-    /** The sum of a local currency is not known before its rate is. */
-    isKnown: !isDLocal || Boolean(chosen),
-    code: chosen?.code || booking.code,
-    total: shown,
+    /** The sum in a local currency is not known before its rate is. */
+    isKnown: Boolean(shown),
+    code: shown?.code || booking.code,
+    total,
     chargeCode: booking.code,
     /** One sheet names one sum, unless there are two currencies. */
-    charge: isOther && !isDLocal ? charge : shown,
-    isOther: isOther && !isDLocal,
+    charge: isOther ? writeAmount(totalPrice * (booking.ratio ?? 1), booking) : total,
+    isOther,
   };
 }

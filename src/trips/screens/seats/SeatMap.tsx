@@ -1,4 +1,4 @@
-import { memo, useEffect, useMemo, useRef, useState } from 'react';
+import { memo, useCallback, useEffect, useMemo, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { normalizeHeight } from '../../../common/normalize';
 import { screenWidth } from '../../../common/platformValues';
@@ -36,7 +36,7 @@ import { SeatPriceFooter } from './SeatPriceFooter';
 import { type SeatTooltip, SegmentSeatMap } from './SegmentSeatMap';
 import { seatChoice } from './seatChoice';
 import { legendsOf } from './seatMapCodes';
-import { isSegmentDone } from './segmentDone';
+import { checkForAllSeatsPurchasedForSegment } from './segmentDone';
 import { segmentView } from './segmentView';
 import { tooltipPlace } from './tooltipPlace';
 import { usePaxScroll } from './usePaxScroll';
@@ -70,6 +70,11 @@ function SeatMapScreen(props: SeatMapProps) {
   const isTooltipShown = useTripsSelector(getSeatMapTooltipVisibleSelector);
   const tooltip = useTripsSelector(getSeatMapTooltipPayloadSelector) as SeatTooltip | undefined;
   const [showHandicapSeats, setShowHandicapSeats] = useState(false);
+
+  const toggleHandicapedSeats = useCallback(() => {
+    logEvent(EventNames.SEATMAP_HANDICAPPED_SEAT_TOGGLED, { guid }, { guid, showHandicapSeats });
+    setShowHandicapSeats(!showHandicapSeats);
+  }, [guid, showHandicapSeats]);
 
   const view = useMemo(
     () => segmentView(seatMapResponse, activeSegmentId, tripDetails),
@@ -131,7 +136,7 @@ function SeatMapScreen(props: SeatMapProps) {
           <SegmentBar
             tabs={view.tabs}
             activeId={activeSegmentId}
-            isDone={(id) => isSegmentDone(seatMapResponse, id, selectedSeats)}
+            isDone={(id) => checkForAllSeatsPurchasedForSegment(seatMapResponse, id, selectedSeats)}
             onPress={(id) => {
               does.hideTooltip();
               does.onSegmentChange(id, { segmentChangedFrom: 'tabbar' });
@@ -143,10 +148,7 @@ function SeatMapScreen(props: SeatMapProps) {
             <SeatMapLegends
               seatMapLegends={legendsOf(view.segment)}
               showHandicapSeats={showHandicapSeats}
-              onToggleHandicapedSeats={() => {
-                logEvent(EventNames.SEATMAP_HANDICAPPED_SEAT_TOGGLED, { guid }, { guid, showHandicapSeats });
-                setShowHandicapSeats(!showHandicapSeats);
-              }}
+              onToggleHandicapedSeats={toggleHandicapedSeats}
             />
             <SegmentSeatMap
               key={activeSegmentId}
@@ -190,13 +192,17 @@ function SeatMapScreen(props: SeatMapProps) {
   );
 }
 
+const watched = [
+  'seatMapLoader',
+  'confirmationLoader',
+  'seatMapResponse',
+  'tripDetails',
+  'showSitTogetherModal',
+] as const satisfies (keyof SeatMapProps)[];
+
 /** The sheet around the map draws often. What it gives changes only with a load. */
-export const SeatMap = memo(
-  SeatMapScreen,
-  (before, after) =>
-    before.seatMapLoader === after.seatMapLoader &&
-    before.confirmationLoader === after.confirmationLoader &&
-    before.showSitTogetherModal === after.showSitTogetherModal,
+export const SeatMap = memo(SeatMapScreen, (before, after) =>
+  watched.every((name) => before[name] === after[name]),
 );
 
 const sheet = kitThemed((colors) =>

@@ -15,7 +15,7 @@ type SeatMapFallbackProps = {
 
 /** Says why no seats can be chosen, and what to do. */
 export function SeatMapFallback({ isCCD = false, buttonText, style, ...notice }: SeatMapFallbackProps) {
-  const styles = sheet(useKitColors());
+  const styles = seatMapFallbackStyles(useKitColors());
   return (
     <Fallback
       {...notice}
@@ -30,7 +30,7 @@ export function SeatMapFallback({ isCCD = false, buttonText, style, ...notice }:
   );
 }
 
-const sheet = kitThemed((colors) =>
+const seatMapFallbackStyles = kitThemed((colors) =>
   StyleSheet.create({
     box: {
       minHeight: normalizeHeight(24),

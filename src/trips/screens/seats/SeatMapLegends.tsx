@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { memo, useState } from 'react';
 import { Dimensions, LayoutAnimation, StyleSheet, View } from 'react-native';
 import { normalize, normalizeHeight, normalizeWidth } from '../../../common/normalize';
 import { AccessibleSign, SeatIcon } from '../../../common/seats/SeatIcon';
@@ -45,7 +45,7 @@ type SeatMapLegendsProps = {
 };
 
 /** Tells what the drawings of the seats mean, and marks the accessible ones. */
-export function SeatMapLegends({
+export const SeatMapLegends = memo(function SeatMapLegends({
   seatMapLegends,
   showHandicapSeats,
   onToggleHandicapedSeats,
@@ -54,7 +54,7 @@ export function SeatMapLegends({
   const styles = sheet(colors);
   const texts = globalThis.iLn.SelfServeResources;
   const [showlegends, setShown] = useState(() => Dimensions.get('window').height >= LOW_WINDOW);
-  const toggle = () => {
+  const toggleSeatMapLegends = () => {
     logEvent(EventNames.SEATMAP_LEGENDS_TOGGLED, { showlegends }, { showlegends });
     setShown(!showlegends);
     LayoutAnimation.configureNext(LayoutAnimation.Presets.easeInEaseOut);
@@ -66,7 +66,7 @@ export function SeatMapLegends({
         <View style={styles.header}>
           <ResponsiveText style={styles.title}>{texts.SeatMapLegendTitle}</ResponsiveText>
           <Touchable
-            onPress={toggle}
+            onPress={toggleSeatMapLegends}
             style={styles.toggle}
             hitSlop={8}
             aria-expanded={showlegends}
@@ -106,7 +106,7 @@ export function SeatMapLegends({
       </View>
     </ColorsProvider>
   );
-}
+});
 
 const sheet = kitThemed((colors) =>
   StyleSheet.create({

@@ -69,7 +69,7 @@ export const SeatPax = memo(function SeatPax({
   const name = capitalizeEachWord(`${passenger.FirstName ?? ''} ${passenger.LastName ?? ''}`);
 
   const log = (event: string, values: Record<string, unknown>) => logEvent(event, values, values);
-  const onPress = () => {
+  const seatPaxPressHandler = () => {
     log(EventNames.SEATMAP_SEAT_PAX_PRESS, { guid, paxId, isSelected, isPurchased });
     props.onSeatPaxPress(paxId, { changedFrom: 'paxCard' });
   };
@@ -90,7 +90,7 @@ export const SeatPax = memo(function SeatPax({
     <View style={styles.item} onLayout={props.onLayout} testID={testID}>
       <View style={[styles.chip, { minWidth: width, borderColor: state }]}>
         <Touchable
-          onPress={onPress}
+          onPress={seatPaxPressHandler}
           style={styles.passenger}
           aria-selected={props.isActive}
           testID={`${testID}-touchable`}

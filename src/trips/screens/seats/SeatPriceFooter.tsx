@@ -63,7 +63,6 @@ function ESAFeeNote({ isJetBlueAirline }: { isJetBlueAirline: boolean }) {
       <InfoIconV2
         height={14}
         width={14}
-        isESATooltip
         showAbove
         tooltipPosition="ABOVE"
         showTooltip={tooltip}
@@ -106,6 +105,7 @@ export function SeatPriceFooter({
     logEvent(EventNames.PRICE_BREAKUP_PRESS, { guid });
     setOpen(!isOpen);
   };
+  const totalCost = props.totalCostForSelectedSeats + props.ESAFees;
   const goOn = () => {
     does.hideTooltip();
     if (isLastSegment) does.onConfirmSeats();
@@ -157,9 +157,7 @@ export function SeatPriceFooter({
             accessibilityHint={isOpen ? texts.HidePriceBreakup : texts.ShowPriceBreakup}
             testID="toggle-seatmap-price-breakup"
           >
-            <ResponsiveText style={styles.price}>
-              {getPriceDisplay(props.totalCostForSelectedSeats + props.ESAFees)}
-            </ResponsiveText>
+            <ResponsiveText style={styles.price}>{getPriceDisplay(totalCost)}</ResponsiveText>
             <View style={isOpen && styles.turned}>
               <DownIcon />
             </View>
@@ -178,7 +176,7 @@ export function SeatPriceFooter({
             disabled={props.clearDisabled}
             onPress={does.onClearSeatSelections}
             containerStyle={[styles.clear, styles.clearWidth]}
-            style={{ color: colors.Button.Primary }}
+            style={{ color: colors.Text.SecondaryHeading }}
             activeContainerStyle={{ backgroundColor: colors.Button.Primary }}
             activeStyle={{ color: colors.Button.PrimaryButtonText }}
             testID="clear-all-seats-button"
@@ -229,7 +227,7 @@ const sheet = kitThemed((colors) =>
     breakup: { gap: 4 },
     buttons: { flexDirection: 'row', gap: normalizeWidth(8) },
     clear: { backgroundColor: colors.Light, borderWidth: 1, borderColor: colors.Button.Primary },
-    clearWidth: { flexBasis: 0, flexGrow: 143 },
-    goOn: { flexBasis: 0, flexGrow: 180 },
+    clearWidth: { minHeight: 44, justifyContent: 'center', flexBasis: 0, flexGrow: 143 },
+    goOn: { minHeight: 44, justifyContent: 'center', flexBasis: 0, flexGrow: 180 },
   }),
 );

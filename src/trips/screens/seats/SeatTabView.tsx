@@ -30,7 +30,7 @@ import { ModalScrollViewWrapper } from '../kit/ModalScrollViewWrapper';
 import { SegmentBar } from '../kit/SegmentBar';
 import { SeatDetails } from './SeatDetails';
 import { SeatMapFallback } from './SeatMapFallback';
-import { isSegmentDone } from './segmentDone';
+import { checkForAllSeatsPurchasedForSegment } from './segmentDone';
 
 type SeatTabViewProps = Pick<
   TabProps,
@@ -114,7 +114,7 @@ export function SeatTabView(props: SeatTabViewProps) {
         <SegmentBar
           tabs={flights}
           activeId={activeId}
-          isDone={(id) => isSegmentDone(seatMapResponse, id)}
+          isDone={(id) => checkForAllSeatsPurchasedForSegment(seatMapResponse, id)}
           onPress={onSegmentChange}
         />
       )}

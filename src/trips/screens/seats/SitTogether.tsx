@@ -39,7 +39,7 @@ export function SitTogether({
   ...props
 }: SitTogetherProps) {
   const colors = useKitColors();
-  const styles = sheet(colors);
+  const styles = sitTogetherStyles(colors);
   const texts = globalThis.iLn.SelfServeResources;
   if (seats.length < 2) return null;
   return (
@@ -105,7 +105,7 @@ export function SitTogether({
   );
 }
 
-const sheet = kitThemed((colors) =>
+const sitTogetherStyles = kitThemed((colors) =>
   StyleSheet.create({
     sheet: {
       height: 'auto',

@@ -16,6 +16,16 @@ import type { TabProps } from '../details/detailsRecords';
 import { SeatMapTabViewV2 } from './SeatMapTabViewV2';
 import { SeatTabView } from './SeatTabView';
 
+const mockDraw = jest.fn();
+jest.mock('../../../common/seats/SeatIcon', () => {
+  const drawings = jest.requireActual('../../../common/seats/SeatIcon');
+  const SeatIcon = (props: object) => {
+    mockDraw();
+    return drawings.SeatIcon(props);
+  };
+  return { ...drawings, SeatIcon };
+});
+
 const guidOf = (row: number) => `0b6f2d1e-7c43-4a58-9d0f-3e8a5b7c00${String(row).padStart(2, '0')}`;
 const changeTabList = jest.fn();
 const onOpenChatbot = jest.fn();
@@ -65,13 +75,15 @@ async function open(row: number, View: typeof SeatTabView | typeof SeatMapTabVie
 }
 
 const press = (testID: string) => act(async () => void fireEvent.press(screen.getByTestId(testID)));
+const showFlight = (place: number) =>
+  fireEvent.press(within(screen.getByTestId('segment-bar')).getByTestId(`${place}-pin`));
 const seatOf = (paxId: number) =>
   within(screen.getByTestId(`seat-pax-${paxId}`)).getByText(/[Ss]eat/).props.children as string;
 const takenBy = (paxId: number) => /\d+[A-K]/.exec(seatOf(paxId))?.[0] ?? '';
 
 test('a party takes seats together, moves one, buys them and holds them', async () => {
   const { complaints, callsOf } = await open(1, SeatMapTabViewV2);
-  await press('2-pin');
+  showFlight(2);
   await screen.findByTestId('sit-together-modal-select');
   await press('sit-together-modal-select');
   const [first, second] = [takenBy(0), takenBy(1)];
@@ -84,16 +96,27 @@ test('a party takes seats together, moves one, buys them and holds them', async 
   await press(other);
   expect(`seat-${takenBy(1)}`).toBe(other);
 
-  await press('3-pin');
+  showFlight(3);
   await press('confirm-seats-button');
   await press('cart-continue-button');
   await press('confirm-and-pay-now-button');
   await act(settled);
-  await press('2-pin');
+  showFlight(2);
   await waitFor(() => expect(seatOf(0)).toBe(`Seat ${first} is yours`));
   expect(`Seat ${other.slice(5)} is yours`).toBe(seatOf(1));
   expect(screen.queryByTestId(other)).toBeNull();
   expect([callsOf('PostBookingBookSeat').length, complaints]).toEqual([1, []]);
+});
+
+test('a press draws only the seats that it changes', async () => {
+  await open(1, SeatMapTabViewV2);
+  showFlight(3);
+  expect(mockDraw.mock.calls.length).toBeGreaterThan(200);
+  for (const seat of screen.getAllByTestId(/^seat-2[0-8][A-K]$/).slice(0, 2)) {
+    mockDraw.mockClear();
+    await press(seat.props.testID);
+    expect(mockDraw).toHaveBeenCalledTimes(1);
+  }
 });
 
 test('the fee of the flight in front is added once', async () => {
@@ -108,16 +131,16 @@ test('the fee of the flight in front is added once', async () => {
   expect(total()).toBe('$20.00');
 });
 
-test.each<[string, number, string, RegExp, string?]>([
-  ['seats that can be chosen', 1, '', /^Select seats$/],
+test.each<[string, number, string, RegExp, string]>([
+  ['seats that can be chosen', 1, '', /^Select seats$/, ''],
   ['a booking without a seat map', 1, 'noSeatMap', /can't be chosen online right now/, 'SEAT_NOT_AVAILABLE'],
   ['a seat map that fails', 1, 'status500@PostBookingAvailability', /right now/, 'SEAT_NOT_AVAILABLE'],
-  ['seats for everybody', 14, '', /Everyone has a seat/],
+  ['seats for everybody', 14, '', /Everyone has a seat/, ''],
 ])('the tab of held seats tells of %s', async (_, row, cases, text, chat) => {
   await open(row, SeatTabView, cases);
   expect(screen.getByText(text)).toBeTruthy();
   if (!chat) return;
-  fireEvent.press(screen.getByText('Chat now'));
+  await act(async () => void fireEvent.press(screen.getByText('Chat now')));
   expect(onOpenChatbot).toHaveBeenCalledWith(guidOf(row), chat);
 });
 

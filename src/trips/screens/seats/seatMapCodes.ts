@@ -76,8 +76,9 @@ export const PaidSeatType: Readonly<Record<string, string>> = {
 
 /** The keys under which the answer explains the drawings. */
 export type SeatMapLegendTexts = Partial<Record<'AS' | 'SS' | 'PS' | 'US' | 'MCE' | 'PAS', string>>;
+const noLegends: SeatMapLegendTexts = {};
 export const legendsOf = ({ SeatMapVerbiage }: SeatMapSegment): SeatMapLegendTexts =>
-  SeatMapVerbiage?.Legends ?? {};
+  SeatMapVerbiage?.Legends ?? noLegends;
 
 /** The drawings that are explained, in order. */
 export const SeatLegends = [

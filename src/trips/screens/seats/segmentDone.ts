@@ -5,7 +5,7 @@ import { doesAllSeatSelectedForSegment, doesAllSeatsPurchasedForSegment } from '
 import type { SelectedSeat } from '../../domain/seats/selectedSeats';
 
 /** Everybody has a seat on the flight, bought or also chosen. A flight of which no passengers are known is not done. */
-export const isSegmentDone = (
+export const checkForAllSeatsPurchasedForSegment = (
   answer: SeatMapResponse | null | undefined,
   segmentId: number,
   selectedSeats?: readonly SelectedSeat[],

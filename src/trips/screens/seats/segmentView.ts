@@ -11,7 +11,7 @@ import {
   getSeatMapSegments,
 } from '../../domain/seats/bookedSeatMap';
 import { getPassengersForSeatMapSegment } from '../../domain/seats/seatOffer';
-import { isSegmentDone } from './segmentDone';
+import { checkForAllSeatsPurchasedForSegment } from './segmentDone';
 
 const JETBLUE = 'B6';
 
@@ -45,7 +45,7 @@ export function segmentView(
     /** Those who need a seat come first; infants on a lap are not among them. */
     seated: getPassengersForSeatMapSegment(passengers, bookedSeats, activeSegmentId),
     isLastSegment: activeSegmentId === tabs.length - 1,
-    allSeatsPurchasedForSegment: isSegmentDone(answer, activeSegmentId),
+    allSeatsPurchasedForSegment: checkForAllSeatsPurchasedForSegment(answer, activeSegmentId),
     isSeatMapAvailableForSegment: !isEmpty(seatMap),
     isJetBlueAirline: getSeatMapSegments(answer).some(
       ({ FlightDetail }) => FlightDetail?.AirlineCode === JETBLUE,

@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import type { FlatList, ViewToken } from 'react-native';
 import { normalizeWidth } from '../../../common/normalize';
 import { logEvent } from '../../../kit/analytics/logMiniAppEvent';
@@ -30,6 +30,7 @@ export function usePaxScroll(passengers: readonly SeatMapPassenger[]) {
       clearTimeout(timer);
     };
     return {
+      release,
       /** Brings a passenger to the front of the list. */
       showPassenger(paxId: number, delay = 0): void {
         release();
@@ -61,6 +62,7 @@ export function usePaxScroll(passengers: readonly SeatMapPassenger[]) {
       },
     };
   });
+  useEffect(() => scroll.release, [scroll]);
   return { list, ...scroll };
 }
 

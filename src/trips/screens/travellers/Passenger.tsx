@@ -145,7 +145,7 @@ export function Passenger({
               </Touchable>
             )}
           </View>
-          <TripCardDivider />
+          <TripCardDivider ellipseLeftStyle={styles.hidden} ellipseRightStyle={styles.hidden} />
           {showSpecialRequests && (
             <View style={styles.actions}>
               {travelerActions({
@@ -216,8 +216,8 @@ const sheet = kitThemed((colors) =>
       paddingVertical: normalizeHeight(10),
       backgroundColor: colors.Gray2,
     },
-    title: { flex: 1, fontSize: 12, fontWeight: '600', color: colors.Text.Highlight },
-    light: { fontSize: 12, fontWeight: '400', color: colors.Text.Content },
+    title: { flex: 1, minWidth: '45%', fontSize: 12, fontWeight: '600', color: colors.Text.Highlight },
+    light: { flexShrink: 1, textAlign: 'right', fontSize: 12, fontWeight: '400', color: colors.Text.Content },
     ticket: {
       flexDirection: 'row',
       alignItems: 'center',
@@ -244,6 +244,8 @@ const sheet = kitThemed((colors) =>
       paddingHorizontal: normalizeWidth(12),
       paddingBottom: normalizeHeight(10),
     },
+    // Beyond the card's edge they would let a browser scroll it sideways.
+    hidden: { display: 'none' },
     notice: { paddingHorizontal: normalizeWidth(16), paddingBottom: normalizeHeight(12) },
   }),
 );

@@ -1,5 +1,5 @@
-import { type ReactNode, useRef } from 'react';
-import { type LayoutChangeEvent, StyleSheet, View } from 'react-native';
+import { type ReactNode, type RefObject, useRef } from 'react';
+import { type LayoutChangeEvent, type ScrollView, StyleSheet, View } from 'react-native';
 import { normalizeHeight, normalizeWidth } from '../../../common/normalize';
 import { Choices } from '../../../common/ui/Choices';
 import { Button } from '../../../kit/controls/Button';
@@ -57,11 +57,19 @@ export function RadioSelector({ list = [], visible, setVisible, onSelect, ...pro
     tallest.current = Math.min(Math.max(tallest.current, nativeEvent.layout.height), HIGHEST_ROW);
   };
   const rows = rowsOf(list);
+  const rowHeight = () => Math.max(tallest.current, LOWEST_ROW);
+  const scroll = useRef<RefObject<ScrollView | null>>(null);
+  // A choice that is not sent yet is in sight when the sheet opens again.
+  const showChoice = () => {
+    const chosen = rows.findIndex(({ selected }) => selected);
+    if (chosen > 0)
+      scroll.current?.current?.scrollTo({ y: (chosen - 1) * (rowHeight() + GAP), animated: false });
+  };
 
   const drawRow = ({ text, selected, purchased, disabled }: RadioOption) => (
     <View
       onLayout={measure}
-      style={[styles.row, { minHeight: Math.max(tallest.current, LOWEST_ROW) }, selected && styles.chosen]}
+      style={[styles.row, { minHeight: rowHeight() }, selected && styles.chosen]}
       testID="radio-item-view"
     >
       <Radio selected={selected} disabled={disabled || props.disabled} testID="radio-item-button" />
@@ -91,6 +99,10 @@ export function RadioSelector({ list = [], visible, setVisible, onSelect, ...pro
             persistentScrollbar
             scrollIndicatorInsets={{ right: 2 }}
             style={styles.scroll}
+            setRef={(ref) => {
+              scroll.current = ref;
+            }}
+            onLayout={showChoice}
           >
             <Choices
               label={props.title}
@@ -132,6 +144,7 @@ export function RadioSelector({ list = [], visible, setVisible, onSelect, ...pro
 }
 
 const LOWEST_ROW = 44;
+const GAP = normalizeHeight(8);
 const HIGHEST_ROW = Math.max(normalizeHeight(60), 60);
 
 const radioSelectorStyles = kitThemed((colors) =>
@@ -140,7 +153,7 @@ const radioSelectorStyles = kitThemed((colors) =>
     sheet: { height: 'auto', maxHeight: Math.max(normalizeHeight(450), 460) },
     loader: { height: normalizeHeight(160) },
     scroll: { flexShrink: 1 },
-    list: { gap: normalizeHeight(8), paddingHorizontal: normalizeWidth(16), paddingVertical: 2 },
+    list: { gap: GAP, paddingHorizontal: normalizeWidth(16), paddingVertical: 2 },
     choice: { borderRadius: 8 },
     row: {
       flexDirection: 'row',

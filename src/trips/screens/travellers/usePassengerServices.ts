@@ -43,6 +43,7 @@ export function usePassengerServices({ passenger, index, guid, transactionID, ..
 
   const press = ({ service, disabled }: TravelerAction) => {
     if (!service) {
+      if (disabled) return;
       report(EventNames.TRAVELERS_TAB_SELECT_SEAT_CTA_PRESS, { paxIndex: index });
       given.onSelectSeat();
     } else if (disabled) {

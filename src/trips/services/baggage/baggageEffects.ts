@@ -2,7 +2,12 @@ import { takeLatest } from 'redux-saga/effects';
 import { getBaseUrls } from '../../../kit/addresses/siteAddresses';
 import type { BaggageAnswer } from '../../domain/records/baggageAnswer';
 import { ANCILLARY_BOOKING_MEDIUM } from '../../domain/vocabulary/payments';
-import { createRequestEffect, RequestFailure, type RequestRow } from '../frame/createRequestEffect';
+import {
+  createRequestEffect,
+  isRefusal,
+  RequestFailure,
+  type RequestRow,
+} from '../frame/createRequestEffect';
 import { endedBy } from '../frame/endedBy';
 import { type BaggageRequest, BaggageActionTypes as types } from './baggageActions';
 
@@ -25,6 +30,7 @@ const baggage = (
       },
     };
   },
+  isFailure: isRefusal,
   noAnswer: 'Not getting baggage data.',
   done: (answer, { transactionGUID }) => ({
     type: updated,

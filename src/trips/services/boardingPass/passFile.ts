@@ -13,7 +13,7 @@ export type BoardingPassDataRequest = {
 };
 
 /** One form of a boarding pass, as Base64. It is asked for at each use and kept nowhere. */
-export async function getPassFile(request: BoardingPassDataRequest): Promise<string> {
+export async function getBase64URL(request: BoardingPassDataRequest): Promise<string> {
   const { data } = await createHttpClient({ responseType: 'arraybuffer' }).post<ArrayBuffer | undefined>(
     `${getBaseUrls().BOARDING_PASS}/ancillaries/getboardingpassdata?source=${Source}`,
     request,

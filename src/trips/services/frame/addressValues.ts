@@ -8,3 +8,6 @@ export const guidInAddress = (guid?: string | null): string => encodeURIComponen
 export const inQuery = (value: unknown): string => encoded(value, /[%&#+]/g);
 
 export const inPath = (value: unknown): string => encoded(value, /[%&#+/?]/g);
+
+/** A value that a link may have brought along, encoded already, or the app itself, as it is: both arrive whole. */
+export const onceEncoded = (value: unknown): string => encoded(value, /%(?![\da-f]{2})|[&#+]/gi);

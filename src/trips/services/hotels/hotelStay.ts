@@ -1,6 +1,6 @@
 import isEmpty from 'lodash/isEmpty';
 import { getFirstFlightForBoundType, getJourneyData } from '../../domain/booking/journeyData';
-import { sortByTime } from '../../domain/booking/times';
+import { sortFlights } from '../../domain/booking/times';
 import type { JourneyLeg, TripListItem } from '../../domain/records/tripListItem';
 import { BoundType, FlightTripType, TripType } from '../../domain/vocabulary/bookingKinds';
 import type { HotelRequest } from './hotelActions';
@@ -20,7 +20,7 @@ const arrivalOf = (leg?: JourneyLeg | null) => leg?.ToDateTime ?? leg?.arrivalDa
 function getArrival({ JourneyDetails: journey, ToDateTime }: TripListItem): string | undefined {
   const legs = (Array.isArray(journey) ? journey : (journey?.flights ?? [])) as JourneyLeg[];
   const out = legs.filter((leg) => (leg.BoundTypeId ?? leg.boundTypeId) === BoundType.OUTBOUND);
-  const last = sortByTime(out, arrivalOf).at(-1) ?? getFirstFlightForBoundType(journey, BoundType.OUTBOUND);
+  const last = sortFlights(out, arrivalOf).at(-1) ?? getFirstFlightForBoundType(journey, BoundType.OUTBOUND);
   return arrivalOf(last) ?? getJourneyData(journey).ToDateTime ?? ToDateTime;
 }
 

@@ -2,7 +2,14 @@ import { logEvent } from '../../../kit/analytics/logMiniAppEvent';
 import { EventNames } from '../../../kit/analytics/tripsEventNames';
 import { dispatchTrips, tripsState } from '../../domain/state/tripsState';
 import { ChatbotFlowType } from '../../domain/vocabulary/chat';
-import { resetAgentMessages, setChatbotPayload, setChatbotVisible } from './chatActions';
+import { isSameGuid } from '../../services/frame/bookingInFront';
+import {
+  resetAgentMessages,
+  resetChatbot,
+  setChatbotPayload,
+  setChatbotVisible,
+  setExchangeDetails,
+} from './chatActions';
 import type { ChatRequest } from './chatRecords';
 
 const reopened: Readonly<Record<string, string | undefined>> = {
@@ -14,8 +21,19 @@ const reopened: Readonly<Record<string, string | undefined>> = {
 /** A chat about these starts with a question, so that opening it again tells the page nothing. */
 export const NO_INTENT_TRIGGER_LIST: readonly string[] = [ChatbotFlowType.GENERAL, ChatbotFlowType.HOTEL_CAR];
 
+/** A chat about one booking ends when another's begins; what an exchange in it has made stays known. */
+function leaveOtherBooking(guid: string | undefined, fromMainApp: boolean): void {
+  const { chatbotPayload, exchangeDetails } = tripsState().ChatbotReducer ?? {};
+  const isOther = guid ? !isSameGuid(chatbotPayload?.guid, guid) : fromMainApp;
+  if (!chatbotPayload?.guid || !isOther) return;
+  dispatchTrips(resetChatbot());
+  if (exchangeDetails && isSameGuid(exchangeDetails.newGuid, guid))
+    dispatchTrips(setExchangeDetails(exchangeDetails));
+}
+
 /** Shows the chat. What the payload leaves out stays as the chat before had it, until that one is reset. */
 export function openChatbot(payload: ChatRequest = {}, fromMainApp = false): void {
+  leaveOtherBooking(payload.guid, fromMainApp);
   const earlier = tripsState().ChatbotReducer?.chatbotPayload ?? {};
   if (fromMainApp) globalThis.openAgentApp?.(true, { screen: 'trips' });
   const merged = { ...earlier, ...payload, openingTime: new Date().toISOString(), fromMainApp };

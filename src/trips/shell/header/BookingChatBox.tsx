@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { normalizeHeight, normalizeWidth } from '../../../common/normalize';
+import { getParsedData } from '../../../common/parsedData';
 import { isAndroid } from '../../../common/platformValues';
 import { logEvent } from '../../../kit/analytics/logMiniAppEvent';
 import { EventNames } from '../../../kit/analytics/tripsEventNames';
@@ -9,7 +10,7 @@ import { getConfirmationSelector, getFrontBookingSelector } from '../../domain/s
 import { FlowType } from '../../domain/vocabulary/bookingKinds';
 import { ChatbotFlowType } from '../../domain/vocabulary/chat';
 import { openChatbot } from '../chat/chatCalls';
-import { getChatInputPayload } from '../chat/chatInput';
+import { type ChatInputPrompts, getChatInputPayload } from '../chat/chatInput';
 import { getAgentMsgDisplaySelector, getUnreadMsgCountSelector } from '../chat/chatSelectors';
 import { useTripsSelector } from '../store/hooks';
 import { ChatIcon, IncomingChat, TypingTextInput } from './ChatBox';
@@ -25,7 +26,8 @@ function useBookingChat() {
 
   const open = () => {
     const isCardVerified = getCCVFromConfirmation(confirmation, guid);
-    const { chatInputScenario } = getChatInputPayload(booking, confirmation);
+    const prompts = getParsedData<ChatInputPrompts>(globalThis.iLn.SelfServeResources.ChatInputPrompts, {});
+    const { chatInputScenario } = getChatInputPayload(booking, confirmation, prompts);
     if (isCardDeclined)
       logEvent(EventNames.CHAT_CCD_FLOW_OPENED, { guid }, { guid, ccdFlowOpenedFrom: 'CHAT_INPUT' });
     if (isCardVerified) logEvent(EventNames.CCV_BOOKING_CHAT_INPUT_CLICKED, { guid });

@@ -1,11 +1,8 @@
 import { useEffect, useState } from 'react';
-import { Image, View } from 'react-native';
-import { isIOS } from '../../../../common/platformValues';
+import { View } from 'react-native';
 import { toCamelCase } from '../../../../common/toCamelCase';
 import { AirlineLogo } from '../../../../common/ui/AirlineLogo';
-import { Button } from '../../../../kit/controls/Button';
 import { Touchable } from '../../../../kit/controls/Touchable';
-import { Loader } from '../../../../kit/pictures/LoadingScreen';
 import { ResponsiveText } from '../../../../kit/text/ResponsiveText';
 import { useKitColors } from '../../../../kit/theme/look';
 import type { PassWithFlight } from '../../../domain/boardingPass/passes';
@@ -19,9 +16,11 @@ import type { ShowSnackbar } from '../../kit/snackbar/withSnackbarWrapper';
 import type { PassLog } from '../passLog';
 import { boardingPassDetailsStyles } from './boardingPassDetailsStyles';
 import { FlightInfo, logoCode, passTime } from './FlightInfo';
+import { PassButtons } from './PassButtons';
+import { PassCode } from './PassCode';
 import { PassengerSelectorModal, type PassPassenger } from './PassengerSelectorModal';
 import { PdfViewer } from './PdfViewer';
-import { usePassCode, usePassFiles } from './usePassFiles';
+import { usePassFiles } from './usePassFiles';
 
 export type BoardingPassDetailsProps = {
   leg?: PassWithFlight;
@@ -39,43 +38,6 @@ export type BoardingPassDetailsProps = {
 };
 
 const NOTHING = '---';
-
-type PartProps = Pick<BoardingPassDetailsProps, 'leg' | 'transactionId'>;
-
-function Code({ leg, transactionId }: PartProps) {
-  const styles = boardingPassDetailsStyles(useKitColors());
-  const { BoardingPassCode, BoardingPassCodeFailed, DefaultFallbackReload } =
-    globalThis.iLn.SelfServeResources;
-  const { code, state, retry } = usePassCode({ passengerLegId: leg?.passengerLegId, transactionId });
-  if (!leg) return <View style={[styles.code, styles.emptyCode]} />;
-  if (state === 'failed')
-    return (
-      <View style={[styles.code, styles.emptyCode]}>
-        <ResponsiveText style={styles.codeText}>{BoardingPassCodeFailed}</ResponsiveText>
-        <Button type="CLEAR" onPress={retry} testID="boarding-pass-code-reload">
-          {DefaultFallbackReload}
-        </Button>
-      </View>
-    );
-  if (state === 'loading' || !code)
-    return (
-      <View style={[styles.code, styles.emptyCode]}>
-        <Loader backgroundColor="transparent" />
-      </View>
-    );
-  return (
-    <View style={styles.code}>
-      <Image
-        source={{ uri: code.uri }}
-        resizeMode="contain"
-        style={[styles.codeImage, { aspectRatio: code.ratio ?? 1 }]}
-        accessibilityRole="image"
-        accessibilityLabel={BoardingPassCode}
-        testID="boarding-pass-code"
-      />
-    </View>
-  );
-}
 
 function Times({ leg }: { leg: PassWithFlight }) {
   const styles = boardingPassDetailsStyles(useKitColors());
@@ -115,10 +77,11 @@ export function BoardingPassDetails({ leg, isV2, log, guid, ...props }: Boarding
   useEffect(() => {
     if (!hasLeg && page > 0) dispatchTrips(updateBoardingPassPage(page - 1));
   }, [hasLeg]);
-  if (!leg) return <Code />;
+  if (!leg) return <PassCode />;
 
   const reference = leg.airlinePNR || getFlights(tripDetails)[0]?.airlinePNR;
   const name = toCamelCase(`${leg.name ?? ''} ${leg.lastName ?? ''}`.trim());
+  const togglePassengerModal = () => setSelecting(!isSelecting);
   const onSelectPassenger = (passengerId?: string) => {
     const { departureAirport, arrivalAirport } = leg;
     const values = {
@@ -129,7 +92,7 @@ export function BoardingPassDetails({ leg, isV2, log, guid, ...props }: Boarding
     };
     log('SELECT_PASSENGER_PRESS', values);
     props.onChangePassenger(passengerId, departureAirport, arrivalAirport);
-    setSelecting(false);
+    togglePassengerModal();
   };
 
   return (
@@ -151,8 +114,8 @@ export function BoardingPassDetails({ leg, isV2, log, guid, ...props }: Boarding
       <View style={styles.people}>
         <Touchable
           haptics
-          onPress={() => setSelecting(!isSelecting)}
-          accessibilityLabel={`${texts.SelectPassengerLabel}: ${name}`}
+          onPress={togglePassengerModal}
+          accessibilityHint={texts.SelectPassengerLabel}
           aria-expanded={isSelecting}
           style={styles.passenger}
           testID="passenger-toggle-touchable"
@@ -176,71 +139,8 @@ export function BoardingPassDetails({ leg, isV2, log, guid, ...props }: Boarding
       <DashedLine />
       <Times leg={leg} />
       <DashedLine />
-      <Code leg={leg} transactionId={transactionId} />
-      {isV2 ? (
-        <View style={styles.buttons}>
-          {isIOS && (
-            <Button
-              type="OUTLINE"
-              haptics
-              loader={files.isBusy('wallet')}
-              onPress={files.onAddToWallet}
-              containerStyle={styles.button}
-              testID="boarding-pass-add-to-wallet"
-            >
-              {texts.AddToAppleWallet}
-            </Button>
-          )}
-          <Button
-            type="PRIMARY"
-            haptics
-            loader={files.isBusy('view', 'download')}
-            onPress={files.onBoardingPassDownloadAndView}
-            containerStyle={styles.button}
-            testID="boarding-pass-view-and-download-button"
-          >
-            {texts.BoardingPassViewAndDownload}
-          </Button>
-        </View>
-      ) : (
-        <>
-          <View style={styles.buttons}>
-            <Button
-              type="OUTLINE"
-              haptics
-              loader={files.isBusy('view')}
-              onPress={files.onBoardingPassView}
-              containerStyle={styles.button}
-              testID="boarding-pass-view-button"
-            >
-              {texts.View}
-            </Button>
-            <Button
-              type="PRIMARY"
-              haptics
-              loader={files.isBusy('download')}
-              onPress={files.onBoardingPassDownload}
-              containerStyle={styles.button}
-              testID="boarding-pass-download-button"
-            >
-              {texts.ReceiptDownload}
-            </Button>
-          </View>
-          {isIOS && (
-            <Touchable
-              haptics
-              onPress={files.onAddToWallet}
-              style={styles.wallet}
-              testID="boarding-pass-addtowallet-touchable"
-            >
-              <ResponsiveText style={styles.walletText}>{texts.AddToAppleWallet}</ResponsiveText>
-              <View style={styles.walletLoader}>
-                {files.isBusy('wallet') && <Loader size="small" backgroundColor="transparent" />}
-              </View>
-            </Touchable>
-          )}
-        </>
-      )}
+      <PassCode passengerLegId={leg.passengerLegId} transactionId={transactionId} />
+      <PassButtons files={files} isV2={isV2} />
       <PassengerSelectorModal
         passengers={props.passengers}
         activePassengerId={leg.passengerId}

@@ -22,7 +22,7 @@ type LegsProps = { list: PassWithFlight[]; onLegPress: (leg: PassWithFlight) => 
 function LegTabs({ list, activeLeg, onLegPress }: LegsProps & { activeLeg?: PassWithFlight }) {
   const inSight = useTabInSight(activeLeg ? list.indexOf(activeLeg) : 0);
   return (
-    <View style={styles.tabs}>
+    <View style={boardingPassListingStyles.tabs}>
       <Tabbar
         tabs={list.map((leg) => ({ id: String(leg.passengerLegId), title: title(leg) }))}
         activeTabId={activeLeg && String(activeLeg.passengerLegId)}
@@ -38,15 +38,9 @@ function LegTabs({ list, activeLeg, onLegPress }: LegsProps & { activeLeg?: Pass
 /** A flight in the list of the first version. */
 function BoardingPassLeg({ leg, onPress }: { leg: PassWithFlight; onPress: () => void }) {
   return (
-    <Touchable
-      haptics
-      onPress={onPress}
-      accessibilityLabel={`${globalThis.iLn.SelfServeResources.BoardingPass}: ${title(leg)}`}
-      style={styles.leg}
-      testID="boarding-pass-leg"
-    >
-      <AirlineLogo code={logoCode(leg)} style={styles.logo} />
-      <View style={styles.flight}>
+    <Touchable haptics onPress={onPress} style={boardingPassListingStyles.leg} testID="boarding-pass-leg">
+      <AirlineLogo code={logoCode(leg)} style={boardingPassListingStyles.logo} />
+      <View style={boardingPassListingStyles.flight}>
         <FlightInfo leg={leg} isV2={false} />
       </View>
       <NextIcon />
@@ -69,20 +63,20 @@ export function BoardingPassListing({
     return <BoardingPassPending guid={guid} isV2={isV2} fromNotification={fromNotification} />;
   if (isV2)
     return (
-      <View style={styles.page}>
+      <View style={boardingPassListingStyles.page}>
         <LegTabs list={list} activeLeg={leg} onLegPress={onLegPress} />
         <BoardingPassDetails {...details} />
       </View>
     );
   return list.map((each, index) => (
     <View key={each.passengerLegId}>
-      {index > 0 && <View style={styles.rule} />}
+      {index > 0 && <View style={boardingPassListingStyles.rule} />}
       <BoardingPassLeg leg={each} onPress={() => onLegPress(each)} />
     </View>
   ));
 }
 
-const styles = StyleSheet.create({
+const boardingPassListingStyles = StyleSheet.create({
   page: { gap: normalizeHeight(10) },
   tabs: { paddingVertical: normalizeHeight(10) },
   rule: { height: normalizeHeight(1), backgroundColor: 'rgba(188, 198, 219, 0.55)' },

@@ -23,7 +23,7 @@ function dayDifference(departure?: string, arrival?: string): number {
 
 /** From where to where a pass is, and when. The first version also tells the times, the second one the airline. */
 export function FlightInfo({ leg, isV2 }: { leg: PassWithFlight; isV2: boolean }) {
-  const styles = sheet(useKitColors());
+  const styles = flightInfoStyles(useKitColors());
   const texts = globalThis.iLn.SelfServeResources;
   const departure = leg.departureDateTime || leg.departureDate;
   const arrival = leg.arrivalDateTime || leg.arrivalDate;
@@ -91,7 +91,7 @@ export function FlightInfo({ leg, isV2 }: { leg: PassWithFlight; isV2: boolean }
   );
 }
 
-const sheet = kitThemed(({ Text }) =>
+const flightInfoStyles = kitThemed(({ Text }) =>
   StyleSheet.create({
     block: { gap: normalizeHeight(8) },
     row: {

@@ -42,6 +42,7 @@ export const boardingPassDetailsStyles = kitThemed((colors) => {
     },
     emptyCode: { minHeight: normalize(220), gap: normalizeHeight(4), backgroundColor: '#F0F0F0' },
     codeImage: { width: '100%', maxWidth: Math.max(220, normalize(240)) },
+    retry: { minHeight: 44 },
     codeText: { fontSize: 14, color: '#313541' },
     buttons: { flexDirection: 'row', gap: normalizeWidth(12) },
     button: { flex: 1, minHeight: 44 },
@@ -53,6 +54,7 @@ export const boardingPassDetailsStyles = kitThemed((colors) => {
       gap: normalizeWidth(8),
       borderRadius: 8,
     },
+    badge: { width: normalize(44), height: normalize(44) },
     walletText: { fontSize: 14, fontWeight: '600', color: Primary },
     walletLoader: { width: normalize(24), height: normalize(24) },
   });

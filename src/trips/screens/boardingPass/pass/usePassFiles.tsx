@@ -5,13 +5,13 @@ import { forgetSharedPasses, sharePass } from '../../../../platform/sharePass';
 import { addWalletPass } from '../../../../platform/walletPasses';
 import { FailureIcon } from '../../../domain/icons/feedbackIcons';
 import { BoardingPassFormat } from '../../../services/boardingPass/checkInTables';
-import { getPassFile } from '../../../services/boardingPass/passFile';
+import { getBase64URL } from '../../../services/boardingPass/passFile';
 import type { ShowSnackbar } from '../../kit/snackbar/withSnackbarWrapper';
 import type { PassLog } from '../passLog';
 
 type PassCode = { uri: string; ratio?: number };
 
-async function loadCode(getFile: () => Promise<string>): Promise<PassCode> {
+async function getBoardingPassData(getFile: () => Promise<string>): Promise<PassCode> {
   const uri = `data:image/png;base64,${await getFile()}`;
   return new Promise((resolve, reject) =>
     Image.getSize(
@@ -35,7 +35,7 @@ export function usePassCode({ passengerLegId, transactionId }: PassOf) {
     let isWanted = true;
     setState('loading');
     const format = BoardingPassFormat.MOBILE;
-    loadCode(() => getPassFile({ passengerLegId, transactionID: transactionId, format })).then(
+    getBoardingPassData(() => getBase64URL({ passengerLegId, transactionID: transactionId, format })).then(
       (loaded) => {
         if (!isWanted) return;
         setCode(loaded);
@@ -86,7 +86,7 @@ export function usePassFiles({ passengerLegId, transactionId, guid, log, showSna
   useEffect(() => forgetSharedPasses, []);
 
   const getPdf = () =>
-    getPassFile({ passengerLegId, transactionID: transactionId, format: BoardingPassFormat.PDF });
+    getBase64URL({ passengerLegId, transactionID: transactionId, format: BoardingPassFormat.PDF });
   const steps: Record<Action, () => Promise<void>> = {
     async view() {
       const path = `data:application/pdf;base64,${await getPdf()}`;
@@ -99,7 +99,7 @@ export function usePassFiles({ passengerLegId, transactionId, guid, log, showSna
     },
     async wallet() {
       const format = BoardingPassFormat.WALLET;
-      await addWalletPass(await getPassFile({ passengerLegId, transactionID: transactionId, format }));
+      await addWalletPass(await getBase64URL({ passengerLegId, transactionID: transactionId, format }));
     },
   };
 
@@ -136,3 +136,5 @@ export function usePassFiles({ passengerLegId, transactionId, guid, log, showSna
     viewer: { fileName: pdf?.name, filePath: pdf?.path, visible: isViewerOpen, setVisible: setViewerOpen },
   };
 }
+
+export type PassFiles = ReturnType<typeof usePassFiles>;

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { memo, useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { normalize, normalizeHeight, normalizeWidth } from '../../../../common/normalize';
 import { toCamelCase } from '../../../../common/toCamelCase';
@@ -15,12 +15,17 @@ import { DateField } from './DateField';
 import { inputTestId, type PickerFieldProps } from './PickerField';
 import type { PassportField } from './passportRecords';
 
+/** What a finger was about to press stays in its place until the press is over: only then an error moves it down. */
+const PRESS_MS = 200;
+
 type NumberFieldProps = Pick<PickerFieldProps, 'field' | 'onChange'>;
 
 /** A number is judged when it is left: nobody has typed it whole at the first letter. */
 function NumberField({ field, onChange }: NumberFieldProps) {
   const { id, type, label, placeholder, value, displayValue, error } = field;
   const [wasLeft, setLeft] = useState(Boolean(value));
+  const leaving = useRef<ReturnType<typeof setTimeout>>(undefined);
+  useEffect(() => () => clearTimeout(leaving.current), []);
   return (
     <FormField
       id={id}
@@ -31,8 +36,8 @@ function NumberField({ field, onChange }: NumberFieldProps) {
       error={wasLeft ? error : undefined}
       onValueChange={(_, text) => onChange(text)}
       onBlur={() => {
-        setLeft(true);
         onChange(value);
+        leaving.current = setTimeout(() => setLeft(true), PRESS_MS);
       }}
       autoComplete="off"
       testID={inputTestId(id)}
@@ -42,6 +47,25 @@ function NumberField({ field, onChange }: NumberFieldProps) {
 
 const fieldViews = { NONE: NumberField, COUNTRY_PICKER: CountryField, DATE_PICKER: DateField };
 type FieldKind = keyof typeof fieldViews;
+
+type OnChangeField = (paxOrder: number, fieldId: string, value?: string, displayValue?: string) => void;
+
+type CellProps = Omit<PickerFieldProps, 'onChange'> & { paxOrder: number; onChangeField: OnChangeField };
+
+/** Drawn anew only when its own field changes. */
+const Cell = memo(({ paxOrder, onChangeField, ...given }: CellProps) => {
+  const { id, modalInputType = 'NONE' } = given.field;
+  const Field = fieldViews[modalInputType as FieldKind];
+  return (
+    <View style={cell}>
+      <Field
+        {...given}
+        onChange={(value, displayValue) => onChangeField(paxOrder, id, value, displayValue)}
+      />
+    </View>
+  );
+});
+const cell = { flex: 1, minWidth: 0 };
 
 type PassportFormProps = {
   paxOrder: number;
@@ -54,7 +78,7 @@ type PassportFormProps = {
   errorMessage?: string | null;
   isV2: boolean;
   log: PassLog;
-  onChangeField: (paxOrder: number, fieldId: string, value?: string, displayValue?: string) => void;
+  onChangeField: OnChangeField;
   onButtonPress: (paxOrder: number) => void;
 };
 
@@ -74,22 +98,17 @@ export function PassportForm({ paxOrder, fields, errorMessage, ...props }: Passp
         ([first, ...others]) =>
           first && (
             <View key={first.fieldGroup} style={styles.row}>
-              {[first, ...others].map((field) => {
-                const Field = fieldViews[(field.modalInputType ?? 'NONE') as FieldKind];
-                return (
-                  <View key={field.id} style={styles.cell}>
-                    <Field
-                      field={field}
-                      guid={props.guid}
-                      isV2={props.isV2}
-                      log={props.log}
-                      onChange={(value, displayValue) =>
-                        props.onChangeField(paxOrder, field.id, value, displayValue)
-                      }
-                    />
-                  </View>
-                );
-              })}
+              {[first, ...others].map((field) => (
+                <Cell
+                  key={field.id}
+                  field={field}
+                  paxOrder={paxOrder}
+                  guid={props.guid}
+                  isV2={props.isV2}
+                  log={props.log}
+                  onChangeField={props.onChangeField}
+                />
+              ))}
             </View>
           ),
       )}
@@ -125,7 +144,6 @@ const sheet = kitThemed((colors) =>
     },
     name: { fontSize: 14, fontWeight: 'bold', color: colors.Text.Primary },
     row: { flexDirection: 'row', gap: normalizeWidth(12) },
-    cell: { flex: 1, minWidth: 0 },
     error: { flexDirection: 'row', alignItems: 'center', gap: normalizeWidth(8) },
     errorText: { flex: 1, fontSize: 13, color: colors.Input.Error },
     button: { minHeight: 44, marginTop: normalizeHeight(8) },

@@ -139,12 +139,7 @@ export function createPassportForms(
   });
 }
 
-export type FieldChange = {
-  paxOrder: number;
-  fieldId: string;
-  value?: string;
-  displayValue?: string;
-};
+type FieldChange = { fieldId: string; value?: string; displayValue?: string };
 
 const otherDate: Readonly<Record<string, string>> = {
   [Id.PASSPORT_ISSUE_DATE_INPUT]: Id.PASSPORT_EXPIRY_DATE_INPUT,

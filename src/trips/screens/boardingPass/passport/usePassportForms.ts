@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { useCallback, useRef, useState } from 'react';
 import { formatDate, readDate } from '../../../../common/dates';
 import { getBoardingPassPaxRequiredFields } from '../../../domain/boardingPass/availability';
 import { getBooking } from '../../../domain/booking/getBooking';
@@ -7,7 +7,7 @@ import type { BoardingPassAvailability } from '../../../domain/records/boardingP
 import type { MaybeTrip } from '../../../domain/records/confirmationTrip';
 import { DoCheckIn } from './checkInValidation';
 import { passportFormValidator } from './passportFieldValidator';
-import { changeField, createPassportForms, type FieldChange } from './passportForms';
+import { changeField, createPassportForms } from './passportForms';
 
 const written = (text: string | undefined, mask: string) => {
   const date = readDate(text);
@@ -37,6 +37,19 @@ export function usePassportForms({ availability, trip, guid, isV2 }: Given) {
   const referenceDate =
     written(getLastFlight(trip)?.arrivalDateTime, 'dd/mm/yyyy') ?? formatDate(new Date(), 'dd/mm/yyyy');
 
+  const onChange = (paxOrder: number, fieldId: string, value?: string, displayValue?: string) => {
+    if (!fieldId) return;
+    change(paxOrder, (form) =>
+      changeField(form, { fieldId, value, displayValue }, requiredOf(paxOrder), referenceDate, isV2),
+    );
+  };
+  const latestChange = useRef(onChange);
+  latestChange.current = onChange;
+  const onChangeField = useCallback(
+    (...field: Parameters<typeof onChange>) => latestChange.current(...field),
+    [],
+  );
+
   return {
     forms,
     errorMessage,
@@ -44,12 +57,8 @@ export function usePassportForms({ availability, trip, guid, isV2 }: Given) {
     validated: requiredFields,
     /** The forms as they are now, whatever was drawn. */
     current: () => latest.current,
-    onChangeField: (field: FieldChange) => {
-      if (!field.fieldId) return;
-      change(field.paxOrder, (form) =>
-        changeField(form, field, requiredOf(field.paxOrder), referenceDate, isV2),
-      );
-    },
+    /** Stays the same function, so that a letter draws its own field alone. */
+    onChangeField,
     isBlocked: (paxOrder: number, isLast = false) =>
       passportFormValidator(paxOrder, forms, requiredOf(paxOrder), isLast),
     markVerificationStatus: (verified: boolean, paxOrder: number) =>

@@ -66,11 +66,11 @@ export function ActionCard({ testID = 'action-card-touchable', ...props }: Actio
     <Touchable
       haptics
       onPress={press}
-      style={[styles.touchable, props.containerStyle]}
-      accessibilityState={hasDropDown ? { expanded: Boolean(showDropDown) } : undefined}
+      style={[styles.touchable, isDropDownAction && styles.opened, props.containerStyle]}
+      aria-expanded={hasDropDown ? Boolean(showDropDown) : undefined}
       testID={testID}
     >
-      <Card style={[styles.row, isDropDownAction && styles.opened]} testID="action-card-root">
+      <Card style={styles.row} testID="action-card-root">
         {!icon && image ? (
           <View style={styles.display} testID="action-card-display">
             <Image

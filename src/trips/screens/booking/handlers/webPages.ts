@@ -1,4 +1,4 @@
-import { getAffiliateId, getUrls } from '../../../../kit/addresses/siteAddresses';
+import { getUrls } from '../../../../kit/addresses/siteAddresses';
 import { logEvent } from '../../../../kit/analytics/logMiniAppEvent';
 import { EventNames } from '../../../../kit/analytics/tripsEventNames';
 import { openInAppBrowser } from '../../../../kit/links/openInAppBrowser';
@@ -11,6 +11,7 @@ import {
 } from '../../../domain/vocabulary/recommendationKinds';
 import { setActiveWebView } from '../../../shell/global/globalActions';
 import { setModalItem } from '../../../shell/modals/modalCalls';
+import { visaAddress } from '../../web/visaAddress';
 import type { PageHost } from './pageHost';
 
 const { HOTEL_LISTING_WEBVIEW, CAR_LISTING_WEBVIEW, HOTEL_CHECKOUT_WEBVIEW, CAR_CHECKOUT_WEBVIEW } =
@@ -83,10 +84,7 @@ export function webPageHandlers({ page, navigation }: PageHost) {
     const [first] = getSherpaPassengerDetails(guid, page().confirmationTrip) as {
       passportIssuingCountry?: string;
     }[];
-    const way = `${first?.passportIssuingCountry ?? ''}/${page().destination.countryCode ?? ''}`;
-    await openInAppBrowser(
-      `${getUrls().SHERPA}/explore/${way}?affiliateId=${getAffiliateId()}&language=en-US`,
-    );
+    await openInAppBrowser(visaAddress(first?.passportIssuingCountry, page().destination.countryCode));
   };
   const onBaggagePolicy = async (airlineCode?: string, isDomestic?: boolean) => {
     log(EventNames.BAGGAGE_POLICY_PRESS, { airlineCode, isDomestic });

@@ -7,8 +7,8 @@ import type { TripListItem } from '../../../domain/records/tripListItem';
 import { AdditionalServiceType } from '../../../domain/vocabulary/additionalServices';
 import { FlowType } from '../../../domain/vocabulary/bookingKinds';
 import { Card } from '../../card/Card';
+import { InsuranceConfirmationModal } from '../../cart/InsuranceConfirmationModal';
 import type { ShowSnackbar } from '../../kit/snackbar/withSnackbarWrapper';
-import { bookingParts } from '../bookingParts';
 import { type Offer, ServiceCard } from './ServiceCard';
 
 const id = AdditionalServiceType.Insurance_Basic;
@@ -39,7 +39,6 @@ export function SingleInsuranceCard({
   const kind = props.flowType === FlowType.HOTEL ? 'HOTEL' : 'CAR';
   const { HotelInsuranceTitle, CarInsuranceTitle } = globalThis.iLn.SelfServeResources;
   const { trip, confirmationTrip, flowType, showSnackbar } = props;
-  const InsuranceSheet = bookingParts.InsuranceSheet?.();
   const onInsuranceAddNowPress = () => {
     logEvent(EventNames[`${kind}_INSURANCE_ADD_NOW_PRESS`]);
     setModalVisible(true);
@@ -65,18 +64,16 @@ export function SingleInsuranceCard({
         opacity={0}
         onPress={onInsuranceAddNowPress}
       />
-      {InsuranceSheet && (
-        <InsuranceSheet
-          trip={trip}
-          confirmationTrip={confirmationTrip}
-          flowType={flowType}
-          showSnackbar={showSnackbar}
-          insurance={{ id, label: kind === 'HOTEL' ? HotelInsuranceTitle : CarInsuranceTitle }}
-          isModalVisible={isModalVisible}
-          closeModal={onCloseConfirmationModal}
-          onDismiss={onDismissConfirmationModal}
-        />
-      )}
+      <InsuranceConfirmationModal
+        trip={trip}
+        confirmationTrip={confirmationTrip}
+        flowType={flowType}
+        showSnackbar={showSnackbar}
+        insurance={{ id, label: kind === 'HOTEL' ? HotelInsuranceTitle : CarInsuranceTitle }}
+        isModalVisible={isModalVisible}
+        closeModal={onCloseConfirmationModal}
+        onDismiss={onDismissConfirmationModal}
+      />
     </Card>
   );
 }

@@ -79,15 +79,14 @@ export function useOffers(screen: BookingOnScreen, record: BookingRecord, option
       false,
       offers,
       type,
-      // Of a booking that could not be loaded nobody has said what is allowed.
-      !isAllowed && !record.hasFailed,
+      !isAllowed,
       error,
       true,
       false,
       record.isDLocalBooking,
     );
 
-  const { InsuranceSheet, HotelCard, CarCard, TaxiSheet } = bookingParts;
+  const { HotelCard, CarCard, TaxiSheet } = bookingParts;
   const showSingleInsuranceCard = flowType === FlowType.HOTEL || flowType === FlowType.CAR;
   const addOns = options.insurancePurchased ? options.purchasedAncillaries : options.recommendedAncillaries;
   const isUpcoming = tripType === TripType.UPCOMING;
@@ -102,15 +101,12 @@ export function useOffers(screen: BookingOnScreen, record: BookingRecord, option
 
   return {
     showSingleInsuranceCard,
-    showAddOns:
-      Boolean(InsuranceSheet || !showSingleInsuranceCard) &&
-      isOffered(
-        'ADDONS',
-        showSingleInsuranceCard ? addOns : options.recommendedAncillaries,
-        options.services,
-        options.ancillaryLoader,
-        record.hasFailed,
-      ),
+    showAddOns: isOffered(
+      'ADDONS',
+      showSingleInsuranceCard ? addOns : options.recommendedAncillaries,
+      options.services,
+      options.ancillaryLoader,
+    ),
     showTripAddExtras: hasExtras && isAllowed && isUpcoming,
     showHotelRecommendations,
     showCarRecommendations,

@@ -1,5 +1,6 @@
 import { getParsedData } from '../../../../common/parsedData';
 import { EventNames } from '../../../../kit/analytics/tripsEventNames';
+import { stillOffered } from '../../../domain/ancillaries/stillOffered';
 import { getIsDepartureWithinNext3Days } from '../../../domain/boardingPass/boardingPassState';
 import { AncillaryServiceNames } from '../../../domain/vocabulary/additionalServices';
 import { tripOptionIds as ids, type TripOptionId } from '../../../domain/vocabulary/tripOptions';
@@ -12,24 +13,14 @@ export function getRecommendedOption(
   card: TripCardProps,
   recommendsBoardingPass?: boolean,
 ): Propensity | undefined {
-  const isOpen = ({ type }: Propensity) => {
-    switch (type) {
-      case AncillaryServiceNames.BOARDING_PASS:
-        return (
-          recommendsBoardingPass &&
-          card.showBoardingPass &&
-          !card.automatedCheckInPurchased &&
-          getIsDepartureWithinNext3Days(card.confirmationTrip, card.guid)
-        );
-      case AncillaryServiceNames.SEAT:
-        return !card.seatPurchased && card.seatMapResponse?.IsSeatMapAvailable;
-      case AncillaryServiceNames.BAGGAGE:
-        return card.showPurchaseBaggage;
-      default:
-        return true;
-    }
-  };
-  const first = propensities?.find(isOpen);
+  const sellsPasses = recommendsBoardingPass && card.showBoardingPass && !card.automatedCheckInPurchased;
+  const [first] = stillOffered(propensities ?? [], {
+    [AncillaryServiceNames.BOARDING_PASS]: Boolean(
+      sellsPasses && getIsDepartureWithinNext3Days(card.confirmationTrip, card.guid),
+    ),
+    [AncillaryServiceNames.SEAT]: Boolean(!card.seatPurchased && card.seatMapResponse?.IsSeatMapAvailable),
+    [AncillaryServiceNames.BAGGAGE]: Boolean(card.showPurchaseBaggage),
+  });
   return first && first.value > 0 ? first : undefined;
 }
 

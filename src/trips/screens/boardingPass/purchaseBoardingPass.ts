@@ -75,7 +75,7 @@ const passengerOf = (form: PaxPassportForm) => ({
 });
 
 /** Buys check-in for all travellers of the booking, with the card that is chosen at the press. */
-export function purchaseCheckIn(given: CheckInPurchase): void {
+export function purchaseBoardingPass(given: CheckInPurchase): void {
   const { trip, guid, transactionId, price, source, fromNotification } = given;
   const portalId = getPortalFromConfirmationTrip(trip);
   const profileUserId =

@@ -1,0 +1,28 @@
+/** The chat with an agent, and signing in within the Trips app. */
+export const selfServeChat = {
+  // Leaving the chat
+  ChatbotMinimiseAlertTitle: 'Leave the chat?',
+  ChatbotMinimiseAlertDescription:
+    "We're still here for you{{customer_name}}. You can come back to this chat at any time, or end it now.",
+  ContinueLater: 'Continue later',
+  QuitNow: 'End chat',
+  /** What a traveller may want to ask, by the kind of booking, as JSON. */
+  ChatInputPrompts: JSON.stringify({
+    CCDBooking: ['How can I pay with another card?'],
+    CCVBooking: ['How do I verify my card?'],
+    ScheduleChangeBooking: ['What are my options for the new flight times?'],
+    UpcomingBooking: ['Can I change my flight?', 'How do I add a bag?'],
+    DefaultPrompts: ['What is the status of my booking?'],
+    CompletedBooking: ['Can I have a receipt?'],
+    CancelledBooking: ['When will I get my refund?'],
+    HotelBooking: ['Can I check in early?'],
+    CarBooking: ['What do I need to pick up my car?'],
+    AirportTaxiBooking: ['Where will my driver meet me?'],
+    DpBooking: ['Can I change a part of my package?'],
+  }),
+  // Signing in
+  LoginTitle: 'Login',
+  LoginEmail: 'Email',
+  LoginPassword: 'Password',
+  LoginSkip: 'Skip',
+};

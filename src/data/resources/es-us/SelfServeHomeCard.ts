@@ -1,0 +1,36 @@
+import { nudgeTexts } from '../nudgeTexts';
+
+export const selfServeHomeCard = {
+  UpcomingBookingCancelCTA: 'Cancelar',
+  UpcomingBookingModifyCTA: 'Cambiar',
+  UpcomingCompletePayment: 'Completar el pago',
+  UpcomingAirViewDetails: 'Ver tu vuelo',
+  UpcomingAirSecondaryCardDepart: 'Ida',
+  UpcomingAirSecondaryCardReturn: 'Vuelta',
+  UpcomingAirSecondaryCardCompleted: 'Completado',
+  UpcomingCarTitle: 'Tu traslado',
+  UpcomingCarPickUp: 'Recogida',
+  UpcomingCarDropOff: 'Entrega',
+  UpcomingCarViewDetails: 'Ver tu auto',
+  UpcomingHotelCheckIn: 'Entrada',
+  UpcomingHotelCheckOut: 'Salida',
+  UpcomingHotelViewDetails: 'Ver tu hotel',
+  UpcomingTripAncillaryNudge: nudgeTexts({
+    Seat: ['Elige tus asientos', 'Los buenos se acaban primero.', 'Elegir'],
+    Baggage: ['¿Mucho equipaje?', 'Aquí cuesta menos que en el aeropuerto.', 'Agregar'],
+    BlueRibbonBag: ['Protege tu equipaje', 'Lo buscamos por ti si se pierde.', 'Agregar'],
+    Insurance: ['Protege tu viaje', 'Los planes cambian. Recupera tu dinero.', 'Proteger'],
+    InsuranceUpgrade: ['Mejor protección', 'Ten más cobertura en tu viaje.', 'Mejorar'],
+    TravelAssistClassic: ['Asistencia en viaje', 'Ayuda a toda hora, estés donde estés.', 'Agregar'],
+    AutomatedCheckIn: ['Olvídate del check-in', 'Lo hacemos por ti y traemos aquí tus pases.', 'Obtener'],
+  }),
+  UpcomingTripAncillaryNudgeV2: nudgeTexts({
+    Seat: ['¿Ventana o pasillo?', 'Elige tus asientos antes que los demás.', 'Elegir'],
+    Baggage: ['Lleva más contigo', 'Agrega tu equipaje ahora y ahorra tiempo.', 'Agregar'],
+    BlueRibbonBag: ['No pierdas tu equipaje', 'Con nuestra ayuda aparece más rápido.', 'Agregar'],
+    Insurance: ['Viaja sin preocuparte', 'Protege lo que pagaste por tu viaje.', 'Proteger'],
+    InsuranceUpgrade: ['Ten más cobertura', 'Mejora la protección que ya tienes.', 'Mejorar'],
+    TravelAssistClassic: ['Alguien a quien llamar', 'Estamos contigo de día y de noche.', 'Agregar'],
+    AutomatedCheckIn: ['Tus pases, listos', 'Déjanos el check-in y evita la fila.', 'Obtener'],
+  }),
+};

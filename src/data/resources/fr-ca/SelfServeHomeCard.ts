@@ -1,0 +1,40 @@
+import { nudgeTexts } from '../nudgeTexts';
+
+export const selfServeHomeCard = {
+  UpcomingBookingCancelCTA: 'Annuler',
+  UpcomingBookingModifyCTA: 'Modifier',
+  UpcomingCompletePayment: 'Terminer le paiement',
+  UpcomingAirViewDetails: 'Voir votre vol',
+  UpcomingAirSecondaryCardDepart: 'Aller',
+  UpcomingAirSecondaryCardReturn: 'Retour',
+  UpcomingAirSecondaryCardCompleted: 'Terminé',
+  UpcomingCarTitle: 'Votre trajet',
+  UpcomingCarPickUp: 'Prise en charge',
+  UpcomingCarDropOff: 'Retour',
+  UpcomingCarViewDetails: 'Voir votre voiture',
+  UpcomingHotelCheckIn: 'Arrivée',
+  UpcomingHotelCheckOut: 'Départ',
+  UpcomingHotelViewDetails: 'Voir votre hôtel',
+  UpcomingTripAncillaryNudge: nudgeTexts({
+    Seat: ['Choisissez vos sièges', 'Les meilleurs partent en premier.', 'Choisir'],
+    Baggage: ['Beaucoup de bagages?', 'Ils coûtent moins cher ici qu’à l’aéroport.', 'Ajouter'],
+    BlueRibbonBag: ['Protégez vos bagages', 'Nous les cherchons s’ils se perdent.', 'Ajouter'],
+    Insurance: ['Protégez votre voyage', 'Un imprévu? Faites-vous rembourser.', 'Protéger'],
+    InsuranceUpgrade: ['Meilleure protection', 'Soyez mieux couvert en voyage.', 'Améliorer'],
+    TravelAssistClassic: ['Assistance voyage', 'De l’aide à toute heure, où que vous soyez.', 'Ajouter'],
+    AutomatedCheckIn: [
+      'Enregistrement simplifié',
+      'Nous nous en occupons et vos cartes arrivent ici.',
+      'Obtenir',
+    ],
+  }),
+  UpcomingTripAncillaryNudgeV2: nudgeTexts({
+    Seat: ['Hublot ou allée?', 'Choisissez vos sièges avant les autres.', 'Choisir'],
+    Baggage: ['Emportez-en plus', 'Ajoutez vos bagages et gagnez du temps.', 'Ajouter'],
+    BlueRibbonBag: ['Bagages retrouvés', 'Ils reviennent plus vite avec notre aide.', 'Ajouter'],
+    Insurance: ['Partez l’esprit libre', 'Protégez ce que vous avez payé.', 'Protéger'],
+    InsuranceUpgrade: ['Soyez mieux couvert', 'Améliorez la protection que vous avez.', 'Améliorer'],
+    TravelAssistClassic: ['Quelqu’un à appeler', 'Nous sommes là jour et nuit.', 'Ajouter'],
+    AutomatedCheckIn: ['Vos cartes sont prêtes', 'Laissez-nous l’enregistrement, évitez la file.', 'Obtenir'],
+  }),
+};

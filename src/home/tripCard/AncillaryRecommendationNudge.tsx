@@ -1,0 +1,188 @@
+import { type ComponentType, useEffect } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { normalize, normalizeHeight, normalizeWidth } from '../../common/normalize';
+import { getParsedData } from '../../common/parsedData';
+import { logEvent } from '../../kit/analytics/logMiniAppEvent';
+import { EventNames } from '../../kit/analytics/tripsEventNames';
+import { Button } from '../../kit/controls/Button';
+import { ResponsiveText } from '../../kit/text/ResponsiveText';
+import { kitThemed, useKitColors } from '../../kit/theme/look';
+import {
+  getAncillaryNudgeMessagingHomeScreenUpcomingBookingExperimentLoaderSelector,
+  getAncillaryNudgeMessagingHomeScreenUpcomingBookingExperimentSelector,
+} from '../../trips/domain/state/tripsSelectors';
+import { dispatchTrips } from '../../trips/domain/state/tripsState';
+import { AncillaryServiceNames as kinds } from '../../trips/domain/vocabulary/additionalServices';
+import { CAStatus } from '../../trips/domain/vocabulary/statusCodes';
+import {
+  BagIcon,
+  BoardingPassIcon,
+  InsuranceIcon,
+  SeatIcon,
+  TravelAssistClassicIcon,
+} from '../../trips/screens/list/tripIcons';
+import { updateUpcomingBookingCardLoggedEvents } from '../../trips/services/ancillaries/ancillaryActions';
+import {
+  getLoggedEventsSelector,
+  getUpcomingConfirmationSelector,
+} from '../../trips/services/homeCard/homeCardSelectors';
+import { useTripsSelector } from '../../trips/shell/store/hooks';
+import type { HomeBooking } from './homeBooking';
+import { handleAddOnRedirection, matchGuidsOfBookingAndBestBooking } from './tripsLinks';
+import { NONE, useRecommendation } from './useRecommendation';
+
+export type NudgeProps = {
+  tid?: number | string;
+  guid?: string;
+  flowType?: number;
+  tripType?: number;
+  isCCD?: boolean;
+  isCCV?: boolean;
+  isSchedChange?: boolean;
+  bookingDetails: HomeBooking;
+};
+
+const icons: Readonly<Record<string, ComponentType<{ height?: number; width?: number }>>> = {
+  [kinds.SEAT]: SeatIcon,
+  [kinds.BAGGAGE]: BagIcon,
+  [kinds.BLUE_RIBBON_BAG]: BagIcon,
+  [kinds.INSURANCE]: InsuranceIcon,
+  [kinds.INSURANCE_UPGRADE]: InsuranceIcon,
+  [kinds.TRAVEL_ASSIST_CLASSIC]: TravelAssistClassicIcon,
+  [kinds.BOARDING_PASS]: BoardingPassIcon,
+};
+export const getIconForRecommendationNudge = (kind: string) => icons[kind];
+
+type NudgeTexts = {
+  serviceType: string;
+  nudgeHeader: string;
+  nudgeMessage: string;
+  nudgeButtonText: string;
+};
+
+export function getAncillaryNudgeDetailObject(kind: string, hasSecondTexts = false): NudgeTexts | undefined {
+  const { UpcomingTripAncillaryNudge, UpcomingTripAncillaryNudgeV2 } = globalThis.iLn.SelfServeResources;
+  const texts = getParsedData<NudgeTexts[]>(
+    hasSecondTexts ? UpcomingTripAncillaryNudgeV2 : UpcomingTripAncillaryNudge,
+    [],
+  );
+  return texts.find(({ serviceType }) => serviceType === kind);
+}
+
+function useIsEligible({ guid, isCCD, isCCV, isSchedChange, bookingDetails }: NudgeProps): boolean {
+  const trip = useTripsSelector(getUpcomingConfirmationSelector);
+  const isOn = globalThis.torvikSetting?.ServiceModeConfigurationSettings;
+  return (
+    Boolean(isOn?.UpcomingBookingAncillaryRecommendationEnabled) &&
+    matchGuidsOfBookingAndBestBooking(trip, guid) &&
+    !(isCCD || isCCV || isSchedChange) &&
+    bookingDetails.caStatus === CAStatus.ATK
+  );
+}
+
+/** Tells once for a booking that something was recommended, and once what it was. */
+function useShownEvents(kind: string, facts: Record<string, unknown>): void {
+  const logged = useTripsSelector(getLoggedEventsSelector);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: what is recommended tells when
+  useEffect(() => {
+    if (kind === NONE) return;
+    const names = [
+      EventNames.UPCOMING_BOOKING_ANCILLARY_RECOMMENDATION_SHOWN,
+      `${EventNames.UPCOMING_BOOKING_RECOMMENDED}_${kind.toLowerCase()}`,
+    ];
+    for (const name of names) {
+      if (logged?.includes(name)) continue;
+      logEvent(name, facts, facts);
+      dispatchTrips(updateUpcomingBookingCardLoggedEvents(name));
+    }
+  }, [kind]);
+}
+
+type VersionProps = NudgeProps & { recommendsPasses: boolean; testID: string };
+
+function Nudge({ recommendsPasses, testID, ...props }: VersionProps) {
+  const { tid, guid, flowType, tripType } = props;
+  const kind = useRecommendation(useIsEligible(props), recommendsPasses);
+  const isAsking = useTripsSelector(
+    getAncillaryNudgeMessagingHomeScreenUpcomingBookingExperimentLoaderSelector,
+  );
+  const hasSecondTexts = Boolean(
+    useTripsSelector(getAncillaryNudgeMessagingHomeScreenUpcomingBookingExperimentSelector),
+  );
+  const facts = { flowType, tripType, guid, highestPropensityItemType: kind };
+  useShownEvents(kind, facts);
+  const styles = ancillaryRecommenderNudgeStyles(useKitColors());
+
+  const handleAddOnRedirectionWithLogs = () => {
+    handleAddOnRedirection(kind, guid, tid);
+    logEvent(`${EventNames.UPCOMING_BOOKING_RECOMMENDATION_CLICKED}_${kind.toLowerCase()}`, facts, facts);
+    logEvent(EventNames.UPCOMING_BOOKING_RECOMMENDATION_ADD_CLICKED, facts, facts);
+  };
+
+  const texts = kind === NONE ? undefined : getAncillaryNudgeDetailObject(kind, hasSecondTexts);
+  const Icon = getIconForRecommendationNudge(kind);
+  // What has neither a sign nor words would be an empty box.
+  const isShown = !isAsking && kind !== NONE && Boolean(texts || Icon);
+  return (
+    <View testID={testID}>
+      {isShown && (
+        <View style={styles.nudge}>
+          {Icon && <Icon height={normalize(30)} width={normalize(30)} />}
+          <View style={styles.texts}>
+            <ResponsiveText style={styles.header}>{texts?.nudgeHeader}</ResponsiveText>
+            <ResponsiveText style={styles.message}>{texts?.nudgeMessage}</ResponsiveText>
+          </View>
+          <Button
+            type="OUTLINE"
+            haptics
+            onPress={handleAddOnRedirectionWithLogs}
+            containerStyle={styles.button}
+            style={styles.label}
+            accessibilityLabel={[texts?.nudgeButtonText, texts?.nudgeHeader].filter(Boolean).join(': ')}
+          >
+            {texts?.nudgeButtonText}
+          </Button>
+        </View>
+      )}
+    </View>
+  );
+}
+
+/** The one extra that the traveller of the card's booking will most likely buy next; a press leads to where it is sold. */
+export const AncillaryRecommendationNudge = (props: NudgeProps) => (
+  <Nudge {...props} recommendsPasses={false} testID="ancillary-recommendation-nudge" />
+);
+
+/** The same, but shortly before the departure the boarding pass comes first. */
+export const AncillaryRecommendationNudgeV2 = (props: NudgeProps) => (
+  <Nudge {...props} recommendsPasses testID="ancillary-recommendation-nudge-v2" />
+);
+
+const ancillaryRecommenderNudgeStyles = kitThemed((colors) =>
+  StyleSheet.create({
+    nudge: {
+      flexDirection: 'row',
+      alignItems: 'center',
+      gap: normalizeWidth(10),
+      marginBottom: normalizeHeight(16),
+      padding: normalize(10),
+      borderWidth: 1,
+      borderLeftWidth: 4,
+      borderRadius: 8,
+      borderColor: colors.SecondaryBorder,
+      borderLeftColor: colors.ActiveBorder,
+      backgroundColor: colors.Light,
+    },
+    texts: { flex: 1, gap: normalizeHeight(2) },
+    header: {
+      fontSize: 14,
+      lineHeight: 18,
+      fontWeight: '700',
+      textTransform: 'capitalize',
+      color: colors.Text.Primary,
+    },
+    message: { fontSize: 12, lineHeight: 16, color: colors.Text.Secondary },
+    button: { height: 44, borderWidth: 1, borderRadius: 22 },
+    label: { fontSize: normalize(14), lineHeight: normalize(18), paddingHorizontal: normalizeWidth(12) },
+  }),
+);

@@ -1,0 +1,47 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { normalizeHeight, normalizeWidth } from '../../common/normalize';
+import { Button } from '../../kit/controls/Button';
+import { ResponsiveText } from '../../kit/text/ResponsiveText';
+import { useKitColors } from '../../kit/theme/look';
+
+/** A small text of the card's first line. */
+export const BookingText = ({ children }: { children: ReactNode }) => (
+  <ResponsiveText style={[styles.text, { color: useKitColors().Text.Secondary }]}>{children}</ResponsiveText>
+);
+
+/** The booking's number, and at the other end of the line what else is to be counted. */
+export function BookingLine({ number, children }: { number?: number | string; children?: ReactNode }) {
+  return (
+    <View style={styles.line}>
+      <BookingText>
+        {globalThis.iLn.SelfServeResources.CommonBookingNumberLabel}
+        <ResponsiveText style={[styles.text, styles.number]}>{number}</ResponsiveText>
+      </BookingText>
+      <View style={styles.counts}>{children}</View>
+    </View>
+  );
+}
+
+/** Leads from every body of the card to the booking, or to its payment. */
+export const DetailsButton = ({ onPress, children }: { onPress: () => void; children: string }) => (
+  <View style={styles.button}>
+    <Button type="SECONDARY" haptics onPress={onPress} testID="upcoming-card-details">
+      {children}
+    </Button>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  line: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    marginBottom: normalizeHeight(8),
+  },
+  text: { fontSize: 12, lineHeight: 16 },
+  number: { fontWeight: '700' },
+  counts: { flexDirection: 'row', alignItems: 'center' },
+  button: { marginHorizontal: normalizeWidth(10), marginBottom: normalizeHeight(16) },
+});

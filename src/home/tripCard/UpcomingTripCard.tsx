@@ -1,0 +1,151 @@
+import { useEffect } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { normalizeHeight, normalizeWidth } from '../../common/normalize';
+import { logEvent } from '../../kit/analytics/logMiniAppEvent';
+import { EventNames } from '../../kit/analytics/tripsEventNames';
+import { Touchable } from '../../kit/controls/Touchable';
+import { ResponsiveText } from '../../kit/text/ResponsiveText';
+import { useKitColors } from '../../kit/theme/look';
+import { getUpcomingTripAlertData } from '../../trips/domain/alerts/tripAlerts';
+import { getBoardingPassUpcomingCardEnhancementExperimentSelector } from '../../trips/domain/state/tripsSelectors';
+import { dispatchTrips } from '../../trips/domain/state/tripsState';
+import { FlowType } from '../../trips/domain/vocabulary/bookingKinds';
+import { CAStatus } from '../../trips/domain/vocabulary/statusCodes';
+import { Card } from '../../trips/screens/card/Card';
+import { tripCardStyles } from '../../trips/screens/list/tripCardStyles';
+import { UpcomingTripAlert } from '../../trips/screens/list/UpcomingTripAlert';
+import { resetBooking, resetFrontBookingDetails } from '../../trips/services/openBooking/openBookingCalls';
+import { setBookingOpenedFromUpcomingTrip } from '../../trips/shell/global/globalActions';
+import { useTripsSelector } from '../../trips/shell/store/hooks';
+import { reportDetailsPress, type Trouble } from './cardEvents';
+import type { CardBodyProps, HomeLeg } from './homeBooking';
+import { UpcomingCarCard, UpcomingHotelCard } from './StayCards';
+import { openChatFromCard } from './tripsLinks';
+import { UpcomingAirCard } from './UpcomingAirCard';
+import { useCardExperiments, useLoadedBooking } from './useHomeTrip';
+
+export type UpcomingTripCardProps = CardBodyProps & {
+  flowType?: number;
+  tripType?: number;
+  isCCV?: boolean;
+  scheduleChangeStatusType?: number;
+  caStatus?: number;
+  tripInfo?: HomeLeg[];
+};
+
+const MINOR_CHANGE = 1;
+
+const borders: Readonly<Record<string, string>> = {
+  ALERT: 'rgba(242, 81, 20, 0.33)',
+  WARNING: 'rgba(178, 132, 1, 0.33)',
+  SUCCESS: 'rgba(166, 212, 168, 1)',
+};
+
+/** Leads to a chat at this booking, in which an agent cancels or changes it. */
+function ChatButtons({ guid }: { guid?: string }) {
+  const { UpcomingBookingCancelCTA, UpcomingBookingModifyCTA } = globalThis.iLn.SelfServeResources;
+  const looks = tripCardStyles();
+  const onCancelButtonPress = () => {
+    openChatFromCard(guid, 'CANCELLATION');
+    logEvent(EventNames.HOME_SCREEN_UPCOMING_BOOKING_CANCEL_BUTTON_CLICKED);
+  };
+  const onModificationButtonPress = () => {
+    openChatFromCard(guid, 'MODIFICATION');
+    logEvent(EventNames.HOME_SCREEN_UPCOMING_BOOKING_MODIFY_BUTTON_CLICKED);
+  };
+  return (
+    <Card.Foot style={looks.cancelModifyContainer}>
+      <Touchable haptics onPress={onCancelButtonPress} style={looks.cancelModifyButton}>
+        <ResponsiveText style={looks.cancelModifyText}>{UpcomingBookingCancelCTA}</ResponsiveText>
+      </Touchable>
+      <View style={looks.cancelModifyDivider} />
+      <Touchable haptics onPress={onModificationButtonPress} style={looks.cancelModifyButton}>
+        <ResponsiveText style={looks.cancelModifyText}>{UpcomingBookingModifyCTA}</ResponsiveText>
+      </Touchable>
+    </Card.Foot>
+  );
+}
+
+/** The next booking, as the host's home screen shows it. It reads the Trips store. */
+export function UpcomingTripCard(props: UpcomingTripCardProps) {
+  const { flowType, tripType, isCCD = false, isCCV = false, caStatus, bookingDetails } = props;
+  const { scheduleChangeStatusType = 0, tripInfo } = props;
+  const { transactionGuid: guid, PNR } = bookingDetails;
+  const isSchedChange = scheduleChangeStatusType > MINOR_CHANGE;
+  const trouble: Trouble | undefined =
+    (isCCD && 'ccd') || (isCCV && 'ccv') || (isSchedChange && 'schedChange') || undefined;
+  const isOpen = flowType === FlowType.AIR && bookingDetails.caStatus === CAStatus.ATK && !trouble;
+
+  useEffect(() => globalThis.showRatingInUpcomingTrip?.(), []);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the label follows the kind of booking alone
+  useEffect(() => {
+    dispatchTrips(
+      setBookingOpenedFromUpcomingTrip(trouble ? `${trouble}_${flowType}` : `${flowType}_booking`),
+    );
+  }, [flowType]);
+  useLoadedBooking(bookingDetails, tripType, isOpen);
+  useCardExperiments(flowType, isOpen);
+  const recommendsPasses = useTripsSelector(getBoardingPassUpcomingCardEnhancementExperimentSelector);
+  const { Light } = useKitColors();
+
+  const viewDetailsWithLogging = () => {
+    resetFrontBookingDetails();
+    resetBooking();
+    props.onViewDetailsPress();
+    const { scheduleChangeStatusType } = props;
+    reportDetailsPress(trouble, {
+      flowType,
+      tripType,
+      isCCD,
+      isCCV,
+      caStatus,
+      scheduleChangeStatusType,
+      guid,
+    });
+  };
+
+  const alert = getUpcomingTripAlertData({
+    flowType,
+    scheduleChangeStatusType,
+    ccdStatus: isCCD,
+    ccvStatus: isCCV,
+    caStatus,
+    hotelPNR: PNR,
+  });
+  const { showAlert, alertText, action, alertType, showAlertAction } = alert;
+  const body = { bookingDetails, onViewDetailsPress: viewDetailsWithLogging, isCCD };
+  return (
+    <View
+      style={[styles.card, { backgroundColor: Light, borderColor: borders[alertType ?? ''] ?? Light }]}
+      testID="upcoming-trip-card"
+    >
+      <Card.Head testID="trip-card-head">
+        <UpcomingTripAlert {...{ showAlert, alertText, action, alertType, showAlertAction }} />
+      </Card.Head>
+      <Card.Content style={styles.content} testID="trip-card-content">
+        {flowType === FlowType.AIR && (
+          <UpcomingAirCard
+            {...body}
+            tripInfo={tripInfo}
+            tripType={tripType}
+            isCCV={isCCV}
+            isSchedChange={isSchedChange}
+            boardingPassUpcomingCardExperimentEnabled={Boolean(recommendsPasses)}
+          />
+        )}
+        {flowType === FlowType.HOTEL && <UpcomingHotelCard {...body} />}
+        {(flowType === FlowType.CAR || flowType === FlowType.AIRPORT_TRANSFER) && (
+          <UpcomingCarCard {...body} flowType={flowType} />
+        )}
+      </Card.Content>
+      {isOpen && <ChatButtons guid={guid} />}
+    </View>
+  );
+}
+
+export default UpcomingTripCard;
+
+const styles = StyleSheet.create({
+  card: { width: '100%', borderWidth: 1, borderRadius: 16, overflow: 'hidden' },
+  content: { paddingHorizontal: normalizeWidth(10), paddingTop: normalizeHeight(12) },
+});

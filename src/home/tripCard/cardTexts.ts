@@ -1,0 +1,30 @@
+import { daysBetween, readDate } from '../../common/dates';
+import type { HomeLeg } from './homeBooking';
+
+/** "  3 Travelers", with the blanks that part it from the sign before it. */
+export function getNumberOfItemsText(count = 0, word = '', withBlanks = true): string {
+  if (!(count > 0)) return '';
+  return `${withBlanks ? '  ' : ''}${count} ${word}${count === 1 ? '' : 's'}`;
+}
+
+export function getStopsText(count?: number | null): string {
+  if (count === undefined || count === null) return '';
+  if (count <= 0) return 'Non-Stop';
+  return count === 1 ? '1 Stop' : `${count} Stops`;
+}
+
+/** Some durations come as hours and minutes with a point between them: "5.30" is 5h 30m. */
+export function writePointedDuration(duration?: string | number): string {
+  const [hours, minutes] = String(duration ?? '')
+    .split('.')
+    .map((part) => Number.parseInt(part, 10));
+  return [hours && hours > 0 ? `${hours}h` : '', minutes && minutes > 0 ? `${minutes}m` : '']
+    .filter(Boolean)
+    .join(' ');
+}
+
+/** "+1 Day" for a way that ends on another day than it begins. */
+export function getDayShiftText({ FromDateTime, ToDateTime }: HomeLeg): string {
+  const days = daysBetween(readDate(FromDateTime), readDate(ToDateTime));
+  return days > 0 ? `+${getNumberOfItemsText(days, 'Day', false)}` : '';
+}

@@ -1,0 +1,83 @@
+import { useEffect } from 'react';
+import { getIsDepartureWithinNext3Days } from '../../trips/domain/boardingPass/boardingPassState';
+import { getTransactionGuidFromConfirmationTrip } from '../../trips/domain/booking/transactionGuid';
+import {
+  getBoardingPassUpcomingCardEnhancementExperimentLoaderSelector,
+  getBoardingPassUpcomingCardEnhancementExperimentSelector,
+  getIsSelfServeSelector,
+  getSelfServeShownSelector,
+  getUserAssignedToAncillaryNudgeMessagingHomeScreenUpcomingBookingExperimentSelector,
+  getUserAssignedToBoardingPassUpcomingCardEnhancementExperimentSelector,
+} from '../../trips/domain/state/tripsSelectors';
+import { dispatchTrips } from '../../trips/domain/state/tripsState';
+import { resetUpcomingConfirmation } from '../../trips/services/confirmation/confirmationActions';
+import { askTripsExperiment } from '../../trips/services/frame/askTripsExperiment';
+import { callUpcomingBookingConfirmation } from '../../trips/services/homeCard/homeCardCalls';
+import {
+  getUpcomingConfirmationLoaderSelector,
+  getUpcomingConfirmationSelector,
+} from '../../trips/services/homeCard/homeCardSelectors';
+import { isMainApp } from '../../trips/shell/app/isMainApp';
+import {
+  ExperimentCodes,
+  ExperimentMode,
+  setAncillaryNudgeMessagingHomeScreenUpcomingBookingExperiment,
+  setAncillaryNudgeMessagingHomeScreenUpcomingBookingExperimentLoader,
+  setBoardingPassUpcomingCardEnhancementExperiment,
+  setBoardingPassUpcomingCardEnhancementExperimentLoader,
+} from '../../trips/shell/global/experiments';
+import { useTripsSelector } from '../../trips/shell/store/hooks';
+import type { HomeBooking } from './homeBooking';
+import { matchGuidsOfBookingAndBestBooking } from './tripsLinks';
+
+/** Holds the whole record of the card's booking, as long as something can be bought or changed there. */
+export function useLoadedBooking(booking: HomeBooking, tripType: number | undefined, isOpen: boolean): void {
+  const { transactionGuid: guid, portal } = booking;
+  const held = useTripsSelector(getUpcomingConfirmationSelector);
+  const heldGuid = getTransactionGuidFromConfirmationTrip(held);
+  const isLoading = useTripsSelector(getUpcomingConfirmationLoaderSelector);
+  const isInTrips = useTripsSelector(getIsSelfServeSelector);
+  const isTripsShown = useTripsSelector(getSelfServeShownSelector);
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a load that failed is not begun again and again
+  useEffect(() => {
+    const isOwn = matchGuidsOfBookingAndBestBooking(held, guid);
+    // Without the other booking's record this runs once more.
+    if (!isOwn && Object.keys(held ?? {}).length) dispatchTrips(resetUpcomingConfirmation());
+    else if (!isOwn && isOpen && !isInTrips && !isLoading)
+      callUpcomingBookingConfirmation(guid, portal || globalThis.PORTAL_ID, tripType);
+  }, [guid, heldGuid, isTripsShown]);
+}
+
+/** Asks which words the recommendation takes, and whether a boarding pass may come first. */
+export function useCardExperiments(flowType: number | undefined, isOpen: boolean): void {
+  const trip = useTripsSelector(getUpcomingConfirmationSelector);
+  const leavesSoon = getIsDepartureWithinNext3Days(trip, getTransactionGuidFromConfirmationTrip(trip));
+  const hasWords = useTripsSelector(
+    getUserAssignedToAncillaryNudgeMessagingHomeScreenUpcomingBookingExperimentSelector,
+  );
+  const hasPasses = useTripsSelector(getUserAssignedToBoardingPassUpcomingCardEnhancementExperimentSelector);
+  const asksForPasses = useTripsSelector(getBoardingPassUpcomingCardEnhancementExperimentLoaderSelector);
+  const passes = useTripsSelector(getBoardingPassUpcomingCardEnhancementExperimentSelector);
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: these are the moments at which it may be asked
+  useEffect(() => {
+    if (!isOpen) return;
+    if (!hasWords)
+      void askTripsExperiment({
+        code: ExperimentCodes.ANCILLARY_NUDGE_MESSAGING_HOMESCREEN_UPCOMING_BOOKING,
+        loader: setAncillaryNudgeMessagingHomeScreenUpcomingBookingExperimentLoader,
+        value: (variation) =>
+          setAncillaryNudgeMessagingHomeScreenUpcomingBookingExperiment(
+            variation === ExperimentMode.VARIATION,
+          ),
+      });
+    if (!hasPasses && !asksForPasses && isMainApp() && leavesSoon)
+      void askTripsExperiment({
+        code: ExperimentCodes.UPCOMING_BOOKING_BOARDING_PASS_ENHANCEMENT,
+        loader: setBoardingPassUpcomingCardEnhancementExperimentLoader,
+        value: (variation) =>
+          setBoardingPassUpcomingCardEnhancementExperiment(variation === ExperimentMode.VARIATION),
+      });
+  }, [flowType, hasPasses, asksForPasses, passes, isOpen, leavesSoon]);
+}

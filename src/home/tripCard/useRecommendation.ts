@@ -1,0 +1,102 @@
+import { useEffect } from 'react';
+import { stillOffered } from '../../trips/domain/ancillaries/stillOffered';
+import { hasAllExtraBaggagesPurchased } from '../../trips/domain/baggage/baggageOffer';
+import {
+  getBoardingPassIsApplied,
+  getBoardingPassIsAvailable,
+} from '../../trips/domain/boardingPass/availability';
+import { getIsDepartureWithinNext3Days } from '../../trips/domain/boardingPass/boardingPassState';
+import { getTransactionGuidFromConfirmationTrip } from '../../trips/domain/booking/transactionGuid';
+import { hasAllSeatsPurchasedForTrip } from '../../trips/domain/seats/boughtSeats';
+import { dispatchTrips } from '../../trips/domain/state/tripsState';
+import { AncillaryServiceNames as kinds } from '../../trips/domain/vocabulary/additionalServices';
+import {
+  type Propensity,
+  setUpcomingPropensityValues,
+} from '../../trips/services/ancillaries/ancillaryActions';
+import {
+  getUpcomingBoardingPassAvailabilityLoaderSelector,
+  getUpcomingBoardingPassAvailabilitySelector,
+} from '../../trips/services/boardingPass/boardingPassSelectors';
+import {
+  getUpcomingBaggageDataLoaderSelector,
+  getUpcomingBaggageDataSelector,
+  getUpcomingConfirmationSelector,
+  getUpcomingPropensityReferenceSelector,
+  getUpcomingSeatMapLoaderSelector,
+  getUpcomingSeatMapSelector,
+} from '../../trips/services/homeCard/homeCardSelectors';
+import { useTripsSelector } from '../../trips/shell/store/hooks';
+
+/** Nothing is recommended. */
+export const NONE = 'NA';
+
+/** Only the likeliest extra counts, and only if the traveller may want it at all. */
+const kindOf = ([first]: readonly Propensity[] = []): string =>
+  (first && first.value > 0 && first.type) || NONE;
+
+const passes = { type: kinds.BOARDING_PASS, value: 1 } as Propensity;
+
+function useOffers() {
+  const trip = useTripsSelector(getUpcomingConfirmationSelector);
+  const seatMap = useTripsSelector(getUpcomingSeatMapSelector);
+  const bags = useTripsSelector(getUpcomingBaggageDataSelector);
+  const availability = useTripsSelector(getUpcomingBoardingPassAvailabilitySelector);
+  const guid = getTransactionGuidFromConfirmationTrip(trip);
+  return {
+    hasSeats: Boolean(seatMap?.IsSeatMapAvailable) && !hasAllSeatsPurchasedForTrip(trip, seatMap, guid),
+    hasBags: Boolean(bags?.IsBaggageAvailable) && !hasAllExtraBaggagesPurchased(bags),
+    hasPasses:
+      getIsDepartureWithinNext3Days(trip, guid) &&
+      getBoardingPassIsAvailable(availability) &&
+      !getBoardingPassIsApplied(availability),
+    loadsSeats: Boolean(useTripsSelector(getUpcomingSeatMapLoaderSelector)),
+    loadsBags: Boolean(useTripsSelector(getUpcomingBaggageDataLoaderSelector)),
+    loadsPasses: Boolean(useTripsSelector(getUpcomingBoardingPassAvailabilityLoaderSelector)),
+  };
+}
+type Offers = ReturnType<typeof useOffers>;
+
+/** What is still loading may turn out to be on offer; it is recommended once that is known. */
+function withoutPasses(forecast: readonly Propensity[], offers: Offers) {
+  const { hasSeats, hasBags, loadsSeats, loadsBags } = offers;
+  const open = stillOffered(forecast, {
+    [kinds.SEAT]: hasSeats || loadsSeats,
+    [kinds.BAGGAGE]: hasBags || loadsBags,
+  });
+  const kind = kindOf(open);
+  const isWaiting = (kind === kinds.SEAT && loadsSeats) || (kind === kinds.BAGGAGE && loadsBags);
+  return { open, isWaiting };
+}
+
+/** Shortly before the departure the boarding pass comes first, whatever the forecast says. */
+function withPasses(forecast: readonly Propensity[], offers: Offers) {
+  const { hasSeats, hasBags, hasPasses } = offers;
+  const isWaiting = offers.loadsSeats || offers.loadsBags || offers.loadsPasses;
+  if (hasPasses) return { open: [passes, ...forecast], isWaiting };
+  const open = stillOffered(forecast, {
+    [kinds.SEAT]: hasSeats,
+    [kinds.BAGGAGE]: hasBags,
+    [kinds.BOARDING_PASS]: false,
+  });
+  return { open, isWaiting };
+}
+
+/** The kind of extra to recommend, of those that can still be bought. The stored forecast loses the others. */
+export function useRecommendation(isEligible: boolean, recommendsPasses: boolean): string {
+  const forecast = useTripsSelector(getUpcomingPropensityReferenceSelector);
+  const offers = useOffers();
+  const known = forecast ?? [];
+  const present = kindOf(known);
+  // A first entry that the traveller will not want ends the list as it is.
+  const isOver = present === NONE && !(recommendsPasses && offers.hasPasses);
+  const { open, isWaiting } = recommendsPasses ? withPasses(known, offers) : withoutPasses(known, offers);
+  const kind = isOver || !forecast ? NONE : kindOf(open);
+  const changes = isEligible && !isWaiting && !isOver && Boolean(forecast) && kind !== present;
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the list is made anew at each draw
+  useEffect(() => {
+    if (changes) dispatchTrips(setUpcomingPropensityValues(open));
+  }, [changes, kind]);
+  return isEligible && !isWaiting ? kind : NONE;
+}

@@ -1,0 +1,175 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { useState } from 'react';
+import { Provider } from 'react-redux';
+import { openTrip } from '../../../../test/openTrip';
+import { settled } from '../../../../test/tripsServices';
+import { getCartItems } from '../../domain/cart/cart';
+import type { BaggageAnswer, BaggageOption } from '../../domain/records/baggageAnswer';
+import type { ConfirmationTrip } from '../../domain/records/confirmationTrip';
+import { tripsState } from '../../domain/state/tripsState';
+import { getModalItem, getModalListSelector, setModalItem } from '../../shell/modals/modalCalls';
+import { useTripsSelector } from '../../shell/store/hooks';
+import { cartHandlers } from '../booking/handlers/cart';
+import type { PageHost } from '../booking/handlers/pageHost';
+import { CartModal } from '../cart/CartModal';
+import type { TabProps } from '../details/detailsRecords';
+import { BagTabViewV3 } from './BagTabViewV3';
+
+const TID = 4102801;
+const onOpenChatbot = jest.fn();
+const onBaggagePolicy = jest.fn();
+const slide = { slideIn() {}, slideOut: (then?: () => void) => void setTimeout(() => then?.(), 300) };
+
+/** The tab above the booking's cart, which its page fills. */
+function Page() {
+  const trip = useTripsSelector((state) => state.FrontBookingReducer?.frontBooking);
+  const confirmationTrip = useTripsSelector((state) => state.ConfirmationReducer?.confirmationTrip);
+  const [does] = useState(() =>
+    cartHandlers({
+      page: () => ({ tid: TID, guid: trip?.TransactionGuid }),
+      setShowCart() {},
+      cartSlide: slide,
+    } as unknown as PageHost),
+  );
+  const given = { trip, tripDetails: confirmationTrip, guid: trip?.TransactionGuid, showDisclaimer: true };
+  return (
+    <>
+      <BagTabViewV3
+        {...(given as TabProps)}
+        {...{ onOpenChatbot, onBaggagePolicy, onAddBaggage: does.onAddBaggage }}
+      />
+      <CartModal {...{ trip, confirmationTrip }} tripType="UPCOMING" transactionId={TID} showCart />
+    </>
+  );
+}
+
+async function open(options?: Parameters<typeof openTrip>[1]) {
+  const services = await openTrip(1, options);
+  render(
+    <Provider store={services.store}>
+      <Page />
+    </Provider>,
+  );
+  await act(settled);
+  return services;
+}
+
+const pause = (time: number) => act(() => new Promise<void>((done) => setTimeout(done, time)));
+const press = (name: RegExp) => act(async () => void fireEvent.press(screen.getByLabelText(name)));
+const pressId = (testID: string) => act(async () => void fireEvent.press(screen.getByTestId(testID)));
+/** What can be ticked for a passenger, with "+" before what is in the cart. */
+const offersOf = (name: string) =>
+  screen
+    .queryAllByRole('checkbox')
+    .filter(({ props }) => props.accessibilityLabel?.startsWith(name))
+    .map(
+      ({ props }) =>
+        `${props.accessibilityState?.checked ? '+' : ''}${props.accessibilityLabel.replace(/^.*?, /, '')}`,
+    );
+
+test('bags for each traveller and flight are bought with their fee, and cannot be bought again', async () => {
+  const { complaints, callsOf } = await open();
+  await press(/^Ana Rivera, Add checked bags, 2 bags/);
+  await press(/^Ana Rivera, Add checked bags, 1 bag/);
+  await press(/^Sam Rivera, Add a carry-on bag/);
+  expect(offersOf('Ana')).toEqual([
+    'Add a carry-on bag, 1 bag, $30.00',
+    '+Add checked bags, 1 bag, $45.00',
+    'Add checked bags, 2 bags, $105.00',
+    'Add checked bags, 3 bags, $190.00',
+  ]);
+  await pressId('3-pin');
+  expect(offersOf('Ana').filter((offer) => offer.startsWith('+'))).toEqual([]);
+  await press(/^Ana Rivera, Add checked bags, 1 bag/);
+  expect(getCartItems(TID)).toHaveLength(3);
+  // 45, 30 and 45, with a fee of 5 for each bag
+  expect(screen.getByTestId('cart-sub-total').props.children).toBe('$135.00');
+
+  await pressId('cart-continue-button');
+  await act(settled);
+  await pressId('confirm-and-pay-now-button');
+  await pause(500);
+  expect(callsOf('BookBaggage')).toHaveLength(1);
+  expect(getCartItems(TID)).toEqual([]);
+  // The flight in front stays there.
+  expect(offersOf('Ana')).toEqual([
+    'Add a carry-on bag, 1 bag, $30.00',
+    'Add more checked bags, 1 bag, $60.00',
+    'Add more checked bags, 2 bags, $145.00',
+  ]);
+  await pressId('0-pin');
+  expect(offersOf('Sam').filter((offer) => offer.includes('carry-on'))).toEqual([]);
+  expect(complaints).toEqual([]);
+});
+
+test('a bag that is given back loses its mark with the press', async () => {
+  await open();
+  await press(/^Sam Rivera, Add a carry-on bag/);
+  await press(/^Sam Rivera, Add a carry-on bag/);
+  expect(offersOf('Sam')[0]).toBe('Add a carry-on bag, 1 bag, $30.00');
+  expect(getCartItems(TID)).toEqual([]);
+});
+
+const option = (Title: string, prices: number[], IsBaggagePurchased = false): BaggageOption => ({
+  Title,
+  Price: 30,
+  IsBaggagePurchased,
+  BookBaggageSelections: prices.map((TotalPrice) => ({ TotalPrice })),
+});
+
+test.each<[string, BaggageOption[], string[]]>([
+  [
+    'in no order, the first bought',
+    [option('2', [35]), option('1', [20], true), option('3', [35, 40])],
+    ['1 bag, $35.00', '2 bags, $30.00'],
+  ],
+  ['the largest bought', [option('3', [9], true), option('2', [35])], []],
+])('options %s', async (_, CheckedBaggageOptions, offered) => {
+  const meanwhile = ({ path }: { path: string }, answer: unknown) => {
+    if (!path.endsWith('GetBaggageData')) return undefined;
+    const { BaggageSegments = [], ...rest } = answer as BaggageAnswer;
+    const PassengerBaggage = [{ BaggageOptionData: { CheckedBaggageOptions } }];
+    return { ...rest, BaggageSegments: BaggageSegments.map((one) => ({ ...one, PassengerBaggage })) };
+  };
+  await open({ meanwhile });
+  expect(offersOf('Sam')).toEqual(offered.map((offer) => `Add checked bags, ${offer}`));
+});
+
+test('a declined payment leads to an agent, and the sheet waits for his traveller', async () => {
+  const bag = {
+    segmentId: 0,
+    paxId: 0,
+    baggageType: 'Checked',
+    baggageNo: 1,
+    paymentStatus: 'CREDIT_CARD_DECLINE',
+  };
+  const { store } = await open({
+    meanwhile: ({ path }, answer) => {
+      if (!path.endsWith('GetDetails')) return undefined;
+      const changed = structuredClone(answer) as { data: ConfirmationTrip };
+      changed.data.bookings![0]!.data!.baggageInfo = { baggageDetails: [bag] };
+      return changed;
+    },
+  });
+  act(() => setModalItem('TRIP_DETAILS', 'OPEN', { guid: 'G' }));
+  expect(screen.getByText('Card declined')).toBeTruthy();
+  await act(async () => void fireEvent.press(screen.getByText('Chat now')));
+  expect(getModalItem('TRIP_DETAILS', getModalListSelector(tripsState()))).toMatchObject({
+    modalState: 'PENDING',
+    modalPayload: { guid: 'G' },
+  });
+  const guid = store.getState().FrontBookingReducer?.frontBooking.TransactionGuid;
+  expect(onOpenChatbot.mock.calls).toEqual([[guid, 'BAGGAGE_FLOW']]);
+});
+
+test.each([
+  ['noBags', 'Carry-on bag', false],
+  ['status500@GetBaggageData', "We couldn't load your bags", true],
+])('%s', async (cases, text, isError) => {
+  await open({ cases });
+  expect(screen.getByText(text, { exact: false })).toBeTruthy();
+  expect(screen.queryAllByRole('checkbox')).toEqual([]);
+  if (isError) return;
+  fireEvent.press(screen.getByTestId('baggage-policy-link'));
+  expect(onBaggagePolicy).toHaveBeenCalledWith('BA', false);
+});

@@ -1,0 +1,283 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { Image } from 'react-native';
+import { Provider } from 'react-redux';
+import { sam } from '../../../../test/bookingTraveller';
+import { connectServices, type SentRequest } from '../../../../test/standIn';
+import { settled } from '../../../../test/tripsServices';
+import { createEffectStore } from '../../../kit/store/createEffectStore';
+import { provideTripsStore, type TripsState } from '../../domain/state/tripsState';
+import { getTripTypeFromBooking } from '../../services/openBooking/bookingFields';
+import { callBooking } from '../../services/openBooking/openBookingCalls';
+import { setBoardingPassEnhancementExperiment } from '../../shell/global/experiments';
+import { useTripsSelector } from '../../shell/store/hooks';
+import { rootReducer } from '../../shell/store/rootReducer';
+import { rootSaga } from '../../shell/store/rootSaga';
+import { updateUser } from '../../shell/user/userActions';
+import { BoardingPassTabView } from './BoardingPassTabView';
+
+jest.mock('react-native-pdf-renderer', () => require('react-native-pdf-renderer/dist/mock'));
+
+const guidOf = (row: number) => `0b6f2d1e-7c43-4a58-9d0f-3e8a5b7c00${String(row).padStart(2, '0')}`;
+const texts = () => globalThis.iLn.SelfServeResources;
+
+const showSnackbar = jest.fn();
+const events: [string, Record<string, unknown>][] = [];
+const eventsOf = (name: string) => events.filter(([each]) => each === `self_serve_${name}`);
+
+/** The tab in its sheet, which shows a spinner while the availability loads. */
+function Sheet({ guid }: { guid: string }) {
+  const trip = useTripsSelector((state) => state.FrontBookingReducer?.frontBooking);
+  const tripDetails = useTripsSelector((state) => state.ConfirmationReducer?.confirmationTrip);
+  const isLoading = useTripsSelector((state) => state.BoardingPassReducer?.availabilityLoader);
+  if (isLoading) return null;
+  const nothing = () => {};
+  return (
+    <BoardingPassTabView
+      guid={guid}
+      trip={trip}
+      tripDetails={tripDetails}
+      tripType={getTripTypeFromBooking(trip)}
+      showSnackbar={showSnackbar}
+      onBack={nothing}
+      setCanGoBackOnModal={nothing}
+      setCanCoachmarksBeShown={nothing}
+      showAdviceToTravelers={nothing}
+      openTaxesAndFeesDisclaimer={nothing}
+      onOpenEmailItineraryModal={nothing}
+    />
+  );
+}
+
+type Options = {
+  isV2?: boolean;
+  cases?: string;
+  meanwhile?: (request: SentRequest, answer: unknown) => unknown;
+};
+
+async function open(row: number, { isV2 = false, cases, meanwhile }: Options = {}) {
+  const services = connectServices({ cases, meanwhile });
+  const store = createEffectStore<TripsState>(rootReducer(), rootSaga);
+  provideTripsStore(store);
+  globalThis.selfServeParentReducers = {
+    globalSettingsReducer: { sessionToken: sam['x-sessiontoken'], personGuid: 'P' },
+  };
+  store.dispatch(updateUser({ PersonId: 7, Email: 'sam.rivera@mail.example' }));
+  callBooking(guidOf(row));
+  await settled();
+  store.dispatch(setBoardingPassEnhancementExperiment(isV2));
+  render(
+    <Provider store={store}>
+      <Sheet guid={guidOf(row)} />
+    </Provider>,
+  );
+  await act(settled);
+  return { ...services, store };
+}
+
+const press = async (testID: string) => {
+  fireEvent.press(screen.getByTestId(testID));
+  await act(settled);
+};
+
+const build = globalThis.BUILD_ENV;
+afterEach(() => {
+  globalThis.BUILD_ENV = build;
+});
+beforeEach(() => {
+  events.length = 0;
+  showSnackbar.mockClear();
+  jest.spyOn(Image, 'getSize').mockImplementation((_, onSize) => onSize?.(300, 300));
+  globalThis.ombrixManger = {
+    logEvent: (name: string, values: Record<string, unknown>) => void events.push([name, values]),
+    addAttribute: (name: string, value: unknown) => void events.push([name, { value }]),
+  } as never;
+});
+
+type Passenger = Record<string, string>;
+type Details = {
+  data: {
+    bookings: {
+      data: {
+        passengerInfo: { passengerDetails: Passenger[] };
+        sherpaDetails: { sherpaPassengerDetails: Passenger[] };
+      };
+    }[];
+  };
+};
+
+/** The booking knows the passports of both travellers. */
+function onFile({ path }: SentRequest, answer: unknown) {
+  if (!path.endsWith('GetDetails')) return undefined;
+  const details: Details = structuredClone(answer as Details);
+  const { passengerInfo, sherpaDetails } = details.data.bookings[0]!.data;
+  for (const [place, letter] of ['A', 'B'].entries()) {
+    Object.assign(passengerInfo.passengerDetails[place]!, {
+      passportNumber: `${letter}X123456`,
+      passportIssueDate: '2021-03-04T00:00:00',
+      passportExpiryDate: '2091-03-03T00:00:00',
+      passportIssuingCountry: 'US',
+    });
+    sherpaDetails.sherpaPassengerDetails[place]!.nationality = place ? 'CU' : 'MX';
+  }
+  return details;
+}
+
+const shown = (paxOrder: number) =>
+  [
+    'passport-number',
+    'passport-issue-country',
+    'pax-citizen-country',
+    'passport-issue-date',
+    'passport-expire-date',
+  ].map((name) => {
+    const { value, children } = screen.getAllByTestId(`passport-form-input-${name}-input`, {
+      includeHiddenElements: true,
+    })[paxOrder]!.props;
+    return value ?? children;
+  });
+const pick = async (id: string, typed: string, name: string) => {
+  await press(`passport-form-input-${id}-touchable`);
+  fireEvent.changeText(screen.getByTestId('country-search-input'), typed);
+  fireEvent.press(screen.getByRole('radio', { name }));
+  await act(settled);
+};
+
+test('two travellers check in with the passports on file, and each keeps what he changes', async () => {
+  // Developers see whole answers among the events; travellers' phones send none.
+  globalThis.BUILD_ENV = 'production';
+  const services = await open(1, { isV2: true, meanwhile: onFile });
+  await press('ancillary-card-button-v2');
+  expect(shown(0)).toEqual(['AX123456', 'United States', 'Mexico', '03/04/2021', '03/03/2091']);
+  expect(eventsOf('select_country_press')).toHaveLength(2);
+  expect(eventsOf('select_date_press')).toHaveLength(2);
+
+  await pick('passport-issue-country-input', 'cana', 'Canada');
+  await press('continue-button');
+  // A country that is not in the list is nobody else's.
+  expect(shown(1)).toEqual(['BX123456', 'United States', 'Select a country', '03/04/2021', '03/03/2091']);
+  expect(screen.getByText(texts().PassportPassengerCitizenshipCountryEmptyError)).toBeTruthy();
+  const told = eventsOf('select_country_press').length;
+  await press('0-pin');
+  expect(shown(0)[1]).toBe('Canada');
+  await press('1-pin');
+  expect(eventsOf('select_country_press')).toHaveLength(told);
+
+  await pick('pax-citizen-country-input', 'mex', 'Mexico');
+  await press('continue-button');
+  await press('confirm-and-pay-now-button');
+  const [sent] = services.callsOf('createcheckin');
+  const passengers = sent!.body.Passengers as { TravelDocuments: object[] }[];
+  expect(passengers.map(({ TravelDocuments }) => TravelDocuments[0])).toEqual([
+    {
+      Type: 'passport',
+      Number: 'AX123456',
+      IssuingCountry: 'CA',
+      Issued: '2021-03-04',
+      Expires: '2091-03-03',
+    },
+    {
+      Type: 'passport',
+      Number: 'BX123456',
+      IssuingCountry: 'US',
+      Issued: '2021-03-04',
+      Expires: '2091-03-03',
+    },
+    { Type: 'passport', Issued: '', Expires: '' },
+  ]);
+  expect(showSnackbar).toHaveBeenCalledWith(
+    expect.objectContaining({ text: texts().BoardingPassRequestSuccessFeedback }),
+  );
+  expect(services.complaints).toEqual([]);
+  expect(/[AB]X123456/.test(JSON.stringify(events))).toBe(false);
+});
+
+async function toPayment(options: Options) {
+  const services = await open(1, { isV2: true, meanwhile: onFile, ...options });
+  await press('ancillary-card-button-v2');
+  await press('continue-button');
+  await pick('pax-citizen-country-input', 'mex', 'Mexico');
+  await press('continue-button');
+  return services;
+}
+
+test('a refusal stays told, and the traveller can try again', async () => {
+  const { callsOf } = await toPayment({ cases: 'checkInRefused' });
+  fireEvent.press(screen.getByTestId('confirm-and-pay-now-button'));
+  await press('confirm-and-pay-now-button');
+  expect(callsOf('createcheckin')).toHaveLength(1);
+  expect(screen.getByTestId('check-in-refused')).toBeTruthy();
+  expect(eventsOf('boarding_pass_purchase_failure')).toHaveLength(1);
+  await press('confirm-and-pay-now-button');
+  expect(callsOf('createcheckin')).toHaveLength(2);
+});
+
+test('what was paid for is not on sale again while the partner lags', async () => {
+  await toPayment({ cases: 'checkInLags' });
+  await press('confirm-and-pay-now-button');
+  expect(screen.getByTestId('boarding-pass-pending')).toBeTruthy();
+});
+
+test('a sheet that is opened anew on the payment asks for the passports first', async () => {
+  const { store } = await toPayment({});
+  screen.unmount();
+  render(
+    <Provider store={store}>
+      <Sheet guid={guidOf(1)} />
+    </Provider>,
+  );
+  await act(settled);
+  expect(screen.queryByTestId('confirm-and-pay-now-button')).toBeNull();
+  expect(screen.getByText('Sam Rivera')).toBeTruthy();
+});
+
+test('a number is judged when it is left', async () => {
+  await open(1);
+  await press('ancillary-card-button');
+  const input = screen.getByLabelText('Passport number');
+  fireEvent.changeText(input, 'AB1');
+  expect(screen.queryByText(/7 to 10/)).toBeNull();
+  fireEvent(input, 'blur');
+  expect(await screen.findByText(/7 to 10/)).toBeTruthy();
+  fireEvent.changeText(input, 'AB12345');
+  expect(screen.queryByText(/7 to 10/)).toBeNull();
+});
+
+test("a late code never stands under somebody else's name", async () => {
+  let release = () => {};
+  const late = new Promise<void>((resolve) => {
+    release = resolve;
+  });
+  const bytes = (text: string) => new TextEncoder().encode(text);
+  await open(14, {
+    isV2: true,
+    meanwhile: async ({ path, body }) => {
+      if (!path.endsWith('getboardingpassdata')) return undefined;
+      const isSam = /-0-/.test(String(body.passengerLegId));
+      if (isSam) await late;
+      return bytes(isSam ? 'Sam' : 'Ana');
+    },
+  });
+  await press('passenger-toggle-touchable');
+  fireEvent.press(screen.getByRole('radio', { name: 'Ana Rivera' }));
+  await act(settled);
+  release();
+  await act(settled);
+  expect(screen.getByTestId('boarding-pass-code').props.source.uri).toBe(
+    `data:image/png;base64,${btoa('Ana')}`,
+  );
+});
+
+test('a pass without a file says so, and loads at the next try', async () => {
+  const { options } = await open(14, { cases: 'emptyFile' });
+  fireEvent.press(screen.getAllByTestId('boarding-pass-leg')[2]!);
+  await act(settled);
+  // The same way is flown twice: this is the later one.
+  expect(screen.getAllByText('04:00 pm').length).toBeGreaterThan(0);
+  expect(screen.getByText(texts().BoardingPassCodeFailed)).toBeTruthy();
+  options.cases = undefined;
+  await press('boarding-pass-code-reload');
+  expect(screen.getByTestId('boarding-pass-code')).toBeTruthy();
+
+  await press('boarding-pass-view-button');
+  expect(screen.getByTestId('pdf-view')).toBeTruthy();
+});

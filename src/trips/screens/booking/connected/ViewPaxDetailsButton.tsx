@@ -1,0 +1,43 @@
+import { StyleSheet } from 'react-native';
+import { normalize } from '../../../../common/normalize';
+import { Touchable } from '../../../../kit/controls/Touchable';
+import { kitThemed, useKitColors } from '../../../../kit/theme/look';
+import { DownIcon, UpIcon } from '../../kit/arrows';
+
+type ViewPaxDetailsButtonProps = {
+  open: boolean;
+  background?: boolean;
+  onPress?: () => void;
+  testID?: string;
+};
+
+/** Folds something open and closed. */
+export function ViewPaxDetailsButton({
+  open,
+  background = true,
+  onPress,
+  testID = 'view-pax-details-button',
+}: ViewPaxDetailsButtonProps) {
+  const styles = viewPaxDetailsButtonStyles(useKitColors());
+  const Arrow = open ? UpIcon : DownIcon;
+  return (
+    <Touchable
+      haptics
+      onPress={() => onPress?.()}
+      hitSlop={6}
+      accessibilityLabel={globalThis.iLn.SelfServeResources.ViewDetails}
+      aria-expanded={open}
+      style={[styles.button, background && styles.ground]}
+      testID={testID}
+    >
+      <Arrow />
+    </Touchable>
+  );
+}
+
+export const viewPaxDetailsButtonStyles = kitThemed((colors) =>
+  StyleSheet.create({
+    button: { padding: normalize(10), borderRadius: 8, overflow: 'hidden' },
+    ground: { backgroundColor: colors.PrimaryBackground },
+  }),
+);

@@ -1,0 +1,188 @@
+import { Image, StyleSheet, View } from 'react-native';
+import { normalizeHeight, normalizeWidth } from '../../../../common/normalize';
+import { formatUrl } from '../../../../kit/addresses/pictureAddresses';
+import { PriceBlock } from '../../../../kit/text/PriceBlock';
+import { ResponsiveText } from '../../../../kit/text/ResponsiveText';
+import { kitThemed, useKitColors } from '../../../../kit/theme/look';
+import { getDollarAndCents } from '../../../domain/prices/priceDisplay';
+import type { HotelParams } from '../../../services/hotels/hotelActions';
+import { calculateDistanceByLatLong } from '../../../services/hotels/hotelDistance';
+import { getHotelParamsSelector } from '../../../services/hotels/hotelSelectors';
+import {
+  getLocality,
+  getRefundableDetail,
+  getReviewRatingDescription,
+  getStars,
+} from '../../../services/hotels/hotelTexts';
+import { useTripsSelector } from '../../../shell/store/hooks';
+import type { HotelCardProps } from '../bookingParts';
+import { CardSkeleton, Feature, RecommendationCard, recommendationCardStyles } from './RecommendationCard';
+
+type HotelProperty = {
+  vqHotelId?: string | number;
+  engineId?: string | number;
+  hotelPropertyCode?: string;
+  hotelName?: string;
+  mainImageURL?: string;
+  /** Such as "4.5". */
+  rating?: string;
+  /** From 0 to 10. */
+  taReviewRating?: number;
+  taNoOfReviews?: number;
+  additionalInfo?: { knownCommonName?: string }[];
+  address1?: string;
+  latitude?: number | string;
+  longitude?: number | string;
+};
+type HotelRoom = { totalFare?: number; refundableType?: number };
+
+const isRestricted = (code: unknown) => Number(code) === 1 || Number(code) === 3;
+
+/** How far the hotel is from the airport, with its street and town; these alone where the way is not known. */
+function Place({ property, airport }: { property: HotelProperty; airport?: string }) {
+  const styles = recommendationCardStyles(useKitColors());
+  const { latitude, longitude } =
+    (useTripsSelector(getHotelParamsSelector) as HotelParams | undefined)?.locationSearchCriteria ?? {};
+  const distance = calculateDistanceByLatLong(
+    Number(latitude),
+    Number(longitude),
+    Number(property.latitude),
+    Number(property.longitude),
+  );
+  const locality = getLocality(property.address1);
+  if (distance === undefined || !airport)
+    return locality ? (
+      <ResponsiveText style={styles.text} numberOfLines={2}>
+        {locality}
+      </ResponsiveText>
+    ) : null;
+  const withAddress = globalThis.torvikSetting?.ServiceModeConfigurationSettings?.EnableHotelAddress;
+  const from = globalThis.iLn.SelfServeResources.MiFromTheAirport.replace('{{airport}}', () => airport);
+  return (
+    <ResponsiveText style={styles.text} numberOfLines={2}>
+      <ResponsiveText style={styles.strong}>{distance}</ResponsiveText>
+      {` ${from}${withAddress && locality ? ` | ${locality}` : ''}`}
+    </ResponsiveText>
+  );
+}
+
+/** What guests thought of it. */
+function Reviews({ taReviewRating: score, taNoOfReviews: count }: HotelProperty) {
+  const colors = useKitColors();
+  const looks = recommendationCardStyles(colors);
+  const styles = hotelCardStyles(colors);
+  if (!score) return <View />;
+  return (
+    <View style={styles.reviews}>
+      <ResponsiveText style={styles.score}>{score}</ResponsiveText>
+      <View style={styles.words}>
+        <ResponsiveText style={[looks.text, looks.strong]}>
+          {getReviewRatingDescription(Number(score))}
+        </ResponsiveText>
+        {Boolean(count) && (
+          <ResponsiveText style={looks.text}>
+            {`(${globalThis.iLn.SelfServeResources.HotelReviews.replace('{{reviews}}', String(count))})`}
+          </ResponsiveText>
+        )}
+      </View>
+    </View>
+  );
+}
+
+/** A hotel near where the trip leads to. */
+export function HotelCardV3({ hotel, index, recommendationsLocation, onPress, ...props }: HotelCardProps) {
+  const colors = useKitColors();
+  const looks = recommendationCardStyles(colors);
+  const styles = hotelCardStyles(colors);
+  const nights = useTripsSelector(getHotelParamsSelector)?.nights;
+  const property = hotel?.propertyInfo as HotelProperty | undefined;
+  const room = hotel?.room as HotelRoom | undefined;
+  if (!property || !room) return <CardSkeleton testID="hotel-card-skeleton-v3" />;
+
+  const texts = globalThis.iLn.SelfServeResources;
+  const stars = getStars(property.rating);
+  return (
+    <RecommendationCard
+      {...props}
+      onPress={() => onPress?.(property.engineId, property.vqHotelId, property.hotelPropertyCode, index)}
+      button={texts.HotelRecommendationCardButton}
+      testIDs={['hotel-card-touchable-v3', 'hotel-card-root-v3']}
+      picture={
+        <View style={styles.picture}>
+          {Boolean(property.mainImageURL) && (
+            <Image
+              key={property.mainImageURL}
+              source={{ uri: formatUrl(property.mainImageURL) }}
+              alt={property.hotelName}
+              resizeMode="cover"
+              style={StyleSheet.absoluteFill}
+            />
+          )}
+          {Boolean(stars) && (
+            <View style={styles.badge}>
+              <ResponsiveText style={styles.badgeText}>
+                {texts.HotelStars.replace('{{stars}}', stars)}
+              </ResponsiveText>
+            </View>
+          )}
+        </View>
+      }
+      footer={
+        <>
+          <Reviews {...property} />
+          <PriceBlock
+            price={getDollarAndCents((room.totalFare ?? 0) / (nights || 1))}
+            note={texts.HotelPerNight}
+            testID="hotel-price"
+          />
+        </>
+      }
+    >
+      <ResponsiveText style={[looks.name, styles.name]} numberOfLines={2}>
+        {property.hotelName}
+      </ResponsiveText>
+      <Place property={property} airport={recommendationsLocation?.airportCityCode} />
+      <View style={styles.features}>
+        <Feature
+          text={getRefundableDetail(Number(room.refundableType), texts)}
+          isLimited={isRestricted(room.refundableType)}
+        />
+        {property.additionalInfo?.map(({ knownCommonName }, place) => (
+          // biome-ignore lint/suspicious/noArrayIndexKey: the service may name one twice
+          <Feature key={`${knownCommonName}-${place}`} text={knownCommonName} />
+        ))}
+      </View>
+    </RecommendationCard>
+  );
+}
+
+export const hotelCardStyles = kitThemed((colors) =>
+  StyleSheet.create({
+    picture: { height: normalizeHeight(140), overflow: 'hidden', backgroundColor: colors.Gray2 },
+    badge: {
+      position: 'absolute',
+      top: normalizeHeight(8),
+      left: normalizeWidth(8),
+      paddingHorizontal: normalizeWidth(8),
+      paddingVertical: normalizeHeight(3),
+      borderRadius: 4,
+      backgroundColor: 'rgba(0, 0, 0, 0.75)',
+    },
+    badgeText: { fontSize: 12, lineHeight: 16, fontWeight: '600', color: '#FFFFFF' },
+    name: { marginTop: normalizeHeight(12) },
+    features: { marginTop: normalizeHeight(2) },
+    reviews: { flexShrink: 1, flexDirection: 'row', alignItems: 'center', gap: normalizeWidth(6) },
+    words: { flexShrink: 1 },
+    score: {
+      paddingHorizontal: normalizeWidth(6),
+      paddingVertical: normalizeHeight(4),
+      borderRadius: 4,
+      overflow: 'hidden',
+      fontSize: 13,
+      lineHeight: 17,
+      fontWeight: '700',
+      color: '#FFFFFF',
+      backgroundColor: colors.Button.Secondary,
+    },
+  }),
+);

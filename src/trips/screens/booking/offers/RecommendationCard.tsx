@@ -1,0 +1,120 @@
+import type { ReactNode } from 'react';
+import { type LayoutChangeEvent, StyleSheet, View } from 'react-native';
+import { normalizeHeight, normalizeWidth } from '../../../../common/normalize';
+import { Skeleton } from '../../../../common/ui/Skeleton';
+import { Button } from '../../../../kit/controls/Button';
+import { Touchable } from '../../../../kit/controls/Touchable';
+import { ResponsiveText } from '../../../../kit/text/ResponsiveText';
+import { kitThemed, useKitColors } from '../../../../kit/theme/look';
+import { TickIcon } from '../../card/cardIcons';
+
+/** Stands in for a hotel or a car that is on its way. */
+export function CardSkeleton({ testID = 'card-skeleton' }: { testID?: string }) {
+  const styles = recommendationCardStyles(useKitColors());
+  return (
+    <View style={styles.skeleton} testID={testID}>
+      <Skeleton width="100%" height={normalizeHeight(89)} />
+      <Skeleton width="100%" height={normalizeHeight(30)} />
+      <Skeleton width="100%" height={normalizeHeight(30)} />
+      <Skeleton width="60%" height={normalizeHeight(38)} />
+    </View>
+  );
+}
+
+type RecommendationCardProps = {
+  picture: ReactNode;
+  children: ReactNode;
+  /** The two ends of the row above the button. */
+  footer: ReactNode;
+  button: string;
+  /** A press anywhere on the card. */
+  onPress: () => void;
+  maxHeight?: number;
+  onLayout?: (event: LayoutChangeEvent) => void;
+  /** Of the whole card, and of what it holds. */
+  testIDs: [touchable: string, root: string];
+};
+
+/** A hotel or a car to take along: a picture, what it offers, its price and a button at the foot. */
+export function RecommendationCard({ picture, footer, button, testIDs, ...props }: RecommendationCardProps) {
+  const styles = recommendationCardStyles(useKitColors());
+  return (
+    <Touchable
+      type="OPACITY"
+      haptics
+      onPress={() => props.onPress()}
+      // The button inside says what a press does, and is found by key and by ear.
+      accessible={false}
+      accessibilityRole="none"
+      tabIndex={-1}
+      style={styles.frame}
+      testID={testIDs[0]}
+    >
+      <View
+        onLayout={props.onLayout}
+        style={[styles.card, Boolean(props.maxHeight) && { height: props.maxHeight }]}
+        testID={testIDs[1]}
+      >
+        {picture}
+        <View style={styles.body}>{props.children}</View>
+        <View style={styles.space} />
+        <View style={styles.footer}>{footer}</View>
+        <View style={styles.button}>
+          <Button type="PRIMARY" block haptics onPress={() => props.onPress()}>
+            {button}
+          </Button>
+        </View>
+      </View>
+    </Touchable>
+  );
+}
+
+/** Something that the hotel or the car has. */
+export function Feature({ text, isLimited }: { text?: string; isLimited?: boolean }) {
+  const styles = recommendationCardStyles(useKitColors());
+  return (
+    <View style={styles.feature}>
+      {!isLimited && <TickIcon />}
+      <ResponsiveText style={[styles.featureText, isLimited && styles.limited]}>{text}</ResponsiveText>
+    </View>
+  );
+}
+
+export const recommendationCardStyles = kitThemed((colors) =>
+  StyleSheet.create({
+    skeleton: {
+      width: normalizeWidth(154),
+      height: normalizeHeight(216),
+      alignItems: 'flex-end',
+      gap: normalizeHeight(6),
+      borderRadius: 8,
+      overflow: 'hidden',
+      backgroundColor: colors.Light,
+    },
+    frame: { width: normalizeWidth(258) },
+    card: {
+      borderWidth: 1,
+      borderRadius: 8,
+      borderColor: colors.Border,
+      backgroundColor: colors.Light,
+      overflow: 'hidden',
+    },
+    body: { paddingHorizontal: normalizeWidth(12) },
+    space: { flexGrow: 1 },
+    footer: {
+      flexDirection: 'row',
+      justifyContent: 'space-between',
+      alignItems: 'flex-end',
+      gap: normalizeWidth(8),
+      marginTop: normalizeHeight(12),
+      paddingHorizontal: normalizeWidth(12),
+    },
+    button: { marginTop: normalizeHeight(8), padding: normalizeWidth(12), paddingTop: 0 },
+    name: { fontSize: 16, lineHeight: 21, fontWeight: '700', color: colors.Text.Primary },
+    text: { fontSize: 12, lineHeight: 17, color: colors.Text.Secondary },
+    strong: { fontWeight: '700', color: colors.Text.Primary },
+    feature: { flexDirection: 'row', alignItems: 'center', gap: normalizeWidth(6) },
+    featureText: { flex: 1, fontSize: 12, lineHeight: 17, color: colors.Success },
+    limited: { color: colors.Text.TertiaryHeading },
+  }),
+);

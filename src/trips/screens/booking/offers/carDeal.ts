@@ -1,0 +1,49 @@
+import { formatDate, readDate } from '../../../../common/dates';
+import { formatUrl } from '../../../../kit/addresses/pictureAddresses';
+import { PersonIcon } from '../../kit/rideIcons';
+import { CarLuggageIcon } from './CarLuggageIcon';
+
+/** A car on offer, as the service tells of it. */
+export type CarOffer = {
+  CarID?: string;
+  CarType?: {
+    TypeName?: string;
+    Name?: string;
+    ImageURL?: string;
+    AllowedPassengerCapacity?: number | string;
+    AllowedLuggageCapacity?: number | string;
+    AirConditioningDescription?: string;
+    TransmissionDescription?: string;
+  };
+  CompanyDetails?: { Image?: string; RentalDeskLocation?: string };
+  /** For a day. */
+  RateDetailsInRequestedCurrency?: { CarPrice?: { CarRateToDisplay?: number } };
+};
+
+export const getCarImage = (address?: string): string | undefined =>
+  address?.includes('https') ? address : formatUrl(address);
+
+/** How many and how much it takes. */
+export const getCarRecommendationAttributes = ({ CarType }: CarOffer) =>
+  [
+    { id: 'passenger-capacity', text: CarType?.AllowedPassengerCapacity, IconComponent: PersonIcon },
+    { id: 'luggage-capacity', text: CarType?.AllowedLuggageCapacity, IconComponent: CarLuggageIcon },
+  ].filter(({ text }) => text);
+
+export const getCarRecommendationFeatures = ({ CarType, CompanyDetails }: CarOffer) =>
+  [
+    { id: 'rental-desk-location', text: CompanyDetails?.RentalDeskLocation },
+    { id: 'air-conditioning', text: CarType?.AirConditioningDescription },
+    { id: 'transmission', text: CarType?.TransmissionDescription },
+  ].filter(({ text }) => text);
+
+type SearchDetail = { PickUpDateTime?: string; DropOffDateTime?: string; PickUpLocationName?: string };
+
+const writeTime = (time?: string) => time && formatDate(readDate(time), 'ddd, mmm dd yyyy / hh:MM TT');
+
+/** What was searched for, in words. */
+export const getCarRecommendationParams = ({ SearchDetail }: { SearchDetail?: SearchDetail }) => ({
+  pickUpDateTime: writeTime(SearchDetail?.PickUpDateTime),
+  dropOffDateTime: writeTime(SearchDetail?.DropOffDateTime),
+  pickUpLocation: SearchDetail?.PickUpLocationName,
+});

@@ -1,0 +1,108 @@
+import { type RefObject, useEffect, useRef, useState } from 'react';
+import { Animated, StyleSheet, TextInput, View } from 'react-native';
+import { outOfReach } from '../../../platform/outOfReach';
+import { dispatchTrips } from '../../domain/state/tripsState';
+import { ChatbotEventType } from '../../domain/vocabulary/chat';
+import { resetChatbot } from '../../shell/chat/chatActions';
+import {
+  getChatbotPayloadSelector,
+  getChatbotUriSelector,
+  getChatbotVisibleSelector,
+  getMinimizeTriggeredSelector,
+} from '../../shell/chat/chatSelectors';
+import { Header } from '../../shell/header/Header';
+import { useTripsSelector } from '../../shell/store/hooks';
+import { getUserSelector } from '../../shell/user/userSelectors';
+import { ChatbotAlertModal } from './ChatbotAlertModal';
+import { ChatbotWebView, type ChatPage } from './ChatbotWebView';
+import { mayChatLoad } from './chatLinks';
+import type { Minimising } from './useMinimise';
+
+const waitsForFeedback = () =>
+  Boolean(globalThis.torvikSetting?.ServiceModeConfigurationSettings?.EnableChatbotFeedbackListener);
+const reset = () => void dispatchTrips(resetChatbot());
+
+type ChatOverlayProps = { page: RefObject<ChatPage | null>; minimising: Minimising };
+
+/** The chat over the whole app. It stays where it is while it is minimised, so that the conversation goes on. */
+export function ChatOverlay({ page, minimising }: ChatOverlayProps) {
+  const chat = useTripsSelector(getChatbotPayloadSelector) ?? {};
+  const uri = useTripsSelector(getChatbotUriSelector);
+  const isVisible = Boolean(useTripsSelector(getChatbotVisibleSelector));
+  const isAskedToLeave = useTripsSelector(getMinimizeTriggeredSelector);
+  const user = useTripsSelector(getUserSelector);
+  const [reloads, setReloads] = useState(0);
+  const { minimise, pressMinimise, slideIn, askNoMore, lastIntent, stopAsking } = minimising;
+
+  const latest = useRef({ slideIn, pressMinimise, askNoMore });
+  latest.current = { slideIn, pressMinimise, askNoMore };
+  // biome-ignore lint/correctness/useExhaustiveDependencies: opened again on its way out, it comes back
+  useEffect(() => {
+    if (isVisible) latest.current.slideIn();
+  }, [isVisible, chat.openingTime]);
+  useEffect(() => {
+    if (isAskedToLeave) latest.current.pressMinimise(latest.current.askNoMore);
+  }, [isAskedToLeave]);
+
+  const endSession = () => {
+    stopAsking();
+    page.current?.triggerEvent({ type: ChatbotEventType.END_CHAT });
+    // The page asks how it was, and says when it is done.
+    if (!waitsForFeedback()) minimise(reset);
+  };
+
+  return (
+    <Animated.View
+      {...outOfReach(!isVisible)}
+      style={[styles.overlay, { transform: [{ translateY: minimising.offset }] }]}
+      testID="chatbot-overlay"
+    >
+      <Header
+        headerShown
+        headerMode="float"
+        showLogo
+        showTitle={false}
+        showMinimise
+        onMinimize={() => pressMinimise()}
+      />
+      <View style={styles.fill}>
+        {uri && (
+          <ChatbotWebView
+            ref={page}
+            uri={uri}
+            chatbotKey={`chatbot-key-${reloads}`}
+            chat={chat}
+            onReload={() => setReloads(reloads + 1)}
+            onShouldStartLoadWithRequest={(request) => mayChatLoad(request, chat, () => pressMinimise())}
+            onIntent={(type) => {
+              lastIntent.current = type;
+            }}
+            onEnd={() => waitsForFeedback() && minimise(reset)}
+          />
+        )}
+      </View>
+      <ChatbotAlertModal
+        showChatbotAlert={minimising.isAsking}
+        user={user}
+        onCloseChatbotAlert={stopAsking}
+        onMinimize={() => minimise()}
+        onEndSession={endSession}
+      />
+      <TextInput
+        ref={minimising.focusCatcher}
+        style={styles.focusCatcher}
+        underlineColorAndroid="transparent"
+        tabIndex={-1}
+        aria-hidden
+        importantForAccessibility="no"
+      />
+    </Animated.View>
+  );
+}
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  overlay: { ...StyleSheet.absoluteFill, zIndex: 100, elevation: 100 },
+  // A field that is not drawn at all cannot take the focus.
+  focusCatcher: { position: 'absolute', width: 1, height: 1, margin: 0, padding: 0, opacity: 0 },
+});

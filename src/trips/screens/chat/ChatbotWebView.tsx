@@ -1,0 +1,50 @@
+import { type Ref, useImperativeHandle, useRef } from 'react';
+import { WebViewScreen, type WebViewScreenProps } from '../../../kit/web/WebViewScreen';
+import type { WebPageHandle } from '../../../platform/WebPage';
+import { dispatchTrips, tripsState } from '../../domain/state/tripsState';
+import { ChatbotState } from '../../domain/vocabulary/chat';
+import { setChatbotState } from '../../shell/chat/chatActions';
+import { getChatbotStateSelector } from '../../shell/chat/chatSelectors';
+import { BRIDGE_SCRIPT, onSendCustomEvent } from './chatScripts';
+import { type ChatbotPageMessage, type ChatOfMessages, takePageMessage } from './pageMessages';
+
+export type ChatPage = { triggerEvent(event: ChatbotPageMessage): void };
+
+type ChatbotWebViewProps = ChatOfMessages &
+  Pick<WebViewScreenProps, 'onShouldStartLoadWithRequest' | 'onReload'> & {
+    ref?: Ref<ChatPage>;
+    uri: string;
+    /** With another one the page begins anew. */
+    chatbotKey: string;
+  };
+
+/** A chat that was minimised before its page was there stays so. */
+function noteLoaded(): void {
+  if (getChatbotStateSelector(tripsState()) === ChatbotState.INITIALIZING)
+    dispatchTrips(setChatbotState(ChatbotState.INITIALIZED));
+}
+
+/** The site's chat page. It runs on while the chat is minimised. */
+export function ChatbotWebView({ ref, uri, chatbotKey, ...props }: ChatbotWebViewProps) {
+  const { chat, onIntent, onEnd, onReload, onShouldStartLoadWithRequest } = props;
+  const page = useRef<WebPageHandle>(null);
+  useImperativeHandle(ref, () => ({
+    triggerEvent: (event) => page.current?.injectJavaScript(onSendCustomEvent(JSON.stringify(event))),
+  }));
+  return (
+    <WebViewScreen
+      key={chatbotKey}
+      id="chatbot-webview"
+      testID="chatbot-webview"
+      webViewRef={page}
+      source={{ uri }}
+      injectedJavaScript={BRIDGE_SCRIPT}
+      skeletonType="CHATBOT"
+      navigationDisabled
+      onLoadEnd={noteLoaded}
+      onMessage={({ nativeEvent }) => takePageMessage(nativeEvent.data, { chat, onIntent, onEnd })}
+      onReload={onReload}
+      onShouldStartLoadWithRequest={onShouldStartLoadWithRequest}
+    />
+  );
+}

@@ -1,0 +1,39 @@
+import { type ReactNode, useRef } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { outOfReach } from '../../../platform/outOfReach';
+import { ChatbotState } from '../../domain/vocabulary/chat';
+import {
+  getChatbotPayloadSelector,
+  getChatbotStateSelector,
+  getChatbotVisibleSelector,
+} from '../../shell/chat/chatSelectors';
+import { useTripsSelector } from '../../shell/store/hooks';
+import type { ChatPage } from './ChatbotWebView';
+import { ChatOverlay } from './ChatOverlay';
+import { useChatPage } from './useChatPage';
+import { useMinimise } from './useMinimise';
+
+/** The Trips screens, and the chat over them from when it is first opened until it ends. */
+export function ChatbotWrapper({ children }: { children?: ReactNode }) {
+  const state = useTripsSelector(getChatbotStateSelector);
+  const isVisible = Boolean(useTripsSelector(getChatbotVisibleSelector));
+  const isFromHost = useTripsSelector(getChatbotPayloadSelector)?.fromMainApp;
+  const page = useRef<ChatPage>(null);
+  const minimising = useMinimise();
+  useChatPage(page);
+  return (
+    <View style={styles.root} testID="chatbot-wrapper-root">
+      {/* The host's own screen was there before the chat, not these. */}
+      <View {...outOfReach(isVisible)} style={isFromHost ? styles.hidden : styles.fill}>
+        {children}
+      </View>
+      {state !== ChatbotState.UNINITIALIZED && <ChatOverlay page={page} minimising={minimising} />}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  root: { flex: 1, overflow: 'hidden', backgroundColor: 'transparent' },
+  fill: { flex: 1 },
+  hidden: { flex: 1, display: 'none' },
+});

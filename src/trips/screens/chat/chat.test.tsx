@@ -1,0 +1,202 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { Provider } from 'react-redux';
+import { startTrips } from '../../../../test/tripsServices';
+import { prepareApp } from '../../../entry/start';
+import { noteBooking } from '../../services/frame/bookingInFront';
+import { setMinimizeTriggered } from '../../shell/chat/chatActions';
+import { openChatbot } from '../../shell/chat/chatCalls';
+import type { ChatbotPayload } from '../../shell/chat/chatRecords';
+import { ChatbotReducer } from '../../shell/chat/chatReducer';
+import { RoutingReducer } from '../../shell/routing/routingReducer';
+import { ChatbotWrapper } from './ChatbotWrapper';
+import { chatAddress } from './chatAddress';
+import { mayChatLoad } from './chatLinks';
+
+/** The records that reached the page. */
+const mockTold: unknown[] = [];
+jest.mock('../../../platform/WebPage', () => {
+  const { View } = jest.requireActual('react-native');
+  const WebPage = ({ ref, ...props }: { ref: never }) => {
+    jest.requireActual('react').useImperativeHandle(ref, () => ({
+      injectJavaScript: (script: string) => {
+        const window = { dispatchEvent: ({ data }: { data: string }) => mockTold.push(JSON.parse(data)) };
+        const MessageEvent = function (this: object, _type: string, init: object) {
+          Object.assign(this, init);
+        };
+        new Function('window', 'MessageEvent', script)(window, MessageEvent);
+      },
+    }));
+    return <View {...props} />;
+  };
+  return { WebPage };
+});
+
+// There alone the page's own steps can be told from the traveller's.
+jest.mock('../../../common/platformValues', () => ({
+  ...jest.requireActual('../../../common/platformValues'),
+  isIOS: true,
+  isAndroid: false,
+}));
+
+const events: string[] = [];
+let trips: ReturnType<typeof startTrips>;
+beforeEach(() => {
+  prepareApp();
+  mockTold.length = 0;
+  events.length = 0;
+  noteBooking();
+  globalThis.DOMAIN = 'https://www.zentaro.example';
+  globalThis.ombrixManger = { logEvent: (name) => void events.push(name) };
+  trips = startTrips({ ChatbotReducer, RoutingReducer } as never, [], () => [204]);
+  // A chat that a link opens slides in and out at once.
+  trips.store.dispatch({ type: 'UPDATE_ROUTE', payload: {} });
+  render(
+    <Provider store={trips.store}>
+      <ChatbotWrapper />
+    </Provider>,
+  );
+});
+afterAll(() => {
+  globalThis.ombrixManger = undefined;
+});
+
+const chat = () => trips.store.getState().ChatbotReducer!;
+const hidden = { includeHiddenElements: true };
+const page = () => screen.getByTestId('chatbot-webview', hidden);
+const address = () => page().props.source.uri.replace(/.*\?/, '');
+const open = (...request: Parameters<typeof openChatbot>) => act(() => openChatbot(...request));
+const settle = () => act(() => new Promise<void>((done) => setTimeout(done, 60)));
+const minimise = async () => {
+  fireEvent.press(screen.getByTestId('minimize-button'));
+  await settle();
+};
+const say = (IntentName: string, message?: string) => {
+  const data = JSON.stringify({ type: 'selfserveEventListener', data: { data: { IntentName, message } } });
+  act(() => void fireEvent(page(), 'message', { nativeEvent: { data } }));
+};
+const loaded = () =>
+  trips.actions.flatMap(({ type, payload }) =>
+    type === 'GET_FRONT_BOOKING' ? [(payload as { payload: { guid?: string } }).payload.guid] : [],
+  );
+const loads = () => events.filter((name) => name === 'self_serve_chatbot_url').length;
+
+const MEDIUM = 'home_screen_upcoming_booking';
+test.each<[ChatbotPayload, string]>([
+  [{ type: 'GENERAL' }, 'source=self_serve_ios&email=ann%2B1@x.com&chse=true'],
+  [
+    { type: 'CANCELLATION', guid: 'G', chatMedium: MEDIUM },
+    `source=self_serve_ios&flow_tag=cb_cb&guid=G&medium=${MEDIUM}&chse=true`,
+  ],
+  [
+    { type: 'DVL', source: 'ios_app', fromMainApp: true, refferUrl: 'a%3Fb%26c' },
+    'source=ios_app&flow_tag=dvl&refferUrl=a%3Fb%26c&chse=true',
+  ],
+  [
+    { type: 'CCV', source: 'a', chatMedium: 'b', guid: 'x&y=1' },
+    'source=redirect_a&flow_tag=ccv&guid=x%26y%3D1&medium=b&chse=true',
+  ],
+])('the page for %j', (payload, query) =>
+  expect(chatAddress(payload, 'ann+1@x.com')).toBe(`https://www.zentaro.example/chatbot/?${query}`),
+);
+
+test('a minimised chat goes on, and hears once what it is about now', async () => {
+  open({ guid: 'A', tid: 7, type: 'CANCELLATION' });
+  const before = address();
+  fireEvent(page(), 'loadEnd');
+  expect(chat().chatbotState).toBe('INITIALIZED');
+  await minimise();
+  expect(chat()).toMatchObject({ chatbotState: 'STALE', chatbotVisible: false });
+
+  open({ guid: 'a', tid: 7, type: 'MODIFICATION' });
+  expect(mockTold).toEqual([{ type: 'triggerIntent', flowType: 'MODIFICATION' }]);
+  await minimise();
+  open({ guid: 'A', tid: 7, type: 'GENERAL' });
+  expect([mockTold.length, loads(), address()]).toEqual([1, 1, before]);
+});
+
+test('a chat about another booking is another chat', async () => {
+  open({ guid: 'A', tid: 7, type: 'CANCELLATION' });
+  await minimise();
+  // The home screen knows no number.
+  open({ guid: 'B', type: 'CANCELLATION' });
+  expect(address()).toContain('guid=B');
+  expect([mockTold, chat().chatbotPayload?.tid]).toEqual([[], undefined]);
+  await minimise();
+  open({ type: 'DVL', source: 'ios_app' }, true);
+  expect(address()).toBe('source=ios_app&flow_tag=dvl&chse=true');
+});
+
+test('an intent from a link runs no script in the page', async () => {
+  const type = `'"\\</script>\u2028';throw 1//` as never;
+  open({ guid: 'A', tid: 7, type: 'GENERAL' });
+  await minimise();
+  open({ guid: 'A', tid: 7, type });
+  expect(mockTold).toEqual([{ type: 'triggerIntent', flowType: type }]);
+});
+
+test('whoever leaves an agent is asked, and may end the chat', async () => {
+  open({ guid: 'A', tid: 7, type: 'GENERAL' });
+  say('Agent Joined');
+  act(() => void trips.store.dispatch(setMinimizeTriggered(true)));
+  expect(chat()).toMatchObject({ chatbotVisible: true, minimizeTriggered: false });
+  fireEvent.press(screen.getByTestId('continue-later-button'));
+  await settle();
+  expect(chat()).toMatchObject({ chatbotState: 'STALE', agentState: 'AGENT_JOINED' });
+
+  open({ guid: 'A', tid: 7, type: 'GENERAL' });
+  await minimise();
+  fireEvent.press(screen.getByTestId('quit-now-button'));
+  await settle();
+  expect(mockTold).toEqual([{ type: 'endChat' }]);
+  expect([chat().chatbotState, screen.queryByTestId('chatbot-webview', hidden)]).toEqual([
+    'UNINITIALIZED',
+    null,
+  ]);
+});
+
+test('what an agent writes is counted while nobody sees it', async () => {
+  open({ guid: 'A', tid: 7, type: 'GENERAL' });
+  say('New Messages', 'Seen');
+  await minimise();
+  for (const message of ['Hello', '42', '<b>Hi</b>']) say('New Messages', message);
+  expect(chat()).toMatchObject({ agentMsgDisplay: 'Hello', agentMsgs: ['Hello'], unreadMsgCount: 3 });
+});
+
+test('what was done in the chat is read anew, unless another booking is open by now', async () => {
+  open({ guid: 'A', tid: 7, type: 'GENERAL', chatMedium: MEDIUM });
+  noteBooking('a');
+  say('CancellationStatus', 'Completed');
+  expect(events).toEqual(
+    expect.arrayContaining([
+      'self_serve_booking_reload_on_cancellation',
+      'self_serve_home_screen_upcoming_booking_cancel_completed',
+    ]),
+  );
+  say('NewExchangeGuid', 'N');
+  expect(chat().exchangeDetails).toEqual({ newGuid: 'N', tid: 7, guid: 'A', crbExchange: true });
+  say('NewExchangeGuid', '');
+  expect(chat().exchangeDetails).toMatchObject({ newGuid: 'A', crbExchange: false });
+  expect(loaded()).toEqual(['A', 'N', 'A']);
+
+  noteBooking('B');
+  const lists = () => trips.types().filter((type) => type === 'GET_UPCOMING_TRIPS').length;
+  const before = lists();
+  say('CustomerAcceptedOptionsAtChatbot_event');
+  expect([loaded().length, lists()]).toEqual([3, before + 1]);
+});
+
+test.each([
+  ['https://www.zentaro.example/chatbot/?source=a', true, undefined],
+  ['https://www.zentaro.example/info/help', true, undefined],
+  ['https://www.zentaro.example/ccdv1/?guid=A', false, 'minimised'],
+  ['https://www.zentaro.example/confirmationnext?guid=A', false, 'minimised'],
+  ['https://elsewhere.example/?a=zentaro.example', false, 'outside'],
+])('a link of the chat to %s', (url, mayLoad, becomes) => {
+  const seen: string[] = [];
+  globalThis.openLink = () => void seen.push('outside');
+  const ask = (navigationType: string) =>
+    mayChatLoad({ url, navigationType }, { guid: 'A' }, () => void seen.push('minimised'));
+  // What the page does by itself opens nothing.
+  expect([ask('other'), seen]).toEqual([mayLoad, []]);
+  expect([ask('click'), seen[0]]).toEqual([mayLoad, becomes]);
+});

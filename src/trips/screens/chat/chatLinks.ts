@@ -1,0 +1,47 @@
+import { isIOS } from '../../../common/platformValues';
+import { getUrls } from '../../../kit/addresses/siteAddresses';
+import { logEvent } from '../../../kit/analytics/logMiniAppEvent';
+import { EventNames } from '../../../kit/analytics/tripsEventNames';
+import { getRedirectScreenAndAction } from '../../../kit/redirection/pageRedirection';
+import { screenMap } from '../../../kit/redirection/vocabulary';
+import { isInAllowedChatbotStrings, isInRestrictedChatbotStrings } from '../../../kit/redirection/webDomains';
+import { dispatchTrips } from '../../domain/state/tripsState';
+import { navigationRef } from '../../shell/app/navigationRef';
+import { setChatbotPending } from '../../shell/chat/chatActions';
+import type { ChatbotPayload } from '../../shell/chat/chatRecords';
+import { setRedirection } from '../../shell/global/globalActions';
+import { updateRoute } from '../../shell/routing/routingActions';
+
+type LinkRequest = { url?: string; navigationType?: string };
+
+const isChatPage = (address: string) => address.split(/\/?[?#]/)[0] === getUrls().CHATBOT;
+
+/**
+ * Whether the chat page may load an address. If not, a screen of the app takes its place, with the chat minimised, or
+ * the system's browser opens it: nothing replaces the conversation.
+ */
+export function mayChatLoad(request: LinkRequest, chat: ChatbotPayload, minimise: () => void): boolean {
+  const { url, navigationType } = request;
+  if (!url || isChatPage(url)) return true;
+  if (isInAllowedChatbotStrings(url) && !isInRestrictedChatbotStrings(url)) return true;
+  // There the page's frames and redirections are asked for too.
+  if (isIOS && navigationType !== 'click') return false;
+
+  const { guid, ccdFlowOpenedFrom } = chat;
+  const target = getRedirectScreenAndAction(url, { fromCCDWebView: false, ccdFlowOpenedFrom });
+  const { screen, payload } = target;
+  if (screen === screenMap.SST_WEBVIEW && payload) {
+    minimise();
+    dispatchTrips(setChatbotPending(true));
+    if (navigationRef.isReady())
+      navigationRef.navigate(screen, { uri: payload.url, guid, ccdFlowOpenedFrom });
+  } else if (screen === screenMap.BOOKING) {
+    if (ccdFlowOpenedFrom) logEvent(EventNames.CCD_BOOKING_COMPLETED, { guid }, { guid, ccdFlowOpenedFrom });
+    minimise();
+    dispatchTrips(updateRoute(screen, payload));
+    dispatchTrips(setRedirection(target));
+  } else {
+    globalThis.openLink?.(url);
+  }
+  return false;
+}

@@ -1,0 +1,41 @@
+/** Put into the chat page: it reports to the app, and leaves its own header to the app's. */
+export const BRIDGE_SCRIPT = `(function () {
+  function post(type, data) {
+    try {
+      window.ReactNativeWebView.postMessage(JSON.stringify({ type: type, data: data }));
+    } catch (notWritable) {
+      // What refers to itself cannot be told, and must not stop the page.
+    }
+  }
+  var viewport = document.createElement('meta');
+  viewport.name = 'viewport';
+  viewport.content = 'width=device-width, initial-scale=1, maximum-scale=1, user-scalable=no';
+  document.head.appendChild(viewport);
+
+  var log = function (first) { post('log', first); };
+  window.console = { log: log, debug: log, info: log, warn: log, error: log };
+  window.addEventListener('selfserveEventListener', function (event) { post('selfserveEventListener', event); });
+  post('cookie', document.cookie);
+
+  function hide(name) {
+    var element = document.querySelector(name);
+    if (element) element.style.display = 'none';
+  }
+  hide('.header');
+  new MutationObserver(function () {
+    hide('.header');
+    if (document.querySelector('.overLayer')) hide('.customOverlayer');
+  }).observe(document.body, { childList: true, subtree: true });
+})();
+true;`;
+
+/** A text as a script can hold it, whatever is in it. */
+const quoted = (text: string) =>
+  JSON.stringify(text).replace(
+    /[\u2028\u2029<]/g,
+    (sign) => `\\u${sign.charCodeAt(0).toString(16).padStart(4, '0')}`,
+  );
+
+/** Hands a record of the app to the chat page, which hears it as a message, in JSON. */
+export const onSendCustomEvent = (json: string): string =>
+  `window.dispatchEvent(new MessageEvent('message', { data: ${quoted(json)} })); true;`;

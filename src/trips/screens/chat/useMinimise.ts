@@ -1,0 +1,111 @@
+import { useRef, useState } from 'react';
+import { Animated, Keyboard, Platform, type TextInput } from 'react-native';
+import { normalizeHeight } from '../../../common/normalize';
+import { screenHeight } from '../../../common/platformValues';
+import { logEvent } from '../../../kit/analytics/logMiniAppEvent';
+import { EventNames } from '../../../kit/analytics/tripsEventNames';
+import { ModalState, ModalType } from '../../../kit/redirection/vocabulary';
+import { getAnimationEnabledOnRouting } from '../../domain/state/tripsSelectors';
+import { dispatchTrips, tripsState } from '../../domain/state/tripsState';
+import { AgentState, type ChatbotFlowType, ChatbotState } from '../../domain/vocabulary/chat';
+import {
+  setChatbotPayload,
+  setChatbotState,
+  setChatbotVisible,
+  setMinimizeTriggered,
+} from '../../shell/chat/chatActions';
+import { getAgentStateSelector, getChatbotPayloadSelector } from '../../shell/chat/chatSelectors';
+import { setIsSelfServe } from '../../shell/global/globalActions';
+import { getModalItem, getModalListSelector, setModalItem } from '../../shell/modals/modalCalls';
+
+const SLIDE_MS = 300;
+const AT_ONCE_MS = 1;
+
+const chatNow = () => getChatbotPayloadSelector(tripsState());
+const askNoMore = () => void dispatchTrips(setMinimizeTriggered(false));
+
+/** A sheet that led into the chat has waited below it. */
+function reopenDetails(): void {
+  const { modalState, modalPayload } = getModalItem(
+    ModalType.TRIP_DETAILS,
+    getModalListSelector(tripsState()),
+  );
+  if (modalState === ModalState.PENDING) setModalItem(ModalType.TRIP_DETAILS, ModalState.OPEN, modalPayload);
+}
+
+/** The chat's way in and out. Minimised, it goes on below the screen. */
+export function useMinimise() {
+  const [offset] = useState(() => new Animated.Value(screenHeight - normalizeHeight(30)));
+  const [isAsking, setAsking] = useState(false);
+  /** What the traveller has come to speak about since the chat was opened. */
+  const lastIntent = useRef<ChatbotFlowType>(undefined);
+  /** Takes the focus from a field of the page, which is how its keyboard closes. */
+  const focusCatcher = useRef<TextInput>(null);
+
+  const slide = (toValue: number, onEnd?: (result: { finished: boolean }) => void) => {
+    const isStill = chatNow()?.fromMainApp || getAnimationEnabledOnRouting(tripsState()) === false;
+    Animated.timing(offset, {
+      toValue,
+      duration: isStill ? AT_ONCE_MS : SLIDE_MS,
+      easing: (time) => time,
+      useNativeDriver: Platform.OS !== 'web',
+    }).start(onEnd);
+  };
+
+  /** The chat lies below the screen now. */
+  const rest = () => {
+    const chat = chatNow();
+    // Somebody has signed out meanwhile, and the chat went with him.
+    if (!chat) return;
+    dispatchTrips(setIsSelfServe(false));
+    dispatchTrips(setChatbotVisible(false));
+    dispatchTrips(setChatbotState(ChatbotState.STALE));
+    const type = lastIntent.current ?? chat.type;
+    dispatchTrips(setChatbotPayload({ ...chat, lastOpenedTid: chat.tid, fromMainApp: false, type }));
+    lastIntent.current = undefined;
+    reopenDetails();
+  };
+
+  const minimise = (onDone?: () => void) => {
+    const chatbotPayload = chatNow();
+    const agentState = getAgentStateSelector(tripsState());
+    logEvent(
+      EventNames.MINIMIZE_CHATBOT_PRESS,
+      { guid: chatbotPayload?.guid },
+      { chatbotPayload, agentState },
+    );
+    setAsking(false);
+    slide(screenHeight, ({ finished }) => {
+      // Opened again on its way out, it stays.
+      if (!finished) return askNoMore();
+      rest();
+      onDone?.();
+      if (chatbotPayload?.fromMainApp) globalThis.openAgentApp?.(false);
+    });
+  };
+
+  const pressMinimise = (onDone?: () => void) => {
+    if (!chatNow()?.fromMainApp) {
+      focusCatcher.current?.focus();
+      Keyboard.dismiss();
+    }
+    const agentState = getAgentStateSelector(tripsState());
+    if (agentState !== AgentState.IN_QUEUE && agentState !== AgentState.AGENT_JOINED) return minimise(onDone);
+    setAsking(true);
+    askNoMore();
+  };
+
+  return {
+    offset,
+    focusCatcher,
+    lastIntent,
+    isAsking,
+    stopAsking: () => setAsking(false),
+    slideIn: () => slide(0),
+    minimise,
+    pressMinimise,
+    askNoMore,
+  };
+}
+
+export type Minimising = ReturnType<typeof useMinimise>;

@@ -1,0 +1,34 @@
+import { act, render } from '@testing-library/react-native';
+import { Provider } from 'react-redux';
+import { tripsRoutes } from '../../../entry/tripsRoutes';
+import { createEffectStore } from '../../../kit/store/createEffectStore';
+import { seatMapResponse } from '../../domain/samples/sampleSeatMap';
+import { provideTripsStore, type TripsState } from '../../domain/state/tripsState';
+import { provideTripsScreens } from '../../shell/app/screenTable';
+import { rootReducer } from '../../shell/store/rootReducer';
+import type { TabProps } from '../details/detailsRecords';
+import { SeatMapTabViewV2 } from './SeatMapTabViewV2';
+
+const Overlay = ({ children }: { children?: React.ReactNode }) => children;
+
+test('the tour begins by itself once for each booking, and finds its steps', async () => {
+  provideTripsScreens({ ...tripsRoutes, CoachMarkWrapper: () => Overlay });
+  const look = async () => {
+    const store = createEffectStore<TripsState>(rootReducer(), function* none() {});
+    provideTripsStore(store);
+    const given = { trip: { TransactionGuid: 'G' }, seatMapResponse: seatMapResponse() } as Partial<TabProps>;
+    const { unmount } = render(
+      <Provider store={store}>
+        <SeatMapTabViewV2 {...(given as TabProps)} />
+      </Provider>,
+    );
+    await act(() => new Promise((done) => setTimeout(done, 600)));
+    const { coachMarksShown, coachMarksDetails, showSeatmapCoachMarkIcon } =
+      store.getState().CoachMarksReducer!;
+    unmount();
+    const steps = Object.values(coachMarksDetails ?? {}).map(({ content }) => content.nextId);
+    return [showSeatmapCoachMarkIcon, coachMarksShown, steps];
+  };
+  expect(await look()).toEqual([true, true, ['ADD_SEAT_TO_CART', 'SEAT_PASSENGER_BLOCK', '', '']]);
+  expect(await look()).toEqual([true, false, []]);
+});

@@ -1,0 +1,60 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { startTrips, type TripsAnswer } from '../../../../test/tripsServices';
+import { createCookie, readCookie } from '../../../common/deviceCookies';
+import { LoginForm } from './LoginForm';
+
+const mockNavigate = jest.fn();
+jest.mock('@react-navigation/native', () => ({
+  ...jest.requireActual('@react-navigation/native'),
+  useNavigation: () => ({ navigate: mockNavigate }),
+}));
+jest.mock('../../../platform/WebPage', () => {
+  const { View } = jest.requireActual('react-native');
+  return { WebPage: View };
+});
+
+const wait = () => act(() => new Promise<void>((done) => setTimeout(done, 50)));
+
+async function signIn(answer: TripsAnswer) {
+  mockNavigate.mockClear();
+  const trips = startTrips({}, [], () => answer);
+  render(<LoginForm />);
+  const token = screen.getByTestId('recaptcha', { includeHiddenElements: true });
+  act(() => void fireEvent(token, 'message', { nativeEvent: { data: 'token' } }));
+  fireEvent.changeText(screen.getByTestId('login-form-email'), 'ann@x.com');
+  fireEvent.changeText(screen.getByTestId('login-form-password'), 'secret');
+  fireEvent.press(screen.getByTestId('login-form-button'));
+  fireEvent.press(screen.getByTestId('login-form-button'));
+  await wait();
+  return trips;
+}
+
+test('a session is kept, and a refusal does not take its place', async () => {
+  const first = await signIn([200, { SessionToken: 'T-1', PersonGuid: 'P-1' }]);
+  expect(first.requests).toHaveLength(1);
+  expect(first.requests[0]).toMatchObject({
+    url: '/profiles/publicapi/v5/Authentication/RecaptchaSignIn',
+    body: { UserName: 'ann@x.com', Password: 'secret', RecaptResponse: 'token', SignupSource: '.SignIn.CRM' },
+  });
+  const session = async () => [await readCookie('X-SessionToken'), await readCookie('ZUVedoravad')];
+  const kept = ['T-1', 'VQUserId=-223021206&ProfileUserId=P-1'];
+  expect(await session()).toEqual(kept);
+  expect(first.types()).toEqual(['GET_USER']);
+  expect(mockNavigate.mock.calls).toEqual([['Sign Out']]);
+  expect(screen.getByTestId('login-form-password').props.value).toBe('');
+  screen.unmount();
+
+  const refused = await signIn([200, { Message: 'The password is not right.' }]);
+  expect(await session()).toEqual(kept);
+  expect(refused.types()).toEqual(['GET_USER']);
+  expect(mockNavigate.mock.calls).toEqual([['Sign Out']]);
+  await createCookie('X-SessionToken', '', -1);
+});
+
+test('whoever skips the form sends nothing', () => {
+  const { requests } = startTrips({}, [], () => [204]);
+  mockNavigate.mockClear();
+  render(<LoginForm />);
+  fireEvent.press(screen.getByTestId('login-form-skip'));
+  expect([requests, mockNavigate.mock.calls]).toEqual([[], [['Sign Out']]]);
+});

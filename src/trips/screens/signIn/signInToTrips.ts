@@ -1,0 +1,45 @@
+import { logFailure } from '../../../common/safeLog';
+import {
+  identifyVisitor,
+  requestSession,
+  SESSION_SHAPE,
+  sessionCookies,
+} from '../../../common/signIn/signInClient';
+import { getDomain, getUrls } from '../../../kit/addresses/siteAddresses';
+import { CookieName, createCookie, readCookie } from '../../services/frame/siteCookies';
+
+const DAYS = 365;
+/** With an e-mail address and a password. */
+const AUTH_TYPE = 1;
+const SIGN_IN_PATH = '/profiles/publicapi/v5/Authentication/RecaptchaSignIn';
+const USER_AGENT = 'REACT_NATIVE_IOS mobile @4.69.0';
+
+export type TypedCredentials = { UserName: string; Password: string; RecaptResponse: string };
+
+async function openSession({ UserName, Password, RecaptResponse }: TypedCredentials): Promise<void> {
+  const domainId = globalThis.torvikSetting?.ProfileSettings?.DomainId ?? '';
+  const info = {
+    PageComponent: '-SignIn',
+    PageCategory: '',
+    PageReferrer: `${getUrls().ZENTARO_MWEB}/`,
+    ApplicationOwnerName: domainId.replace(/^www\./, ''),
+    VQAffiliate: '',
+    AffiliateSubCode: '',
+  };
+  const answer = await requestSession(
+    { userName: UserName, password: Password, recaptcha: RecaptResponse, info },
+    { url: getDomain() + SIGN_IN_PATH, shape: SESSION_SHAPE, headers: { 'User-Agent': USER_AGENT } },
+  );
+  const { SessionToken: sessionToken, PersonGuid } = answer?.data ?? {};
+  // A refusal comes as an answer too. It must not take the place of a session that is good.
+  if (answer?.status !== 200 || !sessionToken) throw new Error('The service opened no session.');
+
+  const { visitorCookie } = identifyVisitor(await readCookie(CookieName.VQ_TRAVELLER), PersonGuid);
+  const session = { sessionToken, authType: AUTH_TYPE, domainId };
+  for (const [name, value, days] of sessionCookies(session, visitorCookie, DAYS, DAYS))
+    if (name !== CookieName.X_USER) await createCookie(name, value, days);
+}
+
+/** Writes the session of whoever signs in into the cookies. Whoever fails is nobody, and hears of it from the lists. */
+export const signInToTrips = (typed: TypedCredentials): Promise<void> =>
+  openSession(typed).catch((error) => logFailure('Nobody was signed in', error));

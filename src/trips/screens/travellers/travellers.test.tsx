@@ -1,0 +1,137 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { Provider } from 'react-redux';
+import { settled, startTrips, type TripsAnswer } from '../../../../test/tripsServices';
+import { callSpecialServiceRequestsAvailablity } from '../../services/optionalServices/optionalServicesCalls';
+import { OptionalServicesSaga } from '../../services/optionalServices/optionalServicesEffects';
+import { OptionalServicesReducer } from '../../services/optionalServices/optionalServicesReducer';
+import type { PassengerProps } from '../details/sheetParts';
+import { Passenger } from './Passenger';
+
+const delta = { label: 'Delta', value: 'DL', index: 0 };
+const american = { label: 'American', value: 'AA', index: 1 };
+const ana = { paxOrder: 1, paxType: 'ADULT', firstName: 'Ana', lastName: 'Rivera', mealPreference: '' };
+
+type Setting = {
+  passenger?: object;
+  /** What the airlines of the trip take. */
+  taken?: object;
+  save?: () => TripsAnswer | Promise<TripsAnswer>;
+};
+
+const everything = { meals: true, wheelchair: true, frequent_flyer: true };
+
+/** Ana's card. */
+async function open({ taken = everything, passenger, save = () => [200, {}] }: Setting = {}) {
+  const services = startTrips({ OptionalServicesReducer }, [OptionalServicesSaga], ({ url }) =>
+    url.includes('SendSSRRequestApi') ? save() : [200, taken],
+  );
+  callSpecialServiceRequestsAvailablity();
+  const showSnackbar = jest.fn();
+  const props = {
+    passenger: { ...ana, ...passenger },
+    index: 1,
+    guid: 'G',
+    transactionID: 8,
+    trip: { BookingType: 'Upcoming' },
+    tripType: 'UPCOMING',
+    uniqueAirlinesV2: [delta, american],
+    allSeatsPurchased: false,
+    onSelectSeat: jest.fn(),
+    onChangeName: jest.fn(),
+    showSnackbar,
+  } as unknown as PassengerProps;
+  render(
+    <Provider store={services.store}>
+      <Passenger {...props} />
+    </Provider>,
+  );
+  await act(settled);
+  const sent = () => services.requests.filter(({ url }) => url.includes('SendSSR')).map(({ body }) => body);
+  return { sent, showSnackbar, props };
+}
+
+const press = (id: string) => fireEvent.press(screen.getByTestId(id));
+const numberFields = () => screen.getAllByTestId('frequent-flyer-input');
+
+test('a meal is asked for once, beside the help that stands on file', async () => {
+  let answer: (answer: TripsAnswer) => void = () => {};
+  const { sent, showSnackbar } = await open({
+    passenger: { specialRequest: 'WCHR' },
+    save: () => new Promise((resolve) => (answer = resolve)),
+  });
+  press('meal-traveler-action-touchable');
+  expect(screen.getByTestId('radio-selector-submit-button')).toBeDisabled();
+  fireEvent.press(screen.getByText('Kosher'));
+  press('radio-selector-submit-button');
+  await act(settled);
+  press('radio-selector-submit-button');
+  await act(settled);
+  expect(sent()).toEqual([
+    expect.objectContaining({
+      transactionID: 8,
+      paxOrder: 1,
+      sSRRequestTypeList: [1, 3],
+      servicesList: ['WCHR', 'KSML'],
+    }),
+  ]);
+  answer([200, { success: true }]);
+  await act(settled);
+  expect(showSnackbar).toHaveBeenCalledWith(expect.objectContaining({ failure: false }));
+});
+
+test('a meal that could not be saved says so and stays chosen', async () => {
+  const { sent, showSnackbar } = await open({ save: () => [500, { message: 'Down' }] });
+  for (const _ of ['first', 'second']) {
+    press('meal-traveler-action-touchable');
+    if (!sent().length) fireEvent.press(screen.getByText('Hindu'));
+    press('radio-selector-submit-button');
+    await act(settled);
+  }
+  expect(sent().map((body) => body?.servicesList)).toEqual([
+    ['_Default', 'HNML'],
+    ['_Default', 'HNML'],
+  ]);
+  expect(showSnackbar).toHaveBeenLastCalledWith(
+    expect.objectContaining({ failure: true, text: expect.stringMatching(/couldn't save your meal/) }),
+  );
+});
+
+test('a number on file goes back whole beside a new one', async () => {
+  const { sent } = await open({ passenger: { freqFlightNo: 'DL-456-7', mealPreference: 'VGML' } });
+  press('frequent-flyer-traveler-action-touchable');
+  expect(numberFields()[0]).toHaveProp('editable', false);
+  fireEvent.changeText(numberFields()[1]!, '98');
+  fireEvent.changeText(numberFields()[1]!, '');
+  expect(screen.getByTestId('frequent-flyer-submit-button')).toBeDisabled();
+  fireEvent.changeText(numberFields()[1]!, '987');
+  press('frequent-flyer-submit-button');
+  await act(settled);
+  expect(sent()).toEqual([
+    expect.objectContaining({
+      sSRRequestTypeList: [1, 3, 2],
+      servicesList: ['_Default', 'VGML'],
+      fFNoInput: ['DL,456-7', 'AA,987'],
+    }),
+  ]);
+});
+
+test('what stands on file is shown, and can only be read', async () => {
+  await open({ passenger: { mealPreference: 'VGML' } });
+  press('meal-traveler-action-touchable');
+  expect(screen.getByText(/We asked the airline for/)).toHaveTextContent(/Vegetarian/);
+  expect(screen.queryByTestId('radio-selector-submit-button')).toBeNull();
+});
+
+test('an infant on a lap has no seat to choose', async () => {
+  const { props } = await open({ passenger: { paxType: 'INFANTINLAP' } });
+  press('seats_traveler_action-touchable');
+  expect(props.onSelectSeat).not.toHaveBeenCalled();
+});
+
+test('a service that the airline does not take says why', async () => {
+  await open({ taken: { meals: true } });
+  press('special-request-traveler-action-touchable');
+  screen.getByText(/^Special Request: this service isn't available/);
+  press('unavailable-service-close');
+  expect(screen.queryByText(/this service isn't available/)).toBeNull();
+});

@@ -1,0 +1,21 @@
+import { EventNames } from '../../../kit/analytics/tripsEventNames';
+import { hotelWebviewRequestChangeHandler } from '../../../kit/redirection/requestFilters';
+import { TripAttachWebView } from '../../../kit/web/TripAttachWebView';
+import { type AddedProduct, listingQuery } from './listingQuery';
+
+type Params = AddedProduct & { hotelRecommendationEntry?: string };
+
+/** The hotels that can be added to a booking. */
+export function HotelListingWebView({ route }: { route: { params?: Params } }) {
+  const { guid, hotelRecommendationEntry, flowType } = route.params ?? {};
+  return (
+    <TripAttachWebView
+      query={listingQuery('hotel', guid)}
+      event={EventNames.HOTEL_LISTING_WEBVIEW_URL}
+      mayLoad={(request) =>
+        hotelWebviewRequestChangeHandler(request, guid, hotelRecommendationEntry, flowType)
+      }
+      testID="hotel-listing-webview"
+    />
+  );
+}

@@ -1,0 +1,31 @@
+import { startTrips } from '../../../../test/tripsServices';
+import { getFrequentFlyerMap } from './frequentFlyerNumbers';
+import { OptionalServicesActionTypes, type ServiceLists } from './optionalServicesActions';
+import { OptionalServicesReducer } from './optionalServicesReducer';
+import { getMealPreferencesList } from './serviceOptions';
+
+const offer = (...codes: string[]): ServiceLists => ({ mealPreferances: codes.map((value) => ({ value })) });
+
+test.each([
+  ['a code that is not offered comes first', offer('VGML', 'KSML'), 'CHML', ['CHML', 'KSML', 'VGML']],
+  ['an offered one keeps its place', offer('VGML', 'KSML'), 'VGML', ['KSML', 'VGML']],
+  ['without an offer all are there', {}, 'CHML', ['_Default', 'KSML', 'VGML']],
+  ['nothing offered', offer(), 'KSML', ['KSML']],
+])('%s', (_, payload, current, codes) => {
+  const { store } = startTrips({ OptionalServicesReducer }, [], () => 'none');
+  jest.replaceProperty(
+    globalThis.iLn.SelfServeResources,
+    'MealPreferencesLabel',
+    JSON.stringify({ _Default: 'Any meal', KSML: 'Kosher', VGML: 'Vegetarian' }),
+  );
+  store.dispatch({ type: OptionalServicesActionTypes.SET_ANCILLARY_SERVICE_LISTS_SUCCESS, payload });
+  expect(getMealPreferencesList(current).map(({ value }) => value)).toEqual(codes);
+});
+
+test.each([
+  ['', {}],
+  ['AA-123,DL-456-7', { AA: '123', DL: '456' }],
+  ['AA-1, DL-2,AA-3', { AA: '3', ' DL': '2' }],
+])('the numbers of "%s"', (text, numbers) => {
+  expect(getFrequentFlyerMap(text)).toEqual(numbers);
+});
