@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { openBookings } from './Bookings';
 import { EventList } from './EventList';
 import { changeHost, useHost } from './hostState';
 import { look } from './look';
@@ -32,6 +33,10 @@ export function Account() {
         ) : (
           <Button label="Sign in" onPress={() => changeHost({ isSignInOpen: true })} strong />
         )}
+      </Card>
+      <Card title="Your bookings">
+        <Button label="Find a booking by email" onPress={() => openBookings('/mytrips/find')} />
+        {user && <Button label="All my bookings" onPress={() => openBookings('/mytrips/all')} />}
       </Card>
       {choices.map(({ kind, title, options }) => (
         <Card key={kind} title={title}>

@@ -1,6 +1,7 @@
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { Account } from './Account';
 import { pageAddress } from './address';
+import { Bookings } from './Bookings';
 import { Home } from './Home';
 import { changeHost, type Tab, useHost } from './hostState';
 import { look } from './look';
@@ -67,7 +68,7 @@ function FlightPlace() {
 }
 
 export function Phone() {
-  const { tab, isFlightOpen, isSignInOpen, page, sitePage } = useHost();
+  const { tab, isFlightOpen, isSignInOpen, page, sitePage, bookingsPage } = useHost();
   const { draw } = tabs.find((entry) => entry.tab === tab) ?? tabs[0]!;
   return (
     <View style={styles.phone}>
@@ -80,6 +81,7 @@ export function Phone() {
           {!(tab === 'trips' && isRootKnown('Trips')) && <TabBar current={tab} />}
         </>
       )}
+      {bookingsPage && <Bookings {...bookingsPage} />}
       {sitePage !== undefined && <SitePage address={sitePage} />}
       {isSignInOpen && <SignIn />}
       {page !== undefined && <OutsidePage address={page} />}

@@ -1,6 +1,7 @@
 import { airHistory } from '../src/flight/config/airHistory';
 import { widgetHistory } from '../src/search/client/history';
 import { experiments, pageAddress } from './address';
+import { followBookings } from './Bookings';
 import { noted } from './eventLog';
 import { lendGlobalSettings } from './globalSettings';
 import { changeHost, type HostState, hostState } from './hostState';
@@ -117,5 +118,6 @@ export function publishHostObjects(): void {
     shown = pathname;
     changeHost({ sitePage: pathname.startsWith('/webview/') ? search.replace(/^\?/, '') : undefined });
   });
+  followBookings();
   addWallets();
 }

@@ -14,6 +14,8 @@ export type HostState = {
   page?: string;
   /** The site's page that a search on the home screen leads to. */
   sitePage?: string;
+  /** Where the pages that find a booking are; nothing while they are closed. */
+  bookingsPage?: { pathname: string; search: string };
   user?: HostUser;
   sessionToken?: string;
   recentSearches: RecentSearch[];

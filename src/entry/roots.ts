@@ -1,5 +1,6 @@
 import type { ComponentType } from 'react';
 import { App } from '../flight/app/App';
+import { EmailItinerary, GetUserDetails, MyBookings } from '../flight/app/FindBooking';
 import { HomeSearch } from '../flight/app/HomeSearch';
 import { HomeWebPage } from '../flight/app/HomeWebPage';
 import { HomeTripCard } from '../home/tripCard/HomeTripCard';
@@ -15,4 +16,7 @@ export const roots: Readonly<Record<string, () => ComponentType>> = {
   ExternalScreen: () => HomeWebPage,
   Trips: () => TripsApp,
   UpcomingTripCard: () => HomeTripCard,
+  XRWGetUserDetails: () => GetUserDetails,
+  XRWEmailItineraryScreen: () => EmailItinerary,
+  XRWMyBookingsScreen: () => MyBookings,
 };

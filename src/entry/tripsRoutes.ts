@@ -1,8 +1,8 @@
-import { AwaitedWrapper } from '../trips/screens/AwaitedScreen';
 import { BookingScreen } from '../trips/screens/booking/BookingScreen';
 import { ChatbotWrapper } from '../trips/screens/chat/ChatbotWrapper';
 import { TripsScreen } from '../trips/screens/list/TripsScreen';
 import { LoginScreen } from '../trips/screens/signIn/LoginScreen';
+import { CoachMarkWrapper } from '../trips/screens/tours/CoachMarkWrapper';
 import { CarListingWebView } from '../trips/screens/web/CarListingWebView';
 import { HotelCheckoutWebView } from '../trips/screens/web/HotelCheckoutWebView';
 import { HotelListingWebView } from '../trips/screens/web/HotelListingWebView';
@@ -28,6 +28,6 @@ export const tripsRoutes: TripsScreens = {
   VisaRequirementWebView: () => VisaRequirementWebView,
   KnowBeforeYouGoWebView: () => KnowBeforeYouGoWebView,
   LoginScreen: () => LoginScreen,
-  CoachMarkWrapper: () => AwaitedWrapper,
+  CoachMarkWrapper: () => CoachMarkWrapper,
   ChatbotWrapper: () => ChatbotWrapper,
 };

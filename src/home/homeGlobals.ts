@@ -25,6 +25,8 @@ declare global {
   var nativeUtilityAction: ((action: string, values?: unknown) => void) | undefined;
   /** The trip card is there: a good moment for the host to ask how it likes the app. */
   var showRatingInUpcomingTrip: (() => void) | undefined;
+  /** The place in its list of the booking that was opened last. */
+  var itemIndex: number | undefined;
   var pushSideMenuHistory: ((page: string) => void) | undefined;
   /** Steps back inside the home screen's web page. */
   var webViewBack: (() => void) | undefined;

@@ -1,7 +1,8 @@
 import { isAnotherPerson, type Person, personLeft } from '../../common/person';
 import { logFailure } from '../../common/safeLog';
+import { updateMyBookings } from '../../home/findBooking/memberBookings';
 import { bookingLife } from '../checkout/bookingLife';
-import { isInCheckout, returnToTravellers } from '../checkout/checkoutRoutes';
+import { isAtWait, isInCheckout, returnToTravellers } from '../checkout/checkoutRoutes';
 import { closeAlbum } from '../checkout/outcome/pictures/album';
 import { applyRewardPoints, nonSingUserStatus } from '../checkout/price/points/offerForm';
 import { offerPoints } from '../checkout/price/points/pointsOnPage';
@@ -29,9 +30,22 @@ const onDevice = ['billingDetails', 'travelersDetails'];
 const quietly = (change: Promise<unknown>) =>
   void change.catch((error) => logFailure('The price still holds something of the former person', error));
 
+/** The checkout goes back to where the next person begins, and its price lets go of codes and points. */
+const returnCheckout = (): FlightThunk => (dispatch, getState) => {
+  bookingLife(getState).noted = null;
+  closeAlbum();
+  returnToTravellers();
+  dispatch(applyRewardPoints(false));
+  dispatch(nonSingUserStatus(true));
+  if (isCodeShown(selectPriceDetails(getState()).flightPrice))
+    quietly(dispatch(managePromoGiftCode(REMOVE, globalThis.iLn.PaymentResources)));
+  if (selectIsSignedIn(getState()) && isInCheckout()) quietly(dispatch(offerPoints()));
+};
+
 /**
  * Somebody has signed out, or somebody else has signed in. The store lets go what its list of personal values names;
- * here goes what lies beside it. A booking that was sent already runs on as it is.
+ * here goes what lies beside it. A booking that was sent already runs on as it is; one that is refused leaves its checkout
+ * to the next person, too.
  */
 export const forgetPerson =
   (present: Person | null): FlightThunk =>
@@ -41,6 +55,7 @@ export const forgetPerson =
     if (user && !present) dispatch(updateUserLogout());
     if (user && present && isAnotherPerson(present, user)) dispatch(updateUserLogin({ ...present }));
     dispatch(personLeft());
+    dispatch(updateMyBookings(null, null, null, false, false));
     for (const key of inSession) void removeFromSessionStorage(key);
     for (const key of onDevice) void saveInLocalStorage(key, null);
     Object.assign(globalThis, {
@@ -54,13 +69,12 @@ export const forgetPerson =
 
     const life = bookingLife(getState);
     Object.assign(life, { typedEmail: null, cardsAskedFor: '' });
-    if (life.unanswered) return;
-    life.noted = null;
-    closeAlbum();
-    returnToTravellers();
-    dispatch(applyRewardPoints(false));
-    dispatch(nonSingUserStatus(true));
-    if (isCodeShown(selectPriceDetails(getState()).flightPrice))
-      quietly(dispatch(managePromoGiftCode(REMOVE, globalThis.iLn.PaymentResources)));
-    if (selectIsSignedIn(getState()) && isInCheckout()) quietly(dispatch(offerPoints()));
+    const { unanswered } = life;
+    if (!unanswered) dispatch(returnCheckout());
+    else {
+      const follow = () => {
+        if (!isAtWait()) dispatch(returnCheckout());
+      };
+      unanswered.then(follow, follow);
+    }
   };

@@ -1,6 +1,7 @@
 import type { Store } from 'redux';
 import type { FlightDispatch, FlightState } from '../store';
 import { homeActivityReducer } from '../store/homeActivity';
+import { myBookingsReducer } from '../store/myBookings';
 import { creatFSDReducer } from '../store/searchForm/appForm';
 import { takeEarlyActions } from './earlyActions';
 import { nativeStore } from './nativeStore';
@@ -8,7 +9,11 @@ import { nativeStore } from './nativeStore';
 export type AppStore = Store<FlightState> & { dispatch: FlightDispatch };
 
 /** The flight app's own store, made when it is first used. */
-export const { store } = nativeStore(null, { flightSearchDetails: creatFSDReducer, homeActivityReducer });
+export const { store } = nativeStore(null, {
+  flightSearchDetails: creatFSDReducer,
+  homeActivityReducer,
+  myBookings: myBookingsReducer,
+});
 takeEarlyActions().forEach(store.dispatch);
 
 /** The store to use: the host's published one first, then the one given to a root, then the app's own. */

@@ -8,6 +8,14 @@ export type FoundBooking = {
   flowType: number;
   /** Whether its confirmation was sent. */
   sentEmail: boolean;
+  /** Of a flight. */
+  fromCity?: string;
+  toCity?: string;
+  hotelName?: string;
+  carName?: string;
+  /** Of a package. */
+  sourceCity?: string;
+  destinationCity?: string;
 };
 
 export type MyTrips = {

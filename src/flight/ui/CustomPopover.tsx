@@ -1,9 +1,10 @@
 import { type ReactNode, useState } from 'react';
-import { Dimensions, type StyleProp, TouchableOpacity, View, type ViewStyle } from 'react-native';
+import { Dimensions, type StyleProp, View, type ViewStyle } from 'react-native';
 import { isAndroid } from '../../common/platformValues';
 import { useColors } from '../../common/ui/colors';
 import { Icon } from '../../common/ui/Icon';
 import { Popover, usePopover } from '../../common/ui/Popover';
+import { PressArea } from '../../common/ui/PressArea';
 import { skinStyles } from './skins/airSkin';
 import { commonStyles } from './styles/commonStyles';
 
@@ -55,17 +56,15 @@ export function CustomPopover(props: CustomPopoverProps) {
   return (
     <>
       {popoverText}
-      <TouchableOpacity
+      <PressArea
         ref={popoverSign ? undefined : anchor}
         style={props.popoverStyle}
-        activeOpacity={globalThis.CTA_OPACITY}
         hitSlop={REACH}
         onPress={(event) => {
           onClick?.();
           open();
           setInfoPos(event.nativeEvent.pageY);
         }}
-        accessibilityRole="button"
         accessibilityLabel={props.openLabel ?? 'Open Popover'}
         testID="popover-button"
       >
@@ -75,7 +74,7 @@ export function CustomPopover(props: CustomPopoverProps) {
             {popoverSign}
           </View>
         )}
-      </TouchableOpacity>
+      </PressArea>
       <Popover
         label={globalThis.iLn.WidgetResources.MoreInformation}
         visible={visible}
@@ -87,16 +86,14 @@ export function CustomPopover(props: CustomPopoverProps) {
         arrowStyle={props.arrowStyle ?? [commonStyles.popverarrowStyle, frequentStyle]}
         testID="popover"
       >
-        <TouchableOpacity
+        <PressArea
           style={commonStyles.popupclosebtnposition}
-          activeOpacity={globalThis.CTA_OPACITY}
           hitSlop={REACH}
           onPress={close}
-          accessibilityRole="button"
           accessibilityLabel={props.closeLabel ?? 'Close'}
         >
           <Icon iconName="close" iconSize={17} iconColor={textSoft} />
-        </TouchableOpacity>
+        </PressArea>
         {typeof popoverContent === 'function' ? popoverContent(leave) : popoverContent}
       </Popover>
     </>

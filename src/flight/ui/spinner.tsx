@@ -7,14 +7,15 @@ import { useColors } from '../../common/ui/colors';
 /** Switches every mounted page spinner on or off. */
 export const spinner = createSpinnerRegistry();
 
-export function Spinner() {
+/** Over a page while its requests run. Another sub-app hands over its own switches. */
+export function Spinner({ switches = spinner }: { switches?: typeof spinner }) {
   const [animating, setAnimating] = useState(false);
   const { width, height } = useWindowDimensions();
   const { link } = useColors();
   useEffect(() => {
-    spinner.add(setAnimating);
-    return () => spinner.remove(setAnimating);
-  }, []);
+    switches.add(setAnimating);
+    return () => switches.remove(setAnimating);
+  }, [switches]);
 
   // On iOS the container takes the touches meant for the page under it; elsewhere it only lies above.
   const cover = isIOS && animating ? StyleSheet.absoluteFill : { left: width / 2 - 18 };

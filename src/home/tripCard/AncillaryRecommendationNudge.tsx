@@ -1,3 +1,4 @@
+import upperFirst from 'lodash/upperFirst';
 import { type ComponentType, useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { normalize, normalizeHeight, normalizeWidth } from '../../common/normalize';
@@ -129,7 +130,7 @@ function Nudge({ recommendsPasses, testID, ...props }: VersionProps) {
         <View style={styles.nudge}>
           {Icon && <Icon height={normalize(30)} width={normalize(30)} />}
           <View style={styles.texts}>
-            <ResponsiveText style={styles.header}>{texts?.nudgeHeader}</ResponsiveText>
+            <ResponsiveText style={styles.header}>{upperFirst(texts?.nudgeHeader)}</ResponsiveText>
             <ResponsiveText style={styles.message}>{texts?.nudgeMessage}</ResponsiveText>
           </View>
           <Button
@@ -178,7 +179,6 @@ const ancillaryRecommenderNudgeStyles = kitThemed((colors) =>
       fontSize: 14,
       lineHeight: 18,
       fontWeight: '700',
-      textTransform: 'capitalize',
       color: colors.Text.Primary,
     },
     message: { fontSize: 12, lineHeight: 16, color: colors.Text.Secondary },

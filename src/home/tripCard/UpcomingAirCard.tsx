@@ -1,5 +1,6 @@
-import { Fragment } from 'react';
+import { Fragment, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import Svg, { Line } from 'react-native-svg';
 import { normalize, normalizeHeight } from '../../common/normalize';
 import { BoundType, FlightTripType, FlowType } from '../../trips/domain/vocabulary/bookingKinds';
 import { PersonIcon } from '../../trips/screens/kit/rideIcons';
@@ -7,8 +8,8 @@ import { hasLeft } from '../../trips/services/frame/hasLeft';
 import { AncillaryRecommendationNudge, AncillaryRecommendationNudgeV2 } from './AncillaryRecommendationNudge';
 import { BookingLine, BookingText, DetailsButton } from './BookingLine';
 import { getNumberOfItemsText, writePointedDuration } from './cardTexts';
-import { CompactLeg, FullLeg } from './FlightLeg';
-import { type CardBodyProps, type HomeLeg, outboundOf, returnOf } from './homeBooking';
+import { getPrimaryComponent, getSecondaryComponent } from './flightLegs';
+import { type CardBodyProps, type HomeBooking, type HomeLeg, outboundOf, returnOf } from './homeBooking';
 
 type UpcomingAirCardProps = CardBodyProps & {
   tripInfo?: HomeLeg[];
@@ -18,44 +19,50 @@ type UpcomingAirCardProps = CardBodyProps & {
   boardingPassUpcomingCardExperimentEnabled?: boolean;
 };
 
-/** A dashed line of its own height: borders are dashed in other ways on each phone. */
+/** Borders are dashed in other ways on each phone. */
 const DashedDivider = () => (
-  <View style={styles.dashes} aria-hidden>
-    {Array.from({ length: 90 }, (_, index) => (
-      // biome-ignore lint/suspicious/noArrayIndexKey: all dashes are alike
-      <View key={index} style={styles.dash} />
-    ))}
-  </View>
+  <Svg width="100%" height={2} style={styles.divider} aria-hidden>
+    <Line
+      x1={1}
+      x2="100%"
+      y1={1}
+      y2={1}
+      stroke="#B1B3BE"
+      strokeLinecap="round"
+      strokeDasharray={[normalize(2), normalize(3)]}
+    />
+  </Svg>
 );
 
-function RoundTrip({
-  bookingDetails,
-  nudge,
-}: {
-  bookingDetails: CardBodyProps['bookingDetails'];
-  nudge: React.ReactNode;
-}) {
-  const [out, back] = [outboundOf(bookingDetails), returnOf(bookingDetails)];
+const getBoundDetailsForOneWay = (booking: HomeBooking, nudge: ReactNode) => (
+  <>
+    {getPrimaryComponent(outboundOf(booking))}
+    {nudge}
+  </>
+);
+
+function getBoundDetailsForRoundTrip(booking: HomeBooking, nudge: ReactNode) {
+  const [out, back] = [outboundOf(booking), returnOf(booking)];
   if (hasLeft(out.ToDateTime))
     return (
       <>
-        <CompactLeg leg={out} isFlown />
+        {getSecondaryComponent(out, true)}
         <DashedDivider />
-        <FullLeg leg={back} />
+        {getPrimaryComponent(back)}
         {nudge}
       </>
     );
   return (
     <>
-      <FullLeg leg={out} />
+      {getPrimaryComponent(out)}
       {nudge}
       <DashedDivider />
-      <CompactLeg leg={back} />
+      {getSecondaryComponent(back)}
     </>
   );
 }
 
-function MultiCity({ legs = [] }: { legs?: HomeLeg[] }) {
+function getBoundDetailsForMultiCity(legs: HomeLeg[] = []) {
   const of = (bound: number) => legs.filter(({ BoundTypeId }) => BoundTypeId === bound);
   const [first, ...others] = [...of(BoundType.OUTBOUND), ...of(BoundType.INBOUND)].map((leg) => ({
     ...leg,
@@ -64,11 +71,11 @@ function MultiCity({ legs = [] }: { legs?: HomeLeg[] }) {
   if (!first) return null;
   return (
     <>
-      <FullLeg leg={first} />
+      {getPrimaryComponent(first)}
       {others.length > 0 && <DashedDivider />}
       {others.map((leg, index) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: the same way may be flown twice
-        <CompactLeg key={index} leg={leg} />
+        <Fragment key={index}>{getSecondaryComponent(leg)}</Fragment>
       ))}
     </>
   );
@@ -95,22 +102,18 @@ export function UpcomingAirCard(props: UpcomingAirCardProps) {
       bookingDetails={bookingDetails}
     />
   );
+  const isRoundTrip = tripType === FlightTripType.ROUND_TRIP;
+  let legs = isRoundTrip
+    ? getBoundDetailsForRoundTrip(bookingDetails, nudge)
+    : getBoundDetailsForMultiCity(tripInfo);
+  if (tripType === FlightTripType.ONE_WAY) legs = getBoundDetailsForOneWay(bookingDetails, nudge);
   return (
     <View testID="upcoming-air-card-root" style={styles.root}>
       <BookingLine number={transactionId}>
         {Boolean(travelers) && <PersonIcon height={10} width={10} />}
         <BookingText>{getNumberOfItemsText(travelers, 'Traveler')}</BookingText>
       </BookingLine>
-      {tripType === FlightTripType.ONE_WAY && (
-        <Fragment>
-          <FullLeg leg={outboundOf(bookingDetails)} />
-          {nudge}
-        </Fragment>
-      )}
-      {tripType === FlightTripType.ROUND_TRIP && <RoundTrip bookingDetails={bookingDetails} nudge={nudge} />}
-      {tripType !== FlightTripType.ONE_WAY && tripType !== FlightTripType.ROUND_TRIP && (
-        <MultiCity legs={tripInfo} />
-      )}
+      {legs}
       <DetailsButton onPress={onViewDetailsPress}>
         {isCCD ? UpcomingCompletePayment : UpcomingAirViewDetails}
       </DetailsButton>
@@ -120,12 +123,5 @@ export function UpcomingAirCard(props: UpcomingAirCardProps) {
 
 const styles = StyleSheet.create({
   root: { borderRadius: 8 },
-  dashes: {
-    flexDirection: 'row',
-    height: 1,
-    gap: normalize(3),
-    marginBottom: normalizeHeight(16),
-    overflow: 'hidden',
-  },
-  dash: { width: normalize(2), height: 1, borderRadius: 5, backgroundColor: '#B1B3BE' },
+  divider: { marginBottom: normalizeHeight(16) },
 });

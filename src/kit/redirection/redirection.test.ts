@@ -161,7 +161,8 @@ describe('a page inside the app', () => {
   test('of the self-service tool ends at the confirmation alone', () => {
     expect(sstWebViewRequestChangeHandler({ url: `${SITE}/deals` })).toBe(true);
     expect(sstWebViewRequestChangeHandler({ url: `${SITE}/confirmation/home?guid=${GUID}` })).toBe(false);
-    expect(calls.map(([name]) => name)).toEqual(['updateRoute', 'setActiveWebView']);
+    expect(calls.slice(0, 3)).toEqual([['resetAllTrips'], ['callTrips', true], ['callBooking', GUID]]);
+    expect(calls.slice(3).map(([name]) => name)).toEqual(['updateRoute', 'setActiveWebView']);
   });
 });
 

@@ -95,6 +95,10 @@ export function sstWebViewRequestChangeHandler({ url }: PageRequest): boolean {
   const { screen, payload } = getSSTRedirectAction(url);
   if (screen !== screenMap.BOOKING) return openUrlsExternally(url);
   logEvent(EventNames.SST_EXCHANGE_COMPLETED, { guid: payload?.guid }, { url });
+  // Its page still has what was changed here.
+  tripsApp().resetAllTrips();
+  tripsApp().callTrips(true);
+  if (payload?.guid) tripsApp().callBooking(payload.guid);
   tripsApp().updateRoute(screen, payload);
   tripsApp().setActiveWebView();
   return false;

@@ -1,1 +1,25 @@
-export const MyTripsResources = {};
+/** Finding a booking without an account. */
+export const MyTripsResources = {
+  EmailEnterText: 'Enter the email address you booked with, and we will send you your itinerary.',
+  EmailAddress: 'Email address',
+  Requiredemail: 'Please enter your email address',
+  Invalidemail: 'Please enter a valid email address',
+  BookingWithEmailNotFound: "We couldn't find a booking with this email address.",
+  TryOtherEmailAddress: 'Try another address, or',
+  CallUs: 'call us',
+  Assistance: 'and we will help you find it.',
+  LookupFailed: "We couldn't look for your bookings just now. Please try again.",
+  SendItineraryText: 'Send itinerary',
+  SendFailed: "We couldn't send this itinerary. Please try again.",
+  ItinerarySent: 'Itinerary sent',
+  Or: 'or',
+  SignInText: 'Sign in to see your trips',
+  MultipleBookingText: 'You have more than one booking. Which itinerary would you like us to send?',
+  FlightBookingText: 'Flights',
+  HotelBookingText: 'Hotels',
+  CarBookingText: 'Cars',
+  VacationBookingText: 'Packages',
+  StartNewSearch: 'Start a new search',
+  TripsFailed: "We couldn't load all of your trips.",
+  TryAgain: 'Try again',
+};

@@ -67,6 +67,7 @@ export const selfServeDetails = {
   ReceiptRefundable: 'Refundable',
   ReceiptTotal: 'Total',
   ReceiptTotalRefundableAmount: 'Total refund',
+  FallbackForRefundDetails: "We couldn't load your refund.",
   EmailReceipt: 'Email receipt',
   RefundDetailsSuccessFeedback: 'We sent your refund details to',
   BillingDetailsSuccessFeedback: 'We sent your receipt to',

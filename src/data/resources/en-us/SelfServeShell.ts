@@ -32,6 +32,4 @@ export const selfServeShell = {
   DeeplinkFailureMessage: "We couldn't open this link. You can find your booking under Trips.",
   FallbackForAppFailure:
     "This page stopped working. Please try again. If it keeps happening, we're here to help.",
-  PageAwaitedTitle: 'Almost there',
-  PageAwaited: "This page isn't ready yet. We're working on it, please check back soon.",
 };

@@ -69,7 +69,15 @@ export const selfServeTravellers = {
     BSCT: 'Bassinet for a baby',
     STCR: 'Stretcher',
   }),
-  // Frequent flyers; the traveler's number follows the first text
-  FrequentFlyer: 'Frequent flyer number, traveler',
+  // Frequent flyers; the traveler's place in the list may follow the first text
+  FrequentFlyer: 'Frequent flyer',
   FrequentFlyerPlaceholder2: 'Enter your number',
+  // One sheet for all of it
+  SpecialRequest: 'Special request',
+  SelectSpecialServices: 'Choose your assistance',
+  Meal: 'Meal',
+  MealPreference: 'Meal preference',
+  SelectMeal: 'Choose a meal',
+  FrequentFlyerPlaceholder: 'Your number',
+  TravelerDisclaimer: note('Your airline confirms what it can arrange.'),
 };

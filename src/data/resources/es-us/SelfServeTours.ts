@@ -12,7 +12,7 @@ export const selfServeTours = {
         baggage: 'equipaje adicional',
         insurance: 'protección de viaje',
         boardingPass: 'tu pase de abordar',
-        lounge: 'salas VIP',
+        lounge: 'salas de espera',
         default: 'todo sobre tu vuelo',
       },
     },

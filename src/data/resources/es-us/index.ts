@@ -2,6 +2,7 @@ import type { TextOverrides } from '../texts';
 import { CarResources } from './CarResources';
 import { HomeResources } from './HomeResources';
 import { ListingResources } from './ListingResources';
+import { MyTripsResources } from './MyTripsResources';
 import { PaymentResources } from './PaymentResources';
 import { SelfServeResources } from './SelfServeResources';
 import { ShellResources } from './ShellResources';
@@ -15,6 +16,7 @@ export const esUs: TextOverrides = {
   WidgetResources,
   HomeResources,
   ListingResources,
+  MyTripsResources,
   PaymentResources,
   TravelerResources,
   ShellResources,

@@ -64,6 +64,7 @@ export const selfServeDetails = {
   ReceiptRefundable: 'Remboursable',
   ReceiptTotal: 'Total',
   ReceiptTotalRefundableAmount: 'Remboursement total',
+  FallbackForRefundDetails: 'Impossible de charger votre remboursement.',
   EmailReceipt: 'Envoyer le reçu',
   RefundDetailsSuccessFeedback: 'Nous avons envoyé les détails du remboursement à',
   BillingDetailsSuccessFeedback: 'Nous avons envoyé votre reçu à',

@@ -16,13 +16,13 @@ export const selfServeSeats = {
   SeatFieldsPlaceholder: '–',
   SeatNotApplicable: 'Sur les genoux',
   ConfirmedSeatStatus: 'Confirmé',
-  ConfirmedSeatStatusMessage: 'Le transporteur a confirmé ce siège.',
+  ConfirmedSeatStatusMessage: 'La compagnie aérienne a confirmé ce siège.',
   AirportAssignmentSeatStatus: "À l'enregistrement",
-  AirportAssignmentSeatStatusMessage: "Le transporteur attribue ce siège à l'enregistrement.",
+  AirportAssignmentSeatStatusMessage: "La compagnie aérienne attribue ce siège à l'enregistrement.",
   PendingSeatStatus: 'En attente',
-  PendingSeatStatusTitle: 'Réponse du transporteur attendue',
+  PendingSeatStatusTitle: 'Réponse de la compagnie attendue',
   PendingSeatStatusMessage:
-    'Nous avons transmis votre siège au transporteur et attendons sa réponse. Nous vous écrirons si quelque chose change.',
+    'Nous avons transmis votre siège à la compagnie aérienne et attendons sa réponse. Nous vous écrirons si quelque chose change.',
   AllSeatsPurchasedFallbackText: 'Tout le monde a un siège. Tout est prêt.',
   FallbackForSeatMapNotAvailable:
     'Les sièges de ce voyage ne peuvent pas être choisis en ligne pour le moment. Un agent peut vous aider.',
@@ -33,9 +33,9 @@ export const selfServeSeats = {
   ChatNow: 'Clavarder',
   SeatMapFlights: 'Vols de votre voyage',
   FallbackForSeatMapNotAvailableOnSegment:
-    "Le transporteur n'affiche aucun siège pour {{OnD}}. Vous les recevrez à l'enregistrement. Passez au vol suivant.",
+    "La compagnie aérienne n'affiche aucun siège pour {{OnD}}. Vous les recevrez à l'enregistrement. Passez au vol suivant.",
   FallbackForSeatMapNotAvailableOnSegmentToConfirm:
-    "Le transporteur n'affiche aucun siège pour {{OnD}}. Vous les recevrez à l'enregistrement. Vous pouvez encore ajouter les sièges de vos autres vols.",
+    "La compagnie aérienne n'affiche aucun siège pour {{OnD}}. Vous les recevrez à l'enregistrement. Vous pouvez encore ajouter les sièges de vos autres vols.",
   FlightExit: 'SORTIE',
   SeatExitRow: 'rangée de sortie',
   SeatWindow: 'hublot',

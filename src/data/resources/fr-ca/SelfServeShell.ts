@@ -25,6 +25,4 @@ export const selfServeShell = {
   DeeplinkFailureMessage: "Nous n'avons pas pu ouvrir ce lien. Votre réservation se trouve sous Voyages.",
   FallbackForAppFailure:
     'Cette page ne fonctionne plus. Veuillez réessayer. Si cela se répète, nous sommes là.',
-  PageAwaitedTitle: 'Bientôt prêt',
-  PageAwaited: "Cette page n'est pas encore prête. Revenez bientôt.",
 };

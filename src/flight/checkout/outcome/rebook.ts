@@ -10,6 +10,7 @@ import type { CardInfo } from '../../store/payment/records';
 import { bookingLife, sendOnce } from '../bookingLife';
 import { currentQuery, forgetWait, openPage } from '../checkoutRoutes';
 import { answerQuestion } from '../payment/attempt';
+import { noteStanding } from '../payment/sentBookings';
 import { readHotel, readServices } from '../price/purchases';
 import { getBookingMidscreenData } from './wait';
 
@@ -36,6 +37,8 @@ export const rebook =
         crossSellItemKey: hotel.sent.crossSellItemKey,
         ForcePostPriceChange: postpricechange || globalThis.DEBUG_OPTIONS?.postpricechange || false,
       };
+      // Who leaves now may open the same flights again: they are being booked.
+      dispatch(noteStanding({ locatorkey, cid }, 'unknown'));
       // Whatever comes of it, the wait tells: it goes on, or asks the same question again.
       await (await flightBookApi())
         .post('/rebook', body)

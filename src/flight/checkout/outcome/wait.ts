@@ -9,12 +9,14 @@ import { flightBookApi, paymentApi } from '../../config/apiClients';
 import type { FlightThunk } from '../../store';
 import { type MidScreenBooking, selectMidScreen } from '../../store/bookingMidScreen';
 import { paymentActionTypes as T } from '../../store/payment/paymentActionTypes';
+import { tellBookError } from '../bookError';
 import { bookingLife } from '../bookingLife';
 import { currentQuery, forgetWait, openPage } from '../checkoutRoutes';
 import { contractName } from '../contractNames';
 import { getOptionalService, readOptionalServices } from '../extras/optionalServices';
 import { reportPageTime } from '../pageTime';
 import { answerQuestion } from '../payment/attempt';
+import { OUTCOME_UNKNOWN } from '../payment/callBookingService';
 import { noteStanding } from '../payment/sentBookings';
 import { setLoadingClassLoader } from '../paymentActions';
 import { GetAdditionalServiceTotalPrice, priceOfService } from '../price/purchases';
@@ -139,6 +141,7 @@ export const getBookingStatus = (): FlightThunk<Promise<void>> => async (dispatc
   if (!answer) {
     globalThis.aiLogger?.log({ Message: 'Payment getBookingStatus response null' });
     dispatch(noteStanding({ locatorkey, cid }, 'unknown'));
+    dispatch(tellBookError(OUTCOME_UNKNOWN));
     openPage('/air/book', `locatorKey=${locatorkey}&cid=${cid}`);
     forgetWait();
     return;

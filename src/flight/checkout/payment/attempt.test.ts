@@ -2,6 +2,7 @@ import { traveller } from '../../../../test/bookingTraveller';
 import { alertDialog } from '../../../platform/alertDialog';
 import { airHistory } from '../../config/airHistory';
 import type { BaggageSelection } from '../../store/payment/records';
+import { LOGIN_USER } from '../../store/session';
 import { bookingLife } from '../bookingLife';
 import { billing, openCheckout, path, until } from '../checkout.fixture';
 import { manageBaggageService, markSavedBags } from '../extras/baggageChoice';
@@ -82,10 +83,23 @@ test('a session that ends during the wait leads nowhere, and the outcome is stil
   expect(bookings()).toBe(1);
 });
 
-test('a new search for flights that are being booked leads to that booking, and books none', async () => {
-  const { payWithCard, dispatch, state, sent, person } = await atBookStep('unclear=90');
+test.each([
+  ['being booked', 'unclear=90'],
+  ['booked at a new price', 'priceUp,unclear=90'],
+])('a new search for flights that are %s leads to that booking, and books none', async (_case, cases) => {
+  const { payWithCard, dispatch, state, person, options, complaints, wait, status, bookings } =
+    await atBookStep(cases);
   const { locatorkey } = state().airPayment.payment;
   await payWithCard();
+  if (cases.includes('priceUp')) {
+    await wait();
+    await until(() => status() === 'CHANGEPRICE');
+    options.cases = 'unclear=90';
+    const accepted = dispatch(rebook(0));
+    // He does not wait for the answer.
+    airHistory.push('/air/listing');
+    await accepted;
+  }
   // The app remembers answers by the number of their search, so no other test may get this one.
   for (let number = 0; number < 500; number++) person.state.nextNumber();
   const again = await traveller({ state: person.state });
@@ -99,7 +113,43 @@ test('a new search for flights that are being booked leads to that booking, and 
   expect(state().airPayment.payment.locatorkey).toBe(again.key);
   airHistory.push({ pathname: '/air/book', search: query });
   await payWithCard();
-  expect([isLedBack(), sent()]).toEqual([true, 1]);
+  expect([isLedBack(), bookings(), complaints]).toEqual([true, 1, []]);
+});
+
+test('a booking of which the service knows nothing is told of as such', async () => {
+  const { payWithCard, wait, options } = await atBookStep('unclear=90');
+  await payWithCard();
+  // An answer without a body.
+  options.meanwhile = ({ path: asked }) => (asked.endsWith('getbookingstatus') ? '' : undefined);
+  await wait();
+  await until(() => path() === '/air/book');
+  expect(globalThis.BookResponseError).toBe(OUTCOME_UNKNOWN);
+});
+
+test('a loan that is refused after its owner has left gives the next person nothing of his', async () => {
+  const checkout = await atBookStep();
+  const { state, dispatch, query, options, sent } = checkout;
+  const signIn = (PersonId: number) => dispatch({ type: LOGIN_USER, userLogin: { PersonId } });
+  signIn(7);
+  dispatch(updateBillingInfo(billing));
+  await dispatch(openPurchase('paybright'));
+  const due = toCents(selectDue(state()));
+  let release = () => {};
+  const held = new Promise<void>((done) => {
+    release = done;
+  });
+  options.meanwhile = async ({ path: asked }) => {
+    if (!asked.endsWith('book/book')) return undefined;
+    await held;
+    return { IsSuccess: false, Error: 'OTHER' };
+  };
+  const answer = `x_gateway_reference=pb-${due}&x_result=Completed&x_amount=${due / 100}`;
+  await dispatch(initPayment(`${query}?${answer}`, 'book', true));
+  await until(() => sent() === 1);
+  signIn(8);
+  release();
+  await until(() => path() === '/air/pax');
+  expect(JSON.stringify(state().airPayment.paymentMethods)).not.toContain(billing.address1);
 });
 
 test.each([

@@ -1,3 +1,4 @@
+import { countDepartures } from '../../../common/person';
 import type { FlightThunk } from '../../store';
 import { initialState as noWait } from '../../store/bookingMidScreen';
 import { paymentActionTypes as T } from '../../store/payment/paymentActionTypes';
@@ -56,6 +57,8 @@ export const giveBack = (): FlightThunk => (dispatch, getState) => {
   life.walletOpenedAt = 0;
   life.isWalletRebook = false;
   if (noted?.method !== 'paybright' || noted.contract !== presentContract(getState())) return;
+  // It holds the cards and the address of whoever opened the lender.
+  if (noted.departures !== countDepartures()) return;
   const { addLoadingClass } = getState().airPayment;
   dispatch({ type: T.UPDATE_PAYMENT, payload: { ...noted.checkout, addLoadingClass } });
 };

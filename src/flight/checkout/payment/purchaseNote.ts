@@ -1,3 +1,4 @@
+import { countDepartures } from '../../../common/person';
 import type { FlightThunk } from '../../store';
 import type { AirPayment } from '../../store/payment';
 import { selectPaymentMethods } from '../../store/payment/paymentSelectors';
@@ -12,6 +13,8 @@ import { isTotalAsShown } from './shownTotal';
 /** What the traveller was shown when he opened a wallet or a lender's window: that is what he buys. */
 export type NotedPurchase = {
   contract: string;
+  /** Tells whether it is still the same person's. */
+  departures: number;
   method: MethodCode;
   fields: CheckoutFields;
   /** The checkout as it stood, without cards. */
@@ -28,6 +31,7 @@ export const notePurchase =
     const { airPayment } = state;
     const noted = {
       contract: presentContract(state),
+      departures: countDepartures(),
       method,
       fields: await readCheckout(state),
       checkout: { ...airPayment, paymentMethods: { ...airPayment.paymentMethods, cardInfo: null } },

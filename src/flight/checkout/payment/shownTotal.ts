@@ -1,4 +1,5 @@
 import { noteQuestion } from '../../../common/noteQuestion';
+import { countDepartures } from '../../../common/person';
 import { airHistory } from '../../config/airHistory';
 import type { FlightThunk } from '../../store';
 import { tellBookError } from '../bookError';
@@ -32,7 +33,11 @@ export const notedFor =
 export const isTotalAsShown = (): FlightThunk<Promise<boolean>> => async (dispatch, getState) => {
   const life = bookingLife(getState);
   const { shownTotal } = life;
-  const isStillHere = noteQuestion(() => [airHistory.location.pathname, presentContract(getState())]);
+  const isStillHere = noteQuestion(() => [
+    airHistory.location.pathname,
+    presentContract(getState()),
+    countDepartures(),
+  ]);
   dispatch(setLoadingClassLoader(true));
   // One change may bring another, as a code does whose price has other add-ons.
   for (let change = life.repriced; change; change = life.repriced === change ? null : life.repriced)

@@ -1,4 +1,4 @@
-import type { BookingData } from '../records/confirmationTrip';
+import type { BookingData, Passenger } from '../records/confirmationTrip';
 import { cabin, seatMapResponse, seatMapSegment } from '../samples/sampleSeatMap';
 import { guids, packageTrip, roundTrip } from '../samples/sampleTrips';
 import { getFlightSegmentsForSeatMap, getSeatMapSegments } from './bookedSeatMap';
@@ -6,12 +6,14 @@ import {
   checkCCDForBookedSeats,
   getPurchasedSeatsFromBooking,
   getTotalPurchaseableSeats,
+  hasAllSeatsPurchasedForTrip,
 } from './boughtSeats';
 import { getBookSeatListSegmentWise, getSelectedSeatCartList } from './seatCart';
 import {
   getFirstPaxWithSeatNotSelectedForSegment,
   getFirstPurchasableSeat,
   getFirstSegmentWithPurchasableSeat,
+  withoutBoughtSeats,
 } from './seatOffer';
 import type { SelectedSeat } from './selectedSeats';
 
@@ -67,8 +69,27 @@ test('infants on a lap need no seat', () => {
 
 test('a pending seat counts once it has a number', () => {
   const seat = (seatNumber: string, seatStatus: string) => ({ seatNumber, seatStatus });
-  const bookedSeats = [seat('', 'Pending'), seat('', 'Confirmed'), seat('12C', 'Pending')];
-  expect(getPurchasedSeatsFromBooking({ seatInfo: { bookedSeats } })).toEqual(bookedSeats.slice(1));
+  const bookedSeats = [
+    seat('', 'Pending'),
+    seat('', 'PENDING'),
+    seat('', 'Confirmed'),
+    seat('12C', 'Pending'),
+  ];
+  expect(getPurchasedSeatsFromBooking({ seatInfo: { bookedSeats } })).toEqual(bookedSeats.slice(2));
+});
+
+test('a seat on a flight without a seat map is no seat for somebody else', () => {
+  const bookedSeats = [0, 1].map((segmentId) => ({ segmentId, paxId: 0, seatNumber: '12C' }));
+  const passengerDetails = [{ paxType: 'ADULT' }, { paxType: 'ADULT' }] as Passenger[];
+  const data: BookingData = { seatInfo: { bookedSeats }, passengerInfo: { passengerDetails } };
+  const segments = [seatMapSegment(0, 'JFK-ORD', { SeatMap: undefined }), seatMapSegment(1, 'ORD-LAX')];
+  const trip = { bookings: [{ flowType: 1, data }] };
+  expect(hasAllSeatsPurchasedForTrip(trip, { SeatMapSegment: segments })).toBe(false);
+});
+
+test('what turns out to be bought is no longer chosen', () => {
+  const list = [chosen(0, 0, '12C'), chosen(0, 1, '12D'), chosen(1, 0, '14A')];
+  expect(withoutBoughtSeats(list, seatMapResponse())).toEqual(list.slice(1));
 });
 
 test.each([

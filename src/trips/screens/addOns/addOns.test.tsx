@@ -23,6 +23,7 @@ import { AddonsTabView } from './tabs/AddonsTabView';
 import {
   BaggageProtectionTabView,
   InsuranceTabView,
+  InsuranceTabViewV2,
   TravelAssistClassicTabView,
 } from './tabs/protectionTabs';
 import { bundleSaving } from './tripAdd/bundleSaving';
@@ -38,9 +39,9 @@ beforeEach(() => {
 });
 
 /** A booking with all that is on offer for it, and what a tab of its sheet is given. */
-async function open(row: number) {
+async function open(row: number, cases?: string) {
   clearCartForATransaction(tidOf(row));
-  connectServices();
+  connectServices({ cases });
   const store = createEffectStore<TripsState>(rootReducer(), rootSaga);
   provideTripsStore(store);
   globalThis.selfServeParentReducers = {
@@ -140,6 +141,14 @@ test('after the flight a delay is claimed though nothing else was bought', async
   fireEvent.press(screen.getByTestId('purchased-trip-add-card-touchable'));
   expect(screen.getByTestId('claim-now-button')).toBeTruthy();
   expect(screen.getByText('Flight delay terms and conditions')).toBeTruthy();
+});
+
+test.each([AddonsTabView, InsuranceTabViewV2])('refused add-ons can be asked for again', async (View) => {
+  const { props, show } = await open(1, 'status500@GetAdditionalServiceDetails');
+  const onReloadConfirmation = jest.fn();
+  show(<View {...props} onReloadConfirmation={onReloadConfirmation} />);
+  await press('Try again');
+  expect(onReloadConfirmation).toHaveBeenCalledWith(guidOf(1));
 });
 
 test('a bundle tells what it holds, and what it covers is not listed beside it', async () => {

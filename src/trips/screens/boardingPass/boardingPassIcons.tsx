@@ -1,17 +1,7 @@
 import Svg, { Path, Rect } from 'react-native-svg';
-import { normalize, normalizeHeight, normalizeWidth } from '../../../common/normalize';
-import { lines } from '../../../kit/controls/controlDrawings';
+import { normalizeHeight, normalizeWidth } from '../../../common/normalize';
 
 type IconSize = { height?: number; width?: number };
-
-const Calendar = lines('M5 5H19V20H5ZM5 10H19M8.5 3V6.5M15.5 3V6.5', '#63767E', 1.6);
-/** Its field also stands in the form of a ride. */
-export const CalendarIcon = () => <Calendar height={normalize(20)} width={normalize(20)} />;
-
-const Search = lines('M10.5 4a6.5 6.5 0 1 1 0 13a6.5 6.5 0 0 1 0-13M15.5 15.5L20.5 20.5', '#63767E', 1.8);
-export const InputSearchIcon = ({ height = 22, width = 22 }: IconSize) => (
-  <Search height={normalize(height)} width={normalize(width)} />
-);
 
 /** A boarding pass, with a sign that tells how it stands. */
 const pass =

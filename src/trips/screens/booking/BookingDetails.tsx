@@ -2,7 +2,7 @@ import { type NavigationProp, useNavigation } from '@react-navigation/native';
 import { type ReactNode, useEffect, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { normalizeHeight, normalizeWidth } from '../../../common/normalize';
-import { isAndroid } from '../../../common/platformValues';
+import { isAndroid, screenHeight } from '../../../common/platformValues';
 import { GradientBox } from '../../../common/ui/GradientBox';
 import { logEvent } from '../../../kit/analytics/logMiniAppEvent';
 import { EventNames } from '../../../kit/analytics/tripsEventNames';
@@ -28,6 +28,7 @@ import { sectionKeys } from './sectionKeys';
 import { sections } from './sections';
 import { createTourMarks } from './tourMarks';
 import { useActionRows } from './useActionRows';
+import { useBookingTour } from './useBookingTour';
 import { useRouteToBooking } from './useRouteToBooking';
 import { useScrollToSection } from './useScrollToSection';
 
@@ -86,6 +87,7 @@ function Details({ showSnackbar, children, setShowCart, refreshing, ...screen }:
   const room =
     (isUpcoming && page.user && page.showCart ? CART_ROOM : 0) +
     (isUpcoming ? (ROOM_BY_ACTIONS[actions.length] ?? 0) : 0);
+  const tour = useBookingTour(page, marks, scroll);
   const input = { page, does, marks, actions, cartSlide, dataSourceCords, showSnackbar };
   return (
     <View style={styles.page}>
@@ -113,7 +115,13 @@ function Details({ showSnackbar, children, setShowCart, refreshing, ...screen }:
         }
         testID="trip-booking"
       >
-        <View style={styles.root} testID="trip-booking-root">
+        <View
+          ref={tour.root}
+          onLayout={tour.onRootLayout}
+          collapsable={false}
+          style={styles.root}
+          testID="trip-booking-root"
+        >
           <GradientBox
             colors={[colors.Primary2, colors.Primary3]}
             locations={[0.4, 1]}
@@ -140,6 +148,8 @@ function Details({ showSnackbar, children, setShowCart, refreshing, ...screen }:
                 </View>
               ))}
             <View style={{ height: normalizeHeight(room) }} />
+            {/* So that the tour can bring the last section to the top, with its text below. */}
+            {tour.isOn && <View style={styles.tourRoom} />}
           </View>
         </View>
       </ScrollView>
@@ -157,5 +167,6 @@ const styles = StyleSheet.create({
   root: { minHeight: '100%', paddingBottom: normalizeHeight(16) },
   band: { position: 'absolute', top: -normalizeHeight(105), width: '100%', height: normalizeHeight(281) },
   content: { zIndex: 1, padding: normalizeWidth(10) },
+  tourRoom: { height: screenHeight },
   spacer: { height: normalizeHeight(10) },
 });

@@ -1,4 +1,5 @@
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { Fragment } from 'react';
 import { Image } from 'react-native';
 import { callService } from '../../../../services';
 import { sam } from '../../../../test/bookingTraveller';
@@ -18,7 +19,8 @@ const wait = (time = 100) => act(() => new Promise<void>((done) => setTimeout(do
 
 let services: ReturnType<typeof connectServices>;
 beforeEach(async () => {
-  provideTripsScreens(tripsRoutes);
+  // The tour would cover the page, and has a test of its own.
+  provideTripsScreens({ ...tripsRoutes, CoachMarkWrapper: () => Fragment });
   jest.spyOn(Image, 'prefetch').mockResolvedValue(true);
   globalThis.openAgentApp = () => {};
   globalThis.navigateToScreen = () => {};
@@ -92,6 +94,13 @@ test('a link is followed once, and the next press opens what was pressed', async
   expect(loads()).toBe(2);
 
   act(() => setUserDetails());
+  await waitFor(() => expect(screen.queryByTestId('trip-booking')).toBeNull());
+});
+
+test('a booking closes when somebody else signs in', async () => {
+  link(1);
+  await isThere(1);
+  act(() => setUserDetails({ PersonId: 8, Email: 'new.one@mail.example' }));
   await waitFor(() => expect(screen.queryByTestId('trip-booking')).toBeNull());
 });
 

@@ -1,6 +1,7 @@
 import { type NavigationProp, useNavigation } from '@react-navigation/native';
 import { useCallback, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useDepartures } from '../../../common/person';
 import { useKitColors } from '../../../kit/theme/look';
 import { getPortalIdFromBooking } from '../../domain/booking/bookingPortal';
 import { dispatchTrips } from '../../domain/state/tripsState';
@@ -36,7 +37,10 @@ export function BookingScreen({ route }: { route: BookingRoute }) {
   const { Background } = useKitColors();
   const navigation = useNavigation<NavigationProp<object>>();
   const { guid: openedWith, payload, scrollToTop } = { ...route.params, ...route.params?.params };
-  const user = useTripsSelector(getUserSelector);
+  const isSignedIn = Boolean(useTripsSelector(getUserSelector));
+  const departures = useDepartures();
+  const [openedAt] = useState(departures);
+  const isOwnerHere = isSignedIn && departures === openedAt;
   const { booking, guid, loader } = useBookingInFront();
   // A link can lead on to another booking on the same screen.
   const opened = !guid || isSameGuid(guid, openedWith) ? payload : undefined;
@@ -45,8 +49,8 @@ export function BookingScreen({ route }: { route: BookingRoute }) {
   const [showCart, setShowCart] = useState(false);
 
   useEffect(() => {
-    if (!user && navigation.canGoBack()) navigation.goBack();
-  }, [user, navigation]);
+    if (!isOwnerHere && navigation.canGoBack()) navigation.goBack();
+  }, [isOwnerHere, navigation]);
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: when the screen opens, for the booking that it opens with
   useEffect(() => void fetchRefundToken(tripType === 'CANCELLED'), [scrollToTop]);

@@ -2,6 +2,7 @@ import type { ComponentType } from 'react';
 import type { LayoutChangeEvent } from 'react-native';
 import type { MaybeTrip } from '../../domain/records/confirmationTrip';
 import type { HotelOffer } from '../../services/hotels/hotelActions';
+import { AirportTaxiSearchModal } from '../taxi/AirportTaxiSearchModal';
 import { CarCardV2 } from './offers/CarCardV2';
 import { HotelCardV3 } from './offers/HotelCardV3';
 import { CardSkeleton } from './offers/RecommendationCard';
@@ -49,4 +50,5 @@ export const bookingParts: {
   HotelCard: () => HotelCardV3,
   CarCard: () => CarCardV2,
   CardSkeleton: () => CardSkeleton,
+  TaxiSheet: () => AirportTaxiSearchModal,
 };

@@ -1,6 +1,6 @@
 import isEmpty from 'lodash/isEmpty';
 import { memo, useRef, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { type LayoutChangeEvent, StyleSheet, View } from 'react-native';
 import { normalizeHeight } from '../../../common/normalize';
 import { FallbackCard } from '../../../kit/pictures/FallbackCard';
 import { FLIGHT_FLOWS } from '../../domain/booking/travellers';
@@ -13,6 +13,7 @@ import { FlowType, TripType } from '../../domain/vocabulary/bookingKinds';
 import { getPropensityReferenceSelector } from '../../services/ancillaries/ancillarySelectors';
 import { getSelectedSeatsSelector } from '../../services/seatMap/seatMapSelectors';
 import { useTripsSelector } from '../../shell/store/hooks';
+import { TAB_SIZE } from '../../shell/tours/bookingDetailsTour';
 import { ProfilerMonitor } from '../list/ProfilerMonitor';
 import { RefundDetails } from '../list/RefundDetails';
 import { tripCardStyles } from '../list/tripCardStyles';
@@ -89,6 +90,24 @@ function useTripOptions(card: TripCardProps) {
   };
 }
 
+function DetailsButton({ card, onPress }: { card: TripCardProps; onPress: () => void }) {
+  const { onLayout, ...mark } = markProps(card, 'VIEW_DETAILS');
+  const onButtonLayout = ({ nativeEvent: { layout } }: LayoutChangeEvent) => {
+    // The tour shows the tab at the button's foot through a hole of its shape.
+    if (card.coachMarkDefaultValues)
+      card.coachMarkDefaultValues.VIEW_DETAILS = {
+        addLeft: (layout.width - TAB_SIZE.width) / 2,
+        addTop: layout.height - TAB_SIZE.height,
+      };
+    onLayout();
+  };
+  return (
+    <View {...mark} onLayout={onButtonLayout} style={styles.foot}>
+      <ViewDetailsButton onPress={onPress} />
+    </View>
+  );
+}
+
 function Content(card: TripCardProps) {
   const { guid, trip, tripType, flowType, confirmationTrip } = card;
   const { does, recommended, isNewer, options } = useTripOptions(card);
@@ -110,9 +129,7 @@ function Content(card: TripCardProps) {
       )}
       {isCancelled && <RefundDetails trip={trip} isCancelled />}
       {isRide && !isCancelled && <Ride guid={guid} confirmationTrip={confirmationTrip} />}
-      <View {...markProps(card, 'VIEW_DETAILS')} style={styles.foot}>
-        <ViewDetailsButton onPress={does.onViewDetail} />
-      </View>
+      <DetailsButton card={card} onPress={does.onViewDetail} />
     </Card.Content>
   );
 }
@@ -146,5 +163,5 @@ export const TripCard = memo(function TripCard(card: TripCardProps) {
 
 const styles = StyleSheet.create({
   divider: { marginVertical: normalizeHeight(8) },
-  foot: { alignItems: 'center', marginTop: normalizeHeight(8) },
+  foot: { alignSelf: 'center', marginTop: normalizeHeight(8) },
 });

@@ -172,6 +172,8 @@ function OpenCart({ trip, confirmationTrip, transactionId, ...props }: CartModal
 /** Nothing can be added to a trip that is over, or whose card was declined. */
 export function CartModal(props: CartModalProps) {
   const { trip, confirmationTrip, tripType, showCart } = props;
-  const isDeclined = getCCDForBooking(trip, confirmationTrip, getTransactionGuidFromTrip(trip));
-  return tripType === 'UPCOMING' && showCart && !isDeclined ? <OpenCart {...props} /> : null;
+  const guid = getTransactionGuidFromTrip(trip);
+  const isDeclined = getCCDForBooking(trip, confirmationTrip, guid);
+  // Each booking has sheets of its own: a late answer closes those of the one that paid.
+  return tripType === 'UPCOMING' && showCart && !isDeclined ? <OpenCart key={guid} {...props} /> : null;
 }

@@ -3,14 +3,14 @@ import { EventNames } from '../../../kit/analytics/tripsEventNames';
 import { getPortalFromConfirmationTrip } from '../../domain/booking/bookingPortal';
 import { getBooking, getFlowType } from '../../domain/booking/getBooking';
 import { getTransactionGuidFromTrip } from '../../domain/booking/transactionGuid';
-import { clearCartForATransaction, removeAllItemsOfTypeFromCart } from '../../domain/cart/cart';
+import { removeAllItemsOfTypeFromCart } from '../../domain/cart/cart';
 import {
   isExistingCardAllowedForPurchases,
   isNewCardAllowedForPurchases,
 } from '../../domain/payments/cardsForPurchases';
 import type { MaybeTrip } from '../../domain/records/confirmationTrip';
 import type { TripListItem } from '../../domain/records/tripListItem';
-import { dispatchTrips, tripsState } from '../../domain/state/tripsState';
+import { dispatchTrips, type TripsState, tripsState } from '../../domain/state/tripsState';
 import { CartItemType } from '../../domain/vocabulary/additionalServices';
 import { PaymentTypeSelection } from '../../domain/vocabulary/payments';
 import { getPropensityReferenceSelector } from '../../services/ancillaries/ancillarySelectors';
@@ -27,6 +27,10 @@ import type { CartPurchaseRequest, CartPurchaseResults } from '../../services/pu
 import { getPurchaseLoaderSelector } from '../../services/purchase/purchaseSelectors';
 import { setSelectedSeats, setSelectedSeatsForCart } from '../../services/seatMap/seatMapActions';
 import { callSeatMap } from '../../services/seatMap/seatMapCalls';
+import {
+  getSeatsAddedIntoCartSelector,
+  getSelectedSeatsSelector,
+} from '../../services/seatMap/seatMapSelectors';
 import { resetTripAddExtras } from '../../services/tripAdd/tripAddActions';
 import { setCartUpdated } from '../../shell/global/globalActions';
 import { useTripsSelector } from '../../shell/store/hooks';
@@ -46,10 +50,13 @@ type ConfirmationModalProps = {
   closeTripAddDetailsModal?: () => void;
 };
 
-const onClearSeatSelections = () => {
-  dispatchTrips(setSelectedSeats({ selectedSeats: [] }));
-  dispatchTrips(setSelectedSeatsForCart({ selectedSeats: [] }));
-};
+/** Seats that were chosen since it was paid stay. */
+function onClearSeatSelections(paid: TripsState) {
+  const since = (select: typeof getSelectedSeatsSelector) =>
+    (select(tripsState()) ?? []).filter((seat) => !select(paid)?.includes(seat));
+  dispatchTrips(setSelectedSeats({ selectedSeats: since(getSelectedSeatsSelector) }));
+  dispatchTrips(setSelectedSeatsForCart({ selectedSeats: since(getSeatsAddedIntoCartSelector) }));
+}
 
 function logSeatSelection({ bookSeatsList = [], passengers = [] }: CartPurchaseRequest, guid?: string) {
   if (!bookSeatsList.length) return;
@@ -88,11 +95,12 @@ export function ConfirmationModal({ cart, trip, confirmationTrip, ...props }: Co
       },
       action: purchaseFromCart,
       feedback: ({ ancillaryResult, baggageResult, seatSelectionResult, tripAddResult }, isInFront) => {
-        const clearSelectedSeats = isInFront ? onClearSeatSelections : undefined;
+        const clearSelectedSeats = isInFront ? () => onClearSeatSelections(state) : undefined;
         props.closeTripAddDetailsModal?.();
         if (isInFront) dispatchTrips(resetTripAddExtras());
         const feedback = getPurchaseFeedback({
           state,
+          cartItems: cart.items,
           confirmationTrip,
           transactionId,
           transactionGuid: guid,
@@ -107,11 +115,8 @@ export function ConfirmationModal({ cart, trip, confirmationTrip, ...props }: Co
           propensityReference: getPropensityReferenceSelector(state),
           tripAddResult,
         });
-        if (!feedback.failure) {
-          clearCartForATransaction(transactionId);
-          clearSelectedSeats?.();
-        }
-        removeAllItemsOfTypeFromCart(transactionId, CartItemType.TRIP_ADD_EXTRAS);
+        if (!feedback.failure) clearSelectedSeats?.();
+        if (cart.extras.length) removeAllItemsOfTypeFromCart(transactionId, CartItemType.TRIP_ADD_EXTRAS);
         dispatchTrips(setCartUpdated(true));
         return feedback;
       },

@@ -4,7 +4,7 @@ import { sam } from '../../../../test/bookingTraveller';
 import { connectServices, type SentRequest } from '../../../../test/standIn';
 import { settled } from '../../../../test/tripsServices';
 import { createEffectStore } from '../../../kit/store/createEffectStore';
-import { addItemToCart, getCartItems } from '../../domain/cart/cart';
+import { addItemToCart, clearCartForATransaction, getCartItems } from '../../domain/cart/cart';
 import { getUpdatedSelectedSeatsAfterSelect, type SelectedSeat } from '../../domain/seats/selectedSeats';
 import { dispatchTrips, provideTripsStore, type TripsState, tripsState } from '../../domain/state/tripsState';
 import { getTransactionIdFromTrip, getTripTypeFromBooking } from '../../services/openBooking/bookingFields';
@@ -50,6 +50,7 @@ function Page({ sells }: { sells: 'cart' | 'insurance' }) {
 
 const told: unknown[] = [];
 beforeEach(() => {
+  clearCartForATransaction(tidOf(1));
   notices.length = 0;
   told.length = 0;
   globalThis.ombrixManger = { logEvent: (...event: unknown[]) => void told.push(event) } as never;
@@ -272,5 +273,84 @@ test('a hotel stay is protected with a new card, of the sum shown', async () => 
   await pay();
   expect(purchases().map((request) => cardIn(request)?.Amount)).toEqual([48]);
   expect(notices).toEqual(['Your hotel stay is protected.']);
+  expect(complaints).toEqual([]);
+});
+
+/** Holds the answers of one call back until the function that it gives is called. */
+function hold(options: NonNullable<Parameters<typeof connectServices>[0]>, call: RegExp) {
+  const waiting: (() => void)[] = [];
+  options.meanwhile = ({ path }) =>
+    call.test(path) ? new Promise<void>((done) => void waiting.push(done)) : undefined;
+  return () => {
+    options.meanwhile = undefined;
+    for (const answer of waiting) answer();
+  };
+}
+
+test('seats whose purchase nobody confirmed cannot be paid for again before the seat map tells', async () => {
+  const { options, purchases } = await start(1, { cases: 'lostAnswer@PostBookingBookSeat' });
+  act(() => takeSeats(chooseSeats()));
+  await checkOut();
+  const answer = hold(options, /PostBookingAvailability|GetDetails/);
+  await pay();
+  options.cases = undefined;
+  await checkOut();
+  await pay();
+  expect(purchases()).toHaveLength(1);
+  await act(async () => answer());
+  await pause(100);
+  expect(tripsState().SeatMapReducer?.seatsAddedIntoCart).toEqual([]);
+});
+
+test('what comes into the cart while it is paid for stays there', async () => {
+  const { options, purchases, complaints } = await start(1);
+  addItemToCart(tidOf(1), 'EXTRA_BAGGAGE', bag);
+  await checkOut();
+  const answer = hold(options, /BookBaggage/);
+  await pay();
+  const second = { ...bag, paxOrder: 1 };
+  addItemToCart(tidOf(1), 'EXTRA_BAGGAGE', second);
+  put(1, 10);
+  const seats = chooseSeats();
+  act(() => takeSeats(seats));
+  answer();
+  await pause(500);
+  expect(purchases()).toHaveLength(1);
+  expect(notices).toEqual(['Your bags are booked.']);
+  expect(getCartItems(tidOf(1))).toEqual([
+    expect.objectContaining(second),
+    expect.objectContaining({ id: 10 }),
+  ]);
+  expect(tripsState().SeatMapReducer?.seatsAddedIntoCart).toEqual(seats);
+  expect(complaints).toEqual([]);
+});
+
+test('a card that is chosen right after the press does not pay', async () => {
+  const { purchases } = await start(1);
+  put(1, 10);
+  await checkOut();
+  await act(async () => {
+    fireEvent.press(payButton());
+    fireEvent.press(screen.getByTestId('2-pin'));
+    await settled();
+  });
+  await pause(500);
+  expect(purchases().map(cardIn)).toEqual([]);
+});
+
+test('a late answer leaves the card alone that is typed in for another booking', async () => {
+  const { options, purchases, complaints } = await start(1);
+  put(1, 10);
+  put(10, 220);
+  await checkOut();
+  const answer = hold(options, /PurchaseAdditional/);
+  await pay();
+  await open(10);
+  await checkOut();
+  await typeCard();
+  answer();
+  await pause(500);
+  await pay();
+  expect(purchases().map((r) => cardIn(r)?.Amount)).toEqual([undefined, 49.9]);
   expect(complaints).toEqual([]);
 });

@@ -12,7 +12,11 @@ import { getAllAncillaryDetails } from '../../services/ancillaries/ancillaryReco
 import { getAncillariesSelector } from '../../services/ancillaries/ancillarySelectors';
 import { getBaggageDataSelector } from '../../services/baggage/baggageSelectors';
 import { getCartSubTotal } from '../../services/purchase/cartSubTotal';
-import { getSeatMapSelector, getSeatsAddedIntoCartSelector } from '../../services/seatMap/seatMapSelectors';
+import {
+  getSeatMapLoaderSelector,
+  getSeatMapSelector,
+  getSeatsAddedIntoCartSelector,
+} from '../../services/seatMap/seatMapSelectors';
 import { useTripsSelector } from '../../shell/store/hooks';
 
 const { ANCILLARY_ADD_ONS, EXTRA_BAGGAGE } = CartItemType;
@@ -28,6 +32,7 @@ export function useCart(transactionId: string | number | undefined, trip: MaybeT
   const extrasOffer = useTripsSelector(getTripAddExtrasDetailsSelector);
   const seatMap = useTripsSelector(getSeatMapSelector);
   const seats = useTripsSelector(getSeatsAddedIntoCartSelector) ?? [];
+  const isSeatMapLoading = useTripsSelector(getSeatMapLoaderSelector);
   // The cart is no part of the store: this draws anew when it has changed.
   useTripsSelector(getCartUpdatedSelector);
 
@@ -50,12 +55,13 @@ export function useCart(transactionId: string | number | undefined, trip: MaybeT
     bagOffer,
     seatMap,
     totals: getCartSubTotal(trip, addOns, bags, seats, extras),
-    /** While an offer is loaded anew its line has no price, and cannot be bought. */
+    /** While the booking or an offer is loaded anew nothing can be bought: it may be bought already. */
     isPriced:
+      Boolean(trip?.bookings?.length) &&
       items.length + seats.length > 0 &&
       addOns.every(({ BookingPriceDetails }) => BookingPriceDetails) &&
       bags.every(({ disabled, BookBaggageSelections }) => disabled || BookBaggageSelections?.length) &&
-      (!seats.length || getSeatMapSegments(seatMap).length > 0) &&
+      (!seats.length || (!isSeatMapLoading && getSeatMapSegments(seatMap).length > 0)) &&
       extras.every(
         ({ isTripAddBundle, tripAddCategory }) =>
           isTripAddBundle || getTripAddCategoryDetails(extrasOffer, tripAddCategory).ProductId,

@@ -74,7 +74,7 @@ export function ChatOverlay({ page, minimising }: ChatOverlayProps) {
             chat={chat}
             onReload={() => setReloads(reloads + 1)}
             onShouldStartLoadWithRequest={(request) => mayChatLoad(request, chat, () => pressMinimise())}
-            onIntent={(type) => {
+            setLastItentTriggeredInChatbot={(type) => {
               lastIntent.current = type;
             }}
             onEnd={() => waitsForFeedback() && minimise(reset)}

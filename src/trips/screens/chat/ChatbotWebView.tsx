@@ -26,7 +26,7 @@ function noteLoaded(): void {
 
 /** The site's chat page. It runs on while the chat is minimised. */
 export function ChatbotWebView({ ref, uri, chatbotKey, ...props }: ChatbotWebViewProps) {
-  const { chat, onIntent, onEnd, onReload, onShouldStartLoadWithRequest } = props;
+  const { chat, setLastItentTriggeredInChatbot, onEnd, onReload, onShouldStartLoadWithRequest } = props;
   const page = useRef<WebPageHandle>(null);
   useImperativeHandle(ref, () => ({
     triggerEvent: (event) => page.current?.injectJavaScript(onSendCustomEvent(JSON.stringify(event))),
@@ -42,7 +42,9 @@ export function ChatbotWebView({ ref, uri, chatbotKey, ...props }: ChatbotWebVie
       skeletonType="CHATBOT"
       navigationDisabled
       onLoadEnd={noteLoaded}
-      onMessage={({ nativeEvent }) => takePageMessage(nativeEvent.data, { chat, onIntent, onEnd })}
+      onMessage={({ nativeEvent }) =>
+        takePageMessage(nativeEvent.data, { chat, setLastItentTriggeredInChatbot, onEnd })
+      }
       onReload={onReload}
       onShouldStartLoadWithRequest={onShouldStartLoadWithRequest}
     />

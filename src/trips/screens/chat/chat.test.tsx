@@ -183,6 +183,22 @@ test('what was done in the chat is read anew, unless another booking is open by 
   const before = lists();
   say('CustomerAcceptedOptionsAtChatbot_event');
   expect([loaded().length, lists()]).toEqual([3, before + 1]);
+
+  // The booking that came of an exchange has a chat of its own, and is still known to have come of it.
+  say('NewExchangeGuid', 'N');
+  open({ guid: 'N', type: 'GENERAL' });
+  expect(address()).toContain('guid=N');
+  expect(chat().exchangeDetails).toMatchObject({ newGuid: 'N', guid: 'A' });
+});
+
+test('a page that could not be loaded is loaded anew', async () => {
+  open({ guid: 'A', tid: 7, type: 'GENERAL' });
+  const before = address();
+  act(() => void fireEvent(page(), 'error', { nativeEvent: {} }));
+  expect(screen.queryByTestId('chatbot-webview', hidden)).toBeNull();
+  fireEvent.press(screen.getByRole('button', { name: 'Try again' }));
+  await settle();
+  expect(address()).toBe(before);
 });
 
 test.each([

@@ -5,12 +5,13 @@ import { EventNames } from '../../../kit/analytics/tripsEventNames';
 import { getRedirectScreenAndAction } from '../../../kit/redirection/pageRedirection';
 import { screenMap } from '../../../kit/redirection/vocabulary';
 import { isInAllowedChatbotStrings, isInRestrictedChatbotStrings } from '../../../kit/redirection/webDomains';
-import { dispatchTrips } from '../../domain/state/tripsState';
+import { getActiveScreenSelector } from '../../domain/state/tripsSelectors';
+import { dispatchTrips, tripsState } from '../../domain/state/tripsState';
 import { navigationRef } from '../../shell/app/navigationRef';
 import { setChatbotPending } from '../../shell/chat/chatActions';
 import type { ChatbotPayload } from '../../shell/chat/chatRecords';
 import { setRedirection } from '../../shell/global/globalActions';
-import { updateRoute } from '../../shell/routing/routingActions';
+import { updateIsRoutingInProgress, updateRoute } from '../../shell/routing/routingActions';
 
 type LinkRequest = { url?: string; navigationType?: string };
 
@@ -38,6 +39,9 @@ export function mayChatLoad(request: LinkRequest, chat: ChatbotPayload, minimise
   } else if (screen === screenMap.BOOKING) {
     if (ccdFlowOpenedFrom) logEvent(EventNames.CCD_BOOKING_COMPLETED, { guid }, { guid, ccdFlowOpenedFrom });
     minimise();
+    // From the lists there is a way to go.
+    if (payload?.guid && getActiveScreenSelector(tripsState()) === screenMap.TRIPS)
+      dispatchTrips(updateIsRoutingInProgress(true));
     dispatchTrips(updateRoute(screen, payload));
     dispatchTrips(setRedirection(target));
   } else {

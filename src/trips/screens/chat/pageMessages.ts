@@ -29,7 +29,7 @@ export type ChatbotPageMessage =
 export type ChatOfMessages = {
   chat: ChatbotPayload;
   /** The traveller has come to another subject within the chat. */
-  onIntent: (type: ChatbotFlowType) => void;
+  setLastItentTriggeredInChatbot: (type: ChatbotFlowType) => void;
   /** The page has said farewell. */
   onEnd: () => void;
 };
@@ -60,6 +60,6 @@ export function takePageMessage(text: string, of: ChatOfMessages): void {
   if (message?.type !== ChatbotEventType.SELF_SERVE_EVENT_LISTENER) return;
   const { IntentName = '', message: said } = message.data?.data ?? {};
   const subject = ChatbotIntentNameType[IntentName];
-  if (subject) of.onIntent(subject);
+  if (subject) of.setLastItentTriggeredInChatbot(subject);
   else if (Object.hasOwn(intents, IntentName)) intents[IntentName]?.(said, of);
 }

@@ -159,3 +159,16 @@ test('the refunds of a cancelled booking are asked for once', async () => {
   expect(screen.getByText('Refund details')).toBeTruthy();
   expect([asked(), callsOf('authenticate').length]).toEqual([1, 1]);
 });
+
+test('refunds that could not be loaded are asked for again', async () => {
+  const { options } = await open(guidOf(6));
+  options.cases = 'status500@Actions/812393ba';
+  show(flight, 'RECEIPT');
+  await act(settled);
+  expect(screen.getByText("We couldn't load your refund.")).toBeTruthy();
+  options.cases = '';
+  fireEvent.press(screen.getByText('Try again'));
+  await act(settled);
+  expect(screen.getByText('Refund details')).toBeTruthy();
+  expect(screen.queryByText("We couldn't load your refund.")).toBeNull();
+});

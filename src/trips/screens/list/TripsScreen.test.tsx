@@ -58,6 +58,32 @@ test('each link opens its booking once, also while an earlier one led to the sam
   expect(loads()).toBe(2);
 });
 
+test('a booking that is on its way is not loaded again', async () => {
+  await start();
+  services.options.meanwhile = ({ path }) =>
+    path.endsWith('GetBookingFromGuid') ? new Promise(() => {}) : undefined;
+  for (let turn = 0; turn < 2; turn++) {
+    act(() => openDeepLink({ deepLinkType: 'confirmation', guid: guidOf(8) }));
+    await wait(800);
+    act(() => navigationRef.goBack());
+    await wait(300);
+  }
+  expect(opened.at(-1)).toBe(guidOf(8));
+  expect(services.callsOf('GetBookingFromGuid')).toHaveLength(1);
+});
+
+test('the lists are asked for once for each person', async () => {
+  await start();
+  const loads = () => services.callsOf('Trips/Upcoming').length;
+  const before = loads();
+  act(() => setUserDetails({ PersonId: 7, FirstName: 'Samuel', Email: 'sam.rivera@mail.example' }));
+  await wait();
+  expect(loads()).toBe(before);
+  act(() => setUserDetails({ PersonId: 8, Email: 'new.one@mail.example' }));
+  await wait();
+  expect(loads()).toBe(before + 1);
+});
+
 test('the introduction shows until it has been closed once on the device', async () => {
   await deviceStore.removeItem('modal_shown');
   await start();

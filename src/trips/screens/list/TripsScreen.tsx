@@ -1,6 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { useCallback, useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useDepartures } from '../../../common/person';
 import { LoadingScreen } from '../../../kit/pictures/LoadingScreen';
 import { useKitColors } from '../../../kit/theme/look';
 import { getIsRoutingInProgress } from '../../domain/state/tripsSelectors';
@@ -19,16 +20,17 @@ import { useSplashScreen } from './useSplashScreen';
 export function TripsScreen() {
   const { Background } = useKitColors();
   const navigation = useNavigation();
-  const user = useTripsSelector(getUserSelector);
+  const isSignedIn = Boolean(useTripsSelector(getUserSelector));
+  const departures = useDepartures();
   const isRouting = useTripsSelector(getIsRoutingInProgress);
   const splash = useSplashScreen();
   const site = globalThis.DOMAIN;
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: another site has other trips
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another person, or another site, has other trips
   useEffect(() => {
-    if (user) callTrips();
+    if (isSignedIn) callTrips();
     else resetAllTrips();
-  }, [user, site]);
+  }, [isSignedIn, departures, site]);
 
   const onViewBooking = useCallback<OpenBooking>(
     (guid, payload = {}) => openBookingDetails(navigation as never, guid, payload),

@@ -1,8 +1,8 @@
 import { screenMap } from '../../../kit/redirection/vocabulary';
 import { getTransactionGuidFromTrip } from '../../domain/booking/transactionGuid';
-import { getFrontBookingSelector } from '../../domain/state/tripsSelectors';
+import { getFrontBookingLoaderSelector, getFrontBookingSelector } from '../../domain/state/tripsSelectors';
 import { dispatchTrips, tripsState } from '../../domain/state/tripsState';
-import { isSameGuid } from '../../services/frame/bookingInFront';
+import { isSameGuid, notedBooking } from '../../services/frame/bookingInFront';
 import { callBooking } from '../../services/openBooking/openBookingCalls';
 import { navigationRef } from '../../shell/app/navigationRef';
 import { setActiveWebView, setRedirectedFromBookingNext } from '../../shell/global/globalActions';
@@ -15,7 +15,8 @@ export function openBookingDetails(navigation?: Navigation, guid?: string, paylo
   const inFront = getTransactionGuidFromTrip(getFrontBookingSelector(tripsState()));
   if (!guid) return;
   const isInFront = isSameGuid(inFront, guid);
-  if (!isInFront) {
+  const isComing = getFrontBookingLoaderSelector(tripsState()) && isSameGuid(notedBooking(), guid);
+  if (!isInFront && !isComing) {
     callBooking(guid);
     dispatchTrips(setRedirectedFromBookingNext(false));
   }

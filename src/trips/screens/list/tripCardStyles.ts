@@ -60,7 +60,8 @@ const sheet = kitThemed((colors) => {
     legsContainer: { width: '100%', gap: normalizeHeight(8) },
     cancelModifyContainer: { flexDirection: 'row', alignItems: 'center', backgroundColor: '#1565FF17' },
     cancelModifyButton: { flex: 1, minHeight: 44, alignItems: 'center', justifyContent: 'center' },
-    cancelModifyText: { fontSize: 14, lineHeight: 18, fontWeight: '600', color: colors.Primary },
+    // A shade darker than the brand's blue, which cannot be read on the tinted row
+    cancelModifyText: { fontSize: 14, lineHeight: 18, fontWeight: '600', color: '#0054B0' },
     cancelModifyDivider: { width: 1, height: normalizeHeight(20), backgroundColor: colors.Border2 },
   });
 });

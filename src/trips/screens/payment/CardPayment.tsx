@@ -83,6 +83,8 @@ export function CardPayment({
   const isNewCard = activeTab === NEW_CARD;
   const pay = () => {
     form.current?.finish();
+    // A button with haptics acts a moment later: by then another card may be chosen.
+    if (getPaymentTypeSelected(tripsState()) !== activeTab) return;
     if (!isNewCard || isReady(getNewCardDetails(tripsState()))) props.onConfirmAndPayPress?.();
   };
   const resources = cardTexts(props.customResources);

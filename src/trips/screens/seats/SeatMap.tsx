@@ -1,21 +1,15 @@
 import { memo, useCallback, useEffect, useMemo, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { normalizeHeight } from '../../../common/normalize';
-import { screenWidth } from '../../../common/platformValues';
-import { seatNumber } from '../../../common/seats/cabin';
-import type { SeatPress } from '../../../common/seats/SeatCell';
 import { logEvent } from '../../../kit/analytics/logMiniAppEvent';
 import { EventNames } from '../../../kit/analytics/tripsEventNames';
 import { Loader } from '../../../kit/pictures/LoadingScreen';
 import { modalSettings } from '../../../kit/sheets/modalSettings';
 import { kitThemed, useKitColors } from '../../../kit/theme/look';
-import { impactFeedback } from '../../../platform/haptics';
 import { getBooking } from '../../domain/booking/getBooking';
 import { getTransactionGuidFromTrip } from '../../domain/booking/transactionGuid';
-import type { Seat, SeatRow } from '../../domain/records/seatMapResponse';
 import { getTotalCostForSelectedSeats } from '../../domain/seats/seatCart';
 import { getFirstPurchasableSeat } from '../../domain/seats/seatOffer';
-import { tripsState } from '../../domain/state/tripsState';
 import {
   getActivePaxIdSelector,
   getActiveSeatSegmentIdSelector,
@@ -36,9 +30,9 @@ import { SeatPriceFooter } from './SeatPriceFooter';
 import { type SeatTooltip, SegmentSeatMap } from './SegmentSeatMap';
 import { seatChoice } from './seatChoice';
 import { legendsOf } from './seatMapCodes';
+import { seatPress } from './seatPress';
 import { checkForAllSeatsPurchasedForSegment } from './segmentDone';
 import { segmentView } from './segmentView';
-import { tooltipPlace } from './tooltipPlace';
 import { usePaxScroll } from './usePaxScroll';
 import { useSeatMapMarks } from './useSeatMapMarks';
 
@@ -55,7 +49,6 @@ type SeatMapProps = Pick<
   Partial<Pick<TabProps, 'setCanCoachmarksBeShown'>> & { showSitTogetherModal?: boolean };
 
 const noSeats: never[] = [];
-const SEAT_WIDTH = 35;
 
 /** The seats of a booked trip, flight by flight. */
 function SeatMapScreen(props: SeatMapProps) {
@@ -89,29 +82,7 @@ function SeatMapScreen(props: SeatMapProps) {
   const [does] = useState(() =>
     seatChoice({ inputs: () => given.current, showPassenger: paxScroll.showPassenger }),
   );
-  const [onSeatPress] = useState(
-    (): SeatPress<Seat, SeatRow> => (seat, row, anchor) => {
-      void impactFeedback();
-      const { seatMapTooltipVisible: previousTooltipOpen, seatMapTooltipPayload } =
-        tripsState().SeatMapReducer ?? {};
-      const values = {
-        seat,
-        rowIndex: row.RowIndex,
-        previousTooltipOpen,
-        previousTooltipSeatNumber: (seatMapTooltipPayload as SeatTooltip | undefined)?.seatNumber,
-      };
-      logEvent(
-        EventNames.SEAT_PRESS,
-        { ...values, guid: getTransactionGuidFromTrip(given.current.trip) },
-        values,
-      );
-      const place = anchor?.getBoundingClientRect?.();
-      const position = place
-        ? tooltipPlace(place.left + (place.width - SEAT_WIDTH) / 2, SEAT_WIDTH, screenWidth)
-        : {};
-      does.onSeatSelection(seat, row.RowIndex, seat.ColumnName ?? '', seatNumber(row, seat), position);
-    },
-  );
+  const [onSeatPress] = useState(() => seatPress(does, () => getTransactionGuidFromTrip(given.current.trip)));
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: once, when the screen first shows
   useEffect(() => logEvent(EventNames.SEATMAP_INIT, { guid }), []);

@@ -1,18 +1,13 @@
 import { act, render } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
-import { tripsRoutes } from '../../../entry/tripsRoutes';
 import { createEffectStore } from '../../../kit/store/createEffectStore';
 import { seatMapResponse } from '../../domain/samples/sampleSeatMap';
 import { provideTripsStore, type TripsState } from '../../domain/state/tripsState';
-import { provideTripsScreens } from '../../shell/app/screenTable';
 import { rootReducer } from '../../shell/store/rootReducer';
 import type { TabProps } from '../details/detailsRecords';
 import { SeatMapTabViewV2 } from './SeatMapTabViewV2';
 
-const Overlay = ({ children }: { children?: React.ReactNode }) => children;
-
 test('the tour begins by itself once for each booking, and finds its steps', async () => {
-  provideTripsScreens({ ...tripsRoutes, CoachMarkWrapper: () => Overlay });
   const look = async () => {
     const store = createEffectStore<TripsState>(rootReducer(), function* none() {});
     provideTripsStore(store);

@@ -2,18 +2,14 @@ import { logFailure } from '../../../common/safeLog';
 import { logEvent } from '../../../kit/analytics/logMiniAppEvent';
 import { EventNames } from '../../../kit/analytics/tripsEventNames';
 import { dispatchTrips } from '../../domain/state/tripsState';
-import { tripsScreens } from '../../shell/app/screenTable';
 import { CoachMarkPage, SeatMapCoachMarkIds } from '../../shell/tours/coachMarkRecords';
 import { setCoachMarksShown, setShowSeatmapCoachMarksIcon } from '../../shell/tours/coachMarksActions';
 import { getIsCoachMarksShownForBooking, setCoachMarksShownForBooking } from '../../shell/tours/shownTours';
-import { AwaitedWrapper } from '../AwaitedScreen';
 
 const PAGE = CoachMarkPage.SEAT_MAP;
 
 /** Offers the tour of the seat map, which begins by itself when a booking's seats are seen for the first time. */
 export async function seatmapCoachMarksInitiation(tid: string, isOpen: () => boolean): Promise<void> {
-  // Without what draws it a tour would only lock the map.
-  if (tripsScreens().CoachMarkWrapper() === AwaitedWrapper) return;
   try {
     logEvent(`${PAGE}_${EventNames.COACH_MARKS_ICON_SHOWN}`, { tid }, { tid });
     const wasShown = await getIsCoachMarksShownForBooking(PAGE, tid);

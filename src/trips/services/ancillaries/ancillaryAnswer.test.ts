@@ -83,6 +83,7 @@ test('where nothing may be sold nothing is offered', async () => {
 test.each<[string, TripsAnswer, string]>([
   ['no answer', [204], 'Not getting ancillaries data.'],
   ['no network', 'none', 'Network Error'],
+  ['a refusal', [500, { Message: 'Out of order' }], 'Out of order'],
 ])('%s', async (_, reply, error) => {
   const { store } = start(reply);
   store.dispatch(getAncillariesData({ transactionID: 1 }));

@@ -1,6 +1,11 @@
 import { takeLatest } from 'redux-saga/effects';
 import { getBaseUrls } from '../../../kit/addresses/siteAddresses';
-import { createRequestEffect, RequestFailure, type RequestRow } from '../frame/createRequestEffect';
+import {
+  createRequestEffect,
+  isRefusal,
+  RequestFailure,
+  type RequestRow,
+} from '../frame/createRequestEffect';
 import { endedBy } from '../frame/endedBy';
 import {
   type AncillariesAnswer,
@@ -10,7 +15,7 @@ import {
 
 type Row = RequestRow<AncillariesRequest, AncillariesAnswer>;
 
-const request: Pick<Row, 'call' | 'noAnswer' | 'defaultError'> = {
+const request: Pick<Row, 'call' | 'isFailure' | 'noAnswer' | 'defaultError'> = {
   call: ({ transactionID, optionalServiceList, flowType, getPropensity }) => {
     if (!transactionID) throw new RequestFailure();
     return {
@@ -24,6 +29,7 @@ const request: Pick<Row, 'call' | 'noAnswer' | 'defaultError'> = {
       },
     };
   },
+  isFailure: isRefusal,
   noAnswer: 'Not getting ancillaries data.',
   defaultError: 'Ancillaries data API failure.',
 };

@@ -1,3 +1,5 @@
+import { WidgetResources as spanishTexts } from '../../../data/resources/es-us/WidgetResources';
+import { WidgetResources as frenchTexts } from '../../../data/resources/fr-ca/WidgetResources';
 import {
   convert2DigitTo4DigitYear,
   getDiffernceInDays,
@@ -26,6 +28,22 @@ test.each([
   ['18:30', 'TRIP_CARD_TIME', '06:30 pm'],
 ] as const)('%p as %s: %p', (value, format, shown) => {
   expect(getModifiedDateTime(value, TimeFormat[format])).toBe(shown);
+});
+
+test.each([
+  ['fr-ca', frenchTexts, 'TRIP_CARD_DATE', 'dim. 14 mars 2027'],
+  ['es-us', spanishTexts, 'TRIP_CARD_DATE', 'dom 14 mar 2027'],
+  ['fr-ca', frenchTexts, 'DEFAULT', 'mars 14 27'],
+] as const)('in %s a date has the names of its readers', (culture, texts, format, shown) => {
+  const before = { culture: globalThis.culture, iLn: globalThis.iLn };
+  Object.assign(globalThis, { culture, iLn: { ...before.iLn, WidgetResources: texts } });
+  expect(getModifiedDateTime('2027-03-14T02:30:00', TimeFormat[format])).toBe(shown);
+  Object.assign(globalThis, before);
+});
+
+test('a time that the clocks of this device skip stays as it came', () => {
+  // Tests run in Los Angeles, where that night has no such hour.
+  expect(getModifiedDateTime('2027-03-14T02:30:00', TimeFormat.TRIP_CARD_TIME_V2)).toBe('02:30 AM');
 });
 
 test('the expiry of a card lies ahead', () => {

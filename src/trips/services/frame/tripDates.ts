@@ -1,5 +1,6 @@
 import dayjs from 'dayjs';
-import { MONTHS } from '../../../common/dates';
+import { shortMonthNames, shortWeekdayNames } from '../../../common/dates';
+import { readWallClock, writeWallClock } from '../../../common/wallClock';
 
 /** How the Trips screens write dates and times. */
 export const TimeFormat = {
@@ -28,37 +29,72 @@ export const TimeFormat = {
 type DateValue = string | number | Date | null | undefined;
 
 const timeOfDay = /^(\d{1,2}):(\d{2})(?:\s*([ap])m)?$/i;
-const shownDate = /^\w{3} (\d{1,2}) (\w{3}), (\d{4})$/;
+const shownDate = /^\S+ (\d{1,2}) (\S+?),? (\d{4})$/;
+const withZone = /T.*(Z|[+-]\d{2}:?\d{2})$/i;
 
-/** Services give a moment, or only a time of day, which is then today's; screens also hand back what they show. */
-function readDate(value: DateValue): Date {
+const isEnglish = () => !/^(fr|es)/i.test(globalThis.culture ?? '');
+
+/** In the language of the app; "May" is also the key of the whole name. */
+const monthNames = (): string[] => {
+  const texts = globalThis.iLn?.WidgetResources;
+  return shortMonthNames({ ...texts, May: texts?.MayShort });
+};
+
+/** What the clocks of this device show at a moment, as the UTC values of a date. */
+const onThisClock = (date: Date): Date =>
+  new Date(Date.UTC(date.getFullYear(), date.getMonth(), date.getDate(), date.getHours(), date.getMinutes()));
+
+/**
+ * Services give a local time or a moment, or only a time of day, which is then today's; screens also hand back what they
+ * show. The digits of a local time stay as they came: this device's clocks may skip that hour.
+ */
+function readClock(value: DateValue): Date {
   const text = typeof value === 'string' ? value.trim() : '';
   const time = timeOfDay.exec(text);
   if (time) {
     const [, hour, minute, half] = time;
     const hours = half ? (Number(hour) % 12) + (half.toLowerCase() === 'p' ? 12 : 0) : Number(hour);
-    return new Date(new Date().setHours(hours, Number(minute), 0, 0));
+    const today = new Date();
+    return new Date(Date.UTC(today.getFullYear(), today.getMonth(), today.getDate(), hours, Number(minute)));
   }
-  const [, day, month, year] = shownDate.exec(text) ?? [];
-  if (day)
-    return new Date(
-      Number(year),
-      MONTHS.findIndex((name) => name.startsWith(month!)),
-      Number(day),
-    );
-  return dayjs(value ?? '').toDate();
+  const [, day, month = '', year] = shownDate.exec(text) ?? [];
+  if (day) return new Date(Date.UTC(Number(year), monthNames().indexOf(month), Number(day)));
+  return (!withZone.test(text) && readWallClock(text)) || onThisClock(dayjs(value ?? '').toDate());
 }
 
 function ordinal(day: number): string {
+  if (!isEnglish()) return String(day);
   const ending = day > 10 && day < 20 ? 'th' : ['th', 'st', 'nd', 'rd'][day % 10];
   return `${day}${ending ?? 'th'}`;
 }
 
+const tokens = /Do|DD?|MMM?|ddd|YYYY|YY|hh|mm|a|A/g;
+/** The same tokens as masks of `formatDate`; names and ordinals are written here. */
+const masks: Partial<Record<string, string>> = {
+  DD: 'dd',
+  D: 'd',
+  MM: 'mm',
+  YYYY: 'yyyy',
+  YY: 'yy',
+  hh: 'hh',
+  mm: 'MM',
+  a: 'tt',
+  A: 'TT',
+};
+
 /** What cannot be read is shown as nothing. */
 export function getModifiedDateTime(value?: DateValue, format: string = TimeFormat.DEFAULT): string {
-  const date = readDate(value || undefined);
-  if (Number.isNaN(date.getTime())) return '';
-  return dayjs(date).format(format.replace('Do', `[${ordinal(date.getDate())}]`));
+  const clock = readClock(value || undefined);
+  if (Number.isNaN(clock.getTime())) return '';
+  const write = (token: string): string => {
+    if (token === 'MMM') return monthNames()[clock.getUTCMonth()]!;
+    if (token === 'ddd') return shortWeekdayNames(globalThis.iLn?.WidgetResources)[clock.getUTCDay()]!;
+    const mask = masks[token];
+    return mask ? writeWallClock(clock, mask) : ordinal(clock.getUTCDate());
+  };
+  // Only English has a comma between month and year.
+  const order = isEnglish() ? format : format.replace('MMM, YYYY', 'MMM YYYY');
+  return order.replace(tokens, write);
 }
 
 /** The year of a card, which lies ahead: 26 is this century's in 2026, 25 the next one's. */
@@ -79,6 +115,6 @@ const DAY_MS = 86_400_000;
 
 /** Whole days from one date to a later one, else 0. */
 export function getDiffernceInDays(from?: DateValue, to?: DateValue): number {
-  const days = (readDate(to).getTime() - readDate(from).getTime()) / DAY_MS;
+  const days = (readClock(to).getTime() - readClock(from).getTime()) / DAY_MS;
   return days > 0 ? Math.floor(days) : 0;
 }

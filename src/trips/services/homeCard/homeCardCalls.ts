@@ -18,12 +18,15 @@ import { getUpcomingConfirmationSelector } from './homeCardSelectors';
 
 /** The booking of the home screen's card has come: now for what the card can sell beside it. */
 export function upcomingBookingCallback(
-  guid?: string,
+  askedGuid?: string,
   flightTripType?: number,
   { statusCode, response }: Partial<HttpResult<ConfirmationAnswer>> = {},
 ): void {
   const trip = response?.data;
   if (statusCode !== 200 || !trip) return;
+  // The host may spell the guid in another letter case than the record, which is searched by it.
+  const own = getTransactionGuidFromConfirmationTrip(trip);
+  const guid = isSameGuid(own, askedGuid) ? own : askedGuid;
   const flowType = getFlowType(trip, guid);
   const { uid, profileUserId } = getVisitor();
   if (hasFlight(getBooking(trip, guid), flowType)) {

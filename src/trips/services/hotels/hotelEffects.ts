@@ -3,7 +3,7 @@ import { getBaseUrls } from '../../../kit/addresses/siteAddresses';
 import { logEvent } from '../../../kit/analytics/logMiniAppEvent';
 import { EventNames } from '../../../kit/analytics/tripsEventNames';
 import { inQuery } from '../frame/addressValues';
-import { createRequestEffect, RequestFailure } from '../frame/createRequestEffect';
+import { createRequestEffect, isRefusal, RequestFailure } from '../frame/createRequestEffect';
 import { endedBy } from '../frame/endedBy';
 import { Source } from '../frame/requestSources';
 import { type HotelAnswer, type HotelRequest, HotelActionTypes as types } from './hotelActions';
@@ -41,8 +41,8 @@ export const GetHotels = createRequestEffect<HotelRequest, HotelAnswer>({
   error: 'RECOMMENDEDAVAILABILITY_API_ERROR',
   takesNothing: true,
   noAnswer: '',
-  done: (hotels: HotelAnswer | null, request) => {
-    if (!hotels) throw new RequestFailure(failureText(request));
+  done: (hotels: HotelAnswer | null, request, result) => {
+    if (!hotels || isRefusal(result)) throw new RequestFailure(failureText(request));
     const { checkIn, checkOut, airportCityCode, destinationCity } = request;
     const stay = { checkIn, checkOut, airportCityCode, destinationCity };
     if (hotels.hotelToBook?.length) logEvent(EventNames.HOTEL_RECOMMENDATION_SHOWN, stay, stay);

@@ -58,11 +58,14 @@ test('hotels are asked for where and when the flight ends', async () => {
   });
 });
 
-test('a failure names the city', async () => {
-  const { store } = start('none');
-  await settled();
-  expect(store.getState().HotelReducer?.hotelError).toBe("We couldn't load hotels in Boston & Co");
-});
+test.each<TripsAnswer>(['none', [500, { Message: 'Out of order' }]])(
+  'the failure %j names the city',
+  async (reply) => {
+    const { store } = start(reply);
+    await settled();
+    expect(store.getState().HotelReducer?.hotelError).toBe("We couldn't load hotels in Boston & Co");
+  },
+);
 
 test('the preview is of the first three, the cheapest first', () => {
   const hotels = [5, 3, 9, 1].map((totalFare) => ({ room: { totalFare } }));

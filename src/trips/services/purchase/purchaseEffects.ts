@@ -9,7 +9,7 @@ import { BaggageActionTypes } from '../baggage/baggageActions';
 import { ConfirmationActionTypes } from '../confirmation/confirmationActions';
 import { authHeader } from '../frame/authHeader';
 import { RequestFailure } from '../frame/createRequestEffect';
-import { resetNewCardDetails } from '../payment/paymentActions';
+import { cardToForget } from '../payment/forgettingCard';
 import { SeatMapActionTypes } from '../seatMap/seatMapActions';
 import { dropBought } from './dropBought';
 import { type PurchaseCallback, PurchaseActionTypes as types } from './purchaseActions';
@@ -69,6 +69,7 @@ export function* PurchaseFromCart({ payload }: Action): Generator<unknown, void,
   const { payload: request = {}, callback } = payload ?? {};
   const { transactionGUID, transactionId, newCardDetails } = request;
   const { paymentTypeSelected = PaymentTypeSelection.SAVED_CARD } = request;
+  const forgetCard = cardToForget();
   yield put({ type: types.PURCHASE_FROM_CART_REQUEST, payload: {} });
   try {
     if (!transactionGUID || !transactionId) throw new RequestFailure();
@@ -76,7 +77,7 @@ export function* PurchaseFromCart({ payload }: Action): Generator<unknown, void,
     tell(callback, results);
     const card = { paymentTypeSelected, cardType: newCardDetails?.cardType ?? '' };
     logEvent(EventNames.PURCHASE_API_RESULT, results, card);
-    yield put(resetNewCardDetails());
+    forgetCard();
 
     const { baggageResult, ancillaryResult, seatSelectionResult, tripAddResult } = results;
     const answers = {
@@ -95,12 +96,14 @@ export function* PurchaseFromCart({ payload }: Action): Generator<unknown, void,
   }
 }
 
-/** Each of them tells what the booking has by now. */
+/** Each of them tells what the booking has by now, or lets what was told in the meantime count. */
 const loads = [
   AncillaryActionTypes.UPDATE_ANCILLARIES,
   BaggageActionTypes.UPDATE_BAGGAGE_DATA,
   ConfirmationActionTypes.UPDATE_CONFIRMATION_TRIP,
   SeatMapActionTypes.UPDATE_SEAT_MAP,
+  types.PURCHASE_FROM_CART_SUCCESS,
+  types.PURCHASE_FROM_CART_FAILED,
 ];
 
 export function* CartSaga() {

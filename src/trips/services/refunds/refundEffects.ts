@@ -1,5 +1,6 @@
 import { takeLatest } from 'redux-saga/effects';
 import { CategoryGuid, createNeedHelpEffect } from '../frame/createNeedHelpEffect';
+import { isRefusal } from '../frame/createRequestEffect';
 import { type NeedHelpAction, RefundDetailsActionTypes as types } from './refundActions';
 import { refundDetailsFromResponse } from './refundRecords';
 
@@ -8,6 +9,7 @@ export const GetRefundDetails = createNeedHelpEffect<NeedHelpAction[]>({
   path: (guid) => `/Actions/${CategoryGuid.REFUND_DETAILS}/${guid}`,
   result: 'ACTIONSREFUNDDETAILS_API_RESULT',
   error: 'ACTIONSREFUNDDETAILS_API_ERROR',
+  isFailure: isRefusal,
   noAnswer: 'Not getting response from Refund Details API.',
   done: (actions) => ({
     type: types.REFUND_DETAILS_SUCCESS,

@@ -81,6 +81,8 @@ describe('inside a host', () => {
     act(() => void pressBack());
     expect(tripsState().CoachMarksReducer?.coachMarksShown).toBe(false);
 
+    // A booking is shown to its owner alone.
+    act(() => setUserDetails({ PersonId: 7 }));
     act(() => globalThis.navigateToSelfServe?.('booking'));
     expect(tripsState().GlobalReducer?.activeScreen).toBe('Booking');
     act(() => void pressBack());

@@ -18,7 +18,7 @@ export type AreaSettings = Readonly<Record<string, CoachMarkArea | undefined>>;
 type Areas = Record<string, CoachMarkArea>;
 type Measured = Pick<CoachMarkArea, 'ox' | 'oy' | 'px' | 'py'> & { width: number; height: number };
 
-/** Room for a step's text. */
+/** Room for a step's text, which does not shrink on a small phone. */
 const TEXT_HEIGHT = 180;
 
 const tour = () => tripsState().CoachMarksReducer;
@@ -35,7 +35,7 @@ const keepAreas = (page: CoachMarkPage, areas: Areas) =>
 
 /** No text fits below it. */
 const liesTooLow = (top: number, height: number) =>
-  top + height + normalizeHeight(TEXT_HEIGHT) > screenHeight;
+  top + height + Math.max(TEXT_HEIGHT, normalizeHeight(TEXT_HEIGHT)) > screenHeight;
 
 /** The areas of a page after one of them was measured. */
 export function updateCoachMarkHighlightedArea(
@@ -67,7 +67,7 @@ function beforeScroll(page: CoachMarkPage, areas: Areas): Areas {
   const base = page === CoachMarkPage.BOOKING_DETAILS ? areas.SHARE_ICON?.top : undefined;
   const original = tour()?.shareIconOriginalTop ?? 0;
   if (base === undefined || base >= original) return areas;
-  const way = Math.abs(base) + original;
+  const way = original - base;
   const move = (area: CoachMarkArea) => {
     if (area.pageId !== page || area.avoidUpdateOnScroll) return area;
     const top = (area.top ?? 0) + way;
@@ -96,7 +96,10 @@ export function updateCoachMarkPositionsForPage(
   });
 }
 
-/** For the layout of what a step points at. The whole page is measured with it, unless told or scrolled. */
+/**
+ * For the layout of what a step points at. The whole page is measured with it unless told: only so a scrolled page is
+ * taken for what it is.
+ */
 export function addCoachMarkOnLayout(
   refs: MarkRefs,
   page: CoachMarkPage,
@@ -104,12 +107,11 @@ export function addCoachMarkOnLayout(
   settings: AreaSettings,
   updatesAll = true,
 ): void {
-  const isScrolled = Boolean(tour()?.coachMarksPageOffset);
   const view = refs[id]?.current;
   if (!view) return;
   measure(view, (place) => {
     const areas = updateCoachMarkHighlightedArea(page, id, place, settings[id]);
-    if (updatesAll && !isScrolled) updateCoachMarkPositionsForPage(refs, page, settings, areas);
+    if (updatesAll) updateCoachMarkPositionsForPage(refs, page, settings, areas);
     else keepAreas(page, areas);
   });
 }

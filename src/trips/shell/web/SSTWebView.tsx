@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { getParsedData } from '../../../common/parsedData';
 import { logEvent } from '../../../kit/analytics/logMiniAppEvent';
 import { EventNames } from '../../../kit/analytics/tripsEventNames';
@@ -21,6 +21,8 @@ type FareRulesMessage = { type?: string; data?: { data?: { HTML?: string } } } |
 export function SSTWebView({ route, navigation }: WebScreenProps<Params>) {
   const { uri = '', guid, ccdFlowOpenedFrom } = route.params ?? {};
   const [fromChat] = useState(() => tripsState().ChatbotReducer?.chatbotPending);
+  // Also when the tool has led to the booking, or the phone's back button was pressed: the next page is another's.
+  useEffect(() => () => void dispatchTrips(setChatbotPending(false)), []);
 
   useClosingSteps(navigation, () => {
     navigation.goBack();

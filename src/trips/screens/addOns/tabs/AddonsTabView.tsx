@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { View } from 'react-native';
 import { normalizeHeight } from '../../../../common/normalize';
+import { FallbackCard } from '../../../../kit/pictures/FallbackCard';
 import { Loader } from '../../../../kit/pictures/LoadingScreen';
 import { useKitColors } from '../../../../kit/theme/look';
 import { getCCDForBooking } from '../../../domain/booking/statusFlags';
@@ -11,7 +12,10 @@ import {
 } from '../../../domain/state/tripsSelectors';
 import { getPurchasedTripAddDetails } from '../../../domain/tripAdd/tripAddOffer';
 import { TripType } from '../../../domain/vocabulary/bookingKinds';
-import { getAncillariesLoaderSelector } from '../../../services/ancillaries/ancillarySelectors';
+import {
+  getAncillariesErrorSelector,
+  getAncillariesLoaderSelector,
+} from '../../../services/ancillaries/ancillarySelectors';
 import { checkForBundles } from '../../../services/ancillaries/bundles';
 import { useTripsSelector } from '../../../shell/store/hooks';
 import { useAncillary } from '../../booking/useAncillary';
@@ -53,6 +57,7 @@ export function AddonsTabView(props: TabProps) {
   const { tid, trip, tripDetails, tripType, onAddNow, serviceTypeCode } = props;
   const { Light } = useKitColors();
   const isLoading = useTripsSelector(getAncillariesLoaderSelector);
+  const hasFailed = Boolean(useTripsSelector(getAncillariesErrorSelector));
   const showsOffer = useTripsSelector(getShowTripAddExtrasSectionSelector);
   const { bought, bundles, boughtExtras, offered, isEmpty } = useAddOns(props);
   const [details, setDetails] = useState<AddOnDetails>();
@@ -62,6 +67,7 @@ export function AddonsTabView(props: TabProps) {
 
   const texts = globalThis.iLn.SelfServeResources;
   if (isLoading) return <Loader backgroundColor={Light} />;
+  if (hasFailed && isEmpty) return <FallbackCard onPress={() => props.onReloadConfirmation?.(props.guid)} />;
   if (!tripDetails || isEmpty) return <DefaultTabView text={texts.FallbackForNoAncillaries} />;
   const booking = { trip, confirmationTrip: tripDetails };
   return (

@@ -136,12 +136,15 @@ const single = { iconSize: 38, cardEffect: false, fromShowMoreModal: true, showD
 
 /** The plan alone that can still be bought. */
 export function InsuranceTabViewV2(props: TabProps) {
-  const isLoading = useTripsSelector(getAncillariesLoaderSelector);
+  const isLoading = Boolean(useTripsSelector(getAncillariesLoaderSelector));
   const { insuranceState = 'UNKNOWN' } = useAncillary();
   const cardOf = useCards(props);
   const hasGap = insuranceState === 'NOT_PURCHASED' || insuranceState === 'BASIC';
   return (
-    <Frame {...props} isLoading={isLoading || insuranceState === 'UNKNOWN'} bottom={20}>
+    <Frame {...props} isLoading={isLoading} bottom={20}>
+      {insuranceState === 'UNKNOWN' && (
+        <FallbackCard onPress={() => props.onReloadConfirmation?.(props.guid)} />
+      )}
       {plans[insuranceState]
         .filter(({ isBought }) => !isBought)
         .map((entry) => (

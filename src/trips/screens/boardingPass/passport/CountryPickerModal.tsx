@@ -1,18 +1,9 @@
 import Fuse from 'fuse.js';
 import once from 'lodash/once';
 import { useEffect } from 'react';
-import { FlatList, StyleSheet, View } from 'react-native';
-import { normalizeHeight, normalizeWidth } from '../../../../common/normalize';
-import { useKeyboardHeight } from '../../../../common/ui/useKeyboardHeight';
-import { Touchable } from '../../../../kit/controls/Touchable';
-import { Modal } from '../../../../kit/sheets/Modal';
-import { modalSettings } from '../../../../kit/sheets/modalSettings';
-import { ResponsiveText } from '../../../../kit/text/ResponsiveText';
-import { kitThemed, useKitColors } from '../../../../kit/theme/look';
 import { CountryList } from '../../../services/boardingPass/checkInTables';
-import { TickMark } from '../../kit/Radio';
+import { PickerSheet } from '../../kit/PickerSheet';
 import type { Country } from './passportRecords';
-import { SearchInput } from './SearchInput';
 
 const countryIndex = once(() => new Fuse(CountryList, { keys: ['name', 'code'], threshold: 0.2 }));
 
@@ -45,9 +36,7 @@ export function CountryPickerModal({
   searchText,
   ...props
 }: CountryPickerModalProps) {
-  const styles = sheet(useKitColors());
   const texts = globalThis.iLn.SelfServeResources;
-  const hasKeyboard = useKeyboardHeight() > 0;
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: another handler is no reason to choose once more
   useEffect(() => {
@@ -58,64 +47,20 @@ export function CountryPickerModal({
   }, [activeCountry, backgroundSelectionDone]);
 
   return (
-    <Modal
-      title={texts.SelectCountryLabel}
-      isModalVisible={props.visible}
+    <PickerSheet
+      visible={props.visible}
       closeModal={props.closeModal}
-      hasBounce={false}
-      headerTextStyle={styles.title}
-      modalContentStyle={[styles.content, hasKeyboard && styles.overKeyboard]}
-      testID="country-picker-modal"
-    >
-      <View style={styles.body}>
-        <SearchInput
-          text={searchText}
-          placeholder={texts.CountryPickerPlaceholder}
-          onChange={props.onSearchTextChange}
-          testID="country-search-input"
-        />
-        <FlatList
-          data={found(searchText)}
-          keyExtractor={({ code }) => String(code)}
-          keyboardShouldPersistTaps="handled"
-          initialNumToRender={12}
-          ListEmptyComponent={<ResponsiveText style={styles.none}>{texts.NoCountryFound}</ResponsiveText>}
-          renderItem={({ item: { name, code } }) => {
-            const isActive = isSameCode(code, activeCountry?.code);
-            return (
-              <Touchable
-                haptics
-                onPress={() => props.onSelectCountry(name, code)}
-                accessibilityRole="radio"
-                aria-checked={isActive}
-                accessibilityLabel={name}
-                style={styles.row}
-                testID="country-list-item"
-              >
-                <ResponsiveText style={styles.name}>{name}</ResponsiveText>
-                {isActive && <TickMark />}
-              </Touchable>
-            );
-          }}
-        />
-      </View>
-    </Modal>
+      title={texts.SelectCountryLabel}
+      searchText={searchText}
+      placeholder={texts.CountryPickerPlaceholder}
+      onSearchTextChange={props.onSearchTextChange}
+      rows={found(searchText)}
+      keyOf={({ code }) => String(code)}
+      textOf={({ name }) => name}
+      isActive={({ code }) => isSameCode(code, activeCountry?.code)}
+      onSelect={({ name, code }) => props.onSelectCountry(name, code)}
+      emptyText={texts.NoCountryFound}
+      name="country"
+    />
   );
 }
-
-const sheet = kitThemed(({ Text }) =>
-  StyleSheet.create({
-    content: { height: normalizeHeight(460), maxHeight: modalSettings.HEIGHT },
-    overKeyboard: { position: 'absolute', top: normalizeHeight(70), left: 0, right: 0 },
-    title: { fontSize: 16, fontWeight: 'bold', color: Text.Highlight },
-    body: { flex: 1, minHeight: 0, paddingHorizontal: normalizeWidth(30), gap: normalizeHeight(8) },
-    row: {
-      minHeight: Math.max(44, normalizeHeight(42)),
-      flexDirection: 'row',
-      alignItems: 'center',
-      gap: normalizeWidth(8),
-    },
-    name: { flex: 1, fontSize: 14, color: Text.Primary },
-    none: { paddingVertical: normalizeHeight(16), fontSize: 14, color: Text.Secondary },
-  }),
-);

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { convertToPassportDate, getDateFromPassport } from '../../../domain/boardingPass/passportFields';
 import { DateTimePicker } from '../../kit/DateTimePicker';
-import { CalendarIcon } from '../boardingPassIcons';
+import { CalendarIcon } from '../../kit/form/fieldIcons';
 import { PickerField, type PickerFieldProps } from './PickerField';
 
 /** Where a record has no date it tells the first day of all. */

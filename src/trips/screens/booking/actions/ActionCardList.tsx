@@ -47,7 +47,7 @@ const ROW_HEIGHT = 44;
 
 /** The tour frames the rows that offer something: up to the taxi, or, without taxis, those above the last row. */
 function getCrossSellSettings(actions: readonly BookingAction[], hasTaxis: boolean) {
-  const height = normalizeHeight(ROW_HEIGHT);
+  const height = Math.max(ROW_HEIGHT, normalizeHeight(ROW_HEIGHT));
   const addHeight = (actions.filter(({ isCrossSellAction }) => isCrossSellAction).length - 1) * height;
   return { addHeight, addTop: hasTaxis ? -addHeight : -(addHeight + height) };
 }

@@ -6,15 +6,18 @@ import { kitThemed, useKitColors } from '../../../../kit/theme/look';
 import type { TravellerEntry } from '../../../domain/travellers/passengerLists';
 import { getPaxTypeStr } from '../../../domain/vocabulary/passengerTypes';
 import { getNameParts } from '../../kit/nameParts';
+import { PassengerServices, type PassengerServicesProps } from '../../travellers/PassengerServices';
 
 type PersonCardProps = {
   person: TravellerEntry;
   /** "Guest 1", "Driver". */
   legend: string;
+  /** Shows what can be asked of an airline; a hotel's guests and a car's driver have none of it. */
+  services?: Omit<PassengerServicesProps, 'passenger'>;
 };
 
 /** Somebody who stays or drives: name and ticket, to be read. */
-export function PersonCard({ person, legend }: PersonCardProps) {
+export function PersonCard({ person, legend, services }: PersonCardProps) {
   const styles = sheet(useKitColors());
   const texts = globalThis.iLn.SelfServeResources;
   const names = getNameParts(person, texts.MainDetailsNotAvailablePlaceholder);
@@ -43,6 +46,7 @@ export function PersonCard({ person, legend }: PersonCardProps) {
           {texts.ETicketNumber} <ResponsiveText style={styles.value}>{person.ticketNumber}</ResponsiveText>
         </ResponsiveText>
       )}
+      {services && <PassengerServices {...services} passenger={person} />}
     </View>
   );
 }

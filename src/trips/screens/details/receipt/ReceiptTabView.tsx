@@ -1,6 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import { normalizeHeight, normalizeWidth } from '../../../../common/normalize';
+import { Fallback } from '../../../../kit/pictures/Fallback';
 import { Loader } from '../../../../kit/pictures/LoadingScreen';
+import { getTransactionGuidFromTrip } from '../../../domain/booking/transactionGuid';
 import { ModalScrollViewWrapper } from '../../kit/ModalScrollViewWrapper';
 import type { TabProps } from '../detailsRecords';
 import { BookingSummary } from './BookingSummary';
@@ -10,8 +12,9 @@ import { useRefundDetails } from './useRefundDetails';
 
 /** What was booked and paid, and what comes back of a cancelled booking. */
 export function ReceiptTabView({ trip, tripType, tripDetails, guid, testID, ...props }: TabProps) {
-  const { refundDetails, loader } = useRefundDetails(tripType, trip);
+  const { refundDetails, loader, error, onGetRefundDetails } = useRefundDetails(tripType, trip);
   if (!tripDetails) return null;
+  const texts = globalThis.iLn.SelfServeResources;
   const receipt = {
     guid,
     tripDetails,
@@ -37,6 +40,14 @@ export function ReceiptTabView({ trip, tripType, tripDetails, guid, testID, ...p
           tripType={tripType}
           onOpenEmailItineraryModal={props.onOpenEmailItineraryModal}
         />
+        {tripType === 'CANCELLED' && Boolean(error) && (
+          <Fallback
+            text={texts.FallbackForRefundDetails}
+            showButton
+            buttonText={texts.DefaultFallbackReload}
+            onPress={() => onGetRefundDetails(getTransactionGuidFromTrip(trip))}
+          />
+        )}
         {drawAmounts()}
         <View style={styles.end} />
       </View>

@@ -1,4 +1,4 @@
-import { getCartItems, removeItemFromCart } from '../../../domain/cart/cart';
+import { removeItemFromCart } from '../../../domain/cart/cart';
 import type { CartItem } from '../../../domain/cart/cartItems';
 import { AdditionalServiceType, CartItemType } from '../../../domain/vocabulary/additionalServices';
 import type { SoldAddOn } from '../purchaseRecords';
@@ -36,7 +36,7 @@ export function removePurchasedBaggagesFromCart(
   for (const item of items) removeItemFromCart(transactionId, CartItemType.EXTRA_BAGGAGE, item);
 }
 
-export const itemsOf = (transactionId: TransactionId) => ({
-  addOns: getCartItems(transactionId, CartItemType.ANCILLARY_ADD_ONS),
-  bags: getCartItems(transactionId, CartItemType.EXTRA_BAGGAGE),
+export const itemsOf = (items: readonly CartItem[]) => ({
+  addOns: items.filter(({ type }) => type === CartItemType.ANCILLARY_ADD_ONS),
+  bags: items.filter(({ type }) => type === CartItemType.EXTRA_BAGGAGE),
 });

@@ -1,5 +1,7 @@
 import { logEvent } from '../../../../kit/analytics/logMiniAppEvent';
 import { type EventName, EventNames } from '../../../../kit/analytics/tripsEventNames';
+import { getCartItems } from '../../../domain/cart/cart';
+import type { CartItem } from '../../../domain/cart/cartItems';
 import type { MaybeTrip } from '../../../domain/records/confirmationTrip';
 import { type TripsState, tripsState } from '../../../domain/state/tripsState';
 import { PaymentTypeSelection } from '../../../domain/vocabulary/payments';
@@ -35,6 +37,8 @@ export type CartOutcome = {
   tripAddResult?: { statusCode?: Status; response?: unknown; purchasedAsBundle?: boolean };
   /** The store when it was paid: by the time of the answer it may hold another booking. */
   state?: TripsState;
+  /** What lay in the cart then: more may have come into it since. */
+  cartItems?: readonly CartItem[];
 };
 
 /** What every event of the purchase can tell. */
@@ -55,7 +59,7 @@ export function getPurchaseFeedback(outcome: CartOutcome = {}): PurchaseFeedback
   const { transactionId, transactionGuid: guid, confirmationTrip: trip, tripAddResult = {} } = outcome;
   const { state = tripsState(), paymentTypeSelected = PaymentTypeSelection.SAVED_CARD } = outcome;
   const sold = soldOf(outcome.purchasedAncillary);
-  const before = itemsOf(transactionId);
+  const before = itemsOf(outcome.cartItems ?? getCartItems(transactionId));
   const seats = getSeatsAddedIntoCartSelector(state) ?? [];
   const ids = { transactionId, guid };
   const leading = leadingOffer(state, trip, guid, outcome.propensityReference);

@@ -3,7 +3,8 @@ import { normalize, normalizeHeight, normalizeWidth } from '../../common/normali
 import { AirlineLogo } from '../../common/ui/AirlineLogo';
 import { lines } from '../../kit/controls/controlDrawings';
 import { ResponsiveText } from '../../kit/text/ResponsiveText';
-import { kitThemed, useKitColors } from '../../kit/theme/look';
+import { kitThemed } from '../../kit/theme/look';
+import { getTheme } from '../../kit/theme/theme';
 import { BoundType } from '../../trips/domain/vocabulary/bookingKinds';
 import { FlightTakeOffIcon } from '../../trips/screens/card/cardIcons';
 import { Ends } from '../../trips/screens/card/info/InfoBlock';
@@ -37,18 +38,25 @@ const spoken = (leg: HomeLeg, ...more: string[]) =>
 
 type RouteLineProps = { leg: HomeLeg; isFlown?: boolean; color: string };
 
+/** A dot on the line for each stop, grey once the way is flown. */
+const getStopsCount = (count = 0, isFlown = false) =>
+  Array.from({ length: Math.max(0, count) }, (_, index) => (
+    <View
+      // biome-ignore lint/suspicious/noArrayIndexKey: all dots are alike
+      key={index}
+      style={[styles.dot, { backgroundColor: isFlown ? '#6E7A9A' : '#1565FF' }]}
+      testID="stop-marker"
+    />
+  ));
+
 /** How long the way takes and where it stops, around a line from one end to the other. */
 function RouteLine({ leg: { FlightDuration, Stops = 0 }, isFlown, color }: RouteLineProps) {
-  const dot = [styles.dot, { backgroundColor: isFlown ? '#6E7A9A' : '#1565FF' }];
   return (
     <View style={styles.route}>
       <ResponsiveText style={[styles.small, { color }]}>{FlightDuration?.trim()}</ResponsiveText>
       <View style={styles.track}>
         <View style={styles.line} />
-        {Array.from({ length: Math.max(0, Stops) }, (_, index) => (
-          // biome-ignore lint/suspicious/noArrayIndexKey: all dots are alike
-          <View key={index} style={dot} testID="stop-marker" />
-        ))}
+        {getStopsCount(Stops, isFlown)}
       </View>
       <ResponsiveText style={[styles.small, { color }]}>{getStopsText(Stops)}</ResponsiveText>
     </View>
@@ -56,8 +64,8 @@ function RouteLine({ leg: { FlightDuration, Stops = 0 }, isFlown, color }: Route
 }
 
 /** The way that comes next, in full. */
-export function FullLeg({ leg }: { leg: HomeLeg }) {
-  const colors = useKitColors();
+export function getPrimaryComponent(leg: HomeLeg) {
+  const colors = getTheme().Colors;
   const looks = sheet(colors);
   return (
     <View accessible role="img" aria-label={spoken(leg)} style={styles.full}>
@@ -78,7 +86,7 @@ export function FullLeg({ leg }: { leg: HomeLeg }) {
 }
 
 /** A way that comes later, or is over. */
-export function CompactLeg({ leg, isFlown = false }: { leg: HomeLeg; isFlown?: boolean }) {
+export function getSecondaryComponent(leg: HomeLeg, isFlown = false) {
   const texts = globalThis.iLn.SelfServeResources;
   const isReturn = leg.BoundTypeId === BoundType.INBOUND;
   const title = isReturn ? texts.UpcomingAirSecondaryCardReturn : texts.UpcomingAirSecondaryCardDepart;

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import { normalizeHeight, normalizeWidth } from '../../../../common/normalize';
 import { kitThemed, useKitColors } from '../../../../kit/theme/look';
-import { TextInput } from '../../kit/form/TripsTextInput';
-import { InputSearchIcon } from '../boardingPassIcons';
+import { InputSearchIcon } from './fieldIcons';
+import { TextInput } from './TripsTextInput';
 
 type SearchInputProps = {
   text?: string;

@@ -1,0 +1,69 @@
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { myTripsHistory } from '../src/flight/webcommon/mytrips/http';
+import { changeHost, hostState, useHost } from './hostState';
+import { look } from './look';
+import { MountedRoot } from './MountedRoot';
+import { openTrips } from './openTrips';
+import { Icon } from './parts';
+
+const CONFIRMATION = '/mytrips/confirmation';
+
+/** The pages that find a booking, each a root of the app. */
+const pages: Readonly<Record<string, { root: string; title: string }>> = {
+  '/mytrips/find': { root: 'XRWGetUserDetails', title: 'Find a booking' },
+  '/mytrips/emailitinerary': { root: 'XRWEmailItineraryScreen', title: 'Your itineraries' },
+  '/mytrips/all': { root: 'XRWMyBookingsScreen', title: 'My bookings' },
+};
+
+export function openBookings(path: string): void {
+  // They belong to the host's own screens, and so may ask it to sign somebody in.
+  globalThis.isHomeReactNative = true;
+  myTripsHistory.pushHistory(path);
+}
+
+/** Shows what these pages lead to. Called once, before the app starts. */
+export function followBookings(): void {
+  myTripsHistory.default.listen(({ pathname, search }) => {
+    if (pathname === CONFIRMATION)
+      openTrips(true, 'booking', { guid: search.replace('?guid=', ''), deepLinkType: 'confirmation' });
+    const isPage = pathname in pages;
+    changeHost({
+      bookingsPage: isPage ? { pathname, search } : undefined,
+      ...(pathname === '/' && hostState().bookingsPage && { tab: 'home' }),
+    });
+  });
+}
+
+const propsFor = (root: string, sessionToken = '') =>
+  root === 'XRWMyBookingsScreen'
+    ? { props: `?sessionToken=${sessionToken}` }
+    : { props: `isUserProfileAvailable=${!sessionToken}` };
+
+export function Bookings({ pathname }: { pathname: string }) {
+  const colors = look();
+  const { sessionToken } = useHost();
+  const { root, title } = pages[pathname]!;
+  const goBack = () => {
+    if (pathname === '/mytrips/emailitinerary') myTripsHistory.default.goBack();
+    else changeHost({ bookingsPage: undefined });
+  };
+  return (
+    <View style={[StyleSheet.absoluteFill, { backgroundColor: colors.page }]}>
+      <Pressable
+        accessibilityRole="button"
+        accessibilityLabel={`Back from ${title}`}
+        onPress={goBack}
+        style={[styles.bar, { backgroundColor: colors.card }]}
+      >
+        <Icon name="back" size={18} color={colors.accent} />
+        <Text style={[styles.title, { color: colors.text }]}>{title}</Text>
+      </Pressable>
+      <MountedRoot key={root} name={root} props={propsFor(root, sessionToken)} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: { minHeight: 48, flexDirection: 'row', alignItems: 'center', gap: 10, paddingHorizontal: 16 },
+  title: { fontSize: 16, fontWeight: '600' },
+});

@@ -1,0 +1,26 @@
+import type { GroupTexts } from '../texts';
+
+export const MyTripsResources: GroupTexts<'MyTripsResources'> = {
+  EmailEnterText: 'Escribe el correo con el que reservaste y te enviaremos tu itinerario.',
+  EmailAddress: 'Correo electrónico',
+  Requiredemail: 'Escribe tu correo electrónico',
+  Invalidemail: 'Escribe un correo electrónico válido',
+  BookingWithEmailNotFound: 'No encontramos ninguna reserva con este correo.',
+  TryOtherEmailAddress: 'Prueba con otro correo o',
+  CallUs: 'llámanos',
+  Assistance: 'y te ayudaremos a encontrarla.',
+  LookupFailed: 'No pudimos buscar tus reservas en este momento. Inténtalo de nuevo.',
+  SendItineraryText: 'Enviar itinerario',
+  SendFailed: 'No pudimos enviar este itinerario. Inténtalo de nuevo.',
+  ItinerarySent: 'Itinerario enviado',
+  Or: 'o',
+  SignInText: 'Inicia sesión para ver tus viajes',
+  MultipleBookingText: 'Tienes más de una reserva. ¿Qué itinerario quieres que te enviemos?',
+  FlightBookingText: 'Vuelos',
+  HotelBookingText: 'Hoteles',
+  CarBookingText: 'Autos',
+  VacationBookingText: 'Paquetes',
+  StartNewSearch: 'Empezar otra búsqueda',
+  TripsFailed: 'No pudimos cargar todos tus viajes.',
+  TryAgain: 'Intentar de nuevo',
+};

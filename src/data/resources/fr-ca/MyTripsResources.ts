@@ -1,0 +1,26 @@
+import type { GroupTexts } from '../texts';
+
+export const MyTripsResources: GroupTexts<'MyTripsResources'> = {
+  EmailEnterText: 'Entrez le courriel de votre réservation et nous vous enverrons votre itinéraire.',
+  EmailAddress: 'Courriel',
+  Requiredemail: 'Entrez votre courriel',
+  Invalidemail: 'Entrez un courriel valide',
+  BookingWithEmailNotFound: 'Nous n’avons trouvé aucune réservation avec ce courriel.',
+  TryOtherEmailAddress: 'Essayez un autre courriel ou',
+  CallUs: 'appelez-nous',
+  Assistance: 'et nous vous aiderons à la trouver.',
+  LookupFailed: 'Nous n’avons pas pu chercher vos réservations. Veuillez réessayer.',
+  SendItineraryText: 'Envoyer l’itinéraire',
+  SendFailed: 'Nous n’avons pas pu envoyer cet itinéraire. Veuillez réessayer.',
+  ItinerarySent: 'Itinéraire envoyé',
+  Or: 'ou',
+  SignInText: 'Ouvrez une session pour voir vos voyages',
+  MultipleBookingText: 'Vous avez plus d’une réservation. Quel itinéraire voulez-vous recevoir?',
+  FlightBookingText: 'Vols',
+  HotelBookingText: 'Hôtels',
+  CarBookingText: 'Voitures',
+  VacationBookingText: 'Forfaits',
+  StartNewSearch: 'Lancer une recherche',
+  TripsFailed: 'Nous n’avons pas pu charger tous vos voyages.',
+  TryAgain: 'Réessayer',
+};

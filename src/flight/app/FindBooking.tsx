@@ -1,0 +1,32 @@
+import type { ComponentType } from 'react';
+import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { Provider } from 'react-redux';
+import { useRefreshCount } from '../../common/mountedRoots';
+import { ColorsProvider } from '../../common/ui/colors';
+import { startMetrics } from '../../common/ui/startMetrics';
+import { XRWEmailItineraryScreen } from '../../home/findBooking/EmailItinerary';
+import { findBookingColors, updatePortalStyles } from '../../home/findBooking/findBookingSkin';
+import { XRWGetUserDetails } from '../../home/findBooking/GetUserDetails';
+import { XRWMyBookingsScreen } from '../../home/findBooking/MyBookings';
+import { chooseStore } from './store';
+
+/** A page of its own for the host, with the app's store around it. */
+function asRoot<Props extends object>(Screen: ComponentType<Props>): ComponentType<Props> {
+  return function FindBookingRoot(props: Props) {
+    useRefreshCount();
+    updatePortalStyles(globalThis.PORTAL_ID);
+    return (
+      <SafeAreaProvider initialMetrics={startMetrics}>
+        <Provider store={chooseStore()}>
+          <ColorsProvider value={findBookingColors()}>
+            <Screen {...props} />
+          </ColorsProvider>
+        </Provider>
+      </SafeAreaProvider>
+    );
+  };
+}
+
+export const GetUserDetails = asRoot(XRWGetUserDetails);
+export const EmailItinerary = asRoot(XRWEmailItineraryScreen);
+export const MyBookings = asRoot(XRWMyBookingsScreen);

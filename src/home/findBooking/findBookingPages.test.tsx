@@ -1,0 +1,122 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { Alert } from 'react-native';
+import { Provider } from 'react-redux';
+import { sam } from '../../../test/bookingTraveller';
+import { connectServices } from '../../../test/standIn';
+import { nativeStore } from '../../flight/app/nativeStore';
+import { myBookingsReducer } from '../../flight/store/myBookings';
+import { myTripsHistory } from '../../flight/webcommon/mytrips/http';
+import { XRWEmailItineraryScreen } from './EmailItinerary';
+import { XRWGetUserDetails } from './GetUserDetails';
+import { XRWMyBookingsScreen } from './MyBookings';
+
+const texts = () => globalThis.iLn.MyTripsResources;
+const wait = (time = 200) => act(() => new Promise<void>((done) => setTimeout(done, time)));
+const press = (name: string | RegExp) => {
+  fireEvent.press(screen.getAllByRole('button', { name })[0]!);
+  return wait();
+};
+
+function open(Page: React.ComponentType, store = nativeStore(null, { myBookings: myBookingsReducer }).store) {
+  globalThis.URL_PREFIX = 'https://m.zentaro.example';
+  const page = render(
+    <Provider store={store}>
+      <Page />
+    </Provider>,
+  );
+  return { store, page };
+}
+
+async function lookUp(address: string) {
+  fireEvent.changeText(screen.getByLabelText(texts().EmailAddress), address);
+  await wait(20);
+  await press(texts().SendItineraryText);
+}
+
+test('each outcome of a search is told, and the next letter takes it away', async () => {
+  const services = connectServices({ cases: 'noBookings' });
+  open(XRWGetUserDetails);
+  await lookUp('');
+  expect(screen.getByText(texts().Requiredemail)).toBeTruthy();
+  await lookUp('ann@example');
+  expect(screen.getByText(texts().Invalidemail)).toBeTruthy();
+  expect(services.sent).toHaveLength(0);
+
+  await lookUp('Ann@Example.com');
+  expect(services.sent[0]?.body).toMatchObject({ email: 'ann@example.com' });
+  expect(screen.getByText(texts().BookingWithEmailNotFound)).toBeTruthy();
+  fireEvent.changeText(screen.getByLabelText(texts().EmailAddress), 'anna@example.com');
+  await wait(20);
+  expect(screen.queryByText(texts().BookingWithEmailNotFound)).toBeNull();
+
+  services.options.cases = 'status500@GetBookingsByEmail';
+  await press(texts().SendItineraryText);
+  expect(screen.getByText(texts().LookupFailed)).toBeTruthy();
+});
+
+test('the itinerary of a single booking goes out at once, and a failure is told', async () => {
+  const alert = jest.spyOn(Alert, 'alert').mockImplementation();
+  const services = connectServices();
+  open(XRWGetUserDetails);
+  await lookUp('one@example.com');
+  expect(alert.mock.lastCall?.[0]).toBe('Your itinerary has been sent to your email address!');
+  services.options.cases = 'status500@SendConfirmationEmail';
+  await press(texts().SendItineraryText);
+  expect(alert).toHaveBeenCalledTimes(1);
+  expect(screen.getByText(texts().LookupFailed)).toBeTruthy();
+  expect(services.complaints).toEqual([]);
+});
+
+test('of several bookings each itinerary is sent by itself', async () => {
+  const services = connectServices();
+  const { store, page } = open(XRWGetUserDetails);
+  await lookUp('sam.rivera@mail.example');
+  expect(myTripsHistory.default.location.pathname).toBe('/mytrips/emailitinerary');
+  page.unmount();
+
+  open(XRWEmailItineraryScreen, store);
+  services.options.cases = 'status500@SendConfirmationEmail';
+  await press(/4102803/);
+  expect(screen.getByText(texts().SendFailed)).toBeTruthy();
+  services.options.cases = '';
+  await press(/4102803/);
+  expect([screen.queryByText(texts().SendFailed), screen.getAllByText(texts().ItinerarySent).length]).toEqual(
+    [null, 1],
+  );
+  await press(/4102803/);
+  expect(services.callsOf('SendConfirmationEmail')).toHaveLength(2);
+});
+
+const tokenOf = (address: string) => `ST-${Buffer.from(address).toString('hex')}`;
+const bookingsOf = (token: string) => () => <XRWMyBookingsScreen props={`?sessionToken=${token}`} />;
+
+test("somebody else's session never shows the trips of the one before", async () => {
+  const services = connectServices();
+  const { store, page } = open(bookingsOf(sam['x-sessiontoken']));
+  await wait();
+  expect(screen.getByText('Upcoming Trips')).toBeTruthy();
+  page.unmount();
+
+  // The same person sees the lists at once.
+  const again = open(bookingsOf(sam['x-sessiontoken']), store);
+  expect(screen.getByText('Upcoming Trips')).toBeTruthy();
+  await wait();
+  again.page.unmount();
+
+  services.options.cases = 'slow=100';
+  open(bookingsOf(tokenOf('new@mail.example')), store);
+  expect(screen.queryByText('Upcoming Trips')).toBeNull();
+  await wait(600);
+  expect(screen.getByText('You have no scheduled trips')).toBeTruthy();
+});
+
+test('trips that did not come are not called none', async () => {
+  const services = connectServices({ cases: 'status500@v7/Trips' });
+  open(bookingsOf(tokenOf('newer@mail.example')));
+  await wait();
+  expect(screen.queryByText('You have no scheduled trips')).toBeNull();
+  expect(screen.getByText(texts().TripsFailed)).toBeTruthy();
+  services.options.cases = '';
+  await press(texts().TryAgain);
+  expect(screen.getByText('You have no scheduled trips')).toBeTruthy();
+});

@@ -1,0 +1,105 @@
+import type { ThunkAction } from '@reduxjs/toolkit';
+import type { UnknownAction } from 'redux';
+import { createHttpClient } from '../../common/createHttpClient';
+import { countDepartures } from '../../common/person';
+import { logFailure } from '../../common/safeLog';
+import { withServiceOrigin } from '../../common/tables/addresses';
+import type { MyBookings } from '../../flight/store/myBookings';
+import {
+  removeAjaxLoader,
+  requestInterceptor,
+  responseInterCeptor,
+} from '../../flight/webcommon/mytrips/http';
+
+/** A trip as the lists hold it. */
+export type ListedTrip = {
+  TransactionGuid?: string;
+  TransactionGUID?: string;
+  /** 1 flight, 2 car, 3 hotel, 10 package */
+  FlowType?: number;
+  TripType?: number;
+  FromDateTime?: string;
+  ToDateTime?: string;
+  FromCityCode?: string;
+  ToCityCode?: string;
+  AirlineCode?: string;
+  HotelName?: string;
+};
+
+type Lists = MyBookings<ListedTrip>;
+type ListsThunk = ThunkAction<Promise<boolean>, { myBookings: Lists }, undefined, UnknownAction>;
+
+export const updateMyBookings = (
+  upcomingBookings: Lists['upcomingBookings'],
+  completedBookings: Lists['completedBookings'],
+  cancelledBookings: Lists['cancelledBookings'],
+  noBookingFound: Lists['noBookingFound'],
+  isError: boolean,
+) => ({
+  type: 'UPDATE_MY_BOOKINGS',
+  payload: { upcomingBookings, completedBookings, cancelledBookings, noBookingFound, isError },
+});
+
+/** The settings name the site without a scheme, and as a desktop knows it. */
+function siteAddress(): string {
+  const site = (globalThis.torvikSetting?.ProfileSettings?.DomainId ?? '').replace('www.', 'm.');
+  return withServiceOrigin(/^https?:\/\//.test(site) ? site : `https://${site}`);
+}
+
+export const createKestrovaTripsClient = ({ sessionToken }: { sessionToken: string }) =>
+  createHttpClient({
+    baseURL: `${siteAddress()}/kestrova/`,
+    headers: {
+      'Content-Type': 'application/json',
+      'x-sessiontoken': sessionToken,
+      'User-Agent': globalThis.navigator?.userAgent,
+    },
+    timeout: 5000,
+    hooks: { requestInterceptor, responseInterCeptor, removeAjaxLoader },
+  });
+
+let holder = '';
+/** Whether the lists are of whoever has this session: those of somebody else are never shown. */
+export const areListsOf = (sessionToken: string): boolean => holder === sessionToken;
+
+/**
+ * Loads what somebody has booked, one list after the other. The result tells whether the upcoming trips came; a failure
+ * of the other lists ends the load.
+ */
+export const getMyBookings =
+  (sessionToken: string, showLoader: boolean): ListsThunk =>
+  async (dispatch) => {
+    holder = sessionToken;
+    const departures = countDepartures();
+    const put = (action: UnknownAction) => {
+      if (areListsOf(sessionToken) && countDepartures() === departures) dispatch(action);
+    };
+    const ask = async <Answer>(address: string) =>
+      (await createKestrovaTripsClient({ sessionToken }).get<Answer>(address, { showLoader })).data;
+    let hasNone = true;
+    const show = (type: string, list?: ListedTrip[] | null) => {
+      const bookings = Array.isArray(list) && list.length ? list : null;
+      if (bookings) hasNone = false;
+      put({ type, payload: { bookings } });
+    };
+
+    put(
+      showLoader
+        ? updateMyBookings(null, null, null, false, false)
+        : { type: 'UPDATE_ERRORS', payload: { bookings: null } },
+    );
+    let hasUpcoming = true;
+    try {
+      const answer = await ask<{ AllBookingDetails?: ListedTrip[] } | null>('api/v7/Trips?type=2');
+      show('UPDATE_UPCOMING_BOOKINGS', answer?.AllBookingDetails);
+    } catch (error) {
+      logFailure('The upcoming trips did not come: ', error);
+      hasUpcoming = false;
+      // Nobody knows whether there are any.
+      hasNone = false;
+    }
+    show('UPDATE_COMPLETED_BOOKINGS', await ask('api/v2/Trips?type=1'));
+    show('UPDATE_CANCELLED_BOOKINGS', await ask('api/v2/Trips?type=3'));
+    put({ type: 'UPDATE_NO_BOOKINGS_FOUND', payload: { bookings: hasNone } });
+    return hasUpcoming;
+  };

@@ -1,0 +1,62 @@
+import { useEffect, useState } from 'react';
+import { useController, useForm } from 'react-hook-form';
+import { Keyboard } from 'react-native';
+import { logEvent } from '../../common/reportEvent';
+import { logFailure } from '../../common/safeLog';
+import { EMAIL_REGEX } from '../../common/tables/patterns';
+import { useAppDispatch, useAppSelector } from '../../flight/store/hooks';
+import { selectMyTrips } from '../../flight/store/myTrips';
+import {
+  myTripsEmailEnteredEvent,
+  myTripsEmailEnteredItineraryCTAEvent,
+  myTripsNoBookingEmailEvent,
+} from './findBookingEvents';
+import { getMyTrips } from './guestBookings';
+
+/** The field for the address, and what comes of the search. */
+export function useGuestLookup() {
+  const dispatch = useAppDispatch();
+  const trips = useAppSelector(selectMyTrips);
+  const [outcome, setOutcome] = useState<'notFound' | 'failed'>();
+  const { control, handleSubmit, setValue, formState } = useForm({
+    mode: 'all',
+    defaultValues: { emailAddress: '' },
+  });
+
+  const check = (address: string): true | string => {
+    setOutcome(undefined);
+    const { Requiredemail, Invalidemail } = globalThis.iLn.MyTripsResources;
+    if (!address) return Requiredemail;
+    if (!EMAIL_REGEX.test(address)) return Invalidemail;
+    logEvent(myTripsEmailEnteredEvent);
+    return true;
+  };
+  const { field, fieldState } = useController({ name: 'emailAddress', control, rules: { validate: check } });
+
+  useEffect(() => {
+    if (!trips.noBookingFound) return;
+    logEvent(myTripsNoBookingEmailEvent);
+    setOutcome('notFound');
+  }, [trips]);
+  // Not at each change of the lookup: an address typed since then stays.
+  useEffect(() => {
+    if (trips.userMail) setValue('emailAddress', trips.userMail);
+  }, [trips.userMail, setValue]);
+
+  const send = handleSubmit(async ({ emailAddress }) => {
+    // Leaving the field checks it, which would take away what is found out now.
+    Keyboard.dismiss();
+    const looking = dispatch(getMyTrips(emailAddress));
+    logEvent(myTripsEmailEnteredItineraryCTAEvent);
+    const isDone = await looking.catch((error) => logFailure('error: ', error));
+    if (!isDone) setOutcome('failed');
+  });
+
+  return {
+    field: { ...field, onChangeText: (text: string) => field.onChange(text.toLowerCase()) },
+    errorText: fieldState.error?.message,
+    isBusy: formState.isSubmitting,
+    outcome,
+    send: () => void send(),
+  };
+}

@@ -1,0 +1,47 @@
+import type { ThunkDispatch, UnknownAction } from '@reduxjs/toolkit';
+import { useEffect, useRef, useState } from 'react';
+import { useDispatch, useSelector } from 'react-redux';
+import { logEvent } from '../../common/reportEvent';
+import { logFailure } from '../../common/safeLog';
+import { initialState, type MyBookings } from '../../flight/store/myBookings';
+import { xrwEmptyTripEvent } from './findBookingEvents';
+import { areListsOf, getMyBookings, type ListedTrip } from './memberBookings';
+
+type Lists = MyBookings<ListedTrip>;
+type State = { myBookings: Lists };
+
+const none = initialState as Lists;
+
+const isLoaded = ({ upcomingBookings, completedBookings, noBookingFound, isError }: Lists) =>
+  upcomingBookings !== null || completedBookings !== null || noBookingFound !== false || isError;
+
+/** What somebody has booked, as sections. Lists that are there stay on the screen while they are loaded anew. */
+export function useMyBookings(sessionToken: string) {
+  const dispatch = useDispatch<ThunkDispatch<State, undefined, UnknownAction>>();
+  const held = useSelector(({ myBookings }: State) => myBookings);
+  const lists = areListsOf(sessionToken) ? held : none;
+  const [hasFailed, setHasFailed] = useState(false);
+
+  const load = async (isFirst: boolean) => {
+    setHasFailed(false);
+    const loading = dispatch(getMyBookings(sessionToken, isFirst));
+    setHasFailed(!(await loading.catch((error) => logFailure('The trips did not come: ', error))));
+  };
+  const latest = useRef(load);
+  latest.current = load;
+  const wasLoaded = useRef(isLoaded(lists));
+  useEffect(() => void latest.current(!wasLoaded.current), []);
+
+  const { noBookingFound } = lists;
+  const isEmpty = typeof noBookingFound === 'object' && noBookingFound.bookings;
+  useEffect(() => {
+    if (isEmpty) logEvent(xrwEmptyTripEvent);
+  }, [isEmpty]);
+
+  const sections = [
+    { title: 'Upcoming Trips', data: lists.upcomingBookings?.bookings ?? [] },
+    { title: 'Completed Trips', data: lists.completedBookings?.bookings ?? [] },
+    { title: 'Cancelled Trips', data: lists.cancelledBookings?.bookings ?? [] },
+  ].filter(({ data }) => data.length);
+  return { sections, isEmpty, hasFailed, reload: () => void load(!sections.length) };
+}

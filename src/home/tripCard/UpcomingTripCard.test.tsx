@@ -1,0 +1,103 @@
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { Provider } from 'react-redux';
+import { callService } from '../../../services';
+import { sam } from '../../../test/bookingTraveller';
+import { connectServices } from '../../../test/standIn';
+import { tripsState } from '../../trips/domain/state/tripsState';
+import { resetUpcomingConfirmation } from '../../trips/services/confirmation/confirmationActions';
+import { setBoardingPassUpcomingCardEnhancementExperiment } from '../../trips/shell/global/experiments';
+import { store } from '../../trips/shell/store/tripsStore';
+import { getDayShiftText, writePointedDuration } from './cardTexts';
+import UpcomingTripCard, { type UpcomingTripCardProps } from './UpcomingTripCard';
+
+const openAgentApp = jest.fn();
+const onViewDetailsPress = jest.fn();
+let services: ReturnType<typeof connectServices>;
+
+beforeEach(() => {
+  globalThis.openAgentApp = openAgentApp;
+  globalThis.selfServeParentReducers = {
+    globalSettingsReducer: { sessionToken: sam['x-sessiontoken'], personGuid: 'P' },
+  } as never;
+  services = connectServices();
+  store.dispatch(resetUpcomingConfirmation());
+  store.dispatch(setBoardingPassUpcomingCardEnhancementExperiment(false));
+});
+
+/** The card with the booking of this row, once what belongs to it has come. */
+async function showCard(row: number, cases = '') {
+  services.options.cases = cases;
+  const { data } = await callService<UpcomingTripCardProps>('GET', '/hostapi/trip', {
+    cases: `only=${row},${cases}`,
+    headers: sam,
+  });
+  const card = (
+    <Provider store={store}>
+      <UpcomingTripCard {...data} onViewDetailsPress={onViewDetailsPress} />
+    </Provider>
+  );
+  render(card);
+  await act(() => new Promise<void>((done) => setTimeout(done, 400)));
+  return data.bookingDetails.transactionGuid;
+}
+
+const loads = () => services.callsOf('GetDetails').length;
+const texts = () => globalThis.iLn.SelfServeResources;
+
+test.each([
+  [1, 'UpcomingAirViewDetails', true],
+  [3, 'UpcomingHotelViewDetails', false],
+  [4, 'UpcomingCarViewDetails', false],
+  [5, 'UpcomingCarViewDetails', false],
+  // The card was refused, the airline has changed the flight, the card is being verified
+  [9, 'UpcomingCompletePayment', false],
+  [10, 'UpcomingAirViewDetails', false],
+  [12, 'UpcomingAirViewDetails', false],
+] as const)(
+  'booking %i leads on by "%s"; whether it can be changed there: %s',
+  async (row, label, isOpen) => {
+    await showCard(row);
+    fireEvent.press(screen.getByRole('button', { name: texts()[label] }));
+    await waitFor(() => expect(onViewDetailsPress).toHaveBeenCalled());
+    expect(Boolean(screen.queryByText(texts().UpcomingBookingModifyCTA))).toBe(isOpen);
+    expect(loads()).toBe(isOpen ? 1 : 0);
+    expect(services.complaints).toEqual([]);
+  },
+);
+
+test('a service that writes the guid in capitals is asked once', async () => {
+  await showCard(1, 'upperGuid');
+  expect(loads()).toBe(1);
+  expect(screen.getByText('Choose your seats')).toBeTruthy();
+});
+
+test('what is bought or not on offer gives way to the next extra, which opens its section', async () => {
+  const guid = await showCard(1, 'noSeatMap');
+  expect(tripsState().UpcomingBookingCardReducer?.upcomingPropensityReference?.[0]?.type).toBe('Insurance');
+  fireEvent.press(screen.getByRole('button', { name: /Protect your trip/ }));
+  await waitFor(() =>
+    expect(openAgentApp).toHaveBeenLastCalledWith(true, 'booking', {
+      tid: 4102801,
+      guid,
+      deepLinkType: 'ads',
+      url: '?ast=10&sourceOfOpening=upcoming_booking_card',
+      fromUpcomingCard: true,
+    }),
+  );
+});
+
+test('shortly before the departure the boarding pass comes first in the second version', async () => {
+  store.dispatch(setBoardingPassUpcomingCardEnhancementExperiment(true));
+  await showCard(1);
+  expect(screen.getByText('Skip the check-in')).toBeTruthy();
+});
+
+test('durations with a point and ways that end on another day', () => {
+  expect(['5.30', '0.45', '5.00', undefined].map(writePointedDuration)).toEqual(['5h 30m', '45m', '5h', '']);
+  const shift = (ToDateTime: string) => getDayShiftText({ FromDateTime: '2027-03-05T23:00:00', ToDateTime });
+  expect([shift('2027-03-06T01:00:00'), shift('2027-03-05T23:50:00'), shift('2027-03-07T00:10:00')]).toEqual([
+    '+1 Day',
+    '',
+    '+2 Days',
+  ]);
+});

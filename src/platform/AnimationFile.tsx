@@ -1,0 +1,27 @@
+import LottieView from 'lottie-react-native';
+import { type ReactNode, useState } from 'react';
+import type { StyleProp, ViewStyle } from 'react-native';
+
+type AnimationFileProps = {
+  /** Of an animation in JSON form. */
+  uri: string;
+  style?: StyleProp<ViewStyle>;
+  /** Shown where the file cannot be played. */
+  children: ReactNode;
+};
+
+/** Plays an animation again and again. */
+export function AnimationFile({ uri, style, children }: AnimationFileProps) {
+  const [failed, setFailed] = useState(false);
+  if (failed) return children;
+  return (
+    <LottieView
+      source={{ uri }}
+      autoPlay
+      loop
+      resizeMode="contain"
+      onAnimationFailure={() => setFailed(true)}
+      style={style}
+    />
+  );
+}

@@ -1,0 +1,106 @@
+import isEqual from 'lodash/isEqual';
+import { type RefObject, useEffect, useLayoutEffect, useRef } from 'react';
+import type { ScrollView, View } from 'react-native';
+import { dispatchTrips, tripsState } from '../../domain/state/tripsState';
+import { useTripsSelector } from '../../shell/store/hooks';
+import { getBookingDetailsCoachMarkDetails, withoutSteps } from '../../shell/tours/bookingDetailsTour';
+import { CoachMarkPage } from '../../shell/tours/coachMarkRecords';
+import {
+  setCoachMarkPageOffset,
+  setCoachMarkPageUnderScroll,
+  setCoachMarksDetails,
+  setShareIconOriginalTop,
+} from '../../shell/tours/coachMarksActions';
+import {
+  getActiveCoachMarkIdSelector,
+  getCoachMarksPageSelector,
+  getCoachMarksShownSelector,
+} from '../../shell/tours/coachMarksSelectors';
+import { updateCoachMarkPageDetails, updateCoachMarkPositionsForPage } from '../../shell/tours/markAreas';
+import type { BookingPage } from './page/useBookingPage';
+import type { TourMarks } from './tourMarks';
+
+const PAGE = CoachMarkPage.BOOKING_DETAILS;
+/** A page that was moved has to come to rest before it is measured. */
+const REST_AFTER_MS = 100;
+
+const stepsOf = (page: BookingPage, { coachMarkRefs }: TourMarks) =>
+  withoutSteps(
+    getBookingDetailsCoachMarkDetails({
+      showAddonsRecommendations: page.showAddOns,
+      showHotelRecommendations: page.showHotel,
+      showCarRecommendations: page.showCar,
+      airportTaxiEnabled: page.showAirportTaxi,
+      recommendedAncillaries: page.recommendedAncillaries,
+      seatsPurchasable: Boolean(page.seatMapResponse?.IsSeatMapAvailable) && !page.seatPurchased,
+      baggagePurchasable: page.showPurchaseBaggage,
+      insurancePurchasable: page.showInsurance,
+      boardingPassPurchasable: page.showBoardingPass,
+      loungePurchasable: page.showLoungeOption,
+    }),
+    (id) => !coachMarkRefs[id as keyof typeof coachMarkRefs]?.current,
+  );
+
+/** Takes part in the tour over the page: tells its steps, finds what they point at, and brings that into sight. */
+export function useBookingTour(page: BookingPage, marks: TourMarks, scroll: RefObject<ScrollView | null>) {
+  const root = useRef<View>(null);
+  const isShown = useTripsSelector(getCoachMarksShownSelector);
+  const tourPage = useTripsSelector(getCoachMarksPageSelector);
+  const isOn = Boolean(isShown) && tourPage === PAGE;
+  const stepId = useTripsSelector(getActiveCoachMarkIdSelector) ?? '';
+  // How far the page has to move, so that the step's text finds room.
+  const way = useTripsSelector(({ CoachMarksReducer: tour }) => {
+    const { top = 0, screenToBeScrolled } = tour?.coachMarksHighlightedArea?.[stepId] ?? {};
+    return isOn && screenToBeScrolled ? top - (tour?.coachMarksPageDetails?.[PAGE]?.top ?? 0) : 0;
+  });
+
+  const measureAll = () =>
+    updateCoachMarkPositionsForPage(
+      marks.coachMarkRefs,
+      PAGE,
+      marks.coachMarkDefaultValues,
+      tripsState().CoachMarksReducer?.coachMarksHighlightedArea,
+    );
+  const onRootLayout = () => {
+    root.current?.measure((_x, _y, _width, height, _pageX, top) => {
+      updateCoachMarkPageDetails(PAGE, { top, height });
+      measureAll();
+    });
+  };
+
+  // Sections come and go while the tour is on.
+  useLayoutEffect(() => {
+    if (!isOn) return;
+    const steps = stepsOf(page, marks);
+    if (!isEqual(steps, tripsState().CoachMarksReducer?.coachMarksDetails))
+      dispatchTrips(setCoachMarksDetails(steps));
+  });
+
+  // The tour begins and ends at the top, from where everything is measured.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each tour
+  useEffect(() => {
+    if (!isOn) return;
+    const toTop = () => scroll.current?.scrollTo({ y: 0, animated: false });
+    toTop();
+    const timer = setTimeout(() => {
+      marks.coachMarkRefs.SHARE_ICON.current?.measure((_x, _y, _width, _height, _left, top) => {
+        dispatchTrips(setShareIconOriginalTop(top));
+        onRootLayout();
+      });
+    }, REST_AFTER_MS);
+    return () => {
+      clearTimeout(timer);
+      toTop();
+    };
+  }, [isOn]);
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: for each step, also when the page does not move
+  useEffect(() => {
+    if (!isOn) return;
+    scroll.current?.scrollTo({ y: way, animated: false });
+    dispatchTrips(setCoachMarkPageOffset(way));
+    dispatchTrips(setCoachMarkPageUnderScroll(false));
+  }, [isOn, stepId, way]);
+
+  return { root, onRootLayout, isOn };
+}

@@ -1,0 +1,100 @@
+import { FlatList, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { normalizeHeight, normalizeWidth } from '../../../common/normalize';
+import { useKeyboardHeight } from '../../../common/ui/useKeyboardHeight';
+import { Touchable } from '../../../kit/controls/Touchable';
+import { Modal } from '../../../kit/sheets/Modal';
+import { modalSettings } from '../../../kit/sheets/modalSettings';
+import { ResponsiveText } from '../../../kit/text/ResponsiveText';
+import { kitThemed, useKitColors } from '../../../kit/theme/look';
+import { SearchInput } from './form/SearchInput';
+import { TickMark } from './Radio';
+
+type PickerSheetProps<Row> = {
+  visible: boolean;
+  closeModal: () => void;
+  title: string;
+  searchText?: string;
+  placeholder: string;
+  onSearchTextChange: (id: string | undefined, text: string) => void;
+  rows: readonly Row[];
+  keyOf: (row: Row) => string;
+  textOf: (row: Row) => string | undefined;
+  isActive: (row: Row) => boolean;
+  onSelect: (row: Row) => void;
+  /** In place of rows. */
+  emptyText?: string;
+  style?: StyleProp<ViewStyle>;
+  /** Begins the ids of the sheet ("-picker-modal" unless told), its input and its rows. */
+  name: string;
+  testID?: string;
+};
+
+/** Rows to choose one from, found by typing. */
+export function PickerSheet<Row>({ name, testID = `${name}-picker-modal`, ...props }: PickerSheetProps<Row>) {
+  const styles = sheet(useKitColors());
+  const hasKeyboard = useKeyboardHeight() > 0;
+  return (
+    <Modal
+      title={props.title}
+      isModalVisible={props.visible}
+      closeModal={props.closeModal}
+      hasBounce={false}
+      headerTextStyle={styles.title}
+      modalContentStyle={[styles.content, props.style, hasKeyboard && styles.overKeyboard]}
+      testID={testID}
+    >
+      <View style={styles.body}>
+        <SearchInput
+          text={props.searchText}
+          placeholder={props.placeholder}
+          onChange={props.onSearchTextChange}
+          testID={`${name}-search-input`}
+        />
+        <FlatList
+          data={props.rows}
+          keyExtractor={props.keyOf}
+          keyboardShouldPersistTaps="handled"
+          initialNumToRender={12}
+          ListEmptyComponent={
+            props.emptyText ? <ResponsiveText style={styles.none}>{props.emptyText}</ResponsiveText> : null
+          }
+          renderItem={({ item }) => {
+            const isActive = props.isActive(item);
+            const text = props.textOf(item);
+            return (
+              <Touchable
+                haptics
+                onPress={() => props.onSelect(item)}
+                accessibilityRole="radio"
+                aria-checked={isActive}
+                accessibilityLabel={text}
+                style={styles.row}
+                testID={`${name}-list-item`}
+              >
+                <ResponsiveText style={styles.name}>{text}</ResponsiveText>
+                {isActive && <TickMark />}
+              </Touchable>
+            );
+          }}
+        />
+      </View>
+    </Modal>
+  );
+}
+
+const sheet = kitThemed(({ Text }) =>
+  StyleSheet.create({
+    content: { height: normalizeHeight(460), maxHeight: modalSettings.HEIGHT },
+    overKeyboard: { position: 'absolute', top: normalizeHeight(70), left: 0, right: 0 },
+    title: { fontSize: 16, fontWeight: 'bold', color: Text.Highlight },
+    body: { flex: 1, minHeight: 0, paddingHorizontal: normalizeWidth(30), gap: normalizeHeight(8) },
+    row: {
+      minHeight: Math.max(44, normalizeHeight(42)),
+      flexDirection: 'row',
+      alignItems: 'center',
+      gap: normalizeWidth(8),
+    },
+    name: { flex: 1, fontSize: 14, color: Text.Primary },
+    none: { paddingVertical: normalizeHeight(16), fontSize: 14, color: Text.Secondary },
+  }),
+);

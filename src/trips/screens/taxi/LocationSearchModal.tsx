@@ -1,0 +1,70 @@
+import { useEffect, useRef, useState } from 'react';
+import { latestOnly } from '../../../common/latestOnly';
+import { dispatchTrips } from '../../domain/state/tripsState';
+import { getSearchResults } from '../../services/taxi/taxiActions';
+import { PickerSheet } from '../kit/PickerSheet';
+import type { Place } from './taxiRecords';
+
+/** Typing pauses that long before the text is searched. */
+export const DEBOUNCE_TIME_DELAY = 1000;
+
+type LocationSearchModalProps = {
+  visible: boolean;
+  closeModal: () => void;
+  activeLocation: Place | null;
+  /** The least one of the sheet. */
+  height?: number;
+  searchText?: string;
+  setSearchText: (text: string) => void;
+  needSearchResults?: boolean;
+  title?: string;
+  onSelectLocation: (place: Place) => void;
+};
+
+/** The places that the map service finds for a text, while it is typed. */
+function usePlaces(searchText = '', needSearchResults = true): Place[] {
+  const [places, setPlaces] = useState<Place[]>([]);
+  const search = useRef(latestOnly()).current;
+  useEffect(() => {
+    search.cancel();
+    if (!needSearchResults || !searchText.trim()) {
+      setPlaces([]);
+      return;
+    }
+    const timer = setTimeout(() => {
+      const { isLatest } = search.start();
+      dispatchTrips(
+        getSearchResults({ searchText: encodeURIComponent(searchText) }, ({ statusCode, response }) => {
+          if (isLatest() && statusCode === 200) setPlaces((response?.features as Place[] | undefined) ?? []);
+        }),
+      );
+    }, DEBOUNCE_TIME_DELAY);
+    return () => clearTimeout(timer);
+  }, [searchText, needSearchResults, search]);
+  useEffect(() => search.cancel, [search]);
+  return places;
+}
+
+/** Where the ride begins or ends. */
+export function LocationSearchModal(props: LocationSearchModalProps) {
+  const texts = globalThis.iLn.SelfServeResources;
+  const { activeLocation, height, searchText, onSelectLocation } = props;
+  return (
+    <PickerSheet
+      visible={props.visible}
+      closeModal={props.closeModal}
+      title={props.title || texts.SelectCountryLabel}
+      searchText={searchText}
+      placeholder={texts.LocationPickerPlaceholder}
+      onSearchTextChange={(_, text) => props.setSearchText(text)}
+      rows={usePlaces(searchText, props.needSearchResults)}
+      keyOf={({ id, place_name }) => String(id ?? place_name)}
+      textOf={({ place_name }) => place_name}
+      isActive={({ id }) => Boolean(activeLocation) && id === activeLocation?.id}
+      onSelect={onSelectLocation}
+      style={Boolean(height) && { minHeight: height }}
+      name="location"
+      testID="location-search-modal"
+    />
+  );
+}

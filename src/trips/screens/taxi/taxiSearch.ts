@@ -1,0 +1,54 @@
+import { formatDate } from '../../../common/dates';
+import { getBookings } from '../../domain/booking/getBooking';
+import type { MaybeTrip } from '../../domain/records/confirmationTrip';
+import { TaxiMode } from '../../domain/vocabulary/taxi';
+import type { Place, TaxiForm, TaxiSearchParams } from './taxiRecords';
+
+export const writeDay = (date: Date): string => formatDate(date, 'mmm dd, yyyy');
+export const writeTime = (date: Date): string => formatDate(date, 'hh:MM TT');
+const sentDay = (date: Date): string => formatDate(date, 'yyyy-mm-dd');
+
+const nameOf = (place: Place | null) => place?.place_name || place?.SubText;
+const latitudeOf = (place: Place | null) => place?.center?.[1] ?? place?.Latitude;
+const longitudeOf = (place: Place | null) => place?.center?.[0] ?? place?.Longitude;
+
+type Booking = { guid?: string; pGuid?: string | number | null; confirmationTrip?: MaybeTrip };
+
+/** What the list of taxis is asked for. */
+export function taxiSearchOf(
+  { sides, moments, mode, travelers }: TaxiForm,
+  { guid, pGuid, confirmationTrip }: Booking,
+): TaxiSearchParams {
+  const { activeLocation: from } = sides.pickUp;
+  const { activeLocation: to } = sides.dropOff;
+  return {
+    guid,
+    pickUpName: nameOf(from),
+    dropOffName: nameOf(to),
+    mode,
+    pickUpDate: sentDay(moments.pickUpDate.active),
+    pickUpTime: writeTime(moments.pickUpTime.active),
+    pax: travelers,
+    pGuid,
+    pickUpLat: latitudeOf(from),
+    pickUpLong: longitudeOf(from),
+    dropOffLat: latitudeOf(to),
+    dropOffLong: longitudeOf(to),
+    dropOffCode: sides.dropOff.code,
+    pickUpCode: sides.pickUp.code,
+    returnDate: sentDay(moments.returnDate.active),
+    returnTime: writeTime(moments.returnTime.active),
+    // What was booked before: the ride is whatever comes on top.
+    confirmationGuids: getBookings(confirmationTrip).map(
+      ({ data }) => data?.transaction?.transactionGUID ?? '',
+    ),
+  };
+}
+
+/** The airport's own side fills itself. */
+export function isTaxiSearchReady({ airportId, sides, moments, ...form }: TaxiForm): boolean {
+  const { text, activeLocation } = airportId === 1 ? sides.dropOff : sides.pickUp;
+  const hasPlace = airportId === undefined || Boolean(text?.trim() && activeLocation);
+  const hasReturn = form.mode !== TaxiMode.ROUND_TRIP || Boolean(moments.returnDate.text);
+  return hasPlace && hasReturn && !form.travelerError && Boolean(Number(form.travelers));
+}

@@ -1,0 +1,162 @@
+import { useEffect, useMemo, useRef, useState } from 'react';
+import { LayoutAnimation } from 'react-native';
+import { startOfDay } from '../../../common/dates';
+import { latestOnly } from '../../../common/latestOnly';
+import { logEvent } from '../../../kit/analytics/logMiniAppEvent';
+import { EventNames } from '../../../kit/analytics/tripsEventNames';
+import { getLocationsFromConfirmation, type TaxiLocation } from '../../domain/booking/tripSummaries';
+import { dispatchTrips } from '../../domain/state/tripsState';
+import { getPassengersFromConfirmation } from '../../domain/travellers/passengerLists';
+import { JourneyMode, TaxiMode } from '../../domain/vocabulary/taxi';
+import { getAutoSuggestLocation } from '../../services/taxi/taxiActions';
+import type { TaxiSheetProps } from '../booking/bookingParts';
+import type { Moment, MomentState, Place, Side, SideState, TaxiForm } from './taxiRecords';
+import {
+  getPickUpDateTimeAfterArrival,
+  getPickUpDateTimeBeforeDeparture,
+  travelerValidator,
+} from './taxiRules';
+import { taxiSearchOf, writeDay, writeTime } from './taxiSearch';
+
+const noPlace: SideState = { visible: false, activeLocation: null, needSearchResults: false };
+const placeEvents: Record<Side, string> = {
+  pickUp: EventNames.AIRPORT_TAXI_PICKUP_LOCATION_SELECT,
+  dropOff: EventNames.AIRPORT_TAXI_DROPOFF_LOCATION_SELECT,
+};
+const momentEvents: Record<Moment, [event: string, value: 'date' | 'time']> = {
+  pickUpDate: [EventNames.AIRPORT_TAXI_PICKUP_DATE_SELECT, 'date'],
+  pickUpTime: [EventNames.AIRPORT_TAXI_PICKUP_TIME_SELECT, 'time'],
+  returnDate: [EventNames.AIRPORT_TAXI_RETURN_PICKUP_DATE_SELECT, 'date'],
+  returnTime: [EventNames.AIRPORT_TAXI_RETURN_PICKUP_TIME_SELECT, 'time'],
+};
+const animate = () => LayoutAnimation.configureNext(LayoutAnimation.Presets.easeInEaseOut);
+
+function emptyForm(): TaxiForm {
+  const now: MomentState = { visible: false, active: new Date() };
+  return {
+    sides: { pickUp: noPlace, dropOff: noPlace },
+    moments: { pickUpDate: now, pickUpTime: now, returnDate: now, returnTime: now },
+    mode: TaxiMode.ONE_WAY,
+    travelerError: null,
+  };
+}
+
+type Booking = Pick<TaxiSheetProps, 'guid' | 'pGuid' | 'confirmationTrip' | 'onTaxiSearch'>;
+
+/** The search for a taxi, filled in from the booked flight. */
+export function useTaxiForm({ guid, pGuid, confirmationTrip, onTaxiSearch }: Booking) {
+  const [form, setForm] = useState(emptyForm);
+  const lookUp = useRef(latestOnly()).current;
+  const airports = useMemo(
+    () => getLocationsFromConfirmation(confirmationTrip, guid),
+    [confirmationTrip, guid],
+  );
+
+  const log = (event: string, values: object) => {
+    const record = { guid, ...values };
+    logEvent(event, record, record);
+  };
+  const setSide = (side: Side, change: Partial<SideState>) =>
+    setForm((was) => ({ ...was, sides: { ...was.sides, [side]: { ...was.sides[side], ...change } } }));
+  const setMoment = (moment: Moment, change: Partial<MomentState>) =>
+    setForm((was) => ({
+      ...was,
+      moments: { ...was.moments, [moment]: { ...was.moments[moment], ...change } },
+    }));
+
+  const onSelectLocation = (side: Side, location: Place, needSearchResults = true) => {
+    log(placeEvents[side], { location });
+    setSide(side, { text: location.place_name, visible: false, activeLocation: location, needSearchResults });
+  };
+  const onSelectMoment = (moment: Moment, active: Date, isUnasked = false) => {
+    const [event, value] = momentEvents[moment];
+    log(event, { [value]: active });
+    const write = value === 'date' ? writeDay : writeTime;
+    setMoment(moment, { active, visible: false, text: isUnasked ? undefined : write(active) });
+  };
+  const setPickUp = (time: Date) => {
+    onSelectMoment('pickUpDate', time);
+    onSelectMoment('pickUpTime', time);
+  };
+
+  /** One end of the ride is an airport; the other is for the traveller to tell. */
+  const onSelectTaxiLocation = (airport: TaxiLocation) => {
+    log(EventNames.AIRPORT_TAXI_LOCATION_RADIO_PRESS, { taxiLocation: airport });
+    const isArrival = airport.mode === JourneyMode.PICKUP;
+    const [side, other]: Side[] = isArrival ? ['pickUp', 'dropOff'] : ['dropOff', 'pickUp'];
+    setForm((was) => ({ ...was, airportId: airport.id }));
+    // The name alone will do until the rest is found.
+    setSide(side!, { text: airport.name, code: airport.code, activeLocation: { place_name: airport.name } });
+    setPickUp(
+      isArrival
+        ? getPickUpDateTimeAfterArrival(airport.arrivalDateTime).toDate()
+        : getPickUpDateTimeBeforeDeparture(airport.departureDateTime).toDate(),
+    );
+    setSide(other!, { text: undefined, ...noPlace });
+    const { isLatest } = lookUp.start();
+    dispatchTrips(
+      getAutoSuggestLocation({ searchText: airport.code }, ({ response }) => {
+        // The traveller may have chosen the other airport, or another place, in the meantime.
+        if (isLatest())
+          onSelectLocation(side!, { ...response?.Location?.[0], place_name: airport.name }, false);
+      }),
+    );
+    animate();
+  };
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each record of a booking
+  useEffect(() => {
+    const [departure] = airports;
+    if (!departure) return;
+    onSelectTaxiLocation(departure);
+    const pickUp = getPickUpDateTimeBeforeDeparture(departure.departureDateTime).toDate();
+    setPickUp(pickUp);
+    onSelectMoment('returnDate', pickUp, true);
+    onSelectMoment('returnTime', startOfDay(pickUp));
+    const travelers = getPassengersFromConfirmation(confirmationTrip, guid).length;
+    setForm((was) => ({ ...was, travelers }));
+  }, [confirmationTrip, guid]);
+  useEffect(() => lookUp.cancel, [lookUp]);
+
+  return {
+    form,
+    airports,
+    onSelectTaxiLocation,
+    openPlaces: (side: Side) => setSide(side, { visible: true, needSearchResults: true }),
+    /** Without a choice the field says again what is chosen. */
+    closePlaces: (side: Side) => {
+      const { activeLocation, text } = form.sides[side];
+      setSide(side, {
+        visible: false,
+        needSearchResults: false,
+        text: activeLocation ? activeLocation.place_name : text,
+      });
+    },
+    setPlaceText: (side: Side, text: string) => setSide(side, { text }),
+    choosePlace: (side: Side, place: Place) => {
+      const airport = airports.find(({ id }) => id === form.airportId);
+      if ((airport?.mode === JourneyMode.PICKUP) === (side === 'pickUp')) lookUp.cancel();
+      onSelectLocation(side, place);
+    },
+    openMoment: (moment: Moment) => setMoment(moment, { visible: true }),
+    closeMoment: (moment: Moment) => setMoment(moment, { visible: false }),
+    onSelectMoment,
+    onToggleMode: () => {
+      log(EventNames.AIRPORT_TAXI_ROUND_TRIP_CHECKBOX_PRESS, { existingMode: form.mode });
+      const mode = form.mode === TaxiMode.ONE_WAY ? TaxiMode.ROUND_TRIP : TaxiMode.ONE_WAY;
+      setForm((was) => ({ ...was, mode }));
+      animate();
+    },
+    onTravelerChange: (_id: string | undefined, text: string) => {
+      animate();
+      setForm((was) => ({ ...was, travelers: text, travelerError: travelerValidator(text) }));
+    },
+    onSearchPress: () => {
+      const search = taxiSearchOf(form, { guid, pGuid, confirmationTrip });
+      logEvent(EventNames.AIRPORT_TAXI_SEARCH_BUTTON_PRESS, search, search);
+      onTaxiSearch?.(search);
+    },
+  };
+}
+
+export type TaxiFormHandlers = ReturnType<typeof useTaxiForm>;

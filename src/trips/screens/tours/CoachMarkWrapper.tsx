@@ -1,0 +1,82 @@
+import { createContext, type ReactNode, useContext, useEffect, useState } from 'react';
+import { LayoutAnimation, StyleSheet, View } from 'react-native';
+import { Loader } from '../../../kit/pictures/LoadingScreen';
+import { screenMap } from '../../../kit/redirection/vocabulary';
+import { useKitColors } from '../../../kit/theme/look';
+import { outOfReach } from '../../../platform/outOfReach';
+import { getActiveScreenSelector, getActiveWebViewSelector } from '../../domain/state/tripsSelectors';
+import { getChatbotVisibleSelector } from '../../shell/chat/chatSelectors';
+import { useTripsSelector } from '../../shell/store/hooks';
+import { CoachMarkPage } from '../../shell/tours/coachMarkRecords';
+import {
+  getActiveCoachMarkIdSelector,
+  getCoachMarksForcePageUpdateSelector,
+  getCoachMarksPageLoaderSelector,
+  getCoachMarksPageSelector,
+  getCoachMarksShownSelector,
+} from '../../shell/tours/coachMarksSelectors';
+import { CoachMark } from './CoachMark';
+
+/** Tells the wrapper around that one inside it, in a sheet, lies above and draws the tours of that sheet. */
+const Covering = createContext((_isCovered: boolean): void => {});
+
+/** Whether the tour has to wait for what lies over the booking. It goes on where it was. */
+function useIsHidden(): boolean {
+  const isChatVisible = useTripsSelector(getChatbotVisibleSelector);
+  const webView = useTripsSelector(getActiveWebViewSelector);
+  const screen = useTripsSelector(getActiveScreenSelector);
+  return Boolean(isChatVisible || webView) || screen !== screenMap.BOOKING;
+}
+
+/** Draws the guided tours over what it holds: the whole app, or the seat map in its sheet. */
+export function CoachMarkWrapper({ children }: { children?: ReactNode }) {
+  const { Light } = useKitColors();
+  const isShown = useTripsSelector(getCoachMarksShownSelector);
+  const page = useTripsSelector(getCoachMarksPageSelector);
+  const id = useTripsSelector(getActiveCoachMarkIdSelector);
+  const isLoading = useTripsSelector(getCoachMarksPageLoaderSelector);
+  const isMeasuring = useTripsSelector(getCoachMarksForcePageUpdateSelector);
+  const isHidden = useIsHidden();
+
+  const [isCovered, setCovered] = useState(false);
+  const cover = useContext(Covering);
+  useEffect(() => {
+    cover(true);
+    return () => cover(false);
+  }, [cover]);
+  useEffect(() => {
+    if (id) LayoutAnimation.configureNext(LayoutAnimation.Presets.linear);
+  }, [id]);
+
+  const isSeatMap = Boolean(isShown) && page === CoachMarkPage.SEAT_MAP;
+  const isMine = !(isCovered && isSeatMap);
+  const loaderShown = Boolean(isMeasuring || isLoading);
+  const isDrawn = Boolean(isShown && page) && isMine && !isHidden;
+  return (
+    <Covering.Provider value={setCovered}>
+      <View style={styles.frame} testID="chatbot-wrapper-root">
+        <View {...outOfReach(isDrawn)} style={styles.frame}>
+          {children}
+        </View>
+        {isDrawn && page && (
+          <CoachMark
+            coachMarkPage={page}
+            activeCoachMarkId={id ?? ''}
+            waitForCoachMarkToLoad={isSeatMap && Boolean(isMeasuring)}
+            loaderShown={loaderShown}
+          />
+        )}
+        {isSeatMap && isMine && loaderShown && (
+          <View style={styles.loader}>
+            <Loader color={Light} />
+          </View>
+        )}
+      </View>
+    </Covering.Provider>
+  );
+}
+
+const styles = StyleSheet.create({
+  frame: { flex: 1, backgroundColor: 'transparent' },
+  loader: { position: 'absolute', top: '50%', left: '50%' },
+});

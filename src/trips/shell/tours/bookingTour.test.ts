@@ -1,0 +1,77 @@
+import type { View } from 'react-native';
+import { normalizeHeight } from '../../../common/normalize';
+import { screenHeight } from '../../../common/platformValues';
+import { createEffectStore } from '../../../kit/store/createEffectStore';
+import { provideTripsStore, type TripsState, tripsState } from '../../domain/state/tripsState';
+import { getBookingDetailsCoachMarkDetails, type TourOffers, withoutSteps } from './bookingDetailsTour';
+import { CoachMarkPage } from './coachMarkRecords';
+import { setShareIconOriginalTop } from './coachMarksActions';
+import { CoachMarksReducer } from './coachMarksReducer';
+import { updateCoachMarkHighlightedArea, updateCoachMarkPositionsForPage } from './markAreas';
+
+const allSteps = 'SHARE_ICON TRIP_CARD_ACTIONS VIEW_DETAILS WHAT_CAN_WE_HELP_YOU_WITH';
+
+test.each<[offers: TourOffers, missing: string[], rest: string]>([
+  [{}, [], allSteps],
+  [{ showAddonsRecommendations: true }, [], `${allSteps} RECOMMENDED_ADDONS`],
+  [
+    { showHotelRecommendations: true, showAddonsRecommendations: true },
+    [],
+    `${allSteps} CROSS_SELL RECOMMENDED_ADDONS`,
+  ],
+  [
+    { airportTaxiEnabled: true, showAddonsRecommendations: true },
+    ['WHAT_CAN_WE_HELP_YOU_WITH', 'CROSS_SELL'],
+    'SHARE_ICON TRIP_CARD_ACTIONS VIEW_DETAILS RECOMMENDED_ADDONS',
+  ],
+])('the tour with %j, of which %j is not on the page', (offers, missing, expected) => {
+  const steps = withoutSteps(getBookingDetailsCoachMarkDetails(offers), (id) => missing.includes(id));
+  const walked = [];
+  for (let id = 'SHARE_ICON'; id; id = steps[id]?.content.nextId ?? '') walked.push(id);
+  expect(walked.join(' ')).toBe(expected);
+});
+
+test('the tour speaks of what is on offer', () => {
+  const about = (offers: TourOffers) =>
+    getBookingDetailsCoachMarkDetails(offers).TRIP_CARD_ACTIONS?.content.description;
+  expect(about({})).toBe('Here you find all about your flight.');
+  expect(about({ seatsPurchasable: true, loungePurchasable: true, baggagePurchasable: true })).toBe(
+    'Here you find your seats, extra bags and airport lounges.',
+  );
+});
+
+const viewAt = (top: number, height = 20) => ({
+  current: {
+    measure: (then: (...place: number[]) => void) => then(0, 0, 100, height, 10, top),
+  } as unknown as View,
+});
+
+test.each([
+  ['above the screen', 120, -30, 150],
+  ['still on the screen', 120, 50, 70],
+  ['not scrolled', 120, 120, 0],
+])('on a page that is %s all areas lie where they were', (_, recorded, measured, way) => {
+  const store = createEffectStore<TripsState>({ CoachMarksReducer }, function* none() {});
+  provideTripsStore(store);
+  store.dispatch(setShareIconOriginalTop(recorded));
+  updateCoachMarkPositionsForPage(
+    { SHARE_ICON: viewAt(measured), CROSS_SELL: viewAt(300) },
+    CoachMarkPage.BOOKING_DETAILS,
+    {},
+  );
+  const areas = tripsState().CoachMarksReducer?.coachMarksHighlightedArea;
+  expect([areas?.SHARE_ICON?.top, areas?.CROSS_SELL?.top]).toEqual([recorded, 300 + way]);
+});
+
+test('a step whose text finds no room below asks for the page to be scrolled', () => {
+  const room = Math.max(180, normalizeHeight(180));
+  const isScrolled = (py: number) =>
+    updateCoachMarkHighlightedArea(
+      CoachMarkPage.BOOKING_DETAILS,
+      'CROSS_SELL',
+      { px: 0, py, width: 100, height: 60 },
+      {},
+      {},
+    ).CROSS_SELL?.screenToBeScrolled;
+  expect([isScrolled(screenHeight - room - 60), isScrolled(screenHeight - room - 59)]).toEqual([false, true]);
+});
