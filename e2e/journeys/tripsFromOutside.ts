@@ -69,7 +69,7 @@ journey('a guest is told when nothing is found, and when the search fails', asyn
   await press('Find a booking by email');
   await type('Email address', user);
   await press('Send itinerary');
-  await sees(/couldn't look for your bookings/);
+  await sees(/couldn't send your itinerary/);
 });
 
 journey('all bookings of a member are listed, and open', async ({ open, press, sees, picture }) => {

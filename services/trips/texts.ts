@@ -46,19 +46,19 @@ export type Texts = typeof en;
 
 const es: Texts = {
   locale: 'es-US',
-  booked: 'Su viaje está reservado',
+  booked: 'Tu viaje está reservado',
   bookingNumber: 'Número de reserva',
   travelers: 'Viajeros',
   total: 'Total',
   changes: 'Cambios con cargo',
   refund: 'Sin reembolso',
   carryOn: 'Equipaje de mano',
-  checkedBag: 'Primera maleta facturada',
+  checkedBag: 'Primera maleta documentada',
   hotelCancel: 'Cancelación gratuita hasta dos días antes de la llegada. Después se cobra la primera noche.',
   rideCancel: 'Sin costo hasta 24 horas antes de la recogida.',
-  rideMeet: '<p>El conductor le espera <b>en llegadas</b> con un cartel con su nombre.</p>',
+  rideMeet: '<p>El conductor te espera <b>en llegadas</b> con un cartel con tu nombre.</p>',
   englishDriver: 'Un conductor que habla inglés',
-  rideTracking: 'Puede seguir el viaje en su teléfono',
+  rideTracking: 'Puedes seguir el viaje en tu teléfono',
   automatic: 'Automático',
   airConditioning: 'Aire acondicionado',
   rentalDesk: 'En la terminal',
@@ -74,18 +74,18 @@ const es: Texts = {
     PS: 'Asiento preferente',
     AS: 'Asiento disponible',
     SS: 'Asiento elegido',
-    PAS: 'Su asiento',
+    PAS: 'Tu asiento',
   },
   extras: {
     ESIM: {
       name: 'eSIM de viaje',
-      short: 'Datos desde que aterriza',
+      short: 'Datos desde que aterrizas',
       long: '<p>1.5 GB durante dos semanas. Funciona en 120 países.</p>',
     },
     SmartDelay: {
       name: 'Protección por retraso',
-      short: 'Una sala VIP si su vuelo se retrasa',
-      long: '<p>Espere en una sala VIP si su vuelo se retrasa una hora. Entran todos los de la reserva.</p>',
+      short: 'Una sala VIP si tu vuelo se retrasa',
+      long: '<p>Espera en una sala VIP si tu vuelo se retrasa una hora. Entran todos los de la reserva.</p>',
     },
   },
 };
@@ -112,13 +112,13 @@ const fr: Texts = {
   passportRefused: 'La compagnie n’a pas accepté le passeport.',
   amenities: ['Wi-Fi gratuit', 'Petit-déjeuner'],
   refundLines: { fare: 'Tarif', taxes: 'Taxes et frais' },
-  seats: { 3: 'Siège avec espace supplémentaire', 2: 'Siège préféré', 0: 'Siège standard' } as Record<
+  seats: { 3: 'Siège avec espace supplémentaire', 2: 'Siège privilégié', 0: 'Siège standard' } as Record<
     number,
     string
   >,
   seatLegends: {
     MCE: 'Plus d’espace',
-    PS: 'Siège préféré',
+    PS: 'Siège privilégié',
     AS: 'Siège libre',
     SS: 'Siège choisi',
     PAS: 'Votre siège',

@@ -48,9 +48,12 @@ it('flies each flight of a booking under its own number, and counts them through
 });
 
 const numbers = async (cases: string, url = '/kestrova/api/v1/trips/upcoming?PageSize=100') => {
+  // At noon in America: at night its coasts have different days, from which the samples count.
+  jest.spyOn(Date, 'now').mockReturnValue(new Date().setUTCHours(18, 0, 0, 0));
   const { data } = await bookedTrip({ cases }).call<{ Trips: { TransactionId: number }[] }>(url);
   return data.Trips.map(({ TransactionId }) => TransactionId - 4_102_800);
 };
+afterEach(() => jest.restoreAllMocks());
 const regional = '/kestrova/api/v1/Trips/GetAllUpcomingBookingsPaginated?PageSize=100&PortalList=92%2C93';
 
 it.each<[string, number[], string?]>([

@@ -4,6 +4,7 @@ import { logFailure } from '../../common/safeLog';
 import { SUPPORT_PHONE } from '../../common/tables/addresses';
 import { themed, useColors } from '../../common/ui/colors';
 import { KeyboardRoom } from '../../common/ui/KeyboardRoom';
+import { onKeys } from '../../common/ui/keys';
 import { NoticeBox } from '../../common/ui/NoticeBox';
 import { alertDialog } from '../../platform/alertDialog';
 import { Frame, PageButton } from './Frame';
@@ -33,7 +34,12 @@ function NotFound() {
   return (
     <Text role="alert" style={styles.text}>
       <Text style={styles.error}>{texts.BookingWithEmailNotFound}</Text> {texts.TryOtherEmailAddress}{' '}
-      <Text accessibilityRole="link" onPress={callSupport} style={styles.link}>
+      <Text
+        accessibilityRole="link"
+        {...onKeys({ Enter: callSupport })}
+        onPress={callSupport}
+        style={styles.link}
+      >
         {texts.CallUs}
       </Text>{' '}
       {texts.Assistance}

@@ -10,6 +10,7 @@ import { useMyBookings } from './useMyBookings';
 
 /** There is nothing to list: on to the next trip. */
 function NoTrips() {
+  const texts = globalThis.iLn.MyTripsResources;
   const styles = sheet(useColors());
   const startNewSearch = () => {
     logEvent(xrwEmptyTripCTAEvent);
@@ -22,8 +23,8 @@ function NoTrips() {
       style={styles.empty}
     >
       <View style={styles.box}>
-        <Text style={styles.none}>You have no scheduled trips</Text>
-        <PageButton label={globalThis.iLn.MyTripsResources.StartNewSearch} onPress={startNewSearch} />
+        <Text style={styles.none}>{texts.NoScheduledTrips}</Text>
+        <PageButton label={texts.StartNewSearch} onPress={startNewSearch} />
       </View>
     </ImageBackground>
   );

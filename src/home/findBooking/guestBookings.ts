@@ -43,7 +43,7 @@ export const sendConfirmationEmail =
     if (!answer?.data) return false;
     if (single) {
       dispatch({ type: ActionType.SEND_MY_TRIP_EMAIL, payload: { emailSent: 'success' } });
-      alertDialog('Your itinerary has been sent to your email address!');
+      alertDialog(globalThis.iLn.MyTripsResources.ItineraryIsOnItsWay);
       return true;
     }
     // Another lookup may have taken the list away.

@@ -38,10 +38,11 @@ export function useMyBookings(sessionToken: string) {
     if (isEmpty) logEvent(xrwEmptyTripEvent);
   }, [isEmpty]);
 
+  const texts = globalThis.iLn.MyTripsResources;
   const sections = [
-    { title: 'Upcoming Trips', data: lists.upcomingBookings?.bookings ?? [] },
-    { title: 'Completed Trips', data: lists.completedBookings?.bookings ?? [] },
-    { title: 'Cancelled Trips', data: lists.cancelledBookings?.bookings ?? [] },
+    { title: texts.UpcomingTrips, data: lists.upcomingBookings?.bookings ?? [] },
+    { title: texts.CompletedTrips, data: lists.completedBookings?.bookings ?? [] },
+    { title: texts.CancelledTrips, data: lists.cancelledBookings?.bookings ?? [] },
   ].filter(({ data }) => data.length);
   return { sections, isEmpty, hasFailed, reload: () => void load(!sections.length) };
 }

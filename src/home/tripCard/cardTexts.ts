@@ -1,16 +1,18 @@
 import { daysBetween, readDate } from '../../common/dates';
 import type { HomeLeg } from './homeBooking';
 
+type Counted = 'Traveler' | 'Guest' | 'Night' | 'Day' | 'Stop';
+
 /** "  3 Travelers", with the blanks that part it from the sign before it. */
-export function getNumberOfItemsText(count = 0, word = '', withBlanks = true): string {
+export function getNumberOfItemsText(count = 0, word: Counted, withBlanks = true): string {
   if (!(count > 0)) return '';
-  return `${withBlanks ? '  ' : ''}${count} ${word}${count === 1 ? '' : 's'}`;
+  const text = globalThis.iLn.SelfServeResources[`Upcoming${word}${count === 1 ? '' : 's'}`];
+  return `${withBlanks ? '  ' : ''}${count} ${text}`;
 }
 
 export function getStopsText(count?: number | null): string {
   if (count === undefined || count === null) return '';
-  if (count <= 0) return 'Non-Stop';
-  return count === 1 ? '1 Stop' : `${count} Stops`;
+  return getNumberOfItemsText(count, 'Stop', false) || globalThis.iLn.SelfServeResources.UpcomingNonStop;
 }
 
 /** Some durations come as hours and minutes with a point between them: "5.30" is 5h 30m. */

@@ -16,6 +16,18 @@ export const selfServeHomeCard = {
   UpcomingHotelCheckIn: 'Check-in',
   UpcomingHotelCheckOut: 'Check-out',
   UpcomingHotelViewDetails: 'View hotel details',
+  // After a number
+  UpcomingTraveler: 'Traveler',
+  UpcomingTravelers: 'Travelers',
+  UpcomingGuest: 'Guest',
+  UpcomingGuests: 'Guests',
+  UpcomingNight: 'Night',
+  UpcomingNights: 'Nights',
+  UpcomingDay: 'Day',
+  UpcomingDays: 'Days',
+  UpcomingStop: 'Stop',
+  UpcomingStops: 'Stops',
+  UpcomingNonStop: 'Non-Stop',
   UpcomingTripAncillaryNudge: nudgeTexts({
     Seat: ['Choose your seats', 'The good ones go first.', 'Choose'],
     Baggage: ['Packing a lot?', 'Bags cost less here than at the airport.', 'Add bags'],

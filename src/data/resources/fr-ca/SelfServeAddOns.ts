@@ -85,7 +85,7 @@ export const selfServeAddOns = {
     },
   }),
   FlexibleTicketDisclaimer: note(
-    "La différence de tarif du transporteur s'applique quand vous modifiez votre vol.",
+    "La différence de tarif de la compagnie s'applique quand vous modifiez votre vol.",
   ),
   LumivoPackDisclaimer: note("Le rabais s'applique à une réservation faite dans l'année."),
   AddBundleAndSave: 'Ajoutez-les tous et économisez',

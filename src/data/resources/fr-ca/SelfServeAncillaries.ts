@@ -67,7 +67,7 @@ export const selfServeAncillaries = {
       'Recevez un bon de {{travelSavingCouponAmount}} pour votre prochain voyage.',
     ],
     checkIn: [
-      'Nous vous enregistrons dès que le transporteur le permet.',
+      'Nous vous enregistrons dès que la compagnie le permet.',
       "Vos cartes d'embarquement vous attendent dans l'application.",
     ],
     cancelAnytime: [
@@ -113,18 +113,18 @@ export const selfServeAncillaries = {
     'travelProtectionUpgrade_disclaimer',
   ),
   TravelAssistClassicDisclaimer: note(
-    "Les frais du transporteur et les différences de tarif s'appliquent toujours.",
+    "Les frais de la compagnie et les différences de tarif s'appliquent toujours.",
   ),
-  BlueRibbonBagsDisclaimer: note("Signalez un bagage manquant au transporteur avant de quitter l'aéroport."),
+  BlueRibbonBagsDisclaimer: note("Signalez un bagage manquant à la compagnie avant de quitter l'aéroport."),
   BlueRibbonBagDisclaimerV2: note(
-    "Signalez un bagage manquant au transporteur avant de quitter l'aéroport. Voir {{Entente de service}}.",
+    "Signalez un bagage manquant à la compagnie avant de quitter l'aéroport. Voir {{Entente de service}}.",
     'blueribbonbags_disclaimer',
   ),
   OndrevoDisclaimer: note('Seuls les vols de votre réservation sont suivis.'),
   BoardingPass: "Carte d'embarquement",
   BoardingPassFrontDescription: "Nous vous enregistrons et vous envoyons vos cartes d'embarquement.",
   BoardingPassDisclaimer: note(
-    "Certains transporteurs demandent les données du passeport avant l'enregistrement.",
+    "Certaines compagnies demandent les données du passeport avant l'enregistrement.",
   ),
   AncillaryTermsAndConditions: 'Conditions générales',
   HotelInsuranceTitle: 'Protection du séjour',

@@ -54,7 +54,7 @@ export const selfServeBaggage = {
     'Vous avez ajouté des bagages, mais peut-être pas pour tout le monde. Vérifiez chaque voyageur ci-dessous.',
   BaggageInfoHeader: 'Ce que comprend votre tarif',
   FallbackForNoBaggage:
-    "Nous n'avons pas les détails des bagages de ce vol. Le transporteur peut vous dire quoi apporter.",
+    "Nous n'avons pas les détails des bagages de ce vol. La compagnie peut vous dire quoi apporter.",
   BaggageTabFallbackText:
     "Nous n'avons pas pu charger vos bagages. Fermez cette page et tirez votre voyage vers le bas pour réessayer.",
   Cabin: 'Cabine',

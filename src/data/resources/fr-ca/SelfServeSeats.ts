@@ -48,7 +48,7 @@ export const selfServeSeats = {
   SeatMapLegendShow: 'Afficher',
   ShowAccessibleSeats: 'Afficher les sièges accessibles',
   PaxSeatTypePaidSeat: 'Siège standard',
-  PaxSeatTypePreferredSeat: 'Siège préféré',
+  PaxSeatTypePreferredSeat: 'Siège privilégié',
   PaxSeatTypeMainCabinExtra: 'Siège avec espace supplémentaire',
   PaxSeatTypeTangoAdvanced: "Siège réservé d'avance",
   PaxSeatTypeAllFlatBed: 'Siège-lit',

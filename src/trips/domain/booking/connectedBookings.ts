@@ -1,6 +1,6 @@
 import type { BookingEntry, MaybeTrip } from '../records/confirmationTrip';
 import { DpFlowTypes, FlowType } from '../vocabulary/bookingKinds';
-import { getBookings } from './getBooking';
+import { getBookings, hasGuid } from './getBooking';
 import { compareTimes, sortByTime } from './times';
 
 const startOf = ({ data }: BookingEntry) =>
@@ -18,7 +18,7 @@ export function getConnectedBookings(
 ): BookingEntry[] {
   const others = getBookings(trip).filter(
     (entry) =>
-      guidOf(entry) !== guid &&
+      !hasGuid(entry.data, guid) &&
       DpFlowTypes.includes(entry.flowType ?? FlowType.NONE) &&
       (withAirportTransfer || entry.flowType !== FlowType.AIRPORT_TRANSFER),
   );

@@ -48,6 +48,12 @@ test('an unknown guid gives an empty booking, but the flow type of the first one
   expect(matchGuidFromBookings('unknown', roundTrip)).toBeUndefined();
 });
 
+test('a guid is found in any letter case', () => {
+  const guid = guids.packageHotel.toUpperCase();
+  expect(getBooking(packageTrip, guid)).toEqual(getBooking(packageTrip, guids.packageHotel));
+  expect(matchGuidFromBookings(guid, packageTrip)).toBe(packageTrip.bookings![0]);
+});
+
 test('before the record is loaded everything is empty', () => {
   for (const trip of [undefined, null, {}]) {
     expect(getBookings(trip)).toEqual([]);

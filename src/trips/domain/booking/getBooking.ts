@@ -3,12 +3,14 @@ import { FlowType } from '../vocabulary/bookingKinds';
 
 export const getDpParentBooking = (trip?: MaybeTrip): BookingEntry | undefined => trip?.bookings?.[0];
 
-const guidOf = (booking?: BookingData) => booking?.transaction?.transactionGUID;
+/** The details of a booking may spell its guid in another letter case than the lists. */
+export const hasGuid = (booking: BookingData | undefined, guid?: string | null) =>
+  booking?.transaction?.transactionGUID?.toLowerCase() === String(guid).toLowerCase();
 
 /** Of the entries as stored, so every part of a package gives the package's, and an unknown guid the first one's. */
 export function getFlowType(trip?: MaybeTrip, guid?: string | null): number | null | undefined {
   const bookings = trip?.bookings ?? [];
-  const found = guid ? bookings.find(({ data }) => guidOf(data) === guid) : undefined;
+  const found = guid ? bookings.find(({ data }) => hasGuid(data, guid)) : undefined;
   return bookings.length ? (found ?? bookings[0])?.flowType : null;
 }
 
@@ -45,7 +47,7 @@ export const getBookings = (trip?: MaybeTrip): BookingEntry[] =>
 export function getBooking(trip?: MaybeTrip, guid?: string | null): BookingData {
   const bookings = getBookings(trip);
   const found =
-    guid && typeof guid === 'string' ? bookings.find(({ data }) => guidOf(data) === guid) : bookings[0];
+    guid && typeof guid === 'string' ? bookings.find(({ data }) => hasGuid(data, guid)) : bookings[0];
   return found?.data ?? {};
 }
 
@@ -54,8 +56,8 @@ export function matchGuidFromBookings(guid?: string | null, trip?: MaybeTrip): B
   const bookings = trip?.bookings ?? [];
   if (!guid) return bookings[0] ?? {};
   return bookings.find(({ data }) =>
-    [data, data?.airConfirmation, data?.hotelConfirmation, data?.carConfirmation].some(
-      (booking) => guidOf(booking) === guid,
+    [data, data?.airConfirmation, data?.hotelConfirmation, data?.carConfirmation].some((booking) =>
+      hasGuid(booking, guid),
     ),
   );
 }

@@ -12,6 +12,7 @@ import { AdditionalServiceType } from '../../domain/vocabulary/additionalService
 import {
   getBoardingPassErrorSelector,
   getBoardingPassLoaderSelector,
+  getIsBuyingCheckInSelector,
 } from '../../services/boardingPass/boardingPassSelectors';
 import { useTripsSelector } from '../../shell/store/hooks';
 import { PayNowView } from '../payment/PayNowView';
@@ -27,7 +28,8 @@ type CheckInPaymentProps = {
 /** What check-in costs, and the card that pays. What was refused stays told until the next try. */
 export function CheckInPayment({ trip, confirmationTrip, guid, price, onPayNow }: CheckInPaymentProps) {
   const texts = globalThis.iLn.SelfServeResources;
-  const isRunning = useTripsSelector(getBoardingPassLoaderSelector);
+  const isLoading = useTripsSelector(getBoardingPassLoaderSelector);
+  const isBuying = useTripsSelector(getIsBuyingCheckInSelector);
   const refusal = useTripsSelector(getBoardingPassErrorSelector);
   const isNewCardAllowed = isNewCardAllowedForBoardingpass();
   const isSavedCardAllowed = isExistingCardAllowedForBoardingPass(
@@ -57,7 +59,7 @@ export function CheckInPayment({ trip, confirmationTrip, guid, price, onPayNow }
         totalPrice={price}
         buttonText={price === 0 ? texts.FreeCheckIn : undefined}
         onPayNow={onPayNow}
-        purchaseLoader={isRunning}
+        purchaseLoader={isLoading || isBuying}
         savedCardPaymentDisabled={!isSavedCardAllowed}
         newCardPaymentDisabled={!isNewCardAllowed}
         useOldPaymentForm={!isNewCardAllowed}
@@ -69,6 +71,6 @@ export function CheckInPayment({ trip, confirmationTrip, guid, price, onPayNow }
 
 const styles = StyleSheet.create({
   page: { gap: normalizeHeight(8) },
-  refusal: { marginHorizontal: normalizeWidth(24) },
+  refusal: { width: 'auto', marginHorizontal: normalizeWidth(24) },
   payNowScrollView: { paddingHorizontal: normalizeWidth(14), marginHorizontal: normalizeWidth(10) },
 });

@@ -211,6 +211,52 @@ test('a refusal stays told, and the traveller can try again', async () => {
   expect(callsOf('createcheckin')).toHaveLength(2);
 });
 
+test('an answer that gets lost is looked for: what was bought is not paid for again', async () => {
+  const { callsOf } = await toPayment({ cases: 'lostAnswer@createcheckin' });
+  await press('confirm-and-pay-now-button');
+  expect(callsOf('createcheckin')).toHaveLength(1);
+  expect(showSnackbar).toHaveBeenCalledWith(
+    expect.objectContaining({ text: texts().BoardingPassRequestSuccessFeedback }),
+  );
+  expect(screen.queryByTestId('confirm-and-pay-now-button')).toBeNull();
+});
+
+test('a payment that never arrived leaves everything as it was typed', async () => {
+  const { callsOf } = await toPayment({ cases: 'noAnswer@createcheckin' });
+  await press('confirm-and-pay-now-button');
+  expect(screen.getByTestId('check-in-refused')).toBeTruthy();
+  await press('confirm-and-pay-now-button');
+  expect(callsOf('createcheckin')).toHaveLength(2);
+});
+
+test('while check-in is paid for, it is not sold again, and another booking hears nothing of it', async () => {
+  let answer = () => {};
+  const { callsOf, store } = await toPayment({
+    cases: 'checkInLags',
+    meanwhile: (request, reply) =>
+      request.path.endsWith('createcheckin')
+        ? new Promise((resolve) => {
+            answer = () => resolve(reply);
+          })
+        : onFile(request, reply),
+  });
+  await press('confirm-and-pay-now-button');
+  callBooking(guidOf(1));
+  await act(settled);
+  await press('ancillary-card-button-v2');
+  await press('continue-button');
+  await pick('pax-citizen-country-input', 'mex', 'Mexico');
+  await press('continue-button');
+  await press('confirm-and-pay-now-button');
+  expect(callsOf('createcheckin')).toHaveLength(1);
+
+  callBooking(guidOf(10));
+  await act(settled);
+  answer();
+  await act(settled);
+  expect(store.getState().BoardingPassReducer?.isCheckInSuccess).toBe(false);
+});
+
 test('what was paid for is not on sale again while the partner lags', async () => {
   await toPayment({ cases: 'checkInLags' });
   await press('confirm-and-pay-now-button');

@@ -25,7 +25,7 @@ import {
   createCheckInCallback,
   createCheckInReqRespCallback,
 } from '../../services/boardingPass/boardingPassCalls';
-import { getBoardingPassLoaderSelector } from '../../services/boardingPass/boardingPassSelectors';
+import { getIsBuyingCheckInSelector } from '../../services/boardingPass/boardingPassSelectors';
 import { TravelDocumentType } from '../../services/boardingPass/checkInTables';
 import { isSameGuid } from '../../services/frame/bookingInFront';
 import { getUpcomingConfirmationSelector } from '../../services/homeCard/homeCardSelectors';
@@ -85,6 +85,7 @@ export function purchaseBoardingPass(given: CheckInPurchase): void {
   const card = cardOfRequest(trip, isNewCardAllowedForBoardingpass());
   const isNewCard = card.paymentTypeSelected === NEW_CARD;
   const log = passLog(given.isV2, fromNotification);
+  const lookUp = { bGuid: guid, pGuid: profileUserId, portalId };
 
   /** No papers and no card reach the events. */
   const tellPress = (payload: object) => {
@@ -103,7 +104,7 @@ export function purchaseBoardingPass(given: CheckInPurchase): void {
     const passengers = given.forms().map(passengerOf);
     const told = { transactionId, isDLocalBooking, dLocalCurrencyInfo };
     tellPress({ ...told, passengers: passengers.map(({ TravelDocuments: _, ...rest }) => rest) });
-    return { ...told, passengers };
+    return { ...told, passengers, lookUp };
   };
   const buildForNewCard = (): NewCardCheckInRequest => {
     const told = {
@@ -118,7 +119,7 @@ export function purchaseBoardingPass(given: CheckInPurchase): void {
     if (isNonCardBooking(getBooking(trip, guid), getFlowType(trip, guid)))
       log('BOARDING_PASS_PURCHASES_ON_NON_CARD_BOOKING', {});
     tellPress(told);
-    return { ...told, ...card, requiredList: given.requiredList() ?? undefined };
+    return { ...told, ...card, requiredList: given.requiredList() ?? undefined, lookUp };
   };
 
   const isSuccess = ({ response }: Result) =>
@@ -141,7 +142,7 @@ export function purchaseBoardingPass(given: CheckInPurchase): void {
   // What follows the answer asks nothing of the pages: they are made anew while the booking loads.
   const shared = {
     booking: { guid, portalId },
-    isRunning: getBoardingPassLoaderSelector,
+    isRunning: getIsBuyingCheckInSelector,
     feedback: (result: Result) => {
       const success = isSuccess(result);
       tellOutcome(success);

@@ -6,16 +6,21 @@ import { sectionKeys } from './sectionKeys';
 /** Where the sections stand, by their keys: those of the content itself, the others within it. */
 export type SectionPlaces = Record<string, number>;
 
-/** Brings a section into view. One that is not on the page, or not laid out yet, changes nothing. */
+/** A page that a link has just opened is laid out within that time. */
+const TRIES = 10;
+const NEXT_TRY_MS = 100;
+
+/** Brings a section into view, as soon as it is laid out. One that is not on the page changes nothing. */
 export function useScrollToSection(scroll: RefObject<ScrollView | null>) {
   return useState(() => {
     const dataSourceCords: SectionPlaces = {};
-    const scrollTo = (key: number | string) => {
-      const place = dataSourceCords[key];
-      if (place === undefined) return;
+    const scrollTo = (key: number | string, tries = TRIES) => {
       const list = String(key).startsWith('dp-') ? dataSourceCords[sectionKeys.connected] : 0;
-      scrollToPosition(scroll, (dataSourceCords[sectionKeys.content] ?? 0) + (list ?? 0) + place);
+      const place = dataSourceCords[key];
+      if (place !== undefined && list !== undefined)
+        scrollToPosition(scroll, (dataSourceCords[sectionKeys.content] ?? 0) + list + place);
+      else if (tries > 1) setTimeout(() => scrollTo(key, tries - 1), NEXT_TRY_MS);
     };
-    return { dataSourceCords, scrollTo };
+    return { dataSourceCords, scrollTo: (key: number | string) => scrollTo(key) };
   })[0];
 }

@@ -16,13 +16,16 @@ type DetailsTabBodyProps = Omit<TabProps, 'onAddNow' | 'testID'> & {
 
 /** The tab in front, or what stands in its place while there is nothing to show. */
 export function DetailsTabBody({ type, isLoading, onAddNow, ...given }: DetailsTabBodyProps) {
-  const hasFailed = useTripsSelector(checkIfConfirmationFailed);
   const tab = tabs[type];
+  const hasBookingFailed = useTripsSelector(checkIfConfirmationFailed);
+  const hasTabFailed = useTripsSelector((state) => Boolean(tab?.hasFailed?.(state)));
   if (isLoading) return <Loader />;
-  if (hasFailed)
+  if (hasBookingFailed || hasTabFailed)
     return (
       <FallbackCard
-        description={globalThis.iLn.SelfServeResources.FallbackForConfirmationFailure}
+        description={
+          hasBookingFailed ? globalThis.iLn.SelfServeResources.FallbackForConfirmationFailure : undefined
+        }
         loader={given.confirmationLoader}
         onPress={() => given.onReloadConfirmation?.(given.guid)}
       />

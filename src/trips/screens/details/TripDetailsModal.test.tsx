@@ -73,8 +73,8 @@ beforeEach(() => {
 });
 
 /** Opens a booking, and in its sheet one of its parts. */
-async function open(guid: string, part = guid) {
-  const services = connectServices();
+async function open(guid: string, part = guid, cases?: string) {
+  const services = connectServices({ cases });
   const store = createEffectStore<TripsState>(rootReducer(), rootSaga);
   provideTripsStore(store);
   globalThis.selfServeParentReducers = {
@@ -171,4 +171,14 @@ test('refunds that could not be loaded are asked for again', async () => {
   await act(settled);
   expect(screen.getByText('Refund details')).toBeTruthy();
   expect(screen.queryByText("We couldn't load your refund.")).toBeNull();
+});
+
+test.each([
+  ['', false],
+  ['status500@boardingpassavailability', true],
+  ['status500@getboardingpass', true],
+])('boarding passes with the case "%s"', async (cases, hasFailed) => {
+  await open(guidOf(14), guidOf(14), cases);
+  show('BOARDING_PASS', 'BOARDING_PASS');
+  expect(Boolean(screen.queryByText('Try again'))).toBe(hasFailed);
 });

@@ -7,6 +7,7 @@ import {
 import type { TripsState } from '../../domain/state/tripsState';
 import { AncillaryPurchaseSourceOnApp as source } from '../../domain/vocabulary/additionalServices';
 import { getAncillariesLoaderSelector } from '../../services/ancillaries/ancillarySelectors';
+import { hasBoardingPassFailed } from '../../services/boardingPass/boardingPassSelectors';
 import { AddonsTabView } from '../addOns/tabs/AddonsTabView';
 import {
   BaggageProtectionTabView,
@@ -36,6 +37,8 @@ type DetailsTab = {
   look: SheetLook;
   /** What the tab shows is on its way. The seat map's state comes from whoever shows the sheet. */
   isLoading?: (state: TripsState, given: Pick<TabProps, 'seatMapLoader'>) => boolean | undefined;
+  /** What the tab shows could not be loaded. */
+  hasFailed?: (state: TripsState) => boolean;
   canGoBack?: boolean;
   /** Where a purchase began, unless the sheet was opened from a place that has a name. */
   source?: string;
@@ -109,6 +112,7 @@ export const tabs: { readonly [Type in TripDetailModalTabType]?: DetailsTab } = 
     isLoading: (state) =>
       state.BoardingPassReducer?.availabilityLoader ||
       getBoardingPassEnhancementExperimentLoaderSelector(state),
+    hasFailed: hasBoardingPassFailed,
     canGoBack: true,
   },
   LOUNGE_ACCESS: { view: () => LoungeAccessTabViewV2, look: 'full' },

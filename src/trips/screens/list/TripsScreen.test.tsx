@@ -4,6 +4,7 @@ import { connectServices } from '../../../../test/standIn';
 import { tripsRoutes } from '../../../entry/tripsRoutes';
 import { deviceStore } from '../../../platform/deviceStore';
 import { dispatchTrips } from '../../domain/state/tripsState';
+import { callTrips } from '../../services/lists/tripListCalls';
 import { navigationRef } from '../../shell/app/navigationRef';
 import { provideTripsScreens } from '../../shell/app/screenTable';
 import { App } from '../../shell/app/TripsRoot';
@@ -18,6 +19,7 @@ const BookingScreen = ({ route }: { route: { params: { params: { guid: string } 
   return <Text>A booking</Text>;
 };
 const guidOf = (row: number) => `0b6f2d1e-7c43-4a58-9d0f-3e8a5b7c00${String(row).padStart(2, '0')}`;
+const sessionToken = `ST-${Buffer.from('sam.rivera@mail.example').toString('hex')}`;
 const wait = (time = 100) => act(() => new Promise<void>((done) => setTimeout(done, time)));
 
 let services: ReturnType<typeof connectServices>;
@@ -37,7 +39,7 @@ beforeEach(async () => {
 
 async function start() {
   setUserDetails({ PersonId: 7, FirstName: 'Sam', Email: 'sam.rivera@mail.example' });
-  globalThis.selfServeParentReducers = { globalSettingsReducer: { sessionToken: 'T' } } as never;
+  globalThis.selfServeParentReducers = { globalSettingsReducer: { sessionToken } } as never;
   render(<App selfServShown parentStore={{ getState: () => globalThis.selfServeParentReducers! }} />);
   await wait(400);
 }
@@ -82,6 +84,14 @@ test('the lists are asked for once for each person', async () => {
   act(() => setUserDetails({ PersonId: 8, Email: 'new.one@mail.example' }));
   await wait();
   expect(loads()).toBe(before + 1);
+});
+
+test('whose session has ended is asked to sign in, and not to try again', async () => {
+  await start();
+  services.options.cases = 'expired';
+  act(() => callTrips());
+  await wait(300);
+  expect(screen.getByTestId('sign-in-button')).toBeTruthy();
 });
 
 test('the introduction shows until it has been closed once on the device', async () => {

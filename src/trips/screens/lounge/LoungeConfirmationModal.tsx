@@ -6,7 +6,7 @@ import { getBooking } from '../../domain/booking/getBooking';
 import { getTransactionGuidFromTrip } from '../../domain/booking/transactionGuid';
 import type { MaybeTrip } from '../../domain/records/confirmationTrip';
 import type { TripListItem } from '../../domain/records/tripListItem';
-import { dispatchTrips } from '../../domain/state/tripsState';
+import { dispatchTrips, tripsState } from '../../domain/state/tripsState';
 import {
   type LoungePurchaseRequest,
   purchaseLoungeAccess,
@@ -17,7 +17,10 @@ import {
   getPriceDetailsForBookLounge,
   getSelectedLoungeAccessTotalPrice,
 } from '../../services/lounge/loungePurchase';
-import { getLoungePurchaseLoaderSelector } from '../../services/lounge/loungeSelectors';
+import {
+  getLoungePurchaseLoaderSelector,
+  getSelectedLoungeAccessSelector,
+} from '../../services/lounge/loungeSelectors';
 import {
   getFlightTripTypeFromBooking,
   getTransactionIdFromTrip,
@@ -42,7 +45,12 @@ type LoungeConfirmationModalProps = {
   showSnackbar?: ShowSnackbar;
 };
 
-const clearSelectedLounge = () => dispatchTrips(updateSelectedLoungeAccess({ selectedLoungeAccess: [] }));
+/** What was chosen after the press has not been paid for, and stays. */
+function clearSelectedLounge(sent: readonly SelectedLounge[]): void {
+  const chosen = getSelectedLoungeAccessSelector(tripsState()) ?? [];
+  const selectedLoungeAccess = chosen.filter(({ id }) => !sent.some((lounge) => lounge.id === id));
+  dispatchTrips(updateSelectedLoungeAccess({ selectedLoungeAccess }));
+}
 
 /** Shows the chosen lounges once more and has the booking's card pay for them. */
 export function LoungeConfirmationModal({ trip, confirmationTrip, ...props }: LoungeConfirmationModalProps) {
@@ -71,7 +79,7 @@ export function LoungeConfirmationModal({ trip, confirmationTrip, ...props }: Lo
           guid,
           response,
           statusCode,
-          isInFront ? clearSelectedLounge : undefined,
+          isInFront ? () => clearSelectedLounge(selectedLoungeAccess) : undefined,
         ),
       showSnackbar: props.showSnackbar,
       close: props.closeModal,

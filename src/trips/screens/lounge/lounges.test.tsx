@@ -73,6 +73,28 @@ test('lounges on two flights are bought with one charge of the sum shown, and ca
   expect(complaints).toEqual([]);
 });
 
+test('a lounge that is chosen while others are paid for stays in the cart', async () => {
+  let answer = () => {};
+  const { purchases } = await open({
+    meanwhile: ({ path }, reply) =>
+      path.endsWith('BookLoungeDetails')
+        ? new Promise((resolve) => {
+            answer = () => resolve(reply);
+          })
+        : undefined,
+  });
+  await press(/^Sam Rivera, The Club JFK/);
+  await pressId('cart-continue-button');
+  await pressId('confirm-and-pay-now-button');
+  await pressId('payment-confirmation-modal-close');
+  await pressId('1-pin');
+  await press(/^Ana Rivera, The Club LHR/);
+  answer();
+  await pause(500);
+  expect(purchases()).toHaveLength(1);
+  expect(chosen().map(({ loungeDetails }) => loungeDetails?.text)).toEqual(['The Club LHR']);
+});
+
 test('a purchase whose answer is lost is not paid for again', async () => {
   const { purchases } = await open({ cases: 'lostAnswer@BookLoungeDetails' });
   await press(/^Sam Rivera, The Club JFK/);

@@ -2,9 +2,10 @@ import { formatDate } from '../../../common/dates';
 import { getBookings } from '../../domain/booking/getBooking';
 import type { MaybeTrip } from '../../domain/records/confirmationTrip';
 import { TaxiMode } from '../../domain/vocabulary/taxi';
+import { getModifiedDateTime } from '../../services/frame/tripDates';
 import type { Place, TaxiForm, TaxiSearchParams } from './taxiRecords';
 
-export const writeDay = (date: Date): string => formatDate(date, 'mmm dd, yyyy');
+export const writeDay = (date: Date): string => getModifiedDateTime(date, 'MMM DD, YYYY');
 export const writeTime = (date: Date): string => formatDate(date, 'hh:MM TT');
 const sentDay = (date: Date): string => formatDate(date, 'yyyy-mm-dd');
 

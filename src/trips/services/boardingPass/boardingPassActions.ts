@@ -14,6 +14,8 @@ export const BoardingPassActionTypes = named(
   'CREATE_CHECK_IN',
   'CREATE_CHECK_IN_REQ_RESP',
   'CREATE_CHECK_IN_SUCCESS',
+  'CHECK_IN_STARTED',
+  'CHECK_IN_ENDED',
   'UPDATE_BOARDING_PASS_PAGE',
   'BOARDING_PASS_FAILED',
   'RESET_BOARDING_PASS',
@@ -35,6 +37,8 @@ type DLocalCurrencyInfo = { ChargeCurrency?: string; CurrencyConversionRatio?: n
 /** Check-in paid with the booking's card, the passports as records. */
 export type CheckInRequest = {
   transactionId?: string | number;
+  /** Asks whether it was bought, when the answer got lost. */
+  lookUp?: PassAvailabilityRequest;
   passengers?: object[];
   isDLocalBooking?: boolean;
   dLocalCurrencyInfo?: DLocalCurrencyInfo;
@@ -43,6 +47,7 @@ export type CheckInRequest = {
 /** Check-in paid with a new card, the passports as one text. */
 export type NewCardCheckInRequest = {
   transactionId?: string | number;
+  lookUp?: PassAvailabilityRequest;
   requiredList?: string;
   guid?: string;
   uid?: string;

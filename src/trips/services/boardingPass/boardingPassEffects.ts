@@ -18,6 +18,7 @@ import {
   type PassAvailabilityRequest,
   BoardingPassActionTypes as types,
 } from './boardingPassActions';
+import { buyingCheckIn } from './buyingCheckIn';
 import { getBoardingPassHeaders, WendrelAPI } from './partnerHeaders';
 import { testAvailability } from './testAnswers';
 
@@ -85,7 +86,7 @@ const checkIn = (isDone: (answer: CheckInAnswer) => boolean) => ({
   failed: types.BOARDING_PASS_FAILED,
 });
 
-export const CreateCheckIn = createRequestEffect<CheckInRequest, CheckInAnswer>({
+const createCheckInRow: RequestRow<CheckInRequest, CheckInAnswer> = {
   ...checkIn(({ success }) => Boolean(success)),
   call: ({ transactionId, passengers }) => ({
     method: 'POST',
@@ -98,9 +99,9 @@ export const CreateCheckIn = createRequestEffect<CheckInRequest, CheckInAnswer>(
     },
   }),
   result: 'CREATECHECKIN_API_RESULT',
-});
+};
 
-export const CreateCheckInReqResp = createRequestEffect<NewCardCheckInRequest, CheckInAnswer>({
+const createCheckInReqRespRow: RequestRow<NewCardCheckInRequest, CheckInAnswer> = {
   ...checkIn(({ IsCheckInSuccess }) => IsCheckInSuccess === 'true'),
   call: (request) => ({
     method: 'POST',
@@ -128,7 +129,11 @@ export const CreateCheckInReqResp = createRequestEffect<NewCardCheckInRequest, C
       { responseResults },
       { paymentTypeSelected, cardType: newCardDetails?.cardType ?? '' },
     ),
-});
+};
+
+const lookUp = availability(types.UPDATE_BOARDING_PASS_AVAILABILITY);
+const CreateCheckIn = buyingCheckIn(createCheckInRow, { success: true }, lookUp);
+const CreateCheckInReqResp = buyingCheckIn(createCheckInReqRespRow, { IsCheckInSuccess: 'true' }, lookUp);
 
 export function* BoardingPassSaga() {
   yield takeLatest(

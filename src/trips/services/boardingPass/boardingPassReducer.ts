@@ -13,6 +13,8 @@ export type BoardingPassSliceState = {
   boardingPassState: BoardingPassStateType;
   boardingPass?: BoardingPassAnswer | null;
   isCheckInSuccess: boolean;
+  /** Check-in is paid for, perhaps for a booking that was left since. */
+  isBuyingCheckIn: boolean;
   page: number;
   pageId?: string;
   error?: string;
@@ -29,6 +31,7 @@ const init: BoardingPassSliceState = {
   boardingPassState: BoardingPassStateType.NOT_APPLICABLE,
   boardingPass: undefined,
   isCheckInSuccess: false,
+  isBuyingCheckIn: false,
   page: 0,
   pageId: Id.BOARDING_PASS_FRONT_PAGE,
   error: undefined,
@@ -52,9 +55,11 @@ export const BoardingPassReducer = createTripsReducer<BoardingPassSliceState>(in
     loader: false,
     error: undefined,
   }),
+  [types.CHECK_IN_STARTED]: () => ({ isBuyingCheckIn: true }),
+  [types.CHECK_IN_ENDED]: () => ({ isBuyingCheckIn: false }),
   [types.UPDATE_BOARDING_PASS_PAGE]: ({ page, pageId }) => ({ page, pageId }),
   [types.BOARDING_PASS_FAILED]: ({ error }) => ({ loader: false, availabilityLoader: false, error }),
-  [types.RESET_BOARDING_PASS]: () => init,
+  [types.RESET_BOARDING_PASS]: (_, { isBuyingCheckIn }) => ({ ...init, isBuyingCheckIn }),
   [types.INITIALIZE_UPCOMING_BOARDING_PASS_AVAILABILITY_LOADER]: () => ({ upcomingAvailabilityLoader: true }),
   [types.UPDATE_UPCOMING_BOARDING_PASS_AVAILABILITY]: ({ availability }) => ({
     upcomingAvailability: availability,

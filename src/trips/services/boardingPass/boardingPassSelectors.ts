@@ -1,4 +1,6 @@
+import { getBoardingPassIsApplied } from '../../domain/boardingPass/availability';
 import { fieldsOf } from '../../domain/state/tripsSelectors';
+import type { TripsState } from '../../domain/state/tripsState';
 
 const passes = fieldsOf('BoardingPassReducer');
 export const getBoardingPassAvailabilityLoaderSelector = passes('availabilityLoader');
@@ -6,11 +8,21 @@ export const getBoardingPassLoaderSelector = passes('loader');
 export const getBoardingPassDetailsSelector = passes('boardingPassDetails');
 export const getBoardingPassStateSelector = passes('boardingPassState');
 export const getBoardingPassAvailabilitySelector = passes('availability');
+export const getIsBuyingCheckInSelector = passes('isBuyingCheckIn');
 export const getIsCheckInSuccessSelector = passes('isCheckInSuccess');
 export const getBoardingPassSelector = passes('boardingPass');
 export const getBoardingPassPageSelector = passes('page');
 export const getBoardingPassPageIdSelector = passes('pageId');
 export const getBoardingPassErrorSelector = passes('error');
+
+/** Whether it could not be found out if there is check-in, or what has become of the check-in that was bought. */
+export function hasBoardingPassFailed({ BoardingPassReducer: slice }: TripsState): boolean {
+  const { availability, boardingPass, isCheckInSuccess } = slice ?? {};
+  if (availability === undefined || isCheckInSuccess) return false;
+  if (!availability?.boardingPassAvailability) return true;
+  const isAsked = getBoardingPassIsApplied(availability) && boardingPass !== undefined;
+  return isAsked && typeof boardingPass?.success !== 'boolean';
+}
 
 /** Of the booking on the home screen. */
 export const getUpcomingBoardingPassAvailabilityLoaderSelector = passes('upcomingAvailabilityLoader');

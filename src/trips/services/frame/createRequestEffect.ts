@@ -2,8 +2,10 @@ import type { AxiosRequestConfig } from 'axios';
 import type { UnknownAction } from 'redux';
 import { call, put } from 'redux-saga/effects';
 import { apiRequest, type HttpResult } from '../../../common/apiRequest';
+import { countDepartures } from '../../../common/person';
 import { logEvent } from '../../../kit/analytics/logMiniAppEvent';
 import { type EventName, EventNames } from '../../../kit/analytics/tripsEventNames';
+import { updateUser } from '../../shell/user/userActions';
 import { authHeader, type Headers } from './authHeader';
 
 export type AnswerCallback<Answer = unknown> = (result: HttpResult<Answer>) => void;
@@ -85,6 +87,7 @@ export type RequestRow<Request, Answer> = {
 };
 
 const NO_CONTENT = 204;
+const UNAUTHORIZED = 401;
 
 /** The texts of a refusal, as the services spell them. */
 function reasonIn(body: unknown): string {
@@ -92,6 +95,10 @@ function reasonIn(body: unknown): string {
   const text = Message || message || errorMessage;
   return typeof text === 'string' ? text : '';
 }
+
+/** To ask again would not help: whoever asked has to sign in anew. */
+const hasSessionEnded = ({ statusCode, response }: HttpResult): boolean =>
+  statusCode === UNAUTHORIZED && reasonIn(response) === 'Session Expired.';
 
 function answerOf<Request, Answer>(row: RequestRow<Request, Answer>, result: HttpResult<Answer>): Answer {
   const { response, statusCode, message } = result;
@@ -121,12 +128,15 @@ export function createRequestEffect<Request, Answer = unknown>(row: RequestRow<R
       }
       const { url, ...options } = row.call(request, headers);
       const sent = Object.fromEntries(Object.entries(headers).filter(([, value]) => value !== undefined));
+      const departures = countDepartures();
       const result: HttpResult<Answer> = yield call(
         apiRequest<Answer>,
         url,
         { responseType: 'json', headers: sent as Record<string, string>, ...options },
         callback,
       );
+      // A late answer to somebody who has left says nothing about whoever is here now.
+      if (hasSessionEnded(result) && departures === countDepartures()) yield put(updateUser());
       const instead = row.unwanted?.(request);
       if (!instead) tell(row.result, result, request, { responseResults: result });
       const puts = instead ?? row.done(answerOf(row, result), request, result);

@@ -33,7 +33,7 @@ test.each([
 test.each([
   ['fr-ca', frenchTexts, 'TRIP_CARD_DATE', 'dim. 14 mars 2027'],
   ['es-us', spanishTexts, 'TRIP_CARD_DATE', 'dom 14 mar 2027'],
-  ['fr-ca', frenchTexts, 'DEFAULT', 'mars 14 27'],
+  ['fr-ca', frenchTexts, 'TRIP_CARD_V2_DATETIME_FORMAT', '02:30 AM, 14 mars'],
 ] as const)('in %s a date has the names of its readers', (culture, texts, format, shown) => {
   const before = { culture: globalThis.culture, iLn: globalThis.iLn };
   Object.assign(globalThis, { culture, iLn: { ...before.iLn, WidgetResources: texts } });

@@ -92,8 +92,8 @@ export function getModifiedDateTime(value?: DateValue, format: string = TimeForm
     const mask = masks[token];
     return mask ? writeWallClock(clock, mask) : ordinal(clock.getUTCDate());
   };
-  // Only English has a comma between month and year.
-  const order = isEnglish() ? format : format.replace('MMM, YYYY', 'MMM YYYY');
+  // Only English puts the month first, or a comma before the year.
+  const order = isEnglish() ? format : format.replace(/MMM (Do|DD?)/, '$1 MMM').replace('MMM,', 'MMM');
   return order.replace(tokens, write);
 }
 

@@ -1,6 +1,7 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { normalizeHeight, normalizeWidth } from '../../../../common/normalize';
+import { withColon } from '../../../../common/withColon';
 import { Touchable } from '../../../../kit/controls/Touchable';
 import { ResponsiveText } from '../../../../kit/text/ResponsiveText';
 import { kitThemed, useKitColors } from '../../../../kit/theme/look';
@@ -16,8 +17,8 @@ const UNKNOWN = 'TBD';
 function placeText({ terminal, gate }: TerminalPlace = {}): string {
   const { Terminal, Gate } = globalThis.iLn.SelfServeResources;
   return [
-    terminal && terminal !== UNKNOWN && `${Terminal}: ${terminal}`,
-    gate && gate !== UNKNOWN && `${Gate}: ${gate}`,
+    terminal && terminal !== UNKNOWN && `${withColon(Terminal)} ${terminal}`,
+    gate && gate !== UNKNOWN && `${withColon(Gate)} ${gate}`,
   ]
     .filter(Boolean)
     .join(',  ');

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { normalize, normalizeWidth } from '../../../../common/normalize';
+import { withColon } from '../../../../common/withColon';
 import { ResponsiveText } from '../../../../kit/text/ResponsiveText';
 import { useKitColors } from '../../../../kit/theme/look';
 import {
@@ -75,8 +76,8 @@ export function HotelInfoV2({ collapse, ...props }: InfoProps) {
   const from = getDateTimeStampsV2(hotel.checkInDate);
   const to = getDateTimeStampsV2(hotel.checkOutDate);
   const confirmation = confirmationOf(hotel.confirmationNumber);
-  const guests = `${texts.HotelCardNoOfGuestsLabel}: ${hotel.totalNumberOfGuests ?? 0}`;
-  const rooms = `${texts.HotelCardRoomsLabel}: ${hotel.numberOfRooms ?? 0}`;
+  const guests = `${withColon(texts.HotelCardNoOfGuestsLabel)} ${hotel.totalNumberOfGuests ?? 0}`;
+  const rooms = `${withColon(texts.HotelCardRoomsLabel)} ${hotel.numberOfRooms ?? 0}`;
   const details = [
     ...[texts.HotelCardCheckInLabel, from.date, from.time, texts.HotelCardCheckOutLabel, to.date, to.time],
     ...[texts.HotelCardCheckInConfirmationLabel, confirmation],

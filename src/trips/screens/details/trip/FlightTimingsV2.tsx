@@ -1,5 +1,6 @@
 import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
 import { normalizeHeight, normalizeWidth } from '../../../../common/normalize';
+import { withColon } from '../../../../common/withColon';
 import { ResponsiveText } from '../../../../kit/text/ResponsiveText';
 import { kitThemed, useKitColors } from '../../../../kit/theme/look';
 import { getTerminalInfoForFlightAndBound } from '../../../domain/booking/terminalInfo';
@@ -20,7 +21,10 @@ const isKnown = (value: string) => Boolean(value) && value !== UNKNOWN;
 /** "Terminal: 4,  Gate: B2", as far as it is known. */
 function placeText({ terminal, gate }: { terminal: string; gate: string }): string {
   const texts = globalThis.iLn.SelfServeResources;
-  return [isKnown(terminal) && `${texts.Terminal}: ${terminal}`, isKnown(gate) && `${texts.Gate}: ${gate}`]
+  return [
+    isKnown(terminal) && `${withColon(texts.Terminal)} ${terminal}`,
+    isKnown(gate) && `${withColon(texts.Gate)} ${gate}`,
+  ]
     .filter(Boolean)
     .join(',  ');
 }

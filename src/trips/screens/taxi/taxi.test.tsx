@@ -1,0 +1,133 @@
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { startTrips, type TripsAnswer } from '../../../../test/tripsServices';
+import type { MaybeTrip } from '../../domain/records/confirmationTrip';
+import { TaxiSaga } from '../../services/taxi/taxiEffects';
+import { AirportTaxiSearchModal } from './AirportTaxiSearchModal';
+import { travelerValidator } from './taxiRules';
+
+const trip = {
+  bookings: [
+    {
+      flowType: 1,
+      data: {
+        transaction: { transactionGUID: 'G' },
+        passengerInfo: { passengerDetails: [{ paxOrder: 1 }, { paxOrder: 2 }] },
+        contract: {
+          trips: [
+            {
+              bound: 'OUTBOUND',
+              flights: [
+                {
+                  sourceAirportDetails: { code: 'JFK', name: 'Kennedy' },
+                  destinationAirportDetails: { code: 'ATH', name: 'Venizelos' },
+                  departureDateTime: '2026-05-10T06:00:00',
+                  arrivalDateTime: '2026-05-10T23:50:00',
+                },
+              ],
+            },
+          ],
+        },
+      },
+    },
+  ],
+} as unknown as MaybeTrip;
+
+const airport = (url: string) => /searchText_=(\w+)/.exec(url)?.[1];
+const answerFor = (url: string): TripsAnswer =>
+  airport(url)
+    ? [200, { Location: [{ SubText: airport(url), Latitude: 1, Longitude: 2 }] }]
+    : [200, { features: [{ id: 'a', place_name: 'Hotel A', center: [4, 3] }] }];
+
+function open(answers: (url: string) => TripsAnswer | Promise<TripsAnswer> = answerFor) {
+  const services = startTrips({}, [TaxiSaga], ({ url }) => answers(decodeURIComponent(url)));
+  const onTaxiSearch = jest.fn();
+  render(
+    <AirportTaxiSearchModal
+      visible
+      setVisible={() => {}}
+      confirmationTrip={trip}
+      guid="G"
+      pGuid="P"
+      onTaxiSearch={onTaxiSearch}
+    />,
+  );
+  return { ...services, onTaxiSearch };
+}
+
+const shown = (id: string) => screen.getByTestId(id).props.children ?? screen.getByTestId(id).props.value;
+const fields = () =>
+  ['pick-up-location', 'drop-off-location', 'pick-up-date', 'pick-up-time'].map((id) => shown(`${id}-field`));
+const press = (id: string) => act(async () => void fireEvent.press(screen.getByTestId(id)));
+const search = () => press('airport-taxi-search');
+
+test('a taxi to the airport is searched with what the flight and the traveller tell', async () => {
+  const { onTaxiSearch, urls } = open();
+  const { AirportTaxiPickupPlaceholder: none } = globalThis.iLn.SelfServeResources;
+  expect(fields()).toEqual([none, 'Kennedy', 'May 10, 2026', '02:00 AM']);
+  expect(screen.getByTestId('airport-taxi-search').props.accessibilityState.disabled).toBe(true);
+
+  await press('pick-up-location-field-touchable');
+  const type = (text: string) => fireEvent.changeText(screen.getByTestId('location-search-input'), text);
+  type('Hot');
+  type('Hotel & Bar');
+  fireEvent.press(await screen.findByText('Hotel A', {}, { timeout: 3000 }));
+  expect(urls().filter((url) => url.includes('places'))).toEqual([
+    expect.stringContaining('/Hotel%20%26%20Bar.json'),
+  ]);
+
+  // What is typed without a choice does not stay in the field.
+  await press('pick-up-location-field-touchable');
+  type('Hotel B');
+  await press('location-search-modal-close');
+  expect(fields()[0]).toBe('Hotel A');
+  await search();
+  expect(onTaxiSearch).toHaveBeenCalledWith({
+    guid: 'G',
+    pGuid: 'P',
+    mode: 'one_way',
+    pax: 2,
+    pickUpName: 'Hotel A',
+    pickUpLat: 3,
+    pickUpLong: 4,
+    pickUpCode: undefined,
+    pickUpDate: '2026-05-10',
+    pickUpTime: '02:00 AM',
+    dropOffName: 'Kennedy',
+    dropOffLat: 1,
+    dropOffLong: 2,
+    dropOffCode: 'JFK',
+    returnDate: '2026-05-10',
+    returnTime: '12:00 AM',
+    confirmationGuids: ['G'],
+  });
+});
+
+test('an airport that is found late does not take the place of the one chosen since', async () => {
+  let findFirst = () => {};
+  const first = new Promise<void>((done) => {
+    findFirst = done;
+  });
+  open(async (url) => {
+    if (airport(url) === 'JFK') await first;
+    return answerFor(url);
+  });
+  await act(async () => void fireEvent.press(screen.getByText('Venizelos')));
+  await act(async () => findFirst());
+  const { AirportTaxiDropoffPlaceholder: none } = globalThis.iLn.SelfServeResources;
+  await waitFor(() => expect(fields()).toEqual(['Venizelos', none, 'May 11, 2026', '12:20 AM']));
+});
+
+test.each([
+  ['', null],
+  ['10', null],
+  ['+3', null],
+  ['2 ', 'AirportTaxiTravelersFieldWhiteSpaceError'],
+  ['1 0', 'AirportTaxiTravelersFieldNaNError'],
+  ['1,0', 'AirportTaxiTravelersFieldNaNError'],
+  ['2.', 'AirportTaxiTravelersFieldDecimalValueError'],
+  ['0', 'AirportTaxiTravelersFieldErrorMessage'],
+  ['11', 'AirportTaxiTravelersFieldErrorMessage'],
+  ['Infinity', 'AirportTaxiTravelersFieldErrorMessage'],
+] as const)('%j travellers', (text, fault) => {
+  expect(travelerValidator(text)).toBe(fault && globalThis.iLn.SelfServeResources[fault]);
+});
