@@ -14,7 +14,7 @@ config.resolver.blockList = [config.resolver.blockList, built].flat().filter(Boo
 
 // A module runs when it is first used, so a screen that nobody opens costs the start nothing.
 config.transformer.getTransformOptions = async () => ({
-  transform: { experimentalImportSupport: false, inlineRequires: false },
+  transform: { experimentalImportSupport: false, inlineRequires: true },
 });
 
 // A test build has the debug menu: the same files, built differently.

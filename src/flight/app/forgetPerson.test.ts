@@ -43,6 +43,7 @@ async function openAsSam() {
   dispatch(updateCardInfo([{ cardNumber: '4111 1111 1111 1111', cvvNumber: '123' } as never]));
   dispatch(updateBillingInfo(billing));
   saveBillingDataIntoStorage(billing);
+  await saveInLocalStorage('lastRoute', '/air/book');
   await dispatch(managePromoGiftCode('WELCOME20', texts));
   expect(state().airPayment.priceDetails.flightPrice.promoCode).toBe('WELCOME20');
   return checkout;
@@ -66,6 +67,7 @@ test.each([
   ]);
   const { airPayment, userActivity } = state();
   expect(tracesIn(airPayment, userActivity, kept)).toEqual([]);
+  expect(await getDataFromLocalStorage('lastRoute')).toBeFalsy();
 
   dispatch(member(8, 'Ann'));
   await dispatch(getProfileData());

@@ -25,7 +25,8 @@ const inSession = [
   'UPDATE_POINT_CONSUMED',
   USER_TIER,
 ];
-const onDevice = ['billingDetails', 'travelersDetails'];
+/** The last route would lead the next one into a checkout whose travellers the service still knows. */
+const onDevice = ['billingDetails', 'travelersDetails', 'lastRoute'];
 
 const quietly = (change: Promise<unknown>) =>
   void change.catch((error) => logFailure('The price still holds something of the former person', error));

@@ -54,6 +54,20 @@ test('each outcome of a search is told, and the next letter takes it away', asyn
   expect(screen.getByText(texts().LookupFailed)).toBeTruthy();
 });
 
+test('an address that is mended while the search runs stays, and whoever comes back finds the last one', async () => {
+  connectServices({ cases: 'noBookings,slow=100' });
+  const { store, page } = open(XRWGetUserDetails);
+  await lookUp('ann@exmaple.com');
+  const field = () => screen.getByLabelText(texts().EmailAddress);
+  fireEvent.changeText(field(), 'ann@example.com');
+  await wait(400);
+  expect(field()).toHaveProp('value', 'ann@example.com');
+  page.unmount();
+  open(XRWGetUserDetails, store);
+  await wait(20);
+  expect(field()).toHaveProp('value', 'ann@exmaple.com');
+});
+
 test('the itinerary of a single booking goes out at once, and a failure is told', async () => {
   const alert = jest.spyOn(Alert, 'alert').mockImplementation();
   const services = connectServices();

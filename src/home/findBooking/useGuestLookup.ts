@@ -18,7 +18,7 @@ export function useGuestLookup() {
   const dispatch = useAppDispatch();
   const trips = useAppSelector(selectMyTrips);
   const [outcome, setOutcome] = useState<'notFound' | 'failed'>();
-  const { control, handleSubmit, setValue, formState } = useForm({
+  const { control, handleSubmit, getValues, setValue, formState } = useForm({
     mode: 'all',
     defaultValues: { emailAddress: '' },
   });
@@ -38,10 +38,10 @@ export function useGuestLookup() {
     logEvent(myTripsNoBookingEmailEvent);
     setOutcome('notFound');
   }, [trips]);
-  // Not at each change of the lookup: an address typed since then stays.
+  // Whoever comes back finds his address again. One that was typed while a search was under way stays.
   useEffect(() => {
-    if (trips.userMail) setValue('emailAddress', trips.userMail);
-  }, [trips.userMail, setValue]);
+    if (trips.userMail && !getValues('emailAddress')) setValue('emailAddress', trips.userMail);
+  }, [trips.userMail, getValues, setValue]);
 
   const send = handleSubmit(async ({ emailAddress }) => {
     // Leaving the field checks it, which would take away what is found out now.

@@ -23,8 +23,8 @@ export const selfServeShell = {
   OpenMenu: 'Open the menu',
   CloseMenu: 'Close the menu',
   Menu: 'Menu',
-  DefaultChatPlaceholder: 'Ask us anything about your trip',
-  ChatPlaceholderForCCD: 'Your card was declined. Ask us for help',
+  DefaultChatPlaceholder: 'Ask us about your trip',
+  ChatPlaceholderForCCD: 'Card declined? We can help',
   // Drawer
   SignIn: 'Sign In',
   SignOut: 'Sign Out',

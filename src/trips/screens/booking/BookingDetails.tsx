@@ -65,15 +65,16 @@ function Details({ showSnackbar, children, setShowCart, refreshing, ...screen }:
   );
   const [marks] = useState(createTourMarks);
   const actions = useActionRows(page, does);
+  const { guid, tripType } = page;
+  // Before the route is followed, which may lead to a section.
+  useEffect(() => {
+    if (screen.scrollToTop && guid) scroll.current?.scrollTo({ y: 0, animated: false });
+  }, [screen.scrollToTop, guid]);
   useRouteToBooking(page, does.handleRouting, navigation);
   useBookingEvents(page);
 
   const tourPage = useTripsSelector(getCoachMarksPageSelector);
   const isTourShown = useTripsSelector(getCoachMarksShownSelector);
-  const { guid, tripType } = page;
-  useEffect(() => {
-    if (screen.scrollToTop && guid) scroll.current?.scrollTo({ y: 0, animated: false });
-  }, [screen.scrollToTop, guid]);
 
   // What is in the cart stays when the page is left, and goes when it is bought; also when only a later load tells so.
   const isBuying = useTripsSelector(getPurchaseLoaderSelector);

@@ -97,6 +97,18 @@ test('a link is followed once, and the next press opens what was pressed', async
   await waitFor(() => expect(screen.queryByTestId('trip-booking')).toBeNull());
 });
 
+test('a press leads to what was pressed though a link was on its way', async () => {
+  services.options.meanwhile = ({ path }) =>
+    path.endsWith('GetBookingFromGuid') ? new Promise(() => {}) : undefined;
+  link(10);
+  await waitFor(() => expect(services.callsOf('GetBookingFromGuid')).toHaveLength(1), { timeout: 4000 });
+  act(() => navigationRef.goBack());
+  await wait(300);
+  services.options.meanwhile = undefined;
+  fireEvent.press(screen.getByText(/4102803/));
+  await isThere(3);
+});
+
 test('a booking closes when somebody else signs in', async () => {
   link(1);
   await isThere(1);

@@ -1,8 +1,10 @@
 import { type RefObject, useEffect, useRef, useState } from 'react';
 import { Animated, StyleSheet, TextInput, View } from 'react-native';
 import { outOfReach } from '../../../platform/outOfReach';
+import { getRoutingPayloadSelector } from '../../domain/state/tripsSelectors';
 import { dispatchTrips } from '../../domain/state/tripsState';
 import { ChatbotEventType } from '../../domain/vocabulary/chat';
+import { isSameGuid } from '../../services/frame/bookingInFront';
 import { resetChatbot } from '../../shell/chat/chatActions';
 import {
   getChatbotPayloadSelector,
@@ -11,6 +13,7 @@ import {
   getMinimizeTriggeredSelector,
 } from '../../shell/chat/chatSelectors';
 import { Header } from '../../shell/header/Header';
+import type { RoutePayload } from '../../shell/routing/routingActions';
 import { useTripsSelector } from '../../shell/store/hooks';
 import { getUserSelector } from '../../shell/user/userSelectors';
 import { ChatbotAlertModal } from './ChatbotAlertModal';
@@ -32,10 +35,10 @@ export function ChatOverlay({ page, minimising }: ChatOverlayProps) {
   const isAskedToLeave = useTripsSelector(getMinimizeTriggeredSelector);
   const user = useTripsSelector(getUserSelector);
   const [reloads, setReloads] = useState(0);
-  const { minimise, pressMinimise, slideIn, askNoMore, lastIntent, stopAsking } = minimising;
+  const { minimise, pressMinimise, lastIntent, stopAsking } = minimising;
 
-  const latest = useRef({ slideIn, pressMinimise, askNoMore });
-  latest.current = { slideIn, pressMinimise, askNoMore };
+  const latest = useRef(minimising);
+  latest.current = minimising;
   // biome-ignore lint/correctness/useExhaustiveDependencies: opened again on its way out, it comes back
   useEffect(() => {
     if (isVisible) latest.current.slideIn();
@@ -43,6 +46,15 @@ export function ChatOverlay({ page, minimising }: ChatOverlayProps) {
   useEffect(() => {
     if (isAskedToLeave) latest.current.pressMinimise(latest.current.askNoMore);
   }, [isAskedToLeave]);
+
+  const route = useTripsSelector(getRoutingPayloadSelector) as RoutePayload | null;
+  const knownRoute = useRef(route);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a new route leads away, not one that was there before the chat
+  useEffect(() => {
+    const isNew = knownRoute.current !== route;
+    knownRoute.current = route;
+    if (isNew && isVisible && route?.guid && !isSameGuid(route.guid, chat.guid)) latest.current.stepAside();
+  }, [route]);
 
   const endSession = () => {
     stopAsking();

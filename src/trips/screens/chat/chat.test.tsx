@@ -7,6 +7,7 @@ import { setMinimizeTriggered } from '../../shell/chat/chatActions';
 import { openChatbot } from '../../shell/chat/chatCalls';
 import type { ChatbotPayload } from '../../shell/chat/chatRecords';
 import { ChatbotReducer } from '../../shell/chat/chatReducer';
+import { updateRoute } from '../../shell/routing/routingActions';
 import { RoutingReducer } from '../../shell/routing/routingReducer';
 import { ChatbotWrapper } from './ChatbotWrapper';
 import { chatAddress } from './chatAddress';
@@ -124,6 +125,33 @@ test('a chat about another booking is another chat', async () => {
   await minimise();
   open({ type: 'DVL', source: 'ios_app' }, true);
   expect(address()).toBe('source=ios_app&flow_tag=dvl&chse=true');
+});
+
+test('whoever is led to another booking no longer speaks about this one', async () => {
+  open({ guid: 'A', tid: 7, type: 'CANCELLATION' });
+  const lead = (guid: string) => act(() => void trips.store.dispatch(updateRoute('Booking', { guid })));
+  lead('a');
+  expect(chat().chatbotVisible).toBe(true);
+  lead('B');
+  expect(chat()).toMatchObject({ chatbotVisible: false, chatbotState: 'STALE' });
+  // The same route is still there: it leads nobody away from what he opens now.
+  open({ guid: 'A', tid: 7, type: 'CANCELLATION' });
+  await settle();
+  expect(chat().chatbotVisible).toBe(true);
+});
+
+test('neither the question nor the subject of a chat passes to the next one', async () => {
+  open({ guid: 'A', tid: 7, type: 'GENERAL' });
+  say('Cancellation');
+  say('Agent Joined');
+  await minimise();
+  expect(screen.getByTestId('quit-now-button')).toBeTruthy();
+  open({ guid: 'B', tid: 8, type: 'MODIFICATION' });
+  await settle();
+  expect(screen.queryByTestId('quit-now-button')).toBeNull();
+  await minimise();
+  open({ guid: 'B', tid: 8, type: 'CANCELLATION' });
+  expect(mockTold).toEqual([{ type: 'triggerIntent', flowType: 'CANCELLATION' }]);
 });
 
 test('an intent from a link runs no script in the page', async () => {

@@ -14,6 +14,7 @@ import {
   setChatbotVisible,
   setMinimizeTriggered,
 } from '../../shell/chat/chatActions';
+import type { ChatbotPayload } from '../../shell/chat/chatRecords';
 import { getAgentStateSelector, getChatbotPayloadSelector } from '../../shell/chat/chatSelectors';
 import { setIsSelfServe } from '../../shell/global/globalActions';
 import { getModalItem, getModalListSelector, setModalItem } from '../../shell/modals/modalCalls';
@@ -52,18 +53,37 @@ export function useMinimise() {
     }).start(onEnd);
   };
 
+  const putAside = (chat: ChatbotPayload) => {
+    dispatchTrips(setChatbotVisible(false));
+    dispatchTrips(setChatbotState(ChatbotState.STALE));
+    const type = lastIntent.current ?? chat.type;
+    dispatchTrips(setChatbotPayload({ ...chat, lastOpenedTid: chat.tid, fromMainApp: false, type }));
+    lastIntent.current = undefined;
+  };
+
   /** The chat lies below the screen now. */
   const rest = () => {
     const chat = chatNow();
     // Somebody has signed out meanwhile, and the chat went with him.
     if (!chat) return;
     dispatchTrips(setIsSelfServe(false));
-    dispatchTrips(setChatbotVisible(false));
-    dispatchTrips(setChatbotState(ChatbotState.STALE));
-    const type = lastIntent.current ?? chat.type;
-    dispatchTrips(setChatbotPayload({ ...chat, lastOpenedTid: chat.tid, fromMainApp: false, type }));
-    lastIntent.current = undefined;
+    putAside(chat);
     reopenDetails();
+  };
+
+  /** Whoever is led to another booking must not find himself speaking about this one. The conversation goes on. */
+  const stepAside = () => {
+    const chat = chatNow();
+    setAsking(false);
+    offset.setValue(screenHeight);
+    if (chat) putAside(chat);
+  };
+
+  /** An opened chat has nothing of the one before: neither its question nor its subject. */
+  const slideIn = () => {
+    setAsking(false);
+    lastIntent.current = undefined;
+    slide(0);
   };
 
   const minimise = (onDone?: () => void) => {
@@ -101,7 +121,8 @@ export function useMinimise() {
     lastIntent,
     isAsking,
     stopAsking: () => setAsking(false),
-    slideIn: () => slide(0),
+    slideIn,
+    stepAside,
     minimise,
     pressMinimise,
     askNoMore,

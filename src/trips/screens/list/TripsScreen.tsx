@@ -7,6 +7,7 @@ import { useKitColors } from '../../../kit/theme/look';
 import { getIsRoutingInProgress } from '../../domain/state/tripsSelectors';
 import { callTrips, resetAllTrips } from '../../services/lists/tripListCalls';
 import { ErrorBoundaryWrapper } from '../../shell/app/ErrorBoundaryWrapper';
+import { resetRouting } from '../../shell/routing/routingCalls';
 import { useTripsSelector } from '../../shell/store/hooks';
 import { getUserSelector } from '../../shell/user/userSelectors';
 import type { OpenBooking } from './card/cardActions';
@@ -32,11 +33,19 @@ export function TripsScreen() {
     else resetAllTrips();
   }, [isSignedIn, departures, site]);
 
-  const onViewBooking = useCallback<OpenBooking>(
+  const openBooking = useCallback<OpenBooking>(
     (guid, payload = {}) => openBookingDetails(navigation as never, guid, payload),
     [navigation],
   );
-  usePendingBooking(onViewBooking);
+  usePendingBooking(openBooking);
+  const onViewBooking = useCallback<OpenBooking>(
+    (guid, payload) => {
+      // A link that was left before it came to its booking would lead there now.
+      resetRouting();
+      openBooking(guid, payload);
+    },
+    [openBooking],
+  );
 
   if (isRouting) return <LoadingScreen />;
   return (

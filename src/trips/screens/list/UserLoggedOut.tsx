@@ -50,12 +50,13 @@ const sheet = kitThemed((colors) =>
     column: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: normalizeHeight(29) },
     text: {
       width: normalizeWidth(317),
+      maxWidth: '100%',
       fontSize: 18,
       lineHeight: 24,
       fontWeight: 'bold',
       textAlign: 'center',
       color: colors.Text.Unfocused,
     },
-    button: { width: normalizeWidth(317), minHeight: 44 },
+    button: { width: normalizeWidth(317), maxWidth: '100%', minHeight: 44 },
   }),
 );
