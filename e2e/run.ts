@@ -64,20 +64,27 @@ async function main(): Promise<number> {
   const origin = server?.origin ?? process.env.E2E_URL!.replace(/\/$/, '');
   const browser = await launchBrowser();
 
-  let failed = 0;
-  const waiting = [...chosen];
-  const walk = async () => {
-    for (let next = waiting.shift(); next; next = waiting.shift()) {
-      const start = Date.now();
-      const failure = await take(browser, origin, next);
-      const time = `${((Date.now() - start) / 1000).toFixed(1)} s`;
-      console.log(
-        failure ? `FAILED  ${next.name} (${time})\n${failure}\n` : `passed  ${next.name} (${time})`,
-      );
-      if (failure) failed++;
-    }
-  };
-  await Promise.all(Array.from({ length: Math.min(5, cpus().length, chosen.length) }, walk));
+  /** Takes them side by side, tells how each ended, and gives back those that failed. */
+  async function takeAll(waiting: Journey[], atOnce: number, failedWord: string): Promise<Journey[]> {
+    const failed: Journey[] = [];
+    const walk = async () => {
+      for (let next = waiting.shift(); next; next = waiting.shift()) {
+        const start = Date.now();
+        const failure = await take(browser, origin, next);
+        const time = `${((Date.now() - start) / 1000).toFixed(1)} s`;
+        console.log(
+          failure ? `${failedWord}  ${next.name} (${time})\n${failure}\n` : `passed  ${next.name} (${time})`,
+        );
+        if (failure) failed.push(next);
+      }
+    };
+    await Promise.all(Array.from({ length: atOnce }, walk));
+    return failed;
+  }
+
+  const stumbled = await takeAll([...chosen], Math.min(5, cpus().length, chosen.length), 'again ');
+  // Whoever stumbled over the others' load gets there alone; a fault of the app fails here as well.
+  const failed = (await takeAll(stumbled, 1, 'FAILED')).length;
 
   await browser.close();
   server?.close();

@@ -16,7 +16,7 @@ const endings = [
   '/index.ts',
   '/index.tsx',
 ];
-const isApart = /\.test\.|\.fixture\.|\.d\.ts$/;
+const isApart = /\.test\.|\.fixture\.|\.d\.ts$|\/samples\//;
 
 const filesIn = (folder) =>
   readdirSync(folder, { withFileTypes: true }).flatMap((entry) => {

@@ -8,8 +8,12 @@ import { sam } from './bookingTraveller';
 import { connectServices } from './standIn';
 import { settled } from './tripsServices';
 
-/** A Trips store with one of Sam's sample bookings open, by its row, on the stand-in services. */
-export async function openTrip(row: number, options?: Parameters<typeof connectServices>[0]) {
+/** The guid of a sample booking, by its row; in a package each part has its own. */
+export const guidOf = (row: number, part = 0) =>
+  `0b6f2d1e-7c43-4a58-9d0f-3e8a5b7c0${part}${String(row).padStart(2, '0')}`;
+
+/** A Trips store with one of Sam's sample bookings open, by its row or guid, on the stand-in services. */
+export async function openTrip(trip: number | string, options?: Parameters<typeof connectServices>[0]) {
   const services = connectServices(options);
   const store = createEffectStore<TripsState>(rootReducer(), rootSaga);
   provideTripsStore(store);
@@ -17,7 +21,7 @@ export async function openTrip(row: number, options?: Parameters<typeof connectS
     globalSettingsReducer: { sessionToken: sam['x-sessiontoken'], personGuid: 'P' },
   };
   store.dispatch(updateUser({ PersonId: 7, Email: 'sam.rivera@mail.example' }));
-  callBooking(`0b6f2d1e-7c43-4a58-9d0f-3e8a5b7c00${String(row).padStart(2, '0')}`);
+  callBooking(typeof trip === 'number' ? guidOf(trip) : trip);
   await settled();
   return { ...services, store };
 }

@@ -7,5 +7,8 @@ const files = require.context('./lines', false, /\.ts$/);
 const lines = files.keys().map((file) => files(file).default);
 
 Object.assign(globalThis, {
-  BENCH: { names: () => lines.map(({ name }) => name), run: (index: number) => lines[index]!.run() },
+  BENCH: {
+    lines: () => lines.map(({ name, counts }) => ({ name, counts })),
+    run: (index: number) => lines[index]!.run(),
+  },
 });

@@ -77,14 +77,15 @@ async function open(browser: Browser, address: string) {
   return opened;
 }
 
-type Bench = { BENCH: { names(): string[]; run(index: number): Promise<number> } };
+type Line = { name: string; counts?: string };
+type Bench = { BENCH: { lines(): Line[]; run(index: number): Promise<number> } };
 
 async function codeLines(browser: Browser, address: string): Promise<[string, string][]> {
   const first = await open(browser, address);
-  const names = await first.evaluate(() => (globalThis as unknown as Bench).BENCH.names());
+  const known = await first.evaluate(() => (globalThis as unknown as Bench).BENCH.lines());
   await first.context().close();
   const lines: [string, string][] = [];
-  for (const [index, name] of names.entries()) {
+  for (const [index, { name, counts }] of known.entries()) {
     if (!words.every((word) => name.toLowerCase().includes(word))) continue;
     const times: number[] = [];
     for (let round = 0; round < rounds; round++) {
@@ -92,7 +93,7 @@ async function codeLines(browser: Browser, address: string): Promise<[string, st
       times.push(await opened.evaluate((at) => (globalThis as unknown as Bench).BENCH.run(at), index));
       await opened.context().close();
     }
-    lines.push([name, time(median(times))]);
+    lines.push([name, counts ? `${median(times)} ${counts}` : time(median(times))]);
   }
   return lines;
 }

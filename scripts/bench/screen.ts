@@ -17,6 +17,15 @@ export function type(input: HTMLInputElement, text: string): void {
   input.dispatchEvent(new Event('input', { bubbles: true }));
 }
 
+/** From the letter that ends the text to its drawing. */
+export async function letterTime(input: HTMLInputElement, text: string): Promise<number> {
+  const start = performance.now();
+  type(input, text);
+  await drawn();
+  if (input.value !== text) throw new Error(`the input shows "${input.value}"`);
+  return performance.now() - start;
+}
+
 /** Mounts the flight search as the host's home screen does. */
 export function openHomeSearch(): void {
   globalThis.SERVICE_ORIGIN = window.location.origin;

@@ -1,6 +1,6 @@
 import { emptyTraveller } from '../../services/bookings/member';
 import { mount } from './fareList';
-import { nextFrame, shown, type } from './screen';
+import { letterTime, nextFrame, shown, type } from './screen';
 
 /** From a letter in the first name to its drawing, on the passenger step of a party of that size. */
 export async function typeName(size: number): Promise<number> {
@@ -18,11 +18,5 @@ export async function typeName(size: number): Promise<number> {
   type(input, 'Ad');
   await nextFrame();
   await new Promise((rest) => setTimeout(rest, 100));
-  const start = performance.now();
-  type(input, 'Ada');
-  await nextFrame();
-  // The task after a frame's callbacks runs once the frame has been drawn.
-  await new Promise((drawn) => setTimeout(drawn));
-  if (input.value !== 'Ada') throw new Error(`the input shows "${input.value}"`);
-  return performance.now() - start;
+  return letterTime(input, 'Ada');
 }

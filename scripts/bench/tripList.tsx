@@ -4,9 +4,10 @@ import { drawn, longestWaitOf, shown } from './screen';
 
 const COUNT = 60;
 
-async function signIn(): Promise<string> {
+/** Loads the app as its host does, with so many trips of somebody who is signed in. */
+export async function signIn(trips = COUNT): Promise<string> {
   // biome-ignore lint/suspicious/noDocumentCookie: as a page address sets it
-  document.cookie = `case=trips=${COUNT}`;
+  document.cookie = `case=trips=${trips}`;
   require('../../host/beforeLoad').prepareGlobals();
   require('../../host/hostObjects').publishHostObjects();
   require('../../index');
@@ -49,7 +50,7 @@ async function showTexts(token: string): Promise<void> {
   ));
 }
 
-function showCards(): void {
+export function showCards(): void {
   const { AppRegistry } = require('react-native');
   const { hostStore } = require('../../host/hostStore');
   localStorage.setItem('modal_shown', '"bench"');

@@ -1,26 +1,21 @@
 import { spanOf } from './bookings';
 import { OUT, type WayRecord, waysOf } from './flights';
-import { flowOf, itemOf } from './item';
+import { endsOf, flowOf, itemOf } from './item';
 import { isCardRefused, standingOf, stateOf } from './standing';
 import type { Texts } from './texts';
 import type { TripBooking } from './tripBooking';
 
 /** A way as the home screen's card draws it. */
-function legOf({ flights, boundType, minutes }: WayRecord) {
-  const [first, last] = [flights[0]!, flights.at(-1)!];
+function legOf(way: WayRecord) {
+  const { flights, minutes } = way;
+  const first = flights[0]!;
   return {
-    FromDateTime: first.departureDateTime,
-    ToDateTime: last.arrivalDateTime,
-    FromCityCode: first.sourceCity,
-    ToCityCode: last.destinationCity,
-    FromCityName: first.sourceCityName,
-    ToCityName: last.destinationCityName,
+    ...endsOf(way),
     AirlineCode: first.airlineCode,
     AirlineName: first.airlineName,
     // Hours and minutes with a point between them.
     FlightDuration: `${Math.floor(minutes / 60)}.${String(minutes % 60).padStart(2, '0')}`,
     Stops: flights.length - 1 + first.stops,
-    BoundTypeId: boundType,
   };
 }
 

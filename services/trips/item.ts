@@ -23,7 +23,8 @@ const clockOf = (time: string) => {
 const terminals = ['1', '2', '3', 'B', '4'];
 export const terminalOf = (airport: string) => terminals[airport.charCodeAt(0) % terminals.length]!;
 
-const legOf = ({ boundType, flights }: WayRecord) => {
+/** From where to where a way leads, and when. */
+export const endsOf = ({ boundType, flights }: WayRecord) => {
   const [first, last] = [flights[0]!, flights.at(-1)!];
   return {
     BoundTypeId: boundType,
@@ -33,6 +34,13 @@ const legOf = ({ boundType, flights }: WayRecord) => {
     ToCityCode: last.destinationCity,
     FromCityName: first.sourceCityName,
     ToCityName: last.destinationCityName,
+  };
+};
+
+const legOf = (way: WayRecord) => {
+  const [first, last] = [way.flights[0]!, way.flights.at(-1)!];
+  return {
+    ...endsOf(way),
     FromCountryCode: first.sourceAirportDetails.countryCode,
     ToCountryCode: last.destinationAirportDetails.countryCode,
     DepartureTime: clockOf(first.departureDateTime),

@@ -1,5 +1,5 @@
 import type { BenchLine } from '../line';
-import { nextFrame, openHomeSearch, shown, type } from '../screen';
+import { letterTime, openHomeSearch, shown, type } from '../screen';
 
 /** Resolves within the change of the page that brings the text, before the browser draws it. */
 const appears = (text: string) =>
@@ -21,13 +21,7 @@ const line: BenchLine = {
     const places = appears('Matching lon');
     type(input, 'lon');
     await places;
-    const start = performance.now();
-    type(input, 'lond');
-    await nextFrame();
-    // The task after a frame's callbacks runs once the frame has been drawn.
-    await new Promise((drawn) => setTimeout(drawn));
-    if (input.value !== 'lond') throw new Error(`the input shows "${input.value}"`);
-    return performance.now() - start;
+    return letterTime(input, 'lond');
   },
 };
 export default line;

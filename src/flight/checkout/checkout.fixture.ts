@@ -20,6 +20,18 @@ export const billing: BillingInfo = {
   countryIsdCode: '1',
 };
 
+/** Affirm grants each loan with a card in the name that the function tells. */
+export function approveLoans(holder: () => string): void {
+  globalThis.AffirmCheckout = ({ checkout_data, success }) =>
+    success({
+      cardholder_name: holder(),
+      number: '4111111111111111',
+      cvv: '123',
+      expiration: '0590',
+      checkout_token: `af-${checkout_data.total}`,
+    });
+}
+
 export async function until(isTrue: () => boolean): Promise<void> {
   for (let round = 0; !isTrue(); round++) {
     if (round > 400) throw new Error('It never came to that');

@@ -1,5 +1,6 @@
 import { mealOptions } from '../../common/tables/meals';
 
+export { affiliateGroups as getChannelName } from '../../common/affiliateGroup';
 export { COUNTRY_CODEMAPPING } from '../../common/tables/dialPrefixes';
 export { BILLING_STATE } from '../../common/tables/states';
 export { PROPENSITY_KEY } from '../config/propensityKeys';
@@ -11,13 +12,3 @@ export const GenericSeatType = {
   WindowSeat: { Type: 3, BookedSeatType: 2, Number: 'NW' },
   AisleSeat: { Type: 4, BookedSeatType: 3, Number: 'NA' },
 } as const;
-
-/** Short name of a marketing channel, by its id. */
-export const getChannelName: Readonly<Record<string, string>> = {
-  'gfs-channel': 'XML-Meta',
-  'meta-channel': 'Meta',
-  'metaxml-channel': 'XML-Meta',
-  'newsletter-channel': 'NL',
-  'sem-channel': 'SEM',
-  'unknown-channel': 'Other',
-};

@@ -55,12 +55,13 @@ test('each outcome of a search is told, and the next letter takes it away', asyn
 });
 
 test('an address that is mended while the search runs stays, and whoever comes back finds the last one', async () => {
-  connectServices({ cases: 'noBookings,slow=100' });
+  connectServices({ cases: 'noBookings,slow=400' });
   const { store, page } = open(XRWGetUserDetails);
   await lookUp('ann@exmaple.com');
   const field = () => screen.getByLabelText(texts().EmailAddress);
   fireEvent.changeText(field(), 'ann@example.com');
-  await wait(400);
+  await wait(1200);
+  expect(screen.getByText(texts().BookingWithEmailNotFound)).toBeTruthy();
   expect(field()).toHaveProp('value', 'ann@example.com');
   page.unmount();
   open(XRWGetUserDetails, store);

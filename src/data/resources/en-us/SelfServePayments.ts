@@ -19,6 +19,7 @@ export const selfServePayments = {
   ReceiptRental: 'Rental car',
   ReceiptTaxesAndFees: 'Taxes and fees',
   ReceiptDiscount: 'Discount',
+  ReceiptPaidAtDesk: 'You pay at the rental desk',
   ReceiptTotalPrice: 'Total price',
   ESAFee: 'Seat service fee',
   AdultPax: 'Adult',

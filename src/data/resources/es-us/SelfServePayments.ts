@@ -15,6 +15,7 @@ export const selfServePayments = {
   ReceiptRental: 'Auto de alquiler',
   ReceiptTaxesAndFees: 'Impuestos y cargos',
   ReceiptDiscount: 'Descuento',
+  ReceiptPaidAtDesk: 'Pagas en el mostrador de alquiler',
   ReceiptTotalPrice: 'Precio total',
   ESAFee: 'Cargo por servicio de asientos',
   AdultPax: 'Adulto',

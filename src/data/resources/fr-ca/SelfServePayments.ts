@@ -18,6 +18,7 @@ export const selfServePayments = {
   ReceiptRental: 'Voiture de location',
   ReceiptTaxesAndFees: 'Taxes et frais',
   ReceiptDiscount: 'Rabais',
+  ReceiptPaidAtDesk: 'À payer au comptoir de location',
   ReceiptTotalPrice: 'Prix total',
   ESAFee: 'Frais de service pour les sièges',
   AdultPax: 'Adulte',

@@ -1,3 +1,4 @@
+import { getAffiliateGroup } from '../../../common/affiliateGroup';
 import { formatDate } from '../../../common/dates';
 import { readCookie } from '../../../common/deviceCookies';
 import { toInteger, wholeNumber } from '../../../common/wholeNumber';
@@ -10,17 +11,6 @@ import { selectContract, selectPayment } from '../../store/payment/paymentSelect
 import { selectUser } from '../../store/session';
 
 /** What the add-on service is told of trip and traveller, so that it can order its offers. */
-
-const channels: Partial<Record<string, string>> = {
-  'gfs-channel': 'XML-Meta',
-  'meta-channel': 'Meta',
-  'metaxml-channel': 'XML-Meta',
-  'newsletter-channel': 'NL',
-  'sem-channel': 'SEM',
-  'unknown-channel': 'Other',
-};
-export const getAffiliateGroup = (): string =>
-  channels[(globalThis.appSettings.ChannelName ?? '').toLowerCase()] ?? 'Direct';
 
 /** "02:35" as minutes. */
 export function getduration(text: string | null | undefined): number {

@@ -1,4 +1,4 @@
-import { billing, openCheckout, path, until } from '../checkout.fixture';
+import { approveLoans, billing, openCheckout, path, until } from '../checkout.fixture';
 import { updateBillingInfo } from '../paymentActions';
 import { createAffirmBooking } from './affirmCheckout';
 
@@ -13,14 +13,7 @@ test.each([
   const { ready, dispatch, callsOf, complaints } = await openCheckout();
   await ready();
   dispatch(updateBillingInfo(billing));
-  globalThis.AffirmCheckout = ({ checkout_data, success }) =>
-    success({
-      cardholder_name: holder,
-      number: '4111111111111111',
-      cvv: '123',
-      expiration: '0590',
-      checkout_token: `af-${checkout_data.total}`,
-    });
+  approveLoans(() => holder);
   await dispatch(createAffirmBooking());
   await until(() => path() === '/air/bookingmidscreen');
   const [booking] = callsOf('book/book');

@@ -4,7 +4,7 @@ import { airHistory } from '../../config/airHistory';
 import type { BaggageSelection } from '../../store/payment/records';
 import { LOGIN_USER } from '../../store/session';
 import { bookingLife } from '../bookingLife';
-import { billing, openCheckout, path, until } from '../checkout.fixture';
+import { approveLoans, billing, openCheckout, path, until } from '../checkout.fixture';
 import { manageBaggageService, markSavedBags } from '../extras/baggageChoice';
 import { manageOptionalService } from '../extras/manageOptionalService';
 import { getOptionalService } from '../extras/optionalServices';
@@ -191,14 +191,7 @@ test('an ordinary card for a new price is waited for like any other', async () =
   const { dispatch, status, wait, sent, complaints } = await atBookStep('priceUp');
   dispatch(updateBillingInfo(billing));
   let holder = 'AffirmInc Sam Rivera';
-  globalThis.AffirmCheckout = ({ checkout_data, success }) =>
-    success({
-      cardholder_name: holder,
-      number: '4111111111111111',
-      cvv: '123',
-      expiration: '0590',
-      checkout_token: `af-${checkout_data.total}`,
-    });
+  approveLoans(() => holder);
   await dispatch(createAffirmBooking());
   await until(() => path() === '/air/bookingmidscreen');
   await wait();

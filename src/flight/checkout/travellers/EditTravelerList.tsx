@@ -12,7 +12,7 @@ import { getBirthDate } from './birthDates';
 
 /** An empty middle name keeps its place, a missing one has none. */
 const nameOf = ({ Title, FirstName, MiddleName, LastName }: Traveler) =>
-  [Title, FirstName, MiddleName, LastName].filter(Boolean).join(' ');
+  [Title || null, FirstName, MiddleName, LastName].filter((part) => part != null).join(' ');
 
 /** Opens the passenger step for one traveller alone. */
 function editPax(index: number): void {

@@ -102,7 +102,7 @@ test('the receipt lists the fare, its taxes, the extras and the total', () => {
     ],
     soldAncillaries: [{ code: 'seat|PAIDSEAT', amount: 18 }],
     discount: -20,
-    totalPrice: 900,
+    totalPrice: 880,
     holdPrice: 20,
   };
   const told = getAllTransactions(billed(invoice)).map((group) =>
@@ -115,6 +115,7 @@ test('the receipt lists the fare, its taxes, the extras and the total', () => {
       'NORMAL QST: 12',
       'LINK Taxes and fees: 60',
       'NORMAL Discount: -20',
+      'NORMAL You pay at the rental desk: -20',
     ],
     [
       'NORMAL Travel assist classic: 25',
@@ -122,7 +123,7 @@ test('the receipt lists the fare, its taxes, the extras and the total', () => {
       'NORMAL Pet in cabin: 95',
       'NORMAL Paid seats: 18',
     ],
-    ['TITLE Total price: 880'],
+    ['TITLE Total price: 860'],
   ]);
   expect(getAllTransactions(undefined)).toEqual([]);
 });

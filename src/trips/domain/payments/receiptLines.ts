@@ -74,6 +74,9 @@ export function getAllTransactions(trip?: MaybeTrip, guid?: string | null): Rece
   const discounts: ReceiptLine[] = discount
     ? [{ id: 'discount', text: texts.ReceiptDiscount, amount: discount, type: 'NORMAL' }]
     : [];
+  const atDesk: ReceiptLine[] = holdPrice
+    ? [{ id: 'desk', text: texts.ReceiptPaidAtDesk, amount: -holdPrice, type: 'NORMAL' }]
+    : [];
   const extras = sold.map(
     (service, index): ReceiptLine => ({
       id: `extra-${index}`,
@@ -88,5 +91,7 @@ export function getAllTransactions(trip?: MaybeTrip, guid?: string | null): Rece
     amount: totalPrice - holdPrice,
     type: 'TITLE',
   };
-  return [[...fare, ...taxLines, ...discounts], extras, [total]].filter((group) => group.length > 0);
+  return [[...fare, ...taxLines, ...discounts, ...atDesk], extras, [total]].filter(
+    (group) => group.length > 0,
+  );
 }

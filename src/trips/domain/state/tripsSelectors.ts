@@ -55,7 +55,9 @@ export const getFromNotificationSelector = routing('fromNotification');
 export const getFromUpcomingCardSelector = routing('fromUpcomingCard');
 export const getBookingDetailsOpenLoggedEventsSelector = routing('loggedEvents');
 export const getAnimationEnabledOnRouting = routing('animationEnabledOnRouting');
-export const getIsRoutingInProgress = routing('isRoutingInProgress');
+/** A link that comes while nobody is signed in waits: nothing is under way before. */
+export const getIsRoutingInProgress = ({ RoutingReducer, UserReducer }: TripsState): boolean =>
+  Boolean(RoutingReducer?.isRoutingInProgress && UserReducer?.user);
 
 /** The opened booking. */
 const confirmation = fieldsOf('ConfirmationReducer');

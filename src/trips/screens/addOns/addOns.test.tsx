@@ -1,20 +1,14 @@
 import { act, fireEvent, render, screen, within } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
-import { sam } from '../../../../test/bookingTraveller';
-import { connectServices } from '../../../../test/standIn';
+import { guidOf, openTrip } from '../../../../test/openTrip';
 import { settled } from '../../../../test/tripsServices';
-import { createEffectStore } from '../../../kit/store/createEffectStore';
 import { clearCartForATransaction, getCartItems } from '../../domain/cart/cart';
 import { getConfirmationSelector } from '../../domain/state/tripsSelectors';
-import { provideTripsStore, type TripsState } from '../../domain/state/tripsState';
 import type { InsuranceState } from '../../domain/vocabulary/tripOptions';
 import { updateInsuranceState } from '../../services/ancillaries/ancillaryActions';
 import { getTripTypeFromBooking } from '../../services/openBooking/bookingFields';
-import { callBooking } from '../../services/openBooking/openBookingCalls';
+import { callConfirmation } from '../../services/openBooking/openBookingCalls';
 import { setAddonsEnhancement } from '../../shell/global/experiments';
-import { rootReducer } from '../../shell/store/rootReducer';
-import { rootSaga } from '../../shell/store/rootSaga';
-import { updateUser } from '../../shell/user/userActions';
 import { cartHandlers } from '../booking/handlers/cart';
 import type { TabProps } from '../details/detailsRecords';
 import { AncillaryCard } from './card/AncillaryCard';
@@ -29,7 +23,6 @@ import {
 import { bundleSaving } from './tripAdd/bundleSaving';
 import { TripAddExtras } from './tripAdd/TripAddExtras';
 
-const guidOf = (row: number) => `0b6f2d1e-7c43-4a58-9d0f-3e8a5b7c00${String(row).padStart(2, '0')}`;
 const tidOf = (row: number) => 4102800 + row;
 
 const events: string[] = [];
@@ -41,15 +34,7 @@ beforeEach(() => {
 /** A booking with all that is on offer for it, and what a tab of its sheet is given. */
 async function open(row: number, cases?: string) {
   clearCartForATransaction(tidOf(row));
-  connectServices({ cases });
-  const store = createEffectStore<TripsState>(rootReducer(), rootSaga);
-  provideTripsStore(store);
-  globalThis.selfServeParentReducers = {
-    globalSettingsReducer: { sessionToken: sam['x-sessiontoken'], personGuid: 'P' },
-  };
-  store.dispatch(updateUser({ PersonId: 7, Email: 'sam.rivera@mail.example' }));
-  callBooking(guidOf(row));
-  await settled();
+  const { store, options } = await openTrip(row, { cases });
   const cartSlide = {
     offset: undefined as never,
     slideIn: () => {},
@@ -71,7 +56,7 @@ async function open(row: number, cases?: string) {
     showSnackbar: () => {},
   } as unknown as TabProps;
   const show = (view: React.ReactNode) => render(<Provider store={store}>{view}</Provider>);
-  return { store, props, show };
+  return { store, props, show, options };
 }
 
 const inCart = (row: number) =>
@@ -104,6 +89,16 @@ test('what is added in the sheet is added on the page as well, and can be taken 
   await press('Remove Travel eSIM');
   expect(inCart(1)).toEqual([]);
   expect(screen.queryByRole('button', { name: /^Remove/ })).toBeNull();
+});
+
+test('what was on offer before is not sold while nobody knows what was bought since', async () => {
+  const { props, show, options } = await open(1);
+  show(<AddonsTabView {...props} />);
+  expect(screen.getAllByRole('button', { name: /^Add Travel protection/ })).toHaveLength(1);
+  options.cases = 'status500@GetAdditionalServiceDetails';
+  callConfirmation(props.guid);
+  await act(settled);
+  expect(screen.queryByRole('button', { name: /^Add Travel protection/ })).toBeNull();
 });
 
 test('the box of the bundle adds what is missing, and takes out all', async () => {

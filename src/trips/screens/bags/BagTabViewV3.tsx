@@ -10,7 +10,7 @@ import { ChatbotFlowType } from '../../domain/vocabulary/chat';
 import { setModalItem } from '../../shell/modals/modalCalls';
 import type { TabProps } from '../details/detailsRecords';
 import { ModalScrollViewWrapper } from '../kit/ModalScrollViewWrapper';
-import { SegmentBar } from '../kit/SegmentBar';
+import { SegmentStrip } from '../kit/SegmentBar';
 import { BaggageDisclaimer } from './BaggageDisclaimer';
 import { BaggageInformation } from './BaggageInformation';
 import { AirlineInformation, BaggageFallback, BaggageInfoHeader } from './FlightBagsHead';
@@ -98,11 +98,7 @@ export function BagTabViewV3({ guid, tripDetails, trip, ...props }: BagTabViewV3
 
   return (
     <View style={styles.tab} testID="baggage-info-v3-root">
-      {tabs.length > 0 && (
-        <View style={styles.strip}>
-          <SegmentBar tabs={tabs} activeId={activeSegment} onPress={onSegmentChange} />
-        </View>
-      )}
+      <SegmentStrip tabs={tabs} activeId={activeSegment} onPress={onSegmentChange} />
       <ModalScrollViewWrapper
         testID={props.testID}
         showCartInModal={props.showCartInModal}
@@ -144,19 +140,9 @@ export function BagTabViewV3({ guid, tripDetails, trip, ...props }: BagTabViewV3
   );
 }
 
-const sheet = kitThemed(({ Background, Light, Shadow }) =>
+const sheet = kitThemed(({ Background, Light }) =>
   StyleSheet.create({
     tab: { flex: 1, backgroundColor: Background },
-    strip: {
-      zIndex: 1,
-      paddingBottom: normalizeHeight(12),
-      backgroundColor: Light,
-      shadowColor: Shadow,
-      shadowOffset: { width: 0, height: 2 },
-      shadowOpacity: 0.4,
-      shadowRadius: 4,
-      elevation: 4,
-    },
     content: { paddingHorizontal: normalizeWidth(10), paddingBottom: normalizeHeight(40) },
     info: {
       borderBottomLeftRadius: 8,

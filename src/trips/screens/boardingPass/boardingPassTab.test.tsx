@@ -1,23 +1,17 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Image } from 'react-native';
 import { Provider } from 'react-redux';
-import { sam } from '../../../../test/bookingTraveller';
-import { connectServices, type SentRequest } from '../../../../test/standIn';
+import { guidOf, openTrip } from '../../../../test/openTrip';
+import type { SentRequest } from '../../../../test/standIn';
 import { settled } from '../../../../test/tripsServices';
-import { createEffectStore } from '../../../kit/store/createEffectStore';
-import { provideTripsStore, type TripsState } from '../../domain/state/tripsState';
 import { getTripTypeFromBooking } from '../../services/openBooking/bookingFields';
 import { callBooking } from '../../services/openBooking/openBookingCalls';
 import { setBoardingPassEnhancementExperiment } from '../../shell/global/experiments';
 import { useTripsSelector } from '../../shell/store/hooks';
-import { rootReducer } from '../../shell/store/rootReducer';
-import { rootSaga } from '../../shell/store/rootSaga';
-import { updateUser } from '../../shell/user/userActions';
 import { BoardingPassTabView } from './BoardingPassTabView';
 
 jest.mock('react-native-pdf-renderer', () => require('react-native-pdf-renderer/dist/mock'));
 
-const guidOf = (row: number) => `0b6f2d1e-7c43-4a58-9d0f-3e8a5b7c00${String(row).padStart(2, '0')}`;
 const texts = () => globalThis.iLn.SelfServeResources;
 
 const showSnackbar = jest.fn();
@@ -55,15 +49,7 @@ type Options = {
 };
 
 async function open(row: number, { isV2 = false, cases, meanwhile }: Options = {}) {
-  const services = connectServices({ cases, meanwhile });
-  const store = createEffectStore<TripsState>(rootReducer(), rootSaga);
-  provideTripsStore(store);
-  globalThis.selfServeParentReducers = {
-    globalSettingsReducer: { sessionToken: sam['x-sessiontoken'], personGuid: 'P' },
-  };
-  store.dispatch(updateUser({ PersonId: 7, Email: 'sam.rivera@mail.example' }));
-  callBooking(guidOf(row));
-  await settled();
+  const { store, ...services } = await openTrip(row, { cases, meanwhile });
   store.dispatch(setBoardingPassEnhancementExperiment(isV2));
   render(
     <Provider store={store}>

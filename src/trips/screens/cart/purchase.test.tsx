@@ -1,23 +1,18 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
-import { sam } from '../../../../test/bookingTraveller';
-import { connectServices, type SentRequest } from '../../../../test/standIn';
+import { guidOf, openTrip } from '../../../../test/openTrip';
+import type { connectServices, SentRequest } from '../../../../test/standIn';
 import { settled } from '../../../../test/tripsServices';
-import { createEffectStore } from '../../../kit/store/createEffectStore';
 import { addItemToCart, clearCartForATransaction, getCartItems } from '../../domain/cart/cart';
 import { getUpdatedSelectedSeatsAfterSelect, type SelectedSeat } from '../../domain/seats/selectedSeats';
-import { dispatchTrips, provideTripsStore, type TripsState, tripsState } from '../../domain/state/tripsState';
+import { dispatchTrips, tripsState } from '../../domain/state/tripsState';
 import { getTransactionIdFromTrip, getTripTypeFromBooking } from '../../services/openBooking/bookingFields';
 import { callBooking } from '../../services/openBooking/openBookingCalls';
 import { setSelectedSeats, setSelectedSeatsForCart } from '../../services/seatMap/seatMapActions';
 import { useTripsSelector } from '../../shell/store/hooks';
-import { rootReducer } from '../../shell/store/rootReducer';
-import { rootSaga } from '../../shell/store/rootSaga';
-import { updateUser } from '../../shell/user/userActions';
 import { CartModal } from './CartModal';
 import { InsuranceConfirmationModal } from './InsuranceConfirmationModal';
 
-const guidOf = (row: number) => `0b6f2d1e-7c43-4a58-9d0f-3e8a5b7c00${String(row).padStart(2, '0')}`;
 const tidOf = (row: number) => 4102800 + row;
 const notices: (string | undefined)[] = [];
 const showSnackbar = ({ text }: { text?: string }) => void notices.push(text);
@@ -68,14 +63,7 @@ async function start(
   options?: Parameters<typeof connectServices>[0],
   sells: 'cart' | 'insurance' = 'cart',
 ) {
-  const services = connectServices(options);
-  const store = createEffectStore<TripsState>(rootReducer(), rootSaga);
-  provideTripsStore(store);
-  globalThis.selfServeParentReducers = {
-    globalSettingsReducer: { sessionToken: sam['x-sessiontoken'], personGuid: 'P' },
-  };
-  store.dispatch(updateUser({ PersonId: 7, Email: 'sam.rivera@mail.example' }));
-  await open(row);
+  const { store, ...services } = await openTrip(row, options);
   render(
     <Provider store={store}>
       <Page sells={sells} />

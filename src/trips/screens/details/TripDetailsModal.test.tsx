@@ -1,15 +1,12 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Image } from 'react-native';
 import { Provider } from 'react-redux';
-import { sam } from '../../../../test/bookingTraveller';
-import { connectServices } from '../../../../test/standIn';
+import { guidOf, openTrip } from '../../../../test/openTrip';
 import { settled } from '../../../../test/tripsServices';
 import type { TripDetailsModalTabListType } from '../../../kit/redirection/vocabulary';
-import { createEffectStore } from '../../../kit/store/createEffectStore';
 import { getBookings } from '../../domain/booking/getBooking';
-import { provideTripsStore, type TripsState, tripsState } from '../../domain/state/tripsState';
+import { tripsState } from '../../domain/state/tripsState';
 import { getTripTypeFromBooking } from '../../services/openBooking/bookingFields';
-import { callBooking } from '../../services/openBooking/openBookingCalls';
 import {
   getModalItem,
   getModalListSelector,
@@ -17,16 +14,9 @@ import {
   setModalItem,
 } from '../../shell/modals/modalCalls';
 import { useTripsSelector } from '../../shell/store/hooks';
-import { rootReducer } from '../../shell/store/rootReducer';
-import { rootSaga } from '../../shell/store/rootSaga';
-import { updateUser } from '../../shell/user/userActions';
 import type { ChangeTabList } from './detailsRecords';
 import { TripDetailsModal } from './TripDetailsModal';
 import { getTabList } from './tabLists';
-
-/** The sample bookings of the stand-in services, by their row and part. */
-const guidOf = (row: number, part = 0) =>
-  `0b6f2d1e-7c43-4a58-9d0f-3e8a5b7c0${part}${String(row).padStart(2, '0')}`;
 
 const changeTabList: ChangeTabList = (tabListType, tabType, showTabList = true, options = {}) => {
   const payload = {
@@ -74,15 +64,7 @@ beforeEach(() => {
 
 /** Opens a booking, and in its sheet one of its parts. */
 async function open(guid: string, part = guid, cases?: string) {
-  const services = connectServices({ cases });
-  const store = createEffectStore<TripsState>(rootReducer(), rootSaga);
-  provideTripsStore(store);
-  globalThis.selfServeParentReducers = {
-    globalSettingsReducer: { sessionToken: sam['x-sessiontoken'], personGuid: 'P' },
-  };
-  store.dispatch(updateUser({ PersonId: 7, Email: 'sam.rivera@mail.example' }));
-  callBooking(guid);
-  await settled();
+  const { store, ...services } = await openTrip(guid, { cases });
   render(
     <Provider store={store}>
       <Page guid={part} />

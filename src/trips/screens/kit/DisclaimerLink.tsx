@@ -13,12 +13,20 @@ type DisclaimerLinkProps = {
   /** In place of the look that the target calls for. */
   style?: StyleProp<TextStyle>;
   guid?: string;
+  /** Colour alone does not tell a link from the words around it. */
   underlineLink?: boolean;
   haptics?: boolean;
 };
 
 /** A link inside a text. */
-export function DisclaimerLink({ label, url, style, guid, underlineLink, haptics }: DisclaimerLinkProps) {
+export function DisclaimerLink({
+  label,
+  url,
+  style,
+  guid,
+  underlineLink = true,
+  haptics,
+}: DisclaimerLinkProps) {
   const styles = disclaimerLinkStyles(useKitColors());
   const isEmail = Boolean(emailValidator(url));
   const isUrl = Boolean(urlValidator(url));

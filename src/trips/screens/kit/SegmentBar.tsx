@@ -1,6 +1,7 @@
 import { useEffect, useRef } from 'react';
-import { type ScrollView, StyleSheet } from 'react-native';
-import { normalizeWidth } from '../../../common/normalize';
+import { type ScrollView, StyleSheet, View } from 'react-native';
+import { normalizeHeight, normalizeWidth } from '../../../common/normalize';
+import { kitThemed, useKitColors } from '../../../kit/theme/look';
 import { Tabbar } from '../../shell/header/Tabbar';
 
 type SegmentBarProps = {
@@ -52,3 +53,29 @@ export function SegmentBar({ tabs, activeId, onPress, isDone }: SegmentBarProps)
 }
 
 const styles = StyleSheet.create({ tabs: { paddingHorizontal: EDGE } });
+
+/** The bar above what scrolls below it. Without a flight there is none. */
+export function SegmentStrip(props: SegmentBarProps) {
+  const { strip } = sheet(useKitColors());
+  if (!props.tabs.length) return null;
+  return (
+    <View style={strip}>
+      <SegmentBar {...props} />
+    </View>
+  );
+}
+
+const sheet = kitThemed(({ Light, Shadow }) =>
+  StyleSheet.create({
+    strip: {
+      zIndex: 1,
+      paddingBottom: normalizeHeight(12),
+      backgroundColor: Light,
+      shadowColor: Shadow,
+      shadowOffset: { width: 0, height: 2 },
+      shadowOpacity: 0.4,
+      shadowRadius: 4,
+      elevation: 4,
+    },
+  }),
+);

@@ -1,4 +1,4 @@
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { Image, Text } from 'react-native';
 import { connectServices } from '../../../../test/standIn';
 import { tripsRoutes } from '../../../entry/tripsRoutes';
@@ -10,7 +10,7 @@ import { provideTripsScreens } from '../../shell/app/screenTable';
 import { App } from '../../shell/app/TripsRoot';
 import { setIsSelfServe } from '../../shell/global/globalActions';
 import { openDeepLink } from '../../shell/routing/routingCalls';
-import { setUserDetails } from '../../shell/user/userCalls';
+import { setSelfServeUserLoader, setUserDetails } from '../../shell/user/userCalls';
 import { TripsScreen } from './TripsScreen';
 
 const opened: unknown[] = [];
@@ -58,6 +58,23 @@ test('each link opens its booking once, also while an earlier one led to the sam
   await wait(1000);
   expect(opened.at(-1)).toBe(guidOf(3));
   expect(loads()).toBe(2);
+});
+
+test('a link that comes while nobody is signed in is followed after signing in', async () => {
+  await start();
+  act(() => setUserDetails(null));
+  act(() => openDeepLink({ deepLinkType: 'confirmation', guid: guidOf(8) }));
+  await wait(1000);
+  expect(screen.getByTestId('sign-in-button')).toBeTruthy();
+  expect(services.callsOf('GetBookingFromGuid')).toHaveLength(0);
+  expect(opened).toEqual([]);
+
+  // The host shows that it looks who is there, and the screens begin anew.
+  act(() => setSelfServeUserLoader(true));
+  await wait();
+  act(() => setUserDetails({ PersonId: 7, FirstName: 'Sam', Email: 'sam.rivera@mail.example' }));
+  await waitFor(() => expect(opened.at(-1)).toBe(guidOf(8)), { timeout: 4000 });
+  expect(services.callsOf('GetBookingFromGuid')).toHaveLength(1);
 });
 
 test('a booking that is on its way is not loaded again', async () => {

@@ -47,7 +47,13 @@ export function UserLoggedOut() {
 
 const sheet = kitThemed((colors) =>
   StyleSheet.create({
-    column: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: normalizeHeight(29) },
+    column: {
+      flex: 1,
+      alignItems: 'center',
+      justifyContent: 'center',
+      gap: normalizeHeight(29),
+      paddingHorizontal: 16,
+    },
     text: {
       width: normalizeWidth(317),
       maxWidth: '100%',

@@ -10,6 +10,7 @@ import { dispatchTrips } from '../../domain/state/tripsState';
 import { navigationRef } from '../../shell/app/navigationRef';
 import { updateIsRoutingInProgress } from '../../shell/routing/routingActions';
 import { useTripsSelector } from '../../shell/store/hooks';
+import { getUserSelector } from '../../shell/user/userSelectors';
 
 const PERIOD_MS = 300;
 const arrive = () => dispatchTrips(updateIsRoutingInProgress(false));
@@ -20,11 +21,14 @@ export function usePendingBooking(open: (guid: string) => void): void {
   const target = useTripsSelector(getRoutingScreenSelector);
   const payload = useTripsSelector(getRoutingPayloadSelector);
   const activeScreen = useTripsSelector(getActiveScreenSelector);
+  const isSignedIn = Boolean(useTripsSelector(getUserSelector));
 
   // Each link brings a payload of its own, also to a screen that an earlier one led to. That it is under way counts as
   // of this moment: the end of the run before already says that the way is done.
   // biome-ignore lint/correctness/useExhaustiveDependencies: see above
   useEffect(() => {
+    // The way is not done: it begins when somebody signs in.
+    if (!isSignedIn) return;
     if (!isPending || target !== screenMap.BOOKING || activeScreen !== screenMap.TRIPS) return arrive;
     const timer = setInterval(() => {
       if (!navigationRef.isReady()) return;
@@ -36,5 +40,5 @@ export function usePendingBooking(open: (guid: string) => void): void {
       clearInterval(timer);
       arrive();
     };
-  }, [target, payload, activeScreen]);
+  }, [target, payload, activeScreen, isSignedIn]);
 }

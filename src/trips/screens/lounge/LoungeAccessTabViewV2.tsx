@@ -25,7 +25,7 @@ import { getSelectedLoungeAccessSelector } from '../../services/lounge/loungeSel
 import { useTripsSelector } from '../../shell/store/hooks';
 import type { TabProps } from '../details/detailsRecords';
 import { ModalScrollViewWrapper } from '../kit/ModalScrollViewWrapper';
-import { SegmentBar } from '../kit/SegmentBar';
+import { SegmentStrip } from '../kit/SegmentBar';
 import { CART_HEIGHT, useCartSlide } from '../kit/useCartSlide';
 import { LoungeIcon } from '../list/tripIcons';
 import { FlightLoungeCard } from './FlightLoungeCard';
@@ -103,15 +103,11 @@ export function LoungeAccessTabViewV2({ trip, guid, tripDetails, ...props }: Lou
 
   return (
     <View style={styles.tab} testID="lounge-access-tab-view-v2">
-      {lounge.segmentsForTabbar.length > 0 && (
-        <View style={styles.strip}>
-          <SegmentBar
-            tabs={lounge.segmentsForTabbar.map(({ id = 0, title }) => ({ id, title }))}
-            activeId={activeSegment}
-            onPress={onSegmentChange}
-          />
-        </View>
-      )}
+      <SegmentStrip
+        tabs={lounge.segmentsForTabbar.map(({ id = 0, title }) => ({ id, title }))}
+        activeId={activeSegment}
+        onPress={onSegmentChange}
+      />
       <ModalScrollViewWrapper
         testID={props.testID}
         showCartInModal
@@ -166,19 +162,9 @@ export function LoungeAccessTabViewV2({ trip, guid, tripDetails, ...props }: Lou
   );
 }
 
-const sheet = kitThemed(({ Light, Shadow, Text }) =>
+const sheet = kitThemed(({ Light, Text }) =>
   StyleSheet.create({
     tab: { flex: 1, backgroundColor: Light },
-    strip: {
-      zIndex: 1,
-      paddingBottom: normalizeHeight(12),
-      backgroundColor: Light,
-      shadowColor: Shadow,
-      shadowOffset: { width: 0, height: 2 },
-      shadowOpacity: 0.4,
-      shadowRadius: 4,
-      elevation: 4,
-    },
     content: {
       gap: normalizeHeight(4),
       paddingHorizontal: normalizeWidth(16),

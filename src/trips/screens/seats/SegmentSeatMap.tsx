@@ -161,6 +161,7 @@ const styles = StyleSheet.create({
     borderColor: '#37D300',
     pointerEvents: 'none',
   },
-  initials: { fontSize: 13, fontWeight: 'bold', color: '#FFFFFF' },
+  // In a browser a text does not take this over from what is around it.
+  initials: { fontSize: 13, fontWeight: 'bold', color: '#FFFFFF', pointerEvents: 'none' },
   end: { height: normalizeHeight(20) },
 });

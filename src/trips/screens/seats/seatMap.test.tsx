@@ -1,16 +1,9 @@
 import { act, fireEvent, render, screen, waitFor, within } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
-import { sam } from '../../../../test/bookingTraveller';
-import { connectServices } from '../../../../test/standIn';
+import { guidOf, openTrip } from '../../../../test/openTrip';
 import { settled } from '../../../../test/tripsServices';
-import { createEffectStore } from '../../../kit/store/createEffectStore';
-import { provideTripsStore, type TripsState } from '../../domain/state/tripsState';
 import { getTransactionIdFromTrip } from '../../services/openBooking/bookingFields';
-import { callBooking } from '../../services/openBooking/openBookingCalls';
 import { useTripsSelector } from '../../shell/store/hooks';
-import { rootReducer } from '../../shell/store/rootReducer';
-import { rootSaga } from '../../shell/store/rootSaga';
-import { updateUser } from '../../shell/user/userActions';
 import { CartModal } from '../cart/CartModal';
 import type { TabProps } from '../details/detailsRecords';
 import { SeatMapTabViewV2 } from './SeatMapTabViewV2';
@@ -26,7 +19,6 @@ jest.mock('../../../common/seats/SeatIcon', () => {
   return { ...drawings, SeatIcon };
 });
 
-const guidOf = (row: number) => `0b6f2d1e-7c43-4a58-9d0f-3e8a5b7c00${String(row).padStart(2, '0')}`;
 const changeTabList = jest.fn();
 const onOpenChatbot = jest.fn();
 
@@ -56,15 +48,7 @@ beforeEach(() => {
 });
 
 async function open(row: number, View: typeof SeatTabView | typeof SeatMapTabViewV2, cases = '') {
-  const services = connectServices({ cases });
-  const store = createEffectStore<TripsState>(rootReducer(), rootSaga);
-  provideTripsStore(store);
-  globalThis.selfServeParentReducers = {
-    globalSettingsReducer: { sessionToken: sam['x-sessiontoken'], personGuid: 'P' },
-  };
-  store.dispatch(updateUser({ PersonId: 7, Email: 'sam.rivera@mail.example' }));
-  callBooking(guidOf(row));
-  await settled();
+  const { store, ...services } = await openTrip(row, { cases });
   render(
     <Provider store={store}>
       <Page View={View} />

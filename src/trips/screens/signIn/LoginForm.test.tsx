@@ -15,7 +15,7 @@ jest.mock('../../../platform/WebPage', () => {
 
 const wait = () => act(() => new Promise<void>((done) => setTimeout(done, 50)));
 
-async function signIn(answer: TripsAnswer) {
+async function signIn(answer: TripsAnswer | Promise<TripsAnswer>) {
   mockNavigate.mockClear();
   const trips = startTrips({}, [], () => answer);
   render(<LoginForm />);
@@ -47,6 +47,18 @@ test('a session is kept, and a refusal does not take its place', async () => {
   const refused = await signIn([200, { Message: 'The password is not right.' }]);
   expect(await session()).toEqual(kept);
   expect(refused.types()).toEqual(['GET_USER']);
+  expect(mockNavigate.mock.calls).toEqual([['Sign Out']]);
+  await createCookie('X-SessionToken', '', -1);
+});
+
+test('a late answer signs nobody in over somebody who came since', async () => {
+  let answer: (answer: TripsAnswer) => void = () => {};
+  await signIn(new Promise((resolve) => (answer = resolve)));
+  screen.unmount();
+  await signIn([200, { SessionToken: 'T-2', PersonGuid: 'P-2' }]);
+  answer([200, { SessionToken: 'T-1', PersonGuid: 'P-1' }]);
+  await wait();
+  expect(await readCookie('X-SessionToken')).toBe('T-2');
   expect(mockNavigate.mock.calls).toEqual([['Sign Out']]);
   await createCookie('X-SessionToken', '', -1);
 });

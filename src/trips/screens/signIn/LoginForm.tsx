@@ -1,6 +1,6 @@
 import type { NavigationProp, ParamListBase } from '@react-navigation/native';
 import { useNavigation } from '@react-navigation/native';
-import { useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { ActivityIndicator, TextInput, type TextInputProps, View } from 'react-native';
 import { ReactNativeRecaptchaV3 } from '../../../common/signIn/ReactNativeRecaptchaV3';
 import { singleFlight } from '../../../common/singleFlight';
@@ -24,6 +24,13 @@ function useLoginForm() {
   const latest = useRef(typed);
   latest.current = typed;
   const leave = () => navigate(StateMap.AUTH);
+  const isThere = useRef(true);
+  useEffect(() => {
+    isThere.current = true;
+    return () => {
+      isThere.current = false;
+    };
+  }, []);
   const [signIn] = useState(() =>
     singleFlight(async () => {
       setDisabled(true);
@@ -31,7 +38,8 @@ function useLoginForm() {
       dispatchTrips(getUser({}));
       setDisabled(false);
       setTyped(EMPTY);
-      leave();
+      // Whoever did not wait may be filling in the form anew.
+      if (isThere.current) leave();
     }),
   );
   const take = (field: keyof typeof EMPTY) => (text: string) =>

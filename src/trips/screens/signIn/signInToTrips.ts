@@ -16,7 +16,12 @@ const USER_AGENT = 'REACT_NATIVE_IOS mobile @4.69.0';
 
 export type TypedCredentials = { UserName: string; Password: string; RecaptResponse: string };
 
+/** A late answer must not take the place of somebody who has signed in since. */
+let attempts = 0;
+
 async function openSession({ UserName, Password, RecaptResponse }: TypedCredentials): Promise<void> {
+  attempts += 1;
+  const attempt = attempts;
   const domainId = globalThis.torvikSetting?.ProfileSettings?.DomainId ?? '';
   const info = {
     PageComponent: '-SignIn',
@@ -33,6 +38,7 @@ async function openSession({ UserName, Password, RecaptResponse }: TypedCredenti
   const { SessionToken: sessionToken, PersonGuid } = answer?.data ?? {};
   // A refusal comes as an answer too. It must not take the place of a session that is good.
   if (answer?.status !== 200 || !sessionToken) throw new Error('The service opened no session.');
+  if (attempt !== attempts) return;
 
   const { visitorCookie } = identifyVisitor(await readCookie(CookieName.VQ_TRAVELLER), PersonGuid);
   const session = { sessionToken, authType: AUTH_TYPE, domainId };

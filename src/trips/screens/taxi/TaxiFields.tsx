@@ -91,6 +91,8 @@ export function TaxiFields({ taxi }: { taxi: TaxiFormHandlers }) {
         <View key={row.id} style={styles.group} testID={row.group}>
           <FormField
             {...picked(row, sides[row.name].text)}
+            containerStyle={styles.place}
+            numberOfLines={2}
             modalInputType="LOCATION_SEARCH"
             modalOpen={sides[row.name].visible}
             onPress={() => taxi.openPlaces(row.name)}
@@ -124,4 +126,10 @@ const styles = StyleSheet.create({
   // What is typed stands where the other fields have their value.
   typed: { paddingVertical: normalizeHeight(7) },
   box: { height: Math.max(52, normalizeHeight(52)) },
+  // An address may be long.
+  place: {
+    height: 'auto',
+    minHeight: Math.max(52, normalizeHeight(52)),
+    paddingVertical: normalizeHeight(6),
+  },
 });

@@ -102,6 +102,21 @@ test('a taxi to the airport is searched with what the flight and the traveller t
   });
 });
 
+test('an airport that is found late does not close the search for another place', async () => {
+  let find = () => {};
+  const found = new Promise<void>((done) => {
+    find = done;
+  });
+  open(async (url) => {
+    if (airport(url)) await found;
+    return answerFor(url);
+  });
+  await press('drop-off-location-field-touchable');
+  fireEvent.changeText(screen.getByTestId('location-search-input'), 'Hot');
+  await act(async () => find());
+  expect(screen.getByTestId('location-search-input').props.value).toBe('Hot');
+});
+
 test('an airport that is found late does not take the place of the one chosen since', async () => {
   let findFirst = () => {};
   const first = new Promise<void>((done) => {

@@ -64,9 +64,14 @@ export function useTaxiForm({ guid, pGuid, confirmationTrip, onTaxiSearch }: Boo
       moments: { ...was.moments, [moment]: { ...was.moments[moment], ...change } },
     }));
 
-  const onSelectLocation = (side: Side, location: Place, needSearchResults = true) => {
+  const onSelectLocation = (side: Side, location: Place) => {
     log(placeEvents[side], { location });
-    setSide(side, { text: location.place_name, visible: false, activeLocation: location, needSearchResults });
+    setSide(side, {
+      text: location.place_name,
+      visible: false,
+      activeLocation: location,
+      needSearchResults: true,
+    });
   };
   const onSelectMoment = (moment: Moment, active: Date, isUnasked = false) => {
     const [event, value] = momentEvents[moment];
@@ -86,7 +91,8 @@ export function useTaxiForm({ guid, pGuid, confirmationTrip, onTaxiSearch }: Boo
     const [side, other]: Side[] = isArrival ? ['pickUp', 'dropOff'] : ['dropOff', 'pickUp'];
     setForm((was) => ({ ...was, airportId: airport.id }));
     // The name alone will do until the rest is found.
-    setSide(side!, { text: airport.name, code: airport.code, activeLocation: { place_name: airport.name } });
+    const found: Place = { place_name: airport.name };
+    setSide(side!, { ...noPlace, text: airport.name, code: airport.code, activeLocation: found });
     setPickUp(
       isArrival
         ? getPickUpDateTimeAfterArrival(airport.arrivalDateTime).toDate()
@@ -97,8 +103,11 @@ export function useTaxiForm({ guid, pGuid, confirmationTrip, onTaxiSearch }: Boo
     dispatchTrips(
       getAutoSuggestLocation({ searchText: airport.code }, ({ response }) => {
         // The traveller may have chosen the other airport, or another place, in the meantime.
-        if (isLatest())
-          onSelectLocation(side!, { ...response?.Location?.[0], place_name: airport.name }, false);
+        if (!isLatest()) return;
+        const location = { ...response?.Location?.[0], ...found };
+        log(placeEvents[side!], { location });
+        // He may also be looking for one: what he types stays.
+        setSide(side!, { activeLocation: location });
       }),
     );
     animate();

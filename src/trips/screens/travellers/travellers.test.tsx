@@ -1,6 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 import { settled, startTrips, type TripsAnswer } from '../../../../test/tripsServices';
+import { setActivePassengerIndex } from '../../services/optionalServices/optionalServicesActions';
 import { callSpecialServiceRequestsAvailablity } from '../../services/optionalServices/optionalServicesCalls';
 import { OptionalServicesSaga } from '../../services/optionalServices/optionalServicesEffects';
 import { OptionalServicesReducer } from '../../services/optionalServices/optionalServicesReducer';
@@ -47,7 +48,7 @@ async function open({ taken = everything, passenger, save = () => [200, {}] }: S
   );
   await act(settled);
   const sent = () => services.requests.filter(({ url }) => url.includes('SendSSR')).map(({ body }) => body);
-  return { sent, showSnackbar, props };
+  return { sent, showSnackbar, props, store: services.store };
 }
 
 const press = (id: string) => fireEvent.press(screen.getByTestId(id));
@@ -55,7 +56,7 @@ const numberFields = () => screen.getAllByTestId('frequent-flyer-input');
 
 test('a meal is asked for once, beside the help that stands on file', async () => {
   let answer: (answer: TripsAnswer) => void = () => {};
-  const { sent, showSnackbar } = await open({
+  const { sent, showSnackbar, store } = await open({
     passenger: { specialRequest: 'WCHR' },
     save: () => new Promise((resolve) => (answer = resolve)),
   });
@@ -64,6 +65,9 @@ test('a meal is asked for once, beside the help that stands on file', async () =
   fireEvent.press(screen.getByText('Kosher'));
   press('radio-selector-submit-button');
   await act(settled);
+  press('radio-selector-submit-button');
+  // Somebody else's update begins.
+  act(() => void store.dispatch(setActivePassengerIndex(0)));
   press('radio-selector-submit-button');
   await act(settled);
   expect(sent()).toEqual([

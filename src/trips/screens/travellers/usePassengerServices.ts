@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { LayoutAnimation } from 'react-native';
 import { logEvent } from '../../../kit/analytics/logMiniAppEvent';
 import { type EventName, EventNames } from '../../../kit/analytics/tripsEventNames';
@@ -63,13 +63,16 @@ export function usePassengerServices({ passenger, index, guid, transactionID, ..
   };
 
   const isActive = () => getActivePassengerIndexSelector(tripsState()) === index;
+  const isSaving = useRef(false);
 
   const save: OnSaveServices = (request, optionalServiceType) => {
-    // The buttons take presses while they spin: the airline is asked once.
-    if (isActive() && getOptionalServicesUpdateLoaderSelector(tripsState())) return;
+    // The buttons take presses while they spin: the airline is asked once, whoever else's update runs meanwhile.
+    if (isSaving.current || (isActive() && getOptionalServicesUpdateLoaderSelector(tripsState()))) return;
+    isSaving.current = true;
     report(EventNames.SAVE_OPTIONAL_SERVICES, { transactionID, optionalServiceType });
     dispatchTrips(setActivePassengerIndex(index));
     callUpdateOptionalServicesV2(transactionID, passenger, request, optionalServiceType, (feedback) => {
+      isSaving.current = false;
       report(EventNames[saved[optionalServiceType]], { payload: feedback });
       setOpenSheet((open) => (open === sheetOf[optionalServiceType] ? undefined : open));
       // Another traveller's update may have begun meanwhile.

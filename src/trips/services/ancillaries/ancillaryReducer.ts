@@ -39,6 +39,13 @@ export const AncillaryReducer = createTripsReducer<AncillaryState>(init, {
   ...loading(types.FETCH_ANCILLARIES),
   // The add-ons are asked for when the booking is there; without one nobody would end the loading.
   ...loading(ConfirmationActionTypes.FETCH_CONFIRMATION_TRIP),
+  // What was recommended may have been bought since.
+  [types.FAILED_ANCILLARIES]: ({ error }) => ({
+    ancillaries: undefined,
+    loader: false,
+    error,
+    recommendedAncillaries: [],
+  }),
   [ConfirmationActionTypes.FAILED_CONFIRMATION_TRIP]: () => ({ loader: false }),
   [ConfirmationActionTypes.UPDATE_CONFIRMATION_TRIP]: ({ confirmationTrip }) =>
     Object.keys(confirmationTrip ?? {}).length ? {} : { loader: false },

@@ -3,19 +3,6 @@ import type { Trip } from '../../domain/records/confirmationTrip';
 
 // The words in which the forecast of purchases is asked for.
 
-const affiliateGroups: Readonly<Record<string, string>> = {
-  'gfs-channel': 'XML-Meta',
-  'meta-channel': 'Meta',
-  'metaxml-channel': 'XML-Meta',
-  'newsletter-channel': 'NL',
-  'sem-channel': 'SEM',
-  'unknown-channel': 'Other',
-};
-
-/** From where the traveller came. */
-export const getAffiliateGroup = (): string =>
-  affiliateGroups[globalThis.appSettings?.ChannelName?.toLowerCase() ?? ''] ?? 'Direct';
-
 export const getAirlineCode = (trips?: readonly Trip[] | null): string =>
   getUniqueAirlinesFromTrips(trips ?? [])
     .filter(Boolean)

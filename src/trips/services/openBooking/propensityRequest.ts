@@ -1,3 +1,4 @@
+import { getAffiliateGroup } from '../../../common/affiliateGroup';
 import { getBooking } from '../../domain/booking/getBooking';
 import { getLastTripBasedOnIndex, getTrips } from '../../domain/booking/tripFlights';
 import type { MaybeTrip, Passenger } from '../../domain/records/confirmationTrip';
@@ -5,7 +6,6 @@ import { getPassengerDetailsFromConfirmation } from '../../domain/travellers/pas
 import { FlightTripType, FlowType } from '../../domain/vocabulary/bookingKinds';
 import { PaxTypeStr } from '../../domain/vocabulary/passengerTypes';
 import {
-  getAffiliateGroup,
   getAirlineCode,
   getClassOfService,
   getPaxCount,

@@ -4,8 +4,13 @@ import type { CategoryAmounts } from './purchaseRecords';
 
 type Lines<Line> = readonly (Line | null | undefined)[] | null;
 
+/** An addition leaves noise far behind the point, and what is charged is sent as it stands. */
+const withoutNoise = (amount: number) => Number(amount.toFixed(8));
+
 const sum = <Line>(lines: Lines<Line> | undefined, amount: (line: Line) => unknown): number =>
-  (lines ?? []).reduce<number>((total, line) => total + (line ? Number(amount(line)) || 0 : 0), 0);
+  withoutNoise(
+    (lines ?? []).reduce<number>((total, line) => total + (line ? Number(amount(line)) || 0 : 0), 0),
+  );
 
 /** What the cart costs, in all and by kind: each kind is charged by itself. The first argument is the booking. */
 export function getCartSubTotal(
@@ -18,7 +23,9 @@ export function getCartSubTotal(
   const addOnsTotalAmount = sum(addOns, ({ TotalAmount }) => TotalAmount);
   const baggageTotalAmount = sum(baggage, ({ Price }) => Price);
   const tripAddExtraTotalAmount = sum(extras, ({ Price }) => Price);
-  const seatTotalAmount = getTotalCostForSelectedSeats(seats) + getESATotalForSelectedSeats(seats);
+  const seatTotalAmount = withoutNoise(
+    getTotalCostForSelectedSeats(seats) + getESATotalForSelectedSeats(seats),
+  );
   return {
     subTotal: addOnsTotalAmount + baggageTotalAmount + tripAddExtraTotalAmount + seatTotalAmount,
     addOnsTotalAmount,

@@ -1,4 +1,6 @@
 import { settled, startTrips, type TripsAnswer } from '../../../../test/tripsServices';
+import { personLeft } from '../../../common/person';
+import { configureStore } from '../../shell/store/tripsStore';
 import { updateNewCardDetails } from '../payment/paymentActions';
 import { PaymentOptionsReducers } from '../payment/paymentReducers';
 import { purchaseFromCart } from './purchaseActions';
@@ -73,6 +75,16 @@ test('a second press while one is paid for buys nothing', async () => {
   answer([200, 'Done']);
   await settled();
   expect(requests).toHaveLength(1);
+});
+
+test('who signs in while somebody else pays waits for the answer', async () => {
+  startTrips({}, [], () => new Promise(() => {}));
+  const store = configureStore();
+  store.dispatch(purchaseFromCart(cart));
+  await settled();
+  store.dispatch(personLeft());
+  expect(store.getState().PurchaseReducer?.purchaseLoader).toBe(true);
+  expect(store.getState().NewCardReducer?.newCardDetails).toBeUndefined();
 });
 
 test.each<[string, CartPurchaseRequest, TripsAnswer, string, number]>([

@@ -9,9 +9,15 @@ import { getTransactionGuidFromTrip } from '../../domain/booking/transactionGuid
 import { getConfirmationSelector, getFrontBookingSelector } from '../../domain/state/tripsSelectors';
 import { FlowType } from '../../domain/vocabulary/bookingKinds';
 import { ChatbotFlowType } from '../../domain/vocabulary/chat';
+import { isSameGuid } from '../../services/frame/bookingInFront';
 import { openChatbot } from '../chat/chatCalls';
 import { type ChatInputPrompts, getChatInputPayload } from '../chat/chatInput';
-import { getAgentMsgDisplaySelector, getUnreadMsgCountSelector } from '../chat/chatSelectors';
+import {
+  getAgentMsgDisplaySelector,
+  getChatbotExchangeDetailsSelector,
+  getChatbotPayloadSelector,
+  getUnreadMsgCountSelector,
+} from '../chat/chatSelectors';
 import { useTripsSelector } from '../store/hooks';
 import { ChatIcon, IncomingChat, TypingTextInput } from './ChatBox';
 
@@ -41,14 +47,23 @@ function useBookingChat() {
       type: withFlightChat.includes(booking?.FlowType) ? aboutFlight : ChatbotFlowType.HOTEL_CAR,
     });
   };
-  return { isCardDeclined, open };
+  return { guid, isCardDeclined, open };
+}
+
+/** Whether the chat that goes on is about this booking: an agent's words about another one would mislead here. */
+function useIsChatAbout(guid?: string): boolean {
+  const chatGuid = useTripsSelector(getChatbotPayloadSelector)?.guid;
+  const exchangedFor = useTripsSelector(getChatbotExchangeDetailsSelector)?.newGuid;
+  return !chatGuid || [chatGuid, exchangedFor].some((one) => isSameGuid(one, guid));
 }
 
 /** The chat's way in, below the header of a booking. */
 export function BookingChatBox() {
-  const { isCardDeclined, open } = useBookingChat();
+  const { guid, isCardDeclined, open } = useBookingChat();
+  const isAboutThis = useIsChatAbout(guid);
   const agentMessage = useTripsSelector(getAgentMsgDisplaySelector);
-  const messages = useTripsSelector(getUnreadMsgCountSelector) ?? 0;
+  const unread = useTripsSelector(getUnreadMsgCountSelector) ?? 0;
+  const messages = isAboutThis ? unread : 0;
   // There each message is reported twice.
   const count = isAndroid ? Math.ceil(messages / 2) : messages;
   const { ChatPlaceholderForCCD, DefaultChatPlaceholder } = globalThis.iLn.SelfServeResources;
@@ -57,7 +72,7 @@ export function BookingChatBox() {
       <TypingTextInput
         placeholderTextColor="#414C68"
         defaultPlaceholder={isCardDeclined ? ChatPlaceholderForCCD : DefaultChatPlaceholder}
-        agentMessage={agentMessage}
+        agentMessage={isAboutThis ? agentMessage : undefined}
         onPressIn={open}
       />
       {count > 0 ? <IncomingChat count={count} onPress={open} /> : <ChatIcon onPress={open} />}

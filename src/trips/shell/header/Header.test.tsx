@@ -2,7 +2,8 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import type { ReactElement, ReactNode } from 'react';
 import { Provider } from 'react-redux';
 import { startTrips } from '../../../../test/tripsServices';
-import { addAgentMessage, setAgentMessageDisplay, setChatbotUri } from '../chat/chatActions';
+import { addAgentMessage, setAgentMessageDisplay, setChatbotPayload, setChatbotUri } from '../chat/chatActions';
+import { openChatbot } from '../chat/chatCalls';
 import { ChatbotReducer } from '../chat/chatReducer';
 import { setActiveWebView } from '../global/globalActions';
 import { GlobalReducer } from '../global/globalReducer';
@@ -67,6 +68,10 @@ test('the chat icon starts anew after a chat that the host opened, and goes on w
     chatbotVisible: true,
     chatbotPayload: { type: 'GENERAL' },
   });
+  // One about a booking, which a link has opened after a chat of the lists.
+  act(() => openChatbot({ guid: 'A', type: 'CANCELLATION' }));
+  press('app-header-chat-icon');
+  expect(store.getState().ChatbotReducer?.chatbotPayload?.guid).toBeUndefined();
 });
 
 test('a booking has a box to ask from, which tells what an agent wrote', () => {
@@ -82,6 +87,19 @@ test('a booking has a box to ask from, which tells what an agent wrote', () => {
   press('typing-input');
   expect(screen.getByText(globalThis.iLn.SelfServeResources.DefaultChatPlaceholder)).toBeTruthy();
   expect(store.getState().ChatbotReducer?.chatbotVisible).toBe(true);
+});
+
+test('what an agent wrote about another booking is not told on this one', () => {
+  const { store, show } = start();
+  store.dispatch(setChatbotPayload({ guid: 'A' }));
+  store.dispatch(addAgentMessage('It is cancelled'));
+  store.dispatch(setAgentMessageDisplay('It is cancelled'));
+  store.dispatch({ type: 'UPDATE_FRONT_BOOKING', payload: { TransactionGuid: 'B' } });
+  show(<Header route={{ name: 'Booking' }} />);
+  const text = () => screen.queryByText('It is cancelled');
+  expect([text(), screen.queryByTestId('send-action')]).toEqual([null, null]);
+  act(() => void store.dispatch({ type: 'UPDATE_FRONT_BOOKING', payload: { TransactionGuid: 'a' } }));
+  expect(text()).toBeTruthy();
 });
 
 test('the tabs of the lists stand in the header only for who is signed in, and where they are switched on', () => {

@@ -35,9 +35,9 @@ export function onHelpIconPress(): void {
 export function onChatIconPress(): void {
   const press = { type: ChatbotFlowType.GENERAL, page: ChatbotInitiatedPage.TRIPS };
   logEvent(EventNames.CHAT_ICON_PRESS, press, press);
-  // A chat that was opened elsewhere in the host is about something else.
-  const address = tripsState().ChatbotReducer?.chatbotUri ?? '';
-  if ([SourceIOS, SourceAndroid].some((source) => address.includes(`?source=${source}`)))
-    dispatchTrips(resetChatbot());
+  // A chat that was opened elsewhere is about something else, above all one about a booking.
+  const { chatbotUri, chatbotPayload } = tripsState().ChatbotReducer ?? {};
+  const isOfHost = [SourceIOS, SourceAndroid].some((source) => chatbotUri?.includes(`?source=${source}`));
+  if (isOfHost || chatbotPayload?.guid) dispatchTrips(resetChatbot());
   openChatbot({ type: press.type, source: isAndroid ? SourceTripsAndroid : SourceTripsIOS });
 }

@@ -17,6 +17,8 @@ const personal: { readonly [Slice in keyof TripsState]?: Personal<NonNullable<Tr
     redirectPayload: undefined,
   },
   RoutingReducer: {},
+  // Who comes next waits until it is answered: two purchases never run side by side.
+  PurchaseReducer: { purchaseResult: undefined, purchaseError: undefined },
   UserReducer: { loyalty: undefined },
 };
 

@@ -191,7 +191,7 @@ export const dpCardStyles = kitThemed((colors) =>
       lineHeight: 15,
       fontWeight: '600',
     },
-    good: { color: colors.Text.AlertSuccess, backgroundColor: colors.AlertSuccess },
+    good: { color: colors.Text.Success, backgroundColor: colors.AlertSuccess },
     bad: { color: colors.Text.Alert2, backgroundColor: colors.Alert },
     foot: { alignItems: 'center' },
     ride: {

@@ -1,21 +1,11 @@
+import type { CarDeal } from '../../../../carinpath/carRecords';
 import { formatDate, readDate } from '../../../../common/dates';
 import { formatUrl } from '../../../../kit/addresses/pictureAddresses';
 import { PersonIcon } from '../../kit/rideIcons';
 import { CarLuggageIcon } from './CarLuggageIcon';
 
 /** A car on offer, as the service tells of it. */
-export type CarOffer = {
-  CarID?: string;
-  CarType?: {
-    TypeName?: string;
-    Name?: string;
-    ImageURL?: string;
-    AllowedPassengerCapacity?: number | string;
-    AllowedLuggageCapacity?: number | string;
-    AirConditioningDescription?: string;
-    TransmissionDescription?: string;
-  };
-  CompanyDetails?: { Image?: string; RentalDeskLocation?: string };
+export type CarOffer = Partial<Pick<CarDeal, 'CarID' | 'CarType' | 'CompanyDetails'>> & {
   /** For a day. */
   RateDetailsInRequestedCurrency?: { CarPrice?: { CarRateToDisplay?: number } };
 };

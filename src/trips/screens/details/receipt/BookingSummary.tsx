@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { normalizeHeight, normalizeWidth } from '../../../../common/normalize';
+import { withColon } from '../../../../common/withColon';
 import { logEvent } from '../../../../kit/analytics/logMiniAppEvent';
 import { EventNames } from '../../../../kit/analytics/tripsEventNames';
 import { Button } from '../../../../kit/controls/Button';
@@ -75,7 +76,7 @@ export function BookingSummary({ guid, tripDetails, tripType, ...props }: Bookin
       </View>
       {Boolean(bookedOn) && (
         <ResponsiveText style={styles.fact}>
-          {texts.BookedOn}: {bookedOn}
+          {withColon(texts.BookedOn)} {bookedOn}
         </ResponsiveText>
       )}
       <ResponsiveText style={[styles.fact, styles.heading]}>{texts.MethodOfPayment}</ResponsiveText>

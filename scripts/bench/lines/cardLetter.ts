@@ -1,0 +1,19 @@
+import { fieldsDrawnFor } from '../drawnFields';
+import { mount } from '../fareList';
+import type { BenchLine } from '../line';
+
+const line: BenchLine = {
+  name: 'A letter in the form for a card draws',
+  counts: 'fields',
+  run() {
+    require('../../../src/entry/start').prepareApp();
+    const { createElement } = require('react');
+    const { Provider } = require('react-redux');
+    const { store } = require('../../../src/trips/shell/store/tripsStore');
+    const { CardPayment } = require('../../../src/trips/screens/payment/CardPayment');
+    const form = createElement(CardPayment, { savedCardDisabled: true });
+    const show = () => mount(() => createElement(Provider, { store }, form));
+    return fieldsDrawnFor(show, '[autocomplete=cc-name]');
+  },
+};
+export default line;
