@@ -9,6 +9,17 @@ const GIVEN_COLORS: readonly (readonly [text: string, ground: string])[] = [
   ['#0073b3', '#ccedff'], // the mark of the best fare
   ['#ffffff', '#00ab53'], // what tells of other dates and airports
   ['#006ee3', '#e9f2f7'], // the total price
+  ['#63767e', '#e8ebf4'], // kinds of booked trips that are not shown
+  ['#828fb0', '#242e48'], // the Trips app's tabs
+  ['#ffffff', '#ff4600'], // the main button of a booked trip
+  ['#006ee3', '#e6f1fc'], // what opens more there
+  ['#006ee3', '#e7efff'], // the chosen tab
+  ['#6e7a9a', '#ffffff'], // the other tabs
+  ['#1565ff', '#e6f1fc'], // a chosen bag or lounge
+  ['#f35114', '#ffede5'], // an alert
+  ['#848a93', '#fbfbfb'], // flights that are over or canceled
+  ['#ffffff', '#848a93'], // their days
+  ['#626f89', '#d9e2ea'], // their days in the open card
   ['#ffffff', '#478fff'], // the head of a super-saver fare in the dark
 ];
 

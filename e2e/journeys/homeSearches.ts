@@ -177,12 +177,17 @@ journey("a search's pages step back one by one, sign in and lead home", async (t
   await type('Password', 'right');
   await press('Sign in');
   await isAt('Hotel, page 3');
-  await shown.getByText('Home').click();
+  // The last page confirms the booking: nobody steps back into its payment.
+  for (const step of [4, 5]) {
+    await next();
+    await isAt(`Hotel, page ${step}`);
+  }
+  await press('Back from the page');
   await sees('Search hotels');
   // A second search of the same kind opens its page as well.
   await press('Search hotels');
   await isAt('Search: hotel');
-  await press('Back from the page');
+  await shown.getByRole('link', { name: 'Home' }).click();
   await sees('Search hotels');
 });
 

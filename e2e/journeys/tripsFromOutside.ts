@@ -1,6 +1,7 @@
 import { journey } from '../journey';
 
 const user = 'sam.rivera@mail.example';
+const hotelStay = '0b6f2d1e-7c43-4a58-9d0f-3e8a5b7c0003';
 
 journey('the home screen shows the next trip, and leads to its seats and to a chat', async (traveller) => {
   const { page, open, press, sees, told, equal, pictures } = traveller;
@@ -19,6 +20,20 @@ journey('the home screen shows the next trip, and leads to its seats and to a ch
   await press('Cancel');
   const chat = page.frameLocator('iframe').getByText('Chat · Booking 4102802');
   await chat.waitFor({ timeout: 30_000 });
+});
+
+journey('a link opens one trip, then a tap another', async ({ page, open, press, sees, misses }) => {
+  await open({ tab: 'trips', user: 'ida.moss@mail.example' });
+  await sees(/4102801/);
+  await page.evaluate(
+    (guid) => globalThis.openSelfServDeeplink?.({ deepLinkType: 'confirmation', guid }),
+    hotelStay,
+  );
+  await sees('Hotel stay protection');
+  await press('Go back');
+  await page.getByRole('button', { name: /4102804/ }).click();
+  await sees('Rental car protection');
+  await misses('Hotel stay protection');
 });
 
 journey(

@@ -8,7 +8,7 @@ const lines = files.keys().map((file) => files(file).default);
 
 Object.assign(globalThis, {
   BENCH: {
-    lines: () => lines.map(({ name, counts }) => ({ name, counts })),
+    lines: () => lines.map(({ name, isCount }) => ({ name, isCount })),
     run: (index: number) => lines[index]!.run(),
   },
 });

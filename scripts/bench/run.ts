@@ -77,7 +77,7 @@ async function open(browser: Browser, address: string) {
   return opened;
 }
 
-type Line = { name: string; counts?: string };
+type Line = { name: string; isCount?: boolean };
 type Bench = { BENCH: { lines(): Line[]; run(index: number): Promise<number> } };
 
 async function codeLines(browser: Browser, address: string): Promise<[string, string][]> {
@@ -85,7 +85,7 @@ async function codeLines(browser: Browser, address: string): Promise<[string, st
   const known = await first.evaluate(() => (globalThis as unknown as Bench).BENCH.lines());
   await first.context().close();
   const lines: [string, string][] = [];
-  for (const [index, { name, counts }] of known.entries()) {
+  for (const [index, { name, isCount }] of known.entries()) {
     if (!words.every((word) => name.toLowerCase().includes(word))) continue;
     const times: number[] = [];
     for (let round = 0; round < rounds; round++) {
@@ -93,7 +93,7 @@ async function codeLines(browser: Browser, address: string): Promise<[string, st
       times.push(await opened.evaluate((at) => (globalThis as unknown as Bench).BENCH.run(at), index));
       await opened.context().close();
     }
-    lines.push([name, counts ? `${median(times)} ${counts}` : time(median(times))]);
+    lines.push([name, isCount ? String(median(times)) : time(median(times))]);
   }
   return lines;
 }

@@ -4,10 +4,10 @@ import { drawn, longestWaitOf, shown } from './screen';
 
 const COUNT = 60;
 
-/** Loads the app as its host does, with so many trips of somebody who is signed in. */
-export async function signIn(trips = COUNT): Promise<string> {
+/** Loads the app as its host does, for somebody with the trips that the case names. */
+export async function signIn(trips = `trips=${COUNT}`): Promise<string> {
   // biome-ignore lint/suspicious/noDocumentCookie: as a page address sets it
-  document.cookie = `case=trips=${trips}`;
+  document.cookie = `case=${trips}`;
   require('../../host/beforeLoad').prepareGlobals();
   require('../../host/hostObjects').publishHostObjects();
   require('../../index');

@@ -8,9 +8,9 @@ const PAGE = '[data-testid=trip-booking]';
 
 const rest = () => new Promise((done) => setTimeout(done, 3000));
 
-/** Presses the first trip of the list and waits until all its answers are there. */
-export async function openFirstTrip(): Promise<HTMLElement> {
-  await signIn(1);
+/** Presses a trip on which everything is on sale, and waits until all its answers are there. */
+export async function openTrip(): Promise<HTMLElement> {
+  await signIn('only=1');
   showCards();
   (await shown(CARD)).click();
   const page = await shown(PAGE);
@@ -27,7 +27,7 @@ function textsIn(element: HTMLElement): string[] {
 
 /** From a press on a trip whose data is there to its page, or to a page that shows the same texts and nothing else. */
 export async function tripPageTime(kind: 'page' | 'texts'): Promise<number> {
-  const texts = textsIn(await openFirstTrip());
+  const texts = textsIn(await openTrip());
   const { navigationRef } = require('../../src/trips/shell/app/navigationRef');
   navigationRef.goBack();
   while (document.querySelector(PAGE)) await drawn();

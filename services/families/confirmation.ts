@@ -2,10 +2,11 @@ import { isDeepStrictEqual } from 'node:util';
 import type { Complain } from '../bookings/checkPayment';
 import { airlines } from '../data/airlines';
 import { cents, sumOf } from '../money';
-import { page, Reply, route } from '../router';
+import { page, Reply, route, type ServiceState } from '../router';
 import { kindOf, tripOfGuid, tripsOf, withAdded } from '../trips/bookings';
 import { payPurchase } from '../trips/checkPurchase';
 import { detailsOf } from '../trips/details';
+import { waysOf } from '../trips/flights';
 import { itemOf } from '../trips/item';
 import { printPage } from '../trips/itinerary';
 import { namedTrip } from '../trips/namedTrip';
@@ -25,6 +26,11 @@ function checkCredentials(sent: Credentials, complain: Complain): void {
     complain('no client credentials come along');
 }
 
+/** Who flies the bookings that were opened, and through which engine it was booked: each pair once. */
+const openedFlights = (state: ServiceState) => state.map<string>('openedFlights');
+const carriersText = (pairs: [airline?: string, engine?: number][]) =>
+  [...new Set(pairs.map((pair) => pair.join(' ')))].join();
+
 type DetailsRequest = { BookingGuid?: string; ClientCredentials?: Credentials };
 route<DetailsRequest>('POST', `${path}/Confirmationbooking/GetDetails`, (request, state) => {
   const { body, complain, hasCase } = request;
@@ -32,7 +38,10 @@ route<DetailsRequest>('POST', `${path}/Confirmationbooking/GetDetails`, (request
   const trip = tripOfGuid(body.BookingGuid, request, state);
   if (!trip || hasCase('noDetails')) return {};
   if (trip.deeds.checkedIn) keptDeeds(trip, state).checkedIn!.loads++;
-  const data = detailsOf(withAdded(trip, state), textsFor(request));
+  const texts = textsFor(request);
+  const data = detailsOf(withAdded(trip, state), texts);
+  const flights = trip.flight ? waysOf(trip, texts).flatMap((way) => way.flights) : [];
+  openedFlights(state).set(trip.guid, carriersText(flights.map((one) => [one.airlineCode, one.engine])));
   if (!hasCase('upperGuid')) return { data };
   const text = JSON.stringify(data).replace(/"transactionGUID":"[^"]*"/g, (found) =>
     found.replace(/:".*/, (guid) => guid.toUpperCase()),
@@ -41,7 +50,7 @@ route<DetailsRequest>('POST', `${path}/Confirmationbooking/GetDetails`, (request
 });
 
 route('GET', '/confirmationemail/print', (request, state) => {
-  const trip = tripOfGuid(request.query.guid, request, state);
+  const trip = namedTrip(request, state, ['guid']);
   return trip
     ? page(printPage(trip, textsFor(request)))
     : new Reply('<p>No such booking.</p>', 500, { 'content-type': 'text/html; charset=utf-8' });
@@ -59,12 +68,13 @@ type Flights = { contractDetails?: { airline?: string; engine?: number }[]; port
 route<Flights>(
   'POST',
   `${path}/Confirmationbooking/GetSpecialServiceRequestsAvailability`,
-  ({ body, complain }) => {
-    const flights = body.contractDetails;
-    if (!Array.isArray(flights) || flights.some(({ airline, engine }) => !airline || engine === undefined)) {
-      complain('contractDetails are not the airlines and engines of the flights');
+  ({ body, complain }, state) => {
+    const flights = body.contractDetails ?? [];
+    const sent = carriersText(flights.map(({ airline, engine }) => [airline, engine]));
+    if (![...openedFlights(state).values()].includes(sent)) {
+      complain(`contractDetails are not the airlines and engines of an opened booking: "${sent}"`);
     }
-    const isServed = !(flights ?? []).some(({ airline = '' }) => airlines[airline]?.low);
+    const isServed = !flights.some(({ airline = '' }) => airlines[airline]?.low);
     return { wheelchair: isServed, meals: isServed, frequent_flyer: isServed };
   },
 );

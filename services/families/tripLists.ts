@@ -69,8 +69,8 @@ for (const version of ['v1', 'v4']) {
     forMember((request, state, person) => {
       const { search, query, complain } = request;
       const portals = (query.PortalList ?? '').split(',');
-      if (search.includes(',') || !portals.every((portal) => /^\d+$/.test(portal))) {
-        complain('PortalList holds the ids of portals, with "%2C" between them');
+      if (!search.split('&').includes('PortalList=92%2C93')) {
+        complain('PortalList is not "92%2C93", the ids of both portals');
       }
       const isForced = wordOf(request, 'otherPortal') !== undefined;
       const list = listOf('Upcoming', person, request, state).filter(

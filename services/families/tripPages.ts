@@ -100,6 +100,7 @@ route('GET', '/chatbot', (request, state) => {
 
 route('GET', '/ccdv1', (request, state) => {
   const { guid = '' } = request.query;
+  checkAddress(request);
   const href = `/confirmationnext?guid=${guid}`;
   return standInPage(
     headOf(request, state),
@@ -205,8 +206,10 @@ route('GET', '/shop/*', (request) => {
 
 // Pages that only say what they are about
 
+route('GET', '/tripnext/:guid', (request, state) =>
+  standInPage(headOf(request, state, request.params.guid), 'The app shows this trip itself.'),
+);
 for (const path of [
-  '/tripnext/:guid',
   '/travel/*',
   '/tarnveil/*',
   '/explore/:from/:to',

@@ -212,6 +212,11 @@ route<SeatPurchase>(
     }));
     checkSeats(segments, chosen, complain);
     const seats = chosen.map(({ seat }) => seat as SentTripSeat);
+    for (const { SegmentID = -1, EsaTotal } of seats) {
+      const offered = segments[SegmentID]?.EsaTotal;
+      if (EsaTotal !== offered)
+        complain(`the seat fee on flight ${SegmentID} is ${offered}, not ${EsaTotal}`);
+    }
     const fee = seats[0]?.EsaTotal ?? 0;
     const charged = cents(sumOf(seats, ({ BasePrice = 0, Tax = 0 }) => BasePrice + Tax) + fee);
     payPurchase(trip, body, { charged, needsAirline: true }, { state, complain });

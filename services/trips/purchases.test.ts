@@ -91,6 +91,7 @@ it.each<[Kind, string, Change, string]>([
   ],
   ['bags', 'other passengers', () => ({ PaxList: [] }), 'not the PassengerList'],
   ['seats', 'a seat at another price', seat({ BasePrice: 1 }), 'BasePrice was 30, not 1'],
+  ['seats', 'another seat fee', seat({ EsaTotal: 0 }), 'the seat fee on flight 2 is 15, not 0'],
   ['seats', 'a seat for the lap infant', seat({ PaxId: 2 }), 'not for this traveller'],
   ['seats', 'a seat that does not exist', seat({ SeatNumber: '99Z' }), 'not free'],
   ['seats', 'a number that is no text', () => ({ TransactionId: 4_102_801 }), 'no text'],

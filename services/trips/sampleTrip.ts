@@ -4,7 +4,7 @@ import { addDays, dayAt } from './localTimes';
 import { parties } from './people';
 import { rentalOf, rideOf, stayOf } from './products';
 import { sampleContract } from './sampleContract';
-import { type Sample, samples } from './samples';
+import { type PlannedWay, type Sample, samples } from './samples';
 import { type Deeds, noDeeds, type TripBooking } from './tripBooking';
 
 export const rowCount = Object.keys(samples).length;
@@ -24,8 +24,8 @@ export function sampleOfNumber(text: string): number | undefined {
 }
 
 /** What whoever bought everything has; the prices are those of the offers. */
-function everything(ways: number, travellers: number): Partial<Deeds> {
-  const places = Array.from({ length: ways * travellers }, (_, index) => ({
+function everything(ways: PlannedWay[], travellers: number): Partial<Deeds> {
+  const places = Array.from({ length: ways.length * travellers }, (_, index) => ({
     segment: Math.floor(index / travellers),
     pax: index % travellers,
   }));
@@ -47,7 +47,11 @@ function everything(ways: number, travellers: number): Partial<Deeds> {
       { ...place, type: 'Checked', count: 3, amount: 190 },
       { ...place, type: 'CarryOn', count: 1, amount: 30 },
     ]),
-    lounges: places.map((place) => ({ ...place, text: 'The Club', amount: 45 })),
+    lounges: places.map((place) => ({
+      ...place,
+      text: `The Club ${ways[place.segment]!.places.slice(0, 3)}`,
+      amount: 45,
+    })),
   };
 }
 
@@ -58,9 +62,7 @@ function initialDeeds({ flight, pendingSeat, delayProtection, everythingBought, 
     cancelledOn: cancelled === undefined ? undefined : `${dayAt('JFK', -cancelled)}T10:15:00`,
     products: delayProtection ? [{ category: 'SmartDelay', amount: 19 }] : [],
     seats: pendingSeat ? [{ ...seat, number: pendingSeat }] : [],
-    ...(everythingBought && flight
-      ? everything(flight.ways.length, parties[flight.party ?? 'two'].length)
-      : {}),
+    ...(everythingBought && flight ? everything(flight.ways, parties[flight.party ?? 'two'].length) : {}),
   };
 }
 

@@ -63,6 +63,7 @@ it.each<[string, number[], string?]>([
   ['', [9, 3, 5], '/kestrova/api/v1/trips/upcoming?PageSize=3&PageNumber=2'],
   ['only=3', [3]],
   ['trips=2', [1, 14]],
+  ['trips=8', [5, 4, 10], '/kestrova/api/v1/trips/upcoming?PageSize=5&PageNumber=2'],
   ['trips=0', []],
   ['days=70', []],
 ])('lists the upcoming trips with "%s"', async (cases, expected, url = undefined) =>

@@ -7,6 +7,8 @@ const buy = (kind: 'addOns' | 'seats' | 'checkIn') => async (trip: Trip) =>
   (await trip.buy((await rightPurchases(bookedTrip({ state: trip.state })))[kind])).data;
 const get = (url: string) => async (trip: Trip) => (await trip.call(url, undefined, 'GET')).data;
 const hotel = '/api/hotel/RecommendedAvailability?CheckIn=2099-01-01&CheckOut=2099-01-03&AirportCityCode=ATH';
+const confirmation = '/confirmationapi/api';
+const chat = '/chatbot?guid=0b6f2d1e-7c43-4a58-9d0f-3e8a5b7c0001&chse=true';
 const actions = '/api/Actions/812393ba-d32f-4cbd-9c92-b5178465a1f9';
 
 it.each<[string, number, (trip: Trip) => Promise<unknown>, object]>([
@@ -53,7 +55,50 @@ it.each<[string, number, (trip: Trip) => Promise<unknown>, object]>([
     buy('checkIn'),
     { success: false, errorMessage: expect.stringContaining('passport') },
   ],
+  [
+    'checkInLags',
+    1,
+    async (trip) => {
+      await buy('checkIn')(trip);
+      await trip.load.details();
+      const before = (await trip.load.checkIn()).boardingPassDetails;
+      await trip.load.details();
+      return [before, (await trip.load.checkIn()).boardingPassDetails];
+    },
+    [{ IsBoardingpassApplied: false }, { IsBoardingpassApplied: true }],
+  ],
   ['noPasses', 14, ({ load }) => load.passes(), { success: false, boardingPassDetails: [] }],
+  [
+    'emptyFile',
+    14,
+    async ({ call, number }) => {
+      const pass = { transactionID: number, passengerLegId: `${number}-0-0`, format: 'pdf' };
+      return (await call('/boardingpassapi/api/ancillaries/getboardingpassdata', pass)).data;
+    },
+    { length: 0 },
+  ],
+  [
+    'cancelFails',
+    1,
+    async (trip) => /data-intent="CancellationStatus"[^>]*/.exec(String(await get(chat)(trip))),
+    { 0: expect.stringContaining('data-said="Failure" data-what=""') },
+  ],
+  [
+    'noDetails',
+    1,
+    async ({ call, guid }) => {
+      const { data } = await call(`${confirmation}/Confirmationbooking/GetDetails`, { BookingGuid: guid });
+      return Object.keys(data as object);
+    },
+    [],
+  ],
+  [
+    'noBookings',
+    1,
+    async ({ call }) =>
+      (await call(`${confirmation}/Email/GetBookingsByEmail`, { email: 'sam.rivera@mail.example' })).data,
+    { flightBookings: [], hotelBookings: [], carBookings: [], vacationBookings: [] },
+  ],
   [
     'needHelpDown',
     6,

@@ -3,8 +3,8 @@ import { mount } from '../fareList';
 import type { BenchLine } from '../line';
 
 const line: BenchLine = {
-  name: 'A letter in the form for a card draws',
-  counts: 'fields',
+  name: 'Fields drawn for a letter in the form for a card',
+  isCount: true,
   run() {
     require('../../../src/entry/start').prepareApp();
     const { createElement } = require('react');

@@ -2,13 +2,16 @@ import { fieldsDrawnFor } from '../drawnFields';
 import { mount } from '../fareList';
 import type { BenchLine } from '../line';
 import { shown } from '../screen';
-import { openFirstTrip } from '../tripPage';
+import { openTrip } from '../tripPage';
+
+/** The trip's page has buttons of the same name. */
+const TAB = '[data-testid^=boarding-pass-tab-view]';
 
 const line: BenchLine = {
-  name: 'A letter in the form for a passport draws',
-  counts: 'fields',
+  name: 'Fields drawn for a letter in the form for a passport',
+  isCount: true,
   async run() {
-    await openFirstTrip();
+    await openTrip();
     const { createElement } = require('react');
     const { Provider } = require('react-redux');
     const { store } = require('../../../src/trips/shell/store/tripsStore');
@@ -22,9 +25,9 @@ const line: BenchLine = {
     });
     const show = async () => {
       mount(() => createElement(Provider, { store }, tab));
-      (await shown('[data-testid=ancillary-card-button]')).click();
+      (await shown(`${TAB} [data-testid^=ancillary-card-button]`)).click();
     };
-    return fieldsDrawnFor(show, '[data-testid^=passport-form-input-passport-number]');
+    return fieldsDrawnFor(show, 'input[data-testid^=passport-form-input]');
   },
 };
 export default line;

@@ -1,10 +1,10 @@
 import type { ComponentType } from 'react';
 import type { BenchLine } from '../line';
-import { openFirstTrip } from '../tripPage';
+import { openTrip } from '../tripPage';
 
 const line: BenchLine = {
   name: 'Sections of a trip drawn again with nothing new',
-  counts: 'times',
+  isCount: true,
   async run() {
     const { createElement } = require('react');
     const isEqual = require('lodash/isEqual');
@@ -22,7 +22,7 @@ const line: BenchLine = {
       };
       section.view = () => Counted;
     }
-    await openFirstTrip();
+    await openTrip();
     if (draws <= sections.length) throw new Error(`the sections were drawn ${draws} times in all`);
     return again;
   },

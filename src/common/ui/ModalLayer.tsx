@@ -52,6 +52,8 @@ type ModalLayerProps = {
   children?: ReactNode;
 };
 
+const DOUBLE_TAP_MS = 300;
+
 /** Brings a value to 0 or 1 and tells when it is there. */
 const run = (value: Animated.Value, toValue: number, duration: number) =>
   Animated.timing(value, { toValue, duration, useNativeDriver: Platform.OS !== 'web' });
@@ -67,11 +69,15 @@ export function ModalLayer(props: ModalLayerProps) {
   const swipe = useSwipe(props.swipeDirections ?? [], onRequestClose);
   const latest = useRef(props);
   latest.current = props;
+  const shownAt = useRef(0);
 
   useEffect(() => {
     if (!mounted) return;
     const { duration, backdropDuration } = latest.current;
-    if (visible) swipe.offset.setValue({ x: 0, y: 0 });
+    if (visible) {
+      shownAt.current = Date.now();
+      swipe.offset.setValue({ x: 0, y: 0 });
+    }
     const target = visible ? 1 : 0;
     const movement = Animated.parallel([
       run(entry, target, duration),
@@ -85,6 +91,13 @@ export function ModalLayer(props: ModalLayerProps) {
     });
     return () => movement.stop();
   }, [mounted, visible, entry, backdrop, swipe.offset]);
+
+  const pressBackdrop = (event: GestureResponderEvent) => {
+    // The second tap of a double tap was meant for what lies below.
+    if (Date.now() - shownAt.current < DOUBLE_TAP_MS) return;
+    if (props.onBackdropPress) props.onBackdropPress(event);
+    else onRequestClose();
+  };
 
   const animation = visible ? props.animationIn : props.animationOut;
   const from = (distance: number) => entry.interpolate({ inputRange: [0, 1], outputRange: [distance, 0] });
@@ -131,7 +144,7 @@ export function ModalLayer(props: ModalLayerProps) {
       />
       <TapArea
         style={StyleSheet.absoluteFill}
-        onPress={props.onBackdropPress ?? onRequestClose}
+        onPress={pressBackdrop}
         accessibilityRole="button"
         accessibilityLabel={props.closeLabel}
         testID="modal-backdrop"

@@ -32,6 +32,24 @@ export function approveLoans(holder: () => string): void {
     });
 }
 
+/**
+ * For the tests of a file: the pauses of the wait pass a hundred times as fast, and each begins on the list of fares.
+ * Gives the clock as it is.
+ */
+export function hurryWaits(): typeof setTimeout {
+  const { setTimeout: realTimeout } = globalThis;
+  beforeAll(() => {
+    const quick = (run: () => void, time = 0) => realTimeout(run, time / 100);
+    jest.spyOn(globalThis, 'setTimeout').mockImplementation(quick as unknown as typeof setTimeout);
+  });
+  afterAll(() => jest.restoreAllMocks());
+  beforeEach(() => {
+    for (let steps = 0; steps < 30; steps++) airHistory.goBack();
+    airHistory.push({ pathname: '/air/listing', search: 'sid=1' });
+  });
+  return realTimeout;
+}
+
 export async function until(isTrue: () => boolean): Promise<void> {
   for (let round = 0; !isTrue(); round++) {
     if (round > 400) throw new Error('It never came to that');

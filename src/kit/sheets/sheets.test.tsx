@@ -58,6 +58,7 @@ function Fee() {
 }
 
 test('a tooltip stands below the icon that was touched and keeps its place while it closes', () => {
+  jest.useFakeTimers();
   render(<Fee />);
   const touch = { locationX: 4, locationY: 5, pageX: 104, pageY: 305 };
   fireEvent.press(screen.getByTestId('info-icon-v2'), { nativeEvent: touch });
@@ -66,6 +67,11 @@ test('a tooltip stands below the icon that was touched and keeps its place while
   const arrow = styleOf(screen.getByTestId('alert-modal-arrow'));
   const boxLeft = normalizeWidth(10) + normalize(10);
   expect(boxLeft + Number(arrow.left) + Number(arrow.width) / 2).toBe(100 + normalize(5) + normalize(11) / 2);
+  // The second tap of a double tap closes nothing.
+  fireEvent.press(screen.getByTestId('modal-backdrop'));
+  expect(state).toMatchObject({ visible: true });
+  act(() => jest.advanceTimersByTime(400));
   fireEvent.press(screen.getByTestId('modal-backdrop'));
   expect(state).toEqual({ visible: false, payload: touch });
+  jest.useRealTimers();
 });

@@ -12,7 +12,7 @@ import { selfServeHomeCard } from './SelfServeHomeCard';
 import { selfServeKit } from './SelfServeKit';
 import { selfServeLounge } from './SelfServeLounge';
 import { selfServeOffers } from './SelfServeOffers';
-import { selfServePayments } from './SelfServePayments';
+import { selfServeReceipt } from './SelfServeReceipt';
 import { selfServeSeats } from './SelfServeSeats';
 import { selfServeServices } from './SelfServeServices';
 import { selfServeShell } from './SelfServeShell';
@@ -30,7 +30,7 @@ export const SelfServeResources = {
   ...selfServeAlerts,
   ...selfServeBaggage,
   ...selfServeLounge,
-  ...selfServePayments,
+  ...selfServeReceipt,
   ...selfServeAncillaries,
   ...selfServeAddOns,
   ...selfServeServices,

@@ -13,7 +13,7 @@ import { selfServeHomeCard } from './SelfServeHomeCard';
 import { selfServeKit } from './SelfServeKit';
 import { selfServeLounge } from './SelfServeLounge';
 import { selfServeOffers } from './SelfServeOffers';
-import { selfServePayments } from './SelfServePayments';
+import { selfServeReceipt } from './SelfServeReceipt';
 import { selfServeSeats } from './SelfServeSeats';
 import { selfServeServices } from './SelfServeServices';
 import { selfServeShell } from './SelfServeShell';
@@ -31,7 +31,7 @@ export const SelfServeResources: GroupTexts<'SelfServeResources'> = {
   ...selfServeAlerts,
   ...selfServeBaggage,
   ...selfServeLounge,
-  ...selfServePayments,
+  ...selfServeReceipt,
   ...selfServeAncillaries,
   ...selfServeAddOns,
   ...selfServeServices,

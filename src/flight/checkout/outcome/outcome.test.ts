@@ -1,22 +1,12 @@
 import { AppState, type AppStateStatus } from 'react-native';
 import { airHistory } from '../../config/airHistory';
-import { openCheckout, path, until } from '../checkout.fixture';
+import { hurryWaits, openCheckout, path, until } from '../checkout.fixture';
 import { OUTCOME_UNKNOWN } from '../payment/callBookingService';
 import { CARD_NOT_CHANGED } from '../payment/updateCardDetails';
 import { rebook, rejectRebook } from './rebook';
 import { getBookingMidscreenData } from './wait';
 
-// The pauses of the wait pass a hundred times as fast.
-const { setTimeout: realTimeout } = globalThis;
-beforeAll(() => {
-  const quick = (run: () => void, time = 0) => realTimeout(run, time / 100);
-  jest.spyOn(globalThis, 'setTimeout').mockImplementation(quick as unknown as typeof setTimeout);
-});
-afterAll(() => jest.restoreAllMocks());
-beforeEach(() => {
-  for (let steps = 0; steps < 30; steps++) airHistory.goBack();
-  airHistory.push({ pathname: '/air/listing', search: 'sid=1' });
-});
+const realTimeout = hurryWaits();
 
 async function booked(cases = '') {
   const checkout = await openCheckout({ cases });

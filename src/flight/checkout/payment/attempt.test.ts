@@ -4,7 +4,7 @@ import { airHistory } from '../../config/airHistory';
 import type { BaggageSelection } from '../../store/payment/records';
 import { LOGIN_USER } from '../../store/session';
 import { bookingLife } from '../bookingLife';
-import { approveLoans, billing, openCheckout, path, until } from '../checkout.fixture';
+import { approveLoans, billing, hurryWaits, openCheckout, path, until } from '../checkout.fixture';
 import { manageBaggageService, markSavedBags } from '../extras/baggageChoice';
 import { manageOptionalService } from '../extras/manageOptionalService';
 import { getOptionalService } from '../extras/optionalServices';
@@ -23,18 +23,10 @@ import { TOTAL_CHANGED } from './shownTotal';
 
 jest.mock('../../../platform/alertDialog', () => ({ alertDialog: jest.fn() }));
 
-// The pauses of the wait pass a hundred times as fast.
-const { setTimeout: realTimeout } = globalThis;
-beforeAll(() => {
-  const quick = (run: () => void, time = 0) => realTimeout(run, time / 100);
-  jest.spyOn(globalThis, 'setTimeout').mockImplementation(quick as unknown as typeof setTimeout);
-});
-afterAll(() => jest.restoreAllMocks());
+const realTimeout = hurryWaits();
 beforeEach(() => {
   jest.mocked(alertDialog).mockClear();
   globalThis.AffirmCheckout = undefined;
-  for (let steps = 0; steps < 30; steps++) airHistory.goBack();
-  airHistory.push({ pathname: '/air/listing', search: 'sid=1' });
 });
 
 async function atBookStep(cases = '') {

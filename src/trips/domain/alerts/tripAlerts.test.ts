@@ -130,7 +130,7 @@ test('a flight that is ticketed needs no strip in the texts that ship', () => {
 test.each([
   [4, 'Confirmation pending', 'SUCCESS'],
   [50, 'Confirmed', 'SUCCESS'],
-  [53, 'Cancelled', 'CANCELLED'],
+  [53, 'Canceled', 'CANCELLED'],
   [15, 'Booking on hold', undefined],
   [151, undefined, undefined],
   [undefined, undefined, undefined],

@@ -130,6 +130,17 @@ test('a booking that could not be had is loaded at the next try, and its link is
   await isThere(1);
 });
 
+test('a link that finds the session ended is followed after signing in', async () => {
+  services.options.cases = 'expired';
+  link(10);
+  await waitFor(() => expect(screen.getByTestId('sign-in-button')).toBeTruthy(), { timeout: 4000 });
+  await wait(500);
+  services.options.cases = undefined;
+  act(() => setUserDetails({ PersonId: 7, FirstName: 'Sam', Email: 'sam.rivera@mail.example' }));
+  await isThere(10);
+  expect(tripsState().RoutingReducer?.screen).toBeNull();
+});
+
 test('a booking is read anew when the site has taken another card for it', async () => {
   const guid = guidOf(9);
   link(9);

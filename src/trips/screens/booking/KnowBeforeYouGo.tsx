@@ -85,7 +85,7 @@ export const knowBeforeYouGoStyles = kitThemed((colors) =>
     card: {
       width: normalizeWidth(340),
       maxWidth: '100%',
-      height: normalizeHeight(228),
+      minHeight: normalizeHeight(228),
       justifyContent: 'flex-end',
       borderRadius: 8,
       overflow: 'hidden',
@@ -93,11 +93,12 @@ export const knowBeforeYouGoStyles = kitThemed((colors) =>
     },
     row: {
       flexDirection: 'row',
+      flexWrap: 'wrap',
       alignItems: 'flex-end',
       gap: normalizeWidth(12),
       padding: normalizeWidth(16),
     },
-    words: { flex: 1 },
+    words: { flexGrow: 1, flexShrink: 1, flexBasis: normalizeWidth(120) },
     city: { fontSize: 22, lineHeight: 28, fontWeight: '700', color: '#FFFFFF' },
     invitation: { fontSize: 13, lineHeight: 18, color: '#FFFFFF' },
     button: { minHeight: 44, paddingHorizontal: normalizeWidth(16) },

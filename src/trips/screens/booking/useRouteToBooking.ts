@@ -16,6 +16,7 @@ import {
 } from '../../shell/routing/routingActions';
 import { resetRouting } from '../../shell/routing/routingCalls';
 import { useTripsSelector } from '../../shell/store/hooks';
+import { getUserSelector } from '../../shell/user/userSelectors';
 import type { PageHost } from './handlers/pageHost';
 import { bringForward } from './handlers/routes';
 import type { BookingPage } from './page/useBookingPage';
@@ -37,6 +38,7 @@ export function useRouteToBooking(
   const screen = useTripsSelector(getRoutingScreenSelector);
   const payload = useTripsSelector(getRoutingPayloadSelector) as RoutePayload | null;
   const hasFailed = Boolean(useTripsSelector(getFrontBookingErrorSelector)) && !page.loader;
+  const isSignedIn = Boolean(useTripsSelector(getUserSelector));
   const { guid, isLoading } = page;
   const isThere = !isLoading && Boolean(guid) && (page.hasFailed || page.hasRecord);
 
@@ -51,6 +53,9 @@ export function useRouteToBooking(
       endRoute();
       dispatchTrips(setIsSelfServe(false));
       goToHostScreen(screen);
+    } else if (screen === screenMap.BOOKING && hasFailed && !isSignedIn) {
+      // The session had ended: the lists lead on from here after signing in.
+      dispatchTrips(updateIsRoutingInProgress(true));
     } else if (screen === screenMap.BOOKING && hasFailed) {
       // It would open when the next booking is there.
       endRoute();
@@ -59,5 +64,5 @@ export function useRouteToBooking(
       endRoute();
       follow(screen, payload ?? {});
     }
-  }, [screen, payload, guid, isThere, hasFailed, follow]);
+  }, [screen, payload, guid, isThere, hasFailed, isSignedIn, follow]);
 }

@@ -95,7 +95,10 @@ const sheet = kitThemed(({ PinBackground, SuccessBackground, Success, Text }) =>
     bold: { fontWeight: '700' },
     highlighted: { fontSize: 16, fontWeight: '700' },
     values: {
-      flex: 5,
+      // A price is never narrower than its digits.
+      flexGrow: 5,
+      flexShrink: 1,
+      flexBasis: 'auto',
       flexDirection: 'row',
       alignItems: 'center',
       justifyContent: 'flex-end',

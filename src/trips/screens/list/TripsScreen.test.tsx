@@ -63,7 +63,7 @@ test('each link opens its booking once, also while an earlier one led to the sam
 test('a link that comes while nobody is signed in is followed after signing in', async () => {
   await start();
   act(() => setUserDetails(null));
-  act(() => openDeepLink({ deepLinkType: 'confirmation', guid: guidOf(8) }));
+  act(() => openDeepLink({ deepLinkType: 'confirmation', guid: guidOf(4) }));
   await wait(1000);
   expect(screen.getByTestId('sign-in-button')).toBeTruthy();
   expect(services.callsOf('GetBookingFromGuid')).toHaveLength(0);
@@ -73,7 +73,7 @@ test('a link that comes while nobody is signed in is followed after signing in',
   act(() => setSelfServeUserLoader(true));
   await wait();
   act(() => setUserDetails({ PersonId: 7, FirstName: 'Sam', Email: 'sam.rivera@mail.example' }));
-  await waitFor(() => expect(opened.at(-1)).toBe(guidOf(8)), { timeout: 4000 });
+  await waitFor(() => expect(opened.at(-1)).toBe(guidOf(4)), { timeout: 4000 });
   expect(services.callsOf('GetBookingFromGuid')).toHaveLength(1);
 });
 

@@ -26,7 +26,7 @@ export function FlightLoungeCard({ loungeSegment, passengers, ...props }: Flight
   const styles = sheet(useKitColors());
   const { SelectSameLoungeAccess } = globalThis.iLn.SelfServeResources;
   const { flight, paxLoungeDetails } = loungeSegment;
-  const same = sameLounge(loungeSegment, passengers.length, props.selectedLoungeAccess);
+  const same = sameLounge(loungeSegment, paxLoungeDetails.length, props.selectedLoungeAccess);
   const bought = paxLoungeDetails.filter(isBought);
   const draw = (entry: PaxLounges) => (
     <PaxLoungeCard

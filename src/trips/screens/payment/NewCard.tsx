@@ -1,4 +1,4 @@
-import { type Ref, useImperativeHandle, useMemo } from 'react';
+import { memo, type Ref, useImperativeHandle, useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { normalize, normalizeHeight, normalizeWidth } from '../../../common/normalize';
 import { Mark } from '../../../common/ui/Mark';
@@ -34,47 +34,65 @@ function FieldMark({ error }: { error?: string }) {
   );
 }
 
+type CardFieldProps = {
+  property: CardProperty;
+  value: string;
+  error?: string;
+  maxLength?: number;
+  tools: ReturnType<typeof useNewCard>['tools'];
+};
+
+/** Drawn anew only when its own value or fault changes. */
+const CardField = memo(({ property, value, error, maxLength, tools }: CardFieldProps) => {
+  const { id, placeholder, keyboardType, autoComplete } = cardFields[property];
+  return (
+    <View style={field}>
+      <FormField
+        id={id}
+        type="TEXT_INPUT"
+        placeholder={globalThis.iLn.SelfServeResources[placeholder]}
+        value={value}
+        error={error}
+        keyboardType={keyboardType}
+        autoComplete={autoComplete}
+        maxLength={maxLength}
+        secureTextEntry={property === 'cardCvv'}
+        onValueChange={(_: never, text: string) => tools.type(property, text)}
+        onFocus={() => tools.onFocus(property)}
+        onBlur={() => tools.onBlur(property)}
+        valueStyle={fieldText}
+        trailing={value ? <FieldMark error={error} /> : undefined}
+        testID={`new-card-form-input-${id}`}
+      />
+    </View>
+  );
+});
+const field = { flex: 1 };
+const fieldText = { fontSize: Math.max(12, normalizeHeight(12)) };
+
 /** The form for a card that is typed in now. */
 export function NewCard({ resources, supportedCardTypeList, ref }: NewCardProps) {
   const supported = useMemo(() => supportedCards(supportedCardTypeList), [supportedCardTypeList]);
   const card = useNewCard({ resources, supported });
-  const { finish } = card;
+  const { finish } = card.tools;
   useImperativeHandle(ref, () => ({ finish }), [finish]);
 
-  const drawField = (property: CardProperty) => {
-    const { id, placeholder, keyboardType, autoComplete, maxLength } = cardFields[property];
-    const value = card.shown(property);
-    const error = card.errors[property];
-    const isCode = property === 'cardCvv';
-    return (
-      <View key={id} style={styles.field}>
-        <FormField
-          id={id}
-          type="TEXT_INPUT"
-          placeholder={globalThis.iLn.SelfServeResources[placeholder]}
-          value={value}
-          error={error}
-          keyboardType={keyboardType}
-          autoComplete={autoComplete}
-          maxLength={isCode ? card.cvvRoom : maxLength}
-          secureTextEntry={isCode}
-          onValueChange={(_: never, text: string) => card.type(property, text)}
-          onFocus={() => card.onFocus(property)}
-          onBlur={() => card.onBlur(property)}
-          valueStyle={styles.text}
-          trailing={value ? <FieldMark error={error} /> : undefined}
-          testID={`new-card-form-input-${id}`}
-        />
-      </View>
-    );
-  };
   return (
     <View style={styles.form}>
       <CardStrip cards={supported} cardType={card.cardType} />
       <KitLookProvider value={paymentLook}>
         {rows.map((row) => (
           <View key={row.join()} style={styles.row}>
-            {row.map(drawField)}
+            {row.map((property) => (
+              <CardField
+                key={property}
+                property={property}
+                value={card.shown(property)}
+                error={card.errors[property]}
+                maxLength={property === 'cardCvv' ? card.cvvRoom : cardFields[property].maxLength}
+                tools={card.tools}
+              />
+            ))}
           </View>
         ))}
       </KitLookProvider>
@@ -85,6 +103,4 @@ export function NewCard({ resources, supportedCardTypeList, ref }: NewCardProps)
 const styles = StyleSheet.create({
   form: { gap: normalizeHeight(12) },
   row: { flexDirection: 'row', alignItems: 'flex-start', gap: normalizeWidth(10) },
-  field: { flex: 1 },
-  text: { fontSize: Math.max(12, normalizeHeight(12)) },
 });

@@ -35,7 +35,7 @@ const sheet = kitThemed(({ Text }) =>
   StyleSheet.create({
     list: { gap: normalizeHeight(12) },
     row: { flexDirection: 'row', alignItems: 'center', gap: normalizeWidth(8) },
-    text: { flex: 1, fontSize: 14, color: Text.Primary },
+    text: { flex: 1, minWidth: 0, fontSize: 14, color: Text.Primary },
     number: { fontSize: 14, fontWeight: '700', color: Text.Primary },
   }),
 );

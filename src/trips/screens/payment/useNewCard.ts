@@ -58,14 +58,23 @@ export function useNewCard(rules: CardRules) {
       setTyped(({ [property]: _, ...others }) => others);
       dispatchTrips(updateNewCardDetails({ newCardDetails: recordOf(next) }));
     };
+    /** What was typed last counts at once. */
+    const finish = () => [...waiting.keys()].forEach(process);
     return {
+      finish,
       type(property: CardProperty, text: string) {
         clearTimeout(waiting.get(property)?.timer);
         waiting.set(property, { text, timer: setTimeout(() => process(property), PAUSE_MS) });
         setTyped((texts) => ({ ...texts, [property]: text }));
       },
-      /** What was typed last counts at once. */
-      finish: () => [...waiting.keys()].forEach(process),
+      onFocus(property: CardProperty) {
+        if (property === 'cardNumber') setMasked(false);
+      },
+      onBlur(property: CardProperty) {
+        finish();
+        const { values, errors } = latest.current.card;
+        if (property === 'cardNumber' && values.cardNumber && !errors.cardNumber) setMasked(true);
+      },
     };
   }, []);
 
@@ -78,19 +87,12 @@ export function useNewCard(rules: CardRules) {
     cardType,
     errors: card.errors,
     cvvRoom: cvvRoom(card),
-    ...tools,
+    /** Stay the same functions, so that a letter draws its own field alone. */
+    tools,
     /** Of a good number that was left only the end can be read. */
     shown: (property: CardProperty) => {
       const value = typed[property] ?? card.values[property];
       return property === 'cardNumber' && isMasked ? maskCardNumber(value) : value;
-    },
-    onFocus: (property: CardProperty) => {
-      if (property === 'cardNumber') setMasked(false);
-    },
-    onBlur: (property: CardProperty) => {
-      tools.finish();
-      const { values, errors } = latest.current.card;
-      if (property === 'cardNumber' && values.cardNumber && !errors.cardNumber) setMasked(true);
     },
   };
 }

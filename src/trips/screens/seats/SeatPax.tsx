@@ -92,7 +92,8 @@ export const SeatPax = memo(function SeatPax({
         <Touchable
           onPress={seatPaxPressHandler}
           style={styles.passenger}
-          aria-selected={props.isActive}
+          accessibilityState={{ selected: props.isActive }}
+          aria-pressed={props.isActive}
           testID={`${testID}-touchable`}
         >
           <PersonDrawing

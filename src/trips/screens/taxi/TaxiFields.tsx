@@ -66,9 +66,9 @@ export function TaxiFields({ taxi }: { taxi: TaxiFormHandlers }) {
     label: texts[label],
     value: value || texts[placeholder],
     valueStyle: value ? undefined : { color: Input.Label },
-    containerStyle: styles.box,
+    containerStyle: styles.picked,
     style: styles.field,
-    numberOfLines: 1,
+    numberOfLines: 2,
     testID: id,
   });
   const drawMoments = (group: string, rows: Row<Moment>[]) => (
@@ -91,8 +91,6 @@ export function TaxiFields({ taxi }: { taxi: TaxiFormHandlers }) {
         <View key={row.id} style={styles.group} testID={row.group}>
           <FormField
             {...picked(row, sides[row.name].text)}
-            containerStyle={styles.place}
-            numberOfLines={2}
             modalInputType="LOCATION_SEARCH"
             modalOpen={sides[row.name].visible}
             onPress={() => taxi.openPlaces(row.name)}
@@ -127,7 +125,7 @@ const styles = StyleSheet.create({
   typed: { paddingVertical: normalizeHeight(7) },
   box: { height: Math.max(52, normalizeHeight(52)) },
   // An address may be long.
-  place: {
+  picked: {
     height: 'auto',
     minHeight: Math.max(52, normalizeHeight(52)),
     paddingVertical: normalizeHeight(6),

@@ -3,7 +3,7 @@ import { getBaseUrls } from '../../../kit/addresses/siteAddresses';
 import { getTripAddPurchaseRequestBody } from '../../domain/tripAdd/tripAddPurchase';
 import { ANCILLARY_BOOKING_MEDIUM, PaymentTypeSelection } from '../../domain/vocabulary/payments';
 import { ApplicationId } from '../frame/requestSources';
-import { seatPurchaseBody } from '../seatMap/seatPurchase';
+import { seatPurchaseBody } from '../seatMap/seatPurchaseBody';
 import { cardChargeRecord } from './cardChargeRecord';
 import type { CartPurchaseRequest } from './purchaseRecords';
 

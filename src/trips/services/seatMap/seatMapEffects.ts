@@ -13,7 +13,7 @@ import { endedBy } from '../frame/endedBy';
 import { forgettingCard } from '../payment/forgettingCard';
 import { type SeatMapRequest, type SeatPurchase, SeatMapActionTypes as types } from './seatMapActions';
 import { fnCallbackSeatMapMiddleware } from './seatMapEvents';
-import { seatPurchaseBody } from './seatPurchase';
+import { seatPurchaseBody } from './seatPurchaseBody';
 
 const guidOf = ({ Guid, data }: SeatMapRequest) => Guid ?? data?.Guid;
 

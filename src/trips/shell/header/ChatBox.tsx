@@ -76,7 +76,8 @@ type TypingTextInputProps = {
 
 /** Looks like a field to type into, and opens the chat, where one can. */
 export const TypingTextInput = (props: TypingTextInputProps) => {
-  const { agentMessage, defaultPlaceholder = '', placeholderTextColor } = props;
+  const { defaultPlaceholder = '', placeholderTextColor } = props;
+  const agentMessage = props.agentMessage?.trim() && props.agentMessage;
   return (
     <Touchable
       haptics
@@ -85,8 +86,11 @@ export const TypingTextInput = (props: TypingTextInputProps) => {
       onPress={props.onPressIn}
       testID="typing-input"
     >
-      <ResponsiveText numberOfLines={1} style={{ fontSize: 14, lineHeight: 18, color: placeholderTextColor }}>
-        {agentMessage?.trim() ? agentMessage : defaultPlaceholder}
+      <ResponsiveText
+        numberOfLines={agentMessage ? 1 : undefined}
+        style={{ fontSize: 14, lineHeight: 18, color: placeholderTextColor }}
+      >
+        {agentMessage || defaultPlaceholder}
       </ResponsiveText>
     </Touchable>
   );

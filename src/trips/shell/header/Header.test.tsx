@@ -2,7 +2,14 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import type { ReactElement, ReactNode } from 'react';
 import { Provider } from 'react-redux';
 import { startTrips } from '../../../../test/tripsServices';
-import { addAgentMessage, setAgentMessageDisplay, setChatbotPayload, setChatbotUri } from '../chat/chatActions';
+import { setFrontBooking } from '../../services/lists/frontBookingActions';
+import { FrontBookingReducer } from '../../services/lists/frontBookingReducer';
+import {
+  addAgentMessage,
+  setAgentMessageDisplay,
+  setChatbotPayload,
+  setChatbotUri,
+} from '../chat/chatActions';
 import { openChatbot } from '../chat/chatCalls';
 import { ChatbotReducer } from '../chat/chatReducer';
 import { setActiveWebView } from '../global/globalActions';
@@ -17,8 +24,8 @@ afterEach(() => {
   settings.EnableTripsListingEnhancementV2 = false;
 });
 
-function start() {
-  const trips = startTrips({ ChatbotReducer, GlobalReducer, UserReducer } as never, [], () => [204]);
+function start(more: object = {}) {
+  const trips = startTrips({ ChatbotReducer, GlobalReducer, UserReducer, ...more } as never, [], () => [204]);
   const wrapper = ({ children }: { children: ReactNode }) => (
     <Provider store={trips.store}>{children}</Provider>
   );
@@ -90,15 +97,17 @@ test('a booking has a box to ask from, which tells what an agent wrote', () => {
 });
 
 test('what an agent wrote about another booking is not told on this one', () => {
-  const { store, show } = start();
+  const { store, show } = start({ FrontBookingReducer });
+  const setBooking = (TransactionGuid: string) =>
+    act(() => void store.dispatch(setFrontBooking({ TransactionGuid })));
   store.dispatch(setChatbotPayload({ guid: 'A' }));
   store.dispatch(addAgentMessage('It is cancelled'));
   store.dispatch(setAgentMessageDisplay('It is cancelled'));
-  store.dispatch({ type: 'UPDATE_FRONT_BOOKING', payload: { TransactionGuid: 'B' } });
+  setBooking('B');
   show(<Header route={{ name: 'Booking' }} />);
   const text = () => screen.queryByText('It is cancelled');
   expect([text(), screen.queryByTestId('send-action')]).toEqual([null, null]);
-  act(() => void store.dispatch({ type: 'UPDATE_FRONT_BOOKING', payload: { TransactionGuid: 'a' } }));
+  setBooking('a');
   expect(text()).toBeTruthy();
 });
 

@@ -59,9 +59,9 @@ export function Tab({ title, active, verified, tabbarType, isFirst, isLast, onPr
 }
 
 const styles = StyleSheet.create({
-  tab: { height: Math.max(44, normalizeHeight(42)), borderWidth: 1, borderRadius: 4, overflow: 'hidden' },
+  tab: { minHeight: Math.max(44, normalizeHeight(42)), borderWidth: 1, borderRadius: 4, overflow: 'hidden' },
   touchable: {
-    flex: 1,
+    flexGrow: 1,
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'center',
@@ -81,7 +81,13 @@ const styles = StyleSheet.create({
 });
 
 const looks = kitThemed((colors) => {
-  const title = { fontSize: 14, lineHeight: 18, fontWeight: 'bold' } as const;
+  const title = {
+    flexShrink: 1,
+    fontSize: 14,
+    lineHeight: 18,
+    fontWeight: 'bold',
+    textAlign: 'center',
+  } as const;
   const underline = {
     position: 'absolute',
     bottom: 0,

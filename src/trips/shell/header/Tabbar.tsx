@@ -2,6 +2,7 @@ import type { Ref } from 'react';
 import { LayoutAnimation, ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { normalizeWidth } from '../../../common/normalize';
 import { arrowsBetween } from '../../../common/ui/keys';
+import { useIsCrowded } from '../../../common/ui/useIsCrowded';
 import { Tab, TabbarType } from './Tab';
 
 export { TabbarType } from './Tab';
@@ -41,13 +42,16 @@ export function Tabbar<Record extends TabRecord>({
   activeTabId,
   onTabPress,
   onCheckVerification,
-  scrollable = false,
+  scrollable: isLong = false,
   tabbarType = TabbarType.SECONDARY,
   keyExtractor = ({ id }) => id,
   dataSourceCords,
   testID = 'tabbar',
   ...props
 }: TabbarProps<Record>) {
+  // Words that their share of the width cannot hold are scrolled to.
+  const isCrowded = useIsCrowded() && tabbarType === TabbarType.PRIMARY;
+  const scrollable = isLong || isCrowded;
   // 0 is the key of a first traveller or flight, and may be that of none.
   const isEqual = tabs.some((tab) => keyExtractor(tab) === activeTabId);
   const activeKey = isEqual || activeTabId ? activeTabId : tabs[0] && keyExtractor(tabs[0]);
@@ -68,6 +72,7 @@ export function Tabbar<Record extends TabRecord>({
           props.centerAligned && styles.centered,
           tabbarType === TabbarType.SECONDARY && styles.spaced,
           scrollable && styles.natural,
+          isCrowded && styles.whole,
           props.style,
         ]}
       >
@@ -76,7 +81,10 @@ export function Tabbar<Record extends TabRecord>({
           return (
             <View
               key={key}
-              style={[sharesWidth(tabbarType, scrollable) && styles.growing, props.itemStyle]}
+              style={[
+                sharesWidth(tabbarType, scrollable) && (isCrowded ? styles.filling : styles.growing),
+                props.itemStyle,
+              ]}
               onLayout={({ nativeEvent }) => {
                 if (dataSourceCords) dataSourceCords[index] = nativeEvent.layout.x;
               }}
@@ -104,5 +112,7 @@ const styles = StyleSheet.create({
   centered: { justifyContent: 'center', flexGrow: 1 },
   spaced: { gap: normalizeWidth(10) },
   natural: { width: 'auto' },
+  whole: { minWidth: '100%' },
   growing: { flex: 1 },
+  filling: { flexGrow: 1 },
 });

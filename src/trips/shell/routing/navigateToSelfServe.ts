@@ -1,8 +1,15 @@
 import { getDeepLinkRedirection } from '../../../kit/redirection/redirectionLinks';
 import { DeepLinkType, screenMap } from '../../../kit/redirection/vocabulary';
-import { dispatchTrips } from '../../domain/state/tripsState';
+import { dispatchTrips, tripsState } from '../../domain/state/tripsState';
 import { setIsSelfServe } from '../global/globalActions';
-import { type HostLink, updateFromDeeplink, updateFromUpcomingCard, updateRoute } from './routingActions';
+import { getUserSelector } from '../user/userSelectors';
+import {
+  type HostLink,
+  updateFromDeeplink,
+  updateFromUpcomingCard,
+  updateIsRoutingInProgress,
+  updateRoute,
+} from './routingActions';
 
 const screenOfKey: Readonly<Record<string, string | undefined>> = {
   trips: screenMap.TRIPS,
@@ -23,10 +30,15 @@ export function navigateToSelfServe(
     if (fromUpcomingCard === true) dispatchTrips(updateFromUpcomingCard(true));
   }
   dispatchTrips(setIsSelfServe(true));
+  let screen = screenOfKey[screenKey ?? ''];
   if (guid) {
     const route = getDeepLinkRedirection(deepLinkType || DeepLinkType.CONFIRMATION, guid, url);
     dispatchTrips(updateRoute(route.screen, { ...route.payload, originalDeeplinkPayload: payload }));
+    if (screen === screenMap.BOOKING && route.screen === screen && !getUserSelector(tripsState())) {
+      // The lists ask to sign in, and lead on from there.
+      dispatchTrips(updateIsRoutingInProgress(true));
+      screen = screenMap.TRIPS;
+    }
   }
-  const screen = screenOfKey[screenKey ?? ''];
   if (screen) navigation?.navigate(screen);
 }

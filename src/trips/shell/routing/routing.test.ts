@@ -1,5 +1,8 @@
 import { startTrips } from '../../../../test/tripsServices';
+import { getIsRoutingInProgress } from '../../domain/state/tripsSelectors';
 import { GlobalReducer } from '../global/globalReducer';
+import { updateUser } from '../user/userActions';
+import { UserReducer } from '../user/userReducer';
 import { navigateToSelfServe } from './navigateToSelfServe';
 import { updateBookingDetailsOpenLoggedEvents } from './routingActions';
 import {
@@ -11,7 +14,7 @@ import {
 import { RoutingReducer } from './routingReducer';
 
 const guid = '0a1b2c3d-1111-2222-3333-44445555666f';
-const start = () => startTrips({ RoutingReducer, GlobalReducer } as never, [], () => [204]);
+const start = () => startTrips({ RoutingReducer, GlobalReducer, UserReducer } as never, [], () => [204]);
 
 beforeEach(() => {
   globalThis.openAgentApp = jest.fn();
@@ -64,11 +67,22 @@ test.each([
   ['home', { guid, fromUpcomingCard: true }, { fromUpcomingCard: true, screen: 'Booking' }, undefined],
 ])('the host brings "%s" with %j to the front', (key, payload, route, opened) => {
   const { store } = start();
+  store.dispatch(updateUser({ PersonId: 7 }));
   const navigate = jest.fn();
   navigateToSelfServe({ navigate }, key, payload);
   expect(store.getState().RoutingReducer).toMatchObject(route);
   expect(store.getState().GlobalReducer?.isSelfServe).toBe(true);
   expect(navigate.mock.calls).toEqual(opened ? [[opened]] : []);
+});
+
+test('whoever has to sign in first is led to the booking afterwards', () => {
+  const { store } = start();
+  const navigate = jest.fn();
+  navigateToSelfServe({ navigate }, 'booking', { guid });
+  expect(navigate.mock.calls).toEqual([['Trips']]);
+  expect(getIsRoutingInProgress(store.getState())).toBe(false);
+  store.dispatch(updateUser({ PersonId: 7 }));
+  expect(getIsRoutingInProgress(store.getState())).toBe(true);
 });
 
 test('an event of an opened booking is noted once', () => {

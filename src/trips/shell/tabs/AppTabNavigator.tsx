@@ -68,7 +68,12 @@ export function AppTabNavigator() {
         tabBarShowLabel: false,
         tabBarHideOnKeyboard: Platform.OS === 'android',
         tabBarStyle: isRouting ? { display: 'none' } : barStyle(isLight),
-        tabBarIconStyle: { width: width / 4, height: '100%', alignItems: 'center', paddingTop: 8 },
+        tabBarIconStyle: {
+          width: width / Math.max(rows.length, 1),
+          height: '100%',
+          alignItems: 'center',
+          paddingTop: 8,
+        },
       }}
       screenListeners={({ route }) => ({
         tabPress: (event) => {

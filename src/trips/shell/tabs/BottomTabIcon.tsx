@@ -60,5 +60,5 @@ export function BottomTabIcon({ type, color, label, labelColor = color }: Bottom
 
 const styles = StyleSheet.create({
   column: { height: '100%', alignItems: 'center', gap: 8 },
-  label: { fontSize: 13, lineHeight: 16, textAlign: 'center', maxWidth: 70 },
+  label: { fontSize: 13, lineHeight: 16, textAlign: 'center' },
 });

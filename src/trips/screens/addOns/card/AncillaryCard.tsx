@@ -183,6 +183,7 @@ const ancillaryCardStyles = kitThemed((colors) =>
     space: { flexGrow: 1, minHeight: normalizeHeight(8) },
     foot: {
       flexDirection: 'row',
+      flexWrap: 'wrap',
       alignItems: 'center',
       justifyContent: 'space-between',
       gap: normalizeWidth(12),

@@ -1,5 +1,6 @@
 import { Image, StyleSheet, View } from 'react-native';
 import { normalizeHeight, normalizeWidth } from '../../../../common/normalize';
+import { useIsCrowded } from '../../../../common/ui/useIsCrowded';
 import { PriceBlock } from '../../../../kit/text/PriceBlock';
 import { ResponsiveText } from '../../../../kit/text/ResponsiveText';
 import { useKitColors } from '../../../../kit/theme/look';
@@ -22,6 +23,7 @@ const Picture = ({ address }: { address?: string }) => {
 
 /** A rental car for where the trip leads to. */
 export function CarCardV2({ car, carIndex, onPress, ...props }: CarCardProps) {
+  const isCrowded = useIsCrowded();
   const looks = recommendationCardStyles(useKitColors());
   const deal = car as CarOffer | undefined;
   const { CarID, CarType, CompanyDetails, RateDetailsInRequestedCurrency } = deal ?? {};
@@ -58,7 +60,7 @@ export function CarCardV2({ car, carIndex, onPress, ...props }: CarCardProps) {
       <View style={styles.body}>
         <View>
           <ResponsiveText style={looks.text}>{CarType.TypeName}</ResponsiveText>
-          <ResponsiveText style={looks.name} numberOfLines={2}>
+          <ResponsiveText style={looks.name} numberOfLines={isCrowded ? undefined : 2}>
             {CarType.Name}
           </ResponsiveText>
         </View>

@@ -1,5 +1,6 @@
 import { Image, StyleSheet, View } from 'react-native';
 import { normalizeHeight, normalizeWidth } from '../../../../common/normalize';
+import { useIsCrowded } from '../../../../common/ui/useIsCrowded';
 import { formatUrl } from '../../../../kit/addresses/pictureAddresses';
 import { PriceBlock } from '../../../../kit/text/PriceBlock';
 import { ResponsiveText } from '../../../../kit/text/ResponsiveText';
@@ -40,6 +41,7 @@ const isRestricted = (code: unknown) => Number(code) === 1 || Number(code) === 3
 
 /** How far the hotel is from the airport, with its street and town; these alone where the way is not known. */
 function Place({ property, airport }: { property: HotelProperty; airport?: string }) {
+  const isCrowded = useIsCrowded();
   const styles = recommendationCardStyles(useKitColors());
   const { latitude, longitude } =
     (useTripsSelector(getHotelParamsSelector) as HotelParams | undefined)?.locationSearchCriteria ?? {};
@@ -52,14 +54,14 @@ function Place({ property, airport }: { property: HotelProperty; airport?: strin
   const locality = getLocality(property.address1);
   if (distance === undefined || !airport)
     return locality ? (
-      <ResponsiveText style={styles.text} numberOfLines={2}>
+      <ResponsiveText style={styles.text} numberOfLines={isCrowded ? undefined : 2}>
         {locality}
       </ResponsiveText>
     ) : null;
   const withAddress = globalThis.torvikSetting?.ServiceModeConfigurationSettings?.EnableHotelAddress;
   const from = globalThis.iLn.SelfServeResources.MiFromTheAirport.replace('{{airport}}', () => airport);
   return (
-    <ResponsiveText style={styles.text} numberOfLines={2}>
+    <ResponsiveText style={styles.text} numberOfLines={isCrowded ? undefined : 2}>
       <ResponsiveText style={styles.strong}>{distance}</ResponsiveText>
       {` ${from}${withAddress && locality ? ` | ${locality}` : ''}`}
     </ResponsiveText>
@@ -91,6 +93,7 @@ function Reviews({ taReviewRating: score, taNoOfReviews: count }: HotelProperty)
 
 /** A hotel near where the trip leads to. */
 export function HotelCardV3({ hotel, index, recommendationsLocation, onPress, ...props }: HotelCardProps) {
+  const isCrowded = useIsCrowded();
   const colors = useKitColors();
   const looks = recommendationCardStyles(colors);
   const styles = hotelCardStyles(colors);
@@ -138,7 +141,7 @@ export function HotelCardV3({ hotel, index, recommendationsLocation, onPress, ..
         </>
       }
     >
-      <ResponsiveText style={[looks.name, styles.name]} numberOfLines={2}>
+      <ResponsiveText style={[looks.name, styles.name]} numberOfLines={isCrowded ? undefined : 2}>
         {property.hotelName}
       </ResponsiveText>
       <Place property={property} airport={recommendationsLocation?.airportCityCode} />

@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { type LayoutChangeEvent, StyleSheet, View } from 'react-native';
 import { normalizeHeight, normalizeWidth } from '../../../../common/normalize';
 import { Skeleton } from '../../../../common/ui/Skeleton';
+import { useIsCrowded } from '../../../../common/ui/useIsCrowded';
 import { Button } from '../../../../kit/controls/Button';
 import { Touchable } from '../../../../kit/controls/Touchable';
 import { ResponsiveText } from '../../../../kit/text/ResponsiveText';
@@ -37,6 +38,7 @@ type RecommendationCardProps = {
 
 /** A hotel or a car to take along: a picture, what it offers, its price and a button at the foot. */
 export function RecommendationCard({ picture, footer, button, testIDs, ...props }: RecommendationCardProps) {
+  const isCrowded = useIsCrowded();
   const styles = recommendationCardStyles(useKitColors());
   return (
     <Touchable
@@ -52,13 +54,13 @@ export function RecommendationCard({ picture, footer, button, testIDs, ...props 
     >
       <View
         onLayout={props.onLayout}
-        style={[styles.card, Boolean(props.maxHeight) && { height: props.maxHeight }]}
+        style={[styles.card, Boolean(props.maxHeight) && { minHeight: props.maxHeight }]}
         testID={testIDs[1]}
       >
         {picture}
         <View style={styles.body}>{props.children}</View>
         <View style={styles.space} />
-        <View style={styles.footer}>{footer}</View>
+        <View style={[styles.footer, isCrowded && styles.wrapped]}>{footer}</View>
         <View style={styles.button}>
           <Button type="PRIMARY" block haptics onPress={() => props.onPress()}>
             {button}
@@ -109,6 +111,7 @@ export const recommendationCardStyles = kitThemed((colors) =>
       marginTop: normalizeHeight(12),
       paddingHorizontal: normalizeWidth(12),
     },
+    wrapped: { flexWrap: 'wrap' },
     button: { marginTop: normalizeHeight(8), padding: normalizeWidth(12), paddingTop: 0 },
     name: { fontSize: 16, lineHeight: 21, fontWeight: '700', color: colors.Text.Primary },
     text: { fontSize: 12, lineHeight: 17, color: colors.Text.Secondary },

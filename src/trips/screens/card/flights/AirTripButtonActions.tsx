@@ -65,8 +65,9 @@ const styles = StyleSheet.create({
   row: {
     flexDirection: 'row',
     alignItems: 'center',
+    flexWrap: 'wrap',
     justifyContent: 'space-between',
-    gap: normalizeWidth(8),
+    columnGap: normalizeWidth(8),
   },
   button: { minHeight: 44, justifyContent: 'center' },
   text: { fontSize: 12, lineHeight: 20, fontWeight: '400' },

@@ -1,6 +1,7 @@
 import { type Ref, useState } from 'react';
 import { LayoutAnimation, StyleSheet, View, type ViewProps } from 'react-native';
 import { normalizeHeight, normalizeWidth } from '../../../../common/normalize';
+import { useIsCrowded } from '../../../../common/ui/useIsCrowded';
 import { lines } from '../../../../kit/controls/controlDrawings';
 import { Touchable } from '../../../../kit/controls/Touchable';
 import { useKitColors } from '../../../../kit/theme/look';
@@ -18,7 +19,9 @@ export type OptionRowProps = {
   mark?: ViewProps & { ref?: Ref<View> };
 };
 
+/** So many stand side by side, and fewer where texts are large. */
 const VISIBLE = 4;
+const VISIBLE_LARGE = 2;
 
 const BackArrow = lines('M15 5L8 12L15 19', '#006EE3');
 const NextArrow = lines('M9 5L16 12L9 19', '#006EE3');
@@ -58,7 +61,9 @@ function Arrow({
 /** The card's options, four at a time, with a bubble that points at the recommended one while it is among them. */
 export function TripCardActions({ options, recommendedIndex, message, mark }: OptionRowProps) {
   const [first, setFirst] = useState(0);
-  const last = Math.max(0, options.length - VISIBLE);
+  const isCrowded = useIsCrowded();
+  const visible = isCrowded ? VISIBLE_LARGE : VISIBLE;
+  const last = Math.max(0, options.length - visible);
   const start = Math.min(first, last);
   const slot = recommendedIndex - start;
   const hasArrows = last > 0;
@@ -72,14 +77,14 @@ export function TripCardActions({ options, recommendedIndex, message, mark }: Op
     <View>
       <View {...mark} style={[styles.row, hasArrows && styles.wideRow]}>
         {hasArrows && <Arrow isBack isOver={start === 0} onPress={step(-1)} />}
-        {options.slice(start, start + VISIBLE).map((option) => (
+        {options.slice(start, start + visible).map((option) => (
           <TripOption key={option.id} option={option} style={styles.tile} />
         ))}
         {hasArrows && <Arrow isOver={start === last} onPress={step(1)} />}
       </View>
-      {Boolean(message) && recommendedIndex >= 0 && slot >= 0 && slot < VISIBLE && (
+      {Boolean(message) && recommendedIndex >= 0 && slot >= 0 && slot < visible && (
         <View>
-          <RecommenderArrow left={getArrowOffsetValueAncMessage(slot, options.length)} />
+          {!isCrowded && <RecommenderArrow left={getArrowOffsetValueAncMessage(slot, options.length)} />}
           <AncillaryRecommenderMessage message={message} />
         </View>
       )}

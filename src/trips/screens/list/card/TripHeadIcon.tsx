@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import { normalizeHeight, normalizeWidth } from '../../../../common/normalize';
+import { useIsCrowded } from '../../../../common/ui/useIsCrowded';
 import { ResponsiveText } from '../../../../kit/text/ResponsiveText';
 import { kitThemed, useKitColors } from '../../../../kit/theme/look';
 import { getFlightTripType } from '../../../domain/booking/flightSegments';
@@ -54,9 +55,10 @@ const captionOf = (flowType: number | undefined, trip: TripListItem) =>
 /** The airline's logo or the product's picture over a few words. */
 export function TripHeadIconV2({ flowType = FlowType.NONE, trip }: HeadProps) {
   const styles = tripListHeadIconStyles(useKitColors());
+  const isCrowded = useIsCrowded();
   const { ImageURL, AirlineCode } = trip;
   return (
-    <View style={styles.head}>
+    <View style={[styles.head, isCrowded && styles.wideHead]}>
       <Picture
         flowType={flowType}
         picture={getImageDetailsForFlowType(flowType, ImageURL, AirlineCode)}
@@ -96,6 +98,7 @@ const tripListHeadIconStyles = kitThemed((colors) =>
       borderTopLeftRadius: 8,
       borderBottomLeftRadius: 8,
     },
+    wideHead: { width: '28%' },
     headV3: { width: normalizeWidth(63), alignItems: 'center', gap: normalizeHeight(4) },
     centred: { justifyContent: 'center' },
     picture: { overflow: 'hidden', borderRadius: 4, backgroundColor: colors.Light },

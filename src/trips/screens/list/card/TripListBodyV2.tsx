@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { normalizeHeight, normalizeWidth } from '../../../../common/normalize';
+import { useIsCrowded } from '../../../../common/ui/useIsCrowded';
 import { ResponsiveText } from '../../../../kit/text/ResponsiveText';
 import { kitThemed, useKitColors } from '../../../../kit/theme/look';
 import type { TripListItem } from '../../../domain/records/tripListItem';
@@ -35,12 +36,13 @@ function End({ label, place, when, styles, side }: TripEnd & { styles: Styles; s
 /** The trip's number and days, and below them its places and times. */
 export function TripListBodyV2({ trip = {}, type }: { trip?: TripListItem; type?: ListType }) {
   const styles = sheet(useKitColors());
+  const isCrowded = useIsCrowded();
   const facts = tripFacts(trip, type);
   if (!facts) return null;
   const { dates, route, name, ends } = facts;
   return (
     <View style={styles.body}>
-      <View style={styles.row}>
+      <View style={[styles.row, isCrowded && styles.wrapped]}>
         <ResponsiveText style={styles.number}>
           {globalThis.iLn.SelfServeResources.CommonBookingNumberLabel}
           {getTransactionIdFromTrip(trip)}
@@ -72,6 +74,7 @@ const sheet = kitThemed((colors) => {
       gap: normalizeWidth(6),
     },
     top: { alignItems: 'flex-start' },
+    wrapped: { flexWrap: 'wrap' },
     number: { ...small, flexShrink: 1, color: colors.Text.TertiaryHeading },
     chip: {
       paddingHorizontal: normalizeWidth(6),

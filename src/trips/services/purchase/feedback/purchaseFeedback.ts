@@ -15,8 +15,9 @@ import {
   type SoldAddOns,
   soldOf,
 } from './cartRemovals';
+import { isBought } from './isBought';
 import { leadingOffer, type Propensities } from './purchaseContext';
-import { isBought, type PurchaseFeedback, purchaseNotice } from './purchaseNotice';
+import { type PurchaseFeedback, purchaseNotice } from './purchaseNotice';
 import { logBoughtSeats } from './seatEvents';
 
 type Status = number | string | null;

@@ -9,9 +9,3 @@ export const purchaseNotice = (text: string, failure: boolean): PurchaseFeedback
   icon: failure ? <FailureIcon height={28} width={28} /> : <ConfirmIcon height={28} width={28} />,
   failure,
 });
-
-const OK = 200;
-
-/** An answer with a body and the right status. */
-export const isBought = (answer: unknown, statusCode?: number | string | null): boolean =>
-  Boolean(answer) && statusCode === OK;

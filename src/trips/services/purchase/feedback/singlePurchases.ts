@@ -3,7 +3,8 @@ import { EventNames } from '../../../../kit/analytics/tripsEventNames';
 import { FlowType } from '../../../domain/vocabulary/bookingKinds';
 import { PaymentTypeSelection } from '../../../domain/vocabulary/payments';
 import { type SoldAddOns, soldOf } from './cartRemovals';
-import { isBought, type PurchaseFeedback, purchaseNotice } from './purchaseNotice';
+import { isBought } from './isBought';
+import { type PurchaseFeedback, purchaseNotice } from './purchaseNotice';
 
 type TransactionId = string | number | undefined;
 type Status = number | string | null;

@@ -1,4 +1,4 @@
-export const selfServePayments = {
+export const selfServeReceipt = {
   PaymentWithAffirm: 'Payé avec Affirm',
   PaymentWithPayBright: 'Payé avec PayBright',
   PaymentVenmo: 'Payé avec Venmo',

@@ -1,5 +1,5 @@
 /** How a booking was paid, and its receipt. */
-export const selfServePayments = {
+export const selfServeReceipt = {
   PaymentWithAffirm: 'Paid with Affirm',
   PaymentWithPayBright: 'Paid with PayBright',
   PaymentVenmo: 'Paid with Venmo',

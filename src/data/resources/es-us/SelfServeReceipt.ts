@@ -1,4 +1,4 @@
-export const selfServePayments = {
+export const selfServeReceipt = {
   PaymentWithAffirm: 'Pagado con Affirm',
   PaymentWithPayBright: 'Pagado con PayBright',
   PaymentVenmo: 'Pagado con Venmo',

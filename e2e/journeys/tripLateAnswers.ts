@@ -1,0 +1,63 @@
+import { journey } from '../journey';
+import { knowsTheApp, openTrip } from '../trips';
+
+journey(
+  'an answer that comes late, or never, charges once and leaves other trips alone',
+  async (traveller) => {
+    const { page, open, press, sees, misses, equal, picture } = traveller;
+    await knowsTheApp(traveller);
+    await open({ tab: 'trips', user: 'omar.haddad@mail.example', theme: 'dark' });
+    let sent = 0;
+    let answer = () => {};
+    const isAnswered = new Promise<void>((resolve) => {
+      answer = resolve;
+    });
+    await page.route(/PurchaseAdditionalServices/i, async (route) => {
+      sent++;
+      const isFirst = sent === 1;
+      const response = await route.fetch();
+      if (!isFirst) return route.abort();
+      await isAnswered;
+      await route.fulfill({ response });
+    });
+    await openTrip(traveller, 4102801);
+    await press('Travel protection');
+    await press('Add');
+    await press('Check out');
+    await press('Confirm and pay');
+    await press('Close');
+    await press('Close');
+    await press('Go back');
+
+    await openTrip(traveller, 4102810);
+    await press('Choose seats');
+    await press('Select seats');
+    await press(/^6[A-H], /);
+    await press('Next flight');
+    await press('Add to cart');
+    await press('Close');
+    await press('Add Lost baggage protection');
+    const cart = page
+      .getByTestId('trip-booking')
+      .locator('..')
+      .getByText(/^\$\d+\.\d\d$/)
+      .last();
+    const total = await cart.textContent();
+    await Promise.all([page.waitForResponse(/PurchaseAdditionalServices/i), answer()]);
+    await sees('Booking no. 4102810');
+    equal(await cart.textContent(), total);
+    await picture('other-trip');
+    await press('Go back');
+
+    await openTrip(traveller, 4102801);
+    await page.getByRole('button', { name: 'Add Travel protection plan upgrade' }).waitFor();
+    await misses('Check out');
+    await press('Add Lost baggage protection');
+    await press('Check out');
+    await press('Confirm and pay');
+    await sees(/wasn't booked/);
+    // It was: the booking tells so when it is loaded anew.
+    await misses('Check out');
+    equal(sent, 2);
+  },
+);

@@ -1,0 +1,74 @@
+import type { Traveller } from './journey';
+
+/** The steps of whoever looks after a booked trip. */
+
+/** The tours begin by themselves when somebody sees a trip, or its seats, for the first time. Not for this traveller. */
+export async function knowsTheApp({ page }: Traveller): Promise<void> {
+  await page.addInitScript(() => {
+    const each = <Value>(value: (n: number) => Value) => Array.from({ length: 99 }, (_, n) => value(n));
+    const seen = {
+      booking_details: each((n) => [4_102_800 + n, 41_000 + n]).flat(),
+      seat_map: each((n) => `0b6f2d1e-7c43-4a58-9d0f-3e8a5b7c00${String(n).padStart(2, '0')}`),
+    };
+    for (const [tour, trips] of Object.entries(seen))
+      localStorage.setItem(`coach_marks_shown_${tour}`, JSON.stringify(JSON.stringify(trips)));
+  });
+}
+
+/** Opens a trip of the list. */
+export async function openTrip({ page, sees }: Traveller, number: number): Promise<void> {
+  await page.getByRole('button', { name: new RegExp(`${number}`) }).click();
+  await sees(`Booking no. ${number}`);
+}
+
+/** Pays with a card that nobody has stored. */
+export async function fillNewCard({ page, press }: Traveller): Promise<void> {
+  await press('New card');
+  const field = (name: string) => page.getByTestId(`new-card-form-input-new-card-${name}`);
+  await field('number').fill('4111111111111111');
+  await field('holder-name').fill('Sam Rivera');
+  await field('expiry').fill('0931');
+  await field('cvv').fill('123');
+}
+
+/** What the airline asks of a traveller before it checks him in. */
+export async function fillPassport(
+  { page }: Traveller,
+  { number, country }: { number: string; country: string },
+): Promise<void> {
+  const field = (name: string) =>
+    page.getByTestId(`passport-form-input-${name}-input`).filter({ visible: true });
+  await field('passport-number').fill(number);
+  for (const name of ['passport-issue-country', 'pax-citizen-country']) {
+    await field(name).click();
+    await page.getByTestId('country-search-input').last().fill(country);
+    await page.getByRole('radio', { name: country, exact: true }).last().click();
+  }
+  const year = new Date().getFullYear();
+  for (const [name, date] of [
+    ['passport-issue-date', `${year - 4}-02-03`],
+    ['passport-expire-date', `${year + 6}-02-02`],
+  ] as const) {
+    await field(name).click();
+    await page.getByTestId('date-wheel').fill(date);
+    await page.getByTestId('date-picker-confirm').click();
+  }
+}
+
+/** Loads the page of a trip anew, as a finger does. */
+export async function pullDown({ page, misses }: Traveller): Promise<void> {
+  await page.getByRole('dialog').waitFor({ state: 'hidden' });
+  await page.getByTestId('trip-booking').evaluate((it) => it.scrollTo(0, 0));
+  const finger = await page.context().newCDPSession(page);
+  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', y?: number) =>
+    finger.send('Input.dispatchTouchEvent', { type, touchPoints: y ? [{ x: 160, y }] : [] });
+  await Promise.all([
+    page.waitForResponse(/GetDetails/),
+    (async () => {
+      await touch('touchStart', 200);
+      for (const y of [260, 330, 400]) await touch('touchMove', y);
+      await touch('touchEnd');
+    })(),
+  ]);
+  await misses('Refreshing');
+}

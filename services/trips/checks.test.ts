@@ -1,0 +1,204 @@
+import { bookedTrip, rightPurchases } from '../../test/bookedTrip';
+import type { Body } from '../../test/bookingTraveller';
+
+type Trip = ReturnType<typeof bookedTrip>;
+type Sent = { url: string; body?: Body; headers?: Record<string, string> };
+
+const credentials = { UserName: '', Password: '' };
+const confirmation = '/confirmationapi/api';
+const details =
+  (body: Body = {}) =>
+  (trip: Trip) => ({
+    url: `${confirmation}/Confirmationbooking/GetDetails`,
+    body: { BookingGuid: trip.guid, ClientCredentials: credentials, ...body },
+  });
+const services = (body: Body) => () => ({
+  url: `${confirmation}/confirmation/SendSSRRequestApi`,
+  body: {
+    TransactionId: 4_102_801,
+    paxOrder: 0,
+    firstName: 'Sam',
+    lastName: 'Rivera',
+    sSRRequestTypeList: [1, 3, 2],
+    servicesList: ['_Default', 'VGML'],
+    fFNoInput: ['BA,40817263'],
+    ...body,
+  },
+});
+const mail = (body: Body) => (trip: Trip) => ({
+  url: `${confirmation}/confirmation/SendConfirmationEmail`,
+  body: {
+    BookingGuid: trip.guid,
+    PortalId: 92,
+    EmailIds: 'ana@mail.example;leo@mail.example',
+    ClientCredentials: credentials,
+    ...body,
+  },
+});
+const carriers = (contractDetails: Body[]) => async (trip: Trip) => {
+  await trip.load.details();
+  const url = `${confirmation}/Confirmationbooking/GetSpecialServiceRequestsAvailability`;
+  return { url, body: { portalId: 92, contractDetails } };
+};
+const addOns = (body: Body) => () => ({
+  url: '/additionalserviceapi/api/AdditionalServices/GetAdditionalServiceDetails',
+  body: { TransactionId: 4_102_801, OptionalServiceList: [10, 15, 45, 220, 70], ...body },
+});
+const deals =
+  (body: Body, row = 1) =>
+  async ({ call, guid }: Trip) => {
+    const url = `/api/CrossSellV1/GetSearchCriteria?transactionId=${4_102_800 + row}`;
+    const { DriverAge, ...criteria } = (await call<Body>(url, undefined, 'GET')).data;
+    return {
+      url: '/api/car/getdeals?Source=self_serve',
+      headers: { conversationkey: guid },
+      body: { ...criteria, FlightTransactionId: 4_102_800 + row, ...body },
+    };
+  };
+const papers = (name: string, value: string) => async (trip: Trip) => {
+  const { isFree, boardingPassDetails } = await trip.load.checkIn();
+  const list = boardingPassDetails.PaxDetails.flatMap(({ PaxOrder, Required }) =>
+    Required.flatMap((field) => Object.values(field)).map((field) => {
+      const right = /issued|expires/.test(field)
+        ? field === 'passport_issued'
+          ? '2020-01-05'
+          : '2090-01-05'
+        : 'US';
+      return `${PaxOrder}-${field},${field === name ? value : right}`;
+    }),
+  );
+  return {
+    url: '/boardingpassapi/api/ancillaries/CreateCheckInReqResp',
+    body: {
+      TransactionGuid: trip.guid,
+      TransactionId: trip.number,
+      requiredList: list.join('|'),
+      Price: isFree ? 0 : boardingPassDetails.PriceDetails.TotalServicePrice,
+    },
+  };
+};
+const page = (url: string) => () => ({ url });
+const ride = (change: string) =>
+  page(
+    `/vqnap/airporttransfer/list?pguid=0b6f2d1e-7c43-4a58-9d0f-3e8a5b7c0001&pickupname=ATH&pickupdate=2099-05-02&pickuptime=10:00 AM&${change}&source=app`,
+  );
+const lists = (portals: string) => () => ({
+  url: `/kestrova/api/v1/Trips/GetAllUpcomingBookingsPaginated?PageSize=5&PortalList=${portals}`,
+  body: {},
+});
+type Headers = Record<string, string | undefined>;
+const passes = (headers: Headers) => (trip: Trip) => ({
+  url: '/boardingpassapi/api/ancillaries/getboardingpass',
+  headers: headers as Record<string, string>,
+  body: { transactionID: trip.number },
+});
+const lounge = (change: Headers) => async (trip: Trip) => {
+  const { lounges } = await rightPurchases(trip);
+  return { ...lounges, headers: { ...lounges.headers, ...change } as Record<string, string> };
+};
+const needHelp = (time: number) => () => ({
+  url: '/api/Users/authenticate',
+  headers: { appname: 'NeedHelp', appid: Buffer.from(`NeedHelp:key:${time}`).toString('base64') },
+  body: {},
+});
+
+it.each<[string, (trip: Trip) => Sent | Promise<Sent>, string]>([
+  ['the details', details(), ''],
+  ['the details without a client', details({ ClientCredentials: undefined }), 'no client credentials'],
+
+  ['a meal', services({}), ''],
+  ['a meal for another name', services({ firstName: 'Ana' }), 'traveller 0 is Sam'],
+  ['a meal that no airline knows', services({ servicesList: ['CAKE'] }), 'no airline knows'],
+  ['the beginning of a number on file', services({ fFNoInput: ['BA,408...'] }), 'on file is 40817263'],
+  ['nothing in the place of a number on file', services({ fFNoInput: ['BA,'] }), 'on file is 40817263'],
+  ['a new number', services({ fFNoInput: ['BA,555'] }), ''],
+
+  ['an itinerary', mail({}), ''],
+  ['an itinerary of no portal', mail({ PortalId: undefined }), 'PortalId is missing'],
+  ['an itinerary to nobody', mail({ EmailIds: '' }), 'is no e-mail address'],
+  ['an itinerary to half an address', mail({ EmailIds: 'ana@mail.example;leo@' }), '"leo@" is no'],
+
+  ['the carriers of the booking', carriers([{ airline: 'BA', engine: 7 }]), ''],
+  ['another carrier', carriers([{ airline: 'UA', engine: 7 }]), 'contractDetails'],
+  ['the add-ons', addOns({ getPropensity: { Transactionid: 4_102_801 } }), ''],
+  ['add-ons that the booking does not name', addOns({ OptionalServiceList: [10] }), 'OptionalServiceList'],
+  ['add-ons of two bookings', addOns({ getPropensity: { Transactionid: 4_102_810 } }), 'two bookings'],
+  ['cars', deals({}), ''],
+  ['cars at another airport', deals({ PickupLocationComponent: 'LHR' }), 'PickupLocationComponent is ATH'],
+  ['cars of two bookings', deals({}, 10), 'the conversation is about 4102801'],
+
+  ['all passports', papers('', ''), ''],
+  ['no citizenship', papers('pax_citizen_country', ''), 'lacks pax_citizen_country'],
+  ['an old passport', papers('passport_expires', '2021-01-01'), 'before the last flight lands'],
+
+  ['a ride', ride('returndate=2099-05-09&returntime=10:00 AM'), ''],
+  ['a ride for nobody', ride('pax=undefined'), 'pax is "undefined"'],
+  ['a ride back before the ride', ride('returndate=2099-05-01&returntime=10:00 AM'), 'before the pick-up'],
+
+  ['both portals', lists('92%2C93'), ''],
+  ['portals with a bare comma', lists('92,93'), 'PortalList'],
+  ['portals that were encoded twice', lists('92%252C93'), 'PortalList'],
+  ['a raw "%"', page('/chatbot?source=50%&chse=true'), 'raw "%"'],
+  ['a raw "&"', page('/chatbot?refferUrl=a&b&chse=true'), 'raw "&"'],
+  ['a raw "#"', page('/chatbot?refferUrl=a#b&chse=true'), 'ends early'],
+  ['a raw "+"', page('/chatbot?email=sam+x@mail.example&chse=true'), 'raw "+"'],
+
+  ['passes without a key', passes({ 'x-api-key': undefined }), 'X-Api-Key is missing'],
+  ['a lounge without a client', lounge({ username: undefined }), 'no client credentials'],
+  ['a lounge of no portal', lounge({ portal: undefined }), 'Portal is missing'],
+
+  ['help with the time now', needHelp(Date.now()), ''],
+  ['help with an old time', needHelp(Date.now() - 6 * 60_000), 'does not say who it is'],
+])('takes %s, or complains', async (_, ask, complaint) => {
+  const trip = bookedTrip();
+  const { url, body, headers } = await ask(trip);
+  const { complaints } = await trip.call(url, body, body ? 'POST' : 'GET', headers);
+  if (complaint) expect(complaints.join('\n')).toContain(complaint);
+  else expect(complaints).toEqual([]);
+});
+
+it('takes a token of the help for 58 minutes', async () => {
+  const { call, guid } = bookedTrip({ row: 6 });
+  const { url, headers, body } = needHelp(Date.now())();
+  const { data } = await call<{ token: string }>(url, body, 'POST', headers);
+  const authorization = `Bearer ${Buffer.from(`${data.token}||`).toString('base64')}`;
+  const actions = `/api/Actions/812393ba-d32f-4cbd-9c92-b5178465a1f9/${guid}`;
+  const complaintsAfter = async (minutes: number) => {
+    const now = jest.spyOn(Date, 'now').mockReturnValue(Date.now() + minutes * 60_000);
+    const { complaints } = await call(actions, undefined, 'GET', { authorization });
+    now.mockRestore();
+    return complaints;
+  };
+  expect(await complaintsAfter(57)).toEqual([]);
+  expect(await complaintsAfter(59)).toEqual(['the token is older than 58 minutes']);
+});
+
+it('complains about a purchase that runs already, and about one for a trip that is over', async () => {
+  const trip = bookedTrip();
+  const { state, guid } = trip;
+  const { bags, addOns: insurance } = await rightPurchases(trip);
+  const slow = bookedTrip({ state, cases: 'slow=20@BookBaggage' });
+  const answers = await Promise.all([slow.buy(bags), slow.buy(bags)]);
+  expect(answers.map(({ complaints }) => complaints.join())).toEqual([
+    '',
+    expect.stringContaining('already'),
+  ]);
+
+  const flown = await bookedTrip({ state, cases: 'days=70' }).buy(insurance);
+  expect(flown.complaints.join()).toContain('is completed');
+  await trip.call('/hostapi/trip', { guid, what: 'cancel' });
+  expect((await trip.buy(insurance)).complaints.join()).toContain('is cancelled');
+});
+
+it.each([
+  '/chatbot?guid={guid}&chse=true',
+  '/ccdv1/?guid={guid}',
+  '/vqnap/airporttransfer/list?pguid={guid}&source=app',
+  '/remotesearch?t=tripattach&flow=car&page=list&guid={guid}&source=app',
+  '/tripnext/{guid}',
+  '/confirmationnext?guid={guid}',
+])('says on %s which booking it is about', async (address) => {
+  const { call, guid } = bookedTrip({ row: 10 });
+  const { data, complaints } = await call<string>(address.replace('{guid}', guid), undefined, 'GET');
+  expect([data.includes('4102810'), complaints]).toEqual([true, []]);
+});

@@ -1,0 +1,5 @@
+const OK = 200;
+
+/** A purchase of any kind is made when its answer has a body and the right status. Else it counts as refused. */
+export const isBought = (answer: unknown, statusCode?: number | string | null): boolean =>
+  Boolean(answer) && statusCode === OK;
