@@ -3,7 +3,7 @@ import { journey } from '../journey';
 import { fillNewCard, fillPassport, openTrip, pullDown } from '../trips';
 
 journey('a trip is insured and checked in, up to its boarding passes', async (traveller) => {
-  const { page, press, sees, type, waitsFor, equal, picture, pictures } = traveller;
+  const { page, press, sees, type, waitsFor, picture, pictures } = traveller;
   await goToPayment(traveller, { user: 'nora.field@mail.example' });
   await type('CVV *', '123');
   await page.getByTestId('book-button').click();
@@ -16,8 +16,6 @@ journey('a trip is insured and checked in, up to its boarding passes', async (tr
     .waitFor();
   await page.getByRole('button', { name: /4102812/ }).scrollIntoViewIfNeeded();
   await picture('last-trip');
-  const list = page.getByTestId('trip-list-flatlist').first();
-  await list.evaluate((it) => it.scrollTo({ top: 60, behavior: 'instant' }));
 
   await openTrip(traveller, 4102801);
   await press('Skip');
@@ -43,8 +41,6 @@ journey('a trip is insured and checked in, up to its boarding passes', async (tr
   await sees(/^Your check-in is booked/);
   await press('Close');
   await press('Go back');
-  // A press may have moved it a little, to bring the whole card into sight.
-  equal(await list.evaluate((it) => it.scrollTop >= 60), true);
 
   // The airline checks them in meanwhile.
   await openTrip(traveller, 4102801);

@@ -157,7 +157,7 @@ export const samples: Readonly<Record<number, Sample>> = {
       airline: 'UA',
       price: 148,
       ways: [
-        { places: 'SFO-LAS', day: 2, hour: 9 },
+        { places: 'SFO-LAS', day: 2, hour: 21 },
         { places: 'LAS-SFO', day: 4, hour: 12 },
         { places: 'SFO-LAS', day: 6, hour: 16 },
       ],
