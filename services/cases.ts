@@ -18,12 +18,13 @@
  * These hold as long as they stand there:
  *   search            brokenLink contractExpired staleListing noFlights noPromoCode
  *                     eachWayNudge (tells that the two ways can be chosen by themselves)
- *   checkout          partyRefused minorsRefused noSeatMap noBags noAddOns noCars carGone
+ *   checkout          partyRefused minorsRefused carGone
  *                     carGone=-1 (only the second car, by the end of its id)
  *   booked trips      trips=60 (so many upcoming ones) only=3 (this sample alone) days=2 (all that many days earlier)
  *                     scenario=7 (of the changed schedule) otherPortal=201 noDetails upperGuid noHotels noTerminals
  *                     noExtras addOnRefused=10 seatDeclined twoSeatFees freeCheckIn checkInRefused checkInLags noPasses
  *                     emptyFile needHelpDown noRefund cancelFails
+ *   both of these     noSeatMap noBags noAddOns noCars
  *   the rest          noBookings noDeals noPlaces noPosition newVersion wrongPassword
  */
 export type Case = { name: string; value: string; at: string };

@@ -26,7 +26,8 @@ function bundle(name: string, platform: Platform, entry: string): Promise<string
   const options = platform === 'android' ? ['--bytecode', 'true'] : ['--minify', 'true'];
   const command = [
     ...['scripts/run.mjs', 'expo', 'export:embed', '--platform', platform, '--dev', 'false', ...options],
-    ...['--entry-file', entry, '--bundle-output', file, '--assets-dest', join(out, 'assets', name)],
+    ...['--entry-file', entry, '--bundle-output', file, '--sourcemap-output', `${file}.map`],
+    ...['--assets-dest', join(out, 'assets', name)],
   ];
   return new Promise((done, fail) => {
     const child = spawn('node', command, { cwd: root });

@@ -15,7 +15,7 @@ import { Spinner } from '../ui/spinner';
 import { commonStyles } from '../ui/styles/commonStyles';
 import { parseUTCDate } from '../webcommon/helpers/serverDates';
 import { CardFrame, EmailField, Line, LinkButton } from './timeoutParts';
-import { type SessionTimeOutModel, type SessionTimeOutProps, useSessionTimeOut } from './useSessionTimeOut';
+import { type SessionTimeOutModel, type SessionTimeOutProps, useTimeOutSignUp } from './useTimeOutSignUp';
 
 const ONE_WAY_OR_MANY = [1, 3, 4];
 
@@ -118,7 +118,7 @@ function FareAlertLayout({ criteria, model }: LayoutProps) {
 
 /** Tells that the search has grown old and leads back into it, or offers an alert for its fares. */
 export function SessionTimeOut(props: SessionTimeOutProps) {
-  const model = useSessionTimeOut(props);
+  const model = useTimeOutSignUp(props);
   const [isMounted, setMounted] = useState(false);
   useEffect(() => setMounted(true), []);
 

@@ -9,7 +9,7 @@ import { PopUp } from '../ui/popUp/PopUp';
 import { skinStyles } from '../ui/skins/airSkin';
 import { commonStyles } from '../ui/styles/commonStyles';
 import { modalStyles } from '../ui/styles/modalStyles';
-import type { SessionTimeOutModel } from './useSessionTimeOut';
+import type { SessionTimeOutModel } from './useTimeOutSignUp';
 
 const listingTexts = () => globalThis.iLn.ListingResources;
 const AROUND = { top: 12, right: 12, bottom: 12, left: 12 };

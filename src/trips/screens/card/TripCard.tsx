@@ -15,7 +15,6 @@ import { getSelectedSeatsSelector } from '../../services/seatMap/seatMapSelector
 import { useTripsSelector } from '../../shell/store/hooks';
 import { TAB_SIZE } from '../../shell/tours/bookingDetailsTour';
 import { ProfilerMonitor } from '../list/ProfilerMonitor';
-import { RefundDetails } from '../list/RefundDetails';
 import { tripCardStyles } from '../list/tripCardStyles';
 import { ViewDetailsButton } from '../list/ViewDetailsButton';
 import { Card } from './Card';
@@ -30,6 +29,7 @@ import { getRecommendedOption } from './options/nudges';
 import { TripOptionRow } from './options/TripOptionRow';
 import { getTripOptions, withNudgedOption } from './options/tripOptions';
 import { useOptionEvents } from './options/useOptionEvents';
+import { RefundDetails } from './RefundSteps';
 import { TripCardDivider } from './TripCardDivider';
 import { TripCardHead } from './TripCardHead';
 import { TripCardSkeleton } from './TripCardSkeleton';

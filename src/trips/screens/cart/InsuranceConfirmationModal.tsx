@@ -3,6 +3,7 @@ import { EventNames } from '../../../kit/analytics/tripsEventNames';
 import { getPortalFromConfirmationTrip } from '../../domain/booking/bookingPortal';
 import { getBooking } from '../../domain/booking/getBooking';
 import { getTransactionGuidFromTrip } from '../../domain/booking/transactionGuid';
+import { getCartSubTotal } from '../../domain/cart/cartSubTotal';
 import {
   isExistingCardAllowedForPurchases,
   isNewCardAllowedForPurchases,
@@ -16,7 +17,6 @@ import {
   getFlightTripTypeFromBooking,
   getTransactionIdFromTrip,
 } from '../../services/openBooking/bookingFields';
-import { getCartSubTotal } from '../../services/purchase/cartSubTotal';
 import { getHotelCarInsurancePurchaseFeedback } from '../../services/purchase/feedback/singlePurchases';
 import { finishPurchase } from '../../services/purchase/finishPurchase';
 import { purchaseFromCart } from '../../services/purchase/purchaseActions';

@@ -1,6 +1,7 @@
 import { getAllBaggageDetails } from '../../domain/baggage/baggageCart';
 import { getCartItems } from '../../domain/cart/cart';
 import type { CartItem } from '../../domain/cart/cartItems';
+import { getCartSubTotal } from '../../domain/cart/cartSubTotal';
 import type { MaybeTrip } from '../../domain/records/confirmationTrip';
 import { getSeatMapSegments } from '../../domain/seats/bookedSeatMap';
 import { getSelectedSeatCartList } from '../../domain/seats/seatCart';
@@ -11,7 +12,6 @@ import { CartItemType } from '../../domain/vocabulary/additionalServices';
 import { getAllAncillaryDetails } from '../../services/ancillaries/ancillaryRecords';
 import { getAncillariesSelector } from '../../services/ancillaries/ancillarySelectors';
 import { getBaggageDataSelector } from '../../services/baggage/baggageSelectors';
-import { getCartSubTotal } from '../../services/purchase/cartSubTotal';
 import {
   getSeatMapLoaderSelector,
   getSeatMapSelector,

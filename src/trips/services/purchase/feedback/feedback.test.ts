@@ -1,5 +1,5 @@
+import { getCartSubTotal } from '../../../domain/cart/cartSubTotal';
 import type { TripsState } from '../../../domain/state/tripsState';
-import { getCartSubTotal } from '../cartSubTotal';
 import { leadingOffer } from './purchaseContext';
 import { getPurchaseFeedback } from './purchaseFeedback';
 

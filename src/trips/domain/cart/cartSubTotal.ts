@@ -1,6 +1,6 @@
-import { getESATotalForSelectedSeats, getTotalCostForSelectedSeats } from '../../domain/seats/seatCart';
-import type { SelectedSeat } from '../../domain/seats/selectedSeats';
-import type { CategoryAmounts } from './purchaseRecords';
+import type { CategoryAmounts } from '../../services/purchase/purchaseRecords';
+import { getESATotalForSelectedSeats, getTotalCostForSelectedSeats } from '../seats/seatCart';
+import type { SelectedSeat } from '../seats/selectedSeats';
 
 type Lines<Line> = readonly (Line | null | undefined)[] | null;
 

@@ -69,7 +69,7 @@ function useCloseTimers(onClose: () => void) {
 }
 
 /** What both forms of the pop-up do. */
-export function useSessionTimeOut(props: SessionTimeOutProps) {
+export function useTimeOutSignUp(props: SessionTimeOutProps) {
   const { criteria, isListing, showFareAlertPopup, type, onClose } = props;
   const dispatch = useAppDispatch();
   const userEmail = useAppSelector((state) => selectUser(state)?.Email);
@@ -133,4 +133,4 @@ export function useSessionTimeOut(props: SessionTimeOutProps) {
   return { email, setEmail, hasAccountEmail, showValidation, signUpClicked, closePopupBox };
 }
 
-export type SessionTimeOutModel = ReturnType<typeof useSessionTimeOut>;
+export type SessionTimeOutModel = ReturnType<typeof useTimeOutSignUp>;

@@ -1,6 +1,6 @@
 import { render, screen } from '@testing-library/react-native';
 import type { RefundRecord } from '../../domain/records/tripListItem';
-import { RefundDetails } from './RefundDetails';
+import { RefundDetails } from './RefundSteps';
 
 const begun = { CanceledDate: '03/04/2026', RefundInitiateDate: '03/06/2026', IsProcessNotInitiate: false };
 const done = { ...begun, RefundProcessedDate: '03/12/2026', ProcessedStatus: 'Processed' };
