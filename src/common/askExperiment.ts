@@ -6,22 +6,28 @@ const PATIENCE_MS = 2000;
 /** What the SDK is asked: the test, the variation to fall back on, and a mode that only few callers give. */
 type Question = [test: string, fallback?: string, mode?: string];
 
-/** The variation that the experiment SDK chose; nothing without an SDK, after a failure or when it keeps silent. */
-export async function askVariation(...question: Question): Promise<string | undefined> {
+/** What an experiment SDK answers when asked; nothing after a failure or when it keeps silent. */
+export async function answerInTime<Answer>(
+  test: string,
+  ask: () => Answer | PromiseLike<Answer>,
+): Promise<Answer | undefined> {
   let timer: ReturnType<typeof setTimeout> | undefined;
   const silence = new Promise<undefined>((resolve) => {
     timer = setTimeout(() => resolve(undefined), PATIENCE_MS);
   });
   try {
-    const answer = await Promise.race([globalThis.Ombrix?.assignToTest?.(...question), silence]);
-    return answer?.variation;
+    return await Promise.race([ask(), silence]);
   } catch (error) {
-    logFailure(`Experiment ${question[0]} failed: `, error);
+    logFailure(`Experiment ${test} failed: `, error);
     return undefined;
   } finally {
     clearTimeout(timer);
   }
 }
+
+/** The variation that the experiment SDK chose; nothing without an SDK or an answer. */
+export const askVariation = async (...question: Question): Promise<string | undefined> =>
+  (await answerInTime(question[0], () => globalThis.Ombrix?.assignToTest?.(...question)))?.variation;
 
 /** Always answers: where the SDK gives no variation, the default one ("control" unless told) counts. */
 export const askExperiment = async (...question: Question): Promise<string> =>

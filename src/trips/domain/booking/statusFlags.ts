@@ -28,6 +28,14 @@ export const getCCDFromConfirmation = (trip?: MaybeTrip, guid?: Guid): boolean =
 export const getCCDForBooking = (item?: TripListItem | null, trip?: MaybeTrip, guid?: Guid): boolean =>
   item?.CCDFlag || getCCDFromConfirmation(trip, guid);
 
+/** Nothing is sold or sent for a trip that is over, or whose card was declined. */
+export const isUpcomingAndPaid = (
+  tripType?: string,
+  item?: TripListItem | null,
+  trip?: MaybeTrip,
+  guid?: Guid,
+): boolean => tripType === TripType.UPCOMING && !getCCDForBooking(item, trip, guid);
+
 /** Whether the card is being verified. The services send both codes as numbers or as texts. */
 export function getCCVFromConfirmation(trip?: MaybeTrip, guid?: Guid): boolean {
   const { caStatus, queue } = getBooking(trip, guid).transaction ?? {};

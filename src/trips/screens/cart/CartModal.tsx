@@ -4,7 +4,7 @@ import { logEvent } from '../../../kit/analytics/logMiniAppEvent';
 import { EventNames } from '../../../kit/analytics/tripsEventNames';
 import { getCommaAndSeparatedString } from '../../../kit/text/textUtils';
 import { BaggageType } from '../../domain/baggage/baggageKinds';
-import { getCCDForBooking } from '../../domain/booking/statusFlags';
+import { isUpcomingAndPaid } from '../../domain/booking/statusFlags';
 import { getTransactionGuidFromTrip } from '../../domain/booking/transactionGuid';
 import type { CartItem } from '../../domain/cart/cartItems';
 import type { MaybeTrip } from '../../domain/records/confirmationTrip';
@@ -169,11 +169,10 @@ function OpenCart({ trip, confirmationTrip, transactionId, ...props }: CartModal
   );
 }
 
-/** Nothing can be added to a trip that is over, or whose card was declined. */
 export function CartModal(props: CartModalProps) {
   const { trip, confirmationTrip, tripType, showCart } = props;
   const guid = getTransactionGuidFromTrip(trip);
-  const isDeclined = getCCDForBooking(trip, confirmationTrip, guid);
+  const isOpen = showCart && isUpcomingAndPaid(tripType, trip, confirmationTrip, guid);
   // Each booking has sheets of its own: a late answer closes those of the one that paid.
-  return tripType === 'UPCOMING' && showCart && !isDeclined ? <OpenCart key={guid} {...props} /> : null;
+  return isOpen ? <OpenCart key={guid} {...props} /> : null;
 }

@@ -2,7 +2,7 @@ import { useRef, useState } from 'react';
 import type { Animated, GestureResponderEvent } from 'react-native';
 import { logEvent } from '../../../kit/analytics/logMiniAppEvent';
 import { EventNames } from '../../../kit/analytics/tripsEventNames';
-import { getCCDForBooking } from '../../domain/booking/statusFlags';
+import { isUpcomingAndPaid } from '../../domain/booking/statusFlags';
 import { getTransactionGuidFromTrip } from '../../domain/booking/transactionGuid';
 import type { PassengerSummary } from '../../domain/records/baggageAnswer';
 import type { MaybeTrip } from '../../domain/records/confirmationTrip';
@@ -117,9 +117,8 @@ function OpenLoungeCart({ trip, confirmationTrip, selectedLoungeAccess, ...props
   );
 }
 
-/** Nothing can be added to a trip that is over, or whose card was declined. */
 export function LoungeCart(props: LoungeCartProps) {
   const { trip, confirmationTrip, tripType } = props;
-  const isDeclined = getCCDForBooking(trip, confirmationTrip, getTransactionGuidFromTrip(trip));
-  return tripType === 'UPCOMING' && !isDeclined ? <OpenLoungeCart {...props} /> : null;
+  const isOpen = isUpcomingAndPaid(tripType, trip, confirmationTrip, getTransactionGuidFromTrip(trip));
+  return isOpen ? <OpenLoungeCart {...props} /> : null;
 }

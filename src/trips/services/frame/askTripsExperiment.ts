@@ -1,9 +1,6 @@
 import type { UnknownAction } from 'redux';
-import { logFailure } from '../../../common/safeLog';
+import { answerInTime } from '../../../common/askExperiment';
 import { dispatchTrips } from '../../domain/state/tripsState';
-
-/** How long a screen may wait for the experiment SDK. */
-const PATIENCE_MS = 2000;
 
 type Question = {
   code: string;
@@ -14,23 +11,12 @@ type Question = {
   value: (variation: string) => UnknownAction;
 };
 
-const silence = (fallback: string) =>
-  new Promise<string>((resolve) => {
-    setTimeout(() => resolve(fallback), PATIENCE_MS);
-  });
-
 /** Asks the host's experiment SDK and stores the answer. Without an SDK nothing changes. */
 export async function askTripsExperiment({ code, fallback = 'control', loader, value }: Question) {
   const sdk = globalThis.ombrixManger;
   if (!sdk?.getExperimentValue) return;
-  const otherwise = fallback ?? 'control';
   if (loader) dispatchTrips(loader());
-  let variation: string | null | undefined;
-  try {
-    const answer = fallback === null ? sdk.getExperimentValue(code) : sdk.getExperimentValue(code, fallback);
-    variation = await Promise.race([answer, silence(otherwise)]);
-  } catch (error) {
-    logFailure(`Experiment ${code} failed: `, error);
-  }
-  dispatchTrips(value(variation || otherwise));
+  const question: [string, string?] = fallback === null ? [code] : [code, fallback];
+  const variation = await answerInTime(code, () => sdk.getExperimentValue?.(...question));
+  dispatchTrips(value(variation || fallback || 'control'));
 }

@@ -4,14 +4,13 @@ import { normalizeHeight } from '../../../../common/normalize';
 import { FallbackCard } from '../../../../kit/pictures/FallbackCard';
 import { Loader } from '../../../../kit/pictures/LoadingScreen';
 import { useKitColors } from '../../../../kit/theme/look';
-import { getCCDForBooking } from '../../../domain/booking/statusFlags';
+import { isUpcomingAndPaid } from '../../../domain/booking/statusFlags';
 import {
   getAddOnPurchaseEnabledSelector,
   getShowPurchasedTripAddExtrasSelector,
   getShowTripAddExtrasSectionSelector,
 } from '../../../domain/state/tripsSelectors';
 import { getPurchasedTripAddDetails } from '../../../domain/tripAdd/tripAddOffer';
-import { TripType } from '../../../domain/vocabulary/bookingKinds';
 import {
   getAncillariesErrorSelector,
   getAncillariesLoaderSelector,
@@ -38,10 +37,7 @@ function useAddOns({ trip, tripDetails, tripType, guid }: TabProps) {
   const { offers = [] } = getPurchasedTripAddDetails(tripDetails, guid);
   const showsExtras = useTripsSelector(getShowPurchasedTripAddExtrasSelector);
   const isPurchaseEnabled = useTripsSelector(getAddOnPurchaseEnabledSelector);
-  const canBuy =
-    Boolean(isPurchaseEnabled) &&
-    tripType === TripType.UPCOMING &&
-    !getCCDForBooking(trip, tripDetails, guid);
+  const canBuy = Boolean(isPurchaseEnabled) && isUpcomingAndPaid(tripType, trip, tripDetails, guid);
 
   const bought = purchasedAncillaries.filter(({ id }) => id === undefined || !addOnsToHide.includes(id));
   const boughtExtras = showsExtras ? offers : [];

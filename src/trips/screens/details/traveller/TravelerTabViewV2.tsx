@@ -8,7 +8,7 @@ import { Loader } from '../../../../kit/pictures/LoadingScreen';
 import { ResponsiveText } from '../../../../kit/text/ResponsiveText';
 import { kitThemed, useKitColors } from '../../../../kit/theme/look';
 import { getBooking } from '../../../domain/booking/getBooking';
-import { getCCDForBooking, getCCVFromConfirmation } from '../../../domain/booking/statusFlags';
+import { getCCVFromConfirmation, isUpcomingAndPaid } from '../../../domain/booking/statusFlags';
 import { getUniqueAirlinesFromConfirmation } from '../../../domain/booking/tripFlights';
 import { hasAllSeatsPurchasedForTrip } from '../../../domain/seats/boughtSeats';
 import { AncillaryPurchaseSourceOnApp } from '../../../domain/vocabulary/additionalServices';
@@ -45,9 +45,7 @@ export function TravelerTabViewV2(props: TabProps) {
 
   const press = (event: string) => logEvent(event, { guid });
   const canEmail =
-    tripType === 'UPCOMING' &&
-    !getCCDForBooking(trip, tripDetails, guid) &&
-    !getCCVFromConfirmation(tripDetails, guid);
+    isUpcomingAndPaid(tripType, trip, tripDetails, guid) && !getCCVFromConfirmation(tripDetails, guid);
   const EmailItinerary = sheetParts.EmailItinerary?.();
   const Passenger = sheetParts.Passenger?.();
   const shared = {
