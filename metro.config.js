@@ -17,6 +17,10 @@ config.transformer.getTransformOptions = async () => ({
   transform: { experimentalImportSupport: false, inlineRequires: true },
 });
 
+// Byte code is made by the script there, which starts React Native's compiler.
+if (process.platform !== 'win32')
+  process.env.REACT_NATIVE_OVERRIDE_HERMES_DIR ??= `${__dirname}/scripts/hermes`;
+
 // A test build has the debug menu: the same files, built differently.
 config.cacheVersion = [config.cacheVersion, process.env.EXPO_PUBLIC_DEBUG_MENU].filter(Boolean).join('-');
 

@@ -1,5 +1,5 @@
 import { Pressable, StyleSheet, Text, View } from 'react-native';
-import { myTripsHistory } from '../src/flight/webcommon/mytrips/http';
+import { myTripsHistory } from '../src/flight/webcommon/findBooking/http';
 import { changeHost, hostState, useHost } from './hostState';
 import { look } from './look';
 import { MountedRoot } from './MountedRoot';
@@ -58,7 +58,8 @@ export function Bookings({ pathname }: { pathname: string }) {
         <Icon name="back" size={18} color={colors.accent} />
         <Text style={[styles.title, { color: colors.text }]}>{title}</Text>
       </Pressable>
-      <MountedRoot key={root} name={root} props={propsFor(root, sessionToken)} />
+      {/* It takes the session as it mounts: for somebody else it mounts anew. */}
+      <MountedRoot key={`${root} ${sessionToken}`} name={root} props={propsFor(root, sessionToken)} />
     </View>
   );
 }

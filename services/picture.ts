@@ -26,9 +26,23 @@ const company = (name: string) =>
   );
 
 /** A soft light that passes by, behind whatever text lies over it. */
-const loader = svg(
+const light = svg(
   '390 44',
-  '<rect width="130" height="44" fill="#5b8def" opacity=".25"><animate attributeName="x" from="-130" to="390" dur="1.5s" repeatCount="indefinite"/></rect>',
+  '<linearGradient id="l"><stop stop-color="#5b8def" stop-opacity="0"/><stop offset=".5" stop-color="#5b8def" stop-opacity=".4"/><stop offset="1" stop-color="#5b8def" stop-opacity="0"/></linearGradient><rect width="200" height="44" fill="url(#l)"><animate attributeName="x" from="-200" to="390" dur="1.5s" repeatCount="indefinite"/></rect>',
+);
+
+const PLANE = 'M-3-15h4L9-2h9q4 0 4 2t-4 2H9L1 15h-4L1 2h-9l-4 5h-3l2-7-2-7h3l4 5h9z';
+
+/** A plane that flies around the clock while flights are searched. */
+const plane = svg(
+  '100 100',
+  `<circle cx="50" cy="50" r="36" fill="none" stroke="#5b8def" stroke-opacity=".35" stroke-width="3" stroke-dasharray="3 6"/><path d="${PLANE}" fill="#5b8def"><animateMotion path="M50 14a36 36 0 1 1-.1 0" dur="3s" rotate="auto" repeatCount="indefinite"/></path>`,
+);
+
+/** The badge of an airline that is not told. */
+const anyAirline = svg(
+  '40 40',
+  `<rect width="40" height="40" rx="8" fill="#5b6b8c"/><path d="${PLANE}" transform="translate(18 20) scale(.75)" fill="#fff"/>`,
 );
 
 /**
@@ -42,7 +56,9 @@ export function picture(path: string): string {
     .replace(/\.\w+$/, '');
   if (path.includes('/cars/')) return car(name);
   if (path.includes('/carcompanies/')) return company(name);
-  if (/loader/i.test(name)) return loader;
+  if (/^loader[-_](ztr|kq)/.test(name)) return plane;
+  if (/loader/i.test(name)) return light;
+  if (name === 'gen') return anyAirline;
   const code = name.toUpperCase();
   const hue = seeded(code).between(0, 359);
   if (code in airlines) {

@@ -43,6 +43,23 @@ journey('book a flight with a new card', async (traveller) => {
   equal(await page.evaluate(wroteCard), false);
 });
 
+journey('an app that starts anew while a flight is booked leads back to that booking', async (traveller) => {
+  const { page, press, waitsFor, equal } = traveller;
+  const sent = sentBookings(traveller);
+  const settings = { case: 'noSeatMap,unclear=90' };
+  await goToPayment(traveller, settings);
+  await fillCard(traveller);
+  await fillBilling(traveller);
+  await press(/^Confirm and book/);
+  await waitsFor(isAt('/air/bookingmidscreen'));
+
+  await searchFlights(traveller, settings);
+  await page.getByTestId('contract-press').first().click();
+  await press(/^Proceed with/);
+  await waitsFor(isAt('/air/bookingmidscreen'));
+  equal(sent.length, 1);
+});
+
 journey('pay with a saved card, in French on a small phone and pressed twice', async (traveller) => {
   const { page, type, sees, waitsFor, equal, picture } = traveller;
   const sent = sentBookings(traveller);

@@ -10,7 +10,7 @@ journey('a French search on a small phone with texts twice as large', async (tra
   await open({ portal: 'CA', culture: 'fr-CA' });
   await sees('Rechercher des vols');
   await picture('form');
-  await press(/Voyageur/);
+  await press(/voyageur/);
   await picture('party');
   await press('Confirmer');
   await press('Où allez-vous?');

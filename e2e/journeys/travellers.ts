@@ -23,6 +23,7 @@ function section({ page }: Traveller, index: number) {
   return {
     place,
     type,
+    pick,
     date,
     async person(first: string, born: string, gender: 'male' | 'female') {
       await type('First name*', first);
@@ -61,8 +62,15 @@ journey('a family goes abroad, and is told what is missing', async (traveller) =
   await picture('papers');
   await press('Close');
 
+  // The page leads from the month to the day, but nobody away from where he types.
+  await adult.pick(/^Date of birth: Month/, 'April');
+  await adult.place.getByLabel('Email address*', { exact: true }).click();
+  await page.keyboard.type('Ada.Byron@mail.example', { delay: 30 });
   await adult.person('Ada', 'May 12 1988', 'female');
-  await adult.type('Email address*', 'Ada.Byron@mail.example');
+  equal(
+    await adult.place.getByLabel('Email address*', { exact: true }).inputValue(),
+    'ada.byron@mail.example',
+  );
   await adult.passport('X1234567');
   await child.person('Ann', 'June 3 1999', 'female');
   await child.passport('X1234568');

@@ -19,8 +19,11 @@ journey(
     await press('Next flight');
     await press('Next flight');
     await press('Take these seats');
-    await press(/^6C/);
-    await page.getByRole('button', { name: /^6C, .* for Sam Rivera/ }).waitFor();
+    // Which seats are free changes with the day.
+    const free = page.getByRole('button', { name: /^\d+[A-K], (?!.* for )/, disabled: false }).first();
+    const [seat] = (await free.getAttribute('aria-label'))!.split(',');
+    await press(new RegExp(`^${seat},`));
+    await page.getByRole('button', { name: new RegExp(`^${seat}, .* for Sam Rivera`) }).waitFor();
     await picture('seats');
     await press('Next flight');
     await press('No, thanks');

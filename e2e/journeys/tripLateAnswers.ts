@@ -55,7 +55,7 @@ journey(
     await press('Add Lost baggage protection');
     await press('Check out');
     await press('Confirm and pay');
-    await sees(/wasn't booked/);
+    await sees(/can't tell yet/);
     // It was: the booking tells so when it is loaded anew.
     await misses('Check out');
     equal(sent, 2);

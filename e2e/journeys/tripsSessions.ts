@@ -51,14 +51,17 @@ journey('a session that ends in a payment leads to the sign-in, and back to the 
   await reviewInsurance(traveller, user);
   await makeServices(traveller, 'expired');
   await press('Confirm and pay');
+  await sees("You've been signed out");
+  await sees(/^Your session ended before we could finish/);
+  await pictures('ended');
+  await press('OK');
   await sees('Sign in or create an account to see your trips');
   await misses('Review and pay');
-  await pictures('ended');
   await makeServices(traveller, '');
   await press('Sign In');
   await signInAs(traveller, user);
-  // What he has chosen waits for him.
-  await openTrip(traveller, 4102801);
+  // His booking comes back by itself, and what he has chosen waits for him.
+  await sees('Booking no. 4102801');
   await sees('Your cart');
   await sees('$48.00');
 });

@@ -1,6 +1,6 @@
 import type { ComponentType } from 'react';
 import { mount } from './fareList';
-import { drawn, shown } from './screen';
+import { drawn, nextFrame, shown } from './screen';
 import { showCards, signIn } from './tripList';
 
 const CARD = '[data-testid^=trip-list-card]';
@@ -10,6 +10,8 @@ const rest = () => new Promise((done) => setTimeout(done, 3000));
 
 /** Presses a trip on which everything is on sale, and waits until all its answers are there. */
 export async function openTrip(): Promise<HTMLElement> {
+  // The tour over the page of that trip has been seen.
+  localStorage.setItem('coach_marks_shown_booking_details', '"[4102801]"');
   await signIn('only=1');
   showCards();
   (await shown(CARD)).click();
@@ -18,29 +20,40 @@ export async function openTrip(): Promise<HTMLElement> {
   return page;
 }
 
-function textsIn(element: HTMLElement): string[] {
+/** The texts of an element from its top, down to the end of the screen if only those in sight are wanted. */
+function textsIn(element: HTMLElement, isInSight = false): string[] {
   const walker = document.createTreeWalker(element, NodeFilter.SHOW_TEXT);
   const texts: string[] = [];
-  while (walker.nextNode()) texts.push(walker.currentNode.nodeValue ?? '');
+  while (walker.nextNode()) {
+    const top = isInSight ? walker.currentNode.parentElement!.getBoundingClientRect().top : 0;
+    if (top < window.innerHeight) texts.push(walker.currentNode.nodeValue ?? '');
+  }
   return texts;
 }
 
-/** From a press on a trip whose data is there to its page, or to a page that shows the same texts and nothing else. */
-export async function tripPageTime(kind: 'page' | 'texts'): Promise<number> {
-  const texts = textsIn(await openTrip());
+const isThere = (page: HTMLElement, texts: string[]) => {
+  const there = new Set(textsIn(page));
+  return texts.filter((text) => !there.has(text)).length <= texts.length / 10;
+};
+
+/**
+ * From a press on a trip whose data is there to the drawing of its first screen or of its whole page, or to a page that
+ * shows the same texts and nothing else.
+ */
+export async function tripPageTime(kind: 'screen' | 'page' | 'texts'): Promise<number> {
+  const before = await openTrip();
+  const texts = textsIn(before, kind === 'screen');
   const { navigationRef } = require('../../src/trips/shell/app/navigationRef');
   navigationRef.goBack();
   while (document.querySelector(PAGE)) await drawn();
   await rest();
   const start = performance.now();
-  if (kind === 'page') (await shown(CARD)).click();
-  else mount(plainPage(texts));
+  if (kind === 'texts') mount(plainPage(texts));
+  else (await shown(CARD)).click();
   const page = await shown(PAGE);
+  while (!isThere(page, texts)) await nextFrame();
   await drawn();
-  const time = performance.now() - start;
-  const missing = texts.length - textsIn(page).length;
-  if (missing > texts.length / 10) throw new Error(`${missing} of ${texts.length} texts are not drawn`);
-  return time;
+  return performance.now() - start;
 }
 
 const plainPage =

@@ -122,6 +122,9 @@ const flightData = (trip: TripBooking, texts: Texts) => {
 
 const people = (trip: TripBooking) => trip.people.map((pax) => travellerRecord(trip, pax));
 
+/** Of a rental car these are its driver alone. */
+const driver = (trip: TripBooking) => people(trip).slice(0, 1);
+
 /** One booking: what all have, and what its kind has. */
 export function bookingEntry(trip: TripBooking, texts: Texts) {
   const flowType = flowOf(trip);
@@ -137,7 +140,7 @@ export function bookingEntry(trip: TripBooking, texts: Texts) {
         passengerInfo: air.passengerInfo,
         airConfirmation: { ...part(FLIGHT, flight), ...air },
         hotelConfirmation: { ...part(HOTEL, hotel), ...hotelData(trip, texts) },
-        carConfirmation: { ...part(CAR, car), ...carData(trip, texts) },
+        carConfirmation: { ...part(CAR, car), ...carData(trip, texts), passengerDetails: driver(trip) },
       },
     };
   }
@@ -145,7 +148,12 @@ export function bookingEntry(trip: TripBooking, texts: Texts) {
   const own = trip.hotel ? hotelData(trip, texts) : trip.car ? carData(trip, texts) : taxiData(trip, texts);
   return {
     flowType,
-    data: { ...base, passengerDetails: people(trip), paymentDetails: paymentLines(trip), ...own },
+    data: {
+      ...base,
+      passengerDetails: trip.car ? driver(trip) : people(trip),
+      paymentDetails: paymentLines(trip),
+      ...own,
+    },
   };
 }
 

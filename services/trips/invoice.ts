@@ -40,7 +40,8 @@ export function paymentLines(trip: TripBooking) {
 }
 
 type Line = { type: string; quantity: number; amount: number };
-type Tax = { code?: string; amount: number };
+/** The product tells the taxes of a package apart. */
+type Tax = { code?: string; product?: 'flight' | 'hotel' | 'car'; amount: number };
 
 /** What each product costs by itself, taxes apart. */
 function productLines({ flight, hotel, car, taxi, portal }: TripBooking) {
@@ -56,15 +57,15 @@ function productLines({ flight, hotel, car, taxi, portal }: TripBooking) {
         amount: cents(pax * basePrice),
       })),
     );
-    taxes.push({ amount: cents(price.tax + price.agencyFee) });
+    taxes.push({ product: 'flight', amount: cents(price.tax + price.agencyFee) });
   }
   if (hotel) {
     lines.push({ type: 'room', quantity: hotel.rooms, amount: hotel.amount });
-    taxes.push({ amount: hotel.tax });
+    taxes.push({ product: 'hotel', amount: hotel.tax });
   }
   if (car) {
     lines.push({ type: 'rental', quantity: 1, amount: car.amount });
-    taxes.push({ amount: car.tax });
+    taxes.push({ product: 'car', amount: car.tax });
   }
   if (taxi) lines.push({ type: '', quantity: 1, amount: cents(taxi.price * currencyOf(portal).ratio) });
   return { lines, taxes };

@@ -37,8 +37,7 @@ const deskOf = (code: string) => {
   return {
     locationName: `${name} (${code})`,
     locationAddress1: 'Terminal 1, car rental center',
-    locationAddress2: city,
-    locationAddress3: state || country,
+    locationAddress2: `${city}, ${state || country}`,
   };
 };
 

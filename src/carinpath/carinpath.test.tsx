@@ -4,7 +4,7 @@ import { connectServices } from '../../test/standIn';
 import CarInPathApp, { store as shared } from './CarInPathApp';
 import type { CarVerification } from './carRecords';
 import { getDollarAndCents } from './list/carPrice';
-import { areDateTimesEqual, writeMoment } from './list/searchTimes';
+import { areDateTimesEqual, writeMoment } from './list/rentalClock';
 import type { CarListHandle } from './list/useCarList';
 import { getCarDeals, removeCarDeal, setSelectedCurrency, verifyCarDeal } from './store/actions';
 import configureStore from './store/carStore';

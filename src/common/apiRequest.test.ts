@@ -30,6 +30,14 @@ test('a request without an answer gives a record too', async () => {
   });
 });
 
+test.each([
+  ['json', null],
+  ['text', '<html>Sign in to the network</html>'],
+] as const)('a page in place of %s', async (responseType, response) => {
+  answerWith(200, 'OK', '<html>Sign in to the network</html>');
+  expect(await apiRequest('https://h.example/buy', { responseType })).toMatchObject({ response });
+});
+
 test('a callback that fails is called once and does not turn the answer into a failure', async () => {
   answerWith(200, 'OK', { CarDetails: {} });
   const heard = jest.fn(() => {

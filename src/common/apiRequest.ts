@@ -13,13 +13,17 @@ export type HttpResult<Body = unknown> = {
 
 const UNAUTHORIZED = 401;
 
+/** A sign-in page of a network, or an error page, comes with a good status too. It answers no question for a record. */
+const isPage = (body: unknown) => typeof body === 'string' && /^\s*</.test(body);
+
 async function send<Body>(url: string, options: AxiosRequestConfig): Promise<HttpResult<Body>> {
   try {
     const answer = await createHttpClient({}).request<Body>({ url, ...options, validateStatus: () => true });
     if (!answer) return { statusCode: 204, message: 'No Content', response: null };
     const { status, statusText, data } = answer;
     if (status === UNAUTHORIZED) globalThis.CONSOLE_LOG?.('Unauthorized: ', url.replace(/[?#].*/s, ''));
-    return { statusCode: status, message: statusText, response: data };
+    const isAnswer = options.responseType !== 'json' || !isPage(data);
+    return { statusCode: status, message: statusText, response: isAnswer ? data : null };
   } catch (error) {
     const { code, message } = describeFailure(error);
     return { statusCode: code, message, response: null };

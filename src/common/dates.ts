@@ -1,5 +1,6 @@
 import dateFormat from 'dateformat';
 import dayjs from 'dayjs';
+import { MONTHS_AHEAD } from './tables/searchLimits';
 
 /** Whole seconds since 1970. A chosen day is the stamp of its local midnight. */
 export type DateStamp = number;
@@ -82,9 +83,9 @@ export function daysBetween(from: Date, to: Date): number {
   return Math.round((day(to) - day(from)) / 86_400_000);
 }
 
-/** The last day that can be booked: eleven months ahead, less one day. */
+/** The last day that can be booked: so many months ahead, less one day. */
 export const lastBookableDay = (): Date =>
-  addToDate(addToDate(startOfDay(new Date()), 11, 'month'), -1, 'day');
+  addToDate(addToDate(startOfDay(new Date()), MONTHS_AHEAD, 'month'), -1, 'day');
 
 /** Whether a day lies beyond the last one that can be booked. An empty or a past date does not. */
 export const isBeyondBookingWindow = (date?: Date | DateStamp | null): boolean =>

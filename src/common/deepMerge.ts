@@ -1,4 +1,4 @@
-import merge from 'lodash/merge';
+import { mergeRecords } from './mergeRecords';
 
 const isPlain = (value: object) => Object.getPrototypeOf(value) === Object.prototype;
 
@@ -17,5 +17,5 @@ function copyOf(value: unknown): unknown {
 export function deepMerge<Result extends object>(...layers: (object | undefined)[]): Result {
   const given = layers.filter(Boolean);
   // The start makes many records of one layer, and the library for more would be a fifth of all that it loads.
-  return given.length === 1 ? (copyOf(given[0]) as Result) : merge({}, ...given);
+  return given.length === 1 ? (copyOf(given[0]) as Result) : (mergeRecords(...given) as Result);
 }

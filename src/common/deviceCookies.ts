@@ -51,9 +51,7 @@ export function deleteCookie(name: string): Promise<void> {
   );
 }
 
-/** Reads all cookies of the current site from the device, so that `readCookieNow` knows them. */
-export async function refreshCookies(): Promise<void> {
-  const site = DOMAIN;
+async function readDevice(site: string): Promise<void> {
   const startedAt = ++clock;
   const stored = await cookieStore.get(site);
   // What was written since then is newer than what the device told.
@@ -62,6 +60,22 @@ export async function refreshCookies(): Promise<void> {
     ([name, { value, expires }]) => [name, { value, expires, writtenAt: startedAt }] as const,
   );
   mirrors.set(site, new Map([...read, ...newer]));
+}
+
+let asked: { site: string; reading: Promise<void> } | undefined;
+
+/**
+ * Reads all cookies of the current site from the device, so that `readCookieNow` knows them. Whoever asks in the same
+ * breath, such as the loads of a booking, shares one reading; a moment later the host may have signed somebody in.
+ */
+export function refreshCookies(): Promise<void> {
+  if (asked?.site === DOMAIN) return asked.reading;
+  const mine = { site: DOMAIN, reading: readDevice(DOMAIN) };
+  asked = mine;
+  void Promise.resolve().then(() => {
+    if (asked === mine) asked = undefined;
+  });
+  return mine.reading;
 }
 
 /** The cookie's value as last read or written, for callers that cannot wait. */

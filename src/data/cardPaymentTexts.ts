@@ -1,4 +1,4 @@
-import { cardFormTexts } from './resources/en-us/SelfServeCardForm';
+import { cardFormTexts } from './resources/en-us/SelfServePayment';
 
 /** Texts of a card payment in English, for those who bring none of their own. */
 export const Resources = {

@@ -7,8 +7,8 @@ export const { height: windowHeight } = Dimensions.get('window');
 export const splashScreenWidth = screenWidth;
 export const fontFamily = Platform.select({
   ios: 'SF Pro Display Regular',
-  // A browser without the font would take one with serifs.
-  web: 'Inter, system-ui, sans-serif',
+  // "System" stands for the fonts that a browser draws all other texts with.
+  web: 'Inter, System',
   default: 'Inter',
 });
 

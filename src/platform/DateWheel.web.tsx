@@ -18,7 +18,7 @@ function withText(date: Date, mode: DateWheelProps['mode'], text: string): Date 
 }
 
 const look: CSSProperties = {
-  font: '18px system-ui',
+  font: '18px Roboto, Helvetica, Arial, sans-serif',
   colorScheme: 'light',
   padding: '10px 12px',
   minHeight: 44,

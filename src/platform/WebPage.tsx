@@ -1,5 +1,7 @@
 import type { Ref } from 'react';
+import { StyleSheet } from 'react-native';
 import WebView, { type WebViewProps } from 'react-native-webview';
+import { useIsFresh } from './useIsFresh';
 
 export type WebPageHandle = {
   injectJavaScript(script: string): void;
@@ -10,6 +12,15 @@ export type WebPageHandle = {
 export type WebPageProps = WebViewProps & { ref?: Ref<WebPageHandle> };
 
 /** A page of the web inside the app, with scripts injected into it and messages out of it. */
-export function WebPage({ ref, ...props }: WebPageProps) {
-  return <WebView ref={ref as Ref<WebView>} {...props} />;
+export function WebPage({ ref, containerStyle, ...props }: WebPageProps) {
+  const isFresh = useIsFresh();
+  return (
+    <WebView
+      ref={ref as Ref<WebView>}
+      {...props}
+      containerStyle={[containerStyle, isFresh && styles.untouchable]}
+    />
+  );
 }
+
+const styles = StyleSheet.create({ untouchable: { pointerEvents: 'none' } });

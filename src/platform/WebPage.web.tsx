@@ -1,5 +1,6 @@
 import { useEffect, useImperativeHandle, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useIsFresh } from './useIsFresh';
 import type { WebPageProps } from './WebPage';
 
 type FrameWindow = Window & { ReactNativeWebView?: { postMessage(data: string): void } };
@@ -46,6 +47,8 @@ export function WebPage({ ref, source, style, testID, ...props }: WebPageProps) 
     window.addEventListener('message', listen);
     return () => window.removeEventListener('message', listen);
   }, [uri]);
+
+  const isFresh = useIsFresh();
 
   const channel =
     '<script>window.ReactNativeWebView={postMessage:function(d){parent.postMessage({webPage:String(d)},"*")}}</script>';
@@ -99,7 +102,7 @@ export function WebPage({ ref, source, style, testID, ...props }: WebPageProps) 
         src={html === undefined ? uri : undefined}
         srcDoc={html === undefined ? undefined : channel + html}
         onLoad={onLoad}
-        style={{ border: 0, width: '100%', height: '100%' }}
+        style={{ border: 0, width: '100%', height: '100%', pointerEvents: isFresh ? 'none' : undefined }}
       />
       {loading && props.startInLoadingState && (
         <View style={StyleSheet.absoluteFill}>{props.renderLoading?.()}</View>

@@ -1,11 +1,12 @@
 import type { AlertButton } from './alertDialog';
 
 const looks = {
-  dialog: 'border:0;border-radius:14px;padding:20px;width:270px;font:15px system-ui;text-align:center',
+  dialog:
+    'border:0;border-radius:14px;padding:20px;width:270px;font:15px Roboto,Helvetica,Arial,sans-serif;text-align:center',
   title: 'margin:0 0 6px;font-size:17px',
   message: 'margin:0 0 16px;line-height:1.35;white-space:pre-line',
   button:
-    'border:0;background:none;color:#006ee3;font:600 16px system-ui;min-height:44px;min-width:88px;cursor:pointer',
+    'border:0;background:none;color:#006ee3;font:600 16px Roboto,Helvetica,Arial,sans-serif;min-height:44px;min-width:88px;cursor:pointer',
 };
 
 function element<Tag extends keyof HTMLElementTagNameMap>(tag: Tag, style: string, text = '') {

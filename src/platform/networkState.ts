@@ -1,4 +1,5 @@
 import NetInfo from '@react-native-community/netinfo';
+import { useEffect, useState } from 'react';
 
 /** Tells the listener now and at every change whether the device is connected; returns how to stop. */
 export function watchNetwork(listener: (connected: boolean) => void): () => void {
@@ -10,4 +11,11 @@ export function watchNetwork(listener: (connected: boolean) => void): () => void
     last = connected;
     listener(connected);
   });
+}
+
+/** Whether the device is known to have no connection. */
+export function useIsOffline(): boolean {
+  const [isOffline, setOffline] = useState(false);
+  useEffect(() => watchNetwork((isConnected) => setOffline(!isConnected)), []);
+  return isOffline;
 }

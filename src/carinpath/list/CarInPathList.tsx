@@ -17,7 +17,7 @@ import { CarCard } from './CarCard';
 import { CarSoldoutIcon } from './carDrawings';
 import carListStyles from './carListStyles';
 import { Loader } from './Loader';
-import { writeMoment } from './searchTimes';
+import { writeMoment } from './rentalClock';
 import { type CarListHandle, type CarListProps, type CarTexts, useCarList } from './useCarList';
 
 type RentalProps = { search: SearchDetail; resources: Partial<CarTexts> };

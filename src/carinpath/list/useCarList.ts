@@ -20,7 +20,7 @@ import {
   selectVerifiedCarId,
 } from '../store/carSelectors';
 import { isVerified, mappedVerificationRes, type VerifiedCar } from '../verification';
-import { hasSearchChanged } from './searchTimes';
+import { hasSearchChanged } from './rentalClock';
 
 export type CarTexts = typeof globalThis.iLn.CarResources;
 

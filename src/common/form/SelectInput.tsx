@@ -1,6 +1,7 @@
-import { useMemo, useState } from 'react';
+import { useMemo, useRef, useState } from 'react';
 import { Text, View } from 'react-native';
 import { useColors } from '../ui/colors';
+import { inFocus } from '../ui/inFocus';
 import { Mark } from '../ui/Mark';
 import { PressArea } from '../ui/PressArea';
 import { SelectSheet } from '../ui/SelectList';
@@ -10,6 +11,9 @@ import type { InputProps } from './fieldTypes';
 import { formFieldStyles } from './formFieldStyles';
 import { MASKED } from './masks';
 import type { BoundField } from './useField';
+
+/** A list that is closing gives the focus back to where it was before. */
+const LIST_GONE_MS = 350;
 
 type SelectBoxProps = Pick<InputProps, 'name' | 'label' | 'look' | 'isNarrow' | 'disabled' | 'isCapture'> & {
   options: NonNullable<NonNullable<InputProps['meta']>['options']>;
@@ -22,6 +26,8 @@ type SelectBoxProps = Pick<InputProps, 'name' | 'label' | 'look' | 'isNarrow' | 
   onLeave: () => void;
   /** In place of the label above the box. */
   heading?: string;
+  /** A new choice leads to the next field. */
+  leads?: boolean;
 };
 
 /** A box that shows the chosen entry and opens the list of all. Without a choice it shows the first entry. */
@@ -30,7 +36,13 @@ export function SelectBox(props: SelectBoxProps) {
   const colors = useColors();
   const styles = formFieldStyles(colors);
   const [isOpen, setOpen] = useState(false);
-  const open = () => setOpen(true);
+  const opener = useRef<unknown>(null);
+  const hasPicked = useRef(false);
+  const { places } = useFormKit();
+  const open = () => {
+    opener.current = inFocus();
+    setOpen(true);
+  };
   const { view } = useFieldPlace(name, disabled || isCapture ? undefined : open);
   const items = useMemo(
     () => options.map((option) => ({ label: option.text, value: option.value })),
@@ -74,10 +86,16 @@ export function SelectBox(props: SelectBoxProps) {
           label={label.replace(/\s*\*$/, '') || shown}
           items={items}
           value={chosen?.value}
-          onChange={props.onPick}
+          onChange={(choice) => {
+            hasPicked.current = true;
+            props.onPick(choice);
+          }}
           onClose={() => {
             setOpen(false);
             props.onLeave();
+            if (props.leads && hasPicked.current)
+              setTimeout(() => void places.focusNext(name, opener.current), LIST_GONE_MS);
+            hasPicked.current = false;
           }}
           textStyle={styles.chosen}
         />

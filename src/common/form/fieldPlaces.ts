@@ -1,4 +1,5 @@
 import type { View } from 'react-native';
+import { inFocus } from '../ui/inFocus';
 
 type Place = { view: View | null; focus?: () => void };
 type Spot = { x: number; y: number; width: number };
@@ -43,13 +44,15 @@ export function createFieldPlaces(scrollTo?: (view: View) => void) {
     async first(names: Iterable<string>): Promise<{ name: string; view: View } | undefined> {
       return (await inOrder(names))[0];
     },
-    /** Moves on from a field whose editing is done. */
-    async focusNext(name: string): Promise<void> {
+    /** Moves on from a field whose editing is done. Whoever has gone elsewhere from there stays where he is. */
+    async focusNext(name: string, from: unknown = inFocus()): Promise<void> {
       const fields = await inOrder(places.keys());
-      const from = fields.findIndex((field) => field.name === name);
-      if (from !== -1)
+      const now = inFocus();
+      if (now && now !== from) return;
+      const index = fields.findIndex((field) => field.name === name);
+      if (index !== -1)
         fields
-          .slice(from + 1)
+          .slice(index + 1)
           .find(({ place }) => place.focus)
           ?.place.focus?.();
     },

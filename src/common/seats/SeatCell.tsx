@@ -53,6 +53,7 @@ function Cell<Seat extends CabinSeat, Row extends CabinRow>(props: SeatCellProps
       ref={anchor}
       style={[place, isOpen && [styles.open, { borderRadius: size.seat / 2 }]]}
       onPress={() => onPress(seat, row, anchor.current)}
+      meaning={look}
       accessibilityLabel={label}
       testID={seatTestId(seatNumber(row, seat))}
       {...tabStop(isTabStop)}

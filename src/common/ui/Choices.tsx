@@ -52,7 +52,8 @@ function useInSight(chosen: number) {
   const row = useRef<ScrollView>(null);
   const places = useRef<number[]>([]).current;
   useEffect(() => {
-    row.current?.scrollTo({ x: Math.max(0, (places[chosen] ?? 0) - PEEK), animated: true });
+    const x = places[chosen];
+    if (x !== undefined) row.current?.scrollTo({ x: Math.max(0, x - PEEK), animated: true });
   }, [chosen, places]);
   const place = (index: number, x: number) => {
     places[index] = x;
@@ -94,7 +95,7 @@ export function Choices<Value extends string | number, Row extends Choice<Value>
             }}
             style={props.choiceStyle?.(isChosen) ?? styles.row}
             testID={choice.testID}
-            onLayout={({ nativeEvent }) => place(index, nativeEvent.layout.x)}
+            onLayout={props.scrolls ? ({ nativeEvent }) => place(index, nativeEvent.layout.x) : undefined}
             {...tabStop(index === Math.max(chosen, 0))}
           >
             {draw?.(choice, isChosen) ?? (

@@ -10,6 +10,7 @@ import {
   useWindowDimensions,
   type ViewStyle,
 } from 'react-native';
+import { DOUBLE_TAP_MS } from '../../platform/useIsFresh';
 import { NamedModal } from './NamedModal';
 import { TapArea } from './TapArea';
 import { type SwipeDirection, useSwipe } from './useSwipe';
@@ -51,8 +52,6 @@ type ModalLayerProps = {
   testID?: string;
   children?: ReactNode;
 };
-
-const DOUBLE_TAP_MS = 300;
 
 /** Brings a value to 0 or 1 and tells when it is there. */
 const run = (value: Animated.Value, toValue: number, duration: number) =>

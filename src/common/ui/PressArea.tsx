@@ -1,9 +1,8 @@
-import type { Ref } from 'react';
-import type { PressableProps, StyleProp, View, ViewStyle } from 'react-native';
+import type { StyleProp, ViewStyle } from 'react-native';
 import { pressedBySpace } from './keys';
-import { TapArea } from './TapArea';
+import { TapArea, type TapAreaProps } from './TapArea';
 
-type PressAreaProps = Omit<PressableProps, 'style'> & { style?: StyleProp<ViewStyle>; ref?: Ref<View> };
+type PressAreaProps = Omit<TapAreaProps, 'style'> & { style?: StyleProp<ViewStyle> };
 
 /** What a finger presses: a button, unless it is given another role, that dims while it is pressed. */
 export const PressArea = ({ style, ...props }: PressAreaProps) => (

@@ -1,7 +1,9 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import { useState } from 'react';
 import { Text } from 'react-native';
+import { Button } from '../../kit/controls/Button';
 import { Touchable } from '../../kit/controls/Touchable';
+import { CheckBox } from './CheckBox';
 import { PressArea } from './PressArea';
 
 const onPay = jest.fn();
@@ -29,12 +31,34 @@ function Steps({ Button }: { Button: typeof PressArea | typeof Touchable }) {
 }
 
 let now = 0;
-type Tap = { after?: number; pageY?: number; pointerType?: string };
-function tap(text: string, { after = 200, pageY = 800, pointerType }: Tap = {}) {
+type Tap = { after?: number; pageY?: number; pointerType?: string; top?: number };
+function tap(text: string, { after = 200, pageY = 800, pointerType, top = 780 }: Tap = {}) {
   now += after;
   const nativeEvent = { pageX: 190, pageY, timestamp: now, ...(pointerType && { pointerType }) };
-  fireEvent.press(screen.getByText(text), { nativeEvent });
+  const currentTarget = { getBoundingClientRect: () => ({ left: 0, right: 390, top, bottom: top + 44 }) };
+  fireEvent.press(screen.getByText(text), { nativeEvent, currentTarget });
 }
+
+/** A press puts in, the next one takes out. */
+function Cart({ hasBox }: { hasBox: boolean }) {
+  const [isIn, setIn] = useState(false);
+  const text = isIn ? 'Remove' : 'Add';
+  return hasBox ? (
+    <CheckBox isChecked={isIn} onChange={setIn} label="Bag">
+      <Text>{text}</Text>
+    </CheckBox>
+  ) : (
+    <Button onPress={() => setIn(!isIn)}>{text}</Button>
+  );
+}
+
+test.each([true, false])('a double tap does not take back what it did (tick box: %s)', (hasBox) => {
+  render(<Cart hasBox={hasBox} />);
+  tap('Add', { after: 5000 });
+  tap('Remove');
+  tap('Remove', { after: 450 });
+  expect(screen.getByText('Add')).toBeTruthy();
+});
 
 describe.each([
   ['PressArea', PressArea],
@@ -50,6 +74,7 @@ describe.each([
     ['the second tap of a double tap', {}, 0],
     ['a tap that follows later', { after: 450 }, 1],
     ['a quick tap elsewhere', { pageY: 400 }, 1],
+    ['a quick tap on its neighbour', { pageY: 825, top: 815 }, 1],
     ['a mouse', { pointerType: 'mouse' }, 1],
   ])('%s on what has taken the place of the first', (_case, second, presses) => {
     tap('Next');

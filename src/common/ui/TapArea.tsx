@@ -1,47 +1,66 @@
 import { type Ref, useRef } from 'react';
 import { type GestureResponderEvent, Pressable, type PressableProps, type View } from 'react-native';
+import { DOUBLE_TAP_MS } from '../../platform/useIsFresh';
 
-/** How soon, and how near to the first, the second tap of a double tap falls. */
-const DOUBLE_TAP_MS = 400;
+/** How near to the first the second tap of a double tap falls. */
 const REACH = 30;
+/** How far beside its control a finger may begin. */
+const EDGE = 8;
 
-type Tap = { control: unknown; at: number; x: number; y: number };
+type Tap = { control: unknown; meaning: unknown; at: number; x: number; y: number };
 /** What a browser tells beside the phone's own fields. */
 type NativeTap = Partial<GestureResponderEvent['nativeEvent']> & { pointerType?: string; timeStamp?: number };
 
 let lastTap: Tap | undefined;
 
 /** The tap of a finger. A keyboard, a screen reader and a mouse press what they mean. */
-function readTap(control: unknown, event: GestureResponderEvent | undefined): Tap | undefined {
+function readTap(
+  { control, meaning }: Pick<Tap, 'control' | 'meaning'>,
+  event: GestureResponderEvent | undefined,
+): Tap | undefined {
   const { pageX, pageY, pointerType = 'touch', ...native } = (event?.nativeEvent ?? {}) as NativeTap;
   if (pageX === undefined || pageY === undefined || pointerType !== 'touch') return undefined;
   // The moment of the touch: a page that is busy drawing hears of it late.
-  return { control, at: native.timestamp ?? native.timeStamp ?? Date.now(), x: pageX, y: pageY };
+  return { control, meaning, at: native.timestamp ?? native.timeStamp ?? Date.now(), x: pageX, y: pageY };
+}
+
+type Box = { left: number; right: number; top: number; bottom: number };
+
+/** Whether the pressed control stands where the first tap fell. Its neighbour does not, such as the next seat. */
+function isInPlaceOf({ x, y }: Tap, event: GestureResponderEvent): boolean {
+  const control = event.currentTarget as { getBoundingClientRect?: () => Box } | undefined;
+  const box = control?.getBoundingClientRect?.();
+  return !box || (x > box.left - EDGE && x < box.right + EDGE && y > box.top - EDGE && y < box.bottom + EDGE);
 }
 
 /** Whether the tap was meant for what stood there a moment ago. Every other tap is noted. */
-function isStray(tap: Tap): boolean {
+function isStray(tap: Tap, event: GestureResponderEvent): boolean {
   const first = lastTap;
   const isSecond =
     first !== undefined &&
-    first.control !== tap.control &&
+    (first.control !== tap.control || first.meaning !== tap.meaning) &&
     Math.abs(tap.at - first.at) < DOUBLE_TAP_MS &&
-    Math.hypot(tap.x - first.x, tap.y - first.y) < REACH;
+    Math.hypot(tap.x - first.x, tap.y - first.y) < REACH &&
+    isInPlaceOf(first, event);
   if (!isSecond) lastTap = tap;
   return isSecond;
 }
 
-type TapAreaProps = PressableProps & { ref?: Ref<View> };
+export type TapAreaProps = PressableProps & {
+  ref?: Ref<View>;
+  /** What a press does, where the press itself changes that, such as "Add" into "Remove". */
+  meaning?: unknown;
+};
 
 /**
  * A `Pressable` for every control of the app: the second tap of a double tap does nothing where something else has
  * taken the place of what the first one pressed. The same control counts each tap.
  */
-export function TapArea({ onPress, ...props }: TapAreaProps) {
+export function TapArea({ onPress, meaning, ...props }: TapAreaProps) {
   const control = useRef(undefined);
   const press = (event: GestureResponderEvent) => {
-    const tap = readTap(control, event);
-    if (!tap || !isStray(tap)) onPress?.(event);
+    const tap = readTap({ control, meaning: meaning ?? props['aria-checked'] }, event);
+    if (!tap || !isStray(tap, event)) onPress?.(event);
   };
   return <Pressable {...props} onPress={onPress ? press : onPress} />;
 }

@@ -46,7 +46,8 @@ const cultures: Readonly<Record<string, (group: TextGroup) => object | undefined
 
 /** A group's layer of a culture for a portal. The main portal's is whole; another portal's holds what differs there. */
 export function resourceLayer(culture: string, portal: number, group: TextGroup): ResourceLayer | undefined {
-  const whole = deepMerge(enUs[group], cultures[culture]?.(group));
+  const translated = cultures[culture]?.(group);
+  const whole = translated ? deepMerge(enUs[group], translated) : enUs[group];
   if (portal === MAIN_PORTAL) return { [`MobileReact${group}`]: whole };
   return portal === SECOND_BRAND_PORTAL
     ? { [`MobileReact${group}`]: rewritten(whole, secondBrand) }

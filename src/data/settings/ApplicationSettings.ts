@@ -1,3 +1,4 @@
+import { SUPPORT_PHONE } from '../../common/tables/addresses';
 import { checkoutSettings } from './checkoutSettings';
 import { homeSearchSettings } from './homeSearchSettings';
 import { lenderSettings } from './lenderSettings';
@@ -83,7 +84,7 @@ export const ApplicationSettings = {
   VacationRemoteSearch: 'https://www.zentaro.example/vacationpackages/remotesearch?',
   VacationFlightHotelRemoteSearch: 'https://www.zentaro.example/vacationpackages/flighthotel?',
   /** The number to call, and the numbers for visitors from single countries. */
-  DefaultPhoneNo: '1-888-555-0142',
+  DefaultPhoneNo: SUPPORT_PHONE,
   DefaultPhoneNoIN: '000-800-555-0118',
   DefaultPhoneNoAUS: '1-800-555-0126',
   DefaultPhoneNoNZ: '0800-555-0133',

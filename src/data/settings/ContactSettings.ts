@@ -12,3 +12,6 @@ export const ContactSettings = {
   /** For parties of more than nine. */
   GroupTravelNumber: '1-888-555-0176',
 };
+
+/** Whom travellers call to have their card checked, by country. Read as a setting of the Trips app. */
+export const cardCheckNumbers = { US: '+18005550142', CA: '+18665550142', default: '+12125550142' };

@@ -1,3 +1,4 @@
+import { cardCheckNumbers } from './ContactSettings';
 import { SITE } from './ProfileSettings';
 import { travelBriefs } from './travelBriefs';
 
@@ -45,7 +46,7 @@ export const ServiceModeConfigurationSettings = {
     EnableCarBookingCardEnhancement: false,
   }),
   /** Whom a traveller calls to have a card verified, by country, as JSON. */
-  CCVPhoneNumbers: JSON.stringify({ US: '+18005550142', CA: '+18665550142', default: '+12125550142' }),
+  CCVPhoneNumbers: JSON.stringify(cardCheckNumbers),
   /** The home screen recommends what can still be bought for the next trip. */
   UpcomingBookingAncillaryRecommendationEnabled: true,
   /** The chat page asks how it was before the chat ends. */

@@ -4,10 +4,10 @@ import { Provider } from 'react-redux';
 import { useRefreshCount } from '../../common/mountedRoots';
 import { ColorsProvider } from '../../common/ui/colors';
 import { startMetrics } from '../../common/ui/startMetrics';
-import { XRWEmailItineraryScreen } from '../../home/findBooking/EmailItinerary';
 import { findBookingColors, updatePortalStyles } from '../../home/findBooking/findBookingSkin';
-import { XRWGetUserDetails } from '../../home/findBooking/GetUserDetails';
-import { XRWMyBookingsScreen } from '../../home/findBooking/MyBookings';
+import { XRWEmailItineraryScreen } from '../../home/findBooking/GuestBookingsScreen';
+import { XRWGetUserDetails } from '../../home/findBooking/GuestEmailScreen';
+import { XRWMyBookingsScreen } from '../../home/findBooking/MemberBookingsScreen';
 import { chooseStore } from './store';
 
 /** A page of its own for the host, with the app's store around it. */

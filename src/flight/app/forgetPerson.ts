@@ -4,6 +4,7 @@ import { updateMyBookings } from '../../home/findBooking/memberBookings';
 import { bookingLife } from '../checkout/bookingLife';
 import { isAtWait, isInCheckout, returnToTravellers } from '../checkout/checkoutRoutes';
 import { closeAlbum } from '../checkout/outcome/pictures/album';
+import { forgetKeptBookings } from '../checkout/payment/keptBookings';
 import { applyRewardPoints, nonSingUserStatus } from '../checkout/price/points/offerForm';
 import { offerPoints } from '../checkout/price/points/pointsOnPage';
 import { isCodeShown, REMOVE } from '../checkout/price/promo/promoCodeRules';
@@ -59,6 +60,7 @@ export const forgetPerson =
     dispatch(updateMyBookings(null, null, null, false, false));
     for (const key of inSession) void removeFromSessionStorage(key);
     for (const key of onDevice) void saveInLocalStorage(key, null);
+    forgetKeptBookings();
     Object.assign(globalThis, {
       sessionToken: undefined,
       selectedCardIndex: undefined,

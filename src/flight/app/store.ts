@@ -1,7 +1,7 @@
 import type { Store } from 'redux';
 import type { FlightDispatch, FlightState } from '../store';
+import { myBookingsReducer } from '../store/findBooking/myBookings';
 import { homeActivityReducer } from '../store/homeActivity';
-import { myBookingsReducer } from '../store/myBookings';
 import { creatFSDReducer } from '../store/searchForm/appForm';
 import { takeEarlyActions } from './earlyActions';
 import { nativeStore } from './nativeStore';

@@ -7,6 +7,7 @@ import { paymentActionTypes as T } from '../store/payment/paymentActionTypes';
 import type { BillingInfo } from '../store/payment/records';
 import { createNewCardBooking } from './payment/creators';
 import { initPayment } from './payment/initPayment';
+import { forgetKeptBookings } from './payment/keptBookings';
 import { selectDue } from './price/ledger';
 
 export const billing: BillingInfo = {
@@ -46,6 +47,8 @@ export function hurryWaits(): typeof setTimeout {
   beforeEach(() => {
     for (let steps = 0; steps < 30; steps++) airHistory.goBack();
     airHistory.push({ pathname: '/air/listing', search: 'sid=1' });
+    // All fly the same flights here.
+    forgetKeptBookings();
   });
   return realTimeout;
 }

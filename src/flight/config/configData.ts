@@ -46,7 +46,7 @@ function buildSettings(device: string, portal: number): TorvikSetting {
 
 /** A culture's texts for a portal: the portal's layer over the main portal's, and each group's phone texts over its base. */
 export function mergeTexts(main?: ResourceLayer, portal?: ResourceLayer): Record<string, object> {
-  const layer = deepMerge<ResourceLayer>(main, portal);
+  const layer = portal ? deepMerge<ResourceLayer>(main, portal) : (main ?? {});
   const groups: Record<string, object> = {};
   for (const key of Object.keys(layer)) {
     if (!key.startsWith(BASE)) continue;

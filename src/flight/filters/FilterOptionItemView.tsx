@@ -51,6 +51,7 @@ const sheet = themed((colors) =>
   StyleSheet.create({
     row: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 44, paddingVertical: 6 },
     name: { flex: 1, fontSize: 15, color: colors.text },
-    price: { flexShrink: 0 },
+    // A price reaches below its own box; with this it stands level with the name.
+    price: { flexShrink: 0, paddingBottom: 4 },
   }),
 );

@@ -6,11 +6,11 @@ import { advisoriesReducer, airAmenitiesReducer, socialNudgeReducer } from './am
 import { bookingMidScreenReducer } from './bookingMidScreen';
 import { bookingNextReducer } from './bookingNext';
 import { ccdUpdateCardReducer } from './ccdUpdateCard';
+import { myTripsReducer } from './findBooking/myTrips';
 import { forterReducer, fraudSecurityReducer } from './fraud';
 import type { HomeActivity } from './homeActivity';
 import { hotelReducer } from './hotel';
 import { airListingReducer } from './listing';
-import { myTripsReducer } from './myTrips';
 import { airPaymentReducer } from './payment';
 import { personalState } from './personalState';
 import { popUpReducer } from './popUp';

@@ -23,6 +23,10 @@ export type RedemptionPoints = {
   isDisplayPaymentRedeemBanner: boolean;
 };
 
+/** The smallest part of a fare that points can pay. Without the setting they pay none. */
+export const leastRedeemAmount = (): number =>
+  globalThis.torvikSetting.ContentSettings?.MinimumAmountForRedeem ?? Number.POSITIVE_INFINITY;
+
 export const initialState: RedemptionPoints = {
   isEligibleForRedeem: false,
   currentTier: '',

@@ -69,6 +69,15 @@ type Mounted = {
   userSessionData: UserSessionData;
 };
 
+/** Members of the two highest tiers pay less for changes. The services and the texts name a tier alike. */
+export function isGoldOrPlatinumUser(
+  user: UserDetails | null | undefined,
+  { PlatinumTier, Gold }: { PlatinumTier?: string; Gold?: string },
+): boolean {
+  const tier = user?.loyaltyData?.CurrentTierStatus;
+  return Boolean(tier) && (tier === PlatinumTier || tier === Gold);
+}
+
 export const selectUser = (state: Pick<Mounted, 'userDetails'>) => state.userDetails;
 export const selectIsSignedIn = (state: Pick<Mounted, 'userDetails'>) => Boolean(state.userDetails);
 export const selectCurrency = (state: Pick<Mounted, 'currencyDetails'>) =>

@@ -1,6 +1,6 @@
 import { airConstants as flightConstants } from '../config/options';
 import { airConstants as mainConstants } from './constants';
-import { myTripsConstants } from './variants/mytrips/myTripsConstants';
+import { myTripsConstants } from './variants/findBooking/myTripsConstants';
 import { widgetConstants } from './variants/widget/widgetConstants';
 
 test.each([

@@ -1,9 +1,9 @@
-import { daysBetween, fromStamp, isBeyondBookingWindow, todayStamp } from '../../common/dates';
-import { wholeNumber } from '../../common/wholeNumber';
+import { fromStamp, isBeyondBookingWindow, todayStamp } from '../../common/dates';
 import { withColon } from '../../common/withColon';
 import type { FlightSearchDetails, Segment } from '../store/types';
 import { createFlightDeeplink } from './flightDeeplink';
 import { isPlaceText, mapObject } from './helpers/text';
+import { createSearchTravelerRules, type MinorsAloneOptions } from './searchTravelerRules';
 
 const MESSAGE_KEYS = [
   'emptyOrigin',
@@ -45,12 +45,6 @@ const MESSAGE_KEYS = [
 export type FlightMessageKey = (typeof MESSAGE_KEYS)[number];
 export type FlightMessages = Record<FlightMessageKey, string>;
 
-export type MinorsAloneOptions = {
-  /** The most minors that may travel alone; 3 when not given. */
-  maxUmnrAllowed?: number;
-  isAllowedUNMRInternational?: boolean;
-};
-
 type End = 'origin' | 'destination';
 type ErrorRecord = { value: string };
 type FormWithErrors = {
@@ -58,9 +52,6 @@ type FormWithErrors = {
   travelers: { errors?: ErrorRecord[] };
   errors?: ErrorRecord[];
 };
-
-const MOST_TRAVELERS = 9;
-const MINORS_ALONE_NOTICE_DAYS = 7;
 
 const placeOf = (segment: Segment, end: End) => segment[end] || segment[`${end}Text`];
 const isValidDay = (date: Segment['date']): date is number =>
@@ -75,20 +66,6 @@ function isWithinOneMetropolitanArea({ origin, destination, originMCity, destina
   return originMCity === destinationMCity || originMCity === destination || destinationMCity === origin;
 }
 
-function countTravelers({ travelers }: Pick<FlightSearchDetails, 'travelers'>) {
-  const grownUps = wholeNumber(travelers.adults) + wholeNumber(travelers.seniors);
-  const children = wholeNumber(travelers.child);
-  const lapInfants = wholeNumber(travelers.infantsOnLap);
-  const infants = lapInfants + wholeNumber(travelers.infantsOnSeat);
-  return { grownUps, children, lapInfants, infants, total: grownUps + children + infants };
-}
-
-const isSimpleReturn = ([out, back, ...more]: Segment[]) =>
-  Boolean(out && back) &&
-  more.length === 0 &&
-  back!.origin === out!.destination &&
-  back!.destination === out!.origin;
-
 /** Every error value noted on a form: flight by flight, then the travellers', then the form's own. */
 export function parseInvalidSflightSearchObject(form: FormWithErrors): string[] {
   return [...form.segments, form.travelers, form].flatMap(({ errors }) =>
@@ -102,6 +79,7 @@ export function parseInvalidSflightSearchObject(form: FormWithErrors): string[] 
  */
 export function createFlightValidation() {
   const flight = Object.fromEntries(MESSAGE_KEYS.map((key) => [key, ''])) as FlightMessages;
+  const { checkTravelers, validateTravelers } = createSearchTravelerRules(flight);
   const globalMessage = { flight };
 
   function setFlightValidationMessages(texts: object | null | undefined): void {
@@ -192,65 +170,6 @@ export function createFlightValidation() {
       );
     });
     return [...flightMessages, ...checkDayOrder(form), ...checkOpenJaw(form)];
-  }
-
-  function checkMinorsAlone(form: FlightSearchDetails, options: MinorsAloneOptions): string[] {
-    const { segments, tripType, isOpenJaw } = form;
-    if ((tripType === 'MULTICITY' || isOpenJaw) && !isSimpleReturn(segments)) {
-      return [flight.unaccompaniedMinorMsgMulticity];
-    }
-    const most = options.maxUmnrAllowed || 3;
-    const ages = form.travelers.childAge ?? [];
-    const [first] = segments;
-    const countries = [first?.originCountoryCode, first?.destinationCountoryCode];
-    const messages: string[] = [];
-    if (wholeNumber(form.travelers.child) > most) messages.push(flight.unaccompaniedMinorMsgInvalidCount);
-    else if (ages.length <= most && ages.some((age) => Number(age) < 5)) {
-      messages.push(flight.minorsLessThan5YearsOfAge);
-    }
-    if (
-      !options.isAllowedUNMRInternational &&
-      countries.every(Boolean) &&
-      countries.some((code) => code !== 'US')
-    ) {
-      messages.push(flight.unaccompaniedMinorMsgDomestic);
-    }
-    if (first?.date && daysBetween(new Date(), fromStamp(first.date)) < MINORS_ALONE_NOTICE_DAYS) {
-      messages.push(flight.unaccompaniedMinorMsgDepartDate);
-    }
-    return messages;
-  }
-
-  function checkTravelers(
-    form: FlightSearchDetails,
-    checkChildAges: boolean,
-    minorsAlone: boolean,
-    options: MinorsAloneOptions,
-  ): string[] {
-    const { grownUps, children, lapInfants, infants, total } = countTravelers(form);
-    const { childAge } = form.travelers;
-    if (total > MOST_TRAVELERS) return [flight.maximumNumberTraveler];
-
-    const messages: string[] = [];
-    if (minorsAlone && children > 0 && total === children) messages.push(...checkMinorsAlone(form, options));
-    else if (grownUps <= 0) messages.push(flight.thereMustBeAdultorSenior);
-
-    if (!messages.length && checkChildAges && childAge && children >= 1) {
-      const ages = Array.from({ length: children }, (_, index) => wholeNumber(childAge[index]));
-      if (ages.some((age) => age < 2 || age > 15)) messages.push(flight.emptyChildrenAge);
-    }
-    if (grownUps < lapInfants) messages.push(flight.invalidNumberOfInfantsWithSenior);
-    if (infants > 2 * grownUps) messages.push(flight.maximumTwoInfants);
-    return messages;
-  }
-
-  function validateTravelers(
-    form: FlightSearchDetails,
-    checkChildAges = true,
-    minorsAlone = false,
-    options: MinorsAloneOptions = {},
-  ): string[] {
-    return checkTravelers(form, checkChildAges, minorsAlone, options).filter(Boolean);
   }
 
   function validateSearchParam(

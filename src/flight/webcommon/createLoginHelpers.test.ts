@@ -2,7 +2,7 @@ import axios, { AxiosError, type InternalAxiosRequestConfig } from 'axios';
 import { webCommon } from '.';
 import { cookieManager } from './cookieManager';
 import { webCommonAir } from './variants/air';
-import { webCommonMyTrips } from './variants/mytrips';
+import { webCommonMyTrips } from './variants/findBooking';
 import { webCommonWidget } from './variants/widget';
 
 const instances = { main: webCommon, air: webCommonAir, widget: webCommonWidget, mytrips: webCommonMyTrips };

@@ -5,6 +5,7 @@ import {
   isBeyondBookingWindow,
   todayStamp,
 } from '../../common/dates';
+import { LONGEST_STAY } from '../../common/tables/searchLimits';
 import { TIME_VALUES } from '../../common/tables/searchOptions';
 import { isPlaceText } from './helpers/text';
 
@@ -33,8 +34,6 @@ export type SearchParams = {
 type Category = 'HOTEL' | 'CAR';
 type Field = 'depart' | 'return';
 type Setter = Partial<Record<string, string>>;
-
-const LONGEST_STAY = 30;
 
 /** Pick-up and drop-off times in their order: every full hour and its half hour. */
 const halfHourTimeValues = TIME_VALUES.flatMap(({ value }) => [

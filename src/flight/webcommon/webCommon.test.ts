@@ -6,7 +6,7 @@ import { logGA4Event, webCommon, webCommonInternal } from '.';
 import * as browserStorage from './helpers/browserStorage';
 import * as page from './helpers/page';
 import { logGA4Event as logAirEvent, webCommonAir, webCommonAirInternal } from './variants/air';
-import { webCommonMyTrips, webCommonMyTripsInternal } from './variants/mytrips';
+import { webCommonMyTrips, webCommonMyTripsInternal } from './variants/findBooking';
 import { logGA4Event as logWidgetEvent, webCommonWidget, webCommonWidgetInternal } from './variants/widget';
 
 const instances = [

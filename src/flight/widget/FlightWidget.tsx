@@ -1,7 +1,8 @@
 import type { ComponentProps } from 'react';
-import { AppState, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { AppState, ScrollView, Text, View } from 'react-native';
 import { connect } from 'react-redux';
 import { lastBookableDay } from '../../common/dates';
+import { lazyStyles } from '../../common/lazyStyles';
 import { PLAIN_PORTAL } from '../../common/tables/portals';
 import { ColorsProvider } from '../../common/ui/colors';
 import { Icon } from '../../common/ui/Icon';
@@ -65,7 +66,6 @@ export class FlightWidget extends FlightWidgetShared<ScreenProps> {
     const watch = AppState.addEventListener('change', (state) => state === 'active' && this.keepDays());
     this.stopWatching = () => watch.remove();
     void this.loadWidget();
-    this.setFlightValidationMessages(texts());
   }
 
   override componentWillUnmount(): void {
@@ -292,7 +292,7 @@ const linkColor = () => searchColors().link;
 const Connected = connect(mapStateToProps, mapDispatchToProps)(FlightWidget);
 
 /** Follows every drawing of its parent: another skin or language comes with no change of the store. */
-export default function ConnectedFlightWidget(props: Omit<ComponentProps<typeof Connected>, 'drawing'>) {
+export function ConnectedFlightWidget(props: Omit<ComponentProps<typeof Connected>, 'drawing'>) {
   return (
     <ColorsProvider value={searchColors()}>
       <Connected {...props} drawing={{}} />
@@ -300,7 +300,9 @@ export default function ConnectedFlightWidget(props: Omit<ComponentProps<typeof 
   );
 }
 
-const styles = StyleSheet.create({
+export default ConnectedFlightWidget;
+
+const styles = lazyStyles({
   scroll: { backgroundColor: 'transparent' },
   hidden: { display: 'none' },
   content: { paddingVertical: 16 },

@@ -1,6 +1,7 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { Text, View } from 'react-native';
 import { askVariation } from '../../common/askExperiment';
 import { fromStamp } from '../../common/dates';
+import { lazyStyles } from '../../common/lazyStyles';
 import { Icon } from '../../common/ui/Icon';
 import { PressArea } from '../../common/ui/PressArea';
 import { widgetTexts } from '../../search/calendar/calendarTexts';
@@ -169,7 +170,7 @@ export function FlightSegment(props: FlightSegmentProps) {
   );
 }
 
-const styles = StyleSheet.create({
+const styles = lazyStyles({
   header: {
     minHeight: 44,
     flexDirection: 'row',

@@ -1,6 +1,7 @@
 import { type ReactNode, useEffect, useRef, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { SUPPORT_PHONE } from '../../common/tables/addresses';
+import { MOST_MINORS_ALONE, MOST_TRAVELLERS } from '../../common/tables/searchLimits';
 import { PressArea } from '../../common/ui/PressArea';
 import { type CounterOption, PlusMinusButtonApp } from '../../search/fields/PlusMinusButton';
 import type { FlightSearchDetails, TravelerType } from '../../search/form/flightForm';
@@ -13,8 +14,6 @@ import { isSearchWidgetUMNREnable } from './searchFlow';
 
 type PaxType = Exclude<TravelerType, 'CHILDAGE'>;
 type Age = number | string;
-
-const MOST_MINORS_ALONE = 3;
 
 const isWithoutAdult = ({ travelers }: FlightSearchDetails) => travelers.adults + travelers.seniors === 0;
 
@@ -96,7 +95,7 @@ export function TravelersInfo({ flightSearchDetail: form, onChange, updateChildA
 
   const infants: [one?: string, many?: string] = [texts?.Infant, texts?.Infants];
   const options = [
-    row('ADULTS', travelers.adults, 9, [texts?.Adult, texts?.Adults], {
+    row('ADULTS', travelers.adults, MOST_TRAVELLERS, [texts?.Adult, texts?.Adults], {
       note: takesMinorsAlone ? '12+' : undefined,
     }),
     row('CHILD', travelers.child, 8, [texts?.Child, texts?.Children], {
@@ -127,7 +126,9 @@ export function TravelersInfo({ flightSearchDetail: form, onChange, updateChildA
         </PressArea>
       ),
     }),
-    row('SENIORS', travelers.seniors, 9, [texts?.Senior, texts?.Seniors], { note: texts?.YearsOld65 }),
+    row('SENIORS', travelers.seniors, MOST_TRAVELLERS, [texts?.Senior, texts?.Seniors], {
+      note: texts?.YearsOld65,
+    }),
     row('IS', travelers.infantsOnSeat, 8, infants, { after: texts?.OnSeat, note: texts?.Under2YearOld }),
     row('IL', travelers.infantsOnLap, 8, infants, { after: texts?.OnLap, note: texts?.Under2YearOld }),
   ];

@@ -79,6 +79,8 @@ export class CarWidget extends CarWidgetShared {
 }
 
 /** As the home screen mounts it. */
-export default function ConnectedCarWidget(props: ProductProps) {
+export function ConnectedCarWidget(props: ProductProps) {
   return <CarWidget {...props} {...useCollapsing()} />;
 }
+
+export default ConnectedCarWidget;

@@ -1,4 +1,5 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
+import { frameDrawn } from '../../common/frameDrawn';
 import { getDataFromLocalStorage, saveInLocalStorage } from '../../search/client/widgetStorage';
 import { openForm } from '../openForm.fixture';
 import { Widget } from './Widget';
@@ -20,6 +21,11 @@ test.each([
   settings().EnableCar = false;
   await saveInLocalStorage('lastSearch', last);
   const { store } = await openForm(<Widget />);
+  // The form is drawn first.
+  await act(async () => {
+    await frameDrawn();
+    await getDataFromLocalStorage('lastSearch');
+  });
   expect(tab(name)).toBeSelected();
   expect(screen.queryByRole('tab', { name: 'Cars' })).toBeNull();
   expect(store.getState().homeActivityReducer.WidgetSelect).toBe(told);

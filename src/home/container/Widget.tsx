@@ -4,24 +4,24 @@ import { useSelector } from 'react-redux';
 import { Choices } from '../../common/ui/Choices';
 import { ColorsProvider } from '../../common/ui/colors';
 import type { HomeActivity } from '../../flight/store/homeActivity';
-import FlightWidget from '../../flight/widget/FlightWidget';
+import { ConnectedFlightWidget } from '../../flight/widget/FlightWidget';
 import { widgetTexts } from '../../search/calendar/calendarTexts';
 import { searchColors, skinStyles } from '../../search/skins/widgetSkin';
 import { searchWidgetStyles } from '../../search/styles/searchWidgetStyles';
-import CarWidget from '../car/CarWidget';
+import { ConnectedCarWidget } from '../car/CarWidget';
 import type { HomeTab } from '../fields/savedSearches';
-import HotelWidgetApp from '../hotel/HotelWidget';
-import VacationWidget from '../packages/VacationWidget';
+import { HotelWidgetApp } from '../hotel/HotelWidget';
+import { VacationWidget } from '../packages/VacationWidget';
 import { homeTabs, useHomeTab } from './useHomeTab';
 
 type FormProps = { show: boolean; resentTopVal: boolean };
 
-/** Each form's code runs when its tab is first chosen. */
+/** Each form's code runs when its tab is first chosen. That takes named imports: a default one runs at once. */
 const forms: Readonly<Record<HomeTab, () => ComponentType<FormProps>>> = {
-  FLIGHTS: () => FlightWidget,
+  FLIGHTS: () => ConnectedFlightWidget,
   VACATIONS: () => VacationWidget,
   HOTELS: () => HotelWidgetApp,
-  CARS: () => CarWidget,
+  CARS: () => ConnectedCarWidget,
 };
 
 export type WidgetProps = {

@@ -1,5 +1,6 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { useDispatch } from 'react-redux';
+import { frameDrawn } from '../../common/frameDrawn';
 import { addAttribute } from '../../common/reportEvent';
 import { logAnalyticsEventObj } from '../../flight/analytics/classic';
 import { AppActions } from '../../flight/store/homeActivity';
@@ -50,6 +51,7 @@ export function useHomeTab(updateCurrTab?: (tab: HomeTab) => void) {
   const [selectedTab, setTab] = useState<HomeTab>(
     () => globalThis.SearchFeatures?.defaultWidgetTab || 'FLIGHTS',
   );
+  const hasChosen = useRef(false);
   const setSelectedTab = (tab: HomeTab) => {
     setTab(tab);
     dispatch({ type: AppActions.IS_WIDGET_SELECT, payload: tab.toLowerCase() });
@@ -59,14 +61,17 @@ export function useHomeTab(updateCurrTab?: (tab: HomeTab) => void) {
   useEffect(() => {
     if (globalThis.SearchFeatures?.defaultWidgetTab) return;
     const getLastSelectedTab = async () => {
+      // A browser holds up the page when it is first asked for what it keeps.
+      await frameDrawn();
       const last = await getDataFromLocalStorage<HomeTab>(LAST_TAB).catch(() => null);
       const found = homeTabs.find(({ tab, isOffered }) => tab === last && isOffered());
-      if (found) setSelectedTab(found.tab);
+      if (found && !hasChosen.current) setSelectedTab(found.tab);
     };
     void getLastSelectedTab();
   }, []);
 
   const selectTab = (tab: HomeTab) => {
+    hasChosen.current = true;
     trackEvent(homeTabs.find((row) => row.tab === tab)!.product);
     setSelectedTab(tab);
     void saveInLocalStorage(LAST_TAB, tab);

@@ -11,7 +11,7 @@ import { searchWidgetStyles } from '../../search/styles/searchWidgetStyles';
 import { travelersStyles } from '../../search/styles/travelersStyles';
 import { widgetModalStyles } from '../../search/styles/widgetModalStyles';
 import { ChildAge } from './ChildAge';
-import type { Age, HotelRoom, RoomChange } from './rooms';
+import { type Age, type HotelRoom, isRoomOffered, type RoomChange } from './rooms';
 
 type Count = Exclude<RoomChange, 'CHILD_AGE'>;
 
@@ -48,7 +48,6 @@ type RoomsDialogProps = {
   cabin?: { serviceClass: number | string; updateServiceClass(serviceClass: number): void };
 };
 
-const MOST_OFFERED = 3;
 const COUNTED = { ADULTS: 'adults', SENIORS: 'senior', CHILD: 'child' } as const;
 
 const onOneLine = (text = '') => text.replace(/<br\s?\/?>|\n/, '');
@@ -151,7 +150,7 @@ export function RoomsDialog({ title, rooms, rules, on, clearAll, cabin }: RoomsD
         {!rules.hasOneRoom && rules.removesLast && rooms.length > 1 && (
           <Link text={texts.RemoveRoom} onPress={() => on.removeRoom(rooms.length - 1)} />
         )}
-        {!rules.hasOneRoom && rooms.length < MOST_OFFERED && (
+        {!rules.hasOneRoom && isRoomOffered(rooms) && (
           <Link text={texts.AddAnotherRoom} onPress={on.addRoom} />
         )}
       </ScrollView>

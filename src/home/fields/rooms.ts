@@ -1,3 +1,5 @@
+import { MOST_ROOMS, ROOMS_OFFERED } from '../../common/tables/searchLimits';
+
 export type Age = number | string;
 
 /** A room of a hotel or a package. Flight packages count seniors apart. */
@@ -11,7 +13,6 @@ export type HotelRoom = {
 
 export type RoomChange = 'ADULTS' | 'SENIORS' | 'CHILD' | 'CHILD_AGE';
 
-const MOST_ROOMS = 6;
 const AGE_WANTED = 'Age of child ';
 
 export const newRoom = (): HotelRoom => ({ adults: 2, child: 0, childAge: [] });
@@ -48,6 +49,8 @@ export function changeRooms(
 
 export const addRoom = (rooms: HotelRoom[], room: HotelRoom): HotelRoom[] =>
   rooms.length < MOST_ROOMS ? [...rooms, room] : rooms;
+
+export const isRoomOffered = (rooms: readonly HotelRoom[]): boolean => rooms.length < ROOMS_OFFERED;
 
 export const removeRoom = (rooms: HotelRoom[], index: number): HotelRoom[] =>
   rooms.filter((_, at) => at !== index);

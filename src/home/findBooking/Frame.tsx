@@ -4,7 +4,7 @@ import { SafeAreaView } from 'react-native-safe-area-context';
 import { actionText, themed, useColors } from '../../common/ui/colors';
 import { PressArea } from '../../common/ui/PressArea';
 import { Spinner } from '../../flight/ui/spinner';
-import { myTripsSpinner } from '../../flight/webcommon/mytrips/http';
+import { myTripsSpinner } from '../../flight/webcommon/findBooking/http';
 
 /** What stands around each of these pages. */
 export function Frame({ children }: { children: ReactNode }) {

@@ -6,7 +6,7 @@ import { IMAGE_HOST, withServiceOrigin } from '../../common/tables/addresses';
 import { AirlineLogo } from '../../common/ui/AirlineLogo';
 import { themed, useColors } from '../../common/ui/colors';
 import { PressArea } from '../../common/ui/PressArea';
-import { pushHistory } from '../../flight/webcommon/mytrips/http';
+import { pushHistory } from '../../flight/webcommon/findBooking/http';
 import { xrwCardClickEvent } from './findBookingEvents';
 import type { ListedTrip } from './memberBookings';
 import { CarSign, HotelSign, OneWayArrow, RoundTripArrow, VacationSign } from './rowIcons';

@@ -1,4 +1,4 @@
-import type { FoundBooking } from '../../flight/store/myTrips';
+import type { FoundBooking } from '../../flight/store/findBooking/myTrips';
 import { post } from '../../search/client/widgetClient';
 
 type Booking = Omit<FoundBooking, 'flowType' | 'sentEmail'>;

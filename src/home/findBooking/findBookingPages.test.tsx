@@ -4,11 +4,11 @@ import { Provider } from 'react-redux';
 import { sam } from '../../../test/bookingTraveller';
 import { connectServices } from '../../../test/standIn';
 import { nativeStore } from '../../flight/app/nativeStore';
-import { myBookingsReducer } from '../../flight/store/myBookings';
-import { myTripsHistory } from '../../flight/webcommon/mytrips/http';
-import { XRWEmailItineraryScreen } from './EmailItinerary';
-import { XRWGetUserDetails } from './GetUserDetails';
-import { XRWMyBookingsScreen } from './MyBookings';
+import { myBookingsReducer } from '../../flight/store/findBooking/myBookings';
+import { myTripsHistory } from '../../flight/webcommon/findBooking/http';
+import { XRWEmailItineraryScreen } from './GuestBookingsScreen';
+import { XRWGetUserDetails } from './GuestEmailScreen';
+import { XRWMyBookingsScreen } from './MemberBookingsScreen';
 
 const texts = () => globalThis.iLn.MyTripsResources;
 const wait = (time = 200) => act(() => new Promise<void>((done) => setTimeout(done, time)));
@@ -82,6 +82,27 @@ test('the itinerary of a single booking goes out at once, and a failure is told'
   expect(services.complaints).toEqual([]);
 });
 
+test('a double tap has an itinerary sent once', async () => {
+  jest.spyOn(Alert, 'alert').mockImplementation();
+  const services = connectServices({ cases: 'slow=50' });
+  const sent = () => services.callsOf('SendConfirmationEmail').length;
+  const tapTwice = async (name: string | RegExp) => {
+    const button = screen.getAllByRole('button', { name })[0]!;
+    fireEvent.press(button);
+    fireEvent.press(button);
+    await wait(400);
+  };
+  const { store, page } = open(XRWGetUserDetails);
+  fireEvent.changeText(screen.getByLabelText(texts().EmailAddress), 'one@example.com');
+  await tapTwice(texts().SendItineraryText);
+  expect(sent()).toBe(1);
+  await lookUp('sam.rivera@mail.example');
+  page.unmount();
+  open(XRWEmailItineraryScreen, store);
+  await tapTwice(/4102803/);
+  expect(sent()).toBe(2);
+});
+
 test('of several bookings each itinerary is sent by itself', async () => {
   const services = connectServices();
   const { store, page } = open(XRWGetUserDetails);
@@ -102,14 +123,15 @@ test('of several bookings each itinerary is sent by itself', async () => {
   expect(services.callsOf('SendConfirmationEmail')).toHaveLength(2);
 });
 
+/** On a busy machine the lists take longer than a press. */
+const seen = (text: string) => screen.findByText(text, {}, { timeout: 4000 });
 const tokenOf = (address: string) => `ST-${Buffer.from(address).toString('hex')}`;
 const bookingsOf = (token: string) => () => <XRWMyBookingsScreen props={`?sessionToken=${token}`} />;
 
 test("somebody else's session never shows the trips of the one before", async () => {
   const services = connectServices();
   const { store, page } = open(bookingsOf(sam['x-sessiontoken']));
-  await wait();
-  expect(screen.getByText('Upcoming Trips')).toBeTruthy();
+  await seen('Upcoming Trips');
   page.unmount();
 
   // The same person sees the lists at once.
@@ -121,17 +143,15 @@ test("somebody else's session never shows the trips of the one before", async ()
   services.options.cases = 'slow=100';
   open(bookingsOf(tokenOf('new@mail.example')), store);
   expect(screen.queryByText('Upcoming Trips')).toBeNull();
-  await wait(600);
-  expect(screen.getByText('You have no scheduled trips')).toBeTruthy();
+  await seen('You have no scheduled trips');
 });
 
 test('trips that did not come are not called none', async () => {
   const services = connectServices({ cases: 'status500@v7/Trips' });
   open(bookingsOf(tokenOf('newer@mail.example')));
-  await wait();
+  await seen(texts().TripsFailed);
   expect(screen.queryByText('You have no scheduled trips')).toBeNull();
-  expect(screen.getByText(texts().TripsFailed)).toBeTruthy();
   services.options.cases = '';
   await press(texts().TryAgain);
-  expect(screen.getByText('You have no scheduled trips')).toBeTruthy();
+  await seen('You have no scheduled trips');
 });

@@ -4,12 +4,12 @@ import { createHttpClient } from '../../common/createHttpClient';
 import { countDepartures } from '../../common/person';
 import { logFailure } from '../../common/safeLog';
 import { withServiceOrigin } from '../../common/tables/addresses';
-import type { MyBookings } from '../../flight/store/myBookings';
+import type { MyBookings } from '../../flight/store/findBooking/myBookings';
 import {
   removeAjaxLoader,
   requestInterceptor,
   responseInterCeptor,
-} from '../../flight/webcommon/mytrips/http';
+} from '../../flight/webcommon/findBooking/http';
 
 /** A trip as the lists hold it. */
 export type ListedTrip = {

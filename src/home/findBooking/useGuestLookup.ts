@@ -1,11 +1,11 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { useController, useForm } from 'react-hook-form';
 import { Keyboard } from 'react-native';
 import { logEvent } from '../../common/reportEvent';
 import { logFailure } from '../../common/safeLog';
 import { EMAIL_REGEX } from '../../common/tables/patterns';
+import { selectMyTrips } from '../../flight/store/findBooking/myTrips';
 import { useAppDispatch, useAppSelector } from '../../flight/store/hooks';
-import { selectMyTrips } from '../../flight/store/myTrips';
 import {
   myTripsEmailEnteredEvent,
   myTripsEmailEnteredItineraryCTAEvent,
@@ -43,12 +43,17 @@ export function useGuestLookup() {
     if (trips.userMail && !getValues('emailAddress')) setValue('emailAddress', trips.userMail);
   }, [trips.userMail, getValues, setValue]);
 
+  /** A second tap would have the itinerary sent twice. An address that was mended meanwhile is looked up. */
+  const underWay = useRef<string>(undefined);
   const send = handleSubmit(async ({ emailAddress }) => {
+    if (underWay.current === emailAddress) return;
+    underWay.current = emailAddress;
     // Leaving the field checks it, which would take away what is found out now.
     Keyboard.dismiss();
     const looking = dispatch(getMyTrips(emailAddress));
     logEvent(myTripsEmailEnteredItineraryCTAEvent);
     const isDone = await looking.catch((error) => logFailure('error: ', error));
+    if (underWay.current === emailAddress) underWay.current = undefined;
     if (!isDone) setOutcome('failed');
   });
 

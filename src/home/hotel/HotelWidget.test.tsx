@@ -47,6 +47,22 @@ test('what the host asks for stands in the form, and rooms for more than nine ar
   expect(opened()).toBeUndefined();
 });
 
+test('three rooms are offered, and as many as the host hands over are kept', async () => {
+  const rooms = [1, 2, 3, 4].map(() => ({ adults: 1, child: 0, childAge: [] }));
+  globalThis.hotelWidgetInitialState = { checkIn: inDays(3), checkOut: inDays(4), rooms };
+  await openForm(<HotelWidgetApp show />);
+  await press(/4 /);
+  const remove = () => press(`${texts().remove} ${texts().Room} 1`);
+  const more = () => screen.queryByRole('button', { name: texts().AddAnotherRoom });
+  expect(more()).toBeNull();
+  await remove();
+  expect(more()).toBeNull();
+  await remove();
+  await press(texts().AddAnotherRoom);
+  expect(screen.getByText(`${texts().Room} 3`)).toBeTruthy();
+  expect(more()).toBeNull();
+});
+
 test('a collapsed form opens with the first place', async () => {
   await saveInLocalStorage('search_criteria_hotel_en', []);
   const { tell } = await openForm(<HotelWidgetApp show />);

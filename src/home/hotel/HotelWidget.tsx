@@ -1,5 +1,6 @@
 import { addDays, todayStamp } from '../../common/dates';
 import { numberOptions } from '../../common/tables/option';
+import { MOST_IN_ROOM } from '../../common/tables/searchLimits';
 import { widgetTexts } from '../../search/calendar/calendarTexts';
 import { getLocationIdFromAirportCode } from '../../search/client/airportLookups';
 import { logEvent, logGA4Event } from '../../search/events/adapter';
@@ -31,8 +32,20 @@ function rules(): RoomRules {
   const texts = widgetTexts();
   return {
     counters: [
-      { name: 'ADULTS', texts: [texts.Adult, texts.Adults], note: '', min: 1, max: 6 },
-      { name: 'CHILD', texts: [texts.Child, texts.Children], note: '1 - 17 years', min: 0, max: 6 },
+      {
+        name: 'ADULTS',
+        texts: [texts.Adult, texts.Adults],
+        note: '',
+        min: 1,
+        max: MOST_IN_ROOM.hotel.adults,
+      },
+      {
+        name: 'CHILD',
+        texts: [texts.Child, texts.Children],
+        note: '1 - 17 years',
+        min: 0,
+        max: MOST_IN_ROOM.hotel.children,
+      },
     ],
     ages: numberOptions(1, 17),
   };
@@ -165,6 +178,8 @@ export class HotelWidget extends RoomsWidget<HotelProps> {
 }
 
 /** As the home screen mounts it. */
-export default function HotelWidgetApp(props: HotelProps) {
+export function HotelWidgetApp(props: HotelProps) {
   return <HotelWidget {...props} {...useCollapsing('collapsible_widget')} />;
 }
+
+export default HotelWidgetApp;

@@ -1,5 +1,6 @@
 import { addToDate, formatStamp, fromStamp } from '../../common/dates';
 import { logFailure } from '../../common/safeLog';
+import { MOST_TRAVELLERS } from '../../common/tables/searchLimits';
 import { wholeNumber } from '../../common/wholeNumber';
 import { widgetTexts } from '../../search/calendar/calendarTexts';
 import type { FlightSearchDetails } from '../../search/form/flightForm';
@@ -21,7 +22,6 @@ type HotelSegment = Omit<StoredSegment, 'item'> & {
   item?: (StoredLocation & { HotelLocationID?: string | number }) | null;
 };
 
-const MOST_GUESTS = 9;
 const TEN_O_CLOCK = ' 10:00 AM';
 
 const settings = () => globalThis.torvikSetting?.ApplicationSettings;
@@ -29,7 +29,7 @@ const settings = () => globalThis.torvikSetting?.ApplicationSettings;
 /** More guests than a search takes travel as a group. */
 export function validateHotelTravelers(rooms: HotelRoom[]): { error: string[]; isGroupTravel: boolean } {
   const { adults, children } = countTravellers(rooms);
-  const isGroupTravel = adults + children > MOST_GUESTS;
+  const isGroupTravel = adults + children > MOST_TRAVELLERS;
   const isTold = isGroupTravel && !settings()?.isGroupTravelRedirection;
   return { error: isTold ? [widgetTexts().PassengersCantExceed ?? ''] : [], isGroupTravel };
 }

@@ -1,3 +1,4 @@
+import { MOST_IN_ROOM } from '../../common/tables/searchLimits';
 import { widgetTexts } from '../../search/calendar/calendarTexts';
 import { logEvent } from '../../search/events/adapter';
 import { widgetEvents } from '../../search/events/events';
@@ -13,8 +14,9 @@ import type { StoredSearch } from '../../search/links/storedSearches';
 import type { ProductForm, ProductProps } from '../fields/ProductWidget';
 import { type RoomsState, RoomsWidget } from '../fields/RoomsWidget';
 import { type HotelRoom, newRoom } from '../fields/rooms';
-import { asStored, keepSearch, newestSearch } from '../fields/savedSearches';
+import { asStored, keepSearch } from '../fields/savedSearches';
 import { flightPackageAddress } from './flightPackageLinks';
+import { lastPackage } from './lastPackage';
 import {
   type PackageKind,
   toCome,
@@ -28,9 +30,6 @@ export type FlightPackageState = RoomsState & {
   /** Code of the cabin. */
   serviceClass: number | string;
 };
-
-/** As many adults as a room with a hotel takes; beside a car it is one more. */
-const MOST_ADULTS = 4;
 
 /** The search of flights with a hotel or a car without its drawing. The legs are the two ends of the route. */
 export abstract class VacationFlightHotelWidgetShared extends RoomsWidget<
@@ -72,16 +71,10 @@ export abstract class VacationFlightHotelWidgetShared extends RoomsWidget<
     else this.updateRoomPax();
   }
 
-  /** Fills in the last search of this device. A day that has passed is shown as not chosen. */
   async fillSearchDetailsFromLS(): Promise<void> {
-    const last = await newestSearch(flightHotelSearch.key);
-    if (!last?.segments || (last.tripType !== 'FH' && last.tripType !== 'FC')) return;
-    this.update({
-      segments: last.segments as WidgetSegment[],
-      selectedDates: (last.selectedDates ?? []).map(toCome),
-      rooms: last.rooms as HotelRoom[],
-      serviceClass: last.serviceClass ?? '1',
-    });
+    const last = await lastPackage(flightHotelSearch.key, ['FH', 'FC']);
+    if (!last) return;
+    this.update({ ...last.form, serviceClass: last.serviceClass });
     if (this.props.tripType === 'FC') this.resetToSingleRoom();
   }
 
@@ -90,8 +83,12 @@ export abstract class VacationFlightHotelWidgetShared extends RoomsWidget<
     this.setState(({ rooms }) => ({ rooms: rooms.slice(0, 1) }));
   }
 
+  /** A room with a hotel takes fewer adults than one beside a car. */
   updateRoomPax(): void {
-    const rooms = this.state.rooms.map((room) => ({ ...room, adults: Math.min(room.adults, MOST_ADULTS) }));
+    const rooms = this.state.rooms.map((room) => ({
+      ...room,
+      adults: Math.min(room.adults, MOST_IN_ROOM.FH.adults),
+    }));
     this.update({ rooms });
   }
 

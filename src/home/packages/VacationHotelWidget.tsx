@@ -1,16 +1,14 @@
 import type { Ref } from 'react';
 import { View } from 'react-native';
 import { widgetTexts } from '../../search/calendar/calendarTexts';
-import type { LegValues, WidgetPlace, WidgetSegment } from '../../search/form/BaseWidget';
+import type { LegValues, WidgetPlace } from '../../search/form/BaseWidget';
 import { hotelCarSearch } from '../../search/links/productSearches';
 import type { StoredLocation } from '../../search/links/storedSearches';
 import type { ProductForm, ProductProps } from '../fields/ProductWidget';
 import { type RoomsState, RoomsWidget } from '../fields/RoomsWidget';
-import type { HotelRoom } from '../fields/rooms';
-import { newestSearch } from '../fields/savedSearches';
 import { useCollapsing } from '../fields/useCollapsing';
 import { HotelFields } from '../hotel/HotelFields';
-import { toCome } from './packageRules';
+import { lastPackage } from './lastPackage';
 import { roomRules } from './roomRules';
 
 /** The place as it was suggested, which the package is searched by. */
@@ -42,16 +40,9 @@ export class VacationHotelWidget extends RoomsWidget<ProductProps, PackageStay> 
     void this.fillSearchDetailsFromLS();
   }
 
-  /** Fills in the last search of this device, when it was for such a package. */
   async fillSearchDetailsFromLS(): Promise<void> {
-    const last = await newestSearch(hotelCarSearch.key);
-    if (!last?.segments || last.tripType !== 'HC') return;
-    this.update({
-      segments: last.segments as WidgetSegment[],
-      selectedDates: (last.selectedDates ?? []).map(toCome),
-      rooms: last.rooms as HotelRoom[],
-      item: last.item ?? null,
-    });
+    const last = await lastPackage(hotelCarSearch.key, ['HC']);
+    if (last) this.update({ ...last.form, item: last.item });
   }
 
   override updateSegments<Kind extends keyof LegValues>(

@@ -78,7 +78,7 @@ function HotelCarPackage({ resentTopVal, showCars, toggleCar }: HotelCarProps) {
 }
 
 /** The searches for packages. It opens with the kind of the last one. */
-export default function VacationWidget({ show, resentTopVal }: PackageProps) {
+export function VacationWidget({ show, resentTopVal }: PackageProps) {
   const [tripType, setTripType] = useState<PackageKind>('FH');
   const [showCars, setShowCars] = useState(false);
   useEffect(() => {
@@ -104,4 +104,9 @@ export default function VacationWidget({ show, resentTopVal }: PackageProps) {
   );
 }
 
-const styles = StyleSheet.create({ kinds: { marginBottom: 18 } });
+export default VacationWidget;
+
+const styles = StyleSheet.create({
+  // The tabs bring room for a finger, which their frames leave free.
+  kinds: { marginHorizontal: -4, marginBottom: 18 },
+});

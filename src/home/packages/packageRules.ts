@@ -1,4 +1,10 @@
 import { daysBetween, fromStamp, isBeyondBookingWindow, todayStamp } from '../../common/dates';
+import {
+  LONGEST_STAY,
+  MOST_GROWN_UPS,
+  MOST_PER_ROOM,
+  MOST_TRAVELLERS,
+} from '../../common/tables/searchLimits';
 import { widgetTexts } from '../../search/calendar/calendarTexts';
 import type { WidgetSegment } from '../../search/form/BaseWidget';
 import { type Age, countTravellers, type HotelRoom, isAgeWanted } from '../fields/rooms';
@@ -6,11 +12,6 @@ import { type Age, countTravellers, type HotelRoom, isAgeWanted } from '../field
 /** Flight and hotel, flight and car, or hotel and car. */
 export type PackageKind = 'FH' | 'FC' | 'HC';
 export type Day = number | null | '' | undefined;
-
-const LONGEST_TRIP = 30;
-const MOST_GROWN_UPS = 4;
-const MOST_IN_ROOM = 6;
-const MOST_TRAVELLERS = 9;
 
 /** A day that has passed counts as not chosen. */
 export const toCome = (day: Day): number | null => (day && day >= todayStamp() ? day : null);
@@ -30,7 +31,7 @@ export function validateDates([departure, homecoming]: Day[], kind: PackageKind)
   const rules: [isBroken: boolean, message: string | undefined][] = [
     [!departure, texts.EmptyDepartDateError],
     [!homecoming, texts.EmptyReturnDateError],
-    [days !== undefined && days > LONGEST_TRIP, texts.DateDifferenceError],
+    [days !== undefined && days > LONGEST_STAY, texts.DateDifferenceError],
     [days === 0 && kind === 'FH', texts.SameDateError],
     [isBeyondBookingWindow(departure || null), `${texts.Depart}${texts.DateRangeError}`],
     [isBeyondBookingWindow(homecoming || null), `${texts.Return}${texts.DateRangeError}`],
@@ -78,8 +79,10 @@ export function validateTravelers(rooms: HotelRoom[], kind: PackageKind): string
       messages.push(minorsAlone());
     }
     hasGrownUps &&= grownUps > 0;
-    if (grownUps > MOST_GROWN_UPS || all > MOST_IN_ROOM) {
-      messages.push(`A maximum of 4 Adults/ Seniors are allowed or 6 including children in room${number}!`);
+    if (grownUps > MOST_GROWN_UPS || all > MOST_PER_ROOM) {
+      messages.push(
+        `A maximum of ${MOST_GROWN_UPS} Adults/ Seniors are allowed or ${MOST_PER_ROOM} including children in room${number}!`,
+      );
     }
     return [...messages, ...missingAges(room, number, kind === 'FC' ? undefined : isAgeWanted)];
   });

@@ -1,4 +1,5 @@
 import { numberOptions } from '../../common/tables/option';
+import { MOST_IN_ROOM } from '../../common/tables/searchLimits';
 import { options1to17 } from '../../common/tables/searchOptions';
 import { widgetTexts } from '../../search/calendar/calendarTexts';
 import type { RoomRules } from '../fields/RoomsDialog';
@@ -14,27 +15,26 @@ function flightAges(): RoomRules['ages'] {
   ];
 }
 
-const MOST_ADULTS = { FH: 4, FC: 5, HC: 6 };
-
 /** Who fits into a room of each kind of package. */
 export function roomRules(kind: PackageKind): RoomRules {
   const { Adult, Senior, Child } = widgetTexts();
-  const max = MOST_ADULTS[kind];
   if (kind === 'HC') {
+    const { adults, children } = MOST_IN_ROOM[kind];
     return {
       counters: [
-        { name: 'ADULTS', texts: [Adult], note: '(18+)', min: 1, max },
-        { name: 'CHILD', texts: [Child], note: '(1-17)', min: 0, max: 6 },
+        { name: 'ADULTS', texts: [Adult], note: '(18+)', min: 1, max: adults },
+        { name: 'CHILD', texts: [Child], note: '(1-17)', min: 0, max: children },
       ],
       ages: options1to17,
       removesLast: true,
     };
   }
+  const { adults, seniors, children } = MOST_IN_ROOM[kind];
   return {
     counters: [
-      { name: 'ADULTS', texts: [Adult], note: '(18-65)', min: 0, max },
-      { name: 'SENIORS', texts: [Senior], note: '(65+)', min: 0, max: 4 },
-      { name: 'CHILD', texts: [Child], note: '(0-17)', min: 0, max: 5 },
+      { name: 'ADULTS', texts: [Adult], note: '(18-65)', min: 0, max: adults },
+      { name: 'SENIORS', texts: [Senior], note: '(65+)', min: 0, max: seniors },
+      { name: 'CHILD', texts: [Child], note: '(0-17)', min: 0, max: children },
     ],
     ages: kind === 'FH' ? flightAges() : options1to17,
     removesLast: true,

@@ -118,6 +118,7 @@ export function Button({
   return (
     <TapArea
       {...named}
+      meaning={isText ? parts.join('') : undefined}
       style={container}
       hitSlop={type === 'CLEAR' ? 16 : undefined}
       onPressIn={turn(true)}

@@ -5,6 +5,7 @@ import {
   getRecentSearches,
   type RecentSearch,
 } from '../../flight/webcommon/recentSearches';
+import { LAST_FLIGHT_SEARCH } from '../links/storedSearches';
 import type { SuggestionRow } from '../places/placeTypes';
 import { logToHost } from '../utils/hostLog';
 import { post } from './widgetClient';
@@ -26,7 +27,6 @@ type PopularPlace = {
 
 const MOST_PLACES = 5;
 const ECONOMY = 1;
-const LAST_SEARCH = 'search_criteria_en_0';
 
 /** Where people like to go from a place. Never rejects. */
 export async function popDestination(originCode: string, tripType: string): Promise<SuggestionRow[]> {
@@ -92,7 +92,7 @@ function cityName(placeText: string): string {
 
 /** The places that recent searches went to, each once, without the one in the search form. */
 export function getRecentSearchDestinations(searches: RecentSearch[]): SuggestionRow[] {
-  const lastDestination = getFlightSeachDetailsLS(LAST_SEARCH)?.segments[0]?.destination ?? '';
+  const lastDestination = getFlightSeachDetailsLS(LAST_FLIGHT_SEARCH)?.segments[0]?.destination ?? '';
   const rows: SuggestionRow[] = [];
   try {
     for (const { searchDetails } of searches) {

@@ -4,6 +4,7 @@ import { ColorsProvider, useColors } from '../../common/ui/colors';
 import { PressArea } from '../../common/ui/PressArea';
 import { usePressGuard } from '../../common/ui/pressGuard';
 import { Sheet } from '../../common/ui/Sheet';
+import { useIsFresh } from '../../platform/useIsFresh';
 import { searchColors, skinStyles } from '../skins/widgetSkin';
 import { widgetModalStyles } from '../styles/widgetModalStyles';
 
@@ -19,17 +20,6 @@ type PageSheetProps = {
 };
 
 const NEXT_CONTENT_WITHIN_MS = 50;
-const DOUBLE_TAP_MS = 300;
-
-/** Whether a page has stood long enough to be pressed: the second tap of a double tap was meant for the one before. */
-function useSettled(page: string): boolean {
-  const [settled, setSettled] = useState<string>();
-  useEffect(() => {
-    const timer = setTimeout(() => setSettled(page), DOUBLE_TAP_MS);
-    return () => clearTimeout(timer);
-  }, [page]);
-  return settled === page;
-}
 
 /**
  * A page that slides up over the form, with a heading of its own. iOS drops a sheet that is asked for while another one
@@ -38,8 +28,7 @@ function useSettled(page: string): boolean {
  */
 export function PageSheet({ visible, title = '', page, onRequestClose, children }: PageSheetProps) {
   const [isUp, setIsUp] = useState(visible);
-  const isSettled = useSettled(visible ? page : '');
-  const guard = usePressGuard(!isSettled);
+  const guard = usePressGuard(useIsFresh(visible ? page : ''));
   const shown = useRef({ title, children });
   if (visible) shown.current = { title, children };
   useEffect(() => {

@@ -39,17 +39,18 @@ export function SearchInputView(props: SearchInputViewProps) {
       accessibilityLabel={props.label}
       style={[
         isDate ? dateFieldStyles.dateContainer : dateFieldStyles.container,
-        iconName !== undefined && styles.besideIcon,
         props.containerStyle,
         skinStyles.searchInputV2,
       ]}
     >
       {iconName !== undefined && (
-        <Icon
-          iconName={iconName}
-          iconSize={isDate && !isRoom ? ICON_SIZE * 0.8 : ICON_SIZE}
-          iconColor={link}
-        />
+        <View style={styles.icon}>
+          <Icon
+            iconName={iconName}
+            iconSize={isDate && !isRoom ? ICON_SIZE * 0.8 : ICON_SIZE}
+            iconColor={link}
+          />
+        </View>
       )}
       <Text
         style={[
@@ -57,6 +58,7 @@ export function SearchInputView(props: SearchInputViewProps) {
           isTime ? widgetCommonStyles.wid80 : styles.text,
           isHotel || isDate ? widgetCommonStyles.paddingHorizontal4 : widgetCommonStyles.paddingHorizontal8,
           isDate && !isLoc && styles.indented,
+          iconName !== undefined && styles.besideIcon,
           hasValue ? skinStyles.inputValue : skinStyles.placeholderStyle,
         ]}
       >
@@ -72,8 +74,10 @@ export function SearchInputView(props: SearchInputViewProps) {
 }
 
 const styles = StyleSheet.create({
-  besideIcon: { paddingLeft: 8 },
+  /** Icons of both sizes stand below each other, and so do the texts beside them. */
+  icon: { width: 36, alignItems: 'center' },
   text: { flex: 1 },
   indented: { paddingLeft: 9, paddingRight: 0 },
+  besideIcon: { paddingLeft: 0 },
   timeMarker: { position: 'absolute', right: 12 },
 });

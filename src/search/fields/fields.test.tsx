@@ -30,6 +30,21 @@ test.each([
   expect(screen.getByText(shown, { exact: true, normalizer: (text) => text })).toBeTruthy();
 });
 
+test('French writes what stands in the middle of a phrase without a capital', () => {
+  const { culture } = globalThis;
+  globalThis.culture = 'fr-ca';
+  const resources = { Traveler: 'Voyageur', Class: '' };
+  render(
+    <TravelerPlaceHolderFlight
+      {...{ serviceClass: 1, resources }}
+      classText="Première classe"
+      countTravel={1}
+    />,
+  );
+  globalThis.culture = culture;
+  expect(screen.getByText(/^1 voyageur, première classe/)).toBeTruthy();
+});
+
 test('messages keep the words inside their tags', () => {
   const clear = jest.fn();
   render(

@@ -1,4 +1,5 @@
 import { StyleSheet, Text } from 'react-native';
+import { inPhrase } from '../../common/language';
 
 type WidgetTexts = Readonly<Record<string, string | undefined>>;
 
@@ -39,13 +40,13 @@ type FlightTravelers = {
 
 const PREMIUM_ECONOMY = 5;
 
-const numbered = (count: number, one?: string, many?: string) => (count > 1 ? many : one) ?? '';
+const numbered = (count: number, one?: string, many?: string) => inPhrase(count > 1 ? many : one);
 
 /** What follows the number of travellers: "Travelers, Coach Class". */
 const flightTravelersText = ({ serviceClass, classText, countTravel, resources }: FlightTravelers) => {
   // The cabin's own name already ends the phrase.
   const suffix = Number(serviceClass) === PREMIUM_ECONOMY ? '' : `${resources?.Class ?? ''} `;
-  return `${numbered(countTravel, resources?.Traveler, resources?.Travelers)}, ${classText} ${suffix}`;
+  return `${numbered(countTravel, resources?.Traveler, resources?.Travelers)}, ${inPhrase(classText)} ${suffix}`;
 };
 
 export function TravelerPlaceHolderFlight(props: FlightTravelers) {

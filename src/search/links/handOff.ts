@@ -4,11 +4,9 @@ import { pushHistory } from '../client/history';
 import { getDataFromLocalStorage, saveInLocalStorage } from '../client/widgetStorage';
 import type { Criteria, FlightSearchDetails } from '../form/flightForm';
 import { withLocalDays } from '../form/localDays';
+import { LAST_FLIGHT_SEARCH } from './storedSearches';
 
 export type AffiliateCookies = { currAffVal: string | null; vqsubVal: string | null };
-
-/** Holds the last search: the form as a search leaves it, or the criteria as the listing leaves them. */
-const LAST_SEARCH = 'search_criteria_en_0';
 
 const PREMIUM_ECONOMY = 5;
 
@@ -37,7 +35,7 @@ function recentSearchRecord(form: FlightSearchDetails) {
 
 /** Keeps a search that starts on the device and hands it to the host's recent searches. */
 export function saveSearch(form: FlightSearchDetails): void {
-  void saveInLocalStorage(LAST_SEARCH, form);
+  void saveInLocalStorage(LAST_FLIGHT_SEARCH, form);
   void saveInLocalStorage('lastSearch', 'FLIGHTS');
   globalThis.saveForRecentSearch?.(recentSearchRecord(form));
 }
@@ -61,7 +59,7 @@ export function openSearchPage(pathname: string, address: string): void {
 
 /** What the device knows of the last search, to be laid over a whole form. Rejects when it cannot be read. */
 export async function getDataFromLS(): Promise<Partial<FlightSearchDetails> | null> {
-  const stored = await getDataFromLocalStorage<FlightSearchDetails | Criteria>(LAST_SEARCH);
+  const stored = await getDataFromLocalStorage<FlightSearchDetails | Criteria>(LAST_FLIGHT_SEARCH);
   if (!stored) return null;
   return 'segments' in stored ? withLocalDays(stored) : getFsdFromSearchCriteria(stored);
 }

@@ -1,5 +1,6 @@
 import { daysBetween, fromStamp } from '../../common/dates';
 import { readCookieNow } from '../../common/deviceCookies';
+import { LONGEST_STAY, MOST_GROWN_UPS } from '../../common/tables/searchLimits';
 import { wholeNumber } from '../../common/wholeNumber';
 import {
   childAgeText,
@@ -74,12 +75,14 @@ export function isVacationSearchCriteria(form: FlightSearchDetails): boolean {
   const [out, back] = form.segments;
   const isRoundTrip = form.tripType === 'ROUNDTRIP';
   if (isRoundTrip && out?.date && back?.date) {
-    if (date_diff_indays(fromStamp(out.date), fromStamp(back.date)) > 30) return false;
+    if (date_diff_indays(fromStamp(out.date), fromStamp(back.date)) > LONGEST_STAY) return false;
   }
   if (out?.destination && readCookieNow('pgpopup') === out.destination) return false;
   const grownUps = form.travelers.adults + form.travelers.seniors;
   return (
-    (form.tripType === 'ONEWAYTRIP' || (isRoundTrip && !form.isOpenJaw)) && grownUps >= 1 && grownUps <= 4
+    (form.tripType === 'ONEWAYTRIP' || (isRoundTrip && !form.isOpenJaw)) &&
+    grownUps >= 1 &&
+    grownUps <= MOST_GROWN_UPS
   );
 }
 

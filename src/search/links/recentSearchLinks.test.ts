@@ -4,15 +4,12 @@ import { getDataFromLocalStorage, saveInLocalStorage } from '../client/widgetSto
 import {
   carDeeplink,
   flightDeeplink,
-  getKey,
-  getSearchData,
   hotelDeeplink,
-  type StoredSearch,
   vacationFHDeeplink,
   vacationHCDeeplink,
 } from './recentSearchLinks';
+import { getKey, type StoredSearch } from './storedSearches';
 
-const HOTELS = 'search_criteria_hotel_en';
 const inDays = (days: number) => addDays(todayStamp(), days);
 const written = (days: number) => formatDate(inDays(days), 'mm/dd/yyyy');
 
@@ -62,42 +59,6 @@ beforeEach(() => {
   });
   globalThis.URL_PREFIX = 'https://m.example';
   globalThis.appSettings.pixelCulture = 'en-US';
-});
-
-describe('reading a list', () => {
-  test.each<[string, number[], number[]]>([
-    ['shows the searches to come and keeps the others', [-3, 0, 4], [0, 4]],
-    ['shows five at most', [1, 2, 3, 4, 5, 6], [1, 2, 3, 4, 5]],
-  ])('%s', async (_, days, shown) => {
-    const list = days.map((from) => stay(from));
-    await saveInLocalStorage(HOTELS, list);
-    const callback = jest.fn();
-    await getSearchData(HOTELS, callback);
-    expect(callback.mock.lastCall[0]).toEqual(shown.map((from) => stay(from)));
-    expect(await getDataFromLocalStorage(HOTELS)).toEqual(list);
-  });
-
-  test('moves searches ahead that have all passed', async () => {
-    await saveInLocalStorage(
-      HOTELS,
-      [-3, -4, -5, -6, -7, -8].map((from) => stay(from)),
-    );
-    const callback = jest.fn();
-    await getSearchData(HOTELS, callback);
-    const moved = {
-      selectedDates: [inDays(7), inDays(10)],
-      segments: [{ date: inDays(7) }, { date: inDays(10) }],
-    };
-    expect(callback.mock.lastCall[0]).toMatchObject(Array(5).fill(moved));
-    expect(await getDataFromLocalStorage(HOTELS)).toMatchObject(Array(6).fill(moved));
-  });
-
-  test('says nothing of an empty, a missing or an unreadable list', async () => {
-    const callback = jest.fn();
-    await saveInLocalStorage('empty', []);
-    for (const key of ['empty', 'missing']) await getSearchData(key, callback);
-    expect(callback).not.toHaveBeenCalled();
-  });
 });
 
 test('opening a search again puts it in front of its list once', async () => {

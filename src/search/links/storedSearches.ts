@@ -1,3 +1,9 @@
+import { logFailure } from '../../common/safeLog';
+import { getDataFromLocalStorage } from '../client/widgetStorage';
+
+/** Where the device keeps the last flight search: the form as a search leaves it, or the criteria as the listing does. */
+export const LAST_FLIGHT_SEARCH = 'search_criteria_en_0';
+
 /** A place as it was suggested. */
 export type StoredLocation = {
   LocationID?: string | number;
@@ -58,4 +64,14 @@ export function getKey(search: StoredSearch): string {
   };
   const identity = identities[searchType];
   return identity ? [searchType, ...identity].map(text).join('|') : text(search.uniqueSearchValue);
+}
+
+/** The value on the device, or nothing when it cannot be read. */
+export async function getDatafromStorage<Value = unknown>(key: string): Promise<Value | null | undefined> {
+  try {
+    return await getDataFromLocalStorage<Value>(key);
+  } catch (error) {
+    logFailure('Fetch recent search error: ', error);
+    return undefined;
+  }
 }

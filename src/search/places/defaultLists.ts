@@ -4,8 +4,9 @@ import { widgetAddress } from '../../data/widgetAddresses';
 import { getNearestAirport } from '../client/airportLookups';
 import { getRecentSearch, getRecentSearchDestinations, popDestination } from '../client/suggestionSources';
 import { widgetAnalytics } from '../events/adapter';
-import { getSearchData, type StoredSearch } from '../links/recentSearchLinks';
+import type { StoredSearch } from '../links/storedSearches';
 import { logToHost, reportFailure } from '../utils/hostLog';
+import { MOST_SEARCHES, offeredSearches } from './offeredSearches';
 import { logWith } from './pickerEvents';
 import type { PlaceField, SuggestionRow, SuggestKind } from './placeTypes';
 import { anywhereRow } from './suggestionRows';
@@ -45,7 +46,6 @@ export type Lookups = {
   hasNearestPlace: boolean;
 };
 
-const MOST_RECENT = 5;
 const features = () => globalThis.FEATURES ?? {};
 
 type Purpose = 'Origin' | 'Destination' | 'Pickup' | 'Dropoff';
@@ -94,13 +94,11 @@ const packageRow =
 
 function recentRows(lists: ListsFor & Lookups): SuggestionRow[] {
   const { kind, tab, field, recentFlights = [], savedSearches } = lists;
-  const latest = savedSearches.slice(0, MOST_RECENT);
-  if (kind === 'air') return recentFlights.slice(0, MOST_RECENT).map(flightRow(field));
-  if (tab === 'hotels') return latest.map(hotelRow);
-  if (tab === 'cars') return latest.map(carRow(field));
+  if (kind === 'air') return recentFlights.slice(0, MOST_SEARCHES).map(flightRow(field));
+  if (tab === 'hotels') return savedSearches.map(hotelRow);
+  if (tab === 'cars') return savedSearches.map(carRow(field));
   if (tab !== 'vacations' || kind !== 'vacation') return [];
-  const withFlight = savedSearches.filter(({ tripType }) => tripType !== 'HC');
-  return withFlight.slice(0, MOST_RECENT).map(packageRow(field));
+  return savedSearches.filter(({ tripType }) => tripType !== 'HC').map(packageRow(field));
 }
 
 /** Places of the user's latest searches of the same product. */
@@ -218,19 +216,7 @@ export async function fetchTopOnds(): Promise<TopPlaces | undefined> {
   return data || undefined;
 }
 
-const savedSearchKeys: Record<string, string> = {
-  cars: 'search_criteria_car_en',
-  hotels: 'search_criteria_hotel_en',
-  vacations: 'search_criteria_pkg_en',
-};
 const topListOf: Partial<Record<SuggestKind, keyof TopPlaces>> = { car: 'cars', air: 'flights' };
-
-async function readSavedSearches(tab = ''): Promise<StoredSearch[]> {
-  const key = savedSearchKeys[tab];
-  let found: StoredSearch[] = [];
-  if (key) await getSearchData(key, (searches) => (found = searches));
-  return found;
-}
 
 async function readTopPlaces({ kind, resentTopVal }: ListsFor): Promise<TopPlace[]> {
   const list = resentTopVal && topListOf[kind];
@@ -241,7 +227,7 @@ async function readTopPlaces({ kind, resentTopVal }: ListsFor): Promise<TopPlace
 export async function startLookups(lists: ListsFor): Promise<Lookups> {
   const [hasNearestPlace, savedSearches, topPlaces] = await Promise.all([
     getNearestAirport().then(Boolean, () => false),
-    readSavedSearches(lists.tab).catch(() => []),
+    offeredSearches(lists.tab).catch(() => []),
     readTopPlaces(lists).catch(() => []),
   ]);
   return { hasNearestPlace, savedSearches, topPlaces };

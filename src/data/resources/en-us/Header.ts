@@ -1,1 +1,3 @@
-export const Header = { bookByCallPopupPhoneNo: '1-888-555-0142' };
+import { SUPPORT_PHONE } from '../../../common/tables/addresses';
+
+export const Header = { bookByCallPopupPhoneNo: SUPPORT_PHONE };

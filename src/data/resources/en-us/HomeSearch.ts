@@ -1,3 +1,5 @@
+import { LONGEST_STAY, MONTHS_AHEAD, MOST_TRAVELLERS } from '../../../common/tables/searchLimits';
+
 /** The home screen's searches for hotels, cars and packages. */
 export const homeSearchTexts = {
   // The tabs
@@ -25,8 +27,8 @@ export const homeSearchTexts = {
   carEmptyPickUpDate: 'Please choose a pick-up date.',
   carEmptyDropOffDate: 'Please choose a drop-off date.',
   carInvalidDropOffDate: 'The car must be returned later than it is picked up.',
-  ElevenMonthPickUp: 'Your pick-up date must be within 11 months from today.',
-  ElevenMonthDropOff: 'Your drop-off date must be within 11 months from today.',
+  ElevenMonthPickUp: `Your pick-up date must be within ${MONTHS_AHEAD} months from today.`,
+  ElevenMonthDropOff: `Your drop-off date must be within ${MONTHS_AHEAD} months from today.`,
 
   // Hotels
   WhereDoYouWantToStay: 'Where do you want to stay?',
@@ -39,12 +41,12 @@ export const homeSearchTexts = {
   hotelEmptyDestination: 'Please choose where you want to stay.',
   hotelEmptyCheckInDate: 'Please choose a check-in date.',
   hotelEmptyCheckOutDate: 'Please choose a check-out date.',
-  hotelDifferenceDate: 'You can book up to 30 nights at a time.',
+  hotelDifferenceDate: `You can book up to ${LONGEST_STAY} nights at a time.`,
   invalidHotelName: 'Please use only letters and numbers for the hotel name.',
-  ElevenMonthDepart: 'Your check-in date must be within 11 months from today.',
-  ElevenMonthReturn: 'Your check-out date must be within 11 months from today.',
+  ElevenMonthDepart: `Your check-in date must be within ${MONTHS_AHEAD} months from today.`,
+  ElevenMonthReturn: `Your check-out date must be within ${MONTHS_AHEAD} months from today.`,
   HotelSameDateError: 'Check-out must be at least one night after check-in.',
-  PassengersCantExceed: 'You can book rooms for up to 9 guests at a time.',
+  PassengersCantExceed: `You can book rooms for up to ${MOST_TRAVELLERS} guests at a time.`,
 
   // Packages
   FlightHotel: 'Flight + hotel',
@@ -59,9 +61,9 @@ export const homeSearchTexts = {
   DifferentDateError: 'Departure and destination must be different.',
   EmptyDepartDateError: 'Please choose a departure date.',
   EmptyReturnDateError: 'Please choose a return date.',
-  DateDifferenceError: 'Your return must be within 30 days of your departure.',
+  DateDifferenceError: `Your return must be within ${LONGEST_STAY} days of your departure.`,
   SameDateError: 'Your return must be at least one night after your departure.',
-  DateRangeError: ' date must be within 11 months from today.',
+  DateRangeError: ` date must be within ${MONTHS_AHEAD} months from today.`,
   NoPackageAvailable: 'Packages cannot start today. Please choose a later departure.',
   PackageWhere: 'Where are you going?',
   PackageDestination: 'Destination',

@@ -1,7 +1,7 @@
 import { lostUpgradeTexts } from './BookingWait';
 import { listingCardTexts } from './ListingCards';
 import { listingFilterTexts } from './ListingFilters';
-import { listingOfferTexts } from './ListingOffers';
+import { listingNoticeTexts } from './ListingNotices';
 import { listingScreenTexts } from './ListingScreen';
 import { minorTexts } from './TravellerForm';
 
@@ -9,7 +9,7 @@ export const ListingResources = {
   ...listingCardTexts,
   ...listingScreenTexts,
   ...listingFilterTexts,
-  ...listingOfferTexts,
+  ...listingNoticeTexts,
   ...lostUpgradeTexts,
   ...minorTexts,
   BrandName: 'Zentaro',

@@ -115,6 +115,13 @@ const pageTexts = {
     'Your total has just changed, so nothing was booked. Please check the new total below, then press the button again.',
   BookingNotKnownYet:
     'We do not know yet whether your flight is booked. Press "%s" again: we check first, and never book twice.',
+  LastBookingNotKnownYet:
+    'We do not know yet whether your last flight is booked: please look at your trips and your email before you book it again.',
+  SameFlightsSentBefore:
+    'You booked these flights a little earlier. Here is how that booking stands. Once it is settled, you can book them again for others.',
+  SameFlightsNotKnownYet:
+    'You booked these flights a little earlier, and we cannot tell yet whether that booking went through. Please look at your trips and your email before you book them once more.',
+  ContinueAnyway: 'Continue anyway',
   SessionOverNotBooked:
     'Your session had ended, so nothing was booked or charged. Please check your flight, then book it again.',
   SessionOverWhileBooking:

@@ -3,8 +3,8 @@ import { ancillaryTables, note } from '../ancillaryTables';
 /** What can be bought for a booking. The names tell the services apart: no two may be the same. */
 export const selfServeAncillaries = {
   AncillaryTypeTravelProtection: 'Travel protection',
-  AncillaryTypeTravelProtectionBasic: 'Travel protection basic',
-  AncillaryTypeTravelProtectionUpgrade: 'Travel protection upgrade',
+  AncillaryTypeTravelProtectionBasic: 'Travel protection plan',
+  AncillaryTypeTravelProtectionUpgrade: 'Travel protection plan upgrade',
   AncillaryTypeTravelAssist: 'Travel assist',
   AncillaryTypeTravelAssistBasic: 'Travel assist basic',
   AncillaryTypeTravelAssistUpgrade: 'Travel assist upgrade',

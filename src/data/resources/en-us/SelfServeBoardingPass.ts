@@ -33,6 +33,7 @@ export const selfServeBoardingPass = {
   BoardingPassUnavailableMessage:
     "You can't get your boarding pass here. Most airlines open their own check-in 24 hours before departure: use your confirmation number on their site or in their app.",
   BoardingPassCopyText: 'Copy',
+  CheckInUnderWay: "We're booking your check-in. This can take a minute, and there's nothing more to pay.",
   BoardingPassPendingMessage:
     'Your check-in is booked. We check you in as soon as the airline opens check-in, usually 24 hours before departure. Your boarding passes then appear here.',
   BoardingPassPendingNotificationMessage:

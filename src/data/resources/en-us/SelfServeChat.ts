@@ -3,7 +3,7 @@ export const selfServeChat = {
   // Leaving the chat
   ChatbotMinimiseAlertTitle: 'Leave the chat?',
   ChatbotMinimiseAlertDescription:
-    "We're still here for you{{customer_name}}. You can come back to this chat at any time, or end it now.",
+    "We're still here for you{{customer_name}}. You can come back to this chat until you open a trip from your list, or end it now.",
   ContinueLater: 'Continue later',
   QuitNow: 'End chat',
   /** What a traveller may want to ask, by the kind of booking, as JSON. */

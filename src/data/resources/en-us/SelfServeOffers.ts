@@ -28,6 +28,7 @@ export const selfServeOffers = {
   AirportTaxiReturnDatePlaceholder: 'Choose a day',
   AirportTaxiReturnPickupTimeLabel: 'Return time',
   AirportTaxiReturnTimePlaceholder: 'Choose a time',
+  AirportTaxiReturnTooEarlyError: 'Your ride back must be later than your pick-up.',
   AirportTaxiTravelersLabel: 'Travelers',
   AirportTaxiTravelersPlaceholder: 'How many?',
   /** The name is misspelt for whoever reads it by name. */

@@ -4,7 +4,6 @@ import { selfServeAncillaries } from './SelfServeAncillaries';
 import { selfServeBaggage } from './SelfServeBaggage';
 import { selfServeBoardingPass } from './SelfServeBoardingPass';
 import { selfServeBooking } from './SelfServeBooking';
-import { cardFormTexts } from './SelfServeCardForm';
 import { selfServeCart } from './SelfServeCart';
 import { selfServeChat } from './SelfServeChat';
 import { selfServeDetails } from './SelfServeDetails';
@@ -12,6 +11,7 @@ import { selfServeHomeCard } from './SelfServeHomeCard';
 import { selfServeKit } from './SelfServeKit';
 import { selfServeLounge } from './SelfServeLounge';
 import { selfServeOffers } from './SelfServeOffers';
+import { cardFormTexts, paymentDoubtTexts } from './SelfServePayment';
 import { selfServeReceipt } from './SelfServeReceipt';
 import { selfServeSeats } from './SelfServeSeats';
 import { selfServeServices } from './SelfServeServices';
@@ -37,6 +37,7 @@ export const SelfServeResources = {
   ...selfServeSeats,
   ...selfServeCart,
   ...cardFormTexts,
+  ...paymentDoubtTexts,
   ...selfServeChat,
   ...selfServeDetails,
   ...selfServeBoardingPass,

@@ -92,4 +92,5 @@ export const selfServeSeats = {
     },
     VIEW_ALL_SEATS: { title: 'See the whole cabin', description: 'Swipe left or right for more seats.' },
   }),
+  SeatMapNotLoaded: "We couldn't load the seats of your flights.",
 };

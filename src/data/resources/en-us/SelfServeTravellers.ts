@@ -80,4 +80,5 @@ export const selfServeTravellers = {
   SelectMeal: 'Choose a meal',
   FrequentFlyerPlaceholder: 'Your number',
   TravelerDisclaimer: note('Your airline confirms what it can arrange.'),
+  ServicesNotLoaded: "We couldn't load what your airline can arrange.",
 };

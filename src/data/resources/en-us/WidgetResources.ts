@@ -1,3 +1,10 @@
+import { SUPPORT_PHONE } from '../../../common/tables/addresses';
+import {
+  MINORS_ALONE_NOTICE_DAYS,
+  MONTHS_AHEAD,
+  MOST_MINORS_ALONE,
+  MOST_TRAVELLERS,
+} from '../../../common/tables/searchLimits';
 import { homeSearchTexts } from './HomeSearch';
 
 export const WidgetResources = {
@@ -61,18 +68,16 @@ export const WidgetResources = {
   emptyInBoundTo: 'Please choose where your return flight goes to.',
   sameOutBoundOriginAndDestination: 'Your outbound flight must go to a different place than it leaves from.',
   sameReturnOriginAndDestination: 'This flight must go to a different place than it leaves from.',
-  maximumNumberTraveler: 'You can book up to 9 travelers at a time.',
+  maximumNumberTraveler: `You can book up to ${MOST_TRAVELLERS} travelers at a time.`,
   openJawDefinition:
     'Your return flight must leave from your first destination or bring you back to where you started.',
   maximumTwoInfants: 'Each adult or senior can travel with up to two infants.',
   thereMustBeAdultorSenior: 'Please add at least one adult or senior.',
-  validationFor11months: 'date must be within 11 months from today.',
-  unaccompaniedMinorMsgDomestic:
-    'Children can travel alone on domestic flights only. Questions? Call <a href="tel:1-888-555-0142">1-888-555-0142</a>.',
-  unaccompaniedMinorMsgInvalidCount: 'Up to 3 children can travel alone in one booking.',
+  validationFor11months: `date must be within ${MONTHS_AHEAD} months from today.`,
+  unaccompaniedMinorMsgDomestic: `Children can travel alone on domestic flights only. Questions? Call <a href="tel:${SUPPORT_PHONE}">${SUPPORT_PHONE}</a>.`,
+  unaccompaniedMinorMsgInvalidCount: `Up to ${MOST_MINORS_ALONE} children can travel alone in one booking.`,
   minorsLessThan5YearsOfAge: 'Children under 5 cannot travel alone.',
-  unaccompaniedMinorMsgDepartDate:
-    'Children traveling alone must be booked at least 7 days before departure.',
+  unaccompaniedMinorMsgDepartDate: `Children traveling alone must be booked at least ${MINORS_ALONE_NOTICE_DAYS} days before departure.`,
   unaccompaniedMinorMsgMulticity: 'Children traveling alone can only fly one way or on a simple round trip.',
   blockedOnDMessage:
     'Departure and destination are in the same metropolitan area. Please choose another city.',

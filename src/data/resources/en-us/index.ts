@@ -1,9 +1,9 @@
 import { lazyRecord } from '../../../common/lazyRecord';
 import { CarResources } from './CarResources';
+import { MyTripsResources } from './FindBookingResources';
 import { Header } from './Header';
 import { HomeResources } from './HomeResources';
 import { ListingResources } from './ListingResources';
-import { MyTripsResources } from './MyTripsResources';
 import { PaymentResources } from './PaymentResources';
 import { SelfServeResources } from './SelfServeResources';
 import { ShellResources } from './ShellResources';

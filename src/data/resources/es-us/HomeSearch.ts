@@ -1,3 +1,4 @@
+import { LONGEST_STAY, MONTHS_AHEAD, MOST_TRAVELLERS } from '../../../common/tables/searchLimits';
 import type { GroupTexts } from '../texts';
 
 /** The home screen's searches for hotels, cars and packages. */
@@ -27,8 +28,8 @@ export const homeSearchTexts: GroupTexts<'WidgetResources'> = {
   carEmptyPickUpDate: 'Elige una fecha de recogida.',
   carEmptyDropOffDate: 'Elige una fecha de devolución.',
   carInvalidDropOffDate: 'El auto debe devolverse después de recogerlo.',
-  ElevenMonthPickUp: 'La fecha de recogida debe estar dentro de los próximos 11 meses.',
-  ElevenMonthDropOff: 'La fecha de devolución debe estar dentro de los próximos 11 meses.',
+  ElevenMonthPickUp: `La fecha de recogida debe estar dentro de los próximos ${MONTHS_AHEAD} meses.`,
+  ElevenMonthDropOff: `La fecha de devolución debe estar dentro de los próximos ${MONTHS_AHEAD} meses.`,
 
   // Hotels
   WhereDoYouWantToStay: '¿Dónde quieres alojarte?',
@@ -41,12 +42,12 @@ export const homeSearchTexts: GroupTexts<'WidgetResources'> = {
   hotelEmptyDestination: 'Elige dónde quieres alojarte.',
   hotelEmptyCheckInDate: 'Elige una fecha de entrada.',
   hotelEmptyCheckOutDate: 'Elige una fecha de salida.',
-  hotelDifferenceDate: 'Puedes reservar hasta 30 noches a la vez.',
+  hotelDifferenceDate: `Puedes reservar hasta ${LONGEST_STAY} noches a la vez.`,
   invalidHotelName: 'Usa solo letras y números en el nombre del hotel.',
-  ElevenMonthDepart: 'La fecha de entrada debe estar dentro de los próximos 11 meses.',
-  ElevenMonthReturn: 'La fecha de salida debe estar dentro de los próximos 11 meses.',
+  ElevenMonthDepart: `La fecha de entrada debe estar dentro de los próximos ${MONTHS_AHEAD} meses.`,
+  ElevenMonthReturn: `La fecha de salida debe estar dentro de los próximos ${MONTHS_AHEAD} meses.`,
   HotelSameDateError: 'La salida debe ser al menos una noche después de la entrada.',
-  PassengersCantExceed: 'Puedes reservar para un máximo de 9 huéspedes a la vez.',
+  PassengersCantExceed: `Puedes reservar para un máximo de ${MOST_TRAVELLERS} huéspedes a la vez.`,
 
   // Packages
   FlightHotel: 'Vuelo + hotel',
@@ -61,9 +62,9 @@ export const homeSearchTexts: GroupTexts<'WidgetResources'> = {
   DifferentDateError: 'El origen y el destino deben ser diferentes.',
   EmptyDepartDateError: 'Elige una fecha de salida.',
   EmptyReturnDateError: 'Elige una fecha de regreso.',
-  DateDifferenceError: 'El regreso debe ser dentro de los 30 días posteriores a la salida.',
+  DateDifferenceError: `El regreso debe ser dentro de los ${LONGEST_STAY} días posteriores a la salida.`,
   SameDateError: 'El regreso debe ser al menos una noche después de la salida.',
-  DateRangeError: ': la fecha debe estar dentro de los próximos 11 meses.',
+  DateRangeError: `: la fecha debe estar dentro de los próximos ${MONTHS_AHEAD} meses.`,
   NoPackageAvailable: 'Los paquetes no pueden comenzar hoy. Elige una salida posterior.',
   PackageWhere: '¿A dónde vas?',
   PackageDestination: 'Destino',

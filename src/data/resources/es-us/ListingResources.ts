@@ -2,7 +2,7 @@ import type { GroupTexts } from '../texts';
 import { lostUpgradeTexts } from './BookingWait';
 import { listingCardTexts } from './ListingCards';
 import { listingFilterTexts } from './ListingFilters';
-import { listingOfferTexts } from './ListingOffers';
+import { listingNoticeTexts } from './ListingNotices';
 import { listingScreenTexts } from './ListingScreen';
 import { minorTexts } from './TravellerForm';
 
@@ -12,7 +12,7 @@ export const ListingResources: GroupTexts<'ListingResources'> = {
   ...listingCardTexts,
   ...listingScreenTexts,
   ...listingFilterTexts,
-  ...listingOfferTexts,
+  ...listingNoticeTexts,
   CreateFareAlertLabel: 'Crear una alerta de tarifa',
   CreateLabel: 'Crear alerta',
   EmailAddress: 'Correo electrónico',

@@ -106,6 +106,13 @@ export const paymentPageTexts: GroupTexts<'PaymentResources'> = {
     'Tu total acaba de cambiar y no reservamos nada. Revisa el nuevo total más abajo y presiona el botón otra vez.',
   BookingNotKnownYet:
     'Aún no sabemos si tu vuelo está reservado. Presiona "%s" otra vez: primero lo revisamos, y nunca reservamos dos veces.',
+  LastBookingNotKnownYet:
+    'Aún no sabemos si tu último vuelo está reservado: revisa tus viajes y tu correo antes de reservarlo de nuevo.',
+  SameFlightsSentBefore:
+    'Reservaste estos vuelos hace poco. Aquí ves cómo va esa reserva. Cuando termine, puedes reservarlos de nuevo para otras personas.',
+  SameFlightsNotKnownYet:
+    'Reservaste estos vuelos hace poco y aún no sabemos si esa reserva se completó. Revisa tus viajes y tu correo antes de reservarlos otra vez.',
+  ContinueAnyway: 'Continuar de todos modos',
   SessionOverNotBooked:
     'Tu sesión había terminado, así que no reservamos ni cobramos nada. Revisa tu vuelo y resérvalo de nuevo.',
   SessionOverWhileBooking:

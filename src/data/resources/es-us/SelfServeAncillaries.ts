@@ -2,8 +2,8 @@ import { ancillaryTables, note } from '../ancillaryTables';
 
 export const selfServeAncillaries = {
   AncillaryTypeTravelProtection: 'Protección de viaje',
-  AncillaryTypeTravelProtectionBasic: 'Protección de viaje básica',
-  AncillaryTypeTravelProtectionUpgrade: 'Protección de viaje ampliada',
+  AncillaryTypeTravelProtectionBasic: 'Plan de protección de viaje',
+  AncillaryTypeTravelProtectionUpgrade: 'Plan de protección de viaje ampliado',
   AncillaryTypeTravelAssist: 'Asistencia de viaje',
   AncillaryTypeTravelAssistBasic: 'Asistencia de viaje básica',
   AncillaryTypeTravelAssistUpgrade: 'Asistencia de viaje ampliada',

@@ -35,6 +35,7 @@ export const selfServeBoardingPass = {
   BoardingPassUnavailableMessage:
     'Aquí no puedes obtener tu pase de abordar. La mayoría de las aerolíneas abren su check-in 24 horas antes de la salida: usa tu número de confirmación en su sitio o en su aplicación.',
   BoardingPassCopyText: 'Copiar',
+  CheckInUnderWay: 'Estamos reservando tu check-in. Puede tardar un minuto y no tienes que pagar nada más.',
   BoardingPassPendingMessage:
     'Tu check-in está reservado. Lo hacemos en cuanto la aerolínea lo abra, normalmente 24 horas antes de la salida. Después, tus pases de abordar aparecerán aquí.',
   BoardingPassPendingNotificationMessage:

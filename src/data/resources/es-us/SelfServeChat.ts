@@ -1,7 +1,7 @@
 export const selfServeChat = {
   ChatbotMinimiseAlertTitle: '¿Quieres salir del chat?',
   ChatbotMinimiseAlertDescription:
-    'Seguimos aquí para ayudarte{{customer_name}}. Puedes volver a este chat cuando quieras o terminarlo ahora.',
+    'Seguimos aquí para ayudarte{{customer_name}}. Puedes volver a este chat hasta que abras un viaje de tu lista, o terminarlo ahora.',
   ContinueLater: 'Seguir después',
   QuitNow: 'Terminar chat',
   ChatInputPrompts: JSON.stringify({

@@ -26,6 +26,7 @@ export const selfServeOffers = {
   AirportTaxiReturnDatePlaceholder: 'Elige un día',
   AirportTaxiReturnPickupTimeLabel: 'Hora de regreso',
   AirportTaxiReturnTimePlaceholder: 'Elige una hora',
+  AirportTaxiReturnTooEarlyError: 'El regreso debe ser después de la recogida.',
   AirportTaxiTravelersLabel: 'Viajeros',
   AirportTaxiTravelersPlaceholder: '¿Cuántos?',
   AiportTaxiRoundTripCheckboxLabel: 'Necesito el viaje de regreso',

@@ -5,7 +5,6 @@ import { selfServeAncillaries } from './SelfServeAncillaries';
 import { selfServeBaggage } from './SelfServeBaggage';
 import { selfServeBoardingPass } from './SelfServeBoardingPass';
 import { selfServeBooking } from './SelfServeBooking';
-import { cardFormTexts } from './SelfServeCardForm';
 import { selfServeCart } from './SelfServeCart';
 import { selfServeChat } from './SelfServeChat';
 import { selfServeDetails } from './SelfServeDetails';
@@ -13,6 +12,7 @@ import { selfServeHomeCard } from './SelfServeHomeCard';
 import { selfServeKit } from './SelfServeKit';
 import { selfServeLounge } from './SelfServeLounge';
 import { selfServeOffers } from './SelfServeOffers';
+import { cardFormTexts, paymentDoubtTexts } from './SelfServePayment';
 import { selfServeReceipt } from './SelfServeReceipt';
 import { selfServeSeats } from './SelfServeSeats';
 import { selfServeServices } from './SelfServeServices';
@@ -38,6 +38,7 @@ export const SelfServeResources: GroupTexts<'SelfServeResources'> = {
   ...selfServeSeats,
   ...selfServeCart,
   ...cardFormTexts,
+  ...paymentDoubtTexts,
   ...selfServeChat,
   ...selfServeDetails,
   ...selfServeBoardingPass,

@@ -94,4 +94,5 @@ export const selfServeSeats = {
       description: 'Desliza a la izquierda o a la derecha para ver más asientos.',
     },
   }),
+  SeatMapNotLoaded: 'No pudimos cargar los asientos de tus vuelos.',
 };

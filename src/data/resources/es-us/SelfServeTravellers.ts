@@ -72,4 +72,5 @@ export const selfServeTravellers = {
   SelectMeal: 'Elige un menú',
   FrequentFlyerPlaceholder: 'Tu número',
   TravelerDisclaimer: note('Tu aerolínea confirma lo que puede ofrecer.'),
+  ServicesNotLoaded: 'No pudimos cargar lo que tu aerolínea puede ofrecerte.',
 };

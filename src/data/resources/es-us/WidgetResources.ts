@@ -1,3 +1,10 @@
+import { SUPPORT_PHONE } from '../../../common/tables/addresses';
+import {
+  MINORS_ALONE_NOTICE_DAYS,
+  MONTHS_AHEAD,
+  MOST_MINORS_ALONE,
+  MOST_TRAVELLERS,
+} from '../../../common/tables/searchLimits';
 import type { GroupTexts } from '../texts';
 import { homeSearchTexts } from './HomeSearch';
 
@@ -61,17 +68,15 @@ export const WidgetResources: GroupTexts<'WidgetResources'> = {
   emptyInBoundTo: 'Elige a dónde llega tu vuelo de regreso.',
   sameOutBoundOriginAndDestination: 'Tu vuelo de ida debe llegar a un lugar distinto del de salida.',
   sameReturnOriginAndDestination: 'Este vuelo debe llegar a un lugar distinto del de salida.',
-  maximumNumberTraveler: 'Puedes reservar para un máximo de 9 viajeros a la vez.',
+  maximumNumberTraveler: `Puedes reservar para un máximo de ${MOST_TRAVELLERS} viajeros a la vez.`,
   openJawDefinition: 'Tu vuelo de regreso debe salir de tu primer destino o llevarte al punto de partida.',
   maximumTwoInfants: 'Cada adulto o adulto mayor puede viajar con un máximo de dos bebés.',
   thereMustBeAdultorSenior: 'Agrega al menos un adulto o adulto mayor.',
-  validationFor11months: 'la fecha debe estar dentro de los próximos 11 meses.',
-  unaccompaniedMinorMsgDomestic:
-    'Los niños solo pueden viajar sin un adulto en vuelos nacionales. ¿Preguntas? Llama al <a href="tel:1-888-555-0142">1-888-555-0142</a>.',
-  unaccompaniedMinorMsgInvalidCount: 'Hasta 3 niños pueden viajar solos en una misma reserva.',
+  validationFor11months: `la fecha debe estar dentro de los próximos ${MONTHS_AHEAD} meses.`,
+  unaccompaniedMinorMsgDomestic: `Los niños solo pueden viajar sin un adulto en vuelos nacionales. ¿Preguntas? Llama al <a href="tel:${SUPPORT_PHONE}">${SUPPORT_PHONE}</a>.`,
+  unaccompaniedMinorMsgInvalidCount: `Hasta ${MOST_MINORS_ALONE} niños pueden viajar solos en una misma reserva.`,
   minorsLessThan5YearsOfAge: 'Los niños menores de 5 años no pueden viajar solos.',
-  unaccompaniedMinorMsgDepartDate:
-    'El viaje de niños solos debe reservarse al menos 7 días antes de la salida.',
+  unaccompaniedMinorMsgDepartDate: `El viaje de niños solos debe reservarse al menos ${MINORS_ALONE_NOTICE_DAYS} días antes de la salida.`,
   unaccompaniedMinorMsgMulticity:
     'Los niños que viajan solos solo pueden volar de ida o en un viaje simple de ida y vuelta.',
   blockedOnDMessage: 'La salida y el destino están en la misma área metropolitana. Elige otra ciudad.',

@@ -1,8 +1,8 @@
 import type { TextOverrides } from '../texts';
 import { CarResources } from './CarResources';
+import { MyTripsResources } from './FindBookingResources';
 import { HomeResources } from './HomeResources';
 import { ListingResources } from './ListingResources';
-import { MyTripsResources } from './MyTripsResources';
 import { PaymentResources } from './PaymentResources';
 import { SelfServeResources } from './SelfServeResources';
 import { ShellResources } from './ShellResources';

@@ -1,3 +1,4 @@
+import { LONGEST_STAY, MONTHS_AHEAD, MOST_TRAVELLERS } from '../../../common/tables/searchLimits';
 import type { GroupTexts } from '../texts';
 
 /** The home screen's searches for hotels, cars and packages. */
@@ -8,10 +9,10 @@ export const homeSearchTexts: GroupTexts<'WidgetResources'> = {
   Hotels: 'Hôtels',
   Cars: 'Voitures',
   Products: 'Que cherchez-vous?',
-  Search: 'Chercher',
+  Search: 'Recherche',
 
   // Cars
-  SearchCars: 'Chercher des voitures',
+  SearchCars: 'Rechercher des voitures',
   PickUpCityAirportZip: 'Ville, aéroport ou code postal',
   DropOffCityAirportZip: 'Lieu de retour',
   SameDrop: 'Rendre la voiture au même endroit',
@@ -27,8 +28,8 @@ export const homeSearchTexts: GroupTexts<'WidgetResources'> = {
   carEmptyPickUpDate: 'Veuillez choisir une date de prise en charge.',
   carEmptyDropOffDate: 'Veuillez choisir une date de retour.',
   carInvalidDropOffDate: 'La voiture doit être rendue après sa prise en charge.',
-  ElevenMonthPickUp: 'La date de prise en charge doit tomber dans les 11 prochains mois.',
-  ElevenMonthDropOff: 'La date de retour doit tomber dans les 11 prochains mois.',
+  ElevenMonthPickUp: `La date de prise en charge doit tomber dans les ${MONTHS_AHEAD} prochains mois.`,
+  ElevenMonthDropOff: `La date de retour doit tomber dans les ${MONTHS_AHEAD} prochains mois.`,
 
   // Hotels
   WhereDoYouWantToStay: 'Où voulez-vous séjourner?',
@@ -41,12 +42,12 @@ export const homeSearchTexts: GroupTexts<'WidgetResources'> = {
   hotelEmptyDestination: 'Veuillez choisir où vous voulez séjourner.',
   hotelEmptyCheckInDate: 'Veuillez choisir une date d’arrivée.',
   hotelEmptyCheckOutDate: 'Veuillez choisir une date de départ.',
-  hotelDifferenceDate: 'Vous pouvez réserver jusqu’à 30 nuits à la fois.',
+  hotelDifferenceDate: `Vous pouvez réserver jusqu’à ${LONGEST_STAY} nuits à la fois.`,
   invalidHotelName: 'Veuillez n’utiliser que des lettres et des chiffres pour le nom de l’hôtel.',
-  ElevenMonthDepart: 'La date d’arrivée doit tomber dans les 11 prochains mois.',
-  ElevenMonthReturn: 'La date de départ doit tomber dans les 11 prochains mois.',
+  ElevenMonthDepart: `La date d’arrivée doit tomber dans les ${MONTHS_AHEAD} prochains mois.`,
+  ElevenMonthReturn: `La date de départ doit tomber dans les ${MONTHS_AHEAD} prochains mois.`,
   HotelSameDateError: 'Le départ doit suivre l’arrivée d’au moins une nuit.',
-  PassengersCantExceed: 'Vous pouvez réserver pour 9 voyageurs au maximum à la fois.',
+  PassengersCantExceed: `Vous pouvez réserver pour ${MOST_TRAVELLERS} voyageurs au maximum à la fois.`,
 
   // Packages
   FlightHotel: 'Vol + hôtel',
@@ -61,9 +62,9 @@ export const homeSearchTexts: GroupTexts<'WidgetResources'> = {
   DifferentDateError: 'Le départ et la destination doivent être différents.',
   EmptyDepartDateError: 'Veuillez choisir une date de départ.',
   EmptyReturnDateError: 'Veuillez choisir une date de retour.',
-  DateDifferenceError: 'Le retour doit suivre le départ de 30 jours au plus.',
+  DateDifferenceError: `Le retour doit suivre le départ de ${LONGEST_STAY} jours au plus.`,
   SameDateError: 'Le retour doit suivre le départ d’au moins une nuit.',
-  DateRangeError: ' : la date doit tomber dans les 11 prochains mois.',
+  DateRangeError: ` : la date doit tomber dans les ${MONTHS_AHEAD} prochains mois.`,
   NoPackageAvailable:
     'Les forfaits ne peuvent pas commencer aujourd’hui. Veuillez choisir un départ plus tard.',
   PackageWhere: 'Où allez-vous?',

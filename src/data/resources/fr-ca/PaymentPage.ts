@@ -109,6 +109,13 @@ export const paymentPageTexts: GroupTexts<'PaymentResources'> = {
     'Votre total vient de changer : rien n’a été réservé. Vérifiez le nouveau total ci-dessous, puis appuyez de nouveau sur le bouton.',
   BookingNotKnownYet:
     'Nous ne savons pas encore si votre vol est réservé. Appuyez de nouveau sur « %s » : nous vérifions d’abord, et ne réservons jamais deux fois.',
+  LastBookingNotKnownYet:
+    'Nous ne savons pas encore si votre dernier vol est réservé : consultez vos voyages et vos courriels avant de le réserver de nouveau.',
+  SameFlightsSentBefore:
+    'Vous avez réservé ces vols il y a peu. Voici où en est cette réservation. Une fois qu’elle sera réglée, vous pourrez les réserver de nouveau pour d’autres personnes.',
+  SameFlightsNotKnownYet:
+    'Vous avez réservé ces vols il y a peu, et nous ne savons pas encore si cette réservation a abouti. Consultez vos voyages et vos courriels avant de les réserver une autre fois.',
+  ContinueAnyway: 'Continuer quand même',
   SessionOverNotBooked:
     'Votre session avait pris fin : rien n’a été réservé ni débité. Vérifiez votre vol, puis réservez-le de nouveau.',
   SessionOverWhileBooking:

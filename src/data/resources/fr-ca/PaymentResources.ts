@@ -14,7 +14,7 @@ import { paymentMethodTexts } from './PaymentMethods';
 import { paymentPageTexts } from './PaymentPage';
 import { promoCodeTexts } from './PromoCodes';
 import { seatMapTexts } from './SeatMapStep';
-import { cardNoticeTexts } from './SelfServeCardForm';
+import { cardNoticeTexts } from './SelfServePayment';
 import { passengerStepTexts } from './TravellerForm';
 
 export const PaymentResources: GroupTexts<'PaymentResources'> = {

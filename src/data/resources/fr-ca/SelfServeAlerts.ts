@@ -25,7 +25,7 @@ export const selfServeAlerts = {
   ScheduleChangeAlert: 'La compagnie a modifié votre vol. Touchez pour voir ce qui change.',
   RoundTrip: 'Aller-retour',
   OneWay: 'Aller simple',
-  MultiCity: 'Multidestination',
+  MultiCity: 'Multi-villes',
   OpenJaw: "Retour d'une autre ville",
   OneWayAndRoundTrip: 'Aller simple et aller-retour',
   UnknownTripType: 'Voyage',

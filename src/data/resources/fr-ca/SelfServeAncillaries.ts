@@ -2,8 +2,8 @@ import { ancillaryTables, note } from '../ancillaryTables';
 
 export const selfServeAncillaries = {
   AncillaryTypeTravelProtection: 'Protection de voyage',
-  AncillaryTypeTravelProtectionBasic: 'Protection de voyage de base',
-  AncillaryTypeTravelProtectionUpgrade: 'Protection de voyage supérieure',
+  AncillaryTypeTravelProtectionBasic: 'Régime de protection de voyage',
+  AncillaryTypeTravelProtectionUpgrade: 'Régime de protection de voyage supérieur',
   AncillaryTypeTravelAssist: 'Assistance voyage',
   AncillaryTypeTravelAssistBasic: 'Assistance voyage de base',
   AncillaryTypeTravelAssistUpgrade: 'Assistance voyage supérieure',

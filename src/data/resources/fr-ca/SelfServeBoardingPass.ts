@@ -34,6 +34,8 @@ export const selfServeBoardingPass = {
   BoardingPassUnavailableMessage:
     'Vous ne pouvez pas obtenir votre carte d’embarquement ici. La plupart des compagnies aériennes ouvrent leur enregistrement 24 heures avant le départ\u00a0: utilisez votre numéro de confirmation sur leur site ou dans leur application.',
   BoardingPassCopyText: 'Copier',
+  CheckInUnderWay:
+    "Nous réservons votre enregistrement. Cela peut prendre une minute, et vous n'avez rien d'autre à payer.",
   BoardingPassPendingMessage:
     'Votre enregistrement est réservé. Nous vous enregistrons dès que la compagnie aérienne l’ouvre, en général 24 heures avant le départ. Vos cartes d’embarquement apparaîtront alors ici.',
   BoardingPassPendingNotificationMessage:

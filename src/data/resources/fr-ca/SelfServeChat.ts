@@ -1,7 +1,7 @@
 export const selfServeChat = {
   ChatbotMinimiseAlertTitle: 'Quitter le clavardage?',
   ChatbotMinimiseAlertDescription:
-    'Nous restons à votre disposition{{customer_name}}. Vous pouvez revenir à cette conversation à tout moment ou y mettre fin maintenant.',
+    'Nous restons à votre disposition{{customer_name}}. Vous pouvez revenir à cette conversation tant que vous n’ouvrez pas un voyage de votre liste, ou y mettre fin maintenant.',
   ContinueLater: 'Continuer plus tard',
   QuitNow: 'Terminer',
   ChatInputPrompts: JSON.stringify({

@@ -27,6 +27,7 @@ export const selfServeOffers = {
   AirportTaxiReturnDatePlaceholder: 'Choisir un jour',
   AirportTaxiReturnPickupTimeLabel: 'Heure du retour',
   AirportTaxiReturnTimePlaceholder: 'Choisir une heure',
+  AirportTaxiReturnTooEarlyError: 'Le retour doit être après le départ.',
   AirportTaxiTravelersLabel: 'Voyageurs',
   AirportTaxiTravelersPlaceholder: 'Combien ?',
   AiportTaxiRoundTripCheckboxLabel: "J'ai besoin du retour",

@@ -94,4 +94,5 @@ export const selfServeSeats = {
       description: 'Glissez à gauche ou à droite pour voir plus de sièges.',
     },
   }),
+  SeatMapNotLoaded: 'Nous n’avons pas pu charger les sièges de vos vols.',
 };

@@ -74,4 +74,5 @@ export const selfServeTravellers = {
   SelectMeal: 'Choisir un repas',
   FrequentFlyerPlaceholder: 'Votre numéro',
   TravelerDisclaimer: note("Votre compagnie aérienne confirme ce qu'elle peut offrir."),
+  ServicesNotLoaded: 'Nous n’avons pas pu charger ce que votre compagnie aérienne peut organiser.',
 };

@@ -1,3 +1,10 @@
+import { SUPPORT_PHONE } from '../../../common/tables/addresses';
+import {
+  MINORS_ALONE_NOTICE_DAYS,
+  MONTHS_AHEAD,
+  MOST_MINORS_ALONE,
+  MOST_TRAVELLERS,
+} from '../../../common/tables/searchLimits';
 import type { GroupTexts } from '../texts';
 import { homeSearchTexts } from './HomeSearch';
 
@@ -62,18 +69,16 @@ export const WidgetResources: GroupTexts<'WidgetResources'> = {
   emptyInBoundTo: 'Veuillez choisir la destination de votre vol de retour.',
   sameOutBoundOriginAndDestination: 'Votre vol aller doit arriver ailleurs que là où il part.',
   sameReturnOriginAndDestination: 'Ce vol doit arriver ailleurs que là où il part.',
-  maximumNumberTraveler: 'Vous pouvez réserver pour 9 voyageurs au maximum à la fois.',
+  maximumNumberTraveler: `Vous pouvez réserver pour ${MOST_TRAVELLERS} voyageurs au maximum à la fois.`,
   openJawDefinition:
     'Votre vol de retour doit partir de votre première destination ou vous ramener à votre point de départ.',
   maximumTwoInfants: 'Chaque adulte ou aîné peut voyager avec deux bébés au maximum.',
   thereMustBeAdultorSenior: 'Veuillez ajouter au moins un adulte ou un aîné.',
-  validationFor11months: 'la date doit être dans les 11 mois suivant aujourd’hui.',
-  unaccompaniedMinorMsgDomestic:
-    'Les enfants ne peuvent voyager seuls que sur les vols intérieurs. Des questions? Appelez le <a href="tel:1-888-555-0142">1-888-555-0142</a>.',
-  unaccompaniedMinorMsgInvalidCount: 'Jusqu’à 3 enfants peuvent voyager seuls dans une même réservation.',
+  validationFor11months: `la date doit être dans les ${MONTHS_AHEAD} mois suivant aujourd’hui.`,
+  unaccompaniedMinorMsgDomestic: `Les enfants ne peuvent voyager seuls que sur les vols intérieurs. Des questions? Appelez le <a href="tel:${SUPPORT_PHONE}">${SUPPORT_PHONE}</a>.`,
+  unaccompaniedMinorMsgInvalidCount: `Jusqu’à ${MOST_MINORS_ALONE} enfants peuvent voyager seuls dans une même réservation.`,
   minorsLessThan5YearsOfAge: 'Les enfants de moins de 5 ans ne peuvent pas voyager seuls.',
-  unaccompaniedMinorMsgDepartDate:
-    'Le voyage d’enfants seuls doit être réservé au moins 7 jours avant le départ.',
+  unaccompaniedMinorMsgDepartDate: `Le voyage d’enfants seuls doit être réservé au moins ${MINORS_ALONE_NOTICE_DAYS} jours avant le départ.`,
   unaccompaniedMinorMsgMulticity:
     'Les enfants qui voyagent seuls ne peuvent prendre qu’un aller simple ou un aller-retour simple.',
   blockedOnDMessage:
@@ -140,8 +145,8 @@ export const WidgetResources: GroupTexts<'WidgetResources'> = {
   RemoveReturnDate: 'Supprimer la date de retour',
   Select: '',
   Date: 'Choisir la date',
-  ClearDates: 'Effacer les dates',
-  ConfirmDates: 'Confirmer les dates',
+  ClearDates: 'Effacer',
+  ConfirmDates: 'Confirmer',
   CollapsedInputPlaceholder: 'Où aimeriez-vous aller?',
   NoMatchRetry:
     'Aucun lieu trouvé. Vérifiez l’orthographe, ou essayez une ville voisine ou un code d’aéroport.',

@@ -1,3 +1,4 @@
+import { leastRedeemAmount } from '../../store/redemptionPoints';
 import type { Criteria } from '../../store/types';
 import { addEventScopeProp, addUserScopeProp, logGA4EcommerceEvent } from '../logEvent';
 import {
@@ -79,10 +80,7 @@ export const gaViewItemList = (answer: ListingAnswer): Promise<void> =>
     });
   });
 
-function isRedeemable(amount: number | undefined): boolean {
-  const least = globalThis.torvikSetting.ContentSettings?.MinimumAmountForRedeem;
-  return (amount ?? Number.NaN) >= (least ?? Number.NaN);
-}
+const isRedeemable = (amount = Number.NaN): boolean => amount >= leastRedeemAmount();
 
 /** The chosen fare has been verified. */
 export const gaViewItemDetails = (criteria?: Criteria | null, answer?: PaymentAnswer | null): Promise<void> =>

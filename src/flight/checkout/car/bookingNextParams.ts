@@ -7,7 +7,7 @@ import type { Contract } from '../../store/types';
 import { readCookie } from '../../webcommon/cookieManager';
 import { returnTraveller } from '../../webcommon/personId';
 import { siteType } from './carAddonParams';
-import { rentalOf } from './rental';
+import { rentalOf } from './rentalAroundFlight';
 
 type ProductContext = { TransactionID?: unknown; TransacationGUID?: unknown };
 type CarDeal = {

@@ -8,7 +8,7 @@ import { returnTraveller } from '../../webcommon/personId';
 import { currentQuery } from '../checkoutRoutes';
 import type { PaymentResponse } from '../payment/paymentAnswer';
 import { siteType } from './carAddonParams';
-import { MARGIN_MS, type Rental, rentalOf, searchBase } from './rental';
+import { MARGIN_MS, type Rental, rentalOf, searchBase } from './rentalAroundFlight';
 
 /** A day at an airport, such as "2/21/2025". */
 export const FormatDateString = (clock: Date): string => writeWallClock(clock, 'm/d/yyyy');

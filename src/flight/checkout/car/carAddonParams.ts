@@ -5,7 +5,7 @@ import type { Contract, ContractFlight, ContractTrip } from '../../store/types';
 import { readCookie } from '../../webcommon/cookieManager';
 import { currentQuery } from '../checkoutRoutes';
 import { bookedSearch } from './carSearchCriteria';
-import { dropOffPlace, MARGIN_MS, pickUpPlace, ROUND_TRIP, rentalOf } from './rental';
+import { dropOffPlace, MARGIN_MS, pickUpPlace, ROUND_TRIP, rentalOf } from './rentalAroundFlight';
 
 declare global {
   /** Which build of the web site a page belongs to. */

@@ -10,7 +10,7 @@ import {
   type VerificationRes,
 } from './carEvents';
 import { carSearchCriteria } from './carSearchCriteria';
-import { airportClock, MARGIN_MS } from './rental';
+import { airportClock, MARGIN_MS } from './rentalAroundFlight';
 
 const verified = (Insurances: object[] = []): VerificationRes => ({
   CarPriceSpecification: {

@@ -9,7 +9,7 @@ import {
   type Rental,
   rentalOf,
   searchBase,
-} from './rental';
+} from './rentalAroundFlight';
 
 /** What the search says beyond the fare itself, on whatever page it is made. */
 export const bookedSearch = (rental: Rental) => ({

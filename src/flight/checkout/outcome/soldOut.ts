@@ -10,8 +10,8 @@ import { selectPayment } from '../../store/payment/paymentSelectors';
 import { bookingLife } from '../bookingLife';
 import { forgetCheckout, openPage } from '../checkoutRoutes';
 import { selectExtras } from '../extras/boughtExtras';
+import { handlePaymentRedirection } from './backToResults';
 import type { NextStep } from './handleBookingStatus';
-import { handlePaymentRedirection } from './leaveWait';
 import type { StatusData, WaitQuery } from './statusAnswer';
 
 type Target = [path: string, search: string];

@@ -1,6 +1,8 @@
 import { traveller } from '../../../../test/bookingTraveller';
 import { alertDialog } from '../../../platform/alertDialog';
 import { airHistory } from '../../config/airHistory';
+import { onNativeSessionExpire } from '../../config/interceptors';
+import { paymentActionTypes } from '../../store/payment/paymentActionTypes';
 import type { BaggageSelection } from '../../store/payment/records';
 import { LOGIN_USER } from '../../store/session';
 import { bookingLife } from '../bookingLife';
@@ -14,7 +16,7 @@ import { updateBillingInfo } from '../paymentActions';
 import { selectDue } from '../price/ledger';
 import { toCents } from '../price/money';
 import { createAffirmBooking } from './affirmCheckout';
-import { OUTCOME_UNKNOWN } from './callBookingService';
+import { isWayClear, OUTCOME_UNKNOWN } from './callBookingService';
 import { createRecommendedBooking } from './creators';
 import { initPayment } from './initPayment';
 import { updatePriceForAdditionalServices } from './methodActions';
@@ -78,8 +80,9 @@ test('a session that ends during the wait leads nowhere, and the outcome is stil
 test.each([
   ['being booked', 'unclear=90'],
   ['booked at a new price', 'priceUp,unclear=90'],
-])('a new search for flights that are %s leads to that booking, and books none', async (_case, cases) => {
-  const { payWithCard, dispatch, state, person, options, complaints, wait, status, bookings } =
+  ['being booked since before the app was started anew', 'unclear=90'],
+])('a new search for flights that are %s leads to that booking, and books none', async (what, cases) => {
+  const { payWithCard, dispatch, state, store, person, options, complaints, wait, status, bookings } =
     await atBookStep(cases);
   const { locatorkey } = state().airPayment.payment;
   await payWithCard();
@@ -92,6 +95,7 @@ test.each([
     airHistory.push('/air/listing');
     await accepted;
   }
+  if (what.includes('anew')) bookingLife(store.getState).sent.clear();
   // The app remembers answers by the number of their search, so no other test may get this one.
   for (let number = 0; number < 500; number++) person.state.nextNumber();
   const again = await traveller({ state: person.state });
@@ -106,6 +110,30 @@ test.each([
   airHistory.push({ pathname: '/air/book', search: query });
   await payWithCard();
   expect([isLedBack(), bookings(), complaints]).toEqual([true, 1, []]);
+  expect(alertDialog).toHaveBeenCalledWith('', globalThis.iLn.PaymentResources.SameFlightsSentBefore);
+});
+
+test.each<[who: string, PersonId: number, hours: number, button: number]>([
+  ['somebody else', 8, 0, 0],
+  ['whoever wants them hours later', 7, 3, 0],
+  ['whoever wants them twice', 7, 0, 1],
+])('a booking that nobody can ask about keeps no flights from %s', async (_who, PersonId, hours, button) => {
+  const { payWithCard, dispatch, state, options } = await atBookStep('unclear=90');
+  const signIn = (userLogin: object) => dispatch({ type: LOGIN_USER, userLogin });
+  signIn({ PersonId: 7 });
+  await payWithCard();
+  options.cases = 'status500@getflightbookingstatus';
+  const { airPayment } = state();
+  const payment = { ...airPayment.payment, locatorkey: 'K2' };
+  dispatch({ type: paymentActionTypes.UPDATE_PAYMENT, payload: { ...airPayment, payment } });
+  airHistory.push('/air/book');
+  expect(await dispatch(isWayClear())).toBe(false);
+  const [, , buttons] = jest.mocked(alertDialog).mock.lastCall!;
+  buttons?.[button]?.onPress?.();
+  signIn({ PersonId });
+  const clock = jest.spyOn(Date, 'now').mockReturnValue(Date.now() + hours * 3_600_000);
+  expect(await dispatch(isWayClear())).toBe(true);
+  clock.mockRestore();
 });
 
 test('a booking of which the service knows nothing is told of as such', async () => {
@@ -263,6 +291,30 @@ test.each([
   await until(() => path() === '/' || path() === '/air/clienthandler');
   expect(alertDialog).toHaveBeenCalledWith('', globalThis.iLn.PaymentResources[text]);
 });
+
+test.each([
+  ['nobody answers', undefined, 'LastBookingNotKnownYet'],
+  ['it is refused', { IsSuccess: false, Error: 'X' }, 'TechnicalError'],
+] as const)(
+  'whoever another request leads away while he books hears of it when %s',
+  async (_, reply, text) => {
+    const { payWithCard, options, callsOf } = await atBookStep();
+    if (!reply) options.cases = 'noAnswer@book/book,expired@getflightbookingstatus';
+    let release = () => {};
+    const held = new Promise<void>((done) => {
+      release = done;
+    });
+    options.meanwhile = ({ path: asked }) =>
+      asked.endsWith('book/book') ? held.then(() => reply) : undefined;
+    const pressed = payWithCard();
+    await until(() => callsOf('book/book').length > 0);
+    await onNativeSessionExpire();
+    release();
+    await pressed;
+    expect(path()).not.toBe('/air/book');
+    expect(alertDialog).toHaveBeenLastCalledWith('', globalThis.iLn.PaymentResources[text]);
+  },
+);
 
 test('a fare that could not be loaded is told of', async () => {
   const { open } = await openCheckout({ cases: 'status500@getpayment' });

@@ -1,7 +1,9 @@
 import { hasShape } from '../../../common/answerShape';
 import { sessionHasEnded } from '../../../common/createHttpHooks';
+import { presentName } from '../../../common/person';
 import { logFailure } from '../../../common/safeLog';
 import { alertDialog } from '../../../platform/alertDialog';
+import { airHistory } from '../../config/airHistory';
 import { flightBookApi } from '../../config/apiClients';
 import { service } from '../../config/appServices';
 import { getPortalAndDevice } from '../../config/helpers/portalRules';
@@ -10,13 +12,14 @@ import type { FlightThunk } from '../../store';
 import { selectDeclinedCardBooking } from '../../store/ccdUpdateCard';
 import { paymentActionTypes as T } from '../../store/payment/paymentActionTypes';
 import { tellBookError } from '../bookError';
-import { isAtWait, openPage } from '../checkoutRoutes';
+import { isAtWait, isInCheckout, openPage } from '../checkoutRoutes';
 import { contractName, presentContract } from '../contractNames';
 import { setLoadingClassLoader } from '../paymentActions';
 import { dropSpentApproval, giveBack } from './attempt';
 import { askForBooking, openWait } from './bookingCheck';
 import type { BookRequest } from './bookRequest';
-import { bookingInTheWay, noteStanding } from './sentBookings';
+import { offerSecondBooking } from './offerSecondBooking';
+import { bookingInTheWay, noteStanding, recallSent } from './sentBookings';
 import { updateCardDetails } from './updateCardDetails';
 
 /** The book error while nobody knows whether the booking was made. */
@@ -65,8 +68,21 @@ const tellUnknown = (): FlightThunk => (dispatch) => {
   dispatch(setLoadingClassLoader(false));
 };
 
+/**
+ * The page that books tells why it did not. Whoever was led away from it meanwhile, as by the end of his session, hears it
+ * where he is, unless somebody else is there now.
+ */
+function whereHeIs(): (text: string) => void {
+  const page = airHistory.location.pathname;
+  const traveller = presentName();
+  return (text) => {
+    const isAway = !isInCheckout() || airHistory.location.pathname !== page;
+    if (isAway && (!presentName() || presentName() === traveller)) alertDialog('', text);
+  };
+}
+
 const takeRefusal =
-  (request: BookRequest, { Error: reason }: BookAnswer): FlightThunk =>
+  (request: BookRequest, { Error: reason }: BookAnswer, tellAway: (text: string) => void): FlightThunk =>
   (dispatch) => {
     dispatch(tellBookError(reason));
     dispatch(dropSpentApproval());
@@ -76,6 +92,7 @@ const takeRefusal =
       dispatch(setMessageStatus(true));
       // The wait asks again what it asked before.
     } else if (isAtWait()) dispatch(follow(request));
+    else tellAway(globalThis.iLn.PaymentResources.TechnicalError);
     dispatch(setLoadingClassLoader(false));
   };
 
@@ -92,20 +109,27 @@ const tellSessionEnd = (): FlightThunk => (dispatch) => {
  * one; of one that nobody has heard of since, the service is asked first. Ask this before a lender or a wallet opens.
  */
 export const isWayClear = (): FlightThunk<Promise<boolean>> => async (dispatch, getState) => {
+  await dispatch(recallSent());
   const earlier = dispatch(bookingInTheWay());
   if (!earlier) return true;
-  if (
-    earlier.standing !== 'unknown' &&
-    contractName(earlier.locatorkey, earlier.cid) === presentContract(getState())
-  ) {
+  const isOwn = contractName(earlier.locatorkey, earlier.cid) === presentContract(getState());
+  if (isOwn && earlier.standing !== 'unknown') {
     openWait(earlier.cid, earlier.locatorkey ?? null);
     return false;
   }
   try {
-    return !(await dispatch(askForBooking('book', earlier)));
+    const isFound = await dispatch(askForBooking('book', earlier));
+    // Else he would take it for the fare that he has just opened.
+    if (isFound && !isOwn && isAtWait())
+      alertDialog('', globalThis.iLn.PaymentResources.SameFlightsSentBefore);
+    return !isFound;
   } catch (error) {
     logFailure('Nobody could tell what became of the booking', error);
-    dispatch(tellUnknown());
+    if (isOwn) dispatch(tellUnknown());
+    else {
+      dispatch(setLoadingClassLoader(false));
+      if (isInCheckout()) dispatch(offerSecondBooking(earlier));
+    }
     return false;
   }
 };
@@ -115,6 +139,7 @@ const book =
   async (dispatch) => {
     const contract = { locatorkey: request.contractLocatorKey, cid: request.xmlid };
     dispatch(noteStanding(contract, 'unknown'));
+    const tellAway = whereHeIs();
     let data: unknown;
     try {
       const client = await flightBookApi();
@@ -128,7 +153,7 @@ const book =
 
     if (isBookAnswer(data)) {
       dispatch(noteStanding(contract, data.IsSuccess ? 'running' : null));
-      dispatch(data.IsSuccess ? follow(request) : takeRefusal(request, data));
+      dispatch(data.IsSuccess ? follow(request) : takeRefusal(request, data, tellAway));
     } else if (isAtWait()) {
       dispatch(follow(request));
     } else if (sessionHasEnded(data)) {
@@ -138,6 +163,7 @@ const book =
       // It may be made all the same, a little later. Until the service says so, nothing is booked a second time.
       dispatch(noteStanding(contract, 'unknown'));
       dispatch(tellUnknown());
+      tellAway(globalThis.iLn.PaymentResources.LastBookingNotKnownYet);
     }
   };
 

@@ -1,7 +1,9 @@
+import { countDepartures } from '../../../common/person';
 import type { FlightState, FlightThunk } from '../../store';
 import { selectContract } from '../../store/payment/paymentSelectors';
 import { bookingLife } from '../bookingLife';
 import { contractName, presentContract } from '../contractNames';
+import { keepBooking, mayStillRun, readKeptBookings } from './keptBookings';
 
 /** Nobody knows what became of a booking whose answer was lost, or whose wait has ended without an outcome. */
 export type Standing = 'running' | 'unknown' | 'booked';
@@ -12,6 +14,9 @@ export type SentBooking = ContractIds & {
   /** A new search gives the same flights under another contract. */
   flights: string;
   standing: Standing;
+  /** Tells whether whoever sent it is still there: the device keeps nothing of somebody who has left. */
+  departures: number;
+  sentAt: number;
 };
 
 function flightsOf(state: FlightState): string {
@@ -29,18 +34,40 @@ export const noteStanding =
     const contract = contractName(locatorkey, cid);
     if (!standing) {
       sent.delete(contract);
+      keepBooking(contract, null);
       return;
     }
+    const before = sent.get(contract);
     const isPresent = contract === presentContract(getState());
-    const flights = sent.get(contract)?.flights || (isPresent ? flightsOf(getState()) : '');
-    sent.set(contract, { locatorkey, cid, flights, standing });
+    const flights = before?.flights || (isPresent ? flightsOf(getState()) : '');
+    const departures = before?.departures ?? countDepartures();
+    const sentAt = before?.sentAt ?? Date.now();
+    sent.set(contract, { locatorkey, cid, flights, standing, departures, sentAt });
+    const isKept = standing !== 'booked' && departures === countDepartures();
+    keepBooking(contract, isKept ? { locatorkey, cid, flights, sentAt } : null);
   };
 
-/** The booking that keeps the present fare from being booked: its own, or one of the same flights that may still run. */
+/** What was sent before the app was started anew: nobody here knows how it ended. */
+export const recallSent = (): FlightThunk<Promise<void>> => async (_dispatch, getState) => {
+  const { sent } = bookingLife(getState);
+  const departures = countDepartures();
+  for (const [contract, booking] of await readKeptBookings())
+    if (!sent.has(contract)) sent.set(contract, { ...booking, standing: 'unknown', departures });
+};
+
+/**
+ * The booking that keeps the present fare from being booked: its own, or one of the same flights that may still run. The
+ * wait of somebody who has left would show his card to whoever is there now.
+ */
 export const bookingInTheWay = (): FlightThunk<SentBooking | undefined> => (_dispatch, getState) => {
   const { sent } = bookingLife(getState);
   const own = sent.get(presentContract(getState()));
   if (own) return own;
   const flights = flightsOf(getState());
-  return [...sent.values()].find((one) => flights && one.flights === flights && one.standing !== 'booked');
+  const isInTheWay = (one: SentBooking) =>
+    one.flights === flights &&
+    one.standing !== 'booked' &&
+    one.departures === countDepartures() &&
+    mayStillRun(one);
+  return flights ? [...sent.values()].find(isInTheWay) : undefined;
 };

@@ -6,10 +6,9 @@ import { PressArea } from '../../../common/ui/PressArea';
 import { Sheet } from '../../../common/ui/Sheet';
 import { useAppSelector } from '../../store/hooks';
 import { selectContract, selectPayment } from '../../store/payment/paymentSelectors';
-import { selectUser } from '../../store/session';
+import { isGoldOrPlatinumUser, selectUser } from '../../store/session';
 import { PageLink, upperFirst } from '../../ui/PageLink';
 import { PricePromiseLink } from '../price/panel/TotalRows';
-import { isGoldOrPlatinumUser } from '../price/points/memberPoints';
 
 const texts = () => globalThis.iLn.PaymentResources;
 const isAmerican = () => globalThis.appSettings.pixelCulture === 'en-US';

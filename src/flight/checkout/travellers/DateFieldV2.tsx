@@ -9,7 +9,6 @@ import {
   useFieldPlace,
   useFocus,
 } from '../../../common/form/FieldFrame';
-import { useFormKit } from '../../../common/form/FormKit';
 import type { FieldRule } from '../../../common/form/fieldTypes';
 import { formFieldStyles } from '../../../common/form/formFieldStyles';
 import { MASKED } from '../../../common/form/masks';
@@ -20,9 +19,6 @@ import { useIsCrowded } from '../../../common/ui/useIsCrowded';
 import { logEvent } from '../../analytics/logEvent';
 import { getMonthList } from '../../config/helpers/formatting';
 import { isDayFirst, knownDate } from './birthDates';
-
-/** A list that is closing would take the focus back. */
-const LIST_GONE_MS = 350;
 
 type Part = 'month' | 'day' | 'year';
 type Parts = Record<Part, string>;
@@ -144,8 +140,6 @@ export function DateFieldV2({ name, label, validate, isCapture }: DateFieldProps
   const { parts, type, leave, error, errorClass, showError } = useDateParts(name, validate);
   const { Month, Day, Year } = globalThis.iLn.TravelerResources;
   const { view } = useFieldPlace(name);
-  const { places } = useFormKit();
-  const hasPicked = useRef(false);
   const isCrowded = useIsCrowded(FOR_ALL_BOXES);
   const isWrong = errorClass === 'error';
   const common = { label, error, isWrong, isCapture };
@@ -162,15 +156,9 @@ export function DateFieldV2({ name, label, validate, isCapture }: DateFieldProps
         status=""
         options={getMonthList()}
         value={parts.month}
-        onPick={(value) => {
-          hasPicked.current = leads;
-          type('month', value);
-        }}
-        onLeave={() => {
-          log('Month');
-          if (hasPicked.current) setTimeout(() => void places.focusNext(`${name}#month`), LIST_GONE_MS);
-          hasPicked.current = false;
-        }}
+        leads={leads}
+        onPick={(value) => type('month', value)}
+        onLeave={() => log('Month')}
       />
     </View>
   );

@@ -1,9 +1,10 @@
+import { MOST_TRAVELLERS } from '../../../common/tables/searchLimits';
 import type { Criteria, Travelers } from '../../store/types';
 
 /** The kinds of traveller in the order of every record. */
 export const travelerTypes = [
-  { name: 'adults', label: 'PartyAdult', plural: 'PartyAdults', range: '16-64', most: 9 },
-  { name: 'seniors', label: 'PartySenior', plural: 'PartySeniors', range: '65+', most: 9 },
+  { name: 'adults', label: 'PartyAdult', plural: 'PartyAdults', range: '16-64', most: MOST_TRAVELLERS },
+  { name: 'seniors', label: 'PartySenior', plural: 'PartySeniors', range: '65+', most: MOST_TRAVELLERS },
   { name: 'child', label: 'PartyChild', plural: 'PartyChildren', range: '2-15', most: 8 },
   { name: 'infantsOnSeat', label: 'InfantOnSeat', plural: 'InfantsOnSeat', range: '', most: 8 },
   { name: 'infantsOnLap', label: 'InfantOnLap', plural: 'InfantsOnLap', range: '', most: 8 },
@@ -16,7 +17,6 @@ export type Party = Record<TravelerKind, number> & { childAge: Ages };
 
 const texts = () => globalThis.iLn.TravelerResources;
 
-const LARGEST = 9;
 const AGE_OF_FORMER_CHILD = 7;
 
 export function partyOf(travelers: Criteria['numTravelers'] | undefined): Party {
@@ -48,7 +48,7 @@ export function partyMessages(party: Party, start: Party): string[] {
   const grownUps = adults + seniors;
   const t = texts();
   const total = grownUps + child + infantsOnSeat + infantsOnLap;
-  if (total > LARGEST) {
+  if (total > MOST_TRAVELLERS) {
     const number = globalThis.torvikSetting?.ContactSettings?.GroupTravelNumber ?? '';
     return [t.PartyTooLarge.replace('##phone##', () => number)];
   }

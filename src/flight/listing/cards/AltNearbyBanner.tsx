@@ -112,7 +112,7 @@ const styles = StyleSheet.create({
   text: { fontSize: 12, lineHeight: 17 },
   bold: { fontWeight: 'bold' },
   action: { alignItems: 'flex-end', gap: 6 },
-  price: { flexDirection: 'row', alignItems: 'center' },
+  price: { flexDirection: 'row', alignItems: 'baseline' },
   button: {
     minHeight: 44,
     minWidth: 80,

@@ -17,7 +17,7 @@ import type { ContractProps } from './contractProps';
 import { contractFacts, hasGreenMark, isOpaqueOnly, isOtherSearchTab } from './contractRules';
 import { HtmlResource } from './HtmlResource';
 import { listingStyles } from './listingStyles';
-import { ONLY_WINDOWS } from './opacity';
+import { ONLY_WINDOWS } from './opaqueFares';
 import { Trip } from './Trip';
 
 type CardProps = ContractProps & { contract: ContractRecord };

@@ -5,7 +5,7 @@ import { skinStyles } from '../../ui/skins/airSkin';
 import type { ContractProps } from './contractProps';
 import { contractFacts, shouldRenderUpsellListing } from './contractRules';
 import { listingStyles } from './listingStyles';
-import { isOpaque, ONLY_WINDOWS } from './opacity';
+import { isOpaque, ONLY_WINDOWS } from './opaqueFares';
 import { PointsNotice } from './PointsNotice';
 import { SuperSaverNotice } from './SuperSaverNotice';
 import { UpsellOffer } from './UpsellOffer';

@@ -1,7 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { isDarkSkin, skinStyles } from '../../ui/skins/airSkin';
 import { listingStyles } from './listingStyles';
-import { ONLY_WINDOWS } from './opacity';
+import { ONLY_WINDOWS } from './opaqueFares';
 
 type DisplayStopsProps = { isOpaque: boolean; contractOpaqueType: number; stopsCount: number };
 

@@ -20,7 +20,7 @@ export function Info({ link, color, onClick, children }: InfoProps) {
   return (
     <CustomPopover
       popoverLink={link ?? <Mark name="info" size={16} color={color ?? textSoft} />}
-      popoverStyle={styles.link}
+      popoverStyle={[styles.link, !link && styles.sign]}
       popoverContent={
         typeof children === 'function' ? (leave) => content(children(leave)) : content(children)
       }
@@ -35,7 +35,8 @@ export const InfoText = ({ children, style }: { children: ReactNode; style?: Sty
 );
 
 const styles = StyleSheet.create({
-  link: { paddingHorizontal: 4, paddingVertical: 4, justifyContent: 'center' },
+  link: { paddingVertical: 4, justifyContent: 'center' },
+  sign: { paddingHorizontal: 4 },
   content: { paddingLeft: 12, gap: 8 },
   text: { fontSize: 14, lineHeight: 20 },
 });

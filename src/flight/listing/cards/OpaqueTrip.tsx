@@ -2,7 +2,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import { skinStyles } from '../../ui/skins/airSkin';
 import { listingStyles } from './listingStyles';
 import { writeDay } from './moments';
-import { ONLY_DAYS, ONLY_WINDOWS } from './opacity';
+import { ONLY_DAYS, ONLY_WINDOWS } from './opaqueFares';
 import { arrivalText, departureText } from './PlainTrip';
 import { tripFacts } from './tripFacts';
 import { ROUND_TRIP, type TripProps } from './tripProps';

@@ -3,8 +3,8 @@ import { useIsCrowded } from '../../../common/ui/useIsCrowded';
 import { skinStyles } from '../../ui/skins/airSkin';
 import { DisplayStops } from './DisplayStops';
 import { listingStyles } from './listingStyles';
-import { type Moment, writeDay, writeNamedDay, writeWindow } from './moments';
-import { ONLY_DAYS, ONLY_WINDOWS } from './opacity';
+import { type Moment, writeDay, writeNamedDay } from './moments';
+import { ONLY_DAYS, ONLY_WINDOWS, writeWindow } from './opaqueFares';
 import { tripFacts } from './tripFacts';
 import type { TripProps } from './tripProps';
 

@@ -1,5 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { useColors } from '../../../common/ui/colors';
+import { isGoldOrPlatinumUser } from '../../store/session';
 import type { Contract } from '../../store/types';
 import { skinStyles } from '../../ui/skins/airSkin';
 import type { ContractProps } from './contractProps';
@@ -10,8 +11,8 @@ import { Info } from './Info';
 export function SuperSaverNotice({ contract, page }: { contract: Contract; page: ContractProps }) {
   const texts = globalThis.iLn.ListingResources;
   const green = { color: useColors().success };
-  const tier = page.userDetails?.loyaltyData?.CurrentTierStatus;
-  const isHighTier = Boolean(tier) && [texts.Platinum, texts.Gold].includes(tier!);
+  const { Platinum: PlatinumTier, Gold } = texts;
+  const isHighTier = isGoldOrPlatinumUser(page.userDetails, { PlatinumTier, Gold });
   const paragraph = [styles.paragraph, skinStyles.textPrimary];
   const isAA = contract.IsAAOpaque;
   return (
@@ -43,7 +44,7 @@ export function SuperSaverNotice({ contract, page }: { contract: Contract; page:
 }
 
 const styles = StyleSheet.create({
-  row: { flexShrink: 1, flexDirection: 'row', alignItems: 'center', flexWrap: 'wrap' },
+  row: { flexShrink: 1, flexDirection: 'row', alignItems: 'center', flexWrap: 'wrap', columnGap: 4 },
   text: { fontSize: 12, fontWeight: 'bold' },
   underlined: { textDecorationLine: 'underline' },
   paragraph: { fontSize: 14, lineHeight: 20 },

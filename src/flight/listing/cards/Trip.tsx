@@ -8,7 +8,7 @@ import { AirlineInfo } from './AirlineInfo';
 import { listingStyles } from './listingStyles';
 import { writeNamedDay } from './moments';
 import { OpaqueTrip } from './OpaqueTrip';
-import { isOpaque } from './opacity';
+import { isOpaque } from './opaqueFares';
 import { PlainTrip } from './PlainTrip';
 import { tripFacts } from './tripFacts';
 import { ROUND_TRIP, type TripProps } from './tripProps';

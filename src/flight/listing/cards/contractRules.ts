@@ -1,11 +1,10 @@
 import { oncePerRecord } from '../../../common/oncePerRecord';
+import { UPGRADED_IN_RESULTS } from '../../config/upgradingAirlines';
 import type { AirlineNames, Contract } from '../../store/types';
 import type { ContractProps } from './contractProps';
-import { isOpaque } from './opacity';
+import { isOpaque } from './opaqueFares';
 
 const OTHER_SEARCH_TABS = ['alternatedate', 'nearby'];
-/** Airlines that sell better brands of their fares. */
-const UPGRADING_AIRLINES = ['AS', 'UA', 'AA', 'DL'];
 const TOURISM_FEE_AIRLINE = 'Y4';
 
 /** What follows from the fare alone, worked out once for each record of an answer. */
@@ -13,7 +12,7 @@ export const contractFacts = oncePerRecord((contract: Contract) => {
   const flights = contract.trips.flatMap((trip) => trip.ListOfFlight);
   return {
     isNearby: contract.trips.some((trip) => trip.isNearByOrigin || trip.isNearByDestination),
-    hasUpgradingAirline: flights.some(({ AirlineCode }) => UPGRADING_AIRLINES.includes(AirlineCode)),
+    hasUpgradingAirline: flights.some(({ AirlineCode }) => UPGRADED_IN_RESULTS.includes(AirlineCode)),
     hasTourismFee: contract.trips.some(({ airlineCode }) => airlineCode === TOURISM_FEE_AIRLINE),
     hasBaggage: contract.trips.some(({ BaggageAllowance }) => Boolean(BaggageAllowance)),
     airlineNames: Object.fromEntries(

@@ -56,13 +56,3 @@ export function writeNamedDay(moment: Moment | undefined, isMonthNamed = false):
   if (!weekday || !month) return writeDay(moment);
   return `${weekday}, ${isMonthNamed ? month : moment.month} ${moment.dayOfMonth}`;
 }
-
-const writeHour = (hour: number) => `${hour % 12 || 12} ${hour < 12 ? 'am' : 'pm'}`;
-
-/** The hours around a departure that hides its time. */
-export function writeWindow(moment: Moment | undefined): string {
-  if (!moment) return '';
-  if (moment.hour >= 20) return '4 pm - 11:59 pm';
-  if (moment.hour <= 4) return '12 am - 8 am';
-  return `${writeHour(moment.hour - 4)} - ${writeHour(moment.hour + 4)}`;
-}

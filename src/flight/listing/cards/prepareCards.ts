@@ -17,7 +17,7 @@ import { ListIntro } from './ListIntro';
 import { listingStyles } from './listingStyles';
 import { readMoment } from './moments';
 import { OpaqueTrip } from './OpaqueTrip';
-import { isOpaque } from './opacity';
+import { isOpaque } from './opaqueFares';
 import { PlainTrip } from './PlainTrip';
 import { PointsNotice } from './PointsNotice';
 import { PriceLine } from './PriceLine';

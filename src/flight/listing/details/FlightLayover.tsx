@@ -7,7 +7,7 @@ import { skinStyles } from '../../ui/skins/airSkin';
 import { Drawing, type DrawingName } from '../cards/cardDrawings';
 import { Info, InfoText } from '../cards/Info';
 import { listingStyles } from '../cards/listingStyles';
-import { ONLY_DAYS } from '../cards/opacity';
+import { ONLY_DAYS } from '../cards/opaqueFares';
 import { getBaggageAlertMsg, getTransitVisaMessage } from './layoverTexts';
 
 type FlightLayoverProps = {

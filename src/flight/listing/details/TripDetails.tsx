@@ -6,7 +6,7 @@ import { Drawing } from '../cards/cardDrawings';
 import { isUpgradable } from '../cards/contractRules';
 import { listingStyles } from '../cards/listingStyles';
 import { momentsOf } from '../cards/moments';
-import { ONLY_DAYS } from '../cards/opacity';
+import { ONLY_DAYS } from '../cards/opaqueFares';
 import { BaggageAllowance } from './BaggageAllowance';
 import { BasicEconomy } from './BasicEconomy';
 import { Brevassa } from './Brevassa';

@@ -4,7 +4,6 @@ import type {
   BoardingPassPax,
 } from '../records/boardingPassAnswers';
 import { debugOptions } from '../state/debugOptions';
-import { BoardingPassField } from './passportFields';
 
 type Availability = BoardingPassAvailability | null | undefined;
 
@@ -44,6 +43,11 @@ export const getBoardingPassPrice = (availability: Availability): number =>
     ? 0
     : (getBoardingPassPriceDetails(availability)?.TotalServicePrice ?? 0);
 
+/** A price that the partner does not name is none that could be shown, and he charges it all the same. */
+export const isBoardingPassPriceKnown = (availability: Availability): boolean =>
+  getBoardingPassIsFree(availability) ||
+  (getBoardingPassPriceDetails(availability)?.TotalServicePrice ?? null) !== null;
+
 export const getBoardingPassAllPaxDetails = (availability: Availability): BoardingPassPax[] =>
   getBoardingPassDetails(availability)?.PaxDetails ?? [];
 
@@ -52,20 +56,3 @@ export const getBoardingPassPaxDetails = (
   paxOrder = 0,
 ): BoardingPassPax | undefined =>
   getBoardingPassAllPaxDetails(availability).find((passenger) => passenger.PaxOrder === paxOrder);
-
-export type RequiredField = { type: 'string' | 'Date'; field?: string };
-
-/**
- * What the passport form must ask a passenger, by the labels that its fields bear. An entry that names no field leaves
- * an empty place.
- */
-export function getBoardingPassPaxRequiredFields(
-  availability: Availability,
-  paxOrder = 0,
-): (RequiredField | undefined)[] {
-  const labels: Readonly<Record<string, string>> = BoardingPassField();
-  return (getBoardingPassPaxDetails(availability, paxOrder)?.Required ?? []).map((entry) => {
-    if (entry.string) return { type: 'string', field: labels[entry.string] };
-    return entry.Date ? { type: 'Date', field: labels[entry.Date] } : undefined;
-  });
-}

@@ -2,7 +2,7 @@ import type { BoardingPassOffer } from '../records/boardingPassAnswers';
 import { boardingPass, boardingPassAvailability } from '../samples/sampleBoardingPass';
 import { flight, trip } from '../samples/sampleFlights';
 import { roundTrip } from '../samples/sampleTrips';
-import { getBoardingPassPaxRequiredFields, getBoardingPassPrice } from './availability';
+import { getBoardingPassPrice } from './availability';
 import {
   checkIfAutomatedCheckInPurchased,
   getBoardingPassState,
@@ -18,7 +18,11 @@ import {
   getPassengerLeg,
   getPassengersFromBoardingPass,
 } from './passes';
-import { convertToPassportDate, getDateFromPassport } from './passportFields';
+import {
+  convertToPassportDate,
+  getBoardingPassPaxRequiredFields,
+  getDateFromPassport,
+} from './passportFields';
 
 const offering = (boardingPassDetails: BoardingPassOffer, isFree = false) => ({
   boardingPassAvailability: [{ isFree, boardingPassDetails }],

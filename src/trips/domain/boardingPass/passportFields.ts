@@ -1,5 +1,7 @@
 import dayjs from 'dayjs';
 import once from 'lodash/once';
+import type { BoardingPassAvailability } from '../records/boardingPassAnswers';
+import { getBoardingPassPaxDetails } from './availability';
 
 export const BoardingPassFieldType = { string: 'string', Date: 'Date' } as const;
 
@@ -18,6 +20,23 @@ export const BoardingPassField = once(() => {
     pax_citizen_country: texts.PassportCitizenCountry || 'pax_citizen_country',
   };
 });
+
+export type RequiredField = { type: 'string' | 'Date'; field?: string };
+
+/**
+ * What the passport form must ask a passenger, by the labels that its fields bear. An entry that names no field leaves
+ * an empty place.
+ */
+export function getBoardingPassPaxRequiredFields(
+  availability: BoardingPassAvailability | null | undefined,
+  paxOrder = 0,
+): (RequiredField | undefined)[] {
+  const labels: Readonly<Record<string, string>> = BoardingPassField();
+  return (getBoardingPassPaxDetails(availability, paxOrder)?.Required ?? []).map((entry) => {
+    if (entry.string) return { type: 'string', field: labels[entry.string] };
+    return entry.Date ? { type: 'Date', field: labels[entry.Date] } : undefined;
+  });
+}
 
 /** As the check-in service takes it: "MM/DD/YYYY". */
 export function convertToPassportDate(date?: Date | string | null): string {

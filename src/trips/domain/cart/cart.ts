@@ -1,3 +1,4 @@
+import { presentName } from '../../../common/person';
 import { logFailure } from '../../../common/safeLog';
 import { getDataFromSessionStorage, saveInSessionStorage } from '../state/tripsStorage';
 import { CartItemType } from '../vocabulary/additionalServices';
@@ -10,7 +11,8 @@ type TransactionId = string | number | null | undefined;
 type Kind = string | null | undefined;
 type Answer = 'Added' | 'Invalid cart item';
 
-const KEY = 'Cart';
+/** Two persons may share a booking: neither sees what the other one chose, and whoever signs in again finds his own. */
+const keyOf = (person = presentName()) => `Cart ${person}`;
 
 /** A failure must not take the screen along: it is logged, and the caller gets the answer for an empty cart. */
 function attempt<Result>(name: string, run: () => Result): Result | undefined {
@@ -22,15 +24,15 @@ function attempt<Result>(name: string, run: () => Result): Result | undefined {
   }
 }
 
-const read = (): Cart => JSON.parse(getDataFromSessionStorage<string>(KEY) || '{}');
-const save = (cart: Cart) => saveInSessionStorage(KEY, JSON.stringify(cart));
+const read = (person?: string): Cart => JSON.parse(getDataFromSessionStorage<string>(keyOf(person)) || '{}');
+const save = (cart: Cart, person?: string) => saveInSessionStorage(keyOf(person), JSON.stringify(cart));
 
-export const getCart = (): Cart | undefined => attempt('getCart', read);
+export const getCart = (): Cart | undefined => attempt('getCart', () => read());
 
 /** Replaces the list of a transaction; one without a list gets one. */
-function change(id: string | number, next: (items: CartItem[]) => CartItem[]): void {
-  const cart = read();
-  save({ ...cart, [id]: next(cart[id] ?? []) });
+function change(id: string | number, next: (items: CartItem[]) => CartItem[], person?: string): void {
+  const cart = read(person);
+  save({ ...cart, [id]: next(cart[id] ?? []) }, person);
 }
 
 /** Screens give an item without its kind. */
@@ -69,22 +71,24 @@ export function addMultipleItemsToCart(id?: TransactionId, batch: CartItem[] = [
   });
 }
 
+/** What somebody has paid for leaves his own cart, whoever is there by the time of the answer. */
 export function removeItemFromCart(
   id?: TransactionId,
   kind?: Kind,
   item?: CartItem | null,
+  person?: string,
 ): Answer | undefined {
   if (!id || !kind) return undefined;
   if (!isValidItem(kind, item)) return 'Invalid cart item';
   return attempt('removeItemFromCart', () =>
-    change(id, (items) => items.filter((other) => !isSameItem(kind, ofKind(kind, item), other))),
+    change(id, (items) => items.filter((other) => !isSameItem(kind, ofKind(kind, item), other)), person),
   ) as undefined;
 }
 
-export function removeAllItemsOfTypeFromCart(id?: TransactionId, kind?: Kind): void {
+export function removeAllItemsOfTypeFromCart(id?: TransactionId, kind?: Kind, person?: string): void {
   if (id && kind)
     attempt('removeAllItemsOfTypeFromCart', () =>
-      change(id, (items) => items.filter(({ type }) => type !== kind)),
+      change(id, (items) => items.filter(({ type }) => type !== kind), person),
     );
 }
 

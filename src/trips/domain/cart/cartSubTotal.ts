@@ -7,6 +7,10 @@ type Lines<Line> = readonly (Line | null | undefined)[] | null;
 /** An addition leaves noise far behind the point, and what is charged is sent as it stands. */
 const withoutNoise = (amount: number) => Number(amount.toFixed(8));
 
+/** A line without a price would be charged whatever the service asks for it. */
+export const isPriceKnown = (price: unknown): boolean =>
+  (price ?? '') !== '' && Number.isFinite(Number(price));
+
 const sum = <Line>(lines: Lines<Line> | undefined, amount: (line: Line) => unknown): number =>
   withoutNoise(
     (lines ?? []).reduce<number>((total, line) => total + (line ? Number(amount(line)) || 0 : 0), 0),

@@ -1,5 +1,6 @@
 import Svg, { Circle, Path } from 'react-native-svg';
 import { normalizeHeight, normalizeWidth } from '../../../common/normalize';
+import { Colors } from '../../../kit/theme/palette';
 
 type IconSize = { height?: number; width?: number; testID?: string };
 
@@ -34,7 +35,7 @@ export const CancelledIcon = (size: IconSize) => (
 
 /** Something is still to come. */
 export const UnConfirmedIcon = (size: IconSize) => (
-  <Mark {...size} path="M20 11V21L26.5 25" color="#B47100" />
+  <Mark {...size} path="M20 11V21L26.5 25" color={Colors.Text.Warning} />
 );
 
 export const FailureIcon = (size: IconSize) => <CancelledIcon testID="failure-icon" {...size} />;

@@ -129,6 +129,14 @@ test('the receipt lists the fare, its taxes, the extras and the total', () => {
 });
 
 test.each([
+  [['flight', 'hotel', 'car'], ['flight', 'hotel', 'rental car'].map((part) => `Taxes and fees, ${part}`)],
+  [['hotel'], ['Taxes and fees']],
+])('the taxes of %j', (products, texts) => {
+  const invoice = { taxes: products.map((product) => ({ product, amount: 5 })) };
+  expect(getAllTransactions(billed(invoice))[0]?.map(({ text }) => text)).toEqual(texts);
+});
+
+test.each([
   ['flight', roundTrip],
   ['hotel', hotelBooking],
   ['car', carBooking],

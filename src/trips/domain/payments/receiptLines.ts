@@ -32,6 +32,17 @@ export function getTaxHeading(code?: string): string | undefined {
   return code === 'PST' ? texts.PSTTax : undefined;
 }
 
+/** In a package each part has taxes of its own. */
+function taxText(product = ''): string {
+  const texts = globalThis.iLn.SelfServeResources;
+  const names: Readonly<Record<string, string>> = {
+    flight: texts.ReceiptFlightTaxes,
+    hotel: texts.ReceiptHotelTaxes,
+    car: texts.ReceiptCarTaxes,
+  };
+  return names[product] ?? texts.ReceiptTaxesAndFees;
+}
+
 /** "2 × Adult", "1 × Room". */
 function fareText(line: NonNullable<Invoice['priceLines']>[number]): string {
   const type = line.type ?? '';
@@ -59,14 +70,15 @@ export function getAllTransactions(trip?: MaybeTrip, guid?: string | null): Rece
       type: 'NORMAL',
     }),
   );
-  const taxLines = (taxes ?? []).map(({ code, amount = 0 }, index): ReceiptLine => {
+  const isPackage = new Set((taxes ?? []).flatMap(({ product }) => product ?? [])).size > 1;
+  const taxLines = (taxes ?? []).map(({ code, product, amount = 0 }, index): ReceiptLine => {
     const line = { id: `tax-${index}`, amount };
     const heading = getTaxHeading(code);
     return heading
       ? { ...line, text: heading, type: 'NORMAL' }
       : {
           ...line,
-          text: texts.ReceiptTaxesAndFees,
+          text: taxText(isPackage ? product : undefined),
           type: 'LINK',
           payload: { linkType: 'TAXES_AND_SURCHARGES_DISCLAIMER' },
         };

@@ -48,6 +48,26 @@ test('a booking in a local currency is shown in that one', () => {
   expect(getPriceDisplay(10)).toBe('C$12.50');
 });
 
+test("a booking of another portal is not taken for one in the host's currency", () => {
+  globalThis.appSettings = { currencies: [usd, cad] } as typeof appSettings;
+  const canadian = { portalId: 93, bookings: [{ data: { invoice: { currency: 'CAD' } } }] };
+  globalThis.PORTAL_ID = 93;
+  // As the host tells it under a portal that counts in Canadian dollars.
+  open({ ...cad, ratio: 1 }, { ...roundTrip, portalId: 92 });
+  expect(getPriceDisplay(10)).toBe('C$12.50');
+  open({ ...cad, ratio: 1 }, canadian);
+  expect(getPriceDisplay(10)).toBe('C$10.00');
+  globalThis.PORTAL_ID = 92;
+  open(usd, canadian);
+  expect(getPriceDisplay(10)).toBe('$8.00');
+});
+
+test('what is added to a booking costs as much as its receipt will say, whatever the currency is worth by now', () => {
+  const transactionCulture = { displayCurrency: 'CAD', displayCurrencyRate: 1.4 };
+  open(cad, { bookings: [{ data: { invoice: { transactionCulture } } }] });
+  expect(getPriceDisplay(10)).toBe('C$14.00');
+});
+
 test.each([
   [usd, 12.3, '$', '12', '30'],
   [usd, 0.125, '$', '0', '13'],

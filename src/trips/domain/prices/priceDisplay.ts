@@ -7,6 +7,7 @@ import { getDLocalCurrencyForBooking } from '../payments/bookingCurrency';
 import type { MaybeTrip } from '../records/confirmationTrip';
 import { getConfirmationSelector } from '../state/tripsSelectors';
 import { tripsState } from '../state/tripsState';
+import { getChosenCurrency } from './chosenCurrency';
 
 export { considerCurrencyCodeAsSymbol } from '../../../common/prices';
 
@@ -18,7 +19,7 @@ function currentCurrency(): Partial<Currency> | null | undefined {
   const guid = getTransactionGuidFromTrip(trip);
   return getDLocalStatusFromConfirmation(trip, guid)
     ? getDLocalCurrencyForBooking(trip, guid)
-    : globalThis.selfServeParentReducers?.globalSettingsReducer?.selectedCurrency;
+    : getChosenCurrency(trip);
 }
 
 /**

@@ -27,7 +27,8 @@ export type Invoice = {
   bundles?: string[];
   /** The fare: an amount for all passengers of a kind, as in `FlightPricePaxs`, for the rooms or for the rental. */
   priceLines?: { type?: string; quantity?: number; amount?: number }[];
-  taxes?: { code?: string; amount?: number }[];
+  /** The product tells the taxes of a package apart. */
+  taxes?: { code?: string; product?: string; amount?: number }[];
   totalPrice?: number;
   holdPrice?: number;
 };

@@ -16,7 +16,7 @@ import { useBaggage } from '../booking/useBaggage';
 
 /** What there is to say of the bags on one flight of the open booking: included, bought, and on sale. */
 export function useSegmentBags(tripDetails: MaybeTrip, guid: string | undefined, segment: number) {
-  const { baggage, loader, error, baggageSegmentsForTabbar: tabs } = useBaggage(tripDetails, segment, true);
+  const { baggage, loader, error, baggageSegmentsForTabbar: tabs } = useBaggage(tripDetails, segment);
   const isEnabled = Boolean(useTripsSelector(getBaggagePurchaseEnabledSelector));
   const isAllowed = Boolean(useTripsSelector(getPurchasesAndRecommendatiosAllowed));
   const orderID = tabs[segment]?.baggageSegmentId;

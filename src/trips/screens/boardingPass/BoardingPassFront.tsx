@@ -8,7 +8,7 @@ import {
   getModifiedAncillaryData,
   getModifiedAncillaryDataV2,
 } from '../../domain/ancillaries/shownAncillaries';
-import { getBoardingPassPrice } from '../../domain/boardingPass/availability';
+import { getBoardingPassPrice, isBoardingPassPriceKnown } from '../../domain/boardingPass/availability';
 import type { BoardingPassAvailability } from '../../domain/records/boardingPassAnswers';
 import { getBoardingPassPurchaseEnabledSelector } from '../../domain/state/tripsSelectors';
 import { AdditionalServiceType } from '../../domain/vocabulary/additionalServices';
@@ -66,7 +66,9 @@ export function BoardingPassFront({ guid, isV2, log, ...props }: BoardingPassFro
     );
 
   const canBuy =
-    isPurchaseEnabled && (boardingPassState === 'APPLICABLE' || boardingPassState === 'AVAILABLE');
+    isPurchaseEnabled &&
+    isBoardingPassPriceKnown(props.boardingPassAvailability) &&
+    (boardingPassState === 'APPLICABLE' || boardingPassState === 'AVAILABLE');
   if (isV2 && !canBuy)
     return (
       <BoardingPassUnavailable

@@ -17,22 +17,26 @@ import {
   getBoardingPassAvailabilitySelector,
   getBoardingPassLoaderSelector,
   getBoardingPassSelector,
+  getIsBuyingCheckInSelector,
   getIsCheckInSuccessSelector,
 } from '../../services/boardingPass/boardingPassSelectors';
 import { getTransactionIdFromTrip } from '../../services/openBooking/bookingFields';
+import { getPaymentDoubtsSelector, isBeingPaid } from '../../services/purchase/paymentDoubts';
 import { Tabbar } from '../../shell/header/Tabbar';
 import { useTripsSelector } from '../../shell/store/hooks';
 import { Id } from '../../shell/testIds';
 import type { TabProps } from '../details/detailsRecords';
+import { PaymentDoubt, usePaymentDoubt } from '../payment/PaymentDoubt';
 import { BoardingPassFront } from './BoardingPassFront';
 import { CheckInPayment } from './CheckInPayment';
+import { CheckInUnderWay } from './CheckInUnderWay';
 import { BoardingPassDetails } from './pass/BoardingPassDetails';
 import { BoardingPassListing } from './pass/BoardingPassListing';
 import { passLog } from './passLog';
 import { getPassPages, isBought, passportPageId } from './passPages';
 import { PassportForm } from './passport/PassportForm';
 import { usePassportForms } from './passport/usePassportForms';
-import { purchaseBoardingPass } from './purchaseBoardingPass';
+import { CHECK_IN_GOODS, purchaseBoardingPass } from './purchaseBoardingPass';
 import { useCheckInPages } from './useCheckInPages';
 import { usePasses } from './usePasses';
 
@@ -69,10 +73,12 @@ export function BoardingPassPages({ isV2, ...props }: TabProps & { isV2: boolean
   const pages = getPassPages(state, passports.forms, isV2);
   const passportPages = pages.filter(({ type }) => type === 'PASSPORT_FORM');
   const passportFormShown = passportPages.length > 0;
+  const isUnderWay = isBeingPaid(useTripsSelector(getPaymentDoubtsSelector), guid, CHECK_IN_GOODS);
   const { page, pageId, current, tell, setPageWithId, nextPage } = useCheckInPages({
     pages,
     guid,
     passportFormShown,
+    isUnderWay,
     log,
   });
   const { list, activeLeg, showLeg, showPassenger } = usePasses(boardingPass, tripDetails, isV2);
@@ -105,7 +111,7 @@ export function BoardingPassPages({ isV2, ...props }: TabProps & { isV2: boolean
     showPassenger(passengerId, originAirportCode, destinationAirportCode);
   };
   const price = getBoardingPassPrice(availability);
-  const onPayNow = () =>
+  const buy = (isSent?: boolean) =>
     purchaseBoardingPass({
       trip: tripDetails,
       guid,
@@ -118,7 +124,11 @@ export function BoardingPassPages({ isV2, ...props }: TabProps & { isV2: boolean
       forms: passports.current,
       requiredList: () => passports.validated.current,
       showSnackbar,
+      isSent,
     });
+  const paidOnce = { guid, goods: CHECK_IN_GOODS, onCheckAgain: () => buy(true) };
+  const doubt = usePaymentDoubt(paidOnce);
+  const isBuying = useTripsSelector(getIsBuyingCheckInSelector);
 
   // A form that was shown lives on behind the others, with what its pickers know.
   const opened = useRef(new Set<string>()).current;
@@ -161,7 +171,11 @@ export function BoardingPassPages({ isV2, ...props }: TabProps & { isV2: boolean
           testID="boarding-pass-tabbar"
         />
       )}
-      {current?.type === 'FRONT' && (
+      {current?.type === 'FRONT' && doubt && (
+        <PaymentDoubt {...paidOnce} doubt={doubt} isChecking={isBuying} />
+      )}
+      {current?.type === 'FRONT' && !doubt && isUnderWay && <CheckInUnderWay />}
+      {current?.type === 'FRONT' && !doubt && !isUnderWay && (
         <BoardingPassFront
           {...props}
           guid={guid}
@@ -202,7 +216,8 @@ export function BoardingPassPages({ isV2, ...props }: TabProps & { isV2: boolean
           confirmationTrip={tripDetails}
           guid={guid}
           price={price}
-          onPayNow={onPayNow}
+          onPayNow={() => buy()}
+          paidOnce={paidOnce}
         />
       )}
       {current?.type === 'LISTING' && (

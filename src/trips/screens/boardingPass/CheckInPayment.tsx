@@ -15,6 +15,7 @@ import {
   getIsBuyingCheckInSelector,
 } from '../../services/boardingPass/boardingPassSelectors';
 import { useTripsSelector } from '../../shell/store/hooks';
+import { type PaidOnce, usePaymentDoubt } from '../payment/PaymentDoubt';
 import { PayNowView } from '../payment/PayNowView';
 
 type CheckInPaymentProps = {
@@ -23,14 +24,23 @@ type CheckInPaymentProps = {
   guid: string;
   price: number;
   onPayNow: () => void;
+  paidOnce: PaidOnce;
 };
 
 /** What check-in costs, and the card that pays. What was refused stays told until the next try. */
-export function CheckInPayment({ trip, confirmationTrip, guid, price, onPayNow }: CheckInPaymentProps) {
+export function CheckInPayment({
+  trip,
+  confirmationTrip,
+  guid,
+  price,
+  onPayNow,
+  paidOnce,
+}: CheckInPaymentProps) {
   const texts = globalThis.iLn.SelfServeResources;
   const isLoading = useTripsSelector(getBoardingPassLoaderSelector);
   const isBuying = useTripsSelector(getIsBuyingCheckInSelector);
   const refusal = useTripsSelector(getBoardingPassErrorSelector);
+  const doubt = usePaymentDoubt(paidOnce);
   const isNewCardAllowed = isNewCardAllowedForBoardingpass();
   const isSavedCardAllowed = isExistingCardAllowedForBoardingPass(
     getBooking(confirmationTrip, guid),
@@ -38,7 +48,7 @@ export function CheckInPayment({ trip, confirmationTrip, guid, price, onPayNow }
   );
   return (
     <View style={styles.page}>
-      {refusal !== undefined && (
+      {refusal !== undefined && !doubt && (
         <Fallback
           isAlert
           header={refusal || texts.BoardingPassRequestFailedFeedback}
@@ -59,6 +69,7 @@ export function CheckInPayment({ trip, confirmationTrip, guid, price, onPayNow }
         totalPrice={price}
         buttonText={price === 0 ? texts.FreeCheckIn : undefined}
         onPayNow={onPayNow}
+        paidOnce={paidOnce}
         purchaseLoader={isLoading || isBuying}
         savedCardPaymentDisabled={!isSavedCardAllowed}
         newCardPaymentDisabled={!isNewCardAllowed}

@@ -1,5 +1,6 @@
 import Svg, { Path, Rect } from 'react-native-svg';
 import { normalizeHeight, normalizeWidth } from '../../../common/normalize';
+import { Colors } from '../../../kit/theme/palette';
 
 type IconSize = { height?: number; width?: number };
 
@@ -27,5 +28,5 @@ const pass =
     </Svg>
   );
 
-export const BoardingPassPendingIcon = pass('M72 45V54L78 58', '#B47100');
+export const BoardingPassPendingIcon = pass('M72 45V54L78 58', Colors.Text.Warning);
 export const BoardingPassUnavailableIcon = pass('M66 48L78 60M78 48L66 60', '#63767E');

@@ -4,6 +4,7 @@ import { Provider } from 'react-redux';
 import { guidOf, openTrip } from '../../../../test/openTrip';
 import type { SentRequest } from '../../../../test/standIn';
 import { settled } from '../../../../test/tripsServices';
+import { deviceStore } from '../../../platform/deviceStore';
 import { getTripTypeFromBooking } from '../../services/openBooking/bookingFields';
 import { callBooking } from '../../services/openBooking/openBookingCalls';
 import { setBoardingPassEnhancementExperiment } from '../../shell/global/experiments';
@@ -69,7 +70,8 @@ const build = globalThis.BUILD_ENV;
 afterEach(() => {
   globalThis.BUILD_ENV = build;
 });
-beforeEach(() => {
+beforeEach(async () => {
+  await deviceStore.clear();
   events.length = 0;
   showSnackbar.mockClear();
   jest.spyOn(Image, 'getSize').mockImplementation((_, onSize) => onSize?.(300, 300));
@@ -207,12 +209,48 @@ test('an answer that gets lost is looked for: what was bought is not paid for ag
   expect(screen.queryByTestId('confirm-and-pay-now-button')).toBeNull();
 });
 
-test('a payment that never arrived leaves everything as it was typed', async () => {
-  const { callsOf } = await toPayment({ cases: 'noAnswer@createcheckin' });
+test('what nobody knows of after a while is paid for again when the traveller says so', async () => {
+  const { callsOf, options } = await toPayment({ cases: 'noAnswer@createcheckin' });
+  const longAgo = Date.now() - 11 * 60_000;
+  const clock = jest.spyOn(Date, 'now').mockReturnValue(longAgo);
   await press('confirm-and-pay-now-button');
-  expect(screen.getByTestId('check-in-refused')).toBeTruthy();
+  clock.mockRestore();
+  expect(showSnackbar).toHaveBeenCalledWith(
+    expect.objectContaining({ text: texts().PurchaseUnconfirmedFeedback }),
+  );
+  options.cases = undefined;
+  await press('payment-doubt-check');
+  expect(screen.queryByTestId('confirm-and-pay-now-button')).toBeNull();
+  expect(screen.getByText(texts().PayAgainTitle)).toBeTruthy();
+  await press('payment-doubt-pay-again');
   await press('confirm-and-pay-now-button');
   expect(callsOf('createcheckin')).toHaveLength(2);
+  expect(screen.queryByTestId('payment-doubt')).toBeNull();
+});
+
+test('a partner who lists it late is asked again, and nobody pays twice', async () => {
+  let isListed = false;
+  const { callsOf } = await toPayment({
+    cases: 'lostAnswer@createcheckin',
+    meanwhile: (request, reply) => {
+      if (isListed || !request.path.endsWith('boardingpassavailability')) return onFile(request, reply);
+      const late = structuredClone(reply) as {
+        boardingPassAvailability: { boardingPassDetails: { IsBoardingpassApplied: boolean } }[];
+      };
+      late.boardingPassAvailability[0]!.boardingPassDetails.IsBoardingpassApplied = false;
+      return late;
+    },
+  });
+  await press('confirm-and-pay-now-button');
+  expect(screen.getByTestId('payment-doubt')).toBeTruthy();
+  expect(screen.queryByTestId('payment-doubt-pay-again')).toBeNull();
+  isListed = true;
+  await press('payment-doubt-check');
+  expect(callsOf('createcheckin')).toHaveLength(1);
+  expect(showSnackbar).toHaveBeenLastCalledWith(
+    expect.objectContaining({ text: texts().BoardingPassRequestSuccessFeedback }),
+  );
+  expect(screen.queryByTestId('payment-doubt')).toBeNull();
 });
 
 test('while check-in is paid for, it is not sold again, and another booking hears nothing of it', async () => {
@@ -229,11 +267,8 @@ test('while check-in is paid for, it is not sold again, and another booking hear
   await press('confirm-and-pay-now-button');
   callBooking(guidOf(1));
   await act(settled);
-  await press('ancillary-card-button-v2');
-  await press('continue-button');
-  await pick('pax-citizen-country-input', 'mex', 'Mexico');
-  await press('continue-button');
-  await press('confirm-and-pay-now-button');
+  expect(screen.getByText(texts().CheckInUnderWay)).toBeTruthy();
+  expect(screen.queryByTestId('ancillary-card-button-v2')).toBeNull();
   expect(callsOf('createcheckin')).toHaveLength(1);
 
   callBooking(guidOf(10));
@@ -243,10 +278,52 @@ test('while check-in is paid for, it is not sold again, and another booking hear
   expect(store.getState().BoardingPassReducer?.isCheckInSuccess).toBe(false);
 });
 
+test('a sheet that is opened anew while check-in is paid for says so, and asks for no passports', async () => {
+  let answer = () => {};
+  const { store } = await toPayment({
+    cases: 'checkInRefused',
+    meanwhile: (request, reply) =>
+      request.path.endsWith('createcheckin')
+        ? new Promise((resolve) => {
+            answer = () => resolve(reply);
+          })
+        : onFile(request, reply),
+  });
+  await press('confirm-and-pay-now-button');
+  screen.unmount();
+  render(
+    <Provider store={store}>
+      <Sheet guid={guidOf(1)} />
+    </Provider>,
+  );
+  await act(settled);
+  expect(screen.getByText(texts().CheckInUnderWay)).toBeTruthy();
+  expect(screen.queryByText('Sam Rivera')).toBeNull();
+  answer();
+  await act(settled);
+  expect(screen.getByTestId('ancillary-card-button-v2')).toBeTruthy();
+});
+
 test('what was paid for is not on sale again while the partner lags', async () => {
-  await toPayment({ cases: 'checkInLags' });
+  let offer: unknown;
+  await toPayment({
+    meanwhile: (request, reply) => {
+      if (!request.path.endsWith('boardingpassavailability')) return onFile(request, reply);
+      offer ??= reply;
+      return offer;
+    },
+  });
   await press('confirm-and-pay-now-button');
   expect(screen.getByTestId('boarding-pass-pending')).toBeTruthy();
+
+  // Nor for whoever has looked at another booking meanwhile.
+  for (const row of [10, 1])
+    await act(async () => {
+      callBooking(guidOf(row));
+      await settled();
+    });
+  expect(screen.getByTestId('payment-doubt')).toBeTruthy();
+  expect(screen.queryByTestId('ancillary-card-button')).toBeNull();
 });
 
 test('a sheet that is opened anew on the payment asks for the passports first', async () => {
@@ -297,6 +374,29 @@ test("a late code never stands under somebody else's name", async () => {
   expect(screen.getByTestId('boarding-pass-code').props.source.uri).toBe(
     `data:image/png;base64,${btoa('Ana')}`,
   );
+});
+
+test('a double tap asks for one file, and a late one does not open over the next pass', async () => {
+  let release = () => {};
+  const late = new Promise<void>((resolve) => {
+    release = resolve;
+  });
+  const isFile = ({ path, body }: SentRequest) =>
+    path.endsWith('getboardingpassdata') && body.format === 'pdf';
+  const { sent } = await open(14, {
+    meanwhile: (request) => (isFile(request) ? late : undefined),
+  });
+  fireEvent.press(screen.getAllByTestId('boarding-pass-leg')[0]!);
+  await act(settled);
+  fireEvent.press(screen.getByTestId('boarding-pass-view-button'));
+  await press('boarding-pass-view-button');
+  expect(sent.filter(isFile)).toHaveLength(1);
+
+  await press('passenger-toggle-touchable');
+  fireEvent.press(screen.getByRole('radio', { name: 'Ana Rivera' }));
+  release();
+  await act(settled);
+  expect(screen.queryByTestId('pdf-view')).toBeNull();
 });
 
 test('a pass without a file says so, and loads at the next try', async () => {

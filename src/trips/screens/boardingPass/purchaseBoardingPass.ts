@@ -29,7 +29,9 @@ import { getIsBuyingCheckInSelector } from '../../services/boardingPass/boarding
 import { TravelDocumentType } from '../../services/boardingPass/checkInTables';
 import { isSameGuid } from '../../services/frame/bookingInFront';
 import { getUpcomingConfirmationSelector } from '../../services/homeCard/homeCardSelectors';
+import { failureText, purchaseNotice } from '../../services/purchase/feedback/purchaseNotice';
 import { finishPurchase } from '../../services/purchase/finishPurchase';
+import { isAnswerLost } from '../../services/purchase/lostAnswer';
 import { Id } from '../../shell/testIds';
 import { bookingOfRequest, cardOfRequest } from '../cart/cartRequest';
 import type { ShowSnackbar } from '../kit/snackbar/withSnackbarWrapper';
@@ -54,7 +56,12 @@ export type CheckInPurchase = {
   forms: () => readonly PaxPassportForm[];
   requiredList: () => string | null;
   showSnackbar: ShowSnackbar;
+  /** It was paid for before, without an answer: only asks what became of it. */
+  isSent?: boolean;
 };
+
+/** As one thing: it is sold to all travellers together. */
+export const CHECK_IN_GOODS: readonly string[] = ['check-in'];
 
 const Preferences = [
   { CheckInTime: 'earliest', Seating: 'window', LocationInPlane: 'front', PreferencesPolicy: 'relaxed' },
@@ -76,7 +83,7 @@ const passengerOf = (form: PaxPassportForm) => ({
 
 /** Buys check-in for all travellers of the booking, with the card that is chosen at the press. */
 export function purchaseBoardingPass(given: CheckInPurchase): void {
-  const { trip, guid, transactionId, price, source, fromNotification } = given;
+  const { trip, guid, transactionId, price, source, fromNotification, isSent } = given;
   const portalId = getPortalFromConfirmationTrip(trip);
   const profileUserId =
     getProfileUserIdSelector(tripsState()) ||
@@ -89,6 +96,7 @@ export function purchaseBoardingPass(given: CheckInPurchase): void {
 
   /** No papers and no card reach the events. */
   const tellPress = (payload: object) => {
+    if (isSent) return;
     const { paymentTypeSelected = SAVED_CARD, newCardDetails } = card;
     const values = {
       payload,
@@ -104,7 +112,7 @@ export function purchaseBoardingPass(given: CheckInPurchase): void {
     const passengers = given.forms().map(passengerOf);
     const told = { transactionId, isDLocalBooking, dLocalCurrencyInfo };
     tellPress({ ...told, passengers: passengers.map(({ TravelDocuments: _, ...rest }) => rest) });
-    return { ...told, passengers, lookUp };
+    return { ...told, passengers, lookUp, isSent };
   };
   const buildForNewCard = (): NewCardCheckInRequest => {
     const told = {
@@ -116,10 +124,10 @@ export function purchaseBoardingPass(given: CheckInPurchase): void {
       isDLocalBooking,
       dLocalCurrencyInfo,
     };
-    if (isNonCardBooking(getBooking(trip, guid), getFlowType(trip, guid)))
+    if (!isSent && isNonCardBooking(getBooking(trip, guid), getFlowType(trip, guid)))
       log('BOARDING_PASS_PURCHASES_ON_NON_CARD_BOOKING', {});
     tellPress(told);
-    return { ...told, ...card, requiredList: given.requiredList() ?? undefined, lookUp };
+    return { ...told, ...card, requiredList: given.requiredList() ?? undefined, lookUp, isSent };
   };
 
   const isSuccess = ({ response }: Result) =>
@@ -142,10 +150,17 @@ export function purchaseBoardingPass(given: CheckInPurchase): void {
   // What follows the answer asks nothing of the pages: they are made anew while the booking loads.
   const shared = {
     booking: { guid, portalId },
+    // The doubt stays as old as it is when only the question is asked again.
+    goods: isSent ? [] : CHECK_IN_GOODS,
+    // The partner may offer it for a while after it was bought.
+    uncertain: (result: Result) =>
+      !isSent && (isSuccess(result) || isAnswerLost(result)) ? CHECK_IN_GOODS : [],
     isRunning: getIsBuyingCheckInSelector,
     feedback: (result: Result) => {
       const success = isSuccess(result);
-      tellOutcome(success);
+      if (success || !isSent) tellOutcome(success);
+      const withoutRefusal = failureText(result, '');
+      if (withoutRefusal) return purchaseNotice(withoutRefusal, true);
       const { errorMessage, ErrorMessage } = result.response ?? {};
       return getCreateCheckInFeedback(success, errorMessage || ErrorMessage || result.message);
     },

@@ -14,11 +14,13 @@ type Given = {
   pages: readonly BoardingPassPage[];
   guid: string;
   passportFormShown: boolean;
+  /** This booking's check-in is being paid for. */
+  isUnderWay: boolean;
   log: PassLog;
 };
 
 /** The page in front. The store keeps it, since the sheet's arrow leads back through the pages. */
-export function useCheckInPages({ pages, guid, passportFormShown, log }: Given) {
+export function useCheckInPages({ pages, guid, passportFormShown, isUnderWay, log }: Given) {
   const page = useTripsSelector(getBoardingPassPageSelector) ?? 0;
   const pageId = useTripsSelector(getBoardingPassPageIdSelector);
   /** The first version tells the booking among the parameters alone. */
@@ -43,11 +45,12 @@ export function useCheckInPages({ pages, guid, passportFormShown, log }: Given) 
     if (index >= 0) setPage(index, id);
   };
 
-  // Forms that are made anew are empty: nobody pays before he has filled them.
+  // Forms that are made anew are empty: nobody pays before he has filled them, or fills them while he is paying.
   // biome-ignore lint/correctness/useExhaustiveDependencies: once, when the pages are made
   useLayoutEffect(() => {
     const firstForm = pages.findIndex(({ type }) => type === 'PASSPORT_FORM');
-    if (pages[page]?.type === 'PURCHASE' && firstForm > 0) setPage(firstForm, pages[firstForm]?.id);
+    if (isUnderWay && firstForm > 0) setPage(0, pages[0]?.id);
+    else if (pages[page]?.type === 'PURCHASE' && firstForm > 0) setPage(firstForm, pages[firstForm]?.id);
   }, []);
   const isBeyond = page >= pages.length;
   // biome-ignore lint/correctness/useExhaustiveDependencies: when the way became shorter

@@ -1,5 +1,5 @@
 import { type NavigationProp, useNavigation } from '@react-navigation/native';
-import { type ReactNode, useEffect, useRef, useState } from 'react';
+import { type ReactNode, useDeferredValue, useEffect, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { normalizeHeight, normalizeWidth } from '../../../common/normalize';
 import { isAndroid, screenHeight } from '../../../common/platformValues';
@@ -44,6 +44,9 @@ type WithSnackbar = BookingDetailsProps & { showSnackbar: ShowSnackbar; children
 const CART_ROOM = 100;
 const ROOM_BY_ACTIONS = [200, 100];
 
+/** So many sections fill a screen, of which the lower ones are some 400 points high. */
+const FIRST_SECTIONS = 1 + Math.ceil(screenHeight / 900);
+
 function Details({ showSnackbar, children, setShowCart, refreshing, ...screen }: WithSnackbar) {
   const colors = useKitColors();
   const navigation = useNavigation<NavigationProp<object> & PageHost['navigation']>();
@@ -66,9 +69,14 @@ function Details({ showSnackbar, children, setShowCart, refreshing, ...screen }:
   const [marks] = useState(createTourMarks);
   const actions = useActionRows(page, does);
   const { guid, tripType } = page;
-  // Before the route is followed, which may lead to a section.
+  // The first screen is drawn first, what lies below it right after.
+  const isWhole = useDeferredValue(true, false);
+  // A new page stands at its top. Before the route is followed, which may lead to a section.
+  const shownGuid = useRef(guid);
   useEffect(() => {
-    if (screen.scrollToTop && guid) scroll.current?.scrollTo({ y: 0, animated: false });
+    if (screen.scrollToTop && guid && guid !== shownGuid.current)
+      scroll.current?.scrollTo({ y: 0, animated: false });
+    shownGuid.current = guid;
   }, [screen.scrollToTop, guid]);
   useRouteToBooking(page, does.handleRouting, navigation);
   useBookingEvents(page);
@@ -137,6 +145,7 @@ function Details({ showSnackbar, children, setShowCart, refreshing, ...screen }:
           >
             {sections
               .filter(({ isShown }) => isShown(input))
+              .slice(0, isWhole ? undefined : FIRST_SECTIONS)
               .map(({ id, place, view, props }) => (
                 <View
                   key={id}
@@ -154,7 +163,7 @@ function Details({ showSnackbar, children, setShowCart, refreshing, ...screen }:
           </View>
         </View>
       </ScrollView>
-      <BookingSheets page={page} does={does} cartSlide={cartSlide} showSnackbar={showSnackbar} />
+      {isWhole && <BookingSheets page={page} does={does} cartSlide={cartSlide} showSnackbar={showSnackbar} />}
       {children}
     </View>
   );

@@ -76,6 +76,15 @@ test('each booking shows what its kind and its state allow', async () => {
   expect(services.complaints).toEqual([]);
 });
 
+test('a link that names the whole package opens it once', async () => {
+  link(2, 'baggage');
+  await waitFor(() => expect(tripsState().RoutingReducer?.screen).toBeNull(), { timeout: 4000 });
+  await wait(300);
+  expect(services.callsOf('GetBookingFromGuid')).toHaveLength(1);
+  expect(screen.getAllByText(/4102802/).length).toBeGreaterThan(0);
+  expect(services.complaints).toEqual([]);
+});
+
 test('a link is followed once, and the next press opens what was pressed', async () => {
   const loads = () => services.callsOf('GetBookingFromGuid').length;
   link(10, 'baggage');

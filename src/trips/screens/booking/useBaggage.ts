@@ -1,4 +1,4 @@
-import { useEffect, useMemo, useState } from 'react';
+import { useMemo } from 'react';
 import { hasAllExtraBaggagesPurchased } from '../../domain/baggage/baggageOffer';
 import { getBaggageSegmentsForTabbar } from '../../domain/baggage/baggageTabs';
 import { getIncludedNotIncludedBaggages } from '../../domain/baggage/bookedBaggage';
@@ -31,16 +31,6 @@ export type SegmentBaggage = {
   baggagePurchased: boolean;
 };
 
-const nothing: SegmentBaggage = {
-  flight: {},
-  isExtraBaggageAvailable: false,
-  list: [],
-  passengerBaggage: [],
-  passengerList: [],
-  baggageSegment: {},
-  baggagePurchased: false,
-};
-
 function baggageOf(trip: MaybeTrip, segment: number, answer?: BaggageAnswer | null): SegmentBaggage {
   const allowance = getIncludedNotIncludedBaggages(trip, segment);
   const { personalItems, carryOnBaggage, firstCheckedBaggage, secondCheckedBaggage } = allowance;
@@ -58,18 +48,10 @@ function baggageOf(trip: MaybeTrip, segment: number, answer?: BaggageAnswer | nu
   };
 }
 
-/**
- * The bags of one flight of the open booking. The first drawing knows of none, so that it is there at once, unless bags
- * are all that it shows.
- */
-export function useBaggage(trip?: MaybeTrip, segment = 0, isAboutBags = false) {
+/** The bags of one flight of the open booking. */
+export function useBaggage(trip?: MaybeTrip, segment = 0) {
   const answer = useTripsSelector(getBaggageDataSelector);
-  const [isShown, setShown] = useState(isAboutBags);
-  useEffect(() => setShown(true), []);
-  const baggage = useMemo(
-    () => (isShown ? baggageOf(trip, segment, answer) : nothing),
-    [isShown, trip, segment, answer],
-  );
+  const baggage = useMemo(() => baggageOf(trip, segment, answer), [trip, segment, answer]);
   return {
     baggage,
     loader: useTripsSelector(getBaggageDataLoaderSelector),

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { readDate } from '../../../common/dates';
-import { normalize, normalizeHeight, normalizeWidth } from '../../../common/normalize';
+import { normalize, normalizeHeight } from '../../../common/normalize';
 import { Mark } from '../../../common/ui/Mark';
 import { ResponsiveText } from '../../../kit/text/ResponsiveText';
 import type { RefundRecord, TripListItem } from '../../domain/records/tripListItem';
@@ -96,6 +96,6 @@ const styles = StyleSheet.create({
     backgroundColor: '#FFFFFF',
   },
   doneCircle: { borderWidth: 1, borderColor: '#C8E8C9', backgroundColor: '#DBF1DC' },
-  title: { width: normalizeWidth(70), fontSize: 11, lineHeight: 14, color: '#090909' },
+  title: { maxWidth: '100%', fontSize: 11, lineHeight: 14, color: '#090909' },
   date: { fontSize: 10, lineHeight: 14, color: '#647787' },
 });

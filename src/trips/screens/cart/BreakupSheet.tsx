@@ -21,7 +21,7 @@ export type BreakupLine = CartLine & {
 
 export type BreakupGroup<Line extends BreakupLine> = { headerLabel?: string; items: readonly Line[] };
 
-type BreakupSheetProps<Line extends BreakupLine> = {
+export type BreakupSheetProps<Line extends BreakupLine> = {
   look: CartLook;
   title: string;
   isModalVisible: boolean;

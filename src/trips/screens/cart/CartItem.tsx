@@ -89,16 +89,14 @@ const sheet = kitThemed(({ PinBackground, SuccessBackground, Success, Text }) =>
       alignItems: 'center',
       gap: normalizeWidth(8),
     },
-    labels: { flex: 8 },
+    labels: { flex: 1 },
     label: { flexDirection: 'row', alignItems: 'center' },
     text: { flexShrink: 1, fontSize: 13, fontWeight: '400', color: INK },
     bold: { fontWeight: '700' },
     highlighted: { fontSize: 16, fontWeight: '700' },
     values: {
-      // A price is never narrower than its digits.
-      flexGrow: 5,
+      // No wider than the price, so that the name has the rest of the line.
       flexShrink: 1,
-      flexBasis: 'auto',
       flexDirection: 'row',
       alignItems: 'center',
       justifyContent: 'flex-end',

@@ -1,5 +1,4 @@
-import { useRef, useState } from 'react';
-import type { Animated, GestureResponderEvent, StyleProp, ViewStyle } from 'react-native';
+import type { Animated, StyleProp, ViewStyle } from 'react-native';
 import { logEvent } from '../../../kit/analytics/logMiniAppEvent';
 import { EventNames } from '../../../kit/analytics/tripsEventNames';
 import { getCommaAndSeparatedString } from '../../../kit/text/textUtils';
@@ -17,8 +16,8 @@ import { useTripsSelector } from '../../shell/store/hooks';
 import { setCoachMarksShown } from '../../shell/tours/coachMarksActions';
 import { CartAncillaryIcon, FirstCartIcon } from '../addOns/icons/CartAncillaryIcon';
 import type { ShowSnackbar } from '../kit/snackbar/withSnackbarWrapper';
-import { type BreakupLine, BreakupSheet } from './BreakupSheet';
-import { CartBar, type CartBarHandle } from './CartBar';
+import type { BreakupLine } from './BreakupSheet';
+import { CartWithPayment } from './CartWithPayment';
 import { ConfirmationModal } from './ConfirmationModal';
 import { useBreakup } from './useBreakup';
 import { useCart } from './useCart';
@@ -51,8 +50,6 @@ function OpenCart({ trip, confirmationTrip, transactionId, ...props }: CartModal
   const guid = getTransactionGuidFromTrip(trip) || undefined;
   const cart = useCart(transactionId, confirmationTrip);
   const breakup = useBreakup();
-  const bar = useRef<CartBarHandle>(null);
-  const [room, setRoom] = useState<number>();
   const isNewer =
     useTripsSelector(getPaymentModuleImprovementExperimentSelector) === ExperimentMode.VARIATION;
   const texts = globalThis.iLn.SelfServeResources;
@@ -69,28 +66,20 @@ function OpenCart({ trip, confirmationTrip, transactionId, ...props }: CartModal
   const shown = cart.items.slice(0, SHOWN);
   const hasSeats = cart.seatLines.length > 0;
 
-  const onCheckoutPress = () => {
+  const onCheckout = () => {
     dispatchTrips(setCoachMarksShown(false));
     logEvent(EventNames.CART_CHECKOUT_BUTTON_PRESS, { guid });
     if (cart.bagItems.length) logEvent(EventNames.CART_CHECKOUT_BUTTON_PRESS_WITH_BAGS, { guid });
     if (hasSeats) logEvent(EventNames.CART_CHECKOUT_BUTTON_PRESS_WITH_SEATS, { guid });
-    breakup.checkOut();
   };
-  const onToggleBreakup = ({ fromCart }: { fromCart?: true }) => {
-    const step = breakup.isOpen ? 'COLLAPSE' : 'EXPAND';
-    const arrow = breakup.isOpen ? 'DOWN' : 'UP';
+  const onToggle = ({ fromCart }: { fromCart?: true }, isOpen: boolean) => {
+    const step = isOpen ? 'COLLAPSE' : 'EXPAND';
+    const arrow = isOpen ? 'DOWN' : 'UP';
     logEvent(
       fromCart
         ? EventNames[`CART_CLICK_TO_${step}`]
         : (EventNames as Record<string, string>)[`CART_${arrow}_ARROW_CLICK_TO_${step}`]!,
     );
-    breakup.toggle();
-  };
-  // The layer around the open sheet lies over the bar and takes the presses on its button.
-  const closeBreakUp = (event?: GestureResponderEvent) => {
-    if (bar.current?.isOnCheckout(event)) return onCheckoutPress();
-    breakup.close();
-    logEvent(EventNames.CART_BREAKUP_MODAL_CLOSED);
   };
   const onDeletePress = (line: CartLineOfKind) => {
     if (line.type === CartItemType.EXTRA_BAGGAGE)
@@ -105,67 +94,59 @@ function OpenCart({ trip, confirmationTrip, transactionId, ...props }: CartModal
     );
   };
 
-  return (
+  const icons = (
     <>
-      <CartBar
-        ref={bar}
-        look={look}
-        title={title}
-        icons={
-          <>
-            {shown.map(({ id, type, tripAddCategory }, index) => (
-              <Icon key={`${type}-${id ?? index}`} id={id} type={type} tripAddCategory={tripAddCategory} />
-            ))}
-            {hasSeats &&
-              shown.length < SHOWN &&
-              (isNewer ? (
-                <CartAncillaryIcon type={CartItemType.SEAT_SELECTION} />
-              ) : (
-                <FirstCartIcon id={AdditionalServiceType.Flight_Ondrevo} />
-              ))}
-          </>
-        }
-        moreAncillaries={cart.items.length - SHOWN + (hasSeats ? 1 : 0)}
-        totalPrice={cart.isPriced ? cart.totals.subTotal : undefined}
-        isOpen={breakup.isOpen}
-        rotation={breakup.rotation}
-        translateY={props.translateY}
-        style={props.style}
-        onRoom={setRoom}
-        onToggleBreakup={onToggleBreakup}
-        onCheckoutPress={onCheckoutPress}
-        testID={props.testID}
-      />
-      {!breakup.isPaymentOpen && (
-        <BreakupSheet<CartLineOfKind>
-          look={look}
-          title={title}
-          isModalVisible={breakup.isOpen}
-          closeModal={closeBreakUp}
-          onModalHide={breakup.onHidden}
-          groups={[{ items: [...cart.addOns, ...cart.bags, ...cart.seatLines, ...cart.extras] }]}
-          onDeletePress={onDeletePress}
-          drawIcon={
-            isNewer
-              ? ({ id, type, tripAddCategory, isTripAddBundle }) => (
-                  <CartAncillaryIcon {...{ id, type, tripAddCategory, isTripAddBundle }} />
-                )
-              : undefined
-          }
-          room={room}
-          style={props.modalStyle}
+      {shown.map(({ id, type, tripAddCategory }, index) => (
+        <Icon key={`${type}-${id ?? index}`} id={id} type={type} tripAddCategory={tripAddCategory} />
+      ))}
+      {hasSeats &&
+        shown.length < SHOWN &&
+        (isNewer ? (
+          <CartAncillaryIcon type={CartItemType.SEAT_SELECTION} />
+        ) : (
+          <FirstCartIcon id={AdditionalServiceType.Flight_Ondrevo} />
+        ))}
+    </>
+  );
+
+  return (
+    <CartWithPayment<CartLineOfKind>
+      breakup={breakup}
+      bar={{
+        look,
+        title,
+        icons,
+        moreAncillaries: cart.items.length - SHOWN + (hasSeats ? 1 : 0),
+        totalPrice: cart.isPriced ? cart.totals.subTotal : undefined,
+        translateY: props.translateY,
+        style: props.style,
+        testID: props.testID,
+      }}
+      lines={{
+        title,
+        groups: [{ items: [...cart.addOns, ...cart.bags, ...cart.seatLines, ...cart.extras] }],
+        onDeletePress,
+        drawIcon: isNewer
+          ? ({ id, type, tripAddCategory, isTripAddBundle }) => (
+              <CartAncillaryIcon {...{ id, type, tripAddCategory, isTripAddBundle }} />
+            )
+          : undefined,
+        style: props.modalStyle,
+      }}
+      onToggle={onToggle}
+      onCheckout={onCheckout}
+      onClose={() => logEvent(EventNames.CART_BREAKUP_MODAL_CLOSED)}
+      payment={(sheet) => (
+        <ConfirmationModal
+          {...sheet}
+          cart={cart}
+          trip={trip}
+          confirmationTrip={confirmationTrip}
+          showSnackbar={props.showSnackbar}
+          closeTripAddDetailsModal={props.closeTripAddDetailsModal}
         />
       )}
-      <ConfirmationModal
-        cart={cart}
-        isModalVisible={breakup.isPaymentOpen}
-        closeModal={breakup.closePayment}
-        trip={trip}
-        confirmationTrip={confirmationTrip}
-        showSnackbar={props.showSnackbar}
-        closeTripAddDetailsModal={props.closeTripAddDetailsModal}
-      />
-    </>
+    />
   );
 }
 

@@ -1,3 +1,4 @@
+import { presentName } from '../../../common/person';
 import { logEvent } from '../../../kit/analytics/logMiniAppEvent';
 import { EventNames } from '../../../kit/analytics/tripsEventNames';
 import { getPortalFromConfirmationTrip } from '../../domain/booking/bookingPortal';
@@ -35,7 +36,7 @@ import { resetTripAddExtras } from '../../services/tripAdd/tripAddActions';
 import { setCartUpdated } from '../../shell/global/globalActions';
 import { useTripsSelector } from '../../shell/store/hooks';
 import type { ShowSnackbar } from '../kit/snackbar/withSnackbarWrapper';
-import { cartRequest, withoutCards } from './cartRequest';
+import { bookingOfRequest, cartGoods, cartRequest, lostGoods, withoutCards } from './cartRequest';
 import { PurchaseSheet } from './PurchaseSheet';
 import type { Cart } from './useCart';
 
@@ -81,11 +82,22 @@ export function ConfirmationModal({ cart, trip, confirmationTrip, ...props }: Co
     ...lines,
   );
 
+  const goods = cartGoods(cart);
+  const allGoods = Object.values(goods).flat();
+  const reload = () => {
+    callBaggage(guid, bookingOfRequest(confirmationTrip, guid).enableBaggageFeePerBaggage);
+    callConfirmation(guid, portalId);
+    callSeatMap(guid);
+  };
+
   const onPayNow = () => {
-    // By the time of the answer the store may hold another booking.
+    // By the time of the answer another booking may be open, or somebody else be there.
     const state = tripsState();
+    const buyer = presentName();
     const request = finishPurchase<CartPurchaseRequest, CartPurchaseResults>({
       booking: { guid, portalId, flightTripType: getFlightTripTypeFromBooking(trip) },
+      goods: allGoods,
+      uncertain: (results) => lostGoods(goods, results),
       isRunning: getPurchaseLoaderSelector,
       build: () => {
         if (!cart.isPriced) return undefined;
@@ -101,10 +113,11 @@ export function ConfirmationModal({ cart, trip, confirmationTrip, ...props }: Co
         const feedback = getPurchaseFeedback({
           state,
           cartItems: cart.items,
+          buyer,
           confirmationTrip,
           transactionId,
           transactionGuid: guid,
-          purchasedAncillary: ancillaryResult.response ?? [],
+          purchasedAncillary: ancillaryResult.response,
           purchasedAncillaryStatusCode: ancillaryResult.statusCode,
           baggageBooked: baggageResult.response,
           bookBaggageStatusCode: baggageResult.statusCode,
@@ -116,15 +129,12 @@ export function ConfirmationModal({ cart, trip, confirmationTrip, ...props }: Co
           tripAddResult,
         });
         if (!feedback.failure) clearSelectedSeats?.();
-        if (cart.extras.length) removeAllItemsOfTypeFromCart(transactionId, CartItemType.TRIP_ADD_EXTRAS);
+        if (cart.extras.length)
+          removeAllItemsOfTypeFromCart(transactionId, CartItemType.TRIP_ADD_EXTRAS, buyer);
         dispatchTrips(setCartUpdated(true));
         return feedback;
       },
-      reload: () => {
-        callBaggage(guid, request?.enableBaggageFeePerBaggage);
-        callConfirmation(guid, portalId);
-        callSeatMap(guid);
-      },
+      reload,
       showSnackbar: props.showSnackbar,
       close: props.closeModal,
     });
@@ -155,6 +165,7 @@ export function ConfirmationModal({ cart, trip, confirmationTrip, ...props }: Co
       useOldPaymentForm={!isNewCardAllowed}
       isSeatAdded={cart.seatLines.length > 0}
       onPayNow={onPayNow}
+      paidOnce={{ guid, goods: allGoods, onCheckAgain: reload, closeModal: props.closeModal }}
       testID="payment-confirmation-modal"
     />
   );

@@ -3,7 +3,7 @@ import { EventNames } from '../../../kit/analytics/tripsEventNames';
 import { getPortalFromConfirmationTrip } from '../../domain/booking/bookingPortal';
 import { getBooking } from '../../domain/booking/getBooking';
 import { getTransactionGuidFromTrip } from '../../domain/booking/transactionGuid';
-import { getCartSubTotal } from '../../domain/cart/cartSubTotal';
+import { getCartSubTotal, isPriceKnown } from '../../domain/cart/cartSubTotal';
 import {
   isExistingCardAllowedForPurchases,
   isNewCardAllowedForPurchases,
@@ -17,14 +17,16 @@ import {
   getFlightTripTypeFromBooking,
   getTransactionIdFromTrip,
 } from '../../services/openBooking/bookingFields';
+import { callConfirmation } from '../../services/openBooking/openBookingCalls';
 import { getHotelCarInsurancePurchaseFeedback } from '../../services/purchase/feedback/singlePurchases';
 import { finishPurchase } from '../../services/purchase/finishPurchase';
+import { nameOf } from '../../services/purchase/paymentDoubts';
 import { purchaseFromCart } from '../../services/purchase/purchaseActions';
 import type { CartPurchaseRequest, CartPurchaseResults } from '../../services/purchase/purchaseRecords';
 import { getPurchaseLoaderSelector } from '../../services/purchase/purchaseSelectors';
 import { useTripsSelector } from '../../shell/store/hooks';
 import type { ShowSnackbar } from '../kit/snackbar/withSnackbarWrapper';
-import { bookingOfRequest, cardOfRequest, withoutCards } from './cartRequest';
+import { bookingOfRequest, cardOfRequest, lostGoods, withoutCards } from './cartRequest';
 import { PurchaseSheet } from './PurchaseSheet';
 
 type InsuranceSheetProps = {
@@ -58,7 +60,10 @@ export function InsuranceConfirmationModal({
     flowType,
     items,
   );
-  const isOffered = items.every(({ BookingPriceDetails, Selected }) => BookingPriceDetails && !Selected);
+  const isOffered = items.every(
+    ({ BookingPriceDetails, Selected, TotalAmount }) =>
+      BookingPriceDetails && !Selected && isPriceKnown(TotalAmount),
+  );
 
   /** A new card comes with all that it is charged by; the booking's own card needs nothing. */
   const build = (): CartPurchaseRequest | undefined => {
@@ -72,18 +77,22 @@ export function InsuranceConfirmationModal({
       ...(card.paymentTypeSelected === PaymentTypeSelection.NEW_CARD && { ...card, categoryAmountDetails }),
     };
   };
+  const portalId = getPortalFromConfirmationTrip(confirmationTrip);
+  const goods = [nameOf.addOn(insurance.id)];
   const onPayNow = () => {
     const request = finishPurchase<CartPurchaseRequest, CartPurchaseResults>({
       booking: {
         guid,
-        portalId: getPortalFromConfirmationTrip(confirmationTrip),
+        portalId,
         flightTripType: getFlightTripTypeFromBooking(trip),
       },
+      goods,
+      uncertain: (results) => lostGoods({ ancillaryResult: goods }, results),
       isRunning: getPurchaseLoaderSelector,
       build,
       action: purchaseFromCart,
       feedback: ({ ancillaryResult: { response, statusCode } }) =>
-        getHotelCarInsurancePurchaseFeedback(transactionId, guid, response ?? [], statusCode, flowType),
+        getHotelCarInsurancePurchaseFeedback(transactionId, guid, response, statusCode, flowType),
       showSnackbar: props.showSnackbar,
       close: props.onDismiss,
     });
@@ -106,6 +115,12 @@ export function InsuranceConfirmationModal({
       newCardPaymentDisabled={!isNewCardAllowed}
       useOldPaymentForm={!isNewCardAllowed}
       onPayNow={onPayNow}
+      paidOnce={{
+        guid,
+        goods,
+        onCheckAgain: () => callConfirmation(guid, portalId),
+        closeModal: props.closeModal,
+      }}
       testID="insurance-confirmation-modal"
     />
   );

@@ -57,7 +57,8 @@ const darkLook = ({ DarkBackground1, DarkBackground2, Text }: Palette) =>
       gap: normalizeHeight(2),
     },
     title: { ...shared.title, color: Text.Light },
-    icons: { ...shared.icons, flexShrink: 1 },
+    // On a small phone a long amount needs the room.
+    icons: { ...shared.icons, flexShrink: 1, gap: normalizeWidth(3) },
     more: { ...shared.more, color: Text.Light },
     arrow: { ...shared.arrow, borderRadius: 6, backgroundColor: DarkBackground1 },
     sums: { ...shared.sums, flex: 1 },

@@ -19,7 +19,9 @@ import {
   getPaymentTypeSelected,
   getSelectedExistingCardDetails,
 } from '../../services/payment/paymentSelectors';
-import type { CartPurchaseRequest } from '../../services/purchase/purchaseRecords';
+import { isAnswerLost } from '../../services/purchase/lostAnswer';
+import { nameOf } from '../../services/purchase/paymentDoubts';
+import type { CartPurchaseRequest, CartPurchaseResults } from '../../services/purchase/purchaseRecords';
 import type { Cart } from './useCart';
 
 /** What a purchase of any kind says of the booking that pays. */
@@ -51,6 +53,24 @@ export function withoutCards(request: CartPurchaseRequest): Partial<CartPurchase
   const { newCardDetails: _, savedCardDetails: __, confirmationTrip: ___, ...told } = request;
   return told;
 }
+
+/** Names what is in the cart, by the answer that tells of it. */
+export const cartGoods = ({ addOnItems, bagItems, seats, items }: Cart) => ({
+  ancillaryResult: addOnItems.map(({ id }) => nameOf.addOn(id)),
+  baggageResult: bagItems.map(nameOf.bag),
+  seatSelectionResult: seats.map(({ SegmentID, PaxId }) => nameOf.seat(SegmentID, PaxId)),
+  tripAddResult: items.flatMap(({ tripAddCategory }) =>
+    tripAddCategory ? [nameOf.extra(tripAddCategory)] : [],
+  ),
+});
+
+type CartGoods = Partial<Record<keyof CartPurchaseResults, readonly string[]>>;
+
+/** Those whose purchase was not answered. */
+export const lostGoods = (goods: CartGoods, results: CartPurchaseResults): string[] =>
+  (Object.keys(goods) as (keyof CartGoods)[]).flatMap((kind) =>
+    isAnswerLost(results[kind]) ? (goods[kind] ?? []) : [],
+  );
 
 type Paying = {
   guid?: string;

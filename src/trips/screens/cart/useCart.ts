@@ -1,7 +1,8 @@
+import sortBy from 'lodash/sortBy';
 import { getAllBaggageDetails } from '../../domain/baggage/baggageCart';
 import { getCartItems } from '../../domain/cart/cart';
 import type { CartItem } from '../../domain/cart/cartItems';
-import { getCartSubTotal } from '../../domain/cart/cartSubTotal';
+import { getCartSubTotal, isPriceKnown } from '../../domain/cart/cartSubTotal';
 import type { MaybeTrip } from '../../domain/records/confirmationTrip';
 import { getSeatMapSegments } from '../../domain/seats/bookedSeatMap';
 import { getSelectedSeatCartList } from '../../domain/seats/seatCart';
@@ -31,7 +32,8 @@ export function useCart(transactionId: string | number | undefined, trip: MaybeT
   const bagOffer = useTripsSelector(getBaggageDataSelector);
   const extrasOffer = useTripsSelector(getTripAddExtrasDetailsSelector);
   const seatMap = useTripsSelector(getSeatMapSelector);
-  const seats = useTripsSelector(getSeatsAddedIntoCartSelector) ?? [];
+  // In the order of the flights, as the purchase sends them: the service charges the fee of the first.
+  const seats = sortBy(useTripsSelector(getSeatsAddedIntoCartSelector) ?? [], 'SegmentID');
   const isSeatMapLoading = useTripsSelector(getSeatMapLoaderSelector);
   // The cart is no part of the store: this draws anew when it has changed.
   useTripsSelector(getCartUpdatedSelector);
@@ -59,9 +61,16 @@ export function useCart(transactionId: string | number | undefined, trip: MaybeT
     isPriced:
       Boolean(trip?.bookings?.length) &&
       items.length + seats.length > 0 &&
-      addOns.every(({ BookingPriceDetails }) => BookingPriceDetails) &&
-      bags.every(({ disabled, BookBaggageSelections }) => disabled || BookBaggageSelections?.length) &&
+      addOns.every(
+        ({ BookingPriceDetails, TotalAmount }) => BookingPriceDetails && isPriceKnown(TotalAmount),
+      ) &&
+      bags.every(
+        ({ disabled, BookBaggageSelections, Price }) =>
+          disabled || (BookBaggageSelections?.length && isPriceKnown(Price)),
+      ) &&
       (!seats.length || (!isSeatMapLoading && getSeatMapSegments(seatMap).length > 0)) &&
+      seats.every(({ BasePrice }) => isPriceKnown(BasePrice)) &&
+      extras.every(({ Price }) => isPriceKnown(Price)) &&
       extras.every(
         ({ isTripAddBundle, tripAddCategory }) =>
           isTripAddBundle || getTripAddCategoryDetails(extrasOffer, tripAddCategory).ProductId,

@@ -25,10 +25,15 @@ const waitsForFeedback = () =>
   Boolean(globalThis.torvikSetting?.ServiceModeConfigurationSettings?.EnableChatbotFeedbackListener);
 const reset = () => void dispatchTrips(resetChatbot());
 
-type ChatOverlayProps = { page: RefObject<ChatPage | null>; minimising: Minimising };
+type ChatOverlayProps = {
+  page: RefObject<ChatPage | null>;
+  /** Grows when the page begins anew at the same address. */
+  pageNumber: number;
+  minimising: Minimising;
+};
 
 /** The chat over the whole app. It stays where it is while it is minimised, so that the conversation goes on. */
-export function ChatOverlay({ page, minimising }: ChatOverlayProps) {
+export function ChatOverlay({ page, pageNumber, minimising }: ChatOverlayProps) {
   const chat = useTripsSelector(getChatbotPayloadSelector) ?? {};
   const uri = useTripsSelector(getChatbotUriSelector);
   const isVisible = Boolean(useTripsSelector(getChatbotVisibleSelector));
@@ -82,7 +87,7 @@ export function ChatOverlay({ page, minimising }: ChatOverlayProps) {
           <ChatbotWebView
             ref={page}
             uri={uri}
-            chatbotKey={`chatbot-key-${reloads}`}
+            chatbotKey={`chatbot-key-${pageNumber + reloads}`}
             chat={chat}
             onReload={() => setReloads(reloads + 1)}
             onShouldStartLoadWithRequest={(request) => mayChatLoad(request, chat, () => pressMinimise())}

@@ -20,14 +20,16 @@ export function ChatbotWrapper({ children }: { children?: ReactNode }) {
   const isFromHost = useTripsSelector(getChatbotPayloadSelector)?.fromMainApp;
   const page = useRef<ChatPage>(null);
   const minimising = useMinimise();
-  useChatPage(page);
+  const pageNumber = useChatPage(page);
   return (
     <View style={styles.root} testID="chatbot-wrapper-root">
       {/* The host's own screen was there before the chat, not these. */}
       <View {...outOfReach(isVisible)} style={isFromHost ? styles.hidden : styles.fill}>
         {children}
       </View>
-      {state !== ChatbotState.UNINITIALIZED && <ChatOverlay page={page} minimising={minimising} />}
+      {state !== ChatbotState.UNINITIALIZED && (
+        <ChatOverlay page={page} pageNumber={pageNumber} minimising={minimising} />
+      )}
     </View>
   );
 }

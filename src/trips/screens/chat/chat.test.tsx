@@ -127,6 +127,23 @@ test('a chat about another booking is another chat', async () => {
   expect(address()).toBe('source=ios_app&flow_tag=dvl&chse=true');
 });
 
+test('a chat from the home card begins anew each time, but for one with an agent', async () => {
+  const cancel = () => open({ guid: 'A', type: 'CANCELLATION', chatMedium: MEDIUM });
+  cancel();
+  const first = page();
+  expect(loads()).toBe(1);
+  await minimise();
+  cancel();
+  const second = page();
+  expect([second === first, loads()]).toEqual([false, 2]);
+  say('Agent Joined');
+  await minimise();
+  fireEvent.press(screen.getByTestId('continue-later-button'));
+  await settle();
+  cancel();
+  expect([page() === second, loads()]).toEqual([true, 2]);
+});
+
 test('whoever is led to another booking no longer speaks about this one', async () => {
   open({ guid: 'A', tid: 7, type: 'CANCELLATION' });
   const lead = (guid: string) => act(() => void trips.store.dispatch(updateRoute('Booking', { guid })));

@@ -6,7 +6,7 @@ import type { CartItem } from '../../domain/cart/cartItems';
 import { useTripsSelector } from '../../shell/store/hooks';
 import { DefaultTabView } from './DefaultTabView';
 import type { TabProps } from './detailsRecords';
-import { tabs } from './tabs';
+import { tabViews } from './tabViews';
 
 type DetailsTabBodyProps = Omit<TabProps, 'onAddNow' | 'testID'> & {
   type: TripDetailModalTabType;
@@ -16,7 +16,7 @@ type DetailsTabBodyProps = Omit<TabProps, 'onAddNow' | 'testID'> & {
 
 /** The tab in front, or what stands in its place while there is nothing to show. */
 export function DetailsTabBody({ type, isLoading, onAddNow, ...given }: DetailsTabBodyProps) {
-  const tab = tabs[type];
+  const tab = tabViews[type];
   const hasBookingFailed = useTripsSelector(checkIfConfirmationFailed);
   const hasTabFailed = useTripsSelector((state) => Boolean(tab?.hasFailed?.(state)));
   if (isLoading) return <Loader />;

@@ -5,8 +5,11 @@ import { guidOf, openTrip } from '../../../../test/openTrip';
 import { settled } from '../../../../test/tripsServices';
 import type { TripDetailsModalTabListType } from '../../../kit/redirection/vocabulary';
 import { getBookings } from '../../domain/booking/getBooking';
-import { tripsState } from '../../domain/state/tripsState';
+import type { SelectedSeat } from '../../domain/seats/selectedSeats';
+import { dispatchTrips, tripsState } from '../../domain/state/tripsState';
 import { getTripTypeFromBooking } from '../../services/openBooking/bookingFields';
+import { callConfirmation } from '../../services/openBooking/openBookingCalls';
+import { setSelectedSeatsForCart } from '../../services/seatMap/seatMapActions';
 import {
   getModalItem,
   getModalListSelector,
@@ -44,11 +47,13 @@ function Page({ guid }: { guid: string }) {
       trip={trip}
       confirmationTrip={confirmationTrip}
       confirmationLoader={confirmationLoader}
+      loader={confirmationLoader}
       tripType={getTripTypeFromBooking(trip)}
       flowType={shown?.flowType}
       tabListType={item.modalPayload?.tripDetailTabListType}
       defaultActiveTabType={item.modalPayload?.tripDetailActiveTabType}
       showTabList
+      showCart
       showDisclaimer
       changeTabList={changeTabList}
     />
@@ -127,6 +132,30 @@ test.each<[string, number, number, TripDetailsModalTabListType, string]>([
   expect(told.length).toBeGreaterThan(5);
   expect(seen).toContain(true);
   expect(complaints).toEqual([]);
+});
+
+test('the car of a package has one driver, though two travel', async () => {
+  await open(guidOf(2, 1), guidOf(2, 3));
+  show('CAR_AND_PAYMENT', 'DRIVER_DETAILS');
+  expect(screen.getAllByText(/^Driver\b/, { exact: false }).length).toBeGreaterThan(0);
+  expect(screen.getAllByText('Sam').length).toBe(1);
+  expect(screen.queryByText('Ana')).toBeNull();
+});
+
+test('what is typed for a traveller stays while the booking is read anew, when nothing can be paid for', async () => {
+  await open(guidOf(1));
+  const seat = { SegmentID: 1, PaxId: 2, BasePrice: 40, Tax: 8 } as SelectedSeat;
+  act(() => void dispatchTrips(setSelectedSeatsForCart({ selectedSeats: [seat] })));
+  show(flight, 'TRAVELLER');
+  expect(screen.getByText('$48.00')).toBeTruthy();
+  fireEvent.press(screen.getAllByTestId('frequent-flyer-traveler-action-touchable')[1]!);
+  const number = () => screen.getByTestId('frequent-flyer-input');
+  fireEvent.changeText(number(), 'BA777');
+  act(() => callConfirmation(guidOf(1), 92));
+  expect(number()).toHaveProp('value', 'BA777');
+  expect(screen.queryByText('$48.00')).toBeNull();
+  await act(settled);
+  expect(number()).toHaveProp('value', 'BA777');
 });
 
 test('the refunds of a cancelled booking are asked for once', async () => {

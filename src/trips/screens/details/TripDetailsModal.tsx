@@ -1,4 +1,4 @@
-import { memo, type ReactNode, useState } from 'react';
+import { memo, type ReactNode, useRef, useState } from 'react';
 import { LayoutAnimation, useWindowDimensions, View } from 'react-native';
 import { useKeyboardHeight } from '../../../common/ui/useKeyboardHeight';
 import { logEvent } from '../../../kit/analytics/logMiniAppEvent';
@@ -31,7 +31,7 @@ import { sheetStyle, tripDetailsStyles as styles } from './sheetLooks';
 import { sheetParts } from './sheetParts';
 import { TripDetailsSheets } from './TripDetailsSheets';
 import { getTabList } from './tabLists';
-import { tabs } from './tabs';
+import { tabViews } from './tabViews';
 import { useDetailsTab } from './useDetailsTab';
 import { useLatestFunctions } from './useLatestFunctions';
 import { useSeatMapTour } from './useSeatMapTour';
@@ -58,13 +58,18 @@ type SheetProps = TripDetailsModalProps & { showSnackbar: ShowSnackbar; children
 const press = (event: string, guid?: string) => logEvent(event, { guid });
 
 function TripDetailsSheet({ testID = 'trip-details-modal', children, ...props }: SheetProps) {
-  const { guid, confirmationTrip, isModalVisible, tabListType = 'TRIP_AND_PAYMENT', ...given } = props;
+  const { guid, isModalVisible, tabListType = 'TRIP_AND_PAYMENT', ...given } = props;
   const texts = globalThis.iLn.SelfServeResources;
   const sheet = useTripsSelector((state) => getModalItem('TRIP_DETAILS', getModalListSelector(state)));
   const canBuyBags = useTripsSelector((state) => getBaggageDataSelector(state)?.IsBaggageAvailable);
   const isFrontLoading = useTripsSelector(getFrontBookingLoaderSelector);
   const hasSeatInCart = useTripsSelector((state) => Boolean(getSeatsAddedIntoCartSelector(state)?.length));
 
+  // The store has none while the booking is read anew.
+  const known = useRef({ guid, confirmationTrip: props.confirmationTrip });
+  if (!props.confirmationLoader || known.current.guid !== guid)
+    known.current = { guid, confirmationTrip: props.confirmationTrip };
+  const { confirmationTrip } = known.current;
   const booking = props.isPackage
     ? getDpParentBooking(confirmationTrip)?.data
     : getBooking(confirmationTrip, guid);
@@ -81,8 +86,9 @@ function TripDetailsSheet({ testID = 'trip-details-modal', children, ...props }:
     wanted,
     guid,
   });
-  const tab = tabs[activeType];
-  const isAllLoading = Boolean(props.loader || isFrontLoading);
+  const tab = tabViews[activeType];
+  const isReadAnew = Boolean(tab?.staysWhileReadAnew && booking?.transaction);
+  const isAllLoading = Boolean((props.loader && !isReadAnew) || isFrontLoading);
   const isTabLoading = Boolean(useTripsSelector((state) => tab?.isLoading?.(state, given)));
 
   const isPassList = tabListType === 'BOARDING_PASS';
@@ -143,6 +149,7 @@ function TripDetailsSheet({ testID = 'trip-details-modal', children, ...props }:
                 onTabPress={(id) => onTabChange(String(id))}
                 tabbarType={list.tabbarType}
                 scrollable={isNarrow}
+                style={isNarrow && styles.tabs}
                 itemStyle={styles.tab}
                 {...inSight}
                 accessibilityLabel={list.title || texts.TripDetailsSheet}
@@ -179,7 +186,8 @@ function TripDetailsSheet({ testID = 'trip-details-modal', children, ...props }:
           {Cart && (
             <Cart
               transactionId={tid}
-              confirmationTrip={confirmationTrip}
+              // Nothing is sold before the booking tells what it has.
+              confirmationTrip={props.confirmationTrip}
               confirmationLoader={props.confirmationLoader}
               trip={props.trip}
               tripType={props.tripType}

@@ -27,6 +27,7 @@ export const tripDetailsStyles = StyleSheet.create({
     paddingHorizontal: 8,
     paddingVertical: normalizeHeight(8),
   },
+  tabs: { minWidth: '100%' },
   // Each as wide as its words need, and a share of what is left
   tab: { flex: 0, flexGrow: 1, flexBasis: 'auto' },
   offerHeader: { paddingBottom: 0 },

@@ -3,6 +3,7 @@ import { ConfirmIcon, FailureIcon } from '../../domain/icons/feedbackIcons';
 import { dispatchTrips } from '../../domain/state/tripsState';
 import { sendEmailItinerary } from '../../services/emails/emailActions';
 import { answerMessage } from '../../services/frame/answerMessage';
+import { whileInFront } from '../../services/frame/bookingInFront';
 import type { SnackbarOptions } from './snackbar/SnackbarWrapper';
 
 const ICON = { height: 28, width: 28 };
@@ -35,10 +36,14 @@ export function sendItinerary({ guid, portalId, addresses = [], event, ...then }
   logEvent(event, { ...request, guid }, { EmailIds: addresses });
   if (!guid || !addresses.length) return;
   dispatchTrips(
-    sendEmailItinerary(request, (result) => {
-      if (result.statusCode !== 200) return;
-      then.showFeedback?.(getEmailItineraryFeedback(addresses, result.response, answerMessage(result)));
-      then.onAnswered();
-    }),
+    sendEmailItinerary(
+      request,
+      // Another booking's sheet would close, as if its itinerary had been sent.
+      whileInFront((result) => {
+        if (result.statusCode !== 200) return;
+        then.showFeedback?.(getEmailItineraryFeedback(addresses, result.response, answerMessage(result)));
+        then.onAnswered();
+      }),
+    ),
   );
 }

@@ -1,4 +1,4 @@
-import { useCallback, useEffect, useMemo } from 'react';
+import { useCallback, useEffect, useMemo, useState } from 'react';
 import { ActivityIndicator, SectionList, StyleSheet, View } from 'react-native';
 import { normalizeHeight, normalizeWidth } from '../../../common/normalize';
 import { FallbackCard } from '../../../kit/pictures/FallbackCard';
@@ -15,6 +15,7 @@ import { getUserSelector } from '../../shell/user/userSelectors';
 import type { OpenBooking } from './card/cardActions';
 import type { ListType } from './card/cardState';
 import { TripListCardV2, TripListCardV3 } from './card/TripListCard';
+import { createKeptPlace, KeptPlace, KeptRow } from './keptPlace';
 import { isOtherRegion, regionOf, showsOtherPortals } from './regions';
 
 declare global {
@@ -96,51 +97,74 @@ function SectionedTrips({ sections, ...props }: TripListProps & { sections: read
   const Card = globalThis.torvikSetting?.ServiceModeConfigurationSettings?.EnableTripsListingEnhancementV2
     ? TripListCardV3
     : TripListCardV2;
+  const [place] = useState(createKeptPlace);
+  const openTrip = useCallback<OpenBooking>(
+    (guid, payload) => {
+      place.keep(guid);
+      onViewBooking?.(guid, payload);
+    },
+    [place, onViewBooking],
+  );
 
   const renderItem = useCallback(
     ({ item }: { item: TripListItem }) => (
       <View style={allowedFlowType(item.FlowType, airportTaxiEnabled) ? styles.gap : undefined}>
-        <Card trip={item} type={type} airportTaxiEnabled={airportTaxiEnabled} onViewBooking={onViewBooking} />
+        <Card trip={item} type={type} airportTaxiEnabled={airportTaxiEnabled} onViewBooking={openTrip} />
       </View>
     ),
-    [Card, type, airportTaxiEnabled, onViewBooking, styles],
+    [Card, type, airportTaxiEnabled, openTrip, styles],
   );
+
+  // A list that was loaded anew has its first page only, and the place to come back to may be further down.
+  const count = sections.reduce((sum, { data }) => sum + data.length, 0);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each page
+  useEffect(() => {
+    if (count && count < place.rows()) props.onFetchNextPage?.();
+  }, [count]);
 
   const instead = insteadOf(props, isSignedIn);
   if (instead) return <View style={styles.middle}>{instead}</View>;
   return (
-    <SectionList<TripListItem, Section>
-      sections={sections}
-      keyExtractor={getTransactionGuidFromTrip}
-      renderItem={renderItem}
-      renderSectionHeader={({ section }) =>
-        section.region === undefined ? null : <RegionTitle {...section} />
-      }
-      stickySectionHeadersEnabled={false}
-      ListEmptyComponent={<Notice text={refreshing ? texts().FetchingLatestTrips : props.fallbackText} />}
-      ListFooterComponent={<View style={styles.foot}>{props.paginating && <Loader size="small" />}</View>}
-      // A card draws much: a few at a time, and no more than a flick may reach.
-      initialNumToRender={7}
-      maxToRenderPerBatch={2}
-      windowSize={7}
-      onEndReachedThreshold={1}
-      onEndReached={refreshing ? undefined : props.onFetchNextPage}
-      refreshControl={
-        <RefreshControl
-          refreshing={refreshing}
-          onRefresh={props.onRefresh}
-          title={texts().Refreshing}
-          titleColor={colors.Primary}
-          tintColor={colors.Primary}
-          colors={[colors.Primary]}
-          progressViewOffset={-normalizeHeight(10)}
-        />
-      }
-      showsVerticalScrollIndicator={false}
-      style={styles.list}
-      contentContainerStyle={styles.content}
-      testID={testID}
-    />
+    <KeptPlace value={place}>
+      <SectionList<TripListItem, Section>
+        ref={place.ref}
+        CellRendererComponent={KeptRow}
+        onScroll={place.onScroll}
+        sections={sections}
+        keyExtractor={getTransactionGuidFromTrip}
+        renderItem={renderItem}
+        renderSectionHeader={({ section }) =>
+          section.region === undefined ? null : <RegionTitle {...section} />
+        }
+        stickySectionHeadersEnabled={false}
+        ListEmptyComponent={<Notice text={refreshing ? texts().FetchingLatestTrips : props.fallbackText} />}
+        ListFooterComponent={<View style={styles.foot}>{props.paginating && <Loader size="small" />}</View>}
+        // A card draws much: a few at a time, and no more than a flick may reach. Head and end of a section count, too.
+        initialNumToRender={Math.max(7, place.rows() + 2 * sections.length)}
+        maxToRenderPerBatch={2}
+        windowSize={7}
+        onEndReachedThreshold={1}
+        onEndReached={refreshing ? undefined : props.onFetchNextPage}
+        refreshControl={
+          <RefreshControl
+            refreshing={refreshing}
+            onRefresh={() => {
+              place.letGo();
+              props.onRefresh?.();
+            }}
+            title={texts().Refreshing}
+            titleColor={colors.Primary}
+            tintColor={colors.Primary}
+            colors={[colors.Primary]}
+            progressViewOffset={-normalizeHeight(10)}
+          />
+        }
+        showsVerticalScrollIndicator={false}
+        style={styles.list}
+        contentContainerStyle={styles.content}
+        testID={testID}
+      />
+    </KeptPlace>
   );
 }
 

@@ -91,6 +91,22 @@ test('a booking that is on its way is not loaded again', async () => {
   expect(services.callsOf('GetBookingFromGuid')).toHaveLength(1);
 });
 
+test('a booking that could not be loaded is tried again when it is opened again', async () => {
+  await start();
+  const open = async () => {
+    act(() => openDeepLink({ deepLinkType: 'confirmation', guid: guidOf(5) }));
+    await wait(800);
+    act(() => navigationRef.goBack());
+    await wait(300);
+  };
+  services.options.cases = 'status500@GetDetails';
+  await open();
+  services.options.cases = '';
+  for (let turn = 0; turn < 2; turn++) await open();
+  // Once it is there it stays.
+  expect(services.callsOf('GetDetails')).toHaveLength(2);
+});
+
 test('the lists are asked for once for each person', async () => {
   await start();
   const loads = () => services.callsOf('Trips/Upcoming').length;
@@ -115,9 +131,25 @@ test('the introduction shows until it has been closed once on the device', async
   await deviceStore.removeItem('modal_shown');
   await start();
   act(() => void dispatchTrips(setIsSelfServe(true)));
-  await wait();
+  await wait(800);
   expect(screen.getAllByRole('header', { name: /trip|help/i })).toHaveLength(3);
   await act(async () => fireEvent.press(screen.getByTestId('splash-skip')));
   await wait();
   expect(await deviceStore.getItem('modal_shown')).toMatch(/_7"$/);
+});
+
+test('whoever comes for a booking sees the introduction when he is back at the list', async () => {
+  await deviceStore.removeItem('modal_shown');
+  await start();
+  act(() => {
+    dispatchTrips(setIsSelfServe(true));
+    openDeepLink({ deepLinkType: 'confirmation', guid: guidOf(8) });
+  });
+  await wait(1200);
+  expect(opened.at(-1)).toBe(guidOf(8));
+  expect(screen.queryByTestId('splash-skip', { includeHiddenElements: true })).toBeNull();
+  expect(await deviceStore.getItem('modal_shown')).toBeNull();
+  act(() => navigationRef.goBack());
+  await wait(1000);
+  expect(screen.getByTestId('splash-skip')).toBeTruthy();
 });

@@ -17,6 +17,15 @@ import { SplashScreenModal } from './SplashScreenModal';
 import { usePendingBooking } from './usePendingBooking';
 import { useSplashScreen } from './useSplashScreen';
 
+/** Apart from the lists, which need not be drawn anew whenever another screen comes to the front. */
+function PendingBooking({ open }: { open: OpenBooking }) {
+  usePendingBooking(open);
+  return null;
+}
+
+/** Apart for the same reason. */
+const Introduction = () => <SplashScreenModal {...useSplashScreen()} />;
+
 /** The page of the Trips tab: the traveller's bookings. It stays while one of them is open above it. */
 export function TripsScreen() {
   const { Background } = useKitColors();
@@ -24,7 +33,6 @@ export function TripsScreen() {
   const isSignedIn = Boolean(useTripsSelector(getUserSelector));
   const departures = useDepartures();
   const isRouting = useTripsSelector(getIsRoutingInProgress);
-  const splash = useSplashScreen();
   const site = globalThis.DOMAIN;
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: another person, or another site, has other trips
@@ -37,7 +45,6 @@ export function TripsScreen() {
     (guid, payload = {}) => openBookingDetails(navigation as never, guid, payload),
     [navigation],
   );
-  usePendingBooking(openBooking);
   const onViewBooking = useCallback<OpenBooking>(
     (guid, payload) => {
       // A link that was left before it came to its booking would lead there now.
@@ -47,13 +54,17 @@ export function TripsScreen() {
     [openBooking],
   );
 
-  if (isRouting) return <LoadingScreen />;
   return (
     <ErrorBoundaryWrapper>
-      <View style={[styles.page, { backgroundColor: Background }]} testID="trips-page-root">
-        <MyBookings onViewBooking={onViewBooking} />
-        <SplashScreenModal {...splash} />
-      </View>
+      <PendingBooking open={openBooking} />
+      {isRouting ? (
+        <LoadingScreen />
+      ) : (
+        <View style={[styles.page, { backgroundColor: Background }]} testID="trips-page-root">
+          <MyBookings onViewBooking={onViewBooking} />
+          <Introduction />
+        </View>
+      )}
     </ErrorBoundaryWrapper>
   );
 }

@@ -1,6 +1,10 @@
 import { screenMap } from '../../../kit/redirection/vocabulary';
 import { getTransactionGuidFromTrip } from '../../domain/booking/transactionGuid';
-import { getFrontBookingLoaderSelector, getFrontBookingSelector } from '../../domain/state/tripsSelectors';
+import {
+  getConfirmationErrorSelector,
+  getFrontBookingLoaderSelector,
+  getFrontBookingSelector,
+} from '../../domain/state/tripsSelectors';
 import { dispatchTrips, tripsState } from '../../domain/state/tripsState';
 import { isSameGuid, notedBooking } from '../../services/frame/bookingInFront';
 import { callBooking } from '../../services/openBooking/openBookingCalls';
@@ -16,7 +20,9 @@ export function openBookingDetails(navigation?: Navigation, guid?: string, paylo
   if (!guid) return;
   const isInFront = isSameGuid(inFront, guid);
   const isComing = getFrontBookingLoaderSelector(tripsState()) && isSameGuid(notedBooking(), guid);
-  if (!isInFront && !isComing) {
+  // Whoever opens it again after a failure tries again.
+  const hasFailed = Boolean(getConfirmationErrorSelector(tripsState()));
+  if ((!isInFront || hasFailed) && !isComing) {
     callBooking(guid);
     dispatchTrips(setRedirectedFromBookingNext(false));
   }

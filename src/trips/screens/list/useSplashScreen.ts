@@ -1,4 +1,5 @@
-import { useEffect, useState } from 'react';
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect, useRef, useState } from 'react';
 import { logFailure } from '../../../common/safeLog';
 import { deviceId } from '../../../platform/deviceInfo';
 import { getIsSelfServeSelector } from '../../domain/state/tripsSelectors';
@@ -7,39 +8,51 @@ import { useTripsSelector } from '../../shell/store/hooks';
 import { getUserSelector } from '../../shell/user/userSelectors';
 import { getModalShownKey, setModalShownKey } from './modalShownKey';
 
-/** Whether the introduction shows: once on each device, and never over a chat that the host opened. */
+/** A link from outside has led on by then. */
+const ARRIVAL_MS = 600;
+
+/**
+ * Whether the introduction shows: once on each device, and only over the list. Who came for a booking, or for a chat that
+ * the host opened, sees it when he is back.
+ */
 export function useSplashScreen() {
   const [isModalVisible, setModalVisible] = useState(false);
   const isSelfServe = useTripsSelector(getIsSelfServeSelector);
   const isChatVisible = useTripsSelector(getChatbotVisibleSelector);
   const chat = useTripsSelector(getChatbotPayloadSelector);
   const personId = useTripsSelector(getUserSelector)?.PersonId;
-  const isHostChat = Boolean(isChatVisible && chat?.fromMainApp);
+  const isAway = !useIsFocused() || Boolean(isChatVisible && chat?.fromMainApp);
+  const isHidden = useRef(isAway);
+  isHidden.current = isAway;
 
   useEffect(() => {
     let isCurrent = true;
+    let timer: ReturnType<typeof setTimeout> | undefined;
     getModalShownKey()
       .then((seen) => {
         if (!isCurrent) return;
         if (seen) setModalVisible(false);
-        else if (isSelfServe && !isHostChat) setModalVisible(true);
+        else if (isSelfServe && !isAway) timer = setTimeout(() => setModalVisible(true), ARRIVAL_MS);
       })
       .catch((error) => logFailure('modal key error', error));
     return () => {
       isCurrent = false;
+      clearTimeout(timer);
     };
-  }, [isSelfServe, isHostChat]);
+  }, [isSelfServe, isAway]);
 
   /** A device that tells no id has seen it all the same. */
   const onSplashScreenModalDismiss = async () => setModalShownKey(await deviceId().catch(() => ''), personId);
+  // A sheet that only gave way has not been seen.
+  const onDismiss = () => (isHidden.current ? undefined : onSplashScreenModalDismiss());
   const closeAskMeModal = async () => {
     await onSplashScreenModalDismiss();
     setModalVisible(false);
   };
   return {
-    isModalVisible,
+    isModalVisible: isModalVisible && !isAway,
     setModalVisible,
     closeModal: closeAskMeModal,
-    onDismiss: onSplashScreenModalDismiss,
+    onDismiss,
   };
 }

@@ -1,5 +1,4 @@
-import { useRef, useState } from 'react';
-import type { Animated, GestureResponderEvent } from 'react-native';
+import type { Animated } from 'react-native';
 import { logEvent } from '../../../kit/analytics/logMiniAppEvent';
 import { EventNames } from '../../../kit/analytics/tripsEventNames';
 import { isUpcomingAndPaid } from '../../domain/booking/statusFlags';
@@ -12,8 +11,7 @@ import type { SelectedLounge } from '../../services/lounge/loungeActions';
 import type { LoungeSegment } from '../../services/lounge/loungeDetails';
 import { getSelectedLoungeAccessTotalPrice } from '../../services/lounge/loungePurchase';
 import { CartAncillaryIcon } from '../addOns/icons/CartAncillaryIcon';
-import { BreakupSheet } from '../cart/BreakupSheet';
-import { CartBar, type CartBarHandle } from '../cart/CartBar';
+import { CartWithPayment } from '../cart/CartWithPayment';
 import { useBreakup } from '../cart/useBreakup';
 import { tripDetailsStyles } from '../details/sheetLooks';
 import type { ShowSnackbar } from '../kit/snackbar/withSnackbarWrapper';
@@ -42,78 +40,52 @@ function OpenLoungeCart({ trip, confirmationTrip, selectedLoungeAccess, ...props
   const texts = globalThis.iLn.SelfServeResources;
   const guid = getTransactionGuidFromTrip(trip) || undefined;
   const breakup = useBreakup();
-  const bar = useRef<CartBarHandle>(null);
-  const [room, setRoom] = useState<number>();
   const { serviceFee } = props;
   const groups = loungeGroups(props.loungeDetails, props.passengers, selectedLoungeAccess, serviceFee);
-
-  const onToggleBreakup = () => {
-    logEvent(
-      EventNames.LOUNGE_ACCESS_DETAILED_BREAKUP_CLICKED,
-      { guid },
-      { guid, showBreakUp: breakup.isOpen },
-    );
-    breakup.toggle();
-  };
-  const onCheckoutPress = () => {
-    const loungeCount = selectedLoungeAccess.length;
-    logEvent(EventNames.LOUNGE_ACCESS_CART_CHECKOUT_BUTTON_PRESS, { guid }, { guid, loungeCount });
-    breakup.checkOut();
-  };
-  // The layer around the open sheet lies over the bar and takes the presses on its button.
-  const closeBreakUp = (event?: GestureResponderEvent) =>
-    bar.current?.isOnCheckout(event) ? breakup.checkOut() : breakup.close();
+  const report = (event: string, about?: object) => logEvent(event, { guid }, { guid, ...about });
 
   return (
-    <>
-      {!props.isHidden && (
-        <CartBar
-          ref={bar}
-          look="light"
-          title={texts.LoungeCartTitle}
-          icons={<CartAncillaryIcon type={CartItemType.LOUNGE} />}
-          totalPrice={getSelectedLoungeAccessTotalPrice(selectedLoungeAccess, serviceFee).subTotal}
-          isOpen={breakup.isOpen}
-          rotation={breakup.rotation}
-          translateY={props.translateY}
-          style={tripDetailsStyles.cart}
-          onRoom={setRoom}
-          onToggleBreakup={onToggleBreakup}
-          onCheckoutPress={onCheckoutPress}
-          testID="lounge-cart"
+    <CartWithPayment<LoungeLine>
+      breakup={breakup}
+      bar={{
+        look: 'light',
+        title: texts.LoungeCartTitle,
+        icons: <CartAncillaryIcon type={CartItemType.LOUNGE} />,
+        totalPrice: getSelectedLoungeAccessTotalPrice(selectedLoungeAccess, serviceFee).subTotal,
+        translateY: props.translateY,
+        style: tripDetailsStyles.cart,
+        testID: 'lounge-cart',
+      }}
+      isBarHidden={props.isHidden}
+      lines={{
+        title: texts.LoungeDetails,
+        groups,
+        onDeletePress: ({ paxLoungeId = '', loungeDetails = {} }) =>
+          props.onDeletePress(paxLoungeId, loungeDetails),
+        deleteActionTestID: 'delete-lounge-action',
+      }}
+      onToggle={(_, showBreakUp) =>
+        report(EventNames.LOUNGE_ACCESS_DETAILED_BREAKUP_CLICKED, { showBreakUp })
+      }
+      onCheckout={() =>
+        report(EventNames.LOUNGE_ACCESS_CART_CHECKOUT_BUTTON_PRESS, {
+          loungeCount: selectedLoungeAccess.length,
+        })
+      }
+      onLinesHidden={() => report(EventNames.LOUNGE_ACCESS_DETAILED_BREAKUP_CLOSED)}
+      payment={(sheet) => (
+        <LoungeConfirmationModal
+          {...sheet}
+          trip={trip}
+          confirmationTrip={confirmationTrip}
+          selectedLoungeAccess={selectedLoungeAccess}
+          serviceFee={serviceFee}
+          list={groups}
+          purchaseDisabled={props.purchaseDisabled}
+          showSnackbar={props.showSnackbar}
         />
       )}
-      {!breakup.isPaymentOpen && (
-        <BreakupSheet<LoungeLine>
-          look="light"
-          title={texts.LoungeDetails}
-          isModalVisible={breakup.isOpen}
-          closeModal={closeBreakUp}
-          onModalHide={() => {
-            logEvent(EventNames.LOUNGE_ACCESS_DETAILED_BREAKUP_CLOSED, { guid }, { guid });
-            breakup.onHidden();
-          }}
-          groups={groups}
-          room={room}
-          onDeletePress={({ paxLoungeId = '', loungeDetails = {} }) =>
-            props.onDeletePress(paxLoungeId, loungeDetails)
-          }
-          testID="ancillary-breakup"
-          deleteActionTestID="delete-lounge-action"
-        />
-      )}
-      <LoungeConfirmationModal
-        isModalVisible={breakup.isPaymentOpen}
-        closeModal={breakup.closePayment}
-        trip={trip}
-        confirmationTrip={confirmationTrip}
-        selectedLoungeAccess={selectedLoungeAccess}
-        serviceFee={serviceFee}
-        list={groups}
-        purchaseDisabled={props.purchaseDisabled}
-        showSnackbar={props.showSnackbar}
-      />
-    </>
+    />
   );
 }
 

@@ -25,8 +25,11 @@ import {
   getFlightTripTypeFromBooking,
   getTransactionIdFromTrip,
 } from '../../services/openBooking/bookingFields';
+import { callConfirmation } from '../../services/openBooking/openBookingCalls';
 import { getLoungePurchaseFeedback } from '../../services/purchase/feedback/singlePurchases';
 import { finishPurchase } from '../../services/purchase/finishPurchase';
+import { isAnswerLost } from '../../services/purchase/lostAnswer';
+import { nameOf } from '../../services/purchase/paymentDoubts';
 import { useTripsSelector } from '../../shell/store/hooks';
 import { PurchaseSheet } from '../cart/PurchaseSheet';
 import type { ShowSnackbar } from '../kit/snackbar/withSnackbarWrapper';
@@ -67,9 +70,14 @@ export function LoungeConfirmationModal({ trip, confirmationTrip, ...props }: Lo
     logEvent(EventNames.LOUNGE_ACCESS_PAY_NOW_CLICKED, { guid }, { guid, loungeCount });
     return { transactionId, supplierCode, engine: engineID, ...lines, portal };
   };
+  const goods = selectedLoungeAccess.map(({ loungeDetails }) =>
+    nameOf.lounge(loungeDetails?.segment, loungeDetails?.paxId),
+  );
   const onLoungePayNow = () =>
     finishPurchase<LoungePurchaseRequest, HttpResult>({
       booking: { guid, portalId: portal, flightTripType: getFlightTripTypeFromBooking(trip) },
+      goods,
+      uncertain: (result) => (isAnswerLost(result) ? goods : []),
       isRunning: getLoungePurchaseLoaderSelector,
       build,
       action: purchaseLoungeAccess,
@@ -100,6 +108,12 @@ export function LoungeConfirmationModal({ trip, confirmationTrip, ...props }: Lo
       savedCardPaymentDisabled
       useOldPaymentForm
       onPayNow={onLoungePayNow}
+      paidOnce={{
+        guid,
+        goods,
+        onCheckAgain: () => callConfirmation(guid, portal),
+        closeModal: props.closeModal,
+      }}
       testID="payment-confirmation-modal"
     />
   );

@@ -1,4 +1,3 @@
-import uniqBy from 'lodash/uniqBy';
 import type { TripFlight } from '../../domain/records/confirmationTrip';
 import type { SelectedLounge } from '../../services/lounge/loungeActions';
 import type { LoungeSegment } from '../../services/lounge/loungeDetails';
@@ -66,14 +65,19 @@ export function sameLounge(
   };
 }
 
-/** What the press on that box still has to choose: the common lounge, else the first one offered to each passenger. */
+/**
+ * What the press on that box still has to choose: the common lounge, else the first one on offer. The lists name the
+ * same lounges, each in its own order.
+ */
 export function missingForAll(
   { options, commonName }: Pick<SameLounge, 'options' | 'commonName'>,
   selection: readonly SelectedLounge[],
 ): LoungeOption[] {
   const idOf = ({ loungeDetails }: LoungeOption) => paxLoungeIdOf(loungeDetails);
-  const wanted = commonName ? options.filter(({ label }) => label === commonName) : uniqBy(options, idOf);
-  return wanted.filter(
-    (option) => selection.find(({ id }) => id === idOf(option))?.loungeDetails?.text !== option.label,
+  const name = commonName || options[0]?.label;
+  return options.filter(
+    (option) =>
+      option.label === name &&
+      selection.find(({ id }) => id === idOf(option))?.loungeDetails?.text !== option.label,
   );
 }

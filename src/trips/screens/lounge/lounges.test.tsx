@@ -144,12 +144,12 @@ const takes = (lounges: Record<number, string>): SelectedLounge[] =>
   });
 
 test.each<[string, LoungeSegment, Record<number, string>, string, string[]]>([
-  ['nobody has one', segment(names), {}, 'open', ['0-AA-0 A', '0-AA-1 B']],
+  ['nobody has one', segment(names), {}, 'open', ['0-AA-0 A', '0-AA-1 A']],
   ['one has B', segment(names), { 0: 'B' }, 'open', ['0-AA-1 B']],
   ['all have B', segment(names), { 0: 'B', 1: 'B' }, 'checked', []],
   ['each has another', segment(names), { 0: 'A', 1: 'B' }, 'disabled', []],
-  ['other lounges are offered to each', segment([['A'], ['B']]), {}, 'hidden', ['0-AA-0 A', '0-AA-1 B']],
-  ['one was bought', segment(names, 'A'), {}, 'hidden', ['0-AA-0 A', '0-AA-1 B']],
+  ['other lounges are offered to each', segment([['A'], ['B']]), {}, 'hidden', []],
+  ['one was bought', segment(names, 'A'), {}, 'hidden', []],
 ])('one lounge for everybody when %s', (_, on, lounges, box, missing) => {
   const selection = takes(lounges);
   const same = sameLounge(on, 2, selection);
@@ -160,7 +160,7 @@ test.each<[string, LoungeSegment, Record<number, string>, string, string[]]>([
     'open',
   ].find(Boolean);
   expect(state).toBe(box);
-  if (!same.isDisabled)
+  if (same.isShown && !same.isDisabled)
     expect(
       missingForAll(same, selection).map(
         ({ loungeDetails, label }) => `${paxLoungeIdOf(loungeDetails)} ${label}`,

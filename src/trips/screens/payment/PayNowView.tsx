@@ -8,6 +8,8 @@ import { logEvent } from '../../../kit/analytics/logMiniAppEvent';
 import { EventNames } from '../../../kit/analytics/tripsEventNames';
 import { Button } from '../../../kit/controls/Button';
 import { openInAppBrowser } from '../../../kit/links/openInAppBrowser';
+import { Fallback } from '../../../kit/pictures/Fallback';
+import { useIsOffline } from '../../../platform/networkState';
 import { getBooking, getFlowType } from '../../domain/booking/getBooking';
 import { getTransactionGuidFromTrip } from '../../domain/booking/transactionGuid';
 import {
@@ -29,6 +31,7 @@ import { ModalScrollViewWrapper } from '../kit/ModalScrollViewWrapper';
 import { CardPayment } from './CardPayment';
 import { ConfirmationPrompt } from './ConfirmationPrompt';
 import { chargedAmounts } from './chargedAmounts';
+import { type PaidOnce, PaymentDoubt, usePaymentDoubt } from './PaymentDoubt';
 import { PurchaseSummary } from './PurchaseSummary';
 
 const { NEW_CARD, SAVED_CARD } = PaymentTypeSelection;
@@ -57,6 +60,7 @@ export type PayNowViewProps = {
   /** Only the booking's card can pay: a line names it, and there is nothing to choose. */
   useOldPaymentForm?: boolean;
   isSeatAdded?: boolean;
+  paidOnce: PaidOnce;
 };
 
 /** A choice from an earlier purchase must not lead to a card that cannot pay for this one. */
@@ -84,12 +88,16 @@ export function PayNowView({
   newCardPaymentDisabled = false,
   useOldPaymentForm = false,
   isSeatAdded = false,
+  paidOnce,
   ...props
 }: PayNowViewProps) {
   const texts = globalThis.iLn.SelfServeResources;
   const keyboardHeight = useKeyboardHeight();
   const guid = getTransactionGuidFromTrip(trip) || undefined;
   const flowType = getFlowType(confirmationTrip, guid);
+  const doubt = usePaymentDoubt(paidOnce);
+  // What is sent then gets no answer, and nobody would know whether it was bought.
+  const isOffline = useIsOffline();
   const sums = chargedAmounts(confirmationTrip, guid, totalPrice);
   const isNewOffered = !newCardPaymentDisabled && !sums.isDLocal;
   const isOnlyNewCard = savedCardPaymentDisabled && isNewOffered;
@@ -132,7 +140,7 @@ export function PayNowView({
   const { ApplicationSettings, LinkSettings, ServiceModeConfigurationSettings } = globalThis.torvikSetting;
   const { CreditCardNoLongerSupported, ClickHere } = globalThis.iLn.PaymentResources;
   const confirmText = props.buttonText || texts.ConfirmAndPay;
-  const isBlocked = purchaseDisabled || !sums.isKnown;
+  const isBlocked = purchaseDisabled || !sums.isKnown || isOffline;
   const isTyping = isAndroid && keyboardHeight > 0;
   return (
     <View style={isTyping && { height: 0.56 * (screenHeight - keyboardHeight) }}>
@@ -157,7 +165,12 @@ export function PayNowView({
         />
         {!isOnlyNewCard && <View style={styles.gap} />}
 
-        {useOldPaymentForm ? (
+        {isOffline && (
+          <Fallback isAlert header={texts.OfflineTitle} text={texts.OfflineText} style={styles.alert} />
+        )}
+        {doubt ? (
+          <PaymentDoubt {...paidOnce} doubt={doubt} isChecking={props.purchaseLoader} />
+        ) : useOldPaymentForm ? (
           <View style={props.footerStyle}>
             <View style={styles.gap} />
             {Boolean(cardNumber) && <ConfirmationPrompt cardNumber={cardNumber} totalPrice={sums.charge} />}
@@ -211,5 +224,6 @@ export function PayNowView({
 
 const styles = StyleSheet.create({
   gap: { height: normalizeHeight(16) },
+  alert: { marginBottom: normalizeHeight(16) },
   button: { height: Math.max(44, normalizeHeight(50)) },
 });

@@ -5,6 +5,7 @@ import {
   getDefaultCurrecyForBooking,
   getDLocalCurrencyForBooking,
 } from '../../domain/payments/bookingCurrency';
+import { getChosenCurrency } from '../../domain/prices/chosenCurrency';
 import { getPriceDisplay } from '../../domain/prices/priceDisplay';
 import type { MaybeTrip } from '../../domain/records/confirmationTrip';
 
@@ -15,9 +16,7 @@ const BASE: Partial<Currency> = { code: 'USD', ratio: 1 };
 export function chargedAmounts(trip: MaybeTrip, guid: string | undefined, totalPrice: number) {
   const booking = getDefaultCurrecyForBooking(trip, guid);
   const isDLocal = getDLocalStatusFromConfirmation(trip, guid);
-  const shown = isDLocal
-    ? getDLocalCurrencyForBooking(trip, guid)
-    : (globalThis.selfServeParentReducers?.globalSettingsReducer?.selectedCurrency ?? BASE);
+  const shown = isDLocal ? getDLocalCurrencyForBooking(trip, guid) : (getChosenCurrency(trip) ?? BASE);
   const isOther = !isDLocal && shown?.code !== booking.code;
   const total = getPriceDisplay(totalPrice);
   return {

@@ -11,7 +11,8 @@ import { PaidSeatType } from './seatMapCodes';
 import { getSeatStatus, getSeatStatusMessage, getSeatStatusTitle, seatStep } from './seatStatus';
 
 /** The services give a code, the airline's own word, or nothing. */
-const typeOf = (type = '') => PaidSeatType[type.toUpperCase()] ?? capitalizeEachWord(type);
+const typeOf = (type?: string | null) =>
+  PaidSeatType[type?.toUpperCase() ?? ''] ?? capitalizeEachWord(type ?? '');
 
 /** A passenger with the seat that he holds on the flight. */
 export function PaxSeatDetails({ paxSeatDetails: seat }: { paxSeatDetails: SegmentSeatDetail }) {

@@ -22,7 +22,11 @@ import {
 import { dispatchTrips } from '../../domain/state/tripsState';
 import { ChatbotFlowType } from '../../domain/vocabulary/chat';
 import { setActiveSegment } from '../../services/seatMap/seatMapActions';
-import { getActiveSeatSegmentIdSelector } from '../../services/seatMap/seatMapSelectors';
+import { callSeatMap } from '../../services/seatMap/seatMapCalls';
+import {
+  getActiveSeatSegmentIdSelector,
+  getSeatMapErrorSelector,
+} from '../../services/seatMap/seatMapSelectors';
 import { getModalItem, getModalListSelector, setModalItem } from '../../shell/modals/modalCalls';
 import { useTripsSelector } from '../../shell/store/hooks';
 import type { TabProps } from '../details/detailsRecords';
@@ -105,6 +109,8 @@ export function SeatTabView(props: SeatTabViewProps) {
     );
   };
 
+  const hasFailed = Boolean(useTripsSelector(getSeatMapErrorSelector)) && !seatMapResponse;
+
   const isAllSet = offer.allPurchased && !isKQApp();
   const hasAction = props.tripType === 'UPCOMING' && !isAllSet;
   const chat = { buttonText: texts.ChatNow, onPress: onChatNowPress };
@@ -132,12 +138,24 @@ export function SeatTabView(props: SeatTabViewProps) {
         />
         {isAllSet && <SeatMapFallback text={texts.AllSeatsPurchasedFallbackText} />}
         {hasAction && props.seatMapLoader && <Skeleton style={styles.skeleton} />}
-        {hasAction && !props.seatMapLoader && !offer.isUnavailable && (
+        {hasAction && !props.seatMapLoader && hasFailed && (
+          <>
+            <SeatMapFallback
+              text={texts.SeatMapNotLoaded}
+              buttonText={texts.DefaultFallbackReload}
+              onPress={() => callSeatMap(guid, tripDetails ?? undefined)}
+            />
+            <Button type="CLEAR" block haptics onPress={onChatNowPress}>
+              {texts.ChatNow}
+            </Button>
+          </>
+        )}
+        {hasAction && !props.seatMapLoader && !hasFailed && !offer.isUnavailable && (
           <Button type="PRIMARY" block haptics disabled={offer.isSelectDisabled} onPress={onSelectSeat}>
             {texts.SelectSeat}
           </Button>
         )}
-        {offer.isUnavailable && !offer.isDeclined && (
+        {offer.isUnavailable && !hasFailed && !offer.isDeclined && (
           <SeatMapFallback
             text={
               offer.isSeatMapAvailable

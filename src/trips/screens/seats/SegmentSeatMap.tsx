@@ -18,7 +18,7 @@ import { SeatMapTooltip } from './SeatMapTooltip';
 import { seatColors } from './seatColors';
 import { getInitials } from './seatDrawing';
 import type { SeatMapMarks } from './seatMapMarks';
-import { type SeatView, seatHolders, seatStates } from './seatStates';
+import { type SeatView, seatHolders, seatStates } from './seatsOnMap';
 import type { TooltipPlace } from './tooltipPlace';
 
 /** Which seat the note stands over, and for whom it was chosen. */

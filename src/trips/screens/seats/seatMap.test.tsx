@@ -118,7 +118,13 @@ test('the fee of the flight in front is added once', async () => {
 test.each<[string, number, string, RegExp, string]>([
   ['seats that can be chosen', 1, '', /^Select seats$/, ''],
   ['a booking without a seat map', 1, 'noSeatMap', /can't be chosen online right now/, 'SEAT_NOT_AVAILABLE'],
-  ['a seat map that fails', 1, 'status500@PostBookingAvailability', /right now/, 'SEAT_NOT_AVAILABLE'],
+  [
+    'a seat map that fails',
+    1,
+    'status500@PostBookingAvailability',
+    /couldn't load the seats/,
+    'SEAT_NOT_AVAILABLE',
+  ],
   ['seats for everybody', 14, '', /Everyone has a seat/, ''],
 ])('the tab of held seats tells of %s', async (_, row, cases, text, chat) => {
   await open(row, SeatTabView, cases);
@@ -131,4 +137,14 @@ test.each<[string, number, string, RegExp, string]>([
 test('without a seat map the held seats take its place', async () => {
   await open(1, SeatMapTabViewV2, 'noSeatMap');
   expect(changeTabList).toHaveBeenCalledWith('SEATS', 'SEATS', true, {}, true);
+});
+
+test('seats that were refused are no empty plane, and load at the next try', async () => {
+  const { options } = await open(1, SeatTabView, 'status500@PostBookingAvailability');
+  expect(screen.getByText(globalThis.iLn.SelfServeResources.SeatMapNotLoaded)).toBeTruthy();
+  expect(screen.queryByText(globalThis.iLn.SelfServeResources.SelectSeat)).toBeNull();
+  options.cases = undefined;
+  fireEvent.press(screen.getByText(globalThis.iLn.SelfServeResources.DefaultFallbackReload));
+  await act(settled);
+  expect(screen.getByText(globalThis.iLn.SelfServeResources.SelectSeat)).toBeTruthy();
 });

@@ -3,7 +3,7 @@ import { cabinColumns } from '../../../common/seats/cabin';
 import { cabin, seatMapSegment, seatPrice } from '../../domain/samples/sampleSeatMap';
 import { amenityOffsets, drawnCabin } from './cabinLayout';
 import { getInitials } from './seatDrawing';
-import { seatStates } from './seatStates';
+import { seatStates } from './seatsOnMap';
 import { tooltipPlace } from './tooltipPlace';
 
 test.each([

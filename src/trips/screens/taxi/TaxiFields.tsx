@@ -6,6 +6,7 @@ import { Id } from '../../shell/testIds';
 import { CalendarIcon } from '../kit/form/fieldIcons';
 import { FormField } from '../kit/form/TripsFormField';
 import type { Moment, Side } from './taxiRecords';
+import { isReturnTooEarly } from './taxiSearch';
 import type { TaxiFormHandlers } from './useTaxiForm';
 
 type TextName = keyof typeof globalThis.iLn.SelfServeResources;
@@ -80,6 +81,11 @@ export function TaxiFields({ taxi }: { taxi: TaxiFormHandlers }) {
           type="DATE_INPUT"
           modalInputType="DATE_PICKER"
           dropDownIcon={<CalendarIcon />}
+          error={
+            row.name === 'returnTime' && isReturnTooEarly(taxi.form)
+              ? texts.AirportTaxiReturnTooEarlyError
+              : undefined
+          }
           onPress={() => taxi.openMoment(row.name)}
         />
       ))}

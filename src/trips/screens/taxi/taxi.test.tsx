@@ -4,8 +4,9 @@ import type { MaybeTrip } from '../../domain/records/confirmationTrip';
 import { TaxiSaga } from '../../services/taxi/taxiEffects';
 import { AirportTaxiSearchModal } from './AirportTaxiSearchModal';
 import { travelerValidator } from './taxiRules';
+import { isTaxiSearchReady } from './taxiSearch';
 
-const trip = {
+const leavingAt = (departureDateTime: string) => ({
   bookings: [
     {
       flowType: 1,
@@ -20,7 +21,7 @@ const trip = {
                 {
                   sourceAirportDetails: { code: 'JFK', name: 'Kennedy' },
                   destinationAirportDetails: { code: 'ATH', name: 'Venizelos' },
-                  departureDateTime: '2026-05-10T06:00:00',
+                  departureDateTime,
                   arrivalDateTime: '2026-05-10T23:50:00',
                 },
               ],
@@ -30,7 +31,7 @@ const trip = {
       },
     },
   ],
-} as unknown as MaybeTrip;
+});
 
 const airport = (url: string) => /searchText_=(\w+)/.exec(url)?.[1];
 const answerFor = (url: string): TripsAnswer =>
@@ -38,14 +39,17 @@ const answerFor = (url: string): TripsAnswer =>
     ? [200, { Location: [{ SubText: airport(url), Latitude: 1, Longitude: 2 }] }]
     : [200, { features: [{ id: 'a', place_name: 'Hotel A', center: [4, 3] }] }];
 
-function open(answers: (url: string) => TripsAnswer | Promise<TripsAnswer> = answerFor) {
+function open(
+  answers: (url: string) => TripsAnswer | Promise<TripsAnswer> = answerFor,
+  departure = '2026-05-10T06:00:00',
+) {
   const services = startTrips({}, [TaxiSaga], ({ url }) => answers(decodeURIComponent(url)));
   const onTaxiSearch = jest.fn();
   render(
     <AirportTaxiSearchModal
       visible
       setVisible={() => {}}
-      confirmationTrip={trip}
+      confirmationTrip={leavingAt(departure) as unknown as MaybeTrip}
       guid="G"
       pGuid="P"
       onTaxiSearch={onTaxiSearch}
@@ -100,6 +104,31 @@ test('a taxi to the airport is searched with what the flight and the traveller t
     returnTime: '12:00 AM',
     confirmationGuids: ['G'],
   });
+});
+
+// The clocks of this phone, in Los Angeles, change in these nights; those of the airport do not.
+test.each([
+  ['2026-11-01T04:30:00', 'Nov 01, 2026', '12:30 AM'],
+  ['2026-03-08T06:30:00', 'Mar 08, 2026', '02:30 AM'],
+])('for a flight at %s a taxi comes four hours earlier, on %s at %s', async (departure, ...pickUp) => {
+  open(undefined, departure);
+  await waitFor(() => expect(fields().slice(2)).toEqual(pickUp));
+});
+
+test.each([
+  ['one_way', '2026-05-10T00:00', true],
+  ['round_trip', '2026-05-10T00:00', false],
+  ['round_trip', '2026-05-10T02:30', true],
+  ['round_trip', '2026-05-09T23:00', false],
+])('a ride (%s) at two with the way back at %s can be searched: %s', (mode, back, isReady) => {
+  const at = (time: string) => ({ visible: false, active: new Date(time), text: 'chosen' });
+  // A picker of days keeps the time at which it was opened, and one of times the day.
+  const [pickUpDate, pickUpTime] = [at('2026-05-10T17:00'), at('2026-01-01T02:00')];
+  const [returnDate, returnTime] = [at(`${back.slice(0, 10)}T18:00`), at(back)];
+  const noPlace = { visible: false, activeLocation: null, needSearchResults: false };
+  const form = { mode, travelers: 2, travelerError: null, sides: { pickUp: noPlace, dropOff: noPlace } };
+  const moments = { pickUpDate, pickUpTime, returnDate, returnTime };
+  expect(isTaxiSearchReady({ ...form, moments })).toBe(isReady);
 });
 
 test('an airport that is found late does not close the search for another place', async () => {

@@ -1,13 +1,35 @@
-import dayjs, { type Dayjs } from 'dayjs';
-import { readDate } from '../../../common/dates';
+import { addToDate } from '../../../common/dates';
+import { readWallClock } from '../../../common/wallClock';
 
-/** Early enough to be at the airport two hours before the flight. */
-export const getPickUpDateTimeBeforeDeparture = (departure?: string | Date): Dayjs =>
-  dayjs(readDate(departure)).subtract(4, 'hour');
+const later = (time: string | undefined, minutes: number): Date | undefined => {
+  const clock = readWallClock(time);
+  clock?.setUTCMinutes(clock.getUTCMinutes() + minutes);
+  return clock;
+};
 
-/** Time for passport and bags. */
-export const getPickUpDateTimeAfterArrival = (arrival?: string | Date): Dayjs =>
-  dayjs(readDate(arrival)).add(30, 'minute');
+/** Early enough to be at the airport two hours before the flight, on the airport's clock. */
+export const getPickUpDateTimeBeforeDeparture = (departure?: string) => later(departure, -4 * 60);
+
+/** Time for passport and bags, on the airport's clock. */
+export const getPickUpDateTimeAfterArrival = (arrival?: string) => later(arrival, 30);
+
+/**
+ * A time of the airport's clock as this phone's pickers take it: one date for the day, one for the time of day. In a
+ * night when the phone's clocks skip that hour, the day before has it.
+ */
+export function onPhone(clock: Date): { day: Date; time: Date } {
+  const day = new Date(
+    clock.getUTCFullYear(),
+    clock.getUTCMonth(),
+    clock.getUTCDate(),
+    clock.getUTCHours(),
+    clock.getUTCMinutes(),
+  );
+  if (day.getHours() === clock.getUTCHours()) return { day, time: day };
+  const time = addToDate(day, -1, 'day');
+  time.setHours(clock.getUTCHours());
+  return { day, time };
+}
 
 const MOST_TRAVELLERS = 10;
 

@@ -46,10 +46,20 @@ export function taxiSearchOf(
   };
 }
 
+/** The day and the time are picked one by one, and each may be changed afterwards. */
+export function isReturnTooEarly({ mode, moments }: TaxiForm): boolean {
+  if (mode !== TaxiMode.ROUND_TRIP || !moments.returnDate.text) return false;
+  const { pickUpDate, pickUpTime, returnDate, returnTime } = moments;
+  const stamp = (day: Date, time: Date) => `${sentDay(day)} ${formatDate(time, 'HH:MM')}`;
+  return stamp(returnDate.active, returnTime.active) <= stamp(pickUpDate.active, pickUpTime.active);
+}
+
 /** The airport's own side fills itself. */
-export function isTaxiSearchReady({ airportId, sides, moments, ...form }: TaxiForm): boolean {
+export function isTaxiSearchReady(taxi: TaxiForm): boolean {
+  const { airportId, sides, moments, ...form } = taxi;
   const { text, activeLocation } = airportId === 1 ? sides.dropOff : sides.pickUp;
   const hasPlace = airportId === undefined || Boolean(text?.trim() && activeLocation);
-  const hasReturn = form.mode !== TaxiMode.ROUND_TRIP || Boolean(moments.returnDate.text);
+  const hasReturn =
+    form.mode !== TaxiMode.ROUND_TRIP || (Boolean(moments.returnDate.text) && !isReturnTooEarly(taxi));
   return hasPlace && hasReturn && !form.travelerError && Boolean(Number(form.travelers));
 }

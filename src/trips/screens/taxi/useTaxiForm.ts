@@ -14,6 +14,7 @@ import type { Moment, MomentState, Place, Side, SideState, TaxiForm } from './ta
 import {
   getPickUpDateTimeAfterArrival,
   getPickUpDateTimeBeforeDeparture,
+  onPhone,
   travelerValidator,
 } from './taxiRules';
 import { taxiSearchOf, writeDay, writeTime } from './taxiSearch';
@@ -79,8 +80,10 @@ export function useTaxiForm({ guid, pGuid, confirmationTrip, onTaxiSearch }: Boo
     const write = value === 'date' ? writeDay : writeTime;
     setMoment(moment, { active, visible: false, text: isUnasked ? undefined : write(active) });
   };
-  const setPickUp = (time: Date) => {
-    onSelectMoment('pickUpDate', time);
+  const setPickUp = (clock: Date | undefined) => {
+    if (!clock) return;
+    const { day, time } = onPhone(clock);
+    onSelectMoment('pickUpDate', day);
     onSelectMoment('pickUpTime', time);
   };
 
@@ -95,8 +98,8 @@ export function useTaxiForm({ guid, pGuid, confirmationTrip, onTaxiSearch }: Boo
     setSide(side!, { ...noPlace, text: airport.name, code: airport.code, activeLocation: found });
     setPickUp(
       isArrival
-        ? getPickUpDateTimeAfterArrival(airport.arrivalDateTime).toDate()
-        : getPickUpDateTimeBeforeDeparture(airport.departureDateTime).toDate(),
+        ? getPickUpDateTimeAfterArrival(airport.arrivalDateTime)
+        : getPickUpDateTimeBeforeDeparture(airport.departureDateTime),
     );
     setSide(other!, { text: undefined, ...noPlace });
     const { isLatest } = lookUp.start();
@@ -118,10 +121,13 @@ export function useTaxiForm({ guid, pGuid, confirmationTrip, onTaxiSearch }: Boo
     const [departure] = airports;
     if (!departure) return;
     onSelectTaxiLocation(departure);
-    const pickUp = getPickUpDateTimeBeforeDeparture(departure.departureDateTime).toDate();
-    setPickUp(pickUp);
-    onSelectMoment('returnDate', pickUp, true);
-    onSelectMoment('returnTime', startOfDay(pickUp));
+    const pickUp = getPickUpDateTimeBeforeDeparture(departure.departureDateTime);
+    if (pickUp) {
+      setPickUp(pickUp);
+      const { day } = onPhone(pickUp);
+      onSelectMoment('returnDate', day, true);
+      onSelectMoment('returnTime', startOfDay(day));
+    }
     const travelers = getPassengersFromConfirmation(confirmationTrip, guid).length;
     setForm((was) => ({ ...was, travelers }));
   }, [confirmationTrip, guid]);

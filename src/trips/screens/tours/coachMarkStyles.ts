@@ -3,15 +3,26 @@ import { normalizeHeight, normalizeWidth } from '../../../common/normalize';
 import { screenHeight, screenWidth } from '../../../common/platformValues';
 import { kitThemed } from '../../../kit/theme/look';
 
-export const styles = kitThemed(() =>
+/** How far the ground of a step's words reaches beyond them. */
+const GROUND = 10;
+
+export const styles = kitThemed(({ CoachMarks }) =>
   StyleSheet.create({
     overlay: { ...StyleSheet.absoluteFill, overflow: 'hidden' },
     screen: { position: 'absolute', top: 0, left: 0, width: screenWidth, height: screenHeight },
     patch: { position: 'absolute', pointerEvents: 'none' },
     box: { position: 'absolute', left: normalizeWidth(30), width: screenWidth - normalizeWidth(50) },
     group: { gap: normalizeHeight(4) },
-    body: { gap: normalizeHeight(4) },
-    atEnd: { alignItems: 'flex-end' },
+    // The words of the page would shine through those of the step.
+    body: {
+      alignSelf: 'flex-start',
+      gap: normalizeHeight(4),
+      margin: -GROUND,
+      padding: GROUND,
+      borderRadius: 8,
+      backgroundColor: CoachMarks.Overlay,
+    },
+    atEnd: { alignSelf: 'flex-end', alignItems: 'flex-end' },
     title: { fontSize: 16, lineHeight: 20, fontWeight: 'bold', color: '#FFFFFF' },
     text: { fontSize: 12, lineHeight: 20, color: '#FFFFFF' },
     buttons: { flexDirection: 'row', gap: normalizeWidth(14), marginTop: normalizeHeight(8) },

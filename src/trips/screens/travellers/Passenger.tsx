@@ -18,6 +18,7 @@ import { CopyIcon } from '../kit/CopyIcon';
 import { getNameParts } from '../kit/nameParts';
 import { useCopyNotice } from '../kit/useCopyNotice';
 import { FrequentFlyerModal } from './FrequentFlyerModal';
+import { ServicesNotLoaded } from './ServicesNotLoaded';
 import { SelectMealModal, SelectSpecialRequestModal } from './serviceModals';
 import { TravelerTile } from './TravelerTile';
 import { travelerActions } from './travelerActions';
@@ -162,18 +163,23 @@ export function Passenger({
           )}
           {isUpcoming && services.notice && (
             <View style={styles.notice}>
-              <UnAvailableService
-                description={texts.UnavailableServiceMessage.replace(
-                  '{{service_name}}',
-                  unavailable[services.notice],
-                )}
-                onClose={services.hideNotice}
-              />
+              {availability.hasFailed ? (
+                <ServicesNotLoaded trip={trip} guid={guid} onRetry={services.hideNotice} />
+              ) : (
+                <UnAvailableService
+                  description={texts.UnavailableServiceMessage.replace(
+                    '{{service_name}}',
+                    unavailable[services.notice],
+                  )}
+                  onClose={services.hideNotice}
+                />
+              )}
             </View>
           )}
         </>
       )}
       <FrequentFlyerModal
+        key={passenger.freqFlightNo}
         {...shared}
         {...services.sheet('frequentFlyer')}
         index={index}

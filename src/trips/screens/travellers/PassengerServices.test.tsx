@@ -9,9 +9,11 @@ import { PersonCard } from '../details/people/PersonCard';
 const press = (id: string) => fireEvent.press(screen.getByTestId(id));
 const numbers = () => screen.getAllByTestId('form-field').slice(-2);
 
-async function open(person: object, available = true) {
+async function open(person: object, available = true, isRefused = () => false) {
   const flags = { meals: available, wheelchair: available, frequent_flyer: available };
-  const { store } = startTrips({ OptionalServicesReducer }, [OptionalServicesSaga], () => [200, flags]);
+  const { store } = startTrips({ OptionalServicesReducer }, [OptionalServicesSaga], () =>
+    isRefused() ? [500, { Message: 'Down' }] : [200, flags],
+  );
   callSpecialServiceRequestsAvailablity();
   const onSave = jest.fn();
   render(
@@ -46,4 +48,15 @@ test('airlines that take no requests leave nothing to fill in', async () => {
   await open({ firstName: 'Ana' }, false);
   expect(numbers().map(({ props }) => props.editable)).toEqual([false, false]);
   expect(screen.getByTestId('pax0-special-request-modal-submit')).toBeDisabled();
+});
+
+test('what could not be loaded is not said to be missing, and loads at the next try', async () => {
+  let isDown = true;
+  await open({ firstName: 'Ana' }, true, () => isDown);
+  expect(screen.getByTestId('services-not-loaded')).toBeTruthy();
+  isDown = false;
+  fireEvent.press(screen.getByText(globalThis.iLn.SelfServeResources.DefaultFallbackReload));
+  await act(settled);
+  expect(screen.queryByTestId('services-not-loaded')).toBeNull();
+  expect(numbers().map(({ props }) => props.editable)).toEqual([true, true]);
 });

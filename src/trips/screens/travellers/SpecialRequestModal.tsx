@@ -31,6 +31,7 @@ import { FormField } from '../kit/form/TripsFormField';
 import { ModalScrollViewWrapper } from '../kit/ModalScrollViewWrapper';
 import { FreqFlyer } from './FreqFlyer';
 import { ModalDropdownSelector } from './ModalDropdownSelector';
+import { ServicesNotLoaded } from './ServicesNotLoaded';
 import { useServiceAvailability } from './useServiceAvailability';
 
 type ChosenValues = {
@@ -162,6 +163,11 @@ export function SpecialRequestModal({
         </View>
       ) : (
         <ModalScrollViewWrapper keyboardShouldPersistTaps="handled" contentContainerStyle={styles.body}>
+          {availability.hasFailed && (
+            <View style={styles.inset}>
+              <ServicesNotLoaded trip={props.confirmationTrip} guid={guid} />
+            </View>
+          )}
           {(['specialRequest', 'meal'] as const).map((name) => {
             const { label, labels, placeholder, isLocked, id } = fields[name];
             return (

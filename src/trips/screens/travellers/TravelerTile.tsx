@@ -57,7 +57,6 @@ const sheet = kitThemed((colors) =>
       gap: normalizeHeight(3),
       paddingTop: normalizeHeight(6),
       borderRadius: 4,
-      overflow: 'hidden',
     },
     disabled: { opacity: 0.5 },
     check: { position: 'absolute', top: -3, right: -3 },

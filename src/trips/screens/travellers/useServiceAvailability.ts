@@ -13,6 +13,7 @@ export function useServiceAvailability() {
   const isKnown = !isLoading && !error;
   return {
     isLoading,
+    hasFailed: !isLoading && Boolean(error),
     meals: isKnown && Boolean(flags?.meals),
     wheelchair: isKnown && Boolean(flags?.wheelchair),
     frequent_flyer: isKnown && Boolean(flags?.frequent_flyer),

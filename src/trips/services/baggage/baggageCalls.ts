@@ -13,7 +13,8 @@ import { getBaggageData, getUpcomingBaggageData } from './baggageActions';
 export function baggageDataCallback(guid?: string, result: Partial<HttpResult<BaggageAnswer>> = {}): void {
   const { statusCode, response } = result;
   if (statusCode !== 200 || !response) return;
-  const { IsBaggageAvailable, BaggageSegments = [] } = response;
+  const { IsBaggageAvailable } = response;
+  const BaggageSegments = response.BaggageSegments ?? [];
   const trip = getConfirmationSelector(tripsState());
   const { checkedBagStatus, carryOnBagStatus } = getBaggageStatusBooking(trip, BaggageSegments.length);
   logEvent(EventNames.BAGGAGE_AVAILABLE_ON_BOOKING, { guid }, { guid, carryOnBagStatus, checkedBagStatus });

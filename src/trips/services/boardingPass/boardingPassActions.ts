@@ -39,6 +39,8 @@ export type CheckInRequest = {
   transactionId?: string | number;
   /** Asks whether it was bought, when the answer got lost. */
   lookUp?: PassAvailabilityRequest;
+  /** It was paid for before: nothing but that question is sent. */
+  isSent?: boolean;
   passengers?: object[];
   isDLocalBooking?: boolean;
   dLocalCurrencyInfo?: DLocalCurrencyInfo;
@@ -48,6 +50,7 @@ export type CheckInRequest = {
 export type NewCardCheckInRequest = {
   transactionId?: string | number;
   lookUp?: PassAvailabilityRequest;
+  isSent?: boolean;
   requiredList?: string;
   guid?: string;
   uid?: string;

@@ -1,3 +1,4 @@
+import omit from 'lodash/omit';
 import { getBoardingPassStateFromAvailablity } from '../../domain/boardingPass/boardingPassState';
 import type { BoardingPassAnswer, BoardingPassAvailability } from '../../domain/records/boardingPassAnswers';
 import { BoardingPassStateType } from '../../domain/vocabulary/tripOptions';
@@ -40,6 +41,9 @@ const init: BoardingPassSliceState = {
   upcomingAvailabilityError: undefined,
 };
 
+/** What is a person's. A check-in that is being paid for goes on, whoever is there. */
+export const personalBoardingPass = omit(init, 'isBuyingCheckIn');
+
 export const BoardingPassReducer = createTripsReducer<BoardingPassSliceState>(init, {
   [types.INITIALIZE_BOARDING_PASS_LOADER]: () => ({ loader: true, error: undefined }),
   [types.INITIALIZE_BOARDING_PASS_AVAILABILITY_LOADER]: () => ({ availabilityLoader: true }),
@@ -59,7 +63,7 @@ export const BoardingPassReducer = createTripsReducer<BoardingPassSliceState>(in
   [types.CHECK_IN_ENDED]: () => ({ isBuyingCheckIn: false }),
   [types.UPDATE_BOARDING_PASS_PAGE]: ({ page, pageId }) => ({ page, pageId }),
   [types.BOARDING_PASS_FAILED]: ({ error }) => ({ loader: false, availabilityLoader: false, error }),
-  [types.RESET_BOARDING_PASS]: (_, { isBuyingCheckIn }) => ({ ...init, isBuyingCheckIn }),
+  [types.RESET_BOARDING_PASS]: () => personalBoardingPass,
   [types.INITIALIZE_UPCOMING_BOARDING_PASS_AVAILABILITY_LOADER]: () => ({ upcomingAvailabilityLoader: true }),
   [types.UPDATE_UPCOMING_BOARDING_PASS_AVAILABILITY]: ({ availability }) => ({
     upcomingAvailability: availability,

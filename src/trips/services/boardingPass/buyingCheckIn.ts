@@ -11,6 +11,7 @@ import {
   inputOf,
   type RequestRow,
 } from '../frame/createRequestEffect';
+import { isAnswerLost } from '../purchase/lostAnswer';
 import {
   type CheckInAnswer,
   type PassAvailabilityRequest,
@@ -18,11 +19,14 @@ import {
 } from './boardingPassActions';
 
 type AvailabilityRow = RequestRow<PassAvailabilityRequest, BoardingPassAvailability>;
-type Request = { lookUp?: PassAvailabilityRequest };
+type Request = { lookUp?: PassAvailabilityRequest; isSent?: boolean };
+
+const unanswered: HttpResult<CheckInAnswer> = { statusCode: 204, message: '', response: null };
 
 /**
  * Buys check-in. As long as that runs nobody can buy it again, whatever was opened since, and only the booking that paid
- * hears of it. When the answer got lost, the partner says whether it was bought before the traveller is told anything.
+ * hears of it. When the answer got lost, the partner is asked whether it was bought before the traveller is told anything.
+ * Only his yes is certain: he may list it later.
  */
 export const buyingCheckIn = <Wanted extends Request>(
   row: RequestRow<Wanted, CheckInAnswer>,
@@ -41,20 +45,21 @@ export const buyingCheckIn = <Wanted extends Request>(
   return function* buy(action: EffectInput<Wanted, CheckInAnswer>): Generator<unknown, void> {
     const { request, callback } = inputOf(action);
     const isStill = isStillInFront();
-    const lost: HttpResult<CheckInAnswer>[] = [];
+    const lost: HttpResult<CheckInAnswer>[] = request.isSent ? [unanswered] : [];
     yield put({ type: types.CHECK_IN_STARTED });
     try {
       const effect = createRequestEffect({
         ...row,
         unwanted: () => (lost.length || !isStill() ? [] : undefined),
       });
-      yield call(effect, {
-        requestBody: request,
-        callback: (result) => {
-          if (result.response) callback?.(result);
-          else lost.push(result);
-        },
-      });
+      if (!request.isSent)
+        yield call(effect, {
+          requestBody: request,
+          callback: (result) => {
+            if (isAnswerLost(result)) lost.push(result);
+            else callback?.(result);
+          },
+        });
       for (const result of lost) {
         let isBought = false;
         yield call(lookUp, {
@@ -64,13 +69,15 @@ export const buyingCheckIn = <Wanted extends Request>(
           },
         });
         const { message: error } = result;
-        callback?.(isBought ? { ...result, statusCode: 200, response: success } : result);
+        callback?.(
+          isBought ? { ...result, statusCode: 200, response: success } : { ...result, response: null },
+        );
         if (!isBought) logEvent(EventNames.CREATECHECKIN_API_ERROR, { errorMessage: error });
         if (isStill())
           yield put(
             isBought
               ? { type: types.CREATE_CHECK_IN_SUCCESS, payload: { isCheckInSuccess: true } }
-              : { type: types.BOARDING_PASS_FAILED, payload: { error } },
+              : { type: types.BOARDING_PASS_FAILED, payload: {} },
           );
       }
     } finally {

@@ -1,5 +1,6 @@
 import dayjs from 'dayjs';
 import { shortMonthNames, shortWeekdayNames } from '../../../common/dates';
+import { isEnglish } from '../../../common/language';
 import { readWallClock, writeWallClock } from '../../../common/wallClock';
 
 /** How the Trips screens write dates and times. */
@@ -31,8 +32,6 @@ type DateValue = string | number | Date | null | undefined;
 const timeOfDay = /^(\d{1,2}):(\d{2})(?:\s*([ap])m)?$/i;
 const shownDate = /^\S+ (\d{1,2}) (\S+?),? (\d{4})$/;
 const withZone = /T.*(Z|[+-]\d{2}:?\d{2})$/i;
-
-const isEnglish = () => !/^(fr|es)/i.test(globalThis.culture ?? '');
 
 /** In the language of the app; "May" is also the key of the whole name. */
 const monthNames = (): string[] => {

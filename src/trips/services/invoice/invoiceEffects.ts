@@ -2,7 +2,7 @@ import { takeLatest } from 'redux-saga/effects';
 import { getBaseUrls } from '../../../kit/addresses/siteAddresses';
 import { logEvent } from '../../../kit/analytics/logMiniAppEvent';
 import { inQuery } from '../frame/addressValues';
-import { createRequestEffect, RequestFailure } from '../frame/createRequestEffect';
+import { createRequestEffect, isRefusal, RequestFailure } from '../frame/createRequestEffect';
 import { type InvoiceFile, type InvoiceRequest, InvoiceActionTypes as types } from './invoiceActions';
 
 export const GetInvoice = createRequestEffect<InvoiceRequest, InvoiceFile>({
@@ -18,6 +18,7 @@ export const GetInvoice = createRequestEffect<InvoiceRequest, InvoiceFile>({
   },
   result: (responseResults) => logEvent('downloadinvoice_api_result', { responseResults }),
   error: (errorMessage) => logEvent('downloadinvoice_api_error', { errorMessage }),
+  isFailure: isRefusal,
   noAnswer: 'Not getting response from Invoice API.',
   done: (file, { bookingNumber }) => ({
     type: types.UPDATE_INVOICE,

@@ -31,8 +31,8 @@ export const getFirstSegmentWithUnPurchasedLounge = (segments: readonly LoungeSe
 function segmentsOf(trip: MaybeTrip, guid?: string | null): LoungeSegment[] {
   const flights = getFlights(trip, guid);
   const segments = new Map<string | undefined, LoungeSegment>();
-  for (const { paxId, loungeDetails = [] } of getBooking(trip, guid).lounge?.passengerInfo ?? [])
-    for (const loungeInfo of loungeDetails) {
+  for (const { paxId, loungeDetails } of getBooking(trip, guid).lounge?.passengerInfo ?? [])
+    for (const loungeInfo of loungeDetails ?? []) {
       const { flightNumber, flightBoundType } = loungeInfo;
       const flight = flights.find((one) => one.flightNumber === flightNumber);
       if (!flight) continue;

@@ -3,8 +3,13 @@ import { MIN_TIME_FOR_ANY_ACTION_OVER_CHAT } from '../../../kit/kitValues';
 import { getPortalIdFromBooking } from '../../domain/booking/bookingPortal';
 import { getTransactionGuidFromTrip } from '../../domain/booking/transactionGuid';
 import type { TripListItem } from '../../domain/records/tripListItem';
-import { getConfirmationSelector } from '../../domain/state/tripsSelectors';
+import {
+  getConfirmationSelector,
+  getRoutingPayloadSelector,
+  getRoutingScreenSelector,
+} from '../../domain/state/tripsSelectors';
 import { dispatchTrips, tripsState } from '../../domain/state/tripsState';
+import { type RoutePayload, updateRoute } from '../../shell/routing/routingActions';
 import { setShowBookingDetailsCoachMarksIcon } from '../../shell/tours/coachMarksActions';
 import {
   getConfirmationPrint,
@@ -48,6 +53,20 @@ export function bookingCallback(
   callConfirmation(isSameGuid(own, guid) ? own : guid, getPortalIdFromBooking(response), keepCoachMarksIcon);
 }
 
+/**
+ * A link can name a package, or another of its parts, than the flight by which the lists know it. From here on the
+ * booking goes by that one; else the screens would look for it again and again.
+ */
+function takeOwnGuid(guid?: string, booking?: TripListItem | null): string | undefined {
+  const own = getTransactionGuidFromTrip(booking);
+  if (!own || isSameGuid(own, guid)) return guid;
+  noteBooking(own);
+  const screen = getRoutingScreenSelector(tripsState()) ?? undefined;
+  const payload = getRoutingPayloadSelector(tripsState()) as RoutePayload | null;
+  if (isSameGuid(payload?.guid, guid)) dispatchTrips(updateRoute(screen, { ...payload, guid: own }));
+  return own;
+}
+
 /** Opens a booking. `onLoaded` runs when its entry in the lists is there; the details follow. */
 export function callBooking(
   guid?: string,
@@ -64,7 +83,7 @@ export function callBooking(
     getFrontBooking(
       { guid },
       whileInFront((result) => {
-        bookingCallback(guid, result, keepCoachMarksIcon);
+        bookingCallback(takeOwnGuid(guid, result.response), result, keepCoachMarksIcon);
         onLoaded?.();
       }),
     ),

@@ -1,7 +1,7 @@
 import { takeLatest } from 'redux-saga/effects';
 import { getBaseUrls } from '../../../kit/addresses/siteAddresses';
 import { ANCILLARY_BOOKING_MEDIUM } from '../../domain/vocabulary/payments';
-import { createRequestEffect, RequestFailure } from '../frame/createRequestEffect';
+import { createRequestEffect, isRefusal, RequestFailure } from '../frame/createRequestEffect';
 import { XClientID } from '../frame/requestSources';
 import {
   type AvailabilityRequest,
@@ -36,6 +36,7 @@ export const UpdateSpecialOptionalServices = createRequestEffect<OptionalService
   },
   result: 'SENDSSRREQUESTAPI_API_RESULT',
   error: 'SENDSSRREQUESTAPI_API_ERROR',
+  isFailure: isRefusal,
   noAnswer: 'Not getting response from Optional services API.',
   done: (payload) => ({ type: types.UPDATE_OPTIONAL_SERVICES_SUCCESS, payload }),
   failed: types.UPDATE_OPTIONAL_SERVICES_FAILURE,
@@ -53,6 +54,7 @@ export const GetAncillaryServiceLists = createRequestEffect<object, ServiceLists
   }),
   result: 'GETANCILLARYSERVICESLIST_API_RESULT',
   error: 'GETANCILLARYSERVICESLIST_API_ERROR',
+  isFailure: isRefusal,
   noAnswer: 'Not getting response from GetAncillaryServicesList API.',
   done: (payload) => ({ type: types.SET_ANCILLARY_SERVICE_LISTS_SUCCESS, payload }),
   failed: types.SET_ANCILLARY_SERVICE_LISTS_FAILED,
@@ -73,6 +75,7 @@ export const GetSpecialServiceRequestsAvailability = createRequestEffect<
   }),
   result: 'GETSPECIALSERVICEREQUESTSAVAILABLITY_API_RESULT',
   error: 'GETSPECIALSERVICEREQUESTSAVAILABLITY_API_ERROR',
+  isFailure: isRefusal,
   noAnswer: 'Not getting response from GetSpecialServiceRequestsAvailability API.',
   done: (payload) => ({ type: types.SET_SPECIAL_SERVICE_REQUESTS_AVAILABLITY_SUCCESS, payload }),
   failed: types.SET_SPECIAL_SERVICE_REQUESTS_AVAILABLITY_FAILURE,

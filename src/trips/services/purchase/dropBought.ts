@@ -23,9 +23,12 @@ import {
   getSeatsAddedIntoCartSelector,
   getSelectedSeatsSelector,
 } from '../seatMap/seatMapSelectors';
+import { isInDoubt, nameOf } from './paymentDoubts';
+import { dropPaymentDoubt } from './purchaseActions';
 import { getPurchaseLoaderSelector } from './purchaseSelectors';
 
-function dropItems(state: TripsState, tid: string | number): void {
+/** Each of these gives the names of all that it finds bought. */
+function dropItems(state: TripsState, tid: string | number): string[] {
   const addOns = getAncillariesSelector(state);
   const bags = getBaggageDataSelector(state);
   const isBought = (item: CartItem): boolean | undefined => {
@@ -39,45 +42,52 @@ function dropItems(state: TripsState, tid: string | number): void {
   const bought = getCartItems(tid).filter(isBought);
   for (const item of bought) removeItemFromCart(tid, item.type, item);
   if (bought.length) dispatchTrips(setCartUpdated(true));
+  return bought.map((item) =>
+    item.type === CartItemType.ANCILLARY_ADD_ONS ? nameOf.addOn(item.id) : nameOf.bag(item),
+  );
 }
 
-function dropSeats(state: TripsState, guid: string): void {
+function dropSeats(state: TripsState, guid: string): string[] {
   const booked = [
-    ...getAllBookedSeats(getSeatMapSelector(state)).map(({ SegmentID, PaxId }) => `${SegmentID} ${PaxId}`),
+    ...getAllBookedSeats(getSeatMapSelector(state)).map(({ SegmentID, PaxId }) =>
+      nameOf.seat(SegmentID, PaxId),
+    ),
     ...bookedInRecord(state, guid),
   ];
   const left = (seats: readonly SelectedSeat[] = []) =>
-    seats.filter(({ SegmentID, PaxId }) => !booked.includes(`${SegmentID} ${PaxId}`));
+    seats.filter(({ SegmentID, PaxId }) => !booked.includes(nameOf.seat(SegmentID, PaxId)));
   const chosen = getSelectedSeatsSelector(state);
   const inCart = getSeatsAddedIntoCartSelector(state);
   if (left(inCart).length !== (inCart?.length ?? 0))
     dispatchTrips(setSelectedSeatsForCart({ selectedSeats: left(inCart) }));
   if (left(chosen).length !== (chosen?.length ?? 0))
     dispatchTrips(setSelectedSeats({ selectedSeats: left(chosen) }));
+  return booked;
 }
 
 const bookedInRecord = (state: TripsState, guid: string) =>
-  getPurchasedSeatsFromBooking(getBooking(getConfirmationSelector(state), guid)).map(
-    ({ segmentId, paxId }) => `${segmentId} ${paxId}`,
+  getPurchasedSeatsFromBooking(getBooking(getConfirmationSelector(state), guid)).map(({ segmentId, paxId }) =>
+    nameOf.seat(segmentId, paxId),
   );
 
-function dropLounges(state: TripsState, guid: string): void {
+function dropLounges(state: TripsState, guid: string): string[] {
   const chosen = getSelectedLoungeAccessSelector(state) ?? [];
-  if (!chosen.length) return;
+  if (!chosen.length) return [];
   const { loungeDetails } = getLoungeDetails(getConfirmationSelector(state), guid);
   const bought = loungeDetails.flatMap((segment) =>
-    purchasedLoungesInSegment(segment).map(({ paxId }) => `${segment.flight.orderID} ${paxId}`),
+    purchasedLoungesInSegment(segment).map(({ paxId }) => nameOf.lounge(segment.flight.orderID, paxId)),
   );
   const left = chosen.filter(
-    ({ loungeDetails: lounge }) => !bought.includes(`${lounge?.segment} ${lounge?.paxId}`),
+    ({ loungeDetails: lounge }) => !bought.includes(nameOf.lounge(lounge?.segment, lounge?.paxId)),
   );
   if (left.length !== chosen.length)
     dispatchTrips(updateSelectedLoungeAccess({ selectedLoungeAccess: left }));
+  return bought;
 }
 
 /**
  * The answer to a purchase can get lost though it was made. What a later load shows as bought leaves the cart, so that
- * nobody pays for it again. While something is being paid for, its own answer decides.
+ * nobody pays for it again, and there is no doubt about it any more. While something is being paid for, its own answer decides.
  */
 export function dropBought(): void {
   const state = tripsState();
@@ -85,7 +95,10 @@ export function dropBought(): void {
   // As the records spell it, by which they are searched.
   const guid = getTransactionGuidFromTrip(getFrontBookingSelector(state)) || notedBooking();
   const tid = getTransactionIdFromConfirmationTrip(getConfirmationSelector(state), guid);
-  if (tid) dropItems(state, tid);
-  dropSeats(state, guid);
-  dropLounges(state, guid);
+  const goods = [
+    ...(tid ? dropItems(state, tid) : []),
+    ...dropSeats(state, guid),
+    ...dropLounges(state, guid),
+  ];
+  if (isInDoubt(state, guid, goods)) dispatchTrips(dropPaymentDoubt({ guid, goods }));
 }

@@ -4,12 +4,19 @@ import { dispatchTrips, type TripsState, tripsState } from '../../domain/state/t
 import { isStillInFront } from '../frame/bookingInFront';
 import { reloadBookingAtHome } from '../homeCard/homeCardCalls';
 import { callConfirmation } from '../openBooking/openBookingCalls';
+import { followBuyer } from './followBuyer';
+import { isInDoubt } from './paymentDoubts';
+import { dropPaymentDoubt, paymentInDoubt } from './purchaseActions';
 
 export type PurchaseNotice = { text: string; icon: ReactElement };
 
 export type PurchaseToFinish<Request, Result> = {
   /** The booking that is paid for. */
   booking: { guid?: string; portalId?: number; flightTripType?: number };
+  /** Names all that is bought. What may have been bought before is not paid for again. */
+  goods: readonly string[];
+  /** Those of them that may be bought though the booking does not show it, as when no answer has come. */
+  uncertain: (result: Result) => readonly string[];
   /** Whether this kind of purchase is under way. */
   isRunning: (state: TripsState) => unknown;
   /** What is bought, with the sums that were shown. Without a request nothing is. */
@@ -33,6 +40,8 @@ export type PurchaseToFinish<Request, Result> = {
  */
 export function finishPurchase<Request, Result>({
   booking: { guid, portalId, flightTripType },
+  goods,
+  uncertain,
   isRunning,
   build,
   action,
@@ -43,15 +52,21 @@ export function finishPurchase<Request, Result>({
   close,
 }: PurchaseToFinish<Request, Result>): Request | undefined {
   // Read from the store: a quick second tap still comes from a page that was drawn before the first.
-  if (isRunning(tripsState())) return undefined;
+  if (isRunning(tripsState()) || isInDoubt(tripsState(), guid, goods)) return undefined;
   const request = build();
   if (!request) return undefined;
   const isStill = isStillInFront();
+  const buyer = followBuyer(guid);
+  if (goods.length) dispatchTrips(paymentInDoubt({ guid, goods, since: Date.now(), isUnderWay: true }));
   dispatchTrips(
     action(request, (result) => {
       const isInFront = isStill();
+      const left = uncertain(result);
+      if (goods.length) dispatchTrips(dropPaymentDoubt({ guid, goods }));
+      if (left.length) dispatchTrips(paymentInDoubt({ guid, goods: left, since: Date.now() }));
       const { text, icon } = feedback(result, isInFront);
-      if (isInFront) reload(result);
+      const isBack = buyer.answer(text);
+      if (isInFront || isBack) reload(result);
       reloadAtHome(result);
       showSnackbar?.({ text, icon });
       close?.();

@@ -1,8 +1,13 @@
 import { settled, startTrips, type TripsAnswer } from '../../../../test/tripsServices';
-import { personLeft } from '../../../common/person';
+import { personLeft, tellWhoIsSignedIn } from '../../../common/person';
+import { addItemToCart, getCartItems } from '../../domain/cart/cart';
 import { configureStore } from '../../shell/store/tripsStore';
+import { createCheckIn } from '../boardingPass/boardingPassActions';
+import { purchaseLoungeAccess, updateSelectedLoungeAccess } from '../lounge/loungeActions';
 import { updateNewCardDetails } from '../payment/paymentActions';
 import { PaymentOptionsReducers } from '../payment/paymentReducers';
+import { setSelectedSeatsForCart } from '../seatMap/seatMapActions';
+import { isAnswerLost } from './lostAnswer';
 import { purchaseFromCart } from './purchaseActions';
 import { CartSaga } from './purchaseEffects';
 import type { CartPurchaseRequest } from './purchaseRecords';
@@ -81,10 +86,40 @@ test('who signs in while somebody else pays waits for the answer', async () => {
   startTrips({}, [], () => new Promise(() => {}));
   const store = configureStore();
   store.dispatch(purchaseFromCart(cart));
+  store.dispatch(purchaseLoungeAccess({ transactionId: 812 }));
+  store.dispatch(createCheckIn({ transactionId: 812 }));
   await settled();
   store.dispatch(personLeft());
-  expect(store.getState().PurchaseReducer?.purchaseLoader).toBe(true);
+  const {
+    PurchaseReducer: bought,
+    LoungeAccessReducer: lounge,
+    BoardingPassReducer: pass,
+  } = store.getState();
+  expect([bought?.purchaseLoader, lounge?.purchaseLoader, pass?.isBuyingCheckIn]).toEqual([true, true, true]);
   expect(store.getState().NewCardReducer?.newCardDetails).toBeUndefined();
+});
+
+test('who shares a booking with somebody sees nothing that the other one chose', () => {
+  const store = configureStore();
+  const chosen = () => {
+    const { SeatMapReducer: seats, LoungeAccessReducer: lounges } = store.getState();
+    return [getCartItems(812), seats?.seatsAddedIntoCart, lounges?.selectedLoungeAccess];
+  };
+  const before = chosen();
+  tellWhoIsSignedIn({ PersonId: 1 });
+  addItemToCart(812, 'ANCILLARY_ADD_ONS', { id: 10 });
+  store.dispatch(setSelectedSeatsForCart({ selectedSeats: [{ SegmentID: 1, PaxId: 1 }] as never }));
+  store.dispatch(updateSelectedLoungeAccess({ selectedLoungeAccess: [{ id: '0-AA-1' }] }));
+  expect(chosen()).not.toEqual(before);
+  tellWhoIsSignedIn({ PersonId: 2 });
+  expect(chosen()).toEqual(before);
+  addItemToCart(812, 'ANCILLARY_ADD_ONS', { id: 220 });
+  tellWhoIsSignedIn(null);
+  expect(chosen()).toEqual(before);
+  // A session may end in the middle of a purchase.
+  tellWhoIsSignedIn({ PersonId: 1 });
+  expect(getCartItems(812)).toEqual([expect.objectContaining({ id: 10 })]);
+  tellWhoIsSignedIn(null);
 });
 
 test.each<[string, CartPurchaseRequest, TripsAnswer, string, number]>([
@@ -116,3 +151,16 @@ test('the saved card needs no card in a request', async () => {
   await settled();
   expect(requests.map(({ body }) => 'CCDetails' in body!)).toEqual([false, false, false]);
 });
+
+test.each([
+  [{}, false],
+  [{ statusCode: 'ERR_NETWORK', response: null }, true],
+  [{ statusCode: 200, response: { success: false } }, false],
+  [{ statusCode: 200, response: null }, true],
+  [{ statusCode: 400, response: null }, false],
+  [{ statusCode: 500, response: { Message: 'Down' } }, false],
+  [{ statusCode: 500, response: null }, true],
+  [{ statusCode: 504, response: { Message: 'Late' } }, true],
+])('whether the answer %j left it open what was bought: %s', (answer, isLost) =>
+  expect(isAnswerLost(answer)).toBe(isLost),
+);

@@ -1,4 +1,6 @@
 import { named } from '../../../common/named';
+import type { TripsUser } from '../../shell/user/userActions';
+import type { PaymentDoubt } from './paymentDoubts';
 import type { CartPurchaseRequest, CartPurchaseResults } from './purchaseRecords';
 
 export const PurchaseActionTypes = named(
@@ -6,6 +8,9 @@ export const PurchaseActionTypes = named(
   'PURCHASE_FROM_CART_REQUEST',
   'PURCHASE_FROM_CART_SUCCESS',
   'PURCHASE_FROM_CART_FAILED',
+  'PAYMENT_IN_DOUBT',
+  'PAYMENT_DOUBT_DROPPED',
+  'BUYER_LEFT',
 );
 
 export type PurchaseCallback = (results: CartPurchaseResults) => void;
@@ -13,4 +18,20 @@ export type PurchaseCallback = (results: CartPurchaseResults) => void;
 export const purchaseFromCart = (payload: CartPurchaseRequest, callback?: PurchaseCallback) => ({
   type: PurchaseActionTypes.PURCHASE_FROM_CART,
   payload: { payload, callback },
+});
+
+/** A purchase was sent, or its answer got lost. */
+export const paymentInDoubt = (payload: PaymentDoubt) => ({
+  type: PurchaseActionTypes.PAYMENT_IN_DOUBT,
+  payload,
+});
+/** The traveller wants to pay again for these, or nothing is uncertain about them any more. */
+export const dropPaymentDoubt = (payload: Pick<PaymentDoubt, 'guid' | 'goods'>) => ({
+  type: PurchaseActionTypes.PAYMENT_DOUBT_DROPPED,
+  payload,
+});
+/** The session ended before the buyer of something for this booking could read what came of it. */
+export const buyerLeft = (payload: { guid?: string; buyer?: TripsUser }) => ({
+  type: PurchaseActionTypes.BUYER_LEFT,
+  payload,
 });

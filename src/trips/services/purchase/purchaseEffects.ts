@@ -1,5 +1,6 @@
-import { call, put, takeEvery, takeLeading } from 'redux-saga/effects';
+import { call, fork, put, takeEvery, takeLatest, takeLeading } from 'redux-saga/effects';
 import { apiRequest, type HttpResult } from '../../../common/apiRequest';
+import { countDepartures } from '../../../common/person';
 import { logFailure } from '../../../common/safeLog';
 import { logEvent } from '../../../kit/analytics/logMiniAppEvent';
 import { EventNames } from '../../../kit/analytics/tripsEventNames';
@@ -11,7 +12,9 @@ import { authHeader } from '../frame/authHeader';
 import { RequestFailure } from '../frame/createRequestEffect';
 import { cardToForget } from '../payment/forgettingCard';
 import { SeatMapActionTypes } from '../seatMap/seatMapActions';
+import { bringBack } from './bringBack';
 import { dropBought } from './dropBought';
+import { keepDoubts } from './keepDoubts';
 import { type PurchaseCallback, PurchaseActionTypes as types } from './purchaseActions';
 import { type Purchase, purchasesOf } from './purchaseBodies';
 import type { CartPurchaseRequest, CartPurchaseResults, SoldAddOn } from './purchaseRecords';
@@ -21,16 +24,24 @@ type Action = {
   payload?: { payload?: CartPurchaseRequest; callback?: PurchaseCallback };
 };
 
-async function buy<Answer>({ url, data }: Purchase): Promise<Partial<HttpResult<Answer>>> {
-  if (!data) return {};
-  const known = Object.entries(await authHeader()).filter(([, value]) => value !== undefined);
-  const headers = Object.fromEntries(known) as Record<string, string>;
-  return apiRequest<Answer>(url, { method: 'POST', responseType: 'json', headers, data });
-}
+/** The session had ended: nothing was bought, whatever the answer says beside that. */
+const notSignedIn = { statusCode: 401, message: '', response: null };
 
 /** One after the other, so that a card is not charged four times at once. A refused one does not keep the others back. */
 async function buyAll(request: CartPurchaseRequest): Promise<CartPurchaseResults> {
   const { baggage, addOns, seats, extras, purchasedAsBundle } = purchasesOf(request);
+  const departures = countDepartures();
+  // Once for all: what fails here fails before anything is bought.
+  const known = Object.entries(await authHeader()).filter(([, value]) => value !== undefined);
+  const headers = Object.fromEntries(known) as Record<string, string>;
+
+  const buy = async <Answer>({ url, data }: Purchase): Promise<Partial<HttpResult<Answer>>> => {
+    if (!data) return {};
+    // Nobody pays with the session of whoever signs in meanwhile.
+    if (departures !== countDepartures()) return notSignedIn;
+    const result = await apiRequest<Answer>(url, { method: 'POST', responseType: 'json', headers, data });
+    return result.statusCode === notSignedIn.statusCode ? notSignedIn : result;
+  };
   const baggageResult = await buy(baggage);
   const ancillaryResult = await buy<SoldAddOn[]>(addOns);
   const seatSelectionResult = await buy(seats);
@@ -110,4 +121,6 @@ export function* CartSaga() {
   // A second press while one is paid for buys nothing.
   yield takeLeading(types.PURCHASE_FROM_CART, PurchaseFromCart);
   yield takeEvery(loads, dropBought);
+  yield takeLatest(types.BUYER_LEFT, bringBack);
+  yield fork(keepDoubts);
 }

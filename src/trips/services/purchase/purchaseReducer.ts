@@ -1,5 +1,7 @@
+import { isSameGuid } from '../frame/bookingInFront';
 import { commonInitialState } from '../frame/commonState';
 import { createTripsReducer } from '../frame/createTripsReducer';
+import type { PaymentDoubt } from './paymentDoubts';
 import { PurchaseActionTypes as types } from './purchaseActions';
 
 export type PurchaseState = {
@@ -9,20 +11,41 @@ export type PurchaseState = {
   >;
   purchaseLoader: boolean;
   purchaseError?: string;
+  /** They belong to the bookings, whoever looks at them. */
+  doubts: readonly PaymentDoubt[];
 };
 
-const outcome = (changes: Partial<PurchaseState>): PurchaseState => ({
+type Outcome = Omit<PurchaseState, 'doubts'>;
+
+const outcome = (changes: Partial<Outcome>): Outcome => ({
   purchaseResult: undefined,
   purchaseLoader: false,
   purchaseError: undefined,
   ...changes,
 });
 
+/** The doubts but for those about these goods. */
+const withoutGoods = (
+  doubts: readonly PaymentDoubt[],
+  { guid, goods }: Pick<PaymentDoubt, 'guid' | 'goods'>,
+) =>
+  doubts.flatMap((doubt) => {
+    if (!isSameGuid(doubt.guid, guid)) return [doubt];
+    const left = doubt.goods.filter((name) => !goods.includes(name));
+    return left.length ? [{ ...doubt, goods: left }] : [];
+  });
+
 export const PurchaseReducer = createTripsReducer<PurchaseState>(
-  { ...commonInitialState, ...outcome({}) },
+  { ...commonInitialState, ...outcome({}), doubts: [] },
   {
     [types.PURCHASE_FROM_CART_REQUEST]: () => outcome({ purchaseLoader: true }),
     [types.PURCHASE_FROM_CART_SUCCESS]: (purchaseResult) => outcome({ purchaseResult }),
     [types.PURCHASE_FROM_CART_FAILED]: ({ error }) => outcome({ purchaseError: error }),
+    [types.PAYMENT_IN_DOUBT]: (doubt: PaymentDoubt, { doubts }) => ({
+      doubts: [...withoutGoods(doubts, doubt), doubt],
+    }),
+    [types.PAYMENT_DOUBT_DROPPED]: (certain: PaymentDoubt, { doubts }) => ({
+      doubts: withoutGoods(doubts, certain),
+    }),
   },
 );

@@ -32,6 +32,7 @@ const seatMap = (
       data: { Guid: guidOf(request) },
     };
   },
+  isFailure: isRefusal,
   noAnswer: 'Not getting response from Post Booking Seat Availability API.',
   done: (answer) => ({ type: updated, payload: { seatMap: answer } }),
   failed,

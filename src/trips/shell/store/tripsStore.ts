@@ -2,6 +2,7 @@ import { onPersonLeft, type Personal, personLeft, resetOnPersonLeft } from '../.
 import { createEffectStore } from '../../../kit/store/createEffectStore';
 import type { ReducerMap } from '../../../kit/store/createReducerManager';
 import { provideTripsStore, type TripsState } from '../../domain/state/tripsState';
+import { personalBoardingPass } from '../../services/boardingPass/boardingPassReducer';
 import { rootReducer } from './rootReducer';
 import { rootSaga } from './rootSaga';
 
@@ -19,6 +20,8 @@ const personal: { readonly [Slice in keyof TripsState]?: Personal<NonNullable<Tr
   RoutingReducer: {},
   // Who comes next waits until it is answered: two purchases never run side by side.
   PurchaseReducer: { purchaseResult: undefined, purchaseError: undefined },
+  LoungeAccessReducer: { selectedLoungeAccess: [], purchaseError: undefined, purchaseResult: undefined },
+  BoardingPassReducer: personalBoardingPass,
   UserReducer: { loyalty: undefined },
 };
 

@@ -5,6 +5,9 @@ import { Currency } from '../../../ui/Currency';
 import { toAmountText } from '../money';
 import type { PricePanel } from './usePricePanel';
 
+/** A price reaches below its own box; with this it stands level with the words beside it. */
+const beside = { paddingBottom: 4 } as const;
+
 type AmountProps = {
   value: number;
   color?: string;
@@ -18,14 +21,16 @@ type AmountProps = {
 export function Amount({ value, color, isBold, size = 13, supSize = 10, isStruck }: AmountProps) {
   const { text } = useColors();
   return (
-    <Currency
-      amount={toAmountText(value)}
-      currencyColor={color ?? text}
-      currencyBold={isBold}
-      currencySize={size}
-      currencySupSize={supSize}
-      currencyStrike={isStruck}
-    />
+    <View style={beside}>
+      <Currency
+        amount={toAmountText(value)}
+        currencyColor={color ?? text}
+        currencyBold={isBold}
+        currencySize={size}
+        currencySupSize={supSize}
+        currencyStrike={isStruck}
+      />
+    </View>
   );
 }
 

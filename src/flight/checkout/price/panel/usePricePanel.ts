@@ -12,6 +12,7 @@ import {
   selectPayment,
   selectPriceDetails,
 } from '../../../store/payment/paymentSelectors';
+import { leastRedeemAmount } from '../../../store/redemptionPoints';
 import { selectCurrency, selectIsSignedIn } from '../../../store/session';
 import { selectRedemptionPoints } from '../../../store/userActivity';
 import { setShowIRTop } from '../../../store/userActivityActions';
@@ -28,9 +29,6 @@ import { updatePromoErrorMessage } from '../promo/promoCodes';
 import type { PanelProps } from './panelProps';
 import { servicesWithRows } from './serviceRules';
 
-/** Below this amount no points are offered for the fare. */
-const LEAST_FOR_FARE = 5;
-
 /** The answers of the panel's experiments, and where the block for points on add-ons stands. */
 function usePanelExperiments({ step, isRecommended, IsCleanCheckoutActive }: PanelProps): boolean {
   const dispatch = useAppDispatch();
@@ -42,7 +40,7 @@ function usePanelExperiments({ step, isRecommended, IsCleanCheckoutActive }: Pan
   // biome-ignore lint/correctness/useExhaustiveDependencies: asked once, when the panel appears
   useEffect(() => {
     if (isStill) return;
-    if (maxAllowedRedeemAmount < LEAST_FOR_FARE && globalThis.Ombrix) {
+    if (maxAllowedRedeemAmount < leastRedeemAmount() && globalThis.Ombrix) {
       void askVariation('ir_on_addons', 'control').then((answer) => setAddOnOffer(answer === 'variation'));
     }
     if (step === 'book') dispatch(setShowIRTop(false));

@@ -10,14 +10,13 @@ import { useAppDispatch, useAppSelector } from '../../../store/hooks';
 import { selectRewardPoints } from '../../../store/listing/listingSelectors';
 import { paymentActionTypes as T } from '../../../store/payment/paymentActionTypes';
 import { selectPayment } from '../../../store/payment/paymentSelectors';
+import { leastRedeemAmount } from '../../../store/redemptionPoints';
 import { selectIsSignedIn } from '../../../store/session';
 import { selectRedemptionPoints } from '../../../store/userActivity';
 import { OfferBanner } from './OfferBanner';
 import { nonSingUserStatus } from './offerForm';
 import { usePointsOffer } from './usePointsOffer';
 
-/** For less than this nobody is asked again. */
-const LEAST_AMOUNT = 5;
 const SEEN_AFTER_MS = 200;
 
 const report = (action: 'ADD' | 'REMOVE') =>
@@ -68,8 +67,9 @@ export function LoyaltyRedemptionBanner() {
   useEffect(() => {
     if (isShown !== null) return;
     const decide = (payload: boolean) => dispatch({ type: T.SHOW_IR_BANNER, payload });
+    // For the smallest amount alone nobody is asked again.
     const isWanted =
-      isSignedIn && maxAllowedRedeemAmount > LEAST_AMOUNT && kind === 'IRInfoPopUpMiniInfoNonSignIn';
+      isSignedIn && maxAllowedRedeemAmount > leastRedeemAmount() && kind === 'IRInfoPopUpMiniInfoNonSignIn';
     if (!isWanted) decide(false);
     else if (globalThis.Ombrix) {
       void askVariation('book_ir_banner', 'control').then((answer) => decide(answer === 'variation'));

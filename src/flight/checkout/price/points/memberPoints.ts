@@ -5,7 +5,7 @@ import { updateUserLogin } from '../../../config/settingsBridge';
 import type { FlightState, FlightThunk } from '../../../store';
 import { listingActionTypes as L } from '../../../store/listing/listingActionTypes';
 import { selectOptionalServices, selectPriceDetails } from '../../../store/payment/paymentSelectors';
-import { selectUser, type UserDetails } from '../../../store/session';
+import { selectUser } from '../../../store/session';
 import { selectRedemptionPoints } from '../../../store/userActivity';
 import webCommon from '../../../webcommon';
 import { getPersonGuid } from '../../../webcommon/personId';
@@ -63,11 +63,3 @@ export const removeRedeemptionPoint = (): FlightThunk => (dispatch, getState) =>
     dispatch({ type: L.UPDATE_REDEMPTION_POINT_DATA });
   }
 };
-
-export function isGoldOrPlatinumUser(
-  user: UserDetails | null | undefined,
-  { PlatinumTier, Gold }: { PlatinumTier?: string; Gold?: string },
-): boolean {
-  const tier = user?.loyaltyData?.CurrentTierStatus;
-  return Boolean(user?.loyaltyData) && (tier === PlatinumTier || tier === Gold);
-}

@@ -5,6 +5,7 @@ import { isZTRPlusTier } from '../../../config/helpers/portalRules';
 import type { FlightState, FlightThunk } from '../../../store';
 import { listingActionTypes as L } from '../../../store/listing/listingActionTypes';
 import { selectPayment, selectPriceDetails } from '../../../store/payment/paymentSelectors';
+import { leastRedeemAmount } from '../../../store/redemptionPoints';
 import { selectUser } from '../../../store/session';
 import { selectRedemptionPoints, selectUserActivity } from '../../../store/userActivity';
 import { updatePointConsumed } from '../../../store/userActivityActions';
@@ -87,7 +88,7 @@ export const initializeRedemptionFlow =
     }
 
     const isPayment = page === 'payment';
-    const isDecided = amount >= (globalThis.torvikSetting.ContentSettings.MinimumAmountForRedeem ?? Infinity);
+    const isDecided = amount >= leastRedeemAmount();
     const isOffered = isDecided && isPayment && wallet.availablePoints >= fewestPoints();
     if (isDecided && isPayment) {
       const change = isOffered

@@ -4,6 +4,7 @@ import type { FlightState } from '../../../store';
 import { useAppDispatch, useAppSelector, useAppStore } from '../../../store/hooks';
 import { selectRewardPoints } from '../../../store/listing/listingSelectors';
 import { selectContract, selectPayment, selectPriceDetails } from '../../../store/payment/paymentSelectors';
+import { leastRedeemAmount } from '../../../store/redemptionPoints';
 import { selectIsSignedIn } from '../../../store/session';
 import { selectRedemptionPoints, selectUserActivity } from '../../../store/userActivity';
 import { isVerified } from '../../steps';
@@ -11,9 +12,6 @@ import { isCodeShown, isGiftCard } from '../promo/promoCodeRules';
 import { applyRedemptionPointV2 } from './applyPoints';
 import { getRedeemablePoints, type PointsAction } from './pointsArithmetic';
 import { FARE } from './redeemedAmounts';
-
-/** Below this amount no points are offered for the fare. */
-const LEAST_AMOUNT = 5;
 
 const mayChange = (state: FlightState) => isVerified(selectPayment(state).verificationStatus);
 
@@ -36,7 +34,7 @@ export function usePointsOffer(report?: (action: PointsAction) => void) {
     );
   };
   const { GiftCardKestrovaPoint, PromoCodeKestrovaPoint } = globalThis.iLn.PaymentResources;
-  const isOffered = wallet.maxAllowedRedeemAmount >= LEAST_AMOUNT;
+  const isOffered = wallet.maxAllowedRedeemAmount >= leastRedeemAmount();
   return {
     isOffered,
     kind: isOffered ? kind : 'IRInfoPopUpNone',

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { themed, useColors } from '../../../../common/ui/colors';
 import { PressArea } from '../../../../common/ui/PressArea';
+import { UPGRADED_FOR_SEATS } from '../../../config/upgradingAirlines';
 import { useAppSelector } from '../../../store/hooks';
 import { selectPayment, selectSeatMap, selectUpsell } from '../../../store/payment/paymentSelectors';
 import type { UpsellInfo } from '../../../store/payment/records';
@@ -15,9 +16,6 @@ import { isSpecificAirLine, SeatMapAvailableInNextSegments } from '../segmentFlo
 import type { SeatPage } from './useSeatPage';
 
 const texts = () => globalThis.iLn.PaymentResources;
-
-/** Their better brands let travellers choose seats. */
-const UPGRADING_AIRLINES = ['AA', 'AS', 'WS', 'DL', 'B6', 'UA', 'HA', 'SU'];
 
 const paying = (criteria: Criteria | null | undefined): number => {
   const { Total = 0, lapInfants = 0 } = criteria?.numTravelers ?? {};
@@ -51,7 +49,7 @@ const offerTail = (isEachWay: boolean, isForMany: boolean): string =>
 export function isUpgradeOffered({ seatMapSegment: segment }: Pick<SeatMapData, 'seatMapSegment'>): boolean {
   return (
     Boolean(segment?.IsPrebooking && segment.IsFlightUpgradable && !segment.IsUpgradedToUpperClass) &&
-    isSpecificAirLine(segment, UPGRADING_AIRLINES)
+    isSpecificAirLine(segment, UPGRADED_FOR_SEATS)
   );
 }
 

@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 import { alertDialog } from '../../../../platform/alertDialog';
+import { LAST_FLIGHT_SEARCH } from '../../../../search/links/storedSearches';
 import { updatePortalStyles } from '../../../../search/skins/widgetSkin';
 import { analyticsEvents } from '../../../analytics/flightEvents';
 import { logEvent } from '../../../analytics/logEvent';
@@ -54,7 +55,7 @@ export function useListingHeader() {
 
   useEffect(() => {
     if (!criteria) return;
-    void globalThis.saveInLocalStorage('search_criteria_en_0', criteria);
+    void globalThis.saveInLocalStorage(LAST_FLIGHT_SEARCH, criteria);
     setLastSearchCriteria(criteria);
   }, [criteria]);
 

@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { Image } from 'react-native';
 import { logFailure } from '../../../../common/safeLog';
 import { forgetSharedPasses, sharePass } from '../../../../platform/sharePass';
@@ -85,11 +85,15 @@ export function usePassFiles({ passengerLegId, transactionId, guid, log, showSna
   const [isViewerOpen, setViewerOpen] = useState(false);
   useEffect(() => forgetSharedPasses, []);
 
+  const inFront = useRef(passengerLegId);
+  inFront.current = passengerLegId;
   const getPdf = () =>
     getBase64URL({ passengerLegId, transactionID: transactionId, format: BoardingPassFormat.PDF });
   const steps: Record<Action, () => Promise<void>> = {
     async view() {
       const path = `data:application/pdf;base64,${await getPdf()}`;
+      // Nobody boards with the pass that was in front before.
+      if (inFront.current !== passengerLegId) return;
       setPdf({ name: globalThis.iLn.SelfServeResources.BoardingPassPDFName, path });
       setViewerOpen(true);
     },
@@ -103,8 +107,12 @@ export function usePassFiles({ passengerLegId, transactionId, guid, log, showSna
     },
   };
 
-  /** Whether it went well. The traveller hears when it did not. */
+  const running = useRef(new Set<string>()).current;
+  /** Whether it went well. The traveller hears when it did not. A second tap does nothing. */
   const run = async (action: Action): Promise<boolean> => {
+    const task = `${action} ${passengerLegId}`;
+    if (running.has(task)) return false;
+    running.add(task);
     const { press, failed, line, text } = actions[action];
     log(press, { guid }, [{}, { guid }]);
     setBusy((before) => [...before, action]);
@@ -121,6 +129,7 @@ export function usePassFiles({ passengerLegId, transactionId, guid, log, showSna
       });
       return false;
     } finally {
+      running.delete(task);
       setBusy((before) => before.filter((one) => one !== action));
     }
   };

@@ -1,9 +1,9 @@
 import { readDate } from '../../../../common/dates';
+import { getBoardingPassAllPaxDetails } from '../../../domain/boardingPass/availability';
 import {
-  getBoardingPassAllPaxDetails,
+  BoardingPassField,
   getBoardingPassPaxRequiredFields,
-} from '../../../domain/boardingPass/availability';
-import { BoardingPassField } from '../../../domain/boardingPass/passportFields';
+} from '../../../domain/boardingPass/passportFields';
 import { getSherpaPassengerDetails } from '../../../domain/booking/travellers';
 import type { BoardingPassAvailability } from '../../../domain/records/boardingPassAnswers';
 import type { MaybeTrip } from '../../../domain/records/confirmationTrip';

@@ -1,4 +1,4 @@
-import type { RequiredField } from '../../../domain/boardingPass/availability';
+import type { RequiredField } from '../../../domain/boardingPass/passportFields';
 import type { FormFieldType, ModalInputType } from '../../kit/form/tripsFieldTypes';
 
 export type Country = { name?: string; code?: string };

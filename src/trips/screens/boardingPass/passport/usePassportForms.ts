@@ -1,6 +1,6 @@
 import { useCallback, useRef, useState } from 'react';
 import { formatDate, readDate } from '../../../../common/dates';
-import { getBoardingPassPaxRequiredFields } from '../../../domain/boardingPass/availability';
+import { getBoardingPassPaxRequiredFields } from '../../../domain/boardingPass/passportFields';
 import { getBooking } from '../../../domain/booking/getBooking';
 import { getFirstFlight, getLastFlight } from '../../../domain/booking/tripFlights';
 import type { BoardingPassAvailability } from '../../../domain/records/boardingPassAnswers';

@@ -24,10 +24,14 @@ function placeText({ terminal, gate }: TerminalPlace = {}): string {
     .join(',  ');
 }
 
+/** While they are asked for, their line is kept free. */
+const COMING = ['\u00a0', ''] as const;
+
 function useTerminalTexts() {
   const { loader, departure, arrival } = useActiveTerminals();
+  if (loader) return COMING;
   const isKnown = [departure, arrival].some((place) => place?.terminal && place.terminal !== UNKNOWN);
-  return !loader && isKnown ? ([placeText(departure), placeText(arrival)] as const) : undefined;
+  return isKnown ? ([placeText(departure), placeText(arrival)] as const) : undefined;
 }
 
 type AirInfoProps = { trip: BoundSummary; onViewDetail?: () => void };
@@ -46,7 +50,7 @@ export const AirInfoV3 = memo(function AirInfoV3({ trip, onViewDetail }: AirInfo
   );
   // One end after the other, for who listens
   const spoken = [
-    ...[from?.name, time(trip.departureDateTime), terminals?.[0]],
+    ...[from?.name, time(trip.departureDateTime), terminals?.[0].trim()],
     ...[to?.name, time(trip.arrivalDateTime), terminals?.[1], convertDurationToDHM(trip.totalDuration)],
   ];
   return (

@@ -6,6 +6,8 @@ import { convertDurationToDHM } from '../../../domain/booking/tripSummaries';
 
 type DurationLineProps = { minutes?: number; stops?: number; lineColor?: string; dotColor?: string };
 
+const NO_BREAK = '\u00a0';
+
 /** How long a way takes, over a line with a dot for each stop. */
 export function DurationLine({ minutes, stops = 0, lineColor = '#DBDBDC', dotColor }: DurationLineProps) {
   const { Primary, Text } = useKitColors();
@@ -13,7 +15,7 @@ export function DurationLine({ minutes, stops = 0, lineColor = '#DBDBDC', dotCol
   return (
     <View style={styles.way}>
       <ResponsiveText style={[styles.duration, { color: Text.SecondaryHeading }]}>
-        {convertDurationToDHM(minutes).trim()}
+        {convertDurationToDHM(minutes).trim().replaceAll(' ', NO_BREAK)}
       </ResponsiveText>
       <View style={styles.track}>
         <View style={[styles.line, { backgroundColor: lineColor }]} />

@@ -33,6 +33,9 @@ function useNudgeText(card: TripCardProps, recommended?: TripOptionId): string {
   return nudge ? getNudgeText(nudge, Boolean(hasNewerTexts)) : '';
 }
 
+/** What stands below the options, and mostly a recommendation: the page does not move when they come. */
+const [ROOM, BUBBLE] = [13, 33];
+
 /** What the card's flight leads to, once it is known in which form. */
 export function TripOptionRow({ card, options, recommended, isNewer }: TripOptionRowProps) {
   const message = useNudgeText(card, recommended);
@@ -40,7 +43,13 @@ export function TripOptionRow({ card, options, recommended, isNewer }: TripOptio
   const isHelpAsked = useTripsSelector(getWhatCanWeHelpSectionExperimentLoaderSelector);
   if (card.boardingPassAvailabilityLoader || isFormAsked || isHelpAsked)
     return (
-      <View style={{ minHeight: normalizeHeight(75), justifyContent: 'center' }}>
+      <View
+        style={{
+          minHeight: normalizeHeight(75),
+          justifyContent: 'center',
+          marginBottom: normalizeHeight(card.purchasesAndRecommendationsAllowed ? ROOM + BUBBLE : ROOM),
+        }}
+      >
         <TripCardActionsSkeleton />
       </View>
     );

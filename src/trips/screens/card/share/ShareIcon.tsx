@@ -1,5 +1,7 @@
+import { useState } from 'react';
 import { normalizeHeight, normalizeWidth } from '../../../../common/normalize';
 import { logFailure } from '../../../../common/safeLog';
+import { singleFlight } from '../../../../common/singleFlight';
 import { logEvent } from '../../../../kit/analytics/logMiniAppEvent';
 import { EventNames } from '../../../../kit/analytics/tripsEventNames';
 import { Button } from '../../../../kit/controls/Button';
@@ -44,6 +46,7 @@ export function ShareIcon({
   testID = 'share-icon',
 }: ShareIconProps) {
   const { Icon } = useKitColors();
+  const [shareOnce] = useState(() => singleFlight(shareItinerary));
   const html = useTripsSelector(getConfirmationPrintSelector);
   const hasFailed = Boolean(useTripsSelector(getConfirmationPrintErrorSelector));
   return (
@@ -51,7 +54,7 @@ export function ShareIcon({
       type="CLEAR"
       haptics
       disabled={!html || hasFailed}
-      onPress={() => html && void shareItinerary(html, transactionId, transactionGuid)}
+      onPress={() => html && void shareOnce(html, transactionId, transactionGuid)}
       accessibilityLabel={globalThis.iLn.SelfServeResources.ShareItinerary}
       testID={testID}
     >

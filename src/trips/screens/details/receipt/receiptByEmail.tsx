@@ -4,6 +4,7 @@ import { ConfirmIcon, FailureIcon } from '../../../domain/icons/feedbackIcons';
 import { dispatchTrips, tripsState } from '../../../domain/state/tripsState';
 import { type ReceiptAnswer, sendEmailReceipt } from '../../../services/emails/emailActions';
 import { answerMessage } from '../../../services/frame/answerMessage';
+import { whileInFront } from '../../../services/frame/bookingInFront';
 import { getUserSelector } from '../../../shell/user/userSelectors';
 import type { SnackbarOptions } from '../../kit/snackbar/SnackbarWrapper';
 import type { TripTypeName } from '../detailsRecords';
@@ -37,9 +38,12 @@ type Sending = {
 export function sendReceipt({ guid, emailIds, tripType, onFeedback }: Sending): void {
   logEvent(EventNames.SEND_RECEIPT_EMAIL_PRESS, { emailIds, guid }, { emailIds });
   dispatchTrips(
-    sendEmailReceipt({ guid }, (result) => {
-      const email = getUserSelector(tripsState())?.Email;
-      onFeedback(getEmailReceiptFeedback(result.response, answerMessage(result), email, tripType));
-    }),
+    sendEmailReceipt(
+      { guid },
+      whileInFront((result) => {
+        const email = getUserSelector(tripsState())?.Email;
+        onFeedback(getEmailReceiptFeedback(result.response, answerMessage(result), email, tripType));
+      }),
+    ),
   );
 }

@@ -4,6 +4,7 @@ import { getBooking } from '../../../domain/booking/getBooking';
 import { getDLocalStatusFromConfirmation } from '../../../domain/booking/localCurrency';
 import { type BookingCurrency, getDefaultCurrecyForBooking } from '../../../domain/payments/bookingCurrency';
 import type { ReceiptLine } from '../../../domain/payments/receiptLines';
+import { getChosenCurrency } from '../../../domain/prices/chosenCurrency';
 import type { MaybeTrip } from '../../../domain/records/confirmationTrip';
 
 export type ReceiptCurrency = {
@@ -14,7 +15,7 @@ export type ReceiptCurrency = {
 
 export function getReceiptCurrency(trip: MaybeTrip, guid?: string): ReceiptCurrency {
   const booking = getDefaultCurrecyForBooking(trip, guid);
-  const chosen = globalThis.selfServeParentReducers?.globalSettingsReducer?.selectedCurrency;
+  const chosen = getChosenCurrency(trip);
   const shown = getDLocalStatusFromConfirmation(trip, guid) ? booking : chosen;
   return { booking, shown: { code: 'USD', symbol: '$', ratio: 1, ...shown } };
 }

@@ -55,7 +55,7 @@ export function TaxiDetailsTabView({ guid, confirmationTrip, testID }: TabProps)
         {line(texts.AirportTaxiDropoffAtLabel, taxi.dropOffAddress)}
         {gap}
         <Markup
-          text={`<b>${texts.AirportTaxiPickupInstructionsLabel}: </b> ${taxi.pickUpInstructions ?? ''}`}
+          text={`<b>${texts.AirportTaxiPickupInstructionsLabel}: </b>${taxi.pickUpInstructions ?? ''}`}
           tags={{
             a: (children, { href = '' }) => (
               <ResponsiveText link style={styles.value} onPress={() => void openInAppBrowser(href)}>

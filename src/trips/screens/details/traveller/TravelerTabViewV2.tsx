@@ -40,8 +40,7 @@ export function TravelerTabViewV2(props: TabProps) {
   const nameChange = useSheetItem('NAME_CHANGE');
 
   const { passengerInfo } = getBooking(tripDetails, guid);
-  if (!passengerInfo) return null;
-  if (confirmationLoader) return <Loader />;
+  if (!passengerInfo) return confirmationLoader ? <Loader /> : null;
 
   const press = (event: string) => logEvent(event, { guid });
   const canEmail =

@@ -31,7 +31,8 @@ export function FlightDetailsV2({ trip, testID = 'flight-details-v2-root', ...pr
   const colors = useKitColors();
   const styles = sheet(colors);
   const [collapsed, setCollapsed] = useState(!props.initialUnCollapsed);
-  const { flights = [], totalDuration, bound } = trip;
+  const { totalDuration, bound } = trip;
+  const flights = trip.flights ?? [];
   const [first, last] = [flights[0], flights.at(-1)];
   const ink = collapsed ? colors.Primary : colors.Light;
   const facts = [

@@ -89,10 +89,12 @@ const tripListHeadIconStyles = kitThemed((colors) =>
   StyleSheet.create({
     head: {
       width: '20%',
+      // Room for the longest word of a caption, also on the narrowest phone.
+      minWidth: 64,
       alignItems: 'center',
       justifyContent: 'center',
       gap: normalizeHeight(4),
-      paddingHorizontal: normalizeWidth(4),
+      paddingHorizontal: 2,
       paddingVertical: normalizeHeight(8),
       backgroundColor: colors.HighlightBackground,
       borderTopLeftRadius: 8,

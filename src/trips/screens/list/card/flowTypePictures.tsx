@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import type { ImageResizeMode } from 'react-native';
+import { isEnglish } from '../../../../common/language';
 import { normalizeHeight, normalizeWidth } from '../../../../common/normalize';
 import { CDN_URL, formatUrl } from '../../../../kit/addresses/pictureAddresses';
 import { capitalizeEachWord } from '../../../../kit/text/textUtils';
@@ -70,6 +71,8 @@ export function getContentForFlowType(
   roomCount?: number,
   company?: string,
 ): string | undefined {
+  // French and Spanish write "Aller simple" with one capital.
+  if (isFlight(flowType) && !isEnglish()) return tripType;
   let text: string | undefined;
   if (isFlight(flowType)) text = tripType;
   else if (flowType === FlowType.HOTEL)

@@ -6,8 +6,9 @@ import type { SoldAddOn } from '../purchaseRecords';
 type TransactionId = string | number | undefined;
 export type SoldAddOns = readonly SoldAddOn[] | null;
 
-/** A failed purchase may answer with something else than a list. */
-export const soldOf = (sold: unknown): readonly SoldAddOn[] => (Array.isArray(sold) ? sold : []);
+/** A failed purchase may answer with something else than a list, or with nothing in the place of an add-on. */
+export const soldOf = (sold: unknown): readonly SoldAddOn[] =>
+  Array.isArray(sold) ? sold.filter(Boolean) : [];
 
 export const codeOf = ({ Type }: SoldAddOn): number =>
   Number(AdditionalServiceType[Type as keyof typeof AdditionalServiceType]);
@@ -17,12 +18,13 @@ export function removePurchasedAncillariesFromCart(
   transactionId: TransactionId,
   sold?: SoldAddOns,
   items: readonly CartItem[] = [],
+  buyer?: string,
 ): number {
   const codes = soldOf(sold)
     .filter(({ Purchased }) => Purchased)
     .map(codeOf);
   const bought = items.filter(({ id }) => codes.includes(Number(id)));
-  for (const item of bought) removeItemFromCart(transactionId, CartItemType.ANCILLARY_ADD_ONS, item);
+  for (const item of bought) removeItemFromCart(transactionId, CartItemType.ANCILLARY_ADD_ONS, item, buyer);
   return bought.length;
 }
 
@@ -31,9 +33,10 @@ export function removePurchasedBaggagesFromCart(
   transactionId: TransactionId,
   answer: unknown,
   items: readonly CartItem[] = [],
+  buyer?: string,
 ): void {
   if (!answer) return;
-  for (const item of items) removeItemFromCart(transactionId, CartItemType.EXTRA_BAGGAGE, item);
+  for (const item of items) removeItemFromCart(transactionId, CartItemType.EXTRA_BAGGAGE, item, buyer);
 }
 
 export const itemsOf = (items: readonly CartItem[]) => ({

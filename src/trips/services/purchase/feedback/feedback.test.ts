@@ -31,9 +31,14 @@ test('a recommendation that can no longer be followed gives way to the next', ()
 
 test('of what was not in the purchase nothing is said', () => {
   expect(getPurchaseFeedback({ state: {} })).toMatchObject({ text: '', failure: false });
-  const seatsOnly = { bookSeatStatusCode: 500, bookSeatResponse: null, state: {} };
+  const seatsOnly = { bookSeatStatusCode: 400, bookSeatResponse: null, state: {} };
   expect(getPurchaseFeedback(seatsOnly)).toMatchObject({
     text: expect.stringMatching(/your seats/),
     failure: true,
   });
+});
+
+test('bags that the answer itself refuses are not told as booked', () => {
+  const outcome = { bookBaggageStatusCode: 200, baggageBooked: { success: false }, state: {} };
+  expect(getPurchaseFeedback(outcome).failure).toBe(true);
 });

@@ -17,7 +17,7 @@ import {
 } from './cartRemovals';
 import { isBought } from './isBought';
 import { leadingOffer, type Propensities } from './purchaseContext';
-import { type PurchaseFeedback, purchaseNotice } from './purchaseNotice';
+import { failureText, type PurchaseFeedback, purchaseNotice } from './purchaseNotice';
 import { logBoughtSeats } from './seatEvents';
 
 type Status = number | string | null;
@@ -40,6 +40,8 @@ export type CartOutcome = {
   state?: TripsState;
   /** What lay in the cart then: more may have come into it since. */
   cartItems?: readonly CartItem[];
+  /** Whose cart it was, by the name of `presentName`. */
+  buyer?: string;
 };
 
 /** What every event of the purchase can tell. */
@@ -69,17 +71,28 @@ export function getPurchaseFeedback(outcome: CartOutcome = {}): PurchaseFeedback
   let failure = false;
   const resources = globalThis.iLn.SelfServeResources;
 
-  const fail = (text: string, event: EventName, about?: object, attributes?: object) => {
-    told.push(text);
+  const fail = (
+    [statusCode, response]: readonly [status?: Status, response?: unknown],
+    text: string,
+    event: EventName,
+    about?: object,
+    attributes?: object,
+  ) => {
+    told.push(failureText({ statusCode, response }, text));
     failure = true;
     logEvent(EventNames[event], { ...ids, ...about }, { ...attributes, paymentTypeSelected });
   };
 
   if (outcome.purchasedAncillaryStatusCode) {
-    const removed = removePurchasedAncillariesFromCart(transactionId, sold, before.addOns);
+    const removed = removePurchasedAncillariesFromCart(transactionId, sold, before.addOns, outcome.buyer);
     const isDone = removed > 0 && isBought(sold, outcome.purchasedAncillaryStatusCode);
     const refused = () =>
-      fail(resources.AddOnsRequestFailedFeedback, 'ANCILLARY_PURCHASE_FAILURE', { purchasedAncillary: sold });
+      fail(
+        [outcome.purchasedAncillaryStatusCode, outcome.purchasedAncillary],
+        resources.AddOnsRequestFailedFeedback,
+        'ANCILLARY_PURCHASE_FAILURE',
+        { purchasedAncillary: sold },
+      );
     if (isDone) {
       told.push(resources.AddOnsRequestSuccessFeedback);
       logBoughtAddOns(sold, facts);
@@ -90,18 +103,30 @@ export function getPurchaseFeedback(outcome: CartOutcome = {}): PurchaseFeedback
 
   const { baggageBooked, bookBaggageStatusCode, bookSeatResponse, bookSeatStatusCode } = outcome;
   if (bookBaggageStatusCode) {
-    removePurchasedBaggagesFromCart(transactionId, baggageBooked, before.bags);
+    removePurchasedBaggagesFromCart(transactionId, baggageBooked, before.bags, outcome.buyer);
     if (isBought(baggageBooked, bookBaggageStatusCode)) {
       told.push(resources.BaggageRequestSuccessFeedback);
       logBoughtBags(before.bags, baggageBooked, facts);
-    } else fail(resources.BaggageRequestFailedFeedback, 'BAGGAGE_PURCHASE_FAILURE', { baggageBooked });
+    } else
+      fail(
+        [bookBaggageStatusCode, baggageBooked],
+        resources.BaggageRequestFailedFeedback,
+        'BAGGAGE_PURCHASE_FAILURE',
+        { baggageBooked },
+      );
   }
 
   if (bookSeatStatusCode) {
     if (isBought(bookSeatResponse, bookSeatStatusCode)) {
       told.push(resources.SeatRequestSuccessFeedback);
       logBoughtSeats(seats, bookSeatResponse, facts);
-    } else fail(resources.SeatRequestFailedFeedback, 'SEAT_PURCHASE_FAILURE', { bookSeatResponse });
+    } else
+      fail(
+        [bookSeatStatusCode, bookSeatResponse],
+        resources.SeatRequestFailedFeedback,
+        'SEAT_PURCHASE_FAILURE',
+        { bookSeatResponse },
+      );
     if (bookSeatResponse) outcome.clearSelectedSeats?.();
   }
 
@@ -112,7 +137,14 @@ export function getPurchaseFeedback(outcome: CartOutcome = {}): PurchaseFeedback
       logEvent(EventNames.TRIP_ADD_EXTRAS_PURCHASE_SUCCESSFUL, ids, attributes);
       if (tripAddResult.purchasedAsBundle)
         logEvent(EventNames.TRIP_ADD_EXTRAS_PURCHASED_AS_BUNDLE, ids, attributes);
-    } else fail(resources.TripAddRequestFailedFeedback, 'TRIP_ADD_EXTRAS_PURCHASE_FAILURE', {}, ids);
+    } else
+      fail(
+        [tripAddResult.statusCode, tripAddResult.response],
+        resources.TripAddRequestFailedFeedback,
+        'TRIP_ADD_EXTRAS_PURCHASE_FAILURE',
+        {},
+        ids,
+      );
   }
 
   if (!failure) {
@@ -129,5 +161,5 @@ export function getPurchaseFeedback(outcome: CartOutcome = {}): PurchaseFeedback
       counts,
     );
   }
-  return purchaseNotice(told.join('\n\n'), failure);
+  return purchaseNotice([...new Set(told)].join('\n\n'), failure);
 }

@@ -1,8 +1,16 @@
 import type { ReactElement } from 'react';
 import { ConfirmIcon, FailureIcon } from '../../../domain/icons/feedbackIcons';
+import { isAnswerLost } from '../lostAnswer';
 
 /** What the traveller is told after a purchase. */
 export type PurchaseFeedback = { text: string; icon: ReactElement; failure: boolean };
+
+/** The word for a purchase that was not confirmed: its own when it was refused. */
+export function failureText(answer: Parameters<typeof isAnswerLost>[0], refused: string): string {
+  const { PurchaseUnconfirmedFeedback, PurchaseSignedOutFeedback } = globalThis.iLn.SelfServeResources;
+  if (answer.statusCode === 401) return PurchaseSignedOutFeedback;
+  return isAnswerLost(answer) ? PurchaseUnconfirmedFeedback : refused;
+}
 
 export const purchaseNotice = (text: string, failure: boolean): PurchaseFeedback => ({
   text,

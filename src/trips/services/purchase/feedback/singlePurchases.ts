@@ -4,7 +4,7 @@ import { FlowType } from '../../../domain/vocabulary/bookingKinds';
 import { PaymentTypeSelection } from '../../../domain/vocabulary/payments';
 import { type SoldAddOns, soldOf } from './cartRemovals';
 import { isBought } from './isBought';
-import { type PurchaseFeedback, purchaseNotice } from './purchaseNotice';
+import { failureText, type PurchaseFeedback, purchaseNotice } from './purchaseNotice';
 
 type TransactionId = string | number | undefined;
 type Status = number | string | null;
@@ -13,14 +13,15 @@ const texts = () => globalThis.iLn.SelfServeResources;
 
 /** Of a purchase that was not made nothing is said. */
 function feedbackOf(
-  isDone: boolean,
+  response: unknown,
   status: Status | undefined,
   [success, failure]: [string, string],
   tell: (outcome: 'SUCCESSFUL' | 'FAILURE') => void,
 ): PurchaseFeedback {
   if (!status) return purchaseNotice('', false);
+  const isDone = isBought(response, status);
   tell(isDone ? 'SUCCESSFUL' : 'FAILURE');
-  return purchaseNotice(isDone ? success : failure, !isDone);
+  return purchaseNotice(isDone ? success : failureText({ statusCode: status, response }, failure), !isDone);
 }
 
 export function getSeatPurchaseFeedback(
@@ -33,7 +34,7 @@ export function getSeatPurchaseFeedback(
 ): PurchaseFeedback {
   const { SeatRequestSuccessFeedback, SeatRequestFailedFeedback } = texts();
   const feedback = feedbackOf(
-    isBought(bookSeatResponse, statusCode),
+    bookSeatResponse,
     statusCode,
     [SeatRequestSuccessFeedback, SeatRequestFailedFeedback],
     (outcome) =>
@@ -56,7 +57,7 @@ export function getLoungePurchaseFeedback(
 ): PurchaseFeedback {
   const { LoungeRequestSuccessFeedback, LoungeRequestFailedFeedback } = texts();
   const feedback = feedbackOf(
-    isBought(response, statusCode),
+    response,
     statusCode,
     [LoungeRequestSuccessFeedback, LoungeRequestFailedFeedback],
     (outcome) =>
@@ -86,10 +87,14 @@ export function getHotelCarInsurancePurchaseFeedback(
 
   logEvent(EventNames[`${kind}_INSURANCE_PURCHASED_${isDone ? 'SUCCESSFUL' : 'FAILED'}`], {
     transactionId,
-    ...(!hasAnswer && { purchasedAncillary }),
+    ...(!hasAnswer && { purchasedAncillary: purchasedAncillary ?? [] }),
     guid,
   });
-  return purchaseNotice(texts()[`${resource}Request${isDone ? 'Success' : 'Failed'}Feedback`], !isDone);
+  const text = texts()[`${resource}Request${isDone ? 'Success' : 'Failed'}Feedback`];
+  return purchaseNotice(
+    isDone ? text : failureText({ statusCode, response: purchasedAncillary }, text),
+    !isDone,
+  );
 }
 
 export function getBaggagePurchaseFeedback(response?: unknown, error?: unknown) {

@@ -3,11 +3,10 @@ import { Text, View } from 'react-native';
 import { useColors } from '../../../../../common/ui/colors';
 import { useAppSelector } from '../../../../store/hooks';
 import { selectContract, selectPayment } from '../../../../store/payment/paymentSelectors';
-import { selectUser } from '../../../../store/session';
+import { isGoldOrPlatinumUser, selectUser } from '../../../../store/session';
 import { fareRulesUrl } from '../../../fareLinks';
 import { paymentTexts } from '../../../paymentTexts';
 import { paymentOptionStyles } from '../paymentOptionStyles';
-import { isGoldOrPlatinum } from '../tier';
 import { renderNonAAtermsAndCondition } from './termsText';
 
 /** What a traveller agrees to by booking. An experiment has the consent box stand among it. */
@@ -15,12 +14,13 @@ export function PaymentTermsAndConditions({ consent }: { consent?: ReactNode }) 
   const styles = paymentOptionStyles(useColors());
   const payment = useAppSelector(selectPayment);
   const contract = useAppSelector(selectContract);
-  const isMember = isGoldOrPlatinum(useAppSelector(selectUser));
+  const texts = paymentTexts();
+  const isMember = isGoldOrPlatinumUser(useAppSelector(selectUser), texts);
   const pieces = renderNonAAtermsAndCondition({
     status: payment.CancellationAndDVLStatus,
     isMember,
     fareRules: fareRulesUrl(payment, contract, isMember),
-    texts: paymentTexts(),
+    texts,
   });
   return (
     <View>

@@ -1,0 +1,49 @@
+/** Tells who pays with the agency's own card that it will no longer be taken. */
+export const cardNoticeTexts = {
+  CreditCardNoLongerSupported:
+    'Your current credit card will no longer be supported by end of June 2024. Please use an alternative card to avoid inconvenience.',
+  ClickHere: 'Click here',
+};
+
+/** The card form of the Trips screens. "###" stands for the names of the cards that are taken. */
+export const cardFormTexts = {
+  requiredcardNumber: 'Please provide valid card number.',
+  InvalidcardNumber: 'Please provide valid card number.',
+  InvalidsupportedCardType: 'We accept only ### card types for this fare.',
+  InvalidexpiryDate: 'Invalid Expiry Date.',
+  requiredaccountHolder: "Please provide card holder's name.",
+  InvalidaccountHolder: "Card holder's name must be at least 3 letters long.",
+  InvalidaccountHolderFirstLastName: "Card holder's name must contain FIRST name and LAST name.",
+  requiredcvvNumber: 'Invalid CVV.',
+  InvalidcvvNumber: 'Invalid CVV.',
+  InvalidcardAmount: 'Please enter amount between $0.00 or $#totalamount#.\\n',
+  ...cardNoticeTexts,
+  EnterCardNumber: 'Enter your card number',
+  NameOnNewCard: 'Name on card',
+  EnterExpiry: 'Enter expiry (MM/YY)',
+  EnterCvv: 'Enter CVV',
+  CardEndingWith: 'Card ending with',
+};
+
+/** What a traveller reads while it isn't clear what became of a payment. */
+export const paymentDoubtTexts = {
+  PurchaseUnconfirmedFeedback:
+    "We can't tell yet whether everything went through. Please don't pay again for now: what was bought shows in your booking within a few minutes.",
+  PurchaseSignedOutFeedback:
+    "Your session ended before we could finish. What isn't in your booking wasn't bought, and you weren't charged for it. Please sign in and try again.",
+  SignedOutWhilePayingTitle: "You've been signed out",
+  SignedOutWhilePayingText:
+    "We don't know yet whether your last payment went through. We'll tell you as soon as we do. Please don't pay again for now: after you sign in, your booking shows what was bought.",
+  PaymentNewsTitle: 'About your last payment',
+  PaymentDoubtTitle: 'Your last payment may have gone through',
+  PaymentDoubtText:
+    "Please don't pay again yet: it can take a few minutes until your booking shows what was bought.",
+  CheckPaymentAgain: 'Check again',
+  GetHelpWithPayment: 'Get help',
+  PayAgainTitle: 'Do you want to pay again?',
+  PayAgainText:
+    "Your booking still doesn't show your last payment. Should that one go through after all, you would pay twice.",
+  PayAgain: 'Pay again',
+  OfflineTitle: "You're offline",
+  OfflineText: 'Please connect to the internet to pay.',
+};

@@ -1,0 +1,46 @@
+export const cardNoticeTexts = {
+  CreditCardNoLongerSupported:
+    'Tu tarjeta de crédito actual dejará de aceptarse a finales de junio de 2024. Usa otra tarjeta para evitar inconvenientes.',
+  ClickHere: 'Más información',
+};
+
+export const cardFormTexts = {
+  requiredcardNumber: 'Escribe un número de tarjeta válido.',
+  InvalidcardNumber: 'Escribe un número de tarjeta válido.',
+  InvalidsupportedCardType: 'Para esta tarifa solo aceptamos tarjetas ###.',
+  InvalidexpiryDate: 'La fecha de vencimiento no es válida.',
+  requiredaccountHolder: 'Escribe el nombre del titular de la tarjeta.',
+  InvalidaccountHolder: 'El nombre del titular debe tener al menos 3 letras.',
+  InvalidaccountHolderFirstLastName: 'Escribe el nombre y el apellido del titular.',
+  requiredcvvNumber: 'El código de seguridad no es válido.',
+  InvalidcvvNumber: 'El código de seguridad no es válido.',
+  ...cardNoticeTexts,
+  EnterCardNumber: 'Número de tarjeta',
+  NameOnNewCard: 'Nombre en la tarjeta',
+  EnterExpiry: 'Vencimiento (MM/AA)',
+  EnterCvv: 'Código (CVV)',
+  CardEndingWith: 'Tarjeta terminada en',
+};
+
+/** What a traveller reads while it isn't clear what became of a payment. */
+export const paymentDoubtTexts = {
+  PurchaseUnconfirmedFeedback:
+    'Aún no sabemos si todo se completó. Por ahora no pagues de nuevo: lo que compraste aparece en tu reserva en unos minutos.',
+  PurchaseSignedOutFeedback:
+    'Tu sesión se cerró antes de que pudiéramos terminar. Lo que no aparece en tu reserva no se compró ni se te cobró. Inicia sesión e inténtalo de nuevo.',
+  SignedOutWhilePayingTitle: 'Se cerró tu sesión',
+  SignedOutWhilePayingText:
+    'Aún no sabemos si tu último pago se realizó. Te avisaremos en cuanto lo sepamos. Por ahora no pagues de nuevo: cuando inicies sesión, tu reserva mostrará lo que compraste.',
+  PaymentNewsTitle: 'Sobre tu último pago',
+  PaymentDoubtTitle: 'Es posible que tu último pago se haya realizado',
+  PaymentDoubtText:
+    'Todavía no pagues de nuevo: tu reserva puede tardar unos minutos en mostrar lo que compraste.',
+  CheckPaymentAgain: 'Comprobar de nuevo',
+  GetHelpWithPayment: 'Obtener ayuda',
+  PayAgainTitle: '¿Quieres pagar de nuevo?',
+  PayAgainText:
+    'Tu reserva aún no muestra tu último pago. Si ese pago se realizara después de todo, pagarías dos veces.',
+  PayAgain: 'Pagar de nuevo',
+  OfflineTitle: 'No tienes conexión',
+  OfflineText: 'Conéctate a internet para pagar.',
+};

@@ -1,0 +1,46 @@
+export const cardNoticeTexts = {
+  CreditCardNoLongerSupported:
+    'Votre carte de crédit actuelle ne sera plus acceptée à la fin de juin 2024. Veuillez utiliser une autre carte.',
+  ClickHere: 'En savoir plus',
+};
+
+export const cardFormTexts = {
+  requiredcardNumber: 'Veuillez entrer un numéro de carte valide.',
+  InvalidcardNumber: 'Veuillez entrer un numéro de carte valide.',
+  InvalidsupportedCardType: 'Pour ce tarif, nous acceptons seulement les cartes ###.',
+  InvalidexpiryDate: 'La date d’expiration n’est pas valide.',
+  requiredaccountHolder: 'Veuillez entrer le nom du titulaire de la carte.',
+  InvalidaccountHolder: 'Le nom du titulaire doit compter au moins 3 lettres.',
+  InvalidaccountHolderFirstLastName: 'Veuillez entrer le prénom et le nom du titulaire.',
+  requiredcvvNumber: 'Le code de sécurité n’est pas valide.',
+  InvalidcvvNumber: 'Le code de sécurité n’est pas valide.',
+  ...cardNoticeTexts,
+  EnterCardNumber: 'Numéro de carte',
+  NameOnNewCard: 'Nom sur la carte',
+  EnterExpiry: 'Expiration (MM/AA)',
+  EnterCvv: 'Code (CVV)',
+  CardEndingWith: 'Carte se terminant par',
+};
+
+/** What a traveller reads while it isn't clear what became of a payment. */
+export const paymentDoubtTexts = {
+  PurchaseUnconfirmedFeedback:
+    'Nous ne savons pas encore si tout a été réservé. Ne payez pas de nouveau pour l’instant : vos achats figurent dans votre réservation d’ici quelques minutes.',
+  PurchaseSignedOutFeedback:
+    'Votre session a pris fin avant que nous ayons pu terminer. Ce qui ne figure pas dans votre réservation n’a été ni acheté ni facturé. Ouvrez une session et réessayez.',
+  SignedOutWhilePayingTitle: 'Votre session a pris fin',
+  SignedOutWhilePayingText:
+    'Nous ne savons pas encore si votre dernier paiement a été accepté. Nous vous le dirons dès que possible. Ne payez pas de nouveau pour l’instant : une fois votre session ouverte, vos achats figureront dans votre réservation.',
+  PaymentNewsTitle: 'À propos de votre dernier paiement',
+  PaymentDoubtTitle: 'Votre dernier paiement a peut-être été accepté',
+  PaymentDoubtText:
+    'Ne payez pas encore de nouveau : vos achats peuvent mettre quelques minutes à figurer dans votre réservation.',
+  CheckPaymentAgain: 'Vérifier de nouveau',
+  GetHelpWithPayment: 'Obtenir de l’aide',
+  PayAgainTitle: 'Voulez-vous payer de nouveau?',
+  PayAgainText:
+    'Votre réservation n’indique toujours pas votre dernier paiement. S’il était finalement accepté, vous paieriez deux fois.',
+  PayAgain: 'Payer de nouveau',
+  OfflineTitle: 'Vous êtes hors ligne',
+  OfflineText: 'Connectez-vous à Internet pour payer.',
+};

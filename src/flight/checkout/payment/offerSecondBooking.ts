@@ -1,0 +1,14 @@
+import { alertDialog } from '../../../platform/alertDialog';
+import type { FlightThunk } from '../../store';
+import { noteStanding, type SentBooking } from './sentBookings';
+
+/** Nobody can tell what became of an earlier booking of the same flights: only the traveller knows if he wants two. */
+export const offerSecondBooking =
+  (earlier: SentBooking): FlightThunk =>
+  (dispatch) => {
+    const { SameFlightsNotKnownYet, ContinueAnyway } = globalThis.iLn.PaymentResources;
+    alertDialog('', SameFlightsNotKnownYet, [
+      { text: globalThis.iLn.HomeResources.Close, style: 'cancel' },
+      { text: ContinueAnyway, onPress: () => void dispatch(noteStanding(earlier, null)) },
+    ]);
+  };

@@ -1,0 +1,5 @@
+/** Airlines whose better fares are offered below a flight among the results. */
+export const UPGRADED_IN_RESULTS = ['AS', 'UA', 'AA', 'DL'];
+
+/** Airlines whose better fares are offered beside the seats, since they let travellers choose one. */
+export const UPGRADED_FOR_SEATS = ['AA', 'AS', 'WS', 'DL', 'B6', 'UA', 'HA', 'SU'];

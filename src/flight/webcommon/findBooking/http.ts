@@ -1,0 +1,81 @@
+import type { AxiosResponse } from 'axios';
+import { createHttpClient } from '../../../common/createHttpClient';
+import { createHttpHooks, type SpinnerSwitch } from '../../../common/createHttpHooks';
+import { createHistoryFacade } from '../../../common/createMemoryHistory';
+import { createSpinnerRegistry } from '../../../common/listeners';
+import { webCommonMyTrips } from '../variants/findBooking';
+
+const CHECKOUT_PATHS = ['/review', '/pax', '/seatmap', '/book', '/payment'];
+
+const { getHistory: _, ...history } = createHistoryFacade();
+
+/** The locations that the find-my-booking screens move through. */
+export const myTripsHistory = history;
+export const { addHistoryHashEntry, setHistory, pushHistory } = history;
+
+/** Their page spinners, apart from those of the flight app. */
+export const myTripsSpinner = createSpinnerRegistry();
+
+/** The loader of the site's own page, where these screens are part of one. */
+function pageLoader(): SpinnerSwitch | undefined {
+  const loader = globalThis.document?.querySelector('.page-loader');
+  return loader ? { toggleAnimation: (show) => loader.classList.toggle('ajax-loading', show) } : undefined;
+}
+
+function storedLink(key: string): string | null {
+  const { getDataFromSessionStorage, getDataFromLocalStorage } = webCommonMyTrips.helpers;
+  return getDataFromSessionStorage<string>(key) || getDataFromLocalStorage<string>(key);
+}
+
+/** Leads a web page back to the search or the fare that the traveller was looking at. */
+function reopenPage(): void {
+  const { origin, pathname } = globalThis.location;
+  const site = origin + globalThis.URL_PREFIX;
+  const openSoon = (address: string) => setTimeout(() => globalThis.location.assign(address), 300);
+  const paymentLink = storedLink('payment_deeplink');
+  const listingLink = storedLink('listing_deeplink');
+  if (paymentLink && CHECKOUT_PATHS.some((path) => pathname.includes(path))) {
+    webCommonMyTrips.gtmSnippets.TrackGACommonEvent('SessionTimeOut', 'Payment Page');
+    openSoon(`${site}/air/clienthandler?${paymentLink}`);
+  } else if (listingLink) {
+    openSoon(`${site}/air/listing?${listingLink}`);
+  } else {
+    globalThis.location.assign(`${site}?SESSIONTIMEOUT=sessiontimeout`);
+  }
+}
+
+function handleSessionTimeOutEvent({ config, data }: AxiosResponse<{ MachineName?: string }>): void {
+  globalThis.Ombrix?.logEvent?.('session_timeout', {
+    endTime: new Date(),
+    api: config.url,
+    server: data.MachineName,
+    location: globalThis.location.pathname,
+    affiliateId: globalThis.appSettings?.affiliateId,
+  });
+}
+
+function onSessionExpire(answer: AxiosResponse): void {
+  if (globalThis.platform === 'native') {
+    // Always the first history: it stays with these screens when a host sets another one.
+    history.default.push({ pathname: '/' });
+    return;
+  }
+  handleSessionTimeOutEvent(answer);
+  reopenPage();
+}
+
+const hooks = createHttpHooks({ spinner: () => pageLoader() ?? myTripsSpinner, onSessionExpire });
+
+export const { requestInterceptor, responseInterCeptor, removeAjaxLoader, showHideAnimationLoader } = hooks;
+
+/** A client for whole addresses. All of them share one count of the requests that show the spinner. */
+export const myTripsApi = () =>
+  createHttpClient({
+    headers: {
+      'Content-Type': 'application/json',
+      accept: 'application/json, text/plain, */*',
+      'accept-language': 'en-GB,en-US;q=0.9,en;q=0.8',
+    },
+    timeout: 60_000,
+    hooks,
+  });

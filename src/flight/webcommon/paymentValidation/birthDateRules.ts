@@ -1,0 +1,101 @@
+import { addToDate, startOfDay } from '../../../common/dates';
+import { type AgeRule, type Fare, firstDeparture, lastDeparture, type Traveler } from './bookingRecords';
+import type { PaymentMessageTable } from './createPaymentMessages';
+import { fill } from './messageText';
+
+export const BIRTH_FIELDS = ['birthDay', 'birthMonth', 'birthYear'] as const;
+type BirthField = (typeof BIRTH_FIELDS)[number];
+
+/** What the three inputs of a date of birth have come to so far: a message each, and which of them are usable. */
+export type BirthDateState = Record<BirthField, string | null> & {
+  validDay: boolean;
+  validMonth: boolean;
+  validYear: boolean;
+};
+
+export const newBirthDateState = (): BirthDateState => ({
+  birthDay: null,
+  birthMonth: null,
+  birthYear: null,
+  validDay: false,
+  validMonth: false,
+  validYear: false,
+});
+
+export const isBirthField = (field: string): field is BirthField =>
+  BIRTH_FIELDS.some((name) => name === field);
+
+const isValidDate = (day: number, month: number, year: number) =>
+  month <= 12 && day <= new Date(year, month, 0).getDate();
+
+const MESSAGE_KINDS: Readonly<Record<string, 'Adult' | 'Senior' | 'Child' | undefined>> = {
+  ADULT: 'Adult',
+  SENIOR: 'Senior',
+  CHILD: 'Child',
+};
+
+/** For other sides, whose forms have three inputs for a date of birth. Ours are checked by `travellers/birthDates`. */
+export function createBirthDateRules(texts: () => PaymentMessageTable['travelerValidation']) {
+  /** Ages count in birthdays: who reaches a limit on the day of a flight is still within it. */
+  function validateTravelerAge(
+    position: number,
+    traveler: Traveler,
+    birthDate: Date,
+    fare: Fare,
+    ageRules: readonly AgeRule[],
+  ): string {
+    const rule = ageRules.find(({ paxType }) => paxType === traveler.PaxType);
+    if (!rule) return '';
+    const days = [firstDeparture(fare), lastDeparture(fare)].map(startOfDay);
+    const birthday = (age: number) => addToDate(startOfDay(birthDate), age, 'year');
+    const isTooYoung = days.some((day) => day < birthday(rule.minAge));
+    const isTooOld = days.some((day) => day > birthday(rule.maxAge));
+    if (!isTooYoung && !isTooOld) return '';
+    const kind = MESSAGE_KINDS[rule.paxType] ?? 'Infant';
+    const text = texts()[`valid${kind}${isTooYoung ? 'Min' : 'Max'}Age`];
+    return fill(fill(text, '#years#', isTooYoung ? rule.minAge : rule.maxAge), '##order#', position + 1);
+  }
+
+  /** Checks one input of a date of birth and, once all three are usable, the date that they make. */
+  function validateDateOfBirth(
+    position: number,
+    traveler: Traveler,
+    field: string,
+    _value: unknown,
+    fare: Fare,
+    ageRules: readonly AgeRule[],
+    state: BirthDateState,
+  ): BirthDateState {
+    const { birthDay = '', birthMonth = '', birthYear = '' } = traveler;
+    const day = Number.parseInt(birthDay, 10);
+    const month = Number.parseInt(birthMonth, 10);
+    const year = Number.parseInt(birthYear, 10);
+    const say = (key: 'valBirthDay' | 'valBirthMonth' | 'valBirthYear' | 'valBirthYearFuture') =>
+      fill(texts()[key], '#order#', position + 1);
+
+    if (field === 'birthDay') {
+      state.validDay = /^\d{1,2}$/.test(birthDay) && day >= 1 && day <= 31;
+      state.birthDay = state.validDay ? '' : say('valBirthDay');
+    } else if (field === 'birthMonth') {
+      state.validMonth = month > 0;
+      state.birthMonth = state.validMonth ? '' : say('valBirthMonth');
+    } else if (field === 'birthYear') {
+      const isYear = /^\d{4}$/.test(birthYear);
+      state.validYear = isYear && year <= new Date().getFullYear();
+      state.birthYear = state.validYear ? '' : say(isYear ? 'valBirthYearFuture' : 'valBirthYear');
+    }
+
+    if (!state.validDay || !state.validMonth || !state.validYear) return state;
+    if (isValidDate(day, month, year)) {
+      state.birthDay = '';
+      const birthDate = new Date(year, month - 1, day);
+      state.birthYear = validateTravelerAge(position, traveler, birthDate, fare, ageRules);
+    } else {
+      state.validDay = false;
+      state.birthDay = say('valBirthDay');
+    }
+    return state;
+  }
+
+  return { validateTravelerAge, validateDateOfBirth };
+}

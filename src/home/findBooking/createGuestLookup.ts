@@ -1,0 +1,99 @@
+import type { Dispatch, ThunkAction, UnknownAction } from '@reduxjs/toolkit';
+import { TrackGACommonEvent } from '../../flight/analytics/classic';
+import type { FlightState } from '../../flight/store';
+import type { FoundBooking } from '../../flight/store/findBooking/myTrips';
+import { ActionType } from '../../search/form/homeActions';
+import { askForBookings, askForItinerary, byGuid } from './bookingRequests';
+
+type FindThunk = ThunkAction<Promise<boolean>, FlightState, undefined, UnknownAction>;
+
+export const updateMyTrip = (
+  isError: boolean,
+  noBookingFound: boolean,
+  bookings: Record<string, FoundBooking> | null,
+  emailSent: unknown,
+  email?: string,
+) => ({
+  type: ActionType.UPDATE_MY_TRIPS,
+  payload: { isError, noBookingFound, bookings, emailSent, email },
+});
+
+/** Who looks up bookings, and what he does about each outcome beside what the store is told. */
+type Caller = {
+  /** The services know their callers by name. */
+  clientId?: string;
+  /** An answer without a body does not count as sent. */
+  needsBody?: boolean;
+  onSeveral?(email: string): void;
+  onNone?(): void;
+  onNoAnswer?(dispatch: Dispatch): void;
+  /** `isSingle`: of the only booking that was found. */
+  onSent?(isSingle: boolean): void;
+  onUnsent?(isSingle: boolean, dispatch: Dispatch): void;
+};
+
+const reportSending = (emailSent: 'success' | 'failed') => ({
+  type: ActionType.SEND_MY_TRIP_EMAIL,
+  payload: { emailSent },
+});
+
+/**
+ * Finds what a guest booked with his e-mail address. The result of both tells whether all of it came to pass; that
+ * nothing was found is no failure.
+ */
+export function createGuestLookup({ clientId, needsBody, ...caller }: Caller) {
+  /** `isSingle`: the only booking that was found; else one that was chosen from the list, which then marks it. */
+  const sendItinerary =
+    (guid: string, isSingle: boolean, emails: string): FindThunk =>
+    async (dispatch, getState) => {
+      const answer = await askForItinerary(guid, emails, clientId);
+      if (!(needsBody ? answer?.data : answer)) {
+        caller.onUnsent?.(isSingle, dispatch);
+        return false;
+      }
+      // Another lookup may have taken the list away.
+      const booking = getState().myTrips.bookings?.[guid];
+      if (isSingle) dispatch(reportSending('success'));
+      else if (booking) {
+        const payload = { guid, booking: { ...booking, sentEmail: true } };
+        dispatch({ type: ActionType.SEND_SINGLE_TRIP_EMAIL, payload });
+      }
+      caller.onSent?.(isSingle);
+      return true;
+    };
+
+  /** Several bookings are listed, the itinerary of a single one is sent at once. */
+  const findBookings =
+    (email: string): FindThunk =>
+    async (dispatch) => {
+      dispatch(updateMyTrip(false, false, null, null, ''));
+      const found = await askForBookings(email, clientId);
+      if (!found) {
+        if (found === null) dispatch(updateMyTrip(true, false, null, null, ''));
+        else caller.onNoAnswer?.(dispatch);
+        return false;
+      }
+      const [only, ...others] = found;
+      let sending: Promise<boolean> | undefined;
+      if (!only) {
+        dispatch(updateMyTrip(false, true, null, null, email));
+        caller.onNone?.();
+      } else if (!others.length) sending = dispatch(sendItinerary(only.bookingGUID, true, email));
+      else {
+        dispatch(updateMyTrip(false, false, byGuid(found), null, email));
+        caller.onSeveral?.(email);
+      }
+      dispatch({ type: ActionType.UPDATE_MY_TRIP_USER_MAIL, payload: email });
+      return (await sending) ?? true;
+    };
+
+  return { findBookings, sendItinerary };
+}
+
+/** For other sides, by the names of the home widgets' actions. The screens beside call those of `guestBookings`. */
+export const { findBookings: getMyBookings, sendItinerary: sendConfirmationEmail } = createGuestLookup({
+  onNone: () => TrackGACommonEvent('No Booking', 'My trips no matching booking found'),
+  onNoAnswer: (dispatch) => dispatch(updateMyTrip(true, false, null, null)),
+  onSent: () => TrackGACommonEvent('Email Sent', 'My trips booking email sent'),
+  onUnsent: (isSingle, dispatch) => isSingle && dispatch(reportSending('failed')),
+});

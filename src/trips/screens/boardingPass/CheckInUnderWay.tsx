@@ -1,0 +1,16 @@
+import { View } from 'react-native';
+import { Loader } from '../../../kit/pictures/LoadingScreen';
+import { ResponsiveText } from '../../../kit/text/ResponsiveText';
+import { useKitColors } from '../../../kit/theme/look';
+import { boardingPassPendingStyles } from './pass/BoardingPassPending';
+
+/** In place of the offer while check-in is paid for. */
+export function CheckInUnderWay() {
+  const styles = boardingPassPendingStyles(useKitColors());
+  return (
+    <View style={styles.page} role="status" accessibilityLiveRegion="polite" testID="check-in-under-way">
+      <Loader />
+      <ResponsiveText style={styles.text}>{globalThis.iLn.SelfServeResources.CheckInUnderWay}</ResponsiveText>
+    </View>
+  );
+}

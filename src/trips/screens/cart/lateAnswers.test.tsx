@@ -1,0 +1,219 @@
+import { act, screen } from '@testing-library/react-native';
+import { guidOf } from '../../../../test/openTrip';
+import {
+  bag,
+  cardIn,
+  checkOut,
+  chooseSeats,
+  freshCart,
+  hold,
+  noteAlerts,
+  notices,
+  open,
+  pause,
+  pay,
+  press,
+  put,
+  sam,
+  signIn,
+  start,
+  takeSeats,
+  tidOf,
+  typeCard,
+} from '../../../../test/tripCart';
+import { addItemToCart, clearCartForATransaction, getCartItems } from '../../domain/cart/cart';
+import { dispatchTrips, tripsState } from '../../domain/state/tripsState';
+import { setCartUpdated } from '../../shell/global/globalActions';
+
+beforeEach(freshCart);
+
+test('what was bought without an answer leaves the cart, so that nobody pays twice', async () => {
+  const cases = ['PurchaseAdditional', 'BookBaggage', 'PostBookingBookSeat'].map(
+    (call) => `lostAnswer@${call}`,
+  );
+  const { purchases } = await start(1, { cases: cases.join() });
+  put(1, 220);
+  addItemToCart(tidOf(1), 'EXTRA_BAGGAGE', bag);
+  act(() => takeSeats(chooseSeats()));
+  await checkOut();
+  await pay();
+  expect(purchases()).toHaveLength(3);
+  expect(notices[0]).toMatch(/^We can't tell yet whether everything went through/);
+  expect(getCartItems(tidOf(1))).toEqual([]);
+  expect(tripsState().SeatMapReducer?.seatsAddedIntoCart).toEqual([]);
+});
+
+test('what may have been bought is not paid for again before the partner had his time', async () => {
+  const { purchases, options, callsOf } = await start(1, { cases: 'noAnswer@PurchaseAdditional' });
+  put(1, 10);
+  await checkOut();
+  await pay();
+  options.cases = undefined;
+  await checkOut();
+  expect(screen.getByTestId('payment-doubt')).toBeTruthy();
+  expect(screen.queryByTestId('confirm-and-pay-now-button')).toBeNull();
+  const loads = callsOf('GetDetails').length;
+  await press('payment-doubt-check');
+  await pause(500);
+  expect(callsOf('GetDetails')).toHaveLength(loads + 1);
+  await checkOut();
+  expect(screen.getByTestId('payment-doubt')).toBeTruthy();
+
+  // Something else can be bought.
+  await press('payment-confirmation-modal-close');
+  await pause(500);
+  act(() => {
+    clearCartForATransaction(tidOf(1));
+    put(1, 220);
+    dispatchTrips(setCartUpdated(true));
+  });
+  await checkOut();
+  await pay();
+  expect(purchases()).toHaveLength(2);
+});
+
+test('an answer that comes late leaves the booking alone that was opened since', async () => {
+  let answer = () => {};
+  const { complaints, options, purchases } = await start(1);
+  options.meanwhile = ({ path }) =>
+    path.endsWith('PurchaseAdditionalServices')
+      ? new Promise<void>((done) => {
+          answer = done;
+        })
+      : undefined;
+  put(1, 10);
+  put(10, 220);
+  await checkOut();
+  await pay();
+
+  await open(10);
+  const seats = chooseSeats();
+  act(() => takeSeats(seats));
+  answer();
+  await pause(500);
+  expect(purchases()).toHaveLength(1);
+  expect(notices).toEqual(['Your add-ons are booked.']);
+  expect(getCartItems(tidOf(1))).toEqual([]);
+  expect(getCartItems(tidOf(10))).toHaveLength(1);
+  const { ConfirmationReducer, SeatMapReducer } = tripsState();
+  expect(ConfirmationReducer?.confirmationTrip?.bookings?.[0]?.data?.transaction?.transactionGUID).toBe(
+    guidOf(10),
+  );
+  expect(SeatMapReducer?.seatsAddedIntoCart).toEqual(seats);
+  expect(complaints).toEqual([]);
+});
+
+test('seats whose purchase nobody confirmed cannot be paid for again before the seat map tells', async () => {
+  const { options, purchases } = await start(1, { cases: 'lostAnswer@PostBookingBookSeat' });
+  act(() => takeSeats(chooseSeats()));
+  await checkOut();
+  const answer = hold(options, /PostBookingAvailability|GetDetails/);
+  await pay();
+  options.cases = undefined;
+  await checkOut();
+  expect(screen.queryByTestId('confirm-and-pay-now-button')).toBeNull();
+  expect(purchases()).toHaveLength(1);
+  await act(async () => answer());
+  await pause(100);
+  expect(tripsState().SeatMapReducer?.seatsAddedIntoCart).toEqual([]);
+});
+
+test('what comes into the cart while it is paid for stays there', async () => {
+  const { options, purchases, complaints } = await start(1);
+  addItemToCart(tidOf(1), 'EXTRA_BAGGAGE', bag);
+  await checkOut();
+  const answer = hold(options, /BookBaggage/);
+  await pay();
+  const second = { ...bag, paxOrder: 1 };
+  addItemToCart(tidOf(1), 'EXTRA_BAGGAGE', second);
+  put(1, 10);
+  const seats = chooseSeats();
+  act(() => takeSeats(seats));
+  answer();
+  await pause(500);
+  expect(purchases()).toHaveLength(1);
+  expect(notices).toEqual(['Your bags are booked.']);
+  expect(getCartItems(tidOf(1))).toEqual([
+    expect.objectContaining(second),
+    expect.objectContaining({ id: 10 }),
+  ]);
+  expect(tripsState().SeatMapReducer?.seatsAddedIntoCart).toEqual(seats);
+  expect(complaints).toEqual([]);
+});
+
+test('a late answer leaves the card alone that is typed in for another booking', async () => {
+  const { options, purchases, complaints } = await start(1);
+  put(1, 10);
+  put(10, 220);
+  await checkOut();
+  const answer = hold(options, /PurchaseAdditional/);
+  await pay();
+  await open(10);
+  await checkOut();
+  await typeCard();
+  answer();
+  await pause(500);
+  await pay();
+  expect(purchases().map((r) => cardIn(r)?.Amount)).toEqual([undefined, 49.9]);
+  expect(complaints).toEqual([]);
+});
+
+test.each([
+  ['him', sam],
+  ['nobody else', { PersonId: 8, Email: 'new.lee@mail.example' }],
+])(
+  'whoever is signed out while he pays hears of it, and the next sign-in leads %s back',
+  async (who, next) => {
+    const alert = noteAlerts();
+    const heard = () => alert.mock.calls.map(([, text]) => text);
+    const { SignedOutWhilePayingText: unknown } = globalThis.iLn.SelfServeResources;
+    const { options, purchases } = await start(1);
+    addItemToCart(tidOf(1), 'EXTRA_BAGGAGE', bag);
+    put(1, 10);
+    await checkOut();
+    const answer = hold(options, /BookBaggage/);
+    await pay();
+    await signIn();
+    expect(heard()).toEqual([unknown]);
+
+    await signIn(next);
+    const { RoutingReducer: route } = tripsState();
+    expect([route?.isRoutingInProgress, route?.payload]).toEqual(
+      who === 'him' ? [true, { guid: guidOf(1) }] : [false, null],
+    );
+    await act(async () => answer());
+    await pause(100);
+    // The rest of the cart is not bought with the session of whoever is there now.
+    expect(purchases()).toHaveLength(1);
+    expect(heard().slice(1)).toEqual(
+      who === 'him' ? [expect.stringMatching(/^Your session ended .*\n\nYour bags are booked\.$/)] : [],
+    );
+  },
+);
+
+test('a purchase that finds the session ended was not made, and the cart waits', async () => {
+  const alert = noteAlerts();
+  const { options } = await start(1);
+  addItemToCart(tidOf(1), 'EXTRA_BAGGAGE', bag);
+  await checkOut();
+  options.cases = 'expired';
+  await pay();
+  const { SignedOutWhilePayingTitle, PurchaseSignedOutFeedback } = globalThis.iLn.SelfServeResources;
+  expect(alert.mock.calls).toEqual([[SignedOutWhilePayingTitle, PurchaseSignedOutFeedback, undefined]]);
+  await signIn(sam);
+  expect(getCartItems(tidOf(1))).toEqual([expect.objectContaining(bag)]);
+});
+
+test('what was paid for is no longer in the cart of whoever was signed out meanwhile', async () => {
+  noteAlerts();
+  const { options } = await start(1);
+  put(1, 10);
+  await checkOut();
+  const answer = hold(options, /PurchaseAdditional/);
+  await pay();
+  await signIn();
+  await act(async () => answer());
+  await pause(100);
+  await signIn(sam);
+  expect(getCartItems(tidOf(1))).toEqual([]);
+});

@@ -1,0 +1,126 @@
+import type { ComponentType } from 'react';
+import type { TripDetailModalTabType } from '../../../kit/redirection/vocabulary';
+import {
+  getBoardingPassEnhancementExperimentLoaderSelector,
+  getAddonsEnhancementExperimentLoaderSelector as isAskingForAddOns,
+} from '../../domain/state/tripsSelectors';
+import type { TripsState } from '../../domain/state/tripsState';
+import { AncillaryPurchaseSourceOnApp as source } from '../../domain/vocabulary/additionalServices';
+import { getAncillariesLoaderSelector } from '../../services/ancillaries/ancillarySelectors';
+import { hasBoardingPassFailed } from '../../services/boardingPass/boardingPassSelectors';
+import { AddonsTabView } from '../addOns/tabs/AddonsTabView';
+import {
+  BaggageProtectionTabView,
+  InsuranceTabView,
+  InsuranceTabViewV2,
+  TravelAssistClassicTabView,
+} from '../addOns/tabs/protectionTabs';
+import { BagTabViewV3 } from '../bags/BagTabViewV3';
+import { BoardingPassTabView } from '../boardingPass/BoardingPassTabView';
+import { LoungeAccessTabViewV2 } from '../lounge/LoungeAccessTabViewV2';
+import { SeatMapTabViewV2 } from '../seats/SeatMapTabViewV2';
+import { SeatTabView } from '../seats/SeatTabView';
+import { CarDetailsTabView } from './car/CarDetailsTabView';
+import type { TabProps } from './detailsRecords';
+import { HotelDetailsTabView } from './hotel/HotelDetailsTabView';
+import { DriverDetailsTabView, GuestDetailsTabView } from './people/peopleTabs';
+import { ReceiptTabView } from './receipt/ReceiptTabView';
+import type { SheetLook } from './sheetLooks';
+import { TaxiDetailsTabView } from './taxi/TaxiDetailsTabView';
+import { TravelerTabViewV2 } from './traveller/TravelerTabViewV2';
+import { TripTabView } from './trip/TripTabView';
+
+type TabView = {
+  /** Read when the tab is first opened. */
+  view: () => ComponentType<TabProps>;
+  testID?: string;
+  look: SheetLook;
+  /** What the tab shows is on its way. The seat map's state comes from whoever shows the sheet. */
+  isLoading?: (state: TripsState, given: Pick<TabProps, 'seatMapLoader'>) => boolean | undefined;
+  /** What the tab shows could not be loaded. */
+  hasFailed?: (state: TripsState) => boolean;
+  /** A request that was saved reads the booking anew. Nobody loses his place then, nor what he types for the next. */
+  staysWhileReadAnew?: boolean;
+  canGoBack?: boolean;
+  /** Where a purchase began, unless the sheet was opened from a place that has a name. */
+  source?: string;
+  /** The same, wherever the sheet was opened from. */
+  ownSource?: string;
+};
+
+const offersAreComing = (state: TripsState) => getAncillariesLoaderSelector(state);
+const addOnsAreComing = (state: TripsState) =>
+  getAncillariesLoaderSelector(state) || isAskingForAddOns(state);
+
+/** What each tab of the details sheet shows. Which of them stand together, `tabLists.ts` tells. */
+export const tabViews: { readonly [Type in TripDetailModalTabType]?: TabView } = {
+  TRIP: { view: () => TripTabView, testID: 'trip-tab-view', look: 'standard' },
+  TRAVELLER: {
+    view: () => TravelerTabViewV2,
+    testID: 'traveler-tab-view',
+    look: 'standard',
+    staysWhileReadAnew: true,
+  },
+  RECEIPT: { view: () => ReceiptTabView, testID: 'receipt-tab-view', look: 'standard' },
+  HOTEL_DETAILS: { view: () => HotelDetailsTabView, testID: 'hotel-details-tab-view', look: 'standard' },
+  GUEST_DETAILS: { view: () => GuestDetailsTabView, testID: 'guest-details-tab-view', look: 'standard' },
+  CAR_DETAILS: { view: () => CarDetailsTabView, testID: 'car-details-tab-view', look: 'standard' },
+  DRIVER_DETAILS: { view: () => DriverDetailsTabView, testID: 'driver-details-tab-view', look: 'standard' },
+  TAXI_DETAILS: { view: () => TaxiDetailsTabView, testID: 'taxi-details-tab-view', look: 'fitted' },
+  ADDONS: {
+    view: () => AddonsTabView,
+    testID: 'add-ons-tab-view',
+    look: 'standard',
+    isLoading: addOnsAreComing,
+    source: source.ADDONS_TAB,
+  },
+  // It waits for its bags itself, and so keeps the flight in front.
+  BAGS: { view: () => BagTabViewV3, testID: 'bag-tab-v2-view', look: 'full', canGoBack: true },
+  SEATS: { view: () => SeatTabView, testID: 'seat-tab-view', look: 'standard', canGoBack: true },
+  SEAT_MAP: {
+    view: () => SeatMapTabViewV2,
+    testID: 'seat-map-tab-view',
+    look: 'full',
+    isLoading: (_, { seatMapLoader }) => seatMapLoader,
+    canGoBack: true,
+  },
+  INSURANCE: {
+    view: () => InsuranceTabView,
+    testID: 'insurance-tab-view',
+    look: 'offer',
+    isLoading: addOnsAreComing,
+    source: source.INSURANCE_ICON,
+  },
+  INSURANCE_V2: {
+    view: () => InsuranceTabViewV2,
+    testID: 'insurance-tab-view-v2',
+    look: 'offer',
+    isLoading: offersAreComing,
+    ownSource: source.SHOW_MORE_TAB,
+  },
+  TRAVEL_ASSIST_CLASSIC: {
+    view: () => TravelAssistClassicTabView,
+    testID: 'travel-assist-classic-tab-view',
+    look: 'offer',
+    isLoading: offersAreComing,
+    ownSource: source.SHOW_MORE_TAB,
+  },
+  BLUE_RIBBON_BAG: {
+    view: () => BaggageProtectionTabView,
+    testID: 'blue-ribbon-bag-tab-view',
+    look: 'offer',
+    isLoading: offersAreComing,
+    ownSource: source.SHOW_MORE_TAB,
+  },
+  BOARDING_PASS: {
+    view: () => BoardingPassTabView,
+    testID: 'boarding-pass-tab-view',
+    look: 'fitted',
+    isLoading: (state) =>
+      state.BoardingPassReducer?.availabilityLoader ||
+      getBoardingPassEnhancementExperimentLoaderSelector(state),
+    hasFailed: hasBoardingPassFailed,
+    canGoBack: true,
+  },
+  LOUNGE_ACCESS: { view: () => LoungeAccessTabViewV2, look: 'full' },
+};

@@ -1,0 +1,18 @@
+import { openTrip } from '../../../../test/openTrip';
+import { cookieStore } from '../../../platform/cookieStore';
+import { authHeader } from './authHeader';
+
+test('the loads of a booking share a reading of the cookies, and a sign-in counts at once', async () => {
+  const read = jest.spyOn(cookieStore, 'get');
+  const { sent } = await openTrip(1);
+  expect(sent.length).toBeGreaterThan(12);
+  expect(read.mock.calls.length).toBeLessThan(6);
+
+  const token = async () => (await authHeader())['X-SessionToken'];
+  const before = token();
+  await Promise.resolve();
+  // The host signs somebody in beside the app.
+  read.mockResolvedValue({ 'X-SessionToken': { value: 'new' } });
+  expect(await token()).toBe('new');
+  expect(await before).not.toBe('new');
+});

@@ -1,0 +1,40 @@
+import { isAnotherPerson, onPersonLeft } from '../../../common/person';
+import { alertDialog } from '../../../platform/alertDialog';
+import { dispatchTrips, tripsState } from '../../domain/state/tripsState';
+import { getUserSelector } from '../../shell/user/userSelectors';
+import { isSameGuid, notedBooking } from '../frame/bookingInFront';
+import { buyerLeft } from './purchaseActions';
+
+/** A notice on the page that was there for so long has been read. */
+const READ_MS = 5000;
+
+/**
+ * The session of a buyer can end before he knows what he has bought, and the page that would tell him closes. He then
+ * reads it wherever he is, unless somebody else has signed in.
+ */
+export function followBuyer(guid?: string) {
+  const buyer = getUserSelector(tripsState());
+  let notice: { text: string; at: number } | undefined;
+  let hasLeft = false;
+
+  const stop = onPersonLeft((present) => {
+    stop();
+    hasLeft = true;
+    if (present || (notice && Date.now() - notice.at > READ_MS)) return;
+    const { SignedOutWhilePayingTitle, SignedOutWhilePayingText } = globalThis.iLn.SelfServeResources;
+    alertDialog(SignedOutWhilePayingTitle, notice?.text ?? SignedOutWhilePayingText);
+    dispatchTrips(buyerLeft({ guid, buyer }));
+  });
+
+  return {
+    /** Takes what has come of it. Whether the buyer has signed in again, and is back on the booking. */
+    answer(text: string): boolean {
+      notice = { text, at: Date.now() };
+      if (!hasLeft) return false;
+      const present = getUserSelector(tripsState());
+      if (present && isAnotherPerson(buyer ?? null, present)) return false;
+      alertDialog(globalThis.iLn.SelfServeResources.PaymentNewsTitle, text);
+      return Boolean(present) && isSameGuid(notedBooking(), guid);
+    },
+  };
+}

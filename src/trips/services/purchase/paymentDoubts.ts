@@ -1,0 +1,48 @@
+import type { CartItem } from '../../domain/cart/cartItems';
+import { fieldsOf } from '../../domain/state/tripsSelectors';
+import type { TripsState } from '../../domain/state/tripsState';
+import { isSameGuid } from '../frame/bookingInFront';
+
+/** Goods that a booking may have bought: the answer to their purchase got lost. Each has a name of its own. */
+export type PaymentDoubt = {
+  guid?: string;
+  goods: readonly string[];
+  since: number;
+  /** The answer may still come. Until then only the next start of the app would have doubts. */
+  isUnderWay?: boolean;
+};
+
+/** Partners need a while to list what was bought. Only then may it be paid for again, if the traveller wants to. */
+const TIME_TO_SHOW_MS = 10 * 60_000;
+
+/** How long that is from now. The clock of a phone may have been set back meanwhile. */
+export const timeToShow = ({ since }: PaymentDoubt): number =>
+  Math.max(0, TIME_TO_SHOW_MS - Math.abs(Date.now() - since));
+
+/** Another seat on the same flight, or another bag in the same place, would be paid for twice as well. */
+export const nameOf = {
+  addOn: (id?: number) => `add-on ${id}`,
+  bag: ({ segment, baggageSegment, paxOrder, baggageType }: CartItem) =>
+    `bag ${segment} ${baggageSegment} ${paxOrder} ${baggageType}`,
+  seat: (segment?: number, pax?: number | string) => `seat ${segment} ${pax}`,
+  lounge: (segment?: number, pax?: number | string) => `lounge ${segment} ${pax}`,
+  extra: (category: string) => `extra ${category}`,
+};
+
+export const getPaymentDoubtsSelector = fieldsOf('PurchaseReducer')('doubts');
+
+type Doubts = readonly PaymentDoubt[] | undefined;
+
+const isAbout = (doubt: PaymentDoubt, guid: string | undefined, goods: readonly string[]) =>
+  isSameGuid(doubt.guid, guid) && doubt.goods.some((name) => goods.includes(name));
+
+/** The latest doubt about any of the goods. */
+export const findDoubt = (doubts: Doubts, guid: string | undefined, goods: readonly string[]) =>
+  doubts?.findLast((doubt) => !doubt.isUnderWay && isAbout(doubt, guid, goods));
+
+/** Whether any of them is being paid for. */
+export const isBeingPaid = (doubts: Doubts, guid: string | undefined, goods: readonly string[]): boolean =>
+  Boolean(doubts?.some((doubt) => doubt.isUnderWay && isAbout(doubt, guid, goods)));
+
+export const isInDoubt = (state: TripsState, guid: string | undefined, goods: readonly string[]): boolean =>
+  Boolean(findDoubt(getPaymentDoubtsSelector(state), guid, goods));

@@ -1,0 +1,173 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { Alert } from 'react-native';
+import { Provider } from 'react-redux';
+import { tellWhoIsSignedIn } from '../src/common/person';
+import { deviceStore } from '../src/platform/deviceStore';
+import { addItemToCart, clearCartForATransaction } from '../src/trips/domain/cart/cart';
+import {
+  getUpdatedSelectedSeatsAfterSelect,
+  type SelectedSeat,
+} from '../src/trips/domain/seats/selectedSeats';
+import { dispatchTrips, tripsState } from '../src/trips/domain/state/tripsState';
+import { CartModal } from '../src/trips/screens/cart/CartModal';
+import { InsuranceConfirmationModal } from '../src/trips/screens/cart/InsuranceConfirmationModal';
+import {
+  getTransactionIdFromTrip,
+  getTripTypeFromBooking,
+} from '../src/trips/services/openBooking/bookingFields';
+import { callBooking } from '../src/trips/services/openBooking/openBookingCalls';
+import { setSelectedSeats, setSelectedSeatsForCart } from '../src/trips/services/seatMap/seatMapActions';
+import { useTripsSelector } from '../src/trips/shell/store/hooks';
+import { updateUser } from '../src/trips/shell/user/userActions';
+import { guidOf, openTrip } from './openTrip';
+import type { connectServices, SentRequest } from './standIn';
+import { settled } from './tripsServices';
+
+export const sam = { PersonId: 7, Email: 'sam.rivera@mail.example' };
+export const tidOf = (row: number) => 4102800 + row;
+export const notices: (string | undefined)[] = [];
+const showSnackbar = ({ text }: { text?: string }) => void notices.push(text);
+
+/** The cart as the booking's page shows it, or the protection of a hotel. */
+function Page({ sells }: { sells: 'cart' | 'insurance' }) {
+  const trip = useTripsSelector((state) => state.FrontBookingReducer?.frontBooking);
+  const { confirmationTrip } = useTripsSelector((state) => state.ConfirmationReducer!);
+  const shared = { trip, confirmationTrip, showSnackbar };
+  if (sells === 'cart')
+    return (
+      <CartModal
+        {...shared}
+        tripType={getTripTypeFromBooking(trip)}
+        transactionId={getTransactionIdFromTrip(trip)}
+        showCart
+      />
+    );
+  return (
+    <InsuranceConfirmationModal
+      {...shared}
+      flowType={3}
+      insurance={{ id: 10, label: 'Stay protection' }}
+      isModalVisible
+      closeModal={() => {}}
+      onDismiss={() => {}}
+    />
+  );
+}
+
+export const told: unknown[] = [];
+export async function freshCart() {
+  await deviceStore.clear();
+  tellWhoIsSignedIn(sam);
+  clearCartForATransaction(tidOf(1));
+  notices.length = 0;
+  told.length = 0;
+  globalThis.ombrixManger = { logEvent: (...event: unknown[]) => void told.push(event) } as never;
+}
+
+export const open = async (row: number) => {
+  await act(async () => {
+    callBooking(guidOf(row));
+    await settled();
+  });
+};
+
+export async function start(
+  row: number,
+  options?: Parameters<typeof connectServices>[0],
+  sells: 'cart' | 'insurance' = 'cart',
+) {
+  const { store, ...services } = await openTrip(row, options);
+  render(
+    <Provider store={store}>
+      <Page sells={sells} />
+    </Provider>,
+  );
+  await act(settled);
+  const isPurchase = ({ path }: SentRequest) => /BookBaggage|PurchaseAdditional|BookSeat$/i.test(path);
+  return { ...services, purchases: () => services.sent.filter(isPurchase) };
+}
+
+/** The first seats that cost something, one for each traveller. */
+export function chooseSeats(from = 0): SelectedSeat[] {
+  const segment = tripsState().SeatMapReducer?.seatMap?.SeatMapSegment?.find(
+    ({ SeatMap, SegmentId = 0 }) => SeatMap && SegmentId >= from,
+  );
+  let chosen: SelectedSeat[] = [];
+  for (const { RowIndex, Seats = [] } of segment?.SeatMap?.SeatRows ?? [])
+    for (const seat of Seats) {
+      const pax = chosen.length;
+      if (pax === 1) return chosen;
+      // Sam has a seat already.
+      chosen = getUpdatedSelectedSeatsAfterSelect(
+        segment!.SegmentId!,
+        1,
+        RowIndex,
+        seat.ColumnName,
+        segment,
+        chosen,
+        seat,
+      );
+    }
+  return chosen;
+}
+
+export const takeSeats = (selectedSeats: SelectedSeat[]) => {
+  dispatchTrips(setSelectedSeats({ selectedSeats }));
+  dispatchTrips(setSelectedSeatsForCart({ selectedSeats }));
+};
+
+export const bag = {
+  paxOrder: 0,
+  segment: 0,
+  baggageSegment: 'JFK-LHR',
+  title: '1',
+  baggageType: 'CHECKED_BAG',
+};
+export const put = (row: number, ...codes: number[]) =>
+  codes.forEach((id) => void addItemToCart(tidOf(row), 'ANCILLARY_ADD_ONS', { id }));
+export const payButton = () => screen.getByTestId('confirm-and-pay-now-button');
+export const press = (testID: string) => act(async () => void fireEvent.press(screen.getByTestId(testID)));
+export const checkOut = async () => {
+  await press('cart-continue-button');
+  await act(settled);
+};
+
+export const pause = (time: number) => act(() => new Promise<void>((done) => setTimeout(done, time)));
+/** Until the answer is there and the sheet has left. */
+export const pay = async () => {
+  await press('confirm-and-pay-now-button');
+  await pause(500);
+};
+
+export async function typeCard() {
+  if (screen.queryByTestId('2-pin')) await press('2-pin');
+  const card = { number: '4111111111111111', 'holder-name': 'sam rivera', expiry: '0731', cvv: '123' };
+  for (const [field, text] of Object.entries(card))
+    fireEvent.changeText(screen.getByTestId(`new-card-form-input-new-card-${field}`), text);
+  await pause(200);
+}
+
+export const cardIn = ({ body }: SentRequest) => body.CCDetails && JSON.parse(atob(String(body.CCDetails)));
+
+/** Holds the answers of one call back until the function that it gives is called. */
+export function hold(options: NonNullable<Parameters<typeof connectServices>[0]>, call: RegExp) {
+  const waiting: (() => void)[] = [];
+  options.meanwhile = ({ path }) =>
+    call.test(path) ? new Promise<void>((done) => void waiting.push(done)) : undefined;
+  return () => {
+    options.meanwhile = undefined;
+    for (const answer of waiting) answer();
+  };
+}
+
+export const signIn = (user?: typeof sam) =>
+  act(async () => {
+    dispatchTrips(updateUser(user));
+    await settled();
+  });
+
+export function noteAlerts() {
+  // Those who bought something just before hear of it first.
+  tellWhoIsSignedIn(null);
+  return jest.spyOn(Alert, 'alert').mockReset();
+}
