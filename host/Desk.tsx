@@ -17,7 +17,7 @@ export function Desk() {
           title: 'The phone',
           src: window.location.href,
           allow: 'clipboard-write',
-          style: { border: 0, width: 390, height: 844 },
+          style: { border: 0, width: 390, height: '100%' },
         })}
       </View>
       <ScrollView style={styles.side} contentContainerStyle={styles.sideContent}>
@@ -42,9 +42,11 @@ const styles = StyleSheet.create({
     padding: 24,
     backgroundColor: '#dfe5ee',
   },
+  // As much of a phone as a low window has room for, down to its lower edge
   phone: {
     width: 410,
-    height: 864,
+    height: '100%',
+    maxHeight: 864,
     borderWidth: 10,
     borderColor: '#151a21',
     borderRadius: 46,

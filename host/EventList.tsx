@@ -13,9 +13,10 @@ function describe(values: unknown[]): string {
   }
 }
 
-/** The newest of what the app told its host. */
+/** The newest of what the app told its host. A press shows the whole of a long one. */
 export function EventList({ read }: { read: () => HostEvent[] | undefined }) {
   const [events, setEvents] = useState<HostEvent[]>([]);
+  const [opened, setOpened] = useState<HostEvent['id']>();
   useEffect(() => {
     const timer = setInterval(() => {
       const all = read() ?? [];
@@ -29,7 +30,14 @@ export function EventList({ read }: { read: () => HostEvent[] | undefined }) {
     <View style={styles.list}>
       {events.length === 0 && <Text style={{ color: colors.soft }}>Nothing yet.</Text>}
       {events.map((event) => (
-        <Text key={event.id} style={[styles.event, { color: colors.soft }]}>
+        <Text
+          key={event.id}
+          accessibilityRole="button"
+          aria-expanded={event.id === opened}
+          numberOfLines={event.id === opened ? undefined : 4}
+          onPress={() => setOpened(event.id === opened ? undefined : event.id)}
+          style={[styles.event, { color: colors.soft }]}
+        >
           <Text style={{ color: colors.accent }}>{event.to}</Text> {describe(event.values)}
         </Text>
       ))}

@@ -3,8 +3,11 @@ import { knowsTheApp, openTrip } from '../trips';
 
 journey('a card is mended, and trips are changed and canceled in the chat', async (traveller) => {
   const { page, open, press, sees, misses, picture } = traveller;
-  const chat = page.frameLocator('[data-testid=chatbot-webview] iframe');
-  const bank = page.frameLocator('[data-testid=ccd-webview] iframe');
+  // A page takes no press in its first moment.
+  const pageIn = (view: string) =>
+    page.frameLocator(`[data-testid=${view}] iframe:not([style*="pointer-events"])`);
+  const chat = pageIn('chatbot-webview');
+  const bank = pageIn('ccd-webview');
   await knowsTheApp(traveller);
   await open({ tab: 'trips', user: 'paul.weber@mail.example', portal: 'KQ' });
   await openTrip(traveller, 4102809);

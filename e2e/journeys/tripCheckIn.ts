@@ -14,6 +14,8 @@ journey('a trip is insured and checked in, up to its boarding passes', async (tr
     .getByRole('button', { name: /One Way Booking no\. \d+ .* Los Angeles New York/ })
     .first()
     .waitFor();
+  // The last page of the list comes to whoever moves it.
+  await page.getByRole('button', { name: /4102811/ }).scrollIntoViewIfNeeded();
   await page.getByRole('button', { name: /4102812/ }).scrollIntoViewIfNeeded();
   await picture('last-trip');
 

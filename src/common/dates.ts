@@ -73,9 +73,15 @@ export const addToDate = (date: Date, amount: number, unit: CalendarUnit): Date 
 export const addDays = (stamp: DateStamp, days: number): DateStamp =>
   toStamp(startOfDay(addToDate(fromStamp(stamp), days, 'day')));
 
-/** The local midnight next to a stamp that was a midnight in another time zone. */
-export const nearestMidnight = (stamp: DateStamp): DateStamp =>
-  toStamp(startOfDay(fromStamp(stamp + 43_200)));
+/** So long before Greenwich a day begins furthest east. */
+const EARLIEST_MIDNIGHT = 13 * 3600;
+
+/** The midnight here of a day whose stamp was a midnight in another time zone. */
+export function midnightHere(stamp: DateStamp): DateStamp {
+  if (toStamp(startOfDay(fromStamp(stamp))) === stamp) return stamp;
+  const day = fromStamp(stamp + EARLIEST_MIDNIGHT);
+  return toStamp(new Date(day.getUTCFullYear(), day.getUTCMonth(), day.getUTCDate()));
+}
 
 /** Whole calendar days from one date to another, negative when the second is earlier. */
 export function daysBetween(from: Date, to: Date): number {

@@ -14,6 +14,11 @@ function pageOf(frame: HTMLIFrameElement | null): FrameWindow | undefined {
   }
 }
 
+/** What a screen reader calls a page that nobody has named: its own title, or the site where that is kept secret. */
+function nameOf(page: FrameWindow | undefined, uri: string | undefined): string {
+  return page?.document.title || (uri ? new URL(uri, document.baseURI).hostname : '');
+}
+
 function run(page: FrameWindow | undefined, script: string | undefined): void {
   if (!page || !script) return;
   const element = page.document.createElement('script');
@@ -26,6 +31,7 @@ function run(page: FrameWindow | undefined, script: string | undefined): void {
 export function WebPage({ ref, source, style, testID, ...props }: WebPageProps) {
   const frame = useRef<HTMLIFrameElement>(null);
   const [loading, setLoading] = useState(true);
+  const [name, setName] = useState('');
   const uri = source && 'uri' in source ? source.uri : undefined;
   const html = source && 'html' in source ? source.html : undefined;
 
@@ -82,6 +88,7 @@ export function WebPage({ ref, source, style, testID, ...props }: WebPageProps) 
       run(page, props.injectedJavaScript);
     }
     setLoading(false);
+    setName(nameOf(page, uri));
     const nativeEvent = {
       url: page?.location.href ?? uri ?? '',
       loading: false,
@@ -97,7 +104,7 @@ export function WebPage({ ref, source, style, testID, ...props }: WebPageProps) 
     <View style={[styles.page, style]} testID={testID}>
       <iframe
         ref={frame}
-        title={props.accessibilityLabel ?? 'page'}
+        title={props.accessibilityLabel ?? (name || 'page')}
         tabIndex={props.focusable === false ? -1 : undefined}
         src={html === undefined ? uri : undefined}
         srcDoc={html === undefined ? undefined : channel + html}

@@ -1,4 +1,5 @@
 import { Modal, type ModalProps, Platform, StyleSheet, View } from 'react-native';
+import { useKeptFocus } from './keptFocus';
 
 export type NamedModalProps = Omit<ModalProps, 'onRequestClose' | 'aria-label'> & {
   /** What a screen reader calls it. */
@@ -11,11 +12,13 @@ export type NamedModalProps = Omit<ModalProps, 'onRequestClose' | 'aria-label'> 
 export function NamedModal({ label, children, ...props }: NamedModalProps) {
   // In a browser the modal itself is the dialog; a phone's has no place for a name.
   const isNamedItself = Platform.OS === 'web';
+  const kept = useKeptFocus(props.visible ?? true);
   return (
     <Modal
       statusBarTranslucent
       supportedOrientations={['portrait', 'landscape']}
       {...props}
+      {...kept}
       aria-label={isNamedItself ? label : undefined}
     >
       {isNamedItself ? (

@@ -1,5 +1,4 @@
 import type { StyleProp, ViewStyle } from 'react-native';
-import { pressedBySpace } from './keys';
 import { TapArea, type TapAreaProps } from './TapArea';
 
 type PressAreaProps = Omit<TapAreaProps, 'style'> & { style?: StyleProp<ViewStyle> };
@@ -8,7 +7,6 @@ type PressAreaProps = Omit<TapAreaProps, 'style'> & { style?: StyleProp<ViewStyl
 export const PressArea = ({ style, ...props }: PressAreaProps) => (
   <TapArea
     accessibilityRole="button"
-    {...pressedBySpace}
     {...props}
     style={({ pressed }) => [style, pressed && { opacity: globalThis.CTA_OPACITY ?? 0.7 }]}
   />

@@ -1,6 +1,8 @@
 import { type Ref, useRef } from 'react';
 import { type GestureResponderEvent, Pressable, type PressableProps, type View } from 'react-native';
+import { toldOff } from '../../platform/toldOff';
 import { DOUBLE_TAP_MS } from '../../platform/useIsFresh';
+import { pressedByKeys } from './keys';
 
 /** How near to the first the second tap of a double tap falls. */
 const REACH = 30;
@@ -62,5 +64,6 @@ export function TapArea({ onPress, meaning, ...props }: TapAreaProps) {
     const tap = readTap({ control, meaning: meaning ?? props['aria-checked'] }, event);
     if (!tap || !isStray(tap, event)) onPress?.(event);
   };
-  return <Pressable {...props} onPress={onPress ? press : onPress} />;
+  const off = props.disabled ? undefined : toldOff(props['aria-disabled']);
+  return <Pressable {...pressedByKeys} {...off} {...props} onPress={onPress ? press : onPress} />;
 }

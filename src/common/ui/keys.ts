@@ -21,18 +21,35 @@ export const onKeys = (actions: Readonly<Record<string, () => void>>): ViewProps
     const act = actions[event.key];
     if (!act) return;
     event.preventDefault();
-    act();
+    if (!event.repeat || event.key !== 'Enter') act();
   });
+
+/** Escape leaves what has the focus, and nothing below it: an open sheet listens for the key's release as well. */
+export const onEscape = (leave: () => void): ViewProps =>
+  (Platform.OS === 'web'
+    ? {
+        onKeyUp(event: KeyEvent) {
+          const isInside = (event.currentTarget as HTMLElement).contains(event.target as HTMLElement);
+          if (event.key !== 'Escape' || !isInside) return;
+          event.stopPropagation();
+          leave();
+        },
+      }
+    : {}) as ViewProps;
 
 const TICKED = /^(checkbox|radio|switch|tab)$/;
 
-/** The space bar ticks, switches and chooses too: of itself a browser lets it press buttons only. */
-export const pressedBySpace: ViewProps = onKeyDown((event) => {
+/**
+ * The space bar ticks, switches and chooses too: of itself a browser lets it press buttons only. And a key that is held
+ * down presses once, or it would go on to press what the first press has opened.
+ */
+export const pressedByKeys: ViewProps = onKeyDown((event) => {
   const element = event.currentTarget as HTMLElement;
-  if (event.key !== ' ' || event.target !== element || !TICKED.test(element.getAttribute('role') ?? ''))
-    return;
-  event.preventDefault();
-  if (!event.repeat) element.click();
+  if (event.target !== element) return;
+  const isSpace = event.key === ' ';
+  const isTick = isSpace && TICKED.test(element.getAttribute('role') ?? '');
+  if (isTick || (event.repeat && (isSpace || event.key === 'Enter'))) event.preventDefault();
+  if (isTick && !event.repeat) element.click();
 });
 
 const STEPS: Readonly<Record<string, number>> = { ArrowDown: 1, ArrowRight: 1, ArrowUp: -1, ArrowLeft: -1 };

@@ -1,4 +1,4 @@
-import { SUPPORT_PHONE } from '../../common/tables/addresses';
+import { supportNumbers } from './ContactSettings';
 import { checkoutSettings } from './checkoutSettings';
 import { homeSearchSettings } from './homeSearchSettings';
 import { lenderSettings } from './lenderSettings';
@@ -15,6 +15,7 @@ export const ApplicationSettings = {
   ...lenderSettings,
   ...tripAttachSettings,
   ...homeSearchSettings,
+  ...supportNumbers,
   ServiceBaseUrl: '/api/',
   /** Stands in front of the paths that page views are reported with. */
   ServiceUrlSuffix: '',
@@ -83,16 +84,6 @@ export const ApplicationSettings = {
   /** Where package searches go on the main portal, and everywhere else. */
   VacationRemoteSearch: 'https://www.zentaro.example/vacationpackages/remotesearch?',
   VacationFlightHotelRemoteSearch: 'https://www.zentaro.example/vacationpackages/flighthotel?',
-  /** The number to call, and the numbers for visitors from single countries. */
-  DefaultPhoneNo: SUPPORT_PHONE,
-  DefaultPhoneNoIN: '000-800-555-0118',
-  DefaultPhoneNoAUS: '1-800-555-0126',
-  DefaultPhoneNoNZ: '0800-555-0133',
-  DefaultPhoneNoPH: '1-800-1-555-0157',
-  dynamicPhoneNumberPE: '0800-555-0164',
-  dynamicPhoneNumberPR: '1-888-555-0171',
-  dynamicPhoneNumberAR: '0800-555-0189',
-  dynamicPhoneNumberCA: '1-888-555-0195',
   /** Offers visitors from California to keep their data from being sold. */
   ShowDoNotSell: true,
   /** Tells a web page where its visitor is. */

@@ -4,7 +4,7 @@ import { billing, openCheckout, path, until } from '../checkout/checkout.fixture
 import { getProfileData } from '../checkout/payment/getProfileData';
 import { updateCardInfo } from '../checkout/payment/methodActions';
 import { updateBillingInfo } from '../checkout/paymentActions';
-import { managePromoGiftCode } from '../checkout/price/promo/promoCodes';
+import { managePromoGiftCode } from '../checkout/price/promo/tryPromoCode';
 import { savePaxInfo } from '../checkout/travellers/passengerServices';
 import { savePaxDataIntoStorage } from '../checkout/travellers/paxStorage';
 import { getDataFromLocalStorage, getDataFromSessionStorage, saveInLocalStorage } from '../config/airStorage';

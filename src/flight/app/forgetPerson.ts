@@ -8,7 +8,7 @@ import { forgetKeptBookings } from '../checkout/payment/keptBookings';
 import { applyRewardPoints, nonSingUserStatus } from '../checkout/price/points/offerForm';
 import { offerPoints } from '../checkout/price/points/pointsOnPage';
 import { isCodeShown, REMOVE } from '../checkout/price/promo/promoCodeRules';
-import { managePromoGiftCode } from '../checkout/price/promo/promoCodes';
+import { managePromoGiftCode } from '../checkout/price/promo/tryPromoCode';
 import { removeFromSessionStorage, saveInLocalStorage } from '../config/airStorage';
 import { updateUserLogin, updateUserLogout } from '../config/settingsBridge';
 import { signInFor } from '../signIn/signInPurpose';

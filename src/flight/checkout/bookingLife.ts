@@ -30,6 +30,8 @@ export type BookingLife = {
   shownTotal: number | null;
   /** Ends when all that the traveller has asked for is in the price. */
   repriced: Promise<unknown> | null;
+  /** The last of those changes that follow each other. */
+  priceChange: Promise<unknown> | null;
   /** Stores what is typed into the open payment form; set by the page that holds the forms while it is open. */
   keepTyped: (() => void) | null;
   /** What was typed into a payment form in place of the first traveller's e-mail address, for one fare. */
@@ -57,6 +59,7 @@ export function bookingLife(getState: GetState): BookingLife {
       extrasBefore: [],
       shownTotal: null,
       repriced: null,
+      priceChange: null,
       keepTyped: null,
       typedEmail: null,
       refusedEmail: null,

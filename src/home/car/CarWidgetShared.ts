@@ -66,6 +66,7 @@ export abstract class CarWidgetShared<Props extends ProductProps = ProductProps>
   // The first fill
 
   override componentDidMount(): void {
+    super.componentDidMount();
     if (globalThis.carWidgetInitialState) {
       void this.bindWidgetFromGcms();
       return;
@@ -92,7 +93,7 @@ export abstract class CarWidgetShared<Props extends ProductProps = ProductProps>
       leg(from, wanted.pickUp, wanted.pickUpTime, wanted.pickUpLocationType),
       leg(to, wanted.dropOff, wanted.dropOffTime, wanted.dropOffLocationType),
     ];
-    this.update({ segments, selectedDates: datesOf(segments), isSameDropoffLocation: !segments[1]!.origin });
+    this.fillIn({ segments, selectedDates: datesOf(segments), isSameDropoffLocation: !segments[1]!.origin });
   }
 
   /** Fills in the last search of this device as it was, also when its day has passed. */
@@ -113,7 +114,7 @@ export abstract class CarWidgetShared<Props extends ProductProps = ProductProps>
 
   private fill(legs: StoredSegment[], isSameDropoffLocation: boolean): void {
     const segments = legs.map((leg) => ({ ...emptyLeg(), ...leg }) as WidgetSegment);
-    this.update({ segments, selectedDates: datesOf(segments), isSameDropoffLocation });
+    this.fillIn({ segments, selectedDates: datesOf(segments), isSameDropoffLocation });
   }
 
   // Places, days and hours

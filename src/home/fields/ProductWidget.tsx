@@ -1,5 +1,5 @@
 import { createRef, type ReactNode } from 'react';
-import { View } from 'react-native';
+import { AppState, View } from 'react-native';
 import { lastBookableDay } from '../../common/dates';
 import Calendar from '../../search/calendar/Calendar';
 import { type CalendarKind, getHeaderTitle, widgetTexts } from '../../search/calendar/calendarTexts';
@@ -16,6 +16,7 @@ import {
   type WidgetSegment,
 } from '../../search/form/BaseWidget';
 import type { PlaceField } from '../../search/form/flightForm';
+import { withLocalDays } from '../../search/form/localDays';
 import { LocationsFields } from '../../search/places/LocationFields';
 import type { ProductType } from '../../search/places/placeTypes';
 import { widgetCommonStyles } from '../../search/styles/widgetCommonStyles';
@@ -64,6 +65,34 @@ export abstract class ProductWidget<
       'expandWidget',
       'onRequestClose',
     ]);
+  }
+
+  private stopWatching?: () => void;
+  /** What the form began with: whatever differs from it was chosen by the traveller. */
+  private filled: Partial<State> = {};
+
+  override componentDidMount(): void {
+    this.filled = this.state;
+    const watch = AppState.addEventListener('change', (state) => state === 'active' && this.keepDays());
+    this.stopWatching = () => watch.remove();
+  }
+
+  override componentWillUnmount(): void {
+    this.stopWatching?.();
+  }
+
+  /** A traveller who opens the app again may have landed in another time zone. */
+  private keepDays(): void {
+    const { segments, selectedDates } = withLocalDays(this.state);
+    if (segments !== this.state.segments) this.update({ segments, selectedDates });
+  }
+
+  /** Fills in an earlier search, which may be known late: nothing that was chosen meanwhile is lost. */
+  protected fillIn(changes: Partial<State>): void {
+    const fields = Object.keys(changes) as (keyof State)[];
+    if (fields.some((field) => this.state[field] !== this.filled[field])) return;
+    this.filled = { ...this.filled, ...changes };
+    this.update(changes);
   }
 
   /** Texts come anew with every drawing, in the language of the moment. */

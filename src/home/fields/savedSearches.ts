@@ -1,7 +1,12 @@
 import { todayStamp } from '../../common/dates';
 import { logFailure } from '../../common/safeLog';
-import { getDataFromLocalStorage, saveInLocalStorage } from '../../search/client/widgetStorage';
-import { getKey, type StoredSearch, type StoredSegment } from '../../search/links/storedSearches';
+import { saveInLocalStorage } from '../../search/client/widgetStorage';
+import {
+  getKey,
+  readSearches,
+  type StoredSearch,
+  type StoredSegment,
+} from '../../search/links/storedSearches';
 import type { ProductState } from './ProductWidget';
 
 /** A search as the person's profile keeps it. */
@@ -19,7 +24,7 @@ export const asStored = (state: ProductState) =>
 /** The last search of a list; nothing when there is none or it cannot be read. */
 export async function newestSearch(key: string): Promise<StoredSearch | undefined> {
   try {
-    return (await getDataFromLocalStorage<StoredSearch[]>(key))?.[0];
+    return (await readSearches(key))[0];
   } catch (error) {
     logFailure('The last search was not read', error);
     return undefined;
@@ -31,7 +36,7 @@ export async function keepSearch(key: string, tab: HomeTab, search: StoredSearch
   const entry: StoredSearch = { ...search, searchDate: new Date().toISOString() };
   try {
     const today = todayStamp();
-    const stored = (await getDataFromLocalStorage<StoredSearch[]>(key)) ?? [];
+    const stored = await readSearches(key);
     const kept = stored.filter(({ selectedDates }) => (selectedDates?.[0] ?? 0) >= today);
     const same = kept.findIndex((earlier) => getKey(earlier) === getKey(entry));
     if (same >= 0) kept.splice(same, 1);

@@ -1,4 +1,4 @@
-import { createSearchParamsValidation } from '../../flight/webcommon/createSearchParamsValidation';
+import { createSearchParamsValidation } from '../../flight/webcommon/createHotelCarValidation';
 import { widgetTexts } from '../../search/calendar/calendarTexts';
 
 /** The checks of hotel and car searches, for all forms of the home screen. */

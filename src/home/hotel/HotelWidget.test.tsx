@@ -1,9 +1,13 @@
-import { screen } from '@testing-library/react-native';
+/** @jest-environment ./test/zoneEnvironment.js */
+import { act, screen } from '@testing-library/react-native';
+import { AppState } from 'react-native';
 import { addDays, formatDate, todayStamp } from '../../common/dates';
 import * as lookups from '../../search/client/airportLookups';
 import { saveInLocalStorage } from '../../search/client/widgetStorage';
 import { opened, openForm, press } from '../openForm.fixture';
 import HotelWidgetApp from './HotelWidget';
+
+declare const setTimeZone: (zone: string) => void;
 
 const texts = () => globalThis.iLn.WidgetResources;
 const inDays = (days: number) => addDays(todayStamp(), days);
@@ -29,6 +33,39 @@ test('a stay that has begun is offered from tomorrow on, in the form and in the 
     `https://m.example/remotesearch?t=h&fromDt=${written(1)}&toDt=${written(2)}&dest=LAS&R1=A2Ch0&ad=2&childs=0` +
       '&rooms=1&Source=Home_Widget',
   );
+});
+
+test('the last stay keeps its days where the traveller has gone, also while the form is open', async () => {
+  const back = jest.spyOn(AppState, 'addEventListener');
+  const stay = (days: number) => `fromDt=${written(days)}&toDt=${written(days + 2)}&`;
+  const dates = [inDays(5), inDays(7)];
+  const wanted = stay(5);
+  const segments = dates.map((date) => ({ origin: 'LAS', originText: 'Las Vegas', date }));
+  await saveInLocalStorage('search_criteria_hotel_en', [{ ...lastStay, segments, selectedDates: dates }]);
+  setTimeZone('Asia/Tokyo');
+  await openForm(<HotelWidgetApp show />);
+  await search();
+  expect(opened()).toContain(wanted);
+  setTimeZone('Pacific/Honolulu');
+  await act(async () => back.mock.lastCall![1]('active'));
+  await search();
+  expect(opened()).toContain(wanted);
+});
+
+test('what the profile tells late takes the place of nothing that was chosen meanwhile', async () => {
+  await saveInLocalStorage('search_criteria_hotel_en', []);
+  let answer: (searches: object[]) => void = () => {};
+  const HOTELS = new Promise<never[]>((resolve) => (answer = resolve as typeof answer));
+  globalThis.recentSearchPromise = { HOTELS };
+  const { tell } = await openForm(<HotelWidgetApp show />);
+  await press(/^1 /);
+  await press(texts().AddAnotherRoom);
+  answer([{ searchDetails: { ...lastStay, location: 'Las Vegas' } }]);
+  await tell({ type: 'NEWS' });
+  await press(texts().Confirm);
+  expect(screen.getByRole('button', { name: /^2 .*4 / })).toBeTruthy();
+  expect(screen.queryByText('Las Vegas')).toBeNull();
+  globalThis.recentSearchPromise = undefined;
 });
 
 test('what the host asks for stands in the form, and rooms for more than nine are refused', async () => {

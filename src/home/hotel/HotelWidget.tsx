@@ -75,6 +75,7 @@ export class HotelWidget extends RoomsWidget<HotelProps> {
   }
 
   override componentDidMount(): void {
+    super.componentDidMount();
     if (globalThis.hotelWidgetInitialState) {
       void this.bindWidgetFromGcms();
       return;
@@ -93,7 +94,7 @@ export class HotelWidget extends RoomsWidget<HotelProps> {
       { ...stay!, ...place, date: checkIn || null },
       { ...end!, date: checkOut || null },
     ];
-    this.update({ segments, selectedDates: datesOf(segments), ...(rooms?.length && { rooms }) });
+    this.fillIn({ segments, selectedDates: datesOf(segments), ...(rooms?.length && { rooms }) });
   }
 
   /** Fills in what the host asks for. */

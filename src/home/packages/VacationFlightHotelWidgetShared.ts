@@ -62,6 +62,7 @@ export abstract class VacationFlightHotelWidgetShared extends RoomsWidget<
   }
 
   override componentDidMount(): void {
+    super.componentDidMount();
     void this.fillSearchDetailsFromLS();
   }
 

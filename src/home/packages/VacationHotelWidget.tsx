@@ -37,6 +37,7 @@ export class VacationHotelWidget extends RoomsWidget<ProductProps, PackageStay> 
   }
 
   override componentDidMount(): void {
+    super.componentDidMount();
     void this.fillSearchDetailsFromLS();
   }
 

@@ -121,9 +121,13 @@ export function getSecondaryComponent(leg: HomeLeg, isFlown = false) {
         </View>
         <Ends start={leg.FromCityCode} end={leg.ToCityCode} look={[styles.code, text]} />
         <View style={styles.row}>
-          <ResponsiveText style={[styles.small, text]}>{timeOf(leg.FromDateTime)}</ResponsiveText>
+          <ResponsiveText style={[styles.small, styles.shrinking, text]}>
+            {timeOf(leg.FromDateTime)}
+          </ResponsiveText>
           <RouteLine leg={leg} isFlown={isFlown} color={color} />
-          <ResponsiveText style={[styles.small, text]}>{timeOf(leg.ToDateTime)}</ResponsiveText>
+          <ResponsiveText style={[styles.small, styles.shrinking, styles.end, text]}>
+            {timeOf(leg.ToDateTime)}
+          </ResponsiveText>
         </View>
         {Boolean(shift) && <ResponsiveText style={[styles.small, styles.shift]}>{shift}</ResponsiveText>}
       </View>
@@ -153,7 +157,9 @@ const styles = StyleSheet.create({
   end: { textAlign: 'right' },
   middle: { textAlign: 'center' },
   city: { width: normalizeWidth(80) },
-  route: { flex: 1, alignItems: 'center', marginHorizontal: 5 },
+  // As wide as its words at least.
+  route: { flexGrow: 1, alignItems: 'center', marginHorizontal: 5 },
+  shrinking: { flexShrink: 1 },
   track: {
     width: '100%',
     height: normalizeHeight(14),
@@ -176,7 +182,7 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
   },
   left: {
-    width: '20%',
+    minWidth: '20%',
     alignItems: 'center',
     justifyContent: 'center',
     gap: normalizeHeight(4),

@@ -55,12 +55,22 @@ export function Touchable(props: TouchableProps) {
   } = props;
   const { rippleColor = `rgba(0, 0, 0, ${opacity})`, ...passedOn } = rest;
   const { stylesEveryTouchable } = useKitLook();
-  if (disabled)
+  if (disabled) {
+    const { accessibilityLabel, accessibilityRole = 'button' } = passedOn;
+    // What has a name is a control that is off; the rest is read as the texts that it holds.
+    const off = accessibilityLabel && {
+      accessible: true,
+      accessibilityLabel,
+      accessibilityRole,
+      accessibilityState: { disabled },
+      'aria-disabled': true,
+    };
     return (
-      <View style={style} testID={testID}>
+      <View {...off} style={style} testID={testID}>
         {children}
       </View>
     );
+  }
 
   const press = (event: GestureResponderEvent) => {
     if (vibration) Vibration.vibrate(VIBRATION_DURATION_IN_MILLISECONDS);

@@ -159,3 +159,8 @@ describe('the header of the car add-on', () => {
     expect(screen.queryByText('Currency')).toBeNull();
   });
 });
+
+test('a named area that is off is told as such', () => {
+  render(<Touchable disabled accessibilityLabel="Add bags" />);
+  expect(screen.getByRole('button', { name: 'Add bags', disabled: true })).toBeTruthy();
+});

@@ -21,7 +21,7 @@ export function FallbackCard({ showButton = true, loader = false, ...props }: Fa
   const styles = sheet(useKitColors());
   const texts = globalThis.iLn.SelfServeResources;
   return (
-    <View style={styles.card} testID={props.testID}>
+    <View role="status" accessibilityLiveRegion="polite" style={styles.card} testID={props.testID}>
       <View style={styles.column}>
         <View style={styles.drawing}>
           <FallbackDrawing />

@@ -80,7 +80,9 @@ export function AlertModal({ actions = [], testID = 'alert-modal', ...props }: A
         {props.icon}
         <View style={styles.texts}>
           {Boolean(title) && (
-            <ResponsiveText style={[styles.title, props.titleStyle]}>{title}</ResponsiveText>
+            <ResponsiveText style={[styles.title, props.titleStyle]} accessibilityRole="header">
+              {title}
+            </ResponsiveText>
           )}
           {Boolean(content) && (
             <ResponsiveText style={[styles.content, props.contentStyle]}>{content}</ResponsiveText>

@@ -26,6 +26,8 @@ type ModalProps = SheetHeaderProps & {
   onBackButtonPress?: () => void;
   /** The sheet is about to come. */
   onModalWillShow?: () => void;
+  /** It stands in its place. */
+  onModalShown?: () => void;
   onModalHide?: () => void;
   onDismiss?: () => void;
   swipeDirection?: readonly SwipeDirection[];
@@ -62,7 +64,9 @@ export function Modal({ testID = 'bottom-modal-close-touchable', hasBounce = tru
     lift.setValue(-TRANSLATE_Y);
     willShow.current?.();
   }, [isModalVisible, lift]);
-  const settle = () =>
+  const settle = () => {
+    props.onModalShown?.();
+    if (!hasBounce) return;
     Animated.spring(lift, {
       toValue: 0,
       stiffness: 100,
@@ -70,6 +74,7 @@ export function Modal({ testID = 'bottom-modal-close-touchable', hasBounce = tru
       damping: 15,
       useNativeDriver: Platform.OS !== 'web',
     }).start();
+  };
 
   return (
     <ModalLayer
@@ -77,7 +82,7 @@ export function Modal({ testID = 'bottom-modal-close-touchable', hasBounce = tru
       onRequestClose={closeModal}
       onBackdropPress={props.onBackdropPress}
       onBackButtonPress={props.onBackButtonPress}
-      onShown={hasBounce ? settle : undefined}
+      onShown={settle}
       onHidden={props.onModalHide}
       onDismiss={props.onDismiss}
       animationIn={props.animationIn ?? 'slideInUp'}

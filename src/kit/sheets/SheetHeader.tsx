@@ -1,6 +1,7 @@
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import { normalizeHeight, normalizeWidth } from '../../common/normalize';
 import { TapArea } from '../../common/ui/TapArea';
+import { outOfReach } from '../../platform/outOfReach';
 import { type CloseButtonType, CloseIcon, HelpIcon, PreviousIcon } from '../controls/icons';
 import { ResponsiveText } from '../text/ResponsiveText';
 import { kitThemed, useKitColors } from '../theme/look';
@@ -36,7 +37,7 @@ export function SheetHeader({ showTitle = true, showDragBar = true, ...props }: 
   const title = showTitle && props.title ? <TitleBlock {...props} /> : null;
   return (
     <View style={[styles.header, props.headerStyle]}>
-      <View style={styles.row}>
+      <View {...outOfReach(Boolean(props.coachMarkShown))} style={styles.row}>
         <View style={styles.cell} testID={props.showBack ? 'previous-action' : undefined}>
           {props.showBack && <PreviousIcon onPress={props.onBack} />}
         </View>
@@ -62,6 +63,7 @@ export function SheetHeader({ showTitle = true, showDragBar = true, ...props }: 
         <TapArea
           style={[StyleSheet.absoluteFill, styles.dimmed]}
           onPress={props.onCloseCoachmarks}
+          accessibilityRole="button"
           accessibilityLabel={globalThis.iLn.SelfServeResources.Close}
           testID="sheet-header-overlay"
         />

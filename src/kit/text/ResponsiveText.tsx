@@ -54,7 +54,7 @@ export function ResponsiveText({ link = false, haptics = true, onPress, ...props
   return (
     <Text
       accessibilityRole={onPress && (link ? 'link' : 'button')}
-      {...(onPress && onKeys({ Enter: press }))}
+      {...(onPress && onKeys(link ? { Enter: press } : { Enter: press, ' ': press }))}
       {...props}
       style={[
         props.style,

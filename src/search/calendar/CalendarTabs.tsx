@@ -3,6 +3,7 @@ import { formatDate } from '../../common/dates';
 import { Icon } from '../../common/ui/Icon';
 import { tabStop } from '../../common/ui/keys';
 import { PressArea } from '../../common/ui/PressArea';
+import { useIsCrowded } from '../../common/ui/useIsCrowded';
 import { skinStyles } from '../skins/widgetSkin';
 import { widgetCommonStyles } from '../styles/widgetCommonStyles';
 import { spokenDate, type WidgetTexts } from './calendarTexts';
@@ -21,6 +22,7 @@ type TabProps = {
 
 /** One of the dates that the calendar picks. */
 export function CalendarTab({ title, name, date, isFocused, texts, offer, onPress }: TabProps) {
+  const isCrowded = useIsCrowded();
   const color = isFocused ? skinStyles.focusedColor : skinStyles.placeholderStyle;
   const unset = [isFocused && texts.Select, texts.Date].filter(Boolean).join(' ');
   return (
@@ -37,7 +39,7 @@ export function CalendarTab({ title, name, date, isFocused, texts, offer, onPres
           <Text style={[skinStyles.ChooseReturnText, widgetCommonStyles.textBold]}>{offer}</Text>
         ) : (
           <>
-            <Text numberOfLines={1} style={[widgetCommonStyles.textSM, color]}>
+            <Text numberOfLines={isCrowded ? undefined : 1} style={[widgetCommonStyles.textSM, color]}>
               {title}
             </Text>
             <View style={styles.date}>

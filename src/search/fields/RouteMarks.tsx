@@ -14,7 +14,7 @@ export function OnDSwipeView({ onOnDSwiped }: { onOnDSwiped: () => void }) {
   return (
     <PressArea
       onPress={onOnDSwiped}
-      accessibilityLabel="Switch Origin and Destination"
+      accessibilityLabel={globalThis.iLn?.WidgetResources?.SwitchPlaces}
       style={styles.swapArea}
     >
       <View style={[styles.swap, skinStyles.oNdSwipeBackground]}>

@@ -1,13 +1,21 @@
-import { nearestMidnight } from '../../common/dates';
+import { midnightHere } from '../../common/dates';
 
-type Dated = { segments: { date?: number | null | '' }[] };
+type Day = number | null | '' | undefined;
+type Dated = { segments?: { date?: Day }[]; selectedDates?: Day[] };
+
+const isHere = (day: Day) => !day || day === midnightHere(day);
 
 /** The form with its days as midnights here: it may have been filled in another time zone. */
 export function withLocalDays<Form extends Dated>(form: Form): Form {
-  const isLocal = form.segments.every(({ date }) => !date || date === nearestMidnight(date));
-  if (isLocal) return form;
-  const segments = form.segments.map((segment) =>
-    segment.date ? { ...segment, date: nearestMidnight(segment.date) } : segment,
-  );
-  return { ...form, segments };
+  const { segments, selectedDates } = form;
+  if ([...(segments ?? []).map(({ date }) => date), ...(selectedDates ?? [])].every(isHere)) return form;
+  return {
+    ...form,
+    ...(segments && {
+      segments: segments.map((segment) =>
+        segment.date ? { ...segment, date: midnightHere(segment.date) } : segment,
+      ),
+    }),
+    ...(selectedDates && { selectedDates: selectedDates.map((day) => day && midnightHere(day)) }),
+  };
 }

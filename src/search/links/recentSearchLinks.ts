@@ -17,7 +17,7 @@ const opener =
   ({ key, pathname, linkText, address }: ProductSearch) =>
   async (search: StoredSearch): Promise<void> => {
     const link = linkText(search);
-    const searches = [...((await getDatafromStorage<StoredSearch[]>(key)) ?? [])];
+    const searches = [...((await getDatafromStorage(key)) ?? [])];
     const earlier = searches.findIndex((stored) => linkText(stored) === link);
     if (earlier >= 0) searches.splice(earlier, 1);
     search.searchDate = new Date().toISOString();

@@ -1,5 +1,6 @@
 import { logFailure } from '../../common/safeLog';
 import { getDataFromLocalStorage } from '../client/widgetStorage';
+import { withLocalDays } from '../form/localDays';
 
 /** Where the device keeps the last flight search: the form as a search leaves it, or the criteria as the listing does. */
 export const LAST_FLIGHT_SEARCH = 'search_criteria_en_0';
@@ -66,10 +67,19 @@ export function getKey(search: StoredSearch): string {
   return identity ? [searchType, ...identity].map(text).join('|') : text(search.uniqueSearchValue);
 }
 
-/** The value on the device, or nothing when it cannot be read. */
-export async function getDatafromStorage<Value = unknown>(key: string): Promise<Value | null | undefined> {
+/** The searches of a product that the device keeps, newest first, by the days of this place. */
+export async function readSearches(key: string): Promise<StoredSearch[]> {
+  const searches = (await getDataFromLocalStorage<StoredSearch[]>(key)) ?? [];
+  return searches.map((search) => {
+    const { carData } = search;
+    return withLocalDays(carData ? { ...search, carData: withLocalDays(carData) } : search);
+  });
+}
+
+/** The same, or nothing when they cannot be read. */
+export async function getDatafromStorage(key: string): Promise<StoredSearch[] | undefined> {
   try {
-    return await getDataFromLocalStorage<Value>(key);
+    return await readSearches(key);
   } catch (error) {
     logFailure('Fetch recent search error: ', error);
     return undefined;

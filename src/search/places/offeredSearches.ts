@@ -23,7 +23,7 @@ export async function getSearchData(
   key: string,
   callback: (searches: StoredSearch[]) => void,
 ): Promise<void> {
-  const searches = await getDatafromStorage<StoredSearch[]>(key);
+  const searches = await getDatafromStorage(key);
   if (!searches?.length) return;
   const today = todayStamp();
   let shown = searches.filter(({ selectedDates }) => (selectedDates?.[0] ?? 0) >= today);

@@ -130,6 +130,7 @@ const otherSearch = {
   AltNearbyPaymentMsg: 'These are not the dates and airports you searched for.',
   nearbyUSairportHeaderMgs: 'Flies from or to an airport across the border',
   NearbyPaymentMsg: 'Flies from or to a nearby airport',
+  NearbyUSAirportMessageSmall: 'nearby US airport',
   alternateDateMessage: 'Other dates:',
   AlternateDates: 'Other dates:',
   AlternatePaymentMsg: 'These are not the dates you searched for.',

@@ -1,4 +1,5 @@
 import { lostUpgradeTexts } from './BookingWait';
+import { fareAlertTexts } from './FareAlerts';
 import { listingCardTexts } from './ListingCards';
 import { listingFilterTexts } from './ListingFilters';
 import { listingNoticeTexts } from './ListingNotices';
@@ -10,22 +11,8 @@ export const ListingResources = {
   ...listingScreenTexts,
   ...listingFilterTexts,
   ...listingNoticeTexts,
+  ...fareAlertTexts,
   ...lostUpgradeTexts,
   ...minorTexts,
   BrandName: 'Zentaro',
-  CreateFareAlertLabel: 'Create a fare alert',
-  CreateLabel: 'Create alert',
-  EmailAddress: 'Email address',
-  ErrorMsgForPromoCode: 'Please enter a valid email address.',
-  FareAlertCreated: 'Your fare alert is set',
-  NearbyUSAirportMessageSmall: 'nearby US airport',
-  GetSpecialOffers: 'Fares change quickly. See the latest prices for',
-  PrivacyPolicy: 'Privacy Policy',
-  RefreshResultText: 'Refresh and get deals',
-  RefreshResults: 'Refresh results',
-  StartFreshSearch: 'Continue with my search',
-  TermsAndConditions: 'Terms & Conditions',
-  bfcmDisclaimer: 'By entering your email you agree to ',
-  bfcmDisclaimer1: 'and to receive our deals by email. You can unsubscribe at any time.',
-  fareAlertDescription: 'We will email you when the price changes for',
 };

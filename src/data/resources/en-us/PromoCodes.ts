@@ -8,4 +8,5 @@ export const promoCodeTexts = {
   GiftCardEmail: 'Email of the gift card',
   BestDeal: 'You already have our best price for this flight.',
   PromoCodeNotValidMessage: 'This promo code is not valid. Please try another one.',
+  CodeNotChecked: 'We could not check your code. Please try again.',
 };

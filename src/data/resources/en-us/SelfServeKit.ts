@@ -25,4 +25,5 @@ export const selfServeKit = {
   // Short notices
   BillingDetailsFeedback: 'Your receipt is on its way to',
   Copied: 'Copied',
+  EmailFailedFeedback: "We couldn't send the email. Please check the address and try again.",
 };

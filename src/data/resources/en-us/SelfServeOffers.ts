@@ -41,4 +41,14 @@ export const selfServeOffers = {
   AirportTaxiLocationPickerPickupTitle: 'Where should we pick you up?',
   AirportTaxiLocationPickerDropoffTitle: 'Where are you going?',
   LocationPickerPlaceholder: 'Search for an address, hotel or place',
+  // Hotels and cars; the first text of each ends with the city
+  FallbackForHotelFailure: "We couldn't load hotels in",
+  FallbackForHotel: "We couldn't load hotels for your trip.",
+  HotelRefundable: 'Refundable',
+  HotelNonRefundable: 'Non-refundable',
+  HotelPartialRefundable: 'Partially refundable',
+  FallbackForCarFailure: "We couldn't load rental cars in",
+  FallbackForCar: "We couldn't load rental cars for your trip.",
+  CarMileageNA: 'Mileage: ask at the desk',
+  CarMileageUNL: 'Unlimited mileage',
 };

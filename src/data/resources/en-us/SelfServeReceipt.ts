@@ -32,4 +32,9 @@ export const selfServeReceipt = {
   KidPax: 'Child',
   SeniorPax: 'Senior',
   YouthPax: 'Youth',
+  // Refunds; the first two are the services' own words, by which a refund is known in every language
+  RefundStatusProcessed: 'Processed',
+  RefundStatusInProcess: 'In Process',
+  ReceiptRefunded: 'Refunded',
+  ReceiptRefundInProcess: 'Refund in process',
 };

@@ -1,12 +1,12 @@
 import { selfServeAddOns } from './SelfServeAddOns';
 import { selfServeAlerts } from './SelfServeAlerts';
-import { selfServeAncillaries } from './SelfServeAncillaries';
 import { selfServeBaggage } from './SelfServeBaggage';
 import { selfServeBoardingPass } from './SelfServeBoardingPass';
 import { selfServeBooking } from './SelfServeBooking';
 import { selfServeCart } from './SelfServeCart';
 import { selfServeChat } from './SelfServeChat';
 import { selfServeDetails } from './SelfServeDetails';
+import { selfServeEachAddOn } from './SelfServeEachAddOn';
 import { selfServeHomeCard } from './SelfServeHomeCard';
 import { selfServeKit } from './SelfServeKit';
 import { selfServeLounge } from './SelfServeLounge';
@@ -14,7 +14,6 @@ import { selfServeOffers } from './SelfServeOffers';
 import { cardFormTexts, paymentDoubtTexts } from './SelfServePayment';
 import { selfServeReceipt } from './SelfServeReceipt';
 import { selfServeSeats } from './SelfServeSeats';
-import { selfServeServices } from './SelfServeServices';
 import { selfServeShell } from './SelfServeShell';
 import { selfServeTours } from './SelfServeTours';
 import { selfServeTravellers } from './SelfServeTravellers';
@@ -31,9 +30,8 @@ export const SelfServeResources = {
   ...selfServeBaggage,
   ...selfServeLounge,
   ...selfServeReceipt,
-  ...selfServeAncillaries,
+  ...selfServeEachAddOn,
   ...selfServeAddOns,
-  ...selfServeServices,
   ...selfServeSeats,
   ...selfServeCart,
   ...cardFormTexts,

@@ -81,4 +81,13 @@ export const selfServeTravellers = {
   FrequentFlyerPlaceholder: 'Your number',
   TravelerDisclaimer: note('Your airline confirms what it can arrange.'),
   ServicesNotLoaded: "We couldn't load what your airline can arrange.",
+  // What became of a request
+  MealSelectionSuccess: "We've passed your meal choice on to the airline.",
+  MealSelectionFailure: "We couldn't save your meal choice. Please try again.",
+  SpecialRequestSuccess: "We've passed your special request on to the airline.",
+  SpecialRequestFailure: "We couldn't save your special request. Please try again.",
+  FrequentFlyerSuccess: "We've added your frequent flyer number.",
+  FrequentFlyerFailure: "We couldn't save your frequent flyer number. Please try again.",
+  SpecialRequestSuccessFeedback: "We've passed your requests on to the airline.",
+  SpecialRequestFailedFeedback: "We couldn't save your requests. Please try again.",
 };

@@ -49,6 +49,7 @@ export const WidgetResources = {
   Fri: 'Fri',
   Sat: 'Sat',
   Flight: 'Flight',
+  SwitchPlaces: 'Switch Origin and Destination',
   emptyOrigin: 'Please choose where you are flying from.',
   invalidOrigin: 'Please choose a valid departure city or airport.',
   emptyDestination: 'Please choose where you are flying to.',

@@ -111,6 +111,7 @@ const otherSearch: GroupTexts<'ListingResources'> = {
   AltNearbyPaymentMsg: 'No son las fechas ni los aeropuertos que buscaste.',
   nearbyUSairportHeaderMgs: 'Usa un aeropuerto al otro lado de la frontera',
   NearbyPaymentMsg: 'Usa un aeropuerto cercano',
+  NearbyUSAirportMessageSmall: 'aeropuerto cercano de EE. UU.',
   alternateDateMessage: 'Otras fechas:',
   AlternateDates: 'Otras fechas:',
   AlternatePaymentMsg: 'No son las fechas que buscaste.',

@@ -10,4 +10,5 @@ export const promoCodeTexts: GroupTexts<'PaymentResources'> = {
   GiftCardEmail: 'Correo de la tarjeta',
   BestDeal: 'Ya tienes nuestro mejor precio para este vuelo.',
   PromoCodeNotValidMessage: 'Este código promocional no es válido. Prueba con otro.',
+  CodeNotChecked: 'No pudimos comprobar tu código. Inténtalo de nuevo.',
 };

@@ -21,4 +21,5 @@ export const selfServeKit = {
   PickTime: 'Elige una hora',
   BillingDetailsFeedback: 'Tu recibo va en camino a',
   Copied: 'Copiado',
+  EmailFailedFeedback: 'No pudimos enviar el correo. Revisa la dirección e inténtalo de nuevo.',
 };

@@ -38,4 +38,13 @@ export const selfServeOffers = {
   AirportTaxiLocationPickerPickupTitle: '¿Dónde te recogemos?',
   AirportTaxiLocationPickerDropoffTitle: '¿A dónde vas?',
   LocationPickerPlaceholder: 'Busca una dirección, un hotel o un lugar',
+  FallbackForHotelFailure: 'No pudimos cargar los hoteles en',
+  FallbackForHotel: 'No pudimos cargar los hoteles para tu viaje.',
+  HotelRefundable: 'Reembolsable',
+  HotelNonRefundable: 'No reembolsable',
+  HotelPartialRefundable: 'Reembolsable en parte',
+  FallbackForCarFailure: 'No pudimos cargar los autos de alquiler en',
+  FallbackForCar: 'No pudimos cargar los autos de alquiler para tu viaje.',
+  CarMileageNA: 'Millaje: pregunta en el mostrador',
+  CarMileageUNL: 'Millaje ilimitado',
 };

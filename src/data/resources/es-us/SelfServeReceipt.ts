@@ -28,4 +28,6 @@ export const selfServeReceipt = {
   KidPax: 'Niño',
   SeniorPax: 'Adulto mayor',
   YouthPax: 'Joven',
+  ReceiptRefunded: 'Reembolsado',
+  ReceiptRefundInProcess: 'Reembolso en proceso',
 };

@@ -73,4 +73,12 @@ export const selfServeTravellers = {
   FrequentFlyerPlaceholder: 'Tu número',
   TravelerDisclaimer: note('Tu aerolínea confirma lo que puede ofrecer.'),
   ServicesNotLoaded: 'No pudimos cargar lo que tu aerolínea puede ofrecerte.',
+  MealSelectionSuccess: 'Le pasamos tu menú a la aerolínea.',
+  MealSelectionFailure: 'No pudimos guardar tu menú. Inténtalo de nuevo.',
+  SpecialRequestSuccess: 'Le pasamos tu solicitud especial a la aerolínea.',
+  SpecialRequestFailure: 'No pudimos guardar tu solicitud especial. Inténtalo de nuevo.',
+  FrequentFlyerSuccess: 'Agregamos tu número de viajero frecuente.',
+  FrequentFlyerFailure: 'No pudimos guardar tu número de viajero frecuente. Inténtalo de nuevo.',
+  SpecialRequestSuccessFeedback: 'Le pasamos tus solicitudes a la aerolínea.',
+  SpecialRequestFailedFeedback: 'No pudimos guardar tus solicitudes. Inténtalo de nuevo.',
 };

@@ -49,6 +49,7 @@ export const WidgetResources: GroupTexts<'WidgetResources'> = {
   Fri: 'vie',
   Sat: 'sáb',
   Flight: 'Vuelo',
+  SwitchPlaces: 'Intercambiar origen y destino',
   emptyOrigin: 'Elige de dónde sale tu vuelo.',
   invalidOrigin: 'Elige una ciudad o un aeropuerto de salida válido.',
   emptyDestination: 'Elige a dónde quieres volar.',

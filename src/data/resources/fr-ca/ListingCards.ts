@@ -111,6 +111,7 @@ const otherSearch: GroupTexts<'ListingResources'> = {
   AltNearbyPaymentMsg: 'Ce ne sont pas les dates et les aéroports de votre recherche.',
   nearbyUSairportHeaderMgs: 'Utilise un aéroport de l’autre côté de la frontière',
   NearbyPaymentMsg: 'Utilise un aéroport voisin',
+  NearbyUSAirportMessageSmall: 'aéroport américain voisin',
   alternateDateMessage: 'Autres dates :',
   AlternateDates: 'Autres dates :',
   AlternatePaymentMsg: 'Ce ne sont pas les dates de votre recherche.',

@@ -10,4 +10,5 @@ export const promoCodeTexts: GroupTexts<'PaymentResources'> = {
   GiftCardEmail: 'Courriel de la carte-cadeau',
   BestDeal: 'Vous avez déjà notre meilleur prix pour ce vol.',
   PromoCodeNotValidMessage: 'Ce code promotionnel n’est pas valide. Essayez-en un autre.',
+  CodeNotChecked: 'Nous n’avons pas pu vérifier votre code. Veuillez réessayer.',
 };

@@ -21,4 +21,5 @@ export const selfServeKit = {
   PickTime: 'Choisir une heure',
   BillingDetailsFeedback: 'Votre reçu est envoyé à',
   Copied: 'Copié',
+  EmailFailedFeedback: "Nous n'avons pas pu envoyer le courriel. Vérifiez l'adresse et réessayez.",
 };

@@ -39,4 +39,13 @@ export const selfServeOffers = {
   AirportTaxiLocationPickerPickupTitle: 'Où venons-nous vous chercher ?',
   AirportTaxiLocationPickerDropoffTitle: 'Où allez-vous ?',
   LocationPickerPlaceholder: 'Cherchez une adresse, un hôtel ou un lieu',
+  FallbackForHotelFailure: 'Impossible de charger les hôtels à',
+  FallbackForHotel: 'Impossible de charger les hôtels pour votre voyage.',
+  HotelRefundable: 'Remboursable',
+  HotelNonRefundable: 'Non remboursable',
+  HotelPartialRefundable: 'Partiellement remboursable',
+  FallbackForCarFailure: 'Impossible de charger les voitures de location à',
+  FallbackForCar: 'Impossible de charger les voitures de location pour votre voyage.',
+  CarMileageNA: 'Kilométrage : demandez au comptoir',
+  CarMileageUNL: 'Kilométrage illimité',
 };

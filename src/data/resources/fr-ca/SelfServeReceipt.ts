@@ -31,4 +31,6 @@ export const selfServeReceipt = {
   KidPax: 'Enfant',
   SeniorPax: 'Aîné',
   YouthPax: 'Jeune',
+  ReceiptRefunded: 'Remboursé',
+  ReceiptRefundInProcess: 'Remboursement en cours',
 };

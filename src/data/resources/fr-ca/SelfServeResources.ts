@@ -1,13 +1,13 @@
 import type { GroupTexts } from '../texts';
 import { selfServeAddOns } from './SelfServeAddOns';
 import { selfServeAlerts } from './SelfServeAlerts';
-import { selfServeAncillaries } from './SelfServeAncillaries';
 import { selfServeBaggage } from './SelfServeBaggage';
 import { selfServeBoardingPass } from './SelfServeBoardingPass';
 import { selfServeBooking } from './SelfServeBooking';
 import { selfServeCart } from './SelfServeCart';
 import { selfServeChat } from './SelfServeChat';
 import { selfServeDetails } from './SelfServeDetails';
+import { selfServeEachAddOn } from './SelfServeEachAddOn';
 import { selfServeHomeCard } from './SelfServeHomeCard';
 import { selfServeKit } from './SelfServeKit';
 import { selfServeLounge } from './SelfServeLounge';
@@ -15,7 +15,6 @@ import { selfServeOffers } from './SelfServeOffers';
 import { cardFormTexts, paymentDoubtTexts } from './SelfServePayment';
 import { selfServeReceipt } from './SelfServeReceipt';
 import { selfServeSeats } from './SelfServeSeats';
-import { selfServeServices } from './SelfServeServices';
 import { selfServeShell } from './SelfServeShell';
 import { selfServeTours } from './SelfServeTours';
 import { selfServeTravellers } from './SelfServeTravellers';
@@ -32,9 +31,8 @@ export const SelfServeResources: GroupTexts<'SelfServeResources'> = {
   ...selfServeBaggage,
   ...selfServeLounge,
   ...selfServeReceipt,
-  ...selfServeAncillaries,
+  ...selfServeEachAddOn,
   ...selfServeAddOns,
-  ...selfServeServices,
   ...selfServeSeats,
   ...selfServeCart,
   ...cardFormTexts,

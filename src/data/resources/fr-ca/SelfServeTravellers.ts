@@ -75,4 +75,12 @@ export const selfServeTravellers = {
   FrequentFlyerPlaceholder: 'Votre numéro',
   TravelerDisclaimer: note("Votre compagnie aérienne confirme ce qu'elle peut offrir."),
   ServicesNotLoaded: 'Nous n’avons pas pu charger ce que votre compagnie aérienne peut organiser.',
+  MealSelectionSuccess: 'Nous avons transmis votre choix de repas à la compagnie aérienne.',
+  MealSelectionFailure: "Nous n'avons pas pu enregistrer votre choix de repas. Veuillez réessayer.",
+  SpecialRequestSuccess: 'Nous avons transmis votre demande spéciale à la compagnie aérienne.',
+  SpecialRequestFailure: "Nous n'avons pas pu enregistrer votre demande spéciale. Veuillez réessayer.",
+  FrequentFlyerSuccess: 'Nous avons ajouté votre numéro de grand voyageur.',
+  FrequentFlyerFailure: "Nous n'avons pas pu enregistrer votre numéro de grand voyageur. Veuillez réessayer.",
+  SpecialRequestSuccessFeedback: 'Nous avons transmis vos demandes à la compagnie aérienne.',
+  SpecialRequestFailedFeedback: "Nous n'avons pas pu enregistrer vos demandes. Veuillez réessayer.",
 };

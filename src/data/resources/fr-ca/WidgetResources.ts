@@ -49,6 +49,7 @@ export const WidgetResources: GroupTexts<'WidgetResources'> = {
   Fri: 'ven.',
   Sat: 'sam.',
   Flight: 'Vol',
+  SwitchPlaces: 'Inverser le départ et la destination',
   emptyOrigin: 'Veuillez choisir votre lieu de départ.',
   invalidOrigin: 'Veuillez choisir une ville ou un aéroport de départ valide.',
   emptyDestination: 'Veuillez choisir votre destination.',

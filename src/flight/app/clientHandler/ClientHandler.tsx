@@ -1,6 +1,7 @@
 import { useEffect } from 'react';
 import { getKeyValQueryString } from '../../../common/queryString';
 import { resetPayment } from '../../checkout/paymentActions';
+import { noteFormerExtras } from '../../checkout/travellers/FormerExtras';
 import { airHistory } from '../../config/airHistory';
 import type { RouteProps } from '../../config/airRoutes';
 import { SearchingLoader } from '../../listing/screen/loaders/SearchingLoader';
@@ -19,6 +20,7 @@ export function ClientHandler({ location }: Partial<RouteProps>) {
     const { search } = airHistory.location;
     const { bk } = getKeyValQueryString(search);
     void dispatch(bk?.toLowerCase() === PAYMENT_LINK ? parsePaymentLink() : parseNativeDeeplink(search));
+    dispatch(noteFormerExtras(search.slice(1)));
     dispatch(resetListing());
     dispatch(resetPayment());
   }, [dispatch, location]);

@@ -6,7 +6,7 @@ import { manageOptionalService } from '../extras/manageOptionalService';
 import { getOptionalService } from '../extras/optionalServices';
 import { selectDue } from '../price/ledger';
 import { toCents } from '../price/money';
-import { managePromoGiftCode } from '../price/promo/promoCodes';
+import { managePromoGiftCode } from '../price/promo/tryPromoCode';
 import { initPayment } from './initPayment';
 import { notePurchase } from './purchaseNote';
 import { TOTAL_CHANGED } from './shownTotal';

@@ -18,7 +18,7 @@ import { reportPageTime } from '../pageTime';
 import { getPointsEarnAfterBooking } from '../price/points/memberPoints';
 import { showIRLoyaltyPopUp } from '../price/points/offerForm';
 import { initializeRedemptionFlow } from '../price/points/pointsOnPage';
-import { validateSearch } from '../searchValidation';
+import { validateSearch } from '../registerSearch';
 import { checkSeatMapAvailability } from '../seatmap/updateSeatMap';
 import { redirectFirstStep } from '../steps';
 import { getPaymentAdditioanlInfo, getPaymentTopThreeContracts, isFromMetaSearch } from './additionalInfo';

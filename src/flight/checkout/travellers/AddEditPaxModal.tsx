@@ -19,7 +19,7 @@ import { selectOptionalServices, selectPayment } from '../../store/payment/payme
 import { contractKey, contractName } from '../contractNames';
 import { selectExtras } from '../extras/boughtExtras';
 import { resetPayment } from '../paymentActions';
-import { extrasOfFormerParty } from './FormerExtras';
+import { formerCheckout } from './FormerExtras';
 import {
   countTravelers,
   getPassengerDetails,
@@ -67,9 +67,10 @@ function usePartyChange(onClose: () => void) {
       const hasExtras = Boolean(bags?.length || selectOptionalServices(state)?.some((one) => one.Selected));
       const travelers = { ...state.flightSearchDetails.travelers, ...party };
       dispatch(updateFlightSearchDetailsAction({ ...state.flightSearchDetails, travelers }));
-      Object.assign(extrasOfFormerParty(getState), {
+      Object.assign(formerCheckout(getState), {
         contract: contractName(Data.ContractLocatorKey, Data.XmlId),
         extras: selectExtras(state),
+        isOtherParty: true,
       });
       onClose();
       // The fare may keep its name; its price and its travellers are others.

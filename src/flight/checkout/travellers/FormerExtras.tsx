@@ -1,20 +1,47 @@
+import { useEffect } from 'react';
+import type { FlightThunk } from '../../store';
 import { useAppSelector, useAppStore } from '../../store/hooks';
 import { selectPayment } from '../../store/payment/paymentSelectors';
 import { perStore } from '../../store/perStore';
 import { presentContract } from '../contractNames';
+import { selectExtras } from '../extras/boughtExtras';
 import { LostExtras } from '../extras/LostExtras';
 import { isVerified } from '../steps';
 
-/** What was bought for a party that has changed since, by the contract that the present one has got. */
-export const extrasOfFormerParty = perStore(() => ({ contract: '', extras: [] as string[] }));
+type FormerCheckout = {
+  /** The contract that took its place; empty until that is open. */
+  contract: string;
+  extras: string[];
+  /** Another party travels; else a session has ended. */
+  isOtherParty: boolean;
+};
 
-/** Tells what is no longer in the price since another party travels. */
+/** What was bought beside a fare before it was opened anew. */
+export const formerCheckout = perStore<FormerCheckout>(() => ({
+  contract: '',
+  extras: [],
+  isOtherParty: false,
+}));
+
+/** After the end of a session a link leads back to the same fare, without what was bought beside it. */
+export const noteFormerExtras =
+  (link: string): FlightThunk =>
+  (_dispatch, getState) => {
+    if (!link || link !== selectPayment(getState()).deeplink) return;
+    const former = { contract: '', extras: selectExtras(getState()), isOtherParty: false };
+    Object.assign(formerCheckout(getState), former);
+  };
+
+/** Tells what is no longer in the price since the fare was opened anew. */
 export function FormerExtras() {
   const { getState } = useAppStore();
   const contract = useAppSelector(presentContract);
   const isReady = useAppSelector((state) => isVerified(selectPayment(state).verificationStatus));
-  const former = extrasOfFormerParty(getState);
-  if (former.contract !== contract) return null;
-  const { PartyExtrasGone } = globalThis.iLn.TravelerResources;
-  return <LostExtras isPriceKnown={isReady} before={former.extras} text={PartyExtrasGone} />;
+  const former = formerCheckout(getState);
+  useEffect(() => {
+    if (isReady) former.contract ||= contract;
+  }, [isReady, former, contract]);
+  if (former.contract && former.contract !== contract) return null;
+  const text = former.isOtherParty ? globalThis.iLn.TravelerResources.PartyExtrasGone : undefined;
+  return <LostExtras isPriceKnown={isReady} before={former.extras} text={text} />;
 }

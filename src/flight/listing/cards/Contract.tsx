@@ -8,7 +8,7 @@ import type { Contract as ContractRecord } from '../../store/types';
 import { isDarkSkin, skinStyles } from '../../ui/skins/airSkin';
 import { TripDetails } from '../details/TripDetails';
 import { SoldOutAlert } from '../notices/SoldOutAlert';
-import { AlternateMessage } from './AlternateMessage';
+import { AlternateMessage } from './AlternateSavings';
 import { CardBanners } from './CardBanners';
 import { ContractFooter } from './ContractFooter';
 import { ContractPrice } from './ContractPrice';

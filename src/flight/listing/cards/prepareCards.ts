@@ -2,7 +2,7 @@ import { AirlineLogo } from '../../../common/ui/AirlineLogo';
 import { Currency } from '../../ui/Currency';
 import { TripDetails } from '../details/TripDetails';
 import { AirlineInfo } from './AirlineInfo';
-import { AlternateMessage } from './AlternateMessage';
+import { AlternateMessage } from './AlternateSavings';
 import { bannerPlaces } from './bannerPlaces';
 import { CardBanners } from './CardBanners';
 import { Contract } from './Contract';

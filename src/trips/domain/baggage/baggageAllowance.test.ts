@@ -3,14 +3,14 @@ import { bagOption } from '../samples/sampleBaggage';
 import { brandMessages, contract, flight, trip } from '../samples/sampleFlights';
 import { roundTrip } from '../samples/sampleTrips';
 import { getBaggageCapacity } from './baggageCapacity';
+import type { BaggageItem } from './baggageMessages';
 import { getBaggageNudgeDetails, getBaggageNudgeLabelAndUrl } from './baggageNudge';
 import type { PaxBaggageOptions } from './baggageOptionGroups';
 import {
   getBaggageStatusBooking,
   getIncludedNotIncludedBaggages,
   getModifiedBaggageListDetails,
-} from './bookedBaggage';
-import type { BaggageItem } from './brandMessages';
+} from './includedBags';
 
 const texts = globalThis.iLn.SelfServeResources;
 const { BaggageNudgeForCarryonNotIncludedExtraNotPurchasable: carryOnNudge } = texts;

@@ -1,8 +1,8 @@
 import { getUrls } from '../../../kit/addresses/siteAddresses';
 import type { BoughtBag, TripFlight } from '../records/confirmationTrip';
 import { BaggageType, CheckedBaggageCategory } from './baggageKinds';
+import type { BaggageItem } from './baggageMessages';
 import { checkIfExtraBaggagesArePurchasable, type PaxBaggageOptions } from './baggageOptionGroups';
-import type { BaggageItem } from './brandMessages';
 
 export const BaggageNudgeType = {
   DEFAULT: 'DEFAULT',

@@ -49,7 +49,7 @@ export type PassengerBaggageList = {
   baggageListForPassenger: BaggageListEntry[];
 };
 
-/** Each passenger with the bags on offer; the fare's lines about bags are in `brandMessages`. */
+/** Each passenger with the bags on offer; the fare's lines about bags are in `baggageMessages`. */
 export const getBaggageList = (
   segment: BaggageSegment | null | undefined,
   passengers: readonly PassengerSummary[] | null | undefined,

@@ -3,7 +3,7 @@ import { logEvent } from '../../../kit/analytics/logMiniAppEvent';
 import { EventNames } from '../../../kit/analytics/tripsEventNames';
 import { getBaggageTitleForCart } from '../../domain/baggage/baggageCart';
 import { BaggageType } from '../../domain/baggage/baggageKinds';
-import { getIncludedNotIncludedBaggages } from '../../domain/baggage/bookedBaggage';
+import { getIncludedNotIncludedBaggages } from '../../domain/baggage/includedBags';
 import { getTransactionGuidFromTrip } from '../../domain/booking/transactionGuid';
 import type { CartItem } from '../../domain/cart/cartItems';
 import type { BaggageOption, BaggageSegment } from '../../domain/records/baggageAnswer';

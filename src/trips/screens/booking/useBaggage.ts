@@ -1,8 +1,8 @@
 import { useMemo } from 'react';
+import type { BaggageItem } from '../../domain/baggage/baggageMessages';
 import { hasAllExtraBaggagesPurchased } from '../../domain/baggage/baggageOffer';
 import { getBaggageSegmentsForTabbar } from '../../domain/baggage/baggageTabs';
-import { getIncludedNotIncludedBaggages } from '../../domain/baggage/bookedBaggage';
-import type { BaggageItem } from '../../domain/baggage/brandMessages';
+import { getIncludedNotIncludedBaggages } from '../../domain/baggage/includedBags';
 import { getFlights } from '../../domain/booking/tripFlights';
 import type {
   BaggageAnswer,

@@ -101,7 +101,7 @@ export function CartBar({ look, testID = 'cart', translateY = 0, ref, ...props }
   );
   const payment = (
     <>
-      <View style={styles.sums} accessible>
+      <View style={styles.sums} accessible accessibilityLiveRegion="polite">
         {props.totalPrice === undefined ? (
           <Skeleton width={72} height={20} />
         ) : (

@@ -16,9 +16,9 @@ import { useTripsSelector } from '../../shell/store/hooks';
 import { setCoachMarksShown } from '../../shell/tours/coachMarksActions';
 import { CartAncillaryIcon, FirstCartIcon } from '../addOns/icons/CartAncillaryIcon';
 import type { ShowSnackbar } from '../kit/snackbar/withSnackbarWrapper';
-import type { BreakupLine } from './BreakupSheet';
+import type { BreakupLine } from './CartLinesSheet';
 import { CartWithPayment } from './CartWithPayment';
-import { ConfirmationModal } from './ConfirmationModal';
+import { ConfirmationModal } from './PayForCart';
 import { useBreakup } from './useBreakup';
 import { useCart } from './useCart';
 

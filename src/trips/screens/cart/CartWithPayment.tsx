@@ -1,7 +1,7 @@
 import { type ReactNode, useRef, useState } from 'react';
 import type { GestureResponderEvent } from 'react-native';
-import { type BreakupLine, BreakupSheet, type BreakupSheetProps } from './BreakupSheet';
 import { CartBar, type CartBarHandle, type CartBarProps } from './CartBar';
+import { type BreakupLine, BreakupSheet, type BreakupSheetProps } from './CartLinesSheet';
 import type { useBreakup } from './useBreakup';
 
 type PaymentSheet = { isModalVisible: boolean; closeModal: () => void };

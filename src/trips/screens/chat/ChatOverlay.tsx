@@ -1,5 +1,7 @@
 import { type RefObject, useEffect, useRef, useState } from 'react';
 import { Animated, StyleSheet, TextInput, View } from 'react-native';
+import { onEscape } from '../../../common/ui/keys';
+import { useSheetFocus } from '../../../common/ui/sheetFocus';
 import { outOfReach } from '../../../platform/outOfReach';
 import { getRoutingPayloadSelector } from '../../domain/state/tripsSelectors';
 import { dispatchTrips } from '../../domain/state/tripsState';
@@ -42,6 +44,9 @@ export function ChatOverlay({ page, pageNumber, minimising }: ChatOverlayProps) 
   const [reloads, setReloads] = useState(0);
   const { minimise, pressMinimise, lastIntent, stopAsking } = minimising;
 
+  const content = useRef<View>(null);
+  useSheetFocus(content, isVisible, 'chat');
+
   const latest = useRef(minimising);
   latest.current = minimising;
   // biome-ignore lint/correctness/useExhaustiveDependencies: opened again on its way out, it comes back
@@ -74,15 +79,15 @@ export function ChatOverlay({ page, pageNumber, minimising }: ChatOverlayProps) 
       style={[styles.overlay, { transform: [{ translateY: minimising.offset }] }]}
       testID="chatbot-overlay"
     >
-      <Header
-        headerShown
-        headerMode="float"
-        showLogo
-        showTitle={false}
-        showMinimise
-        onMinimize={() => pressMinimise()}
-      />
-      <View style={styles.fill}>
+      <View ref={content} style={styles.fill} {...onEscape(() => pressMinimise())}>
+        <Header
+          headerShown
+          headerMode="float"
+          showLogo
+          showTitle={false}
+          showMinimise
+          onMinimize={() => pressMinimise()}
+        />
         {uri && (
           <ChatbotWebView
             ref={page}

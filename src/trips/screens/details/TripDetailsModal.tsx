@@ -1,5 +1,6 @@
 import { memo, type ReactNode, useRef, useState } from 'react';
 import { LayoutAnimation, useWindowDimensions, View } from 'react-native';
+import { useIsCrowded } from '../../../common/ui/useIsCrowded';
 import { useKeyboardHeight } from '../../../common/ui/useKeyboardHeight';
 import { logEvent } from '../../../kit/analytics/logMiniAppEvent';
 import { EventNames } from '../../../kit/analytics/tripsEventNames';
@@ -105,7 +106,8 @@ function TripDetailsSheet({ testID = 'trip-details-modal', children, ...props }:
   const [hasSeatMap, setHasSeatMap] = useState(false);
   const tour = useSeatMapTour(activeType === 'SEAT_MAP', guid);
   // Below the width of the design the tabs would break their words.
-  const isNarrow = useWindowDimensions().width < 360;
+  const isCrowded = useIsCrowded();
+  const isNarrow = useWindowDimensions().width < 360 || isCrowded;
   const inSight = useTabInSight(list.tabList.findIndex(({ id }) => id === activeId));
   const keyboardVisible = useKeyboardHeight() > 0;
 

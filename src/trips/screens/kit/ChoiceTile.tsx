@@ -1,6 +1,5 @@
 import { type LayoutChangeEvent, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { normalizeHeight, normalizeWidth } from '../../../common/normalize';
-import { pressedBySpace } from '../../../common/ui/keys';
 import { Touchable } from '../../../kit/controls/Touchable';
 import { ResponsiveText } from '../../../kit/text/ResponsiveText';
 import { kitThemed, useKitColors } from '../../../kit/theme/look';
@@ -26,7 +25,6 @@ export function ChoiceTile({ title, price, isChosen, style, ...pressed }: Choice
       haptics
       accessibilityRole="checkbox"
       aria-checked={isChosen}
-      {...pressedBySpace}
       {...pressed}
       unstable_pressDelay={50}
       style={[styles.tile, isChosen && styles.chosen, style]}

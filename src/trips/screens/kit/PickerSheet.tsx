@@ -1,5 +1,7 @@
-import { FlatList, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { useRef } from 'react';
+import { FlatList, type StyleProp, StyleSheet, type TextInput, View, type ViewStyle } from 'react-native';
 import { normalizeHeight, normalizeWidth } from '../../../common/normalize';
+import { arrowsBetween, tabStop } from '../../../common/ui/keys';
 import { useKeyboardHeight } from '../../../common/ui/useKeyboardHeight';
 import { Touchable } from '../../../kit/controls/Touchable';
 import { Modal } from '../../../kit/sheets/Modal';
@@ -15,6 +17,8 @@ type PickerSheetProps<Row> = {
   title: string;
   searchText?: string;
   placeholder: string;
+  /** Typing begins at once: there are no rows before it. */
+  autoFocus?: boolean;
   onSearchTextChange: (id: string | undefined, text: string) => void;
   rows: readonly Row[];
   keyOf: (row: Row) => string;
@@ -32,6 +36,8 @@ type PickerSheetProps<Row> = {
 /** Rows to choose one from, found by typing. */
 export function PickerSheet<Row>({ name, testID = `${name}-picker-modal`, ...props }: PickerSheetProps<Row>) {
   const styles = sheet(useKitColors());
+  const input = useRef<TextInput>(null);
+  const stop = props.rows.find(props.isActive) ?? props.rows[0];
   const hasKeyboard = useKeyboardHeight() > 0;
   return (
     <Modal
@@ -39,18 +45,23 @@ export function PickerSheet<Row>({ name, testID = `${name}-picker-modal`, ...pro
       isModalVisible={props.visible}
       closeModal={props.closeModal}
       hasBounce={false}
+      // Not on its way: the sheet below would take the focus back.
+      onModalShown={() => props.autoFocus && input.current?.focus()}
       headerTextStyle={styles.title}
       modalContentStyle={[styles.content, props.style, hasKeyboard && styles.overKeyboard]}
       testID={testID}
     >
-      <View style={styles.body}>
+      <View style={styles.body} {...arrowsBetween(['radio'], true)}>
         <SearchInput
           text={props.searchText}
           placeholder={props.placeholder}
           onChange={props.onSearchTextChange}
+          inputRef={input}
           testID={`${name}-search-input`}
         />
         <FlatList
+          role="radiogroup"
+          aria-label={props.title}
           data={props.rows}
           keyExtractor={props.keyOf}
           keyboardShouldPersistTaps="handled"
@@ -67,6 +78,7 @@ export function PickerSheet<Row>({ name, testID = `${name}-picker-modal`, ...pro
                 onPress={() => props.onSelect(item)}
                 accessibilityRole="radio"
                 aria-checked={isActive}
+                {...tabStop(item === stop)}
                 accessibilityLabel={text}
                 style={styles.row}
                 testID={`${name}-list-item`}
@@ -93,6 +105,7 @@ const sheet = kitThemed(({ Text }) =>
       flexDirection: 'row',
       alignItems: 'center',
       gap: normalizeWidth(8),
+      paddingVertical: 6,
     },
     name: { flex: 1, fontSize: 14, color: Text.Primary },
     none: { paddingVertical: normalizeHeight(16), fontSize: 14, color: Text.Secondary },

@@ -5,7 +5,7 @@ import { useKitColors } from '../../../kit/theme/look';
 import type { PassengerSummary } from '../../domain/records/baggageAnswer';
 import type { SelectedLounge } from '../../services/lounge/loungeActions';
 import type { LoungeSegment } from '../../services/lounge/loungeDetails';
-import type { BreakupLine } from '../cart/BreakupSheet';
+import type { BreakupLine } from '../cart/CartLinesSheet';
 import type { CartGroup } from '../cart/CartList';
 import { TickMark } from '../kit/Radio';
 import { isBought, type PaxLounges, paxLoungeIdOf } from './loungeChoice';

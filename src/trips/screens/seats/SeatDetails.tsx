@@ -7,8 +7,8 @@ import { ResponsiveText } from '../../../kit/text/ResponsiveText';
 import { capitalizeEachWord } from '../../../kit/text/textUtils';
 import { kitThemed, useKitColors } from '../../../kit/theme/look';
 import type { SegmentSeatDetail } from '../../domain/seats/boughtSeats';
+import { getSeatStatus, getSeatStatusMessage, getSeatStatusTitle, seatStep } from './bookedSeatStatus';
 import { PaidSeatType } from './seatMapCodes';
-import { getSeatStatus, getSeatStatusMessage, getSeatStatusTitle, seatStep } from './seatStatus';
 
 /** The services give a code, the airline's own word, or nothing. */
 const typeOf = (type?: string | null) =>

@@ -3,7 +3,6 @@ import { Dimensions, LayoutAnimation, StyleSheet, View } from 'react-native';
 import { normalize, normalizeHeight, normalizeWidth } from '../../../common/normalize';
 import { AccessibleSign, SeatIcon } from '../../../common/seats/SeatIcon';
 import { ColorsProvider } from '../../../common/ui/colors';
-import { pressedBySpace } from '../../../common/ui/keys';
 import { logEvent } from '../../../kit/analytics/logMiniAppEvent';
 import { EventNames } from '../../../kit/analytics/tripsEventNames';
 import { Touchable } from '../../../kit/controls/Touchable';
@@ -93,7 +92,6 @@ export const SeatMapLegends = memo(function SeatMapLegends({
               role="switch"
               aria-checked={showHandicapSeats}
               accessibilityLabel={texts.ShowAccessibleSeats}
-              {...pressedBySpace}
               testID="handicapped-seat-toggle-button"
             >
               <View style={[styles.track, showHandicapSeats && styles.trackOn]} />

@@ -62,6 +62,7 @@ export function LocationSearchModal(props: LocationSearchModalProps) {
       textOf={({ place_name }) => place_name}
       isActive={({ id }) => Boolean(activeLocation) && id === activeLocation?.id}
       onSelect={onSelectLocation}
+      autoFocus
       style={Boolean(height) && { minHeight: height }}
       name="location"
       testID="location-search-modal"

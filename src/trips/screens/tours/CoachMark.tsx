@@ -3,7 +3,7 @@ import { View } from 'react-native';
 import Svg, { Defs, G, Mask, Path, Rect } from 'react-native-svg';
 import { normalizeHeight } from '../../../common/normalize';
 import { screenHeight, screenWidth } from '../../../common/platformValues';
-import { onKeys } from '../../../common/ui/keys';
+import { onEscape } from '../../../common/ui/keys';
 import { TapArea } from '../../../common/ui/TapArea';
 import { useKitColors } from '../../../kit/theme/look';
 import { dispatchTrips } from '../../domain/state/tripsState';
@@ -151,7 +151,7 @@ export function CoachMark({
   const radius = Number(area.radius ?? RADIUS);
   return (
     <View
-      {...onKeys({ Escape: leave('COACH_MARKS_SKIP_PRESS_ON') })}
+      {...onEscape(leave('COACH_MARKS_SKIP_PRESS_ON'))}
       role="dialog"
       aria-label={content.title}
       accessibilityViewIsModal

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { normalizeHeight, normalizeWidth } from '../../../common/normalize';
+import { useIsCrowded } from '../../../common/ui/useIsCrowded';
 import { withColon } from '../../../common/withColon';
 import { EventNames } from '../../../kit/analytics/tripsEventNames';
 import { Touchable } from '../../../kit/controls/Touchable';
@@ -47,6 +48,7 @@ export function Passenger({
   const colors = useKitColors();
   const styles = sheet(colors);
   const texts = globalThis.iLn.SelfServeResources;
+  const isCrowded = useIsCrowded();
   const [isFolded, setFolded] = useState(false);
   const services = usePassengerServices(props);
   const availability = useServiceAvailability();
@@ -83,7 +85,11 @@ export function Passenger({
   const fullName = [passenger.firstName, passenger.middleName, passenger.lastName].filter(Boolean).join(' ');
   const names = getNameParts(passenger, texts.MainDetailsNotAvailablePlaceholder2);
   const name = (label: string, value: string) => (
-    <View style={styles.name} accessible accessibilityLabel={`${label}: ${value}`}>
+    <View
+      style={[styles.name, isCrowded && styles.half]}
+      accessible
+      accessibilityLabel={`${label}: ${value}`}
+    >
       <ResponsiveText style={styles.label}>{label}</ResponsiveText>
       <ResponsiveText style={styles.value}>{value}</ResponsiveText>
     </View>
@@ -92,7 +98,7 @@ export function Passenger({
   const shared = { guid, trip, passenger, onSave: services.save };
 
   return (
-    <View style={styles.card}>
+    <View role="group" aria-label={fullName} style={styles.card}>
       <Touchable
         haptics
         onPress={fold}
@@ -127,7 +133,7 @@ export function Passenger({
               )}
             </View>
           )}
-          <View style={styles.names}>
+          <View style={[styles.names, isCrowded && styles.wrapped]}>
             {name(texts.FirstName, names.firstName)}
             {name(texts.MiddleName, names.middleName)}
             {name(texts.LastName, names.lastName)}
@@ -148,7 +154,7 @@ export function Passenger({
           </View>
           <TripCardDivider ellipseLeftStyle={styles.hidden} ellipseRightStyle={styles.hidden} />
           {showSpecialRequests && (
-            <View style={styles.actions}>
+            <View style={[styles.actions, isCrowded && styles.wrapped]}>
               {travelerActions({
                 passenger,
                 isUpcoming,
@@ -240,6 +246,8 @@ const sheet = kitThemed((colors) =>
       paddingLeft: normalizeWidth(20),
       paddingRight: normalizeWidth(6),
     },
+    wrapped: { flexWrap: 'wrap' },
+    half: { flexBasis: '40%' },
     name: { flex: 1, gap: normalizeHeight(3), paddingVertical: normalizeHeight(10) },
     label: { fontSize: 11, lineHeight: 13.31, color: colors.Text.Unfocused },
     value: { fontSize: 14, lineHeight: 16.94, color: colors.Text.Content },

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { normalizeHeight, normalizeWidth } from '../../../common/normalize';
+import { useIsCrowded } from '../../../common/ui/useIsCrowded';
 import { Touchable } from '../../../kit/controls/Touchable';
 import { ResponsiveText } from '../../../kit/text/ResponsiveText';
 import { kitThemed, useKitColors } from '../../../kit/theme/look';
@@ -13,6 +14,7 @@ const shortened = (text: string) =>
 
 /** One thing that can be done for a traveller. A service that cannot be used still takes a press, and says why. */
 export function TravelerTile({ action, onPress }: { action: TravelerAction; onPress: () => void }) {
+  const isCrowded = useIsCrowded();
   const { id, icon, label, value, checked, disabled, service } = action;
   const styles = sheet(useKitColors());
   const name = label.replaceAll('_', ' ');
@@ -23,7 +25,7 @@ export function TravelerTile({ action, onPress }: { action: TravelerAction; onPr
       onPress={onPress}
       disabled={disabled && !service}
       accessibilityLabel={[name, value ?? done].filter(Boolean).join(', ')}
-      style={[styles.tile, disabled && styles.disabled]}
+      style={[styles.tile, isCrowded && styles.half, disabled && styles.disabled]}
       testID={`${id}-touchable`}
     >
       <View>
@@ -58,6 +60,7 @@ const sheet = kitThemed((colors) =>
       paddingTop: normalizeHeight(6),
       borderRadius: 4,
     },
+    half: { flexBasis: '40%' },
     disabled: { opacity: 0.5 },
     check: { position: 'absolute', top: -3, right: -3 },
     text: { fontSize: 11, lineHeight: 13.31, textAlign: 'center', color: colors.Gray },

@@ -13,6 +13,7 @@ import { setActiveScreen } from '../global/globalActions';
 import { Header, type HeaderOptions } from '../header/Header';
 import { useTripsSelector } from '../store/hooks';
 import { AppTabNavigator } from '../tabs/AppTabNavigator';
+import { ScreenFocus } from './ScreenFocus';
 import { tripsScreens } from './screenTable';
 
 const Stack = createNativeStackNavigator();
@@ -59,6 +60,7 @@ export function TripsStackNavigator() {
       initialRouteName={screenMap.TRIPS}
       screenOptions={{ header: isRouting ? noHeader : header }}
       screenListeners={noteScreen}
+      screenLayout={({ options, children }) => <ScreenFocus title={options.title}>{children}</ScreenFocus>}
     >
       {rows.map(({ id, name, getComponent, options: { headerMode: _, ...options } }) => (
         <Stack.Screen

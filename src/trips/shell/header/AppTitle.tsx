@@ -3,7 +3,7 @@ import { ResponsiveText } from '../../../kit/text/ResponsiveText';
 
 /** The name of the screen, with a second line where the screen has one. */
 export const AppTitle = ({ title, description }: { title?: string; description?: string }) => (
-  <ResponsiveText style={styles.title} testID="app-header-title">
+  <ResponsiveText style={styles.title} accessibilityRole="header" testID="app-header-title">
     {title}
     {description && (
       <ResponsiveText style={styles.description} testID="app-header-description">

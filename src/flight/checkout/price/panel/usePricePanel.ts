@@ -25,7 +25,7 @@ import { selectLedger } from '../ledger';
 import { applyRedemptionPointV2 } from '../points/applyPoints';
 import { getPointsEarnAfterBooking } from '../points/memberPoints';
 import { getTotalAvilablePointWithAncillary, type PointsAction } from '../points/pointsArithmetic';
-import { updatePromoErrorMessage } from '../promo/promoCodes';
+import { updatePromoErrorMessage } from '../promo/tryPromoCode';
 import type { PanelProps } from './panelProps';
 import { servicesWithRows } from './serviceRules';
 

@@ -10,7 +10,7 @@ import { selectIsSignedIn } from '../../../store/session';
 import { useIsStill } from '../../stillPage';
 import type { Coupon } from '../promo/couponOffer';
 import { isCodeShown } from '../promo/promoCodeRules';
-import { managePromoGiftCode, updatePromoErrorMessage } from '../promo/promoCodes';
+import { managePromoGiftCode, updatePromoErrorMessage } from '../promo/tryPromoCode';
 
 const AFTER_SIGN_IN_MS = 100;
 /** Coupons for a first booking, as the service writes them. */
@@ -42,6 +42,8 @@ export function usePromoHost() {
   const [showAlternateCode, toggleAlternateCode] = useState(false);
   const [promocodeList, setPromoList] = useState<readonly Coupon[]>([]);
   const [errorMessage, promoMessage] = useState('');
+  /** No answer came to the last code: it is neither applied nor refused. */
+  const [isUnanswered, setUnanswered] = useState(false);
   const [copiedCodeApplied, setCopiedCodeApplied] = useState(false);
   /** The second press of a double press finds the code on its way. */
   const [once] = useState(() => singleFlight((run: () => Promise<void>) => run()));
@@ -54,10 +56,12 @@ export function usePromoHost() {
   /** For a code that was chosen outside the field. */
   const applyCodeClicked = useCallback(
     (chosen: string, isCopied = false) => {
-      dispatch(managePromoGiftCode(chosen, globalThis.iLn.PaymentResources)).catch((error) =>
-        logFailure('The code was not tried', error),
-      );
+      dispatch(managePromoGiftCode(chosen, globalThis.iLn.PaymentResources)).catch((error) => {
+        logFailure('The code was not tried', error);
+        setUnanswered(true);
+      });
       setCode(chosen);
+      setUnanswered(false);
       if (isCopied) logEvent(analyticsEvents.copiedPromoApplyClicked);
       setCopiedCodeApplied(isCopied);
       toggleAlternateCode(false);
@@ -71,6 +75,8 @@ export function usePromoHost() {
   return {
     code,
     setCode,
+    isUnanswered,
+    setUnanswered,
     promoErrorMessage,
     once,
     showAlternateCode,

@@ -10,7 +10,7 @@ import { redeemPointSubscribed, updatePointConsumed } from '../../../store/userA
 import { selectZtrPlus } from '../../../store/ztrPlus';
 import { removeAllFreeBenefitFormPrice } from '../../extras/manageOptionalService';
 import { doesCodeLowerPrice } from '../promo/promoCodeRules';
-import { updatePromoErrorMessage } from '../promo/promoCodes';
+import { updatePromoErrorMessage } from '../promo/tryPromoCode';
 import { applyRewardPoints, layaltyOptionUndo, loyaltyMwebOptions, redeemPointSubscribe } from './offerForm';
 import {
   multiProductRedeemPointData,

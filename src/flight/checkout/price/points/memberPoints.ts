@@ -9,8 +9,8 @@ import { selectUser } from '../../../store/session';
 import { selectRedemptionPoints } from '../../../store/userActivity';
 import webCommon from '../../../webcommon';
 import { getPersonGuid } from '../../../webcommon/personId';
-import { isOnListing } from '../checkoutPage';
 import { toAmountText } from '../money';
+import { isOnListing } from '../reviewOrBook';
 import { callEarningPointApi, type EarningPointsRequest } from './pointsRequests';
 import { FARE, serviceProduct } from './redeemedAmounts';
 

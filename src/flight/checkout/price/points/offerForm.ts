@@ -10,8 +10,8 @@ import { selectUser } from '../../../store/session';
 import { selectRedemptionPoints, selectUserActivity } from '../../../store/userActivity';
 import { redeemPointSubscribed } from '../../../store/userActivityActions';
 import { getPersonGuid } from '../../../webcommon/personId';
-import { offerPlace } from '../checkoutPage';
 import { isCodeShown } from '../promo/promoCodeRules';
+import { offerPlace } from '../reviewOrBook';
 
 // The form that the offer to pay with points has on the screen, and the traveller's choice in it.
 

@@ -2,7 +2,7 @@ import { LOGIN_USER, LOGOUT_USER } from '../../../store/session';
 import { openCheckout, until } from '../../checkout.fixture';
 import { manageUpsellService } from '../../review/upgrades/manageUpsellService';
 import { selectDue } from '../ledger';
-import { managePromoGiftCode } from '../promo/promoCodes';
+import { managePromoGiftCode } from '../promo/tryPromoCode';
 import { applyRedemptionPointV2 } from './applyPoints';
 import { getRedeemablePoints, type PointsAction, redeemPointDataV2 } from './pointsArithmetic';
 import { rewardPointsRange } from './pointsOnPage';

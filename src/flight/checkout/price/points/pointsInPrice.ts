@@ -8,7 +8,7 @@ import type { PointConsumption, RedeemedPoints } from '../../../store/redemption
 import { updatePointConsumed } from '../../../store/userActivityActions';
 import { toPointsAmount } from '../money';
 import { doesCodeLowerPrice, REMOVE } from '../promo/promoCodeRules';
-import { managePromoGiftCode } from '../promo/promoCodes';
+import { managePromoGiftCode } from '../promo/tryPromoCode';
 import type { PointsAction } from './pointsArithmetic';
 import { FARE, type RedeemAmounts, redeemableProducts, storeRedeemedAmounts } from './redeemedAmounts';
 

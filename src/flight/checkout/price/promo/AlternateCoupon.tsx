@@ -15,7 +15,7 @@ import { CtaButton } from '../../../ui/formParts';
 import type { PromoHost } from '../panel/usePromoHost';
 import { CouponSheet } from './CouponSheet';
 import { type Coupon, CouponLimit, CouponOffer, textsOfCoupon } from './couponOffer';
-import { updatePromoErrorMessage } from './promoCodes';
+import { updatePromoErrorMessage } from './tryPromoCode';
 
 type AlternateCouponProps = {
   host: PromoHost;

@@ -10,7 +10,7 @@ import { selectPriceDetails } from '../../../store/payment/paymentSelectors';
 import type { FlightPrice } from '../../../store/payment/priceDetails';
 import { Amount, sheet } from '../panel/PriceRow';
 import { isCodeShown, REMOVE } from './promoCodeRules';
-import { managePromoGiftCode } from './promoCodes';
+import { managePromoGiftCode } from './tryPromoCode';
 
 /** What is said of the applied code, in two lines: the texts hold a "-" where the second begins. */
 function appliedCodeLines(price: FlightPrice): string[] {

@@ -13,7 +13,7 @@ import { AppliedCode } from './AppliedCode';
 import { CopiedPromoCode } from './CopiedPromoCode';
 import { PromocodeError } from './PromocodeError';
 import { isCodeShown, isGiftCard } from './promoCodeRules';
-import { managePromoGiftCode, updatePromoErrorMessage } from './promoCodes';
+import { managePromoGiftCode, updatePromoErrorMessage } from './tryPromoCode';
 import { useCoupons, useOtherCoupons } from './useOtherCoupons';
 
 /** This portal takes no codes. */
@@ -69,6 +69,7 @@ function CodeFields({ host, enableSuccessPopup }: Pick<PromoCodeProps, 'host' | 
   const type = (text: string) => {
     if (takesGiftCards) setEmailShown(isGiftCard(text));
     setCode(text);
+    host.setUnanswered(false);
     dispatch(updatePromoErrorMessage(''));
   };
   const apply = async () => {
@@ -78,12 +79,14 @@ function CodeFields({ host, enableSuccessPopup }: Pick<PromoCodeProps, 'host' | 
     enableSuccessPopup?.(true);
     // A gift card stays, and with it the row for its address.
     if (!isGiftCard(code)) setCode('');
+    host.setUnanswered(false);
     const request = isEmailShown
       ? managePromoGiftCode(code, texts, '', false, email, true)
       : managePromoGiftCode(code, texts);
     await dispatch(request).catch((error) => {
       logFailure('The code was not tried', error);
       setCode((typed) => typed || code);
+      host.setUnanswered(true);
     });
   };
   const submit = () => void host.once(apply);
@@ -137,7 +140,7 @@ export function PromoCode({ host, isCcdOnApps, isRevampSection, enableSuccessPop
             <CopiedPromoCode couponsAvailable={coupons} applyCodeClicked={host.applyCodeClicked} />
           )}
           <CodeFields host={host} enableSuccessPopup={enableSuccessPopup} />
-          <PromocodeError />
+          <PromocodeError isUnanswered={host.isUnanswered} />
         </View>
       )}
       {!isRevampSection && <AppliedCode isFinal={isCcdOnApps} />}

@@ -11,16 +11,17 @@ export const isBestDeal = (message: string, price: FlightPrice, hasOthers = true
   /You already have our|Ya tienes nuestro/.test(message) ||
   (message.includes('Invalid promo code') && (!hasOthers || hasNoFee(price)));
 
-/** Why the code was refused, below its field. */
-export function PromocodeError() {
+/** Why the code was refused, or that no answer came to it, below its field. */
+export function PromocodeError({ isUnanswered }: { isUnanswered: boolean }) {
   const { error, success } = useColors();
   const { promoErrorMessage } = useAppSelector(selectPromo);
   const { flightPrice } = useAppSelector(selectPriceDetails);
-  if (!promoErrorMessage) return null;
+  const { BestDeal, PromoCodeNotValidMessage, CodeNotChecked } = globalThis.iLn.PaymentResources;
+  const message = isUnanswered ? CodeNotChecked : promoErrorMessage;
+  if (!message) return null;
 
-  const { BestDeal, PromoCodeNotValidMessage } = globalThis.iLn.PaymentResources;
-  const isGood = isBestDeal(promoErrorMessage, flightPrice);
-  let text = promoErrorMessage;
+  const isGood = isBestDeal(message, flightPrice);
+  let text = message;
   if (isGood) text = BestDeal;
   else if (text.includes('Invalid promo code')) text = `${PromoCodeNotValidMessage.split('.')[0]}.`;
   else if (flightPrice.couponlocatorKey && flightPrice.giftCardAmount) return null;

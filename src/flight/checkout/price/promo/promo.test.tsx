@@ -106,11 +106,13 @@ test('the second press of a double press asks for nothing while the code is on i
   expect(screen.queryByText('Uh oh!')).toBeNull();
 });
 
-test('a code that could not be sent comes back into the field', async () => {
+test('a code that could not be sent comes back into the field, with the reason', async () => {
   const { apply } = await openPrice({ cases: 'noAnswer@applypromocodeorgiftcard' });
   apply('WELCOME20');
   expect(screen.getByTestId('promo-code').props.value).toBe('');
-  await waitFor(() => expect(screen.getByTestId('promo-code').props.value).toBe('WELCOME20'));
+  expect(await screen.findByText(globalThis.iLn.PaymentResources.CodeNotChecked)).toBeTruthy();
+  expect(screen.getByTestId('promo-code').props.value).toBe('WELCOME20');
+  expect(screen.queryByText('Uh oh!')).toBeNull();
 });
 
 test('a fare without a fee of ours is the best deal already', async () => {

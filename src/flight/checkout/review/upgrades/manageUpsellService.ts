@@ -1,4 +1,5 @@
 import { logFailure } from '../../../../common/safeLog';
+import { tryTwice } from '../../../../common/tryTwice';
 import { withoutNulls } from '../../../../common/withoutNulls';
 import { logAnalyticsEventObj } from '../../../analytics/classic';
 import { analyticsEvents } from '../../../analytics/flightEvents';
@@ -14,10 +15,7 @@ import type { FlightPrice, PriceDetails } from '../../../store/payment/priceDeta
 import { selectIsSignedIn } from '../../../store/session';
 import type { Contract } from '../../../store/types';
 import { updateUserTouchTime } from '../../../store/userActivityActions';
-import { spinner } from '../../../ui/spinner';
 import { eventNames } from '../../../webcommon/eventNames';
-import { noteRepricing } from '../../bookingLife';
-import { isInCheckout } from '../../checkoutRoutes';
 import { noteContract } from '../../contractNames';
 import { clearBaggageSelections } from '../../extras/baggageChoice';
 import { getBaggageDataPrebookingSDK } from '../../extras/baggageKit';
@@ -26,11 +24,11 @@ import { resetSeatMap } from '../../paymentActions';
 import { applyRedemptionPointV2 } from '../../price/points/applyPoints';
 import { FARE } from '../../price/points/redeemedAmounts';
 import { REMOVE } from '../../price/promo/promoCodeRules';
-import { managePromoGiftCode } from '../../price/promo/promoCodes';
+import { tryCode } from '../../price/promo/tryPromoCode';
+import { repriceInTurn } from '../../price/repriceInTurn';
 import { updatePriceDetails } from '../../price/serverPrice';
 import { clearAll } from '../../seatmap/seatChoice';
 import { checkSeatMapAvailability } from '../../seatmap/updateSeatMap';
-import { isVerified } from '../../steps';
 
 /** 1 moves the fare to the brand that is named, 0 back to the one that it came with. */
 type Change = 0 | 1;
@@ -41,24 +39,6 @@ type BrandAnswer = {
 
 /** Opens the question for a better brand, or closes it. */
 export const manageUpsellPopupDisplay = (payload: boolean) => ({ type: T.MANAGE_UPSELL_POPUP, payload });
-
-const LOOK_AGAIN_MS = 100;
-
-/**
- * While a fare is still being checked its data is loaded once more, which would undo the choice: it waits until then.
- * Resolves with whether the fare can be had.
- */
-const waitForCheck = (): FlightThunk<Promise<boolean>> => async (_dispatch, getState) => {
-  const isSameFare = noteContract(getState);
-  const status = () => selectPayment(getState()).verificationStatus;
-  if (status() !== 'INPROGRESS') return true;
-  spinner.toggleAnimation(true);
-  while (status() === 'INPROGRESS' && isInCheckout() && isSameFare()) {
-    await new Promise((resolve) => setTimeout(resolve, LOOK_AGAIN_MS));
-  }
-  spinner.toggleAnimation(false);
-  return isVerified(status()) && isSameFare();
-};
 
 /** Nobody waits for these, and none may stop the others. */
 const start =
@@ -86,7 +66,7 @@ const renewPrice =
     if (isCodeDropped) {
       const before = selectPriceDetails(getState()).flightPrice;
       try {
-        await dispatch(managePromoGiftCode(REMOVE, {}));
+        await dispatch(tryCode(REMOVE, {}));
       } catch (error) {
         logFailure('The promo code was not taken off', error);
       }
@@ -117,7 +97,6 @@ const changeBrand =
   ): FlightThunk<Promise<void>> =>
   async (dispatch, getState) => {
     dispatch(updateUserTouchTime());
-    if (!(await dispatch(waitForCheck()))) return;
     const { locatorkey, cid, ombrixTestList } = selectPayment(getState());
     const isCodeDropped =
       Boolean(selectUpsell(getState()).upsellInfo?.ShowTaxMessage) &&
@@ -135,9 +114,10 @@ const changeBrand =
       upgradeFromSeatmap,
     };
     const client = await paymentApi();
-    const { data } = await client.post<BrandAnswer | null>('/ManageAllAirlineUpSellService', question, {
-      showLoader: true,
-    });
+    // The brand may have been changed although the first answer got lost.
+    const { data } = await tryTwice(() =>
+      client.post<BrandAnswer | null>('/ManageAllAirlineUpSellService', question, { showLoader: true }),
+    );
     // Another fare has been opened meanwhile.
     if (!isSameFare()) return;
 
@@ -184,5 +164,5 @@ const changeBrand =
  */
 export const manageUpsellService =
   (...change: Parameters<typeof changeBrand>): FlightThunk<Promise<void>> =>
-  (dispatch, getState) =>
-    noteRepricing(getState, dispatch(changeBrand(...change)));
+  (dispatch) =>
+    dispatch(repriceInTurn(changeBrand(...change)));

@@ -6,6 +6,7 @@ import { paymentActionTypes as T } from '../../../store/payment/paymentActionTyp
 import type { UpsellInfo } from '../../../store/payment/records';
 import { openCheckout, until } from '../../checkout.fixture';
 import { selectDue } from '../../price/ledger';
+import { managePromoGiftCode } from '../../price/promo/tryPromoCode';
 import { BrevassaUpsellTable } from './BrevassaUpsellTable';
 import { DynamicUpsellPopup } from './DynamicUpsellPopup';
 import { manageUpsellPopupDisplay, manageUpsellService } from './manageUpsellService';
@@ -63,6 +64,27 @@ test('a brand that is chosen while the fare is still being checked is the one th
   isChecked();
   await choice;
   expect(state().airPayment.payment).toMatchObject({ verificationStatus: 'SUCCESS', brandOrder: 1 });
+});
+
+test('a late answer to an upgrade takes no code out of the price, and a lost one is asked for again', async () => {
+  const { dispatch, state, callsOf, options } = await verified();
+  const before = selectDue(state());
+  let isLost = true;
+  options.meanwhile = async ({ path: asked }) => {
+    if (!asked.endsWith(path)) return;
+    if (isLost) {
+      isLost = false;
+      throw new Error('The connection was lost');
+    }
+    await new Promise((resolve) => setTimeout(resolve, 50));
+  };
+  const [brand] = state().airPayment.upsellDetails.upsellInfo!.FareFamilies!;
+  const upgrade = dispatch(manageUpsellService(1, false, brand!.BrandOrder, brand!.fareFamily));
+  await until(() => callsOf(path).length === 2);
+  await Promise.all([upgrade, dispatch(managePromoGiftCode('WELCOME20', texts))]);
+  const { promoCode, promoDiscount } = state().airPayment.priceDetails.flightPrice;
+  expect(promoCode).toBe('WELCOME20');
+  expect(selectDue(state())).toBeCloseTo(before + brand!.DisplayPrice - Math.abs(promoDiscount), 2);
 });
 
 test.each([

@@ -11,7 +11,7 @@ import type { Contract } from '../../../store/types';
 import { skinStyles } from '../../../ui/skins/airSkin';
 import { commonStyles } from '../../../ui/styles/commonStyles';
 import { SeatMapAvailableInNextSegments, upgradeBannerApplicable } from '../segmentFlow';
-import { SeatMapFooter } from './SeatMapFooter';
+import { SeatMapFooter } from './ClearSeatsPrompt';
 import { SeatFeeNote, SeatMapLegends } from './SeatMapLegends';
 import { SeatPriceSummary } from './SeatPriceSummary';
 import type { SeatPage } from './useSeatPage';

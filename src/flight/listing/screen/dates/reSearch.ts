@@ -1,6 +1,6 @@
 import { type DateStamp, startOfDay, toStamp } from '../../../../common/dates';
 import { logFailure } from '../../../../common/safeLog';
-import { validateSearch } from '../../../checkout/searchValidation';
+import { validateSearch } from '../../../checkout/registerSearch';
 import { airHistory } from '../../../config/airHistory';
 import type { Criteria, FlightSearchDetails, Segment } from '../../../store/types';
 import { spinner } from '../../../ui/spinner';

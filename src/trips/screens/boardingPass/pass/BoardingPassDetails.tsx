@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react';
 import { View } from 'react-native';
 import { toCamelCase } from '../../../../common/toCamelCase';
 import { AirlineLogo } from '../../../../common/ui/AirlineLogo';
+import { useIsCrowded } from '../../../../common/ui/useIsCrowded';
 import { Touchable } from '../../../../kit/controls/Touchable';
 import { ResponsiveText } from '../../../../kit/text/ResponsiveText';
 import { useKitColors } from '../../../../kit/theme/look';
@@ -42,6 +43,7 @@ const NOTHING = '---';
 function Times({ leg }: { leg: PassWithFlight }) {
   const styles = boardingPassDetailsStyles(useKitColors());
   const texts = globalThis.iLn.SelfServeResources;
+  const isCrowded = useIsCrowded();
   const times = [
     [texts.BoardingTime, leg.boardingTime],
     [texts.DepartTime, leg.departureDateTime || leg.departureTime],
@@ -50,7 +52,7 @@ function Times({ leg }: { leg: PassWithFlight }) {
   return (
     <View style={styles.times}>
       {times.map(([label, time]) => (
-        <View key={label} style={styles.time} accessible>
+        <View key={label} style={[styles.time, isCrowded && styles.wide]} accessible>
           <ResponsiveText style={styles.label}>{label}</ResponsiveText>
           <ResponsiveText style={styles.value}>{passTime(time) || NOTHING}</ResponsiveText>
         </View>

@@ -29,7 +29,8 @@ export const boardingPassDetailsStyles = kitThemed((colors) => {
     seat: { alignItems: 'flex-end' },
     label: { fontSize: 12, color: Text.Secondary },
     value: { fontSize: 13, fontWeight: '600', color: Text.Primary },
-    times: { flexDirection: 'row', justifyContent: 'space-between' },
+    times: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between' },
+    wide: { flexBasis: '50%' },
     time: { flex: 1, alignItems: 'center', gap: normalizeHeight(2) },
     // Readers of codes want them dark on white, whatever the theme.
     code: {

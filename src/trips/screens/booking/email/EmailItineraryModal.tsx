@@ -124,7 +124,9 @@ export const EmailItineraryModal = memo(function EmailItineraryModal({
       <View style={styles.content}>
         <View style={styles.header}>
           <EmailIcon />
-          <ResponsiveText style={styles.title}>{title}</ResponsiveText>
+          <ResponsiveText style={styles.title} accessibilityRole="header">
+            {title}
+          </ResponsiveText>
         </View>
         {recipients
           .filter(({ visible }) => visible)

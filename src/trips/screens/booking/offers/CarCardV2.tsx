@@ -37,6 +37,7 @@ export function CarCardV2({ car, carIndex, onPress, ...props }: CarCardProps) {
       {...props}
       onPress={() => onPress?.(CarID, carIndex)}
       button={CarRecommendationCardButton}
+      name={CarType.Name}
       testIDs={['car-card-touchable', 'car-card-root']}
       picture={
         <View style={styles.picture}>

@@ -109,6 +109,7 @@ export function HotelCardV3({ hotel, index, recommendationsLocation, onPress, ..
       {...props}
       onPress={() => onPress?.(property.engineId, property.vqHotelId, property.hotelPropertyCode, index)}
       button={texts.HotelRecommendationCardButton}
+      name={property.hotelName}
       testIDs={['hotel-card-touchable-v3', 'hotel-card-root-v3']}
       picture={
         <View style={styles.picture}>

@@ -28,6 +28,8 @@ type RecommendationCardProps = {
   /** The two ends of the row above the button. */
   footer: ReactNode;
   button: string;
+  /** What is offered: the buttons of all cards read alike. */
+  name?: string;
   /** A press anywhere on the card. */
   onPress: () => void;
   maxHeight?: number;
@@ -37,7 +39,14 @@ type RecommendationCardProps = {
 };
 
 /** A hotel or a car to take along: a picture, what it offers, its price and a button at the foot. */
-export function RecommendationCard({ picture, footer, button, testIDs, ...props }: RecommendationCardProps) {
+export function RecommendationCard({
+  picture,
+  footer,
+  button,
+  name,
+  testIDs,
+  ...props
+}: RecommendationCardProps) {
   const isCrowded = useIsCrowded();
   const styles = recommendationCardStyles(useKitColors());
   return (
@@ -62,7 +71,13 @@ export function RecommendationCard({ picture, footer, button, testIDs, ...props 
         <View style={styles.space} />
         <View style={[styles.footer, isCrowded && styles.wrapped]}>{footer}</View>
         <View style={styles.button}>
-          <Button type="PRIMARY" block haptics onPress={() => props.onPress()}>
+          <Button
+            type="PRIMARY"
+            block
+            haptics
+            onPress={() => props.onPress()}
+            accessibilityLabel={name ? `${button}, ${name}` : button}
+          >
             {button}
           </Button>
         </View>

@@ -65,7 +65,7 @@ export const AirInfoV3 = memo(function AirInfoV3({ trip, onViewDetail }: AirInfo
       <View style={[styles.row, styles.times]}>
         <ResponsiveText style={styles.time}>{time(trip.departureDateTime)}</ResponsiveText>
         <DurationLine minutes={trip.totalDuration} stops={trip.stops} />
-        <ResponsiveText style={styles.time}>{time(trip.arrivalDateTime)}</ResponsiveText>
+        <ResponsiveText style={[styles.time, styles.right]}>{time(trip.arrivalDateTime)}</ResponsiveText>
       </View>
       {row(from?.name, to?.name, styles.name)}
       {terminals && row(terminals[0], terminals[1], styles.time)}
@@ -82,7 +82,7 @@ const sheet = kitThemed(({ Text }) => {
     side: { flex: 1 },
     right: { textAlign: 'right' },
     code: { fontSize: 24, lineHeight: 28, fontWeight: '700', color: Text.Highlight2 },
-    time: { ...small, color: Text.TertiaryHeading },
+    time: { ...small, flexShrink: 1, color: Text.TertiaryHeading },
     name: { ...small, color: Text.Label },
   });
 });

@@ -29,7 +29,8 @@ export function DurationLine({ minutes, stops = 0, lineColor = '#DBDBDC', dotCol
 }
 
 const styles = StyleSheet.create({
-  way: { flex: 1, minWidth: normalizeWidth(44), alignItems: 'center' },
+  // As wide as its words at least.
+  way: { flexGrow: 1, minWidth: normalizeWidth(44), alignItems: 'center' },
   duration: { fontSize: 12, lineHeight: 15 },
   track: {
     width: '100%',

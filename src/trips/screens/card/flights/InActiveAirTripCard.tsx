@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { LayoutAnimation, StyleSheet, View } from 'react-native';
 import { normalizeHeight, normalizeWidth } from '../../../../common/normalize';
+import { useIsCrowded } from '../../../../common/ui/useIsCrowded';
 import { logEvent } from '../../../../kit/analytics/logMiniAppEvent';
 import { EventNames } from '../../../../kit/analytics/tripsEventNames';
 import { Touchable } from '../../../../kit/controls/Touchable';
@@ -39,7 +40,7 @@ function Airport({
 }) {
   const end = isEnd && styles.right;
   return (
-    <View>
+    <View style={styles.airport}>
       <ResponsiveText style={[looks.code, end]}>{code}</ResponsiveText>
       <ResponsiveText style={[looks.time, end]}>
         {getModifiedDateTime(time, TimeFormat.TRIP_CARD_TIME)}
@@ -58,6 +59,7 @@ export function InActiveAirTripCard({
   defaultExpanded = false,
 }: InActiveAirTripCardProps) {
   const [isOpen, setOpen] = useState(defaultExpanded);
+  const isCrowded = useIsCrowded();
   const looks = sheet(useKitColors())[isCompleted ? 'flown' : 'pending'];
   const texts = globalThis.iLn.SelfServeResources;
   const isOut = trip.bound === 'OUTBOUND';
@@ -88,8 +90,12 @@ export function InActiveAirTripCard({
       </Touchable>
     );
   return (
-    <Touchable {...press} style={[looks.card, styles.open]} testID="inactive-trip-card-touchable">
-      <View style={looks.head}>
+    <Touchable
+      {...press}
+      style={[looks.card, styles.open, isCrowded && styles.stacked]}
+      testID="inactive-trip-card-touchable"
+    >
+      <View style={[looks.head, isCrowded && styles.band]}>
         <FlightTakeOffIcon height={24} width={24} color={looks.label.color} />
         <ResponsiveText style={looks.label}>{label}</ResponsiveText>
         <ResponsiveText style={looks.label}>{date}</ResponsiveText>
@@ -122,7 +128,10 @@ const styles = StyleSheet.create({
     paddingVertical: normalizeHeight(6),
   },
   open: { alignItems: 'stretch' },
-  body: { flex: 1, padding: normalizeWidth(10) },
+  stacked: { flexDirection: 'column' },
+  band: { width: '100%', flexDirection: 'row', gap: normalizeWidth(6) },
+  airport: { flexShrink: 1 },
+  body: { flexGrow: 1, flexShrink: 1, padding: normalizeWidth(10) },
   up: { alignItems: 'flex-end' },
   way: { flexDirection: 'row', alignItems: 'center', gap: normalizeWidth(8) },
   right: { textAlign: 'right' },

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { normalizeHeight, normalizeWidth } from '../../../../common/normalize';
+import { useIsCrowded } from '../../../../common/ui/useIsCrowded';
 import { logEvent } from '../../../../kit/analytics/logMiniAppEvent';
 import { EventNames } from '../../../../kit/analytics/tripsEventNames';
 import { Button } from '../../../../kit/controls/Button';
@@ -33,6 +34,7 @@ export function TravelerTabViewV2(props: TabProps) {
   const colors = useKitColors();
   const styles = sheet(colors);
   const texts = globalThis.iLn.SelfServeResources;
+  const isCrowded = useIsCrowded();
   const email = useTripsSelector(getUserSelector)?.Email;
   const seatMap = useTripsSelector(getSeatMapSelector);
   const isSending = useTripsSelector(getEmailItineraryLoaderSelector);
@@ -77,7 +79,7 @@ export function TravelerTabViewV2(props: TabProps) {
       showCart={props.showCart}
       showCartInModal={props.showCartInModal}
     >
-      <View style={styles.head}>
+      <View style={[styles.head, isCrowded && styles.stacked]}>
         <View style={styles.address}>
           <ResponsiveText style={[styles.text, styles.bold]}>
             {texts.TravelersTabPrimaryEmailIdLabel}
@@ -163,6 +165,7 @@ const sheet = kitThemed((colors) =>
       paddingHorizontal: normalizeWidth(16),
       paddingVertical: normalizeHeight(8),
     },
+    stacked: { flexDirection: 'column', alignItems: 'stretch' },
     address: { flexShrink: 1 },
     text: { fontSize: 11, lineHeight: 13.32, color: colors.Text.Content },
     bold: { fontWeight: '700' },

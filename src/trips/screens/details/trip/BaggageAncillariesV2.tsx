@@ -8,7 +8,7 @@ import { ResponsiveText } from '../../../../kit/text/ResponsiveText';
 import { useKitColors } from '../../../../kit/theme/look';
 import { BaggageType } from '../../../domain/baggage/baggageKinds';
 import { hasAllExtraBaggagesPurchased } from '../../../domain/baggage/baggageOffer';
-import type { getModifiedBaggageListDetails } from '../../../domain/baggage/bookedBaggage';
+import type { getModifiedBaggageListDetails } from '../../../domain/baggage/includedBags';
 import {
   getBaggagePurchaseEnabledSelector,
   getLoggedEventsSelector,

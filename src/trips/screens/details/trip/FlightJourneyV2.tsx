@@ -4,7 +4,7 @@ import { normalizeHeight, normalizeWidth } from '../../../../common/normalize';
 import {
   getIncludedNotIncludedBaggages,
   getModifiedBaggageListDetails,
-} from '../../../domain/baggage/bookedBaggage';
+} from '../../../domain/baggage/includedBags';
 import type { MaybeTrip, Trip, TripFlight } from '../../../domain/records/confirmationTrip';
 import type { TripTypeName } from '../detailsRecords';
 import { AirlineDetailsV2 } from './AirlineDetailsV2';

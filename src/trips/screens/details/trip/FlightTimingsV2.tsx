@@ -1,5 +1,6 @@
 import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
 import { normalizeHeight, normalizeWidth } from '../../../../common/normalize';
+import { useIsCrowded } from '../../../../common/ui/useIsCrowded';
 import { withColon } from '../../../../common/withColon';
 import { ResponsiveText } from '../../../../kit/text/ResponsiveText';
 import { kitThemed, useKitColors } from '../../../../kit/theme/look';
@@ -43,6 +44,7 @@ function useTerminals({ sourceCity, destinationCity }: TripFlight, bound?: Trip[
 /** When and where a flight leaves, then how long it takes, then its arrival: in the order in which it is read aloud. */
 export function FlightTimingsV2({ flight, bound }: { flight: TripFlight; bound?: Trip['bound'] }) {
   const styles = sheet(useKitColors());
+  const isCrowded = useIsCrowded();
   const [fromTerminal, toTerminal] = useTerminals(flight, bound) ?? [];
   const end = (
     code?: string,
@@ -51,7 +53,7 @@ export function FlightTimingsV2({ flight, bound }: { flight: TripFlight; bound?:
     terminal?: string,
     side?: StyleProp<TextStyle>,
   ) => (
-    <View style={styles.end}>
+    <View style={isCrowded ? styles.above : [styles.above, styles.end]}>
       <ResponsiveText style={[styles.time, side]}>{getModifiedDateTime(time, 'hh:mm a')}</ResponsiveText>
       <ResponsiveText style={[styles.code, side]}>{code}</ResponsiveText>
       <ResponsiveText style={[styles.date, side]}>{getModifiedDateTime(time, 'ddd, DD MMM')}</ResponsiveText>
@@ -61,9 +63,9 @@ export function FlightTimingsV2({ flight, bound }: { flight: TripFlight; bound?:
   );
   const { sourceAirportDetails: from, destinationAirportDetails: to } = flight;
   return (
-    <View style={styles.timings}>
+    <View style={[styles.timings, !isCrowded && styles.beside]}>
       {end(flight.sourceCity, flight.departureDateTime, from?.name, fromTerminal)}
-      <View style={styles.way}>
+      <View style={[styles.way, !isCrowded && styles.between]}>
         <View style={styles.line} />
         <ClockIcon />
         <ResponsiveText style={styles.duration}>
@@ -71,7 +73,7 @@ export function FlightTimingsV2({ flight, bound }: { flight: TripFlight; bound?:
         </ResponsiveText>
         <View style={styles.line} />
       </View>
-      {end(flight.destinationCity, flight.arrivalDateTime, to?.name, toTerminal, styles.right)}
+      {end(flight.destinationCity, flight.arrivalDateTime, to?.name, toTerminal, !isCrowded && styles.right)}
     </View>
   );
 }
@@ -82,22 +84,25 @@ const TIME_HEIGHT = 22;
 const sheet = kitThemed((colors) =>
   StyleSheet.create({
     timings: {
-      flexDirection: 'row',
-      gap: normalizeWidth(16),
+      gap: GAP,
       marginHorizontal: normalizeWidth(12),
       paddingBottom: GAP,
     },
-    end: { flex: 1, gap: GAP },
+    beside: { flexDirection: 'row', gap: normalizeWidth(16) },
+    above: { gap: GAP },
+    end: { flex: 1 },
     right: { textAlign: 'right' },
     time: { fontSize: 20, lineHeight: TIME_HEIGHT, fontWeight: '700', color: colors.Text.Highlight2 },
     code: { fontSize: 12, lineHeight: 15, fontWeight: '700', color: colors.Text.TertiaryHeading },
     // Between the two codes, below the times
-    way: {
+    between: {
       position: 'absolute',
       top: normalizeHeight(TIME_HEIGHT) + GAP,
       left: '18%',
       right: '18%',
       height: Math.max(15, normalizeHeight(15)),
+    },
+    way: {
       flexDirection: 'row',
       alignItems: 'center',
       gap: normalizeWidth(5),

@@ -3,7 +3,7 @@ import { normalizeHeight, normalizeWidth } from '../../../../common/normalize';
 import { getParsedData } from '../../../../common/parsedData';
 import { ResponsiveText } from '../../../../kit/text/ResponsiveText';
 import { useKitColors } from '../../../../kit/theme/look';
-import { AllowedBrandMesssageGroups } from '../../../domain/baggage/brandMessages';
+import { AllowedBrandMesssageGroups } from '../../../domain/baggage/baggageMessages';
 import type { BrandMessage } from '../../../domain/records/confirmationTrip';
 import { BrandMessageIcon } from './flightIcons';
 

@@ -1,4 +1,5 @@
-import { StyleSheet, View } from 'react-native';
+import type { Ref } from 'react';
+import { type TextInput as PlatformInput, StyleSheet, View } from 'react-native';
 import { normalizeHeight, normalizeWidth } from '../../../../common/normalize';
 import { kitThemed, useKitColors } from '../../../../kit/theme/look';
 import { InputSearchIcon } from './fieldIcons';
@@ -8,11 +9,13 @@ type SearchInputProps = {
   text?: string;
   placeholder: string;
   onChange: (id: string | undefined, text: string) => void;
+  /** The list is empty until something is typed. */
+  inputRef?: Ref<PlatformInput>;
   testID?: string;
 };
 
 /** Filters the list below it. */
-export function SearchInput({ text, placeholder, onChange, testID }: SearchInputProps) {
+export function SearchInput({ text, placeholder, onChange, inputRef, testID }: SearchInputProps) {
   const styles = sheet(useKitColors());
   return (
     <View style={styles.row}>
@@ -22,6 +25,7 @@ export function SearchInput({ text, placeholder, onChange, testID }: SearchInput
         placeholder={placeholder}
         accessibilityLabel={placeholder}
         onChange={onChange}
+        innerRef={inputRef}
         keyboardType="default"
         autoComplete="off"
         returnKeyType="search"

@@ -185,7 +185,7 @@ const sheet = kitThemed((colors) =>
       color: colors.Text.TertiaryHeading,
     },
     box: {
-      height: Math.max(44, normalizeHeight(44)),
+      minHeight: Math.max(44, normalizeHeight(44)),
       flexDirection: 'row',
       alignItems: 'center',
       gap: normalizeWidth(4),
@@ -205,7 +205,8 @@ const sheet = kitThemed((colors) =>
       borderRadius: 8,
       color: colors.Input.Value,
     },
-    disabledValue: { backgroundColor: colors.Input.DisabledBackground, color: colors.Input.Disabled },
+    // Nobody can change it, but everybody has to read it.
+    disabledValue: { backgroundColor: colors.Input.DisabledBackground, color: colors.Text.Secondary },
     // An input takes its size as it is given.
     input: { fontSize: Math.max(14, normalizeHeight(14)) },
     logo: {

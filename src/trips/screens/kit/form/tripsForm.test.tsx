@@ -30,9 +30,9 @@ test.each([
   ['a locked field', { modalInputType: 'DATE_PICKER', disable: true }, 0],
   ['plain words', {}, 0],
   ['words with a picker', { modalInputType: 'DATE_PICKER' }, 1],
-] as const)('%s as a button', (_, props, count) => {
+] as const)('%s as a button that can be pressed', (_, props, count) => {
   render(<FormField label="Date" value="5 May" {...props} />);
-  expect(screen.queryAllByRole('button', { name: 'Date: 5 May' })).toHaveLength(count);
+  expect(screen.queryAllByRole('button', { name: 'Date: 5 May', disabled: false })).toHaveLength(count);
 });
 
 test('a date that is on file is taken once, without the picker', () => {

@@ -100,7 +100,8 @@ const tripListHeadIconStyles = kitThemed((colors) =>
       borderTopLeftRadius: 8,
       borderBottomLeftRadius: 8,
     },
-    wideHead: { width: '28%' },
+    // Over the trip in place of beside it.
+    wideHead: { width: '100%', flexDirection: 'row', gap: normalizeWidth(8) },
     headV3: { width: normalizeWidth(63), alignItems: 'center', gap: normalizeHeight(4) },
     centred: { justifyContent: 'center' },
     picture: { overflow: 'hidden', borderRadius: 4, backgroundColor: colors.Light },

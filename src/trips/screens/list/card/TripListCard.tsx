@@ -1,6 +1,7 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { normalizeHeight, normalizeWidth } from '../../../../common/normalize';
+import { useIsCrowded } from '../../../../common/ui/useIsCrowded';
 import { Button } from '../../../../kit/controls/Button';
 import { Touchable } from '../../../../kit/controls/Touchable';
 import { kitThemed, useKitColors } from '../../../../kit/theme/look';
@@ -35,6 +36,7 @@ function TripListCard({
   version,
 }: TripListCardProps & { version: CardVersion }) {
   const styles = tripListCardStyles[version](useKitColors());
+  const isStacked = useIsCrowded() && version === 'V2';
   if (!allowedFlowType(trip.FlowType, airportTaxiEnabled)) return null;
 
   const state = cardState(trip, type, version);
@@ -58,9 +60,9 @@ function TripListCard({
         )}
         <Card.Content style={[styles.content, isElsewhere && styles.contentWithButton]}>
           {version === 'V3' && <UpcomingTripAlertV3 {...strip} />}
-          <View style={styles.row}>
+          <View style={isStacked ? undefined : styles.row}>
             <Head flowType={trip.FlowType} trip={trip} />
-            <View style={[styles.body, isElsewhere && styles.bodyWithButton]}>
+            <View style={[styles.body, !isStacked && styles.filling, isElsewhere && styles.bodyWithButton]}>
               <Body trip={trip} type={type} />
               <NextIcon strokeColor={NEXT} />
             </View>
@@ -108,8 +110,8 @@ const tripListCardStyles = {
       },
       content: {},
       row: { flexDirection: 'row', alignItems: 'stretch' },
+      filling: { flex: 1 },
       body: {
-        flex: 1,
         flexDirection: 'row',
         alignItems: 'center',
         gap: normalizeWidth(8),
@@ -133,7 +135,8 @@ const tripListCardStyles = {
       card: { width: '100%', overflow: 'hidden', backgroundColor: colors.Light },
       content: { gap: normalizeHeight(5), padding: normalizeWidth(12) },
       row: { flexDirection: 'row', gap: normalizeWidth(10) },
-      body: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: normalizeWidth(8) },
+      filling: { flex: 1 },
+      body: { flexDirection: 'row', alignItems: 'center', gap: normalizeWidth(8) },
       bodyWithButton: {},
       contentWithButton: { paddingBottom: buttonHeight() + normalizeHeight(22) },
       button: {

@@ -1,7 +1,7 @@
 import { logEvent } from '../../../../kit/analytics/logMiniAppEvent';
 import { EventNames } from '../../../../kit/analytics/tripsEventNames';
 import { BaggageType } from '../../../domain/baggage/baggageKinds';
-import { getBaggageStatusBooking } from '../../../domain/baggage/bookedBaggage';
+import { getBaggageStatusBooking } from '../../../domain/baggage/includedBags';
 import type { CartItem } from '../../../domain/cart/cartItems';
 import {
   getBaggageDataSelector,

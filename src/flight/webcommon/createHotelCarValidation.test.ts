@@ -1,5 +1,5 @@
 import { addDays, todayStamp } from '../../common/dates';
-import { createSearchParamsValidation, type SearchParams } from './createSearchParamsValidation';
+import { createSearchParamsValidation, type SearchParams } from './createHotelCarValidation';
 
 const day = (days: number) => addDays(todayStamp(), days);
 const place = { originText: 'Las Vegas', origin: 'LAS' };

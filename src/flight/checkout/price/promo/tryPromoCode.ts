@@ -1,4 +1,6 @@
+import { hasShape } from '../../../../common/answerShape';
 import { noteQuestion } from '../../../../common/noteQuestion';
+import { tryTwice } from '../../../../common/tryTwice';
 import { analyticsEvents } from '../../../analytics/flightEvents';
 import { gaSelectPromotion } from '../../../analytics/ga4';
 import { addAttribute, logEvent } from '../../../analytics/logEvent';
@@ -8,8 +10,8 @@ import { paymentActionTypes as T } from '../../../store/payment/paymentActionTyp
 import { selectPayment, selectPriceDetails } from '../../../store/payment/paymentSelectors';
 import type { FlightPrice } from '../../../store/payment/priceDetails';
 import { updateUserTouchTime } from '../../../store/userActivityActions';
-import { noteRepricing } from '../../bookingLife';
-import { pageWord } from '../checkoutPage';
+import { repriceInTurn } from '../repriceInTurn';
+import { pageWord } from '../reviewOrBook';
 import { updatePriceDetails } from '../serverPrice';
 import {
   type CodeKind,
@@ -64,7 +66,8 @@ function reportApplied(code: string, isApplied: boolean): void {
   logEvent(isApplied ? success : failure);
 }
 
-const tryCode =
+/** Tries a code at once, as a part of another change of the price. */
+export const tryCode =
   (
     code: string,
     texts: Parameters<typeof promoCodeError>[2],
@@ -94,23 +97,27 @@ const tryCode =
     const clicked = isCustomCoupon(code) ? analyticsEvents.customizeCoupon : analyticsEvents.promoCodeEvent;
     logEvent({ ...clicked, Label: `clicked_${pageWord()}` });
     const client = await paymentApi();
-    const { data: answer } = await client.post<CodeAnswer | null>(
-      'applypromocodeorgiftcard',
-      {
-        contractLocatorKey: locatorkey,
-        xmlId: Number.parseInt(String(cid), 10),
-        Code: code,
-        emailId: email,
-      },
-      { showLoader: true },
-    );
+    const question = {
+      contractLocatorKey: locatorkey,
+      xmlId: Number.parseInt(String(cid), 10),
+      Code: code,
+      emailId: email,
+    };
+    // The code may have been applied although the first answer got lost.
+    const answer = await tryTwice(async () => {
+      const { data } = await client.post<CodeAnswer>('applypromocodeorgiftcard', question, {
+        showLoader: true,
+      });
+      if (!hasShape(data, {})) throw new Error('The service did not tell what became of the code');
+      return data;
+    });
     // The price of a fare that was left meanwhile must not replace that of the present one.
     if (!isStillAsked()) return;
 
-    const price = answer?.Data;
+    const price = answer.Data;
     if (!price) {
       reportApplied(code, false);
-      if (answer) dispatch(updatePromoErrorMessage(answer.Message));
+      dispatch(updatePromoErrorMessage(answer.Message));
       return;
     }
     if (code === REMOVE) dispatch({ type: T.UPDATE_REDEEMPOINTERRORMESSAGE, payload: '' });
@@ -132,5 +139,5 @@ const tryCode =
  */
 export const managePromoGiftCode =
   (...code: Parameters<typeof tryCode>): FlightThunk<Promise<void>> =>
-  (dispatch, getState) =>
-    noteRepricing(getState, dispatch(tryCode(...code)));
+  (dispatch) =>
+    dispatch(repriceInTurn(tryCode(...code)));

@@ -1,6 +1,6 @@
 import { ancillaryTables, note } from '../ancillaryTables';
 
-export const selfServeAncillaries = {
+export const selfServeEachAddOn = {
   AncillaryTypeTravelProtection: 'Protection de voyage',
   AncillaryTypeTravelProtectionBasic: 'Régime de protection de voyage',
   AncillaryTypeTravelProtectionUpgrade: 'Régime de protection de voyage supérieur',

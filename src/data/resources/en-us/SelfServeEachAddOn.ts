@@ -1,7 +1,7 @@
 import { ancillaryTables, note } from '../ancillaryTables';
 
 /** What can be bought for a booking. The names tell the services apart: no two may be the same. */
-export const selfServeAncillaries = {
+export const selfServeEachAddOn = {
   AncillaryTypeTravelProtection: 'Travel protection',
   AncillaryTypeTravelProtectionBasic: 'Travel protection plan',
   AncillaryTypeTravelProtectionUpgrade: 'Travel protection plan upgrade',

@@ -1,6 +1,6 @@
 import { ancillaryTables, note } from '../ancillaryTables';
 
-export const selfServeAncillaries = {
+export const selfServeEachAddOn = {
   AncillaryTypeTravelProtection: 'Protección de viaje',
   AncillaryTypeTravelProtectionBasic: 'Plan de protección de viaje',
   AncillaryTypeTravelProtectionUpgrade: 'Plan de protección de viaje ampliado',

@@ -1,0 +1,17 @@
+/** Fare alerts, deals by e-mail, and what is asked once a search has grown old. */
+export const fareAlertTexts = {
+  CreateFareAlertLabel: 'Create a fare alert',
+  CreateLabel: 'Create alert',
+  EmailAddress: 'Email address',
+  ErrorMsgForPromoCode: 'Please enter a valid email address.',
+  FareAlertCreated: 'Your fare alert is set',
+  GetSpecialOffers: 'Fares change quickly. See the latest prices for',
+  PrivacyPolicy: 'Privacy Policy',
+  RefreshResultText: 'Refresh and get deals',
+  RefreshResults: 'Refresh results',
+  StartFreshSearch: 'Continue with my search',
+  TermsAndConditions: 'Terms & Conditions',
+  bfcmDisclaimer: 'By entering your email you agree to ',
+  bfcmDisclaimer1: 'and to receive our deals by email. You can unsubscribe at any time.',
+  fareAlertDescription: 'We will email you when the price changes for',
+};

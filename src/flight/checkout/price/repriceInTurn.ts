@@ -1,0 +1,47 @@
+import type { FlightThunk } from '../../store';
+import { selectPayment } from '../../store/payment/paymentSelectors';
+import { spinner } from '../../ui/spinner';
+import { bookingLife, noteRepricing } from '../bookingLife';
+import { isInCheckout } from '../checkoutRoutes';
+import { noteContract } from '../contractNames';
+import { isVerified } from '../steps';
+
+const LOOK_AGAIN_MS = 100;
+
+/**
+ * While a fare is still being checked its data is loaded once more, which would undo the change: it waits until then.
+ * Resolves with whether the fare can be had.
+ */
+const waitForCheck = (): FlightThunk<Promise<boolean>> => async (_dispatch, getState) => {
+  const isSameFare = noteContract(getState);
+  const status = () => selectPayment(getState()).verificationStatus;
+  if (status() !== 'INPROGRESS') return true;
+  spinner.toggleAnimation(true);
+  while (status() === 'INPROGRESS' && isInCheckout() && isSameFare()) {
+    await new Promise((resolve) => setTimeout(resolve, LOOK_AGAIN_MS));
+  }
+  spinner.toggleAnimation(false);
+  return isVerified(status()) && isSameFare();
+};
+
+/**
+ * Makes a change whose answer brings the whole price of the fare, such as another brand or a promo code. They go one
+ * after the other: an earlier answer that came late would take a newer change out of the shown price.
+ */
+export const repriceInTurn =
+  (change: FlightThunk<Promise<void>>): FlightThunk<Promise<void>> =>
+  (dispatch, getState) => {
+    const life = bookingLife(getState);
+    const isSameFare = noteContract(getState);
+    const waitForTurn = async (before: Promise<unknown> | null) => {
+      await before;
+      if (isSameFare() && (await dispatch(waitForCheck()))) await dispatch(change);
+    };
+    const isFree = !life.priceChange && selectPayment(getState()).verificationStatus !== 'INPROGRESS';
+    const turn = isFree ? dispatch(change) : waitForTurn(life.priceChange);
+    const ended = Promise.allSettled([turn]).then(() => {
+      if (life.priceChange === ended) life.priceChange = null;
+    });
+    life.priceChange = ended;
+    return noteRepricing(getState, turn);
+  };

@@ -1,0 +1,34 @@
+import { act, render, screen } from '@testing-library/react-native';
+import { Provider } from 'react-redux';
+import { parameterizedString } from '../../../common/placeholders';
+import { paymentActionTypes as T } from '../../store/payment/paymentActionTypes';
+import { bookingLife } from '../bookingLife';
+import { openCheckout, until } from '../checkout.fixture';
+import { resetPayment } from '../paymentActions';
+import { FormerExtras, noteFormerExtras } from './FormerExtras';
+
+test.each([
+  ['the fare that was open', true],
+  ['another fare', false],
+])('after a link back to %s, it is told that its bags are gone: %s', async (_what, isSame) => {
+  const { open, dispatch, state, store } = await openCheckout();
+  const isChecked = () => state().airPayment.payment.verificationStatus === 'SUCCESS';
+  await open('review');
+  await until(isChecked);
+  dispatch({ type: T.UPDATE_BAGGAGEPRICE, payload: { price: 30, baggageFee: 5 } });
+  dispatch(noteFormerExtras(isSame ? state().airPayment.payment.deeplink : 't=f&tripType=1'));
+  dispatch(resetPayment());
+  await open('review', 1);
+  await until(isChecked);
+
+  render(
+    <Provider store={store}>
+      <FormerExtras />
+    </Provider>,
+  );
+  const { NoLongerIncluded, Baggage } = globalThis.iLn.PaymentResources;
+  const notice = parameterizedString(NoLongerIncluded, Baggage);
+  // It waits until the new price is complete.
+  await act(async () => void (await bookingLife(store.getState).repriced));
+  expect(Boolean(screen.queryByText(notice))).toBe(isSame);
+});
