@@ -3,7 +3,7 @@ import { upcomingTrips } from '../samples/sampleTripList';
 import { declinedCard, guids, hotelBooking, packageTrip, roundTrip } from '../samples/sampleTrips';
 import { FlowType, TripType } from '../vocabulary/bookingKinds';
 import { getCarRecommendationSearchCriteria, getValidToCity } from './carRecommendation';
-import { allowedFlowType } from './gates';
+import { allowedFlowType } from './offeredByKind';
 import { isPurchasesAndRecommendationsAllowed, showActions, showRecommendations } from './showOffers';
 import { getTripOptionsToBeShown } from './tripOptionsToShow';
 

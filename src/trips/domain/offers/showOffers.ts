@@ -9,7 +9,7 @@ import {
   allowedRecommendationForDLocal,
   allowedRecommendationForFlowType,
   allowedRecommendationForTripType,
-} from './gates';
+} from './offeredByKind';
 
 type Fields = object | null | undefined;
 

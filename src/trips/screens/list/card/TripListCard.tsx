@@ -5,7 +5,7 @@ import { useIsCrowded } from '../../../../common/ui/useIsCrowded';
 import { Button } from '../../../../kit/controls/Button';
 import { Touchable } from '../../../../kit/controls/Touchable';
 import { kitThemed, useKitColors } from '../../../../kit/theme/look';
-import { allowedFlowType } from '../../../domain/offers/gates';
+import { allowedFlowType } from '../../../domain/offers/offeredByKind';
 import type { TripListItem } from '../../../domain/records/tripListItem';
 import { TripType } from '../../../domain/vocabulary/bookingKinds';
 import { Card } from '../../card/Card';
