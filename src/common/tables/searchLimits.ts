@@ -5,6 +5,11 @@ export const MONTHS_AHEAD = 11;
 
 /** People in one search, of every kind. More travel as a group. */
 export const MOST_TRAVELLERS = 9;
+/** Of them children, infants with a seat, and infants on a lap: so many of each. */
+export const MOST_OF_EACH_YOUNG = 8;
+
+/** Flights of a trip through several cities. */
+export const MOST_FLIGHTS = 6;
 
 /** Nights in a hotel, and days between the flights of a package. */
 export const LONGEST_STAY = 30;
@@ -17,7 +22,7 @@ export const ROOMS_OFFERED = 3;
 export const MOST_GROWN_UPS = 4;
 export const MOST_PER_ROOM = 6;
 
-/** How many of each the room dialog offers: in a hotel alone, and with flight and hotel, flight and car, hotel and car. */
+/** How many of each the room dialog offers. FH: flight and hotel, FC: flight and car, HC: hotel and car. */
 export const MOST_IN_ROOM = {
   hotel: { adults: 6, children: 6 },
   FH: { adults: 4, seniors: 4, children: 5 },

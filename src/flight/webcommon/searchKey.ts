@@ -1,6 +1,6 @@
 import { getKeyValQueryString } from '../../common/queryString';
+import { MOST_FLIGHTS } from '../../common/tables/searchLimits';
 
-const MOST_FLIGHTS = 6;
 const flightNumbers = Array.from({ length: MOST_FLIGHTS }, (_, index) => index + 1);
 const flightKeys = (at: number) => [`d${at}`, `r${at}`, `dt${at}`];
 

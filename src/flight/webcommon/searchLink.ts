@@ -1,12 +1,12 @@
 import { readDate, todayStamp, toStamp } from '../../common/dates';
 import { getKeyValQueryString } from '../../common/queryString';
+import { MOST_FLIGHTS } from '../../common/tables/searchLimits';
 import { wholeNumber } from '../../common/wholeNumber';
 import { emptySegment } from '../store/searchForm/segments';
 import type { FlightSearchDetails, Segment, Travelers, TripType } from '../store/types';
 import { tripTypeName } from './flightSearch';
 import { getServiceClass } from './recentSearches';
 
-const MOST_FLIGHTS = 6;
 const TRIPS: readonly TripType[] = ['ONEWAYTRIP', 'ROUNDTRIP', 'MULTICITY'];
 
 /** Gives a value of a query by its name in lower case, and the empty text for none. */

@@ -4,6 +4,7 @@ import { connect } from 'react-redux';
 import { lastBookableDay } from '../../common/dates';
 import { lazyStyles } from '../../common/lazyStyles';
 import { PLAIN_PORTAL } from '../../common/tables/portals';
+import { MOST_FLIGHTS } from '../../common/tables/searchLimits';
 import { ColorsProvider } from '../../common/ui/colors';
 import { Icon } from '../../common/ui/Icon';
 import { PressArea } from '../../common/ui/PressArea';
@@ -38,8 +39,6 @@ type ScreenProps = FlightWidgetProps & {
   /** The location entry offers recent and top destinations. */
   resentTopVal?: boolean;
 };
-
-const MOST_FLIGHTS = 6;
 
 const texts = () => globalThis.iLn?.WidgetResources;
 

@@ -1,7 +1,7 @@
 import { type ReactNode, useEffect, useRef, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { SUPPORT_PHONE } from '../../common/tables/addresses';
-import { MOST_MINORS_ALONE, MOST_TRAVELLERS } from '../../common/tables/searchLimits';
+import { MOST_MINORS_ALONE, MOST_OF_EACH_YOUNG, MOST_TRAVELLERS } from '../../common/tables/searchLimits';
 import { PressArea } from '../../common/ui/PressArea';
 import { type CounterOption, PlusMinusButtonApp } from '../../search/fields/PlusMinusButton';
 import type { FlightSearchDetails, TravelerType } from '../../search/form/flightForm';
@@ -98,7 +98,7 @@ export function TravelersInfo({ flightSearchDetail: form, onChange, updateChildA
     row('ADULTS', travelers.adults, MOST_TRAVELLERS, [texts?.Adult, texts?.Adults], {
       note: takesMinorsAlone ? '12+' : undefined,
     }),
-    row('CHILD', travelers.child, 8, [texts?.Child, texts?.Children], {
+    row('CHILD', travelers.child, MOST_OF_EACH_YOUNG, [texts?.Child, texts?.Children], {
       note: getAgeRangeDisplay(form),
       info: showDetails
         ? texts?.Under18RestrictionText?.replace('#DYNAMIC#', () => returnDynamicPhonenUmber())
@@ -129,8 +129,14 @@ export function TravelersInfo({ flightSearchDetail: form, onChange, updateChildA
     row('SENIORS', travelers.seniors, MOST_TRAVELLERS, [texts?.Senior, texts?.Seniors], {
       note: texts?.YearsOld65,
     }),
-    row('IS', travelers.infantsOnSeat, 8, infants, { after: texts?.OnSeat, note: texts?.Under2YearOld }),
-    row('IL', travelers.infantsOnLap, 8, infants, { after: texts?.OnLap, note: texts?.Under2YearOld }),
+    row('IS', travelers.infantsOnSeat, MOST_OF_EACH_YOUNG, infants, {
+      after: texts?.OnSeat,
+      note: texts?.Under2YearOld,
+    }),
+    row('IL', travelers.infantsOnLap, MOST_OF_EACH_YOUNG, infants, {
+      after: texts?.OnLap,
+      note: texts?.Under2YearOld,
+    }),
   ];
 
   const mayAdd = ({ name, value }: CounterOption<PaxType>) => {

@@ -1,3 +1,4 @@
+import { mayStillRun } from '../../../common/mayStillRun';
 import { presentName } from '../../../common/person';
 import { logFailure } from '../../../common/safeLog';
 import { textHash } from '../../../common/textHash';
@@ -5,10 +6,6 @@ import { getDataFromLocalStorage, saveInLocalStorage } from '../../config/airSto
 
 /** The bookings that may still run, for the next start of the app. It names flights, and neither a person nor a card. */
 const KEY = 'sentBookings';
-/** Later than this the confirmation has come by e-mail, or never will. */
-const LONGEST_MS = 2 * 60 * 60_000;
-export const mayStillRun = ({ sentAt }: { sentAt: number }): boolean =>
-  Math.abs(Date.now() - sentAt) < LONGEST_MS;
 
 export type KeptBooking = {
   locatorkey?: string | null;
@@ -24,7 +21,7 @@ const owner = () => textHash(presentName());
 
 async function readAll(): Promise<AllKept> {
   const stored = await getDataFromLocalStorage<AllKept>(KEY).catch(() => null);
-  return Object.fromEntries(Object.entries(stored ?? {}).filter(([, kept]) => mayStillRun(kept)));
+  return Object.fromEntries(Object.entries(stored ?? {}).filter(([, kept]) => mayStillRun(kept.sentAt)));
 }
 
 let lastChange: Promise<void> = Promise.resolve();

@@ -1,9 +1,10 @@
+import { mayStillRun } from '../../../common/mayStillRun';
 import { countDepartures } from '../../../common/person';
 import type { FlightState, FlightThunk } from '../../store';
 import { selectContract } from '../../store/payment/paymentSelectors';
 import { bookingLife } from '../bookingLife';
 import { contractName, presentContract } from '../contractNames';
-import { keepBooking, mayStillRun, readKeptBookings } from './keptBookings';
+import { keepBooking, readKeptBookings } from './keptBookings';
 
 /** Nobody knows what became of a booking whose answer was lost, or whose wait has ended without an outcome. */
 export type Standing = 'running' | 'unknown' | 'booked';
@@ -68,6 +69,6 @@ export const bookingInTheWay = (): FlightThunk<SentBooking | undefined> => (_dis
     one.flights === flights &&
     one.standing !== 'booked' &&
     one.departures === countDepartures() &&
-    mayStillRun(one);
+    mayStillRun(one.sentAt);
   return flights ? [...sent.values()].find(isInTheWay) : undefined;
 };

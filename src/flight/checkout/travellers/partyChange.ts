@@ -1,13 +1,19 @@
-import { MOST_TRAVELLERS } from '../../../common/tables/searchLimits';
+import { MOST_OF_EACH_YOUNG, MOST_TRAVELLERS } from '../../../common/tables/searchLimits';
 import type { Criteria, Travelers } from '../../store/types';
 
 /** The kinds of traveller in the order of every record. */
 export const travelerTypes = [
   { name: 'adults', label: 'PartyAdult', plural: 'PartyAdults', range: '16-64', most: MOST_TRAVELLERS },
   { name: 'seniors', label: 'PartySenior', plural: 'PartySeniors', range: '65+', most: MOST_TRAVELLERS },
-  { name: 'child', label: 'PartyChild', plural: 'PartyChildren', range: '2-15', most: 8 },
-  { name: 'infantsOnSeat', label: 'InfantOnSeat', plural: 'InfantsOnSeat', range: '', most: 8 },
-  { name: 'infantsOnLap', label: 'InfantOnLap', plural: 'InfantsOnLap', range: '', most: 8 },
+  { name: 'child', label: 'PartyChild', plural: 'PartyChildren', range: '2-15', most: MOST_OF_EACH_YOUNG },
+  {
+    name: 'infantsOnSeat',
+    label: 'InfantOnSeat',
+    plural: 'InfantsOnSeat',
+    range: '',
+    most: MOST_OF_EACH_YOUNG,
+  },
+  { name: 'infantsOnLap', label: 'InfantOnLap', plural: 'InfantsOnLap', range: '', most: MOST_OF_EACH_YOUNG },
 ] as const;
 
 export type TravelerKind = (typeof travelerTypes)[number]['name'];

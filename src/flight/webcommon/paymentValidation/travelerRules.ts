@@ -20,7 +20,7 @@ const readServerDate = (value: string | number | undefined) => readDate(parseSvr
 const getFullName = ({ Title = '', FirstName = '', MiddleName = '', LastName = '' }: Traveler) =>
   Title + FirstName + MiddleName + LastName;
 
-/** The checks of travellers for other sides, as `createPaymentValidation` tells; each answers the message of the rule that failed, or the empty text. */
+/** The checks of travellers for other sides; each answers the message of the rule that failed, or the empty text. */
 export function createTravelerRules(messages: PaymentMessages, emailRegex: RegExp) {
   const texts = () => messages.globalPaymentMessage.travelerValidation;
   const { validateTravelerAge, validateDateOfBirth } = createBirthDateRules(texts);

@@ -1,4 +1,5 @@
 import { call, put, select, takeEvery } from 'redux-saga/effects';
+import { mayStillRun } from '../../../common/mayStillRun';
 import { logFailure } from '../../../common/safeLog';
 import { getDataFromLocalStorage, saveInLocalStorage } from '../../domain/state/tripsStorage';
 import { getPaymentDoubtsSelector, type PaymentDoubt } from './paymentDoubts';
@@ -6,8 +7,6 @@ import { paymentInDoubt, PurchaseActionTypes as types } from './purchaseActions'
 
 /** It names neither a person nor a card. */
 const KEY = 'PaymentDoubts';
-/** By then the booking shows what was bought, or it never will. */
-const LONGEST_MS = 2 * 60 * 60_000;
 
 const readKept = () =>
   getDataFromLocalStorage<PaymentDoubt[]>(KEY).catch((error) => {
@@ -24,5 +23,5 @@ function* keep(): Generator<unknown, void, PaymentDoubt[]> {
 export function* keepDoubts(): Generator<unknown, void, PaymentDoubt[] | null> {
   yield takeEvery([types.PAYMENT_IN_DOUBT, types.PAYMENT_DOUBT_DROPPED], keep);
   for (const { guid, goods, since } of (yield call(readKept)) ?? [])
-    if (Math.abs(Date.now() - since) < LONGEST_MS) yield put(paymentInDoubt({ guid, goods, since }));
+    if (mayStillRun(since)) yield put(paymentInDoubt({ guid, goods, since }));
 }
