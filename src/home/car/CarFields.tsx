@@ -2,12 +2,15 @@ import { TIME_VALUES } from '../../common/tables/searchOptions';
 import { widgetTexts } from '../../search/calendar/calendarTexts';
 import { DayField, FieldCard, FieldPair, HourField, PlaceField, ToggleRow } from '../fields/FormFields';
 import { Picker } from '../fields/Picker';
-import { type CarState, type CarWidgetShared, getTimeText } from './CarWidgetShared';
+import type { CarOperations, CarState } from './useCarForm';
+
+export const getTimeText = (code: CarState['segments'][0]['time']): string =>
+  TIME_VALUES.find(({ value }) => value === code)?.text ?? '';
 
 type CarFieldsProps = {
   state: CarState;
   on: Pick<
-    CarWidgetShared,
+    CarOperations,
     | 'tripClick'
     | 'toggleSameDropoffLocation'
     | 'displayCalendar'

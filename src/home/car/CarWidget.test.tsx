@@ -3,7 +3,7 @@ import { addDays, formatDate, todayStamp } from '../../common/dates';
 import { getDataFromLocalStorage, saveInLocalStorage } from '../../search/client/widgetStorage';
 import type { StoredSearch } from '../../search/links/storedSearches';
 import { opened, openForm, openLink, press } from '../openForm.fixture';
-import CarWidget from './CarWidget';
+import { CarWidget } from './CarWidget';
 
 const CARS = 'search_criteria_car_en';
 const texts = () => globalThis.iLn.WidgetResources;

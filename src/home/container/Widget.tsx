@@ -8,9 +8,9 @@ import { ConnectedFlightWidget } from '../../flight/widget/FlightWidget';
 import { widgetTexts } from '../../search/calendar/calendarTexts';
 import { searchColors, skinStyles } from '../../search/skins/widgetSkin';
 import { searchWidgetStyles } from '../../search/styles/searchWidgetStyles';
-import { ConnectedCarWidget } from '../car/CarWidget';
+import { CarWidget } from '../car/CarWidget';
 import type { HomeTab } from '../fields/savedSearches';
-import { HotelWidgetApp } from '../hotel/HotelWidget';
+import { HotelWidget } from '../hotel/HotelWidget';
 import { VacationWidget } from '../packages/VacationWidget';
 import { homeTabs, useHomeTab } from './useHomeTab';
 
@@ -20,8 +20,8 @@ type FormProps = { show: boolean; resentTopVal: boolean };
 const forms: Readonly<Record<HomeTab, () => ComponentType<FormProps>>> = {
   FLIGHTS: () => ConnectedFlightWidget,
   VACATIONS: () => VacationWidget,
-  HOTELS: () => HotelWidgetApp,
-  CARS: () => ConnectedCarWidget,
+  HOTELS: () => HotelWidget,
+  CARS: () => CarWidget,
 };
 
 export type WidgetProps = {

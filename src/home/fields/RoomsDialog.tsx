@@ -12,6 +12,7 @@ import { travelersStyles } from '../../search/styles/travelersStyles';
 import { widgetModalStyles } from '../../search/styles/widgetModalStyles';
 import { ChildAge } from './ChildAge';
 import { type Age, type HotelRoom, isRoomOffered, type RoomChange } from './rooms';
+import type { RoomOperations } from './useRooms';
 
 type Count = Exclude<RoomChange, 'CHILD_AGE'>;
 
@@ -31,18 +32,11 @@ export type RoomRules = {
   removesLast?: boolean;
 };
 
-export type RoomOperations = {
-  updateRooms(index: number, kind: RoomChange, value: Age, childIndex?: number): void;
-  addRoom(): void;
-  removeRoom(index: number): void;
-  hideRoomSelector(): void;
-};
-
 type RoomsDialogProps = {
   title?: string;
   rooms: readonly HotelRoom[];
   rules: RoomRules;
-  on: RoomOperations;
+  on: Pick<RoomOperations, 'updateRooms' | 'addRoom' | 'removeRoom' | 'hideRoomSelector'>;
   clearAll?(): void;
   /** Flights have a cabin as well. */
   cabin?: { serviceClass: number | string; updateServiceClass(serviceClass: number): void };

@@ -7,7 +7,7 @@ import {
   type StoredSearch,
   type StoredSegment,
 } from '../../search/links/storedSearches';
-import type { ProductState } from './ProductWidget';
+import type { FormState } from './useSearchForm';
 
 /** A search as the person's profile keeps it. */
 export type ProfileSearch = Pick<StoredSearch, 'segments' | 'rooms'> & {
@@ -18,8 +18,7 @@ export type ProfileSearch = Pick<StoredSearch, 'segments' | 'rooms'> & {
 export type HomeTab = 'FLIGHTS' | 'VACATIONS' | 'HOTELS' | 'CARS';
 
 /** A form as the lists keep it. */
-export const asStored = (state: ProductState) =>
-  ({ ...state }) as StoredSearch & { segments: StoredSegment[] };
+export const asStored = (state: FormState) => ({ ...state }) as StoredSearch & { segments: StoredSegment[] };
 
 /** The last search of a list; nothing when there is none or it cannot be read. */
 export async function newestSearch(key: string): Promise<StoredSearch | undefined> {

@@ -2,8 +2,9 @@ import { widgetTexts } from '../../search/calendar/calendarTexts';
 import { SearchInputView } from '../../search/fields/SearchInputView';
 import { TravelerPlaceHolder } from '../../search/fields/titles';
 import { DayField, FieldCard, FieldPair, PlaceField } from '../fields/FormFields';
-import type { RoomsState, RoomsWidget } from '../fields/RoomsWidget';
 import { countTravellers, type HotelRoom } from '../fields/rooms';
+import type { RoomOperations, RoomsState } from '../fields/useRooms';
+import type { FormOperations } from '../fields/useSearchForm';
 
 type RoomsFieldProps = { rooms: HotelRoom[]; onPress(): void };
 
@@ -30,7 +31,7 @@ export function RoomsField({ rooms, onPress }: RoomsFieldProps) {
 
 type HotelFieldsProps = {
   state: RoomsState;
-  on: Pick<RoomsWidget, 'tripClick' | 'showCalendar' | 'showRoomSelector'>;
+  on: Pick<FormOperations, 'tripClick' | 'showCalendar'> & Pick<RoomOperations, 'showRoomSelector'>;
   placeholder?: string;
 };
 

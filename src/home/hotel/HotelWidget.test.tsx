@@ -5,7 +5,7 @@ import { addDays, formatDate, todayStamp } from '../../common/dates';
 import * as lookups from '../../search/client/airportLookups';
 import { saveInLocalStorage } from '../../search/client/widgetStorage';
 import { opened, openForm, press } from '../openForm.fixture';
-import HotelWidgetApp from './HotelWidget';
+import { HotelWidget } from './HotelWidget';
 
 declare const setTimeZone: (zone: string) => void;
 
@@ -27,7 +27,7 @@ const lastStay = {
 
 test('a stay that has begun is offered from tomorrow on, in the form and in the address', async () => {
   await saveInLocalStorage('search_criteria_hotel_en', [lastStay]);
-  await openForm(<HotelWidgetApp show />);
+  await openForm(<HotelWidget show />);
   await search();
   expect(opened()).toBe(
     `https://m.example/remotesearch?t=h&fromDt=${written(1)}&toDt=${written(2)}&dest=LAS&R1=A2Ch0&ad=2&childs=0` +
@@ -43,7 +43,7 @@ test('the last stay keeps its days where the traveller has gone, also while the 
   const segments = dates.map((date) => ({ origin: 'LAS', originText: 'Las Vegas', date }));
   await saveInLocalStorage('search_criteria_hotel_en', [{ ...lastStay, segments, selectedDates: dates }]);
   setTimeZone('Asia/Tokyo');
-  await openForm(<HotelWidgetApp show />);
+  await openForm(<HotelWidget show />);
   await search();
   expect(opened()).toContain(wanted);
   setTimeZone('Pacific/Honolulu');
@@ -57,7 +57,7 @@ test('what the profile tells late takes the place of nothing that was chosen mea
   let answer: (searches: object[]) => void = () => {};
   const HOTELS = new Promise<never[]>((resolve) => (answer = resolve as typeof answer));
   globalThis.recentSearchPromise = { HOTELS };
-  const { tell } = await openForm(<HotelWidgetApp show />);
+  const { tell } = await openForm(<HotelWidget show />);
   await press(/^1 /);
   await press(texts().AddAnotherRoom);
   answer([{ searchDetails: { ...lastStay, location: 'Las Vegas' } }]);
@@ -77,7 +77,7 @@ test('what the host asks for stands in the form, and rooms for more than nine ar
     checkOut: inDays(4),
     rooms,
   };
-  await openForm(<HotelWidgetApp show />);
+  await openForm(<HotelWidget show />);
   expect(screen.getByText('Miami, FL, US')).toBeTruthy();
   await search();
   expect(screen.getByText(texts().PassengersCantExceed)).toBeTruthy();
@@ -87,7 +87,7 @@ test('what the host asks for stands in the form, and rooms for more than nine ar
 test('three rooms are offered, and as many as the host hands over are kept', async () => {
   const rooms = [1, 2, 3, 4].map(() => ({ adults: 1, child: 0, childAge: [] }));
   globalThis.hotelWidgetInitialState = { checkIn: inDays(3), checkOut: inDays(4), rooms };
-  await openForm(<HotelWidgetApp show />);
+  await openForm(<HotelWidget show />);
   await press(/4 /);
   const remove = () => press(`${texts().remove} ${texts().Room} 1`);
   const more = () => screen.queryByRole('button', { name: texts().AddAnotherRoom });
@@ -102,7 +102,7 @@ test('three rooms are offered, and as many as the host hands over are kept', asy
 
 test('a collapsed form opens with the first place', async () => {
   await saveInLocalStorage('search_criteria_hotel_en', []);
-  const { tell } = await openForm(<HotelWidgetApp show />);
+  const { tell } = await openForm(<HotelWidget show />);
   await tell({ type: 'IS_WIDGET_COLLAPSIBLE', payload: true });
   expect(screen.queryByText(texts().Checkin)).toBeNull();
   await press(texts().CollapsedInputPlaceholder);

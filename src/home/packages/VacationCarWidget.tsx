@@ -1,35 +1,31 @@
 import { StyleSheet, View } from 'react-native';
 import { widgetTexts } from '../../search/calendar/calendarTexts';
 import { CarFields } from '../car/CarFields';
-import { CarWidgetShared } from '../car/CarWidgetShared';
-import type { ProductForm } from '../fields/ProductWidget';
+import type { useCarForm } from '../car/useCarForm';
+import { FormPages, type ProductForm, type ProductProps } from '../fields/FormPages';
 
-/** The car of a package with a hotel. It opens with the last car search; the package reads what is chosen here. */
-export default class VacationCarWidget extends CarWidgetShared {
-  protected form(): ProductForm {
-    const texts = widgetTexts();
-    return {
-      type: 'CAR',
-      isCar: true,
-      placeTitles: [texts.PackagePickUpCity, texts.PackageDropOffCity],
-      placeholders: [texts.PackagePickUp, texts.PackageDropOff],
-      dayTitles: [texts.PackagePickUpDate, texts.PackageDropOffDate],
-    };
-  }
+function pages(): ProductForm {
+  const texts = widgetTexts();
+  return {
+    type: 'CAR',
+    isCar: true,
+    placeTitles: [texts.PackagePickUpCity, texts.PackageDropOffCity],
+    placeholders: [texts.PackagePickUp, texts.PackageDropOff],
+    dayTitles: [texts.PackagePickUpDate, texts.PackageDropOffDate],
+  };
+}
 
-  override render() {
-    const isElsewhere = !this.state.isSameDropoffLocation;
-    return (
-      <View style={!this.props.show && styles.hidden}>
-        <CarFields
-          state={this.state}
-          on={this}
-          toggle={{ text: widgetTexts().ChangeDropLoc, isOn: isElsewhere }}
-        />
-        {this.renderPages()}
-      </View>
-    );
-  }
+type PackageCarProps = ProductProps & { car: ReturnType<typeof useCarForm> };
+
+/** The car of a package with a hotel. */
+export function VacationCarWidget({ car: { state, on }, show, resentTopVal }: PackageCarProps) {
+  const toggle = { text: widgetTexts().ChangeDropLoc, isOn: !state.isSameDropoffLocation };
+  return (
+    <View style={!show && styles.hidden}>
+      <CarFields state={state} on={on} toggle={toggle} />
+      <FormPages form={pages()} state={state} on={on} resentTopVal={resentTopVal} />
+    </View>
+  );
 }
 
 const styles = StyleSheet.create({ hidden: { display: 'none' } });

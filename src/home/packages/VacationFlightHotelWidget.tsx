@@ -5,117 +5,149 @@ import { cabinText } from '../../search/fields/CabinChoices';
 import { OnDSwipeView, SeparatorView } from '../../search/fields/RouteMarks';
 import { SearchInputView } from '../../search/fields/SearchInputView';
 import { TravelerPlaceHolderFlight } from '../../search/fields/titles';
+import { ValidationErrors } from '../../search/fields/ValidationErrors';
 import { searchColors, skinStyles } from '../../search/skins/widgetSkin';
 import { DayField, FieldCard, FieldPair, PlaceField, SearchButton, searchText } from '../fields/FormFields';
+import { CollapsedForm, FormPages, type ProductForm, type ProductProps } from '../fields/FormPages';
 import { countTravellers } from '../fields/rooms';
+import { roomsPage } from '../fields/roomsPage';
 import { useCollapsing } from '../fields/useCollapsing';
 import { RoomsField } from '../hotel/HotelFields';
 import { roomRules } from './roomRules';
-import { type FlightPackageProps, VacationFlightHotelWidgetShared } from './VacationFlightHotelWidgetShared';
+import { type FlightPackageKind, useFlightPackageForm } from './useFlightPackageForm';
 
-/** The search for flights with a hotel, or with a car. */
-export class VacationFlightHotelWidget extends VacationFlightHotelWidgetShared {
-  override render() {
-    const { tripType, show = true, IsWidgetCollapsible } = this.props;
-    const { serviceClass } = this.state;
-    const { SelectClassRooms, ClassTraveler } = widgetTexts();
-    const { clearAll, updateServiceClass } = this;
-    const rooms =
-      !IsWidgetCollapsible &&
-      this.roomsPage(tripType === 'FH' ? SelectClassRooms : ClassTraveler, roomRules(tripType), {
-        clearAll,
-        cabin: { serviceClass, updateServiceClass },
-      });
-    return (
-      <View style={!show && styles.hidden}>
-        {this.renderErrors()}
-        {IsWidgetCollapsible ? this.renderCollapsed() : this.renderForm()}
-        {this.renderPages(rooms)}
-      </View>
-    );
-  }
-
-  private renderForm() {
-    const texts = widgetTexts();
-    const { tripType } = this.props;
-    const { selectedDates } = this.state;
-    return (
-      <>
-        <FieldCard>
-          {this.renderRoute()}
-          <FieldPair>
-            <DayField caption={texts.Depart} day={selectedDates[0]} onPress={this.showCalendar(0, 0)} />
-            <DayField caption={texts.Return} day={selectedDates[1]} onPress={this.showCalendar(1, 0)} />
-          </FieldPair>
-          {this.renderTravelers()}
-        </FieldCard>
-        <SearchButton
-          text={searchText(tripType === 'FH' ? texts.FlightHotel : texts.FlightCar)}
-          onPress={this.search}
-        />
-      </>
-    );
-  }
-
-  private renderRoute() {
-    const { EnterAirportOrCity, FromWhere, WhereTo } = widgetTexts();
-    const { link } = searchColors();
-    const [from, to] = this.state.segments;
-    return (
-      <View style={[styles.route, skinStyles.searchInputV2]}>
-        <View style={styles.marks}>
-          <Icon iconName="location" iconSize={19} iconColor={link} />
-          <SeparatorView />
-          <Icon iconName="location" iconSize={19} iconColor={link} />
-        </View>
-        <View style={styles.places}>
-          <PlaceField
-            caption={EnterAirportOrCity}
-            spokenCaption={FromWhere}
-            place={from?.originText ?? ''}
-            onPress={() => this.tripClick('FROM')}
-          />
-          <PlaceField
-            caption={EnterAirportOrCity}
-            spokenCaption={WhereTo}
-            place={to?.originText ?? ''}
-            onPress={() => this.tripClick('TO')}
-          />
-        </View>
-        <OnDSwipeView onOnDSwiped={this.swapLocations} />
-      </View>
-    );
-  }
-
-  private renderTravelers() {
-    const { rooms, serviceClass } = this.state;
-    if (this.props.tripType === 'FH') return <RoomsField rooms={rooms} onPress={this.showRoomSelector} />;
-    const { adults, children } = countTravellers(rooms);
-    return (
-      <SearchInputView
-        isDate
-        iconName="user1"
-        placeholder={
-          <TravelerPlaceHolderFlight
-            serviceClass={serviceClass}
-            countTravel={adults + children}
-            classText={cabinText(serviceClass)}
-            resources={widgetTexts()}
-          />
-        }
-        onInputPressed={this.showRoomSelector}
-      />
-    );
-  }
+function pages(): ProductForm {
+  const texts = widgetTexts();
+  return {
+    type: 'DYNAMIC_PACKAGE',
+    findNextField: true,
+    placeTitles: [texts.FromWhere, texts.WhereTo],
+    placeholders: [texts.EnterAirportOrCity, texts.EnterAirportOrCity],
+    dayTitles: [texts.SelectDepartureDate, texts.SelectReturnDate],
+  };
 }
 
-/** As the package forms mount it. */
-export default function ConnectedFlightPackage(props: FlightPackageProps) {
-  return <VacationFlightHotelWidget {...props} {...useCollapsing()} />;
+type FlightPackageProps = Pick<ProductProps, 'resentTopVal'> & { tripType: FlightPackageKind };
+type PackageForm = ReturnType<typeof useFlightPackageForm>;
+
+/** The search for flights with a hotel, or with a car. */
+export function VacationFlightHotelWidget({ tripType, resentTopVal }: FlightPackageProps) {
+  const texts = widgetTexts();
+  const form = useFlightPackageForm(tripType);
+  const { state, on } = form;
+  const { serviceClass } = state;
+  const collapsing = useCollapsing();
+  const rooms =
+    !collapsing.IsWidgetCollapsible &&
+    roomsPage(state, {
+      title: tripType === 'FH' ? texts.SelectClassRooms : texts.ClassTraveler,
+      rules: roomRules(tripType),
+      on,
+      clearAll: on.clearAll,
+      cabin: { serviceClass, updateServiceClass: (chosen) => on.update({ serviceClass: chosen }) },
+    });
+  const closePages = () => {
+    on.closePages();
+    on.hideRoomSelector();
+  };
+  return (
+    <View>
+      <ValidationErrors isModal errors={state.widgetErrors} clearErrors={on.clearSegmentErrors} />
+      {collapsing.IsWidgetCollapsible ? (
+        <CollapsedForm on={on} />
+      ) : (
+        <Fields form={form} tripType={tripType} />
+      )}
+      <FormPages
+        form={pages()}
+        state={state}
+        on={on}
+        collapsing={collapsing}
+        resentTopVal={resentTopVal}
+        dialog={rooms}
+        onRequestClose={closePages}
+      />
+    </View>
+  );
+}
+
+function Fields({ form, tripType }: { form: PackageForm; tripType: FlightPackageKind }) {
+  const texts = widgetTexts();
+  const { state, on, search } = form;
+  const { selectedDates } = state;
+  return (
+    <>
+      <FieldCard>
+        <Route {...form} />
+        <FieldPair>
+          <DayField caption={texts.Depart} day={selectedDates[0]} onPress={on.showCalendar(0, 0)} />
+          <DayField caption={texts.Return} day={selectedDates[1]} onPress={on.showCalendar(1, 0)} />
+        </FieldPair>
+        {tripType === 'FH' ? (
+          <RoomsField rooms={state.rooms} onPress={on.showRoomSelector} />
+        ) : (
+          <Travellers {...form} />
+        )}
+      </FieldCard>
+      <SearchButton
+        text={searchText(tripType === 'FH' ? texts.FlightHotel : texts.FlightCar)}
+        onPress={search}
+      />
+    </>
+  );
+}
+
+function Route({ state, on, swapLocations }: PackageForm) {
+  const { EnterAirportOrCity, FromWhere, WhereTo } = widgetTexts();
+  const { link } = searchColors();
+  const [from, to] = state.segments;
+  return (
+    <View style={[styles.route, skinStyles.searchInputV2]}>
+      <View style={styles.marks}>
+        <Icon iconName="location" iconSize={19} iconColor={link} />
+        <SeparatorView />
+        <Icon iconName="location" iconSize={19} iconColor={link} />
+      </View>
+      <View style={styles.places}>
+        <PlaceField
+          caption={EnterAirportOrCity}
+          spokenCaption={FromWhere}
+          place={from?.originText ?? ''}
+          onPress={() => on.tripClick('FROM')}
+        />
+        <PlaceField
+          caption={EnterAirportOrCity}
+          spokenCaption={WhereTo}
+          place={to?.originText ?? ''}
+          onPress={() => on.tripClick('TO')}
+        />
+      </View>
+      <OnDSwipeView onOnDSwiped={swapLocations} />
+    </View>
+  );
+}
+
+/** Beside a car nobody asks for rooms. */
+function Travellers({ state: { rooms, serviceClass }, on }: PackageForm) {
+  const { adults, children } = countTravellers(rooms);
+  return (
+    <SearchInputView
+      isDate
+      iconName="user1"
+      placeholder={
+        <TravelerPlaceHolderFlight
+          serviceClass={serviceClass}
+          countTravel={adults + children}
+          classText={cabinText(serviceClass)}
+          resources={widgetTexts()}
+        />
+      }
+      onInputPressed={on.showRoomSelector}
+    />
+  );
 }
 
 const styles = StyleSheet.create({
-  hidden: { display: 'none' },
   route: { flexDirection: 'row', alignItems: 'center', paddingRight: 6 },
   marks: { width: 35, alignItems: 'center' },
   // Its texts stand above those of the dates.

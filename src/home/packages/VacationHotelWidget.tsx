@@ -1,85 +1,46 @@
-import type { Ref } from 'react';
 import { View } from 'react-native';
 import { widgetTexts } from '../../search/calendar/calendarTexts';
-import type { LegValues, WidgetPlace } from '../../search/form/BaseWidget';
-import { hotelCarSearch } from '../../search/links/productSearches';
-import type { StoredLocation } from '../../search/links/storedSearches';
-import type { ProductForm, ProductProps } from '../fields/ProductWidget';
-import { type RoomsState, RoomsWidget } from '../fields/RoomsWidget';
-import { useCollapsing } from '../fields/useCollapsing';
+import { CollapsedForm, FormPages, type ProductForm, type ProductProps } from '../fields/FormPages';
+import { roomsPage } from '../fields/roomsPage';
+import type { useCollapsing } from '../fields/useCollapsing';
 import { HotelFields } from '../hotel/HotelFields';
-import { lastPackage } from './lastPackage';
 import { roomRules } from './roomRules';
+import type { usePackageStayForm } from './usePackageStayForm';
 
-/** The place as it was suggested, which the package is searched by. */
-export type PackageStay = RoomsState & { item: StoredLocation | null };
-
-/** The hotel of a package with a car. The package reads what is chosen here, checks it and searches. */
-export class VacationHotelWidget extends RoomsWidget<ProductProps, PackageStay> {
-  constructor(props: ProductProps) {
-    super(props);
-    this.state = { ...this.state, autoHashValue: 'dvHotelAutosuggest', item: null };
-  }
-
-  override update(changes: Partial<PackageStay>, done?: () => void): void {
-    super.update(changes, done);
-  }
-
-  protected form(): ProductForm {
-    const texts = widgetTexts();
-    return {
-      type: 'HOTEL',
-      isHotel: true,
-      placeTitles: [texts.PackageWhere, texts.PackageWhere],
-      placeholders: [texts.EnterDestination, texts.EnterDestination],
-      dayTitles: [texts.SelectCheckInDate, texts.SelectCheckOutDate],
-    };
-  }
-
-  override componentDidMount(): void {
-    super.componentDidMount();
-    void this.fillSearchDetailsFromLS();
-  }
-
-  async fillSearchDetailsFromLS(): Promise<void> {
-    const last = await lastPackage(hotelCarSearch.key, ['HC']);
-    if (last) this.update({ ...last.form, item: last.item });
-  }
-
-  override updateSegments<Kind extends keyof LegValues>(
-    index: number,
-    kind: Kind,
-    value: LegValues[Kind],
-    done?: () => void,
-  ): void {
-    super.updateSegments(index, kind, value, done);
-    if (kind === 'FROM') this.update({ item: value as WidgetPlace });
-  }
-
-  /** The rooms are left by their own buttons. */
-  override onRequestClose(): void {
-    this.update({ showLocationFields: false, showCal: false });
-  }
-
-  override render() {
-    const { clearAll } = this;
-    const texts = widgetTexts();
-    return (
-      <View>
-        {this.props.IsWidgetCollapsible ? (
-          this.renderCollapsed()
-        ) : (
-          <HotelFields state={this.state} on={this} placeholder={texts.PackageDestination} />
-        )}
-        {this.renderPages(this.roomsPage(texts.HotelRooms, roomRules('HC'), { clearAll }))}
-      </View>
-    );
-  }
+function pages(): ProductForm {
+  const texts = widgetTexts();
+  return {
+    type: 'HOTEL',
+    isHotel: true,
+    placeTitles: [texts.PackageWhere, texts.PackageWhere],
+    placeholders: [texts.EnterDestination, texts.EnterDestination],
+    dayTitles: [texts.SelectCheckInDate, texts.SelectCheckOutDate],
+  };
 }
 
-type PackageHotelProps = ProductProps & { ref?: Ref<VacationHotelWidget> };
+type PackageHotelProps = Pick<ProductProps, 'resentTopVal'> & {
+  stay: ReturnType<typeof usePackageStayForm>;
+  collapsing: ReturnType<typeof useCollapsing>;
+};
 
-/** As the package form mounts it. */
-export default function ConnectedPackageHotel(props: PackageHotelProps) {
-  return <VacationHotelWidget {...props} {...useCollapsing()} />;
+export function VacationHotelWidget({ stay: { state, on }, collapsing, resentTopVal }: PackageHotelProps) {
+  const texts = widgetTexts();
+  const { clearAll } = on;
+  return (
+    <View>
+      {collapsing.IsWidgetCollapsible ? (
+        <CollapsedForm on={on} />
+      ) : (
+        <HotelFields state={state} on={on} placeholder={texts.PackageDestination} />
+      )}
+      <FormPages
+        form={pages()}
+        state={state}
+        on={on}
+        collapsing={collapsing}
+        resentTopVal={resentTopVal}
+        dialog={roomsPage(state, { title: texts.HotelRooms, rules: roomRules('HC'), on, clearAll })}
+      />
+    </View>
+  );
 }

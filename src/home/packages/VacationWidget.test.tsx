@@ -3,7 +3,7 @@ import { addDays, todayStamp } from '../../common/dates';
 import { saveInLocalStorage } from '../../search/client/widgetStorage';
 import type { StoredSearch } from '../../search/links/storedSearches';
 import { opened, openForm, press } from '../openForm.fixture';
-import VacationWidget from './VacationWidget';
+import { VacationWidget } from './VacationWidget';
 
 const texts = () => globalThis.iLn.WidgetResources;
 const inDays = (days: number) => addDays(todayStamp(), days);

@@ -1,18 +1,20 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { widgetTexts } from '../../search/calendar/calendarTexts';
 import { logEvent, logGA4Event } from '../../search/events/adapter';
 import { SegmentedTabs } from '../../search/fields/SegmentedTabs';
 import { ValidationErrors } from '../../search/fields/ValidationErrors';
 import { hotelCarSearch } from '../../search/links/productSearches';
+import { useCarForm } from '../car/useCarForm';
 import { FormPage, SearchButton, searchText, ToggleRow } from '../fields/FormFields';
 import { newestSearch } from '../fields/savedSearches';
 import { useCollapsing } from '../fields/useCollapsing';
 import { searchHotelCar } from './hotelCarPackage';
 import type { PackageKind } from './packageRules';
-import VacationCarWidget from './VacationCarWidget';
-import VacationFlightHotelWidget from './VacationFlightHotelWidget';
-import VacationHotelWidget, { type VacationHotelWidget as HotelSection } from './VacationHotelWidget';
+import { usePackageStayForm } from './usePackageStayForm';
+import { VacationCarWidget } from './VacationCarWidget';
+import { VacationFlightHotelWidget } from './VacationFlightHotelWidget';
+import { VacationHotelWidget } from './VacationHotelWidget';
 
 type PackageProps = { show?: boolean; resentTopVal?: boolean };
 
@@ -54,22 +56,19 @@ type HotelCarProps = PackageProps & {
 /** A hotel with a car: two sections whose choices are searched together. */
 function HotelCarPackage({ resentTopVal, showCars, toggleCar }: HotelCarProps) {
   const texts = widgetTexts();
-  const { IsWidgetCollapsible } = useCollapsing();
+  const collapsing = useCollapsing();
   const [errors, setErrors] = useState<string[]>([]);
-  const hotel = useRef<HotelSection>(null);
-  const car = useRef<VacationCarWidget>(null);
-  const search = () => {
-    if (hotel.current)
-      setErrors(searchHotelCar(hotel.current.state, showCars ? car.current?.state : undefined));
-  };
+  const stay = usePackageStayForm();
+  const car = useCarForm();
+  const search = () => setErrors(searchHotelCar(stay.state, showCars ? car.state : undefined));
   return (
     <>
       <ValidationErrors isModal errors={errors} clearErrors={() => setErrors([])} />
-      <VacationHotelWidget ref={hotel} show resentTopVal={resentTopVal} />
-      {!IsWidgetCollapsible && (
+      <VacationHotelWidget stay={stay} collapsing={collapsing} resentTopVal={resentTopVal} />
+      {!collapsing.IsWidgetCollapsible && (
         <>
           <ToggleRow text={texts.ChangeRentalCarDate} isOn={showCars} onToggle={toggleCar} />
-          <VacationCarWidget ref={car} show={showCars} resentTopVal={resentTopVal} />
+          <VacationCarWidget car={car} show={showCars} resentTopVal={resentTopVal} />
           <SearchButton text={searchText(texts.HotelCar)} onPress={search} />
         </>
       )}
@@ -98,13 +97,11 @@ export function VacationWidget({ show, resentTopVal }: PackageProps) {
           toggleCar={() => setShowCars(!showCars)}
         />
       ) : (
-        <VacationFlightHotelWidget show tripType={tripType} resentTopVal={resentTopVal} />
+        <VacationFlightHotelWidget tripType={tripType} resentTopVal={resentTopVal} />
       )}
     </FormPage>
   );
 }
-
-export default VacationWidget;
 
 const styles = StyleSheet.create({
   // The tabs bring room for a finger, which their frames leave free.

@@ -3,11 +3,11 @@ import { widgetEvents } from '../../search/events/events';
 import { openSearchPage } from '../../search/links/handOff';
 import { hotelCarSearch } from '../../search/links/productSearches';
 import type { StoredSearch, StoredSegment } from '../../search/links/storedSearches';
-import type { CarState } from '../car/CarWidgetShared';
+import type { CarState } from '../car/useCarForm';
 import { asStored, keepSearch } from '../fields/savedSearches';
 import { validateSearchParams } from '../fields/searchChecks';
 import { missingAges, toCome } from './packageRules';
-import type { PackageStay } from './VacationHotelWidget';
+import type { PackageStay } from './usePackageStayForm';
 
 /** A day that has passed is shown as empty, so it is asked for as such. */
 const withDaysToCome = (segments: StoredSegment[]) =>

@@ -1,4 +1,4 @@
-import type { WidgetSegment } from '../../search/form/BaseWidget';
+import type { WidgetSegment } from '../../search/form/legs';
 import type { HotelRoom } from '../fields/rooms';
 import { newestSearch } from '../fields/savedSearches';
 import { type PackageKind, toCome } from './packageRules';

@@ -6,7 +6,7 @@ import {
   MOST_TRAVELLERS,
 } from '../../common/tables/searchLimits';
 import { widgetTexts } from '../../search/calendar/calendarTexts';
-import type { WidgetSegment } from '../../search/form/BaseWidget';
+import type { WidgetSegment } from '../../search/form/legs';
 import { type Age, countTravellers, type HotelRoom, isAgeWanted } from '../fields/rooms';
 
 /** Flight and hotel, flight and car, or hotel and car. */

@@ -1,42 +1,15 @@
 import { Component, createRef } from 'react';
-import { TIME_VALUES } from '../../common/tables/searchOptions';
 import { dropPageHash, hashOf, setPageHash } from '../links/pageAddress';
 import type { FlightSearchDetails, PlaceField, Segment } from './flightForm';
-
-export type TimeEntry = { value: string; text: string };
-
-/** One leg as a search widget keeps it: a flight of the flight form, or one end of a stay or a car rental. */
-export type WidgetSegment = Pick<
-  Segment,
-  'origin' | 'originText' | 'destination' | 'destinationText' | 'date'
-> &
-  Partial<Segment> & {
-    /** The chosen place as it was suggested. */
-    item?: object;
-    /** Cars are searched by the hour's code alone. */
-    time?: TimeEntry | string;
-    LocationID?: string;
-    areaType?: string;
-    subText?: string;
-  };
-
-/** What the widgets read of a suggested place. */
-export type WidgetPlace = {
-  Code: string;
-  Text: string;
-  Type?: string;
-  LocationID?: string;
-  SubType?: string;
-  SubText?: string;
-  MCity?: string;
-};
-
-export type LegValues = {
-  FROM: WidgetPlace;
-  TO: WidgetPlace;
-  DATE: Segment['date'];
-  TIME: number | string;
-};
+import {
+  asksReturn,
+  blankLeg,
+  datesOf,
+  type LegValues,
+  pickDay,
+  placeOnLeg,
+  type WidgetSegment,
+} from './legs';
 
 export type BaseWidgetProps = {
   /** The widget is the visible one. */
@@ -74,34 +47,13 @@ export type LocationFieldsView = { tripClick?(field: PlaceField): void; closeFli
 
 export type HashChange = { oldURL: string; newURL: string };
 
-const blankSegment = (): WidgetSegment => ({
-  item: {},
-  origin: '',
-  originText: '',
-  destination: '',
-  destinationText: '',
-  date: null,
-});
-
-export const datesOf = (segments: WidgetSegment[]) => segments.map(({ date }) => date);
-
 const mirrorOf = (form: FlightSearchDetails | undefined) => {
   const segments: WidgetSegment[] = form?.segments ?? [
-    { ...blankSegment(), floctype: '' },
-    { ...blankSegment(), tloctype: '' },
+    { ...blankLeg(), floctype: '' },
+    { ...blankLeg(), tloctype: '' },
   ];
   return { mirrored: form, segments, selectedDates: datesOf(segments) };
 };
-
-/** The days after one was picked for a leg: later legs lose theirs up to the first that lies after it. */
-function withDay(dates: Segment['date'][], leg: number, day: number) {
-  const kept = dates.findIndex((date, index) => index > leg && Boolean(date) && Number(date) > day);
-  const end = kept < 0 ? dates.length : kept;
-  return dates.map((date, index) => {
-    if (index === leg) return day;
-    return index > leg && index < end ? null : date;
-  });
-}
 
 /** Binds operations to their widget, so that views can be given them as handlers. */
 export function bindOperations<Widget>(widget: Widget, names: (keyof Widget)[]): void {
@@ -173,39 +125,33 @@ export class BaseWidget<
     isMultiCity: boolean,
     _isOpenJaw?: boolean,
   ): boolean {
-    return calIndex === 0 && dates.length === 2 && !dates[1] && !isMultiCity;
+    return !isMultiCity && asksReturn(calIndex, dates);
   }
 
   dateClicked({ stamp }: { stamp: number }, keepOpen = false): void {
     const { flightSearchDetails: form, updateFlightSearchDetails } = this.props;
-    const { segments, segIndex } = this.state;
+    const { segments, segIndex, calIndex } = this.state;
     const isMultiCity = form?.tripType === 'MULTICITY';
-    const slot = segIndex + this.state.calIndex;
-    const leg = !isMultiCity && slot === 2 ? 1 : slot;
-    const dates = datesOf(segments);
-    // A return before the departure starts the pair anew.
-    const startsAnew = !isMultiCity && leg === 1 && stamp < Number(dates[0]);
-    const picked = startsAnew ? withDay([stamp, null], 0, stamp) : withDay(dates, leg, stamp);
-    const calIndex = startsAnew ? 0 : this.state.calIndex;
-
-    let next: Partial<BaseWidgetState> = {};
-    if (!isMultiCity && leg === 1 && !picked[0]) {
-      // The return was chosen first: the departure is still to be asked for.
-      next = { calIndex: 0, selIndex: 0 };
-    } else if (this.openReturn(calIndex, picked, isMultiCity, Boolean(form?.isOpenJaw))) {
-      next = { calIndex: 1, selIndex: 1 };
-    } else if (!keepOpen) {
-      dropPageHash();
-      next = { showCal: false };
-    }
+    const { dates, next } = pickDay(
+      stamp,
+      { dates: datesOf(segments), leg: segIndex + calIndex, calIndex, isMultiCity },
+      (index, picked) => this.openReturn(index, picked, isMultiCity, Boolean(form?.isOpenJaw)),
+    );
+    const isDone = next === undefined && !keepOpen;
+    if (isDone) dropPageHash();
+    const changes: Partial<BaseWidgetState> = {
+      widgetErrors: [],
+      ...(next !== undefined && { calIndex: next, selIndex: next }),
+      ...(isDone && { showCal: false }),
+    };
 
     const withDates = <Leg extends WidgetSegment>(legs: Leg[]) =>
-      legs.map((each, index) => ({ ...each, date: picked[index] ?? null }));
+      legs.map((each, index) => ({ ...each, date: dates[index] ?? null }));
     if (form && updateFlightSearchDetails) {
       updateFlightSearchDetails({ ...form, segments: withDates(form.segments) });
-      this.update({ ...next, widgetErrors: [] });
+      this.update(changes);
     } else {
-      this.update({ ...next, segments: withDates(segments), selectedDates: picked, widgetErrors: [] });
+      this.update({ ...changes, segments: withDates(segments), selectedDates: dates });
     }
   }
 
@@ -236,7 +182,7 @@ export class BaseWidget<
     value: LegValues[Kind],
     done?: () => void,
   ): void {
-    const [leg, changes] = legChange(index, kind, value);
+    const [leg, changes] = placeOnLeg(index, kind, value);
     const segments = this.state.segments.map((segment, position) =>
       position === leg ? { ...segment, ...changes } : segment,
     );
@@ -268,43 +214,5 @@ export class BaseWidget<
     if (this.leavesMark(before, after, autoHashValue)) this.locationFieldRef.current?.closeFlightTrip();
     if (this.leavesMark(before, after, travelerHashValue)) this.toggleTraveler?.(false, false);
     if (before === 'popup' || before.includes('|popup')) this.props.hidePopup?.();
-  }
-}
-
-function legChange<Kind extends keyof LegValues>(
-  index: number,
-  kind: Kind,
-  value: LegValues[Kind],
-): [leg: number, changes: Partial<WidgetSegment>] {
-  switch (kind) {
-    case 'FROM': {
-      const place = value as WidgetPlace;
-      return [
-        0,
-        {
-          origin: place.Code,
-          originText: place.Text,
-          floctype: place.Type,
-          LocationID: place.LocationID ?? '',
-        },
-      ];
-    }
-    case 'TO': {
-      const place = value as WidgetPlace;
-      return [
-        1,
-        {
-          origin: place.Code,
-          originText: place.Text,
-          areaType: place.SubType || (place.MCity ? 'CTC' : ''),
-          subText: place.SubText || place.MCity || '',
-          tloctype: place.Type,
-        },
-      ];
-    }
-    case 'DATE':
-      return [index, { date: value as Segment['date'] }];
-    default:
-      return [index, { time: TIME_VALUES[value as number] }];
   }
 }

@@ -1,0 +1,125 @@
+import { useEffect, useState } from 'react';
+import { askVariation } from '../../common/askExperiment';
+import { getLocationIdFromAirportCode } from '../../search/client/airportLookups';
+import { markHistory, unmarkHistory } from '../../search/client/historyMarks';
+import { logEvent, logGA4Event } from '../../search/events/adapter';
+import { widgetEvents } from '../../search/events/events';
+import { blankLeg, datesOf, type WidgetSegment, wholePlaceOnLeg } from '../../search/form/legs';
+import { carSearch } from '../../search/links/productSearches';
+import type { StoredSearch, StoredSegment } from '../../search/links/storedSearches';
+import { newestSearch, recentSearchOf } from '../fields/savedSearches';
+import { blankForm, type FormOperations, type FormState, useSearchForm } from '../fields/useSearchForm';
+
+export type CarState = FormState & {
+  isSameDropoffLocation: boolean;
+  /** The list of hours is open. */
+  showPicker: boolean;
+};
+
+type CarForm = FormOperations<CarState>;
+export type CarOperations = ReturnType<typeof useCarForm>['on'];
+
+const DEFAULT_TIME = '1000A';
+const CALENDAR_MARK = 'dvCal';
+
+const emptyLeg = (): WidgetSegment => ({ ...blankLeg(), time: DEFAULT_TIME });
+
+const firstForm = (): CarState => ({
+  ...blankForm(),
+  segments: [emptyLeg(), emptyLeg()],
+  isSameDropoffLocation: true,
+  showPicker: false,
+});
+
+// The first fill
+
+/** Fills in what the host asks for. */
+async function bindWidgetFromGcms({ fillIn }: CarForm): Promise<void> {
+  const wanted = globalThis.carWidgetInitialState ?? {};
+  const [from, to] = await Promise.all(
+    [wanted.pickUpLocationCode, wanted.dropOffLocationCode].map(getLocationIdFromAirportCode),
+  );
+  const leg = (place: typeof from, date?: number | null, time?: string, type?: string): WidgetSegment => ({
+    ...emptyLeg(),
+    date: date || null,
+    time: time || DEFAULT_TIME,
+    origin: place?.id ? String(place.id) : '',
+    originText: place?.name ?? '',
+    item: { LocationID: place?.id || '', Type: type || 'Airport', Source: 'HOTEL_LOCATIONS' },
+  });
+  const segments = [
+    leg(from, wanted.pickUp, wanted.pickUpTime, wanted.pickUpLocationType),
+    leg(to, wanted.dropOff, wanted.dropOffTime, wanted.dropOffLocationType),
+  ];
+  fillIn({ segments, selectedDates: datesOf(segments), isSameDropoffLocation: !segments[1]!.origin });
+}
+
+function fill({ fillIn }: CarForm, legs: StoredSegment[], isSameDropoffLocation: boolean): void {
+  const segments = legs.map((leg) => ({ ...emptyLeg(), ...leg }) as WidgetSegment);
+  fillIn({ segments, selectedDates: datesOf(segments), isSameDropoffLocation });
+}
+
+function carRecentSearchClick(on: CarForm, { segments = [] }: Pick<StoredSearch, 'segments'>): void {
+  fill(on, segments, segments[0]?.origin === segments[1]?.origin);
+}
+
+/** Fills in what the profile knows of the last search. */
+async function bindWidgetFromRecentSearch(on: CarForm): Promise<void> {
+  const last = await recentSearchOf('CARS');
+  if (last) carRecentSearchClick(on, last);
+}
+
+/** Fills in the last search of this device as it was, also when its day has passed. */
+async function checkLocalStorage(on: CarForm): Promise<void> {
+  const last = await newestSearch(carSearch.key);
+  if (last?.segments) fill(on, last.segments, last.isSameDropoffLocation ?? true);
+}
+
+// Days and hours
+
+const carOperations = (on: CarForm) => ({
+  ...on,
+  toggleSameDropoffLocation(): void {
+    on.update({ isSameDropoffLocation: !on.read().isSameDropoffLocation });
+    logGA4Event({ Category: 'location', Action: 'selected' });
+  },
+  displayCalendar(calIndex: number, segIndex: number): void {
+    on.showCalendar(calIndex, segIndex)();
+    setTimeout(() => markHistory(CALENDAR_MARK), 100);
+    globalThis.AnalyticsService?.SetProfileAttribute?.('cal_field_clicked', 'true');
+    logEvent({
+      ...widgetEvents.carCalEnhancementDateFieldClick,
+      Action: 'cal-enhancement-date-field-click-home',
+    });
+    logGA4Event({ Category: calIndex === 0 ? 'pickupdate' : 'dropoffdate', Action: 'clicked' });
+    void askVariation('depart-return-selection-together', 'control');
+  },
+  hideCalendar(): void {
+    on.hideCalendar();
+    unmarkHistory(CALENDAR_MARK);
+  },
+  displayTimePicker: (calIndex: number, segIndex: number) =>
+    on.update({ showPicker: true, calIndex, selIndex: segIndex + calIndex, segIndex }),
+  selectTimeHandler(time: string): void {
+    const { calIndex } = on.read();
+    logGA4Event({ Category: calIndex === 0 ? 'pickuptime' : 'dropofftime', Action: 'clicked' });
+    on.changeLeg(calIndex, { time });
+    on.update({ showPicker: false, calIndex: -1 });
+  },
+  hideTimePicker: () => on.update({ showPicker: false, calIndex: -1 }),
+});
+
+/** The search of a rental car: alone, and beside a hotel. */
+export function useCarForm() {
+  const { state, on } = useSearchForm(firstForm, wholePlaceOnLeg);
+  const [car] = useState(() => carOperations(on));
+  useEffect(() => {
+    if (globalThis.carWidgetInitialState) {
+      void bindWidgetFromGcms(on);
+      return;
+    }
+    void bindWidgetFromRecentSearch(on);
+    void checkLocalStorage(on);
+  }, [on]);
+  return { state, on: car };
+}

@@ -1,0 +1,46 @@
+import { useState } from 'react';
+import {
+  type Age,
+  addRoom,
+  ageWanted,
+  changeRooms,
+  type HotelRoom,
+  newRoom,
+  type RoomChange,
+  removeRoom,
+} from './rooms';
+import type { FormOperations, FormState } from './useSearchForm';
+
+/** A form that also asks who sleeps in which room. */
+export type RoomsState = FormState & { rooms: HotelRoom[]; showRooms: boolean };
+
+export type RoomOperations = ReturnType<typeof useRooms>;
+
+type Kinds = {
+  emptyRoom?(): HotelRoom;
+  /** What stands for the age of a child that is added. */
+  newAge?(child: number): Age;
+};
+
+export const withRooms = <State extends FormState>(form: State, room = newRoom()) => ({
+  ...form,
+  rooms: [room],
+  showRooms: false,
+});
+
+/** What can be done with the rooms of a form. */
+export function useRooms(
+  { read, update }: Pick<FormOperations<RoomsState>, 'read' | 'update'>,
+  { emptyRoom = newRoom, newAge = ageWanted }: Kinds = {},
+) {
+  const [on] = useState(() => ({
+    showRoomSelector: () => update({ showRooms: true }),
+    hideRoomSelector: () => update({ showRooms: false }),
+    updateRooms: (index: number, kind: RoomChange, value: Age, childIndex?: number) =>
+      update({ rooms: changeRooms(read().rooms, index, kind, value, newAge, childIndex) }),
+    addRoom: () => update({ rooms: addRoom(read().rooms, emptyRoom()) }),
+    removeRoom: (index: number) => update({ rooms: removeRoom(read().rooms, index) }),
+    clearAll: () => update({ rooms: [emptyRoom()] }),
+  }));
+  return on;
+}

@@ -1,0 +1,104 @@
+import { useEffect } from 'react';
+import { addDays, todayStamp } from '../../common/dates';
+import { getLocationIdFromAirportCode } from '../../search/client/airportLookups';
+import { logEvent, logGA4Event } from '../../search/events/adapter';
+import { widgetEvents } from '../../search/events/events';
+import { datesOf, type WidgetSegment } from '../../search/form/legs';
+import { openSearchPage } from '../../search/links/handOff';
+import { hotelSearch } from '../../search/links/productSearches';
+import type { StoredSearch, StoredSegment } from '../../search/links/storedSearches';
+import type { HotelRoom } from '../fields/rooms';
+import { asStored, keepSearch, newestSearch, recentSearchOf } from '../fields/savedSearches';
+import { validateSearchParams } from '../fields/searchChecks';
+import { type RoomsState, useRooms, withRooms } from '../fields/useRooms';
+import { blankForm, type FormOperations, useSearchForm } from '../fields/useSearchForm';
+import { createBooingDotComDeeplink, validateHotelTravelers } from './hotelDeeplinks';
+import { reportHotelSearch } from './reportHotelSearch';
+
+const ASSUMED_AGE = '7';
+const firstForm = (): RoomsState => withRooms(blankForm());
+
+type HotelForm = FormOperations<RoomsState>;
+
+function fill(
+  { read, fillIn }: HotelForm,
+  place: Partial<WidgetSegment>,
+  [checkIn, checkOut]: StoredSegment['date'][],
+  rooms?: HotelRoom[],
+): void {
+  const [stay, end] = read().segments;
+  const segments = [
+    { ...stay!, ...place, date: checkIn || null },
+    { ...end!, date: checkOut || null },
+  ];
+  fillIn({ segments, selectedDates: datesOf(segments), ...(rooms?.length && { rooms }) });
+}
+
+/** Fills in what the host asks for. */
+async function bindWidgetFromGcms(on: HotelForm): Promise<void> {
+  const { locationCode, checkIn, checkOut, rooms } = globalThis.hotelWidgetInitialState ?? {};
+  const place = await getLocationIdFromAirportCode(locationCode);
+  const origin = place?.id ? String(place.id) : '';
+  fill(on, { origin, originText: place?.name ?? '' }, [checkIn, checkOut], rooms);
+}
+
+/** Fills in what the profile knows of the last search. */
+async function bindWidgetFromRecentSearch(on: HotelForm): Promise<void> {
+  const last = await recentSearchOf('HOTELS');
+  if (!last) return;
+  const [stay, end] = last.segments ?? [];
+  const place = { origin: stay?.origin ?? '', originText: last.location ?? '' };
+  fill(on, place, [stay?.date, end?.date], last.rooms as HotelRoom[]);
+}
+
+/** Fills in the last search of this device; a stay that has begun moves to tomorrow. */
+async function checkLocalStorage(on: HotelForm): Promise<void> {
+  const last = await newestSearch(hotelSearch.key);
+  if (!last?.segments) return;
+  const [stay, end] = last.segments;
+  const today = todayStamp();
+  const isPast = Boolean(stay?.date) && Number(stay!.date) < today;
+  const days = isPast ? [addDays(today, 1), addDays(today, 2)] : [stay?.date, end?.date];
+  fill(on, stay as WidgetSegment, days, last.rooms as HotelRoom[]);
+}
+
+function addressOf(search: StoredSearch, rooms: HotelRoom[], isNewSuggest?: boolean): string {
+  const [stay, ...rest] = search.segments ?? [];
+  if (globalThis.FEATURES.hotelWhiteLableRedirection)
+    return createBooingDotComDeeplink([stay!, ...rest], rooms);
+  const origin = String((isNewSuggest && stay?.LocationID) || stay?.origin);
+  const asked = { ...search, segments: [{ ...stay, origin }, ...rest] };
+  return hotelSearch.address(asked, hotelSearch.linkText(asked)) + (isNewSuggest ? '&tavoloc=true' : '');
+}
+
+/** The search for a place to stay. `isNewSuggest`: places are known by the numbers of the newer suggestions. */
+export function useHotelForm(isNewSuggest?: boolean) {
+  const { state, on } = useSearchForm(firstForm);
+  const rooms = useRooms(on, { newAge: () => ASSUMED_AGE });
+
+  useEffect(() => {
+    if (globalThis.hotelWidgetInitialState) {
+      void bindWidgetFromGcms(on);
+      return;
+    }
+    void bindWidgetFromRecentSearch(on);
+    void checkLocalStorage(on);
+  }, [on]);
+
+  const search = (): void => {
+    logGA4Event({ Category: 'searchbutton', Action: 'clicked' });
+    const asked = { ...asStored(state), searchType: 'hotels' };
+    const check = validateSearchParams('HOTEL', { segments: asked.segments });
+    const widgetErrors = [...check.errors, ...validateHotelTravelers(state.rooms).error];
+    if (!check.initiateSearch || widgetErrors.length) {
+      on.update({ widgetErrors });
+      return;
+    }
+    reportHotelSearch(asked.segments[0]!);
+    logEvent(widgetEvents.hotelWidgetSearchClick);
+    logGA4Event({ Category: 'validsearch', Action: 'initiated' });
+    void keepSearch(hotelSearch.key, 'HOTELS', asked);
+    openSearchPage(hotelSearch.pathname, addressOf(asked, state.rooms, isNewSuggest));
+  };
+  return { state, on: { ...on, ...rooms }, search };
+}
