@@ -1,0 +1,74 @@
+// Tells which texts that a person reads or hears stand in the code instead of src/data/resources/, where each language
+// has its own.
+import { readdirSync, readFileSync } from 'node:fs';
+import { join, relative } from 'node:path';
+import { fileURLToPath } from 'node:url';
+import { parse } from '@babel/parser';
+
+const root = fileURLToPath(new URL('..', import.meta.url));
+const isApart = /\.(test|fixture)\.|\.d\.ts$|\/(samples|src\/data|debugMenu)\//;
+
+/** Names are the same in every language. */
+const names =
+  /\b(Affirm|American Express|Apple Pay|Carte Blanche|Diners Club|McAfee SECURE|PayBright|PayPal|Paze|Union Pay|Venmo)\b/g;
+const spokenProps =
+  /^(accessibilityHint|accessibilityLabel|alt|aria-label|caption|heading|label|message|note|placeholder|subtitle|text|title)$|(Caption|Heading|Label|Message|Placeholder|Text|Title)$/;
+/** What these are told is read by developers alone. */
+const unseen = /^(Error|TypeError|log\w*|report\w*|note\w*|warn|error|info|debug)$/;
+
+const word = /\p{L}{2}/u;
+const sentence = /^\p{Lu}\p{L}*[,.:;]? .*\p{L}{2}|\p{L}{2,}[.!?]$/u;
+
+const filesIn = (folder) =>
+  readdirSync(folder, { withFileTypes: true }).flatMap((entry) => {
+    const path = join(folder, entry.name);
+    return entry.isDirectory() ? filesIn(path) : /\.tsx$/.test(path) && !isApart.test(path) ? [path] : [];
+  });
+
+const textOf = (node) =>
+  (node.type === 'TemplateLiteral' ? node.quasis.map(({ value }) => value.cooked).join(' ') : node.value)
+    .replace(names, '')
+    .trim();
+
+/** The texts that an expression may give. */
+function given(node) {
+  switch (node?.type) {
+    case 'JSXText':
+    case 'StringLiteral':
+    case 'TemplateLiteral':
+      return [node];
+    case 'ConditionalExpression':
+      return [...given(node.consequent), ...given(node.alternate)];
+    case 'LogicalExpression':
+      return [...given(node.left), ...given(node.right)];
+    case 'JSXExpressionContainer':
+      return given(node.expression);
+    default:
+      return [];
+  }
+}
+
+const calledName = ({ callee }) => callee?.property?.name ?? callee?.name ?? '';
+
+function literalsIn(file) {
+  const found = new Set();
+  const add = (nodes, looksRead) => {
+    for (const node of nodes) if (looksRead.test(textOf(node))) found.add(node);
+  };
+  const visit = (node) => {
+    if (!node || typeof node.type !== 'string' || node.type === 'ImportDeclaration') return;
+    if (/^(Call|New)Expression$/.test(node.type) && unseen.test(calledName(node))) return;
+    if (node.type === 'JSXElement' || node.type === 'JSXFragment') add(node.children.flatMap(given), word);
+    if (node.type === 'JSXAttribute' && spokenProps.test(node.name.name)) add(given(node.value), word);
+    if (node.type === 'StringLiteral' || node.type === 'TemplateLiteral') add([node], sentence);
+    for (const [key, part] of Object.entries(node)) {
+      if (key !== 'loc' && !/omments$/.test(key)) for (const each of [part].flat()) visit(each);
+    }
+  };
+  visit(parse(readFileSync(file, 'utf8'), { sourceType: 'module', plugins: ['typescript', 'jsx'] }).program);
+  return [...found].map((node) => `${relative(root, file)}:${node.loc.start.line}: "${textOf(node)}"`);
+}
+
+const findings = filesIn(join(root, 'src')).flatMap(literalsIn);
+if (findings.length) console.error(`${findings.join('\n')}\nTexts belong into src/data/resources/.`);
+process.exit(findings.length ? 1 : 0);
