@@ -17,7 +17,7 @@ const steps: readonly StepTab[] = [
   { index: 1, tab: 'review', path: '/air/review', title: () => texts().Details },
   { index: 2, tab: 'pax', path: '/air/pax', title: () => texts().Passengers },
   { index: 3, tab: 'seatmap', path: '/air/seatmap', title: () => texts().Seats },
-  { index: 4, tab: 'hotels', path: '/air/hotels', title: () => 'Hotels' },
+  { index: 4, tab: 'hotels', path: '/air/hotels', title: () => texts().Hotels },
   { index: 5, tab: 'book', path: '/air/book', title: () => texts().Payment },
 ];
 
@@ -29,7 +29,7 @@ const SMALL_TEXT = 12;
 const MEDIUM_TEXT = 13;
 
 const DoneStar = () => (
-  <View accessible role="img" accessibilityLabel="success star icon">
+  <View accessible role="img" accessibilityLabel={texts().StepDone}>
     <Svg width={14} height={14} viewBox="0 0 24 24" aria-hidden>
       <Path
         d="M12 1.5l3 2.3 3.8-.3.9 3.7 3.2 2.1-1.5 3.5 1 3.7-3.4 1.7-1.5 3.5-3.7-.7-3.3 1.9-2.6-2.8-3.8-.5.1-3.8L1.5 12.7l2-3.2L3.1 5.7l3.7-1L9 1.6z"

@@ -1,4 +1,6 @@
+import { normalizeAddress } from '../../common/form/normalisers';
 import { presentName } from '../../common/person';
+import { writePostalCode } from '../../common/tables/postalCodes';
 import { analyticsEvents } from '../analytics/flightEvents';
 import { logEvent } from '../analytics/logEvent';
 import { getDataFromLocalStorage, saveInLocalStorage } from '../config/airStorage';
@@ -19,6 +21,14 @@ export function saveBillingDataIntoStorage(info: BillingDetails | null | undefin
   const billingDetails = { address1, billingPhone, city, country, email, postalCode, state, countryIsdCode };
   void saveInLocalStorage(BILLING_KEY, { billingDetails, version: VERSION, owner: presentName() });
 }
+
+/** The same record as services take it. What the form holds stays as it was typed. */
+export const billingToSend = <Info extends BillingInfo | null>(info: Info): Info =>
+  info && {
+    ...info,
+    address1: info.address1 && normalizeAddress(info.address1).trim(),
+    postalCode: info.postalCode && writePostalCode(info.postalCode, info.country),
+  };
 
 const emptyBilling = (country: string) =>
   ({

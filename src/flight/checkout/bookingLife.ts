@@ -1,6 +1,6 @@
 import { latestOnly } from '../../common/latestOnly';
 import type { FlightState } from '../store';
-import type { NotedPurchase } from './payment/purchaseNote';
+import type { Purchase } from './payment/purchase';
 import type { SentBooking } from './payment/sentBookings';
 
 type GetState = () => FlightState;
@@ -9,25 +9,23 @@ type GetState = () => FlightState;
  * Where the booking of a store stands, beside what the store itself tells. No load of payment data replaces it, and
  * another store starts afresh.
  *
- *     ready → paying (wallet or lender open) → sent → waiting → asked (new price, similar booking) → ended
+ *     ready → purchase (open, approved, sent) → waiting → asked (new price, similar booking) → ended
  */
 export type BookingLife = {
   /** The attempt under way: from the press to the answer to a booking, a rebooking or a change of card. */
   unanswered: Promise<unknown> | null;
   /** What was sent to be booked, by contract, until it is known not to be. */
   readonly sent: Map<string, SentBooking>;
-  /** What was shown when a wallet or a lender was opened. */
-  noted: NotedPurchase | null;
-  /** When a wallet of the phone was opened last; 0 once it has answered. */
-  walletOpenedAt: number;
-  /** The wallet's answer that waits for an address accepts a changed price. */
-  isWalletRebook: boolean;
+  /** What is being bought, or was bought last. */
+  purchase: Purchase | null;
+  /** The sum beside the book button when it was pressed: a form is checked before its purchase begins. */
+  pressedSum: number | null;
+  /** The booking that was given another card without an answer. */
+  cardInDoubt: string | null;
   /** Ends when the price that the traveller is asked to accept holds all that he has chosen. */
   newPrice: Promise<unknown> | null;
   /** What was bought beside a fare that has sold out since, or beside an upgrade that has. */
   extrasBefore: string[];
-  /** What the total was on the screen when the book button was pressed last. */
-  shownTotal: number | null;
   /** Ends when all that the traveller has asked for is in the price. */
   repriced: Promise<unknown> | null;
   /** The last of those changes that follow each other. */
@@ -52,12 +50,11 @@ export function bookingLife(getState: GetState): BookingLife {
     life = {
       unanswered: null,
       sent: new Map(),
-      noted: null,
-      walletOpenedAt: 0,
-      isWalletRebook: false,
+      purchase: null,
+      pressedSum: null,
+      cardInDoubt: null,
       newPrice: null,
       extrasBefore: [],
-      shownTotal: null,
       repriced: null,
       priceChange: null,
       keepTyped: null,

@@ -8,7 +8,9 @@ import type { BillingInfo } from '../store/payment/records';
 import { createNewCardBooking } from './payment/creators';
 import { initPayment } from './payment/initPayment';
 import { forgetKeptBookings } from './payment/keptBookings';
+import { approve, begin } from './payment/purchase';
 import { selectDue } from './price/ledger';
+import { toCents } from './price/money';
 
 export const billing: BillingInfo = {
   address1: '1 Main Street',
@@ -102,8 +104,19 @@ export async function openCheckout({
     };
     return dispatch(createNewCardBooking(false, [card], billing));
   };
+  /** PayBright grants what he is asked for, and leads back to the app. */
+  const borrow = async (query = queryOf(XmlId)) => {
+    const purchase = await dispatch(begin('paybright'));
+    if (!purchase) return;
+    const cents = toCents(purchase.due);
+    const loan = { orderNo: `pb-${cents}`, reference: 'Thu', amount: String(cents / 100) };
+    purchase.loan = loan;
+    const answer = `x_gateway_reference=${loan.orderNo}&x_reference=Thu&x_result=Completed&x_amount=${loan.amount}`;
+    await dispatch(approve(purchase, initPayment(`${query}?${answer}`, 'book', true)));
+  };
   return {
     ...services,
+    borrow,
     person,
     query: queryOf(XmlId),
     store,

@@ -1,7 +1,7 @@
-import type { TravelerResources } from '../../data/resources/en-us/TravelerResources';
+import { isEnglish } from '../../common/language';
 
 /** What the services call the kinds of travellers, in small letters, and the age that two of them are told by. */
-const kinds: Readonly<Record<string, readonly [text: keyof typeof TravelerResources, ages?: string]>> = {
+const kinds: Readonly<Record<string, readonly [text: keyof typeof plurals, ages?: string]>> = {
   adult: ['PartyAdult'],
   senior: ['PartySenior'],
   child: ['PartyChild', '2-11'],
@@ -13,11 +13,19 @@ const kinds: Readonly<Record<string, readonly [text: keyof typeof TravelerResour
   infants: ['InfantOnLap'],
 };
 
+const plurals = {
+  PartyAdult: 'PartyAdults',
+  PartySenior: 'PartySeniors',
+  PartyChild: 'PartyChildren',
+  InfantOnSeat: 'InfantsOnSeat',
+  InfantOnLap: 'InfantsOnLap',
+} as const;
+
 /** A kind of traveller in the traveller's own language; nothing in English, where the lists have their own words. */
-export function travellerKind(type: string, hasAges = false): string | undefined {
-  if (/^en/i.test(globalThis.culture)) return undefined;
+export function travellerKind(type: string, hasAges = false, count = 1): string | undefined {
+  if (isEnglish()) return undefined;
   const [key, ages] = kinds[type.toLowerCase()] ?? [];
   if (!key) return undefined;
-  const text = globalThis.iLn.TravelerResources[key];
+  const text = globalThis.iLn.TravelerResources[count > 1 ? plurals[key] : key];
   return hasAges && ages ? `${text} (${ages})` : text;
 }

@@ -115,7 +115,10 @@ export const carAddonParamsBookingNext =
         NumberOfCars: settings.NumberOfCars,
         searchKey,
       },
-      carResources: { addToTrip: 'Add a car to your trip', add_to_trip: 'See Details' },
+      carResources: {
+        addToTrip: globalThis.iLn.PaymentResources.AddCarToTrip,
+        add_to_trip: globalThis.iLn.PaymentResources.SeeCarDetails,
+      },
       baseUrl: globalThis.origin,
       featureFlag,
       userInfo: {

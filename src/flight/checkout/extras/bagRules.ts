@@ -1,3 +1,5 @@
+import { isEnglish } from '../../../common/language';
+import { writeAmount } from '../../../common/prices';
 import type { Currency } from '../../../platform/globals';
 import type { BaggageOption, BaggageSegment, PassengerBaggage } from '../../store/payment/records';
 import { travellerKind } from '../travellerKinds';
@@ -82,15 +84,18 @@ export function serviceFee(segments: readonly BaggageSegment[]): number {
   return bags * (soldSegment(segments)?.AOSChargePerBag ?? 0);
 }
 
-export function getOptionDisplay({ Title, Price }: BaggageOption, { symbol, ratio }: Currency): string {
-  const amount = (Price * ratio).toFixed(2);
-  const price = globalThis.appSettings.DisplayFrCaSymbol ? `${amount} ${symbol}` : `${symbol}${amount}`;
+export function getOptionDisplay({ Title, Price }: BaggageOption, currency: Currency): string {
+  const amount = Price * currency.ratio;
+  const price =
+    isEnglish() && globalThis.appSettings.DisplayFrCaSymbol
+      ? `${amount.toFixed(2)} ${currency.symbol}`
+      : writeAmount(amount, currency, { otherDollars: 'symbol' });
   return `${Title} = ${price}`;
 }
 
 /** The entries of the list from which a checked bag is chosen. */
 export const createOptionsForBaggage = (options: readonly BaggageOption[], currency: Currency) => [
-  { value: NO_BAG, label: 'Select' },
+  { value: NO_BAG, label: globalThis.iLn.PaymentResources.Select },
   ...options.map((option, index) => ({ value: String(index), label: getOptionDisplay(option, currency) })),
 ];
 
@@ -100,10 +105,11 @@ export function getSelectedBaggageText(label: string): string {
   return from < 0 || to < from ? label : label.slice(0, from).trimEnd() + label.slice(to + 1);
 }
 
-const paxTypes: Readonly<Record<string, string>> = {
-  INFANTONSEAT: 'Infant on seat',
-  INFANTINLAP: 'Infant in lap',
-};
-
-export const paxTypeText = (type: string): string =>
-  travellerKind(type) ?? paxTypes[type] ?? type.charAt(0) + type.slice(1).toLowerCase();
+export function paxTypeText(type: string): string {
+  const { SeatInfantWithBags, LapInfantWithBags } = globalThis.iLn.TravelerResources;
+  const infants: Readonly<Record<string, string>> = {
+    INFANTONSEAT: SeatInfantWithBags,
+    INFANTINLAP: LapInfantWithBags,
+  };
+  return travellerKind(type) ?? infants[type] ?? type.charAt(0) + type.slice(1).toLowerCase();
+}

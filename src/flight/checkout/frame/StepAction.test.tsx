@@ -18,7 +18,7 @@ test('a press is for the total on the screen, which the store may have left behi
   );
   setTotal(170);
   fireEvent.press(screen.getByTestId('book-button'));
-  expect(bookingLife(store.getState).shownTotal).toBe(150);
+  expect(bookingLife(store.getState).pressedSum).toBe(150);
 });
 
 test('who steps back while his trip is being booked can change nothing more', () => {

@@ -42,7 +42,7 @@ export function BookButton({ step, isCapture, onPress, isRecommended }: BookButt
   const isUnderWay = isBooking || isCapture;
   const label = bookLabel({ method, isRecommended, isCardChange: step === 'ccdpayment' });
   const press = () => {
-    bookingLife(getState).shownTotal = due;
+    bookingLife(getState).pressedSum = due;
     onPress();
   };
   return (
@@ -80,7 +80,7 @@ function ContinueButton({
   const afterPassengers = () => {
     if (isEditPax) return texts().Update;
     if (isSeatMapAvailable) return texts().ContinueToSeats;
-    return IsShowCrossSellHotel ? 'Continue to Hotels' : texts().ContinuetoFinalStep;
+    return IsShowCrossSellHotel ? texts().ContinueToHotels : texts().ContinuetoFinalStep;
   };
   return (
     <PressArea style={skinStyles.orangeButtonBgColor} onPress={onPress} testID="continue-button">

@@ -1,5 +1,4 @@
 import { useEffect, useLayoutEffect, useState } from 'react';
-import { hasApplePay, presentApplePay } from '../../../platform/applePay';
 import { analyticsEvents } from '../../analytics/flightEvents';
 import { addAttribute, logEvent } from '../../analytics/logEvent';
 import { airHistory } from '../../config/airHistory';
@@ -9,12 +8,10 @@ import { selectPayment, selectPaymentMethods, selectSeatMap } from '../../store/
 import { selectUser } from '../../store/session';
 import { selectUserActivity } from '../../store/userActivity';
 import { updateBookCount } from '../../store/userActivityActions';
+import { payWithApplePay } from '../payment/applePaySuccess';
 import { getProfileData } from '../payment/getProfileData';
 import { initPayment } from '../payment/initPayment';
 import { endPress } from '../payment/methodActions';
-import { openPurchase } from '../payment/purchaseNote';
-import { setLoadingClassLoader } from '../paymentActions';
-import { toAmountText } from '../price/money';
 import { usePointsOfMember } from '../price/points/usePointsOfMember';
 import { manageSteps, setNextStep } from '../steps';
 import { useIsStill } from '../stillPage';
@@ -59,16 +56,6 @@ function usePress(step: FrameStep, isCheckBoxCheck: boolean, setIsActive: (isAct
   const store = useAppStore();
   const [bookClicked, setBookClicked] = useState(0);
 
-  const openWallet = async () => {
-    const noted = await store.dispatch(openPurchase('applepay'));
-    if (!noted) return;
-    // The wallet covers the page, and may be left.
-    store.dispatch(setLoadingClassLoader(false));
-    const { ApplepaySetting } = noted.checkout.paymentMethods.paymentMethodSettings ?? {};
-    const amount = toAmountText(noted.fields.oldSelectedPrice);
-    presentApplePay(ApplepaySetting?.MerchantIdentifier as string | undefined, amount);
-  };
-
   const onBookClicked = () => {
     const state = store.getState();
     const { selectedPaymentMethod } = selectPaymentMethods(state);
@@ -83,7 +70,7 @@ function usePress(step: FrameStep, isCheckBoxCheck: boolean, setIsActive: (isAct
     const event = step === 'ccdpayment' ? BookButtonCcdClickedNative : BookButtonClicked;
     logEvent({ ...event, Value: selectedPaymentMethod });
     store.dispatch(updateBookCount((selectUserActivity(state).bookCount || 0) + 1));
-    if (selectedPaymentMethod === 'applepay' && hasApplePay()) void openWallet();
+    if (selectedPaymentMethod === 'applepay') void store.dispatch(payWithApplePay());
   };
   return { bookClicked, onBookClicked };
 }

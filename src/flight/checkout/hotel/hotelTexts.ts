@@ -1,134 +1,10 @@
+import mapKeys from 'lodash/mapKeys';
+import omitBy from 'lodash/omitBy';
 import pick from 'lodash/pick';
+import pickBy from 'lodash/pickBy';
 import { SECOND_BRAND_PORTAL } from '../../../common/tables/portals';
 
-/** The texts of the hotel component, which speaks English on every portal. */
-const labels = {
-  ADD_HOTEL_TO_TRIP: 'Add a hotel',
-  MI_TO_AIRPORT: 'mi to airport',
-  ADD_TO_TRIP: 'Add to Trip',
-  HOTELSAVING_CUSTOMERS: 'Experience enhanced hotel savings exclusively for our flight customers',
-  SEE_MORE_HOTELS: 'See more hotels',
-  PER_NIGHT: 'per night',
-  BOOKNOW_PAYLATER: 'Book now, pay later',
-  SELECTROOM: 'Select room',
-  PHOTOS: 'Photos',
-  ABOUTHOTEL: 'About hotel',
-  POLICIES: 'Policies',
-  AMENETIES: 'Amenities',
-  HOTEL: 'Hotel',
-  APARTMENT: 'Apartment',
-  MOTEL: 'Motel',
-  VILLA: 'Villa',
-  CONTINUE: 'Continue',
-  HOTELADDED: 'Selected',
-  PROCEED_TO_HOTEL: '. Would you like to proceed with this hotel or ',
-  KEEP_SEARCHING: 'Keep searching',
-  RESORT: 'Resort',
-  GUESTHOME: 'Guest home',
-  APARTHOTEL: 'Aparthotel',
-  HOSTELBACKPACKERACCOMODATION: 'Hostel/Backpacker accommodation',
-  RATED_8: 'Rated 8+',
-  BREAKFAST_INCLUDED: 'Breakfast included',
-  NEAR_THE_AIRPORT: 'Near the airport',
-  SHOW_ROOM_DETAILS: 'Show room details',
-  IMPORTANT_NOTES: ' Important Notes',
-  MORE_ROOMS: 'More rooms',
-  SHOW_LESS: 'Show less',
-  SELECT_YOUR_ROOM_TYPE: 'Select your room type',
-  SELECT: 'Select',
-  CHECK_IN_DATE: 'Check-in date',
-  CHECK_OUT_DATE: 'Check-out date',
-  FREE_CANCELLATION_HOTEL_POLICY: 'Free cancellation',
-  SHOW: 'Show',
-  MORE: 'More',
-  HOTEL_POLICIES: 'Hotel policies',
-  EARLY_CHECK_IN: 'Early check-in',
-  LATE_CHECK_IN: 'Late check-in',
-  VIEW_ALL_PHOTOS: 'View all photos',
-  TOTAL: 'Total',
-  NIGHTS: 'Nights',
-  SHOW_LIST: 'Show list',
-  Favourite: 'Favourite',
-  Great_Hotel_Deals: 'Add a hotel to your trip',
-  SHOW_MAP: 'Show map',
-  ABOUT: 'About',
-  STAR_PROPERTY: 'star property',
-  NEIGHBORHOOD: 'Neighborhood',
-  POINT_OF_INTERESTS: 'Points of interest',
-  SEE_DETAILS: 'See details',
-  HIDE_DETAILS: 'Hide details',
-  SOLD_OUT: 'Sold out',
-  CHECK_IN: 'Check-in',
-  CHECK_OUT: 'Check-out',
-  STAR_HOTEL: ' Star Hotel',
-  Reviews: 'Reviews',
-  Wonderful: 'Wonderful',
-  GUEST_ROOMS: 'Guest rooms',
-  YOU_SELECTED: 'You selected',
-  ROOM: 'Room',
-  REVIEW_BOOKINGDETAILS_POLICIES: 'Review booking details and policies',
-  PLEASE_CONFRIM_STAYDATE_TIME: 'Please confirm the dates and times of your stay.',
-  CANCELLATION_WILL_BE: 'Cancellation will be subject to ',
-  SUPPLIER_CANCELLATION_POLICY: "the supplier's cancellation policy.",
-  BOOKING_ARE_NOTTRANSFERABLE: 'Bookings are not transferable.',
-  ONE_BOOKING_CONFRIMED:
-    'Once booking is confirmed, any changes may be subject to booking penalties as well as our own fees.',
-  HOTEL_SUPPLIER: ' Hotel suppliers may charge additional fees for added products & services.',
-  T_AND_S: 'Terms and Conditions',
-  PRIVACY_POLICY: ' Privacy Policy',
-  ADD_AIRSHUTTLE_TO_TRIP: 'Add an airport shuttle to your trip',
-  PICKUP: 'Pick-up',
-  PICKOFF: 'Drop-off',
-  PASSENGERS: 'Passengers',
-  BAGGAGES: 'Bags',
-  REMOVE: 'Remove',
-  ONLINE_CANCELLATION: 'Online cancellation',
-  RIDE_DURATION_AIRPORT: 'Ride Duration [TIME_MINS] mins',
-  HOTEL_CANCELLATION_INFO:
-    'In the event that your plans fall through, we offer customer care support for cancellation. If you book your Hotel stay today, you have an option to cancel it for free within 24 hours. Our booking fee paid at the time of booking is non-refundable.',
-  HOTEL_CANCELLATION_POLICY: 'Refundable',
-  PER_PERSON: 'Per person',
-  REFUNDABLE: 'Refundable',
-  NON_REFUNDABLE: 'Non-refundable',
-  PARTIALLY_REFUNDABLE: 'Partially refundable',
-  ANY: 'Any',
-  GUEST_RATING: 'Guest rating',
-  WONDERFUL_9: 'Wonderful:9+',
-  VERY_GOOD8: 'Very good:8+',
-  GOOD7: 'Good:7+',
-  PLEASANT6: 'Pleasant:6+',
-  CLEAR: 'Clear',
-  DONE: 'Done',
-  PRICE: 'Price',
-  DYNAMIC_PRICE_STRING: 'Between <strong>{low}</strong> and <strong>{high}+</strong> per night',
-  SEE_MORE: 'See more',
-  SEE_LESS: 'See less',
-  COUNT_PROPERTIES: '{count} properties',
-  STARRATING: 'Star rating',
-  MAPVIEW: 'Map view',
-  BREAKFAST: 'Breakfast',
-  PROPERTY_TYPE: 'Property type',
-  SELECTSTRING: 'Select',
-  MODIFY_TEXT: 'Modify',
-  CLEAR_ALL: 'Clear all',
-  HOTEL_HAS_BEEN_ADDED: 'Hotel has been added to your trip',
-  HOTEL_BOOKING_POLICIES: 'Hotel booking policies',
-  HOLTEL_CANCELATION_POLICY: 'Hotel cancellation policy',
-  NO_Properties: 'No properties',
-  MORE_OPTIONS: 'More options',
-  IN: 'in',
-  SORRY_NO_MATCHING: 'Sorry, no hotel matches your filters',
-  TRY_REMOVING_FILTERS: 'Try removing some filters',
-  CLEAR_FILTERS: 'Clear filters',
-  PAY_LATER: 'Pay later',
-  FILTER_BY: 'Filter by',
-  BETWEEN: 'between',
-  AND: 'and',
-  PRICE_INCREASED_TO: 'This room is no longer available at this price, and it has increased by',
-  FOR: 'for',
-  OPTIONAL: 'Optional',
-  ALL_INCLUSIVE_PRICES: 'All-inclusive prices! See the final price upfront. No hidden fees on these hotels.',
-};
+const all = () => globalThis.iLn.HotelResources;
 
 const inReview = [
   'ADD_HOTEL_TO_TRIP',
@@ -193,51 +69,39 @@ const inReview = [
   'HOTEL_SUPPLIER',
 ] as const;
 
+/** These are no labels of the component by themselves. */
+const IN_REVIEW = 'IN_REVIEW_';
+const RULE = 'RULE_';
+const isPart = (_: string, key: string) => key.startsWith(IN_REVIEW) || key.startsWith(RULE);
+
 export const brandName = (): string => (globalThis.PORTAL_ID === SECOND_BRAND_PORTAL ? 'Halvora' : 'Zentaro');
 
-const CONSENT = ' By clicking on the button below, I agree that I have read & accept ';
+const withBrand = (text: string, brand: string) => text.replace('%s', () => brand);
 
-const policies = (brand: string) => {
-  const name = `<b>${brand}</b>`;
-  const items = [
-    'The cancellation policy of a hotel may change for special events and peak dates.',
-    `Cancellations and changes may bear cancellation fees of ${name} on top of those of the property.`,
-    'Changed dates, fewer rooms and other amendments bear fees by the policy of the hotel.',
-    'Nights that are not used because of an early departure earn no credit.',
-    'To stay longer takes a new reservation, and the earlier room rate is not guaranteed.',
-    `Refunds for early departures, no-shows and cancellations are at the sole discretion of ${name} and its hotel suppliers.`,
-    `${name} reserves the right to be indemnified against all loss that results from a cancellation.`,
-    `Please call ${name} about any issue at check-in or check-out.`,
-    `Hotel booking fees of ${name} are non-refundable. A service fee of up to $25 per room applies besides the penalties of the supplier.`,
-  ];
-  return items.map((item) => `<li>${item}</li>`).join('');
-};
+const policies = (brand: string) =>
+  Object.values(pickBy(all(), (_, key) => key.startsWith(RULE)))
+    .map((rule) => `<li>${withBrand(rule, `<b>${brand}</b>`)}</li>`)
+    .join('');
 
 /** For the list of hotels and the choice of a room. */
 export function offerTexts() {
   const brand = brandName();
+  const { READ_AND_ACCEPT, RULES_CANCELATION_POLICY } = all();
   return {
-    ...labels,
-    READ_AND_ACCEPT: `${CONSENT}${brand}'s`,
+    ...(omitBy(all(), isPart) as typeof globalThis.iLn.HotelResources),
+    READ_AND_ACCEPT: withBrand(READ_AND_ACCEPT, brand),
     INCL_TAXES_FEES: '',
-    Subheader: 'You save more on hotels and car rentals as a <Brand Name> customer!',
-    RULES_CANCELATION_POLICY: `${brand} Rules and Cancellation Policy`,
+    RULES_CANCELATION_POLICY: withBrand(RULES_CANCELATION_POLICY, brand),
     HOLTEL_CANCELATION_POLICY_LIST: policies(brand),
   };
 }
 
-/** For the review of the chosen room. */
+/** For the review of the chosen room, which says some things in other words. */
 export const reviewTexts = (brand: string) => ({
   ...pick(offerTexts(), inReview),
-  ADD_HOTEL_TO_TRIP: 'Add a hotel to your trip',
-  AMENETIES: 'Ameneties',
-  HOSTELBACKPACKERACCOMODATION: 'Hostel Backpacker Accomodation',
-  NEIGHBORGOOD: 'Neighborhood',
-  SEE_DETAILS: 'See Details',
-  STAR_HOTEL: ' star Hotel',
-  HOTEL_CANCELLATION_POLICY: 'Hotel Cancellation Policy',
-  ONE_BOOKING_CONFRIMED:
-    'Once booking is confirmed, any changes may be subject to booking penalties as well as our own fees. Hotel suppliers may charge additional fees for added products & services.',
-  READ_AND_ACCEPT: `${CONSENT}${brand} `,
-  HOTEL_SUPPLIER: 'Hotel suppliers may charge additional fees for added products & services.',
+  ...mapKeys(
+    pickBy(all(), (_, key) => key.startsWith(IN_REVIEW)),
+    (_, key) => key.slice(IN_REVIEW.length),
+  ),
+  READ_AND_ACCEPT: withBrand(all().IN_REVIEW_READ_AND_ACCEPT, brand),
 });

@@ -9,7 +9,7 @@ import { bookingLife } from '../bookingLife';
 import { forgetWait, openPage } from '../checkoutRoutes';
 import { selectExtras } from '../extras/boughtExtras';
 import { getOptionalService, readOptionalServices } from '../extras/optionalServices';
-import { dropSpentApproval } from '../payment/attempt';
+import { dropSpentApproval } from '../payment/leftovers';
 import { noteStanding, type Standing } from '../payment/sentBookings';
 import { GetAdditionalServiceTotalPrice } from '../price/purchases';
 import { updatePriceDetails } from '../price/serverPrice';

@@ -2,7 +2,7 @@ import { AppState, type AppStateStatus } from 'react-native';
 import { airHistory } from '../../config/airHistory';
 import { hurryWaits, openCheckout, path, until } from '../checkout.fixture';
 import { OUTCOME_UNKNOWN } from '../payment/callBookingService';
-import { CARD_NOT_CHANGED } from '../payment/updateCardDetails';
+import { CARD_CHANGE_UNKNOWN, CARD_NOT_CHANGED } from '../payment/updateCardDetails';
 import { rebook, rejectRebook } from './rebook';
 import { getBookingMidscreenData } from './wait';
 
@@ -117,6 +117,19 @@ test('a declined card is replaced, and the next flight is booked and not taken f
   expect(state().ccdUpdateCard.IsCcd).toBe(false);
   await payWithCard();
   expect(callsOf('book/book')).toHaveLength(2);
+});
+
+test('a card whose answer was lost is asked about, and no second one is sent in its place', async () => {
+  const { payWithCard, callsOf, options, complaints } = await booked('cardDeclined');
+  await until(() => path() === '/air/ccdpayment');
+  options.cases = 'lostAnswer@updateCardDetails,status500@getbookingstatus';
+  for (let presses = 0; presses < 2; presses++) {
+    await payWithCard();
+    expect([path(), globalThis.BookResponseError]).toEqual(['/air/ccdpayment', CARD_CHANGE_UNKNOWN]);
+  }
+  options.cases = '';
+  await payWithCard();
+  expect([path(), callsOf('updateCardDetails').length, complaints]).toEqual(['/air/bookingnext', 1, []]);
 });
 
 test('while nobody knows what became of a booking, the next press asks first', async () => {

@@ -9,7 +9,7 @@ import { selectPayment } from '../../store/payment/paymentSelectors';
 import type { CardInfo } from '../../store/payment/records';
 import { bookingLife, sendOnce } from '../bookingLife';
 import { currentQuery, forgetWait, openPage } from '../checkoutRoutes';
-import { answerQuestion } from '../payment/attempt';
+import { answerQuestion } from '../payment/leftovers';
 import { noteStanding } from '../payment/sentBookings';
 import { readHotel, readServices } from '../price/purchases';
 import { getBookingMidscreenData } from './wait';

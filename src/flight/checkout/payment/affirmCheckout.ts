@@ -6,7 +6,6 @@ import { logEvent, logGA4Event } from '../../analytics/logEvent';
 import { flightBookApi } from '../../config/apiClients';
 import { getRangeInHundred } from '../../config/helpers/userSegments';
 import type { FlightState, FlightThunk } from '../../store';
-import { selectMidScreen } from '../../store/bookingMidScreen';
 import {
   selectContract,
   selectPayment,
@@ -14,13 +13,12 @@ import {
   selectTravelers,
 } from '../../store/payment/paymentSelectors';
 import type { CardInfo } from '../../store/payment/records';
-import { bookingLife } from '../bookingLife';
+import { billingToSend } from '../billing';
 import { setLoadingClassLoader } from '../paymentActions';
-import { selectDue } from '../price/ledger';
 import { toAmount, toCents } from '../price/money';
-import { createNewCardBooking, sendBooking } from './creators';
+import { newCardPayment } from './creators';
 import { managePayMethod, updateAffirmAbort, updateAffirmCancel, updateCardInfo } from './methodActions';
-import { forgetPurchase, notePurchase, openPurchase } from './purchaseNote';
+import { abandon, approve, begin, type Purchase, send } from './purchase';
 
 /** The one-time card that the lender gives out. */
 export type VirtualCard = {
@@ -56,7 +54,7 @@ function itineraryOf(state: FlightState) {
 }
 
 function personOf(state: FlightState) {
-  const { billingInfo } = selectPaymentMethods(state);
+  const billingInfo = billingToSend(selectPaymentMethods(state).billingInfo);
   const contact = selectTravelers(state)?.[0];
   return {
     name: { first: contact?.FirstName, last: contact?.LastName },
@@ -160,16 +158,14 @@ const SendServerRequestToLogTheResponse =
 // Bookings
 
 export const callAffirmBooking =
-  (isRecommend: boolean, { cardInfo, affirmCheckoutToken }: AffirmBooking, isRebook = false) =>
-  (...[dispatch, getState]: Parameters<FlightThunk<Promise<void>>>): Promise<void> => {
+  (purchase: Purchase, { cardInfo, affirmCheckoutToken }: AffirmBooking): FlightThunk<Promise<void>> =>
+  (dispatch, getState) => {
     const { billingInfo } = selectPaymentMethods(getState());
     logEvent({ ...analyticsEvents.isemailexist, Label: `affirm_book_${Boolean(billingInfo?.email)}` });
     return dispatch(
-      sendBooking({
+      send(purchase, {
         method: 'affirmpay',
-        isRecommend,
         billingInfo,
-        isRebook,
         // A card that is good for one booking is not kept for the next.
         details: { cardInfo, isSaveCard: false },
         fields: { affirmCheckoutToken },
@@ -179,23 +175,27 @@ export const callAffirmBooking =
 
 /** The traveller has paid at the lender's with a card of his own: that one is charged. */
 const bookWithNonAffirmCard =
-  ({ cardInfo }: AffirmBooking, isRebook = false): FlightThunk<Promise<void>> =>
+  (purchase: Purchase, { cardInfo }: AffirmBooking): FlightThunk<Promise<void>> =>
   async (dispatch, getState) => {
     logEvent({ ...analyticsEvents.affirmBookingEvent, Label: 'declined_cc_pay' });
-    const life = bookingLife(getState);
     const expiry = new Date(cardInfo.expiryDate);
     const card: CardInfo = {
       ...cardInfo,
       isDebitCard: false,
-      amount: life.noted?.fields.oldSelectedPrice ?? toAmount(selectDue(getState())),
+      amount: toAmount(purchase.due),
       expiryDate: Number.isNaN(expiry.getTime()) ? '' : formatDate(expiry, 'mm/yy'),
     };
-    if (life.noted) life.noted = { ...life.noted, method: 'NewCard' };
     dispatch(updateCardInfo([card]));
     dispatch(managePayMethod('cardpay'));
     const { billingInfo } = selectPaymentMethods(getState());
-    await dispatch(createNewCardBooking(false, [card], billingInfo!, isRebook));
+    await dispatch(send(purchase, newCardPayment([card], billingInfo)));
   };
+
+/** Without one of these nothing can be charged. */
+const isUsable = ({ number, cvv, expiration, checkout_token }: Given): boolean =>
+  [number, cvv, checkout_token].every(Boolean) && /^\d{4}$/.test(expiration ?? '');
+
+type Given = { [Field in keyof VirtualCard]?: VirtualCard[Field] | null };
 
 function bookingOf({ cardholder_name, number, cvv, expiration, checkout_token }: VirtualCard): AffirmBooking {
   const cardInfo = {
@@ -208,24 +208,10 @@ function bookingOf({ cardholder_name, number, cvv, expiration, checkout_token }:
   return { cardInfo, affirmCheckoutToken: checkout_token };
 }
 
-const takeCard =
-  (card: VirtualCard, amount: number, isRebook: boolean): FlightThunk<Promise<void>> =>
-  async (dispatch) => {
-    const booking = bookingOf(card);
-    logEvent({ ...analyticsEvents.affirmBookingEvent, Label: 'sucess' });
-    logGA4Event('payment', 'affirm_success', getRangeInHundred(amount));
-    if (!card.cardholder_name.includes(LENDER)) {
-      return dispatch(bookWithNonAffirmCard(booking, isRebook));
-    }
-    const sent = dispatch(callAffirmBooking(false, booking, isRebook));
-    void dispatch(SendServerRequestToLogTheResponse(card, true, false));
-    await sent;
-  };
-
 const takeFailure =
-  (reason: string, amount: number): FlightThunk =>
+  (purchase: Purchase, reason: string, amount: number): FlightThunk =>
   (dispatch) => {
-    dispatch(forgetPurchase());
+    dispatch(abandon(purchase));
     dispatch(setLoadingClassLoader(false));
     logEvent({ ...analyticsEvents.affirmBookingEvent, Label: reason });
     logGA4Event('payment', 'affirm_error', reason, getRangeInHundred(amount));
@@ -233,18 +219,40 @@ const takeFailure =
     dispatch(reason === 'canceled' ? updateAffirmAbort(true) : updateAffirmCancel());
   };
 
+const takeCard =
+  (purchase: Purchase, given: Given): FlightThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    if (!isUsable(given)) {
+      dispatch(takeFailure(purchase, 'unusable_card', purchase.due));
+      return;
+    }
+    // A card without a name is the lender's: his customer typed his own.
+    const { first, last } = personOf(getState()).name;
+    const card = {
+      ...given,
+      cardholder_name: given.cardholder_name || `${LENDER} ${first} ${last}`,
+    } as VirtualCard;
+    const booking = bookingOf(card);
+    logEvent({ ...analyticsEvents.affirmBookingEvent, Label: 'sucess' });
+    logGA4Event('payment', 'affirm_success', getRangeInHundred(purchase.due));
+    if (!card.cardholder_name.includes(LENDER)) {
+      return dispatch(approve(purchase, bookWithNonAffirmCard(purchase, booking)));
+    }
+    const sent = dispatch(approve(purchase, callAffirmBooking(purchase, booking)));
+    void dispatch(SendServerRequestToLogTheResponse(card, true, false));
+    await sent;
+  };
+
 /** Opens the lender's checkout for what the traveller sees now, and books once the loan is granted. */
 export const createAffirmBooking =
   (isRebook = false): FlightThunk<Promise<void>> =>
   async (dispatch, getState) => {
     dispatch(updateAffirmAbort(false));
-    const noted = await dispatch(isRebook ? notePurchase('affirmpay') : openPurchase('affirmpay'));
-    if (!noted) return;
+    const purchase = await dispatch(begin('affirmpay', isRebook));
+    if (!purchase) return;
     dispatch(setLoadingClassLoader(true));
-    const { fields } = noted;
     const state = getState();
-    const changed = Number(selectMidScreen(state).newPrice);
-    const amount = isRebook && changed > 0 ? changed : fields.oldSelectedPrice;
+    const amount = purchase.due;
     const hasEmail = Boolean(selectPaymentMethods(state).billingInfo?.email);
     logEvent({ ...analyticsEvents.isemailexist, Label: `affirm_${hasEmail}` });
     const checkout_data = checkoutData(state, amount);
@@ -253,11 +261,11 @@ export const createAffirmBooking =
     const { shipping, billing, ...impersonal } = checkout_data;
     const Value = globalThis.BUILD_ENV === 'production' ? impersonal : checkout_data;
     logEvent({ ...analyticsEvents.affirmPayload, Label: 'payload', Value });
-    if (!globalThis.AffirmCheckout) return dispatch(takeFailure('not_available', amount));
+    if (!globalThis.AffirmCheckout) return dispatch(takeFailure(purchase, 'not_available', amount));
     globalThis.AffirmCheckout({
       checkout_data,
-      success: (card) => void dispatch(takeCard(card, amount, isRebook)),
-      error: ({ reason }) => dispatch(takeFailure(reason, amount)),
+      success: (card) => void dispatch(takeCard(purchase, card)),
+      error: ({ reason }) => dispatch(takeFailure(purchase, reason, amount)),
     });
     logGA4Event('payment', 'affirm_checkout');
   };
@@ -267,12 +275,13 @@ export const createSdkAffirmBooking =
   (result: KitResult): FlightThunk<Promise<void>> =>
   async (dispatch) => {
     const [card] = result.cardsInfo;
-    if (!card) return;
+    const purchase = card && (await dispatch(begin('affirmpay')));
+    if (!purchase) return;
     const { cardType, accountHolder, cardNumber, cvvNumber, expiryDate, isAffirmCard } = card;
     const cardInfo = { cardType, accountHolder, cardNumber, cvvNumber, expiryDate };
     const booking = { cardInfo, affirmCheckoutToken: result.affirmCheckoutToken };
-    if (!isAffirmCard) return dispatch(bookWithNonAffirmCard(booking));
-    const sent = dispatch(callAffirmBooking(false, booking));
+    if (!isAffirmCard) return dispatch(approve(purchase, bookWithNonAffirmCard(purchase, booking)));
+    const sent = dispatch(approve(purchase, callAffirmBooking(purchase, booking)));
     void dispatch(SendServerRequestToLogTheResponse(result, true, false));
     await sent;
   };

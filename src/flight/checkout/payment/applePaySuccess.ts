@@ -1,17 +1,16 @@
+import { hasApplePay, presentApplePay } from '../../../platform/applePay';
 import { logEvent } from '../../analytics/logEvent';
 import { airHistory } from '../../config/airHistory';
-import type { FlightDispatch, FlightThunk } from '../../store';
+import type { FlightThunk } from '../../store';
+import { selectPaymentMethods, selectTravelers } from '../../store/payment/paymentSelectors';
 import { updateBookCount } from '../../store/userActivityActions';
-import { bookingLife } from '../bookingLife';
 import { openPage } from '../checkoutRoutes';
+import { setLoadingClassLoader } from '../paymentActions';
 import { toAmountText } from '../price/money';
 import { type ApplePayPayload, createApplePayBooking } from './creators';
 import { applePayError } from './methodActions';
-
-declare global {
-  /** A wallet's payment that lacks a name or an address: the next page asks for them and books. */
-  var applePayPayload: ApplePayPayload | null | undefined;
-}
+import { abandon, approve, begin, isPresent, type Purchase } from './purchase';
+import { hearWallet } from './walletAnswers';
 
 /** What the host's wallet sheet answers. */
 export type WalletResult = {
@@ -25,20 +24,11 @@ export type WalletResult = {
   transactionIdentifier?: string;
 };
 
-type WalletOptions = {
-  travelerEmail?: string;
-  /** What was shown when the sheet opened: `newPrice` for a changed fare. */
-  newPrice?: number | string;
-  totalPriceWithDiscount?: number | string;
-  isRebook?: boolean;
-};
-
 const Category = 'airPayment';
 const isReleased = () => globalThis.BUILD_ENV === 'production';
 
-function payloadOf(result: WalletResult, options: WalletOptions): ApplePayPayload {
+function payloadOf(result: WalletResult, email: string | undefined, amount: number): ApplePayPayload {
   const { street, city, state, postalCode, country } = result.billingDetails ?? {};
-  const amount = Number(options.newPrice ?? options.totalPriceWithDiscount);
   const payload = {
     billingInfo: {
       address1: street,
@@ -47,7 +37,7 @@ function payloadOf(result: WalletResult, options: WalletOptions): ApplePayPayloa
       state,
       postalCode,
       country: country?.toUpperCase(),
-      email: options.travelerEmail,
+      email,
       billingPhone: result.billingPhone,
     },
     cardInfo: {
@@ -72,42 +62,78 @@ function isComplete({ name, billingDetails }: WalletResult): boolean {
   return [name, street, city, state, postalCode, country].every(Boolean);
 }
 
+/** The next page asks for what the wallet lacks, and books. */
 const askForMissingDetails =
-  (payload: ApplePayPayload, isRebook: boolean): FlightThunk =>
-  (_dispatch, getState) => {
-    globalThis.applePayPayload = payload;
-    bookingLife(getState).isWalletRebook = isRebook;
+  (purchase: Purchase, payload: ApplePayPayload): FlightThunk<Promise<void>> =>
+  async (dispatch) => {
+    purchase.lacking = payload;
+    dispatch(setLoadingClassLoader(false));
     openPage('/air/applePayError', airHistory.location.search.replace(/^\?/, ''));
   };
 
 /** Books with what the wallet gave, or has the traveller add what it lacks. */
-export function applePaySuccessHandler(
-  result: WalletResult,
-  onError: (error: unknown) => void,
-  dispatch: FlightDispatch,
-  options: WalletOptions,
-): void {
-  const { isRebook = false } = options;
-  const { paymentData: _, ...impersonal } = result;
-  if (!isReleased()) logEvent({ Category, Action: 'applepay_success_debug', Value: impersonal });
-  if (result.error) {
-    onError(result.error);
-    return;
-  }
-  try {
-    const payload = payloadOf(result, options);
-    const asksForMore = globalThis.torvikSetting.VersionSettings.Codes?.includes('applepay_form');
-    if (asksForMore && !isComplete(result)) {
-      dispatch(askForMissingDetails(payload, isRebook));
+const applePaySuccessHandler =
+  (purchase: Purchase, result: WalletResult, onError: (error: unknown) => void): FlightThunk =>
+  (dispatch, getState) => {
+    const { paymentData: _, ...impersonal } = result;
+    if (!isReleased()) logEvent({ Category, Action: 'applepay_success_debug', Value: impersonal });
+    if (result.error) {
+      onError(result.error);
       return;
     }
-    if (!result.billingDetails?.country) throw new Error('The wallet gave no billing country');
-    const { applePayTokenId: __, ...shown } = payload;
-    logEvent({ Category, Action: 'applepay_success', Value: isReleased() ? {} : shown });
+    try {
+      const payload = payloadOf(result, selectTravelers(getState())?.[0]?.Email, purchase.due);
+      const asksForMore = globalThis.torvikSetting.VersionSettings.Codes?.includes('applepay_form');
+      if (asksForMore && !isComplete(result)) {
+        void dispatch(approve(purchase, askForMissingDetails(purchase, payload)));
+        return;
+      }
+      if (!result.billingDetails?.country) throw new Error('The wallet gave no billing country');
+      const { applePayTokenId: __, ...shown } = payload;
+      logEvent({ Category, Action: 'applepay_success', Value: isReleased() ? {} : shown });
+      void dispatch(approve(purchase, createApplePayBooking(purchase, payload)));
+    } catch (error) {
+      onError(error);
+    }
+    dispatch(updateBookCount(0));
+  };
+
+type Opening = {
+  /** The new price of a booking is paid. */
+  isRebook?: boolean;
+  /** Something has to be gone before the sheet can open. */
+  delay?: number;
+  /** The sheet is closed, and whether it has failed. */
+  onClose?: (hasFailed: boolean) => void;
+};
+
+/** Opens the wallet's sheet for what the traveller sees now. Tells whether it opens. */
+export const payWithApplePay =
+  ({ isRebook, delay = 0, onClose }: Opening = {}): FlightThunk<Promise<boolean>> =>
+  async (dispatch, getState) => {
+    if (!hasApplePay()) return false;
+    const purchase = await dispatch(begin('applepay', isRebook));
+    if (!purchase) return false;
+    // The wallet covers the page, and may be left.
+    dispatch(setLoadingClassLoader(false));
     dispatch(applePayError(false));
-    void dispatch(createApplePayBooking(false, payload, isRebook));
-  } catch (error) {
-    onError(error);
-  }
-  dispatch(updateBookCount(0));
-}
+    const fail = (Value: unknown) => {
+      logEvent({ Category, Action: 'applepay_error', Value });
+      if (!dispatch(isPresent(purchase))) return;
+      dispatch(abandon(purchase));
+      dispatch(updateBookCount(0));
+      if (!isRebook) dispatch(applePayError(true));
+      onClose?.(true);
+    };
+    hearWallet('applepay', {
+      succeed: (result) => {
+        if (!(result as WalletResult).error) onClose?.(false);
+        dispatch(applePaySuccessHandler(purchase, result as WalletResult, fail));
+      },
+      fail,
+    });
+    const { ApplepaySetting } = selectPaymentMethods(getState()).paymentMethodSettings ?? {};
+    const merchant = ApplepaySetting?.MerchantIdentifier as string | undefined;
+    setTimeout(() => presentApplePay(merchant, toAmountText(purchase.due)), delay);
+    return true;
+  };

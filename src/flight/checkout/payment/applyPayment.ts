@@ -107,7 +107,7 @@ const paymentRecord = (
 });
 
 /** The whole checkout as an answer makes it: what was there before is gone. */
-export async function updatePayment(answer: PaymentResponse, request: PaymentRequest) {
+export async function updatePayment(answer: PaymentResponse, request: PaymentRequest, isBooking = false) {
   const { PaxData, PriceDetails, ContractDetail: contract, Airlines: airlines } = answer;
   const cards = getProfileCards(answer.ProfileCardsList, PriceDetails.CardFeeList);
   const country = answer.DefaultCountryCode ?? initialState.payment.DefaultCountryCode;
@@ -166,7 +166,7 @@ export async function updatePayment(answer: PaymentResponse, request: PaymentReq
     },
     pellmoraData: answer.AdditionalProducts?.[0] ?? null,
     // The loan that was granted is about to be booked: a press would ask for a second one.
-    addLoadingClass: isLoanGranted(request),
+    addLoadingClass: isBooking,
   };
   return { type: T.UPDATE_PAYMENT, payload };
 }
@@ -258,7 +258,8 @@ export const updatePaymentApiResponse =
       await dispatch(manageIRAdditionalServiceOnRecommended(paidAddOns));
       answer.IRAncillaries = paidAddOns;
     }
-    if (isLoanGranted(request)) {
+    const isLent = dispatch(isLoanGranted(request));
+    if (isLent) {
       const { billingInfo } = selectPaymentMethods(getState());
       answer.billingInfo = billingInfo && { ...billingInfo };
     }
@@ -270,7 +271,7 @@ export const updatePaymentApiResponse =
         cubaDestinationDetail: null,
         isTravelerValidated: false,
       };
-    const update = await updatePayment(answer, request);
+    const update = await updatePayment(answer, request, isLent);
     if (!isWanted()) return false;
     const isUpsellShown = dispatch(isBrandOffered(answer, request));
     update.payload.upsellDetails.showUpsellPopup = isUpsellShown;

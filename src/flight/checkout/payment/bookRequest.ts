@@ -16,12 +16,12 @@ import type { BillingInfo, CardInfo, PaymentMethod, ServiceRecord } from '../../
 import { selectCurrency } from '../../store/session';
 import { selectUserActivity } from '../../store/userActivity';
 import { updateUserTouchTime } from '../../store/userActivityActions';
+import { billingToSend } from '../billing';
 import { currentQuery, isFlagOn } from '../checkoutRoutes';
 import { setLoadingClassLoader } from '../paymentActions';
 import { selectDue, selectLedger } from '../price/ledger';
 import { toAmount } from '../price/money';
 import { readPurchases } from '../price/purchases';
-import { notedFor } from './shownTotal';
 
 /** How a booking names its payment method. */
 export type MethodCode = Exclude<PaymentMethod, 'cardpay'> | 'NewCard';
@@ -177,17 +177,12 @@ type Prepared = {
   isRebook?: boolean;
 };
 
-/**
- * Shows the booking loader and fills the request. What was noted when a wallet or a lender was opened is booked, not
- * what stands there by the time it answers.
- */
+/** Shows the booking loader and fills the request with what the traveller was shown. */
 export const PrepareBookingRequest =
-  ({
-    isRecommend = false,
-    method,
-    billingInfo,
-    isRebook = false,
-  }: Prepared): FlightThunk<Promise<BookRequest>> =>
+  (
+    { isRecommend = false, method, billingInfo, isRebook = false }: Prepared,
+    checkout: CheckoutFields,
+  ): FlightThunk<Promise<BookRequest>> =>
   async (dispatch, getState) => {
     const { country, city, state: region } = billingInfo ?? {};
     addAttribute('bookingInfo', { country, city, state: region });
@@ -196,11 +191,7 @@ export const PrepareBookingRequest =
     dispatch(setLoadingClassLoader(true));
 
     const state = getState();
-    const noted = dispatch(notedFor(method));
-    const [request, checkout] = await Promise.all([
-      GetBookingRequest(state, isRecommend),
-      noted ? noted.fields : readCheckout(state),
-    ]);
+    const request = await GetBookingRequest(state, isRecommend);
     const isSaveCard = selectPaymentMethods(state).isCardSaveForFuture;
     dispatch({ type: T.UPDATE_BOOKING_MESSAGE_STATUS, payload: false });
     reportStart(state, method);
@@ -210,7 +201,7 @@ export const PrepareBookingRequest =
       ...readTestSwitches(),
       paymentMethod: method,
       isRebook: isRebook === true,
-      paymentDetails: { ...request.paymentDetails, isSaveCard, billingInfo },
+      paymentDetails: { ...request.paymentDetails, isSaveCard, billingInfo: billingToSend(billingInfo) },
     };
   };
 

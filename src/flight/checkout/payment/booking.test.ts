@@ -7,9 +7,7 @@ import { getOptionalService } from '../extras/optionalServices';
 import { selectDue } from '../price/ledger';
 import { toCents } from '../price/money';
 import { managePromoGiftCode } from '../price/promo/tryPromoCode';
-import { initPayment } from './initPayment';
-import { notePurchase } from './purchaseNote';
-import { TOTAL_CHANGED } from './shownTotal';
+import { TOTAL_CHANGED } from './agreedTotal';
 
 beforeEach(() => {
   for (let steps = 0; steps < 30; steps++) airHistory.goBack();
@@ -89,7 +87,7 @@ test('a press waits for the code that is being tried, and books no total but the
   const { ready, dispatch, state, store, payWithCard, callsOf, complaints } = await openCheckout();
   await ready();
   const press = () => {
-    bookingLife(store.getState).shownTotal = selectDue(state());
+    bookingLife(store.getState).pressedSum = selectDue(state());
     return payWithCard();
   };
   const tryCode = (code: string) => dispatch(managePromoGiftCode(code, globalThis.iLn.PaymentResources));
@@ -98,10 +96,10 @@ test('a press waits for the code that is being tried, and books no total but the
   expect(callsOf('book/book')).toHaveLength(0);
   expect([globalThis.BookResponseError, state().airPayment.addLoadingClass]).toEqual([TOTAL_CHANGED, false]);
 
-  void tryCode('REMOVE');
+  const removed = tryCode('REMOVE');
   const left = press();
   airHistory.push('/air/pax');
-  await left;
+  await Promise.all([left, removed]);
   expect(callsOf('book/book')).toHaveLength(0);
 
   await press();
@@ -112,7 +110,7 @@ test('a press waits for the code that is being tried, and books no total but the
 test('a total that was shown counts for one press', async () => {
   const { ready, store, payWithCard, callsOf } = await openCheckout();
   await ready();
-  bookingLife(store.getState).shownTotal = 1;
+  bookingLife(store.getState).pressedSum = 1;
   // Pressed twice at once.
   await Promise.all([payWithCard(), payWithCard()]);
   expect(callsOf('book/book')).toHaveLength(0);
@@ -121,17 +119,14 @@ test('a total that was shown counts for one press', async () => {
 });
 
 test('after the return from a lender all is booked that was shown when he was opened', async () => {
-  const { ready, dispatch, state, query, complaints, callsOf } = await openCheckout();
+  const { ready, dispatch, state, borrow, complaints, callsOf } = await openCheckout();
   await ready();
   const services = () => state().airPayment.optionalServices;
   await until(() => Boolean(getOptionalService(services(), 'PriceDrop')));
   await dispatch(manageOptionalService('PriceDrop', true, 'book'));
   const due = selectDue(state());
-  await dispatch(notePurchase('paybright'));
-
   const amount = toCents(due) / 100;
-  const back = `${query}?x_gateway_reference=pb-${toCents(due)}&x_result=Completed&x_amount=${amount}`;
-  await dispatch(initPayment(back, 'book', true));
+  await borrow();
   await until(() => path() === '/air/bookingmidscreen');
   expect(callsOf('book/book')[0]?.body).toMatchObject({
     oldSelectedPrice: amount,

@@ -50,8 +50,9 @@ export const askForBooking =
     // Whoever has left the checkout, or is in another fare's, stays there.
     if (!isStillAsked() || !isInCheckout()) return isFound;
     // Who completes the address of a wallet is already accepting that new price.
+    const { purchase } = bookingLife(getState);
     const isAccepted =
-      page === 'applePayDetails' && data.Message === 'CHANGEPRICE' && bookingLife(getState).isWalletRebook;
+      page === 'applePayDetails' && data.Message === 'CHANGEPRICE' && Boolean(purchase?.isRebook);
     // Only the outcome of a booking leaves the wait.
     if (isFound && !isAccepted && page !== 'bookingmidscreen' && !isAtWait()) openWait(cid, locatorkey);
     return isFound;

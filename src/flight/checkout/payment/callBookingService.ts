@@ -15,9 +15,9 @@ import { tellBookError } from '../bookError';
 import { isAtWait, isInCheckout, openPage } from '../checkoutRoutes';
 import { contractName, presentContract } from '../contractNames';
 import { setLoadingClassLoader } from '../paymentActions';
-import { dropSpentApproval, giveBack } from './attempt';
 import { askForBooking, openWait } from './bookingCheck';
 import type { BookRequest } from './bookRequest';
+import { dropSpentApproval } from './leftovers';
 import { offerSecondBooking } from './offerSecondBooking';
 import { bookingInTheWay, noteStanding, recallSent } from './sentBookings';
 import { updateCardDetails } from './updateCardDetails';
@@ -81,11 +81,15 @@ function whereHeIs(): (text: string) => void {
   };
 }
 
+/** With these nothing was charged: once the traveller has mended what is missing, his approval is as good as before. */
+const isYesLeft = (reason: string | null | undefined): boolean =>
+  reason === 'PAX_DETAILS_MISSING' || reason === 'INSUFFICIENT_POINTS';
+
 const takeRefusal =
   (request: BookRequest, { Error: reason }: BookAnswer, tellAway: (text: string) => void): FlightThunk =>
   (dispatch) => {
     dispatch(tellBookError(reason));
-    dispatch(dropSpentApproval());
+    if (!isYesLeft(reason)) dispatch(dropSpentApproval());
     const openMendingPage = refusals[reason ?? ''];
     if (openMendingPage) {
       openMendingPage(`locatorkey=${request.contractLocatorKey}&cid=${request.xmlid}`);
@@ -98,7 +102,6 @@ const takeRefusal =
 
 /** Without a session the service has booked nothing. The traveller is told so, and led back to his fare. */
 const tellSessionEnd = (): FlightThunk => (dispatch) => {
-  dispatch(dropSpentApproval());
   dispatch(setLoadingClassLoader(false));
   alertDialog('', globalThis.iLn.PaymentResources.SessionOverNotBooked);
   void onNativeSessionExpire();
@@ -134,8 +137,11 @@ export const isWayClear = (): FlightThunk<Promise<boolean>> => async (dispatch, 
   }
 };
 
+/** Hears as soon as an attempt is answered whether the approval behind it was used. */
+type WhenAnswered = (isYesUsed: boolean) => void;
+
 const book =
-  (request: BookRequest): FlightThunk<Promise<void>> =>
+  (request: BookRequest, whenAnswered: WhenAnswered): FlightThunk<Promise<void>> =>
   async (dispatch) => {
     const contract = { locatorkey: request.contractLocatorKey, cid: request.xmlid };
     dispatch(noteStanding(contract, 'unknown'));
@@ -149,7 +155,8 @@ const book =
     } catch (error) {
       logFailure('The booking was not answered', error);
     }
-    dispatch(giveBack());
+    const isRefused = isBookAnswer(data) && !data.IsSuccess;
+    whenAnswered(isBookAnswer(data) && !(isRefused && isYesLeft(data.Error)));
 
     if (isBookAnswer(data)) {
       dispatch(noteStanding(contract, data.IsSuccess ? 'running' : null));
@@ -169,6 +176,8 @@ const book =
 
 /** Sends a booking, or the new card of one whose card was declined. */
 export const callBookingService =
-  (request: BookRequest): FlightThunk<Promise<void>> =>
-  (dispatch, getState) =>
-    dispatch(selectDeclinedCardBooking(getState()).IsCcd ? updateCardDetails(request) : book(request));
+  (request: BookRequest, whenAnswered: WhenAnswered): FlightThunk<Promise<void>> =>
+  (dispatch, getState) => {
+    const { IsCcd } = selectDeclinedCardBooking(getState());
+    return dispatch(IsCcd ? updateCardDetails(request) : book(request, whenAnswered));
+  };

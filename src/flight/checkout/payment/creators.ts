@@ -2,55 +2,21 @@ import { analyticsEvents } from '../../analytics/flightEvents';
 import { logEvent } from '../../analytics/logEvent';
 import { saveInSessionStorage } from '../../config/airStorage';
 import type { FlightThunk } from '../../store';
-import { selectDeclinedCardBooking } from '../../store/ccdUpdateCard';
 import { selectPaymentMethods } from '../../store/payment/paymentSelectors';
 import type { BillingInfo, CardInfo, PaypalInfo, ServiceRecord } from '../../store/payment/records';
 import { getBillingDataFromStorage } from '../billing';
-import { sendOnce } from '../bookingLife';
-import { answerQuestion, forgetAttempt, takeTypedEmail } from './attempt';
-import { type BookRequest, type MethodCode, type PaymentDetails, PrepareBookingRequest } from './bookRequest';
-import { callBookingService, isWayClear } from './callBookingService';
+import { bookingLife } from '../bookingLife';
+import type { BookRequest } from './bookRequest';
 import { pazePayError } from './methodActions';
-import { isTotalAsShown, notedFor } from './shownTotal';
+import { begin, type Payment, type Purchase, send } from './purchase';
 
-/** What a method of payment adds to the request that all bookings share. */
-type Booking = {
-  method: MethodCode;
-  billingInfo: BillingInfo | null;
-  isRecommend?: boolean;
-  isRebook?: boolean;
-  details?: Partial<PaymentDetails>;
-  fields?: Partial<BookRequest>;
-};
-
-/** What is sent on a press: the total that was seen, for a flight that is not being booked already. */
-const mayBegin =
-  ({ method }: Booking): FlightThunk<Promise<boolean>> =>
-  async (dispatch, getState) => {
-    // Both were asked when the wallet or the lender was opened; but his answer may come late.
-    if (!dispatch(notedFor(method)) && !(await dispatch(isTotalAsShown()))) return false;
-    return selectDeclinedCardBooking(getState()).IsCcd || dispatch(isWayClear());
+/** Books on a press. The ways to pay that ask a wallet or a lender first begin by themselves, and end in `send`. */
+const book =
+  (payment: Payment, isRebook = false): FlightThunk<Promise<void>> =>
+  async (dispatch) => {
+    const purchase = await dispatch(begin(payment.method, isRebook));
+    if (purchase) await dispatch(send(purchase, payment));
   };
-
-/**
- * The one way to a booking: prepares it, adds the method's own fields and sends it. Resolves once it was answered; the
- * second press of a double one does nothing.
- */
-export const sendBooking =
-  ({ details, fields, ...booking }: Booking): FlightThunk<Promise<void>> =>
-  async (dispatch, getState) => {
-    await sendOnce(getState, async () => {
-      if (booking.isRebook) dispatch(answerQuestion());
-      else if (await dispatch(mayBegin(booking))) dispatch(forgetAttempt());
-      else return;
-      dispatch(takeTypedEmail(booking.billingInfo?.email));
-      const request = await dispatch(PrepareBookingRequest(booking));
-      const paymentDetails = { ...request.paymentDetails, ...details };
-      await dispatch(callBookingService({ ...request, ...fields, paymentDetails }));
-    });
-  };
-
-const storedBilling = (getState: Parameters<FlightThunk>[1]) => selectPaymentMethods(getState()).billingInfo;
 
 /** 05/27 becomes 05/2027. The card in the store keeps its two digits. */
 const withWholeYear = (card: CardInfo): CardInfo => ({
@@ -59,16 +25,14 @@ const withWholeYear = (card: CardInfo): CardInfo => ({
 });
 
 /** Two cards share the amount; of any other number only the first is charged. */
-export const createNewCardBooking = (
-  isRecommend: boolean,
-  cards: CardInfo[],
-  billingInfo: BillingInfo,
-  isRebook = false,
-) => {
+export function newCardPayment(cards: CardInfo[], billingInfo: BillingInfo | null): Payment {
   const [cardInfo = null, secondCardInfo = null] = cards.map(withWholeYear);
   const details = { cardInfo, secondCardInfo: cards.length === 2 ? secondCardInfo : null };
-  return sendBooking({ method: 'NewCard', isRecommend, billingInfo, isRebook, details });
-};
+  return { method: 'NewCard', billingInfo, details };
+}
+
+export const createNewCardBooking = (isRecommend: boolean, cards: CardInfo[], billingInfo: BillingInfo) =>
+  book({ ...newCardPayment(cards, billingInfo), isRecommend });
 
 const savedCardCreator =
   (method: 'savecard' | 'applybuy') =>
@@ -79,7 +43,7 @@ const savedCardCreator =
     cardInfo: CardInfo,
     billingInfo: BillingInfo,
   ) =>
-    sendBooking({ method, isRecommend, billingInfo, details: { cardInfo, cardID, financeServiceCardId } });
+    book({ method, isRecommend, billingInfo, details: { cardInfo, cardID, financeServiceCardId } });
 export const createSavedCardBooking = savedCardCreator('savecard');
 export const createApplybuyBooking = savedCardCreator('applybuy');
 
@@ -87,36 +51,23 @@ export const createPayPalBooking = (
   isRecommend: boolean,
   paypalInfo: PaypalInfo | ServiceRecord,
   billingInfo: BillingInfo,
-) => sendBooking({ method: 'paypal', isRecommend, billingInfo, details: { paypalInfo } });
+) => book({ method: 'paypal', isRecommend, billingInfo, details: { paypalInfo } });
 
 export const callVenmoBooking =
-  (isRecommend: boolean, venmoInfo: ServiceRecord): FlightThunk<Promise<void>> =>
-  (dispatch, getState) =>
-    dispatch(
-      sendBooking({
-        method: 'venmo',
-        isRecommend,
-        billingInfo: storedBilling(getState),
-        details: { venmoInfo },
-      }),
-    );
+  (purchase: Purchase, venmoInfo: ServiceRecord): FlightThunk<Promise<void>> =>
+  (dispatch, getState) => {
+    const { billingInfo } = selectPaymentMethods(getState());
+    return dispatch(send(purchase, { method: 'venmo', billingInfo, details: { venmoInfo } }));
+  };
 
 export type ApplePayPayload = Pick<
   BookRequest,
   'applePayPaymentNetwork' | 'applePayTokenId' | 'applePayBuyerId'
 > & { billingInfo: BillingInfo; cardInfo: CardInfo };
 
-export const createApplePayBooking = (isRecommend: boolean, payload: ApplePayPayload, isRebook = false) => {
-  const { billingInfo, cardInfo, applePayPaymentNetwork, applePayTokenId, applePayBuyerId } = payload;
-  const fields = { applePayPaymentNetwork, applePayTokenId, applePayBuyerId };
-  return sendBooking({
-    method: 'applepay',
-    isRecommend,
-    billingInfo,
-    isRebook,
-    details: { cardInfo },
-    fields,
-  });
+export const createApplePayBooking = (purchase: Purchase, payload: ApplePayPayload) => {
+  const { billingInfo, cardInfo, ...fields } = payload;
+  return send(purchase, { method: 'applepay', billingInfo, details: { cardInfo }, fields });
 };
 
 export type PazePayload = {
@@ -132,7 +83,7 @@ export const createPazePayBooking = (isRecommend: boolean, payload: PazePayload,
     pazePayTokenId: JSON.stringify(pazePayCompleteToken),
     pazePayPaymentNetwork: paymentCardNetwork.toLowerCase(),
   };
-  return sendBooking({ method: 'paze', isRecommend, billingInfo, isRebook, details: { cardInfo }, fields });
+  return book({ method: 'paze', isRecommend, billingInfo, details: { cardInfo }, fields }, isRebook);
 };
 
 type PazeCheckout = (
@@ -163,32 +114,26 @@ export const createPazePayBookingPriceChange =
       },
     );
 
-/** The lender has granted the loan: the booking goes out without another press. */
+/** The payment service knows of the granted loan: the booking goes out without another press. */
 export const createPayBrightBooking =
   (
     orderNo: string | undefined,
     ammount: string | undefined,
-    isRebook: boolean,
     forcePostPriceChange: boolean,
   ): FlightThunk<Promise<void>> =>
   async (dispatch, getState) => {
+    const { purchase } = bookingLife(getState);
+    if (!purchase) return;
     await saveInSessionStorage('selectedPaymentOption', 'paybright');
-    const stored = storedBilling(getState);
+    const { billingInfo: stored } = selectPaymentMethods(getState());
     const billingInfo = stored?.email && stored.country ? stored : await getBillingDataFromStorage('CA');
     (globalThis.DEBUG_OPTIONS ??= {}).postpricechange = forcePostPriceChange;
     logEvent({ ...analyticsEvents.isemailexist, Label: `paybright_book_${Boolean(billingInfo.email)}` });
     const details = { payBrightInfo: { orderNo, ammount } };
-    await dispatch(
-      sendBooking({
-        method: 'paybright',
-        billingInfo,
-        isRebook,
-        details,
-        fields: { IsPayBrightSelected: true },
-      }),
-    );
+    const fields = { IsPayBrightSelected: true };
+    await dispatch(send(purchase, { method: 'paybright', billingInfo, details, fields }));
   };
 
 /** Books the fare that was recommended in place of a sold-out one, with the card of that booking. */
 export const createRecommendedBooking = () =>
-  sendBooking({ method: 'NewCard', isRecommend: true, billingInfo: null });
+  book({ method: 'NewCard', isRecommend: true, billingInfo: null });

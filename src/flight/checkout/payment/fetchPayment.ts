@@ -25,20 +25,24 @@ import { eventNames } from '../../webcommon/eventNames';
 import { getFsdFromSearchCriteria } from '../../webcommon/flightSearch';
 import { getSearchKey } from '../../webcommon/searchKey';
 import { tellBookError } from '../bookError';
+import { bookingLife } from '../bookingLife';
 import { isAtWait, isInCheckout, openPage } from '../checkoutRoutes';
+import { contractName } from '../contractNames';
 import type { CheckoutPage } from '../pageType';
-import { resetPayment, setLoadingClassLoader } from '../paymentActions';
+import { resetPayment } from '../paymentActions';
 import { isMonthlyPromoApplicableForContract } from '../price/promo/promotedCode';
 import { isVerified, redirectFirstStep } from '../steps';
 import { getSeniorPaxTollFreeNumber } from '../travellers/supportNumber';
 import { isPellmoraAvailable } from './additionalInfo';
 import { updatePaymentApiResponse } from './applyPayment';
-import { giveBack } from './attempt';
 import { openWait } from './bookingCheck';
+import type { MethodCode } from './bookRequest';
 import { isWayClear } from './callBookingService';
 import { choosePaymentOption, followFare, type LoadOptions, reportVerification } from './followFare';
 import type { PaymentResponse } from './paymentAnswer';
 import { isLoanGranted, type PaymentRequest, readVisitFields } from './paymentRequest';
+import { end, keepYes, type Purchase } from './purchase';
+import { tellOfVainYes } from './unusedYes';
 import { updateUserDetails } from './visitor';
 
 type PaymentAnswer = { Data?: PaymentResponse | null; RedirectURL?: string };
@@ -103,14 +107,23 @@ const fillSearchForm =
     await saveInSessionStorage('show_update_travelers', 'v1');
   };
 
+/** A lender's card is good for one booking, though it has a number too. */
+const ownCards: readonly MethodCode[] = ['NewCard', 'savecard', 'applybuy'];
+
 /**
  * The page of a recommended fare can ask for nothing more, and it charges the card of the fare that sold out. After a
- * restart of the app nobody knows that one any more.
+ * restart of the app nobody knows that one any more; and a wallet or a lender has paid for that fare alone.
  */
-const needsSteps = ({ PaxData, Engine }: PaymentResponse, state: FlightState): boolean =>
-  PaxData.isPassportRequired ||
-  String(Engine) === '19' ||
-  !state.airListing.recommendedlisting.soldoutContract;
+function needsSteps(
+  { PaxData, Engine, CardNumber }: PaymentResponse,
+  state: FlightState,
+  purchase: Purchase | null,
+): boolean {
+  const { soldoutContract: lost } = state.airListing.recommendedlisting;
+  if (PaxData.isPassportRequired || String(Engine) === '19' || !lost || !CardNumber) return true;
+  const isPaidHere = purchase?.contract === contractName(lost.ContractLocatorKey, lost.XmlId);
+  return isPaidHere && !ownCards.includes(purchase.method);
+}
 
 /** A recommended fare that its own page cannot book goes through the ordinary steps. */
 const continueInSteps =
@@ -138,16 +151,25 @@ const followVerified =
       dispatch(isMonthlyPromoApplicableForContract()).catch((error) =>
         logFailure('The promoted code was not checked', error),
       );
-    } else if (needsSteps(answer, getState())) {
+    } else if (needsSteps(answer, getState(), bookingLife(getState).purchase)) {
       dispatch(continueInSteps(request));
     }
   };
 
-/** A loan was granted, and nothing could be booked with it: the traveller keeps his checkout and is told. */
-const keepCheckout = (): FlightThunk => (dispatch) => {
-  dispatch(giveBack());
-  dispatch(setLoadingClassLoader(false));
-  dispatch({ type: T.UPDATE_PAYBRIGHT_ERROR, payload: true });
+/** Nothing could be booked with a loan: the traveller keeps his checkout, and his loan for the next press. */
+const keepLoan = (): FlightThunk => (dispatch, getState) => {
+  const { purchase } = bookingLife(getState);
+  if (!purchase) return;
+  dispatch(end(purchase, false));
+  dispatch(keepYes(purchase));
+};
+
+/** The fare has gone while the loan for it was granted. */
+const tellOfVainLoan = (): FlightThunk => (dispatch, getState) => {
+  const { purchase } = bookingLife(getState);
+  if (!purchase) return;
+  dispatch(end(purchase, true));
+  dispatch(tellOfVainYes(purchase));
 };
 
 /** The visit stands where an answer is wanted: whoever has gone back to the results, or on to another fare, stays there. */
@@ -167,7 +189,7 @@ const mayMove = (page: CheckoutPage) => page !== 'bookingmidscreen' && !isAtWait
 const leaveFare =
   (reply: PaymentAnswer | null | undefined, request: PaymentRequest, page: CheckoutPage): FlightThunk =>
   (dispatch, getState) => {
-    if (isLoanGranted(request) && selectPayment(getState()).isPaymentData) dispatch(keepCheckout());
+    if (dispatch(isLoanGranted(request)) && selectPayment(getState()).isPaymentData) dispatch(keepLoan());
     // Whose session has ended is led back to his fare.
     else if (mayMove(page) && !sessionHasEnded(reply)) {
       redirectToListing(selectListing(getState()).search, String(request.preflightsoldout) === 'true');
@@ -185,20 +207,25 @@ const readAnswer = async (data: PaymentResponse, address = ''): Promise<PaymentR
 
 /** Acts on what became of the fare, once it is in the store. */
 const followStatus =
-  (answer: PaymentResponse, request: PaymentRequest, page: CheckoutPage): FlightThunk<Promise<void>> =>
+  (
+    answer: PaymentResponse,
+    request: PaymentRequest,
+    page: CheckoutPage,
+    isLent: boolean,
+  ): FlightThunk<Promise<void>> =>
   async (dispatch) => {
     const status = answer.VerificationStatus;
     void dispatch(getSeniorPaxTollFreeNumber());
     const isBooked = ['INPROGRESS', 'SUCCESS'].includes(answer.flightBookingStatus);
     if (isBooked && mayMove(page)) openWait(request.xmlid, request.contractLocatorKey);
     // The same flights may be on their way under another contract, which an ended session has left behind.
-    else if (isVerified(status) && page !== 'ccdpayment' && !isLoanGranted(request) && mayMove(page))
+    else if (isVerified(status) && page !== 'ccdpayment' && !isLent && mayMove(page))
       void dispatch(isWayClear());
     if (isVerified(status)) await dispatch(followVerified(answer, request, page));
     else if (status === 'INPROGRESS')
       void dispatch(fetchPayment(request, request.pageType, { checksHotel: false, isNoted: true }));
     else {
-      if (isLoanGranted(request)) dispatch(keepCheckout());
+      if (isLent) dispatch(tellOfVainLoan());
       if (mayMove(page)) dispatch(handleVerificationStatus(status));
     }
     if (status !== 'INPROGRESS') reportVerification(answer);
@@ -218,7 +245,11 @@ export const fetchPayment =
 
     const isSamePerson = noteQuestion(() => [countDepartures()]);
     const reply = await fetchPaymentCall(request, signal);
-    if (!isWanted()) return;
+    if (!isWanted()) {
+      // Who has left while his loan was on its way to a booking is told that there is none.
+      if (dispatch(isLoanGranted(request))) dispatch(keepLoan());
+      return;
+    }
     // The answer holds the cards of somebody who has left.
     if (!isSamePerson()) return dispatch(fetchPayment(asked, page, options));
     if (!reply?.Data) {
@@ -236,6 +267,9 @@ export const fetchPayment =
       redirectFirstStep(false, page, { locatorkey: contractLocatorKey, cid: xmlid, cntIndex }, status);
     }
     if (isFirst && !airHistory.location.search.includes('&x_')) await dispatch(choosePaymentOption(answer));
+    // Once its booking is sent, the loan is used.
+    const isLent = dispatch(isLoanGranted(request));
     if (await dispatch(updatePaymentApiResponse(answer, request, isWanted)))
-      await dispatch(followStatus(answer, request, page));
+      await dispatch(followStatus(answer, request, page, isLent));
+    else if (isLent) dispatch(keepLoan());
   };

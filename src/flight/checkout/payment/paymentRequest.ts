@@ -1,8 +1,11 @@
+import isEqual from 'lodash/isEqual';
+import { countDepartures } from '../../../common/person';
 import { getKeyValQueryString } from '../../../common/queryString';
 import { getDataFromSessionStorage } from '../../config/airStorage';
-import type { FlightState } from '../../store';
+import type { FlightState, FlightThunk } from '../../store';
 import { initialState as noPayment, type Payment } from '../../store/payment/payment';
 import { selectPayment } from '../../store/payment/paymentSelectors';
+import { bookingLife } from '../bookingLife';
 import { editedPassenger, isFlagOn } from '../checkoutRoutes';
 import { contractName } from '../contractNames';
 import type { CheckoutPage } from '../pageType';
@@ -169,6 +172,18 @@ export async function readVisitFields(isLoadedFirstTime: boolean) {
 export type PaymentRequest = Awaited<ReturnType<typeof createPaymentRequest>> &
   Partial<Omit<Awaited<ReturnType<typeof readVisitFields>>, 'isFromListing'>> & { sid?: number };
 
-/** Whether the traveller comes back from a lender who has granted the loan. */
-export const isLoanGranted = ({ orderNo, paybrightresult }: PaymentRequest): boolean =>
-  Boolean(orderNo) && paybrightresult?.toLowerCase() === 'completed';
+/**
+ * Whether the traveller comes back from a lender who has granted the loan that was asked for. The address alone proves
+ * nothing: anybody can write one.
+ */
+export const isLoanGranted =
+  ({ orderNo, refrenceNo, ammount, ...asked }: PaymentRequest): FlightThunk<boolean> =>
+  (_dispatch, getState) => {
+    const { purchase } = bookingLife(getState);
+    return (
+      purchase?.state === 'approved' &&
+      purchase.departures === countDepartures() &&
+      purchase.contract === contractName(asked.contractLocatorKey, asked.xmlid) &&
+      isEqual(purchase.loan, { orderNo, reference: refrenceNo, amount: ammount })
+    );
+  };

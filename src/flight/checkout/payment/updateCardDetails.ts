@@ -1,28 +1,63 @@
+import { logFailure } from '../../../common/safeLog';
 import { analyticsEvents } from '../../analytics/flightEvents';
 import { addAttribute, logEvent, logGA4Event } from '../../analytics/logEvent';
 import { getDataFromSessionStorage, saveInSessionStorage } from '../../config/airStorage';
-import { cardInfoApi } from '../../config/apiClients';
+import { cardInfoApi, flightBookApi } from '../../config/apiClients';
 import type { FlightThunk } from '../../store';
 import { selectMidScreen } from '../../store/bookingMidScreen';
 import { selectDeclinedCardBooking } from '../../store/ccdUpdateCard';
 import { tellBookError } from '../bookError';
+import { bookingLife } from '../bookingLife';
 import { currentQuery, forgetCheckout, openPage, redirectToLocation } from '../checkoutRoutes';
+import { contractName } from '../contractNames';
 import { setLoadingClassLoader } from '../paymentActions';
 import { putAwayCheckout } from '../putAwayCheckout';
 import type { BookRequest } from './bookRequest';
 
 type CardAnswer = string | { data?: unknown; Data?: unknown } | null;
+type StatusAnswer = { Data?: { isCcd?: boolean } | null };
 
 const REFUSALS = 'ccdapistatuscount';
 /** The book error after a card that could not be put in the place of a declined one. */
 export const CARD_NOT_CHANGED = 'CARD_NOT_CHANGED';
+/** The same while nobody knows whether it was. */
+export const CARD_CHANGE_UNKNOWN = 'CARD_CHANGE_UNKNOWN';
+const ASKING_MS = 2000;
+const ROUNDS = 3;
 /** The bank's confirmation takes a moment to reach the page that follows. */
 const PAUSE_MS = 5000;
 
-const isAccepted = (answer: CardAnswer): boolean =>
-  answer === 'OK' || (typeof answer === 'object' && (answer?.data === 'OK' || answer?.Data === 'OK'));
+/** What the service says of the card; nothing where its answer was lost, or is a web page. */
+const verdictOf = (answer: CardAnswer): unknown =>
+  typeof answer === 'object' ? (answer?.data ?? answer?.Data) : /^\s*</.test(answer) ? undefined : answer;
 
-const pause = () => new Promise((resolve) => setTimeout(resolve, PAUSE_MS));
+const pause = (time: number) => new Promise((resolve) => setTimeout(resolve, time));
+
+type Standing = 'replaced' | 'declined' | 'unknown';
+
+/** Asks whether the booking still lacks a card. One that was just sent takes a moment. */
+async function askForCard({ contractLocatorKey, xmlid }: BookRequest, rounds = 1): Promise<Standing> {
+  const body = {
+    ContractLocatorKey: contractLocatorKey,
+    XmlID: xmlid,
+    isDisableAncillaryCall: true,
+    airSearchApiStatus: true,
+  };
+  let standing: Standing = 'unknown';
+  for (let round = 0; round < rounds && standing !== 'replaced'; round++) {
+    if (round) await pause(ASKING_MS);
+    try {
+      const client = await flightBookApi();
+      const options = { timeout: 15_000, handlesSessionEnd: true };
+      const { data } = await client.post<StatusAnswer | null>('/getbookingstatus', body, options);
+      const { isCcd } = data?.Data ?? {};
+      if (typeof isCcd === 'boolean') standing = isCcd ? 'declined' : 'replaced';
+    } catch (error) {
+      logFailure('Nobody could tell whether the card was replaced', error);
+    }
+  }
+  return standing;
+}
 
 /** Of a card that is refused twice the confirmation page takes care. */
 async function countRefusal(): Promise<void> {
@@ -36,40 +71,55 @@ async function countRefusal(): Promise<void> {
   redirectToLocation(`/confirmationnext?guid=${guid}`);
 }
 
-/** Gives a booking whose card was declined another card. */
-export const updateCardDetails =
-  ({ xmlid, contractLocatorKey, paymentDetails }: BookRequest): FlightThunk<Promise<void>> =>
-  async (dispatch, getState) => {
+/** The booking has its card. */
+const leave =
+  ({ contractLocatorKey }: BookRequest): FlightThunk<Promise<void>> =>
+  async (_dispatch, getState) => {
+    const { BookingGUID } = selectDeclinedCardBooking(getState());
+    addAttribute('ccdapistatus', 'success');
+    logEvent(analyticsEvents.ccdCardUpdateSuccessNative);
+    logGA4Event('ccd', 'card_update_success');
+    await putAwayCheckout();
+    await pause(PAUSE_MS);
+    const { isInsuranceBookingNextSelected: isProtected } = selectMidScreen(getState());
+    openPage('/air/bookingnext', `guid=${BookingGUID}${isProtected ? '&isInsuranceSelected=true' : ''}`);
+    forgetCheckout(contractLocatorKey);
+  };
+
+const sendCard =
+  ({ xmlid, contractLocatorKey, paymentDetails }: BookRequest): FlightThunk<Promise<CardAnswer>> =>
+  async (_dispatch, getState) => {
     const { BookingNumber, BookingGUID } = selectDeclinedCardBooking(getState());
-    const isForced = Boolean(globalThis.DEBUG_OPTIONS?.forceccdsuccess);
     const body = {
       xmlId: xmlid,
       contractLocatorKey,
       bookingNumber: BookingNumber,
       guid: BookingGUID,
       paymentDetails,
-      forceUpdateCcdSuccess: isForced,
+      forceUpdateCcdSuccess: Boolean(globalThis.DEBUG_OPTIONS?.forceccdsuccess),
     };
-    let answer: CardAnswer;
-    try {
-      const options = { timeout: 60_000, handlesSessionEnd: true };
-      answer = (await cardInfoApi().post<CardAnswer>('updateCardDetails', body, options)).data;
-    } catch {
-      answer = null;
+    const options = { timeout: 60_000, handlesSessionEnd: true };
+    return (await cardInfoApi().post<CardAnswer>('updateCardDetails', body, options)).data;
+  };
+
+/** Gives a booking whose card was declined another card. After a lost answer none is sent before it is known to lack one. */
+export const updateCardDetails =
+  (request: BookRequest): FlightThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const life = bookingLife(getState);
+    const contract = contractName(request.contractLocatorKey, request.xmlid);
+    let standing: Standing = 'declined';
+    if (life.cardInDoubt === contract) standing = await askForCard(request);
+    if (standing === 'declined') {
+      const answer = await dispatch(sendCard(request)).catch(() => null);
+      const verdict = verdictOf(answer);
+      if (verdict === 'OK' || globalThis.DEBUG_OPTIONS?.forceccdsuccess) standing = 'replaced';
+      else if (!verdict) standing = await askForCard(request, ROUNDS);
+      if (standing !== 'replaced') addAttribute('ccdapistatus', verdict ? 'failure' : 'exception');
+      if (verdict && standing === 'declined') await countRefusal();
     }
-    if (isForced || isAccepted(answer)) {
-      addAttribute('ccdapistatus', 'success');
-      logEvent(analyticsEvents.ccdCardUpdateSuccessNative);
-      logGA4Event('ccd', 'card_update_success');
-      await putAwayCheckout();
-      await pause();
-      const { isInsuranceBookingNextSelected: isProtected } = selectMidScreen(getState());
-      openPage('/air/bookingnext', `guid=${BookingGUID}${isProtected ? '&isInsuranceSelected=true' : ''}`);
-      forgetCheckout(contractLocatorKey);
-      return;
-    }
-    addAttribute('ccdapistatus', answer ? 'failure' : 'exception');
-    if (answer) await countRefusal();
-    dispatch(tellBookError(CARD_NOT_CHANGED));
+    life.cardInDoubt = standing === 'unknown' ? contract : null;
+    if (standing === 'replaced') return dispatch(leave(request));
+    dispatch(tellBookError(standing === 'unknown' ? CARD_CHANGE_UNKNOWN : CARD_NOT_CHANGED));
     dispatch(setLoadingClassLoader(false));
   };

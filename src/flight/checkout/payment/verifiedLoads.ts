@@ -94,9 +94,9 @@ export const handleSuccessResponse =
       const fare = { sid, priceDetails: contract?.PriceDetails, contractLocatorKey, xmlid };
       start(getPaymentAdditioanlInfo(fare));
     }
-    if (isLoanGranted(request)) {
-      const { orderNo, ammount, payBrightRebook, forcePostpricechange } = request;
-      start(createPayBrightBooking(orderNo, ammount, payBrightRebook, forcePostpricechange));
+    if (dispatch(isLoanGranted(request))) {
+      const { orderNo, ammount, forcePostpricechange } = request;
+      start(createPayBrightBooking(orderNo, ammount, forcePostpricechange));
       return;
     }
 

@@ -75,7 +75,7 @@ function Terms({ hours, isMember, onClose }: TermsProps) {
       <View style={styles.terms}>
         {hours === 24 ? dayTerms() : hourTerms()}
         <PressArea onPress={onClose} style={styles.ok}>
-          <Text style={styles.okText}>Ok</Text>
+          <Text style={styles.okText}>{all.CloseTerms}</Text>
         </PressArea>
       </View>
     </Sheet>

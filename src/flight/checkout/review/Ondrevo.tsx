@@ -9,32 +9,33 @@ import { CheckoutBlock } from '../CheckoutBlock';
 import { useSeenEvent } from './tiles/useServiceTile';
 
 const SEEN_MS = 2000;
-const features = ['Boarding details', 'Changes to your flight', 'Gate changes', 'Connection information'];
 
 /** Presents the service that watches flights; app users have it anyway. */
 export function Ondrevo() {
   const colors = useColors();
   const styles = sheet(colors);
   useSeenEvent(analyticsEvents.ondrevoVisible, SEEN_MS);
+  const texts = globalThis.iLn.PaymentResources;
+  const { BoardingDetails, ChangesToFlight, GateChanges, ConnectionInformation } = texts;
   return (
     <CheckoutBlock title="Ondrevo" style={styles.content}>
       <View style={styles.row}>
         <Image source={{ uri: CDN_URL.common.ondrevo }} style={styles.picture} />
-        <Text style={[styles.text, styles.fill]}>Get latest updates on your upcoming flight</Text>
+        <Text style={[styles.text, styles.fill]}>{texts.OndrevoIntro}</Text>
         <View style={styles.price}>
-          <Text style={styles.free}>Complimentary</Text>
-          <Text style={styles.small}>for app users</Text>
+          <Text style={styles.free}>{texts.Complimentary}</Text>
+          <Text style={styles.small}>{texts.ForAppUsers}</Text>
         </View>
       </View>
       <View style={styles.features}>
-        {features.map((feature) => (
+        {[BoardingDetails, ChangesToFlight, GateChanges, ConnectionInformation].map((feature) => (
           <View key={feature} style={styles.feature}>
             <Mark name="tick" size={16} color={colors.success} />
             <Text style={[styles.text, styles.fill]}>{feature}</Text>
           </View>
         ))}
       </View>
-      <Text style={styles.small}>Subject to the airline's availability</Text>
+      <Text style={styles.small}>{texts.AirlineAvailability}</Text>
     </CheckoutBlock>
   );
 }

@@ -41,11 +41,11 @@ const texts = () => globalThis.iLn.PaymentResources;
 function FareLinks({ baggageUrl }: { baggageUrl: string | undefined }) {
   const payment = useAppSelector(selectPayment);
   const contract = useAppSelector(selectContract);
-  const { FareRules, additional, baggageFees, mayApply } = texts();
+  const { FareRules, AndSign, additional, baggageFees, mayApply } = texts();
   return (
     <Text style={[styles.links, skinStyles.textSecondary]}>
       <PageLink text={FareRules} address={fareRulesUrl(payment, contract)} title={FareRules} />
-      {` & ${additional} `}
+      {` ${AndSign} ${additional} `}
       <PageLink text={baggageFees} address={baggageUrl} title={baggageFees} />
       {` ${mayApply}.`}
     </Text>

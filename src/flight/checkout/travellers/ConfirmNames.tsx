@@ -2,17 +2,20 @@ import { StyleSheet, Text, View } from 'react-native';
 import { useColors } from '../../../common/ui/colors';
 import { PressArea } from '../../../common/ui/PressArea';
 import type { Traveler } from '../../store/payment/records';
+import { travellerKind } from '../travellerKinds';
 import { travellerStyles } from './travellerStyles';
 
 export type NamedTraveler = Pick<Traveler, 'Type' | 'FirstName' | 'MiddleName' | 'LastName'>;
 
-const kinds: Partial<Record<Traveler['Type'], string>> = {
-  INFANTONSEAT: 'Infant On Seat',
-  INFANTINLAP: 'Infant In Lap',
-};
-
-const lineOf = ({ Type, FirstName, MiddleName, LastName }: NamedTraveler, index: number) =>
-  `${index + 1}.${kinds[Type] ?? Type}  ${[FirstName, MiddleName, LastName].filter(Boolean).join(' ')}`;
+function lineOf({ Type, FirstName, MiddleName, LastName }: NamedTraveler, index: number): string {
+  const { SeatInfantTitled, LapInfantTitled } = globalThis.iLn.TravelerResources;
+  const infants: Partial<Record<string, string>> = {
+    INFANTONSEAT: SeatInfantTitled,
+    INFANTINLAP: LapInfantTitled,
+  };
+  const kind = travellerKind(Type) ?? infants[Type] ?? Type;
+  return `${index + 1}.${kind}  ${[FirstName, MiddleName, LastName].filter(Boolean).join(' ')}`;
+}
 
 type ConfirmNamesProps = { travelers: readonly NamedTraveler[]; onConfirm: (areRight: boolean) => void };
 

@@ -14,6 +14,7 @@ import { formFieldStyles } from '../../../common/form/formFieldStyles';
 import { MASKED } from '../../../common/form/masks';
 import { SelectBox } from '../../../common/form/SelectInput';
 import { useField } from '../../../common/form/useField';
+import { writeMask } from '../../../common/moments';
 import { useColors } from '../../../common/ui/colors';
 import { useIsCrowded } from '../../../common/ui/useIsCrowded';
 import { logEvent } from '../../analytics/logEvent';
@@ -171,7 +172,7 @@ export function DateFieldV2({ name, label, validate, isCapture }: DateFieldProps
         caption={Day}
         value={parts.day}
         length={2}
-        placeholder="DD"
+        placeholder={writeMask('DD')}
         onType={(text) => type('day', text)}
         onLeave={() => {
           leave();
@@ -192,7 +193,7 @@ export function DateFieldV2({ name, label, validate, isCapture }: DateFieldProps
             caption={Year}
             value={parts.year}
             length={4}
-            placeholder="YYYY"
+            placeholder={writeMask('YYYY')}
             onType={(text) => type('year', text)}
             onLeave={() => {
               leave();

@@ -3,6 +3,7 @@ import { useFormState, useWatch } from 'react-hook-form';
 import { StyleSheet, Text, View } from 'react-native';
 import { normalizeAlphaNumericWithSpace } from '../../../common/form/normalisers';
 import { mealOptions } from '../../../common/tables/meals';
+import type { Option } from '../../../common/tables/option';
 import { SPECIALSERVICE_OPTIONS } from '../../../common/tables/travellerOptions';
 import { AirlineLogo } from '../../../common/ui/AirlineLogo';
 import { themed, useColors } from '../../../common/ui/colors';
@@ -100,6 +101,10 @@ function SecurityNumbers({ prefix }: { prefix: string }) {
   );
 }
 
+/** The choices with their names in the reader's language. */
+const named = (options: readonly Option<string>[], names: Readonly<Record<string, string>>) =>
+  options.map(({ value, text }) => ({ value, text: names[value] ?? text }));
+
 /** The one phrase that is marked goes first. */
 function disclaimer(): string {
   const text = globalThis.iLn.PaymentResources.SpecialRequestDisclaimer;
@@ -153,7 +158,12 @@ export function FrequentFlyerFieldsV2({ prefix, type, fare }: FlyerProps) {
           fieldType="select"
           label={t.MealPreference}
           hideValidation
-          meta={{ options: [{ value: 'Select', text: t.SelectMeal }, ...mealOptions('passenger')] }}
+          meta={{
+            options: [
+              { value: 'Select', text: t.SelectMeal },
+              ...named(mealOptions('passenger'), globalThis.iLn.MealNames),
+            ],
+          }}
         />
       )}
       {hasAssistance && (
@@ -162,7 +172,12 @@ export function FrequentFlyerFieldsV2({ prefix, type, fare }: FlyerProps) {
           fieldType="select"
           label={t.SpecialServices}
           hideValidation
-          meta={{ options: [{ value: 'Select', text: t.SelectSpecialServices }, ...SPECIALSERVICE_OPTIONS] }}
+          meta={{
+            options: [
+              { value: 'Select', text: t.SelectSpecialServices },
+              ...named(SPECIALSERVICE_OPTIONS, globalThis.iLn.AssistanceNames),
+            ],
+          }}
         />
       )}
       {!fare.isLowCost && <SecurityNumbers prefix={prefix} />}

@@ -1,6 +1,6 @@
 import { Text, View } from 'react-native';
 import { normalizeAlphaNumericWithSpace } from '../../../common/form/normalisers';
-import { BILLING_COUNTRY } from '../../../common/tables/countries';
+import { countryChoices } from '../../../common/tables/countries';
 import { useColors } from '../../../common/ui/colors';
 import { DateFieldV2 } from './DateFieldV2';
 import {
@@ -22,10 +22,7 @@ type PassportFieldsProps = {
   isCapture: boolean;
 };
 
-export const countryOptions = (prompt: string) => [
-  { value: '', text: prompt },
-  ...Object.entries(BILLING_COUNTRY).map(([value, text]) => ({ value, text })),
-];
+export const countryOptions = (prompt: string) => [{ value: '', text: prompt }, ...countryChoices()];
 
 export function PassportFieldsV2(props: PassportFieldsProps) {
   const { prefix, index, isPassportRequired, lastDeparture, readBirthDate, isCapture } = props;

@@ -9,7 +9,7 @@ import { selectIsSignedIn } from '../../store/session';
 import { reportFieldChange } from '../reportFieldChange';
 import { CubaFields } from './CubaFields';
 import type { FareTerms } from './fareTerms';
-import { type Passengers, type PassengerValues, prefixOf } from './formValues';
+import { type Passengers, type PassengerValues, prefixOf, withPlainNames } from './formValues';
 import { SavedTravelerPopupV2 } from './SavedTravelerPopupV2';
 import { SinglePaxFieldsV2 } from './SinglePaxFieldsV2';
 import { SinglePaxHeaderV2, travellerTitle } from './SinglePaxHeaderV2';
@@ -129,7 +129,7 @@ export function PaxFormV2({ submitCount, isEditPax, isCapture, ...options }: For
       </View>
       {chosen && (
         <SavedTravelerPopupV2
-          saved={savedTravelerList.filter(({ Type }) => Type === chosen.Type)}
+          saved={savedTravelerList.filter(({ Type }) => Type === chosen.Type).map(withPlainNames)}
           present={getValues().travelers[savedFor] ?? chosen}
           onChoose={(saved) => fillFrom(savedFor, saved)}
           onClose={() => setSavedFor(-1)}

@@ -21,7 +21,7 @@ import { TravelAdvisory } from './TravelAdvisory';
 const ROOM_ABOVE = 50;
 
 /** What may fail without keeping anybody from going on. */
-const beside = (work: Promise<unknown>, name: string) =>
+const logIfFails = (work: Promise<unknown>, name: string) =>
   void work.catch((error) => logFailure(`${name} failed`, error));
 
 /** The step that asks who travels. From the payment page it opens again for a single traveller. */
@@ -45,10 +45,10 @@ export function PaxV2({ submitCount, isEditPax, isCapture = false, screenRef }: 
 
   const goOn = ({ travelers, cubaDestinationDetail }: Passengers, values: PassengerValues) => {
     const { Email = '', IsDealAlert } = travelers[0] ?? {};
-    beside(dispatch(checkEmailExist(Email)), 'The look-up of the address');
-    if (IsDealAlert) beside(dispatch(fareAlertDeal(Email, true, false, values)), 'The sign-up for deals');
+    logIfFails(dispatch(checkEmailExist(Email)), 'The look-up of the address');
+    if (IsDealAlert) logIfFails(dispatch(fareAlertDeal(Email, true, false, values)), 'The sign-up for deals');
     // The store has the travellers at once; the next step need not wait for the service.
-    beside(dispatch(savePaxInfo(travelers, cubaDestinationDetail)), 'The save of the travellers');
+    logIfFails(dispatch(savePaxInfo(travelers, cubaDestinationDetail)), 'The save of the travellers');
     if (isEditPax) airHistory.push({ pathname: '/air/book', search: airHistory.location.search });
     else dispatch(manageSteps('pax'));
   };

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
+import { writeDate } from '../../../common/moments';
 import { Choices, RadioMark } from '../../../common/ui/Choices';
 import { themed, useColors } from '../../../common/ui/colors';
 import { PressArea } from '../../../common/ui/PressArea';
@@ -7,7 +8,7 @@ import { Sheet } from '../../../common/ui/Sheet';
 import { analyticsEvents } from '../../analytics/flightEvents';
 import { logEvent } from '../../analytics/logEvent';
 import type { Traveler } from '../../store/payment/records';
-import { convertDateFormat, displayMask } from './birthDates';
+import { displayMask, parseDate } from './birthDates';
 import { travellerStyles } from './travellerStyles';
 
 type Names = Pick<Traveler, 'FirstName' | 'LastName'>;
@@ -23,7 +24,7 @@ type SavedTravelerProps = {
 
 function describe({ BirthDate, Gender }: Traveler): string {
   const { Male, Female } = globalThis.iLn.TravelerResources;
-  const born = convertDateFormat(BirthDate, undefined, displayMask()) ?? '';
+  const born = writeDate(parseDate(BirthDate), displayMask().toUpperCase());
   return `${born} | ${String(Gender) === '2' ? Female : Male}`;
 }
 

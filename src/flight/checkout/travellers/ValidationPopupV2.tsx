@@ -1,4 +1,4 @@
-import { Linking, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { useColors } from '../../../common/ui/colors';
 import { Mark } from '../../../common/ui/Mark';
 import { NoticeBox } from '../../../common/ui/NoticeBox';
@@ -18,7 +18,7 @@ type Answer = (goesOn?: boolean) => void;
 const withoutMarkup = (text: string) => text.replace(/<[^>]+>/g, '');
 const supportNumber = () =>
   globalThis.appSettings?.dynamicPhoneNumber || globalThis.torvikSetting.ApplicationSettings.DefaultPhoneNo;
-const call = () => void Linking.openURL(`tel:${supportNumber()}`).catch(() => {});
+const call = () => globalThis.openLink?.(`tel:${supportNumber()}`);
 
 /** Stands in the page, so that the travellers can be changed beside it. */
 function UmnrError({ onClose }: { onClose: () => void }) {

@@ -1,4 +1,5 @@
-import { formatDate, MONTHS } from '../../../common/dates';
+import { formatDate } from '../../../common/dates';
+import { writeDate } from '../../../common/moments';
 import type { PaxDates } from '../../store/payment/records';
 
 const MASK = 'mm/dd/yyyy';
@@ -49,14 +50,6 @@ export function fitsAgeBand(born: Date, band: PaxDates | undefined, first: Date,
 export const knownDate = (text: string | null | undefined): string | null =>
   !text || text.includes('1901') ? null : text;
 
-type ShortMonth =
-  'Jan' | 'Feb' | 'Mar' | 'Apr' | 'May' | 'Jun' | 'Jul' | 'Aug' | 'Sep' | 'Oct' | 'Nov' | 'Dec';
-
-/** "Mar 07, 1985", with the month in the language of the app. */
-export function getBirthDate(text: string | null): string {
-  const born = parseDate(text);
-  if (!born) return text ?? '';
-  const month = MONTHS[born.getMonth()]!.slice(0, 3) as ShortMonth;
-  const name = globalThis.iLn.WidgetResources?.[month] || month;
-  return `${name} ${formatDate(born, 'dd, yyyy')}`;
-}
+/** "Mar 07, 1985" */
+export const getBirthDate = (text: string | null): string =>
+  writeDate(parseDate(text), 'MMM DD, YYYY') || (text ?? '');

@@ -1,4 +1,5 @@
 import { formatDate } from '../../../common/dates';
+import { writeMask } from '../../../common/moments';
 import { EMAIL_REGEX } from '../../../common/tables/patterns';
 import { analyticsEvents } from '../../analytics/flightEvents';
 import { logEvent } from '../../analytics/logEvent';
@@ -96,7 +97,7 @@ export const validateIssueCountry = (value: Value): Message =>
 export const validateIssuingCountry = (value: Value): Message =>
   value && value !== '0' ? undefined : texts().IssuingCountryValidation;
 
-const asShown = (message: string) => message.replace('MM/DD/YYYY', displayMask().toUpperCase());
+const asShown = (message: string) => message.replace('MM/DD/YYYY', writeMask(displayMask().toUpperCase()));
 
 export function validatePassportIssueDate(value: Value, birthDate: Value, index: number): Message {
   const t = texts();

@@ -1,6 +1,7 @@
 import isEqual from 'lodash/isEqual';
 import omit from 'lodash/omit';
 import pickBy from 'lodash/pickBy';
+import { toPlainLetters } from '../../../common/form/plainLetters';
 import type {
   CubaDestinationDetail,
   FrequentFlyerDetails,
@@ -45,6 +46,17 @@ export const getFrequentFlyerNumber = (airlines: Airlines, numbers: Numbers | un
     (Airline) => numbers?.find((entry) => entry.Airline === Airline) ?? { Airline, FrequentFlyerNumber: '' },
   );
 
+type Names = Pick<Traveler, 'FirstName' | 'MiddleName' | 'LastName'>;
+const plain = (name: string) => name && toPlainLetters(name);
+
+/** A profile may hold names that no ticket can write: they are filled in as whoever types them gets them. */
+export const withPlainNames = <One extends Names>(one: One): One => ({
+  ...one,
+  FirstName: plain(one.FirstName),
+  MiddleName: plain(one.MiddleName),
+  LastName: plain(one.LastName),
+});
+
 const asText = (gender: unknown) => (gender ? String(gender) : '');
 
 export function getDefaultFormValues(
@@ -53,7 +65,7 @@ export function getDefaultFormValues(
   airlines: Airlines,
 ): PassengerValues {
   return {
-    travelers: (travelers ?? []).map((traveler) => {
+    travelers: (travelers ?? []).map(withPlainNames).map((traveler) => {
       const flyer = traveler.FrequentFlyerDetails;
       return {
         Type: traveler.Type,

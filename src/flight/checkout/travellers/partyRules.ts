@@ -52,7 +52,7 @@ export function checkDuplicateTravelerName(party: readonly Partial<Names>[]): bo
 type Submitted = Member & Partial<Names>;
 type PartyError = 'duplicatename' | 'adultminage' | 'umnrconfirm' | 'umnrmessage' | 'umnrerror';
 
-/** What keeps a party from going on. The phone's form asks in the same order, without the test for small children. */
+/** What keeps a party from going on. */
 export async function validateTravelerOnSubmit<One extends Submitted>(
   party: readonly One[],
   at: Date,

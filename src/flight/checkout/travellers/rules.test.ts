@@ -68,15 +68,32 @@ test('names take what airlines take, and a passport is no older than its holder'
   expect(validatePassportIssueDate('05/12/1988', '05/12/1988', 1)).toBeUndefined();
 });
 
+test.each([
+  ["O'Brien", 'Obrien'],
+  ['jean-luc', 'Jeanluc'],
+  [' john', ' John'],
+  ['  ', ''],
+  ['José', 'Jose'],
+  ['Łukasz', 'Lukasz'],
+  ['SØREN', 'Soeren'],
+  ['Weiß', 'Weiss'],
+  ['Đorđe', 'Dorde'],
+  ['Þóra', 'Thora'],
+  ['Işıl', 'Isil'],
+  ['Nguyễn Thị Ánh', 'Nguyen Thi Anh'],
+])('the name "%s" is written "%s"', (typed, written) => {
+  expect(normalizeName(typed)).toBe(written);
+  expect(written && validateName('middle', written)).toBeFalsy();
+});
+
+test('of a name in another alphabet nothing vanishes: its field tells what to do', () => {
+  const typed = normalizeName('Юрий');
+  expect(typed).toBe('Юрий');
+  expect(validateName('first', typed)).toBe(texts().InvalidCharMsg);
+});
+
 test('what is typed is cleaned, and what is pictured is masked', () => {
-  expect(["O'Brien", 'jean-luc', ' john', 'José', '  '].map((name) => normalizeName(name))).toEqual([
-    'Obrien',
-    'Jeanluc',
-    ' John',
-    'Jose',
-    '',
-  ]);
-  expect(normalizeNameWithSpecialChar('jean-luc')).toBe('Jean-Luc');
+  expect(normalizeNameWithSpecialChar('jean-luc d’arçon')).toBe("Jean-Luc D'Arcon");
   expect(['1', '12', '123', '1a2'].map((text) => normalizeExpiryDate(text))).toEqual([
     '1',
     '12/',

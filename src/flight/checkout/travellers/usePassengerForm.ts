@@ -11,12 +11,7 @@ import type { Traveler } from '../../store/payment/records';
 import { useIsStill } from '../stillPage';
 import { readFareTerms } from './fareTerms';
 import { type Passengers, type PassengerValues, prefixOf } from './formValues';
-import {
-  anyTravelerAbove18,
-  checkDuplicateTravelerName,
-  isAllPaxUmnr,
-  isAnyAdultTravelerUnder11,
-} from './partyRules';
+import { validateTravelerOnSubmit } from './partyRules';
 import {
   showField,
   useKeptValues,
@@ -109,18 +104,11 @@ export function usePassengerForm({ editedIndex, isCapture, onSubmit, scrollTo }:
     const typed = read(values);
     const { travelers } = typed;
     savePaxDataIntoStorage(typed);
-    const hasAdult = anyTravelerAbove18(fare.departure, travelers);
-    if (checkDuplicateTravelerName(travelers)) ask('duplicatename');
-    else if (hasAdult && isAnyAdultTravelerUnder11(fare.departure, travelers)) ask('adultminage');
-    else if (isAllPaxUmnr(fare.departure, travelers)) ask('umnrconfirm');
-    else if (hasAdult) onSubmit(typed, values);
-    else {
-      const answer = await checkMinors(true);
-      if (answer === null || answer === -1) ask('umnrerror');
-      // What was typed during the wait has not been checked yet.
-      else if (!isEqual(form.getValues(), values)) await form.handleSubmit(send, showMistakes)();
-      else onSubmit(typed, values);
-    }
+    const { error } = await validateTravelerOnSubmit(travelers, fare.departure, () => checkMinors(true));
+    if (error) ask(error === 'umnrmessage' ? 'umnrerror' : error);
+    // What was typed during the wait has not been checked yet.
+    else if (!isEqual(form.getValues(), values)) await form.handleSubmit(send, showMistakes)();
+    else onSubmit(typed, values);
   };
   const [once] = useState(() => singleFlight((run: () => Promise<void>) => run()));
   const submit = () => {

@@ -1,7 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { PressArea } from '../../../../common/ui/PressArea';
 import { airHistory } from '../../../config/airHistory';
-import { renderDate } from '../../../listing/screen/dates/dateRules';
 import { listedSearch } from '../../../listing/screen/header/listedSearch';
 import { flightDays } from '../../../listing/screen/header/summaryParts';
 import { useAppSelector } from '../../../store/hooks';
@@ -26,7 +25,7 @@ export function SearchHeader() {
         </Text>
         <Text
           style={styles.text}
-        >{`${flightDays(shown, renderDate)}, ${count}\u00a0${count === 1 ? Traveler : Travelers}`}</Text>
+        >{`${flightDays(shown)}, ${count}\u00a0${count === 1 ? Traveler : Travelers}`}</Text>
       </View>
       <PressArea onPress={() => airHistory.push({ pathname: '/air/listing', search })} style={styles.button}>
         <Text style={styles.buttonText}>{SearchAgain}</Text>

@@ -1,9 +1,16 @@
+import { useEffect, useState } from 'react';
 import { Image, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { parameterizedString } from '../../../../common/placeholders';
 import { actionText, themed, useColors } from '../../../../common/ui/colors';
 import { Mark } from '../../../../common/ui/Mark';
 import { PressArea } from '../../../../common/ui/PressArea';
-import type { BookingMidScreenData, MidScreenBooking } from '../../../store/bookingMidScreen';
+import {
+  type BookingMidScreenData,
+  type MidScreenBooking,
+  selectMidScreen,
+} from '../../../store/bookingMidScreen';
 import { useAppSelector } from '../../../store/hooks';
+import { selectTravelers } from '../../../store/payment/paymentSelectors';
 import { selectCurrency } from '../../../store/session';
 import type { Criteria } from '../../../store/types';
 import { writePrice } from '../../../ui/Currency';
@@ -26,9 +33,24 @@ const hasChild = (criteria: BookingNextMidScreenProps['criteria']): boolean => {
   return lapInfants + seatInfants + children + kids > 0;
 };
 
+/** After this time without an outcome the traveller may go, and learns where he will hear of it. */
+const LONG_WAIT_MS = 3 * 60_000;
+
+function useIsLong(): boolean {
+  const status = useAppSelector((state) => selectMidScreen(state).bookingStatus);
+  const [longStatus, setLongStatus] = useState<string | null>();
+  useEffect(() => {
+    const timer = setTimeout(setLongStatus, LONG_WAIT_MS, status);
+    return () => clearTimeout(timer);
+  }, [status]);
+  return longStatus === status;
+}
+
 const Wait = () => {
   const styles = sheet(useColors());
-  const { ChosenWell, PrepareBooking, DoNotCloseBrowserOrHitBackButton } = texts();
+  const isLong = useIsLong();
+  const email = useAppSelector((state) => selectTravelers(state)?.[0]?.Email);
+  const { ChosenWell, PrepareBooking, DoNotCloseBrowserOrHitBackButton, LongWait, YourEmail } = texts();
   return (
     <View role="status" accessibilityLiveRegion="polite" style={styles.wait}>
       <Image source={{ uri: CDN_URL.bookingMidScreenLoaders.loader2 }} style={styles.loader} />
@@ -36,7 +58,9 @@ const Wait = () => {
         {ChosenWell}
       </Text>
       <Text style={styles.text}>{PrepareBooking}</Text>
-      <Text style={styles.stay}>{DoNotCloseBrowserOrHitBackButton}</Text>
+      <Text style={styles.stay}>
+        {isLong ? parameterizedString(LongWait, email || YourEmail) : DoNotCloseBrowserOrHitBackButton}
+      </Text>
     </View>
   );
 };
@@ -65,8 +89,8 @@ type OfferProps = Omit<BookingNextMidScreenProps, 'bookingData' | 'showInsurance
 function Offer({ booking, criteria, manageInusrance, ...choice }: OfferProps) {
   const styles = sheet(useColors());
   const currency = useAppSelector(selectCurrency);
-  const { CreditEnding, WillCharged, AddProtection, PerPerson, SkipTravelProtection, BookingInprogress } =
-    texts();
+  const { CreditEnding, WillCharged, AddInsurance, AddProtection, PerPerson } = texts();
+  const { SkipTravelProtection, BookingInprogress } = texts();
   const { InsuranceAmount = 0, TotalInsurancePrice = 0, PaymentDetails } = booking;
   const { InsuranceCharge = TotalInsurancePrice } = booking;
   const price = writePrice(TotalInsurancePrice, currency);
@@ -84,7 +108,7 @@ function Offer({ booking, criteria, manageInusrance, ...choice }: OfferProps) {
       )}
       <PressArea
         onPress={() => manageInusrance(true)}
-        accessibilityLabel="Add Insurance"
+        accessibilityLabel={AddInsurance}
         aria-pressed={choice.isInsuranceBookingNextSelected}
         style={styles.add}
       >

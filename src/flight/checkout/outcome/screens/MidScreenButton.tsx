@@ -1,4 +1,5 @@
-import { ActivityIndicator, Text } from 'react-native';
+import { Text } from 'react-native';
+import { BusyMark } from '../../../../common/ui/BusyMark';
 import { useColors } from '../../../../common/ui/colors';
 import { PressArea } from '../../../../common/ui/PressArea';
 import { midScreenStyles } from './midScreenStyles';
@@ -26,7 +27,7 @@ export function MidScreenButton({ label, onPress, isSecond, isBusy = false, test
       testID={testID}
     >
       {isBusy ? (
-        <ActivityIndicator color={isSecond ? colors.link : colors.onAction} />
+        <BusyMark color={isSecond ? colors.link : colors.onAction} />
       ) : (
         <Text style={isSecond ? styles.secondaryText : styles.actionText}>{label}</Text>
       )}

@@ -1,12 +1,9 @@
-import { airHistory } from '../../../config/airHistory';
+import { DeviceEventEmitter } from 'react-native';
 import { updateBookCount } from '../../../store/userActivityActions';
-import { billing, openCheckout, path, until } from '../../checkout.fixture';
-import { setLoadingClassLoader } from '../../paymentActions';
-import { initPayment } from '../initPayment';
-import { notePurchase } from '../purchaseNote';
+import { billing, openCheckout, until } from '../../checkout.fixture';
 import { payBrightFields, signatureOf } from './paybright/payBrightFields';
 import { bookApproved, onPaypalAuthSucess, type PaypalPayload } from './paypal/approval';
-import { takeApproval, takeFailure } from './venmo/venmoAnswers';
+import { payWithVenmo } from './venmo/venmoAnswers';
 
 test('a lender’s fields are signed in their order, without those that are empty', () => {
   const fields = {
@@ -71,35 +68,27 @@ test('PayPal’s approval books the total that it was given for, and no other', 
   });
 });
 
-test('a granted loan with which nothing could be booked leaves the checkout as it was', async () => {
-  const { ready, dispatch, state, options } = await openCheckout();
-  await ready();
-  const { payment } = state().airPayment;
-  options.cases = 'status500@getpayment';
-  await dispatch(notePurchase('paybright'));
-  dispatch(setLoadingClassLoader(true));
-  const granted = '&x_gateway_reference=pb-1&x_result=Completed&x_message=Success';
-  await dispatch(initPayment(`${airHistory.location.search}${granted}`, 'book', true));
-  await until(() => state().airPayment.paymentMethods.payBrightErrorMessage === true);
-  expect(state().airPayment).toMatchObject({ payment, addLoadingClass: false });
-  expect(path()).toBe('/air/book');
-});
-
 test('Venmo’s answers are read as a record or as a phone’s text', async () => {
   const { ready, dispatch, state, callsOf } = await openCheckout();
   await ready();
+  globalThis.isHomeReactNative = true;
   globalThis.javaObjStringToJSON = (text) => JSON.parse(text);
   const failure = () => state().airPayment.paymentMethods.venmoError;
   const { VenmoErrorMsg, VenmoErrorMsgShort } = globalThis.iLn.PaymentResources;
+  const ask = async (event: string, answer: unknown) => {
+    globalThis.startVenmo = () => DeviceEventEmitter.emit(event, answer);
+    await dispatch(payWithVenmo('merchant'));
+  };
 
-  dispatch(takeFailure('{"error":"Payment canceled by user"}'));
+  await ask('venmoError', '{"error":"Payment canceled by user"}');
   expect(failure()).toBe(VenmoErrorMsg);
-  dispatch(takeFailure({ error: 'NETWORK' }));
+  await ask('venmoError', { error: 'NETWORK' });
   expect(failure()).toBe(VenmoErrorMsgShort);
-  expect([dispatch(takeApproval({ response: {} })), callsOf('book/book').length]).toEqual([false, 0]);
+  await ask('venmoSuccess', { response: {} });
+  expect(callsOf('book/book')).toHaveLength(0);
 
-  await dispatch(notePurchase('venmo'));
-  expect([dispatch(takeApproval('{"nonce":"n-1"}')), failure()]).toEqual([true, '']);
+  await ask('venmoSuccess', '{"nonce":"n-1"}');
+  expect(failure()).toBe('');
   await until(() => callsOf('book/book').length === 1);
   expect(callsOf('book/book')[0]!.body.paymentDetails).toMatchObject({
     venmoInfo: { Nonce: 'n-1', UserName: '', DeviceData: '' },

@@ -9,25 +9,41 @@ import { selectUserActivity } from '../../../store/userActivity';
 import { tellBookError } from '../../bookError';
 import { paymentTexts } from '../../paymentTexts';
 import { useIsStill } from '../../stillPage';
+import { PRICE_MISSING, TOTAL_CHANGED } from '../agreedTotal';
 import { bookLabel } from '../bookLabel';
 import { OUTCOME_UNKNOWN } from '../callBookingService';
-import { TOTAL_CHANGED } from '../shownTotal';
-import { CARD_NOT_CHANGED } from '../updateCardDetails';
+import { APPROVED_NOT_BOOKED } from '../unusedYes';
+import { CARD_CHANGE_UNKNOWN, CARD_NOT_CHANGED } from '../updateCardDetails';
 import type { ScrollTo } from './paymentPanel';
 
+type Reason =
+  | 'TechnicalError'
+  | 'IR_INSUFFICIENT_POINTS'
+  | 'BookingNotKnownYet'
+  | 'CardNotChanged'
+  | 'CardChangeNotKnownYet'
+  | 'TotalChanged'
+  | 'PriceMissing'
+  | 'ApprovedPressAgain';
+
+const reasons: Partial<Record<string, Reason>> = {
+  INSUFFICIENT_POINTS: 'IR_INSUFFICIENT_POINTS',
+  [OUTCOME_UNKNOWN]: 'BookingNotKnownYet',
+  [CARD_NOT_CHANGED]: 'CardNotChanged',
+  [CARD_CHANGE_UNKNOWN]: 'CardChangeNotKnownYet',
+  [TOTAL_CHANGED]: 'TotalChanged',
+  [PRICE_MISSING]: 'PriceMissing',
+  [APPROVED_NOT_BOOKED]: 'ApprovedPressAgain',
+};
+
 /**
- * What the service said of the last booking, if it did not make it; "%s" stands for the button to press. Who misses
- * travellers shows the page to add them.
+ * Why the last press made no booking; "%s" stands for the button to press. Who misses travellers shows the page to add
+ * them.
  */
 export function lastRefusal(state: FlightState): string {
   const error = selectUserActivity(state).bookError;
-  const { TechnicalError, IR_INSUFFICIENT_POINTS, BookingNotKnownYet, CardNotChanged, TotalChanged } =
-    paymentTexts();
   if (!error || error === 'PAX_DETAILS_MISSING') return '';
-  if (error === 'INSUFFICIENT_POINTS') return IR_INSUFFICIENT_POINTS;
-  if (error === CARD_NOT_CHANGED) return CardNotChanged;
-  if (error === TOTAL_CHANGED) return TotalChanged;
-  return error === OUTCOME_UNKNOWN ? BookingNotKnownYet : TechnicalError;
+  return paymentTexts()[reasons[error] ?? 'TechnicalError'];
 }
 
 type BookAnswerProps = { scrollTo: ScrollTo; isRecommended?: boolean };

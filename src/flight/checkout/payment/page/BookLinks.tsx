@@ -15,16 +15,20 @@ export function BookLinks() {
   const contract = useAppSelector(selectContract);
   const user = useAppSelector(selectUser);
   const texts = paymentTexts();
-  const { FareRules, additional, baggageFees, mayApply } = texts;
+  const { FareRules, FareRulesPage, AndSign, additional, baggageFees, BaggageFeesPage, mayApply } = texts;
   return (
     <Text style={styles.text}>
       <PageLink
         text={FareRules}
         address={fareRulesUrl(payment, contract, isGoldOrPlatinumUser(user, texts))}
-        title="Fare Rules"
+        title={FareRulesPage}
       />
-      {` & ${additional} `}
-      <PageLink text={baggageFees} address={baggageFeesUrl(payment, contract, false)} title="Baggage Fees" />
+      {` ${AndSign} ${additional} `}
+      <PageLink
+        text={baggageFees}
+        address={baggageFeesUrl(payment, contract, false)}
+        title={BaggageFeesPage}
+      />
       {` ${mayApply}.`}
     </Text>
   );

@@ -27,7 +27,7 @@ export function TimerNotice() {
       </Text>
       <PressArea
         onPress={() => alertDialog('', texts.TimerTooltipData)}
-        accessibilityLabel="Info"
+        accessibilityLabel={texts.InfoLabel}
         style={styles.infoButton}
       >
         <Mark name="info" color={colors.info} size={20} />

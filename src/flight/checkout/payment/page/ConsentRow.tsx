@@ -28,7 +28,7 @@ export function ConsentRow(props: ConsentRowProps) {
   if (!isNeeded) return null;
 
   const { ThisIteneraryA, PleaseCheckThisBox } = paymentTexts();
-  const nearby = globalThis.iLn.ListingResources.NearbyUSAirportMessageSmall || 'nearby US airport';
+  const nearby = globalThis.iLn.ListingResources.NearbyUSAirportMessageSmall;
   const isWrong = box.isActive;
   const change = (isChecked: boolean) => {
     if (isTest) logEvent({ Category: 'air_payment', Action: testAction, Label: '' });

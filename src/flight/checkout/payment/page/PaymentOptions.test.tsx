@@ -71,6 +71,26 @@ test('a card that its owner leaves behind, signed out, is kept for nobody', asyn
   expect([cardInfo, billingInfo]).toEqual([null, null]);
 });
 
+test('after a sign-out the bill goes to the country of the site', async () => {
+  const { store, state } = await openOptions();
+  screen.unmount();
+  const { payment, paymentMethods, ...others } = state().airPayment;
+  const payload = {
+    ...others,
+    payment: { ...payment, DefaultCountryCode: 'CA' },
+    paymentMethods: { ...paymentMethods, billingInfo: null },
+  };
+  store.dispatch({ type: 'UPDATE_PAYMENT', payload });
+  render(
+    <Provider store={store}>
+      <Options />
+    </Provider>,
+  );
+  type('Postal code *', 'H2X 1L4');
+  screen.unmount();
+  expect(state().airPayment.paymentMethods.billingInfo).toMatchObject({ country: 'CA' });
+});
+
 test('the details of a chosen address leave alone what was typed while they were on their way', async () => {
   const { options } = await openOptions();
   let release = () => {};

@@ -48,11 +48,13 @@ export function usePaymentForm(
   const [defaultValues] = useState((): PaymentFormValues => {
     const billing = selectPaymentMethods(store.getState()).billingInfo;
     const { typedEmail } = bookingLife(store.getState);
-    const { locatorkey } = selectPayment(store.getState());
+    const { locatorkey, DefaultCountryCode } = selectPayment(store.getState());
     const isMeant = typedEmail?.insteadOf === paymentSettings.email && typedEmail.locatorkey === locatorkey;
     const typed = isMeant && typedEmail.email;
     const email = typed || (takesTravelerEmail ? paymentSettings.email : billing?.email);
-    const billingInfo = { password: '', ...billing, email: email ?? '' } as BillingValues;
+    // Whoever has signed out has taken his address along.
+    const country = billing?.country || DefaultCountryCode;
+    const billingInfo = { password: '', ...billing, country, email: email ?? '' } as BillingValues;
     return cards ? { cardsInfo: cards(), billingInfo } : { billingInfo };
   });
   const form = useForm<PaymentFormValues>({ mode: 'onBlur', shouldFocusError: false, defaultValues });

@@ -1,5 +1,5 @@
 import { createSelector } from 'reselect';
-import { BILLING_COUNTRY } from '../../../../common/tables/countries';
+import { countryChoices } from '../../../../common/tables/countries';
 import { useAppSelector } from '../../../store/hooks';
 import {
   selectPayment,
@@ -12,9 +12,7 @@ import type { PaymentSettings } from './paymentPanel';
 /** The countries in which a card may be billed. */
 function billingCountries(): PaymentSettings['billingCountries'] {
   const excluded = (globalThis.torvikSetting.ApplicationSettings.ExcludeBillingCountry ?? '').split(',');
-  return Object.entries(BILLING_COUNTRY)
-    .filter(([code]) => !excluded.includes(code))
-    .map(([value, text]) => ({ value, text }));
+  return countryChoices().filter(({ value }) => !excluded.includes(value));
 }
 
 const selectPaymentSettings = createSelector(
@@ -25,6 +23,8 @@ const selectPaymentSettings = createSelector(
     (state) => selectPayment(state).EnableZipCodeHide,
     (state) => selectTravelerData(state).travelerList?.[0]?.Email,
     (state) => selectTravelerData(state).showAccountCreation,
+    // Their names follow the language.
+    () => globalThis.iLn.CountryNames,
   ],
   (cardFeeList, methods, zipCodeHiddenForCountry, enableZipCodeHide, email, showAccountCreation) =>
     ({

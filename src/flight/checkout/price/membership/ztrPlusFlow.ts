@@ -1,4 +1,5 @@
 import { askExperiment } from '../../../../common/askExperiment';
+import { parameterizedString } from '../../../../common/placeholders';
 import { logFailure } from '../../../../common/safeLog';
 import { analyticsEvents } from '../../../analytics/flightEvents';
 import { addAttribute, logEvent } from '../../../analytics/logEvent';
@@ -167,11 +168,11 @@ export const updateRedeemPoints =
 export const editZTRPlusPointsConsumed =
   (points: number, available: number, fewest: number, accept: () => void): FlightThunk<Promise<void>> =>
   async (dispatch) => {
+    const { TooManyPoints, TooFewPoints } = globalThis.iLn.PaymentResources;
     if (points > available) {
-      const all = available.toLocaleString();
-      dispatch(showPointsError(`You have ${all} pts available to redeem for this booking.`));
+      dispatch(showPointsError(parameterizedString(TooManyPoints, available.toLocaleString())));
     } else if (points < fewest) {
-      dispatch(showPointsError(`Minimum points to redeem should be greater than ${fewest}`));
+      dispatch(showPointsError(parameterizedString(TooFewPoints, fewest)));
     } else {
       if (fewest !== 0) {
         accept();

@@ -1,4 +1,5 @@
 import { Text, View } from 'react-native';
+import { parameterizedString } from '../../../../common/placeholders';
 import { useColors } from '../../../../common/ui/colors';
 import { Mark } from '../../../../common/ui/Mark';
 import { PressArea } from '../../../../common/ui/PressArea';
@@ -51,7 +52,10 @@ export function CarRows({ panel, car, onRemove }: CarRowsProps) {
       {TotalTaxesAndFees > 0 && <SumRow label={texts.TaxesAndSurcharges} value={TotalTaxesAndFees} />}
       <SumRow label={texts.BookingFee} value={car.BookingFee ?? 0} />
       {insuranceAmount > 0 && (
-        <SumRow label={`Protect your car x ${rentalDays} ${texts.Days}`} value={insuranceAmount} />
+        <SumRow
+          label={parameterizedString(texts.ProtectYourCar, `${rentalDays} ${texts.Days}`)}
+          value={insuranceAmount}
+        />
       )}
       <SumRow label={`${texts.SubTotalPrice}${code}`} value={car.TotalCost ?? 0} isBold />
     </View>

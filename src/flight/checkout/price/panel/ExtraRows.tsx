@@ -29,7 +29,7 @@ export function AgencyFeeRow({ panel }: RowProps) {
   const label = isCanadian() ? (
     <Text style={styles.text}>
       {count && `${count} `}
-      <PageLink text={texts().AgencyFees.trim()} address={ServiceFeeUrl} title="Service Fees" />
+      <PageLink text={texts().AgencyFees.trim()} address={ServiceFeeUrl} title={texts().ServiceFeesPage} />
     </Text>
   ) : (
     `${count}${texts().AgencyFees}`.trimStart()
@@ -79,7 +79,7 @@ export function SeatRows({ panel }: RowProps) {
 
 export function HotelRow({ panel }: RowProps) {
   const { totalPriceHotel } = panel.prices.hotelPrice;
-  return totalPriceHotel > 0 ? <SumRow label="Hotel" value={totalPriceHotel} /> : null;
+  return totalPriceHotel > 0 ? <SumRow label={texts().HotelPrice} value={totalPriceHotel} /> : null;
 }
 
 /** Takes off bags that their tile cannot: a later offer holds none, or did not come. */
@@ -154,7 +154,7 @@ export function ProtectionRow({ panel }: RowProps) {
   const label = (
     <View style={styles.inLine}>
       <Text style={styles.text}>{`${count > 1 ? `${count} x ` : ''}Pellmora `}</Text>
-      {lapInfants > 0 && <InfoPopover text="Lap infants are covered with their parents" />}
+      {lapInfants > 0 && <InfoPopover text={texts().LapInfantsCovered} />}
     </View>
   );
   return <SumRow label={label} value={pellmoraPrice} />;

@@ -1,4 +1,5 @@
 import { StyleSheet, Text, View } from 'react-native';
+import { parameterizedString } from '../../../../common/placeholders';
 import { useColors } from '../../../../common/ui/colors';
 import { Mark } from '../../../../common/ui/Mark';
 import { PressArea } from '../../../../common/ui/PressArea';
@@ -35,7 +36,7 @@ export function PointsDiscountRow({ panel }: { panel: PricePanel }) {
             style={styles.remove}
             hitSlop={10}
             onPress={() => panel.removeRedeemPoint('REMOVE', FARE, panel.allowedRedeemAmt)}
-            accessibilityLabel="remove instant redemption points"
+            accessibilityLabel={texts().RemovePointsLabel}
           >
             <Mark name="cross" size={16} color={color} />
           </PressArea>
@@ -59,7 +60,7 @@ export function PointsEarnedRow({ panel }: { panel: PricePanel }) {
     <View style={[shared.row, styles.earned]}>
       <RewardsIcon color={colors.points} />
       <Text style={[shared.text, styles.fill]}>{texts().KestrovaPointsEarnBooking}</Text>
-      <Text style={[shared.text, shared.bold]}>{`${earned} pts`}</Text>
+      <Text style={[shared.text, shared.bold]}>{parameterizedString(texts().PointsShort, earned)}</Text>
     </View>
   );
 }

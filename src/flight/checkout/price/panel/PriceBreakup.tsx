@@ -1,5 +1,6 @@
 import { type ReactNode, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
+import { parameterizedString } from '../../../../common/placeholders';
 import { CANADIAN_PORTAL } from '../../../../common/tables/portals';
 import { toCamelCase } from '../../../../common/toCamelCase';
 import { themed, useColors } from '../../../../common/ui/colors';
@@ -10,7 +11,8 @@ import { travellerKind } from '../../travellerKinds';
 import { farePrices } from '../ledger';
 import { feeSentence, InfoMark, InfoPopover } from './InfoPopover';
 import { PriceRow, SumRow } from './PriceRow';
-import { TaxSheet, taxEntries } from './TaxSheet';
+import { TaxSheet } from './TaxSheet';
+import { taxEntries } from './taxTable';
 import type { PricePanel } from './usePricePanel';
 
 const texts = () => globalThis.iLn.PaymentResources;
@@ -21,20 +23,22 @@ const named: Readonly<Record<string, string>> = {
   Child: 'Child(2-11)',
 };
 
-export const paxTypeText = (type: string | null | undefined): string =>
-  type ? (travellerKind(type, true) ?? named[type] ?? toCamelCase(type)) : '';
+export const paxTypeText = (type: string | null | undefined, count = 1): string =>
+  type ? (travellerKind(type, true, count) ?? named[type] ?? toCamelCase(type)) : '';
 
 /** "2 x Adult"; somebody who travels alone is not counted. */
 export const travelerLabel = ({ pax, travelerType }: PriceBreakUpRow, rows: readonly PriceBreakUpRow[]) =>
-  rows.length === 1 && pax === 1 ? paxTypeText(travelerType) : `${pax} x ${paxTypeText(travelerType)}`;
+  rows.length === 1 && pax === 1 ? paxTypeText(travelerType) : `${pax} x ${paxTypeText(travelerType, pax)}`;
 
 /** On the Canadian site the fare's heading tells whose fees it holds. */
 function transportionPriceCharages(agencyFee: number): ReactNode {
   if (agencyFee > -1) return texts().FaresIncludePartnerMsgNew;
+  const [before, link = '', after] = texts().FaresWithFees.split(/[[\]]/);
   return (
     <Text>
-      {'Fares (including Partner Travel Suppliers Fees and '}
-      <PageLink text="Our Fees" {...feePages().fees} />)
+      {before}
+      <PageLink text={link} {...feePages().fees} />
+      {after}
     </Text>
   );
 }
@@ -136,7 +140,9 @@ export function PriceBreakup({ panel, hasCar = false }: { panel: PricePanel; has
   return (
     <>
       {isCompact && hasCar && (
-        <Text style={styles.title}>{`Flight Price Details (${panel.currency.code})`}</Text>
+        <Text style={styles.title}>
+          {parameterizedString(texts().FlightPriceDetails, panel.currency.code)}
+        </Text>
       )}
       <PriceRow
         panel={panel}

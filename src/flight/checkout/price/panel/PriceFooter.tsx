@@ -1,4 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
+import { Markup } from '../../../../common/markup';
+import { amountTexts } from '../../../../common/prices';
 import {
   CANADIAN_PORTAL,
   MAIN_PORTAL,
@@ -13,7 +15,7 @@ import { writePrice } from '../../../ui/Currency';
 import { PageLink } from '../../../ui/PageLink';
 import { isOptionalServiceSelected } from '../../extras/optionalServices';
 import { inProviderCurrency, selectDue, selectProviderCurrency } from '../ledger';
-import { toAmountText } from '../money';
+import { toAmount, toAmountText } from '../money';
 import type { PricePanel } from './usePricePanel';
 
 type FooterProps = { panel: PricePanel };
@@ -26,7 +28,7 @@ const LEAVE_MS = 500;
 function CurrencyName({ code }: { code: string }) {
   const styles = sheet(useColors());
   if (code !== 'USD' || !globalThis.appSettings.showUSDSymbolToNonUS) return <Text>{code}</Text>;
-  return <Text style={styles.bold}>United States Dollars</Text>;
+  return <Text style={styles.bold}>{texts().UsDollars}</Text>;
 }
 
 function baggageFeeDisclaimer(): string {
@@ -54,15 +56,18 @@ function ChargeRow({ code, amount }: { code: string; amount: string }) {
 function ProviderCharge({ panel, provider }: FooterProps & { provider: { code: string; ratio: number } }) {
   const styles = sheet(useColors());
   const due = useAppSelector(selectDue);
-  const charged = toAmountText(useAppSelector((state) => inProviderCurrency(state, due)));
-  const { currencies, DefaultCurrency, DefaultCurrencySymbol } = globalThis.appSettings;
-  const sign = currencies?.find(({ code }) => code === provider.code)?.symbol ?? DefaultCurrencySymbol;
+  const amount = toAmount(useAppSelector((state) => inProviderCurrency(state, due)));
+  const { currencies, DefaultCurrency } = globalThis.appSettings;
+  // The sign of another currency would name another sum.
+  const money = currencies?.find(({ code }) => code === provider.code) ?? { symbol: '' };
+  const { before, units, cents, after } = amountTexts(amount, money, { otherDollars: 'symbol' });
+  const charged = units + cents + after;
   const { currency } = panel;
   const { PleaseNote, ApproxQuote, ChargedAmount, MultipleChargestotalling } = texts();
   const { CardWillCharged, ForAmount, AamountOf, ApproxConvRate, YourBankConvRate } = texts();
   return (
     <>
-      <ChargeRow code={provider.code} amount={`${sign}${charged}`} />
+      <ChargeRow code={provider.code} amount={before + charged} />
       <Text style={styles.text}>
         <Text style={styles.bold}>{PleaseNote}</Text>
         {`${ApproxQuote} `}
@@ -71,7 +76,7 @@ function ProviderCharge({ panel, provider }: FooterProps & { provider: { code: s
       </Text>
       <Text style={styles.text}>
         <Text style={styles.bold}>{PleaseNote}</Text>
-        {` ${CardWillCharged} ${provider.code} ${ForAmount} ${sign} ${charged} , the ${currency.code}`}
+        {` ${CardWillCharged} ${provider.code} ${ForAmount} ${`${before} ${charged}`.trim()} , ${texts().the.replace('– ', '')} ${currency.code}`}
         {` ${AamountOf} ${writePrice(toAmountText(due), currency)} ${ApproxConvRate}`}
         {` ${DefaultCurrency}= ${provider.ratio} ${provider.code}. ${YourBankConvRate}`}
       </Text>
@@ -87,11 +92,9 @@ function PlainNote() {
   return (
     <Text style={styles.text}>
       <Text style={styles.bold}>{texts().PleaseNote}</Text>
-      {isCanadian ? ' All Fares are quoted in ' : texts().AllFareAreQuotedIn}
+      {isCanadian ? texts().CanadianQuote : texts().AllFareAreQuotedIn}
       <CurrencyName code={DefaultCurrency} />
-      {isCanadian
-        ? '. Some airlines may charge baggage Fees. Your credit/debit card may be billed in multiple charges totaling the final total price. Promo Code is off Our Fees included in the Fares.'
-        : `.${baggageFeeDisclaimer()}`}
+      {isCanadian ? texts().CanadianCharges : `.${baggageFeeDisclaimer()}`}
     </Text>
   );
 }
@@ -129,7 +132,7 @@ function InsuranceNote() {
       <PageLink
         text="Trip Mate"
         address={globalThis.torvikSetting.LinkSettings.TripMateConsumerDisclosuresLink}
-        title="Insurance"
+        title={texts().InsurancePage}
         open={open}
       />
       {'. '}
@@ -140,30 +143,17 @@ function InsuranceNote() {
 /** What it means that the trip is sold as several tickets. */
 function TicketsNote() {
   const styles = sheet(useColors());
-  const bold = (text: string) => <Text style={styles.bold}>{text}</Text>;
-  const lines = [
-    [' Combines multiple ', 'one-way', ' tickets'],
-    [' Each subject to its own rules and restrictions', '', ''],
-    [
-      ' If one of your flights is changed or canceled, it will ',
-      'not',
-      ' automatically alter the other flight',
-    ],
-    [' Changes to the other flight may incur a ', 'charge', ''],
-  ] as const;
+  const { TicketsNote: note, TicketsNote1, TicketsNote2, TicketsNote3, TicketsNote4 } = texts();
   return (
     <View>
       <Text style={styles.text}>
-        {bold('Note: ')}
-        This booking is a Brevassa (multi-tickets)
+        <Markup text={note} />
       </Text>
-      {lines.map(([before, strong, after]) => (
-        <View key={before} style={styles.line}>
+      {[TicketsNote1, TicketsNote2, TicketsNote3, TicketsNote4].map((line) => (
+        <View key={line} style={styles.line}>
           <View style={styles.dot} />
           <Text style={[styles.text, styles.left]}>
-            {before}
-            {bold(strong)}
-            {after}
+            <Markup text={line} />
           </Text>
         </View>
       ))}

@@ -2,31 +2,9 @@ import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { type Colors, themed, useColors } from '../../../../common/ui/colors';
 import { Sheet } from '../../../../common/ui/Sheet';
 import { useTextScale } from '../../../../platform/textScale';
+import { travellerKind } from '../../travellerKinds';
 import { Amount } from './PriceRow';
-
-type Tax = { Code: string; Description: string; Amount: number };
-type Entry = { PaxType: string; TaxBreakups?: Tax[] | null };
-export type TaxBreakdown = Record<string, Entry> | Entry[];
-
-const kinds = ['Adult', 'Senior', 'Child', 'Kid', 'Seat Infant', 'Lap Infant'];
-
-/** The entries stand under "0", "1" and so on. */
-export const taxEntries = (info: object | null | undefined): Entry[] =>
-  Object.values((info ?? {}) as TaxBreakdown);
-
-/** A column for each kind of traveller, a row for each tax of the one who pays most kinds of them. */
-export function taxTable(info: object | null | undefined) {
-  const entries = taxEntries(info).map(({ PaxType, TaxBreakups }) => ({ PaxType, taxes: TaxBreakups ?? [] }));
-  const columns = kinds.flatMap((kind) => entries.find(({ PaxType }) => PaxType === kind) ?? []);
-  const longest = entries.reduce<Tax[]>((most, { taxes }) => (taxes.length > most.length ? taxes : most), []);
-  return {
-    columns: columns.map(({ PaxType }) => PaxType),
-    rows: longest.map(({ Code, Description }) => ({
-      title: `${Description} (${Code})`,
-      amounts: columns.map(({ taxes }) => taxes.find((tax) => tax.Code === Code)?.Amount),
-    })),
-  };
-}
+import { taxTable } from './taxTable';
 
 /** The width of a column of amounts, with texts of the usual size. */
 const COLUMN = 70;
@@ -48,7 +26,7 @@ export function PriceBreakDownDetails({
           </Text>
           {columns.map((kind) => (
             <Text key={kind} role="columnheader" style={[cell, styles.heading]}>
-              {kind}
+              {travellerKind(kind) ?? kind}
             </Text>
           ))}
         </View>
@@ -73,7 +51,13 @@ type TaxSheetProps = { priceBreakDownInfo: object | null | undefined; visible: b
 
 /** Every tax, by kind of traveller. */
 export const TaxSheet = ({ priceBreakDownInfo, visible, onClose }: TaxSheetProps) => (
-  <Sheet title="Taxes & Fees" place="page" scrolls visible={visible} onRequestClose={onClose}>
+  <Sheet
+    title={globalThis.iLn.PaymentResources.TaxesPage}
+    place="page"
+    scrolls
+    visible={visible}
+    onRequestClose={onClose}
+  >
     <PriceBreakDownDetails priceBreakDownInfo={priceBreakDownInfo} />
   </Sheet>
 );

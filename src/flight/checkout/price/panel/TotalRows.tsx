@@ -96,7 +96,7 @@ export function PayWithCredit({ panel }: RowProps) {
         <Text style={[shared.text, styles.fill, { color: colors.link }]}>
           {texts().PayWithPreviousBooking}
         </Text>
-        <View role="img" aria-label="arrow key" style={isOpen && styles.turned}>
+        <View role="img" aria-label={texts().ArrowKey} style={isOpen && styles.turned}>
           <Mark name="down" size={18} color={colors.link} />
         </View>
       </PressArea>
@@ -127,7 +127,7 @@ export function TotalRow({ total }: { total: number }) {
   const includes = feeSentence(
     `${texts().PriceIncludesBasePrice}  `,
     { text: Fees, ...fees },
-    { text: `${Taxes}.`, address: taxes.address, title: 'Taxes and Fees' },
+    { text: `${Taxes}.`, address: taxes.address, title: texts().TaxesPage },
     '',
   );
   return (

@@ -1,6 +1,6 @@
 import type { OptionalService } from '../../../store/payment/records';
 import { servicesWithRows } from './serviceRules';
-import { taxTable } from './TaxSheet';
+import { taxTable } from './taxTable';
 
 /** A "+" marks what is chosen, a "0" what has no price. */
 const offered = (types: string): OptionalService[] =>

@@ -61,7 +61,7 @@ function RowState({ service, redeemed, isFinal, act }: RowProps) {
     return isFinal ? null : (
       <RowLink
         text={`+ ${RedeemRewards}`}
-        label={`redeem instant redemption points: ${renderTitle(ServiceType)}`}
+        label={`${texts().RedeemPointsLabel}: ${renderTitle(ServiceType)}`}
         color={redemptionColor.color}
         onPress={() => act.redeem(service)}
       />
@@ -98,7 +98,7 @@ function AddOnRow(props: RowProps) {
               style={styles.remove}
               hitSlop={{ top: 20, bottom: 20, left: 20, right: 4 }}
               onPress={() => act.remove(ServiceType)}
-              accessibilityLabel={`remove instant redemption points: ${title}`}
+              accessibilityLabel={`${texts().RemovePointsLabel}: ${title}`}
             >
               <Mark name="cross" size={14} color={colors.textSoft} />
             </PressArea>
@@ -111,7 +111,11 @@ function AddOnRow(props: RowProps) {
           {Selected ? (
             <Amount value={TotalAmount} />
           ) : (
-            <RowLink text={AddNow} label={`add now: ${title}`} onPress={() => act.add(ServiceType)} />
+            <RowLink
+              text={AddNow}
+              label={`${texts().AddNowLabel}: ${title}`}
+              onPress={() => act.add(ServiceType)}
+            />
           )}
         </View>
       </View>

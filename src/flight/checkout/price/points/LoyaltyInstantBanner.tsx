@@ -1,5 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import { Image, StyleSheet, Text, View } from 'react-native';
+import { writeCount } from '../../../../common/prices';
 import { themed, useColors } from '../../../../common/ui/colors';
 import { PressArea } from '../../../../common/ui/PressArea';
 import { Sheet } from '../../../../common/ui/Sheet';
@@ -10,7 +11,7 @@ import { selectRewardPoints } from '../../../store/listing/listingSelectors';
 import { selectContract } from '../../../store/payment/paymentSelectors';
 import { selectIsSignedIn } from '../../../store/session';
 import { selectRedemptionPoints } from '../../../store/userActivity';
-import { priceParts, writePrice } from '../../../ui/Currency';
+import { priceParts } from '../../../ui/Currency';
 import { CDN_URL } from '../../../ui/cdn';
 import { CtaButton } from '../../../ui/formParts';
 import { loyaltyBannerStyles } from './loyaltyBannerStyles';
@@ -28,19 +29,19 @@ function OfferText({ saving, points }: { saving: number; points: number }) {
   const isSignedIn = useAppSelector(selectIsSignedIn);
   const currency = useAppSelector((state) => state.currencyDetails.selectedCurrency);
   const texts = globalThis.iLn.PaymentResources;
-  const [whole, decimals, code] = writePrice(saving, currency).split(/(\.\d+)/);
+  const { before, units, cents, after } = priceParts(saving, currency);
   const price = (
     <Text style={styles.price}>
-      {whole}
-      <Text style={styles.decimals}>{decimals}</Text>
-      {code}
+      {before + units}
+      <Text style={styles.decimals}>{cents}</Text>
+      {after}
     </Text>
   );
   if (isSignedIn) {
     return (
       <Text style={styles.text}>
         {`${texts.YouCanRedeem} `}
-        <Text style={styles.bold}>{`${priceParts(points, 1).whole} ${texts.KestrovaPoints}`}</Text>
+        <Text style={styles.bold}>{`${writeCount(points)} ${texts.KestrovaPoints}`}</Text>
         {` ${texts.FromYourTotal} `}
         {price}
         <Text style={styles.bold}>{` ${texts.off}`}</Text>
@@ -54,7 +55,7 @@ function OfferText({ saving, points }: { saving: number; points: number }) {
       <Text style={styles.bold}>{`${texts.KestrovaMember},`}</Text>
       {`\n${texts.CanSignOrRedeem}\n`}
       {price}
-      <Text style={styles.bold}>{' off'}</Text>
+      <Text style={styles.bold}>{` ${texts.off}`}</Text>
       {` ${texts.OurFee} ${texts.Today}`}
     </Text>
   );
@@ -111,7 +112,7 @@ function FullOffer({ isClaimed, claim, minimize, onSignIn, redeemPointSubscribe 
         style={styles.minimize}
         hitSlop={30}
         onPress={minimize}
-        accessibilityLabel="minimize popup"
+        accessibilityLabel={texts.MinimizePopup}
         testID={CLOSE_ID}
       >
         <View style={styles.bar} />

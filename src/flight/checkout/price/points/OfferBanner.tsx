@@ -51,11 +51,16 @@ export function OfferBanner({ offer, onSignIn, conflict }: OfferBannerProps) {
       <RewardsBanner>
         <Text style={styles.title}>{all.RedeemYourPoints}</Text>
         {offer.isSignedIn ? (
-          <Action text={all.SaveNow} label="Redeem points" isResting={isResting} onPress={offer.redeem} />
+          <Action
+            text={all.SaveNow}
+            label={all.RedeemPointsButton}
+            isResting={isResting}
+            onPress={offer.redeem}
+          />
         ) : (
           <Action
             text={all.SignInSaveNow}
-            label="Redeem points on sign in"
+            label={all.RedeemOnSignIn}
             isResting={isResting}
             onPress={onSignIn}
           />
@@ -72,7 +77,7 @@ export function OfferBanner({ offer, onSignIn, conflict }: OfferBannerProps) {
         <Text style={[styles.bold, styles.saving]}>{writePrice(offer.saving, currency, true)}</Text>
         {` ${all.OffOurFeesApplied}`}
       </Text>
-      <Action text={`${all.Undo}?`} label="undo redeem points" onPress={offer.undo} />
+      <Action text={`${all.Undo}?`} label={all.UndoRedeem} onPress={offer.undo} />
     </RewardsBanner>
   );
 }

@@ -1,5 +1,6 @@
 import { useEffect, useRef } from 'react';
 import { Image, StyleSheet, Text, View } from 'react-native';
+import { parameterizedString } from '../../../../common/placeholders';
 import { useColors } from '../../../../common/ui/colors';
 import { NamedModal } from '../../../../common/ui/NamedModal';
 import { TapArea } from '../../../../common/ui/TapArea';
@@ -11,7 +12,6 @@ import { renderTitle } from '../panel/serviceRules';
 import { RewardDrawing } from './RewardDrawing';
 
 const SHOWN_MS = 3000;
-const TITLE = 'Congratulations';
 
 type RedeemSuccessPopProps = {
   /** An add-on that points pay, or "promoApply" for a code that saves `amount`. */
@@ -23,6 +23,8 @@ type RedeemSuccessPopProps = {
 /** Celebrates for a moment what the traveller saves. */
 export function RedeemSuccessPop({ serviceType, amount = 0, onClose }: RedeemSuccessPopProps) {
   const { backdrop } = useColors();
+  const texts = globalThis.iLn.PaymentResources;
+  const [before, after] = texts.SavedWithCode.split('%s');
   const currency = useAppSelector((state) => state.currencyDetails.selectedCurrency);
   const close = useRef(onClose);
   close.current = onClose;
@@ -31,7 +33,13 @@ export function RedeemSuccessPop({ serviceType, amount = 0, onClose }: RedeemSuc
     return () => clearTimeout(timer);
   }, []);
   return (
-    <NamedModal label={TITLE} visible transparent animationType="fade" onRequestClose={onClose}>
+    <NamedModal
+      label={texts.Congratulations}
+      visible
+      transparent
+      animationType="fade"
+      onRequestClose={onClose}
+    >
       <TapArea
         style={[StyleSheet.absoluteFill, { backgroundColor: backdrop }]}
         onPress={onClose}
@@ -45,15 +53,17 @@ export function RedeemSuccessPop({ serviceType, amount = 0, onClose }: RedeemSuc
           <View style={styles.drawing}>
             <RewardDrawing of={serviceType} color="#0216ca" size={28} />
           </View>
-          <Text style={styles.title}>{TITLE}</Text>
+          <Text style={styles.title}>{texts.Congratulations}</Text>
           {serviceType === 'promoApply' ? (
             <Text style={styles.text}>
-              {'You have saved  '}
+              {before}
               <Text style={styles.bold}>{writePrice(toAmountText(amount), currency)}</Text>
-              {' with promo code'}
+              {after}
             </Text>
           ) : (
-            <Text style={styles.text}>{`You have redeemed ${renderTitle(serviceType)}`}</Text>
+            <Text style={styles.text}>
+              {parameterizedString(texts.YouRedeemed, renderTitle(serviceType))}
+            </Text>
           )}
         </View>
       </View>

@@ -23,11 +23,9 @@ import { FARE } from './redeemedAmounts';
 
 // A press that spends points on a product, or takes them back.
 
-const refusals = {
-  giftCard:
-    'Gift Card and Reward Points cannot be combined. Please remove gift card to apply your Reward Points.',
-  promoCode:
-    'Promo Code and Reward Points cannot be combined. Please remove promo code to apply your Reward Points.',
+const refusals = () => {
+  const { GiftCardOrPoints, PromoCodeOrPoints } = globalThis.iLn.PaymentResources;
+  return { giftCard: GiftCardOrPoints, promoCode: PromoCodeOrPoints };
 };
 
 function consumptionAfter(
@@ -83,7 +81,7 @@ export const applyRedemptionPointV2 =
     const { flightPrice } = selectPriceDetails(state);
     if (isAdded && productType === FARE && doesCodeLowerPrice(flightPrice)) {
       logEvent(analyticsEvents.disabledIRClicked);
-      const payload = flightPrice.giftCardAmount > 0 ? refusals.giftCard : refusals.promoCode;
+      const payload = flightPrice.giftCardAmount > 0 ? refusals().giftCard : refusals().promoCode;
       dispatch({ type: T.UPDATE_REDEEMPOINTERRORMESSAGE, payload });
       return;
     }

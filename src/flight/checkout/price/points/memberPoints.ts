@@ -7,7 +7,7 @@ import { listingActionTypes as L } from '../../../store/listing/listingActionTyp
 import { selectOptionalServices, selectPriceDetails } from '../../../store/payment/paymentSelectors';
 import { selectUser } from '../../../store/session';
 import { selectRedemptionPoints } from '../../../store/userActivity';
-import webCommon from '../../../webcommon';
+import { loginHelpers } from '../../../webcommon/login/loginHelpers';
 import { getPersonGuid } from '../../../webcommon/personId';
 import { toAmountText } from '../money';
 import { isOnListing } from '../reviewOrBook';
@@ -51,7 +51,7 @@ export const getPointsEarnAfterBooking = (): FlightThunk<Promise<void>> => async
 export const updateLoyaltyPoints = (): FlightThunk<Promise<void>> => async (dispatch, getState) => {
   if (!(await readCookie('X-SessionToken'))) return;
   const isSamePerson = noteQuestion(() => [countDepartures()]);
-  const { status, data } = await webCommon.loginHelpers.getLoyaltyPoints();
+  const { status, data } = await loginHelpers.getLoyaltyPoints();
   if (status !== 200 || !isSamePerson()) return;
   dispatch(updateUserLogin({ ...selectUser(getState()), loyaltyData: data }));
   dispatch({ type: L.UPDATE_AVAILABLE_POINTS, payload: data.TotalPoint });

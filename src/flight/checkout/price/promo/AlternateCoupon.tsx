@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
+import { parameterizedString } from '../../../../common/placeholders';
 import { RadioMark } from '../../../../common/ui/Choices';
 import { themed, useColors } from '../../../../common/ui/colors';
 import { arrowsBetween, tabStop } from '../../../../common/ui/keys';
@@ -26,13 +27,16 @@ type AlternateCouponProps = {
 /** A phone opens nothing above a sheet that is still closing. */
 const SHEET_GONE_MS = 400;
 
-const headlines: [part: string, headline: string][] = [
-  ['1st app booking', 'This coupon code is only applicable for your 1st app booking.'],
-  ['once per user', 'This coupon code is applicable only once per user.'],
-  ['provide a promo code or gift card number', 'Please provide a promo code or gift card number.'],
-];
+const texts = () => globalThis.iLn.PaymentResources;
+
+/** By what the service's English refusal holds. */
+const headlines = [
+  ['1st app booking', 'OnlyFirstAppBooking'],
+  ['once per user', 'OncePerUser'],
+  ['provide a promo code or gift card number', 'PromoErrorMessage1'],
+] as const;
 const headlineOf = (refusal: string) =>
-  headlines.find(([part]) => refusal.includes(part))?.[1] ?? 'Invalid promo code.';
+  texts()[headlines.find(([part]) => refusal.includes(part))?.[1] ?? 'InvalidPromoCodeSentence'];
 
 type CouponRowProps = { coupon: Coupon; isChosen: boolean; onChoose: () => void };
 
@@ -57,8 +61,8 @@ function CouponRow({ coupon, isChosen, onChoose }: CouponRowProps) {
       </PressArea>
       {Boolean(terms) && (
         <CustomPopover
-          popoverLink={<Text style={styles.more}>* Learn More</Text>}
-          openLabel={`* Learn More: ${coupon.code}`}
+          popoverLink={<Text style={styles.more}>{`* ${texts().LearnMoreOfCode}`}</Text>}
+          openLabel={`* ${texts().LearnMoreOfCode}: ${coupon.code}`}
           popoverStyle={styles.terms}
           popoverContent={<Text style={[styles.text, styles.bubble]}>{terms}</Text>}
         />
@@ -100,16 +104,16 @@ export function AlternateCoupon({ host, onSignIn, handleScrollToPromoRef }: Alte
   const buttons = coupon ? (
     <>
       <CtaButton
-        label={`Apply Code: ${coupon.code}`}
+        label={parameterizedString(texts().ApplyCodeNamed, coupon.code)}
         onPress={() => host.applyCodeClicked(coupon.code)}
         testID="apply-other-code"
       />
       <PressArea style={styles.skip} onPress={skip}>
-        <Text style={styles.skipText}>Skip</Text>
+        <Text style={styles.skipText}>{texts().SkipCode}</Text>
       </PressArea>
     </>
   ) : (
-    <CtaButton label={showSignIn ? 'Sign In' : 'Continue'} onPress={carryOn} />
+    <CtaButton label={showSignIn ? texts().SignInForOffer : texts().Continue} onPress={carryOn} />
   );
   return (
     <CouponSheet
@@ -120,11 +124,13 @@ export function AlternateCoupon({ host, onSignIn, handleScrollToPromoRef }: Alte
     >
       {coupon && (
         <>
-          <Text style={styles.text}>
-            We found this promo code for you from the Kestrova Wallet instead. Go ahead and use it for your
-            booking!
-          </Text>
-          <View role="radiogroup" aria-label="Promo codes" style={styles.list} {...arrowsBetween(['radio'])}>
+          <Text style={styles.text}>{texts().CodeFromWallet}</Text>
+          <View
+            role="radiogroup"
+            aria-label={texts().PromoCodes}
+            style={styles.list}
+            {...arrowsBetween(['radio'])}
+          >
             {coupons.map((one, index) => (
               <CouponRow
                 key={one.code}

@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { askVariation } from '../../../../common/askExperiment';
+import { parameterizedString } from '../../../../common/placeholders';
 import { themed, useColors } from '../../../../common/ui/colors';
 import { PressArea } from '../../../../common/ui/PressArea';
 import { Sheet } from '../../../../common/ui/Sheet';
@@ -27,6 +28,7 @@ export function CopiedPromoCode({ couponsAvailable, applyCodeClicked }: CopiedPr
     void askVariation('apply_copied_code', 'control').then((answer) => setOffered(answer === 'variation'));
   }, [coupon]);
   if (!coupon || !isOffered) return null;
+  const texts = globalThis.iLn.PaymentResources;
 
   return (
     <View testID="copied-code">
@@ -40,18 +42,18 @@ export function CopiedPromoCode({ couponsAvailable, applyCodeClicked }: CopiedPr
         <PressArea
           style={styles.button}
           onPress={() => applyCodeClicked(coupon.code, true)}
-          accessibilityLabel="Apply Code"
+          accessibilityLabel={texts.ApplyCode}
         >
-          <Text style={styles.buttonText}>{`Apply Code: ${coupon.code}`}</Text>
+          <Text style={styles.buttonText}>{parameterizedString(texts.ApplyCodeNamed, coupon.code)}</Text>
         </PressArea>
         <PressArea
           role="link"
           style={styles.terms}
           onPress={() => setTermsOpen(true)}
-          accessibilityLabel="Learn more"
+          accessibilityLabel={texts.LearnMoreLower}
         >
           <Text style={styles.small}>
-            * <Text style={styles.underlined}>Learn more</Text>
+            * <Text style={styles.underlined}>{texts.LearnMoreLower}</Text>
           </Text>
         </PressArea>
       </View>
@@ -59,7 +61,7 @@ export function CopiedPromoCode({ couponsAvailable, applyCodeClicked }: CopiedPr
       {areTermsOpen && (
         <Sheet
           place="screen"
-          title="Learn More"
+          title={texts.LearnMoreOfCode}
           onRequestClose={() => setTermsOpen(false)}
           edges={['top', 'bottom']}
         >

@@ -5,8 +5,6 @@ import { Sheet, SheetHeading } from '../../../../common/ui/Sheet';
 import { CDN_URL } from '../../../ui/cdn';
 import { CtaButton } from '../../../ui/formParts';
 
-const TITLE = 'Uh oh!';
-
 type CouponSheetProps = {
   message: string;
   onClose: () => void;
@@ -23,11 +21,13 @@ export function CouponSheet({ message, onClose, onCross = onClose, children, but
   const styles = sheet(useColors());
   return (
     <Sheet
-      title={TITLE}
+      title={globalThis.iLn.PaymentResources.UhOh}
       onRequestClose={onClose}
-      header={<SheetHeading title={TITLE} onClose={onCross} />}
+      header={<SheetHeading title={globalThis.iLn.PaymentResources.UhOh} onClose={onCross} />}
       footer={
-        <View style={styles.buttons}>{buttons ?? <CtaButton label="Continue" onPress={onClose} />}</View>
+        <View style={styles.buttons}>
+          {buttons ?? <CtaButton label={globalThis.iLn.PaymentResources.Continue} onPress={onClose} />}
+        </View>
       }
     >
       <View style={styles.content}>

@@ -52,7 +52,11 @@ export function PromoCodeWrapper(props: PromoCodeWrapperProps) {
     <>
       {host.showAlternateCode && <AlternateCoupon host={host} {...props} />}
       {takesCodes() && !isCodeShown(flightPrice) && (
-        <CheckoutBlock title="Promo Code" style={styles.content} testID="promo-block">
+        <CheckoutBlock
+          title={globalThis.iLn.PaymentResources.PromoCodeField}
+          style={styles.content}
+          testID="promo-block"
+        >
           <PromoCode host={host} isRevampSection enableSuccessPopup={congratulation.setEnabled} />
         </CheckoutBlock>
       )}

@@ -25,13 +25,16 @@ function CouponAmount({ amount }: Pick<Coupon, 'amount'>) {
   return <Text style={[styles.amount, { color: action }]}>{writePrice(amount, currency, true)}</Text>;
 }
 
-const Limit = ({ amount }: Pick<Coupon, 'amount'>) => (
-  <Text>
-    {'Take up to '}
-    <CouponAmount amount={amount} />
-    {' off!'}
-  </Text>
-);
+function Limit({ amount }: Pick<Coupon, 'amount'>) {
+  const [before, after] = globalThis.iLn.PaymentResources.TakeUpTo.split('%s');
+  return (
+    <Text>
+      {before}
+      <CouponAmount amount={amount} />
+      {after}
+    </Text>
+  );
+}
 
 type CouponOfferProps = {
   coupon: Coupon;

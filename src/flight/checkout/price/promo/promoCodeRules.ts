@@ -42,9 +42,8 @@ const isWithoutPoints = () =>
 export function pointsConflict(code: string, { irPrice }: Pick<PriceDetails, 'irPrice'>): string {
   const paysFlight = (irPrice.redeemAmount?.Air ?? 0) > 0;
   if (code === REMOVE || !(paysFlight || (isWithoutPoints() && irPrice.totalIR < 0))) return '';
-  return isGiftCard(code)
-    ? 'Gift card and Kestrova points cannot be combined. Please remove Kestrova Points to apply gift card.'
-    : 'Promo code and Kestrova points cannot be combined. Please remove Kestrova Points to apply promo code.';
+  const { PointsOrGiftCard, PointsOrPromoCode } = globalThis.iLn.PaymentResources;
+  return isGiftCard(code) ? PointsOrGiftCard : PointsOrPromoCode;
 }
 
 function lengthError(code: string, kind: CodeKind, areGiftCardsTaken: boolean, texts: ErrorTexts) {

@@ -59,7 +59,8 @@ const explain =
   (refusal: string, code: string, hasOthers: boolean): FlightThunk<string> =>
   (dispatch, getState) => {
     const prices = selectPriceDetails(getState());
-    if (refusal.includes('sign in to apply this coupon')) return 'Please sign in to apply this coupon code.';
+    const { SignInForCode, NoCodeOnDeal } = globalThis.iLn.PaymentResources;
+    if (refusal.includes('sign in to apply this coupon')) return SignInForCode;
     if (refusal.includes('coupon code is only applicable for your 1st app booking')) {
       void saveInLocalStorage(APP10_USED, true);
       return '';
@@ -70,9 +71,7 @@ const explain =
       dispatch({ type: 'UPDATE_LISTING_PROMOS_DATA', payload: [] });
       return '';
     }
-    return isBestDeal(refusal, prices.flightPrice, hasOthers)
-      ? 'Promo code on this deal is not allowed, as you already got a great deal from our side.'
-      : pointsConflict(code, prices);
+    return isBestDeal(refusal, prices.flightPrice, hasOthers) ? NoCodeOnDeal : pointsConflict(code, prices);
   };
 
 /** Once a code has been refused, opens the sheet that explains it and offers others. */

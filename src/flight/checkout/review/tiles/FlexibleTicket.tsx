@@ -36,7 +36,7 @@ export function FlexibleTicket() {
             isBold={false}
             isChosen={service.Selected}
             onToggle={toggle}
-            label="Flexible ticket toggle"
+            label={texts.FlexibleTicketSwitch}
           />
         }
       >
@@ -91,7 +91,7 @@ export function BundleFlexibleTicket({ isPaymentStep = false, isProtect = false 
             size={18}
             isChosen={service.Selected}
             onToggle={toggle}
-            label="Bundle flexible ticket toggle"
+            label={texts.FlexibleBundleSwitch}
           />
         }
       >

@@ -1,9 +1,11 @@
 import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { parameterizedString } from '../../../../common/placeholders';
 import { useColors } from '../../../../common/ui/colors';
 import { Mark } from '../../../../common/ui/Mark';
 import { PressArea } from '../../../../common/ui/PressArea';
 import { Alert } from '../../../ui/uiUtils';
+import { tileTexts } from './tileParts';
 
 const REACH = 30;
 
@@ -21,7 +23,7 @@ export function InfoButton({ title, message, children, style }: InfoButtonProps)
   return (
     <PressArea
       onPress={() => Alert.alert(title, message)}
-      accessibilityLabel={`info: ${title}`}
+      accessibilityLabel={parameterizedString(tileTexts().InfoNamed, title)}
       hitSlop={children ? undefined : REACH}
       style={style ?? styles.area}
     >

@@ -8,29 +8,20 @@ import { selectPayment } from '../../../store/payment/paymentSelectors';
 import { CheckoutBlock } from '../../CheckoutBlock';
 import { manageOptionalService } from '../../extras/manageOptionalService';
 import { InfoPopover } from '../../price/panel/InfoPopover';
-import { Priced, Tick, TileIntro, TileLink, TilePrice, tileStyles } from './tileParts';
+import { Priced, Tick, TileIntro, TileLink, TilePrice, tileStyles, tileTexts } from './tileParts';
 import { useSeenEvent } from './useServiceTile';
 
 const SEEN_MS = 200;
 
-const benefits = [
-  {
-    title: 'A new flight free of charge in case of disruption to your connection',
-    text: 'If you miss your connection due to delays or cancellations,  expert agents will book you onto the next available flight to your destination',
-  },
-  {
-    title: 'Additional travel costs covered',
-    text: 'Additional transport, food and beverage costs will be covered, if needed, during a disruption to your connection',
-  },
-  {
-    title: 'Same seat and fare class',
-    text: 'Your fare class and seats will be matched from your original booking if possible',
-  },
-  {
-    title: 'Overnight accommodation covered',
-    text: "Next flight not until the morning? We'll cover the cost of your overnight accommodation",
-  },
-];
+const benefits = () => {
+  const texts = tileTexts();
+  return [
+    { title: texts.NewFlightTitle, text: texts.NewFlightText },
+    { title: texts.CostsCoveredTitle, text: texts.CostsCoveredText },
+    { title: texts.SameSeatTitle, text: texts.SameSeatText },
+    { title: texts.NightCoveredTitle, text: texts.NightCoveredText },
+  ];
+};
 
 /** Sells help for whoever misses a connection. */
 export function Pellmora() {
@@ -49,21 +40,15 @@ export function Pellmora() {
     logEvent(IsSelected ? PellmoraUnSelectNative : PellmoraSelectedNative);
     void dispatch(manageOptionalService('PellmoraService', !IsSelected, 'book'));
   };
-  const terms = 'Terms and Conditions';
+  const { PellmoraIntro, PellmoraSeeTerms, AddPellmora, TermsPage } = tileTexts();
   return (
     <CheckoutBlock title="Pellmora" style={styles.tile}>
       <Priced price={<TilePrice amount={PriceData.Amount / (count > 0 ? count : 1)} size={18} />}>
-        <TileIntro
-          drawing="connection"
-          right={<InfoPopover text="View Terms and Conditions for eligibility and details." />}
-        >
-          <Text>
-            Protect your trip against the unexpected. We'll help you cover disruptions to your connecting
-            flight.
-          </Text>
+        <TileIntro drawing="connection" right={<InfoPopover text={PellmoraSeeTerms} />}>
+          <Text>{PellmoraIntro}</Text>
         </TileIntro>
       </Priced>
-      {benefits.map(({ title, text }) => (
+      {benefits().map(({ title, text }) => (
         <View key={title} style={styles.benefit}>
           <Tick />
           <View style={styles.fill}>
@@ -72,12 +57,14 @@ export function Pellmora() {
           </View>
         </View>
       ))}
-      <CheckBox isChecked={IsSelected} onChange={checkboxClicked} label="Add Pellmora" testID="checkbox">
-        <Text style={[styles.text, styles.bold]}>Add Pellmora</Text>
+      <CheckBox isChecked={IsSelected} onChange={checkboxClicked} label={AddPellmora} testID="checkbox">
+        <Text style={[styles.text, styles.bold]}>{AddPellmora}</Text>
       </CheckBox>
       <TileLink
-        text={terms}
-        onPress={() => globalThis.openURL?.(globalThis.torvikSetting.LinkSettings.PellmoraServiceUrl, terms)}
+        text={TermsPage}
+        onPress={() =>
+          globalThis.openURL?.(globalThis.torvikSetting.LinkSettings.PellmoraServiceUrl, TermsPage)
+        }
         testID="pellmora_tnc"
       />
     </CheckoutBlock>

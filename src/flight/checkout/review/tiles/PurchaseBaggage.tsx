@@ -1,6 +1,8 @@
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { CANADIAN_PORTAL, SPANISH_PORTAL } from '../../../../common/tables/portals';
+import { languageNow } from '../../../../common/language';
+import { parameterizedString } from '../../../../common/placeholders';
+import { CANADIAN_PORTAL } from '../../../../common/tables/portals';
 import { CheckBox } from '../../../../common/ui/CheckBox';
 import { Choices } from '../../../../common/ui/Choices';
 import { themed, useColors } from '../../../../common/ui/colors';
@@ -170,15 +172,11 @@ function Passenger({ way, bags, passenger, isFree, state }: PassengerProps) {
   );
 }
 
-/** What the agency takes for the bags. The sentence follows the language of the prices. */
+/** What the agency takes for the bags. */
 function feeSentence(price: string): string {
-  const { InclTaxes } = tileTexts();
-  const { pixelCulture } = globalThis.appSettings;
-  if (pixelCulture === 'es-MX' || pixelCulture === 'es-US' || globalThis.PORTAL_ID === SPANISH_PORTAL)
-    return `Aplicarán nuestras tasas de servicio de ${price}`;
-  if (pixelCulture === 'fr-CA') return `Nos frais de service de ${price} s'appliqueront ${InclTaxes}`;
-  const taxes = globalThis.PORTAL_ID === CANADIAN_PORTAL ? InclTaxes : '';
-  return `Our ${price} service fee will apply  ${taxes}`;
+  const { BagServiceFee, InclTaxes } = tileTexts();
+  const isTaxed = globalThis.PORTAL_ID === CANADIAN_PORTAL || languageNow() === 'fr';
+  return `${parameterizedString(BagServiceFee, price)}${isTaxed ? InclTaxes : ''}`;
 }
 
 const none: readonly BaggageSegment[] = [];
@@ -218,7 +216,7 @@ export function PurchaseBaggage({ baggageUrl }: { baggageUrl: string | undefined
       <View style={styles.row}>
         <TileLink
           text={texts.BaggageFeeLink}
-          onPress={() => globalThis.openURL?.(baggageUrl, 'Baggage Fees')}
+          onPress={() => globalThis.openURL?.(baggageUrl, texts.BaggageFeesPage)}
         />
         {fee > 0 && (
           <Text style={[styles.small, styles.fill, { textAlign: 'right' }]}>

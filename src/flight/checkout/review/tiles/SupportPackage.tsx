@@ -132,7 +132,7 @@ export function SupportPackage() {
       ))}
       {/* Over the table, so that a column can be pressed as a whole and its rows still line up with the others. */}
       <Choices
-        label="Support package options"
+        label={texts.SupportOptions}
         choices={columns.map(({ value, label, amount }) => ({
           value,
           label,

@@ -1,4 +1,4 @@
-import { Linking, ScrollView, StyleSheet, Text } from 'react-native';
+import { ScrollView, StyleSheet, Text } from 'react-native';
 import { SECOND_BRAND_PORTAL } from '../../../../common/tables/portals';
 import { useColors } from '../../../../common/ui/colors';
 import { PageLink } from '../../../ui/PageLink';
@@ -18,7 +18,10 @@ export function TpDetails({ refViewModel: close }: Pick<PresentedScreenProps<() 
     setTimeout(open, GONE_MS);
   };
   const plan = (text: string) => (
-    <PageLink text={text} open={leaveFor(() => globalThis.openURL?.(planAddress(), 'Travel Protection'))} />
+    <PageLink
+      text={text}
+      open={leaveFor(() => globalThis.openURL?.(planAddress(), texts.TravelProtectionPage))}
+    />
   );
   const isSecondBrand = globalThis.PORTAL_ID === SECOND_BRAND_PORTAL;
   return (
@@ -38,7 +41,7 @@ export function TpDetails({ refViewModel: close }: Pick<PresentedScreenProps<() 
             {` ${texts.TPMsg8} ${texts.EmailTripmateAssistant} `}
             <PageLink
               text={`${ADMINISTRATOR}.`}
-              open={leaveFor(() => void Linking.openURL(`mailto:${ADMINISTRATOR}`))}
+              open={leaveFor(() => globalThis.openLink?.(`mailto:${ADMINISTRATOR}`))}
             />
             {texts.TPMsg11}
             {plan('Trip Mate')}

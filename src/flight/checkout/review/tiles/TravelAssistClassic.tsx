@@ -39,7 +39,7 @@ export function TravelAssistClassic() {
             amount={service.DisplayAmount}
             isChosen={service.Selected}
             onToggle={toggle}
-            label="Travel assist toggle"
+            label={texts.TravelAssistSwitch}
           />
         }
       >

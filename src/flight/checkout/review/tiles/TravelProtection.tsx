@@ -62,7 +62,7 @@ function useIsOffered(isPaymentStep: boolean) {
 function PlanLinks({ onOpen }: { onOpen: () => void }) {
   const styles = tileStyles(useColors());
   const texts = tileTexts();
-  if (!isAdministered()) return <PageLink text="View Plan Summary" open={onOpen} />;
+  if (!isAdministered()) return <PageLink text={texts.ViewPlanSummary} open={onOpen} />;
   return (
     <View style={styles.row}>
       <Text style={[styles.text, styles.fill]}>
@@ -140,7 +140,7 @@ export function TravelProtection({ isPaymentStep = false, isChildOrInfantInPax }
       {popoverVisible && (
         <PresentScreen
           ScreenName={TpDetails}
-          title="Travel Protection Details"
+          title={texts.TravelProtectionDetails}
           refViewModel={close}
           onClosePressed={close}
           isDark={isDarkSkin()}

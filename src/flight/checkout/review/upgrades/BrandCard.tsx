@@ -47,7 +47,7 @@ type CurrentCardProps = {
 export function CurrentCard({ name, isFareUpgraded, features, onSelect }: CurrentCardProps) {
   const colors = useColors();
   const styles = sheet(colors);
-  const { CurrentChoice, Select, Selected } = texts();
+  const { ChosenSign, CurrentChoice, Select, Selected } = texts();
   const heading = (
     <View style={styles.heading}>
       <Text style={styles.intro}>{isFareUpgraded ? ' ' : CurrentChoice}</Text>
@@ -66,7 +66,7 @@ export function CurrentCard({ name, isFareUpgraded, features, onSelect }: Curren
     </PressArea>
   ) : (
     <View style={styles.button}>
-      <View role="img" aria-label="select">
+      <View role="img" aria-label={ChosenSign}>
         <Mark name="tick" size={18} color={colors.success} />
       </View>
       <Text style={[styles.buttonText, { color: colors.success }]}>{Selected}</Text>

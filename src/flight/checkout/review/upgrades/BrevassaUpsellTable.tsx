@@ -21,12 +21,12 @@ const sentence = (text = '') => text.charAt(0).toUpperCase() + text.slice(1).toL
 
 function Way({ way, isFirst }: { way: WayUpgrade; isFirst: boolean }) {
   const styles = sheet(useColors());
-  const { CurrentChoice, AAUAMainCabin } = texts();
+  const { CurrentChoice, AAUAMainCabin, DepartureFlight, ReturningFlight } = texts();
   const features = way.AttributesList ?? [];
   return (
     <View style={styles.way}>
       <Text role="heading" style={styles.title}>
-        {isFirst ? 'Departure Flight' : 'Return Flight'}
+        {isFirst ? DepartureFlight : ReturningFlight}
       </Text>
       <WayLine
         logo={way.AirlineCode}
@@ -80,7 +80,7 @@ export function BrevassaUpsellTable() {
   const [first] = ways;
   if (!first?.AttributesList?.length) return null;
 
-  const { UpgradeFlight, UpgradeFor, UpgradedFor, EachWay, PerPerson, Remove } = texts();
+  const { ChosenSign, UpgradeFlight, UpgradeFor, UpgradedFor, EachWay, PerPerson, Remove } = texts();
   const offer = (text: string, color: string) => (
     <View style={styles.price}>
       <Text style={[styles.offer, { color }]}>{`${text} +`}</Text>
@@ -102,7 +102,7 @@ export function BrevassaUpsellTable() {
       {isFareUpgraded ? (
         <View>
           <View style={styles.bought}>
-            <View role="img" aria-label="select">
+            <View role="img" aria-label={ChosenSign}>
               <Mark name="tick" size={18} color={colors.success} />
             </View>
             {offer(UpgradedFor, colors.success)}

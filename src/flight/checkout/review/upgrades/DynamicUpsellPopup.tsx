@@ -1,5 +1,6 @@
 import { type ReactNode, useState } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { parameterizedString } from '../../../../common/placeholders';
 import { themed, useColors } from '../../../../common/ui/colors';
 import { Mark } from '../../../../common/ui/Mark';
 import { PressArea } from '../../../../common/ui/PressArea';
@@ -95,7 +96,7 @@ export function DynamicUpsellPopup() {
   const { DefaultCabin, UpsellFlightDetails } = upsellInfo;
   const isStrict = UpsellFlightDetails?.every(({ AirlineCode }) => AirlineCode === STRICT_AIRLINE) ?? false;
   const price = Math.round(brand.DisplayPrice * 100) / 100;
-  const note = priceNote(isEachWay && 'each way', seated > 1 && texts.PerPerson);
+  const note = priceNote(isEachWay && texts.EachWay, seated > 1 && texts.PerPerson);
   const header = (
     <View style={[upsellPopupStyles.upsellPopupHeader, skinStyles.upsellPopupHeaderBG]}>
       <Text accessibilityRole="header" style={[upsellPopupStyles.upsellPopupHeaderText, styles.title]}>
@@ -117,7 +118,7 @@ export function DynamicUpsellPopup() {
         <Box name={DefaultCabin} price={0} note={note} features={upsellInfo.DefaultCabinAttribute}>
           {isStrict && <Text style={styles.terms}>{texts.TermConditionsOfBE}</Text>}
           <PressArea onPress={() => choose(0, true, 0)} style={[styles.button, styles.proceed]}>
-            <Text style={styles.proceedText}>{`Proceed with ${DefaultCabin}`}</Text>
+            <Text style={styles.proceedText}>{parameterizedString(texts.ProceedWith, DefaultCabin)}</Text>
           </PressArea>
         </Box>
         <Box

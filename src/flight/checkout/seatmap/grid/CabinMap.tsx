@@ -56,7 +56,7 @@ function AccessibilityButton({ isOn, onPress }: { isOn: boolean; onPress: () => 
     <PressArea
       role="switch"
       aria-checked={isOn}
-      accessibilityLabel="handicap"
+      accessibilityLabel={globalThis.iLn.PaymentResources.AccessibleSwitch}
       style={[styles.accessible, isOn && styles.accessibleOn]}
       onPress={onPress}
     >

@@ -11,6 +11,7 @@ import { selectSeatMap, selectTravelers } from '../../../store/payment/paymentSe
 import type { Traveler } from '../../../store/payment/records';
 import type { SeatMapVerbiage, SeatPassenger } from '../../../store/payment/seatRecords';
 import { Currency } from '../../../ui/Currency';
+import { travellerKind } from '../../travellerKinds';
 import type { SeatPage } from '../screen/useSeatPage';
 import type { SeatModalInfo } from '../seatModal';
 import { isEligible } from '../seats';
@@ -22,19 +23,20 @@ const ROOM_BELOW = 300;
 const MARGIN = 10;
 const ARROW_AND_EDGE = 24;
 
-const paidSeatTitles: Readonly<Record<string, string>> = {
-  MAINCABINEXTRAPAIDSEAT: 'Main Cabin Extra Seat',
-  PREFFEREDSEAT: 'Preferred Seat',
-};
-
-export const cleanPaxType = (type: string): string =>
-  type === 'INFANTONSEAT' ? 'Infant On Seat' : type.charAt(0).toUpperCase() + type.slice(1).toLowerCase();
+export function cleanPaxType(type: string): string {
+  if (type === 'INFANTONSEAT')
+    return travellerKind(type) ?? globalThis.iLn.TravelerResources.SeatInfantTitled;
+  return travellerKind(type) ?? type.charAt(0).toUpperCase() + type.slice(1).toLowerCase();
+}
 
 function seatTitle({ SeatBenefits }: SeatMapVerbiage, { SeatCode, PaidSeatType }: SeatModalInfo['seat']) {
   if (!SeatBenefits?.length) return '';
   const code = Number.parseInt(String(SeatCode), 10);
   const benefit = SeatBenefits.find((one) => Number.parseInt(String(one.SeatCode), 10) === code);
-  return benefit?.Title ?? paidSeatTitles[PaidSeatType] ?? 'Standard Seat';
+  if (benefit) return benefit.Title;
+  const { MainCabinExtraSeat, PreferredSeat, StandardSeat } = texts();
+  if (PaidSeatType === 'MAINCABINEXTRAPAIDSEAT') return MainCabinExtraSeat;
+  return PaidSeatType === 'PREFFEREDSEAT' ? PreferredSeat : StandardSeat;
 }
 
 export function passengerName({ PaxId, PaxType }: SeatPassenger, travelers: Traveler[] | null): string {

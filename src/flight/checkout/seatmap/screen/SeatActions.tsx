@@ -18,9 +18,6 @@ import type { SeatPage } from './useSeatPage';
 
 const texts = () => globalThis.iLn.PaymentResources;
 
-const FREE_SEATS_ELSEWHERE =
-  'For seat assignments where JetBlue does not charge a fee, you can visit their website post completing your booking to choose an available seat at no additional charge.';
-
 export const isJetBlue = (contract: Contract | null): boolean =>
   Boolean(
     contract?.trips.some(({ ListOfFlight }) => ListOfFlight.some(({ AirlineCode }) => AirlineCode === 'B6')),
@@ -71,7 +68,7 @@ export function SeatActions({ page }: { page: SeatPage }) {
           />
         )}
       </View>
-      {isFreeNoteShown && <Text style={styles.note}>{texts().JBFreeTxt || FREE_SEATS_ELSEWHERE}</Text>}
+      {isFreeNoteShown && <Text style={styles.note}>{texts().JBFreeTxt}</Text>}
       <View style={styles.actions}>
         <PressArea
           style={[styles.clear, isEmpty && styles.off]}

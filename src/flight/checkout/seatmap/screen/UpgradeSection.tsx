@@ -36,15 +36,11 @@ export function upgarededAmount(
   return (Number(price) || 0) / paying(criteria) / (isEachWay ? 2 : 1);
 }
 
-const offerTail = (isEachWay: boolean, isForMany: boolean): string =>
-  [
-    isEachWay && ' each way',
-    isForMany && ' per person',
-    (isEachWay || isForMany) && ' and',
-    ' pick your seats.',
-  ]
-    .filter(Boolean)
-    .join('');
+function offerTail(isEachWay: boolean, isForMany: boolean): string {
+  const { PickYourSeats, PickYourSeatsEachWay, PickYourSeatsPerPerson, PickYourSeatsBoth } = texts();
+  if (isEachWay) return isForMany ? PickYourSeatsBoth : PickYourSeatsEachWay;
+  return isForMany ? PickYourSeatsPerPerson : PickYourSeats;
+}
 
 export function isUpgradeOffered({ seatMapSegment: segment }: Pick<SeatMapData, 'seatMapSegment'>): boolean {
   return (
@@ -88,11 +84,11 @@ function Offer({ page, onDecline }: { page: SeatPage; onDecline: () => void }) {
         aria-busy={isUpgrading}
         testID="upgrade-for-seats"
       >
-        <Text style={commonStyles.button}>Upgrade</Text>
+        <Text style={commonStyles.button}>{texts().Upgrade}</Text>
       </PressArea>
       <PressArea style={styles.link} onPress={onDecline}>
         <Text style={styles.linkText}>
-          {currSegment < totalSegments - 1 ? 'No thanks. go to next flight' : 'No thanks'}
+          {currSegment < totalSegments - 1 ? texts().DeclineUpgradeNext : texts().DeclineUpgrade}
         </Text>
       </PressArea>
     </View>

@@ -1,3 +1,4 @@
+import { resourceLayer } from '../../../../../data/resources';
 import type { Contract } from '../../../../store/types';
 import { cardLine, getbrandNames } from './offerWords';
 
@@ -17,6 +18,8 @@ test.each([
   ['AX', 92, 'American Express: ****1111'],
   ['??', 92, 'Visa: ****1111'],
 ])('a card of type %s at portal %i is "%s"', (cardType, portal, text) => {
-  globalThis.PORTAL_ID = portal;
+  globalThis.iLn = {
+    PaymentResources: resourceLayer('en-us', portal, 'PaymentResources')?.MobileReactPaymentResources,
+  } as typeof iLn;
   expect(cardLine({ cardType, cardNumber: '411111111111' })).toBe(text);
 });

@@ -1,4 +1,3 @@
-import { SECOND_BRAND_PORTAL } from '../../../../../common/tables/portals';
 import { withColon } from '../../../../../common/withColon';
 import type { BookingMidScreenData } from '../../../../store/bookingMidScreen';
 import type { Contract, Criteria } from '../../../../store/types';
@@ -49,8 +48,7 @@ export function cardLine({
   cardNumber,
 }: NonNullable<BookingMidScreenData['paymentDetails']>): string {
   const isOwnCard = cardType === 'PLCC' || cardType === 'PC';
-  const ownName =
-    Number(globalThis.PORTAL_ID) === SECOND_BRAND_PORTAL ? 'Halvora Credit Card' : 'Zentaro Credit Card';
-  const name = isOwnCard ? ownName : (cardNames[cardType] ?? 'Visa');
+  const { OwnCreditCard } = globalThis.iLn.PaymentResources;
+  const name = isOwnCard ? OwnCreditCard : (cardNames[cardType] ?? 'Visa');
   return `${withColon(name)} ****${cardNumber.slice(-4)}`;
 }

@@ -1,18 +1,14 @@
 import { useEffect, useRef, useState } from 'react';
 import type { View } from 'react-native';
-import { hasApplePay, onApplePay, presentApplePay } from '../../../../../platform/applePay';
-import { logEvent } from '../../../../analytics/logEvent';
+import { alertDialog } from '../../../../../platform/alertDialog';
 import type { FlightThunk } from '../../../../store';
 import { selectMidScreen } from '../../../../store/bookingMidScreen';
 import { useAppSelector, useAppStore } from '../../../../store/hooks';
-import { selectPaymentMethods, selectTravelers } from '../../../../store/payment/paymentSelectors';
-import { updateBookCount } from '../../../../store/userActivityActions';
+import { selectPaymentMethods } from '../../../../store/payment/paymentSelectors';
 import { bookingLife } from '../../../bookingLife';
 import { createAffirmBooking } from '../../../payment/affirmCheckout';
-import { applePaySuccessHandler, type WalletResult } from '../../../payment/applePaySuccess';
+import { payWithApplePay } from '../../../payment/applePaySuccess';
 import { usePayBrightCheckout } from '../../../payment/methods/paybright/usePayBrightCheckout';
-import { notePurchase } from '../../../payment/purchaseNote';
-import { toAmountText } from '../../../price/money';
 import { openAlbum, savePicture } from '../../pictures/album';
 import { takePicture } from '../../pictures/takePicture';
 import { rejectRebook } from '../../rebook';
@@ -48,46 +44,20 @@ function useIsPriceKnown(): boolean {
   return isKnown;
 }
 
+/** The wallet asks for the new price. Closed without paying, it leaves the fare as it is: not booked. */
 function useWallet() {
-  const { dispatch, getState } = useAppStore();
+  const { dispatch } = useAppStore();
   const [isWalletOpen, setWalletOpen] = useState(false);
-  const failureCallback = (Value: unknown) => {
-    logEvent({ Category: 'airPayment', Action: 'applepay_error', Value });
+  const close = (hasFailed: boolean) => {
+    setWalletOpen(false);
+    if (!hasFailed) return;
     dispatch(rejectRebook(CHANGED_PRICE));
-    dispatch(updateBookCount(0));
-    setWalletOpen(false);
+    alertDialog('', globalThis.iLn.PaymentResources.ApplePayNewPriceNotPaid);
   };
-  const successCallback = (result: unknown) => {
-    setWalletOpen(false);
-    const state = getState();
-    applePaySuccessHandler(result as WalletResult, failureCallback, dispatch, {
-      travelerEmail: selectTravelers(state)?.[0]?.Email,
-      totalPriceWithDiscount: selectMidScreen(state).newPrice ?? undefined,
-      isRebook: true,
-    });
-  };
-  const answers = useRef({ failureCallback, successCallback });
-  answers.current = { failureCallback, successCallback };
-  useEffect(() => {
-    if (!globalThis.isHomeReactNative) return undefined;
-    const stops = [
-      onApplePay('applePayError', (value) => answers.current.failureCallback(value)),
-      onApplePay('applePayResponse', (result) => answers.current.successCallback(result)),
-    ];
-    return () => {
-      for (const stop of stops) stop();
-    };
-  }, []);
-
   const openWallet = async () => {
-    if (!hasApplePay()) return;
-    await dispatch(notePurchase('applepay'));
-    const state = getState();
-    const { MerchantIdentifier } = selectPaymentMethods(state).paymentMethodSettings?.ApplepaySetting ?? {};
-    const amount = toAmountText(Number(selectMidScreen(state).newPrice));
+    const isOpen = await dispatch(payWithApplePay({ isRebook: true, delay: HIDING_MS, onClose: close }));
     // Elsewhere nobody would tell how the sheet ended, and the panel has to stay.
-    setWalletOpen(Boolean(globalThis.isHomeReactNative));
-    setTimeout(() => presentApplePay(MerchantIdentifier as string | undefined, amount), HIDING_MS);
+    if (isOpen) setWalletOpen(Boolean(globalThis.isHomeReactNative));
   };
   return { isWalletOpen, openWallet };
 }

@@ -8,7 +8,7 @@ import { endRatingVisit, noteDeclinedCard, startRating } from './appRating';
 import { checkChangeMyTripRoute } from './confirmationLinks';
 import { NotificationOpt } from './notify/NotificationOpt';
 import { isSelfServeOn } from './selfServe';
-import { guidOf, look, openOutside, readOpenMessage, useNewAddresses, withOpenShim } from './sitePages';
+import { guidOf, look, readOpenMessage, useNewAddresses, withOpenShim } from './sitePages';
 
 type ConfirmationProps = Pick<RouteProps, 'location'> & {
   /** The query of a host that mounts the flight app on this page. */
@@ -51,11 +51,6 @@ export function ConfirmationInner(page: ConfirmationProps) {
       originWhitelist={['*']}
       javaScriptCanOpenWindowsAutomatically
       enableKeyboardHeightAdjust
-      onShouldStartLoadWithRequest={({ url }) => {
-        if (!url.startsWith('tel')) return true;
-        openOutside(url);
-        return false;
-      }}
       onNavigationStateChange={follow}
       onLoad={() => {
         startRating();

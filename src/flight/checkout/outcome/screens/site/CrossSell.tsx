@@ -75,7 +75,11 @@ export function CrossSell({ location }: Pick<RouteProps, 'location'>) {
       />
       {!globalThis.isHomeReactNative && (
         <View style={[styles.bar, skinStyles.headerBackBgColor]}>
-          <PressArea onPress={() => goBack()} accessibilityLabel="Back" style={styles.back}>
+          <PressArea
+            onPress={() => goBack()}
+            accessibilityLabel={globalThis.iLn.PaymentResources.BackToPreviousStep}
+            style={styles.back}
+          >
             <Svg width={24} height={24} viewBox="0 0 24 24" aria-hidden>
               <Path d="M20 12H5M11 5L4 12L11 19" stroke="white" strokeWidth={2} fill="none" />
             </Svg>

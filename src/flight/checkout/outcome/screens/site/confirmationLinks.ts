@@ -1,3 +1,5 @@
+import { wholeAddress } from '../../../../../common/outsideAddress';
+import { isTrustedPage } from '../../../../../kit/redirection/webDomains';
 import { airHistory } from '../../../../config/airHistory';
 import { getAppClient, openOutside } from './sitePages';
 
@@ -16,11 +18,13 @@ const withOwnNumbers = (address: string) =>
     .replace(/AppClient=[1-9]/g, `AppClient=${getAppClient()}`)
     .replace(/PortalID=[1-9]{3}/g, `PortalID=${globalThis.PORTAL_ID}`);
 
-/** Where a link of the confirmation page leads. */
-export function checkChangeMyTripRoute(address: string): void {
+/** Where a link of the confirmation page leads. Only the site's own pages become pages of the app. */
+export function checkChangeMyTripRoute(written: string): void {
+  const address = wholeAddress(written);
   if (!address) return;
   const link = address.toLowerCase();
-  const change = ['/changemytrip', '/managemytrip'].find((path) => link.includes(path));
+  const isOwn = isTrustedPage(address);
+  const change = isOwn && ['/changemytrip', '/managemytrip'].find((path) => link.includes(path));
   if (change) {
     if (globalThis.torvikSetting.VersionSettings.Codes?.includes('changemytrip_link')) {
       openOutside(address);
@@ -32,12 +36,14 @@ export function checkChangeMyTripRoute(address: string): void {
   }
   const isSearch = link.includes('/remotesearch');
   const product =
-    isSearch && ['hotel', 'car'].find((name) => link.includes(`lst=${name === 'car' ? 'car' : 'htl'}`));
+    isOwn &&
+    isSearch &&
+    ['hotel', 'car'].find((name) => link.includes(`lst=${name === 'car' ? 'car' : 'htl'}`));
   if (product) {
     openPageWith(`/webview/${product}`, address);
     globalThis.isFromConfirmation = true;
   } else if (address.includes('confirmation') || address.includes('bookingnext')) {
     const isExtra = link.includes('postbooking') && (link.includes('baggage') || link.includes('seatmap'));
     if (isSearch && isExtra) openOutside(address);
-  } else openOutside(address.startsWith('/') ? globalThis.URL_PREFIX + address : address);
+  } else openOutside(address);
 }

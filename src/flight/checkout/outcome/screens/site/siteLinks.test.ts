@@ -14,13 +14,17 @@ beforeEach(() => {
 const place = () => airHistory.location.pathname + airHistory.location.search;
 
 const site = 'https://m.site.example';
+const other = 'http://other.example/m.site.example';
 
 test.each([
   [`${site}/ChangeMyTrip?PortalID=311&x=1`, `/changemytrip?${site}/ChangeMyTrip?PortalID=92&x=1`, []],
   [`${site}/remotesearch?lst=HTL`, `/webview/hotel?${site}/remotesearch?lst=HTL`, []],
   [`${site}/confirmation?guid=B`, '/confirmationnext?guid=A', []],
   ['/info/fees', '/confirmationnext?guid=A', [`${site}/info/fees`]],
+  ['//m.site.example/ChangeMyTrip', `/changemytrip?${site}/ChangeMyTrip`, []],
   ['https://other.example/A', '/confirmationnext?guid=A', ['https://other.example/A']],
+  [`${other}/changemytrip`, '/confirmationnext?guid=A', [`${other}/changemytrip`]],
+  [`${other}/remotesearch?lst=HTL`, '/confirmationnext?guid=A', [`${other}/remotesearch?lst=HTL`]],
 ])('on the confirmation, %s leads to %s and opens %j', (address, path, outside) => {
   checkChangeMyTripRoute(address);
   expect([place(), opened]).toEqual([path, outside]);

@@ -1,15 +1,16 @@
 import { useRef } from 'react';
 import { Platform } from 'react-native';
 import type { WebViewMessageEvent } from 'react-native-webview';
+import { wholeAddress } from '../../../../../common/outsideAddress';
 import { getKeyValQueryString } from '../../../../../common/queryString';
 
 /** The pages of the site that follow a booking, and what they say to the app. */
-const OPEN_SHIM = `(function(){window.open=function(url,title){window.ReactNativeWebView.postMessage(JSON.stringify({msg:'open',url:url,title:title}))}})();true;`;
+const OPEN_SHIM = `(function(){window.open=function(url,title){window.ReactNativeWebView.postMessage(JSON.stringify({msg:'open',url:String(url),title:title}))}})();true;`;
 
 /** Of pages that may open others: each of those is handed to the app instead. */
 export const withOpenShim = { injectedJavaScript: OPEN_SHIM } as const;
 
-export const look = (): string => `&lang=${globalThis.culture}&theme=${globalThis.theme}`;
+export const look = (): string => `&lang=${globalThis.culture}&theme=${globalThis.theme || 'light'}`;
 export const guidOf = (search: string): string => getKeyValQueryString(search).guid ?? '';
 
 export const openOutside = (address: string): void => globalThis.openLink?.(address);
@@ -17,9 +18,8 @@ export const openOutside = (address: string): void => globalThis.openLink?.(addr
 /** The address that a page asks the app to open; nothing for any other message. */
 export function readOpenMessage({ nativeEvent }: WebViewMessageEvent): string | undefined {
   try {
-    const message = JSON.parse(nativeEvent.data) as { msg?: string; url?: string } | null;
-    if (message?.msg !== 'open' || !message.url) return undefined;
-    return message.url.startsWith('//') ? `https:${message.url}` : message.url;
+    const message = JSON.parse(nativeEvent.data) as { msg?: string; url?: unknown } | null;
+    return message?.msg === 'open' ? wholeAddress(message.url) || undefined : undefined;
   } catch {
     return undefined;
   }

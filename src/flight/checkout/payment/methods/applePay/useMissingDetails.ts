@@ -5,12 +5,12 @@ import { singleFlight } from '../../../../../common/singleFlight';
 import { addAttribute, logEvent } from '../../../../analytics/logEvent';
 import { airHistory } from '../../../../config/airHistory';
 import type { FlightThunk } from '../../../../store';
-import { useAppDispatch } from '../../../../store/hooks';
-import { selectPaymentMethods } from '../../../../store/payment/paymentSelectors';
+import { useAppDispatch, useAppStore } from '../../../../store/hooks';
 import type { BillingInfo } from '../../../../store/payment/records';
 import { bookingLife } from '../../../bookingLife';
 import { createApplePayBooking } from '../../creators';
 import { applePayError } from '../../methodActions';
+import { isStillWanted, type Purchase } from '../../purchase';
 
 type Details = Pick<BillingInfo, 'address1' | 'city' | 'state' | 'country' | 'postalCode'> & { name: string };
 
@@ -18,8 +18,8 @@ const toBookPage = (): void =>
   airHistory.replace({ pathname: '/air/book', search: airHistory.location.search });
 
 /** What the wallet has given already. */
-function givenDetails(): Details {
-  const { billingInfo, cardInfo } = globalThis.applePayPayload ?? {};
+function givenDetails(purchase: Purchase | null): Details {
+  const { billingInfo, cardInfo } = purchase?.lacking ?? {};
   const { address1 = '', city = '', state = '', country, postalCode = '' } = billingInfo ?? {};
   const name = cardInfo?.accountHolder ?? '';
   return { name, country: country?.toUpperCase() || 'US', address1, city, state, postalCode };
@@ -29,18 +29,19 @@ function givenDetails(): Details {
 const bookCompleted =
   ({ name, address1, city, state, country, postalCode }: Details): FlightThunk<Promise<void>> =>
   async (dispatch, getState) => {
-    const payload = globalThis.applePayPayload;
-    if (!payload) return toBookPage();
-    Object.assign(payload.billingInfo, { address1, city, state, country, postalCode });
-    payload.cardInfo.accountHolder = name;
+    const { purchase } = bookingLife(getState);
+    if (!purchase?.lacking) return toBookPage();
+    const { billingInfo, cardInfo, ...wallet } = purchase.lacking;
+    const payload = {
+      ...wallet,
+      billingInfo: { ...billingInfo, address1, city, state, country, postalCode },
+      cardInfo: { ...cardInfo, accountHolder: name },
+    };
     addAttribute('applepay_billing_form', true);
     logEvent({ Category: 'airPayment', Action: 'applepay_success', Value: {} });
     dispatch(applePayError(false));
-    // The wallet was opened before this page asked for the consent.
-    const life = bookingLife(getState);
-    const { isMobileConsent } = selectPaymentMethods(getState());
-    if (life.noted) life.noted = { ...life.noted, fields: { ...life.noted.fields, isMobileConsent } };
-    await dispatch(createApplePayBooking(false, payload, life.isWalletRebook));
+    if (purchase.isRebook || (await dispatch(isStillWanted(purchase))))
+      await dispatch(createApplePayBooking(purchase, payload));
     // A payment that was refused is spent. The payment page tells why, and has the other ways to pay.
     if (airHistory.location.pathname === '/air/applePayError') toBookPage();
   };
@@ -48,8 +49,11 @@ const bookCompleted =
 /** The form for what a wallet's payment lacks. */
 export function useMissingDetails() {
   const dispatch = useAppDispatch();
+  const { getState } = useAppStore();
   const [places] = useState(createFieldPlaces);
-  const [defaultValues] = useState(() => ({ billingInfo: givenDetails() }));
+  const [defaultValues] = useState(() => ({
+    billingInfo: givenDetails(bookingLife(getState).purchase),
+  }));
   const form = useForm({ mode: 'onBlur', shouldFocusError: false, defaultValues });
   useEffect(() => {
     logEvent({ Category: 'airPayment', Action: 'applepay_missing_details_form_loaded', Value: '' });

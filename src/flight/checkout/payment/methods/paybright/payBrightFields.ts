@@ -5,6 +5,7 @@ import { airHistory } from '../../../../config/airHistory';
 import type { FlightState } from '../../../../store';
 import { selectPaymentMethods, selectTravelers } from '../../../../store/payment/paymentSelectors';
 import type { BillingInfo } from '../../../../store/payment/records';
+import { billingToSend } from '../../../billing';
 import { inProviderCurrency, selectProviderCurrency } from '../../../price/ledger';
 import { toAmount } from '../../../price/money';
 
@@ -32,12 +33,13 @@ type Loan = {
 /** What the lender is asked for. The order of the fields is that of their signature. */
 export function payBrightFields(
   state: FlightState,
-  billing: BillingInfo,
+  typed: BillingInfo,
   { amount, reference, isRebook = false }: Loan,
 ): PayBrightFields {
   const { PayBrightAccountId, PayBrightAuthUrl = '' } =
     selectPaymentMethods(state).paymentMethodSettings?.PayBrightSetting ?? {};
   const contact = selectTravelers(state)?.[0];
+  const billing = billingToSend(typed);
   const back = completionAddress(isRebook);
   const fields = {
     x_account_id: PayBrightAccountId,

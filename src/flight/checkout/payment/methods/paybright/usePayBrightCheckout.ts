@@ -2,14 +2,15 @@ import { useEffect, useRef, useState } from 'react';
 import { analyticsEvents } from '../../../../analytics/flightEvents';
 import { logEvent } from '../../../../analytics/logEvent';
 import type { FlightState } from '../../../../store';
-import { useAppSelector, useAppStore } from '../../../../store/hooks';
+import { useAppStore } from '../../../../store/hooks';
 import { paymentActionTypes as T } from '../../../../store/payment/paymentActionTypes';
 import { selectPaymentMethods } from '../../../../store/payment/paymentSelectors';
 import type { BillingInfo } from '../../../../store/payment/records';
 import { setLoadingClassLoader } from '../../../paymentActions';
 import { useIsStill } from '../../../stillPage';
 import { initPayment } from '../../initPayment';
-import { forgetPurchase, notePurchase, openPurchase } from '../../purchaseNote';
+import { readPageQuery } from '../../paymentRequest';
+import { abandon, approve, begin, type Purchase } from '../../purchase';
 import { completionAddress, type PayBrightFields, payBrightFields, signatureOf } from './payBrightFields';
 
 /** The page shows first that something goes on. */
@@ -17,6 +18,9 @@ const SIGNING_MS = 2000;
 
 const setError = (payload: boolean) => ({ type: T.UPDATE_PAYBRIGHT_ERROR, payload });
 const contains = (address: string, text: string) => address.indexOf(text) > 0;
+
+/** Signs may come back encoded or not. */
+const lettersOf = (text = ''): string => text.replace(/%[\da-f]{2}|\W/gi, '');
 
 /** What the lender's answer adds to the address of the payment page. */
 function answeredQuery(address: string): string {
@@ -35,16 +39,16 @@ export function usePayBrightCheckout(isRebook = false) {
   // The same for every attempt while the form is open.
   const [reference] = useState(() => new Date().toUTCString().replaceAll(' ', ''));
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
-  /** The lender has not answered yet. */
-  const isOpen = useRef(false);
+  /** What the lender is asked for, until he answers. */
+  const open = useRef<Purchase>(undefined);
 
   /** Closes the lender's window, or the wait for it. The traveller may press again. */
   const close = () => {
     clearTimeout(timer.current);
     setFields(null);
-    if (!isOpen.current) return;
-    isOpen.current = false;
-    dispatch(forgetPurchase());
+    if (!open.current) return;
+    dispatch(abandon(open.current));
+    open.current = undefined;
     dispatch(setLoadingClassLoader(false));
   };
   const latestClose = useRef(close);
@@ -55,15 +59,6 @@ export function usePayBrightCheckout(isRebook = false) {
     return () => latestClose.current();
   }, [dispatch, isStill]);
 
-  // After a loan was granted the payment data is loaded anew, or can't be; where the form outlives that, the lender's
-  // window has served.
-  const settings = useAppSelector((state) => selectPaymentMethods(state).paymentMethodSettings);
-  const hasFailed = useAppSelector((state) => selectPaymentMethods(state).payBrightErrorMessage);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each answer of the payment service brings its own
-  useEffect(() => {
-    if (!isOpen.current) setFields(null);
-  }, [settings, hasFailed]);
-
   const updateSignature = (billing: BillingInfo, state: FlightState, amount: number) => {
     const setting = selectPaymentMethods(state).paymentMethodSettings?.PayBrightSetting;
     if (!setting) return close();
@@ -72,16 +67,14 @@ export function usePayBrightCheckout(isRebook = false) {
   };
 
   const start = async (billing: BillingInfo) => {
-    const noted = await dispatch(isRebook ? notePurchase('paybright') : openPurchase('paybright'));
-    if (!noted) return;
+    const purchase = await dispatch(begin('paybright', isRebook));
+    if (!purchase) return;
     clearTimeout(timer.current);
-    isOpen.current = true;
+    open.current = purchase;
     dispatch(setError(false));
     dispatch(setLoadingClassLoader(true));
     // What changes on the page from here on belongs neither to the loan nor to the booking.
-    const state = getState();
-    const amount = noted.fields.oldSelectedPrice;
-    timer.current = setTimeout(updateSignature, SIGNING_MS, billing, state, amount);
+    timer.current = setTimeout(updateSignature, SIGNING_MS, billing, getState(), purchase.due);
   };
 
   const addLogsAndError = (value: string) => {
@@ -90,18 +83,32 @@ export function usePayBrightCheckout(isRebook = false) {
     logEvent({ ...analyticsEvents.payBrightFailure, Value: { value: { value } } });
   };
 
+  /** The payment service hears of the loan before anything is booked with it. */
+  const takeLoan = (purchase: Purchase, url: string) => {
+    const query = answeredQuery(url);
+    const { x_reference = '', x_amount = '', x_gateway_reference: orderNo } = readPageQuery(query);
+    const isAsked = lettersOf(x_reference) === lettersOf(fields?.x_reference);
+    if (!orderNo || !isAsked || Number(x_amount) !== Number(fields?.x_amount)) {
+      addLogsAndError('Another loan');
+      return;
+    }
+    open.current = undefined;
+    setFields(null);
+    purchase.loan = { orderNo, reference: x_reference, amount: x_amount };
+    // The new price is accepted: the fare must not be opened as if nobody had asked.
+    void dispatch(approve(purchase, initPayment(query, isRebook ? 'bookingmidscreen' : 'book', true)));
+  };
+
   /** Tells whether the lender's window may go to an address. */
   const onNavigationStateChange = ({ url = '' }: { url?: string }): boolean => {
     const site = globalThis.torvikSetting.ApplicationSettings.PayBrightSite;
-    if (!isOpen.current) return !contains(url, 'x_result=');
+    if (!open.current) return !contains(url, 'x_result=');
     if (contains(url, '/InvalidRequest')) addLogsAndError('Invalid request');
     else if (contains(url, '/Error/PhoneNumber')) {
       logEvent({ ...analyticsEvents.payBrightFailure, Value: { value: 'Invalid Phone Number' } });
     } else if (contains(url, 'x_cancle')) addLogsAndError('Request cancelled');
     else if (contains(url, 'x_result=Completed') && contains(url, 'x_message=Success')) {
-      isOpen.current = false;
-      // The new price is accepted: the fare must not be opened as if nobody had asked.
-      void dispatch(initPayment(answeredQuery(url), isRebook ? 'bookingmidscreen' : 'book', true));
+      takeLoan(open.current, url);
       return false;
     } else if (contains(url, `//${site}/`) && contains(url, 'terms-conditions')) {
       globalThis.openLink?.(url);

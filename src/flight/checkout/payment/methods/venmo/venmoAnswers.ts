@@ -1,9 +1,11 @@
 import { logEvent } from '../../../../analytics/logEvent';
 import type { FlightThunk } from '../../../../store';
 import type { ServiceRecord } from '../../../../store/payment/records';
+import { setLoadingClassLoader } from '../../../paymentActions';
 import { callVenmoBooking } from '../../creators';
 import { venmoError } from '../../methodActions';
-import { forgetPurchase } from '../../purchaseNote';
+import { abandon, approve, begin, isPresent, type Purchase } from '../../purchase';
+import { hearWallet } from '../../walletAnswers';
 
 declare global {
   /** Opens the wallet's app, or the page where it can be had. Its answers arrive as events. */
@@ -18,9 +20,9 @@ const Category = 'airPayment';
 const isReleased = () => globalThis.BUILD_ENV === 'production';
 const readText = (text: string) => globalThis.javaObjStringToJSON?.(text) as object | undefined;
 
-/** Books with what the wallet has approved, and tells whether that was anything. */
-export const takeApproval =
-  (result: unknown): FlightThunk<boolean> =>
+/** Books with what the wallet has approved. */
+const takeApproval =
+  (purchase: Purchase, result: unknown): FlightThunk =>
   (dispatch) => {
     const record = typeof result === 'string' ? { response: readText(result) } : result;
     const response = (record as { response?: Approval } | null)?.response;
@@ -34,27 +36,46 @@ export const takeApproval =
     }
     if (!Nonce) {
       logEvent({ Category, Action: 'venmo_error' });
-      dispatch(forgetPurchase());
-      return false;
+      dispatch(abandon(purchase));
+      return;
     }
     const known = { UserName: response?.venmoAccount ?? '', DeviceData: response?.deviceData ?? '' };
     logEvent({ Category, Action: 'venmo_success', Value: isReleased() ? {} : known });
-    dispatch(callVenmoBooking(false, { Nonce, ...known })).catch((error: Error) =>
+    dispatch(approve(purchase, callVenmoBooking(purchase, { Nonce, ...known }))).catch((error: Error) =>
       logEvent({ Category, Action: 'venmo_error', Value: error.message }),
     );
-    dispatch(venmoError(''));
-    return true;
   };
 
 /** The traveller has left the wallet, or it could not pay. He may press again. */
-export const takeFailure =
-  (failure: unknown): FlightThunk =>
+const takeFailure =
+  (purchase: Purchase, failure: unknown): FlightThunk =>
   (dispatch) => {
     const record = (typeof failure === 'string' ? readText(failure) : failure) as { error?: string } | null;
+    logEvent({ Category, Action: 'venmo_error', Value: record });
+    if (!dispatch(isPresent(purchase))) return;
     const { VenmoErrorMsg, VenmoErrorMsgShort } = globalThis.iLn.PaymentResources;
     const reason = String(record?.error ?? '');
     const isClosed = reason.includes('canceled by user') || reason === 'USER_CANCELLED';
-    dispatch(forgetPurchase());
+    dispatch(abandon(purchase));
     dispatch(venmoError((!isClosed && VenmoErrorMsgShort) || VenmoErrorMsg));
-    logEvent({ Category, Action: 'venmo_error', Value: record });
+  };
+
+/** Opens the wallet for what the traveller sees now, and books once it has approved. */
+export const payWithVenmo =
+  (merchant: string | undefined): FlightThunk<Promise<void>> =>
+  async (dispatch) => {
+    const purchase = await dispatch(begin('venmo'));
+    if (!purchase) return;
+    // The wallet covers the page, and may be left.
+    dispatch(setLoadingClassLoader(false));
+    dispatch(venmoError(''));
+    if (!globalThis.startVenmo) {
+      dispatch(takeFailure(purchase, { error: 'The host has no Venmo' }));
+      return;
+    }
+    hearWallet('venmo', {
+      succeed: (result) => dispatch(takeApproval(purchase, result)),
+      fail: (failure) => dispatch(takeFailure(purchase, failure)),
+    });
+    globalThis.startVenmo(merchant);
   };

@@ -1,6 +1,6 @@
 import { logFailure } from '../../../../../common/safeLog';
 import type { SessionAnswer } from '../../../../../common/signIn/signInClient';
-import webCommon from '../../../../webcommon';
+import { loginHelpers } from '../../../../webcommon/login/loginHelpers';
 import type { UserSession } from '../../../../webcommon/login/sessionOperations';
 
 type Traveler = { Email?: string; FirstName?: string; LastName?: string };
@@ -14,10 +14,8 @@ const GOOD_PASSWORD = /^(?=.*\d)(?=.*[a-zA-Z])[a-zA-Z\d]{8,30}$/;
 const REFUSAL =
   'Your password must be between 8 and 30 characters, have at least 1 number and 1 letter, and cannot have spaces.';
 
-const helpers = () => webCommon.loginHelpers;
-
 const getUserDetails = (sessionToken: string, PersonGuid: string, updateUserLogin: UpdateUserLogin) =>
-  helpers().manageUserAction('getUserDetails', {
+  loginHelpers.manageUserAction('getUserDetails', {
     sessionToken,
     authType: 1,
     PersonGuid,
@@ -27,7 +25,7 @@ const getUserDetails = (sessionToken: string, PersonGuid: string, updateUserLogi
 
 async function loginUser(userName: string, password: string, updateUserLogin: UpdateUserLogin) {
   try {
-    const answer = await helpers().manageUserAction('userLogin', {
+    const answer = await loginHelpers.manageUserAction('userLogin', {
       userName,
       password,
       optGDPRPolicy: false,
@@ -54,7 +52,7 @@ async function takeRegistration(
 
 function registerUser(traveler: Traveler, password: string, updateUserLogin: UpdateUserLogin) {
   if (!GOOD_PASSWORD.test(password)) return { Message: REFUSAL };
-  const answered = helpers().manageUserAction('registerUser', {
+  const answered = loginHelpers.manageUserAction('registerUser', {
     userName: traveler.Email ?? '',
     firstName: traveler.FirstName ?? '',
     lastName: traveler.LastName ?? '',
@@ -79,8 +77,8 @@ export async function singleStepLoginOrRegister(
 ): Promise<unknown> {
   const { Email = '' } = traveler;
   try {
-    helpers().enableLoyalitData(true);
-    const status = await helpers().manageUserAction('isRegisteredUser', {
+    loginHelpers.enableLoyalitData(true);
+    const status = await loginHelpers.manageUserAction('isRegisteredUser', {
       userName: Email,
       isNewsletter: true,
       optGDPRPolicy: false,

@@ -20,9 +20,11 @@ export function AddressErrors() {
     errors.billingInfo?.[field as keyof typeof words]?.message ? [texts[word]] : [],
   );
   if (wrong.length === 0) return null;
+  const isForeign = errors.billingInfo?.city?.message === texts.InvalidAddressMsg;
   return (
     <Text accessibilityLiveRegion="polite" style={styles.errorLine}>
       {` ${wrong.length === 3 ? texts.BillingAddressError : texts.BillingAddressError1 + wrong.join(texts.AndBetween)}`}
+      {isForeign && `\n ${texts.InvalidAddressMsg}`}
     </Text>
   );
 }

@@ -4,6 +4,7 @@ import { FieldColumn } from '../../../../../common/form/FieldColumn';
 import { FormField } from '../../../../../common/form/FormField';
 import type { FieldDescription } from '../../../../../common/form/fieldTypes';
 import { normalizeAlphaNumericWithSpace, normalizeName } from '../../../../../common/form/normalisers';
+import { hasPostalLetters, writePostalCode } from '../../../../../common/tables/postalCodes';
 import { useColors } from '../../../../../common/ui/colors';
 import { useAppSelector } from '../../../../store/hooks';
 import { selectPayment } from '../../../../store/payment/paymentSelectors';
@@ -27,8 +28,6 @@ export const BillingField = (field: FieldDescription) => (
     <FormField {...field} />
   </View>
 );
-
-const withLetters = ['CA', 'GB'];
 
 /** Country and address, under "billingInfo" of the form around them. */
 export function BillingAddress({ isCapture, paymentSettings, updatePrice }: BillingAddressProps) {
@@ -94,14 +93,15 @@ export function BillingAddress({ isCapture, paymentSettings, updatePrice }: Bill
               isNarrow
               hideErrorMessage
               isCapture={isCapture}
-              validate={(code: string) =>
-                validateZipCode(code, enableZipCodeHide, countryNow(), zipCodeHiddenForCountry, texts)
-              }
+              validate={(typed: string) => {
+                const code = writePostalCode(typed ?? '', countryNow());
+                return validateZipCode(code, enableZipCodeHide, countryNow(), zipCodeHiddenForCountry, texts);
+              }}
               meta={{
                 autoComplete: 'postal-code',
                 normalize: normalizeAlphaNumericWithSpace,
                 autoCapitalize: 'characters',
-                keyboardType: withLetters.includes(country) ? 'default' : 'numeric',
+                keyboardType: hasPostalLetters(country) ? 'default' : 'numeric',
               }}
             />
           </FieldColumn>

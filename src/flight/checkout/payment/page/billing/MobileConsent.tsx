@@ -44,7 +44,12 @@ export function MobileConsent({ isCcdOnApps }: { isCcdOnApps?: boolean }) {
         label={texts.ContactInformationMsgChk}
         style={styles.grow}
       />
-      <PressArea onPress={explain} accessibilityLabel="Info" hitSlop={30} style={styles.infoButton}>
+      <PressArea
+        onPress={explain}
+        accessibilityLabel={texts.InfoLabel}
+        hitSlop={30}
+        style={styles.infoButton}
+      >
         <Mark name="info" color={colors.textSoft} size={20} />
       </PressArea>
     </View>

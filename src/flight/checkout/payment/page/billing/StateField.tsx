@@ -2,7 +2,7 @@ import { useEffect, useRef } from 'react';
 import { useFormContext } from 'react-hook-form';
 import { FormField } from '../../../../../common/form/FormField';
 import { normalizeAlphaNumericWithSpace } from '../../../../../common/form/normalisers';
-import { BILLING_STATE } from '../../../../../common/tables/states';
+import { BILLING_STATE, stateChoices } from '../../../../../common/tables/states';
 import { paymentTexts } from '../../../paymentTexts';
 import type { PaymentFormValues } from '../usePaymentForm';
 import { validateState } from './billingFieldRules';
@@ -48,7 +48,6 @@ export function StateField({ billingCountry, isStateMandatory, isCapture, ...pro
       />
     );
   }
-  const states = Object.entries(BILLING_STATE[billingCountry]).map(([value, text]) => ({ value, text }));
-  const options = [{ value: '', text: texts.ChooseState }, ...states];
+  const options = [{ value: '', text: texts.ChooseState }, ...stateChoices(billingCountry)];
   return <FormField {...field} fieldType="select" label={texts.StateLabel} meta={{ options, onChange }} />;
 }

@@ -1,3 +1,5 @@
+import { normalizeAddress } from '../../../../../common/form/normalisers';
+import { hasForeignLetters } from '../../../../../common/form/plainLetters';
 import { EMAIL_REGEX } from '../../../../../common/tables/patterns';
 import { isPostalCode } from '../../../../../common/tables/postalCodes';
 import type { PaymentTexts } from '../../../paymentTexts';
@@ -17,9 +19,13 @@ export const billingValidation = {
   },
 };
 
+const SHORTEST_ADDRESS = 5;
+
+/** Signs and accents are cleaned before the address is sent. What can't be written in plain letters is refused. */
 export function validateAddress(address: Typed, texts: PaymentTexts): string | undefined {
-  if (!address || address.length < 5) return texts.Address;
-  return /^[a-zA-Z0-9\s\-\\']+$/.test(address) ? undefined : texts.InvalidAddressMsg;
+  if (hasForeignLetters(address)) return texts.InvalidAddressMsg;
+  const sent = normalizeAddress(address ?? '').trim();
+  return sent.length < SHORTEST_ADDRESS || !/[a-z0-9]/i.test(sent) ? texts.Address : undefined;
 }
 
 /** Cities and countries are lists joined by commas; any listed city is refused in any listed country. */
@@ -32,6 +38,7 @@ export function validateCity(
 ): string | undefined {
   const lists = (names: Typed, name: Typed) => Boolean(names) && names!.split(',').includes(name ?? '');
   const isRefused = lists(excludedCountries, country) && lists(excludedCities, city?.trim());
+  if (hasForeignLetters(city)) return texts.InvalidAddressMsg;
   return !city || city.length < 3 || isRefused ? texts.EnterCity : undefined;
 }
 

@@ -5,6 +5,7 @@ import { cvvLength } from '../../../../../common/cards/cardFaults';
 import { FieldColumn } from '../../../../../common/form/FieldColumn';
 import { FormField } from '../../../../../common/form/FormField';
 import { normalizeExpiryDate, normalizeName, normalizeNumeric } from '../../../../../common/form/normalisers';
+import { writeMask } from '../../../../../common/moments';
 import { useColors } from '../../../../../common/ui/colors';
 import { paymentTexts } from '../../../paymentTexts';
 import { paymentOptionStyles } from '../paymentOptionStyles';
@@ -53,7 +54,7 @@ export function SingleCard({ cardIndex, cardFeeList, isCapture }: SingleCardProp
           <FormField
             name={`${card}.expiryDate`}
             fieldType="exp"
-            label={`${texts.ExpiryDate} (MM/YY) *`}
+            label={`${texts.ExpiryDate} (${writeMask('MM/YY')}) *`}
             validate={(value: string) => validateExpiryDate(value, texts)}
             isCapture={isCapture}
             meta={{

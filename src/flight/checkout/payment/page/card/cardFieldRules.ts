@@ -3,7 +3,7 @@ import {
   checkCardNumber,
   cvvFault,
   expiryFault,
-  holderFault,
+  typedHolderFault,
   withAcceptedNames,
 } from '../../../../../common/cards/cardFaults';
 import { analyticsEvents } from '../../../../analytics/flightEvents';
@@ -68,13 +68,14 @@ const holderReports: Partial<Record<CardFault, [label: string, value: string]>> 
   requiredaccountHolder: ['require_error', 'cardholdername'],
   InvalidaccountHolder: ['error', 'invalid_cardholdername'],
   InvalidaccountHolderFirstLastName: ['error', 'cardholdername'],
+  InvalidaccountHolderLetters: ['error', 'cardholdername'],
 };
 
 export function validateCardHolderName(
   name: string | null | undefined,
   texts: PaymentTexts,
 ): string | undefined {
-  const fault = holderFault(name);
+  const fault = typedHolderFault(name);
   if (!fault) return undefined;
   report('cardholdername', ...holderReports[fault]!);
   return texts[fault];

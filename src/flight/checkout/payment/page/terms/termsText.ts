@@ -28,7 +28,7 @@ function feePage(variant: 'four' | 'twentyFour' | 'general', texts: PaymentTexts
 
 /** The terms of a fare, as what was promised about cancelling it has them. */
 export function renderNonAAtermsAndCondition({ status, isMember, fareRules, texts }: Terms): TermsPiece[] {
-  const rules = { text: texts.FareRules, address: fareRules, title: 'Fare Rules' };
+  const rules = { text: texts.FareRules, address: fareRules, title: texts.FareRulesPage };
   const within = (hours: string) => texts.TermsContentMsg4.replace('{hours}', () => hours);
   const isCanadian = globalThis.PORTAL_ID === CANADIAN_PORTAL;
   const begin: TermsPiece[] = [`${texts.TermsContentMsg3} (${texts.SEE} `, rules, ')'];

@@ -49,22 +49,21 @@ function Bell() {
 export function NotificationOpt() {
   const text = sheet(useColors());
   const { isVisible, requestPopupClose, handleNotiPopupRes } = useNotificationOffer();
+  const { StayUpdated, NotificationsTell, YesPlease, NotNow } = globalThis.iLn.PaymentResources;
   return (
     <Sheet
-      title="Want to Stay Updated on Your Flight?"
+      title={StayUpdated}
       visible={isVisible}
       onRequestClose={requestPopupClose}
       backdrop="rgba(52, 52, 52, 0.7)"
     >
       <View style={styles.content}>
         <Bell />
-        <Text style={text.message}>
-          Turn your notifications on to get updates on your upcoming flight, the latest deals, and more
-        </Text>
+        <Text style={text.message}>{NotificationsTell}</Text>
         <View style={styles.answers}>
-          <MidScreenButton label="Yes, please!" onPress={() => handleNotiPopupRes(true)} />
+          <MidScreenButton label={YesPlease} onPress={() => handleNotiPopupRes(true)} />
           <PressArea onPress={() => handleNotiPopupRes(false)} style={styles.no}>
-            <Text style={text.no}>Not now</Text>
+            <Text style={text.no}>{NotNow}</Text>
           </PressArea>
         </View>
       </View>

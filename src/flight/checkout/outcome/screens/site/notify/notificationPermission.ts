@@ -14,15 +14,15 @@ export async function checkNotificationPermission(callback: (isGranted: boolean)
 export async function requestNotificationPermissionAndroid(
   callback: (isGranted: boolean) => void,
 ): Promise<void> {
-  const title = '“#AppName#” Would Like to Send You Notifications';
+  const texts = globalThis.iLn.PaymentResources;
+  const appName = globalThis.torvikSetting.ApplicationSettings.AppName ?? '';
   let isGranted = false;
   try {
     isGranted = await askToNotify({
-      title: title.replace('#AppName#', () => globalThis.torvikSetting.ApplicationSettings.AppName ?? ''),
-      message:
-        'Notification may include alerts, sounds, and icon badges. These can be configured in settings.',
-      buttonNegative: "Don't Allow",
-      buttonPositive: 'Allow',
+      title: texts.MayNotify.replace('#AppName#', () => appName),
+      message: texts.WhatNotificationsDo,
+      buttonNegative: texts.DontAllow,
+      buttonPositive: texts.Allow,
     });
   } catch (error) {
     logFailure('The phone did not ask for notifications', error);

@@ -1,6 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
-import { AppState, Linking } from 'react-native';
+import { AppState } from 'react-native';
 import { askExperiment } from '../../../../../../common/askExperiment';
+import { openAppSettings } from '../../../../../../common/outsideAddress';
 import { asksForNotifications, asksInSettings } from '../../../../../../platform/notifications';
 import { logEvent } from '../../../../../analytics/logEvent';
 import { getDataFromLocalStorage, saveInLocalStorage } from '../../../../../config/airStorage';
@@ -71,7 +72,7 @@ export function useNotificationOffer() {
       return;
     }
     report('noti_banner_allow');
-    if (asksInSettings()) void Linking.openURL('app-settings://');
+    if (asksInSettings()) openAppSettings();
     else void requestNotificationPermissionAndroid(requestPopupClose);
   };
   return { isVisible, requestPopupClose, handleNotiPopupRes };

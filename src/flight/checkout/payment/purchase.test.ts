@@ -1,11 +1,13 @@
+import { DeviceEventEmitter } from 'react-native';
 import { traveller } from '../../../../test/bookingTraveller';
+import { tellWhoIsSignedIn } from '../../../common/person';
 import { alertDialog } from '../../../platform/alertDialog';
 import { airHistory } from '../../config/airHistory';
 import { onNativeSessionExpire } from '../../config/interceptors';
 import { paymentActionTypes } from '../../store/payment/paymentActionTypes';
 import type { BaggageSelection } from '../../store/payment/records';
 import { LOGIN_USER } from '../../store/session';
-import { bookingLife } from '../bookingLife';
+import { bookingLife, noteRepricing } from '../bookingLife';
 import { approveLoans, billing, hurryWaits, openCheckout, path, until } from '../checkout.fixture';
 import { manageBaggageService, markSavedBags } from '../extras/baggageChoice';
 import { manageOptionalService } from '../extras/manageOptionalService';
@@ -16,16 +18,20 @@ import { updateBillingInfo } from '../paymentActions';
 import { selectDue } from '../price/ledger';
 import { toCents } from '../price/money';
 import { createAffirmBooking } from './affirmCheckout';
+import { PRICE_MISSING, TOTAL_CHANGED } from './agreedTotal';
 import { isWayClear, OUTCOME_UNKNOWN } from './callBookingService';
 import { createRecommendedBooking } from './creators';
 import { initPayment } from './initPayment';
 import { updatePriceForAdditionalServices } from './methodActions';
-import { openPurchase } from './purchaseNote';
-import { TOTAL_CHANGED } from './shownTotal';
+import { payWithVenmo } from './methods/venmo/venmoAnswers';
+import { begin } from './purchase';
+import { APPROVED_NOT_BOOKED } from './unusedYes';
 
 jest.mock('../../../platform/alertDialog', () => ({ alertDialog: jest.fn() }));
 
 const realTimeout = hurryWaits();
+// Nobody is there when the next test begins.
+afterEach(() => tellWhoIsSignedIn(null));
 beforeEach(() => {
   jest.mocked(alertDialog).mockClear();
   globalThis.AffirmCheckout = undefined;
@@ -44,11 +50,8 @@ async function atBookStep(cases = '') {
 }
 
 /** The lender has granted what was noted, and leads back to the app. */
-async function returnFromLender({ dispatch, state, query }: Awaited<ReturnType<typeof atBookStep>>) {
-  await dispatch(openPurchase('paybright'));
-  const due = toCents(selectDue(state()));
-  const answer = `x_gateway_reference=pb-${due}&x_result=Completed&x_amount=${due / 100}`;
-  await dispatch(initPayment(`${query}?${answer}`, 'book', true));
+async function returnFromLender({ borrow }: Awaited<ReturnType<typeof atBookStep>>) {
+  await borrow();
   await until(() => path() === '/air/bookingmidscreen');
 }
 
@@ -148,12 +151,10 @@ test('a booking of which the service knows nothing is told of as such', async ()
 
 test('a loan that is refused after its owner has left gives the next person nothing of his', async () => {
   const checkout = await atBookStep();
-  const { state, dispatch, query, options, sent } = checkout;
+  const { state, dispatch, borrow, options, sent } = checkout;
   const signIn = (PersonId: number) => dispatch({ type: LOGIN_USER, userLogin: { PersonId } });
   signIn(7);
   dispatch(updateBillingInfo(billing));
-  await dispatch(openPurchase('paybright'));
-  const due = toCents(selectDue(state()));
   let release = () => {};
   const held = new Promise<void>((done) => {
     release = done;
@@ -163,8 +164,7 @@ test('a loan that is refused after its owner has left gives the next person noth
     await held;
     return { IsSuccess: false, Error: 'OTHER' };
   };
-  const answer = `x_gateway_reference=pb-${due}&x_result=Completed&x_amount=${due / 100}`;
-  await dispatch(initPayment(`${query}?${answer}`, 'book', true));
+  await borrow();
   await until(() => sent() === 1);
   signIn(8);
   release();
@@ -256,11 +256,19 @@ test('a press waits for add-ons that get another price', async () => {
     return { OptionalServices: OptionalServices.map((one) => ({ ...one, TotalProvincialTaxes: 3 })) };
   };
   void dispatch(updatePriceForAdditionalServices('QC', 'CA'));
-  bookingLife(store.getState).shownTotal = selectDue(state());
+  bookingLife(store.getState).pressedSum = selectDue(state());
   const pressed = payWithCard();
   release();
   await pressed;
   expect([sent(), globalThis.BookResponseError]).toEqual([0, TOTAL_CHANGED]);
+});
+
+test('a price that never comes keeps nobody waiting for a booking', async () => {
+  const { payWithCard, store, state, sent } = await atBookStep();
+  void noteRepricing(store.getState, new Promise(() => {}));
+  await payWithCard();
+  expect([sent(), globalThis.BookResponseError]).toEqual([0, PRICE_MISSING]);
+  expect(state().airPayment.addLoadingClass).toBe(false);
 });
 
 test('the outcome is asked for while the offer of the wait is silent', async () => {
@@ -337,4 +345,140 @@ test('no step back from a fare that took the place of a lost one leads to either
   await until(() => path() === '/confirmationnext');
   airHistory.goBack();
   expect(path()).toBe('/air/listing');
+});
+
+test.each([
+  ['review', ''],
+  ['book', ''],
+  ['book', '&x_isrebook=true'],
+] as const)(
+  'a link to "%s" that claims a granted loan%s opens the fare and books nothing',
+  async (page, more) => {
+    const { person, dispatch, query, state, sent, ...checkout } = await atBookStep();
+    const link = `${query}&x_result=Completed&x_gateway_reference=FAKE1&x_reference=Thu&x_amount=1${more}`;
+    const follow = async () => {
+      await dispatch(initPayment(link, page, true));
+      await until(() => state().airPayment.payment.verificationStatus === 'SUCCESS');
+      await new Promise((done) => realTimeout(done, 50));
+    };
+    await person.savePax();
+    await follow();
+    // Nor while a lender is asked in fact.
+    await dispatch(begin('paybright'));
+    await follow();
+    expect([sent(), checkout.complaints]).toEqual([0, []]);
+  },
+);
+
+/** Somebody who pays with Venmo, whose answer comes when the test has it come. */
+async function atVenmo(cases = '') {
+  const checkout = await atBookStep(cases);
+  globalThis.isHomeReactNative = true;
+  const opened = jest.fn();
+  globalThis.startVenmo = opened;
+  const press = () => checkout.dispatch(payWithVenmo('merchant'));
+  const signIn = (PersonId: number) => checkout.dispatch({ type: LOGIN_USER, userLogin: { PersonId } });
+  signIn(7);
+  checkout.dispatch(updateBillingInfo(billing));
+  await press();
+  let approvals = 0;
+  const sayYes = async () => {
+    const answer = { response: { nonce: `n-${++approvals}` } };
+    // A phone may tell it twice.
+    for (let times = 0; times < 2; times++) DeviceEventEmitter.emit('venmoSuccess', answer);
+    await new Promise((done) => realTimeout(done, 100));
+  };
+  return { ...checkout, opened, press, signIn, sayYes };
+}
+type AtVenmo = Awaited<ReturnType<typeof atVenmo>>;
+
+test.each<[what: string, change: (at: AtVenmo) => unknown, isTold: boolean]>([
+  [
+    'another fare is open',
+    async ({ open, state }) => {
+      await open('review', 1);
+      await until(() => state().airPayment.payment.verificationStatus === 'SUCCESS');
+      // At the payment page of that fare the same press would be the next one.
+      airHistory.replace({ pathname: '/air/book', search: airHistory.location.search });
+    },
+    true,
+  ],
+  [
+    'somebody else is there',
+    async ({ signIn }) => {
+      signIn(8);
+      airHistory.push('/air/book');
+    },
+    false,
+  ],
+  ['he has gone back to the travellers', () => airHistory.push('/air/pax'), true],
+])('a yes that comes when %s books nothing', async (_what, change, isTold) => {
+  const at = await atVenmo();
+  await change(at);
+  await at.sayYes();
+  expect([at.sent(), jest.mocked(alertDialog).mock.calls.length]).toEqual([0, isTold ? 1 : 0]);
+});
+
+test('a yes counts once, and a kept one is taken by the next press, without another question', async () => {
+  const { sayYes, press, opened, sent, complaints } = await atVenmo();
+  airHistory.push('/air/pax');
+  await sayYes();
+  airHistory.push('/air/book');
+  await press();
+  expect([opened.mock.calls.length, sent(), path()]).toEqual([1, 1, '/air/bookingmidscreen']);
+  expect(complaints).toEqual([]);
+});
+
+test('what was added while the wallet was open is asked for anew', async () => {
+  const { sayYes, press, opened, sent, dispatch, state, callsOf } = await atVenmo();
+  await until(() => Boolean(getOptionalService(state().airPayment.optionalServices, 'PriceDrop')));
+  await dispatch(manageOptionalService('PriceDrop', true, 'book'));
+  await sayYes();
+  expect([sent(), globalThis.BookResponseError]).toEqual([0, TOTAL_CHANGED]);
+  await press();
+  await sayYes();
+  expect([opened.mock.calls.length, sent()]).toEqual([2, 1]);
+  expect(callsOf('book/book')[0]?.body.oldSelectedPrice).toBe(toCents(selectDue(state())) / 100);
+});
+
+test('a loan that could not be used is kept, and its owner is asked before he pays in another way', async () => {
+  const { borrow, payWithCard, options, sent, state, callsOf } = await atBookStep();
+  options.cases = 'status500@getpayment';
+  await borrow();
+  await until(() => globalThis.BookResponseError === APPROVED_NOT_BOOKED);
+  expect(state().airPayment.addLoadingClass).toBe(false);
+  options.cases = '';
+  await payWithCard();
+  const [, , buttons] = jest.mocked(alertDialog).mock.lastCall!;
+  expect([buttons?.length, sent()]).toEqual([2, 0]);
+  await borrow();
+  await until(() => path() === '/air/bookingmidscreen');
+  expect(callsOf('book/book').map(({ body }) => body.paymentMethod)).toEqual(['paybright']);
+});
+
+test('the late yes of somebody who has left is not taken for that of the next one', async () => {
+  const { sayYes, press, signIn, sent, callsOf, dispatch } = await atVenmo();
+  signIn(8);
+  airHistory.push('/air/book');
+  dispatch(updateBillingInfo(billing));
+  await press();
+  await sayYes();
+  expect(sent()).toBe(0);
+  await sayYes();
+  expect(callsOf('book/book').map(({ body }) => body.paymentDetails)).toMatchObject([
+    { venmoInfo: { Nonce: 'n-2' } },
+  ]);
+});
+
+test('an approval outlives a refusal for what the traveller can mend', async () => {
+  const { sayYes, press, opened, sent, person, dispatch, bookings } = await atVenmo();
+  person.kept().paxinfo = undefined;
+  const type = paymentActionTypes.UPDATE_TRAVELER_DATA;
+  dispatch({ type, payload: { travelerList: [], isTravelerValidated: true } });
+  await sayYes();
+  expect([path(), globalThis.BookResponseError]).toEqual(['/air/pax', 'PAX_DETAILS_MISSING']);
+  await person.savePax();
+  airHistory.push('/air/book');
+  await press();
+  expect([opened.mock.calls.length, sent(), bookings()]).toEqual([1, 2, 1]);
 });

@@ -1,0 +1,59 @@
+import { noteQuestion } from '../../../common/noteQuestion';
+import { countDepartures } from '../../../common/person';
+import { airHistory } from '../../config/airHistory';
+import type { FlightThunk } from '../../store';
+import { tellBookError } from '../bookError';
+import { type BookingLife, bookingLife } from '../bookingLife';
+import { presentContract } from '../contractNames';
+import { setLoadingClassLoader } from '../paymentActions';
+import { selectDue } from '../price/ledger';
+import { toCents } from '../price/money';
+
+/** The book error when the total is no longer the one that was agreed to. */
+export const TOTAL_CHANGED = 'TOTAL_CHANGED';
+/** The book error while something that was chosen has no price yet. */
+export const PRICE_MISSING = 'PRICE_MISSING';
+
+/** Time to see that the press was taken. */
+const SEEN_MS = 300;
+/** Longer than this nobody is told that his trip is being booked while nothing is sent. */
+const PATIENCE_MS = 15_000;
+
+/** One change of the price may bring another, as a code does whose price has other add-ons. */
+async function waitForPrices(life: BookingLife): Promise<void> {
+  for (let change = life.repriced; change; change = life.repriced === change ? null : life.repriced)
+    await change;
+}
+
+async function arePricesKnown(life: BookingLife): Promise<boolean> {
+  let timer: ReturnType<typeof setTimeout> | undefined;
+  const tooLate = new Promise<boolean>((resolve) => {
+    timer = setTimeout(resolve, PATIENCE_MS, false);
+  });
+  const areKnown = await Promise.race([waitForPrices(life).then(() => true), tooLate]);
+  clearTimeout(timer);
+  return areKnown;
+}
+
+/**
+ * Whether the total is still the one that the traveller has agreed to. What he asked for before that, such as a promo
+ * code, is waited for. Where it brings another total he is told so, and has to press again. Who has left by then books
+ * nothing.
+ */
+export const isTotalAgreed =
+  (agreed: number): FlightThunk<Promise<boolean>> =>
+  async (dispatch, getState) => {
+    const isStillHere = noteQuestion(() => [
+      airHistory.location.pathname,
+      presentContract(getState()),
+      countDepartures(),
+    ]);
+    dispatch(setLoadingClassLoader(true));
+    const areKnown = await arePricesKnown(bookingLife(getState));
+    if (areKnown && isStillHere() && toCents(agreed) === toCents(selectDue(getState()))) return true;
+    // The page hears late: first that something was sent, and only then what came of it.
+    await new Promise((resolve) => setTimeout(resolve, SEEN_MS));
+    if (isStillHere()) dispatch(tellBookError(areKnown ? TOTAL_CHANGED : PRICE_MISSING));
+    dispatch(setLoadingClassLoader(false));
+    return false;
+  };
