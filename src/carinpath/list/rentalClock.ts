@@ -1,4 +1,4 @@
-import { shortMonthNames, shortWeekdayNames } from '../../common/dates';
+import { writeClock } from '../../common/moments';
 import type { CarDealsResponse, CarSearchCriteria } from '../carRecords';
 
 type Clock = readonly [year: number, month: number, day: number, hour: number, minute: number];
@@ -37,15 +37,10 @@ export function hasSearchChanged(
   );
 }
 
-const twoDigits = (value: number) => String(value).padStart(2, '0');
-
 /** Such as "Fri, Feb 21, 2025 / 10:21 PM". */
 export function writeMoment(text?: string): string {
   const clock = readClock(text);
   if (!clock) return text ?? '';
   const [year, month, day, hour, minute] = clock;
-  const names = globalThis.iLn.WidgetResources;
-  const weekday = shortWeekdayNames(names)[new Date(year, month - 1, day).getDay()];
-  const time = `${twoDigits(hour % 12 || 12)}:${twoDigits(minute)} ${hour < 12 ? 'AM' : 'PM'}`;
-  return `${weekday}, ${shortMonthNames(names)[month - 1]} ${twoDigits(day)}, ${year} / ${time}`;
+  return writeClock(new Date(Date.UTC(year, month - 1, day, hour, minute)), 'ddd, MMM DD, YYYY / hh:mm A');
 }

@@ -1,7 +1,8 @@
-import { all, call, put, takeLatest } from 'redux-saga/effects';
+import { all, call, put } from 'redux-saga/effects';
 import { apiRequest, type HttpResult } from '../../common/apiRequest';
 import { logFailure } from '../../common/safeLog';
 import { BookingSource } from '../../common/tables/bookingSources';
+import { takeLatest } from '../../kit/store/guardedRuns';
 import { ApplicationId, getBaseUrls, requestOrigin, Source } from '../carAddresses';
 import { type CarDealsResponse, type CarVerification, conversationOf } from '../carRecords';
 import { isVerified } from '../verification';

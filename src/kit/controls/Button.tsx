@@ -1,13 +1,6 @@
 import { Children, type ReactNode, useEffect, useState } from 'react';
-import {
-  ActivityIndicator,
-  type StyleProp,
-  StyleSheet,
-  Text,
-  type TextStyle,
-  View,
-  type ViewStyle,
-} from 'react-native';
+import { type StyleProp, StyleSheet, Text, type TextStyle, View, type ViewStyle } from 'react-native';
+import { BusyMark } from '../../common/ui/BusyMark';
 import { TapArea } from '../../common/ui/TapArea';
 import { impactFeedback } from '../../platform/haptics';
 import { readableSize } from '../text/readableSize';
@@ -83,7 +76,7 @@ export function Button({
   let content = children;
   if (loader) {
     const color = (pressed && look.pressedSpinner) || look.spinner;
-    content = <ActivityIndicator size="small" color={color} />;
+    content = <BusyMark size="small" color={color} />;
   } else if (isText)
     content = (
       <Text style={[label, { fontSize: readableSize(label.fontSize ?? 0) }]} allowFontScaling={false}>

@@ -1,4 +1,3 @@
-import { Linking } from 'react-native';
 import { logFailure } from '../../common/safeLog';
 import { showWebPage } from '../../platform/inAppBrowser';
 import { getTheme } from '../theme/theme';
@@ -17,6 +16,6 @@ export async function openInAppBrowser(address: string): Promise<void> {
     await showWebPage(url, getTheme().Colors.DarkBackground2);
   } catch (error) {
     logFailure('The page opens in the default browser', error);
-    await Linking.openURL(url);
+    globalThis.openLink?.(url);
   }
 }

@@ -38,7 +38,7 @@ const AlertIcon = ({ color }: { color: string }) => (
 /** A card with a message in place of what could not be shown. */
 export function Fallback({
   header = '',
-  text = 'No content available',
+  text = globalThis.iLn.ShellResources.NothingToShow,
   isAlert = false,
   ...props
 }: FallbackProps) {
@@ -96,7 +96,7 @@ const sheet = kitThemed((colors) =>
     },
     alert: { backgroundColor: '#FFEEEC', borderWidth: 1, borderColor: '#F97D0F59' },
     row: { flexDirection: 'row', alignItems: 'center', gap: 8 },
-    column: { flex: 1 },
+    column: { flexShrink: 1 },
     centred: { alignItems: 'center' },
     // The darkest of the disabled colours: the lighter ones cannot be read here.
     text: { fontSize: 14, lineHeight: 22, color: colors.Text.Disabled3 },

@@ -117,6 +117,13 @@ describe('a page inside the app', () => {
     expect([calls, outside]).toEqual([[], []]);
   });
 
+  test('holds what others bring into it, such as the check of a bank', () => {
+    const frame = { url: 'https://bank.example/', isTopFrame: false };
+    for (const filter of [webviewRequestChangeHandler, sstWebViewRequestChangeHandler])
+      expect([filter(frame), filter({ ...frame, navigationType: 'click' })]).toEqual([true, false]);
+    expect(outside).toHaveLength(2);
+  });
+
   test.each([
     'https://www.zentaro.example.evil.example/',
     'https://evil.example/?x=zentaro.example',

@@ -8,14 +8,19 @@ import { isTrustedPage, leaveToBrowser, openUrlsExternally } from './webDomains'
 // Each filter is asked before a page inside the app loads an address. It answers whether the page may; if not, the
 // address has gone to the system's browser, or a screen of the app has taken its place.
 
-export type PageRequest = { url?: string };
+export type PageRequest = { url?: string; isTopFrame?: boolean; navigationType?: string };
+
+/** iPhones ask for what a page holds as well, such as a bank's check of a card. It belongs to its page. */
+const isPartOfPage = ({ isTopFrame, navigationType }: PageRequest): boolean =>
+  isTopFrame === false && navigationType !== 'click';
 
 export function webviewRequestChangeHandler(
-  { url }: PageRequest,
+  request: PageRequest,
   options: RedirectOptions = {},
   onRedirect?: () => void,
 ): boolean {
-  if (!url) return true;
+  const { url } = request;
+  if (!url || isPartOfPage(request)) return true;
   if (!isTrustedPage(url)) return leaveToBrowser(url);
   const { screen, payload } = getRedirectScreenAndAction(url, options);
   if (!screen) return openUrlsExternally(url);
@@ -89,8 +94,9 @@ export const hotelWebviewRequestChangeHandler = (
   });
 
 /** For the tool with which travellers change and cancel bookings themselves. */
-export function sstWebViewRequestChangeHandler({ url }: PageRequest): boolean {
-  if (!url) return true;
+export function sstWebViewRequestChangeHandler(request: PageRequest): boolean {
+  const { url } = request;
+  if (!url || isPartOfPage(request)) return true;
   if (!isTrustedPage(url)) return leaveToBrowser(url);
   const { screen, payload } = getSSTRedirectAction(url);
   if (screen !== screenMap.BOOKING) return openUrlsExternally(url);

@@ -50,13 +50,21 @@ function siteDomain(): string {
   return rest.includes('.') ? rest : host;
 }
 
-/** Whether a page inside the app may show the address: the site's own, or one that the settings allow. */
-export const isTrustedPage = (address: string): boolean =>
-  (isWithin(hostOf(address), siteDomain()) || isInAllowedStrings(address)) && !isInRestrictedStrings(address);
+/** The site's, and where its host has it and its searches. */
+const ownDomains = () =>
+  [siteDomain(), hostOf(globalThis.URL_PREFIX), hostOf(globalThis.RSHUrl)].filter(Boolean);
 
-/** Hands the address to the system's browser; an empty page stays where it is. Tells whether it may load in place. */
+/**
+ * Whether a page may stand inside the app, under the agency's name: one of the site's own, or one that the settings
+ * allow. Ask it of each address that a link, a route or another page brings.
+ */
+export const isTrustedPage = (address: string): boolean =>
+  (ownDomains().some((domain) => isWithin(hostOf(address), domain)) || isInAllowedStrings(address)) &&
+  !isInRestrictedStrings(address);
+
+/** Hands the address to the system's browser; a page without one stays in place. Tells whether it may load there. */
 export function leaveToBrowser(address: string): boolean {
-  if (address === 'about:blank') return true;
+  if (address.startsWith('about:')) return true;
   globalThis.openLink?.(address);
   return false;
 }

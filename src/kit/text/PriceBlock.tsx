@@ -1,5 +1,5 @@
 import { StyleSheet, type TextStyle, View } from 'react-native';
-import type { PriceParts } from '../../common/prices';
+import { joinPrice, type PriceParts } from '../../common/prices';
 import { kitThemed, useKitColors } from '../theme/look';
 import { ResponsiveText } from './ResponsiveText';
 
@@ -17,22 +17,18 @@ type PriceBlockProps = {
 
 /** A price with small cents at the right edge of a card, read out as one amount. */
 export function PriceBlock({ price, note, hasLargePoint, testID, ...looks }: PriceBlockProps) {
-  const { dollar, cents, currencySymbol } = price;
+  const { dollar, cents, currencySymbol, point = '.', after } = price;
   const styles = sheet(useKitColors());
   return (
     <View style={styles.block}>
-      <View
-        style={styles.amount}
-        accessible
-        accessibilityLabel={`${currencySymbol}${dollar}.${cents}`}
-        testID={testID}
-      >
+      <View style={styles.amount} accessible accessibilityLabel={joinPrice(price)} testID={testID}>
         <ResponsiveText style={[styles.dollars, looks.dollarsStyle]}>
-          {`${currencySymbol}${dollar}${hasLargePoint ? '.' : ''}`}
+          {`${currencySymbol}${dollar}${hasLargePoint ? point : ''}`}
         </ResponsiveText>
         <ResponsiveText
           style={[styles.cents, looks.centsStyle]}
-        >{`${hasLargePoint ? '' : '.'}${cents}`}</ResponsiveText>
+        >{`${hasLargePoint ? '' : point}${cents}`}</ResponsiveText>
+        {after && <ResponsiveText style={[styles.dollars, looks.dollarsStyle]}>{after}</ResponsiveText>}
       </View>
       {note !== undefined && <ResponsiveText style={[styles.note, looks.noteStyle]}>{note}</ResponsiveText>}
     </View>

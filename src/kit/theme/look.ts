@@ -1,4 +1,5 @@
 import { createContext, useContext } from 'react';
+import { useRefresh } from '../../common/mountedRoots';
 import { oncePerRecord } from '../../common/oncePerRecord';
 import { fontFamily } from '../kitValues';
 import type { Palette } from './palette';
@@ -28,7 +29,12 @@ const LookContext = createContext(tripsLook);
 /** Everything drawn inside has the given look; without a provider it has that of the Trips screens. */
 export const KitLookProvider = LookContext.Provider;
 
-export const useKitLook = (): KitLook => useContext(LookContext);
+/** Whoever draws with it follows the host's brand, language and site. */
+export function useKitLook(): KitLook {
+  useRefresh();
+  return useContext(LookContext);
+}
+
 export const useKitColors = (): Palette => useKitLook().palette();
 
 /**

@@ -2,6 +2,7 @@ import { type RefObject, useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import type { WebViewMessageEvent, WebViewNavigation, WebViewProps } from 'react-native-webview';
+import { asUri } from '../../common/outsideAddress';
 import { getParsedData } from '../../common/parsedData';
 import { useKeyboardSpacer } from '../../common/ui/useKeyboardSpacer';
 import { WebPage, type WebPageHandle } from '../../platform/WebPage';
@@ -44,6 +45,7 @@ export function WebViewScreen({
   onMessage,
   onError,
   injectedJavaScript = '',
+  source,
   ...pageProps
 }: WebViewScreenProps) {
   const [failed, setFailed] = useState(false);
@@ -95,6 +97,7 @@ export function WebViewScreen({
                 domStorageEnabled
                 setSupportMultipleWindows={false}
                 {...pageProps}
+                source={source && 'uri' in source ? { ...source, uri: asUri(source.uri) } : source}
                 ref={page}
                 injectedJavaScript={injectedJavaScript + INJECTED_PAGE_SCRIPT}
                 onNavigationStateChange={changeState}

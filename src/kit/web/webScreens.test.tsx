@@ -64,9 +64,9 @@ test('a page whose caller still waits loads unseen, and stays when it is shown',
 
 test("the car's payment page knows the booking, the car and the traveller", () => {
   globalThis.DOMAIN = 'https://m.zentaro.example';
-  render(<CarCheckoutWebView route={{ params: { selectedCar: '7', guid: 'g-1', uid: 'a b&c' } }} />);
+  render(<CarCheckoutWebView route={{ params: { selectedCar: '7|8', guid: 'g-1', uid: 'a b&c' } }} />);
   expect(screen.getByTestId('car-checkout-webview').props.source.uri).toBe(
-    'https://www.zentaro.example/remotesearch?t=tripattach&flow=car&page=payment&guid=g-1&SelectedCar=7&uid=a%20b%26c&source=self_serve',
+    'https://www.zentaro.example/remotesearch?t=tripattach&flow=car&page=payment&guid=g-1&SelectedCar=7%7C8&uid=a%20b%26c&source=self_serve',
   );
 });
 

@@ -29,5 +29,5 @@ export function getBaggageCapacity(text?: string | null): string {
     isKnown(inches) && `${inches} ${texts.Inches}`,
     isKnown(pounds) && `${pounds} ${texts.Pounds}`,
   ].filter(Boolean);
-  return limits.length ? `${texts.BaggageDimensionsUpToText} ${limits.join(' & ')}` : '';
+  return limits.length ? `${texts.BaggageDimensionsUpToText} ${limits.join(texts.BetweenLimits)}` : '';
 }

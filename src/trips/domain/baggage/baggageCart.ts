@@ -66,8 +66,8 @@ function feeLine(lines: BaggageCartLine[], total: number): BaggageCartLine {
   const hasCheckedBag = lines.some(({ baggageType }) => CheckedBaggageCategory.includes(baggageType));
   return {
     Price: total,
-    displayTitle: BaggageFeeTitle ?? 'Service Fees',
-    description: hasCheckedBag ? (BaggageFeeDescription ?? 'Includes Delayed Baggage Protection') : '',
+    displayTitle: BaggageFeeTitle,
+    description: hasCheckedBag ? BaggageFeeDescription : '',
     type: CartItemType.EXTRA_BAGGAGE,
     disabled: true,
   };

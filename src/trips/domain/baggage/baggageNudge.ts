@@ -1,3 +1,4 @@
+import { parameterizedString } from '../../../common/placeholders';
 import { getUrls } from '../../../kit/addresses/siteAddresses';
 import type { BoughtBag, TripFlight } from '../records/confirmationTrip';
 import { BaggageType, CheckedBaggageCategory } from './baggageKinds';
@@ -91,6 +92,9 @@ export function getBaggageNudgeLabelAndUrl(
   const url = `${getUrls().BAGGAGE_POLICY}/?btype=${isDomesticBooking === true ? 'domestic' : 'international'}&alcode=${encodeURIComponent(airlineCode)}`;
   if (key === BaggageNudgeUrlMap.AIRLINE_NAME) return { url, label: airlineName };
   if (key === BaggageNudgeUrlMap.AIRLINE_NAME_BAGGAGE_POLICY)
-    return { url, label: `${airlineName}'s ${globalThis.iLn.SelfServeResources.BaggagePolicy}` };
+    return {
+      url,
+      label: parameterizedString(globalThis.iLn.SelfServeResources.BaggagePolicyOf, airlineName),
+    };
   return { url: undefined, label: undefined };
 }

@@ -8,7 +8,12 @@ export type BaggageTab = { id: number; title: string; baggageSegmentId?: number 
 
 export function getBaggageSegmentsForTabbar(trip?: MaybeTrip, answer?: BaggageAnswer | null): BaggageTab[] {
   const flights = getFlightSegmentsForTabbar(trip);
-  const titles = getBaggageSegments(answer).map(({ Origin, Destination }) => `${Origin} - ${Destination}`);
+  const titles = getBaggageSegments(answer).map(({ Origin, Destination }, place) =>
+    Origin && Destination ? `${Origin} - ${Destination}` : (flights[place]?.title ?? ''),
+  );
+  // Each flight has its allowance, also where no bags are on sale.
+  if (!titles.length)
+    return flights.map((flight, id) => ({ id, title: flight.title, baggageSegmentId: flight.id }));
   return titles.map((title, id) => {
     // The same way can be flown twice.
     const earlier = titles.slice(0, id).filter((other) => other === title).length;

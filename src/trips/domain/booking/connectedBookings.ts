@@ -18,6 +18,8 @@ export function getConnectedBookings(
 ): BookingEntry[] {
   const others = getBookings(trip).filter(
     (entry) =>
+      // Without its guid the booking cannot be told from the one on the page.
+      guidOf(entry) &&
       !hasGuid(entry.data, guid) &&
       DpFlowTypes.includes(entry.flowType ?? FlowType.NONE) &&
       (withAirportTransfer || entry.flowType !== FlowType.AIRPORT_TRANSFER),

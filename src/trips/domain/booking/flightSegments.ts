@@ -4,11 +4,15 @@ import { getFlights } from './tripFlights';
 
 export type FlightSegmentTab = { id?: number; title: string; airlinePNR?: string };
 
+/** "JFK - ORD". An end that nobody tells is left out. */
+export const routeText = (from?: string | null, to?: string | null): string =>
+  [from, to].filter(Boolean).join(' - ');
+
 /** A tab for each flight. */
 export const getFlightSegmentsForTabbar = (trip?: MaybeTrip): FlightSegmentTab[] =>
   getFlights(trip).map(({ orderID, sourceCity, destinationCity, airlinePNR }) => ({
     id: orderID,
-    title: `${sourceCity} - ${destinationCity}`,
+    title: routeText(sourceCity, destinationCity),
     airlinePNR,
   }));
 

@@ -1,6 +1,9 @@
+import { writeDuration } from '../../../common/moments';
 import type { AirportDetails, MaybeTrip, Trip, TripFlight } from '../records/confirmationTrip';
+import type { TripListItem } from '../records/tripListItem';
 import { BoundType, FlightTripType } from '../vocabulary/bookingKinds';
 import { JourneyMode } from '../vocabulary/taxi';
+import { getJourneyData } from './journeyData';
 import { getFlightsFromBoundType, getFlightsV2, getTripFromBoundType, getTrips } from './tripFlights';
 
 type Guid = string | null | undefined;
@@ -77,6 +80,46 @@ export function getTripInfoFromTripTypeV2(guid: Guid, tripType: number, trip?: M
   return tripType === FlightTripType.ONE_WAY ? [out] : [out, way(1, 'INBOUND', back, home)];
 }
 
+/** Of an airport without a record its code is known all the same. */
+const airport = (details?: AirportDetails, code?: string): AirportDetails | undefined =>
+  details?.code || !code ? details : { ...details, code };
+
+/** The ways as the lists tell them: where they lead and when they begin. */
+function getWaysOfEntry(entry?: TripListItem | null): BoundSummary[] {
+  const { FromCityCode, FromDateTime, ToCityCode, ToDateTime } = getJourneyData(entry?.JourneyDetails);
+  const from = airport(undefined, FromCityCode ?? entry?.FromCityCode);
+  const to = airport(undefined, ToCityCode ?? entry?.ToCityCode);
+  const isReturn = entry?.TripType === FlightTripType.ROUND_TRIP;
+  const ends = { sourceAirportDetails: from, destinationAirportDetails: to };
+  const back = { sourceAirportDetails: to, destinationAirportDetails: from, departureDateTime: ToDateTime };
+  const out = { ...ends, departureDateTime: FromDateTime ?? entry?.FromDateTime };
+  return [
+    { orderID: 0, bound: 'OUTBOUND', ...out, ...(!isReturn && { arrivalDateTime: ToDateTime }) },
+    ...(isReturn ? [{ orderID: 1, bound: 'INBOUND', ...back }] : []),
+  ];
+}
+
+const isTold = ({ sourceCity, sourceAirportDetails, departureDateTime }: BoundSummary) =>
+  sourceCity || sourceAirportDetails || departureDateTime;
+
+/** The ways of a booked flight. What its record does not tell of one, the entry in the lists knows. */
+export function getBookedWays(
+  guid: Guid,
+  tripType: number,
+  trip?: MaybeTrip,
+  entry?: TripListItem | null,
+): BoundSummary[] {
+  const ways = getTripInfoFromTripTypeV2(guid, tripType, trip).map((way) => ({
+    ...way,
+    sourceAirportDetails: airport(way.sourceAirportDetails, way.sourceCity),
+    destinationAirportDetails: airport(way.destinationAirportDetails, way.destinationCity),
+  }));
+  if (ways.length && ways.every(isTold)) return ways;
+  const listed = getWaysOfEntry(entry);
+  const found = ways.length ? ways.map((way, place) => (isTold(way) ? way : (listed[place] ?? way))) : listed;
+  return found.filter(isTold);
+}
+
 export type TaxiLocation = AirportDetails & {
   departureDateTime?: string;
   arrivalDateTime?: string;
@@ -110,5 +153,7 @@ export function convertDurationToDHM(minutes = 0): string {
   const days = Math.floor(minutes / 1440);
   const hours = Math.floor((minutes % 1440) / 60);
   const rest = minutes % 60;
-  return `${days > 0 ? `${days}d ` : ''}${hours > 0 ? `${hours}h ` : ''}${rest > 0 ? `${rest}m` : ''}`;
+  return writeDuration(
+    `${days > 0 ? `${days}d ` : ''}${hours > 0 ? `${hours}h ` : ''}${rest > 0 ? `${rest}m` : ''}`,
+  );
 }

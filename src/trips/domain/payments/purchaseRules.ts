@@ -70,22 +70,27 @@ export function getPaymentSettings() {
 export type PurchasesEnabled = { addOns: boolean; seat: boolean; baggage: boolean; boardingPass: boolean };
 
 /** What can be bought for the booking, with the card it was paid with or with a new one. */
-export function getPurchasesEnabledForBooking(
-  booking?: BookingData | null,
-  flowType?: number | null,
-): PurchasesEnabled {
+export function whatCanBeBought(booking?: BookingData | null, flowType?: number | null): PurchasesEnabled {
   const lines = getListOfPaymentLinesForBooking(booking, flowType);
   const isAllowed = (rule: MaybeRule) =>
     checkIfPurchaseAllowedOnExistingCard(lines, rule) || Boolean(checkIfPurchaseAllowedOnNewCard(rule));
   const settings = getPaymentSettings();
   const isDLocal = getDLocalStatusFromBooking(booking);
 
-  const enabled = {
+  return {
     addOns: isAllowed(settings.paymentSettingsForAddOns),
     seat: !isDLocal && isAllowed(settings.paymentSettingsForSeat),
     baggage: !isDLocal && isAllowed(settings.paymentSettingsForBaggage),
     boardingPass: isAllowed(settings.paymentSettingsForBoardingPass),
   };
+}
+
+/** The same for the booking that has just been opened, with a report of what it cannot buy. */
+export function getPurchasesEnabledForBooking(
+  booking?: BookingData | null,
+  flowType?: number | null,
+): PurchasesEnabled {
+  const enabled = whatCanBeBought(booking, flowType);
   if (Object.values(enabled).includes(false))
     logEvent(EventNames.PURCHASES_CONFIG, {
       addOnsPurchaseAllowed: enabled.addOns,

@@ -128,12 +128,17 @@ test('the receipt lists the fare, its taxes, the extras and the total', () => {
   expect(getAllTransactions(undefined)).toEqual([]);
 });
 
+// The note that a link leads to is on rental cars.
 test.each([
-  [['flight', 'hotel', 'car'], ['flight', 'hotel', 'rental car'].map((part) => `Taxes and fees, ${part}`)],
-  [['hotel'], ['Taxes and fees']],
-])('the taxes of %j', (products, texts) => {
+  [
+    ['flight', 'hotel', 'car'],
+    ['NORMAL Taxes and fees, flight', 'NORMAL Taxes and fees, hotel', 'LINK Taxes and fees, rental car'],
+  ],
+  [['car'], ['LINK Taxes and fees']],
+])('the taxes of %j', (products, lines) => {
   const invoice = { taxes: products.map((product) => ({ product, amount: 5 })) };
-  expect(getAllTransactions(billed(invoice))[0]?.map(({ text }) => text)).toEqual(texts);
+  const told = getAllTransactions(billed(invoice))[0]?.map(({ type, text }) => `${type} ${text}`);
+  expect(told).toEqual(lines);
 });
 
 test.each([

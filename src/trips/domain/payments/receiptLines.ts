@@ -1,3 +1,4 @@
+import { parameterizedString } from '../../../common/placeholders';
 import { getBooking } from '../booking/getBooking';
 import type { MaybeTrip } from '../records/confirmationTrip';
 import type { Invoice, SoldService } from '../records/invoice';
@@ -21,7 +22,8 @@ export type ReceiptLine = {
 /** The name of what the airline sold, from a code such as "seat|PAIDSEAT". */
 export function getAncillaryName(code?: string | null): string {
   const [group, name = ''] = (code ?? '').split('|');
-  if (group === 'umnrservicefee') return `${name} Unaccompanied Minor Service Fee`;
+  if (group === 'umnrservicefee')
+    return parameterizedString(globalThis.iLn.SelfServeResources.MinorServiceFee, name);
   return PurchasedAncillaries[name] ?? '';
 }
 
@@ -43,12 +45,13 @@ function taxText(product = ''): string {
   return names[product] ?? texts.ReceiptTaxesAndFees;
 }
 
-/** "2 × Adult", "1 × Room". */
+/** "2 × Adult", "1 × Room"; French and Spanish put the number behind the word, which then needs no plural. */
 function fareText(line: NonNullable<Invoice['priceLines']>[number]): string {
   const type = line.type ?? '';
-  const { ReceiptRoom, ReceiptRental, ReceiptFare } = globalThis.iLn.SelfServeResources;
+  const { ReceiptRoom, ReceiptRental, ReceiptFare, ReceiptCounted } = globalThis.iLn.SelfServeResources;
   const ownNames: Readonly<Record<string, string>> = { room: ReceiptRoom, rental: ReceiptRental };
-  return `${line.quantity ?? 1} × ${ownNames[type] ?? (getPaxTypeStr(type.toUpperCase()) || ReceiptFare)}`;
+  const name = ownNames[type] ?? (getPaxTypeStr(type.toUpperCase()) || ReceiptFare);
+  return parameterizedString(ReceiptCounted, line.quantity ?? 1, name);
 }
 
 const soldText = ({ code, name }: SoldService): string | undefined =>
@@ -74,14 +77,12 @@ export function getAllTransactions(trip?: MaybeTrip, guid?: string | null): Rece
   const taxLines = (taxes ?? []).map(({ code, product, amount = 0 }, index): ReceiptLine => {
     const line = { id: `tax-${index}`, amount };
     const heading = getTaxHeading(code);
-    return heading
-      ? { ...line, text: heading, type: 'NORMAL' }
-      : {
-          ...line,
-          text: taxText(isPackage ? product : undefined),
-          type: 'LINK',
-          payload: { linkType: 'TAXES_AND_SURCHARGES_DISCLAIMER' },
-        };
+    if (heading) return { ...line, text: heading, type: 'NORMAL' };
+    const text = taxText(isPackage ? product : undefined);
+    // The note that explains them is on rental cars.
+    return isPackage && product !== 'car'
+      ? { ...line, text, type: 'NORMAL' }
+      : { ...line, text, type: 'LINK', payload: { linkType: 'TAXES_AND_SURCHARGES_DISCLAIMER' } };
   });
   const discounts: ReceiptLine[] = discount
     ? [{ id: 'discount', text: texts.ReceiptDiscount, amount: discount, type: 'NORMAL' }]

@@ -39,15 +39,29 @@ export function getPriceDisplay(
 ): string {
   const currency = currentCurrency();
   const value = (Number(amount) || 0) * ((converts && currency?.ratio) || 1);
-  const money = { code: currency?.code || 'USD', symbol: (converts && currency?.symbol) || fallbackSymbol };
+  // An amount that is fixed in dollars is none of the currency's.
+  const code = (keepsDollar && !converts ? '' : currency?.code) || 'USD';
+  const money = { code, symbol: (converts && currency?.symbol) || fallbackSymbol };
   const digitOptions: PriceOptions = isLocal
     ? { groups: 'device', decimals: isWhole ? 0 : 2 }
     : { decimals, whole: isWhole ? 'up' : undefined };
-  const { before, digits } = amountTexts(Math.abs(value), money, {
+  const { before, units, cents, after } = amountTexts(Math.abs(value), money, {
     ...digitOptions,
     otherDollars: keepsDollar ? 'symbol' : 'codeBefore',
   });
-  return `${value < 0 ? '-' : ''}${showsSymbol ? before : ''}${digits}`;
+  const digits = `${value < 0 ? '-' : ''}${showsSymbol ? before : ''}${units}${cents}`;
+  return showsSymbol ? digits + after : digits;
+}
+
+/**
+ * A total as it adds up for whoever reads its lines: each of them is rounded by itself. It comes back unconverted, to be
+ * written like any amount. Lines that do not make the total leave it as it is.
+ */
+export function sumAsShown(total: number, lines: readonly (Amount | undefined)[], ratio?: number): number {
+  const rate = ratio ?? (currentCurrency()?.ratio || 1);
+  const amounts = lines.map((amount) => Number(amount) || 0);
+  const isSum = Math.abs(amounts.reduce((sum, amount) => sum + amount, -total)) < 0.005;
+  return isSum ? amounts.reduce((sum, amount) => sum + Number((amount * rate).toFixed(2)), 0) / rate : total;
 }
 
 /** The same amount in parts, for cards with small cents. */

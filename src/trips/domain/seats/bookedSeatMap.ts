@@ -1,3 +1,4 @@
+import { routeText } from '../booking/flightSegments';
 import type {
   SeatMap,
   SeatMapFlight,
@@ -48,7 +49,7 @@ export const getFlightSegmentsForSeatMap = (
         ...FlightDetail,
         SegmentId,
         id: SegmentId,
-        title: `${FlightDetail.Origin} - ${FlightDetail.Destination}`,
+        title: routeText(FlightDetail.Origin, FlightDetail.Destination),
       },
   );
 

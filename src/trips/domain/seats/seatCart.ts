@@ -1,3 +1,4 @@
+import sortBy from 'lodash/sortBy';
 import { getFlights } from '../booking/tripFlights';
 import type { MaybeTrip } from '../records/confirmationTrip';
 import { getAllPassengerDetails } from '../travellers/passengerLists';
@@ -6,6 +7,9 @@ import type { SegmentTab } from './bookedSeatMap';
 import { getSelectedSeatsForSegment, type SelectedSeat } from './selectedSeats';
 
 type Chosen = readonly SelectedSeat[] | null | undefined;
+
+/** In the order of the flights, as they are bought: the fee is that of the first. */
+export const inFlightOrder = (list: Chosen): SelectedSeat[] => sortBy(list ?? [], 'SegmentID');
 
 const priceOf = ({ BasePrice, Tax }: SelectedSeat) => Number(BasePrice) + Number(Tax) || 0;
 

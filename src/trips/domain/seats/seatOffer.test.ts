@@ -13,7 +13,7 @@ import {
   getFirstPaxWithSeatNotSelectedForSegment,
   getFirstPurchasableSeat,
   getFirstSegmentWithPurchasableSeat,
-  withoutBoughtSeats,
+  stillFreeSeats,
 } from './seatOffer';
 import type { SelectedSeat } from './selectedSeats';
 
@@ -87,9 +87,14 @@ test('a seat on a flight without a seat map is no seat for somebody else', () =>
   expect(hasAllSeatsPurchasedForTrip(trip, { SeatMapSegment: segments })).toBe(false);
 });
 
-test('what turns out to be bought is no longer chosen', () => {
-  const list = [chosen(0, 0, '12C'), chosen(0, 1, '12D'), chosen(1, 0, '14A')];
-  expect(withoutBoughtSeats(list, seatMapResponse())).toEqual(list.slice(1));
+test('what turns out to be bought or taken is no longer chosen, and the rest has the new price', () => {
+  const SeatMap = cabin(['$$', '$x']);
+  const BookedSeats = booked(0);
+  const map = { SeatMapSegment: [seatMapSegment(0, 'JFK-ORD', { SeatMap, BookedSeats, EsaTotal: 9 })] };
+  const list = [chosen(0, 0, '1A'), chosen(0, 1, '1B'), chosen(0, 2, '2B'), chosen(1, 1, '1A')];
+  expect(stillFreeSeats(list, map)).toEqual([
+    expect.objectContaining({ PaxId: 1, SeatNumber: '1B', BasePrice: 15, EsaTotal: 9 }),
+  ]);
 });
 
 test.each([

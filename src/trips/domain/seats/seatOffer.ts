@@ -11,7 +11,12 @@ import {
   getSeatMapSegments,
   type SeatOfSegment,
 } from './bookedSeatMap';
-import { getPaxSelectedSeatIndex, getSelectedSeatsForSegment, type SelectedSeat } from './selectedSeats';
+import {
+  getPaxSelectedSeatIndex,
+  getSelectedSeatsForSegment,
+  getUpdatedSelectedSeatsAfterSelect,
+  type SelectedSeat,
+} from './selectedSeats';
 
 type Answer = SeatMapResponse | null | undefined;
 type Passengers = readonly SeatMapPassenger[] | null | undefined;
@@ -59,13 +64,20 @@ export const doesAllSeatSelectedForSegment = (
   return waiting && waiting.length === getSelectedSeatsForSegment(segmentId, list).length;
 };
 
-/** What is left of a choice once the answer shows who has bought a seat; an answer to the purchase may have been lost. */
-export const withoutBoughtSeats = (list: Chosen, answer: Answer): SelectedSeat[] => {
+/**
+ * A choice as a new answer has it: each seat that is still free at today's price, for whoever has bought none meanwhile. The
+ * answer to a purchase may have been lost.
+ */
+export function stillFreeSeats(list: Chosen, answer: Answer): SelectedSeat[] {
   const bought = getAllBookedSeats(answer);
-  return (list ?? []).filter(
-    (seat) => !bought.some(({ PaxId, SegmentID }) => PaxId === seat.PaxId && SegmentID === seat.SegmentID),
-  );
-};
+  return (list ?? []).reduce<SelectedSeat[]>((kept, { SegmentID, PaxId, RowNumber, ColumnNumber }) => {
+    if (bought.some((seat) => seat.PaxId === PaxId && seat.SegmentID === SegmentID)) return kept;
+    const segment = getSeatMapSegment(SegmentID, answer);
+    const row = segment?.SeatMap?.SeatRows?.find(({ RowIndex }) => String(RowIndex) === RowNumber);
+    const seat = row?.Seats?.find(({ ColumnName }) => ColumnName === ColumnNumber);
+    return getUpdatedSelectedSeatsAfterSelect(SegmentID, PaxId, RowNumber, ColumnNumber, segment, kept, seat);
+  }, []);
+}
 
 export const isSeatPurchasedForPaxInSegment = (
   segment: SeatMapSegment | null | undefined,

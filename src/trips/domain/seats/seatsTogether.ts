@@ -10,7 +10,7 @@ import type {
 import { PaxType, PaxTypeStr } from '../vocabulary/passengerTypes';
 import { getSeatPriceDetails, getTotalCostForPaxSeat } from './seatPrices';
 
-/** A seat of a block, for the passenger at this place among those who need a seat. */
+/** A seat of a block, and who takes it. */
 export type SitTogetherSeat = {
   seat: Seat;
   rowIndex?: number;
@@ -73,15 +73,20 @@ export function GetTogetherFromCommonExt(
       if (!anchor || !isOpenSeat(anchor)) continue;
 
       const { startingIndex } = findStartingIndex(seatMap, anchor, Seats, passengers.length);
-      const block = Seats.slice(startingIndex, startingIndex + passengers.length).map((seat, paxId) => ({
-        seat,
-        rowIndex: RowIndex,
-        columnName: seat.ColumnName,
-        paxId,
-        seatNumber: `${RowIndex}${seat.ColumnName}`,
-        totalPrice: seatPrice(seat, paxId),
-        pax: passengers[paxId],
-      }));
+      const block = Seats.slice(startingIndex, startingIndex + passengers.length).map((seat, place) => {
+        const pax = passengers[place];
+        // An infant on a lap, who takes no seat, may stand between the others.
+        const paxId = pax?.PaxId ?? place;
+        return {
+          seat,
+          rowIndex: RowIndex,
+          columnName: seat.ColumnName,
+          paxId,
+          seatNumber: `${RowIndex}${seat.ColumnName}`,
+          totalPrice: seatPrice(seat, paxId),
+          pax,
+        };
+      });
       const fits = block.every(({ seat, totalPrice }) => isOpenSeat(seat) && isWanted(totalPrice));
       if (fits && block.length === passengers.length) return block;
     }

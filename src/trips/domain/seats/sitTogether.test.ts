@@ -35,10 +35,10 @@ test.each([
 });
 
 test('each seat is for one passenger at a price', () => {
-  const { data } = search([...couple, ...party(lap)], ['$$$$$$']);
+  const { data } = search(party(adult, lap, adult), ['$$$$$$']);
   expect(data).toMatchObject([
     { rowIndex: 1, columnName: 'A', paxId: 0, totalPrice: 18, pax: couple[0] },
-    { rowIndex: 1, columnName: 'B', paxId: 1, totalPrice: 18, pax: couple[1] },
+    { rowIndex: 1, columnName: 'B', paxId: 2, totalPrice: 18, pax: { PaxId: 2 } },
   ]);
 });
 

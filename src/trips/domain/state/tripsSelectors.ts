@@ -71,6 +71,7 @@ export const getConfirmationPrintErrorSelector = confirmation('confirmationPrint
 export const getLoggedEventsSelector = confirmation('loggedEvents');
 export const getAddonsSourceMappingSelector = confirmation('addonsSourceMapping');
 export const getCurrencyRatiosSelector = confirmation('currencyRatioDetails');
+export const getCurrencyRatiosLoaderSelector = confirmation('currencyRatioLoader');
 
 const tripAdd = fieldsOf('TripAddExtrasReducer');
 export const getTripAddExtrasLoaderSelector = tripAdd('loader');

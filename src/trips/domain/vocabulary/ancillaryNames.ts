@@ -3,16 +3,19 @@ import once from 'lodash/once';
 import { lazyRecord } from '../../../common/lazyRecord';
 
 type TextKey = keyof typeof globalThis.iLn.SelfServeResources;
+type NamesByCode = Readonly<Record<string | number, string | undefined>>;
 
 /** Services are told apart by their names, which therefore stay as they were at first, whatever the language. */
 const firstTexts = once(() => ({ ...globalThis.iLn.SelfServeResources }));
 
-const namesOf = <Name extends string>(
-  keys: Readonly<Record<Name, TextKey>>,
-): Readonly<Record<Name, string>> => lazyRecord(mapValues(keys, (key: TextKey) => () => firstTexts()[key]));
+/** What a traveller reads follows the language. */
+const shownTexts = (keys: Readonly<Record<string, TextKey>>): NamesByCode =>
+  Object.defineProperties(
+    {},
+    mapValues(keys, (key) => ({ get: () => globalThis.iLn.SelfServeResources[key], enumerable: true })),
+  );
 
-/** Each kind of service as the traveller reads it. */
-export const AncillaryType = namesOf({
+const kindTexts = {
   INSURANCE: 'AncillaryTypeTravelProtection',
   INSURANCE_BASIC: 'AncillaryTypeTravelProtectionBasic',
   INSURANCE_UPGRADE: 'AncillaryTypeTravelProtectionUpgrade',
@@ -49,16 +52,16 @@ export const AncillaryType = namesOf({
   TRIP_ADD_EXTRAS: 'TripAddonsExtra',
   FULL_SERVICE_BUNDLE: 'FullServiceTicket',
   PELLMORA: 'AncillaryTypePellmora',
-});
-export type AncillaryKind = keyof typeof AncillaryType;
+} as const satisfies Record<string, TextKey>;
+export type AncillaryKind = keyof typeof kindTexts;
 
-type NamesByCode = Readonly<Record<string | number, string | undefined>>;
+/** The name of each kind of service, by which the app tells them apart. */
+export const AncillaryType: Readonly<Record<AncillaryKind, string>> = lazyRecord(
+  mapValues(kindTexts, (key: TextKey) => () => firstTexts()[key]),
+);
 
-const kindNames = (kinds: Readonly<Record<string, AncillaryKind>>): NamesByCode =>
-  lazyRecord(mapValues(kinds, (kind) => () => AncillaryType[kind]));
-
-/** The names of the services that are sold for a booking, by their codes in `AdditionalServiceType`. */
-export const AncillaryId = kindNames({
+/** The services that are sold for a booking, by their codes in `AdditionalServiceType`. */
+const soldKinds: Readonly<Record<string, AncillaryKind>> = {
   10: 'INSURANCE_BASIC',
   15: 'INSURANCE_UPGRADE',
   20: 'TRAVEL_ASSIST_BASIC',
@@ -73,10 +76,15 @@ export const AncillaryId = kindNames({
   98: 'TRIP_ADD_EXTRAS',
   130: 'FLIGHT_ONDREVO',
   220: 'BLUE_RIBBON_BAG',
-});
+};
 
-/** The names of the services in an invoice, by its codes. */
-export const SoldAdditionalServices = kindNames({
+/** Their names in `AncillaryType`. */
+export const AncillaryId: NamesByCode = lazyRecord(mapValues(soldKinds, (kind) => () => AncillaryType[kind]));
+
+/** The same as the traveller reads them. */
+export const ancillaryTitles = shownTexts(mapValues(soldKinds, (kind) => kindTexts[kind]));
+
+const invoiceKinds: Readonly<Record<string, AncillaryKind>> = {
   insurance: 'INSURANCE',
   insurancebasic: 'INSURANCE_BASIC',
   insuranceupgrade: 'INSURANCE_UPGRADE',
@@ -116,10 +124,13 @@ export const SoldAdditionalServices = kindNames({
   tripaddextras: 'TRIP_ADD_EXTRAS',
   fullservicebundle: 'FULL_SERVICE_BUNDLE',
   pellmora: 'PELLMORA',
-});
+};
+
+/** The services in an invoice as the traveller reads them, by its codes. */
+export const SoldAdditionalServices = shownTexts(mapValues(invoiceKinds, (kind) => kindTexts[kind]));
 
 /** The names of what was bought from the airline, by its codes. */
-export const PurchasedAncillaries: NamesByCode = namesOf({
+export const PurchasedAncillaries = shownTexts({
   Bundle_It_Standard: 'PurchasedAncillariesBundleItStandard',
   Boost_It_Standard: 'PurchasedAncillariesBoostItStandard',
   PAIDSEAT: 'PurchasedAncillariesPaidSeats',

@@ -165,7 +165,7 @@ test.each<[InsuranceState, string[], string[]]>([
       'Get even more protection',
       'Travel protection plan upgrade',
     ],
-    ['Add Travel protection plan upgrade'],
+    ['Not available Travel protection plan upgrade'],
   ],
   ['UPGRADED', ['Your travel protection', 'Travel protection plan', 'Travel protection plan upgrade'], []],
 ])('with the insurance %s its tab shows %j', async (state, headings, buttons) => {

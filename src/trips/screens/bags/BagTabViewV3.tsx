@@ -3,11 +3,13 @@ import { type ScrollView, StyleSheet, View } from 'react-native';
 import { normalizeHeight, normalizeWidth } from '../../../common/normalize';
 import { logEvent } from '../../../kit/analytics/logMiniAppEvent';
 import { EventNames } from '../../../kit/analytics/tripsEventNames';
+import { FallbackCard } from '../../../kit/pictures/FallbackCard';
 import { Loader } from '../../../kit/pictures/LoadingScreen';
-import { ResponsiveText } from '../../../kit/text/ResponsiveText';
 import { kitThemed, useKitColors } from '../../../kit/theme/look';
 import { ChatbotFlowType } from '../../domain/vocabulary/chat';
+import { callBaggage } from '../../services/baggage/baggageCalls';
 import { setModalItem } from '../../shell/modals/modalCalls';
+import { bookingOfRequest } from '../cart/cartRequest';
 import type { TabProps } from '../details/detailsRecords';
 import { ModalScrollViewWrapper } from '../kit/ModalScrollViewWrapper';
 import { SegmentStrip } from '../kit/SegmentBar';
@@ -45,9 +47,10 @@ export function BagTabViewV3({ guid, tripDetails, trip, ...props }: BagTabViewV3
   if (bags.error)
     return (
       <View style={styles.errorPlace}>
-        <ResponsiveText style={styles.error} accessibilityRole="alert">
-          {globalThis.iLn.SelfServeResources.BaggageTabFallbackText}
-        </ResponsiveText>
+        <FallbackCard
+          description={globalThis.iLn.SelfServeResources.BaggageTabFallbackText}
+          onPress={() => callBaggage(guid, bookingOfRequest(tripDetails, guid).enableBaggageFeePerBaggage)}
+        />
       </View>
     );
 
@@ -164,6 +167,5 @@ const sheet = kitThemed(({ Background, Light }) =>
       backgroundColor: Light,
     },
     errorPlace: { flex: 1, alignItems: 'center', justifyContent: 'center', padding: normalizeWidth(24) },
-    error: { fontSize: 13, color: '#EC6D65', textAlign: 'center' },
   }),
 );

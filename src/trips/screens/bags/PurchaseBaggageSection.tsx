@@ -81,7 +81,7 @@ export function PurchaseBaggageSection(props: PurchaseBaggageSectionProps) {
       />
       {chargesFee ? (
         <ResponsiveText style={[styles.fee, { color: Text.TertiaryHeading }]}>
-          {texts.PurchaseBagsSectionBaggageFeeDisclaimer || 'Additional service fee will be charged.'}
+          {texts.PurchaseBagsSectionBaggageFeeDisclaimer}
         </ResponsiveText>
       ) : (
         <View style={styles.noFee} />

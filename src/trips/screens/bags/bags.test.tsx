@@ -166,10 +166,18 @@ test.each([
   ['noBags', 'Carry-on bag', false],
   ['status500@GetBaggageData', "We couldn't load your bags", true],
 ])('%s', async (cases, text, isError) => {
-  await open({ cases });
+  const { options } = await open({ cases });
   expect(screen.getByText(text, { exact: false })).toBeTruthy();
   expect(screen.queryAllByRole('checkbox')).toEqual([]);
-  if (isError) return;
+  if (isError) {
+    options.cases = undefined;
+    await act(async () => void fireEvent.press(screen.getByText('Try again')));
+    await act(settled);
+    expect(screen.queryByText(text, { exact: false })).toBeNull();
+    return;
+  }
+  fireEvent.press(screen.getByText('ATH - LHR'));
+  expect(screen.getByText('Carry-on bag')).toBeTruthy();
   fireEvent.press(screen.getByTestId('baggage-policy-link'));
   expect(onBaggagePolicy).toHaveBeenCalledWith('BA', false);
 });

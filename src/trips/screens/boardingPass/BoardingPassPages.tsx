@@ -21,7 +21,7 @@ import {
   getIsCheckInSuccessSelector,
 } from '../../services/boardingPass/boardingPassSelectors';
 import { getTransactionIdFromTrip } from '../../services/openBooking/bookingFields';
-import { getPaymentDoubtsSelector, isBeingPaid } from '../../services/purchase/paymentDoubts';
+import { getPaymentDoubtsSelector, isBeingPaid, isInDoubt } from '../../services/purchase/paymentDoubts';
 import { Tabbar } from '../../shell/header/Tabbar';
 import { useTripsSelector } from '../../shell/store/hooks';
 import { Id } from '../../shell/testIds';
@@ -74,11 +74,12 @@ export function BoardingPassPages({ isV2, ...props }: TabProps & { isV2: boolean
   const passportPages = pages.filter(({ type }) => type === 'PASSPORT_FORM');
   const passportFormShown = passportPages.length > 0;
   const isUnderWay = isBeingPaid(useTripsSelector(getPaymentDoubtsSelector), guid, CHECK_IN_GOODS);
+  const isInDoubtNow = useTripsSelector((state) => isInDoubt(state, guid, CHECK_IN_GOODS));
   const { page, pageId, current, tell, setPageWithId, nextPage } = useCheckInPages({
     pages,
     guid,
     passportFormShown,
-    isUnderWay,
+    isPaidFor: isUnderWay || isInDoubtNow,
     log,
   });
   const { list, activeLeg, showLeg, showPassenger } = usePasses(boardingPass, tripDetails, isV2);
@@ -92,7 +93,9 @@ export function BoardingPassPages({ isV2, ...props }: TabProps & { isV2: boolean
     if (!isLastForm) return nextPage();
     const unfinished = passportPages.find((form) => passports.isBlocked(form.paxOrder!));
     if (unfinished) return setPageWithId(unfinished.id);
-    if (passports.getAllFieldsValidation()) nextPage();
+    if (passports.getAllFieldsValidation()) return nextPage();
+    const refused = passports.current().find(({ fields }) => fields.some(({ error }) => error));
+    if (refused && refused.paxOrder !== paxOrder) setPageWithId(passportPageId(refused.paxOrder));
   };
   const onLegPress = (leg: PassWithFlight) => {
     // The id of a pass opens its file.

@@ -52,13 +52,16 @@ type Options = {
 async function open(row: number, { isV2 = false, cases, meanwhile }: Options = {}) {
   const { store, ...services } = await openTrip(row, { cases, meanwhile });
   store.dispatch(setBoardingPassEnhancementExperiment(isV2));
-  render(
-    <Provider store={store}>
-      <Sheet guid={guidOf(row)} />
-    </Provider>,
-  );
-  await act(settled);
-  return { ...services, store };
+  const draw = async () => {
+    render(
+      <Provider store={store}>
+        <Sheet guid={guidOf(row)} />
+      </Provider>,
+    );
+    await act(settled);
+  };
+  await draw();
+  return { ...services, store, draw };
 }
 
 const press = async (testID: string) => {
@@ -179,6 +182,26 @@ test('two travellers check in with the passports on file, and each keeps what he
   expect(/[AB]X123456/.test(JSON.stringify(events))).toBe(false);
 });
 
+test('what only the check of all passports finds wrong is marked, on the page of its traveller', async () => {
+  const yesterday = new Date(Date.now() - 86_400_000).toISOString().slice(0, 10);
+  await open(1, {
+    isV2: true,
+    meanwhile: (request, answer) => {
+      const details = onFile(request, answer);
+      const [first] = details?.data.bookings[0]?.data.passengerInfo.passengerDetails ?? [];
+      if (first) first.passportIssueDate = `${yesterday}T00:00:00`;
+      return details;
+    },
+  });
+  await press('ancillary-card-button-v2');
+  await press('continue-button');
+  await pick('pax-citizen-country-input', 'mex', 'Mexico');
+  await press('continue-button');
+  expect(screen.queryByTestId('confirm-and-pay-now-button')).toBeNull();
+  expect(screen.getByText('Sam Rivera')).toBeTruthy();
+  expect(screen.getByText(texts().PassportIssuedAfterBookingError)).toBeTruthy();
+});
+
 async function toPayment(options: Options) {
   const services = await open(1, { isV2: true, meanwhile: onFile, ...options });
   await press('ancillary-card-button-v2');
@@ -230,7 +253,7 @@ test('what nobody knows of after a while is paid for again when the traveller sa
 
 test('a partner who lists it late is asked again, and nobody pays twice', async () => {
   let isListed = false;
-  const { callsOf } = await toPayment({
+  const { callsOf, draw } = await toPayment({
     cases: 'lostAnswer@createcheckin',
     meanwhile: (request, reply) => {
       if (isListed || !request.path.endsWith('boardingpassavailability')) return onFile(request, reply);
@@ -244,6 +267,10 @@ test('a partner who lists it late is asked again, and nobody pays twice', async 
   await press('confirm-and-pay-now-button');
   expect(screen.getByTestId('payment-doubt')).toBeTruthy();
   expect(screen.queryByTestId('payment-doubt-pay-again')).toBeNull();
+  // The sheet is closed and opened again: it begins with the doubt, not with empty forms.
+  screen.unmount();
+  await draw();
+  expect(screen.getByTestId('payment-doubt')).toBeTruthy();
   isListed = true;
   await press('payment-doubt-check');
   expect(callsOf('createcheckin')).toHaveLength(1);
@@ -322,8 +349,7 @@ test('what was paid for is not on sale again while the partner lags', async () =
       callBooking(guidOf(row));
       await settled();
     });
-  expect(screen.getByTestId('payment-doubt')).toBeTruthy();
-  expect(screen.queryByTestId('ancillary-card-button')).toBeNull();
+  expect(screen.getByTestId('boarding-pass-pending')).toBeTruthy();
 });
 
 test('a sheet that is opened anew on the payment asks for the passports first', async () => {
@@ -337,6 +363,19 @@ test('a sheet that is opened anew on the payment asks for the passports first', 
   await act(settled);
   expect(screen.queryByTestId('confirm-and-pay-now-button')).toBeNull();
   expect(screen.getByText('Sam Rivera')).toBeTruthy();
+});
+
+test.each([
+  ['USA', 'United States'],
+  ['uk', 'United Kingdom'],
+  ['UAE', 'United Arab Emirates'],
+  ['ukr', 'Ukraine'],
+])('"%s" finds %s first', async (typed, name) => {
+  await open(1);
+  await press('ancillary-card-button');
+  await press('passport-form-input-passport-issue-country-input-touchable');
+  fireEvent.changeText(screen.getByTestId('country-search-input'), typed);
+  expect(screen.getAllByRole('radio')[0]).toHaveAccessibleName(name);
 });
 
 test('a number is judged when it is left', async () => {

@@ -10,7 +10,10 @@ import { isNonCardBooking } from '../../domain/payments/purchaseRules';
 import type { MaybeTrip } from '../../domain/records/confirmationTrip';
 import { getProfileUserIdSelector, getUidSelector } from '../../domain/state/tripsSelectors';
 import { dispatchTrips, tripsState } from '../../domain/state/tripsState';
-import { AncillaryPurchaseSourceOnApp } from '../../domain/vocabulary/additionalServices';
+import {
+  AdditionalServiceType,
+  AncillaryPurchaseSourceOnApp,
+} from '../../domain/vocabulary/additionalServices';
 import { PaymentTypeSelection } from '../../domain/vocabulary/payments';
 import {
   type CheckInAnswer,
@@ -62,6 +65,15 @@ export type CheckInPurchase = {
 
 /** As one thing: it is sold to all travellers together. */
 export const CHECK_IN_GOODS: readonly string[] = ['check-in'];
+
+const boughtCheckIn = (TotalAmount: number) =>
+  CHECK_IN_GOODS.map((name) => ({
+    name,
+    awaited: {
+      checkIn: true as const,
+      service: { ServiceTypeCode: AdditionalServiceType.Automated_CheckIn, Selected: true, TotalAmount },
+    },
+  }));
 
 const Preferences = [
   { CheckInTime: 'earliest', Seating: 'window', LocationInPlane: 'front', PreferencesPolicy: 'relaxed' },
@@ -152,9 +164,8 @@ export function purchaseBoardingPass(given: CheckInPurchase): void {
     booking: { guid, portalId },
     // The doubt stays as old as it is when only the question is asked again.
     goods: isSent ? [] : CHECK_IN_GOODS,
-    // The partner may offer it for a while after it was bought.
-    uncertain: (result: Result) =>
-      !isSent && (isSuccess(result) || isAnswerLost(result)) ? CHECK_IN_GOODS : [],
+    bought: (result: Result) => (isSuccess(result) ? boughtCheckIn(price) : []),
+    uncertain: (result: Result) => (!isSent && isAnswerLost(result) ? CHECK_IN_GOODS : []),
     isRunning: getIsBuyingCheckInSelector,
     feedback: (result: Result) => {
       const success = isSuccess(result);

@@ -14,13 +14,13 @@ type Given = {
   pages: readonly BoardingPassPage[];
   guid: string;
   passportFormShown: boolean;
-  /** This booking's check-in is being paid for. */
-  isUnderWay: boolean;
+  /** This booking's check-in is being paid for, or may have been: the first page tells what to do. */
+  isPaidFor: boolean;
   log: PassLog;
 };
 
 /** The page in front. The store keeps it, since the sheet's arrow leads back through the pages. */
-export function useCheckInPages({ pages, guid, passportFormShown, isUnderWay, log }: Given) {
+export function useCheckInPages({ pages, guid, passportFormShown, isPaidFor, log }: Given) {
   const page = useTripsSelector(getBoardingPassPageSelector) ?? 0;
   const pageId = useTripsSelector(getBoardingPassPageIdSelector);
   /** The first version tells the booking among the parameters alone. */
@@ -49,7 +49,7 @@ export function useCheckInPages({ pages, guid, passportFormShown, isUnderWay, lo
   // biome-ignore lint/correctness/useExhaustiveDependencies: once, when the pages are made
   useLayoutEffect(() => {
     const firstForm = pages.findIndex(({ type }) => type === 'PASSPORT_FORM');
-    if (isUnderWay && firstForm > 0) setPage(0, pages[0]?.id);
+    if (isPaidFor && firstForm > 0) setPage(0, pages[0]?.id);
     else if (pages[page]?.type === 'PURCHASE' && firstForm > 0) setPage(firstForm, pages[firstForm]?.id);
   }, []);
   const isBeyond = page >= pages.length;

@@ -146,17 +146,20 @@ function Details({ showSnackbar, children, setShowCart, refreshing, ...screen }:
             {sections
               .filter(({ isShown }) => isShown(input))
               .slice(0, isWhole ? undefined : FIRST_SECTIONS)
-              .map(({ id, place, view, props }) => (
-                <View
-                  key={id}
-                  onLayout={({ nativeEvent }) => {
-                    if (place) dataSourceCords[place] = nativeEvent.layout.y;
-                  }}
-                >
-                  {place && <View style={styles.spacer} />}
-                  <BookingSection id={id} view={view} given={props(input)} />
-                </View>
-              ))}
+              .map((section, index) => {
+                const { id, place } = section;
+                return (
+                  <View
+                    key={id}
+                    onLayout={({ nativeEvent }) => {
+                      if (place) dataSourceCords[place] = nativeEvent.layout.y;
+                    }}
+                  >
+                    {place && <View style={styles.spacer} />}
+                    <BookingSection section={section} input={input} isBelow={index >= FIRST_SECTIONS} />
+                  </View>
+                );
+              })}
             <View style={{ height: normalizeHeight(room) }} />
             {/* So that the tour can bring the last section to the top, with its text below. */}
             {tour.isOn && <View style={styles.tourRoom} />}

@@ -1,4 +1,4 @@
-import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, render, screen, waitFor, within } from '@testing-library/react-native';
 import { Fragment } from 'react';
 import { Image } from 'react-native';
 import { callService } from '../../../../services';
@@ -8,6 +8,7 @@ import { tripsRoutes } from '../../../entry/tripsRoutes';
 import { ccdWeviewRequestChangeHandler } from '../../../kit/redirection/requestFilters';
 import { deviceStore } from '../../../platform/deviceStore';
 import { tripsState } from '../../domain/state/tripsState';
+import { callBooking } from '../../services/openBooking/openBookingCalls';
 import { navigationRef } from '../../shell/app/navigationRef';
 import { provideTripsScreens } from '../../shell/app/screenTable';
 import { App } from '../../shell/app/TripsRoot';
@@ -73,7 +74,35 @@ test('each booking shows what its kind and its state allow', async () => {
     await wait();
     expect([row, shownParts().join(' '), rows().slice(0, 2)]).toEqual([row, sections, first]);
   }
+  // The refund of the cancelled one is told to those with a token.
+  expect(services.callsOf('authenticate')).toHaveLength(1);
   expect(services.complaints).toEqual([]);
+});
+
+/** The answer with a null in front of every list, at its end and in every record. */
+const withNulls = (value: unknown): unknown => {
+  if (Array.isArray(value)) return [null, ...value.map(withNulls), null];
+  if (typeof value !== 'object' || value === null) return value;
+  const fields = Object.entries(value).map(([name, field]) => [name, withNulls(field)]);
+  return { ...Object.fromEntries(fields), somethingNew: null };
+};
+
+test('nulls in every list of every answer change nothing on the page', async () => {
+  const words = () => screen.getByTestId('trip-booking-root');
+  link(1);
+  await isThere(1);
+  await wait(300);
+  const whole = within(words()).getAllByText(/./).length;
+  expect(within(words()).getByText('ATH - JFK')).toBeTruthy();
+
+  // Bags are told by their place in the list.
+  services.options.meanwhile = ({ path }, answer) =>
+    path.endsWith('GetBaggageData') ? undefined : withNulls(answer);
+  act(() => callBooking(guidOf(1)));
+  await wait();
+  await isThere(1);
+  await wait(300);
+  expect(within(words()).getAllByText(/./)).toHaveLength(whole);
 });
 
 test('a link that names the whole package opens it once', async () => {

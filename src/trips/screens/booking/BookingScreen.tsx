@@ -8,6 +8,7 @@ import { dispatchTrips } from '../../domain/state/tripsState';
 import { isSameGuid, notedBooking } from '../../services/frame/bookingInFront';
 import { CookieName, readCookie } from '../../services/frame/siteCookies';
 import { reloadBookingAtHome } from '../../services/homeCard/homeCardCalls';
+import { tripsSite } from '../../services/lists/tripListCalls';
 import {
   getFlightTripTypeFromBooking,
   getTripTypeFromBooking,
@@ -39,8 +40,10 @@ export function BookingScreen({ route }: { route: BookingRoute }) {
   const { guid: openedWith, payload, scrollToTop } = { ...route.params, ...route.params?.params };
   const isSignedIn = Boolean(useTripsSelector(getUserSelector));
   const departures = useDepartures();
-  const [openedAt] = useState(departures);
-  const isOwnerHere = isSignedIn && departures === openedAt;
+  // Another person, or another site, has other bookings.
+  const owner = `${departures} ${tripsSite()}`;
+  const [openedFor] = useState(owner);
+  const isOwnerHere = isSignedIn && owner === openedFor;
   const { booking, guid, loader } = useBookingInFront();
   // A link can lead on to another booking on the same screen.
   const opened = !guid || isSameGuid(guid, openedWith) ? payload : undefined;
@@ -52,8 +55,10 @@ export function BookingScreen({ route }: { route: BookingRoute }) {
     if (!isOwnerHere && navigation.canGoBack()) navigation.goBack();
   }, [isOwnerHere, navigation]);
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: when the screen opens, for the booking that it opens with
-  useEffect(() => void fetchRefundToken(tripType === 'CANCELLED'), [scrollToTop]);
+  // What a booking is turns out while the screen is open.
+  const isCancelled = tripType === 'CANCELLED';
+  // biome-ignore lint/correctness/useExhaustiveDependencies: also when the screen is opened once more
+  useEffect(() => void fetchRefundToken(isCancelled), [scrollToTop, isCancelled]);
 
   const onRefresh = useCallback(
     (pulled?: string) => {
@@ -69,7 +74,7 @@ export function BookingScreen({ route }: { route: BookingRoute }) {
   );
 
   return (
-    <ErrorBoundaryWrapper>
+    <ErrorBoundaryWrapper shown={booking} onReload={() => callBooking(notedBooking())}>
       <View style={[bookingStyles.root, { backgroundColor: Background }]} testID="ask-me-screen-root">
         <BookingDetails
           booking={booking}

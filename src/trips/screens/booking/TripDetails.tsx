@@ -1,4 +1,5 @@
 import { memo } from 'react';
+import { useRefresh } from '../../../common/mountedRoots';
 import { logEvent } from '../../../kit/analytics/logMiniAppEvent';
 import { EventNames } from '../../../kit/analytics/tripsEventNames';
 import type {
@@ -50,6 +51,7 @@ export const TripDetails = memo(function TripDetails({
   onHidden,
   ...props
 }: TripDetailsProps) {
+  useRefresh();
   const { guid } = props;
   const isTourShown = useTripsSelector(getCoachMarksShownSelector);
   return (

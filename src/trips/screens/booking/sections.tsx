@@ -30,7 +30,7 @@ export type SectionInput = {
   showSnackbar: ShowSnackbar;
 };
 
-type Section<Props extends object> = {
+export type Section<Props extends object> = {
   /** Its name in the profiler. */
   id: string;
   /** Notes where it stands, for what scrolls to it. */

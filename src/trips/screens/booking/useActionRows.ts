@@ -1,15 +1,22 @@
-import { useMemo } from 'react';
+import { useMemo, useRef } from 'react';
+import { getTheme } from '../../../kit/theme/theme';
 import type { BookingAction } from './actions/ActionCardList';
 import { getBookingActions, getFilteredActionItemList } from './actions/bookingActions';
 import type { BookingHandlers } from './handlers/bookingHandlers';
 import type { BookingPage } from './page/useBookingPage';
 
-/** What can be done with the booking. The same list as long as it says the same: what a press does is found out then. */
+const wordsOf = ({ id, title, dropDownActionList }: BookingAction) =>
+  JSON.stringify([id, title, dropDownActionList?.map((row) => row.title), getTheme().Colors.Primary]);
+
+/**
+ * What can be done with the booking. A row that says the same stays the same, and so does the list: what a press does is
+ * found out then.
+ */
 export function useActionRows(page: BookingPage, does: BookingHandlers): BookingAction[] {
   const rows = getFilteredActionItemList(page, getBookingActions(page, does));
-  const said = JSON.stringify(
-    rows.map(({ id, title, dropDownActionList }) => [id, title, dropDownActionList?.map((row) => row.title)]),
-  );
-  // biome-ignore lint/correctness/useExhaustiveDependencies: see above
-  return useMemo(() => rows, [said]);
+  const known = useRef(new Map<string, BookingAction>()).current;
+  const words = rows.map(wordsOf);
+  for (const [index, said] of words.entries()) if (!known.has(said)) known.set(said, rows[index]!);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a row is known by its words
+  return useMemo(() => words.map((said) => known.get(said)!), [words.join()]);
 }

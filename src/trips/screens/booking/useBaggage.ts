@@ -1,4 +1,5 @@
 import { useMemo } from 'react';
+import { useRefresh } from '../../../common/mountedRoots';
 import type { BaggageItem } from '../../domain/baggage/baggageMessages';
 import { hasAllExtraBaggagesPurchased } from '../../domain/baggage/baggageOffer';
 import { getBaggageSegmentsForTabbar } from '../../domain/baggage/baggageTabs';
@@ -51,7 +52,9 @@ function baggageOf(trip: MaybeTrip, segment: number, answer?: BaggageAnswer | nu
 /** The bags of one flight of the open booking. */
 export function useBaggage(trip?: MaybeTrip, segment = 0) {
   const answer = useTripsSelector(getBaggageDataSelector);
-  const baggage = useMemo(() => baggageOf(trip, segment, answer), [trip, segment, answer]);
+  const refreshes = useRefresh();
+  // biome-ignore lint/correctness/useExhaustiveDependencies: what is said of bags follows the language
+  const baggage = useMemo(() => baggageOf(trip, segment, answer), [trip, segment, answer, refreshes]);
   return {
     baggage,
     loader: useTripsSelector(getBaggageDataLoaderSelector),

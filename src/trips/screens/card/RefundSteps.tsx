@@ -41,7 +41,7 @@ export function RefundDetails({ trip = {}, isCancelled = false }: RefundDetailsP
   if (!isCancelled) return null;
   const texts = globalThis.iLn.SelfServeResources;
   const refund: RefundRecord = trip.CanceledTripRefundDetails?.[0] ?? {
-    CanceledDate: getModifiedDateTime(trip.ModifiedDateTime, 'MM/DD/YYYY'),
+    CanceledDate: trip.ModifiedDateTime,
   };
   return (
     <View style={styles.root}>

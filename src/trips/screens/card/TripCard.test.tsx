@@ -98,6 +98,23 @@ test.each([
   expect(ways()).toEqual(expected);
 });
 
+test('a booking whose record has lost its flights shows those of the lists', () => {
+  const trip = {
+    ...card.trip,
+    JourneyDetails: [
+      { BoundTypeId: 2, FromCityCode: 'JFK', ToCityCode: 'ORD', FromDateTime: '2026-03-04T18:00:00' },
+      { BoundTypeId: 1, FromCityCode: 'ORD', ToCityCode: 'JFK', FromDateTime: '2026-03-11T08:00:00' },
+    ],
+  };
+  const [booking] = card.confirmationTrip!.bookings!;
+  open({
+    trip,
+    confirmationTrip: { bookings: [{ ...booking, data: { ...booking!.data, contract: undefined } }] },
+  });
+  expect(ways()).toEqual(['next', 'folded']);
+  expect([screen.getByText('06:00 PM, Mar 4'), screen.getByText('ORD - JFK')]).toHaveLength(2);
+});
+
 test('terminals and gates are told as far as the airports have', () => {
   const { store } = open();
   expect(screen.queryByText(/Terminal/)).toBeNull();
@@ -127,11 +144,15 @@ test('what is recommended is the likeliest of what can still be bought, and an a
 });
 
 test('four options at a time, and the bubble goes with the one that it is about', () => {
-  open({ showPurchaseBaggage: true, showInsurance: true, showBoardingPass: true, showLoungeOption: true }, [
-    ['Baggage', 0.6, ids.BAGS_TRIP_OPTION],
-  ]);
+  const { store } = open(
+    { showPurchaseBaggage: true, showInsurance: true, showBoardingPass: true, showLoungeOption: true },
+    [['Baggage', 0.6, ids.BAGS_TRIP_OPTION]],
+  );
   const first = optionIds();
   expect(first).toHaveLength(4);
+  // Bags that the booking's way to pay cannot buy are not recommended.
+  expect(bubble()).toBeNull();
+  act(() => void store.dispatch(setPurchasesEnabled({ baggage: true } as never)));
   expect(bubble()).toBeTruthy();
   press('trip-options-next');
   expect(bubble()).toBeTruthy();

@@ -1,11 +1,12 @@
 import isEmpty from 'lodash/isEmpty';
 import { memo, useRef, useState } from 'react';
 import { type LayoutChangeEvent, StyleSheet, View } from 'react-native';
+import { useRefresh } from '../../../common/mountedRoots';
 import { normalizeHeight } from '../../../common/normalize';
 import { FallbackCard } from '../../../kit/pictures/FallbackCard';
+import { getBooking } from '../../domain/booking/getBooking';
 import { FLIGHT_FLOWS } from '../../domain/booking/travellers';
 import {
-  getAddOnPurchaseEnabledSelector,
   getBoardingPassEnhancementExperimentSelector,
   getTripOptionEnhancementExperimentSelector,
 } from '../../domain/state/tripsSelectors';
@@ -25,7 +26,7 @@ import { AirTripButtonActions } from './flights/AirTripButtonActions';
 import { AirTripListV2 } from './flights/AirTripListV2';
 import { TaxiDetails, TaxiDetailsV2 } from './info/TaxiDetails';
 import { TripInfo } from './info/TripInfo';
-import { getRecommendedOption } from './options/nudges';
+import { getRecommendedOption, usePurchasesEnabled } from './options/nudges';
 import { TripOptionRow } from './options/TripOptionRow';
 import { getTripOptions, withNudgedOption } from './options/tripOptions';
 import { useOptionEvents } from './options/useOptionEvents';
@@ -72,16 +73,16 @@ function useTripOptions(card: TripCardProps) {
   const propensities = useTripsSelector(getPropensityReferenceSelector);
   const recommendsPasses = useTripsSelector(getBoardingPassEnhancementExperimentSelector);
   const prefersNewerRow = useTripsSelector(getTripOptionEnhancementExperimentSelector);
-  const mayBuyAddOns = useTripsSelector(getAddOnPurchaseEnabledSelector);
+  const enabled = usePurchasesEnabled();
   const selectedSeats = useTripsSelector(getSelectedSeatsSelector);
-  const recommended = getRecommendedOption(propensities, card, Boolean(recommendsPasses))?.tabId;
+  const recommended = getRecommendedOption(propensities, card, enabled, Boolean(recommendsPasses))?.tabId;
 
   const latest = useRef<CardInFront>(card);
   latest.current = { ...card, recommended, selectedSeats };
   const [does] = useState(() => cardHandlers(() => latest.current));
 
   const options = getTripOptions(card, does);
-  const mayNudge = mayBuyAddOns && card.purchasesAndRecommendationsAllowed;
+  const mayNudge = enabled.addOns && card.purchasesAndRecommendationsAllowed;
   return {
     does,
     recommended,
@@ -136,10 +137,15 @@ function Content(card: TripCardProps) {
 
 /** The booking at a glance, on top of its page. */
 export const TripCard = memo(function TripCard(card: TripCardProps) {
+  useRefresh();
   const { trip, loader = false } = card;
   const { FallbackForTripsFailure } = globalThis.iLn.SelfServeResources;
   // Without its details the card would tell of no travellers, no nights and seats that are all bought.
-  const hasDetails = Boolean(card.confirmationTrip?.bookings?.length);
+  // Of a flight the lists tell enough.
+  const { guid, confirmationTrip } = card;
+  const hasDetails =
+    Boolean(confirmationTrip?.bookings?.some(({ data }) => data)) &&
+    (FLIGHT_FLOWS.includes(card.flowType) || !isEmpty(getBooking(confirmationTrip, guid)));
   if (!loader && (isEmpty(trip) || !card.tid || !card.guid || (!trip?.errors && !hasDetails)))
     return (
       <FallbackCard

@@ -1,6 +1,8 @@
+import { parameterizedString } from '../../../common/placeholders';
 import { TripType } from '../../domain/vocabulary/bookingKinds';
 
-const airport = (code = '') => `${code} Airport`;
+const texts = () => globalThis.iLn.SelfServeResources;
+const airport = (code?: string) => (code ? parameterizedString(texts().AirportNamed, code) : undefined);
 
 /** Where a rental car is fetched and given back, as each list tells it. */
 export function getPickupAndDropoffLocation(
@@ -17,7 +19,7 @@ export function getPickupAndDropoffLocation(
     case TripType.CANCELLED:
       return {
         pickupLocation: airport(fromCode),
-        dropoffLocation: fromCode === toCode ? 'Same as Pick-up' : toCode,
+        dropoffLocation: fromCode === toCode ? texts().SameAsPickUp : toCode,
       };
     default:
       return {};

@@ -15,7 +15,7 @@ import { ResponsiveText } from '../../../kit/text/ResponsiveText';
 import { useKitColors } from '../../../kit/theme/look';
 import { getPriceDisplay } from '../../domain/prices/priceDisplay';
 import { UpIcon } from '../kit/arrows';
-import { type CartLook, cartStyles } from './cartLook';
+import { amountWidth, type CartLook, cartStyles } from './cartLook';
 
 export type CartBarHandle = {
   /** Whether a press fell on the checkout button, also one that a transparent layer above it took. */
@@ -28,8 +28,9 @@ export type CartBarProps = {
   /** What the cart holds, as pictures, and how many more there are. */
   icons: ReactNode;
   moreAncillaries?: number;
-  /** None while the prices are loaded anew. */
+  /** None while the prices are loaded anew, or when they could not be. */
   totalPrice?: number;
+  isPriceMissing?: boolean;
   isOpen: boolean;
   /** How far the arrow is turned, in radians. */
   rotation: number;
@@ -74,6 +75,9 @@ export function CartBar({ look, testID = 'cart', translateY = 0, ref, ...props }
   };
 
   const { moreAncillaries = 0 } = props;
+  const sum = getPriceDisplay(props.totalPrice);
+  // In the dark strip a long amount stands in the place of the pictures.
+  const hasRoom = look === 'light' || sum.length <= 10;
   const title = (
     <ResponsiveText style={styles.title} accessibilityRole="header">
       {props.title}
@@ -81,8 +85,8 @@ export function CartBar({ look, testID = 'cart', translateY = 0, ref, ...props }
   );
   const icons = (
     <View style={styles.icons}>
-      {props.icons}
-      {moreAncillaries > 0 && (
+      {hasRoom && props.icons}
+      {hasRoom && moreAncillaries > 0 && (
         <ResponsiveText style={styles.more} testID="cart-more-ancillaries">
           {`+${moreAncillaries}`}
         </ResponsiveText>
@@ -101,12 +105,18 @@ export function CartBar({ look, testID = 'cart', translateY = 0, ref, ...props }
   );
   const payment = (
     <>
-      <View style={styles.sums} accessible accessibilityLiveRegion="polite">
-        {props.totalPrice === undefined ? (
+      <View
+        style={[styles.sums, look === 'dark' && amountWidth(sum)]}
+        accessible
+        accessibilityLiveRegion="polite"
+      >
+        {props.isPriceMissing ? (
+          <ResponsiveText style={styles.sum}>{texts.NoPrice}</ResponsiveText>
+        ) : props.totalPrice === undefined ? (
           <Skeleton width={72} height={20} />
         ) : (
           <ResponsiveText style={styles.sum} testID="cart-sub-total">
-            {getPriceDisplay(props.totalPrice)}
+            {sum}
           </ResponsiveText>
         )}
         <ResponsiveText style={styles.note}>{texts.InclusiveAllTaxes}</ResponsiveText>

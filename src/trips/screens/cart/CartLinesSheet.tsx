@@ -1,7 +1,9 @@
-import type { ReactNode } from 'react';
+import { type ReactNode, useState } from 'react';
 import { type GestureResponderEvent, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { normalizeHeight, normalizeWidth } from '../../../common/normalize';
+import { screenHeight } from '../../../common/platformValues';
 import { Modal } from '../../../kit/sheets/Modal';
+import { modalSettings } from '../../../kit/sheets/modalSettings';
 import { ResponsiveText } from '../../../kit/text/ResponsiveText';
 import { kitThemed, useKitColors } from '../../../kit/theme/look';
 import type { Palette } from '../../../kit/theme/palette';
@@ -39,6 +41,43 @@ export type BreakupSheetProps<Line extends BreakupLine> = {
   deleteActionTestID?: string;
 };
 
+const CORNER = 8;
+
+/** Darkens all that lies above the sheet, up to its round corners. The bar below keeps its light. */
+function Shade() {
+  const { Dark, Light } = useKitColors();
+  const dark = { backgroundColor: Dark, opacity: modalSettings.BACKDROP_OPACITY };
+  return (
+    <>
+      <View style={[shade.above, dark]} testID="ancillary-breakup-overlay" />
+      {(['left', 'right'] as const).map((side) => (
+        <View key={side} style={[shade.corner, { [side]: 0 }]}>
+          <View style={[StyleSheet.absoluteFill, dark]} />
+          <View
+            style={[
+              StyleSheet.absoluteFill,
+              { backgroundColor: Light },
+              side === 'left' ? { borderTopLeftRadius: CORNER } : { borderTopRightRadius: CORNER },
+            ]}
+          />
+        </View>
+      ))}
+    </>
+  );
+}
+
+const shade = StyleSheet.create({
+  above: {
+    position: 'absolute',
+    left: 0,
+    right: 0,
+    bottom: '100%',
+    height: screenHeight,
+    pointerEvents: 'none',
+  },
+  corner: { position: 'absolute', top: 0, width: CORNER, height: CORNER, pointerEvents: 'none' },
+});
+
 /** The sheet has gone before the bar that it stands on goes with its last line. */
 const LAST_LINE_MS = 200;
 
@@ -46,6 +85,7 @@ const LAST_LINE_MS = 200;
 export function BreakupSheet<Line extends BreakupLine>({ look, groups, ...props }: BreakupSheetProps<Line>) {
   const colors = useKitColors();
   const styles = (look === 'light' ? lightSheet : darkSheet)(colors);
+  const [isInPlace, setInPlace] = useState(false);
   const deletable = groups.flatMap(({ items }) => items).filter(({ disabled }) => !disabled).length;
   const onDelete = (line: Line) => {
     if (deletable !== 1) return props.onDeletePress(line);
@@ -85,7 +125,11 @@ export function BreakupSheet<Line extends BreakupLine>({ look, groups, ...props 
       isModalVisible={props.isModalVisible}
       closeModal={() => props.closeModal()}
       onBackdropPress={props.closeModal}
-      onModalHide={props.onModalHide}
+      onModalShown={() => setInPlace(true)}
+      onModalHide={() => {
+        setInPlace(false);
+        props.onModalHide?.();
+      }}
       onDismiss={props.onDismiss}
       hasBackdrop={false}
       hasBounce={false}
@@ -97,6 +141,7 @@ export function BreakupSheet<Line extends BreakupLine>({ look, groups, ...props 
       modalContentStyle={[styles.sheet, props.style]}
       testID={props.testID ?? 'ancillary-breakup'}
     >
+      {look === 'light' && isInPlace && props.isModalVisible && <Shade />}
       <ModalScrollViewWrapper contentContainerStyle={styles.list}>
         {groups.map(({ headerLabel, items }, index) => (
           <View key={headerLabel || `group-${index}`}>

@@ -3,8 +3,9 @@ import { StyleSheet, View } from 'react-native';
 import { normalizeHeight, normalizeWidth } from '../../../common/normalize';
 import { ResponsiveText } from '../../../kit/text/ResponsiveText';
 import { kitThemed, useKitColors } from '../../../kit/theme/look';
-import { getPriceDisplay } from '../../domain/prices/priceDisplay';
-import { AncillaryId } from '../../domain/vocabulary/ancillaryNames';
+import { isPriceKnown } from '../../domain/cart/cartSubTotal';
+import { getPriceDisplay, sumAsShown } from '../../domain/prices/priceDisplay';
+import { ancillaryTitles } from '../../domain/vocabulary/ancillaryNames';
 import { CartItem, type CartItemProps } from './CartItem';
 
 /** A line of a purchase. Its name and its price are the first of these that it has. */
@@ -25,9 +26,22 @@ export type CartGroup = {
 };
 
 export const lineTitle = ({ label, ServiceTypeCode, displayTitle }: CartLine): ReactNode =>
-  label || AncillaryId[ServiceTypeCode ?? ''] || displayTitle;
+  label || ancillaryTitles[ServiceTypeCode ?? ''] || displayTitle;
 
-export const linePrice = ({ TotalAmount, Price }: CartLine): string => getPriceDisplay(TotalAmount || Price);
+/** What the lines add up to, as they are read. Those with a value of their own cost nothing. */
+export const totalOfLines = (total: number, groups: readonly Pick<CartGroup, 'items'>[]): number =>
+  sumAsShown(
+    total,
+    groups.flatMap(({ items = [] }) =>
+      items.map(({ value, TotalAmount, Price }) => (value ? 0 : TotalAmount || Price)),
+    ),
+  );
+
+/** What is free costs nothing; what has no amount at all could not be loaded. */
+export const linePrice = ({ TotalAmount, Price }: CartLine): string => {
+  const amount = TotalAmount || Price || TotalAmount;
+  return isPriceKnown(amount) ? getPriceDisplay(amount) : globalThis.iLn.SelfServeResources.NoPrice;
+};
 
 type CartListProps = Omit<CartGroup, 'items'> & { list?: readonly CartLine[]; seperator?: string };
 

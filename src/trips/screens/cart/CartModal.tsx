@@ -118,6 +118,7 @@ function OpenCart({ trip, confirmationTrip, transactionId, ...props }: CartModal
         icons,
         moreAncillaries: cart.items.length - SHOWN + (hasSeats ? 1 : 0),
         totalPrice: cart.isPriced ? cart.totals.subTotal : undefined,
+        isPriceMissing: !cart.isPriced && !cart.arePricesLoading,
         translateY: props.translateY,
         style: props.style,
         testID: props.testID,

@@ -2,6 +2,7 @@ import { type ReactNode, useRef, useState } from 'react';
 import type { GestureResponderEvent } from 'react-native';
 import { CartBar, type CartBarHandle, type CartBarProps } from './CartBar';
 import { type BreakupLine, BreakupSheet, type BreakupSheetProps } from './CartLinesSheet';
+import { totalOfLines } from './CartList';
 import type { useBreakup } from './useBreakup';
 
 type PaymentSheet = { isModalVisible: boolean; closeModal: () => void };
@@ -11,7 +12,15 @@ type CartWithPaymentProps<Line extends BreakupLine> = {
   breakup: ReturnType<typeof useBreakup>;
   bar: Pick<
     CartBarProps,
-    'look' | 'title' | 'icons' | 'moreAncillaries' | 'totalPrice' | 'translateY' | 'style' | 'testID'
+    | 'look'
+    | 'title'
+    | 'icons'
+    | 'moreAncillaries'
+    | 'totalPrice'
+    | 'isPriceMissing'
+    | 'translateY'
+    | 'style'
+    | 'testID'
   >;
   /** Out of sight, also for a keyboard and a screen reader. */
   isBarHidden?: boolean;
@@ -52,6 +61,7 @@ export function CartWithPayment<Line extends BreakupLine>({
       {!props.isBarHidden && (
         <CartBar
           {...bar}
+          totalPrice={bar.totalPrice === undefined ? undefined : totalOfLines(bar.totalPrice, lines.groups)}
           ref={handle}
           isOpen={breakup.isOpen}
           rotation={breakup.rotation}

@@ -12,7 +12,10 @@ import type { MaybeTrip } from '../../domain/records/confirmationTrip';
 import type { TripListItem } from '../../domain/records/tripListItem';
 import { PaymentTypeSelection } from '../../domain/vocabulary/payments';
 import { getAllAncillaryDetails, getBookingPriceDetails } from '../../services/ancillaries/ancillaryRecords';
-import { getAncillariesSelector } from '../../services/ancillaries/ancillarySelectors';
+import {
+  getAncillariesLoaderSelector,
+  getAncillariesSelector,
+} from '../../services/ancillaries/ancillarySelectors';
 import {
   getFlightTripTypeFromBooking,
   getTransactionIdFromTrip,
@@ -26,6 +29,7 @@ import type { CartPurchaseRequest, CartPurchaseResults } from '../../services/pu
 import { getPurchaseLoaderSelector } from '../../services/purchase/purchaseSelectors';
 import { useTripsSelector } from '../../shell/store/hooks';
 import type { ShowSnackbar } from '../kit/snackbar/withSnackbarWrapper';
+import { boughtAddOns } from './boughtGoods';
 import { bookingOfRequest, cardOfRequest, lostGoods, withoutCards } from './cartRequest';
 import { PurchaseSheet } from './PurchaseSheet';
 
@@ -60,10 +64,11 @@ export function InsuranceConfirmationModal({
     flowType,
     items,
   );
-  const isOffered = items.every(
-    ({ BookingPriceDetails, Selected, TotalAmount }) =>
-      BookingPriceDetails && !Selected && isPriceKnown(TotalAmount),
+  const isPriced = items.every(
+    ({ BookingPriceDetails, TotalAmount }) => BookingPriceDetails && isPriceKnown(TotalAmount),
   );
+  const isOffered = isPriced && !items.some(({ Selected }) => Selected);
+  const isLoading = Boolean(useTripsSelector(getAncillariesLoaderSelector));
 
   /** A new card comes with all that it is charged by; the booking's own card needs nothing. */
   const build = (): CartPurchaseRequest | undefined => {
@@ -79,6 +84,7 @@ export function InsuranceConfirmationModal({
   };
   const portalId = getPortalFromConfirmationTrip(confirmationTrip);
   const goods = [nameOf.addOn(insurance.id)];
+  const reload = () => callConfirmation(guid, portalId);
   const onPayNow = () => {
     const request = finishPurchase<CartPurchaseRequest, CartPurchaseResults>({
       booking: {
@@ -87,6 +93,7 @@ export function InsuranceConfirmationModal({
         flightTripType: getFlightTripTypeFromBooking(trip),
       },
       goods,
+      bought: ({ ancillaryResult }) => boughtAddOns(ancillaryResult, offers),
       uncertain: (results) => lostGoods({ ancillaryResult: goods }, results),
       isRunning: getPurchaseLoaderSelector,
       build,
@@ -110,6 +117,9 @@ export function InsuranceConfirmationModal({
       list={[{ headerLabel: texts.AddOns, items }]}
       totalPrice={subTotal}
       purchaseLoader={useTripsSelector(getPurchaseLoaderSelector)}
+      unknownPrice={
+        isPriced ? undefined : { isLoading, onReload: reload, text: texts.DefaultFallbackDescription }
+      }
       purchaseDisabled={!isOffered || (!isNewCardAllowed && !isSavedCardAllowed)}
       savedCardPaymentDisabled={!isSavedCardAllowed}
       newCardPaymentDisabled={!isNewCardAllowed}
@@ -118,7 +128,7 @@ export function InsuranceConfirmationModal({
       paidOnce={{
         guid,
         goods,
-        onCheckAgain: () => callConfirmation(guid, portalId),
+        onCheckAgain: reload,
         closeModal: props.closeModal,
       }}
       testID="insurance-confirmation-modal"

@@ -21,12 +21,17 @@ import {
   getTransactionIdFromTrip,
 } from '../../services/openBooking/bookingFields';
 import { callConfirmation } from '../../services/openBooking/openBookingCalls';
+import { isBought } from '../../services/purchase/feedback/isBought';
 import { getPurchaseFeedback } from '../../services/purchase/feedback/purchaseFeedback';
 import { finishPurchase } from '../../services/purchase/finishPurchase';
 import { purchaseFromCart } from '../../services/purchase/purchaseActions';
 import type { CartPurchaseRequest, CartPurchaseResults } from '../../services/purchase/purchaseRecords';
 import { getPurchaseLoaderSelector } from '../../services/purchase/purchaseSelectors';
-import { setSelectedSeats, setSelectedSeatsForCart } from '../../services/seatMap/seatMapActions';
+import {
+  setActiveSegment,
+  setSelectedSeats,
+  setSelectedSeatsForCart,
+} from '../../services/seatMap/seatMapActions';
 import { callSeatMap } from '../../services/seatMap/seatMapCalls';
 import {
   getSeatsAddedIntoCartSelector,
@@ -36,6 +41,7 @@ import { resetTripAddExtras } from '../../services/tripAdd/tripAddActions';
 import { setCartUpdated } from '../../shell/global/globalActions';
 import { useTripsSelector } from '../../shell/store/hooks';
 import type { ShowSnackbar } from '../kit/snackbar/withSnackbarWrapper';
+import { boughtGoods } from './boughtGoods';
 import { bookingOfRequest, cartGoods, cartRequest, lostGoods, withoutCards } from './cartRequest';
 import { PurchaseSheet } from './PurchaseSheet';
 import type { Cart } from './useCart';
@@ -54,7 +60,12 @@ type ConfirmationModalProps = {
 /** Seats that were chosen since it was paid stay. */
 function onClearSeatSelections(paid: TripsState) {
   const since = (select: typeof getSelectedSeatsSelector) =>
-    (select(tripsState()) ?? []).filter((seat) => !select(paid)?.includes(seat));
+    (select(tripsState()) ?? []).filter(
+      ({ SegmentID, PaxId, SeatNumber }) =>
+        !select(paid)?.some(
+          (seat) => seat.SegmentID === SegmentID && seat.PaxId === PaxId && seat.SeatNumber === SeatNumber,
+        ),
+    );
   dispatchTrips(setSelectedSeats({ selectedSeats: since(getSelectedSeatsSelector) }));
   dispatchTrips(setSelectedSeatsForCart({ selectedSeats: since(getSeatsAddedIntoCartSelector) }));
 }
@@ -97,6 +108,7 @@ export function ConfirmationModal({ cart, trip, confirmationTrip, ...props }: Co
     const request = finishPurchase<CartPurchaseRequest, CartPurchaseResults>({
       booking: { guid, portalId, flightTripType: getFlightTripTypeFromBooking(trip) },
       goods: allGoods,
+      bought: (results) => boughtGoods(cart, confirmationTrip, results),
       uncertain: (results) => lostGoods(goods, results),
       isRunning: getPurchaseLoaderSelector,
       build: () => {
@@ -129,6 +141,13 @@ export function ConfirmationModal({ cart, trip, confirmationTrip, ...props }: Co
           tripAddResult,
         });
         if (!feedback.failure) clearSelectedSeats?.();
+        // What was bought is seen first: the flight in front may have no seats on sale.
+        if (
+          isInFront &&
+          cart.seats.length &&
+          isBought(seatSelectionResult.response, seatSelectionResult.statusCode)
+        )
+          dispatchTrips(setActiveSegment(cart.seats[0]?.SegmentID));
         if (cart.extras.length)
           removeAllItemsOfTypeFromCart(transactionId, CartItemType.TRIP_ADD_EXTRAS, buyer);
         dispatchTrips(setCartUpdated(true));
@@ -159,7 +178,8 @@ export function ConfirmationModal({ cart, trip, confirmationTrip, ...props }: Co
       ]}
       totalPrice={cart.totals.subTotal}
       purchaseLoader={useTripsSelector(getPurchaseLoaderSelector)}
-      purchaseDisabled={!cart.isPriced || (!isNewCardAllowed && !isSavedCardAllowed)}
+      purchaseDisabled={!isNewCardAllowed && !isSavedCardAllowed}
+      unknownPrice={cart.isPriced ? undefined : { isLoading: cart.arePricesLoading, onReload: reload }}
       savedCardPaymentDisabled={!isSavedCardAllowed}
       newCardPaymentDisabled={!isNewCardAllowed}
       useOldPaymentForm={!isNewCardAllowed}

@@ -57,8 +57,7 @@ const darkLook = ({ DarkBackground1, DarkBackground2, Text }: Palette) =>
       gap: normalizeHeight(2),
     },
     title: { ...shared.title, color: Text.Light },
-    // On a small phone a long amount needs the room.
-    icons: { ...shared.icons, flexShrink: 1, gap: normalizeWidth(3) },
+    icons: { ...shared.icons, flexShrink: 1, minWidth: 44, gap: normalizeWidth(3) },
     more: { ...shared.more, color: Text.Light },
     arrow: { ...shared.arrow, borderRadius: 6, backgroundColor: DarkBackground1 },
     sums: { ...shared.sums, flex: 1 },
@@ -66,5 +65,8 @@ const darkLook = ({ DarkBackground1, DarkBackground2, Text }: Palette) =>
     note: { ...shared.note, color: Text.Light, textAlign: 'right' },
     checkout: { minWidth: normalize(100) },
   });
+
+/** The width of an amount in the dark strip, so that nothing runs into it. A digit of its type is 10 wide. */
+export const amountWidth = (amount: string) => ({ minWidth: normalizeWidth(10 * amount.length) });
 
 export const cartStyles = { light: kitThemed(lightLook), dark: kitThemed(darkLook) };

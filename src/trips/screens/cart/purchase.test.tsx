@@ -7,6 +7,7 @@ import {
   chooseSeats,
   freshCart,
   notices,
+  open,
   pause,
   pay,
   payButton,
@@ -67,6 +68,17 @@ test('the fee of seats is that of the first flight, also when its seat was chose
   expect(complaints).toEqual([]);
 });
 
+test('what was chosen stays when the page is pulled down', async () => {
+  await start(1);
+  put(1, 10);
+  act(() => takeSeats(chooseSeats()));
+  const total = screen.getByTestId('cart-sub-total').props.children;
+  await open(1);
+  expect(screen.getByTestId('cart-sub-total').props.children).toBe(total);
+  await open(10);
+  expect(tripsState().SeatMapReducer?.selectedSeats).toEqual([]);
+});
+
 test('nobody pays what the service names no price for', async () => {
   const { purchases } = await start(1, {
     meanwhile: ({ path }, answer) => {
@@ -78,8 +90,40 @@ test('nobody pays what the service names no price for', async () => {
   });
   put(1, 10);
   await checkOut();
-  await pay();
+  expect(screen.getByTestId('price-missing')).toBeTruthy();
+  expect(screen.queryByTestId('confirm-and-pay-now-button')).toBeNull();
   expect(purchases()).toEqual([]);
+});
+
+test('prices that could not be loaded after a refusal are loaded with the next try', async () => {
+  const { options, purchases } = await start(1, { cases: 'addOnRefused=10' });
+  put(1, 10, 220);
+  await checkOut();
+  options.cases += ',status500@GetAdditionalServiceDetails';
+  await pay();
+  expect(screen.getByText('No price')).toBeTruthy();
+  await checkOut();
+  expect(screen.getAllByText('Travel protection plan')).toHaveLength(1);
+  expect(screen.queryByText('$0.00')).toBeNull();
+  options.cases = undefined;
+  fireEvent.press(screen.getByText('Try again'));
+  await pause(500);
+  await pay();
+  expect(purchases()).toHaveLength(2);
+  expect(getCartItems(tidOf(1))).toEqual([]);
+});
+
+test('without the rate of its currency a booking names no sum, until it is loaded', async () => {
+  const { options } = await start(11, { cases: 'status500@currency/get' });
+  put(11, 220);
+  await checkOut();
+  expect(screen.getByText(/^The exchange rate is missing/)).toBeTruthy();
+  expect(screen.queryByText(/^Total price \(/)).toBeNull();
+  options.cases = undefined;
+  fireEvent.press(screen.getByText('Try again'));
+  await pause(300);
+  expect(screen.getByText(/^Total price \(COP\)/)).toBeTruthy();
+  expect(payButton()).toBeEnabled();
 });
 
 test('nobody pays without a connection: he would not know whether he has', async () => {

@@ -1,18 +1,29 @@
-import sortBy from 'lodash/sortBy';
 import { getAllBaggageDetails } from '../../domain/baggage/baggageCart';
 import { getCartItems } from '../../domain/cart/cart';
 import type { CartItem } from '../../domain/cart/cartItems';
 import { getCartSubTotal, isPriceKnown } from '../../domain/cart/cartSubTotal';
 import type { MaybeTrip } from '../../domain/records/confirmationTrip';
 import { getSeatMapSegments } from '../../domain/seats/bookedSeatMap';
-import { getSelectedSeatCartList } from '../../domain/seats/seatCart';
-import { getCartUpdatedSelector, getTripAddExtrasDetailsSelector } from '../../domain/state/tripsSelectors';
+import { getSelectedSeatCartList, inFlightOrder } from '../../domain/seats/seatCart';
+import {
+  getCartUpdatedSelector,
+  getConfirmationLoaderSelector,
+  getFrontBookingLoaderSelector,
+  getTripAddExtrasDetailsSelector,
+  getTripAddExtrasLoaderSelector,
+} from '../../domain/state/tripsSelectors';
 import { getTripAddExtrasCartList } from '../../domain/tripAdd/tripAddCart';
 import { getTripAddCategoryDetails } from '../../domain/tripAdd/tripAddOffer';
 import { CartItemType } from '../../domain/vocabulary/additionalServices';
 import { getAllAncillaryDetails } from '../../services/ancillaries/ancillaryRecords';
-import { getAncillariesSelector } from '../../services/ancillaries/ancillarySelectors';
-import { getBaggageDataSelector } from '../../services/baggage/baggageSelectors';
+import {
+  getAncillariesLoaderSelector,
+  getAncillariesSelector,
+} from '../../services/ancillaries/ancillarySelectors';
+import {
+  getBaggageDataLoaderSelector,
+  getBaggageDataSelector,
+} from '../../services/baggage/baggageSelectors';
 import {
   getSeatMapLoaderSelector,
   getSeatMapSelector,
@@ -32,18 +43,52 @@ export function useCart(transactionId: string | number | undefined, trip: MaybeT
   const bagOffer = useTripsSelector(getBaggageDataSelector);
   const extrasOffer = useTripsSelector(getTripAddExtrasDetailsSelector);
   const seatMap = useTripsSelector(getSeatMapSelector);
-  // In the order of the flights, as the purchase sends them: the service charges the fee of the first.
-  const seats = sortBy(useTripsSelector(getSeatsAddedIntoCartSelector) ?? [], 'SegmentID');
+  const seats = inFlightOrder(useTripsSelector(getSeatsAddedIntoCartSelector));
   const isSeatMapLoading = useTripsSelector(getSeatMapLoaderSelector);
+  const isLoading = useTripsSelector((state) =>
+    [
+      getConfirmationLoaderSelector,
+      getFrontBookingLoaderSelector,
+      getAncillariesLoaderSelector,
+      getBaggageDataLoaderSelector,
+      getSeatMapLoaderSelector,
+      getTripAddExtrasLoaderSelector,
+    ].some((isRunning) => isRunning(state)),
+  );
   // The cart is no part of the store: this draws anew when it has changed.
   useTripsSelector(getCartUpdatedSelector);
 
   const items = getCartItems(transactionId);
   const addOnItems = ofType(items, ANCILLARY_ADD_ONS);
   const bagItems = ofType(items, EXTRA_BAGGAGE);
-  const addOns = getAllAncillaryDetails(addOnItems, offers);
+  // An add-on whose offer could not be loaded still has its name.
+  const addOns = getAllAncillaryDetails(addOnItems, offers).map((line) => ({
+    ...line,
+    ServiceTypeCode: line.id,
+  }));
   const bags = getAllBaggageDetails(bagItems, bagOffer?.BaggageSegments, bagOffer?.PassengerList);
-  const extras = getTripAddExtrasCartList(transactionId, extrasOffer);
+  const extras = getTripAddExtrasCartList(transactionId, extrasOffer).map((line) => ({
+    ...line,
+    displayTitle: line.displayTitle || globalThis.iLn.SelfServeResources.CartTripAddExtrasTitle,
+  }));
+  /** While the booking or an offer is loaded anew nothing can be bought: it may be bought already. */
+  const isPriced =
+    Boolean(trip?.bookings?.length) &&
+    items.length + seats.length > 0 &&
+    addOns.every(
+      ({ BookingPriceDetails, TotalAmount }) => BookingPriceDetails && isPriceKnown(TotalAmount),
+    ) &&
+    bags.every(
+      ({ disabled, BookBaggageSelections, Price }) =>
+        disabled || (BookBaggageSelections?.length && isPriceKnown(Price)),
+    ) &&
+    (!seats.length || (!isSeatMapLoading && getSeatMapSegments(seatMap).length > 0)) &&
+    seats.every(({ BasePrice }) => isPriceKnown(BasePrice)) &&
+    extras.every(({ Price }) => isPriceKnown(Price)) &&
+    extras.every(
+      ({ isTripAddBundle, tripAddCategory }) =>
+        isTripAddBundle || getTripAddCategoryDetails(extrasOffer, tripAddCategory).ProductId,
+    );
   return {
     items,
     addOnItems,
@@ -53,28 +98,14 @@ export function useCart(transactionId: string | number | undefined, trip: MaybeT
     seats,
     seatLines: getSelectedSeatCartList(seats, trip),
     extras,
+    extrasOffer,
     offers,
     bagOffer,
     seatMap,
     totals: getCartSubTotal(trip, addOns, bags, seats, extras),
-    /** While the booking or an offer is loaded anew nothing can be bought: it may be bought already. */
-    isPriced:
-      Boolean(trip?.bookings?.length) &&
-      items.length + seats.length > 0 &&
-      addOns.every(
-        ({ BookingPriceDetails, TotalAmount }) => BookingPriceDetails && isPriceKnown(TotalAmount),
-      ) &&
-      bags.every(
-        ({ disabled, BookBaggageSelections, Price }) =>
-          disabled || (BookBaggageSelections?.length && isPriceKnown(Price)),
-      ) &&
-      (!seats.length || (!isSeatMapLoading && getSeatMapSegments(seatMap).length > 0)) &&
-      seats.every(({ BasePrice }) => isPriceKnown(BasePrice)) &&
-      extras.every(({ Price }) => isPriceKnown(Price)) &&
-      extras.every(
-        ({ isTripAddBundle, tripAddCategory }) =>
-          isTripAddBundle || getTripAddCategoryDetails(extrasOffer, tripAddCategory).ProductId,
-      ),
+    isPriced,
+    /** Only then can they still come by themselves. */
+    arePricesLoading: !isPriced && isLoading,
   };
 }
 

@@ -252,6 +252,7 @@ test.each([
   ['https://www.zentaro.example/ccdv1/?guid=A', false, 'minimised'],
   ['https://www.zentaro.example/confirmationnext?guid=A', false, 'minimised'],
   ['https://elsewhere.example/?a=zentaro.example', false, 'outside'],
+  ['http://elsewhere.example/selfservice/modify', false, 'outside'],
 ])('a link of the chat to %s', (url, mayLoad, becomes) => {
   const seen: string[] = [];
   globalThis.openLink = () => void seen.push('outside');

@@ -4,7 +4,12 @@ import { logEvent } from '../../../kit/analytics/logMiniAppEvent';
 import { EventNames } from '../../../kit/analytics/tripsEventNames';
 import { getRedirectScreenAndAction } from '../../../kit/redirection/pageRedirection';
 import { screenMap } from '../../../kit/redirection/vocabulary';
-import { isInAllowedChatbotStrings, isInRestrictedChatbotStrings } from '../../../kit/redirection/webDomains';
+import {
+  isInAllowedChatbotStrings,
+  isInRestrictedChatbotStrings,
+  isTrustedPage,
+  leaveToBrowser,
+} from '../../../kit/redirection/webDomains';
 import { getActiveScreenSelector } from '../../domain/state/tripsSelectors';
 import { dispatchTrips, tripsState } from '../../domain/state/tripsState';
 import { navigationRef } from '../../shell/app/navigationRef';
@@ -27,6 +32,8 @@ export function mayChatLoad(request: LinkRequest, chat: ChatbotPayload, minimise
   if (isInAllowedChatbotStrings(url) && !isInRestrictedChatbotStrings(url)) return true;
   // There the page's frames and redirections are asked for too.
   if (isIOS && navigationType !== 'click') return false;
+
+  if (!isTrustedPage(url)) return leaveToBrowser(url);
 
   const { guid, ccdFlowOpenedFrom } = chat;
   const target = getRedirectScreenAndAction(url, { fromCCDWebView: false, ccdFlowOpenedFrom });

@@ -1,6 +1,5 @@
 import { useRef, useState } from 'react';
 import { Animated, Keyboard, Platform, type TextInput } from 'react-native';
-import { normalizeHeight } from '../../../common/normalize';
 import { screenHeight } from '../../../common/platformValues';
 import { logEvent } from '../../../kit/analytics/logMiniAppEvent';
 import { EventNames } from '../../../kit/analytics/tripsEventNames';
@@ -36,7 +35,8 @@ function reopenDetails(): void {
 
 /** The chat's way in and out. Minimised, it goes on below the screen. */
 export function useMinimise() {
-  const [offset] = useState(() => new Animated.Value(screenHeight - normalizeHeight(30)));
+  // Wherever the chat is not seen it lies below the screen, also when the app is mounted again over a minimised one.
+  const [offset] = useState(() => new Animated.Value(screenHeight));
   const [isAsking, setAsking] = useState(false);
   /** What the traveller has come to speak about since the chat was opened. */
   const lastIntent = useRef<ChatbotFlowType>(undefined);

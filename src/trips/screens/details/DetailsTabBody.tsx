@@ -3,6 +3,7 @@ import { Loader } from '../../../kit/pictures/LoadingScreen';
 import type { TripDetailModalTabType } from '../../../kit/redirection/vocabulary';
 import { checkIfConfirmationFailed } from '../../domain/booking/statusFlags';
 import type { CartItem } from '../../domain/cart/cartItems';
+import { ErrorBoundaryWrapper } from '../../shell/app/ErrorBoundaryWrapper';
 import { useTripsSelector } from '../../shell/store/hooks';
 import { DefaultTabView } from './DefaultTabView';
 import type { TabProps } from './detailsRecords';
@@ -33,5 +34,14 @@ export function DetailsTabBody({ type, isLoading, onAddNow, ...given }: DetailsT
   if (!tab) return <DefaultTabView />;
   const View = tab.view();
   const source = tab.ownSource ?? given.tripDetailsModalPayload?.source ?? tab.source;
-  return <View {...given} testID={tab.testID} onAddNow={(item) => onAddNow?.(item, source)} />;
+  return (
+    <ErrorBoundaryWrapper
+      key={type}
+      isPart
+      shown={given.confirmationTrip}
+      onReload={() => given.onReloadConfirmation?.(given.guid)}
+    >
+      <View {...given} testID={tab.testID} onAddNow={(item) => onAddNow?.(item, source)} />
+    </ErrorBoundaryWrapper>
+  );
 }

@@ -1,5 +1,6 @@
 import { memo, type ReactNode, useRef, useState } from 'react';
 import { LayoutAnimation, useWindowDimensions, View } from 'react-native';
+import { useRefresh } from '../../../common/mountedRoots';
 import { useIsCrowded } from '../../../common/ui/useIsCrowded';
 import { useKeyboardHeight } from '../../../common/ui/useKeyboardHeight';
 import { logEvent } from '../../../kit/analytics/logMiniAppEvent';
@@ -59,6 +60,7 @@ type SheetProps = TripDetailsModalProps & { showSnackbar: ShowSnackbar; children
 const press = (event: string, guid?: string) => logEvent(event, { guid });
 
 function TripDetailsSheet({ testID = 'trip-details-modal', children, ...props }: SheetProps) {
+  useRefresh();
   const { guid, isModalVisible, tabListType = 'TRIP_AND_PAYMENT', ...given } = props;
   const texts = globalThis.iLn.SelfServeResources;
   const sheet = useTripsSelector((state) => getModalItem('TRIP_DETAILS', getModalListSelector(state)));

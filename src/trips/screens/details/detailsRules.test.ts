@@ -2,7 +2,7 @@ import type { ReceiptLine } from '../../domain/payments/receiptLines';
 import { FlowType } from '../../domain/vocabulary/bookingKinds';
 import { getAdviceGroups } from './disclaimers/disclaimerGroups';
 import { getEmailReceiptFeedback } from './receipt/receiptByEmail';
-import { currencyWords, getReceiptCurrency, receiptAmount } from './receipt/receiptCurrency';
+import { currencyWords, getReceiptCurrency, receiptAmount, receiptGroups } from './receipt/receiptCurrency';
 import { getReceiptNote } from './receipt/receiptNotes';
 import { getLayoverTime } from './trip/layoverTime';
 
@@ -71,6 +71,25 @@ test('a line may keep its amount and its sign, and the total has no noise', () =
 });
 
 test.each([
+  ['the one that was charged', canadian, 123.02],
+  ['another one', euros, 80.82],
+])('in %s the total is the sum of the lines above it, and the note names the charge', (_, chosen, sum) => {
+  choose(chosen);
+  const priceLines = [49.9, 39.9].map((amount) => ({ type: 'adult', amount }));
+  const booking = trip(1.37, { priceLines, totalPrice: 89.8 });
+  const currency = getReceiptCurrency(booking);
+  const [lines = [], [total] = []] = receiptGroups(
+    booking,
+    undefined,
+    chosen === euros ? euros : currency.booking,
+  );
+  const read = (line?: ReceiptLine) => Number(receiptAmount(line!, currency).replace(/[^\d.]/g, ''));
+  expect(read(total)).toBe(sum);
+  expect(lines.map(read).reduce((one, other) => one + other)).toBeCloseTo(sum);
+  expect(currencyWords(booking, undefined, currency).charged_total).toBe('C$123.02');
+});
+
+test.each([
   [{ success: true }, '', 'a@b.example', 'UPCOMING', 'We sent your receipt to a@b.example'],
   [{ success: true }, '', 'a@b.example', 'CANCELLED', 'We sent your refund details to a@b.example'],
   [{ success: true }, '', undefined, 'UPCOMING', 'Your email is on its way.'],
@@ -79,7 +98,7 @@ test.each([
   [null, '', 'a@b.example', 'UPCOMING', undefined],
 ] as const)('a receipt answered by %j %j', (answer, message, email, tripType, text) =>
   expect(getEmailReceiptFeedback(answer, message, email, tripType).text).toBe(
-    text ?? globalThis.iLn.SelfServeResources.EmailFailedFeedback,
+    text ?? globalThis.iLn.SelfServeResources.EmailToFileFailedFeedback,
   ),
 );
 

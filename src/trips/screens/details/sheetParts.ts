@@ -39,7 +39,7 @@ export type EmailSheetProps = {
     guid: string | undefined,
     addresses: string[],
     portalId: number | undefined,
-    showFeedback: (feedback: SnackbarOptions) => void,
+    showFeedback: (feedback: SnackbarOptions, isOpen?: boolean) => void,
   ) => void;
   onReloadConfirmation?: TripDetailsHost['onReloadConfirmation'];
   showSnackbar: ShowSnackbar;

@@ -35,6 +35,10 @@ export function DateTimePicker({ mode = PickerMode.DATE, ...props }: DateTimePic
     if (activeDate && !backgroundSelectionDone) onSelectDate(activeDate, true);
   }, [activeDate, backgroundSelectionDone]);
 
+  // The box says so too when it is gone, also after a choice.
+  const leave = () => {
+    if (visible) closeModal();
+  };
   const { PickDate, PickTime, Cancel, Confirm } = globalThis.iLn.SelfServeResources;
   const label = mode === PickerMode.TIME ? PickTime : PickDate;
   const wheel = (onChange: (date?: Date) => void) => (
@@ -43,7 +47,7 @@ export function DateTimePicker({ mode = PickerMode.DATE, ...props }: DateTimePic
       value={(pickerHasWindow ? undefined : draft) ?? date}
       minimumDate={minimumDate}
       onChange={onChange}
-      onCancel={closeModal}
+      onCancel={leave}
       label={label}
     />
   );
@@ -51,10 +55,10 @@ export function DateTimePicker({ mode = PickerMode.DATE, ...props }: DateTimePic
   return (
     <AlertModal
       visible={visible}
-      onClose={closeModal}
+      onClose={leave}
       title={label}
       actions={[
-        { text: Cancel, type: 'OUTLINE', onPress: closeModal, testID: 'date-picker-cancel' },
+        { text: Cancel, type: 'OUTLINE', onPress: leave, testID: 'date-picker-cancel' },
         {
           text: Confirm,
           disabled: !draft,

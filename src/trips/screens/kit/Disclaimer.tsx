@@ -115,7 +115,8 @@ const disclaimerStyles = kitThemed(({ Text }) =>
     emphasised: { fontSize: 10, fontWeight: '700', color: Text.Primary },
     highlighted: { fontSize: 10, fontWeight: '400', color: Text.Highlight },
     point: { flexDirection: 'row', gap: normalizeWidth(7), marginVertical: normalizeHeight(2) },
-    pointText: { flex: 1 },
+    // It has a width of its own, whatever stands around the note.
+    pointText: { flexShrink: 1 },
     bullet: {
       width: normalize(4),
       height: normalize(4),

@@ -1,4 +1,4 @@
-import { Linking, type StyleProp, StyleSheet, type TextStyle } from 'react-native';
+import { type StyleProp, StyleSheet, type TextStyle } from 'react-native';
 import { logEvent } from '../../../kit/analytics/logMiniAppEvent';
 import { EventNames } from '../../../kit/analytics/tripsEventNames';
 import { openInAppBrowser } from '../../../kit/links/openInAppBrowser';
@@ -34,7 +34,7 @@ export function DisclaimerLink({
   const press = () => {
     const pressed = { isEmail, isUrl, url, guid };
     logEvent(EventNames.DISCLAIMER_LINK_PRESS, pressed, pressed);
-    if (isEmail) void Linking.openURL(`mailto:${url}`);
+    if (isEmail) globalThis.openLink?.(`mailto:${url}`);
     else if (isUrl) void openInAppBrowser(String(url));
   };
   return (

@@ -67,7 +67,11 @@ export function PickerSheet<Row>({ name, testID = `${name}-picker-modal`, ...pro
           keyboardShouldPersistTaps="handled"
           initialNumToRender={12}
           ListEmptyComponent={
-            props.emptyText ? <ResponsiveText style={styles.none}>{props.emptyText}</ResponsiveText> : null
+            props.emptyText ? (
+              <ResponsiveText style={styles.none} accessibilityLiveRegion="polite">
+                {props.emptyText}
+              </ResponsiveText>
+            ) : null
           }
           renderItem={({ item }) => {
             const isActive = props.isActive(item);

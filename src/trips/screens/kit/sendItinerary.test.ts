@@ -1,5 +1,6 @@
 import { settled, startTrips, type TripsAnswer } from '../../../../test/tripsServices';
 import { EmailItinerarySaga } from '../../services/emails/emailEffects';
+import { EmailItineraryReducer } from '../../services/emails/emailReducers';
 import { noteBooking } from '../../services/frame/bookingInFront';
 import { sendItinerary } from './sendItinerary';
 
@@ -16,4 +17,26 @@ test('a late answer leaves the sheet of the next booking open', async () => {
   for (const answer of answers) answer([200, 'Sent']);
   await settled();
   expect(closed).toEqual(['B']);
+});
+
+test('a second press sends nothing while the first one runs, and another booking does not wait', async () => {
+  const { urls } = startTrips({ EmailItineraryReducer }, [EmailItinerarySaga], () => new Promise(() => {}));
+  for (const guid of ['A', 'A', 'B']) {
+    noteBooking(guid);
+    sendItinerary({ guid, addresses: ['ana@mail.example'], event: 'SEND', onAnswered: () => {} });
+    await settled();
+  }
+  expect(urls()).toHaveLength(2);
+});
+
+test('a refused one is told, and the sheet stays for another try', async () => {
+  startTrips({}, [EmailItinerarySaga], () => [500]);
+  noteBooking('A');
+  const showFeedback = jest.fn();
+  const onAnswered = jest.fn();
+  sendItinerary({ guid: 'A', addresses: ['ana@mail.example'], event: 'SEND', showFeedback, onAnswered });
+  await settled();
+  const { EmailFailedFeedback: text } = globalThis.iLn.SelfServeResources;
+  expect(showFeedback).toHaveBeenCalledWith(expect.objectContaining({ text }), true);
+  expect(onAnswered).not.toHaveBeenCalled();
 });

@@ -2,6 +2,7 @@ import { logEvent } from '../../../kit/analytics/logMiniAppEvent';
 import { ConfirmIcon, FailureIcon } from '../../domain/icons/feedbackIcons';
 import { dispatchTrips } from '../../domain/state/tripsState';
 import { sendEmailItinerary } from '../../services/emails/emailActions';
+import { isItineraryOnItsWay } from '../../services/emails/sendingOnce';
 import { answerMessage } from '../../services/frame/answerMessage';
 import { whileInFront } from '../../services/frame/bookingInFront';
 import type { SnackbarOptions } from './snackbar/SnackbarWrapper';
@@ -25,13 +26,16 @@ type Sending = {
   addresses?: string[];
   /** What the press is called in the events. */
   event: string;
-  showFeedback?: (feedback: SnackbarOptions) => void;
+  /** `isOpen`: the sheet stays for another try, and covers whatever stands below it. */
+  showFeedback?: (feedback: SnackbarOptions, isOpen?: boolean) => void;
   /** The service has answered: the sheet can go. It stays for another try when the call itself failed. */
   onAnswered: () => void;
 };
 
 /** Sends a booking's itinerary to the addresses that the traveller chose. */
 export function sendItinerary({ guid, portalId, addresses = [], event, ...then }: Sending): void {
+  // A second press on the button sends nothing more.
+  if (isItineraryOnItsWay(guid)) return;
   const request = { BookingGuid: guid, PortalId: portalId, EmailIds: addresses };
   logEvent(event, { ...request, guid }, { EmailIds: addresses });
   if (!guid || !addresses.length) return;
@@ -40,9 +44,10 @@ export function sendItinerary({ guid, portalId, addresses = [], event, ...then }
       request,
       // Another booking's sheet would close, as if its itinerary had been sent.
       whileInFront((result) => {
-        if (result.statusCode !== 200) return;
-        then.showFeedback?.(getEmailItineraryFeedback(addresses, result.response, answerMessage(result)));
-        then.onAnswered();
+        const feedback = getEmailItineraryFeedback(addresses, result.response, answerMessage(result));
+        const isOpen = result.statusCode !== 200;
+        then.showFeedback?.(feedback, isOpen);
+        if (!isOpen) then.onAnswered();
       }),
     ),
   );

@@ -5,7 +5,7 @@ import { useDepartures } from '../../../common/person';
 import { LoadingScreen } from '../../../kit/pictures/LoadingScreen';
 import { useKitColors } from '../../../kit/theme/look';
 import { getIsRoutingInProgress } from '../../domain/state/tripsSelectors';
-import { callTrips, resetAllTrips } from '../../services/lists/tripListCalls';
+import { callTrips, resetAllTrips, tripsSite } from '../../services/lists/tripListCalls';
 import { ErrorBoundaryWrapper } from '../../shell/app/ErrorBoundaryWrapper';
 import { resetRouting } from '../../shell/routing/routingCalls';
 import { useTripsSelector } from '../../shell/store/hooks';
@@ -26,6 +26,12 @@ function PendingBooking({ open }: { open: OpenBooking }) {
 /** Apart for the same reason. */
 const Introduction = () => <SplashScreenModal {...useSplashScreen()} />;
 
+/** The lists as they are would fail again. */
+function reload(): void {
+  resetAllTrips();
+  callTrips();
+}
+
 /** The page of the Trips tab: the traveller's bookings. It stays while one of them is open above it. */
 export function TripsScreen() {
   const { Background } = useKitColors();
@@ -33,7 +39,7 @@ export function TripsScreen() {
   const isSignedIn = Boolean(useTripsSelector(getUserSelector));
   const departures = useDepartures();
   const isRouting = useTripsSelector(getIsRoutingInProgress);
-  const site = globalThis.DOMAIN;
+  const site = tripsSite();
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: another person, or another site, has other trips
   useEffect(() => {
@@ -55,7 +61,7 @@ export function TripsScreen() {
   );
 
   return (
-    <ErrorBoundaryWrapper>
+    <ErrorBoundaryWrapper onReload={reload}>
       <PendingBooking open={openBooking} />
       {isRouting ? (
         <LoadingScreen />

@@ -2,10 +2,9 @@ import { StyleSheet, View } from 'react-native';
 import Svg, { Circle, Path } from 'react-native-svg';
 import { normalizeHeight, normalizeWidth } from '../../../common/normalize';
 import { Button } from '../../../kit/controls/Button';
-import { stackMap } from '../../../kit/redirection/vocabulary';
 import { ResponsiveText } from '../../../kit/text/ResponsiveText';
 import { kitThemed, useKitColors } from '../../../kit/theme/look';
-import { goToHostScreen } from '../../shell/routing/hostScreens';
+import { openSignIn } from '../../shell/app/openSignIn';
 
 /** A suitcase that waits. */
 const Illustration = () => (
@@ -25,7 +24,7 @@ const Illustration = () => (
   </Svg>
 );
 
-/** In place of the lists while nobody is signed in. The host has the form. */
+/** In place of the lists while nobody is signed in. */
 export function UserLoggedOut() {
   const styles = sheet(useKitColors());
   const { SignInCreateAccount, SignIn } = globalThis.iLn.SelfServeResources;
@@ -33,12 +32,7 @@ export function UserLoggedOut() {
     <View style={styles.column}>
       <Illustration />
       <ResponsiveText style={styles.text}>{SignInCreateAccount}</ResponsiveText>
-      <Button
-        haptics
-        onPress={() => goToHostScreen(stackMap.SIGN_IN_STACK)}
-        containerStyle={styles.button}
-        testID="sign-in-button"
-      >
+      <Button haptics onPress={openSignIn} containerStyle={styles.button} testID="sign-in-button">
         {SignIn}
       </Button>
     </View>

@@ -6,6 +6,7 @@ import {
   getFrontBookingSelector,
 } from '../../domain/state/tripsSelectors';
 import { dispatchTrips, tripsState } from '../../domain/state/tripsState';
+import { hasBoardingPassFailed } from '../../services/boardingPass/boardingPassSelectors';
 import { isSameGuid, notedBooking } from '../../services/frame/bookingInFront';
 import { callBooking } from '../../services/openBooking/openBookingCalls';
 import { navigationRef } from '../../shell/app/navigationRef';
@@ -21,7 +22,8 @@ export function openBookingDetails(navigation?: Navigation, guid?: string, paylo
   const isInFront = isSameGuid(inFront, guid);
   const isComing = getFrontBookingLoaderSelector(tripsState()) && isSameGuid(notedBooking(), guid);
   // Whoever opens it again after a failure tries again.
-  const hasFailed = Boolean(getConfirmationErrorSelector(tripsState()));
+  const hasFailed =
+    Boolean(getConfirmationErrorSelector(tripsState())) || hasBoardingPassFailed(tripsState());
   if ((!isInFront || hasFailed) && !isComing) {
     callBooking(guid);
     dispatchTrips(setRedirectedFromBookingNext(false));

@@ -127,7 +127,7 @@ test('a failed page gives way to a card that begins anew; other lists stand', as
 });
 
 test('who is not signed in is led to the host', async () => {
-  globalThis.navigateToScreen = jest.fn();
+  Object.assign(globalThis, { navigateToScreen: jest.fn(), openAgentApp: jest.fn() });
   await open({}, false);
   expect(screen.getByText('Upcoming')).toBeTruthy();
   await act(async () => fireEvent.press(screen.getByTestId('sign-in-button')));

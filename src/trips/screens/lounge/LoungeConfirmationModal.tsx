@@ -26,6 +26,7 @@ import {
   getTransactionIdFromTrip,
 } from '../../services/openBooking/bookingFields';
 import { callConfirmation } from '../../services/openBooking/openBookingCalls';
+import { isBought } from '../../services/purchase/feedback/isBought';
 import { getLoungePurchaseFeedback } from '../../services/purchase/feedback/singlePurchases';
 import { finishPurchase } from '../../services/purchase/finishPurchase';
 import { isAnswerLost } from '../../services/purchase/lostAnswer';
@@ -77,6 +78,13 @@ export function LoungeConfirmationModal({ trip, confirmationTrip, ...props }: Lo
     finishPurchase<LoungePurchaseRequest, HttpResult>({
       booking: { guid, portalId: portal, flightTripType: getFlightTripTypeFromBooking(trip) },
       goods,
+      bought: ({ response, statusCode }) =>
+        isBought(response, statusCode)
+          ? selectedLoungeAccess.map(({ loungeDetails: { segment, paxId: pax, text } = {} }) => ({
+              name: nameOf.lounge(segment, pax),
+              awaited: { lounge: { segment, pax, text } },
+            }))
+          : [],
       uncertain: (result) => (isAnswerLost(result) ? goods : []),
       isRunning: getLoungePurchaseLoaderSelector,
       build,

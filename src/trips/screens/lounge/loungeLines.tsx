@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { normalizeWidth } from '../../../common/normalize';
 import { ResponsiveText } from '../../../kit/text/ResponsiveText';
 import { useKitColors } from '../../../kit/theme/look';
+import { routeText } from '../../domain/booking/flightSegments';
 import type { PassengerSummary } from '../../domain/records/baggageAnswer';
 import type { SelectedLounge } from '../../services/lounge/loungeActions';
 import type { LoungeSegment } from '../../services/lounge/loungeDetails';
@@ -49,7 +50,7 @@ export function loungeGroups(
 ): LoungeGroup[] {
   const groups = loungeDetails.map(
     ({ flight, paxLoungeDetails }): LoungeGroup => ({
-      headerLabel: `${flight.sourceCity} - ${flight.destinationCity}`,
+      headerLabel: routeText(flight.sourceCity, flight.destinationCity),
       emphasizedHeader: true,
       items: paxLoungeDetails.map((entry) => {
         const { FirstName = '', LastName = '' } =

@@ -2,6 +2,7 @@ import { act, fireEvent, render, screen, within } from '@testing-library/react-n
 import { Provider } from 'react-redux';
 import { openTrip } from '../../../../test/openTrip';
 import { settled } from '../../../../test/tripsServices';
+import { deviceStore } from '../../../platform/deviceStore';
 import { tripsState } from '../../domain/state/tripsState';
 import type { SelectedLounge } from '../../services/lounge/loungeActions';
 import type { LoungeSegment } from '../../services/lounge/loungeDetails';
@@ -13,6 +14,7 @@ import { missingForAll, paxLoungeIdOf, sameLounge } from './loungeChoice';
 import { markSize } from './useScrollMark';
 
 const notices: (string | undefined)[] = [];
+beforeEach(() => deviceStore.clear());
 
 function Page() {
   const trip = useTripsSelector((state) => state.FrontBookingReducer?.frontBooking);
@@ -71,6 +73,22 @@ test('lounges on two flights are bought with one charge of the sum shown, and ca
   await press(/^Sam Rivera, The Club LHR/);
   expect(sum()).toBe('$40.00');
   expect(complaints).toEqual([]);
+});
+
+test('a lounge that was bought stays so while the booking does not know of it', async () => {
+  let before: unknown;
+  await open({
+    meanwhile: ({ path }, reply) => {
+      if (path.endsWith('GetDetails')) before ??= structuredClone(reply);
+      return path.endsWith('GetDetails') ? structuredClone(before) : undefined;
+    },
+  });
+  const isBooked = () => within(screen.getByTestId('lounge-passenger-0')).queryByText('Booked') !== null;
+  await press(/^Sam Rivera, The Club JFK/);
+  await pressId('cart-continue-button');
+  await pressId('confirm-and-pay-now-button');
+  await pause(500);
+  expect([isBooked(), chosen()]).toEqual([true, []]);
 });
 
 test('a lounge that is chosen while others are paid for stays in the cart', async () => {

@@ -49,10 +49,7 @@ const mainCardOf = (cards?: readonly SavedCardRecord[]) =>
 const isReady = (card?: NewCardForm) => Boolean(card?.allDetailsFilled && !card.isErrorPresent);
 
 /** Pays with the card of the booking, or with a new one. */
-export function CardPayment({
-  cardTabTitles = { savedCard: 'Saved Card', newCard: 'New Card' },
-  ...props
-}: CardPaymentProps) {
+export function CardPayment({ cardTabTitles, ...props }: CardPaymentProps) {
   const styles = sheet(useKitColors());
   const { cardsList, savedCardDisabled, newCardDisabled, purchaseLoader, onBrowserLinkClick } = props;
   const form = useRef<NewCardHandle>(null);
@@ -68,9 +65,12 @@ export function CardPayment({
     dispatchTrips(updateSelectedExistingCard({ selectedExistingCardDetails: mainCardOf(cardsList) }));
   }, []);
 
+  const texts = globalThis.iLn.SelfServeResources;
   const tabs = [
-    ...(savedCardDisabled ? [] : [{ id: String(SAVED_CARD), title: cardTabTitles.savedCard ?? '' }]),
-    ...(newCardDisabled ? [] : [{ id: String(NEW_CARD), title: cardTabTitles.newCard ?? '' }]),
+    ...(savedCardDisabled
+      ? []
+      : [{ id: String(SAVED_CARD), title: cardTabTitles?.savedCard ?? texts.SavedCardTab }]),
+    ...(newCardDisabled ? [] : [{ id: String(NEW_CARD), title: cardTabTitles?.newCard ?? texts.NewCardTab }]),
   ];
   const onTabChange = (key: string | number) => {
     const value = Number(key);

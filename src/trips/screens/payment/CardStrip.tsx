@@ -4,7 +4,10 @@ import { normalize, normalizeHeight, normalizeWidth } from '../../../common/norm
 import { kitThemed, useKitColors } from '../../../kit/theme/look';
 import type { SupportedCard } from './cardTypes';
 
-const ownCard: CardLogo = { name: 'Zentaro Credit Card', sign: cardWord('ZENTARO', '#201F4F', 7) };
+const ownCard = (): CardLogo => ({
+  name: globalThis.iLn.SelfServeResources.OwnCreditCard,
+  sign: cardWord('ZENTARO', '#201F4F', 7),
+});
 
 type CardStripProps = { cards: readonly SupportedCard[]; cardType?: string };
 
@@ -19,7 +22,7 @@ export function CardStrip({ cards, cardType }: CardStripProps) {
           style={[styles.box, Value === cardType && styles.typed]}
           testID={`card-logo-${Value}${Value === cardType ? '-typed' : ''}`}
         >
-          <CardSign {...(cardLogos[Value] ?? ownCard)} />
+          <CardSign {...(cardLogos[Value] ?? ownCard())} />
         </View>
       ))}
     </View>

@@ -1,5 +1,6 @@
 import { memo, type Ref, useImperativeHandle, useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useRefresh } from '../../../common/mountedRoots';
 import { normalize, normalizeHeight, normalizeWidth } from '../../../common/normalize';
 import { Mark } from '../../../common/ui/Mark';
 import { KitLookProvider, useKitColors } from '../../../kit/theme/look';
@@ -44,6 +45,7 @@ type CardFieldProps = {
 
 /** Drawn anew only when its own value or fault changes. */
 const CardField = memo(({ property, value, error, maxLength, tools }: CardFieldProps) => {
+  useRefresh();
   const { id, placeholder, keyboardType, autoComplete } = cardFields[property];
   return (
     <View style={field}>

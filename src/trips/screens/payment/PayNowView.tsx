@@ -26,12 +26,13 @@ import {
   updateSelectedExistingCard,
 } from '../../services/payment/paymentActions';
 import { getPaymentTypeSelected } from '../../services/payment/paymentSelectors';
-import type { CartGroup } from '../cart/CartList';
+import { type CartGroup, totalOfLines } from '../cart/CartList';
 import { ModalScrollViewWrapper } from '../kit/ModalScrollViewWrapper';
 import { CardPayment } from './CardPayment';
 import { ConfirmationPrompt } from './ConfirmationPrompt';
 import { chargedAmounts } from './chargedAmounts';
 import { type PaidOnce, PaymentDoubt, usePaymentDoubt } from './PaymentDoubt';
+import { PriceMissing, type UnknownPrice, useUnknownRate } from './PriceMissing';
 import { PurchaseSummary } from './PurchaseSummary';
 
 const { NEW_CARD, SAVED_CARD } = PaymentTypeSelection;
@@ -61,6 +62,8 @@ export type PayNowViewProps = {
   useOldPaymentForm?: boolean;
   isSeatAdded?: boolean;
   paidOnce: PaidOnce;
+  /** While there is no price for all of it. */
+  unknownPrice?: UnknownPrice;
 };
 
 /** A choice from an earlier purchase must not lead to a card that cannot pay for this one. */
@@ -98,9 +101,12 @@ export function PayNowView({
   const doubt = usePaymentDoubt(paidOnce);
   // What is sent then gets no answer, and nobody would know whether it was bought.
   const isOffline = useIsOffline();
-  const sums = chargedAmounts(confirmationTrip, guid, totalPrice);
+  const sums = chargedAmounts(confirmationTrip, guid, totalPrice, totalOfLines(totalPrice, list));
   const isNewOffered = !newCardPaymentDisabled && !sums.isDLocal;
   const isOnlyNewCard = savedCardPaymentDisabled && isNewOffered;
+  const unknownRate = useUnknownRate(sums.isKnown);
+  const unknownPrice = props.unknownPrice ?? unknownRate;
+  const isWaiting = Boolean(props.purchaseLoader || unknownPrice?.isLoading);
   const isReady = useOfferedChoice(!savedCardPaymentDisabled, isNewOffered);
 
   const [mainCard = {}] = getPaymentDetailsFromBooking(
@@ -140,7 +146,7 @@ export function PayNowView({
   const { ApplicationSettings, LinkSettings, ServiceModeConfigurationSettings } = globalThis.torvikSetting;
   const { CreditCardNoLongerSupported, ClickHere } = globalThis.iLn.PaymentResources;
   const confirmText = props.buttonText || texts.ConfirmAndPay;
-  const isBlocked = purchaseDisabled || !sums.isKnown || isOffline;
+  const isBlocked = purchaseDisabled || Boolean(unknownPrice) || isOffline;
   const isTyping = isAndroid && keyboardHeight > 0;
   return (
     <View style={isTyping && { height: 0.56 * (screenHeight - keyboardHeight) }}>
@@ -158,7 +164,7 @@ export function PayNowView({
         <PurchaseSummary
           list={list}
           totalPriceLabel={props.totalPriceLabel}
-          sums={sums}
+          sums={unknownPrice ? undefined : sums}
           seperator={props.seperator}
           notes={disclaimers}
           about={{ confirmationTrip: confirmationTrip ?? undefined, guid, usdAmount: totalPrice }}
@@ -170,17 +176,21 @@ export function PayNowView({
         )}
         {doubt ? (
           <PaymentDoubt {...paidOnce} doubt={doubt} isChecking={props.purchaseLoader} />
+        ) : unknownPrice && !isWaiting ? (
+          <PriceMissing {...unknownPrice} />
         ) : useOldPaymentForm ? (
           <View style={props.footerStyle}>
             <View style={styles.gap} />
-            {Boolean(cardNumber) && <ConfirmationPrompt cardNumber={cardNumber} totalPrice={sums.charge} />}
+            {Boolean(cardNumber) && !unknownPrice && (
+              <ConfirmationPrompt cardNumber={cardNumber} totalPrice={sums.charge} />
+            )}
             <View style={styles.gap} />
             <Button
               type="SUCCESS"
               block
               haptics
-              loader={props.purchaseLoader}
-              disabled={Boolean(props.purchaseLoader || isBlocked)}
+              loader={isWaiting}
+              disabled={isWaiting || isBlocked}
               onPress={() => {
                 props.onOutsidePress?.();
                 onPayNowWithLogs();
@@ -196,7 +206,7 @@ export function PayNowView({
             <CardPayment
               containerStyle={props.cardPaymentContainerStyle}
               cardsList={[mainCard]}
-              purchaseLoader={props.purchaseLoader}
+              purchaseLoader={isWaiting}
               // Where no card can pay there is nothing to confirm.
               purchaseDisabled={isBlocked || (savedCardPaymentDisabled && !isNewOffered)}
               confirmAndPayText={confirmText}

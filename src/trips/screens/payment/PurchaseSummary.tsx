@@ -9,7 +9,8 @@ import type { chargedAmounts } from './chargedAmounts';
 type PurchaseSummaryProps = {
   list: readonly CartGroup[];
   totalPriceLabel?: string;
-  sums: ReturnType<typeof chargedAmounts>;
+  /** None while the prices are not known. */
+  sums?: ReturnType<typeof chargedAmounts>;
   seperator?: string;
   /** Besides those that every purchase has. */
   notes: readonly string[];
@@ -22,7 +23,7 @@ export function PurchaseSummary({ list, sums, seperator, about, ...props }: Purc
   const texts = globalThis.iLn.SelfServeResources;
   const notes = [
     texts.InclusiveTaxesDisclaimer,
-    ...(sums.isOther ? [texts.PaymentDisclaimer] : []),
+    ...(sums?.isOther ? [texts.PaymentDisclaimer] : []),
     ...props.notes,
   ];
   return (
@@ -35,12 +36,12 @@ export function PurchaseSummary({ list, sums, seperator, about, ...props }: Purc
       ))}
       <CartItem
         highlight
-        label={props.totalPriceLabel || `${texts.TotalPrice} (${sums.code})`}
-        value={sums.total}
+        label={props.totalPriceLabel || (sums ? `${texts.TotalPrice} (${sums.code})` : texts.TotalPrice)}
+        value={sums?.total ?? texts.NoPrice}
         seperator={seperator}
       />
-      <View style={sums.isOther ? styles.gap : styles.smallGap} />
-      {sums.isOther && (
+      <View style={sums?.isOther ? styles.gap : styles.smallGap} />
+      {sums?.isOther && (
         <>
           <CartItem
             label={`${texts.ReceiptTotalCharge} (${sums.chargeCode})`}

@@ -9,6 +9,7 @@ const shown = [
   'requiredaccountHolder',
   'InvalidaccountHolder',
   'InvalidaccountHolderFirstLastName',
+  'InvalidaccountHolderLetters',
   'requiredcvvNumber',
   'InvalidcvvNumber',
   'CreditCardNoLongerSupported',

@@ -9,6 +9,8 @@ export const cardTypes = [
   { code: 'PLCC', name: 'Zentaro Credit Card' },
 ] as const;
 
+export const cardName = (code = ''): string => cardTypes.find((card) => card.code === code)?.name ?? code;
+
 export type SupportedCard = { Name: string; Value: string };
 
 /** Those of the codes that are known; without a list all are. */

@@ -3,12 +3,12 @@ import {
   checkCardNumber,
   cvvFault,
   expiryFault,
-  holderFault,
+  typedHolderFault,
   withAcceptedNames,
 } from '../../../common/cards/cardFaults';
 import { isSynchronyCard } from '../../../common/cards/isSynchronyCard';
 import type { CardTexts } from './cardTexts';
-import type { SupportedCard } from './cardTypes';
+import { cardName, type SupportedCard } from './cardTypes';
 import { reportOnce, trackingEvent } from './paymentEvents';
 
 const PRIVATE_LABEL = 'PLCC';
@@ -44,7 +44,7 @@ export function validateCardNumber(
   setCardType?.(code);
   if (!code) trackingEvent('unknown');
   if (isAccepted) return undefined;
-  trackingEvent(code ?? '');
+  trackingEvent(cardName(code));
   return withAcceptedNames(resources.InvalidsupportedCardType, supported);
 }
 
@@ -57,7 +57,7 @@ export function validateExpiryDate(expiry: string, resources: CardTexts): string
 }
 
 export function validateCardHolderName(name: string, resources: CardTexts): string | undefined {
-  const fault = holderFault(name);
+  const fault = typedHolderFault(name);
   if (!fault) return undefined;
   if (name) reportOnce('IsCardName', 'cardholdername', 'error');
   else reportOnce('IsCardNameRequired', 'cardholdername', 'require_error');

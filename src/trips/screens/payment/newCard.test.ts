@@ -35,6 +35,14 @@ test.each([
   expect([card.errors.cardNumber, card.cardType]).toEqual([error, cardType]);
 });
 
+test('a card that is not taken is reported by its name', () => {
+  const addAttribute = jest.fn();
+  globalThis.paymentSdk = { addAttribute, logEvent: jest.fn() };
+  type(empty, 'cardNumber', amex, ['VI']);
+  globalThis.paymentSdk = undefined;
+  expect(addAttribute).toHaveBeenCalledWith('cardnotsupportedtype', 'American Express');
+});
+
 test('what was deleted does not come back', () => {
   expect(cardFields.cardExpiry.clean('12', false)).toBe('12/');
   expect(cardFields.cardExpiry.clean('12', true)).toBe('12');

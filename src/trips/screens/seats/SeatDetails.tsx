@@ -7,6 +7,7 @@ import { ResponsiveText } from '../../../kit/text/ResponsiveText';
 import { capitalizeEachWord } from '../../../kit/text/textUtils';
 import { kitThemed, useKitColors } from '../../../kit/theme/look';
 import type { SegmentSeatDetail } from '../../domain/seats/boughtSeats';
+import { writeName } from '../kit/nameParts';
 import { getSeatStatus, getSeatStatusMessage, getSeatStatusTitle, seatStep } from './bookedSeatStatus';
 import { PaidSeatType } from './seatMapCodes';
 
@@ -20,7 +21,7 @@ export function PaxSeatDetails({ paxSeatDetails: seat }: { paxSeatDetails: Segme
   const styles = sheet(colors);
   const { SeatFieldsPlaceholder, SeatNotApplicable } = globalThis.iLn.SelfServeResources;
   const [tooltip, setTooltip] = useState<TooltipState>({ visible: false });
-  const { firstName = '', middleName = '', lastName = '', seatStatus } = seat;
+  const { firstName, middleName, lastName, seatStatus } = seat;
   const fact = (value?: string) =>
     needsSeat(seat.paxType) ? value || SeatFieldsPlaceholder : SeatNotApplicable;
 
@@ -34,7 +35,7 @@ export function PaxSeatDetails({ paxSeatDetails: seat }: { paxSeatDetails: Segme
   return (
     <View style={styles.row}>
       <ResponsiveText style={[styles.text, styles.name]}>
-        {capitalizeEachWord(`${firstName} ${middleName ?? ''} ${lastName}`) || SeatFieldsPlaceholder}
+        {writeName(firstName, middleName, lastName) || SeatFieldsPlaceholder}
       </ResponsiveText>
       <ResponsiveText style={[styles.text, styles.fact]}>{fact(typeOf(seat.seatType))}</ResponsiveText>
       <ResponsiveText style={[styles.text, styles.fact]}>{fact(seat.seatNumber)}</ResponsiveText>

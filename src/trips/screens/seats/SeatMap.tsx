@@ -1,5 +1,5 @@
 import { memo, useCallback, useEffect, useMemo, useRef, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { normalizeHeight } from '../../../common/normalize';
 import { logEvent } from '../../../kit/analytics/logMiniAppEvent';
 import { EventNames } from '../../../kit/analytics/tripsEventNames';
@@ -8,7 +8,11 @@ import { modalSettings } from '../../../kit/sheets/modalSettings';
 import { kitThemed, useKitColors } from '../../../kit/theme/look';
 import { getBooking } from '../../domain/booking/getBooking';
 import { getTransactionGuidFromTrip } from '../../domain/booking/transactionGuid';
-import { getTotalCostForSelectedSeats } from '../../domain/seats/seatCart';
+import {
+  getESATotalForSelectedSeats,
+  getTotalCostForSelectedSeats,
+  inFlightOrder,
+} from '../../domain/seats/seatCart';
 import { getFirstPurchasableSeat } from '../../domain/seats/seatOffer';
 import {
   getActivePaxIdSelector,
@@ -25,7 +29,7 @@ import type { TabProps } from '../details/detailsRecords';
 import { SegmentBar } from '../kit/SegmentBar';
 import { CART_HEIGHT } from '../kit/useCartSlide';
 import { HeldSeatsOrNotice } from './HeldSeatsOrNotice';
-import { SeatMapLegends } from './SeatMapLegends';
+import { LOW_WINDOW, SeatMapLegends } from './SeatMapLegends';
 import { SeatPriceFooter } from './SeatPriceFooter';
 import { type SeatTooltip, SegmentSeatMap } from './SegmentSeatMap';
 import { seatChoice } from './seatChoice';
@@ -63,6 +67,9 @@ function SeatMapScreen(props: SeatMapProps) {
   const isTooltipShown = useTripsSelector(getSeatMapTooltipVisibleSelector);
   const tooltip = useTripsSelector(getSeatMapTooltipPayloadSelector) as SeatTooltip | undefined;
   const [showHandicapSeats, setShowHandicapSeats] = useState(false);
+  const { width, height } = useWindowDimensions();
+  // On a phone that lies on its side the map has no room above the rest.
+  const isLying = width > height && height < LOW_WINDOW;
 
   const toggleHandicapedSeats = useCallback(() => {
     logEvent(EventNames.SEATMAP_HANDICAPPED_SEAT_TOGGLED, { guid }, { guid, showHandicapSeats });
@@ -94,6 +101,20 @@ function SeatMapScreen(props: SeatMapProps) {
 
   const selectionDisabled = view.allSeatsPurchasedForSegment || bookSeatLoader;
   const CoachMarkWrapper = tripsScreens().CoachMarkWrapper();
+  const Foot = isLying ? ScrollView : View;
+  const flights = (
+    <View style={styles.bar}>
+      <SegmentBar
+        tabs={view.tabs}
+        activeId={activeSegmentId}
+        isDone={(id) => checkForAllSeatsPurchasedForSegment(seatMapResponse, id, selectedSeats)}
+        onPress={(id) => {
+          does.hideTooltip();
+          does.onSegmentChange(id, { segmentChangedFrom: 'tabbar' });
+        }}
+      />
+    </View>
+  );
   return (
     <CoachMarkWrapper>
       <View
@@ -103,60 +124,59 @@ function SeatMapScreen(props: SeatMapProps) {
         style={styles.screen}
         testID={props.testID}
       >
-        <View style={styles.bar}>
-          <SegmentBar
-            tabs={view.tabs}
-            activeId={activeSegmentId}
-            isDone={(id) => checkForAllSeatsPurchasedForSegment(seatMapResponse, id, selectedSeats)}
-            onPress={(id) => {
-              does.hideTooltip();
-              does.onSegmentChange(id, { segmentChangedFrom: 'tabbar' });
-            }}
-          />
-        </View>
-        {isSeatMapAvailableForSegment ? (
-          <>
-            <SeatMapLegends
-              seatMapLegends={legendsOf(view.segment)}
-              showHandicapSeats={showHandicapSeats}
-              onToggleHandicapedSeats={toggleHandicapedSeats}
-            />
-            <SegmentSeatMap
-              key={activeSegmentId}
-              {...{ activeSegmentId, activePaxId, passengers, selectedSeats, bookedSeats, seatMap }}
-              {...{ selectionDisabled, showHandicapSeats, onSeatPress }}
-              seatMapTooltip={isTooltipShown ? tooltip : undefined}
-              onOutsidePress={does.hideTooltip}
-              scrollDisabled={tour.scrollDisabled}
-              rowsRef={tour.rows}
-              columnsRef={tour.columns}
-              onScrollEnd={tour.onScrollEnd}
-              markedSeat={getFirstPurchasableSeat(seatMap)}
+        <View style={isLying ? styles.sideBySide : styles.map}>
+          <View style={styles.map}>
+            {!isLying && flights}
+            {isSeatMapAvailableForSegment ? (
+              <>
+                <SeatMapLegends
+                  // Folded again where there is no room for it.
+                  key={String(isLying)}
+                  seatMapLegends={legendsOf(view.segment)}
+                  showHandicapSeats={showHandicapSeats}
+                  onToggleHandicapedSeats={toggleHandicapedSeats}
+                />
+                <SegmentSeatMap
+                  key={activeSegmentId}
+                  {...{ activeSegmentId, activePaxId, passengers, selectedSeats, bookedSeats, seatMap }}
+                  {...{ selectionDisabled, showHandicapSeats, onSeatPress }}
+                  seatMapTooltip={isTooltipShown ? tooltip : undefined}
+                  onOutsidePress={does.hideTooltip}
+                  scrollDisabled={tour.scrollDisabled}
+                  rowsRef={tour.rows}
+                  columnsRef={tour.columns}
+                  onScrollEnd={tour.onScrollEnd}
+                  markedSeat={getFirstPurchasableSeat(seatMap)}
+                  marks={tour.marks}
+                />
+              </>
+            ) : (
+              <HeldSeatsOrNotice
+                isHeld={view.allSeatsPurchasedForSegment}
+                isLastSegment={isLastSegment}
+                way={view.tabs.find(({ id }) => id === activeSegmentId)?.title}
+                paxDetails={getBooking(tripDetails, guid).passengerInfo?.passengerDetails}
+                {...{ activeSegmentId, tripDetails }}
+              />
+            )}
+          </View>
+          <Foot style={isLying && styles.side}>
+            {isLying && flights}
+            <SeatPriceFooter
+              segmentID={activeSegmentId}
+              guid={guid}
+              totalCostForSelectedSeats={getTotalCostForSelectedSeats(selectedSeats)}
+              ESAFees={getESATotalForSelectedSeats(inFlightOrder(selectedSeats))}
+              clearDisabled={selectionDisabled || !selectedSeats.length}
+              passengers={view.seated}
+              {...{ activePaxId, bookSeatLoader, selectedSeats, bookedSeats, paxScroll, does }}
+              {...{ isLastSegment, isSeatMapAvailableForSegment }}
               marks={tour.marks}
+              scrollDisabled={tour.scrollDisabled}
+              isJetBlueAirline={view.isJetBlueAirline}
             />
-          </>
-        ) : (
-          <HeldSeatsOrNotice
-            isHeld={view.allSeatsPurchasedForSegment}
-            isLastSegment={isLastSegment}
-            way={view.tabs.find(({ id }) => id === activeSegmentId)?.title}
-            paxDetails={getBooking(tripDetails, guid).passengerInfo?.passengerDetails}
-            {...{ activeSegmentId, tripDetails }}
-          />
-        )}
-        <SeatPriceFooter
-          segmentID={activeSegmentId}
-          guid={guid}
-          totalCostForSelectedSeats={getTotalCostForSelectedSeats(selectedSeats)}
-          ESAFees={selectedSeats.length ? (view.segment.EsaTotal ?? 0) : 0}
-          clearDisabled={selectionDisabled || !selectedSeats.length}
-          passengers={view.seated}
-          {...{ activePaxId, bookSeatLoader, selectedSeats, bookedSeats, paxScroll, does }}
-          {...{ isLastSegment, isSeatMapAvailableForSegment }}
-          marks={tour.marks}
-          scrollDisabled={tour.scrollDisabled}
-          isJetBlueAirline={view.isJetBlueAirline}
-        />
+          </Foot>
+        </View>
         {hasSeatInCart && <View style={styles.cartRoom} />}
       </View>
     </CoachMarkWrapper>
@@ -181,6 +201,9 @@ const sheet = kitThemed((colors) =>
     // The sheet reaches below the window by that much.
     screen: { flex: 1, paddingBottom: modalSettings.TRANSLATE_Y, backgroundColor: colors.Light },
     bar: { paddingVertical: normalizeHeight(8) },
+    map: { flex: 1 },
+    sideBySide: { flex: 1, flexDirection: 'row' },
+    side: { flexGrow: 0, flexBasis: '42%' },
     // The cart's bar lies over the foot of the sheet.
     cartRoom: { height: CART_HEIGHT - modalSettings.TRANSLATE_Y },
   }),

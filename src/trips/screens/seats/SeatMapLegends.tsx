@@ -1,5 +1,6 @@
 import { memo, useState } from 'react';
 import { Dimensions, LayoutAnimation, StyleSheet, View } from 'react-native';
+import { asTitle } from '../../../common/language';
 import { normalize, normalizeHeight, normalizeWidth } from '../../../common/normalize';
 import { AccessibleSign, SeatIcon } from '../../../common/seats/SeatIcon';
 import { ColorsProvider } from '../../../common/ui/colors';
@@ -29,13 +30,15 @@ export function SeatLegend({ seat, isSelectedSeat, isPurchased, legend, showLabe
       <View style={styles.sample} aria-hidden importantForAccessibility="no-hide-descendants">
         <SeatIcon {...seatDrawing(seat, { isHeld: isSelectedSeat || isPurchased })} />
       </View>
-      {showLabel && <ResponsiveText style={styles.text}>{capitalizeEachWord(legend)}</ResponsiveText>}
+      {showLabel && (
+        <ResponsiveText style={styles.text}>{asTitle(legend, capitalizeEachWord)}</ResponsiveText>
+      )}
     </View>
   );
 }
 
 /** Below this height the seats need all the room. */
-const LOW_WINDOW = 640;
+export const LOW_WINDOW = 640;
 
 type SeatMapLegendsProps = {
   seatMapLegends: SeatMapLegendTexts;

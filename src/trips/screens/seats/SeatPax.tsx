@@ -2,19 +2,20 @@ import { memo } from 'react';
 import { type LayoutChangeEvent, StyleSheet, View } from 'react-native';
 import { normalize, normalizeWidth } from '../../../common/normalize';
 import { screenWidth } from '../../../common/platformValues';
+import { joinPrice } from '../../../common/prices';
 import { logEvent } from '../../../kit/analytics/logMiniAppEvent';
 import { EventNames } from '../../../kit/analytics/tripsEventNames';
 import { Button } from '../../../kit/controls/Button';
 import { shape } from '../../../kit/controls/controlDrawings';
 import { Touchable } from '../../../kit/controls/Touchable';
 import { ResponsiveText } from '../../../kit/text/ResponsiveText';
-import { capitalizeEachWord } from '../../../kit/text/textUtils';
 import { kitThemed, useKitColors } from '../../../kit/theme/look';
 import { getDollarAndCents } from '../../domain/prices/priceDisplay';
 import type { SeatMapPassenger } from '../../domain/records/seatMapResponse';
 import type { SeatOfSegment } from '../../domain/seats/bookedSeatMap';
 import { getTotalCostForBookedSeat, getTotalCostForPaxSeat } from '../../domain/seats/seatPrices';
 import type { SelectedSeat } from '../../domain/seats/selectedSeats';
+import { writeName } from '../kit/nameParts';
 
 const PersonDrawing = shape(
   'M12 3a4.500 4.500 0 1 1 0 9a4.500 4.500 0 0 1 0-9M3.500 21a8.500 7 0 0 1 17 0Z',
@@ -36,10 +37,7 @@ type SeatPaxProps = {
   testID: string;
 };
 
-const writePrice = (amount?: number) => {
-  const { currencySymbol, dollar, cents } = getDollarAndCents(amount);
-  return `${currencySymbol}${dollar}.${cents}`;
-};
+const writePrice = (amount?: number) => joinPrice(getDollarAndCents(amount));
 
 /** A passenger below the seat map, with the seat and what it costs. */
 export const SeatPax = memo(function SeatPax({
@@ -66,7 +64,7 @@ export const SeatPax = memo(function SeatPax({
   const price = selectedSeat
     ? getTotalCostForPaxSeat(selectedSeat, paxId)
     : getTotalCostForBookedSeat(bookedSeat);
-  const name = capitalizeEachWord(`${passenger.FirstName ?? ''} ${passenger.LastName ?? ''}`);
+  const name = writeName(passenger.FirstName, passenger.LastName);
 
   const log = (event: string, values: Record<string, unknown>) => logEvent(event, values, values);
   const seatPaxPressHandler = () => {

@@ -8,7 +8,7 @@ import { Touchable } from '../../../kit/controls/Touchable';
 import { InfoIconV2, type TooltipState } from '../../../kit/sheets/InfoIconV2';
 import { ResponsiveText } from '../../../kit/text/ResponsiveText';
 import { kitThemed, useKitColors } from '../../../kit/theme/look';
-import { getPriceDisplay } from '../../domain/prices/priceDisplay';
+import { getPriceDisplay, sumAsShown } from '../../domain/prices/priceDisplay';
 import type { SeatMapPassenger } from '../../domain/records/seatMapResponse';
 import type { SeatOfSegment } from '../../domain/seats/bookedSeatMap';
 import type { SelectedSeat } from '../../domain/seats/selectedSeats';
@@ -105,7 +105,8 @@ export function SeatPriceFooter({
     logEvent(EventNames.PRICE_BREAKUP_PRESS, { guid });
     setOpen(!isOpen);
   };
-  const totalCost = props.totalCostForSelectedSeats + props.ESAFees;
+  const { totalCostForSelectedSeats, ESAFees } = props;
+  const totalCost = sumAsShown(totalCostForSelectedSeats + ESAFees, [totalCostForSelectedSeats, ESAFees]);
   const goOn = () => {
     does.hideTooltip();
     if (isLastSegment) does.onConfirmSeats();

@@ -6,6 +6,7 @@ import { logEvent } from '../../../kit/analytics/logMiniAppEvent';
 import { EventNames } from '../../../kit/analytics/tripsEventNames';
 import { Button } from '../../../kit/controls/Button';
 import { isKQApp } from '../../../kit/kitValues';
+import { routeText } from '../../domain/booking/flightSegments';
 import { getBooking } from '../../domain/booking/getBooking';
 import { getFlights } from '../../domain/booking/tripFlights';
 import { getIsSeatMapAvailable, getSeatMapDataForSegment } from '../../domain/seats/bookedSeatMap';
@@ -86,7 +87,7 @@ export function SeatTabView(props: SeatTabViewProps) {
   const offer = useSeatOffer(props, activeId);
   const flights = getFlights(tripDetails).map(({ orderID = 0, sourceCity, destinationCity }) => ({
     id: orderID,
-    title: `${sourceCity} - ${destinationCity}`,
+    title: routeText(sourceCity, destinationCity),
   }));
   const way = flights.find(({ id }) => id === activeId)?.title ?? '';
 

@@ -1,5 +1,6 @@
 import { startTrips } from '../../../../test/tripsServices';
 import { addItemToCart, clearCartForATransaction } from '../../domain/cart/cart';
+import type { SeatMapSegment } from '../../domain/records/seatMapResponse';
 import { cabin, seatMapResponse, seatMapSegment } from '../../domain/samples/sampleSeatMap';
 import { tripsState } from '../../domain/state/tripsState';
 import { setActivePax } from '../../services/seatMap/seatMapActions';
@@ -9,9 +10,10 @@ import { seatChoice } from './seatChoice';
 const infant = { PaxId: 2, PaxType: 'INFANTINLAP', FirstName: 'Leo', LastName: 'Lindqvist' };
 
 /** Two adults with an infant, in a cabin of free seats from row 12 on. */
-function board() {
+function board(BookedSeats: SeatMapSegment['BookedSeats'] = []) {
   const { store } = startTrips({ SeatMapReducer }, [], () => 'none');
-  const way = seatMapSegment(0, 'JFK-ORD', { SeatMap: cabin(['......', '......', '......'], 12) });
+  const SeatMap = cabin(['......', '......', '......'], 12);
+  const way = seatMapSegment(0, 'JFK-ORD', { SeatMap, BookedSeats });
   const answer = { ...seatMapResponse(), SeatMapSegment: [way] };
   way.Passengers = [...way.Passengers!, infant];
   const bar: boolean[] = [];
@@ -47,6 +49,13 @@ test.each<[string, (string | number)[], string, number]>([
   const { press, turn, told, active: now } = board();
   for (const step of steps) typeof step === 'number' ? turn(step) : press(step);
   expect([told(), now()]).toEqual([seats, active]);
+});
+
+test('who has bought a seat never has the turn', () => {
+  const { press, told } = board([{ PaxId: 1, SegmentID: 0, SeatNumber: '14A' }]);
+  press('12A');
+  press('12B');
+  expect(told()).toBe('0:12B');
 });
 
 test('what lies in the cart follows the choice, and its bar goes with the last seat', () => {

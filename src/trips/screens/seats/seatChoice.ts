@@ -17,6 +17,7 @@ import {
 import {
   doesAllSeatSelectedForSegment,
   getFirstPaxWithSeatNotSelectedForSegment,
+  getPaxWithoutPurchasedSeatsForSegment,
 } from '../../domain/seats/seatOffer';
 import {
   getAlreadySelectedSeat,
@@ -124,7 +125,7 @@ export function seatChoice({ inputs, showPassenger }: SeatMapHost) {
   };
 
   const select = (seat: Seat, row: string, col: string, tooltip: More) => {
-    const { activeSegmentId, activePaxId, segment, list } = now();
+    const { activeSegmentId, activePaxId, segment, passengers, bookedSeats, list } = now();
     const after = getUpdatedSelectedSeatsAfterSelect(
       activeSegmentId,
       activePaxId,
@@ -135,8 +136,11 @@ export function seatChoice({ inputs, showPassenger }: SeatMapHost) {
       seat,
     );
     onSeatMapTooltipVisiblityChange(true, tooltip);
-    if (!doesAllSeatSelectedForSegment(after, activeSegmentId, answer()))
-      onPaxChange(activePaxId + 1, { changedFrom: 'seatSelection' }, scrollDelays().paxChangeDelay);
+    if (!doesAllSeatSelectedForSegment(after, activeSegmentId, answer())) {
+      const waiting = getPaxWithoutPurchasedSeatsForSegment(passengers, bookedSeats, activeSegmentId);
+      const next = waiting.find(({ PaxId = -1 }) => PaxId > activePaxId) ?? waiting[0];
+      onPaxChange(next?.PaxId ?? -1, { changedFrom: 'seatSelection' }, scrollDelays().paxChangeDelay);
+    }
     return after;
   };
 
@@ -176,7 +180,7 @@ export function seatChoice({ inputs, showPassenger }: SeatMapHost) {
       const { activeSegmentId, activePaxId, passengers, bookedSeats, list } = now();
       const values = { paxId: activePaxId, rowIndex, col, guid: guid() };
       logEvent(EventNames.SEATMAP_SEAT_PRESS, values, values);
-      if (activePaxId < 0 || activePaxId >= passengers.length) return;
+      if (!passengers.some(({ PaxId }) => PaxId === activePaxId)) return;
       const row = String(rowIndex);
       const chosen = getAlreadySelectedSeat(activeSegmentId, row, col, list);
       const hasBought = bookedSeats.some(

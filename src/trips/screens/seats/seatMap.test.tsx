@@ -103,7 +103,7 @@ test('a press draws only the seats that it changes', async () => {
   }
 });
 
-test('the fee of the flight in front is added once', async () => {
+test('the fee is that of the first flight with a seat, as it is charged', async () => {
   await open(1, SeatMapTabViewV2, 'twoSeatFees');
   const total = () =>
     within(screen.getByTestId('toggle-seatmap-price-breakup')).getByText(/\$/).props.children as string;
@@ -112,7 +112,7 @@ test('the fee of the flight in front is added once', async () => {
   expect(total()).toBe('$15.00');
   await press('confirm-seats-button');
   expect(screen.getByText(/The airline shows no seats for LHR - ATH/)).toBeTruthy();
-  expect(total()).toBe('$20.00');
+  expect(total()).toBe('$15.00');
 });
 
 test.each<[string, number, string, RegExp, string]>([

@@ -1,12 +1,12 @@
 import { isOpenSeat } from '../../../common/seats/adjacentSeats';
 import { columnWord, isExitRow, seatNumber } from '../../../common/seats/cabin';
 import type { SeatState } from '../../../common/seats/SeatCell';
-import { capitalizeEachWord } from '../../../kit/text/textUtils';
 import { getPriceDisplay } from '../../domain/prices/priceDisplay';
 import type { Seat, SeatMapPassenger, SeatRow } from '../../domain/records/seatMapResponse';
 import type { SeatOfSegment } from '../../domain/seats/bookedSeatMap';
 import { getTotalCostForPaxSeat, isPaxEligibleForSeat } from '../../domain/seats/seatPrices';
 import { getSelectedSeatsForSegment, type SelectedSeat } from '../../domain/seats/selectedSeats';
+import { writeName } from '../kit/nameParts';
 import { seatDrawing } from './seatDrawing';
 import { PaidSeatType } from './seatMapCodes';
 
@@ -58,7 +58,7 @@ export function seatStates(view: SeatView) {
       (seat.CssClass !== undefined && !isOpenSeat(seat));
     const holderId = isPurchased ? bookedPaxSeats.get(number) : paxSeats.get(number);
     const holder = isHeld ? passengers.find(({ PaxId }) => PaxId === holderId) : undefined;
-    const name = holder && `${holder.FirstName ?? ''} ${holder.LastName ?? ''}`;
+    const name = holder && writeName(holder.FirstName, holder.LastName);
     const label = [
       number,
       places[columnWord(columnType)],
@@ -66,7 +66,7 @@ export function seatStates(view: SeatView) {
       PaidSeatType[String(seat.PaidSeatType)],
       write(getTotalCostForPaxSeat(seat, activePaxId)),
       seat.IsHandicapped && texts.SeatAccessible,
-      name && texts.SeatFor.replace('{{name}}', () => capitalizeEachWord(name)),
+      name && texts.SeatFor.replace('{{name}}', () => name),
     ];
     return {
       ...seatDrawing(seat, { isHeld, notAvailable, showHandicapSeats }),

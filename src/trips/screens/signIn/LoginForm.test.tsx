@@ -46,8 +46,9 @@ test('a session is kept, and a refusal does not take its place', async () => {
 
   const refused = await signIn([200, { Message: 'The password is not right.' }]);
   expect(await session()).toEqual(kept);
-  expect(refused.types()).toEqual(['GET_USER']);
-  expect(mockNavigate.mock.calls).toEqual([['Sign Out']]);
+  expect([refused.types(), mockNavigate.mock.calls]).toEqual([[], []]);
+  expect(screen.getByRole('alert')).toHaveTextContent(/password is not right/);
+  expect(screen.getByTestId('login-form-email').props.value).toBe('ann@x.com');
   await createCookie('X-SessionToken', '', -1);
 });
 

@@ -1,9 +1,10 @@
 import type { NavigationProp, ParamListBase } from '@react-navigation/native';
 import { useNavigation } from '@react-navigation/native';
 import { useEffect, useRef, useState } from 'react';
-import { ActivityIndicator, TextInput, type TextInputProps, View } from 'react-native';
+import { TextInput, type TextInputProps, View } from 'react-native';
 import { ReactNativeRecaptchaV3 } from '../../../common/signIn/ReactNativeRecaptchaV3';
 import { singleFlight } from '../../../common/singleFlight';
+import { BusyMark } from '../../../common/ui/BusyMark';
 import { getDomain } from '../../../kit/addresses/siteAddresses';
 import { Touchable } from '../../../kit/controls/Touchable';
 import { ResponsiveText } from '../../../kit/text/ResponsiveText';
@@ -12,15 +13,18 @@ import { dispatchTrips } from '../../domain/state/tripsState';
 import { StateMap } from '../../shell/app/stateMap';
 import { getUser } from '../../shell/user/userActions';
 import { loginFormStyles as styles } from './loginFormStyles';
-import { signInToTrips } from './signInToTrips';
+import { type LoginFailure, signInToTrips } from './signInToTrips';
 
 const EMPTY = { UserName: '', Password: '', RecaptResponse: '' };
 
-/** Signs somebody in, and shows the Trips screens, whatever has come of it: they know who is there. */
+/** Signs somebody in and then shows the Trips screens. Whoever is refused reads why, and tries again. */
 function useLoginForm() {
   const { navigate } = useNavigation<NavigationProp<ParamListBase>>();
   const [typed, setTyped] = useState(EMPTY);
   const [disabled, setDisabled] = useState(false);
+  const [failure, setFailure] = useState<LoginFailure>();
+  // A token serves one attempt, so the next one needs a new check.
+  const [check, setCheck] = useState(0);
   const latest = useRef(typed);
   latest.current = typed;
   const leave = () => navigate(StateMap.AUTH);
@@ -34,17 +38,20 @@ function useLoginForm() {
   const [signIn] = useState(() =>
     singleFlight(async () => {
       setDisabled(true);
-      await signInToTrips(latest.current);
-      dispatchTrips(getUser({}));
+      const failed = await signInToTrips(latest.current);
       setDisabled(false);
-      setTyped(EMPTY);
+      setFailure(failed);
+      setCheck((count) => count + 1);
+      setTyped(({ UserName }) => ({ ...EMPTY, UserName: failed ? UserName : '' }));
+      if (failed) return;
+      dispatchTrips(getUser({}));
       // Whoever did not wait may be filling in the form anew.
       if (isThere.current) leave();
     }),
   );
   const take = (field: keyof typeof EMPTY) => (text: string) =>
     setTyped((now) => ({ ...now, [field]: text }));
-  return { typed, take, disabled, signIn: () => void signIn(), leave };
+  return { typed, take, disabled, failure, check, signIn: () => void signIn(), leave };
 }
 
 const Field = (props: TextInputProps) => (
@@ -59,13 +66,19 @@ const Field = (props: TextInputProps) => (
 );
 
 export function LoginForm() {
-  const { typed, take, disabled, signIn, leave } = useLoginForm();
-  const { LoginTitle, LoginEmail, LoginPassword, LoginSkip, SignIn } = globalThis.iLn.SelfServeResources;
+  const { typed, take, disabled, failure, check, signIn, leave } = useLoginForm();
+  const { SelfServeResources: texts, ShellResources } = globalThis.iLn;
+  const { LoginTitle, LoginEmail, LoginPassword, LoginSkip, SignIn } = texts;
   return (
     <View style={styles.form} testID="login-form-root">
       <ResponsiveText style={styles.title} accessibilityRole="header">
         {LoginTitle}
       </ResponsiveText>
+      {failure && (
+        <ResponsiveText key={check} style={styles.failure} accessibilityRole="alert">
+          {{ ...texts, ...ShellResources }[failure]}
+        </ResponsiveText>
+      )}
       <Field
         placeholder={LoginEmail}
         value={typed.UserName}
@@ -94,7 +107,7 @@ export function LoginForm() {
         testID="login-form-button"
       >
         {disabled ? (
-          <ActivityIndicator size={20} color="white" />
+          <BusyMark size={20} color="white" />
         ) : (
           <ResponsiveText style={styles.label}>{SignIn}</ResponsiveText>
         )}
@@ -104,6 +117,7 @@ export function LoginForm() {
       </Touchable>
       <View style={styles.check}>
         <ReactNativeRecaptchaV3
+          key={check}
           onCheck={take('RecaptResponse')}
           url={getDomain()}
           siteKey={globalThis.torvikSetting?.ProfileSettings?.RecaptchaSiteKey ?? ''}

@@ -12,6 +12,7 @@ export const loginFormStyles = StyleSheet.create({
     textAlign: 'center',
     color: 'black',
   },
+  failure: { fontSize: 15, lineHeight: 21, color: '#B3261E' },
   field: {
     width: '100%',
     marginVertical: 10,

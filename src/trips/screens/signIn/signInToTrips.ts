@@ -1,6 +1,7 @@
 import { logFailure } from '../../../common/safeLog';
 import {
   identifyVisitor,
+  isOutOfService,
   requestSession,
   SESSION_SHAPE,
   sessionCookies,
@@ -19,7 +20,12 @@ export type TypedCredentials = { UserName: string; Password: string; RecaptRespo
 /** A late answer must not take the place of somebody who has signed in since. */
 let attempts = 0;
 
-async function openSession({ UserName, Password, RecaptResponse }: TypedCredentials): Promise<void> {
+/** Why nobody was signed in, as the text that tells it. */
+export type LoginFailure = 'SignInIncomplete' | 'LoginRefused' | 'LoginUnavailable';
+
+/** Writes the session of whoever signs in into the cookies. */
+async function openSession(typed: TypedCredentials): Promise<LoginFailure | undefined> {
+  const { UserName, Password, RecaptResponse } = typed;
   attempts += 1;
   const attempt = attempts;
   const domainId = globalThis.torvikSetting?.ProfileSettings?.DomainId ?? '';
@@ -37,15 +43,21 @@ async function openSession({ UserName, Password, RecaptResponse }: TypedCredenti
   );
   const { SessionToken: sessionToken, PersonGuid } = answer?.data ?? {};
   // A refusal comes as an answer too. It must not take the place of a session that is good.
-  if (answer?.status !== 200 || !sessionToken) throw new Error('The service opened no session.');
-  if (attempt !== attempts) return;
+  if (answer?.status !== 200 || !sessionToken) {
+    if (isOutOfService(answer)) return 'LoginUnavailable';
+    return UserName && Password ? 'LoginRefused' : 'SignInIncomplete';
+  }
+  if (attempt !== attempts) return undefined;
 
   const { visitorCookie } = identifyVisitor(await readCookie(CookieName.VQ_TRAVELLER), PersonGuid);
   const session = { sessionToken, authType: AUTH_TYPE, domainId };
   for (const [name, value, days] of sessionCookies(session, visitorCookie, DAYS, DAYS))
     if (name !== CookieName.X_USER) await createCookie(name, value, days);
+  return undefined;
 }
 
-/** Writes the session of whoever signs in into the cookies. Whoever fails is nobody, and hears of it from the lists. */
-export const signInToTrips = (typed: TypedCredentials): Promise<void> =>
-  openSession(typed).catch((error) => logFailure('Nobody was signed in', error));
+export const signInToTrips = (typed: TypedCredentials): Promise<LoginFailure | undefined> =>
+  openSession(typed).catch((error): LoginFailure => {
+    logFailure('Nobody was signed in', error);
+    return 'LoginUnavailable';
+  });

@@ -21,34 +21,42 @@ type LocationSearchModalProps = {
   onSelectLocation: (place: Place) => void;
 };
 
+type Found = { places: Place[]; outcome?: 'none' | 'failed' };
+const nothing: Found = { places: [] };
+
 /** The places that the map service finds for a text, while it is typed. */
-function usePlaces(searchText = '', needSearchResults = true): Place[] {
-  const [places, setPlaces] = useState<Place[]>([]);
+function usePlaces(searchText = '', needSearchResults = true): Found {
+  const [found, setFound] = useState(nothing);
   const search = useRef(latestOnly()).current;
   useEffect(() => {
     search.cancel();
     if (!needSearchResults || !searchText.trim()) {
-      setPlaces([]);
+      setFound(nothing);
       return;
     }
     const timer = setTimeout(() => {
       const { isLatest } = search.start();
       dispatchTrips(
         getSearchResults({ searchText: encodeURIComponent(searchText) }, ({ statusCode, response }) => {
-          if (isLatest() && statusCode === 200) setPlaces((response?.features as Place[] | undefined) ?? []);
+          if (!isLatest()) return;
+          const places = statusCode === 200 && (response?.features as Place[] | undefined);
+          if (!places) setFound({ places: [], outcome: 'failed' });
+          else setFound({ places, outcome: places.length ? undefined : 'none' });
         }),
       );
     }, DEBOUNCE_TIME_DELAY);
     return () => clearTimeout(timer);
   }, [searchText, needSearchResults, search]);
   useEffect(() => search.cancel, [search]);
-  return places;
+  return found;
 }
 
 /** Where the ride begins or ends. */
 export function LocationSearchModal(props: LocationSearchModalProps) {
   const texts = globalThis.iLn.SelfServeResources;
   const { activeLocation, height, searchText, onSelectLocation } = props;
+  const { places, outcome } = usePlaces(searchText, props.needSearchResults);
+  const emptyTexts = { none: texts.LocationPickerNoMatch, failed: texts.LocationPickerFailed };
   return (
     <PickerSheet
       visible={props.visible}
@@ -57,7 +65,8 @@ export function LocationSearchModal(props: LocationSearchModalProps) {
       searchText={searchText}
       placeholder={texts.LocationPickerPlaceholder}
       onSearchTextChange={(_, text) => props.setSearchText(text)}
-      rows={usePlaces(searchText, props.needSearchResults)}
+      rows={places}
+      emptyText={outcome && emptyTexts[outcome]}
       keyOf={({ id, place_name }) => String(id ?? place_name)}
       textOf={({ place_name }) => place_name}
       isActive={({ id }) => Boolean(activeLocation) && id === activeLocation?.id}

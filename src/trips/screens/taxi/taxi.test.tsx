@@ -131,6 +131,18 @@ test.each([
   expect(isTaxiSearchReady({ ...form, moments })).toBe(isReady);
 });
 
+test.each<[string, TripsAnswer, 'LocationPickerNoMatch' | 'LocationPickerFailed']>([
+  ['without a result', [200, { features: [] }], 'LocationPickerNoMatch'],
+  ['that fails', [500], 'LocationPickerFailed'],
+])('a place search %s says so', async (_, answer, text) => {
+  open((url) => (airport(url) ? answerFor(url) : answer));
+  await press('pick-up-location-field-touchable');
+  fireEvent.changeText(screen.getByTestId('location-search-input'), 'Hot');
+  expect(
+    await screen.findByText(globalThis.iLn.SelfServeResources[text], {}, { timeout: 3000 }),
+  ).toBeTruthy();
+});
+
 test('an airport that is found late does not close the search for another place', async () => {
   let find = () => {};
   const found = new Promise<void>((done) => {

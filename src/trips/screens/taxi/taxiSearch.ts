@@ -2,12 +2,10 @@ import { formatDate } from '../../../common/dates';
 import { getBookings } from '../../domain/booking/getBooking';
 import type { MaybeTrip } from '../../domain/records/confirmationTrip';
 import { TaxiMode } from '../../domain/vocabulary/taxi';
-import { getModifiedDateTime } from '../../services/frame/tripDates';
 import type { Place, TaxiForm, TaxiSearchParams } from './taxiRecords';
 
-export const writeDay = (date: Date): string => getModifiedDateTime(date, 'MMM DD, YYYY');
-export const writeTime = (date: Date): string => formatDate(date, 'hh:MM TT');
 const sentDay = (date: Date): string => formatDate(date, 'yyyy-mm-dd');
+const sentTime = (date: Date): string => formatDate(date, 'hh:MM TT');
 
 const nameOf = (place: Place | null) => place?.place_name || place?.SubText;
 const latitudeOf = (place: Place | null) => place?.center?.[1] ?? place?.Latitude;
@@ -28,7 +26,7 @@ export function taxiSearchOf(
     dropOffName: nameOf(to),
     mode,
     pickUpDate: sentDay(moments.pickUpDate.active),
-    pickUpTime: writeTime(moments.pickUpTime.active),
+    pickUpTime: sentTime(moments.pickUpTime.active),
     pax: travelers,
     pGuid,
     pickUpLat: latitudeOf(from),
@@ -38,7 +36,7 @@ export function taxiSearchOf(
     dropOffCode: sides.dropOff.code,
     pickUpCode: sides.pickUp.code,
     returnDate: sentDay(moments.returnDate.active),
-    returnTime: writeTime(moments.returnTime.active),
+    returnTime: sentTime(moments.returnTime.active),
     // What was booked before: the ride is whatever comes on top.
     confirmationGuids: getBookings(confirmationTrip).map(
       ({ data }) => data?.transaction?.transactionGUID ?? '',

@@ -2,6 +2,7 @@ import { useEffect, useMemo, useRef, useState } from 'react';
 import { LayoutAnimation } from 'react-native';
 import { startOfDay } from '../../../common/dates';
 import { latestOnly } from '../../../common/latestOnly';
+import { writeDate } from '../../../common/moments';
 import { logEvent } from '../../../kit/analytics/logMiniAppEvent';
 import { EventNames } from '../../../kit/analytics/tripsEventNames';
 import { getLocationsFromConfirmation, type TaxiLocation } from '../../domain/booking/tripSummaries';
@@ -17,7 +18,7 @@ import {
   onPhone,
   travelerValidator,
 } from './taxiRules';
-import { taxiSearchOf, writeDay, writeTime } from './taxiSearch';
+import { taxiSearchOf } from './taxiSearch';
 
 const noPlace: SideState = { visible: false, activeLocation: null, needSearchResults: false };
 const placeEvents: Record<Side, string> = {
@@ -77,8 +78,8 @@ export function useTaxiForm({ guid, pGuid, confirmationTrip, onTaxiSearch }: Boo
   const onSelectMoment = (moment: Moment, active: Date, isUnasked = false) => {
     const [event, value] = momentEvents[moment];
     log(event, { [value]: active });
-    const write = value === 'date' ? writeDay : writeTime;
-    setMoment(moment, { active, visible: false, text: isUnasked ? undefined : write(active) });
+    const text = writeDate(active, value === 'date' ? 'MMM DD, YYYY' : 'hh:mm A');
+    setMoment(moment, { active, visible: false, text: isUnasked ? undefined : text });
   };
   const setPickUp = (clock: Date | undefined) => {
     if (!clock) return;

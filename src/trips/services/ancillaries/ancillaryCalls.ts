@@ -12,7 +12,8 @@ import { AdditionalServiceType, AncillaryServiceNames } from '../../domain/vocab
 import { AncillaryId } from '../../domain/vocabulary/ancillaryNames';
 import { FlowType } from '../../domain/vocabulary/bookingKinds';
 import { InsuranceState, tripOptionIds } from '../../domain/vocabulary/tripOptions';
-import { whileAtHome } from '../frame/bookingInFront';
+import { notedAtHome, notedBooking, whileAtHome } from '../frame/bookingInFront';
+import { withPaidServices } from '../purchase/paidInOffers';
 import { updateShowPurchasedTripAddExtras } from '../tripAdd/tripAddActions';
 import {
   type AncillariesAnswer,
@@ -46,8 +47,10 @@ function rank({ OptionalServices = [], ...answer }: AncillariesAnswer, checkInLe
   return orderBy(all, 'value', 'desc');
 }
 
-const answered = ({ statusCode, response }: Result) =>
-  statusCode === 200 && response?.OptionalServices ? response : undefined;
+const answered = ({ statusCode, response }: Result, guid: string): AncillariesAnswer | undefined =>
+  statusCode === 200 && response?.OptionalServices
+    ? { ...response, OptionalServices: withPaidServices(response.OptionalServices, guid) }
+    : undefined;
 
 function logOffers(flowType: number | null | undefined, shown: ShownAncillary[], insurance: InsuranceState) {
   const isOffered = insurance === InsuranceState.NOT_PURCHASED;
@@ -66,7 +69,7 @@ function logOffers(flowType: number | null | undefined, shown: ShownAncillary[],
 /** What the opened booking has and is offered, out of the answer on its add-ons. */
 export function setAncillary(flowType?: number | null, result: Result = {}): void {
   const isSellingAllowed = getPurchasesAndRecommendatiosAllowed(tripsState());
-  const answer = answered(result);
+  const answer = answered(result, notedBooking());
   if (!answer) return;
   dispatchTrips(setPropensityValues(rank(answer, true)));
 
@@ -94,7 +97,7 @@ export function setAncillary(flowType?: number | null, result: Result = {}): voi
 }
 
 function setUpcomingAncillary(result: Result = {}): void {
-  const answer = answered(result);
+  const answer = answered(result, notedAtHome());
   if (answer) dispatchTrips(setUpcomingPropensityValues(rank(answer, false)));
 }
 

@@ -1,5 +1,5 @@
-import { takeLatest } from 'redux-saga/effects';
 import { getBaseUrls } from '../../../kit/addresses/siteAddresses';
+import { takeLatest } from '../../../kit/store/guardedRuns';
 import {
   createRequestEffect,
   isRefusal,
@@ -7,6 +7,7 @@ import {
   type RequestRow,
 } from '../frame/createRequestEffect';
 import { endedBy } from '../frame/endedBy';
+import { withPaidServices } from '../purchase/paidInOffers';
 import {
   type AncillariesAnswer,
   type AncillariesRequest,
@@ -15,7 +16,7 @@ import {
 
 type Row = RequestRow<AncillariesRequest, AncillariesAnswer>;
 
-const request: Pick<Row, 'call' | 'isFailure' | 'noAnswer' | 'defaultError'> = {
+const request: Pick<Row, 'call' | 'reading' | 'isFailure' | 'noAnswer' | 'defaultError'> = {
   call: ({ transactionID, optionalServiceList, flowType, getPropensity }) => {
     if (!transactionID) throw new RequestFailure();
     return {
@@ -29,6 +30,7 @@ const request: Pick<Row, 'call' | 'isFailure' | 'noAnswer' | 'defaultError'> = {
       },
     };
   },
+  reading: { untouched: ['BookingPriceDetails'] },
   isFailure: isRefusal,
   noAnswer: 'Not getting ancillaries data.',
   defaultError: 'Ancillaries data API failure.',
@@ -42,7 +44,7 @@ export const GetAncillariesData = createRequestEffect<AncillariesRequest, Ancill
   error: 'GETADDITIONALSERVICEDETAILS_API_ERROR',
   done: ({ OptionalServices }) => ({
     type: types.UPDATE_ANCILLARIES,
-    payload: { ancillaries: OptionalServices },
+    payload: { ancillaries: withPaidServices(OptionalServices) },
   }),
   failed: types.FAILED_ANCILLARIES,
 });

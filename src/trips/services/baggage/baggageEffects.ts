@@ -1,5 +1,5 @@
-import { takeLatest } from 'redux-saga/effects';
 import { getBaseUrls } from '../../../kit/addresses/siteAddresses';
+import { takeLatest } from '../../../kit/store/guardedRuns';
 import type { BaggageAnswer } from '../../domain/records/baggageAnswer';
 import { ANCILLARY_BOOKING_MEDIUM } from '../../domain/vocabulary/payments';
 import {
@@ -9,6 +9,7 @@ import {
   type RequestRow,
 } from '../frame/createRequestEffect';
 import { endedBy } from '../frame/endedBy';
+import { withPaidBags } from '../purchase/paidInOffers';
 import { type BaggageRequest, BaggageActionTypes as types } from './baggageActions';
 
 /** The bags on offer, for the slice that the types name. */
@@ -30,11 +31,16 @@ const baggage = (
       },
     };
   },
+  reading: {
+    untouched: ['BookBaggageSelections'],
+    keepsNull: true,
+    byPlace: ['BaggageSegments', 'PassengerBaggage'],
+  },
   isFailure: isRefusal,
   noAnswer: 'Not getting baggage data.',
   done: (answer, { transactionGUID }) => ({
     type: updated,
-    payload: { baggageData: { ...answer, transactionGUID } },
+    payload: { baggageData: { ...withPaidBags(answer, transactionGUID), transactionGUID } },
   }),
   failed,
   defaultError: 'Baggage data API failure.',

@@ -1,5 +1,6 @@
 import { noteTripsApp } from '../../../../test/tripsApp';
 import { settled, startTrips, type TripsAnswer } from '../../../../test/tripsServices';
+import { countryChoices } from '../../../common/tables/countries';
 import { boardingPass, boardingPassAvailability } from '../../domain/samples/sampleBoardingPass';
 import { guids, roundTrip } from '../../domain/samples/sampleTrips';
 import { setActiveScreen } from '../../shell/global/globalActions';
@@ -17,7 +18,6 @@ import {
 } from './boardingPassCalls';
 import { BoardingPassSaga } from './boardingPassEffects';
 import { BoardingPassReducer } from './boardingPassReducer';
-import { CountryList } from './checkInTables';
 
 const slices = {
   BoardingPassReducer,
@@ -176,5 +176,6 @@ test('a forced state changes the store, not what the caller hears', async () => 
 });
 
 test('every country is there once', () => {
-  expect([CountryList.length, new Set(CountryList.map(({ code }) => code)).size]).toEqual([198, 198]);
+  const codes = countryChoices().map(({ value }) => value);
+  expect([codes.length, new Set(codes).size]).toEqual([198, 198]);
 });

@@ -1,8 +1,8 @@
-import { takeLatest } from 'redux-saga/effects';
 import { encodeRecord } from '../../../common/encodeRecord';
 import { getBaseUrls } from '../../../kit/addresses/siteAddresses';
 import { logEvent } from '../../../kit/analytics/logMiniAppEvent';
 import { EventNames } from '../../../kit/analytics/tripsEventNames';
+import { takeLatest } from '../../../kit/store/guardedRuns';
 import type { BoardingPassAnswer, BoardingPassAvailability } from '../../domain/records/boardingPassAnswers';
 import { debugOptions } from '../../domain/state/debugOptions';
 import { PaymentTypeSelection } from '../../domain/vocabulary/payments';
@@ -11,6 +11,7 @@ import { endedBy } from '../frame/endedBy';
 import { ApplicationId, Source } from '../frame/requestSources';
 import { forgettingCard } from '../payment/forgettingCard';
 import { cardChargeRecord } from '../purchase/cardChargeRecord';
+import { withPaidCheckIn } from '../purchase/paidInOffers';
 import {
   type CheckInAnswer,
   type CheckInRequest,
@@ -42,7 +43,10 @@ const availability = (
     url: address(`boardingpassavailability?source=${Source}`),
     data: { pGuid, bGuid, application_type: ApplicationId },
   }),
-  done: (answer) => ({ type: updated, payload: { availability: isForced() ? testAvailability : answer } }),
+  done: (answer, { bGuid }) => ({
+    type: updated,
+    payload: { availability: isForced() ? testAvailability : withPaidCheckIn(answer, bGuid) },
+  }),
 });
 
 export const GetBoardingPassAvailability = createRequestEffect({

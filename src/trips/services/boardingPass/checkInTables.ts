@@ -1,5 +1,4 @@
 import { named } from '../../../common/named';
-import { BILLING_COUNTRY } from '../../../common/tables/countries';
 import { Id } from '../../shell/testIds';
 
 /** The forms in which a pass is handed over. */
@@ -18,8 +17,3 @@ export const BoardingPassIdRequiredFieldMapping: Readonly<Record<string, string>
   [Id.PASSPORT_EXPIRY_DATE_INPUT]: 'passport_expires',
   [Id.PAX_CITIZEN_COUNTRY_INPUT]: 'pax_citizen_country',
 };
-
-/** Countries that issue a passport, and citizenships. */
-export const CountryList: readonly { name: string; code: string }[] = Object.entries(BILLING_COUNTRY).map(
-  ([code, name]) => ({ name, code }),
-);

@@ -1,8 +1,8 @@
-import { takeLatest } from 'redux-saga/effects';
 import { BookingSource } from '../../../common/tables/bookingSources';
 import { getBaseUrls } from '../../../kit/addresses/siteAddresses';
 import { logEvent } from '../../../kit/analytics/logMiniAppEvent';
 import { EventNames } from '../../../kit/analytics/tripsEventNames';
+import { takeLatest } from '../../../kit/store/guardedRuns';
 import { inQuery } from '../frame/addressValues';
 import type { Headers } from '../frame/authHeader';
 import { createRequestEffect, isRefusal, RequestFailure } from '../frame/createRequestEffect';

@@ -1,13 +1,15 @@
-import { lazyRecord } from '../../../common/lazyRecord';
-
 /** What the cross-sell service can be asked for; other services number it. */
 export const FlowType = { CAR: 'CAR', HOTEL: 'HOTEL' } as const;
 
-/** What a card says for the mileage that is included. */
-export const Mileage = lazyRecord({
-  'N/A': () => globalThis.iLn.SelfServeResources.CarMileageNA,
-  UNL: () => globalThis.iLn.SelfServeResources.CarMileageUNL,
-});
+/** What a card says for the mileage that is included, in the language of the moment. */
+export const Mileage = {
+  get 'N/A'() {
+    return globalThis.iLn.SelfServeResources.CarMileageNA;
+  },
+  get UNL() {
+    return globalThis.iLn.SelfServeResources.CarMileageUNL;
+  },
+};
 
 export const AirConditioning = { ANY: 0, AIR_CONDITIONED: 1, NON_AIR_CONDITIONED: 2 } as const;
 export const Transmission = { ANY: 0, AUTOMATIC: 1, MANUAL: 2 } as const;

@@ -23,7 +23,9 @@ export const ConfirmationActionTypes = named(
   'UPDATE_LOGGED_EVENTS',
   'UPDATE_ADDONS_SOURCE_MAPPING',
   'GET_CURRENCY_RATIOS',
+  'FETCH_CURRENCY_RATIOS',
   'SET_CURRENCY_RATIOS',
+  'FAILED_CURRENCY_RATIOS',
   'SET_OTHER_BOOKING_DETAILS_API_CALLED',
 );
 const types = ConfirmationActionTypes;

@@ -1,4 +1,4 @@
-import { takeLatest } from 'redux-saga/effects';
+import { takeLatest } from '../../../kit/store/guardedRuns';
 import { CoachMarksActionTypes } from '../../shell/tours/coachMarksActions';
 import { endedBy } from '../frame/endedBy';
 import { CallDependentAPIs } from '../openBooking/callDependentAPIs';

@@ -17,6 +17,7 @@ export type ConfirmationState = {
   /** From where in the app each add-on was bought. */
   addonsSourceMapping: Record<string, unknown>;
   currencyRatioDetails: Currency[];
+  currencyRatioLoader: boolean;
   otherBookingDetailsAPICalled?: boolean;
 };
 
@@ -30,6 +31,7 @@ const init: ConfirmationState = {
   loggedEvents: [],
   addonsSourceMapping: {},
   currencyRatioDetails: [],
+  currencyRatioLoader: false,
   otherBookingDetailsAPICalled: false,
 };
 
@@ -63,7 +65,12 @@ export const ConfirmationReducer = createTripsReducer<ConfirmationState>(
     [types.UPDATE_ADDONS_SOURCE_MAPPING]: ({ addon, source }, { addonsSourceMapping }) => ({
       addonsSourceMapping: { ...addonsSourceMapping, [addon]: source },
     }),
-    [types.SET_CURRENCY_RATIOS]: ({ currencyRatios }) => ({ currencyRatioDetails: currencyRatios }),
+    [types.FETCH_CURRENCY_RATIOS]: () => ({ currencyRatioLoader: true }),
+    [types.SET_CURRENCY_RATIOS]: ({ currencyRatios }) => ({
+      currencyRatioDetails: currencyRatios,
+      currencyRatioLoader: false,
+    }),
+    [types.FAILED_CURRENCY_RATIOS]: () => ({ currencyRatioLoader: false }),
     [types.SET_OTHER_BOOKING_DETAILS_API_CALLED]: ({ otherBookingDetailsAPICalled }) => ({
       otherBookingDetailsAPICalled,
     }),

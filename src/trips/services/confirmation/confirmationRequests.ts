@@ -11,6 +11,7 @@ import {
   type RequestRow,
 } from '../frame/createRequestEffect';
 import { XClientID } from '../frame/requestSources';
+import { withPaidGoods } from '../purchase/paidInBooking';
 import {
   type ConfirmationAnswer,
   type ConfirmationRequest,
@@ -31,11 +32,13 @@ const confirmation = (
     if (!data) throw new RequestFailure();
     return { method: 'POST', url: `${getBaseUrls().CONFIRMATION2}/GetDetails`, data };
   },
+  // They go back with the question for what is still sold.
+  reading: { untouched: ['additionalServicesRequest', 'additionalServices'] },
   isFailure: (result) => isRefusal(result) && !result.response?.data,
   noAnswer: NO_ANSWER,
   done: ({ data: confirmationTrip = {} }) => {
     putFlightsInOrder(confirmationTrip);
-    return { type: updated, payload: { confirmationTrip } };
+    return { type: updated, payload: { confirmationTrip: withPaidGoods(confirmationTrip) } };
   },
   failed,
   defaultError: 'Confirmation API failure.',
@@ -80,11 +83,13 @@ export const GetConfirmationPrint = createRequestEffect<{ guid?: string }, strin
 });
 
 export const GetCurrencyRatios = createRequestEffect<object, { Data?: { Currencies?: Currency[] } }>({
+  start: types.FETCH_CURRENCY_RATIOS,
   headers: () => ({ 'x-client-id': XClientID }),
   call: () => ({ url: `${getBaseUrls().AIR_SETTING_API}/currency/get` }),
   error: (errorMessage) => logEvent('airsetting_api_error', { errorMessage }),
   isFailure: ({ response }) => !response?.Data?.Currencies,
   noAnswer: 'Not getting response from Air Setting API.',
   done: ({ Data }) => ({ type: types.SET_CURRENCY_RATIOS, payload: { currencyRatios: Data?.Currencies } }),
+  failed: types.FAILED_CURRENCY_RATIOS,
   defaultError: '',
 });

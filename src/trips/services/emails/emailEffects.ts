@@ -1,6 +1,6 @@
-import { takeLatest } from 'redux-saga/effects';
 import { BookingSource } from '../../../common/tables/bookingSources';
 import { getBaseUrls } from '../../../kit/addresses/siteAddresses';
+import { takeLatest } from '../../../kit/store/guardedRuns';
 import { CategoryGuid, createNeedHelpEffect } from '../frame/createNeedHelpEffect';
 import { createRequestEffect, RequestFailure } from '../frame/createRequestEffect';
 import { XClientID } from '../frame/requestSources';

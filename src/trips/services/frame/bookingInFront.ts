@@ -41,4 +41,4 @@ export const {
 } = createNote();
 
 /** The same for the booking on the home screen. */
-export const { note: noteBookingAtHome, whileNoted: whileAtHome } = createNote();
+export const { note: noteBookingAtHome, noted: notedAtHome, whileNoted: whileAtHome } = createNote();

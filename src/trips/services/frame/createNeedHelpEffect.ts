@@ -26,6 +26,9 @@ type NeedHelpRow<Answer> = Omit<RequestRow<WithToken, Answer>, 'start' | 'header
   path: (guid: string) => string;
 };
 
+/** A device that does not tell its cookies has none. */
+const keptToken = () => readCookie(CookieName.NEED_HELP_TOKEN).catch(() => '');
+
 /** An effect that asks the need-help service, with the token that it wants. One that is there is used again. */
 export function createNeedHelpEffect<Answer>({ start, path, ...row }: NeedHelpRow<Answer>) {
   const request = createRequestEffect<WithToken, Answer>({
@@ -46,7 +49,7 @@ export function createNeedHelpEffect<Answer>({ start, path, ...row }: NeedHelpRo
   ): Generator<unknown, void, string> {
     const { request: booking, callback } = inputOf(action);
     yield put({ type: start, payload: {} });
-    let token: string | undefined = yield call(readCookie, CookieName.NEED_HELP_TOKEN);
+    let token: string | undefined = yield call(keptToken);
     if (!token)
       yield call(GetAuthToken, {
         callback: ({ response }) => {

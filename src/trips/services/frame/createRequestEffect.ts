@@ -7,6 +7,7 @@ import { logEvent } from '../../../kit/analytics/logMiniAppEvent';
 import { type EventName, EventNames } from '../../../kit/analytics/tripsEventNames';
 import { updateUser } from '../../shell/user/userActions';
 import { authHeader, type Headers } from './authHeader';
+import { type Reading, readAnswer } from './readAnswer';
 
 export type AnswerCallback<Answer = unknown> = (result: HttpResult<Answer>) => void;
 
@@ -70,6 +71,8 @@ export type RequestRow<Request, Answer> = {
   error?: EventOf<string, Request>;
   /** What is put when nobody waits for the answer any more; it is then neither logged nor stored. */
   unwanted?: (request: Request) => Puts;
+  /** What of the answer is not to be cleaned. */
+  reading?: Reading;
   /** What stands for the answer of a 204. Without it a 204 fails. */
   empty?: Answer;
   /** Whether an answer with a body is none after all. */
@@ -129,11 +132,15 @@ export function createRequestEffect<Request, Answer = unknown>(row: RequestRow<R
       const { url, ...options } = row.call(request, headers);
       const sent = Object.fromEntries(Object.entries(headers).filter(([, value]) => value !== undefined));
       const departures = countDepartures();
-      const result: HttpResult<Answer> = yield call(
+      let result: HttpResult<Answer> = { message: '', response: null };
+      yield call(
         apiRequest<Answer>,
         url,
         { responseType: 'json', headers: sent as Record<string, string>, ...options },
-        callback,
+        (came) => {
+          result = { ...came, response: readAnswer(came.response, row.reading) };
+          callback?.(result);
+        },
       );
       // A late answer to somebody who has left says nothing about whoever is here now.
       if (hasSessionEnded(result) && departures === countDepartures()) yield put(updateUser());

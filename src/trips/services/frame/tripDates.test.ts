@@ -1,12 +1,6 @@
 import { WidgetResources as spanishTexts } from '../../../data/resources/es-us/WidgetResources';
 import { WidgetResources as frenchTexts } from '../../../data/resources/fr-ca/WidgetResources';
-import {
-  convert2DigitTo4DigitYear,
-  getDiffernceInDays,
-  getISODateStringForCardExpiry,
-  getModifiedDateTime,
-  TimeFormat,
-} from './tripDates';
+import { getDiffernceInDays, getModifiedDateTime, TimeFormat } from './tripDates';
 
 const evening = '2026-12-05T18:30:00';
 
@@ -33,7 +27,7 @@ test.each([
 test.each([
   ['fr-ca', frenchTexts, 'TRIP_CARD_DATE', 'dim. 14 mars 2027'],
   ['es-us', spanishTexts, 'TRIP_CARD_DATE', 'dom 14 mar 2027'],
-  ['fr-ca', frenchTexts, 'TRIP_CARD_V2_DATETIME_FORMAT', '02:30 AM, 14 mars'],
+  ['fr-ca', frenchTexts, 'TRIP_CARD_V2_DATETIME_FORMAT', '2\u00a0h\u00a030, 14 mars'],
 ] as const)('in %s a date has the names of its readers', (culture, texts, format, shown) => {
   const before = { culture: globalThis.culture, iLn: globalThis.iLn };
   Object.assign(globalThis, { culture, iLn: { ...before.iLn, WidgetResources: texts } });
@@ -44,14 +38,6 @@ test.each([
 test('a time that the clocks of this device skip stays as it came', () => {
   // Tests run in Los Angeles, where that night has no such hour.
   expect(getModifiedDateTime('2027-03-14T02:30:00', TimeFormat.TRIP_CARD_TIME_V2)).toBe('02:30 AM');
-});
-
-test('the expiry of a card lies ahead', () => {
-  jest.useFakeTimers({ now: new Date('2026-06-01T12:00:00Z') });
-  expect([25, 26, 99].map(convert2DigitTo4DigitYear)).toEqual([2125, 2026, 2099]);
-  expect(getISODateStringForCardExpiry('12', '27')).toBe('2027-12-01T00:00:00.000Z');
-  expect(getISODateStringForCardExpiry('01', '')).toBe('');
-  jest.useRealTimers();
 });
 
 test.each([

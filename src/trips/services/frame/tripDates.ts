@@ -1,7 +1,7 @@
 import dayjs from 'dayjs';
-import { shortMonthNames, shortWeekdayNames } from '../../../common/dates';
-import { isEnglish } from '../../../common/language';
-import { readWallClock, writeWallClock } from '../../../common/wallClock';
+import { shortMonthNames } from '../../../common/dates';
+import { clockHere, writeClock } from '../../../common/moments';
+import { readWallClock } from '../../../common/wallClock';
 
 /** How the Trips screens write dates and times. */
 export const TimeFormat = {
@@ -30,7 +30,7 @@ export const TimeFormat = {
 type DateValue = string | number | Date | null | undefined;
 
 const timeOfDay = /^(\d{1,2}):(\d{2})(?:\s*([ap])m)?$/i;
-const shownDate = /^\S+ (\d{1,2}) (\S+?),? (\d{4})$/;
+const shownDate = /^\S+ (\d{1,2})(?:er)? (\S+?),? (\d{4})$/;
 const withZone = /T.*(Z|[+-]\d{2}:?\d{2})$/i;
 
 /** In the language of the app; "May" is also the key of the whole name. */
@@ -38,10 +38,6 @@ const monthNames = (): string[] => {
   const texts = globalThis.iLn?.WidgetResources;
   return shortMonthNames({ ...texts, May: texts?.MayShort });
 };
-
-/** What the clocks of this device show at a moment, as the UTC values of a date. */
-const onThisClock = (date: Date): Date =>
-  new Date(Date.UTC(date.getFullYear(), date.getMonth(), date.getDate(), date.getHours(), date.getMinutes()));
 
 /**
  * Services give a local time or a moment, or only a time of day, which is then today's; screens also hand back what they
@@ -58,57 +54,12 @@ function readClock(value: DateValue): Date {
   }
   const [, day, month = '', year] = shownDate.exec(text) ?? [];
   if (day) return new Date(Date.UTC(Number(year), monthNames().indexOf(month), Number(day)));
-  return (!withZone.test(text) && readWallClock(text)) || onThisClock(dayjs(value ?? '').toDate());
+  return (!withZone.test(text) && readWallClock(text)) || clockHere(dayjs(value ?? '').toDate());
 }
-
-function ordinal(day: number): string {
-  if (!isEnglish()) return String(day);
-  const ending = day > 10 && day < 20 ? 'th' : ['th', 'st', 'nd', 'rd'][day % 10];
-  return `${day}${ending ?? 'th'}`;
-}
-
-const tokens = /Do|DD?|MMM?|ddd|YYYY|YY|hh|mm|a|A/g;
-/** The same tokens as masks of `formatDate`; names and ordinals are written here. */
-const masks: Partial<Record<string, string>> = {
-  DD: 'dd',
-  D: 'd',
-  MM: 'mm',
-  YYYY: 'yyyy',
-  YY: 'yy',
-  hh: 'hh',
-  mm: 'MM',
-  a: 'tt',
-  A: 'TT',
-};
 
 /** What cannot be read is shown as nothing. */
-export function getModifiedDateTime(value?: DateValue, format: string = TimeFormat.DEFAULT): string {
-  const clock = readClock(value || undefined);
-  if (Number.isNaN(clock.getTime())) return '';
-  const write = (token: string): string => {
-    if (token === 'MMM') return monthNames()[clock.getUTCMonth()]!;
-    if (token === 'ddd') return shortWeekdayNames(globalThis.iLn?.WidgetResources)[clock.getUTCDay()]!;
-    const mask = masks[token];
-    return mask ? writeWallClock(clock, mask) : ordinal(clock.getUTCDate());
-  };
-  // Only English puts the month first, or a comma before the year.
-  const order = isEnglish() ? format : format.replace(/MMM (Do|DD?)/, '$1 MMM').replace('MMM,', 'MMM');
-  return order.replace(tokens, write);
-}
-
-/** The year of a card, which lies ahead: 26 is this century's in 2026, 25 the next one's. */
-export function convert2DigitTo4DigitYear(twoDigitYear: number): number {
-  const year = new Date().getFullYear();
-  const century = year - (year % 100);
-  return century + twoDigitYear + (twoDigitYear < year % 100 ? 100 : 0);
-}
-
-/** The first day of the month in which a card runs out, as the purchase services want it. */
-export function getISODateStringForCardExpiry(month?: string, year?: string): string {
-  if (!month || !year) return '';
-  const date = new Date(Date.UTC(convert2DigitTo4DigitYear(Number(year)), Number(month) - 1, 1));
-  return Number.isNaN(date.getTime()) ? '' : date.toISOString();
-}
+export const getModifiedDateTime = (value?: DateValue, format: string = TimeFormat.DEFAULT): string =>
+  writeClock(readClock(value || undefined), format);
 
 const DAY_MS = 86_400_000;
 

@@ -1,7 +1,7 @@
-import { takeLatest } from 'redux-saga/effects';
 import { getBaseUrls } from '../../../kit/addresses/siteAddresses';
 import { logEvent } from '../../../kit/analytics/logMiniAppEvent';
 import { EventNames } from '../../../kit/analytics/tripsEventNames';
+import { takeLatest } from '../../../kit/store/guardedRuns';
 import { inQuery } from '../frame/addressValues';
 import { createRequestEffect, isRefusal, RequestFailure } from '../frame/createRequestEffect';
 import { endedBy } from '../frame/endedBy';
@@ -39,6 +39,7 @@ export const GetHotels = createRequestEffect<HotelRequest, HotelAnswer>({
   },
   result: 'RECOMMENDEDAVAILABILITY_API_RESULT',
   error: 'RECOMMENDEDAVAILABILITY_API_ERROR',
+  reading: { texts: ['rating', 'address1', 'hotelName'] },
   takesNothing: true,
   noAnswer: '',
   done: (hotels: HotelAnswer | null, request, result) => {

@@ -98,8 +98,8 @@ test.each([
 test('values that say nothing are shown as nothing', () => {
   expect([2, 1, 3, '2'].map((code) => getRefundableDetail(code))).toEqual([
     'Refundable',
-    'Non Refundable',
-    'Partially Refundable',
+    'Non-refundable',
+    'Partially refundable',
     '',
   ]);
   expect(calculateDistanceByLatLong(0, -71, 42, -71)).toBeUndefined();

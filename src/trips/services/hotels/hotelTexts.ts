@@ -1,47 +1,39 @@
 /** What a hotel's card makes of the values that the service gives. */
 
-export const getStars = (rating?: string): string => rating?.split('.')[0] ?? '';
+/** "3 nights"; nothing while their number is not known. */
+export function nightsText(nights?: number): string {
+  const { Night, Nights } = globalThis.iLn.SelfServeResources;
+  return nights ? `${nights} ${nights === 1 ? Night : Nights}` : '';
+}
 
-type RefundTexts = Partial<
-  Record<'HotelRefundable' | 'HotelNonRefundable' | 'HotelPartialRefundable', string>
->;
+export const getStars = (rating?: string): string => rating?.split('.')[0] ?? '';
 
 export function getRefundableDetail(
   code: unknown,
-  {
-    HotelRefundable = 'Refundable',
-    HotelNonRefundable = 'Non Refundable',
-    HotelPartialRefundable = 'Partially Refundable',
-  }: RefundTexts = {},
+  texts: Partial<typeof globalThis.iLn.SelfServeResources> = globalThis.iLn.SelfServeResources,
 ): string {
+  const { HotelRefundable = '', HotelNonRefundable = '', HotelPartialRefundable = '' } = texts;
   if (code === 2 || code === 4) return HotelRefundable;
   if (code === 1) return HotelNonRefundable;
   return code === 3 ? HotelPartialRefundable : '';
 }
 
-export const ratingDescription = {
-  reviewRating: '',
-  fair: 'Fair',
-  pleasant: 'Pleasant',
-  good: 'Good',
-  veryGood: 'Very Good',
-  wonderful: 'Wonderful',
-  exceptional: 'Exceptional',
-  anyRating: 'Any Rating',
-} as const;
+type RatingText = `Rating${'Fair' | 'Pleasant' | 'Good' | 'VeryGood' | 'Wonderful' | 'Exceptional'}`;
 
 /** Scores have one decimal; one between two ranges has no word. */
-const ranges: readonly [from: number, to: number, word: string][] = [
-  [4.1, 4.9, ratingDescription.fair],
-  [5, 6, ratingDescription.pleasant],
-  [6.1, 7, ratingDescription.good],
-  [7.1, 8, ratingDescription.veryGood],
-  [8.1, 9, ratingDescription.wonderful],
-  [9.1, 10, ratingDescription.exceptional],
+const ranges: readonly [from: number, to: number, text: RatingText][] = [
+  [4.1, 4.9, 'RatingFair'],
+  [5, 6, 'RatingPleasant'],
+  [6.1, 7, 'RatingGood'],
+  [7.1, 8, 'RatingVeryGood'],
+  [8.1, 9, 'RatingWonderful'],
+  [9.1, 10, 'RatingExceptional'],
 ];
 
-export const getReviewRatingDescription = (score: number): string =>
-  ranges.find(([from, to]) => score >= from && score <= to)?.[2] ?? ratingDescription.reviewRating;
+export function getReviewRatingDescription(score: number): string {
+  const [, , text] = ranges.find(([from, to]) => score >= from && score <= to) ?? [];
+  return text ? globalThis.iLn.SelfServeResources[text] : '';
+}
 
 /** Street and town without numbers: "12 Main Street, Springfield, IL" gives "Main Street, Springfield". */
 export function getLocality(address?: string | null): string | undefined {

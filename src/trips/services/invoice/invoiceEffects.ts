@@ -1,6 +1,6 @@
-import { takeLatest } from 'redux-saga/effects';
 import { getBaseUrls } from '../../../kit/addresses/siteAddresses';
 import { logEvent } from '../../../kit/analytics/logMiniAppEvent';
+import { takeLatest } from '../../../kit/store/guardedRuns';
 import { inQuery } from '../frame/addressValues';
 import { createRequestEffect, isRefusal, RequestFailure } from '../frame/createRequestEffect';
 import { type InvoiceFile, type InvoiceRequest, InvoiceActionTypes as types } from './invoiceActions';

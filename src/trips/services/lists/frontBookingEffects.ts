@@ -1,7 +1,7 @@
-import { takeLatest } from 'redux-saga/effects';
 import { getBaseUrls } from '../../../kit/addresses/siteAddresses';
 import { logEvent } from '../../../kit/analytics/logMiniAppEvent';
 import { EventNames } from '../../../kit/analytics/tripsEventNames';
+import { takeLatest } from '../../../kit/store/guardedRuns';
 import { getTransactionGuidFromTrip } from '../../domain/booking/transactionGuid';
 import type { TripListItem } from '../../domain/records/tripListItem';
 import { dispatchTrips } from '../../domain/state/tripsState';

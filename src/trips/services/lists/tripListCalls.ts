@@ -60,13 +60,16 @@ export const callCompletedTrips = (payload?: ListRequest, callback?: ListCallbac
 export const callCancelledTrips = (payload?: ListRequest, callback?: ListCallback): void =>
   dispatchTrips(getCancelledTrips(payload, callback));
 
-/** The site whose trips the lists hold. */
+/** Each site has trips of its own. */
+export const tripsSite = (): string => `${globalThis.PORTAL_ID} ${globalThis.DOMAIN}`;
+
+/** Whose trips the lists hold. */
 let site: string | undefined;
 
 /** The first pages of all lists. They are added to what is there, so the trips of another site go first. */
 export function callTrips(resetHomeCard = false): void {
-  if (site !== undefined && site !== globalThis.DOMAIN) dispatchTrips(emptyAllLists());
-  site = globalThis.DOMAIN;
+  if (site !== undefined && site !== tripsSite()) dispatchTrips(emptyAllLists());
+  site = tripsSite();
 
   callUpcomingTrips();
   callCompletedTrips();

@@ -1,5 +1,6 @@
-import { call, put, takeLatest } from 'redux-saga/effects';
+import { call, put } from 'redux-saga/effects';
 import { getBaseUrls } from '../../../kit/addresses/siteAddresses';
+import { takeLatest } from '../../../kit/store/guardedRuns';
 import type { TripListAnswer } from '../../domain/booking/tripLists';
 import {
   DEFAULT_INITIAL_PAGE_NUMBER,
@@ -7,12 +8,7 @@ import {
   DEFAULT_TRIPS_PAGE_SIZE,
 } from '../../domain/vocabulary/bookingKinds';
 import { Id } from '../../shell/testIds';
-import {
-  createRequestEffect,
-  type EffectInput,
-  isRefusal,
-  type RequestRow,
-} from '../frame/createRequestEffect';
+import { createRequestEffect, type EffectInput, type RequestRow } from '../frame/createRequestEffect';
 import { endedBy } from '../frame/endedBy';
 import {
   CancelledActionTypes,
@@ -47,11 +43,11 @@ const portalQuery = ({ portalList = DEFAULT_PORTAL_LIST }: ListRequest) =>
 
 type ListRow = RequestRow<ListRequest, TripListAnswer>;
 
-/** A refusal has a body too, but no trips in it: the traveller is not told that he has none. */
-const hasNoTrips =
-  (key: 'Trips' | 'CanceledTripDetails'): ListRow['isFailure'] =>
-  (result) =>
-    isRefusal(result) && !(result.response && key in result.response);
+/** An answer without the list, such as a refusal with a body: the traveller is not told that he has no trips. */
+const inList = (key: 'Trips' | 'CanceledTripDetails'): Pick<ListRow, 'reading' | 'isFailure'> => ({
+  reading: { lists: [key] },
+  isFailure: ({ response }) => !(response && key in response),
+});
 
 /** The traveller has gone on to another list, whose request this was not. */
 const forAnotherTab =
@@ -64,7 +60,7 @@ const upcomingRow = (types: typeof UpComingActionTypes | typeof UpComingActionTy
   signedIn: true,
   unwanted: forAnotherTab(Id.UPCOMING_TRIP_LIST, types.SUCCESS),
   empty: [],
-  isFailure: hasNoTrips('Trips'),
+  ...inList('Trips'),
   noAnswer: 'Cannot get upcoming trips at the moment.',
   done: ((answer, request, { response }) => {
     const Trips = getFilteredUpcomingTrips(answer);
@@ -107,7 +103,7 @@ export const GetCancelledTrips = createRequestEffect<ListRequest, TripListAnswer
   result: 'CANCELLED_API_RESULT',
   error: 'CANCELLED_API_ERROR',
   empty: [],
-  isFailure: hasNoTrips('CanceledTripDetails'),
+  ...inList('CanceledTripDetails'),
   noAnswer: 'Cannot get cancelled trips at the moment.',
   done: (answer, request, { response }) => {
     const CanceledTripDetails = getFilteredCancelledTrips(answer);
@@ -128,7 +124,7 @@ export const GetCompletedTrips = createRequestEffect<ListRequest, TripListAnswer
   result: 'COMPLETED_API_RESULT',
   error: 'COMPLETED_API_ERROR',
   empty: [],
-  isFailure: (result) => isRefusal(result) && !Array.isArray(result.response),
+  isFailure: ({ response }) => !Array.isArray(response),
   noAnswer: 'Cannot get completed trips at the moment.',
   done: (answer) => ({
     type: CompletedActionTypes.UPDATE,

@@ -118,6 +118,7 @@ test.each<[string, TripsAnswer, string]>([
   ['a refusal with a body', [500, { Message: 'Out of order' }], 'Out of order'],
   ['a refusal without a word', [503, {}], 'Cannot get upcoming trips at the moment.'],
   ['no network', 'none', 'Network Error'],
+  ['an answer without a list', [200, {}], 'Cannot get upcoming trips at the moment.'],
 ])('%s is not taken for "no trips"', async (_, answer, upcomingError) => {
   const { upcoming } = start([200, { Trips: page(5) }], answer);
   callUpcomingTrips();
@@ -130,6 +131,13 @@ test.each<[string, TripsAnswer, string]>([
     lastPageCount: 0,
     upcomingError,
   });
+});
+
+test('a list that is null is an empty one', async () => {
+  const { upcoming } = start([200, { Trips: null }]);
+  callUpcomingTrips();
+  await settled();
+  expect(upcoming()).toMatchObject({ upcomingTrips: { Trips: [] }, upcomingError: undefined });
 });
 
 test('an answer for a list that was left is not stored, though its caller hears of it', async () => {

@@ -48,6 +48,26 @@ test('lounges stand by flight, in the order of the first passenger', () => {
   ]);
 });
 
+test('of two flights with one number each has its own lounges', () => {
+  const booked = booking(
+    true,
+    [onFlight('F0'), onFlight('F0', 'Sky Lounge')],
+    [onFlight('F0'), onFlight('F0')],
+  );
+  const flown = flights.map((one) => ({ ...one, flightNumber: 'F0' }));
+  booked.bookings![0]!.data!.contract = contract(trip('OUTBOUND', 470, flown));
+  const { loungeDetails } = getLoungeDetails(booked);
+  expect(
+    loungeDetails.map(({ flight: { orderID }, paxLoungeDetails }) => [
+      orderID,
+      ...paxLoungeDetails.map(({ loungeInfo }) => loungeInfo.purchasedLounge?.trim()),
+    ]),
+  ).toEqual([
+    [0, '', ''],
+    [1, 'Sky Lounge', ''],
+  ]);
+});
+
 test('buying begins where a lounge is still to be had', () => {
   const half = booking(true, [onFlight('F0', 'Sky Lounge'), onFlight('F1')]);
   const all = booking(true, [onFlight('F0', 'Sky Lounge'), onFlight('F1', 'Sky Lounge')]);

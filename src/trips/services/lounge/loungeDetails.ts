@@ -1,8 +1,10 @@
+import { routeText } from '../../domain/booking/flightSegments';
 import { getBooking, getFlowType } from '../../domain/booking/getBooking';
 import { getDLocalStatusFromConfirmation } from '../../domain/booking/localCurrency';
-import { getFlights } from '../../domain/booking/tripFlights';
+import { getFlightsV2 } from '../../domain/booking/tripFlights';
 import { isNonCardBooking } from '../../domain/payments/purchaseRules';
 import type { LoungeInfo, MaybeTrip, TripFlight } from '../../domain/records/confirmationTrip';
+import { type BoundFlight, flightsOfLounges } from './loungeFlights';
 
 type PaxLounges = { loungeInfo: LoungeInfo; paxId?: number };
 
@@ -29,20 +31,21 @@ export const getFirstSegmentWithUnPurchasedLounge = (segments: readonly LoungeSe
   segments.find(isStillForSale)?.flight.orderID ?? 0;
 
 function segmentsOf(trip: MaybeTrip, guid?: string | null): LoungeSegment[] {
-  const flights = getFlights(trip, guid);
-  const segments = new Map<string | undefined, LoungeSegment>();
-  for (const { paxId, loungeDetails } of getBooking(trip, guid).lounge?.passengerInfo ?? [])
-    for (const loungeInfo of loungeDetails ?? []) {
-      const { flightNumber, flightBoundType } = loungeInfo;
-      const flight = flights.find((one) => one.flightNumber === flightNumber);
+  const flights = getFlightsV2(trip, guid);
+  const segments = new Map<BoundFlight, LoungeSegment>();
+  for (const { paxId, loungeDetails } of getBooking(trip, guid).lounge?.passengerInfo ?? []) {
+    const flown = flightsOfLounges(loungeDetails, flights);
+    for (const [place, loungeInfo] of (loungeDetails ?? []).entries()) {
+      const flight = flown[place];
       if (!flight) continue;
-      const segment = segments.get(flightNumber) ?? {
-        flight: { ...flight, flightBoundType },
+      const segment = segments.get(flight) ?? {
+        flight: { ...flight, flightBoundType: loungeInfo.flightBoundType },
         paxLoungeDetails: [],
       };
       segment.paxLoungeDetails.push({ loungeInfo, paxId });
-      segments.set(flightNumber, segment);
+      segments.set(flight, segment);
     }
+  }
   return [...segments.values()];
 }
 
@@ -60,7 +63,7 @@ export function getLoungeDetails(trip?: MaybeTrip, guid?: string | null, isSelli
     loungeDetails,
     segmentsForTabbar: loungeDetails.map(({ flight }) => ({
       id: flight.orderID,
-      title: `${flight.sourceCity} - ${flight.destinationCity}`,
+      title: routeText(flight.sourceCity, flight.destinationCity),
     })),
     showLoungeOption:
       isSellingAllowed &&

@@ -1,7 +1,7 @@
-import { takeLatest } from 'redux-saga/effects';
 import { getBaseUrls } from '../../../kit/addresses/siteAddresses';
 import { logEvent } from '../../../kit/analytics/logMiniAppEvent';
 import { EventNames } from '../../../kit/analytics/tripsEventNames';
+import { takeLatest } from '../../../kit/store/guardedRuns';
 import { ANCILLARY_BOOKING_MEDIUM } from '../../domain/vocabulary/payments';
 import { createRequestEffect, isRefusal, RequestFailure } from '../frame/createRequestEffect';
 import { ApplicationId, XClientID } from '../frame/requestSources';

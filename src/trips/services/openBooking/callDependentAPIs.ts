@@ -1,4 +1,5 @@
-import { all, call } from 'redux-saga/effects';
+import { all, type CallEffect, call } from 'redux-saga/effects';
+import { logFailure } from '../../../common/safeLog';
 import { checkIfConfirmedUpcomingBooking } from '../../domain/booking/statusFlags';
 import { getCarRecommendationSearchCriteria } from '../../domain/offers/carRecommendation';
 import { setAncillary } from '../ancillaries/ancillaryCalls';
@@ -37,66 +38,80 @@ const load = <Request, Answer>(
   callback?: AnswerCallback<Answer>,
 ) => call(effect, { requestBody, callback: callback && whileInFront(callback) });
 
-/** The loads that depend on the kind of booking. */
-function* loadsOf(plan: DependentRequests) {
-  const { guid, tid, confirmationTrip, flowType, tripType, flightTripType, portalId } = plan;
-  const { frontBooking, profileUserId, uid } = plan;
+type Load = (plan: DependentRequests) => CallEffect | false | undefined;
 
-  if (plan.isSeatMapMiddleware)
-    yield load(GetSeatMap, { Guid: guid, confirmationTrip: confirmationTrip ?? undefined }, (result) =>
+const terminals = ({ guid, flightTripType }: DependentRequests, way?: TerminalRequest) =>
+  load(GetTerminalInfo, { guid, ...way }, (result) => setTerminalDetails(flightTripType, way, result));
+
+/** The loads of a booking. Which of them it needs depends on its kind. */
+const loads: readonly Load[] = [
+  ({ isSeatMapMiddleware, guid, confirmationTrip }) =>
+    isSeatMapMiddleware &&
+    load(GetSeatMap, { Guid: guid, confirmationTrip: confirmationTrip ?? undefined }, (result) =>
       fnCallbackSeatMapMiddleware(confirmationTrip, guid, result),
-    );
-  const { optionalServiceList, getPropensity } = plan;
-  yield load(
-    GetAncillariesData,
-    { transactionID: tid, optionalServiceList, flowType, getPropensity },
-    (result) => setAncillary(flowType, result),
-  );
-  yield load(GetAncillaryServiceLists, {});
-  const contractDetails = getContractDetailsFromConfirmation(confirmationTrip, guid);
-  yield load(GetSpecialServiceRequestsAvailability, { portalId, contractDetails });
-  if (plan.isBaggageMiddleware) {
-    const { enableBaggageFeePerBaggage } = plan;
-    yield load(GetBaggageData, { transactionGUID: guid, enableBaggageFeePerBaggage }, (result) =>
+    ),
+  ({ tid, optionalServiceList, flowType, getPropensity }) =>
+    load(GetAncillariesData, { transactionID: tid, optionalServiceList, flowType, getPropensity }, (result) =>
+      setAncillary(flowType, result),
+    ),
+  () => load(GetAncillaryServiceLists, {}),
+  ({ portalId, confirmationTrip, guid }) => {
+    const contractDetails = getContractDetailsFromConfirmation(confirmationTrip, guid);
+    return load(GetSpecialServiceRequestsAvailability, { portalId, contractDetails });
+  },
+  ({ isBaggageMiddleware, guid, enableBaggageFeePerBaggage }) =>
+    isBaggageMiddleware &&
+    load(GetBaggageData, { transactionGUID: guid, enableBaggageFeePerBaggage }, (result) =>
       baggageDataCallback(guid, result),
+    ),
+  ({ isHotelCrossSellMiddleware, frontBooking, tripType, profileUserId }) => {
+    const stay = getRecommendationPayload(frontBooking, tripType, profileUserId);
+    const isWanted = isHotelCrossSellMiddleware && isHotelRequestComplete(stay);
+    return isWanted && load(GetHotels, stay, fnCallbackHotelMiddleware);
+  },
+  ({ isCarCrossSellMiddleware, tid, tripType, flowType, ...plan }) => {
+    const car = getCarRecommendationSearchCriteria(
+      plan.confirmationTrip,
+      plan.guid,
+      plan.frontBooking,
+      plan.profileUserId,
+      plan.uid,
+      tid,
+      plan.flightTripType,
+      plan.portalId,
+      tripType,
+      flowType,
     );
-  }
-
-  const stay = getRecommendationPayload(frontBooking, tripType, profileUserId);
-  if (plan.isHotelCrossSellMiddleware && isHotelRequestComplete(stay))
-    yield load(GetHotels, stay, fnCallbackHotelMiddleware);
-  const car = getCarRecommendationSearchCriteria(
-    confirmationTrip,
-    guid,
-    frontBooking,
-    profileUserId,
-    uid,
-    tid,
-    flightTripType,
-    portalId,
-    tripType,
-    flowType,
-  );
-  if (plan.isCarCrossSellMiddleware && car.toCity)
-    yield load(GetSearchCriteria, car, (result) => carRecommendationsCallback(car, result));
-
-  if (plan.isBoardingMiddleware) {
+    const isWanted = isCarCrossSellMiddleware && Boolean(car.toCity);
+    return isWanted && load(GetSearchCriteria, car, (result) => carRecommendationsCallback(car, result));
+  },
+  ({ isBoardingMiddleware, tid, guid, confirmationTrip, tripType, profileUserId, portalId }) => {
     const isConfirmed = checkIfConfirmedUpcomingBooking(confirmationTrip, guid, tripType);
-    yield load(GetBoardingPassAvailability, { bGuid: guid, pGuid: profileUserId, portalId }, (result) =>
-      boardingPassAvailablityCallback(tid, guid, confirmationTrip, isConfirmed, result),
+    return (
+      isBoardingMiddleware &&
+      load(GetBoardingPassAvailability, { bGuid: guid, pGuid: profileUserId, portalId }, (result) =>
+        boardingPassAvailablityCallback(tid, guid, confirmationTrip, isConfirmed, result),
+      )
     );
-  }
-  if (plan.isDLocalBooking) yield load(GetCurrencyRatios, {});
-  yield load(GetInvoice, { bookingNumber: tid });
-  if (plan.isConfirmationPrintMiddleware) yield load(GetConfirmationPrint, { guid });
+  },
+  ({ isDLocalBooking }) => isDLocalBooking && load(GetCurrencyRatios, {}),
+  ({ tid }) => load(GetInvoice, { bookingNumber: tid }),
+  ({ isConfirmationPrintMiddleware, guid }) =>
+    isConfirmationPrintMiddleware && load(GetConfirmationPrint, { guid }),
+  (plan) => plan.isOutboundTerminalMiddleware && terminals(plan, plan.outboundTerminalPayload),
+  (plan) => plan.isInboundTerminalMiddleware && terminals(plan, plan.inboundTerminalPayload),
+];
 
-  const terminals = (way?: TerminalRequest) =>
-    load(GetTerminalInfo, { guid, ...way }, (result) => setTerminalDetails(flightTripType, way, result));
-  if (plan.isOutboundTerminalMiddleware) yield terminals(plan.outboundTerminalPayload);
-  if (plan.isInboundTerminalMiddleware) yield terminals(plan.inboundTerminalPayload);
+function* loadAlone(one: Load, plan: DependentRequests) {
+  try {
+    const effect = one(plan);
+    if (effect) yield effect;
+  } catch (error) {
+    logFailure('A load of the booking failed', error);
+  }
 }
 
 /** Runs all loads of a booking side by side. Each ends in its own slice, whatever becomes of the others. */
 export function* CallDependentAPIs({ payload }: { type?: string; payload?: DependentRequests }) {
-  if (payload) yield all([...loadsOf(payload)]);
+  if (payload) yield all(loads.map((one) => call(loadAlone, one, payload)));
 }

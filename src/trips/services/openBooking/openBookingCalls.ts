@@ -8,7 +8,7 @@ import {
   getRoutingPayloadSelector,
   getRoutingScreenSelector,
 } from '../../domain/state/tripsSelectors';
-import { dispatchTrips, tripsState } from '../../domain/state/tripsState';
+import { dispatchTrips, type TripsState, tripsState } from '../../domain/state/tripsState';
 import { type RoutePayload, updateRoute } from '../../shell/routing/routingActions';
 import { setShowBookingDetailsCoachMarksIcon } from '../../shell/tours/coachMarksActions';
 import {
@@ -17,8 +17,12 @@ import {
   getCurrencyRatios,
   updatePrevConfirmationTrip,
 } from '../confirmation/confirmationActions';
-import { isSameGuid, noteBooking, whileInFront } from '../frame/bookingInFront';
+import { isSameGuid, noteBooking, notedBooking, whileInFront } from '../frame/bookingInFront';
 import { getFrontBooking, resetFrontBooking } from '../lists/frontBookingActions';
+import { updateSelectedLoungeAccess } from '../lounge/loungeActions';
+import { getSelectedLoungeAccessSelector } from '../lounge/loungeSelectors';
+import { setSelectedSeats, setSelectedSeatsForCart } from '../seatMap/seatMapActions';
+import { getSeatsAddedIntoCartSelector, getSelectedSeatsSelector } from '../seatMap/seatMapSelectors';
 import { confirmationRequest } from './confirmationRequest';
 import { callOtherAPIsForLoadingAllBookingDetails } from './dependentRequests';
 import { resetBooking } from './resetBooking';
@@ -67,6 +71,13 @@ function takeOwnGuid(guid?: string, booking?: TripListItem | null): string | und
   return own;
 }
 
+/** What was chosen for the open booking and is kept with it alone: it stays when the same one is loaded anew. */
+const choiceOf = (state: TripsState) => [
+  setSelectedSeats({ selectedSeats: getSelectedSeatsSelector(state) ?? [] }),
+  setSelectedSeatsForCart({ selectedSeats: getSeatsAddedIntoCartSelector(state) ?? [] }),
+  updateSelectedLoungeAccess({ selectedLoungeAccess: getSelectedLoungeAccessSelector(state) ?? [] }),
+];
+
 /** Opens a booking. `onLoaded` runs when its entry in the lists is there; the details follow. */
 export function callBooking(
   guid?: string,
@@ -75,8 +86,10 @@ export function callBooking(
   skipReset = false,
   keepCoachMarksIcon = false,
 ): void {
+  const chosen = isSameGuid(guid, notedBooking()) ? choiceOf(tripsState()) : [];
   if (!skipReset) resetBooking();
   noteBooking(guid);
+  for (const choice of chosen) dispatchTrips(choice);
   if (keepPreviousConfirmation)
     dispatchTrips(updatePrevConfirmationTrip(getConfirmationSelector(tripsState())));
   dispatchTrips(

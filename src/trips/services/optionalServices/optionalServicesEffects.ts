@@ -1,5 +1,5 @@
-import { takeLatest } from 'redux-saga/effects';
 import { getBaseUrls } from '../../../kit/addresses/siteAddresses';
+import { takeLatest } from '../../../kit/store/guardedRuns';
 import { ANCILLARY_BOOKING_MEDIUM } from '../../domain/vocabulary/payments';
 import { createRequestEffect, isRefusal, RequestFailure } from '../frame/createRequestEffect';
 import { XClientID } from '../frame/requestSources';

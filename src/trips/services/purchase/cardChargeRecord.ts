@@ -1,5 +1,5 @@
+import { getISODateStringForCardExpiry } from '../../../common/cards/cardExpiry';
 import type { MaybeTrip } from '../../domain/records/confirmationTrip';
-import { getISODateStringForCardExpiry } from '../frame/tripDates';
 import type { NewCardDetails, SavedCardDetails } from './purchaseRecords';
 
 type CardCharge = {

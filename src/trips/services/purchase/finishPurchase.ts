@@ -5,8 +5,9 @@ import { isStillInFront } from '../frame/bookingInFront';
 import { reloadBookingAtHome } from '../homeCard/homeCardCalls';
 import { callConfirmation } from '../openBooking/openBookingCalls';
 import { followBuyer } from './followBuyer';
+import { isPaid, type PaidGood } from './paidGoods';
 import { isInDoubt } from './paymentDoubts';
-import { dropPaymentDoubt, paymentInDoubt } from './purchaseActions';
+import { dropPaymentDoubt, goodsPaid, paymentInDoubt } from './purchaseActions';
 
 export type PurchaseNotice = { text: string; icon: ReactElement };
 
@@ -15,7 +16,9 @@ export type PurchaseToFinish<Request, Result> = {
   booking: { guid?: string; portalId?: number; flightTripType?: number };
   /** Names all that is bought. What may have been bought before is not paid for again. */
   goods: readonly string[];
-  /** Those of them that may be bought though the booking does not show it, as when no answer has come. */
+  /** What was bought for certain. It stays so until the booking shows it, however late that is. */
+  bought: (result: Result) => readonly Omit<PaidGood, 'guid'>[];
+  /** Those of the goods that may be bought, as when no answer has come. */
   uncertain: (result: Result) => readonly string[];
   /** Whether this kind of purchase is under way. */
   isRunning: (state: TripsState) => unknown;
@@ -41,6 +44,7 @@ export type PurchaseToFinish<Request, Result> = {
 export function finishPurchase<Request, Result>({
   booking: { guid, portalId, flightTripType },
   goods,
+  bought,
   uncertain,
   isRunning,
   build,
@@ -52,7 +56,8 @@ export function finishPurchase<Request, Result>({
   close,
 }: PurchaseToFinish<Request, Result>): Request | undefined {
   // Read from the store: a quick second tap still comes from a page that was drawn before the first.
-  if (isRunning(tripsState()) || isInDoubt(tripsState(), guid, goods)) return undefined;
+  const state = tripsState();
+  if (isRunning(state) || isInDoubt(state, guid, goods) || isPaid(state, guid, goods)) return undefined;
   const request = build();
   if (!request) return undefined;
   const isStill = isStillInFront();
@@ -62,6 +67,8 @@ export function finishPurchase<Request, Result>({
     action(request, (result) => {
       const isInFront = isStill();
       const left = uncertain(result);
+      const paid = bought(result);
+      if (paid.length) dispatchTrips(goodsPaid(paid.map((good) => ({ ...good, guid }))));
       if (goods.length) dispatchTrips(dropPaymentDoubt({ guid, goods }));
       if (left.length) dispatchTrips(paymentInDoubt({ guid, goods: left, since: Date.now() }));
       const { text, icon } = feedback(result, isInFront);

@@ -22,6 +22,7 @@ function pay() {
   finishPurchase<CartPurchaseRequest, CartPurchaseResults>({
     booking: { guid: 'g' },
     goods,
+    bought: () => [],
     uncertain: ({ seatSelectionResult }) => (isAnswerLost(seatSelectionResult) ? goods : []),
     isRunning: () => false,
     build: () => ({ transactionGUID: 'g', transactionId: 812, bookSeatsList: [{}] as never }),

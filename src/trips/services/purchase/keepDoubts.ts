@@ -1,27 +1,44 @@
-import { call, put, select, takeEvery } from 'redux-saga/effects';
+import { call, put, select } from 'redux-saga/effects';
 import { mayStillRun } from '../../../common/mayStillRun';
 import { logFailure } from '../../../common/safeLog';
+import { takeEvery } from '../../../kit/store/guardedRuns';
 import { getDataFromLocalStorage, saveInLocalStorage } from '../../domain/state/tripsStorage';
+import { getPaidGoodsSelector, type PaidGood } from './paidGoods';
 import { getPaymentDoubtsSelector, type PaymentDoubt } from './paymentDoubts';
-import { paymentInDoubt, PurchaseActionTypes as types } from './purchaseActions';
+import { goodsPaid, paymentInDoubt, PurchaseActionTypes as types } from './purchaseActions';
 
-/** It names neither a person nor a card. */
-const KEY = 'PaymentDoubts';
+// They name neither a person nor a card.
+const DOUBTS = 'PaymentDoubts';
+const PAID = 'PaidGoods';
 
-const readKept = () =>
-  getDataFromLocalStorage<PaymentDoubt[]>(KEY).catch((error) => {
+const readKept = <Kept>(key: string) =>
+  getDataFromLocalStorage<Kept[]>(key).catch((error) => {
     logFailure('The device does not tell what may have been bought', error);
     return null;
   });
 
-function* keep(): Generator<unknown, void, PaymentDoubt[]> {
-  const doubts = yield select(getPaymentDoubtsSelector);
-  yield call(saveInLocalStorage, KEY, doubts.length ? doubts : undefined);
+function* keep(): Generator<unknown, void, readonly unknown[] | undefined> {
+  for (const [key, selector] of [
+    [DOUBTS, getPaymentDoubtsSelector],
+    [PAID, getPaidGoodsSelector],
+  ] as const) {
+    const list = yield select(selector);
+    yield call(saveInLocalStorage, key, list?.length ? list : undefined);
+  }
 }
 
-/** Whoever starts the app anew after a payment without an answer, or before the answer, does not pay again unwarned. */
-export function* keepDoubts(): Generator<unknown, void, PaymentDoubt[] | null> {
-  yield takeEvery([types.PAYMENT_IN_DOUBT, types.PAYMENT_DOUBT_DROPPED], keep);
-  for (const { guid, goods, since } of (yield call(readKept)) ?? [])
+/**
+ * Whoever starts the app anew after a payment without an answer, or before the answer, does not pay again unwarned. What
+ * was paid for stays paid for.
+ */
+export function* keepDoubts() {
+  const paid: PaidGood[] | null = yield call(readKept<PaidGood>, PAID);
+  const doubts: PaymentDoubt[] | null = yield call(readKept<PaymentDoubt>, DOUBTS);
+  yield takeEvery(
+    [types.PAYMENT_IN_DOUBT, types.PAYMENT_DOUBT_DROPPED, types.GOODS_PAID, types.PAID_GOODS_SHOWN],
+    keep,
+  );
+  if (paid?.length) yield put(goodsPaid(paid));
+  for (const { guid, goods, since } of doubts ?? [])
     if (mayStillRun(since)) yield put(paymentInDoubt({ guid, goods, since }));
 }

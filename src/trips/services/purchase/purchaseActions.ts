@@ -1,5 +1,6 @@
 import { named } from '../../../common/named';
 import type { TripsUser } from '../../shell/user/userActions';
+import type { Awaited, PaidGood } from './paidGoods';
 import type { PaymentDoubt } from './paymentDoubts';
 import type { CartPurchaseRequest, CartPurchaseResults } from './purchaseRecords';
 
@@ -10,6 +11,8 @@ export const PurchaseActionTypes = named(
   'PURCHASE_FROM_CART_FAILED',
   'PAYMENT_IN_DOUBT',
   'PAYMENT_DOUBT_DROPPED',
+  'GOODS_PAID',
+  'PAID_GOODS_SHOWN',
   'BUYER_LEFT',
 );
 
@@ -28,6 +31,15 @@ export const paymentInDoubt = (payload: PaymentDoubt) => ({
 /** The traveller wants to pay again for these, or nothing is uncertain about them any more. */
 export const dropPaymentDoubt = (payload: Pick<PaymentDoubt, 'guid' | 'goods'>) => ({
   type: PurchaseActionTypes.PAYMENT_DOUBT_DROPPED,
+  payload,
+});
+export const goodsPaid = (payload: readonly PaidGood[]) => ({
+  type: PurchaseActionTypes.GOODS_PAID,
+  payload,
+});
+/** One of the booking's lists tells of them by itself. */
+export const paidGoodsShown = (payload: { goods: readonly PaidGood[]; list: keyof Awaited }) => ({
+  type: PurchaseActionTypes.PAID_GOODS_SHOWN,
   payload,
 });
 /** The session ended before the buyer of something for this booking could read what came of it. */

@@ -1,9 +1,10 @@
-import { call, fork, put, takeEvery, takeLatest, takeLeading } from 'redux-saga/effects';
+import { call, fork, put } from 'redux-saga/effects';
 import { apiRequest, type HttpResult } from '../../../common/apiRequest';
 import { countDepartures } from '../../../common/person';
 import { logFailure } from '../../../common/safeLog';
 import { logEvent } from '../../../kit/analytics/logMiniAppEvent';
 import { EventNames } from '../../../kit/analytics/tripsEventNames';
+import { takeEvery, takeLatest, takeLeading } from '../../../kit/store/guardedRuns';
 import { PaymentTypeSelection } from '../../domain/vocabulary/payments';
 import { AncillaryActionTypes } from '../ancillaries/ancillaryActions';
 import { BaggageActionTypes } from '../baggage/baggageActions';

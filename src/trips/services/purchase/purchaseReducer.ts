@@ -1,6 +1,7 @@
 import { isSameGuid } from '../frame/bookingInFront';
 import { commonInitialState } from '../frame/commonState';
 import { createTripsReducer } from '../frame/createTripsReducer';
+import type { Awaited, PaidGood } from './paidGoods';
 import type { PaymentDoubt } from './paymentDoubts';
 import { PurchaseActionTypes as types } from './purchaseActions';
 
@@ -13,9 +14,11 @@ export type PurchaseState = {
   purchaseError?: string;
   /** They belong to the bookings, whoever looks at them. */
   doubts: readonly PaymentDoubt[];
+  /** What was paid for, until the booking's lists tell so. */
+  paid: readonly PaidGood[];
 };
 
-type Outcome = Omit<PurchaseState, 'doubts'>;
+type Outcome = Omit<PurchaseState, 'doubts' | 'paid'>;
 
 const outcome = (changes: Partial<Outcome>): Outcome => ({
   purchaseResult: undefined,
@@ -35,8 +38,13 @@ const withoutGoods = (
     return left.length ? [{ ...doubt, goods: left }] : [];
   });
 
+const withoutList = (good: PaidGood, list: keyof Awaited): PaidGood[] => {
+  const { [list]: _, ...awaited } = good.awaited;
+  return Object.keys(awaited).length ? [{ ...good, awaited }] : [];
+};
+
 export const PurchaseReducer = createTripsReducer<PurchaseState>(
-  { ...commonInitialState, ...outcome({}), doubts: [] },
+  { ...commonInitialState, ...outcome({}), doubts: [], paid: [] },
   {
     [types.PURCHASE_FROM_CART_REQUEST]: () => outcome({ purchaseLoader: true }),
     [types.PURCHASE_FROM_CART_SUCCESS]: (purchaseResult) => outcome({ purchaseResult }),
@@ -47,5 +55,19 @@ export const PurchaseReducer = createTripsReducer<PurchaseState>(
     [types.PAYMENT_DOUBT_DROPPED]: (certain: PaymentDoubt, { doubts }) => ({
       doubts: withoutGoods(doubts, certain),
     }),
+    [types.GOODS_PAID]: (goods: readonly PaidGood[], { paid, doubts }) => ({
+      // Nothing is uncertain about them any more.
+      doubts: goods.reduce((left, { guid, name }) => withoutGoods(left, { guid, goods: [name] }), doubts),
+      paid: [
+        ...paid.filter(
+          ({ guid, name }) => !goods.some((good) => good.name === name && isSameGuid(good.guid, guid)),
+        ),
+        ...goods,
+      ],
+    }),
+    [types.PAID_GOODS_SHOWN]: (
+      { goods, list }: { goods: readonly PaidGood[]; list: keyof Awaited },
+      { paid },
+    ) => ({ paid: paid.flatMap((good) => (goods.includes(good) ? withoutList(good, list) : [good])) }),
   },
 );

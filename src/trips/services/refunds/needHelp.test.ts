@@ -1,4 +1,5 @@
 import { settled, startTrips, type TripsAnswer } from '../../../../test/tripsServices';
+import { cookieStore } from '../../../platform/cookieStore';
 import { sendEmailReceipt } from '../emails/emailActions';
 import { EmailReceiptSaga } from '../emails/emailEffects';
 import { EmailReceiptReducer } from '../emails/emailReducers';
@@ -33,6 +34,18 @@ test('refunds are asked for with a token, which is fetched once', async () => {
     'Bearer VHx8',
   ]);
   expect(store.getState().RefundDetailsReducer?.refundDetails).toBe(details);
+});
+
+test('a token that the device does not keep serves all the same', async () => {
+  const set = jest.spyOn(cookieStore, 'set').mockRejectedValue(new Error('The domain does not fit'));
+  const { store, urls } = start([200, []]);
+  for (const guid of ['a', 'b']) {
+    store.dispatch(getRefundDetails({ guid }));
+    await settled();
+  }
+  set.mockRestore();
+  expect(urls().filter((url) => /\/[ab]$/.test(url))).toHaveLength(2);
+  expect(store.getState().RefundDetailsReducer).toMatchObject({ refundDetailsLoader: false });
 });
 
 test.each<[TripsAnswer, string | undefined]>([

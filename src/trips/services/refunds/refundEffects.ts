@@ -1,4 +1,4 @@
-import { takeLatest } from 'redux-saga/effects';
+import { takeLatest } from '../../../kit/store/guardedRuns';
 import { CategoryGuid, createNeedHelpEffect } from '../frame/createNeedHelpEffect';
 import { isRefusal } from '../frame/createRequestEffect';
 import { type NeedHelpAction, RefundDetailsActionTypes as types } from './refundActions';

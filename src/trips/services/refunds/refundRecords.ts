@@ -1,20 +1,19 @@
-import once from 'lodash/once';
 import { lazyRecord } from '../../../common/lazyRecord';
 import type { NeedHelpAction, RefundDetails, RefundLine } from './refundActions';
 
 const texts = () => globalThis.iLn.SelfServeResources;
 
-/** The words by which the service tells how far a refund is. */
+/** The words by which the service tells how far a refund is, whatever the language. */
 export const RefundStatus = lazyRecord({
   IN_PROCESS: () => texts().RefundStatusInProcess,
   PROCESSED: () => texts().RefundStatusProcessed,
 });
 
 /** The legend above the refunds. */
-export const RefundStatusList = once(() => [
+export const RefundStatusList = () => [
   { id: RefundStatus.PROCESSED, status: texts().ReceiptRefunded, color: '#008A04' },
   { id: RefundStatus.IN_PROCESS, status: texts().ReceiptRefundInProcess, color: '#E1A710' },
-]);
+];
 
 export const RefundPaymentMethod = { CREDIT_CARD: 'CREDITCARD' } as const;
 export const NeedHelpActionTypes = { REFUND_DETAILS: 'SHOW_REFUND_DETAILS' } as const;

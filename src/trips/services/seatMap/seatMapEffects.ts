@@ -1,5 +1,6 @@
-import { call, takeLatest } from 'redux-saga/effects';
+import { call } from 'redux-saga/effects';
 import { getBaseUrls } from '../../../kit/addresses/siteAddresses';
+import { takeLatest } from '../../../kit/store/guardedRuns';
 import type { SeatMapResponse } from '../../domain/records/seatMapResponse';
 import {
   createRequestEffect,
@@ -11,6 +12,7 @@ import {
 } from '../frame/createRequestEffect';
 import { endedBy } from '../frame/endedBy';
 import { forgettingCard } from '../payment/forgettingCard';
+import { withPaidSeats } from '../purchase/paidInOffers';
 import { type SeatMapRequest, type SeatPurchase, SeatMapActionTypes as types } from './seatMapActions';
 import { fnCallbackSeatMapMiddleware } from './seatMapEvents';
 import { seatPurchaseBody } from './seatPurchaseBody';
@@ -32,9 +34,13 @@ const seatMap = (
       data: { Guid: guidOf(request) },
     };
   },
+  reading: { keepsNull: true, lists: ['SeatRows', 'SeatColumns'] },
   isFailure: isRefusal,
   noAnswer: 'Not getting response from Post Booking Seat Availability API.',
-  done: (answer) => ({ type: updated, payload: { seatMap: answer } }),
+  done: (answer, request) => ({
+    type: updated,
+    payload: { seatMap: withPaidSeats(answer, guidOf(request)) },
+  }),
   failed,
   defaultError: 'Post Booking Seat Availability API failure.',
 });

@@ -1,5 +1,5 @@
 import type { SeatMapResponse } from '../../domain/records/seatMapResponse';
-import { withoutBoughtSeats } from '../../domain/seats/seatOffer';
+import { stillFreeSeats } from '../../domain/seats/seatOffer';
 import { getSitTogetherForSeatMap, type SitTogetherMap } from '../../domain/seats/seatsTogether';
 import type { SelectedSeat } from '../../domain/seats/selectedSeats';
 import { commonInitialState } from '../frame/commonState';
@@ -59,8 +59,8 @@ export const SeatMapReducer = createTripsReducer<SeatMapState>(
     ),
     [types.UPDATE_SEAT_MAP]: ({ seatMap }, { selectedSeats, seatsAddedIntoCart }) => ({
       seatMap,
-      selectedSeats: withoutBoughtSeats(selectedSeats, { ...seatMap }),
-      seatsAddedIntoCart: withoutBoughtSeats(seatsAddedIntoCart, { ...seatMap }),
+      selectedSeats: stillFreeSeats(selectedSeats, { ...seatMap }),
+      seatsAddedIntoCart: stillFreeSeats(seatsAddedIntoCart, { ...seatMap }),
       sitTogetherData: getSitTogetherForSeatMap({ ...seatMap }),
       seatMapLoader: false,
       seatMapError: undefined,

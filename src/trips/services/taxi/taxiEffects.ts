@@ -1,6 +1,6 @@
-import { takeLatest } from 'redux-saga/effects';
 import { BookingSource } from '../../../common/tables/bookingSources';
 import { getBaseUrls } from '../../../kit/addresses/siteAddresses';
+import { takeLatest } from '../../../kit/store/guardedRuns';
 import { PortalID } from '../../domain/vocabulary/bookingKinds';
 import { inQuery } from '../frame/addressValues';
 import { createRequestEffect, RequestFailure } from '../frame/createRequestEffect';

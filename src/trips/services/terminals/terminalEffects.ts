@@ -1,5 +1,5 @@
-import { takeEvery } from 'redux-saga/effects';
 import { getBaseUrls } from '../../../kit/addresses/siteAddresses';
+import { takeEvery } from '../../../kit/store/guardedRuns';
 import type { FlightTerminals } from '../../domain/records/flightTerminals';
 import { guidInAddress, inQuery } from '../frame/addressValues';
 import { createRequestEffect, RequestFailure } from '../frame/createRequestEffect';

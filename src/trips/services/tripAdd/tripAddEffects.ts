@@ -1,13 +1,15 @@
-import { call, takeLatest } from 'redux-saga/effects';
+import { call } from 'redux-saga/effects';
 import { getBaseUrls } from '../../../kit/addresses/siteAddresses';
 import { logEvent } from '../../../kit/analytics/logMiniAppEvent';
 import { EventNames } from '../../../kit/analytics/tripsEventNames';
+import { takeLatest } from '../../../kit/store/guardedRuns';
 import type { TripAddProduct } from '../../domain/records/tripAddProducts';
 import { TripAddProductCategory } from '../../domain/vocabulary/additionalServices';
 import { ANCILLARY_BOOKING_MEDIUM } from '../../domain/vocabulary/payments';
 import { createRequestEffect, type EffectInput } from '../frame/createRequestEffect';
 import { endedBy } from '../frame/endedBy';
 import { ApplicationId } from '../frame/requestSources';
+import { withPaidExtras } from '../purchase/paidInOffers';
 import { type TripAddAnswer, type TripAddRequest, TripAddExtrasActionTypes as types } from './tripAddActions';
 
 function logOffer(products: readonly TripAddProduct[]): void {
@@ -33,11 +35,13 @@ const requestOffer = createRequestEffect<TripAddRequest, TripAddAnswer>({
     },
   }),
   error: (error) => logEvent(EventNames.TRIP_ADD_EXTRAS_API_FAILURE, {}, { error }),
+  reading: { untouched: ['Pricing', 'BundledPricing'] },
   isFailure: ({ response }) => !response?.Offer,
   noAnswer: 'No Response for Trip Add API',
-  done: ({ Offer }) => {
-    logOffer(Offer?.Products ?? []);
-    return { type: types.UPDATE_TRIP_ADD_EXTRAS, payload: { tripAddDetails: Offer } };
+  done: ({ Offer }, { TransactionGuid }) => {
+    const tripAddDetails = withPaidExtras(Offer, TransactionGuid);
+    logOffer(tripAddDetails?.Products ?? []);
+    return { type: types.UPDATE_TRIP_ADD_EXTRAS, payload: { tripAddDetails } };
   },
   failed: types.FAILED_TRIP_ADD_EXTRAS,
   defaultError: 'Trip Add API failure.',

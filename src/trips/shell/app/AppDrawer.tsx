@@ -1,32 +1,23 @@
 import { StyleSheet, View } from 'react-native';
 import { normalizeHeight, normalizeWidth } from '../../../common/normalize';
 import { logFailure } from '../../../common/safeLog';
+import { endSession } from '../../../common/signIn/endSession';
 import { Touchable } from '../../../kit/controls/Touchable';
 import { ResponsiveText } from '../../../kit/text/ResponsiveText';
 import { useKitColors } from '../../../kit/theme/look';
 import { dispatchTrips } from '../../domain/state/tripsState';
-import { CookieName, clearCookie } from '../../services/frame/siteCookies';
-import { resetStore } from '../global/globalActions';
+import { clearCookie } from '../../services/frame/siteCookies';
 import { useTripsSelector } from '../store/hooks';
 import { updateUser } from '../user/userActions';
 import { getUserSelector } from '../user/userSelectors';
-import { StateMap } from './stateMap';
-
-const session = [
-  CookieName.X_SESSION_TOKEN,
-  CookieName.X_USER,
-  CookieName.X_DOMAIN_ID,
-  CookieName.X_AUTH_TYPE,
-];
+import { openSignIn } from './openSignIn';
 
 async function signOut(): Promise<void> {
-  for (const name of session) await clearCookie(name);
+  await endSession(clearCookie);
   dispatchTrips(updateUser());
 }
 
-type AppDrawerProps = {
-  navigation: { navigate(route: string): void; closeDrawer(): void };
-};
+type AppDrawerProps = { navigation: { closeDrawer(): void } };
 
 /** The one thing to do there: sign in, or out. */
 export function AppDrawer({ navigation }: AppDrawerProps) {
@@ -38,8 +29,7 @@ export function AppDrawer({ navigation }: AppDrawerProps) {
     navigation.closeDrawer();
     try {
       if (isSignedIn) return await signOut();
-      dispatchTrips(resetStore());
-      navigation.navigate(StateMap.UNAUTH);
+      openSignIn();
     } catch (error) {
       logFailure('Drawer Error', error);
     }

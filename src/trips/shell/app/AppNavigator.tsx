@@ -2,7 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import { useEffect } from 'react';
 import { dispatchTrips } from '../../domain/state/tripsState';
 import { setSelfServeShown } from '../global/globalActions';
-import { navigateToSelfServe } from '../routing/navigateToSelfServe';
+import { bringToFrontLater, navigateToSelfServe } from '../routing/navigateToSelfServe';
 import { AuthDrawerNavigator } from './AuthDrawerNavigator';
 import { isMainApp } from './isMainApp';
 import { TripsStackNavigator } from './TripsStackNavigator';
@@ -12,8 +12,12 @@ export function AppNavigator({ selfServShown = false }: { selfServShown?: boolea
   const navigation = useNavigation<{ navigate(screen: string): void }>();
   useEffect(() => dispatchTrips(setSelfServeShown(selfServShown)), [selfServShown]);
   useEffect(() => {
-    globalThis.navigateToSelfServe = (screen, payload) => navigateToSelfServe(navigation, screen, payload);
+    const bringToFront: typeof bringToFrontLater = (...target) => navigateToSelfServe(navigation, ...target);
+    globalThis.navigateToSelfServe = bringToFront;
     globalThis.refreshApp?.();
+    return () => {
+      if (globalThis.navigateToSelfServe === bringToFront) globalThis.navigateToSelfServe = bringToFrontLater;
+    };
   }, [navigation]);
   return isMainApp() ? <TripsStackNavigator /> : <AuthDrawerNavigator />;
 }

@@ -1,4 +1,5 @@
 import { type ReactNode, useEffect } from 'react';
+import { countDepartures } from '../../../common/person';
 import { logFailure } from '../../../common/safeLog';
 import { dispatchTrips } from '../../domain/state/tripsState';
 import { createCookie } from '../../services/frame/siteCookies';
@@ -8,9 +9,10 @@ import { getCulture, getSessionToken, getUid, getVqTraveler, getVqTravelerObj } 
 import { getUserSelector } from '../user/userSelectors';
 
 async function shareSession(): Promise<void> {
+  const departures = countDepartures();
   const token = await getSessionToken();
-  // The site's older pages know the session by this name.
-  if (token.trim()) await createCookie('ASP.NET_SessionId', token);
+  // The site's older pages know the session by this name. It is not written back for somebody who has just left.
+  if (token.trim() && departures === countDepartures()) await createCookie('ASP.NET_SessionId', token);
 }
 
 const readTraveler = async () => dispatchTrips(setVqTravler(getVqTravelerObj(await getVqTraveler())));

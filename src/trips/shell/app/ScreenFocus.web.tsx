@@ -1,7 +1,7 @@
 import { useIsFocused, useNavigation } from '@react-navigation/native';
 import { type ReactNode, useEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { focusHeading } from '../../../common/ui/focusHeading';
+import { focusHeading, HEADING } from '../../../common/ui/focusHeading';
 
 type ScreenFocusProps = {
   /** What a screen without a heading is called. */
@@ -12,10 +12,15 @@ type ScreenFocusProps = {
 const DIALOG = '[aria-modal="true"]';
 const ROUND_MS = 100;
 
+/** A first heading far down is that of a section: what belongs above it is loading, or could not be loaded. */
+const lacksTop = (screen: HTMLElement) =>
+  (screen.querySelector(HEADING)?.getBoundingClientRect().top ?? 0) > window.innerHeight / 2;
+
 /** As soon as the screen has its heading, unless something else has taken the focus by then. */
 function leadInto(screen: HTMLElement): () => void {
   const timer = setInterval(() => {
-    if (document.activeElement !== document.body || focusHeading(screen)) clearInterval(timer);
+    const isElsewhere = document.activeElement !== document.body;
+    if (isElsewhere || (!lacksTop(screen) && focusHeading(screen))) clearInterval(timer);
   }, ROUND_MS);
   return () => clearInterval(timer);
 }

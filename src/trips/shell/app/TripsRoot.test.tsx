@@ -1,8 +1,11 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import axios from 'axios';
+import axios, { type InternalAxiosRequestConfig } from 'axios';
+import { useState } from 'react';
 import { Image, Text } from 'react-native';
 import { createCookie, readCookieNow } from '../../../common/deviceCookies';
+import { updateSettings } from '../../../entry/hostSettings';
 import { tripsRoutes } from '../../../entry/tripsRoutes';
+import { useKitColors } from '../../../kit/theme/look';
 import { dispatchTrips, tripsState } from '../../domain/state/tripsState';
 import { setChatbotVisible } from '../chat/chatActions';
 import { setCoachMarksShown } from '../tours/coachMarksActions';
@@ -18,7 +21,18 @@ jest.mock('../../../platform/backButton', () => ({
   },
 }));
 
-const Lists = () => <Text>The lists</Text>;
+/** Draws in the host's language, and counts how often it was mounted. */
+let mounted = 0;
+function Lists() {
+  useKitColors();
+  useState(() => ++mounted);
+  return (
+    <>
+      <Text>The lists</Text>
+      <Text>{globalThis.iLn.SelfServeResources.Upcoming}</Text>
+    </>
+  );
+}
 const Login = () => <Text>The form</Text>;
 const hostScreens: string[] = [];
 
@@ -63,9 +77,31 @@ describe('inside a host', () => {
     act(() => setUserDetails({ FirstName: 'Sam', PersonId: 7 }));
     await wait();
     expect(readCookieNow('__vName')).toBe('Sam');
+
+    // The host stores the next session before it tells who has it.
+    await createCookie('X-SessionToken', 'T-2');
+    act(() => setUserDetails({ FirstName: 'Kim', PersonId: 8 }));
+    await wait();
+    const kept = ['__vName', 'ASP.NET_SessionId', 'X-SessionToken'];
+    expect(kept.map(readCookieNow)).toEqual(['Kim', 'T-2', 'T-2']);
+    await createCookie('X-SessionToken', '', -1);
+    act(() => setUserDetails());
+    await wait();
+    expect(kept.map(readCookieNow)).toEqual([null, null, null]);
+    act(() => setUserDetails({ FirstName: 'Sam', PersonId: 7 }));
+    await wait();
+
     for (const tab of ['Rewards', 'Search', 'Trips']) fireEvent.press(screen.getByLabelText(tab));
     expect(hostScreens).toEqual(['signin', 'rewards', 'homeScreen']);
     expect(screen.getByText('The lists')).toBeTruthy();
+  });
+
+  test('a screen follows the language without beginning anew', () => {
+    const mountedBefore = mounted;
+    act(() => updateSettings('culture', 'fr-CA'));
+    expect(screen.getByText('À venir')).toBeTruthy();
+    expect(mounted).toBe(mountedBefore);
+    act(() => updateSettings('culture', 'en-US'));
   });
 
   test("the phone's back button takes away what lies on top", () => {
@@ -106,8 +142,15 @@ test('alone the app finds the session in the cookies, and its drawer ends it', a
 
   await press('hamburger-action');
   expect(screen.getByText('Sign Out')).toBeTruthy();
+  const session = ['X-SessionToken', 'ASP.NET_SessionId', '__vName', 'nht'];
+  await createCookie('nht', 'N-1');
+  expect(session.map(readCookieNow)).toEqual(['T-1', 'T-1', 'Sam Rivera', 'N-1']);
+  const ask = jest.spyOn(axios.defaults, 'adapter' as never);
   await press('drawer-item');
-  expect([readCookieNow('X-SessionToken'), tripsState().UserReducer?.user]).toEqual([null, undefined]);
+  expect(session.map(readCookieNow)).toEqual([null, null, null, null]);
+  expect(tripsState().UserReducer?.user).toBeUndefined();
+  const [asked] = ask.mock.calls.flat() as InternalAxiosRequestConfig[];
+  expect([asked?.url, asked?.headers['X-SessionToken']]).toEqual([expect.stringMatching(/SignOut$/), 'T-1']);
   expect(screen.getByText('The lists')).toBeTruthy();
 
   await press('hamburger-action');

@@ -2,7 +2,7 @@ import { DefaultTheme, NavigationContainer } from '@react-navigation/native';
 import { useEffect } from 'react';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
-import { useRefreshCount } from '../../../common/mountedRoots';
+import { RefreshProvider, useRefreshCount } from '../../../common/mountedRoots';
 import { startMetrics } from '../../../common/ui/startMetrics';
 import { prefetch } from '../../../kit/addresses/pictureAddresses';
 import { useKitColors } from '../../../kit/theme/look';
@@ -24,7 +24,7 @@ type TripsRootProps = {
 
 /** The Trips app as the host mounts it: inside the host's tabs, or as an app of its own. */
 export function App({ selfServShown, parentStore }: TripsRootProps) {
-  useRefreshCount();
+  const refreshCount = useRefreshCount();
   // The screens below read it while they are drawn.
   globalThis.selfServeParentReducers = { ...parentStore?.getState() };
   useEffect(prefetch, []);
@@ -35,22 +35,24 @@ export function App({ selfServShown, parentStore }: TripsRootProps) {
   return (
     <SafeAreaProvider initialMetrics={startMetrics}>
       <Provider store={store}>
-        <NavigationContainer
-          ref={navigationRef}
-          theme={{ ...DefaultTheme, colors: { ...DefaultTheme.colors, background: Background } }}
-          documentTitle={{ enabled: false }}
-        >
-          <StatusBar selfServShown={selfServShown} />
-          <AuthWrapper>
-            <LandingWrapper>
-              <CoachMarkWrapper>
-                <ChatbotWrapper>
-                  <AppNavigator selfServShown={selfServShown} />
-                </ChatbotWrapper>
-              </CoachMarkWrapper>
-            </LandingWrapper>
-          </AuthWrapper>
-        </NavigationContainer>
+        <RefreshProvider value={refreshCount}>
+          <NavigationContainer
+            ref={navigationRef}
+            theme={{ ...DefaultTheme, colors: { ...DefaultTheme.colors, background: Background } }}
+            documentTitle={{ enabled: false }}
+          >
+            <StatusBar selfServShown={selfServShown} />
+            <AuthWrapper>
+              <LandingWrapper>
+                <CoachMarkWrapper>
+                  <ChatbotWrapper>
+                    <AppNavigator selfServShown={selfServShown} />
+                  </ChatbotWrapper>
+                </CoachMarkWrapper>
+              </LandingWrapper>
+            </AuthWrapper>
+          </NavigationContainer>
+        </RefreshProvider>
       </Provider>
     </SafeAreaProvider>
   );

@@ -1,5 +1,6 @@
 import { openChatbot } from '../chat/chatCalls';
 import type { ChatRequest } from '../chat/chatRecords';
+import { bringToFrontLater } from '../routing/navigateToSelfServe';
 import type { HostLink } from '../routing/routingActions';
 import { openBookingSection, openDeepLink } from '../routing/routingCalls';
 import type { TripsUser } from '../user/userActions';
@@ -12,11 +13,16 @@ export function publishHostBridge(): void {
   Object.assign(globalThis, {
     setUserDetails: (user?: TripsUser | null) => setUserDetails(user),
     setSelfServeUserLoader: (isLoading: boolean) => setSelfServeUserLoader(isLoading),
+    navigateToSelfServe: (screen?: string, link?: HostLink) => bringToFrontLater(screen, link),
     openSelfServDeeplink: (link?: HostLink) => openDeepLink(link),
     openSelfServeBookingSection: (link?: HostLink) => openBookingSection(link),
     openSelfServeChatbot: (request?: ChatRequest, fromMainApp?: boolean) => openChatbot(request, fromMainApp),
     // States that the debug menu forces end with the process.
     selfServeDebugOptions: {},
+  });
+  Object.defineProperty(globalThis, 'paymentValidationMessages', {
+    configurable: true,
+    get: () => (globalThis.iLn?.SelfServeResources as Record<string, unknown>)?.paymentValidationMessages,
   });
   const { addAttribute = ignore, logEvent = ignore } = globalThis.paymentSdk ?? {};
   globalThis.paymentSdk = Object.assign(globalThis.paymentSdk ?? {}, { addAttribute, logEvent });

@@ -2,6 +2,8 @@ import { StyleSheet, View } from 'react-native';
 import { normalizeHeight, normalizeWidth } from '../../../common/normalize';
 import { getParsedData } from '../../../common/parsedData';
 import { isAndroid } from '../../../common/platformValues';
+import { logFailure } from '../../../common/safeLog';
+import { ErrorBoundary } from '../../../common/ui/ErrorBoundary';
 import { logEvent } from '../../../kit/analytics/logMiniAppEvent';
 import { EventNames } from '../../../kit/analytics/tripsEventNames';
 import { getCCDForBooking, getCCVFromConfirmation } from '../../domain/booking/statusFlags';
@@ -57,8 +59,17 @@ function useIsChatAbout(guid?: string): boolean {
   return !chatGuid || [chatGuid, exchangedFor].some((one) => isSameGuid(one, guid));
 }
 
-/** The chat's way in, below the header of a booking. */
-export function BookingChatBox() {
+/** The chat's way in, below the header of a booking. Over it stands the whole app, which stays when it fails. */
+export const BookingChatBox = () => (
+  <ErrorBoundary
+    shown={useTripsSelector(getConfirmationSelector)}
+    onError={(error) => logFailure('The chat box of a booking failed', error)}
+  >
+    <ChatBox />
+  </ErrorBoundary>
+);
+
+function ChatBox() {
   const { guid, isCardDeclined, open } = useBookingChat();
   const isAboutThis = useIsChatAbout(guid);
   const agentMessage = useTripsSelector(getAgentMsgDisplaySelector);

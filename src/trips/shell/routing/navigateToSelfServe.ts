@@ -34,11 +34,16 @@ export function navigateToSelfServe(
   if (guid) {
     const route = getDeepLinkRedirection(deepLinkType || DeepLinkType.CONFIRMATION, guid, url);
     dispatchTrips(updateRoute(route.screen, { ...route.payload, originalDeeplinkPayload: payload }));
-    if (screen === screenMap.BOOKING && route.screen === screen && !getUserSelector(tripsState())) {
-      // The lists ask to sign in, and lead on from there.
+    const isWayOpen = navigation && getUserSelector(tripsState());
+    if (screen === screenMap.BOOKING && route.screen === screen && !isWayOpen) {
+      // The lists ask to sign in where that is needed, and lead on from there.
       dispatchTrips(updateIsRoutingInProgress(true));
       screen = screenMap.TRIPS;
     }
   }
   if (screen) navigation?.navigate(screen);
 }
+
+/** For a host that calls before the screens are there: the lists lead on as soon as they are. */
+export const bringToFrontLater = (screenKey?: string, payload?: HostLink): void =>
+  navigateToSelfServe(undefined, screenKey, payload);

@@ -3,7 +3,7 @@ import { getIsRoutingInProgress } from '../../domain/state/tripsSelectors';
 import { GlobalReducer } from '../global/globalReducer';
 import { updateUser } from '../user/userActions';
 import { UserReducer } from '../user/userReducer';
-import { navigateToSelfServe } from './navigateToSelfServe';
+import { bringToFrontLater, navigateToSelfServe } from './navigateToSelfServe';
 import { updateBookingDetailsOpenLoggedEvents } from './routingActions';
 import {
   checkIsSeatmapOpenedFromDeeplink,
@@ -83,6 +83,13 @@ test('whoever has to sign in first is led to the booking afterwards', () => {
   expect(getIsRoutingInProgress(store.getState())).toBe(false);
   store.dispatch(updateUser({ PersonId: 7 }));
   expect(getIsRoutingInProgress(store.getState())).toBe(true);
+});
+
+test('what the host asks for before the screens are there is kept for them', () => {
+  const { store } = start();
+  store.dispatch(updateUser({ PersonId: 7 }));
+  bringToFrontLater('booking', { guid });
+  expect(store.getState().RoutingReducer).toMatchObject({ isRoutingInProgress: true, screen: 'Booking' });
 });
 
 test('an event of an opened booking is noted once', () => {

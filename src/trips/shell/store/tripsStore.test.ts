@@ -1,3 +1,4 @@
+import { tellWhoIsSignedIn } from '../../../common/person';
 import { dispatchTrips, tripsState } from '../../domain/state/tripsState';
 import { setCulture, setVqTravler } from '../global/globalActions';
 import { setUserDetails } from '../user/userCalls';
@@ -26,4 +27,8 @@ test('the first call of the host makes the store; nothing of who leaves it stays
     GlobalReducer: { culture: 'en-US' },
     UpComingReducer: { upcomingPage: 0 },
   });
+
+  // In the flight app, which tells this store nothing.
+  tellWhoIsSignedIn(null);
+  expect(tripsState().UserReducer?.user).toBeUndefined();
 });

@@ -1,8 +1,15 @@
-import { onPersonLeft, type Personal, personLeft, resetOnPersonLeft } from '../../../common/person';
+import {
+  isAnotherPerson,
+  onPersonLeft,
+  type Personal,
+  personLeft,
+  resetOnPersonLeft,
+} from '../../../common/person';
 import { createEffectStore } from '../../../kit/store/createEffectStore';
 import type { ReducerMap } from '../../../kit/store/createReducerManager';
 import { provideTripsStore, type TripsState } from '../../domain/state/tripsState';
 import { personalBoardingPass } from '../../services/boardingPass/boardingPassReducer';
+import { type TripsUser, updateUser } from '../user/userActions';
 import { rootReducer } from './rootReducer';
 import { rootSaga } from './rootSaga';
 
@@ -36,7 +43,13 @@ const forgetful = (slices: ReducerMap): ReducerMap =>
 export function configureStore() {
   const store = createEffectStore<TripsState>(forgetful(rootReducer()), rootSaga);
   provideTripsStore(store);
-  onPersonLeft(() => store.dispatch(personLeft()));
+  onPersonLeft((present) => {
+    store.dispatch(personLeft());
+    // It may have happened in the flight app, which tells this store nothing.
+    const user = store.getState().UserReducer?.user;
+    if (user && (!present || isAnotherPerson(present, user)))
+      store.dispatch(updateUser(present ? ({ ...present } as TripsUser) : undefined));
+  });
   return store;
 }
 

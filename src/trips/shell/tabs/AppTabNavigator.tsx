@@ -8,6 +8,7 @@ import { useKitColors } from '../../../kit/theme/look';
 import type { Palette } from '../../../kit/theme/palette';
 import { getIsRoutingInProgress } from '../../domain/state/tripsSelectors';
 import { dispatchTrips } from '../../domain/state/tripsState';
+import { openSignIn } from '../app/openSignIn';
 import { tripsScreens } from '../app/screenTable';
 import { setIsSelfServe } from '../global/globalActions';
 import { appTabSwitchMap, goToHostScreen } from '../routing/hostScreens';
@@ -56,7 +57,8 @@ export function AppTabNavigator() {
 
   const leaveFor = (stack: string) => {
     dispatchTrips(setIsSelfServe(false));
-    goToHostScreen(stack === stackMap.REWARDS_STACK && !isSignedIn ? stackMap.SIGN_IN_STACK : stack);
+    if (stack === stackMap.REWARDS_STACK && !isSignedIn) openSignIn();
+    else goToHostScreen(stack);
   };
   return (
     <Tabs.Navigator
@@ -67,7 +69,7 @@ export function AppTabNavigator() {
         headerShown: false,
         tabBarShowLabel: false,
         tabBarHideOnKeyboard: Platform.OS === 'android',
-        tabBarStyle: isRouting ? { display: 'none' } : barStyle(isLight),
+        tabBarStyle: isRouting || rows.length < 2 ? { display: 'none' } : barStyle(isLight),
         tabBarIconStyle: {
           width: width / Math.max(rows.length, 1),
           height: '100%',

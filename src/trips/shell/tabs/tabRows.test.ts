@@ -1,6 +1,9 @@
 import { updateSettings } from '../../../entry/hostSettings';
 import { currentTabs } from './tabRows';
 
+beforeEach(() => {
+  globalThis.navigateToScreen = () => {};
+});
 afterEach(() => updateSettings('portal', 'US'));
 
 test.each([
@@ -18,4 +21,9 @@ test.each([
   const texts = globalThis.iLn.SelfServeResources;
   expect(rows.map(({ label }) => label(texts, false)).join(' ')).toBe(tabs);
   expect(isLight).toBe(Boolean(look?.startsWith('variation')));
+});
+
+test('where nobody follows a press on them, there are no tabs of a host', () => {
+  globalThis.navigateToScreen = undefined;
+  expect(currentTabs().rows.map(({ id }) => id)).toEqual(['trips-stack-navigator']);
 });

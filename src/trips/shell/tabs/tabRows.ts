@@ -51,5 +51,8 @@ export function currentTabs(): { isLight: boolean; rows: readonly TabRow[] } {
     globalThis.selfServeParentReducers?.globalSettingsReducer ?? {};
   const isLight = homeScreenUpdate === 'variation1' || homeScreenUpdate === 'variation2';
   const missing = missingTabs(kestrovaWalletEnabled);
-  return { isLight, rows: (isLight ? stacksV2 : stacks).filter(({ name }) => !missing.includes(name)) };
+  // A tab of the host would be dead where nobody follows a press on it.
+  const isAlive = (name: string) => Boolean(globalThis.navigateToScreen) || name === stackMap.TRIPS_STACK;
+  const rows = (isLight ? stacksV2 : stacks).filter(({ name }) => !missing.includes(name) && isAlive(name));
+  return { isLight, rows };
 }

@@ -1,7 +1,9 @@
-import { all, call, takeEvery, takeLatest } from 'redux-saga/effects';
+import { all, call } from 'redux-saga/effects';
 import { apiRequest, type HttpResult } from '../../../common/apiRequest';
-import { tellWhoIsSignedIn } from '../../../common/person';
+import { countDepartures, tellWhoIsSignedIn } from '../../../common/person';
+import { logFailure } from '../../../common/safeLog';
 import { getBaseUrls } from '../../../kit/addresses/siteAddresses';
+import { takeEvery, takeLatest } from '../../../kit/store/guardedRuns';
 import {
   type AnswerCallback,
   createRequestEffect,
@@ -36,13 +38,19 @@ export const GetUser = createRequestEffect<object, TripsUser>({
 type TokenAnswer = { token?: string };
 
 async function fetchToken(callback?: AnswerCallback<TokenAnswer>): Promise<void> {
+  const departures = countDepartures();
   const { response } = await apiRequest<TokenAnswer>(
     `${getBaseUrls().NEED_HELP}/Users/authenticate`,
     { method: 'POST', responseType: 'json', headers: await needHelpAuthHeaders() },
     callback,
   );
-  if (response?.token)
+  if (!response?.token || departures !== countDepartures()) return;
+  try {
     await createCookie(CookieName.NEED_HELP_TOKEN, response.token, NeedHelpTokenExpiryInDays);
+  } catch (error) {
+    // It serves whoever asked all the same. The next one asks anew.
+    logFailure('The token for help is not kept', error);
+  }
 }
 
 /** The token for what travellers ask of the need-help service. Who waits for it finds none after a failure. */

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { View } from 'react-native';
+import { inPhrase } from '../../../../common/language';
 import { normalizeHeight } from '../../../../common/normalize';
 import { FallbackCard } from '../../../../kit/pictures/FallbackCard';
 import { Loader } from '../../../../kit/pictures/LoadingScreen';
@@ -78,7 +79,7 @@ export function AddonsTabView(props: TabProps) {
         {(bought.length > 0 || boughtExtras.length > 0) && (
           <AncillaryList
             {...booking}
-            title={`${texts.Purchased} ${texts.AddOns}`}
+            title={`${texts.Purchased} ${inPhrase(texts.AddOns)}`}
             list={bought}
             purchased
             onShowAddonsDetailsModal={setDetails}

@@ -45,6 +45,7 @@ const plans: Readonly<Record<InsuranceState, readonly Entry[]>> = {
 function useCards({ trip, tripDetails, onAddNow }: TabProps) {
   const services = useTripsSelector(getAncillariesSelector);
   const canBuy = Boolean(useTripsSelector(getAddOnPurchaseEnabledSelector));
+  const isOffered = (entry: Entry) => canBuy && isAncillaryAvailable(entry.code, services);
   return (entry: Entry) => ({
     ancillary: { ...getModifiedAncillaryData(entry.code, services), id: entry.code },
     trip,
@@ -53,8 +54,9 @@ function useCards({ trip, tripDetails, onAddNow }: TabProps) {
     fullWidth: true,
     purchased: Boolean(entry.isBought),
     showAddButton: !entry.isBought,
-    disabled: !entry.isBought && !(canBuy && isAncillaryAvailable(entry.code, services)),
-    addButtonText: entry.isUnavailable ? globalThis.iLn.SelfServeResources.Unavailable : undefined,
+    disabled: !entry.isBought && !isOffered(entry),
+    addButtonText:
+      entry.isUnavailable || !isOffered(entry) ? globalThis.iLn.SelfServeResources.Unavailable : undefined,
   });
 }
 

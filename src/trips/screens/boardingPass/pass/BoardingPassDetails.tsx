@@ -1,6 +1,5 @@
 import { useEffect, useState } from 'react';
 import { View } from 'react-native';
-import { toCamelCase } from '../../../../common/toCamelCase';
 import { AirlineLogo } from '../../../../common/ui/AirlineLogo';
 import { useIsCrowded } from '../../../../common/ui/useIsCrowded';
 import { Touchable } from '../../../../kit/controls/Touchable';
@@ -13,6 +12,7 @@ import { dispatchTrips } from '../../../domain/state/tripsState';
 import { updateBoardingPassPage } from '../../../services/boardingPass/boardingPassActions';
 import { DashedLine } from '../../details/trip/flightIcons';
 import { DownIcon, UpIcon } from '../../kit/arrows';
+import { writeName } from '../../kit/nameParts';
 import type { ShowSnackbar } from '../../kit/snackbar/withSnackbarWrapper';
 import type { PassLog } from '../passLog';
 import { boardingPassDetailsStyles } from './boardingPassDetailsStyles';
@@ -82,7 +82,7 @@ export function BoardingPassDetails({ leg, isV2, log, guid, ...props }: Boarding
   if (!leg) return <PassCode />;
 
   const reference = leg.airlinePNR || getFlights(tripDetails)[0]?.airlinePNR;
-  const name = toCamelCase(`${leg.name ?? ''} ${leg.lastName ?? ''}`.trim());
+  const name = writeName(leg.name, leg.lastName);
   const togglePassengerModal = () => setSelecting(!isSelecting);
   const onSelectPassenger = (passengerId?: string) => {
     const { departureAirport, arrivalAirport } = leg;

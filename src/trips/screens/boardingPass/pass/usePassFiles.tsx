@@ -58,19 +58,19 @@ const actions = {
   view: {
     press: 'BOARDING_PASS_VIEW_PRESS',
     failed: 'BOARDING_PASS_VIEW_FAILED',
-    line: 'Boarding pass view error',
+    logLine: 'Boarding pass view error',
     text: 'BoardingPassViewAndDownloadFailedMessage',
   },
   download: {
     press: 'BOARDING_PASS_DOWNLOAD_PRESS',
     failed: 'BOARDING_PASS_DOWNLOAD_FAILED',
-    line: 'Boarding pass download error',
+    logLine: 'Boarding pass download error',
     text: 'BoardingPassViewAndDownloadFailedMessage',
   },
   wallet: {
     press: 'ADD_TO_WALLET_PRESS',
     failed: 'ADD_TO_WALLET_FAILED',
-    line: 'Add to wallet failed',
+    logLine: 'Add to wallet failed',
     text: 'BoardingPassAddToAppleWalletFailedMessage',
   },
 } as const;
@@ -113,14 +113,14 @@ export function usePassFiles({ passengerLegId, transactionId, guid, log, showSna
     const task = `${action} ${passengerLegId}`;
     if (running.has(task)) return false;
     running.add(task);
-    const { press, failed, line, text } = actions[action];
+    const { press, failed, logLine, text } = actions[action];
     log(press, { guid }, [{}, { guid }]);
     setBusy((before) => [...before, action]);
     try {
       await steps[action]();
       return true;
     } catch (reason) {
-      logFailure(line, reason);
+      logFailure(logLine, reason);
       const error = reason instanceof Error ? reason.message : '';
       log(failed, { error, guid }, [{ error }, { error, guid }]);
       showSnackbar?.({

@@ -1,18 +1,27 @@
 import Fuse from 'fuse.js';
-import once from 'lodash/once';
 import { useEffect } from 'react';
-import { CountryList } from '../../../services/boardingPass/checkInTables';
+import { oncePerRecord } from '../../../../common/oncePerRecord';
+import { countryChoices } from '../../../../common/tables/countries';
 import { PickerSheet } from '../../kit/PickerSheet';
 import type { Country } from './passportRecords';
 
-const countryIndex = once(() => new Fuse(CountryList, { keys: ['name', 'code'], threshold: 0.2 }));
+const listed = oncePerRecord((otherNames: Readonly<Record<string, string>>) => {
+  const countries = countryChoices().map(({ value, text }) => ({
+    code: value,
+    name: text,
+    others: otherNames[value]?.split(', '),
+  }));
+  const keys = ['name', 'code', 'others'];
+  return { countries, index: new Fuse(countries, { keys, threshold: 0.2, ignoreDiacritics: true }) };
+});
 
-const found = (text?: string): readonly Country[] =>
-  text
-    ? countryIndex()
-        .search(text)
-        .map(({ item }) => item)
-    : CountryList;
+/** In the reader's language, whose record of other names is the sign of it. */
+const countryList = () => listed(globalThis.iLn.OtherCountryNames);
+
+function found(text?: string): readonly Country[] {
+  const { countries, index } = countryList();
+  return text ? index.search(text).map(({ item }) => item) : countries;
+}
 
 const isSameCode = (one?: string, other?: string) =>
   Boolean(one) && one?.toUpperCase() === other?.toUpperCase();
@@ -42,7 +51,8 @@ export function CountryPickerModal({
   useEffect(() => {
     if (!activeCountry || backgroundSelectionDone) return;
     // Only the very code: it goes to the airline as the traveller's own.
-    const { name, code } = CountryList.find((country) => isSameCode(country.code, activeCountry.code)) ?? {};
+    const { name, code } =
+      countryList().countries.find((country) => isSameCode(country.code, activeCountry.code)) ?? {};
     props.onSelectCountry(name, code, true);
   }, [activeCountry, backgroundSelectionDone]);
 

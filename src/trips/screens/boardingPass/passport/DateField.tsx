@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { writeDate } from '../../../../common/moments';
 import { convertToPassportDate, getDateFromPassport } from '../../../domain/boardingPass/passportFields';
 import { DateTimePicker } from '../../kit/DateTimePicker';
 import { CalendarIcon } from '../../kit/form/fieldIcons';
@@ -32,7 +33,7 @@ export function DateField({ field, guid, isV2, log, onChange }: PickerFieldProps
   return (
     <>
       <PickerField
-        field={field}
+        field={{ ...field, displayValue: field.displayValue && writeDate(date, 'MM/DD/YYYY') }}
         icon={<CalendarIcon />}
         onPress={() => {
           log('OPEN_DATE_PICKER_PRESS', { id, dateStr: value, guid });

@@ -71,7 +71,15 @@ function ValidateIssueExpirayDate(
   return key === 'passport_expires' && isAfter(lastArrival, expires) ? 'ValidDateExp' : undefined;
 }
 
-const CheckDuplicatePassPortNumber = (numbers: readonly string[]) => new Set(numbers).size < numbers.length;
+/** The first traveller with a number that another has told already. */
+function findRepeatedNumber(forms: readonly PaxPassportForm[]): PaxPassportForm | undefined {
+  const told = new Set<string>();
+  return forms.find((form) => {
+    const number = getFieldWithId(Id.PASSPORT_NUMBER_INPUT, form);
+    if (number === undefined) return false;
+    return told.size === told.add(number).size;
+  });
+}
 
 /**
  * Holds the passports of all travellers against each other and against the trip, and writes them as the partner takes
@@ -84,6 +92,8 @@ export function DoCheckIn(
   bookedOn: string | undefined,
   setErrorMessage: (text: string | null) => void,
   texts: Texts = checkInTexts,
+  /** Told of each value that is not right. */
+  refuse: (paxOrder: number, fieldId: string) => void = () => {},
 ): { requiredList: string } | undefined {
   const trip: Trip = {
     firstDeparture: dayNumber(firstDeparture),
@@ -113,15 +123,17 @@ export function DoCheckIn(
     return fields.map(({ id, value }) => {
       const key = BoardingPassIdRequiredFieldMapping[id] ?? '';
       const listed = PassPortValidator(key, value);
+      if (!listed) refuse(paxOrder, id);
       return listed && `${paxOrder}-${key},${listed}`;
     });
   };
 
   const entries = forms.flatMap(entriesOf);
   if (!entries.every(Boolean)) return fail();
-  const numbers = forms.flatMap((form) => getFieldWithId(Id.PASSPORT_NUMBER_INPUT, form) ?? []);
-  if (CheckDuplicatePassPortNumber(numbers)) {
+  const repeated = findRepeatedNumber(forms);
+  if (repeated) {
     setErrorMessage(texts.PassPortDuplicate);
+    refuse(repeated.paxOrder, Id.PASSPORT_NUMBER_INPUT);
     return fail();
   }
   setErrorMessage(null);

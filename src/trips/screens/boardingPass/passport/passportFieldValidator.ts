@@ -1,5 +1,11 @@
 import { Id } from '../../../shell/testIds';
-import { isRequired, type PaxPassportForm, type RequiredFields } from './passportRecords';
+import {
+  getFieldWithId,
+  isRequired,
+  type PassportField,
+  type PaxPassportForm,
+  type RequiredFields,
+} from './passportRecords';
 
 const MIN_LENGTH = 7;
 const MAX_LENGTH = 10;
@@ -96,6 +102,25 @@ export function passportFieldValidator(
     { value, referenceDate, issueDate, expiryDate },
     globalThis.iLn.SelfServeResources,
   );
+}
+
+/** What to tell of a value that the check of all passports has refused. */
+export function refusalOf(
+  { id, fieldType, value }: PassportField,
+  form: PaxPassportForm,
+  requiredFields: RequiredFields,
+  referenceDate: string,
+): string {
+  const texts = globalThis.iLn.SelfServeResources;
+  const dates = [Id.PASSPORT_ISSUE_DATE_INPUT, Id.PASSPORT_EXPIRY_DATE_INPUT].map((date) =>
+    getFieldWithId(date, form),
+  );
+  const own = passportFieldValidator(referenceDate, requiredFields, id, fieldType, value, ...dates);
+  if (own) return own;
+  if (id === Id.PASSPORT_NUMBER_INPUT) return texts.PassportNumberRepeatedError;
+  return id === Id.PASSPORT_ISSUE_DATE_INPUT
+    ? texts.PassportIssuedAfterBookingError
+    : texts.PassportDetailsInvalid;
 }
 
 /** Whether a traveller's page cannot be left forward yet. The last page also waits for the pages before it. */

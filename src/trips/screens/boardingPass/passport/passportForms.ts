@@ -146,7 +146,7 @@ const otherDate: Readonly<Record<string, string>> = {
   [Id.PASSPORT_EXPIRY_DATE_INPUT]: Id.PASSPORT_ISSUE_DATE_INPUT,
 };
 
-/** The form with one value changed and judged. Dates that are compared with each other also clear each other's error. */
+/** The form with one value changed and judged. Of two dates that are compared, a new one also clears the other's error. */
 export function changeField(
   form: PaxPassportForm,
   { fieldId, value, displayValue = value }: FieldChange,
@@ -160,8 +160,9 @@ export function changeField(
         getFieldWithId(Id.PASSPORT_EXPIRY_DATE_INPUT, form),
       ]
     : [];
+  const isNew = getFieldWithId(fieldId, form) !== value;
   const fields = form.fields.map((field) => {
-    if (comparesDates && field.id === otherDate[fieldId]) return { ...field, error: undefined };
+    if (isNew && comparesDates && field.id === otherDate[fieldId]) return { ...field, error: undefined };
     if (field.id !== fieldId) return field;
     const error = passportFieldValidator(referenceDate, required, fieldId, field.fieldType, value, ...dates);
     return { ...field, value, displayValue, error };

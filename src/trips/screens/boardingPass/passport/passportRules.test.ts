@@ -119,6 +119,8 @@ test('two dates are held against each other, and a mended one frees the other', 
     globalThis.iLn.SelfServeResources.PassportIssueDateGreaterThanExpiryDateError,
   );
   expect(now.verified).toBe(false);
+  // Opened and left as it was, the other one frees nothing.
+  expect(errorsOf(change(now, EXPIRES, '06/01/2026'))[1]).toBe(errorsOf(now)[1]);
   now = change(now, EXPIRES, '06/03/2026');
   expect(errorsOf(now)).toEqual([undefined, undefined, undefined]);
   expect(now.verified).toBe(false);

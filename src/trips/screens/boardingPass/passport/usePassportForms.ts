@@ -6,7 +6,7 @@ import { getFirstFlight, getLastFlight } from '../../../domain/booking/tripFligh
 import type { BoardingPassAvailability } from '../../../domain/records/boardingPassAnswers';
 import type { MaybeTrip } from '../../../domain/records/confirmationTrip';
 import { DoCheckIn } from './checkInValidation';
-import { passportFormValidator } from './passportFieldValidator';
+import { passportFormValidator, refusalOf } from './passportFieldValidator';
 import { changeField, createPassportForms } from './passportForms';
 
 const written = (text: string | undefined, mask: string) => {
@@ -50,6 +50,18 @@ export function usePassportForms({ availability, trip, guid, isV2 }: Given) {
     [],
   );
 
+  /** Marks a value that only the check of all passports has found wrong. */
+  const refuse = (paxOrder: number, fieldId: string) =>
+    change(paxOrder, (form) => ({
+      ...form,
+      verified: false,
+      fields: form.fields.map((field) =>
+        field.id === fieldId
+          ? { ...field, error: refusalOf(field, form, requiredOf(paxOrder), referenceDate) }
+          : field,
+      ),
+    }));
+
   return {
     forms,
     errorMessage,
@@ -72,6 +84,8 @@ export function usePassportForms({ availability, trip, guid, isV2 }: Given) {
         written(getLastFlight(trip)?.arrivalDateTime, 'mm/dd/yyyy'),
         written(getBooking(trip, guid).transaction?.bookedOn, 'mm/dd/yyyy'),
         setErrorMessage,
+        undefined,
+        refuse,
       );
       requiredFields.current = result?.requiredList || null;
       return Boolean(result?.requiredList);

@@ -1,4 +1,4 @@
-import type { ReactNode, Ref } from 'react';
+import { memo, type ReactNode, type Ref } from 'react';
 import {
   Image,
   type LayoutChangeEvent,
@@ -48,7 +48,10 @@ type ActionCardProps = {
 };
 
 /** One thing that can be done with a booking. */
-export function ActionCard({ testID = 'action-card-touchable', ...props }: ActionCardProps) {
+export const ActionCard = memo(function ActionCard({
+  testID = 'action-card-touchable',
+  ...props
+}: ActionCardProps) {
   const { title, description, icon, image, hasDropDown, showDropDown, isDropDownAction, loader } = props;
   const styles = sheet(useKitColors());
   const press = () => {
@@ -114,7 +117,7 @@ export function ActionCard({ testID = 'action-card-touchable', ...props }: Actio
       {loader && props.showSkeleton ? <ActionCardSkeleton /> : row}
     </View>
   );
-}
+});
 
 const sheet = kitThemed((colors) =>
   StyleSheet.create({

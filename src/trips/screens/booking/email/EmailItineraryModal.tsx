@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { normalizeHeight, normalizeWidth } from '../../../../common/normalize';
 import { CheckBox } from '../../../../common/ui/CheckBox';
 import { Button } from '../../../../kit/controls/Button';
+import { Fallback } from '../../../../kit/pictures/Fallback';
 import { FallbackCard } from '../../../../kit/pictures/FallbackCard';
 import { Loader } from '../../../../kit/pictures/LoadingScreen';
 import { Modal } from '../../../../kit/sheets/Modal';
@@ -93,18 +94,24 @@ export const EmailItineraryModal = memo(function EmailItineraryModal({
   const isLoading = useTripsSelector(getConfirmationLoaderSelector);
   const hasFailed = Boolean(useTripsSelector(getConfirmationErrorSelector));
   const [recipients, setRecipients] = useState(() => emailRecipients(user?.Email, isReceipt));
+  const [refusal, setRefusal] = useState<string>();
   const addresses = chosenAddresses(recipients);
-  const change = (changed: EmailRecipientField) =>
+  const change = (changed: EmailRecipientField) => {
+    setRefusal(undefined);
     setRecipients((all) => all.map((one) => (one.id === changed.id ? changed : one)));
+  };
 
-  const sendEmailCallback = ({ text, icon }: SnackbarOptions = {}) => props.showSnackbar({ text, icon });
-  const sendEmailHandler = () =>
+  const sendEmailCallback = ({ text, icon }: SnackbarOptions = {}, isOpen = false) =>
+    isOpen ? setRefusal(text) : props.showSnackbar({ text, icon });
+  const sendEmailHandler = () => {
+    setRefusal(undefined);
     props.onSendEmail(
       props.guid,
       addresses,
       getPortalFromConfirmationTrip(props.confirmationTrip),
       sendEmailCallback,
     );
+  };
 
   const drawContent = () => {
     if (isLoading)
@@ -133,6 +140,9 @@ export const EmailItineraryModal = memo(function EmailItineraryModal({
           .map((recipient) => (
             <Recipient key={recipient.id} recipient={recipient} hasCheckBox={!isReceipt} onChange={change} />
           ))}
+        {Boolean(refusal) && (
+          <Fallback isAlert text={refusal} style={styles.refusal} testID="email-refused" />
+        )}
         <Button
           type="SECONDARY"
           haptics
@@ -176,6 +186,7 @@ export const emailItineraryStyles = kitThemed((colors) =>
     header: { flexDirection: 'row', alignItems: 'center', gap: normalizeWidth(8) },
     title: { flex: 1, fontSize: 18, lineHeight: 24, fontWeight: '700', color: colors.Text.Primary },
     label: { fontSize: 12, lineHeight: 16, marginBottom: normalizeHeight(6), color: colors.Input.Label },
+    refusal: { width: 'auto', minHeight: 0 },
     besideCheckBox: { marginLeft: normalizeWidth(40) },
     row: { flexDirection: 'row', alignItems: 'flex-start' },
     checkBox: { width: normalizeWidth(40) },

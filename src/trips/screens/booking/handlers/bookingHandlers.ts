@@ -41,7 +41,7 @@ export function bookingHandlers(host: PageHost) {
       guid?: string,
       addresses: string[] = [],
       portalId?: number,
-      showFeedback: (feedback: SnackbarOptions) => void = showSnackbar,
+      showFeedback: (feedback: SnackbarOptions, isOpen?: boolean) => void = showSnackbar,
     ) =>
       sendItinerary({
         guid,

@@ -82,15 +82,12 @@ export function cartHandlers({ page, setShowCart, cartSlide }: PageHost) {
 
   const onDeleteFromCart = (kind: string, item: CartLine, source?: string) => {
     log(EventNames.DELETE_FROM_CART_TRIGGER, kind, item);
-    const [items, seats] = [count(), chosenSeats().length];
-    const isLast =
-      (items === 1 && !seats) || (!items && seats === 1) || (items === 2 && Boolean(item.isTripAddBundle));
     if (kind === SEAT_SELECTION) removeSelectedSeats(item);
     else if (item.isTripAddBundle) removeAllItemsOfTypeFromCart(tid(), TRIP_ADD_EXTRAS);
     else removeItemFromCart(tid(), kind, item);
 
     const tell = kind === SEAT_SELECTION ? undefined : tellReaders;
-    if (isLast && !hasSeatInCart()) hideBar(tell);
+    if (!count() && !hasSeatInCart()) hideBar(tell);
     else tell?.();
     log(getAddOnsEventName(kind, item, source), kind, item);
     if (kind === EXTRA_BAGGAGE) logEvent(EventNames.BAGGAGE_ADD_TO_CART);

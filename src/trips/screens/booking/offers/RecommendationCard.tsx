@@ -108,8 +108,9 @@ export const recommendationCardStyles = kitThemed((colors) =>
       overflow: 'hidden',
       backgroundColor: colors.Light,
     },
-    frame: { width: normalizeWidth(258) },
+    frame: { width: normalizeWidth(258), flexGrow: 1 },
     card: {
+      flexGrow: 1,
       borderWidth: 1,
       borderRadius: 8,
       borderColor: colors.Border,

@@ -1,5 +1,6 @@
 import { memo } from 'react';
 import type { LayoutChangeEvent } from 'react-native';
+import { useRefresh } from '../../../../common/mountedRoots';
 import {
   getAddonsEnhancementExperimentLoaderSelector,
   getAddonsEnhancementExperimentSelector,
@@ -68,6 +69,7 @@ export const ServiceCard = memo(function ServiceCard({
   showPurchasedTick = false,
   ...props
 }: OfferCardProps) {
+  useRefresh();
   const { type, item, index, maxHeight, onLayout, onPress } = props;
   if (type === 'ANCILLARY')
     return <AddOn {...props} {...{ purchased, collapseEnabled, showPurchasedTick }} />;

@@ -85,7 +85,10 @@ function fallbackOf({ type, data, error, ...props }: ServiceCardListProps, hasCo
   return type === 'CAR' && error ? card('car', error, props.onReloadCar) : undefined;
 }
 
-/** The offers side by side, all as high as the highest. One alone takes the whole width. */
+/**
+ * The offers side by side, all as high as the highest: hotels and cars fill the row, add-ons are measured. One alone takes
+ * the whole width.
+ */
 function Offers({ list = [], loader = false, ...props }: ServiceCardListProps) {
   const styles = serviceCardListStyles(useKitColors());
   const heights = useRef<number[]>([]).current;
@@ -123,7 +126,11 @@ function Offers({ list = [], loader = false, ...props }: ServiceCardListProps) {
               item={item}
               index={index}
               maxHeight={maxHeight || undefined}
-              onLayout={({ nativeEvent }) => handleItemLayout(index, nativeEvent.layout.height)}
+              onLayout={
+                props.type === 'ANCILLARY'
+                  ? ({ nativeEvent }) => handleItemLayout(index, nativeEvent.layout.height)
+                  : undefined
+              }
             />
           )}
         </View>

@@ -1,5 +1,6 @@
 import type { CarDeal } from '../../../../carinpath/carRecords';
-import { formatDate, readDate } from '../../../../common/dates';
+import { readDate } from '../../../../common/dates';
+import { writeDate } from '../../../../common/moments';
 import { formatUrl } from '../../../../kit/addresses/pictureAddresses';
 import { PersonIcon } from '../../kit/rideIcons';
 import { CarLuggageIcon } from './CarLuggageIcon';
@@ -29,7 +30,7 @@ export const getCarRecommendationFeatures = ({ CarType, CompanyDetails }: CarOff
 
 type SearchDetail = { PickUpDateTime?: string; DropOffDateTime?: string; PickUpLocationName?: string };
 
-const writeTime = (time?: string) => time && formatDate(readDate(time), 'ddd, mmm dd yyyy / hh:MM TT');
+const writeTime = (time?: string) => time && writeDate(readDate(time), 'ddd, MMM DD YYYY / hh:mm A');
 
 /** What was searched for, in words. */
 export const getCarRecommendationParams = ({ SearchDetail }: { SearchDetail?: SearchDetail }) => ({

@@ -60,6 +60,7 @@ export function useTripOptions({ confirmationTrip, guid, ...record }: BookingRec
   );
 
   const isBought = (service: number) => getIsAncillaryPurchased(services, ancillaryLoader, service);
+  const automatedCheckInPurchased = isBought(code.Automated_CheckIn);
   return {
     ...lounges,
     services,
@@ -69,14 +70,15 @@ export function useTripOptions({ confirmationTrip, guid, ...record }: BookingRec
     insuranceState,
     showPurchaseBaggage: shown.includes(options.BAGS_TRIP_OPTION),
     showBaggagePolicyTripOption: shown.includes(options.BAGGAGE_POLICY_TRIP_OPTION),
-    showBoardingPass: shown.includes(options.BOARDING_PASS_TRIP_OPTION),
+    // What was paid for is never out of reach: when the partner does not answer, its sheet says so.
+    showBoardingPass: shown.includes(options.BOARDING_PASS_TRIP_OPTION) || automatedCheckInPurchased,
     showInsurance: shown.includes(options.INSURANCE_TRIP_OPTION),
     insurancePurchased: insuranceState === 'BASIC' || insuranceState === 'UPGRADED',
     insuranceUpgradePurchased: insuranceState === 'UPGRADED',
     baggagePurchased: baggage.baggagePurchased,
     isExtraBaggageAvailable: baggage.isExtraBaggageAvailable,
     seatPurchased,
-    automatedCheckInPurchased: isBought(code.Automated_CheckIn),
+    automatedCheckInPurchased,
     travelAssistClassicAvailable: isAncillaryAvailable(code.Travel_Assist_Classic, services),
     travelAssistClassicPurchased: isBought(code.Travel_Assist_Classic),
     blueRibbonBagAvailable: isAncillaryAvailable(code.Blue_Ribbon_Bag, services),

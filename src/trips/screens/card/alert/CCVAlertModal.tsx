@@ -1,8 +1,7 @@
-import { Linking, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { normalize, normalizeHeight, normalizeWidth } from '../../../../common/normalize';
 import { getParsedData } from '../../../../common/parsedData';
 import { isIOS } from '../../../../common/platformValues';
-import { logFailure } from '../../../../common/safeLog';
 import { logEvent } from '../../../../kit/analytics/logMiniAppEvent';
 import { EventNames } from '../../../../kit/analytics/tripsEventNames';
 import { Button } from '../../../../kit/controls/Button';
@@ -28,10 +27,7 @@ function onCallNowPress(guid?: string): void {
     { guid },
     { guid, userCountryCode, CCVPhoneNumber: number },
   );
-  if (!number) return;
-  Linking.openURL(`tel:${isIOS ? '//' : ''}${number}`).catch((error) =>
-    logFailure('The number could not be dialled', error),
-  );
+  if (number) globalThis.openLink?.(`tel:${isIOS ? '//' : ''}${number}`);
 }
 
 /** Why a card is to be verified, and the two ways to do it. */

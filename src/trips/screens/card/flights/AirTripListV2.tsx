@@ -1,7 +1,10 @@
+import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useRefresh } from '../../../../common/mountedRoots';
 import { normalizeHeight } from '../../../../common/normalize';
-import { type BoundSummary, getTripInfoFromTripTypeV2 } from '../../../domain/booking/tripSummaries';
+import { type BoundSummary, getBookedWays } from '../../../domain/booking/tripSummaries';
 import type { MaybeTrip } from '../../../domain/records/confirmationTrip';
+import type { TripListItem } from '../../../domain/records/tripListItem';
 import { TripType } from '../../../domain/vocabulary/bookingKinds';
 import { hasLeft } from '../../../services/frame/hasLeft';
 import { AirInfoV3 } from './AirInfoV3';
@@ -9,6 +12,8 @@ import { InActiveAirTripCard } from './InActiveAirTripCard';
 
 type AirTripListProps = {
   guid?: string;
+  /** Its entry in the lists. */
+  trip?: TripListItem;
   tripType?: keyof typeof TripType;
   flightType?: number;
   confirmationTrip?: MaybeTrip;
@@ -24,19 +29,17 @@ function splitWays(ways: readonly BoundSummary[], tripType?: string): [BoundSumm
 }
 
 /** The ways of a booked flight: the next one in full, the others folded. */
-export function AirTripListV2({
+export const AirTripListV2 = memo(function AirTripListV2({
   guid,
+  trip,
   tripType,
   flightType = 0,
   confirmationTrip,
   onViewDetail,
 }: AirTripListProps) {
-  const ways = getTripInfoFromTripTypeV2(guid, flightType, confirmationTrip);
-  // Of a booking that could not be loaded there is nothing to tell.
-  const [flown, [next, ...later]] = splitWays(
-    ways.filter(({ departureDateTime }) => departureDateTime),
-    tripType,
-  );
+  useRefresh();
+  const ways = getBookedWays(guid, flightType, confirmationTrip, trip);
+  const [flown, [next, ...later]] = splitWays(ways, tripType);
   return (
     <View style={styles.list}>
       {flown.map((way, index) => (
@@ -53,6 +56,6 @@ export function AirTripListV2({
       ))}
     </View>
   );
-}
+});
 
 const styles = StyleSheet.create({ list: { gap: normalizeHeight(8) } });

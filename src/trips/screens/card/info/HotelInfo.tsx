@@ -1,8 +1,10 @@
 import { StyleSheet, View } from 'react-native';
+import { splitYear } from '../../../../common/moments';
 import { normalize, normalizeWidth } from '../../../../common/normalize';
 import { withColon } from '../../../../common/withColon';
 import { ResponsiveText } from '../../../../kit/text/ResponsiveText';
 import { useKitColors } from '../../../../kit/theme/look';
+import { nightsText } from '../../../services/hotels/hotelTexts';
 import {
   getDateTimeStamps,
   getDateTimeStampsV2,
@@ -25,18 +27,22 @@ const useHotel = ({ confirmationTrip, guid }: InfoProps) => ({
 /** A stay: the hotel, and from when to when. */
 export function HotelInfo({ collapse, ...props }: InfoProps) {
   const { looks, texts, hotel } = useHotel(props);
-  const { numberOfNights = 0, numberOfRooms = 0 } = hotel;
+  const { numberOfRooms = '' } = hotel;
   const from = getDateTimeStamps(hotel.checkInDate);
   const to = getDateTimeStamps(hotel.checkOutDate);
-  const nights = `${numberOfNights} ${numberOfNights === 1 ? texts.Night : texts.Nights}`;
+  const nights = nightsText(hotel.numberOfNights);
   const confirmation = confirmationOf(hotel.confirmationNumber);
-  const day = ({ date, year }: typeof from) =>
-    date && (
-      <ResponsiveText style={looks.strong}>
-        {`${date}, `}
-        <ResponsiveText style={looks.value}>{year}</ResponsiveText>
-      </ResponsiveText>
+  const day = (date?: string) => {
+    const [start, year] = splitYear(getDateTimeStampsV2(date).date);
+    return (
+      start && (
+        <ResponsiveText style={looks.strong}>
+          {start}
+          <ResponsiveText style={looks.value}>{year}</ResponsiveText>
+        </ResponsiveText>
+      )
     );
+  };
   const details = [
     ...[texts.HotelCheckIn, from.date, from.time, texts.HotelCheckOut, to.date, to.time, nights],
     ...[texts.HotelCheckInConfirmation, confirmation, texts.NumberOfRooms, numberOfRooms],
@@ -50,7 +56,7 @@ export function HotelInfo({ collapse, ...props }: InfoProps) {
       {!collapse && (
         <InfoGroup>
           <Ends look={looks.label} start={texts.HotelCheckIn} end={texts.HotelCheckOut} />
-          <Ends look={looks.strong} start={day(from)} end={day(to)} />
+          <Ends look={looks.strong} start={day(hotel.checkInDate)} end={day(hotel.checkOutDate)} />
           <Ends look={looks.value} start={from.time} end={to.time}>
             <View style={styles.nights}>
               <DashIcon />

@@ -2,24 +2,53 @@ import { getParsedData } from '../../../../common/parsedData';
 import { EventNames } from '../../../../kit/analytics/tripsEventNames';
 import { stillOffered } from '../../../domain/ancillaries/stillOffered';
 import { getIsDepartureWithinNext3Days } from '../../../domain/boardingPass/boardingPassState';
+import type { PurchasesEnabled } from '../../../domain/payments/purchaseRules';
+import {
+  getAddOnPurchaseEnabledSelector,
+  getBaggagePurchaseEnabledSelector,
+  getBoardingPassPurchaseEnabledSelector,
+  getSeatPurchaseEnabledSelector,
+} from '../../../domain/state/tripsSelectors';
 import { AncillaryServiceNames } from '../../../domain/vocabulary/additionalServices';
 import { tripOptionIds as ids, type TripOptionId } from '../../../domain/vocabulary/tripOptions';
 import type { Propensity } from '../../../services/ancillaries/ancillaryActions';
+import { useTripsSelector } from '../../../shell/store/hooks';
 import type { TripCardProps } from '../tripCardProps';
+
+/** What can be bought for the booking at all, with the card it was paid with or with a new one. */
+export function usePurchasesEnabled(): PurchasesEnabled {
+  return {
+    addOns: Boolean(useTripsSelector(getAddOnPurchaseEnabledSelector)),
+    seat: Boolean(useTripsSelector(getSeatPurchaseEnabledSelector)),
+    baggage: Boolean(useTripsSelector(getBaggagePurchaseEnabledSelector)),
+    boardingPass: Boolean(useTripsSelector(getBoardingPassPurchaseEnabledSelector)),
+  };
+}
 
 /** What the traveller will most likely buy next, of what can still be bought. */
 export function getRecommendedOption(
   propensities: readonly Propensity[] | null | undefined,
   card: TripCardProps,
+  enabled: PurchasesEnabled,
   recommendsBoardingPass?: boolean,
 ): Propensity | undefined {
-  const sellsPasses = recommendsBoardingPass && card.showBoardingPass && !card.automatedCheckInPurchased;
+  const sellsPasses =
+    enabled.boardingPass &&
+    recommendsBoardingPass &&
+    card.showBoardingPass &&
+    !card.automatedCheckInPurchased;
   const [first] = stillOffered(propensities ?? [], {
     [AncillaryServiceNames.BOARDING_PASS]: Boolean(
       sellsPasses && getIsDepartureWithinNext3Days(card.confirmationTrip, card.guid),
     ),
-    [AncillaryServiceNames.SEAT]: Boolean(!card.seatPurchased && card.seatMapResponse?.IsSeatMapAvailable),
-    [AncillaryServiceNames.BAGGAGE]: Boolean(card.showPurchaseBaggage),
+    [AncillaryServiceNames.SEAT]: Boolean(
+      enabled.seat && !card.seatPurchased && card.seatMapResponse?.IsSeatMapAvailable,
+    ),
+    [AncillaryServiceNames.BAGGAGE]: Boolean(enabled.baggage && card.showPurchaseBaggage),
+    [AncillaryServiceNames.INSURANCE]: enabled.addOns,
+    [AncillaryServiceNames.INSURANCE_UPGRADE]: enabled.addOns,
+    [AncillaryServiceNames.BLUE_RIBBON_BAG]: enabled.addOns,
+    [AncillaryServiceNames.TRAVEL_ASSIST_CLASSIC]: enabled.addOns,
   });
   return first && first.value > 0 ? first : undefined;
 }

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { splitYear } from '../../../../common/moments';
 import { normalizeHeight, normalizeWidth } from '../../../../common/normalize';
 import { formatUrl } from '../../../../kit/addresses/pictureAddresses';
 import { Image } from '../../../../kit/pictures/Image';
@@ -8,6 +9,7 @@ import { ResponsiveText } from '../../../../kit/text/ResponsiveText';
 import { kitThemed, useKitColors } from '../../../../kit/theme/look';
 import { getBooking } from '../../../domain/booking/getBooking';
 import { getModifiedDateTime, TimeFormat } from '../../../services/frame/tripDates';
+import { nightsText } from '../../../services/hotels/hotelTexts';
 import { CopyIcon } from '../../kit/CopyIcon';
 import { Disclaimer } from '../../kit/Disclaimer';
 import { ModalScrollViewWrapper } from '../../kit/ModalScrollViewWrapper';
@@ -18,17 +20,13 @@ import type { TabProps } from '../detailsRecords';
 
 /** One end of a stay: "Tue 5 Mar, 2024" over "03:00 pm". */
 function StayEnd({ label, time }: { label: string; time?: string }) {
-  const date = getModifiedDateTime(time, TimeFormat.TRIP_CARD_DATE_WITHOUT_YEAR);
+  const [day, year] = splitYear(getModifiedDateTime(time, TimeFormat.TRIP_CARD_DATE));
   return (
     <VerticalTimeline.Section>
       <VerticalTimeline.Label>{label}</VerticalTimeline.Label>
       <VerticalTimeline.Primary>
-        {date}
-        {date && (
-          <ResponsiveText style={styles.year}>
-            , {getModifiedDateTime(time, TimeFormat.TRIP_CARD_YEAR)}
-          </ResponsiveText>
-        )}
+        {day}
+        {year && <ResponsiveText style={styles.year}>{year}</ResponsiveText>}
       </VerticalTimeline.Primary>
       <VerticalTimeline.Secondary>
         {getModifiedDateTime(time, TimeFormat.TRIP_CARD_TIME)}
@@ -46,7 +44,7 @@ export function HotelDetailsTabView({ guid, confirmationTrip, confirmationLoader
 
   const hotel = getBooking(confirmationTrip, guid).bookingDetails ?? {};
   const isOpen = String(hotel.confirmationNumber) === texts.UnConfirmed;
-  const nights = `${hotel.numberOfNights ?? ''} ${hotel.numberOfNights === 1 ? texts.Night : texts.Nights}`;
+  const nights = nightsText(hotel.numberOfNights);
   const labelled = (label: string, value: ReactNode) => (
     <View>
       <ResponsiveText style={looks.label}>{label}</ResponsiveText>

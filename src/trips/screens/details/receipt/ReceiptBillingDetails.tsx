@@ -3,12 +3,11 @@ import { StyleSheet, View } from 'react-native';
 import { normalize, normalizeHeight } from '../../../../common/normalize';
 import { ResponsiveText } from '../../../../kit/text/ResponsiveText';
 import { kitThemed, useKitColors } from '../../../../kit/theme/look';
-import { getAllTransactions } from '../../../domain/payments/receiptLines';
 import { Disclaimer } from '../../kit/Disclaimer';
 import type { TabProps } from '../detailsRecords';
 import { getTaxesAndFeesGroups } from '../disclaimers/disclaimerGroups';
 import { DividerIcon } from './DividerIcon';
-import { currencyWords, getReceiptCurrency } from './receiptCurrency';
+import { currencyWords, getReceiptCurrency, isCurrencyChanged, receiptGroups } from './receiptCurrency';
 import { getReceiptNote, hasResortFeeNote } from './receiptNotes';
 import { Transaction } from './Transaction';
 
@@ -34,21 +33,23 @@ export function ReceiptBillingDetails(props: ReceiptBillingDetailsProps) {
       <ResponsiveText style={styles.heading} accessibilityRole="header">
         {texts.ReceiptBillingDetails}
       </ResponsiveText>
-      {getAllTransactions(tripDetails, guid).map((group, index) => (
-        <Fragment key={group[0]?.id}>
-          {index > 0 && <DividerIcon />}
-          {group.map((line) => (
-            <Transaction
-              key={line.id}
-              line={line}
-              currency={currency}
-              openTaxesAndFeesDisclaimer={
-                getTaxesAndFeesGroups(flowType).length ? props.openTaxesAndFeesDisclaimer : undefined
-              }
-            />
-          ))}
-        </Fragment>
-      ))}
+      {receiptGroups(tripDetails, guid, isCurrencyChanged(currency) ? currency.shown : currency.booking).map(
+        (group, index) => (
+          <Fragment key={group[0]?.id}>
+            {index > 0 && <DividerIcon />}
+            {group.map((line) => (
+              <Transaction
+                key={line.id}
+                line={line}
+                currency={currency}
+                openTaxesAndFeesDisclaimer={
+                  getTaxesAndFeesGroups(flowType).length ? props.openTaxesAndFeesDisclaimer : undefined
+                }
+              />
+            ))}
+          </Fragment>
+        ),
+      )}
       {showDisclaimer && hasResortFeeNote(flowType) && (
         <View style={styles.note}>
           <Disclaimer disclaimer={texts.HotelResortFeeNote} {...notes} />

@@ -3,6 +3,7 @@ import { EventNames } from '../../../../kit/analytics/tripsEventNames';
 import { ConfirmIcon, FailureIcon } from '../../../domain/icons/feedbackIcons';
 import { dispatchTrips, tripsState } from '../../../domain/state/tripsState';
 import { type ReceiptAnswer, sendEmailReceipt } from '../../../services/emails/emailActions';
+import { isReceiptOnItsWay } from '../../../services/emails/sendingOnce';
 import { answerMessage } from '../../../services/frame/answerMessage';
 import { whileInFront } from '../../../services/frame/bookingInFront';
 import { getUserSelector } from '../../../shell/user/userSelectors';
@@ -18,7 +19,7 @@ export function getEmailReceiptFeedback(
 ): SnackbarOptions {
   const texts = globalThis.iLn.SelfServeResources;
   if (message || !answer?.success)
-    return { text: texts.EmailFailedFeedback, icon: <FailureIcon height={28} width={28} /> };
+    return { text: texts.EmailToFileFailedFeedback, icon: <FailureIcon height={28} width={28} /> };
   const sent =
     tripType === 'CANCELLED' ? texts.RefundDetailsSuccessFeedback : texts.BillingDetailsSuccessFeedback;
   return {
@@ -36,6 +37,7 @@ type Sending = {
 
 /** Sends the receipt of a booking to the address on file. */
 export function sendReceipt({ guid, emailIds, tripType, onFeedback }: Sending): void {
+  if (isReceiptOnItsWay(guid)) return;
   logEvent(EventNames.SEND_RECEIPT_EMAIL_PRESS, { emailIds, guid }, { emailIds });
   dispatchTrips(
     sendEmailReceipt(

@@ -3,8 +3,9 @@ import type { Currency } from '../../../../platform/globals';
 import { getBooking } from '../../../domain/booking/getBooking';
 import { getDLocalStatusFromConfirmation } from '../../../domain/booking/localCurrency';
 import { type BookingCurrency, getDefaultCurrecyForBooking } from '../../../domain/payments/bookingCurrency';
-import type { ReceiptLine } from '../../../domain/payments/receiptLines';
+import { getAllTransactions, type ReceiptLine } from '../../../domain/payments/receiptLines';
 import { getChosenCurrency } from '../../../domain/prices/chosenCurrency';
+import { sumAsShown } from '../../../domain/prices/priceDisplay';
 import type { MaybeTrip } from '../../../domain/records/confirmationTrip';
 
 export type ReceiptCurrency = {
@@ -32,6 +33,27 @@ export function receiptAmount(line: ReceiptLine, currency: ReceiptCurrency): str
   return `${value < 0 ? '-' : ''}${writeAmount(Math.abs(value), money, { groups: 'device' })}`;
 }
 
+/** The lines as they are read: the total is the sum of those above it, each rounded by itself. */
+export function receiptGroups(
+  trip: MaybeTrip,
+  guid: string | undefined,
+  { ratio }: Currency,
+): ReceiptLine[][] {
+  const groups = getAllTransactions(trip, guid);
+  const amounts = groups.flat().flatMap(({ type, amount }) => (type === 'TITLE' ? [] : [amount]));
+  return groups.map((lines) =>
+    lines.map((line) =>
+      line.type === 'TITLE' ? { ...line, amount: sumAsShown(line.amount, amounts, ratio) } : line,
+    ),
+  );
+}
+
+/** The sum on the card, in the currency of the booking. */
+function chargedTotal(trip: MaybeTrip, guid: string | undefined, booking: BookingCurrency): string {
+  const total = receiptGroups(trip, guid, booking).at(-1)?.at(-1);
+  return total ? receiptAmount(total, { booking, shown: booking }) : '';
+}
+
 /** What the notes below a receipt can name of its currencies. */
 export function currencyWords(trip: MaybeTrip, guid: string | undefined, { booking }: ReceiptCurrency) {
   const { totalPrice = 0, holdPrice = 0 } = getBooking(trip, guid).invoice ?? {};
@@ -43,6 +65,7 @@ export function currencyWords(trip: MaybeTrip, guid: string | undefined, { booki
     default_currency: booking.defaultCurrency,
     default_currency_symbol: booking.defaultCurrencySymbol,
     total_price: total,
+    charged_total: chargedTotal(trip, guid, booking),
     total_price_in_quoted_currency: (total * (booking.ratio ?? 1)).toFixed(2),
   };
 }

@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Markup } from '../../../../common/markup';
 import { normalizeHeight, normalizeWidth } from '../../../../common/normalize';
+import { withColon } from '../../../../common/withColon';
 import { openInAppBrowser } from '../../../../kit/links/openInAppBrowser';
 import { ResponsiveText } from '../../../../kit/text/ResponsiveText';
 import { kitThemed, useKitColors, useKitLook } from '../../../../kit/theme/look';
@@ -28,7 +29,7 @@ export function TaxiDetailsTabView({ guid, confirmationTrip, testID }: TabProps)
   );
   const line = (label: string, value?: ReactNode) => (
     <ResponsiveText style={styles.value}>
-      <ResponsiveText style={styles.label}>{label}: </ResponsiveText>
+      <ResponsiveText style={styles.label}>{withColon(label)} </ResponsiveText>
       {value}
     </ResponsiveText>
   );
@@ -55,7 +56,7 @@ export function TaxiDetailsTabView({ guid, confirmationTrip, testID }: TabProps)
         {line(texts.AirportTaxiDropoffAtLabel, taxi.dropOffAddress)}
         {gap}
         <Markup
-          text={`<b>${texts.AirportTaxiPickupInstructionsLabel}: </b>${taxi.pickUpInstructions ?? ''}`}
+          text={`<b>${withColon(texts.AirportTaxiPickupInstructionsLabel)} </b>${taxi.pickUpInstructions ?? ''}`}
           tags={{
             a: (children, { href = '' }) => (
               <ResponsiveText link style={styles.value} onPress={() => void openInAppBrowser(href)}>

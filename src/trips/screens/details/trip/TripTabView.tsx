@@ -51,7 +51,6 @@ export function TripTabView({ guid, tripDetails, trip, changeTabList, showDiscla
 
 const styles = StyleSheet.create({
   note: {
-    alignItems: 'flex-start',
     paddingVertical: normalizeHeight(10),
     paddingHorizontal: normalizeWidth(15),
   },

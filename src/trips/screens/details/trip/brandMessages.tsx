@@ -1,4 +1,5 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { asTitle } from '../../../../common/language';
 import { normalizeHeight, normalizeWidth } from '../../../../common/normalize';
 import { getParsedData } from '../../../../common/parsedData';
 import { ResponsiveText } from '../../../../kit/text/ResponsiveText';
@@ -38,7 +39,7 @@ export function AirlineBrandMessagesV2({
         <View key={messageText(message)} style={styles.message}>
           <BrandMessageIcon type={message.ServiceType} />
           <ResponsiveText style={[styles.text, { color: Text.Secondary }]}>
-            {capitalised(messageText(message))}
+            {asTitle(messageText(message), capitalised)}
           </ResponsiveText>
         </View>
       ))}

@@ -69,8 +69,8 @@ export function tripFacts(trip: TripListItem, type?: ListType): TripFacts | unde
         dates: dayOf(from),
         name: trip.CarTypeName || texts.AirportTaxi,
         ends: [
-          { label: texts.PickUp, place: FromCity, when: from },
-          { label: texts.DropOff, place: ToCity },
+          { label: texts.TaxiCardPickupLabel, place: FromCity, when: from },
+          { label: texts.TaxiCardDropoffLabel, place: ToCity },
         ],
         isRide: true,
       };

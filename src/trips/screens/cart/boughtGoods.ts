@@ -1,0 +1,100 @@
+import type { HttpResult } from '../../../common/apiRequest';
+import { BaggageType } from '../../domain/baggage/baggageKinds';
+import { getBaggageSegmentsForTabbar } from '../../domain/baggage/baggageTabs';
+import type { MaybeTrip } from '../../domain/records/confirmationTrip';
+import type { OptionalService } from '../../domain/records/tripAddProducts';
+import { getTripAddCategoryDetails } from '../../domain/tripAdd/tripAddOffer';
+import { AdditionalServiceType } from '../../domain/vocabulary/additionalServices';
+import { codeOf, soldOf } from '../../services/purchase/feedback/cartRemovals';
+import { isBought } from '../../services/purchase/feedback/isBought';
+import type { PaidGood } from '../../services/purchase/paidGoods';
+import { nameOf } from '../../services/purchase/paymentDoubts';
+import type { CartPurchaseResults } from '../../services/purchase/purchaseRecords';
+import type { Cart } from './useCart';
+
+type Bought = Omit<PaidGood, 'guid'>[];
+
+const isMade = ({ response, statusCode }: Partial<HttpResult>) => isBought(response, statusCode);
+
+const addOn = ({ BookingPriceDetails: _, ...service }: OptionalService): Bought[number] => ({
+  name: nameOf.addOn(service.ServiceTypeCode),
+  awaited: { service: { ...service, Selected: true } },
+});
+
+/** The add-ons that the purchase's answer names as bought. */
+export function boughtAddOns(
+  result: CartPurchaseResults['ancillaryResult'],
+  offers?: readonly OptionalService[] | null,
+): Bought {
+  if (!isMade(result)) return [];
+  const codes = soldOf(result.response)
+    .filter(({ Purchased }) => Purchased)
+    .map(codeOf);
+  return (offers ?? []).filter(({ ServiceTypeCode = -1 }) => codes.includes(ServiceTypeCode)).map(addOn);
+}
+
+function boughtBags({ bagItems, bagOffer }: Cart, trip: MaybeTrip): Bought {
+  const flights = getBaggageSegmentsForTabbar(trip, bagOffer);
+  return bagItems.map((item) => {
+    const { segment = 0, paxOrder = 0, baggageType } = item;
+    const isCarryOn = baggageType === BaggageType.CARRYON_BAG;
+    const count = Number(item.title);
+    return {
+      name: nameOf.bag(item),
+      awaited: {
+        bags: {
+          segment,
+          pax: paxOrder,
+          options: isCarryOn ? 'CarryOnBaggageOptions' : 'CheckedBaggageOptions',
+          count,
+        },
+        boughtBag: {
+          segmentId: flights[segment]?.baggageSegmentId,
+          paxId: paxOrder,
+          baggageType: isCarryOn ? 'CarryOn' : 'Checked',
+          baggageNo: count,
+        },
+      },
+    };
+  });
+}
+
+const boughtSeats = ({ seats }: Cart): Bought =>
+  seats.map(({ SegmentID, PaxId, SeatNumber, BasePrice = 0, Tax = 0 }) => ({
+    name: nameOf.seat(SegmentID, PaxId),
+    awaited: {
+      seat: { SegmentID, PaxId, SeatNumber, TotalAmount: BasePrice + Tax },
+      bookedSeat: { segmentId: SegmentID, paxId: PaxId, seatNumber: SeatNumber, seatStatus: 'Pending' },
+    },
+  }));
+
+/** Beside the extras themselves the services tell that there are some. */
+function boughtExtras({ items, extrasOffer, totals }: Cart): Bought {
+  const extras = items.flatMap(({ tripAddCategory }): Bought => {
+    if (!tripAddCategory) return [];
+    const { ProductName, ShortDescription, Description } = getTripAddCategoryDetails(
+      extrasOffer,
+      tripAddCategory,
+    );
+    const boughtExtra = {
+      productName: ProductName,
+      productCategory: tripAddCategory,
+      productShortDescription: ShortDescription,
+      productDescription: Description,
+    };
+    return [{ name: nameOf.extra(tripAddCategory), awaited: { extra: tripAddCategory, boughtExtra } }];
+  });
+  const service = addOn({
+    ServiceTypeCode: AdditionalServiceType.Trip_Add,
+    TotalAmount: totals.tripAddExtraTotalAmount,
+  });
+  return extras.length ? [...extras, service] : [];
+}
+
+/** What a purchase of the cart has bought for certain, as the booking's lists will tell it. */
+export const boughtGoods = (cart: Cart, trip: MaybeTrip, results: CartPurchaseResults): Bought => [
+  ...boughtAddOns(results.ancillaryResult, cart.offers),
+  ...(isMade(results.baggageResult) ? boughtBags(cart, trip) : []),
+  ...(isMade(results.seatSelectionResult) ? boughtSeats(cart) : []),
+  ...(isMade(results.tripAddResult) ? boughtExtras(cart) : []),
+];

@@ -1,0 +1,99 @@
+import { act } from '@testing-library/react-native';
+import { guidOf, openTrip } from '../../../../test/openTrip';
+import {
+  bag,
+  checkOut,
+  chooseSeats,
+  freshCart,
+  notices,
+  pay,
+  put,
+  start,
+  takeSeats,
+  tidOf,
+} from '../../../../test/tripCart';
+import { addItemToCart } from '../../domain/cart/cart';
+import { tripsState } from '../../domain/state/tripsState';
+import { finishPurchase } from '../../services/purchase/finishPurchase';
+import { nameOf } from '../../services/purchase/paymentDoubts';
+
+beforeEach(freshCart);
+
+/** What the open booking has and can still buy, as the screens read it. */
+function lists() {
+  const { AncillaryReducer, BaggageReducer, SeatMapReducer, TripAddExtrasReducer, ConfirmationReducer } =
+    tripsState();
+  const { seatInfo, baggageInfo, tripAddInfo } =
+    ConfirmationReducer?.confirmationTrip.bookings?.[0]?.data ?? {};
+  const bags = BaggageReducer?.baggageData?.BaggageSegments?.[0]?.PassengerBaggage?.[0]?.BaggageOptionData;
+  return {
+    protection: AncillaryReducer?.purchasedAncillaries.map(({ id }) => id),
+    offered: AncillaryReducer?.recommendedAncillaries.map(({ id }) => id),
+    bags: bags?.CheckedBaggageOptions?.filter(({ IsBaggagePurchased }) => IsBaggagePurchased).length,
+    boughtBags: baggageInfo?.baggageDetails?.map(({ baggageNo }) => baggageNo),
+    seats: SeatMapReducer?.seatMap?.SeatMapSegment?.[0]?.BookedSeats?.map(({ PaxId }) => PaxId),
+    bookedSeats: seatInfo?.bookedSeats?.map(({ segmentId, paxId }) => `${segmentId}-${paxId}`),
+    extras: TripAddExtrasReducer?.tripAddDetails?.Products?.map(({ ProductCategory }) => ProductCategory),
+    showsExtras: TripAddExtrasReducer?.showPurchasedTripAddExtras,
+    boughtExtras: tripAddInfo?.offers?.map(({ productCategory }) => productCategory),
+  };
+}
+
+async function buyAll(options?: Parameters<typeof start>[1]) {
+  const services = await start(1, options);
+  const before = lists();
+  expect(before.offered).toContain(10);
+  put(1, 10);
+  addItemToCart(tidOf(1), 'EXTRA_BAGGAGE', bag);
+  addItemToCart(tidOf(1), 'TRIP_ADD_EXTRAS', { tripAddCategory: 'ESIM' });
+  act(() => takeSeats(chooseSeats()));
+  await checkOut();
+  await pay();
+  expect(notices[0]).toMatch(/^Your add-ons are booked/);
+  expect(services.complaints).toEqual([]);
+  return { before, bought: lists() };
+}
+
+test('what was bought counts as bought until the lists tell so, however late that is', async () => {
+  const late = new Map<string, unknown>();
+  const { before, bought } = await buyAll({
+    meanwhile: ({ path }, answer) => {
+      if (!/GetAdditionalServiceDetails|GetBaggageData|PostBookingAvail|GetDetails|GetTripAdd/.test(path))
+        return undefined;
+      if (!late.has(path)) late.set(path, structuredClone(answer));
+      return structuredClone(late.get(path));
+    },
+  });
+  expect(bought).toMatchObject({ bags: 1, boughtBags: [1], boughtExtras: ['ESIM'], extras: [] });
+  expect([before.showsExtras, bought.showsExtras]).toEqual([false, true]);
+  expect(bought.protection).toEqual([...(before.protection ?? []), 10]);
+  expect(bought.offered).not.toContain(10);
+  expect(bought.seats).toEqual([...(before.seats ?? []), 1]);
+  expect(bought.bookedSeats).toEqual([...(before.bookedSeats ?? []), '0-1']);
+
+  // A day later, after a new start of the app: these services have never heard of the purchase.
+  const now = Date.now();
+  jest.spyOn(Date, 'now').mockReturnValue(now + 24 * 3_600_000);
+  await openTrip(1);
+  expect(lists()).toEqual(bought);
+  const buyAgain = () =>
+    finishPurchase({
+      booking: { guid: guidOf(1).toUpperCase() },
+      goods: [nameOf.addOn(10)],
+      bought: () => [],
+      uncertain: () => [],
+      isRunning: () => false,
+      build: () => ({}),
+      action: () => ({ type: 'BUY' }),
+      feedback: () => ({ text: '', icon: null as never }),
+    });
+  expect(buyAgain()).toBeUndefined();
+  jest.restoreAllMocks();
+});
+
+test('what the lists have told of can be bought again once it was given back', async () => {
+  const { before, bought } = await buyAll();
+  expect(bought.offered).not.toContain(10);
+  await openTrip(1);
+  expect(lists()).toEqual(before);
+});

@@ -1,0 +1,82 @@
+import { getFlightsV2 } from '../../domain/booking/tripFlights';
+import type { BookingData, BoughtBag, ConfirmationTrip } from '../../domain/records/confirmationTrip';
+import { tripsState } from '../../domain/state/tripsState';
+import { flightsOfLounges } from '../lounge/loungeFlights';
+import { getPaidGoodsSelector, missingIn } from './paidGoods';
+
+function withPaidInBooking(booking: BookingData): BookingData {
+  const guid = booking.transaction?.transactionGUID;
+  const { seatInfo, baggageInfo, lounge, tripAddInfo } = booking;
+  const seats = missingIn('bookedSeat', guid, ({ segmentId, paxId }) =>
+    seatInfo?.bookedSeats?.some((seat) => seat?.segmentId === segmentId && seat.paxId === paxId),
+  );
+  const isSameBag = (one: BoughtBag) => (other: BoughtBag) =>
+    one?.segmentId === other?.segmentId &&
+    one?.paxId === other?.paxId &&
+    one?.baggageType === other?.baggageType;
+  // Bags of one kind may stand there purchase by purchase.
+  const countOf = (bag: BoughtBag) =>
+    (baggageInfo?.baggageDetails ?? [])
+      .filter(isSameBag(bag))
+      .reduce((count, { baggageNo = 0 }) => count + baggageNo, 0);
+  const bags = missingIn('boughtBag', guid, (bag) => countOf(bag) >= (bag.baggageNo ?? 0));
+  const extras = missingIn('boughtExtra', guid, ({ productCategory, productName }) =>
+    tripAddInfo?.offers?.some(
+      (extra) => extra?.productCategory === productCategory || extra?.productName === productName,
+    ),
+  );
+  const flights = getFlightsV2({ bookings: [{ data: booking }] });
+  const lounges = missingIn('lounge', guid, ({ segment, pax }) =>
+    lounge?.passengerInfo?.some(
+      (passenger) =>
+        passenger?.paxId === pax &&
+        flightsOfLounges(passenger.loungeDetails, flights).some(
+          (flight, place) =>
+            flight?.orderID === segment && passenger.loungeDetails?.[place]?.purchasedLounge?.trim(),
+        ),
+    ),
+  );
+  if (![seats, bags, extras, lounges].some(({ length }) => length)) return booking;
+  return {
+    ...booking,
+    seatInfo: { ...seatInfo, bookedSeats: [...(seatInfo?.bookedSeats ?? []), ...seats] },
+    baggageInfo: {
+      ...baggageInfo,
+      baggageDetails: [
+        ...(baggageInfo?.baggageDetails ?? []).filter((bag) => !bags.some(isSameBag(bag))),
+        ...bags,
+      ],
+    },
+    tripAddInfo: { ...tripAddInfo, offers: [...(tripAddInfo?.offers ?? []), ...extras] },
+    lounge: lounge && {
+      ...lounge,
+      isLoungePurchased: lounge.isLoungePurchased || lounges.length > 0,
+      passengerInfo: lounge.passengerInfo?.map((passenger) => {
+        const flown = flightsOfLounges(passenger?.loungeDetails, flights);
+        return {
+          ...passenger,
+          loungeDetails: passenger?.loungeDetails?.map((entry, place) => {
+            const paid = lounges.find(
+              ({ segment, pax }) => pax === passenger.paxId && flown[place]?.orderID === segment,
+            );
+            return paid ? { ...entry, purchasedLounge: paid.text } : entry;
+          }),
+        };
+      }),
+    },
+  };
+}
+
+/** The record of a booking; of a package its flight is what such things are bought for. */
+export const withPaidGoods = (trip: ConfirmationTrip): ConfirmationTrip =>
+  getPaidGoodsSelector(tripsState())?.length
+    ? {
+        ...trip,
+        bookings: trip.bookings?.map((entry) => {
+          const data = entry?.data;
+          const air = data?.airConfirmation;
+          if (air) return { ...entry, data: { ...data, airConfirmation: withPaidInBooking(air) } };
+          return data ? { ...entry, data: withPaidInBooking(data) } : entry;
+        }),
+      }
+    : trip;
