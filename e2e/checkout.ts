@@ -1,10 +1,8 @@
-import type { Locator, Response } from 'playwright-core';
+import type { Locator, Page, Response } from 'playwright-core';
+import { cardExpiry, day } from './days';
 import type { Traveller } from './journey';
 
 /** The steps of a booking, for journeys that are about something further on. */
-
-const day = (days: number) =>
-  new Date(Date.now() + days * 86_400_000).toISOString().slice(0, 10).replaceAll('-', '');
 
 export const isAt = (path: string) =>
   new Function(`return globalThis.CURRRENT_PATHNAME === '${path}'`) as () => boolean;
@@ -45,6 +43,13 @@ export async function amountIn(place: Locator): Promise<number> {
 export const totalOf = ({ page }: Traveller): Promise<number> =>
   amountIn(page.getByTestId('total-price').filter({ visible: true }));
 
+/** Waits until a search has come to its end; before that no fare can be chosen. */
+export const allResults = (page: Page): Promise<Response> =>
+  page.waitForResponse(
+    async (response) =>
+      /listing/i.test(response.url()) && /"IsSearchCompleted":true/.test(await response.text()),
+  );
+
 /** Searches a flight from Los Angeles, to New York unless told, and waits until all results are there. */
 export async function searchFlights(
   { open, page }: Traveller,
@@ -55,20 +60,18 @@ export async function searchFlights(
     ...settings
   }: { isRoundTrip?: boolean; party?: string; to?: string } & Record<string, string | boolean> = {},
 ): Promise<void> {
-  const segments = `LAX${to}${day(10)}${isRoundTrip ? `-${to}LAX${day(17)}` : ''}`;
+  const segments = `LAX${to}${day(10).stamp}${isRoundTrip ? `-${to}LAX${day(17).stamp}` : ''}`;
   const link = `/air/clienthandler?tripType=${isRoundTrip ? 2 : 1}&${party}&class=1&segments=${segments}`;
-  const isLast = async (response: Response) =>
-    /listing/i.test(response.url()) && /"IsSearchCompleted":true/.test(await response.text());
-  await Promise.all([
-    page.waitForResponse(isLast),
-    open({ open: link, ...(settings as Record<string, string>) }),
-  ]);
+  await Promise.all([allResults(page), open({ open: link, ...(settings as Record<string, string>) })]);
 }
+
+/** What leaves a fare as it is when a better one is offered, also in French. */
+export const KEEP_FARE = /^(Proceed with|Continuer avec)/;
 
 /** From the results to the travellers, past the offer of a better fare. */
 export async function chooseFlight({ page, press, waitsFor }: Traveller, flight?: Locator): Promise<void> {
   await (flight ?? page.getByTestId('contract-press').first()).click();
-  await press(/^Proceed with/);
+  await press(KEEP_FARE);
   await page.getByTestId('continue-button').click();
   await waitsFor(isAt('/air/pax'));
 }
@@ -95,7 +98,7 @@ export async function fillTraveller({ press, type, page, waitsFor }: Traveller):
 }
 
 export async function fillBilling({ press, type }: Traveller): Promise<void> {
-  await type('Address *', '2200 Ocean Avenue');
+  await type('Address *', '2200 Ocean Ave., #4B');
   await type('City *', 'Santa Monica');
   await press(/^State: /);
   await press('CA - CALIFORNIA');
@@ -116,7 +119,7 @@ export async function fillCanadianBilling({ press, type }: Traveller): Promise<v
 export async function fillCard({ type }: Traveller): Promise<void> {
   await type('Card number *', '4111111111111111');
   await type('Name on card *', 'Ada Byron');
-  await type('Expiry (MM/YY) *', '1230');
+  await type('Expiry (MM/YY) *', cardExpiry);
   await type('CVV *', '123');
 }
 

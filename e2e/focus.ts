@@ -1,4 +1,4 @@
-import type { Traveller } from './journey';
+import { atFingersPace, type Traveller } from './journey';
 
 /** What has the focus, as a screen reader calls it; nothing where the page has it. */
 export const focused = ({ page }: Traveller) =>
@@ -18,6 +18,13 @@ export async function goTo(traveller: Traveller, name: RegExp, key = 'Tab'): Pro
     passed.push(stop.slice(0, 30));
   }
   throw new Error(`${key} does not lead to ${name}, but to ${passed.join(' | ')}`);
+}
+
+/** Goes on with one key to what is called so, and presses it. */
+export async function pressByKeys(traveller: Traveller, name: RegExp, key?: string): Promise<void> {
+  await goTo(traveller, name, key);
+  await atFingersPace(traveller.page.locator(':focus'));
+  await traveller.page.keyboard.press('Enter');
 }
 
 /** Waits until a page, a sheet or a field has taken the focus by itself. */

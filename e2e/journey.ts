@@ -1,5 +1,5 @@
 import assert from 'node:assert/strict';
-import type { Page } from 'playwright-core';
+import type { Locator, Page } from 'playwright-core';
 import type { HostEvent } from '../host/eventLog';
 import { findBarriers } from './barriers';
 import { smallPhone } from './browser';
@@ -18,6 +18,21 @@ export function journey(name: string, run: Journey['run']): void {
 /** Long enough for a busy machine: a step that can be done never waits for it. */
 const patience = 30_000;
 
+/**
+ * Waits as a finger does before it presses something in a sheet, and tells whether it had to: the app ignores what comes
+ * sooner, for that is the end of a double tap. The time is the page's own, which a busy machine holds up as well.
+ */
+export const atFingersPace = (target: Locator): Promise<boolean> =>
+  target.evaluate(
+    async (it) => {
+      if (!it.closest('[aria-modal="true"]')) return false;
+      await new Promise((resolve) => setTimeout(resolve, 450));
+      return true;
+    },
+    undefined,
+    { timeout: 3_000 },
+  );
+
 /** What a journey does and sees; every step waits until it can be done and fails when it never can. */
 export function createTraveller(page: Page, origin: string, pictures: string, name: string) {
   const named = (text: string | RegExp) =>
@@ -29,13 +44,13 @@ export function createTraveller(page: Page, origin: string, pictures: string, na
       .or(page.getByText(text, { exact: true }))
       .filter({ visible: true });
 
-  /** Presses the first of the matches that nothing covers: a sheet may show the same name as the page below it. */
   async function press(text: string | RegExp): Promise<void> {
     const end = Date.now() + patience;
     while (Date.now() < end) {
       for (const match of await named(text).all()) {
         try {
           await match.click({ trial: true, timeout: 3_000 });
+          if (await atFingersPace(match)) await match.click({ trial: true, timeout: 3_000 });
         } catch {
           // Covered, moving or gone: the next match, or another round.
           continue;
@@ -47,6 +62,17 @@ export function createTraveller(page: Page, origin: string, pictures: string, na
       await page.waitForTimeout(50);
     }
     throw new Error(`nothing to press is named ${text}`);
+  }
+
+  async function pressInFrame(title: string | RegExp, text: string): Promise<void> {
+    const frame = page
+      .locator('iframe')
+      .and(page.getByTitle(title, { exact: true }))
+      .filter({ visible: true })
+      .last();
+    // What is around it slides in, which a press inside the frame would not wait for.
+    await frame.hover({ timeout: patience });
+    await frame.contentFrame().getByText(text, { exact: true }).last().click({ timeout: patience });
   }
   let taken = 0;
   const photograph = (title: string) =>
@@ -66,11 +92,17 @@ export function createTraveller(page: Page, origin: string, pictures: string, na
     /** Opens the host's page; the README tells what its address can set. */
     open: (settings: Record<string, string> = {}) =>
       page.goto(`${origin}/?${new URLSearchParams(settings)}`, { waitUntil: 'load' }),
+    /** Presses the first of the matches that nothing covers: a sheet may show the same name as the page below it. */
     press,
+    /** Presses a text in a web page inside the app, such as a lender's or the chat; the title is the page's name. */
+    pressInFrame,
+    /** Fills a field, known by its label or by what stands in it while it is empty. */
     type: (field: string | RegExp, text: string) =>
       page.getByLabel(field).or(page.getByPlaceholder(field)).first().fill(text, { timeout: patience }),
+    /** Waits until a text can be seen. */
     sees: (text: string | RegExp) =>
       page.getByText(text).filter({ visible: true }).first().waitFor({ timeout: patience }),
+    /** Waits until no such text can be seen. */
     async misses(text: string | RegExp): Promise<void> {
       const shown = page.getByText(text).filter({ visible: true });
       await shown.first().waitFor({ state: 'hidden', timeout: patience });

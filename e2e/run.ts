@@ -65,7 +65,11 @@ async function main(): Promise<number> {
   const browser = await launchBrowser();
 
   /** Takes them side by side, tells how each ended, and gives back those that failed. */
-  async function takeAll(waiting: Journey[], atOnce: number, failedWord: string): Promise<Journey[]> {
+  async function takeAll(
+    waiting: Journey[],
+    atOnce: number,
+    [passedWord, failedWord]: [string, string],
+  ): Promise<Journey[]> {
     const failed: Journey[] = [];
     const walk = async () => {
       for (let next = waiting.shift(); next; next = waiting.shift()) {
@@ -73,7 +77,9 @@ async function main(): Promise<number> {
         const failure = await take(browser, origin, next);
         const time = `${((Date.now() - start) / 1000).toFixed(1)} s`;
         console.log(
-          failure ? `${failedWord}  ${next.name} (${time})\n${failure}\n` : `passed  ${next.name} (${time})`,
+          failure
+            ? `${failedWord}  ${next.name} (${time})\n${failure}\n`
+            : `${passedWord}  ${next.name} (${time})`,
         );
         if (failure) failed.push(next);
       }
@@ -82,9 +88,12 @@ async function main(): Promise<number> {
     return failed;
   }
 
-  const stumbled = await takeAll([...chosen], Math.min(5, cpus().length, chosen.length), 'again ');
-  // Whoever stumbled over the others' load gets there alone; a fault of the app fails here as well.
-  const failed = (await takeAll(stumbled, 1, 'FAILED')).length;
+  const stumbled = await takeAll([...chosen], Math.min(5, cpus().length, chosen.length), [
+    'passed',
+    'again ',
+  ]);
+  // Whoever stumbled over the others' load gets there alone; a fault of the app fails here as well. Both are to be mended.
+  const failed = (await takeAll(stumbled, 1, ['stumbled', 'FAILED'])).length;
 
   await browser.close();
   server?.close();

@@ -1,8 +1,12 @@
+import { cardExpiry } from './days';
 import type { Traveller } from './journey';
 
 /** The steps of whoever looks after a booked trip. */
 
-/** The tours begin by themselves when somebody sees a trip, or its seats, for the first time. Not for this traveller. */
+/**
+ * An introduction and the tours begin by themselves when somebody sees his trips, one of them or its seats for the first
+ * time. Not for this traveller.
+ */
 export async function knowsTheApp({ page }: Traveller): Promise<void> {
   await page.addInitScript(() => {
     const each = <Value>(value: (n: number) => Value) => Array.from({ length: 99 }, (_, n) => value(n));
@@ -12,6 +16,7 @@ export async function knowsTheApp({ page }: Traveller): Promise<void> {
     };
     for (const [tour, trips] of Object.entries(seen))
       localStorage.setItem(`coach_marks_shown_${tour}`, JSON.stringify(JSON.stringify(trips)));
+    localStorage.setItem('modal_shown', JSON.stringify(JSON.stringify('this_device')));
   });
 }
 
@@ -27,7 +32,7 @@ export async function fillNewCard({ page, press }: Traveller): Promise<void> {
   const field = (name: string) => page.getByTestId(`new-card-form-input-new-card-${name}`);
   await field('number').fill('4111111111111111');
   await field('holder-name').fill('Sam Rivera');
-  await field('expiry').fill('0931');
+  await field('expiry').fill(cardExpiry);
   await field('cvv').fill('123');
 }
 
@@ -52,6 +57,7 @@ export async function fillPassport(
     await field(name).click();
     await page.getByTestId('date-wheel').fill(date);
     await page.getByTestId('date-picker-confirm').click();
+    await page.getByTestId('date-picker-confirm').waitFor({ state: 'hidden' });
   }
 }
 

@@ -1,5 +1,4 @@
 import { Pressable, StyleSheet, Text, View } from 'react-native';
-import { myTripsHistory } from '../src/flight/webcommon/findBooking/http';
 import { changeHost, hostState, useHost } from './hostState';
 import { look } from './look';
 import { MountedRoot } from './MountedRoot';
@@ -18,12 +17,12 @@ const pages: Readonly<Record<string, { root: string; title: string }>> = {
 export function openBookings(path: string): void {
   // They belong to the host's own screens, and so may ask it to sign somebody in.
   globalThis.isHomeReactNative = true;
-  myTripsHistory.pushHistory(path);
+  globalThis.appHistory.myTrips.push(path);
 }
 
-/** Shows what these pages lead to. Called once, before the app starts. */
+/** Shows what these pages lead to. Called once, when the app has started. */
 export function followBookings(): void {
-  myTripsHistory.default.listen(({ pathname, search }) => {
+  globalThis.appHistory.myTrips.listen(({ pathname, search }) => {
     if (pathname === CONFIRMATION)
       openTrips(true, 'booking', { guid: search.replace('?guid=', ''), deepLinkType: 'confirmation' });
     const isPage = pathname in pages;
@@ -44,7 +43,7 @@ export function Bookings({ pathname }: { pathname: string }) {
   const { sessionToken } = useHost();
   const { root, title } = pages[pathname]!;
   const goBack = () => {
-    if (pathname === '/mytrips/emailitinerary') myTripsHistory.default.goBack();
+    if (pathname === '/mytrips/emailitinerary') globalThis.appHistory.myTrips.goBack();
     else changeHost({ bookingsPage: undefined });
   };
   return (

@@ -1,7 +1,10 @@
-import { useEffect, useRef } from 'react';
+import { type ReactElement, useEffect, useRef } from 'react';
 import { AppRegistry, StyleSheet, View } from 'react-native';
 
-type Mounted = { unmount(): void } | undefined;
+type Mounted = { render(element: ReactElement): void; unmount(): void } | undefined;
+
+/** The browser's kit gives a root's element; a phone's host hands a mounted root its new properties. */
+type Registry = { getApplication(name: string, parameters: object): { element: ReactElement } };
 
 export const isRootKnown = (name: string) => AppRegistry.getAppKeys().includes(name);
 
@@ -9,6 +12,18 @@ export const isRootKnown = (name: string) => AppRegistry.getAppKeys().includes(n
 export function MountedRoot({ name, props }: { name: string; props?: Record<string, unknown> }) {
   const place = useRef<View>(null);
   const initialProps = useRef(props);
+  const root = useRef<Mounted>(undefined);
+  const told = JSON.stringify(props);
+  const lastTold = useRef(told);
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: when a value changed, not with each drawing of the host
+  useEffect(() => {
+    if (told === lastTold.current) return;
+    lastTold.current = told;
+    initialProps.current = props;
+    const { element } = (AppRegistry as unknown as Registry).getApplication(name, { initialProps: props });
+    root.current?.render(element);
+  }, [told]);
 
   useEffect(() => {
     let mounted: Mounted;
@@ -20,6 +35,7 @@ export function MountedRoot({ name, props }: { name: string; props?: Record<stri
     const mounting = setTimeout(() => {
       const parameters = { rootTag, initialProps: initialProps.current } as never;
       mounted = AppRegistry.runApplication(name, parameters) as unknown as Mounted;
+      root.current = mounted;
     });
     return () => {
       clearTimeout(mounting);

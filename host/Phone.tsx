@@ -1,3 +1,4 @@
+import { useEffect, useState } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { Account } from './Account';
 import { pageAddress } from './address';
@@ -7,16 +8,21 @@ import { changeHost, type Tab, useHost } from './hostState';
 import { look } from './look';
 import { isRootKnown, MountedRoot } from './MountedRoot';
 import { OutsidePage } from './OutsidePage';
+import { openTrips } from './openTrips';
 import { Icon } from './parts';
 import { SignIn } from './SignIn';
 import { SitePage } from './SitePage';
+import { restoreSession } from './session';
 import { Trips } from './Trips';
 
 const tabs: { tab: Tab; label: string; draw: () => React.ReactNode }[] = [
   { tab: 'home', label: 'Home', draw: () => <Home /> },
-  { tab: 'trips', label: 'Trips', draw: () => <Trips /> },
+  // It lies below the others, from its first opening on.
+  { tab: 'trips', label: 'Trips', draw: () => null },
   { tab: 'account', label: 'Account', draw: () => <Account /> },
 ];
+
+const openTab = (tab: Tab) => (tab === 'trips' ? openTrips(true) : changeHost({ tab }));
 
 function TabBar({ current }: { current: Tab }) {
   const colors = look();
@@ -29,7 +35,7 @@ function TabBar({ current }: { current: Tab }) {
             key={tab}
             role="tab"
             aria-selected={tab === current}
-            onPress={() => changeHost({ tab })}
+            onPress={() => openTab(tab)}
             style={({ pressed }) => [styles.tab, pressed && styles.pressed]}
           >
             <Icon name={tab} color={color} />
@@ -44,6 +50,13 @@ function TabBar({ current }: { current: Tab }) {
 /** The full-screen place of the flight app, with the phone's way back to the host above it. */
 function FlightPlace() {
   const colors = look();
+  // Somebody may have signed in or out there.
+  useEffect(
+    () => () => {
+      restoreSession().catch((error) => console.warn('host: the session was not read:', error.message));
+    },
+    [],
+  );
   return (
     <View style={[styles.phone, { backgroundColor: colors.page }]}>
       <Pressable
@@ -70,15 +83,24 @@ function FlightPlace() {
 export function Phone() {
   const { tab, isFlightOpen, isSignInOpen, page, sitePage, bookingsPage } = useHost();
   const { draw } = tabs.find((entry) => entry.tab === tab) ?? tabs[0]!;
+  const isTripsShown = tab === 'trips' && !isFlightOpen;
+  const [hasTrips, setHasTrips] = useState(isTripsShown);
+  if (isTripsShown && !hasTrips) setHasTrips(true);
   return (
     <View style={styles.phone}>
+      {/* What goes on there, such as a chat, goes on while another tab is shown. */}
+      {hasTrips && (
+        <View style={isTripsShown ? styles.phone : styles.behind}>
+          <Trips isShown={isTripsShown} />
+        </View>
+      )}
       {isFlightOpen ? (
         <FlightPlace />
       ) : (
         <>
-          <View style={styles.phone}>{draw()}</View>
-          {/* The Trips app draws the tabs itself. */}
-          {!(tab === 'trips' && isRootKnown('Trips')) && <TabBar current={tab} />}
+          {!isTripsShown && <View style={styles.phone}>{draw()}</View>}
+          {/* The Trips app draws the tabs itself, unless it stands alone. */}
+          {!(tab === 'trips' && isRootKnown('Trips') && globalThis.openAgentApp) && <TabBar current={tab} />}
         </>
       )}
       {bookingsPage && <Bookings {...bookingsPage} />}
@@ -91,6 +113,7 @@ export function Phone() {
 
 const styles = StyleSheet.create({
   phone: { flex: 1, minHeight: 0 },
+  behind: { ...StyleSheet.absoluteFill, zIndex: -1, visibility: 'hidden' } as object,
   tabs: { flexDirection: 'row', borderTopWidth: 1 },
   tab: { flex: 1, minHeight: 60, alignItems: 'center', justifyContent: 'center', gap: 3 },
   tabLabel: { fontSize: 12, fontWeight: '600' },

@@ -1,5 +1,4 @@
 import { Pressable, StyleSheet, Text, View } from 'react-native';
-import { widgetHistory } from '../src/search/client/history';
 import { look } from './look';
 import { MountedRoot } from './MountedRoot';
 import { Icon } from './parts';
@@ -7,7 +6,7 @@ import { Icon } from './parts';
 /** What the page says of "back": a step inside it, out of it, or none while it works. */
 function goBack(): void {
   if (globalThis.webViewBackFlag) globalThis.webViewBack?.();
-  else if (globalThis.webViewBackFlag !== null) widgetHistory.push('/');
+  else if (globalThis.webViewBackFlag !== null) globalThis.appHistory.widget.push('/');
 }
 
 /** The site's page for hotels, cars or packages that a search on the home screen leads to. */

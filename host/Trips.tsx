@@ -5,10 +5,10 @@ import { look } from './look';
 import { isRootKnown, MountedRoot } from './MountedRoot';
 import { Button, Icon } from './parts';
 
-export function Trips() {
+export function Trips({ isShown }: { isShown: boolean }) {
   const colors = look();
   if (isRootKnown('Trips'))
-    return <MountedRoot name="Trips" props={{ selfServShown: true, parentStore: hostStore }} />;
+    return <MountedRoot name="Trips" props={{ selfServShown: isShown, parentStore: hostStore }} />;
   return (
     <View style={[styles.page, { backgroundColor: colors.page }]}>
       <Icon name="trips" size={56} color={colors.accent} />

@@ -84,15 +84,7 @@ function globalSettingsReducer(state: HostPromotions = settings, { type, payload
   return type === 'UPDATE_LISTING_PROMOS_DATA' ? { ...state, listingPromoData: payload } : state;
 }
 
-let isLent = false;
-
-/** Puts the host's own slice into the store that the flight app runs on. */
-export function lendGlobalSettings(): void {
-  if (isLent) return;
-  isLent = true;
-  const { store } = require('../src/flight/app/store') as typeof import('../src/flight/app/store');
-  const { createNativeReducer } = require('../src/flight/store') as typeof import('../src/flight/store');
-  const { homeActivityReducer } =
-    require('../src/flight/store/homeActivity') as typeof import('../src/flight/store/homeActivity');
-  store.replaceReducer(createNativeReducer({ homeActivityReducer, globalSettingsReducer } as never) as never);
+/** The store that the app runs on, with the host's own slice in it. */
+export function makeStore(): void {
+  globalThis.AIR_STORE = globalThis.nativeStore(null, { globalSettingsReducer }).store;
 }

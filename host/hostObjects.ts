@@ -1,19 +1,17 @@
-import { airHistory } from '../src/flight/config/airHistory';
-import { widgetHistory } from '../src/search/client/history';
 import { experiments, pageAddress } from './address';
 import { followBookings } from './Bookings';
 import { noted } from './eventLog';
-import { lendGlobalSettings } from './globalSettings';
+import { makeStore } from './globalSettings';
 import { changeHost, type HostState, hostState } from './hostState';
 import { openTrips } from './openTrips';
 import { keepRecentSearch } from './recentSearches';
+import { switchToPortal } from './settings';
 import { addWallets } from './wallets';
 
 type Location = { pathname?: string; search?: string };
 
 export function openFlightApp(location: Location): void {
-  lendGlobalSettings();
-  airHistory.push(location);
+  globalThis.appHistory.air.push(location);
   changeHost({ isFlightOpen: true });
 }
 
@@ -87,37 +85,41 @@ const hostObjects = {
   saveForRecentSearch: noted('saveForRecentSearch', (record: Record<string, unknown>) =>
     changeHost({ recentSearches: keepRecentSearch(hostState().recentSearches, record) }),
   ),
+  tripOnOtherPortal: noted('tripOnOtherPortal', switchToPortal),
   openLink: noted('openLink', showPage),
   openURL: noted('openURL', showPage),
   uid: 'dev-4f1c2a90',
   uidClickHandler: noted('uidClickHandler', () => navigator.clipboard?.writeText('dev-4f1c2a90')),
   copyToClipboard: noted('copyToClipboard', (text: string) => navigator.clipboard?.writeText(text)),
-  // By this function the Trips app knows that it has a host.
+  // By these the Trips app knows that it has a host, and which tabs lead somewhere.
   ...(pageAddress.trips !== 'alone' && {
     openAgentApp: noted('openAgentApp', openTrips),
+    navigateToScreen: noted('navigateToScreen', (name: string) => changeHost(screens[name] ?? {})),
   }),
-  navigateToScreen: noted('navigateToScreen', (name: string) => changeHost(screens[name] ?? {})),
   pushSideMenuHistory: noted('pushSideMenuHistory', (name: string) => changeHost(screens[name] ?? {})),
   ...Object.fromEntries(
-    [
-      'tripOnOtherPortal',
-      'resetUpcomingBestBooking',
-      'nativeUtilityAction',
-      'showNativeAppStoreRatingPopup',
-    ].map((name) => [name, noted(name)]),
+    ['resetUpcomingBestBooking', 'nativeUtilityAction', 'showNativeAppStoreRatingPopup'].map((name) => [
+      name,
+      noted(name),
+    ]),
   ),
 };
 
 /** Called before the app starts. */
 export function publishHostObjects(): void {
   Object.assign(globalThis, hostObjects);
+  addWallets();
+}
+
+/** Called once the app has started, before any of it is mounted. */
+export function followApp(): void {
+  makeStore();
   // The home screen shows the site's pages for hotels, cars and packages. Open calendars mark the path that is there.
   let shown = '/';
-  widgetHistory.listen(({ pathname, search }) => {
+  globalThis.appHistory.widget.listen(({ pathname, search }) => {
     if (pathname === shown) return;
     shown = pathname;
     changeHost({ sitePage: pathname.startsWith('/webview/') ? search.replace(/^\?/, '') : undefined });
   });
   followBookings();
-  addWallets();
 }

@@ -1,5 +1,4 @@
-import { createCookie, deleteCookie, readCookie } from '../src/common/deviceCookies';
-import { changeHost, type HostUser } from './hostState';
+import { changeHost, type HostUser, hostState } from './hostState';
 
 type Details = HostUser & { PersonGuid: string; Message?: string };
 
@@ -10,6 +9,17 @@ const tellTrips = (details?: Details) => {
   if (globalThis.openAgentApp) globalThis.setUserDetails?.(details);
 };
 
+const session = ['X-User', 'X-SessionToken', 'X-AuthType', 'X-DomainId'];
+
+/** Days below zero delete a cookie. */
+const writeCookie = (name: string, value: unknown, days: number) =>
+  globalThis.createCookie?.(name, value, days);
+
+/** The Trips app asks nobody to sign in while it may still turn out who it is. */
+function askForPatience(): void {
+  if (globalThis.openAgentApp) globalThis.setSelfServeUserLoader?.(true);
+}
+
 async function showUser(sessionToken: string): Promise<boolean> {
   const answer = await fetch(`${profiles}/api/v1/traveler/userdetails`, {
     headers: { 'X-AuthType': '1', 'X-SessionToken': sessionToken },
@@ -18,10 +28,10 @@ async function showUser(sessionToken: string): Promise<boolean> {
   if (!answer.ok || !details.PersonGuid) return false;
   const userName = `${details.FirstName} ${details.LastName}`;
   await Promise.all([
-    createCookie('X-User', userName, 365),
-    createCookie('X-SessionToken', sessionToken, 365),
-    createCookie('X-AuthType', 1, 365),
-    createCookie('ZUVedoravad', `VQUserId=-223021206&ProfileUserId=${details.PersonGuid}`, 3650),
+    writeCookie('X-User', userName, 365),
+    writeCookie('X-SessionToken', sessionToken, 365),
+    writeCookie('X-AuthType', 1, 365),
+    writeCookie('ZUVedoravad', `VQUserId=-223021206&ProfileUserId=${details.PersonGuid}`, 3650),
   ]);
   changeHost({ user: details, sessionToken });
   tellTrips(details);
@@ -49,14 +59,30 @@ export async function signIn(UserName: string, Password: string): Promise<string
   return (await showUser(SessionToken)) ? undefined : 'Your session has ended. Please sign in again.';
 }
 
-export async function signOut(): Promise<void> {
-  for (const name of ['X-User', 'X-SessionToken', 'X-AuthType', 'X-DomainId']) await deleteCookie(name);
+function showNobody(): void {
   changeHost({ user: undefined, sessionToken: undefined });
   tellTrips();
   globalThis.updateSettings?.('userDetails');
 }
 
+export async function signOut(): Promise<void> {
+  for (const name of session) await writeCookie(name, '', -1);
+  showNobody();
+}
+
+/** Begins with somebody signed in, or with whoever was here last. */
+export async function startSession(userName?: string): Promise<void> {
+  if (!userName) return restoreSession();
+  askForPatience();
+  if (await signIn(userName, 'demo')) showNobody();
+}
+
+/** Follows the session's cookie: it may be from an earlier visit, or the flight app has signed somebody in or out. */
 export async function restoreSession(): Promise<void> {
-  const token = await readCookie('X-SessionToken');
-  if (token) await showUser(token);
+  const token = (await globalThis.readCookie?.('X-SessionToken')) || undefined;
+  if (token === hostState().sessionToken) return;
+  if (!token) return showNobody();
+  askForPatience();
+  const isKnown = await showUser(token).catch(() => false);
+  if (!isKnown) showNobody();
 }

@@ -41,19 +41,32 @@ function switchCurrency(code: string): void {
   globalThis.updateSettings?.('currency', offered, selected);
 }
 
+/** The site's services read these cookies. */
+const keepForSite = (name: string, value: string) => void globalThis.createCookie?.(name, value);
+
 /** Changes a setting while the app runs, as the host's own settings screen does. */
 export function switchTo(kind: Kind, code: string): void {
   if (kind === 'currency') switchCurrency(code);
-  if (kind === 'culture') globalThis.updateSettings?.('culture', code);
+  if (kind === 'culture') {
+    keepForSite('culture', code);
+    globalThis.updateSettings?.('culture', code);
+  }
   if (kind === 'theme') {
     globalThis.theme = code;
     // The skin follows the theme when the portal is selected again.
     globalThis.updateSettings?.('portal', portalCode());
   }
   if (kind === 'portal') {
+    keepForSite('site', code);
     globalThis.brand = code === 'KQ' ? 'kq' : 'ztr';
     globalThis.updateSettings?.('portal', code);
     switchCurrency(portalRecords[code as PortalCode].currency);
   }
   changeHost({ settings: hostState().settings + 1 });
+}
+
+/** A trip of another site is shown there. */
+export function switchToPortal(id?: number): void {
+  const found = names.find(([code]) => portalRecords[code as PortalCode].id === id);
+  if (found) switchTo('portal', found[0]!);
 }

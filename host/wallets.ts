@@ -6,6 +6,8 @@ const endings = (pageAddress.wallet ?? '').split(',').filter(Boolean);
 /** Each try takes the next word of the page address; the last one holds. */
 const nextEnding = () => (endings.length > 1 ? endings.shift() : endings[0]);
 
+let approvals = 0;
+
 /** As long as a traveller needs at least. */
 const PAYING_MS = 400;
 const answer = (event: string, value: unknown) =>
@@ -31,7 +33,7 @@ function presentApplePay(_merchant: string, amount: string): void {
     billingPhone: '3105550147',
     applePayPaymentNetwork: 'Visa',
     paymentData: { data: `standin-${amount}` },
-    transactionIdentifier: 'standin-transaction',
+    transactionIdentifier: `standin-transaction-${++approvals}`,
   });
 }
 
@@ -41,7 +43,11 @@ function startVenmo(): void {
     answer('venmoError', { error: ending === 'closed' ? 'USER_CANCELLED' : 'The account was refused' });
     return;
   }
-  const response = { nonce: 'standin-nonce', venmoAccount: 'ann-lee', deviceData: '{"device":"standin"}' };
+  const response = {
+    nonce: `standin-nonce-${++approvals}`,
+    venmoAccount: 'ann-lee',
+    deviceData: '{"device":"standin"}',
+  };
   // A phone may tell it twice.
   answer('venmoSuccess', { response });
   answer('venmoSuccess', { response });

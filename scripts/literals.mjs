@@ -10,14 +10,20 @@ const isApart = /\.(test|fixture)\.|\.d\.ts$|\/(samples|src\/data|debugMenu)\//;
 
 /** Names are the same in every language. */
 const names =
-  /\b(Affirm|American Express|Apple Pay|Carte Blanche|Diners Club|McAfee SECURE|PayBright|PayPal|Paze|Union Pay|Venmo)\b/g;
+  /\b(Affirm|American Express|Apple Pay|Carte Blanche|Diners Club|McAfee SECURE|PayBright|Ondrevo|PayPal|Paze|Pellmora|Travel Guard|Trip Mate|Union Pay|Venmo)\b/g;
 const spokenProps =
   /^(accessibilityHint|accessibilityLabel|alt|aria-label|caption|heading|label|message|note|placeholder|subtitle|text|title)$|(Caption|Heading|Label|Message|Placeholder|Text|Title)$/;
 /** What these are told is read by developers alone. */
-const unseen = /^(Error|TypeError|log\w*|report\w*|note\w*|warn|error|info|debug)$/;
+const unseen =
+  /^(Error|includes|TypeError|log\w*|report\w*|note\w*|tellNotTaken|track\w*|warn|error|info|debug)$/i;
+/** The patterns of dates. */
+const isPattern = /^[DMYHhmsad ,/.:]+$/;
 
 const word = /\p{L}{2}/u;
-const sentence = /^\p{Lu}\p{L}*[,.:;]? .*\p{L}{2}|\p{L}{2,}[.!?]$/u;
+const sentence = /^\p{Lu}\p{L}*[,.:;]? .*\p{L}{2}|^\p{Lu}\p{L}+[.!?]$|\p{L} .*\p{L}{2}[.!?]$/u;
+/** Attributes that name something for developers, and fields that only logs read. */
+const codeProps = /^(id|name|testID)$/;
+const logFields = /^log[A-Z]/;
 
 const filesIn = (folder) =>
   readdirSync(folder, { withFileTypes: true }).flatMap((entry) => {
@@ -28,6 +34,7 @@ const filesIn = (folder) =>
 const textOf = (node) =>
   (node.type === 'TemplateLiteral' ? node.quasis.map(({ value }) => value.cooked).join(' ') : node.value)
     .replace(names, '')
+    .replace(/\s+/g, ' ')
     .trim();
 
 /** The texts that an expression may give. */
@@ -35,8 +42,9 @@ function given(node) {
   switch (node?.type) {
     case 'JSXText':
     case 'StringLiteral':
-    case 'TemplateLiteral':
       return [node];
+    case 'TemplateLiteral':
+      return [node, ...node.expressions.flatMap(given)];
     case 'ConditionalExpression':
       return [...given(node.consequent), ...given(node.alternate)];
     case 'LogicalExpression':
@@ -53,11 +61,16 @@ const calledName = ({ callee }) => callee?.property?.name ?? callee?.name ?? '';
 function literalsIn(file) {
   const found = new Set();
   const add = (nodes, looksRead) => {
-    for (const node of nodes) if (looksRead.test(textOf(node))) found.add(node);
+    for (const node of nodes) {
+      const text = textOf(node);
+      if (looksRead.test(text) && !isPattern.test(text)) found.add(node);
+    }
   };
   const visit = (node) => {
     if (!node || typeof node.type !== 'string' || node.type === 'ImportDeclaration') return;
     if (/^(Call|New)Expression$/.test(node.type) && unseen.test(calledName(node))) return;
+    if (node.type === 'JSXAttribute' && codeProps.test(node.name.name)) return;
+    if (node.type === 'ObjectProperty' && logFields.test(node.key.name)) return;
     if (node.type === 'JSXElement' || node.type === 'JSXFragment') add(node.children.flatMap(given), word);
     if (node.type === 'JSXAttribute' && spokenProps.test(node.name.name)) add(given(node.value), word);
     if (node.type === 'StringLiteral' || node.type === 'TemplateLiteral') add([node], sentence);
@@ -70,5 +83,11 @@ function literalsIn(file) {
 }
 
 const findings = filesIn(join(root, 'src')).flatMap(literalsIn);
-if (findings.length) console.error(`${findings.join('\n')}\nTexts belong into src/data/resources/.`);
+if (findings.length) {
+  console.error(findings.join('\n'));
+  console.error(
+    'Somebody reads or hears these: give each a key in src/data/resources/en-us/, beside it in the other languages, and' +
+      ' read it from iLn while drawing. A name that is the same everywhere belongs into `names` of scripts/literals.mjs.',
+  );
+}
 process.exit(findings.length ? 1 : 0);

@@ -22,7 +22,8 @@ const isPicture = (path: string) =>
 
 /**
  * Which awkward cases a page asks for, and by which load of it: a case that happens once happens once a load. The page
- * itself would have to wait for its cookies before it draws anything. The language is told by a cookie of the site.
+ * itself would have to wait for its cookies before it draws anything. Language and
+ * country are told by cookies of the site.
  */
 function pageCookies(url: string): string[] {
   const asked = new URL(url, 'http://page').searchParams;
@@ -30,6 +31,7 @@ function pageCookies(url: string): string[] {
     case: asked.get('case') ?? '',
     visit: `${Date.now()}-${Math.random()}`,
     culture: asked.get('culture') ?? 'en-US',
+    site: asked.get('portal')?.toUpperCase() ?? 'US',
   };
   return Object.entries(cookies).map(([name, value]) => `${name}=${encodeURIComponent(value)}; path=/`);
 }

@@ -54,8 +54,8 @@ journey('an app that starts anew while a flight is booked leads back to that boo
   await waitsFor(isAt('/air/bookingmidscreen'));
 
   await searchFlights(traveller, settings);
+  // The checkout asks for that booking as it opens.
   await page.getByTestId('contract-press').first().click();
-  await press(/^Proceed with/);
   await waitsFor(isAt('/air/bookingmidscreen'));
   equal(sent.length, 1);
 });

@@ -1,4 +1,5 @@
 import { fillBilling, fillCard } from '../checkout';
+import { day } from '../days';
 import { journey, type Traveller } from '../journey';
 
 const isAt = (path: string) =>
@@ -14,9 +15,11 @@ const BOOKING_MS = 30_000;
 async function openWait({ open, sees, page }: Traveller, settings: Record<string, string>): Promise<void> {
   await open({ open: '/', ...settings });
   await sees('Search flights');
-  await page.evaluate(async (hasUpgrade) => {
-    const day = (days: number) =>
-      new Date(Date.now() + days * 86_400_000).toISOString().slice(0, 10).replaceAll('-', '');
+  const wanted = {
+    segments: `LAXJFK${day(10).stamp}-JFKLAX${day(17).stamp}`,
+    hasUpgrade: settings.case === 'upgradeSoldOut',
+  };
+  await page.evaluate(async ({ segments, hasUpgrade }) => {
     const ask = async (address: string, body?: object) => {
       const sent = {
         method: 'POST',
@@ -25,7 +28,6 @@ async function openWait({ open, sees, page }: Traveller, settings: Record<string
       };
       return (await fetch(address, body && sent)).json();
     };
-    const segments = `LAXJFK${day(10)}-JFKLAX${day(17)}`;
     const { SID } = await ask(
       `/airsearchapi/deeplink/parsedeeplink?tripType=2&ad=1&class=1&segments=${segments}`,
     );
@@ -59,7 +61,7 @@ async function openWait({ open, sees, page }: Traveller, settings: Record<string
       pathname: '/air/bookingmidscreen',
       search: `cid=0&locatorkey=${key}`,
     });
-  }, settings.case === 'upgradeSoldOut');
+  }, wanted);
 }
 
 /** Waits for a text that comes with the end of a booking. */

@@ -1,7 +1,7 @@
+import { day } from '../days';
 import { journey, type Traveller } from '../journey';
 
-const inFiveDays = new Date(Date.now() + 5 * 86_400_000).toISOString().slice(0, 10).replaceAll('-', '');
-const link = `/air/clienthandler?tripType=1&ad=1&class=1&segments=LAXJFK${inFiveDays}`;
+const link = `/air/clienthandler?tripType=1&ad=1&class=1&segments=LAXJFK${day(5).stamp}`;
 const results = { open: link };
 const onListing = () => globalThis.CURRRENT_PATHNAME === '/air/listing';
 
@@ -78,7 +78,7 @@ journey('the debug menu changes the running app', async ({ open, press, sees, pa
 
 journey('an idle page times out and comes back through its link', async (traveller) => {
   const { open, press, sees, misses, waitsFor, page, picture } = traveller;
-  await page.clock.install();
+  await page.clock.install({ time: await page.evaluate(() => Date.now()) });
   await open(results);
   await sees('Filter by');
   await page.clock.fastForward('19:00');

@@ -1,25 +1,13 @@
 import { chooseFlight, isAt, leaveTravellers } from '../checkout';
+import { day } from '../days';
 import { journey, type Traveller } from '../journey';
-
-/** A day so many days from today: as the calendar calls it, and as a search names it. */
-function day(days: number) {
-  const date = new Date(Date.now() + days * 86_400_000);
-  const write = (locale: string, format?: Intl.DateTimeFormatOptions) =>
-    date.toLocaleDateString(locale, { timeZone: 'America/New_York', ...format });
-  return {
-    label: write('en-US', { weekday: 'long', month: 'long', day: 'numeric', year: 'numeric' }),
-    stamp: write('sv-SE').replaceAll('-', ''),
-  };
-}
 
 const [out, back] = [day(10), day(17)];
 
-async function flyTo({ page, press, type }: Traveller, typed: string, place: RegExp): Promise<void> {
+async function flyTo({ press, type }: Traveller, typed: string, place: RegExp): Promise<void> {
   await press('Where to?');
   await type('Enter a city or airport', typed);
   await press(place);
-  // The calendar takes no press in its first moment, which may have been meant for the page before it.
-  await page.waitForTimeout(800);
 }
 
 /** Presses the search button and gives the location that the host is asked to open. */

@@ -1,37 +1,22 @@
-import { focused, goTo, isLedTo } from '../focus';
-import { journey, type Traveller } from '../journey';
-
-/** A day so many days from today: as the calendar calls it, and as the site's addresses write it. */
-function day(days: number) {
-  const date = new Date(Date.now() + days * 86_400_000);
-  const write = (format: Intl.DateTimeFormatOptions) =>
-    date.toLocaleDateString('en-US', { timeZone: 'America/New_York', ...format });
-  return {
-    label: write({ weekday: 'long', month: 'long', day: 'numeric', year: 'numeric' }),
-    written: write({ month: '2-digit', day: '2-digit', year: 'numeric' }),
-  };
-}
+import { day } from '../days';
+import { goTo, isLedTo, pressByKeys } from '../focus';
+import { atFingersPace, journey, type Traveller } from '../journey';
 
 const [from, to] = [day(12), day(15)];
 const days = `fromDt=${from.written}&toDt=${to.written}`;
 const ANY_TIMES = '&fromTm=1100&toTm=1100';
-
-/** A calendar takes no press in its first moment, which may have been meant for the page before it. */
-const settle = ({ page }: Traveller) => page.waitForTimeout(800);
 
 async function choosePlace(traveller: Traveller, field: string | RegExp, typed: string, place: RegExp) {
   const { page, press } = traveller;
   await press(field);
   await page.getByRole('dialog').getByRole('textbox').fill(typed);
   await press(place);
-  await settle(traveller);
 }
 
-async function chooseDays(traveller: Traveller, field: string): Promise<void> {
-  await traveller.press(field);
-  await settle(traveller);
-  await traveller.press(from.label);
-  await traveller.press(to.label);
+async function chooseDays({ press }: Traveller, field: string): Promise<void> {
+  await press(field);
+  await press(from.label);
+  await press(to.label);
 }
 
 /** The address of the site that the home screen shows, from its path on. */
@@ -121,7 +106,6 @@ journey('search flights with a hotel, then with a car', async (traveller) => {
   await choosePlace(traveller, 'Where are you leaving from?', 'new york', /^New York, NY/);
   await page.getByRole('dialog').getByRole('textbox').fill('las vegas');
   await press(/^Las Vegas, NV/);
-  await settle(traveller);
   await chooseDays(traveller, 'Depart');
   await press(/1 Room, 2 Travelers/);
   await press('Business');
@@ -156,10 +140,10 @@ journey('search flights with a hotel, then with a car', async (traveller) => {
 });
 
 journey("a search's pages step back one by one, sign in and lead home", async (traveller) => {
-  const { page, open, press, type, sees } = traveller;
+  const { page, open, press, pressInFrame, type, sees } = traveller;
   const shown = page.frameLocator('[data-testid="webviewscreen"] iframe');
   const isAt = (title: string) => shown.getByRole('heading', { name: title }).waitFor({ timeout: 30_000 });
-  const next = () => shown.getByText('Next', { exact: true }).click();
+  const next = () => pressInFrame(/hotel/i, 'Next');
   await open();
   await press('Hotels');
   await choosePlace(traveller, 'City, airport or landmark', 'las vegas', /^Las Vegas, NV/);
@@ -173,7 +157,7 @@ journey("a search's pages step back one by one, sign in and lead home", async (t
   await press('Back from the page');
   await isAt('Hotel, page 3');
 
-  await shown.getByText('Sign in').click();
+  await pressInFrame(/hotel/i, 'Sign in');
   await type('Password', 'right');
   await press('Sign in');
   await isAt('Hotel, page 3');
@@ -187,7 +171,7 @@ journey("a search's pages step back one by one, sign in and lead home", async (t
   // A second search of the same kind opens its page as well.
   await press('Search hotels');
   await isAt('Search: hotel');
-  await shown.getByRole('link', { name: 'Home' }).click();
+  await pressInFrame(/hotel/i, 'Home');
   await sees('Search hotels');
 });
 
@@ -195,20 +179,12 @@ journey('hotels and cars are searched with the keyboard alone', async (traveller
   const { page, open, sees, equal } = traveller;
   const { keyboard } = page;
   const ledTo = (name: RegExp) => isLedTo(traveller, name);
-  const choose = async (name: RegExp, key?: string) => {
-    await goTo(traveller, name, key);
-    await keyboard.press('Enter');
-  };
-  /** A list may open with its cross; the Tab key leads on to what is chosen. */
-  const chooseInList = async (name: RegExp) => {
-    await settle(traveller);
-    if (/^Close/.test(await focused(traveller))) await keyboard.press('Tab');
-    await choose(name, 'ArrowDown');
-  };
+  const choose = (name: RegExp, key?: string) => pressByKeys(traveller, name, key);
   const enterPlace = async (field: RegExp, typed: string, place: RegExp) => {
     await choose(field);
-    await settle(traveller);
-    await keyboard.type(typed);
+    await page.getByRole('dialog').getByRole('textbox').and(page.locator(':focus')).waitFor();
+    // Each letter by itself would bring another list.
+    await keyboard.insertText(typed);
     await sees(place);
     await choose(place, 'ArrowDown');
     await ledTo(field);
@@ -217,8 +193,8 @@ journey('hotels and cars are searched with the keyboard alone', async (traveller
   const enterDays = async (field: RegExp) => {
     await choose(field);
     for (const _ of ['from', 'to']) {
-      await settle(traveller);
-      if (!/, 20\d\d/.test(await focused(traveller))) await goTo(traveller, /, 20\d\d/);
+      await ledTo(/, 20\d\d/);
+      await atFingersPace(page.locator(':focus'));
       await keyboard.press('ArrowRight');
       await keyboard.press('ArrowRight');
       await keyboard.press('Enter');
@@ -233,10 +209,12 @@ journey('hotels and cars are searched with the keyboard alone', async (traveller
   await enterPlace(/^City, airport or landmark/, 'las vegas', /^Las Vegas, NV/);
   await enterDays(/^Check-in/);
   await choose(/^1 Room/);
-  await settle(traveller);
+  await ledTo(/^Fewer/);
   await choose(/^More: Child/);
   await choose(/^Age of child 1/);
-  await chooseInList(/^8$/);
+  await ledTo(/^Close/);
+  await keyboard.press('Tab');
+  await choose(/^8$/, 'ArrowDown');
   await choose(/^Confirm/);
   await choose(/^Search hotels/);
   const stay = await pageOf(traveller);
@@ -249,7 +227,8 @@ journey('hotels and cars are searched with the keyboard alone', async (traveller
   await enterPlace(/^Pick-up city/, 'miami', /^Miami, FL/);
   await enterDays(/^Pick-up$/);
   await choose(/^Pick-up time/);
-  await chooseInList(/^11:00 AM/);
+  await ledTo(/^10:00 AM/);
+  await choose(/^11:00 AM/, 'ArrowDown');
   await choose(/^Search cars/);
   equal(/&fromTm=\w+&toTm=\w+/.exec(await pageOf(traveller))?.[0], '&fromTm=1100A&toTm=1000A');
 });

@@ -1,6 +1,7 @@
 import { smallPhone } from '../browser';
 import { isAt } from '../checkout';
-import { focused, goTo, isLedTo } from '../focus';
+import { cardExpiry } from '../days';
+import { focused, goTo, isLedTo, pressByKeys } from '../focus';
 import { journey } from '../journey';
 
 journey('a flight is searched, chosen and paid for with the keyboard alone', async (traveller) => {
@@ -8,19 +9,13 @@ journey('a flight is searched, chosen and paid for with the keyboard alone', asy
   const { keyboard } = page;
   const to = (name: RegExp, key?: string) => goTo(traveller, name, key);
   const ledTo = (name: RegExp) => isLedTo(traveller, name);
-  const choose = async (name: RegExp, key?: string) => {
-    await to(name, key);
-    await keyboard.press('Enter');
-  };
+  const choose = (name: RegExp, key?: string) => pressByKeys(traveller, name, key);
   const fill = async (name: RegExp, text: string) => {
     await to(name);
     await keyboard.type(text);
   };
 
   await page.setViewportSize(smallPhone);
-  /** A new page takes no press in its first moment, which may have been meant for the page before it. */
-  const settled = () => page.waitForTimeout(800);
-
   await open();
   await sees('Search flights');
   await choose(/^Round trip/);
@@ -28,12 +23,11 @@ journey('a flight is searched, chosen and paid for with the keyboard alone', asy
   await keyboard.press('Space');
   await choose(/^Where to/);
   await ledTo(/^Enter a city/);
-  await settled();
-  await keyboard.type('new york');
+  // Each letter by itself would bring another list.
+  await keyboard.insertText('new york');
   await sees(/John F\. Kennedy/);
   await choose(/John F\. Kennedy/, 'ArrowDown');
   await ledTo(/, 20\d\d$/);
-  await settled();
   await keyboard.press('ArrowDown');
   await picture('day');
   await keyboard.press('Enter');
@@ -94,7 +88,7 @@ journey('a flight is searched, chosen and paid for with the keyboard alone', asy
   await waitsFor(isAt('/air/book'));
   await fill(/^Card number/, '4111111111111111');
   await fill(/^Name on card/, 'Ada Byron');
-  await fill(/^Expiry/, '1230');
+  await fill(/^Expiry/, cardExpiry);
   await fill(/^CVV/, '123');
   await fill(/^Address/, '2200 Ocean Avenue');
   await fill(/^City/, 'Santa Monica');

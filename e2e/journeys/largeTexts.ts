@@ -1,5 +1,5 @@
 import { smallPhone } from '../browser';
-import { isAt, searchForFamily } from '../checkout';
+import { isAt, KEEP_FARE, searchForFamily } from '../checkout';
 import { doubleTexts } from '../cutTexts';
 import { journey } from '../journey';
 
@@ -29,7 +29,7 @@ journey('a French checkout on a small phone with texts twice as large', async (t
   await page.getByTestId('contract-press').first().scrollIntoViewIfNeeded();
   await picture('fares');
   await page.getByTestId('contract-press').first().click();
-  await press(/^Proceed with/);
+  await press(KEEP_FARE);
   await picture('review');
   await page.getByTestId('apply-code').scrollIntoViewIfNeeded();
   await picture('price');

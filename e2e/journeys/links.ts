@@ -1,12 +1,13 @@
-import { fillTraveller, isAt, searchFlights } from '../checkout';
+import { chooseFlight, fillTraveller, isAt, leaveTravellers, searchFlights } from '../checkout';
+import { day } from '../days';
 import { journey } from '../journey';
 
 const link = (segments: string) => `/air/clienthandler?tripType=1&ad=1&class=1&segments=${segments}`;
-const tomorrow = new Date(Date.now() + 2 * 86_400_000).toISOString().slice(0, 10).replaceAll('-', '');
+const inTwoDays = day(2).stamp;
 
 journey('a search link reaches the listing, a broken one the search form', async (traveller) => {
   const { open, waitsFor, sees, equal, page, picture } = traveller;
-  await open({ open: link(`LAXJFK${tomorrow}`) });
+  await open({ open: link(`LAXJFK${inTwoDays}`) });
   await waitsFor(() => globalThis.CURRRENT_PATHNAME === '/air/listing');
 
   await open({ open: link('nowhere') });
@@ -17,9 +18,37 @@ journey('a search link reaches the listing, a broken one the search form', async
 });
 
 journey('a link that the service cannot answer opens the search form', async ({ open, waitsFor, sees }) => {
-  await open({ open: link(`LAXJFK${tomorrow}`), case: 'status500@parsedeeplink' });
+  await open({ open: link(`LAXJFK${inTwoDays}`), case: 'status500@parsedeeplink' });
   await waitsFor(() => globalThis.CURRRENT_PATHNAME === '/');
   await sees('Search flights');
+});
+
+journey('a link that claims a granted loan opens the fare and books nothing', async (traveller) => {
+  const { open, page, sees, equal } = traveller;
+  const booked: string[] = [];
+  let fare = '';
+  page.on('request', (request) => {
+    if (request.url().endsWith('/book/book')) booked.push(request.url());
+    if (!request.url().endsWith('/getpayment')) return;
+    const { contractLocatorKey, xmlid } = JSON.parse(request.postData() ?? '{}');
+    fare = `locatorkey=${contractLocatorKey}&cid=${xmlid}`;
+  });
+  await searchFlights(traveller, { case: 'noSeatMap' });
+  await chooseFlight(traveller);
+  // Once its travellers are known, nothing but a press is missing.
+  await leaveTravellers(traveller);
+  for (const path of ['/air/review', '/air/book']) {
+    const link = `${path}?${fare}&x_result=Completed&x_gateway_reference=FAKE1`;
+    const follow = page.waitForResponse(
+      async (response) =>
+        /getpayment$/.test(response.url()) && /"VerificationStatus":"SUCCESS"/.test(await response.text()),
+    );
+    await open({ open: link });
+    await follow;
+    await sees(path === '/air/book' ? 'How would you like to pay?' : 'Continue');
+    await page.waitForTimeout(1000);
+  }
+  equal(booked, []);
 });
 
 // Several requests run when a session ends, and each is told of it.
@@ -44,10 +73,12 @@ journey(
     await fillTraveller(traveller);
 
     await setCase('expired');
-    const told = page.waitForResponse(/savepax/);
+    // The link that leads back begins a new session.
+    await page.route(/parsedeeplink/, async (route) => {
+      await setCase('noSeatMap');
+      await route.continue();
+    });
     await page.getByTestId('continue-button').click();
-    await told;
-    await setCase('noSeatMap');
     await waitsFor(isAt('/air/review'));
     await sees('Added');
     equal(await total.textContent(), before);

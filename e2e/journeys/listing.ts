@@ -1,11 +1,10 @@
 import { isOrdinary } from '../../services/offers/kinds';
 import { amountIn, chooseFlight, totalOf } from '../checkout';
+import { day } from '../days';
 import { journey, type Traveller } from '../journey';
 
-const day = (days: number) =>
-  new Date(Date.now() + days * 86_400_000).toISOString().slice(0, 10).replaceAll('-', '');
 const roundTrip = {
-  open: `/air/listing?tripType=2&ad=1&class=1&segments=LAXJFK${day(20)}-JFKLAX${day(27)}`,
+  open: `/air/listing?tripType=2&ad=1&class=1&segments=LAXJFK${day(20).stamp}-JFKLAX${day(27).stamp}`,
 };
 
 type Fare = { XmlId: number; PriceDetails: { DisplayPrice: number } };
@@ -43,9 +42,10 @@ journey('results: other tab, dates and currency, a fare and back to its place', 
   await page.getByText('Update search').waitFor({ state: 'hidden' });
   await hasFinished(traveller);
 
-  // On into the second page, to a fare without surprises.
-  await scroll(traveller, () => more.length);
-  const { PriceDetails } = more.findLast(({ XmlId }) => isOrdinary(XmlId))!;
+  // On into the later pages, to a fare without surprises.
+  const isPlain = ({ XmlId }: Fare) => isOrdinary(XmlId);
+  await scroll(traveller, () => more.some(isPlain));
+  const { PriceDetails } = more.findLast(isPlain)!;
   const price = PriceDetails.DisplayPrice.toLocaleString('en-US', { minimumFractionDigits: 2 });
   const card = page
     .getByTestId('contract-card')

@@ -80,7 +80,7 @@ journey('points take our fee off a fare in another currency, up to the booking',
 
 // The lender's return loads the bare fare; the services hold the booking against all that was chosen before.
 journey('a loan pays for the bag, the seat and the points that were shown', async (traveller) => {
-  const { page, press, sees, waitsFor, equal } = traveller;
+  const { page, press, pressInFrame, sees, waitsFor, equal } = traveller;
   const booked: { oldSelectedPrice: number }[] = [];
   page.on('request', (request) => {
     if (/\/book$/.test(request.url())) booked.push(request.postDataJSON());
@@ -103,7 +103,7 @@ journey('a loan pays for the bag, the seat and the points that were shown', asyn
   await page.getByTestId('payment-option-paybright').click();
   await fillCanadianBilling(traveller);
   await page.getByTestId('book-button').click();
-  await page.frameLocator('iframe[title="PayBright"]').getByText('Approve', { exact: true }).last().click();
+  await pressInFrame('PayBright', 'Approve');
   await waitsFor(isAt('/confirmationnext'));
   equal(
     booked.map(({ oldSelectedPrice }) => oldSelectedPrice),

@@ -1,4 +1,4 @@
-import { fillBilling, fillCanadianBilling, goToPayment, isAt } from '../checkout';
+import { fillBilling, fillCanadianBilling, fillCard, goToPayment, isAt } from '../checkout';
 import { journey, type Traveller } from '../journey';
 
 type Settings = Parameters<typeof goToPayment>[1];
@@ -15,14 +15,6 @@ async function choose(traveller: Traveller, method: string, settings?: Settings)
   return sent;
 }
 
-/** Presses a button in a page of a lender or a wallet. */
-async function answer({ page }: Traveller, title: string, text: string): Promise<void> {
-  const frame = page.locator(`iframe[title="${title}"]`);
-  // The sheet around it slides in, which a press inside the frame would not wait for.
-  await frame.hover();
-  await frame.contentFrame().getByText(text, { exact: true }).last().click();
-}
-
 const book = ({ page }: Traveller) => page.getByTestId('book-button').click();
 
 /** One booking, however often it was tried. */
@@ -32,58 +24,83 @@ async function isBooked({ waitsFor, equal }: Traveller, sent: string[], method: 
 }
 
 journey('pay with Affirm: closed, refused, granted, and once more for a new price', async (traveller) => {
-  const { press, sees, misses, waitsFor, equal, picture } = traveller;
+  const { press, pressInFrame, sees, misses, waitsFor, equal, picture } = traveller;
   const sent = await choose(traveller, 'affirmpay', { case: 'noSeatMap,priceUp' });
   await fillBilling(traveller);
   await picture('form');
   await book(traveller);
-  await answer(traveller, 'Affirm', 'Cancel');
+  await pressInFrame('Affirm', 'Cancel');
   await press(/^Continue to the lender/);
-  await answer(traveller, 'Affirm', 'Refuse');
+  await pressInFrame('Affirm', 'Refuse');
   await sees('Your payment with Affirm did not go through.');
   await picture('refused');
   await book(traveller);
   await misses('Your payment with Affirm did not go through.');
-  await answer(traveller, 'Affirm', 'Approve');
+  await pressInFrame('Affirm', 'Approve');
   await press('Accept the new price');
-  await answer(traveller, 'Affirm', 'Approve');
+  await pressInFrame('Affirm', 'Approve');
   await waitsFor(isAt('/confirmationnext'));
   equal(sent, ['affirmpay', 'affirmpay']);
 });
 
 journey('pay with PayBright: closed, refused, granted, and once more for a new price', async (traveller) => {
-  const { page, press, sees, waitsFor, equal, picture } = traveller;
+  const { page, press, pressInFrame, sees, waitsFor, equal, picture } = traveller;
   const sent = await choose(traveller, 'paybright', { portal: 'CA', case: 'noSeatMap,priceUp' });
   await fillCanadianBilling(traveller);
   await picture('form');
   await book(traveller);
   await page.getByTestId('paybright-checkout').getByRole('button', { name: 'Close' }).click();
   await press(/^Continue to the lender/);
-  await answer(traveller, 'PayBright', 'Cancel');
+  await pressInFrame('PayBright', 'Cancel');
   await sees('Your payment with PayBright did not go through.');
   await picture('cancelled');
   await book(traveller);
-  await answer(traveller, 'PayBright', 'Approve');
+  await pressInFrame('PayBright', 'Approve');
   await press('Accept the new price');
-  await answer(traveller, 'PayBright', 'Cancel');
+  await pressInFrame('PayBright', 'Cancel');
   await sees('Your payment with PayBright did not go through.');
   await picture('cancelled at the new price');
   await press('Accept the new price');
-  await answer(traveller, 'PayBright', 'Approve');
+  await pressInFrame('PayBright', 'Approve');
   await waitsFor(isAt('/confirmationnext'));
   equal(sent, ['paybright', 'paybright']);
 });
 
+journey('a loan that could not be booked with waits for the next press', async (traveller) => {
+  const { page, press, pressInFrame, sees, picture } = traveller;
+  const setCase = (value: string) => page.context().addCookies([{ name: 'case', value, url: page.url() }]);
+  const sent = await choose(traveller, 'paybright', { portal: 'CA' });
+  await fillCanadianBilling(traveller);
+  await book(traveller);
+  await page.locator('iframe[title="PayBright"]').waitFor();
+  await setCase('status500@getpayment');
+  await pressInFrame('PayBright', 'Approve');
+  await sees(/^Your payment is approved, but your flight is not booked yet/);
+  await picture('approved');
+  await setCase('noSeatMap');
+
+  // He is not charged twice without knowing.
+  await page.getByTestId('payment-option-cardpay').click();
+  await fillCard(traveller);
+  await book(traveller);
+  await sees(/^PayBright has approved your payment of/);
+  await picture('asked');
+  await press('Close');
+  await page.getByTestId('payment-option-paybright').click();
+  await book(traveller);
+  await isBooked(traveller, sent, 'paybright');
+});
+
 journey('pay with PayPal: cancelled, approved, and once more for another total', async (traveller) => {
-  const { page, sees, picture } = traveller;
+  const { page, pressInFrame, sees, picture } = traveller;
   const sent = await choose(traveller, 'paypal');
-  await answer(traveller, 'PayPal', 'Pay with PayPal');
+  await pressInFrame('PayPal', 'Pay with PayPal');
   await picture('expanded');
-  await answer(traveller, 'PayPal', 'Cancel');
+  await pressInFrame('PayPal', 'Cancel');
   await sees('Your payment with PayPal did not go through.');
   await picture('cancelled');
-  await answer(traveller, 'PayPal', 'Pay with PayPal');
-  await answer(traveller, 'PayPal', 'Approve');
+  await pressInFrame('PayPal', 'Pay with PayPal');
+  await pressInFrame('PayPal', 'Approve');
   await sees('ann.lee@mail.example');
   await picture('approved');
 
@@ -92,8 +109,8 @@ journey('pay with PayPal: cancelled, approved, and once more for another total',
   await sees('Added');
   await book(traveller);
   await sees(/^Your total has changed/);
-  await answer(traveller, 'PayPal', 'Pay with PayPal');
-  await answer(traveller, 'PayPal', 'Approve');
+  await pressInFrame('PayPal', 'Pay with PayPal');
+  await pressInFrame('PayPal', 'Approve');
   await sees('ann.lee@mail.example');
   await book(traveller);
   await isBooked(traveller, sent, 'paypal');
@@ -111,6 +128,20 @@ journey('pay with Venmo: closed, failed, then paid', async (traveller) => {
   await sees(/^Your payment with Venmo did not go through/);
   await page.getByTestId('book-button').dblclick();
   await isBooked(traveller, sent, 'venmo');
+});
+
+journey('a wallet pays for one fare: another in its place is paid for anew', async (traveller) => {
+  const { page, press, sees, waitsFor, equal } = traveller;
+  const settings = { wallet: 'paid', exp: 'venmo_pay_v2:variation', case: 'noSeatMap,soldOut' };
+  const sent = await choose(traveller, 'venmo', settings);
+  await fillBilling(traveller);
+  await book(traveller);
+  await sees('these fares are still available');
+  await page.getByTestId('contract-press').nth(1).click();
+  await press(/^Proceed with/);
+  await waitsFor(isAt('/air/review'));
+  await page.getByTestId('continue-button').waitFor();
+  equal(sent, ['venmo']);
 });
 
 journey('pay with Apple Pay: closed, failed, then paid', async (traveller) => {

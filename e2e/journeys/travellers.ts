@@ -119,7 +119,7 @@ journey('saved travellers fill the form', async (traveller) => {
   await picture('saved');
   await press('Continue');
   equal(await place.getByLabel('First name*').inputValue(), 'Alex');
-  equal(await place.getByLabel('Date of birth: Year*').inputValue(), '1986');
+  equal(await place.getByLabel('Date of birth: Year*').inputValue(), String(thisYear - 40));
   await type('Middle name', 'Jo');
   await place.getByText('Select saved traveler').click();
   await press('Continue');

@@ -2,32 +2,28 @@ import { journey } from '../journey';
 import { knowsTheApp, openTrip } from '../trips';
 
 journey('a card is mended, and trips are changed and canceled in the chat', async (traveller) => {
-  const { page, open, press, sees, misses, picture } = traveller;
-  // A page takes no press in its first moment.
-  const pageIn = (view: string) =>
-    page.frameLocator(`[data-testid=${view}] iframe:not([style*="pointer-events"])`);
-  const chat = pageIn('chatbot-webview');
-  const bank = pageIn('ccd-webview');
+  const { page, open, press, pressInFrame, sees, misses, picture } = traveller;
+  const chat = page.frameLocator('[data-testid=chatbot-webview] iframe');
   await knowsTheApp(traveller);
   await open({ tab: 'trips', user: 'paul.weber@mail.example', portal: 'KQ' });
   await openTrip(traveller, 4102809);
   await picture('declined');
   await press(/^Your card was declined\. Pay/);
-  await bank.getByText('Pay with a new card').click();
+  await pressInFrame(/4102809/, 'Pay with a new card');
   await page.getByRole('button', { name: 'Choose seats' }).waitFor();
   await misses(/^Your card was declined/);
   await press('Go back');
 
   await openTrip(traveller, 4102810);
   await press(/^The airline has changed your flight/);
-  await chat.getByText('CustomerAcceptedOptionsAtChatbot_event').click();
+  await pressInFrame(/^Chat/, 'CustomerAcceptedOptionsAtChatbot_event');
   await press('Minimize the chat');
   await misses(/^The airline has changed your flight/);
   await press('Go back');
 
   await openTrip(traveller, 4102801);
   await press('Change your flights');
-  await chat.getByText('NewExchangeGuid').click();
+  await pressInFrame(/^Chat/, 'NewExchangeGuid');
   await press('Minimize the chat');
   await sees(/^Booking no\. 41\d{3}$/);
   await picture('exchanged');

@@ -10,6 +10,8 @@ journey('a trip is insured and checked in, up to its boarding passes', async (tr
   await waitsFor(isAt('/confirmationnext'));
   await press('Home');
   await press('Trips');
+  await sees('All your trips in one place');
+  await press('Skip');
   await page
     .getByRole('button', { name: /One Way Booking no\. \d+ .* Los Angeles New York/ })
     .first()

@@ -1,21 +1,21 @@
 import { doubleTexts } from '../cutTexts';
-import { goTo, isLedTo } from '../focus';
+import { cardExpiry } from '../days';
+import { goTo, isLedTo, pressByKeys } from '../focus';
 import { journey } from '../journey';
 import { knowsTheApp, openTrip } from '../trips';
 
 journey('an insurance of a trip is found and paid for with the keyboard alone', async (traveller) => {
   const { page, open, sees, misses, picture } = traveller;
   const { keyboard } = page;
-  const choose = async (name: RegExp, key?: string) => {
-    await goTo(traveller, name, key);
-    await keyboard.press('Enter');
-  };
+  const choose = (name: RegExp, key?: string) => pressByKeys(traveller, name, key);
   const fill = async (name: RegExp, text: string) => {
     await goTo(traveller, name);
     await keyboard.type(text);
   };
   await open({ tab: 'trips', user: 'ben.moss@mail.example' });
-  await sees(/4102801/);
+  await sees('All your trips in one place');
+  await choose(/^Skip/);
+  await misses('All your trips in one place');
   await choose(/4102801/);
   // The tour of a first visit takes the focus, and gives way to the Escape key.
   await isLedTo(traveller, /^Skip/);
@@ -30,7 +30,7 @@ journey('an insurance of a trip is found and paid for with the keyboard alone', 
   await choose(/^New card/, 'ArrowRight');
   await fill(/card number/, '4111111111111111');
   await fill(/^Name on card/, 'Ben Moss');
-  await fill(/expiry/, '0931');
+  await fill(/expiry/, cardExpiry);
   await fill(/CVV/, '123');
   await picture('card');
   await choose(/^Confirm and pay/);
@@ -42,12 +42,9 @@ journey('whoever uses the keyboard keeps his place in a trip', async (traveller)
   const { page, open, sees, waitsFor } = traveller;
   const { keyboard } = page;
   const ledTo = (name: RegExp) => isLedTo(traveller, name);
-  const choose = async (name: RegExp, key?: string) => {
-    await goTo(traveller, name, key);
-    await keyboard.press('Enter');
-  };
+  const choose = (name: RegExp, key?: string) => pressByKeys(traveller, name, key);
   await knowsTheApp(traveller);
-  await open({ tab: 'trips', user: 'kim.moss@mail.example' });
+  await open({ tab: 'trips', user: 'kim.moss@mail.example', case: 'slow=1500@GetDetails' });
   await sees(/4102801/);
   await choose(/4102801/);
   await ledTo(/^Booking no/);

@@ -2,8 +2,8 @@ import { journey } from '../journey';
 import { knowsTheApp, openTrip } from '../trips';
 
 journey('a trip gets a car and a taxi', async (traveller) => {
-  const { page, open, press, sees, pictures } = traveller;
-  const book = () => page.frameLocator('iframe').getByText('Book', { exact: true }).click();
+  const { page, open, press, pressInFrame, sees, pictures } = traveller;
+  const book = () => pressInFrame(/4102801/, 'Book');
   await knowsTheApp(traveller);
   await open({ tab: 'trips', user: 'uma.moss@mail.example' });
   await openTrip(traveller, 4102801);

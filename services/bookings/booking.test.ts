@@ -121,6 +121,13 @@ const wrong: [string, Change, string][] = [
   ['a sum without the seats', () => ({ oldSelectedPrice: 630 }), 'seats (24) not counted'],
   ['a sum without the car', () => ({ oldSelectedPrice: 604 }), 'car (50) not counted'],
   ['another amount on the card', (right) => details(right, { amount: '604.00' }), '604 was authorised'],
+  [
+    'an address with signs',
+    ({ paymentDetails: paid }) => ({
+      paymentDetails: { ...paid, billingInfo: { ...paid?.billingInfo, address1: '1/2 Main St.' } },
+    }),
+    'that no bank takes',
+  ],
   ['an old card', (right) => details(right, { expiryDate: '05/2020' }), 'expired'],
   [
     'another amount at the lender',

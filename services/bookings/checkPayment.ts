@@ -47,6 +47,8 @@ export function checkMethod(
   if (!isFilled(details.billingInfo, 'country')) {
     complain(`${request.paymentMethod}: the billing address is missing`);
   }
+  const { address1 = '' } = (details.billingInfo ?? {}) as { address1?: string };
+  if (/[^a-z\d\s\-\\']/i.test(address1)) complain(`the address "${address1}" has signs that no bank takes`);
   switch (request.paymentMethod) {
     case 'NewCard':
       return typed(cardInfo) ?? (secondCardInfo ? typed(secondCardInfo) : undefined);

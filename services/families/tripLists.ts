@@ -22,6 +22,12 @@ const forMember =
     return person ? answer(request, state, person) : sessionExpired();
   };
 
+const CANADA = 93;
+
+/** Each site tells of the trips that were booked on it. The samples belong to all of them, but for the Canadian one. */
+const isOfSite = ({ portal }: TripBooking, { cookies }: ServiceRequest) =>
+  (portal === CANADA) === (cookies.site === 'CA');
+
 /** The trips of a list in the order of their departure, completed ones the last first. */
 function listOf(kind: ListKind, person: Person, request: ServiceRequest, state: ServiceState): TripBooking[] {
   const found = tripsOf(person.Email, request, state).filter((trip) => kindOf(trip) === kind);
@@ -59,7 +65,7 @@ for (const version of ['v1', 'v4']) {
     'POST',
     `${trips}/${version}/trips/upcoming`,
     forMember((request, state, person) => {
-      const list = listOf('Upcoming', person, request, state).filter((trip) => !isOfOtherRegion(trip));
+      const list = listOf('Upcoming', person, request, state).filter((trip) => isOfSite(trip, request));
       return { Trips: upcomingItems(pageOf(wanted(list, request), request), request) };
     }),
   );
@@ -85,7 +91,7 @@ route(
   'POST',
   `${trips}/v1/trips/canceled`,
   forMember((request, state, person) => {
-    const list = listOf('Cancelled', person, request, state);
+    const list = listOf('Cancelled', person, request, state).filter((trip) => isOfSite(trip, request));
     return { Count: list.length, CanceledTripDetails: items(pageOf(list, request), request) };
   }),
 );
@@ -93,7 +99,11 @@ route(
   'GET',
   `${trips}/v1/Trips/CompletedTrips`,
   forMember((request, state, person) =>
-    items(listOf('Completed', person, request, state), request, 'bounds'),
+    items(
+      listOf('Completed', person, request, state).filter((trip) => isOfSite(trip, request)),
+      request,
+      'bounds',
+    ),
   ),
 );
 

@@ -172,8 +172,9 @@ export function makeFares(search: FlightSearch, sid: number, { rate = 1 } = {}) 
   const { cabin } = search;
   const { seated } = partyOf(search);
   const ordinary = offers.filter(({ XmlId }) => isOrdinary(XmlId));
-  const cheapest = ordinary[0]!;
-  const best = ordinary.find(({ trips }) => trips.every((trip) => trip.stops === 0)) ?? cheapest;
+  // The best one is straight where that can be had, and never the cheapest, so that every list shows both.
+  const [cheapest, ...dearer] = ordinary as [Offer, ...Offer[]];
+  const best = dearer.find(({ trips }) => trips.every((trip) => trip.stops === 0)) ?? dearer[0];
   return offers.map((offer) => {
     const { XmlId } = offer;
     const price = cents(offer.cost * rate);

@@ -1,4 +1,5 @@
 import type { AxiosRequestConfig } from 'axios';
+import { isPage } from './answerShape';
 import { createHttpClient } from './createHttpClient';
 import { describeFailure, logFailure } from './safeLog';
 
@@ -12,9 +13,6 @@ export type HttpResult<Body = unknown> = {
 };
 
 const UNAUTHORIZED = 401;
-
-/** A sign-in page of a network, or an error page, comes with a good status too. It answers no question for a record. */
-const isPage = (body: unknown) => typeof body === 'string' && /^\s*</.test(body);
 
 async function send<Body>(url: string, options: AxiosRequestConfig): Promise<HttpResult<Body>> {
   try {

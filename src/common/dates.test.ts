@@ -64,11 +64,10 @@ test.each([
 });
 
 test.each([
-  [0, '0h 00m', '12:00 am'],
-  [359, '5h 59m', '05:59 am'],
-  [754.9, '12h 34m', '12:34 pm'],
-  [1440, '24h 00m', '12:00 am'],
-])('%d minutes with short hours: %s, on a clock that starts at 12: %s', (minutes, duration, time) => {
+  [0, '0h 00m'],
+  [359, '5h 59m'],
+  [754.9, '12h 34m'],
+  [1440, '24h 00m'],
+])('%d minutes with short hours: %s', (minutes, duration) => {
   expect(writeMinutes(minutes, 'hrmin', { leadingZero: false })).toBe(duration);
-  expect(writeMinutes(minutes, 'ampm', { midnight: 12 })).toBe(time);
 });

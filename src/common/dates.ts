@@ -115,8 +115,6 @@ export type MinutesStyle = {
   frenchCanadian?: boolean;
   /** When false, a duration's hours below 10 have one digit: "2h 05m". */
   leadingZero?: boolean;
-  /** How the 12-hour clock shows the hour after midnight. With 12, the day's end is the next day's midnight. */
-  midnight?: 0 | 12;
 };
 
 /**
@@ -126,7 +124,7 @@ export type MinutesStyle = {
 export function writeMinutes(
   count: number,
   mode: string,
-  { frenchCanadian = false, leadingZero = true, midnight = 0 }: MinutesStyle = {},
+  { frenchCanadian = false, leadingZero = true }: MinutesStyle = {},
 ): string | undefined {
   const hours = Math.floor(count / 60);
   const minutes = Math.floor(count % 60);
@@ -139,7 +137,6 @@ export function writeMinutes(
       return `${hour}:${minute}:00`;
     case 'ampm':
       if (frenchCanadian) return hours === 0 && minutes === 0 ? '23 h 59' : `${hour} h ${minute}`;
-      if (midnight === 12) return formatDate(new Date(2000, 0, 1, hours, minutes), 'hh:MM tt');
       return `${twoDigits(hours > 12 ? hours - 12 : hours)}:${minute} ${hours >= 12 ? 'pm' : 'am'}`;
     default:
       return undefined;

@@ -21,12 +21,26 @@ export function cookieDomain(): string {
   return host.includes('.') ? host.slice(host.indexOf('.')) : DEFAULT_DOMAIN;
 }
 
+/** The last write of each cookie that the device has not taken yet. */
+const storing = new Map<string, Promise<unknown>>();
+
+/** One after the other: at its own pace the device could end with the older value. */
+async function inTurn(name: string, store: () => Promise<void>): Promise<void> {
+  const mine = storing.get(name)?.then(store, store) ?? store();
+  storing.set(name, mine);
+  try {
+    await mine;
+  } finally {
+    if (storing.get(name) === mine) storing.delete(name);
+  }
+}
+
 async function write(name: string, entry: Omit<Entry, 'writtenAt'>, store: (site: string) => Promise<void>) {
   const site = DOMAIN;
   const written: Entry = { ...entry, writtenAt: Number.POSITIVE_INFINITY };
   mirrorOf(site).set(name, written);
   try {
-    await store(site);
+    await inTurn(name, () => store(site));
   } finally {
     written.writtenAt = ++clock;
   }
@@ -46,8 +60,11 @@ export function createCookie(name: string, given: unknown, days?: number, hostOn
 }
 
 export function deleteCookie(name: string): Promise<void> {
-  return write(name, { value: '', expires: new Date(0).toISOString() }, (site) =>
-    cookieStore.remove(site, name),
+  const ended = { value: '', expires: new Date(0).toISOString() };
+  const domain = cookieDomain();
+  return write(name, ended, (site) =>
+    // An older Android finds no cookie by its name. One that has ended takes its place there.
+    cookieStore.remove(site, name).catch(() => cookieStore.set(site, { ...ended, name, domain, path: '/' })),
   );
 }
 

@@ -1,4 +1,19 @@
-export const isEnglish = (): boolean => !/^(fr|es)/i.test(globalThis.culture ?? '');
+export type Language = 'en' | 'fr' | 'es';
+
+/** The language that the app is read in. The host may change it: ask while drawing. */
+export const languageNow = (): Language => {
+  const [language] = /^(fr|es)/i.exec(globalThis.culture ?? '') ?? ['en'];
+  return language.toLowerCase() as Language;
+};
+
+export const isEnglish = (): boolean => languageNow() === 'en';
+
+/** Whether a thing counted so often is told in the singular. French has no plural below two. */
+export const isSingular = (count: number): boolean => (languageNow() === 'fr' ? count < 2 : count === 1);
+
+/** A title made of a service's words. English writes each of them with a capital, French and Spanish the first alone. */
+export const asTitle = (text = '', capitalizeEach: (text: string) => string): string =>
+  isEnglish() ? capitalizeEach(text) : text.charAt(0).toUpperCase() + text.slice(1);
 
 /** A label in the middle of a phrase. English keeps its capital there; French and Spanish do not. */
 export const inPhrase = (label = ''): string =>

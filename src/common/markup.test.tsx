@@ -1,4 +1,5 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
+import { Linking } from 'react-native';
 import { Markup, parseMarkup } from './markup';
 
 const textOf = (nodes: ReturnType<typeof parseMarkup>): string =>
@@ -15,8 +16,8 @@ test.each([
   expect(textOf(parseMarkup(text))).toBe(tree);
 });
 
-test('links open through the host, and only addresses that are safe to open', () => {
-  globalThis.openLink = jest.fn();
+test('links open, and only those that lead to pages, phones and mailboxes', () => {
+  const open = jest.spyOn(Linking, 'openURL').mockResolvedValue(true);
   render(
     <Markup
       text={'<a href="tel:+1800">Call</a> or <a href="javascript:alert(1)">run</a><script>x()</script>'}
@@ -24,6 +25,6 @@ test('links open through the host, and only addresses that are safe to open', ()
   );
   fireEvent.press(screen.getByText('Call'));
   fireEvent.press(screen.getByText('run'));
-  expect(jest.mocked(globalThis.openLink).mock.calls).toEqual([['tel:+1800']]);
+  expect(open.mock.calls).toEqual([['tel:+1800']]);
   expect(screen.queryByText(/x\(\)/)).toBeNull();
 });

@@ -1,6 +1,5 @@
 import { Fragment, type ReactNode } from 'react';
-import { Linking, type StyleProp, StyleSheet, Text, type TextStyle } from 'react-native';
-import { isOutsideAddress } from './outsideAddress';
+import { type StyleProp, StyleSheet, Text, type TextStyle } from 'react-native';
 
 type Element = { tag: string; attributes: Record<string, string>; children: MarkupNode[] };
 export type MarkupNode = string | Element;
@@ -59,10 +58,6 @@ const block = (children: ReactNode) => (
   </Text>
 );
 
-const openSafely = (address: string) => {
-  if (isOutsideAddress(address)) void (globalThis.openLink ?? Linking.openURL)(address);
-};
-
 const TAGS: TagTable = {
   b: bold,
   strong: bold,
@@ -80,7 +75,7 @@ const TAGS: TagTable = {
     </Text>
   ),
   a: (children, { href = '' }) => (
-    <Text style={styles.link} accessibilityRole="link" onPress={() => openSafely(href)}>
+    <Text style={styles.link} accessibilityRole="link" onPress={() => globalThis.openLink?.(href)}>
       {children}
     </Text>
   ),

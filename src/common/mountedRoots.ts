@@ -1,4 +1,4 @@
-import { useEffect, useReducer } from 'react';
+import { createContext, useContext, useEffect, useReducer } from 'react';
 import { createListeners } from './listeners';
 
 const { add, raise } = createListeners<[]>();
@@ -12,3 +12,14 @@ export function useRefreshCount(): number {
   useEffect(() => add(refresh), []);
   return count;
 }
+
+const RefreshContext = createContext(0);
+
+/** Hands a root's count down to what it draws. */
+export const RefreshProvider = RefreshContext.Provider;
+
+/**
+ * Draws a component again with its root, though it is memoised or stands behind a navigator. What it holds, such as a
+ * form that is half filled in, stays.
+ */
+export const useRefresh = (): number => useContext(RefreshContext);

@@ -14,11 +14,11 @@ export type Person = { PersonId?: unknown; Email?: unknown };
 const names = ['PersonId', 'Email'] as const;
 const asText = (name: unknown) => String(name ?? '').toLowerCase();
 
-export const isAnotherPerson = (before: Person | null, after: Person): boolean =>
-  names.some((name) => {
-    const [then, now] = [asText(before?.[name]), asText(after[name])];
-    return then !== '' && now !== '' && then !== now;
-  });
+/** Where both have an id, it decides: he may have another address by now. */
+export const isAnotherPerson = (before: Person | null, after: Person): boolean => {
+  const told = names.find((name) => asText(before?.[name]) && asText(after[name]));
+  return told !== undefined && asText(before?.[told]) !== asText(after[told]);
+};
 
 let present: Person | null = null;
 let departures = 0;

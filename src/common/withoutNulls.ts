@@ -1,22 +1,23 @@
-const isRecord = (value: unknown): value is Record<string, unknown> =>
-  typeof value === 'object' && value !== null && !Array.isArray(value);
-
 /**
  * A service writes null for what it leaves out. Read through this, an answer has no such field, so that a default stands
  * in for it as for any absent one. What holds no null stays the same object.
  */
 export function withoutNulls<Answer>(answer: Answer): Answer;
 export function withoutNulls(answer: unknown): unknown {
+  if (typeof answer !== 'object' || answer === null) return answer;
   if (Array.isArray(answer)) {
     const items = answer.map((item: unknown) => withoutNulls(item));
     return items.some((item, index) => item !== answer[index]) ? items : answer;
   }
-  if (!isRecord(answer)) return answer;
-  const fields = Object.entries(answer);
-  const kept = fields
-    .filter(([, value]) => value !== null)
-    .map(([name, value]) => [name, withoutNulls(value)]);
-  const isSame =
-    kept.length === fields.length && kept.every(([name, value]) => value === answer[name as string]);
-  return isSame ? answer : Object.fromEntries(kept);
+  // Answers have tens of thousands of fields: one plain loop over them.
+  const record = answer as Record<string, unknown>;
+  const kept: Record<string, unknown> = {};
+  let isSame = true;
+  for (const name of Object.keys(record)) {
+    const value = record[name];
+    const read = withoutNulls(value);
+    if (read !== null) kept[name] = read;
+    if (read === null || read !== value) isSame = false;
+  }
+  return isSame ? answer : kept;
 }

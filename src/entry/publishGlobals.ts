@@ -1,16 +1,31 @@
-import { Linking } from 'react-native';
 import { createCookie, readCookie } from '../common/deviceCookies';
 import { refreshRoots } from '../common/mountedRoots';
-import { asUri } from '../common/outsideAddress';
-import { logFailure } from '../common/safeLog';
+import { openLink } from '../common/outsideAddress';
+import { hostStore } from '../flight/app/hostStore';
+import { airHistory } from '../flight/config/airHistory';
 import * as deviceStorage from '../flight/config/deviceStorage';
 import { refreshSettings } from '../flight/config/settingsTimer';
 import { setfeatures } from '../flight/config/widgetSettingsBridge';
+import { myTripsHistory } from '../flight/webcommon/findBooking/http';
 import { createQueuedLogger } from '../flight/webcommon/login/ga4Logger';
 import { statusBarHeight } from '../platform/deviceInfo';
+import { widgetHistory } from '../search/client/history';
 import { updateSettings } from './hostSettings';
 
 const ignore = () => {};
+
+/** A history is made when the host or a screen first asks for it. */
+const appHistory: typeof globalThis.appHistory = {
+  get air() {
+    return airHistory;
+  },
+  get widget() {
+    return widgetHistory;
+  },
+  get myTrips() {
+    return myTripsHistory.default;
+  },
+};
 
 /** Puts on the global object what the host, and code written for the web site and the phone alike, expect there. */
 export function publishGlobals(): void {
@@ -27,12 +42,12 @@ export function publishGlobals(): void {
     },
     DEBUG_OPTIONS: {},
     scrollTo: ignore,
-    openLink: (address: string) => {
-      Linking.openURL(asUri(address)).catch((error) => logFailure('The link was not opened', error));
-    },
+    openLink,
     ...deviceStorage,
     createCookie,
     readCookie,
+    appHistory,
+    nativeStore: hostStore,
     refreshApp: refreshRoots,
     updateSettings,
     refreshSettings,

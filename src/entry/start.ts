@@ -1,7 +1,9 @@
 import { LogBox } from 'react-native';
 import { refreshCookies } from '../common/deviceCookies';
 import { frameDrawn } from '../common/frameDrawn';
+import { onPersonLeft } from '../common/person';
 import { describeFailure, logFailure } from '../common/safeLog';
+import { forgetOwnCookies } from '../common/signIn/endSession';
 import { provideRoutes } from '../flight/config/airRoutes';
 import { getAllDataFromStorage } from '../flight/config/airStorage';
 import { provideServices } from '../flight/config/appServices';
@@ -32,6 +34,7 @@ export function prepareApp(): void {
   followHost();
   publishGlobals();
   prepareTrips(tripsRoutes);
+  onPersonLeft(forgetOwnCookies);
 }
 
 /** What the device keeps, for callers that cannot wait for it: stored values and the site's cookies. */

@@ -1,7 +1,11 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import NativeModule from 'react-native-webview/lib/NativeRNCWebViewModule';
 import { WebPage } from './WebPage';
 
-jest.mock('react-native-webview/lib/NativeRNCWebViewModule', () => ({ __esModule: true, default: {} }));
+jest.mock('react-native-webview/lib/NativeRNCWebViewModule', () => ({
+  __esModule: true,
+  default: { shouldStartLoadWithLockIdentifier: jest.fn() },
+}));
 
 test('the second tap of a double tap does not reach the page that the first one opened', () => {
   jest.useFakeTimers();
@@ -14,4 +18,21 @@ test('the second tap of a double tap does not reach the page that the first one 
   act(() => jest.advanceTimersByTime(500));
   fireEvent.press(screen.getByTestId('page'));
   expect(onPress).toHaveBeenCalledTimes(1);
+});
+
+test.each([
+  ['https://bank.example/check', ['rule'], true],
+  ['about:srcdoc', ['rule'], true],
+  ['tel:+1800', ['link'], false],
+  ['intent://pay/#Intent;end', ['link'], false],
+])('a page that leads to %s asks the %s', (url, asked, mayLoad) => {
+  const heard: string[] = [];
+  globalThis.openLink = () => void heard.push('link');
+  const rule = () => Boolean(heard.push('rule'));
+  render(<WebPage source={{ uri: 'https://a.example' }} onShouldStartLoadWithRequest={rule} testID="page" />);
+  const load = jest.mocked(NativeModule.shouldStartLoadWithLockIdentifier).mockClear();
+  fireEvent(screen.getByTestId('page'), 'shouldStartLoadWithRequest', {
+    nativeEvent: { url, lockIdentifier: 7 },
+  });
+  expect([heard, load.mock.calls]).toEqual([asked, [[mayLoad, 7]]]);
 });

@@ -1,5 +1,6 @@
 import { useEffect, useImperativeHandle, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { mayLoadAfter } from './pageRequests';
 import { useIsFresh } from './useIsFresh';
 import type { WebPageProps } from './WebPage';
 
@@ -59,14 +60,14 @@ export function WebPage({ ref, source, style, testID, ...props }: WebPageProps) 
   const channel =
     '<script>window.ReactNativeWebView={postMessage:function(d){parent.postMessage({webPage:String(d)},"*")}}</script>';
 
-  const mayLoad = useRef(props.onShouldStartLoadWithRequest);
-  mayLoad.current = props.onShouldStartLoadWithRequest;
+  const mayLoad = useRef(mayLoadAfter(props.onShouldStartLoadWithRequest));
+  mayLoad.current = mayLoadAfter(props.onShouldStartLoadWithRequest);
   /** As on the phone, the page stays where it is when its link may not be followed. */
   const askBeforeLinks = (page: FrameWindow) =>
     page.document.addEventListener('click', (event) => {
       const link = (event.target as Element | null)?.closest?.<HTMLAnchorElement>('a[href]');
       const request = { url: link?.href, navigationType: 'click' };
-      if (link && mayLoad.current?.(request as never) === false) event.preventDefault();
+      if (link && !mayLoad.current(request as never)) event.preventDefault();
     });
 
   const loads = useRef(0);
@@ -75,7 +76,7 @@ export function WebPage({ ref, source, style, testID, ...props }: WebPageProps) 
     // The browser asks nobody before a script leads elsewhere, so a page that may not be shown is taken away again.
     const address = page?.location.href ?? '';
     loads.current += 1;
-    if (page && loads.current > 1 && mayLoad.current?.({ url: address } as never) === false) {
+    if (page && loads.current > 1 && !mayLoad.current({ url: address } as never)) {
       page.location.replace('about:blank');
       return;
     }
@@ -104,7 +105,7 @@ export function WebPage({ ref, source, style, testID, ...props }: WebPageProps) 
     <View style={[styles.page, style]} testID={testID}>
       <iframe
         ref={frame}
-        title={props.accessibilityLabel ?? (name || 'page')}
+        title={props.accessibilityLabel ?? (name || document.title)}
         tabIndex={props.focusable === false ? -1 : undefined}
         src={html === undefined ? uri : undefined}
         srcDoc={html === undefined ? undefined : channel + html}

@@ -21,7 +21,8 @@ export function alertDialog(title: string, message = '', buttons: AlertButton[] 
   const dialog = element('dialog', looks.dialog);
   dialog.setAttribute('role', 'alertdialog');
   dialog.ariaLabel = title || message;
-  dialog.append(element('h2', looks.title, title), element('p', looks.message, message));
+  if (title) dialog.append(element('h2', looks.title, title));
+  dialog.append(element('p', looks.message, message));
   for (const { text = 'OK', onPress } of buttons) {
     const button = element('button', looks.button, text);
     button.onclick = () => {

@@ -1,3 +1,5 @@
+import type { Store } from 'redux';
+import type { MemoryHistory } from '../common/createMemoryHistory';
 import type { ILn } from '../data/resources/en-us';
 import type { TorvikSetting } from '../data/settings';
 import type { Currency } from './hostGlobals';
@@ -41,10 +43,26 @@ export type AppSettings = {
   IP?: string;
 };
 
+/** Where a part of the app is, as its host may follow and change it. */
+type HostHistory = Pick<MemoryHistory, 'location' | 'push' | 'goBack' | 'listen'>;
+
 /** What the app puts on the global object, for the host and for itself. A feature declares its own beside its code. */
 declare global {
   /** Published for the host, which tells the app by it what changed. */
   var updateSettings: ((kind: string, ...values: unknown[]) => void) | undefined;
+  var appHistory: {
+    /** The flight app's pages. */
+    readonly air: HostHistory;
+    /** What the home screen's searches for hotels, cars and packages lead to. */
+    readonly widget: HostHistory;
+    /** The pages that find a booking. */
+    readonly myTrips: HostHistory;
+  };
+  /** Makes a store of the app's slices and the host's own, for `AIR_STORE`. */
+  var nativeStore: (
+    initialState?: object | null,
+    slices?: Record<string, (state: never, action: never) => unknown>,
+  ) => { store: Store };
   var device: DeviceKind;
   var device_type: DeviceKind;
   var platform: string;

@@ -1,3 +1,5 @@
+import { hasForeignLetters } from '../form/plainLetters';
+import { convert2DigitTo4DigitYear } from './cardExpiry';
 import { type CardCheck, creditCardValidator } from './creditCardValidator';
 
 /**
@@ -12,6 +14,7 @@ export type CardFault =
   | 'requiredaccountHolder'
   | 'InvalidaccountHolder'
   | 'InvalidaccountHolderFirstLastName'
+  | 'InvalidaccountHolderLetters'
   | 'requiredcvvNumber'
   | 'InvalidcvvNumber';
 
@@ -40,7 +43,7 @@ const LONGEST_YEARS = 20;
 export function expiryFault(text: Typed): CardFault | undefined {
   const [, month, year] = /^(0[1-9]|1[0-2])\/(\d{2})$/.exec(text ?? '') ?? [];
   if (!month || !year) return 'InvalidexpiryDate';
-  const end = new Date(2000 + Number(year), Number(month), 0);
+  const end = new Date(convert2DigitTo4DigitYear(Number(year)), Number(month), 0);
   const now = new Date();
   const latest = new Date(now);
   latest.setFullYear(now.getFullYear() + LONGEST_YEARS);
@@ -54,6 +57,10 @@ export function holderFault(name: Typed): CardFault | undefined {
   if (name.length < SHORTEST_NAME) return 'InvalidaccountHolder';
   return name.split(/[\s+]/).filter(Boolean).length < 2 ? 'InvalidaccountHolderFirstLastName' : undefined;
 }
+
+/** The same in the app's own forms, which tell whoever types a name in another alphabet than the card's. */
+export const typedHolderFault = (name: Typed): CardFault | undefined =>
+  hasForeignLetters(name) ? 'InvalidaccountHolderLetters' : holderFault(name);
 
 export const cvvLength = (cardType: Typed): number => (cardType === 'AX' ? 4 : 3);
 

@@ -1,5 +1,6 @@
 import { useRef } from 'react';
 import { Platform, TextInput, View } from 'react-native';
+import { writeMask } from '../moments';
 import { useColors } from '../ui/colors';
 import { FieldBox, LabelAbove, toldError, useFieldPlace, useFocus } from './FieldFrame';
 import { useFormKit } from './FormKit';
@@ -40,7 +41,7 @@ export function Input(props: TextFieldProps) {
     onFocusOut?.(text);
     onChange?.(text);
   };
-  const inside = fieldType === 'exp' ? 'MM/YY' : undefined;
+  const inside = fieldType === 'exp' ? writeMask('MM/YY') : undefined;
 
   return (
     <View ref={view} collapsable={false}>

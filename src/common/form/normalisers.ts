@@ -1,12 +1,11 @@
 import { toCamelCase } from '../toCamelCase';
+import { toPlainLetters } from './plainLetters';
 
 /**
- * They clean what is typed before the form holds it. An accented letter becomes its base letter and a mark, so that
- * what keeps letters alone keeps the letter.
+ * They clean what is typed before the form holds it. Names are written as tickets write them, in the letters A to Z.
  */
 type Normaliser = <Text extends string | null | undefined>(text: Text) => Text | string;
 
-const decomposed = (text: string) => text.normalize('NFD');
 const oneBlank = (text: string) => text.replace(/\s{2,}/g, ' ');
 const notBlank = (text: string) => (text === ' ' ? '' : text);
 const digits = (text: string) => text.replace(/[^0-9]/g, '');
@@ -17,18 +16,29 @@ const unlessEmpty =
     text ? clean(text) : text;
 
 export const normalizeName = unlessEmpty((text) =>
-  toCamelCase(notBlank(oneBlank(decomposed(text).replace(/[^a-zA-Z\s]/g, '')))),
+  // Letters of other alphabets stay: the field tells that it can't take them.
+  toCamelCase(notBlank(oneBlank(toPlainLetters(text).replace(/[^\p{L}\p{M}\s]/gu, '')))),
 );
 export const normalizeNameWithSpecialChar = unlessEmpty((text) =>
-  toCamelCase(notBlank(oneBlank(decomposed(text)))),
+  toCamelCase(notBlank(oneBlank(toPlainLetters(text)))),
 );
 export const normalizeNameWithSpecialCharLowerCase = unlessEmpty((text) =>
-  notBlank(oneBlank(decomposed(text))).toLowerCase(),
+  notBlank(oneBlank(toPlainLetters(text))).toLowerCase(),
 );
 export const normalizeAlphaNumericWithSpace = unlessEmpty((text) =>
-  oneBlank(decomposed(text).replace(/[^a-zA-Z0-9\s]/g, '')),
+  oneBlank(toPlainLetters(text).replace(/[^a-zA-Z0-9\s]/g, '')),
 );
-export const normalizeAlphaNumericWithSpecialChar = unlessEmpty((text) => oneBlank(decomposed(text)));
+export const normalizeAlphaNumericWithSpecialChar = unlessEmpty((text) => oneBlank(text.normalize('NFD')));
+
+/** An address as payment services take it: "1/23 Rue de l'Église" becomes "1-23 Rue de l'Eglise". */
+export const normalizeAddress = unlessEmpty((text) =>
+  oneBlank(
+    // "12½" has two numbers.
+    toPlainLetters(text.replace(/\p{No}/gu, ' $&'))
+      .replace(/[/\u2044]/g, '-')
+      .replace(/[^\p{L}\p{M}0-9\s\-\\']/gu, ' '),
+  ),
+);
 export const normalizeNumeric = unlessEmpty(digits);
 export const normalizeFloatAmount = (text: string): string => text.replace(/[^0-9.]/g, '');
 

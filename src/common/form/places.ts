@@ -1,6 +1,6 @@
 import { createHttpClient } from '../createHttpClient';
 import { withServiceOrigin } from '../tables/addresses';
-import { normalizeAlphaNumericWithSpace, normalizeName } from './normalisers';
+import { normalizeAddress, normalizeName } from './normalisers';
 
 export type Suggestion = { place_id: string; description: string };
 export type AddressComponent = { types: string[]; long_name: string; short_name: string };
@@ -58,6 +58,6 @@ export function readAddress(components: readonly AddressComponent[]) {
   return {
     ...address,
     city: normalizeName(address.city),
-    address1: normalizeAlphaNumericWithSpace(address.address1),
+    address1: normalizeAddress(address.address1),
   };
 }

@@ -81,6 +81,10 @@ export function requestSession(credentials: Credentials, asked: Asked, more: obj
   return askProfile<SessionAnswer>({ ...asked, method: 'POST', data });
 }
 
+/** A page of text comes from what stands before the service: it says nothing about the password. */
+export const isOutOfService = (answer: Answer<unknown>): boolean =>
+  !answer || answer.status >= 500 || (typeof answer.data === 'string' && answer.data !== '');
+
 export const requestProfile = (asked: Asked) => askProfile<ProfileAnswer>({ ...asked, method: 'GET' });
 
 export const sessionHeaders = (
@@ -114,6 +118,3 @@ export const sessionCookies = (
   ['X-DomainId', domainId ?? '', 1],
   ['ZUVedoravad', visitorCookie, visitorDays],
 ];
-
-/** They end with the session. The visitor's own cookie stays, and with it the id of the last traveller. */
-export const SESSION_COOKIES = ['X-User', 'X-SessionToken', 'X-AuthType', 'X-DomainId'];

@@ -1,3 +1,6 @@
+import { isEnglish, languageNow } from '../language';
+import type { Option } from './option';
+
 type CountryRow = readonly [code: string, name: string, onlyFor?: 'billing' | 'passport'];
 
 /** Every country once. Billing forms list them in this order; a mark names the only list that has the country. */
@@ -249,6 +252,9 @@ const rows: readonly CountryRow[] = [
   ['ZM', 'Zambia', 'passport'],
 ];
 
+/** Every name by its code, as services and English write it. */
+export const COUNTRY_NAMES: Readonly<Record<string, string>> = Object.fromEntries(rows);
+
 /** The code of a country by its English name; empty for a name that is not known. */
 export const countryCodeOf = (country = ''): string => rows.find(([, name]) => name === country)?.[0] ?? '';
 
@@ -256,6 +262,23 @@ export const countryCodeOf = (country = ''): string => rows.find(([, name]) => n
 export const BILLING_COUNTRY: Readonly<Record<string, string>> = Object.fromEntries(
   rows.filter(([, , onlyFor]) => onlyFor !== 'passport').map(([code, name]) => [code, name]),
 );
+
+const FREQUENT = 4;
+
+/**
+ * The same countries as choices of a form, named in the reader's language. After the frequent ones they follow his
+ * alphabet.
+ */
+export function countryChoices(): Option<string>[] {
+  const names = globalThis.iLn.CountryNames;
+  const choices = Object.entries(BILLING_COUNTRY).map(([value, text]) => ({
+    value,
+    text: names[value] ?? text,
+  }));
+  if (isEnglish()) return choices;
+  const others = choices.slice(FREQUENT).sort((a, b) => a.text.localeCompare(b.text, languageNow()));
+  return [...choices.slice(0, FREQUENT), ...others];
+}
 
 const listedFirst = ['US', 'CA', 'GB'];
 const rank = (code: string) => (listedFirst.includes(code) ? String(listedFirst.indexOf(code)) : code);

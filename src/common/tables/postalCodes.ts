@@ -4,6 +4,17 @@ const patterns: Readonly<Record<string, RegExp>> = {
   US: /^\d{5}(-\d{4})?$/,
 };
 
+/** Where a code can't be typed on a keyboard of digits. */
+const withLetters = 'AD AI AR AZ BB BM BN CA FK GB GG GI IE IM JE KY LC LV MD MT NL SO SZ TC VC VG WS';
+export const hasPostalLetters = (country: string): boolean => withLetters.includes(country);
+
+/** A code as its country writes it: "sw1a1aa" becomes "SW1A 1AA", and nine digits "12345-6789". */
+export function writePostalCode(text: string, country: string | undefined): string {
+  const code = text.trim().toUpperCase();
+  if (country === 'GB') return code.replace(/\s*(\w{3})$/, ' $1');
+  return country === 'US' ? code.replace(/^(\d{5})\s?(\d{4})$/, '$1-$2') : code;
+}
+
 /** Whether a text can be a postal code of the country; countries without a pattern take any text but an empty one. */
 export const isPostalCode = (text: string | null | undefined, country: string | undefined): boolean =>
   Boolean(text) && (patterns[country ?? '']?.test(text!) ?? true);

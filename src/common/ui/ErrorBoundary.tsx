@@ -7,14 +7,22 @@ type ErrorBoundaryProps = {
   onError?: (error: unknown, info: ErrorInfo) => void;
   /** Hands the error on to the boundary above after it was reported. */
   handOn?: boolean;
+  /** What the part shows: once this is another one, a failed part is drawn anew. */
+  shown?: unknown;
 };
 
+type ErrorBoundaryState = { failed?: { error: unknown }; shown?: unknown };
+
 /** Keeps a failing part of a page from taking the rest down. */
-export class ErrorBoundary extends Component<ErrorBoundaryProps, { failed?: { error: unknown } }> {
-  override state: { failed?: { error: unknown } } = {};
+export class ErrorBoundary extends Component<ErrorBoundaryProps, ErrorBoundaryState> {
+  override state: ErrorBoundaryState = {};
 
   static getDerivedStateFromError(error: unknown) {
     return { failed: { error } };
+  }
+
+  static getDerivedStateFromProps({ shown }: ErrorBoundaryProps, state: ErrorBoundaryState) {
+    return shown === state.shown ? null : { failed: undefined, shown };
   }
 
   override componentDidCatch(error: unknown, info: ErrorInfo): void {

@@ -1,4 +1,5 @@
-import { useEffect, useRef, useState } from 'react';
+import once from 'lodash/once';
+import { memo, useEffect, useState } from 'react';
 import {
   Animated,
   type DimensionValue,
@@ -15,14 +16,52 @@ type SkeletonProps = {
   style?: StyleProp<ViewStyle>;
   /** Of the band that runs over the shape. */
   skeletonStyle?: StyleProp<ViewStyle>;
-  animation?: 'wave' | 'pulse' | 'none';
+  animation?: 'wave' | 'none';
   testID?: string;
 };
 
 const PERIOD_MS = 1500;
 
+/** A page may have dozens of shapes: one animation moves the bands of all, as long as there are any. */
+const wave = once(() => {
+  const progress = new Animated.Value(0);
+  const useNativeDriver = Platform.OS !== 'web';
+  let bands = 0;
+  let run: Animated.CompositeAnimation | undefined;
+  return {
+    /** Where a band stands, in widths of its own. */
+    place: progress.interpolate({ inputRange: [0, 1], outputRange: [-1, 2] }),
+    join() {
+      if (bands++ === 0) {
+        progress.setValue(0);
+        run = Animated.loop(Animated.timing(progress, { toValue: 1, duration: PERIOD_MS, useNativeDriver }));
+        run.start();
+      }
+      return () => {
+        if (--bands === 0) run?.stop();
+      };
+    },
+  };
+});
+
+function createBand() {
+  const width = new Animated.Value(0);
+  return { width, moving: { transform: [{ translateX: Animated.multiply(wave().place, width) }] } };
+}
+
+function Band({ style }: { style?: StyleProp<ViewStyle> }) {
+  const [{ width, moving }] = useState(createBand);
+  useEffect(() => wave().join(), []);
+  return (
+    <Animated.View
+      style={[styles.band, style, moving]}
+      onLayout={({ nativeEvent }) => width.setValue(nativeEvent.layout.width)}
+    />
+  );
+}
+
 /** A shape that stands where something will be once it is loaded. */
-export function Skeleton({
+export const Skeleton = memo(function Skeleton({
   width,
   height = 12,
   style,
@@ -30,39 +69,14 @@ export function Skeleton({
   animation = 'wave',
   testID,
 }: SkeletonProps) {
-  const progress = useRef(new Animated.Value(0)).current;
-  const [span, setSpan] = useState(0);
-  useEffect(() => {
-    if (animation === 'none') return;
-    const step = (toValue: number, duration: number) =>
-      Animated.timing(progress, { toValue, duration, useNativeDriver: Platform.OS !== 'web' });
-    const steps =
-      animation === 'wave' ? [step(1, PERIOD_MS)] : [step(1, PERIOD_MS / 2), step(0, PERIOD_MS / 2)];
-    const run = Animated.loop(Animated.sequence(steps));
-    run.start();
-    return () => run.stop();
-  }, [animation, progress]);
-
-  const wave = progress.interpolate({ inputRange: [0, 1], outputRange: [-span / 2, span] });
-  const pulse = progress.interpolate({ inputRange: [0, 1], outputRange: [1, 0.5] });
   return (
-    <Animated.View
-      style={[styles.shape, { width, height }, style, animation === 'pulse' && { opacity: pulse }]}
-      onLayout={(event) => setSpan(event.nativeEvent.layout.width)}
-      aria-hidden
-      testID={testID}
-    >
-      {animation === 'wave' && (
-        <Animated.View style={[styles.band, { transform: [{ translateX: wave }] }]}>
-          <View style={[styles.shine, skeletonStyle]} />
-        </Animated.View>
-      )}
-    </Animated.View>
+    <View style={[styles.shape, { width, height }, style]} aria-hidden testID={testID}>
+      {animation === 'wave' && <Band style={skeletonStyle} />}
+    </View>
   );
-}
+});
 
 const styles = StyleSheet.create({
   shape: { backgroundColor: '#dfe3ec', borderRadius: 2, overflow: 'hidden' },
-  band: { width: '50%', height: '100%' },
-  shine: { flex: 1, backgroundColor: '#eef1f7' },
+  band: { width: '50%', height: '100%', backgroundColor: '#eef1f7' },
 });

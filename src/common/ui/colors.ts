@@ -1,4 +1,5 @@
 import { createContext, useContext } from 'react';
+import { useRefresh } from '../mountedRoots';
 import { oncePerRecord } from '../oncePerRecord';
 import { entryOf, type SkinName } from '../skins';
 import { brandSkins } from '../tables/brandSkins';
@@ -82,7 +83,10 @@ const ColorsContext = createContext<Colors | undefined>(undefined);
 /** Each root gives its current colours to what it draws; another skin then redraws who uses them. */
 export const ColorsProvider = ColorsContext.Provider;
 
-export const useColors = (): Colors => useContext(ColorsContext) ?? colorsOf('main');
+export function useColors(): Colors {
+  useRefresh();
+  return useContext(ColorsContext) ?? colorsOf('main');
+}
 
 /** A style sheet that follows the skin: `const styles = sheet(useColors())`. */
 export const themed: <Styles>(make: (colors: Colors) => Styles) => (colors: Colors) => Styles = oncePerRecord;

@@ -1,4 +1,4 @@
-const HEADING = '[role="heading"], h1, h2';
+export const HEADING = '[role="heading"], h1, h2';
 
 /**
  * Leads a browser's focus to the heading of what has come up, so that it is read out and the Tab key goes on below.

@@ -34,7 +34,7 @@ const frenchSigns = (text: string) =>
     .replace(/ (?=[:»])/g, '\u00a0')
     .replace(/« /g, '«\u00a0')
     .replace(/\s(?=[?!])/g, '')
-    .replace(/([a-zà-ÿ])'(?=[a-zà-ÿ])/gi, '$1’');
+    .replace(/(\p{L})'(?=\p{L})/gu, '$1’');
 
 /** What each culture says in other words than American English. A language is loaded when its first text is. */
 const cultures: Readonly<Record<string, (group: TextGroup) => object | undefined>> = {

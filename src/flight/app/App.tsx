@@ -2,7 +2,7 @@ import { type ReactNode, useEffect, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { SafeAreaProvider, SafeAreaView } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
-import { useRefreshCount } from '../../common/mountedRoots';
+import { RefreshProvider, useRefreshCount } from '../../common/mountedRoots';
 import { withoutRequest } from '../../common/safeLog';
 import { ColorsProvider } from '../../common/ui/colors';
 import { ErrorBoundary as Boundary } from '../../common/ui/ErrorBoundary';
@@ -116,12 +116,14 @@ export function App(props: AppProps) {
     <SafeAreaProvider initialMetrics={startMetrics}>
       <ErrorBoundary>
         <Provider store={chooseStore(props.store)}>
-          <ColorsProvider value={skinColors()}>
-            <NetworkDetector />
-            <RiskifiedLoader />
-            <CustomRouter {...props} refreshCount={refreshCount} />
-            <PopUp />
-          </ColorsProvider>
+          <RefreshProvider value={refreshCount}>
+            <ColorsProvider value={skinColors()}>
+              <NetworkDetector />
+              <RiskifiedLoader />
+              <CustomRouter {...props} refreshCount={refreshCount} />
+              <PopUp />
+            </ColorsProvider>
+          </RefreshProvider>
         </Provider>
       </ErrorBoundary>
     </SafeAreaProvider>

@@ -1,7 +1,7 @@
 import type { ComponentType } from 'react';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
-import { useRefreshCount } from '../../common/mountedRoots';
+import { RefreshProvider, useRefreshCount } from '../../common/mountedRoots';
 import { ColorsProvider } from '../../common/ui/colors';
 import { startMetrics } from '../../common/ui/startMetrics';
 import { findBookingColors, updatePortalStyles } from '../../home/findBooking/findBookingSkin';
@@ -13,14 +13,16 @@ import { chooseStore } from './store';
 /** A page of its own for the host, with the app's store around it. */
 function asRoot<Props extends object>(Screen: ComponentType<Props>): ComponentType<Props> {
   return function FindBookingRoot(props: Props) {
-    useRefreshCount();
+    const refreshCount = useRefreshCount();
     updatePortalStyles(globalThis.PORTAL_ID);
     return (
       <SafeAreaProvider initialMetrics={startMetrics}>
         <Provider store={chooseStore()}>
-          <ColorsProvider value={findBookingColors()}>
-            <Screen {...props} />
-          </ColorsProvider>
+          <RefreshProvider value={refreshCount}>
+            <ColorsProvider value={findBookingColors()}>
+              <Screen {...props} />
+            </ColorsProvider>
+          </RefreshProvider>
         </Provider>
       </SafeAreaProvider>
     );

@@ -28,8 +28,10 @@ test('a host without a place for the flight app sees the results where the form 
 
 test('and the pages of the site lie over the form until they are closed', async () => {
   render(<HomeSearch />);
-  await act(async () => openSearchPage('/webview/hotel', 'https://site.example/remotesearch?t=h'));
-  expect(screen.getByTestId('webviewscreen').props.source.uri).toBe('https://site.example/remotesearch?t=h');
+  await act(async () => openSearchPage('/webview/hotel', 'https://m.zentaro.example/remotesearch?t=h'));
+  expect(screen.getByTestId('webviewscreen').props.source.uri).toBe(
+    'https://m.zentaro.example/remotesearch?t=h',
+  );
   await act(async () => fireEvent.press(screen.getByTestId('closeIcon')));
   expect(screen.queryByTestId('webviewscreen')).toBeNull();
 });

@@ -1,7 +1,7 @@
 import { useEffect, useState, useSyncExternalStore } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Provider } from 'react-redux';
-import { useRefreshCount } from '../../common/mountedRoots';
+import { RefreshProvider, useRefreshCount } from '../../common/mountedRoots';
 import { Sheet } from '../../common/ui/Sheet';
 import { Widget, type WidgetProps } from '../../home/container/Widget';
 import { setHistory, widgetHistory } from '../../search/client/history';
@@ -43,19 +43,19 @@ function leavePage(): void {
 
 /** The searches as a host mounts them on its home screen. */
 export function HomeSearch(props: WidgetProps) {
-  useRefreshCount();
+  const refreshCount = useRefreshCount();
   const { isOwn, path } = useOwnResults();
   const isWebPage = path.startsWith('/webview/');
   if (isOwn && !isWebPage) return <App />;
   return (
-    <>
+    <RefreshProvider value={refreshCount}>
       <SearchForm {...props} />
       {isOwn && (
         <Sheet place="screen" title={globalThis.iLn.WidgetResources.Search} onRequestClose={leavePage}>
           <HomeWebPage deeplinkURI={airHistory.location.search} />
         </Sheet>
       )}
-    </>
+    </RefreshProvider>
   );
 }
 

@@ -34,7 +34,7 @@ const quietly = (change: Promise<unknown>) =>
 
 /** The checkout goes back to where the next person begins, and its price lets go of codes and points. */
 const returnCheckout = (): FlightThunk => (dispatch, getState) => {
-  bookingLife(getState).noted = null;
+  bookingLife(getState).purchase = null;
   closeAlbum();
   returnToTravellers();
   dispatch(applyRewardPoints(false));

@@ -1,19 +1,12 @@
 import type { Store } from 'redux';
 import type { FlightDispatch, FlightState } from '../store';
-import { myBookingsReducer } from '../store/findBooking/myBookings';
-import { homeActivityReducer } from '../store/homeActivity';
-import { creatFSDReducer } from '../store/searchForm/appForm';
 import { takeEarlyActions } from './earlyActions';
-import { nativeStore } from './nativeStore';
+import { hostStore } from './hostStore';
 
 export type AppStore = Store<FlightState> & { dispatch: FlightDispatch };
 
 /** The flight app's own store, made when it is first used. */
-export const { store } = nativeStore(null, {
-  flightSearchDetails: creatFSDReducer,
-  homeActivityReducer,
-  myBookings: myBookingsReducer,
-});
+export const { store } = hostStore();
 takeEarlyActions().forEach(store.dispatch);
 
 /** The store to use: the host's published one first, then the one given to a root, then the app's own. */

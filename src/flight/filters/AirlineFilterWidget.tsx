@@ -31,7 +31,7 @@ export function AirlineFilterWidget(props: FilterWidgetProps) {
   return (
     <>
       <OptionSection
-        title="Alliance"
+        title={globalThis.iLn.ListingResources.Alliance}
         kind={FILTER_TYPE.ALLIANCES}
         options={sortByName(alliances)}
         canReset={canReset}

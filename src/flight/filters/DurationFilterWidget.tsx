@@ -1,5 +1,6 @@
 import { Fragment } from 'react';
 import { writeMinutes } from '../../common/dates';
+import { writeDuration } from '../../common/moments';
 import { parameterizedString } from '../../common/placeholders';
 import { Heading, RangeHead, WayLine } from './filterParts';
 import { DURATION_FIELDS, type DurationFilter } from './filterTables';
@@ -15,7 +16,7 @@ const roundOffMax = (minutes: number) => Math.ceil(minutes / 15) * 15;
 const writeLimit = (minutes: number) => {
   const frenchCanadian = globalThis.appSettings.DisplayFrCaSymbol;
   const time = writeMinutes(roundOffMax(minutes), 'hrmin', { frenchCanadian, leadingZero: false });
-  return `${globalThis.iLn.ListingResources.upto} ${time}`;
+  return `${globalThis.iLn.ListingResources.upto} ${writeDuration(time)}`;
 };
 
 /** The longest times that are accepted: of a whole way, and of the layovers on it. */

@@ -15,7 +15,6 @@ type FlightNumberProps = Pick<FilterWidgetProps, 'sid' | 'scrollTo'> & {
   onFlightNumberSelect: (flightNumber: string) => Promise<boolean>;
 };
 
-const LABEL = 'Flight Number';
 const isSearchable = ({ length }: string) => length >= 2 && length <= 4;
 
 function useSuggestions(sid: number | null) {
@@ -44,6 +43,7 @@ export function FlightNumberFilter(props: FlightNumberProps) {
   const { flightNumber, sid, onFlightNumberSelect, scrollTo } = props;
   const colors = useColors();
   const styles = sheet(colors);
+  const label = globalThis.iLn.ListingResources.FlightNumber;
   const [text, setText] = useState(flightNumber);
   const { flightNumbers, search, clear } = useSuggestions(sid);
 
@@ -84,9 +84,9 @@ export function FlightNumberFilter(props: FlightNumberProps) {
       <TextInput
         value={text}
         onChangeText={type}
-        placeholder={LABEL}
+        placeholder={label}
         placeholderTextColor={colors.textFaint}
-        aria-label={LABEL}
+        aria-label={label}
         autoCorrect={false}
         style={styles.input}
       />

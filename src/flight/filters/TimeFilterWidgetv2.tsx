@@ -10,12 +10,6 @@ import { type FilterWidgetProps, timedWays, type Way } from './filterWidget';
 import { TimeSliders } from './TimeSliders';
 import { timesOf } from './timeWays';
 
-const SWITCH_TEXT = 'Select more specific time';
-const TABS = [
-  { value: 0, label: 'Outbound' },
-  { value: 1, label: 'Return' },
-];
-
 function WayZones({ way, defaultFlightFilter, selectedFlightFilter }: FilterWidgetProps & { way: Way }) {
   const styles = sheet(useColors());
   return (
@@ -43,6 +37,7 @@ function WayZones({ way, defaultFlightFilter, selectedFlightFilter }: FilterWidg
 export function TimeFilterWidgetv2(props: FilterWidgetProps) {
   const colors = useColors();
   const styles = sheet(colors);
+  const texts = globalThis.iLn.ListingResources;
   const [isFine, setFine] = useState(false);
   const [tab, setTab] = useState(0);
   const ways = timedWays(props);
@@ -53,8 +48,8 @@ export function TimeFilterWidgetv2(props: FilterWidgetProps) {
       {hasTabs && (
         <Choices
           kind="tab"
-          label={globalThis.iLn.ListingResources.Time}
-          choices={TABS}
+          label={texts.Time}
+          choices={[texts.Outbound, texts.Return].map((label, value) => ({ value, label }))}
           value={tab}
           onChange={setTab}
           style={styles.tabs}
@@ -63,11 +58,11 @@ export function TimeFilterWidgetv2(props: FilterWidgetProps) {
         />
       )}
       <View style={styles.switch}>
-        <Text style={styles.switchText}>{SWITCH_TEXT}</Text>
+        <Text style={styles.switchText}>{texts.MoreSpecificTime}</Text>
         <ToggleSwitch
           isOn={isFine}
           onToggle={() => setFine(!isFine)}
-          label={SWITCH_TEXT}
+          label={texts.MoreSpecificTime}
           color={colors.switchedOn}
         />
       </View>

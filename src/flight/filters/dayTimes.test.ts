@@ -46,5 +46,6 @@ test.each<[string, TimeWindow, TimeWindow, string[]]>([
 test('writes times of day for travellers and for the service', () => {
   const seconds = ['00:00:00', '05:59:00', '12:34:56', '23:59:59'].map(getSecondsFromTime);
   expect(seconds.map(getFormattedTime)).toEqual(['12:00 am', '05:59 am', '12:34 pm', '11:59 pm']);
+  expect(getFormattedTime(86_400)).toBe('12:00 am');
   expect([...seconds, 86_400].map(getTimeString)).toEqual(['00:00', '05:59', '12:34', '23:59', '00:00']);
 });

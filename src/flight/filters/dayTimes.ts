@@ -1,4 +1,5 @@
-import { formatDate, writeMinutes } from '../../common/dates';
+import { formatDate } from '../../common/dates';
+import { writeClock } from '../../common/moments';
 import type { DefaultFlightFilter, SelectedFlightFilter } from '../store/types';
 import { TIME_FIELDS, type TimeFilter } from './filterTables';
 
@@ -25,8 +26,7 @@ export const getTimeString = (seconds: number): string =>
   formatDate(new Date(2000, 0, 1, 0, 0, seconds), 'HH:MM');
 
 /** The same as travellers read it. */
-export const getFormattedTime = (seconds: number): string =>
-  writeMinutes(seconds / 60, 'ampm', { midnight: 12 }) ?? '';
+export const getFormattedTime = (seconds: number): string => writeClock(new Date(seconds * 1000), 'hh:mm a');
 
 export type DayZone = {
   code: number;
@@ -44,25 +44,19 @@ export type DayZone = {
 const zone = (
   code: number,
   icon: DayZone['icon'],
-  label: string,
-  display: TimeWindow,
-  actual: TimeWindow,
-) => ({
-  code,
-  label,
-  icon,
-  displayTimeIn: display[0],
-  displayTimeOut: display[1],
-  actualTimeIn: actual[0],
-  actualTimeOut: actual[1],
-});
+  labelKey: 'EarlyMorning' | 'Morning' | 'Afternoon' | 'Evening',
+  [actualTimeIn, actualTimeOut]: TimeWindow,
+) => ({ code, labelKey, icon, actualTimeIn, actualTimeOut });
 
 const DAY_ZONES = [
-  zone(0, 'earlyMorning', 'Early Morning', ['12:00 am', '5:59 am'], ['00:00', '05:59']),
-  zone(1, 'morning', 'Morning', ['6:00 am', '11:59 am'], ['06:00', '11:59']),
-  zone(2, 'afternoon', 'Afternoon', ['12:00 pm', '5:59 pm'], ['12:00', '17:59']),
-  zone(3, 'evening', 'Evening', ['6:00 pm', '11:59 pm'], ['18:00', '23:59']),
+  zone(0, 'earlyMorning', 'EarlyMorning', ['00:00', '05:59']),
+  zone(1, 'morning', 'Morning', ['06:00', '11:59']),
+  zone(2, 'afternoon', 'Afternoon', ['12:00', '17:59']),
+  zone(3, 'evening', 'Evening', ['18:00', '23:59']),
 ];
+
+const writeLimit = (time: string) =>
+  writeClock(new Date(getSecondsFromTime(withSeconds(time)) * 1000), 'h:mm a');
 
 const isWithin = (time: string, [from, to]: TimeWindow) =>
   withSeconds(from) <= withSeconds(time) && withSeconds(time) <= withSeconds(to);
@@ -75,11 +69,14 @@ export function updateTimeAsSearch(all: TimeWindow, chosen: TimeWindow): DayZone
   const isFiltered = chosen[0] !== all[0] || chosen[1] !== all[1];
   const limits = isFiltered ? chosen : all;
   return DAY_ZONES.map((each) => {
-    const { actualTimeIn, actualTimeOut } = each;
+    const { labelKey, actualTimeIn, actualTimeOut } = each;
     const startsInside = isWithin(actualTimeIn, limits);
     const endsInside = isWithin(actualTimeOut, limits);
     return {
       ...each,
+      label: globalThis.iLn.ListingResources[labelKey],
+      displayTimeIn: writeLimit(actualTimeIn),
+      displayTimeOut: writeLimit(actualTimeOut),
       actualTimeIn: endsInside && !startsInside ? limits[0] : actualTimeIn,
       actualTimeOut: startsInside && !endsInside ? limits[1] : actualTimeOut,
       isEnable: isWithin(actualTimeIn, all) || isWithin(actualTimeOut, all),

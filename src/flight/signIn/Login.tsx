@@ -72,12 +72,15 @@ export function Login({ currPage, onClose }: LoginProps) {
   }, [atMount]);
 
   const { link: color } = useColors();
+  const texts = globalThis.iLn.ShellResources;
   return (
     <>
       {hasLink && (
         <PressArea style={styles.link} onPress={() => setOpen(true)}>
           <Text style={[styles.linkText, { color }]} numberOfLines={1}>
-            {user ? [user.FirstName, user.LastName].filter(Boolean).join(' ') || 'Member' : 'sign in'}
+            {user
+              ? [user.FirstName, user.LastName].filter(Boolean).join(' ') || texts.Member
+              : texts.SignInLink}
           </Text>
           <ProfileIcon width={24} height={24} color={color} />
         </PressArea>
@@ -85,7 +88,7 @@ export function Login({ currPage, onClose }: LoginProps) {
       {isOpen && (
         <PresentScreen
           ScreenName={LoginForm}
-          title={user ? 'Log Out' : 'Login'}
+          title={user ? texts.LogOut : texts.LogIn}
           refViewModel={operations}
           onClosePressed={dismiss}
           isDark={isDarkSkin()}

@@ -53,6 +53,7 @@ function useSignIn({ getUserDetails }: LoginOperations) {
 }
 
 export function LoginForm({ refViewModel }: LoginFormProps) {
+  const texts = globalThis.iLn.ShellResources;
   const isSignedIn = useAppSelector(selectIsSignedIn);
   const [email, setEmail] = useState('');
   const [password, setPassword] = useState('');
@@ -60,7 +61,7 @@ export function LoginForm({ refViewModel }: LoginFormProps) {
   const passwordField = useRef<TextInput>(null);
   const submit = () => signIn(email.trim(), password);
 
-  if (isSignedIn) return <CtaButton label="Log Out" onPress={() => void refViewModel.logout()} />;
+  if (isSignedIn) return <CtaButton label={texts.LogOut} onPress={() => void refViewModel.logout()} />;
   return (
     <ScrollView keyboardShouldPersistTaps="handled">
       {failure && (
@@ -70,11 +71,11 @@ export function LoginForm({ refViewModel }: LoginFormProps) {
           style={[commonStyles.textBase, skinStyles.errorText, isBusy && { opacity: 0.4 }]}
           role="alert"
         >
-          {globalThis.iLn.ShellResources[failure]}
+          {texts[failure]}
         </Text>
       )}
       <TextField
-        placeholder="Email"
+        placeholder={texts.Email}
         value={email}
         onChangeText={setEmail}
         keyboardType="email-address"
@@ -85,7 +86,7 @@ export function LoginForm({ refViewModel }: LoginFormProps) {
       />
       <TextField
         ref={passwordField}
-        placeholder="Password"
+        placeholder={texts.Password}
         value={password}
         onChangeText={setPassword}
         onSubmitEditing={submit}
@@ -93,7 +94,7 @@ export function LoginForm({ refViewModel }: LoginFormProps) {
         secureTextEntry
         autoComplete="current-password"
       />
-      <CtaButton label="Sign In" onPress={submit} isBusy={isBusy} testID="signInClick" />
+      <CtaButton label={texts.SignIn} onPress={submit} isBusy={isBusy} testID="signInClick" />
       <ReactNativeRecaptchaV3
         key={check}
         onCheck={onToken}

@@ -2,15 +2,16 @@ import { WAITING_TIMEOUT_MS } from '../../common/createHttpClient';
 import { createCookie, readCookie } from '../../common/deviceCookies';
 import { latestOnly } from '../../common/latestOnly';
 import { logFailure } from '../../common/safeLog';
+import { endSession, forgetSession } from '../../common/signIn/endSession';
 import {
   type Answer,
   hasExpired,
   identifyVisitor,
+  isOutOfService,
   PROFILE_SHAPE,
   type ProfileAnswer,
   requestProfile,
   requestSession,
-  SESSION_COOKIES,
   SESSION_SHAPE,
   sessionCookies,
   sessionHeaders,
@@ -33,10 +34,6 @@ const lookUps = latestOnly();
 
 const writeCookie = (...cookie: Parameters<typeof createCookie>): Promise<void> =>
   createCookie(...cookie).catch((error) => logFailure('A cookie was not stored', error));
-
-async function forgetSession(): Promise<void> {
-  for (const name of SESSION_COOKIES) await writeCookie(name, '', -1);
-}
 
 function fetchProfile(sessionToken: string): Promise<Answer<ProfileAnswer>> {
   const { UserDetailsUrl = '', DomainId } = profileSettings();
@@ -92,7 +89,7 @@ export const signInBySession =
 export const signOut = (): FlightThunk<Promise<void>> => async (dispatch) => {
   lookUps.cancel();
   dispatch(updateUserLogout());
-  await forgetSession();
+  await endSession();
 };
 
 type Session = { SessionToken: string; PersonGuid?: string };
@@ -116,10 +113,8 @@ export async function startSession(
     { userName, password, recaptcha, info },
     { url: RecaptchaSignInUrl, shape: SESSION_SHAPE, timeout: WAITING_TIMEOUT_MS },
   );
-  // A page of text comes from what stands before the service: it says nothing about the password.
-  const isPage = typeof answer?.data === 'string' && answer.data !== '';
-  if (!answer || answer.status >= 500 || isPage) return 'SignInUnavailable';
-  const { SessionToken, PersonGuid } = answer.data ?? {};
-  if (SessionToken && answer.status === 200) return { SessionToken, PersonGuid };
+  if (isOutOfService(answer)) return 'SignInUnavailable';
+  const { SessionToken, PersonGuid } = answer?.data ?? {};
+  if (SessionToken && answer?.status === 200) return { SessionToken, PersonGuid };
   return userName && password ? 'SignInRefused' : 'SignInIncomplete';
 }

@@ -1,9 +1,10 @@
 import { useEffect, useState } from 'react';
 import { Image, StyleSheet, Text } from 'react-native';
-import { formatDate, shortMonthNames } from '../../common/dates';
+import { writeClock } from '../../common/moments';
 import { isCulture } from '../../common/platformValues';
 import { PLAIN_PORTAL } from '../../common/tables/portals';
 import { Icon } from '../../common/ui/Icon';
+import { readWallClock } from '../../common/wallClock';
 import { useAppSelector } from '../store/hooks';
 import { selectListingPromoCode } from '../store/listing/listingSelectors';
 import { selectIsSignedIn } from '../store/session';
@@ -13,7 +14,6 @@ import { CtaButton } from '../ui/formParts';
 import { skinStyles } from '../ui/skins/airSkin';
 import { Spinner } from '../ui/spinner';
 import { commonStyles } from '../ui/styles/commonStyles';
-import { parseUTCDate } from '../webcommon/helpers/serverDates';
 import { CardFrame, EmailField, Line, LinkButton } from './timeoutParts';
 import { type SessionTimeOutModel, type SessionTimeOutProps, useTimeOutSignUp } from './useTimeOutSignUp';
 
@@ -26,11 +26,7 @@ function destinationOf({ tripType, flights }: Criteria): string {
   return flight?.destinationAirportCode ?? '';
 }
 
-function writeDay({ flightDate }: CriteriaFlight): string {
-  const date = parseUTCDate(flightDate);
-  if (typeof date === 'string') return date;
-  return `${shortMonthNames(globalThis.iLn.WidgetResources)[date.getMonth()]} ${formatDate(date, 'dd')}`;
-}
+const writeDay = ({ flightDate }: CriteriaFlight) => writeClock(readWallClock(flightDate), 'MMM DD');
 
 function PageLink({ label, address }: { label: string; address?: string }) {
   return (

@@ -22,21 +22,19 @@ type CurrencyState = { currencyDetails: { selectedCurrency: CurrencyRecord } };
 
 const BLANK_MS = 10;
 
-/** An amount in the selected currency: its whole part in groups of three, and its two decimals apart. */
-export function priceParts(amount: number | string, ratio: number) {
-  const { digits } = amountTexts(ratio * Number.parseFloat(String(amount)), {}, { groups: 'commas' });
-  const [whole = '0', decimals = '00'] = digits.split('.');
-  return { whole, decimals: `.${decimals}` };
-}
-
-const otherDollars = () => (globalThis.appSettings.showUSDSymbolToNonUS ? 'codeAfter' : 'symbol');
+/** An amount in the selected currency: its whole part in groups of three, its two decimals apart, and its sign. */
+export const priceParts = (amount: number | string, currency: CurrencyRecord) =>
+  amountTexts(currency.ratio * Number.parseFloat(String(amount)), currency, {
+    groups: 'commas',
+    otherDollars: globalThis.appSettings.showUSDSymbolToNonUS ? 'codeAfter' : 'symbol',
+  });
 
 /** The same as one text, for the middle of a sentence. */
 export const writePrice = (amount: number | string, currency: CurrencyRecord, isWholePrice = false): string =>
   writeAmount(currency.ratio * Number.parseFloat(String(amount)), currency, {
     groups: 'commas',
     whole: isWholePrice ? 'cut' : undefined,
-    otherDollars: otherDollars(),
+    otherDollars: globalThis.appSettings.showUSDSymbolToNonUS ? 'codeAfter' : 'symbol',
   });
 
 /** Whether the currency has just changed: for a moment no price is drawn, so that no old one stands beside a new. */
@@ -53,28 +51,26 @@ function useBlankOnChange(code: string): boolean {
 export function Currency(props: CurrencyProps) {
   const { currencySize = 13, currencySupSize = 10, currencyColor = '#313541', currencySupTop = 0 } = props;
   const currency = useSelector((state: CurrencyState) => state.currencyDetails.selectedCurrency);
-  const { symbol, ratio, code } = currency;
-  if (useBlankOnChange(code)) return null;
+  if (useBlankOnChange(currency.code)) return null;
 
-  const { whole, decimals } = priceParts(props.amount, ratio);
-  const { after } = amountTexts(0, currency, { otherDollars: otherDollars() });
+  const { before, units, cents, after } = priceParts(props.amount, currency);
   const look = { color: currencyColor, fontWeight: props.currencyBold ? 'bold' : 'normal' } as const;
   const main = [look, styles.main, { fontSize: currencySize, top: currencySupTop }];
   const scaling = !props.disableFontScaling;
 
   return (
     <View style={commonStyles.flexRow} testID="currency-component">
-      {!after && !props.hideSymbol && (
+      {Boolean(before) && !props.hideSymbol && (
         <Text style={main} allowFontScaling={scaling}>
-          {symbol}
+          {before}
         </Text>
       )}
       <Text style={main} allowFontScaling={scaling} testID="currency-text">
-        {whole}
+        {units}
       </Text>
       {!props.isWholePrice && (
         <Text style={[look, { fontSize: currencySupSize }]} allowFontScaling={scaling}>
-          {decimals}
+          {cents}
         </Text>
       )}
       {Boolean(after) && (

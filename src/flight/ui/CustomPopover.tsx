@@ -65,7 +65,7 @@ export function CustomPopover(props: CustomPopoverProps) {
           open();
           setInfoPos(event.nativeEvent.pageY);
         }}
-        accessibilityLabel={props.openLabel ?? 'Open Popover'}
+        accessibilityLabel={props.openLabel ?? globalThis.iLn.ShellResources.OpenPopover}
         testID="popover-button"
       >
         {popoverLink}
@@ -90,7 +90,7 @@ export function CustomPopover(props: CustomPopoverProps) {
           style={commonStyles.popupclosebtnposition}
           hitSlop={REACH}
           onPress={close}
-          accessibilityLabel={props.closeLabel ?? 'Close'}
+          accessibilityLabel={props.closeLabel ?? globalThis.iLn.ShellResources.Close}
         >
           <Icon iconName="close" iconSize={17} iconColor={textSoft} />
         </PressArea>

@@ -58,7 +58,12 @@ export function FareTerms(props: FareTermsProps) {
       </Text>
       <Text style={[styles.second, style]}>
         {`${texts.BookingBonus} ${texts.Additional} `}
-        <PageLink text={texts.BaggageFees} address={baggageUrl} title="Baggage Fees" open={open} />
+        <PageLink
+          text={texts.BaggageFees}
+          address={baggageUrl}
+          title={upperFirst(texts.BaggageFees)}
+          open={open}
+        />
         {` ${texts.MayApply} ${texts.FlightsDisplayed}`}
       </Text>
     </>

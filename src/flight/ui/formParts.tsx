@@ -1,5 +1,6 @@
 import type { Ref } from 'react';
-import { ActivityIndicator, StyleSheet, Text, TextInput, type TextInputProps } from 'react-native';
+import { StyleSheet, Text, TextInput, type TextInputProps } from 'react-native';
+import { BusyMark } from '../../common/ui/BusyMark';
 import { PressArea } from '../../common/ui/PressArea';
 import { skinStyles } from './skins/airSkin';
 import { commonStyles } from './styles/commonStyles';
@@ -32,7 +33,7 @@ export function CtaButton({ label, onPress, isBusy = false, testID }: CtaButtonP
       testID={testID}
     >
       <Text style={commonStyles.button}>{label}</Text>
-      {isBusy && <ActivityIndicator color="white" style={styles.busy} />}
+      {isBusy && <BusyMark color="white" style={styles.busy} />}
     </PressArea>
   );
 }

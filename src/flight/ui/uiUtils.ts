@@ -1,14 +1,11 @@
 import { parameterizedString } from '../../common/placeholders';
 import { type AlertButton, alertDialog } from '../../platform/alertDialog';
+import { renderMonthResources, renderShortDayResources } from '../config/calendarNames';
 
 export { normalize } from '../../common/normalize';
 export { getParsedData } from '../../common/parsedData';
 export { parameterizedString };
 
-const WEEK_DAYS = ['Mon', 'Tue', 'Wed', 'Thu', 'Fri', 'Sat', 'Sun'];
-const MONTHS = ['Jan', 'Feb', 'Mar', 'Apr', 'May', 'Jun', 'Jul', 'Aug', 'Sep', 'Oct', 'Nov', 'Dec'];
-
-type Texts = Record<string, string>;
 type HostAlert = (title: string, message?: string, buttons?: AlertButton[]) => void;
 
 // The host's own dialog follows the system's font size. Which of the two serves is settled once, at load.
@@ -37,8 +34,8 @@ export const uiUtils = {
   parameterizedString,
   getRandomKey: () => Math.random(),
   dateFormat: { YYYYhMMhDD: 'YYYY-MM-DD', DDDMMMDD: 'ddd, MMM DD' },
-  renderWeekResources: (day: string, texts: Texts) => (WEEK_DAYS.includes(day) ? texts[day] : ''),
-  renderMonthResources: (month: string, texts?: Texts) => (MONTHS.includes(month) ? texts?.[month] : ''),
+  renderWeekResources: renderShortDayResources,
+  renderMonthResources,
   getValidLogName: (name: string) => name.replace('*', '').replaceAll(' ', '-'),
 };
 

@@ -1,5 +1,6 @@
 import { flight, party, searchForm } from '../../../test/searchForm';
 import { addDays, todayStamp } from '../../common/dates';
+import { WidgetResources } from '../../data/resources/en-us/WidgetResources';
 import type { Segment, Travelers, TripType } from '../store/types';
 import { createFlightValidation } from './createFlightValidation';
 
@@ -27,7 +28,7 @@ function createValidation() {
 }
 
 beforeAll(() => {
-  globalThis.iLn = { WidgetResources: { Flight: 'Flight' } } as typeof iLn;
+  globalThis.iLn = { WidgetResources } as typeof iLn;
 });
 
 const out: Leg = ['LAS', 'LAX', 10];

@@ -1,4 +1,5 @@
 import { fromStamp, isBeyondBookingWindow, todayStamp } from '../../common/dates';
+import { parameterizedString } from '../../common/placeholders';
 import { withColon } from '../../common/withColon';
 import type { FlightSearchDetails, Segment } from '../store/types';
 import { createFlightDeeplink } from './flightDeeplink';
@@ -130,10 +131,12 @@ export function createFlightValidation() {
   }
 
   function checkDay(date: Segment['date'], field: 'depart' | 'return'): string[] {
-    if (!date) return [field === 'depart' ? flight.emptyDepartureDate : flight.emptyReturnDate];
-    if (!isValidDay(date) || date < todayStamp()) return [`Please select a valid ${field} date`];
+    const isDepart = field === 'depart';
+    if (!date) return [isDepart ? flight.emptyDepartureDate : flight.emptyReturnDate];
+    const { InvalidDepartDay, InvalidReturnDay, OfDepartDate, OfReturnDate } = globalThis.iLn.WidgetResources;
+    if (!isValidDay(date) || date < todayStamp()) return [isDepart ? InvalidDepartDay : InvalidReturnDay];
     if (!isBeyondBookingWindow(date)) return [];
-    return [`${field === 'depart' ? 'Depart' : 'Return'} ${flight.validationFor11months}`];
+    return [parameterizedString(isDepart ? OfDepartDate : OfReturnDate, flight.validationFor11months)];
   }
 
   function checkFlightDay({ tripType, segments }: FlightSearchDetails, index: number): string[] {

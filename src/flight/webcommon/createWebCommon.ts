@@ -4,7 +4,7 @@ import type { createConstants } from './createConstants';
 import { createFlightValidation } from './createFlightValidation';
 import type { createGtmSnippets } from './createGtmSnippets';
 import { createSearchParamsValidation, type SearchParamsRules } from './createHotelCarValidation';
-import { createLoginHelpers } from './createLoginHelpers';
+import type { createLoginHelpers } from './createLoginHelpers';
 import { dateExtensions } from './dateExtensions';
 import { elasticScroll } from './elasticScroll';
 import { eventNames } from './eventNames';
@@ -27,7 +27,7 @@ export type Edition<C extends Constants, H extends Helpers> = {
   helpers: H;
   searchRules: SearchParamsRules;
   gtmSnippets: ReturnType<typeof createGtmSnippets>;
-  loginProfile: Parameters<typeof createLoginHelpers>[0];
+  loginHelpers: ReturnType<typeof createLoginHelpers>;
   /** Checks that others share; without them the instance has its own. */
   flightValidation?: ReturnType<typeof createFlightValidation>;
 };
@@ -48,9 +48,7 @@ export function createWebCommon<C extends Constants, H extends Helpers>(edition:
     fraudValidation,
     gtmSnippets,
     helpers,
-    loginHelpers: createLoginHelpers(edition.loginProfile, {
-      trackCommonEvent: gtmSnippets.TrackGACommonEvent,
-    }),
+    loginHelpers: edition.loginHelpers,
     paymentValidationMessages,
     queryStringHelper,
     recentSearches,

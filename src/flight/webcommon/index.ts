@@ -3,14 +3,14 @@ import { gtmSnippets } from './createGtmSnippets';
 import { createWebCommon } from './createWebCommon';
 import { helpers } from './helpers';
 import { createGA4EventLog } from './login/ga4Logger';
-import { loginProfiles } from './login/profiles';
+import { loginHelpers } from './login/loginHelpers';
 
 const library = createWebCommon({
   constants: airConstants,
   helpers,
   searchRules: { airportTransfer: true, sameDayStay: true },
   gtmSnippets,
-  loginProfile: loginProfiles.main,
+  loginHelpers,
 });
 
 /** The library as thunks, services and shared modules read it. Screens read the one under variants/air. */

@@ -16,7 +16,7 @@ test.each([
     </Provider>,
   );
   expect(screen.getByText(globalThis.iLn.WidgetResources.SearchFlights)).toBeTruthy();
-  const close = screen.queryByRole('button', { name: 'close' });
+  const close = screen.queryByRole('button', { name: 'Close' });
   if (close) fireEvent.press(close);
   expect(toggleWidget.mock.calls).toEqual(canClose ? [[false]] : []);
 });

@@ -31,7 +31,7 @@ export function FlightSearchWidgetContainerView({ toggleWidget, currPage, isSear
           <PressArea
             onPress={() => toggleWidget?.(false)}
             hitSlop={30}
-            accessibilityLabel="close"
+            accessibilityLabel={globalThis.iLn.ShellResources.Close}
             style={flightWidgetStyles.widgetClose}
           >
             <Icon iconName="close" iconSize={24} iconColor={commonStyles.textWhite.color} />

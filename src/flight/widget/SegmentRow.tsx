@@ -36,8 +36,10 @@ type FlightSegmentProps = {
 const TOGETHER = 'depart-return-selection-together';
 
 /** The text of a place, with its code in front unless it already stands there. */
-export const displayText = (code?: string, text = ''): string =>
-  !text || text === code || text.includes('-') ? text : `${code} - ${text}`;
+export function displayText(code?: string, text = ''): string {
+  if (code === 'Any') return widgetTexts().Anywhere ?? text;
+  return !text || text === code || text.includes('-') ? text : `${code} - ${text}`;
+}
 
 async function startCalendarHotjar(): Promise<void> {
   if ((await askVariation(TOGETHER, 'control')) === 'variation') sendHotjarEvent(TOGETHER);

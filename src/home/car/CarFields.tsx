@@ -1,11 +1,19 @@
+import { writeClock } from '../../common/moments';
 import { TIME_VALUES } from '../../common/tables/searchOptions';
 import { widgetTexts } from '../../search/calendar/calendarTexts';
 import { DayField, FieldCard, FieldPair, HourField, PlaceField, ToggleRow } from '../fields/FormFields';
 import { Picker } from '../fields/Picker';
 import type { CarOperations, CarState } from './useCarForm';
 
+/** Every full hour as it is read. */
+const hours = () =>
+  TIME_VALUES.map(({ value }, hour) => ({
+    value,
+    text: writeClock(new Date(Date.UTC(2000, 0, 1, hour)), 'hh:mm A'),
+  }));
+
 export const getTimeText = (code: CarState['segments'][0]['time']): string =>
-  TIME_VALUES.find(({ value }) => value === code)?.text ?? '';
+  hours().find(({ value }) => value === code)?.text ?? '';
 
 type CarFieldsProps = {
   state: CarState;
@@ -67,7 +75,7 @@ export function CarFields({ state, on, toggle }: CarFieldsProps) {
       {showPicker && (
         <Picker
           label={hourTitles[calIndex] ?? ''}
-          options={TIME_VALUES}
+          options={hours()}
           selectedValue={String(segments[calIndex]?.time)}
           onSelect={on.selectTimeHandler}
           closeHandler={on.hideTimePicker}

@@ -107,7 +107,7 @@ export const ToggleRow = ({ text = '', isOn, onToggle }: ToggleRowProps) => (
   </View>
 );
 
-/** "Search hotels" out of the word for the deed and the name of a tab. */
+/** "Search flight + hotel" out of the word for the deed and the name of a kind of package. */
 export const searchText = (product = ''): string =>
   `${widgetTexts().Search ?? ''} ${product.charAt(0).toLowerCase()}${product.slice(1)}`;
 

@@ -31,9 +31,17 @@ function setHotelTexts(): void {
   });
 }
 
+/** The checks name a day that has passed in English, whatever the language. */
+const PASSED = { depart: 'PastDepartDate', return: 'PastReturnDate' } as const;
+const translated = (message: string): string => {
+  const [, field] = /valid (depart|return) date/.exec(message) ?? [];
+  return (field && widgetTexts()[PASSED[field as keyof typeof PASSED]]) || message;
+};
+
 /** What is wrong with a search, in the language of the moment. */
 export const validateSearchParams: typeof checks.validateSearchParams = (type, search) => {
   if (type === 'CAR') setCarTexts();
   else setHotelTexts();
-  return checks.validateSearchParams(type, search);
+  const { errors, ...result } = checks.validateSearchParams(type, search);
+  return { ...result, errors: errors.map(translated) };
 };

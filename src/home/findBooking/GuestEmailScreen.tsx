@@ -1,6 +1,5 @@
-import { Linking, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { logEvent } from '../../common/reportEvent';
-import { logFailure } from '../../common/safeLog';
 import { SUPPORT_PHONE } from '../../common/tables/addresses';
 import { themed, useColors } from '../../common/ui/colors';
 import { KeyboardRoom } from '../../common/ui/KeyboardRoom';
@@ -12,14 +11,13 @@ import { myTripsLoginCTAEvent } from './findBookingEvents';
 import { Input } from './Input';
 import { useGuestLookup } from './useGuestLookup';
 
-function callSupport(): void {
-  const number = globalThis.appSettings.dynamicPhoneNumber || SUPPORT_PHONE;
-  Linking.openURL(`tel:${number}`).catch((error) => logFailure('The phone does not call', error));
-}
+const callSupport = () =>
+  globalThis.openLink?.(`tel:${globalThis.appSettings.dynamicPhoneNumber || SUPPORT_PHONE}`);
 
 function signIn(): void {
   if (!globalThis.isHomeReactNative) {
-    alertDialog('Alert!', 'This feature is availble with integration app only.', [{ text: 'OK' }]);
+    const { AlertTitle, OnlyInHostApp } = globalThis.iLn.MyTripsResources;
+    alertDialog(AlertTitle, OnlyInHostApp, [{ text: 'OK' }]);
     return;
   }
   logEvent(myTripsLoginCTAEvent);

@@ -1,6 +1,7 @@
 import { memo } from 'react';
 import { Image, StyleSheet, Text, View } from 'react-native';
-import { formatDate, readDate } from '../../common/dates';
+import { readDate } from '../../common/dates';
+import { writeDate } from '../../common/moments';
 import { logEvent } from '../../common/reportEvent';
 import { IMAGE_HOST, withServiceOrigin } from '../../common/tables/addresses';
 import { AirlineLogo } from '../../common/ui/AirlineLogo';
@@ -17,10 +18,7 @@ const ROUND_TRIP = 2;
 export const pictureAt = (path: string) => ({ uri: withServiceOrigin(`${IMAGE_HOST}${path}`) });
 
 /** "03/07"; what cannot be read is left out. */
-function dayOf(date?: string): string {
-  const day = readDate(date);
-  return Number.isNaN(day.getTime()) ? '' : formatDate(day, 'mm/dd');
-}
+const dayOf = (date?: string) => writeDate(readDate(date), 'MM/DD');
 
 const listNames: Readonly<Record<number, string>> = {
   2: 'upcoming',
@@ -46,6 +44,10 @@ function Kind({ trip: { FlowType, AirlineCode } }: { trip: ListedTrip }) {
   return FlowType === PACKAGE ? <VacationSign /> : null;
 }
 
+/** An end that the service does not name is left out. */
+const routeOf = ({ FromCityCode, ToCityCode }: ListedTrip): string =>
+  [FromCityCode, ToCityCode].filter(Boolean).join(' - ');
+
 function Names({ trip }: { trip: ListedTrip }) {
   const styles = sheet(useColors());
   const { FlowType, TripType, FromCityCode, ToCityCode, HotelName } = trip;
@@ -65,15 +67,15 @@ function Names({ trip }: { trip: ListedTrip }) {
   if (FlowType !== HOTEL && FlowType !== CAR) return null;
   return (
     <>
-      <Text style={styles.name}>{FlowType === HOTEL ? HotelName : `${FromCityCode} - ${ToCityCode}`}</Text>
+      <Text style={styles.name}>{FlowType === HOTEL ? HotelName : routeOf(trip)}</Text>
       <Text style={styles.days}>{[from, to].filter(Boolean).join(' - ')}</Text>
     </>
   );
 }
 
 /** Some kinds of trips have a picture alone. */
-const labelOf = ({ HotelName, FromCityCode, ToCityCode, FromDateTime }: ListedTrip): string =>
-  [HotelName || `${FromCityCode} - ${ToCityCode}`, dayOf(FromDateTime)].filter(Boolean).join(', ');
+const labelOf = (trip: ListedTrip): string =>
+  [trip.HotelName || routeOf(trip), dayOf(trip.FromDateTime)].filter(Boolean).join(', ');
 
 type TripRowProps = { trip: ListedTrip; index: number };
 

@@ -13,8 +13,9 @@ const flowTypes = [
   ['vacationBookings', 4],
 ] as const;
 
-/** The service knows its callers by name. */
-const named = (clientId?: string) => (clientId ? { headers: { 'x-client-id': clientId } } : undefined);
+/** The service knows its callers by name. It may answer with little, but never with a web page. */
+const asking = (clientId?: string) =>
+  ({ shape: 'data', ...(clientId && { headers: { 'x-client-id': clientId } }) }) as const;
 
 /** What was booked with an address: null when the answer says nothing, undefined when there is none. */
 export async function askForBookings(
@@ -22,7 +23,7 @@ export async function askForBookings(
   clientId?: string,
 ): Promise<FoundBooking[] | null | undefined> {
   const request = { email, portalid: globalThis.appSettings.portalId };
-  const answer = await post<FoundBookings | null>('getBookingsByMailUrl', request, named(clientId));
+  const answer = await post<FoundBookings | null>('getBookingsByMailUrl', request, asking(clientId));
   const found = answer?.data;
   if (!found) return answer && null;
   return flowTypes.flatMap(([list, flowType]) =>
@@ -44,7 +45,7 @@ export const askForItinerary = (guid: string, emails: string, clientId?: string)
       ApplicationId: 1,
     },
   };
-  return post('sendConfirmationEmail', request, named(clientId));
+  return post('sendConfirmationEmail', request, asking(clientId));
 };
 
 /** Of two entries for one booking the later one stays. */

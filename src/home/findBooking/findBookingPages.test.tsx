@@ -54,6 +54,18 @@ test('each outcome of a search is told, and the next letter takes it away', asyn
   expect(screen.getByText(texts().LookupFailed)).toBeTruthy();
 });
 
+test.each(['GetBookingsByEmail', 'SendConfirmationEmail'])(
+  'a sign-in page of the network in place of the answer to %s is a failure',
+  async (call) => {
+    const alert = jest.spyOn(Alert, 'alert').mockClear().mockImplementation();
+    connectServices({ meanwhile: ({ path }) => (path.endsWith(call) ? '<html>Sign in</html>' : undefined) });
+    open(XRWGetUserDetails);
+    await lookUp('one@example.com');
+    expect(alert).not.toHaveBeenCalled();
+    expect(screen.getByText(texts().LookupFailed)).toBeTruthy();
+  },
+);
+
 test('an address that is mended while the search runs stays, and whoever comes back finds the last one', async () => {
   connectServices({ cases: 'noBookings,slow=400' });
   const { store, page } = open(XRWGetUserDetails);

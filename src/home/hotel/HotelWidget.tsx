@@ -2,7 +2,7 @@ import { numberOptions } from '../../common/tables/option';
 import { MOST_IN_ROOM } from '../../common/tables/searchLimits';
 import { widgetTexts } from '../../search/calendar/calendarTexts';
 import { ValidationErrors } from '../../search/fields/ValidationErrors';
-import { FormPage, SearchButton, searchText } from '../fields/FormFields';
+import { FormPage, SearchButton } from '../fields/FormFields';
 import { CollapsedForm, FormPages, type ProductForm, type ProductProps } from '../fields/FormPages';
 import type { RoomRules } from '../fields/RoomsDialog';
 import { roomsPage } from '../fields/roomsPage';
@@ -24,7 +24,7 @@ function rules(): RoomRules {
       {
         name: 'CHILD',
         texts: [texts.Child, texts.Children],
-        note: '1 - 17 years',
+        note: texts.ChildAgesHotel ?? '',
         min: 0,
         max: MOST_IN_ROOM.hotel.children,
       },
@@ -68,7 +68,7 @@ export function HotelWidget({ show, resentTopVal, isHotelNewAutosuggest }: Hotel
       ) : (
         <>
           <HotelFields state={state} on={on} placeholder={texts.CityAirportLandmark} />
-          <SearchButton text={searchText(texts.Hotels)} onPress={search} />
+          <SearchButton text={texts.SearchHotels} onPress={search} />
         </>
       )}
       <FormPages

@@ -26,6 +26,7 @@ test("the partner's address keeps a place whole and lists every age", () => {
       '&no_rooms=2&Source=Home_Widget',
   );
   expect(createBooingDotComDeeplink([], [couple])).toBe('');
+  expect(createBooingDotComDeeplink(segments, [{ adults: 2, child: 0 } as never])).toBe('');
 });
 
 test('a flight without a return is offered a hotel for two nights', () => {

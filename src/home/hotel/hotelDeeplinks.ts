@@ -73,7 +73,8 @@ export const createBooingDotComDeeplink = (segments: HotelSegment[], rooms: Hote
       checkOut: fromStamp(segments[1]!.date || 0),
       adults: sum('adults'),
       children: sum('child'),
-      ages: rooms.flatMap(({ childAge }) => childAge),
+      // Without a list of ages there is no address: the copy fails.
+      ages: rooms.flatMap(({ childAge }) => [...childAge]),
       rooms: rooms.length,
     });
     return `${address}&Source=Home_Widget`;

@@ -1,4 +1,5 @@
 import { daysBetween, fromStamp, isBeyondBookingWindow, todayStamp } from '../../common/dates';
+import { parameterizedString } from '../../common/placeholders';
 import {
   LONGEST_STAY,
   MOST_GROWN_UPS,
@@ -52,21 +53,18 @@ export const missingAges = (
   isMissing = (age: Age) => !isNumber(age),
 ): string[] =>
   childAge.flatMap((age, child) =>
-    isMissing(age) ? [`Please specify the age of child ${child + 1} for room ${room}!`] : [],
+    isMissing(age) ? [parameterizedString(widgetTexts().AgeWanted, child + 1, room)] : [],
   );
 
 function minorsAlone(): string {
   const number =
     globalThis.dynamicPhoneNumber || globalThis.torvikSetting?.ApplicationSettings?.DefaultPhoneNo;
-  return (
-    'Are you booking flights for an unaccompanied minor ? Certain airlines have restrictions on children under 18 ' +
-    'years of age traveling alone without an adult.If you have any questions please call us at ' +
-    `${number}. Otherwise please include at least 1 adult or 1 senior and then hit "Search Now"!`
-  );
+  return parameterizedString(widgetTexts().MinorsAlone, number);
 }
 
 /** Who may travel together, room by room. Beside a car there is no infant: such an age counts as not told. */
 export function validateTravelers(rooms: HotelRoom[], kind: PackageKind): string[] {
+  const texts = widgetTexts();
   let hasGrownUps = true;
   const found = rooms.flatMap((room, index) => {
     const number = index + 1;
@@ -74,21 +72,19 @@ export function validateTravelers(rooms: HotelRoom[], kind: PackageKind): string
     const all = grownUps + room.child;
     const messages: string[] = [];
     if (all === 0) {
-      messages.push(`Please select the number of people traveling (Adults or Seniors) in room${number}!`);
+      messages.push(parameterizedString(texts.RoomIsEmpty, number));
     } else if (grownUps === 0 && hasGrownUps) {
       messages.push(minorsAlone());
     }
     hasGrownUps &&= grownUps > 0;
     if (grownUps > MOST_GROWN_UPS || all > MOST_PER_ROOM) {
-      messages.push(
-        `A maximum of ${MOST_GROWN_UPS} Adults/ Seniors are allowed or ${MOST_PER_ROOM} including children in room${number}!`,
-      );
+      messages.push(parameterizedString(texts.RoomIsFull, MOST_GROWN_UPS, MOST_PER_ROOM, number));
     }
     return [...messages, ...missingAges(room, number, kind === 'FC' ? undefined : isAgeWanted)];
   });
   const { adults, children } = countTravellers(rooms);
   if (adults + children > MOST_TRAVELLERS) {
-    found.push("Number of passengers can't exceed 9. Modify selections accordingly!");
+    found.push(texts.TooManyPassengers ?? '');
   }
   return found;
 }

@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { writeDuration } from '../../common/moments';
 import { normalize, normalizeHeight, normalizeWidth } from '../../common/normalize';
 import { AirlineLogo } from '../../common/ui/AirlineLogo';
 import { lines } from '../../kit/controls/controlDrawings';
@@ -31,7 +32,7 @@ const spoken = (leg: HomeLeg, ...more: string[]) =>
     leg.AirlineName,
     ...[leg.FromCityName || leg.FromCityCode, dayOf(leg.FromDateTime), timeOf(leg.FromDateTime)],
     ...[leg.ToCityName || leg.ToCityCode, dayOf(leg.ToDateTime), timeOf(leg.ToDateTime)],
-    ...[leg.FlightDuration, getStopsText(leg.Stops)],
+    ...[writeDuration(leg.FlightDuration), getStopsText(leg.Stops)],
   ]
     .filter(Boolean)
     .join(', ');
@@ -53,7 +54,9 @@ const getStopsCount = (count = 0, isFlown = false) =>
 function RouteLine({ leg: { FlightDuration, Stops = 0 }, isFlown, color }: RouteLineProps) {
   return (
     <View style={styles.route}>
-      <ResponsiveText style={[styles.small, { color }]}>{FlightDuration?.trim()}</ResponsiveText>
+      <ResponsiveText style={[styles.small, { color }]}>
+        {writeDuration(FlightDuration).trim()}
+      </ResponsiveText>
       <View style={styles.track}>
         <View style={styles.line} />
         {getStopsCount(Stops, isFlown)}

@@ -1,4 +1,4 @@
-import { useEffect } from 'react';
+import { useEffect, useMemo } from 'react';
 import { stillOffered } from '../../trips/domain/ancillaries/stillOffered';
 import { hasAllExtraBaggagesPurchased } from '../../trips/domain/baggage/baggageOffer';
 import {
@@ -6,7 +6,9 @@ import {
   getBoardingPassIsAvailable,
 } from '../../trips/domain/boardingPass/availability';
 import { getIsDepartureWithinNext3Days } from '../../trips/domain/boardingPass/boardingPassState';
+import { getBooking, getFlowType } from '../../trips/domain/booking/getBooking';
 import { getTransactionGuidFromConfirmationTrip } from '../../trips/domain/booking/transactionGuid';
+import { whatCanBeBought } from '../../trips/domain/payments/purchaseRules';
 import { hasAllSeatsPurchasedForTrip } from '../../trips/domain/seats/boughtSeats';
 import { dispatchTrips } from '../../trips/domain/state/tripsState';
 import { AncillaryServiceNames as kinds } from '../../trips/domain/vocabulary/additionalServices';
@@ -43,10 +45,18 @@ function useOffers() {
   const bags = useTripsSelector(getUpcomingBaggageDataSelector);
   const availability = useTripsSelector(getUpcomingBoardingPassAvailabilitySelector);
   const guid = getTransactionGuidFromConfirmationTrip(trip);
+  const enabled = useMemo(
+    () => whatCanBeBought(getBooking(trip, guid), getFlowType(trip, guid)),
+    [trip, guid],
+  );
   return {
-    hasSeats: Boolean(seatMap?.IsSeatMapAvailable) && !hasAllSeatsPurchasedForTrip(trip, seatMap, guid),
-    hasBags: Boolean(bags?.IsBaggageAvailable) && !hasAllExtraBaggagesPurchased(bags),
+    hasSeats:
+      enabled.seat &&
+      Boolean(seatMap?.IsSeatMapAvailable) &&
+      !hasAllSeatsPurchasedForTrip(trip, seatMap, guid),
+    hasBags: enabled.baggage && Boolean(bags?.IsBaggageAvailable) && !hasAllExtraBaggagesPurchased(bags),
     hasPasses:
+      enabled.boardingPass &&
       getIsDepartureWithinNext3Days(trip, guid) &&
       getBoardingPassIsAvailable(availability) &&
       !getBoardingPassIsApplied(availability),

@@ -46,10 +46,10 @@ test.each([
   expect(bars).toHaveLength(1);
 });
 
-test('pages open other pages outside, but start no other app', async () => {
+test('pages open other pages outside', async () => {
   await openAt('/webview/car');
   await post({ msg: 'open', url: '//partner.example/terms' });
-  await post({ msg: 'open', url: 'intent://scan' });
+  await post({ msg: 'open', url: {} });
   await post('not for the app');
   expect(openLink.mock.calls).toEqual([['https://partner.example/terms']]);
   await openAt('/webview/hotel');
@@ -74,4 +74,13 @@ test('after a sign-in the page that was reached loads anew, unless it is taking 
   const paying = page();
   await tell({ type: 'LOGIN_USER', userLogin: { FirstName: 'Anna' } });
   expect(page()).toBe(paying);
+});
+
+test('a page of another site opens in the browser, and the home screen stays', async () => {
+  await openAt('/webview/hotel');
+  screen.unmount();
+  await openForm(<ExternalScreen deeplinkURI="http://other.example/m.example/remotesearch" />);
+  expect(screen.queryByTestId('webviewscreen')).toBeNull();
+  expect(openLink.mock.calls).toEqual([['http://other.example/m.example/remotesearch']]);
+  expect(getHistory().location.pathname).toBe('/');
 });

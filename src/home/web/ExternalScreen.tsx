@@ -1,13 +1,14 @@
 import { useState } from 'react';
 import { useDispatch } from 'react-redux';
-import { isOutsideAddress } from '../../common/outsideAddress';
+import { wholeAddress } from '../../common/outsideAddress';
 import { getParsedData } from '../../common/parsedData';
+import { useSitePage } from '../../kit/redirection/useSitePage';
 import { getHistory, pushHistory } from '../../search/client/history';
 import { pageScript } from './pageScript';
 import { isSiteHome, stepsBackInPage, webViewLogger } from './pageSteps';
 import { WebViewCommon } from './WebViewCommon';
 
-type PageMessage = { msg?: string; url?: string; title?: string } | null;
+type PageMessage = { msg?: string; url?: unknown; title?: string } | null;
 
 /** The hotel pages show their layout for phones to this device only. */
 const HOTEL_AGENT =
@@ -33,24 +34,26 @@ export default function ExternalScreen({ deeplinkURI }: { deeplinkURI: string })
   const [reload, setReload] = useState(false);
   const path = getHistory().location.pathname;
   const isHotel = path === '/webview/hotel';
+  const uri = useSitePage(deeplinkURI, () => pushHistory({ pathname: '/' }));
 
   const receive = (text: string) => {
     const message = getParsedData<PageMessage>(text, null);
-    const address = message?.url?.replace(/^\/\//, 'https://');
     if (message?.msg === 'open_signin' && globalThis.pushSideMenuHistory) {
       globalThis.pushSideMenuHistory('signin');
       setReload(true);
-    } else if (message?.msg === 'open' && address && !isHotel) {
-      if (isOutsideAddress(address)) globalThis.openLink?.(address);
+    } else if (message?.msg === 'open' && !isHotel) {
+      const address = wholeAddress(message.url);
+      if (address) globalThis.openLink?.(address);
     } else if (message?.msg === 'title') {
       dispatch({ type: 'UPDATE_WEB_TITLE', payload: message.title });
     }
   };
 
+  if (uri === undefined) return null;
   const agent = globalThis.navigator?.userAgent;
   return (
     <WebViewCommon
-      uri={deeplinkURI}
+      uri={uri}
       historyPath={path}
       reload={reload}
       userAgent={isHotel ? HOTEL_AGENT + agent : agent}

@@ -20,9 +20,7 @@ function LoadingCover({ historyPath }: { historyPath: string }) {
   }
   return (
     <View style={styles.cover}>
-      <Text style={styles.coverText}>
-        {globalThis.iLn?.HomeResources?.FindingBestHotelDeals ?? 'Finding the best hotel deals for you..'}
-      </Text>
+      <Text style={styles.coverText}>{globalThis.iLn.HomeResources.FindingBestHotelDeals}</Text>
       <Image
         source={{ uri: `${CDN_BASE_URL}/n/Common/hotel/m/hotel-loading.gif` }}
         style={styles.coverPicture}

@@ -1,7 +1,7 @@
 /** Links that open a window are told to the app, which opens them outside. */
 const OPEN_OUTSIDE = `
 window.open = function (url, title) {
-  window.ReactNativeWebView.postMessage(JSON.stringify({ msg: 'open', url: url, title: title }));
+  window.ReactNativeWebView.postMessage(JSON.stringify({ msg: 'open', url: String(url), title: title }));
 };`;
 
 /** Tells the app of every change of the page's title, once the page has settled. */

@@ -17,6 +17,7 @@ import { widgetModalStyles } from '../styles/widgetModalStyles';
 import { CalendarBase, type CalendarBaseProps } from './CalendarBase';
 import { CalendarTab, RemoveReturn, TabDivider } from './CalendarTabs';
 import { getDayNames, getHeaderTitle, getTabText, widgetTexts } from './calendarTexts';
+import type { FareCurrency } from './Month';
 
 /** What a widget gives its calendar. */
 export type CalendarProps = Omit<CalendarBaseProps, 'currency' | 'multiCityIndex' | 'scroll'> & {
@@ -34,7 +35,7 @@ export type CalendarProps = Omit<CalendarBaseProps, 'currency' | 'multiCityIndex
 };
 
 type StoreProps = {
-  currency?: { symbol: string; ratio: number };
+  currency?: FareCurrency;
   tripType?: TripType;
   isOneWayReturnDate?: boolean;
   setOneWayReturnDate(flag: boolean): void;

@@ -14,7 +14,7 @@ import { scrollToPosition } from '../../common/ui/scrolling';
 import { skinStyles, type WidgetSkinStyles } from '../skins/widgetSkin';
 import { useArrowKeys } from './arrowKeys';
 import { type CalendarKind, getDayNames, type WidgetTexts, widgetTexts } from './calendarTexts';
-import { type DayLook, heightOfMonth, Month } from './Month';
+import { type DayLook, type FareCurrency, heightOfMonth, Month } from './Month';
 import { buildCalendar, type DayRecord, type Marks, markMonths, monthOffsets, monthOfStamp } from './months';
 
 export type CalendarBaseProps = CalendarKind & {
@@ -30,7 +30,7 @@ export type CalendarBaseProps = CalendarKind & {
   dateClicked(day: DayRecord): void;
   /** Lowest fare of each day, by its stamp, in the base currency. */
   fares?: Marks['fares'];
-  currency?: { symbol: string; ratio: number };
+  currency?: FareCurrency;
   scroll: RefObject<ScrollView | null>;
 };
 
@@ -44,12 +44,11 @@ function useDayLook(
   [firstName, secondName]: readonly [string, string],
   size: number,
   onPress: DayLook['onPress'],
-  symbol = '',
-  ratio = 1,
+  currency?: FareCurrency,
 ): DayLook {
   return useMemo(
-    () => ({ skin, texts, firstName, secondName, size, onPress, symbol, ratio }),
-    [skin, texts, firstName, secondName, size, onPress, symbol, ratio],
+    () => ({ skin, texts, firstName, secondName, size, onPress, currency }),
+    [skin, texts, firstName, secondName, size, onPress, currency],
   );
 }
 
@@ -102,15 +101,7 @@ export function CalendarBase(props: CalendarBaseProps) {
   clicked.current = props.dateClicked;
   const onPress = useCallback((day: DayRecord) => clicked.current(day), []);
 
-  const look = useDayLook(
-    skinStyles,
-    texts,
-    getDayNames(texts, props),
-    size,
-    onPress,
-    currency?.symbol,
-    currency?.ratio,
-  );
+  const look = useDayLook(skinStyles, texts, getDayNames(texts, props), size, onPress, currency);
 
   return (
     <ScrollView

@@ -1,5 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { formatDate } from '../../common/dates';
+import { fromStamp } from '../../common/dates';
+import { writeDate } from '../../common/moments';
 import { Icon } from '../../common/ui/Icon';
 import { tabStop } from '../../common/ui/keys';
 import { PressArea } from '../../common/ui/PressArea';
@@ -45,10 +46,14 @@ export function CalendarTab({ title, name, date, isFocused, texts, offer, onPres
             <View style={styles.date}>
               {date ? (
                 <>
-                  <Text style={[styles.day, color]}>{formatDate(date, 'dd')}</Text>
+                  <Text style={[styles.day, color]}>{writeDate(fromStamp(date), 'DD')}</Text>
                   <View>
-                    <Text style={[widgetCommonStyles.textSM, color]}>{texts[formatDate(date, 'mmm')]}</Text>
-                    <Text style={[widgetCommonStyles.textSM, color]}>{texts[formatDate(date, 'ddd')]}</Text>
+                    <Text style={[widgetCommonStyles.textSM, color]}>
+                      {writeDate(fromStamp(date), 'MMM')}
+                    </Text>
+                    <Text style={[widgetCommonStyles.textSM, color]}>
+                      {writeDate(fromStamp(date), 'ddd')}
+                    </Text>
                   </View>
                 </>
               ) : (

@@ -1,5 +1,6 @@
 import { memo } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
+import { writeAmount } from '../../common/prices';
 import { Icon } from '../../common/ui/Icon';
 import { tabStop } from '../../common/ui/keys';
 import { TapArea } from '../../common/ui/TapArea';
@@ -8,6 +9,8 @@ import { widgetCommonStyles } from '../styles/widgetCommonStyles';
 import { dayId } from './arrowKeys';
 import { renderMonthResources, spokenDate, type WidgetTexts } from './calendarTexts';
 import { type DayRecord, type MonthRecord, weeksOf } from './months';
+
+export type FareCurrency = { symbol: string; ratio: number; code?: string };
 
 /** What decides the looks of all days alike. It stays the same object while nothing of it changes. */
 export type DayLook = {
@@ -18,10 +21,12 @@ export type DayLook = {
   skin: WidgetSkinStyles;
   /** Height of a day's cell. */
   size: number;
-  symbol: string;
-  ratio: number;
+  currency?: FareCurrency;
   onPress(day: DayRecord): void;
 };
+
+const writeFare = (price: number, currency: FareCurrency = { symbol: '', ratio: 1 }) =>
+  writeAmount(Math.round(price * currency.ratio), currency, { whole: 'cut', otherDollars: 'symbol' });
 
 const TITLE_HEIGHT = 48;
 const GAP = 2;
@@ -90,8 +95,7 @@ const Day = memo(function Day({ day, look }: { day: DayRecord; look: DayLook }) 
           </Text>
           {Boolean(price) && (
             <Text numberOfLines={1} style={[widgetCommonStyles.textXS, skin.dateText, isEnd && styles.onEnd]}>
-              {look.symbol}
-              {Math.round(price! * look.ratio)}
+              {writeFare(price!, look.currency)}
             </Text>
           )}
         </View>

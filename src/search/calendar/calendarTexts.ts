@@ -1,4 +1,5 @@
-import { fromStamp, MONTHS, WEEKDAYS } from '../../common/dates';
+import { fromStamp, MONTHS } from '../../common/dates';
+import { writeDate } from '../../common/moments';
 
 export type WidgetTexts = Readonly<Record<string, string | undefined>>;
 export type CalendarKind = { isFlight?: boolean; isHotel?: boolean; isCar?: boolean };
@@ -42,11 +43,5 @@ export const getDayNames = (texts: WidgetTexts, kind: CalendarKind): [first: str
 ];
 
 /** A whole date as it is read aloud. */
-export function spokenDate(stamp: number, texts: WidgetTexts): string {
-  const date = fromStamp(stamp);
-  const weekday = texts[WEEKDAYS[date.getDay()]!] ?? '';
-  const month = texts[MONTHS[date.getMonth()]!] ?? '';
-  return globalThis.culture?.startsWith('en')
-    ? `${weekday}, ${month} ${date.getDate()}, ${date.getFullYear()}`
-    : `${weekday} ${date.getDate()} ${month} ${date.getFullYear()}`;
-}
+export const spokenDate = (stamp: number, texts: WidgetTexts): string =>
+  writeDate(fromStamp(stamp), 'dddd, MMMM D, YYYY', texts);

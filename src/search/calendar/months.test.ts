@@ -1,5 +1,8 @@
+/** @jest-environment ./test/zoneEnvironment.js */
 import { toStamp } from '../../common/dates';
-import { buildCalendar, type Marks, markMonths } from './months';
+import { buildCalendar, dayAfterKey, type Marks, markMonths } from './months';
+
+declare const setTimeZone: (zone: string) => void;
 
 const at = (year: number, month: number, day: number) => toStamp(new Date(year, month - 1, day));
 const today = new Date(2025, 2, 7, 22);
@@ -40,4 +43,12 @@ test.each<[string, Partial<Marks>, object]>([
   ],
 ])('marks a day: %s', (_what, marks, expected) => {
   expect(mark(marks)[1]!.dates[9]).toMatchObject(expected);
+});
+
+test('the keys lead on from a day whose midnight the clocks skip', () => {
+  setTimeZone('America/Santiago');
+  const days = [at(2027, 9, 4)];
+  for (const key of ['ArrowRight', 'ArrowRight', 'ArrowDown', 'ArrowUp', 'ArrowLeft'])
+    days.push(dayAfterKey(days.at(-1)!, key)!);
+  expect(days).toEqual([4, 5, 6, 13, 6, 5].map((day) => at(2027, 9, day)));
 });

@@ -128,7 +128,7 @@ export function monthOfStamp(months: readonly MonthRecord[], stamp?: number | nu
   return Math.max(position, 0);
 }
 
-/** Where the arrow and paging keys lead from a day; nothing for another key. */
+/** The midnight that the arrow and paging keys lead to from a day; nothing for another key. */
 export function dayAfterKey(stamp: number, key: string): number | undefined {
   const steps: Record<string, [number, 'day' | 'month']> = {
     ArrowLeft: [-1, 'day'],
@@ -139,5 +139,5 @@ export function dayAfterKey(stamp: number, key: string): number | undefined {
     PageDown: [1, 'month'],
   };
   const step = steps[key];
-  return step && toStamp(addToDate(fromStamp(stamp), ...step));
+  return step && toStamp(startOfDay(addToDate(fromStamp(stamp), ...step)));
 }

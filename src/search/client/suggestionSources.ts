@@ -114,5 +114,6 @@ export function getRecentSearchDestinations(searches: RecentSearch[]): Suggestio
   // A code keeps its first position and its last record.
   const [first, ...others] = new Map(rows.map((row) => [row.Code, row])).values();
   if (!first) return [];
-  return [{ ...first, HeaderText: others.length ? 'RECENT SEARCHES' : 'RECENT SEARCH' }, ...others];
+  const texts = globalThis.iLn?.WidgetResources;
+  return [{ ...first, HeaderText: others.length ? texts?.RecentSearches : texts?.RecentSearch }, ...others];
 }

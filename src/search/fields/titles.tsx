@@ -1,5 +1,6 @@
 import { StyleSheet, Text } from 'react-native';
 import { inPhrase } from '../../common/language';
+import { splitYear } from '../../common/moments';
 
 type WidgetTexts = Readonly<Record<string, string | undefined>>;
 
@@ -17,12 +18,13 @@ export function LocationTitle({ location = '' }: { location?: string }) {
   );
 }
 
-/** A date such as "Mar 07, 2025", with the part before its comma in bold. */
+/** A date such as "Mar 07, 2025", with the part before its year in bold. */
 export function DateTitle({ dateVal }: { dateVal: string }) {
-  const [day, rest = ''] = dateVal.split(',');
+  const [day, year] = splitYear(dateVal);
   return (
     <Text>
-      <Text style={!isSecondBrand() && styles.bold}>{day}</Text>,{rest}
+      <Text style={!isSecondBrand() && styles.bold}>{day}</Text>
+      {year}
     </Text>
   );
 }

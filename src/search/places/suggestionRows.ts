@@ -1,4 +1,5 @@
 import escapeRegExp from 'lodash/escapeRegExp';
+import { parameterizedString } from '../../common/placeholders';
 import type { HighlightedText, PlaceField, SuggestedPlace, SuggestionRow, SuggestKind } from './placeTypes';
 import { getRandomKey } from './randomKey';
 
@@ -49,7 +50,8 @@ const OTHER_NAMES = ['nickname', 'oldname', 'fullname', 'on'];
 /** The line above places that relate to another one; none when the relation has no words. */
 function groupHeader(relation: string, place: string, kind: SuggestKind): HighlightedText | undefined {
   if (CLOSEST.includes(relation) && kind === 'vacation') {
-    return getHighlightedText(`Airports Closest To ${place} Hotels`, place, 'headerTextHighlight');
+    const title = parameterizedString(texts()?.AirportsNearHotels, place);
+    return getHighlightedText(title, place, 'headerTextHighlight');
   }
   if (NEARBY.includes(relation) || CLOSEST.includes(relation)) return header(texts()?.Near, place);
   if (OTHER_NAMES.includes(relation)) return header(texts()?.AlsoKnownAs, place);

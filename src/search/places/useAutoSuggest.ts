@@ -49,14 +49,14 @@ export type SuggestLogic = {
 const ANYWHERE = /^(any(w(h(e(re?)?)?)?)?)+$/i;
 const PATIENCE_MS = 400;
 
-const nearMeRow: SuggestionRow = {
+const nearMeRow = (): SuggestionRow => ({
   Code: 'nearme',
   Text: 'Near Me',
   Type: 'City',
   Source: 'LAT_LON',
   isNearMe: true,
-  DisplayText: 'Near Me',
-};
+  DisplayText: globalThis.iLn?.WidgetResources?.NearMe,
+});
 
 const isChoosable = ({ DisplayText, isNoResult }: SuggestionRow) => Boolean(DisplayText) && !isNoResult;
 
@@ -94,7 +94,7 @@ function createQuestions(picker: Picker) {
     const { subType: kind, field, enableNearMe } = picker.latest.props;
     const rows = processSuggestions(places ?? [], { text, kind, field, anyWhereFlag: found.anyWhereFlag });
     found.searchText = places?.length ? text : '';
-    setSuggestions(enableNearMe && !text ? [nearMeRow] : rows);
+    setSuggestions(enableNearMe && !text ? [nearMeRow()] : rows);
     setNotice(undefined);
   };
 

@@ -1,13 +1,5 @@
-import {
-  type DateStamp,
-  formatDate,
-  fromStamp,
-  MONTHS,
-  readDate,
-  shortMonthNames,
-  shortWeekdayNames,
-  weekdayNames,
-} from '../../common/dates';
+import { type DateStamp, formatDate, fromStamp, MONTHS, readDate } from '../../common/dates';
+import { writeDate } from '../../common/moments';
 import { reportFailure } from './hostLog';
 
 /** Month and weekday names in the user's language, as a group of the app's texts holds them. */
@@ -18,13 +10,7 @@ const EASTERN_TIME = -5 * 3_600_000;
 
 const settings = () => globalThis.torvikSetting?.ApplicationSettings;
 const portalMask = () => settings()?.longDate || 'mmm dd, yyyy';
-
-const dayOf = (date: Date) => formatDate(date, 'dd');
-const yearOf = (date: Date) => formatDate(date, 'yyyy');
-const monthOf = (date: Date, texts: DateTexts) => shortMonthNames(texts)[date.getMonth()]!;
-
-const dayAndMonth = (date: Date, month: string, isDayFirst: boolean) =>
-  isDayFirst ? `${dayOf(date)} ${month}` : `${month} ${dayOf(date)}`;
+const portalDay = () => (portalMask() === DAY_FIRST ? 'DD MMM' : 'MMM DD');
 
 /** The chosen day in the portal's order; the mask tells whether the year is shown. */
 export function getSelectedDate(
@@ -32,10 +18,8 @@ export function getSelectedDate(
   texts: DateTexts,
   mask = portalMask(),
 ): string {
-  if (!stamp) return '';
-  const date = fromStamp(stamp);
-  const day = dayAndMonth(date, monthOf(date, texts), mask.startsWith('d'));
-  return mask.includes('yyyy') ? `${day} ${yearOf(date)}` : day;
+  const day = mask.startsWith('d') ? 'DD MMM' : 'MMM DD';
+  return stamp ? writeDate(fromStamp(stamp), mask.includes('yyyy') ? `${day} YYYY` : day, texts) : '';
 }
 
 /** The month in the user's language, by its full English name. */
@@ -43,26 +27,18 @@ export const getMonthName = (month: string, texts: DateTexts): string =>
   ((MONTHS as readonly string[]).includes(month) && texts[month]) || month;
 
 /** A deal's day with its weekday, unless the portal leaves weekdays out. */
-export function getMonthDay(date: Date, texts: DateTexts): string {
-  // The full name and the short one share the key "May" elsewhere.
-  const month = monthOf(date, { ...texts, May: texts.MayShort });
-  const day = dayAndMonth(date, month, portalMask() === DAY_FIRST);
-  return settings()?.dealsDateFormat ? day : `${weekdayNames(texts)[date.getDay()]}, ${day}`;
-}
+export const getMonthDay = (date: Date, texts: DateTexts): string =>
+  writeDate(date, settings()?.dealsDateFormat ? portalDay() : `dddd, ${portalDay()}`, texts);
 
-export const getDateMonthYear = (date: Date, texts: DateTexts): string =>
-  `${dayAndMonth(date, monthOf(date, texts), portalMask() === DAY_FIRST)}, ${yearOf(date)}`;
-
-export const getDayMonDate = (date: Date, texts: DateTexts): string =>
-  `${shortWeekdayNames(texts)[date.getDay()]}, ${dayAndMonth(date, monthOf(date, texts), false)}`;
-
-export const getMonDateYear = (date: Date, texts: DateTexts): string =>
-  `${dayAndMonth(date, monthOf(date, texts), false)}, ${yearOf(date)}`;
-
+export const getDateMonthYear = (date: Date, texts?: DateTexts): string =>
+  writeDate(date, `${portalDay()}, YYYY`, texts);
+export const getDayMonDate = (date: Date, texts: DateTexts): string => writeDate(date, 'ddd, MMM DD', texts);
+export const getMonDateYear = (date: Date, texts?: DateTexts): string =>
+  writeDate(date, 'MMM DD, YYYY', texts);
 export const getMonDateYearSpace = (date: Date, texts: DateTexts): string =>
-  `${dayAndMonth(date, monthOf(date, texts), false)} ${yearOf(date)}`;
+  writeDate(date, 'MMM DD YYYY', texts);
 
-export const getYear = (stamp: DateStamp): string => yearOf(fromStamp(stamp));
+export const getYear = (stamp: DateStamp): string => formatDate(stamp, 'yyyy');
 
 const readUTC = (text: string) =>
   new Date(/(z|[+-]\d{2}:?\d{2})$/i.test(text) ? text : `${text.replace(' ', 'T')}Z`);

@@ -2,6 +2,9 @@
 export const bookingWaitTexts = {
   ChosenWell: 'You have chosen well!',
   PrepareBooking: 'We are booking your trip with the airline.',
+  LongWait:
+    'This takes longer than usual. We do not know yet whether your flight is booked, and keep asking. You can leave this page: the answer goes to %s. Please do not book the flight again before you have it.',
+  YourEmail: 'your email address',
 
   // protection that can still join the booking
   ProtectTrip: 'Protect your trip',
@@ -68,6 +71,17 @@ export const bookingWaitTexts = {
   EndingCardMsg: 'ending in',
   ChangePaymentInfo: 'Would you like to pay in another way?',
   Change: 'Change',
+  AddInsurance: 'Add Insurance',
+  StayUpdated: 'Want to Stay Updated on Your Flight?',
+  NotificationsTell:
+    'Turn your notifications on to get updates on your upcoming flight, the latest deals, and more',
+  YesPlease: 'Yes, please!',
+  NotNow: 'Not now',
+  MayNotify: '“#AppName#” Would Like to Send You Notifications',
+  WhatNotificationsDo:
+    'Notification may include alerts, sounds, and icon badges. These can be configured in settings.',
+  DontAllow: "Don't Allow",
+  Allow: 'Allow',
 };
 
 /** A better fare was sold out while it was being booked: the same trip at another price. */

@@ -17,4 +17,10 @@ export const checkoutFrameTexts = {
   BookingIsProcessing: 'We are booking your trip…',
   DoNotCloseBrowserOrHitBackButton: 'Please stay on this page until we are done.',
   SecurePayment: 'Secure payment',
+  StepDone: 'success star icon',
+  Hotels: 'Hotels',
+  ContinueToHotels: 'Continue to Hotels',
+  FareRulesPage: 'Fare Rules',
+  BaggageFeesPage: 'Baggage Fees',
+  InfoLabel: 'Info',
 };

@@ -55,4 +55,5 @@ export const checkoutNoticeTexts = {
   ValueOf: 'value of',
   AvailableInKestrovaPoints: 'in Kestrova points.',
   AddOnsRedeem50: 'Use them for the extras of this trip.',
+  CloseTerms: 'Ok',
 };

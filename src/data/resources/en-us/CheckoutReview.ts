@@ -5,4 +5,13 @@ export const checkoutReviewTexts = {
   additional: 'additional',
   baggageFees: 'baggage fees',
   mayApply: 'may apply',
+  OndrevoIntro: 'Get latest updates on your upcoming flight',
+  Complimentary: 'Complimentary',
+  ForAppUsers: 'for app users',
+  BoardingDetails: 'Boarding details',
+  ChangesToFlight: 'Changes to your flight',
+  GateChanges: 'Gate changes',
+  ConnectionInformation: 'Connection information',
+  AirlineAvailability: "Subject to the airline's availability",
+  AndSign: '&',
 };

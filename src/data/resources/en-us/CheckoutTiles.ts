@@ -37,6 +37,9 @@ const protectionTexts = {
   TripProtectionMadeAvailable: 'We offer this plan together with a licensed insurer.',
   ForNYNotice: 'Residents of New York cannot buy this plan.',
   QuestionsRegardingInsurance: 'Do you have questions about the insurance? The plan’s own team answers them.',
+  TravelProtectionPage: 'Travel Protection',
+  TravelProtectionDetails: 'Travel Protection Details',
+  ViewPlanSummary: 'View Plan Summary',
 };
 
 const bagTexts = {
@@ -53,6 +56,7 @@ const bagTexts = {
   AddBag: 'Add a bag',
   RemoveBag: 'Remove the bag',
   InclTaxes: 'incl. taxes',
+  BagServiceFee: 'Our %s service fee will apply  ',
 };
 
 const assistanceTexts = {
@@ -64,6 +68,8 @@ const assistanceTexts = {
   TACEmergencyMedicalAssistanceDetails:
     '* We find doctors and arrange transport. What they charge is not included.',
   LearnMore: 'Learn more',
+  TravelAssistSwitch: 'Travel assist toggle',
+  InfoNamed: 'info: %s',
 };
 
 const flexibleTicketTexts = {
@@ -75,6 +81,8 @@ const flexibleTicketTexts = {
   FreeCancellation: 'Free cancellation',
   FlexibleTicketInfo: 'The airline may still charge a difference in fare, or a fee of its own.',
   OndrevoMsg: 'Ondrevo watches your flights and tells you of every change.',
+  FlexibleTicketSwitch: 'Flexible ticket toggle',
+  FlexibleBundleSwitch: 'Bundle flexible ticket toggle',
 };
 
 const supportTexts = {
@@ -100,6 +108,7 @@ const supportTexts = {
     'If the airline changes your flight, we look for another one. Premium and Platinum come first.',
   Priority: 'Priority',
   HighestPriority: 'Highest priority',
+  SupportOptions: 'Support package options',
 };
 
 const cancelAnytimeTexts = {
@@ -111,6 +120,21 @@ const cancelAnytimeTexts = {
   MirrellLogin: 'To cancel, open your trip in this app up to 24 hours before departure.',
   MirrellList1: 'The refund goes to the card that you pay with.',
   TermsAndConditions: 'Terms and conditions',
+  PellmoraIntro:
+    "Protect your trip against the unexpected. We'll help you cover disruptions to your connecting flight.",
+  PellmoraSeeTerms: 'View Terms and Conditions for eligibility and details.',
+  NewFlightTitle: 'A new flight free of charge in case of disruption to your connection',
+  NewFlightText:
+    'If you miss your connection due to delays or cancellations,  expert agents will book you onto the next available flight to your destination',
+  CostsCoveredTitle: 'Additional travel costs covered',
+  CostsCoveredText:
+    'Additional transport, food and beverage costs will be covered, if needed, during a disruption to your connection',
+  SameSeatTitle: 'Same seat and fare class',
+  SameSeatText: 'Your fare class and seats will be matched from your original booking if possible',
+  NightCoveredTitle: 'Overnight accommodation covered',
+  NightCoveredText: "Next flight not until the morning? We'll cover the cost of your overnight accommodation",
+  AddPellmora: 'Add Pellmora',
+  TermsPage: 'Terms and Conditions',
 };
 
 export const checkoutTileTexts = {

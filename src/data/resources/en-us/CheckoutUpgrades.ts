@@ -23,4 +23,10 @@ export const checkoutUpgradeTexts = {
   AAUAMainCabin: 'Upgrade',
   UpgradeFor: 'Upgrade for',
   UpgradedFor: 'Upgraded for',
+  ChosenSign: 'select',
+  DepartureFlight: 'Departure Flight',
+  ReturningFlight: 'Return Flight',
+  ProceedWith: 'Proceed with %s',
+  AddCarToTrip: 'Add a car to your trip',
+  SeeCarDetails: 'See Details',
 };

@@ -4,6 +4,8 @@ export const MyTripsResources = {
   EmailAddress: 'Email address',
   Requiredemail: 'Please enter your email address',
   Invalidemail: 'Please enter a valid email address',
+  AlertTitle: 'Alert!',
+  OnlyInHostApp: 'This feature is availble with integration app only.',
   BookingWithEmailNotFound: "We couldn't find a booking with this email address.",
   TryOtherEmailAddress: 'Try another address, or',
   CallUs: 'call us',

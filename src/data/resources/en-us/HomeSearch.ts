@@ -52,6 +52,15 @@ export const homeSearchTexts = {
   FlightHotel: 'Flight + hotel',
   FlightCar: 'Flight + car',
   HotelCar: 'Hotel + car',
+  ChildAgesHotel: '1 - 17 years',
+  AgeWanted: 'Please specify the age of child %s1 for room %s2!',
+  MinorsAlone:
+    'Are you booking flights for an unaccompanied minor ? Certain airlines have restrictions on children under 18 years of age traveling alone without an adult.If you have any questions please call us at %s. Otherwise please include at least 1 adult or 1 senior and then hit "Search Now"!',
+  RoomIsEmpty: 'Please select the number of people traveling (Adults or Seniors) in room%s!',
+  RoomIsFull: 'A maximum of %s1 Adults/ Seniors are allowed or %s2 including children in room%s3!',
+  TooManyPassengers: "Number of passengers can't exceed 9. Modify selections accordingly!",
+  PastDepartDate: 'Please select a valid depart date!',
+  PastReturnDate: 'Please select a valid return date!',
   KindOfPackage: 'Kind of package',
   ChangeRentalCarDate: 'Choose other places or dates for the car',
   EnterAirportOrCity: 'Enter an airport or city',
@@ -76,4 +85,5 @@ export const homeSearchTexts = {
   PackageDropOffDate: 'Select car drop-off date',
   InfantOnLapAge: 'Infant on lap (Under 2)',
   InfantOnSeatAge: 'Infant on seat (Under 2)',
+  SearchHotels: 'Search hotels',
 };

@@ -1,5 +1,16 @@
 /** Paying a part of the trip with loyalty points. Some texts are parts of one sentence. */
 export const kestrovaPointTexts = {
+  MinimizePopup: 'minimize popup',
+  RedeemPointsButton: 'Redeem points',
+  RedeemOnSignIn: 'Redeem points on sign in',
+  UndoRedeem: 'undo redeem points',
+  Congratulations: 'Congratulations',
+  SavedWithCode: 'You have saved  %s with promo code',
+  YouRedeemed: 'You have redeemed %s',
+  GiftCardOrPoints:
+    'Gift Card and Reward Points cannot be combined. Please remove gift card to apply your Reward Points.',
+  PromoCodeOrPoints:
+    'Promo Code and Reward Points cannot be combined. Please remove promo code to apply your Reward Points.',
   // "You can use 1,500 Kestrova points to take $15.00 off our fees"
   YouCanRedeem: 'You can use',
   FromYourTotal: 'to take',
@@ -16,4 +27,6 @@ export const kestrovaPointTexts = {
   RewardsAvailable: 'Points worth',
   RedeemRewards: 'Use points',
   AddOn: 'off this extra',
+  TooManyPoints: 'You have %s pts available to redeem for this booking.',
+  TooFewPoints: 'Minimum points to redeem should be greater than %s',
 };

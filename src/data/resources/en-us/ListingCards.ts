@@ -54,6 +54,22 @@ const cards = {
   NonStop: 'Nonstop',
   OneStop: '1 Stop',
   Stop: 'Stop',
+  Best: 'Best',
+  BestBy: 'This is our most recommended option based on duration, price, number of stops, and other factors.',
+  CheapestFare: 'Cheapest',
+  Approximately: 'Approximately',
+  RouteTo: 'to',
+  Details: 'Details',
+  BaggageDetails: 'Baggage Details',
+  SuperSaverFares: 'Super Saver Fares',
+  FlightNo: 'Flight %s',
+  FlightTime: '%s Flight',
+  FinalPriceAfterReturn: 'Select your return flight to see the final upgrade price.',
+  FinalPriceAfterDepart: 'Select your depart flight to see the final upgrade price.',
+  IfYouFlyFrom: 'if you fly from %s',
+  IfYouFlyTo: 'if you fly to %s',
+  BrevassaNotice:
+    '<b>Brevassas</b> help you book cheaper flights and/or find more convenient time options by combining multiple one-way tickets.',
   Between: 'between',
   Arrives: 'Arrives',
   Departs: 'Departs',
@@ -64,6 +80,7 @@ const cards = {
   NextDayUpper: 'Next Day',
   BorderCityDeals: 'Border city deal',
   Operated: 'Operated by',
+  BetweenAnd: ' - ',
 };
 
 /** What the flight details say. */
@@ -113,6 +130,7 @@ const details = {
   BasicEconomyDescription: '<b>Basic fare:</b> the lowest price, with restrictions.',
   BasicEconomyLearnMore:
     '<li>Seats are assigned at check-in</li><li>Changes and refunds may not be allowed</li><li>Carry-on bags may cost extra</li>',
+  UpToStops: '0-%s stops',
 };
 
 /** Why a fare differs from the search. */
@@ -166,6 +184,7 @@ export const baggageAllowanceTexts = {
   CarryOnBags: 'Carry-on bags',
   CarryOnBagDescription: 'Fits in the overhead bin.',
   BaggageCheckedBag: 'Checked bag',
+  OneCheckedBag: '1 Checked Bag',
   CheckedBags: 'Checked bags',
   Included: 'Included',
   NotIncluded: 'Not included',

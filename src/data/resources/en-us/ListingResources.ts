@@ -4,11 +4,13 @@ import { listingCardTexts } from './ListingCards';
 import { listingFilterTexts } from './ListingFilters';
 import { listingNoticeTexts } from './ListingNotices';
 import { listingScreenTexts } from './ListingScreen';
+import { listingTourTexts } from './ListingTour';
 import { minorTexts } from './TravellerForm';
 
 export const ListingResources = {
   ...listingCardTexts,
   ...listingScreenTexts,
+  ...listingTourTexts,
   ...listingFilterTexts,
   ...listingNoticeTexts,
   ...fareAlertTexts,

@@ -25,6 +25,7 @@ const cardTexts = {
   requiredaccountHolder: 'Please enter the name on your card.',
   InvalidaccountHolder: 'Please enter the whole name as it stands on your card.',
   InvalidaccountHolderFirstLastName: 'Please enter first and last name as they stand on your card.',
+  InvalidaccountHolderLetters: 'Please enter the name on your card in the letters A to Z.',
   requiredcvvNumber: 'Please enter the security code of your card.',
   InvalidcvvNumber: 'This security code has too few or too many digits.',
   InvalidcardAmount: 'Please enter an amount between $0.00 and $#totalamount#.',
@@ -66,7 +67,7 @@ const billingTexts = {
   PasswordRestrictions: 'At least 8 characters, with a letter and a number.',
 
   Address: 'Please enter the street and number of your billing address.',
-  InvalidAddressMsg: 'Please use only letters, numbers and hyphens in the address.',
+  InvalidAddressMsg: 'Please write the address in the letters A to Z.',
   EnterCity: 'Please enter a city.',
   State: 'Please choose a state.',
   EnterZip: 'Please enter a postal code.',
@@ -113,6 +114,23 @@ const pageTexts = {
     'Your card could not be changed. Your flight is still reserved: please try again, or use another card.',
   TotalChanged:
     'Your total has just changed, so nothing was booked. Please check the new total below, then press the button again.',
+  PriceMissing:
+    'We are still waiting for the price of something you chose, such as an upgrade, a code or an add-on. Nothing has been booked: please try again in a moment.',
+  ApprovedPressAgain:
+    'Your payment is approved, but your flight is not booked yet. Press the button again, with the same way to pay: you do not pay twice.',
+  ApprovedNotBooked:
+    '%s1 has approved your payment of %s2, but nothing is booked with it. To book that flight, go to its payment page, choose %s1 and press the button.',
+  ApprovedInVain:
+    '%s1 has approved your payment of %s2, but this fare has just sold out, so nothing is booked. Please ask %s1 to cancel that payment, then choose another flight.',
+  UnusedPayment:
+    '%s1 has approved your payment of %s2, and nothing is booked with it yet. To use it, book that flight with %s1. To pay in another way, drop that payment and press the button once more.',
+  UnusablePayment:
+    '%s1 has already approved a payment of %s2, which cannot be used here. Please ask %s1 to cancel it. To pay with %s1 once more, drop that payment and press the button again.',
+  DropPayment: 'Drop that payment',
+  CardChangeNotKnownYet:
+    'We do not know yet whether your new card was accepted. Your flight is still reserved. Press "%s" again: we check first, and never charge two cards.',
+  ApplePayNewPriceNotPaid:
+    'The new price was not paid with Apple Pay, so your flight is not booked. You can choose it again, or take another one.',
   BookingNotKnownYet:
     'We do not know yet whether your flight is booked. Press "%s" again: we check first, and never book twice.',
   LastBookingNotKnownYet:

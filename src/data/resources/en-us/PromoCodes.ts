@@ -1,4 +1,26 @@
 export const promoCodeTexts = {
+  UhOh: 'Uh oh!',
+  TakeUpTo: 'Take up to %s off!',
+  PromoCodeField: 'Promo Code',
+  InvalidPromoCode: 'Invalid promo code',
+  InvalidPromoCodeSentence: 'Invalid promo code.',
+  OnlyFirstAppBooking: 'This coupon code is only applicable for your 1st app booking.',
+  OncePerUser: 'This coupon code is applicable only once per user.',
+  SignInForCode: 'Please sign in to apply this coupon code.',
+  NoCodeOnDeal: 'Promo code on this deal is not allowed, as you already got a great deal from our side.',
+  PointsOrGiftCard:
+    'Gift card and Kestrova points cannot be combined. Please remove Kestrova Points to apply gift card.',
+  PointsOrPromoCode:
+    'Promo code and Kestrova points cannot be combined. Please remove Kestrova Points to apply promo code.',
+  ApplyCodeNamed: 'Apply Code: %s',
+  ApplyCode: 'Apply Code',
+  SkipCode: 'Skip',
+  SignInForOffer: 'Sign In',
+  LearnMoreOfCode: 'Learn More',
+  LearnMoreLower: 'Learn more',
+  CodeFromWallet:
+    'We found this promo code for you from the Kestrova Wallet instead. Go ahead and use it for your booking!',
+  PromoCodes: 'Promo codes',
   PromoErrorMessage1: 'Please provide a promo code or gift card number.',
   PromoErrorMessage2: 'Please enter a promo code.',
   PromoErrorMessage3: 'Please enter a gift card.',

@@ -20,7 +20,7 @@ export const selfServeAlerts = {
   CAStatusCancelled: 'Canceled',
   UpcomingCCDAlert: 'Your card was declined. Pay with another card to keep your booking.',
   UpcomingCCVAlert: 'We need to verify your card to confirm your booking.',
-  UpcomingSchedChangeAlert: 'The airline has changed your flight. Tap to see what changed.',
+  UpcomingSchedChangeAlert: 'The airline has changed your flight.',
   CreditCardDeclinedAlert: 'Your card was declined. Pay with another card to keep your booking.',
   CCVAlert: 'We need to verify your card to confirm your booking.',
   ScheduleChangeAlert: 'The airline has changed your flight. Tap to see what changed.',

@@ -64,8 +64,7 @@ export const selfServeBaggage = {
   BaggageInfoHeader: 'What your fare includes',
   FallbackForNoBaggage:
     "We don't have the baggage details of this flight. The airline can tell you what to bring.",
-  BaggageTabFallbackText:
-    "We couldn't load your bags. Close this page and pull down on your trip to try again.",
+  BaggageTabFallbackText: "We couldn't load your bags. Please try again.",
   Cabin: 'Cabin',
   BrandName: 'Fare',
   PurchaseBagsSectionBaggageFeeDisclaimer: 'A service fee is added for each bag.',
@@ -78,4 +77,6 @@ export const selfServeBaggage = {
   PassportIssued: 'Issue date',
   PassportExpires: 'Expiration date',
   PassportCitizenCountry: 'Country of citizenship',
+  BaggagePolicyOf: "%s's baggage policy",
+  BetweenLimits: ' & ',
 };

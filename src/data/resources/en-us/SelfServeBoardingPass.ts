@@ -25,6 +25,8 @@ export const selfServeBoardingPass = {
   PassportExpiryDateEmptyError: 'Select the expiration date.',
   PassportExpiryDateLessThanIssueDateError: 'The expiration date must be after the issue date.',
   PassportExpiryDateInvalidError: 'The passport must be valid until your trip ends.',
+  PassportNumberRepeatedError: 'A fellow traveler has the same passport number.',
+  PassportIssuedAfterBookingError: 'The passport must have been issued before you booked this trip.',
   PassportDetailsInvalid: 'Please fill valid details.',
 
   FreeCheckIn: 'Check in for free',

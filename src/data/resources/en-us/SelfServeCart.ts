@@ -25,6 +25,11 @@ export const selfServeCart = {
   PaymentOptionHeader: 'How would you like to pay?',
   PaymentTitleDetails: JSON.stringify({ savedCard: 'Saved card', newCard: 'New card' }),
   ConfirmAndPay: 'Confirm and pay',
+  NoPrice: 'No price',
+  PricesMissingTitle: "We couldn't load all prices",
+  PricesMissingText: 'Please try again, or remove what has no price from your cart.',
+  RateMissingText:
+    "The exchange rate is missing, so we can't tell what your card would be charged. Please try again.",
   ConfirmationPrompt: 'Your card',
   ConfirmationPromptCharged: 'will be charged',
 
@@ -41,7 +46,7 @@ export const selfServeCart = {
     "We couldn't confirm your trip extras. If they aren't in your booking, please choose them again.",
   LoungeRequestSuccessFeedback: 'Your lounge access is booked.',
   LoungeRequestFailedFeedback:
-    "We couldn't confirm your lounge access. If it isn't in your booking, please try again.",
+    "We couldn't confirm your lounge access. If it isn't in your booking, please choose your lounge again.",
   InsuranceRequestSuccessFeedback: 'Your hotel stay is protected.',
   InsuranceRequestFailedFeedback:
     "We couldn't confirm the protection of your hotel stay. If it isn't in your booking, please try again.",

@@ -26,4 +26,5 @@ export const selfServeKit = {
   BillingDetailsFeedback: 'Your receipt is on its way to',
   Copied: 'Copied',
   EmailFailedFeedback: "We couldn't send the email. Please check the address and try again.",
+  EmailToFileFailedFeedback: "We couldn't send the email. Please try again in a moment.",
 };

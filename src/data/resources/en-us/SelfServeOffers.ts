@@ -41,6 +41,8 @@ export const selfServeOffers = {
   AirportTaxiLocationPickerPickupTitle: 'Where should we pick you up?',
   AirportTaxiLocationPickerDropoffTitle: 'Where are you going?',
   LocationPickerPlaceholder: 'Search for an address, hotel or place',
+  LocationPickerNoMatch: 'No places found. Check the spelling, or try the name of the street or the hotel.',
+  LocationPickerFailed: "We couldn't search just now. Please type it again in a moment.",
   // Hotels and cars; the first text of each ends with the city
   FallbackForHotelFailure: "We couldn't load hotels in",
   FallbackForHotel: "We couldn't load hotels for your trip.",
@@ -51,4 +53,10 @@ export const selfServeOffers = {
   FallbackForCar: "We couldn't load rental cars for your trip.",
   CarMileageNA: 'Mileage: ask at the desk',
   CarMileageUNL: 'Unlimited mileage',
+  RatingFair: 'Fair',
+  RatingPleasant: 'Pleasant',
+  RatingGood: 'Good',
+  RatingVeryGood: 'Very Good',
+  RatingWonderful: 'Wonderful',
+  RatingExceptional: 'Exceptional',
 };

@@ -3,6 +3,7 @@ export const cardNoticeTexts = {
   CreditCardNoLongerSupported:
     'Your current credit card will no longer be supported by end of June 2024. Please use an alternative card to avoid inconvenience.',
   ClickHere: 'Click here',
+  OwnCreditCard: 'Zentaro Credit Card',
 };
 
 /** The card form of the Trips screens. "###" stands for the names of the cards that are taken. */
@@ -14,6 +15,7 @@ export const cardFormTexts = {
   requiredaccountHolder: "Please provide card holder's name.",
   InvalidaccountHolder: "Card holder's name must be at least 3 letters long.",
   InvalidaccountHolderFirstLastName: "Card holder's name must contain FIRST name and LAST name.",
+  InvalidaccountHolderLetters: 'Please enter the name on your card in the letters A to Z.',
   requiredcvvNumber: 'Invalid CVV.',
   InvalidcvvNumber: 'Invalid CVV.',
   InvalidcardAmount: 'Please enter amount between $0.00 or $#totalamount#.\\n',
@@ -23,6 +25,8 @@ export const cardFormTexts = {
   EnterExpiry: 'Enter expiry (MM/YY)',
   EnterCvv: 'Enter CVV',
   CardEndingWith: 'Card ending with',
+  SavedCardTab: 'Saved Card',
+  NewCardTab: 'New Card',
 };
 
 /** What a traveller reads while it isn't clear what became of a payment. */

@@ -37,4 +37,6 @@ export const selfServeReceipt = {
   RefundStatusInProcess: 'In Process',
   ReceiptRefunded: 'Refunded',
   ReceiptRefundInProcess: 'Refund in process',
+  MinorServiceFee: '%s Unaccompanied Minor Service Fee',
+  ReceiptCounted: '%s1 × %s2',
 };

@@ -92,4 +92,6 @@ export const selfServeTripCard = {
   TaxiCardRideTracking: 'Ride\\ntracking',
   TaxiCardFreeWaitTime: '{{waitTime}} minutes\\nfree waiting',
   TaxiCardEnglishSpeakingDriver: 'English-speaking\\ndriver',
+  AirportNamed: '%s Airport',
+  SameAsPickUp: 'Same as Pick-up',
 };

@@ -249,7 +249,7 @@ export const selfServeTripNotes = {
   ReceiptDisclaimer: note({
     points: [
       'All amounts are in {{=booking_currency}}.',
-      'Your card statement may show more than one charge. Together they make this total.',
+      'Your card statement may show more than one charge. Together they make {{charged_total}}.',
       'Bags, seats and meals that you buy from the airline are not part of it. See {{bag fees|baggage_fees}}.',
     ],
   }),

@@ -1,5 +1,16 @@
 export const ShellResources = {
   Loading: 'Loading',
+  Member: 'Member',
+  SignInLink: 'sign in',
+  SignIn: 'Sign In',
+  LogIn: 'Login',
+  LogOut: 'Log Out',
+  Email: 'Email',
+  Password: 'Password',
+  OpenPopover: 'Open Popover',
+  Close: 'Close',
+  ShowLess: 'Show Less',
+  ShowMore: 'Show More',
   Offline: 'Uh-Oh!',
   OfflineMessage: 'Something went wrong. Please check your internet connection and try again.',
   PageFailed: 'Something went wrong on this page. Please start a new search.',
@@ -10,4 +21,5 @@ export const ShellResources = {
   SignInUnavailable:
     'We could not sign you in right now. Try again in a moment, or close this page and continue as a guest.',
   StartNewSearch: 'Start a new search',
+  NothingToShow: 'No content available',
 };

@@ -47,4 +47,8 @@ export const travelPartyTexts = {
   RequiredTravelReason: 'Please select reason for travel',
   RequiredCertifiedPerson: 'Please select a traveler',
   FirstCertifiedPerson: 'Traveler#1',
+  SeatInfantTitled: 'Infant On Seat',
+  LapInfantTitled: 'Infant In Lap',
+  SeatInfantWithBags: 'Infant on seat',
+  LapInfantWithBags: 'Infant in lap',
 };

@@ -165,4 +165,12 @@ export const WidgetResources = {
   SuggestFailed: 'We could not load any places. Check your connection and try again.',
   TryAgain: 'Try again',
   Done: 'Done',
+  NearMe: 'Near Me',
+  RecentSearch: 'RECENT SEARCH',
+  RecentSearches: 'RECENT SEARCHES',
+  AirportsNearHotels: 'Airports Closest To %s Hotels',
+  InvalidDepartDay: 'Please select a valid depart date',
+  InvalidReturnDay: 'Please select a valid return date',
+  OfDepartDate: 'Depart %s',
+  OfReturnDate: 'Return %s',
 };

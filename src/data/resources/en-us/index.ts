@@ -3,11 +3,13 @@ import { CarResources } from './CarResources';
 import { MyTripsResources } from './FindBookingResources';
 import { Header } from './Header';
 import { HomeResources } from './HomeResources';
+import { HotelResources } from './HotelResources';
 import { ListingResources } from './ListingResources';
 import { PaymentResources } from './PaymentResources';
 import { SelfServeResources } from './SelfServeResources';
 import { ShellResources } from './ShellResources';
 import { TravelerResources } from './TravelerResources';
+import { AssistanceNames, CountryNames, MealNames, OtherCountryNames, StateNames } from './tableTexts';
 import { Widget } from './Widget';
 import { WidgetResources } from './WidgetResources';
 
@@ -24,6 +26,12 @@ export const enUs = lazyRecord({
   ShellResources: () => ShellResources,
   MyTripsResources: () => MyTripsResources,
   CarResources: () => CarResources,
+  HotelResources: () => HotelResources,
+  AssistanceNames: () => AssistanceNames,
+  CountryNames: () => CountryNames,
+  MealNames: () => MealNames,
+  OtherCountryNames: () => OtherCountryNames,
+  StateNames: () => StateNames,
 });
 
 /** The texts of the current culture and portal. A text that English lacks is a type error where it is read. */

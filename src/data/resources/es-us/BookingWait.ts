@@ -3,6 +3,9 @@ import type { GroupTexts } from '../texts';
 export const bookingWaitTexts = {
   ChosenWell: '¡Buena elección!',
   PrepareBooking: 'Estamos reservando tu viaje con la aerolínea.',
+  LongWait:
+    'Esto tarda más de lo normal. Aún no sabemos si tu vuelo está reservado y seguimos preguntando. Puedes salir de esta página: la respuesta llegará a %s. No reserves el vuelo de nuevo antes de recibirla.',
+  YourEmail: 'tu correo',
 
   ProtectTrip: 'Protege tu viaje',
   SomethingOutOfControl: 'Algunas cosas no dependen de ti. El plan te ayuda con:',
@@ -65,6 +68,17 @@ export const bookingWaitTexts = {
   EndingCardMsg: 'terminada en',
   ChangePaymentInfo: '¿Quieres pagar de otra forma?',
   Change: 'Cambiar',
+  AddInsurance: 'Agregar el seguro',
+  StayUpdated: '¿Quieres estar al tanto de tu vuelo?',
+  NotificationsTell:
+    'Activa las notificaciones para recibir novedades de tu vuelo, las mejores ofertas y más',
+  YesPlease: '¡Sí, por favor!',
+  NotNow: 'Ahora no',
+  MayNotify: '“#AppName#” quiere enviarte notificaciones',
+  WhatNotificationsDo:
+    'Las notificaciones pueden incluir alertas, sonidos y globos en los íconos. Puedes configurarlas en los ajustes.',
+  DontAllow: 'No permitir',
+  Allow: 'Permitir',
 } satisfies GroupTexts<'PaymentResources'>;
 
 export const lostUpgradeTexts = {
@@ -73,7 +87,7 @@ export const lostUpgradeTexts = {
   TripRoundtrip: 'vuelo de ida y vuelta',
   TripMulticity: 'vuelo con varios destinos',
   unableToBookUpsell: 'No pudimos reservar la mejora de tu',
-  realTimeAvailability: 'Los asientos se venden en tiempo real, y los últimos acaban de agotarse.',
+  realTimeAvailability: 'Los asientos se venden en tiempo real, y los últimos con mejora acaban de agotarse.',
   youCanComplete: 'Todavía puedes tomar la tarifa',
   fareOnYour: 'para tu',
   UpsellSoldoutFor: 'por',

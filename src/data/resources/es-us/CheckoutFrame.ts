@@ -18,4 +18,10 @@ export const checkoutFrameTexts: GroupTexts<'PaymentResources'> = {
   BookingIsProcessing: 'Estamos reservando tu viaje…',
   DoNotCloseBrowserOrHitBackButton: 'Quédate en esta página hasta que terminemos.',
   SecurePayment: 'Pago seguro',
+  StepDone: 'paso terminado',
+  Hotels: 'Hoteles',
+  ContinueToHotels: 'Elegir hotel',
+  FareRulesPage: 'Reglas de la tarifa',
+  BaggageFeesPage: 'Cargos por equipaje',
+  InfoLabel: 'Información',
 };

@@ -48,4 +48,5 @@ export const checkoutNoticeTexts: GroupTexts<'PaymentResources'> = {
   ValueOf: 'el equivalente a',
   AvailableInKestrovaPoints: 'en puntos Kestrova.',
   AddOnsRedeem50: 'Úsalos para los extras de este viaje.',
+  CloseTerms: 'OK',
 };

@@ -20,4 +20,10 @@ export const checkoutUpgradeTexts: GroupTexts<'PaymentResources'> = {
   AAUAMainCabin: 'Mejora',
   UpgradeFor: 'Mejorar por',
   UpgradedFor: 'Mejorado por',
+  ChosenSign: 'elegido',
+  DepartureFlight: 'Vuelo de ida',
+  ReturningFlight: 'Vuelo de regreso',
+  ProceedWith: 'Continuar con %s',
+  AddCarToTrip: 'Agrega un auto a tu viaje',
+  SeeCarDetails: 'Ver detalles',
 };

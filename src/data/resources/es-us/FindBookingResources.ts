@@ -5,6 +5,8 @@ export const MyTripsResources: GroupTexts<'MyTripsResources'> = {
   EmailAddress: 'Correo electrónico',
   Requiredemail: 'Escribe tu correo electrónico',
   Invalidemail: 'Escribe un correo electrónico válido',
+  AlertTitle: '¡Atención!',
+  OnlyInHostApp: 'Esta función solo está disponible en la app completa.',
   BookingWithEmailNotFound: 'No encontramos ninguna reserva con este correo.',
   TryOtherEmailAddress: 'Prueba con otro correo o',
   CallUs: 'llámanos',

@@ -53,6 +53,15 @@ export const homeSearchTexts: GroupTexts<'WidgetResources'> = {
   FlightHotel: 'Vuelo + hotel',
   FlightCar: 'Vuelo + auto',
   HotelCar: 'Hotel + auto',
+  ChildAgesHotel: '1 a 17 años',
+  AgeWanted: 'Indica la edad del niño %s1 de la habitación %s2.',
+  MinorsAlone:
+    '¿Reservas vuelos para un menor que viaja solo? Algunas aerolíneas limitan los viajes de menores de 18 años sin un adulto. Si tienes preguntas, llámanos al %s. Si no, agrega al menos 1 adulto o 1 adulto mayor y busca de nuevo.',
+  RoomIsEmpty: 'Indica cuántos adultos o adultos mayores viajan en la habitación %s.',
+  RoomIsFull: 'Como máximo %s1 adultos o adultos mayores, o %s2 personas con niños, en la habitación %s3.',
+  TooManyPassengers: 'No puede haber más de 9 viajeros. Cambia tu selección.',
+  PastDepartDate: 'Elige una fecha de salida futura.',
+  PastReturnDate: 'Elige una fecha de regreso futura.',
   KindOfPackage: 'Tipo de paquete',
   ChangeRentalCarDate: 'Elegir otros lugares o fechas para el auto',
   EnterAirportOrCity: 'Ingresa un aeropuerto o una ciudad',
@@ -76,5 +85,6 @@ export const homeSearchTexts: GroupTexts<'WidgetResources'> = {
   PackagePickUpDate: 'Elige la fecha de recogida del auto',
   PackageDropOffDate: 'Elige la fecha de devolución del auto',
   InfantOnLapAge: 'Bebé en brazos (menor de 2)',
-  InfantOnSeatAge: 'Bebé en asiento (menor de 2)',
+  InfantOnSeatAge: 'Bebé con asiento (menor de 2)',
+  SearchHotels: 'Buscar hoteles',
 };

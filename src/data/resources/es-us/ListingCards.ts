@@ -42,6 +42,22 @@ const cards: GroupTexts<'ListingResources'> = {
   NonStop: 'Sin escalas',
   OneStop: '1 escala',
   Stop: 'Escala',
+  Best: 'Mejor opción',
+  BestBy: 'Es la opción que más recomendamos por duración, precio, número de escalas y otros factores.',
+  CheapestFare: 'Más barato',
+  Approximately: 'Aproximadamente',
+  RouteTo: 'a',
+  Details: 'Detalles',
+  BaggageDetails: 'Detalles del equipaje',
+  SuperSaverFares: 'Tarifas súper económicas',
+  FlightNo: 'Vuelo %s',
+  FlightTime: '%s de vuelo',
+  FinalPriceAfterReturn: 'Elige tu vuelo de regreso para ver el precio final de la mejora.',
+  FinalPriceAfterDepart: 'Elige tu vuelo de ida para ver el precio final de la mejora.',
+  IfYouFlyFrom: 'si sales de %s',
+  IfYouFlyTo: 'si vuelas a %s',
+  BrevassaNotice:
+    'Las <b>Brevassas</b> combinan varios boletos de ida para darte vuelos más baratos u horarios más cómodos.',
   Between: 'entre',
   Arrives: 'Llega',
   Departs: 'Sale',
@@ -52,6 +68,7 @@ const cards: GroupTexts<'ListingResources'> = {
   NextDayUpper: 'al día siguiente',
   BorderCityDeals: 'Oferta de ciudad fronteriza',
   Operated: 'Operado por',
+  BetweenAnd: ' y ',
 };
 
 const details: GroupTexts<'ListingResources'> = {
@@ -95,6 +112,7 @@ const details: GroupTexts<'ListingResources'> = {
   BasicEconomyDescription: '<b>Tarifa básica:</b> el precio más bajo, con restricciones.',
   BasicEconomyLearnMore:
     '<li>Los asientos se asignan al hacer el check-in</li><li>Puede que no haya cambios ni reembolsos</li><li>El equipaje de mano puede tener costo</li>',
+  UpToStops: 'de 0 a %s escalas',
 };
 
 const otherSearch: GroupTexts<'ListingResources'> = {
@@ -146,9 +164,10 @@ export const baggageAllowanceTexts: GroupTexts<'PaymentResources'> = {
   CarryOnBags: 'Equipajes de mano',
   CarryOnBagDescription: 'Cabe en el compartimiento superior.',
   BaggageCheckedBag: 'Maleta documentada',
+  OneCheckedBag: '1 maleta documentada',
   CheckedBags: 'Maletas documentadas',
   Included: 'Incluido',
-  NotIncluded: 'No incluido',
+  NotIncluded: 'No se incluye',
   BaggagePolicy: '– política de equipaje',
   AirlineBaggagePolicy: 'Política de equipaje de la aerolínea',
 };

@@ -5,6 +5,7 @@ import { listingCardTexts } from './ListingCards';
 import { listingFilterTexts } from './ListingFilters';
 import { listingNoticeTexts } from './ListingNotices';
 import { listingScreenTexts } from './ListingScreen';
+import { listingTourTexts } from './ListingTour';
 import { minorTexts } from './TravellerForm';
 
 export const ListingResources: GroupTexts<'ListingResources'> = {
@@ -12,6 +13,7 @@ export const ListingResources: GroupTexts<'ListingResources'> = {
   ...lostUpgradeTexts,
   ...listingCardTexts,
   ...listingScreenTexts,
+  ...listingTourTexts,
   ...listingFilterTexts,
   ...listingNoticeTexts,
   ...fareAlertTexts,

@@ -25,6 +25,7 @@ export const paymentPageTexts: GroupTexts<'PaymentResources'> = {
   requiredaccountHolder: 'Escribe el nombre que aparece en tu tarjeta.',
   InvalidaccountHolder: 'Escribe el nombre completo, como aparece en tu tarjeta.',
   InvalidaccountHolderFirstLastName: 'Escribe nombre y apellido, como aparecen en tu tarjeta.',
+  InvalidaccountHolderLetters: 'Escribe el nombre de tu tarjeta con las letras de la A a la Z.',
   requiredcvvNumber: 'Escribe el código de seguridad de tu tarjeta.',
   InvalidcvvNumber: 'A este código de seguridad le faltan o le sobran dígitos.',
   InvalidcardAmount: 'Escribe una cantidad entre $0.00 y $#totalamount#.',
@@ -64,7 +65,7 @@ export const paymentPageTexts: GroupTexts<'PaymentResources'> = {
   PasswordRestrictions: 'Al menos 8 caracteres, con una letra y un número.',
 
   Address: 'Escribe la calle y el número de tu dirección de facturación.',
-  InvalidAddressMsg: 'En la dirección usa solo letras, números y guiones.',
+  InvalidAddressMsg: 'Escribe la dirección con las letras de la A a la Z.',
   EnterCity: 'Escribe una ciudad.',
   State: 'Elige un estado.',
   EnterZip: 'Escribe un código postal.',
@@ -104,6 +105,23 @@ export const paymentPageTexts: GroupTexts<'PaymentResources'> = {
     'No pudimos cambiar tu tarjeta. Tu vuelo sigue reservado: inténtalo de nuevo o usa otra tarjeta.',
   TotalChanged:
     'Tu total acaba de cambiar y no reservamos nada. Revisa el nuevo total más abajo y presiona el botón otra vez.',
+  PriceMissing:
+    'Aún esperamos el precio de algo que elegiste, como una mejora, un código o un extra. No reservamos nada: inténtalo de nuevo en un momento.',
+  ApprovedPressAgain:
+    'Tu pago está aprobado, pero tu vuelo aún no está reservado. Presiona el botón otra vez, con la misma forma de pago: no pagas dos veces.',
+  ApprovedNotBooked:
+    '%s1 aprobó tu pago de %s2, pero no reservamos nada con él. Para reservar ese vuelo, ve a su página de pago, elige %s1 y presiona el botón.',
+  ApprovedInVain:
+    '%s1 aprobó tu pago de %s2, pero esta tarifa se acaba de agotar y no reservamos nada. Pide a %s1 que cancele ese pago y elige otro vuelo.',
+  UnusedPayment:
+    '%s1 aprobó tu pago de %s2 y aún no reservamos nada con él. Para usarlo, reserva ese vuelo con %s1. Para pagar de otra forma, descarta ese pago y presiona el botón una vez más.',
+  UnusablePayment:
+    '%s1 ya aprobó un pago de %s2, que no se puede usar aquí. Pide a %s1 que lo cancele. Para pagar otra vez con %s1, descarta ese pago y presiona el botón de nuevo.',
+  DropPayment: 'Descartar ese pago',
+  CardChangeNotKnownYet:
+    'Aún no sabemos si tu nueva tarjeta fue aceptada. Tu vuelo sigue reservado. Presiona "%s" otra vez: primero lo revisamos, y nunca cobramos a dos tarjetas.',
+  ApplePayNewPriceNotPaid:
+    'El nuevo precio no se pagó con Apple Pay, así que tu vuelo no está reservado. Puedes elegirlo de nuevo o tomar otro.',
   BookingNotKnownYet:
     'Aún no sabemos si tu vuelo está reservado. Presiona "%s" otra vez: primero lo revisamos, y nunca reservamos dos veces.',
   LastBookingNotKnownYet:

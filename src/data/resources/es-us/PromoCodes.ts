@@ -1,6 +1,26 @@
 import type { GroupTexts } from '../texts';
 
 export const promoCodeTexts: GroupTexts<'PaymentResources'> = {
+  UhOh: '¡Ups!',
+  TakeUpTo: '¡Hasta %s de descuento!',
+  PromoCodeField: 'Código',
+  InvalidPromoCode: 'Código no válido',
+  InvalidPromoCodeSentence: 'Este código no es válido.',
+  OnlyFirstAppBooking: 'Este código solo vale para tu primera reservación en la app.',
+  OncePerUser: 'Este código solo se puede usar una vez por persona.',
+  SignInForCode: 'Inicia sesión para usar este código.',
+  NoCodeOnDeal: 'Esta tarifa ya tiene nuestro mejor precio: no admite códigos.',
+  PointsOrGiftCard:
+    'La tarjeta de regalo y los puntos Kestrova no se combinan. Quita los puntos para usar la tarjeta.',
+  PointsOrPromoCode: 'El código y los puntos Kestrova no se combinan. Quita los puntos para usar el código.',
+  ApplyCodeNamed: 'Aplicar código: %s',
+  ApplyCode: 'Aplicar código',
+  SkipCode: 'Omitir',
+  SignInForOffer: 'Iniciar sesión',
+  LearnMoreOfCode: 'Más información',
+  LearnMoreLower: 'Más información',
+  CodeFromWallet: 'Encontramos este otro código para ti en la Cartera Kestrova. ¡Úsalo en tu reservación!',
+  PromoCodes: 'Códigos',
   PromoErrorMessage1: 'Escribe un código promocional o una tarjeta de regalo.',
   PromoErrorMessage2: 'Escribe un código promocional.',
   PromoErrorMessage3: 'Escribe una tarjeta de regalo.',

@@ -19,7 +19,7 @@ export const selfServeAlerts = {
   CAStatusCancelled: 'Cancelada',
   UpcomingCCDAlert: 'Tu tarjeta fue rechazada. Paga con otra para conservar tu reserva.',
   UpcomingCCVAlert: 'Necesitamos verificar tu tarjeta para confirmar tu reserva.',
-  UpcomingSchedChangeAlert: 'La aerolínea cambió tu vuelo. Toca para ver qué cambió.',
+  UpcomingSchedChangeAlert: 'La aerolínea cambió tu vuelo.',
   CreditCardDeclinedAlert: 'Tu tarjeta fue rechazada. Paga con otra para conservar tu reserva.',
   CCVAlert: 'Necesitamos verificar tu tarjeta para confirmar tu reserva.',
   ScheduleChangeAlert: 'La aerolínea cambió tu vuelo. Toca para ver qué cambió.',

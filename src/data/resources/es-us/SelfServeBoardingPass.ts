@@ -1,6 +1,6 @@
 export const selfServeBoardingPass = {
   PassportFormLegend: 'Datos tal como aparecen en el pasaporte',
-  PassportTraveler: 'Pasajero',
+  PassportTraveler: 'Viajero',
   Continue: 'Continuar',
   Proceed: 'Continuar al pago',
   PassportNumberPlaceholder: 'Letras y números',
@@ -11,7 +11,7 @@ export const selfServeBoardingPass = {
   PassportIssueDate: 'Fecha de emisión',
   PassportExpiryDate: 'Fecha de vencimiento',
   DateSelectionPlaceholder: 'MM/DD/AAAA',
-  CountryPickerPlaceholder: 'Busca por nombre, en inglés',
+  CountryPickerPlaceholder: 'Busca un país',
   NoCountryFound: 'Ningún país tiene ese nombre. Prueba con menos letras.',
 
   PassportNumberInvalidLengthError:
@@ -27,6 +27,8 @@ export const selfServeBoardingPass = {
   PassportExpiryDateLessThanIssueDateError:
     'La fecha de vencimiento debe ser posterior a la fecha de emisión.',
   PassportExpiryDateInvalidError: 'El pasaporte debe estar vigente hasta el final de tu viaje.',
+  PassportNumberRepeatedError: 'Otro viajero tiene el mismo número de pasaporte.',
+  PassportIssuedAfterBookingError: 'El pasaporte debe haberse emitido antes de que reservaras este viaje.',
   PassportDetailsInvalid: 'Ingresa datos válidos.',
 
   FreeCheckIn: 'Hacer el check-in gratis',
@@ -59,5 +61,5 @@ export const selfServeBoardingPass = {
   BoardingPassViewAndDownloadFailedMessage: 'No pudimos abrir tu pase de abordar. Inténtalo de nuevo.',
   BoardingPassAddToAppleWalletFailedMessage:
     'No pudimos agregar tu pase de abordar a Wallet. Inténtalo de nuevo.',
-  SelectPassengerLabel: 'Selecciona un pasajero',
+  SelectPassengerLabel: 'Elige un viajero',
 };

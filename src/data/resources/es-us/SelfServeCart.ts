@@ -24,6 +24,11 @@ export const selfServeCart = {
   PaymentOptionHeader: '¿Cómo quieres pagar?',
   PaymentTitleDetails: JSON.stringify({ savedCard: 'Tarjeta guardada', newCard: 'Tarjeta nueva' }),
   ConfirmAndPay: 'Confirmar y pagar',
+  NoPrice: 'Sin precio',
+  PricesMissingTitle: 'No pudimos cargar todos los precios',
+  PricesMissingText: 'Inténtalo de nuevo, o quita de tu carrito lo que no tiene precio.',
+  RateMissingText:
+    'Falta el tipo de cambio, así que no sabemos cuánto se cobraría a tu tarjeta. Inténtalo de nuevo.',
   ConfirmationPrompt: 'A tu tarjeta',
   ConfirmationPromptCharged: 'se le cobrarán',
 
@@ -40,7 +45,7 @@ export const selfServeCart = {
     'No pudimos confirmar los extras de tu viaje. Si no aparecen en tu reserva, elígelos de nuevo.',
   LoungeRequestSuccessFeedback: 'Tu acceso a la sala está reservado.',
   LoungeRequestFailedFeedback:
-    'No pudimos confirmar tu acceso a la sala. Si no aparece en tu reserva, inténtalo de nuevo.',
+    'No pudimos confirmar tu acceso a la sala. Si no aparece en tu reserva, elige la sala de nuevo.',
   InsuranceRequestSuccessFeedback: 'Tu estadía en el hotel está protegida.',
   InsuranceRequestFailedFeedback:
     'No pudimos confirmar la protección de tu estadía. Si no aparece en tu reserva, inténtalo de nuevo.',

@@ -43,7 +43,7 @@ export const selfServeDetails = {
   CarryOnBagRow: 'Equipaje de mano',
   CheckedBagRow: 'Maleta documentada',
   ItemIncluded: 'incluido',
-  ItemNotIncluded: 'no incluido',
+  ItemNotIncluded: 'no se incluye',
   BrevassaReminderTitle: 'Lo que debes saber de tu conexión',
   ValueDealsReminderTitle: 'Lo que debes saber de tu oferta',
   ReservationConfirmed: 'Reserva confirmada',

@@ -22,4 +22,5 @@ export const selfServeKit = {
   BillingDetailsFeedback: 'Tu recibo va en camino a',
   Copied: 'Copiado',
   EmailFailedFeedback: 'No pudimos enviar el correo. Revisa la dirección e inténtalo de nuevo.',
+  EmailToFileFailedFeedback: 'No pudimos enviar el correo. Inténtalo de nuevo en un momento.',
 };

@@ -38,6 +38,9 @@ export const selfServeOffers = {
   AirportTaxiLocationPickerPickupTitle: '¿Dónde te recogemos?',
   AirportTaxiLocationPickerDropoffTitle: '¿A dónde vas?',
   LocationPickerPlaceholder: 'Busca una dirección, un hotel o un lugar',
+  LocationPickerNoMatch:
+    'No encontramos ese lugar. Revisa la ortografía o prueba con el nombre de la calle o del hotel.',
+  LocationPickerFailed: 'No pudimos buscar en este momento. Escríbelo de nuevo en un momento.',
   FallbackForHotelFailure: 'No pudimos cargar los hoteles en',
   FallbackForHotel: 'No pudimos cargar los hoteles para tu viaje.',
   HotelRefundable: 'Reembolsable',
@@ -47,4 +50,10 @@ export const selfServeOffers = {
   FallbackForCar: 'No pudimos cargar los autos de alquiler para tu viaje.',
   CarMileageNA: 'Millaje: pregunta en el mostrador',
   CarMileageUNL: 'Millaje ilimitado',
+  RatingFair: 'Aceptable',
+  RatingPleasant: 'Agradable',
+  RatingGood: 'Bueno',
+  RatingVeryGood: 'Muy bueno',
+  RatingWonderful: 'Maravilloso',
+  RatingExceptional: 'Excepcional',
 };

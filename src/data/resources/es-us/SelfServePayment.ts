@@ -2,6 +2,7 @@ export const cardNoticeTexts = {
   CreditCardNoLongerSupported:
     'Tu tarjeta de crédito actual dejará de aceptarse a finales de junio de 2024. Usa otra tarjeta para evitar inconvenientes.',
   ClickHere: 'Más información',
+  OwnCreditCard: 'Tarjeta de crédito Zentaro',
 };
 
 export const cardFormTexts = {
@@ -12,6 +13,7 @@ export const cardFormTexts = {
   requiredaccountHolder: 'Escribe el nombre del titular de la tarjeta.',
   InvalidaccountHolder: 'El nombre del titular debe tener al menos 3 letras.',
   InvalidaccountHolderFirstLastName: 'Escribe el nombre y el apellido del titular.',
+  InvalidaccountHolderLetters: 'Escribe el nombre de tu tarjeta con las letras de la A a la Z.',
   requiredcvvNumber: 'El código de seguridad no es válido.',
   InvalidcvvNumber: 'El código de seguridad no es válido.',
   ...cardNoticeTexts,
@@ -20,6 +22,8 @@ export const cardFormTexts = {
   EnterExpiry: 'Vencimiento (MM/AA)',
   EnterCvv: 'Código (CVV)',
   CardEndingWith: 'Tarjeta terminada en',
+  SavedCardTab: 'Tarjeta guardada',
+  NewCardTab: 'Tarjeta nueva',
 };
 
 /** What a traveller reads while it isn't clear what became of a payment. */

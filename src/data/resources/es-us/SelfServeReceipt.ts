@@ -30,4 +30,6 @@ export const selfServeReceipt = {
   YouthPax: 'Joven',
   ReceiptRefunded: 'Reembolsado',
   ReceiptRefundInProcess: 'Reembolso en proceso',
+  MinorServiceFee: '%s – Cargo por menor no acompañado',
+  ReceiptCounted: '%s2 × %s1',
 };

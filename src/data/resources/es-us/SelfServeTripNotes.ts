@@ -109,7 +109,7 @@ export const selfServeTripNotes = {
     text: 'Los mostradores cierran antes de la salida, a menudo una hora antes. Tu aerolínea te dirá cuándo.',
   }),
   OnlineCheckInDisclaimer: note({
-    legend: 'Registro en línea:',
+    legend: 'Check-in en línea:',
     text: 'La mayoría de las aerolíneas te permite {{registrarte en línea|airport_check_in}} desde 24 horas antes de la salida.',
   }),
   FareChangesDisclaimer: note({
@@ -216,7 +216,7 @@ export const selfServeTripNotes = {
   }),
   DriverAgeOfRenterDisclaimer: note({
     legend: 'Quién alquila:',
-    text: 'Quien reserva debe tener la edad para alquilar un auto en el lugar de entrega.',
+    text: 'Quien reserva debe tener la edad para alquilar un auto en el lugar de recogida.',
   }),
   DriverAgeOfDriverDisclaimer: note({
     legend: 'Quién conduce:',
@@ -228,7 +228,7 @@ export const selfServeTripNotes = {
   }),
   CarRateBasis: note({
     legend: 'Días de alquiler:',
-    text: 'Un día son 24 horas desde la entrega. Devolver el auto tarde puede costar un día más.',
+    text: 'Un día son 24 horas desde la recogida. Devolver el auto tarde puede costar un día más.',
   }),
   CustomerSupportDisclaimer: note({
     legend: 'Preguntas:',
@@ -246,7 +246,7 @@ export const selfServeTripNotes = {
   ReceiptDisclaimer: note({
     points: [
       'Todos los montos están en {{=booking_currency}}.',
-      'Tu estado de cuenta puede mostrar más de un cargo. Juntos forman este total.',
+      'Tu estado de cuenta puede mostrar más de un cargo. Juntos suman {{charged_total}}.',
       'El equipaje, los asientos y las comidas que compras a la aerolínea no están incluidos. Consulta {{los cargos por equipaje|baggage_fees}}.',
     ],
   }),

@@ -166,4 +166,12 @@ export const WidgetResources: GroupTexts<'WidgetResources'> = {
   TryAgain: 'Volver a intentar',
   MayShort: 'may',
   Done: 'Listo',
+  NearMe: 'Cerca de mí',
+  RecentSearch: 'BÚSQUEDA RECIENTE',
+  RecentSearches: 'BÚSQUEDAS RECIENTES',
+  AirportsNearHotels: 'Aeropuertos más cercanos a los hoteles de %s',
+  InvalidDepartDay: 'Elige una fecha de ida válida',
+  InvalidReturnDay: 'Elige una fecha de regreso válida',
+  OfDepartDate: 'Ida: %s',
+  OfReturnDate: 'Regreso: %s',
 };

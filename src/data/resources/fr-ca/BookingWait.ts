@@ -3,6 +3,9 @@ import type { GroupTexts } from '../texts';
 export const bookingWaitTexts = {
   ChosenWell: 'Vous avez bien choisi!',
   PrepareBooking: 'Nous réservons votre voyage auprès de la compagnie.',
+  LongWait:
+    'C’est plus long que d’habitude. Nous ne savons pas encore si votre vol est réservé et continuons de vérifier. Vous pouvez quitter cette page : la réponse sera envoyée à %s. Veuillez ne pas réserver le vol de nouveau avant de l’avoir reçue.',
+  YourEmail: 'votre adresse courriel',
 
   ProtectTrip: 'Protégez votre voyage',
   SomethingOutOfControl: 'Certaines choses ne dépendent pas de vous. Le régime vous aide en cas de :',
@@ -64,6 +67,17 @@ export const bookingWaitTexts = {
   EndingCardMsg: 'se terminant par',
   ChangePaymentInfo: 'Voulez-vous payer autrement?',
   Change: 'Modifier',
+  AddInsurance: 'Ajouter l’assurance',
+  StayUpdated: 'Rester au courant de votre vol?',
+  NotificationsTell:
+    'Activez les notifications pour recevoir des nouvelles de votre vol, nos meilleures offres et plus encore',
+  YesPlease: 'Oui, volontiers!',
+  NotNow: 'Pas maintenant',
+  MayNotify: '« #AppName# » souhaite vous envoyer des notifications',
+  WhatNotificationsDo:
+    'Les notifications peuvent comprendre des alertes, des sons et des pastilles. Vous pouvez les configurer dans les réglages.',
+  DontAllow: 'Ne pas autoriser',
+  Allow: 'Autoriser',
 } satisfies GroupTexts<'PaymentResources'>;
 
 export const lostUpgradeTexts = {
@@ -72,7 +86,8 @@ export const lostUpgradeTexts = {
   TripRoundtrip: 'vol aller-retour',
   TripMulticity: 'vol multidestination',
   unableToBookUpsell: 'Nous n’avons pas pu réserver le surclassement de votre',
-  realTimeAvailability: 'Les places se vendent en temps réel, et les dernières viennent de partir.',
+  realTimeAvailability:
+    'Les places se vendent en temps réel, et les dernières places surclassées viennent de partir.',
   youCanComplete: 'Vous pouvez encore prendre le tarif',
   fareOnYour: 'pour votre',
   UpsellSoldoutFor: 'pour',

@@ -18,4 +18,10 @@ export const checkoutFrameTexts: GroupTexts<'PaymentResources'> = {
   BookingIsProcessing: 'Nous réservons votre voyage…',
   DoNotCloseBrowserOrHitBackButton: 'Restez sur cette page jusqu’à la fin.',
   SecurePayment: 'Paiement sécurisé',
+  StepDone: 'étape terminée',
+  Hotels: 'Hôtels',
+  ContinueToHotels: 'Choisir un hôtel',
+  FareRulesPage: 'Règles tarifaires',
+  BaggageFeesPage: 'Frais de bagages',
+  InfoLabel: 'Renseignements',
 };

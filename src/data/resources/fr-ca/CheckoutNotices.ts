@@ -44,9 +44,10 @@ export const checkoutNoticeTexts: GroupTexts<'PaymentResources'> = {
     'Un code promo et des points Kestrova ne peuvent pas être combinés. Retirez le code pour utiliser vos points.',
   GiftCardKestrovaPoint:
     'Une carte-cadeau et des points Kestrova ne peuvent pas être combinés. Retirez la carte pour utiliser vos points.',
-  InstantRedemptionOffer: 'Vos points paient aussi les options',
+  InstantRedemptionOffer: 'Vos points paient aussi les extras',
   YouHaveThe: 'Vous avez',
   ValueOf: 'l’équivalent de',
   AvailableInKestrovaPoints: 'en points Kestrova.',
-  AddOnsRedeem50: 'Utilisez-les pour les options de ce voyage.',
+  AddOnsRedeem50: 'Utilisez-les pour les extras de ce voyage.',
+  CloseTerms: 'OK',
 };

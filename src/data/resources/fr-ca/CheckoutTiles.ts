@@ -22,7 +22,7 @@ export const checkoutTileTexts: GroupTexts<'PaymentResources'> = {
   InsuranceCAInfantNotice:
     'Les bébés et les enfants sont couverts s’ils voyagent avec un adulte qui a le même régime.',
 
-  TPMsg1: 'vous aide si vos projets changent ou si un problème survient en route.',
+  TPMsg1: '– elle vous aide si vos projets changent ou si un problème survient en route.',
   TPMsg2:
     'Vous êtes remboursé si vous devez annuler ou abréger votre voyage pour un motif couvert, comme une maladie, un accident ou le mauvais temps.',
   TPMsg3: 'Si votre voyage ou vos bagages sont retardés, le régime paie ce qu’il vous faut entre-temps.',
@@ -92,12 +92,35 @@ export const checkoutTileTexts: GroupTexts<'PaymentResources'> = {
   Priority: 'Priorité',
   HighestPriority: 'Priorité absolue',
 
-  MirrellTitle: 'Annulez votre vol pour n’importe quel motif et soyez remboursé',
-  MirrellTitleMultiFlight: 'Annulez vos vols pour n’importe quel motif et soyez remboursé',
+  MirrellTitle: 'Annulez votre vol pour n’importe quel motif et récupérez une partie du prix',
+  MirrellTitleMultiFlight: 'Annulez vos vols pour n’importe quel motif et récupérez une partie du prix',
   MirrellList2: 'Vous récupérez 80 %',
   MirrellList2b: 'du prix de votre billet',
   MirrellList3: 'Sans papiers ni explications',
   MirrellLogin: 'Pour annuler, ouvrez votre voyage dans cette appli jusqu’à 24 heures avant le départ.',
   MirrellList1: 'Le remboursement va à la carte avec laquelle vous payez.',
   TermsAndConditions: 'Conditions générales',
+  TravelProtectionPage: 'Protection voyage',
+  TravelProtectionDetails: 'Détails de la protection voyage',
+  ViewPlanSummary: 'Voir le résumé du régime',
+  BagServiceFee: 'Nos frais de service de %s s’appliqueront ',
+  TravelAssistSwitch: 'Assistance voyage',
+  InfoNamed: 'renseignements : %s',
+  FlexibleTicketSwitch: 'Billet flexible',
+  FlexibleBundleSwitch: 'Billet flexible avec Ondrevo',
+  SupportOptions: 'Niveaux de soutien',
+  PellmoraIntro:
+    'Protégez votre voyage contre les imprévus. Nous vous aidons si votre correspondance est perturbée.',
+  PellmoraSeeTerms: 'Les conditions générales précisent qui est couvert et comment.',
+  NewFlightTitle: 'Un nouveau vol sans frais si votre correspondance est perturbée',
+  NewFlightText:
+    'Si un retard ou une annulation vous fait manquer votre correspondance, nos experts vous réservent une place sur le prochain vol disponible vers votre destination',
+  CostsCoveredTitle: 'Frais supplémentaires couverts',
+  CostsCoveredText: 'Au besoin, vos frais de transport et de repas sont couverts pendant la perturbation',
+  SameSeatTitle: 'Même siège et même classe tarifaire',
+  SameSeatText: 'Si possible, vous gardez la classe tarifaire et les sièges de votre réservation',
+  NightCoveredTitle: 'Nuit d’hôtel couverte',
+  NightCoveredText: 'Pas de vol avant le lendemain matin? Nous payons votre nuit d’hôtel',
+  AddPellmora: 'Ajouter Pellmora',
+  TermsPage: 'Conditions générales',
 };

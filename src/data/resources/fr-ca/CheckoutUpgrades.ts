@@ -20,4 +20,10 @@ export const checkoutUpgradeTexts: GroupTexts<'PaymentResources'> = {
   AAUAMainCabin: 'Surclassement',
   UpgradeFor: 'Surclasser pour',
   UpgradedFor: 'Surclassé pour',
+  ChosenSign: 'choisi',
+  DepartureFlight: 'Vol aller',
+  ReturningFlight: 'Vol retour',
+  ProceedWith: 'Continuer avec %s',
+  AddCarToTrip: 'Ajoutez une voiture à votre voyage',
+  SeeCarDetails: 'Voir les détails',
 };

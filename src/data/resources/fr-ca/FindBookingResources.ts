@@ -5,6 +5,8 @@ export const MyTripsResources: GroupTexts<'MyTripsResources'> = {
   EmailAddress: 'Courriel',
   Requiredemail: 'Entrez votre courriel',
   Invalidemail: 'Entrez un courriel valide',
+  AlertTitle: 'Attention!',
+  OnlyInHostApp: 'Cette fonction n’est offerte que dans l’appli complète.',
   BookingWithEmailNotFound: 'Nous n’avons trouvé aucune réservation avec ce courriel.',
   TryOtherEmailAddress: 'Essayez un autre courriel ou',
   CallUs: 'appelez-nous',

@@ -9,7 +9,7 @@ export const homeSearchTexts: GroupTexts<'WidgetResources'> = {
   Hotels: 'Hôtels',
   Cars: 'Voitures',
   Products: 'Que cherchez-vous?',
-  Search: 'Recherche',
+  Search: 'Rechercher',
 
   // Cars
   SearchCars: 'Rechercher des voitures',
@@ -53,6 +53,15 @@ export const homeSearchTexts: GroupTexts<'WidgetResources'> = {
   FlightHotel: 'Vol + hôtel',
   FlightCar: 'Vol + voiture',
   HotelCar: 'Hôtel + voiture',
+  ChildAgesHotel: '1 à 17 ans',
+  AgeWanted: 'Veuillez indiquer l’âge de l’enfant %s1 dans la chambre %s2.',
+  MinorsAlone:
+    'Réservez-vous des vols pour un mineur non accompagné? Certaines compagnies limitent les voyages d’enfants de moins de 18 ans sans adulte. Pour toute question, appelez-nous au %s. Sinon, ajoutez au moins 1 adulte ou 1 aîné et relancez la recherche.',
+  RoomIsEmpty: 'Veuillez indiquer le nombre d’adultes ou d’aînés dans la chambre %s.',
+  RoomIsFull: 'Au maximum %s1 adultes ou aînés, ou %s2 personnes avec les enfants, dans la chambre %s3.',
+  TooManyPassengers: 'Il ne peut y avoir plus de 9 voyageurs. Veuillez modifier votre choix.',
+  PastDepartDate: 'Veuillez choisir une date de départ à venir.',
+  PastReturnDate: 'Veuillez choisir une date de retour à venir.',
   KindOfPackage: 'Type de forfait',
   ChangeRentalCarDate: 'Choisir d’autres lieux ou dates pour la voiture',
   EnterAirportOrCity: 'Entrez un aéroport ou une ville',
@@ -78,4 +87,5 @@ export const homeSearchTexts: GroupTexts<'WidgetResources'> = {
   PackageDropOffDate: 'Choisissez la date de retour de la voiture',
   InfantOnLapAge: 'Bébé sur les genoux (moins de 2 ans)',
   InfantOnSeatAge: 'Bébé sur un siège (moins de 2 ans)',
+  SearchHotels: 'Rechercher des hôtels',
 };

@@ -42,6 +42,23 @@ const cards: GroupTexts<'ListingResources'> = {
   NonStop: 'Sans escale',
   OneStop: '1 escale',
   Stop: 'Escale',
+  Best: 'Meilleur choix',
+  BestBy:
+    'C’est notre meilleure recommandation selon la durée, le prix, le nombre d’escales et d’autres facteurs.',
+  CheapestFare: 'Moins cher',
+  Approximately: 'Environ',
+  RouteTo: 'à',
+  Details: 'Détails',
+  BaggageDetails: 'Détails des bagages',
+  SuperSaverFares: 'Tarifs super économiques',
+  FlightNo: 'Vol %s',
+  FlightTime: '%s de vol',
+  FinalPriceAfterReturn: 'Choisissez votre vol de retour pour voir le prix final du surclassement.',
+  FinalPriceAfterDepart: 'Choisissez votre vol de départ pour voir le prix final du surclassement.',
+  IfYouFlyFrom: 'en partant de %s',
+  IfYouFlyTo: 'en volant vers %s',
+  BrevassaNotice:
+    'Les <b>Brevassas</b> combinent plusieurs billets d’aller simple pour vous offrir des vols moins chers ou des horaires plus pratiques.',
   Between: 'entre',
   Arrives: 'Arrivée',
   Departs: 'Départ',
@@ -52,6 +69,7 @@ const cards: GroupTexts<'ListingResources'> = {
   NextDayUpper: 'le lendemain',
   BorderCityDeals: 'Offre de ville frontalière',
   Operated: 'Exploité par',
+  BetweenAnd: ' et ',
 };
 
 const details: GroupTexts<'ListingResources'> = {
@@ -95,6 +113,7 @@ const details: GroupTexts<'ListingResources'> = {
   BasicEconomyDescription: '<b>Tarif de base :</b> le prix le plus bas, avec des restrictions.',
   BasicEconomyLearnMore:
     '<li>Les sièges sont attribués à l’enregistrement</li><li>Changements et remboursements peuvent être exclus</li><li>Les bagages de cabine peuvent être payants</li>',
+  UpToStops: 'de 0 à %s escales',
 };
 
 const otherSearch: GroupTexts<'ListingResources'> = {
@@ -146,6 +165,7 @@ export const baggageAllowanceTexts: GroupTexts<'PaymentResources'> = {
   CarryOnBags: 'Bagages de cabine',
   CarryOnBagDescription: 'Se range dans le compartiment supérieur.',
   BaggageCheckedBag: 'Bagage enregistré',
+  OneCheckedBag: '1 bagage enregistré',
   CheckedBags: 'Bagages enregistrés',
   Included: 'Inclus',
   NotIncluded: 'Non inclus',

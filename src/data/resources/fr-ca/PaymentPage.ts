@@ -25,6 +25,7 @@ export const paymentPageTexts: GroupTexts<'PaymentResources'> = {
   requiredaccountHolder: 'Entrez le nom qui figure sur votre carte.',
   InvalidaccountHolder: 'Entrez le nom complet, comme sur votre carte.',
   InvalidaccountHolderFirstLastName: 'Entrez le prénom et le nom, comme sur votre carte.',
+  InvalidaccountHolderLetters: 'Entrez le nom de votre carte avec les lettres de A à Z.',
   requiredcvvNumber: 'Entrez le code de sécurité de votre carte.',
   InvalidcvvNumber: 'Ce code de sécurité a trop ou trop peu de chiffres.',
   InvalidcardAmount: 'Entrez un montant entre 0,00 $ et #totalamount# $.',
@@ -65,7 +66,7 @@ export const paymentPageTexts: GroupTexts<'PaymentResources'> = {
   PasswordRestrictions: 'Au moins 8 caractères, avec une lettre et un chiffre.',
 
   Address: 'Entrez le numéro et la rue de votre adresse de facturation.',
-  InvalidAddressMsg: 'Dans l’adresse, utilisez seulement des lettres, des chiffres et des traits d’union.',
+  InvalidAddressMsg: 'Écrivez l’adresse avec les lettres de A à Z.',
   EnterCity: 'Entrez une ville.',
   State: 'Choisissez une province ou un État.',
   EnterZip: 'Entrez un code postal.',
@@ -107,6 +108,23 @@ export const paymentPageTexts: GroupTexts<'PaymentResources'> = {
     'Nous n’avons pas pu changer votre carte. Votre vol est toujours réservé : réessayez ou utilisez une autre carte.',
   TotalChanged:
     'Votre total vient de changer : rien n’a été réservé. Vérifiez le nouveau total ci-dessous, puis appuyez de nouveau sur le bouton.',
+  PriceMissing:
+    'Nous attendons encore le prix d’un élément que vous avez choisi, comme un surclassement, un code ou un extra. Rien n’a été réservé : veuillez réessayer dans un instant.',
+  ApprovedPressAgain:
+    'Votre paiement est approuvé, mais votre vol n’est pas encore réservé. Appuyez de nouveau sur le bouton, avec le même mode de paiement : vous ne payez pas deux fois.',
+  ApprovedNotBooked:
+    '%s1 a approuvé votre paiement de %s2, mais rien n’a été réservé avec celui-ci. Pour réserver ce vol, allez à sa page de paiement, choisissez %s1 et appuyez sur le bouton.',
+  ApprovedInVain:
+    '%s1 a approuvé votre paiement de %s2, mais ce tarif vient d’être épuisé : rien n’est réservé. Veuillez demander à %s1 d’annuler ce paiement, puis choisissez un autre vol.',
+  UnusedPayment:
+    '%s1 a approuvé votre paiement de %s2, et rien n’a encore été réservé avec celui-ci. Pour l’utiliser, réservez ce vol avec %s1. Pour payer autrement, abandonnez ce paiement et appuyez encore une fois sur le bouton.',
+  UnusablePayment:
+    '%s1 a déjà approuvé un paiement de %s2, qui ne peut pas être utilisé ici. Veuillez demander à %s1 de l’annuler. Pour payer de nouveau avec %s1, abandonnez ce paiement et appuyez encore une fois sur le bouton.',
+  DropPayment: 'Abandonner ce paiement',
+  CardChangeNotKnownYet:
+    'Nous ne savons pas encore si votre nouvelle carte a été acceptée. Votre vol est toujours réservé. Appuyez de nouveau sur « %s » : nous vérifions d’abord, et ne débitons jamais deux cartes.',
+  ApplePayNewPriceNotPaid:
+    'Le nouveau prix n’a pas été payé avec Apple Pay : votre vol n’est donc pas réservé. Vous pouvez le choisir de nouveau ou en prendre un autre.',
   BookingNotKnownYet:
     'Nous ne savons pas encore si votre vol est réservé. Appuyez de nouveau sur « %s » : nous vérifions d’abord, et ne réservons jamais deux fois.',
   LastBookingNotKnownYet:

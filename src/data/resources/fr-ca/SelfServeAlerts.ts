@@ -19,7 +19,7 @@ export const selfServeAlerts = {
   CAStatusCancelled: 'Annulée',
   UpcomingCCDAlert: 'Votre carte a été refusée. Payez avec une autre pour garder votre réservation.',
   UpcomingCCVAlert: 'Nous devons vérifier votre carte pour confirmer votre réservation.',
-  UpcomingSchedChangeAlert: 'La compagnie a modifié votre vol. Touchez pour voir ce qui change.',
+  UpcomingSchedChangeAlert: 'La compagnie a modifié votre vol.',
   CreditCardDeclinedAlert: 'Votre carte a été refusée. Payez avec une autre pour garder votre réservation.',
   CCVAlert: 'Nous devons vérifier votre carte pour confirmer votre réservation.',
   ScheduleChangeAlert: 'La compagnie a modifié votre vol. Touchez pour voir ce qui change.',

@@ -46,7 +46,7 @@ export const selfServeBaggage = {
   BaggageDimensionsUpToText: "Jusqu'à",
   Inches: 'pouces',
   Pounds: 'livres',
-  BaggagePolicy: 'politique sur les bagages',
+  BaggagePolicy: '– politique de bagages',
   Included: 'Compris',
   NotIncluded: 'Non compris',
   NotIncludedBaggageAddNow: 'Ajouter des bagages',
@@ -55,8 +55,7 @@ export const selfServeBaggage = {
   BaggageInfoHeader: 'Ce que comprend votre tarif',
   FallbackForNoBaggage:
     "Nous n'avons pas les détails des bagages de ce vol. La compagnie peut vous dire quoi apporter.",
-  BaggageTabFallbackText:
-    "Nous n'avons pas pu charger vos bagages. Fermez cette page et tirez votre voyage vers le bas pour réessayer.",
+  BaggageTabFallbackText: "Nous n'avons pas pu charger vos bagages. Réessayez.",
   Cabin: 'Cabine',
   BrandName: 'Tarif',
   PurchaseBagsSectionBaggageFeeDisclaimer: 'Des frais de service sont ajoutés pour chaque bagage.',
@@ -70,4 +69,6 @@ export const selfServeBaggage = {
   PassportIssued: 'Date de délivrance',
   PassportExpires: "Date d'expiration",
   PassportCitizenCountry: 'Pays de citoyenneté',
+  BaggagePolicyOf: 'la politique de bagages de %s',
+  BetweenLimits: ' et ',
 };

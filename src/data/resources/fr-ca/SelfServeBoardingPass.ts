@@ -11,7 +11,7 @@ export const selfServeBoardingPass = {
   PassportIssueDate: 'Date de délivrance',
   PassportExpiryDate: 'Date d’expiration',
   DateSelectionPlaceholder: 'MM/JJ/AAAA',
-  CountryPickerPlaceholder: 'Chercher un nom, en anglais',
+  CountryPickerPlaceholder: 'Chercher un pays',
   NoCountryFound: 'Aucun pays ne porte ce nom. Essayez avec moins de lettres.',
 
   PassportNumberInvalidLengthError:
@@ -26,6 +26,8 @@ export const selfServeBoardingPass = {
   PassportExpiryDateEmptyError: 'Choisissez la date d’expiration.',
   PassportExpiryDateLessThanIssueDateError: 'La date d’expiration doit suivre la date de délivrance.',
   PassportExpiryDateInvalidError: 'Le passeport doit être valide jusqu’à la fin de votre voyage.',
+  PassportNumberRepeatedError: 'Une autre personne du voyage a le même numéro de passeport.',
+  PassportIssuedAfterBookingError: 'Le passeport doit avoir été délivré avant la réservation de ce voyage.',
   PassportDetailsInvalid: 'Veuillez saisir des renseignements valides.',
 
   FreeCheckIn: 'S’enregistrer gratuitement',

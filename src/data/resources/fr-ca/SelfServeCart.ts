@@ -22,8 +22,13 @@ export const selfServeCart = {
     'Votre carte est débitée dans la devise de votre réservation. Le montant dans l’autre devise est indicatif, et votre banque peut appliquer un autre taux.',
   ),
   PaymentOptionHeader: 'Comment voulez-vous payer ?',
-  PaymentTitleDetails: JSON.stringify({ savedCard: 'Carte au dossier', newCard: 'Nouvelle carte' }),
+  PaymentTitleDetails: JSON.stringify({ savedCard: 'Carte enregistrée', newCard: 'Nouvelle carte' }),
   ConfirmAndPay: 'Confirmer et payer',
+  NoPrice: 'Sans prix',
+  PricesMissingTitle: "Certains prix n'ont pas pu être chargés",
+  PricesMissingText: "Réessayez, ou retirez de votre panier ce qui n'a pas de prix.",
+  RateMissingText:
+    'Le taux de change manque : nous ne savons pas ce qui serait porté à votre carte. Réessayez.',
   ConfirmationPrompt: 'Votre carte',
   ConfirmationPromptCharged: 'sera débitée de',
 
@@ -41,7 +46,7 @@ export const selfServeCart = {
     'Nous n’avons pas pu confirmer vos extras de voyage. S’ils ne figurent pas dans votre réservation, choisissez-les à nouveau.',
   LoungeRequestSuccessFeedback: 'Votre accès au salon est réservé.',
   LoungeRequestFailedFeedback:
-    'Nous n’avons pas pu confirmer votre accès au salon. S’il ne figure pas dans votre réservation, veuillez réessayer.',
+    'Nous n’avons pas pu confirmer votre accès au salon. S’il ne figure pas dans votre réservation, choisissez de nouveau votre salon.',
   InsuranceRequestSuccessFeedback: 'Votre séjour à l’hôtel est protégé.',
   InsuranceRequestFailedFeedback:
     'Nous n’avons pas pu confirmer la protection de votre séjour. Si elle ne figure pas dans votre réservation, veuillez réessayer.',

@@ -40,7 +40,7 @@ export const selfServeHomeCard = {
     ],
   }),
   UpcomingTripAncillaryNudgeV2: nudgeTexts({
-    Seat: ['Hublot ou allée?', 'Choisissez vos sièges avant les autres.', 'Choisir'],
+    Seat: ['Hublot ou couloir?', 'Choisissez vos sièges avant les autres.', 'Choisir'],
     Baggage: ['Emportez-en plus', 'Ajoutez vos bagages et gagnez du temps.', 'Ajouter'],
     BlueRibbonBag: ['Bagages retrouvés', 'Ils reviennent plus vite avec notre aide.', 'Ajouter'],
     Insurance: ['Partez l’esprit libre', 'Protégez ce que vous avez payé.', 'Protéger'],

@@ -22,4 +22,5 @@ export const selfServeKit = {
   BillingDetailsFeedback: 'Votre reçu est envoyé à',
   Copied: 'Copié',
   EmailFailedFeedback: "Nous n'avons pas pu envoyer le courriel. Vérifiez l'adresse et réessayez.",
+  EmailToFileFailedFeedback: "Nous n'avons pas pu envoyer le courriel. Réessayez dans un instant.",
 };

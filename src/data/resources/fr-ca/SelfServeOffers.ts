@@ -39,6 +39,9 @@ export const selfServeOffers = {
   AirportTaxiLocationPickerPickupTitle: 'Où venons-nous vous chercher ?',
   AirportTaxiLocationPickerDropoffTitle: 'Où allez-vous ?',
   LocationPickerPlaceholder: 'Cherchez une adresse, un hôtel ou un lieu',
+  LocationPickerNoMatch:
+    "Aucun lieu trouvé. Vérifiez l'orthographe, ou essayez le nom de la rue ou de l'hôtel.",
+  LocationPickerFailed: "Nous n'avons pas pu faire la recherche. Tapez-le de nouveau dans un instant.",
   FallbackForHotelFailure: 'Impossible de charger les hôtels à',
   FallbackForHotel: 'Impossible de charger les hôtels pour votre voyage.',
   HotelRefundable: 'Remboursable',
@@ -48,4 +51,10 @@ export const selfServeOffers = {
   FallbackForCar: 'Impossible de charger les voitures de location pour votre voyage.',
   CarMileageNA: 'Kilométrage : demandez au comptoir',
   CarMileageUNL: 'Kilométrage illimité',
+  RatingFair: 'Correct',
+  RatingPleasant: 'Agréable',
+  RatingGood: 'Bien',
+  RatingVeryGood: 'Très bien',
+  RatingWonderful: 'Superbe',
+  RatingExceptional: 'Exceptionnel',
 };

@@ -2,6 +2,7 @@ export const cardNoticeTexts = {
   CreditCardNoLongerSupported:
     'Votre carte de crédit actuelle ne sera plus acceptée à la fin de juin 2024. Veuillez utiliser une autre carte.',
   ClickHere: 'En savoir plus',
+  OwnCreditCard: 'Carte de crédit Zentaro',
 };
 
 export const cardFormTexts = {
@@ -12,6 +13,7 @@ export const cardFormTexts = {
   requiredaccountHolder: 'Veuillez entrer le nom du titulaire de la carte.',
   InvalidaccountHolder: 'Le nom du titulaire doit compter au moins 3 lettres.',
   InvalidaccountHolderFirstLastName: 'Veuillez entrer le prénom et le nom du titulaire.',
+  InvalidaccountHolderLetters: 'Entrez le nom de votre carte avec les lettres de A à Z.',
   requiredcvvNumber: 'Le code de sécurité n’est pas valide.',
   InvalidcvvNumber: 'Le code de sécurité n’est pas valide.',
   ...cardNoticeTexts,
@@ -20,6 +22,8 @@ export const cardFormTexts = {
   EnterExpiry: 'Expiration (MM/AA)',
   EnterCvv: 'Code (CVV)',
   CardEndingWith: 'Carte se terminant par',
+  SavedCardTab: 'Carte enregistrée',
+  NewCardTab: 'Nouvelle carte',
 };
 
 /** What a traveller reads while it isn't clear what became of a payment. */

@@ -33,4 +33,6 @@ export const selfServeReceipt = {
   YouthPax: 'Jeune',
   ReceiptRefunded: 'Remboursé',
   ReceiptRefundInProcess: 'Remboursement en cours',
+  MinorServiceFee: '%s – Frais pour mineur non accompagné',
+  ReceiptCounted: '%s2 × %s1',
 };

@@ -40,7 +40,7 @@ export const selfServeSeats = {
   SeatExitRow: 'rangée de sortie',
   SeatWindow: 'hublot',
   SeatMiddle: 'milieu',
-  SeatAisle: 'allée',
+  SeatAisle: 'couloir',
   SeatAccessible: 'accessible',
   SeatFor: 'pour {{name}}',
   SeatMapLegendTitle: 'Légende des sièges',

@@ -10,7 +10,7 @@ export const selfServeShell = {
   KestrovaWalletTab: 'Portefeuille Kestrova',
   ProfileTab: 'Profil',
   Notifications: 'Notifications',
-  UnreadNotifications: 'Notifications, {count} non lues',
+  UnreadNotifications: 'Notifications, non lues : {count}',
   ChatWithUs: 'Clavardez avec nous',
   UnreadMessages: 'Clavardez avec nous, {count} nouveaux messages',
   MinimizeChat: 'Réduire le clavardage',

@@ -33,11 +33,11 @@ export const selfServeTripCard = {
   BagsTripOption: 'Bagages',
   BaggagePolicyTripOption: 'Bagages inclus',
   InsuranceTripOption: 'Protection voyage',
-  BoardingPassTripOption: "Cartes d'accès",
+  BoardingPassTripOption: 'Cartes d’embarquement',
   PurchasedBoardingPassTripOption: 'Enreg. auto',
   LoungeDetailsTripOption: "Salons d'aéroport",
-  PurchasedAddonsTripOption: 'Autres options',
-  ViewAddonsTripOption: 'Vos options',
+  PurchasedAddonsTripOption: 'Autres extras',
+  ViewAddonsTripOption: 'Vos extras',
   BlueRibbonBagTripOption: 'Bagages protégés',
   TravelAssistClassicTripOption: 'Assistance voyage',
   AncillaryRecommenderMessages: JSON.stringify({
@@ -86,4 +86,6 @@ export const selfServeTripCard = {
   TaxiCardRideTracking: 'Suivi\\ndu trajet',
   TaxiCardFreeWaitTime: "{{waitTime}} minutes\\nd'attente gratuite",
   TaxiCardEnglishSpeakingDriver: 'Chauffeur\\nanglophone',
+  AirportNamed: 'Aéroport %s',
+  SameAsPickUp: 'Au même endroit',
 };

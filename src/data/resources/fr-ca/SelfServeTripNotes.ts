@@ -246,7 +246,7 @@ export const selfServeTripNotes = {
   ReceiptDisclaimer: note({
     points: [
       'Tous les montants sont en {{=booking_currency}}.',
-      'Votre relevé de carte peut montrer plusieurs montants. Ensemble, ils font ce total.',
+      'Votre relevé de carte peut montrer plusieurs montants. Ensemble, ils font {{charged_total}}.',
       "Les bagages, les sièges et les repas achetés auprès de la compagnie n'y sont pas compris. Voyez {{les frais de bagages|baggage_fees}}.",
     ],
   }),

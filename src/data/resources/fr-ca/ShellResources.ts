@@ -1,6 +1,17 @@
 import type { GroupTexts } from '../texts';
 
 export const ShellResources: GroupTexts<'ShellResources'> = {
+  Member: 'Membre',
+  SignInLink: 'connexion',
+  SignIn: 'Se connecter',
+  LogIn: 'Connexion',
+  LogOut: 'Se déconnecter',
+  Email: 'Courriel',
+  Password: 'Mot de passe',
+  OpenPopover: 'Plus de détails',
+  Close: 'Fermer',
+  ShowLess: 'Voir moins',
+  ShowMore: 'Voir plus',
   Offline: 'Oups!',
   OfflineMessage: 'Un problème est survenu. Vérifiez votre connexion Internet et réessayez.',
   Loading: 'Chargement',
@@ -12,4 +23,5 @@ export const ShellResources: GroupTexts<'ShellResources'> = {
   SignInUnavailable:
     'Connexion impossible pour le moment. Réessayez dans un instant, ou fermez cette page et continuez sans compte.',
   StartNewSearch: 'Nouvelle recherche',
+  NothingToShow: 'Rien à afficher',
 };

@@ -169,4 +169,12 @@ export const WidgetResources: GroupTexts<'WidgetResources'> = {
   TryAgain: 'Réessayer',
   MayShort: 'mai',
   Done: 'Terminé',
+  NearMe: 'Près de moi',
+  RecentSearch: 'RECHERCHE RÉCENTE',
+  RecentSearches: 'RECHERCHES RÉCENTES',
+  AirportsNearHotels: 'Aéroports les plus proches des hôtels de %s',
+  InvalidDepartDay: 'Veuillez choisir une date d’aller valide',
+  InvalidReturnDay: 'Veuillez choisir une date de retour valide',
+  OfDepartDate: 'Aller : %s',
+  OfReturnDate: 'Retour : %s',
 };

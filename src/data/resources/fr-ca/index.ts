@@ -2,11 +2,13 @@ import type { TextOverrides } from '../texts';
 import { CarResources } from './CarResources';
 import { MyTripsResources } from './FindBookingResources';
 import { HomeResources } from './HomeResources';
+import { HotelResources } from './HotelResources';
 import { ListingResources } from './ListingResources';
 import { PaymentResources } from './PaymentResources';
 import { SelfServeResources } from './SelfServeResources';
 import { ShellResources } from './ShellResources';
 import { TravelerResources } from './TravelerResources';
+import { AssistanceNames, CountryNames, MealNames, OtherCountryNames, StateNames } from './tableTexts';
 import { Widget } from './Widget';
 import { WidgetResources } from './WidgetResources';
 
@@ -15,10 +17,16 @@ export const frCa: TextOverrides = {
   Widget,
   WidgetResources,
   HomeResources,
+  HotelResources,
   ListingResources,
   MyTripsResources,
   PaymentResources,
   TravelerResources,
   ShellResources,
   CarResources,
+  AssistanceNames,
+  CountryNames,
+  MealNames,
+  OtherCountryNames,
+  StateNames,
 };

@@ -45,6 +45,7 @@ export function AltNearbyBanner(props: AltNearbyBannerProps) {
     });
     logEvent({ ...(isThere ? analyticsEvents.clickUndoAltNearby : analyticsEvents.clickShowAltNearby) });
   };
+  const texts = globalThis.iLn.ListingResources;
   const text = [styles.text, skinStyles.textPrimary];
   return (
     <View style={[styles.banner, skinStyles.darkGrayBG, { borderLeftColor: link }]}>
@@ -54,22 +55,20 @@ export function AltNearbyBanner(props: AltNearbyBannerProps) {
       <View style={styles.words}>
         {isThere ? (
           <Text style={text} allowFontScaling={false}>
-            Results now include lower price options for alternate dates and/or nearby airports.
+            {texts.ResultsIncludeOthers}
           </Text>
         ) : (
           <>
             <View style={styles.title}>
               <Text style={[text, styles.bold]} allowFontScaling={false}>
-                Lower Price Options
+                {texts.LowerPriceOptions}
               </Text>
               <Info>
-                <InfoText>
-                  These options may bring additional savings compared to original search results.
-                </InfoText>
+                <InfoText>{texts.OthersMaySave}</InfoText>
               </Info>
             </View>
             <Text style={text} allowFontScaling={false}>
-              We found some lower price options for alternate dates and/or nearby airports
+              {texts.OthersFound}
             </Text>
           </>
         )}
@@ -77,7 +76,7 @@ export function AltNearbyBanner(props: AltNearbyBannerProps) {
       <View style={styles.action}>
         {!isThere && (
           <View style={styles.price}>
-            <Text style={text}>{'From '}</Text>
+            <Text style={text}>{`${texts.PriceFrom} `}</Text>
             <Currency amount={flexiTabExist.MinPrice} currencySize={14} currencyBold currencyColor={ink} />
           </View>
         )}
@@ -86,7 +85,7 @@ export function AltNearbyBanner(props: AltNearbyBannerProps) {
           style={[styles.button, skinStyles.borderColor]}
           testID={isThere ? 'bannercta' : 'flexibannerShowAll'}
         >
-          <Text style={[styles.bold, skinStyles.textLinkColor]}>{isThere ? 'Undo' : 'Show All'}</Text>
+          <Text style={[styles.bold, skinStyles.textLinkColor]}>{isThere ? texts.Undo : texts.ShowAll}</Text>
         </PressArea>
       </View>
     </View>

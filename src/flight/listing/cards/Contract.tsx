@@ -1,5 +1,7 @@
 import { memo, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
+import { useRefresh } from '../../../common/mountedRoots';
+import { parameterizedString } from '../../../common/placeholders';
 import { PressArea } from '../../../common/ui/PressArea';
 import { TapArea } from '../../../common/ui/TapArea';
 import { analyticsEvents } from '../../analytics/flightEvents';
@@ -41,8 +43,13 @@ function useFlightDetails({ contract, isPayment, isCapture, cntKey, handleFlight
 function nearbyMessage({ contract, tripType }: CardProps): string {
   const [trip] = contract.trips;
   if (tripType !== 1 || !trip) return '';
-  if (trip.isNearByOrigin) return `if you fly from ${trip.ListOfFlight[0]?.DepartureAirportName}`;
-  return trip.isNearByDestination ? `if you fly to ${trip.ListOfFlight.at(-1)?.ArrivalAirportName}` : '';
+  const { IfYouFlyFrom, IfYouFlyTo } = globalThis.iLn.ListingResources;
+  if (trip.isNearByOrigin) {
+    return parameterizedString(IfYouFlyFrom, trip.ListOfFlight[0]?.DepartureAirportName);
+  }
+  return trip.isNearByDestination
+    ? parameterizedString(IfYouFlyTo, trip.ListOfFlight.at(-1)?.ArrivalAirportName)
+    : '';
 }
 
 function frameOf(page: CardProps) {
@@ -218,6 +225,7 @@ function Card(page: CardProps) {
 
 /** The card of one fare, wherever a fare is shown. */
 export const Contract = memo(function Contract(props: ContractProps) {
+  useRefresh();
   const { contract } = props;
   return contract ? <Card {...props} contract={contract} /> : null;
 });

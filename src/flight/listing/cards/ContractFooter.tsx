@@ -23,7 +23,7 @@ function detailsText(contract: Contract, isOpen: boolean): string {
   const { hasBaggage } = contractFacts(contract);
   if (contract.IsTrainService) {
     if (isOpen) return hasBaggage ? texts.Close : texts.CloseDetails;
-    return hasBaggage ? 'Baggage Details' : 'Details';
+    return hasBaggage ? texts.BaggageDetails : texts.Details;
   }
   if (isOpen) return hasBaggage ? texts.CloseFlightBaggageDetails : texts.CloseFlightDetails;
   return hasBaggage ? texts.FlightBaggageDetails : texts.FlightDetails;

@@ -4,9 +4,6 @@ import type { Contract } from '../../store/types';
 import type { ContractProps } from './contractProps';
 import { Info, InfoText } from './Info';
 
-const BEST_BY =
-  'This is our most recommended option based on duration, price, number of stops, and other factors.';
-
 /** Marks the best and the cheapest of the recommended fares. */
 export function ContractTags({ contract, page }: { contract: Contract; page: ContractProps }) {
   const isShown =
@@ -19,21 +16,22 @@ export function ContractTags({ contract, page }: { contract: Contract; page: Con
     !page.selectedTrip &&
     hasCode('contract_tags');
   if (!isShown) return null;
+  const texts = globalThis.iLn.ListingResources;
   return (
     <View style={styles.row}>
       {contract.IsRecommend && (
         <View style={styles.tag}>
           <Text style={[styles.text, styles.best]} allowFontScaling={false}>
-            Best
+            {texts.Best}
           </Text>
           <Info>
-            <InfoText>{BEST_BY}</InfoText>
+            <InfoText>{texts.BestBy}</InfoText>
           </Info>
         </View>
       )}
       {contract.IsCheapest && (
         <Text style={[styles.text, styles.cheapest]} allowFontScaling={false}>
-          Cheapest
+          {texts.CheapestFare}
         </Text>
       )}
     </View>

@@ -1,4 +1,5 @@
 import { StyleSheet, Text, View } from 'react-native';
+import { parameterizedString } from '../../../common/placeholders';
 import { isDarkSkin, skinStyles } from '../../ui/skins/airSkin';
 import { listingStyles } from './listingStyles';
 import { ONLY_WINDOWS } from './opaqueFares';
@@ -13,17 +14,20 @@ export function stopText(stopsCount: number): string {
 
 /** How often a trip stops, with a dot for each stop. A fare that hides its times tells the most that there are. */
 export function DisplayStops({ isOpaque, contractOpaqueType, stopsCount }: DisplayStopsProps) {
+  const texts = globalThis.iLn.ListingResources;
   const scaling = Boolean(globalThis.allowAppFontScaling);
   const isVague = contractOpaqueType === ONLY_WINDOWS;
   const isApproximate = isOpaque && isVague;
-  const text = isApproximate ? `0-${stopsCount || 1} stops` : stopText(stopsCount);
+  const text = isApproximate ? parameterizedString(texts.UpToStops, stopsCount || 1) : stopText(stopsCount);
   const look = isVague
     ? [listingStyles.contractNonStop, styles.vague, skinStyles.textLightGray]
     : [listingStyles.contractNonStop, styles.exact, skinStyles.textPrimary];
 
   if (stopsCount === 0 || isApproximate) {
     return (
-      <Text style={look} allowFontScaling={scaling}>{` ${isVague ? 'Approximately ' : ''}${text}`}</Text>
+      <Text style={look} allowFontScaling={scaling}>
+        {` ${isVague ? `${texts.Approximately} ` : ''}${text}`}
+      </Text>
     );
   }
   const dot = [listingStyles.contractStopCircle, styles.dot, isDarkSkin() && styles.pale];

@@ -1,5 +1,6 @@
 import { type ReactNode, useState } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { asTitle } from '../../../common/language';
 import { logFailure } from '../../../common/safeLog';
 import { singleFlight } from '../../../common/singleFlight';
 import { toCamelCase } from '../../../common/toCamelCase';
@@ -48,7 +49,7 @@ type BrandProps = {
 const FOLDED_AT_FIRST = [false, false, true, true];
 
 const SIGNS: SignTable = { F: 'included', D: 'missing', other: 'extra' };
-const capitalized = (description: string) => ({ text: toCamelCase(description) });
+const capitalized = (description: string) => ({ text: asTitle(description, toCamelCase) });
 
 /** In whole cents, or nothing where the service names no price. */
 function priceOf(value: number | string): number | undefined {
@@ -128,7 +129,11 @@ export function FareFamilyForAirline() {
       <Text accessibilityRole="header" style={upsellPopupStyles.upsellPopupHeaderText}>
         {texts.UpgradeHeaderMsg}
       </Text>
-      <PressArea onPress={() => choose()} accessibilityLabel="Close" style={upsellPopupStyles.popupClose}>
+      <PressArea
+        onPress={() => choose()}
+        accessibilityLabel={texts.Close}
+        style={upsellPopupStyles.popupClose}
+      >
         <Mark name="cross" color={upsellPopupStyles.closeBtnIcon.color} />
       </PressArea>
     </View>

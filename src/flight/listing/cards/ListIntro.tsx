@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
+import { useRefresh } from '../../../common/mountedRoots';
 import { useAppSelector } from '../../store/hooks';
 import { selectTabs } from '../../store/listing/listingSelectors';
 import { skinStyles } from '../../ui/skins/airSkin';
@@ -35,6 +36,7 @@ function RecommendedInfo() {
 
 /** The lines over the first card. */
 export function ListIntro({ page, showCurrencyChange, setCurrPopup, filterMessage }: ListIntroProps) {
+  useRefresh();
   const isElsewhere = page.isRecommended || page.isRecommendedAll;
   return (
     <>

@@ -1,4 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
+import { inPhrase } from '../../../common/language';
+import { writeDuration } from '../../../common/moments';
 import { skinStyles } from '../../ui/skins/airSkin';
 import { listingStyles } from './listingStyles';
 import { writeDay } from './moments';
@@ -18,7 +20,7 @@ function directionWord(props: TripProps): string {
 
 function stopRange(stops: number): string {
   const { Stop, Stops } = globalThis.iLn.ListingResources;
-  return `(0-${stops || 1} ${stops <= 1 ? Stop : Stops})`;
+  return `(0-${stops || 1} ${inPhrase(stops <= 1 ? Stop : Stops)})`;
 }
 
 const Code = ({ code, isNearby }: { code: string; isNearby?: boolean }) => (
@@ -34,10 +36,11 @@ export function OpaqueTrip(props: TripProps) {
   const texts = globalThis.iLn.ListingResources;
   const scaling = { allowFontScaling: Boolean(globalThis.allowAppFontScaling) };
   const isOnOtherDates = Boolean(isAlternateDateContract);
+  const when = departureText(departure, level).replace(' - ', texts.BetweenAnd);
   return (
     <View style={styles.lines}>
       <Text style={[styles.when, skinStyles.textPrimary]} {...scaling}>
-        {[directionWord(props), level !== ONLY_DAYS && texts.Between, departureText(departure, level)]
+        {[directionWord(props), level !== ONLY_DAYS && texts.Between, when]
           .filter(Boolean)
           .join(' ')}
         {isOnOtherDates && (
@@ -50,10 +53,11 @@ export function OpaqueTrip(props: TripProps) {
       </Text>
       <Text style={[styles.route, skinStyles.textLightGray]}>
         <Code code={first.DepartureAirport} isNearby={trip.isNearByOrigin} />
-        {` ${first.DepartureAirportName} to `}
+        {` ${first.DepartureAirportName} ${texts.RouteTo} `}
         <Code code={last.ArrivalAirport} isNearby={trip.isNearByDestination} />
         {` ${last.ArrivalAirportName}${level === 1 ? '' : ' | '}`}
-        {level === ONLY_WINDOWS && ` Approximately ${travelTime} ${stopRange(trip.stops)}`}
+        {level === ONLY_WINDOWS &&
+          ` ${texts.Approximately} ${writeDuration(travelTime)} ${stopRange(trip.stops)}`}
       </Text>
     </View>
   );

@@ -1,28 +1,25 @@
 import { StyleSheet, Text, View } from 'react-native';
+import { writeDuration } from '../../../common/moments';
 import { useIsCrowded } from '../../../common/ui/useIsCrowded';
 import { skinStyles } from '../../ui/skins/airSkin';
 import { DisplayStops } from './DisplayStops';
 import { listingStyles } from './listingStyles';
-import { type Moment, writeDay, writeNamedDay } from './moments';
+import { isOneDay, type Moment, writeDay, writeTime } from './moments';
 import { ONLY_DAYS, ONLY_WINDOWS, writeWindow } from './opaqueFares';
 import { tripFacts } from './tripFacts';
 import type { TripProps } from './tripProps';
 
-export function departureText(moment: Moment | undefined, level: number): string {
+export function departureText(moment: Moment, level: number): string {
   if (level === ONLY_WINDOWS) return writeWindow(moment);
-  return level === ONLY_DAYS ? writeNamedDay(moment) : (moment?.time ?? '');
+  return level === ONLY_DAYS ? writeDay(moment) : writeTime(moment);
 }
 
-export function arrivalText(
-  departure: Moment | undefined,
-  arrival: Moment | undefined,
-  level: number,
-): string {
-  if (level === ONLY_DAYS) return writeNamedDay(arrival);
-  if (level !== ONLY_WINDOWS) return arrival?.time ?? '';
+export function arrivalText(departure: Moment, arrival: Moment, level: number): string {
+  if (level === ONLY_DAYS) return writeDay(arrival);
+  if (level !== ONLY_WINDOWS) return writeTime(arrival);
   const { SameDayUpper, NextDayUpper } = globalThis.iLn.ListingResources;
   if (!departure || !arrival) return '';
-  return departure.dayKey === arrival.dayKey ? SameDayUpper : NextDayUpper;
+  return isOneDay(departure, arrival) ? SameDayUpper : NextDayUpper;
 }
 
 type EndProps = {
@@ -76,7 +73,7 @@ export function PlainTrip({ trip, contractOpaqueType, isAlternateDateContract, i
   const isCrowded = useIsCrowded();
   const duration = contractOpaqueType !== ONLY_WINDOWS && (
     <Text style={[!isCrowded && listingStyles.contractTravelTime, styles.duration, skinStyles.textSecondary]}>
-      {travelTime}
+      {writeDuration(travelTime)}
     </Text>
   );
   return (

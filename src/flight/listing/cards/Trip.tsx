@@ -6,7 +6,7 @@ import { useIsCrowded } from '../../../common/ui/useIsCrowded';
 import { skinStyles } from '../../ui/skins/airSkin';
 import { AirlineInfo } from './AirlineInfo';
 import { listingStyles } from './listingStyles';
-import { writeNamedDay } from './moments';
+import { writeDay } from './moments';
 import { OpaqueTrip } from './OpaqueTrip';
 import { isOpaque } from './opaqueFares';
 import { PlainTrip } from './PlainTrip';
@@ -22,7 +22,7 @@ function EachWayBox({ isTicked, onPress }: { isTicked?: boolean; onPress: () => 
     <PressArea
       role="checkbox"
       aria-checked={Boolean(isTicked)}
-      accessibilityLabel="select"
+      accessibilityLabel={globalThis.iLn.ListingResources.SelectWay}
       hitSlop={REACH}
       style={styles.box}
       onPress={onPress}
@@ -46,7 +46,7 @@ function BookPageHeader({ trip, index, tripType, isPayment }: TripProps) {
   return (
     <Text style={[styles.header, skinStyles.textPrimary]}>
       <Text style={isPayment && styles.bold}>{`${word} ${isPayment ? ' - ' : ''}`}</Text>
-      <Text style={isPayment && styles.large}>{writeNamedDay(tripFacts(trip).departure, true)}</Text>
+      <Text style={isPayment && styles.large}>{writeDay(tripFacts(trip).departure)}</Text>
     </Text>
   );
 }

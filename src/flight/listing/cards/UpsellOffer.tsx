@@ -45,9 +45,7 @@ export function UpsellOffer({ contract, page, onChoose }: UpsellOfferProps) {
                 </Text>
               </InfoText>
             ) : (
-              <InfoText>
-                {`Select your ${bound === 0 ? 'return' : 'depart'} flight to see the final upgrade price.`}
-              </InfoText>
+              <InfoText>{bound === 0 ? texts.FinalPriceAfterReturn : texts.FinalPriceAfterDepart}</InfoText>
             )}
           </>
         )}

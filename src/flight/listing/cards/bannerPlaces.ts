@@ -1,9 +1,9 @@
 import { CABINS } from '../../../common/tables/cabins';
 import { BRITISH_PORTAL, MEXICAN_PORTAL } from '../../../common/tables/portals';
+import { readWallClock } from '../../../common/wallClock';
 import { digitOfCode, hasAnyCodes, hasCode } from '../../config/helpers/codes';
 import type { Criteria } from '../../store/types';
 import type { ContractProps } from './contractProps';
-import { readMoment } from './moments';
 
 /** Portals without offers by mail. */
 const NO_SIGN_UP = [MEXICAN_PORTAL, BRITISH_PORTAL];
@@ -59,7 +59,7 @@ function cabinName(seatClass: number): string {
 /** "03/05/25" */
 function shortDate(flightDate: string): string {
   const [, year = '', month = '', day = ''] = /\d\d(\d\d)-(\d\d)-(\d\d)/.exec(flightDate) ?? [];
-  return readMoment(flightDate) ? `${month}/${day}/${year}` : '';
+  return readWallClock(flightDate) ? `${month}/${day}/${year}` : '';
 }
 
 /** The address that leads to the same search again. Who hands it on escapes it as a whole. */

@@ -1,3 +1,4 @@
+import { writeClock } from '../../../common/moments';
 import type { Contract } from '../../store/types';
 import type { Moment } from './moments';
 
@@ -10,12 +11,14 @@ export const ONLY_WINDOWS = 4;
 export const isOpaque = ({ OpaqueType }: Pick<Contract, 'OpaqueType'>, defaultOpaqueType = -1): boolean =>
   OpaqueType > defaultOpaqueType;
 
-const writeHour = (hour: number) => `${hour % 12 || 12} ${hour < 12 ? 'am' : 'pm'}`;
+const writeHour = (hour: number, minute = 0) =>
+  writeClock(new Date(Date.UTC(2000, 0, 1, hour, minute)), minute ? 'h:mm a' : 'h a');
 
 /** The hours around a departure that hides its time. */
-export function writeWindow(moment: Moment | undefined): string {
+export function writeWindow(moment: Moment): string {
   if (!moment) return '';
-  if (moment.hour >= 20) return '4 pm - 11:59 pm';
-  if (moment.hour <= 4) return '12 am - 8 am';
-  return `${writeHour(moment.hour - 4)} - ${writeHour(moment.hour + 4)}`;
+  const hour = moment.getUTCHours();
+  if (hour >= 20) return `${writeHour(16)} - ${writeHour(23, 59)}`;
+  if (hour <= 4) return `${writeHour(0)} - ${writeHour(8)}`;
+  return `${writeHour(hour - 4)} - ${writeHour(hour + 4)}`;
 }

@@ -15,7 +15,7 @@ import { contractFacts } from './contractRules';
 import { DisplayStops } from './DisplayStops';
 import { ListIntro } from './ListIntro';
 import { listingStyles } from './listingStyles';
-import { readMoment } from './moments';
+import { writeDay } from './moments';
 import { OpaqueTrip } from './OpaqueTrip';
 import { isOpaque } from './opaqueFares';
 import { PlainTrip } from './PlainTrip';
@@ -54,5 +54,5 @@ export const prepareCards = (): number =>
     isOpaque,
     listingStyles,
     tripFacts,
-    readMoment(new Date().toISOString()),
+    writeDay(new Date()),
   ].length;

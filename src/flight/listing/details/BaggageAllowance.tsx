@@ -1,4 +1,5 @@
 import { StyleSheet, Text, View } from 'react-native';
+import { inPhrase, isSingular } from '../../../common/language';
 import { useColors } from '../../../common/ui/colors';
 import { Mark } from '../../../common/ui/Mark';
 import type { AllowanceItem, BaggageAllowanceRecord } from '../../store/types';
@@ -25,16 +26,17 @@ const Divider = () => <View style={styles.divider} />;
 const describe = ({ Description }: AllowanceItem): string[] =>
   (Description ?? []).filter(Boolean).map((line) => line.split('/')[0] ?? '');
 
+/** "2 Carry-on bags" */
+const numbered = (quantity: number, one: string, several: string) =>
+  `${quantity} ${inPhrase(isSingular(quantity) ? one : several)}`;
+
 function summary(items: AllowanceItem[]) {
   const texts = globalThis.iLn.PaymentResources;
   const [hasPersonal, personal] = checkPersonalItemAvailable(items);
   const [hasCarryOn, carryOn] = checkCarryOnItemAvailable(items);
   return {
-    personal: hasPersonal && `${personal} ${texts.PersonalItem}`,
-    carryOn:
-      hasCarryOn && carryOn === 1
-        ? `1 ${texts.CarryOnBag}`
-        : `${hasCarryOn ? carryOn : 0} ${texts.CarryOnBags}`,
+    personal: hasPersonal && `${personal} ${inPhrase(texts.PersonalItem)}`,
+    carryOn: numbered(hasCarryOn ? carryOn : 0, texts.CarryOnBag, texts.CarryOnBags),
     hasCarryOn,
   };
 }
@@ -47,10 +49,9 @@ const Entry = ({ icon, text }: { icon: DrawingName; text: string }) => (
 );
 
 function CheckedBag({ item }: { item: AllowanceItem }) {
-  const count =
-    item.Quantity === 1
-      ? '1 Checked Bag'
-      : `${item.Quantity ?? 0} ${globalThis.iLn.PaymentResources.CheckedBags}`;
+  const { OneCheckedBag, BaggageCheckedBag, CheckedBags } = globalThis.iLn.PaymentResources;
+  const { Quantity = 0 } = item;
+  const count = Quantity === 1 ? OneCheckedBag : numbered(Quantity, BaggageCheckedBag, CheckedBags);
   return (
     <>
       <Entry icon="bag" text={count} />
@@ -92,9 +93,9 @@ const Kind = ({ heading, description, marks }: KindProps) => (
   </View>
 );
 
-/** "2 Carry-on bags", or the bare name where no number is to be told. */
+/** The same, or the bare name where no number is to be told. */
 const counted = (quantity: number, one: string, several: string) =>
-  quantity > 0 ? (quantity === 1 ? `1 ${one}` : `${quantity} ${several}`) : one;
+  quantity > 0 ? numbered(quantity, one, several) : one;
 
 function Explanation({ record, showsQuantity }: { record: BaggageAllowanceRecord; showsQuantity: boolean }) {
   const texts = globalThis.iLn.PaymentResources;
@@ -106,7 +107,7 @@ function Explanation({ record, showsQuantity }: { record: BaggageAllowanceRecord
   return (
     <View style={styles.kinds}>
       <Kind
-        heading={`${showsQuantity && hasPersonal ? '1 ' : ''}${texts.PersonalItem}`}
+        heading={counted(showsQuantity && hasPersonal ? 1 : 0, texts.PersonalItem, texts.PersonalItem)}
         description={isPersonalIncluded && texts.PersonalItemDescription}
         marks={[isPersonalIncluded]}
       />

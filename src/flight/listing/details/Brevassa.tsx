@@ -1,24 +1,19 @@
 import { Text } from 'react-native';
 import { skinStyles } from '../../ui/skins/airSkin';
+import { HtmlResource } from '../cards/HtmlResource';
 import { FareNotice, type FareNoticeProps, noticeStyles } from './FareNotice';
 
 /** For a fare made of several one-way tickets. */
-export const Brevassa = (props: FareNoticeProps) => (
-  <FareNotice
-    {...props}
-    code="FF"
-    message={
-      <Text>
-        <Text style={noticeStyles.bold}>Brevassas</Text>
-        {' help you book cheaper flights and/or find more convenient time options by combining multiple '}
-        {'one-way tickets.'}
+export function Brevassa(props: FareNoticeProps) {
+  const { BrevassaNotice, BrevassaLearnMore } = globalThis.iLn.ListingResources;
+  const style = [noticeStyles.text, skinStyles.textPrimary];
+  return (
+    <FareNotice {...props} code="FF" message={<HtmlResource content={BrevassaNotice} style={style} />}>
+      <Text style={style} testID="primary-color">
+        {BrevassaLearnMore}
       </Text>
-    }
-  >
-    <Text style={[noticeStyles.text, skinStyles.textPrimary]} testID="primary-color">
-      {globalThis.iLn.ListingResources.BrevassaLearnMore}
-    </Text>
-  </FareNotice>
-);
+    </FareNotice>
+  );
+}
 
 export default Brevassa;

@@ -1,10 +1,12 @@
 import { StyleSheet, Text, View } from 'react-native';
+import { writeClock, writeDuration } from '../../../common/moments';
+import { parameterizedString } from '../../../common/placeholders';
 import { AirlineLogo } from '../../../common/ui/AirlineLogo';
 import type { Contract, ContractFlight } from '../../store/types';
 import { skinStyles } from '../../ui/skins/airSkin';
 import { Info, InfoText } from '../cards/Info';
 import { listingStyles } from '../cards/listingStyles';
-import { type Moment, momentsOf } from '../cards/moments';
+import { type Moment, momentsOf, writeTime } from '../cards/moments';
 import { FlightEquipment, isBus, isTrain } from './FlightEquipment';
 
 type FlightDetailsProps = {
@@ -23,7 +25,7 @@ type FlightDetailsProps = {
 
 /** "07:05" with a smaller "pm". */
 function Time({ moment }: { moment?: Moment }) {
-  const [clock = '', half = ''] = (moment?.time ?? '').split(' ');
+  const [clock = '', half = ''] = writeTime(moment).split(/\s(?=[ap]m$)/);
   return (
     <Text style={[styles.time, skinStyles.textPrimary]}>
       {clock}
@@ -46,7 +48,9 @@ function Stop({ code, name, moment, hasDay, isMarked, isBorderCity }: StopProps)
   return (
     <View>
       <Time moment={moment} />
-      {hasDay && <Text style={[styles.day, skinStyles.textSecondary]}>{moment?.day}</Text>}
+      {hasDay && (
+        <Text style={[styles.day, skinStyles.textSecondary]}>{writeClock(moment, 'ddd MMM DD')}</Text>
+      )}
       <Text style={[styles.small, isMarked ? listingStyles.connectingText : skinStyles.textPrimary]}>
         <Text style={styles.bold}>{code}</Text>
         {` ${name}`}
@@ -64,7 +68,7 @@ function Stop({ code, name, moment, hasDay, isMarked, isBorderCity }: StopProps)
 function Cabin({ flight }: { flight: ContractFlight }) {
   const { Cabin: cabin, CurrentBrandName, Equipment, EquipmentDetail } = flight;
   const { BoatService, Aircraft } = globalThis.iLn.ListingResources;
-  const label = EquipmentDetail?.includes('/Boat') ? BoatService || 'Boat Service' : Aircraft;
+  const label = EquipmentDetail?.includes('/Boat') ? BoatService : Aircraft;
   const hasMore = Boolean(Equipment && EquipmentDetail && EquipmentDetail !== Equipment);
   const equipment = (
     <Text style={[styles.small, styles.right, skinStyles.textLinkColor, hasMore && styles.underlined]}>
@@ -93,10 +97,12 @@ function Carrier({ contract, flight, defaultOpaqueType = -1 }: FlightDetailsProp
   return (
     <View style={styles.carrier}>
       <Text style={[styles.small, styles.right, skinStyles.textSecondary]}>
-        {OpaqueType > defaultOpaqueType ? 'Super Saver Fares' : AirlineName}
+        {OpaqueType > defaultOpaqueType ? globalThis.iLn.ListingResources.SuperSaverFares : AirlineName}
       </Text>
       {!IsTrainService && (
-        <Text style={[styles.small, styles.right, skinStyles.textSecondary]}>{`Flight ${FlightNumber}`}</Text>
+        <Text style={[styles.small, styles.right, skinStyles.textSecondary]}>
+          {parameterizedString(globalThis.iLn.ListingResources.FlightNo, FlightNumber)}
+        </Text>
       )}
       <AirlineLogo
         code={OpaqueType === defaultOpaqueType ? AirlineCode : 'gen'}
@@ -139,7 +145,12 @@ export function FlightDetails(props: FlightDetailsProps) {
           />
           {Boolean(FlightDuration) && (
             <Text style={[styles.small, skinStyles.textSecondary]}>
-              {`${FlightDuration} ${contract.IsTrainService ? '' : 'Flight'}`}
+              {contract.IsTrainService
+                ? writeDuration(FlightDuration)
+                : parameterizedString(
+                    globalThis.iLn.ListingResources.FlightTime,
+                    writeDuration(FlightDuration),
+                  )}
             </Text>
           )}
           <Stop

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
+import { writeDuration } from '../../../common/moments';
 import { useColors } from '../../../common/ui/colors';
 import { withColon } from '../../../common/withColon';
 import type { ContractFlight } from '../../store/types';
@@ -114,7 +115,9 @@ export function FlightLayover({ flight, nextFlight, IsBrevassaGuarantee, OpaqueT
           <Text style={[styles.text, { color: colors.text }]}>
             {flight.IsTechnicalStop ? `${texts.ShortLanding} ` : ` ${withColon(texts.Layover)} `}
             {flight.ArrivalAirport}
-            {OpaqueType !== ONLY_DAYS && <Text style={styles.bold}>{` - ${flight.Layover}`}</Text>}
+            {OpaqueType !== ONLY_DAYS && (
+              <Text style={styles.bold}>{` - ${writeDuration(flight.Layover)}`}</Text>
+            )}
           </Text>
         </View>
         <TransitVisa flight={flight} />

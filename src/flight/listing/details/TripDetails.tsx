@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { type GestureResponderEvent, StyleSheet, Text, View } from 'react-native';
+import { writeClock, writeDuration } from '../../../common/moments';
 import type { BaggageAllowanceRecord, Contract, ContractTrip, ExperimentVariations } from '../../store/types';
 import { skinStyles } from '../../ui/skins/airSkin';
 import { Drawing } from '../cards/cardDrawings';
@@ -34,7 +35,7 @@ type TripDetailsProps = {
 function stopText(contract: Contract, { stops, travelTime }: ContractTrip): string {
   const { NonStop, Stop, Stops } = globalThis.iLn.ListingResources;
   if (contract.OpaqueType === ONLY_DAYS || !stops) return NonStop;
-  return `${travelTime} (${stops} ${stops === 1 ? Stop : Stops})`;
+  return `${writeDuration(travelTime)} (${stops} ${stops === 1 ? Stop : Stops})`;
 }
 
 function TripHeader({ contract, trip, index }: { contract: Contract; trip: ContractTrip; index: number }) {
@@ -48,7 +49,7 @@ function TripHeader({ contract, trip, index }: { contract: Contract; trip: Contr
         )}
         <Text style={styles.bold}>{index === 1 ? texts.Return : texts.Depart}</Text>{' '}
         <Text style={trip.IsAlternateDate ? listingStyles.alternateHeaderText : skinStyles.textSecondary}>
-          {departure?.day}
+          {writeClock(departure, 'ddd MMM DD')}
         </Text>
       </Text>
       <View style={styles.stops}>

@@ -1,4 +1,3 @@
-import isEqual from 'lodash/isEqual';
 import { selectRecentlyViewedContract } from '../../config/helpers/viewedContracts';
 import type { FlightThunk } from '../../store';
 import { listingActionTypes as types } from '../../store/listing/listingActionTypes';
@@ -57,6 +56,19 @@ export function getEachWayData(
   };
 }
 
+/** For what came as JSON. A list of fares is long, and a comparison that knows every kind of object takes its time. */
+function isSameData(one: unknown, other: unknown): boolean {
+  if (one === other) return true;
+  if (typeof one !== 'object' || typeof other !== 'object' || !one || !other) return false;
+  const [before, after] = [one, other] as Record<string, unknown>[];
+  const names = Object.keys(one);
+  return (
+    Array.isArray(one) === Array.isArray(other) &&
+    names.length === Object.keys(other).length &&
+    names.every((name) => Object.hasOwn(other, name) && isSameData(before![name], after![name]))
+  );
+}
+
 const keyOf = ({ XmlId, ContractLocatorKey }: Contract) => `${XmlId}${ContractLocatorKey}`;
 
 /**
@@ -71,7 +83,7 @@ export const markContracts =
     const byKey = new Map(shown.map((contract) => [keyOf(contract), contract]));
     const list = marked.map((contract) => {
       const same = byKey.get(keyOf(contract));
-      return same && isEqual(same, contract) ? same : contract;
+      return same && isSameData(same, contract) ? same : contract;
     });
     return keepSame(shown, list);
   };

@@ -92,7 +92,7 @@ export function AppPromoListingBanner({ criteria, setPromoCopied }: AppPromoList
   return (
     <View testID="appPromotions">
       <Carousel
-        label="Promotions"
+        label={globalThis.iLn.ListingResources.Promotions}
         pages={slides}
         dotColor={DOT}
         turnsAfterMs={

@@ -1,4 +1,5 @@
 import { Image, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
+import { parameterizedString } from '../../../common/placeholders';
 import { CANADIAN_PORTAL, SECOND_BRAND_PORTAL } from '../../../common/tables/portals';
 import { useColors } from '../../../common/ui/colors';
 import { PressArea } from '../../../common/ui/PressArea';
@@ -93,21 +94,27 @@ export function DealsContainer(props: { promotion: Promotion; look: PromotionSty
   );
 }
 
+const FIRST_APP_CODE = 'APP10';
+const FIRST_APP_AMOUNT = 40;
+
 const TERMS = '/n/Portals/air/dynamic_deals/apptenbanners/tnc_';
 const TERMS_OF: Record<number, string> = { [CANADIAN_PORTAL]: 'ca', [SECOND_BRAND_PORTAL]: 'kq' };
 
 function learnMoreOnVariationClicked(): void {
   const page = TERMS_OF[globalThis.PORTAL_ID] ?? 'ztr';
-  subTextClicked(`${CDN_BASE_URL + TERMS + page}.html`, 'Terms and Conditions', 'APP10');
+  subTextClicked(
+    `${CDN_BASE_URL + TERMS + page}.html`,
+    globalThis.iLn.ListingResources.PromoTerms,
+    FIRST_APP_CODE,
+  );
 }
-
-const FIRST_APP_CODE = 'APP10';
-const FIRST_APP_AMOUNT = 40;
 
 /** The fixed slide for those who book in the app for the first time. */
 export function DealsContainerVariation({ copyCode }: { copyCode: CopyCode }) {
   const { link } = useColors();
   const currency = useAppSelector((state) => state.currencyDetails.selectedCurrency);
+  const texts = globalThis.iLn.ListingResources;
+  const [before, after] = texts.FirstAppOffer.split('%s');
   return (
     <View style={styles.fixed}>
       <View style={styles.card}>
@@ -115,17 +122,17 @@ export function DealsContainerVariation({ copyCode }: { copyCode: CopyCode }) {
           <PromoPicture size={56} />
         </View>
         <Text role="heading" style={styles.text}>
-          {'First-time app users get up to '}
+          {before}
           <Text style={styles.amount} allowFontScaling={false}>
             {`${writePrice(FIRST_APP_AMOUNT, currency, true)}* `}
           </Text>
-          off our fees on flights
+          {after}
         </Text>
         <PressArea
-          onPress={() => copyCode(FIRST_APP_CODE, 'Nice work! Use promo code APP10')}
+          onPress={() => copyCode(FIRST_APP_CODE, parameterizedString(texts.UsePromoCode, FIRST_APP_CODE))}
           style={styles.button}
         >
-          <Text style={styles.buttonText}>Copy Code: APP10</Text>
+          <Text style={styles.buttonText}>{parameterizedString(texts.CopyCode, FIRST_APP_CODE)}</Text>
         </PressArea>
       </View>
       <PressArea
@@ -135,7 +142,7 @@ export function DealsContainerVariation({ copyCode }: { copyCode: CopyCode }) {
         style={styles.more}
       >
         <Text style={{ fontSize: 12, color: link }}>
-          *<Text style={styles.underlined}>Learn More</Text>
+          *<Text style={styles.underlined}>{texts.PromoLearnMore}</Text>
         </Text>
       </PressArea>
     </View>

@@ -64,6 +64,7 @@ export function DovrelBanner({ referralUrl }: { referralUrl: string }) {
   const isShown = useIsShown();
   const { selfServEnabled } = useHostPromotions();
   if (!isShown) return null;
+  const texts = globalThis.iLn.ListingResources;
   return (
     <ImageBackground
       source={{ uri: CDN_URL.common.dvlbanner }}
@@ -72,17 +73,17 @@ export function DovrelBanner({ referralUrl }: { referralUrl: string }) {
       testID="priceMatchBanner"
     >
       <Text role="heading" style={styles.title}>
-        Found a Better Price?
+        {texts.BetterPrice}
       </Text>
       <Text style={styles.text}>
-        Share it with us, and we’ll do our best to beat it!.
+        {texts.BetterPriceText}
         <Text accessibilityRole="link" onPress={knowMore} style={styles.link}>
           {' *'}
-          <Text style={styles.underlined}>Know More</Text>
+          <Text style={styles.underlined}>{texts.KnowMore}</Text>
         </Text>
       </Text>
       <PressArea onPress={() => openChat(referralUrl, Boolean(selfServEnabled))} style={styles.button}>
-        <Text style={styles.buttonText}>Let Us Know Here</Text>
+        <Text style={styles.buttonText}>{texts.LetUsKnow}</Text>
       </PressArea>
     </ImageBackground>
   );

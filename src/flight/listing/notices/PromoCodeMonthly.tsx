@@ -1,4 +1,5 @@
 import { StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import { parameterizedString } from '../../../common/placeholders';
 import { themed, useColors } from '../../../common/ui/colors';
 import { PressArea } from '../../../common/ui/PressArea';
 import { useAppSelector } from '../../store/hooks';
@@ -23,6 +24,7 @@ export function PromoCodeMonthly({ copyCode, setLearnMore, style }: PromoCodeMon
   const { promoCodeDetails } = useAppSelector(selectListingPromoCode);
   const { dynamicPromoTest: isCompact } = useHostPromotions();
   const styles = sheet(useColors());
+  const texts = globalThis.iLn.ListingResources;
   if (!promoCodeDetails) return null;
   const { code, amount, content } = promoCodeDetails;
   const { text, thanksmessage, offerExpires } = textsIn(content, ENGLISH) ?? {};
@@ -58,10 +60,10 @@ export function PromoCodeMonthly({ copyCode, setLearnMore, style }: PromoCodeMon
             hitSlop={{ top: 10, bottom: 10, left: 20, right: 20 }}
             style={styles.button}
           >
-            <Text style={styles.buttonText}>{`Copy Code: ${code}`}</Text>
+            <Text style={styles.buttonText}>{parameterizedString(texts.CopyCode, code)}</Text>
           </PressArea>
         </View>
-        {foot('* Learn More')}
+        {foot(`* ${texts.PromoLearnMore}`)}
       </View>
     );
   }
@@ -71,7 +73,7 @@ export function PromoCodeMonthly({ copyCode, setLearnMore, style }: PromoCodeMon
       <View style={styles.row}>
         <Text style={styles.code}>{code}</Text>
         <PressArea onPress={copy} hitSlop={20} style={[styles.button, styles.copy]}>
-          <Text style={styles.buttonText}>Copy</Text>
+          <Text style={styles.buttonText}>{texts.CopyShort}</Text>
         </PressArea>
       </View>
       {foot(`* ${globalThis.iLn.HomeResources.LearnMore}`)}

@@ -7,7 +7,12 @@ import { Sheet } from '../../../common/ui/Sheet';
 export function PromoTerms({ onClose, children }: { onClose: () => void; children: ReactNode }) {
   const { text: color } = useColors();
   return (
-    <Sheet place="screen" title="Terms and Conditions" onRequestClose={onClose} edges={['top', 'bottom']}>
+    <Sheet
+      place="screen"
+      title={globalThis.iLn.ListingResources.PromoTerms}
+      onRequestClose={onClose}
+      edges={['top', 'bottom']}
+    >
       <ScrollView
         showsVerticalScrollIndicator={false}
         bounces={false}

@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { Linking, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import Svg, { Path } from 'react-native-svg';
 import { logFailure } from '../../../common/safeLog';
 import { singleFlight } from '../../../common/singleFlight';
@@ -43,8 +43,7 @@ function callAgent(showSoldout?: boolean): void {
   const { CallButtonClickedWhenSoldout, CallButtonClickedWhenPostBookingSoldout } = analyticsEvents;
   const number = showSoldout ? settings.SoldOutBannerNumber : settings.SoldOutPostBookBannerNumer;
   logEvent({ ...(showSoldout ? CallButtonClickedWhenSoldout : CallButtonClickedWhenPostBookingSoldout) });
-  // A device that cannot call does nothing.
-  Linking.openURL(`tel:${number || settings.ContactUsPhoneNumber || ''}`).catch(() => {});
+  globalThis.openLink?.(`tel:${number || settings.ContactUsPhoneNumber || ''}`);
 }
 
 function useMoreFlights(location: SoldOutAlertProps['location']) {
@@ -116,7 +115,7 @@ export function SoldOutAlert(props: SoldOutAlertProps) {
         {isSheet && showContactUs() && (
           <PressArea
             onPress={() => callAgent(showSoldout)}
-            accessibilityLabel="Phone"
+            accessibilityLabel={texts.PhoneUs}
             style={[styles.button, styles.call]}
           >
             <Phone />

@@ -1,4 +1,5 @@
-import { addToDate, formatDate } from '../../../common/dates';
+import { addToDate } from '../../../common/dates';
+import { writeDate } from '../../../common/moments';
 
 /** What a promotion says in one language. */
 export type PromoTexts = {
@@ -36,7 +37,7 @@ export function textsIn(content: unknown, culture: string): PromoTexts | undefin
 export function fillDates(text = ''): string {
   const today = new Date();
   const monthEnd = addToDate(new Date(today.getFullYear(), today.getMonth() + 1, 1), -1, 'day');
-  const write = (date: Date) => formatDate(date, 'mmm dd, yyyy');
+  const write = (date: Date) => writeDate(date, 'MMM DD, YYYY');
   return text
     .replace('#our-service-fees#', '')
     .replaceAll('#cur-date#', () => write(monthEnd))

@@ -37,11 +37,12 @@ export function EachWayHeading({ isDepartSelected, isEnhanced, resetEachWay }: H
 /** Asks for the other way, in the enhanced layout. */
 export function EachWayPrompt({ isDepartSelected }: { isDepartSelected: boolean }) {
   const { text } = useColors();
+  const texts = globalThis.iLn.ListingResources;
   return (
     <View style={styles.row}>
       <Drawing name={isDepartSelected ? 'arrive' : 'depart'} color={text} />
       <Text style={[styles.title, styles.large, skinStyles.textPrimary]} accessibilityRole="header">
-        {isDepartSelected ? ' Select Your Return Flight' : ' Select Your Departure Flight'}
+        {isDepartSelected ? texts.SelectReturnFlight : texts.SelectDepartureFlight}
       </Text>
     </View>
   );

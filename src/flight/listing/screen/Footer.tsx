@@ -1,40 +1,52 @@
 import { StyleSheet, Text, View } from 'react-native';
+import { useRefresh } from '../../../common/mountedRoots';
+import { parameterizedString } from '../../../common/placeholders';
 import { CANADIAN_PORTAL } from '../../../common/tables/portals';
 import { getBaggageFeeUrl } from '../../config/helpers/portalRules';
 import type { Criteria } from '../../store/types';
-import { FareTerms, feePages, PageLink } from '../../ui/PageLink';
+import { FareTerms, feePages, PageLink, upperFirst } from '../../ui/PageLink';
 import { skinStyles } from '../../ui/skins/airSkin';
 
+/** The words in brackets lead to pages of the site, in this order. */
 function CanadianTerms({ criteria }: { criteria: Criteria | null }) {
+  const texts = globalThis.iLn.ListingResources;
   const { taxes, fees } = feePages();
   const { DomainId } = globalThis.torvikSetting.ProfileSettings;
   const reach = criteria?.isInternationalSearch ? 'international' : 'domestic';
+  const pages = [
+    { address: `//${DomainId}/vqnext/AirLines/AirlineCodes/` },
+    taxes,
+    fees,
+    { address: `${getBaggageFeeUrl()}?btype=${reach}` },
+  ];
+  const kinds = ['', texts.FareOneWay, texts.FareRoundTrip, texts.FareMultiCity];
+  const parts = parameterizedString(texts.CanadianFares, kinds[criteria?.tripType ?? 0] ?? '').split(/[[\]]/);
   return (
     <Text style={[styles.text, skinStyles.textPrimary]}>
-      <PageLink text="Airfares " address={`//${DomainId}/vqnext/AirLines/AirlineCodes/`} title="carriers" />
-      {`are ${criteria?.tripType === 1 ? 'oneway ' : ''} ${criteria?.tripType === 2 ? 'round trip' : ''}`}
-      {', displayed as a total price listed incl. any applicable '}
-      <PageLink text="taxes & fees " {...taxes} />
-      {'as well as '}
-      <PageLink text="Our Fees " {...fees} />
-      {"and Partner Travel Suppliers' Fees. Airfares include applied Booking Bonus. Additional "}
-      <PageLink text="baggage Charges" address={`${getBaggageFeeUrl()}?btype=${reach}`} />
-      {' may apply. ~Some flights displayed may be for alternate dates and/or airports. '}
-      {'Certain results may be outside your search criteria. '}
+      {parts.map((part, index) =>
+        index % 2 ? (
+          <PageLink key={part} text={part} title={upperFirst(part)} {...pages[(index - 1) / 2]} />
+        ) : (
+          part
+        ),
+      )}
     </Text>
   );
 }
 
 /** What the listed fares include, with the pages that tell more. */
-export const Footer = ({ criteria }: { criteria: Criteria | null }) => (
-  <View style={[styles.block, skinStyles.darkGrayBG]}>
-    {globalThis.PORTAL_ID === CANADIAN_PORTAL ? (
-      <CanadianTerms criteria={criteria} />
-    ) : (
-      <FareTerms tripType={criteria?.tripType} style={[styles.text, skinStyles.textPrimary]} />
-    )}
-  </View>
-);
+export function Footer({ criteria }: { criteria: Criteria | null }) {
+  useRefresh();
+  return (
+    <View style={[styles.block, skinStyles.darkGrayBG]}>
+      {globalThis.PORTAL_ID === CANADIAN_PORTAL ? (
+        <CanadianTerms criteria={criteria} />
+      ) : (
+        <FareTerms tripType={criteria?.tripType} style={[styles.text, skinStyles.textPrimary]} />
+      )}
+    </View>
+  );
+}
 
 const styles = StyleSheet.create({
   block: { padding: 12, marginTop: 8, marginBottom: 48 },

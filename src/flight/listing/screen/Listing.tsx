@@ -38,7 +38,11 @@ export const showSearchAnimatonLoader = (
 
 const BrandBar = () => (
   <View style={[styles.brandBar, skinStyles.headerBgColor]}>
-    <PressArea style={styles.logo} onPress={() => airHistory.push('/')} accessibilityLabel="Home">
+    <PressArea
+      style={styles.logo}
+      onPress={() => airHistory.push('/')}
+      accessibilityLabel={globalThis.iLn.ListingResources.Home}
+    >
       {renderHeaderLogo(globalThis.PORTAL_ID)}
     </PressArea>
     <Login currPage="Listing" />

@@ -1,6 +1,7 @@
 import { useCallback, useEffect, useMemo, useRef, useState } from 'react';
 import { Image, StyleSheet, Text, View } from 'react-native';
 import { askExperiment } from '../../../common/askExperiment';
+import { useRefresh } from '../../../common/mountedRoots';
 import { PressArea } from '../../../common/ui/PressArea';
 import { airHistory } from '../../config/airHistory';
 import { FilterScreen } from '../../filters/FilterScreen';
@@ -66,6 +67,7 @@ function AboveResults({
   setFareAlertPop,
   displayToast,
 }: Pick<InnerProps, 'setFareAlertPop' | 'displayToast'>) {
+  useRefresh();
   const listing = useAppSelector(selectListing);
   const { selectedFlightFilter, defaultFlightFilter } = useAppSelector(selectFilter);
   const { isEachWaySelected, selectedTrip } = useAppSelector(selectEachWay);
@@ -149,7 +151,7 @@ export function ListingInner(props: InnerProps) {
         setPromoCopied={setPromoCopied}
       />
       {showScrollIcon && (
-        <PressArea style={styles.toTop} onPress={() => goToTop()} accessibilityLabel="go to top">
+        <PressArea style={styles.toTop} onPress={() => goToTop()} accessibilityLabel={texts.ToTop}>
           <Drawing name="up" />
         </PressArea>
       )}

@@ -60,6 +60,7 @@ type FeatureListProps = {
 /** What a brand of a fare includes, under its headings. */
 export function FeatureList({ groups, colors, isFoldable, isOpen, onToggle }: FeatureListProps) {
   const sheet = headings(useColors());
+  const texts = globalThis.iLn.ShellResources;
   return (
     <View style={styles.list}>
       {groups.map(({ name, rows }) => (
@@ -72,7 +73,7 @@ export function FeatureList({ groups, colors, isFoldable, isOpen, onToggle }: Fe
       ))}
       {isFoldable && (
         <PressArea onPress={onToggle} aria-expanded={Boolean(isOpen)} style={styles.more}>
-          <Text style={sheet.link}>{isOpen ? 'Show Less' : 'Show More'}</Text>
+          <Text style={sheet.link}>{isOpen ? texts.ShowLess : texts.ShowMore}</Text>
         </PressArea>
       )}
     </View>

@@ -3,7 +3,8 @@ import { createHttpClient } from '../../../common/createHttpClient';
 import { createHttpHooks, type SpinnerSwitch } from '../../../common/createHttpHooks';
 import { createHistoryFacade } from '../../../common/createMemoryHistory';
 import { createSpinnerRegistry } from '../../../common/listeners';
-import { webCommonMyTrips } from '../variants/findBooking';
+import { createGtmSnippets } from '../createGtmSnippets';
+import { getDataFromLocalStorage, getDataFromSessionStorage } from '../helpers/browserStorage';
 
 const CHECKOUT_PATHS = ['/review', '/pax', '/seatmap', '/book', '/payment'];
 
@@ -22,10 +23,8 @@ function pageLoader(): SpinnerSwitch | undefined {
   return loader ? { toggleAnimation: (show) => loader.classList.toggle('ajax-loading', show) } : undefined;
 }
 
-function storedLink(key: string): string | null {
-  const { getDataFromSessionStorage, getDataFromLocalStorage } = webCommonMyTrips.helpers;
-  return getDataFromSessionStorage<string>(key) || getDataFromLocalStorage<string>(key);
-}
+const storedLink = (key: string) =>
+  getDataFromSessionStorage<string>(key) || getDataFromLocalStorage<string>(key);
 
 /** Leads a web page back to the search or the fare that the traveller was looking at. */
 function reopenPage(): void {
@@ -35,7 +34,7 @@ function reopenPage(): void {
   const paymentLink = storedLink('payment_deeplink');
   const listingLink = storedLink('listing_deeplink');
   if (paymentLink && CHECKOUT_PATHS.some((path) => pathname.includes(path))) {
-    webCommonMyTrips.gtmSnippets.TrackGACommonEvent('SessionTimeOut', 'Payment Page');
+    createGtmSnippets('mytrips').TrackGACommonEvent('SessionTimeOut', 'Payment Page');
     openSoon(`${site}/air/clienthandler?${paymentLink}`);
   } else if (listingLink) {
     openSoon(`${site}/air/listing?${listingLink}`);

@@ -1,9 +1,5 @@
-import {
-  type AuthType,
-  identifyVisitor,
-  SESSION_COOKIES,
-  sessionCookies,
-} from '../../../common/signIn/signInClient';
+import { SESSION_COOKIES } from '../../../common/signIn/endSession';
+import { type AuthType, identifyVisitor, sessionCookies } from '../../../common/signIn/signInClient';
 import { cookieManager } from '../cookieManager';
 import type { ProfileClientSettings } from './profileSettings';
 
@@ -23,7 +19,7 @@ export function createProfileCookieOperations(settings: ProfileClientSettings, d
   }
 
   function deleteProfileCookies(): void {
-    for (const name of [...SESSION_COOKIES, 'OneTapSignInExpiry']) deleteCookie(name);
+    for (const name of SESSION_COOKIES) deleteCookie(name);
   }
 
   const getProfileCookiesData = () => ({

@@ -1,5 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { classOptions } from '../../../../common/tables/cabins';
+import { inPhrase } from '../../../../common/language';
+import { cabinName } from '../header/listedSearch';
 import { MessageBar } from './MessageBar';
 
 const ALTERNATES: Record<number, 'alternateBusiness' | 'alternateFirst'> = {
@@ -10,7 +11,7 @@ const ALTERNATES: Record<number, 'alternateBusiness' | 'alternateFirst'> = {
 /** Tells that the results are of another cabin than the one searched for. */
 export function AlternateSearchMessage({ className }: { className: number }) {
   const texts = globalThis.iLn.ListingResources;
-  const searched = classOptions.find(({ value }) => value === className)?.text ?? '';
+  const searched = inPhrase(cabinName(className));
   return (
     <View style={styles.place}>
       <MessageBar>

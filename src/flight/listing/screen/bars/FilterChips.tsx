@@ -1,4 +1,3 @@
-import { useMemo } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { PressArea } from '../../../../common/ui/PressArea';
 import { analyticsEvents } from '../../../analytics/flightEvents';
@@ -28,10 +27,8 @@ export function FilterComponent({ selectedFlightFilter, defaultFlightFilter }: F
   const tripType = useAppSelector((state) => state.flightSearchDetails.tripType);
   const isDomestic = useAppSelector((state) => state.flightSearchDetails.isDomesticSearch);
   const texts = globalThis.iLn.ListingResources;
-  const chips = useMemo(() => {
-    const tabs = filterTabs(tripType, isDomestic, selectedFlightFilter, defaultFlightFilter);
-    return sortByApplied(tabs.map((tab, index) => ({ ...tab, index })));
-  }, [selectedFlightFilter, defaultFlightFilter, tripType, isDomestic]);
+  const tabs = filterTabs(tripType, isDomestic, selectedFlightFilter, defaultFlightFilter);
+  const chips = sortByApplied(tabs.map((tab, index) => ({ ...tab, index })));
 
   const filterTabSelection = ({ type }: FilterChip) => {
     logEvent({ ...analyticsEvents.filterSectionClick, Value: { filterType: type } });

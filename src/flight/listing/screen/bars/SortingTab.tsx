@@ -10,12 +10,12 @@ import { tellNotTaken } from '../../tellFailure';
 
 /** A tab's label, by the title that the service gives it. */
 export function getTabNameResources(title: string): string {
-  const { Recommended, Cheapest, Shortest } = globalThis.iLn.ListingResources;
+  const { Recommended, Cheapest, Shortest, AlternateDatesAirports } = globalThis.iLn.ListingResources;
   const names: Record<string, string> = {
     Recommended,
     Cheapest,
     Shortest,
-    FlexiFare: 'Alternate Dates/Nearby Airports',
+    FlexiFare: AlternateDatesAirports,
   };
   return names[title] ?? title;
 }

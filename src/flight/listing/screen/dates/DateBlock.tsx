@@ -16,8 +16,8 @@ type DateBlockProps = {
 };
 
 const ARROWS = {
-  [-1]: { label: 'previous date', drawing: 'previous' },
-  1: { label: 'next date', drawing: 'next' },
+  [-1]: { labelKey: 'PreviousDate', drawing: 'previous' },
+  1: { labelKey: 'NextDate', drawing: 'next' },
 } as const;
 const CLICKED = {
   departure: analyticsEvents.departDateArroweClicked,
@@ -42,7 +42,7 @@ export function DateBlock({ kind, dates, isChanged, isSearchCompleted, onChange,
         style={styles.arrow}
         disabled={isDisabled}
         accessibilityState={{ disabled: isDisabled }}
-        accessibilityLabel={ARROWS[step].label}
+        accessibilityLabel={globalThis.iLn.ListingResources[ARROWS[step].labelKey]}
         onPress={() => {
           logEvent(CLICKED[kind]);
           onChange({ ...dates, [kind]: changeDate(date, step) });
@@ -65,7 +65,7 @@ export function DateBlock({ kind, dates, isChanged, isSearchCompleted, onChange,
           allowFontScaling={Boolean(globalThis.allowAppFontScaling)}
           style={[styles.text, isChanged && isSearchCompleted && styles.changed]}
         >
-          {renderDate(date).replace(/ (?=\d)/, '\u00a0')}
+          {renderDate(date).replace(/ (?=\S+$)/, '\u00a0')}
         </Text>
       </PressArea>
       {arrow(1)}

@@ -1,5 +1,5 @@
 import { addToDate, formatDate, lastBookableDay } from '../../../../common/dates';
-import { renderMonthResources, renderShortDayResources } from '../../../config/calendarNames';
+import { writeDate } from '../../../../common/moments';
 
 export type TripDates = { departure?: Date; back?: Date };
 export type DateKind = keyof TripDates;
@@ -23,9 +23,4 @@ export function disableArrow(dates: TripDates, kind: DateKind, step: 1 | -1): bo
 export const changeDate = (date: Date, step: 1 | -1): Date => addToDate(date, step, 'day');
 
 /** A day in the traveller's language, such as "Tue, Mar 04". */
-export function renderDate(date: Date): string {
-  const texts = globalThis.iLn.WidgetResources;
-  const weekday = renderShortDayResources(formatDate(date, 'ddd'), texts);
-  const month = renderMonthResources(formatDate(date, 'mmm'), texts);
-  return `${weekday}, ${month} ${formatDate(date, 'dd')}`;
-}
+export const renderDate = (date: Date): string => writeDate(date, 'ddd, MMM DD');

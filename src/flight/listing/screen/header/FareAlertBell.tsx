@@ -31,7 +31,7 @@ export function FareAlertBell(props: BellProps) {
       disabled={isInTour}
       onPress={isNewsletterSignUp ? alertTapUserLoggedin : alertTap}
       testID="fareAlert"
-      accessibilityLabel="Bell Icon"
+      accessibilityLabel={globalThis.iLn.ListingResources.BellIcon}
     >
       <Drawing name={isNewsletterSignUp ? 'bell' : 'bellOutline'} />
     </PressArea>

@@ -48,7 +48,11 @@ function SummaryRow({ model, listed }: { model: ListingHeaderModel; listed: List
   const showsEdit = model.isSearchCompleted && listed.hasDateStrip && width >= ROOM_TO_EDIT;
   return (
     <View style={styles.row}>
-      <HostButton drawing="back" label="Back" onPress={globalThis.handleBack} />
+      <HostButton
+        drawing="back"
+        label={globalThis.iLn.ListingResources.Back}
+        onPress={globalThis.handleBack}
+      />
       <PressArea
         style={[styles.summary, width < WIDE && styles.narrow]}
         disabled={!model.isSearchCompleted}
@@ -62,8 +66,17 @@ function SummaryRow({ model, listed }: { model: ListingHeaderModel; listed: List
         </Text>
         {showsEdit && <EditBox />}
       </PressArea>
-      <HostButton drawing="chat" label="Chat" onPress={globalThis.chatMenuClick} />
-      <HostButton drawing="menu" label="Menu" onPress={globalThis.openDrawer} badge={initials} />
+      <HostButton
+        drawing="chat"
+        label={globalThis.iLn.ListingResources.Chat}
+        onPress={globalThis.chatMenuClick}
+      />
+      <HostButton
+        drawing="menu"
+        label={globalThis.iLn.ListingResources.Menu}
+        onPress={globalThis.openDrawer}
+        badge={initials}
+      />
     </View>
   );
 }

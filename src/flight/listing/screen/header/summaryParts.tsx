@@ -1,5 +1,5 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { formatDate } from '../../../../common/dates';
+import { writeDate } from '../../../../common/moments';
 import { Drawing } from '../headerDrawings';
 import type { ListedSearch } from './listedSearch';
 
@@ -18,13 +18,11 @@ export const EditBox = () => (
   </View>
 );
 
-const shortDay = (date: Date) => formatDate(date, 'ddd, mmm dd');
-
 /** The first and the last day of a search. */
-export const flightDays = ({ departDate, returnDate }: ListedSearch, write = shortDay): string =>
+export const flightDays = ({ departDate, returnDate }: ListedSearch): string =>
   [departDate, returnDate]
     .filter((date) => date !== undefined)
-    .map((date) => write(date))
+    .map((date) => writeDate(date, 'ddd, MMM DD'))
     .join(' - ');
 
 const styles = StyleSheet.create({

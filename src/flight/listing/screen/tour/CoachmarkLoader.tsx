@@ -25,20 +25,21 @@ export function CoachmarkLoader({ duration, setShowLoader }: LoaderProps) {
     };
   }, [progress, runTime, setShowLoader]);
 
+  const texts = globalThis.iLn.ListingResources;
   const translateX = progress.interpolate({ inputRange: [0, 1], outputRange: [-width, 20] });
   return (
     <View style={styles.page} accessibilityLiveRegion="polite">
       <GradientBackgroud colors={COLORS} style={styles.content}>
         <Drawing name="depart" size={96} />
         <Text style={styles.title} allowFontScaling={false}>
-          Searching for cheap flights
+          {texts.TourSearching}
         </Text>
         <Animated.View style={[styles.progress, { width: width + 20, transform: [{ translateX }] }]}>
           <View style={styles.bar} />
           <Drawing name="next" color="#FE4600" size={20} />
         </Animated.View>
         <Text style={styles.text} allowFontScaling={false}>
-          Let us quickly show you how it works
+          {texts.TourShowYou}
         </Text>
       </GradientBackgroud>
     </View>

@@ -18,25 +18,22 @@ const TEXTS: Turn[] = [
   { held: 1000, fade: 500 },
   { held: 1500, fade: 500 },
 ];
-const LINES = [
-  ' Enter Email Address ',
-  's***@mail.example',
-  ' We will notify you when the ticket price changes ',
-];
 const FILES = [CDN_URL.coachmark.fareAlert1, CDN_URL.coachmark.fareAlert2];
 
 export function FareAlertCoachmark({ nextClicked, skipClicked, listingNewHeader }: FareAlertCoachmarkProps) {
   const pictures = useTurns(PICTURES);
-  const texts = useTurns(TEXTS);
+  const turns = useTurns(TEXTS);
+  const texts = globalThis.iLn.ListingResources;
+  const lines = [texts.TourEnterEmail, 's***@mail.example', texts.TourWeNotify];
   return (
     <Card
-      title="Set up a Fare Alert and get notified if there's a price change."
-      text="Stay updated on the price of your selected travel route."
+      title={texts.TourAlertTitle}
+      text={texts.TourAlertText}
       style={[styles.card, listingNewHeader && styles.near]}
       pointer={styles.pointer}
       controls={[
-        { text: 'Skip', testID: 'skipClick1', onPress: () => skipClicked(1), isQuiet: true },
-        { text: 'Next', testID: 'nextClick1', onPress: () => nextClicked(1) },
+        { text: texts.TourSkip, testID: 'skipClick1', onPress: () => skipClicked(1), isQuiet: true },
+        { text: texts.TourNext, testID: 'nextClick1', onPress: () => nextClicked(1) },
       ]}
     >
       <View style={styles.panel}>
@@ -48,10 +45,10 @@ export function FareAlertCoachmark({ nextClicked, skipClicked, listingNewHeader 
           ))}
         </View>
         <View style={styles.lines}>
-          {LINES.map((line, index) => (
+          {lines.map((line, index) => (
             <Animated.Text
               key={line}
-              style={[styles.line, index === 0 && styles.quiet, { opacity: texts[index] }]}
+              style={[styles.line, index === 0 && styles.quiet, { opacity: turns[index] }]}
             >
               {line}
             </Animated.Text>

@@ -3,26 +3,27 @@ import { skinStyles } from '../../../ui/skins/airSkin';
 import { type Turn, useTurns } from './animations';
 import { Card, type StepHandler } from './Card';
 
-const FILTERS = ['Stops', 'Airlines', 'Time', 'Price'];
-const TABS = ['Recommended', 'Cheapest', 'Alternate Dates/Nearby Airports'];
+const texts = () => globalThis.iLn.ListingResources;
+const filters = () => [texts().Stops, texts().Airline, texts().Time, texts().Price];
+const tabs = () => [texts().Recommended, texts().Cheapest, texts().AlternateDatesAirports];
 const TURN: Turn = { held: 700, fade: 200 };
 
 /** Stands in for the tabs and the chips, which the dark part covers. */
 export const FilterPlaceholder = ({ top }: { top: number }) => (
   <View style={[styles.strip, { top }]} aria-hidden>
     <View style={styles.tabs}>
-      {TABS.map((tab, index) => (
+      {tabs().map((tab, index) => (
         <View key={tab} style={[styles.tab, index === 0 && styles.current]}>
           <Text style={[styles.text, index === 0 && skinStyles.textLinkColor]} numberOfLines={1}>
             {tab}
           </Text>
-          <Text style={styles.text}>USD XX.XX</Text>
+          <Text style={styles.text}>{texts().TourPrice}</Text>
         </View>
       ))}
     </View>
     <View style={styles.chips}>
-      <Text style={styles.bold}>Filter by</Text>
-      {FILTERS.map((filter) => (
+      <Text style={styles.bold}>{texts().FilterBy}</Text>
+      {filters().map((filter) => (
         <Text key={filter} style={styles.chip}>
           {filter}
         </Text>
@@ -33,10 +34,10 @@ export const FilterPlaceholder = ({ top }: { top: number }) => (
 
 /** One filter after the other lights up. */
 function FilterSample() {
-  const turns = useTurns(FILTERS.map(() => TURN));
+  const turns = useTurns(filters().map(() => TURN));
   return (
     <View style={styles.sample}>
-      {FILTERS.map((filter, index) => (
+      {filters().map((filter, index) => (
         <View key={filter} style={styles.option}>
           <Animated.View style={[StyleSheet.absoluteFill, styles.chosen, { opacity: turns[index] }]} />
           <Text style={styles.bold}>{filter}</Text>
@@ -48,9 +49,9 @@ function FilterSample() {
 
 export const FilterCoachmark = ({ nextClicked }: { nextClicked: StepHandler }) => (
   <Card
-    title="Filter your search results to find the best match for your trip."
-    text="You can filter your search by airline, travel time, price, and more."
-    controls={[{ text: 'Show me results', testID: 'nextClick2', onPress: () => nextClicked(2) }]}
+    title={texts().TourFilterTitle}
+    text={texts().TourFilterText}
+    controls={[{ text: texts().TourShowResults, testID: 'nextClick2', onPress: () => nextClicked(2) }]}
   >
     <FilterSample />
   </Card>

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { Animated, StyleSheet, Text, View } from 'react-native';
-import { formatDate } from '../../../../common/dates';
+import { writeDate } from '../../../../common/moments';
 import type { Criteria } from '../../../store/types';
 import { flightDay } from '../header/listedSearch';
 import { Drawing, type DrawingName } from '../headerDrawings';
@@ -47,40 +47,41 @@ const Turning = ({ opacity, children }: { opacity?: Animated.Value; children: Re
 export function SearchCoachmark({ nextClicked, skipClicked, criteria }: SearchCoachmarkProps) {
   const parties = useTurns(PARTIES);
   const places = useTurns(PLACES);
+  const texts = globalThis.iLn.ListingResources;
   const flight = criteria?.flights[0];
   const date = flightDay(flight?.flightDate);
   const hasDestination = Boolean(flight?.destinationAirportName?.includes('-'));
   return (
     <Card
-      title="Edit flight details for search results that are tailored to your trip."
-      text="Change your destination city, travel dates, or the number of passengers."
+      title={texts.TourSearchTitle}
+      text={texts.TourSearchText}
       style={styles.card}
       controls={[
-        { text: 'Skip', testID: 'skipClick0', onPress: () => skipClicked(0), isQuiet: true },
-        { text: 'Next', testID: 'nextClick0', onPress: () => nextClicked(0) },
+        { text: texts.TourSkip, testID: 'skipClick0', onPress: () => skipClicked(0), isQuiet: true },
+        { text: texts.TourNext, testID: 'nextClick0', onPress: () => nextClicked(0) },
       ]}
     >
       <View style={styles.form}>
-        <Row icon="depart" label="From">
+        <Row icon="depart" label={texts.TourFrom}>
           <Place name={flight?.originAirportName} />
         </Row>
-        <Row icon="arrive" label="To">
+        <Row icon="arrive" label={texts.TourTo}>
           {hasDestination && (
             <>
               <Turning opacity={places[0]}>
                 <Place name={flight?.destinationAirportName} />
               </Turning>
               <Turning opacity={places[1]}>
-                <Text style={[styles.value, styles.bold]}>Anywhere</Text>
+                <Text style={[styles.value, styles.bold]}>{texts.TourAnywhere}</Text>
               </Turning>
             </>
           )}
         </Row>
-        <Row icon="calendar" label="Departure Date">
-          <Text style={styles.value}>{date ? formatDate(date, 'mmm dd, yyyy') : ''}</Text>
+        <Row icon="calendar" label={texts.TourDepartureDate}>
+          <Text style={styles.value}>{writeDate(date, 'MMM DD, YYYY')}</Text>
         </Row>
-        <Row icon="traveller" label="Passengers, Class">
-          {['1 Traveler, Coach', '2 Travelers, Business'].map((party, index) => (
+        <Row icon="traveller" label={texts.TourParty}>
+          {[texts.TourOneCoach, texts.TourTwoBusiness].map((party, index) => (
             <Turning key={party} opacity={parties[index]}>
               <Text style={[styles.value, styles.bold]}>{party}</Text>
             </Turning>

@@ -1,5 +1,6 @@
 import { airConstants } from '../../../config/options';
 import { gtmSnippets } from '../../createGtmSnippets';
+import { createLoginHelpers } from '../../createLoginHelpers';
 import { createWebCommon } from '../../createWebCommon';
 import { flightValidation } from '../../flightValidation';
 import { helpers } from '../../helpers';
@@ -11,7 +12,7 @@ const library = createWebCommon({
   helpers,
   searchRules: { airportTransfer: true, sameDayStay: true },
   gtmSnippets,
-  loginProfile: loginProfiles.air,
+  loginHelpers: createLoginHelpers(loginProfiles.air, { trackCommonEvent: gtmSnippets.TrackGACommonEvent }),
   flightValidation,
 });
 

@@ -1,15 +1,20 @@
 import { createGtmSnippets } from '../../createGtmSnippets';
+import { createLoginHelpers } from '../../createLoginHelpers';
 import { createWebCommon } from '../../createWebCommon';
 import { commonHelpers } from '../../helpers';
 import { loginProfiles } from '../../login/profiles';
 import { myTripsConstants } from './myTripsConstants';
 
+const gtmSnippets = createGtmSnippets('mytrips');
+
 const library = createWebCommon({
   constants: myTripsConstants,
   helpers: commonHelpers,
   searchRules: { airportTransfer: false, sameDayStay: false },
-  gtmSnippets: createGtmSnippets('mytrips'),
-  loginProfile: loginProfiles.mytrips,
+  gtmSnippets,
+  loginHelpers: createLoginHelpers(loginProfiles.mytrips, {
+    trackCommonEvent: gtmSnippets.TrackGACommonEvent,
+  }),
 });
 
 /** The library as the find-my-booking screens read it. */

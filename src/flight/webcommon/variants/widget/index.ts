@@ -1,4 +1,5 @@
 import { gtmSnippets } from '../../createGtmSnippets';
+import { createLoginHelpers } from '../../createLoginHelpers';
 import { createWebCommon } from '../../createWebCommon';
 import { helpers } from '../../helpers';
 import { createGA4EventLog } from '../../login/ga4Logger';
@@ -10,7 +11,9 @@ const library = createWebCommon({
   helpers,
   searchRules: { airportTransfer: true, sameDayStay: true },
   gtmSnippets,
-  loginProfile: loginProfiles.widget,
+  loginHelpers: createLoginHelpers(loginProfiles.widget, {
+    trackCommonEvent: gtmSnippets.TrackGACommonEvent,
+  }),
 });
 
 /** The library as the search widget's services read it. Its flight messages stay empty: checks bind webCommonAir. */

@@ -1,0 +1,54 @@
+import { allResults, chooseFlight, fillBilling, fillCard, isAt, leaveTravellers } from '../checkout';
+import { journey, type Traveller } from '../journey';
+import { knowsTheApp, openTrip } from '../trips';
+
+const inDays = (days: number) => new Date(Date.now() + days * 86_400_000);
+const label = (date: Date) =>
+  date.toLocaleDateString('en-US', {
+    timeZone: 'America/New_York',
+    weekday: 'long',
+    month: 'long',
+    day: 'numeric',
+    year: 'numeric',
+  });
+
+async function searchTrip({ page, press, type }: Traveller): Promise<void> {
+  await press('One way');
+  await press('Where to?');
+  await type('Enter a city or airport', 'new york');
+  await press(/John F\. Kennedy/);
+  await page.waitForTimeout(800);
+  await press(label(inDays(10)));
+  await Promise.all([allResults(page), press('Search flights')]);
+}
+
+journey('a host that knows only the README sells a flight and shows a trip', async (traveller) => {
+  const { open, press, sees, type, waitsFor } = traveller;
+  await knowsTheApp(traveller);
+  await open({ host: 'plain', case: 'noSeatMap' });
+  await searchTrip(traveller);
+  await chooseFlight(traveller);
+  await leaveTravellers(traveller);
+  await fillCard(traveller);
+  await fillBilling(traveller);
+  await press(/^Confirm and book/);
+  await waitsFor(isAt('/confirmationnext'));
+
+  await press('Host: trips');
+  await press('Sign In');
+  await type(/e-?mail/i, 'sam.rivera@mail.example');
+  await type(/password/i, 'wrong');
+  await press(/^sign in$/i);
+  await sees(/password/);
+  await type(/password/i, 'secret');
+  await press(/^sign in$/i);
+  await openTrip(traveller, 4102801);
+});
+
+journey('a host that knows only the README follows a link of the site', async ({ open, waitsFor, page }) => {
+  const stamp = inDays(10).toISOString().slice(0, 10).replaceAll('-', '');
+  const link = `https://www.zentaro.example/air/x?tripType=1&ad=1&class=1&segments=LAXJFK${stamp}`;
+  await open({ host: 'plain', link });
+  await waitsFor(isAt('/air/listing'));
+  await page.getByTestId('contract-press').first().waitFor();
+});

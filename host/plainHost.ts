@@ -1,0 +1,57 @@
+// The smallest host: all that the README asks for and nothing else, so it shares no code with the app. `?host=plain` in
+// the page address starts it.
+import { AppRegistry } from 'react-native';
+
+type Mounted = { unmount(): void } | undefined;
+
+const place = document.createElement('main');
+place.style.cssText = 'flex:1;min-height:0;display:flex;flex-direction:column';
+let mounted: Mounted;
+
+/** One root at a time, in the same place. */
+function show(root: string): void {
+  // The app may ask for it in the middle of a press, which its screen should live to see the end of.
+  setTimeout(() => {
+    mounted?.unmount();
+    mounted = AppRegistry.runApplication(root, { rootTag: place } as never) as unknown as Mounted;
+  });
+}
+
+function openFlights(location: string | { pathname?: string; search?: string }): void {
+  globalThis.appHistory.air.push(location);
+  show('App');
+}
+
+function addTab(label: string, open: () => void): HTMLElement {
+  const tab = document.createElement('button');
+  tab.textContent = label;
+  tab.style.cssText = 'flex:1;min-height:48px';
+  tab.onclick = open;
+  return tab;
+}
+
+Object.assign(globalThis, {
+  BUILD_ENV: 'dev',
+  SERVICE_ORIGIN: window.location.origin,
+  PORTAL_ID: 92,
+  culture: 'en-us',
+  pushAirHistory: openFlights,
+});
+require('../index');
+
+const tabs = document.createElement('nav');
+tabs.style.cssText = 'display:flex';
+tabs.append(
+  addTab('Host: search', () => show('Widget')),
+  addTab('Host: trips', () => {
+    show('Trips');
+    globalThis.navigateToSelfServe?.('trips');
+  }),
+);
+const page = document.getElementById('root')!;
+page.style.flexDirection = 'column';
+page.append(place, tabs);
+
+const link = new URLSearchParams(window.location.search).get('link');
+if (link) openFlights(`/air/clienthandler${new URL(link).search}`);
+else show('Widget');

@@ -1,0 +1,67 @@
+// Starts the phones' scripts as a host does, looks at each root, and loads what nobody has opened. What only a browser
+// can run, a native module that no project contains and a root that does not draw end here.
+import { basename } from 'node:path';
+import type { Platform } from './natives';
+import { type Phone, startPhone } from './phone';
+import { openTrips, shown, startServices } from './steps';
+
+const inAMonth = new Date(Date.now() + 30 * 86_400_000).toISOString().slice(0, 10).replaceAll('-', '');
+
+/** What each root shows, and how to get there; some are empty until the host names a booking or a page. */
+const roots: Record<string, [text: string, open?: (phone: Phone) => unknown]> = {
+  App: [
+    'Recommended results',
+    ({ app, mount }) => {
+      app.appHistory.air.push({ pathname: '/air/clienthandler', search: `?ad=1&segments=LAXJFK${inAMonth}` });
+      mount('App');
+    },
+  ],
+  Widget: ['Search flights'],
+  Trips: ['What can we help you with?', async (phone) => phone.press(await openTrips(phone))],
+  ExternalScreen: [''],
+  UpcomingTripCard: [''],
+  XRWGetUserDetails: ['Send itinerary'],
+  XRWEmailItineraryScreen: ['Which itinerary'],
+  XRWMyBookingsScreen: ['Try again'],
+};
+
+function loadAllModules({ app, faults }: Phone): void {
+  // What is made when it is first read is read by its name, as the app does.
+  for (const name of Object.getOwnPropertyNames(app)) void app[name];
+  const isEnd = () => faults.at(-1)?.includes('Requiring unknown module');
+  for (let id = 0; !isEnd(); id++) app.__r(id);
+  faults.pop();
+}
+
+async function main(): Promise<void> {
+  const { server, origin } = await startServices();
+  for (const script of process.argv.slice(2)) {
+    const platform: Platform = basename(script).startsWith('ios') ? 'ios' : 'android';
+    const start = () =>
+      startPhone(platform, script, { SERVICE_ORIGIN: origin, BUILD_ENV: 'dev', openAgentApp() {} });
+    for (const [name, [text, open = ({ mount }: Phone) => mount(name)]] of Object.entries(roots)) {
+      const phone = start();
+      await open(phone);
+      await shown(
+        phone,
+        () => phone.views().length && phone.text().includes(text),
+        `${platform}, ${name}: "${text}"`,
+      );
+      if (phone.faults.length) throw new Error(`${platform}, ${name}:\n${phone.faults.join('\n')}`);
+      console.log(`${platform}: ${name} draws`);
+    }
+    const phone = start();
+    loadAllModules(phone);
+    if (phone.faults.length)
+      throw new Error(`${platform}, not every module loads:\n${phone.faults.join('\n')}`);
+    console.log(`${platform}: every module loads`);
+  }
+  server.close();
+  // Apps do not end by themselves.
+  process.exit();
+}
+
+main().catch((error) => {
+  console.error(error.message);
+  process.exit(1);
+});

@@ -1,0 +1,135 @@
+import { Worker } from 'node:worker_threads';
+
+/** What passes between the app and native code, in the words of many interfaces that are not the app's own. */
+// biome-ignore lint/suspicious/noExplicitAny: see above
+export type Native = Record<string, any>;
+export type Platform = 'android' | 'ios';
+type Emit = (name: string, values: unknown[]) => void;
+
+const size = { width: 390, height: 844, scale: 3, fontScale: 1 };
+export const safeArea = {
+  frame: { x: 0, y: 0, width: size.width, height: size.height },
+  insets: { top: 47, right: 0, bottom: 34, left: 0 },
+};
+
+/**
+ * The native modules of a project with this app: those of React Native, and those of the packages. What is not here is
+ * missing on the phone as well. What the answers below leave out is done without a word.
+ */
+const contained = `
+  AccessibilityInfo AccessibilityManager AppState BlobModule Clipboard DevMenu DevSettings DeviceEventManager DeviceInfo
+  ExceptionsManager FileReaderModule FrameRateLogger I18nManager ImageLoader IntentAndroid KeyboardObserver LinkingManager
+  ModalManager NativeAnimatedModule NativeAnimatedTurboModule NativeDOMCxx NativeIdleCallbacksCxx NativeMicrotasksCxx NativePerformanceCxx
+  NativeReactNativeFeatureFlagsCxx Networking PlatformConstants PushNotificationManager SegmentFetcher SettingsManager SoundManager SourceCode StatusBarManager
+  ToastAndroid UIManager Vibration WebSocketModule
+
+  CookieManager ExpoApplication ExpoAsset ExpoClipboard ExpoCrypto ExpoDevice ExpoFetchModule ExpoFontLoader ExpoHaptics
+  ExpoImage ExpoLinearGradient ExpoPrint ExpoSharing ExpoWebBrowser FileSystem RNCAsyncStorage RNCDatePicker
+  RNCMaterialDatePicker RNCMaterialTimePicker RNCNetInfo RNCSafeAreaContext RNCTimePicker RNCWebViewModule
+  RNSVGRenderableModule RNSVGSvgViewModule RNSModule RNViewShot`;
+
+type Tell = (faults: null, values?: unknown) => void;
+
+function deviceStore(): Native {
+  const stored = new Map<string, string>();
+  return {
+    multiGet: (keys: string[], tell: Tell) =>
+      queueMicrotask(() =>
+        tell(
+          null,
+          keys.map((key) => [key, stored.get(key) ?? null]),
+        ),
+      ),
+    multiSet(pairs: [string, string][], tell: Tell) {
+      for (const [key, text] of pairs) stored.set(key, text);
+      queueMicrotask(() => tell(null));
+    },
+    multiRemove(keys: string[], tell: Tell) {
+      for (const key of keys) stored.delete(key);
+      queueMicrotask(() => tell(null));
+    },
+    getAllKeys: (tell: Tell) => queueMicrotask(() => tell(null, [...stored.keys()])),
+  };
+}
+
+function cookies(): Native {
+  const jar = new Map<string, object>();
+  return {
+    getCookies: async () => Object.fromEntries(jar),
+    setCookie: async (_site: string, cookie: { name: string }) => Boolean(jar.set(cookie.name, cookie)),
+    clearByName: async (_site: string, name: string) => jar.delete(name),
+    clearAllStores: async () => jar.clear(),
+  };
+}
+
+/** Requests go out beside the thread that runs the app, as on a phone. */
+const courier = `
+  const { parentPort } = require('node:worker_threads');
+  parentPort.on('message', async ({ id, url, request }) => {
+    try {
+      const answer = await fetch(url, request);
+      const text = await answer.text();
+      parentPort.postMessage({ id, url, status: answer.status, headers: Object.fromEntries(answer.headers), text });
+    } catch (error) {
+      parentPort.postMessage({ id, error: String(error) });
+    }
+  });`;
+
+function network(platform: Platform, emit: Emit): Native {
+  const worker = new Worker(courier, { eval: true });
+  worker.unref();
+  worker.on('message', ({ id, url, status, headers, text, error = null }) => {
+    if (!error) {
+      emit('didReceiveNetworkResponse', [id, status, headers, url]);
+      emit('didReceiveNetworkData', [id, text]);
+    }
+    emit('didCompleteNetworkResponse', [id, error, false]);
+  });
+  const send = (id: number, url: string, request: RequestInit) => worker.postMessage({ id, url, request });
+  if (platform === 'android')
+    return {
+      sendRequest: (method: string, url: string, id: number, headers: [string, string][], data: Native) =>
+        send(id, url, { method, headers, body: data.string }),
+    };
+  let requests = 0;
+  return {
+    sendRequest({ method, url, headers, data }: Native, tell: (id: number) => void) {
+      tell(++requests);
+      send(requests, url, { method, headers, body: data.string });
+    },
+  };
+}
+
+/** Small stand-ins for the native modules, by name; null for one that a phone lacks. */
+export function nativeModules(platform: Platform, emit: Emit, onFault: (error: Native) => void) {
+  const version = { major: 0, minor: 85, patch: 3 };
+  const answers: Record<string, Native> = {
+    CookieManager: cookies(),
+    DeviceInfo: { getConstants: () => ({ Dimensions: { window: size, screen: size } }) },
+    ExceptionsManager: { reportException: onFault },
+    ImageLoader: { prefetchImage: async () => true, getSize: async () => [100, 100] },
+    NativeMicrotasksCxx: { queueMicrotask },
+    NativePerformanceCxx: { now: () => performance.now(), getSupportedPerformanceEntryTypes: () => [] },
+    Networking: network(platform, emit),
+    PlatformConstants: {
+      getConstants: () => ({
+        Version: 34,
+        osVersion: '17.0',
+        interfaceIdiom: 'phone',
+        reactNativeVersion: version,
+      }),
+    },
+    RNCAsyncStorage: deviceStore(),
+    RNCNetInfo: {
+      getCurrentState: async () => ({ type: 'wifi', isConnected: true, isInternetReachable: true }),
+    },
+    RNCSafeAreaContext: { getConstants: () => ({ initialWindowMetrics: safeArea }) },
+  };
+  const silent: ProxyHandler<Native> = {
+    get: (module, name: string) =>
+      (module[name] ??= name === 'getConstants' ? () => ({}) : function silence() {}),
+  };
+  const names = contained.trim().split(/\s+/);
+  const modules = new Map(names.map((name) => [name, new Proxy(answers[name] ?? {}, silent)]));
+  return (name: string): Native | null => modules.get(name) ?? null;
+}

@@ -1,0 +1,52 @@
+import { createServer } from 'node:http';
+import type { AddressInfo } from 'node:net';
+import { ServiceState, serviceMiddleware } from '../../services';
+import type { Phone, View } from './phone';
+
+/** The stand-in services, which know one trip: the sample on which everything is on sale. Answers may be changed. */
+export async function startServices(change = (_url: string, answer: string) => answer) {
+  const state = new ServiceState();
+  const server = createServer((request, response) => {
+    const { url = '/' } = request;
+    const end = response.end.bind(response) as (answer?: string) => typeof response;
+    response.end = ((answer?: string) => end(answer && change(url, answer))) as typeof response.end;
+    request.headers['x-case'] = 'only=1';
+    void serviceMiddleware(request, response, () => response.writeHead(404).end(), state);
+  });
+  await new Promise<void>((listening) => server.listen(0, '127.0.0.1', listening));
+  return { server, origin: `http://127.0.0.1:${(server.address() as AddressInfo).port}` };
+}
+
+/** Waits until the phone shows it, and gives what was looked for. */
+export async function shown<Found>(phone: Phone, look: () => Found | undefined | false, name: string) {
+  const end = Date.now() + 30_000;
+  for (let found = look(); ; found = look()) {
+    if (found) return found;
+    if (phone.faults.length || Date.now() > end) {
+      throw new Error(
+        `${name} is not there.\n${phone.faults.join('\n') || `The phone shows: ${phone.text()}`}`,
+      );
+    }
+    await new Promise((next) => setTimeout(next, 10));
+  }
+}
+
+/** Opens the Trips app as a host does for somebody who is signed in, and gives the card of his trip. */
+export async function openTrips(phone: Phone): Promise<View> {
+  const { app } = phone;
+  const ask = async (path: string, request: RequestInit) =>
+    (await fetch(`${app.SERVICE_ORIGIN}/profiles/${path}`, request)).json();
+  const { SessionToken: sessionToken } = await ask('publicapi/v5/Authentication/RecaptchaSignIn', {
+    method: 'POST',
+    headers: { 'Content-Type': 'application/json' },
+    body: JSON.stringify({ UserName: 'sam.rivera@mail.example', Password: 'demo' }),
+  });
+  const headers = { 'X-AuthType': '1', 'X-SessionToken': sessionToken };
+  const user = await ask('api/v1/traveler/userdetails', { headers });
+  for (const [name, value] of Object.entries(headers)) await app.createCookie(name, value, 1);
+  const globalSettingsReducer = { sessionToken, personGuid: user.PersonGuid };
+  phone.mount('Trips', { selfServShown: true, parentStore: { getState: () => ({ globalSettingsReducer }) } });
+  app.setUserDetails(user);
+  const isCard = ({ props }: View) => String(props.testID).startsWith('trip-list-card');
+  return shown(phone, () => phone.views().find(isCard), 'the card of the trip');
+}

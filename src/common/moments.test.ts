@@ -1,0 +1,62 @@
+import { WidgetResources as spanishTexts } from '../data/resources/es-us/WidgetResources';
+import { WidgetResources as frenchTexts } from '../data/resources/fr-ca/WidgetResources';
+import { writeClock, writeDate, writeDuration, writeMask } from './moments';
+import { readWallClock } from './wallClock';
+
+const before = { culture: globalThis.culture, iLn: globalThis.iLn };
+const texts = { 'en-US': before.iLn?.WidgetResources, 'fr-CA': frenchTexts, 'es-US': spanishTexts };
+type Culture = keyof typeof texts;
+
+const readIn = (culture: Culture) =>
+  Object.assign(globalThis, { culture, iLn: { ...before.iLn, WidgetResources: texts[culture] } });
+afterEach(() => void Object.assign(globalThis, before));
+
+// No line breaks at the blanks of a time.
+const plain = (text: string) => text.replaceAll('\u00a0', ' ');
+
+test.each([
+  ['MMM DD, YYYY', 'May 01, 2027', '1er mai 2027', '1 may 2027'],
+  ['ddd, MMM DD', 'Sat, May 01', 'sam. 1er mai', 'sáb 1 may'],
+  ["D MMM'YY", "1 May'27", '1er mai 2027', '1 may 2027'],
+  ['MMM Do YY', 'May 1st 27', '1er mai 2027', '1 may 2027'],
+  ['hh:mm a', '06:05 pm', '18 h 05', '06:05 pm'],
+  ['D MMM, YYYY, hh:mm A', '1 May, 2027, 06:05 PM', '1er mai 2027, 18 h 05', '1 may 2027, 06:05 PM'],
+  ['hh:mm A, MMM D', '06:05 PM, May 1', '18 h 05, 1er mai', '06:05 PM, 1 may'],
+  ['dddd, MMMM D, YYYY', 'Saturday, May 1, 2027', 'samedi 1er mai 2027', 'sábado 1 de mayo de 2027'],
+  ['MM/DD', '05/01', '1er mai', '1 may'],
+  ['h a', '6 pm', '18 h', '6 pm'],
+  ['YYYY', '2027', '2027', '2027'],
+])('"%s" is read as "%s", "%s" or "%s"', (pattern, english, french, spanish) => {
+  const cultures: Culture[] = ['en-US', 'fr-CA', 'es-US'];
+  const shown = cultures.map((culture) => {
+    readIn(culture);
+    return plain(writeClock(readWallClock('2027-05-01T18:05:00'), pattern));
+  });
+  expect(shown).toEqual([english, french, spanish]);
+});
+
+test('what is no date is written as nothing', () => {
+  expect([writeDate(undefined, 'YYYY'), writeDate(new Date('soon'), 'YYYY')]).toEqual(['', '']);
+});
+
+test.each([
+  ['5h 31m', '5 h 31'],
+  ['1d 2h 5m', '26 h 05'],
+  ['2h ', '2 h'],
+  ['45m', '45 min'],
+  ['', ''],
+  ['a while', 'a while'],
+])('"%s" takes "%s" in French', (english, french) => {
+  expect(writeDuration(english)).toBe(english);
+  readIn('fr-CA');
+  expect(plain(writeDuration(english))).toBe(french);
+});
+
+test('whoever types a date reads its letters in his language', () => {
+  const cultures: Culture[] = ['en-US', 'fr-CA', 'es-US'];
+  const shown = cultures.map((culture) => {
+    readIn(culture);
+    return writeMask('MM/DD/YYYY');
+  });
+  expect(shown).toEqual(['MM/DD/YYYY', 'MM/JJ/AAAA', 'MM/DD/AAAA']);
+});

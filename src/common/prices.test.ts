@@ -1,0 +1,32 @@
+import { joinPrice, splitPrice, writeAmount, writeCount } from './prices';
+
+const before = globalThis.culture;
+afterEach(() => {
+  globalThis.culture = before;
+});
+
+const usd = { symbol: '$', code: 'USD' };
+const cad = { symbol: 'C$', code: 'CAD' };
+
+// The blanks of an amount break no line.
+const plain = (text: string) => text.replaceAll('\u00a0', ' ');
+
+test.each([
+  [usd, 'commas', '$2,033.08', '2 033,08 $'],
+  [cad, 'commas', 'C$2,033.08', '2 033,08 $ CA'],
+  [{ symbol: '$', code: 'MXN' }, undefined, 'MXN 2033.08', '2 033,08 $ MX'],
+  [{ symbol: '€', code: 'EUR' }, 'device', '€2,033.08', '2 033,08 €'],
+  // As a host with the switch for French Canada tells it.
+  [{ symbol: '$ CA', code: 'CAD' }, 'commas', '$ CA2,033.08', '2 033,08 $ CA'],
+] as const)('in %j, with groups by %s: %s, in French %s', (money, groups, english, french) => {
+  expect(writeAmount(2033.08, money, { groups })).toBe(english);
+  globalThis.culture = 'fr-CA';
+  expect(plain(writeAmount(2033.08, money, { groups }))).toBe(french);
+  expect(plain(joinPrice(splitPrice(2033.08, money)))).toBe(french);
+});
+
+test('whole amounts and counts have no cents in French either', () => {
+  globalThis.culture = 'fr-CA';
+  expect(plain(writeAmount(10_000.4, usd, { whole: 'up' }))).toBe('10 001 $');
+  expect(plain(writeCount(12_500))).toBe('12 500');
+});

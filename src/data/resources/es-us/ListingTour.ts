@@ -1,0 +1,25 @@
+import type { GroupTexts } from '../texts';
+
+export const listingTourTexts: GroupTexts<'ListingResources'> = {
+  TourSearching: 'Buscando vuelos baratos',
+  TourShowYou: 'Te mostramos rápido cómo funciona',
+  TourPrice: 'US$ XX.XX',
+  TourSkip: 'Omitir',
+  TourNext: 'Siguiente',
+  TourAlertTitle: 'Crea una alerta de precio y te avisamos si cambia.',
+  TourAlertText: 'Sigue el precio de tu ruta.',
+  TourEnterEmail: 'Escribe tu correo',
+  TourWeNotify: 'Te avisaremos cuando cambie el precio del boleto',
+  TourFilterTitle: 'Filtra los resultados para encontrar tu mejor viaje.',
+  TourFilterText: 'Puedes filtrar por aerolínea, duración, precio y más.',
+  TourShowResults: 'Ver los resultados',
+  TourSearchTitle: 'Cambia tu búsqueda para ver resultados a tu medida.',
+  TourSearchText: 'Cambia el destino, las fechas o el número de viajeros.',
+  TourFrom: 'De',
+  TourTo: 'A',
+  TourAnywhere: 'A cualquier lugar',
+  TourDepartureDate: 'Fecha de salida',
+  TourParty: 'Viajeros, clase',
+  TourOneCoach: '1 viajero, económica',
+  TourTwoBusiness: '2 viajeros, ejecutiva',
+};

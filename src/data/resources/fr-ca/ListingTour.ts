@@ -1,0 +1,25 @@
+import type { GroupTexts } from '../texts';
+
+export const listingTourTexts: GroupTexts<'ListingResources'> = {
+  TourSearching: 'Recherche de vols pas chers',
+  TourShowYou: 'Voici en bref comment ça marche',
+  TourPrice: 'XX,XX $ US',
+  TourSkip: 'Passer',
+  TourNext: 'Suivant',
+  TourAlertTitle: 'Créez une alerte de prix et soyez averti si le prix change.',
+  TourAlertText: 'Suivez le prix de votre trajet.',
+  TourEnterEmail: 'Entrez votre courriel',
+  TourWeNotify: 'Nous vous aviserons quand le prix du billet changera',
+  TourFilterTitle: 'Filtrez les résultats pour trouver le vol qui vous convient.',
+  TourFilterText: 'Filtrez par compagnie, durée, prix et plus encore.',
+  TourShowResults: 'Voir les résultats',
+  TourSearchTitle: 'Modifiez votre recherche pour obtenir des résultats à votre mesure.',
+  TourSearchText: 'Changez la destination, les dates ou le nombre de passagers.',
+  TourFrom: 'De',
+  TourTo: 'À',
+  TourAnywhere: 'N’importe où',
+  TourDepartureDate: 'Date de départ',
+  TourParty: 'Passagers, classe',
+  TourOneCoach: '1 voyageur, économique',
+  TourTwoBusiness: '2 voyageurs, affaires',
+};
