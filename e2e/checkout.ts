@@ -68,6 +68,13 @@ export async function searchFlights(
 /** What leaves a fare as it is when a better one is offered, also in French. */
 export const KEEP_FARE = /^(Proceed with|Continuer avec)/;
 
+/** The fares that fly when and where they were searched for; the best one comes first, then the cheapest. */
+export const plainFares = ({ page }: Traveller): Locator =>
+  page
+    .getByTestId('contract-card')
+    .filter({ hasNotText: /^Other dates|nearby airport/ })
+    .getByTestId('contract-press');
+
 /** From the results to the travellers, past the offer of a better fare. */
 export async function chooseFlight({ page, press, waitsFor }: Traveller, flight?: Locator): Promise<void> {
   await (flight ?? page.getByTestId('contract-press').first()).click();

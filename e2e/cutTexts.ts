@@ -49,28 +49,37 @@ export const findCutTexts = (page: Page): Promise<string[]> =>
     return [...found];
   });
 
-/** Draws every text in twice its size from now on, as a phone does for those who ask for it. */
+/** Draws every text in twice its size from now on or, as a phone does, in the largest that the text allows. */
 export async function doubleTexts(page: Page): Promise<void> {
   await page.addInitScript(() => {
-    const twice = (rule: string) =>
-      rule.replace(
-        /(font-size|line-height): ?([\d.]+)px/g,
-        (_, name, size) => `${name}:${2 * Number(size)}px`,
-      );
+    const enlarged = (size: string) => `calc(${size} * var(--text-scale, 2))`;
     const { insertRule } = CSSStyleSheet.prototype;
     CSSStyleSheet.prototype.insertRule = function (rule, index) {
-      return insertRule.call(this, twice(rule), index);
+      const larger = rule.replace(
+        /(font-size|line-height): ?([\d.]+px)/g,
+        (_, name, size) => `${name}:${enlarged(size)}`,
+      );
+      return insertRule.call(this, larger, index);
     };
-    // Sizes that are worked out while drawing stand at the element itself.
-    const enlarged = { fontSize: new WeakMap<Element, string>(), lineHeight: new WeakMap<Element, string>() };
+    type Fiber = { type: unknown; memoizedProps?: { maxFontSizeMultiplier?: number }; return?: Fiber };
+    /** A browser's texts know of no limit: it stands at the component that drew the element. */
+    const limitOf = (element: Element): number | undefined => {
+      const key = Object.keys(element).find((name) => name.startsWith('__reactFiber$'));
+      let fiber = key && (element as unknown as Record<string, Fiber>)[key]?.return;
+      while (fiber && typeof fiber.type !== 'string') {
+        if (fiber.memoizedProps?.maxFontSizeMultiplier) return fiber.memoizedProps.maxFontSizeMultiplier;
+        fiber = fiber.return;
+      }
+      return undefined;
+    };
     const enlarge = (element: Element) => {
       const { style } = element as HTMLElement;
-      for (const name of ['fontSize', 'lineHeight'] as const) {
-        const size = style?.[name];
-        if (!size?.endsWith('px') || enlarged[name].get(element) === size || element.closest('svg')) continue;
-        style[name] = `${2 * Number.parseFloat(size)}px`;
-        enlarged[name].set(element, style[name]);
-      }
+      if (!style || element.closest('svg')) return;
+      const limit = limitOf(element);
+      if (limit) style.setProperty('--text-scale', String(Math.min(limit, 2)));
+      // Sizes that are worked out while drawing stand at the element itself.
+      for (const name of ['fontSize', 'lineHeight'] as const)
+        if (style[name].endsWith('px')) style[name] = enlarged(style[name]);
     };
     new MutationObserver((changes) => {
       // The app asks there for the size of texts.
@@ -79,7 +88,7 @@ export async function doubleTexts(page: Page): Promise<void> {
         enlarge(target as Element);
         for (const added of addedNodes) {
           if (added instanceof Element)
-            for (const one of [added, ...added.querySelectorAll('[style]')]) enlarge(one);
+            for (const one of [added, ...added.querySelectorAll('*')]) enlarge(one);
         }
       }
     }).observe(document, { attributes: true, attributeFilter: ['style'], childList: true, subtree: true });

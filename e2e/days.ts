@@ -8,8 +8,8 @@ export function day(days: number) {
   const write = (format: Intl.DateTimeFormatOptions) =>
     date.toLocaleDateString('en-US', { timeZone: 'UTC', ...format });
   return {
-    /** As a calendar calls it: "Sunday, January 3, 2027". */
-    label: write({ weekday: 'long', month: 'long', day: 'numeric', year: 'numeric' }),
+    /** As a calendar calls it: "Sunday, January 3, 2027", with its fare where one is known. */
+    label: new RegExp(`^${write({ weekday: 'long', month: 'long', day: 'numeric', year: 'numeric' })}`),
     /** As a search names it: "20270103". */
     stamp: date.toISOString().slice(0, 10).replaceAll('-', ''),
     /** As the site's addresses write it: "01/03/2027". */

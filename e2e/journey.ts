@@ -18,36 +18,43 @@ export function journey(name: string, run: Journey['run']): void {
 /** Long enough for a busy machine: a step that can be done never waits for it. */
 const patience = 30_000;
 
+const SHEET = '[aria-modal="true"]';
+
 /**
  * Waits as a finger does before it presses something in a sheet, and tells whether it had to: the app ignores what comes
  * sooner, for that is the end of a double tap. The time is the page's own, which a busy machine holds up as well.
  */
 export const atFingersPace = (target: Locator): Promise<boolean> =>
   target.evaluate(
-    async (it) => {
-      if (!it.closest('[aria-modal="true"]')) return false;
+    async (it, sheet) => {
+      if (!it.closest(sheet)) return false;
       await new Promise((resolve) => setTimeout(resolve, 450));
       return true;
     },
-    undefined,
+    SHEET,
     { timeout: 3_000 },
   );
 
 /** What a journey does and sees; every step waits until it can be done and fails when it never can. */
 export function createTraveller(page: Page, origin: string, pictures: string, name: string) {
-  const named = (text: string | RegExp) =>
-    page
+  const named = (text: string | RegExp, place: Page | Locator) =>
+    place
       .getByRole('button', { name: text, exact: true })
-      .or(page.getByRole('tab', { name: text, exact: true }))
-      .or(page.getByRole('link', { name: text, exact: true }))
-      .or(page.getByLabel(text, { exact: true }))
-      .or(page.getByText(text, { exact: true }))
+      .or(place.getByRole('tab', { name: text, exact: true }))
+      .or(place.getByRole('link', { name: text, exact: true }))
+      .or(place.getByLabel(text, { exact: true }))
+      .or(place.getByText(text, { exact: true }))
       .filter({ visible: true });
+  /** The sheet over all others comes first: a match that it covers costs some seconds. */
+  const matchesOf = async (text: string | RegExp) => [
+    ...(await named(text, page.locator(SHEET).last()).all()),
+    ...(await named(text, page).all()),
+  ];
 
   async function press(text: string | RegExp): Promise<void> {
     const end = Date.now() + patience;
     while (Date.now() < end) {
-      for (const match of await named(text).all()) {
+      for (const match of await matchesOf(text)) {
         try {
           await match.click({ trial: true, timeout: 3_000 });
           if (await atFingersPace(match)) await match.click({ trial: true, timeout: 3_000 });

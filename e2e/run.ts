@@ -60,16 +60,16 @@ async function main(): Promise<number> {
   rmSync(pictures, { recursive: true, force: true });
   mkdirSync(pictures, { recursive: true });
   if (!process.env.E2E_URL) buildPage();
-  const server = process.env.E2E_URL ? undefined : await servePage();
-  const origin = server?.origin ?? process.env.E2E_URL!.replace(/\/$/, '');
   const browser = await launchBrowser();
 
-  /** Takes them side by side, tells how each ended, and gives back those that failed. */
+  /** Takes them side by side with services that have sold nothing yet, tells how each ended, and gives back what failed. */
   async function takeAll(
     waiting: Journey[],
     atOnce: number,
     [passedWord, failedWord]: [string, string],
   ): Promise<Journey[]> {
+    const server = process.env.E2E_URL ? undefined : await servePage();
+    const origin = server?.origin ?? process.env.E2E_URL!.replace(/\/$/, '');
     const failed: Journey[] = [];
     const walk = async () => {
       for (let next = waiting.shift(); next; next = waiting.shift()) {
@@ -85,6 +85,7 @@ async function main(): Promise<number> {
       }
     };
     await Promise.all(Array.from({ length: atOnce }, walk));
+    server?.close();
     return failed;
   }
 
@@ -96,7 +97,6 @@ async function main(): Promise<number> {
   const failed = (await takeAll(stumbled, 1, ['stumbled', 'FAILED'])).length;
 
   await browser.close();
-  server?.close();
   console.log(`${chosen.length - failed} passed, ${failed} failed`);
   return failed || !chosen.length ? 1 : 0;
 }

@@ -9,13 +9,15 @@ import { isRootKnown, MountedRoot } from './MountedRoot';
 import { NextTrip } from './NextTrip';
 import { Button, Card } from './parts';
 
-type Place = { FromCityCode: string; ToCityCode: string; ToCityName: string; CheapestPrice: number };
+type Place = Record<'FromCityCode' | 'ToCityCode' | 'ToCityName' | 'DepartureDate' | 'ReturnDate', string> & {
+  CheapestPrice: number;
+};
 
-const stamp = (days: number) =>
-  new Date(Date.now() + days * 86_400_000).toISOString().slice(0, 10).replaceAll('-', '');
+const stamp = (day: string) => day.replaceAll('-', '');
 
-const tripTo = ({ FromCityCode: from, ToCityCode: to }: Place) =>
-  `?tripType=2&ad=1&se=0&ch=0&infs=0&infl=0&class=1&airpref=&curr=&segments=${from}${to}${stamp(30)}-${to}${from}${stamp(37)}`;
+/** On the days that the price is for. */
+const tripTo = ({ FromCityCode: from, ToCityCode: to, ...days }: Place) =>
+  `?tripType=2&ad=1&se=0&ch=0&infs=0&infl=0&class=1&airpref=&curr=&segments=${from}${to}${stamp(days.DepartureDate)}-${to}${from}${stamp(days.ReturnDate)}`;
 
 function usePopularPlaces(): Place[] {
   const [places, setPlaces] = useState<Place[]>([]);

@@ -25,7 +25,7 @@ export function prepareGlobals(): void {
     theme: pageAddress.theme === 'dark' ? 'dark' : 'light',
     brand: startPortal === 'KQ' ? 'kq' : 'ztr',
     HOST_IDIOM: pageAddress.idiom === 'pad' ? 'pad' : undefined,
-    FEATURES: { isPopularDestination: true },
+    FEATURES: { isPopularDestination: true, isExtremeSearchEnabled: true },
     HOST_EVENTS: [],
   });
 }

@@ -17,6 +17,17 @@ export function openFlightApp(location: Location): void {
 
 const showPage = (page?: string) => changeHost({ page });
 
+/** A phone hands a link to a trip back to the app that shows trips; any other page is shown by its browser. */
+function catchTripLinks(): void {
+  const { open } = window;
+  window.open = (address, ...place) => {
+    const guid = /\/tripnext\/([\w-]+)/.exec(String(address))?.[1];
+    if (!guid) return open.call(window, address, ...place);
+    openTrips(true, 'booking', { guid, deepLinkType: 'confirmation' });
+    return null;
+  };
+}
+
 const notes = (to: string, names: string[]) =>
   Object.fromEntries(names.map((name) => [name, noted(`${to}.${name}`)]));
 
@@ -86,7 +97,6 @@ const hostObjects = {
     changeHost({ recentSearches: keepRecentSearch(hostState().recentSearches, record) }),
   ),
   tripOnOtherPortal: noted('tripOnOtherPortal', switchToPortal),
-  openLink: noted('openLink', showPage),
   openURL: noted('openURL', showPage),
   uid: 'dev-4f1c2a90',
   uidClickHandler: noted('uidClickHandler', () => navigator.clipboard?.writeText('dev-4f1c2a90')),
@@ -108,6 +118,7 @@ const hostObjects = {
 /** Called before the app starts. */
 export function publishHostObjects(): void {
   Object.assign(globalThis, hostObjects);
+  catchTripLinks();
   addWallets();
 }
 

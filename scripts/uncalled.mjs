@@ -37,8 +37,12 @@ const innerNames = (list) =>
     .filter(Boolean);
 const exportsOf = (text) => [
   ...[...text.matchAll(definitions)].map(([, name]) => name),
-  ...[...text.matchAll(unpacked)].flatMap(([, list]) => innerNames(list).map((name) => name.split(': ').at(-1))),
-  ...[...text.matchAll(gathered)].flatMap(([, list]) => innerNames(list).map((name) => name.split(' as ').at(-1))),
+  ...[...text.matchAll(unpacked)].flatMap(([, list]) =>
+    innerNames(list).map((name) => name.split(': ').at(-1)),
+  ),
+  ...[...text.matchAll(gathered)].flatMap(([, list]) =>
+    innerNames(list).map((name) => name.split(' as ').at(-1)),
+  ),
 ];
 
 /** By file, the names that others import of it. */
@@ -51,7 +55,7 @@ for (const file of [join(root, 'index.ts'), ...files]) {
   }
 }
 
-const withoutComments = (text) => text.replace(/\/\*[^]*?\*\/|^\s*\/\/.*/gm, '');
+const withoutComments = (text) => text.replace(/\/\*[\s\S]*?\*\/|^\s*\/\/.*/gm, '');
 function unreadOf(path) {
   const read = readers.get(path) ?? new Set();
   if (listedFiles.has(path) || read.has('*')) return [];

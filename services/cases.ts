@@ -18,7 +18,7 @@
  * These hold as long as they stand there:
  *   search            brokenLink contractExpired staleListing noFlights noPromoCode
  *                     eachWayNudge (tells that the two ways can be chosen by themselves)
- *   checkout          partyRefused minorsRefused carGone
+ *   checkout          partyRefused minorsRefused carGone bookedBefore (no code for a first booking)
  *                     carGone=-1 (only the second car, by the end of its id)
  *   booked trips      trips=60 (so many upcoming ones) only=3 (this sample alone) days=2 (all that many days earlier)
  *                     scenario=7 (of the changed schedule) otherPortal=201 noDetails upperGuid noHotels noTerminals

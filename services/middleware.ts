@@ -72,7 +72,9 @@ export async function serviceMiddleware(
   }
   if (reply === 'silent') return;
   if (reply === 'noAnswer') {
-    request.socket.destroy();
+    // The connection drops in the middle of the answer: a browser asks by itself again when nothing has come.
+    response.writeHead(200, { 'content-type': 'application/json', 'content-length': 2 });
+    response.write('{', () => request.socket.destroy());
     return;
   }
   if (reply.delay) await new Promise((done) => setTimeout(done, reply.delay));

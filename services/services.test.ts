@@ -13,6 +13,7 @@ type Listing = {
   Data: {
     contracts: Fare[];
     TotalResult: number;
+    flexiFares: object[];
     IsSearchCompleted: boolean;
     DefaultFlightFilter: { NewStops: Option[]; MinPrice: number; MaxPrice: number; AirlineCodes: Option[] };
     SelectedFlightFilter: { MaxPrice: number; isTouched: { price: boolean }; selectedTab: string };
@@ -41,6 +42,38 @@ it('finds the same fares for the same search, whoever travels, on the way that w
   expect(first!.found).toMatchObject({ TotalResult: 144, IsSearchCompleted: true });
   const ways = first!.found.contracts[0]?.trips.map((trip) => trip.ListOfFlight[0]?.DepartureAirport);
   expect(ways).toEqual(['LAX', 'JFK']);
+});
+
+type Deal = { totalFare: number; departureDate: string; returnDate: string };
+
+it('names one price for one trip: on the home screen, in the calendar, in the results and above them', async () => {
+  const deals = async (fromDate: string, toDate: string) => {
+    const body = { sourceCode: 'LAX', destinationCode: 'Airport:LAS', fromDate, toDate };
+    const path = '/fapiv2/dmsqservice/v1/Air/GetExploreMapResultAsync';
+    return (await callService<{ rows: Deal[] }>('POST', path, { body })).data.rows;
+  };
+  const popular = await callService<{ ToCityCode: string; CheapestPrice: number }[]>(
+    'POST',
+    '/populardestination',
+    { body: { from: 'LAX' } },
+  );
+  const tomorrow = new Date(Date.now() + 86_400_000).toISOString().slice(0, 10);
+  const year = await deals(tomorrow, `${Number(tomorrow.slice(0, 4)) + 1}${tomorrow.slice(4)}`);
+  const [cheapest] = year.sort((a, b) => a.totalFare - b.totalFare) as [Deal];
+  const { totalFare, departureDate, returnDate } = cheapest;
+  expect(popular.data).toContainEqual(
+    expect.objectContaining({ ToCityCode: 'LAS', CheapestPrice: Math.round(totalFare) }),
+  );
+  expect(await deals(departureDate, departureDate)).toContainEqual(expect.objectContaining(cheapest));
+
+  const [out, back] = [departureDate, returnDate].map((date) => date.replaceAll('-', ''));
+  const { found } = await search('', link.replace(/segments.*/, `segments=LAXLAS${out}-LASLAX${back}`));
+  expect(prices(found.contracts)).toContain(totalFare);
+  expect(found.flexiFares).toContainEqual({
+    departureDate: `${departureDate}T00:00:00`,
+    returnDate: `${returnDate}T00:00:00`,
+    price: totalFare,
+  });
 });
 
 it('keeps one selection for filters, tabs and further pages', async () => {

@@ -6,7 +6,7 @@ import { rootSaga } from '../src/trips/shell/store/rootSaga';
 import { updateUser } from '../src/trips/shell/user/userActions';
 import { sam } from './bookingTraveller';
 import { connectServices } from './standIn';
-import { settled } from './tripsServices';
+import { settled } from './waiting';
 
 /** The guid of a sample booking, by its row; in a package each part has its own. */
 export const guidOf = (row: number, part = 0) =>

@@ -21,7 +21,7 @@ import { useTripsSelector } from '../src/trips/shell/store/hooks';
 import { updateUser } from '../src/trips/shell/user/userActions';
 import { guidOf, openTrip } from './openTrip';
 import type { connectServices, SentRequest } from './standIn';
-import { settled } from './tripsServices';
+import { pause, settled } from './waiting';
 
 export const sam = { PersonId: 7, Email: 'sam.rivera@mail.example' };
 export const tidOf = (row: number) => 4102800 + row;
@@ -132,7 +132,6 @@ export const checkOut = async () => {
   await act(settled);
 };
 
-export const pause = (time: number) => act(() => new Promise<void>((done) => setTimeout(done, time)));
 /** Until the answer is there and the sheet has left. */
 export const pay = async () => {
   await press('confirm-and-pay-now-button');

@@ -13,7 +13,7 @@ export function noteTripsApp(known: Partial<TripsApp> = {}) {
     getTransactionGuidFromConfirmationTrip: () => '',
     getDefaultCurrecyForBooking: () => ({}),
     getFlightTripType: () => 'Unknown',
-    getPriceDisplay: (...values) => values.join(' '),
+    bookingAmount: (amount) => String(amount),
     isDLocalBooking: () => false,
     eventSources: () => ({}),
     updateRoute: noted('updateRoute'),

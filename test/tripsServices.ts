@@ -19,12 +19,6 @@ export type TripsAnswer = [status: number, body?: unknown] | 'none';
 
 type Answers = (request: TripsRequest) => TripsAnswer | Promise<TripsAnswer>;
 
-/** Long enough for what waits for cookies, headers, an answer that is there and the frame that draws it. */
-export async function settled(): Promise<void> {
-  for (let turn = 0; turn < 20; turn++) await new Promise(setImmediate);
-  await new Promise(requestAnimationFrame);
-}
-
 /** A Trips store of some slices and watchers, with services that answer as told. Somebody is signed in. */
 export function startTrips(slices: ReducerMap, watchers: Saga[], answers: Answers) {
   const actions: UnknownAction[] = [];

@@ -1,4 +1,4 @@
-import { fillBilling, fillCard } from '../checkout';
+import { fillBilling, fillCard, goToPayment, plainFares } from '../checkout';
 import { day } from '../days';
 import { journey, type Traveller } from '../journey';
 
@@ -106,10 +106,14 @@ journey('a lost upgrade leaves the same flight at its own price', async (travell
 
 journey('a sold-out fare gives way to another, paid with the same card', async (traveller) => {
   const { press, sees, waitsFor, page, pictures } = traveller;
-  await openWait(traveller, { case: 'soldOut' });
+  // Only who has sent the card from here may charge it again.
+  await goToPayment(traveller, { case: 'noSeatMap,soldOut' });
+  await fillCard(traveller);
+  await fillBilling(traveller);
+  await page.getByTestId('book-button').click();
   await seesEnd(traveller, 'these fares are still available');
   await pictures('others');
-  await page.getByTestId('contract-press').nth(1).click();
+  await plainFares(traveller).nth(1).click();
   await press(/^Proceed with/);
   await sees('to the card');
   await pictures('payment');

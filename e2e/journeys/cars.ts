@@ -1,4 +1,4 @@
-import { chooseFlight, fillBilling, fillCard, goToPayment, isAt, totalOf } from '../checkout';
+import { chooseFlight, fillBilling, fillCard, goToPayment, isAt, plainFares, totalOf } from '../checkout';
 import { journey } from '../journey';
 
 // The services hold the sum of the booking, and the car in it, against what was chosen.
@@ -29,7 +29,7 @@ journey('a car goes with the flight it was added to, and not with another one', 
     await press('Back');
     await page.waitForTimeout(500);
   }
-  await chooseFlight(traveller, page.getByTestId('contract-press').nth(1));
+  await chooseFlight(traveller, plainFares(traveller).nth(1));
   // The app still knows the traveller.
   await page.getByTestId('continue-button').click();
   await waitsFor(isAt('/air/book'));

@@ -1,4 +1,4 @@
-import { chooseFlight, isAt, leaveTravellers } from '../checkout';
+import { allResults, amountIn, chooseFlight, isAt, KEEP_FARE, leaveTravellers } from '../checkout';
 import { day } from '../days';
 import { journey, type Traveller } from '../journey';
 
@@ -41,6 +41,37 @@ journey('search a round trip, and find it again on the next start', async (trave
   await sees(/JFK - New York/);
   equal(await search(traveller), wanted);
 });
+
+journey(
+  'choose the cheapest day, and find the fare at the price that the calendar named',
+  async (traveller) => {
+    const { page, open, press, sees, waitsFor, equal, picture } = traveller;
+    const dayFares = () => page.waitForResponse(/GetExploreMapResultAsync/);
+    await open();
+    await Promise.all([dayFares(), flyTo(traveller, 'new york', /John F\. Kennedy/)]);
+    const priced = page.getByRole('button', { name: /, from \$\d+$/ });
+    await priced.nth(300).waitFor();
+    await picture('fares');
+    const fares = await priced.evaluateAll((days) =>
+      days.map((it) => Number(it.getAttribute('aria-label')?.split('$')[1])),
+    );
+    const lowest = Math.min(...fares);
+    const cheapest = new RegExp(`, from \\$${lowest}$`);
+    await Promise.all([dayFares(), press(cheapest)]);
+    await sees('When are you returning?');
+    await picture('returns');
+    await press(cheapest);
+    await Promise.all([allResults(page), press('Search flights')]);
+
+    const price = new RegExp(`\\$(${lowest}\\.[0-4]|${lowest - 1}\\.[5-9])`);
+    await page.getByTestId('contract-press').filter({ hasText: price }).first().click();
+    await press(KEEP_FARE);
+    await waitsFor(isAt('/air/review'));
+    equal(Math.round(await amountIn(page.getByTestId('contract-press').last())), lowest);
+    await sees(/^Depart {2}- \w+, \w+ \d+$/);
+    await picture('details');
+  },
+);
 
 journey('search one way for a family in business class', async (traveller) => {
   const { open, press, equal, picture } = traveller;

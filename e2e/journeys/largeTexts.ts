@@ -17,6 +17,10 @@ journey('a French search on a small phone with texts twice as large', async (tra
   await type('Entrez une ville ou un aéroport', 'new york');
   await press(/John F\. Kennedy/);
   await sees(/partez/i);
+  await page
+    .getByRole('button', { name: /, à partir de / })
+    .nth(300)
+    .waitFor();
   await picture('calendar');
 });
 

@@ -1,5 +1,6 @@
+import { isDeepStrictEqual } from 'node:util';
 import { isOrdinary } from '../../services/offers/kinds';
-import { amountIn, chooseFlight, totalOf } from '../checkout';
+import { amountIn, chooseFlight, plainFares, totalOf } from '../checkout';
 import { day } from '../days';
 import { journey, type Traveller } from '../journey';
 
@@ -17,6 +18,22 @@ async function scroll({ page }: Traveller, until: () => unknown): Promise<void> 
   for (let steps = 0; steps < 200 && !(await until()); steps++) {
     await page.getByTestId('contract-list').evaluate((list) => list.scrollBy(0, 400));
     await page.waitForTimeout(50);
+  }
+}
+
+/** Where the cards are, once the list stands still. */
+async function placesOf({ page }: Traveller): Promise<{ text: string; top: number }[]> {
+  const read = () =>
+    page
+      .getByTestId('contract-card')
+      .evaluateAll((all) =>
+        all.map((card) => ({ text: card.textContent, top: card.getBoundingClientRect().top })),
+      );
+  for (let before = await read(); ; ) {
+    await page.waitForTimeout(300);
+    const now = await read();
+    if (isDeepStrictEqual(now, before)) return now;
+    before = now;
   }
 }
 
@@ -92,7 +109,7 @@ journey('one way of a trip is chosen by itself, given up again, then the other',
   await page.getByLabel('select').nth(1).click();
   await sees('Your Return Flight');
   // The first card is the chosen way.
-  const fare = page.getByTestId('contract-press').nth(1);
+  const fare = plainFares(traveller).nth(1);
   const price = await amountIn(fare);
   await chooseFlight(traveller, fare);
   await press('Details');
@@ -107,14 +124,12 @@ journey('a fare that is read while the search ends stays where it is', async (tr
   await cards.first().waitFor();
   // The second answer brings fares above and between those of the first.
   await scroll(traveller, () => page.getByTestId('contract-list').evaluate((list) => list.scrollTop > 1500));
-  const places = await cards.evaluateAll((all) =>
-    all.map((card) => ({ text: card.textContent, top: card.getBoundingClientRect().top })),
-  );
+  const places = await placesOf(traveller);
   const edge = (await page.getByTestId('contract-list').boundingBox())!.y;
   const read = places.find(({ top }) => top > edge)!;
   await hasFinished(traveller);
   await page.waitForTimeout(1500);
-  const now = await cards.filter({ hasText: read.text! }).first().boundingBox();
+  const now = await cards.filter({ hasText: read.text }).first().boundingBox();
   equal(Math.abs(now!.y - read.top) < 2, true);
   await picture('read');
 });

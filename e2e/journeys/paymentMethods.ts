@@ -131,14 +131,13 @@ journey('pay with Venmo: closed, failed, then paid', async (traveller) => {
 });
 
 journey('a wallet pays for one fare: another in its place is paid for anew', async (traveller) => {
-  const { page, press, sees, waitsFor, equal } = traveller;
+  const { page, sees, waitsFor, equal } = traveller;
   const settings = { wallet: 'paid', exp: 'venmo_pay_v2:variation', case: 'noSeatMap,soldOut' };
   const sent = await choose(traveller, 'venmo', settings);
   await fillBilling(traveller);
   await book(traveller);
   await sees('these fares are still available');
   await page.getByTestId('contract-press').nth(1).click();
-  await press(/^Proceed with/);
   await waitsFor(isAt('/air/review'));
   await page.getByTestId('continue-button').waitFor();
   equal(sent, ['venmo']);

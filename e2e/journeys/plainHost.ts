@@ -1,24 +1,14 @@
 import { allResults, chooseFlight, fillBilling, fillCard, isAt, leaveTravellers } from '../checkout';
+import { day } from '../days';
 import { journey, type Traveller } from '../journey';
 import { knowsTheApp, openTrip } from '../trips';
-
-const inDays = (days: number) => new Date(Date.now() + days * 86_400_000);
-const label = (date: Date) =>
-  date.toLocaleDateString('en-US', {
-    timeZone: 'America/New_York',
-    weekday: 'long',
-    month: 'long',
-    day: 'numeric',
-    year: 'numeric',
-  });
 
 async function searchTrip({ page, press, type }: Traveller): Promise<void> {
   await press('One way');
   await press('Where to?');
   await type('Enter a city or airport', 'new york');
   await press(/John F\. Kennedy/);
-  await page.waitForTimeout(800);
-  await press(label(inDays(10)));
+  await press(day(10).label);
   await Promise.all([allResults(page), press('Search flights')]);
 }
 
@@ -46,8 +36,7 @@ journey('a host that knows only the README sells a flight and shows a trip', asy
 });
 
 journey('a host that knows only the README follows a link of the site', async ({ open, waitsFor, page }) => {
-  const stamp = inDays(10).toISOString().slice(0, 10).replaceAll('-', '');
-  const link = `https://www.zentaro.example/air/x?tripType=1&ad=1&class=1&segments=LAXJFK${stamp}`;
+  const link = `https://www.zentaro.example/air/x?tripType=1&ad=1&class=1&segments=LAXJFK${day(10).stamp}`;
   await open({ host: 'plain', link });
   await waitsFor(isAt('/air/listing'));
   await page.getByTestId('contract-press').first().waitFor();

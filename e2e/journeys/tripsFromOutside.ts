@@ -1,4 +1,5 @@
 import { journey } from '../journey';
+import { knowsTheApp } from '../trips';
 
 const user = 'sam.rivera@mail.example';
 const hotelStay = '0b6f2d1e-7c43-4a58-9d0f-3e8a5b7c0003';
@@ -22,7 +23,9 @@ journey('the home screen shows the next trip, and leads to its seats and to a ch
   await chat.waitFor({ timeout: 30_000 });
 });
 
-journey('a link opens one trip, then a tap another', async ({ page, open, press, sees, misses }) => {
+journey('a link opens one trip, then a tap another', async (traveller) => {
+  const { page, open, press, sees, misses } = traveller;
+  await knowsTheApp(traveller);
   await open({ tab: 'trips', user: 'ida.moss@mail.example' });
   await sees(/4102801/);
   await page.evaluate(

@@ -1,13 +1,8 @@
 import type { ComponentType } from 'react';
-import { makeFares } from '../../services/offers/fares';
-import { parseSearch, toCriteria } from '../../services/offers/search';
+import { toCriteria } from '../../services/offers/search';
 import type { Contract } from '../../src/flight/store/types';
+import { manyFares, search } from './manyFares';
 import { drawn, longestWaitOf, shown } from './screen';
-
-function fares(): Contract[] {
-  const search = parseSearch('segments=LAXJFK20300315-JFKLAX20300322')!;
-  return [1, 2, 3].flatMap((sid) => makeFares(search, sid) as Contract[]).slice(0, 300);
-}
 
 export function mount(Root: ComponentType): void {
   const { AppRegistry } = require('react-native');
@@ -81,9 +76,9 @@ export async function showFares(kind: 'cards' | 'texts') {
   // As the page does while it searches.
   require('../../src/flight/listing/cards/prepareCards').prepareCards();
   await drawn();
-  const contracts = fares();
+  const contracts = manyFares();
   const { listing, eachWay, alternateMatrix, tabs, filter } = store.getState().airListing;
-  const criteria = toCriteria(parseSearch('segments=LAXJFK20300315-JFKLAX20300322')!);
+  const criteria = toCriteria(search);
   const start = performance.now();
   store.dispatch({
     type: 'UPDATE_LISTING',

@@ -6,20 +6,31 @@ import { readFile } from 'node:fs/promises';
 import { createServer } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { join } from 'node:path';
+import { setTimeout } from 'node:timers/promises';
 import type { Browser } from 'playwright-core';
 import { launchBrowser, phone } from '../../e2e/browser';
 import { ServiceState, serviceMiddleware } from '../../services';
 import { firstScreens, tellsFirstPaint } from './firstScreen';
+import { phoneLineNames, phoneTimes } from './phoneLines';
 
 const root = join(__dirname, '../..');
 const out = join(root, '.cache/bench');
 const rounds = 9;
+// A line that takes long is measured less often, and one that never ends is left.
+const LEAST_ROUNDS = 3;
+const ENOUGH_MS = 2_000;
+const PATIENCE_MS = 30_000;
 // A phone has the app as byte code, and neither fetches nor reads a script. A browser comes close once it has loaded
 // a page some times in one window: by then it holds the script, and all of it that runs is compiled.
 const LOADS_TO_COMPILE = 6;
 const words = process.argv.slice(2).map((word) => word.toLowerCase());
 
 type Platform = 'web' | 'android';
+
+/** What the byte code was made from. */
+const scriptOf = (bundle: string) => `${bundle}.script.js`;
+
+const isWanted = (name: string) => words.every((word) => name.toLowerCase().includes(word));
 
 function bundle(name: string, platform: Platform, entry: string): Promise<string> {
   const file = join(out, `${name}.${platform}.js`);
@@ -30,7 +41,7 @@ function bundle(name: string, platform: Platform, entry: string): Promise<string
     ...['--assets-dest', join(out, 'assets', name)],
   ];
   return new Promise((done, fail) => {
-    const child = spawn('node', command, { cwd: root });
+    const child = spawn('node', command, { cwd: root, env: { ...process.env, KEEP_SCRIPT: scriptOf(file) } });
     let log = '';
     for (const stream of [child.stdout, child.stderr]) stream.on('data', (text) => (log += text));
     child.on('exit', (code) => (code ? fail(new Error(`${entry} does not build:\n${log}`)) : done(file)));
@@ -81,20 +92,34 @@ async function open(browser: Browser, address: string) {
 type Line = { name: string; isCount?: boolean };
 type Bench = { BENCH: { lines(): Line[]; run(index: number): Promise<number> } };
 
+/** Each round has a page of its own. A line without an end has one round, and no number. */
+async function measure(browser: Browser, address: string, index: number, isCount = false): Promise<number[]> {
+  const values: number[] = [];
+  const start = Date.now();
+  // A count is the same each time.
+  const isEnough = () =>
+    isCount || values.length === rounds || (values.length >= LEAST_ROUNDS && Date.now() - start > ENOUGH_MS);
+  do {
+    const opened = await open(browser, address);
+    const run = opened.evaluate((at) => (globalThis as unknown as Bench).BENCH.run(at), index);
+    const value = await Promise.race([run, setTimeout(PATIENCE_MS, Number.NaN, { ref: false })]);
+    if (Number.isNaN(value)) run.catch(() => {});
+    await opened.context().close();
+    if (Number.isNaN(value)) return [value];
+    values.push(value);
+  } while (!isEnough());
+  return values;
+}
+
 async function codeLines(browser: Browser, address: string): Promise<[string, string][]> {
   const first = await open(browser, address);
   const known = await first.evaluate(() => (globalThis as unknown as Bench).BENCH.lines());
   await first.context().close();
   const lines: [string, string][] = [];
   for (const [index, { name, isCount }] of known.entries()) {
-    if (!words.every((word) => name.toLowerCase().includes(word))) continue;
-    const times: number[] = [];
-    for (let round = 0; round < rounds; round++) {
-      const opened = await open(browser, address);
-      times.push(await opened.evaluate((at) => (globalThis as unknown as Bench).BENCH.run(at), index));
-      await opened.context().close();
-    }
-    lines.push([name, isCount ? String(median(times)) : time(median(times))]);
+    if (!isWanted(name)) continue;
+    const value = median(await measure(browser, address, index, isCount));
+    lines.push([name, Number.isNaN(value) ? 'no end' : isCount ? String(value) : time(value)]);
   }
   return lines;
 }
@@ -115,11 +140,12 @@ async function main(): Promise<void> {
   }
   const { server, headers, origin } = await serve();
   const pages = [`${origin}/app.html`, `${origin}/empty.html`];
-  const [newApp = Number.NaN, newEmpty = Number.NaN] = (await firstScreens(pages, rounds)).map(median);
+  const [newApp = Number.NaN, newEmpty = Number.NaN] = (await firstScreens(pages, 5)).map(median);
   headers['cache-control'] = 'max-age=3600';
-  const [app = Number.NaN, empty = Number.NaN] = (await firstScreens(pages, 1, LOADS_TO_COMPILE + 40)).map(
+  const [app = Number.NaN, empty = Number.NaN] = (await firstScreens(pages, 1, LOADS_TO_COMPILE + 20)).map(
     (times) => mean(times.slice(LOADS_TO_COMPILE)),
   );
+  const phone = phoneLineNames.some(isWanted) ? await phoneTimes(scriptOf(android)) : [];
   const browser = await launchBrowser();
   const lines = await codeLines(browser, `${origin}/code.html`);
   await browser.close();
@@ -127,12 +153,13 @@ async function main(): Promise<void> {
   server.closeAllConnections();
 
   const row = (name: string, value: string, beside: string) =>
-    console.log(`${name.padEnd(56)}${value.padStart(10)}${beside.padStart(12)}`);
+    console.log(`${name.padEnd(62)}${value.padStart(10)}${beside.padStart(12)}`);
   row('', 'app', 'empty app');
   row('Android bundle (byte code)', size(android), size(emptyAndroid));
   row('Web bundle', size(web), size(emptyWeb));
   row('First screen, compiled before as on a phone', time(app), time(empty));
   row('First screen of a browser that has to fetch it', time(newApp), time(newEmpty));
+  for (const [index, times] of phone.entries()) row(phoneLineNames[index]!, time(median(times)), '');
   for (const [name, value] of lines) row(name, value, '');
 }
 

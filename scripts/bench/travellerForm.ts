@@ -8,7 +8,7 @@ export async function typeName(size: number): Promise<number> {
   const { createElement } = require('react');
   const { Provider } = require('react-redux');
   const { store } = require('../../src/flight/app/store');
-  const { PaxFormV2 } = require('../../src/flight/checkout/travellers/PaxFormV2');
+  const { PaxFormV2 } = require('../../src/flight/checkout/travellers/PaxForm');
   const travelerList = Array.from({ length: size }, (_, index) => emptyTraveller('ADULT', index));
   store.dispatch({ type: 'UPDATE_TRAVELER_DATA', payload: { travelerList, isTravelerValidated: false } });
   const form = createElement(PaxFormV2, { submitCount: 0, editedIndex: -1, onSubmit() {}, scrollTo() {} });

@@ -6,7 +6,24 @@ import { showCards, signIn } from './tripList';
 const CARD = '[data-testid^=trip-list-card]';
 const PAGE = '[data-testid=trip-booking]';
 
-const rest = () => new Promise((done) => setTimeout(done, 3000));
+const STILL_MS = 600;
+
+/** Until nothing has come or gone for a while. */
+function rest(): Promise<void> {
+  return new Promise((done) => {
+    let waiting: ReturnType<typeof setTimeout>;
+    const observer = new MutationObserver(wait);
+    function wait() {
+      clearTimeout(waiting);
+      waiting = setTimeout(() => {
+        observer.disconnect();
+        done();
+      }, STILL_MS);
+    }
+    observer.observe(document.body, { childList: true, subtree: true, characterData: true });
+    wait();
+  });
+}
 
 /** Presses a trip on which everything is on sale, and waits until all its answers are there. */
 export async function openTrip(): Promise<HTMLElement> {

@@ -17,16 +17,17 @@ export const safeArea = {
  * missing on the phone as well. What the answers below leave out is done without a word.
  */
 const contained = `
-  AccessibilityInfo AccessibilityManager AppState BlobModule Clipboard DevMenu DevSettings DeviceEventManager DeviceInfo
-  ExceptionsManager FileReaderModule FrameRateLogger I18nManager ImageLoader IntentAndroid KeyboardObserver LinkingManager
-  ModalManager NativeAnimatedModule NativeAnimatedTurboModule NativeDOMCxx NativeIdleCallbacksCxx NativeMicrotasksCxx NativePerformanceCxx
-  NativeReactNativeFeatureFlagsCxx Networking PlatformConstants PushNotificationManager SegmentFetcher SettingsManager SoundManager SourceCode StatusBarManager
-  ToastAndroid UIManager Vibration WebSocketModule
+  AccessibilityInfo AccessibilityManager AppState BlobModule Clipboard DevMenu DevSettings
+  DeviceEventManager DeviceInfo ExceptionsManager FileReaderModule FrameRateLogger I18nManager ImageLoader
+  IntentAndroid KeyboardObserver LinkingManager ModalManager NativeAnimatedModule NativeAnimatedTurboModule
+  NativeDOMCxx NativeIdleCallbacksCxx NativeMicrotasksCxx NativePerformanceCxx
+  NativeReactNativeFeatureFlagsCxx Networking PlatformConstants PushNotificationManager SegmentFetcher
+  SettingsManager SoundManager SourceCode StatusBarManager ToastAndroid UIManager Vibration WebSocketModule
 
-  CookieManager ExpoApplication ExpoAsset ExpoClipboard ExpoCrypto ExpoDevice ExpoFetchModule ExpoFontLoader ExpoHaptics
-  ExpoImage ExpoLinearGradient ExpoPrint ExpoSharing ExpoWebBrowser FileSystem RNCAsyncStorage RNCDatePicker
-  RNCMaterialDatePicker RNCMaterialTimePicker RNCNetInfo RNCSafeAreaContext RNCTimePicker RNCWebViewModule
-  RNSVGRenderableModule RNSVGSvgViewModule RNSModule RNViewShot`;
+  CookieManager ExpoApplication ExpoAsset ExpoClipboard ExpoCrypto ExpoDevice ExpoFetchModule ExpoFontLoader
+  ExpoHaptics ExpoImage ExpoLinearGradient ExpoPrint ExpoSharing ExpoWebBrowser FileSystem RNCAsyncStorage
+  RNCDatePicker RNCMaterialDatePicker RNCMaterialTimePicker RNCNetInfo RNCSafeAreaContext RNCTimePicker
+  RNCWebViewModule RNSModule RNSVGRenderableModule RNSVGSvgViewModule RNViewShot`;
 
 type Tell = (faults: null, values?: unknown) => void;
 

@@ -1,12 +1,18 @@
 import type { Contract } from '../offers/contract';
 import type { Person } from './member';
 
-const coupons: Record<string, number> = { WELCOME20: 20, PC10: 10 };
+const coupons: Record<string, number> = { WELCOME20: 20, PC10: 10, APP10: 10 };
 const GIFT = 25;
 const nothing = { name: '', amount: 0 };
 
 /** Puts a code on the contract, or takes it off; the answer is why it was refused. Only one code counts at a time. */
-export function codeAnswer({ kept }: Contract, text: string, email: string, person?: Person): string {
+export function codeAnswer(
+  { kept }: Contract,
+  text: string,
+  email: string,
+  person?: Person,
+  hasBooked = false,
+): string {
   const code = text.trim().toUpperCase();
   const put = (coupon = nothing, giftCard = nothing) => {
     kept.code = coupon;
@@ -14,8 +20,8 @@ export function codeAnswer({ kept }: Contract, text: string, email: string, pers
     return '';
   };
   if (code === 'REMOVE') return put();
+  if (code === 'APP10' && hasBooked) return 'This coupon code is only applicable for your 1st app booking';
   if (coupons[code]) return put({ name: code, amount: coupons[code] });
-  if (code === 'APP10') return 'This coupon code is only applicable for your 1st app booking';
   if (code === 'LOYAL10') {
     return person ? put({ name: code, amount: 10 }) : 'Please sign in to apply this coupon';
   }

@@ -100,7 +100,7 @@ export function savedTravellers(person: Person | undefined) {
   };
   return [
     {
-      ...traveller('ADULT', FirstName, LastName, `05/17/${yearsAgo(38)}`, '2'),
+      ...traveller('ADULT', FirstName, LastName, `05/17/${yearsAgo(38)}`, '1'),
       Email,
       MembershipId: 'M-1001',
       PassportDetails,

@@ -18,6 +18,8 @@ const pageSize = 20;
 
 const priceOf = (fare: Fare) => fare.PriceDetails.DisplayPrice;
 const lowest = (fares: Fare[]) => (fares.length ? Math.min(...fares.map(priceOf)) : -1);
+/** What a tab begins with. */
+const firstPrice = ([first]: Fare[]) => (first ? priceOf(first) : -1);
 const flyingTime = ({ trips }: Fare) => trips.reduce((total, trip) => total + minutesOf(trip.travelTime), 0);
 const isElsewhere = (fare: Fare) => fare.IsAlternateDate || fare.IsNearByAirport;
 
@@ -91,7 +93,11 @@ function listPart(kept: KeptSearch, fares: Fare[], page = 1) {
     EnableFiltersOnEachway: false,
     contracts: anchor ? shown.map((fare) => oneWay(fare, 3 - anchor.boundtype)) : shown,
     flexiFares: lowestFares(kept),
-    TabList: tabs.map(({ Title, Value, arrange }) => ({ Title, Value, MinPrice: lowest(arrange(fares)) })),
+    TabList: tabs.map(({ Title, Value, arrange }) => ({
+      Title,
+      Value,
+      MinPrice: firstPrice(arrange(fares)),
+    })),
     SortList: [],
     flexiBannerIndex: fares.some(isElsewhere) ? 5 : 0,
     BannerIndexInfo: [],

@@ -129,6 +129,12 @@ route<{ value?: number; brandOrder?: number }>(
   },
 );
 
+/** Members have booked trips already, but for those who are new here. */
+function hasBookedBefore(request: ServiceRequest, state: ServiceState): boolean {
+  const person = signedInPerson(request, state);
+  return request.hasCase('bookedBefore') || (person !== undefined && !/^new/i.test(person.Email));
+}
+
 route<{ Code?: string; emailId?: string | null }>(
   'POST',
   `${path}/applypromocodeorgiftcard`,
@@ -136,7 +142,13 @@ route<{ Code?: string; emailId?: string | null }>(
     const contract = contractOf(request, state);
     if (!contract) return { Data: null, Message: 'Invalid promo code' };
     const { Code = '', emailId } = request.body;
-    const refusal = codeAnswer(contract, Code, emailId ?? '', signedInPerson(request, state));
+    const refusal = codeAnswer(
+      contract,
+      Code,
+      emailId ?? '',
+      signedInPerson(request, state),
+      hasBookedBefore(request, state),
+    );
     return { Data: describe(contract).price, Message: refusal };
   },
 );
@@ -146,7 +158,9 @@ route<{ Code?: string }>('POST', `${path}/ispromocodeapplicable`, (request, stat
   // Only a look: the kept codes stay.
   const trial = { ...contract, kept: { ...contract.kept } };
   const person = signedInPerson(request, state);
-  return { IsSuccess: codeAnswer(trial, request.body.Code ?? '', '', person) === '' };
+  return {
+    IsSuccess: codeAnswer(trial, request.body.Code ?? '', '', person, hasBookedBefore(request, state)) === '',
+  };
 });
 
 route('POST', `${path}/TaxBreakupDetails`, (request, state) => {

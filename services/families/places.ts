@@ -3,7 +3,8 @@ import uniqBy from 'lodash/uniqBy';
 import { airlines } from '../data/airlines';
 import { type Airport, airports, countryName, distance, findAirport } from '../data/airports';
 import { portalRate } from '../data/currencies';
-import { makeTrip } from '../offers/ways';
+import { cheapestTrips, type RoundTrip, tripsLeaving } from '../offers/dayPrice';
+import { readDate } from '../offers/search';
 import { Reply, route, type ServiceRequest } from '../router';
 import { seeded } from '../seeded';
 
@@ -182,18 +183,31 @@ route('GET', '/fapiv2/dmsqservice/v1/Air/GetGeoAirportDetail', ({ hasCase }) => 
 });
 
 const popular = ['LAS', 'MCO', 'CUN', 'JFK', 'LHR', 'HNL', 'MIA', 'CDG', 'DEN', 'SFO', 'YVR', 'SYD'];
-const inDays = (days: number) => new Date(Date.now() + days * 86_400_000).toISOString().slice(0, 10);
+const tomorrow = () => new Date(Date.now() + 86_400_000).toISOString().slice(0, 10);
+
+type Deal = RoundTrip & { origin: Airport; airport: Airport };
+const remembered = new Map<string, Deal>();
+
+/** The cheapest round trip to the place that can be had at all. */
+function cheapestDeal(origin: Airport, airport: Airport): Deal {
+  const key = `${origin.code}${airport.code}${tomorrow()}`;
+  let deal = remembered.get(key);
+  if (!deal) {
+    const trips = cheapestTrips(origin.code, airport.code, tomorrow());
+    const trip = trips.reduce((best, one) => (one.price < best.price ? one : best));
+    deal = { ...trip, origin, airport };
+    remembered.set(key, deal);
+  }
+  return deal;
+}
 
 /** Round trips from the airport to the places that people like, each with its price. */
-function dealsFrom(code: string) {
+function dealsFrom(code: string): Deal[] {
   const origin = findAirport(code) ?? findAirport('LAX')!;
-  const away = popular.map((to) => findAirport(to)!).filter((airport) => distance(origin, airport) > 150);
-  return away.map((airport) => {
-    const random = seeded(`${origin.code}${airport.code}`);
-    const [leave, back] = [inDays(21 + random.between(0, 40)), inDays(70 + random.between(0, 9))];
-    const out = makeTrip(random, { from: origin.code, to: airport.code, date: leave }, 1);
-    return { origin, airport, leave, back, stops: out.trip.stops, price: Math.round(out.cost * 172) / 100 };
-  });
+  return popular
+    .map((to) => findAirport(to)!)
+    .filter((airport) => distance(origin, airport) > 150)
+    .map((airport) => cheapestDeal(origin, airport));
 }
 
 route<{ from?: string; max_records?: number; portal_id?: number | string }>(
@@ -203,7 +217,9 @@ route<{ from?: string; max_records?: number; portal_id?: number | string }>(
     if (hasCase('noPlaces')) return [];
     return dealsFrom(body.from ?? '')
       .slice(0, body.max_records ?? 5)
-      .map(({ origin, airport, price }) => ({
+      .map(({ origin, airport, price, leave, back }) => ({
+        DepartureDate: leave,
+        ReturnDate: back,
         FromCityCode: origin.code,
         ToCityCode: airport.code,
         ToCityName: airport.city,
@@ -227,14 +243,13 @@ route('GET', '/n/portals/air/top-onds/toponds.json', () => {
   return { flights: places.map(entry), cars: places.slice(0, 6).map(entry) };
 });
 
-function dealRows(code: string) {
+function dealRows(found: Deal[]) {
   return {
-    rows: dealsFrom(code).map(({ origin, airport, leave, back, stops, price }, index) => ({
+    rows: found.map(({ origin, airport, leave, back, price }, index) => ({
       totalFare: price,
       serviceFee: 0,
       discount: 0,
       flightClass: 'Economy',
-      totalNumberOfStops: stops,
       tripDuration: Math.round((Date.parse(back) - Date.parse(leave)) / 86_400_000),
       originAirportCode: origin.code,
       originCityCode: origin.metro || origin.code,
@@ -260,20 +275,38 @@ function dealRows(code: string) {
         index % 3 ? undefined : { bucket: 'Green', yellowRangeLower: price, yellowRangeHigher: price * 1.3 },
     })),
     searchedOnUtc: new Date().toISOString(),
-    uniqueResponseID: `deals-${code}`,
+    uniqueResponseID: `deals-${found[0]?.origin.code}`,
     parameter: '',
     id: '',
   };
 }
 
 const deals = ({ params, hasCase }: ServiceRequest) =>
-  hasCase('noDeals') ? { ...dealRows('LAX'), rows: [] } : dealRows(params.airport ?? 'LAX');
+  dealRows(hasCase('noDeals') ? [] : dealsFrom(params.airport ?? 'LAX'));
+
+type Explored = { sourceCode?: string; destinationCode?: string; fromDate?: string; toDate?: string };
+
+/**
+ * Deals to anywhere or, with the kind and code of a place, to that one: the cheapest trip for each day of leaving
+ * between the dates. Who names one day alone gets all its trips, one for each day back.
+ */
+function explore({ sourceCode = 'LAX', destinationCode, fromDate, toDate }: Explored): Deal[] {
+  if (!destinationCode) return dealsFrom(sourceCode);
+  const [origin, airport] = [findAirport(sourceCode), findAirport(destinationCode.replace(/^.*:/, ''))];
+  const [first, last] = [readDate(fromDate), readDate(toDate)];
+  if (!origin || !airport || origin === airport || !first) return [];
+  const trips =
+    first === last
+      ? tripsLeaving(origin.code, airport.code, first)
+      : cheapestTrips(origin.code, airport.code, first, last);
+  return trips.map((trip) => ({ ...trip, origin, airport }));
+}
 
 const air = '/fapiv2/dmsqservice/v1/Air';
 route('GET', `${air}/GetGeoDealResultWithParamAsync/:deal/:airport/*`, deals);
 route('GET', `${air}/GetStaticDealResultsAsync/:deal`, deals);
-route<{ sourceCode?: string }>('POST', `${air}/GetExploreMapResultAsync`, ({ body }) =>
-  dealRows(body.sourceCode ?? 'LAX'),
+route<Explored>('POST', `${air}/GetExploreMapResultAsync`, ({ body, hasCase }) =>
+  dealRows(hasCase('noDeals') ? [] : explore(body)),
 );
 route('GET', '/fapiv2/hoteldmsservice/v1/Hotel/GetDealResultWithParamAsync/:deal/:search', ({ params }) => {
   const airport = findAirport(params.search!.slice(0, 3));

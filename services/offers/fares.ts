@@ -3,18 +3,25 @@ import { type Airport, airports, distance, findAirport } from '../data/airports'
 import { cents } from '../money';
 import { type Seeded, seeded } from '../seeded';
 import { brandName } from './brands';
+import { lowestPrice, moveDay } from './dayPrice';
 import { isAlternate, isOrdinary, kindCount, kindOf, kinds } from './kinds';
 import { agencyFee } from './price';
 import { type FlightSearch, partyOf, type SearchSegment } from './search';
 import { cabinNames, carriers, makeTrip, type Trip, type Way } from './ways';
 
-const cabinFactor: Record<number, number> = { 1: 1, 2: 3.4, 3: 4.8, 5: 1.7 };
 const fareCount = 144;
 /** The opaque type of a fare that hides nothing; a higher one hides part of the itinerary. */
 export const OPEN_FARE = 2;
 const shortDrive = 90;
 
 type Offer = { XmlId: number; trips: Trip[]; cost: number };
+
+const today = () => new Date().toISOString().slice(0, 10);
+
+function segmentOf({ ListOfFlight }: Trip): SearchSegment {
+  const [first, last] = [ListOfFlight[0]!, ListOfFlight.at(-1)!];
+  return { from: first.DepartureAirport, to: last.ArrivalAirport, date: first.departDate.slice(0, 10) };
+}
 
 function neighbour(code: string): Airport | undefined {
   const airport = findAirport(code)!;
@@ -23,11 +30,12 @@ function neighbour(code: string): Airport | undefined {
     .sort((a, b) => distance(airport, a) - distance(airport, b))[0];
 }
 
-/** The day after, or the day before when the traveller would not be back in time. */
-function otherDay({ date }: SearchSegment, next?: SearchSegment): string {
-  const move = (days: number) =>
-    new Date(Date.parse(`${date}T00:00:00Z`) + days * 86_400_000).toISOString().slice(0, 10);
-  return !next || move(1) <= next.date ? move(1) : move(-1);
+/** The cheaper of the days beside, unless the traveller would not be back in time. */
+function otherDay(segment: SearchSegment, next?: SearchSegment): string {
+  const [before, after] = [-1, 1].map((by) => moveDay(segment.date, by)) as [string, string];
+  if (next && after > next.date) return before;
+  const priceOn = (date: string) => lowestPrice({ segments: [{ ...segment, date }] });
+  return before > today() && priceOn(before) < priceOn(after) ? before : after;
 }
 
 /** The way out of a fare, with what its kind changes about it. The ways after it are the same for every kind. */
@@ -65,7 +73,7 @@ function makeOffers(search: FlightSearch): Offer[] {
   const offer = (XmlId: number, ways: Way[]): Offer => ({
     XmlId,
     trips: ways.map((way) => way.trip),
-    cost: ways.reduce((total, way) => total + way.cost, 0) * (cabinFactor[cabin] ?? 1),
+    cost: ways.reduce((total, way) => total + way.cost, 0),
   });
   const carrier = () => (airline && airline in airlines ? airline : random.pick(possible));
 
@@ -89,13 +97,18 @@ function makeOffers(search: FlightSearch): Offer[] {
   }).flat();
 }
 
-/** Nothing undercuts the cheapest plain fare but one on another date and one from another airport. */
-function settlePrices(offers: Offer[], random: Seeded): Offer[] {
-  const lowest = Math.min(...offers.filter(({ XmlId }) => isOrdinary(XmlId)).map(({ cost }) => cost));
+/** The cheapest plain fare costs what its days cost, and so do the first on another date and from another airport. */
+function settlePrices(offers: Offer[], search: FlightSearch, random: Seeded): Offer[] {
+  const least = Math.min(...offers.filter(({ XmlId }) => isOrdinary(XmlId)).map(({ cost }) => cost));
+  const lowest = lowestPrice(search);
+  const lowestOf = ({ XmlId, trips }: Offer) =>
+    isAlternate(XmlId) ? lowestPrice({ ...search, segments: trips.map(segmentOf) }) : lowest;
   return offers.map((offer) => {
-    if (isAlternate(offer.XmlId) && offer.XmlId < kindCount) return { ...offer, cost: lowest * 0.92 };
-    if (isOrdinary(offer.XmlId) || offer.cost > lowest) return offer;
-    return { ...offer, cost: lowest * (1.02 + random.next() * 0.2) };
+    const floor = lowestOf(offer);
+    if (isAlternate(offer.XmlId) && offer.XmlId < kindCount) return { ...offer, cost: floor };
+    const cost = (offer.cost / least) * lowest;
+    const isPossible = isOrdinary(offer.XmlId) || cost > floor;
+    return { ...offer, cost: isPossible ? cost : floor * (1.02 + random.next() * 0.2) };
   });
 }
 
@@ -107,16 +120,12 @@ function offersOf(search: FlightSearch): Offer[] {
   const key = JSON.stringify([segments, cabin, airline, nonStop, tripType]);
   let offers = remembered.get(key);
   if (!offers) {
-    offers = settlePrices(makeOffers(search), seeded(key)).sort((a, b) => a.cost - b.cost);
+    offers = settlePrices(makeOffers(search), search, seeded(key)).sort((a, b) => a.cost - b.cost);
     if (remembered.size >= mostRemembered) remembered.delete(remembered.keys().next().value!);
     remembered.set(key, offers);
   }
   return offers;
 }
-
-/** What the cheapest plain fare of the search costs. */
-export const lowestPrice = (search: FlightSearch, rate: number): number =>
-  cents(offersOf(search).find(({ XmlId }) => isOrdinary(XmlId))!.cost * rate);
 
 const monthDay = (text: string) =>
   new Date(`${text.slice(0, 10)}T00:00:00Z`).toLocaleDateString('en-US', {
@@ -199,7 +208,7 @@ export function makeFares(search: FlightSearch, sid: number, { rate = 1 } = {}) 
       IsLCCContract: !isUpgradable,
       fareFamilies: [] as unknown[],
       IsRecommend: offer === best,
-      IsCheapest: offer === cheapest,
+      IsCheapest: offer === offers[0],
       IsUpgradable: isUpgradable,
       IsFirstFlightUpgradable: isUpgradable,
       IsLastFlightUpgradable: isUpgradable,

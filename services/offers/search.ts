@@ -27,9 +27,9 @@ const tripTypes: Record<string, number> = {
   multicity: 4,
 };
 
-/** "2027-03-15" from 20270315, 03/15/2027, 03/15/27 or an ISO text; empty for anything else. */
+/** "2027-03-15" from 20270315, 03/15/2027, 03-15-2027, 03/15/27 or an ISO text; empty for anything else. */
 export function readDate(text = ''): string {
-  const american = /^(\d{1,2})\/(\d{1,2})\/(\d{4}|\d{2})(?!\d)/.exec(text);
+  const american = /^(\d{1,2})[/-](\d{1,2})[/-](\d{4}|\d{2})(?!\d)/.exec(text);
   if (american) {
     const [, month = '', day = '', year = ''] = american;
     return `${year.padStart(4, '20')}-${month.padStart(2, '0')}-${day.padStart(2, '0')}`;

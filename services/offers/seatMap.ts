@@ -27,6 +27,10 @@ const seatKinds = [
   { until: rowCount, SeatCode: 0, PaidSeatType: 'NONE', base: 0, tax: 0 },
 ];
 
+/** What a seat that was paid for is called, by its number, such as "3A". */
+export const paidSeatType = (number: string): string =>
+  seatKinds.find(({ until }) => Number.parseInt(number, 10) <= until)?.PaidSeatType ?? 'PAIDSEAT';
+
 /** The flights of a way; one that only lands on the way is part of the flight before it. */
 export function flownFlights({ ListOfFlight }: Pick<Trip, 'ListOfFlight'>): Flight[] {
   const flights: Flight[] = [];

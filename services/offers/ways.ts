@@ -1,6 +1,7 @@
 import { airlines } from '../data/airlines';
 import { type Airport, airports, countryName, distance, findAirport } from '../data/airports';
 import type { Seeded } from '../seeded';
+import { usualPrice } from './dayPrice';
 import type { SearchSegment } from './search';
 
 export const cabinNames: Record<number, string> = {
@@ -222,12 +223,7 @@ export function makeTrip(random: Seeded, segment: SearchSegment, cabin: number, 
       IsLmf: 0,
       NoOfReturnFlight: 0,
     },
-    cost:
-      (38 + miles ** 0.82 * 0.4) *
-      cheap *
-      early *
-      (legs.length > 1 ? 0.86 : 1.12) *
-      (0.85 + random.next() * 0.6),
+    cost: usualPrice(miles) * cheap * early * (legs.length > 1 ? 0.86 : 1.12) * (0.85 + random.next() * 0.6),
   };
 }
 

@@ -1,3 +1,4 @@
+import { paidSeatType } from '../offers/seatMap';
 import { engineOf, OUT, type WayRecord, waysOf } from './flights';
 import { invoiceOf, paymentLines } from './invoice';
 import { CAR, FLIGHT, flowOf, HOTEL, isDomestic, PACKAGE, referenceOf, scenarioOf, TAXI } from './item';
@@ -96,7 +97,7 @@ const flightData = (trip: TripBooking, texts: Texts) => {
         segmentId: seat.segment,
         paxId: seat.pax,
         seatNumber: seat.number,
-        seatType: seat.amount ? 'PAIDSEAT' : 'NONE',
+        seatType: seat.amount ? paidSeatType(seat.number) : 'NONE',
         seatStatus: seat.status,
       })),
       bookedSeatDetailsList: deeds.seats

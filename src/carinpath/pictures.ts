@@ -1,6 +1,6 @@
 import { Image } from 'react-native';
 import { pictureHost } from '../data/tripsAddresses';
-import { preloadImages } from '../platform/fastImage';
+import { preloadImages } from '../platform/preloadImages';
 
 export const CDN_BASE_URL = pictureHost();
 export const CDN_PORTAL_URL = `${CDN_BASE_URL}/n/portals`;

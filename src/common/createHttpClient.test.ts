@@ -1,4 +1,5 @@
 import axios, { type AxiosAdapter, AxiosError, CanceledError, type InternalAxiosRequestConfig } from 'axios';
+import { pause } from '../../test/waiting';
 import type { AnswerShape } from './answerShape';
 import { createHttpClient } from './createHttpClient';
 import { createHttpHooks, isNewerVersion } from './createHttpHooks';
@@ -23,8 +24,6 @@ function heldAdapter() {
   return { held, adapter };
 }
 
-const settled = () => new Promise((resolve) => setTimeout(resolve));
-
 function setUp(adapter: AxiosAdapter) {
   const toggleAnimation = jest.fn();
   const onSessionExpire = jest.fn();
@@ -45,7 +44,7 @@ test('shows the loader until the last request that raised it has its answer', as
     client().get('/b', { showLoader: true }),
     client().get('quiet'),
   ];
-  await settled();
+  await pause();
   expect(held.map(({ config }) => axios.getUri(config))).toEqual([
     'https://site.example/api/a',
     'https://site.example/api/b',
@@ -78,7 +77,7 @@ test('no way of failing leaves the loader up, or takes it from another request',
     client().get('quiet'),
     client().post('unsent', cyclic, { showLoader: true }),
   ].map((call) => call.catch((error: unknown) => error));
-  await settled();
+  await pause();
   const second = newest.start();
   held[2]!.fail(new AxiosError('timeout of 60000ms exceeded', AxiosError.ETIMEDOUT, held[2]!.config));
   held[3]!.fail(new AxiosError('Network Error'));

@@ -108,8 +108,6 @@ export const shortWeekdayNames = (texts?: Texts) => named(WEEKDAYS, texts, 3);
 
 const twoDigits = (value: number) => String(value).padStart(2, '0');
 
-export type MinutesMode = 'hrmin' | 'hh:mm:ss' | 'ampm';
-
 export type MinutesStyle = {
   /** "13 h 05", with midnight as the last minute of the day. */
   frenchCanadian?: boolean;

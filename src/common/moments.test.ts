@@ -1,6 +1,6 @@
 import { WidgetResources as spanishTexts } from '../data/resources/es-us/WidgetResources';
 import { WidgetResources as frenchTexts } from '../data/resources/fr-ca/WidgetResources';
-import { writeClock, writeDate, writeDuration, writeMask } from './moments';
+import { splitYear, writeClock, writeDate, writeDuration, writeMask } from './moments';
 import { readWallClock } from './wallClock';
 
 const before = { culture: globalThis.culture, iLn: globalThis.iLn };
@@ -37,6 +37,14 @@ test.each([
 
 test('what is no date is written as nothing', () => {
   expect([writeDate(undefined, 'YYYY'), writeDate(new Date('soon'), 'YYYY')]).toEqual(['', '']);
+});
+
+test.each([
+  ['May 01, 2027', ['May 01', ', 2027']],
+  ['1 may 2027', ['1 may', ' 2027']],
+  ['May 01', ['May 01', '']],
+])('"%s" keeps its year when that looks different', (date, parts) => {
+  expect(splitYear(date)).toEqual(parts);
 });
 
 test.each([

@@ -86,8 +86,11 @@ export const clockHere = (date: Date): Date =>
 export const writeDate = (date: Date | null | undefined, pattern: string, names?: CalendarNames): string =>
   writeClock(date && clockHere(date), pattern, names);
 
-/** A written date in two parts, for a year that looks different. */
-export const splitYear = (date: string): string[] => date.split(/(?=,? \d{4}$)/);
+/** A written date in two parts, for a year that looks different; the second is empty where none is written. */
+export function splitYear(date: string): [day: string, year: string] {
+  const [year = ''] = /,? \d{4}$/.exec(date) ?? [];
+  return [date.slice(0, date.length - year.length), year];
+}
 
 const ENGLISH_DURATION = /^(?:(\d+)d)? ?(?:(\d+)h)? ?(?:(\d+)m)?$/i;
 

@@ -40,6 +40,13 @@ export function tellWhoIsSignedIn(person: Person | null): void {
 /** Calls the function whenever somebody has left, with whoever is there now; gives the function that ends it. */
 export const onPersonLeft = leaving.add;
 
+/** Notes who is there. The function tells whether he still is, or is there again: his session may just have ended. */
+export function notePerson(): () => boolean {
+  const name = presentName();
+  const before = departures;
+  return () => departures === before || (name !== '' && presentName() === name);
+}
+
 /** Another number once somebody has left: an answer, or an open form, of before is his. */
 export const countDepartures = (): number => departures;
 

@@ -67,6 +67,10 @@ export function writeAmount(value: number, money: Money, options?: PriceOptions)
   return before + units + cents + after;
 }
 
+/** A measure, such as a distance. */
+export const writeDecimal = (value: number): string =>
+  String(value).replace('.', languageNow() === 'fr' ? ',' : '.');
+
 /** A number of points or travellers, in groups of three. */
 export const writeCount = (count: number): string =>
   amountTexts(count, {}, { groups: 'commas', decimals: 0 }).units;

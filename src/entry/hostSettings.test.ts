@@ -1,3 +1,4 @@
+import { pause } from '../../test/waiting';
 import { readCookieNow } from '../common/deviceCookies';
 import { store } from '../flight/app/store';
 import { airHistory } from '../flight/config/airHistory';
@@ -26,7 +27,7 @@ it("knows the cookies of the portal's site without being asked for them", async 
   updateSettings('portal', 'US');
   await cookieStore.set(DOMAIN, { name: 'uid', value: 'u-7' });
   updateSettings('portal', 'MX');
-  await new Promise((resolve) => setTimeout(resolve));
+  await pause();
   expect(readCookieNow('uid')).toBe('u-7');
 });
 

@@ -1,6 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import type { ReactElement } from 'react';
 import { Provider } from 'react-redux';
+import { pause } from '../../test/waiting';
 import { nativeStore } from '../flight/app/nativeStore';
 import { homeActivityReducer } from '../flight/store/homeActivity';
 
@@ -15,14 +16,11 @@ export async function openForm(form: ReactElement) {
   const { store } = nativeStore(null, { homeActivityReducer });
   render(<Provider store={store}>{form}</Provider>);
   await act(async () => {});
-  const wait = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms));
   /** Changes the store and lets its news, which come a moment later, arrive and be answered. */
   const tell = async (action: { type: string; [value: string]: unknown }) => {
-    await act(async () => {
-      store.dispatch(action);
-      await wait(2);
-    });
-    await act(() => wait(20));
+    act(() => void store.dispatch(action));
+    await pause(2);
+    await pause(20);
   };
   return { store, tell };
 }

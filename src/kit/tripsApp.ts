@@ -53,13 +53,8 @@ export type TripsApp = {
   getTransactionGuidFromConfirmationTrip(trip: ConfirmationTrip): string;
   getDefaultCurrecyForBooking(trip: ConfirmationTrip, guid?: string): { code?: string };
   getFlightTripType(tripType?: number): string;
-  getPriceDisplay(
-    amount?: number,
-    whole?: boolean,
-    withSymbol?: boolean,
-    decimals?: number,
-    convert?: boolean,
-  ): string;
+  /** An amount as the traveller reads it, in the currency that he chose. */
+  bookingAmount(amount?: number, style?: { showsSymbol?: boolean; converts?: boolean }): string;
   /** Whether the open booking's invoice is charged in a local currency. */
   isDLocalBooking(guid: string): boolean;
 

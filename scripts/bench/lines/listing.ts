@@ -1,6 +1,5 @@
-import { makeFares } from '../../../services/offers/fares';
-import { parseSearch } from '../../../services/offers/search';
 import type { BenchLine } from '../line';
+import { manyFares } from '../manyFares';
 import { nextFrame } from '../screen';
 
 const line: BenchLine = {
@@ -15,8 +14,7 @@ const line: BenchLine = {
 
     const { listing, recommendedlisting, eachWay, alternateMatrix, tabs, filter } =
       store.getState().airListing;
-    const search = parseSearch('segments=LAXJFK20300315-JFKLAX20300322')!;
-    const contracts = [1, 2, 3].flatMap((sid) => makeFares(search, sid)).slice(0, 300);
+    const contracts = manyFares();
     const payload = {
       listingData: { ...listing, sid: 1 },
       recommendedlistingData: recommendedlisting,

@@ -6,7 +6,7 @@ import { type Colors, useColors } from '../../common/ui/colors';
 import { Button } from '../../kit/controls/Button';
 import { ButtonType } from '../../kit/controls/buttonLooks';
 import { Image } from '../../kit/pictures/Image';
-import { InfoIconV2, type TooltipState } from '../../kit/sheets/InfoIconV2';
+import { InfoIconV2, type TooltipState } from '../../kit/sheets/InfoIcon';
 import { TooltipPosition } from '../../kit/sheets/modalSettings';
 import { PriceBlock } from '../../kit/text/PriceBlock';
 import { ResponsiveText } from '../../kit/text/ResponsiveText';

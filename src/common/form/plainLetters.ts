@@ -40,6 +40,6 @@ export function toPlainLetters(text: string): string {
     .normalize('NFC');
 }
 
-/** Whether a text has letters that neither tickets nor payment services can write. */
+/** Whether a text has letters or digits that neither tickets nor payment services can write. */
 export const hasForeignLetters = (text: string | null | undefined): boolean =>
-  /\p{L}/u.test(toPlainLetters(text ?? '').replace(/[A-Za-z]/g, ''));
+  /[\p{L}\p{Nd}]/u.test(toPlainLetters(text ?? '').replace(/[A-Za-z0-9]/g, ''));

@@ -1,3 +1,4 @@
+import { useEffect } from 'react';
 import { useController } from 'react-hook-form';
 import { useFormKit } from './FormKit';
 import type { FieldDescription } from './fieldTypes';
@@ -13,6 +14,13 @@ export function useField({ name, validate, hideIcon, hideValidation }: Wanted) {
   });
   const showError = fieldState.isTouched || formState.isSubmitted || isTravelerValidated;
   const error = fieldState.error?.message ?? '';
+
+  // The form keeps a message as it was told: in another language it is asked for anew.
+  const { culture } = globalThis;
+  // biome-ignore lint/correctness/useExhaustiveDependencies: whatever else changes is followed below
+  useEffect(() => {
+    if (error) void trigger(name);
+  }, [culture]);
 
   /** The message that stands below the field follows what is typed. After a submit the form sees to that itself. */
   const change = (value: unknown) => {

@@ -1,5 +1,6 @@
 const patterns: Readonly<Record<string, RegExp>> = {
-  GB: /^([A-PR-UWYZ0-9][A-HK-Y0-9][AEHMNPRTVXY0-9]?[ABEHMNPRVWXY0-9]? {1,2}[0-9][ABD-HJLN-UW-Z]{2}|GIR 0AA)$/,
+  // The third place has the letters of central London, such as "W1D", too.
+  GB: /^([A-PR-UWYZ0-9][A-HK-Y0-9][A-HJKMNPR-Y0-9]?[ABEHMNPRVWXY0-9]? {1,2}[0-9][ABD-HJLN-UW-Z]{2}|GIR 0AA)$/,
   CA: /^[ABCEGHJKLMNPRSTVXY]{1}\d{1}[A-Z]{1} *\d{1}[A-Z]{1}\d{1}$/,
   US: /^\d{5}(-\d{4})?$/,
 };

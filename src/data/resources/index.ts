@@ -1,6 +1,7 @@
 import mapValues from 'lodash/mapValues';
 import { deepMerge } from '../../common/deepMerge';
 import { APP_PORTALS, MAIN_PORTAL, SECOND_BRAND_PORTAL } from '../../common/tables/portals';
+import { canadianSpelling, frenchSigns, secondBrand } from './countryWords';
 import { enUs } from './en-us';
 import { esUs } from './es-us';
 import { frCa } from './fr-ca';
@@ -18,23 +19,6 @@ const rewritten = (texts: object, rewrite: (text: string, key: string) => string
       .map(([key, text]) => [key, rewrite(text, key), text])
       .filter(([, now, before]) => now !== before),
   );
-
-const canadianSpelling = (text: string) =>
-  text
-    .replace(/(travel|cancel)(er|ed|ing)/gi, '$1l$2')
-    .replace(/\bzip code/gi, (words) => (words.startsWith('z') ? 'postal code' : 'Postal code'));
-
-// One text is the main brand's own name on the screens of either portal.
-const secondBrand = (text: string, key: string) =>
-  key === 'Zentaro' ? text : text.replace(/Zentaro/g, 'Halvora').replace(/zentaro/g, 'halvora');
-
-/** One kind of apostrophe; no line begins with a colon or a closing quote, and nothing stands before "?" and "!". */
-const frenchSigns = (text: string) =>
-  text
-    .replace(/ (?=[:»])/g, '\u00a0')
-    .replace(/« /g, '«\u00a0')
-    .replace(/\s(?=[?!])/g, '')
-    .replace(/(\p{L})'(?=\p{L})/gu, '$1’');
 
 /** What each culture says in other words than American English. A language is loaded when its first text is. */
 const cultures: Readonly<Record<string, (group: TextGroup) => object | undefined>> = {

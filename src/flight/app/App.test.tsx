@@ -1,5 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { BackHandler, Image, Text } from 'react-native';
+import { pause } from '../../../test/waiting';
 import { updateSettings } from '../../entry/hostSettings';
 import { airRoutes } from '../../entry/routes';
 import { widgetHistory } from '../../search/client/history';
@@ -34,7 +35,6 @@ provideRoutes({
 });
 
 const logQXEvent = jest.fn();
-const settle = () => act(async () => void (await new Promise((done) => setTimeout(done, 5))));
 const go = (path: string) => act(async () => airHistory.push(path));
 const back = jest.spyOn(BackHandler, 'addEventListener');
 jest.spyOn(Image, 'prefetch').mockResolvedValue(true);
@@ -91,20 +91,20 @@ test('comes back to the route where it was left, unless another one was opened',
   first.unmount();
   airHistory.push('/');
   const second = render(<App />);
-  await settle();
+  await pause(5);
   expect(airHistory.location).toMatchObject({ pathname: '/air/review', search: '?a=1' });
   second.unmount();
 
   airHistory.push('/air/clienthandler?d1=LAX');
   render(<App stackroute="/air/review" />);
-  await settle();
+  await pause(5);
   expect(airHistory.location.pathname).toBe('/air/clienthandler');
 });
 
 test('inside the home screen the route and the back button are the host’s', async () => {
   await globalThis.saveInLocalStorage('lastRoute', '/air/review');
   const home = render(<App isHome />);
-  await settle();
+  await pause(5);
   expect(airHistory.location.pathname).toBe('/');
   expect(back).not.toHaveBeenCalled();
   home.unmount();
@@ -149,7 +149,7 @@ test('a new search leads away from a page that fails', async () => {
   render(<App />);
   await go('/air/book');
   fireEvent.press(screen.getByText(globalThis.iLn.ShellResources.StartNewSearch));
-  await settle();
+  await pause(5);
   expect(screen.getByText('Home form')).toBeTruthy();
 });
 
@@ -158,13 +158,13 @@ test('a store that the host has published comes first', async () => {
   Object.assign(globalThis, { AIR_STORE: published, pguid: 'guid-1' });
   const points = () => [published, given, store].map(({ getState }) => getState().userActivity.email);
   const app = render(<App store={given} />);
-  await settle();
+  await pause(5);
   expect(points()).toEqual(['guid-1', '', '']);
   app.unmount();
 
   globalThis.AIR_STORE = undefined;
   render(<App store={given} />);
-  await settle();
+  await pause(5);
   expect(points()).toEqual(['guid-1', 'guid-1', '']);
 });
 
@@ -182,7 +182,7 @@ test('the state changes at once, and subscribers hear once a turn', async () => 
   expect(store.getState().userActivity.lastTouchTime).toBe(2);
   await Promise.resolve();
   expect(heard).not.toHaveBeenCalled();
-  await settle();
+  await pause(5);
   expect(heard).toHaveBeenCalledTimes(1);
   stop();
 });

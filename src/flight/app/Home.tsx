@@ -2,11 +2,11 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useStore } from 'react-redux';
 import { addDays, todayStamp } from '../../common/dates';
+import { useColors } from '../../common/ui/colors';
 import { updateFlightSearchDetailsAction } from '../../search/form/flightForm';
 import { ModifySearch } from '../listing/screen/header/ModifySearch';
 import type { FlightState } from '../store';
 import type { FlightSearchDetails } from '../store/types';
-import { skinStyles } from '../ui/skins/airSkin';
 
 const flight = (origin: string, destination: string, days: number) => ({
   origin,
@@ -35,6 +35,7 @@ const isEmpty = ({ segments }: FlightSearchDetails) =>
 
 /** Where the flight app lands when it has nothing else to show: the search form, as it was left. */
 export function Home() {
+  const colors = useColors();
   const { getState, dispatch } = useStore<FlightState>();
   // Before the first draw, since the form below reads the store while it mounts.
   useState(() => {
@@ -42,7 +43,7 @@ export function Home() {
     if (isUnused) dispatch(updateFlightSearchDetailsAction(defaultSearch()));
   });
   return (
-    <View style={[styles.page, skinStyles.darkGrayBG]}>
+    <View style={[styles.page, { backgroundColor: colors.card }]}>
       <ModifySearch currPage="Home" />
     </View>
   );

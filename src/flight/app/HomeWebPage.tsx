@@ -1,7 +1,9 @@
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
 import { useRefreshCount } from '../../common/mountedRoots';
+import { ColorsProvider } from '../../common/ui/colors';
 import ExternalScreen from '../../home/web/ExternalScreen';
+import { skinColors } from '../ui/skins/airSkin';
 import { chooseStore } from './store';
 
 /** The page that a search on the home screen leads to, as a host mounts it. */
@@ -10,7 +12,9 @@ export function HomeWebPage({ deeplinkURI = '' }: { deeplinkURI?: string }) {
   return (
     <SafeAreaProvider>
       <Provider store={chooseStore()}>
-        <ExternalScreen deeplinkURI={deeplinkURI} />
+        <ColorsProvider value={skinColors()}>
+          <ExternalScreen deeplinkURI={deeplinkURI} />
+        </ColorsProvider>
       </Provider>
     </SafeAreaProvider>
   );

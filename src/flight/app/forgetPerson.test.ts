@@ -1,6 +1,7 @@
+import { until } from '../../../test/waiting';
 import { tellWhoIsSignedIn } from '../../common/person';
 import { getBillingDataFromStorage, saveBillingDataIntoStorage } from '../checkout/billing';
-import { billing, openCheckout, path, until } from '../checkout/checkout.fixture';
+import { billing, openCheckout, path } from '../checkout/checkout.fixture';
 import { getProfileData } from '../checkout/payment/getProfileData';
 import { updateCardInfo } from '../checkout/payment/methodActions';
 import { updateBillingInfo } from '../checkout/paymentActions';

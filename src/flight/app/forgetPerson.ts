@@ -2,8 +2,9 @@ import { isAnotherPerson, type Person, personLeft } from '../../common/person';
 import { logFailure } from '../../common/safeLog';
 import { updateMyBookings } from '../../home/findBooking/memberBookings';
 import { bookingLife } from '../checkout/bookingLife';
-import { isAtWait, isInCheckout, returnToTravellers } from '../checkout/checkoutRoutes';
+import { isAtBooking, isInCheckout, returnToTravellers } from '../checkout/checkoutRoutes';
 import { closeAlbum } from '../checkout/outcome/pictures/album';
+import { leaveBooking } from '../checkout/payment/bookingCheck';
 import { forgetKeptBookings } from '../checkout/payment/keptBookings';
 import { applyRewardPoints, nonSingUserStatus } from '../checkout/price/points/offerForm';
 import { offerPoints } from '../checkout/price/points/pointsOnPage';
@@ -35,6 +36,7 @@ const quietly = (change: Promise<unknown>) =>
 /** The checkout goes back to where the next person begins, and its price lets go of codes and points. */
 const returnCheckout = (): FlightThunk => (dispatch, getState) => {
   bookingLife(getState).purchase = null;
+  if (isAtBooking()) dispatch(leaveBooking());
   closeAlbum();
   returnToTravellers();
   dispatch(applyRewardPoints(false));
@@ -46,8 +48,8 @@ const returnCheckout = (): FlightThunk => (dispatch, getState) => {
 
 /**
  * Somebody has signed out, or somebody else has signed in. The store lets go what its list of personal values names;
- * here goes what lies beside it. A booking that was sent already runs on as it is; one that is refused leaves its checkout
- * to the next person, too.
+ * here goes what lies beside it. A booking that was sent already runs on, but nobody else sees its pages; one that is refused
+ * leaves its checkout to the next person, too.
  */
 export const forgetPerson =
   (present: Person | null): FlightThunk =>
@@ -73,11 +75,7 @@ export const forgetPerson =
     const life = bookingLife(getState);
     Object.assign(life, { typedEmail: null, cardsAskedFor: '' });
     const { unanswered } = life;
-    if (!unanswered) dispatch(returnCheckout());
-    else {
-      const follow = () => {
-        if (!isAtWait()) dispatch(returnCheckout());
-      };
-      unanswered.then(follow, follow);
-    }
+    const follow = () => dispatch(returnCheckout());
+    if (unanswered) unanswered.then(follow, follow);
+    else follow();
   };

@@ -2,10 +2,11 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Alert, Text } from 'react-native';
 import { Provider } from 'react-redux';
 import { connectServices } from '../../../test/standIn';
+import { pause, until } from '../../../test/waiting';
 import { airRoutes } from '../../entry/routes';
 import { airHistory } from '../config/airHistory';
 import { provideRoutes } from '../config/airRoutes';
-import { listingStore, pause, ROUND_TRIP, until } from '../listing/listed.fixture';
+import { listingStore, ROUND_TRIP } from '../listing/listed.fixture';
 import { CustomRouter } from './CustomRouter';
 
 jest.mock('../../platform/WebPage', () => ({ WebPage: () => null }));

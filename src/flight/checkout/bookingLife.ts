@@ -16,6 +16,8 @@ export type BookingLife = {
   unanswered: Promise<unknown> | null;
   /** What was sent to be booked, by contract, until it is known not to be. */
   readonly sent: Map<string, SentBooking>;
+  /** Who sent a contract last, and how he pays: the service would charge him again, whoever asks. */
+  readonly buyers: Map<string, Pick<Purchase, 'method'> & { isHere: () => boolean }>;
   /** What is being bought, or was bought last. */
   purchase: Purchase | null;
   /** The sum beside the book button when it was pressed: a form is checked before its purchase begins. */
@@ -50,6 +52,7 @@ export function bookingLife(getState: GetState): BookingLife {
     life = {
       unanswered: null,
       sent: new Map(),
+      buyers: new Map(),
       purchase: null,
       pressedSum: null,
       cardInDoubt: null,

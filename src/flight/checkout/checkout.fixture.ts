@@ -1,5 +1,6 @@
 import { traveller } from '../../../test/bookingTraveller';
 import { connectServices } from '../../../test/standIn';
+import { until } from '../../../test/waiting';
 import { nativeStore } from '../app/nativeStore';
 import { airHistory } from '../config/airHistory';
 import type { FlightDispatch, FlightState } from '../store';
@@ -53,13 +54,6 @@ export function hurryWaits(): typeof setTimeout {
     forgetKeptBookings();
   });
   return realTimeout;
-}
-
-export async function until(isTrue: () => boolean): Promise<void> {
-  for (let round = 0; !isTrue(); round++) {
-    if (round > 400) throw new Error('It never came to that');
-    await new Promise((resolve) => setTimeout(resolve, 5));
-  }
 }
 
 let opened = 0;

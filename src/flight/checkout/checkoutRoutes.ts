@@ -13,6 +13,8 @@ export const isPaymentPage = (): boolean => stepPages.has(airHistory.location.pa
 /** The steps, and the pages that belong to a booking on its way. */
 export const isInCheckout = (): boolean => checkoutPages.has(airHistory.location.pathname);
 export const isAtWait = (): boolean => airHistory.location.pathname === WAIT_PATH;
+/** The pages of a booking that was sent: they show, and charge, the card of whoever sent it. */
+export const isAtBooking = (): boolean => isAtWait() || airHistory.location.pathname === '/air/ccdpayment';
 
 /** The query of the page on show; its keys are in lower case. */
 export const currentQuery = () => getKeyValQueryString(airHistory.location.search);
@@ -51,7 +53,16 @@ export function forgetCheckout(locatorKey: string | null | undefined): void {
 export const forgetWait = (): void => airHistory.forget(({ pathname }) => pathname === WAIT_PATH);
 
 /** These steps stand on travellers who are known. */
-const laterSteps = pathsOf(['editpax', 'seatmap', 'hotels', 'addon', 'protect', 'book', 'applePayDetails']);
+const laterSteps = pathsOf([
+  'editpax',
+  'seatmap',
+  'hotels',
+  'addon',
+  'protect',
+  'book',
+  'applePayError',
+  'recommendedpayment',
+]);
 
 const TRAVELLERS = '/air/pax';
 

@@ -1,4 +1,5 @@
 import { replaceServices } from '../../../test/services';
+import { pause } from '../../../test/waiting';
 import { airHelpers } from './airHelpers';
 import * as deviceStorage from './deviceStorage';
 
@@ -7,7 +8,6 @@ jest.mock('../../platform/cookieStore', () => ({
 }));
 
 Object.assign(globalThis, deviceStorage);
-const settled = () => new Promise((resolve) => setTimeout(resolve));
 
 describe('stored helpers', () => {
   test('remembers the last 20 viewed contracts and marks them in a list', async () => {
@@ -85,7 +85,7 @@ describe('analytics helpers', () => {
   test('reports each propensity score, 0 for a missing one', async () => {
     airHelpers.propensityScoreSegmentsForGA4();
     airHelpers.propensityScoreSegments();
-    await settled();
+    await pause();
     expect(properties).toHaveLength(17);
     expect(Object.fromEntries(properties)).toMatchObject({ imp_uk: '35', imp_ld_imp_exi: '0' });
     expect(attributes).toHaveLength(14);

@@ -34,7 +34,6 @@ export type RoutePath =
 
 /** Each path's screen behind a function, so that its code runs when it is first opened; null leads to the home route. */
 export type RouteTable = Readonly<Record<RoutePath, (() => RouteScreen) | null> & { '/': () => RouteScreen }>;
-export type AirRoute = { readonly path: RoutePath; readonly render?: RouteScreen };
 
 let table: RouteTable | undefined;
 

@@ -1,4 +1,5 @@
 import axios, { type AxiosInstance, type AxiosRequestConfig } from 'axios';
+import { pause } from '../../../test/waiting';
 import { airHistory } from './airHistory';
 import { airStorage } from './airStorage';
 import { apiClients } from './apiClients';
@@ -90,7 +91,7 @@ test.each([
   // Each running request is told of the end.
   for (let answers = 0; answers < 2; answers++) {
     await send(apiClients.fraudApi());
-    await new Promise((resolve) => setTimeout(resolve));
+    await pause();
   }
   expect(airHistory.location.pathname + airHistory.location.search).toBe(target);
 });

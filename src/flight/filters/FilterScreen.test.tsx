@@ -1,8 +1,9 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
+import { pause } from '../../../test/waiting';
 import { airHistory } from '../config/airHistory';
 import { handleDisplayFilter, handleFilterTabSelection } from '../listing/list/filters';
-import { listed, pause } from '../listing/listed.fixture';
+import { listed } from '../listing/listed.fixture';
 import { FilterScreen } from './FilterScreen';
 import { getAirlineName, toggleChoice } from './filterChoices';
 

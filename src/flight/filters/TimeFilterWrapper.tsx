@@ -1,8 +1,8 @@
 import { useEffect, useState } from 'react';
 import { askVariation } from '../../common/askExperiment';
+import { TimeFilterWidgetv2 } from './DayZoneFilterWidget';
 import type { FilterWidgetProps } from './filterWidget';
 import { TimeFilterWidget } from './TimeFilterWidget';
-import { TimeFilterWidgetv2 } from './TimeFilterWidgetv2';
 
 declare global {
   /** Whether the time filter offers the parts of the day; absent until the experiment has answered. */

@@ -1,4 +1,5 @@
 import { connectServices } from '../../../test/standIn';
+import { pause, until } from '../../../test/waiting';
 import { nativeStore } from '../app/nativeStore';
 import { airHistory } from '../config/airHistory';
 import { creatFSDReducer } from '../store/searchForm/appForm';
@@ -9,13 +10,6 @@ export const ROUND_TRIP =
 
 export const listingStore = () => nativeStore(null, { flightSearchDetails: creatFSDReducer }).store;
 export type ListingStore = ReturnType<typeof listingStore>;
-
-export const pause = (time: number) => new Promise((done) => setTimeout(done, time));
-
-export async function until(isDone: () => boolean): Promise<void> {
-  for (let tries = 0; tries < 200 && !isDone(); tries++) await pause(10);
-  expect(isDone()).toBe(true);
-}
 
 /** A finished search of the stand-in services, on the page that lists its fares. */
 export async function listed(options: Parameters<typeof connectServices>[0] = {}) {

@@ -157,19 +157,36 @@ const markSignedUp =
     dispatch({ type: listingActionTypes.UPDATE_NEWSLETTERSIGNUP, payload });
   };
 
+type Subscription = {
+  email: string;
+  /** The code of the page that asks. */
+  type: number;
+  route: FareAlertRoute;
+  FlowType?: number;
+  listingPromoCode?: string;
+  /** Whether deals are wanted, too. */
+  IsActive?: boolean;
+  newsletterOnly?: boolean;
+  /** Has the address noted with what was typed beside it. */
+  noteAfter?: boolean;
+  formValues?: unknown;
+};
+
+const FLIGHTS = 1;
+
 /** Signs an address up for fare alerts on a route, or for the newsletter alone. */
-export const signUp =
-  (
-    email: string,
-    type: number,
-    route: FareAlertRoute,
-    FlowType: number,
-    listingPromoCode: string,
+export const subscribe =
+  ({
+    email,
+    type,
+    route,
+    FlowType = FLIGHTS,
+    listingPromoCode = '',
     IsActive = true,
     newsletterOnly = false,
     noteAfter = false,
-    formValues: unknown = null,
-  ): FlightThunk<Promise<AxiosResponse | undefined>> =>
+    formValues = null,
+  }: Subscription): FlightThunk<Promise<AxiosResponse | undefined>> =>
   async (dispatch, getState) => {
     const state = getState();
     const user = selectUser(state);
@@ -199,3 +216,27 @@ export const signUp =
       ? undefined
       : registerFareAlert(sid, listingPromoCode, asked);
   };
+
+/** The same for those who know this order of values. */
+export const signUp = (
+  email: string,
+  type: number,
+  route: FareAlertRoute,
+  FlowType: number,
+  listingPromoCode: string,
+  IsActive?: boolean,
+  newsletterOnly?: boolean,
+  noteAfter?: boolean,
+  formValues?: unknown,
+) =>
+  subscribe({
+    email,
+    type,
+    route,
+    FlowType,
+    listingPromoCode,
+    IsActive,
+    newsletterOnly,
+    noteAfter,
+    formValues,
+  });

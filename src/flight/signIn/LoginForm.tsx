@@ -4,11 +4,11 @@ import { WAITING_TIMEOUT_MS } from '../../common/createHttpClient';
 import { createCheckTokens } from '../../common/signIn/checkTokens';
 import { ReactNativeRecaptchaV3 } from '../../common/signIn/ReactNativeRecaptchaV3';
 import { singleFlight } from '../../common/singleFlight';
+import { useColors } from '../../common/ui/colors';
 import { useAppSelector } from '../store/hooks';
 import { selectIsSignedIn } from '../store/session';
 import { CtaButton, TextField } from '../ui/formParts';
 import type { PresentedScreenProps } from '../ui/PresentScreen';
-import { skinStyles } from '../ui/skins/airSkin';
 import { commonStyles } from '../ui/styles/commonStyles';
 import { recaptchaSiteKey } from '../webcommon/login/requests';
 import { type SignInFailure, startSession } from './signInActions';
@@ -53,6 +53,7 @@ function useSignIn({ getUserDetails }: LoginOperations) {
 }
 
 export function LoginForm({ refViewModel }: LoginFormProps) {
+  const colors = useColors();
   const texts = globalThis.iLn.ShellResources;
   const isSignedIn = useAppSelector(selectIsSignedIn);
   const [email, setEmail] = useState('');
@@ -68,7 +69,7 @@ export function LoginForm({ refViewModel }: LoginFormProps) {
         // Keeps its place during the next attempt, so that the button stays under the finger.
         <Text
           key={`failure ${check}`}
-          style={[commonStyles.textBase, skinStyles.errorText, isBusy && { opacity: 0.4 }]}
+          style={[commonStyles.textBase, { color: colors.error }, isBusy && { opacity: 0.4 }]}
           role="alert"
         >
           {texts[failure]}

@@ -1,11 +1,12 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import axios, { AxiosError } from 'axios';
 import { Provider } from 'react-redux';
-import { createCookie, readCookie } from '../../common/deviceCookies';
+import { pause } from '../../../test/waiting';
+import { createCookie, deleteCookie, readCookie } from '../../common/deviceCookies';
 import { CLOSE_ID } from '../../common/ui/sheetFocus';
 import { cookieStore } from '../../platform/cookieStore';
 import { nativeStore } from '../app/nativeStore';
-import { updateUserLogin } from '../config/settingsBridge';
+import { updateUserLogin, updateUserLogout } from '../config/settingsBridge';
 import { Login } from './Login';
 import { signInFor } from './signInPurpose';
 
@@ -49,21 +50,20 @@ beforeEach(async () => {
   };
 });
 
-const settle = () => act(async () => void (await new Promise((done) => setTimeout(done, 20))));
 const open = async (currPage: 'Listing' | 'Review', onClose = jest.fn()) => {
   render(
     <Provider store={store}>
       <Login currPage={currPage} onClose={onClose} />
     </Provider>,
   );
-  await settle();
+  await pause(20);
   return onClose;
 };
 const signIn = async () => {
   fireEvent.changeText(screen.getByPlaceholderText('Email'), 'typed@mail.example');
   fireEvent.changeText(screen.getByPlaceholderText('Password'), 'secret');
   fireEvent.press(screen.getByTestId('signInClick'));
-  await settle();
+  await pause(20);
 };
 const cookies = () =>
   Promise.all(['X-User', 'X-SessionToken', 'X-AuthType', 'X-DomainId', 'ZUVedoravad'].map(readCookie));
@@ -90,7 +90,7 @@ test('signs in, shows who it is, and signs out', async () => {
 
   fireEvent.press(screen.getByText('Sam Rivera'));
   fireEvent.press(screen.getByRole('button', { name: 'Log Out' }));
-  await settle();
+  await pause(20);
   expect(screen.getByText('sign in')).toBeTruthy();
   expect(await cookies()).toEqual([null, null, null, null, visitor]);
 });
@@ -128,7 +128,7 @@ test('a press before the check is done waits for its token', async () => {
   await signIn();
   expect(sent).toEqual([]);
   mockEndCheck();
-  await settle();
+  await pause(20);
   expect(sent[0]).toMatchObject({ RecaptResponse: 'token-1' });
 });
 
@@ -144,24 +144,27 @@ test('a code that asked for the sign-in is tried again after that one alone', as
   signInFor('code');
   const onClose = await open('Review');
   fireEvent.press(screen.getByTestId(CLOSE_ID));
-  await settle();
+  await pause(20);
   expect(onClose).toHaveBeenCalled();
   expect(globalThis.applyPromoAfterLogin).toBe(false);
 });
 
-test('a stored session signs in without a form and keeps the person known earlier', async () => {
+test.each([
+  ['keeps the person known earlier', undefined, 'P7'],
+  ['knows whose it is', 'P8', 'P8'],
+])('a stored session signs in without a form and %s', async (_what, PersonGuid, known) => {
   await createCookie('X-SessionToken', 'S0', 365);
   await createCookie('ZUVedoravad', 'VQUserId=7&ProfileUserId=P7', 365);
-  answers.profile = { Email: 'nameless@mail.example' };
+  answers.profile = { Email: 'nameless@mail.example', PersonGuid };
   const onClose = await open('Review');
   expect(onClose).toHaveBeenCalled();
-  expect(store.getState().userDetails).toMatchObject({ Pguid: 'P7', email: 'nameless@mail.example' });
+  expect(store.getState().userDetails).toMatchObject({ Pguid: known, email: 'nameless@mail.example' });
   expect(await cookies()).toEqual([
     'Member',
     'S0',
     '1',
     'www.zentaro.example',
-    'VQUserId=7&ProfileUserId=P7',
+    `VQUserId=7&ProfileUserId=${known}`,
   ]);
 });
 
@@ -179,18 +182,26 @@ test('a session that the service no longer knows is forgotten, and told of once'
   expect(screen.queryByText(/session has ended/)).toBeNull();
 });
 
-test('a slow look-up does not undo a sign-out', async () => {
-  await createCookie('X-SessionToken', 'S0', 365);
-  store.dispatch(updateUserLogin(SAM));
-  let answer = (_profile: object) => {};
-  answers.profile = new Promise((resolve) => {
-    answer = resolve;
-  });
-  await open('Listing');
-  fireEvent.press(screen.getByText('Sam Rivera'));
-  fireEvent.press(screen.getByRole('button', { name: 'Log Out' }));
-  answer(SAM);
-  await settle();
-  expect(screen.getByText('sign in')).toBeTruthy();
-  expect((await cookies())[1]).toBeNull();
+test.each<[string, () => unknown, string | null]>([
+  ['undo a sign-out', () => fireEvent.press(screen.getByRole('button', { name: 'Log Out' })), null],
+  ["undo the host's sign-out", () => deleteCookie('X-SessionToken'), null],
+  ['end the session of whoever has signed in since', () => createCookie('X-SessionToken', 'S2', 365), 'S2'],
+])('a slow look-up does not %s', async (_what, change, token) => {
+  for (const profile of [SAM, { Message: 'Session Expired.' }]) {
+    await createCookie('X-SessionToken', 'S0', 365);
+    store.dispatch(updateUserLogin(SAM));
+    let answer = (_profile: object) => {};
+    answers.profile = new Promise((resolve) => {
+      answer = resolve;
+    });
+    await open('Listing');
+    fireEvent.press(screen.getByText('Sam Rivera'));
+    await change();
+    store.dispatch(updateUserLogout());
+    answer(profile);
+    await pause(20);
+    expect(screen.getByText('sign in')).toBeTruthy();
+    expect((await cookies())[1]).toBe(token);
+    screen.unmount();
+  }
 });

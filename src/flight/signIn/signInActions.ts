@@ -1,5 +1,5 @@
 import { WAITING_TIMEOUT_MS } from '../../common/createHttpClient';
-import { createCookie, readCookie } from '../../common/deviceCookies';
+import { createCookie, readCookie, readCookieNow } from '../../common/deviceCookies';
 import { latestOnly } from '../../common/latestOnly';
 import { logFailure } from '../../common/safeLog';
 import { endSession, forgetSession } from '../../common/signIn/endSession';
@@ -35,14 +35,14 @@ const lookUps = latestOnly();
 const writeCookie = (...cookie: Parameters<typeof createCookie>): Promise<void> =>
   createCookie(...cookie).catch((error) => logFailure('A cookie was not stored', error));
 
-function fetchProfile(sessionToken: string): Promise<Answer<ProfileAnswer>> {
+function fetchProfile(sessionToken: string, signal: AbortSignal): Promise<Answer<ProfileAnswer>> {
   const { UserDetailsUrl = '', DomainId } = profileSettings();
   return requestProfile({
     url: UserDetailsUrl,
     headers: sessionHeaders({ domainId: DomainId }, { authType: AUTH_TYPE, sessionToken }),
     shape: PROFILE_SHAPE,
     timeout: WAITING_TIMEOUT_MS,
-    signal: lookUps.start().signal,
+    signal,
   });
 }
 
@@ -55,14 +55,20 @@ export const signInBySession =
     redemptionSource = '',
   ): FlightThunk<Promise<SignInFailure | undefined>> =>
   async (dispatch) => {
-    const answer = await fetchProfile(sessionToken);
+    const { signal, isLatest } = lookUps.start();
+    const held = await readCookie('X-SessionToken');
+    const answer = await fetchProfile(sessionToken, signal);
+    const visitor = await readCookie('ZUVedoravad');
+    // The host may have signed somebody out or in meanwhile: the session on the device is not this one's to change.
+    if (!isLatest() || readCookieNow('X-SessionToken') !== held) return 'SignInUnavailable';
     if (hasExpired(answer)) {
       await forgetSession();
       return 'SessionEnded';
     }
     if (answer?.status !== 200) return 'SignInUnavailable';
     const profile = answer.data;
-    const { personGuid, visitorCookie } = identifyVisitor(await readCookie('ZUVedoravad'), givenGuid);
+    // Without an id in the answers the last traveller's counts, who may be somebody else.
+    const { personGuid, visitorCookie } = identifyVisitor(visitor, givenGuid || profile.PersonGuid);
     const user: UserRecord = {
       ...profile,
       Pguid: personGuid,

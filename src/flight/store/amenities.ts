@@ -50,6 +50,3 @@ export const advisoriesReducer = createReducer<Advisories>(
   },
   { payloadOf: (action) => action },
 );
-
-export const selectAmenities = (state: { airAmenities: AirAmenities }) => state.airAmenities;
-export const selectAdvisories = (state: { advisoryAPI: Advisories }) => state.advisoryAPI;

@@ -38,5 +38,3 @@ export const homeActivityReducer = createReducer<HomeActivity>(
     }),
   },
 );
-
-export const selectHomeActivity = (state: { homeActivityReducer: HomeActivity }) => state.homeActivityReducer;

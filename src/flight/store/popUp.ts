@@ -10,5 +10,3 @@ export const popUpReducer = createReducer<PopUp>(
     [listingActionTypes.HIDE_POPUP]: setTo({ show: false }),
   },
 );
-
-export const selectPopUp = (state: { popUp: PopUp }) => state.popUp;

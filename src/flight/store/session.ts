@@ -82,5 +82,3 @@ export const selectUser = (state: Pick<Mounted, 'userDetails'>) => state.userDet
 export const selectIsSignedIn = (state: Pick<Mounted, 'userDetails'>) => Boolean(state.userDetails);
 export const selectCurrency = (state: Pick<Mounted, 'currencyDetails'>) =>
   state.currencyDetails.selectedCurrency;
-export const selectCurrencies = (state: Pick<Mounted, 'currencyDetails'>) => state.currencyDetails.currencies;
-export const selectSessionEmail = (state: Pick<Mounted, 'userSessionData'>) => state.userSessionData.email;

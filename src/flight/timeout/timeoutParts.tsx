@@ -1,12 +1,12 @@
 import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { isCulture } from '../../common/platformValues';
+import { useColors } from '../../common/ui/colors';
 import { Icon } from '../../common/ui/Icon';
 import { NamedModal } from '../../common/ui/NamedModal';
 import { PressArea } from '../../common/ui/PressArea';
 import { TextField } from '../ui/formParts';
 import { PopUp } from '../ui/popUp/PopUp';
-import { skinStyles } from '../ui/skins/airSkin';
 import { commonStyles } from '../ui/styles/commonStyles';
 import { modalStyles } from '../ui/styles/modalStyles';
 import type { SessionTimeOutModel } from './useTimeOutSignUp';
@@ -24,6 +24,7 @@ type CardFrameProps = {
 
 /** The card in the middle of the screen, with a badge over its top edge and its title below that. */
 export function CardFrame({ title, badge, onClose, overlay, children }: CardFrameProps) {
+  const colors = useColors();
   return (
     <NamedModal label={title} visible transparent animationType="slide" onRequestClose={onClose}>
       <ScrollView
@@ -32,9 +33,11 @@ export function CardFrame({ title, badge, onClose, overlay, children }: CardFram
         keyboardShouldPersistTaps="handled"
         automaticallyAdjustKeyboardInsets
       >
-        <View style={[styles.card, skinStyles.darkGrayBG2]}>
-          <View style={[modalStyles.refreshResultsIconBackDrop, skinStyles.darkGrayBG2]}>
-            <View style={[modalStyles.refreshResultsIconBack, skinStyles.buttonCtaSecondary]}>{badge}</View>
+        <View style={[styles.card, { backgroundColor: colors.raised }]}>
+          <View style={[modalStyles.refreshResultsIconBackDrop, { backgroundColor: colors.raised }]}>
+            <View style={[modalStyles.refreshResultsIconBack, { backgroundColor: colors.accent }]}>
+              {badge}
+            </View>
           </View>
           <PressArea
             style={modalStyles.CloseIconBackDrop}
@@ -51,7 +54,7 @@ export function CardFrame({ title, badge, onClose, overlay, children }: CardFram
               isCulture ? commonStyles.textXL : commonStyles.textXXL,
               commonStyles.textBold,
               commonStyles.textCenter,
-              skinStyles.textPrimary,
+              { color: colors.text },
             ]}
             accessibilityRole="header"
           >
@@ -68,6 +71,7 @@ export function CardFrame({ title, badge, onClose, overlay, children }: CardFram
 }
 
 export function Line({ children, isStrong = false }: { children: ReactNode; isStrong?: boolean }) {
+  const colors = useColors();
   return (
     <Text
       style={[
@@ -75,7 +79,7 @@ export function Line({ children, isStrong = false }: { children: ReactNode; isSt
         isStrong && commonStyles.textBold,
         commonStyles.textCenter,
         commonStyles.marginTop8,
-        skinStyles.textSecondary,
+        { color: colors.textSoft },
       ]}
     >
       {children}
@@ -86,6 +90,7 @@ export function Line({ children, isStrong = false }: { children: ReactNode; isSt
 type LinkButtonProps = { label: string; onPress: () => void };
 
 export function LinkButton({ label, onPress }: LinkButtonProps) {
+  const colors = useColors();
   return (
     <PressArea style={styles.link} onPress={onPress} accessibilityRole="link">
       <Text
@@ -93,7 +98,7 @@ export function LinkButton({ label, onPress }: LinkButtonProps) {
           commonStyles.textLG,
           commonStyles.textUnderline,
           commonStyles.textCenter,
-          skinStyles.textLinkColor,
+          { color: colors.link },
         ]}
       >
         {label}
@@ -103,6 +108,7 @@ export function LinkButton({ label, onPress }: LinkButtonProps) {
 }
 
 export function EmailField({ model }: { model: SessionTimeOutModel }) {
+  const colors = useColors();
   return (
     <>
       <TextField
@@ -117,7 +123,7 @@ export function EmailField({ model }: { model: SessionTimeOutModel }) {
         testID="emailInput"
       />
       {model.showValidation && (
-        <Text style={[commonStyles.textSM, commonStyles.marginTop4, skinStyles.errorText]} role="alert">
+        <Text style={[commonStyles.textSM, commonStyles.marginTop4, { color: colors.error }]} role="alert">
           {listingTexts().ErrorMsgForPromoCode}
         </Text>
       )}

@@ -1,6 +1,6 @@
 import { type StyleProp, StyleSheet, Text, type TextStyle } from 'react-native';
+import { useColors } from '../../common/ui/colors';
 import { getBaggageFeeUrl } from '../config/helpers/portalRules';
-import { skinStyles } from './skins/airSkin';
 
 type Open = (address?: string, title?: string) => void;
 type PageLinkProps = { text: string; address?: string; title?: string; open?: Open };
@@ -8,15 +8,18 @@ type PageLinkProps = { text: string; address?: string; title?: string; open?: Op
 const openPage: Open = (address, title) => globalThis.openURL?.(address, title);
 
 /** A word that opens a page over the app. */
-export const PageLink = ({ text, address, title, open = openPage }: PageLinkProps) => (
-  <Text
-    style={[styles.link, skinStyles.textLinkColor]}
-    accessibilityRole="link"
-    onPress={() => open(address, title)}
-  >
-    {text}
-  </Text>
-);
+export const PageLink = ({ text, address, title, open = openPage }: PageLinkProps) => {
+  const colors = useColors();
+  return (
+    <Text
+      style={[styles.link, { color: colors.link }]}
+      accessibilityRole="link"
+      onPress={() => open(address, title)}
+    >
+      {text}
+    </Text>
+  );
+};
 
 export const upperFirst = (text: string) => text.charAt(0).toUpperCase() + text.slice(1);
 

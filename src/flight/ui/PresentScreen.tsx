@@ -8,7 +8,6 @@ import { Sheet } from '../../common/ui/Sheet';
 import { CLOSE_ID } from '../../common/ui/sheetFocus';
 import { TapArea } from '../../common/ui/TapArea';
 import { sizes } from './sizes';
-import { skinStyles } from './skins/airSkin';
 
 /** What a screen inside the frame is given. */
 export type PresentedScreenProps<Model = unknown, Result = unknown> = {
@@ -56,7 +55,7 @@ export function PresentScreen<Model, Result = unknown>(props: PresentScreenProps
       style={[
         styles.titleBar,
         props.setPaddingHeaderStyle && styles.tallTitleBar,
-        isDark && skinStyles.darkGrayBG2,
+        isDark && { backgroundColor: colors.raised },
       ]}
     >
       <Text style={[styles.title, { color: ink }]} accessibilityRole="header">

@@ -1,6 +1,6 @@
 import { Image } from 'react-native';
 import { IMAGE_HOST, withServiceOrigin } from '../../common/tables/addresses';
-import { preloadImages } from '../../platform/fastImage';
+import { preloadImages } from '../../platform/preloadImages';
 
 /** Where the app's pictures lie. */
 export const CDN_BASE_URL = withServiceOrigin(IMAGE_HOST);

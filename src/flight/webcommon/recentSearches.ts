@@ -9,8 +9,6 @@ import type { Segment } from '../store/types';
 import { readCookie } from './cookieManager';
 import { parseUTCDate } from './helpers/serverDates';
 
-export type RecentSearchProduct = 'FLIGHTS' | 'HOTELS';
-
 type Room = { Adults?: number; adults?: number; childAges: (number | string)[] };
 
 type FlightSearch = {

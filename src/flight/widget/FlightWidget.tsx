@@ -260,9 +260,11 @@ export class FlightWidget extends FlightWidgetShared<ScreenProps> {
 
   private renderCalendar() {
     const { calIndex, segIndex, selIndex, selectedDates } = this.state;
-    const isRoundTrip = this.props.flightSearchDetails.tripType === 'ROUNDTRIP';
+    const { flightSearchDetails: form } = this.props;
+    const isRoundTrip = form.tripType === 'ROUNDTRIP';
     return (
       <WithExtremeSearch
+        form={form}
         isFlight
         isFromTo={isRoundTrip}
         selectedDates={selectedDates}

@@ -52,11 +52,11 @@ export async function fillFromLastSearch(widget: FillingWidget): Promise<void> {
   if (!stored) return getGeoLocation(widget);
   // What the traveller has entered meanwhile stays.
   if (widget.props.flightSearchDetails !== before) return;
-  const form = { ...widget.props.flightSearchDetails, ...stored };
-  const segments = form.segments.map((segment) =>
-    isDatePassed(segment.date) ? { ...segment, date: null } : segment,
-  );
-  widget.props.updateFlightSearchDetails({ ...form, segments });
+  // Another version of the app may have left something out.
+  const legs = stored.segments?.length ? stored.segments : before.segments;
+  const segments = legs.map((segment) => (isDatePassed(segment.date) ? { ...segment, date: null } : segment));
+  const travelers = { ...before.travelers, ...stored.travelers };
+  widget.props.updateFlightSearchDetails({ ...before, ...stored, segments, travelers });
 }
 
 /** Fills the form with the search in a web page's own address, first by codes and then with the places' names. */

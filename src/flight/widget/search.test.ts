@@ -4,7 +4,7 @@ import { day, flight, party } from '../../../test/searchForm';
 import { createCookie } from '../../common/deviceCookies';
 import { deviceStore } from '../../platform/deviceStore';
 import { askNearestAirport } from '../../search/client/airportLookups';
-import type { Criteria, FlightSearchDetails, Travelers } from '../../search/form/flightForm';
+import type { Criteria, FlightSearchDetails, Travelers } from '../store/types';
 import type { FlightWidgetProps } from './flightWidgetTypes';
 import { openWidget } from './openWidget.fixture';
 
@@ -291,6 +291,11 @@ describe('the first fill', () => {
     const { form, dates } = await fill({ ...roundTrip, segments, serviceClass: 2 });
     expect(form()).toMatchObject({ serviceClass: 2, segments: [{ origin: 'JFK' }, { origin: 'LAX' }] });
     expect(dates()).toEqual([null, day('2025-10-01')]);
+  });
+
+  test('keeps its own flights and travelers where an older version of the app has stored none', async () => {
+    const { form } = await fill({ ...roundTrip, segments: [], travelers: null } as never);
+    expect(form()).toMatchObject({ travelers: { adults: 1 }, segments: [{ origin: '' }, { origin: '' }] });
   });
 
   test('leaves alone what is entered while the last search is being read', async () => {

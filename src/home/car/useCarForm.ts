@@ -6,7 +6,6 @@ import { logEvent, logGA4Event } from '../../search/events/adapter';
 import { widgetEvents } from '../../search/events/events';
 import { blankLeg, datesOf, type WidgetSegment, wholePlaceOnLeg } from '../../search/form/legs';
 import { carSearch } from '../../search/links/productSearches';
-import type { StoredSearch, StoredSegment } from '../../search/links/storedSearches';
 import { newestSearch, recentSearchOf } from '../fields/savedSearches';
 import { blankForm, type FormOperations, type FormState, useSearchForm } from '../fields/useSearchForm';
 
@@ -54,19 +53,16 @@ async function bindWidgetFromGcms({ fillIn }: CarForm): Promise<void> {
   fillIn({ segments, selectedDates: datesOf(segments), isSameDropoffLocation: !segments[1]!.origin });
 }
 
-function fill({ fillIn }: CarForm, legs: StoredSegment[], isSameDropoffLocation: boolean): void {
-  const segments = legs.map((leg) => ({ ...emptyLeg(), ...leg }) as WidgetSegment);
+function fill({ fillIn }: CarForm, legs: WidgetSegment[], isSameDropoffLocation: boolean): void {
+  const segments = legs.map((leg) => ({ ...emptyLeg(), ...leg }));
   fillIn({ segments, selectedDates: datesOf(segments), isSameDropoffLocation });
-}
-
-function carRecentSearchClick(on: CarForm, { segments = [] }: Pick<StoredSearch, 'segments'>): void {
-  fill(on, segments, segments[0]?.origin === segments[1]?.origin);
 }
 
 /** Fills in what the profile knows of the last search. */
 async function bindWidgetFromRecentSearch(on: CarForm): Promise<void> {
   const last = await recentSearchOf('CARS');
-  if (last) carRecentSearchClick(on, last);
+  const [pickUp, dropOff] = last?.segments ?? [];
+  if (pickUp && dropOff) fill(on, [pickUp, dropOff], pickUp.origin === dropOff.origin);
 }
 
 /** Fills in the last search of this device as it was, also when its day has passed. */

@@ -127,7 +127,7 @@ const styles = StyleSheet.create({
   card: { borderRadius: 10, overflow: 'hidden', gap: 1 },
   pair: { flexDirection: 'row', gap: 1 },
   half: { flex: 1 },
-  toggle: { justifyContent: 'space-between', marginVertical: 8, paddingHorizontal: 4 },
+  toggle: { justifyContent: 'space-between', gap: 8, marginVertical: 8, paddingHorizontal: 4 },
   toggleText: { flex: 1, paddingVertical: 12 },
   search: { marginTop: 16 },
 });

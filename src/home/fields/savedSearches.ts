@@ -1,19 +1,44 @@
 import { todayStamp } from '../../common/dates';
 import { logFailure } from '../../common/safeLog';
+import { wholeNumber } from '../../common/wholeNumber';
+import { withoutNulls } from '../../common/withoutNulls';
 import { saveInLocalStorage } from '../../search/client/widgetStorage';
+import { blankLeg, type WidgetSegment } from '../../search/form/legs';
+import { withLocalDays } from '../../search/form/localDays';
 import {
   getKey,
   readSearches,
   type StoredSearch,
   type StoredSegment,
 } from '../../search/links/storedSearches';
+import type { HotelRoom } from './rooms';
 import type { FormState } from './useSearchForm';
 
-/** A search as the person's profile keeps it. */
-export type ProfileSearch = Pick<StoredSearch, 'segments' | 'rooms'> & {
-  /** The place as it is shown. */
+/** An earlier search as a form can take it: with both legs, and with rooms only where they are whole. */
+export type EarlierSearch = Omit<StoredSearch, 'segments' | 'rooms'> & {
+  segments?: WidgetSegment[];
+  rooms?: HotelRoom[];
+  /** The place as it is shown, where the person's profile tells the search. */
   location?: string;
 };
+
+function wholeRooms(rooms: StoredSearch['rooms']): HotelRoom[] | undefined {
+  const read = (rooms ?? []).map(({ adults, child, childAge, ...room }) => ({
+    ...room,
+    adults: wholeNumber(adults),
+    child: wholeNumber(child),
+    childAge: (childAge ?? []).filter((age) => age !== null),
+  }));
+  const isWhole = read.length > 0 && read.every(({ child, childAge }) => child === childAge.length);
+  return isWhole ? read : undefined;
+}
+
+/** Another version of the app may have written the search. */
+function asEarlier(search: StoredSearch & { location?: string }): EarlierSearch {
+  const { segments, rooms } = search;
+  const leg = (at: number) => ({ ...blankLeg(), ...withoutNulls(segments?.[at]) }) as WidgetSegment;
+  return { ...search, segments: segments && [leg(0), leg(1)], rooms: wholeRooms(rooms) };
+}
 
 export type HomeTab = 'FLIGHTS' | 'VACATIONS' | 'HOTELS' | 'CARS';
 
@@ -21,9 +46,10 @@ export type HomeTab = 'FLIGHTS' | 'VACATIONS' | 'HOTELS' | 'CARS';
 export const asStored = (state: FormState) => ({ ...state }) as StoredSearch & { segments: StoredSegment[] };
 
 /** The last search of a list; nothing when there is none or it cannot be read. */
-export async function newestSearch(key: string): Promise<StoredSearch | undefined> {
+export async function newestSearch(key: string): Promise<EarlierSearch | undefined> {
   try {
-    return (await readSearches(key))[0];
+    const [newest] = await readSearches(key);
+    return newest && asEarlier(newest);
   } catch (error) {
     logFailure('The last search was not read', error);
     return undefined;
@@ -50,12 +76,13 @@ export async function keepSearch(key: string, tab: HomeTab, search: StoredSearch
 const ASKED_WITHIN_MS = 2000;
 
 /** What the profile knows of the last search for a product, where somebody asks for it. */
-export async function recentSearchOf(product: 'CARS' | 'HOTELS'): Promise<ProfileSearch | undefined> {
+export async function recentSearchOf(product: 'CARS' | 'HOTELS'): Promise<EarlierSearch | undefined> {
   const wait = globalThis.recentSearchPromise?.[product] ? 1 : ASKED_WITHIN_MS;
   await new Promise((resolve) => setTimeout(resolve, wait));
   try {
     const searches = await globalThis.recentSearchPromise?.[product];
-    return (searches?.[0] as { searchDetails?: ProfileSearch } | undefined)?.searchDetails;
+    const last = (searches?.[0] as { searchDetails?: StoredSearch } | undefined)?.searchDetails;
+    return last && asEarlier(withLocalDays(last));
   } catch (error) {
     logFailure('The recent searches were not read', error);
     return undefined;

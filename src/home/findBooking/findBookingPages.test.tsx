@@ -1,8 +1,9 @@
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { fireEvent, render, screen } from '@testing-library/react-native';
 import { Alert } from 'react-native';
 import { Provider } from 'react-redux';
 import { sam } from '../../../test/bookingTraveller';
 import { connectServices } from '../../../test/standIn';
+import { pause } from '../../../test/waiting';
 import { nativeStore } from '../../flight/app/nativeStore';
 import { myBookingsReducer } from '../../flight/store/findBooking/myBookings';
 import { myTripsHistory } from '../../flight/webcommon/findBooking/http';
@@ -11,10 +12,9 @@ import { XRWGetUserDetails } from './GuestEmailScreen';
 import { XRWMyBookingsScreen } from './MemberBookingsScreen';
 
 const texts = () => globalThis.iLn.MyTripsResources;
-const wait = (time = 200) => act(() => new Promise<void>((done) => setTimeout(done, time)));
 const press = (name: string | RegExp) => {
   fireEvent.press(screen.getAllByRole('button', { name })[0]!);
-  return wait();
+  return pause(200);
 };
 
 function open(Page: React.ComponentType, store = nativeStore(null, { myBookings: myBookingsReducer }).store) {
@@ -29,7 +29,7 @@ function open(Page: React.ComponentType, store = nativeStore(null, { myBookings:
 
 async function lookUp(address: string) {
   fireEvent.changeText(screen.getByLabelText(texts().EmailAddress), address);
-  await wait(20);
+  await pause(20);
   await press(texts().SendItineraryText);
 }
 
@@ -46,7 +46,7 @@ test('each outcome of a search is told, and the next letter takes it away', asyn
   expect(services.sent[0]?.body).toMatchObject({ email: 'ann@example.com' });
   expect(screen.getByText(texts().BookingWithEmailNotFound)).toBeTruthy();
   fireEvent.changeText(screen.getByLabelText(texts().EmailAddress), 'anna@example.com');
-  await wait(20);
+  await pause(20);
   expect(screen.queryByText(texts().BookingWithEmailNotFound)).toBeNull();
 
   services.options.cases = 'status500@GetBookingsByEmail';
@@ -72,12 +72,12 @@ test('an address that is mended while the search runs stays, and whoever comes b
   await lookUp('ann@exmaple.com');
   const field = () => screen.getByLabelText(texts().EmailAddress);
   fireEvent.changeText(field(), 'ann@example.com');
-  await wait(1200);
+  await pause(1200);
   expect(screen.getByText(texts().BookingWithEmailNotFound)).toBeTruthy();
   expect(field()).toHaveProp('value', 'ann@example.com');
   page.unmount();
   open(XRWGetUserDetails, store);
-  await wait(20);
+  await pause(20);
   expect(field()).toHaveProp('value', 'ann@exmaple.com');
 });
 
@@ -102,7 +102,7 @@ test('a double tap has an itinerary sent once', async () => {
     const button = screen.getAllByRole('button', { name })[0]!;
     fireEvent.press(button);
     fireEvent.press(button);
-    await wait(400);
+    await pause(400);
   };
   const { store, page } = open(XRWGetUserDetails);
   fireEvent.changeText(screen.getByLabelText(texts().EmailAddress), 'one@example.com');
@@ -149,7 +149,7 @@ test("somebody else's session never shows the trips of the one before", async ()
   // The same person sees the lists at once.
   const again = open(bookingsOf(sam['x-sessiontoken']), store);
   expect(screen.getByText('Upcoming Trips')).toBeTruthy();
-  await wait();
+  await pause(200);
   again.page.unmount();
 
   services.options.cases = 'slow=100';

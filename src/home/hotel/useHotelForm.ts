@@ -45,10 +45,10 @@ async function bindWidgetFromGcms(on: HotelForm): Promise<void> {
 /** Fills in what the profile knows of the last search. */
 async function bindWidgetFromRecentSearch(on: HotelForm): Promise<void> {
   const last = await recentSearchOf('HOTELS');
-  if (!last) return;
-  const [stay, end] = last.segments ?? [];
+  if (!last?.segments) return;
+  const [stay, end] = last.segments;
   const place = { origin: stay?.origin ?? '', originText: last.location ?? '' };
-  fill(on, place, [stay?.date, end?.date], last.rooms as HotelRoom[]);
+  fill(on, place, [stay?.date, end?.date], last.rooms);
 }
 
 /** Fills in the last search of this device; a stay that has begun moves to tomorrow. */
@@ -59,7 +59,7 @@ async function checkLocalStorage(on: HotelForm): Promise<void> {
   const today = todayStamp();
   const isPast = Boolean(stay?.date) && Number(stay!.date) < today;
   const days = isPast ? [addDays(today, 1), addDays(today, 2)] : [stay?.date, end?.date];
-  fill(on, stay as WidgetSegment, days, last.rooms as HotelRoom[]);
+  fill(on, stay!, days, last.rooms);
 }
 
 function addressOf(search: StoredSearch, rooms: HotelRoom[], isNewSuggest?: boolean): string {

@@ -57,6 +57,29 @@ test('the last search opens its kind of package, and a hotel takes no place from
   expect(screen.getByText(texts().hotelEmptyDestination)).toBeTruthy();
 });
 
+const oldRooms = [{ adults: 2, child: 1, childAge: null }];
+test.each<[string, StoredSearch, () => string]>([
+  ['flights with a hotel, without rooms', { rooms: undefined }, () => texts().FlightHotel],
+  [
+    'flights with a car, a child without an age',
+    { tripType: 'FC', rooms: oldRooms },
+    () => texts().FlightCar,
+  ],
+  [
+    'a stay without its end',
+    { tripType: 'HC', segments: [{ date: inDays(3) }], rooms: oldRooms },
+    () => texts().HotelCar,
+  ],
+  ['a kind that is no longer there', { tripType: 'CRUISE', rooms: oldRooms }, () => texts().FlightHotel],
+])('an older version of the app has kept %s', async (_, search, kind) => {
+  await openWith(trip(5, 9, search));
+  expect(screen.getByRole('tab', { name: kind() })).toBeSelected();
+  await press(/^2 |, 2 /);
+  await press(/^More: Child/);
+  await press(texts().Confirm);
+  expect(screen.getByRole('button', { name: /3 Travelers/ })).toBeTruthy();
+});
+
 test('a hotel with a car of its own leaves out a drop-off that was switched off', async () => {
   const ends = (name: string) => ({ origin: name, originText: name, item: { Text: `${name} - Airport` } });
   await saveInLocalStorage('search_criteria_car_en', [

@@ -82,9 +82,11 @@ export function VacationWidget({ show, resentTopVal }: PackageProps) {
   const [showCars, setShowCars] = useState(false);
   useEffect(() => {
     void newestSearch(hotelCarSearch.key).then((last) => {
-      if (!last?.tripType) return;
-      setTripType(last.tripType as PackageKind);
-      setShowCars(Boolean(last.showCars));
+      const known = kinds.find(({ kind }) => kind === last?.tripType);
+      if (!known) return;
+      // A kind that was pressed meanwhile stays.
+      setTripType((shown) => (shown === 'FH' ? known.kind : shown));
+      setShowCars(Boolean(last?.showCars));
     });
   }, []);
   return (

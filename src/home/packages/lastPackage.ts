@@ -1,5 +1,4 @@
-import type { WidgetSegment } from '../../search/form/legs';
-import type { HotelRoom } from '../fields/rooms';
+import { datesOf } from '../../search/form/legs';
 import { newestSearch } from '../fields/savedSearches';
 import { type PackageKind, toCome } from './packageRules';
 
@@ -12,9 +11,9 @@ export async function lastPackage(key: string, kinds: readonly PackageKind[]) {
   if (!last?.segments || !kinds.some((kind) => kind === last.tripType)) return undefined;
   const { serviceClass = '1', item = null } = last;
   const form = {
-    segments: last.segments as WidgetSegment[],
-    selectedDates: (last.selectedDates ?? []).map(toCome),
-    rooms: last.rooms as HotelRoom[],
+    segments: last.segments,
+    selectedDates: datesOf(last.segments).map(toCome),
+    ...(last.rooms && { rooms: last.rooms }),
   };
   return { form, serviceClass, item };
 }

@@ -7,8 +7,8 @@ import { FlowType } from '../../trips/domain/vocabulary/bookingKinds';
 import { Ends, infoStyles } from '../../trips/screens/card/info/InfoBlock';
 import { BuildingsIcon, CarIcon, TaxiIcon } from '../../trips/screens/kit/productIcons';
 import { PersonIcon } from '../../trips/screens/kit/rideIcons';
-import { getModifiedDateTime, TimeFormat } from '../../trips/services/frame/tripDates';
 import { BookingLine, BookingText, DetailsButton } from './BookingLine';
+import { cardDates } from './cardDates';
 import { getNumberOfItemsText } from './cardTexts';
 import type { CardBodyProps } from './homeBooking';
 
@@ -53,11 +53,10 @@ function Stay({ icon, title, text, labels, places, times, days }: StayProps) {
   );
 }
 
-const write = (pattern: string, { FromDateTime, ToDateTime }: CardBodyProps['bookingDetails']) =>
-  [FromDateTime, ToDateTime].map((date) => (date ? getModifiedDateTime(date, pattern) : '')) as [
-    string,
-    string,
-  ];
+const atBothEnds = (
+  write: (date?: string) => string,
+  { FromDateTime, ToDateTime }: CardBodyProps['bookingDetails'],
+): [string, string] => [write(FromDateTime), write(ToDateTime)];
 
 /** A rented car or a ride from or to the airport. */
 export function UpcomingCarCard({ flowType, ...props }: CardBodyProps & { flowType?: number }) {
@@ -75,8 +74,8 @@ export function UpcomingCarCard({ flowType, ...props }: CardBodyProps & { flowTy
         text={booking.CarModelName}
         labels={[texts.UpcomingCarPickUp, texts.UpcomingCarDropOff]}
         places={[booking.FromCityName, booking.ToCityName]}
-        times={write(TimeFormat.TRIP_CARD_TIME, booking)}
-        days={write(TimeFormat.TRIP_CARD_DATE, booking)}
+        times={atBothEnds(cardDates.time, booking)}
+        days={atBothEnds(cardDates.stayDay, booking)}
       />
       <DetailsButton onPress={onViewDetailsPress}>
         {isCCD ? texts.UpcomingCompletePayment : texts.UpcomingCarViewDetails}
@@ -102,8 +101,8 @@ export function UpcomingHotelCard({ bookingDetails: booking, isCCD, onViewDetail
         title={booking.HotelName}
         text={booking.HotelAddress}
         labels={[texts.UpcomingHotelCheckIn, texts.UpcomingHotelCheckOut]}
-        times={write(TimeFormat.TRIP_CARD_TIME, booking)}
-        days={write(TimeFormat.TRIP_CARD_DATE, booking)}
+        times={atBothEnds(cardDates.time, booking)}
+        days={atBothEnds(cardDates.stayDay, booking)}
       />
       <DetailsButton onPress={onViewDetailsPress}>
         {isCCD ? texts.UpcomingCompletePayment : texts.UpcomingHotelViewDetails}

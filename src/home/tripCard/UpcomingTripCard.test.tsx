@@ -1,8 +1,9 @@
-import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 import { callService } from '../../../services';
 import { sam } from '../../../test/bookingTraveller';
 import { connectServices } from '../../../test/standIn';
+import { pause } from '../../../test/waiting';
 import { tripsState } from '../../trips/domain/state/tripsState';
 import { resetUpcomingConfirmation } from '../../trips/services/confirmation/confirmationActions';
 import { setBoardingPassUpcomingCardEnhancementExperiment } from '../../trips/shell/global/experiments';
@@ -37,7 +38,7 @@ async function showCard(row: number, cases = '') {
     </Provider>
   );
   render(card);
-  await act(() => new Promise<void>((done) => setTimeout(done, 400)));
+  await pause(400);
   return data.bookingDetails.transactionGuid;
 }
 

@@ -9,7 +9,7 @@ import { getTheme } from '../../kit/theme/theme';
 import { BoundType } from '../../trips/domain/vocabulary/bookingKinds';
 import { FlightTakeOffIcon } from '../../trips/screens/card/cardIcons';
 import { Ends } from '../../trips/screens/card/info/InfoBlock';
-import { getModifiedDateTime, TimeFormat } from '../../trips/services/frame/tripDates';
+import { cardDates } from './cardDates';
 import { getDayShiftText, getStopsText } from './cardTexts';
 import type { HomeLeg } from './homeBooking';
 
@@ -22,16 +22,21 @@ export const FlightLandIcon = ({ height = 12, width = 12 }: { height?: number; w
   <Land height={normalize(height)} width={normalize(width)} />
 );
 
-const timeOf = (date?: string) => getModifiedDateTime(date, TimeFormat.TRIP_CARD_TIME);
-const dayOf = (date?: string) => getModifiedDateTime(date, TimeFormat.TRIP_CARD_DATE_WITHOUT_YEAR);
-
 /** Both ends one after the other, for who listens; the eye reads them side by side. */
 const spoken = (leg: HomeLeg, ...more: string[]) =>
   [
     ...more,
     leg.AirlineName,
-    ...[leg.FromCityName || leg.FromCityCode, dayOf(leg.FromDateTime), timeOf(leg.FromDateTime)],
-    ...[leg.ToCityName || leg.ToCityCode, dayOf(leg.ToDateTime), timeOf(leg.ToDateTime)],
+    ...[
+      leg.FromCityName || leg.FromCityCode,
+      cardDates.flightDay(leg.FromDateTime),
+      cardDates.time(leg.FromDateTime),
+    ],
+    ...[
+      leg.ToCityName || leg.ToCityCode,
+      cardDates.flightDay(leg.ToDateTime),
+      cardDates.time(leg.ToDateTime),
+    ],
     ...[writeDuration(leg.FlightDuration), getStopsText(leg.Stops)],
   ]
     .filter(Boolean)
@@ -82,8 +87,12 @@ export function getPrimaryComponent(leg: HomeLeg) {
         <RouteLine leg={leg} color={colors.Text.Secondary} />
         <ResponsiveText style={[looks.city, styles.city, styles.end]}>{leg.ToCityName}</ResponsiveText>
       </View>
-      <Ends start={timeOf(leg.FromDateTime)} end={timeOf(leg.ToDateTime)} look={looks.time} />
-      <Ends start={dayOf(leg.FromDateTime)} end={dayOf(leg.ToDateTime)} look={looks.city} />
+      <Ends start={cardDates.time(leg.FromDateTime)} end={cardDates.time(leg.ToDateTime)} look={looks.time} />
+      <Ends
+        start={cardDates.flightDay(leg.FromDateTime)}
+        end={cardDates.flightDay(leg.ToDateTime)}
+        look={looks.city}
+      />
     </View>
   );
 }
@@ -109,7 +118,7 @@ export function getSecondaryComponent(leg: HomeLeg, isFlown = false) {
         <Icon height={28} width={28} />
         <ResponsiveText style={[styles.small, styles.middle, text]}>{title}</ResponsiveText>
         <ResponsiveText style={[styles.small, styles.strong, styles.middle, text]}>
-          {getModifiedDateTime(leg.FromDateTime, TimeFormat.TRIP_CARD_DATE_MONTH)}
+          {cardDates.shortDay(leg.FromDateTime)}
         </ResponsiveText>
       </View>
       <View style={[styles.right, { backgroundColor: right }]}>
@@ -125,11 +134,11 @@ export function getSecondaryComponent(leg: HomeLeg, isFlown = false) {
         <Ends start={leg.FromCityCode} end={leg.ToCityCode} look={[styles.code, text]} />
         <View style={styles.row}>
           <ResponsiveText style={[styles.small, styles.shrinking, text]}>
-            {timeOf(leg.FromDateTime)}
+            {cardDates.time(leg.FromDateTime)}
           </ResponsiveText>
           <RouteLine leg={leg} isFlown={isFlown} color={color} />
           <ResponsiveText style={[styles.small, styles.shrinking, styles.end, text]}>
-            {timeOf(leg.ToDateTime)}
+            {cardDates.time(leg.ToDateTime)}
           </ResponsiveText>
         </View>
         {Boolean(shift) && <ResponsiveText style={[styles.small, styles.shift]}>{shift}</ResponsiveText>}

@@ -76,11 +76,14 @@ test('after a sign-in the page that was reached loads anew, unless it is taking 
   expect(page()).toBe(paying);
 });
 
-test('a page of another site opens in the browser, and the home screen stays', async () => {
-  await openAt('/webview/hotel');
-  screen.unmount();
-  await openForm(<ExternalScreen deeplinkURI="http://other.example/m.example/remotesearch" />);
-  expect(screen.queryByTestId('webviewscreen')).toBeNull();
-  expect(openLink.mock.calls).toEqual([['http://other.example/m.example/remotesearch']]);
-  expect(getHistory().location.pathname).toBe('/');
-});
+test.each(['http://other.example/m.example/remotesearch', 'javascript://m.example/%0Aalert(1)'])(
+  '%s has no place on the home screen, which stays',
+  async (address) => {
+    await openAt('/webview/hotel');
+    screen.unmount();
+    await openForm(<ExternalScreen deeplinkURI={address} />);
+    expect(screen.queryByTestId('webviewscreen')).toBeNull();
+    expect(openLink.mock.calls).toEqual([[address]]);
+    expect(getHistory().location.pathname).toBe('/');
+  },
+);

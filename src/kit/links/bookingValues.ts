@@ -30,16 +30,15 @@ export const generateCurrency = (): string => selectedCurrency()?.code || 'USD';
 
 export const generateConversionRatio = (): number => selectedCurrency()?.ratio || 1;
 
-export const generateCurrencyAmount = (amount?: number): string =>
-  tripsApp().getPriceDisplay(amount, false, true, 2, true);
+export const generateCurrencyAmount = (amount?: number): string => tripsApp().bookingAmount(amount);
 
 export const generateUsdAmount = (amount?: number): string =>
-  tripsApp().getPriceDisplay(amount, false, false, 2, false);
+  tripsApp().bookingAmount(amount, { showsSymbol: false, converts: false });
 
 export const generateHotelCancelPolicy = (trip: ConfirmationTrip, guid?: string): string =>
   removeTags(tripsApp().getBooking(trip, guid).bookingDetails?.cancelPolicy);
 
 export function generateResortFee(trip: ConfirmationTrip, guid?: string): string {
   const { priceDetails, bookingDetails } = tripsApp().getBooking(trip, guid);
-  return tripsApp().getPriceDisplay(priceDetails?.resortFee || bookingDetails?.resortFee);
+  return tripsApp().bookingAmount(priceDetails?.resortFee || bookingDetails?.resortFee);
 }

@@ -24,7 +24,14 @@ type FallbackProps = {
 };
 
 const AlertIcon = ({ color }: { color: string }) => (
-  <Svg width={normalizeWidth(24)} height={normalizeHeight(21)} viewBox="0 0 24 21" fill="none" aria-hidden>
+  <Svg
+    width={normalizeWidth(24)}
+    height={normalizeHeight(21)}
+    viewBox="0 0 24 21"
+    fill="none"
+    style={{ flexShrink: 0 }}
+    aria-hidden
+  >
     <Path
       d="M12 1.5L22.5 19.5H1.5ZM12 8V13M12 16V16.2"
       stroke={color}
@@ -101,7 +108,8 @@ const sheet = kitThemed((colors) =>
     // The darkest of the disabled colours: the lighter ones cannot be read here.
     text: { fontSize: 14, lineHeight: 22, color: colors.Text.Disabled3 },
     centredText: { textAlign: 'center' },
-    alertHeader: { color: colors.Text.Alert },
+    // `Alert` itself is too light for a text on this ground.
+    alertHeader: { color: colors.Text.Alert2 },
     alertText: { color: colors.Text.Secondary },
   }),
 );

@@ -56,9 +56,10 @@ const ownDomains = () =>
 
 /**
  * Whether a page may stand inside the app, under the agency's name: one of the site's own, or one that the settings
- * allow. Ask it of each address that a link, a route or another page brings.
+ * allow. Ask it of each address that a link, a route or another page brings. A script may name the site as its host, too.
  */
 export const isTrustedPage = (address: string): boolean =>
+  /^https?:/i.test(address) &&
   (ownDomains().some((domain) => isWithin(hostOf(address), domain)) || isInAllowedStrings(address)) &&
   !isInRestrictedStrings(address);
 

@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { StyleSheet, Text, type ViewStyle } from 'react-native';
 import { normalize, normalizeWidth } from '../../common/normalize';
 import { AlertModal } from './AlertModal';
-import { InfoIconV2, type TooltipState } from './InfoIconV2';
+import { InfoIconV2, type TooltipState } from './InfoIcon';
 import { Modal } from './Modal';
 
 const styleOf = (node: { props: { style?: unknown } }) => StyleSheet.flatten(node.props.style as ViewStyle);

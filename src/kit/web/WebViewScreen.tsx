@@ -8,7 +8,6 @@ import { useKeyboardSpacer } from '../../common/ui/useKeyboardSpacer';
 import { WebPage, type WebPageHandle } from '../../platform/WebPage';
 import { FallbackCard } from '../pictures/FallbackCard';
 import { type SkeletonType, WebViewSkeleton } from '../pictures/WebViewSkeleton';
-import { skinStyles } from '../theme/kitSkins';
 import { tripsApp, type WebViewTab } from '../tripsApp';
 
 /** Ends every page's script: the phone wants a plain value from it. On a line of its own, after any comment. */
@@ -73,7 +72,7 @@ export function WebViewScreen({
   };
 
   return (
-    <SafeAreaView style={[styles.fill, skinStyles.darkGrayBG]}>
+    <SafeAreaView style={styles.page}>
       <View style={styles.fill} onLayout={spacer.measure}>
         {failed ? (
           <FallbackCard
@@ -116,4 +115,8 @@ export function WebViewScreen({
   );
 }
 
-const styles = StyleSheet.create({ fill: { flex: 1 }, hidden: { display: 'none', opacity: 0 } });
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: 'white' },
+  fill: { flex: 1 },
+  hidden: { display: 'none', opacity: 0 },
+});

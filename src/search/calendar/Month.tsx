@@ -1,5 +1,6 @@
 import { memo } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
+import { parameterizedString } from '../../common/placeholders';
 import { writeAmount } from '../../common/prices';
 import { Icon } from '../../common/ui/Icon';
 import { tabStop } from '../../common/ui/keys';
@@ -28,6 +29,38 @@ export type DayLook = {
 const writeFare = (price: number, currency: FareCurrency = { symbol: '', ratio: 1 }) =>
   writeAmount(Math.round(price * currency.ratio), currency, { whole: 'cut', otherDollars: 'symbol' });
 
+const LARGEST_SCALE = 1.3;
+const FARE_SIZE = 11;
+const LEAST_FARE_SIZE = 9;
+const widthOf = (letter: string) => (letter.trim() ? (/[A-Z]/.test(letter) ? 0.8 : 0.6) : 0.3);
+
+/** The size in which a fare fits its day. */
+const sizeFor = (fare: string, room: number) =>
+  room / [...fare].reduce((width, letter) => width + widthOf(letter), 0);
+
+type FareProps = { fare: string; price: number; look: DayLook; room: number; isEnd?: boolean };
+
+/** A long amount is written smaller, and at last without its currency: cut off it would be another amount. */
+function Fare({ fare, price, look, room, isEnd }: FareProps) {
+  const fits = sizeFor(fare, room) >= LEAST_FARE_SIZE;
+  const text = fits ? fare : writeFare(price, { symbol: '', ratio: look.currency?.ratio ?? 1 });
+  const size = sizeFor(text, room);
+  return (
+    <Text
+      numberOfLines={1}
+      maxFontSizeMultiplier={Math.max(1, Math.min(size / FARE_SIZE, LARGEST_SCALE))}
+      style={[
+        styles.fare,
+        look.skin.dateText,
+        isEnd && styles.onEnd,
+        { fontSize: Math.min(size, FARE_SIZE) },
+      ]}
+    >
+      {text}
+    </Text>
+  );
+}
+
 const TITLE_HEIGHT = 48;
 const GAP = 2;
 const WEEK = [0, 1, 2, 3, 4, 5, 6];
@@ -40,7 +73,13 @@ const Day = memo(function Day({ day, look }: { day: DayRecord; look: DayLook }) 
   const { isFrom, isTo, isSameDay, isSelected, isDisabled, price } = day;
   const isEnd = isFrom || isTo;
   const inner = size - 4;
-  const ends = [isFrom && look.firstName, isTo && look.secondName].filter(Boolean).join(', ');
+  const fare = price ? writeFare(price, look.currency) : '';
+  const name = [
+    spokenDate(day.stamp, texts),
+    isFrom && look.firstName,
+    isTo && look.secondName,
+    fare && parameterizedString(texts.FareFrom, fare),
+  ];
   return (
     <TapArea
       id={dayId(day.stamp)}
@@ -49,7 +88,7 @@ const Day = memo(function Day({ day, look }: { day: DayRecord; look: DayLook }) 
       disabled={isDisabled}
       onPress={() => look.onPress(day)}
       accessibilityRole="button"
-      accessibilityLabel={[spokenDate(day.stamp, texts), ends].filter(Boolean).join(', ')}
+      accessibilityLabel={name.filter(Boolean).join(', ')}
       accessibilityState={{ disabled: isDisabled, selected: Boolean(isEnd || isSelected) }}
       style={[
         styles.cell,
@@ -69,6 +108,7 @@ const Day = memo(function Day({ day, look }: { day: DayRecord; look: DayLook }) 
             isSameDay && [skin.sameDay, styles.round],
             isSelected && styles.otherFlight,
             (isEnd || isSelected) && styles.round,
+            isEnd && Boolean(fare) && { paddingTop: inner * 0.14 },
             pressed && styles.pressed,
           ]}
         >
@@ -82,9 +122,10 @@ const Day = memo(function Day({ day, look }: { day: DayRecord; look: DayLook }) 
             </View>
           )}
           <Text
-            maxFontSizeMultiplier={1.3}
+            maxFontSizeMultiplier={LARGEST_SCALE}
             style={[
               widgetCommonStyles.textBase,
+              Boolean(fare) && styles.overFare,
               skin.dateText,
               isDisabled && skin.dateDsiabled,
               isSelected && styles.onYellow,
@@ -93,10 +134,8 @@ const Day = memo(function Day({ day, look }: { day: DayRecord; look: DayLook }) 
           >
             {day.lbl}
           </Text>
-          {Boolean(price) && (
-            <Text numberOfLines={1} style={[widgetCommonStyles.textXS, skin.dateText, isEnd && styles.onEnd]}>
-              {writeFare(price!, look.currency)}
-            </Text>
+          {Boolean(fare) && (
+            <Fare fare={fare} price={price!} look={look} room={isEnd ? inner * 0.72 : inner} isEnd={isEnd} />
           )}
         </View>
       )}
@@ -118,7 +157,7 @@ export const Month = memo(function Month({ month, look, isDrawn }: MonthProps) {
         <Text
           accessibilityRole="header"
           numberOfLines={1}
-          maxFontSizeMultiplier={1.3}
+          maxFontSizeMultiplier={LARGEST_SCALE}
           style={[styles.title, skin.calendarMonth]}
         >
           {renderMonthResources(monthName, texts)} {yearName}
@@ -148,6 +187,9 @@ const styles = StyleSheet.create({
   otherFlight: { backgroundColor: '#feca34' },
   onYellow: { color: '#141414' },
   onEnd: { color: 'white', fontWeight: 'bold' },
+  // Room for the mark above them, within the circle.
+  overFare: { lineHeight: 17 },
+  fare: { lineHeight: 12 },
   mark: { position: 'absolute', alignSelf: 'center' },
   turned: { transform: [{ rotate: '180deg' }] },
   pressed: { opacity: 0.5 },

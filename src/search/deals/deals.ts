@@ -35,7 +35,7 @@ export type RSFallbackDealType = 'staticDeals' | 'exploreDeals';
 const FEWEST_ON_MAP = 3;
 const FEWEST_IN_LIST = 2;
 // What the explore filters say while they leave nothing out.
-const ANY_FARE = 2000;
+export const ANY_FARE = 2000;
 const ANY_HOURS = 12;
 
 /** One part of a service's path; the parameters of a deal are joined by commas. */

@@ -34,7 +34,7 @@ export type DealRow = CopiedFields &
     destLong: number;
     departureDate: string;
     returnDate: string;
-    listingDeepLink: string;
+    listingDeepLink: string | null;
     superDeal?: { bucket: Bucket; yellowRangeLower: number; yellowRangeHigher: number } | null;
   };
 
@@ -57,7 +57,7 @@ export type NormalizedDeal = CopiedFields &
 
 /** The listing's address with the deal's way there and back; what else it asks for stays. */
 function listingLink({ listingDeepLink, originCityCode, destCityCode }: DealRow): string {
-  const [path, query] = listingDeepLink.split(/\?(.*)/s);
+  const [path, query] = (listingDeepLink ?? '').split(/\?(.*)/s);
   const search = new URLSearchParams(query);
   const codes = { d1: originCityCode, d2: destCityCode, r1: destCityCode, r2: originCityCode };
   for (const [name, code] of Object.entries(codes)) search.set(name, String(code));

@@ -2,7 +2,7 @@ import { searchFormActionTypes as types } from '../../flight/store/searchForm/ac
 import { ANY_TIME } from '../../flight/store/searchForm/segments';
 import type { FlightSearchDetails, LocationSuggestion, Segment, TripType } from '../../flight/store/types';
 
-export type { Criteria, Travelers } from '../../flight/store/types';
+export type { Criteria } from '../../flight/store/types';
 export type { FlightSearchDetails, Segment, TripType };
 
 /** One end of a flight. */

@@ -1,5 +1,6 @@
 import { flight, party, searchForm } from '../../../test/searchForm';
 import { createCookie } from '../../common/deviceCookies';
+import type { FlightSearchDetails, Travelers } from '../../flight/store/types';
 import { webCommonAir } from '../../flight/webcommon/variants/air';
 import {
   updateSearchTripType,
@@ -7,7 +8,7 @@ import {
   validateSegments,
 } from '../../flight/widget/segmentValidation';
 import * as widgetClient from '../client/widgetClient';
-import { type FlightSearchDetails, getWidgetInitialState, type Travelers } from '../form/flightForm';
+import { getWidgetInitialState } from '../form/flightForm';
 import {
   createFlightDeeplink,
   getChildAgeDetails,

@@ -69,11 +69,14 @@ export function getKey(search: StoredSearch): string {
 
 /** The searches of a product that the device keeps, newest first, by the days of this place. */
 export async function readSearches(key: string): Promise<StoredSearch[]> {
-  const searches = (await getDataFromLocalStorage<StoredSearch[]>(key)) ?? [];
-  return searches.map((search) => {
-    const { carData } = search;
-    return withLocalDays(carData ? { ...search, carData: withLocalDays(carData) } : search);
-  });
+  const searches = await getDataFromLocalStorage<(StoredSearch | null)[]>(key);
+  if (!Array.isArray(searches)) return [];
+  return searches
+    .filter((search) => search !== null)
+    .map((search) => {
+      const { carData } = search;
+      return withLocalDays(carData ? { ...search, carData: withLocalDays(carData) } : search);
+    });
 }
 
 /** The same, or nothing when they cannot be read. */

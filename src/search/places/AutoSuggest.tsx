@@ -81,7 +81,7 @@ function FieldLabel(props: AutoSuggestProps) {
   const isOnRoute = subType === 'air' || subType === 'vacation';
   return (
     <View>
-      {isOnRoute && <RouteMark field={field} />}
+      {isOnRoute && <RouteMark field={field} isJoined />}
       <PressArea
         style={suggestStyles.pressArea}
         onPress={() => tripClick?.(field, segIndex)}
@@ -123,6 +123,7 @@ export function AutoSuggest(props: AutoSuggestProps) {
         field={field}
         subType={subType}
         autofocus={focused}
+        showReturn={showReturn}
         placeholder={props.placeholder}
         extraProps={props.extraProps}
         enableNearMe={props.enableNearMe}

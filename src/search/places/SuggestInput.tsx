@@ -13,6 +13,8 @@ type AutoInputProps = {
   subType: SuggestKind;
   /** The field that has the focus. */
   autofocus?: PlaceField;
+  /** Another field is shown with this one. */
+  showReturn?: boolean;
   value?: string;
   placeholder?: string;
   /** Laid over the input's own settings. */
@@ -79,7 +81,7 @@ export function AutoInput(props: AutoInputProps) {
 
   return (
     <View style={suggestStyles.pressArea}>
-      {isOnRoute && <RouteMark field={field} />}
+      {isOnRoute && <RouteMark field={field} isJoined={props.showReturn} />}
       <TextInput
         ref={input}
         style={[

@@ -1,6 +1,6 @@
 import { useCallback, useRef, useState } from 'react';
-import { getSuggestions } from '../client/suggestClients';
 import { type ChoosingWidget, lacksDates, validateAndUpdateSegment } from './chooseLocation';
+import { getSuggestions } from './placeRequests';
 import type { PlaceField, SuggestCallback, SuggestionRow } from './placeTypes';
 
 export type LocationsFieldsLogic = ChoosingWidget & {

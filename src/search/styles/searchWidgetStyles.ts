@@ -48,7 +48,6 @@ export const searchWidgetStyles = lazyStyles({
 
   tabContainerView: { flexDirection: 'row', minHeight: 60 },
   tabStyle: {
-    flex: 1,
     alignItems: 'center',
     justifyContent: 'center',
     borderBottomWidth: 4,

@@ -4,6 +4,8 @@ export const bookingWaitTexts = {
   PrepareBooking: 'We are booking your trip with the airline.',
   LongWait:
     'This takes longer than usual. We do not know yet whether your flight is booked, and keep asking. You can leave this page: the answer goes to %s. Please do not book the flight again before you have it.',
+  BookedWithoutPage:
+    'Your flight is booked. Your confirmation comes by email, and you find the trip among your trips.',
   YourEmail: 'your email address',
 
   // protection that can still join the booking

@@ -65,6 +65,8 @@ const billingTexts = {
   ShowPassword: 'Show password',
   HidePassword: 'Hide password',
   PasswordRestrictions: 'At least 8 characters, with a letter and a number.',
+  PasswordRefused:
+    'For a new account, use 8 to 30 letters and numbers, at least one of each, without accents, signs or spaces. Otherwise you book without one.',
 
   Address: 'Please enter the street and number of your billing address.',
   InvalidAddressMsg: 'Please write the address in the letters A to Z.',

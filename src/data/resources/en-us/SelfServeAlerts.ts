@@ -6,7 +6,7 @@ export const selfServeAlerts = {
     confirmingFlight: "We're confirming your flight with the airline. We'll email you when it's done.",
     confirmingRoom: "We're confirming your room with the hotel. We'll email you when it's done.",
     confirmingRide: "We're confirming your booking. We'll email you when it's done.",
-    paymentMissing: "Your payment hasn't gone through yet. Chat with us to complete it.",
+    paymentMissing: "Your payment hasn't gone through yet. Complete it to keep your booking.",
     onHold: 'Your booking is on hold.',
     notConfirmed: "This booking wasn't confirmed. Chat with us and we'll help you.",
     cancelled: 'This booking is canceled.',

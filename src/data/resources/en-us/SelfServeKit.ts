@@ -27,4 +27,5 @@ export const selfServeKit = {
   Copied: 'Copied',
   EmailFailedFeedback: "We couldn't send the email. Please check the address and try again.",
   EmailToFileFailedFeedback: "We couldn't send the email. Please try again in a moment.",
+  KnowBeforeYouGoTo: '%s Know before you go',
 };

@@ -92,5 +92,7 @@ export const selfServeSeats = {
     },
     VIEW_ALL_SEATS: { title: 'See the whole cabin', description: 'Swipe left or right for more seats.' },
   }),
+  SeatsTakenTitle: 'Please choose your seats again',
+  SeatsTakenText: 'No longer free, and out of your cart: {{seats}}',
   SeatMapNotLoaded: "We couldn't load the seats of your flights.",
 };

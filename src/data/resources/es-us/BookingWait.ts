@@ -5,6 +5,8 @@ export const bookingWaitTexts = {
   PrepareBooking: 'Estamos reservando tu viaje con la aerolínea.',
   LongWait:
     'Esto tarda más de lo normal. Aún no sabemos si tu vuelo está reservado y seguimos preguntando. Puedes salir de esta página: la respuesta llegará a %s. No reserves el vuelo de nuevo antes de recibirla.',
+  BookedWithoutPage:
+    'Tu vuelo está reservado. Recibirás la confirmación por correo electrónico, y el viaje está entre tus viajes.',
   YourEmail: 'tu correo',
 
   ProtectTrip: 'Protege tu viaje',

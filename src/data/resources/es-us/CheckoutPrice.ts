@@ -16,7 +16,7 @@ export const checkoutPriceTexts: GroupTexts<'PaymentResources'> = {
   CanadianCharges:
     '. Algunas aerolíneas cobran el equipaje. Tu tarjeta puede recibir varios cargos que suman el precio total. El código se descuenta de nuestros cargos, incluidos en las tarifas.',
   InsurancePage: 'Seguro',
-  TicketsNote: '<b>Nota: </b>esta reservación es una Brevassa (varios boletos)',
+  TicketsNote: '<b>Nota: </b>esta reserva es una Brevassa (varios boletos)',
   TicketsNote1: 'Combina varios boletos de <b>solo ida</b>',
   TicketsNote2: 'Cada uno tiene sus propias reglas y restricciones',
   TicketsNote3: 'Si uno de tus vuelos cambia o se cancela, el otro <b>no</b> cambia automáticamente',
@@ -44,7 +44,7 @@ export const checkoutPriceTexts: GroupTexts<'PaymentResources'> = {
   OurServicefee: 'nuestros cargos por servicio',
   TermCondition: 'cuando corresponda.',
 
-  AgencyFees: ' Cargo por servicio',
+  AgencyFees: ' Cargos por servicio',
   AddNow: 'Agregar',
   WellDone: 'Agregado',
   PerPerson: 'por persona',

@@ -22,7 +22,7 @@ export const checkoutTileTexts: GroupTexts<'PaymentResources'> = {
   InsuranceCAInfantNotice:
     'Los bebés y niños están cubiertos si viajan con un adulto que tiene el mismo plan.',
 
-  TPMsg1: 'te ayuda si tus planes cambian o si algo sale mal en el camino.',
+  TPMsg1: '– te ayuda si tus planes cambian o si algo sale mal en el camino.',
   TPMsg2:
     'Recuperas lo que pagaste si tienes que cancelar o acortar tu viaje por un motivo cubierto, como una enfermedad, un accidente o el mal tiempo.',
   TPMsg3: 'Si tu viaje o tu equipaje se retrasa, el plan paga lo que necesites mientras tanto.',

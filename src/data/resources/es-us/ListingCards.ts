@@ -161,7 +161,7 @@ export const baggageAllowanceTexts: GroupTexts<'PaymentResources'> = {
   PersonalItem: 'Artículo personal',
   PersonalItemDescription: 'Cabe debajo del asiento de enfrente.',
   CarryOnBag: 'Equipaje de mano',
-  CarryOnBags: 'Equipajes de mano',
+  CarryOnBags: 'Maletas de mano',
   CarryOnBagDescription: 'Cabe en el compartimiento superior.',
   BaggageCheckedBag: 'Maleta documentada',
   OneCheckedBag: '1 maleta documentada',

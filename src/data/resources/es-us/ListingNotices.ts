@@ -19,7 +19,7 @@ export const listingNoticeTexts: GroupTexts<'ListingResources'> = {
   PhoneUs: 'Teléfono',
   Promotions: 'Promociones',
   PromoTerms: 'Términos y condiciones',
-  FirstAppOffer: 'En tu primera reservación en la app, hasta %s de descuento en nuestros cargos de vuelos',
+  FirstAppOffer: 'En tu primera reserva en la app, hasta %s de descuento en nuestros cargos de vuelos',
   UsePromoCode: '¡Muy bien! Usa el código %s',
   CopyCode: 'Copiar código: %s',
   CopyShort: 'Copiar',

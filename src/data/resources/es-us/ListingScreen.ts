@@ -24,7 +24,7 @@ export const listingScreenTexts: GroupTexts<'ListingResources'> = {
   SelectDepartureFlight: 'Elige tu vuelo de ida',
   SelectWay: 'elegir',
   CanadianFares:
-    'Las [tarifas aéreas] son para un viaje %s y se muestran como precio total, con los [impuestos y cargos] que correspondan, [nuestros cargos] y los de nuestros socios de viaje. Incluyen todo bono de reservación. Pueden sumarse [cargos por equipaje]. ~Algunos vuelos pueden ser en otras fechas o desde otros aeropuertos. Algunos resultados pueden no ajustarse a tu búsqueda.',
+    'Las [tarifas aéreas] son para un viaje %s y se muestran como precio total, con los [impuestos y cargos] que correspondan, [nuestros cargos] y los de nuestros socios de viaje. Incluyen todo bono de reserva. Pueden sumarse [cargos por equipaje]. ~Algunos vuelos pueden ser en otras fechas o desde otros aeropuertos. Algunos resultados pueden no ajustarse a tu búsqueda.',
   FareOneWay: 'solo de ida',
   FareRoundTrip: 'de ida y vuelta',
   FareMultiCity: 'a varias ciudades',

@@ -63,6 +63,8 @@ export const paymentPageTexts: GroupTexts<'PaymentResources'> = {
   ShowPassword: 'Mostrar la contraseña',
   HidePassword: 'Ocultar la contraseña',
   PasswordRestrictions: 'Al menos 8 caracteres, con una letra y un número.',
+  PasswordRefused:
+    'Para una cuenta nueva, usa de 8 a 30 letras y números, al menos uno de cada tipo, sin acentos, signos ni espacios. Si no, reservas sin cuenta.',
 
   Address: 'Escribe la calle y el número de tu dirección de facturación.',
   InvalidAddressMsg: 'Escribe la dirección con las letras de la A a la Z.',

@@ -5,7 +5,7 @@ export const selfServeAlerts = {
     confirmingFlight: 'Estamos confirmando tu vuelo con la aerolínea. Te avisaremos por correo.',
     confirmingRoom: 'Estamos confirmando tu habitación con el hotel. Te avisaremos por correo.',
     confirmingRide: 'Estamos confirmando tu reserva. Te avisaremos por correo.',
-    paymentMissing: 'Tu pago aún no se ha procesado. Escríbenos por chat para completarlo.',
+    paymentMissing: 'Tu pago aún no se ha procesado. Complétalo para conservar tu reserva.',
     onHold: 'Tu reserva está en espera.',
     notConfirmed: 'Esta reserva no se confirmó. Escríbenos por chat y te ayudaremos.',
     cancelled: 'Esta reserva está cancelada.',

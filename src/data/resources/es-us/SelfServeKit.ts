@@ -23,4 +23,5 @@ export const selfServeKit = {
   Copied: 'Copiado',
   EmailFailedFeedback: 'No pudimos enviar el correo. Revisa la dirección e inténtalo de nuevo.',
   EmailToFileFailedFeedback: 'No pudimos enviar el correo. Inténtalo de nuevo en un momento.',
+  KnowBeforeYouGoTo: '%s: antes de viajar',
 };

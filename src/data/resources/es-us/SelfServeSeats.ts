@@ -94,5 +94,7 @@ export const selfServeSeats = {
       description: 'Desliza a la izquierda o a la derecha para ver más asientos.',
     },
   }),
+  SeatsTakenTitle: 'Vuelve a elegir tus asientos',
+  SeatsTakenText: 'Ya no están libres y salieron de tu carrito: {{seats}}',
   SeatMapNotLoaded: 'No pudimos cargar los asientos de tus vuelos.',
 };

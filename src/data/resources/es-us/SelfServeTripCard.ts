@@ -24,7 +24,7 @@ export const selfServeTripCard = {
   FlightCardETicketTextButtonAction: 'Boletos',
   TripOptionsBack: 'Opciones anteriores',
   TripOptionsNext: 'Más opciones',
-  TripOptionPurchased: 'Comprado',
+  TripOptionPurchased: 'compra hecha',
   SeatDetailsTripOption: 'Tus asientos',
   AddSeatsTripOption: 'Elegir asientos',
   SeatsTripOption: 'Asientos',

@@ -143,9 +143,10 @@ export const WidgetResources: GroupTexts<'WidgetResources'> = {
   RemoveReturnDate: 'Quitar la fecha de regreso',
   Select: '',
   Date: 'Elige la fecha',
+  FareFrom: 'desde %s',
   ClearDates: 'Borrar fechas',
   ConfirmDates: 'Confirmar fechas',
-  CollapsedInputPlaceholder: '¿A dónde te gustaría volar?',
+  CollapsedInputPlaceholder: '¿A dónde te gustaría ir?',
   NoMatchRetry:
     'No encontramos ningún lugar. Revisa la ortografía o prueba con una ciudad cercana o un código de aeropuerto.',
   MatchingWith: 'Resultados para',

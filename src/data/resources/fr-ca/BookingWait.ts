@@ -5,6 +5,8 @@ export const bookingWaitTexts = {
   PrepareBooking: 'Nous réservons votre voyage auprès de la compagnie.',
   LongWait:
     'C’est plus long que d’habitude. Nous ne savons pas encore si votre vol est réservé et continuons de vérifier. Vous pouvez quitter cette page : la réponse sera envoyée à %s. Veuillez ne pas réserver le vol de nouveau avant de l’avoir reçue.',
+  BookedWithoutPage:
+    'Votre vol est réservé. Vous recevrez la confirmation par courriel, et le voyage figure parmi vos voyages.',
   YourEmail: 'votre adresse courriel',
 
   ProtectTrip: 'Protégez votre voyage',

@@ -17,18 +17,18 @@ export const checkoutNoticeTexts: GroupTexts<'PaymentResources'> = {
   ThisFlight: 'Ce vol coûte moins que ce que d’autres ont payé',
   AndComesWithOur: 'et il est couvert par notre',
   Book_now: 'Réservez maintenant avec notre',
-  Cancellation24: 'l’annulation gratuite dans les 24 heures.',
+  Cancellation24: 'la possibilité d’annuler dans les 24 heures.',
   GoldOrPlatinum24Cancellation: 'l’annulation gratuite dans les 24 heures pour les membres de votre niveau.',
-  FourHoursCancellation: 'annulation gratuite dans les 4 heures',
-  DayCancellation: 'Annulation gratuite dans les 24 heures',
+  FourHoursCancellation: 'possibilité d’annuler dans les 4 heures',
+  DayCancellation: 'Annulation dans les 24 heures',
   GoldorPlatinumUserMsg: 'Annulation gratuite pour les membres de votre niveau',
   FreeCancelationToolTipMsg:
-    'Vous pouvez annuler sans frais dans les 24 heures suivant la réservation. Ensuite, des frais peuvent s’appliquer.',
+    'Moyennant des frais, vous pouvez annuler dans les 24 heures suivant la réservation.',
   CancelationMsgForGoldOrPlatinumUser:
     'En tant que membre de votre niveau, vous pouvez annuler dans les 24 heures suivant la réservation, et nous ne facturons aucuns frais.',
   DayCancellationMessage: 'En tant que membre de votre niveau, vous ne nous payez aucuns frais d’annulation.',
   DayCancellationMessage1:
-    'Vous pouvez annuler sans frais dans les 4 heures. Ensuite, des frais s’appliquent.',
+    'Moyennant des frais, vous pouvez annuler dans les 4 heures suivant la réservation.',
   DayCancellationMessage2: 'Tout le voyage est annulé, pour tous les voyageurs.',
   DayCancellationMessage3: 'Annulez en ligne ou appelez-nous avant la fin du délai.',
   DayCancellationMessage4: 'Nous remboursons la carte qui a servi au paiement.',

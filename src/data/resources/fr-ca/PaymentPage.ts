@@ -64,6 +64,8 @@ export const paymentPageTexts: GroupTexts<'PaymentResources'> = {
   ShowPassword: 'Afficher le mot de passe',
   HidePassword: 'Masquer le mot de passe',
   PasswordRestrictions: 'Au moins 8 caractères, avec une lettre et un chiffre.',
+  PasswordRefused:
+    'Pour un nouveau compte, il faut de 8 à 30 lettres et chiffres, au moins un de chaque, sans accent, signe ni espace. Sinon, vous réservez sans compte.',
 
   Address: 'Entrez le numéro et la rue de votre adresse de facturation.',
   InvalidAddressMsg: 'Écrivez l’adresse avec les lettres de A à Z.',

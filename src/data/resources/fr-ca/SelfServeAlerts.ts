@@ -5,7 +5,7 @@ export const selfServeAlerts = {
     confirmingFlight: 'Nous confirmons votre vol auprès de la compagnie. Vous recevrez un courriel.',
     confirmingRoom: "Nous confirmons votre chambre auprès de l'hôtel. Vous recevrez un courriel.",
     confirmingRide: 'Nous confirmons votre réservation. Vous recevrez un courriel.',
-    paymentMissing: "Votre paiement n'a pas encore été traité. Clavardez avec nous pour le terminer.",
+    paymentMissing: "Votre paiement n'a pas encore été traité. Finalisez-le pour garder votre réservation.",
     onHold: 'Votre réservation est en attente.',
     notConfirmed: "Cette réservation n'a pas été confirmée. Clavardez avec nous et nous vous aiderons.",
     cancelled: 'Cette réservation est annulée.',

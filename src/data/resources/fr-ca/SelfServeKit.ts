@@ -23,4 +23,5 @@ export const selfServeKit = {
   Copied: 'Copié',
   EmailFailedFeedback: "Nous n'avons pas pu envoyer le courriel. Vérifiez l'adresse et réessayez.",
   EmailToFileFailedFeedback: "Nous n'avons pas pu envoyer le courriel. Réessayez dans un instant.",
+  KnowBeforeYouGoTo: '%s : à savoir avant de partir',
 };

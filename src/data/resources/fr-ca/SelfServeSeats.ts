@@ -94,5 +94,7 @@ export const selfServeSeats = {
       description: 'Glissez à gauche ou à droite pour voir plus de sièges.',
     },
   }),
+  SeatsTakenTitle: 'Choisissez de nouveau vos sièges',
+  SeatsTakenText: 'Plus libres, et retirés de votre panier\u00a0: {{seats}}',
   SeatMapNotLoaded: 'Nous n’avons pas pu charger les sièges de vos vols.',
 };

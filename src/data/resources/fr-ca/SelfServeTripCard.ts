@@ -25,7 +25,7 @@ export const selfServeTripCard = {
   FlightCardETicketTextButtonAction: 'Billets',
   TripOptionsBack: 'Options précédentes',
   TripOptionsNext: "Plus d'options",
-  TripOptionPurchased: 'Acheté',
+  TripOptionPurchased: 'achat fait',
   SeatDetailsTripOption: 'Vos sièges',
   AddSeatsTripOption: 'Choisir sièges',
   SeatsTripOption: 'Sièges',

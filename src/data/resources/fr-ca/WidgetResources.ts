@@ -146,6 +146,7 @@ export const WidgetResources: GroupTexts<'WidgetResources'> = {
   RemoveReturnDate: 'Supprimer la date de retour',
   Select: '',
   Date: 'Choisir la date',
+  FareFrom: 'à partir de %s',
   ClearDates: 'Effacer',
   ConfirmDates: 'Confirmer',
   CollapsedInputPlaceholder: 'Où aimeriez-vous aller?',

@@ -1,6 +1,7 @@
-import { act, render } from '@testing-library/react-native';
+import { render } from '@testing-library/react-native';
 import axios from 'axios';
 import { Provider } from 'react-redux';
+import { pause } from '../../../../test/waiting';
 import { airHistory } from '../../config/airHistory';
 import { callListing } from '../../listing/search/initListing';
 import { nativeStore } from '../nativeStore';
@@ -26,7 +27,6 @@ function answer(answers: Answers): void {
 }
 
 const where = () => airHistory.location.pathname + airHistory.location.search;
-const settle = () => new Promise((done) => setTimeout(done, 5));
 const { store } = nativeStore();
 
 const PAYMENT = '/airpaymentapi/api/deeplink/parsedeeplink';
@@ -80,7 +80,7 @@ test.each<[string, string, Answers, string[], string]>([
       <ClientHandler />
     </Provider>,
   );
-  await act(settle);
+  await pause(5);
   expect(asked).toEqual(requests);
   expect(where()).toBe(target);
   handler.unmount();
@@ -120,14 +120,14 @@ test('a link that is opened while another one is being resolved wins', async () 
     );
   };
   const handler = render(opened('1'));
-  await act(settle);
+  await pause(5);
   handler.rerender(opened('2'));
-  await act(settle);
+  await pause(5);
   answers['1']!();
-  await act(settle);
+  await pause(5);
   expect(where()).toBe('/air/clienthandler?sid=2');
   answers['2']!();
-  await act(settle);
+  await pause(5);
   expect(where()).toBe('/air/listing?sid=2');
   handler.unmount();
 });

@@ -2,6 +2,7 @@ import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-
 import { useState } from 'react';
 import { Image } from 'react-native';
 import { Provider } from 'react-redux';
+import { pause } from '../../../../test/waiting';
 import { getDataFromSessionStorage } from '../../config/airStorage';
 import { openCheckout } from '../checkout.fixture';
 import { selectLedger } from '../price/ledger';
@@ -139,10 +140,8 @@ test('of two cars that are asked for in a row the later one counts, whichever an
   add(0);
   add(2);
   await waitFor(() => expect(shown?.carId).toBe('C0-2'));
-  await act(async () => {
-    release();
-    await new Promise((resolve) => setTimeout(resolve, 50));
-  });
+  release();
+  await pause(50);
   expect(shown?.carId).toBe('C0-2');
   expect(await booked(checkout)).toMatchObject({ carId: 'C0-2' });
   await checkout.payWithCard();

@@ -1,4 +1,4 @@
-import { createSelector } from 'reselect';
+import { createSelector } from '@reduxjs/toolkit';
 import { selectOptionalServices } from '../../store/payment/paymentSelectors';
 import { selectLedger } from '../price/ledger';
 import { renderTitle } from '../price/panel/serviceRules';

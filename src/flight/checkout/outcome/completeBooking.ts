@@ -1,4 +1,5 @@
 import { logFailure } from '../../../common/safeLog';
+import { alertDialog } from '../../../platform/alertDialog';
 import type { FlightThunk } from '../../store';
 import { type BookingMidScreenData, selectMidScreen } from '../../store/bookingMidScreen';
 import { listingActionTypes as L } from '../../store/listing/listingActionTypes';
@@ -21,6 +22,12 @@ const ownPages = ['confirmation', 'bookingnext', 'crosssell'];
 
 type Ending = { delay: number; open: () => void };
 
+/** No page can show a booking without its id. */
+function tellOfBooking(): void {
+  openPage('/');
+  alertDialog('', globalThis.iLn.PaymentResources.BookedWithoutPage);
+}
+
 /** The page that follows a booking, and when. */
 function endingOf(
   { Data, RedirectURL }: StatusAnswer,
@@ -28,6 +35,7 @@ function endingOf(
   { isCardDeclined, choice }: { isCardDeclined: boolean; choice: () => BookingMidScreenData },
 ): Ending {
   const { BookingGUID: guid, BookingNumber, ...booking } = Data ?? {};
+  if (!guid) return { delay: 0, open: tellOfBooking };
   const openNext = () => {
     const { isInsuranceBookingNextSelected, isSkipToastShow } = choice();
     const flags = `&isInsuranceSelected=${isInsuranceBookingNextSelected}&isSkipSelected=${isSkipToastShow}`;

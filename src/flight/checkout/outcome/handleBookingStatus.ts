@@ -11,6 +11,7 @@ import { selectExtras } from '../extras/boughtExtras';
 import { getOptionalService, readOptionalServices } from '../extras/optionalServices';
 import { dropSpentApproval } from '../payment/leftovers';
 import { noteStanding, type Standing } from '../payment/sentBookings';
+import { selectDue } from '../price/ledger';
 import { GetAdditionalServiceTotalPrice } from '../price/purchases';
 import { updatePriceDetails } from '../price/serverPrice';
 import { checkCardAtBank, startCardinal } from './cardChecks';
@@ -67,28 +68,31 @@ const standings: Partial<Record<string, Standing>> = {
 const standingOf = (status: string): Standing | null =>
   ended.includes(status) ? null : (standings[status] ?? 'unknown');
 
-const changePrice = (newPrice: number | string | undefined, Errors: StatusAnswer['Errors']) => ({
-  type: T.UPDATE_CHANGE_PRICE_DATA,
-  payload: {
-    newPrice,
-    oldPrice: Errors?.[1],
-    isAffirmSelected: Errors?.[2],
-    totalRedeemAmount: Errors?.[4],
-  },
-});
+/** Shows the old price and the new one, to which `extras` are added. The fare tells what their list lacks. */
+const changePrice =
+  ({ Data, Errors }: StatusAnswer, extras = 0): FlightThunk =>
+  (dispatch, getState) => {
+    const payload = {
+      newPrice: Number(Errors?.[0] ?? Data?.PriceDetails?.totalPriceWithDisount) + extras,
+      oldPrice: Errors?.[1] ?? String(selectDue(getState())),
+      isAffirmSelected: Errors?.[2],
+      totalRedeemAmount: Errors?.[4],
+    };
+    dispatch({ type: T.UPDATE_CHANGE_PRICE_DATA, payload });
+  };
 
 const handleChangedPrice =
-  ({ Data, Errors }: StatusAnswer): FlightThunk<Promise<void>> =>
+  (answer: StatusAnswer): FlightThunk<Promise<void>> =>
   async (dispatch) => {
-    const { ContractDetail, PriceDetails } = Data ?? {};
+    const { ContractDetail, PriceDetails } = answer.Data ?? {};
     dispatch({ type: T.UPDATE_CONTRACT_DETAILS, payload: { contractDetail: withoutNulls(ContractDetail) } });
-    dispatch(changePrice(Errors?.[0], Errors));
+    dispatch(changePrice(answer));
     await dispatch(updatePriceDetails(PriceDetails ?? {}, true));
   };
 
 /** The better brand is gone, and with it the protection, the bags and the seats that were bought for it. */
 const handleLostUpgrade =
-  ({ Data, Errors }: StatusAnswer): FlightThunk<Promise<void>> =>
+  (answer: StatusAnswer): FlightThunk<Promise<void>> =>
   async (dispatch, getState) => {
     addAttribute('upsell_soldout', 'true');
     logEvent(analyticsEvents.upsellBookingSoldoutPageLoaded);
@@ -96,11 +100,10 @@ const handleLostUpgrade =
     const services = await readOptionalServices(getState());
     const insurance = getOptionalService(services, 'Insurance');
     const kept = services.filter((one) => one !== insurance);
-    const newPrice = Number.parseFloat(Errors?.[0] ?? '') + GetAdditionalServiceTotalPrice(kept);
-    const { ContractDetail, PaymentDetails, PriceDetails } = Data ?? {};
+    const { ContractDetail, PaymentDetails, PriceDetails } = answer.Data ?? {};
     dispatch({ type: T.UPDATE_CONTRACT_DETAILS, payload: { contractDetail: withoutNulls(ContractDetail) } });
     dispatch({ type: T.UPDATE_PAYMENT_DETAILS, payload: { paymentDetails: PaymentDetails } });
-    dispatch(changePrice(newPrice, Errors));
+    dispatch(changePrice(answer, GetAdditionalServiceTotalPrice(kept)));
     await dispatch(updatePriceDetails(PriceDetails ?? {}, false));
     await dispatch(removeAncilliaryServices());
   };

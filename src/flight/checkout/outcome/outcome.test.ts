@@ -1,9 +1,13 @@
 import { AppState, type AppStateStatus } from 'react-native';
+import { until } from '../../../../test/waiting';
 import { airHistory } from '../../config/airHistory';
-import { hurryWaits, openCheckout, path, until } from '../checkout.fixture';
+import { bookingLife } from '../bookingLife';
+import { hurryWaits, openCheckout, path } from '../checkout.fixture';
 import { OUTCOME_UNKNOWN } from '../payment/callBookingService';
 import { CARD_CHANGE_UNKNOWN, CARD_NOT_CHANGED } from '../payment/updateCardDetails';
+import { selectDue } from '../price/ledger';
 import { rebook, rejectRebook } from './rebook';
+import { openEarlierBooking } from './screens/bookingLinks';
 import { getBookingMidscreenData } from './wait';
 
 const realTimeout = hurryWaits();
@@ -51,6 +55,13 @@ test.each([
   expect(path()).toBe('/air/bookingmidscreen');
 });
 
+test('a link that waits for no booking leads home', async () => {
+  const { dispatch } = await openCheckout();
+  airHistory.push('/air/bookingmidscreen');
+  await dispatch(getBookingMidscreenData());
+  expect(path()).toBe('/');
+});
+
 test('who comes back from the page of his bank learns how the booking ended', async () => {
   const listeners: ((state: AppStateStatus) => void)[] = [];
   const listen = jest.spyOn(AppState, 'addEventListener').mockImplementation((_kind, listener) => {
@@ -78,6 +89,17 @@ test('a dearer fare is asked for, and accepted by two presses once, at the price
   expect(state().bookingMidScreenData.newPrice).toBeGreaterThan(0);
 });
 
+test('a new price without its list of sums is that of the fare', async () => {
+  const { state, store, status, options } = await booked('priceUp');
+  const before = selectDue(state());
+  options.meanwhile = ({ path: asked }, answer) =>
+    asked.endsWith('getbookingstatus') ? { ...(answer as object), Errors: null } : undefined;
+  await until(() => status() === 'CHANGEPRICE');
+  await bookingLife(store.getState).newPrice;
+  const { newPrice, oldPrice } = state().bookingMidScreenData;
+  expect([oldPrice, newPrice]).toEqual([String(before), before + 30]);
+});
+
 test('who has gone on to another fare is asked nothing for it', async () => {
   const { callsOf, open, state } = await booked('unclear=90');
   await until(() => callsOf('getbookingstatus').length > 1);
@@ -87,6 +109,17 @@ test('who has gone on to another fare is asked nothing for it', async () => {
   await new Promise((resolve) => realTimeout(resolve, 60));
   expect(callsOf('getbookingstatus').slice(asked)).toEqual([]);
   expect(path()).toBe('/air/review');
+});
+
+test.each([
+  ['https://www.zentaro.example/confirmation?guid=G1', '/confirmationnext?guid=G1', undefined],
+  [null, '/air/book', 'https://www.zentaro.example/my-trips'],
+])('an earlier booking at %s opens %s', (link, page, opened) => {
+  airHistory.push('/air/book');
+  globalThis.openLink = jest.fn();
+  openEarlierBooking(link);
+  const { pathname, search } = airHistory.location;
+  expect([pathname + search, jest.mocked(globalThis.openLink).mock.lastCall?.[0]]).toEqual([page, opened]);
 });
 
 test('a refused price leads back to the results', async () => {

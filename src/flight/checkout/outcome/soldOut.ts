@@ -91,7 +91,9 @@ export const handleSoldOut =
     openPage(...target);
     // Nobody can do anything any more on the pages of a fare that is gone.
     forgetCheckout(query.locatorkey);
-    if (message === 'SessionTimeOut') {
+    // The pages of other fares tell what happened; so do the results when they are asked to.
+    const [page, search] = target;
+    if (page === '/' || (page === '/air/listing' && !search.includes('ispostsoldout'))) {
       alertDialog('', globalThis.iLn.PaymentResources.SoldOutSessionOver);
     }
   };

@@ -93,7 +93,12 @@ const loadOffer =
 export const getBookingMidscreenData = (): FlightThunk<Promise<void>> => async (dispatch, getState) => {
   globalThis.startBookTime = Date.now();
   const { locatorkey, cid } = currentQuery();
-  if (!locatorkey || !cid) return;
+  if (!locatorkey || !cid) {
+    // A link that names no booking: there is nothing to wait for.
+    openPage('/');
+    forgetWait();
+    return;
+  }
   const life = bookingLife(getState);
   const { isLatest } = life.wait.start();
   const xmlId = Number.parseInt(cid, 10);

@@ -1,4 +1,5 @@
-import { approveLoans, billing, openCheckout, path, until } from '../checkout.fixture';
+import { until } from '../../../../test/waiting';
+import { approveLoans, billing, openCheckout, path } from '../checkout.fixture';
 import { updateBillingInfo } from '../paymentActions';
 import { createAffirmBooking } from './affirmCheckout';
 

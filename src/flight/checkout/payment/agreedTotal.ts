@@ -1,11 +1,6 @@
-import { noteQuestion } from '../../../common/noteQuestion';
-import { countDepartures } from '../../../common/person';
-import { airHistory } from '../../config/airHistory';
 import type { FlightThunk } from '../../store';
 import { tellBookError } from '../bookError';
 import { type BookingLife, bookingLife } from '../bookingLife';
-import { presentContract } from '../contractNames';
-import { setLoadingClassLoader } from '../paymentActions';
 import { selectDue } from '../price/ledger';
 import { toCents } from '../price/money';
 
@@ -41,19 +36,12 @@ async function arePricesKnown(life: BookingLife): Promise<boolean> {
  * nothing.
  */
 export const isTotalAgreed =
-  (agreed: number): FlightThunk<Promise<boolean>> =>
+  (agreed: number, isStillHere: () => boolean): FlightThunk<Promise<boolean>> =>
   async (dispatch, getState) => {
-    const isStillHere = noteQuestion(() => [
-      airHistory.location.pathname,
-      presentContract(getState()),
-      countDepartures(),
-    ]);
-    dispatch(setLoadingClassLoader(true));
     const areKnown = await arePricesKnown(bookingLife(getState));
     if (areKnown && isStillHere() && toCents(agreed) === toCents(selectDue(getState()))) return true;
     // The page hears late: first that something was sent, and only then what came of it.
     await new Promise((resolve) => setTimeout(resolve, SEEN_MS));
     if (isStillHere()) dispatch(tellBookError(areKnown ? TOTAL_CHANGED : PRICE_MISSING));
-    dispatch(setLoadingClassLoader(false));
     return false;
   };

@@ -1,13 +1,15 @@
+import { pause, until } from '../../../../test/waiting';
 import { airHistory } from '../../config/airHistory';
 import { getDataFromSessionStorage } from '../../config/airStorage';
 import { bookingLife } from '../bookingLife';
-import { openCheckout, path, until } from '../checkout.fixture';
+import { openCheckout, path } from '../checkout.fixture';
 import { manageOptionalService } from '../extras/manageOptionalService';
 import { getOptionalService } from '../extras/optionalServices';
 import { selectDue } from '../price/ledger';
 import { toCents } from '../price/money';
 import { managePromoGiftCode } from '../price/promo/tryPromoCode';
 import { TOTAL_CHANGED } from './agreedTotal';
+import { lastRefusal } from './page/BookAnswer';
 
 beforeEach(() => {
   for (let steps = 0; steps < 30; steps++) airHistory.goBack();
@@ -51,7 +53,7 @@ test('two lost connections lead back to the results; who went there himself is n
   await left.open('review');
   airHistory.push('/air/listing?sid=1');
   await until(() => left.callsOf('getpayment').length > 0);
-  await new Promise((resolve) => setTimeout(resolve, 50));
+  await pause(50);
   expect([path(), left.callsOf('getpayment').length]).toEqual(['/air/listing', 1]);
   expect(left.state().airPayment.payment.isPaymentData).toBe(false);
 });
@@ -74,6 +76,15 @@ test.each([
     expect(state().bookingMidScreenData.showErrorMessage).toBe(true);
   },
 );
+
+test('a refusal without a reason is told of', async () => {
+  const { ready, payWithCard, state, options } = await openCheckout();
+  await ready();
+  options.meanwhile = ({ path: asked }) =>
+    asked.endsWith('book/book') ? { IsSuccess: false, Error: null } : undefined;
+  await payWithCard();
+  expect(lastRefusal(state())).toBe(globalThis.iLn.PaymentResources.TechnicalError);
+});
 
 test('a booking that was answered with nothing is looked for', async () => {
   const { ready, payWithCard, options, callsOf } = await openCheckout();

@@ -1,22 +1,49 @@
 import { hasShape } from '../../../common/answerShape';
+import { presentName } from '../../../common/person';
+import { alertDialog } from '../../../platform/alertDialog';
 import { gaBeginCheckout } from '../../analytics/ga4';
 import { addAttribute } from '../../analytics/logEvent';
 import { paymentApi } from '../../config/apiClients';
 import type { FlightThunk } from '../../store';
+import { selectListing } from '../../store/listing/listingSelectors';
 import { paymentActionTypes as T } from '../../store/payment/paymentActionTypes';
 import { selectPayment, selectPaymentMethods } from '../../store/payment/paymentSelectors';
 import { bookingLife } from '../bookingLife';
-import { editedPassenger, isAtWait, isInCheckout, openPage, WAIT_PATH } from '../checkoutRoutes';
+import {
+  editedPassenger,
+  forgetCheckout,
+  isAtWait,
+  isInCheckout,
+  openPage,
+  WAIT_PATH,
+} from '../checkoutRoutes';
 import { noteContract } from '../contractNames';
 import type { CheckoutPage } from '../pageType';
-import { type ContractIds, noteStanding } from './sentBookings';
+import { setLoadingClassLoader } from '../paymentActions';
+import { type ContractIds, isOfFormerBuyer, noteStanding } from './sentBookings';
 
 type StatusAnswer = { Message: string; Data?: { EnableMapBox?: boolean } | null };
 
 const underWay = ['INPROGRESS', 'SUCCESS', 'COMPLETE', 'CHANGEPRICE'];
 
-export const openWait = (xmlid: unknown, locatorKey: string | null, isRecommended = false): void =>
-  openPage(WAIT_PATH, `cid=${xmlid}&locatorkey=${locatorKey}${isRecommended ? '&isrecommended=true' : ''}`);
+/** A booking belongs to whoever sent it. Once he has left, the next one goes on among the results. */
+export const leaveBooking = (): FlightThunk => (dispatch, getState) => {
+  const { search, locatorkey } = selectPayment(getState());
+  bookingLife(getState).wait.cancel();
+  openPage('/air/listing', selectListing(getState()).search || search);
+  forgetCheckout(locatorkey);
+  dispatch(setLoadingClassLoader(false));
+  const { FareNotLoaded, SessionOverWhileBooking } = globalThis.iLn.PaymentResources;
+  alertDialog('', presentName() ? FareNotLoaded : SessionOverWhileBooking);
+};
+
+export const openWait =
+  (xmlid: unknown, locatorKey: string | null, isRecommended = false): FlightThunk =>
+  (dispatch) => {
+    const query = `cid=${xmlid}&locatorkey=${locatorKey}${isRecommended ? '&isrecommended=true' : ''}`;
+    if (dispatch(isOfFormerBuyer(locatorKey, xmlid))) dispatch(leaveBooking());
+    else openPage(WAIT_PATH, query);
+  };
 
 /**
  * Asks whether a contract, the present one unless told, is being booked, and then opens the wait. Resolves with whether
@@ -44,17 +71,19 @@ export const askForBooking =
       addAttribute('payment_method', selectedPaymentMethod);
       void gaBeginCheckout(selectedPaymentMethod);
     }
-    const isFound = underWay.includes(data.Message);
-    // A question is none that runs: it may be answered with another attempt.
-    dispatch(noteStanding({ locatorkey, cid }, isFound && data.Message !== 'CHANGEPRICE' ? 'running' : null));
+    // A question is none that runs: it may be answered with another attempt, and by nobody but whom it asks.
+    const isQuestion = data.Message === 'CHANGEPRICE';
+    const isFound =
+      underWay.includes(data.Message) && !(isQuestion && dispatch(isOfFormerBuyer(locatorkey, cid)));
+    dispatch(noteStanding({ locatorkey, cid }, isFound && !isQuestion ? 'running' : null));
     // Whoever has left the checkout, or is in another fare's, stays there.
     if (!isStillAsked() || !isInCheckout()) return isFound;
     // Who completes the address of a wallet is already accepting that new price.
     const { purchase } = bookingLife(getState);
-    const isAccepted =
-      page === 'applePayDetails' && data.Message === 'CHANGEPRICE' && Boolean(purchase?.isRebook);
+    const isAccepted = page === 'applePayDetails' && isQuestion && Boolean(purchase?.isRebook);
     // Only the outcome of a booking leaves the wait.
-    if (isFound && !isAccepted && page !== 'bookingmidscreen' && !isAtWait()) openWait(cid, locatorkey);
+    if (isFound && !isAccepted && page !== 'bookingmidscreen' && !isAtWait())
+      dispatch(openWait(cid, locatorkey));
     return isFound;
   };
 

@@ -60,7 +60,7 @@ const follow =
   ({ xmlid, contractLocatorKey, isRecommend }: BookRequest): FlightThunk =>
   (dispatch) => {
     if (isAtWait()) void dispatch(service('waitForBooking')());
-    else openWait(xmlid, contractLocatorKey, isRecommend);
+    else dispatch(openWait(xmlid, contractLocatorKey, isRecommend));
   };
 
 const tellUnknown = (): FlightThunk => (dispatch) => {
@@ -88,7 +88,7 @@ const isYesLeft = (reason: string | null | undefined): boolean =>
 const takeRefusal =
   (request: BookRequest, { Error: reason }: BookAnswer, tellAway: (text: string) => void): FlightThunk =>
   (dispatch) => {
-    dispatch(tellBookError(reason));
+    dispatch(tellBookError(reason || 'NOERRORCODE'));
     if (!isYesLeft(reason)) dispatch(dropSpentApproval());
     const openMendingPage = refusals[reason ?? ''];
     if (openMendingPage) {
@@ -117,7 +117,7 @@ export const isWayClear = (): FlightThunk<Promise<boolean>> => async (dispatch, 
   if (!earlier) return true;
   const isOwn = contractName(earlier.locatorkey, earlier.cid) === presentContract(getState());
   if (isOwn && earlier.standing !== 'unknown') {
-    openWait(earlier.cid, earlier.locatorkey ?? null);
+    dispatch(openWait(earlier.cid, earlier.locatorkey ?? null));
     return false;
   }
   try {

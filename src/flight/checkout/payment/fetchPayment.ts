@@ -1,3 +1,4 @@
+import { hasShape } from '../../../common/answerShape';
 import { sessionHasEnded } from '../../../common/createHttpHooks';
 import { latestOnly } from '../../../common/latestOnly';
 import { noteQuestion } from '../../../common/noteQuestion';
@@ -14,7 +15,7 @@ import { getDataFromSessionStorage, saveInSessionStorage } from '../../config/ai
 import { paymentApi } from '../../config/apiClients';
 import { loadOnAffirmReady } from '../../config/helpers/payOverTime';
 import { getPortalAndDevice } from '../../config/helpers/portalRules';
-import type { FlightState, FlightThunk } from '../../store';
+import type { FlightThunk } from '../../store';
 import { listingActionTypes as L } from '../../store/listing/listingActionTypes';
 import { selectListing } from '../../store/listing/listingSelectors';
 import { paymentActionTypes as T } from '../../store/payment/paymentActionTypes';
@@ -41,7 +42,7 @@ import { isWayClear } from './callBookingService';
 import { choosePaymentOption, followFare, type LoadOptions, reportVerification } from './followFare';
 import type { PaymentResponse } from './paymentAnswer';
 import { isLoanGranted, type PaymentRequest, readVisitFields } from './paymentRequest';
-import { end, keepYes, type Purchase } from './purchase';
+import { end, keepYes } from './purchase';
 import { tellOfVainYes } from './unusedYes';
 import { updateUserDetails } from './visitor';
 
@@ -111,19 +112,17 @@ const fillSearchForm =
 const ownCards: readonly MethodCode[] = ['NewCard', 'savecard', 'applybuy'];
 
 /**
- * The page of a recommended fare can ask for nothing more, and it charges the card of the fare that sold out. After a
- * restart of the app nobody knows that one any more; and a wallet or a lender has paid for that fare alone.
+ * The page of a recommended fare can ask for nothing more, and it charges the card of the fare that sold out. That must be
+ * the traveller's own: a wallet or a lender has paid for that fare alone, and who has left pays for nobody else.
  */
-function needsSteps(
-  { PaxData, Engine, CardNumber }: PaymentResponse,
-  state: FlightState,
-  purchase: Purchase | null,
-): boolean {
-  const { soldoutContract: lost } = state.airListing.recommendedlisting;
-  if (PaxData.isPassportRequired || String(Engine) === '19' || !lost || !CardNumber) return true;
-  const isPaidHere = purchase?.contract === contractName(lost.ContractLocatorKey, lost.XmlId);
-  return isPaidHere && !ownCards.includes(purchase.method);
-}
+const needsSteps =
+  ({ PaxData, Engine, CardNumber }: PaymentResponse): FlightThunk<boolean> =>
+  (_dispatch, getState) => {
+    const { soldoutContract: lost } = getState().airListing.recommendedlisting;
+    if (PaxData.isPassportRequired || String(Engine) === '19' || !lost || !CardNumber) return true;
+    const buyer = bookingLife(getState).buyers.get(contractName(lost.ContractLocatorKey, lost.XmlId));
+    return !buyer?.isHere() || !ownCards.includes(buyer.method);
+  };
 
 /** A recommended fare that its own page cannot book goes through the ordinary steps. */
 const continueInSteps =
@@ -139,7 +138,7 @@ const continueInSteps =
 
 const followVerified =
   (answer: PaymentResponse, request: PaymentRequest, page: CheckoutPage): FlightThunk<Promise<void>> =>
-  async (dispatch, getState) => {
+  async (dispatch) => {
     void saveInSessionStorage('paymentpageloaded', true);
     void dispatch(callRecentSearchPaymnetApi(null, true));
     const isRecommended = page === 'recommendedpayment';
@@ -151,26 +150,23 @@ const followVerified =
       dispatch(isMonthlyPromoApplicableForContract()).catch((error) =>
         logFailure('The promoted code was not checked', error),
       );
-    } else if (needsSteps(answer, getState(), bookingLife(getState).purchase)) {
+    } else if (dispatch(needsSteps(answer))) {
       dispatch(continueInSteps(request));
     }
   };
 
-/** Nothing could be booked with a loan: the traveller keeps his checkout, and his loan for the next press. */
-const keepLoan = (): FlightThunk => (dispatch, getState) => {
-  const { purchase } = bookingLife(getState);
-  if (!purchase) return;
-  dispatch(end(purchase, false));
-  dispatch(keepYes(purchase));
-};
-
-/** The fare has gone while the loan for it was granted. */
-const tellOfVainLoan = (): FlightThunk => (dispatch, getState) => {
-  const { purchase } = bookingLife(getState);
-  if (!purchase) return;
-  dispatch(end(purchase, true));
-  dispatch(tellOfVainYes(purchase));
-};
+/**
+ * Nothing could be booked with a loan: the traveller has his checkout back, and his loan for the next press. It was granted
+ * in vain if the fare has gone.
+ */
+const returnLoan =
+  (isFareGone = false): FlightThunk =>
+  (dispatch, getState) => {
+    const { purchase } = bookingLife(getState);
+    if (!purchase) return;
+    dispatch(end(purchase, isFareGone));
+    dispatch(isFareGone ? tellOfVainYes(purchase) : keepYes(purchase));
+  };
 
 /** The visit stands where an answer is wanted: whoever has gone back to the results, or on to another fare, stays there. */
 function notePlace(isLatest: () => boolean) {
@@ -185,11 +181,16 @@ function notePlace(isLatest: () => boolean) {
 /** Only the outcome of a booking leads away from its wait. */
 const mayMove = (page: CheckoutPage) => page !== 'bookingmidscreen' && !isAtWait();
 
-/** The service knows nothing of the fare. */
+/** Without these nobody can book. */
+const isWhole = (data: PaymentResponse | null | undefined): data is PaymentResponse =>
+  hasShape(data, { PriceDetails: 'object', PaxData: 'object' }) &&
+  hasShape(data?.PaxData, { travelers: 'array' });
+
+/** The service does not tell what is needed of the fare. */
 const leaveFare =
   (reply: PaymentAnswer | null | undefined, request: PaymentRequest, page: CheckoutPage): FlightThunk =>
   (dispatch, getState) => {
-    if (dispatch(isLoanGranted(request)) && selectPayment(getState()).isPaymentData) dispatch(keepLoan());
+    if (dispatch(isLoanGranted(request)) && selectPayment(getState()).isPaymentData) dispatch(returnLoan());
     // Whose session has ended is led back to his fare.
     else if (mayMove(page) && !sessionHasEnded(reply)) {
       redirectToListing(selectListing(getState()).search, String(request.preflightsoldout) === 'true');
@@ -217,7 +218,7 @@ const followStatus =
     const status = answer.VerificationStatus;
     void dispatch(getSeniorPaxTollFreeNumber());
     const isBooked = ['INPROGRESS', 'SUCCESS'].includes(answer.flightBookingStatus);
-    if (isBooked && mayMove(page)) openWait(request.xmlid, request.contractLocatorKey);
+    if (isBooked && mayMove(page)) dispatch(openWait(request.xmlid, request.contractLocatorKey));
     // The same flights may be on their way under another contract, which an ended session has left behind.
     else if (isVerified(status) && page !== 'ccdpayment' && !isLent && mayMove(page))
       void dispatch(isWayClear());
@@ -225,7 +226,7 @@ const followStatus =
     else if (status === 'INPROGRESS')
       void dispatch(fetchPayment(request, request.pageType, { checksHotel: false, isNoted: true }));
     else {
-      if (isLent) dispatch(tellOfVainLoan());
+      if (isLent) dispatch(returnLoan(true));
       if (mayMove(page)) dispatch(handleVerificationStatus(status));
     }
     if (status !== 'INPROGRESS') reportVerification(answer);
@@ -247,12 +248,12 @@ export const fetchPayment =
     const reply = await fetchPaymentCall(request, signal);
     if (!isWanted()) {
       // Who has left while his loan was on its way to a booking is told that there is none.
-      if (dispatch(isLoanGranted(request))) dispatch(keepLoan());
+      if (dispatch(isLoanGranted(request))) dispatch(returnLoan());
       return;
     }
     // The answer holds the cards of somebody who has left.
     if (!isSamePerson()) return dispatch(fetchPayment(asked, page, options));
-    if (!reply?.Data) {
+    if (!reply || !isWhole(reply.Data)) {
       dispatch(leaveFare(reply, request, page));
       return;
     }
@@ -271,5 +272,5 @@ export const fetchPayment =
     const isLent = dispatch(isLoanGranted(request));
     if (await dispatch(updatePaymentApiResponse(answer, request, isWanted)))
       await dispatch(followStatus(answer, request, page, isLent));
-    else if (isLent) dispatch(keepLoan());
+    else if (isLent) dispatch(returnLoan());
   };

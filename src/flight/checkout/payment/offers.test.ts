@@ -1,5 +1,6 @@
+import { until } from '../../../../test/waiting';
 import { saveInSessionStorage } from '../../config/airStorage';
-import { openCheckout, until } from '../checkout.fixture';
+import { openCheckout } from '../checkout.fixture';
 import { getAncillaryData } from '../extras/getAncillaryData';
 import { getOptionalService } from '../extras/optionalServices';
 import { getProfileData } from './getProfileData';

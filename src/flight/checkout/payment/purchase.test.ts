@@ -1,14 +1,15 @@
 import { DeviceEventEmitter } from 'react-native';
 import { traveller } from '../../../../test/bookingTraveller';
+import { until } from '../../../../test/waiting';
 import { tellWhoIsSignedIn } from '../../../common/person';
 import { alertDialog } from '../../../platform/alertDialog';
 import { airHistory } from '../../config/airHistory';
 import { onNativeSessionExpire } from '../../config/interceptors';
 import { paymentActionTypes } from '../../store/payment/paymentActionTypes';
 import type { BaggageSelection } from '../../store/payment/records';
-import { LOGIN_USER } from '../../store/session';
+import { LOGIN_USER, LOGOUT_USER } from '../../store/session';
 import { bookingLife, noteRepricing } from '../bookingLife';
-import { approveLoans, billing, hurryWaits, openCheckout, path, until } from '../checkout.fixture';
+import { approveLoans, billing, hurryWaits, openCheckout, path } from '../checkout.fixture';
 import { manageBaggageService, markSavedBags } from '../extras/baggageChoice';
 import { manageOptionalService } from '../extras/manageOptionalService';
 import { getOptionalService } from '../extras/optionalServices';
@@ -22,7 +23,7 @@ import { PRICE_MISSING, TOTAL_CHANGED } from './agreedTotal';
 import { isWayClear, OUTCOME_UNKNOWN } from './callBookingService';
 import { createRecommendedBooking } from './creators';
 import { initPayment } from './initPayment';
-import { updatePriceForAdditionalServices } from './methodActions';
+import { managePayMethod, updatePriceForAdditionalServices } from './methodActions';
 import { payWithVenmo } from './methods/venmo/venmoAnswers';
 import { begin } from './purchase';
 import { APPROVED_NOT_BOOKED } from './unusedYes';
@@ -84,11 +85,18 @@ test.each([
   ['being booked', 'unclear=90'],
   ['booked at a new price', 'priceUp,unclear=90'],
   ['being booked since before the app was started anew', 'unclear=90'],
+  ['being booked since before he signed in again', 'unclear=90'],
 ])('a new search for flights that are %s leads to that booking, and books none', async (what, cases) => {
   const { payWithCard, dispatch, state, store, person, options, complaints, wait, status, bookings } =
     await atBookStep(cases);
   const { locatorkey } = state().airPayment.payment;
+  const signIn = () => dispatch({ type: LOGIN_USER, userLogin: { PersonId: 7 } });
+  if (what.includes('signed')) signIn();
   await payWithCard();
+  if (what.includes('signed')) {
+    dispatch({ type: LOGOUT_USER });
+    signIn();
+  }
   if (cases.includes('priceUp')) {
     await wait();
     await until(() => status() === 'CHANGEPRICE');
@@ -207,12 +215,14 @@ test('no lender opens while nobody knows whether the flight is booked', async ()
   expect([open.mock.calls.length, path(), sent()]).toEqual([0, '/air/bookingmidscreen', 1]);
 });
 
-test('an ordinary card for a new price is waited for like any other', async () => {
-  const { dispatch, status, wait, sent, complaints } = await atBookStep('priceUp');
+test('an ordinary card for a new price is charged that one, and waited for like any other', async () => {
+  const { dispatch, store, state, status, wait, sent, complaints } = await atBookStep('priceUp');
   dispatch(updateBillingInfo(billing));
   let holder = 'AffirmInc Sam Rivera';
   approveLoans(() => holder);
   await dispatch(createAffirmBooking());
+  // The button was pressed again meanwhile.
+  bookingLife(store.getState).pressedSum = selectDue(state());
   await until(() => path() === '/air/bookingmidscreen');
   await wait();
   await until(() => status() === 'CHANGEPRICE');
@@ -238,6 +248,23 @@ test('protection that was added during a wait belongs to that attempt, and the n
   await wait();
   await until(() => path() === '/air/bookingnext');
   expect(airHistory.location.search).toContain('isInsuranceSelected=true');
+});
+
+test('a press ends with another way to pay, chosen while the price is not known', async () => {
+  const { payWithCard, dispatch, store, state, sent } = await atBookStep();
+  let release = () => {};
+  void noteRepricing(
+    store.getState,
+    new Promise<void>((done) => {
+      release = done;
+    }),
+  );
+  const pressed = payWithCard();
+  await until(() => state().airPayment.addLoadingClass);
+  dispatch(managePayMethod('paypal'));
+  release();
+  await pressed;
+  expect([sent(), state().airPayment.addLoadingClass]).toEqual([0, false]);
 });
 
 test('a press waits for add-ons that get another price', async () => {
@@ -292,11 +319,16 @@ test('nothing of an accepted question is told while the booking runs', async () 
 test.each([
   ['expired@book/book', 'SessionOverNotBooked'],
   ['ends=SESSIONTIMEOUT', 'SessionOverWhileBooking'],
+  ['soldOut,status500@getrecommendedlisting', 'SoldOutSessionOver'],
+  ['', 'BookedWithoutPage'],
 ] as const)('who is led away by "%s" is told what is known of his flight', async (cases, text) => {
-  const { payWithCard, wait } = await atBookStep(cases);
+  const { payWithCard, wait, options } = await atBookStep(cases);
   await payWithCard();
+  if (!cases)
+    options.meanwhile = ({ path: asked }, answer) =>
+      asked.endsWith('getbookingstatus') ? { ...(answer as object), Data: null } : undefined;
   if (path() === '/air/bookingmidscreen') await wait();
-  await until(() => path() === '/' || path() === '/air/clienthandler');
+  await until(() => ['/', '/air/clienthandler', '/air/listing'].includes(path()));
   expect(alertDialog).toHaveBeenCalledWith('', globalThis.iLn.PaymentResources[text]);
 });
 
@@ -324,8 +356,12 @@ test.each([
   },
 );
 
-test('a fare that could not be loaded is told of', async () => {
-  const { open } = await openCheckout({ cases: 'status500@getpayment' });
+test.each([
+  ['an error', 'status500@getpayment', undefined],
+  ['half a record', '', { Data: { VerificationStatus: 'SUCCESS', PaxData: null } }],
+])('a fare that could not be loaded is told of: %s', async (_what, cases, reply) => {
+  const meanwhile = ({ path: asked }: { path: string }) => (asked.endsWith('getpayment') ? reply : undefined);
+  const { open } = await openCheckout({ cases, meanwhile });
   await open('review');
   await until(() => path() === '/air/listing');
   expect(alertDialog).toHaveBeenCalledWith('', globalThis.iLn.PaymentResources.FareNotLoaded);
@@ -345,6 +381,29 @@ test('no step back from a fare that took the place of a lost one leads to either
   await until(() => path() === '/confirmationnext');
   airHistory.goBack();
   expect(path()).toBe('/air/listing');
+});
+
+test.each([
+  ['priceUp', '/air/pax'],
+  ['cardDeclined', '/air/listing'],
+  ['soldOut', '/air/review'],
+])('after "%s" nobody else is charged on the card of somebody who has left', async (cases, next) => {
+  const { payWithCard, dispatch, state, wait, status, open, query, sent } = await atBookStep(cases);
+  const signIn = (PersonId: number) => dispatch({ type: LOGIN_USER, userLogin: { PersonId } });
+  signIn(7);
+  await payWithCard();
+  await wait();
+  await until(() => status() === 'CHANGEPRICE' || path() !== '/air/bookingmidscreen');
+  signIn(8);
+  expect(path()).toMatch(/listing/);
+  if (cases === 'soldOut') {
+    const other = query.replace(/000&cid=0/, '001&cid=1');
+    airHistory.push({ pathname: '/air/recommendedpayment', search: other });
+    await dispatch(initPayment(other, 'recommendedpayment'));
+    await until(() => state().airPayment.payment.verificationStatus === 'SUCCESS');
+  } else await open('book');
+  await until(() => path() === next);
+  expect(sent()).toBe(1);
 });
 
 test.each([
@@ -412,6 +471,14 @@ test.each<[what: string, change: (at: AtVenmo) => unknown, isTold: boolean]>([
     false,
   ],
   ['he has gone back to the travellers', () => airHistory.push('/air/pax'), true],
+  [
+    'he goes back while a price is awaited',
+    ({ store }) => {
+      void noteRepricing(store.getState, new Promise((done) => realTimeout(done, 60)));
+      realTimeout(() => airHistory.push('/air/pax'), 30);
+    },
+    true,
+  ],
 ])('a yes that comes when %s books nothing', async (_what, change, isTold) => {
   const at = await atVenmo();
   await change(at);

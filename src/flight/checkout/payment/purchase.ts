@@ -1,4 +1,5 @@
-import { countDepartures } from '../../../common/person';
+import { noteQuestion } from '../../../common/noteQuestion';
+import { countDepartures, notePerson } from '../../../common/person';
 import { airHistory } from '../../config/airHistory';
 import type { FlightState, FlightThunk } from '../../store';
 import { selectMidScreen } from '../../store/bookingMidScreen';
@@ -79,9 +80,9 @@ const isSame = (one: Asked | null, other: Asked): boolean =>
   one.isRebook === other.isRebook &&
   toCents(one.due) === toCents(other.due);
 
-/** The sum that a new price names stands in its question. */
-const dueOf = (state: FlightState, isRebook: boolean): number =>
-  (isRebook && Number(selectMidScreen(state).newPrice)) || selectDue(state);
+/** The sum that the pressed button named; a new price names its own, whatever was pressed before. */
+const dueOf = (state: FlightState, isRebook: boolean, pressedSum: number | null): number =>
+  (isRebook ? Number(selectMidScreen(state).newPrice) || null : pressedSum) ?? selectDue(state);
 
 /** Whether the fare that is open is that of the purchase, and its buyer still there. */
 export const isPresent =
@@ -90,19 +91,25 @@ export const isPresent =
     departures === countDepartures() && contract === presentContract(getState());
 
 /**
- * Whether money may move for what was asked: his flights are not on their way already, he is still there, and the total
- * is the one that he has seen.
+ * Whether money may move for the sum that the traveller has seen: his flights are not on their way already, the total is
+ * still the same, and he has neither left meanwhile nor chosen another way to pay.
  */
 export const isStillWanted =
-  ({ contract, departures, due }: Asked, isCardChange = false): FlightThunk<Promise<boolean>> =>
-  async (dispatch) => {
+  (due: number, isCardChange = false): FlightThunk<Promise<boolean>> =>
+  async (dispatch, getState) => {
+    const isStillHere = noteQuestion(() => [
+      airHistory.location.pathname,
+      selectPaymentMethods(getState()).selectedPaymentMethod,
+      presentContract(getState()),
+      countDepartures(),
+    ]);
     dispatch(setLoadingClassLoader(true));
-    const page = airHistory.location.pathname;
-    if (!isCardChange && !(await dispatch(isWayClear()))) return false;
-    const isHere = airHistory.location.pathname === page && dispatch(isPresent({ contract, departures }));
-    if (isHere) return dispatch(isTotalAgreed(due));
-    dispatch(setLoadingClassLoader(false));
-    return false;
+    const isWanted =
+      (isCardChange || (await dispatch(isWayClear()))) &&
+      isStillHere() &&
+      (await dispatch(isTotalAgreed(due, isStillHere)));
+    if (!isWanted) dispatch(setLoadingClassLoader(false));
+    return isWanted;
   };
 
 /** Asks for all that must hold before money may move. Gives the purchase, or one whose yes was not used yet. */
@@ -118,10 +125,10 @@ const prepare =
       departures: countDepartures(),
       method,
       isRebook,
-      due: life.pressedSum ?? dueOf(getState(), isRebook),
+      due: dueOf(getState(), isRebook, life.pressedSum),
     };
     life.pressedSum = null;
-    if (!isRebook && !(await dispatch(isStillWanted(asked, isCardChange)))) return null;
+    if (!isRebook && !(await dispatch(isStillWanted(asked.due, isCardChange)))) return null;
     const { purchase: before } = life;
     if (isUnused(before, life) && isSame(before, asked)) return before;
     if (!isCardChange && dispatch(askAboutUnusedYes(method))) return null;
@@ -149,9 +156,11 @@ const OPENING_MS = 1000;
 export const begin =
   (method: MethodCode, isRebook = false): FlightThunk<Promise<Purchase | undefined>> =>
   async (dispatch, getState) => {
-    const { purchase: before } = bookingLife(getState);
-    const isSecondPress = before?.state === 'open' && Date.now() - before.openedAt < OPENING_MS;
+    const { purchase: before, unanswered } = bookingLife(getState);
+    const isSecondPress = before?.state === 'open' && Math.abs(Date.now() - before.openedAt) < OPENING_MS;
     if (isSecondPress && before.method === method) return undefined;
+    // Whoever has gone on to another fare sees that he has to wait for the answer, which ends this.
+    if (unanswered) dispatch(setLoadingClassLoader(true));
     const purchase = await sendOnce(getState, () => dispatch(prepare(method, isRebook)));
     if (!purchase?.yes) return purchase ?? undefined;
     await dispatch(purchase.yes);
@@ -192,9 +201,10 @@ export const approve =
     Object.assign(purchase, { state: 'approved', yes });
     // He may be paying in another way meanwhile.
     await life.unanswered?.catch(() => {});
-    const isHere = airHistory.location.pathname === purchase.page;
-    if (!isHere || !dispatch(counts(purchase))) dispatch(keepYes(purchase));
-    else if (purchase.isRebook || (await dispatch(isStillWanted(purchase)))) await dispatch(yes);
+    const isHere = () => airHistory.location.pathname === purchase.page && dispatch(counts(purchase));
+    const isWanted = isHere() && (purchase.isRebook || (await dispatch(isStillWanted(purchase.due))));
+    if (isWanted) await dispatch(yes);
+    else if (!isHere()) dispatch(keepYes(purchase));
   };
 
 /** The wallet or the lender has not paid, and nobody waits for him any more. */
@@ -243,6 +253,7 @@ export const send =
       // A lender's customer may pay with a card of his own, which is asked for anew like any other.
       if (payment.method !== purchase.method) purchase.yes = undefined;
       Object.assign(purchase, { state: 'sent', method: payment.method });
+      bookingLife(getState).buyers.set(purchase.contract, { method: payment.method, isHere: notePerson() });
       dispatch(isRebook ? answerQuestion() : forgetAttempt());
       const request = await dispatch(PrepareBookingRequest({ ...payment, isRebook }, shown));
       const paymentDetails = { ...request.paymentDetails, ...details };

@@ -1,5 +1,5 @@
 import { mayStillRun } from '../../../common/mayStillRun';
-import { countDepartures } from '../../../common/person';
+import { notePerson } from '../../../common/person';
 import type { FlightState, FlightThunk } from '../../store';
 import { selectContract } from '../../store/payment/paymentSelectors';
 import { bookingLife } from '../bookingLife';
@@ -15,8 +15,8 @@ export type SentBooking = ContractIds & {
   /** A new search gives the same flights under another contract. */
   flights: string;
   standing: Standing;
-  /** Tells whether whoever sent it is still there: the device keeps nothing of somebody who has left. */
-  departures: number;
+  /** Whether whoever sent it is there: the device keeps nothing of somebody who has left. */
+  isHere: () => boolean;
   sentAt: number;
 };
 
@@ -26,6 +26,12 @@ function flightsOf(state: FlightState): string {
     .map(({ AirlineCode, FlightNumber, departDate }) => `${AirlineCode}${FlightNumber}@${departDate}`)
     .join();
 }
+
+/** Whether a contract was last sent by somebody who has left. */
+export const isOfFormerBuyer =
+  (locatorKey: unknown, id: unknown): FlightThunk<boolean> =>
+  (_dispatch, getState) =>
+    bookingLife(getState).buyers.get(contractName(locatorKey, id))?.isHere() === false;
 
 /** Notes what is known of a booking. One that was refused, or that asks for something, is none any more. */
 export const noteStanding =
@@ -41,19 +47,19 @@ export const noteStanding =
     const before = sent.get(contract);
     const isPresent = contract === presentContract(getState());
     const flights = before?.flights || (isPresent ? flightsOf(getState()) : '');
-    const departures = before?.departures ?? countDepartures();
+    const isHere = before?.isHere ?? notePerson();
     const sentAt = before?.sentAt ?? Date.now();
-    sent.set(contract, { locatorkey, cid, flights, standing, departures, sentAt });
-    const isKept = standing !== 'booked' && departures === countDepartures();
+    sent.set(contract, { locatorkey, cid, flights, standing, isHere, sentAt });
+    const isKept = standing !== 'booked' && isHere();
     keepBooking(contract, isKept ? { locatorkey, cid, flights, sentAt } : null);
   };
 
 /** What was sent before the app was started anew: nobody here knows how it ended. */
 export const recallSent = (): FlightThunk<Promise<void>> => async (_dispatch, getState) => {
   const { sent } = bookingLife(getState);
-  const departures = countDepartures();
+  const isHere = notePerson();
   for (const [contract, booking] of await readKeptBookings())
-    if (!sent.has(contract)) sent.set(contract, { ...booking, standing: 'unknown', departures });
+    if (!sent.has(contract)) sent.set(contract, { ...booking, standing: 'unknown', isHere });
 };
 
 /**
@@ -66,9 +72,6 @@ export const bookingInTheWay = (): FlightThunk<SentBooking | undefined> => (_dis
   if (own) return own;
   const flights = flightsOf(getState());
   const isInTheWay = (one: SentBooking) =>
-    one.flights === flights &&
-    one.standing !== 'booked' &&
-    one.departures === countDepartures() &&
-    mayStillRun(one.sentAt);
+    one.flights === flights && one.standing !== 'booked' && one.isHere() && mayStillRun(one.sentAt);
   return flights ? [...sent.values()].find(isInTheWay) : undefined;
 };

@@ -38,16 +38,14 @@ const describe = (state: FlightState, text: string, method: MethodCode, due: num
 
 /** Tells the owner of a yes that nothing is booked with it yet, and how it can be used. */
 export const tellOfUnusedYes =
-  ({ page, contract, method, due }: Purchase): FlightThunk =>
+  ({ page, contract, method, due, isRebook }: Purchase): FlightThunk =>
   (dispatch, getState) => {
-    const isAtButton =
-      page === '/air/book' &&
-      airHistory.location.pathname === page &&
-      contract === presentContract(getState()) &&
-      getState().airPayment.addLoadingClass;
-    if (isAtButton) dispatch(tellBookError(APPROVED_NOT_BOOKED));
-    else
-      alertDialog('', describe(getState(), globalThis.iLn.PaymentResources.ApprovedNotBooked, method, due));
+    const { ApprovedPressAgain, ApprovedNotBooked } = globalThis.iLn.PaymentResources;
+    const isAtButton = airHistory.location.pathname === page && contract === presentContract(getState());
+    if (isAtButton && page === '/air/book' && getState().airPayment.addLoadingClass)
+      dispatch(tellBookError(APPROVED_NOT_BOOKED));
+    else if (isAtButton && isRebook) alertDialog('', ApprovedPressAgain);
+    else alertDialog('', describe(getState(), ApprovedNotBooked, method, due));
     dispatch(setLoadingClassLoader(false));
   };
 

@@ -1,4 +1,4 @@
-import { createSelector } from 'reselect';
+import { createSelector } from '@reduxjs/toolkit';
 import type { FlightState } from '../../store';
 import { selectPriceDetails } from '../../store/payment/paymentSelectors';
 import type { PriceBreakUpRow } from '../../store/payment/priceDetails';
@@ -39,7 +39,6 @@ export const selectLedger = createSelector([selectPriceDetails], (prices) => {
     flightAndCarNow: flight + carNow,
   };
 });
-export type Ledger = ReturnType<typeof selectLedger>;
 
 export const selectDue = (state: FlightState): number => selectLedger(state).due;
 

@@ -9,11 +9,8 @@ import { getOptionalService, readOptionalServices, type ServiceList } from '../e
 import { sumOf, toPointsAmount } from './money';
 import { getPrebookingSeats, priceOfSeats } from './preBookingSeats';
 
-/**
- * What the traveller has chosen beside the fare of the present contract. Each reader gives the fields under which a
- * booking names the choice, and its price line. So what is charged and what is booked cannot differ.
- */
-export type Purchase<Sent, Price> = { sent: Sent; price: Price };
+// What the traveller has chosen beside the fare of the present contract. Each reader gives the fields under which a
+// booking names the choice, and its price line. So what is charged and what is booked cannot differ.
 
 // Optional services
 
@@ -175,4 +172,3 @@ export async function readPurchases(state: FlightState) {
     ...readPoints(state).sent,
   };
 }
-export type PurchaseFields = Awaited<ReturnType<typeof readPurchases>>;

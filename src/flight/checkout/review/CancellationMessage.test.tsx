@@ -5,6 +5,7 @@ import { updateCulture } from '../../config/startup';
 import { initialState } from '../../store/payment';
 import { paymentActionTypes as T } from '../../store/payment/paymentActionTypes';
 import { userActionTypes } from '../../store/session';
+import { upperFirst } from '../../ui/PageLink';
 import { RenderDVLAndCancellationMessage } from './CancellationMessage';
 
 const texts = () => globalThis.iLn.PaymentResources;
@@ -38,7 +39,7 @@ test.each([
   const opened = jest.fn();
   globalThis.openURL = opened;
   fireEvent.press(screen.getByTestId(mark));
-  expect(screen.getAllByText(texts()[title]).length).toBeGreaterThan(0);
+  expect(screen.getByText(upperFirst(texts()[title]))).toBeTruthy();
   fireEvent.press(screen.getByText(texts().AFee));
   expect(screen.queryByText('Ok')).toBeNull();
   expect(opened).not.toHaveBeenCalled();

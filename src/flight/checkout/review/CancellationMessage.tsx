@@ -68,7 +68,7 @@ function Terms({ hours, isMember, onClose }: TermsProps) {
   const dayTitle = isMember ? all.GoldorPlatinumUserMsg : all.DayCancellation;
   return (
     <Sheet
-      title={hours === 24 ? dayTitle : all.FourHoursCancellation}
+      title={hours === 24 ? dayTitle : upperFirst(all.FourHoursCancellation)}
       place="middle"
       onRequestClose={onClose}
     >
@@ -82,7 +82,7 @@ function Terms({ hours, isMember, onClose }: TermsProps) {
   );
 }
 
-/** Tells of the price promise and of free cancellation, where the fare has them. */
+/** Tells of the price promise and of the time to cancel, where the fare has them. */
 export function RenderDVLAndCancellationMessage() {
   const colors = useColors();
   const styles = sheet(colors);

@@ -7,7 +7,7 @@ import { dropUnsavedSeats, manageSeats, updateFlightSeats } from './seatChoice';
 import {
   firstSelectable,
   firstWithChoices,
-  SeatMapAvailableInNextSegments,
+  offersNothingFurther,
   SeatMapNotAvailableThenMoveToNextSegments,
 } from './segmentFlow';
 import { updateSeatMap } from './updateSeatMap';
@@ -69,7 +69,7 @@ export const moveOnWhenSeated =
   (dispatch, getState) => {
     const flow = selectSeatMap(getState());
     const isLast = flow.currSegment >= flow.totalSegments - 1;
-    if (isLast || flow.selectedSeats?.length !== seatedCount || SeatMapAvailableInNextSegments(flow)) return;
+    if (isLast || flow.selectedSeats?.length !== seatedCount || offersNothingFurther(flow)) return;
     const target = SeatMapNotAvailableThenMoveToNextSegments(flow, flow.currSegment + 1);
     void dispatch(moveToSegment(target));
   };

@@ -10,7 +10,7 @@ import { moveToSegment, RedirectToNextAvailableSegments } from './moveOn';
 import { clearAll, dropUnsavedSeats, manageSeats, updateFlightSeats, updatePrice } from './seatChoice';
 import { assignSeats } from './seatModal';
 import { passengers, row, segment } from './seats.fixture';
-import { SeatMapAvailableInNextSegments, SeatMapNotAvailableThenMoveToNextSegments } from './segmentFlow';
+import { offersNothingFurther, SeatMapNotAvailableThenMoveToNextSegments } from './segmentFlow';
 import { findBlock } from './sitTogether';
 import { updateSeatMap } from './updateSeatMap';
 
@@ -143,12 +143,12 @@ test('the way on passes over flights without seats, a tab does not', async () =>
   );
   const { dispatch, seats } = open(answerOf(...maps));
   await dispatch(updateSeatMap(0, true));
-  expect(SeatMapAvailableInNextSegments(seats())).toBe(false);
+  expect(offersNothingFurther(seats())).toBe(false);
   expect(SeatMapNotAvailableThenMoveToNextSegments(seats(), 1)).toBe(2);
   await dispatch(moveToSegment(1, false, true));
   expect(seats().currSegment).toBe(1);
   await dispatch(moveToSegment(2));
-  expect([seats().currSegment, SeatMapAvailableInNextSegments(seats())]).toEqual([2, false]);
+  expect([seats().currSegment, offersNothingFurther(seats())]).toEqual([2, false]);
 });
 
 const free = row(1, 'ABCDEF');

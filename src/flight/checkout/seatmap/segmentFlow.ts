@@ -59,8 +59,8 @@ export function SeatMapNotAvailableThenMoveToNextSegments(
   return isOffered ? candidate : getSegmentId(candidate, segments, fromStart ? 0 : currSegment);
 }
 
-/** Despite its name true where nothing is left to choose after the flight on show. */
-export function SeatMapAvailableInNextSegments({
+/** Whether nothing is left to choose after the flight on show. */
+export function offersNothingFurther({
   totalSeatMapSegmentst: segments,
   currSegment,
   seatMapSegment,
@@ -71,6 +71,9 @@ export function SeatMapAvailableInNextSegments({
   if (isUpgradeLeft && seatMapSegment?.EnableSeatSelection === false) return false;
   return !later.some(offersSeats);
 }
+
+/** The same, for those who know it by a name that says the opposite. */
+export const SeatMapAvailableInNextSegments = offersNothingFurther;
 
 /** The flights for which seats are chosen: one that only lands on the way counts as one with the next. */
 export function ReturnFlights({ ListOfFlight }: Pick<ContractTrip, 'ListOfFlight'>): ContractFlight[] {

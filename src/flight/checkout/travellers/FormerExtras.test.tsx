@@ -1,9 +1,10 @@
 import { act, render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
+import { until } from '../../../../test/waiting';
 import { parameterizedString } from '../../../common/placeholders';
 import { paymentActionTypes as T } from '../../store/payment/paymentActionTypes';
 import { bookingLife } from '../bookingLife';
-import { openCheckout, until } from '../checkout.fixture';
+import { openCheckout } from '../checkout.fixture';
 import { resetPayment } from '../paymentActions';
 import { FormerExtras, noteFormerExtras } from './FormerExtras';
 

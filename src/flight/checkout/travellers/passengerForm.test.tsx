@@ -1,10 +1,13 @@
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
+import { pause, until } from '../../../../test/waiting';
+import { RefreshProvider } from '../../../common/mountedRoots';
+import { updateCulture } from '../../config/startup';
 import { paymentActionTypes as T } from '../../store/payment/paymentActionTypes';
 import type { Traveler } from '../../store/payment/records';
 import { LOGIN_USER } from '../../store/session';
-import { openCheckout, until } from '../checkout.fixture';
-import { PaxFormV2 } from './PaxFormV2';
+import { openCheckout } from '../checkout.fixture';
+import { PaxFormV2 } from './PaxForm';
 
 const flightDay = new Date();
 flightDay.setDate(flightDay.getDate() + 30);
@@ -15,6 +18,8 @@ function aged(years: number): string {
   const born = new Date(flightDay.getFullYear() - years, flightDay.getMonth() - 2, 15);
   return `${two(born.getMonth() + 1)}/15/${born.getFullYear()}`;
 }
+
+afterEach(() => updateCulture('en-US'));
 
 type Party = [name: string, age: number][];
 
@@ -48,22 +53,30 @@ async function openForm(party: Party, cases = '', userLogin?: { email: string },
   });
   if (userLogin) checkout.dispatch({ type: LOGIN_USER, userLogin });
   const onSubmit = jest.fn();
+  let refreshes = 0;
   const form = (submitCount: number) => (
     <Provider store={checkout.store}>
-      <PaxFormV2
-        submitCount={submitCount}
-        editedIndex={-1}
-        isEditPax={false}
-        isCapture={false}
-        onSubmit={onSubmit}
-        scrollTo={() => {}}
-      />
+      <RefreshProvider value={refreshes}>
+        <PaxFormV2
+          submitCount={submitCount}
+          editedIndex={-1}
+          isEditPax={false}
+          isCapture={false}
+          onSubmit={onSubmit}
+          scrollTo={() => {}}
+        />
+      </RefreshProvider>
     </Provider>
   );
   const { rerender } = render(form(0));
   let presses = 0;
   const press = () => act(async () => rerender(form(++presses)));
-  return { ...checkout, onSubmit, press };
+  const changeLanguage = (culture: string) => {
+    updateCulture(culture);
+    refreshes++;
+    return act(async () => rerender(form(presses)));
+  };
+  return { ...checkout, onSubmit, press, changeLanguage };
 }
 
 const MINORS = 'These travelers cannot be booked online without an adult.';
@@ -125,7 +138,7 @@ test('teenagers may go on once they know what to expect, and are saved as minors
   onSubmit.mockImplementation(() => expect(state().airPayment.paymentMethods.isUmnrBooking).toBe(true));
   await press();
   fireEvent.press(await screen.findByText('Continue'));
-  await screensAreTold();
+  await pause(5);
   expect(onSubmit).not.toHaveBeenCalled();
   answer();
   await waitFor(() => expect(onSubmit).toHaveBeenCalledTimes(1));
@@ -159,11 +172,19 @@ test('a date that is mended from its month is whole at once', async () => {
   // The month alone is still to be chosen; nobody leaves a box after that.
   fireEvent.changeText(box('Day'), '7');
   fireEvent.changeText(box('Year'), '1985');
-  await screensAreTold();
+  await pause(5);
   await waitFor(() => expect(screen.queryByText('Please enter a valid date of birth')).toBeNull());
   await press();
   await waitFor(() => expect(onSubmit).toHaveBeenCalledTimes(1));
   expect(onSubmit.mock.calls[0][0].travelers[0].BirthDate).toMatch(/07\/1985$/);
+});
+
+test('a mistake is told anew once the host has changed the language', async () => {
+  const { press, changeLanguage } = await openForm([['', 38]]);
+  await press();
+  await screen.findByText('Please enter the first name');
+  await changeLanguage('fr-CA');
+  expect(await screen.findByText('Entrez le prénom')).toBeTruthy();
 });
 
 test('a part that is taken out of a date is missed', async () => {
@@ -176,7 +197,6 @@ test('a part that is taken out of a date is missed', async () => {
   expect(onSubmit).not.toHaveBeenCalled();
 });
 
-const screensAreTold = () => act(() => new Promise((resolve) => setTimeout(resolve, 5)));
 const typeNames = (...names: string[]) => {
   const fields = screen.getAllByLabelText('First name*');
   for (const [index, name] of names.entries())
@@ -203,7 +223,7 @@ test.each([
   );
   typeNames('', 'Ben');
   if (!member) dispatch({ type: LOGIN_USER, userLogin: { email: 'sam@mail.example' } });
-  await screensAreTold();
+  await pause(5);
   typeNames('Ralph');
   const travelerList = state().airPayment.travelerData.travelerList!.map((traveler, index) => ({
     ...traveler,
@@ -211,7 +231,7 @@ test.each([
     LastName: 'Rivera',
   }));
   dispatch({ type: T.UPDATE_PROFILE_TRAVELER_DATA, payload: { travelerList, savedTravelerList: [] } });
-  await screensAreTold();
+  await pause(5);
   expect(shownNames()).toEqual(names);
 });
 
@@ -238,7 +258,7 @@ test('a saved traveller without a birth date does not take that of the one befor
   const { travelerList } = state().airPayment.travelerData;
   const alex = { ...travelerList![0]!, FirstName: 'Alex', LastName: 'Rivera', BirthDate: null };
   dispatch({ type: T.UPDATE_PROFILE_TRAVELER_DATA, payload: { travelerList, savedTravelerList: [alex] } });
-  await screensAreTold();
+  await pause(5);
   fireEvent.press(screen.getByText(globalThis.iLn.TravelerResources.SelectSavedTravelers));
   fireEvent.press(await screen.findByText('Alex Rivera'));
   fireEvent.press(screen.getByText('Continue'));

@@ -2,7 +2,7 @@ import cloneDeep from 'lodash/cloneDeep';
 import { countDepartures } from '../../../common/person';
 import { isEmailExist } from '../../analytics/profileClient';
 import { apiClients } from '../../config/apiClients';
-import { signUp } from '../../listing/signUp';
+import { subscribe } from '../../listing/signUp';
 import type { FlightThunk } from '../../store';
 import { listingActionTypes } from '../../store/listing/listingActionTypes';
 import { paymentActionTypes as T } from '../../store/payment/paymentActionTypes';
@@ -126,5 +126,15 @@ export const fareAlertDeal =
       fromDate: first.flightDate,
       toDate: second?.flightDate ?? '',
     };
-    await dispatch(signUp(email, TRAVELLER_STEP, route, 1, '', isDealAlert, true, noteAfter, formValues));
+    await dispatch(
+      subscribe({
+        email,
+        type: TRAVELLER_STEP,
+        route,
+        IsActive: isDealAlert,
+        newsletterOnly: true,
+        noteAfter,
+        formValues,
+      }),
+    );
   };

@@ -22,7 +22,7 @@ import {
 } from './passengerFormLife';
 import { savePaxDataIntoStorage } from './paxStorage';
 import { setPaxValue } from './savedTraveler';
-import type { PartyQuestion } from './ValidationPopupV2';
+import type { PartyQuestion } from './ValidationPopup';
 
 /** In this order a section's first mistake is looked for. */
 const fieldOrder = [

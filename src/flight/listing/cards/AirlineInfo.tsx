@@ -1,8 +1,8 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { AirlineLogo } from '../../../common/ui/AirlineLogo';
+import { useColors } from '../../../common/ui/colors';
 import { useIsCrowded } from '../../../common/ui/useIsCrowded';
 import type { AirlineNames } from '../../store/types';
-import { skinStyles } from '../../ui/skins/airSkin';
 import { listingStyles } from './listingStyles';
 
 type AirlineInfoProps = {
@@ -14,23 +14,26 @@ type AirlineInfoProps = {
 };
 
 /** Logo and name of a trip's airline; a super-saver fare keeps the name to itself. */
-export const AirlineInfo = (props: AirlineInfoProps) => (
-  <View style={styles.row}>
-    <AirlineLogo code={props.airlineCode} style={listingStyles.contractAirline} />
-    <View style={styles.names}>
-      <Text style={[styles.name, skinStyles.textPrimary]} numberOfLines={useIsCrowded() ? undefined : 2}>
-        {props.isOpaque
-          ? globalThis.iLn.HomeResources.SuperSaverFare
-          : props.airlineMapping[props.airlineCode]}
-      </Text>
-      {props.IsMultiAirline && (
-        <Text style={[styles.others, skinStyles.textSecondary]}>
-          {`(${globalThis.iLn.ListingResources.withOthers})`}
+export const AirlineInfo = (props: AirlineInfoProps) => {
+  const colors = useColors();
+  return (
+    <View style={styles.row}>
+      <AirlineLogo code={props.airlineCode} style={listingStyles.contractAirline} />
+      <View style={styles.names}>
+        <Text style={[styles.name, { color: colors.text }]} numberOfLines={useIsCrowded() ? undefined : 2}>
+          {props.isOpaque
+            ? globalThis.iLn.HomeResources.SuperSaverFare
+            : props.airlineMapping[props.airlineCode]}
         </Text>
-      )}
+        {props.IsMultiAirline && (
+          <Text style={[styles.others, { color: colors.textSoft }]}>
+            {`(${globalThis.iLn.ListingResources.withOthers})`}
+          </Text>
+        )}
+      </View>
     </View>
-  </View>
-);
+  );
+};
 
 export default AirlineInfo;
 

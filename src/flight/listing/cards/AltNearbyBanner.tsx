@@ -7,10 +7,10 @@ import { logEvent } from '../../analytics/logEvent';
 import { useAppDispatch } from '../../store/hooks';
 import type { ListingTab } from '../../store/listing/results';
 import { Currency } from '../../ui/Currency';
+import { Drawing } from '../../ui/fareDrawings';
 import { skinStyles } from '../../ui/skins/airSkin';
 import { changeTab } from '../list/tabs';
 import { tellNotTaken } from '../tellFailure';
-import { Drawing } from './cardDrawings';
 import { Info, InfoText } from './Info';
 
 type AltNearbyBannerProps = {

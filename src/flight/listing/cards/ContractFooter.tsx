@@ -1,7 +1,7 @@
 import { Text, View } from 'react-native';
+import { useColors } from '../../../common/ui/colors';
 import { PressArea } from '../../../common/ui/PressArea';
 import type { Contract } from '../../store/types';
-import { skinStyles } from '../../ui/skins/airSkin';
 import type { ContractProps } from './contractProps';
 import { contractFacts, shouldRenderUpsellListing } from './contractRules';
 import { listingStyles } from './listingStyles';
@@ -34,6 +34,7 @@ const shouldRenderSuperSaver = (contract: Contract, { isPayment, defaultOpaqueTy
 
 /** The one thing that a card adds below its trips: an upgrade, a word on super-saver fares, the details or points. */
 export function ContractFooter({ contract, page, isOpen, onToggle, onChoose }: FooterProps) {
+  const colors = useColors();
   const { isPayment } = page;
   if (shouldRenderUpsellListing(contract, page)) {
     return (
@@ -54,7 +55,7 @@ export function ContractFooter({ contract, page, isOpen, onToggle, onChoose }: F
   if (isPayment && !page.disableTripDetail) {
     return (
       <PressArea onPress={onToggle} aria-expanded={isOpen} style={listingStyles.flightDetailsLink}>
-        <Text style={[{ fontSize: 12 }, skinStyles.textLinkColor]}>{detailsText(contract, isOpen)}</Text>
+        <Text style={{ fontSize: 12, color: colors.link }}>{detailsText(contract, isOpen)}</Text>
       </PressArea>
     );
   }

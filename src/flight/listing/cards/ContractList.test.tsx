@@ -1,10 +1,11 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 import { kindOf, kinds } from '../../../../services/offers/kinds';
+import { pause, until } from '../../../../test/waiting';
 import { airHistory } from '../../config/airHistory';
 import { listingActionTypes as types } from '../../store/listing/listingActionTypes';
 import type { Contract } from '../../store/types';
-import { type ListingStore, listed, pause, until } from '../listed.fixture';
+import { type ListingStore, listed } from '../listed.fixture';
 import { Contract as FareCard } from './Contract';
 import { ContractList } from './ContractList';
 import * as cards from './Trip';

@@ -4,8 +4,7 @@ import { useColors } from '../../../common/ui/colors';
 import { PressArea } from '../../../common/ui/PressArea';
 import type { Contract } from '../../store/types';
 import { Currency } from '../../ui/Currency';
-import { skinStyles } from '../../ui/skins/airSkin';
-import { PriceArrow, RewardsIcon } from './cardDrawings';
+import { PriceArrow, RewardsIcon } from '../../ui/fareDrawings';
 import type { ContractProps } from './contractProps';
 import { subscribedFare } from './contractRules';
 import { listingStyles } from './listingStyles';
@@ -33,7 +32,7 @@ function LoyaltyPrice({ amount }: { amount: number }) {
 /** What a traveller pays for the fare. Where it can be taken, the price is the button that takes it. */
 export function ContractPrice({ contract, page, onChoose }: PriceProps) {
   const { isPayment, isRecommended, isSoldOutContract, isUpsellSoldOut, listingAvgPrice = 0 } = page;
-  const { link } = useColors();
+  const { link, textSoft } = useColors();
   if (page.selectedTripOnEachway) return null;
   const amount = (isPayment ? page.totalPriceWithDisount : contract.PriceDetails.DisplayPrice) ?? 0;
   if (isPayment && subscribedFare(contract, page) > 0) return <LoyaltyPrice amount={amount} />;
@@ -65,13 +64,13 @@ export function ContractPrice({ contract, page, onChoose }: PriceProps) {
       )}
       {isGrey && listingAvgPrice > 0 && (
         <View style={styles.row}>
-          <Text style={[styles.small, skinStyles.textSecondary]}>{`( ${texts.Avg} `}</Text>
+          <Text style={[styles.small, { color: textSoft }]}>{`( ${texts.Avg} `}</Text>
           <Currency amount={listingAvgPrice} currencyColor={GREY} />
-          <Text style={[styles.small, skinStyles.textSecondary]}>{' ) '}</Text>
+          <Text style={[styles.small, { color: textSoft }]}>{' ) '}</Text>
         </View>
       )}
       {page.isEachWaySelected && (
-        <Text style={[styles.small, styles.right, skinStyles.textLinkColor]}>{texts.Roundtrip}</Text>
+        <Text style={[styles.small, styles.right, { color: link }]}>{texts.Roundtrip}</Text>
       )}
     </View>
   );

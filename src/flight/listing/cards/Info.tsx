@@ -3,7 +3,6 @@ import { type StyleProp, StyleSheet, Text, type TextStyle, View } from 'react-na
 import { useColors } from '../../../common/ui/colors';
 import { Mark } from '../../../common/ui/Mark';
 import { CustomPopover, type LeavePopover } from '../../ui/CustomPopover';
-import { skinStyles } from '../../ui/skins/airSkin';
 
 type InfoProps = {
   /** What is pressed; an info sign unless told. */
@@ -30,9 +29,10 @@ export function Info({ link, color, onClick, children }: InfoProps) {
 }
 
 /** A paragraph of an explanation. */
-export const InfoText = ({ children, style }: { children: ReactNode; style?: StyleProp<TextStyle> }) => (
-  <Text style={[styles.text, skinStyles.textPrimary, style]}>{children}</Text>
-);
+export const InfoText = ({ children, style }: { children: ReactNode; style?: StyleProp<TextStyle> }) => {
+  const colors = useColors();
+  return <Text style={[styles.text, { color: colors.text }, style]}>{children}</Text>;
+};
 
 const styles = StyleSheet.create({
   link: { paddingVertical: 4, justifyContent: 'center' },

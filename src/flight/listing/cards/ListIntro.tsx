@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { useRefresh } from '../../../common/mountedRoots';
+import { useColors } from '../../../common/ui/colors';
 import { useAppSelector } from '../../store/hooks';
 import { selectTabs } from '../../store/listing/listingSelectors';
-import { skinStyles } from '../../ui/skins/airSkin';
 import { AltNearbyBanner } from './AltNearbyBanner';
 import type { ContractProps } from './contractProps';
 import { EachWayNudge } from './EachWayNudge';
@@ -18,6 +18,7 @@ type ListIntroProps = {
 };
 
 function RecommendedInfo() {
+  const colors = useColors();
   const isShown = useAppSelector((state) => {
     const { tabList, selectedTab } = selectTabs(state);
     return selectedTab === 'recommender' && Boolean(tabList?.some(({ Value }) => Value === 'recommender'));
@@ -26,7 +27,7 @@ function RecommendedInfo() {
   const { RecommendedResults, RecommendedResultsTxt } = globalThis.iLn.ListingResources;
   return (
     <View style={styles.row}>
-      <Text style={[styles.title, skinStyles.textSecondary]}>{RecommendedResults}</Text>
+      <Text style={[styles.title, { color: colors.textSoft }]}>{RecommendedResults}</Text>
       <Info>
         <InfoText>{RecommendedResultsTxt}</InfoText>
       </Info>

@@ -40,9 +40,7 @@ export function OpaqueTrip(props: TripProps) {
   return (
     <View style={styles.lines}>
       <Text style={[styles.when, skinStyles.textPrimary]} {...scaling}>
-        {[directionWord(props), level !== ONLY_DAYS && texts.Between, when]
-          .filter(Boolean)
-          .join(' ')}
+        {[directionWord(props), level !== ONLY_DAYS && texts.Between, when].filter(Boolean).join(' ')}
         {isOnOtherDates && (
           <Text style={listingStyles.contractGreenMarkAlternate}>{` ${writeDay(departure)} `}</Text>
         )}

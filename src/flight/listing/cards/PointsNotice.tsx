@@ -1,6 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
+import { useColors } from '../../../common/ui/colors';
 import type { Contract } from '../../store/types';
-import { skinStyles } from '../../ui/skins/airSkin';
 import type { ContractProps } from './contractProps';
 import { subscribedFare } from './contractRules';
 import { Info, InfoText } from './Info';
@@ -10,13 +10,14 @@ type PointsNoticeProps = { contract: Contract; page: ContractProps; isInline?: b
 
 /** Tells who wants to pay with points that this fare takes none. */
 export function PointsNotice({ contract, page, isInline }: PointsNoticeProps) {
+  const colors = useColors();
   if (page.isPayment || !page.isRedeemSubscribed || !page.redemptionPointData) return null;
   if (subscribedFare(contract, page) !== 0) return null;
   const texts = globalThis.iLn.ListingResources;
-  const color = (isInline ? skinStyles.textLinkColor : skinStyles.redemptionColor).color as string;
+  const color = isInline ? colors.link : colors.points;
   return (
     <View style={[listingStyles.contractFooterIR, styles.row]}>
-      <Text style={[listingStyles.contractFooterIRText, styles.text, skinStyles.redemptionColor]}>
+      <Text style={[listingStyles.contractFooterIRText, styles.text, { color: colors.points }]}>
         {texts.RewardsPointsNotApplicable}
       </Text>
       <Info color={color}>

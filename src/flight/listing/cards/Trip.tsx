@@ -8,7 +8,7 @@ import { AirlineInfo } from './AirlineInfo';
 import { listingStyles } from './listingStyles';
 import { writeDay } from './moments';
 import { OpaqueTrip } from './OpaqueTrip';
-import { isOpaque } from './opaqueFares';
+import { isOpaque, ONLY_DAYS } from './opaqueFares';
 import { PlainTrip } from './PlainTrip';
 import { tripFacts } from './tripFacts';
 import { ROUND_TRIP, type TripProps } from './tripProps';
@@ -39,7 +39,7 @@ function EachWayBox({ isTicked, onPress }: { isTicked?: boolean; onPress: () => 
   );
 }
 
-/** Which way it is and on which day, where the card shows no price. */
+/** Which way it is and on which day. */
 function BookPageHeader({ trip, index, tripType, isPayment }: TripProps) {
   const { Depart, Return } = globalThis.iLn.PaymentResources;
   const word = tripType === ROUND_TRIP && index === 1 ? Return : Depart;
@@ -67,12 +67,14 @@ export function Trip(props: TripProps) {
   const { operators, hasOtherAirlines } = tripFacts(trip);
   const isHidden = isOpaque({ OpaqueType: props.contractOpaqueType }, props.defaultOpaqueType);
   const isChosenByWay = tripType === ROUND_TRIP && !isPayment && !isRecommended && !props.isUpsellSoldOut;
+  // Nobody is to pay for a day that he has not read. The row of a hidden fare may tell it already.
+  const namesDay = isHidden ? isPayment && props.contractOpaqueType !== ONLY_DAYS : isPayment || hidePrice;
   const isCrowded = useIsCrowded();
   const onEachWaySelection = () => props.onCheckBoxTap?.(index);
   return (
     <View style={[listingStyles.contractTrip, isChosenByWay && styles.indented]} testID="tripComponent">
       {isChosenByWay && <EachWayBox isTicked={props.selectedTripOnEachway} onPress={onEachWaySelection} />}
-      {!isHidden && hidePrice && <BookPageHeader {...props} />}
+      {namesDay && <BookPageHeader {...props} />}
       <View style={[styles.top, isCrowded && styles.wrapping]}>
         <AirlineInfo
           isOpaque={isHidden}

@@ -1,9 +1,9 @@
 import { StyleSheet, Text, View } from 'react-native';
+import { useColors } from '../../../common/ui/colors';
 import { PressArea } from '../../../common/ui/PressArea';
 import { analyticsEvents } from '../../analytics/flightEvents';
 import { logEvent } from '../../analytics/logEvent';
 import type { Contract } from '../../store/types';
-import { skinStyles } from '../../ui/skins/airSkin';
 import type { ContractProps } from './contractProps';
 import { upgradeBound, upgradeMessage } from './contractRules';
 import { Info, InfoText } from './Info';
@@ -12,10 +12,11 @@ type UpsellOfferProps = { contract: Contract; page: ContractProps; onChoose: () 
 
 /** Offers a better brand of the fare, and tells what that can include. */
 export function UpsellOffer({ contract, page, onChoose }: UpsellOfferProps) {
+  const colors = useColors();
   const texts = globalThis.iLn.ListingResources;
   const bound = upgradeBound(contract, page);
   const message = (
-    <Text style={[styles.text, skinStyles.textLinkColor]}>{upgradeMessage(contract, bound)}</Text>
+    <Text style={[styles.text, { color: colors.link }]}>{upgradeMessage(contract, bound)}</Text>
   );
   return (
     <View style={styles.row}>
@@ -37,7 +38,7 @@ export function UpsellOffer({ contract, page, onChoose }: UpsellOfferProps) {
               <InfoText>
                 {`${texts.AndMore} `}
                 <Text
-                  style={[styles.underlined, skinStyles.textLinkColor]}
+                  style={[styles.underlined, { color: colors.link }]}
                   accessibilityRole="link"
                   onPress={() => leave(onChoose)}
                 >

@@ -1,5 +1,6 @@
 import { AirlineLogo } from '../../../common/ui/AirlineLogo';
 import { Currency } from '../../ui/Currency';
+import { PriceArrow } from '../../ui/fareDrawings';
 import { TripDetails } from '../details/TripDetails';
 import { AirlineInfo } from './AirlineInfo';
 import { AlternateMessage } from './AlternateSavings';
@@ -10,7 +11,6 @@ import { ContractFooter } from './ContractFooter';
 import { ContractList } from './ContractList';
 import { ContractPrice } from './ContractPrice';
 import { ContractTags } from './ContractTags';
-import { PriceArrow } from './cardDrawings';
 import { contractFacts } from './contractRules';
 import { DisplayStops } from './DisplayStops';
 import { ListIntro } from './ListIntro';

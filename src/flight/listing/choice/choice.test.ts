@@ -1,4 +1,5 @@
 import { Alert } from 'react-native';
+import { pause } from '../../../../test/waiting';
 import { airHistory } from '../../config/airHistory';
 import type { Contract } from '../../store/types';
 import { listed } from '../listed.fixture';
@@ -103,7 +104,7 @@ test('back from the checkout the fares stand where they were left', async () => 
   await store.dispatch(selectContract({ contract, cntIndex: 3 }));
   airHistory.goBack();
   await store.dispatch(initListing(airHistory.location.search, false, true));
-  await new Promise((done) => setTimeout(done, 250));
+  await pause(250);
   expect(scrollTo.mock.calls).toEqual([[640]]);
   expect(contracts()[3]).toMatchObject({ XmlId: contract.XmlId, isLastViewContract: true });
   close();

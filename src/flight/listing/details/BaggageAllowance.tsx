@@ -3,9 +3,9 @@ import { inPhrase, isSingular } from '../../../common/language';
 import { useColors } from '../../../common/ui/colors';
 import { Mark } from '../../../common/ui/Mark';
 import type { AllowanceItem, BaggageAllowanceRecord } from '../../store/types';
+import { Drawing, type DrawingName } from '../../ui/fareDrawings';
 import { skinStyles } from '../../ui/skins/airSkin';
 import { checkoutStyles } from '../../ui/styles/checkoutStyles';
-import { Drawing, type DrawingName } from '../cards/cardDrawings';
 import { Info } from '../cards/Info';
 import { checkCarryOnItemAvailable, checkPersonalItemAvailable } from './baggageRules';
 

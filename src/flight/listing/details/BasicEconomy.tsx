@@ -1,11 +1,12 @@
-import { skinStyles } from '../../ui/skins/airSkin';
+import { useColors } from '../../../common/ui/colors';
 import { HtmlResource } from '../cards/HtmlResource';
 import { FareNotice, type FareNoticeProps, noticeStyles } from './FareNotice';
 
 /** For the lowest brand of a fare that has better ones. */
 export function BasicEconomy(props: FareNoticeProps) {
+  const colors = useColors();
   const { BasicEconomyDescription, BasicEconomyLearnMore } = globalThis.iLn.ListingResources;
-  const style = [noticeStyles.text, skinStyles.textPrimary];
+  const style = [noticeStyles.text, { color: colors.text }];
   return (
     <FareNotice
       {...props}

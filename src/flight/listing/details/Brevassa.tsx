@@ -1,12 +1,13 @@
 import { Text } from 'react-native';
-import { skinStyles } from '../../ui/skins/airSkin';
+import { useColors } from '../../../common/ui/colors';
 import { HtmlResource } from '../cards/HtmlResource';
 import { FareNotice, type FareNoticeProps, noticeStyles } from './FareNotice';
 
 /** For a fare made of several one-way tickets. */
 export function Brevassa(props: FareNoticeProps) {
+  const colors = useColors();
   const { BrevassaNotice, BrevassaLearnMore } = globalThis.iLn.ListingResources;
-  const style = [noticeStyles.text, skinStyles.textPrimary];
+  const style = [noticeStyles.text, { color: colors.text }];
   return (
     <FareNotice {...props} code="FF" message={<HtmlResource content={BrevassaNotice} style={style} />}>
       <Text style={style} testID="primary-color">

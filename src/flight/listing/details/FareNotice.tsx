@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { type GestureResponderEvent, StyleSheet, Text, View } from 'react-native';
-import { skinStyles } from '../../ui/skins/airSkin';
+import { useColors } from '../../../common/ui/colors';
 import { listingStyles } from '../cards/listingStyles';
 
 /** Notices by the code that they are folded and unfolded with. */
@@ -15,16 +15,17 @@ type NoticeProps = FareNoticeProps & { code: NoticeCode; message: ReactNode; chi
 
 /** A short word on a special kind of fare, with a link that unfolds the rest. */
 export function FareNotice({ code, message, children, showDescription, openDescription }: NoticeProps) {
+  const colors = useColors();
   const { LearnMore, Less } = globalThis.iLn.ListingResources;
   return (
     <View
-      style={[listingStyles.dealsMsgContainer, skinStyles.darkGrayBG2]}
+      style={[listingStyles.dealsMsgContainer, { backgroundColor: colors.raised }]}
       testID={code === 'FF' ? 'flight-details-closed-view' : undefined}
     >
-      <Text style={[noticeStyles.text, skinStyles.textPrimary]} testID="message-view">
+      <Text style={[noticeStyles.text, { color: colors.text }]} testID="message-view">
         {message}{' '}
         <Text
-          style={[noticeStyles.link, skinStyles.textLinkColor]}
+          style={[noticeStyles.link, { color: colors.link }]}
           accessibilityRole="link"
           aria-expanded={Boolean(showDescription)}
           onPress={(event) => openDescription(event, code)}

@@ -4,8 +4,7 @@ import { writeDuration } from '../../../common/moments';
 import { useColors } from '../../../common/ui/colors';
 import { withColon } from '../../../common/withColon';
 import type { ContractFlight } from '../../store/types';
-import { skinStyles } from '../../ui/skins/airSkin';
-import { Drawing, type DrawingName } from '../cards/cardDrawings';
+import { Drawing, type DrawingName } from '../../ui/fareDrawings';
 import { Info, InfoText } from '../cards/Info';
 import { listingStyles } from '../cards/listingStyles';
 import { ONLY_DAYS } from '../cards/opaqueFares';
@@ -49,6 +48,7 @@ function TransitVisa({ flight }: { flight: ContractFlight }) {
 
 /** Bags to be collected, or else a visa to be checked, before the next flight. */
 function ConnectionAlert({ nextFlight }: { nextFlight: ContractFlight }) {
+  const colors = useColors();
   const texts = globalThis.iLn.ListingResources;
   const link = (text: string) => <Text style={[styles.text, listingStyles.alertRedMsg]}>{text}</Text>;
   if (nextFlight.IsBaggageAlert || nextFlight.IsBaggageAlertSRI) {
@@ -73,7 +73,7 @@ function ConnectionAlert({ nextFlight }: { nextFlight: ContractFlight }) {
             <InfoText style={styles.bold}>{texts.VisaAlert}</InfoText>
             <InfoText>{`${texts.NeedTransitVisa} ${DepartureAirportName}, ${DepartureCountryName}.`}</InfoText>
             <Text
-              style={[styles.link, skinStyles.textLinkColor]}
+              style={[styles.link, { color: colors.link }]}
               accessibilityRole="link"
               onPress={() => leave(() => globalThis.openURL?.(VisaServiceUrl, texts.VerifyVisaStatus))}
             >

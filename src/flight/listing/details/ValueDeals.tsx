@@ -1,11 +1,12 @@
-import { skinStyles } from '../../ui/skins/airSkin';
+import { useColors } from '../../../common/ui/colors';
 import { HtmlResource } from '../cards/HtmlResource';
 import { FareNotice, type FareNoticeProps, noticeStyles } from './FareNotice';
 
 /** For separate tickets that leave bags and visas to the traveller. */
 export function ValueDeals(props: FareNoticeProps) {
+  const colors = useColors();
   const { ValueDeal, ValueDealsDescription } = globalThis.iLn.ListingResources;
-  const style = [noticeStyles.text, skinStyles.textPrimary];
+  const style = [noticeStyles.text, { color: colors.text }];
   return (
     <FareNotice {...props} code="VD" message={<HtmlResource content={ValueDeal} style={style} />}>
       <HtmlResource content={ValueDealsDescription} style={style} />

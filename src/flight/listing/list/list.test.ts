@@ -1,5 +1,6 @@
+import { pause, until } from '../../../../test/waiting';
 import { airHistory } from '../../config/airHistory';
-import { listed, pause, until } from '../listed.fixture';
+import { listed } from '../listed.fixture';
 import { resetListing } from '../listingActions';
 import type { ListingAnswer, ListPart } from '../listingData';
 import { removeSelectedTrip, selectTrip } from './eachWay';

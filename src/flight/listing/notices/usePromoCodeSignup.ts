@@ -9,7 +9,7 @@ import { selectCriteria, selectListingPromoCode } from '../../store/listing/list
 import type { Criteria } from '../../store/types';
 import { spinner } from '../../ui/spinner';
 import { eventNames } from '../../webcommon/eventNames';
-import { signUp } from '../signUp';
+import { subscribe } from '../signUp';
 import { currentCulture, ENGLISH, textsIn } from './promoContent';
 
 const airport = (code = '') => code.slice(0, 3).toUpperCase();
@@ -45,7 +45,12 @@ export function usePromoCodeSignup({ type, callOnlyNewsletterApi }: Options) {
     setBusy(true);
     spinner.toggleAnimation(true);
     try {
-      const asked = signUp(email, type, routeOf(criteria), 1, '', true, callOnlyNewsletterApi);
+      const asked = subscribe({
+        email,
+        type,
+        route: routeOf(criteria),
+        newsletterOnly: callOnlyNewsletterApi,
+      });
       if (!(await dispatch(asked))) return;
       setShowValidation(false);
       logEvent({ ...eventNames.promo_subscribed });

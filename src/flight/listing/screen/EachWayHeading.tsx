@@ -3,14 +3,13 @@ import { useColors } from '../../../common/ui/colors';
 import { PressArea } from '../../../common/ui/PressArea';
 import { analyticsEvents } from '../../analytics/flightEvents';
 import { logEvent } from '../../analytics/logEvent';
-import { skinStyles } from '../../ui/skins/airSkin';
 import { Drawing } from './headerDrawings';
 
 type HeadingProps = { isDepartSelected: boolean; isEnhanced: boolean; resetEachWay(): void };
 
 /** Names the way that is chosen, with the way back out of the choice. */
 export function EachWayHeading({ isDepartSelected, isEnhanced, resetEachWay }: HeadingProps) {
-  const { text } = useColors();
+  const { text, card, link } = useColors();
   const texts = globalThis.iLn.ListingResources;
   const change = () => {
     logEvent(
@@ -19,16 +18,13 @@ export function EachWayHeading({ isDepartSelected, isEnhanced, resetEachWay }: H
     resetEachWay();
   };
   return (
-    <View style={[styles.row, skinStyles.darkGrayBG]}>
+    <View style={[styles.row, { backgroundColor: card }]}>
       {isEnhanced && <Drawing name={isDepartSelected ? 'depart' : 'arrive'} color={text} />}
-      <Text
-        style={[styles.title, isEnhanced && styles.large, skinStyles.textPrimary]}
-        accessibilityRole="header"
-      >
+      <Text style={[styles.title, isEnhanced && styles.large, { color: text }]} accessibilityRole="header">
         {isDepartSelected ? texts.DepartingFlight : texts.ReturnFlight}
       </Text>
       <PressArea style={styles.change} onPress={change}>
-        <Text style={[styles.link, skinStyles.textLinkColor]}>{texts.Change}</Text>
+        <Text style={[styles.link, { color: link }]}>{texts.Change}</Text>
       </PressArea>
     </View>
   );
@@ -41,7 +37,7 @@ export function EachWayPrompt({ isDepartSelected }: { isDepartSelected: boolean 
   return (
     <View style={styles.row}>
       <Drawing name={isDepartSelected ? 'arrive' : 'depart'} color={text} />
-      <Text style={[styles.title, styles.large, skinStyles.textPrimary]} accessibilityRole="header">
+      <Text style={[styles.title, styles.large, { color: text }]} accessibilityRole="header">
         {isDepartSelected ? texts.SelectReturnFlight : texts.SelectDepartureFlight}
       </Text>
     </View>

@@ -2,13 +2,14 @@ import { StyleSheet, Text, View } from 'react-native';
 import { useRefresh } from '../../../common/mountedRoots';
 import { parameterizedString } from '../../../common/placeholders';
 import { CANADIAN_PORTAL } from '../../../common/tables/portals';
+import { useColors } from '../../../common/ui/colors';
 import { getBaggageFeeUrl } from '../../config/helpers/portalRules';
 import type { Criteria } from '../../store/types';
 import { FareTerms, feePages, PageLink, upperFirst } from '../../ui/PageLink';
-import { skinStyles } from '../../ui/skins/airSkin';
 
 /** The words in brackets lead to pages of the site, in this order. */
 function CanadianTerms({ criteria }: { criteria: Criteria | null }) {
+  const colors = useColors();
   const texts = globalThis.iLn.ListingResources;
   const { taxes, fees } = feePages();
   const { DomainId } = globalThis.torvikSetting.ProfileSettings;
@@ -22,7 +23,7 @@ function CanadianTerms({ criteria }: { criteria: Criteria | null }) {
   const kinds = ['', texts.FareOneWay, texts.FareRoundTrip, texts.FareMultiCity];
   const parts = parameterizedString(texts.CanadianFares, kinds[criteria?.tripType ?? 0] ?? '').split(/[[\]]/);
   return (
-    <Text style={[styles.text, skinStyles.textPrimary]}>
+    <Text style={[styles.text, { color: colors.text }]}>
       {parts.map((part, index) =>
         index % 2 ? (
           <PageLink key={part} text={part} title={upperFirst(part)} {...pages[(index - 1) / 2]} />
@@ -36,13 +37,14 @@ function CanadianTerms({ criteria }: { criteria: Criteria | null }) {
 
 /** What the listed fares include, with the pages that tell more. */
 export function Footer({ criteria }: { criteria: Criteria | null }) {
+  const colors = useColors();
   useRefresh();
   return (
-    <View style={[styles.block, skinStyles.darkGrayBG]}>
+    <View style={[styles.block, { backgroundColor: colors.card }]}>
       {globalThis.PORTAL_ID === CANADIAN_PORTAL ? (
         <CanadianTerms criteria={criteria} />
       ) : (
-        <FareTerms tripType={criteria?.tripType} style={[styles.text, skinStyles.textPrimary]} />
+        <FareTerms tripType={criteria?.tripType} style={[styles.text, { color: colors.text }]} />
       )}
     </View>
   );

@@ -1,6 +1,7 @@
 import { useCallback, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
+import { useColors } from '../../../common/ui/colors';
 import { PressArea } from '../../../common/ui/PressArea';
 import { airHistory } from '../../config/airHistory';
 import type { RouteProps } from '../../config/airRoutes';
@@ -8,7 +9,7 @@ import { Login } from '../../signIn/Login';
 import { useAppSelector } from '../../store/hooks';
 import { selectListing } from '../../store/listing/listingSelectors';
 import type { AirlineNames } from '../../store/types';
-import { renderHeaderLogo, skinStyles } from '../../ui/skins/airSkin';
+import { renderHeaderLogo } from '../../ui/skins/airSkin';
 import { Spinner } from '../../ui/spinner';
 import { prepareCards } from '../cards/prepareCards';
 import { ListingHeader, useIsNewHeader } from './header/ListingHeader';
@@ -36,18 +37,21 @@ export const showSearchAnimatonLoader = (
   showPartialListing: boolean,
 ): boolean => !airlines || (!showPartialListing && !isSearchCompleted);
 
-const BrandBar = () => (
-  <View style={[styles.brandBar, skinStyles.headerBgColor]}>
-    <PressArea
-      style={styles.logo}
-      onPress={() => airHistory.push('/')}
-      accessibilityLabel={globalThis.iLn.ListingResources.Home}
-    >
-      {renderHeaderLogo(globalThis.PORTAL_ID)}
-    </PressArea>
-    <Login currPage="Listing" />
-  </View>
-);
+const BrandBar = () => {
+  const colors = useColors();
+  return (
+    <View style={[styles.brandBar, { backgroundColor: colors.header }]}>
+      <PressArea
+        style={styles.logo}
+        onPress={() => airHistory.push('/')}
+        accessibilityLabel={globalThis.iLn.ListingResources.Home}
+      >
+        {renderHeaderLogo(globalThis.PORTAL_ID)}
+      </PressArea>
+      <Login currPage="Listing" />
+    </View>
+  );
+};
 
 function useToast() {
   const [isShown, setShown] = useState(false);
@@ -61,6 +65,7 @@ function useToast() {
 
 /** The results page: searches for what its address names and shows what is found. */
 export function Listing({ location, isRecommended = false }: ListingProps) {
+  const colors = useColors();
   useListingSearch(location, isRecommended);
   useEffect(() => {
     const timer = setTimeout(prepareCards, WHILE_SEARCHING_MS);
@@ -79,9 +84,9 @@ export function Listing({ location, isRecommended = false }: ListingProps) {
 
   const isWaiting = showSearchAnimatonLoader(isSearchCompleted, airlines, showPartialListing);
   return (
-    <SafeAreaView style={[styles.page, skinStyles.headerBgColor]} edges={['top']}>
+    <SafeAreaView style={[styles.page, { backgroundColor: colors.header }]} edges={['top']}>
       <Spinner />
-      <View style={[styles.page, skinStyles.bodyBgColor]}>
+      <View style={[styles.page, { backgroundColor: colors.page }]}>
         {!globalThis.isHomeReactNative && <BrandBar />}
         <View onLayout={({ nativeEvent }) => setUpDim(nativeEvent.layout)}>
           {!isEnhanced && <ListingHeader {...{ setFareAlertPop, displayToast, showCoachmark }} />}

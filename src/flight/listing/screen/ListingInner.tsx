@@ -2,6 +2,7 @@ import { useCallback, useEffect, useMemo, useRef, useState } from 'react';
 import { Image, StyleSheet, Text, View } from 'react-native';
 import { askExperiment } from '../../../common/askExperiment';
 import { useRefresh } from '../../../common/mountedRoots';
+import { useColors } from '../../../common/ui/colors';
 import { PressArea } from '../../../common/ui/PressArea';
 import { airHistory } from '../../config/airHistory';
 import { FilterScreen } from '../../filters/FilterScreen';
@@ -9,7 +10,6 @@ import { useAppDispatch, useAppSelector } from '../../store/hooks';
 import { selectEachWay, selectFilter, selectListing } from '../../store/listing/listingSelectors';
 import { InActivityPopUp } from '../../timeout/InActivityPopUp';
 import { CDN_URL } from '../../ui/cdn';
-import { skinStyles } from '../../ui/skins/airSkin';
 import ContractList from '../cards/ContractList';
 import { removeSelectedTrip } from '../list/eachWay';
 import { scrollPageTo } from '../pageScroll';
@@ -95,6 +95,7 @@ function AboveResults({
 
 /** The results of a search, in one list with all that belongs to them. */
 export function ListingInner(props: InnerProps) {
+  const colors = useColors();
   const { setFareAlertPop, displayToast, showFareAlert, setToast, setPromoCopied } = props;
   const { criteria, isSearchCompleted, searchError, sid } = useAppSelector(selectListing);
   const isFilterShown = useAppSelector((state) => selectFilter(state).isDisplayFilter);
@@ -124,7 +125,7 @@ export function ListingInner(props: InnerProps) {
 
   if (searchError) {
     const known = (texts as Record<string, string>)[searchError] ?? texts.SearchFailed;
-    return <Text style={[styles.failure, skinStyles.textPrimary]}>{known}</Text>;
+    return <Text style={[styles.failure, { color: colors.text }]}>{known}</Text>;
   }
   return (
     <View style={styles.frame}>

@@ -1,8 +1,9 @@
 import { Alert } from 'react-native';
 import { connectServices } from '../../../../test/standIn';
+import { pause, until } from '../../../../test/waiting';
 import { toStamp } from '../../../common/dates';
 import { airHistory } from '../../config/airHistory';
-import { type ListingStore, listingStore, pause, ROUND_TRIP, until } from '../listed.fixture';
+import { type ListingStore, listingStore, ROUND_TRIP } from '../listed.fixture';
 import type { ListingAnswer } from '../listingData';
 import { initListing } from './initListing';
 

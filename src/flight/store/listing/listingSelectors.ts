@@ -10,7 +10,6 @@ export const selectIsSearchCompleted = (state: Mounted) => state.airListing.list
 export const selectContracts = (state: Mounted) => state.airListing.contractList.contracts;
 export const selectListingPage = (state: Mounted) => state.airListing.contractList.page;
 export const selectMatrix = (state: Mounted) => state.airListing.matrix;
-export const selectAlternateMatrix = (state: Mounted) => state.airListing.alternateMatrix;
 export const selectTabs = (state: Mounted) => state.airListing.tabs;
 export const selectEachWay = (state: Mounted) => state.airListing.eachWay;
 export const selectFareFamily = (state: Mounted) => state.airListing.farefamilyModel;
@@ -21,4 +20,3 @@ export const selectFilter = (state: Mounted) => state.airListing.filter;
 /** What is filtered now, and what can be filtered. */
 export const selectChosenFilter = (state: Mounted) => state.airListing.filter.selectedFlightFilter;
 export const selectDefaultFilter = (state: Mounted) => state.airListing.filter.defaultFlightFilter;
-export const selectFilterCount = (state: Mounted) => state.airListing.filter.filterCount;

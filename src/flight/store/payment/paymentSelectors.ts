@@ -14,4 +14,3 @@ export const selectTravelerData = (state: Mounted) => state.airPayment.travelerD
 export const selectTravelers = (state: Mounted) => state.airPayment.travelerData.travelerList;
 export const selectSeatMap = (state: Mounted) => state.airPayment.seatMapData;
 export const selectOptionalServices = (state: Mounted) => state.airPayment.optionalServices;
-export const selectNextStep = (state: Mounted) => state.airPayment.nextStep;

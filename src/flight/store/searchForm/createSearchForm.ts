@@ -123,5 +123,3 @@ export function createSearchForm({ keepsLocationTypes }: { keepsLocationTypes: b
 
   return { initialForm, getDefaultOptionalSearch, reducer };
 }
-
-export const selectSearchForm = (state: { flightSearchDetails: Form }) => state.flightSearchDetails;

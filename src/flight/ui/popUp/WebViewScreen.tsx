@@ -4,7 +4,6 @@ import { SafeAreaView } from 'react-native-safe-area-context';
 import { useColors } from '../../../common/ui/colors';
 import { useKeyboardSpacer } from '../../../common/ui/useKeyboardSpacer';
 import { WebPage, type WebPageHandle, type WebPageProps } from '../../../platform/WebPage';
-import { skinStyles } from '../skins/airSkin';
 import { INJECTED_JAVASCRIPT } from '../uiUtils';
 
 export type WebViewScreenProps = Omit<WebPageProps, 'ref'> & {
@@ -17,11 +16,11 @@ export type WebViewScreenProps = Omit<WebPageProps, 'ref'> & {
 /** A web page that fills a screen of the flight app; the Trips app has its own. What it reports and where it may go is its caller's affair. */
 export function WebViewScreen({ children, ...props }: WebViewScreenProps) {
   const { enableKeyboardHeightAdjust = false, webViewRef, source, disableInjectedJavascript } = props;
-  const { link } = useColors();
+  const { link, card } = useColors();
   const ownRef = useRef<WebPageHandle>(null);
   const spacer = useKeyboardSpacer(enableKeyboardHeightAdjust);
   const isDark = Boolean(source && 'uri' in source && source.uri?.includes('theme=dark'));
-  const dark = isDark && skinStyles.darkGrayBG;
+  const dark = isDark && { backgroundColor: card };
   const script = disableInjectedJavascript ? undefined : INJECTED_JAVASCRIPT;
 
   const page = (
@@ -44,8 +43,8 @@ export function WebViewScreen({ children, ...props }: WebViewScreenProps) {
     />
   );
   return (
-    <SafeAreaView style={[styles.screen, skinStyles.darkGrayBG]}>
-      <View style={[styles.screen, skinStyles.darkGrayBG]}>
+    <SafeAreaView style={[styles.screen, { backgroundColor: card }]}>
+      <View style={[styles.screen, { backgroundColor: card }]}>
         <View style={styles.screen} onLayout={spacer.measure}>
           {page}
           {children}

@@ -1,9 +1,11 @@
+import * as kit from '../../../kit/theme/kitSkins';
 import * as widget from '../../../search/skins/widgetSkin';
 import * as air from './airSkin';
 
 describe.each([
   ['flight screens', air],
   ['search widgets', widget],
+  ['Trips screens', kit],
 ])('the skin of the %s', (_, skin) => {
   const link = () => skin.skinStyles.textLinkColor.color;
 

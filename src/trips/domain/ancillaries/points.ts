@@ -1,5 +1,4 @@
-import { _ } from '../../../kit/kitValues';
-import { getPriceDisplay } from '../prices/priceDisplay';
+import { bookingAmount } from '../prices/priceDisplay';
 
 /** A line on the card of a service. The services' texts may give it more fields, which the card reads. */
 export type AncillaryPoint = {
@@ -37,10 +36,11 @@ export const filled = (
   });
 
 /** A fixed amount in US dollars, such as "$50". */
-export const fixedAmount = (amount: number): string => getPriceDisplay(amount, true, _, _, false, _, _, true);
+const fixed = { isWhole: true, converts: false, keepsDollar: true };
+export const fixedAmount = (amount: number): string => bookingAmount(amount, fixed);
 
 const groupedAmount = (amount?: string | number): string =>
-  getPriceDisplay(amount, true, _, _, false, _, true, true);
+  bookingAmount(amount, { ...fixed, isLocal: true });
 
 /** The points of stays and rentals, whose lines bring their own amounts. */
 export const withOwnValues = (points: AncillaryPoint[]): AncillaryPoint[] =>

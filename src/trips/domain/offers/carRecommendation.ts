@@ -19,27 +19,59 @@ export function getValidToCity(
     : '';
 }
 
+type CarPlan = {
+  confirmationTrip: MaybeTrip;
+  guid?: string;
+  frontBooking?: TripListItem | null;
+  profileUserId?: number | string | null;
+  uid?: string;
+  tid?: TransactionId;
+  flightTripType?: number;
+  portalId?: number;
+  tripType?: string | null;
+  flowType?: number | null;
+};
+
 /** What the search for recommended cars is asked with. */
+export function carSearchCriteria({ confirmationTrip, frontBooking, tripType, ...plan }: CarPlan) {
+  const { tid, guid, profileUserId, uid, flightTripType, portalId, flowType } = plan;
+  const toCity = getValidToCity(confirmationTrip, tid, tripType, frontBooking);
+  return {
+    tid,
+    guid,
+    Guid: guid,
+    profileUserId,
+    uid,
+    flightTripType,
+    portalId,
+    toCity,
+    transactionId: tid,
+    flowType,
+  };
+}
+
+/** The same for those who know this order of values. */
 export const getCarRecommendationSearchCriteria = (
-  trip: MaybeTrip,
+  confirmationTrip: MaybeTrip,
   guid: string | undefined,
   frontBooking: TripListItem | null | undefined,
   profileUserId: number | string | null | undefined,
   uid: string | undefined,
-  transactionId: TransactionId,
+  tid: TransactionId,
   flightTripType: number | undefined,
   portalId: number | undefined,
   tripType: string | null | undefined,
   flowType: number | null | undefined,
-) => ({
-  tid: transactionId,
-  guid,
-  Guid: guid,
-  profileUserId,
-  uid,
-  flightTripType,
-  portalId,
-  toCity: getValidToCity(trip, transactionId, tripType, frontBooking),
-  transactionId,
-  flowType,
-});
+) =>
+  carSearchCriteria({
+    confirmationTrip,
+    guid,
+    frontBooking,
+    profileUserId,
+    uid,
+    tid,
+    flightTripType,
+    portalId,
+    tripType,
+    flowType,
+  });

@@ -4,7 +4,12 @@ import { declinedCard, guids, hotelBooking, packageTrip, roundTrip } from '../sa
 import { FlowType, TripType } from '../vocabulary/bookingKinds';
 import { getCarRecommendationSearchCriteria, getValidToCity } from './carRecommendation';
 import { allowedFlowType } from './offeredByKind';
-import { isPurchasesAndRecommendationsAllowed, showActions, showRecommendations } from './showOffers';
+import {
+  isPurchasesAndRecommendationsAllowed,
+  isRecommended,
+  showActions,
+  showRecommendations,
+} from './showOffers';
 import { getTripOptionsToBeShown } from './tripOptionsToShow';
 
 const { AIR, HOTEL, CAR, AIRPORT_TRANSFER, BREVASSA, DYNAMIC_PACKAGE } = FlowType;
@@ -79,22 +84,21 @@ describe('recommendations', () => {
   ])('%s', (_, one, expected) => {
     const { booking = some, details = some, trip = some, offers = [some], type = 'HOTEL' } = one;
     expect(
-      showRecommendations(
-        booking,
-        UPCOMING,
-        AIR,
-        details,
-        one.now,
-        trip,
-        one.asks,
-        offers,
+      isRecommended({
         type,
-        one.veto,
-        null,
-        one.enabled,
-        one.permitted,
-        one.local,
-      ),
+        booking,
+        tripType: UPCOMING,
+        flowType: AIR,
+        trip,
+        details,
+        offers,
+        isLoading: one.now,
+        isBlocked: one.veto,
+        isEnabled: one.enabled,
+        needsPermission: one.asks,
+        isPermitted: one.permitted,
+        isDLocal: one.local,
+      }),
     ).toBe(expected);
   });
 });

@@ -29,31 +29,73 @@ export const showActions = (
   hasFields(trip) &&
   (Boolean(actions?.length) || loading);
 
+type Recommendation = {
+  /** What is recommended. */
+  type: string;
+  booking: Fields;
+  tripType: string | null | undefined;
+  flowType: number | null | undefined;
+  trip?: Fields;
+  /** What the service answered, and the offers in it. */
+  details: Fields;
+  offers?: readonly unknown[] | null;
+  /** A block that is loading, or that failed, is shown without offers. */
+  isLoading?: unknown;
+  error?: unknown;
+  /** Whether anything may be sold at all. */
+  isBlocked?: boolean;
+  isEnabled?: boolean;
+  needsPermission?: boolean;
+  isPermitted?: boolean;
+  isDLocal?: boolean;
+};
+
 /** Whether a block of hotels, cars or add-ons is shown under a booking. */
-export function showRecommendations(
+export function isRecommended(recommendation: Recommendation): boolean {
+  const { type, booking, tripType, flowType, trip, details, offers, isLoading, error } = recommendation;
+  const { isBlocked, isEnabled = true, needsPermission, isPermitted = false, isDLocal } = recommendation;
+  if (!hasFields(booking) || (needsPermission && !isPermitted)) return false;
+  if (!allowedRecommendationForFlowType(type, flowType) || !allowedRecommendationForTripType(type, tripType))
+    return false;
+  if (isBlocked || (isDLocal && !allowedRecommendationForDLocal(type))) return false;
+  if (isLoading || error) return true;
+  if (!hasFields(trip) || checkIfConfirmationFailed() || !isEnabled) return false;
+  return isPermitted || (hasFields(details) && Boolean(offers?.length));
+}
+
+/** The same for those who know this order of values. */
+export const showRecommendations = (
   booking: Fields,
   tripType: string | null | undefined,
   flowType: number | null | undefined,
   details: Fields,
-  showNow?: unknown,
+  isLoading?: unknown,
   trip?: Fields,
   needsPermission?: boolean,
-  offers: readonly unknown[] | null = [],
+  offers?: readonly unknown[] | null,
   type: string = RecommendationType.NONE,
-  veto = false,
-  showNowToo: unknown = null,
-  enabled = true,
-  permitted = false,
-  isDLocal = false,
-): boolean {
-  if (!hasFields(booking) || (needsPermission && !permitted)) return false;
-  if (!allowedRecommendationForFlowType(type, flowType) || !allowedRecommendationForTripType(type, tripType))
-    return false;
-  if (veto || (isDLocal && !allowedRecommendationForDLocal(type))) return false;
-  if (showNow || showNowToo) return true;
-  if (!hasFields(trip) || checkIfConfirmationFailed() || !enabled) return false;
-  return permitted || (hasFields(details) && Boolean(offers?.length));
-}
+  isBlocked?: boolean,
+  error?: unknown,
+  isEnabled?: boolean,
+  isPermitted?: boolean,
+  isDLocal?: boolean,
+): boolean =>
+  isRecommended({
+    type,
+    booking,
+    tripType,
+    flowType,
+    trip,
+    details,
+    offers,
+    isLoading,
+    error,
+    isBlocked,
+    isEnabled,
+    needsPermission,
+    isPermitted,
+    isDLocal,
+  });
 
 /** A declined card, say, must be settled before anything else is sold. */
 export const isPurchasesAndRecommendationsAllowed = (

@@ -22,20 +22,33 @@ function currentCurrency(): Partial<Currency> | null | undefined {
     : getChosenCurrency(trip);
 }
 
-/**
- * An amount of the booking as the traveller reads it, for those who know this order of arguments; `writeAmount` names
- * them. Leave out an argument with `_`. Without conversion the amount
- * stands in the currency of the fallback symbol.
- */
-export function getPriceDisplay(
+/** How an amount is written; without any of it, converted into the current currency, with its sign and two decimals. */
+type AmountStyle = {
+  /** Rounded up to whole units. */
+  isWhole?: boolean;
+  showsSymbol?: boolean;
+  decimals?: number;
+  /** Otherwise the amount stands in the currency of the fallback symbol. */
+  converts?: boolean;
+  fallbackSymbol?: string;
+  /** Its digits stand in groups, as the device writes them. */
+  isLocal?: boolean;
+  /** A "$" stays, also where the currency is the dollar of another country. */
+  keepsDollar?: boolean;
+};
+
+/** An amount of the booking as the traveller reads it. */
+export function bookingAmount(
   amount: Amount = 0,
-  isWhole = false,
-  showsSymbol = true,
-  decimals = 2,
-  converts = true,
-  fallbackSymbol = '$',
-  isLocal = false,
-  keepsDollar = false,
+  {
+    isWhole = false,
+    showsSymbol = true,
+    decimals = 2,
+    converts = true,
+    fallbackSymbol = '$',
+    isLocal = false,
+    keepsDollar = false,
+  }: AmountStyle = {},
 ): string {
   const currency = currentCurrency();
   const value = (Number(amount) || 0) * ((converts && currency?.ratio) || 1);
@@ -52,6 +65,19 @@ export function getPriceDisplay(
   const digits = `${value < 0 ? '-' : ''}${showsSymbol ? before : ''}${units}${cents}`;
   return showsSymbol ? digits + after : digits;
 }
+
+/** The same for those who know this order of values; `_` leaves one out. */
+export const getPriceDisplay = (
+  amount?: Amount,
+  isWhole?: boolean,
+  showsSymbol?: boolean,
+  decimals?: number,
+  converts?: boolean,
+  fallbackSymbol?: string,
+  isLocal?: boolean,
+  keepsDollar?: boolean,
+): string =>
+  bookingAmount(amount, { isWhole, showsSymbol, decimals, converts, fallbackSymbol, isLocal, keepsDollar });
 
 /**
  * A total as it adds up for whoever reads its lines: each of them is rounded by itself. It comes back unconverted, to be

@@ -25,7 +25,7 @@ import type { SeatMapState } from '../../services/seatMap/seatMapReducer';
 import type { TaxiState } from '../../services/taxi/taxiReducer';
 import type { TerminalState } from '../../services/terminals/terminalReducer';
 import type { TripAddExtrasState } from '../../services/tripAdd/tripAddReducer';
-import type { ChatbotSliceState } from '../../shell/chat/chatRecords';
+import type { ChatbotSliceState } from '../../shell/chatState/chatRecords';
 import type { ModalListState } from '../../shell/modals/modalRecords';
 import type { CoachMarksState } from '../../shell/tours/coachMarksReducer';
 import type { UserState } from '../../shell/user/userReducer';

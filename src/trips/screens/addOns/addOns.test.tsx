@@ -1,7 +1,7 @@
 import { act, fireEvent, render, screen, within } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 import { guidOf, openTrip } from '../../../../test/openTrip';
-import { settled } from '../../../../test/tripsServices';
+import { settled } from '../../../../test/waiting';
 import { clearCartForATransaction, getCartItems } from '../../domain/cart/cart';
 import { getConfirmationSelector } from '../../domain/state/tripsSelectors';
 import type { InsuranceState } from '../../domain/vocabulary/tripOptions';
@@ -12,7 +12,7 @@ import { setAddonsEnhancement } from '../../shell/global/experiments';
 import { cartHandlers } from '../booking/handlers/cart';
 import type { TabProps } from '../details/detailsRecords';
 import { AncillaryCard } from './card/AncillaryCard';
-import { AncillaryCardV2 } from './card/AncillaryCardV2';
+import { AncillaryCardV2 } from './card/NewerAncillaryCard';
 import { AddonsTabView } from './tabs/AddonsTabView';
 import {
   BaggageProtectionTabView,

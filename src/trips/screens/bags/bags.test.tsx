@@ -2,7 +2,8 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { useState } from 'react';
 import { Provider } from 'react-redux';
 import { openTrip } from '../../../../test/openTrip';
-import { settled } from '../../../../test/tripsServices';
+import { pause, settled } from '../../../../test/waiting';
+import { deviceStore } from '../../../platform/deviceStore';
 import { getCartItems } from '../../domain/cart/cart';
 import type { BaggageAnswer, BaggageOption } from '../../domain/records/baggageAnswer';
 import type { ConfirmationTrip } from '../../domain/records/confirmationTrip';
@@ -13,7 +14,9 @@ import { cartHandlers } from '../booking/handlers/cart';
 import type { PageHost } from '../booking/handlers/pageHost';
 import { CartModal } from '../cart/CartModal';
 import type { TabProps } from '../details/detailsRecords';
-import { BagTabViewV3 } from './BagTabViewV3';
+import { BagTabViewV3 } from './BagTabView';
+
+beforeEach(() => deviceStore.clear());
 
 const TID = 4102801;
 const onOpenChatbot = jest.fn();
@@ -54,7 +57,6 @@ async function open(options?: Parameters<typeof openTrip>[1]) {
   return services;
 }
 
-const pause = (time: number) => act(() => new Promise<void>((done) => setTimeout(done, time)));
 const press = (name: RegExp) => act(async () => void fireEvent.press(screen.getByLabelText(name)));
 const pressId = (testID: string) => act(async () => void fireEvent.press(screen.getByTestId(testID)));
 /** What can be ticked for a passenger, with "+" before what is in the cart. */

@@ -18,7 +18,7 @@ import { getAncillariesSelector } from '../../services/ancillaries/ancillarySele
 import { getBoardingPassAvailabilityLoaderSelector } from '../../services/boardingPass/boardingPassSelectors';
 import { useTripsSelector } from '../../shell/store/hooks';
 import { AncillaryCard } from '../addOns/card/AncillaryCard';
-import { AncillaryCardV2 } from '../addOns/card/AncillaryCardV2';
+import { AncillaryCardV2 } from '../addOns/card/NewerAncillaryCard';
 import type { TabProps } from '../details/detailsRecords';
 import { BoardingPassUnavailable } from './BoardingPassUnavailable';
 import type { PassLog } from './passLog';

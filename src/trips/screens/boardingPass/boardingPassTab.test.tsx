@@ -3,7 +3,8 @@ import { Image } from 'react-native';
 import { Provider } from 'react-redux';
 import { guidOf, openTrip } from '../../../../test/openTrip';
 import type { SentRequest } from '../../../../test/standIn';
-import { settled } from '../../../../test/tripsServices';
+import { settled } from '../../../../test/waiting';
+import * as french from '../../../data/resources/fr-ca/tableTexts';
 import { deviceStore } from '../../../platform/deviceStore';
 import { getTripTypeFromBooking } from '../../services/openBooking/bookingFields';
 import { callBooking } from '../../services/openBooking/openBookingCalls';
@@ -366,7 +367,7 @@ test('a sheet that is opened anew on the payment asks for the passports first', 
 });
 
 test.each([
-  ['USA', 'United States'],
+  ['USA ', 'United States'],
   ['uk', 'United Kingdom'],
   ['UAE', 'United Arab Emirates'],
   ['ukr', 'Ukraine'],
@@ -376,6 +377,24 @@ test.each([
   await press('passport-form-input-passport-issue-country-input-touchable');
   fireEvent.changeText(screen.getByTestId('country-search-input'), typed);
   expect(screen.getAllByRole('radio')[0]).toHaveAccessibleName(name);
+});
+
+test.each([
+  ['Etats', 'États-Unis'],
+  ['angleterre', 'Royaume-Uni'],
+  ['', 'États-Unis'],
+])('in French "%s" finds %s first', async (typed, name) => {
+  const inFrench = [
+    jest.replaceProperty(globalThis, 'culture', 'fr-ca'),
+    jest.replaceProperty(globalThis, 'iLn', Object.assign(Object.create(globalThis.iLn), french)),
+  ];
+  await open(1);
+  await press('ancillary-card-button');
+  await press('passport-form-input-passport-issue-country-input-touchable');
+  fireEvent.changeText(screen.getByTestId('country-search-input'), typed);
+  const [first] = screen.getAllByRole('radio');
+  for (const each of inFrench) each.restore();
+  expect(first).toHaveAccessibleName(name);
 });
 
 test('a number is judged when it is left', async () => {

@@ -4,6 +4,7 @@ import { Image } from 'react-native';
 import { callService } from '../../../../services';
 import { sam } from '../../../../test/bookingTraveller';
 import { connectServices } from '../../../../test/standIn';
+import { pause } from '../../../../test/waiting';
 import { tripsRoutes } from '../../../entry/tripsRoutes';
 import { ccdWeviewRequestChangeHandler } from '../../../kit/redirection/requestFilters';
 import { deviceStore } from '../../../platform/deviceStore';
@@ -16,7 +17,6 @@ import { openDeepLink } from '../../shell/routing/routingCalls';
 import { setUserDetails } from '../../shell/user/userCalls';
 
 const guidOf = (row: number) => `0b6f2d1e-7c43-4a58-9d0f-3e8a5b7c00${String(row).padStart(2, '0')}`;
-const wait = (time = 100) => act(() => new Promise<void>((done) => setTimeout(done, time)));
 
 let services: ReturnType<typeof connectServices>;
 beforeEach(async () => {
@@ -32,7 +32,7 @@ beforeEach(async () => {
   } as never;
   setUserDetails({ PersonId: 7, FirstName: 'Sam', Email: 'sam.rivera@mail.example' });
   render(<App selfServShown parentStore={{ getState: () => globalThis.selfServeParentReducers! }} />);
-  await wait(400);
+  await pause(400);
 });
 
 const link = (row: number, deepLinkType = 'confirmation') =>
@@ -71,7 +71,7 @@ test('each booking shows what its kind and its state allow', async () => {
   for (const [row, sections, first] of expected) {
     link(row);
     await isThere(row);
-    await wait();
+    await pause(100);
     expect([row, shownParts().join(' '), rows().slice(0, 2)]).toEqual([row, sections, first]);
   }
   // The refund of the cancelled one is told to those with a token.
@@ -91,7 +91,7 @@ test('nulls in every list of every answer change nothing on the page', async () 
   const words = () => screen.getByTestId('trip-booking-root');
   link(1);
   await isThere(1);
-  await wait(300);
+  await pause(300);
   const whole = within(words()).getAllByText(/./).length;
   expect(within(words()).getByText('ATH - JFK')).toBeTruthy();
 
@@ -99,16 +99,16 @@ test('nulls in every list of every answer change nothing on the page', async () 
   services.options.meanwhile = ({ path }, answer) =>
     path.endsWith('GetBaggageData') ? undefined : withNulls(answer);
   act(() => callBooking(guidOf(1)));
-  await wait();
+  await pause(100);
   await isThere(1);
-  await wait(300);
+  await pause(300);
   expect(within(words()).getAllByText(/./)).toHaveLength(whole);
 });
 
 test('a link that names the whole package opens it once', async () => {
   link(2, 'baggage');
   await waitFor(() => expect(tripsState().RoutingReducer?.screen).toBeNull(), { timeout: 4000 });
-  await wait(300);
+  await pause(300);
   expect(services.callsOf('GetBookingFromGuid')).toHaveLength(1);
   expect(screen.getAllByText(/4102802/).length).toBeGreaterThan(0);
   expect(services.complaints).toEqual([]);
@@ -125,7 +125,7 @@ test('a link is followed once, and the next press opens what was pressed', async
   expect(tripsState().RoutingReducer).toMatchObject({ screen: null, isRoutingInProgress: false });
 
   act(() => navigationRef.goBack());
-  await wait(300);
+  await pause(300);
   fireEvent.press(screen.getByText(/4102803/));
   await isThere(3);
   expect(details()).toBeUndefined();
@@ -141,7 +141,7 @@ test('a press leads to what was pressed though a link was on its way', async () 
   link(10);
   await waitFor(() => expect(services.callsOf('GetBookingFromGuid')).toHaveLength(1), { timeout: 4000 });
   act(() => navigationRef.goBack());
-  await wait(300);
+  await pause(300);
   services.options.meanwhile = undefined;
   fireEvent.press(screen.getByText(/4102803/));
   await isThere(3);
@@ -172,7 +172,7 @@ test('a link that finds the session ended is followed after signing in', async (
   services.options.cases = 'expired';
   link(10);
   await waitFor(() => expect(screen.getByTestId('sign-in-button')).toBeTruthy(), { timeout: 4000 });
-  await wait(500);
+  await pause(500);
   services.options.cases = undefined;
   act(() => setUserDetails({ PersonId: 7, FirstName: 'Sam', Email: 'sam.rivera@mail.example' }));
   await isThere(10);

@@ -3,8 +3,8 @@ import type { LayoutChangeEvent } from 'react-native';
 import type { MaybeTrip } from '../../domain/records/confirmationTrip';
 import type { HotelOffer } from '../../services/hotels/hotelActions';
 import { AirportTaxiSearchModal } from '../taxi/AirportTaxiSearchModal';
-import { CarCardV2 } from './offers/CarCardV2';
-import { HotelCardV3 } from './offers/HotelCardV3';
+import { CarCardV2 } from './offers/CarCard';
+import { HotelCardV3 } from './offers/HotelCard';
 import { CardSkeleton } from './offers/RecommendationCard';
 
 type CardProps = {

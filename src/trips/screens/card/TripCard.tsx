@@ -23,7 +23,7 @@ import { type CardHandlers, type CardInFront, cardHandlers } from './cardHandler
 import { markProps } from './cardMarks';
 import { cardSwitches } from './cardSwitches';
 import { AirTripButtonActions } from './flights/AirTripButtonActions';
-import { AirTripListV2 } from './flights/AirTripListV2';
+import { AirTripListV2 } from './flights/AirTripList';
 import { TaxiDetails, TaxiDetailsV2 } from './info/TaxiDetails';
 import { TripInfo } from './info/TripInfo';
 import { getRecommendedOption, usePurchasesEnabled } from './options/nudges';

@@ -7,16 +7,14 @@ import { getTripAddCategoryDetails } from '../../domain/tripAdd/tripAddOffer';
 import { AdditionalServiceType } from '../../domain/vocabulary/additionalServices';
 import { codeOf, soldOf } from '../../services/purchase/feedback/cartRemovals';
 import { isBought } from '../../services/purchase/feedback/isBought';
-import type { PaidGood } from '../../services/purchase/paidGoods';
+import type { BoughtGood } from '../../services/purchase/paidGoods';
 import { nameOf } from '../../services/purchase/paymentDoubts';
 import type { CartPurchaseResults } from '../../services/purchase/purchaseRecords';
 import type { Cart } from './useCart';
 
-type Bought = Omit<PaidGood, 'guid'>[];
-
 const isMade = ({ response, statusCode }: Partial<HttpResult>) => isBought(response, statusCode);
 
-const addOn = ({ BookingPriceDetails: _, ...service }: OptionalService): Bought[number] => ({
+const addOn = ({ BookingPriceDetails: _, ...service }: OptionalService): BoughtGood => ({
   name: nameOf.addOn(service.ServiceTypeCode),
   awaited: { service: { ...service, Selected: true } },
 });
@@ -25,7 +23,7 @@ const addOn = ({ BookingPriceDetails: _, ...service }: OptionalService): Bought[
 export function boughtAddOns(
   result: CartPurchaseResults['ancillaryResult'],
   offers?: readonly OptionalService[] | null,
-): Bought {
+): BoughtGood[] {
   if (!isMade(result)) return [];
   const codes = soldOf(result.response)
     .filter(({ Purchased }) => Purchased)
@@ -33,7 +31,7 @@ export function boughtAddOns(
   return (offers ?? []).filter(({ ServiceTypeCode = -1 }) => codes.includes(ServiceTypeCode)).map(addOn);
 }
 
-function boughtBags({ bagItems, bagOffer }: Cart, trip: MaybeTrip): Bought {
+function boughtBags({ bagItems, bagOffer }: Cart, trip: MaybeTrip): BoughtGood[] {
   const flights = getBaggageSegmentsForTabbar(trip, bagOffer);
   return bagItems.map((item) => {
     const { segment = 0, paxOrder = 0, baggageType } = item;
@@ -59,7 +57,7 @@ function boughtBags({ bagItems, bagOffer }: Cart, trip: MaybeTrip): Bought {
   });
 }
 
-const boughtSeats = ({ seats }: Cart): Bought =>
+const boughtSeats = ({ seats }: Cart): BoughtGood[] =>
   seats.map(({ SegmentID, PaxId, SeatNumber, BasePrice = 0, Tax = 0 }) => ({
     name: nameOf.seat(SegmentID, PaxId),
     awaited: {
@@ -69,8 +67,8 @@ const boughtSeats = ({ seats }: Cart): Bought =>
   }));
 
 /** Beside the extras themselves the services tell that there are some. */
-function boughtExtras({ items, extrasOffer, totals }: Cart): Bought {
-  const extras = items.flatMap(({ tripAddCategory }): Bought => {
+function boughtExtras({ items, extrasOffer, totals }: Cart): BoughtGood[] {
+  const extras = items.flatMap(({ tripAddCategory }): BoughtGood[] => {
     if (!tripAddCategory) return [];
     const { ProductName, ShortDescription, Description } = getTripAddCategoryDetails(
       extrasOffer,
@@ -92,7 +90,7 @@ function boughtExtras({ items, extrasOffer, totals }: Cart): Bought {
 }
 
 /** What a purchase of the cart has bought for certain, as the booking's lists will tell it. */
-export const boughtGoods = (cart: Cart, trip: MaybeTrip, results: CartPurchaseResults): Bought => [
+export const boughtGoods = (cart: Cart, trip: MaybeTrip, results: CartPurchaseResults): BoughtGood[] => [
   ...boughtAddOns(results.ancillaryResult, cart.offers),
   ...(isMade(results.baggageResult) ? boughtBags(cart, trip) : []),
   ...(isMade(results.seatSelectionResult) ? boughtSeats(cart) : []),

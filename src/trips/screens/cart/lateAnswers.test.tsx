@@ -10,7 +10,6 @@ import {
   noteAlerts,
   notices,
   open,
-  pause,
   pay,
   press,
   put,
@@ -21,6 +20,7 @@ import {
   tidOf,
   typeCard,
 } from '../../../../test/tripCart';
+import { pause } from '../../../../test/waiting';
 import { addItemToCart, clearCartForATransaction, getCartItems } from '../../domain/cart/cart';
 import { dispatchTrips, tripsState } from '../../domain/state/tripsState';
 import { setCartUpdated } from '../../shell/global/globalActions';

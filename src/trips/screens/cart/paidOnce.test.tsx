@@ -54,16 +54,21 @@ async function buyAll(options?: Parameters<typeof start>[1]) {
   return { before, bought: lists() };
 }
 
-test('what was bought counts as bought until the lists tell so, however late that is', async () => {
+/** Answers that know nothing of the purchase. */
+function lateLists() {
   const late = new Map<string, unknown>();
-  const { before, bought } = await buyAll({
-    meanwhile: ({ path }, answer) => {
+  return {
+    meanwhile: ({ path }: { path: string }, answer: unknown) => {
       if (!/GetAdditionalServiceDetails|GetBaggageData|PostBookingAvail|GetDetails|GetTripAdd/.test(path))
         return undefined;
       if (!late.has(path)) late.set(path, structuredClone(answer));
       return structuredClone(late.get(path));
     },
-  });
+  };
+}
+
+test('what was bought counts as bought until the lists tell so, also a day later', async () => {
+  const { before, bought } = await buyAll(lateLists());
   expect(bought).toMatchObject({ bags: 1, boughtBags: [1], boughtExtras: ['ESIM'], extras: [] });
   expect([before.showsExtras, bought.showsExtras]).toEqual([false, true]);
   expect(bought.protection).toEqual([...(before.protection ?? []), 10]);
@@ -91,9 +96,28 @@ test('what was bought counts as bought until the lists tell so, however late tha
   jest.restoreAllMocks();
 });
 
-test('what the lists have told of can be bought again once it was given back', async () => {
-  const { before, bought } = await buyAll();
-  expect(bought.offered).not.toContain(10);
+test('what was given back before a list told of it can be bought again', async () => {
+  const { before } = await buyAll(lateLists());
+  const now = Date.now();
+  jest.spyOn(Date, 'now').mockReturnValue(now + 4 * 24 * 3_600_000);
   await openTrip(1);
   expect(lists()).toEqual(before);
+  jest.restoreAllMocks();
+});
+
+test('what the lists have told of is sold again only once it was given back', async () => {
+  const { before, bought } = await buyAll();
+  expect(bought.offered).not.toContain(10);
+  // An answer from before the purchase comes after one that told of it.
+  await openTrip(1);
+  const { offered: _, extras: __, ...has } = bought;
+  expect(lists()).toMatchObject(has);
+  expect(lists().offered).not.toContain(10);
+  expect(lists().extras).toEqual([]);
+
+  const now = Date.now();
+  jest.spyOn(Date, 'now').mockReturnValue(now + 11 * 60_000);
+  await openTrip(1);
+  expect(lists()).toEqual(before);
+  jest.restoreAllMocks();
 });

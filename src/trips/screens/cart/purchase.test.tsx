@@ -8,7 +8,6 @@ import {
   freshCart,
   notices,
   open,
-  pause,
   pay,
   payButton,
   put,
@@ -18,7 +17,7 @@ import {
   told,
   typeCard,
 } from '../../../../test/tripCart';
-import { settled } from '../../../../test/tripsServices';
+import { pause, settled } from '../../../../test/waiting';
 import { addItemToCart, getCartItems } from '../../domain/cart/cart';
 import { tripsState } from '../../domain/state/tripsState';
 

@@ -7,13 +7,13 @@ import { getRoutingPayloadSelector } from '../../domain/state/tripsSelectors';
 import { dispatchTrips } from '../../domain/state/tripsState';
 import { ChatbotEventType } from '../../domain/vocabulary/chat';
 import { isSameGuid } from '../../services/frame/bookingInFront';
-import { resetChatbot } from '../../shell/chat/chatActions';
+import { resetChatbot } from '../../shell/chatState/chatActions';
 import {
   getChatbotPayloadSelector,
   getChatbotUriSelector,
   getChatbotVisibleSelector,
   getMinimizeTriggeredSelector,
-} from '../../shell/chat/chatSelectors';
+} from '../../shell/chatState/chatSelectors';
 import { Header } from '../../shell/header/Header';
 import type { RoutePayload } from '../../shell/routing/routingActions';
 import { useTripsSelector } from '../../shell/store/hooks';

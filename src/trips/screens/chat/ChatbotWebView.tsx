@@ -3,8 +3,8 @@ import { WebViewScreen, type WebViewScreenProps } from '../../../kit/web/WebView
 import type { WebPageHandle } from '../../../platform/WebPage';
 import { dispatchTrips, tripsState } from '../../domain/state/tripsState';
 import { ChatbotState } from '../../domain/vocabulary/chat';
-import { setChatbotState } from '../../shell/chat/chatActions';
-import { getChatbotStateSelector } from '../../shell/chat/chatSelectors';
+import { setChatbotState } from '../../shell/chatState/chatActions';
+import { getChatbotStateSelector } from '../../shell/chatState/chatSelectors';
 import { BRIDGE_SCRIPT, onSendCustomEvent } from './chatScripts';
 import { type ChatbotPageMessage, type ChatOfMessages, takePageMessage } from './pageMessages';
 

@@ -6,7 +6,7 @@ import {
   getChatbotPayloadSelector,
   getChatbotStateSelector,
   getChatbotVisibleSelector,
-} from '../../shell/chat/chatSelectors';
+} from '../../shell/chatState/chatSelectors';
 import { useTripsSelector } from '../../shell/store/hooks';
 import type { ChatPage } from './ChatbotWebView';
 import { ChatOverlay } from './ChatOverlay';

@@ -1,12 +1,13 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 import { startTrips } from '../../../../test/tripsServices';
+import { pause } from '../../../../test/waiting';
 import { prepareApp } from '../../../entry/start';
 import { noteBooking } from '../../services/frame/bookingInFront';
-import { setMinimizeTriggered } from '../../shell/chat/chatActions';
-import { openChatbot } from '../../shell/chat/chatCalls';
-import type { ChatbotPayload } from '../../shell/chat/chatRecords';
-import { ChatbotReducer } from '../../shell/chat/chatReducer';
+import { setMinimizeTriggered } from '../../shell/chatState/chatActions';
+import type { ChatbotPayload } from '../../shell/chatState/chatRecords';
+import { ChatbotReducer } from '../../shell/chatState/chatReducer';
+import { openChatbot } from '../../shell/chatState/openChat';
 import { updateRoute } from '../../shell/routing/routingActions';
 import { RoutingReducer } from '../../shell/routing/routingReducer';
 import { ChatbotWrapper } from './ChatbotWrapper';
@@ -66,10 +67,9 @@ const hidden = { includeHiddenElements: true };
 const page = () => screen.getByTestId('chatbot-webview', hidden);
 const address = () => page().props.source.uri.replace(/.*\?/, '');
 const open = (...request: Parameters<typeof openChatbot>) => act(() => openChatbot(...request));
-const settle = () => act(() => new Promise<void>((done) => setTimeout(done, 60)));
 const minimise = async () => {
   fireEvent.press(screen.getByTestId('minimize-button'));
-  await settle();
+  await pause(60);
 };
 const say = (IntentName: string, message?: string) => {
   const data = JSON.stringify({ type: 'selfserveEventListener', data: { data: { IntentName, message } } });
@@ -139,7 +139,7 @@ test('a chat from the home card begins anew each time, but for one with an agent
   say('Agent Joined');
   await minimise();
   fireEvent.press(screen.getByTestId('continue-later-button'));
-  await settle();
+  await pause(60);
   cancel();
   expect([page() === second, loads()]).toEqual([true, 2]);
 });
@@ -153,7 +153,7 @@ test('whoever is led to another booking no longer speaks about this one', async 
   expect(chat()).toMatchObject({ chatbotVisible: false, chatbotState: 'STALE' });
   // The same route is still there: it leads nobody away from what he opens now.
   open({ guid: 'A', tid: 7, type: 'CANCELLATION' });
-  await settle();
+  await pause(60);
   expect(chat().chatbotVisible).toBe(true);
 });
 
@@ -164,7 +164,7 @@ test('neither the question nor the subject of a chat passes to the next one', as
   await minimise();
   expect(screen.getByTestId('quit-now-button')).toBeTruthy();
   open({ guid: 'B', tid: 8, type: 'MODIFICATION' });
-  await settle();
+  await pause(60);
   expect(screen.queryByTestId('quit-now-button')).toBeNull();
   await minimise();
   open({ guid: 'B', tid: 8, type: 'CANCELLATION' });
@@ -185,13 +185,13 @@ test('whoever leaves an agent is asked, and may end the chat', async () => {
   act(() => void trips.store.dispatch(setMinimizeTriggered(true)));
   expect(chat()).toMatchObject({ chatbotVisible: true, minimizeTriggered: false });
   fireEvent.press(screen.getByTestId('continue-later-button'));
-  await settle();
+  await pause(60);
   expect(chat()).toMatchObject({ chatbotState: 'STALE', agentState: 'AGENT_JOINED' });
 
   open({ guid: 'A', tid: 7, type: 'GENERAL' });
   await minimise();
   fireEvent.press(screen.getByTestId('quit-now-button'));
-  await settle();
+  await pause(60);
   expect(mockTold).toEqual([{ type: 'endChat' }]);
   expect([chat().chatbotState, screen.queryByTestId('chatbot-webview', hidden)]).toEqual([
     'UNINITIALIZED',
@@ -242,7 +242,7 @@ test('a page that could not be loaded is loaded anew', async () => {
   act(() => void fireEvent(page(), 'error', { nativeEvent: {} }));
   expect(screen.queryByTestId('chatbot-webview', hidden)).toBeNull();
   fireEvent.press(screen.getByRole('button', { name: 'Try again' }));
-  await settle();
+  await pause(60);
   expect(address()).toBe(before);
 });
 

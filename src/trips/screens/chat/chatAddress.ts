@@ -3,7 +3,7 @@ import { getUrls } from '../../../kit/addresses/siteAddresses';
 import { ChatbotFlowType } from '../../domain/vocabulary/chat';
 import { guidInAddress, inQuery, onceEncoded } from '../../services/frame/addressValues';
 import { SourceAndroid, SourceIOS } from '../../services/frame/requestSources';
-import type { ChatbotPayload } from '../../shell/chat/chatRecords';
+import type { ChatbotPayload } from '../../shell/chatState/chatRecords';
 
 /** How the chat page calls what it is opened about. */
 export const FlowTag = {

@@ -13,8 +13,8 @@ import {
 import { getActiveScreenSelector } from '../../domain/state/tripsSelectors';
 import { dispatchTrips, tripsState } from '../../domain/state/tripsState';
 import { navigationRef } from '../../shell/app/navigationRef';
-import { setChatbotPending } from '../../shell/chat/chatActions';
-import type { ChatbotPayload } from '../../shell/chat/chatRecords';
+import { setChatbotPending } from '../../shell/chatState/chatActions';
+import type { ChatbotPayload } from '../../shell/chatState/chatRecords';
 import { setRedirection } from '../../shell/global/globalActions';
 import { updateIsRoutingInProgress, updateRoute } from '../../shell/routing/routingActions';
 

@@ -11,10 +11,10 @@ import { ChatbotMedium } from '../../domain/vocabulary/chat';
 import { isSameGuid, notedBooking } from '../../services/frame/bookingInFront';
 import { callTrips, resetAllTrips } from '../../services/lists/tripListCalls';
 import { callBooking } from '../../services/openBooking/openBookingCalls';
-import { initScheduleChangePendingEvent, setExchangeDetails } from '../../shell/chat/chatActions';
-import { chatbotMessageParser } from '../../shell/chat/chatMessages';
-import type { ChatbotPayload } from '../../shell/chat/chatRecords';
-import { getChatbotExchangeDetailsSelector } from '../../shell/chat/chatSelectors';
+import { initScheduleChangePendingEvent, setExchangeDetails } from '../../shell/chatState/chatActions';
+import { chatbotMessageParser } from '../../shell/chatState/chatMessages';
+import type { ChatbotPayload } from '../../shell/chatState/chatRecords';
+import { getChatbotExchangeDetailsSelector } from '../../shell/chatState/chatSelectors';
 
 // What was done in the chat, as the chat page reports it: booking and lists are read anew.
 

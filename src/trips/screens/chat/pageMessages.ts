@@ -7,10 +7,10 @@ import {
   ChatbotIntentName,
   ChatbotIntentNameType,
 } from '../../domain/vocabulary/chat';
-import { addAgentMessage, setAgentMessageDisplay, setAgentState } from '../../shell/chat/chatActions';
-import { chatbotMessageParser } from '../../shell/chat/chatMessages';
-import type { ChatbotPayload } from '../../shell/chat/chatRecords';
-import { getChatbotVisibleSelector } from '../../shell/chat/chatSelectors';
+import { addAgentMessage, setAgentMessageDisplay, setAgentState } from '../../shell/chatState/chatActions';
+import { chatbotMessageParser } from '../../shell/chatState/chatMessages';
+import type { ChatbotPayload } from '../../shell/chatState/chatRecords';
+import { getChatbotVisibleSelector } from '../../shell/chatState/chatSelectors';
 import {
   reloadAfterAcceptance,
   reloadAfterCancellation,

@@ -3,16 +3,16 @@ import { logEvent } from '../../../kit/analytics/logMiniAppEvent';
 import { EventNames } from '../../../kit/analytics/tripsEventNames';
 import { dispatchTrips, tripsState } from '../../domain/state/tripsState';
 import { AgentState, ChatbotEventType, ChatbotState } from '../../domain/vocabulary/chat';
-import { setChatbotState, setChatbotUri } from '../../shell/chat/chatActions';
-import { NO_INTENT_TRIGGER_LIST } from '../../shell/chat/chatCalls';
-import type { ChatbotPayload } from '../../shell/chat/chatRecords';
+import { setChatbotState, setChatbotUri } from '../../shell/chatState/chatActions';
+import type { ChatbotPayload } from '../../shell/chatState/chatRecords';
 import {
   getAgentStateSelector,
   getChatbotPayloadSelector,
   getChatbotStateSelector,
   getChatbotUriSelector,
   getChatbotVisibleSelector,
-} from '../../shell/chat/chatSelectors';
+} from '../../shell/chatState/chatSelectors';
+import { NO_INTENT_TRIGGER_LIST } from '../../shell/chatState/openChat';
 import { useTripsSelector } from '../../shell/store/hooks';
 import { getUserSelector } from '../../shell/user/userSelectors';
 import type { ChatPage } from './ChatbotWebView';

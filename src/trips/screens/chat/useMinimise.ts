@@ -12,9 +12,9 @@ import {
   setChatbotState,
   setChatbotVisible,
   setMinimizeTriggered,
-} from '../../shell/chat/chatActions';
-import type { ChatbotPayload } from '../../shell/chat/chatRecords';
-import { getAgentStateSelector, getChatbotPayloadSelector } from '../../shell/chat/chatSelectors';
+} from '../../shell/chatState/chatActions';
+import type { ChatbotPayload } from '../../shell/chatState/chatRecords';
+import { getAgentStateSelector, getChatbotPayloadSelector } from '../../shell/chatState/chatSelectors';
 import { setIsSelfServe } from '../../shell/global/globalActions';
 import { getModalItem, getModalListSelector, setModalItem } from '../../shell/modals/modalCalls';
 

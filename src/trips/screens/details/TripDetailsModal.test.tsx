@@ -2,7 +2,7 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Image } from 'react-native';
 import { Provider } from 'react-redux';
 import { guidOf, openTrip } from '../../../../test/openTrip';
-import { settled } from '../../../../test/tripsServices';
+import { settled } from '../../../../test/waiting';
 import type { TripDetailsModalTabListType } from '../../../kit/redirection/vocabulary';
 import { getBookings } from '../../domain/booking/getBooking';
 import type { SelectedSeat } from '../../domain/seats/selectedSeats';

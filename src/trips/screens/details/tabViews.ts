@@ -15,10 +15,10 @@ import {
   InsuranceTabViewV2,
   TravelAssistClassicTabView,
 } from '../addOns/tabs/protectionTabs';
-import { BagTabViewV3 } from '../bags/BagTabViewV3';
+import { BagTabViewV3 } from '../bags/BagTabView';
 import { BoardingPassTabView } from '../boardingPass/BoardingPassTabView';
-import { LoungeAccessTabViewV2 } from '../lounge/LoungeAccessTabViewV2';
-import { SeatMapTabViewV2 } from '../seats/SeatMapTabViewV2';
+import { LoungeAccessTabViewV2 } from '../lounge/LoungeAccessTabView';
+import { SeatMapTabViewV2 } from '../seats/SeatMapTabView';
 import { SeatTabView } from '../seats/SeatTabView';
 import { CarDetailsTabView } from './car/CarDetailsTabView';
 import type { TabProps } from './detailsRecords';
@@ -27,7 +27,7 @@ import { DriverDetailsTabView, GuestDetailsTabView } from './people/peopleTabs';
 import { ReceiptTabView } from './receipt/ReceiptTabView';
 import type { SheetLook } from './sheetLooks';
 import { TaxiDetailsTabView } from './taxi/TaxiDetailsTabView';
-import { TravelerTabViewV2 } from './traveller/TravelerTabViewV2';
+import { TravelerTabViewV2 } from './traveller/TravelerTabView';
 import { TripTabView } from './trip/TripTabView';
 
 type TabView = {

@@ -14,7 +14,7 @@ const draw = (content: DisclaimerContent, props = {}) =>
   render(<Disclaimer disclaimer={JSON.stringify(content)} usdAmount={100} {...props} />);
 
 test('a paragraph holds its links, amounts and noticed words', () => {
-  noteTripsApp({ getPriceDisplay: (amount) => `$${amount}` });
+  noteTripsApp({ bookingAmount: (amount) => `$${amount}` });
   draw(
     {
       DisclaimerLegend: 'Rules:',

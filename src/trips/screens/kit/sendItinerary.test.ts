@@ -1,4 +1,5 @@
-import { settled, startTrips, type TripsAnswer } from '../../../../test/tripsServices';
+import { startTrips, type TripsAnswer } from '../../../../test/tripsServices';
+import { settled } from '../../../../test/waiting';
 import { EmailItinerarySaga } from '../../services/emails/emailEffects';
 import { EmailItineraryReducer } from '../../services/emails/emailReducers';
 import { noteBooking } from '../../services/frame/bookingInFront';

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
-import { AllBookingsTabView } from './AllBookingsTabView';
-import { AllBookingsTabViewV2 } from './AllBookingsTabViewV2';
 import type { OpenBooking } from './card/cardActions';
+import { AllBookingsTabViewV2 } from './ListsSideBySide';
+import { AllBookingsTabView } from './ListsUnderTabs';
 
 /** The lists of trips: one at a time under tabs, or side by side under those of the header. */
 export function MyBookings({ onViewBooking }: { onViewBooking: OpenBooking }) {

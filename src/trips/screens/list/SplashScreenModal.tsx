@@ -30,7 +30,7 @@ const BulletPoint = ({ text }: { text: string }) => (
   </View>
 );
 
-type TabProps = (typeof splashScreenTabs)[number] & { width: number };
+type TabProps = ReturnType<typeof splashScreenTabs>[number] & { width: number };
 
 const SplashScreenTab = ({ title, icon, points, width }: TabProps) => (
   <View style={[styles.tab, { width }]}>
@@ -53,16 +53,14 @@ export function SplashScreenModal({ isModalVisible, closeModal, onDismiss }: Spl
   const [page, setPage] = useState(0);
   const { width } = useWindowDimensions();
   const { SplashScreen, SplashScreenPage, Skip } = globalThis.iLn.SelfServeResources;
+  const tabs = splashScreenTabs();
 
   const follow = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
     const { contentOffset, layoutMeasurement } = nativeEvent;
     if (layoutMeasurement.width) setPage(Math.trunc(contentOffset.x / layoutMeasurement.width));
   };
   const pageLabel = (index: number) =>
-    SplashScreenPage.replace('{{page}}', String(index + 1)).replace(
-      '{{count}}',
-      String(splashScreenTabs.length),
-    );
+    SplashScreenPage.replace('{{page}}', String(index + 1)).replace('{{count}}', String(tabs.length));
   return (
     <Modal
       title={SplashScreen}
@@ -82,13 +80,13 @@ export function SplashScreenModal({ isModalVisible, closeModal, onDismiss }: Spl
           scrollEventThrottle={16}
           onScroll={follow}
         >
-          {splashScreenTabs.map((tab) => (
+          {tabs.map((tab) => (
             <SplashScreenTab key={tab.id} {...tab} width={width} />
           ))}
         </ScrollView>
         <View style={styles.foot}>
           <View style={styles.dots}>
-            {splashScreenTabs.map(({ id }, index) => (
+            {tabs.map(({ id }, index) => (
               <Button
                 key={id}
                 type="CLEAR"

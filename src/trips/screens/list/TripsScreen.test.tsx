@@ -1,6 +1,9 @@
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { Image, Text } from 'react-native';
 import { connectServices } from '../../../../test/standIn';
+import { pause } from '../../../../test/waiting';
+import { refreshRoots } from '../../../common/mountedRoots';
+import { SelfServeResources as frenchTexts } from '../../../data/resources/fr-ca/SelfServeResources';
 import { tripsRoutes } from '../../../entry/tripsRoutes';
 import { deviceStore } from '../../../platform/deviceStore';
 import { dispatchTrips } from '../../domain/state/tripsState';
@@ -20,7 +23,6 @@ const BookingScreen = ({ route }: { route: { params: { params: { guid: string } 
 };
 const guidOf = (row: number) => `0b6f2d1e-7c43-4a58-9d0f-3e8a5b7c00${String(row).padStart(2, '0')}`;
 const sessionToken = `ST-${Buffer.from('sam.rivera@mail.example').toString('hex')}`;
-const wait = (time = 100) => act(() => new Promise<void>((done) => setTimeout(done, time)));
 
 let services: ReturnType<typeof connectServices>;
 beforeEach(async () => {
@@ -41,21 +43,21 @@ async function start() {
   setUserDetails({ PersonId: 7, FirstName: 'Sam', Email: 'sam.rivera@mail.example' });
   globalThis.selfServeParentReducers = { globalSettingsReducer: { sessionToken } } as never;
   render(<App selfServShown parentStore={{ getState: () => globalThis.selfServeParentReducers! }} />);
-  await wait(400);
+  await pause(400);
 }
 
 test('each link opens its booking once, also while an earlier one led to the same screen', async () => {
   await start();
   const loads = () => services.callsOf('GetBookingFromGuid').length;
   act(() => openDeepLink({ deepLinkType: 'confirmation', guid: guidOf(8) }));
-  await wait(1000);
+  await pause(1000);
   expect(opened.at(-1)).toBe(guidOf(8));
   expect(loads()).toBe(1);
 
   act(() => navigationRef.goBack());
-  await wait(300);
+  await pause(300);
   act(() => openDeepLink({ deepLinkType: 'confirmation', guid: guidOf(3) }));
-  await wait(1000);
+  await pause(1000);
   expect(opened.at(-1)).toBe(guidOf(3));
   expect(loads()).toBe(2);
 });
@@ -64,14 +66,14 @@ test('a link that comes while nobody is signed in is followed after signing in',
   await start();
   act(() => setUserDetails(null));
   act(() => openDeepLink({ deepLinkType: 'confirmation', guid: guidOf(4) }));
-  await wait(1000);
+  await pause(1000);
   expect(screen.getByTestId('sign-in-button')).toBeTruthy();
   expect(services.callsOf('GetBookingFromGuid')).toHaveLength(0);
   expect(opened).toEqual([]);
 
   // The host shows that it looks who is there, and the screens begin anew.
   act(() => setSelfServeUserLoader(true));
-  await wait();
+  await pause(100);
   act(() => setUserDetails({ PersonId: 7, FirstName: 'Sam', Email: 'sam.rivera@mail.example' }));
   await waitFor(() => expect(opened.at(-1)).toBe(guidOf(4)), { timeout: 4000 });
   expect(services.callsOf('GetBookingFromGuid')).toHaveLength(1);
@@ -83,9 +85,9 @@ test('a booking that is on its way is not loaded again', async () => {
     path.endsWith('GetBookingFromGuid') ? new Promise(() => {}) : undefined;
   for (let turn = 0; turn < 2; turn++) {
     act(() => openDeepLink({ deepLinkType: 'confirmation', guid: guidOf(8) }));
-    await wait(800);
+    await pause(800);
     act(() => navigationRef.goBack());
-    await wait(300);
+    await pause(300);
   }
   expect(opened.at(-1)).toBe(guidOf(8));
   expect(services.callsOf('GetBookingFromGuid')).toHaveLength(1);
@@ -95,9 +97,9 @@ test('a booking that could not be loaded is tried again when it is opened again'
   await start();
   const open = async () => {
     act(() => openDeepLink({ deepLinkType: 'confirmation', guid: guidOf(5) }));
-    await wait(800);
+    await pause(800);
     act(() => navigationRef.goBack());
-    await wait(300);
+    await pause(300);
   };
   services.options.cases = 'status500@GetDetails';
   await open();
@@ -112,10 +114,10 @@ test('the lists are asked for once for each person', async () => {
   const loads = () => services.callsOf('Trips/Upcoming').length;
   const before = loads();
   act(() => setUserDetails({ PersonId: 7, FirstName: 'Samuel', Email: 'sam.rivera@mail.example' }));
-  await wait();
+  await pause(100);
   expect(loads()).toBe(before);
   act(() => setUserDetails({ PersonId: 8, Email: 'new.one@mail.example' }));
-  await wait();
+  await pause(100);
   expect(loads()).toBe(before + 1);
 });
 
@@ -123,7 +125,7 @@ test('whose session has ended is asked to sign in, and not to try again', async 
   await start();
   services.options.cases = 'expired';
   act(() => callTrips());
-  await wait(300);
+  await pause(300);
   expect(screen.getByTestId('sign-in-button')).toBeTruthy();
 });
 
@@ -131,11 +133,26 @@ test('the introduction shows until it has been closed once on the device', async
   await deviceStore.removeItem('modal_shown');
   await start();
   act(() => void dispatchTrips(setIsSelfServe(true)));
-  await wait(800);
+  await pause(800);
   expect(screen.getAllByRole('header', { name: /trip|help/i })).toHaveLength(3);
   await act(async () => fireEvent.press(screen.getByTestId('splash-skip')));
-  await wait();
+  await pause(100);
   expect(await deviceStore.getItem('modal_shown')).toMatch(/_7"$/);
+});
+
+test('the introduction follows the language, and goes while the host shows another screen', async () => {
+  await deviceStore.removeItem('modal_shown');
+  await start();
+  act(() => void dispatchTrips(setIsSelfServe(true)));
+  await pause(800);
+  const { iLn } = globalThis;
+  globalThis.iLn = { ...iLn, SelfServeResources: frenchTexts } as never;
+  act(() => refreshRoots());
+  expect(screen.getByText(frenchTexts.SplashScreenTab1Title!)).toBeTruthy();
+  globalThis.iLn = iLn;
+  screen.rerender(<App selfServShown={false} />);
+  await pause(800);
+  expect(screen.queryByTestId('splash-skip', { includeHiddenElements: true })).toBeNull();
 });
 
 test('whoever comes for a booking sees the introduction when he is back at the list', async () => {
@@ -145,11 +162,11 @@ test('whoever comes for a booking sees the introduction when he is back at the l
     dispatchTrips(setIsSelfServe(true));
     openDeepLink({ deepLinkType: 'confirmation', guid: guidOf(8) });
   });
-  await wait(1200);
+  await pause(1200);
   expect(opened.at(-1)).toBe(guidOf(8));
   expect(screen.queryByTestId('splash-skip', { includeHiddenElements: true })).toBeNull();
   expect(await deviceStore.getItem('modal_shown')).toBeNull();
   act(() => navigationRef.goBack());
-  await wait(1000);
+  await pause(1000);
   expect(screen.getByTestId('splash-skip')).toBeTruthy();
 });

@@ -1,7 +1,8 @@
 import { act, fireEvent, render, screen, within } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
 import { Provider } from 'react-redux';
-import { settled, startTrips, type TripsAnswer } from '../../../../test/tripsServices';
+import { startTrips, type TripsAnswer } from '../../../../test/tripsServices';
+import { settled } from '../../../../test/waiting';
 import { CancelledReducer } from '../../services/lists/cancelledReducer';
 import { CompletedReducer } from '../../services/lists/completedReducer';
 import { callTrips } from '../../services/lists/tripListCalls';
@@ -16,7 +17,7 @@ import { setActiveTripListingTabId } from '../../shell/global/globalActions';
 import { GlobalReducer } from '../../shell/global/globalReducer';
 import { updateUser } from '../../shell/user/userActions';
 import { UserReducer } from '../../shell/user/userReducer';
-import { getIndexBasedOnRange } from './AllBookingsTabViewV2';
+import { getIndexBasedOnRange } from './ListsSideBySide';
 import { MyBookings } from './MyBookings';
 
 const slices = {

@@ -1,7 +1,7 @@
 import { act, fireEvent, render, screen, within } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 import { openTrip } from '../../../../test/openTrip';
-import { settled } from '../../../../test/tripsServices';
+import { pause, settled } from '../../../../test/waiting';
 import { deviceStore } from '../../../platform/deviceStore';
 import { tripsState } from '../../domain/state/tripsState';
 import type { SelectedLounge } from '../../services/lounge/loungeActions';
@@ -9,7 +9,7 @@ import type { LoungeSegment } from '../../services/lounge/loungeDetails';
 import { getTripTypeFromBooking } from '../../services/openBooking/bookingFields';
 import { useTripsSelector } from '../../shell/store/hooks';
 import type { TabProps } from '../details/detailsRecords';
-import { LoungeAccessTabViewV2 } from './LoungeAccessTabViewV2';
+import { LoungeAccessTabViewV2 } from './LoungeAccessTabView';
 import { missingForAll, paxLoungeIdOf, sameLounge } from './loungeChoice';
 import { markSize } from './useScrollMark';
 
@@ -37,7 +37,6 @@ async function open(options?: Parameters<typeof openTrip>[1]) {
   return { ...services, purchases: () => services.callsOf('BookLoungeDetails') };
 }
 
-const pause = (time: number) => act(() => new Promise<void>((done) => setTimeout(done, time)));
 const press = (name: string | RegExp) => act(async () => void fireEvent.press(screen.getByLabelText(name)));
 const pressId = (testID: string) => act(async () => void fireEvent.press(screen.getByTestId(testID)));
 const chosen = () => tripsState().LoungeAccessReducer?.selectedLoungeAccess ?? [];

@@ -13,7 +13,7 @@ import {
   timeToShow,
 } from '../../services/purchase/paymentDoubts';
 import { dropPaymentDoubt } from '../../services/purchase/purchaseActions';
-import { openChatbot } from '../../shell/chat/chatCalls';
+import { openChatbot } from '../../shell/chatState/openChat';
 import { getModalItem, getModalListSelector, setModalItem } from '../../shell/modals/modalCalls';
 import { useTripsSelector } from '../../shell/store/hooks';
 

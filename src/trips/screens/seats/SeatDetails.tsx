@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { normalizeHeight, normalizeWidth } from '../../../common/normalize';
 import { needsSeat } from '../../../common/seats/needsSeat';
-import { InfoIconV2, type TooltipState } from '../../../kit/sheets/InfoIconV2';
+import { InfoIconV2, type TooltipState } from '../../../kit/sheets/InfoIcon';
 import { ResponsiveText } from '../../../kit/text/ResponsiveText';
 import { capitalizeEachWord } from '../../../kit/text/textUtils';
 import { kitThemed, useKitColors } from '../../../kit/theme/look';

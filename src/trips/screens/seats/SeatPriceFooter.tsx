@@ -1,11 +1,12 @@
 import { useState } from 'react';
 import { FlatList, LayoutAnimation, StyleSheet, View } from 'react-native';
 import { normalizeHeight, normalizeWidth } from '../../../common/normalize';
+import { withColon } from '../../../common/withColon';
 import { logEvent } from '../../../kit/analytics/logMiniAppEvent';
 import { EventNames } from '../../../kit/analytics/tripsEventNames';
 import { Button } from '../../../kit/controls/Button';
 import { Touchable } from '../../../kit/controls/Touchable';
-import { InfoIconV2, type TooltipState } from '../../../kit/sheets/InfoIconV2';
+import { InfoIconV2, type TooltipState } from '../../../kit/sheets/InfoIcon';
 import { ResponsiveText } from '../../../kit/text/ResponsiveText';
 import { kitThemed, useKitColors } from '../../../kit/theme/look';
 import { getPriceDisplay, sumAsShown } from '../../domain/prices/priceDisplay';
@@ -45,7 +46,7 @@ function PriceBreakup({ label, amount }: { label: string; amount: number }) {
   const styles = sheet(useKitColors());
   return (
     <View style={styles.row}>
-      <ResponsiveText style={styles.note}>{`${label}: `}</ResponsiveText>
+      <ResponsiveText style={styles.note}>{`${withColon(label)} `}</ResponsiveText>
       <ResponsiveText style={styles.note}>{getPriceDisplay(amount)}</ResponsiveText>
     </View>
   );

@@ -77,7 +77,7 @@ export function SegmentSeatMap(props: SegmentSeatMapProps) {
     const [seat] = cabin.SeatRows.flatMap((row) =>
       (row.Seats ?? []).filter((one) => seatNumber(row, one) === number),
     );
-    return getPriceDisplay(getTotalCostForPaxSeat(seat, tooltip?.paxId ?? activePaxId), false, true, 2);
+    return getPriceDisplay(getTotalCostForPaxSeat(seat, tooltip?.paxId ?? activePaxId));
   };
 
   return (

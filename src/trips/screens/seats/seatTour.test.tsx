@@ -1,11 +1,12 @@
-import { act, render } from '@testing-library/react-native';
+import { render } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
+import { pause } from '../../../../test/waiting';
 import { createEffectStore } from '../../../kit/store/createEffectStore';
 import { seatMapResponse } from '../../domain/samples/sampleSeatMap';
 import { provideTripsStore, type TripsState } from '../../domain/state/tripsState';
 import { rootReducer } from '../../shell/store/rootReducer';
 import type { TabProps } from '../details/detailsRecords';
-import { SeatMapTabViewV2 } from './SeatMapTabViewV2';
+import { SeatMapTabViewV2 } from './SeatMapTabView';
 
 test('the tour begins by itself once for each booking, and finds its steps', async () => {
   const look = async () => {
@@ -17,7 +18,7 @@ test('the tour begins by itself once for each booking, and finds its steps', asy
         <SeatMapTabViewV2 {...(given as TabProps)} />
       </Provider>,
     );
-    await act(() => new Promise((done) => setTimeout(done, 600)));
+    await pause(600);
     const { coachMarksShown, coachMarksDetails, showSeatmapCoachMarkIcon } =
       store.getState().CoachMarksReducer!;
     unmount();

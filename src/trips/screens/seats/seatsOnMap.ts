@@ -44,7 +44,7 @@ export function seatStates(view: SeatView) {
   const places = { Window: texts.SeatWindow, Middle: texts.SeatMiddle, Aisle: texts.SeatAisle };
   const prices = new Map<number | undefined, string>();
   const write = (price: number | undefined) => {
-    if (!prices.has(price)) prices.set(price, getPriceDisplay(price, false, true, 2));
+    if (!prices.has(price)) prices.set(price, getPriceDisplay(price));
     return prices.get(price);
   };
 

@@ -1,5 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { startTrips, type TripsAnswer } from '../../../../test/tripsServices';
+import { pause } from '../../../../test/waiting';
 import { createCookie, readCookie } from '../../../common/deviceCookies';
 import { LoginForm } from './LoginForm';
 
@@ -13,8 +14,6 @@ jest.mock('../../../platform/WebPage', () => {
   return { WebPage: View };
 });
 
-const wait = () => act(() => new Promise<void>((done) => setTimeout(done, 50)));
-
 async function signIn(answer: TripsAnswer | Promise<TripsAnswer>) {
   mockNavigate.mockClear();
   const trips = startTrips({}, [], () => answer);
@@ -25,7 +24,7 @@ async function signIn(answer: TripsAnswer | Promise<TripsAnswer>) {
   fireEvent.changeText(screen.getByTestId('login-form-password'), 'secret');
   fireEvent.press(screen.getByTestId('login-form-button'));
   fireEvent.press(screen.getByTestId('login-form-button'));
-  await wait();
+  await pause(50);
   return trips;
 }
 
@@ -58,7 +57,7 @@ test('a late answer signs nobody in over somebody who came since', async () => {
   screen.unmount();
   await signIn([200, { SessionToken: 'T-2', PersonGuid: 'P-2' }]);
   answer([200, { SessionToken: 'T-1', PersonGuid: 'P-1' }]);
-  await wait();
+  await pause(50);
   expect(await readCookie('X-SessionToken')).toBe('T-2');
   expect(mockNavigate.mock.calls).toEqual([['Sign Out']]);
   await createCookie('X-SessionToken', '', -1);

@@ -8,7 +8,6 @@ import { BusyMark } from '../../../common/ui/BusyMark';
 import { getDomain } from '../../../kit/addresses/siteAddresses';
 import { Touchable } from '../../../kit/controls/Touchable';
 import { ResponsiveText } from '../../../kit/text/ResponsiveText';
-import { skinStyles } from '../../../kit/theme/kitSkins';
 import { dispatchTrips } from '../../domain/state/tripsState';
 import { StateMap } from '../../shell/app/stateMap';
 import { getUser } from '../../shell/user/userActions';
@@ -61,7 +60,7 @@ const Field = (props: TextInputProps) => (
     placeholderTextColor="#999"
     autoCorrect={false}
     autoCapitalize="none"
-    style={[styles.field, skinStyles.inputStyle]}
+    style={styles.field}
   />
 );
 

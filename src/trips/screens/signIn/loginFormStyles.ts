@@ -20,7 +20,10 @@ export const loginFormStyles = StyleSheet.create({
     paddingHorizontal: 10,
     borderWidth: 1,
     borderRadius: 5,
+    borderColor: '#ced4da',
+    backgroundColor: '#fff',
     fontSize: 16,
+    color: '#000',
   },
   button: {
     height: 55,

@@ -5,7 +5,7 @@ import { screenMap } from '../../../kit/redirection/vocabulary';
 import { useKitColors } from '../../../kit/theme/look';
 import { outOfReach } from '../../../platform/outOfReach';
 import { getActiveScreenSelector, getActiveWebViewSelector } from '../../domain/state/tripsSelectors';
-import { getChatbotVisibleSelector } from '../../shell/chat/chatSelectors';
+import { getChatbotVisibleSelector } from '../../shell/chatState/chatSelectors';
 import { useTripsSelector } from '../../shell/store/hooks';
 import { CoachMarkPage } from '../../shell/tours/coachMarkRecords';
 import {

@@ -1,6 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
-import { settled, startTrips } from '../../../../test/tripsServices';
+import { startTrips } from '../../../../test/tripsServices';
+import { settled } from '../../../../test/waiting';
 import { callSpecialServiceRequestsAvailablity } from '../../services/optionalServices/optionalServicesCalls';
 import { OptionalServicesSaga } from '../../services/optionalServices/optionalServicesEffects';
 import { OptionalServicesReducer } from '../../services/optionalServices/optionalServicesReducer';

@@ -1,4 +1,5 @@
-import { settled, startTrips, type TripsAnswer } from '../../../../test/tripsServices';
+import { startTrips, type TripsAnswer } from '../../../../test/tripsServices';
+import { settled } from '../../../../test/waiting';
 import { setPurchasesAndRecommendationsAllowed } from '../../shell/global/globalActions';
 import { GlobalReducer } from '../../shell/global/globalReducer';
 import { UpcomingBookingCardReducer } from '../homeCard/homeCardReducer';

@@ -1,5 +1,6 @@
 import { noteTripsApp } from '../../../../test/tripsApp';
-import { settled, startTrips, type TripsAnswer } from '../../../../test/tripsServices';
+import { startTrips, type TripsAnswer } from '../../../../test/tripsServices';
+import { settled } from '../../../../test/waiting';
 import { countryChoices } from '../../../common/tables/countries';
 import { boardingPass, boardingPassAvailability } from '../../domain/samples/sampleBoardingPass';
 import { guids, roundTrip } from '../../domain/samples/sampleTrips';

@@ -1,5 +1,5 @@
 import { named } from '../../../common/named';
-import type { getCarRecommendationSearchCriteria } from '../../domain/offers/carRecommendation';
+import type { carSearchCriteria } from '../../domain/offers/carRecommendation';
 import { type AnswerCallback, requestAction } from '../frame/createRequestEffect';
 
 export const CarActionTypes = named(
@@ -18,7 +18,7 @@ const types = CarActionTypes;
 /** When and where the service would look for a car, by the flight. */
 export type CarSearch = Readonly<Record<string, unknown>>;
 
-export type CarRequest = Partial<ReturnType<typeof getCarRecommendationSearchCriteria>> & {
+export type CarRequest = Partial<ReturnType<typeof carSearchCriteria>> & {
   tripType?: string;
 };
 export type CarDealsRequest = CarRequest & { searchCriteriaResponse?: CarSearch | null };

@@ -1,4 +1,5 @@
-import { settled, startTrips, type TripsAnswer } from '../../../../test/tripsServices';
+import { startTrips, type TripsAnswer } from '../../../../test/tripsServices';
+import { settled } from '../../../../test/waiting';
 import { callCarDeals } from './carCalls';
 import { CarSaga } from './carEffects';
 import { CarReducer } from './carReducer';

@@ -1,4 +1,5 @@
-import { settled, startTrips, type TripsAnswer } from '../../../../test/tripsServices';
+import { startTrips, type TripsAnswer } from '../../../../test/tripsServices';
+import { settled } from '../../../../test/waiting';
 import { guids, hotelBooking, roundTrip } from '../../domain/samples/sampleTrips';
 import { AncillarySaga } from '../ancillaries/ancillaryEffects';
 import { BaggageSaga } from '../baggage/baggageEffects';

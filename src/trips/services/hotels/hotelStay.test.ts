@@ -1,4 +1,5 @@
-import { settled, startTrips, type TripsAnswer } from '../../../../test/tripsServices';
+import { startTrips, type TripsAnswer } from '../../../../test/tripsServices';
+import { settled } from '../../../../test/waiting';
 import type { TripListItem } from '../../domain/records/tripListItem';
 import { callHotelRecommendations } from './hotelCalls';
 import { calculateDistanceByLatLong } from './hotelDistance';

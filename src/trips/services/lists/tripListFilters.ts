@@ -21,7 +21,7 @@ export const FilterType = named(
 );
 export type FilterType = keyof typeof FilterType;
 
-// The services send what is to be shown: no list is narrowed here.
+// The services send what is to be shown, in its order: no list is narrowed or sorted here.
 export const getFilteredUpcomingTrips = (answer?: TripListAnswer) => getUpcomingTripList(answer);
 export const getFilteredCancelledTrips = (answer?: TripListAnswer) => getCancelledTripList(answer);
 export const getFilteredCompletedTrips = (

@@ -1,4 +1,5 @@
-import { settled, startTrips, type TripsAnswer } from '../../../../test/tripsServices';
+import { startTrips, type TripsAnswer } from '../../../../test/tripsServices';
+import { settled } from '../../../../test/waiting';
 import { resetTrips as emptyAllLists } from '../../shell/global/globalActions';
 import { CancelledReducer } from './cancelledReducer';
 import { CompletedReducer } from './completedReducer';

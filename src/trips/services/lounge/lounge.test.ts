@@ -1,4 +1,5 @@
-import { settled, startTrips } from '../../../../test/tripsServices';
+import { startTrips } from '../../../../test/tripsServices';
+import { settled } from '../../../../test/waiting';
 import type { BookingData, ConfirmationTrip, LoungeInfo } from '../../domain/records/confirmationTrip';
 import { contract, flight, trip } from '../../domain/samples/sampleFlights';
 import { purchaseLoungeAccess } from './loungeActions';

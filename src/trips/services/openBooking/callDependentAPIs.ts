@@ -1,7 +1,7 @@
 import { all, type CallEffect, call } from 'redux-saga/effects';
 import { logFailure } from '../../../common/safeLog';
 import { checkIfConfirmedUpcomingBooking } from '../../domain/booking/statusFlags';
-import { getCarRecommendationSearchCriteria } from '../../domain/offers/carRecommendation';
+import { carSearchCriteria } from '../../domain/offers/carRecommendation';
 import { setAncillary } from '../ancillaries/ancillaryCalls';
 import { GetAncillariesData } from '../ancillaries/ancillaryEffects';
 import { baggageDataCallback } from '../baggage/baggageCalls';
@@ -69,19 +69,8 @@ const loads: readonly Load[] = [
     const isWanted = isHotelCrossSellMiddleware && isHotelRequestComplete(stay);
     return isWanted && load(GetHotels, stay, fnCallbackHotelMiddleware);
   },
-  ({ isCarCrossSellMiddleware, tid, tripType, flowType, ...plan }) => {
-    const car = getCarRecommendationSearchCriteria(
-      plan.confirmationTrip,
-      plan.guid,
-      plan.frontBooking,
-      plan.profileUserId,
-      plan.uid,
-      tid,
-      plan.flightTripType,
-      plan.portalId,
-      tripType,
-      flowType,
-    );
+  ({ isCarCrossSellMiddleware, ...plan }) => {
+    const car = carSearchCriteria(plan);
     const isWanted = isCarCrossSellMiddleware && Boolean(car.toCity);
     return isWanted && load(GetSearchCriteria, car, (result) => carRecommendationsCallback(car, result));
   },

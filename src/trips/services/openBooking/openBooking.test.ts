@@ -1,5 +1,6 @@
 import { noteTripsApp } from '../../../../test/tripsApp';
-import { settled, startTrips, type TripsAnswer, type TripsRequest } from '../../../../test/tripsServices';
+import { startTrips, type TripsAnswer, type TripsRequest } from '../../../../test/tripsServices';
+import { settled } from '../../../../test/waiting';
 import { EventNames } from '../../../kit/analytics/tripsEventNames';
 import type { ConfirmationTrip } from '../../domain/records/confirmationTrip';
 import type { TripListItem } from '../../domain/records/tripListItem';

@@ -1,6 +1,6 @@
 import { sam } from '../../../../test/bookingTraveller';
 import { connectServices } from '../../../../test/standIn';
-import { settled } from '../../../../test/tripsServices';
+import { settled } from '../../../../test/waiting';
 import { createEffectStore } from '../../../kit/store/createEffectStore';
 import { provideTripsStore, type TripsState } from '../../domain/state/tripsState';
 import { rootReducer } from '../../shell/store/rootReducer';

@@ -1,4 +1,5 @@
-import { settled, startTrips } from '../../../../test/tripsServices';
+import { startTrips } from '../../../../test/tripsServices';
+import { settled } from '../../../../test/waiting';
 import { roundTrip } from '../../domain/samples/sampleTrips';
 import { updateOptionalServices } from './optionalServicesActions';
 import { OptionalServicesSaga } from './optionalServicesEffects';

@@ -5,7 +5,7 @@ import { isStillInFront } from '../frame/bookingInFront';
 import { reloadBookingAtHome } from '../homeCard/homeCardCalls';
 import { callConfirmation } from '../openBooking/openBookingCalls';
 import { followBuyer } from './followBuyer';
-import { isPaid, type PaidGood } from './paidGoods';
+import { type BoughtGood, isPaid } from './paidGoods';
 import { isInDoubt } from './paymentDoubts';
 import { dropPaymentDoubt, goodsPaid, paymentInDoubt } from './purchaseActions';
 
@@ -16,8 +16,8 @@ export type PurchaseToFinish<Request, Result> = {
   booking: { guid?: string; portalId?: number; flightTripType?: number };
   /** Names all that is bought. What may have been bought before is not paid for again. */
   goods: readonly string[];
-  /** What was bought for certain. It stays so until the booking shows it, however late that is. */
-  bought: (result: Result) => readonly Omit<PaidGood, 'guid'>[];
+  /** What was bought for certain. It counts as such until the booking shows it. */
+  bought: (result: Result) => readonly BoughtGood[];
   /** Those of the goods that may be bought, as when no answer has come. */
   uncertain: (result: Result) => readonly string[];
   /** Whether this kind of purchase is under way. */
@@ -68,7 +68,7 @@ export function finishPurchase<Request, Result>({
       const isInFront = isStill();
       const left = uncertain(result);
       const paid = bought(result);
-      if (paid.length) dispatchTrips(goodsPaid(paid.map((good) => ({ ...good, guid }))));
+      if (paid.length) dispatchTrips(goodsPaid(paid.map((good) => ({ ...good, guid, since: Date.now() }))));
       if (goods.length) dispatchTrips(dropPaymentDoubt({ guid, goods }));
       if (left.length) dispatchTrips(paymentInDoubt({ guid, goods: left, since: Date.now() }));
       const { text, icon } = feedback(result, isInFront);

@@ -1,4 +1,5 @@
-import { settled, startTrips, type TripsAnswer } from '../../../../test/tripsServices';
+import { startTrips, type TripsAnswer } from '../../../../test/tripsServices';
+import { settled } from '../../../../test/waiting';
 import { deviceStore } from '../../../platform/deviceStore';
 import { tripsState } from '../../domain/state/tripsState';
 import { finishPurchase } from './finishPurchase';

@@ -5,6 +5,7 @@ import type { SeatOfSegment } from '../../domain/seats/bookedSeatMap';
 import { fieldsOf } from '../../domain/state/tripsSelectors';
 import { dispatchTrips, type TripsState, tripsState } from '../../domain/state/tripsState';
 import { isSameGuid } from '../frame/bookingInFront';
+import { timeToShow } from './paymentDoubts';
 import { paidGoodsShown } from './purchaseActions';
 
 /**
@@ -31,39 +32,59 @@ export type Awaited = {
   boughtExtra?: TripAddOffer;
 };
 
-export type PaidGood = {
-  guid?: string;
+export type BoughtGood = {
   /** One of `nameOf`. */
   name: string;
   awaited: Awaited;
 };
 
+type List = keyof Awaited;
+
+export type PaidGood = BoughtGood & {
+  guid?: string;
+  since: number;
+  /** The lists that have told of it. */
+  shownIn?: readonly List[];
+};
+
+/** What the lists lack even then was given back before they told of it, or never came about. */
+const TIME_TO_LIST_MS = 3 * 24 * 60 * 60_000;
+
+/** The clock of a phone may have been set back meanwhile. */
+export const isStillAwaited = ({ since }: PaidGood): boolean =>
+  Math.abs(Date.now() - since) < TIME_TO_LIST_MS;
+
 export const getPaidGoodsSelector = fieldsOf('PurchaseReducer')('paid');
+
+const paidFor = (state: TripsState, guid?: string): PaidGood[] =>
+  (getPaidGoodsSelector(state) ?? []).filter((good) => isSameGuid(good.guid, guid) && isStillAwaited(good));
+
+const isAwaitedIn = ({ awaited, shownIn }: PaidGood, list: List) =>
+  awaited[list] !== undefined && !shownIn?.includes(list);
 
 /** The lists from which something can be bought. */
 const offers = ['service', 'bags', 'seat', 'extra', 'checkIn', 'lounge'] as const;
 
 /** Whether any of the goods is paid for, though the offers may not know it yet. */
 export const isPaid = (state: TripsState, guid: string | undefined, goods: readonly string[]): boolean =>
-  Boolean(
-    getPaidGoodsSelector(state)?.some(
-      (good) =>
-        isSameGuid(good.guid, guid) &&
-        goods.includes(good.name) &&
-        offers.some((list) => good.awaited[list] !== undefined),
-    ),
+  paidFor(state, guid).some(
+    (good) => goods.includes(good.name) && offers.some((list) => isAwaitedIn(good, list)),
   );
 
-/** What a list still lacks. Of all that it shows by now nothing is awaited any more: it may be given back one day. */
-export function missingIn<List extends keyof Awaited>(
-  list: List,
+/**
+ * What a list still lacks. Two answers of a partner may overtake each other, so for a while it counts as lacking again
+ * what it has told of before; afterwards that was given back.
+ */
+export function missingIn<Name extends List>(
+  list: Name,
   guid: string | undefined,
-  isShown: (entry: NonNullable<Awaited[List]>) => boolean | undefined,
-): NonNullable<Awaited[List]>[] {
-  const paid = (getPaidGoodsSelector(tripsState()) ?? []).filter(
-    (good) => good.awaited[list] !== undefined && isSameGuid(good.guid, guid),
+  isShown: (entry: NonNullable<Awaited[Name]>) => boolean | undefined,
+): NonNullable<Awaited[Name]>[] {
+  const paid = paidFor(tripsState(), guid).filter(
+    (good) => good.awaited[list] !== undefined && (isAwaitedIn(good, list) || timeToShow(good) > 0),
   );
   const shown = paid.filter(({ awaited }) => isShown(awaited[list]!));
-  if (shown.length) dispatchTrips(paidGoodsShown({ goods: shown, list }));
+  const news = shown.filter((good) => isAwaitedIn(good, list));
+  if (news.length) dispatchTrips(paidGoodsShown({ goods: news, list }));
   return paid.filter((good) => !shown.includes(good)).map(({ awaited }) => awaited[list]!);
 }

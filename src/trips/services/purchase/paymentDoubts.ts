@@ -16,7 +16,7 @@ export type PaymentDoubt = {
 const TIME_TO_SHOW_MS = 10 * 60_000;
 
 /** How long that is from now. The clock of a phone may have been set back meanwhile. */
-export const timeToShow = ({ since }: PaymentDoubt): number =>
+export const timeToShow = ({ since }: Pick<PaymentDoubt, 'since'>): number =>
   Math.max(0, TIME_TO_SHOW_MS - Math.abs(Date.now() - since));
 
 /** Another seat on the same flight, or another bag in the same place, would be paid for twice as well. */

@@ -1,4 +1,5 @@
-import { settled, startTrips, type TripsAnswer } from '../../../../test/tripsServices';
+import { startTrips, type TripsAnswer } from '../../../../test/tripsServices';
+import { settled } from '../../../../test/waiting';
 import { personLeft, tellWhoIsSignedIn } from '../../../common/person';
 import { addItemToCart, getCartItems } from '../../domain/cart/cart';
 import { configureStore } from '../../shell/store/tripsStore';

@@ -14,7 +14,7 @@ export type PurchaseState = {
   purchaseError?: string;
   /** They belong to the bookings, whoever looks at them. */
   doubts: readonly PaymentDoubt[];
-  /** What was paid for, until the booking's lists tell so. */
+  /** What was paid for in the last days, and which of the booking's lists tell so. */
   paid: readonly PaidGood[];
 };
 
@@ -37,11 +37,6 @@ const withoutGoods = (
     const left = doubt.goods.filter((name) => !goods.includes(name));
     return left.length ? [{ ...doubt, goods: left }] : [];
   });
-
-const withoutList = (good: PaidGood, list: keyof Awaited): PaidGood[] => {
-  const { [list]: _, ...awaited } = good.awaited;
-  return Object.keys(awaited).length ? [{ ...good, awaited }] : [];
-};
 
 export const PurchaseReducer = createTripsReducer<PurchaseState>(
   { ...commonInitialState, ...outcome({}), doubts: [], paid: [] },
@@ -68,6 +63,10 @@ export const PurchaseReducer = createTripsReducer<PurchaseState>(
     [types.PAID_GOODS_SHOWN]: (
       { goods, list }: { goods: readonly PaidGood[]; list: keyof Awaited },
       { paid },
-    ) => ({ paid: paid.flatMap((good) => (goods.includes(good) ? withoutList(good, list) : [good])) }),
+    ) => ({
+      paid: paid.map((good) =>
+        goods.includes(good) ? { ...good, shownIn: [...(good.shownIn ?? []), list] } : good,
+      ),
+    }),
   },
 );

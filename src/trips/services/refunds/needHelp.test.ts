@@ -1,4 +1,5 @@
-import { settled, startTrips, type TripsAnswer } from '../../../../test/tripsServices';
+import { startTrips, type TripsAnswer } from '../../../../test/tripsServices';
+import { settled } from '../../../../test/waiting';
 import { cookieStore } from '../../../platform/cookieStore';
 import { sendEmailReceipt } from '../emails/emailActions';
 import { EmailReceiptSaga } from '../emails/emailEffects';

@@ -1,4 +1,5 @@
-import { settled, startTrips, type TripsAnswer } from '../../../../test/tripsServices';
+import { startTrips, type TripsAnswer } from '../../../../test/tripsServices';
+import { settled } from '../../../../test/waiting';
 import { updateNewCardDetails } from '../payment/paymentActions';
 import { PaymentOptionsReducers } from '../payment/paymentReducers';
 import { bookSeats, resetSeatMap, type SeatPurchase, setSelectedSeats } from './seatMapActions';

@@ -16,6 +16,7 @@ import { withPaidSeats } from '../purchase/paidInOffers';
 import { type SeatMapRequest, type SeatPurchase, SeatMapActionTypes as types } from './seatMapActions';
 import { fnCallbackSeatMapMiddleware } from './seatMapEvents';
 import { seatPurchaseBody } from './seatPurchaseBody';
+import { tellTakenSeats } from './takenSeats';
 
 const guidOf = ({ Guid, data }: SeatMapRequest) => Guid ?? data?.Guid;
 
@@ -58,6 +59,7 @@ export function* GetSeatMap(action: EffectInput<SeatMapRequest, SeatMapResponse>
     callback: (result) => {
       callback?.(result);
       fnCallbackSeatMapMiddleware(request.confirmationTrip, guidOf(request), result);
+      if (result.response && !isRefusal(result)) tellTakenSeats(guidOf(request), result.response);
     },
   });
 }

@@ -1,4 +1,5 @@
-import { settled, startTrips, type TripsAnswer } from '../../../../test/tripsServices';
+import { startTrips, type TripsAnswer } from '../../../../test/tripsServices';
+import { settled } from '../../../../test/waiting';
 import { getTripAddExtras } from './tripAddActions';
 import { TripAddExtrasSaga } from './tripAddEffects';
 import { TripAddExtrasReducer } from './tripAddReducer';

@@ -2,12 +2,14 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import axios, { type InternalAxiosRequestConfig } from 'axios';
 import { useState } from 'react';
 import { Image, Text } from 'react-native';
+import { pause } from '../../../../test/waiting';
 import { createCookie, readCookieNow } from '../../../common/deviceCookies';
 import { updateSettings } from '../../../entry/hostSettings';
 import { tripsRoutes } from '../../../entry/tripsRoutes';
 import { useKitColors } from '../../../kit/theme/look';
 import { dispatchTrips, tripsState } from '../../domain/state/tripsState';
-import { setChatbotVisible } from '../chat/chatActions';
+import { authHeader } from '../../services/frame/authHeader';
+import { setChatbotVisible } from '../chatState/chatActions';
 import { setCoachMarksShown } from '../tours/coachMarksActions';
 import { setSelfServeUserLoader, setUserDetails } from '../user/userCalls';
 import { provideTripsScreens } from './screenTable';
@@ -52,7 +54,7 @@ beforeEach(() => {
 
 /** Long enough for cookies and answers, and then for the tabs to settle: the first screen also loads its code. */
 async function wait() {
-  for (let turn = 0; turn < 3; turn++) await act(() => new Promise<void>((done) => setTimeout(done, 100)));
+  for (let turn = 0; turn < 3; turn++) await pause(100);
 }
 const press = async (id: string) => {
   fireEvent.press(screen.getByTestId(id));
@@ -60,10 +62,14 @@ const press = async (id: string) => {
 };
 
 describe('inside a host', () => {
+  let sessionToken: string | undefined;
+  const parentStore = { getState: () => ({ globalSettingsReducer: { sessionToken } }) };
+
   beforeEach(async () => {
     globalThis.openAgentApp = () => {};
     setUserDetails();
-    render(<App selfServShown />);
+    sessionToken = 'T-1';
+    render(<App selfServShown parentStore={parentStore} />);
     await wait();
   });
 
@@ -85,9 +91,11 @@ describe('inside a host', () => {
     const kept = ['__vName', 'ASP.NET_SessionId', 'X-SessionToken'];
     expect(kept.map(readCookieNow)).toEqual(['Kim', 'T-2', 'T-2']);
     await createCookie('X-SessionToken', '', -1);
+    sessionToken = undefined;
     act(() => setUserDetails());
     await wait();
     expect(kept.map(readCookieNow)).toEqual([null, null, null]);
+    expect((await authHeader())['X-SessionToken']).toBeUndefined();
     act(() => setUserDetails({ FirstName: 'Sam', PersonId: 7 }));
     await wait();
 

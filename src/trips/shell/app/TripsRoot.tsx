@@ -3,6 +3,7 @@ import { useEffect } from 'react';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
 import { RefreshProvider, useRefreshCount } from '../../../common/mountedRoots';
+import { useDepartures } from '../../../common/person';
 import { startMetrics } from '../../../common/ui/startMetrics';
 import { prefetch } from '../../../kit/addresses/pictureAddresses';
 import { useKitColors } from '../../../kit/theme/look';
@@ -25,6 +26,8 @@ type TripsRootProps = {
 /** The Trips app as the host mounts it: inside the host's tabs, or as an app of its own. */
 export function App({ selfServShown, parentStore }: TripsRootProps) {
   const refreshCount = useRefreshCount();
+  // Read anew whenever somebody has left: it holds his token.
+  useDepartures();
   // The screens below read it while they are drawn.
   globalThis.selfServeParentReducers = { ...parentStore?.getState() };
   useEffect(prefetch, []);

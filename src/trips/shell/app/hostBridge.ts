@@ -1,5 +1,5 @@
-import { openChatbot } from '../chat/chatCalls';
-import type { ChatRequest } from '../chat/chatRecords';
+import type { ChatRequest } from '../chatState/chatRecords';
+import { openChatbot } from '../chatState/openChat';
 import { bringToFrontLater } from '../routing/navigateToSelfServe';
 import type { HostLink } from '../routing/routingActions';
 import { openBookingSection, openDeepLink } from '../routing/routingCalls';

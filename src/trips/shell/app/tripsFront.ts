@@ -5,7 +5,7 @@ import { getDLocalStatusFromConfirmation } from '../../domain/booking/localCurre
 import { getTransactionGuidFromConfirmationTrip } from '../../domain/booking/transactionGuid';
 import { getFlights } from '../../domain/booking/tripFlights';
 import { getDefaultCurrecyForBooking } from '../../domain/payments/bookingCurrency';
-import { getPriceDisplay } from '../../domain/prices/priceDisplay';
+import { bookingAmount } from '../../domain/prices/priceDisplay';
 import type { MaybeTrip } from '../../domain/records/confirmationTrip';
 import { getConfirmationSelector } from '../../domain/state/tripsSelectors';
 import { dispatchTrips, tripsState } from '../../domain/state/tripsState';
@@ -27,7 +27,7 @@ export const tripsFront: TripsApp = {
   getTransactionGuidFromConfirmationTrip: (trip) => getTransactionGuidFromConfirmationTrip(trip as MaybeTrip),
   getDefaultCurrecyForBooking: (trip, guid) => getDefaultCurrecyForBooking(trip as MaybeTrip, guid),
   getFlightTripType: (tripType) => getFlightTripType(tripType),
-  getPriceDisplay: (...parts) => getPriceDisplay(...parts),
+  bookingAmount: (amount, style) => bookingAmount(amount, style),
   isDLocalBooking: (guid) => getDLocalStatusFromConfirmation(getConfirmationSelector(tripsState()), guid),
 
   eventSources() {

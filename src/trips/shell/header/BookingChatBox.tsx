@@ -12,14 +12,14 @@ import { getConfirmationSelector, getFrontBookingSelector } from '../../domain/s
 import { FlowType } from '../../domain/vocabulary/bookingKinds';
 import { ChatbotFlowType } from '../../domain/vocabulary/chat';
 import { isSameGuid } from '../../services/frame/bookingInFront';
-import { openChatbot } from '../chat/chatCalls';
-import { type ChatInputPrompts, getChatInputPayload } from '../chat/chatInput';
+import { type ChatInputPrompts, getChatInputPayload } from '../chatState/chatInput';
 import {
   getAgentMsgDisplaySelector,
   getChatbotExchangeDetailsSelector,
   getChatbotPayloadSelector,
   getUnreadMsgCountSelector,
-} from '../chat/chatSelectors';
+} from '../chatState/chatSelectors';
+import { openChatbot } from '../chatState/openChat';
 import { useTripsSelector } from '../store/hooks';
 import { ChatIcon, IncomingChat, TypingTextInput } from './ChatBox';
 

@@ -9,9 +9,9 @@ import {
   setAgentMessageDisplay,
   setChatbotPayload,
   setChatbotUri,
-} from '../chat/chatActions';
-import { openChatbot } from '../chat/chatCalls';
-import { ChatbotReducer } from '../chat/chatReducer';
+} from '../chatState/chatActions';
+import { ChatbotReducer } from '../chatState/chatReducer';
+import { openChatbot } from '../chatState/openChat';
 import { setActiveWebView } from '../global/globalActions';
 import { GlobalReducer } from '../global/globalReducer';
 import { updateUser } from '../user/userActions';

@@ -12,7 +12,7 @@ import type { TripsScreenOptions } from '../../../kit/web/tripsScreens';
 import { statusBarHeight } from '../../../platform/deviceInfo';
 import { dispatchTrips } from '../../domain/state/tripsState';
 import { isMainApp } from '../app/isMainApp';
-import { getChatbotPayloadSelector, getChatbotVisibleSelector } from '../chat/chatSelectors';
+import { getChatbotPayloadSelector, getChatbotVisibleSelector } from '../chatState/chatSelectors';
 import { resetWebViewActiveTab, setActiveWebView } from '../global/globalActions';
 import { updateFromDeeplink } from '../routing/routingActions';
 import { useTripsSelector } from '../store/hooks';

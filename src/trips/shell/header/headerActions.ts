@@ -13,8 +13,8 @@ import {
   SourceTripsIOS,
 } from '../../services/frame/requestSources';
 import { isMainApp } from '../app/isMainApp';
-import { resetChatbot } from '../chat/chatActions';
-import { openChatbot } from '../chat/chatCalls';
+import { resetChatbot } from '../chatState/chatActions';
+import { openChatbot } from '../chatState/openChat';
 import { goToHostScreen } from '../routing/hostScreens';
 import { BookingDetailsCoachMarkIds, CoachMarkPage } from '../tours/coachMarkRecords';
 import { setCoachMarksShown } from '../tours/coachMarksActions';

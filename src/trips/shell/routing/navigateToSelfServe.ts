@@ -5,6 +5,7 @@ import { setIsSelfServe } from '../global/globalActions';
 import { getUserSelector } from '../user/userSelectors';
 import {
   type HostLink,
+  readHostLink,
   updateFromDeeplink,
   updateFromUpcomingCard,
   updateIsRoutingInProgress,
@@ -22,8 +23,9 @@ type Navigation = { navigate(screen: string): void };
 export function navigateToSelfServe(
   navigation: Navigation | undefined,
   screenKey?: string,
-  payload: HostLink = {},
+  link?: HostLink,
 ): void {
+  const payload = readHostLink(link) ?? {};
   const { deepLinkType, guid, url, fromUpcomingCard } = payload;
   if (screenKey === 'booking' || guid) {
     dispatchTrips(updateFromDeeplink(true, deepLinkType));

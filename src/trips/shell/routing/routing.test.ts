@@ -43,6 +43,14 @@ test('a link to a booking waits for the screens, one that leads nowhere does not
   expect(globalThis.openAgentApp).toHaveBeenCalledTimes(2);
 });
 
+test('a link whose texts are missing leads nowhere, and nobody waits for it', () => {
+  const { store } = start();
+  openDeepLink({ deepLinkType: null, guid: null, url: null });
+  expect(store.getState().RoutingReducer).toMatchObject({ isRoutingInProgress: false });
+  navigateToSelfServe(undefined, 'booking', { guid, url: null } as never);
+  expect(store.getState().RoutingReducer).toMatchObject({ screen: 'Booking', payload: { guid } });
+});
+
 test('what is no link changes nothing', () => {
   const { actions } = start();
   openDeepLink('vqinapp://x');

@@ -1,3 +1,4 @@
+import omitBy from 'lodash/omitBy';
 import { named } from '../../../common/named';
 import type { RedirectionPayload } from '../../../kit/redirection/redirectionParams';
 
@@ -20,6 +21,14 @@ const action = <Payload extends object>(type: keyof typeof RoutingActionTypes, p
 
 /** What the host sends along when it opens a booking itself. */
 export type HostLink = { deepLinkType?: string; guid?: string; url?: string; fromUpcomingCard?: boolean };
+
+const TEXTS = ['deepLinkType', 'guid', 'url'];
+
+/** A link as it comes from the host, or from whoever wrote the link: what should be a text and is none, is absent. */
+export const readHostLink = (link: unknown): HostLink | undefined =>
+  typeof link === 'object' && link !== null
+    ? omitBy(link, (value, name) => TEXTS.includes(name) && typeof value !== 'string')
+    : undefined;
 
 /** The pending route's payload; the host's own link comes along when the host named the booking. */
 export type RoutePayload = RedirectionPayload & { originalDeeplinkPayload?: HostLink };

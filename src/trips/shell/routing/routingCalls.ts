@@ -6,7 +6,7 @@ import { alertDialog } from '../../../platform/alertDialog';
 import { getDeeplinkTypeSelector } from '../../domain/state/tripsSelectors';
 import { dispatchTrips, tripsState } from '../../domain/state/tripsState';
 import {
-  type HostLink,
+  readHostLink,
   resetRoute,
   updateFromDeeplink,
   updateFromNotification,
@@ -16,12 +16,11 @@ import {
 
 const NOTIFICATION_LINK = 'vqinapp://';
 
-const isRecord = (link: unknown): link is HostLink => typeof link === 'object' && link !== null;
-
 /** The host hands over a link. The screens follow it as soon as they are there. */
-export function openDeepLink(link: unknown = {}): void {
+export function openDeepLink(written: unknown = {}): void {
   globalThis.openAgentApp?.(true);
-  if (!isRecord(link)) {
+  const link = readHostLink(written);
+  if (!link) {
     alertDialog(globalThis.iLn.SelfServeResources.DeeplinkFailureMessage);
     return;
   }
@@ -41,7 +40,7 @@ export function openDeepLink(link: unknown = {}): void {
 
 /** The host opens a section of the booking that is on the screen. */
 export function openBookingSection(link?: unknown): void {
-  const { deepLinkType, guid, url } = isRecord(link) ? link : {};
+  const { deepLinkType, guid, url } = readHostLink(link) ?? {};
   const { screen, payload } = getRedirectionParamsV2(deepLinkType, guid, url);
   dispatchTrips(updateRoute(screen, payload));
 }

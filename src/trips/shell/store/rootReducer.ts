@@ -21,7 +21,7 @@ import { SeatMapReducer } from '../../services/seatMap/seatMapReducer';
 import { TaxiReducer } from '../../services/taxi/taxiReducer';
 import { TerminalReducer } from '../../services/terminals/terminalReducer';
 import { TripAddExtrasReducer } from '../../services/tripAdd/tripAddReducer';
-import { ChatbotReducer } from '../chat/chatReducer';
+import { ChatbotReducer } from '../chatState/chatReducer';
 import { GlobalReducer } from '../global/globalReducer';
 import { ModalReducer } from '../modals/modalReducer';
 import { RoutingReducer } from '../routing/routingReducer';

@@ -1,6 +1,11 @@
 import type { Reducer, UnknownAction } from 'redux';
-import { addAgentMessage, resetChatbot, setChatbotVisible, setMinimizeTriggered } from '../chat/chatActions';
-import { ChatbotReducer } from '../chat/chatReducer';
+import {
+  addAgentMessage,
+  resetChatbot,
+  setChatbotVisible,
+  setMinimizeTriggered,
+} from '../chatState/chatActions';
+import { ChatbotReducer } from '../chatState/chatReducer';
 import {
   setAddonsEnhancement,
   setAddonsEnhancementExperimentLoader,

@@ -1,4 +1,4 @@
-import { createSelector } from 'reselect';
+import { createSelector } from '@reduxjs/toolkit';
 import { fieldsOf } from '../../domain/state/tripsSelectors';
 import type { TripsState } from '../../domain/state/tripsState';
 

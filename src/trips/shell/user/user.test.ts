@@ -1,4 +1,5 @@
-import { settled, startTrips, type TripsAnswer } from '../../../../test/tripsServices';
+import { startTrips, type TripsAnswer } from '../../../../test/tripsServices';
+import { settled } from '../../../../test/waiting';
 import { readCookieNow } from '../../../common/deviceCookies';
 import { countDepartures } from '../../../common/person';
 import { getVqTravelerObj } from './sessionCookies';

@@ -5,7 +5,7 @@ import { ccdWeviewRequestChangeHandler } from '../../../kit/redirection/requestF
 import { WebViewScreen } from '../../../kit/web/WebViewScreen';
 import { guidInAddress } from '../../services/frame/addressValues';
 import { callBooking } from '../../services/openBooking/openBookingCalls';
-import { type CcdRouteFlags, getCCDFlowEntry } from '../chat/ccdFlowEntry';
+import { type CcdRouteFlags, getCCDFlowEntry } from '../chatState/ccdFlowEntry';
 import { useClosingSteps, type WebScreenProps } from './closingSteps';
 import { HIDE_PAGE_CHROME } from './pageScripts';
 

@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 import { Platform } from 'react-native';
 import { getParsedData } from '../../../common/parsedData';
+import { parameterizedString } from '../../../common/placeholders';
 import { isAndroid, isIOS } from '../../../common/platformValues';
 import { getUrls } from '../../../kit/addresses/siteAddresses';
 import { logEvent } from '../../../kit/analytics/logMiniAppEvent';
@@ -32,7 +33,8 @@ export function KnowBeforeYouGoWebView({ route, navigation }: WebScreenProps<Par
   const uri = getUrls().KNOW_BEFORE_YOU_GO.replace('{{websiteUrlKeyword}}', () => inPath(websiteUrlKeyword));
   useEffect(() => logEvent(EventNames.KNOW_BEFORE_YOU_GO_WEBVIEW_URL, { uri }, { uri }), [uri]);
   useEffect(() => {
-    const title = `${cityName} ${globalThis.iLn.SelfServeResources.KnowBeforeYouGo}`.trim();
+    const { KnowBeforeYouGo, KnowBeforeYouGoTo } = globalThis.iLn.SelfServeResources;
+    const title = cityName ? parameterizedString(KnowBeforeYouGoTo, cityName) : KnowBeforeYouGo;
     navigation.setOptions({ title });
   }, [navigation, cityName]);
   useEffect(() => {

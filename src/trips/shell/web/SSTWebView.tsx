@@ -9,8 +9,8 @@ import { dispatchTrips, tripsState } from '../../domain/state/tripsState';
 import { ChatbotFlowType } from '../../domain/vocabulary/chat';
 import { Source } from '../../services/frame/requestSources';
 import { callBooking } from '../../services/openBooking/openBookingCalls';
-import { setChatbotPending } from '../chat/chatActions';
-import { openChatbot } from '../chat/chatCalls';
+import { setChatbotPending } from '../chatState/chatActions';
+import { openChatbot } from '../chatState/openChat';
 import { useClosingSteps, type WebScreenProps } from './closingSteps';
 import { FARE_RULES_EVENT, FORWARD_FARE_RULES, HIDE_PAGE_CHROME } from './pageScripts';
 

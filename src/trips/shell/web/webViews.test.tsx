@@ -1,8 +1,8 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import { startTrips } from '../../../../test/tripsServices';
 import { prepareApp } from '../../../entry/start';
-import { setChatbotPending } from '../chat/chatActions';
-import { ChatbotReducer } from '../chat/chatReducer';
+import { setChatbotPending } from '../chatState/chatActions';
+import { ChatbotReducer } from '../chatState/chatReducer';
 import { setActiveWebView, setWebViewActiveTab } from '../global/globalActions';
 import { GlobalReducer } from '../global/globalReducer';
 import type { HeaderOptions } from '../header/Header';

@@ -1,4 +1,5 @@
 import { StyleSheet, Text, View } from 'react-native';
+import { inPhrase } from '../../../../common/language';
 import { PressArea } from '../../../../common/ui/PressArea';
 import { airHistory } from '../../../config/airHistory';
 import { listedSearch } from '../../../listing/screen/header/listedSearch';
@@ -23,9 +24,9 @@ export function SearchHeader() {
         <Text role="heading" style={styles.places}>
           {`${shown.origin} ${shown.kind === 'ONEWAYTRIP' ? '→' : '⇄'} ${shown.destination}`}
         </Text>
-        <Text
-          style={styles.text}
-        >{`${flightDays(shown)}, ${count}\u00a0${count === 1 ? Traveler : Travelers}`}</Text>
+        <Text style={styles.text}>
+          {`${flightDays(shown)}, ${count}\u00a0${inPhrase(count === 1 ? Traveler : Travelers)}`}
+        </Text>
       </View>
       <PressArea onPress={() => airHistory.push({ pathname: '/air/listing', search })} style={styles.button}>
         <Text style={styles.buttonText}>{SearchAgain}</Text>

@@ -11,7 +11,7 @@ import { useAppSelector } from '../../../store/hooks';
 import { selectPaymentMethods } from '../../../store/payment/paymentSelectors';
 import { forgetWait, openPage } from '../../checkoutRoutes';
 import { bookLabel } from '../../payment/bookLabel';
-import { openConfirmation } from './bookingLinks';
+import { openEarlierBooking } from './bookingLinks';
 import { MidScreenButton } from './MidScreenButton';
 import { midScreenStyles } from './midScreenStyles';
 
@@ -24,15 +24,6 @@ export function closePopup(location: Pick<HistoryLocation, 'search'>, status?: s
   if (status === 'INVALIDEMAIL') openPage('/air/editpax', `${query}&paxidx=0`);
   else openPage('/air/book', query);
   forgetWait();
-}
-
-/** Addresses of services come with and without a scheme. */
-const openInBrowser = (link: string) =>
-  globalThis.openLink?.(/^[a-z]+:/i.test(link) ? link : `https:${link}`);
-
-function openEarlierBooking(redirectUrl: string | null | undefined): void {
-  const link = redirectUrl || globalThis.torvikSetting.LinkSettings.CheckMyBooking;
-  if (link) openConfirmation(link, openInBrowser);
 }
 
 const Lines = ({ texts }: { texts: string[] }) => {

@@ -4,7 +4,7 @@ import { useColors } from '../../../../common/ui/colors';
 import { Sheet } from '../../../../common/ui/Sheet';
 import type { FlightThunk } from '../../../store';
 import { useAppDispatch } from '../../../store/hooks';
-import { openConfirmation } from './bookingLinks';
+import { openEarlierBooking } from './bookingLinks';
 import { MidScreenButton } from './MidScreenButton';
 import { midScreenStyles } from './midScreenStyles';
 
@@ -12,7 +12,7 @@ type SimilarBookingProps = {
   rebook: (type: number) => FlightThunk<Promise<void>>;
   rejectRebook: (type: number) => FlightThunk;
   /** The booking that was found. */
-  similarBookingUrl: string;
+  similarBookingUrl: string | null;
 };
 
 const SIMILAR = 3;
@@ -49,7 +49,7 @@ export function SimilarBooking({ rebook, rejectRebook, similarBookingUrl }: Simi
         <Text style={[styles.text, styles.centred]}>{oneLine(texts.SimilarBookingMsg)}</Text>
         <MidScreenButton
           label={texts.ViewExisting}
-          onPress={() => openConfirmation(similarBookingUrl)}
+          onPress={() => openEarlierBooking(similarBookingUrl)}
           testID="openConfirmationOnClick"
         />
         <MidScreenButton

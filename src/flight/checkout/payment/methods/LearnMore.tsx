@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { ActivityIndicator, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { useColors } from '../../../../common/ui/colors';
 import { Sheet } from '../../../../common/ui/Sheet';
+import { withColon } from '../../../../common/withColon';
 import { paymentTexts } from '../../paymentTexts';
 import { useIsStill } from '../../stillPage';
 import { ScriptPage } from './ScriptPage';
@@ -35,7 +36,7 @@ export function LearnMore({ lender, makePage, style, opensWindows, onOpen }: Lea
     onOpen();
     setExpand(true);
   };
-  const title = `${lender}: ${paymentTexts().LearnMore}`;
+  const title = `${withColon(lender)} ${paymentTexts().LearnMore}`;
   if (isStill) return <View style={style} />;
   const page = { title, onReport: take, javaScriptCanOpenWindowsAutomatically: opensWindows };
   return (

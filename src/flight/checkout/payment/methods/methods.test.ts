@@ -1,6 +1,7 @@
 import { DeviceEventEmitter } from 'react-native';
+import { until } from '../../../../../test/waiting';
 import { updateBookCount } from '../../../store/userActivityActions';
-import { billing, openCheckout, until } from '../../checkout.fixture';
+import { billing, openCheckout } from '../../checkout.fixture';
 import { payBrightFields, signatureOf } from './paybright/payBrightFields';
 import { bookApproved, onPaypalAuthSucess, type PaypalPayload } from './paypal/approval';
 import { payWithVenmo } from './venmo/venmoAnswers';

@@ -76,8 +76,9 @@ test('states and postal codes follow the country and the switch that hides them'
     zip('', true, 'AE'),
     zip('', false, 'AE'),
     zip('sw1a 1aa', true, 'GB'),
+    zip('W1D 3AF', true, 'GB'),
     zip('K1A0B1', true, 'CA'),
-  ]).toEqual([true, false, false, true]);
+  ]).toEqual([true, false, false, true, true]);
 });
 
 test('a city of the excluded list is refused in an excluded country, also between blanks', () => {

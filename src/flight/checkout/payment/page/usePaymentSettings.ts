@@ -1,4 +1,4 @@
-import { createSelector } from 'reselect';
+import { createSelector } from '@reduxjs/toolkit';
 import { countryChoices } from '../../../../common/tables/countries';
 import { useAppSelector } from '../../../store/hooks';
 import {

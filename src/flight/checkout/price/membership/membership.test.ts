@@ -1,5 +1,6 @@
+import { pause, until } from '../../../../../test/waiting';
 import { LOGIN_USER } from '../../../store/session';
-import { openCheckout, until } from '../../checkout.fixture';
+import { openCheckout } from '../../checkout.fixture';
 import {
   removeDunvellMembership,
   subscribeDunvellMembership,
@@ -10,7 +11,7 @@ import { getBannerPriceData, getZTRPlusAncillaryPrice } from './ztrPlusOffer';
 
 const { torvikSetting, Ombrix, pguid } = globalThis;
 // A page asks for hotels once it has drawn.
-afterAll(() => new Promise((resolve) => setTimeout(resolve, 200)));
+afterAll(() => pause(200));
 afterEach(() => Object.assign(globalThis, { torvikSetting, Ombrix, pguid }));
 
 test('the saver membership is noted as the service answers, and each caller hears once', async () => {

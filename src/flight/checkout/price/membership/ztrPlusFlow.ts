@@ -1,5 +1,6 @@
 import { askExperiment } from '../../../../common/askExperiment';
 import { parameterizedString } from '../../../../common/placeholders';
+import { writeCount } from '../../../../common/prices';
 import { logFailure } from '../../../../common/safeLog';
 import { analyticsEvents } from '../../../analytics/flightEvents';
 import { addAttribute, logEvent } from '../../../analytics/logEvent';
@@ -170,7 +171,7 @@ export const editZTRPlusPointsConsumed =
   async (dispatch) => {
     const { TooManyPoints, TooFewPoints } = globalThis.iLn.PaymentResources;
     if (points > available) {
-      dispatch(showPointsError(parameterizedString(TooManyPoints, available.toLocaleString())));
+      dispatch(showPointsError(parameterizedString(TooManyPoints, writeCount(available))));
     } else if (points < fewest) {
       dispatch(showPointsError(parameterizedString(TooFewPoints, fewest)));
     } else {

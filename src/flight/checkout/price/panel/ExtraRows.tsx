@@ -64,7 +64,7 @@ export function SeatRows({ panel }: RowProps) {
   if (!(totalPrice > 0)) return null;
   const { Seats, SeatAssignmentFee, SelectSeatFaster } = texts();
   const feeLabel = (
-    <PressArea style={[styles.press, styles.inLine]} onPress={() => Alert.alert('', SelectSeatFaster)}>
+    <PressArea style={[styles.inLine, { minHeight: 44 }]} onPress={() => Alert.alert('', SelectSeatFaster)}>
       <Text style={[styles.text, { flexShrink: 1 }]}>{SeatAssignmentFee}</Text>
       <InfoMark />
     </PressArea>

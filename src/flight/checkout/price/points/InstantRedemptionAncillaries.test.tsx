@@ -1,7 +1,8 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
+import { until } from '../../../../../test/waiting';
 import { LOGIN_USER, LOGOUT_USER } from '../../../store/session';
-import { openCheckout, until } from '../../checkout.fixture';
+import { openCheckout } from '../../checkout.fixture';
 import { PriceDetails } from '../panel/PriceDetails';
 
 test('an extra that points could pay keeps its row when the member leaves', async () => {

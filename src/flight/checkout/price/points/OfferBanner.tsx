@@ -2,9 +2,9 @@ import type { ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { themed, useColors } from '../../../../common/ui/colors';
 import { PressArea } from '../../../../common/ui/PressArea';
-import { Drawing } from '../../../listing/cards/cardDrawings';
 import { useAppSelector } from '../../../store/hooks';
 import { writePrice } from '../../../ui/Currency';
+import { Drawing } from '../../../ui/fareDrawings';
 import { skinStyles } from '../../../ui/skins/airSkin';
 import type { PointsOffer } from './usePointsOffer';
 

@@ -1,5 +1,5 @@
-import { type StyleProp, View, type ViewStyle } from 'react-native';
-import Svg, { Path } from 'react-native-svg';
+import type { StyleProp, ViewStyle } from 'react-native';
+import { drawingSet } from '../../../../common/ui/drawingSet';
 
 const drawings = {
   assist:
@@ -12,6 +12,8 @@ const drawings = {
   thumb:
     'M22 4h-4v11h4zM16 4H7a2 2 0 0 0-1.900 1.300L2 12.500V14a2 2 0 0 0 2 2h5.500l-.900 4.300L10 22l6.500-6.600z',
 } as const;
+
+const Drawing = drawingSet(drawings, 20);
 
 const byService: Partial<Record<string, keyof typeof drawings>> = {
   TravelAssistClassic: 'assist',
@@ -27,13 +29,7 @@ const byService: Partial<Record<string, keyof typeof drawings>> = {
 type RewardDrawingProps = { of: string; color: string; size?: number; style?: StyleProp<ViewStyle> };
 
 /** The sign of an add-on, of a promo code ("promoApply") or of points well spent ("redeemed"). */
-export function RewardDrawing({ of, color, size = 20, style }: RewardDrawingProps) {
+export function RewardDrawing({ of, ...rest }: RewardDrawingProps) {
   const name = byService[of];
-  return name ? (
-    <View style={style} aria-hidden>
-      <Svg width={size} height={size} viewBox="0 0 24 24">
-        <Path d={drawings[name]} fill={color} fillRule="evenodd" />
-      </Svg>
-    </View>
-  ) : null;
+  return name ? <Drawing name={name} {...rest} /> : null;
 }

@@ -1,5 +1,6 @@
+import { pause, until } from '../../../../../test/waiting';
 import { LOGIN_USER, LOGOUT_USER } from '../../../store/session';
-import { openCheckout, until } from '../../checkout.fixture';
+import { openCheckout } from '../../checkout.fixture';
 import { manageUpsellService } from '../../review/upgrades/manageUpsellService';
 import { selectDue } from '../ledger';
 import { managePromoGiftCode } from '../promo/tryPromoCode';
@@ -7,7 +8,6 @@ import { applyRedemptionPointV2 } from './applyPoints';
 import { getRedeemablePoints, type PointsAction, redeemPointDataV2 } from './pointsArithmetic';
 import { rewardPointsRange } from './pointsOnPage';
 
-const pause = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms));
 // A page asks for hotels once it has drawn.
 afterAll(() => pause(200));
 

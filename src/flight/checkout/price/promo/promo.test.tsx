@@ -1,9 +1,10 @@
 import { fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 import { kinds } from '../../../../../services/offers/kinds';
+import { until } from '../../../../../test/waiting';
 import { getDataFromLocalStorage, saveInLocalStorage } from '../../../config/airStorage';
 import { createNativeReducer } from '../../../store';
-import { openCheckout, until } from '../../checkout.fixture';
+import { openCheckout } from '../../checkout.fixture';
 import { PriceDetails } from '../panel/PriceDetails';
 
 const promotion = (code: string, text: string) => ({
@@ -56,7 +57,7 @@ test.each([
   ],
   ['LOYAL10', 'Please sign in to apply this coupon code.', 'Sign In', []],
 ])('%s is refused: %s', async (code, headline, button, used) => {
-  const { apply, state } = await openPrice();
+  const { apply, state } = await openPrice({ cases: 'bookedBefore' });
   apply(code);
   expect(await screen.findByText(headline)).toBeTruthy();
   expect(screen.getByText(button)).toBeTruthy();

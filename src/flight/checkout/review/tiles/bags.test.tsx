@@ -1,5 +1,6 @@
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { fireEvent, render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
+import { pause } from '../../../../../test/waiting';
 import { nativeStore } from '../../../app/nativeStore';
 import type { FlightDispatch, FlightState } from '../../../store';
 import { useAppSelector } from '../../../store/hooks';
@@ -38,14 +39,13 @@ const light = option('1 bag (23 kg)', 30, 1);
 const two = option('2 bags (23 kg)', 55, 1, 2);
 
 /** The store tells of its changes a moment later. */
-const settle = () => act(() => new Promise<void>((resolve) => setTimeout(resolve, 20)));
 
 async function tile(...segments: BaggageSegment[]) {
   const { store } = nativeStore();
   const dispatch = store.dispatch as FlightDispatch;
   const offer = (payload: BaggageSegment[]) => {
     dispatch({ type: T.UPDATE_BAGGAGE_DATA, payload });
-    return settle();
+    return pause(20);
   };
   await offer(segments);
   render(
@@ -67,12 +67,12 @@ async function tile(...segments: BaggageSegment[]) {
 
 const press = (name: string | RegExp) => {
   fireEvent.press(screen.getByLabelText(name));
-  return settle();
+  return pause(20);
 };
 const choose = (label: string) => {
   fireEvent.press(screen.getByTestId('Baggage0'));
   fireEvent.press(screen.getByText(label));
-  return settle();
+  return pause(20);
 };
 const openWay = () => screen.getByRole('tab', { selected: true }).props.accessibilityLabel;
 

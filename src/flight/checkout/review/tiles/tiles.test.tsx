@@ -1,6 +1,7 @@
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { fireEvent, render, screen } from '@testing-library/react-native';
 import type { ReactElement } from 'react';
 import { Provider } from 'react-redux';
+import { pause } from '../../../../../test/waiting';
 import { nativeStore } from '../../../app/nativeStore';
 import type { FlightDispatch, FlightState } from '../../../store';
 import { initialState } from '../../../store/payment';
@@ -25,10 +26,9 @@ const record = (ServiceType: string, DisplayAmount: number, Selected = false) =>
   }) as OptionalService;
 
 /** The store tells of its changes a moment later. */
-const settle = () => act(() => new Promise<void>((resolve) => setTimeout(resolve, 20)));
 const press = (element: ReturnType<typeof screen.getByRole>) => {
   fireEvent.press(element);
-  return settle();
+  return pause(20);
 };
 
 async function page(...services: OptionalService[]) {
@@ -36,7 +36,7 @@ async function page(...services: OptionalService[]) {
   const dispatch = store.dispatch as FlightDispatch;
   const offer = (...list: OptionalService[]) => {
     dispatch({ type: T.UPDATE_OPTIONALSERVICES, payload: list });
-    return settle();
+    return pause(20);
   };
   await offer(...services);
   return {
@@ -202,7 +202,7 @@ test.each([
     draw(<Pellmora />);
     expect(screen.getByTestId('currency-text')).toHaveTextContent(price);
     await dispatch(manageOptionalService('PellmoraService', true, 'price-details'));
-    await settle();
+    await pause(20);
     expect(screen.getByTestId('checkbox')).toBeChecked();
   },
 );

@@ -1,7 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { AirlineLogo } from '../../../../common/ui/AirlineLogo';
 import { themed, useColors } from '../../../../common/ui/colors';
-import { Drawing } from '../../../listing/cards/cardDrawings';
+import { Drawing } from '../../../ui/fareDrawings';
 
 type WayLineProps = { logo: string; title?: string; airline: string; from: string; to: string };
 

@@ -1,10 +1,11 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import type { ReactElement } from 'react';
 import { Provider } from 'react-redux';
+import { until } from '../../../../../test/waiting';
 import { getDataFromSessionStorage } from '../../../config/airStorage';
 import { paymentActionTypes as T } from '../../../store/payment/paymentActionTypes';
 import type { UpsellInfo } from '../../../store/payment/records';
-import { openCheckout, until } from '../../checkout.fixture';
+import { openCheckout } from '../../checkout.fixture';
 import { selectDue } from '../../price/ledger';
 import { managePromoGiftCode } from '../../price/promo/tryPromoCode';
 import { BrevassaUpsellTable } from './BrevassaUpsellTable';

@@ -8,9 +8,8 @@ import { useAppSelector } from '../../../store/hooks';
 import { selectContract, selectSeatMap, selectUpsell } from '../../../store/payment/paymentSelectors';
 import type { SeatMap } from '../../../store/payment/seatRecords';
 import type { Contract } from '../../../store/types';
-import { skinStyles } from '../../../ui/skins/airSkin';
 import { commonStyles } from '../../../ui/styles/commonStyles';
-import { SeatMapAvailableInNextSegments, upgradeBannerApplicable } from '../segmentFlow';
+import { offersNothingFurther, upgradeBannerApplicable } from '../segmentFlow';
 import { SeatMapFooter } from './ClearSeatsPrompt';
 import { SeatFeeNote, SeatMapLegends } from './SeatMapLegends';
 import { SeatPriceSummary } from './SeatPriceSummary';
@@ -35,13 +34,14 @@ export const checkJetBlueFreeSeatsAvailable = (contract: Contract | null, seatma
 
 /** What stands under the map: the price and the ways on; the signs too, unless they would take the map's room. */
 export function SeatActions({ page }: { page: SeatPage }) {
-  const styles = footerStyles(useColors());
+  const colors = useColors();
+  const styles = footerStyles(colors);
   const isCrowded = useIsCrowded();
   const seats = useAppSelector(selectSeatMap);
   const contract = useAppSelector(selectContract);
   const { isFareUpgraded } = useAppSelector(selectUpsell);
   const { seatPriceSummary, currSegment, totalSegments, seatMapSegment } = seats;
-  const isNothingLeft = SeatMapAvailableInNextSegments(seats);
+  const isNothingLeft = offersNothingFurther(seats);
   const hasSeats = seats.anySeatAvailableToBook && !seats.isGeneric;
   const isUpgradeNeeded =
     !seats.enableSeatSelection && !isFareUpgraded && upgradeBannerApplicable(seatMapSegment);
@@ -81,7 +81,7 @@ export function SeatActions({ page }: { page: SeatPage }) {
         <PressArea
           // Each flight has a button of its own: the second tap of a double tap must not pass over the next one.
           key={currSegment}
-          style={[styles.main, skinStyles.orangeButtonBgColor]}
+          style={[styles.main, { backgroundColor: colors.action }]}
           disabled={seats.showNextButtonLoader}
           aria-busy={seats.showNextButtonLoader}
           onPress={() => page.next(currSegment + 1, isNothingLeft)}

@@ -10,9 +10,8 @@ import type { SeatMapData } from '../../../store/payment/seatMapData';
 import { selectCurrency } from '../../../store/session';
 import type { Criteria } from '../../../store/types';
 import { writePrice } from '../../../ui/Currency';
-import { skinStyles } from '../../../ui/skins/airSkin';
 import { commonStyles } from '../../../ui/styles/commonStyles';
-import { isSpecificAirLine, SeatMapAvailableInNextSegments } from '../segmentFlow';
+import { isSpecificAirLine, offersNothingFurther } from '../segmentFlow';
 import type { SeatPage } from './useSeatPage';
 
 const texts = () => globalThis.iLn.PaymentResources;
@@ -50,7 +49,8 @@ export function isUpgradeOffered({ seatMapSegment: segment }: Pick<SeatMapData, 
 }
 
 function Offer({ page, onDecline }: { page: SeatPage; onDecline: () => void }) {
-  const styles = upgradeStyles(useColors());
+  const colors = useColors();
+  const styles = upgradeStyles(colors);
   const { criteria, ombrixTestList } = useAppSelector(selectPayment);
   const { upsellInfo } = useAppSelector(selectUpsell);
   const { currSegment, totalSegments } = useAppSelector(selectSeatMap);
@@ -78,7 +78,7 @@ function Offer({ page, onDecline }: { page: SeatPage; onDecline: () => void }) {
         {offerTail(isEachWay, paying(criteria) > 1)}
       </Text>
       <PressArea
-        style={[styles.button, skinStyles.orangeButtonBgColor]}
+        style={[styles.button, { backgroundColor: colors.action }]}
         onPress={() => void upgrade()}
         disabled={isUpgrading}
         aria-busy={isUpgrading}
@@ -97,18 +97,19 @@ function Offer({ page, onDecline }: { page: SeatPage; onDecline: () => void }) {
 
 /** In place of the map of a flight without seats to choose: why, and what can be done about it. */
 export function UpgradeSection({ page }: { page: SeatPage }) {
-  const styles = upgradeStyles(useColors());
+  const colors = useColors();
+  const styles = upgradeStyles(colors);
   const seats = useAppSelector(selectSeatMap);
   const { isFareUpgraded, isSeatUpsell, upsellInfo } = useAppSelector(selectUpsell);
   const { currSegment, totalSegments } = seats;
-  const next = () => page.next(currSegment + 1, SeatMapAvailableInNextSegments(seats), true);
+  const next = () => page.next(currSegment + 1, offersNothingFurther(seats), true);
   // The whole fare may lack seat maps that a better brand has.
   const isOfferedForTrip = isSeatUpsell && Boolean(GetBrandname(upsellInfo));
   const isOfferedHere = !seats.isGeneric && !seats.enableSeatSelection && isUpgradeOffered(seats);
   const hasOffer = !isFareUpgraded && (isOfferedForTrip || isOfferedHere);
   const wayOn = totalSegments ? texts().NextFlight : texts().ContinuetoFinalStep;
   return (
-    <ScrollView style={[styles.area, skinStyles.bodyBgColor]}>
+    <ScrollView style={[styles.area, { backgroundColor: colors.page }]}>
       {hasOffer ? (
         <Offer page={page} onDecline={next} />
       ) : (

@@ -2,6 +2,7 @@ import { act, renderHook } from '@testing-library/react-native';
 import type { PropsWithChildren } from 'react';
 import { Provider } from 'react-redux';
 import { connectServices } from '../../../../../test/standIn';
+import { pause } from '../../../../../test/waiting';
 import { nativeStore } from '../../../app/nativeStore';
 import type { FlightDispatch } from '../../../store';
 import { initialState } from '../../../store/payment';
@@ -33,5 +34,5 @@ test('a seat on the map of a flight that has just gone is not taken on the next 
   expect(press(before)).toBeNull();
   expect(press(firstRow())).toMatchObject({ seatNumber: '12A' });
   unmount();
-  await new Promise((resolve) => setTimeout(resolve));
+  await pause();
 });

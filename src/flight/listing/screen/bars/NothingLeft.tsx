@@ -1,15 +1,16 @@
 import { StyleSheet, Text, View } from 'react-native';
+import { useColors } from '../../../../common/ui/colors';
 import { PressArea } from '../../../../common/ui/PressArea';
 import { filterCountUtils } from '../../../filters/filterCountUtils';
 import { FILTER_TYPE } from '../../../filters/filterTables';
 import { sendFilter } from '../../../filters/sendFilter';
 import { useAppDispatch, useAppSelector } from '../../../store/hooks';
 import { selectFilter, selectIsSearchCompleted } from '../../../store/listing/listingSelectors';
-import { skinStyles } from '../../../ui/skins/airSkin';
 import { MessageBar } from './MessageBar';
 
 /** Stands where the cards would, when the filters leave none. */
 export function NothingLeft() {
+  const colors = useColors();
   const dispatch = useAppDispatch();
   const isSearchCompleted = useAppSelector(selectIsSearchCompleted);
   const { selectedFlightFilter, defaultFlightFilter, showFilteredMsg } = useAppSelector(selectFilter);
@@ -24,7 +25,7 @@ export function NothingLeft() {
         onPress={() => void dispatch(sendFilter(FILTER_TYPE.RESET, []))}
         testID="clear-filters"
       >
-        <Text style={[styles.text, skinStyles.textLinkColor]}>{ClearAllFilters}</Text>
+        <Text style={[styles.text, { color: colors.link }]}>{ClearAllFilters}</Text>
       </PressArea>
     </View>
   );

@@ -1,9 +1,9 @@
 import { StyleSheet, Text, View } from 'react-native';
+import { useColors } from '../../../../common/ui/colors';
 import { useAppSelector } from '../../../store/hooks';
 import { selectEachWay, selectListing } from '../../../store/listing/listingSelectors';
 import { selectUser } from '../../../store/session';
 import type { AirlineNames, Criteria } from '../../../store/types';
-import { skinStyles } from '../../../ui/skins/airSkin';
 import { Contract } from '../../cards/Contract';
 
 type SelectedTripProps = {
@@ -14,6 +14,7 @@ type SelectedTripProps = {
 
 /** The way that is chosen already, above the choice of the other one. */
 export function SelectedTrip({ airlines, criteria, resetEachWay }: SelectedTripProps) {
+  const colors = useColors();
   const { selectedTrip, isEachWaySelected } = useAppSelector(selectEachWay);
   const { DefaultValueOpaqueType } = useAppSelector(selectListing);
   const userDetails = useAppSelector(selectUser);
@@ -38,7 +39,7 @@ export function SelectedTrip({ airlines, criteria, resetEachWay }: SelectedTripP
         paxCount={criteria?.numTravelers.Total}
       />
       <View style={styles.prompt}>
-        <Text style={[styles.text, skinStyles.textPrimary]} accessibilityRole="header">
+        <Text style={[styles.text, { color: colors.text }]} accessibilityRole="header">
           {`${ListingResources.SelectYour} `}
           {IsDepartTripSelected ? PaymentResources.ReturnFlight : PaymentResources.DepartFlight}
         </Text>

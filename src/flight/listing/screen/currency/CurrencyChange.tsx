@@ -9,7 +9,6 @@ import { PressArea } from '../../../../common/ui/PressArea';
 import type { Currency } from '../../../../platform/globals';
 import { logEvent } from '../../../analytics/logEvent';
 import { useAppDispatch } from '../../../store/hooks';
-import { skinStyles } from '../../../ui/skins/airSkin';
 import { updateCurrencySelected } from './currencyActions';
 import { Flag } from './Flag';
 
@@ -65,18 +64,18 @@ export function CurrencyChange({ isVisible, setVisible }: CurrencyChangeProps) {
       label={texts.SelectCurrency}
       closeLabel={texts.Close}
     >
-      <View style={[styles.sheet, skinStyles.bodyBgColor, { height: height * 0.7 }]}>
+      <View style={[styles.sheet, { backgroundColor: colors.page }, { height: height * 0.7 }]}>
         <PressArea style={styles.close} hitSlop={10} onPress={close} accessibilityLabel={texts.Close}>
           <Icon iconName="close" iconSize={22} iconColor={colors.text} />
         </PressArea>
-        <Text style={[styles.title, skinStyles.textPrimary]} accessibilityRole="header">
+        <Text style={[styles.title, { color: colors.text }]} accessibilityRole="header">
           {texts.SelectCurrency}
         </Text>
-        <Text style={[styles.about, skinStyles.textSecondary]}>{texts.CurrencyDesc1}</Text>
+        <Text style={[styles.about, { color: colors.textSoft }]}>{texts.CurrencyDesc1}</Text>
         <FlatList
           data={currencies}
           extraData={marked}
-          style={[styles.list, skinStyles.darkGrayBG]}
+          style={[styles.list, { backgroundColor: colors.card }]}
           bounces={false}
           showsVerticalScrollIndicator={false}
           keyExtractor={({ code, symbol, ratio }) => `${code}${symbol}${ratio}`}
@@ -94,13 +93,13 @@ export function CurrencyChange({ isVisible, setVisible }: CurrencyChangeProps) {
             >
               <Flag code={item.code} />
               <Text
-                style={[styles.name, skinStyles.textPrimary]}
+                style={[styles.name, { color: colors.text }]}
               >{`${item.code} (${item.symbol.trim()})`}</Text>
               {index === marked && <Icon iconName="check" iconSize={20} iconColor={colors.link} />}
             </PressArea>
           )}
         />
-        <View style={[styles.footer, skinStyles.darkGrayBG]}>
+        <View style={[styles.footer, { backgroundColor: colors.card }]}>
           <PressArea style={styles.save} onPress={save} testID="changeCta">
             <Text style={styles.saveText}>{texts.Save}</Text>
           </PressArea>

@@ -1,6 +1,6 @@
 import { useSelector } from 'react-redux';
+import { ModifySearchNew } from './HeaderWithMenu';
 import { type HeaderProps, ModifySearch } from './ModifySearch';
-import { ModifySearchNew } from './ModifySearchNew';
 
 /** Only a host's own store has this slice. */
 type HostState = { globalSettingsReducer?: { listingnewheader?: boolean } };

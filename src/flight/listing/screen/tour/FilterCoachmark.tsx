@@ -1,5 +1,5 @@
 import { Animated, StyleSheet, Text, View } from 'react-native';
-import { skinStyles } from '../../../ui/skins/airSkin';
+import { useColors } from '../../../../common/ui/colors';
 import { type Turn, useTurns } from './animations';
 import { Card, type StepHandler } from './Card';
 
@@ -9,28 +9,31 @@ const tabs = () => [texts().Recommended, texts().Cheapest, texts().AlternateDate
 const TURN: Turn = { held: 700, fade: 200 };
 
 /** Stands in for the tabs and the chips, which the dark part covers. */
-export const FilterPlaceholder = ({ top }: { top: number }) => (
-  <View style={[styles.strip, { top }]} aria-hidden>
-    <View style={styles.tabs}>
-      {tabs().map((tab, index) => (
-        <View key={tab} style={[styles.tab, index === 0 && styles.current]}>
-          <Text style={[styles.text, index === 0 && skinStyles.textLinkColor]} numberOfLines={1}>
-            {tab}
+export const FilterPlaceholder = ({ top }: { top: number }) => {
+  const colors = useColors();
+  return (
+    <View style={[styles.strip, { top }]} aria-hidden>
+      <View style={styles.tabs}>
+        {tabs().map((tab, index) => (
+          <View key={tab} style={[styles.tab, index === 0 && styles.current]}>
+            <Text style={[styles.text, index === 0 && { color: colors.link }]} numberOfLines={1}>
+              {tab}
+            </Text>
+            <Text style={styles.text}>{texts().TourPrice}</Text>
+          </View>
+        ))}
+      </View>
+      <View style={styles.chips}>
+        <Text style={styles.bold}>{texts().FilterBy}</Text>
+        {filters().map((filter) => (
+          <Text key={filter} style={styles.chip}>
+            {filter}
           </Text>
-          <Text style={styles.text}>{texts().TourPrice}</Text>
-        </View>
-      ))}
+        ))}
+      </View>
     </View>
-    <View style={styles.chips}>
-      <Text style={styles.bold}>{texts().FilterBy}</Text>
-      {filters().map((filter) => (
-        <Text key={filter} style={styles.chip}>
-          {filter}
-        </Text>
-      ))}
-    </View>
-  </View>
-);
+  );
+};
 
 /** One filter after the other lights up. */
 function FilterSample() {

@@ -4,13 +4,13 @@ import { ResponsiveText } from '../../../../kit/text/ResponsiveText';
 import { useKitColors } from '../../../../kit/theme/look';
 import { Disclaimer } from '../../kit/Disclaimer';
 import { AncillaryPoints } from './AncillaryPoints';
-import type { AncillaryCardV2Props } from './ancillaryCardProps';
-import { ancillaryCardV2Styles } from './ancillaryCardV2Styles';
+import type { NewerAncillaryCardProps } from './ancillaryCardProps';
 import { CardLink } from './CardLink';
+import { ancillaryCardV2Styles } from './newerCardStyles';
 import type { AncillaryCardModel } from './useAncillaryCard';
 
 /** What somebody who has the add-on reads about it. */
-export function BoughtBody({ card, props }: { card: AncillaryCardModel; props: AncillaryCardV2Props }) {
+export function BoughtBody({ card, props }: { card: AncillaryCardModel; props: NewerAncillaryCardProps }) {
   const styles = ancillaryCardV2Styles(useKitColors());
   const { content, guid } = card;
   const texts = globalThis.iLn.SelfServeResources;

@@ -44,7 +44,7 @@ export type CardPlace = {
   fromInsuranceIcon?: boolean;
 };
 
-export type AncillaryCardV2Props = Omit<AncillaryCardProps, 'testID'> &
+export type NewerAncillaryCardProps = Omit<AncillaryCardProps, 'testID'> &
   CardPlace & {
     maxHeight?: number;
     columnStyle?: StyleProp<ViewStyle>;

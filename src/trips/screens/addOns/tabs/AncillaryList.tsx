@@ -5,8 +5,8 @@ import { kitThemed, useKitColors } from '../../../../kit/theme/look';
 import { getAddonsEnhancementExperimentSelector } from '../../../domain/state/tripsSelectors';
 import { useTripsSelector } from '../../../shell/store/hooks';
 import { AncillaryCard } from '../card/AncillaryCard';
-import { AncillaryCardV2 } from '../card/AncillaryCardV2';
 import type { AncillaryCardProps } from '../card/ancillaryCardProps';
+import { AncillaryCardV2 } from '../card/NewerAncillaryCard';
 
 type AncillaryListProps = Pick<
   AncillaryCardProps,

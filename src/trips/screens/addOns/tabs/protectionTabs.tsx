@@ -22,7 +22,7 @@ import { useAncillary } from '../../booking/useAncillary';
 import type { TabProps } from '../../details/detailsRecords';
 import { ModalScrollViewWrapper } from '../../kit/ModalScrollViewWrapper';
 import { AncillaryCard } from '../card/AncillaryCard';
-import { AncillaryCardV2 } from '../card/AncillaryCardV2';
+import { AncillaryCardV2 } from '../card/NewerAncillaryCard';
 
 type Entry = { code: number; isBought?: boolean; isUnavailable?: boolean };
 

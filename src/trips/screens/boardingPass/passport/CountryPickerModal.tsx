@@ -20,7 +20,9 @@ const countryList = () => listed(globalThis.iLn.OtherCountryNames);
 
 function found(text?: string): readonly Country[] {
   const { countries, index } = countryList();
-  return text ? index.search(text).map(({ item }) => item) : countries;
+  // A keyboard that completes words leaves a blank behind them.
+  const typed = text?.trim();
+  return typed ? index.search(typed).map(({ item }) => item) : countries;
 }
 
 const isSameCode = (one?: string, other?: string) =>

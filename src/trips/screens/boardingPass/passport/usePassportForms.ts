@@ -92,5 +92,3 @@ export function usePassportForms({ availability, trip, guid, isV2 }: Given) {
     },
   };
 }
-
-export type PassportForms = ReturnType<typeof usePassportForms>;

@@ -1,6 +1,6 @@
 import { startTrips } from '../../../../../test/tripsServices';
-import { initScheduleChangePendingEvent } from '../../../shell/chat/chatActions';
-import { ChatbotReducer } from '../../../shell/chat/chatReducer';
+import { initScheduleChangePendingEvent } from '../../../shell/chatState/chatActions';
+import { ChatbotReducer } from '../../../shell/chatState/chatReducer';
 import { tellScheduleChange } from './scheduleChange';
 
 const event = 'reloaded_after_acceptance';

@@ -4,11 +4,11 @@ import { dispatchTrips, tripsState } from '../../../domain/state/tripsState';
 import {
   addScheduleChangeLoggedEvent,
   doneScheduleChangePendingEvent,
-} from '../../../shell/chat/chatActions';
+} from '../../../shell/chatState/chatActions';
 import {
   getScheduleChangeLoggedEventsSelector,
   getScheduleChangePendingEventSelector,
-} from '../../../shell/chat/chatSelectors';
+} from '../../../shell/chatState/chatSelectors';
 
 type Change = { guid: string; scenario?: number; statusType?: number };
 

@@ -6,7 +6,7 @@ import {
 import { dispatchTrips, tripsState } from '../../../domain/state/tripsState';
 import { FlowType } from '../../../domain/vocabulary/bookingKinds';
 import { askTripsExperiment } from '../../../services/frame/askTripsExperiment';
-import { getScheduleChangePendingEventSelector } from '../../../shell/chat/chatSelectors';
+import { getScheduleChangePendingEventSelector } from '../../../shell/chatState/chatSelectors';
 import {
   ExperimentCodes,
   ExperimentMode,

@@ -5,7 +5,7 @@ import type { SelectedSeat } from '../../../domain/seats/selectedSeats';
 import { dispatchTrips } from '../../../domain/state/tripsState';
 import { setSelectedSeats, setSelectedSeatsForCart } from '../../../services/seatMap/seatMapActions';
 import { SeatMapReducer } from '../../../services/seatMap/seatMapReducer';
-import { ChatbotReducer } from '../../../shell/chat/chatReducer';
+import { ChatbotReducer } from '../../../shell/chatState/chatReducer';
 import { GlobalReducer } from '../../../shell/global/globalReducer';
 import { ModalReducer } from '../../../shell/modals/modalReducer';
 import type { BookingPage } from '../page/useBookingPage';

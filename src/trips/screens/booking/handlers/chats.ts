@@ -2,8 +2,8 @@ import { logEvent } from '../../../../kit/analytics/logMiniAppEvent';
 import { EventNames } from '../../../../kit/analytics/tripsEventNames';
 import { screenMap } from '../../../../kit/redirection/vocabulary';
 import { ChatbotFlowType } from '../../../domain/vocabulary/chat';
-import { openChatbot } from '../../../shell/chat/chatCalls';
-import { CCD_FLOW_ENTRY, type CcdFlowEntry } from '../../../shell/chat/chatRecords';
+import { CCD_FLOW_ENTRY, type CcdFlowEntry } from '../../../shell/chatState/chatRecords';
+import { openChatbot } from '../../../shell/chatState/openChat';
 import type { PageHost } from './pageHost';
 import type { WebPageHandlers } from './webPages';
 

@@ -1,4 +1,4 @@
-import { getCarRecommendationSearchCriteria } from '../../../domain/offers/carRecommendation';
+import { carSearchCriteria } from '../../../domain/offers/carRecommendation';
 import { callCarDeals } from '../../../services/cars/carCalls';
 import { notedBooking } from '../../../services/frame/bookingInFront';
 import { callHotelRecommendations } from '../../../services/hotels/hotelCalls';
@@ -14,20 +14,7 @@ export const reloadHandlers = ({ page }: PageHost) => ({
   onGetSeatMap: () => callSeatMap(page().guid, page().confirmationTrip),
   onReloadHotel: () => callHotelRecommendations(page().booking, page().tripType, page().profileUserId),
   onReloadCar: () => {
-    const { confirmationTrip, guid, booking, profileUserId, uid, tid, ...rest } = page();
-    const { flightTripType, portalId, tripType, flowType } = rest;
-    const request = getCarRecommendationSearchCriteria(
-      confirmationTrip,
-      guid,
-      booking,
-      profileUserId,
-      uid,
-      tid,
-      flightTripType,
-      portalId,
-      tripType,
-      flowType,
-    );
-    callCarDeals({ ...request, tripType });
+    const { booking, ...plan } = page();
+    callCarDeals({ ...carSearchCriteria({ ...plan, frontBooking: booking }), tripType: plan.tripType });
   },
 });

@@ -9,7 +9,7 @@ import {
   CarRecommendationEntrySource,
   HotelRecommendationEntrySource,
 } from '../../../domain/vocabulary/recommendationKinds';
-import { openChatbot } from '../../../shell/chat/chatCalls';
+import { openChatbot } from '../../../shell/chatState/openChat';
 import { type RoutePayload, updateAnimationEnabledOnRouting } from '../../../shell/routing/routingActions';
 import type { ChangeTabList } from '../../details/detailsRecords';
 import { sectionKeys } from '../sectionKeys';

@@ -9,8 +9,8 @@ import type { ServiceType } from '../../../domain/vocabulary/bookingKinds';
 import { useTripsSelector } from '../../../shell/store/hooks';
 import { AncillaryCard } from '../../addOns/card/AncillaryCard';
 import { AncillaryCardSkeleton } from '../../addOns/card/AncillaryCardSkeleton';
-import { AncillaryCardV2 } from '../../addOns/card/AncillaryCardV2';
 import type { AncillaryCardProps } from '../../addOns/card/ancillaryCardProps';
+import { AncillaryCardV2 } from '../../addOns/card/NewerAncillaryCard';
 import { bookingParts, type HotelCardProps } from '../bookingParts';
 
 /** An add-on, a hotel or a car; each card reads what it knows. */

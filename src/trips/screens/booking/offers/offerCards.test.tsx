@@ -4,9 +4,9 @@ import { createEffectStore } from '../../../../kit/store/createEffectStore';
 import { provideTripsStore, type TripsState } from '../../../domain/state/tripsState';
 import { type HotelParams, updateHotelParams } from '../../../services/hotels/hotelActions';
 import { rootReducer } from '../../../shell/store/rootReducer';
-import { CarCardV2 } from './CarCardV2';
+import { CarCardV2 } from './CarCard';
 import { getCarImage, getCarRecommendationParams } from './carDeal';
-import { HotelCardV3 } from './HotelCardV3';
+import { HotelCardV3 } from './HotelCard';
 
 const property = {
   vqHotelId: 7,

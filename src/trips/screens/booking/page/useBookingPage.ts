@@ -7,7 +7,7 @@ import {
 } from '../../../domain/state/tripsSelectors';
 import { getEmailItineraryLoaderSelector } from '../../../services/emails/emailSelectors';
 import { getInvoiceSelector } from '../../../services/invoice/invoiceSelectors';
-import { getChatbotPayloadSelector } from '../../../shell/chat/chatSelectors';
+import { getChatbotPayloadSelector } from '../../../shell/chatState/chatSelectors';
 import { getModalItem, getModalListSelector } from '../../../shell/modals/modalCalls';
 import { useTripsSelector } from '../../../shell/store/hooks';
 import { type BookingOnScreen, useBookingRecord } from './useBookingRecord';

@@ -4,7 +4,7 @@ import { getParsedData } from '../../../../common/parsedData';
 import { getPortalIdFromBooking } from '../../../domain/booking/bookingPortal';
 import { getLocationsFromConfirmation } from '../../../domain/booking/tripSummaries';
 import { getValidToCity } from '../../../domain/offers/carRecommendation';
-import { showRecommendations } from '../../../domain/offers/showOffers';
+import { isRecommended } from '../../../domain/offers/showOffers';
 import { getShowTripAddExtrasSectionSelector } from '../../../domain/state/tripsSelectors';
 import { FlowType, TripType } from '../../../domain/vocabulary/bookingKinds';
 import {
@@ -65,26 +65,23 @@ export function useOffers(screen: BookingOnScreen, record: BookingRecord, option
   const isOffered = (
     type: keyof typeof RecommendationType,
     offers: readonly unknown[],
-    answer?: object,
+    details?: object,
     isLoading?: boolean,
     error?: unknown,
   ) =>
-    showRecommendations(
+    isRecommended({
+      type,
       booking,
       tripType,
       flowType,
-      answer,
-      isLoading,
-      confirmationTrip,
-      false,
+      trip: confirmationTrip,
+      details,
       offers,
-      type,
-      !isAllowed,
+      isLoading,
       error,
-      true,
-      false,
-      record.isDLocalBooking,
-    );
+      isBlocked: !isAllowed,
+      isDLocal: record.isDLocalBooking,
+    });
 
   const { HotelCard, CarCard, TaxiSheet } = bookingParts;
   const showSingleInsuranceCard = flowType === FlowType.HOTEL || flowType === FlowType.CAR;
@@ -138,5 +135,3 @@ export function useOffers(screen: BookingOnScreen, record: BookingRecord, option
     ),
   };
 }
-
-export type BookingOffers = ReturnType<typeof useOffers>;

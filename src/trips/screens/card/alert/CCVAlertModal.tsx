@@ -12,7 +12,7 @@ import { modalSettings } from '../../../../kit/sheets/modalSettings';
 import { ResponsiveText } from '../../../../kit/text/ResponsiveText';
 import { kitThemed, useKitColors } from '../../../../kit/theme/look';
 import { ChatbotFlowType } from '../../../domain/vocabulary/chat';
-import { openChatbot } from '../../../shell/chat/chatCalls';
+import { openChatbot } from '../../../shell/chatState/openChat';
 
 type CCVAlertModalProps = { showCCVAlertModal: boolean; onCloseCCVAlertModal: () => void; guid?: string };
 

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { normalize, normalizeHeight, normalizeWidth } from '../../../../common/normalize';
+import { withColon } from '../../../../common/withColon';
 import { ResponsiveText } from '../../../../kit/text/ResponsiveText';
 import { useKitColors } from '../../../../kit/theme/look';
 import type { MaybeTrip } from '../../../domain/records/confirmationTrip';
@@ -31,7 +32,7 @@ export function TaxiDetails({ guid, confirmationTrip }: TaxiDetailsProps) {
   const extras = getAdditionalBillingInfoFromConfirmation(confirmationTrip, guid);
   const line = (label: string, value?: string | number) => (
     <ResponsiveText style={looks.value}>
-      <ResponsiveText style={looks.strong}>{label}: </ResponsiveText>
+      <ResponsiveText style={looks.strong}>{withColon(label)} </ResponsiveText>
       {value}
     </ResponsiveText>
   );

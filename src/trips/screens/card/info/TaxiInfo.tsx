@@ -1,3 +1,4 @@
+import { withColon } from '../../../../common/withColon';
 import { ResponsiveText } from '../../../../kit/text/ResponsiveText';
 import { useKitColors } from '../../../../kit/theme/look';
 import {
@@ -58,7 +59,7 @@ export function TaxiInfoV2({ collapse = true, ...props }: InfoProps) {
   const reference = `#${taxi.confirmationNumber ?? ''}`;
   const line = (label: string, value: string) => (
     <ResponsiveText style={looks.text}>
-      {label}: <ResponsiveText style={looks.textStrong}>{value}</ResponsiveText>
+      {withColon(label)} <ResponsiveText style={looks.textStrong}>{value}</ResponsiveText>
     </ResponsiveText>
   );
   const spoken = [

@@ -1,7 +1,7 @@
 import { getTripInfoFromTripType } from '../../../domain/booking/tripSummaries';
 import { FlowType } from '../../../domain/vocabulary/bookingKinds';
 import { cardSwitches } from '../cardSwitches';
-import { AirInfoV2 } from './AirInfoV2';
+import { AirInfoV2 } from './AirInfo';
 import { CarInfo, CarInfoV2 } from './CarInfo';
 import { HotelInfo, HotelInfoV2 } from './HotelInfo';
 import type { InfoProps } from './InfoBlock';

@@ -14,8 +14,8 @@ import type { TripCardProps } from '../tripCardProps';
 import { getNudge, getNudgeText } from './nudges';
 import { TripCardActions } from './TripCardActions';
 import { TripCardActionsSkeleton } from './TripCardActionsSkeleton';
-import { TripCardActionsV2 } from './TripCardActionsV2';
 import type { TripOptionEntry } from './TripOption';
+import { TripCardActionsV2 } from './TripOptionStrip';
 
 type TripOptionRowProps = {
   card: TripCardProps;

@@ -28,28 +28,30 @@ export function ReceiptBillingDetails(props: ReceiptBillingDetailsProps) {
     dynamicContentMap: currencyWords(tripDetails, guid, currency),
   };
   const note = getReceiptNote(flowType, currency);
+  const shown = isCurrencyChanged(currency) ? currency.shown : currency.booking;
+  const groups = receiptGroups(tripDetails, guid, shown);
+  // The notes are about the sums: without an invoice they would name none.
+  if (!groups.flat().length) return null;
   return (
     <View style={styles.block} testID={testID}>
       <ResponsiveText style={styles.heading} accessibilityRole="header">
         {texts.ReceiptBillingDetails}
       </ResponsiveText>
-      {receiptGroups(tripDetails, guid, isCurrencyChanged(currency) ? currency.shown : currency.booking).map(
-        (group, index) => (
-          <Fragment key={group[0]?.id}>
-            {index > 0 && <DividerIcon />}
-            {group.map((line) => (
-              <Transaction
-                key={line.id}
-                line={line}
-                currency={currency}
-                openTaxesAndFeesDisclaimer={
-                  getTaxesAndFeesGroups(flowType).length ? props.openTaxesAndFeesDisclaimer : undefined
-                }
-              />
-            ))}
-          </Fragment>
-        ),
-      )}
+      {groups.map((group, index) => (
+        <Fragment key={group[0]?.id}>
+          {index > 0 && <DividerIcon />}
+          {group.map((line) => (
+            <Transaction
+              key={line.id}
+              line={line}
+              currency={currency}
+              openTaxesAndFeesDisclaimer={
+                getTaxesAndFeesGroups(flowType).length ? props.openTaxesAndFeesDisclaimer : undefined
+              }
+            />
+          ))}
+        </Fragment>
+      ))}
       {showDisclaimer && hasResortFeeNote(flowType) && (
         <View style={styles.note}>
           <Disclaimer disclaimer={texts.HotelResortFeeNote} {...notes} />

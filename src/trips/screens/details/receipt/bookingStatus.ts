@@ -1,7 +1,11 @@
 import type { ComponentType } from 'react';
 import { getStatusMessage } from '../../../domain/alerts/statusTexts';
 import { getBooking, getDpParentBooking, getFlowType } from '../../../domain/booking/getBooking';
-import { getCCDFromConfirmation } from '../../../domain/booking/statusFlags';
+import {
+  getCCDFromConfirmation,
+  getCCVFromConfirmation,
+  getPNRStatus,
+} from '../../../domain/booking/statusFlags';
 import { CancelledIcon, ConfirmIcon, UnConfirmedIcon } from '../../../domain/icons/feedbackIcons';
 import type { MaybeTrip } from '../../../domain/records/confirmationTrip';
 import { AlertType } from '../../../domain/vocabulary/alertKinds';
@@ -37,7 +41,9 @@ function statusOf(trip: MaybeTrip, guid?: string, tripType?: TripTypeName): Book
   if (tripType === 'CANCELLED') return cancelled;
   if (tripType === 'COMPLETED') return { ...confirmed, header: '' };
   if (tripType !== 'UPCOMING') return confirmed;
-  if (getCCDFromConfirmation(trip, guid)) return open;
+  // The strip of the booking says so too, whatever its status code.
+  const isUnconfirmed = getPNRStatus(trip, guid) === 'UNCONFIRMED';
+  if (isUnconfirmed || getCCDFromConfirmation(trip, guid) || getCCVFromConfirmation(trip, guid)) return open;
   const { type } = getStatusMessage(getBooking(trip, guid).transaction?.caStatus);
   if (type === AlertType.SUCCESS) return confirmed;
   return type === AlertType.CANCELLED ? cancelled : open;

@@ -66,6 +66,6 @@ export function currencyWords(trip: MaybeTrip, guid: string | undefined, { booki
     default_currency_symbol: booking.defaultCurrencySymbol,
     total_price: total,
     charged_total: chargedTotal(trip, guid, booking),
-    total_price_in_quoted_currency: (total * (booking.ratio ?? 1)).toFixed(2),
+    total_price_in_quoted_currency: writeAmount(total * (booking.ratio ?? 1), { symbol: '' }),
   };
 }

@@ -11,7 +11,7 @@ import { getTransactionGuidFromTrip } from '../../../domain/booking/transactionG
 import type { TripListItem } from '../../../domain/records/tripListItem';
 import { ChatbotFlowType } from '../../../domain/vocabulary/chat';
 import { getTransactionIdFromTrip } from '../../../services/openBooking/bookingFields';
-import { openChatbot } from '../../../shell/chat/chatCalls';
+import { openChatbot } from '../../../shell/chatState/openChat';
 import { setModalItem } from '../../../shell/modals/modalCalls';
 
 type NameChangeModalProps = { trip?: TripListItem; isModalVisible: boolean; closeModal: () => void };

@@ -8,7 +8,7 @@ import { ModalScrollViewWrapper } from '../../kit/ModalScrollViewWrapper';
 import { AdviceLink } from '../AdviceLink';
 import type { TabProps } from '../detailsRecords';
 import { Reminder } from './Reminder';
-import { TripInfoV2 } from './TripInfoV2';
+import { TripInfoV2 } from './TripWays';
 
 /** Separate tickets sold together. The services write the kind as a number or as a name. */
 const isBrevassa = (kind: unknown) => String(kind) === String(FlowType.BREVASSA) || kind === 'BREVASSA';

@@ -14,9 +14,9 @@ import { NextIcon } from '../tripIcons';
 import { UpcomingTripAlert, UpcomingTripAlertV3 } from '../UpcomingTripAlert';
 import { type OpenBooking, onSwitchPortal, onTripListCardPress } from './cardActions';
 import { type CardVersion, cardAlert, cardState, type ListType } from './cardState';
+import { TripListBodyV3 } from './LightTripListBody';
 import { TripHeadIconV2, TripHeadIconV3 } from './TripHeadIcon';
-import { TripListBodyV2 } from './TripListBodyV2';
-import { TripListBodyV3 } from './TripListBodyV3';
+import { TripListBodyV2 } from './TripListBody';
 
 export type TripListCardProps = {
   trip: TripListItem;

@@ -3,7 +3,7 @@ import { logEvent, logGAEvent } from '../../../../kit/analytics/logMiniAppEvent'
 import { EventNames } from '../../../../kit/analytics/tripsEventNames';
 import { dispatchTrips } from '../../../domain/state/tripsState';
 import { FlowTypeTextFromFlowType } from '../../../domain/vocabulary/bookingKinds';
-import { resetChatbot } from '../../../shell/chat/chatActions';
+import { resetChatbot } from '../../../shell/chatState/chatActions';
 import type { CardState, CardVersion } from './cardState';
 
 declare global {

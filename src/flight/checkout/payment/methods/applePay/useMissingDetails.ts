@@ -40,7 +40,7 @@ const bookCompleted =
     addAttribute('applepay_billing_form', true);
     logEvent({ Category: 'airPayment', Action: 'applepay_success', Value: {} });
     dispatch(applePayError(false));
-    if (purchase.isRebook || (await dispatch(isStillWanted(purchase))))
+    if (purchase.isRebook || (await dispatch(isStillWanted(purchase.due))))
       await dispatch(createApplePayBooking(purchase, payload));
     // A payment that was refused is spent. The payment page tells why, and has the other ways to pay.
     if (airHistory.location.pathname === '/air/applePayError') toBookPage();

@@ -1,8 +1,8 @@
 import { connectServices } from '../../../../../../test/standIn';
+import { pause } from '../../../../../../test/waiting';
 import { singleStepLoginOrRegister } from './singleStepLoginOrRegister';
 
 const traveler = (Email: string) => ({ Email, FirstName: 'Ada', LastName: 'Byron' });
-const settle = () => new Promise((resolve) => setTimeout(resolve, 50));
 
 beforeEach(() => {
   // The account service is asked from a web page.
@@ -21,7 +21,7 @@ test.each([
   const { sent } = connectServices();
   const heard: (string | undefined)[] = [];
   await singleStepLoginOrRegister(traveler(email), password, (user) => heard.push(user?.email));
-  await settle();
+  await pause(50);
   const names = sent.map((request) => request.path.split('/').at(-1));
   expect(names.filter((name) => name === 'RecaptchaSignIn' || name === 'SignUp')).toEqual([path]);
   expect(heard[0]).toBe(email);

@@ -11,6 +11,8 @@ const SESSION_DAYS = 2;
 
 /** Stricter than the hint beside the field. */
 const GOOD_PASSWORD = /^(?=.*\d)(?=.*[a-zA-Z])[a-zA-Z\d]{8,30}$/;
+/** Whether a new account can have the password. Older accounts may have others. */
+export const isNewPassword = (password: string): boolean => GOOD_PASSWORD.test(password);
 const REFUSAL =
   'Your password must be between 8 and 30 characters, have at least 1 number and 1 letter, and cannot have spaces.';
 
@@ -51,7 +53,7 @@ async function takeRegistration(
 }
 
 function registerUser(traveler: Traveler, password: string, updateUserLogin: UpdateUserLogin) {
-  if (!GOOD_PASSWORD.test(password)) return { Message: REFUSAL };
+  if (!isNewPassword(password)) return { Message: REFUSAL };
   const answered = loginHelpers.manageUserAction('registerUser', {
     userName: traveler.Email ?? '',
     firstName: traveler.FirstName ?? '',

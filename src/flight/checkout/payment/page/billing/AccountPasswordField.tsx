@@ -7,6 +7,7 @@ import { useColors } from '../../../../../common/ui/colors';
 import { PressArea } from '../../../../../common/ui/PressArea';
 import { paymentTexts } from '../../../paymentTexts';
 import { PersonCheck } from '../account/PersonCheck';
+import { isNewPassword } from '../account/singleStepLoginOrRegister';
 import { paymentOptionStyles } from '../paymentOptionStyles';
 
 // Without an anchor at its start: what the password begins with is free.
@@ -32,7 +33,9 @@ export function AccountPasswordField(props: AccountPasswordFieldProps) {
   const texts = paymentTexts();
   const [password, setPassword] = useState('');
   const [isShown, setShown] = useState(false);
+  const [isTyped, setTyped] = useState(false);
   if (!showAccountCreation) return null;
+  const isRefused = password !== '' && !isNewPassword(password) && (isTyped || GOOD_PASSWORD.test(password));
   const type = (text: string) => {
     setPassword(text);
     setValue(`${preFieldName}.password`, text);
@@ -44,6 +47,7 @@ export function AccountPasswordField(props: AccountPasswordFieldProps) {
         <TextInput
           value={password}
           onChangeText={type}
+          onBlur={() => setTyped(true)}
           editable={!isCapture}
           placeholder={texts.PasswordLabel}
           placeholderTextColor={colors.textFaint}
@@ -64,6 +68,9 @@ export function AccountPasswordField(props: AccountPasswordFieldProps) {
       </View>
       {password !== '' && !isCapture && <PersonCheck />}
       {!GOOD_PASSWORD.test(password) && <Text style={fields.note}>{texts.PasswordRestrictions}</Text>}
+      <View accessibilityLiveRegion="polite">
+        {isRefused && <Text style={fields.errorText}>{texts.PasswordRefused}</Text>}
+      </View>
     </View>
   );
 }

@@ -14,8 +14,8 @@ import { CustomPopover } from '../../ui/CustomPopover';
 import type { FareTerms } from './fareTerms';
 import { validateIssuingCountry } from './fieldRules';
 import type { PassengerValues } from './formValues';
-import { countryOptions } from './PassportFieldsV2';
-import { PaxFieldV2 } from './PaxFieldV2';
+import { countryOptions } from './PassportFields';
+import { PaxFieldV2 } from './PaxField';
 import { travellerStyles } from './travellerStyles';
 
 type FlyerProps = { prefix: string; type: TravelerType; fare: FareTerms };

@@ -1,5 +1,5 @@
-import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import Svg, { Path } from 'react-native-svg';
+import { type ColorValue, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { drawingSet } from '../../common/ui/drawingSet';
 
 const drawings = {
   arrow: 'M8.6 5.4L10 4l8 8-8 8-1.4-1.4 6.6-6.6z',
@@ -17,18 +17,10 @@ const drawings = {
 } as const;
 
 export type DrawingName = keyof typeof drawings;
-type DrawingProps = { name: DrawingName; color: string; size?: number; style?: StyleProp<ViewStyle> };
+/** What is drawn beside a fare, in the results and in the checkout. */
+export const Drawing = drawingSet(drawings, 16);
 
-/** The cards' own drawings. What they stand for is told by the text beside them. */
-export const Drawing = ({ name, color, size = 16, style }: DrawingProps) => (
-  <View style={style} aria-hidden>
-    <Svg width={size} height={size} viewBox="0 0 24 24">
-      <Path d={drawings[name]} fill={color} fillRule="evenodd" />
-    </Svg>
-  </View>
-);
-
-type SignProps = { color: string; style?: StyleProp<ViewStyle> };
+type SignProps = { color: ColorValue; style?: StyleProp<ViewStyle> };
 export const PriceArrow = ({ color, style }: SignProps) => (
   <Drawing name="arrow" color={color} style={[styles.arrow, style]} />
 );

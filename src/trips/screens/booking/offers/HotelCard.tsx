@@ -1,5 +1,6 @@
 import { Image, StyleSheet, View } from 'react-native';
 import { normalizeHeight, normalizeWidth } from '../../../../common/normalize';
+import { writeDecimal } from '../../../../common/prices';
 import { useIsCrowded } from '../../../../common/ui/useIsCrowded';
 import { formatUrl } from '../../../../kit/addresses/pictureAddresses';
 import { PriceBlock } from '../../../../kit/text/PriceBlock';
@@ -62,7 +63,7 @@ function Place({ property, airport }: { property: HotelProperty; airport?: strin
   const from = globalThis.iLn.SelfServeResources.MiFromTheAirport.replace('{{airport}}', () => airport);
   return (
     <ResponsiveText style={styles.text} numberOfLines={isCrowded ? undefined : 2}>
-      <ResponsiveText style={styles.strong}>{distance}</ResponsiveText>
+      <ResponsiveText style={styles.strong}>{writeDecimal(distance)}</ResponsiveText>
       {` ${from}${withAddress && locality ? ` | ${locality}` : ''}`}
     </ResponsiveText>
   );
@@ -76,7 +77,7 @@ function Reviews({ taReviewRating: score, taNoOfReviews: count }: HotelProperty)
   if (!score) return <View />;
   return (
     <View style={styles.reviews}>
-      <ResponsiveText style={styles.score}>{score}</ResponsiveText>
+      <ResponsiveText style={styles.score}>{writeDecimal(score)}</ResponsiveText>
       <View style={styles.words}>
         <ResponsiveText style={[looks.text, looks.strong]}>
           {getReviewRatingDescription(Number(score))}

@@ -8,17 +8,17 @@ import { Disclaimer } from '../../kit/Disclaimer';
 import { AddButton } from './AddButton';
 import { AncillaryCardSkeleton } from './AncillaryCardSkeleton';
 import { AncillaryPoints } from './AncillaryPoints';
-import type { AncillaryCardV2Props } from './ancillaryCardProps';
-import { ancillaryCardV2Styles } from './ancillaryCardV2Styles';
+import type { NewerAncillaryCardProps } from './ancillaryCardProps';
 import { BoughtBody } from './BoughtBody';
-import { CardHeadV2 } from './CardHeadV2';
 import { CardLink } from './CardLink';
 import { contextOf, getSubHeaderMessage } from './cardContexts';
 import { FoldingArea } from './FoldingArea';
+import { NewerCardHead } from './NewerCardHead';
+import { ancillaryCardV2Styles } from './newerCardStyles';
 import { getShowMoreOperation } from './showMore';
 import { type AncillaryCardModel, animateLayout, useAncillaryCard } from './useAncillaryCard';
 
-type PartProps = { card: AncillaryCardModel; props: AncillaryCardV2Props };
+type PartProps = { card: AncillaryCardModel; props: NewerAncillaryCardProps };
 
 function SubHeader({ props }: PartProps) {
   const styles = ancillaryCardV2Styles(useKitColors());
@@ -91,7 +91,7 @@ function OfferBody({ card, props }: PartProps) {
 }
 
 /** The newer card of an add-on or a bundle. What it shows, and how large, goes by where it stands. */
-export function AncillaryCardV2(props: AncillaryCardV2Props) {
+export function AncillaryCardV2(props: NewerAncillaryCardProps) {
   const styles = ancillaryCardV2Styles(useKitColors());
   const card = useAncillaryCard(props, getAncillaryDataV2);
   const { fullWidth, purchased = false, cardEffect = true, collapseEnabled = true } = props;
@@ -119,7 +119,7 @@ export function AncillaryCardV2(props: AncillaryCardV2Props) {
           canFold={collapseEnabled && purchased}
           isFolded={card.isCollapsed}
           onToggle={card.onToggleCollapse}
-          head={<CardHeadV2 {...parts} />}
+          head={<NewerCardHead {...parts} />}
           label={content.title}
           headStyle={styles.head}
           style={[

@@ -7,8 +7,8 @@ import type { MaybeTrip } from '../../../domain/records/confirmationTrip';
 import type { TripListItem } from '../../../domain/records/tripListItem';
 import { TripType } from '../../../domain/vocabulary/bookingKinds';
 import { hasLeft } from '../../../services/frame/hasLeft';
-import { AirInfoV3 } from './AirInfoV3';
 import { InActiveAirTripCard } from './InActiveAirTripCard';
+import { AirInfoV3 } from './NextFlight';
 
 type AirTripListProps = {
   guid?: string;

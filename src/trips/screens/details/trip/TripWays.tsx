@@ -7,7 +7,7 @@ import {
   getFlightTripTypeFromBooking,
   getTripTypeFromBooking,
 } from '../../../services/openBooking/bookingFields';
-import { FlightDetailsV2, type OnViewBaggage } from './FlightDetailsV2';
+import { FlightDetailsV2, type OnViewBaggage } from './FlightDetails';
 
 type TripInfoV2Props = {
   trips?: readonly Trip[];

@@ -2,14 +2,14 @@ import { Text, View } from 'react-native';
 import { normalizeAlphaNumericWithSpace } from '../../../common/form/normalisers';
 import { countryChoices } from '../../../common/tables/countries';
 import { useColors } from '../../../common/ui/colors';
-import { DateFieldV2 } from './DateFieldV2';
+import { DateFieldV2 } from './DateField';
 import {
   validateIssueCountry,
   validatePassportExpiryDate,
   validatePassportIssueDate,
   validatePassportNumber,
 } from './fieldRules';
-import { PaxFieldV2 } from './PaxFieldV2';
+import { PaxFieldV2 } from './PaxField';
 import { travellerStyles } from './travellerStyles';
 
 type PassportFieldsProps = {

@@ -10,7 +10,7 @@ import type { MaybeTrip, Trip } from '../../../domain/records/confirmationTrip';
 import { getModifiedDateTime, TimeFormat } from '../../../services/frame/tripDates';
 import { DownIcon, UpIcon } from '../../kit/arrows';
 import type { TripTypeName } from '../detailsRecords';
-import { FlightJourneyV2 } from './FlightJourneyV2';
+import { FlightJourneyV2 } from './FlightJourney';
 
 export type OnViewBaggage = (options: { source: string }) => void;
 

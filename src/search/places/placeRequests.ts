@@ -1,8 +1,8 @@
 import type { AnswerShape } from '../../common/answerShape';
 import { latestOnly } from '../../common/latestOnly';
 import { autoSuggestApi } from '../../flight/config/apiClients';
-import type { ProductType, SuggestCallback, SuggestedPlace } from '../places/placeTypes';
-import { get } from './widgetClient';
+import { get } from '../client/widgetClient';
+import type { ProductType, SuggestCallback, SuggestedPlace } from './placeTypes';
 
 type SuggestAnswer = { status: number; data?: { Location?: SuggestedPlace[] } | null };
 

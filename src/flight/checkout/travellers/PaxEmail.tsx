@@ -10,7 +10,7 @@ import { bookingLife } from '../bookingLife';
 import { useIsStill } from '../stillPage';
 import { validateEmail } from './fieldRules';
 import type { PassengerValues } from './formValues';
-import { PaxFieldV2 } from './PaxFieldV2';
+import { PaxFieldV2 } from './PaxField';
 
 type PaxEmailProps = {
   prefix: string;

@@ -12,7 +12,7 @@ import type { StepPageProps } from '../frame/stepPage';
 import { manageSteps, setPrevStep } from '../steps';
 import { AddEditPaxModalSection } from './AddEditPaxModal';
 import type { Passengers, PassengerValues } from './formValues';
-import { PaxFormV2 } from './PaxFormV2';
+import { PaxFormV2 } from './PaxForm';
 import { checkEmailExist, fareAlertDeal, savePaxInfo } from './passengerServices';
 import { Sherpa } from './requirements/Sherpa';
 import { SignInBanner } from './SignInBanner';

@@ -5,13 +5,13 @@ import { useKitColors } from '../../../../kit/theme/look';
 import { GreenTickIcon } from '../../card/cardIcons';
 import { DownIcon, UpIcon } from '../../kit/arrows';
 import { AncillaryIconV2 } from '../icons/AncillaryIcon';
-import type { AncillaryCardV2Props } from './ancillaryCardProps';
-import { ancillaryCardV2Styles } from './ancillaryCardV2Styles';
+import type { NewerAncillaryCardProps } from './ancillaryCardProps';
 import { contextOf, iconSizeIn } from './cardContexts';
+import { ancillaryCardV2Styles } from './newerCardStyles';
 import type { AncillaryCardModel } from './useAncillaryCard';
 
 /** Picture and title; then the price of an offer, or the arrow of a bought one. */
-export function CardHeadV2({ card, props }: { card: AncillaryCardModel; props: AncillaryCardV2Props }) {
+export function NewerCardHead({ card, props }: { card: AncillaryCardModel; props: NewerAncillaryCardProps }) {
   const colors = useKitColors();
   const styles = ancillaryCardV2Styles(colors);
   const { purchased, collapseEnabled = true } = props;

@@ -7,14 +7,14 @@ import {
 } from '../../../domain/baggage/includedBags';
 import type { MaybeTrip, Trip, TripFlight } from '../../../domain/records/confirmationTrip';
 import type { TripTypeName } from '../detailsRecords';
-import { AirlineDetailsV2 } from './AirlineDetailsV2';
+import { AirlineDetailsV2 } from './AirlineDetails';
 import { AirportChange } from './AirportChange';
-import { BaggageAncillariesV2 } from './BaggageAncillariesV2';
+import { BaggageAncillariesV2 } from './BaggageAncillaries';
 import { AirlineBrandMessagesV2, getAllowedBrandMessages, messageText } from './brandMessages';
-import type { OnViewBaggage } from './FlightDetailsV2';
-import { FlightTimingsV2 } from './FlightTimingsV2';
+import type { OnViewBaggage } from './FlightDetails';
+import { FlightTimingsV2 } from './FlightTimings';
 import { DashedLine } from './flightIcons';
-import { LayoverV2 } from './LayoverV2';
+import { LayoverV2 } from './Layover';
 import { hasLayover } from './layoverTime';
 import { TechnicalStops } from './TechnicalStops';
 

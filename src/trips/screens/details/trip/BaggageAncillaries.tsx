@@ -20,7 +20,7 @@ import { getBaggageDataSelector } from '../../../services/baggage/baggageSelecto
 import { updateLoggedEvents } from '../../../services/confirmation/confirmationActions';
 import { useTripsSelector } from '../../../shell/store/hooks';
 import type { TripTypeName } from '../detailsRecords';
-import type { OnViewBaggage } from './FlightDetailsV2';
+import type { OnViewBaggage } from './FlightDetails';
 import { TripsTabBaggageIcon } from './flightIcons';
 
 type BaggageAncillariesV2Props = {

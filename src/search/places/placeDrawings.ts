@@ -1,5 +1,4 @@
-import type { ColorValue } from 'react-native';
-import Svg, { Path } from 'react-native-svg';
+import { drawingSet } from '../../common/ui/drawingSet';
 
 const airport =
   'M21 16v-2l-8-5V3.5a1.5 1.5 0 0 0-3 0V9l-8 5v2l8-2.5V19l-2 1.5V22l3.5-1 3.5 1v-1.5L13 19v-5.5z';
@@ -24,10 +23,4 @@ const drawings = {
 
 export type DrawingName = keyof typeof drawings;
 
-type DrawingProps = { name: DrawingName; color?: ColorValue; size?: number };
-
-export const Drawing = ({ name, color, size = 20 }: DrawingProps) => (
-  <Svg width={size} height={size} viewBox="0 0 24 24" aria-hidden>
-    <Path d={drawings[name]} fill={color} fillRule="evenodd" />
-  </Svg>
-);
+export const Drawing = drawingSet(drawings, 20);

@@ -1,5 +1,4 @@
-import type { ColorValue } from 'react-native';
-import Svg, { Path } from 'react-native-svg';
+import { drawingSet } from '../../../common/ui/drawingSet';
 
 const drawings = {
   previous: 'M15.4 7.4L14 6l-6 6 6 6 1.4-1.4-4.6-4.6z',
@@ -25,11 +24,5 @@ const drawings = {
 
 export type DrawingName = keyof typeof drawings;
 
-type DrawingProps = { name: DrawingName; color?: ColorValue; size?: number };
-
-/** The results page's own drawings. What they stand for is told by the text or the label around them. */
-export const Drawing = ({ name, color = 'white', size = 24 }: DrawingProps) => (
-  <Svg width={size} height={size} viewBox="0 0 24 24" aria-hidden>
-    <Path d={drawings[name]} fill={color} fillRule="evenodd" />
-  </Svg>
-);
+/** The results page's own drawings. */
+export const Drawing = drawingSet(drawings, 24, 'white');

@@ -3,14 +3,14 @@ import { Text, View } from 'react-native';
 import { normalizeName, normalizeNameWithSpecialChar } from '../../../common/form/normalisers';
 import { useColors } from '../../../common/ui/colors';
 import type { TravelerType } from '../../store/payment/records';
-import { DateFieldV2 } from './DateFieldV2';
-import { FrequentFlyerFieldsV2 } from './FrequentFlyerFieldsV2';
+import { DateFieldV2 } from './DateField';
+import { FrequentFlyerFieldsV2 } from './FrequentFlyerFields';
 import { type FareTerms, hasOptionalRequests } from './fareTerms';
 import { validateDateofBirthForSingleMsg, validateGender, validateName } from './fieldRules';
 import type { PassengerValues } from './formValues';
-import { PassportFieldsV2 } from './PassportFieldsV2';
-import { PaxEmailV2 } from './PaxEmailV2';
-import { PaxFieldV2 } from './PaxFieldV2';
+import { PassportFieldsV2 } from './PassportFields';
+import { PaxEmailV2 } from './PaxEmail';
+import { PaxFieldV2 } from './PaxField';
 import { travellerStyles } from './travellerStyles';
 
 type FieldsProps = {

@@ -1,7 +1,8 @@
 import axios, { AxiosHeaders, type InternalAxiosRequestConfig } from 'axios';
-import type { ProductType } from '../places/placeTypes';
-import { getSuggestions } from './suggestClients';
-import { initApiClient } from './widgetClient';
+import { pause } from '../../../test/waiting';
+import { initApiClient } from '../client/widgetClient';
+import { getSuggestions } from './placeRequests';
+import type { ProductType } from './placeTypes';
 
 const SITE = 'https://m.zentaro.example/airautosuggestapi';
 const places = [{ Code: 'SJO' }];
@@ -74,10 +75,10 @@ test('a newer question ends an older one, and none is waited for longer than a f
   };
   const heard = jest.fn();
   const first = getSuggestions('AIR', 'b', heard);
-  await new Promise((resolve) => setTimeout(resolve));
+  await pause();
   void getSuggestions('AIR', 'bo', heard);
   await first;
-  await new Promise((resolve) => setTimeout(resolve));
+  await pause();
   expect(open.map(({ timeout, signal }) => [timeout, signal?.aborted])).toEqual([
     [5000, true],
     [5000, false],

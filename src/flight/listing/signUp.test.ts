@@ -1,9 +1,9 @@
-import { connectServices } from '../../../../test/standIn';
-import { createCookie } from '../../../common/deviceCookies';
-import { nativeStore } from '../../app/nativeStore';
-import { signUp } from '../../listing/signUp';
-import type { FlightDispatch } from '../../store';
-import { LOGIN_USER } from '../../store/session';
+import { connectServices } from '../../../test/standIn';
+import { createCookie } from '../../common/deviceCookies';
+import { nativeStore } from '../app/nativeStore';
+import type { FlightDispatch } from '../store';
+import { LOGIN_USER } from '../store/session';
+import { signUp } from './signUp';
 
 const route = { origin: 'LAX', destination: 'JFK', fromDate: '2099-11-15', toDate: '' };
 const EMAIL = 'sam@mail.example';

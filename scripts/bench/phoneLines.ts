@@ -1,0 +1,30 @@
+import { execFile } from 'node:child_process';
+import { join } from 'node:path';
+import { promisify } from 'node:util';
+import { startServices } from '../phone/steps';
+import { manyFares } from './manyFares';
+
+/** In the order in which they are measured. */
+export const phoneLineNames = [
+  'Script of the phone, a press on a trip until all is quiet',
+  'Script of the phone, 300 fares to their first cards',
+];
+
+function withManyFares(url: string, text: string): string {
+  if (!url.endsWith('/listing/listing')) return text;
+  const answer = JSON.parse(text);
+  return JSON.stringify({ ...answer, Data: { ...answer.Data, contracts: manyFares() } });
+}
+
+/** How long the phone's script itself works, in each round of each line. */
+export async function phoneTimes(script: string): Promise<number[][]> {
+  const { server, origin } = await startServices(withManyFares);
+  const tsx = join(__dirname, '../../node_modules/.bin/tsx');
+  const { stdout } = await promisify(execFile)(tsx, [join(__dirname, 'phoneTimes.ts'), script, origin]);
+  server.close();
+  server.closeAllConnections();
+  return stdout
+    .trim()
+    .split('\n')
+    .map((line) => line.split(' ').map(Number));
+}

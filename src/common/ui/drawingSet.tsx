@@ -1,0 +1,23 @@
+import { type ColorValue, type StyleProp, View, type ViewStyle } from 'react-native';
+import Svg, { Path } from 'react-native-svg';
+
+type DrawingProps<Name> = { name: Name; color?: ColorValue; size?: number; style?: StyleProp<ViewStyle> };
+
+/**
+ * Draws one of these outlines by its name. They are filled, on a field of 24 by 24; what a drawing stands for is told by
+ * the text or the label around it.
+ */
+export const drawingSet =
+  <Name extends string>(
+    outlines: Readonly<Record<Name, string>>,
+    standardSize: number,
+    standardColor?: ColorValue,
+  ) =>
+  ({ name, color = standardColor, size = standardSize, style }: DrawingProps<Name>) => {
+    const drawing = (
+      <Svg width={size} height={size} viewBox="0 0 24 24" aria-hidden>
+        <Path d={outlines[name]} fill={color} fillRule="evenodd" />
+      </Svg>
+    );
+    return style ? <View style={style}>{drawing}</View> : drawing;
+  };

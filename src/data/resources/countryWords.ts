@@ -1,0 +1,19 @@
+// In what the texts of a country or a brand differ from those of its language.
+
+/** Canada's English. */
+export const canadianSpelling = (text: string) =>
+  text
+    .replace(/(travel|cancel)(er|ed|ing)/gi, '$1l$2')
+    .replace(/\bzip code/gi, (words) => (words.startsWith('z') ? 'postal code' : 'Postal code'));
+
+/** The second brand's own name. One text is the main brand's on the screens of either portal. */
+export const secondBrand = (text: string, key: string) =>
+  key === 'Zentaro' ? text : text.replace(/Zentaro/g, 'Halvora').replace(/zentaro/g, 'halvora');
+
+/** One kind of apostrophe; no line begins with a colon or a closing quote, and nothing stands before "?" and "!". */
+export const frenchSigns = (text: string) =>
+  text
+    .replace(/ (?=[:»])/g, '\u00a0')
+    .replace(/« /g, '«\u00a0')
+    .replace(/\s(?=[?!])/g, '')
+    .replace(/(\p{L})'(?=\p{L})/gu, '$1’');

@@ -1,0 +1,74 @@
+import { fromStamp, lastBookableDay, readDate, startOfDay, toStamp } from '../../common/dates';
+import type { Currency } from '../../platform/globals';
+import { ANY_FARE, getMapDealsOnInteractivity, type NormalizedDeal } from '../deals/deals';
+import type { FlightSearchDetails } from '../form/flightForm';
+import type { Marks } from './months';
+
+export type DayFares = NonNullable<Marks['fares']>;
+
+/** What the fares of a calendar depend on. */
+export type FareQuestion = {
+  from: string;
+  to: string;
+  /** What kind of place the trip goes to. */
+  areaType: string;
+  /** The day of leaving, while the calendar asks for the day back. */
+  leave?: number;
+};
+
+const ECONOMY = 1;
+
+/** None while a place is missing, before a day back can have a price, and for searches that deals know nothing of. */
+export function fareQuestion(form: FlightSearchDetails, calIndex: number): FareQuestion | undefined {
+  const [out] = form.segments;
+  if (!out?.origin || !out.destination || form.isDirectFlight) return undefined;
+  if (Number(form.serviceClass) !== ECONOMY) return undefined;
+  const route = { from: out.origin, to: out.destination, areaType: out.tloctype || 'Airport' };
+  if (calIndex !== 1) return route;
+  return out.date ? { ...route, leave: out.date } : undefined;
+}
+
+/** A day of a service as the calendar's own days are stamped. */
+const stampOf = (day: string) => toStamp(startOfDay(readDate(day.slice(0, 10))));
+
+/** How much of a currency the portal's own one buys; nothing where nobody knows. */
+const ratioOf = (code: string, currencies?: readonly Currency[] | null) =>
+  currencies?.find((currency) => currency.code === code)?.ratio ??
+  (code === globalThis.appSettings?.DefaultCurrency ? 1 : undefined);
+
+/** The lowest fare of each day in the portal's currency, by the stamps of the calendar. */
+export function lowestFares(
+  deals: readonly NormalizedDeal[],
+  leave?: number,
+  currencies?: readonly Currency[] | null,
+): DayFares {
+  const fares: Record<number, number> = {};
+  for (const { fromDate, toDate, totalFare, currencyCode } of deals) {
+    const ratio = ratioOf(currencyCode, currencies);
+    if (!fromDate || !toDate || !totalFare || !ratio) continue;
+    if (leave && stampOf(fromDate) !== leave) continue;
+    const day = stampOf(leave ? toDate : fromDate);
+    fares[day] = Math.min(totalFare / ratio, fares[day] ?? Infinity);
+  }
+  return fares;
+}
+
+const ANYWHERE = [90, 180, -90, -180] as const;
+const ANY_FLIGHT = [undefined, undefined, undefined, undefined, undefined, undefined] as const;
+
+/** The deals for each day of leaving or, once that is chosen, for each day back. Rejects when there are none. */
+export async function askDeals({ from, to, areaType, leave }: FareQuestion): Promise<NormalizedDeal[]> {
+  const first = leave ? fromStamp(leave) : new Date();
+  const last = leave ? first : lastBookableDay();
+  const days = [first, last, ''] as const;
+  const { deals } = await getMapDealsOnInteractivity(
+    from,
+    to,
+    ...ANYWHERE,
+    ...days,
+    ANY_FARE,
+    ...ANY_FLIGHT,
+    areaType,
+  );
+  return deals.map(({ properties }) => properties);
+}

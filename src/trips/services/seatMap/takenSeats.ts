@@ -1,0 +1,33 @@
+import { alertDialog } from '../../../platform/alertDialog';
+import type { SeatMapResponse } from '../../domain/records/seatMapResponse';
+import { getAllBookedSeats } from '../../domain/seats/bookedSeatMap';
+import { stillFreeSeats } from '../../domain/seats/seatOffer';
+import type { SelectedSeat } from '../../domain/seats/selectedSeats';
+import { tripsState } from '../../domain/state/tripsState';
+import { isPaid } from '../purchase/paidGoods';
+import { isInDoubt, nameOf } from '../purchase/paymentDoubts';
+import { getPurchaseLoaderSelector } from '../purchase/purchaseSelectors';
+import { getSeatsAddedIntoCartSelector } from './seatMapSelectors';
+
+/**
+ * A new answer takes seats out of the cart that are not free any more. Whoever chose them hears of it before he pays for
+ * the rest, unless it may be he himself who has bought them.
+ */
+export function tellTakenSeats(guid: string | undefined, answer: SeatMapResponse): void {
+  const state = tripsState();
+  const chosen = getSeatsAddedIntoCartSelector(state) ?? [];
+  const left = [...stillFreeSeats(chosen, answer), ...getAllBookedSeats(answer)];
+  const taken = chosen.filter(
+    ({ SegmentID, PaxId }) => !left.some((seat) => seat.SegmentID === SegmentID && seat.PaxId === PaxId),
+  );
+  const names = taken.map(({ SegmentID, PaxId }: SelectedSeat) => nameOf.seat(SegmentID, PaxId));
+  const mayBeHis =
+    getPurchaseLoaderSelector(state) || isPaid(state, guid, names) || isInDoubt(state, guid, names);
+  if (!taken.length || mayBeHis) return;
+  const { SeatsTakenTitle, SeatsTakenText } = globalThis.iLn.SelfServeResources;
+  const seats = taken.map(({ RowNumber, ColumnNumber }) => `${RowNumber}${ColumnNumber}`).join(', ');
+  alertDialog(
+    SeatsTakenTitle,
+    SeatsTakenText.replace('{{seats}}', () => seats),
+  );
+}
