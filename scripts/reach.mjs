@@ -21,9 +21,11 @@ const layers = rows(`
   flight/webcommon
   flight/analytics
   flight/ui
+  flight/fare
   search
   flight/signIn flight/timeout flight/debugMenu
-  flight/widget flight/filters flight/listing flight/checkout
+  flight/widget flight/filters flight/listing
+  flight/checkout
   home
   flight/app
   entry`);

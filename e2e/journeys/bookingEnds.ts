@@ -80,7 +80,6 @@ journey('a fare that became dearer is booked once, or left', async (traveller) =
   const { press, waitsFor, equal, pictures } = traveller;
   const rebooked = countCalls(traveller, '/book/rebook');
   await openWait(traveller, { case: 'priceUp' });
-  await pictures('wait');
   await seesEnd(traveller, 'The price has changed');
   await pictures('price');
   await press('Accept the new price');
@@ -153,7 +152,7 @@ journey('a declined card is replaced, and the flight is booked once', async (tra
 });
 
 journey('a session that ends while a flight is booked leads nowhere', async (traveller) => {
-  const { page, equal, waitsFor, picture } = traveller;
+  const { page, equal, waitsFor, pictures } = traveller;
   const asked = countCalls(traveller, '/book/getbookingstatus');
   const setCase = (value: string) => page.context().addCookies([{ name: 'case', value, url: page.url() }]);
   await openWait(traveller, { case: 'unclear=3' });
@@ -162,7 +161,7 @@ journey('a session that ends while a flight is booked leads nowhere', async (tra
   const before = asked();
   while (asked() < before + 2) await page.waitForTimeout(200);
   equal(await page.evaluate(() => globalThis.CURRRENT_PATHNAME), '/air/bookingmidscreen');
-  await picture('waits');
+  await pictures('waits');
   await setCase('');
   await waitsFor(isAt('/confirmationnext'));
 });

@@ -97,15 +97,19 @@ function makeOffers(search: FlightSearch): Offer[] {
   }).flat();
 }
 
-/** The cheapest plain fare costs what its days cost, and so do the first on another date and from another airport. */
+/**
+ * The cheapest plain fare costs what its days cost, and so do the first on another date and from another airport. No
+ * other fare costs less, so that the days that were asked for are never far down the list.
+ */
 function settlePrices(offers: Offer[], search: FlightSearch, random: Seeded): Offer[] {
   const least = Math.min(...offers.filter(({ XmlId }) => isOrdinary(XmlId)).map(({ cost }) => cost));
   const lowest = lowestPrice(search);
   const lowestOf = ({ XmlId, trips }: Offer) =>
     isAlternate(XmlId) ? lowestPrice({ ...search, segments: trips.map(segmentOf) }) : lowest;
   return offers.map((offer) => {
-    const floor = lowestOf(offer);
-    if (isAlternate(offer.XmlId) && offer.XmlId < kindCount) return { ...offer, cost: floor };
+    const own = lowestOf(offer);
+    if (isAlternate(offer.XmlId) && offer.XmlId < kindCount) return { ...offer, cost: own };
+    const floor = Math.max(own, lowest);
     const cost = (offer.cost / least) * lowest;
     const isPossible = isOrdinary(offer.XmlId) || cost > floor;
     return { ...offer, cost: isPossible ? cost : floor * (1.02 + random.next() * 0.2) };

@@ -1,11 +1,11 @@
 import { portalOfCode } from '../common/tables/portals';
 import { chooseStore } from '../flight/app/store';
-import { resetPayment } from '../flight/checkout/paymentActions';
 import { airHistory } from '../flight/config/airHistory';
 import * as flightBridge from '../flight/config/settingsBridge';
 import { updateCulture, updatePortal } from '../flight/config/startup';
 import * as widgetBridge from '../flight/config/widgetSettingsBridge';
 import { resetListing } from '../flight/listing/search/listingRun';
+import { resetPayment } from '../flight/store/payment/resetPayment';
 
 const cultures: Record<string, string> = { en: 'en-US', es: 'es-US', fr: 'fr-CA' };
 

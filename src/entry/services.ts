@@ -2,6 +2,7 @@ import { addAttribute, addEventScopeProp, logEvent } from '../flight/analytics/l
 import { initApiClient } from '../flight/analytics/profileClient';
 import { parseDeeplink } from '../flight/app/clientHandler/searchLinks';
 import { storeFront } from '../flight/app/storeFront';
+import { rejectRebook } from '../flight/checkout/outcome/rebook';
 import { getBookingMidscreenData } from '../flight/checkout/outcome/wait';
 import { getRedemptionData } from '../flight/checkout/price/points/pointsOnPage';
 import type { ServiceTable } from '../flight/config/appServices';
@@ -25,6 +26,7 @@ export const services: ServiceTable = {
   addEventScopeProp: () => addEventScopeProp,
   logEvent: () => logEvent,
   getRedemptionData: () => getRedemptionData,
+  rejectRebook: () => rejectRebook,
   waitForBooking: () => getBookingMidscreenData,
   parseDeeplink: () => parseDeeplink,
   signUp: () => signUp,

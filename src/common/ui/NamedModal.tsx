@@ -1,3 +1,4 @@
+import { createContext, useContext } from 'react';
 import { Modal, type ModalProps, Platform, StyleSheet, View } from 'react-native';
 import { useKeptFocus } from './keptFocus';
 
@@ -8,16 +9,26 @@ export type NamedModalProps = Omit<ModalProps, 'onRequestClose' | 'aria-label'> 
   onRequestClose: () => void;
 };
 
+const InFront = createContext(true);
+
+/** Told false, what lies below draws no modals: the platform shows them over everything, also over other screens. */
+export const ModalsInFront = InFront.Provider;
+
 /** The platform's modal with what none may lack: a name and a way out. All sheets, pop-ups and bubbles stand on it. */
 export function NamedModal({ label, children, ...props }: NamedModalProps) {
+  const isInFront = useContext(InFront);
+  const visible = (props.visible ?? true) && isInFront;
   // In a browser the modal itself is the dialog; a phone's has no place for a name.
   const isNamedItself = Platform.OS === 'web';
-  const kept = useKeptFocus(props.visible ?? true);
+  const kept = useKeptFocus(visible);
   return (
     <Modal
       statusBarTranslucent
       supportedOrientations={['portrait', 'landscape']}
       {...props}
+      visible={visible}
+      // What only gave way has not been closed.
+      onDismiss={isInFront ? props.onDismiss : undefined}
       {...kept}
       aria-label={isNamedItself ? label : undefined}
     >

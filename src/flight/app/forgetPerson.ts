@@ -16,7 +16,8 @@ import { signInFor } from '../signIn/signInPurpose';
 import type { FlightThunk } from '../store';
 import { selectPriceDetails } from '../store/payment/paymentSelectors';
 import { selectIsSignedIn, selectUser } from '../store/session';
-import { USER_TIER } from '../webcommon/login/sessionOperations';
+import { removeFromLocalStorage } from '../webcommon/helpers/browserStorage';
+import { PAGE_SESSION, USER_TIER } from '../webcommon/login/sessionOperations';
 
 /** What the session and the device keep of a person for his next checkout. */
 const inSession = [
@@ -62,6 +63,7 @@ export const forgetPerson =
     dispatch(updateMyBookings(null, null, null, false, false));
     for (const key of inSession) void removeFromSessionStorage(key);
     for (const key of onDevice) void saveInLocalStorage(key, null);
+    removeFromLocalStorage(PAGE_SESSION);
     forgetKeptBookings();
     Object.assign(globalThis, {
       sessionToken: undefined,

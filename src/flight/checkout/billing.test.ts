@@ -15,6 +15,7 @@ test.each([
   ['25 Lý Thường Kiệt', '25 Ly Thuong Kiet'],
   ['......', 'Address'],
   ['ул. Мира 12', 'InvalidAddressMsg'],
+  ['١٢ Main Street', 'InvalidAddressMsg'],
 ] as const)('the address "%s" is taken as "%s"', (address1, taken) => {
   const texts = paymentTexts();
   const refusal = validateAddress(address1, texts);

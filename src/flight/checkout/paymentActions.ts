@@ -7,7 +7,6 @@ import type { BillingInfo } from '../store/payment/records';
 import { setter } from '../store/setter';
 import type { ExperimentVariations } from '../store/types';
 
-export const resetPayment = () => ({ type: T.RESET_PAYMENT, payload: initialState });
 export const resetSeatMap = () => ({ type: T.UPDATE_SEAT_DATA, payload: initialState.seatMapData });
 
 export const setSearchProgressMessage = setter<boolean>(T.SET_SEARCH_PROGRESS);

@@ -35,6 +35,8 @@ export type AppServices = {
   /** Puts a member's points into the store; the source tells where the sign-in began. */
   getRedemptionData(personGuid: string | undefined, source: string | undefined): UnknownAction | Thunk;
 
+  /** Leaves a booking that asks something, without accepting it; the choice tells which question that was. */
+  rejectRebook(choice: number): FlightThunk;
   /** Starts the wait for the booking that the address names. */
   waitForBooking(): FlightThunk<Promise<void>>;
 

@@ -36,6 +36,13 @@ export type { FlightWidgetProps, FlightWidgetState } from './flightWidgetTypes';
 
 const tripCodes: Partial<Record<TripType, string>> = { ONEWAYTRIP: 'ow', MULTICITY: 'mc' };
 
+/** The flights of an earlier trip, if it began as this one does. Days that the first has passed meanwhile are gone. */
+function flightsAgain(first: Segment | undefined, [before, ...others]: Segment[]): Segment[] | undefined {
+  if (!first || first.origin !== before?.origin || first.destination !== before.destination) return undefined;
+  const isPassed = ({ date }: Segment) => Boolean(date && first.date && date < first.date);
+  return [first, ...others.map((flight) => (isPassed(flight) ? { ...flight, date: null } : flight))];
+}
+
 /**
  * The flight search form without its drawing. The form itself lives in the store; pop-ups and messages are state of
  * the widget.
@@ -49,8 +56,10 @@ export class FlightWidgetShared<
 {
   /** The travellers' section, which a web page's screen hands over. */
   travelerSection: { contains(target: unknown): boolean } | null = null;
-  /** The return day of a round trip that became another kind of trip. */
+  /** The return day of a trip that became another kind of trip. */
   private rememberedReturn: Segment['date'] = null;
+  /** The flights of a multi-city trip that became another kind of trip. */
+  private rememberedFlights: Segment[] = [];
 
   constructor(props: Props) {
     super(props);
@@ -228,11 +237,13 @@ export class FlightWidgetShared<
   updateTripTypeWrapper(tripType: TripType): void {
     noteStep(`${tripType}_clicked`, { tripType });
     logGA4Event({ Category: 'tt', Action: `${tripCodes[tripType] ?? 'rt'}_selected` });
-    const { flightSearchDetails: form, updateTripType } = this.props;
-    if (form.tripType === 'ROUNDTRIP' && tripType !== 'ROUNDTRIP') {
-      this.rememberedReturn = form.segments[1]?.date ?? null;
-    }
+    const { flightSearchDetails: form, updateTripType, updateFlightSearchDetails } = this.props;
+    if (form.tripType !== 'ONEWAYTRIP') this.rememberedReturn = form.segments[1]?.date ?? null;
+    if (form.tripType === 'MULTICITY') this.rememberedFlights = form.segments;
     updateTripType(tripType);
+    const isNewlyMultiCity = tripType === 'MULTICITY' && form.tripType !== tripType;
+    const segments = isNewlyMultiCity && flightsAgain(form.segments[0], this.rememberedFlights);
+    if (segments) updateFlightSearchDetails({ ...form, tripType, segments, isOpenJaw: false });
     if (tripType !== 'ONEWAYTRIP' && this.rememberedReturn) setTimeout(() => this.restoreReturn(), 10);
   }
 

@@ -112,6 +112,27 @@ test('a round trip that becomes a multi-city trip keeps the day and the start of
   expect(form().segments[1]).toMatchObject({ origin: 'LHR', destination: '', date: day('2025-10-15') });
 });
 
+test('a multi-city trip that was another kind of trip for a while keeps its flights', async () => {
+  const { widget, form, dates, run } = openWidget({
+    tripType: 'MULTICITY',
+    segments: [flight('LAX', 'JFK', '2025-10-10'), flight('JFK', 'MIA', '2025-10-15'), flight('MIA', 'LAX')],
+  });
+  const stops = () => form().segments.map(({ destination }) => destination);
+  await run(() => widget.updateTripTypeWrapper('ONEWAYTRIP'), 20);
+  await run(() => widget.updateTripTypeWrapper('ROUNDTRIP'), 20);
+  expect(dates()).toEqual([day('2025-10-10'), day('2025-10-15')]);
+  await run(() => widget.props.updateSegments(0, 'DATE', day('2025-10-20')));
+  await run(() => widget.updateTripTypeWrapper('MULTICITY'), 20);
+  expect([stops(), dates()]).toEqual([
+    ['JFK', 'MIA', 'LAX'],
+    [day('2025-10-20'), null, null],
+  ]);
+  await run(() => widget.updateTripTypeWrapper('ONEWAYTRIP'), 20);
+  await run(() => widget.props.updateSegments(0, 'SEGMENT', flight('LAX', 'LHR')));
+  await run(() => widget.updateTripTypeWrapper('MULTICITY'), 20);
+  expect(stops()).toEqual(['LHR', '']);
+});
+
 test('swapped places take their country and time zone along', async () => {
   const segments = [flight('JFK', 'LHR', null, { destinationCountoryCode: 'GB' })];
   const { widget, form, run } = openWidget({ tripType: 'ONEWAYTRIP', segments });

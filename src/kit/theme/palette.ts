@@ -115,7 +115,8 @@ export const Colors = {
     Value: '#343A40',
     Active: '#343A40',
     Disabled: '#ADB5BD',
-    Error: '#FB4A4A',
+    // Small texts need more contrast than their frame.
+    Error: '#D32F2F',
     Label: '#6E7A9A',
     Placeholder: '#ADB5BD',
     ActiveBackground: '#FFFFFF',

@@ -12,7 +12,7 @@ export const selfServeTripList = {
   CommonBookingNumberLabel: 'Reserva n.º ',
   HotelCheckIn: 'Entrada',
   HotelCheckOut: 'Salida',
-  RoomCount: 'Habitaciones: ',
+  RoomCount: 'Hab.: ',
   AirportTaxi: 'Taxi al aeropuerto',
   PickUp: 'Recogida',
   DropOff: 'Devolución',

@@ -7,7 +7,7 @@ export const checkoutUpgradeTexts: GroupTexts<'PaymentResources'> = {
   NextBrand: 'Option tarifaire suivante',
   CurrentChoice: 'Votre choix actuel',
   UpgradeTo: 'Passer à',
-  UpgradedTo: 'Surclassé à',
+  UpgradedTo: 'Surclassé en',
   EachWay: 'par trajet',
   Select: 'Choisir',
   Selected: 'Choisi',

@@ -1,12 +1,12 @@
 import { useEffect } from 'react';
 import { getKeyValQueryString } from '../../../common/queryString';
-import { resetPayment } from '../../checkout/paymentActions';
 import { noteFormerExtras } from '../../checkout/travellers/FormerExtras';
 import { airHistory } from '../../config/airHistory';
 import type { RouteProps } from '../../config/airRoutes';
 import { SearchingLoader } from '../../listing/screen/loaders/SearchingLoader';
 import { resetListing } from '../../listing/search/listingRun';
 import { useAppDispatch } from '../../store/hooks';
+import { resetPayment } from '../../store/payment/resetPayment';
 import { parsePaymentLink } from './paymentLinks';
 import { parseNativeDeeplink } from './searchLinks';
 

@@ -1,3 +1,4 @@
+import { getRedeemablePoints } from '../../fare/redeemablePoints';
 import { Contract } from '../../listing/cards/Contract';
 import { useAppSelector } from '../../store/hooks';
 import {
@@ -9,7 +10,6 @@ import {
 import { selectUser } from '../../store/session';
 import { selectRedemptionPoints } from '../../store/userActivity';
 import { CheckoutBlock } from '../CheckoutBlock';
-import { getRedeemablePoints } from '../price/points/pointsArithmetic';
 
 type ReviewContractProps = {
   isCapture: boolean;

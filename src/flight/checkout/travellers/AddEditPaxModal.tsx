@@ -16,9 +16,9 @@ import { airHistory } from '../../config/airHistory';
 import { getDataFromSessionStorage } from '../../config/airStorage';
 import { useAppSelector, useAppStore } from '../../store/hooks';
 import { selectOptionalServices, selectPayment } from '../../store/payment/paymentSelectors';
+import { resetPayment } from '../../store/payment/resetPayment';
 import { contractKey, contractName } from '../contractNames';
 import { selectExtras } from '../extras/boughtExtras';
-import { resetPayment } from '../paymentActions';
 import { formerCheckout } from './FormerExtras';
 import {
   countTravelers,

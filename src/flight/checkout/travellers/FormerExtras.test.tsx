@@ -3,9 +3,9 @@ import { Provider } from 'react-redux';
 import { until } from '../../../../test/waiting';
 import { parameterizedString } from '../../../common/placeholders';
 import { paymentActionTypes as T } from '../../store/payment/paymentActionTypes';
+import { resetPayment } from '../../store/payment/resetPayment';
 import { bookingLife } from '../bookingLife';
 import { openCheckout } from '../checkout.fixture';
-import { resetPayment } from '../paymentActions';
 import { FormerExtras, noteFormerExtras } from './FormerExtras';
 
 test.each([

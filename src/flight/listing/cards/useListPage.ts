@@ -1,6 +1,6 @@
 import { useCallback, useMemo, useState } from 'react';
 import { logFailure } from '../../../common/safeLog';
-import { getRedeemablePoints } from '../../checkout/price/points/pointsArithmetic';
+import { getRedeemablePoints } from '../../fare/redeemablePoints';
 import { useAppDispatch, useAppSelector, useAppStore } from '../../store/hooks';
 import {
   selectCriteria,

@@ -1,8 +1,8 @@
-import { resetPayment } from '../../checkout/paymentActions';
-import { getRedeemablePoints } from '../../checkout/price/points/pointsArithmetic';
 import { addHistoryHashEntry } from '../../config/airHistory';
 import { airStorage } from '../../config/airStorage';
+import { getRedeemablePoints } from '../../fare/redeemablePoints';
 import type { FlightThunk } from '../../store';
+import { resetPayment } from '../../store/payment/resetPayment';
 import type { Contract } from '../../store/types';
 import { selectTrip } from '../list/eachWay';
 import { updateListingVisibilityonPopup, updateUserSelectPosition } from '../listingActions';

@@ -2,7 +2,6 @@ import { askExperiment } from '../../../common/askExperiment';
 import { latestOnly } from '../../../common/latestOnly';
 import { getKeyValQueryString } from '../../../common/queryString';
 import { addAttribute } from '../../analytics/logEvent';
-import { updatePaymentData } from '../../checkout/payment/chosenFare';
 import { airHistory } from '../../config/airHistory';
 import { airStorage } from '../../config/airStorage';
 import type { FlightThunk } from '../../store';
@@ -10,6 +9,7 @@ import { selectListing } from '../../store/listing/listingSelectors';
 import { perStore } from '../../store/perStore';
 import type { Contract } from '../../store/types';
 import { wholeId } from '../search/listingParams';
+import { updatePaymentData } from './chosenFare';
 
 declare global {
   /** How the checkout waits for its first answer, as the experiment chose. */

@@ -10,8 +10,8 @@ import { Sheet } from '../../../common/ui/Sheet';
 import { CLOSE_ID } from '../../../common/ui/sheetFocus';
 import { analyticsEvents } from '../../analytics/flightEvents';
 import { logEvent } from '../../analytics/logEvent';
-import { rejectRebook } from '../../checkout/outcome/rebook';
 import { airHistory } from '../../config/airHistory';
+import { service } from '../../config/appServices';
 import { useAppDispatch, useAppStore } from '../../store/hooks';
 import { selectPayment } from '../../store/payment/paymentSelectors';
 import { refreshResultonSoldOut } from '../choice/refreshResult';
@@ -77,7 +77,7 @@ export function SoldOutAlert(props: SoldOutAlertProps) {
 
   const texts = globalThis.iLn.ListingResources;
   const isSheet = Boolean(showSoldout || showPostBookingSoldout);
-  const leave = () => dispatch(rejectRebook(TO_THE_RESULTS));
+  const leave = () => dispatch(service('rejectRebook')(TO_THE_RESULTS));
   const header = isSheet ? (
     <View style={styles.header}>
       <Text accessibilityRole="header" style={styles.title}>

@@ -3,7 +3,7 @@ import { logFailure } from '../../../common/safeLog';
 import { EMAIL_REGEX } from '../../../common/tables/patterns';
 import { analyticsEvents } from '../../analytics/flightEvents';
 import { logEvent } from '../../analytics/logEvent';
-import { applyPromotionalPromoCode } from '../../checkout/price/promo/promotedCode';
+import { applyPromotionalPromoCode } from '../../fare/promotedCode';
 import { useAppDispatch, useAppSelector } from '../../store/hooks';
 import { selectCriteria, selectListingPromoCode } from '../../store/listing/listingSelectors';
 import type { Criteria } from '../../store/types';

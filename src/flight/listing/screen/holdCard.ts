@@ -10,8 +10,9 @@ type List = {
   isTaken(): boolean;
 };
 
-/** New cards are drawn and measured bit by bit, those above the one that is held too. */
+/** New cards are drawn and measured bit by bit, those above the one that is held too: a slow phone has fewer frames. */
 const DRAWING_MS = 1000;
+const DRAWING_FRAMES = 60;
 const GIVE_UP_AFTER_MS = 4000;
 
 const offsetsOf = (contracts: readonly Contract[]) =>
@@ -28,6 +29,7 @@ export function holdCard(list: List): () => void {
     if (!card) return;
     const start = performance.now();
     let isSought = false;
+    let framesInPlace = 0;
     const mend = () => {
       if (list.isTaken()) return;
       const top = topOf(card.key);
@@ -39,8 +41,10 @@ export function holdCard(list: List): () => void {
         isSought = true;
         list.moveBy(now.get(card.key)! - (before.get(card.key) ?? 0));
       }
+      framesInPlace = isInPlace ? framesInPlace + 1 : 0;
       const time = performance.now() - start;
-      if (time < (isInPlace ? DRAWING_MS : GIVE_UP_AFTER_MS)) requestAnimationFrame(mend);
+      const isDrawn = time >= DRAWING_MS && framesInPlace >= DRAWING_FRAMES;
+      if (!isDrawn && time < GIVE_UP_AFTER_MS) requestAnimationFrame(mend);
     };
     mend();
   };

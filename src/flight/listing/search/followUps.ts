@@ -4,10 +4,10 @@ import { updateFlightSearchDetailsAction } from '../../../search/form/flightForm
 import { callNoteAPI } from '../../analytics/abandonment';
 import { analyticsEvents } from '../../analytics/flightEvents';
 import { addAttribute, logEvent } from '../../analytics/logEvent';
-import { applyPromotionalPromoCode, getPromotionalPromoCode } from '../../checkout/price/promo/promotedCode';
 import { addHistoryHashEntry, airHistory } from '../../config/airHistory';
 import { airStorage } from '../../config/airStorage';
 import { loadOnAffirmReady } from '../../config/helpers/payOverTime';
+import { applyPromotionalPromoCode, getPromotionalPromoCode } from '../../fare/promotedCode';
 import type { FlightThunk } from '../../store';
 import { selectListingPromoCode } from '../../store/listing/listingSelectors';
 import type { Criteria, FlightSearchDetails } from '../../store/types';

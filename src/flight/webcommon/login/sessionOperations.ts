@@ -1,5 +1,6 @@
 import type { AxiosRequestConfig } from 'axios';
 import { createHttpClient } from '../../../common/createHttpClient';
+import { presentName } from '../../../common/person';
 import {
   type Answer,
   type AuthType,
@@ -30,7 +31,7 @@ import {
 
 export const USER_TIER = 'userTier';
 /** Where the site's other pages look for the session. */
-const PAGE_SESSION = 'ember_simple_auth:session';
+export const PAGE_SESSION = 'ember_simple_auth:session';
 
 export type Credentials = LoginSource & { userName: string; password: string; optGDPRPolicy?: boolean };
 
@@ -143,14 +144,16 @@ export function createSessionOperations(
     const record = { ...request, ...data };
     updateUserSession(record);
     if (!loadsLoyaltyData) return;
+    const owner = presentName();
     const points = await getLoyaltyPoints().catch(() => {
       trackLogin('google login error getLoyaltyPoints error');
     });
-    if (points) updateUserSession(record, points.data);
+    if (points && presentName() === owner) updateUserSession(record, points.data);
   }
 
   /** Gives the service's plain answer; the session is updated before the caller hears of it. */
   function getUserDetails(request: UserDetailsRequest): Promise<Answer<ProfileAnswer>> {
+    const before = presentName();
     const answered = requestProfile({
       url: settings.getUserdetailsUrl,
       headers: sessionHeaders(settings, request),
@@ -158,7 +161,10 @@ export function createSessionOperations(
       timeout: PROFILE_TIMEOUT_MS,
       shape: PROFILE_SHAPE,
     });
-    answered.then((answer) => takeUserDetails(request, answer)).catch(() => trackLogin('userDetails error'));
+    answered
+      // Somebody may have signed in or out meanwhile: he stays as he is.
+      .then((answer) => (presentName() === before ? takeUserDetails(request, answer) : undefined))
+      .catch(() => trackLogin('userDetails error'));
     return answered;
   }
 

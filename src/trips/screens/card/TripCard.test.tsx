@@ -112,7 +112,7 @@ test('a booking whose record has lost its flights shows those of the lists', () 
     confirmationTrip: { bookings: [{ ...booking, data: { ...booking!.data, contract: undefined } }] },
   });
   expect(ways()).toEqual(['next', 'folded']);
-  expect([screen.getByText('06:00 PM, Mar 4'), screen.getByText('ORD - JFK')]).toHaveLength(2);
+  expect([screen.getByText('06:00 pm, 4 Mar'), screen.getByText('ORD - JFK')]).toHaveLength(2);
 });
 
 test('terminals and gates are told as far as the airports have', () => {

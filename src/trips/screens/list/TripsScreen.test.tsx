@@ -151,8 +151,11 @@ test('the introduction follows the language, and goes while the host shows anoth
   expect(screen.getByText(frenchTexts.SplashScreenTab1Title!)).toBeTruthy();
   globalThis.iLn = iLn;
   screen.rerender(<App selfServShown={false} />);
-  await pause(800);
+  await pause(100);
   expect(screen.queryByTestId('splash-skip', { includeHiddenElements: true })).toBeNull();
+  screen.rerender(<App selfServShown />);
+  await pause(100);
+  expect(screen.getByTestId('splash-skip')).toBeTruthy();
 });
 
 test('whoever comes for a booking sees the introduction when he is back at the list', async () => {

@@ -2,8 +2,7 @@ import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useRef, useState } from 'react';
 import { logFailure } from '../../../common/safeLog';
 import { deviceId } from '../../../platform/deviceInfo';
-import { getIsSelfServeSelector, getSelfServeShownSelector } from '../../domain/state/tripsSelectors';
-import { isMainApp } from '../../shell/app/isMainApp';
+import { getIsSelfServeSelector } from '../../domain/state/tripsSelectors';
 import { getChatbotPayloadSelector, getChatbotVisibleSelector } from '../../shell/chatState/chatSelectors';
 import { useTripsSelector } from '../../shell/store/hooks';
 import { getUserSelector } from '../../shell/user/userSelectors';
@@ -13,8 +12,8 @@ import { getModalShownKey, setModalShownKey } from './modalShownKey';
 const ARRIVAL_MS = 600;
 
 /**
- * Whether the introduction shows: once on each device, and only over the list. Who came for a booking or for a chat that
- * the host opened, or was led to another of its screens, sees it when he is back.
+ * Whether the introduction shows: once on each device, and only over the list. Who came for a booking, or for a chat that
+ * the host opened, sees it when he is back.
  */
 export function useSplashScreen() {
   const [isModalVisible, setModalVisible] = useState(false);
@@ -22,8 +21,7 @@ export function useSplashScreen() {
   const isChatVisible = useTripsSelector(getChatbotVisibleSelector);
   const chat = useTripsSelector(getChatbotPayloadSelector);
   const personId = useTripsSelector(getUserSelector)?.PersonId;
-  const isShown = useTripsSelector(getSelfServeShownSelector) || !isMainApp();
-  const isAway = !useIsFocused() || !isShown || Boolean(isChatVisible && chat?.fromMainApp);
+  const isAway = !useIsFocused() || Boolean(isChatVisible && chat?.fromMainApp);
   const isHidden = useRef(isAway);
   isHidden.current = isAway;
 

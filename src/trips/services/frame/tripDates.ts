@@ -24,7 +24,7 @@ export const TimeFormat = {
   DAY_DATE_FORMAT: 'ddd D MMM, YYYY',
   TRIPS_TAB_DAY_DATE_FORMAT: 'ddd, D MMM YYYY',
   SHORT_YEAR_DAY_DATE_FORMAT: "ddd D MMM'YY",
-  TRIP_CARD_V2_DATETIME_FORMAT: 'hh:mm A, MMM D',
+  TRIP_CARD_V2_DATETIME_FORMAT: 'hh:mm a, D MMM',
 } as const;
 
 type DateValue = string | number | Date | null | undefined;

@@ -15,6 +15,7 @@ import { LandingWrapper } from './LandingWrapper';
 import { navigationRef } from './navigationRef';
 import { StatusBar } from './StatusBar';
 import { tripsScreens } from './screenTable';
+import { TripsModals } from './TripsModals';
 
 type TripsRootProps = {
   /** Whether the host shows the Trips app at the moment. */
@@ -45,15 +46,17 @@ export function App({ selfServShown, parentStore }: TripsRootProps) {
             documentTitle={{ enabled: false }}
           >
             <StatusBar selfServShown={selfServShown} />
-            <AuthWrapper>
-              <LandingWrapper>
-                <CoachMarkWrapper>
-                  <ChatbotWrapper>
-                    <AppNavigator selfServShown={selfServShown} />
-                  </ChatbotWrapper>
-                </CoachMarkWrapper>
-              </LandingWrapper>
-            </AuthWrapper>
+            <TripsModals isShown={selfServShown !== false}>
+              <AuthWrapper>
+                <LandingWrapper>
+                  <CoachMarkWrapper>
+                    <ChatbotWrapper>
+                      <AppNavigator selfServShown={selfServShown} />
+                    </ChatbotWrapper>
+                  </CoachMarkWrapper>
+                </LandingWrapper>
+              </AuthWrapper>
+            </TripsModals>
           </NavigationContainer>
         </RefreshProvider>
       </Provider>

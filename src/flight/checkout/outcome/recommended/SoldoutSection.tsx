@@ -1,13 +1,13 @@
 import { StyleSheet, View } from 'react-native';
 import { themed, useColors } from '../../../../common/ui/colors';
 import { NoticeBox } from '../../../../common/ui/NoticeBox';
+import { getRedeemablePoints } from '../../../fare/redeemablePoints';
 import { Contract } from '../../../listing/cards/Contract';
 import { useAppSelector } from '../../../store/hooks';
 import { selectListing } from '../../../store/listing/listingSelectors';
 import { selectPayment } from '../../../store/payment/paymentSelectors';
 import { selectUser } from '../../../store/session';
 import { selectRedemptionPoints } from '../../../store/userActivity';
-import { getRedeemablePoints } from '../../price/points/pointsArithmetic';
 
 /** The fare that was lost while it was being booked. */
 export function SoldoutSection({ showPostBookingSoldout }: { showPostBookingSoldout: boolean }) {

@@ -127,3 +127,17 @@ test.each([
   expect(await screen.findByTestId('payment-option-savecard')).toBeTruthy();
   expect(state().airPayment.paymentMethods.selectedPaymentMethod).toBe(method);
 });
+
+test('a password that no new account can have is told of before the booking', async () => {
+  const { store } = await openOptions();
+  store.dispatch({ type: 'SHOW_ACCOUNT_CREATION', payload: true });
+  await screen.findByLabelText('Password');
+  const refusal = globalThis.iLn.PaymentResources.PasswordRefused;
+  type('Password', 'short');
+  expect(screen.queryByText(refusal)).toBeNull();
+  screen.getByText(globalThis.iLn.PaymentResources.PasswordRestrictions);
+  type('Password', 'secret12');
+  expect(screen.queryByText(refusal)).toBeNull();
+  type('Password', 'secret!12');
+  screen.getByText(refusal);
+});

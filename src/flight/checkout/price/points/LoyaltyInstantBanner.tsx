@@ -5,6 +5,7 @@ import { themed, useColors } from '../../../../common/ui/colors';
 import { PressArea } from '../../../../common/ui/PressArea';
 import { Sheet } from '../../../../common/ui/Sheet';
 import { CLOSE_ID } from '../../../../common/ui/sheetFocus';
+import { getRedeemablePoints } from '../../../fare/redeemablePoints';
 import { useAppDispatch, useAppSelector, useAppStore } from '../../../store/hooks';
 import { selectRewardPoints } from '../../../store/listing/listingSelectors';
 import { selectContract } from '../../../store/payment/paymentSelectors';
@@ -16,7 +17,6 @@ import { Drawing } from '../../../ui/fareDrawings';
 import { CtaButton } from '../../../ui/formParts';
 import { loyaltyBannerStyles } from './loyaltyBannerStyles';
 import { layaltyPopupMinimize, type OfferKind } from './offerForm';
-import { getRedeemablePoints } from './pointsArithmetic';
 
 const CELEBRATED_MS = 5000;
 const SIGN_IN_AFTER_MS = 1000;

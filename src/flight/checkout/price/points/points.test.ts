@@ -1,11 +1,12 @@
 import { pause, until } from '../../../../../test/waiting';
+import { getRedeemablePoints } from '../../../fare/redeemablePoints';
 import { LOGIN_USER, LOGOUT_USER } from '../../../store/session';
 import { openCheckout } from '../../checkout.fixture';
 import { manageUpsellService } from '../../review/upgrades/manageUpsellService';
 import { selectDue } from '../ledger';
 import { managePromoGiftCode } from '../promo/tryPromoCode';
 import { applyRedemptionPointV2 } from './applyPoints';
-import { getRedeemablePoints, type PointsAction, redeemPointDataV2 } from './pointsArithmetic';
+import { type PointsAction, redeemPointDataV2 } from './pointsArithmetic';
 import { rewardPointsRange } from './pointsOnPage';
 
 // A page asks for hotels once it has drawn.

@@ -1,18 +1,13 @@
+import { ruleOf, type Wallet, whole } from '../../../fare/redeemablePoints';
 import type { PriceDetails } from '../../../store/payment/priceDetails';
-import type { PointConsumption, RedeemedPoints, RedemptionPoints } from '../../../store/redemptionPoints';
+import type { PointConsumption, RedeemedPoints } from '../../../store/redemptionPoints';
 import { supportPackages } from './redeemedAmounts';
 
-/**
- * Points are spent from a balance, one entry a product. Each family of products ("Air", "AirAncillary") has a rate of
- * its own: so many points for one unit of money.
- */
-type Wallet = Partial<RedemptionPoints> | null | undefined;
+// Points are spent from a balance, one entry a product.
+
 type Consumption = PointConsumption | null | undefined;
 export type PointsAction = 'ADD' | 'REMOVE';
 
-const whole = (points: unknown) => Math.trunc(Number(points) || 0);
-const ruleOf = (wallet: Wallet, product: string) =>
-  wallet?.redemptionRules?.find(({ redemptionType }) => redemptionType === product.split('_')[0]);
 const entriesOf = (consumed: Consumption) => consumed?.ClientRedeemPoints ?? [];
 const pointsOf = (entries: RedeemedPoints[]) => entries.reduce((total, { Points }) => total + Points, 0);
 
@@ -126,21 +121,4 @@ export function getTotalAvilablePointWithAncillary(
   const totalPoints =
     (start ?? 0) + pointsOf(list.filter(({ ProductType }) => ProductType.includes('AirAncillary_')));
   return { totalPoints, totalAmount: totalPoints / rate };
-}
-
-/** How much of an amount of the fare the member's points pay, and how many points that takes: never more than all. */
-export function getRedeemablePoints(
-  wallet: Wallet,
-  amount: number | null | undefined,
-): { savingAmount: number; pointConsumed: number } {
-  const points = whole(wallet?.availablePoints);
-  const rate = ruleOf(wallet, 'Air')?.pointsValue ?? 0;
-  const isPayable = amount === undefined || (amount ?? 0) > 0;
-  if (!wallet?.isEligibleForRedeem || points <= 0 || !(rate > 0) || !isPayable) {
-    return { savingAmount: 0, pointConsumed: 0 };
-  }
-  const savingAmount = Math.min(points / rate, amount ?? Number.POSITIVE_INFINITY);
-  // The remainder of a binary fraction is no further point.
-  const pointConsumed = Math.min(Math.ceil(Number((savingAmount * rate).toPrecision(12))), points);
-  return { savingAmount, pointConsumed };
 }

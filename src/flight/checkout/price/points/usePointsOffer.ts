@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { logFailure } from '../../../../common/safeLog';
+import { getRedeemablePoints } from '../../../fare/redeemablePoints';
 import type { FlightState } from '../../../store';
 import { useAppDispatch, useAppSelector, useAppStore } from '../../../store/hooks';
 import { selectRewardPoints } from '../../../store/listing/listingSelectors';
@@ -10,7 +11,7 @@ import { selectRedemptionPoints, selectUserActivity } from '../../../store/userA
 import { isVerified } from '../../steps';
 import { isCodeShown, isGiftCard } from '../promo/promoCodeRules';
 import { applyRedemptionPointV2 } from './applyPoints';
-import { getRedeemablePoints, type PointsAction } from './pointsArithmetic';
+import type { PointsAction } from './pointsArithmetic';
 import { FARE } from './redeemedAmounts';
 
 const mayChange = (state: FlightState) => isVerified(selectPayment(state).verificationStatus);

@@ -1,11 +1,11 @@
 import { createHttpClient } from '../../../../common/createHttpClient';
 import { logFailure } from '../../../../common/safeLog';
+import { isCodeApplicableForContract } from '../../../fare/promotedCode';
 import type { FlightThunk } from '../../../store';
 import type { RedemptionPoints } from '../../../store/redemptionPoints';
 import type { UserDetails } from '../../../store/session';
 import { CDN_BASE_URL } from '../../../ui/cdn';
 import { getPersonGuid } from '../../../webcommon/personId';
-import { isCodeApplicableForContract } from './promotedCode';
 
 type ListedCoupon = {
   code: string;

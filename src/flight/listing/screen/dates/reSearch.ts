@@ -1,7 +1,7 @@
 import { type DateStamp, startOfDay, toStamp } from '../../../../common/dates';
 import { logFailure } from '../../../../common/safeLog';
-import { validateSearch } from '../../../checkout/registerSearch';
 import { airHistory } from '../../../config/airHistory';
+import { validateSearch } from '../../../fare/registerSearch';
 import type { Criteria, FlightSearchDetails, Segment } from '../../../store/types';
 import { spinner } from '../../../ui/spinner';
 import { getFsdFromSearchCriteria } from '../../../webcommon/flightSearch';

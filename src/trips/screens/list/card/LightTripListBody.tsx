@@ -48,7 +48,7 @@ export function TripListBodyV3({ trip = {}, type }: { trip?: TripListItem; type?
   const { dates, route, name, ends, isRide } = facts;
   // Hotels are known by their names, cars and rides by where they go.
   const title = ends?.some(({ place }) => place !== undefined) ? placesOf(ends) : name;
-  const format = isRide ? TimeFormat.TRIP_CARD_TIME_V2 : TimeFormat.TRIP_CARD_TIME_V3;
+  const format = TimeFormat.TRIP_CARD_TIME;
   return (
     <View style={styles.body}>
       <ResponsiveText style={styles.small}>

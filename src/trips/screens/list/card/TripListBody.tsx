@@ -23,7 +23,7 @@ function Route({ from, to, tripType, styles }: NonNullable<TripFacts['route']> &
 }
 
 function End({ label, place, when, styles, side }: TripEnd & { styles: Styles; side: 'start' | 'end' }) {
-  const time = getModifiedDateTime(when, TimeFormat.TRIP_CARD_TIME_V2);
+  const time = getModifiedDateTime(when, TimeFormat.TRIP_CARD_TIME);
   return (
     <View style={styles.half}>
       <ResponsiveText style={[styles.label, styles[side]]}>{label}</ResponsiveText>

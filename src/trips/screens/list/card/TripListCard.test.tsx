@@ -63,9 +63,9 @@ test.each<[string, TripListItem, ListType, string[], string[]]>([
       '4 Mar - 7 Mar',
       'Desert Palm',
       'Check-in',
-      '02:30 PM',
+      '02:30 pm',
       'Check-out',
-      '09:05 AM',
+      '09:05 am',
     ],
     ['Booking no. 7', 'Desert Palm', 'Check-in', '4 Mar', '02:30 pm', 'Check-out', '7 Mar', '09:05 am'],
   ],
@@ -74,8 +74,8 @@ test.each<[string, TripListItem, ListType, string[], string[]]>([
     car,
     'COMPLETED',
     [
-      ...['Fernway', 'Booking no. 7', '4 Mar - 7 Mar', 'Compact', 'Pick-up', 'Denver', '02:30 PM'],
-      ...['Drop-off', 'SLC Airport', '09:05 AM'],
+      ...['Fernway', 'Booking no. 7', '4 Mar - 7 Mar', 'Compact', 'Pick-up', 'Denver', '02:30 pm'],
+      ...['Drop-off', 'SLC Airport', '09:05 am'],
     ],
     [
       ...['Booking no. 7', 'Denver - SLC Airport', 'Pick-up', '4 Mar', '02:30 pm'],
@@ -86,8 +86,8 @@ test.each<[string, TripListItem, ListType, string[], string[]]>([
     'a ride',
     taxi,
     'COMPLETED',
-    ['Booking no. 7', '4 Mar', 'Airport Taxi', 'Pick-up', 'Fiumicino', '02:30 PM', 'Drop-off', 'Rome'],
-    ['Booking no. 7', 'Fiumicino - Rome', 'Pick-up', '4 Mar', '02:30 PM'],
+    ['Booking no. 7', '4 Mar', 'Airport Taxi', 'Pick-up', 'Fiumicino', '02:30 pm', 'Drop-off', 'Rome'],
+    ['Booking no. 7', 'Fiumicino - Rome', 'Pick-up', '4 Mar', '02:30 pm'],
   ],
   ['a kind that the lists leave out', { ...flight, FlowType: 10 }, 'UPCOMING', [], []],
 ])('%s', (_, trip, type, older, newer) => {

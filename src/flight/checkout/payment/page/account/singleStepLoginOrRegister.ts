@@ -1,3 +1,4 @@
+import { presentName } from '../../../../../common/person';
 import { logFailure } from '../../../../../common/safeLog';
 import type { SessionAnswer } from '../../../../../common/signIn/signInClient';
 import { loginHelpers } from '../../../../webcommon/login/loginHelpers';
@@ -16,14 +17,17 @@ export const isNewPassword = (password: string): boolean => GOOD_PASSWORD.test(p
 const REFUSAL =
   'Your password must be between 8 and 30 characters, have at least 1 number and 1 letter, and cannot have spaces.';
 
+/** The account is for a guest: whoever has signed in by now stays. */
 const getUserDetails = (sessionToken: string, PersonGuid: string, updateUserLogin: UpdateUserLogin) =>
-  loginHelpers.manageUserAction('getUserDetails', {
-    sessionToken,
-    authType: 1,
-    PersonGuid,
-    sessionTokenExp: SESSION_DAYS,
-    updateUserLogin,
-  });
+  presentName()
+    ? undefined
+    : loginHelpers.manageUserAction('getUserDetails', {
+        sessionToken,
+        authType: 1,
+        PersonGuid,
+        sessionTokenExp: SESSION_DAYS,
+        updateUserLogin,
+      });
 
 async function loginUser(userName: string, password: string, updateUserLogin: UpdateUserLogin) {
   try {

@@ -1,7 +1,9 @@
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { useFormContext } from 'react-hook-form';
 import { Text, TextInput, View } from 'react-native';
 import Svg, { Circle, Path } from 'react-native-svg';
+import { useFieldPlace } from '../../../../../common/form/FieldFrame';
+import { useFormKit } from '../../../../../common/form/FormKit';
 import { formFieldStyles } from '../../../../../common/form/formFieldStyles';
 import { useColors } from '../../../../../common/ui/colors';
 import { PressArea } from '../../../../../common/ui/PressArea';
@@ -12,6 +14,9 @@ import { paymentOptionStyles } from '../paymentOptionStyles';
 
 // Without an anchor at its start: what the password begins with is free.
 const GOOD_PASSWORD = /(?=.*\d)(?=.*[a-z-A-Z])[\w!_@#$%^&*()-]{8,30}$/;
+
+/** Until then the hint says all. */
+const SHORTEST = 8;
 
 const Eye = ({ isOpen, color }: { isOpen: boolean; color: string }) => (
   <Svg width={24} height={24} viewBox="0 0 24 24" aria-hidden>
@@ -24,30 +29,36 @@ const Eye = ({ isOpen, color }: { isOpen: boolean; color: string }) => (
 type AccountPasswordFieldProps = { preFieldName: string; showAccountCreation: boolean; isCapture?: boolean };
 
 /** With a password the first traveller gets an account, or is signed in, once he has booked. */
-export function AccountPasswordField(props: AccountPasswordFieldProps) {
-  const { preFieldName, showAccountCreation, isCapture } = props;
+export const AccountPasswordField = ({ showAccountCreation, ...props }: AccountPasswordFieldProps) =>
+  showAccountCreation && <PasswordField {...props} />;
+
+function PasswordField({ preFieldName, isCapture }: Omit<AccountPasswordFieldProps, 'showAccountCreation'>) {
+  const name = `${preFieldName}.password`;
   const { setValue } = useFormContext();
+  const { places } = useFormKit();
+  const { view } = useFieldPlace(name);
   const colors = useColors();
   const styles = paymentOptionStyles(colors);
   const fields = formFieldStyles(colors);
   const texts = paymentTexts();
   const [password, setPassword] = useState('');
   const [isShown, setShown] = useState(false);
-  const [isTyped, setTyped] = useState(false);
-  if (!showAccountCreation) return null;
-  const isRefused = password !== '' && !isNewPassword(password) && (isTyped || GOOD_PASSWORD.test(password));
+  const isTyped = password !== '';
+  // The book button would hide what is said below the field.
+  useEffect(() => {
+    if (isTyped) places.makeRoomBelow(name);
+  }, [isTyped, places, name]);
   const type = (text: string) => {
     setPassword(text);
-    setValue(`${preFieldName}.password`, text);
+    setValue(name, text);
   };
   return (
-    <View style={styles.labelled}>
+    <View ref={view} collapsable={false} style={styles.labelled}>
       <Text style={styles.text}>{`${texts.CreateAccountManageTrip} (${texts.Optional})`}</Text>
       <View style={fields.inputWrapper}>
         <TextInput
           value={password}
           onChangeText={type}
-          onBlur={() => setTyped(true)}
           editable={!isCapture}
           placeholder={texts.PasswordLabel}
           placeholderTextColor={colors.textFaint}
@@ -66,10 +77,12 @@ export function AccountPasswordField(props: AccountPasswordFieldProps) {
           <Eye isOpen={isShown} color={colors.textSoft} />
         </PressArea>
       </View>
-      {password !== '' && !isCapture && <PersonCheck />}
+      {isTyped && !isCapture && <PersonCheck />}
       {!GOOD_PASSWORD.test(password) && <Text style={fields.note}>{texts.PasswordRestrictions}</Text>}
       <View accessibilityLiveRegion="polite">
-        {isRefused && <Text style={fields.errorText}>{texts.PasswordRefused}</Text>}
+        {password.length >= SHORTEST && !isNewPassword(password) && (
+          <Text style={fields.errorText}>{texts.PasswordRefused}</Text>
+        )}
       </View>
     </View>
   );

@@ -1,15 +1,15 @@
-import { createHttpClient } from '../../../../common/createHttpClient';
-import { saveInSessionStorage } from '../../../config/airStorage';
-import { paymentApi } from '../../../config/apiClients';
-import { isBFCMBannerhide } from '../../../config/helpers/portalRules';
-import { AXIOS_DEFAULT_CONFIG } from '../../../config/options';
-import type { FlightThunk } from '../../../store';
-import { listingActionTypes as L } from '../../../store/listing/listingActionTypes';
-import type { ListingPromoCode, PromoCodeDetails } from '../../../store/listing/listingChoices';
-import { selectCriteria, selectListingPromoCode } from '../../../store/listing/listingSelectors';
-import { paymentActionTypes as T } from '../../../store/payment/paymentActionTypes';
-import { selectPayment } from '../../../store/payment/paymentSelectors';
-import type { Criteria } from '../../../store/types';
+import { createHttpClient } from '../../common/createHttpClient';
+import { saveInSessionStorage } from '../config/airStorage';
+import { paymentApi } from '../config/apiClients';
+import { isBFCMBannerhide } from '../config/helpers/portalRules';
+import { AXIOS_DEFAULT_CONFIG } from '../config/options';
+import type { FlightThunk } from '../store';
+import { listingActionTypes as L } from '../store/listing/listingActionTypes';
+import type { ListingPromoCode, PromoCodeDetails } from '../store/listing/listingChoices';
+import { selectCriteria, selectListingPromoCode } from '../store/listing/listingSelectors';
+import { paymentActionTypes as T } from '../store/payment/paymentActionTypes';
+import { selectPayment } from '../store/payment/paymentSelectors';
+import type { Criteria } from '../store/types';
 
 /** Asks which code the agency promotes for a search. Only those who can sign in are offered one. */
 export const getPromotionalPromoCode =

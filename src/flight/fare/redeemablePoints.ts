@@ -1,0 +1,25 @@
+import type { RedemptionPoints } from '../store/redemptionPoints';
+
+/** Each family of products ("Air", "AirAncillary") has a rate of its own: so many points for one unit of money. */
+export type Wallet = Partial<RedemptionPoints> | null | undefined;
+
+export const whole = (points: unknown) => Math.trunc(Number(points) || 0);
+export const ruleOf = (wallet: Wallet, product: string) =>
+  wallet?.redemptionRules?.find(({ redemptionType }) => redemptionType === product.split('_')[0]);
+
+/** How much of an amount of the fare the member's points pay, and how many points that takes: never more than all. */
+export function getRedeemablePoints(
+  wallet: Wallet,
+  amount: number | null | undefined,
+): { savingAmount: number; pointConsumed: number } {
+  const points = whole(wallet?.availablePoints);
+  const rate = ruleOf(wallet, 'Air')?.pointsValue ?? 0;
+  const isPayable = amount === undefined || (amount ?? 0) > 0;
+  if (!wallet?.isEligibleForRedeem || points <= 0 || !(rate > 0) || !isPayable) {
+    return { savingAmount: 0, pointConsumed: 0 };
+  }
+  const savingAmount = Math.min(points / rate, amount ?? Number.POSITIVE_INFINITY);
+  // The remainder of a binary fraction is no further point.
+  const pointConsumed = Math.min(Math.ceil(Number((savingAmount * rate).toPrecision(12))), points);
+  return { savingAmount, pointConsumed };
+}
