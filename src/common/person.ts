@@ -27,15 +27,22 @@ let departures = 0;
 export const presentName = (): string => asText(present?.PersonId || present?.Email);
 
 const leaving = createListeners<[present: Person | null]>();
+const coming = createListeners<[]>();
 
 /** Call it at each sign-in and sign-out; nobody is signed in when there is no record. */
 export function tellWhoIsSignedIn(person: Person | null): void {
   const hasLeft = present !== null && (!person || isAnotherPerson(present, person));
+  const hasCome = person !== null && (present === null || hasLeft);
   present = person && { ...(hasLeft ? null : present), ...person };
-  if (!hasLeft) return;
-  departures++;
-  leaving.raise(present);
+  if (hasLeft) {
+    departures++;
+    leaving.raise(present);
+  }
+  if (hasCome) coming.raise();
 }
+
+/** Calls the function whenever somebody has signed in, in whichever app; gives the function that ends it. */
+export const onPersonCame = coming.add;
 
 /** Calls the function whenever somebody has left, with whoever is there now; gives the function that ends it. */
 export const onPersonLeft = leaving.add;

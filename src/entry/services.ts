@@ -6,7 +6,7 @@ import { rejectRebook } from '../flight/checkout/outcome/rebook';
 import { getBookingMidscreenData } from '../flight/checkout/outcome/wait';
 import { getRedemptionData } from '../flight/checkout/price/points/pointsOnPage';
 import type { ServiceTable } from '../flight/config/appServices';
-import { signUp } from '../flight/listing/signUp';
+import { signUp } from '../flight/listing/fareAlertSignUp';
 import { updatePortalStyles } from '../flight/ui/skins/airSkin';
 import { spinner } from '../flight/ui/spinner';
 import { setProfileSettings } from '../flight/webcommon/login/profileSettings';

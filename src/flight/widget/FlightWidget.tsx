@@ -1,7 +1,6 @@
 import type { ComponentProps } from 'react';
 import { AppState, ScrollView, Text, View } from 'react-native';
 import { connect } from 'react-redux';
-import { lastBookableDay } from '../../common/dates';
 import { lazyStyles } from '../../common/lazyStyles';
 import { PLAIN_PORTAL } from '../../common/tables/portals';
 import { MOST_FLIGHTS } from '../../common/tables/searchLimits';
@@ -277,7 +276,6 @@ export class FlightWidget extends FlightWidgetShared<ScreenProps> {
         clearSelectedDates={this.clearSelectedDates}
         updateTripType={this.updateTripTypeWrapper}
         noOfMonthsToShow={12}
-        disableAfter={lastBookableDay()}
         loadExtremeSearch={
           Boolean(globalThis.FEATURES?.isExtremeSearchEnabled) &&
           isRoundTrip &&

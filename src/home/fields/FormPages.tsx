@@ -1,6 +1,5 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
-import { lastBookableDay } from '../../common/dates';
 import Calendar from '../../search/calendar/Calendar';
 import { type CalendarKind, getHeaderTitle, widgetTexts } from '../../search/calendar/calendarTexts';
 import { CollapsibleInput } from '../../search/fields/CollapsibleInput';
@@ -122,7 +121,6 @@ function Days({ form: { dayTitles, isCar, isHotel }, state, on }: PageProps) {
       closeCalendar={on.hideCalendar}
       clearSelectedDates={on.clearSelectedDates}
       noOfMonthsToShow={12}
-      disableAfter={lastBookableDay()}
     />
   );
 }

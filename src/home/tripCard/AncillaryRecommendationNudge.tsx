@@ -28,8 +28,8 @@ import {
   getUpcomingConfirmationSelector,
 } from '../../trips/services/homeCard/homeCardSelectors';
 import { useTripsSelector } from '../../trips/shell/store/hooks';
+import { handleAddOnRedirection, matchGuidsOfBookingAndBestBooking } from './cardLinks';
 import type { HomeBooking } from './homeBooking';
-import { handleAddOnRedirection, matchGuidsOfBookingAndBestBooking } from './tripsLinks';
 import { NONE, useRecommendation } from './useRecommendation';
 
 export type NudgeProps = {

@@ -18,9 +18,9 @@ import { resetBooking, resetFrontBookingDetails } from '../../trips/services/ope
 import { setBookingOpenedFromUpcomingTrip } from '../../trips/shell/global/globalActions';
 import { useTripsSelector } from '../../trips/shell/store/hooks';
 import { reportDetailsPress, type Trouble } from './cardEvents';
+import { openChatFromCard } from './cardLinks';
 import type { CardBodyProps, HomeLeg } from './homeBooking';
 import { UpcomingCarCard, UpcomingHotelCard } from './StayCards';
-import { openChatFromCard } from './tripsLinks';
 import { UpcomingAirCard } from './UpcomingAirCard';
 import { useCardExperiments, useLoadedBooking } from './useHomeTrip';
 

@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import { getIsDepartureWithinNext3Days } from '../../trips/domain/boardingPass/boardingPassState';
+import { isTimeToCheckIn } from '../../trips/domain/boardingPass/checkInTime';
 import { getTransactionGuidFromConfirmationTrip } from '../../trips/domain/booking/transactionGuid';
 import {
   getBoardingPassUpcomingCardEnhancementExperimentLoaderSelector,
@@ -27,8 +27,8 @@ import {
   setBoardingPassUpcomingCardEnhancementExperimentLoader,
 } from '../../trips/shell/global/experiments';
 import { useTripsSelector } from '../../trips/shell/store/hooks';
+import { matchGuidsOfBookingAndBestBooking } from './cardLinks';
 import type { HomeBooking } from './homeBooking';
-import { matchGuidsOfBookingAndBestBooking } from './tripsLinks';
 
 /** Holds the whole record of the card's booking, as long as something can be bought or changed there. */
 export function useLoadedBooking(booking: HomeBooking, tripType: number | undefined, isOpen: boolean): void {
@@ -52,7 +52,7 @@ export function useLoadedBooking(booking: HomeBooking, tripType: number | undefi
 /** Asks which words the recommendation takes, and whether a boarding pass may come first. */
 export function useCardExperiments(flowType: number | undefined, isOpen: boolean): void {
   const trip = useTripsSelector(getUpcomingConfirmationSelector);
-  const leavesSoon = getIsDepartureWithinNext3Days(trip, getTransactionGuidFromConfirmationTrip(trip));
+  const leavesSoon = isTimeToCheckIn(trip, getTransactionGuidFromConfirmationTrip(trip));
   const hasWords = useTripsSelector(
     getUserAssignedToAncillaryNudgeMessagingHomeScreenUpcomingBookingExperimentSelector,
   );

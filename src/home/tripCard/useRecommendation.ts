@@ -5,7 +5,7 @@ import {
   getBoardingPassIsApplied,
   getBoardingPassIsAvailable,
 } from '../../trips/domain/boardingPass/availability';
-import { getIsDepartureWithinNext3Days } from '../../trips/domain/boardingPass/boardingPassState';
+import { isTimeToCheckIn } from '../../trips/domain/boardingPass/checkInTime';
 import { getBooking, getFlowType } from '../../trips/domain/booking/getBooking';
 import { getTransactionGuidFromConfirmationTrip } from '../../trips/domain/booking/transactionGuid';
 import { whatCanBeBought } from '../../trips/domain/payments/purchaseRules';
@@ -57,7 +57,7 @@ function useOffers() {
     hasBags: enabled.baggage && Boolean(bags?.IsBaggageAvailable) && !hasAllExtraBaggagesPurchased(bags),
     hasPasses:
       enabled.boardingPass &&
-      getIsDepartureWithinNext3Days(trip, guid) &&
+      isTimeToCheckIn(trip, guid) &&
       getBoardingPassIsAvailable(availability) &&
       !getBoardingPassIsApplied(availability),
     loadsSeats: Boolean(useTripsSelector(getUpcomingSeatMapLoaderSelector)),

@@ -16,6 +16,8 @@ import { useArrowKeys } from './arrowKeys';
 import { type CalendarKind, getDayNames, type WidgetTexts, widgetTexts } from './calendarTexts';
 import { type DayLook, type FareCurrency, heightOfMonth, Month } from './Month';
 import { buildCalendar, type DayRecord, type Marks, markMonths, monthOffsets, monthOfStamp } from './months';
+import { useFaresInTurn } from './useFaresInTurn';
+import { useMonthInView } from './useMonthInView';
 
 export type CalendarBaseProps = CalendarKind & {
   /** One for each leg of the search; empty where none is chosen. */
@@ -25,8 +27,6 @@ export type CalendarBaseProps = CalendarKind & {
   /** In a trip of many flights, the one whose day is being chosen. */
   multiCityIndex?: number;
   noOfMonthsToShow?: number;
-  /** The last day that can be chosen. */
-  disableAfter?: Date;
   dateClicked(day: DayRecord): void;
   /** Lowest fare of each day, by its stamp, in the base currency. */
   fares?: Marks['fares'];
@@ -54,7 +54,7 @@ function useDayLook(
 
 /** A list of whole months. It opens at the month of the date in question and draws the far ones a moment later. */
 export function CalendarBase(props: CalendarBaseProps) {
-  const { selectedDates, calIndex, multiCityIndex, noOfMonthsToShow = 12, fares, currency, scroll } = props;
+  const { selectedDates, calIndex, multiCityIndex, noOfMonthsToShow = 12, currency, scroll } = props;
   const { width } = useWindowDimensions();
   const size = Math.min((width - 12) / 7, LARGEST_CELL);
   const texts = widgetTexts();
@@ -66,7 +66,15 @@ export function CalendarBase(props: CalendarBaseProps) {
   }, [today, noOfMonthsToShow]);
 
   const focused = selectedDates[multiCityIndex ?? Math.max(calIndex, 0)] || selectedDates[0];
-  const last = toStamp(startOfDay(props.disableAfter ?? lastBookableDay()));
+  const offsets = useMemo(() => monthOffsets(built, (month) => heightOfMonth(month, size)), [built, size]);
+  const focusedMonth = monthOfStamp(built, focused);
+  const offset = offsets[focusedMonth] ?? 0;
+  const [start] = useState({ month: focusedMonth, offset: { x: 0, y: offset } });
+  const { monthInView, onScroll } = useMonthInView(scroll, offsets, offset);
+  const fares = useFaresInTurn(props.fares, built, monthInView);
+
+  // Every calendar offers the days from today to the last one that can be booked.
+  const last = toStamp(startOfDay(lastBookableDay()));
   const drawn = useRef(built);
   const months = useMemo(() => {
     const before = drawn.current[0]?.dates[0]?.stamp === built[0]?.dates[0]?.stamp ? drawn.current : built;
@@ -75,10 +83,6 @@ export function CalendarBase(props: CalendarBaseProps) {
   }, [built, selectedDates, today, last, multiCityIndex, focused, fares]);
   drawn.current = months;
 
-  const focusedMonth = monthOfStamp(months, focused);
-  const offset = monthOffsets(months, (month) => heightOfMonth(month, size))[focusedMonth] ?? 0;
-
-  const [start] = useState({ month: focusedMonth, offset: { x: 0, y: offset } });
   const [showMonths, setShowMonths] = useState(false);
   useEffect(() => {
     const timer = setTimeout(() => startTransition(() => setShowMonths(true)), OTHER_MONTHS_AFTER_MS);
@@ -110,6 +114,8 @@ export function CalendarBase(props: CalendarBaseProps) {
       showsVerticalScrollIndicator={false}
       overScrollMode="never"
       bounces={false}
+      scrollEventThrottle={100}
+      onScroll={onScroll}
       testID="months"
     >
       {months.map((month, position) => (

@@ -1,4 +1,4 @@
-import { useDeferredValue, useEffect, useMemo, useRef, useState } from 'react';
+import { useEffect, useMemo, useRef, useState } from 'react';
 import { useSelector } from 'react-redux';
 import type { FlightState } from '../../flight/store';
 import type { NormalizedDeal } from '../deals/deals';
@@ -38,6 +38,5 @@ function useDayFares(question?: FareQuestion): DayFares | undefined {
 /** The calendar with the lowest fare of each day, for searches that offer them. */
 export function WithExtremeSearch({ loadExtremeSearch, form, ...calendar }: WithExtremeSearchProps) {
   const fares = useDayFares(loadExtremeSearch ? fareQuestion(form, calendar.calIndex) : undefined);
-  // Prices change every day of the year; a press is to show before that.
-  return <Calendar {...calendar} fares={useDeferredValue(fares)} />;
+  return <Calendar {...calendar} fares={fares} />;
 }

@@ -20,7 +20,7 @@ export const selfServeTripCard = {
   ToBeDetermined: 'Por confirmar',
   NotApplicableAbbrevation: '–',
   FlightCardBaggageTextButtonAction: 'Equipaje',
-  FlightCardAirlineConfirmationTextButtonAction: 'Código de aerolínea',
+  FlightCardAirlineConfirmationTextButtonAction: 'Confirmación',
   FlightCardETicketTextButtonAction: 'Boletos',
   TripOptionsBack: 'Opciones anteriores',
   TripOptionsNext: 'Más opciones',

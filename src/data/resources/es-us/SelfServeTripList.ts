@@ -30,8 +30,8 @@ export const selfServeTripList = {
     205: 'Estados Unidos',
   }),
   TripsListingScheduleChangeStatusMessages: JSON.stringify({
-    default: 'La aerolínea ha cambiado tu vuelo. Toca para ver los cambios.',
-    scenario3: 'La aerolínea ha cambiado tu vuelo. Revisa los nuevos horarios.',
+    default: 'La aerolínea cambió tu vuelo. Toca para ver los cambios.',
+    scenario3: 'La aerolínea cambió tu vuelo. Revisa los nuevos horarios.',
   }),
   RefundTimelineBookingCancelled: 'Reserva cancelada',
   RefundTimelineRefundInitiated: 'Reembolso iniciado',

@@ -142,7 +142,7 @@ export const selfServeTripNotes = {
   HotelGeneralDisclaimer: note({
     points: [
       'Quien se registra debe tener la edad que pide el hotel, a menudo 18 o 21 años.',
-      'Los deseos, como un cuarto tranquilo o una cama especial, se transmiten pero no se garantizan.',
+      'Los deseos, como una habitación tranquila o una cama especial, se transmiten pero no se garantizan.',
       'Extras como el estacionamiento, el minibar y los impuestos locales se pagan en el hotel.',
     ],
   }),

@@ -15,7 +15,7 @@ export const paymentMethodTexts: GroupTexts<'PaymentResources'> = {
   PayPalAccount1: 'Vérifiez vos renseignements de facturation, puis appuyez sur',
   PayPalAccount2: 'pour terminer.',
   PayPalAccount4: 'Votre paiement avec PayPal n’a pas abouti.',
-  PayPalUsAccount: 'Demande un compte PayPal aux États-Unis',
+  PayPalUsAccount: 'Nécessite un compte PayPal aux États-Unis',
   PayPalNewTotal: 'Votre total a changé. Confirmez-le de nouveau avec PayPal.',
 
   VenmoEasy: 'Payer avec Venmo, c’est facile!',

@@ -21,7 +21,7 @@ export const selfServeTripCard = {
   ToBeDetermined: 'À confirmer',
   NotApplicableAbbrevation: '–',
   FlightCardBaggageTextButtonAction: 'Bagages',
-  FlightCardAirlineConfirmationTextButtonAction: 'Code de la compagnie',
+  FlightCardAirlineConfirmationTextButtonAction: 'Confirmation',
   FlightCardETicketTextButtonAction: 'Billets',
   TripOptionsBack: 'Options précédentes',
   TripOptionsNext: "Plus d'options",

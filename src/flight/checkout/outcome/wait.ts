@@ -23,7 +23,10 @@ import { GetAdditionalServiceTotalPrice, priceOfService } from '../price/purchas
 import { handleBookingStatus } from './handleBookingStatus';
 import type { StatusAnswer, WaitQuery } from './statusAnswer';
 
+/** Between two questions for the status. */
 const PAUSE_MS = 2000;
+/** After this time without an outcome the traveller may go, and learns where he will hear of it. */
+export const LONG_WAIT_MS = 3 * 60_000;
 const TIME_OUT = { timeout: 60_000 };
 
 type MidScreenAnswer = { Message?: string; Data?: MidScreenBooking | null };

@@ -1,7 +1,7 @@
-import { mayStillRun } from '../../../common/mayStillRun';
 import { presentName } from '../../../common/person';
 import { logFailure } from '../../../common/safeLog';
 import { textHash } from '../../../common/textHash';
+import { mayStillRun } from '../../../common/unansweredPurchase';
 import { getDataFromLocalStorage, saveInLocalStorage } from '../../config/airStorage';
 
 /** The bookings that may still run, for the next start of the app. It names flights, and neither a person nor a card. */

@@ -1,5 +1,5 @@
-import { mayStillRun } from '../../../common/mayStillRun';
 import { notePerson } from '../../../common/person';
+import { mayStillRun } from '../../../common/unansweredPurchase';
 import type { FlightState, FlightThunk } from '../../store';
 import { selectContract } from '../../store/payment/paymentSelectors';
 import { bookingLife } from '../bookingLife';

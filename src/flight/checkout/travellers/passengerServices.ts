@@ -2,7 +2,7 @@ import cloneDeep from 'lodash/cloneDeep';
 import { countDepartures } from '../../../common/person';
 import { isEmailExist } from '../../analytics/profileClient';
 import { apiClients } from '../../config/apiClients';
-import { subscribe } from '../../listing/signUp';
+import { subscribe } from '../../listing/fareAlertSignUp';
 import type { FlightThunk } from '../../store';
 import { listingActionTypes } from '../../store/listing/listingActionTypes';
 import { paymentActionTypes as T } from '../../store/payment/paymentActionTypes';

@@ -10,6 +10,7 @@ import { selectPayment, selectTravelerData } from '../../store/payment/paymentSe
 import type { Traveler } from '../../store/payment/records';
 import { useIsStill } from '../stillPage';
 import { readFareTerms } from './fareTerms';
+import { setPaxValue } from './fillFromSaved';
 import { type Passengers, type PassengerValues, prefixOf } from './formValues';
 import { validateTravelerOnSubmit } from './partyRules';
 import {
@@ -21,7 +22,6 @@ import {
   useRefusedAddress,
 } from './passengerFormLife';
 import { savePaxDataIntoStorage } from './paxStorage';
-import { setPaxValue } from './savedTraveler';
 import type { PartyQuestion } from './ValidationPopup';
 
 /** In this order a section's first mistake is looked for. */

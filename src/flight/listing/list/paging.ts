@@ -14,6 +14,7 @@ import { uploadTackingingData } from '../search/impressionRecord';
 import { askAboutList } from './askAboutList';
 import { markContracts, updateContracts } from './listUpdates';
 
+/** How many fares the listing service sends at a time. It decides: the request names no number. */
 const PAGE_SIZE = 20;
 
 /** Adds the next page of fares to those on show. Resolves with true when there are no more. */

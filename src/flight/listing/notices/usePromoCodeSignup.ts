@@ -9,7 +9,7 @@ import { selectCriteria, selectListingPromoCode } from '../../store/listing/list
 import type { Criteria } from '../../store/types';
 import { spinner } from '../../ui/spinner';
 import { eventNames } from '../../webcommon/eventNames';
-import { subscribe } from '../signUp';
+import { subscribe } from '../fareAlertSignUp';
 import { currentCulture, ENGLISH, textsIn } from './promoContent';
 
 const airport = (code = '') => code.slice(0, 3).toUpperCase();

@@ -9,9 +9,9 @@ import {
   getBoardingPassStateFromAvailablity,
   getBoardingPassStateFromConfirmation,
   getIconShowEventName,
-  getIsDepartureWithinNext3Days,
 } from './boardingPassState';
 import { getCreateCheckInFeedback } from './checkInFeedback';
+import { isTimeToCheckIn } from './checkInTime';
 import {
   getFlightAndBoardingPassMergedList,
   getModifiedBoardingPassDetails,
@@ -127,13 +127,13 @@ test.each([
 ])('boarding passes for a flight that leaves %s', (_, departure, expected) => {
   jest.useFakeTimers({ now: new Date('2099-05-01T12:00:00Z') });
   const trips = [trip(2, 1, [flight(0, 'JFK-ORD', departure, departure, 1)])];
-  expect(getIsDepartureWithinNext3Days({ bookings: [{ data: { contract: { trips } } }] })).toBe(expected);
+  expect(isTimeToCheckIn({ bookings: [{ data: { contract: { trips } } }] })).toBe(expected);
 });
 
 test('boarding passes without a flight: never, unless the debug screens say so', () => {
-  expect(getIsDepartureWithinNext3Days({})).toBe(false);
+  expect(isTimeToCheckIn({})).toBe(false);
   globalThis.selfServeDebugOptions = { isWithinNext3Days: true };
-  expect(getIsDepartureWithinNext3Days({})).toBe(true);
+  expect(isTimeToCheckIn({})).toBe(true);
 });
 
 test('passport dates are written and read back', () => {

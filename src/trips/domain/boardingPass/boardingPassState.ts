@@ -1,9 +1,5 @@
-import { addToDate } from '../../../common/dates';
 import { EventNames } from '../../../kit/analytics/tripsEventNames';
-import { getFirstFlight } from '../booking/tripFlights';
 import type { BoardingPassAnswer, BoardingPassAvailability } from '../records/boardingPassAnswers';
-import type { MaybeTrip } from '../records/confirmationTrip';
-import { debugOptions } from '../state/debugOptions';
 import { AdditionalServiceType } from '../vocabulary/additionalServices';
 import { type BoardingPassStateType, tripOptionIds } from '../vocabulary/tripOptions';
 import { getBoardingPassIsApplied, getBoardingPassIsAvailable } from './availability';
@@ -60,13 +56,3 @@ const shownEvents: Readonly<Record<string, string>> = {
 /** The event that tells that a trip option was shown. */
 export const getIconShowEventName = (tripOptionId?: string): string | undefined =>
   shownEvents[tripOptionId ?? ''];
-
-/**
- * Whether the first flight leaves soon enough for boarding passes, or has left. The airport's clock is held against
- * UTC as it stands.
- */
-export function getIsDepartureWithinNext3Days(trip?: MaybeTrip, guid?: string | null): boolean {
-  if (debugOptions().isWithinNext3Days) return true;
-  const departure = getFirstFlight(trip, guid)?.departureDateTime;
-  return Boolean(departure) && addToDate(new Date(), 3, 'day').toISOString() >= departure!;
-}

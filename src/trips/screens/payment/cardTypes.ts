@@ -1,4 +1,4 @@
-/** The cards that can pay in the Trips screens, in the order in which they are shown and named. */
+/** The cards that the Trips screens know, in their order there. Which are taken is a setting, `SupportedCardType`. */
 export const cardTypes = [
   { code: 'VI', name: 'Visa' },
   { code: 'CA', name: 'Mastercard' },

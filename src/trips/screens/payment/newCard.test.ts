@@ -1,6 +1,6 @@
+import { validateCardHolderName, validateExpiryDate } from './cardFieldRules';
 import { cardTexts } from './cardTexts';
 import { supportedCards } from './cardTypes';
-import { validateCardHolderName, validateExpiryDate } from './cardValidation';
 import { type CardProperty, type CardState, cardFields, cvvRoom, recordOf, withValue } from './newCardFields';
 
 const empty: CardState = {

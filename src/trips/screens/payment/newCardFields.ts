@@ -8,14 +8,14 @@ import {
 } from '../../../common/form/normalisers';
 import type { NewCardForm } from '../../services/payment/paymentActions';
 import { Id } from '../../shell/testIds';
-import type { CardTexts } from './cardTexts';
-import type { SupportedCard } from './cardTypes';
 import {
   validateCardHolderName,
   validateCardNumber,
   validateCVV,
   validateExpiryDate,
-} from './cardValidation';
+} from './cardFieldRules';
+import type { CardTexts } from './cardTexts';
+import type { SupportedCard } from './cardTypes';
 
 export type CardProperty = 'cardNumber' | 'cardHolderName' | 'cardExpiry' | 'cardCvv';
 export const cardProperties = ['cardNumber', 'cardHolderName', 'cardExpiry', 'cardCvv'] as const;

@@ -2,11 +2,8 @@ import type { HttpResult } from '../../../common/apiRequest';
 import { logEvent } from '../../../kit/analytics/logMiniAppEvent';
 import { EventNames } from '../../../kit/analytics/tripsEventNames';
 import { getBoardingPassIsApplied, getBoardingPassIsAvailable } from '../../domain/boardingPass/availability';
-import {
-  getBoardingPassState,
-  getIconShowEventName,
-  getIsDepartureWithinNext3Days,
-} from '../../domain/boardingPass/boardingPassState';
+import { getBoardingPassState, getIconShowEventName } from '../../domain/boardingPass/boardingPassState';
+import { isTimeToCheckIn } from '../../domain/boardingPass/checkInTime';
 import { getTripOptionsToBeShown } from '../../domain/offers/tripOptionsToShow';
 import type { BoardingPassAnswer, BoardingPassAvailability } from '../../domain/records/boardingPassAnswers';
 import type { MaybeTrip } from '../../domain/records/confirmationTrip';
@@ -73,7 +70,7 @@ function askForEnhancement(trip: MaybeTrip, guid?: string): void {
     boardingPassEnhancementExperimentLoader: isAsked,
     userAssignedToBoardingPassEnhancementExperiment: isAnswered,
   } = tripsState().GlobalReducer ?? {};
-  if (isAsked || isAnswered || !isMainApp() || !getIsDepartureWithinNext3Days(trip, guid)) return;
+  if (isAsked || isAnswered || !isMainApp() || !isTimeToCheckIn(trip, guid)) return;
   askTripsExperiment({
     code: ExperimentCodes.BOARDING_PASS_ENHANCEMENT,
     loader: setBoardingPassEnhancementExperimentLoader,

@@ -1,6 +1,6 @@
 import { call, put, select } from 'redux-saga/effects';
-import { mayStillRun } from '../../../common/mayStillRun';
 import { logFailure } from '../../../common/safeLog';
+import { mayStillRun } from '../../../common/unansweredPurchase';
 import { takeEvery } from '../../../kit/store/guardedRuns';
 import { getDataFromLocalStorage, saveInLocalStorage } from '../../domain/state/tripsStorage';
 import { getPaidGoodsSelector, isStillAwaited, type PaidGood } from './paidGoods';

@@ -1,8 +1,9 @@
 import { type ReactNode, useEffect, useState } from 'react';
 import { named } from '../../../common/named';
+import { onPersonCame } from '../../../common/person';
 import { logFailure } from '../../../common/safeLog';
 import { LoadingScreen } from '../../../kit/pictures/LoadingScreen';
-import { dispatchTrips } from '../../domain/state/tripsState';
+import { dispatchTrips, tripsState } from '../../domain/state/tripsState';
 import { CookieName, createCookie } from '../../services/frame/siteCookies';
 import { useTripsSelector } from '../store/hooks';
 import { getSessionToken } from '../user/sessionCookies';
@@ -40,8 +41,15 @@ export function AuthWrapper({ children }: { children?: ReactNode }) {
   useEffect(() => {
     // A host tells by itself who is signed in.
     if (isMainApp()) return;
-    if (user) dispatchTrips(setUserLoader(false));
-    else void resumeSession();
+    if (user) {
+      dispatchTrips(setUserLoader(false));
+      return;
+    }
+    void resumeSession();
+    // He may sign in beside the Trips app, among flights.
+    return onPersonCame(() => {
+      if (!getUserSelector(tripsState())) void resumeSession();
+    });
   }, [user]);
 
   useEffect(() => {

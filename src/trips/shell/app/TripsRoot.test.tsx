@@ -4,6 +4,7 @@ import { useState } from 'react';
 import { Image, Text } from 'react-native';
 import { pause } from '../../../../test/waiting';
 import { createCookie, readCookieNow } from '../../../common/deviceCookies';
+import { tellWhoIsSignedIn } from '../../../common/person';
 import { updateSettings } from '../../../entry/hostSettings';
 import { tripsRoutes } from '../../../entry/tripsRoutes';
 import { useKitColors } from '../../../kit/theme/look';
@@ -164,4 +165,16 @@ test('alone the app finds the session in the cookies, and its drawer ends it', a
   await press('hamburger-action');
   await press('drawer-item');
   expect(screen.getByText('The form')).toBeTruthy();
+});
+
+test('alone the app learns of whoever signs in beside it', async () => {
+  globalThis.openAgentApp = undefined;
+  setUserDetails();
+  render(<App />);
+  await wait();
+  expect(tripsState().UserReducer?.user).toBeUndefined();
+  await createCookie('X-SessionToken', 'T-1');
+  act(() => tellWhoIsSignedIn({ PersonId: 7 }));
+  await wait();
+  expect(tripsState().UserReducer?.user?.FirstName).toBe('Sam');
 });

@@ -8,35 +8,16 @@ import {
 import { createEffectStore } from '../../../kit/store/createEffectStore';
 import type { ReducerMap } from '../../../kit/store/createReducerManager';
 import { provideTripsStore, type TripsState } from '../../domain/state/tripsState';
-import { personalBoardingPass } from '../../services/boardingPass/boardingPassReducer';
 import { type TripsUser, updateUser } from '../user/userActions';
+import { personalState } from './personalState';
 import { rootReducer } from './rootReducer';
 import { rootSaga } from './rootSaga';
-
-/** What a slice keeps when somebody has left; of all others nothing stays. The user's own record follows the sign-in. */
-const personal: { readonly [Slice in keyof TripsState]?: Personal<NonNullable<TripsState[Slice]>> } = {
-  GlobalReducer: {
-    vqUserId: null,
-    profileUserId: null,
-    chatTid: undefined,
-    snackbar: null,
-    redirectToScreen: undefined,
-    redirectAction: undefined,
-    redirectPayload: undefined,
-  },
-  RoutingReducer: {},
-  // Who comes next waits until it is answered: two purchases never run side by side.
-  PurchaseReducer: { purchaseResult: undefined, purchaseError: undefined },
-  LoungeAccessReducer: { selectedLoungeAccess: [], purchaseError: undefined, purchaseResult: undefined },
-  BoardingPassReducer: personalBoardingPass,
-  UserReducer: { loyalty: undefined },
-};
 
 const forgetful = (slices: ReducerMap): ReducerMap =>
   Object.fromEntries(
     Object.entries(slices).map(([name, reducer]) => [
       name,
-      resetOnPersonLeft(reducer, personal[name as keyof TripsState] as Personal<unknown>),
+      resetOnPersonLeft(reducer, personalState[name as keyof TripsState] as Personal<unknown>),
     ]),
   );
 

@@ -15,6 +15,7 @@ import { selectCurrency } from '../../../store/session';
 import type { Criteria } from '../../../store/types';
 import { writePrice } from '../../../ui/Currency';
 import { CDN_URL } from '../../../ui/cdn';
+import { LONG_WAIT_MS } from '../wait';
 import { BookingNextTravelProtection } from './BookingNextTravelProtection';
 
 type BookingNextMidScreenProps = Pick<
@@ -32,9 +33,6 @@ const hasChild = (criteria: BookingNextMidScreenProps['criteria']): boolean => {
   const { lapInfants = 0, seatInfants = 0, children = 0, kids = 0 } = criteria?.numTravelers ?? {};
   return lapInfants + seatInfants + children + kids > 0;
 };
-
-/** After this time without an outcome the traveller may go, and learns where he will hear of it. */
-const LONG_WAIT_MS = 3 * 60_000;
 
 function useIsLong(): boolean {
   const status = useAppSelector((state) => selectMidScreen(state).bookingStatus);

@@ -1,6 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { Markup } from '../../../../common/markup';
-import { amountTexts } from '../../../../common/prices';
+import { amountTexts, writeDecimal } from '../../../../common/prices';
 import {
   CANADIAN_PORTAL,
   MAIN_PORTAL,
@@ -78,7 +78,7 @@ function ProviderCharge({ panel, provider }: FooterProps & { provider: { code: s
         <Text style={styles.bold}>{PleaseNote}</Text>
         {` ${CardWillCharged} ${provider.code} ${ForAmount} ${`${before} ${charged}`.trim()} , ${texts().the.replace('– ', '')} ${currency.code}`}
         {` ${AamountOf} ${writePrice(toAmountText(due), currency)} ${ApproxConvRate}`}
-        {` ${DefaultCurrency}= ${provider.ratio} ${provider.code}. ${YourBankConvRate}`}
+        {` ${DefaultCurrency}= ${writeDecimal(provider.ratio)} ${provider.code}. ${YourBankConvRate}`}
       </Text>
     </>
   );
@@ -115,7 +115,7 @@ function ConvertedCharge({ panel }: FooterProps) {
         <CurrencyName code={DefaultCurrency} />
         {` ${all.ForAmount} ${ownPrice(due)} ${all.the} ${currency.code} ${all.AamountOf}`}
         {` ${writePrice(toAmountText(due), currency)} ${all.ApproxConvRate}`}
-        {` ${DefaultCurrency} = ${currency.ratio} ${currency.code}. ${all.YourBankConvRate}`}
+        {` ${DefaultCurrency} = ${writeDecimal(currency.ratio)} ${currency.code}. ${all.YourBankConvRate}`}
       </Text>
       <Text style={styles.text}>{baggageFeeDisclaimer().trimStart()}</Text>
     </>

@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import { fromStamp, lastBookableDay } from '../../../../common/dates';
+import { fromStamp } from '../../../../common/dates';
 import Calendar, { type CalendarProps } from '../../../../search/calendar/Calendar';
 import { getHeaderTitle, widgetTexts } from '../../../../search/calendar/calendarTexts';
 import { PageSheet } from '../../../../search/fields/PageSheet';
@@ -73,7 +73,6 @@ export function ModifySearchCalendar({ dates, setDates, tab, setTab }: ModifySea
         selIndex={tab ?? 0}
         segIndex={0}
         noOfMonthsToShow={MONTHS}
-        disableAfter={lastBookableDay()}
         isFlight
         isFromTo={isFromTo}
         dateClicked={dateClicked}

@@ -1,7 +1,7 @@
 import { getParsedData } from '../../../../common/parsedData';
 import { EventNames } from '../../../../kit/analytics/tripsEventNames';
 import { stillOffered } from '../../../domain/ancillaries/stillOffered';
-import { getIsDepartureWithinNext3Days } from '../../../domain/boardingPass/boardingPassState';
+import { isTimeToCheckIn } from '../../../domain/boardingPass/checkInTime';
 import type { PurchasesEnabled } from '../../../domain/payments/purchaseRules';
 import {
   getAddOnPurchaseEnabledSelector,
@@ -39,7 +39,7 @@ export function getRecommendedOption(
     !card.automatedCheckInPurchased;
   const [first] = stillOffered(propensities ?? [], {
     [AncillaryServiceNames.BOARDING_PASS]: Boolean(
-      sellsPasses && getIsDepartureWithinNext3Days(card.confirmationTrip, card.guid),
+      sellsPasses && isTimeToCheckIn(card.confirmationTrip, card.guid),
     ),
     [AncillaryServiceNames.SEAT]: Boolean(
       enabled.seat && !card.seatPurchased && card.seatMapResponse?.IsSeatMapAvailable,

@@ -1,5 +1,6 @@
 import { connectServices } from '../../../../../../test/standIn';
 import { pause } from '../../../../../../test/waiting';
+import { tellWhoIsSignedIn } from '../../../../../common/person';
 import { singleStepLoginOrRegister } from './singleStepLoginOrRegister';
 
 const traveler = (Email: string) => ({ Email, FirstName: 'Ada', LastName: 'Byron' });
@@ -25,6 +26,17 @@ test.each([
   const names = sent.map((request) => request.path.split('/').at(-1));
   expect(names.filter((name) => name === 'RecaptchaSignIn' || name === 'SignUp')).toEqual([path]);
   expect(heard[0]).toBe(email);
+});
+
+test('whoever has signed in meanwhile stays', async () => {
+  connectServices();
+  const heard = jest.fn();
+  const asked = singleStepLoginOrRegister(traveler('sam.rivera@mail.example'), 'secret12', heard);
+  tellWhoIsSignedIn({ PersonId: 9 });
+  await asked;
+  await pause(50);
+  expect(heard).not.toHaveBeenCalled();
+  tellWhoIsSignedIn(null);
 });
 
 test.each(['seven77', 'with blank 1', 'sign!sign1', 'onlyletters', '12345678'])(

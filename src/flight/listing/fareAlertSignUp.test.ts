@@ -3,7 +3,7 @@ import { createCookie } from '../../common/deviceCookies';
 import { nativeStore } from '../app/nativeStore';
 import type { FlightDispatch } from '../store';
 import { LOGIN_USER } from '../store/session';
-import { signUp } from './signUp';
+import { signUp } from './fareAlertSignUp';
 
 const route = { origin: 'LAX', destination: 'JFK', fromDate: '2099-11-15', toDate: '' };
 const EMAIL = 'sam@mail.example';
