@@ -1,6 +1,6 @@
 import { WidgetResources as spanishTexts } from '../data/resources/es-us/WidgetResources';
 import { WidgetResources as frenchTexts } from '../data/resources/fr-ca/WidgetResources';
-import { splitYear, writeClock, writeDate, writeDuration, writeMask } from './moments';
+import { splitYear, writeClock, writeDate, writeDays, writeDuration, writeMask } from './moments';
 import { readWallClock } from './wallClock';
 
 const before = { culture: globalThis.culture, iLn: globalThis.iLn };
@@ -45,6 +45,15 @@ test.each([
   ['May 01', ['May 01', '']],
 ])('"%s" keeps its year when that looks different', (date, parts) => {
   expect(splitYear(date)).toEqual(parts);
+});
+
+test("days that the services write in English are read in one's own language", () => {
+  const written = ['Jan 2 - May 10', 'Feb 29', 'Any 2 days'];
+  expect(written.map(writeDays)).toEqual(written);
+  readIn('fr-CA');
+  expect(written.map(writeDays)).toEqual(['2 janv. - 10 mai', '29 févr.', 'Any 2 days']);
+  readIn('es-US');
+  expect(written.map(writeDays)).toEqual(['2 ene - 10 may', '29 feb', 'Any 2 days']);
 });
 
 test.each([

@@ -104,6 +104,17 @@ export function writeDuration(english = ''): string {
   return text.replaceAll(' ', NO_BREAK);
 }
 
+const ENGLISH_DAY = /\b([JFMASOND][a-z]{2})[a-z]* (\d{1,2})\b/g;
+
+/** Days within a text of the services, which write them in English: "Jan 2 - Jan 10". */
+export const writeDays = (english = ''): string =>
+  isEnglish()
+    ? english
+    : english.replace(ENGLISH_DAY, (written, name, day) => {
+        const month = shortMonthNames().indexOf(name);
+        return month < 0 ? written : writeClock(new Date(Date.UTC(2000, month, Number(day))), 'MMM D');
+      });
+
 const DAY_AND_YEAR: Readonly<Record<Language, string>> = { en: 'DY', fr: 'JA', es: 'DA' };
 
 /** The letters that stand for a date which is to be typed: "MM/YY", in French and Spanish "MM/AA". */

@@ -1,4 +1,4 @@
-import { act, fireEvent, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { getHistory, pushHistory } from '../../search/client/history';
 import { openForm, openLink } from '../openForm.fixture';
 import ExternalScreen from './ExternalScreen';
@@ -67,7 +67,7 @@ test('after a sign-in the page that was reached loads anew, unless it is taking 
 
   const loaded = page();
   await tell({ type: 'LOGIN_USER', userLogin: { FirstName: 'Ann' } });
-  expect(page()).not.toBe(loaded);
+  await waitFor(() => expect(page()).not.toBe(loaded));
   expect(page().props.source.uri).toBe('https://m.example/guests');
 
   await reach('https://m.example/midscreen');

@@ -71,8 +71,13 @@ export function CalendarBase(props: CalendarBaseProps) {
   const offset = offsets[focusedMonth] ?? 0;
   const [start] = useState({ month: focusedMonth, offset: { x: 0, y: offset } });
   const { monthInView, onScroll } = useMonthInView(scroll, offsets, offset);
-  const fares = useFaresInTurn(props.fares, built, monthInView);
+  const [showMonths, setShowMonths] = useState(false);
+  useEffect(() => {
+    const timer = setTimeout(() => startTransition(() => setShowMonths(true)), OTHER_MONTHS_AFTER_MS);
+    return () => clearTimeout(timer);
+  }, []);
 
+  const fares = useFaresInTurn(props.fares, built, monthInView, showMonths);
   // Every calendar offers the days from today to the last one that can be booked.
   const last = toStamp(startOfDay(lastBookableDay()));
   const drawn = useRef(built);
@@ -81,13 +86,10 @@ export function CalendarBase(props: CalendarBaseProps) {
     const tabStop = focused || today;
     return markMonths(before, { selectedDates, first: today, last, multiCityIndex, tabStop, fares });
   }, [built, selectedDates, today, last, multiCityIndex, focused, fares]);
-  drawn.current = months;
-
-  const [showMonths, setShowMonths] = useState(false);
-  useEffect(() => {
-    const timer = setTimeout(() => startTransition(() => setShowMonths(true)), OTHER_MONTHS_AFTER_MS);
-    return () => clearTimeout(timer);
-  }, []);
+  // Not while drawing: a press may end that, and would find months that were never shown.
+  useLayoutEffect(() => {
+    drawn.current = months;
+  }, [months]);
 
   const place = useRef({ offset, isOpen: false });
   place.current.offset = offset;

@@ -12,12 +12,12 @@ declare const setTimeZone: (zone: string) => void;
 
 jest.mock('../client/widgetClient', () => ({ post: jest.fn() }));
 
-type Answer = (rows?: object[]) => Promise<void>;
+type Answer = (rows?: (object | null)[]) => Promise<void>;
 let answers: Answer[];
 const asked = () => jest.mocked(post).mock.calls.map(([, body]) => body as Record<string, string>);
 
 beforeEach(() => {
-  jest.useFakeTimers({ now: new Date(2027, 7, 20, 15) });
+  jest.useFakeTimers({ now: new Date('2027-08-20T15:00:00Z') });
   answers = [];
   jest.mocked(post).mockReset();
   jest.mocked(post).mockImplementation(
@@ -81,6 +81,7 @@ test('each day bears its lowest fare, also where the clocks skip its midnight', 
     deal('2027-09-05T00:00:00', '2027-09-12', 310.5),
     deal('2027-09-05', '2027-09-14', 420),
     deal('2027-09-06', '2027-09-14', null),
+    null,
     deal('2027-09-07', '2027-09-14', 300, { currencyCode: 'XXX' }),
   ]);
   expect(priced()).toEqual(['September 4, from $330', 'September 5, from $311']);
@@ -106,6 +107,19 @@ test('once the departure is chosen, the days back bear what both days cost toget
   await answers[1]!([deal('2027-08-25', '2027-08-28', 300), deal('2027-08-26', '2027-08-29', 200)]);
   expect(priced()).toEqual(['August 28, from $300']);
   expect(asked()[1]).toMatchObject({ fromDate: '08-25-2027', toDate: '08-25-2027' });
+});
+
+test('the months further on get their fares a moment later, and lose them with the route', async () => {
+  const draw = openCalendar();
+  const wait = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms));
+  await wait(300);
+  await answers[0]!([deal('2027-08-25', '2027-08-28', 300), deal('2027-12-24', '2027-12-28', 200)]);
+  expect(priced()).toEqual(['August 25, from $300']);
+  await wait(500);
+  expect(priced()).toEqual(['August 25, from $300', 'December 24, from $200']);
+  draw('SFO');
+  await wait(2500);
+  expect(priced()).toEqual([]);
 });
 
 test('days stay without prices when none come, and are asked for again later', async () => {

@@ -105,7 +105,7 @@ export async function getMapDealsOnInteractivity(
   };
   const startTime = new Date();
   const answer: Answered = await post('exploreMapDeals', body);
-  const rows = answer?.data?.rows;
+  const rows = answer?.data?.rows?.filter(Boolean);
   if (!answer || !rows?.length) {
     logToHost('explore', 'api_no_deals', body);
     return Promise.reject(null);
@@ -128,7 +128,7 @@ export async function getMapDeals(airportCode: string, durationParameter: string
   const url = `${pathPart(airportCode)}/${pathPart(durationParameter)}`;
   const answer: Answered = await get({ name: 'mapDeals', url });
   try {
-    const rows = answer?.data?.rows ?? [];
+    const rows = answer?.data?.rows?.filter(Boolean) ?? [];
     if (answer && rows.length >= FEWEST_ON_MAP) {
       logToHost('mapsuperdeals', 'apisuccess', { ...countDeals(rows), Res: answer.data });
       return toMap(answer.data, rows);

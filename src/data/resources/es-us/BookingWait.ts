@@ -9,7 +9,8 @@ export const bookingWaitTexts = {
     'Tu vuelo está reservado. Recibirás la confirmación por correo electrónico, y el viaje está entre tus viajes.',
   YourEmail: 'tu correo',
 
-  ProtectTrip: 'Protege tu viaje',
+  // The screen adds the closing mark.
+  ProtectTrip: '¡Protege tu viaje',
   SomethingOutOfControl: 'Algunas cosas no dependen de ti. El plan te ayuda con:',
   ViewPlanSummaryText: 'Ver el resumen del plan',
   PlanUnExpected: 'Prepárate para lo inesperado',

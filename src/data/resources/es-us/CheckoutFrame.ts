@@ -13,7 +13,7 @@ export const checkoutFrameTexts: GroupTexts<'PaymentResources'> = {
   ContinuetoFinalStep: 'Ir al pago',
   Update: 'Guardar cambios',
   ConfirmAndBook: 'Confirmar y reservar',
-  BookWithAffirm: 'Continuar con el prestamista',
+  BookWithAffirm: 'Continuar con la financiera',
   CcdButtonText: 'Actualizar mi tarjeta',
   BookingIsProcessing: 'Estamos reservando tu viaje…',
   DoNotCloseBrowserOrHitBackButton: 'Quédate en esta página hasta que terminemos.',

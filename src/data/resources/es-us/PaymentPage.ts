@@ -35,7 +35,7 @@ export const paymentPageTexts: GroupTexts<'PaymentResources'> = {
   AddressLabel: 'Dirección *',
   City: 'Ciudad *',
   StateLabel: 'Estado',
-  StateLabel1: 'Región',
+  StateLabel1: 'Estado',
   ChooseState: 'Elegir',
   ZipCode: 'Código ZIP *',
   PostalCode: 'C. postal *',

@@ -92,7 +92,7 @@ export const lostUpgradeTexts = {
     'Les places se vendent en temps réel, et les dernières places surclassées viennent de partir.',
   youCanComplete: 'Vous pouvez encore prendre le tarif',
   fareOnYour: 'pour votre',
-  UpsellSoldoutFor: 'pour',
+  UpsellSoldoutFor: 'au prix de',
   seeMoreFlightsResults: 'ou voir d’autres vols.',
   acceptPriceChange: 'Continuer avec',
   SeeMoreFlights: 'Voir d’autres vols',

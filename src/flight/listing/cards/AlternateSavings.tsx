@@ -1,4 +1,5 @@
 import { StyleSheet, Text, View } from 'react-native';
+import { writeDays } from '../../../common/moments';
 import { CANADIAN_PORTAL } from '../../../common/tables/portals';
 import { Mark } from '../../../common/ui/Mark';
 import { Currency } from '../../ui/Currency';
@@ -46,16 +47,16 @@ const writers: Record<string, Writer> = {
   NEARYBYALTERNATE: saving((_, texts) => texts.AlternateMessage, 'SelectingFlexibleDate'),
   SELECTINGNEARBY: saving(({ nearByMessage }, texts) => nearByMessage || texts.NearbyMsg, 'SelectNearBy'),
   NEARBYCANADIAN: saving(countryMessage, 'SelectingCanadianNearBy', 'NearbyPaymentMsg'),
-  NEARBY: ({ alternateDate = '' }, texts) => ({
+  NEARBY: ({ alternateDate }, texts) => ({
     title: texts.AlternateDatesNearbyAirport,
-    message: `${alternateDate} .\n${texts.AltNearbyPaymentMsg}`,
+    message: `${writeDays(alternateDate)} .\n${texts.AltNearbyPaymentMsg}`,
   }),
   NEARBYAIRPORT: ({ IsBorderCity }, texts) => ({
     title: IsBorderCity ? texts.nearbyUSairportHeaderMgs.replace(/[\r\n]/g, '') : texts.NearbyPaymentMsg,
   }),
   ALTERNATEDATE: ({ alternateDate }, texts) => ({
     title: texts.alternateDateMessage,
-    message: alternateDate,
+    message: writeDays(alternateDate),
   }),
 };
 
@@ -97,7 +98,7 @@ export function AlternateMessage(props: AlternateMessageProps) {
     return (
       <View style={listingStyles.contractGreenHeader}>
         <Text style={[styles.text, styles.bold]}>
-          {`${texts.AlternateDates} ${alternateDate}. ${texts.AlternatePaymentMsg}`}
+          {`${texts.AlternateDates} ${writeDays(alternateDate)}. ${texts.AlternatePaymentMsg}`}
         </Text>
       </View>
     );

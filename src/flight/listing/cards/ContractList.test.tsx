@@ -83,7 +83,7 @@ test('a fare with several brands is compared first, and taken in the brand that 
   fireEvent.press(better!);
   await act(() => until(() => airHistory.location.pathname === '/air/review'));
   expect(airHistory.location.search).toMatch(/ffcid=\d+&/);
-  expect(screen.queryByText(texts.UpgradeHeaderMsg)).toBeNull();
+  await act(() => until(() => screen.queryByText(texts.UpgradeHeaderMsg) === null));
 });
 
 test('a further page draws only its own cards', async () => {
