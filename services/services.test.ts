@@ -64,7 +64,9 @@ it('names one price for one trip: on the home screen, in the calendar, in the re
   expect(popular.data).toContainEqual(
     expect.objectContaining({ ToCityCode: 'LAS', CheapestPrice: Math.round(totalFare) }),
   );
-  expect(await deals(departureDate, departureDate)).toContainEqual(expect.objectContaining(cheapest));
+  expect(await deals(departureDate, departureDate)).toContainEqual(
+    expect.objectContaining({ departureDate, returnDate, totalFare }),
+  );
 
   const [out, back] = [departureDate, returnDate].map((date) => date.replaceAll('-', ''));
   const { found } = await search('', link.replace(/segments.*/, `segments=LAXLAS${out}-LASLAX${back}`));
