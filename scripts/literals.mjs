@@ -1,12 +1,9 @@
 // Tells which texts that a person reads or hears stand in the code instead of src/data/resources/, where each language
 // has its own.
-import { readdirSync, readFileSync } from 'node:fs';
-import { join, relative } from 'node:path';
-import { fileURLToPath } from 'node:url';
 import { parse } from '@babel/parser';
+import { textOf as codeOf, files, nameOf } from './sources.mjs';
 
-const root = fileURLToPath(new URL('..', import.meta.url));
-const isApart = /\.(test|fixture)\.|\.d\.ts$|\/(samples|src\/data|debugMenu)\//;
+const isApart = /^src\/data\/|\/debugMenu\//;
 
 /** Names are the same in every language. */
 const names =
@@ -24,12 +21,6 @@ const sentence = /^\p{Lu}\p{L}*[,.:;]? .*\p{L}{2}|^\p{Lu}\p{L}+[.!?]$|\p{L} .*\p
 /** Attributes that name something for developers, and fields that only logs read. */
 const codeProps = /^(id|name|testID)$/;
 const logFields = /^log[A-Z]/;
-
-const filesIn = (folder) =>
-  readdirSync(folder, { withFileTypes: true }).flatMap((entry) => {
-    const path = join(folder, entry.name);
-    return entry.isDirectory() ? filesIn(path) : /\.tsx$/.test(path) && !isApart.test(path) ? [path] : [];
-  });
 
 const textOf = (node) =>
   (node.type === 'TemplateLiteral' ? node.quasis.map(({ value }) => value.cooked).join(' ') : node.value)
@@ -78,11 +69,13 @@ function literalsIn(file) {
       if (key !== 'loc' && !/omments$/.test(key)) for (const each of [part].flat()) visit(each);
     }
   };
-  visit(parse(readFileSync(file, 'utf8'), { sourceType: 'module', plugins: ['typescript', 'jsx'] }).program);
-  return [...found].map((node) => `${relative(root, file)}:${node.loc.start.line}: "${textOf(node)}"`);
+  visit(parse(codeOf(file), { sourceType: 'module', plugins: ['typescript', 'jsx'] }).program);
+  return [...found].map((node) => `${nameOf(file)}:${node.loc.start.line}: "${textOf(node)}"`);
 }
 
-const findings = filesIn(join(root, 'src')).flatMap(literalsIn);
+const findings = files
+  .filter((file) => file.endsWith('.tsx') && !isApart.test(nameOf(file)))
+  .flatMap(literalsIn);
 if (findings.length) {
   console.error(findings.join('\n'));
   console.error(

@@ -22,8 +22,8 @@ const isPicture = (path: string) =>
 
 /**
  * Which awkward cases a page asks for, and by which load of it: a case that happens once happens once a load. The page
- * itself would have to wait for its cookies before it draws anything. Language and
- * country are told by cookies of the site.
+ * itself would have to wait for its cookies before it draws anything. Language and country are told by
+ * cookies of the site.
  */
 function pageCookies(url: string): string[] {
   const asked = new URL(url, 'http://page').searchParams;

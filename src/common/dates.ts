@@ -102,11 +102,13 @@ const named = (names: readonly string[], texts: Texts | undefined, length?: numb
 
 /** Names in the user's language out of a group of texts, in English where the group lacks them. */
 export const monthNames = (texts?: Texts) => named(MONTHS, texts);
-export const shortMonthNames = (texts?: Texts) => named(MONTHS, texts, 3);
+/** "May" is also the key of the whole name. */
+export const shortMonthNames = (texts?: Texts) =>
+  named(MONTHS, texts && { ...texts, May: texts.MayShort }, 3);
 export const weekdayNames = (texts?: Texts) => named(WEEKDAYS, texts);
 export const shortWeekdayNames = (texts?: Texts) => named(WEEKDAYS, texts, 3);
 
-const twoDigits = (value: number) => String(value).padStart(2, '0');
+export const twoDigits = (value: number) => String(value).padStart(2, '0');
 
 export type MinutesStyle = {
   /** "13 h 05", with midnight as the last minute of the day. */

@@ -1,4 +1,4 @@
-import { monthNames, shortMonthNames, shortWeekdayNames, weekdayNames } from './dates';
+import { monthNames, shortMonthNames, shortWeekdayNames, twoDigits, weekdayNames } from './dates';
 import { isEnglish, type Language, languageNow } from './language';
 
 /**
@@ -15,7 +15,6 @@ const NO_BREAK = '\u00a0';
 /** Names of months and weekdays, as a group of the app's texts holds them. */
 export type CalendarNames = Readonly<Record<string, string | null | undefined>>;
 
-const twoDigits = (value: number) => String(value).padStart(2, '0');
 const halfDay = (clock: Date) => (clock.getUTCHours() < 12 ? 'am' : 'pm');
 const hour = (clock: Date) => clock.getUTCHours() % 12 || 12;
 
@@ -28,8 +27,7 @@ const parts: Readonly<Record<string, (clock: Date, names?: CalendarNames) => str
   YYYY: (clock) => clock.getUTCFullYear(),
   YY: (clock) => twoDigits(clock.getUTCFullYear() % 100),
   MMMM: (clock, names) => monthNames(names)[clock.getUTCMonth()]!,
-  // "May" is also the key of the whole name.
-  MMM: (clock, names) => shortMonthNames({ ...names, May: names?.MayShort })[clock.getUTCMonth()]!,
+  MMM: (clock, names) => shortMonthNames(names)[clock.getUTCMonth()]!,
   MM: (clock) => twoDigits(clock.getUTCMonth() + 1),
   DD: (clock) => twoDigits(clock.getUTCDate()),
   Do: (clock) => ordinal(clock.getUTCDate()),

@@ -21,3 +21,6 @@ export const withoutRequest = (error: unknown): unknown =>
 export function logFailure(text: string, error: unknown): void {
   globalThis.CONSOLE_LOG?.(text, describeFailure(error));
 }
+
+/** Reports of released builds tell nothing of a person or a payment. */
+export const isReleased = (): boolean => globalThis.BUILD_ENV === 'production';

@@ -3,6 +3,7 @@ import { Image as Picture, StyleSheet, View } from 'react-native';
 import { normalize, normalizeHeight, normalizeWidth } from '../../common/normalize';
 import { withServiceOrigin } from '../../common/tables/addresses';
 import { type Colors, useColors } from '../../common/ui/colors';
+import { withColon } from '../../common/withColon';
 import { Button } from '../../kit/controls/Button';
 import { ButtonType } from '../../kit/controls/buttonLooks';
 import { Image } from '../../kit/pictures/Image';
@@ -47,7 +48,7 @@ function Capacity({
   const styles = sheet(colors);
   if (!value) return null;
   return (
-    <View style={styles.inLine} accessible accessibilityLabel={`${label}: ${value}`}>
+    <View style={styles.inLine} accessible accessibilityLabel={`${withColon(label)} ${value}`}>
       <Icon color={colors.Text.Secondary} />
       <ResponsiveText style={styles.text}>{value}</ResponsiveText>
     </View>
@@ -164,7 +165,7 @@ export function CarCard(props: CarCardProps) {
           disabled={isUnavailable}
           loader={isPending}
           onPress={() => (isVerified ? onRemove(car.CarID) : onPress(car.CarID, carIndex))}
-          accessibilityLabel={`${label}: ${Name ?? ''}`}
+          accessibilityLabel={`${withColon(label ?? '')} ${Name ?? ''}`}
           containerStyle={[styles.button, look.container]}
           activeContainerStyle={look.container}
           style={look.label}

@@ -7,6 +7,7 @@ import { formFieldStyles } from '../form/formFieldStyles';
 import { normalizeCardNumber } from '../form/normalisers';
 import { useColors } from '../ui/colors';
 import { PressArea } from '../ui/PressArea';
+import { withColon } from '../withColon';
 
 /** All but the last four digits as stars. */
 export const maskCardNumber = (cardNumber: string): string =>
@@ -53,7 +54,7 @@ export function CardNumberField({ name, label, validate, isCapture }: CardNumber
         <PressArea
           onPress={enableCardNumber}
           disabled={isCapture}
-          accessibilityLabel={`${label}: ${shown.slice(-4)}`}
+          accessibilityLabel={`${withColon(label)} ${shown.slice(-4)}`}
           testID="masked-card-number"
         >
           <FieldBox look="inside" status={isPrefilled || isCapture ? '' : 'correct'}>

@@ -5,6 +5,7 @@ import { inFocus } from '../ui/inFocus';
 import { Mark } from '../ui/Mark';
 import { PressArea } from '../ui/PressArea';
 import { SelectSheet } from '../ui/SelectList';
+import { withColon } from '../withColon';
 import { FieldBox, LabelAbove, toldError, useFieldPlace } from './FieldFrame';
 import { useFormKit } from './FormKit';
 import type { InputProps } from './fieldTypes';
@@ -59,7 +60,7 @@ export function SelectBox(props: SelectBoxProps) {
       <PressArea
         onPress={open}
         disabled={disabled || isCapture}
-        accessibilityLabel={label ? `${label}: ${shown}` : shown}
+        accessibilityLabel={label ? `${withColon(label)} ${shown}` : shown}
         {...toldError(name, error)}
       >
         <FieldBox

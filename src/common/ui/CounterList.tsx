@@ -8,6 +8,7 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
+import { withColon } from '../withColon';
 import { PressArea } from './PressArea';
 
 /** One thing to count. */
@@ -90,7 +91,7 @@ export function CounterList<Name extends string>({
           <View style={styles.controls}>
             <Control
               sign="-"
-              label={`${spoken.fewer}: ${caption}`}
+              label={`${withColon(spoken.fewer)} ${caption}`}
               disabled={value <= minVal}
               look={look}
               onPress={() => onChange(name, value - 1)}
@@ -105,7 +106,7 @@ export function CounterList<Name extends string>({
             </Text>
             <Control
               sign="+"
-              label={`${spoken.more}: ${caption}`}
+              label={`${withColon(spoken.more)} ${caption}`}
               disabled={value >= maxVal}
               look={look}
               onPress={() => onChange(name, value + 1)}

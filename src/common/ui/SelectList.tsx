@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { FlatList, type StyleProp, StyleSheet, Text, type TextStyle, type ViewStyle } from 'react-native';
+import { withColon } from '../withColon';
 import { arrowsBetween, tabStop } from './keys';
 import { PressArea } from './PressArea';
 import { Sheet } from './Sheet';
@@ -27,7 +28,7 @@ export function SelectList<Value extends string>(props: SelectListProps<Value>) 
       <PressArea
         style={styles.row}
         onPress={() => setOpen(true)}
-        accessibilityLabel={`${label}: ${chosen?.label ?? ''}`}
+        accessibilityLabel={`${withColon(label)} ${chosen?.label ?? ''}`}
       >
         <Text style={textStyle} numberOfLines={1}>
           {chosen?.label}

@@ -1,6 +1,9 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import axios from 'axios';
 import { BackHandler, Image, Text } from 'react-native';
 import { pause } from '../../../test/waiting';
+import { createCookie } from '../../common/deviceCookies';
+import { tellWhoIsSignedIn } from '../../common/person';
 import { updateSettings } from '../../entry/hostSettings';
 import { airRoutes } from '../../entry/routes';
 import { widgetHistory } from '../../search/client/history';
@@ -78,6 +81,37 @@ test('routes of other apps are handed on, and the page stays', async () => {
   expect(globalThis.CURRRENT_PATHNAME).toBe('/air/review');
   expect(openAgentApp).toHaveBeenCalledTimes(1);
   expect(widgetHistory.location.search).toBe('?https://www.site.example/remotesearch?lst=htl');
+});
+
+test('a link to change a trip that names none leads to the trips, also when it opens the app', async () => {
+  const openAgentApp = jest.fn();
+  Object.assign(globalThis, { openAgentApp });
+  airHistory.push('/air/review?a=1');
+  airHistory.push('/changemytrip');
+  render(<App />);
+  expect(openAgentApp).toHaveBeenCalledTimes(1);
+  await go('/changemytrip');
+  expect(openAgentApp).toHaveBeenCalledTimes(2);
+  expect(screen.getByText('review at /air/review?a=1')).toBeTruthy();
+});
+
+test('whoever signs in among his trips is signed in among the flights, too', async () => {
+  const anna = { FirstName: 'Anna', Email: 'anna@mail.example' };
+  axios.defaults.adapter = async (config) => ({
+    data: anna,
+    config,
+    status: 200,
+    statusText: 'OK',
+    headers: {},
+  });
+  globalThis.openAgentApp = undefined;
+  render(<App />);
+  await createCookie('X-SessionToken', 'S1', 1);
+  await act(async () => tellWhoIsSignedIn(anna));
+  await pause(20);
+  expect(store.getState().userDetails).toMatchObject(anna);
+  await act(async () => tellWhoIsSignedIn(null));
+  expect(store.getState().userDetails).toBeNull();
 });
 
 test('a given route stays whatever the history says', async () => {

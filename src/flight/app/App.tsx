@@ -2,8 +2,10 @@ import { type ReactNode, useEffect, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { SafeAreaProvider, SafeAreaView } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
+import { readCookie } from '../../common/deviceCookies';
 import { RefreshProvider, useRefreshCount } from '../../common/mountedRoots';
-import { withoutRequest } from '../../common/safeLog';
+import { onPersonCame } from '../../common/person';
+import { logFailure, withoutRequest } from '../../common/safeLog';
 import { ColorsProvider } from '../../common/ui/colors';
 import { ErrorBoundary as Boundary } from '../../common/ui/ErrorBoundary';
 import { startMetrics } from '../../common/ui/startMetrics';
@@ -14,8 +16,10 @@ import { NetworkDetector } from '../checkout/outcome/frame/NetworkDetector';
 import { getRedemptionData } from '../checkout/price/points/pointsOnPage';
 import { airHistory } from '../config/airHistory';
 import { resetListing } from '../listing/search/listingRun';
+import { signInBySession } from '../signIn/signInActions';
 import { setLastSearchCriteria } from '../store/lastSearchCriteria';
 import { resetPayment } from '../store/payment/resetPayment';
+import { selectIsSignedIn } from '../store/session';
 import { prefetch } from '../ui/cdn';
 import { CtaButton } from '../ui/formParts';
 import { PopUp } from '../ui/popUp/PopUp';
@@ -86,6 +90,18 @@ async function loadRedemptionPoints(given?: AppStore): Promise<void> {
   (chooseStore(given).dispatch as (action: typeof load) => unknown)(load);
 }
 
+/** He may sign in beside the flights, among his trips. A host that has the Trips app tells of it by itself. */
+async function followSignIn(given?: AppStore): Promise<void> {
+  const { dispatch, getState } = chooseStore(given);
+  if (globalThis.openAgentApp || selectIsSignedIn(getState())) return;
+  try {
+    const token = await readCookie('X-SessionToken');
+    if (token) await dispatch(signInBySession(token));
+  } catch (error) {
+    logFailure('Whoever has signed in is not known among the flights', error);
+  }
+}
+
 /** Leaves the booking as it is only while the traveller is in the middle of it. */
 function leave(given?: AppStore): void {
   const { dispatch, getState } = chooseStore(given);
@@ -111,6 +127,7 @@ export function App(props: AppProps) {
     prefetch();
     return () => leave(givenStore.current);
   }, []);
+  useEffect(() => onPersonCame(() => void followSignIn(givenStore.current)), []);
 
   return (
     <SafeAreaProvider initialMetrics={startMetrics}>

@@ -2,6 +2,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import { themed, useColors } from '../../common/ui/colors';
 import { arrowsBetween } from '../../common/ui/keys';
 import { PressArea } from '../../common/ui/PressArea';
+import { withColon } from '../../common/withColon';
 import { useAppDispatch } from '../store/hooks';
 import { FilterOptionItemView } from './FilterOptionItemView';
 import type { FilterDataInfo } from './filterChoices';
@@ -32,7 +33,11 @@ export function OptionSection({ title, kind, options, canReset, hidePrice, ...mo
           {title}
         </Text>
         {canReset && (
-          <PressArea onPress={onReset} accessibilityLabel={`${Reset}: ${title}`} style={styles.reset}>
+          <PressArea
+            onPress={onReset}
+            accessibilityLabel={`${withColon(Reset)} ${title}`}
+            style={styles.reset}
+          >
             <Text style={styles.resetText}>{Reset}</Text>
           </PressArea>
         )}

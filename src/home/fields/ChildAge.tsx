@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import type { Option } from '../../common/tables/option';
 import { PressArea } from '../../common/ui/PressArea';
+import { withColon } from '../../common/withColon';
 import { skinStyles } from '../../search/skins/widgetSkin';
 import { Picker } from './Picker';
 import type { Age } from './rooms';
@@ -22,7 +23,7 @@ export function ChildAge({ label, wanted, age, ages, onChange }: ChildAgeProps) 
     <View style={styles.third}>
       <PressArea
         onPress={() => setOpen(true)}
-        accessibilityLabel={chosen ? `${label}: ${chosen.text}` : label}
+        accessibilityLabel={chosen ? `${withColon(label)} ${chosen.text}` : label}
         style={styles.ageBox}
       >
         <Text style={[styles.age, skinStyles.inputValue]}>{chosen?.text ?? wanted}</Text>

@@ -1,4 +1,5 @@
 import { todayStamp } from '../../common/dates';
+import { pause } from '../../common/pause';
 import { logFailure } from '../../common/safeLog';
 import { wholeNumber } from '../../common/wholeNumber';
 import { withoutNulls } from '../../common/withoutNulls';
@@ -78,7 +79,7 @@ const ASKED_WITHIN_MS = 2000;
 /** What the profile knows of the last search for a product, where somebody asks for it. */
 export async function recentSearchOf(product: 'CARS' | 'HOTELS'): Promise<EarlierSearch | undefined> {
   const wait = globalThis.recentSearchPromise?.[product] ? 1 : ASKED_WITHIN_MS;
-  await new Promise((resolve) => setTimeout(resolve, wait));
+  await pause(wait);
   try {
     const searches = await globalThis.recentSearchPromise?.[product];
     const last = (searches?.[0] as { searchDetails?: StoredSearch } | undefined)?.searchDetails;

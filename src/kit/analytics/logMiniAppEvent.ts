@@ -1,5 +1,5 @@
 import type { HttpResult } from '../../common/apiRequest';
-import { logFailure } from '../../common/safeLog';
+import { isReleased, logFailure } from '../../common/safeLog';
 import { type EventSources, tripsAppIfAny } from '../tripsApp';
 import { type GARecord, gaEventName, getEventNameGAMapping } from './gaEvents';
 
@@ -19,7 +19,7 @@ const isResult = (value: unknown): value is HttpResult =>
 
 /** The whole answer of a service, with names, cards and papers, is for developers alone. */
 function withoutAnswers(params: Values): Values {
-  if (globalThis.BUILD_ENV !== 'production') return params;
+  if (!isReleased()) return params;
   const told = ([key, value]: [string, unknown]) => {
     if (!isResult(value)) return [key, value];
     const { response, ...outcome } = value;

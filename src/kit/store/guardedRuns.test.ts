@@ -5,7 +5,7 @@ test.each([takeEvery, takeLatest, takeLeading])(
   'a run that throws ends alone, and the next one starts',
   (take) => {
     const runs: string[] = [];
-    const store = createEffectStore({}, function* watch() {
+    const store = createEffectStore({ runs: () => null }, function* watch() {
       yield take('LOAD', function* load({ type, name }) {
         yield runs.push(`${type} ${name}`);
         if (name === 'broken') throw new Error('No cookie');

@@ -9,7 +9,7 @@ import {
   useState,
 } from 'react';
 import { ScrollView, useWindowDimensions } from 'react-native';
-import { fromStamp, lastBookableDay, startOfDay, todayStamp, toStamp } from '../../common/dates';
+import { fromStamp, lastBookableDay, startOfDay, toStamp } from '../../common/dates';
 import { scrollToPosition } from '../../common/ui/scrolling';
 import { skinStyles, type WidgetSkinStyles } from '../skins/widgetSkin';
 import { useArrowKeys } from './arrowKeys';
@@ -18,6 +18,7 @@ import { type DayLook, type FareCurrency, heightOfMonth, Month } from './Month';
 import { buildCalendar, type DayRecord, type Marks, markMonths, monthOffsets, monthOfStamp } from './months';
 import { useFaresInTurn } from './useFaresInTurn';
 import { useMonthInView } from './useMonthInView';
+import { useToday } from './useToday';
 
 export type CalendarBaseProps = CalendarKind & {
   /** One for each leg of the search; empty where none is chosen. */
@@ -59,7 +60,7 @@ export function CalendarBase(props: CalendarBaseProps) {
   const size = Math.min((width - 12) / 7, LARGEST_CELL);
   const texts = widgetTexts();
 
-  const today = todayStamp();
+  const today = useToday();
   const built = useMemo(() => {
     const currDate = fromStamp(today);
     return buildCalendar({ stDate: currDate, totalMonths: noOfMonthsToShow, currDate });
@@ -80,16 +81,16 @@ export function CalendarBase(props: CalendarBaseProps) {
   const fares = useFaresInTurn(props.fares, built, monthInView, showMonths);
   // Every calendar offers the days from today to the last one that can be booked.
   const last = toStamp(startOfDay(lastBookableDay()));
-  const drawn = useRef(built);
+  const drawn = useRef({ built, months: built });
   const months = useMemo(() => {
-    const before = drawn.current[0]?.dates[0]?.stamp === built[0]?.dates[0]?.stamp ? drawn.current : built;
+    const before = drawn.current.built === built ? drawn.current.months : built;
     const tabStop = focused || today;
     return markMonths(before, { selectedDates, first: today, last, multiCityIndex, tabStop, fares });
   }, [built, selectedDates, today, last, multiCityIndex, focused, fares]);
   // Not while drawing: a press may end that, and would find months that were never shown.
   useLayoutEffect(() => {
-    drawn.current = months;
-  }, [months]);
+    drawn.current = { built, months };
+  }, [built, months]);
 
   const place = useRef({ offset, isOpen: false });
   place.current.offset = offset;

@@ -141,3 +141,14 @@ test.each<[string, ...Parameters<ReturnType<typeof openCalendar>>]>([
   openCalendar()(...changes);
   expect(asked()).toHaveLength(1);
 });
+
+test('a calendar that is open at midnight goes on to the next day', async () => {
+  setTimeZone('America/New_York');
+  openCalendar();
+  const isOffered = (day: string) =>
+    screen.getByRole('button', { name: new RegExp(day) }).props.accessibilityState;
+  expect(isOffered('August 20')).toMatchObject({ disabled: false });
+  await act(() => jest.advanceTimersByTimeAsync(14 * 3_600_000));
+  expect(isOffered('August 20')).toMatchObject({ disabled: true });
+  expect(isOffered('August 21')).toMatchObject({ disabled: false });
+});

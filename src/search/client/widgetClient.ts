@@ -1,5 +1,6 @@
 import { type AxiosRequestConfig, type AxiosResponse, isAxiosError } from 'axios';
 import { createHttpClient } from '../../common/createHttpClient';
+import { pause } from '../../common/pause';
 import { logToHost } from '../utils/hostLog';
 import { apiSettings, type Endpoint, type EndpointKey, type EndpointTable } from './apiSettings';
 
@@ -69,7 +70,7 @@ async function send<Data>(
       return await client.request<Data>({ method, url, data, shape, signal });
     } catch (error) {
       if (retriesLeft === 0 || !mayAnswerLater(error, signal)) throw error;
-      await new Promise((resolve) => setTimeout(resolve, retryDelay));
+      await pause(retryDelay);
     }
   }
 }

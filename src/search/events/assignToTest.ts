@@ -1,4 +1,5 @@
 import { askVariation } from '../../common/askExperiment';
+import { pause } from '../../common/pause';
 
 const START_UP_MS = 2000;
 
@@ -13,6 +14,6 @@ export async function qxAssignToTest(test: string, fallback?: string): Promise<s
 
 /** As `qxAssignToTest`, but gives an SDK that is not ready yet a moment first. */
 export async function assignToTest(test: string, fallback?: string): Promise<string | undefined> {
-  if (!globalThis.Ombrix?.isInitialized?.()) await new Promise((resolve) => setTimeout(resolve, START_UP_MS));
+  if (!globalThis.Ombrix?.isInitialized?.()) await pause(START_UP_MS);
   return qxAssignToTest(test, fallback);
 }

@@ -1,6 +1,6 @@
 import { creditCardValidator } from '../../../common/cards/creditCardValidator';
 import { formatDate } from '../../../common/dates';
-import { logFailure } from '../../../common/safeLog';
+import { isReleased, logFailure } from '../../../common/safeLog';
 import { analyticsEvents } from '../../analytics/flightEvents';
 import { logEvent, logGA4Event } from '../../analytics/logEvent';
 import { flightBookApi } from '../../config/apiClients';
@@ -259,7 +259,7 @@ export const createAffirmBooking =
     void dispatch(SendServerRequestToLogTheResponse({ checkout_data }, true, true));
     // Who pays stays out of the reports of released builds.
     const { shipping, billing, ...impersonal } = checkout_data;
-    const Value = globalThis.BUILD_ENV === 'production' ? impersonal : checkout_data;
+    const Value = isReleased() ? impersonal : checkout_data;
     logEvent({ ...analyticsEvents.affirmPayload, Label: 'payload', Value });
     if (!globalThis.AffirmCheckout) return dispatch(takeFailure(purchase, 'not_available', amount));
     globalThis.AffirmCheckout({

@@ -1,3 +1,4 @@
+import { pause } from '../../../common/pause';
 import type { FlightThunk } from '../../store';
 import { tellBookError } from '../bookError';
 import { type BookingLife, bookingLife } from '../bookingLife';
@@ -41,7 +42,7 @@ export const isTotalAgreed =
     const areKnown = await arePricesKnown(bookingLife(getState));
     if (areKnown && isStillHere() && toCents(agreed) === toCents(selectDue(getState()))) return true;
     // The page hears late: first that something was sent, and only then what came of it.
-    await new Promise((resolve) => setTimeout(resolve, SEEN_MS));
+    await pause(SEEN_MS);
     if (isStillHere()) dispatch(tellBookError(areKnown ? TOTAL_CHANGED : PRICE_MISSING));
     return false;
   };

@@ -1,3 +1,4 @@
+import { isReleased } from '../../../common/safeLog';
 import { hasApplePay, presentApplePay } from '../../../platform/applePay';
 import { logEvent } from '../../analytics/logEvent';
 import { airHistory } from '../../config/airHistory';
@@ -25,7 +26,6 @@ export type WalletResult = {
 };
 
 const Category = 'airPayment';
-const isReleased = () => globalThis.BUILD_ENV === 'production';
 
 function payloadOf(result: WalletResult, email: string | undefined, amount: number): ApplePayPayload {
   const { street, city, state, postalCode, country } = result.billingDetails ?? {};

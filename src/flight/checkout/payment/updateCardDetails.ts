@@ -1,3 +1,4 @@
+import { pause } from '../../../common/pause';
 import { logFailure } from '../../../common/safeLog';
 import { analyticsEvents } from '../../analytics/flightEvents';
 import { addAttribute, logEvent, logGA4Event } from '../../analytics/logEvent';
@@ -30,8 +31,6 @@ const PAUSE_MS = 5000;
 /** What the service says of the card; nothing where its answer was lost, or is a web page. */
 const verdictOf = (answer: CardAnswer): unknown =>
   typeof answer === 'object' ? (answer?.data ?? answer?.Data) : /^\s*</.test(answer) ? undefined : answer;
-
-const pause = (time: number) => new Promise((resolve) => setTimeout(resolve, time));
 
 type Standing = 'replaced' | 'declined' | 'unknown';
 

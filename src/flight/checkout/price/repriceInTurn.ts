@@ -1,3 +1,4 @@
+import { pause } from '../../../common/pause';
 import type { FlightThunk } from '../../store';
 import { selectPayment } from '../../store/payment/paymentSelectors';
 import { spinner } from '../../ui/spinner';
@@ -18,7 +19,7 @@ const waitForCheck = (): FlightThunk<Promise<boolean>> => async (_dispatch, getS
   if (status() !== 'INPROGRESS') return true;
   spinner.toggleAnimation(true);
   while (status() === 'INPROGRESS' && isInCheckout() && isSameFare()) {
-    await new Promise((resolve) => setTimeout(resolve, LOOK_AGAIN_MS));
+    await pause(LOOK_AGAIN_MS);
   }
   spinner.toggleAnimation(false);
   return isVerified(status()) && isSameFare();

@@ -10,6 +10,7 @@ import { themed, useColors } from '../../../common/ui/colors';
 import { Mark } from '../../../common/ui/Mark';
 import { PressArea } from '../../../common/ui/PressArea';
 import { Sheet } from '../../../common/ui/Sheet';
+import { withColon } from '../../../common/withColon';
 import { validateCubaPerson, validateCubaReason } from './fieldRules';
 import type { PassengerValues } from './formValues';
 import { travellerStyles } from './travellerStyles';
@@ -104,7 +105,7 @@ function CertifiedPerson({ getValues, isCapture }: CubaProps) {
     <View ref={view} collapsable={false}>
       <PressArea
         onPress={() => setOpen(true)}
-        accessibilityLabel={`${globalThis.iLn.PaymentResources.SelectTraveler}: ${person}`}
+        accessibilityLabel={`${withColon(globalThis.iLn.PaymentResources.SelectTraveler)} ${person}`}
         {...toldError(name, error)}
       >
         <FieldBox look="above" status={errorClass}>

@@ -17,6 +17,7 @@ import { useField } from '../../../common/form/useField';
 import { writeMask } from '../../../common/moments';
 import { useColors } from '../../../common/ui/colors';
 import { useIsCrowded } from '../../../common/ui/useIsCrowded';
+import { withColon } from '../../../common/withColon';
 import { logEvent } from '../../analytics/logEvent';
 import { getMonthList } from '../../config/helpers/formatting';
 import { isDayFirst, knownDate } from './birthDates';
@@ -124,7 +125,7 @@ function NumberBox(props: BoxProps) {
           maxLength={length}
           placeholder={props.placeholder}
           placeholderTextColor={colors.textFaint}
-          accessibilityLabel={`${label}: ${caption}`}
+          accessibilityLabel={`${withColon(label)} ${caption}`}
           {...toldError(name, error)}
           style={formFieldStyles(colors).text}
         />
@@ -151,7 +152,7 @@ export function DateFieldV2({ name, label, validate, isCapture }: DateFieldProps
       <SelectBox
         {...common}
         name={`${name}#month`}
-        label={`${label}: ${Month}`}
+        label={`${withColon(label)} ${Month}`}
         heading={Month}
         look="above"
         status=""

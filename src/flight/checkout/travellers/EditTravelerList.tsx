@@ -2,6 +2,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import { MASKED } from '../../../common/form/masks';
 import { themed, useColors } from '../../../common/ui/colors';
 import { PressArea } from '../../../common/ui/PressArea';
+import { withColon } from '../../../common/withColon';
 import { analyticsEvents } from '../../analytics/flightEvents';
 import { logEvent } from '../../analytics/logEvent';
 import { airHistory } from '../../config/airHistory';
@@ -54,7 +55,7 @@ export function EditTravelerList({ isCapture, isCcdOnApps }: ListProps) {
             style={styles.edit}
             onPress={() => editPax(index)}
             accessibilityRole="link"
-            accessibilityLabel={`${EditNames}: ${name}`}
+            accessibilityLabel={`${withColon(EditNames)} ${name}`}
             testID={`edit_${index + 1}`}
           >
             <Text style={styles.link}>{EditNames}</Text>

@@ -9,6 +9,7 @@ import { AirlineLogo } from '../../../common/ui/AirlineLogo';
 import { themed, useColors } from '../../../common/ui/colors';
 import { Mark } from '../../../common/ui/Mark';
 import { PressArea } from '../../../common/ui/PressArea';
+import { withColon } from '../../../common/withColon';
 import type { TravelerType } from '../../store/payment/records';
 import { CustomPopover } from '../../ui/CustomPopover';
 import type { FareTerms } from './fareTerms';
@@ -28,7 +29,7 @@ function Explained({ subject, children }: { subject: string; children: string[] 
   return (
     <CustomPopover
       frequentVal
-      openLabel={`${globalThis.iLn.WidgetResources.MoreInformation}: ${subject}`}
+      openLabel={`${withColon(globalThis.iLn.WidgetResources.MoreInformation)} ${subject}`}
       popoverLink={<Mark name="info" size={24} color={colors.link} />}
       popoverContent={
         <View style={explained}>

@@ -2,6 +2,7 @@ import { useEffect } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import { normalizeHeight, normalizeWidth } from '../../../common/normalize';
 import { GradientBox } from '../../../common/ui/GradientBox';
+import { withColon } from '../../../common/withColon';
 import { formatUrl } from '../../../kit/addresses/pictureAddresses';
 import { getUrls } from '../../../kit/addresses/siteAddresses';
 import { logEvent } from '../../../kit/analytics/logMiniAppEvent';
@@ -69,7 +70,7 @@ export function KnowBeforeYouGo({
           type="LIGHT_OUTLINE"
           haptics
           onPress={() => props.onKnowBeforeYouGoButtonPress?.(websiteUrlKeyword, cityName)}
-          accessibilityLabel={`${texts.KnowBeforeYouGoButtonText}: ${cityName}`}
+          accessibilityLabel={`${withColon(texts.KnowBeforeYouGoButtonText)} ${cityName}`}
           containerStyle={styles.button}
           testID="know-before-you-go-button"
         >

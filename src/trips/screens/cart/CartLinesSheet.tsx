@@ -2,6 +2,7 @@ import { type ReactNode, useState } from 'react';
 import { type GestureResponderEvent, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { normalizeHeight, normalizeWidth } from '../../../common/normalize';
 import { screenHeight } from '../../../common/platformValues';
+import { withColon } from '../../../common/withColon';
 import { Modal } from '../../../kit/sheets/Modal';
 import { modalSettings } from '../../../kit/sheets/modalSettings';
 import { ResponsiveText } from '../../../kit/text/ResponsiveText';
@@ -111,7 +112,7 @@ export function BreakupSheet<Line extends BreakupLine>({ look, groups, ...props 
           <DeleteIcon
             color={styles.price.color}
             onPress={() => onDelete(line)}
-            accessibilityLabel={`${globalThis.iLn.SelfServeResources.RemoveFromCart}: ${title} ${line.description ?? ''}`}
+            accessibilityLabel={`${withColon(globalThis.iLn.SelfServeResources.RemoveFromCart)} ${title} ${line.description ?? ''}`}
             testID={props.deleteActionTestID ?? 'cart-ancillary-delete-button'}
           />
         )}

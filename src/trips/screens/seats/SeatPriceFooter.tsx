@@ -148,7 +148,7 @@ export function SeatPriceFooter({
       <View style={styles.panel}>
         <View style={styles.row}>
           <View style={styles.title}>
-            <ResponsiveText style={styles.heading}>{`${texts.TotalSeatPrice}:`}</ResponsiveText>
+            <ResponsiveText style={styles.heading}>{withColon(texts.TotalSeatPrice)}</ResponsiveText>
             <ResponsiveText style={styles.note}>{texts.SeatPriceFooterESA}</ResponsiveText>
             <ESAFeeNote isJetBlueAirline={props.isJetBlueAirline} />
           </View>

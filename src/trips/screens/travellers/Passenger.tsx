@@ -88,7 +88,7 @@ export function Passenger({
     <View
       style={[styles.name, isCrowded && styles.half]}
       accessible
-      accessibilityLabel={`${label}: ${value}`}
+      accessibilityLabel={`${withColon(label)} ${value}`}
     >
       <ResponsiveText style={styles.label}>{label}</ResponsiveText>
       <ResponsiveText style={styles.value}>{value}</ResponsiveText>

@@ -1,10 +1,10 @@
-const hasZone = /(?:z|[+-]\d\d:?\d\d)$/i;
+import { twoDigits } from '../../../common/dates';
 
-const pad = (value: number) => String(value).padStart(2, '0');
+const hasZone = /(?:z|[+-]\d\d:?\d\d)$/i;
 
 /** Now as the services write a local time. */
 const localNow = (now: Date): string =>
-  `${now.getFullYear()}-${pad(now.getMonth() + 1)}-${pad(now.getDate())}T${pad(now.getHours())}:${pad(now.getMinutes())}:${pad(now.getSeconds())}`;
+  `${now.getFullYear()}-${twoDigits(now.getMonth() + 1)}-${twoDigits(now.getDate())}T${twoDigits(now.getHours())}:${twoDigits(now.getMinutes())}:${twoDigits(now.getSeconds())}`;
 
 /** Whether a departure has passed. One without a zone is local, and is compared with the local time of this phone. */
 export function hasLeft(departure?: string | null, now = new Date()): boolean {

@@ -33,12 +33,6 @@ const timeOfDay = /^(\d{1,2}):(\d{2})(?:\s*([ap])m)?$/i;
 const shownDate = /^\S+ (\d{1,2})(?:er)? (\S+?),? (\d{4})$/;
 const withZone = /T.*(Z|[+-]\d{2}:?\d{2})$/i;
 
-/** In the language of the app; "May" is also the key of the whole name. */
-const monthNames = (): string[] => {
-  const texts = globalThis.iLn?.WidgetResources;
-  return shortMonthNames({ ...texts, May: texts?.MayShort });
-};
-
 /**
  * Services give a local time or a moment, or only a time of day, which is then today's; screens also hand back what they
  * show. The digits of a local time stay as they came: this device's clocks may skip that hour.
@@ -53,7 +47,8 @@ function readClock(value: DateValue): Date {
     return new Date(Date.UTC(today.getFullYear(), today.getMonth(), today.getDate(), hours, Number(minute)));
   }
   const [, day, month = '', year] = shownDate.exec(text) ?? [];
-  if (day) return new Date(Date.UTC(Number(year), monthNames().indexOf(month), Number(day)));
+  const months = shortMonthNames(globalThis.iLn?.WidgetResources);
+  if (day) return new Date(Date.UTC(Number(year), months.indexOf(month), Number(day)));
   return (!withZone.test(text) && readWallClock(text)) || clockHere(dayjs(value ?? '').toDate());
 }
 

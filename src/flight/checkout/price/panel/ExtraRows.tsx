@@ -3,6 +3,7 @@ import { CANADIAN_PORTAL } from '../../../../common/tables/portals';
 import { useColors } from '../../../../common/ui/colors';
 import { Mark } from '../../../../common/ui/Mark';
 import { PressArea } from '../../../../common/ui/PressArea';
+import { withColon } from '../../../../common/withColon';
 import { useAppDispatch, useAppSelector } from '../../../store/hooks';
 import { selectBaggage } from '../../../store/payment/paymentSelectors';
 import { PageLink } from '../../../ui/PageLink';
@@ -93,7 +94,7 @@ function RemoveBags() {
     <PressArea
       style={[sheet(colors).press, { minWidth: 44, alignItems: 'center' }]}
       onPress={() => void dispatch(clearBaggageSelections())}
-      accessibilityLabel={`${Remove}: ${Baggage}`}
+      accessibilityLabel={`${withColon(Remove)} ${Baggage}`}
     >
       <Mark name="cross" size={16} color={colors.link} />
     </PressArea>

@@ -2,6 +2,7 @@ import { Text } from 'react-native';
 import { CANADIAN_PORTAL } from '../../../../common/tables/portals';
 import { useColors } from '../../../../common/ui/colors';
 import { PressArea } from '../../../../common/ui/PressArea';
+import { withColon } from '../../../../common/withColon';
 import type { OptionalService } from '../../../store/payment/records';
 import { Amount, PriceRow, sheet } from './PriceRow';
 import { renderTitle } from './serviceRules';
@@ -17,7 +18,7 @@ function AddLink({ panel, service }: ServiceRowProps) {
     <PressArea
       style={styles.press}
       onPress={() => panel.addService(service.ServiceType)}
-      accessibilityLabel={`${texts().AddNow}: ${renderTitle(service.ServiceType)}`}
+      accessibilityLabel={`${withColon(texts().AddNow)} ${renderTitle(service.ServiceType)}`}
     >
       <Text style={styles.link}>{texts().AddNow}</Text>
     </PressArea>

@@ -61,7 +61,7 @@ function RowState({ service, redeemed, isFinal, act }: RowProps) {
     return isFinal ? null : (
       <RowLink
         text={`+ ${RedeemRewards}`}
-        label={`${texts().RedeemPointsLabel}: ${renderTitle(ServiceType)}`}
+        label={`${withColon(texts().RedeemPointsLabel)} ${renderTitle(ServiceType)}`}
         color={redemptionColor.color}
         onPress={() => act.redeem(service)}
       />
@@ -98,7 +98,7 @@ function AddOnRow(props: RowProps) {
               style={styles.remove}
               hitSlop={{ top: 20, bottom: 20, left: 20, right: 4 }}
               onPress={() => act.remove(ServiceType)}
-              accessibilityLabel={`${texts().RemovePointsLabel}: ${title}`}
+              accessibilityLabel={`${withColon(texts().RemovePointsLabel)} ${title}`}
             >
               <Mark name="cross" size={14} color={colors.textSoft} />
             </PressArea>
@@ -113,7 +113,7 @@ function AddOnRow(props: RowProps) {
           ) : (
             <RowLink
               text={AddNow}
-              label={`${texts().AddNowLabel}: ${title}`}
+              label={`${withColon(texts().AddNowLabel)} ${title}`}
               onPress={() => act.add(ServiceType)}
             />
           )}

@@ -6,6 +6,7 @@ import { themed, useColors } from '../../../../common/ui/colors';
 import { arrowsBetween, tabStop } from '../../../../common/ui/keys';
 import { PressArea } from '../../../../common/ui/PressArea';
 import { useIsCrowded } from '../../../../common/ui/useIsCrowded';
+import { withColon } from '../../../../common/withColon';
 import { analyticsEvents } from '../../../analytics/flightEvents';
 import { logEvent } from '../../../analytics/logEvent';
 import { fillDates } from '../../../listing/notices/promoContent';
@@ -62,7 +63,7 @@ function CouponRow({ coupon, isChosen, onChoose }: CouponRowProps) {
       {Boolean(terms) && (
         <CustomPopover
           popoverLink={<Text style={styles.more}>{`* ${texts().LearnMoreOfCode}`}</Text>}
-          openLabel={`* ${texts().LearnMoreOfCode}: ${coupon.code}`}
+          openLabel={`* ${withColon(texts().LearnMoreOfCode)} ${coupon.code}`}
           popoverStyle={styles.terms}
           popoverContent={<Text style={[styles.text, styles.bubble]}>{terms}</Text>}
         />

@@ -3,6 +3,7 @@ import { logFailure } from '../../../../common/safeLog';
 import { useColors } from '../../../../common/ui/colors';
 import { Mark } from '../../../../common/ui/Mark';
 import { PressArea } from '../../../../common/ui/PressArea';
+import { withColon } from '../../../../common/withColon';
 import { addAttribute } from '../../../analytics/logEvent';
 import type { FlightState } from '../../../store';
 import { useAppDispatch, useAppSelector } from '../../../store/hooks';
@@ -66,7 +67,7 @@ export function AppliedCode({ isFinal, onRemove }: AppliedCodeProps) {
                 <PressArea
                   style={[shared.press, shared.inLine]}
                   onPress={remove}
-                  accessibilityLabel={`${texts.Remove}: ${flightPrice.promoCode || flightPrice.giftCardCode}`}
+                  accessibilityLabel={`${withColon(texts.Remove)} ${flightPrice.promoCode || flightPrice.giftCardCode}`}
                 >
                   <Mark name="cross" size={14} color={colors.link} />
                   <Text style={[styles.remove, { color: colors.link }]}>{texts.Remove}</Text>

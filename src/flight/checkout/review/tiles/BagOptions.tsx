@@ -5,6 +5,7 @@ import { themed, useColors } from '../../../../common/ui/colors';
 import { Mark } from '../../../../common/ui/Mark';
 import { PressArea } from '../../../../common/ui/PressArea';
 import { SelectSheet } from '../../../../common/ui/SelectList';
+import { withColon } from '../../../../common/withColon';
 import { useAppSelector } from '../../../store/hooks';
 import type { BaggageOption, PassengerBaggage } from '../../../store/payment/records';
 import { Currency } from '../../../ui/Currency';
@@ -41,7 +42,7 @@ function BagCounter({ title, note, option, isFree = false, onChange }: CounterPr
       onPress={() => onChange(isWanted)}
       disabled={!isActive}
       aria-disabled={!isActive}
-      accessibilityLabel={`${label}: ${title}`}
+      accessibilityLabel={`${withColon(label)} ${title}`}
       style={styles.reach}
     >
       <View style={[styles.button, isActive && styles.active]}>
@@ -95,7 +96,7 @@ function CheckedList({ options, passenger, onChange }: CheckedListProps) {
       <Text style={[shared.text, shared.bold]}>{title}</Text>
       <PressArea
         onPress={() => setOpen(true)}
-        accessibilityLabel={`${title}: ${label}`}
+        accessibilityLabel={`${withColon(title)} ${label}`}
         style={styles.box}
         testID={`Baggage${passenger}`}
       >

@@ -8,6 +8,7 @@ import { Choices } from '../../../../common/ui/Choices';
 import { themed, useColors } from '../../../../common/ui/colors';
 import { Mark } from '../../../../common/ui/Mark';
 import { PressArea } from '../../../../common/ui/PressArea';
+import { withColon } from '../../../../common/withColon';
 import { useAppSelector, useAppStore } from '../../../store/hooks';
 import { selectBaggage } from '../../../store/payment/paymentSelectors';
 import type { BaggageSegment, PassengerBaggage } from '../../../store/payment/records';
@@ -138,8 +139,8 @@ function Passenger({ way, bags, passenger, isFree, state }: PassengerProps) {
   const takenCount = taken ? firstOf(taken.Title) : '0';
   const spoken = [
     name,
-    ...(carryOn.length ? [`${texts.CarryOnBag}: ${carriedCount}`] : []),
-    `${texts.Checkedbag}: ${takenCount}`,
+    ...(carryOn.length ? [`${withColon(texts.CarryOnBag)} ${carriedCount}`] : []),
+    `${withColon(texts.Checkedbag)} ${takenCount}`,
   ];
   return (
     <View style={styles.passenger}>

@@ -6,6 +6,7 @@ import { Mark } from '../../../../common/ui/Mark';
 import { Popover, type Rectangle } from '../../../../common/ui/Popover';
 import { PressArea } from '../../../../common/ui/PressArea';
 import { useIsCrowded } from '../../../../common/ui/useIsCrowded';
+import { withColon } from '../../../../common/withColon';
 import { useAppSelector } from '../../../store/hooks';
 import { selectSeatMap, selectTravelers } from '../../../store/payment/paymentSelectors';
 import type { Traveler } from '../../../store/payment/records';
@@ -109,7 +110,7 @@ function PassengerLine({ passenger, name, held, isHolder, isAllowed, onPress }: 
       style={[styles.line, isHolder && styles.holder]}
       disabled={!isAllowed}
       onPress={onPress}
-      accessibilityLabel={`${action}: ${shown}`}
+      accessibilityLabel={`${withColon(action)} ${shown}`}
     >
       <View style={[styles.badge, { borderColor: border }]}>
         <Text style={[styles.badgeText, { color }]}>{passenger.PaxId + 1}</Text>
@@ -198,7 +199,7 @@ export function SeatSelectModal(props: SeatSelectModalProps) {
 
   return (
     <Popover
-      label={`${texts().Select_Seat}: ${info.seatNumber}`}
+      label={`${withColon(texts().Select_Seat)} ${info.seatNumber}`}
       visible
       from={from && { x, y, width, height }}
       placement={isAbove ? 'top' : 'bottom'}

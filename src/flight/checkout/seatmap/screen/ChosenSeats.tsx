@@ -4,6 +4,7 @@ import { needsSeat } from '../../../../common/seats/needsSeat';
 import { themed, useColors } from '../../../../common/ui/colors';
 import { PressArea } from '../../../../common/ui/PressArea';
 import { useIsCrowded } from '../../../../common/ui/useIsCrowded';
+import { withColon } from '../../../../common/withColon';
 import { useAppDispatch, useAppSelector } from '../../../store/hooks';
 import { selectContract, selectSeatMap, selectTravelers } from '../../../store/payment/paymentSelectors';
 import type { Traveler } from '../../../store/payment/records';
@@ -40,7 +41,7 @@ function SeatChip({ traveler, segment, isOpen, showMap }: ChipProps) {
         role="link"
         style={styles.link}
         onPress={() => showMap(segment)}
-        accessibilityLabel={`${texts().Select_Seat}: ${name}`}
+        accessibilityLabel={`${withColon(texts().Select_Seat)} ${name}`}
       >
         <Text style={styles.linkText}>{texts().Select_Seat}</Text>
       </PressArea>

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { normalizeHeight, normalizeWidth } from '../../../../common/normalize';
+import { withColon } from '../../../../common/withColon';
 import { ResponsiveText } from '../../../../kit/text/ResponsiveText';
 import { capitalizeString } from '../../../../kit/text/textUtils';
 import { kitThemed, useKitColors } from '../../../../kit/theme/look';
@@ -23,7 +24,7 @@ export function PersonCard({ person, legend, services }: PersonCardProps) {
   const names = getNameParts(person, texts.MainDetailsNotAvailablePlaceholder);
   const type = capitalizeString(getPaxTypeStr(person.paxType));
   const field = (label: string, value: string) => (
-    <View style={styles.field} accessible accessibilityLabel={`${label}: ${value}`}>
+    <View style={styles.field} accessible accessibilityLabel={`${withColon(label)} ${value}`}>
       <ResponsiveText style={styles.label}>{label}</ResponsiveText>
       <ResponsiveText style={styles.value}>{value}</ResponsiveText>
     </View>

@@ -2,6 +2,7 @@ import { type ReactNode, useState } from 'react';
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import { normalize, normalizeHeight, normalizeWidth } from '../../../../common/normalize';
 import { SelectSheet } from '../../../../common/ui/SelectList';
+import { withColon } from '../../../../common/withColon';
 import { Touchable } from '../../../../kit/controls/Touchable';
 import { ResponsiveText } from '../../../../kit/text/ResponsiveText';
 import { useKitColors } from '../../../../kit/theme/look';
@@ -62,7 +63,7 @@ export function Dropdown<Item extends object>({
         onPress={() => setOpen(true)}
         disabled={disable}
         style={[styles.field, props.style]}
-        accessibilityLabel={`${name}: ${shown}`}
+        accessibilityLabel={`${withColon(name)} ${shown}`}
         aria-expanded={isOpen}
         testID={testID}
       >

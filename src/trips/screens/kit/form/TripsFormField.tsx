@@ -4,6 +4,7 @@ import { errorId, toldError } from '../../../../common/form/FieldFrame';
 import { normalize, normalizeHeight, normalizeWidth } from '../../../../common/normalize';
 import { AirlineLogo } from '../../../../common/ui/AirlineLogo';
 import { Mark } from '../../../../common/ui/Mark';
+import { withColon } from '../../../../common/withColon';
 import { Touchable } from '../../../../kit/controls/Touchable';
 import { ResponsiveText } from '../../../../kit/text/ResponsiveText';
 import { kitThemed, useKitColors } from '../../../../kit/theme/look';
@@ -154,7 +155,7 @@ export function FormField<Item extends object = object>({
         <Touchable
           {...(holdsControl
             ? { accessible: false, accessibilityRole: 'none', tabIndex: -1 }
-            : { ...told, accessibilityLabel: `${name ?? ''}: ${value || placeholder || ''}` })}
+            : { ...told, accessibilityLabel: `${withColon(name ?? '')} ${value || placeholder || ''}` })}
           onPress={onPress}
           disabled={disable}
           style={[box, hasFocus && styles.focused, Boolean(error) && styles.wrong]}

@@ -6,6 +6,7 @@ import type { RouteProps } from '../../../../config/airRoutes';
 import { WebViewScreen } from '../../../../ui/popUp/WebViewScreen';
 import { openOutside, readOpenMessage, useNewAddresses, withOpenShim } from './sitePages';
 
+const TRIPS = '/mytrips/mybookings';
 const besidePages = ['/travelerassistclassic', '/post-ticketing-fees', 'infoblueribbonbags'];
 
 /** Above the page where it is one of the site's, else in the browser. */
@@ -15,7 +16,7 @@ const openBeside = (address: string) =>
 /** Follows a link that leads out of changing a trip. True for what the page itself may show. */
 export function checkExternalRoute(address: string): boolean {
   const link = address.toLowerCase();
-  if (link.includes('/my-trips')) airHistory.push('/mytrips/mybookings');
+  if (link.includes('/my-trips')) airHistory.push(TRIPS);
   else if (link.includes('/confirmation')) {
     airHistory.push({ pathname: '/confirmationnext', search: `guid=${address.split('?guid=')[1] ?? ''}` });
   } else if (link.includes('/serviceagreement')) {
@@ -28,7 +29,11 @@ export function checkExternalRoute(address: string): boolean {
 /** The page on which a booked trip is changed; its whole address stands in place of the query. */
 export function ChangeMyTrip({ location }: Pick<RouteProps, 'location'>) {
   const follow = useNewAddresses(checkExternalRoute);
-  const uri = useSitePage(location.search, airHistory.goBack);
+  const uri = useSitePage(location.search, () => {
+    airHistory.goBack();
+    // A link that names no trip: he finds it among his trips.
+    if (!location.search) airHistory.push(TRIPS);
+  });
   if (uri === undefined) return null;
   return (
     <WebViewScreen

@@ -1,3 +1,4 @@
+import { isReleased } from '../../../../../common/safeLog';
 import { logEvent } from '../../../../analytics/logEvent';
 import type { FlightThunk } from '../../../../store';
 import type { ServiceRecord } from '../../../../store/payment/records';
@@ -17,7 +18,6 @@ declare global {
 type Approval = { nonce?: string; venmoAccount?: string; deviceData?: string };
 
 const Category = 'airPayment';
-const isReleased = () => globalThis.BUILD_ENV === 'production';
 const readText = (text: string) => globalThis.javaObjStringToJSON?.(text) as object | undefined;
 
 /** Books with what the wallet has approved. */

@@ -12,6 +12,7 @@ import { useColors } from '../../../../../common/ui/colors';
 import { arrowsBetween, tabStop } from '../../../../../common/ui/keys';
 import { Mark } from '../../../../../common/ui/Mark';
 import { PressArea } from '../../../../../common/ui/PressArea';
+import { withColon } from '../../../../../common/withColon';
 import { callNoteAPI } from '../../../../analytics/abandonment';
 import { useAppDispatch } from '../../../../store/hooks';
 import { paymentTexts } from '../../../paymentTexts';
@@ -120,7 +121,7 @@ export function SavedCardForm({ cards, isCapture = false, paymentSettings, scrol
           <FieldColumn width={224} share={2}>
             <PressArea
               onPress={() => setOpen(true)}
-              accessibilityLabel={`${texts.PayWithSavedCard}: ${card.CardNumber}`}
+              accessibilityLabel={`${withColon(texts.PayWithSavedCard)} ${card.CardNumber}`}
               aria-expanded={isOpen}
               testID="saved-card"
             >
