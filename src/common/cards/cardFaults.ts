@@ -1,5 +1,5 @@
 import { hasForeignLetters } from '../form/plainLetters';
-import { convert2DigitTo4DigitYear } from './cardExpiry';
+import { convert2DigitTo4DigitYear } from './cardYear';
 import { type CardCheck, creditCardValidator } from './creditCardValidator';
 
 /**

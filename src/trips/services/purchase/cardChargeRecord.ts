@@ -1,4 +1,4 @@
-import { getISODateStringForCardExpiry } from '../../../common/cards/cardExpiry';
+import { getISODateStringForCardExpiry } from '../../../common/cards/cardYear';
 import type { MaybeTrip } from '../../domain/records/confirmationTrip';
 import type { NewCardDetails, SavedCardDetails } from './purchaseRecords';
 

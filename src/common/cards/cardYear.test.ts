@@ -1,5 +1,5 @@
-import { getISODateStringForCardExpiry } from './cardExpiry';
 import { expiryFault } from './cardFaults';
+import { getISODateStringForCardExpiry } from './cardYear';
 
 afterEach(() => jest.useRealTimers());
 
