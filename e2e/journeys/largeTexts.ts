@@ -46,7 +46,7 @@ journey('a French checkout on a small phone with texts twice as large', async (t
     .getByTestId(/^seat-\d/)
     .last()
     .click();
-  await press('Choisir: Ada Byron');
+  await press(/^Choisir\s: Ada Byron$/);
   await page.getByTestId('seat-price').click();
   await picture('seats');
   await press('Passer');
