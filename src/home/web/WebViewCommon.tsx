@@ -43,6 +43,8 @@ export function WebViewCommon({ uri, historyPath, reload, ...props }: WebViewCom
   const page = useRef<WebPageHandle>(null);
   const lastAddress = useRef(uri);
   const [shown, setShown] = useState<string | undefined>(uri);
+  // On a busy phone the page may never be seen to go: by its number it comes anew all the same.
+  const [visit, setVisit] = useState(0);
 
   useEffect(() => {
     globalThis.webViewBack = () => page.current?.goBack();
@@ -51,13 +53,17 @@ export function WebViewCommon({ uri, historyPath, reload, ...props }: WebViewCom
     // A payment under way must not begin again.
     if (!reload || !userDetails || globalThis.webViewBackFlag === null) return;
     setShown(undefined);
-    const timer = setTimeout(() => setShown(lastAddress.current), RELOAD_AFTER_MS);
+    const timer = setTimeout(() => {
+      setShown(lastAddress.current);
+      setVisit((count) => count + 1);
+    }, RELOAD_AFTER_MS);
     return () => clearTimeout(timer);
   }, [reload, userDetails]);
 
   if (shown === undefined) return null;
   return (
     <WebViewScreen
+      key={visit}
       {...props}
       webViewRef={page}
       source={{ uri: asUri(shown) }}
