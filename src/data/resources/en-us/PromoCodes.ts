@@ -2,7 +2,6 @@ export const promoCodeTexts = {
   UhOh: 'Uh oh!',
   TakeUpTo: 'Take up to %s off!',
   PromoCodeField: 'Promo Code',
-  InvalidPromoCode: 'Invalid promo code',
   InvalidPromoCodeSentence: 'Invalid promo code.',
   OnlyFirstAppBooking: 'This coupon code is only applicable for your 1st app booking.',
   OncePerUser: 'This coupon code is applicable only once per user.',

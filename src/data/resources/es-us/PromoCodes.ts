@@ -4,7 +4,6 @@ export const promoCodeTexts: GroupTexts<'PaymentResources'> = {
   UhOh: '¡Ups!',
   TakeUpTo: '¡Hasta %s de descuento!',
   PromoCodeField: 'Código',
-  InvalidPromoCode: 'Código no válido',
   InvalidPromoCodeSentence: 'Este código no es válido.',
   OnlyFirstAppBooking: 'Este código solo vale para tu primera reserva en la app.',
   OncePerUser: 'Este código solo se puede usar una vez por persona.',

@@ -4,7 +4,6 @@ export const promoCodeTexts: GroupTexts<'PaymentResources'> = {
   UhOh: 'Oups!',
   TakeUpTo: 'Jusqu’à %s de rabais!',
   PromoCodeField: 'Code promo',
-  InvalidPromoCode: 'Code promo non valide',
   InvalidPromoCodeSentence: 'Ce code promo n’est pas valide.',
   OnlyFirstAppBooking: 'Ce code ne vaut que pour votre première réservation dans l’appli.',
   OncePerUser: 'Ce code ne peut être utilisé qu’une fois par personne.',
