@@ -4,10 +4,9 @@ import type { detailsOf } from '../services/trips/details';
 import type { AddOn, BagsAnswer, ExtrasOffer } from '../services/trips/offers';
 import type { SeatsAnswer } from '../services/trips/seats';
 import { type Body, sam } from './bookingTraveller';
+import { guidOf } from './openTrip';
 
 const credentials = { UserName: '', Password: '' };
-const guidOf = (row: number) =>
-  `0b6f2d1e-7c43-4a58-9d0f-3e8a5b7c0${row === 2 ? 1 : 0}${String(row).padStart(2, '0')}`;
 
 export type Purchase = { url: string; body: Body; headers?: Record<string, string> };
 
@@ -24,7 +23,7 @@ export function bookedTrip({
   cases?: string;
   state?: ServiceState;
 } = {}) {
-  const { guid = guidOf(row), number = 4_102_800 + row } = named;
+  const { guid = guidOf(row, row === 2 ? 1 : 0), number = 4_102_800 + row } = named;
   const call = async <Answer>(
     url: string,
     body?: Body,

@@ -1,3 +1,4 @@
+import { act } from 'react';
 import { createEffectStore } from '../src/kit/store/createEffectStore';
 import { provideTripsStore, type TripsState } from '../src/trips/domain/state/tripsState';
 import { callBooking } from '../src/trips/services/openBooking/openBookingCalls';
@@ -12,6 +13,15 @@ import { settled } from './waiting';
 export const guidOf = (row: number, part = 0) =>
   `0b6f2d1e-7c43-4a58-9d0f-3e8a5b7c0${part}${String(row).padStart(2, '0')}`;
 
+export const samsProfile = { PersonId: 7, FirstName: 'Sam', Email: 'sam.rivera@mail.example' };
+
+/** Opens a sample booking, or loads the open one anew, while a screen is drawn. */
+export const loadBooking = (row: number) =>
+  act(async () => {
+    callBooking(guidOf(row));
+    await settled();
+  });
+
 /** A Trips store with one of Sam's sample bookings open, by its row or guid, on the stand-in services. */
 export async function openTrip(trip: number | string, options?: Parameters<typeof connectServices>[0]) {
   const services = connectServices(options);
@@ -20,7 +30,7 @@ export async function openTrip(trip: number | string, options?: Parameters<typeo
   globalThis.selfServeParentReducers = {
     globalSettingsReducer: { sessionToken: sam['x-sessiontoken'], personGuid: 'P' },
   };
-  store.dispatch(updateUser({ PersonId: 7, Email: 'sam.rivera@mail.example' }));
+  store.dispatch(updateUser(samsProfile));
   callBooking(typeof trip === 'number' ? guidOf(trip) : trip);
   await settled();
   return { ...services, store };

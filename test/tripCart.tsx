@@ -4,10 +4,7 @@ import { Provider } from 'react-redux';
 import { tellWhoIsSignedIn } from '../src/common/person';
 import { deviceStore } from '../src/platform/deviceStore';
 import { addItemToCart, clearCartForATransaction } from '../src/trips/domain/cart/cart';
-import {
-  getUpdatedSelectedSeatsAfterSelect,
-  type SelectedSeat,
-} from '../src/trips/domain/seats/selectedSeats';
+import { type SelectedSeat, takeSeat } from '../src/trips/domain/seats/selectedSeats';
 import { dispatchTrips, tripsState } from '../src/trips/domain/state/tripsState';
 import { CartModal } from '../src/trips/screens/cart/CartModal';
 import { InsuranceConfirmationModal } from '../src/trips/screens/cart/InsuranceConfirmationModal';
@@ -15,15 +12,13 @@ import {
   getTransactionIdFromTrip,
   getTripTypeFromBooking,
 } from '../src/trips/services/openBooking/bookingFields';
-import { callBooking } from '../src/trips/services/openBooking/openBookingCalls';
 import { setSelectedSeats, setSelectedSeatsForCart } from '../src/trips/services/seatMap/seatMapActions';
 import { useTripsSelector } from '../src/trips/shell/store/hooks';
 import { updateUser } from '../src/trips/shell/user/userActions';
-import { guidOf, openTrip } from './openTrip';
+import { openTrip, samsProfile } from './openTrip';
 import type { connectServices, SentRequest } from './standIn';
 import { pause, settled } from './waiting';
 
-export const sam = { PersonId: 7, Email: 'sam.rivera@mail.example' };
 export const tidOf = (row: number) => 4102800 + row;
 export const notices: (string | undefined)[] = [];
 const showSnackbar = ({ text }: { text?: string }) => void notices.push(text);
@@ -57,19 +52,12 @@ function Page({ sells }: { sells: 'cart' | 'insurance' }) {
 export const told: unknown[] = [];
 export async function freshCart() {
   await deviceStore.clear();
-  tellWhoIsSignedIn(sam);
+  tellWhoIsSignedIn(samsProfile);
   clearCartForATransaction(tidOf(1));
   notices.length = 0;
   told.length = 0;
   globalThis.ombrixManger = { logEvent: (...event: unknown[]) => void told.push(event) } as never;
 }
-
-export const open = async (row: number) => {
-  await act(async () => {
-    callBooking(guidOf(row));
-    await settled();
-  });
-};
 
 export async function start(
   row: number,
@@ -87,28 +75,18 @@ export async function start(
   return { ...services, purchases: () => services.sent.filter(isPurchase) };
 }
 
-/** The first seats that cost something, one for each traveller. */
+/** The first seat for sale on a flight, for the second traveller: Sam has one already. */
 export function chooseSeats(from = 0): SelectedSeat[] {
   const segment = tripsState().SeatMapReducer?.seatMap?.SeatMapSegment?.find(
     ({ SeatMap, SegmentId = 0 }) => SeatMap && SegmentId >= from,
   );
-  let chosen: SelectedSeat[] = [];
-  for (const { RowIndex, Seats = [] } of segment?.SeatMap?.SeatRows ?? [])
+  const place = { segment, segmentId: segment!.SegmentId!, paxId: 1 };
+  for (const { RowIndex: row, Seats = [] } of segment?.SeatMap?.SeatRows ?? [])
     for (const seat of Seats) {
-      const pax = chosen.length;
-      if (pax === 1) return chosen;
-      // Sam has a seat already.
-      chosen = getUpdatedSelectedSeatsAfterSelect(
-        segment!.SegmentId!,
-        1,
-        RowIndex,
-        seat.ColumnName,
-        segment,
-        chosen,
-        seat,
-      );
+      const chosen = takeSeat([], { ...place, row, column: seat.ColumnName, seat });
+      if (chosen.length) return chosen;
     }
-  return chosen;
+  return [];
 }
 
 export const takeSeats = (selectedSeats: SelectedSeat[]) => {
@@ -132,10 +110,9 @@ export const checkOut = async () => {
   await act(settled);
 };
 
-/** Until the answer is there and the sheet has left. */
 export const pay = async () => {
   await press('confirm-and-pay-now-button');
-  await pause(500);
+  await pause();
 };
 
 export async function typeCard() {
@@ -143,6 +120,7 @@ export async function typeCard() {
   const card = { number: '4111111111111111', 'holder-name': 'sam rivera', expiry: '0731', cvv: '123' };
   for (const [field, text] of Object.entries(card))
     fireEvent.changeText(screen.getByTestId(`new-card-form-input-new-card-${field}`), text);
+  // What is typed counts a moment later.
   await pause(200);
 }
 
@@ -159,7 +137,7 @@ export function hold(options: NonNullable<Parameters<typeof connectServices>[0]>
   };
 }
 
-export const signIn = (user?: typeof sam) =>
+export const signIn = (user?: Partial<typeof samsProfile>) =>
   act(async () => {
     dispatchTrips(updateUser(user));
     await settled();

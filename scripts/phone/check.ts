@@ -47,8 +47,10 @@ async function main(): Promise<void> {
         () => phone.views().length && phone.text().includes(text),
         `${platform}, ${name}: "${text}"`,
       );
+      phone.unmount();
+      await shown(phone, () => !phone.views().length, `${platform}, ${name}: an end`);
       if (phone.faults.length) throw new Error(`${platform}, ${name}:\n${phone.faults.join('\n')}`);
-      console.log(`${platform}: ${name} draws`);
+      console.log(`${platform}: ${name} draws, and ends`);
     }
     const phone = start();
     loadAllModules(phone);

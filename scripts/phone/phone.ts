@@ -169,6 +169,8 @@ export function startPhone(platform: Platform, script: string, host: Native) {
     roots: (): string[] => callable.AppRegistry!().getAppKeys(),
     mount: (name: string, initialProps: object = {}): void =>
       callable.AppRegistry!().runApplication(name, { rootTag: 1, initialProps, fabric: true }),
+    /** The old renderer throws here: should an update bring it back, `metro.config.js` no longer finds it. */
+    unmount: (): void => callable.AppRegistry!().unmountApplicationComponentAtRootTag(1),
     views,
     text: () =>
       views()

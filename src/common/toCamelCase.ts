@@ -2,5 +2,5 @@
 export function toCamelCase(text: string): string {
   return text
     .toLowerCase()
-    .replace(/(^|[^\p{L}\p{M}\p{N}_])([\p{L}\p{N}])/gu, (_, before, first) => before + first.toUpperCase());
+    .replace(/[\p{L}\p{M}\p{N}_]+/gu, (word) => word.charAt(0).toUpperCase() + word.slice(1));
 }

@@ -1,5 +1,5 @@
-import { ClientHandler } from '../flight/app/clientHandler/ClientHandler';
 import { Home } from '../flight/app/Home';
+import { ClientHandler } from '../flight/app/links/ClientHandler';
 import { PassengerPage } from '../flight/checkout/frame/PassengerPage';
 import { DeclinedCardStep } from '../flight/checkout/outcome/declined/CcdPage';
 import {

@@ -1,6 +1,6 @@
 import { addAttribute, addEventScopeProp, logEvent } from '../flight/analytics/logEvent';
 import { initApiClient } from '../flight/analytics/profileClient';
-import { parseDeeplink } from '../flight/app/clientHandler/searchLinks';
+import { parseDeeplink } from '../flight/app/links/searchLinks';
 import { storeFront } from '../flight/app/storeFront';
 import { rejectRebook } from '../flight/checkout/outcome/rebook';
 import { getBookingMidscreenData } from '../flight/checkout/outcome/wait';

@@ -19,8 +19,8 @@ export async function openForm(form: ReactElement) {
   /** Changes the store and lets its news, which come a moment later, arrive and be answered. */
   const tell = async (action: { type: string; [value: string]: unknown }) => {
     act(() => void store.dispatch(action));
-    await pause(2);
-    await pause(20);
+    await pause();
+    await pause();
   };
   return { store, tell };
 }

@@ -2,7 +2,7 @@ import type { RedirectionPayload } from './redirection/redirectionParams';
 import type { ModalState, ModalType } from './redirection/vocabulary';
 
 /** The trip-list record of the booking that is open; empty before one is. */
-export type FrontBooking = {
+type FrontBooking = {
   TripType?: number;
   Stops?: number;
   FlowType?: number;
@@ -29,7 +29,7 @@ export type EventSources = {
 };
 
 /** The parts of a booking from which policy links and amounts are made. */
-export type BookingForLinks = {
+type BookingForLinks = {
   transaction?: { isDomestic?: boolean };
   isLCCBooking?: boolean;
   isBasicEconomy?: boolean;

@@ -1,3 +1,4 @@
+import { isLetter } from '../letters';
 import { toCamelCase } from '../toCamelCase';
 import { toPlainLetters } from './plainLetters';
 
@@ -17,7 +18,9 @@ const unlessEmpty =
 
 export const normalizeName = unlessEmpty((text) =>
   // Letters of other alphabets stay: the field tells that it can't take them.
-  toCamelCase(notBlank(oneBlank(toPlainLetters(text).replace(/[^\p{L}\p{M}\s]/gu, '')))),
+  toCamelCase(
+    notBlank(oneBlank(toPlainLetters(text).replace(/\S/gu, (sign) => (isLetter(sign) ? sign : '')))),
+  ),
 );
 export const normalizeNameWithSpecialChar = unlessEmpty((text) =>
   toCamelCase(notBlank(oneBlank(toPlainLetters(text)))),
@@ -36,7 +39,7 @@ export const normalizeAddress = unlessEmpty((text) =>
     // "12½" has two numbers.
     toPlainLetters(text.replace(/\p{No}/gu, ' $&'))
       .replace(/[/\u2044]/g, '-')
-      .replace(/[^\p{L}\p{M}0-9\s\-\\']/gu, ' '),
+      .replace(/[^0-9\s\-\\']/gu, (sign) => (isLetter(sign) ? sign : ' ')),
   ),
 );
 export const normalizeNumeric = unlessEmpty(digits);

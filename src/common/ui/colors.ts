@@ -5,67 +5,81 @@ import { entryOf, type SkinName } from '../skins';
 import { brandSkins } from '../tables/brandSkins';
 
 type Entry = Partial<Record<'color' | 'backgroundColor' | 'borderColor', string>>;
-
-/** What a row of the brand's skin says, so that a colour has one home. */
-const row = (name: keyof typeof brandSkins, property: keyof Entry) => (skin: SkinName) =>
-  (entryOf(brandSkins[name], skin) as Entry)[property] ?? '';
-const plain = (light: string, dark: string) => (skin: SkinName) => (skin === 'dark' ? dark : light);
+/** A colour has one home: a row of the brand's skin, or the table below. */
+type Source =
+  | readonly [row: keyof typeof brandSkins, property: keyof Entry]
+  | { readonly light: string; readonly dark: string };
 
 /** Colours by what they are for. Every text can be read on `card`, and on the ground that bears its name. */
 const tokens = {
   /** Behind the cards of a page. */
-  page: row('bodyBgColor', 'backgroundColor'),
+  page: ['bodyBgColor', 'backgroundColor'],
+  /** Behind a page without cards. */
+  plainPage: ['blackBG', 'backgroundColor'],
   /** Cards and sheets. */
-  card: row('darkGrayBG', 'backgroundColor'),
+  card: ['darkGrayBG', 'backgroundColor'],
   /** What lies on a card and should stand out from it in the dark. */
-  raised: row('darkGrayBG2', 'backgroundColor'),
-  text: row('textPrimary', 'color'),
-  textSoft: row('textSecondary', 'color'),
+  raised: ['darkGrayBG2', 'backgroundColor'],
+  text: ['textPrimary', 'color'],
+  /** What stands out from `text`, such as a title or a sum. */
+  textStrong: ['whiteColor', 'color'],
+  textSoft: ['textSecondary', 'color'],
+  /** What explains the text beside it. */
+  textNote: ['textLightGray', 'color'],
   /** Placeholders and side notes. */
-  textFaint: plain('#666666', '#A6A6A6'),
-  link: row('textLinkColor', 'color'),
+  textFaint: { light: '#666666', dark: '#A6A6A6' },
+  link: ['textLinkColor', 'color'],
   /** What is chosen, under `onAccent`. */
-  accent: row('buttonCtaSecondary', 'backgroundColor'),
-  onAccent: plain('#ffffff', '#04080F'),
+  accent: ['buttonCtaSecondary', 'backgroundColor'],
+  onAccent: { light: '#ffffff', dark: '#04080F' },
   /** The button that leads on; its text takes `actionText`. */
-  action: row('orangeButtonBgColor', 'backgroundColor'),
-  onAction: plain('#ffffff', '#ffffff'),
+  action: ['orangeButtonBgColor', 'backgroundColor'],
+  onAction: { light: '#ffffff', dark: '#ffffff' },
   /** Lines between things. */
-  border: row('whiteBorder', 'borderColor'),
+  border: ['whiteBorder', 'borderColor'],
   /** Where a sheet begins over a page that is as dark as itself. */
-  sheetEdge: plain('transparent', '#666666'),
+  sheetEdge: { light: 'transparent', dark: '#666666' },
   /** Around what can be pressed or filled in. */
-  controlBorder: plain('#767b8e', '#8c8c8c'),
-  error: row('errorText', 'color'),
-  errorGround: row('affirmErrorMsg', 'backgroundColor'),
-  success: plain('#007a04', '#4cc24f'),
-  successGround: plain('#e6f7ee', '#292929'),
-  warning: plain('#7f5f01', '#feca34'),
-  warningGround: row('advisoryBlock', 'backgroundColor'),
-  info: plain('#00557f', '#99dbff'),
-  infoGround: row('blueBackground', 'backgroundColor'),
+  controlBorder: { light: '#767b8e', dark: '#8c8c8c' },
+  error: ['errorText', 'color'],
+  errorGround: ['affirmErrorMsg', 'backgroundColor'],
+  success: { light: '#007a04', dark: '#4cc24f' },
+  successGround: { light: '#e6f7ee', dark: '#292929' },
+  warning: { light: '#7f5f01', dark: '#feca34' },
+  warningGround: ['advisoryBlock', 'backgroundColor'],
+  info: { light: '#00557f', dark: '#99dbff' },
+  infoGround: ['blueBackground', 'backgroundColor'],
   /** The bar at the top of a page, and the phone's own above it. */
-  header: row('headerBgColor', 'backgroundColor'),
+  header: ['headerBgColor', 'backgroundColor'],
+  /** The bar with the way back below it, and the head of a sheet that sells something. */
+  bar: ['headerBackBgColor', 'backgroundColor'],
   /** A switch that is on. */
-  switchedOn: row('toggleSwitchColor', 'color'),
+  switchedOn: ['toggleSwitchColor', 'color'],
   /** What points pay, and their sign. */
-  points: row('redemptionColor', 'color'),
-  pointsSign: row('rewardsFlatIconColor', 'color'),
+  points: ['redemptionColor', 'color'],
+  pointsSign: ['rewardsFlatIconColor', 'color'],
   /** Over the page while a sheet is open. */
-  backdrop: plain('rgba(0, 0, 0, 0.6)', 'rgba(0, 0, 0, 0.6)'),
+  backdrop: { light: 'rgba(0, 0, 0, 0.6)', dark: 'rgba(0, 0, 0, 0.6)' },
   /** Where something is still loading, and the light that runs over it. */
-  skeleton: plain('#dfe3ec', '#292929'),
-  skeletonShine: plain('#eef1f7', '#3a3a3a'),
-} satisfies Record<string, (skin: SkinName) => string>;
+  skeleton: { light: '#dfe3ec', dark: '#292929' },
+  skeletonShine: { light: '#eef1f7', dark: '#3a3a3a' },
+} as const satisfies Record<string, Source>;
 
 export type Colors = { readonly [Token in keyof typeof tokens]: string };
+/** Rows of the brand's skin that are asked for here. */
+export type RowOfColor = Extract<(typeof tokens)[keyof Colors], readonly unknown[]>[0];
+
+const colorOf = (source: Source, skin: SkinName): string =>
+  'light' in source
+    ? source[skin === 'dark' ? 'dark' : 'light']
+    : ((entryOf(brandSkins[source[0]], skin) as Entry)[source[1]] ?? '');
 
 const made: Partial<Record<SkinName, Colors>> = {};
 
 /** The colours of a skin, always the same record for the same skin. */
 export function colorsOf(skin: SkinName): Colors {
   made[skin] ??= Object.fromEntries(
-    Object.entries(tokens).map(([token, color]) => [token, color(skin)]),
+    Object.entries(tokens).map(([token, source]) => [token, colorOf(source, skin)]),
   ) as Colors;
   return made[skin];
 }

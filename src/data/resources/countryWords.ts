@@ -16,4 +16,4 @@ export const frenchSigns = (text: string) =>
     .replace(/ (?=[:»])/g, '\u00a0')
     .replace(/« /g, '«\u00a0')
     .replace(/\s(?=[?!])/g, '')
-    .replace(/(\p{L})'(?=\p{L})/gu, '$1’');
+    .replace(/(?<=[a-zà-ÿ])'(?=[a-zà-ÿœ])/gi, '’');

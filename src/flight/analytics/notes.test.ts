@@ -82,7 +82,7 @@ test('a finished search is noted once as recent and each time as abandoned', asy
   globalThis.PORTAL_ID = 205;
   const dispatch = openStore();
   await dispatch(callNoteAPI('air/listing'));
-  await pause(5);
+  await pause();
   const [abandoned, recent] = posted.toSorted((a, b) => a.path.localeCompare(b.path));
   expect(posted).toHaveLength(2);
 
@@ -120,7 +120,7 @@ test('a finished search is noted once as recent and each time as abandoned', asy
   posted = [];
   await dispatch(callNoteAPI('air/listing'));
   await dispatch(callRecentSearchApi({ criteria: roundTrip, searchKey: 'k1' }, true));
-  await pause(5);
+  await pause();
   expect(posted.map(({ path }) => path).sort()).toEqual(['V1/PersonNote', 'V2/PersonNote']);
 });
 
@@ -146,7 +146,7 @@ test.each<[string, Change]>([
   ],
 ])('nothing is noted when %s', async (_, change) => {
   await openStore(change)(callNoteAPI('air/listing'));
-  await pause(5);
+  await pause();
   expect(posted).toEqual([]);
   expect(globalThis.__RSRCH_KEY__).toEqual({});
 });
@@ -198,7 +198,7 @@ describe('whom an abandoned checkout belongs to', () => {
     ],
   ])('%s', async (_, change, expected) => {
     await openStore(fill)(callNoteAPI(...change));
-    await pause(5);
+    await pause();
     expect(posted).toHaveLength(1);
     expect(dataOf(posted[0]!)).toMatchObject(expected);
   });
@@ -226,7 +226,7 @@ test('a checkout without an upgrade is noted with no trips, and each time when f
   });
   await dispatch(callRecentSearchPaymnetApi(null, true));
   await dispatch(callRecentSearchPaymnetApi(null, true));
-  await pause(5);
+  await pause();
   expect(posted).toHaveLength(2);
   expect(dataOf(posted[1]!).ContractDetail).toEqual({ trips: [] });
 });

@@ -1,4 +1,4 @@
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import axios from 'axios';
 import { BackHandler, Image, Text } from 'react-native';
 import { pause } from '../../../test/waiting';
@@ -108,8 +108,7 @@ test('whoever signs in among his trips is signed in among the flights, too', asy
   render(<App />);
   await createCookie('X-SessionToken', 'S1', 1);
   await act(async () => tellWhoIsSignedIn(anna));
-  await pause(20);
-  expect(store.getState().userDetails).toMatchObject(anna);
+  await waitFor(() => expect(store.getState().userDetails).toMatchObject(anna));
   await act(async () => tellWhoIsSignedIn(null));
   expect(store.getState().userDetails).toBeNull();
 });
@@ -125,20 +124,19 @@ test('comes back to the route where it was left, unless another one was opened',
   first.unmount();
   airHistory.push('/');
   const second = render(<App />);
-  await pause(5);
-  expect(airHistory.location).toMatchObject({ pathname: '/air/review', search: '?a=1' });
+  await waitFor(() => expect(airHistory.location).toMatchObject({ pathname: '/air/review', search: '?a=1' }));
   second.unmount();
 
   airHistory.push('/air/clienthandler?d1=LAX');
   render(<App stackroute="/air/review" />);
-  await pause(5);
+  await pause();
   expect(airHistory.location.pathname).toBe('/air/clienthandler');
 });
 
 test('inside the home screen the route and the back button are the host’s', async () => {
   await globalThis.saveInLocalStorage('lastRoute', '/air/review');
   const home = render(<App isHome />);
-  await pause(5);
+  await pause();
   expect(airHistory.location.pathname).toBe('/');
   expect(back).not.toHaveBeenCalled();
   home.unmount();
@@ -183,8 +181,7 @@ test('a new search leads away from a page that fails', async () => {
   render(<App />);
   await go('/air/book');
   fireEvent.press(screen.getByText(globalThis.iLn.ShellResources.StartNewSearch));
-  await pause(5);
-  expect(screen.getByText('Home form')).toBeTruthy();
+  expect(await screen.findByText('Home form')).toBeTruthy();
 });
 
 test('a store that the host has published comes first', async () => {
@@ -192,14 +189,12 @@ test('a store that the host has published comes first', async () => {
   Object.assign(globalThis, { AIR_STORE: published, pguid: 'guid-1' });
   const points = () => [published, given, store].map(({ getState }) => getState().userActivity.email);
   const app = render(<App store={given} />);
-  await pause(5);
-  expect(points()).toEqual(['guid-1', '', '']);
+  await waitFor(() => expect(points()).toEqual(['guid-1', '', '']));
   app.unmount();
 
   globalThis.AIR_STORE = undefined;
   render(<App store={given} />);
-  await pause(5);
-  expect(points()).toEqual(['guid-1', 'guid-1', '']);
+  await waitFor(() => expect(points()).toEqual(['guid-1', 'guid-1', '']));
 });
 
 test('draws everything anew when a setting has changed', async () => {
@@ -216,7 +211,7 @@ test('the state changes at once, and subscribers hear once a turn', async () => 
   expect(store.getState().userActivity.lastTouchTime).toBe(2);
   await Promise.resolve();
   expect(heard).not.toHaveBeenCalled();
-  await pause(5);
+  await pause();
   expect(heard).toHaveBeenCalledTimes(1);
   stop();
 });

@@ -6,7 +6,7 @@ import { readCookie } from '../../common/deviceCookies';
 import { RefreshProvider, useRefreshCount } from '../../common/mountedRoots';
 import { onPersonCame } from '../../common/person';
 import { logFailure, withoutRequest } from '../../common/safeLog';
-import { ColorsProvider } from '../../common/ui/colors';
+import { ColorsProvider, useColors } from '../../common/ui/colors';
 import { ErrorBoundary as Boundary } from '../../common/ui/ErrorBoundary';
 import { startMetrics } from '../../common/ui/startMetrics';
 import { analyticsEvents } from '../analytics/flightEvents';
@@ -23,7 +23,7 @@ import { selectIsSignedIn } from '../store/session';
 import { prefetch } from '../ui/cdn';
 import { CtaButton } from '../ui/formParts';
 import { PopUp } from '../ui/popUp/PopUp';
-import { skinColors, skinStyles } from '../ui/skins/airSkin';
+import { skinColors, useSkin } from '../ui/skins/airSkin';
 import { commonStyles } from '../ui/styles/commonStyles';
 import { getPersonGuid } from '../webcommon/personId';
 import { CustomRouter, forgetLastRoute } from './CustomRouter';
@@ -49,6 +49,29 @@ function report(error: unknown): void {
 const describe = (error: unknown): string =>
   error instanceof Error ? error.message : (JSON.stringify(error) ?? String(error));
 
+function Failure({ error, onStartOver }: { error: unknown; onStartOver: () => void }) {
+  const { card: backgroundColor, text: color } = useColors();
+  const { textTertiary } = useSkin();
+  return (
+    <SafeAreaView style={[styles.page, { backgroundColor }]}>
+      <ScrollView contentContainerStyle={styles.failure}>
+        <Text style={[commonStyles.textLG, { color }]}>{globalThis.iLn.ShellResources.PageFailed}</Text>
+        <CtaButton label={globalThis.iLn.ShellResources.StartNewSearch} onPress={onStartOver} />
+        <View style={commonStyles.marginTop20}>
+          {describe(error)
+            .split('\n')
+            .map((line, index) => (
+              // biome-ignore lint/suspicious/noArrayIndexKey: the lines never change places
+              <Text key={index} style={textTertiary}>
+                {line}
+              </Text>
+            ))}
+        </View>
+      </ScrollView>
+    </SafeAreaView>
+  );
+}
+
 /** Shows a failure in place of the app; inside the home screen the failure is the host's to handle. */
 export function ErrorBoundary({ children }: { children?: ReactNode }) {
   const [attempt, setAttempt] = useState(0);
@@ -57,26 +80,7 @@ export function ErrorBoundary({ children }: { children?: ReactNode }) {
     airHistory.push('/');
     setAttempt(attempt + 1);
   };
-  const failure = (error: unknown) => (
-    <SafeAreaView style={[styles.page, skinStyles.darkGrayBG]}>
-      <ScrollView contentContainerStyle={styles.failure}>
-        <Text style={[commonStyles.textLG, skinStyles.textPrimary]}>
-          {globalThis.iLn.ShellResources.PageFailed}
-        </Text>
-        <CtaButton label={globalThis.iLn.ShellResources.StartNewSearch} onPress={startOver} />
-        <View style={commonStyles.marginTop20}>
-          {describe(error)
-            .split('\n')
-            .map((line, index) => (
-              // biome-ignore lint/suspicious/noArrayIndexKey: the lines never change places
-              <Text key={index} style={skinStyles.textTertiary}>
-                {line}
-              </Text>
-            ))}
-        </View>
-      </ScrollView>
-    </SafeAreaView>
-  );
+  const failure = (error: unknown) => <Failure error={error} onStartOver={startOver} />;
   return (
     <Boundary key={attempt} handOn={globalThis.isHomeReactNative} onError={report} fallback={failure}>
       {children}
@@ -131,18 +135,18 @@ export function App(props: AppProps) {
 
   return (
     <SafeAreaProvider initialMetrics={startMetrics}>
-      <ErrorBoundary>
-        <Provider store={chooseStore(props.store)}>
-          <RefreshProvider value={refreshCount}>
-            <ColorsProvider value={skinColors()}>
+      <RefreshProvider value={refreshCount}>
+        <ColorsProvider value={skinColors()}>
+          <ErrorBoundary>
+            <Provider store={chooseStore(props.store)}>
               <NetworkDetector />
               <RiskifiedLoader />
               <CustomRouter {...props} refreshCount={refreshCount} />
               <PopUp />
-            </ColorsProvider>
-          </RefreshProvider>
-        </Provider>
-      </ErrorBoundary>
+            </Provider>
+          </ErrorBoundary>
+        </ColorsProvider>
+      </RefreshProvider>
     </SafeAreaProvider>
   );
 }

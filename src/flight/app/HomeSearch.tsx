@@ -5,7 +5,7 @@ import { RefreshProvider, useRefreshCount } from '../../common/mountedRoots';
 import { Sheet } from '../../common/ui/Sheet';
 import { Widget, type WidgetProps } from '../../home/container/Widget';
 import { setHistory, widgetHistory } from '../../search/client/history';
-import { skinStyles } from '../../search/skins/widgetSkin';
+import { useFormSkin } from '../../search/skins/widgetSkin';
 import { airHistory } from '../config/airHistory';
 import { App } from './App';
 import { HomeWebPage } from './HomeWebPage';
@@ -16,9 +16,10 @@ function SearchForm(props: WidgetProps) {
   useState(() => {
     globalThis.isHomeReactNative = true;
   });
+  const { searchWidgetBackground } = useFormSkin();
   return (
     <Provider store={chooseStore()}>
-      <View style={[styles.place, skinStyles.searchWidgetBackground]}>
+      <View style={[styles.place, searchWidgetBackground]}>
         <Widget {...props} />
       </View>
     </Provider>

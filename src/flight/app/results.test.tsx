@@ -1,8 +1,8 @@
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { Alert, Text } from 'react-native';
 import { Provider } from 'react-redux';
 import { connectServices } from '../../../test/standIn';
-import { pause, until } from '../../../test/waiting';
+import { pause, stopClock, until } from '../../../test/waiting';
 import { airRoutes } from '../../entry/routes';
 import { airHistory } from '../config/airHistory';
 import { provideRoutes } from '../config/airRoutes';
@@ -10,6 +10,7 @@ import { listingStore, ROUND_TRIP } from '../listing/listed.fixture';
 import { CustomRouter } from './CustomRouter';
 
 jest.mock('../../platform/WebPage', () => ({ WebPage: () => null }));
+beforeEach(stopClock);
 provideRoutes({
   ...airRoutes,
   '/air/review': () => () => <Text>a fare</Text>,
@@ -28,18 +29,19 @@ async function openResults(cases?: string) {
       <CustomRouter />
     </Provider>,
   );
-  const found = () => act(() => until(() => store.getState().airListing.listing.isSearchCompleted));
+  const found = () => until(() => store.getState().airListing.listing.isSearchCompleted);
   if (!cases) await found();
   return { services, found, store };
 }
-const settle = () => act(() => pause(200));
+/** What the page does by itself is done. */
+const settle = () => pause(1000);
 
 test('the results are always those that the address names', async () => {
   const { services, found } = await openResults();
   const searches = () => services.callsOf('listing/listing').length;
   const lookAtFare = async () => {
     fireEvent.press(screen.getAllByTestId('contract-press')[1]!);
-    await act(() => until(() => screen.queryByText('a fare') !== null));
+    await screen.findByText('a fare');
     const before = searches();
     act(() => airHistory.goBack());
     await settle();
@@ -51,7 +53,7 @@ test('the results are always those that the address names', async () => {
   fireEvent.press(screen.getAllByLabelText('next date')[1]!);
   fireEvent.press(screen.getByText(texts.SearchUpdate));
   fireEvent.press(screen.getByText(texts.SearchUpdate));
-  await act(() => until(() => /^.sid=\d+$/.test(airHistory.location.search)));
+  await until(() => /^.sid=\d+$/.test(airHistory.location.search));
   fireEvent.press(screen.getByText(texts.SearchUpdate));
   await settle();
   await found();
@@ -59,9 +61,8 @@ test('the results are always those that the address names', async () => {
   expect(services.callsOf('validatesearch')).toHaveLength(1);
 
   act(() => airHistory.goBack());
-  await settle();
+  await waitFor(() => expect(days()).toEqual(first));
   await found();
-  expect(days()).toEqual(first);
   await lookAtFare();
   expect(days()).toEqual(first);
   screen.unmount();
@@ -69,9 +70,8 @@ test('the results are always those that the address names', async () => {
 
 test('while the first answer is awaited, the page tells what is searched', async () => {
   const { store } = await openResults('slow=1000@listing/listing');
-  await settle();
+  expect(await screen.findByText('Sun, Nov\u00a015')).toBeTruthy();
   expect(store.getState().airListing.listing.criteria).toBeNull();
-  expect(screen.getByText('Sun, Nov\u00a015')).toBeTruthy();
   expect(screen.getByText(texts.AnimationMessage5.replace('#destination#', 'JFK'))).toBeTruthy();
   screen.unmount();
 });
@@ -79,14 +79,14 @@ test('while the first answer is awaited, the page tells what is searched', async
 test('a step back closes what was opened over the results', async () => {
   await openResults();
   fireEvent.press(screen.getAllByLabelText('select')[0]!);
-  await act(() => until(() => screen.queryByText(texts.Change) !== null));
+  await screen.findByText(texts.Change);
   fireEvent.press(screen.getByText(texts.Stops));
   expect(airHistory.location.hash).toBe('#eachway|filter');
   act(() => airHistory.goBack());
   await settle();
   expect(screen.queryByText(texts.Change)).not.toBeNull();
   act(() => airHistory.goBack());
-  await act(() => until(() => screen.queryByText(texts.Change) === null));
+  await until(() => screen.queryByText(texts.Change) === null);
   screen.unmount();
 });
 
@@ -96,7 +96,7 @@ test('a session that is over again at once leads to the search form, with a word
   services.options.cases = 'expired';
   const before = services.sent.length;
   fireEvent.press(screen.getByRole('tab', { name: /Shortest/ }));
-  await act(() => until(() => screen.queryByText('the search form') !== null));
+  await screen.findByText('the search form');
   expect(services.sent.length - before).toBeLessThan(10);
   expect(alert.mock.calls).toEqual([['', texts.SearchSessionOver]]);
   screen.unmount();

@@ -1,6 +1,7 @@
 import type { ReactNode, Ref } from 'react';
 import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
-import { skinStyles } from '../ui/skins/airSkin';
+import { useColors } from '../../common/ui/colors';
+import { useSkin } from '../ui/skins/airSkin';
 
 type CheckoutBlockProps = {
   title: string;
@@ -14,17 +15,21 @@ type CheckoutBlockProps = {
 };
 
 /** A block of a checkout page, opened by a band in the colours of the brand. */
-export const CheckoutBlock = ({ title, right, children, style, ref, testID }: CheckoutBlockProps) => (
-  <View ref={ref} style={[styles.block, skinStyles.darkGrayBG]} testID={testID}>
-    <View style={[styles.header, skinStyles.paymentBlockHeaderBgColor]}>
-      <Text role="heading" style={[styles.title, skinStyles.paymentBlockHeaderTextColor]}>
-        {title}
-      </Text>
-      {right}
+export function CheckoutBlock({ title, right, children, style, ref, testID }: CheckoutBlockProps) {
+  const { card } = useColors();
+  const { paymentBlockHeaderBgColor, paymentBlockHeaderTextColor } = useSkin();
+  return (
+    <View ref={ref} style={[styles.block, { backgroundColor: card }]} testID={testID}>
+      <View style={[styles.header, paymentBlockHeaderBgColor]}>
+        <Text role="heading" style={[styles.title, paymentBlockHeaderTextColor]}>
+          {title}
+        </Text>
+        {right}
+      </View>
+      <View style={style}>{children}</View>
     </View>
-    <View style={style}>{children}</View>
-  </View>
-);
+  );
+}
 
 const styles = StyleSheet.create({
   block: { marginBottom: 12 },

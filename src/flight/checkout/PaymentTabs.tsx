@@ -5,7 +5,7 @@ import { airHistory } from '../config/airHistory';
 import { useAppDispatch, useAppSelector } from '../store/hooks';
 import { selectHotel } from '../store/hotel';
 import { selectSeatMap } from '../store/payment/paymentSelectors';
-import { skinStyles } from '../ui/skins/airSkin';
+import { useSkin } from '../ui/skins/airSkin';
 import type { Step } from './pageType';
 import { manageSteps, setNextStep } from './steps';
 
@@ -56,6 +56,7 @@ type PaymentTabProps = {
 export function PaymentTab(props: PaymentTabProps) {
   const { currentStep, item, submitPax, isSeatMapAvailable, isHotelAvailable, isSmallDevice, share } = props;
   const dispatch = useAppDispatch();
+  const skin = useSkin();
   const isActive = airHistory.location.pathname === item.path;
   const isDone = currentStep > item.index;
   const isReached = isActive || isDone;
@@ -70,8 +71,8 @@ export function PaymentTab(props: PaymentTabProps) {
     else dispatch(manageSteps(current));
   };
 
-  const color = isReached ? skinStyles.paymentTabsColor : skinStyles.paymentTabsNormalColor;
-  const bar = isReached ? skinStyles.paymentTabsBottomBarColor : skinStyles.paymentNormalTabsBottomBarColor;
+  const color = isReached ? skin.paymentTabsColor : skin.paymentTabsNormalColor;
+  const bar = isReached ? skin.paymentTabsBottomBarColor : skin.paymentNormalTabsBottomBarColor;
   return (
     <PressArea
       style={[styles.tab, { minWidth: share }]}
@@ -92,7 +93,7 @@ export function PaymentTab(props: PaymentTabProps) {
         </Text>
       </View>
       <View style={[styles.bar, bar]} />
-      {isActive && <View style={[styles.pointer, { borderTopColor: skinStyles.paymentTabsColor.color }]} />}
+      {isActive && <View style={[styles.pointer, { borderTopColor: skin.paymentTabsColor.color }]} />}
     </PressArea>
   );
 }

@@ -1,6 +1,6 @@
 import { traveller } from '../../../test/bookingTraveller';
 import { connectServices } from '../../../test/standIn';
-import { until } from '../../../test/waiting';
+import { stopClock, until } from '../../../test/waiting';
 import { nativeStore } from '../app/nativeStore';
 import { airHistory } from '../config/airHistory';
 import type { FlightDispatch, FlightState } from '../store';
@@ -36,24 +36,26 @@ export function approveLoans(holder: () => string): void {
     });
 }
 
-/**
- * For the tests of a file: the pauses of the wait pass a hundred times as fast, and each begins on the list of fares.
- * Gives the clock as it is.
- */
-export function hurryWaits(): typeof setTimeout {
-  const { setTimeout: realTimeout } = globalThis;
-  beforeAll(() => {
-    const quick = (run: () => void, time = 0) => realTimeout(run, time / 100);
-    jest.spyOn(globalThis, 'setTimeout').mockImplementation(quick as unknown as typeof setTimeout);
-  });
-  afterAll(() => jest.restoreAllMocks());
+/** For the tests of a file: the clock moves only while they wait, and each begins on the list of fares. */
+export function beginOnResults(): void {
   beforeEach(() => {
+    stopClock();
     for (let steps = 0; steps < 30; steps++) airHistory.goBack();
     airHistory.push({ pathname: '/air/listing', search: 'sid=1' });
     // All fly the same flights here.
     forgetKeptBookings();
   });
-  return realTimeout;
+}
+
+/** Lets time pass until the app is through with what it was asked for. */
+export async function inTime<Result>(asked: Promise<Result>): Promise<Result> {
+  let isOver = false;
+  const end = () => {
+    isOver = true;
+  };
+  asked.then(end, end);
+  await until(() => isOver);
+  return asked;
 }
 
 let opened = 0;

@@ -3,7 +3,7 @@ import { StyleSheet, Text } from 'react-native';
 import { useColors } from '../../common/ui/colors';
 import { PressArea } from '../../common/ui/PressArea';
 import { PresentScreen } from '../ui/PresentScreen';
-import { isDarkSkin, skinStyles } from '../ui/skins/airSkin';
+import { isDarkSkin } from '../ui/skins/airSkin';
 import { type DebugMenuProps, ScreenName } from './ScreenName';
 
 // Testers get their builds with this variable set; a build for travellers goes without it.
@@ -11,14 +11,14 @@ const isTestBuild = __DEV__ || process.env.EXPO_PUBLIC_DEBUG_MENU === '1';
 
 export function DebugMenu({ page }: DebugMenuProps) {
   const [isOpen, setOpen] = useState(false);
-  const { link } = useColors();
+  const { card, link } = useColors();
   return (
     <>
       <PressArea
-        style={[styles.entry, skinStyles.darkGrayBG, { borderColor: link }]}
+        style={[styles.entry, { backgroundColor: card, borderColor: link }]}
         onPress={() => setOpen(!isOpen)}
       >
-        <Text style={skinStyles.textLinkColor}>{` 🪲 ${isOpen ? 'HIDE' : 'SHOW'} DEBUG OPTIONS`}</Text>
+        <Text style={{ color: link }}>{` 🪲 ${isOpen ? 'HIDE' : 'SHOW'} DEBUG OPTIONS`}</Text>
       </PressArea>
       {isOpen && (
         <PresentScreen

@@ -2,6 +2,7 @@ import { type ReactNode, useReducer, useState } from 'react';
 import { ScrollView, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { refreshCookies } from '../../common/deviceCookies';
 import { logFailure } from '../../common/safeLog';
+import { themed, useColors } from '../../common/ui/colors';
 import { Icon } from '../../common/ui/Icon';
 import { PressArea } from '../../common/ui/PressArea';
 import { SelectList } from '../../common/ui/SelectList';
@@ -9,7 +10,7 @@ import { cookieStore } from '../../platform/cookieStore';
 import { deviceStore } from '../../platform/deviceStore';
 import { DebugMenu as TripsDebugMenu } from '../../trips/shell/debugMenu/DebugMenu';
 import type { PresentedScreenProps } from '../ui/PresentScreen';
-import { skinColors, skinStyles } from '../ui/skins/airSkin';
+import { useSkin } from '../ui/skins/airSkin';
 import { commonStyles } from '../ui/styles/commonStyles';
 import { debugSettings, testSwitches } from './debugSettings';
 
@@ -17,30 +18,36 @@ type SelectWrapProps = { caption?: string; isToggle?: boolean; children: ReactNo
 
 /** The box of one setting, its caption across the top border. */
 export function SelectWrap({ caption, isToggle = false, children }: SelectWrapProps) {
+  const styles = sheet(useColors());
+  const { blackWhite } = useSkin();
   return (
-    <View style={[styles.box, skinStyles.whiteBorder]}>
-      {!isToggle && <Text style={[styles.caption, skinStyles.blackWhite]}>{caption}</Text>}
+    <View style={styles.box}>
+      {!isToggle && <Text style={[styles.caption, blackWhite]}>{caption}</Text>}
       {children}
     </View>
   );
 }
 
 function Action({ text, onPress }: { text: string; onPress: () => void }) {
+  const styles = sheet(useColors());
+  const { textLinkBorderColor } = useSkin();
   return (
-    <PressArea style={[styles.action, skinStyles.textLinkBorderColor]} onPress={onPress}>
-      <Text style={[commonStyles.textSM, commonStyles.textCenter, skinStyles.textLinkColor]}>{text}</Text>
+    <PressArea style={[styles.action, textLinkBorderColor]} onPress={onPress}>
+      <Text style={[commonStyles.textSM, commonStyles.textCenter, styles.link]}>{text}</Text>
     </PressArea>
   );
 }
 
 function TestSwitch({ text, isOn, onPress }: { text: string; isOn: boolean; onPress: () => void }) {
-  const color = isOn ? skinColors().link : '#999';
+  const colors = useColors();
+  const styles = sheet(colors);
+  const color = isOn ? colors.link : '#999';
   return (
     <PressArea style={styles.switch} onPress={onPress} accessibilityRole="checkbox" aria-checked={isOn}>
       <View style={[styles.check, { borderColor: color }]}>
         {isOn && <Icon iconName="check" iconSize={18} iconColor={color} />}
       </View>
-      <Text style={[commonStyles.textXL, skinStyles.textPrimary]}>{text}</Text>
+      <Text style={[commonStyles.textXL, styles.text]}>{text}</Text>
     </PressArea>
   );
 }
@@ -69,6 +76,8 @@ export type DebugMenuProps = {
 export function ScreenName({
   refViewModel: { page },
 }: Pick<PresentedScreenProps<DebugMenuProps>, 'refViewModel'>) {
+  const colors = useColors();
+  const styles = sheet(colors);
   const [, drawAgain] = useReducer((changes: number) => changes + 1, 0);
   const [hasMore, setMore] = useState(false);
   const then = (change: () => void) => {
@@ -89,17 +98,15 @@ export function ScreenName({
               items={items}
               value={current()}
               onChange={(value) => then(() => change(value))}
-              textStyle={[valueSize, skinStyles.textPrimary]}
-              listStyle={skinStyles.darkGrayBG2}
+              textStyle={[valueSize, styles.text]}
+              listStyle={{ backgroundColor: colors.raised }}
             />
           </SelectWrap>
         ))}
         <SelectWrap isToggle>
           <PressArea style={styles.more} onPress={() => setMore(!hasMore)}>
-            <Text style={[commonStyles.textBase, commonStyles.textCenter, skinStyles.textPrimary]}>
-              <Text style={hasMore ? skinStyles.textPrimary : skinStyles.textLinkColor}>
-                {hasMore ? 'Hide' : 'Show'}
-              </Text>
+            <Text style={[commonStyles.textBase, commonStyles.textCenter, styles.text]}>
+              <Text style={hasMore ? styles.text : styles.link}>{hasMore ? 'Hide' : 'Show'}</Text>
               {' More Options'}
             </Text>
           </PressArea>
@@ -107,8 +114,8 @@ export function ScreenName({
       </View>
 
       <PressArea style={commonStyles.marginVertical12} onPress={() => globalThis.uidClickHandler?.()}>
-        <Text style={[commonStyles.textLG, skinStyles.textPrimary]}>Click to copy UID</Text>
-        <Text style={[commonStyles.textXXL, skinStyles.textLinkColor]}>{globalThis.uid}</Text>
+        <Text style={[commonStyles.textLG, styles.text]}>Click to copy UID</Text>
+        <Text style={[commonStyles.textXXL, styles.link]}>{globalThis.uid}</Text>
       </PressArea>
 
       <View style={[commonStyles.flexRow, commonStyles.justifyBetween]}>
@@ -132,28 +139,40 @@ export function ScreenName({
   );
 }
 
-const styles = StyleSheet.create({
-  body: { paddingBottom: 32 },
-  box: { width: '45%', minHeight: 58, borderWidth: 1, borderRadius: 8, marginTop: 20, paddingTop: 6 },
-  caption: {
-    position: 'absolute',
-    top: -9,
-    left: 10,
-    paddingHorizontal: 4,
-    fontSize: 12,
-    fontWeight: 'bold',
-    color: '#767676',
-  },
-  more: { minHeight: 44, paddingHorizontal: 8, alignItems: 'center', justifyContent: 'center' },
-  action: {
-    width: '31%',
-    minHeight: 44,
-    borderWidth: 1,
-    borderRadius: 4,
-    padding: 6,
-    alignItems: 'center',
-    justifyContent: 'center',
-  },
-  switch: { height: 45, flexDirection: 'row', alignItems: 'center', gap: 12 },
-  check: { width: 24, height: 24, borderWidth: 2, alignItems: 'center', justifyContent: 'center' },
-});
+const sheet = themed((colors) =>
+  StyleSheet.create({
+    text: { color: colors.text },
+    link: { color: colors.link },
+    body: { paddingBottom: 32 },
+    box: {
+      width: '45%',
+      minHeight: 58,
+      borderWidth: 1,
+      borderColor: colors.border,
+      borderRadius: 8,
+      marginTop: 20,
+      paddingTop: 6,
+    },
+    caption: {
+      position: 'absolute',
+      top: -9,
+      left: 10,
+      paddingHorizontal: 4,
+      fontSize: 12,
+      fontWeight: 'bold',
+      color: '#767676',
+    },
+    more: { minHeight: 44, paddingHorizontal: 8, alignItems: 'center', justifyContent: 'center' },
+    action: {
+      width: '31%',
+      minHeight: 44,
+      borderWidth: 1,
+      borderRadius: 4,
+      padding: 6,
+      alignItems: 'center',
+      justifyContent: 'center',
+    },
+    switch: { height: 45, flexDirection: 'row', alignItems: 'center', gap: 12 },
+    check: { width: 24, height: 24, borderWidth: 2, alignItems: 'center', justifyContent: 'center' },
+  }),
+);

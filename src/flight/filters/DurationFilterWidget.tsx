@@ -2,10 +2,10 @@ import { Fragment } from 'react';
 import { writeMinutes } from '../../common/dates';
 import { writeDuration } from '../../common/moments';
 import { parameterizedString } from '../../common/placeholders';
+import { HOCSlider } from './FilterSlider';
 import { Heading, RangeHead, WayLine } from './filterParts';
 import { DURATION_FIELDS, type DurationFilter } from './filterTables';
 import { type FilterWidgetProps, timedWays } from './filterWidget';
-import { HOCSlider } from './HOCSlider';
 import { useHeldValues } from './useHeldValues';
 
 const kinds = Object.keys(DURATION_FIELDS) as DurationFilter[];

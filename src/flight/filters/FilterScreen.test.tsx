@@ -1,16 +1,14 @@
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { fireEvent, render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
-import { pause } from '../../../test/waiting';
+import { pause, stopClock, until } from '../../../test/waiting';
 import { airHistory } from '../config/airHistory';
-import { handleDisplayFilter, handleFilterTabSelection } from '../listing/list/filters';
+import { handleDisplayFilter, handleFilterTabSelection } from '../listing/list/applyFilter';
 import { listed } from '../listing/listed.fixture';
 import { FilterScreen } from './FilterScreen';
 import { getAirlineName, toggleChoice } from './filterChoices';
 
 const option = (name: RegExp) => screen.getAllByRole('checkbox', { name }).at(-1)!;
 const button = (name: string) => screen.getByRole('button', { name });
-/** Until the services have answered and the screen has followed. */
-const settle = () => act(() => pause(200));
 
 /** The filter screen over a finished search, on a tab. */
 async function opened(tab: string, options: Parameters<typeof listed>[0] = {}) {
@@ -28,13 +26,14 @@ async function opened(tab: string, options: Parameters<typeof listed>[0] = {}) {
   return { ...search, sent };
 }
 
+beforeEach(stopClock);
 afterEach(() => airHistory.replace('/'));
 
 test('every tick filters at once, and is counted on its tab', async () => {
   const { sent, listing } = await opened('flexible');
   for (const name of [/^Nonstop/, /^1 Stop/, /^Nonstop/]) {
     fireEvent.press(option(name));
-    await settle();
+    await pause();
   }
   expect(sent()).toEqual([
     ['stop', '0'],
@@ -45,11 +44,11 @@ test('every tick filters at once, and is counted on its tab', async () => {
   expect(screen.getByRole('tab', { name: 'Stops, 1 in use' })).toBeSelected();
 
   fireEvent.press(button('Clear all filters'));
-  await settle();
+  await pause();
   expect(option(/^1 Stop/)).not.toBeChecked();
   fireEvent.press(button('Clear all filters'));
   fireEvent.press(button('Done'));
-  await settle();
+  await pause();
   expect(sent().slice(3)).toEqual([['reset']]);
   expect(listing().filter.isDisplayFilter).toBe(false);
   expect(airHistory.location.hash).toBe('');
@@ -60,12 +59,12 @@ test('a second airport of the way back joins the first, which is still on its wa
   const codes = listing().filter.defaultFlightFilter!.ReturnLayOverLocations!.map(({ Code }) => Code);
   fireEvent.press(option(new RegExp(`^${codes[0]} - `)));
   fireEvent.press(option(new RegExp(`^${codes[1]} - `)));
-  await settle();
+  await pause();
   expect(sent().at(-1)).toEqual(['inboundlayover', `${codes[0]},${codes[1]}`]);
 
   fireEvent.press(button('Clear all filters'));
   fireEvent.press(option(new RegExp(`^${codes[1]} - `)));
-  await settle();
+  await pause();
   expect(sent().at(-1)).toEqual(['inboundlayover', codes[1]]);
 });
 
@@ -73,7 +72,7 @@ test('a choice that the service did not take is taken back', async () => {
   const { listing } = await opened('stop', { cases: 'status500@applyfilter' });
   fireEvent.press(option(/^Nonstop/));
   expect(listing().filter.selectedFlightFilter?.NewStops).toBe('0');
-  await settle();
+  await pause();
   expect(option(/^Nonstop/)).not.toBeChecked();
 });
 
@@ -83,7 +82,7 @@ test('a slider goes back to the price that holds when another one is refused', a
   const raise = async () => {
     const [low] = screen.getAllByRole('slider');
     fireEvent(low!, 'accessibilityAction', { nativeEvent: { actionName: 'increment' } });
-    await settle();
+    await pause();
   };
   await raise();
   const before = price();
@@ -97,20 +96,13 @@ test('a flight number is taken back where it was set', async () => {
   const { services, sent, listing, contracts } = await opened('airline');
   const field = () => screen.getByLabelText('Flight Number');
   const number = String(contracts()[0]!.trips[0]!.ListOfFlight[0]!.FlightNumber);
-  // What the screen itself remembers is drawn when an act ends.
-  const when = async (isSo: () => boolean) => {
-    for (let tries = 0; tries < 100 && !isSo(); tries++) await act(() => pause(20));
-    await act(() => pause(20));
-    expect(isSo()).toBe(true);
-  };
   const holds = (chosen: string) =>
-    when(
+    until(
       () => listing().filter.selectedFlightFilter?.FlightNumber === chosen && field().props.value === chosen,
     );
   const choose = async () => {
     fireEvent.changeText(field(), number.slice(0, 4));
-    await when(() => screen.queryByText(number) !== null);
-    fireEvent.press(screen.getByText(number));
+    fireEvent.press(await screen.findByText(number));
   };
   await choose();
   await holds(number);
@@ -120,7 +112,7 @@ test('a flight number is taken back where it was set', async () => {
   await holds(number);
   fireEvent.press(button('Reset: Alliance'));
   await holds('');
-  await when(() => sent().at(-1)?.[0] === 'alliancesfilter');
+  await until(() => sent().at(-1)?.[0] === 'alliancesfilter');
   services.options.cases = 'status500@applyfilter';
   await choose();
   await holds('');
@@ -131,7 +123,7 @@ test('a price range keeps the ends that were not moved', async () => {
   const { MinPrice, MaxPrice } = listing().filter.defaultFlightFilter!;
   const [low] = screen.getAllByRole('slider');
   fireEvent(low!, 'accessibilityAction', { nativeEvent: { actionName: 'increment' } });
-  await settle();
+  await pause();
   const [kind, from, to] = sent()[0]!;
   expect([kind, to]).toEqual(['price', MaxPrice]);
   expect(from).toBeGreaterThan(MinPrice!);

@@ -8,7 +8,7 @@ import { PressArea } from '../../common/ui/PressArea';
 import { Sheet } from '../../common/ui/Sheet';
 import { measureAndScroll } from '../../common/ui/scrolling';
 import { useIsCrowded } from '../../common/ui/useIsCrowded';
-import { handleDisplayFilter } from '../listing/list/filters';
+import { handleDisplayFilter } from '../listing/list/applyFilter';
 import { useAppDispatch, useAppSelector } from '../store/hooks';
 import { selectEachWay, selectFilter, selectListing } from '../store/listing/listingSelectors';
 import { Spinner } from '../ui/spinner';

@@ -2,10 +2,10 @@ import { StyleSheet, Text, View } from 'react-native';
 import { themed, useColors } from '../../common/ui/colors';
 import { useAppSelector } from '../store/hooks';
 import { Currency, writePrice } from '../ui/Currency';
+import { HOCSlider } from './FilterSlider';
 import { Heading } from './filterParts';
 import { FILTER_TYPE } from './filterTables';
 import type { FilterWidgetProps } from './filterWidget';
-import { HOCSlider } from './HOCSlider';
 import { useHeldValues } from './useHeldValues';
 
 const inCents = (price = 0) => Number(price.toFixed(2));

@@ -1,9 +1,9 @@
 import { Fragment } from 'react';
 import { getFormattedTime, getSecondsFromTime, getTimeString, timeWindow, withSeconds } from './dayTimes';
+import { HOCSlider } from './FilterSlider';
 import { Heading, RangeHead, WayLine } from './filterParts';
 import { TIME_FIELDS, type TimeFilter } from './filterTables';
 import type { FilterWidgetProps, Way } from './filterWidget';
-import { HOCSlider } from './HOCSlider';
 import { timesOf } from './timeWays';
 import { type Follow, useHeldValues } from './useHeldValues';
 

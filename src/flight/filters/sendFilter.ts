@@ -2,7 +2,7 @@ import { isAxiosError } from 'axios';
 import mapValues from 'lodash/mapValues';
 import { logFailure } from '../../common/safeLog';
 import { alertDialog } from '../../platform/alertDialog';
-import { applyNewFilter, putBackFilter } from '../listing/list/filters';
+import { applyNewFilter, putBackFilter } from '../listing/list/applyFilter';
 import type { FlightThunk } from '../store';
 import { selectChosenFilter } from '../store/listing/listingSelectors';
 import { perStore } from '../store/perStore';

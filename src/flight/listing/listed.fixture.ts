@@ -19,7 +19,7 @@ export async function listed(options: Parameters<typeof connectServices>[0] = {}
   void store.dispatch(initListing(airHistory.location.search, false, true));
   await until(() => store.getState().airListing.listing.isSearchCompleted);
   // The first requests of the page are over.
-  await pause(0);
+  await pause();
   const listing = () => store.getState().airListing;
   return { services, store, listing, contracts: () => listing().contractList.contracts };
 }

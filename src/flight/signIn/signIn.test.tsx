@@ -56,14 +56,14 @@ const open = async (currPage: 'Listing' | 'Review', onClose = jest.fn()) => {
       <Login currPage={currPage} onClose={onClose} />
     </Provider>,
   );
-  await pause(20);
+  await pause();
   return onClose;
 };
 const signIn = async () => {
   fireEvent.changeText(screen.getByPlaceholderText('Email'), 'typed@mail.example');
   fireEvent.changeText(screen.getByPlaceholderText('Password'), 'secret');
   fireEvent.press(screen.getByTestId('signInClick'));
-  await pause(20);
+  await pause();
 };
 const cookies = () =>
   Promise.all(['X-User', 'X-SessionToken', 'X-AuthType', 'X-DomainId', 'ZUVedoravad'].map(readCookie));
@@ -90,7 +90,7 @@ test('signs in, shows who it is, and signs out', async () => {
 
   fireEvent.press(screen.getByText('Sam Rivera'));
   fireEvent.press(screen.getByRole('button', { name: 'Log Out' }));
-  await pause(20);
+  await pause();
   expect(screen.getByText('sign in')).toBeTruthy();
   expect(await cookies()).toEqual([null, null, null, null, visitor]);
 });
@@ -128,7 +128,7 @@ test('a press before the check is done waits for its token', async () => {
   await signIn();
   expect(sent).toEqual([]);
   mockEndCheck();
-  await pause(20);
+  await pause();
   expect(sent[0]).toMatchObject({ RecaptResponse: 'token-1' });
 });
 
@@ -144,7 +144,7 @@ test('a code that asked for the sign-in is tried again after that one alone', as
   signInFor('code');
   const onClose = await open('Review');
   fireEvent.press(screen.getByTestId(CLOSE_ID));
-  await pause(20);
+  await pause();
   expect(onClose).toHaveBeenCalled();
   expect(globalThis.applyPromoAfterLogin).toBe(false);
 });
@@ -199,7 +199,7 @@ test.each<[string, () => unknown, string | null]>([
     await change();
     store.dispatch(updateUserLogout());
     answer(profile);
-    await pause(20);
+    await pause();
     expect(screen.getByText('sign in')).toBeTruthy();
     expect((await cookies())[1]).toBe(token);
     screen.unmount();

@@ -3,6 +3,7 @@ import { Image, StyleSheet, Text } from 'react-native';
 import { writeClock } from '../../common/moments';
 import { isCulture } from '../../common/platformValues';
 import { PLAIN_PORTAL } from '../../common/tables/portals';
+import { useColors } from '../../common/ui/colors';
 import { Icon } from '../../common/ui/Icon';
 import { readWallClock } from '../../common/wallClock';
 import { useAppSelector } from '../store/hooks';
@@ -11,7 +12,6 @@ import { selectIsSignedIn } from '../store/session';
 import type { Criteria, CriteriaFlight } from '../store/types';
 import { CDN_URL } from '../ui/cdn';
 import { CtaButton } from '../ui/formParts';
-import { skinStyles } from '../ui/skins/airSkin';
 import { Spinner } from '../ui/spinner';
 import { commonStyles } from '../ui/styles/commonStyles';
 import { CardFrame, EmailField, Line, LinkButton } from './timeoutParts';
@@ -29,9 +29,10 @@ function destinationOf({ tripType, flights }: Criteria): string {
 const writeDay = ({ flightDate }: CriteriaFlight) => writeClock(readWallClock(flightDate), 'MMM DD');
 
 function PageLink({ label, address }: { label: string; address?: string }) {
+  const { link: color } = useColors();
   return (
     <Text
-      style={[commonStyles.textUnderline, skinStyles.textLinkColor]}
+      style={[commonStyles.textUnderline, { color }]}
       onPress={() => globalThis.openURL?.(address, label)}
       accessibilityRole="link"
     >
@@ -40,13 +41,14 @@ function PageLink({ label, address }: { label: string; address?: string }) {
   );
 }
 
-function renderEmailForm(model: SessionTimeOutModel) {
+function EmailForm({ model }: { model: SessionTimeOutModel }) {
+  const { textSoft: color } = useColors();
   const { LinkSettings } = globalThis.torvikSetting;
   return (
     <>
       <EmailField model={model} />
       <CtaButton label={texts().RefreshResultText} onPress={model.signUpClicked} />
-      <Text style={[commonStyles.textSM, commonStyles.marginTop12, skinStyles.textSecondary]}>
+      <Text style={[commonStyles.textSM, commonStyles.marginTop12, { color }]}>
         {`${texts().bfcmDisclaimer}${texts().BrandName}${isCulture ? ': ' : "'s "}`}
         <PageLink label={texts().TermsAndConditions} address={LinkSettings?.TermsConditionUrl} />
         {', '}
@@ -79,7 +81,7 @@ function TimeOutLayout({ criteria, model }: LayoutProps) {
       <Line>{texts().GetSpecialOffers}</Line>
       <Line isStrong>{destinationOf(criteria)}</Line>
       {offersSignUp ? (
-        renderEmailForm(model)
+        <EmailForm model={model} />
       ) : (
         <CtaButton label={texts().RefreshResults} onPress={goBackToSearch} />
       )}

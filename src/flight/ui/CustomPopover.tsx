@@ -5,7 +5,7 @@ import { useColors } from '../../common/ui/colors';
 import { Icon } from '../../common/ui/Icon';
 import { Popover, usePopover } from '../../common/ui/Popover';
 import { PressArea } from '../../common/ui/PressArea';
-import { skinStyles } from './skins/airSkin';
+import { useSkin } from './skins/airSkin';
 import { commonStyles } from './styles/commonStyles';
 
 /** Closes the bubble and does something once it has gone. */
@@ -40,6 +40,7 @@ const SHEET_LIFT = isAndroid ? 23 : 0;
 export function CustomPopover(props: CustomPopoverProps) {
   const { popoverLink, popoverSign, popoverText, popoverContent, frequentVal, onClick, onClose } = props;
   const { textSoft } = useColors();
+  const { popoverContentLeftBorder } = useSkin();
   const { anchor, rectangle, visible, open, close } = usePopover();
   const [infoPos, setInfoPos] = useState<number>();
   const nearBottom = infoPos !== undefined && Dimensions.get('window').height - infoPos < ROOM_FOR_BUBBLE;
@@ -82,7 +83,7 @@ export function CustomPopover(props: CustomPopoverProps) {
         placement={nearBottom ? 'top' : 'bottom'}
         onRequestClose={closed}
         onDismissed={closed}
-        contentStyle={[commonStyles.popoverContent, frequentStyle, skinStyles.popoverContentLeftBorder]}
+        contentStyle={[commonStyles.popoverContent, frequentStyle, popoverContentLeftBorder]}
         arrowStyle={props.arrowStyle ?? [commonStyles.popverarrowStyle, frequentStyle]}
         testID="popover"
       >

@@ -1,8 +1,9 @@
 import type { Ref } from 'react';
 import { StyleSheet, Text, TextInput, type TextInputProps } from 'react-native';
 import { BusyMark } from '../../common/ui/BusyMark';
+import { useColors } from '../../common/ui/colors';
 import { PressArea } from '../../common/ui/PressArea';
-import { skinStyles } from './skins/airSkin';
+import { useSkin } from './skins/airSkin';
 import { commonStyles } from './styles/commonStyles';
 
 type TextFieldProps = TextInputProps & { placeholder: string; ref?: Ref<TextInput> };
@@ -13,10 +14,10 @@ export function TextField(props: TextFieldProps) {
     <TextInput
       {...props}
       accessibilityLabel={props.placeholder}
-      placeholderTextColor={skinStyles.textLightGray.color}
+      placeholderTextColor={useColors().textNote}
       autoCorrect={false}
       autoCapitalize="none"
-      style={[styles.field, skinStyles.inputStyle]}
+      style={[styles.field, useSkin().inputStyle]}
     />
   );
 }

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { Choices } from '../../common/ui/Choices';
 import { PressArea } from '../../common/ui/PressArea';
-import { skinStyles } from '../../search/skins/widgetSkin';
+import { useFormSkin } from '../../search/skins/widgetSkin';
 import { travelersStyles } from '../../search/styles/travelersStyles';
 import { widgetFormStyles } from '../../search/styles/widgetFormStyles';
 
@@ -20,6 +20,7 @@ type ChildAgesProps = {
 
 /** One age for each child. The first child without an age is asked for, and then the next. */
 export function ChildAges({ count, ages, youngest, onChange }: ChildAgesProps) {
+  const skin = useFormSkin();
   const [reopened, setReopened] = useState<number>();
   const texts = globalThis.iLn?.WidgetResources;
   const children = Array.from({ length: count }, (_, index) => ages[index] ?? '');
@@ -41,13 +42,9 @@ export function ChildAges({ count, ages, youngest, onChange }: ChildAgesProps) {
               setReopened(index);
             }}
             accessibilityState={{ expanded: index === asked }}
-            style={[
-              styles.child,
-              skinStyles.plusMinusBtnBoxDisabled,
-              index === asked && skinStyles.plusMinusBtnBox,
-            ]}
+            style={[styles.child, skin.plusMinusBtnBoxDisabled, index === asked && skin.plusMinusBtnBox]}
           >
-            <Text style={[widgetFormStyles.plusMinusLabelStyle, skinStyles.plusMiinusTxtStyle]}>
+            <Text style={[widgetFormStyles.plusMinusLabelStyle, skin.plusMiinusTxtStyle]}>
               {texts?.ChildAge} {index + 1}
               {isMissing(age) ? '' : ': '}
               <Text style={styles.bold}>{age}</Text>
@@ -67,13 +64,11 @@ export function ChildAges({ count, ages, youngest, onChange }: ChildAgesProps) {
           style={travelersStyles.childAgeHolder}
           choiceStyle={(isChosen) => [
             styles.age,
-            skinStyles.PaxClassBtnStyle,
-            isChosen && skinStyles.PaxClassBtnStyleActive,
+            skin.PaxClassBtnStyle,
+            isChosen && skin.PaxClassBtnStyleActive,
           ]}
           draw={({ label }, isChosen) => (
-            <Text style={[styles.bold, isChosen ? styles.chosen : skinStyles.PaxClassLabelStyle]}>
-              {label}
-            </Text>
+            <Text style={[styles.bold, isChosen ? styles.chosen : skin.PaxClassLabelStyle]}>{label}</Text>
           )}
         />
       )}

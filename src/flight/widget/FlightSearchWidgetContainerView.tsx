@@ -4,7 +4,7 @@ import { isIOS } from '../../common/platformValues';
 import { SECOND_BRAND_PORTAL } from '../../common/tables/portals';
 import { Icon } from '../../common/ui/Icon';
 import { PressArea } from '../../common/ui/PressArea';
-import { skinStyles } from '../ui/skins/airSkin';
+import { useSkin } from '../ui/skins/airSkin';
 import { commonStyles } from '../ui/styles/commonStyles';
 import FlightWidget from './FlightWidget';
 import { flightWidgetStyles } from './flightWidgetStyles';
@@ -22,7 +22,8 @@ type HostState = { homeScreenReducer?: { showNewHomeWidget?: boolean } };
 /** The search form over a page whose search it changes. */
 export function FlightSearchWidgetContainerView({ toggleWidget, currPage, isSearchError }: FrameProps) {
   const isNewWidget = useSelector((state: HostState) => state.homeScreenReducer?.showNewHomeWidget);
-  const ground = isNewWidget ? skinStyles.searchWidgetBackgroundV2 : skinStyles.searchWidgetBackground;
+  const skin = useSkin();
+  const ground = isNewWidget ? skin.searchWidgetBackgroundV2 : skin.searchWidgetBackground;
   const canClose = currPage === 'Listing' && !isSearchError;
   return (
     <View style={[styles.frame, globalThis.PORTAL_ID === SECOND_BRAND_PORTAL && ground]}>

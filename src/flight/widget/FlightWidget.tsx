@@ -1,26 +1,25 @@
 import type { ComponentProps } from 'react';
-import { AppState, ScrollView, Text, View } from 'react-native';
+import { AppState, ScrollView, View } from 'react-native';
 import { connect } from 'react-redux';
 import { lazyStyles } from '../../common/lazyStyles';
 import { PLAIN_PORTAL } from '../../common/tables/portals';
 import { MOST_FLIGHTS } from '../../common/tables/searchLimits';
-import { ColorsProvider } from '../../common/ui/colors';
-import { Icon } from '../../common/ui/Icon';
-import { PressArea } from '../../common/ui/PressArea';
 import { getHeaderTitle } from '../../search/calendar/calendarTexts';
 import { WithExtremeSearch } from '../../search/calendar/WithExtremeSearch';
 import { cabinText } from '../../search/fields/CabinChoices';
 import { CollapsibleInput } from '../../search/fields/CollapsibleInput';
 import { PageSheet } from '../../search/fields/PageSheet';
+import { SearchButton } from '../../search/fields/SearchButton';
 import { SearchInputView } from '../../search/fields/SearchInputView';
 import { TravelerPlaceHolderFlight } from '../../search/fields/titles';
 import { ValidationErrors } from '../../search/fields/ValidationErrors';
 import type { FlightSearchDetails } from '../../search/form/flightForm';
 import { withLocalDays } from '../../search/form/localDays';
 import { LocationsFields } from '../../search/places/LocationFields';
-import { searchColors, skinStyles } from '../../search/skins/widgetSkin';
+import { FormColors } from '../../search/skins/FormColors';
 import { searchWidgetStyles } from '../../search/styles/searchWidgetStyles';
 import { widgetCommonStyles } from '../../search/styles/widgetCommonStyles';
+import { AddFlightButton } from './AddFlightButton';
 import { FlightWidgetShared } from './FlightWidgetShared';
 import { mapDispatchToProps, mapStateToProps } from './flightWidgetStore';
 import type { FlightWidgetProps } from './flightWidgetTypes';
@@ -174,20 +173,7 @@ export class FlightWidget extends FlightWidgetShared<ScreenProps> {
         ))}
         {this.renderTravelerField(isMultiCity)}
         {isMultiCity && segments.length < MOST_FLIGHTS && (
-          <PressArea
-            onPress={this.addRemoveSegment()}
-            style={[
-              searchWidgetStyles.addButtonContainer,
-              skinStyles.searchInputV2,
-              styles.addFlight,
-              { borderColor: linkColor() },
-            ]}
-          >
-            <View style={[styles.ring, { borderColor: linkColor() }]}>
-              <Icon iconName="plus" iconSize={14} iconColor={linkColor()} />
-            </View>
-            <Text style={[widgetCommonStyles.textBase, skinStyles.textLinkColor]}>{texts()?.AddFlight}</Text>
-          </PressArea>
+          <AddFlightButton onPress={this.addRemoveSegment()} />
         )}
         {this.state.showTraveler && (
           <TravelerPopUp
@@ -200,12 +186,7 @@ export class FlightWidget extends FlightWidgetShared<ScreenProps> {
             resetTravel={this.resetTravel}
           />
         )}
-        <PressArea
-          onPress={this.search}
-          style={[searchWidgetStyles.searchButtonContainer, skinStyles.searchButtonContainer, styles.search]}
-        >
-          <Text style={searchWidgetStyles.searchButtonTextStyles}>{texts()?.SearchFlights}</Text>
-        </PressArea>
+        <SearchButton text={texts()?.SearchFlights} onPress={this.search} />
       </View>
     );
   }
@@ -286,16 +267,14 @@ export class FlightWidget extends FlightWidgetShared<ScreenProps> {
   }
 }
 
-const linkColor = () => searchColors().link;
-
 const Connected = connect(mapStateToProps, mapDispatchToProps)(FlightWidget);
 
 /** Follows every drawing of its parent: another skin or language comes with no change of the store. */
 export function ConnectedFlightWidget(props: Omit<ComponentProps<typeof Connected>, 'drawing'>) {
   return (
-    <ColorsProvider value={searchColors()}>
+    <FormColors>
       <Connected {...props} drawing={{}} />
-    </ColorsProvider>
+    </FormColors>
   );
 }
 
@@ -307,14 +286,4 @@ const styles = lazyStyles({
   content: { paddingVertical: 16 },
   roundBottom: { borderBottomLeftRadius: 10, borderBottomRightRadius: 10 },
   ownCard: { borderTopLeftRadius: 10, borderTopRightRadius: 10, marginTop: 12 },
-  addFlight: { marginTop: 12, gap: 10 },
-  ring: {
-    width: 22,
-    height: 22,
-    borderRadius: 11,
-    borderWidth: 1.5,
-    alignItems: 'center',
-    justifyContent: 'center',
-  },
-  search: { marginTop: 16 },
 });

@@ -2,6 +2,7 @@ import { Text, View } from 'react-native';
 import { askVariation } from '../../common/askExperiment';
 import { fromStamp } from '../../common/dates';
 import { lazyStyles } from '../../common/lazyStyles';
+import { useColors } from '../../common/ui/colors';
 import { Icon } from '../../common/ui/Icon';
 import { PressArea } from '../../common/ui/PressArea';
 import { widgetTexts } from '../../search/calendar/calendarTexts';
@@ -11,7 +12,7 @@ import { OnDSwipeView, SeparatorView } from '../../search/fields/RouteMarks';
 import { SearchInputView } from '../../search/fields/SearchInputView';
 import { DateTitle, LocationTitle } from '../../search/fields/titles';
 import type { PlaceField, Segment, TripType } from '../../search/form/flightForm';
-import { searchColors, skinStyles } from '../../search/skins/widgetSkin';
+import { useFormSkin } from '../../search/skins/widgetSkin';
 import { dateFieldStyles } from '../../search/styles/dateFieldStyles';
 import { searchWidgetStyles } from '../../search/styles/searchWidgetStyles';
 import { widgetCommonStyles } from '../../search/styles/widgetCommonStyles';
@@ -54,16 +55,16 @@ function logDateField(isModifySearch?: boolean): void {
   void startCalendarHotjar();
 }
 
-const linkColor = () => searchColors().link;
-
 type HeaderProps = { number: number; onRemove?: () => void };
 
 /** Names a flight of a multi-city trip. The first two cannot be removed. */
 function FlightHeader({ number, onRemove }: HeaderProps) {
+  const { link, textSoft } = useColors();
+  const { searchInputV2 } = useFormSkin();
   const texts = widgetTexts();
   return (
-    <View style={[styles.header, styles.roundTop, dateFieldStyles.dividerColor, skinStyles.searchInputV2]}>
-      <Text accessibilityRole="header" style={[widgetCommonStyles.textLG, skinStyles.placeholderStyle]}>
+    <View style={[styles.header, styles.roundTop, dateFieldStyles.dividerColor, searchInputV2]}>
+      <Text accessibilityRole="header" style={[widgetCommonStyles.textLG, { color: textSoft }]}>
         {texts.Flight} {number}
       </Text>
       {onRemove && (
@@ -72,8 +73,8 @@ function FlightHeader({ number, onRemove }: HeaderProps) {
           accessibilityLabel={`${texts.remove} ${texts.Flight} ${number}`}
           style={styles.remove}
         >
-          <Icon iconName="trash" iconSize={16} iconColor={linkColor()} />
-          <Text style={[widgetCommonStyles.textLG, skinStyles.textLinkColor]}>{texts.remove}</Text>
+          <Icon iconName="trash" iconSize={16} iconColor={link} />
+          <Text style={[widgetCommonStyles.textLG, { color: link }]}>{texts.remove}</Text>
         </PressArea>
       )}
     </View>
@@ -83,6 +84,8 @@ function FlightHeader({ number, onRemove }: HeaderProps) {
 /** One flight of the search form: its places and its dates. */
 export function FlightSegment(props: FlightSegmentProps) {
   const { segIndex, segment, tripType, selectedDates = [], tripClick } = props;
+  const { link } = useColors();
+  const { searchInputV2 } = useFormSkin();
   const texts = widgetTexts();
   const isMultiCity = tripType === 'MULTICITY';
   const isRoundTrip = tripType === 'ROUNDTRIP';
@@ -141,13 +144,13 @@ export function FlightSegment(props: FlightSegmentProps) {
           !isMultiCity && styles.roundTop,
           dateFieldStyles.dividerBottom,
           dateFieldStyles.dividerColor,
-          skinStyles.searchInputV2,
+          searchInputV2,
         ]}
       >
         <View style={styles.marks}>
-          <Icon iconName="location" iconSize={19} iconColor={linkColor()} />
+          <Icon iconName="location" iconSize={19} iconColor={link} />
           <SeparatorView />
-          <Icon iconName="location" iconSize={19} iconColor={linkColor()} />
+          <Icon iconName="location" iconSize={19} iconColor={link} />
         </View>
         <View style={styles.fields}>
           {place('FROM')}

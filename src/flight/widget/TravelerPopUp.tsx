@@ -5,7 +5,7 @@ import { CabinChoices } from '../../search/fields/CabinChoices';
 import { PageSheet, SheetFooter } from '../../search/fields/PageSheet';
 import { ValidationErrors } from '../../search/fields/ValidationErrors';
 import type { FlightSearchDetails, TravelerType } from '../../search/form/flightForm';
-import { skinStyles } from '../../search/skins/widgetSkin';
+import { useFormSkin } from '../../search/skins/widgetSkin';
 import { searchWidgetStyles } from '../../search/styles/searchWidgetStyles';
 import { widgetModalStyles } from '../../search/styles/widgetModalStyles';
 import { TravelersInfo } from './TravelerSelector';
@@ -28,6 +28,7 @@ function isDefaultParty({ serviceClass, travelers }: FlightSearchDetails): boole
 /** Who travels, and in which cabin. */
 export function TravelerPopUp(props: TravelerPopUpProps) {
   const { form, errors, toggleTraveler } = props;
+  const { seperator } = useFormSkin();
   const texts = globalThis.iLn?.WidgetResources;
   const leave = () => toggleTraveler(false, false);
   return (
@@ -38,7 +39,7 @@ export function TravelerPopUp(props: TravelerPopUpProps) {
           <CabinChoices serviceClass={form.serviceClass} onChange={props.updateServiceClass} />
         </View>
         <TapArea accessible={false} tabIndex={-1} onPress={() => toggleTraveler(true, true)}>
-          <View style={[styles.separator, skinStyles.seperator]} />
+          <View style={[styles.separator, seperator]} />
           <TravelersInfo
             flightSearchDetail={form}
             onChange={props.onChange}

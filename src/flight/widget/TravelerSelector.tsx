@@ -2,10 +2,11 @@ import { type ReactNode, useEffect, useRef, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { SUPPORT_PHONE } from '../../common/tables/addresses';
 import { MOST_MINORS_ALONE, MOST_OF_EACH_YOUNG, MOST_TRAVELLERS } from '../../common/tables/searchLimits';
+import { themed, useColors } from '../../common/ui/colors';
 import { PressArea } from '../../common/ui/PressArea';
 import { type CounterOption, PlusMinusButtonApp } from '../../search/fields/PlusMinusButton';
 import type { FlightSearchDetails, TravelerType } from '../../search/form/flightForm';
-import { skinStyles } from '../../search/skins/widgetSkin';
+import { useFormSkin } from '../../search/skins/widgetSkin';
 import { travelersStyles } from '../../search/styles/travelersStyles';
 import { widgetFormStyles } from '../../search/styles/widgetFormStyles';
 import { TrackGACommonEvent } from '../webcommon/createGtmSnippets';
@@ -34,10 +35,12 @@ export const returnDynamicPhonenUmber = (): string =>
 type CaptionProps = { text?: string; note?: string; children?: ReactNode };
 
 function Caption({ text, note, children }: CaptionProps) {
+  const styles = sheet(useColors());
+  const { plusMiinusTxtStyle } = useFormSkin();
   return (
     <View style={styles.caption}>
-      <Text style={[widgetFormStyles.plusMinusLabelStyle, skinStyles.plusMiinusTxtStyle]}>{text}</Text>
-      {Boolean(note) && <Text style={[travelersStyles.subText, skinStyles.placeholderStyle]}>{note}</Text>}
+      <Text style={[widgetFormStyles.plusMinusLabelStyle, plusMiinusTxtStyle]}>{text}</Text>
+      {Boolean(note) && <Text style={styles.note}>{note}</Text>}
       {children}
     </View>
   );
@@ -51,6 +54,7 @@ type TravelersInfoProps = {
 
 /** Counts the travellers of a flight search. Rules on the whole party are checked by the widget after each change. */
 export function TravelersInfo({ flightSearchDetail: form, onChange, updateChildAges }: TravelersInfoProps) {
+  const styles = sheet(useColors());
   const [showDetails, setShowDetails] = useState(false);
   const { travelers, isDomesticSearch } = form;
   const takesMinorsAlone = isSearchWidgetUMNREnable(form);
@@ -105,7 +109,7 @@ export function TravelersInfo({ flightSearchDetail: form, onChange, updateChildA
         : undefined,
       children: takesMinorsAlone ? (
         isDomesticSearch && (
-          <Text style={[travelersStyles.subText, skinStyles.placeholderStyle, styles.secondLine]}>
+          <Text style={[styles.note, styles.secondLine]}>
             <Text style={styles.bold}>{texts?.Ne}</Text>
             {texts?.ChildOver5}
           </Text>
@@ -120,9 +124,7 @@ export function TravelersInfo({ flightSearchDetail: form, onChange, updateChildA
           accessibilityState={{ expanded: showDetails }}
           style={styles.toggle}
         >
-          <Text style={[travelersStyles.showDetails, skinStyles.textLinkColor]}>
-            {showDetails ? 'ⓧ' : 'ⓘ'}
-          </Text>
+          <Text style={styles.details}>{showDetails ? 'ⓧ' : 'ⓘ'}</Text>
         </PressArea>
       ),
     }),
@@ -165,9 +167,13 @@ export function TravelersInfo({ flightSearchDetail: form, onChange, updateChildA
   );
 }
 
-const styles = StyleSheet.create({
-  caption: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 6 },
-  secondLine: { width: '100%' },
-  bold: { fontWeight: 'bold' },
-  toggle: { minWidth: 44, minHeight: 44, alignItems: 'center', justifyContent: 'center' },
-});
+const sheet = themed(({ textSoft, link }) =>
+  StyleSheet.create({
+    caption: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 6 },
+    note: { ...travelersStyles.subText, color: textSoft },
+    secondLine: { width: '100%' },
+    bold: { fontWeight: 'bold' },
+    toggle: { minWidth: 44, minHeight: 44, alignItems: 'center', justifyContent: 'center' },
+    details: { ...travelersStyles.showDetails, color: link },
+  }),
+);

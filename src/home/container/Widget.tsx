@@ -2,11 +2,11 @@ import type { ComponentType } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { Choices } from '../../common/ui/Choices';
-import { ColorsProvider } from '../../common/ui/colors';
 import type { HomeActivity } from '../../flight/store/homeActivity';
 import { ConnectedFlightWidget } from '../../flight/widget/FlightWidget';
 import { widgetTexts } from '../../search/calendar/calendarTexts';
-import { searchColors, skinStyles } from '../../search/skins/widgetSkin';
+import { FormColors } from '../../search/skins/FormColors';
+import { useFormSkin } from '../../search/skins/widgetSkin';
 import { searchWidgetStyles } from '../../search/styles/searchWidgetStyles';
 import { CarWidget } from '../car/CarWidget';
 import type { HomeTab } from '../fields/savedSearches';
@@ -36,11 +36,12 @@ export function Widget({ updateCurrTab }: WidgetProps) {
     ({ homeActivityReducer }: { homeActivityReducer?: HomeActivity }) =>
       homeActivityReducer?.UpdateAutoSuggest ?? false,
   );
+  const { tabContainerView } = useFormSkin();
   const texts = widgetTexts();
   const Form = forms[selectedTab]();
   const withTopPlaces: readonly string[] = globalThis.torvikSetting?.NativeSettings?.TopOnDs ?? [];
   return (
-    <ColorsProvider value={searchColors()}>
+    <FormColors>
       <Choices
         kind="tab"
         scrolls
@@ -50,7 +51,7 @@ export function Widget({ updateCurrTab }: WidgetProps) {
           .map(({ tab, textKey }) => ({ value: tab, label: (texts[textKey] ?? '').replace('\n', '') }))}
         value={selectedTab}
         onChange={selectTab}
-        style={[searchWidgetStyles.tabContainerView, skinStyles.tabContainerView]}
+        style={[searchWidgetStyles.tabContainerView, tabContainerView]}
         choiceStyle={(isSelected) => [
           searchWidgetStyles.tabStyle,
           styles.area,
@@ -65,7 +66,7 @@ export function Widget({ updateCurrTab }: WidgetProps) {
       <View>
         <Form show resentTopVal={isUpdated && withTopPlaces.includes(selectedTab)} />
       </View>
-    </ColorsProvider>
+    </FormColors>
   );
 }
 

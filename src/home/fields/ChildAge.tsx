@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import type { Option } from '../../common/tables/option';
+import { useColors } from '../../common/ui/colors';
 import { PressArea } from '../../common/ui/PressArea';
 import { withColon } from '../../common/withColon';
-import { skinStyles } from '../../search/skins/widgetSkin';
 import { Picker } from './Picker';
 import type { Age } from './rooms';
 
@@ -17,6 +17,7 @@ type ChildAgeProps = {
 
 /** The age of one child; a press opens the list of ages. */
 export function ChildAge({ label, wanted, age, ages, onChange }: ChildAgeProps) {
+  const { text: color } = useColors();
   const [isOpen, setOpen] = useState(false);
   const chosen = ages.find(({ value }) => String(value) === String(age));
   return (
@@ -26,8 +27,8 @@ export function ChildAge({ label, wanted, age, ages, onChange }: ChildAgeProps) 
         accessibilityLabel={chosen ? `${withColon(label)} ${chosen.text}` : label}
         style={styles.ageBox}
       >
-        <Text style={[styles.age, skinStyles.inputValue]}>{chosen?.text ?? wanted}</Text>
-        <Text style={skinStyles.inputValue}>▼</Text>
+        <Text style={[styles.age, { color }]}>{chosen?.text ?? wanted}</Text>
+        <Text style={{ color }}>▼</Text>
       </PressArea>
       {isOpen && (
         <Picker

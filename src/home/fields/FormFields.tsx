@@ -1,12 +1,11 @@
 import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { fromStamp } from '../../common/dates';
-import { PressArea } from '../../common/ui/PressArea';
+import { useColors } from '../../common/ui/colors';
 import { ToggleSwitch } from '../../common/ui/ToggleSwitch';
 import { widgetTexts } from '../../search/calendar/calendarTexts';
 import { SearchInputView } from '../../search/fields/SearchInputView';
 import { DateTitle, LocationTitle, TimeTitle } from '../../search/fields/titles';
-import { searchColors, skinStyles } from '../../search/skins/widgetSkin';
 import { searchWidgetStyles } from '../../search/styles/searchWidgetStyles';
 import { getMonDateYear } from '../../search/utils/dateTexts';
 
@@ -74,51 +73,47 @@ export const FormPage = ({ show = true, children }: { show?: boolean; children: 
   </ScrollView>
 );
 
-const lineColor = () => ({ backgroundColor: searchColors().border });
-
 /** Fields that belong together, as one card with lines between them. */
-export const FieldCard = ({ children }: { children: ReactNode }) => (
-  <View style={[styles.card, lineColor()]}>{children}</View>
-);
+export function FieldCard({ children }: { children: ReactNode }) {
+  const { border } = useColors();
+  return <View style={[styles.card, { backgroundColor: border }]}>{children}</View>;
+}
 
 /** Two fields of a card side by side. */
-export const FieldPair = ({ children }: { children: [ReactNode, ReactNode] }) => (
-  <View style={[styles.pair, lineColor()]}>
-    <View style={styles.half}>{children[0]}</View>
-    <View style={styles.half}>{children[1]}</View>
-  </View>
-);
+export function FieldPair({ children }: { children: [ReactNode, ReactNode] }) {
+  const { border } = useColors();
+  return (
+    <View style={[styles.pair, { backgroundColor: border }]}>
+      <View style={styles.half}>{children[0]}</View>
+      <View style={styles.half}>{children[1]}</View>
+    </View>
+  );
+}
 
 type ToggleRowProps = { text?: string; isOn: boolean; onToggle(): void };
 
 /** A choice between the fields, on the ground of the form. */
-export const ToggleRow = ({ text = '', isOn, onToggle }: ToggleRowProps) => (
-  <View style={[searchWidgetStyles.sameDropOffContainer, styles.toggle]}>
-    {/* The switch says the same to those who hear it. */}
-    <Text
-      aria-hidden
-      onPress={onToggle}
-      suppressHighlighting
-      style={[searchWidgetStyles.sameDropOffText, styles.toggleText]}
-    >
-      {text}
-    </Text>
-    <ToggleSwitch label={text} isOn={isOn} onToggle={onToggle} color={searchColors().link} />
-  </View>
-);
+export function ToggleRow({ text = '', isOn, onToggle }: ToggleRowProps) {
+  const { link } = useColors();
+  return (
+    <View style={[searchWidgetStyles.sameDropOffContainer, styles.toggle]}>
+      {/* The switch says the same to those who hear it. */}
+      <Text
+        aria-hidden
+        onPress={onToggle}
+        suppressHighlighting
+        style={[searchWidgetStyles.sameDropOffText, styles.toggleText]}
+      >
+        {text}
+      </Text>
+      <ToggleSwitch label={text} isOn={isOn} onToggle={onToggle} color={link} />
+    </View>
+  );
+}
 
 /** "Search flight + hotel" out of the word for the deed and the name of a kind of package. */
 export const searchText = (product = ''): string =>
   `${widgetTexts().Search ?? ''} ${product.charAt(0).toLowerCase()}${product.slice(1)}`;
-
-export const SearchButton = ({ text, onPress }: { text?: string; onPress(): void }) => (
-  <PressArea
-    onPress={onPress}
-    style={[searchWidgetStyles.searchButtonContainer, skinStyles.searchButtonContainer, styles.search]}
-  >
-    <Text style={searchWidgetStyles.searchButtonTextStyles}>{text}</Text>
-  </PressArea>
-);
 
 const styles = StyleSheet.create({
   hidden: { display: 'none' },
@@ -129,5 +124,4 @@ const styles = StyleSheet.create({
   half: { flex: 1 },
   toggle: { justifyContent: 'space-between', gap: 8, marginVertical: 8, paddingHorizontal: 4 },
   toggleText: { flex: 1, paddingVertical: 12 },
-  search: { marginTop: 16 },
 });

@@ -1,9 +1,9 @@
 import { FlatList, StyleSheet, Text } from 'react-native';
 import type { Option } from '../../common/tables/option';
+import { useColors } from '../../common/ui/colors';
 import { arrowsBetween, tabStop } from '../../common/ui/keys';
 import { PressArea } from '../../common/ui/PressArea';
 import { Sheet } from '../../common/ui/Sheet';
-import { skinStyles } from '../../search/skins/widgetSkin';
 
 type PickerProps<Value extends string | number> = {
   /** What is being chosen. */
@@ -51,6 +51,7 @@ type PickerItemProps = {
 };
 
 function PickerItem({ itemLabel, selectedValue, selectItemHandler, isTabStop }: PickerItemProps) {
+  const { text } = useColors();
   return (
     <PressArea
       role="radio"
@@ -61,7 +62,7 @@ function PickerItem({ itemLabel, selectedValue, selectItemHandler, isTabStop }: 
     >
       <Text
         numberOfLines={1}
-        style={[styles.pickerText, selectedValue ? styles.selectedText : skinStyles.inputValue]}
+        style={[styles.pickerText, selectedValue ? styles.selectedText : { color: text }]}
       >
         {itemLabel}
       </Text>

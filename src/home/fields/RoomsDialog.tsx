@@ -1,12 +1,13 @@
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import type { Option } from '../../common/tables/option';
+import { themed, useColors } from '../../common/ui/colors';
 import { PressArea } from '../../common/ui/PressArea';
 import { SheetHeading } from '../../common/ui/Sheet';
 import { widgetTexts } from '../../search/calendar/calendarTexts';
 import { CabinChoices } from '../../search/fields/CabinChoices';
 import { SheetFooter } from '../../search/fields/PageSheet';
 import { type CounterOption, PlusMinusButtonApp } from '../../search/fields/PlusMinusButton';
-import { searchColors, skinStyles } from '../../search/skins/widgetSkin';
+import { useFormSkin } from '../../search/skins/widgetSkin';
 import { searchWidgetStyles } from '../../search/styles/searchWidgetStyles';
 import { travelersStyles } from '../../search/styles/travelersStyles';
 import { widgetModalStyles } from '../../search/styles/widgetModalStyles';
@@ -47,9 +48,10 @@ const COUNTED = { ADULTS: 'adults', SENIORS: 'senior', CHILD: 'child' } as const
 const onOneLine = (text = '') => text.replace(/<br\s?\/?>|\n/, '');
 
 function Link({ text, onPress, label }: { text?: string; onPress(): void; label?: string }) {
+  const styles = sheet(useColors());
   return (
     <PressArea onPress={onPress} accessibilityLabel={label} style={styles.link}>
-      <Text style={[travelersStyles.addRoomText, skinStyles.textLinkColor]}>{text}</Text>
+      <Text style={styles.linkText}>{text}</Text>
     </PressArea>
   );
 }
@@ -57,6 +59,8 @@ function Link({ text, onPress, label }: { text?: string; onPress(): void; label?
 type RoomProps = Pick<RoomsDialogProps, 'rules' | 'on'> & { room: HotelRoom; index: number; isOnly: boolean };
 
 function Room({ room, index, rules, on, isOnly }: RoomProps) {
+  const styles = sheet(useColors());
+  const skin = useFormSkin();
   const texts = widgetTexts();
   const heading = `${texts.Room ?? ''} ${index + 1}`;
   const wanted = (child: number) => `${texts.ChildAge ?? ''} ${child + 1}`;
@@ -70,18 +74,18 @@ function Room({ room, index, rules, on, isOnly }: RoomProps) {
       maxVal: max,
       spokenLabel: [caption, note, !rules.hasOneRoom && heading].filter(Boolean).join(', '),
       label: (
-        <Text style={[styles.caption, skinStyles.plusMiinusTxtStyle]}>
+        <Text style={[styles.caption, skin.plusMiinusTxtStyle]}>
           {caption}
-          <Text style={[travelersStyles.subText, skinStyles.placeholderStyle]}> {note}</Text>
+          <Text style={styles.note}> {note}</Text>
         </Text>
       ),
     };
   });
   return (
-    <View style={index > 0 && [styles.next, { borderColor: searchColors().border }]}>
+    <View style={index > 0 && styles.next}>
       {!rules.hasOneRoom && (
         <View style={styles.heading}>
-          <Text accessibilityRole="header" style={[travelersStyles.roomText, skinStyles.roomSelectorTitle]}>
+          <Text accessibilityRole="header" style={[travelersStyles.roomText, skin.roomSelectorTitle]}>
             {heading}
           </Text>
           {!isOnly && !rules.removesLast && (
@@ -121,6 +125,7 @@ const isOneCouple = ([first, ...more]: readonly HotelRoom[]) =>
 
 /** Who sleeps where: the rooms of a stay or a package, and for flights the cabin. */
 export function RoomsDialog({ title, rooms, rules, on, clearAll, cabin }: RoomsDialogProps) {
+  const styles = sheet(useColors());
   const texts = widgetTexts();
   const isDefault = isOneCouple(rooms);
   return (
@@ -133,7 +138,7 @@ export function RoomsDialog({ title, rooms, rules, on, clearAll, cabin }: RoomsD
         bounces={false}
       >
         {cabin && (
-          <View style={[searchWidgetStyles.paxClassOuterContainer, styles.cabin, skinStyles.bottomBorder]}>
+          <View style={[searchWidgetStyles.paxClassOuterContainer, styles.cabin]}>
             <CabinChoices serviceClass={cabin.serviceClass} onChange={cabin.updateServiceClass} />
           </View>
         )}
@@ -160,17 +165,21 @@ export function RoomsDialog({ title, rooms, rules, on, clearAll, cabin }: RoomsD
   );
 }
 
-const styles = StyleSheet.create({
-  cabin: { borderBottomWidth: StyleSheet.hairlineWidth },
-  heading: {
-    minHeight: 44,
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'space-between',
-    paddingLeft: 16,
-  },
-  next: { borderTopWidth: 1, borderStyle: 'dashed' },
-  caption: { fontSize: 16 },
-  ages: { paddingHorizontal: 12, paddingBottom: 8 },
-  link: { minHeight: 44, justifyContent: 'center', paddingHorizontal: 16 },
-});
+const sheet = themed(({ textSoft, link, border }) =>
+  StyleSheet.create({
+    cabin: { borderBottomWidth: StyleSheet.hairlineWidth, borderBottomColor: border },
+    heading: {
+      minHeight: 44,
+      flexDirection: 'row',
+      alignItems: 'center',
+      justifyContent: 'space-between',
+      paddingLeft: 16,
+    },
+    next: { borderTopWidth: 1, borderStyle: 'dashed', borderColor: border },
+    caption: { fontSize: 16 },
+    note: { ...travelersStyles.subText, color: textSoft },
+    ages: { paddingHorizontal: 12, paddingBottom: 8 },
+    link: { minHeight: 44, justifyContent: 'center', paddingHorizontal: 16 },
+    linkText: { ...travelersStyles.addRoomText, color: link },
+  }),
+);

@@ -9,7 +9,7 @@ import { type FoundBooking, selectMyTrips } from '../../flight/store/findBooking
 import { useAppDispatch, useAppSelector } from '../../flight/store/hooks';
 import { Frame } from './Frame';
 import { myTripsEmailItineraryCTAEvent, myTripsListEvent } from './findBookingEvents';
-import { skinStyles } from './findBookingSkin';
+import { useFindBookingSkin } from './findBookingSkin';
 import { sendConfirmationEmail } from './guestBookings';
 import { OneWayArrow, SendSign } from './rowIcons';
 
@@ -23,14 +23,15 @@ const sections = [
 /** The title on a label with a slanted end. */
 function SectionHeader({ title }: { title: string }) {
   const styles = sheet(useColors());
+  const { informationTitle, triangleShapeColor } = useFindBookingSkin();
   return (
     <View style={styles.header}>
-      <View style={[styles.label, skinStyles.informationTitle]}>
+      <View style={[styles.label, informationTitle]}>
         <Text accessibilityRole="header" style={styles.title}>
           {title.replace(/\r?\n/, '')}
         </Text>
       </View>
-      <View style={[styles.triangle, skinStyles.triangleShapeColor]} />
+      <View style={[styles.triangle, triangleShapeColor]} />
     </View>
   );
 }

@@ -1,9 +1,9 @@
-import { fireEvent, render, screen } from '@testing-library/react-native';
+import { fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { Alert } from 'react-native';
 import { Provider } from 'react-redux';
 import { sam } from '../../../test/bookingTraveller';
-import { connectServices } from '../../../test/standIn';
-import { pause } from '../../../test/waiting';
+import { connectServices, type SentRequest } from '../../../test/standIn';
+import { pause, until } from '../../../test/waiting';
 import { nativeStore } from '../../flight/app/nativeStore';
 import { myBookingsReducer } from '../../flight/store/findBooking/myBookings';
 import { myTripsHistory } from '../../flight/webcommon/findBooking/http';
@@ -12,10 +12,13 @@ import { XRWGetUserDetails } from './GuestEmailScreen';
 import { XRWMyBookingsScreen } from './MemberBookingsScreen';
 
 const texts = () => globalThis.iLn.MyTripsResources;
-const press = (name: string | RegExp) => {
-  fireEvent.press(screen.getAllByRole('button', { name })[0]!);
-  return pause(200);
-};
+const seen = (text: string) => screen.findByText(text);
+const gone = (text: string) => waitFor(() => expect(screen.queryByText(text)).toBeNull());
+/** A button is ready once what it began before has ended. */
+const ready = async (name: string | RegExp) =>
+  (await screen.findAllByRole('button', { name, busy: false }))[0]!;
+const press = async (name: string | RegExp) => void fireEvent.press(await ready(name));
+const field = () => screen.getByLabelText(texts().EmailAddress);
 
 function open(Page: React.ComponentType, store = nativeStore(null, { myBookings: myBookingsReducer }).store) {
   globalThis.URL_PREFIX = 'https://m.zentaro.example';
@@ -27,31 +30,40 @@ function open(Page: React.ComponentType, store = nativeStore(null, { myBookings:
   return { store, page };
 }
 
-async function lookUp(address: string) {
-  fireEvent.changeText(screen.getByLabelText(texts().EmailAddress), address);
-  await pause(20);
-  await press(texts().SendItineraryText);
+function lookUp(address: string) {
+  fireEvent.changeText(field(), address);
+  return press(texts().SendItineraryText);
+}
+
+/** The itineraries of an address with several bookings, as its search leads to them. */
+async function openItineraries() {
+  myTripsHistory.default.push('/');
+  const { store, page } = open(XRWGetUserDetails);
+  await lookUp('sam.rivera@mail.example');
+  await until(() => myTripsHistory.default.location.pathname === '/mytrips/emailitinerary');
+  page.unmount();
+  open(XRWEmailItineraryScreen, store);
 }
 
 test('each outcome of a search is told, and the next letter takes it away', async () => {
   const services = connectServices({ cases: 'noBookings' });
   open(XRWGetUserDetails);
-  await lookUp('');
-  expect(screen.getByText(texts().Requiredemail)).toBeTruthy();
+  await press(texts().SendItineraryText);
+  await seen(texts().Requiredemail);
   await lookUp('ann@example');
-  expect(screen.getByText(texts().Invalidemail)).toBeTruthy();
+  await seen(texts().Invalidemail);
+  await pause();
   expect(services.sent).toHaveLength(0);
 
   await lookUp('Ann@Example.com');
+  await seen(texts().BookingWithEmailNotFound);
   expect(services.sent[0]?.body).toMatchObject({ email: 'ann@example.com' });
-  expect(screen.getByText(texts().BookingWithEmailNotFound)).toBeTruthy();
-  fireEvent.changeText(screen.getByLabelText(texts().EmailAddress), 'anna@example.com');
-  await pause(20);
-  expect(screen.queryByText(texts().BookingWithEmailNotFound)).toBeNull();
+  fireEvent.changeText(field(), 'anna@example.com');
+  await gone(texts().BookingWithEmailNotFound);
 
   services.options.cases = 'status500@GetBookingsByEmail';
   await press(texts().SendItineraryText);
-  expect(screen.getByText(texts().LookupFailed)).toBeTruthy();
+  await seen(texts().LookupFailed);
 });
 
 test.each(['GetBookingsByEmail', 'SendConfirmationEmail'])(
@@ -61,101 +73,108 @@ test.each(['GetBookingsByEmail', 'SendConfirmationEmail'])(
     connectServices({ meanwhile: ({ path }) => (path.endsWith(call) ? '<html>Sign in</html>' : undefined) });
     open(XRWGetUserDetails);
     await lookUp('one@example.com');
+    await seen(texts().LookupFailed);
     expect(alert).not.toHaveBeenCalled();
-    expect(screen.getByText(texts().LookupFailed)).toBeTruthy();
   },
 );
 
 test('an address that is mended while the search runs stays, and whoever comes back finds the last one', async () => {
-  connectServices({ cases: 'noBookings,slow=400' });
+  let answer = () => {};
+  const held = new Promise<void>((resolve) => (answer = resolve));
+  const services = connectServices({ cases: 'noBookings', meanwhile: () => held });
   const { store, page } = open(XRWGetUserDetails);
   await lookUp('ann@exmaple.com');
-  const field = () => screen.getByLabelText(texts().EmailAddress);
+  await until(() => services.sent.length === 1);
   fireEvent.changeText(field(), 'ann@example.com');
-  await pause(1200);
-  expect(screen.getByText(texts().BookingWithEmailNotFound)).toBeTruthy();
+  answer();
+  await seen(texts().BookingWithEmailNotFound);
   expect(field()).toHaveProp('value', 'ann@example.com');
   page.unmount();
   open(XRWGetUserDetails, store);
-  await pause(20);
-  expect(field()).toHaveProp('value', 'ann@exmaple.com');
+  await waitFor(() => expect(field()).toHaveProp('value', 'ann@exmaple.com'));
 });
 
 test('the itinerary of a single booking goes out at once, and a failure is told', async () => {
-  const alert = jest.spyOn(Alert, 'alert').mockImplementation();
+  const alert = jest.spyOn(Alert, 'alert').mockClear().mockImplementation();
   const services = connectServices();
   open(XRWGetUserDetails);
   await lookUp('one@example.com');
-  expect(alert.mock.lastCall?.[0]).toBe('Your itinerary has been sent to your email address!');
+  await waitFor(() =>
+    expect(alert.mock.lastCall?.[0]).toBe('Your itinerary has been sent to your email address!'),
+  );
   services.options.cases = 'status500@SendConfirmationEmail';
   await press(texts().SendItineraryText);
+  await seen(texts().LookupFailed);
   expect(alert).toHaveBeenCalledTimes(1);
-  expect(screen.getByText(texts().LookupFailed)).toBeTruthy();
   expect(services.complaints).toEqual([]);
 });
 
 test('a double tap has an itinerary sent once', async () => {
   jest.spyOn(Alert, 'alert').mockImplementation();
-  const services = connectServices({ cases: 'slow=50' });
+  const services = connectServices();
   const sent = () => services.callsOf('SendConfirmationEmail').length;
   const tapTwice = async (name: string | RegExp) => {
-    const button = screen.getAllByRole('button', { name })[0]!;
+    const button = await ready(name);
     fireEvent.press(button);
     fireEvent.press(button);
-    await pause(400);
+    await until(() => sent() > 0);
+    await ready(name);
+    await pause();
   };
-  const { store, page } = open(XRWGetUserDetails);
-  fireEvent.changeText(screen.getByLabelText(texts().EmailAddress), 'one@example.com');
+  const { page } = open(XRWGetUserDetails);
+  fireEvent.changeText(field(), 'one@example.com');
   await tapTwice(texts().SendItineraryText);
   expect(sent()).toBe(1);
-  await lookUp('sam.rivera@mail.example');
   page.unmount();
-  open(XRWEmailItineraryScreen, store);
+
+  await openItineraries();
+  services.sent.length = 0;
   await tapTwice(/4102803/);
-  expect(sent()).toBe(2);
+  expect(sent()).toBe(1);
 });
 
 test('of several bookings each itinerary is sent by itself', async () => {
   const services = connectServices();
-  const { store, page } = open(XRWGetUserDetails);
-  await lookUp('sam.rivera@mail.example');
-  expect(myTripsHistory.default.location.pathname).toBe('/mytrips/emailitinerary');
-  page.unmount();
-
-  open(XRWEmailItineraryScreen, store);
+  await openItineraries();
   services.options.cases = 'status500@SendConfirmationEmail';
   await press(/4102803/);
-  expect(screen.getByText(texts().SendFailed)).toBeTruthy();
+  await seen(texts().SendFailed);
   services.options.cases = '';
   await press(/4102803/);
-  expect([screen.queryByText(texts().SendFailed), screen.getAllByText(texts().ItinerarySent).length]).toEqual(
-    [null, 1],
-  );
+  expect(await screen.findAllByText(texts().ItinerarySent)).toHaveLength(1);
+  expect(screen.queryByText(texts().SendFailed)).toBeNull();
   await press(/4102803/);
+  await pause();
   expect(services.callsOf('SendConfirmationEmail')).toHaveLength(2);
 });
 
-/** On a busy machine the lists take longer than a press. */
-const seen = (text: string) => screen.findByText(text, {}, { timeout: 4000 });
 const tokenOf = (address: string) => `ST-${Buffer.from(address).toString('hex')}`;
 const bookingsOf = (token: string) => () => <XRWMyBookingsScreen props={`?sessionToken=${token}`} />;
 
-test("somebody else's session never shows the trips of the one before", async () => {
+test("somebody else's session never shows the trips of the one before, however late they come", async () => {
   const services = connectServices();
   const { store, page } = open(bookingsOf(sam['x-sessiontoken']));
   await seen('Upcoming Trips');
   page.unmount();
 
+  let answer = () => {};
+  const held = new Promise<void>((resolve) => (answer = resolve));
+  const upcoming = jest.fn(({ path }: SentRequest) => (path.endsWith('v7/Trips') ? held : undefined));
+  services.options.meanwhile = upcoming;
   // The same person sees the lists at once.
   const again = open(bookingsOf(sam['x-sessiontoken']), store);
   expect(screen.getByText('Upcoming Trips')).toBeTruthy();
-  await pause(200);
+  await until(() => upcoming.mock.results.some(({ value }) => value === held));
   again.page.unmount();
 
-  services.options.cases = 'slow=100';
+  services.options.meanwhile = undefined;
   open(bookingsOf(tokenOf('new@mail.example')), store);
   expect(screen.queryByText('Upcoming Trips')).toBeNull();
   await seen('You have no scheduled trips');
+  answer();
+  await until(() => services.sent.length === 9);
+  await pause();
+  expect(screen.queryByText('Upcoming Trips')).toBeNull();
 });
 
 test('trips that did not come are not called none', async () => {

@@ -1,3 +1,4 @@
+import { useRefresh } from '../../common/mountedRoots';
 import type { SkinStyle } from '../../common/skins';
 import { SECOND_BRAND_PORTAL } from '../../common/tables/portals';
 import { BrandLogo } from '../../common/ui/BrandLogos';
@@ -43,9 +44,18 @@ const makeSet = (place: 0 | 1 | 2) => {
 const sets = [makeSet(0), makeSet(1), makeSet(2)] as const;
 
 let current = sets[0] as (typeof sets)[number];
-/** The current set. Read it while drawing. */
+/** The current set. Components `useFindBookingSkin()`. */
 export let skinStyles = current.skin;
 export const findBookingColors = (): Colors => current.colors;
+
+/** Rows that a colour of `useColors()` stands for on these screens. */
+type RowOfColor = 'textLinkColor' | 'orangeButtonBgColor' | 'borderColor';
+
+/** What these screens draw in each brand's own way; plain colours are those of `useColors()`. */
+export function useFindBookingSkin(): Omit<typeof skinStyles, RowOfColor> {
+  useRefresh();
+  return skinStyles;
+}
 
 /** Takes a portal or the name of a skin. Mounted screens take the new set when they are drawn next. */
 export function updatePortalStyles(portal?: unknown): void {

@@ -1,8 +1,9 @@
 import { numberOptions } from '../../common/tables/option';
 import { MOST_IN_ROOM } from '../../common/tables/searchLimits';
 import { widgetTexts } from '../../search/calendar/calendarTexts';
+import { SearchButton } from '../../search/fields/SearchButton';
 import { ValidationErrors } from '../../search/fields/ValidationErrors';
-import { FormPage, SearchButton } from '../fields/FormFields';
+import { FormPage } from '../fields/FormFields';
 import { CollapsedForm, FormPages, type ProductForm, type ProductProps } from '../fields/FormPages';
 import type { RoomRules } from '../fields/RoomsDialog';
 import { roomsPage } from '../fields/roomsPage';

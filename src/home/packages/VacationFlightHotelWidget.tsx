@@ -1,13 +1,15 @@
 import { StyleSheet, View } from 'react-native';
+import { useColors } from '../../common/ui/colors';
 import { Icon } from '../../common/ui/Icon';
 import { widgetTexts } from '../../search/calendar/calendarTexts';
 import { cabinText } from '../../search/fields/CabinChoices';
 import { OnDSwipeView, SeparatorView } from '../../search/fields/RouteMarks';
+import { SearchButton } from '../../search/fields/SearchButton';
 import { SearchInputView } from '../../search/fields/SearchInputView';
 import { TravelerPlaceHolderFlight } from '../../search/fields/titles';
 import { ValidationErrors } from '../../search/fields/ValidationErrors';
-import { searchColors, skinStyles } from '../../search/skins/widgetSkin';
-import { DayField, FieldCard, FieldPair, PlaceField, SearchButton, searchText } from '../fields/FormFields';
+import { useFormSkin } from '../../search/skins/widgetSkin';
+import { DayField, FieldCard, FieldPair, PlaceField, searchText } from '../fields/FormFields';
 import { CollapsedForm, FormPages, type ProductForm, type ProductProps } from '../fields/FormPages';
 import { countTravellers } from '../fields/rooms';
 import { roomsPage } from '../fields/roomsPage';
@@ -99,10 +101,11 @@ function Fields({ form, tripType }: { form: PackageForm; tripType: FlightPackage
 
 function Route({ state, on, swapLocations }: PackageForm) {
   const { EnterAirportOrCity, FromWhere, WhereTo } = widgetTexts();
-  const { link } = searchColors();
+  const { link } = useColors();
+  const { searchInputV2 } = useFormSkin();
   const [from, to] = state.segments;
   return (
-    <View style={[styles.route, skinStyles.searchInputV2]}>
+    <View style={[styles.route, searchInputV2]}>
       <View style={styles.marks}>
         <Icon iconName="location" iconSize={19} iconColor={link} />
         <SeparatorView />

@@ -25,6 +25,14 @@ beforeEach(() => {
   store.dispatch(setBoardingPassUpcomingCardEnhancementExperiment(false));
 });
 
+/** Lets each answer lead to the next question, until nothing more is asked. */
+async function allAnswered() {
+  for (let asked = -1; asked !== services.sent.length; ) {
+    asked = services.sent.length;
+    await pause();
+  }
+}
+
 /** The card with the booking of this row, once what belongs to it has come. */
 async function showCard(row: number, cases = '') {
   services.options.cases = cases;
@@ -38,7 +46,7 @@ async function showCard(row: number, cases = '') {
     </Provider>
   );
   render(card);
-  await pause(400);
+  await allAnswered();
   return data.bookingDetails.transactionGuid;
 }
 

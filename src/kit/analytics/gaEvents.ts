@@ -2,7 +2,7 @@ import { FlowTypeTextFromFlowType } from '../../common/tables/flowTypes';
 import { EventNames } from './tripsEventNames';
 
 export type GARecord = { Category: string; Label: string; Action: string };
-export type GAMapping = GARecord & { IsFlowTypeRequired: boolean };
+type GAMapping = GARecord & { IsFlowTypeRequired: boolean };
 
 /** The parts that are there, joined. `flowType` takes part only when it is asked for and has a name. */
 export const gaEventName = ({ Category, Label, Action }: GARecord, flowType?: number): string =>

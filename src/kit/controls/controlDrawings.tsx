@@ -32,11 +32,8 @@ export const MoreVertDrawing = shape(
 export const PrimaryCloseDrawing = lines(CROSS, '#1B1B1B', 2.5);
 export const SecondaryCloseDrawing = lines(CROSS, '#1B1B1B', 1.5);
 export const DefaultCloseDrawing = lines(CROSS, '#63767E');
-export const RoundCloseDrawing = lines(
-  'M12 3a9 9 0 1 1 0 18a9 9 0 0 1 0-18M9 9L15 15M15 9L9 15',
-  '#63767E',
-  1.5,
-);
+export const ROUND_CLOSE = 'M12 3a9 9 0 1 1 0 18a9 9 0 0 1 0-18M9 9L15 15M15 9L9 15';
+export const RoundCloseDrawing = lines(ROUND_CLOSE, '#63767E', 1.5);
 export const InfoDrawing = shape(
   'M12 2a10 10 0 1 1 0 20a10 10 0 0 1 0-20M10.8 10.5v7h2.4v-7ZM10.8 6.5v2.4h2.4V6.5Z',
   '#6E7A9A',

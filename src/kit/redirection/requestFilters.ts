@@ -70,7 +70,7 @@ export function airportTaxiWeviewRequestChangeHandler(
   });
 }
 
-/** `entry` tells where in the app the way to the car began. */
+/** `carRecommendationEntry` tells where in the app the way to the car began. */
 export const carWebviewRequestChangeHandler = (
   request: PageRequest,
   guid?: string,

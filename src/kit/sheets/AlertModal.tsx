@@ -10,7 +10,7 @@ import { kitThemed, useKitColors } from '../theme/look';
 import { Modal } from './Modal';
 import { modalSettings, type TooltipPosition } from './modalSettings';
 
-export type AlertAction = {
+type AlertAction = {
   text: string;
   type?: ButtonType;
   style?: StyleProp<TextStyle>;

@@ -17,7 +17,7 @@ import { AlertModal, arrowSize } from './AlertModal';
 import type { TooltipPosition } from './modalSettings';
 
 /** Where the icon was touched: within itself and on the page. */
-export type TouchPosition = { locationX: number; locationY: number; pageX: number; pageY: number };
+type TouchPosition = { locationX: number; locationY: number; pageX: number; pageY: number };
 export type TooltipState = { visible: boolean; payload?: Partial<TouchPosition> };
 
 type InfoIconV2Props = {

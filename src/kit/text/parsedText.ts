@@ -10,7 +10,7 @@ export type ParsedStringItemType = (typeof ParsedStringItemType)[keyof typeof Pa
 export type PlaceholderValue = { placeholder: string; type: ParsedStringItemType; value?: string };
 
 /** A piece of a text. One without `text` is a link, known by its placeholder's name alone. */
-export type ParsedStringItem = {
+type ParsedStringItem = {
   /** Where in the text the piece ended: no two are the same. */
   id: number;
   type: ParsedStringItemType;

@@ -1,7 +1,7 @@
 import { isKQApp } from '../kitValues';
 import { Colors, ColorsKQ, type Palette } from './palette';
 
-export type KitTheme = { readonly Colors: Palette };
+type KitTheme = { readonly Colors: Palette };
 
 const paletteInForce = () => (isKQApp() ? ColorsKQ : Colors);
 

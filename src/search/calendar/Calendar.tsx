@@ -2,6 +2,7 @@ import { useRef } from 'react';
 import { type ScrollView, StyleSheet, Text, View } from 'react-native';
 import { connect } from 'react-redux';
 import { WEEKDAYS } from '../../common/dates';
+import { useColors } from '../../common/ui/colors';
 import { arrowsBetween } from '../../common/ui/keys';
 import { SheetHeading } from '../../common/ui/Sheet';
 import { scrollToPosition } from '../../common/ui/scrolling';
@@ -11,7 +12,7 @@ import { widgetEvents } from '../events/events';
 import { SheetFooter } from '../fields/PageSheet';
 import type { TripType } from '../form/flightForm';
 import { setOneWayReturnDate } from '../form/homeActions';
-import { skinStyles } from '../skins/widgetSkin';
+import { useFormSkin } from '../skins/widgetSkin';
 import { widgetCommonStyles } from '../styles/widgetCommonStyles';
 import { widgetModalStyles } from '../styles/widgetModalStyles';
 import { CalendarBase, type CalendarBaseProps } from './CalendarBase';
@@ -44,6 +45,8 @@ type StoreProps = {
 /** The date picker of the search widgets. */
 export function Calendar(props: CalendarProps & StoreProps) {
   const { selectedDates, calIndex, segIndex, isFlight, isFromTo, tripType, isOneWayReturnDate } = props;
+  const { card, border } = useColors();
+  const { weekDayTitle } = useFormSkin();
   const scroll = useRef<ScrollView>(null);
   const texts = widgetTexts();
   const selIndex = props.selIndex ?? 0;
@@ -91,7 +94,7 @@ export function Calendar(props: CalendarProps & StoreProps) {
   );
 
   return (
-    <View style={[widgetModalStyles.modalCalView, skinStyles.bodyBackgroundColor]}>
+    <View style={[widgetModalStyles.modalCalView, { backgroundColor: card }]}>
       <SheetHeading
         title={getHeaderTitle(calIndex, texts, isFlight, props.headerTitles)}
         onClose={handleClose}
@@ -100,7 +103,7 @@ export function Calendar(props: CalendarProps & StoreProps) {
         <View
           role="tablist"
           aria-label={texts.Date}
-          style={[styles.tabs, skinStyles.bottomBorder]}
+          style={[styles.tabs, { borderBottomColor: border }]}
           {...arrowsBetween(['tab'])}
         >
           {tab(0)}
@@ -117,7 +120,7 @@ export function Calendar(props: CalendarProps & StoreProps) {
           <Text
             key={weekday}
             maxFontSizeMultiplier={1.3}
-            style={[styles.weekday, widgetCommonStyles.textSM, skinStyles.weekDayTitle]}
+            style={[styles.weekday, widgetCommonStyles.textSM, weekDayTitle]}
           >
             {texts[weekday.slice(0, 3)]}
           </Text>

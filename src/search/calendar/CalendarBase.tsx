@@ -11,7 +11,7 @@ import {
 import { ScrollView, useWindowDimensions } from 'react-native';
 import { fromStamp, lastBookableDay, startOfDay, toStamp } from '../../common/dates';
 import { scrollToPosition } from '../../common/ui/scrolling';
-import { skinStyles, type WidgetSkinStyles } from '../skins/widgetSkin';
+import { type FormSkin, useFormSkin } from '../skins/widgetSkin';
 import { useArrowKeys } from './arrowKeys';
 import { type CalendarKind, getDayNames, type WidgetTexts, widgetTexts } from './calendarTexts';
 import { type DayLook, type FareCurrency, heightOfMonth, Month } from './Month';
@@ -40,7 +40,7 @@ const LARGEST_CELL = 64;
 
 /** What all days share, as one object for as long as nothing of it changes. */
 function useDayLook(
-  skin: WidgetSkinStyles,
+  skin: FormSkin,
   texts: WidgetTexts,
   [firstName, secondName]: readonly [string, string],
   size: number,
@@ -58,6 +58,7 @@ export function CalendarBase(props: CalendarBaseProps) {
   const { selectedDates, calIndex, multiCityIndex, noOfMonthsToShow = 12, currency, scroll } = props;
   const { width } = useWindowDimensions();
   const size = Math.min((width - 12) / 7, LARGEST_CELL);
+  const skin = useFormSkin();
   const texts = widgetTexts();
 
   const today = useToday();
@@ -108,7 +109,7 @@ export function CalendarBase(props: CalendarBaseProps) {
   clicked.current = props.dateClicked;
   const onPress = useCallback((day: DayRecord) => clicked.current(day), []);
 
-  const look = useDayLook(skinStyles, texts, getDayNames(texts, props), size, onPress, currency);
+  const look = useDayLook(skin, texts, getDayNames(texts, props), size, onPress, currency);
 
   return (
     <ScrollView

@@ -1,11 +1,12 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { fromStamp } from '../../common/dates';
 import { writeDate } from '../../common/moments';
+import { useColors } from '../../common/ui/colors';
 import { Icon } from '../../common/ui/Icon';
 import { tabStop } from '../../common/ui/keys';
 import { PressArea } from '../../common/ui/PressArea';
 import { useIsCrowded } from '../../common/ui/useIsCrowded';
-import { skinStyles } from '../skins/widgetSkin';
+import { useFormSkin } from '../skins/widgetSkin';
 import { widgetCommonStyles } from '../styles/widgetCommonStyles';
 import { spokenDate, type WidgetTexts } from './calendarTexts';
 
@@ -24,10 +25,12 @@ type TabProps = {
 /** One of the dates that the calendar picks. */
 export function CalendarTab({ title, name, date, isFocused, texts, offer, onPress }: TabProps) {
   const isCrowded = useIsCrowded();
-  const color = isFocused ? skinStyles.focusedColor : skinStyles.placeholderStyle;
+  const { textSoft } = useColors();
+  const skin = useFormSkin();
+  const color = isFocused ? skin.focusedColor : { color: textSoft };
   const unset = [isFocused && texts.Select, texts.Date].filter(Boolean).join(' ');
   return (
-    <View style={[styles.cell, isFocused && skinStyles.tabCellContainerFocused]}>
+    <View style={[styles.cell, isFocused && skin.tabCellContainerFocused]}>
       <PressArea
         onPress={onPress}
         role="tab"
@@ -37,7 +40,7 @@ export function CalendarTab({ title, name, date, isFocused, texts, offer, onPres
         {...tabStop(isFocused)}
       >
         {offer ? (
-          <Text style={[skinStyles.ChooseReturnText, widgetCommonStyles.textBold]}>{offer}</Text>
+          <Text style={[skin.ChooseReturnText, widgetCommonStyles.textBold]}>{offer}</Text>
         ) : (
           <>
             <Text numberOfLines={isCrowded ? undefined : 1} style={[widgetCommonStyles.textSM, color]}>
@@ -74,7 +77,10 @@ export const RemoveReturn = ({ label, onPress }: { label?: string; onPress: () =
   </PressArea>
 );
 
-export const TabDivider = () => <View style={[styles.divider, skinStyles.seperator]} />;
+export function TabDivider() {
+  const { seperator } = useFormSkin();
+  return <View style={[styles.divider, seperator]} />;
+}
 
 const styles = StyleSheet.create({
   cell: {

@@ -5,7 +5,7 @@ import { writeAmount } from '../../common/prices';
 import { Icon } from '../../common/ui/Icon';
 import { tabStop } from '../../common/ui/keys';
 import { TapArea } from '../../common/ui/TapArea';
-import type { WidgetSkinStyles } from '../skins/widgetSkin';
+import type { FormSkin } from '../skins/widgetSkin';
 import { widgetCommonStyles } from '../styles/widgetCommonStyles';
 import { dayId } from './arrowKeys';
 import { renderMonthResources, spokenDate, type WidgetTexts } from './calendarTexts';
@@ -19,7 +19,7 @@ export type DayLook = {
   /** What the two chosen days are called for those who hear them. */
   firstName: string;
   secondName: string;
-  skin: WidgetSkinStyles;
+  skin: FormSkin;
   /** Height of a day's cell. */
   size: number;
   currency?: FareCurrency;

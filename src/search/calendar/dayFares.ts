@@ -1,6 +1,6 @@
 import { fromStamp, lastBookableDay, readDate, startOfDay, toStamp } from '../../common/dates';
 import type { Currency } from '../../platform/globals';
-import { ANY_FARE, getMapDealsOnInteractivity, type NormalizedDeal } from '../deals/deals';
+import { findMapDeals, type NormalizedDeal } from '../deals/deals';
 import type { FlightSearchDetails } from '../form/flightForm';
 import type { Marks } from './months';
 
@@ -53,22 +53,20 @@ export function lowestFares(
   return fares;
 }
 
-const ANYWHERE = [90, 180, -90, -180] as const;
-const ANY_FLIGHT = [undefined, undefined, undefined, undefined, undefined, undefined] as const;
+const ANYWHERE = { rightLat: 90, rightLong: 180, leftLat: -90, leftLong: -180 };
 
 /** The deals for each day of leaving or, once that is chosen, for each day back. Rejects when there are none. */
 export async function askDeals({ from, to, areaType, leave }: FareQuestion): Promise<NormalizedDeal[]> {
   const first = leave ? fromStamp(leave) : new Date();
   const last = leave ? first : lastBookableDay();
-  const days = [first, last, ''] as const;
-  const { deals } = await getMapDealsOnInteractivity(
-    from,
-    to,
-    ...ANYWHERE,
-    ...days,
-    ANY_FARE,
-    ...ANY_FLIGHT,
+  const { deals } = await findMapDeals({
+    originCode: from,
+    destinationCode: to,
     areaType,
-  );
+    ...ANYWHERE,
+    fromDate: first,
+    toDate: last,
+    tripDuration: '',
+  });
   return deals.map(({ properties }) => properties);
 }

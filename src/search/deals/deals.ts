@@ -35,7 +35,7 @@ export type RSFallbackDealType = 'staticDeals' | 'exploreDeals';
 const FEWEST_ON_MAP = 3;
 const FEWEST_IN_LIST = 2;
 // What the explore filters say while they leave nothing out.
-export const ANY_FARE = 2000;
+const ANY_FARE = 2000;
 const ANY_HOURS = 12;
 
 /** One part of a service's path; the parameters of a deal are joined by commas. */
@@ -64,26 +64,37 @@ function toMap({ searchedOnUtc, uniqueResponseID }: DealsAnswer, rows: DealRow[]
   return { deals, dateTime: searchedOnUtc, refID: uniqueResponseID };
 }
 
+/** What the map shows, and the explore filters. A filter that says nothing leaves nothing out. */
+type MapQuestion = {
+  originCode: string;
+  destinationCode?: string;
+  /** What the destination's code stands for. */
+  areaType?: string;
+  rightLat: number;
+  rightLong: number;
+  leftLat: number;
+  leftLong: number;
+  fromDate: Date;
+  toDate: Date;
+  tripDuration: number | string;
+  totalFare?: number;
+  noOfStops?: number | string;
+  totalFlightDuration?: number;
+  totalLayoverDuration?: number;
+  themeTag?: number | string;
+  depFlightDayTag?: string;
+  arrFlightDayTag?: string;
+};
+
 /** Deals inside a map's bounds that pass the explore filters. Rejects with null when there are none. */
-export async function getMapDealsOnInteractivity(
-  originCode: string,
-  destinationCode: string | undefined,
-  rightLat: number,
-  rightLong: number,
-  leftLat: number,
-  leftLong: number,
-  fromDate: Date,
-  toDate: Date,
-  tripDuration: number | string,
-  totalFare: number,
-  noOfStops?: number | string,
-  totalFlightDuration: number = ANY_HOURS,
-  totalLayoverDuration: number = ANY_HOURS,
-  themeTag?: number | string,
-  depFlightDayTag?: string,
-  arrFlightDayTag?: string,
-  areaType?: string,
-): Promise<MapDeals> {
+export async function findMapDeals(question: MapQuestion): Promise<MapDeals> {
+  const { originCode, destinationCode, areaType, fromDate, toDate, tripDuration, themeTag } = question;
+  const { rightLat, rightLong, leftLat, leftLong, noOfStops, depFlightDayTag, arrFlightDayTag } = question;
+  const {
+    totalFare = ANY_FARE,
+    totalFlightDuration = ANY_HOURS,
+    totalLayoverDuration = ANY_HOURS,
+  } = question;
   const body = {
     dealId: globalThis.torvikSetting?.LinkSettings?.ExploreMapDealID,
     sourceCode: originCode,
@@ -122,6 +133,46 @@ export async function getMapDealsOnInteractivity(
   });
   return found;
 }
+
+/** The same for those who know this order of values. */
+export const getMapDealsOnInteractivity = (
+  originCode: string,
+  destinationCode: string | undefined,
+  rightLat: number,
+  rightLong: number,
+  leftLat: number,
+  leftLong: number,
+  fromDate: Date,
+  toDate: Date,
+  tripDuration: number | string,
+  totalFare: number,
+  noOfStops?: number | string,
+  totalFlightDuration?: number,
+  totalLayoverDuration?: number,
+  themeTag?: number | string,
+  depFlightDayTag?: string,
+  arrFlightDayTag?: string,
+  areaType?: string,
+): Promise<MapDeals> =>
+  findMapDeals({
+    originCode,
+    destinationCode,
+    areaType,
+    rightLat,
+    rightLong,
+    leftLat,
+    leftLong,
+    fromDate,
+    toDate,
+    tripDuration,
+    totalFare,
+    noOfStops,
+    totalFlightDuration,
+    totalLayoverDuration,
+    themeTag,
+    depFlightDayTag,
+    arrFlightDayTag,
+  });
 
 /** Deals from an airport for a map. Rejects with null when there are too few. */
 export async function getMapDeals(airportCode: string, durationParameter: string): Promise<MapDeals> {

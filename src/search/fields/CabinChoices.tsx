@@ -1,7 +1,7 @@
 import { Text } from 'react-native';
 import { CABINS } from '../../common/tables/cabins';
 import { Choices } from '../../common/ui/Choices';
-import { skinStyles } from '../skins/widgetSkin';
+import { useFormSkin } from '../skins/widgetSkin';
 import { searchWidgetStyles } from '../styles/searchWidgetStyles';
 
 const texts = () => globalThis.iLn?.WidgetResources;
@@ -14,27 +14,30 @@ export function cabinText(serviceClass: number | string): string {
 
 type CabinChoicesProps = { serviceClass: number | string; onChange(serviceClass: number): void };
 
-export const CabinChoices = ({ serviceClass, onChange }: CabinChoicesProps) => (
-  <Choices
-    label={texts()?.Cabin ?? ''}
-    choices={CABINS.map(({ code, textKey }) => ({ value: code, label: texts()?.[textKey] ?? '' }))}
-    value={Number(serviceClass)}
-    onChange={onChange}
-    style={searchWidgetStyles.paxClassContainer}
-    choiceStyle={(isActive) => [
-      searchWidgetStyles.PaxClassBtnStyle,
-      skinStyles.PaxClassBtnStyle,
-      isActive && [searchWidgetStyles.PaxClassBtnStyleActive, skinStyles.PaxClassBtnStyleActive],
-    ]}
-    draw={({ label }, isActive) => (
-      <Text
-        style={[
-          searchWidgetStyles.PaxClassLabelStyle,
-          isActive ? searchWidgetStyles.PaxClassLabelStyleActive : skinStyles.PaxClassLabelStyle,
-        ]}
-      >
-        {label}
-      </Text>
-    )}
-  />
-);
+export function CabinChoices({ serviceClass, onChange }: CabinChoicesProps) {
+  const skin = useFormSkin();
+  return (
+    <Choices
+      label={texts()?.Cabin ?? ''}
+      choices={CABINS.map(({ code, textKey }) => ({ value: code, label: texts()?.[textKey] ?? '' }))}
+      value={Number(serviceClass)}
+      onChange={onChange}
+      style={searchWidgetStyles.paxClassContainer}
+      choiceStyle={(isActive) => [
+        searchWidgetStyles.PaxClassBtnStyle,
+        skin.PaxClassBtnStyle,
+        isActive && [searchWidgetStyles.PaxClassBtnStyleActive, skin.PaxClassBtnStyleActive],
+      ]}
+      draw={({ label }, isActive) => (
+        <Text
+          style={[
+            searchWidgetStyles.PaxClassLabelStyle,
+            isActive ? searchWidgetStyles.PaxClassLabelStyleActive : skin.PaxClassLabelStyle,
+          ]}
+        >
+          {label}
+        </Text>
+      )}
+    />
+  );
+}

@@ -5,13 +5,14 @@ import { Icon } from '../../common/ui/Icon';
 import { PressArea } from '../../common/ui/PressArea';
 import { logEvent } from '../events/adapter';
 import { widgetEvents } from '../events/events';
-import { skinStyles } from '../skins/widgetSkin';
+import { useFormSkin } from '../skins/widgetSkin';
 import { searchWidgetStyles } from '../styles/searchWidgetStyles';
 import { widgetCommonStyles } from '../styles/widgetCommonStyles';
 
 /** One row in place of a whole search form. */
 export function CollapsibleInput({ onTap }: { onTap: () => void }) {
   const { link } = useColors();
+  const skin = useFormSkin();
   useEffect(() => logEvent(widgetEvents.collapsedWidgetSeen), []);
   const tap = () => {
     logEvent(widgetEvents.collapsedWidgetClicked);
@@ -20,10 +21,10 @@ export function CollapsibleInput({ onTap }: { onTap: () => void }) {
   return (
     <PressArea
       onPress={tap}
-      style={[searchWidgetStyles.collapsibleContainer, widgetCommonStyles.wid88, skinStyles.searchInputV2]}
+      style={[searchWidgetStyles.collapsibleContainer, widgetCommonStyles.wid88, skin.searchInputV2]}
     >
       <Icon iconName="search" iconSize={22} iconColor={link} />
-      <Text style={[styles.text, widgetCommonStyles.textBase, skinStyles.collapsiblePlaceholderStyle]}>
+      <Text style={[styles.text, widgetCommonStyles.textBase, skin.collapsiblePlaceholderStyle]}>
         {globalThis.iLn?.WidgetResources?.CollapsedInputPlaceholder}
       </Text>
     </PressArea>

@@ -1,11 +1,12 @@
 import { type ReactNode, useEffect, useRef, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { ColorsProvider, useColors } from '../../common/ui/colors';
+import { useColors } from '../../common/ui/colors';
 import { PressArea } from '../../common/ui/PressArea';
 import { usePressGuard } from '../../common/ui/pressGuard';
 import { Sheet } from '../../common/ui/Sheet';
 import { useIsFresh } from '../../platform/useIsFresh';
-import { searchColors, skinStyles } from '../skins/widgetSkin';
+import { FormColors } from '../skins/FormColors';
+import { useFormSkin } from '../skins/widgetSkin';
 import { widgetModalStyles } from '../styles/widgetModalStyles';
 
 type PageSheetProps = {
@@ -42,7 +43,7 @@ export function PageSheet({ visible, title = '', page, onRequestClose, children 
 
   if (!visible && !isUp) return null;
   return (
-    <ColorsProvider value={searchColors()}>
+    <FormColors>
       <Sheet
         place="page"
         title={shown.current.title}
@@ -54,7 +55,7 @@ export function PageSheet({ visible, title = '', page, onRequestClose, children 
           {shown.current.children}
         </View>
       </Sheet>
-    </ColorsProvider>
+    </FormColors>
   );
 }
 
@@ -73,6 +74,7 @@ type SheetFooterProps = {
 export function SheetFooter(props: SheetFooterProps) {
   const { clearText, confirmText, canClear, isClearDim = !canClear, onClear, onConfirm } = props;
   const { border } = useColors();
+  const skin = useFormSkin();
   return (
     <View style={[widgetModalStyles.modalFooter, { borderTopColor: border }]}>
       {onClear && (
@@ -82,19 +84,16 @@ export function SheetFooter(props: SheetFooterProps) {
           accessibilityState={{ disabled: !canClear }}
           style={[
             widgetModalStyles.clearButtonContainer,
-            skinStyles.clearButtonContainer,
-            isClearDim && [
-              widgetModalStyles.clearButtonDisabledContainer,
-              skinStyles.clearButtonDisabledContainer,
-            ],
+            skin.clearButtonContainer,
+            isClearDim && [widgetModalStyles.clearButtonDisabledContainer, skin.clearButtonDisabledContainer],
           ]}
         >
           <Text
             style={[
               widgetModalStyles.clearButtonText,
-              skinStyles.clearButtonText,
+              skin.clearButtonText,
               isClearDim && widgetModalStyles.clearButtonDisabledText,
-              isClearDim && skinStyles.clearBtn && styles.dimmed,
+              isClearDim && skin.clearBtn && styles.dimmed,
             ]}
           >
             {clearText}
@@ -103,7 +102,7 @@ export function SheetFooter(props: SheetFooterProps) {
       )}
       <PressArea
         onPress={onConfirm}
-        style={[widgetModalStyles.confirmButtonContainer, skinStyles.confirmButtonContainer]}
+        style={[widgetModalStyles.confirmButtonContainer, skin.confirmButtonContainer]}
       >
         <Text style={widgetModalStyles.confirmButtonText}>{confirmText}</Text>
       </PressArea>

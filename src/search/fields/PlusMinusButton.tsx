@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { CounterList, type CounterLook, type CounterOption } from '../../common/ui/CounterList';
-import { skinStyles } from '../skins/widgetSkin';
+import { type FormSkin, useFormSkin } from '../skins/widgetSkin';
 import { widgetFormStyles } from '../styles/widgetFormStyles';
 
 export type { CounterOption };
@@ -12,20 +12,21 @@ type PlusMinusButtonProps<Name extends string> = {
   mayAdd?(option: CounterOption<Name>): boolean;
 };
 
-const look = (): CounterLook => ({
+const lookOf = (skin: FormSkin): CounterLook => ({
   row: widgetFormStyles.paxContainer,
-  caption: [widgetFormStyles.plusMinusLabelStyle, skinStyles.plusMiinusTxtStyle],
-  box: [widgetFormStyles.plusMinusBtnBox, skinStyles.plusMinusBtnBox],
-  boxDisabled: [widgetFormStyles.plusMinusBtnBoxDisabled, skinStyles.plusMinusBtnBoxDisabled],
-  sign: [widgetFormStyles.plusMinusBtnText, skinStyles.plusMinusBtnText],
+  caption: [widgetFormStyles.plusMinusLabelStyle, skin.plusMiinusTxtStyle],
+  box: [widgetFormStyles.plusMinusBtnBox, skin.plusMinusBtnBox],
+  boxDisabled: [widgetFormStyles.plusMinusBtnBoxDisabled, skin.plusMinusBtnBoxDisabled],
+  sign: [widgetFormStyles.plusMinusBtnText, skin.plusMinusBtnText],
   signDisabled: widgetFormStyles.plusMinusBtnTextDisabled,
-  count: [widgetFormStyles.travelerCountText, skinStyles.plusMiinusTxtStyle],
-  info: [widgetFormStyles.infoText, skinStyles.tooltip, skinStyles.plusMiinusTxtStyle, styles.info],
+  count: [widgetFormStyles.travelerCountText, skin.plusMiinusTxtStyle],
+  info: [widgetFormStyles.infoText, skin.tooltip, skin.plusMiinusTxtStyle, styles.info],
 });
 
 /** The counter list in the search widgets' looks: travellers, guests and rooms. */
 export function PlusMinusButtonApp<Name extends string>(props: PlusMinusButtonProps<Name>) {
   const { options, changeHandler, mayAdd } = props;
+  const skin = useFormSkin();
   const texts = globalThis.iLn?.WidgetResources;
   const change = (name: Name, count: number) => {
     const option = options.find((each) => each.name === name)!;
@@ -36,7 +37,7 @@ export function PlusMinusButtonApp<Name extends string>(props: PlusMinusButtonPr
     <CounterList
       options={options}
       onChange={change}
-      look={look()}
+      look={lookOf(skin)}
       spoken={{ fewer: texts?.Fewer ?? '', more: texts?.More ?? '' }}
     />
   );

@@ -1,28 +1,32 @@
 import { StyleSheet, View } from 'react-native';
 import { SECOND_BRAND_PORTAL } from '../../common/tables/portals';
+import { useColors } from '../../common/ui/colors';
 import { Icon } from '../../common/ui/Icon';
 import { PressArea } from '../../common/ui/PressArea';
-import { searchColors, skinStyles } from '../skins/widgetSkin';
+import { useFormSkin } from '../skins/widgetSkin';
 import { searchWidgetStyles } from '../styles/searchWidgetStyles';
 
 /** Joins the marks of origin and destination. */
-export const SeparatorView = () => (
-  <View style={[searchWidgetStyles.separatorLineStyle, styles.separator, skinStyles.separatorLineStyleV2]} />
-);
+export function SeparatorView() {
+  const { separatorLineStyleV2 } = useFormSkin();
+  return <View style={[searchWidgetStyles.separatorLineStyle, styles.separator, separatorLineStyleV2]} />;
+}
 
 export function OnDSwipeView({ onOnDSwiped }: { onOnDSwiped: () => void }) {
+  const { link } = useColors();
+  const { oNdSwipeBackground } = useFormSkin();
   return (
     <PressArea
       onPress={onOnDSwiped}
       accessibilityLabel={globalThis.iLn?.WidgetResources?.SwitchPlaces}
       style={styles.swapArea}
     >
-      <View style={[styles.swap, skinStyles.oNdSwipeBackground]}>
+      <View style={[styles.swap, oNdSwipeBackground]}>
         <Icon
           iconName="swap-vertical"
           iconSize={24}
           // The second brand's button is too dark for its link colour.
-          iconColor={globalThis.PORTAL_ID === SECOND_BRAND_PORTAL ? 'white' : searchColors().link}
+          iconColor={globalThis.PORTAL_ID === SECOND_BRAND_PORTAL ? 'white' : link}
         />
       </View>
     </PressArea>

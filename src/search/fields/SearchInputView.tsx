@@ -3,7 +3,7 @@ import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-na
 import { useColors } from '../../common/ui/colors';
 import { Icon } from '../../common/ui/Icon';
 import { TapArea } from '../../common/ui/TapArea';
-import { skinStyles } from '../skins/widgetSkin';
+import { useFormSkin } from '../skins/widgetSkin';
 import { dateFieldStyles } from '../styles/dateFieldStyles';
 import { widgetCommonStyles } from '../styles/widgetCommonStyles';
 
@@ -28,7 +28,8 @@ const ICON_SIZE = 24;
 
 /** The box of one form field. A press opens the field's picker. */
 export function SearchInputView(props: SearchInputViewProps) {
-  const { link } = useColors();
+  const { link, text, textSoft } = useColors();
+  const { searchInputV2 } = useFormSkin();
   const { title = '', placeholder = '', iconName, isDate, isHotel, isTime, isLoc, isRoom } = props;
   const isSummary = iconName === 'user1' || iconName === 'hotel2';
   const hasValue = Boolean(title) || isSummary;
@@ -40,7 +41,7 @@ export function SearchInputView(props: SearchInputViewProps) {
       style={[
         isDate ? dateFieldStyles.dateContainer : dateFieldStyles.container,
         props.containerStyle,
-        skinStyles.searchInputV2,
+        searchInputV2,
       ]}
     >
       {iconName !== undefined && (
@@ -59,7 +60,7 @@ export function SearchInputView(props: SearchInputViewProps) {
           isHotel || isDate ? widgetCommonStyles.paddingHorizontal4 : widgetCommonStyles.paddingHorizontal8,
           isDate && !isLoc && styles.indented,
           iconName !== undefined && styles.besideIcon,
-          hasValue ? skinStyles.inputValue : skinStyles.placeholderStyle,
+          { color: hasValue ? text : textSoft },
         ]}
       >
         {title && !isSummary ? title : placeholder}

@@ -1,9 +1,10 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { Markup, type TagTable } from '../../common/markup';
+import { themed, useColors } from '../../common/ui/colors';
 import { PressArea } from '../../common/ui/PressArea';
 import { Sheet } from '../../common/ui/Sheet';
-import { skinStyles } from '../skins/widgetSkin';
+import { useFormSkin } from '../skins/widgetSkin';
 import { widgetCommonStyles } from '../styles/widgetCommonStyles';
 import { widgetModalStyles } from '../styles/widgetModalStyles';
 
@@ -20,6 +21,7 @@ const plain = (children: ReactNode) => <Text>{children}</Text>;
 const tags: TagTable = { b: plain, strong: plain, i: plain, em: plain, u: plain };
 
 function Messages({ errors, isModal }: { errors: readonly string[]; isModal?: boolean }) {
+  const styles = sheet(useColors());
   return (
     <View accessibilityLiveRegion="polite" style={styles.messages}>
       {errors.map((error, index) => (
@@ -28,7 +30,7 @@ function Messages({ errors, isModal }: { errors: readonly string[]; isModal?: bo
           key={`error${index}`}
           text={error}
           tags={tags}
-          style={[widgetModalStyles.errorText, isModal ? skinStyles.inputValue : widgetModalStyles.colorRed]}
+          style={[widgetModalStyles.errorText, isModal ? styles.text : widgetModalStyles.colorRed]}
         />
       ))}
     </View>
@@ -37,6 +39,8 @@ function Messages({ errors, isModal }: { errors: readonly string[]; isModal?: bo
 
 /** What is wrong with a search, either in the page or in a layer over it that "OK" empties. */
 export function ValidationErrors({ errors = [], isModal, clearErrors, notice }: ValidationErrorsProps) {
+  const { confirmButtonContainer } = useFormSkin();
+  const styles = sheet(useColors());
   if (!errors.length && !notice) return null;
   if (!isModal) return <Messages errors={errors} />;
   const close = () => clearErrors?.();
@@ -48,7 +52,7 @@ export function ValidationErrors({ errors = [], isModal, clearErrors, notice }: 
       onRequestClose={close}
       style={styles.box}
       footer={
-        <PressArea onPress={close} style={[widgetModalStyles.okayButton, skinStyles.confirmButtonContainer]}>
+        <PressArea onPress={close} style={[widgetModalStyles.okayButton, confirmButtonContainer]}>
           <Text style={widgetModalStyles.okText}>{globalThis.iLn?.WidgetResources?.Okay}</Text>
         </PressArea>
       }
@@ -58,11 +62,11 @@ export function ValidationErrors({ errors = [], isModal, clearErrors, notice }: 
         <View style={styles.notice}>
           <Text
             accessibilityRole="header"
-            style={[widgetCommonStyles.textBase, widgetCommonStyles.textBold, skinStyles.inputValue]}
+            style={[widgetCommonStyles.textBase, widgetCommonStyles.textBold, styles.text]}
           >
             {notice.title}
           </Text>
-          <Text style={[widgetCommonStyles.textLG, skinStyles.inputValue]}>{notice.text}</Text>
+          <Text style={[widgetCommonStyles.textLG, styles.text]}>{notice.text}</Text>
         </View>
       )}
       {errors.length > 0 && <Messages errors={errors} isModal />}
@@ -70,8 +74,11 @@ export function ValidationErrors({ errors = [], isModal, clearErrors, notice }: 
   );
 }
 
-const styles = StyleSheet.create({
-  messages: { marginBottom: 15, gap: 4 },
-  box: { padding: 20 },
-  notice: { gap: 6, marginBottom: 15 },
-});
+const sheet = themed(({ text }) =>
+  StyleSheet.create({
+    messages: { marginBottom: 15, gap: 4 },
+    box: { padding: 20 },
+    notice: { gap: 6, marginBottom: 15 },
+    text: { color: text },
+  }),
+);

@@ -1,13 +1,14 @@
 import { useEffect, useRef } from 'react';
 import { ScrollView, Text, type TextInputProps, View } from 'react-native';
+import { useColors } from '../../common/ui/colors';
 import { PressArea } from '../../common/ui/PressArea';
 import { useKeyboardHeight } from '../../common/ui/useKeyboardHeight';
-import { skinStyles } from '../skins/widgetSkin';
+import { useFormSkin } from '../skins/widgetSkin';
 import type { PlaceField, SuggestionRow } from './placeTypes';
 import { RouteMark } from './RouteMark';
 import { AutoInput } from './SuggestInput';
 import { AutoSuggestions } from './SuggestionList';
-import { suggestStyles } from './suggestStyles';
+import { suggestStyles, suggestTexts } from './suggestStyles';
 import { type SuggestLogic, type SuggestNotice, useAutoSuggest } from './useAutoSuggest';
 
 type AutoSuggestProps = SuggestLogic & {
@@ -32,6 +33,7 @@ type SuggestionAreaProps = {
 const texts = () => globalThis.iLn?.WidgetResources;
 
 function Notice({ notice, retry }: Pick<SuggestionAreaProps, 'notice' | 'retry'>) {
+  const styles = suggestTexts(useColors());
   const messages = {
     searching: texts()?.SuggestSearching,
     failed: texts()?.SuggestFailed,
@@ -39,10 +41,10 @@ function Notice({ notice, retry }: Pick<SuggestionAreaProps, 'notice' | 'retry'>
   };
   return (
     <View accessibilityLiveRegion="polite">
-      <Text style={[suggestStyles.noResult, skinStyles.placeholderStyle]}>{notice && messages[notice]}</Text>
+      <Text style={styles.notice}>{notice && messages[notice]}</Text>
       {notice === 'failed' && (
         <PressArea style={suggestStyles.retry} onPress={retry}>
-          <Text style={[suggestStyles.retryText, skinStyles.textLinkColor]}>{texts()?.TryAgain}</Text>
+          <Text style={styles.retry}>{texts()?.TryAgain}</Text>
         </PressArea>
       )}
     </View>
@@ -78,6 +80,8 @@ function SuggestionArea(props: SuggestionAreaProps) {
 
 function FieldLabel(props: AutoSuggestProps) {
   const { field, segIndex, subType, title, searchtext, placeholder, tripClick } = props;
+  const { searchInput } = useFormSkin();
+  const styles = suggestTexts(useColors());
   const isOnRoute = subType === 'air' || subType === 'vacation';
   return (
     <View>
@@ -91,16 +95,13 @@ function FieldLabel(props: AutoSuggestProps) {
         <View
           style={[
             suggestStyles.suggestInput,
-            skinStyles.searchInput,
+            searchInput,
             isOnRoute ? suggestStyles.suggestInputPaded : suggestStyles.suggestInputUnPaded,
             { justifyContent: 'center' },
           ]}
         >
           <Text
-            style={[
-              suggestStyles.selectedLocationText,
-              searchtext ? skinStyles.inputValue : skinStyles.placeholderStyle,
-            ]}
+            style={[suggestStyles.selectedLocationText, searchtext ? styles.chosen : styles.placeholder]}
             numberOfLines={1}
           >
             {searchtext || placeholder}

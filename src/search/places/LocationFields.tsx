@@ -1,10 +1,10 @@
 import { type Ref, useImperativeHandle } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
+import { useColors } from '../../common/ui/colors';
 import { arrowsBetween } from '../../common/ui/keys';
 import { SheetHeading } from '../../common/ui/Sheet';
 import { ValidationErrors } from '../fields/ValidationErrors';
 import type { LocationFieldsView } from '../form/BaseWidget';
-import { skinStyles } from '../skins/widgetSkin';
 import { AutoSuggest } from './AutoSuggest';
 import type { PlaceField, ProductType, SuggestKind } from './placeTypes';
 import { suggestStyles } from './suggestStyles';
@@ -37,6 +37,7 @@ function textOf({ type, segments, segIndex }: LocationsFieldsProps, field: Place
 
 function Fields(props: LocationsFieldsProps) {
   const { field: focused, type, segIndex, showReturn, placeholders } = props;
+  const { card } = useColors();
   const screen = useLocationsFields(props);
   const { closeFlightTrip } = screen;
   useImperativeHandle(props.ref, () => ({ closeFlightTrip }), [closeFlightTrip]);
@@ -73,7 +74,7 @@ function Fields(props: LocationsFieldsProps) {
 
   return (
     <View
-      style={[styles.screen, skinStyles.bodyBackgroundColor]}
+      style={[styles.screen, { backgroundColor: card }]}
       onStartShouldSetResponder={() => true}
       onResponderRelease={() => Keyboard.dismiss()}
     >

@@ -1,5 +1,5 @@
 import { View } from 'react-native';
-import { skinStyles } from '../skins/widgetSkin';
+import { useFormSkin } from '../skins/widgetSkin';
 import { Drawing } from './placeDrawings';
 import type { PlaceField } from './placeTypes';
 import { suggestStyles } from './suggestStyles';
@@ -8,6 +8,7 @@ type RouteMarkProps = { field: PlaceField; isJoined?: boolean };
 
 /** The mark of one end of the way and, where both ends are shown, its half of the line between them. */
 export const RouteMark = ({ field, isJoined }: RouteMarkProps) => {
+  const { separatorLineStyle, radioColor } = useFormSkin();
   const isOrigin = field === 'FROM';
   return (
     <>
@@ -15,13 +16,13 @@ export const RouteMark = ({ field, isJoined }: RouteMarkProps) => {
         <View
           style={[
             isOrigin ? suggestStyles.iconStyleFrom : suggestStyles.iconStyleTo,
-            skinStyles.separatorLineStyle,
+            separatorLineStyle,
             { pointerEvents: 'none' },
           ]}
         />
       )}
       <View style={[suggestStyles.iconRadio, { pointerEvents: 'none' }]}>
-        <Drawing name={isOrigin ? 'origin' : 'destination'} color={skinStyles.radioColor.color} size={16} />
+        <Drawing name={isOrigin ? 'origin' : 'destination'} color={radioColor.color} size={16} />
       </View>
     </>
   );

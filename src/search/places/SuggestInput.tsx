@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { ActivityIndicator, Keyboard, TextInput, type TextInputProps, View } from 'react-native';
 import { useColors } from '../../common/ui/colors';
-import { skinStyles } from '../skins/widgetSkin';
+import { useFormSkin } from '../skins/widgetSkin';
 import { widgetPlatform } from '../styles/widgetPlatform';
 import { useFirstFlight } from './pickerStore';
 import type { PlaceField, SuggestKind } from './placeTypes';
@@ -47,6 +47,7 @@ function useDefaultSuggestions(field: PlaceField, show: (originCode: string) => 
 export function AutoInput(props: AutoInputProps) {
   const { field, subType, autofocus, value, placeholder, enableNearMe } = props;
   const colors = useColors();
+  const skin = useFormSkin();
   const input = useRef<TextInput>(null);
   const [isFocused, setIsFocused] = useState(autofocus === field);
   const [inputValue, setInputValue] = useState(autofocus === field ? '' : (value ?? ''));
@@ -85,12 +86,12 @@ export function AutoInput(props: AutoInputProps) {
       <TextInput
         ref={input}
         style={[
-          skinStyles.searchInput,
+          skin.searchInput,
           isOnRoute ? suggestStyles.suggestInputPaded : suggestStyles.suggestInputUnPaded,
           isFocused
-            ? [suggestStyles.suggestInputFocused, skinStyles.suggestInputFocused, skinStyles.autoSuggestion]
+            ? [suggestStyles.suggestInputFocused, skin.suggestInputFocused, skin.autoSuggestion]
             : suggestStyles.styleToHide,
-          skinStyles.inputValue,
+          { color: colors.text },
         ]}
         autoFocus={!widgetPlatform.isAndroid}
         autoCorrect={false}

@@ -1,12 +1,13 @@
 import { memo } from 'react';
 import { Text, View } from 'react-native';
+import { useColors } from '../../common/ui/colors';
 import { TapArea } from '../../common/ui/TapArea';
 import { widgetAnalytics } from '../events/adapter';
-import { skinStyles } from '../skins/widgetSkin';
+import { type FormSkin, useFormSkin } from '../skins/widgetSkin';
 import { Drawing, type DrawingName } from './placeDrawings';
 import type { HighlightedText, SuggestionRow, SuggestKind } from './placeTypes';
 import { plainText } from './suggestionRows';
-import { suggestStyles } from './suggestStyles';
+import { suggestStyles, suggestTexts } from './suggestStyles';
 
 type SuggestionItemProps = {
   suggestion: SuggestionRow;
@@ -14,7 +15,7 @@ type SuggestionItemProps = {
   onSelected(suggestion: SuggestionRow): void;
 };
 
-type Mark = Extract<keyof typeof skinStyles, `suggestItemIcon${string}`>;
+type Mark = Extract<keyof FormSkin, `suggestItemIcon${string}`>;
 
 const drawingOf = {
   suggestItemIconisNearMe: 'nearMe',
@@ -47,30 +48,31 @@ function iconOf(row: SuggestionRow, kind: SuggestKind): Mark {
   return byType[row.Type ?? ''] ?? 'suggestItemIconDefault';
 }
 
-const markStyles = {
-  headerTextHighlight: () => suggestStyles.headerTextHighlight,
-  displayTextHighlight: () => skinStyles.displayTextHighlight,
-};
-
-const drawPieces = (text: string | HighlightedText) =>
-  typeof text === 'string'
-    ? text
-    : text.pieces.map(({ key, text: piece, isMarked }) =>
-        isMarked ? (
-          <Text key={key} style={markStyles[text.mark]()}>
-            {piece}
-          </Text>
-        ) : (
-          piece
-        ),
-      );
+/** A text with what was typed marked in it. */
+function Marked({ text }: { text: string | HighlightedText }) {
+  const { displayTextHighlight } = useFormSkin();
+  if (typeof text === 'string') return text;
+  const mark =
+    text.mark === 'displayTextHighlight' ? displayTextHighlight : suggestStyles.headerTextHighlight;
+  return text.pieces.map(({ key, text: piece, isMarked }) =>
+    isMarked ? (
+      <Text key={key} style={mark}>
+        {piece}
+      </Text>
+    ) : (
+      piece
+    ),
+  );
+}
 
 /** One row of the suggestions: a place to choose, the header line of a group, or both. */
 export const SuggestionItem = memo(({ suggestion, subType, onSelected }: SuggestionItemProps) => {
+  const skin = useFormSkin();
+  const styles = suggestTexts(useColors());
   const { HeaderText, DisplayText, isNoResult, isChildLocation, EventName } = suggestion;
   if (isNoResult) {
     return (
-      <Text style={[suggestStyles.noResult, skinStyles.placeholderStyle]} accessibilityLiveRegion="polite">
+      <Text style={styles.notice} accessibilityLiveRegion="polite">
         {plainText(HeaderText)}
       </Text>
     );
@@ -84,12 +86,8 @@ export const SuggestionItem = memo(({ suggestion, subType, onSelected }: Suggest
   return (
     <View style={suggestStyles.suggestItem}>
       {Boolean(plainText(HeaderText)) && (
-        <Text
-          style={[suggestStyles.suggestItemHeader, skinStyles.placeholderStyle]}
-          numberOfLines={1}
-          accessibilityRole="header"
-        >
-          {drawPieces(HeaderText!)}
+        <Text style={styles.header} numberOfLines={1} accessibilityRole="header">
+          <Marked text={HeaderText!} />
         </Text>
       )}
       {Boolean(DisplayText) && (
@@ -97,18 +95,18 @@ export const SuggestionItem = memo(({ suggestion, subType, onSelected }: Suggest
           style={({ pressed }) => [
             suggestStyles.suggestItemHolder,
             isChildLocation && suggestStyles.suggestItemChild,
-            pressed && skinStyles.tooltip,
+            pressed && skin.tooltip,
           ]}
           onPress={select}
           accessibilityRole="button"
           accessibilityLabel={plainText(DisplayText)}
         >
           <View style={suggestStyles.suggestItemIcon}>
-            <Drawing name={drawingOf[icon]} color={skinStyles[icon].color} />
+            <Drawing name={drawingOf[icon]} color={skin[icon].color} />
           </View>
           {/* The end of the text tells the airports of a city apart: a narrow screen needs the second line. */}
-          <Text style={[suggestStyles.suggestItemText, skinStyles.placeholderStyle]} numberOfLines={2}>
-            {drawPieces(DisplayText!)}
+          <Text style={styles.row} numberOfLines={2}>
+            <Marked text={DisplayText!} />
           </Text>
         </TapArea>
       )}

@@ -1,4 +1,5 @@
 import { StyleSheet } from 'react-native';
+import { themed } from '../../common/ui/colors';
 
 const LIST = { position: 'absolute', left: 5, right: 5, bottom: 0 } as const;
 const BOX_MARGIN = 5;
@@ -11,7 +12,7 @@ const LINE = {
   elevation: 3,
 } as const;
 
-/** The looks of the location picker, its input and its rows. Colours that follow the brand come from the skin. */
+/** The shape of the location picker, its input and its rows. */
 export const suggestStyles = StyleSheet.create({
   suggestInput: {
     borderWidth: 1,
@@ -61,3 +62,15 @@ export const suggestStyles = StyleSheet.create({
   retry: { minHeight: 44, justifyContent: 'center', alignSelf: 'flex-start', paddingRight: 20 },
   retryText: { fontSize: 16, fontWeight: 'bold' },
 });
+
+/** Its texts in the colours of the form around it. */
+export const suggestTexts = themed(({ text, textSoft, link }) =>
+  StyleSheet.create({
+    chosen: { color: text },
+    placeholder: { color: textSoft },
+    notice: { ...suggestStyles.noResult, color: textSoft },
+    retry: { ...suggestStyles.retryText, color: link },
+    header: { ...suggestStyles.suggestItemHeader, color: textSoft },
+    row: { ...suggestStyles.suggestItemText, color: textSoft },
+  }),
+);

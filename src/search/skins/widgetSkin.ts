@@ -1,3 +1,4 @@
+import { useRefresh } from '../../common/mountedRoots';
 import { oncePerRecord } from '../../common/oncePerRecord';
 import { createSkin, type SkinName, type SkinSet } from '../../common/skins';
 import { type Colors, colorsOf } from '../../common/ui/colors';
@@ -6,9 +7,26 @@ import { widgetSkinRows } from './widgetSkinRows';
 type MainOnly = 'svggraycolor' | 'closeIconV3' | 'closeBg' | 'clearButtonDisabledContainerTopPos';
 export type WidgetSkinStyles = SkinSet<typeof widgetSkinRows, MainOnly | 'clearBtn'>;
 
-/** The search widgets' current set, chosen apart from the flight screens' one. Read it while drawing. */
+/** The search widgets' current set, chosen apart from the flight screens' one. Components `useFormSkin()`. */
 export let skinStyles: WidgetSkinStyles;
 let skinName: SkinName;
+
+/** Rows that a colour of `useColors()` stands for inside the search forms. */
+type RowOfColor =
+  | 'bodyBackgroundColor'
+  | 'inputValue'
+  | 'placeholderStyle'
+  | 'textLinkColor'
+  | 'bottomBorder'
+  | 'searchButtonContainer';
+
+/** What the search forms draw in each brand's own way; plain colours are those of `useColors()`. */
+export function useFormSkin(): Omit<WidgetSkinStyles, RowOfColor> {
+  useRefresh();
+  return skinStyles;
+}
+
+export type FormSkin = ReturnType<typeof useFormSkin>;
 
 const colorsWith = oncePerRecord(
   (skin: WidgetSkinStyles): Colors => ({

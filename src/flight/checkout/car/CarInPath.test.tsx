@@ -2,7 +2,7 @@ import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-
 import { useState } from 'react';
 import { Image } from 'react-native';
 import { Provider } from 'react-redux';
-import { pause } from '../../../../test/waiting';
+import { pause, stopClock } from '../../../../test/waiting';
 import { getDataFromSessionStorage } from '../../config/airStorage';
 import { openCheckout } from '../checkout.fixture';
 import { selectLedger } from '../price/ledger';
@@ -47,6 +47,7 @@ const logQXEvent = jest.fn();
 const timesTold = (action: string) => logQXEvent.mock.calls.filter(([, told]) => told === action).length;
 
 beforeEach(() => {
+  stopClock();
   logQXEvent.mockClear();
   globalThis.NativeUtility = {
     logQXEvent,
@@ -76,7 +77,7 @@ test('a car is added, stays over the closing and opening of the page, and leaves
   const car = await booked(checkout);
   expect(car).toMatchObject({ carId: 'C0-1', TotalTaxesAndFees: 0, TotalCost: shown?.TotalCost });
   // The sheet closes by itself, and the list behind the page takes the car over.
-  await waitFor(() => expect(timesTold('car_in_path_car_selected')).toBe(2), { timeout: 5000 });
+  await waitFor(() => expect(timesTold('car_in_path_car_selected')).toBe(2));
   expect(await booked(checkout)).toEqual(car);
   page.unmount();
 
@@ -141,7 +142,7 @@ test('of two cars that are asked for in a row the later one counts, whichever an
   add(2);
   await waitFor(() => expect(shown?.carId).toBe('C0-2'));
   release();
-  await pause(50);
+  await pause();
   expect(shown?.carId).toBe('C0-2');
   expect(await booked(checkout)).toMatchObject({ carId: 'C0-2' });
   await checkout.payWithCard();

@@ -1,7 +1,7 @@
 import { createSelector } from '@reduxjs/toolkit';
 import { selectOptionalServices } from '../../store/payment/paymentSelectors';
 import { selectLedger } from '../price/ledger';
-import { renderTitle } from '../price/panel/serviceRules';
+import { renderTitle } from '../price/panel/extraRowRules';
 
 /** What is bought beside the fare, as the price names it. */
 export const selectExtras = createSelector(

@@ -2,7 +2,7 @@ import { Image, StatusBar, StyleSheet, Text, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import Svg, { Path } from 'react-native-svg';
 import { useDepartures } from '../../../common/person';
-import { useColors } from '../../../common/ui/colors';
+import { themed, useColors } from '../../../common/ui/colors';
 import { KeyboardRoom } from '../../../common/ui/KeyboardRoom';
 import { PressArea } from '../../../common/ui/PressArea';
 import { airHistory } from '../../config/airHistory';
@@ -10,7 +10,7 @@ import { useAppSelector } from '../../store/hooks';
 import { selectContract, selectPayment } from '../../store/payment/paymentSelectors';
 import { InActivityPopUp } from '../../timeout/InActivityPopUp';
 import { CDN_URL } from '../../ui/cdn';
-import { skinStyles } from '../../ui/skins/airSkin';
+import { useSkin } from '../../ui/skins/airSkin';
 import { Spinner } from '../../ui/spinner';
 import { currentQuery } from '../checkoutRoutes';
 import { PaymentTabs } from '../PaymentTabs';
@@ -22,22 +22,28 @@ import { useStepFrame } from './useStepFrame';
 
 const texts = () => globalThis.iLn.PaymentResources;
 
-export const BackBar = ({ onBack }: { onBack: () => void }) => (
-  <View style={skinStyles.headerBackBgColor}>
-    <PressArea style={styles.back} onPress={onBack} accessibilityLabel={texts().BackToPreviousStep}>
-      <Svg width={24} height={24} viewBox="0 0 24 24" aria-hidden>
-        <Path d="M20 12H5M11 5L4 12L11 19" stroke="white" strokeWidth={2} fill="none" />
-      </Svg>
-    </PressArea>
-  </View>
-);
+export function BackBar({ onBack }: { onBack: () => void }) {
+  const styles = sheet(useColors());
+  return (
+    <View style={styles.bar}>
+      <PressArea style={styles.back} onPress={onBack} accessibilityLabel={texts().BackToPreviousStep}>
+        <Svg width={24} height={24} viewBox="0 0 24 24" aria-hidden>
+          <Path d="M20 12H5M11 5L4 12L11 19" stroke="white" strokeWidth={2} fill="none" />
+        </Svg>
+      </PressArea>
+    </View>
+  );
+}
 
-export const VerificationStrip = () => (
-  <View role="status" accessibilityLiveRegion="polite" style={[styles.strip, skinStyles.darkGrayBG]}>
-    <Image source={{ uri: CDN_URL.bookingMidScreenLoaders.loader2 }} style={StyleSheet.absoluteFill} />
-    <Text style={[styles.stripText, skinStyles.textLinkColor]}>{texts().VerificationInProgressMsg}</Text>
-  </View>
-);
+export function VerificationStrip() {
+  const styles = sheet(useColors());
+  return (
+    <View role="status" accessibilityLiveRegion="polite" style={styles.strip}>
+      <Image source={{ uri: CDN_URL.bookingMidScreenLoaders.loader2 }} style={StyleSheet.absoluteFill} />
+      <Text style={styles.stripText}>{texts().VerificationInProgressMsg}</Text>
+    </View>
+  );
+}
 
 const isWithoutTabs = (step: FrameStep, isEditPax: boolean, status: string): boolean =>
   isEditPax ||
@@ -51,16 +57,18 @@ function Frame({ Page, step, ...outer }: OuterProps & { Page: StepPage; step: Fr
   const { isPaymentData, verificationStatus, criteria } = useAppSelector(selectPayment);
   const contractDetail = useAppSelector(selectContract);
   const isStill = useIsStill();
-  const { header } = useColors();
+  const colors = useColors();
+  const styles = sheet(colors);
+  const { paymentTabsBackground } = useSkin();
   const isReady = isVerified(verificationStatus);
   const isCapture = Boolean(outer.isCapture);
   return (
     <View style={styles.frame}>
       <KeyboardRoom style={styles.upper}>
-        <SafeAreaView edges={['top']} style={[styles.page, skinStyles.headerBgColor]}>
+        <SafeAreaView edges={['top']} style={[styles.page, styles.belowHeader]}>
           {!isStill && (
             <StatusBar
-              backgroundColor={header}
+              backgroundColor={colors.header}
               barStyle={globalThis.theme === 'dark' ? 'light-content' : 'dark-content'}
             />
           )}
@@ -72,11 +80,11 @@ function Frame({ Page, step, ...outer }: OuterProps & { Page: StepPage; step: Fr
               {!globalThis.isHomeReactNative && <BackBar onBack={onBack} />}
               {!isReady && <VerificationStrip />}
               {!isWithoutTabs(step, page.isEditPax, verificationStatus) && (
-                <View style={[styles.tabs, skinStyles.paymentTabsBackground]}>
+                <View style={[styles.tabs, paymentTabsBackground]}>
                   <PaymentTabs submitPax={submitPax} />
                 </View>
               )}
-              {isPaymentData ? <Page {...page} /> : <View style={[styles.page, skinStyles.darkGrayBG]} />}
+              {isPaymentData ? <Page {...page} /> : <View style={[styles.page, styles.empty]} />}
             </>
           )}
         </SafeAreaView>
@@ -100,13 +108,18 @@ export function PaymentStep(Page: StepPage, step: FrameStep) {
 
 export default PaymentStep;
 
-const styles = StyleSheet.create({
-  frame: { flex: 1 },
-  upper: { flex: 5, minHeight: 0 },
-  page: { flex: 1, minHeight: 0 },
-  back: { width: '10%', minWidth: 44, minHeight: 44, alignItems: 'center', justifyContent: 'center' },
-  strip: { minHeight: 44, justifyContent: 'center' },
-  stripText: { textAlign: 'center', fontSize: 14, padding: 8 },
-  // Its pointer hangs over the page.
-  tabs: { zIndex: 1 },
-});
+const sheet = themed((colors) =>
+  StyleSheet.create({
+    frame: { flex: 1 },
+    upper: { flex: 5, minHeight: 0 },
+    page: { flex: 1, minHeight: 0 },
+    belowHeader: { backgroundColor: colors.header },
+    empty: { backgroundColor: colors.card },
+    bar: { backgroundColor: colors.bar },
+    back: { width: '10%', minWidth: 44, minHeight: 44, alignItems: 'center', justifyContent: 'center' },
+    strip: { minHeight: 44, justifyContent: 'center', backgroundColor: colors.card },
+    stripText: { textAlign: 'center', fontSize: 14, padding: 8, color: colors.link },
+    // Its pointer hangs over the page.
+    tabs: { zIndex: 1 },
+  }),
+);

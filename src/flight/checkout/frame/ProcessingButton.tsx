@@ -1,6 +1,6 @@
 import { Image, StyleSheet, Text, View } from 'react-native';
 import { CDN_URL } from '../../ui/cdn';
-import { skinStyles } from '../../ui/skins/airSkin';
+import { useSkin } from '../../ui/skins/airSkin';
 import { commonStyles } from '../../ui/styles/commonStyles';
 import { paymentTexts } from '../paymentTexts';
 
@@ -8,7 +8,7 @@ import { paymentTexts } from '../paymentTexts';
 export function ProcessingButton() {
   const { BookingIsProcessing, DoNotCloseBrowserOrHitBackButton } = paymentTexts();
   return (
-    <View style={[commonStyles.bookButton, skinStyles.bookButtonBg]}>
+    <View style={[commonStyles.bookButton, useSkin().bookButtonBg]}>
       <Image source={{ uri: CDN_URL.common.greenLoader }} style={styles.loader} />
       <Text style={styles.title}>{BookingIsProcessing}</Text>
       <Text style={styles.note}>{DoNotCloseBrowserOrHitBackButton}</Text>

@@ -1,12 +1,13 @@
 import { Image, StyleSheet, Text, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import Svg, { Path } from 'react-native-svg';
+import { useColors } from '../../../common/ui/colors';
 import { PressArea } from '../../../common/ui/PressArea';
 import { useAppSelector, useAppStore } from '../../store/hooks';
 import { selectHotel } from '../../store/hotel';
 import { selectPaymentMethods, selectSeatMap } from '../../store/payment/paymentSelectors';
 import { CDN_URL } from '../../ui/cdn';
-import { skinStyles } from '../../ui/skins/airSkin';
+import { useSkin } from '../../ui/skins/airSkin';
 import { commonStyles } from '../../ui/styles/commonStyles';
 import { bookingLife } from '../bookingLife';
 import { bookLabel } from '../payment/bookLabel';
@@ -36,6 +37,7 @@ export function BookButton({ step, isCapture, onPress, isRecommended }: BookButt
   const method = useAppSelector((state) => selectPaymentMethods(state).selectedPaymentMethod);
   const { getState } = useAppStore();
   const due = useAppSelector(selectDue);
+  const { bookButtonBg } = useSkin();
   // This method brings a button of its own.
   if (method === 'applybuy' && !isRecommended) return null;
 
@@ -47,7 +49,7 @@ export function BookButton({ step, isCapture, onPress, isRecommended }: BookButt
   };
   return (
     <PressArea
-      style={[commonStyles.bookButton, skinStyles.bookButtonBg]}
+      style={[commonStyles.bookButton, bookButtonBg]}
       onPress={press}
       aria-busy={isBooking}
       testID="book-button"
@@ -77,13 +79,14 @@ function ContinueButton({
 }) {
   const { isSeatMapAvailable } = useAppSelector(selectSeatMap);
   const { IsShowCrossSellHotel } = useAppSelector(selectHotel);
+  const { action } = useColors();
   const afterPassengers = () => {
     if (isEditPax) return texts().Update;
     if (isSeatMapAvailable) return texts().ContinueToSeats;
     return IsShowCrossSellHotel ? texts().ContinueToHotels : texts().ContinuetoFinalStep;
   };
   return (
-    <PressArea style={skinStyles.orangeButtonBgColor} onPress={onPress} testID="continue-button">
+    <PressArea style={{ backgroundColor: action }} onPress={onPress} testID="continue-button">
       <Text style={commonStyles.button}>
         {step === 'pax' ? afterPassengers() : texts().ContinueToNextStep}
       </Text>
@@ -102,10 +105,11 @@ type StepActionProps = {
 /** What leads on from a step, always in the same place below the page. */
 export function StepAction({ step, isEditPax, isCapture, onNextClick, onBookClicked }: StepActionProps) {
   const isBooking = useAppSelector((state) => state.airPayment.addLoadingClass);
+  const { card } = useColors();
   if (step === 'hotels' || step === 'applePayDetails') return null;
   const isPaid = step === 'book' || step === 'ccdpayment';
   return (
-    <SafeAreaView edges={['bottom']} style={skinStyles.darkGrayBG}>
+    <SafeAreaView edges={['bottom']} style={{ backgroundColor: card }}>
       {isPaid ? (
         <BookButton step={step} isCapture={isCapture} onPress={onBookClicked} />
       ) : isBooking ? (

@@ -1,8 +1,8 @@
 import { AppState, type AppStateStatus } from 'react-native';
-import { until } from '../../../../test/waiting';
+import { pause, until } from '../../../../test/waiting';
 import { airHistory } from '../../config/airHistory';
 import { bookingLife } from '../bookingLife';
-import { hurryWaits, openCheckout, path } from '../checkout.fixture';
+import { beginOnResults, inTime, openCheckout, path } from '../checkout.fixture';
 import { OUTCOME_UNKNOWN } from '../payment/callBookingService';
 import { CARD_CHANGE_UNKNOWN, CARD_NOT_CHANGED } from '../payment/updateCardDetails';
 import { selectDue } from '../price/ledger';
@@ -10,7 +10,7 @@ import { rebook, rejectRebook } from './rebook';
 import { openEarlierBooking } from './screens/bookingLinks';
 import { getBookingMidscreenData } from './wait';
 
-const realTimeout = hurryWaits();
+beginOnResults();
 
 async function booked(cases = '') {
   const checkout = await openCheckout({ cases });
@@ -25,7 +25,7 @@ test.each([
   ['', 'SUCCESS', '/confirmationnext'],
   ['nextPage', 'SUCCESS', '/air/bookingnext'],
   ['fraudReview', 'SUCCESS', '/confirmationnext'],
-  ['unclear', 'SUCCESS', '/confirmationnext'],
+  ['unclear=3', 'SUCCESS', '/confirmationnext'],
   ['soldOut', 'SOLDOUT', '/air/recommendedlisting'],
   ['soldOutNoOther', 'SOLDOUT', '/air/recommendedlistingall'],
   ['ends=RESULTEXPIRED', 'RESULTEXPIRED', '/'],
@@ -106,7 +106,8 @@ test('who has gone on to another fare is asked nothing for it', async () => {
   await open('review', 1);
   const asked = callsOf('getbookingstatus').length;
   await until(() => state().airPayment.payment.verificationStatus === 'SUCCESS');
-  await new Promise((resolve) => realTimeout(resolve, 60));
+  // Time for several questions.
+  await pause(10_000);
   expect(callsOf('getbookingstatus').slice(asked)).toEqual([]);
   expect(path()).toBe('/air/review');
 });
@@ -134,10 +135,10 @@ test('a declined card is replaced, and the next flight is booked and not taken f
   await until(() => path() === '/air/ccdpayment');
   expect(state().ccdUpdateCard.IsCcd).toBe(true);
   options.cases = 'noAnswer@updateCardDetails';
-  await payWithCard();
+  await inTime(payWithCard());
   expect([path(), globalThis.BookResponseError]).toEqual(['/air/ccdpayment', CARD_NOT_CHANGED]);
   options.cases = '';
-  await payWithCard();
+  await inTime(payWithCard());
   expect([path(), callsOf('updateCardDetails').length, callsOf('book/book').length]).toEqual([
     '/air/bookingnext',
     2,
@@ -157,11 +158,11 @@ test('a card whose answer was lost is asked about, and no second one is sent in 
   await until(() => path() === '/air/ccdpayment');
   options.cases = 'lostAnswer@updateCardDetails,status500@getbookingstatus';
   for (let presses = 0; presses < 2; presses++) {
-    await payWithCard();
+    await inTime(payWithCard());
     expect([path(), globalThis.BookResponseError]).toEqual(['/air/ccdpayment', CARD_CHANGE_UNKNOWN]);
   }
   options.cases = '';
-  await payWithCard();
+  await inTime(payWithCard());
   expect([path(), callsOf('updateCardDetails').length, complaints]).toEqual(['/air/bookingnext', 1, []]);
 });
 

@@ -53,7 +53,7 @@ test('two lost connections lead back to the results; who went there himself is n
   await left.open('review');
   airHistory.push('/air/listing?sid=1');
   await until(() => left.callsOf('getpayment').length > 0);
-  await pause(50);
+  await pause();
   expect([path(), left.callsOf('getpayment').length]).toEqual(['/air/listing', 1]);
   expect(left.state().airPayment.payment.isPaymentData).toBe(false);
 });

@@ -1,6 +1,6 @@
 import { DeviceEventEmitter } from 'react-native';
 import { traveller } from '../../../../test/bookingTraveller';
-import { until } from '../../../../test/waiting';
+import { pause, until } from '../../../../test/waiting';
 import { tellWhoIsSignedIn } from '../../../common/person';
 import { alertDialog } from '../../../platform/alertDialog';
 import { airHistory } from '../../config/airHistory';
@@ -9,7 +9,7 @@ import { paymentActionTypes } from '../../store/payment/paymentActionTypes';
 import type { BaggageSelection } from '../../store/payment/records';
 import { LOGIN_USER, LOGOUT_USER } from '../../store/session';
 import { bookingLife, noteRepricing } from '../bookingLife';
-import { approveLoans, billing, hurryWaits, openCheckout, path } from '../checkout.fixture';
+import { approveLoans, beginOnResults, billing, inTime, openCheckout, path } from '../checkout.fixture';
 import { manageBaggageService, markSavedBags } from '../extras/baggageChoice';
 import { manageOptionalService } from '../extras/manageOptionalService';
 import { getOptionalService } from '../extras/optionalServices';
@@ -30,7 +30,7 @@ import { APPROVED_NOT_BOOKED } from './unusedYes';
 
 jest.mock('../../../platform/alertDialog', () => ({ alertDialog: jest.fn() }));
 
-const realTimeout = hurryWaits();
+beginOnResults();
 // Nobody is there when the next test begins.
 afterEach(() => tellWhoIsSignedIn(null));
 beforeEach(() => {
@@ -226,7 +226,7 @@ test('an ordinary card for a new price is charged that one, and waited for like 
   await until(() => path() === '/air/bookingmidscreen');
   await wait();
   await until(() => status() === 'CHANGEPRICE');
-  await new Promise((done) => realTimeout(done, 50));
+  await bookingLife(store.getState).newPrice;
   holder = 'Sam Rivera';
   await dispatch(createAffirmBooking(true));
   await until(() => path() === '/confirmationnext');
@@ -286,14 +286,17 @@ test('a press waits for add-ons that get another price', async () => {
   bookingLife(store.getState).pressedSum = selectDue(state());
   const pressed = payWithCard();
   release();
-  await pressed;
+  await inTime(pressed);
   expect([sent(), globalThis.BookResponseError]).toEqual([0, TOTAL_CHANGED]);
 });
 
 test('a price that never comes keeps nobody waiting for a booking', async () => {
   const { payWithCard, store, state, sent } = await atBookStep();
   void noteRepricing(store.getState, new Promise(() => {}));
-  await payWithCard();
+  const pressed = payWithCard();
+  // Longer than a press waits.
+  await pause(20_000);
+  await pressed;
   expect([sent(), globalThis.BookResponseError]).toEqual([0, PRICE_MISSING]);
   expect(state().airPayment.addLoadingClass).toBe(false);
 });
@@ -418,7 +421,8 @@ test.each([
     const follow = async () => {
       await dispatch(initPayment(link, page, true));
       await until(() => state().airPayment.payment.verificationStatus === 'SUCCESS');
-      await new Promise((done) => realTimeout(done, 50));
+      // Time for a booking.
+      await pause(1000);
     };
     await person.savePax();
     await follow();
@@ -445,7 +449,8 @@ async function atVenmo(cases = '') {
     const answer = { response: { nonce: `n-${++approvals}` } };
     // A phone may tell it twice.
     for (let times = 0; times < 2; times++) DeviceEventEmitter.emit('venmoSuccess', answer);
-    await new Promise((done) => realTimeout(done, 100));
+    // What is refused is told a moment later.
+    await pause(1000);
   };
   return { ...checkout, opened, press, signIn, sayYes };
 }
@@ -474,8 +479,8 @@ test.each<[what: string, change: (at: AtVenmo) => unknown, isTold: boolean]>([
   [
     'he goes back while a price is awaited',
     ({ store }) => {
-      void noteRepricing(store.getState, new Promise((done) => realTimeout(done, 60)));
-      realTimeout(() => airHistory.push('/air/pax'), 30);
+      void noteRepricing(store.getState, new Promise((done) => setTimeout(done, 60)));
+      setTimeout(() => airHistory.push('/air/pax'), 30);
     },
     true,
   ],

@@ -5,7 +5,7 @@ import { useIsCrowded } from '../../../common/ui/useIsCrowded';
 import { useAppSelector } from '../../store/hooks';
 import { selectPayment, selectPriceDetails } from '../../store/payment/paymentSelectors';
 import { Currency } from '../../ui/Currency';
-import { skinStyles } from '../../ui/skins/airSkin';
+import { useSkin } from '../../ui/skins/airSkin';
 
 type ChangePrice = { OldPrice?: number | null; NewPrice?: number | null };
 
@@ -13,6 +13,7 @@ type ChangePrice = { OldPrice?: number | null; NewPrice?: number | null };
 export function PriceChangeView() {
   const colors = useColors();
   const styles = sheet(colors);
+  const { priceChangeContainer, priceChangeColor } = useSkin();
   const isCrowded = useIsCrowded();
   const { OldPrice, NewPrice } = useAppSelector(
     (state) => (selectPayment(state).changePriceDetail ?? {}) as ChangePrice,
@@ -24,16 +25,16 @@ export function PriceChangeView() {
   return (
     <View
       role="status"
-      style={[styles.frame, !isCrowded && styles.row, skinStyles.priceChangeContainer]}
+      style={[styles.frame, !isCrowded && styles.row, priceChangeContainer]}
       testID="banner"
     >
       <View style={[styles.row, !isCrowded && styles.fill]}>
-        <Mark name="info" size={18} color={skinStyles.priceChangeColor.color as string} />
+        <Mark name="info" size={18} color={priceChangeColor.color as string} />
         <View style={[styles.message, styles.fill]}>
-          <Text role="heading" style={[styles.title, skinStyles.priceChangeColor]}>
+          <Text role="heading" style={[styles.title, priceChangeColor]}>
             {PriceChangedVerify}
           </Text>
-          <Text style={[styles.text, skinStyles.priceChangeColor]}>{VerifyPriceChangeMessage}</Text>
+          <Text style={[styles.text, priceChangeColor]}>{VerifyPriceChangeMessage}</Text>
         </View>
       </View>
       <View style={[styles.prices, !isCrowded && styles.apart]}>

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { useColors } from '../../../common/ui/colors';
 import { hasCode } from '../../config/helpers/codes';
 import { SoldOutAlert } from '../../listing/notices/SoldOutAlert';
 import { Login } from '../../signIn/Login';
@@ -8,7 +9,6 @@ import { selectContract, selectPayment, selectUpsell } from '../../store/payment
 import { selectIsSignedIn } from '../../store/session';
 import { FallBackErrorBoundary } from '../../ui/FallBackErrorBoundary';
 import { PageLink } from '../../ui/PageLink';
-import { skinStyles } from '../../ui/skins/airSkin';
 import { currentQuery } from '../checkoutRoutes';
 import { LostExtras } from '../extras/LostExtras';
 import { baggageFeesUrl, fareRulesUrl } from '../fareLinks';
@@ -41,9 +41,10 @@ const texts = () => globalThis.iLn.PaymentResources;
 function FareLinks({ baggageUrl }: { baggageUrl: string | undefined }) {
   const payment = useAppSelector(selectPayment);
   const contract = useAppSelector(selectContract);
+  const { textSoft } = useColors();
   const { FareRules, AndSign, additional, baggageFees, mayApply } = texts();
   return (
-    <Text style={[styles.links, skinStyles.textSecondary]}>
+    <Text style={[styles.links, { color: textSoft }]}>
       <PageLink text={FareRules} address={fareRulesUrl(payment, contract)} title={FareRules} />
       {` ${AndSign} ${additional} `}
       <PageLink text={baggageFees} address={baggageUrl} title={baggageFees} />
@@ -144,10 +145,11 @@ function Body({
 /** The first page of the checkout: the fare, what goes with it and what it costs. */
 export function Review({ isCapture = false, screenRef, hideTop, hideBottom }: StepPageProps) {
   const page = useReviewPage();
+  const { plainPage } = useColors();
   if (currentQuery().initstep?.toLowerCase() === 'pax' && page.status === 'INPROGRESS')
     return <ReviewSkeleton />;
   return (
-    <View style={[styles.page, skinStyles.blackBG]}>
+    <View style={[styles.page, { backgroundColor: plainPage }]}>
       {page.isLoginShown && <Login currPage="Review" onClose={page.closeLogin} />}
       {!isCapture && <DynamicUpsellPopup />}
       <Body page={page} isCapture={isCapture} screenRef={screenRef}>

@@ -138,7 +138,7 @@ test('teenagers may go on once they know what to expect, and are saved as minors
   onSubmit.mockImplementation(() => expect(state().airPayment.paymentMethods.isUmnrBooking).toBe(true));
   await press();
   fireEvent.press(await screen.findByText('Continue'));
-  await pause(5);
+  await pause();
   expect(onSubmit).not.toHaveBeenCalled();
   answer();
   await waitFor(() => expect(onSubmit).toHaveBeenCalledTimes(1));
@@ -172,7 +172,6 @@ test('a date that is mended from its month is whole at once', async () => {
   // The month alone is still to be chosen; nobody leaves a box after that.
   fireEvent.changeText(box('Day'), '7');
   fireEvent.changeText(box('Year'), '1985');
-  await pause(5);
   await waitFor(() => expect(screen.queryByText('Please enter a valid date of birth')).toBeNull());
   await press();
   await waitFor(() => expect(onSubmit).toHaveBeenCalledTimes(1));
@@ -223,7 +222,7 @@ test.each([
   );
   typeNames('', 'Ben');
   if (!member) dispatch({ type: LOGIN_USER, userLogin: { email: 'sam@mail.example' } });
-  await pause(5);
+  await pause();
   typeNames('Ralph');
   const travelerList = state().airPayment.travelerData.travelerList!.map((traveler, index) => ({
     ...traveler,
@@ -231,7 +230,7 @@ test.each([
     LastName: 'Rivera',
   }));
   dispatch({ type: T.UPDATE_PROFILE_TRAVELER_DATA, payload: { travelerList, savedTravelerList: [] } });
-  await pause(5);
+  await pause();
   expect(shownNames()).toEqual(names);
 });
 
@@ -258,8 +257,7 @@ test('a saved traveller without a birth date does not take that of the one befor
   const { travelerList } = state().airPayment.travelerData;
   const alex = { ...travelerList![0]!, FirstName: 'Alex', LastName: 'Rivera', BirthDate: null };
   dispatch({ type: T.UPDATE_PROFILE_TRAVELER_DATA, payload: { travelerList, savedTravelerList: [alex] } });
-  await pause(5);
-  fireEvent.press(screen.getByText(globalThis.iLn.TravelerResources.SelectSavedTravelers));
+  fireEvent.press(await screen.findByText(globalThis.iLn.TravelerResources.SelectSavedTravelers));
   fireEvent.press(await screen.findByText('Alex Rivera'));
   fireEvent.press(screen.getByText('Continue'));
   await waitFor(() => expect(shownNames()).toEqual(['Alex Rivera']));

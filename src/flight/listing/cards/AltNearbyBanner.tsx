@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { useColors } from '../../../common/ui/colors';
+import { themed, useColors } from '../../../common/ui/colors';
 import { PressArea } from '../../../common/ui/PressArea';
 import { analyticsEvents } from '../../analytics/flightEvents';
 import { logEvent } from '../../analytics/logEvent';
@@ -8,7 +8,6 @@ import { useAppDispatch } from '../../store/hooks';
 import type { ListingTab } from '../../store/listing/results';
 import { Currency } from '../../ui/Currency';
 import { Drawing } from '../../ui/fareDrawings';
-import { skinStyles } from '../../ui/skins/airSkin';
 import { changeTab } from '../list/tabs';
 import { tellNotTaken } from '../tellFailure';
 import { Info, InfoText } from './Info';
@@ -27,7 +26,8 @@ const OTHERS = 'flexifare';
 export function AltNearbyBanner(props: AltNearbyBannerProps) {
   const { selectedTab, flexiTabExist, flexiBannerIndex, toggleAltNearby } = props;
   const dispatch = useAppDispatch();
-  const { text: ink, link } = useColors();
+  const colors = useColors();
+  const styles = sheet(colors);
   const isThere = selectedTab === OTHERS;
   const isShown = flexiBannerIndex !== undefined && Boolean(flexiTabExist);
   // biome-ignore lint/correctness/useExhaustiveDependencies: once for each time that the banner comes up
@@ -46,28 +46,27 @@ export function AltNearbyBanner(props: AltNearbyBannerProps) {
     logEvent({ ...(isThere ? analyticsEvents.clickUndoAltNearby : analyticsEvents.clickShowAltNearby) });
   };
   const texts = globalThis.iLn.ListingResources;
-  const text = [styles.text, skinStyles.textPrimary];
   return (
-    <View style={[styles.banner, skinStyles.darkGrayBG, { borderLeftColor: link }]}>
+    <View style={styles.banner}>
       <View style={styles.picture}>
-        <Drawing name="clock" size={32} color={link} />
+        <Drawing name="clock" size={32} color={colors.link} />
       </View>
       <View style={styles.words}>
         {isThere ? (
-          <Text style={text} allowFontScaling={false}>
+          <Text style={styles.text} allowFontScaling={false}>
             {texts.ResultsIncludeOthers}
           </Text>
         ) : (
           <>
             <View style={styles.title}>
-              <Text style={[text, styles.bold]} allowFontScaling={false}>
+              <Text style={[styles.text, styles.bold]} allowFontScaling={false}>
                 {texts.LowerPriceOptions}
               </Text>
               <Info>
                 <InfoText>{texts.OthersMaySave}</InfoText>
               </Info>
             </View>
-            <Text style={text} allowFontScaling={false}>
+            <Text style={styles.text} allowFontScaling={false}>
               {texts.OthersFound}
             </Text>
           </>
@@ -76,16 +75,21 @@ export function AltNearbyBanner(props: AltNearbyBannerProps) {
       <View style={styles.action}>
         {!isThere && (
           <View style={styles.price}>
-            <Text style={text}>{`${texts.PriceFrom} `}</Text>
-            <Currency amount={flexiTabExist.MinPrice} currencySize={14} currencyBold currencyColor={ink} />
+            <Text style={styles.text}>{`${texts.PriceFrom} `}</Text>
+            <Currency
+              amount={flexiTabExist.MinPrice}
+              currencySize={14}
+              currencyBold
+              currencyColor={colors.text}
+            />
           </View>
         )}
         <PressArea
           onPress={change}
-          style={[styles.button, skinStyles.borderColor]}
+          style={styles.button}
           testID={isThere ? 'bannercta' : 'flexibannerShowAll'}
         >
-          <Text style={[styles.bold, skinStyles.textLinkColor]}>{isThere ? texts.Undo : texts.ShowAll}</Text>
+          <Text style={styles.link}>{isThere ? texts.Undo : texts.ShowAll}</Text>
         </PressArea>
       </View>
     </View>
@@ -94,31 +98,37 @@ export function AltNearbyBanner(props: AltNearbyBannerProps) {
 
 export default AltNearbyBanner;
 
-const styles = StyleSheet.create({
-  banner: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    marginHorizontal: 8,
-    marginVertical: 6,
-    paddingVertical: 12,
-    paddingRight: 12,
-    borderLeftWidth: 4,
-    borderRadius: 8,
-  },
-  picture: { width: '16%', alignItems: 'center' },
-  words: { flex: 1, paddingRight: 8 },
-  title: { flexDirection: 'row', alignItems: 'center' },
-  text: { fontSize: 12, lineHeight: 17 },
-  bold: { fontWeight: 'bold' },
-  action: { alignItems: 'flex-end', gap: 6 },
-  price: { flexDirection: 'row', alignItems: 'baseline' },
-  button: {
-    minHeight: 44,
-    minWidth: 80,
-    paddingHorizontal: 12,
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderWidth: 1,
-    borderRadius: 4,
-  },
-});
+const sheet = themed((colors) =>
+  StyleSheet.create({
+    banner: {
+      flexDirection: 'row',
+      alignItems: 'center',
+      marginHorizontal: 8,
+      marginVertical: 6,
+      paddingVertical: 12,
+      paddingRight: 12,
+      borderLeftWidth: 4,
+      borderLeftColor: colors.link,
+      borderRadius: 8,
+      backgroundColor: colors.card,
+    },
+    picture: { width: '16%', alignItems: 'center' },
+    words: { flex: 1, paddingRight: 8 },
+    title: { flexDirection: 'row', alignItems: 'center' },
+    text: { fontSize: 12, lineHeight: 17, color: colors.text },
+    bold: { fontWeight: 'bold' },
+    link: { fontWeight: 'bold', color: colors.link },
+    action: { alignItems: 'flex-end', gap: 6 },
+    price: { flexDirection: 'row', alignItems: 'baseline' },
+    button: {
+      minHeight: 44,
+      minWidth: 80,
+      paddingHorizontal: 12,
+      alignItems: 'center',
+      justifyContent: 'center',
+      borderWidth: 1,
+      borderColor: colors.link,
+      borderRadius: 4,
+    },
+  }),
+);

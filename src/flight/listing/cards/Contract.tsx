@@ -1,13 +1,13 @@
 import { memo, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { useRefresh } from '../../../common/mountedRoots';
 import { parameterizedString } from '../../../common/placeholders';
+import { themed, useColors } from '../../../common/ui/colors';
 import { PressArea } from '../../../common/ui/PressArea';
 import { TapArea } from '../../../common/ui/TapArea';
 import { analyticsEvents } from '../../analytics/flightEvents';
 import { logEvent } from '../../analytics/logEvent';
 import type { Contract as ContractRecord } from '../../store/types';
-import { isDarkSkin, skinStyles } from '../../ui/skins/airSkin';
+import { isDarkSkin, useSkin } from '../../ui/skins/airSkin';
 import { TripDetails } from '../details/TripDetails';
 import { SoldOutAlert } from '../notices/SoldOutAlert';
 import { AlternateMessage } from './AlternateSavings';
@@ -52,7 +52,9 @@ function nearbyMessage({ contract, tripType }: CardProps): string {
     : '';
 }
 
-function frameOf(page: CardProps) {
+function useFrame(page: CardProps) {
+  const styles = sheet(useColors());
+  const skin = useSkin();
   const { contract, isPayment } = page;
   const wrapper = isPayment
     ? listingStyles.contractPaymentWrapper
@@ -61,17 +63,19 @@ function frameOf(page: CardProps) {
       : !page.isSoldOutContract && listingStyles.contractWrapper;
   return [
     wrapper,
-    wrapper === listingStyles.contractWrapper && isDarkSkin() && skinStyles.whiteBorder,
+    wrapper === listingStyles.contractWrapper && isDarkSkin() && styles.darkFrame,
     contract.isRecentViewContract && !isPayment && styles.viewed,
-    skinStyles.darkGrayBG,
-    !isPayment && skinStyles.contractTopBorder,
-    !isPayment && isOpaqueOnly(contract, page.defaultOpaqueType) && skinStyles.contractBlueBorder,
+    styles.ground,
+    !isPayment && skin.contractTopBorder,
+    !isPayment && isOpaqueOnly(contract, page.defaultOpaqueType) && skin.contractBlueBorder,
     hasGreenMark(contract, page) && listingStyles.contractGreenBorder,
   ];
 }
 
 /** What stands over the trips: why the fare differs from the search, and what kind of fare it is. */
 function CardHeader({ page }: { page: CardProps }) {
+  const styles = sheet(useColors());
+  const { contractSuperSaverHeaderBg } = useSkin();
   const { contract } = page;
   return (
     <>
@@ -86,7 +90,7 @@ function CardHeader({ page }: { page: CardProps }) {
         />
       )}
       {!page.hidePrice && isOpaqueOnly(contract, page.defaultOpaqueType) && (
-        <View style={[listingStyles.contractSuperSaverHeader, skinStyles.contractSuperSaverHeaderBg]}>
+        <View style={[listingStyles.contractSuperSaverHeader, contractSuperSaverHeaderBg]}>
           <HtmlResource
             content={globalThis.iLn.ListingResources.SpecialDealForSuperSaver}
             style={styles.superSaver}
@@ -103,10 +107,11 @@ function CardHeader({ page }: { page: CardProps }) {
 }
 
 function Details({ page, onClose }: { page: CardProps; onClose: () => void }) {
+  const styles = sheet(useColors());
   const { contract } = page;
   const { Xx, CloseDetails, CloseFlightDetails } = globalThis.iLn.ListingResources;
   return (
-    <View style={[styles.details, skinStyles.darkGrayBG]}>
+    <View style={[styles.details, styles.ground]}>
       <TripDetails
         contract={contract}
         isSelectedTrip={page.isSelectedTrip}
@@ -120,7 +125,7 @@ function Details({ page, onClose }: { page: CardProps; onClose: () => void }) {
         OmbrixTestList={page.OmbrixTestList}
       />
       <PressArea onPress={onClose} style={styles.close}>
-        <Text style={[styles.closeText, skinStyles.textLinkColor]}>
+        <Text style={styles.closeText}>
           {`${Xx} `}
           <Text style={styles.underlined}>{contract.IsTrainService ? CloseDetails : CloseFlightDetails}</Text>
         </Text>
@@ -132,6 +137,8 @@ function Details({ page, onClose }: { page: CardProps; onClose: () => void }) {
 function Card(page: CardProps) {
   const { contract, isPayment, isSoldOutContract, hidePrice, selectedTripOnEachway } = page;
   const { showDetails, toggleFlightDetails } = useFlightDetails(page);
+  const styles = sheet(useColors());
+  const frame = useFrame(page);
   const names = page.airlineNames ?? contractFacts(contract).airlineNames;
 
   const choose = () =>
@@ -161,7 +168,7 @@ function Card(page: CardProps) {
   );
   return (
     <>
-      <View style={frameOf(page)} testID="contract-card">
+      <View style={frame} testID="contract-card">
         <CardHeader page={page} />
         {/* A finger may press anywhere. For a keyboard and a screen reader the buttons inside do the same. */}
         <TapArea
@@ -206,9 +213,7 @@ function Card(page: CardProps) {
             onChoose={choose}
           />
           {!isPayment && !selectedTripOnEachway && contractFacts(contract).hasTourismFee && (
-            <Text style={[styles.tourism, skinStyles.textLightGray]}>
-              {globalThis.iLn.ListingResources.MexicoTourism}
-            </Text>
+            <Text style={styles.tourism}>{globalThis.iLn.ListingResources.MexicoTourism}</Text>
           )}
         </TapArea>
       </View>
@@ -225,20 +230,23 @@ function Card(page: CardProps) {
 
 /** The card of one fare, wherever a fare is shown. */
 export const Contract = memo(function Contract(props: ContractProps) {
-  useRefresh();
   const { contract } = props;
   return contract ? <Card {...props} contract={contract} /> : null;
 });
 
 export default Contract;
 
-const styles = StyleSheet.create({
-  viewed: { marginTop: 14, zIndex: 1 },
-  viewedText: { fontSize: 12, fontWeight: 'bold', color: '#313541' },
-  superSaver: { fontSize: 14, color: 'white' },
-  tourism: { fontSize: 14, textAlign: 'right', marginTop: 4 },
-  details: { marginHorizontal: 8, marginBottom: 6, borderRadius: 8 },
-  close: { minHeight: 44, alignItems: 'center', justifyContent: 'center' },
-  closeText: { fontSize: 14 },
-  underlined: { textDecorationLine: 'underline' },
-});
+const sheet = themed((colors) =>
+  StyleSheet.create({
+    ground: { backgroundColor: colors.card },
+    darkFrame: { borderColor: colors.border },
+    viewed: { marginTop: 14, zIndex: 1 },
+    viewedText: { fontSize: 12, fontWeight: 'bold', color: '#313541' },
+    superSaver: { fontSize: 14, color: 'white' },
+    tourism: { fontSize: 14, textAlign: 'right', marginTop: 4, color: colors.textNote },
+    details: { marginHorizontal: 8, marginBottom: 6, borderRadius: 8 },
+    close: { minHeight: 44, alignItems: 'center', justifyContent: 'center' },
+    closeText: { fontSize: 14, color: colors.link },
+    underlined: { textDecorationLine: 'underline' },
+  }),
+);

@@ -44,7 +44,7 @@ test('a fare is taken once the search has finished; until then the list says so'
   fireEvent.press(screen.getByText(globalThis.iLn.WidgetResources.Okay));
   running(true);
   tap(1);
-  await act(() => until(() => airHistory.location.pathname === '/air/review'));
+  await until(() => airHistory.location.pathname === '/air/review');
   expect(airHistory.location.search).toContain(`locatorkey=${contracts()[1]!.ContractLocatorKey}&`);
   expect(airHistory.location.search).toContain('cntIndex=1&');
 });
@@ -78,12 +78,12 @@ test('a fare with several brands is compared first, and taken in the brand that 
   store.dispatch({ type: types.UPDATE_CONTRACTS, payload: { contracts: [family] } });
   show(store);
   tap(0);
-  await act(() => until(() => screen.queryByText(texts.UpgradeHeaderMsg) !== null));
+  await until(() => screen.queryByText(texts.UpgradeHeaderMsg) !== null);
   const [better] = screen.getAllByText(new RegExp(`^${texts.UpgradeTo} `));
   fireEvent.press(better!);
-  await act(() => until(() => airHistory.location.pathname === '/air/review'));
+  await until(() => airHistory.location.pathname === '/air/review');
   expect(airHistory.location.search).toMatch(/ffcid=\d+&/);
-  await act(() => until(() => screen.queryByText(texts.UpgradeHeaderMsg) === null));
+  await until(() => screen.queryByText(texts.UpgradeHeaderMsg) === null);
 });
 
 test('a further page draws only its own cards', async () => {
@@ -98,7 +98,8 @@ test('a further page draws only its own cards', async () => {
       payload: { contracts: [second], page: 2 },
     });
   });
-  await act(() => pause(100));
-  const ways = drawn.mock.calls.map(([{ trip }]) => trip);
-  expect(new Set(ways)).toEqual(new Set(second!.trips));
+  const ways = () => drawn.mock.calls.map(([{ trip }]) => trip);
+  await until(() => second!.trips.every((trip) => ways().includes(trip)));
+  await pause();
+  expect(new Set(ways())).toEqual(new Set(second!.trips));
 });

@@ -1,6 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { parameterizedString } from '../../../common/placeholders';
-import { isDarkSkin, skinStyles } from '../../ui/skins/airSkin';
+import { useColors } from '../../../common/ui/colors';
+import { isDarkSkin } from '../../ui/skins/airSkin';
 import { listingStyles } from './listingStyles';
 import { ONLY_WINDOWS } from './opaqueFares';
 
@@ -14,14 +15,15 @@ export function stopText(stopsCount: number): string {
 
 /** How often a trip stops, with a dot for each stop. A fare that hides its times tells the most that there are. */
 export function DisplayStops({ isOpaque, contractOpaqueType, stopsCount }: DisplayStopsProps) {
+  const { text: ink, textNote } = useColors();
   const texts = globalThis.iLn.ListingResources;
   const scaling = Boolean(globalThis.allowAppFontScaling);
   const isVague = contractOpaqueType === ONLY_WINDOWS;
   const isApproximate = isOpaque && isVague;
   const text = isApproximate ? parameterizedString(texts.UpToStops, stopsCount || 1) : stopText(stopsCount);
   const look = isVague
-    ? [listingStyles.contractNonStop, styles.vague, skinStyles.textLightGray]
-    : [listingStyles.contractNonStop, styles.exact, skinStyles.textPrimary];
+    ? [listingStyles.contractNonStop, styles.vague, { color: textNote }]
+    : [listingStyles.contractNonStop, styles.exact, { color: ink }];
 
   if (stopsCount === 0 || isApproximate) {
     return (

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
+import { useColors } from '../../../common/ui/colors';
 import { PressArea } from '../../../common/ui/PressArea';
 import { getDataFromSessionStorage, saveInSessionStorage } from '../../config/deviceStorage';
 import { useAppSelector } from '../../store/hooks';
@@ -9,7 +10,7 @@ import {
   selectIsSearchCompleted,
   selectTabs,
 } from '../../store/listing/listingSelectors';
-import { skinStyles } from '../../ui/skins/airSkin';
+import { useSkin } from '../../ui/skins/airSkin';
 import { listingStyles } from './listingStyles';
 import { ROUND_TRIP } from './tripProps';
 
@@ -18,6 +19,8 @@ const SEEN = 'eachwaybanner_gotit';
 /** Tells once that the two ways of a trip can be chosen by themselves. */
 export function EachWayNudge() {
   const [showGotitNudge, setShown] = useState(() => !getDataFromSessionStorage(SEEN));
+  const { text: color } = useColors();
+  const skin = useSkin();
   const isOffered = useAppSelector((state) => {
     const { tabList, selectedTab } = selectTabs(state);
     return (
@@ -35,13 +38,13 @@ export function EachWayNudge() {
     setShown(false);
   };
   return (
-    <View style={[listingStyles.listingEachwayBanner, skinStyles.listingEachwayBanner]}>
-      <Text style={[styles.text, skinStyles.textPrimary]}>{SelectDepartureAndReturn}</Text>
+    <View style={[listingStyles.listingEachwayBanner, skin.listingEachwayBanner]}>
+      <Text style={[styles.text, { color }]}>{SelectDepartureAndReturn}</Text>
       <PressArea onPress={handelGotit} style={styles.link}>
-        <Text style={[styles.linkText, skinStyles.textPrimary]}>{GotIt}</Text>
+        <Text style={[styles.linkText, { color }]}>{GotIt}</Text>
       </PressArea>
-      <View style={[listingStyles.triangleBottom, skinStyles.triangleBottom]} />
-      <View style={[listingStyles.triangleBottomInner, skinStyles.triangleBottomInner]} />
+      <View style={[listingStyles.triangleBottom, skin.triangleBottom]} />
+      <View style={[listingStyles.triangleBottomInner, skin.triangleBottomInner]} />
     </View>
   );
 }

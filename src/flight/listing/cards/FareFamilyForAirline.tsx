@@ -4,7 +4,7 @@ import { asTitle } from '../../../common/language';
 import { logFailure } from '../../../common/safeLog';
 import { singleFlight } from '../../../common/singleFlight';
 import { toCamelCase } from '../../../common/toCamelCase';
-import { useColors } from '../../../common/ui/colors';
+import { themed, useColors } from '../../../common/ui/colors';
 import { Mark } from '../../../common/ui/Mark';
 import { PressArea } from '../../../common/ui/PressArea';
 import { Sheet } from '../../../common/ui/Sheet';
@@ -15,7 +15,7 @@ import { Currency } from '../../ui/Currency';
 import { FeatureList } from '../../ui/fareBrands/FeatureList';
 import { featureRows, type SignTable } from '../../ui/fareBrands/features';
 import { upsellPopupStyles } from '../../ui/fareBrands/upsellPopupStyles';
-import { skinStyles } from '../../ui/skins/airSkin';
+import { useSkin } from '../../ui/skins/airSkin';
 import { type FareChoice, selectContract } from '../choice/selectContract';
 
 type FareFamily = {
@@ -59,12 +59,14 @@ function priceOf(value: number | string): number | undefined {
 
 function Brand({ name, difference, price, attributes, isFolded, onToggle, children }: BrandProps) {
   const { Plus, PerPerson } = globalThis.iLn.ListingResources;
-  const { text: color } = useColors();
+  const colors = useColors();
+  const styles = sheet(colors);
+  const { textTertiary } = useSkin();
   return (
-    <View style={[upsellPopupStyles.upgradeBox, skinStyles.darkGrayBG]}>
+    <View style={[upsellPopupStyles.upgradeBox, styles.box]}>
       <PressArea onPress={onToggle} aria-expanded={!isFolded} style={upsellPopupStyles.basicEcoHeader}>
         <View style={upsellPopupStyles.headingMain}>
-          <Text style={[styles.name, { color }]}>{name}</Text>
+          <Text style={styles.name}>{name}</Text>
           <View style={[upsellPopupStyles.deltaArrow, !isFolded && styles.open]}>
             <Mark name="down" size={18} color={upsellPopupStyles.chevronIcon.color} />
           </View>
@@ -72,24 +74,20 @@ function Brand({ name, difference, price, attributes, isFolded, onToggle, childr
         <View style={upsellPopupStyles.priceHeadingMain}>
           {difference !== undefined && (
             <View style={styles.price}>
-              <Text style={[styles.sign, { color }]}>{difference < 0 ? '-' : Plus}</Text>
+              <Text style={styles.sign}>{difference < 0 ? '-' : Plus}</Text>
               <Currency
                 amount={Math.abs(difference)}
                 currencySize={18}
                 currencySupSize={12}
                 currencyBold
-                currencyColor={color}
+                currencyColor={colors.text}
               />
             </View>
           )}
           {price !== undefined && (
             <View style={styles.price}>
-              <Currency
-                amount={price}
-                currencySupSize={9}
-                currencyColor={skinStyles.textTertiary.color as string}
-              />
-              <Text style={[styles.small, skinStyles.textTertiary]}>{` ${PerPerson}`}</Text>
+              <Currency amount={price} currencySupSize={9} currencyColor={textTertiary.color as string} />
+              <Text style={[styles.small, textTertiary]}>{` ${PerPerson}`}</Text>
             </View>
           )}
         </View>
@@ -108,6 +106,8 @@ function Brand({ name, difference, price, attributes, isFolded, onToggle, childr
 export function FareFamilyForAirline() {
   const dispatch = useAppDispatch();
   const fareFamily = useAppSelector(selectFareFamily);
+  const styles = sheet(useColors());
+  const { buttonBorderColor } = useSkin();
   const [folded, setFolded] = useState(FOLDED_AT_FIRST);
   const [take] = useState(() => singleFlight((choice: FareChoice) => dispatch(selectContract(choice))));
   const model = fareFamily.farefamilyModel as FareFamilyModel | null;
@@ -125,7 +125,7 @@ export function FareFamilyForAirline() {
   const price = priceOf(model.DisplayPrice);
   const families = model.FareFamilies ?? [];
   const header = (
-    <View style={[upsellPopupStyles.upsellPopupHeader, skinStyles.upsellPopupHeaderBG]}>
+    <View style={[upsellPopupStyles.upsellPopupHeader, styles.header]}>
       <Text accessibilityRole="header" style={upsellPopupStyles.upsellPopupHeaderText}>
         {texts.UpgradeHeaderMsg}
       </Text>
@@ -154,9 +154,9 @@ export function FareFamilyForAirline() {
           >
             <PressArea
               onPress={() => choose()}
-              style={[upsellPopupStyles.blueButton, skinStyles.buttonBorderColor]}
+              style={[upsellPopupStyles.blueButton, buttonBorderColor, styles.box]}
             >
-              <Text style={upsellPopupStyles.blueButtonText}>
+              <Text style={[upsellPopupStyles.blueButtonText, styles.keep]}>
                 {`${texts.ContinueWith} ${model.DefaultCabin}`}
               </Text>
             </PressArea>
@@ -192,11 +192,16 @@ export function FareFamilyForAirline() {
 
 export default FareFamilyForAirline;
 
-const styles = StyleSheet.create({
-  name: { flexShrink: 1, fontSize: 16, fontWeight: 'bold' },
-  open: { transform: [{ rotate: '180deg' }] },
-  price: { flexDirection: 'row', alignItems: 'baseline' },
-  sign: { fontSize: 18, fontWeight: 'bold' },
-  small: { fontSize: 12 },
-  section: { padding: 12, gap: 10 },
-});
+const sheet = themed((colors) =>
+  StyleSheet.create({
+    header: { backgroundColor: colors.bar },
+    box: { backgroundColor: colors.card },
+    name: { flexShrink: 1, fontSize: 16, fontWeight: 'bold', color: colors.text },
+    keep: { color: colors.link },
+    open: { transform: [{ rotate: '180deg' }] },
+    price: { flexDirection: 'row', alignItems: 'baseline' },
+    sign: { fontSize: 18, fontWeight: 'bold', color: colors.text },
+    small: { fontSize: 12 },
+    section: { padding: 12, gap: 10 },
+  }),
+);

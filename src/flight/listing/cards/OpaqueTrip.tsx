@@ -1,7 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { inPhrase } from '../../../common/language';
 import { writeDuration } from '../../../common/moments';
-import { skinStyles } from '../../ui/skins/airSkin';
+import { themed, useColors } from '../../../common/ui/colors';
 import { listingStyles } from './listingStyles';
 import { writeDay } from './moments';
 import { ONLY_DAYS, ONLY_WINDOWS } from './opaqueFares';
@@ -24,7 +24,7 @@ function stopRange(stops: number): string {
 }
 
 const Code = ({ code, isNearby }: { code: string; isNearby?: boolean }) => (
-  <Text style={[styles.bold, isNearby && listingStyles.contractGreenMark]}>
+  <Text style={[sheet(useColors()).bold, isNearby && listingStyles.contractGreenMark]}>
     {isNearby ? ` ${code} ` : code}
   </Text>
 );
@@ -36,20 +36,21 @@ export function OpaqueTrip(props: TripProps) {
   const texts = globalThis.iLn.ListingResources;
   const scaling = { allowFontScaling: Boolean(globalThis.allowAppFontScaling) };
   const isOnOtherDates = Boolean(isAlternateDateContract);
+  const styles = sheet(useColors());
   const when = departureText(departure, level).replace(' - ', texts.BetweenAnd);
   return (
     <View style={styles.lines}>
-      <Text style={[styles.when, skinStyles.textPrimary]} {...scaling}>
+      <Text style={styles.when} {...scaling}>
         {[directionWord(props), level !== ONLY_DAYS && texts.Between, when].filter(Boolean).join(' ')}
         {isOnOtherDates && (
           <Text style={listingStyles.contractGreenMarkAlternate}>{` ${writeDay(departure)} `}</Text>
         )}
       </Text>
-      <Text style={[styles.when, skinStyles.textPrimary]} {...scaling}>
+      <Text style={styles.when} {...scaling}>
         {`${texts.Arrives} ${arrivalText(departure, arrival, level)}`}
-        {isOnOtherDates && <Text style={skinStyles.textLightGray}>{` ${writeDay(arrival)} `}</Text>}
+        {isOnOtherDates && <Text style={styles.note}>{` ${writeDay(arrival)} `}</Text>}
       </Text>
-      <Text style={[styles.route, skinStyles.textLightGray]}>
+      <Text style={[styles.route, styles.note]}>
         <Code code={first.DepartureAirport} isNearby={trip.isNearByOrigin} />
         {` ${first.DepartureAirportName} ${texts.RouteTo} `}
         <Code code={last.ArrivalAirport} isNearby={trip.isNearByDestination} />
@@ -61,9 +62,12 @@ export function OpaqueTrip(props: TripProps) {
   );
 }
 
-const styles = StyleSheet.create({
-  lines: { marginTop: 6, gap: 2 },
-  when: { fontSize: 14, fontWeight: 'bold' },
-  route: { fontSize: 14, lineHeight: 20 },
-  bold: { fontWeight: 'bold' },
-});
+const sheet = themed((colors) =>
+  StyleSheet.create({
+    lines: { marginTop: 6, gap: 2 },
+    when: { fontSize: 14, fontWeight: 'bold', color: colors.text },
+    route: { fontSize: 14, lineHeight: 20 },
+    note: { color: colors.textNote },
+    bold: { fontWeight: 'bold' },
+  }),
+);

@@ -1,7 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { writeDuration } from '../../../common/moments';
+import { themed, useColors } from '../../../common/ui/colors';
 import { useIsCrowded } from '../../../common/ui/useIsCrowded';
-import { skinStyles } from '../../ui/skins/airSkin';
 import { DisplayStops } from './DisplayStops';
 import { listingStyles } from './listingStyles';
 import { isOneDay, type Moment, writeDay, writeTime } from './moments';
@@ -34,23 +34,18 @@ type EndProps = {
 
 /** Where and when a trip begins or ends. */
 function End({ time, airport, isNearby, isBorderCity, day, isOtherDay }: EndProps) {
+  const styles = sheet(useColors());
   const scaling = { allowFontScaling: Boolean(globalThis.allowAppFontScaling) };
   return (
     <>
-      <Text style={[styles.time, skinStyles.textPrimary]} {...scaling}>
+      <Text style={styles.time} {...scaling}>
         {time}
       </Text>
-      <Text
-        style={[styles.place, isNearby ? listingStyles.contractGreenMark : skinStyles.textLightGray]}
-        {...scaling}
-      >
+      <Text style={[styles.place, isNearby && listingStyles.contractGreenMark]} {...scaling}>
         {airport}
       </Text>
       {Boolean(day) && (
-        <Text
-          style={[styles.day, isOtherDay ? listingStyles.contractGreenMarkAlternate : skinStyles.textPrimary]}
-          {...scaling}
-        >
+        <Text style={[styles.day, isOtherDay && listingStyles.contractGreenMarkAlternate]} {...scaling}>
           {day}
         </Text>
       )}
@@ -71,8 +66,9 @@ export function PlainTrip({ trip, contractOpaqueType, isAlternateDateContract, i
   const { first, last, departure, arrival, travelTime } = tripFacts(trip);
   const isOnOtherDates = Boolean(isAlternateDateContract);
   const isCrowded = useIsCrowded();
+  const styles = sheet(useColors());
   const duration = contractOpaqueType !== ONLY_WINDOWS && (
-    <Text style={[!isCrowded && listingStyles.contractTravelTime, styles.duration, skinStyles.textSecondary]}>
+    <Text style={[!isCrowded && listingStyles.contractTravelTime, styles.duration]}>
       {writeDuration(travelTime)}
     </Text>
   );
@@ -105,12 +101,14 @@ export function PlainTrip({ trip, contractOpaqueType, isAlternateDateContract, i
   );
 }
 
-const styles = StyleSheet.create({
-  time: { fontSize: 16, fontWeight: 'bold' },
-  place: { fontSize: 14, marginTop: 2 },
-  day: { fontSize: 12, marginTop: 2 },
-  duration: { fontSize: 12 },
-  rows: { marginTop: 8, gap: 4 },
-  row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'baseline', columnGap: 12 },
-  between: { marginLeft: 4, paddingLeft: 12, borderLeftWidth: 1, borderColor: '#9da1ae' },
-});
+const sheet = themed((colors) =>
+  StyleSheet.create({
+    time: { fontSize: 16, fontWeight: 'bold', color: colors.text },
+    place: { fontSize: 14, marginTop: 2, color: colors.textNote },
+    day: { fontSize: 12, marginTop: 2, color: colors.text },
+    duration: { fontSize: 12, color: colors.textSoft },
+    rows: { marginTop: 8, gap: 4 },
+    row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'baseline', columnGap: 12 },
+    between: { marginLeft: 4, paddingLeft: 12, borderLeftWidth: 1, borderColor: '#9da1ae' },
+  }),
+);

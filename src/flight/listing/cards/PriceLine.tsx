@@ -1,5 +1,5 @@
 import { Image, StyleSheet, Text, View } from 'react-native';
-import { useColors } from '../../../common/ui/colors';
+import { themed, useColors } from '../../../common/ui/colors';
 import { Mark } from '../../../common/ui/Mark';
 import { PressArea } from '../../../common/ui/PressArea';
 import { logEvent } from '../../analytics/logEvent';
@@ -7,7 +7,6 @@ import { useAppSelector } from '../../store/hooks';
 import { selectContracts, selectCriteria } from '../../store/listing/listingSelectors';
 import { CDN_URL } from '../../ui/cdn';
 import { FareTerms } from '../../ui/PageLink';
-import { skinStyles } from '../../ui/skins/airSkin';
 import { Info } from './Info';
 
 type PriceLineProps = { showCurrencyChange?: boolean; setCurrPopup?: (isOpen: boolean) => void };
@@ -17,9 +16,10 @@ function PriceDisclaimer({ isBold }: { isBold: boolean }) {
   const { AvgPricePerTraveler, TotalPricePerTraveler } = globalThis.iLn.ListingResources;
   const isShowAverage = useAppSelector((state) => Boolean(selectContracts(state)[0]?.PriceDetails.IsAvg));
   const tripType = useAppSelector((state) => selectCriteria(state)?.tripType);
+  const styles = sheet(useColors());
   return (
     <View style={styles.row}>
-      <Text style={[styles.text, isBold && styles.bold, skinStyles.textPrimary]}>
+      <Text style={[styles.text, isBold && styles.bold]}>
         {isShowAverage ? AvgPricePerTraveler : TotalPricePerTraveler}
       </Text>
       <Info>
@@ -27,7 +27,7 @@ function PriceDisclaimer({ isBold }: { isBold: boolean }) {
           <FareTerms
             tripType={tripType}
             open={(address, title) => leave(() => globalThis.openURL?.(address, title))}
-            style={[styles.terms, skinStyles.whiteColor]}
+            style={styles.terms}
           />
         )}
       </Info>
@@ -36,58 +36,64 @@ function PriceDisclaimer({ isBold }: { isBold: boolean }) {
 }
 
 function CurrencyEntry({ setCurrPopup }: PriceLineProps) {
-  const { text } = useColors();
+  const colors = useColors();
+  const styles = sheet(colors);
   const { displayCurrency = 'USD', displaySymbol = 'USD' } = globalThis.appSettings ?? {};
   const open = () => {
     logEvent({ Category: 'air_listing', Action: 'currency_change_clicked', Label: '' });
     setCurrPopup?.(true);
   };
   return (
-    <PressArea onPress={open} style={[styles.currency, skinStyles.borderColor]}>
+    <PressArea onPress={open} style={styles.currency}>
       <Image source={{ uri: CDN_URL.ztr.listingCurrency }} style={styles.coin} aria-hidden />
-      <Text style={[styles.code, skinStyles.textPrimary]} numberOfLines={1} allowFontScaling={false}>
+      <Text style={styles.code} numberOfLines={1} allowFontScaling={false}>
         {`${displayCurrency} (${displaySymbol.trim()})`}
       </Text>
-      <Mark name="down" size={16} color={text} />
+      <Mark name="down" size={16} color={colors.text} />
     </PressArea>
   );
 }
 
 /** Stands over the cards: what their prices mean and, where that is offered, in which currency they are. */
 export function PriceLine({ showCurrencyChange, setCurrPopup }: PriceLineProps) {
+  const styles = sheet(useColors());
   // The entry names the currency of the store's prices, so it follows them.
   useAppSelector((state) => state.currencyDetails.selectedCurrency.code);
   if (!showCurrencyChange) return <PriceDisclaimer isBold />;
   return (
-    <View style={[styles.halves, skinStyles.darkGrayBG]}>
+    <View style={styles.halves}>
       <PriceDisclaimer isBold={false} />
       <CurrencyEntry setCurrPopup={setCurrPopup} />
     </View>
   );
 }
 
-const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', flexShrink: 1 },
-  text: { fontSize: 12, flexShrink: 1 },
-  bold: { fontWeight: 'bold' },
-  terms: { fontSize: 12, lineHeight: 20 },
-  halves: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'space-between',
-    borderRadius: 8,
-    paddingLeft: 12,
-  },
-  currency: {
-    width: '45%',
-    minHeight: 44,
-    flexDirection: 'row',
-    alignItems: 'center',
-    borderWidth: 1,
-    borderRadius: 8,
-    paddingHorizontal: 8,
-    gap: 6,
-  },
-  coin: { width: 16, height: 16 },
-  code: { flex: 1, fontSize: 12 },
-});
+const sheet = themed((colors) =>
+  StyleSheet.create({
+    row: { flexDirection: 'row', alignItems: 'center', flexShrink: 1 },
+    text: { fontSize: 12, flexShrink: 1, color: colors.text },
+    bold: { fontWeight: 'bold' },
+    terms: { fontSize: 12, lineHeight: 20, color: colors.textStrong },
+    halves: {
+      flexDirection: 'row',
+      alignItems: 'center',
+      justifyContent: 'space-between',
+      borderRadius: 8,
+      paddingLeft: 12,
+      backgroundColor: colors.card,
+    },
+    currency: {
+      width: '45%',
+      minHeight: 44,
+      flexDirection: 'row',
+      alignItems: 'center',
+      borderWidth: 1,
+      borderColor: colors.link,
+      borderRadius: 8,
+      paddingHorizontal: 8,
+      gap: 6,
+    },
+    coin: { width: 16, height: 16 },
+    code: { flex: 1, fontSize: 12, color: colors.text },
+  }),
+);

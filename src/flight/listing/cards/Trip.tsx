@@ -1,9 +1,8 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { useColors } from '../../../common/ui/colors';
+import { themed, useColors } from '../../../common/ui/colors';
 import { Mark } from '../../../common/ui/Mark';
 import { PressArea } from '../../../common/ui/PressArea';
 import { useIsCrowded } from '../../../common/ui/useIsCrowded';
-import { skinStyles } from '../../ui/skins/airSkin';
 import { AirlineInfo } from './AirlineInfo';
 import { listingStyles } from './listingStyles';
 import { writeDay } from './moments';
@@ -17,7 +16,8 @@ const REACH = { top: 40, bottom: 40, left: 50, right: 50 };
 
 /** Chooses one way of a round trip by itself. */
 function EachWayBox({ isTicked, onPress }: { isTicked?: boolean; onPress: () => void }) {
-  const { link } = useColors();
+  const colors = useColors();
+  const styles = sheet(colors);
   return (
     <PressArea
       role="checkbox"
@@ -30,10 +30,10 @@ function EachWayBox({ isTicked, onPress }: { isTicked?: boolean; onPress: () => 
     >
       {isTicked ? (
         <View style={listingStyles.contractCheckBox}>
-          <Mark name="tick" size={16} weight={3} color={link} />
+          <Mark name="tick" size={16} weight={3} color={colors.link} />
         </View>
       ) : (
-        <View style={[listingStyles.contractUnCheckBox, skinStyles.borderColor]} />
+        <View style={[listingStyles.contractUnCheckBox, styles.unticked]} />
       )}
     </PressArea>
   );
@@ -41,10 +41,11 @@ function EachWayBox({ isTicked, onPress }: { isTicked?: boolean; onPress: () => 
 
 /** Which way it is and on which day. */
 function BookPageHeader({ trip, index, tripType, isPayment }: TripProps) {
+  const styles = sheet(useColors());
   const { Depart, Return } = globalThis.iLn.PaymentResources;
   const word = tripType === ROUND_TRIP && index === 1 ? Return : Depart;
   return (
-    <Text style={[styles.header, skinStyles.textPrimary]}>
+    <Text style={styles.header}>
       <Text style={isPayment && styles.bold}>{`${word} ${isPayment ? ' - ' : ''}`}</Text>
       <Text style={isPayment && styles.large}>{writeDay(tripFacts(trip).departure)}</Text>
     </Text>
@@ -52,8 +53,9 @@ function BookPageHeader({ trip, index, tripType, isPayment }: TripProps) {
 }
 
 function OperatedBy({ operators }: { operators: string[] }) {
+  const styles = sheet(useColors());
   return operators.map((name, index) => (
-    <Text key={name} style={[styles.operated, skinStyles.textLightGray]}>
+    <Text key={name} style={styles.operated}>
       {`${globalThis.iLn.ListingResources.Operated} `}
       <Text style={styles.capitalized}>{name}</Text>
       {index < operators.length - 1 && ','}
@@ -70,6 +72,7 @@ export function Trip(props: TripProps) {
   // Nobody is to pay for a day that he has not read. The row of a hidden fare may tell it already.
   const namesDay = isHidden ? isPayment && props.contractOpaqueType !== ONLY_DAYS : isPayment || hidePrice;
   const isCrowded = useIsCrowded();
+  const styles = sheet(useColors());
   const onEachWaySelection = () => props.onCheckBoxTap?.(index);
   return (
     <View style={[listingStyles.contractTrip, isChosenByWay && styles.indented]} testID="tripComponent">
@@ -92,25 +95,28 @@ export function Trip(props: TripProps) {
 
 export default Trip;
 
-const styles = StyleSheet.create({
-  indented: { paddingLeft: 30 },
-  top: { flexDirection: 'row', alignItems: 'flex-start', justifyContent: 'space-between' },
-  // A price that finds no place beside the airline's name stands below it.
-  wrapping: { flexWrap: 'wrap', justifyContent: 'flex-end' },
-  // As large as a finger, around the small box that stands beside the times.
-  box: {
-    position: 'absolute',
-    zIndex: 1,
-    left: -14,
-    top: 24,
-    width: 44,
-    height: 44,
-    alignItems: 'center',
-    justifyContent: 'center',
-  },
-  header: { fontSize: 14, marginBottom: 4 },
-  large: { fontSize: 18 },
-  bold: { fontWeight: 'bold' },
-  operated: { fontSize: 14, marginTop: 4, textAlign: 'left' },
-  capitalized: { textTransform: 'capitalize' },
-});
+const sheet = themed((colors) =>
+  StyleSheet.create({
+    indented: { paddingLeft: 30 },
+    top: { flexDirection: 'row', alignItems: 'flex-start', justifyContent: 'space-between' },
+    // A price that finds no place beside the airline's name stands below it.
+    wrapping: { flexWrap: 'wrap', justifyContent: 'flex-end' },
+    // As large as a finger, around the small box that stands beside the times.
+    box: {
+      position: 'absolute',
+      zIndex: 1,
+      left: -14,
+      top: 24,
+      width: 44,
+      height: 44,
+      alignItems: 'center',
+      justifyContent: 'center',
+    },
+    unticked: { borderColor: colors.link },
+    header: { fontSize: 14, marginBottom: 4, color: colors.text },
+    large: { fontSize: 18 },
+    bold: { fontWeight: 'bold' },
+    operated: { fontSize: 14, marginTop: 4, textAlign: 'left', color: colors.textNote },
+    capitalized: { textTransform: 'capitalize' },
+  }),
+);

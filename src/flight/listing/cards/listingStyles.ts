@@ -43,7 +43,7 @@ const triangle = (width: number, height: number): ViewStyle => ({
 
 /**
  * The sheet of the result cards and of what is drawn inside and beside them. Where a colour follows the brand or the
- * theme, the skin's entry stands after the one of this sheet.
+ * theme, it stands after the one of this sheet.
  */
 export const listingStyles = {
   ...StyleSheet.create({

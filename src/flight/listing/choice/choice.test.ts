@@ -1,5 +1,5 @@
 import { Alert } from 'react-native';
-import { pause } from '../../../../test/waiting';
+import { pause, until } from '../../../../test/waiting';
 import { airHistory } from '../../config/airHistory';
 import type { Contract } from '../../store/types';
 import { listed } from '../listed.fixture';
@@ -104,7 +104,8 @@ test('back from the checkout the fares stand where they were left', async () => 
   await store.dispatch(selectContract({ contract, cntIndex: 3 }));
   airHistory.goBack();
   await store.dispatch(initListing(airHistory.location.search, false, true));
-  await pause(250);
+  await until(() => scrollTo.mock.calls.length > 0);
+  await pause();
   expect(scrollTo.mock.calls).toEqual([[640]]);
   expect(contracts()[3]).toMatchObject({ XmlId: contract.XmlId, isLastViewContract: true });
   close();

@@ -1,10 +1,11 @@
+import type { ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { inPhrase, isSingular } from '../../../common/language';
 import { useColors } from '../../../common/ui/colors';
 import { Mark } from '../../../common/ui/Mark';
 import type { AllowanceItem, BaggageAllowanceRecord } from '../../store/types';
 import { Drawing, type DrawingName } from '../../ui/fareDrawings';
-import { skinStyles } from '../../ui/skins/airSkin';
+import { useSkin } from '../../ui/skins/airSkin';
 import { checkoutStyles } from '../../ui/styles/checkoutStyles';
 import { Info } from '../cards/Info';
 import { checkCarryOnItemAvailable, checkPersonalItemAvailable } from './baggageRules';
@@ -19,6 +20,9 @@ type BaggageAllowanceProps = {
 
 const Bag = ({ name }: { name: DrawingName }) => (
   <Drawing name={name} color={useColors().textSoft} size={16} />
+);
+const Note = ({ children }: { children: ReactNode }) => (
+  <Text style={[styles.text, useSkin().textTertiary]}>{children}</Text>
 );
 const Divider = () => <View style={styles.divider} />;
 
@@ -44,7 +48,7 @@ function summary(items: AllowanceItem[]) {
 const Entry = ({ icon, text }: { icon: DrawingName; text: string }) => (
   <View style={styles.entry}>
     <Bag name={icon} />
-    <Text style={[styles.text, skinStyles.textTertiary]}>{text}</Text>
+    <Note>{text}</Note>
   </View>
 );
 
@@ -58,7 +62,7 @@ function CheckedBag({ item }: { item: AllowanceItem }) {
       {describe(item).map((line) => (
         <View key={line} style={styles.entry}>
           <Divider />
-          <Text style={[styles.text, skinStyles.textTertiary]}>{line}</Text>
+          <Note>{line}</Note>
         </View>
       ))}
     </>
@@ -72,7 +76,7 @@ function IncludedMark({ isIncluded }: { isIncluded: boolean }) {
   return (
     <View style={styles.mark}>
       <Mark name={isIncluded ? 'tick' : 'cross'} size={14} color={color} />
-      <Text style={[styles.text, skinStyles.textTertiary]}>{isIncluded ? Included : NotIncluded}</Text>
+      <Note>{isIncluded ? Included : NotIncluded}</Note>
     </View>
   );
 }
@@ -81,8 +85,8 @@ type KindProps = { heading: string; description?: string | false; marks: boolean
 const Kind = ({ heading, description, marks }: KindProps) => (
   <View style={styles.kind}>
     <View style={styles.kindText}>
-      <Text style={[styles.text, skinStyles.textPrimary]}>{heading}</Text>
-      {Boolean(description) && <Text style={[styles.text, skinStyles.textTertiary]}>{description}</Text>}
+      <Text style={[styles.text, { color: useColors().text }]}>{heading}</Text>
+      {Boolean(description) && <Note>{description}</Note>}
     </View>
     <View>
       {marks.map((isIncluded, index) => (
@@ -131,11 +135,12 @@ function Explanation({ record, showsQuantity }: { record: BaggageAllowanceRecord
 }
 
 function PolicyLink({ BaggageLink, BaggageCarrier, BaggageCarrierName = '' }: BaggageAllowanceRecord) {
+  const { link: color } = useColors();
   if (!BaggageLink || !BaggageCarrier) return null;
   const { BaggagePolicy, AirlineBaggagePolicy } = globalThis.iLn.PaymentResources;
   return (
     <Text
-      style={[styles.link, skinStyles.textLinkColor]}
+      style={[styles.link, { color }]}
       accessibilityRole="link"
       onPress={() => globalThis.openURL?.(BaggageLink.replace('http://', 'https://'), AirlineBaggagePolicy)}
     >
@@ -146,6 +151,7 @@ function PolicyLink({ BaggageLink, BaggageCarrier, BaggageCarrierName = '' }: Ba
 
 /** The bags that the fare includes on one way of the trip. */
 export function BaggageAllowance(props: BaggageAllowanceProps) {
+  const { link: color } = useColors();
   const record = props.baggageAllowanceData?.[props.tripIndex];
   if (!record) return <View />;
   const items = record.Allowances ?? [];
@@ -173,7 +179,7 @@ export function BaggageAllowance(props: BaggageAllowanceProps) {
         <View style={styles.learn}>
           <Info
             link={
-              <Text style={[styles.text, styles.underlined, skinStyles.textLinkColor]}>
+              <Text style={[styles.text, styles.underlined, { color }]}>
                 {globalThis.iLn.ListingResources.Learn}
               </Text>
             }

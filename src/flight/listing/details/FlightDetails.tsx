@@ -2,8 +2,8 @@ import { StyleSheet, Text, View } from 'react-native';
 import { writeClock, writeDuration } from '../../../common/moments';
 import { parameterizedString } from '../../../common/placeholders';
 import { AirlineLogo } from '../../../common/ui/AirlineLogo';
+import { themed, useColors } from '../../../common/ui/colors';
 import type { Contract, ContractFlight } from '../../store/types';
-import { skinStyles } from '../../ui/skins/airSkin';
 import { Info, InfoText } from '../cards/Info';
 import { listingStyles } from '../cards/listingStyles';
 import { type Moment, momentsOf, writeTime } from '../cards/moments';
@@ -25,9 +25,10 @@ type FlightDetailsProps = {
 
 /** "07:05" with a smaller "pm". */
 function Time({ moment }: { moment?: Moment }) {
+  const styles = sheet(useColors());
   const [clock = '', half = ''] = writeTime(moment).split(/\s(?=[ap]m$)/);
   return (
-    <Text style={[styles.time, skinStyles.textPrimary]}>
+    <Text style={styles.time}>
       {clock}
       <Text style={styles.small}>{half && ` ${half}`}</Text>
     </Text>
@@ -45,13 +46,12 @@ type StopProps = {
 };
 
 function Stop({ code, name, moment, hasDay, isMarked, isBorderCity }: StopProps) {
+  const styles = sheet(useColors());
   return (
     <View>
       <Time moment={moment} />
-      {hasDay && (
-        <Text style={[styles.day, skinStyles.textSecondary]}>{writeClock(moment, 'ddd MMM DD')}</Text>
-      )}
-      <Text style={[styles.small, isMarked ? listingStyles.connectingText : skinStyles.textPrimary]}>
+      {hasDay && <Text style={styles.day}>{writeClock(moment, 'ddd MMM DD')}</Text>}
+      <Text style={[styles.small, isMarked ? listingStyles.connectingText : styles.place]}>
         <Text style={styles.bold}>{code}</Text>
         {` ${name}`}
       </Text>
@@ -66,18 +66,19 @@ function Stop({ code, name, moment, hasDay, isMarked, isBorderCity }: StopProps)
 
 /** Cabin and fare brand, and the aircraft with what else is known of it. */
 function Cabin({ flight }: { flight: ContractFlight }) {
+  const styles = sheet(useColors());
   const { Cabin: cabin, CurrentBrandName, Equipment, EquipmentDetail } = flight;
   const { BoatService, Aircraft } = globalThis.iLn.ListingResources;
   const label = EquipmentDetail?.includes('/Boat') ? BoatService : Aircraft;
   const hasMore = Boolean(Equipment && EquipmentDetail && EquipmentDetail !== Equipment);
   const equipment = (
-    <Text style={[styles.small, styles.right, skinStyles.textLinkColor, hasMore && styles.underlined]}>
+    <Text style={[styles.small, styles.right, styles.link, hasMore && styles.underlined]}>
       {`${label} ${Equipment}`}
     </Text>
   );
   return (
     <View style={listingStyles.flightDetailsCabin}>
-      <Text style={[styles.small, styles.right, skinStyles.textSecondary]}>
+      <Text style={[styles.small, styles.right, styles.soft]}>
         {CurrentBrandName ? `${cabin} - ${CurrentBrandName}` : cabin}
       </Text>
       {hasMore ? (
@@ -92,15 +93,16 @@ function Cabin({ flight }: { flight: ContractFlight }) {
 }
 
 function Carrier({ contract, flight, defaultOpaqueType = -1 }: FlightDetailsProps) {
+  const styles = sheet(useColors());
   const { OpaqueType, IsTrainService } = contract;
   const { AirlineCode, AirlineName, FlightNumber, Equipment } = flight;
   return (
     <View style={styles.carrier}>
-      <Text style={[styles.small, styles.right, skinStyles.textSecondary]}>
+      <Text style={[styles.small, styles.right, styles.soft]}>
         {OpaqueType > defaultOpaqueType ? globalThis.iLn.ListingResources.SuperSaverFares : AirlineName}
       </Text>
       {!IsTrainService && (
-        <Text style={[styles.small, styles.right, skinStyles.textSecondary]}>
+        <Text style={[styles.small, styles.right, styles.soft]}>
           {parameterizedString(globalThis.iLn.ListingResources.FlightNo, FlightNumber)}
         </Text>
       )}
@@ -115,7 +117,7 @@ function Carrier({ contract, flight, defaultOpaqueType = -1 }: FlightDetailsProp
 }
 
 const TimeLine = () => (
-  <View style={styles.timeLine} aria-hidden>
+  <View style={sheet(useColors()).timeLine} aria-hidden>
     <View style={listingStyles.circle} />
     <View style={listingStyles.circleLine} />
     <View style={listingStyles.circle}>
@@ -127,6 +129,7 @@ const TimeLine = () => (
 /** One flight of a trip, from departure to arrival. */
 export function FlightDetails(props: FlightDetailsProps) {
   const { contract, flight, flightIndex, isNearByOrigin, isNearByDestination, isAirportChange } = props;
+  const styles = sheet(useColors());
   const { departure, arrival } = momentsOf(flight);
   const { OperatedBy, OperatedByText, FlightDuration } = flight;
   const isOperatorTold = (props.isPayment || !props.isavailableInBothLegs) && Boolean(OperatedByText);
@@ -144,7 +147,7 @@ export function FlightDetails(props: FlightDetailsProps) {
             isBorderCity={contract.IsBorderCity && isNearByOrigin}
           />
           {Boolean(FlightDuration) && (
-            <Text style={[styles.small, skinStyles.textSecondary]}>
+            <Text style={[styles.small, styles.soft]}>
               {contract.IsTrainService
                 ? writeDuration(FlightDuration)
                 : parameterizedString(
@@ -166,7 +169,7 @@ export function FlightDetails(props: FlightDetailsProps) {
       </View>
       <FlightEquipment equipment={flight.Equipment} isAirportChange={flight.IsAirportChange} />
       {isOperatorTold && (
-        <Text style={[styles.operated, skinStyles.textLightGray]}>
+        <Text style={styles.operated}>
           {`${globalThis.iLn.ListingResources.Operated} `}
           <Text style={styles.capitalized}>{OperatedBy}</Text>
         </Text>
@@ -177,19 +180,24 @@ export function FlightDetails(props: FlightDetailsProps) {
 
 export default FlightDetails;
 
-const styles = StyleSheet.create({
-  flight: { marginTop: 12 },
-  halves: { flexDirection: 'row' },
-  timeLine: { alignItems: 'center', paddingTop: 4, paddingBottom: 40, marginRight: 8 },
-  stops: { flex: 1, gap: 10 },
-  carrier: { width: '42%', alignItems: 'flex-end' },
-  time: { fontSize: 16 },
-  small: { fontSize: 12, lineHeight: 17 },
-  day: { fontSize: 12, fontStyle: 'italic' },
-  bold: { fontWeight: 'bold' },
-  right: { textAlign: 'right' },
-  underlined: { textDecorationLine: 'underline' },
-  logo: { marginTop: 4 },
-  operated: { fontSize: 14, marginTop: 4 },
-  capitalized: { textTransform: 'capitalize' },
-});
+const sheet = themed((colors) =>
+  StyleSheet.create({
+    flight: { marginTop: 12 },
+    halves: { flexDirection: 'row' },
+    timeLine: { alignItems: 'center', paddingTop: 4, paddingBottom: 40, marginRight: 8 },
+    stops: { flex: 1, gap: 10 },
+    carrier: { width: '42%', alignItems: 'flex-end' },
+    time: { fontSize: 16, color: colors.text },
+    place: { color: colors.text },
+    soft: { color: colors.textSoft },
+    link: { color: colors.link },
+    small: { fontSize: 12, lineHeight: 17 },
+    day: { fontSize: 12, fontStyle: 'italic', color: colors.textSoft },
+    bold: { fontWeight: 'bold' },
+    right: { textAlign: 'right' },
+    underlined: { textDecorationLine: 'underline' },
+    logo: { marginTop: 4 },
+    operated: { fontSize: 14, marginTop: 4, color: colors.textNote },
+    capitalized: { textTransform: 'capitalize' },
+  }),
+);

@@ -1,9 +1,10 @@
 import { useState } from 'react';
 import { type GestureResponderEvent, StyleSheet, Text, View } from 'react-native';
 import { writeClock, writeDuration } from '../../../common/moments';
+import { themed, useColors } from '../../../common/ui/colors';
 import type { BaggageAllowanceRecord, Contract, ContractTrip, ExperimentVariations } from '../../store/types';
 import { Drawing } from '../../ui/fareDrawings';
-import { skinStyles } from '../../ui/skins/airSkin';
+import { useSkin } from '../../ui/skins/airSkin';
 import { isUpgradable } from '../cards/contractRules';
 import { listingStyles } from '../cards/listingStyles';
 import { momentsOf } from '../cards/moments';
@@ -39,27 +40,22 @@ function stopText(contract: Contract, { stops, travelTime }: ContractTrip): stri
 }
 
 function TripHeader({ contract, trip, index }: { contract: Contract; trip: ContractTrip; index: number }) {
+  const styles = sheet(useColors());
+  const { stopIcn } = useSkin();
   const texts = globalThis.iLn.ListingResources;
   const { departure } = momentsOf(trip.ListOfFlight[0]!);
   return (
     <View style={styles.header}>
-      <Text style={[styles.text, skinStyles.textPrimary]}>
-        {(trip.IsLmf ?? 0) > 0 && (
-          <Text style={skinStyles.textSecondary}>{`${texts.LastMinuteFlight} `}</Text>
-        )}
+      <Text style={styles.text}>
+        {(trip.IsLmf ?? 0) > 0 && <Text style={styles.soft}>{`${texts.LastMinuteFlight} `}</Text>}
         <Text style={styles.bold}>{index === 1 ? texts.Return : texts.Depart}</Text>{' '}
-        <Text style={trip.IsAlternateDate ? listingStyles.alternateHeaderText : skinStyles.textSecondary}>
+        <Text style={trip.IsAlternateDate ? listingStyles.alternateHeaderText : styles.soft}>
           {writeClock(departure, 'ddd MMM DD')}
         </Text>
       </Text>
       <View style={styles.stops}>
-        <Drawing
-          name="clock"
-          size={14}
-          color={skinStyles.stopIcn.color as string}
-          style={listingStyles.timeStopIcon}
-        />
-        <Text style={[styles.text, skinStyles.textPrimary]}>{stopText(contract, trip)}</Text>
+        <Drawing name="clock" size={14} color={stopIcn.color as string} style={listingStyles.timeStopIcon} />
+        <Text style={styles.text}>{stopText(contract, trip)}</Text>
       </View>
     </View>
   );
@@ -93,13 +89,14 @@ function FareNotices({ contract, isSelectedTrip, isFareUpgraded, brandOrder }: T
 /** All flights of a fare, with what a traveller should know of them. */
 export function TripDetails(props: TripDetailsProps) {
   const { contract, isPayment, baggageAllowanceData } = props;
+  const styles = sheet(useColors());
   const hasBaggage = isPayment && props.baggageAllowanceABTest === 'true' && baggageAllowanceData;
   return (
     <View testID="tripDetailsComponent">
       <FareNotices {...props} />
       {contract.trips.map((trip, index) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: the ways of a fare keep their places
-        <View key={`trip${index + 1}`} style={[listingStyles.tripDetails, skinStyles.darkGrayBG]}>
+        <View key={`trip${index + 1}`} style={[listingStyles.tripDetails, styles.trip]}>
           {index === 0 && hasMixedCabins(contract) && (
             <DetailNotice text={globalThis.iLn.ListingResources.MixedCabinText} />
           )}
@@ -126,9 +123,13 @@ export function TripDetails(props: TripDetailsProps) {
 
 export default TripDetails;
 
-const styles = StyleSheet.create({
-  header: { flexDirection: 'row', justifyContent: 'space-between', gap: 8, marginTop: 4 },
-  text: { fontSize: 14 },
-  bold: { fontWeight: 'bold' },
-  stops: { flexDirection: 'row', alignItems: 'center' },
-});
+const sheet = themed((colors) =>
+  StyleSheet.create({
+    trip: { backgroundColor: colors.card },
+    header: { flexDirection: 'row', justifyContent: 'space-between', gap: 8, marginTop: 4 },
+    text: { fontSize: 14, color: colors.text },
+    soft: { color: colors.textSoft },
+    bold: { fontWeight: 'bold' },
+    stops: { flexDirection: 'row', alignItems: 'center' },
+  }),
+);

@@ -3,8 +3,8 @@ import { airHistory } from '../../config/airHistory';
 import { listed } from '../listed.fixture';
 import { resetListing } from '../listingActions';
 import type { ListingAnswer, ListPart } from '../listingData';
+import { applyNewFilter, handleDisplayFilter, putBackFilter } from './applyFilter';
 import { removeSelectedTrip, selectTrip } from './eachWay';
-import { applyNewFilter, handleDisplayFilter, putBackFilter } from './filters';
 import { getMoreContracts } from './paging';
 import { changeTab } from './tabs';
 
@@ -136,5 +136,5 @@ test('an answer that lacks the choices keeps those that are known', async () => 
   const { defaultFlightFilter } = listing().filter;
   await store.dispatch(applyNewFilter('reset'));
   expect(listing().filter.defaultFlightFilter).toBe(defaultFlightFilter);
-  await pause(0);
+  await pause();
 });

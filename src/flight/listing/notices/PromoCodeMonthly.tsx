@@ -4,7 +4,6 @@ import { themed, useColors } from '../../../common/ui/colors';
 import { PressArea } from '../../../common/ui/PressArea';
 import { useAppSelector } from '../../store/hooks';
 import { selectListingPromoCode } from '../../store/listing/listingSelectors';
-import { skinStyles } from '../../ui/skins/airSkin';
 import { useHostPromotions } from './hostPromotions';
 import { OfferLine } from './OfferLine';
 import { PromoPicture } from './PromoPicture';
@@ -68,7 +67,7 @@ export function PromoCodeMonthly({ copyCode, setLearnMore, style }: PromoCodeMon
     );
   }
   return (
-    <View style={[styles.coupon, skinStyles.borderColor, style]}>
+    <View style={[styles.coupon, style]}>
       {offer}
       <View style={styles.row}>
         <Text style={styles.code}>{code}</Text>
@@ -94,6 +93,7 @@ const sheet = themed((colors) =>
       gap: 8,
       borderWidth: 2,
       borderStyle: 'dashed',
+      borderColor: colors.link,
       borderRadius: 12,
       backgroundColor: colors.card,
     },

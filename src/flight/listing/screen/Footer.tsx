@@ -1,5 +1,4 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { useRefresh } from '../../../common/mountedRoots';
 import { parameterizedString } from '../../../common/placeholders';
 import { CANADIAN_PORTAL } from '../../../common/tables/portals';
 import { useColors } from '../../../common/ui/colors';
@@ -38,7 +37,6 @@ function CanadianTerms({ criteria }: { criteria: Criteria | null }) {
 /** What the listed fares include, with the pages that tell more. */
 export function Footer({ criteria }: { criteria: Criteria | null }) {
   const colors = useColors();
-  useRefresh();
   return (
     <View style={[styles.block, { backgroundColor: colors.card }]}>
       {globalThis.PORTAL_ID === CANADIAN_PORTAL ? (

@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import { Animated, Platform, StyleSheet, Text } from 'react-native';
-import { skinStyles } from '../../ui/skins/airSkin';
+import { useSkin } from '../../ui/skins/airSkin';
 
 type ToastProps = { message: string; isVisible: boolean };
 
@@ -9,6 +9,7 @@ const FADE_MS = 200;
 /** A short notice at the bottom of the page. Whoever shows it takes it away again. */
 export function Toast({ message, isVisible }: ToastProps) {
   const opacity = useRef(new Animated.Value(0)).current;
+  const { toast } = useSkin();
   const [isDrawn, setDrawn] = useState(isVisible);
   if (isVisible && !isDrawn) setDrawn(true);
   useEffect(() => {
@@ -25,11 +26,7 @@ export function Toast({ message, isVisible }: ToastProps) {
 
   if (!isDrawn) return null;
   return (
-    <Animated.View
-      style={[styles.bar, skinStyles.toast, { opacity }]}
-      accessibilityLiveRegion="polite"
-      role="status"
-    >
+    <Animated.View style={[styles.bar, toast, { opacity }]} accessibilityLiveRegion="polite" role="status">
       <Text style={styles.text}>{message}</Text>
     </Animated.View>
   );

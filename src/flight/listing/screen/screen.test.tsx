@@ -1,11 +1,11 @@
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { fireEvent, render, screen } from '@testing-library/react-native';
 import { Alert, BackHandler } from 'react-native';
 import { Provider } from 'react-redux';
 import { connectServices } from '../../../../test/standIn';
 import { until } from '../../../../test/waiting';
 import { airHistory } from '../../config/airHistory';
+import { applyNewFilter } from '../list/applyFilter';
 import { selectTrip } from '../list/eachWay';
-import { applyNewFilter } from '../list/filters';
 import { type ListingStore, listed, listingStore } from '../listed.fixture';
 import { updateCurrencySelected } from './currency/currencyActions';
 import { ListingInner } from './ListingInner';
@@ -29,7 +29,7 @@ test('a chosen way can be given up after the first try has failed and has taken 
   airHistory.goBack();
   show(store);
   fireEvent.press(screen.getByText(globalThis.iLn.ListingResources.Change));
-  await act(() => until(() => !listing().eachWay.isEachWaySelected));
+  await until(() => !listing().eachWay.isEachWaySelected);
   screen.unmount();
 });
 
@@ -39,7 +39,7 @@ test('filters that leave no flight can be cleared where the flights stood', asyn
   show(store);
   expect(screen.getByText(texts.NoResultNearbyMsg1)).toBeTruthy();
   fireEvent.press(screen.getByText(texts.ClearAllFilters));
-  await act(() => until(() => screen.queryByText(texts.ClearAllFilters) === null));
+  await until(() => screen.queryByText(texts.ClearAllFilters) === null);
   expect(contracts().length).toBeGreaterThan(0);
   screen.unmount();
 });
@@ -57,10 +57,10 @@ test('at the end of the list, fares that did not come can be asked for again', a
       contentSize: { width: 390, height: 4600 },
     },
   });
-  await act(() => until(() => alert.mock.calls.length > 0));
+  await until(() => alert.mock.calls.length > 0);
   services.options.cases = '';
   alert.mock.calls[0]![2]!.at(-1)!.onPress!();
-  await act(() => until(() => contracts().length > shown));
+  await until(() => contracts().length > shown);
   screen.unmount();
 });
 
@@ -98,7 +98,7 @@ test('a step back ends the tour and nothing else', async () => {
   );
   const [, onBack] = watch.mock.lastCall!;
   expect(onBack()).toBe(true);
-  await act(() => until(() => setShowCoachmark.mock.calls.length > 0));
+  await until(() => setShowCoachmark.mock.calls.length > 0);
   expect(setShowCoachmark).toHaveBeenCalledWith(false);
   screen.unmount();
   Object.assign(globalThis.torvikSetting, { VersionSettings });

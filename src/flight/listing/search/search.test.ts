@@ -1,6 +1,6 @@
 import { Alert } from 'react-native';
 import { connectServices } from '../../../../test/standIn';
-import { pause, until } from '../../../../test/waiting';
+import { pause, stopClock, until } from '../../../../test/waiting';
 import { toStamp } from '../../../common/dates';
 import { airHistory } from '../../config/airHistory';
 import { type ListingStore, listingStore, ROUND_TRIP } from '../listed.fixture';
@@ -28,11 +28,15 @@ const countOf = (store: ListingStore) => store.getState().airListing.contractLis
 
 const isListing = ({ path }: { path: string }) => path.endsWith('/listing/listing');
 /** Holds the answers of the listing back as long as a slow service would. */
-const slowly = (request: { path: string }) => (isListing(request) ? pause(300) : undefined);
+const slowly = (request: { path: string }) =>
+  isListing(request) ? new Promise<void>((answer) => setTimeout(answer, 300)) : undefined;
+/** When every slow answer is there. */
+const later = () => pause(1000);
 const where = () => airHistory.location.pathname;
 
 let alert: jest.SpyInstance;
 beforeEach(() => {
+  stopClock();
   jest.restoreAllMocks();
   alert = jest.spyOn(Alert, 'alert').mockImplementation(() => {});
 });
@@ -96,7 +100,7 @@ test('answers to an earlier search are dropped, and its requests end', async () 
   const first = callsOf('/listing/listing')[0]!.body.sid;
   openPage(store, ROUND_TRIP.replace('r1=JFK', 'r1=BOS').replace('d2=JFK', 'd2=BOS')).close();
   await until(isComplete(store));
-  await pause(350);
+  await later();
   const asked = callsOf('/listing/listing').map(({ body }) => body.sid);
   expect(asked.filter((sid) => sid === first)).toHaveLength(1);
   const { listing } = store.getState().airListing;
@@ -168,7 +172,7 @@ test('a search that failed while the traveller was elsewhere starts anew on retu
   await until(() => countOf(store) > 0);
   airHistory.push('/air/review?cid=1');
   await until(() => services.callsOf('/listing/listing').length === 3);
-  await pause(350);
+  await later();
   expect(where()).toBe('/air/review');
   services.options.cases = undefined;
   airHistory.goBack();

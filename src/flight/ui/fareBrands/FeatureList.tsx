@@ -2,7 +2,6 @@ import { StyleSheet, Text, View } from 'react-native';
 import { themed, useColors } from '../../../common/ui/colors';
 import { Mark } from '../../../common/ui/Mark';
 import { PressArea } from '../../../common/ui/PressArea';
-import { skinStyles } from '../skins/airSkin';
 import type { FeatureGroup, FeatureRow, FeatureSign } from './features';
 import { upsellPopupStyles } from './upsellPopupStyles';
 
@@ -11,8 +10,8 @@ type SignProps = { sign?: FeatureSign; colors?: SignColors };
 
 /** Tells whether a brand includes a feature, sells it or does without it. */
 export function Sign({ sign, colors = {} }: SignProps) {
+  const { textNote: grey } = useColors();
   if (!sign) return null;
-  const grey = skinStyles.textLightGray.color as string;
   const texts = globalThis.iLn.PaymentResources;
   const name = {
     included: texts.Included,

@@ -1,16 +1,23 @@
+import { useRefresh } from '../../../common/mountedRoots';
 import { createSkin, type SkinName, type SkinSet } from '../../../common/skins';
 import { brandSkins } from '../../../common/tables/brandSkins';
 import { BrandLogo } from '../../../common/ui/BrandLogos';
-import { type Colors, colorsOf } from '../../../common/ui/colors';
+import { type Colors, colorsOf, type RowOfColor } from '../../../common/ui/colors';
 
 export type AirSkinStyles = SkinSet<typeof brandSkins, 'textError'>;
 
-/**
- * The flight screens' current set; the search forms and the Trips screens have their own. Read it while drawing: a
- * value kept from earlier belongs to the set of that moment.
- */
+/** The flight screens' current set; the search forms and the Trips screens have their own. Components `useSkin()`. */
 export let skinStyles: AirSkinStyles;
 let skinName: SkinName;
+
+/**
+ * What a brand draws in its own way: rows of `brandSkins` that are more than a colour, or that one component alone has.
+ * A colour that several need is one of `useColors()`.
+ */
+export function useSkin(): Omit<AirSkinStyles, RowOfColor> {
+  useRefresh();
+  return skinStyles;
+}
 
 /** The current set's colours by what they are for. A component asks `useColors()`, and so follows each change. */
 export const skinColors = (): Colors => colorsOf(skinName);

@@ -6,6 +6,7 @@ import {
   getPNRStatus,
   getScheduleChangeFromConfirmation,
 } from '../booking/statusFlags';
+import { FLIGHT_FLOWS } from '../booking/travellers';
 import type { MaybeTrip } from '../records/confirmationTrip';
 import type { TripListItem } from '../records/tripListItem';
 import type { AlertActionType, AlertIconType, AlertType } from '../vocabulary/alertKinds';
@@ -78,8 +79,6 @@ const pressable = (action: AlertActionType, alertText: string, blockPurchases: b
   showAlertAction: true,
   blockPurchases,
 });
-
-const FLIGHT_FLOWS: readonly unknown[] = [FlowType.AIR, FlowType.BREVASSA, FlowType.DYNAMIC_PACKAGE];
 
 export type UpcomingTripState = {
   flowType?: number;

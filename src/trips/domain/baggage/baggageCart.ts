@@ -20,7 +20,7 @@ export type BaggageCartItem = {
   displayTitle?: string;
 };
 
-export type BaggageCartLine = BaggageOption &
+type BaggageCartLine = BaggageOption &
   BaggageCartItem & {
     AOSChargePerBag?: number;
     passenger?: PassengerSummary;

@@ -18,7 +18,7 @@ export const getPassengerBaggageByPaxOrder = (
   segment: Segment,
 ): PassengerBaggage | undefined => segment?.PassengerBaggage?.[paxOrder];
 
-export type PassengerBaggageOptions = NonNullable<PassengerBaggage['BaggageOptionData']> & {
+type PassengerBaggageOptions = NonNullable<PassengerBaggage['BaggageOptionData']> & {
   AOSChargePerBag?: number;
 };
 

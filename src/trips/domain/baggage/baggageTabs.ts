@@ -4,7 +4,7 @@ import type { MaybeTrip } from '../records/confirmationTrip';
 import { getBaggageSegments } from './baggageOffer';
 
 /** `baggageSegmentId` is the `orderID` of the flight, by which its bought bags are found. */
-export type BaggageTab = { id: number; title: string; baggageSegmentId?: number };
+type BaggageTab = { id: number; title: string; baggageSegmentId?: number };
 
 export function getBaggageSegmentsForTabbar(trip?: MaybeTrip, answer?: BaggageAnswer | null): BaggageTab[] {
   const flights = getFlightSegmentsForTabbar(trip);

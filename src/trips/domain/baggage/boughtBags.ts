@@ -15,7 +15,7 @@ export const getPurchasedBaggagesForSegment = (
 export const isBaggagePurchasedForBooking = (trip?: MaybeTrip, guid?: string | null): boolean =>
   boughtBagsOf(trip, guid).length > 0;
 
-export type TitledBag = BoughtBag & { IsBaggagePurchased: true; Title: string };
+type TitledBag = BoughtBag & { IsBaggagePurchased: true; Title: string };
 
 const titled = (bags: readonly BoughtBag[], one: string, more: string): TitledBag[] =>
   [...bags]

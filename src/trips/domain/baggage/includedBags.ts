@@ -9,7 +9,7 @@ import { type BaggageItem, getBaggageFromBrandMessage, getBaggageList } from './
 export const getBaggagePolicyUrl = (trip?: MaybeTrip): string =>
   getBooking(trip).externalLinks?.baggageFees ?? '';
 
-export type FlightAllowance = {
+type FlightAllowance = {
   personalItems: BaggageItem | null;
   carryOnBaggage: BaggageItem | null;
   firstCheckedBaggage: BaggageItem | null;
@@ -51,7 +51,7 @@ export function getIncludedNotIncludedBaggages(trip?: MaybeTrip, orderID = 0): F
   };
 }
 
-export type BaggageInclusion = 'Included' | 'Not-Included' | 'Unknown';
+type BaggageInclusion = 'Included' | 'Not-Included' | 'Unknown';
 
 /** For events: whether any of the first flights of a booking includes the general kinds of bags. */
 export function getBaggageStatusBooking(trip?: MaybeTrip, flightCount = 0) {

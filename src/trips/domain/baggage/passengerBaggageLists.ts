@@ -4,7 +4,7 @@ import { BaggageType } from './baggageKinds';
 import { getMinCostFromOptions, getPassengerBaggageOptions } from './baggageOffer';
 
 /** One kind of bag of a passenger, in the plain lists that stand beside the option groups. */
-export type BaggageListEntry = {
+type BaggageListEntry = {
   id: string;
   title: string;
   baggageTitle: string;
@@ -43,7 +43,7 @@ export function getBaggageListForPassenger(
   ];
 }
 
-export type PassengerBaggageList = {
+type PassengerBaggageList = {
   id?: number;
   passenger: PassengerSummary;
   baggageListForPassenger: BaggageListEntry[];

@@ -2,7 +2,7 @@ import type { MaybeTrip } from '../records/confirmationTrip';
 import { FlightTripType } from '../vocabulary/bookingKinds';
 import { getFlights } from './tripFlights';
 
-export type FlightSegmentTab = { id?: number; title: string; airlinePNR?: string };
+type FlightSegmentTab = { id?: number; title: string; airlinePNR?: string };
 
 /** "JFK - ORD". An end that nobody tells is left out. */
 export const routeText = (from?: string | null, to?: string | null): string =>

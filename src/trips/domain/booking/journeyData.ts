@@ -23,7 +23,7 @@ export function getFirstFlightForBoundType(journey: Journey, bound: number): Jou
 }
 
 /** A journey from where and when it begins to where and when it ends. */
-export type JourneySummary = Pick<
+type JourneySummary = Pick<
   JourneyLeg,
   | 'FromCityCode'
   | 'FromDateTime'

@@ -1,3 +1,4 @@
+import { withColon } from '../../../common/withColon';
 import {
   getInboundFlightTerminalDetailsSelector,
   getOutboundFlightTerminalDetailsSelector,
@@ -5,6 +6,26 @@ import {
 import { tripsState } from '../state/tripsState';
 
 const UNKNOWN = 'TBD';
+
+/** Whether an airport has told a terminal or a gate. */
+export const isPlaceKnown = (value?: string | null): boolean => Boolean(value) && value !== UNKNOWN;
+
+/** "Terminal: 4,  Gate: B2", as far as it is known. */
+export function placeText({
+  terminal,
+  gate,
+}: {
+  terminal?: string | null;
+  gate?: string | null;
+} = {}): string {
+  const { Terminal, Gate } = globalThis.iLn.SelfServeResources;
+  return [
+    isPlaceKnown(terminal) && `${withColon(Terminal)} ${terminal}`,
+    isPlaceKnown(gate) && `${withColon(Gate)} ${gate}`,
+  ]
+    .filter(Boolean)
+    .join(',  ');
+}
 
 type Place = { terminal: string; gate: string };
 

@@ -1,5 +1,6 @@
 import { presentName } from '../../../common/person';
 import { logFailure } from '../../../common/safeLog';
+import type { MaybeTransactionId } from '../records/confirmationTrip';
 import { getDataFromSessionStorage, saveInSessionStorage } from '../state/tripsStorage';
 import { CartItemType } from '../vocabulary/additionalServices';
 import { type CartItem, isSameItem, isValidItem, withItem } from './cartItems';
@@ -7,7 +8,6 @@ import { type CartItem, isSameItem, isValidItem, withItem } from './cartItems';
 /** What travellers chose to buy after the booking, by the transaction id of each. It lasts as long as the app runs. */
 export type Cart = Record<string, CartItem[]>;
 
-type TransactionId = string | number | null | undefined;
 type Kind = string | null | undefined;
 type Answer = 'Added' | 'Invalid cart item';
 
@@ -38,18 +38,22 @@ function change(id: string | number, next: (items: CartItem[]) => CartItem[], pe
 /** Screens give an item without its kind. */
 const ofKind = (kind: string, item: CartItem): CartItem => ({ ...item, type: item.type ?? kind });
 
-export const getCartItems = (id?: TransactionId, kind: Kind = CartItemType.DEFAULT): CartItem[] =>
+export const getCartItems = (id?: MaybeTransactionId, kind: Kind = CartItemType.DEFAULT): CartItem[] =>
   (id &&
     attempt('getCartItems', () =>
       (read()[id] ?? []).filter(({ type }) => kind === CartItemType.DEFAULT || type === kind),
     )) ||
   [];
 
-export const isInCart = (id?: TransactionId, kind?: Kind, item?: CartItem | null): boolean =>
+export const isInCart = (id?: MaybeTransactionId, kind?: Kind, item?: CartItem | null): boolean =>
   Boolean(id && kind && isValidItem(kind, item)) &&
   getCartItems(id).some((other) => isSameItem(kind!, ofKind(kind!, item!), other));
 
-export function addItemToCart(id?: TransactionId, kind?: Kind, item?: CartItem | null): Answer | undefined {
+export function addItemToCart(
+  id?: MaybeTransactionId,
+  kind?: Kind,
+  item?: CartItem | null,
+): Answer | undefined {
   if (!id || !kind) return undefined;
   if (!isValidItem(kind, item)) return 'Invalid cart item';
   return attempt('addItemToCart', () => {
@@ -59,7 +63,7 @@ export function addItemToCart(id?: TransactionId, kind?: Kind, item?: CartItem |
 }
 
 /** Each item names its own kind. A first batch is taken as it is; later, one invalid item stops the whole batch. */
-export function addMultipleItemsToCart(id?: TransactionId, batch: CartItem[] = []): Answer | undefined {
+export function addMultipleItemsToCart(id?: MaybeTransactionId, batch: CartItem[] = []): Answer | undefined {
   if (!id) return undefined;
   return attempt('addMultipleItemsToCart', () => {
     const hasList = Boolean(read()[id]);
@@ -73,7 +77,7 @@ export function addMultipleItemsToCart(id?: TransactionId, batch: CartItem[] = [
 
 /** What somebody has paid for leaves his own cart, whoever is there by the time of the answer. */
 export function removeItemFromCart(
-  id?: TransactionId,
+  id?: MaybeTransactionId,
   kind?: Kind,
   item?: CartItem | null,
   person?: string,
@@ -85,7 +89,7 @@ export function removeItemFromCart(
   ) as undefined;
 }
 
-export function removeAllItemsOfTypeFromCart(id?: TransactionId, kind?: Kind, person?: string): void {
+export function removeAllItemsOfTypeFromCart(id?: MaybeTransactionId, kind?: Kind, person?: string): void {
   if (id && kind)
     attempt('removeAllItemsOfTypeFromCart', () =>
       change(id, (items) => items.filter(({ type }) => type !== kind), person),
@@ -93,7 +97,7 @@ export function removeAllItemsOfTypeFromCart(id?: TransactionId, kind?: Kind, pe
 }
 
 /** Takes out what was chosen for one flight. */
-export function removeItemsForSegmentFromCart(id?: TransactionId, kind?: Kind, segment?: number): void {
+export function removeItemsForSegmentFromCart(id?: MaybeTransactionId, kind?: Kind, segment?: number): void {
   if (id && kind)
     attempt('removeItemsForSegmentFromCart', () =>
       change(id, (items) => items.filter((item) => item.type !== kind || item.segment !== segment)),
@@ -101,7 +105,7 @@ export function removeItemsForSegmentFromCart(id?: TransactionId, kind?: Kind, s
 }
 
 /** After a purchase in which nothing failed. */
-export function clearCartForATransaction(id?: TransactionId): void {
+export function clearCartForATransaction(id?: MaybeTransactionId): void {
   if (!id) return;
   attempt('clearCartForATransaction', () => {
     const { [id]: bought, ...rest } = read();

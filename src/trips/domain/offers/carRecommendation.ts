@@ -1,15 +1,13 @@
 import { getBookings } from '../booking/getBooking';
 import { getDestinationFromTrip } from '../booking/journeyData';
-import type { MaybeTrip } from '../records/confirmationTrip';
+import type { MaybeTransactionId, MaybeTrip } from '../records/confirmationTrip';
 import type { TripListItem } from '../records/tripListItem';
 import { FlowType, TripType } from '../vocabulary/bookingKinds';
-
-type TransactionId = number | string | null | undefined;
 
 /** The city that a flight leads to, for recommendations there; empty for other bookings and cancelled ones. */
 export function getValidToCity(
   trip: MaybeTrip,
-  transactionId: TransactionId,
+  transactionId: MaybeTransactionId,
   tripType: string | null | undefined,
   frontBooking?: TripListItem | null,
 ): string | undefined {
@@ -25,7 +23,7 @@ type CarPlan = {
   frontBooking?: TripListItem | null;
   profileUserId?: number | string | null;
   uid?: string;
-  tid?: TransactionId;
+  tid?: MaybeTransactionId;
   flightTripType?: number;
   portalId?: number;
   tripType?: string | null;
@@ -57,7 +55,7 @@ export const getCarRecommendationSearchCriteria = (
   frontBooking: TripListItem | null | undefined,
   profileUserId: number | string | null | undefined,
   uid: string | undefined,
-  tid: TransactionId,
+  tid: MaybeTransactionId,
   flightTripType: number | undefined,
   portalId: number | undefined,
   tripType: string | null | undefined,

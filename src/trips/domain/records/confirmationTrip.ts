@@ -86,7 +86,7 @@ export type Passenger = {
 
 export type RoomRate = { paxOrder?: number; roomID?: string; roomGuestName?: string };
 
-export type BookingTransaction = {
+type BookingTransaction = {
   transactionGUID?: string;
   transactionID?: number | string;
   bookedOn?: string;
@@ -147,7 +147,7 @@ export type LoungeInfo = {
   purchasedLounge?: string | null;
 };
 
-export type LoungeSection = {
+type LoungeSection = {
   isLoungeAvailable?: boolean;
   isLoungePurchased?: boolean;
   /** Once for a purchase, whatever is bought. */
@@ -285,3 +285,7 @@ export type ConfirmationTrip = {
 
 /** Before the record is loaded it is absent or has no fields. */
 export type MaybeTrip = ConfirmationTrip | null | undefined;
+
+/** The number of a booking. */
+export type TransactionId = string | number;
+export type MaybeTransactionId = TransactionId | null | undefined;

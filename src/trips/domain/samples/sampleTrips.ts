@@ -206,15 +206,3 @@ export const localCurrency = record(
     bookingDetails: { tripType: FlightTripType.ONE_WAY },
   }),
 );
-
-export const sampleTrips: Readonly<Record<string, ConfirmationTrip>> = {
-  [guids.roundTrip]: roundTrip,
-  [guids.packageFlight]: packageTrip,
-  [guids.packageHotel]: packageTrip,
-  [guids.packageCar]: packageTrip,
-  [guids.hotel]: hotelBooking,
-  [guids.car]: carBooking,
-  [guids.declinedCard]: declinedCard,
-  [guids.scheduleChange]: scheduleChange,
-  [guids.localCurrency]: localCurrency,
-};

@@ -20,7 +20,7 @@ export const getTotalCostForSelectedSeats = (list: Chosen): number =>
 /** The fee of the purchase: that of the first seat, however many flights there are. */
 export const getESATotalForSelectedSeats = (list: Chosen): number => list?.[0]?.EsaTotal ?? 0;
 
-export type SeatCartLine = {
+type SeatCartLine = {
   type: string;
   displayTitle: string;
   TotalAmount: number;

@@ -14,8 +14,8 @@ import {
 import {
   getPaxSelectedSeatIndex,
   getSelectedSeatsForSegment,
-  getUpdatedSelectedSeatsAfterSelect,
   type SelectedSeat,
+  takeSeat,
 } from './selectedSeats';
 
 type Answer = SeatMapResponse | null | undefined;
@@ -75,7 +75,8 @@ export function stillFreeSeats(list: Chosen, answer: Answer): SelectedSeat[] {
     const segment = getSeatMapSegment(SegmentID, answer);
     const row = segment?.SeatMap?.SeatRows?.find(({ RowIndex }) => String(RowIndex) === RowNumber);
     const seat = row?.Seats?.find(({ ColumnName }) => ColumnName === ColumnNumber);
-    return getUpdatedSelectedSeatsAfterSelect(SegmentID, PaxId, RowNumber, ColumnNumber, segment, kept, seat);
+    const place = { segmentId: SegmentID, paxId: PaxId, row: RowNumber, column: ColumnNumber };
+    return takeSeat(kept, { ...place, segment, seat });
   }, []);
 }
 

@@ -4,6 +4,7 @@ import {
   getUpdatedSelectedSeatsAfterDeSelect,
   getUpdatedSelectedSeatsAfterSelect,
   type SelectedSeat,
+  takeSeat,
 } from './selectedSeats';
 
 const segment = seatMapSegment(0, 'JFK-ORD');
@@ -16,16 +17,8 @@ const seatAt = (row: number | string, column: string) =>
 function take(steps: string[], list: SelectedSeat[] = []): SelectedSeat[] {
   return steps.reduce((before, step) => {
     const [, pax, row = '', column = ''] = /^(\d) takes (\d+)(.)$/.exec(step)!;
-    const after = getUpdatedSelectedSeatsAfterSelect(
-      0,
-      Number(pax),
-      row,
-      column,
-      segment,
-      before,
-      seatAt(row, column),
-    );
-    return after;
+    const seat = seatAt(row, column);
+    return takeSeat(before, { segmentId: 0, paxId: Number(pax), row, column, segment, seat });
   }, list);
 }
 const told = (list: SelectedSeat[]) =>
@@ -57,7 +50,7 @@ test.each([
   ['not at all', [seatPrice(0, 40, false), seatPrice(-1, 15, false)], false, undefined],
 ])('a passenger can take a seat %s', (_, SeatPaxPriceDetails, isEligible, price) => {
   const seat = { ...seatAt(14, 'A'), SeatPaxPriceDetails };
-  const [taken] = getUpdatedSelectedSeatsAfterSelect(0, 0, '14', 'A', segment, [], seat);
+  const [taken] = takeSeat([], { segmentId: 0, paxId: 0, row: '14', column: 'A', segment, seat });
   expect(taken?.BasePrice).toBe(price);
   expect(isPaxEligibleForSeat(seat, 0)).toBe(isEligible);
 });

@@ -72,12 +72,17 @@ export const getPaxSelectedSeatIndex = (
   paxId: number | undefined,
 ): number => (list ?? []).findIndex(isOfPax(segmentId, paxId));
 
+type SeatTaking = {
+  segmentId: number;
+  paxId: number;
+  row: Label;
+  column: Label;
+  segment: SeatMapSegment | null | undefined;
+  seat?: Seat | null;
+};
+
 function selectedSeat(
-  segmentId: number,
-  paxId: number,
-  row: Label,
-  column: Label,
-  segment: SeatMapSegment | null | undefined,
+  { segmentId, paxId, row, column, segment }: SeatTaking,
   seat: Seat,
   detail: SeatPriceDetail,
 ): SelectedSeat {
@@ -115,20 +120,13 @@ function selectedSeat(
  * The list after a passenger takes a seat: their earlier seat on the flight is free again, and whoever held this one
  * has none. The new choice stands in the place of what it replaces. A seat that cannot be had changes nothing.
  */
-export function getUpdatedSelectedSeatsAfterSelect(
-  segmentId: number,
-  paxId: number,
-  row: Label,
-  column: Label,
-  segment: SeatMapSegment | null | undefined,
-  list: Chosen,
-  seat?: Seat | null,
-): SelectedSeat[] {
+export function takeSeat(list: Chosen, taking: SeatTaking): SelectedSeat[] {
+  const { segmentId, paxId, row, column, seat } = taking;
   const before = [...(list ?? [])];
   const detail = priceDetailForTaking(seat, paxId);
   if (!seat?.IsSeatAvailableToBook || !detail) return before;
 
-  const taken = selectedSeat(segmentId, paxId, row, column, segment, seat, detail);
+  const taken = selectedSeat(taking, seat, detail);
   const hasSeat = isOfPax(segmentId, paxId);
   const isThisSeat = isSeat(segmentId, row, column);
   if (!before.some(isThisSeat))
@@ -137,6 +135,17 @@ export function getUpdatedSelectedSeatsAfterSelect(
     .filter((one) => isThisSeat(one) || !hasSeat(one))
     .map((one) => (isThisSeat(one) ? taken : one));
 }
+
+/** The same for those who know this order of values. */
+export const getUpdatedSelectedSeatsAfterSelect = (
+  segmentId: number,
+  paxId: number,
+  row: Label,
+  column: Label,
+  segment: SeatMapSegment | null | undefined,
+  list: Chosen,
+  seat?: Seat | null,
+): SelectedSeat[] => takeSeat(list, { segmentId, paxId, row, column, segment, seat });
 
 export const getUpdatedSelectedSeatsAfterDeSelect = (
   segmentId: number | undefined,

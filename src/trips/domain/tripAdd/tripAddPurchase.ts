@@ -1,14 +1,13 @@
 import { encodeRecord } from '../../../common/encodeRecord';
+import type { MaybeTransactionId } from '../records/confirmationTrip';
 import { getTripAddExtrasDetailsSelector } from '../state/tripsSelectors';
 import { tripsState } from '../state/tripsState';
 import { ANCILLARY_BOOKING_MEDIUM, PaymentTypeSelection } from '../vocabulary/payments';
 import { checkIfTripAddBundleSelected, getTripAddItemsFromCartList } from './tripAddCart';
 import { getTripAddCategoryDetails } from './tripAddOffer';
 
-type TransactionId = string | number | null | undefined;
-
 /** The extras in the cart as the purchase service takes them. */
-export function getTripAddBundleForPurchaseRequest(id?: TransactionId, paxIds?: readonly string[]) {
+export function getTripAddBundleForPurchaseRequest(id?: MaybeTransactionId, paxIds?: readonly string[]) {
   const offer = getTripAddExtrasDetailsSelector(tripsState());
   return {
     BundleId: offer?.BundleId,
@@ -30,8 +29,8 @@ export function getTripAddBundleForPurchaseRequest(id?: TransactionId, paxIds?: 
   };
 }
 
-export type TripAddPurchase = {
-  transactionId?: TransactionId;
+type TripAddPurchase = {
+  transactionId?: MaybeTransactionId;
   engineId?: number;
   paxIds?: readonly string[];
 };

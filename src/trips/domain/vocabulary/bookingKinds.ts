@@ -20,11 +20,6 @@ export const ServiceType = { HOTEL: 'HOTEL', TAXI: 'TAXI', CAR: 'CAR', ANCILLARY
 
 export const PortalID = { ZTR: MAIN_PORTAL, ZTR_CA: CANADIAN_PORTAL, KQ: SECOND_BRAND_PORTAL } as const;
 
-// Paging of the lists
-export const DEFAULT_TRIPS_PAGE_SIZE = 5;
-export const DEFAULT_INITIAL_PAGE_NUMBER = 1;
-export const DEFAULT_PORTAL_LIST: readonly number[] = [PortalID.ZTR, PortalID.ZTR_CA];
-
 export const BoundType = { OUTBOUND: 2, INBOUND: 1, NONE: 0 } as const;
 
 /** The bound as records also write it. Only numbers have a text. */

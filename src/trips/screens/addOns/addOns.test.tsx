@@ -96,7 +96,7 @@ test('what was on offer before is not sold while nobody knows what was bought si
   show(<AddonsTabView {...props} />);
   expect(screen.getAllByRole('button', { name: /^Add Travel protection/ })).toHaveLength(1);
   options.cases = 'status500@GetAdditionalServiceDetails';
-  callConfirmation(props.guid);
+  act(() => callConfirmation(props.guid));
   await act(settled);
   expect(screen.queryByRole('button', { name: /^Add Travel protection/ })).toBeNull();
 });

@@ -2,7 +2,7 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { useState } from 'react';
 import { Provider } from 'react-redux';
 import { openTrip } from '../../../../test/openTrip';
-import { pause, settled } from '../../../../test/waiting';
+import { pause, settled, stopClock } from '../../../../test/waiting';
 import { deviceStore } from '../../../platform/deviceStore';
 import { getCartItems } from '../../domain/cart/cart';
 import type { BaggageAnswer, BaggageOption } from '../../domain/records/baggageAnswer';
@@ -16,6 +16,7 @@ import { CartModal } from '../cart/CartModal';
 import type { TabProps } from '../details/detailsRecords';
 import { BagTabViewV3 } from './BagTabView';
 
+beforeAll(stopClock);
 beforeEach(() => deviceStore.clear());
 
 const TID = 4102801;
@@ -90,7 +91,7 @@ test('bags for each traveller and flight are bought with their fee, and cannot b
   await pressId('cart-continue-button');
   await act(settled);
   await pressId('confirm-and-pay-now-button');
-  await pause(500);
+  await pause();
   expect(callsOf('BookBaggage')).toHaveLength(1);
   expect(getCartItems(TID)).toEqual([]);
   // The flight in front stays there.

@@ -33,7 +33,7 @@ type BoardingPassFrontProps = Pick<
   boardingPassAvailability?: BoardingPassAvailability | null;
   boardingPassLoader?: boolean;
   boardingPassState: BoardingPassStateType;
-  isV2: boolean;
+  isNewer: boolean;
   fromNotification?: boolean;
   log: PassLog;
   /** Begins the check-in. */
@@ -41,20 +41,20 @@ type BoardingPassFrontProps = Pick<
 };
 
 /** Offers check-in with its price, or says what to do where it is not sold. */
-export function BoardingPassFront({ guid, isV2, log, ...props }: BoardingPassFrontProps) {
+export function BoardingPassFront({ guid, isNewer, log, ...props }: BoardingPassFrontProps) {
   const styles = sheet(useKitColors());
   const { boardingPassState, fromNotification, tripDetails } = props;
   const isAvailabilityLoading = useTripsSelector(getBoardingPassAvailabilityLoaderSelector);
   const isPurchaseEnabled = useTripsSelector(getBoardingPassPurchaseEnabledSelector);
   const ancillaries = useTripsSelector(getAncillariesSelector);
   const [content] = useState(() =>
-    (isV2 ? getModifiedAncillaryDataV2 : getModifiedAncillaryData)(CHECK_IN, ancillaries),
+    (isNewer ? getModifiedAncillaryDataV2 : getModifiedAncillaryData)(CHECK_IN, ancillaries),
   );
   const boardingPassPrice = getBoardingPassPrice(props.boardingPassAvailability);
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: once for each offer
   useEffect(() => {
-    if (isV2 && boardingPassState === 'APPLICABLE')
+    if (isNewer && boardingPassState === 'APPLICABLE')
       log('BOARDING_PASS_PURCHASABLE_SECTION_DISPLAYED', { guid });
   }, [boardingPassState, fromNotification, guid]);
 
@@ -69,7 +69,7 @@ export function BoardingPassFront({ guid, isV2, log, ...props }: BoardingPassFro
     isPurchaseEnabled &&
     isBoardingPassPriceKnown(props.boardingPassAvailability) &&
     (boardingPassState === 'APPLICABLE' || boardingPassState === 'AVAILABLE');
-  if (isV2 && !canBuy)
+  if (isNewer && !canBuy)
     return (
       <BoardingPassUnavailable
         guid={guid}
@@ -93,7 +93,7 @@ export function BoardingPassFront({ guid, isV2, log, ...props }: BoardingPassFro
       if (boardingPassState === 'APPLICABLE') props.onButtonPress(CHECK_IN);
     },
   };
-  if (isV2) return <AncillaryCardV2 {...card} fromShowMoreModal columnStyle={styles.column} />;
+  if (isNewer) return <AncillaryCardV2 {...card} fromShowMoreModal columnStyle={styles.column} />;
   return (
     <>
       <AncillaryCard {...card} disabled={!canBuy} testID="boarding-pass-front" />

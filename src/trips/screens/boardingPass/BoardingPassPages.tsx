@@ -58,7 +58,7 @@ function useTransactionId(trip: TabProps['trip']) {
 }
 
 /** From the offer of check-in over passports and payment to the boarding passes, page by page. */
-export function BoardingPassPages({ isV2, ...props }: TabProps & { isV2: boolean }) {
+export function BoardingPassPages({ isNewer, ...props }: TabProps & { isNewer: boolean }) {
   const styles = boardingPassPagesStyles(useKitColors());
   const texts = globalThis.iLn.SelfServeResources;
   const { trip, tripDetails, showSnackbar, setCanGoBackOnModal } = props;
@@ -67,10 +67,10 @@ export function BoardingPassPages({ isV2, ...props }: TabProps & { isV2: boolean
   const fromNotification = useTripsSelector(getFromNotificationSelector);
   const isLoading = useTripsSelector(getBoardingPassLoaderSelector);
   const { availability, boardingPass, state } = usePassState();
-  const log = useMemo(() => passLog(isV2, fromNotification), [isV2, fromNotification]);
+  const log = useMemo(() => passLog(isNewer, fromNotification), [isNewer, fromNotification]);
 
-  const passports = usePassportForms({ availability, trip: tripDetails, guid, isV2 });
-  const pages = getPassPages(state, passports.forms, isV2);
+  const passports = usePassportForms({ availability, trip: tripDetails, guid, isNewer });
+  const pages = getPassPages(state, passports.forms, isNewer);
   const passportPages = pages.filter(({ type }) => type === 'PASSPORT_FORM');
   const passportFormShown = passportPages.length > 0;
   const isUnderWay = isBeingPaid(useTripsSelector(getPaymentDoubtsSelector), guid, CHECK_IN_GOODS);
@@ -82,7 +82,7 @@ export function BoardingPassPages({ isV2, ...props }: TabProps & { isV2: boolean
     isPaidFor: isUnderWay || isInDoubtNow,
     log,
   });
-  const { list, activeLeg, showLeg, showPassenger } = usePasses(boardingPass, tripDetails, isV2);
+  const { list, activeLeg, showLeg, showPassenger } = usePasses(boardingPass, tripDetails, isNewer);
 
   const canGoBack = page > 0;
   useEffect(() => setCanGoBackOnModal(canGoBack), [canGoBack, setCanGoBackOnModal]);
@@ -121,7 +121,7 @@ export function BoardingPassPages({ isV2, ...props }: TabProps & { isV2: boolean
       transactionId,
       price,
       source: props.tripDetailsModalPayload?.source,
-      isV2,
+      isNewer,
       fromNotification,
       passportFormShown,
       forms: passports.current,
@@ -144,7 +144,7 @@ export function BoardingPassPages({ isV2, ...props }: TabProps & { isV2: boolean
     transactionId,
     passengers: getPassengersFromBoardingPass(boardingPass),
     tripDetails,
-    isV2,
+    isNewer,
     fromNotification,
     log,
     onChangePassenger,
@@ -154,7 +154,7 @@ export function BoardingPassPages({ isV2, ...props }: TabProps & { isV2: boolean
     <View testID="boarding-pass-pages-root">
       {Boolean(current?.title) && (
         <View style={styles.header}>
-          <ResponsiveText style={[styles.title, isV2 && styles.titleV2]} accessibilityRole="header">
+          <ResponsiveText style={[styles.title, isNewer && styles.newerTitle]} accessibilityRole="header">
             {current?.title}
           </ResponsiveText>
         </View>
@@ -185,7 +185,7 @@ export function BoardingPassPages({ isV2, ...props }: TabProps & { isV2: boolean
           boardingPassAvailability={availability}
           boardingPassLoader={isLoading}
           boardingPassState={state}
-          isV2={isV2}
+          isNewer={isNewer}
           fromNotification={fromNotification}
           log={log}
           onButtonPress={onButtonPress}
@@ -202,10 +202,10 @@ export function BoardingPassPages({ isV2, ...props }: TabProps & { isV2: boolean
                 guid={guid}
                 availability={availability}
                 fields={passports.forms.find((form) => form.paxOrder === paxOrder)?.fields ?? []}
-                disabled={passports.isBlocked(paxOrder, isV2 && isLast)}
+                disabled={passports.isBlocked(paxOrder, isNewer && isLast)}
                 buttonText={isLast ? texts.Proceed : texts.Continue}
                 errorMessage={isLast ? passports.errorMessage : undefined}
-                isV2={isV2}
+                isNewer={isNewer}
                 log={log}
                 onChangeField={passports.onChangeField}
                 onButtonPress={() => onButtonPress(paxOrder, isLast)}
@@ -236,7 +236,7 @@ const boardingPassPagesStyles = kitThemed(({ Text }) =>
   StyleSheet.create({
     header: { alignItems: 'center', paddingBottom: normalizeHeight(10) },
     title: { fontSize: 16, fontWeight: 'bold', textAlign: 'center', color: Text.Primary },
-    titleV2: { color: Text.Highlight },
+    newerTitle: { color: Text.Highlight },
     passengerList: { gap: normalizeWidth(8), paddingVertical: normalizeHeight(10) },
     behind: { display: 'none' },
     endOfOffer: { height: normalizeHeight(30) },

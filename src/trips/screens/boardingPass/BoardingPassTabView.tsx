@@ -14,7 +14,7 @@ const TO_CARD = normalizeHeight(100);
 
 /** Check-in and the boarding passes of a flight. An experiment decides on the version. */
 export function BoardingPassTabView(props: TabProps) {
-  const isV2 = Boolean(useTripsSelector(getBoardingPassEnhancementExperimentSelector));
+  const isNewer = Boolean(useTripsSelector(getBoardingPassEnhancementExperimentSelector));
   const isPayment =
     useTripsSelector(getBoardingPassPageIdSelector) === Id.BOARDING_PASS_PAYMENT_CONFIRMATION_PAGE;
   const scroll = useRef<RefObject<ScrollView | null>>(undefined);
@@ -27,7 +27,7 @@ export function BoardingPassTabView(props: TabProps) {
   return (
     <ModalScrollViewWrapper
       style={!isPayment && boardingPassStyles.root}
-      testID={isV2 ? `${testID}-v2` : testID}
+      testID={isNewer ? `${testID}-v2` : testID}
       showCart={props.showCart}
       showCartInModal={props.showCartInModal}
       keyboardShouldPersistTaps="handled"
@@ -37,7 +37,7 @@ export function BoardingPassTabView(props: TabProps) {
         scroll.current = ref;
       }}
     >
-      <BoardingPassPages {...props} isV2={isV2} />
+      <BoardingPassPages {...props} isNewer={isNewer} />
     </ModalScrollViewWrapper>
   );
 }

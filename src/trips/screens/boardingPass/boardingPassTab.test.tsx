@@ -1,16 +1,17 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Image } from 'react-native';
 import { Provider } from 'react-redux';
-import { guidOf, openTrip } from '../../../../test/openTrip';
+import { guidOf, loadBooking, openTrip } from '../../../../test/openTrip';
 import type { SentRequest } from '../../../../test/standIn';
-import { settled } from '../../../../test/waiting';
+import { settled, stopClock } from '../../../../test/waiting';
 import * as french from '../../../data/resources/fr-ca/tableTexts';
 import { deviceStore } from '../../../platform/deviceStore';
 import { getTripTypeFromBooking } from '../../services/openBooking/bookingFields';
-import { callBooking } from '../../services/openBooking/openBookingCalls';
 import { setBoardingPassEnhancementExperiment } from '../../shell/global/experiments';
 import { useTripsSelector } from '../../shell/store/hooks';
 import { BoardingPassTabView } from './BoardingPassTabView';
+
+beforeAll(stopClock);
 
 jest.mock('react-native-pdf-renderer', () => require('react-native-pdf-renderer/dist/mock'));
 
@@ -45,14 +46,14 @@ function Sheet({ guid }: { guid: string }) {
 }
 
 type Options = {
-  isV2?: boolean;
+  isNewer?: boolean;
   cases?: string;
   meanwhile?: (request: SentRequest, answer: unknown) => unknown;
 };
 
-async function open(row: number, { isV2 = false, cases, meanwhile }: Options = {}) {
+async function open(row: number, { isNewer = false, cases, meanwhile }: Options = {}) {
   const { store, ...services } = await openTrip(row, { cases, meanwhile });
-  store.dispatch(setBoardingPassEnhancementExperiment(isV2));
+  store.dispatch(setBoardingPassEnhancementExperiment(isNewer));
   const draw = async () => {
     render(
       <Provider store={store}>
@@ -137,7 +138,7 @@ const pick = async (id: string, typed: string, name: string) => {
 test('two travellers check in with the passports on file, and each keeps what he changes', async () => {
   // Developers see whole answers among the events; travellers' phones send none.
   globalThis.BUILD_ENV = 'production';
-  const services = await open(1, { isV2: true, meanwhile: onFile });
+  const services = await open(1, { isNewer: true, meanwhile: onFile });
   await press('ancillary-card-button-v2');
   expect(shown(0)).toEqual(['AX123456', 'United States', 'Mexico', '03/04/2021', '03/03/2091']);
   expect(eventsOf('select_country_press')).toHaveLength(2);
@@ -186,7 +187,7 @@ test('two travellers check in with the passports on file, and each keeps what he
 test('what only the check of all passports finds wrong is marked, on the page of its traveller', async () => {
   const yesterday = new Date(Date.now() - 86_400_000).toISOString().slice(0, 10);
   await open(1, {
-    isV2: true,
+    isNewer: true,
     meanwhile: (request, answer) => {
       const details = onFile(request, answer);
       const [first] = details?.data.bookings[0]?.data.passengerInfo.passengerDetails ?? [];
@@ -204,7 +205,7 @@ test('what only the check of all passports finds wrong is marked, on the page of
 });
 
 async function toPayment(options: Options) {
-  const services = await open(1, { isV2: true, meanwhile: onFile, ...options });
+  const services = await open(1, { isNewer: true, meanwhile: onFile, ...options });
   await press('ancillary-card-button-v2');
   await press('continue-button');
   await pick('pax-citizen-country-input', 'mex', 'Mexico');
@@ -293,14 +294,12 @@ test('while check-in is paid for, it is not sold again, and another booking hear
         : onFile(request, reply),
   });
   await press('confirm-and-pay-now-button');
-  callBooking(guidOf(1));
-  await act(settled);
+  await loadBooking(1);
   expect(screen.getByText(texts().CheckInUnderWay)).toBeTruthy();
   expect(screen.queryByTestId('ancillary-card-button-v2')).toBeNull();
   expect(callsOf('createcheckin')).toHaveLength(1);
 
-  callBooking(guidOf(10));
-  await act(settled);
+  await loadBooking(10);
   answer();
   await act(settled);
   expect(store.getState().BoardingPassReducer?.isCheckInSuccess).toBe(false);
@@ -345,11 +344,7 @@ test('what was paid for is not on sale again while the partner lags', async () =
   expect(screen.getByTestId('boarding-pass-pending')).toBeTruthy();
 
   // Nor for whoever has looked at another booking meanwhile.
-  for (const row of [10, 1])
-    await act(async () => {
-      callBooking(guidOf(row));
-      await settled();
-    });
+  for (const row of [10, 1]) await loadBooking(row);
   expect(screen.getByTestId('boarding-pass-pending')).toBeTruthy();
 });
 
@@ -416,7 +411,7 @@ test("a late code never stands under somebody else's name", async () => {
   });
   const bytes = (text: string) => new TextEncoder().encode(text);
   await open(14, {
-    isV2: true,
+    isNewer: true,
     meanwhile: async ({ path, body }) => {
       if (!path.endsWith('getboardingpassdata')) return undefined;
       const isSam = /-0-/.test(String(body.passengerLegId));

@@ -25,8 +25,8 @@ export type PassLog = (
 ) => void;
 
 export const passLog =
-  (isV2: boolean, fromNotification?: boolean): PassLog =>
+  (isNewer: boolean, fromNotification?: boolean): PassLog =>
   (name, values, asAtFirst = [values, values]) => {
-    if (isV2) logTwin(name, values, fromNotification);
+    if (isNewer) logTwin(name, values, fromNotification);
     else logEvent(EventNames[name], ...asAtFirst);
   };

@@ -23,13 +23,13 @@ export const passportPageId = (paxOrder: string | number): string =>
 export function getPassPages(
   state: BoardingPassStateType,
   forms: readonly PaxPassportForm[],
-  isV2: boolean,
+  isNewer: boolean,
 ): BoardingPassPage[] {
   const texts = globalThis.iLn.SelfServeResources;
   const title = texts.BoardingPass;
   const listing: BoardingPassPage = { id: Id.BOARDING_PASS_LISTING_PAGE, type: 'LISTING', title };
   if (isBought(state))
-    return isV2 ? [listing] : [listing, { id: Id.BOARDING_PASS_DETAILS_PAGE, type: 'DETAILS', title }];
+    return isNewer ? [listing] : [listing, { id: Id.BOARDING_PASS_DETAILS_PAGE, type: 'DETAILS', title }];
   return [
     { id: Id.BOARDING_PASS_FRONT_PAGE, type: 'FRONT', paxOrder: NOBODY },
     ...forms

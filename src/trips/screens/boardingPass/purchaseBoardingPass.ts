@@ -45,14 +45,14 @@ const { NEW_CARD, SAVED_CARD } = PaymentTypeSelection;
 
 type Result = HttpResult<CheckInAnswer>;
 
-export type CheckInPurchase = {
+type CheckInPurchase = {
   trip: MaybeTrip;
   guid: string;
   transactionId?: string | number;
   price: number;
   /** Where the traveller came from. */
   source?: string;
-  isV2: boolean;
+  isNewer: boolean;
   fromNotification?: boolean;
   passportFormShown: boolean;
   /** The passports as they are at the press: as forms, and as the whole check wrote them. */
@@ -103,7 +103,7 @@ export function purchaseBoardingPass(given: CheckInPurchase): void {
   const { isDLocalBooking, dLocalCurrencyInfo } = bookingOfRequest(trip, guid);
   const card = cardOfRequest(trip, isNewCardAllowedForBoardingpass());
   const isNewCard = card.paymentTypeSelected === NEW_CARD;
-  const log = passLog(given.isV2, fromNotification);
+  const log = passLog(given.isNewer, fromNotification);
   const lookUp = { bGuid: guid, pGuid: profileUserId, portalId };
 
   /** No papers and no card reach the events. */

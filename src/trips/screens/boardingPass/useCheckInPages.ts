@@ -1,5 +1,5 @@
 import { useLayoutEffect } from 'react';
-import { LayoutAnimation } from 'react-native';
+import { animateLayout } from '../../../kit/animateLayout';
 import { dispatchTrips } from '../../domain/state/tripsState';
 import { updateBoardingPassPage } from '../../services/boardingPass/boardingPassActions';
 import {
@@ -38,7 +38,7 @@ export function useCheckInPages({ pages, guid, passportFormShown, isPaidFor, log
     const newPage = Math.min(page + 1, pages.length - 1);
     tell('BOARDING_PASS_NEXT_PAGE_TRIGGER', { newPage, boardingPassPageId: pageId });
     setPage(newPage, pages[newPage]?.id);
-    LayoutAnimation.configureNext(LayoutAnimation.Presets.easeInEaseOut);
+    animateLayout();
   };
   const setPageWithId = (id: string) => {
     const index = pages.findIndex((one) => one.id === id);

@@ -13,11 +13,11 @@ const isSameWay = (one: PassWithFlight, other?: PassWithFlight) =>
   one.departureAirport === other?.departureAirport && one.arrivalAirport === other?.arrivalAirport;
 
 /** Whose passes are listed, and the one in front. */
-export function usePasses(passes: BoardingPassAnswer | null | undefined, trip: MaybeTrip, isV2: boolean) {
+export function usePasses(passes: BoardingPassAnswer | null | undefined, trip: MaybeTrip, isNewer: boolean) {
   const [firstPassenger] = getPassengerIds(passes);
   const [shown, setShown] = useState<Shown>();
   // In the first version the list stays that of the first traveller.
-  const listedId = (isV2 && shown?.passengerId) || firstPassenger;
+  const listedId = (isNewer && shown?.passengerId) || firstPassenger;
   const list = useMemo(
     () => getFlightAndBoardingPassMergedList(listedId, trip, passes),
     [listedId, trip, passes],
@@ -26,7 +26,7 @@ export function usePasses(passes: BoardingPassAnswer | null | undefined, trip: M
     passengerId === listedId ? list : getFlightAndBoardingPassMergedList(passengerId, trip, passes);
   const activeLeg = shown
     ? legsOf(shown.passengerId).find(({ passengerLegId }) => passengerLegId === shown.legId)
-    : isV2
+    : isNewer
       ? list[0]
       : undefined;
 

@@ -10,7 +10,7 @@ import { useKitColors } from '../../../kit/theme/look';
 import { RefreshControl } from '../../../platform/RefreshControl';
 import { dispatchTrips } from '../../domain/state/tripsState';
 import { getPurchaseLoaderSelector } from '../../services/purchase/purchaseSelectors';
-import { getSeatsAddedIntoCartSelector } from '../../services/seatMap/seatMapSelectors';
+import { hasSeatInCart } from '../../services/seatMap/seatMapSelectors';
 import { useTripsSelector } from '../../shell/store/hooks';
 import { CoachMarkPage } from '../../shell/tours/coachMarkRecords';
 import { setCoachMarkPageUnderScroll } from '../../shell/tours/coachMarksActions';
@@ -32,7 +32,7 @@ import { useBookingTour } from './useBookingTour';
 import { useRouteToBooking } from './useRouteToBooking';
 import { useScrollToSection } from './useScrollToSection';
 
-export type BookingDetailsProps = BookingOnScreen & {
+type BookingDetailsProps = BookingOnScreen & {
   scrollToTop: boolean;
   setShowCart: (isShown: boolean) => void;
   refreshing: boolean;
@@ -86,9 +86,9 @@ function Details({ showSnackbar, children, setShowCart, refreshing, ...screen }:
 
   // What is in the cart stays when the page is left, and goes when it is bought; also when only a later load tells so.
   const isBuying = useTripsSelector(getPurchaseLoaderSelector);
-  const hasSeatInCart = useTripsSelector((state) => Boolean(getSeatsAddedIntoCartSelector(state)?.length));
+  const isSeatInCart = useTripsSelector(hasSeatInCart);
   const { tid } = page;
-  const isCartEmpty = !page.cartItemsCount && !hasSeatInCart;
+  const isCartEmpty = !page.cartItemsCount && !isSeatInCart;
   // biome-ignore lint/correctness/useExhaustiveDependencies: see above
   useEffect(() => does.fitCartBar(), [tid, isBuying, isCartEmpty, does]);
 

@@ -1,54 +1,38 @@
-import { act, fireEvent, render, screen, waitFor, within } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor, within } from '@testing-library/react-native';
 import { Fragment } from 'react';
-import { Image } from 'react-native';
 import { callService } from '../../../../services';
-import { sam } from '../../../../test/bookingTraveller';
-import { connectServices } from '../../../../test/standIn';
-import { pause } from '../../../../test/waiting';
-import { tripsRoutes } from '../../../entry/tripsRoutes';
+import { guidOf, samsProfile } from '../../../../test/openTrip';
+import { openTripsApp } from '../../../../test/openTripsApp';
+import { pause, stopClock, until } from '../../../../test/waiting';
 import { ccdWeviewRequestChangeHandler } from '../../../kit/redirection/requestFilters';
 import { deviceStore } from '../../../platform/deviceStore';
 import { tripsState } from '../../domain/state/tripsState';
 import { callBooking } from '../../services/openBooking/openBookingCalls';
 import { navigationRef } from '../../shell/app/navigationRef';
-import { provideTripsScreens } from '../../shell/app/screenTable';
-import { App } from '../../shell/app/TripsRoot';
 import { openDeepLink } from '../../shell/routing/routingCalls';
 import { setUserDetails } from '../../shell/user/userCalls';
 
-const guidOf = (row: number) => `0b6f2d1e-7c43-4a58-9d0f-3e8a5b7c00${String(row).padStart(2, '0')}`;
-
-let services: ReturnType<typeof connectServices>;
+let services: Awaited<ReturnType<typeof openTripsApp>>;
+beforeAll(stopClock);
 beforeEach(async () => {
-  // The tour would cover the page, and has a test of its own.
-  provideTripsScreens({ ...tripsRoutes, CoachMarkWrapper: () => Fragment });
-  jest.spyOn(Image, 'prefetch').mockResolvedValue(true);
-  globalThis.openAgentApp = () => {};
-  globalThis.navigateToScreen = () => {};
-  services = connectServices();
   await deviceStore.setItem('modal_shown', '"A_7"');
-  globalThis.selfServeParentReducers = {
-    globalSettingsReducer: { sessionToken: sam['x-sessiontoken'], personGuid: 'P' },
-  } as never;
-  setUserDetails({ PersonId: 7, FirstName: 'Sam', Email: 'sam.rivera@mail.example' });
-  render(<App selfServShown parentStore={{ getState: () => globalThis.selfServeParentReducers! }} />);
-  await pause(400);
+  // The tour would cover the page, and has a test of its own.
+  services = await openTripsApp({ CoachMarkWrapper: () => Fragment });
 });
 
 const link = (row: number, deepLinkType = 'confirmation') =>
   act(() => openDeepLink({ deepLinkType, guid: guidOf(row).toUpperCase() }));
 
 /** The booking with all that belongs to it is on the page. */
-const isThere = (row: number) =>
-  waitFor(
-    () => {
-      const { FrontBookingReducer, AncillaryReducer, InvoiceReducer } = tripsState();
-      expect(FrontBookingReducer?.frontBooking.TransactionGuid).toBe(guidOf(row));
-      expect([AncillaryReducer?.loader, InvoiceReducer?.invoiceLoader]).toEqual([false, false]);
-      expect(InvoiceReducer?.invoice).toBeDefined();
-    },
-    { timeout: 4000 },
-  );
+const isThere = async (row: number) => {
+  await waitFor(() => {
+    const { FrontBookingReducer, AncillaryReducer, InvoiceReducer } = tripsState();
+    expect(FrontBookingReducer?.frontBooking.TransactionGuid).toBe(guidOf(row));
+    expect([AncillaryReducer?.loader, InvoiceReducer?.invoiceLoader]).toEqual([false, false]);
+    expect(InvoiceReducer?.invoice).toBeDefined();
+  });
+  await pause();
+};
 
 const parts = {
   actions: 'action-card-list-root',
@@ -71,7 +55,6 @@ test('each booking shows what its kind and its state allow', async () => {
   for (const [row, sections, first] of expected) {
     link(row);
     await isThere(row);
-    await pause(100);
     expect([row, shownParts().join(' '), rows().slice(0, 2)]).toEqual([row, sections, first]);
   }
   // The refund of the cancelled one is told to those with a token.
@@ -91,7 +74,6 @@ test('nulls in every list of every answer change nothing on the page', async () 
   const words = () => screen.getByTestId('trip-booking-root');
   link(1);
   await isThere(1);
-  await pause(300);
   const whole = within(words()).getAllByText(/./).length;
   expect(within(words()).getByText('ATH - JFK')).toBeTruthy();
 
@@ -99,16 +81,15 @@ test('nulls in every list of every answer change nothing on the page', async () 
   services.options.meanwhile = ({ path }, answer) =>
     path.endsWith('GetBaggageData') ? undefined : withNulls(answer);
   act(() => callBooking(guidOf(1)));
-  await pause(100);
+  await pause();
   await isThere(1);
-  await pause(300);
   expect(within(words()).getAllByText(/./)).toHaveLength(whole);
 });
 
 test('a link that names the whole package opens it once', async () => {
   link(2, 'baggage');
-  await waitFor(() => expect(tripsState().RoutingReducer?.screen).toBeNull(), { timeout: 4000 });
-  await pause(300);
+  await waitFor(() => expect(tripsState().RoutingReducer?.screen).toBeNull());
+  await pause(1000);
   expect(services.callsOf('GetBookingFromGuid')).toHaveLength(1);
   expect(screen.getAllByText(/4102802/).length).toBeGreaterThan(0);
   expect(services.complaints).toEqual([]);
@@ -125,7 +106,7 @@ test('a link is followed once, and the next press opens what was pressed', async
   expect(tripsState().RoutingReducer).toMatchObject({ screen: null, isRoutingInProgress: false });
 
   act(() => navigationRef.goBack());
-  await pause(300);
+  await pause();
   fireEvent.press(screen.getByText(/4102803/));
   await isThere(3);
   expect(details()).toBeUndefined();
@@ -139,9 +120,11 @@ test('a press leads to what was pressed though a link was on its way', async () 
   services.options.meanwhile = ({ path }) =>
     path.endsWith('GetBookingFromGuid') ? new Promise(() => {}) : undefined;
   link(10);
-  await waitFor(() => expect(services.callsOf('GetBookingFromGuid')).toHaveLength(1), { timeout: 4000 });
+  await until(() => services.callsOf('GetBookingFromGuid').length > 0);
+  await pause();
+  expect(services.callsOf('GetBookingFromGuid')).toHaveLength(1);
   act(() => navigationRef.goBack());
-  await pause(300);
+  await pause();
   services.options.meanwhile = undefined;
   fireEvent.press(screen.getByText(/4102803/));
   await isThere(3);
@@ -157,11 +140,7 @@ test('a booking closes when somebody else signs in', async () => {
 test('a booking that could not be had is loaded at the next try, and its link is forgotten', async () => {
   services.options.cases = 'status500@GetBookingFromGuid';
   link(1);
-  const again = await screen.findByText(
-    globalThis.iLn.SelfServeResources.DefaultFallbackReload,
-    {},
-    { timeout: 4000 },
-  );
+  const again = await screen.findByText(globalThis.iLn.SelfServeResources.DefaultFallbackReload);
   expect(tripsState().RoutingReducer?.screen).toBeNull();
   services.options.cases = undefined;
   fireEvent.press(again);
@@ -171,10 +150,10 @@ test('a booking that could not be had is loaded at the next try, and its link is
 test('a link that finds the session ended is followed after signing in', async () => {
   services.options.cases = 'expired';
   link(10);
-  await waitFor(() => expect(screen.getByTestId('sign-in-button')).toBeTruthy(), { timeout: 4000 });
+  await screen.findByTestId('sign-in-button');
   await pause(500);
   services.options.cases = undefined;
-  act(() => setUserDetails({ PersonId: 7, FirstName: 'Sam', Email: 'sam.rivera@mail.example' }));
+  act(() => setUserDetails(samsProfile));
   await isThere(10);
   expect(tripsState().RoutingReducer?.screen).toBeNull();
 });
@@ -187,7 +166,5 @@ test('a booking is read anew when the site has taken another card for it', async
   await callService('POST', '/hostapi/trip', { body: { guid, what: 'card' }, state: services.state });
   const url = `${globalThis.DOMAIN}/confirmationnext?guid=${guid}`;
   act(() => void ccdWeviewRequestChangeHandler({ url }, { guid, fromCCDWebView: true }));
-  await waitFor(() => expect(rows()).toContain(globalThis.iLn.SelfServeResources.CancelBooking), {
-    timeout: 4000,
-  });
+  await waitFor(() => expect(rows()).toContain(globalThis.iLn.SelfServeResources.CancelBooking));
 });

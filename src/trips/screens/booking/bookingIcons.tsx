@@ -1,8 +1,9 @@
 import type { ComponentType } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { normalize, normalizeHeight, normalizeWidth } from '../../../common/normalize';
-import { type DrawingProps, lines, shape } from '../../../kit/controls/controlDrawings';
+import { type DrawingProps, lines, ROUND_CLOSE, shape } from '../../../kit/controls/controlDrawings';
 import { kitThemed, useKitColors } from '../../../kit/theme/look';
+import { PLANE } from '../kit/productIcons';
 
 type IconProps = { height?: number; width?: number; testID?: string };
 
@@ -21,8 +22,6 @@ const icon =
     );
   };
 
-const PLANE =
-  'M21.5 15.5v-2L13.5 8.5V3.2a1.5 1.5 0 0 0-3 0V8.5L2.5 13.5v2L10.5 13v5.3L8.3 20v1.5L12 20.4l3.7 1.1V20l-2.2-1.7V13Z';
 const BLUE = '#006EE3';
 
 export const AirplaneIcon = icon(shape(PLANE, BLUE), 22);
@@ -33,7 +32,7 @@ export const AirplaneIconV2 = icon(
   ),
   22,
 );
-export const CancelIcon = icon(lines('M12 3a9 9 0 1 1 0 18a9 9 0 0 1 0-18M9 9L15 15M15 9L9 15', BLUE));
+export const CancelIcon = icon(lines(ROUND_CLOSE, BLUE));
 export const FutureCreditIcon = icon(
   lines('M3 7H21V18H3ZM3 11H21M6.5 15H10M16 3.5L18.5 6M13 3.5L10.5 6', BLUE),
   24,

@@ -19,7 +19,7 @@ import {
 } from '../../services/baggage/baggageSelectors';
 import { useTripsSelector } from '../../shell/store/hooks';
 
-export type SegmentBaggage = {
+type SegmentBaggage = {
   /** The flight with this place in the journey. */
   flight: TripFlight;
   isExtraBaggageAvailable: boolean;

@@ -1,8 +1,17 @@
 import { parameterizedString } from '../../../common/placeholders';
+import type { RentalPlace } from '../../domain/records/confirmationTrip';
 import { TripType } from '../../domain/vocabulary/bookingKinds';
 
 const texts = () => globalThis.iLn.SelfServeResources;
 const airport = (code?: string) => (code ? parameterizedString(texts().AirportNamed, code) : undefined);
+
+/** The desk of a rental, line by line. */
+export const deskLines = ({
+  locationName,
+  locationAddress1,
+  locationAddress2,
+  locationAddress3,
+}: RentalPlace = {}) => [locationName, locationAddress1, locationAddress2, locationAddress3].filter(Boolean);
 
 /** Where a rental car is fetched and given back, as each list tells it. */
 export function getPickupAndDropoffLocation(

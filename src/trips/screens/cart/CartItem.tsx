@@ -6,7 +6,7 @@ import { ResponsiveText } from '../../../kit/text/ResponsiveText';
 import { kitThemed, useKitColors } from '../../../kit/theme/look';
 
 /** What explains a line, held by the screen. */
-export type LineInfo = {
+type LineInfo = {
   haveInfo?: boolean;
   tooltipTitle?: string;
   tooltipContent?: string;

@@ -22,7 +22,7 @@ export type BreakupLine = CartLine & {
   detailedValue?: ReactNode;
 };
 
-export type BreakupGroup<Line extends BreakupLine> = { headerLabel?: string; items: readonly Line[] };
+type BreakupGroup<Line extends BreakupLine> = { headerLabel?: string; items: readonly Line[] };
 
 export type BreakupSheetProps<Line extends BreakupLine> = {
   look: CartLook;

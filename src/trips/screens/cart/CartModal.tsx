@@ -25,7 +25,7 @@ import { useCart } from './useCart';
 type CartLineOfKind = BreakupLine &
   Pick<CartItem, 'id' | 'tripAddCategory' | 'baggageType'> & { isTripAddBundle?: boolean };
 
-export type CartModalProps = {
+type CartModalProps = {
   trip?: TripListItem;
   tripType?: string;
   showCart?: boolean;

@@ -1,5 +1,5 @@
 import { act, screen } from '@testing-library/react-native';
-import { guidOf } from '../../../../test/openTrip';
+import { guidOf, loadBooking, samsProfile } from '../../../../test/openTrip';
 import {
   bag,
   cardIn,
@@ -9,22 +9,21 @@ import {
   hold,
   noteAlerts,
   notices,
-  open,
   pay,
   press,
   put,
-  sam,
   signIn,
   start,
   takeSeats,
   tidOf,
   typeCard,
 } from '../../../../test/tripCart';
-import { pause } from '../../../../test/waiting';
+import { pause, stopClock } from '../../../../test/waiting';
 import { addItemToCart, clearCartForATransaction, getCartItems } from '../../domain/cart/cart';
 import { dispatchTrips, tripsState } from '../../domain/state/tripsState';
 import { setCartUpdated } from '../../shell/global/globalActions';
 
+beforeAll(stopClock);
 beforeEach(freshCart);
 
 test('what was bought without an answer leaves the cart, so that nobody pays twice', async () => {
@@ -54,14 +53,14 @@ test('what may have been bought is not paid for again before the partner had his
   expect(screen.queryByTestId('confirm-and-pay-now-button')).toBeNull();
   const loads = callsOf('GetDetails').length;
   await press('payment-doubt-check');
-  await pause(500);
+  await pause();
   expect(callsOf('GetDetails')).toHaveLength(loads + 1);
   await checkOut();
   expect(screen.getByTestId('payment-doubt')).toBeTruthy();
 
   // Something else can be bought.
   await press('payment-confirmation-modal-close');
-  await pause(500);
+  await pause();
   act(() => {
     clearCartForATransaction(tidOf(1));
     put(1, 220);
@@ -86,11 +85,11 @@ test('an answer that comes late leaves the booking alone that was opened since',
   await checkOut();
   await pay();
 
-  await open(10);
+  await loadBooking(10);
   const seats = chooseSeats();
   act(() => takeSeats(seats));
   answer();
-  await pause(500);
+  await pause();
   expect(purchases()).toHaveLength(1);
   expect(notices).toEqual(['Your add-ons are booked.']);
   expect(getCartItems(tidOf(1))).toEqual([]);
@@ -113,8 +112,8 @@ test('seats whose purchase nobody confirmed cannot be paid for again before the 
   await checkOut();
   expect(screen.queryByTestId('confirm-and-pay-now-button')).toBeNull();
   expect(purchases()).toHaveLength(1);
-  await act(async () => answer());
-  await pause(100);
+  answer();
+  await pause();
   expect(tripsState().SeatMapReducer?.seatsAddedIntoCart).toEqual([]);
 });
 
@@ -130,7 +129,7 @@ test('what comes into the cart while it is paid for stays there', async () => {
   const seats = chooseSeats();
   act(() => takeSeats(seats));
   answer();
-  await pause(500);
+  await pause();
   expect(purchases()).toHaveLength(1);
   expect(notices).toEqual(['Your bags are booked.']);
   expect(getCartItems(tidOf(1))).toEqual([
@@ -148,18 +147,18 @@ test('a late answer leaves the card alone that is typed in for another booking',
   await checkOut();
   const answer = hold(options, /PurchaseAdditional/);
   await pay();
-  await open(10);
+  await loadBooking(10);
   await checkOut();
   await typeCard();
   answer();
-  await pause(500);
+  await pause();
   await pay();
   expect(purchases().map((r) => cardIn(r)?.Amount)).toEqual([undefined, 49.9]);
   expect(complaints).toEqual([]);
 });
 
 test.each([
-  ['him', sam],
+  ['him', samsProfile],
   ['nobody else', { PersonId: 8, Email: 'new.lee@mail.example' }],
 ])(
   'whoever is signed out while he pays hears of it, and the next sign-in leads %s back',
@@ -181,8 +180,8 @@ test.each([
     expect([route?.isRoutingInProgress, route?.payload]).toEqual(
       who === 'him' ? [true, { guid: guidOf(1) }] : [false, null],
     );
-    await act(async () => answer());
-    await pause(100);
+    answer();
+    await pause();
     // The rest of the cart is not bought with the session of whoever is there now.
     expect(purchases()).toHaveLength(1);
     expect(heard().slice(1)).toEqual(
@@ -200,7 +199,7 @@ test('a purchase that finds the session ended was not made, and the cart waits',
   await pay();
   const { SignedOutWhilePayingTitle, PurchaseSignedOutFeedback } = globalThis.iLn.SelfServeResources;
   expect(alert.mock.calls).toEqual([[SignedOutWhilePayingTitle, PurchaseSignedOutFeedback, undefined]]);
-  await signIn(sam);
+  await signIn(samsProfile);
   expect(getCartItems(tidOf(1))).toEqual([expect.objectContaining(bag)]);
 });
 
@@ -212,8 +211,8 @@ test('what was paid for is no longer in the cart of whoever was signed out meanw
   const answer = hold(options, /PurchaseAdditional/);
   await pay();
   await signIn();
-  await act(async () => answer());
-  await pause(100);
-  await signIn(sam);
+  answer();
+  await pause();
+  await signIn(samsProfile);
   expect(getCartItems(tidOf(1))).toEqual([]);
 });

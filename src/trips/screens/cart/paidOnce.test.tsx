@@ -12,11 +12,13 @@ import {
   takeSeats,
   tidOf,
 } from '../../../../test/tripCart';
+import { stopClock } from '../../../../test/waiting';
 import { addItemToCart } from '../../domain/cart/cart';
 import { tripsState } from '../../domain/state/tripsState';
 import { finishPurchase } from '../../services/purchase/finishPurchase';
 import { nameOf } from '../../services/purchase/paymentDoubts';
 
+beforeAll(stopClock);
 beforeEach(freshCart);
 
 /** What the open booking has and can still buy, as the screens read it. */

@@ -1,5 +1,6 @@
 import NetInfo, { type NetInfoState } from '@react-native-community/netinfo';
 import { act, fireEvent, screen } from '@testing-library/react-native';
+import { loadBooking } from '../../../../test/openTrip';
 import {
   bag,
   cardIn,
@@ -7,7 +8,6 @@ import {
   chooseSeats,
   freshCart,
   notices,
-  open,
   pay,
   payButton,
   put,
@@ -17,10 +17,11 @@ import {
   told,
   typeCard,
 } from '../../../../test/tripCart';
-import { pause, settled } from '../../../../test/waiting';
+import { pause, stopClock } from '../../../../test/waiting';
 import { addItemToCart, getCartItems } from '../../domain/cart/cart';
 import { tripsState } from '../../domain/state/tripsState';
 
+beforeAll(stopClock);
 beforeEach(freshCart);
 
 test.each(['the card on file', 'a new card'])('a full cart is paid for once with %s', async (card) => {
@@ -33,12 +34,11 @@ test.each(['the card on file', 'a new card'])('a full cart is paid for once with
   if (card === 'a new card') await typeCard();
   const button = payButton();
   // Two presses before the page is drawn anew.
-  await act(async () => {
+  act(() => {
     fireEvent.press(button);
     fireEvent.press(button);
-    await settled();
   });
-  await pause(500);
+  await pause();
 
   expect(purchases().map(({ path }) => path.split('/').pop())).toEqual([
     'BookBaggage',
@@ -72,9 +72,9 @@ test('what was chosen stays when the page is pulled down', async () => {
   put(1, 10);
   act(() => takeSeats(chooseSeats()));
   const total = screen.getByTestId('cart-sub-total').props.children;
-  await open(1);
+  await loadBooking(1);
   expect(screen.getByTestId('cart-sub-total').props.children).toBe(total);
-  await open(10);
+  await loadBooking(10);
   expect(tripsState().SeatMapReducer?.selectedSeats).toEqual([]);
 });
 
@@ -106,7 +106,7 @@ test('prices that could not be loaded after a refusal are loaded with the next t
   expect(screen.queryByText('$0.00')).toBeNull();
   options.cases = undefined;
   fireEvent.press(screen.getByText('Try again'));
-  await pause(500);
+  await pause();
   await pay();
   expect(purchases()).toHaveLength(2);
   expect(getCartItems(tidOf(1))).toEqual([]);
@@ -120,7 +120,7 @@ test('without the rate of its currency a booking names no sum, until it is loade
   expect(screen.queryByText(/^Total price \(/)).toBeNull();
   options.cases = undefined;
   fireEvent.press(screen.getByText('Try again'));
-  await pause(300);
+  await pause();
   expect(screen.getByText(/^Total price \(COP\)/)).toBeTruthy();
   expect(payButton()).toBeEnabled();
 });
@@ -194,11 +194,10 @@ test('a card that is chosen right after the press does not pay', async () => {
   const { purchases } = await start(1);
   put(1, 10);
   await checkOut();
-  await act(async () => {
+  act(() => {
     fireEvent.press(payButton());
     fireEvent.press(screen.getByTestId('2-pin'));
-    await settled();
   });
-  await pause(500);
+  await pause();
   expect(purchases().map(cardIn)).toEqual([]);
 });

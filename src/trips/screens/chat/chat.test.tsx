@@ -1,7 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 import { startTrips } from '../../../../test/tripsServices';
-import { pause } from '../../../../test/waiting';
+import { pause, stopClock } from '../../../../test/waiting';
 import { prepareApp } from '../../../entry/start';
 import { noteBooking } from '../../services/frame/bookingInFront';
 import { setMinimizeTriggered } from '../../shell/chatState/chatActions';
@@ -13,6 +13,8 @@ import { RoutingReducer } from '../../shell/routing/routingReducer';
 import { ChatbotWrapper } from './ChatbotWrapper';
 import { chatAddress } from './chatAddress';
 import { mayChatLoad } from './chatLinks';
+
+beforeAll(stopClock);
 
 /** The records that reached the page. */
 const mockTold: unknown[] = [];
@@ -69,7 +71,7 @@ const address = () => page().props.source.uri.replace(/.*\?/, '');
 const open = (...request: Parameters<typeof openChatbot>) => act(() => openChatbot(...request));
 const minimise = async () => {
   fireEvent.press(screen.getByTestId('minimize-button'));
-  await pause(60);
+  await pause();
 };
 const say = (IntentName: string, message?: string) => {
   const data = JSON.stringify({ type: 'selfserveEventListener', data: { data: { IntentName, message } } });
@@ -139,7 +141,7 @@ test('a chat from the home card begins anew each time, but for one with an agent
   say('Agent Joined');
   await minimise();
   fireEvent.press(screen.getByTestId('continue-later-button'));
-  await pause(60);
+  await pause();
   cancel();
   expect([page() === second, loads()]).toEqual([true, 2]);
 });
@@ -153,7 +155,7 @@ test('whoever is led to another booking no longer speaks about this one', async 
   expect(chat()).toMatchObject({ chatbotVisible: false, chatbotState: 'STALE' });
   // The same route is still there: it leads nobody away from what he opens now.
   open({ guid: 'A', tid: 7, type: 'CANCELLATION' });
-  await pause(60);
+  await pause();
   expect(chat().chatbotVisible).toBe(true);
 });
 
@@ -164,7 +166,7 @@ test('neither the question nor the subject of a chat passes to the next one', as
   await minimise();
   expect(screen.getByTestId('quit-now-button')).toBeTruthy();
   open({ guid: 'B', tid: 8, type: 'MODIFICATION' });
-  await pause(60);
+  await pause();
   expect(screen.queryByTestId('quit-now-button')).toBeNull();
   await minimise();
   open({ guid: 'B', tid: 8, type: 'CANCELLATION' });
@@ -185,13 +187,13 @@ test('whoever leaves an agent is asked, and may end the chat', async () => {
   act(() => void trips.store.dispatch(setMinimizeTriggered(true)));
   expect(chat()).toMatchObject({ chatbotVisible: true, minimizeTriggered: false });
   fireEvent.press(screen.getByTestId('continue-later-button'));
-  await pause(60);
+  await pause();
   expect(chat()).toMatchObject({ chatbotState: 'STALE', agentState: 'AGENT_JOINED' });
 
   open({ guid: 'A', tid: 7, type: 'GENERAL' });
   await minimise();
   fireEvent.press(screen.getByTestId('quit-now-button'));
-  await pause(60);
+  await pause();
   expect(mockTold).toEqual([{ type: 'endChat' }]);
   expect([chat().chatbotState, screen.queryByTestId('chatbot-webview', hidden)]).toEqual([
     'UNINITIALIZED',
@@ -242,7 +244,7 @@ test('a page that could not be loaded is loaded anew', async () => {
   act(() => void fireEvent(page(), 'error', { nativeEvent: {} }));
   expect(screen.queryByTestId('chatbot-webview', hidden)).toBeNull();
   fireEvent.press(screen.getByRole('button', { name: 'Try again' }));
-  await pause(60);
+  await pause();
   expect(address()).toBe(before);
 });
 

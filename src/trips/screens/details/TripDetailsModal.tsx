@@ -1,10 +1,11 @@
 import { memo, type ReactNode, useRef, useState } from 'react';
-import { LayoutAnimation, useWindowDimensions, View } from 'react-native';
+import { useWindowDimensions, View } from 'react-native';
 import { useRefresh } from '../../../common/mountedRoots';
 import { useIsCrowded } from '../../../common/ui/useIsCrowded';
 import { useKeyboardHeight } from '../../../common/ui/useKeyboardHeight';
 import { logEvent } from '../../../kit/analytics/logMiniAppEvent';
 import { EventNames } from '../../../kit/analytics/tripsEventNames';
+import { animateLayout } from '../../../kit/animateLayout';
 import { Loader } from '../../../kit/pictures/LoadingScreen';
 import type {
   TripDetailModalTabType,
@@ -17,7 +18,7 @@ import { getFrontBookingLoaderSelector } from '../../domain/state/tripsSelectors
 import { dispatchTrips, tripsState } from '../../domain/state/tripsState';
 import { getBaggageDataSelector } from '../../services/baggage/baggageSelectors';
 import { updateBoardingPassPage } from '../../services/boardingPass/boardingPassActions';
-import { getSeatsAddedIntoCartSelector } from '../../services/seatMap/seatMapSelectors';
+import { hasSeatInCart } from '../../services/seatMap/seatMapSelectors';
 import { Tabbar } from '../../shell/header/Tabbar';
 import {
   getModalItem,
@@ -39,7 +40,7 @@ import { useLatestFunctions } from './useLatestFunctions';
 import { useSeatMapTour } from './useSeatMapTour';
 import { useTabInSight } from './useTabInSight';
 
-export type TripDetailsModalProps = TripDetailsHost & {
+type TripDetailsModalProps = TripDetailsHost & {
   isModalVisible: boolean;
   closeModal: () => void;
   onModalHide?: () => void;
@@ -66,7 +67,7 @@ function TripDetailsSheet({ testID = 'trip-details-modal', children, ...props }:
   const sheet = useTripsSelector((state) => getModalItem('TRIP_DETAILS', getModalListSelector(state)));
   const canBuyBags = useTripsSelector((state) => getBaggageDataSelector(state)?.IsBaggageAvailable);
   const isFrontLoading = useTripsSelector(getFrontBookingLoaderSelector);
-  const hasSeatInCart = useTripsSelector((state) => Boolean(getSeatsAddedIntoCartSelector(state)?.length));
+  const isSeatInCart = useTripsSelector(hasSeatInCart);
 
   // The store has none while the booking is read anew.
   const known = useRef({ guid, confirmationTrip: props.confirmationTrip });
@@ -102,7 +103,7 @@ function TripDetailsSheet({ testID = 'trip-details-modal', children, ...props }:
     const page = tripsState().BoardingPassReducer?.page ?? 0;
     if (isPassList) dispatchTrips(updateBoardingPassPage(Math.max(page - 1, 0)));
     else manageModalHistory('TRIP_DETAILS', 'POP');
-    LayoutAnimation.configureNext(LayoutAnimation.Presets.easeInEaseOut);
+    animateLayout();
   };
 
   const [hasSeatMap, setHasSeatMap] = useState(false);
@@ -114,7 +115,7 @@ function TripDetailsSheet({ testID = 'trip-details-modal', children, ...props }:
   const keyboardVisible = useKeyboardHeight() > 0;
 
   // The seat map has a cart of its own as long as no seat is in it.
-  const hasSeatCart = (wanted ?? list.defaultActiveTabType) === 'SEAT_MAP' && hasSeatInCart;
+  const hasSeatCart = (wanted ?? list.defaultActiveTabType) === 'SEAT_MAP' && isSeatInCart;
   const showCartInModal = list.showCartInModal ?? true;
   const Cart = showCartInModal || hasSeatCart ? sheetParts.Cart?.() : undefined;
   const look = tab?.look ?? 'standard';

@@ -10,7 +10,7 @@ import { Passenger as PassengerCard } from '../travellers/Passenger';
 import type { TabProps, TripDetailsHost, TripTypeName } from './detailsRecords';
 
 /** The cart's bar at the foot of the sheet. It shows itself only where something can be bought. */
-export type SheetCartProps = {
+type SheetCartProps = {
   transactionId?: string | number;
   confirmationTrip?: MaybeTrip;
   confirmationLoader?: boolean;

@@ -1,8 +1,8 @@
 import { useEffect, useRef, useState } from 'react';
-import { LayoutAnimation } from 'react-native';
 import { GAEventNames } from '../../../kit/analytics/gaEvents';
 import { logEvent, logGAEvent } from '../../../kit/analytics/logMiniAppEvent';
 import { EventNames } from '../../../kit/analytics/tripsEventNames';
+import { animateLayout } from '../../../kit/animateLayout';
 import type {
   TripDetailModalTabType,
   TripDetailsModalTabListType,
@@ -26,8 +26,6 @@ type Given = {
   wanted?: TripDetailModalTabType;
   guid?: string;
 };
-
-const animate = () => LayoutAnimation.configureNext(LayoutAnimation.Presets.easeInEaseOut);
 
 /**
  * Which tab stands in front: the one that the sheet was opened on, then what the traveller presses. Each is noted in
@@ -56,7 +54,7 @@ export function useDetailsTab(list: TripDetailsTabList, { isVisible, tabListType
       tripDetailTabListType: tabListType,
       tripDetailActiveTabType: type,
     });
-    animate();
+    animateLayout();
   };
   // biome-ignore lint/correctness/useExhaustiveDependencies: a sheet is noted when it comes and when it is led on
   useEffect(() => {

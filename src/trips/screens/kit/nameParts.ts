@@ -2,7 +2,7 @@ import { toCamelCase } from '../../../common/toCamelCase';
 import { removeExtraSpace } from '../../../kit/text/textUtils';
 import type { TravellerEntry } from '../../domain/travellers/passengerLists';
 
-export type NameParts = { firstName: string; middleName: string; lastName: string };
+type NameParts = { firstName: string; middleName: string; lastName: string };
 
 /** A person's name as one reads it, whatever capitals the service gave it: "Mary-Jane O'Neil". */
 export const writeName = (...parts: (string | null | undefined)[]): string =>

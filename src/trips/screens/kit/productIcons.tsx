@@ -5,10 +5,9 @@ type IconProps = { height?: number; width?: number; fill?: string; testID?: stri
 
 const GRAY = '#808CA6';
 
-const Flight = shape(
-  'M21.5 15.5v-2L13.5 8.5V3.2a1.5 1.5 0 0 0-3 0V8.5L2.5 13.5v2L10.5 13v5.3L8.3 20v1.5L12 20.4l3.7 1.1V20l-2.2-1.7V13Z',
-  GRAY,
-);
+export const PLANE =
+  'M21.5 15.5v-2L13.5 8.5V3.2a1.5 1.5 0 0 0-3 0V8.5L2.5 13.5v2L10.5 13v5.3L8.3 20v1.5L12 20.4l3.7 1.1V20l-2.2-1.7V13Z';
+const Flight = shape(PLANE, GRAY);
 const Buildings = lines(
   'M4 21V5H13V21M13 10H20V21M2.5 21H21.5M7 9H10M7 13H10M7 17H10M16 14H17M16 17H17',
   GRAY,

@@ -1,9 +1,10 @@
 import { useState } from 'react';
-import { LayoutAnimation, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { normalizeHeight, normalizeWidth } from '../../../common/normalize';
 import { GAEventNames } from '../../../kit/analytics/gaEvents';
 import { logEvent, logGAEvent } from '../../../kit/analytics/logMiniAppEvent';
 import { EventNames } from '../../../kit/analytics/tripsEventNames';
+import { animateLayout } from '../../../kit/animateLayout';
 import { Tabbar, TabbarType } from '../../shell/header/Tabbar';
 import { useTripsSelector } from '../../shell/store/hooks';
 import { getUserSelector } from '../../shell/user/userSelectors';
@@ -24,7 +25,7 @@ export function AllBookingsTabView({ onViewBooking }: { onViewBooking: OpenBooki
     logEvent(EventNames.TRIP_LIST_CHANGE, { tabId }, { tabId });
     logGAEvent(GAEventNames.myTripsTabClick(kind.gaTab));
     setActive(kind);
-    LayoutAnimation.configureNext(LayoutAnimation.Presets.easeInEaseOut);
+    animateLayout();
   };
   return (
     <View style={styles.page}>

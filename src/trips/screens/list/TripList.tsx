@@ -23,7 +23,7 @@ declare global {
   var upcomingBookingsPresent: boolean | undefined;
 }
 
-export type TripListProps = {
+type TripListProps = {
   list?: readonly TripListItem[];
   type: ListType;
   loader?: boolean;

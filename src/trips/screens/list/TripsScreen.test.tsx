@@ -1,15 +1,14 @@
-import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
-import { Image, Text } from 'react-native';
-import { connectServices } from '../../../../test/standIn';
-import { pause } from '../../../../test/waiting';
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { Text } from 'react-native';
+import { guidOf, samsProfile } from '../../../../test/openTrip';
+import { openTripsApp } from '../../../../test/openTripsApp';
+import { pause, stopClock, until } from '../../../../test/waiting';
 import { refreshRoots } from '../../../common/mountedRoots';
 import { SelfServeResources as frenchTexts } from '../../../data/resources/fr-ca/SelfServeResources';
-import { tripsRoutes } from '../../../entry/tripsRoutes';
 import { deviceStore } from '../../../platform/deviceStore';
 import { dispatchTrips } from '../../domain/state/tripsState';
 import { callTrips } from '../../services/lists/tripListCalls';
 import { navigationRef } from '../../shell/app/navigationRef';
-import { provideTripsScreens } from '../../shell/app/screenTable';
 import { App } from '../../shell/app/TripsRoot';
 import { setIsSelfServe } from '../../shell/global/globalActions';
 import { openDeepLink } from '../../shell/routing/routingCalls';
@@ -21,62 +20,59 @@ const BookingScreen = ({ route }: { route: { params: { params: { guid: string } 
   opened.push(route.params.params.guid);
   return <Text>A booking</Text>;
 };
-const guidOf = (row: number) => `0b6f2d1e-7c43-4a58-9d0f-3e8a5b7c00${String(row).padStart(2, '0')}`;
-const sessionToken = `ST-${Buffer.from('sam.rivera@mail.example').toString('hex')}`;
-
-let services: ReturnType<typeof connectServices>;
-beforeEach(async () => {
-  provideTripsScreens({
-    ...tripsRoutes,
+let services: Awaited<ReturnType<typeof openTripsApp>>;
+const start = async () => {
+  services = await openTripsApp({
     TripsScreen: () => TripsScreen,
     BookingScreen: () => BookingScreen as never,
   });
-  jest.spyOn(Image, 'prefetch').mockResolvedValue(true);
-  globalThis.openAgentApp = () => {};
-  globalThis.navigateToScreen = () => {};
-  services = connectServices();
+};
+
+beforeAll(stopClock);
+beforeEach(async () => {
   opened.length = 0;
   await deviceStore.setItem('modal_shown', '"A_7"');
 });
 
-async function start() {
-  setUserDetails({ PersonId: 7, FirstName: 'Sam', Email: 'sam.rivera@mail.example' });
-  globalThis.selfServeParentReducers = { globalSettingsReducer: { sessionToken } } as never;
-  render(<App selfServShown parentStore={{ getState: () => globalThis.selfServeParentReducers! }} />);
-  await pause(400);
-}
+const loadsOf = (call: string) => services.callsOf(call).length;
+const link = (row: number) => act(() => openDeepLink({ deepLinkType: 'confirmation', guid: guidOf(row) }));
+/** Until the booking shows, and as long as it would take to be loaded again. */
+const isOpen = async (row: number) => {
+  await until(() => opened.at(-1) === guidOf(row));
+  await pause(1000);
+};
+const goBack = async () => {
+  act(() => navigationRef.goBack());
+  await pause();
+};
 
 test('each link opens its booking once, also while an earlier one led to the same screen', async () => {
   await start();
-  const loads = () => services.callsOf('GetBookingFromGuid').length;
-  act(() => openDeepLink({ deepLinkType: 'confirmation', guid: guidOf(8) }));
-  await pause(1000);
-  expect(opened.at(-1)).toBe(guidOf(8));
-  expect(loads()).toBe(1);
+  link(8);
+  await isOpen(8);
+  expect(loadsOf('GetBookingFromGuid')).toBe(1);
 
-  act(() => navigationRef.goBack());
-  await pause(300);
-  act(() => openDeepLink({ deepLinkType: 'confirmation', guid: guidOf(3) }));
-  await pause(1000);
-  expect(opened.at(-1)).toBe(guidOf(3));
-  expect(loads()).toBe(2);
+  await goBack();
+  link(3);
+  await isOpen(3);
+  expect(loadsOf('GetBookingFromGuid')).toBe(2);
 });
 
 test('a link that comes while nobody is signed in is followed after signing in', async () => {
   await start();
   act(() => setUserDetails(null));
-  act(() => openDeepLink({ deepLinkType: 'confirmation', guid: guidOf(4) }));
+  link(4);
+  await screen.findByTestId('sign-in-button');
   await pause(1000);
-  expect(screen.getByTestId('sign-in-button')).toBeTruthy();
-  expect(services.callsOf('GetBookingFromGuid')).toHaveLength(0);
+  expect(loadsOf('GetBookingFromGuid')).toBe(0);
   expect(opened).toEqual([]);
 
   // The host shows that it looks who is there, and the screens begin anew.
   act(() => setSelfServeUserLoader(true));
-  await pause(100);
-  act(() => setUserDetails({ PersonId: 7, FirstName: 'Sam', Email: 'sam.rivera@mail.example' }));
-  await waitFor(() => expect(opened.at(-1)).toBe(guidOf(4)), { timeout: 4000 });
-  expect(services.callsOf('GetBookingFromGuid')).toHaveLength(1);
+  await pause();
+  act(() => setUserDetails(samsProfile));
+  await isOpen(4);
+  expect(loadsOf('GetBookingFromGuid')).toBe(1);
 });
 
 test('a booking that is on its way is not loaded again', async () => {
@@ -84,59 +80,55 @@ test('a booking that is on its way is not loaded again', async () => {
   services.options.meanwhile = ({ path }) =>
     path.endsWith('GetBookingFromGuid') ? new Promise(() => {}) : undefined;
   for (let turn = 0; turn < 2; turn++) {
-    act(() => openDeepLink({ deepLinkType: 'confirmation', guid: guidOf(8) }));
-    await pause(800);
-    act(() => navigationRef.goBack());
-    await pause(300);
+    opened.length = 0;
+    link(8);
+    await isOpen(8);
+    await goBack();
   }
-  expect(opened.at(-1)).toBe(guidOf(8));
-  expect(services.callsOf('GetBookingFromGuid')).toHaveLength(1);
+  expect(loadsOf('GetBookingFromGuid')).toBe(1);
 });
 
 test('a booking that could not be loaded is tried again when it is opened again', async () => {
   await start();
   const open = async () => {
-    act(() => openDeepLink({ deepLinkType: 'confirmation', guid: guidOf(5) }));
-    await pause(800);
-    act(() => navigationRef.goBack());
-    await pause(300);
+    opened.length = 0;
+    link(5);
+    await isOpen(5);
+    await goBack();
   };
   services.options.cases = 'status500@GetDetails';
   await open();
   services.options.cases = '';
   for (let turn = 0; turn < 2; turn++) await open();
   // Once it is there it stays.
-  expect(services.callsOf('GetDetails')).toHaveLength(2);
+  expect(loadsOf('GetDetails')).toBe(2);
 });
 
 test('the lists are asked for once for each person', async () => {
   await start();
-  const loads = () => services.callsOf('Trips/Upcoming').length;
-  const before = loads();
-  act(() => setUserDetails({ PersonId: 7, FirstName: 'Samuel', Email: 'sam.rivera@mail.example' }));
-  await pause(100);
-  expect(loads()).toBe(before);
+  const before = loadsOf('Trips/Upcoming');
+  act(() => setUserDetails({ ...samsProfile, FirstName: 'Samuel' }));
+  await pause();
+  expect(loadsOf('Trips/Upcoming')).toBe(before);
   act(() => setUserDetails({ PersonId: 8, Email: 'new.one@mail.example' }));
-  await pause(100);
-  expect(loads()).toBe(before + 1);
+  await pause();
+  expect(loadsOf('Trips/Upcoming')).toBe(before + 1);
 });
 
 test('whose session has ended is asked to sign in, and not to try again', async () => {
   await start();
   services.options.cases = 'expired';
   act(() => callTrips());
-  await pause(300);
-  expect(screen.getByTestId('sign-in-button')).toBeTruthy();
+  expect(await screen.findByTestId('sign-in-button')).toBeTruthy();
 });
 
 test('the introduction shows until it has been closed once on the device', async () => {
   await deviceStore.removeItem('modal_shown');
   await start();
   act(() => void dispatchTrips(setIsSelfServe(true)));
-  await pause(800);
-  expect(screen.getAllByRole('header', { name: /trip|help/i })).toHaveLength(3);
+  expect(await screen.findAllByRole('header', { name: /trip|help/i })).toHaveLength(3);
   await act(async () => fireEvent.press(screen.getByTestId('splash-skip')));
-  await pause(100);
+  await pause();
   expect(await deviceStore.getItem('modal_shown')).toMatch(/_7"$/);
 });
 
@@ -144,32 +136,26 @@ test('the introduction follows the language, and goes while the host shows anoth
   await deviceStore.removeItem('modal_shown');
   await start();
   act(() => void dispatchTrips(setIsSelfServe(true)));
-  await pause(800);
+  await screen.findByTestId('splash-skip');
   const { iLn } = globalThis;
   globalThis.iLn = { ...iLn, SelfServeResources: frenchTexts } as never;
   act(() => refreshRoots());
   expect(screen.getByText(frenchTexts.SplashScreenTab1Title!)).toBeTruthy();
   globalThis.iLn = iLn;
   screen.rerender(<App selfServShown={false} />);
-  await pause(100);
-  expect(screen.queryByTestId('splash-skip', { includeHiddenElements: true })).toBeNull();
+  await until(() => !screen.queryByTestId('splash-skip', { includeHiddenElements: true }));
   screen.rerender(<App selfServShown />);
-  await pause(100);
-  expect(screen.getByTestId('splash-skip')).toBeTruthy();
+  expect(await screen.findByTestId('splash-skip')).toBeTruthy();
 });
 
 test('whoever comes for a booking sees the introduction when he is back at the list', async () => {
   await deviceStore.removeItem('modal_shown');
   await start();
-  act(() => {
-    dispatchTrips(setIsSelfServe(true));
-    openDeepLink({ deepLinkType: 'confirmation', guid: guidOf(8) });
-  });
-  await pause(1200);
-  expect(opened.at(-1)).toBe(guidOf(8));
+  act(() => void dispatchTrips(setIsSelfServe(true)));
+  link(8);
+  await isOpen(8);
   expect(screen.queryByTestId('splash-skip', { includeHiddenElements: true })).toBeNull();
   expect(await deviceStore.getItem('modal_shown')).toBeNull();
   act(() => navigationRef.goBack());
-  await pause(1000);
-  expect(screen.getByTestId('splash-skip')).toBeTruthy();
+  expect(await screen.findByTestId('splash-skip')).toBeTruthy();
 });

@@ -3,19 +3,15 @@ import { Colors } from '../../../kit/theme/palette';
 import { getTheme } from '../../../kit/theme/theme';
 import type { AlertType } from '../../domain/vocabulary/alertKinds';
 
-export const AlertDrawing = shape(
+const AlertDrawing = shape(
   'M12 2a10 10 0 1 1 0 20a10 10 0 0 1 0-20M10.9 6.5v7h2.2v-7ZM10.9 15.3v2.2h2.2v-2.2Z',
   '#B01010',
 );
-export const WarningDrawing = shape(
+const WarningDrawing = shape(
   'M12 2.5L23 21.5H1ZM10.9 9v6h2.2V9ZM10.9 16.6v2.2h2.2v-2.2Z',
   Colors.Text.Warning2,
 );
-export const SuccessDrawing = lines(
-  'M12 3A9 9 0 1 0 12 21A9 9 0 1 0 12 3M8 12.3L11 15.3L16.3 9.3',
-  '#008A04',
-  2.25,
-);
+const SuccessDrawing = lines('M12 3A9 9 0 1 0 12 21A9 9 0 1 0 12 3M8 12.3L11 15.3L16.3 9.3', '#008A04', 2.25);
 
 /** How each kind of alert looks on every strip. Other kinds have no drawing and take the strip's own ground. */
 export function alertLook(alertType?: AlertType) {

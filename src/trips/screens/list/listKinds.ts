@@ -1,6 +1,7 @@
 import type { TripListAnswer } from '../../domain/booking/tripLists';
 import type { TripsState } from '../../domain/state/tripsState';
-import { DEFAULT_TRIPS_PAGE_SIZE, TripType } from '../../domain/vocabulary/bookingKinds';
+import { TripType } from '../../domain/vocabulary/bookingKinds';
+import { DEFAULT_TRIPS_PAGE_SIZE } from '../../services/lists/pagedList';
 import type { ListCallback, ListRequest } from '../../services/lists/tripListActions';
 import {
   callCancelledTrips,

@@ -2,7 +2,7 @@ import { act, fireEvent, render, screen, within } from '@testing-library/react-n
 import type { ReactNode } from 'react';
 import { Provider } from 'react-redux';
 import { startTrips, type TripsAnswer } from '../../../../test/tripsServices';
-import { settled } from '../../../../test/waiting';
+import { pause, stopClock } from '../../../../test/waiting';
 import { CancelledReducer } from '../../services/lists/cancelledReducer';
 import { CompletedReducer } from '../../services/lists/completedReducer';
 import { callTrips } from '../../services/lists/tripListCalls';
@@ -29,6 +29,7 @@ const settings = globalThis.torvikSetting.ServiceModeConfigurationSettings!;
 const before = { ...settings };
 const events: unknown[][] = [];
 
+beforeAll(stopClock);
 beforeEach(() => {
   Object.assign(settings, before);
   events.length = 0;
@@ -68,11 +69,7 @@ async function open(answers: Answers, isSignedIn = true) {
   return { ...trips, opened, asked };
 }
 /** The long lists draw what is far below a moment later. */
-const wait = () =>
-  act(async () => {
-    await settled();
-    await new Promise((drawn) => setTimeout(drawn, 60));
-  });
+const wait = () => pause(60);
 const list = () => screen.getByTestId('trip-list-flatlist');
 const reachEnd = async () => {
   fireEvent(list(), 'endReached');

@@ -5,10 +5,10 @@ import { ResponsiveText } from '../../../kit/text/ResponsiveText';
 import { kitThemed, useKitColors } from '../../../kit/theme/look';
 import type { PassengerSummary } from '../../domain/records/baggageAnswer';
 import type { SelectedLounge } from '../../services/lounge/loungeActions';
-import type { LoungeSegment } from '../../services/lounge/loungeDetails';
+import { isLoungeBought, type LoungeSegment, type PaxLounges } from '../../services/lounge/loungeDetails';
 import { LoungeIcon } from '../list/tripIcons';
 import type { OnLoungeSelection } from './LoungeSelection';
-import { isBought, isOpen, type PaxLounges, type SameLounge, sameLounge } from './loungeChoice';
+import { isOpen, type SameLounge, sameLounge } from './loungeChoice';
 import { PaxLoungeCard } from './PaxLoungeCard';
 
 type FlightLoungeCardProps = {
@@ -26,8 +26,8 @@ export function FlightLoungeCard({ loungeSegment, passengers, ...props }: Flight
   const styles = sheet(useKitColors());
   const { SelectSameLoungeAccess } = globalThis.iLn.SelfServeResources;
   const { flight, paxLoungeDetails } = loungeSegment;
-  const same = sameLounge(loungeSegment, paxLoungeDetails.length, props.selectedLoungeAccess);
-  const bought = paxLoungeDetails.filter(isBought);
+  const same = sameLounge(loungeSegment, props.selectedLoungeAccess);
+  const bought = paxLoungeDetails.filter(isLoungeBought);
   const draw = (entry: PaxLounges) => (
     <PaxLoungeCard
       key={entry.paxId}

@@ -18,7 +18,7 @@ import type { ShowSnackbar } from '../kit/snackbar/withSnackbarWrapper';
 import { LoungeConfirmationModal } from './LoungeConfirmationModal';
 import { type LoungeLine, loungeGroups } from './loungeLines';
 
-export type LoungeCartProps = {
+type LoungeCartProps = {
   trip?: TripListItem;
   tripType?: string;
   confirmationTrip?: MaybeTrip;

@@ -7,9 +7,10 @@ import type { PassengerSummary } from '../../domain/records/baggageAnswer';
 import type { TripFlight } from '../../domain/records/confirmationTrip';
 import { getPaxTypeStr } from '../../domain/vocabulary/passengerTypes';
 import type { SelectedLounge } from '../../services/lounge/loungeActions';
+import { isLoungeBought, type PaxLounges } from '../../services/lounge/loungeDetails';
 import { TickMark } from '../kit/Radio';
 import { LoungeSelection, type OnLoungeSelection } from './LoungeSelection';
-import { isBought, loungeOptions, type PaxLounges, paxLoungeIdOf } from './loungeChoice';
+import { loungeOptions, paxLoungeIdOf } from './loungeChoice';
 
 type PaxLoungeCardProps = {
   entry: PaxLounges;
@@ -30,7 +31,7 @@ export function PaxLoungeCard({ entry, flight, passenger = {}, ...props }: PaxLo
   const { paxId = 0, loungeInfo } = entry;
   const name = [passenger.FirstName, passenger.LastName].filter(Boolean).join(' ');
   const title = `${withColon(`${LoungeTraveler} ${paxId + 1}`)} ${name}`;
-  if (isBought(entry))
+  if (isLoungeBought(entry))
     return (
       <View accessible testID={`lounge-passenger-${paxId}`}>
         <View style={styles.boughtHead}>

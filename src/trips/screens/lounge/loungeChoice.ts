@@ -1,8 +1,6 @@
 import type { TripFlight } from '../../domain/records/confirmationTrip';
 import type { SelectedLounge } from '../../services/lounge/loungeActions';
-import type { LoungeSegment } from '../../services/lounge/loungeDetails';
-
-export type PaxLounges = LoungeSegment['paxLoungeDetails'][number];
+import { isLoungeBought, type LoungeSegment, type PaxLounges } from '../../services/lounge/loungeDetails';
 
 /** A lounge that a passenger can take on a flight. Its name tells it from the others. */
 export type LoungeOption = {
@@ -16,8 +14,6 @@ type Place = { segment?: number; airlineCode?: string; paxId?: number };
 /** Under which a passenger's lounge on a flight is chosen. */
 export const paxLoungeIdOf = ({ segment, airlineCode, paxId }: Place): string =>
   `${segment}-${airlineCode}-${paxId}`;
-
-export const isBought = ({ loungeInfo }: PaxLounges): boolean => Boolean(loungeInfo.purchasedLounge?.trim());
 
 /** An entry that says nothing of a bought lounge is neither bought nor on sale. */
 export const isOpen = ({ loungeInfo }: PaxLounges): boolean => loungeInfo.purchasedLounge?.trim() === '';
@@ -48,11 +44,10 @@ export type SameLounge = {
 /** Whether one press can give the same lounge to everybody on a flight, and whether all have it. */
 export function sameLounge(
   { flight, paxLoungeDetails }: LoungeSegment,
-  passengerCount: number,
   selection: readonly SelectedLounge[],
 ): SameLounge {
-  const bought = paxLoungeDetails.filter(isBought).length;
-  const openCount = passengerCount - bought;
+  const bought = paxLoungeDetails.filter(isLoungeBought).length;
+  const openCount = paxLoungeDetails.length - bought;
   const chosen = selection.filter(({ loungeDetails }) => loungeDetails?.segment === flight.orderID);
   const names = [...new Set(chosen.map(({ loungeDetails }) => loungeDetails?.text))];
   const offers = new Set(paxLoungeDetails.filter(isOpen).map(namesOf));

@@ -5,11 +5,11 @@ import { useKitColors } from '../../../kit/theme/look';
 import { routeText } from '../../domain/booking/flightSegments';
 import type { PassengerSummary } from '../../domain/records/baggageAnswer';
 import type { SelectedLounge } from '../../services/lounge/loungeActions';
-import type { LoungeSegment } from '../../services/lounge/loungeDetails';
+import { isLoungeBought, type LoungeSegment, type PaxLounges } from '../../services/lounge/loungeDetails';
 import type { BreakupLine } from '../cart/CartLinesSheet';
 import type { CartGroup } from '../cart/CartList';
 import { TickMark } from '../kit/Radio';
-import { isBought, type PaxLounges, paxLoungeIdOf } from './loungeChoice';
+import { paxLoungeIdOf } from './loungeChoice';
 
 /** A passenger's lounge on a flight, as the cart and the payment show it. */
 export type LoungeLine = BreakupLine & { paxLoungeId?: string; loungeDetails?: { text?: string } };
@@ -30,10 +30,10 @@ function LoungeState({ text, isDone }: { text: string; isDone?: boolean }) {
 
 function stateOf(entry: PaxLounges, chosen?: SelectedLounge): Partial<LoungeLine> {
   const texts = globalThis.iLn.SelfServeResources;
-  if (chosen && !isBought(entry))
+  if (chosen && !isLoungeBought(entry))
     return { Price: chosen.loungeDetails?.totalFare ?? 0, description: chosen.loungeDetails?.text };
   const isSoldOut = entry.loungeInfo.availableLounge?.length === 0;
-  const state = isBought(entry) ? (
+  const state = isLoungeBought(entry) ? (
     <LoungeState isDone text={texts.LoungeConfirmed} />
   ) : (
     <LoungeState text={isSoldOut ? texts.LoungeNotAvailable : texts.LoungeNotSelected} />

@@ -1,7 +1,7 @@
 import { act, fireEvent, render, screen, within } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 import { openTrip } from '../../../../test/openTrip';
-import { pause, settled } from '../../../../test/waiting';
+import { pause, settled, stopClock, until } from '../../../../test/waiting';
 import { deviceStore } from '../../../platform/deviceStore';
 import { tripsState } from '../../domain/state/tripsState';
 import type { SelectedLounge } from '../../services/lounge/loungeActions';
@@ -12,6 +12,8 @@ import type { TabProps } from '../details/detailsRecords';
 import { LoungeAccessTabViewV2 } from './LoungeAccessTabView';
 import { missingForAll, paxLoungeIdOf, sameLounge } from './loungeChoice';
 import { markSize } from './useScrollMark';
+
+beforeAll(stopClock);
 
 const notices: (string | undefined)[] = [];
 beforeEach(() => deviceStore.clear());
@@ -54,12 +56,11 @@ test('lounges on two flights are bought with one charge of the sum shown, and ca
   expect(screen.getAllByText('$143.50').length).toBeGreaterThan(1);
 
   const button = screen.getByTestId('confirm-and-pay-now-button');
-  await act(async () => {
+  act(() => {
     fireEvent.press(button);
     fireEvent.press(button);
-    await settled();
   });
-  await pause(500);
+  await pause();
   expect(purchases()).toHaveLength(1);
   expect(notices).toEqual(['Your lounge access is booked.']);
   expect(chosen()).toEqual([]);
@@ -86,7 +87,7 @@ test('a lounge that was bought stays so while the booking does not know of it', 
   await press(/^Sam Rivera, The Club JFK/);
   await pressId('cart-continue-button');
   await pressId('confirm-and-pay-now-button');
-  await pause(500);
+  await pause();
   expect([isBooked(), chosen()]).toEqual([true, []]);
 });
 
@@ -107,7 +108,7 @@ test('a lounge that is chosen while others are paid for stays in the cart', asyn
   await pressId('1-pin');
   await press(/^Ana Rivera, The Club LHR/);
   answer();
-  await pause(500);
+  await pause();
   expect(purchases()).toHaveLength(1);
   expect(chosen().map(({ loungeDetails }) => loungeDetails?.text)).toEqual(['The Club LHR']);
 });
@@ -117,7 +118,7 @@ test('a purchase whose answer is lost is not paid for again', async () => {
   await press(/^Sam Rivera, The Club JFK/);
   await pressId('cart-continue-button');
   await pressId('confirm-and-pay-now-button');
-  await pause(500);
+  await pause();
   expect(purchases()).toHaveLength(1);
   expect(notices).toHaveLength(1);
   expect(notices[0]).not.toMatch(/is booked/);
@@ -135,8 +136,7 @@ test('the last lounge leaves the cart once, however often its bin is pressed', a
     fireEvent.press(bin);
   });
   expect(chosen()).toHaveLength(1);
-  await pause(800);
-  expect(chosen()).toEqual([]);
+  await until(() => chosen().length === 0);
 });
 
 const flight = { orderID: 0, airlineCode: 'AA' };
@@ -169,7 +169,7 @@ test.each<[string, LoungeSegment, Record<number, string>, string, string[]]>([
   ['one was bought', segment(names, 'A'), {}, 'hidden', []],
 ])('one lounge for everybody when %s', (_, on, lounges, box, missing) => {
   const selection = takes(lounges);
-  const same = sameLounge(on, 2, selection);
+  const same = sameLounge(on, selection);
   const state = [
     !same.isShown && 'hidden',
     same.isChecked && 'checked',

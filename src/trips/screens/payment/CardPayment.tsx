@@ -1,6 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
-import { LayoutAnimation, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { normalizeHeight, normalizeWidth } from '../../../common/normalize';
+import { animateLayout } from '../../../kit/animateLayout';
 import { Button } from '../../../kit/controls/Button';
 import { ResponsiveText } from '../../../kit/text/ResponsiveText';
 import { kitThemed, useKitColors } from '../../../kit/theme/look';
@@ -77,7 +78,7 @@ export function CardPayment({ cardTabTitles, ...props }: CardPaymentProps) {
     setActiveTab(value);
     dispatchTrips(updatePaymentTypeSelected({ paymentTypeSelected: value }));
     props.addTracking?.({ type: 'TAB_CLICK', value });
-    LayoutAnimation.configureNext(LayoutAnimation.Presets.easeInEaseOut);
+    animateLayout();
   };
 
   const isNewCard = activeTab === NEW_CARD;

@@ -1,5 +1,5 @@
 /** The cards that the Trips screens know, in their order there. Which are taken is a setting, `SupportedCardType`. */
-export const cardTypes = [
+const cardTypes = [
   { code: 'VI', name: 'Visa' },
   { code: 'CA', name: 'Mastercard' },
   { code: 'AX', name: 'American Express' },

@@ -8,7 +8,7 @@ const event = (Action: string, Label = '', Category = airPayment): PaymentEvent 
 });
 
 /** Events of card payments as the host's payment SDK takes them. */
-export const paymentEvents = {
+const paymentEvents = {
   paymentmethodfill: event('paymentmethod'),
   paymentCardNotSupport: event('payment_card_notsupported'),
   paymentbillingfill: event('paymentbilling'),

@@ -20,8 +20,8 @@ import {
   getBookSeatLoaderSelector,
   getSeatMapTooltipPayloadSelector,
   getSeatMapTooltipVisibleSelector,
-  getSeatsAddedIntoCartSelector,
   getSelectedSeatsSelector,
+  hasSeatInCart,
 } from '../../services/seatMap/seatMapSelectors';
 import { tripsScreens } from '../../shell/app/screenTable';
 import { useTripsSelector } from '../../shell/store/hooks';
@@ -60,7 +60,7 @@ function SeatMapScreen(props: SeatMapProps) {
   const guid = getTransactionGuidFromTrip(trip);
   const styles = sheet(useKitColors());
   const selectedSeats = useTripsSelector(getSelectedSeatsSelector) ?? noSeats;
-  const hasSeatInCart = useTripsSelector((state) => Boolean(getSeatsAddedIntoCartSelector(state)?.length));
+  const isSeatInCart = useTripsSelector(hasSeatInCart);
   const bookSeatLoader = useTripsSelector(getBookSeatLoaderSelector) ?? false;
   const activePaxId = useTripsSelector(getActivePaxIdSelector) ?? 0;
   const activeSegmentId = useTripsSelector(getActiveSeatSegmentIdSelector) ?? 0;
@@ -177,7 +177,7 @@ function SeatMapScreen(props: SeatMapProps) {
             />
           </Foot>
         </View>
-        {hasSeatInCart && <View style={styles.cartRoom} />}
+        {isSeatInCart && <View style={styles.cartRoom} />}
       </View>
     </CoachMarkWrapper>
   );

@@ -1,11 +1,12 @@
 import { memo, useState } from 'react';
-import { Dimensions, LayoutAnimation, StyleSheet, View } from 'react-native';
+import { Dimensions, StyleSheet, View } from 'react-native';
 import { asTitle } from '../../../common/language';
 import { normalize, normalizeHeight, normalizeWidth } from '../../../common/normalize';
 import { AccessibleSign, SeatIcon } from '../../../common/seats/SeatIcon';
 import { ColorsProvider } from '../../../common/ui/colors';
 import { logEvent } from '../../../kit/analytics/logMiniAppEvent';
 import { EventNames } from '../../../kit/analytics/tripsEventNames';
+import { animateLayout } from '../../../kit/animateLayout';
 import { Touchable } from '../../../kit/controls/Touchable';
 import { ResponsiveText } from '../../../kit/text/ResponsiveText';
 import { capitalizeEachWord } from '../../../kit/text/textUtils';
@@ -59,7 +60,7 @@ export const SeatMapLegends = memo(function SeatMapLegends({
   const toggleSeatMapLegends = () => {
     logEvent(EventNames.SEATMAP_LEGENDS_TOGGLED, { showlegends }, { showlegends });
     setShown(!showlegends);
-    LayoutAnimation.configureNext(LayoutAnimation.Presets.easeInEaseOut);
+    animateLayout();
   };
   const Arrow = showlegends ? UpIcon : DownIcon;
   return (

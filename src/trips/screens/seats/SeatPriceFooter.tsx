@@ -1,9 +1,10 @@
 import { useState } from 'react';
-import { FlatList, LayoutAnimation, StyleSheet, View } from 'react-native';
+import { FlatList, StyleSheet, View } from 'react-native';
 import { normalizeHeight, normalizeWidth } from '../../../common/normalize';
 import { withColon } from '../../../common/withColon';
 import { logEvent } from '../../../kit/analytics/logMiniAppEvent';
 import { EventNames } from '../../../kit/analytics/tripsEventNames';
+import { animateLayout } from '../../../kit/animateLayout';
 import { Button } from '../../../kit/controls/Button';
 import { Touchable } from '../../../kit/controls/Touchable';
 import { InfoIconV2, type TooltipState } from '../../../kit/sheets/InfoIcon';
@@ -39,8 +40,6 @@ type SeatPriceFooterProps = {
   scrollDisabled: boolean;
   isJetBlueAirline: boolean;
 };
-
-const animate = () => LayoutAnimation.configureNext(LayoutAnimation.Presets.easeInEaseOut);
 
 function PriceBreakup({ label, amount }: { label: string; amount: number }) {
   const styles = sheet(useKitColors());
@@ -102,7 +101,7 @@ export function SeatPriceFooter({
     paxId?: number,
   ) => seats.find((seat) => seat.PaxId === paxId && seat.SegmentID === segmentID);
   const toggle = () => {
-    animate();
+    animateLayout();
     logEvent(EventNames.PRICE_BREAKUP_PRESS, { guid });
     setOpen(!isOpen);
   };

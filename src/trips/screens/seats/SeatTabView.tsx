@@ -1,9 +1,10 @@
 import isEmpty from 'lodash/isEmpty';
-import { LayoutAnimation, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { normalizeHeight, normalizeWidth } from '../../../common/normalize';
 import { Skeleton } from '../../../common/ui/Skeleton';
 import { logEvent } from '../../../kit/analytics/logMiniAppEvent';
 import { EventNames } from '../../../kit/analytics/tripsEventNames';
+import { animateLayout } from '../../../kit/animateLayout';
 import { Button } from '../../../kit/controls/Button';
 import { isKQApp } from '../../../kit/kitValues';
 import { routeText } from '../../domain/booking/flightSegments';
@@ -94,7 +95,7 @@ export function SeatTabView(props: SeatTabViewProps) {
   const onSegmentChange = (segment: number) => {
     logEvent(EventNames.SEGMENT_CHANGE_TAB_PRESS, { segment, guid });
     dispatchTrips(setActiveSegment(segment));
-    LayoutAnimation.configureNext(LayoutAnimation.Presets.easeInEaseOut);
+    animateLayout();
   };
   const onSelectSeat = () => {
     logEvent(EventNames.SELECT_SEAT_BUTTON_PRESS, { guid });

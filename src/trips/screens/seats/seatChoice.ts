@@ -1,8 +1,8 @@
-import { LayoutAnimation } from 'react-native';
 import { getParsedData } from '../../../common/parsedData';
 import { needsSeat } from '../../../common/seats/needsSeat';
 import { logEvent } from '../../../kit/analytics/logMiniAppEvent';
 import { EventNames } from '../../../kit/analytics/tripsEventNames';
+import { animateLayout } from '../../../kit/animateLayout';
 import { getTransactionGuidFromTrip } from '../../domain/booking/transactionGuid';
 import { getCartItems } from '../../domain/cart/cart';
 import type { Seat, SeatMapResponse } from '../../domain/records/seatMapResponse';
@@ -22,8 +22,8 @@ import {
 import {
   getAlreadySelectedSeat,
   getUpdatedSelectedSeatsAfterDeSelect,
-  getUpdatedSelectedSeatsAfterSelect,
   type SelectedSeat,
+  takeSeat,
 } from '../../domain/seats/selectedSeats';
 import { dispatchTrips, tripsState } from '../../domain/state/tripsState';
 import { PaymentTypeSelection } from '../../domain/vocabulary/payments';
@@ -37,10 +37,11 @@ import {
   setSelectedSeats,
   setSelectedSeatsForCart,
 } from '../../services/seatMap/seatMapActions';
+import { hasSeatInCart } from '../../services/seatMap/seatMapSelectors';
 import { getModalItem, getModalListSelector } from '../../shell/modals/modalCalls';
 import type { TooltipPlace } from './tooltipPlace';
 
-export type SeatMapHost = {
+type SeatMapHost = {
   /** What the screen was given last. */
   inputs: () => {
     trip?: TripListItem;
@@ -62,7 +63,6 @@ const entries: Readonly<
   deeplink: 'DEEPLINK',
 };
 
-const animate = () => LayoutAnimation.configureNext(LayoutAnimation.Presets.easeInEaseOut);
 const purchaseSource = () =>
   getModalItem('TRIP_DETAILS', getModalListSelector(tripsState())).modalPayload?.source;
 
@@ -113,7 +113,7 @@ export function seatChoice({ inputs, showPassenger }: SeatMapHost) {
 
   /** What lies in the cart follows each later choice. */
   const updatedSeatsAddedIntoCart = (selectedSeats: SelectedSeat[]) => {
-    if (!tripsState().SeatMapReducer?.seatsAddedIntoCart?.length) return;
+    if (!hasSeatInCart(tripsState())) return;
     dispatchTrips(setSelectedSeatsForCart({ selectedSeats }));
     const { trip, handleCartForSeatmap } = inputs();
     if (!selectedSeats.length && !getCartItems(getTransactionIdFromTrip(trip)).length)
@@ -124,17 +124,10 @@ export function seatChoice({ inputs, showPassenger }: SeatMapHost) {
     updatedSeatsAddedIntoCart(selectedSeats);
   };
 
-  const select = (seat: Seat, row: string, col: string, tooltip: More) => {
+  const select = (seat: Seat, row: string, column: string, tooltip: More) => {
     const { activeSegmentId, activePaxId, segment, passengers, bookedSeats, list } = now();
-    const after = getUpdatedSelectedSeatsAfterSelect(
-      activeSegmentId,
-      activePaxId,
-      row,
-      col,
-      segment,
-      list,
-      seat,
-    );
+    const place = { segmentId: activeSegmentId, paxId: activePaxId, row, column };
+    const after = takeSeat(list, { ...place, segment, seat });
     onSeatMapTooltipVisiblityChange(true, tooltip);
     if (!doesAllSeatSelectedForSegment(after, activeSegmentId, answer())) {
       const waiting = getPaxWithoutPurchasedSeatsForSegment(passengers, bookedSeats, activeSegmentId);
@@ -167,7 +160,7 @@ export function seatChoice({ inputs, showPassenger }: SeatMapHost) {
       };
       logEvent(EventNames.SEATMAP_SEGMENT_CHANGE, { guid: guid(), ...values }, { ...values, ...more });
       dispatchTrips(setActiveSegment(segmentId));
-      animate();
+      animateLayout();
     },
 
     onSeatSelection(
@@ -198,7 +191,7 @@ export function seatChoice({ inputs, showPassenger }: SeatMapHost) {
         logEvent(EventNames.SEATMAP_SEAT_SELECT, values, values);
         choose(after);
       }
-      animate();
+      animateLayout();
     },
 
     removeSelectedSeat(seat: SelectedSeat) {
@@ -221,7 +214,7 @@ export function seatChoice({ inputs, showPassenger }: SeatMapHost) {
       onPaxChange(getFirstPaxWithSeatNotSelectedForSegment(passengers, bookedSeats, [], activeSegmentId), {
         changedFrom: 'clearAllSeat',
       });
-      animate();
+      animateLayout();
     },
 
     /** Puts the chosen seats into the cart, which buys them. */
@@ -239,7 +232,7 @@ export function seatChoice({ inputs, showPassenger }: SeatMapHost) {
       dispatchTrips(setSelectedSeatsForCart({ selectedSeats }));
       dispatchTrips(updatePaymentTypeSelected({ paymentTypeSelected: PaymentTypeSelection.SAVED_CARD }));
       inputs().handleCartForSeatmap?.(true);
-      animate();
+      animateLayout();
     },
   };
 }

@@ -1,13 +1,15 @@
 import { act, fireEvent, render, screen, waitFor, within } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 import { guidOf, openTrip } from '../../../../test/openTrip';
-import { settled } from '../../../../test/waiting';
+import { settled, stopClock } from '../../../../test/waiting';
 import { getTransactionIdFromTrip } from '../../services/openBooking/bookingFields';
 import { useTripsSelector } from '../../shell/store/hooks';
 import { CartModal } from '../cart/CartModal';
 import type { TabProps } from '../details/detailsRecords';
 import { SeatMapTabViewV2 } from './SeatMapTabView';
 import { SeatTabView } from './SeatTabView';
+
+beforeAll(stopClock);
 
 const mockDraw = jest.fn();
 jest.mock('../../../common/seats/SeatIcon', () => {

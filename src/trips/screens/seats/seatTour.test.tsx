@@ -1,12 +1,14 @@
 import { render } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
-import { pause } from '../../../../test/waiting';
+import { pause, stopClock } from '../../../../test/waiting';
 import { createEffectStore } from '../../../kit/store/createEffectStore';
 import { seatMapResponse } from '../../domain/samples/sampleSeatMap';
 import { provideTripsStore, type TripsState } from '../../domain/state/tripsState';
 import { rootReducer } from '../../shell/store/rootReducer';
 import type { TabProps } from '../details/detailsRecords';
 import { SeatMapTabViewV2 } from './SeatMapTabView';
+
+beforeAll(stopClock);
 
 test('the tour begins by itself once for each booking, and finds its steps', async () => {
   const look = async () => {
@@ -18,7 +20,8 @@ test('the tour begins by itself once for each booking, and finds its steps', asy
         <SeatMapTabViewV2 {...(given as TabProps)} />
       </Provider>,
     );
-    await pause(600);
+    // It begins once the seats stand still.
+    await pause(1000);
     const { coachMarksShown, coachMarksDetails, showSeatmapCoachMarkIcon } =
       store.getState().CoachMarksReducer!;
     unmount();

@@ -9,19 +9,16 @@ import {
   setNoThanksForSitTogetherModal,
 } from '../../domain/seats/declinedSitTogether';
 import { checkForSitTogetherInAnySegment } from '../../domain/seats/seatsTogether';
-import {
-  getSelectedSeatsForSegment,
-  getUpdatedSelectedSeatsAfterSelect,
-} from '../../domain/seats/selectedSeats';
+import { getSelectedSeatsForSegment, takeSeat } from '../../domain/seats/selectedSeats';
 import { getSitTogetherExperimentSelector } from '../../domain/state/tripsSelectors';
 import { dispatchTrips, tripsState } from '../../domain/state/tripsState';
 import { askTripsExperiment } from '../../services/frame/askTripsExperiment';
 import { setSelectedSeats, setSelectedSeatsForCart } from '../../services/seatMap/seatMapActions';
 import {
   getActiveSeatSegmentIdSelector,
-  getSeatsAddedIntoCartSelector,
   getSelectedSeatsSelector,
   getSitTogetherDataSelector,
+  hasSeatInCart,
 } from '../../services/seatMap/seatMapSelectors';
 import { ExperimentCodes, ExperimentMode, setSitTogetherExperiment } from '../../shell/global/experiments';
 import { useTripsSelector } from '../../shell/store/hooks';
@@ -119,21 +116,12 @@ export function useSitTogether(guid: string, answer?: SeatMapResponse | null) {
     selectSitTogetherSeats() {
       const seats = data || [];
       const selectedSeats = seats.reduce(
-        (list, { paxId, rowIndex, columnName, seat }) =>
-          getUpdatedSelectedSeatsAfterSelect(
-            activeSegmentId,
-            paxId,
-            rowIndex,
-            columnName,
-            segment,
-            list,
-            seat,
-          ),
+        (list, { paxId, rowIndex: row, columnName: column, seat }) =>
+          takeSeat(list, { segmentId: activeSegmentId, paxId, row, column, segment, seat }),
         getSelectedSeatsSelector(tripsState()) ?? [],
       );
       dispatchTrips(setSelectedSeats({ selectedSeats, addedFromSitTogetherSelectSeats: seats.length }));
-      if (getSeatsAddedIntoCartSelector(tripsState())?.length)
-        dispatchTrips(setSelectedSeatsForCart({ selectedSeats }));
+      if (hasSeatInCart(tripsState())) dispatchTrips(setSelectedSeatsForCart({ selectedSeats }));
       setShown(false);
       log(EventNames.SIT_TOGETHER_SELECT_SEATS_CLICKED);
     },

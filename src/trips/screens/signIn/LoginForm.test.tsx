@@ -24,7 +24,7 @@ async function signIn(answer: TripsAnswer | Promise<TripsAnswer>) {
   fireEvent.changeText(screen.getByTestId('login-form-password'), 'secret');
   fireEvent.press(screen.getByTestId('login-form-button'));
   fireEvent.press(screen.getByTestId('login-form-button'));
-  await pause(50);
+  await pause();
   return trips;
 }
 
@@ -57,7 +57,7 @@ test('a late answer signs nobody in over somebody who came since', async () => {
   screen.unmount();
   await signIn([200, { SessionToken: 'T-2', PersonGuid: 'P-2' }]);
   answer([200, { SessionToken: 'T-1', PersonGuid: 'P-1' }]);
-  await pause(50);
+  await pause();
   expect(await readCookie('X-SessionToken')).toBe('T-2');
   expect(mockNavigate.mock.calls).toEqual([['Sign Out']]);
   await createCookie('X-SessionToken', '', -1);

@@ -15,7 +15,7 @@ const AUTH_TYPE = 1;
 const SIGN_IN_PATH = '/profiles/publicapi/v5/Authentication/RecaptchaSignIn';
 const USER_AGENT = 'REACT_NATIVE_IOS mobile @4.69.0';
 
-export type TypedCredentials = { UserName: string; Password: string; RecaptResponse: string };
+type TypedCredentials = { UserName: string; Password: string; RecaptResponse: string };
 
 /** A late answer must not take the place of somebody who has signed in since. */
 let attempts = 0;

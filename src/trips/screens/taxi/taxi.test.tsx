@@ -1,10 +1,13 @@
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { startTrips, type TripsAnswer } from '../../../../test/tripsServices';
+import { stopClock } from '../../../../test/waiting';
 import type { MaybeTrip } from '../../domain/records/confirmationTrip';
 import { TaxiSaga } from '../../services/taxi/taxiEffects';
 import { AirportTaxiSearchModal } from './AirportTaxiSearchModal';
 import { travelerValidator } from './taxiRules';
 import { isTaxiSearchReady } from './taxiSearch';
+
+beforeAll(stopClock);
 
 const leavingAt = (departureDateTime: string) => ({
   bookings: [
@@ -74,7 +77,7 @@ test('a taxi to the airport is searched with what the flight and the traveller t
   const type = (text: string) => fireEvent.changeText(screen.getByTestId('location-search-input'), text);
   type('Hot');
   type('Hotel & Bar');
-  fireEvent.press(await screen.findByText('Hotel A', {}, { timeout: 3000 }));
+  fireEvent.press(await screen.findByText('Hotel A'));
   expect(urls().filter((url) => url.includes('places'))).toEqual([
     expect.stringContaining('/Hotel%20%26%20Bar.json'),
   ]);
@@ -138,9 +141,7 @@ test.each<[string, TripsAnswer, 'LocationPickerNoMatch' | 'LocationPickerFailed'
   open((url) => (airport(url) ? answerFor(url) : answer));
   await press('pick-up-location-field-touchable');
   fireEvent.changeText(screen.getByTestId('location-search-input'), 'Hot');
-  expect(
-    await screen.findByText(globalThis.iLn.SelfServeResources[text], {}, { timeout: 3000 }),
-  ).toBeTruthy();
+  expect(await screen.findByText(globalThis.iLn.SelfServeResources[text])).toBeTruthy();
 });
 
 test('an airport that is found late does not close the search for another place', async () => {

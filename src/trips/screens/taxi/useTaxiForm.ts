@@ -1,10 +1,10 @@
 import { useEffect, useMemo, useRef, useState } from 'react';
-import { LayoutAnimation } from 'react-native';
 import { startOfDay } from '../../../common/dates';
 import { latestOnly } from '../../../common/latestOnly';
 import { writeDate } from '../../../common/moments';
 import { logEvent } from '../../../kit/analytics/logMiniAppEvent';
 import { EventNames } from '../../../kit/analytics/tripsEventNames';
+import { animateLayout } from '../../../kit/animateLayout';
 import { getLocationsFromConfirmation, type TaxiLocation } from '../../domain/booking/tripSummaries';
 import { dispatchTrips } from '../../domain/state/tripsState';
 import { getPassengersFromConfirmation } from '../../domain/travellers/passengerLists';
@@ -31,8 +31,6 @@ const momentEvents: Record<Moment, [event: string, value: 'date' | 'time']> = {
   returnDate: [EventNames.AIRPORT_TAXI_RETURN_PICKUP_DATE_SELECT, 'date'],
   returnTime: [EventNames.AIRPORT_TAXI_RETURN_PICKUP_TIME_SELECT, 'time'],
 };
-const animate = () => LayoutAnimation.configureNext(LayoutAnimation.Presets.easeInEaseOut);
-
 function emptyForm(): TaxiForm {
   const now: MomentState = { visible: false, active: new Date() };
   return {
@@ -114,7 +112,7 @@ export function useTaxiForm({ guid, pGuid, confirmationTrip, onTaxiSearch }: Boo
         setSide(side!, { activeLocation: location });
       }),
     );
-    animate();
+    animateLayout();
   };
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: once for each record of a booking
@@ -161,10 +159,10 @@ export function useTaxiForm({ guid, pGuid, confirmationTrip, onTaxiSearch }: Boo
       log(EventNames.AIRPORT_TAXI_ROUND_TRIP_CHECKBOX_PRESS, { existingMode: form.mode });
       const mode = form.mode === TaxiMode.ONE_WAY ? TaxiMode.ROUND_TRIP : TaxiMode.ONE_WAY;
       setForm((was) => ({ ...was, mode }));
-      animate();
+      animateLayout();
     },
     onTravelerChange: (_id: string | undefined, text: string) => {
-      animate();
+      animateLayout();
       setForm((was) => ({ ...was, travelers: text, travelerError: travelerValidator(text) }));
     },
     onSearchPress: () => {

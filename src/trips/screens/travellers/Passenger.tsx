@@ -4,6 +4,7 @@ import { normalizeHeight, normalizeWidth } from '../../../common/normalize';
 import { useIsCrowded } from '../../../common/ui/useIsCrowded';
 import { withColon } from '../../../common/withColon';
 import { EventNames } from '../../../kit/analytics/tripsEventNames';
+import { animateLayout } from '../../../kit/animateLayout';
 import { Touchable } from '../../../kit/controls/Touchable';
 import { ResponsiveText } from '../../../kit/text/ResponsiveText';
 import { capitalizeString } from '../../../kit/text/textUtils';
@@ -25,7 +26,7 @@ import { TravelerTile } from './TravelerTile';
 import { travelerActions } from './travelerActions';
 import { EditIcon } from './travellerIcons';
 import { UnAvailableService } from './UnAvailableService';
-import { animate, usePassengerServices } from './usePassengerServices';
+import { usePassengerServices } from './usePassengerServices';
 import { useServiceAvailability } from './useServiceAvailability';
 
 type CardProps = PassengerProps & {
@@ -75,7 +76,7 @@ export function Passenger({
         : EventNames.TRAVELERS_TAB_PASSENGER_BLOCK_COLLAPSE,
       place,
     );
-    animate();
+    animateLayout();
     setFolded(!isFolded);
   };
 

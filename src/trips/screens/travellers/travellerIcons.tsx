@@ -2,6 +2,7 @@ import Svg, { Path } from 'react-native-svg';
 import { normalize, normalizeHeight, normalizeWidth } from '../../../common/normalize';
 import { lines } from '../../../kit/controls/controlDrawings';
 import { useKitColors } from '../../../kit/theme/look';
+import { INFO } from '../list/tripIcons';
 
 type IconProps = { height?: number; width?: number };
 
@@ -51,7 +52,7 @@ export const EditIcon = ({ height = 18, width = 18 }: IconProps) => {
   return <Pencil height={normalize(height)} width={normalize(width)} color={Primary} />;
 };
 
-const Info = lines('M12 3A9 9 0 1 0 12 21A9 9 0 1 0 12 3M12 11V16.5M12 7.5V7.6', '#51555E', 2);
+const Info = lines(INFO, '#51555E', 2);
 export const InfoIconV3 = ({
   height = 16.67,
   width = 16.67,

@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react';
-import { LayoutAnimation } from 'react-native';
 import { logEvent } from '../../../kit/analytics/logMiniAppEvent';
 import { type EventName, EventNames } from '../../../kit/analytics/tripsEventNames';
+import { animateLayout } from '../../../kit/animateLayout';
 import { dispatchTrips, tripsState } from '../../domain/state/tripsState';
 import { setActivePassengerIndex } from '../../services/optionalServices/optionalServicesActions';
 import { callUpdateOptionalServicesV2 } from '../../services/optionalServices/optionalServicesCalls';
@@ -25,8 +25,6 @@ const sheetOf: Readonly<Record<OptionalServiceType, ServiceName>> = {
   FREQUENT_FLYER: 'frequentFlyer',
 };
 
-export const animate = () => LayoutAnimation.configureNext(LayoutAnimation.Presets.easeInEaseOut);
-
 type Given = Pick<
   PassengerProps,
   'passenger' | 'index' | 'guid' | 'transactionID' | 'onSelectSeat' | 'showSnackbar'
@@ -48,7 +46,7 @@ export function usePassengerServices({ passenger, index, guid, transactionID, ..
       given.onSelectSeat();
     } else if (disabled) {
       report(serviceEvents[service].unavailable);
-      animate();
+      animateLayout();
       setNotice(service);
     } else {
       report(serviceEvents[service].press);
@@ -58,7 +56,7 @@ export function usePassengerServices({ passenger, index, guid, transactionID, ..
 
   const hideNotice = () => {
     if (notice) report(serviceEvents[notice].closed);
-    animate();
+    animateLayout();
     setNotice(undefined);
   };
 

@@ -34,7 +34,7 @@ export type AncillariesAnswer = {
   OptionalServices?: OptionalService[];
   AncillaryPropensityList?: { BaggagePropensity?: number; SeatMapPropensity?: number };
 };
-export type AncillariesCallback = AnswerCallback<AncillariesAnswer>;
+type AncillariesCallback = AnswerCallback<AncillariesAnswer>;
 
 /** How likely the traveller is to buy something, and which trip option sells it. */
 export type Propensity = { type?: string; value: number; tabId: TripOptionId };

@@ -19,7 +19,7 @@ export const BaggageActionTypes = named(
 const types = BaggageActionTypes;
 
 export type BaggageRequest = { transactionGUID?: string; enableBaggageFeePerBaggage?: boolean };
-export type BaggageCallback = AnswerCallback<BaggageAnswer>;
+type BaggageCallback = AnswerCallback<BaggageAnswer>;
 
 export const getBaggageData = (payload: BaggageRequest, callback?: BaggageCallback) =>
   requestAction(types.GET_BAGGAGE_DATA, payload, callback);

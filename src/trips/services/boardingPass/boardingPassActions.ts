@@ -29,7 +29,7 @@ const types = BoardingPassActionTypes;
 
 /** The guids of the booking and of the person. */
 export type PassAvailabilityRequest = { bGuid?: string; pGuid?: string | number | null; portalId?: number };
-export type PassAvailabilityCallback = AnswerCallback<BoardingPassAvailability>;
+type PassAvailabilityCallback = AnswerCallback<BoardingPassAvailability>;
 
 /** The currency in which a booking was charged at home. */
 type DLocalCurrencyInfo = { ChargeCurrency?: string; CurrencyConversionRatio?: number | string };

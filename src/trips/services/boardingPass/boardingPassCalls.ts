@@ -6,7 +6,7 @@ import { getBoardingPassState, getIconShowEventName } from '../../domain/boardin
 import { isTimeToCheckIn } from '../../domain/boardingPass/checkInTime';
 import { getTripOptionsToBeShown } from '../../domain/offers/tripOptionsToShow';
 import type { BoardingPassAnswer, BoardingPassAvailability } from '../../domain/records/boardingPassAnswers';
-import type { MaybeTrip } from '../../domain/records/confirmationTrip';
+import type { MaybeTrip, TransactionId } from '../../domain/records/confirmationTrip';
 import { debugOptions } from '../../domain/state/debugOptions';
 import { getConfirmationSelector, getLoggedEventsSelector } from '../../domain/state/tripsSelectors';
 import { dispatchTrips, tripsState } from '../../domain/state/tripsState';
@@ -17,13 +17,13 @@ import {
   setBoardingPassEnhancementExperiment,
   setBoardingPassEnhancementExperimentLoader,
 } from '../../shell/global/experiments';
+import { offerBookingTour } from '../../shell/tours/offerBookingTour';
 import { getInsuranceStateSelector } from '../ancillaries/ancillarySelectors';
 import { getBaggageDataSelector } from '../baggage/baggageSelectors';
 import { updateLoggedEvents } from '../confirmation/confirmationActions';
 import { askTripsExperiment } from '../frame/askTripsExperiment';
 import { isSameGuid, notedBooking, whileInFront } from '../frame/bookingInFront';
 import type { AnswerCallback } from '../frame/createRequestEffect';
-import type { TransactionId } from '../openBooking/bookingFields';
 import { callConfirmation, callConfirmationPrint } from '../openBooking/openBookingCalls';
 import {
   type CheckInAnswer,
@@ -31,7 +31,6 @@ import {
   getBoardingPassAvailability,
   updateBoardingPass,
 } from './boardingPassActions';
-import { offerBookingTour } from './bookingTour';
 import { testBoardingPass } from './testAnswers';
 
 export { callUpcomingBoardingPassAvailablity } from './passAvailabilityCalls';

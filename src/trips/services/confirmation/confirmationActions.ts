@@ -36,7 +36,7 @@ export type ConfirmationRequest = {
   portalId?: number;
 };
 export type ConfirmationAnswer = { data?: ConfirmationTrip };
-export type ConfirmationCallback = AnswerCallback<ConfirmationAnswer>;
+type ConfirmationCallback = AnswerCallback<ConfirmationAnswer>;
 
 export const getConfirmationTrip = (payload: ConfirmationRequest, callback?: ConfirmationCallback) =>
   requestAction(types.GET_CONFIRMATION_TRIP, payload, callback);

@@ -17,7 +17,7 @@ export const CategoryGuid = {
   SEND_INVOICE: 'b517f308-2a27-43b8-bdf4-6c6bab89dd8e',
 } as const;
 
-export type NeedHelpRequest = { guid?: string };
+type NeedHelpRequest = { guid?: string };
 type WithToken = NeedHelpRequest & { token?: string };
 
 type NeedHelpRow<Answer> = Omit<RequestRow<WithToken, Answer>, 'start' | 'headers' | 'call'> & {

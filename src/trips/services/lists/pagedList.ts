@@ -1,5 +1,12 @@
 import type { TripListItem } from '../../domain/records/tripListItem';
+import { PortalID } from '../../domain/vocabulary/bookingKinds';
 import type { ChangeTable } from '../frame/createTripsReducer';
+
+/** How many trips come at a time. */
+export const DEFAULT_TRIPS_PAGE_SIZE = 5;
+export const DEFAULT_INITIAL_PAGE_NUMBER = 1;
+/** Whose trips are asked for. */
+export const DEFAULT_PORTAL_LIST: readonly number[] = [PortalID.ZTR, PortalID.ZTR_CA];
 
 /** An answer with one page of trips, or all pages so far. Its other fields stay as the service sent them. */
 export type TripPages = {

@@ -2,14 +2,10 @@ import { call, put } from 'redux-saga/effects';
 import { getBaseUrls } from '../../../kit/addresses/siteAddresses';
 import { takeLatest } from '../../../kit/store/guardedRuns';
 import type { TripListAnswer } from '../../domain/booking/tripLists';
-import {
-  DEFAULT_INITIAL_PAGE_NUMBER,
-  DEFAULT_PORTAL_LIST,
-  DEFAULT_TRIPS_PAGE_SIZE,
-} from '../../domain/vocabulary/bookingKinds';
 import { Id } from '../../shell/testIds';
 import { createRequestEffect, type EffectInput, type RequestRow } from '../frame/createRequestEffect';
 import { endedBy } from '../frame/endedBy';
+import { DEFAULT_INITIAL_PAGE_NUMBER, DEFAULT_PORTAL_LIST, DEFAULT_TRIPS_PAGE_SIZE } from './pagedList';
 import {
   CancelledActionTypes,
   CompletedActionTypes,

@@ -6,7 +6,8 @@ import { isNonCardBooking } from '../../domain/payments/purchaseRules';
 import type { LoungeInfo, MaybeTrip, TripFlight } from '../../domain/records/confirmationTrip';
 import { type BoundFlight, flightsOfLounges } from './loungeFlights';
 
-type PaxLounges = { loungeInfo: LoungeInfo; paxId?: number };
+/** The lounges that a passenger has, or can take, on one flight. */
+export type PaxLounges = { loungeInfo: LoungeInfo; paxId?: number };
 
 /** The lounges of one flight, an entry for each passenger. */
 export type LoungeSegment = {
@@ -14,13 +15,16 @@ export type LoungeSegment = {
   paxLoungeDetails: PaxLounges[];
 };
 
-const isBought = ({ loungeInfo }: PaxLounges): boolean => Boolean(loungeInfo.purchasedLounge?.trim());
+export const isLoungeBought = ({ loungeInfo }: PaxLounges): boolean =>
+  Boolean(loungeInfo.purchasedLounge?.trim());
 
 export const hasLoungeForAnyPaxInSegment = (segment?: LoungeSegment): boolean =>
-  Boolean(segment?.paxLoungeDetails.some((pax) => pax.loungeInfo.availableLounge?.length || isBought(pax)));
+  Boolean(
+    segment?.paxLoungeDetails.some((pax) => pax.loungeInfo.availableLounge?.length || isLoungeBought(pax)),
+  );
 
 export const purchasedLoungesInSegment = (segment?: LoungeSegment): PaxLounges[] =>
-  segment?.paxLoungeDetails.filter(isBought) ?? [];
+  segment?.paxLoungeDetails.filter(isLoungeBought) ?? [];
 
 const isStillForSale = (segment: LoungeSegment): boolean =>
   hasLoungeForAnyPaxInSegment(segment) &&

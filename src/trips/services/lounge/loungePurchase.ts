@@ -1,3 +1,4 @@
+import type { MaybeTransactionId } from '../../domain/records/confirmationTrip';
 import { ApplicationId } from '../frame/requestSources';
 import type { SelectedLounge } from './loungeActions';
 
@@ -16,9 +17,7 @@ const emptyPriceFields = {
 const LOUNGE_AOS_CODE = 2;
 
 type Lounge = NonNullable<SelectedLounge['loungeDetails']>;
-type TransactionId = string | number | undefined;
-
-const lineOf = (TransactionId: TransactionId, { segment, paxId, text }: Lounge) => ({
+const lineOf = (TransactionId: MaybeTransactionId, { segment, paxId, text }: Lounge) => ({
   TransactionId,
   OrderId: segment,
   PaxOrder: paxId,
@@ -28,7 +27,7 @@ const lineOf = (TransactionId: TransactionId, { segment, paxId, text }: Lounge) 
   SSRFormattedFreetexts: [],
 });
 
-const priceOf = (TransactionId: TransactionId, lounge: Lounge) => ({
+const priceOf = (TransactionId: MaybeTransactionId, lounge: Lounge) => ({
   TransactionId,
   PaymentID: '',
   PaxOrder: lounge.paxId,
@@ -53,7 +52,7 @@ export type LoungePriceDetail = ReturnType<typeof priceOf>;
 
 /** The chosen lounges and their prices as the purchase service takes them. */
 export function getPriceDetailsForBookLounge(
-  transactionId?: TransactionId,
+  transactionId?: MaybeTransactionId,
   selection?: readonly SelectedLounge[] | null,
 ): { lstLounggeInfo: LoungePurchaseLine[]; lstPriceDetailAOSInfo: LoungePriceDetail[] } {
   const lounges = (selection ?? []).flatMap(({ loungeDetails }) =>

@@ -1,10 +1,9 @@
 import { getBooking } from '../../domain/booking/getBooking';
-import type { MaybeTrip } from '../../domain/records/confirmationTrip';
+import type { MaybeTrip, TransactionId } from '../../domain/records/confirmationTrip';
 import type { TripListItem } from '../../domain/records/tripListItem';
 import { TripType } from '../../domain/vocabulary/bookingKinds';
 
 type Item = TripListItem | null | undefined;
-export type TransactionId = string | number;
 
 /** The lists spell the booking's number in several ways. */
 export const getTransactionIdFromTrip = (trip?: Item): TransactionId =>

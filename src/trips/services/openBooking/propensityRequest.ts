@@ -1,7 +1,7 @@
 import { getAffiliateGroup } from '../../../common/affiliateGroup';
 import { getBooking } from '../../domain/booking/getBooking';
 import { getLastTripBasedOnIndex, getTrips } from '../../domain/booking/tripFlights';
-import type { MaybeTrip, Passenger } from '../../domain/records/confirmationTrip';
+import type { MaybeTrip, Passenger, TransactionId } from '../../domain/records/confirmationTrip';
 import { getPassengerDetailsFromConfirmation } from '../../domain/travellers/passengerLists';
 import { FlightTripType, FlowType } from '../../domain/vocabulary/bookingKinds';
 import { PaxTypeStr } from '../../domain/vocabulary/passengerTypes';
@@ -13,7 +13,6 @@ import {
   getTripType,
 } from '../ancillaries/propensityFields';
 import { BookingDetailsCredentials } from './bookingCredentials';
-import type { TransactionId } from './bookingFields';
 
 const flag = (value: unknown) => (value ? 1 : 0);
 

@@ -9,9 +9,9 @@ import { type BoughtGood, isPaid } from './paidGoods';
 import { isInDoubt } from './paymentDoubts';
 import { dropPaymentDoubt, goodsPaid, paymentInDoubt } from './purchaseActions';
 
-export type PurchaseNotice = { text: string; icon: ReactElement };
+type PurchaseNotice = { text: string; icon: ReactElement };
 
-export type PurchaseToFinish<Request, Result> = {
+type PurchaseToFinish<Request, Result> = {
   /** The booking that is paid for. */
   booking: { guid?: string; portalId?: number; flightTripType?: number };
   /** Names all that is bought. What may have been bought before is not paid for again. */

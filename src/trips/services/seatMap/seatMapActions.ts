@@ -35,7 +35,7 @@ export type SeatMapRequest = {
   data?: { Guid?: string };
   confirmationTrip?: ConfirmationTrip;
 };
-export type SeatMapCallback = AnswerCallback<SeatMapResponse>;
+type SeatMapCallback = AnswerCallback<SeatMapResponse>;
 
 export type SeatPurchase = {
   transactionId?: string | number;

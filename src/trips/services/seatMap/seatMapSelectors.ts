@@ -12,6 +12,7 @@ export const getSeatMapTooltipPayloadSelector = seats('seatMapTooltipPayload');
 export const getSeatMapLoaderSelector = seats('seatMapLoader');
 export const getSeatMapErrorSelector = seats('seatMapError');
 export const getSeatsAddedIntoCartSelector = seats('seatsAddedIntoCart');
+export const hasSeatInCart = (state: TripsState) => Boolean(getSeatsAddedIntoCartSelector(state)?.length);
 export const getAddedFromSitTogetherSelectSeatsSelector = seats('addedFromSitTogetherSelectSeats');
 export const getBookSeatLoaderSelector = seats('bookSeatLoader');
 export const getBookSeatResponseSelector = seats('bookSeatResponse');

@@ -2,7 +2,7 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import axios, { type InternalAxiosRequestConfig } from 'axios';
 import { useState } from 'react';
 import { Image, Text } from 'react-native';
-import { pause } from '../../../../test/waiting';
+import { pause, stopClock } from '../../../../test/waiting';
 import { createCookie, readCookieNow } from '../../../common/deviceCookies';
 import { tellWhoIsSignedIn } from '../../../common/person';
 import { updateSettings } from '../../../entry/hostSettings';
@@ -39,6 +39,7 @@ function Lists() {
 const Login = () => <Text>The form</Text>;
 const hostScreens: string[] = [];
 
+beforeAll(stopClock);
 beforeEach(() => {
   provideTripsScreens({ ...tripsRoutes, TripsScreen: () => Lists, LoginScreen: () => Login });
   hostScreens.length = 0;
@@ -53,13 +54,9 @@ beforeEach(() => {
   });
 });
 
-/** Long enough for cookies and answers, and then for the tabs to settle: the first screen also loads its code. */
-async function wait() {
-  for (let turn = 0; turn < 3; turn++) await pause(100);
-}
 const press = async (id: string) => {
   fireEvent.press(screen.getByTestId(id));
-  await wait();
+  await pause();
 };
 
 describe('inside a host', () => {
@@ -71,7 +68,7 @@ describe('inside a host', () => {
     setUserDetails();
     sessionToken = 'T-1';
     render(<App selfServShown parentStore={parentStore} />);
-    await wait();
+    await pause();
   });
 
   test('the host tells who is signed in, and its tabs lead back to it', async () => {
@@ -82,23 +79,23 @@ describe('inside a host', () => {
     expect(screen.queryByText('The lists')).toBeNull();
 
     act(() => setUserDetails({ FirstName: 'Sam', PersonId: 7 }));
-    await wait();
+    await pause();
     expect(readCookieNow('__vName')).toBe('Sam');
 
     // The host stores the next session before it tells who has it.
     await createCookie('X-SessionToken', 'T-2');
     act(() => setUserDetails({ FirstName: 'Kim', PersonId: 8 }));
-    await wait();
+    await pause();
     const kept = ['__vName', 'ASP.NET_SessionId', 'X-SessionToken'];
     expect(kept.map(readCookieNow)).toEqual(['Kim', 'T-2', 'T-2']);
     await createCookie('X-SessionToken', '', -1);
     sessionToken = undefined;
     act(() => setUserDetails());
-    await wait();
+    await pause();
     expect(kept.map(readCookieNow)).toEqual([null, null, null]);
     expect((await authHeader())['X-SessionToken']).toBeUndefined();
     act(() => setUserDetails({ FirstName: 'Sam', PersonId: 7 }));
-    await wait();
+    await pause();
 
     for (const tab of ['Rewards', 'Search', 'Trips']) fireEvent.press(screen.getByLabelText(tab));
     expect(hostScreens).toEqual(['signin', 'rewards', 'homeScreen']);
@@ -113,7 +110,7 @@ describe('inside a host', () => {
     act(() => updateSettings('culture', 'en-US'));
   });
 
-  test("the phone's back button takes away what lies on top", () => {
+  test("the phone's back button takes away what lies on top", async () => {
     act(() => {
       dispatchTrips(setChatbotVisible(true));
       dispatchTrips(setCoachMarksShown(true));
@@ -127,7 +124,7 @@ describe('inside a host', () => {
     expect(tripsState().CoachMarksReducer?.coachMarksShown).toBe(false);
 
     // A booking is shown to its owner alone.
-    act(() => setUserDetails({ PersonId: 7 }));
+    await act(async () => setUserDetails({ PersonId: 7 }));
     act(() => globalThis.navigateToSelfServe?.('booking'));
     expect(tripsState().GlobalReducer?.activeScreen).toBe('Booking');
     act(() => void pressBack());
@@ -145,7 +142,7 @@ test('alone the app finds the session in the cookies, and its drawer ends it', a
   setUserDetails();
   await createCookie('X-SessionToken', 'T-1');
   render(<App />);
-  await wait();
+  await pause();
   expect(tripsState().UserReducer?.user?.FirstName).toBe('Sam');
   expect(tripsState().UserReducer?.userLoader).toBe(false);
 
@@ -171,10 +168,10 @@ test('alone the app learns of whoever signs in beside it', async () => {
   globalThis.openAgentApp = undefined;
   setUserDetails();
   render(<App />);
-  await wait();
+  await pause();
   expect(tripsState().UserReducer?.user).toBeUndefined();
   await createCookie('X-SessionToken', 'T-1');
   act(() => tellWhoIsSignedIn({ PersonId: 7 }));
-  await wait();
+  await pause();
   expect(tripsState().UserReducer?.user?.FirstName).toBe('Sam');
 });

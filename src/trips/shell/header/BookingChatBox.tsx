@@ -12,6 +12,7 @@ import { getConfirmationSelector, getFrontBookingSelector } from '../../domain/s
 import { FlowType } from '../../domain/vocabulary/bookingKinds';
 import { ChatbotFlowType } from '../../domain/vocabulary/chat';
 import { isSameGuid } from '../../services/frame/bookingInFront';
+import { getTransactionIdFromTrip } from '../../services/openBooking/bookingFields';
 import { type ChatInputPrompts, getChatInputPayload } from '../chatState/chatInput';
 import {
   getAgentMsgDisplaySelector,
@@ -45,7 +46,7 @@ function useBookingChat() {
     const aboutFlight = isCardVerified ? ChatbotFlowType.CCV : ChatbotFlowType.GENERAL;
     openChatbot({
       guid,
-      tid: booking?.TransactionId || booking?.TransactionID || booking?.BookingId || '',
+      tid: getTransactionIdFromTrip(booking),
       type: withFlightChat.includes(booking?.FlowType) ? aboutFlight : ChatbotFlowType.HOTEL_CAR,
     });
   };

@@ -1,8 +1,9 @@
 import type { Ref } from 'react';
-import { LayoutAnimation, ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { normalizeWidth } from '../../../common/normalize';
 import { arrowsBetween } from '../../../common/ui/keys';
 import { useIsCrowded } from '../../../common/ui/useIsCrowded';
+import { animateLayout } from '../../../kit/animateLayout';
 import { Tab, TabbarType } from './Tab';
 
 export { TabbarType } from './Tab';
@@ -56,7 +57,7 @@ export function Tabbar<Record extends TabRecord>({
   const isEqual = tabs.some((tab) => keyExtractor(tab) === activeTabId);
   const activeKey = isEqual || activeTabId ? activeTabId : tabs[0] && keyExtractor(tabs[0]);
   const press = (key: Key) => {
-    LayoutAnimation.configureNext(LayoutAnimation.Presets.easeInEaseOut);
+    animateLayout();
     onTabPress(key);
   };
 

@@ -5,7 +5,7 @@ import type { BottomTabbarIconType } from './BottomTabIcon';
 
 type Texts = typeof globalThis.iLn.SelfServeResources;
 
-export type TabRow = {
+type TabRow = {
   id: string;
   /** The route of the tab, as the host names its own. */
   name: string;

@@ -7,9 +7,6 @@ const withStyle = (rules: string) => `(function () {
   document.head.appendChild(style);
 })();`;
 
-/** The app has a header of its own. */
-export const HIDE_SITE_HEADER = withStyle('header, .headNavSpace { display: none !important; }');
-
 /** The self-service pages build themselves anew after each step, and bring their header back. */
 export const HIDE_PAGE_CHROME = `(function () {
   function hide(selector) {

@@ -4,7 +4,7 @@ import { SafeAreaView } from 'react-native-safe-area-context';
 import { askExperiment } from '../../../../common/askExperiment';
 import { logFailure } from '../../../../common/safeLog';
 import { MAIN_PORTAL } from '../../../../common/tables/portals';
-import { useColors } from '../../../../common/ui/colors';
+import { themed, useColors } from '../../../../common/ui/colors';
 import { airHistory } from '../../../config/airHistory';
 import { ContractList } from '../../../listing/cards/ContractList';
 import { SortingTab } from '../../../listing/screen/bars/SortingTab';
@@ -15,7 +15,6 @@ import { selectContracts, selectListing, selectTabs } from '../../../store/listi
 import { selectContract, selectPayment } from '../../../store/payment/paymentSelectors';
 import { InActivityPopUp } from '../../../timeout/InActivityPopUp';
 import { FareTerms } from '../../../ui/PageLink';
-import { skinStyles } from '../../../ui/skins/airSkin';
 import { baggageFeesUrl } from '../../fareLinks';
 import { SearchHeader } from './SearchHeader';
 import { SoldoutSection } from './SoldoutSection';
@@ -37,15 +36,16 @@ function usePostBookingSoldout(isAll: boolean): boolean {
 function RecommendHeader({ isAll }: { isAll: boolean }) {
   const hasOffers = useAppSelector((state) => Boolean(selectContracts(state)?.length));
   const { tabList } = useAppSelector(selectTabs);
+  const styles = sheet(useColors());
   const { GoodNewsMsg, SelectSoldoutMsg } = globalThis.iLn.ListingResources;
   if (!hasOffers) return null;
   return (
     <>
-      <View style={[styles.heading, skinStyles.darkGrayBG]}>
-        <Text role="heading" style={[styles.title, skinStyles.whiteColor]}>
+      <View style={styles.heading}>
+        <Text role="heading" style={styles.title}>
           {GoodNewsMsg}
         </Text>
-        <Text style={[styles.text, skinStyles.whiteColor]}>{SelectSoldoutMsg}</Text>
+        <Text style={styles.text}>{SelectSoldoutMsg}</Text>
       </View>
       {isAll && tabList?.some(({ MinPrice }) => MinPrice > -1) && <SortingTab />}
     </>
@@ -57,7 +57,8 @@ function RecommendedResults({ isAll }: { isAll: boolean }) {
   const dispatch = useAppDispatch();
   const showPostBookingSoldout = usePostBookingSoldout(isAll);
   const { criteria, airlines } = useAppSelector(selectListing);
-  const { header } = useColors();
+  const colors = useColors();
+  const styles = sheet(colors);
   useEffect(() => {
     const query = airHistory.location.search;
     dispatch(initListing(query, true, true)).catch((error: unknown) =>
@@ -79,23 +80,23 @@ function RecommendedResults({ isAll }: { isAll: boolean }) {
   );
   const below = useMemo(
     () => (
-      <View style={[styles.footer, skinStyles.darkGrayBG2]}>
+      <View style={styles.footer}>
         <FareTerms
           tripType={isAll ? undefined : criteria?.tripType}
           baggageUrl={baggageUrl}
-          style={[styles.small, skinStyles.whiteColor]}
+          style={styles.small}
         />
       </View>
     ),
-    [isAll, criteria, baggageUrl],
+    [isAll, criteria, baggageUrl, styles],
   );
   return (
-    <SafeAreaView edges={['top']} style={[styles.page, skinStyles.headerBgColor]}>
+    <SafeAreaView edges={['top']} style={[styles.page, styles.belowHeader]}>
       <StatusBar
-        backgroundColor={header}
+        backgroundColor={colors.header}
         barStyle={globalThis.theme === 'dark' ? 'light-content' : 'dark-content'}
       />
-      <View style={[styles.page, skinStyles.blackBG]}>
+      <View style={[styles.page, styles.ground]}>
         <SearchHeader />
         {criteria ? (
           <ContractList
@@ -118,11 +119,15 @@ function RecommendedResults({ isAll }: { isAll: boolean }) {
 export const RecommendedListing = () => <RecommendedResults isAll={false} />;
 export const RecommendedListingAll = () => <RecommendedResults isAll />;
 
-const styles = StyleSheet.create({
-  page: { flex: 1, minHeight: 0 },
-  heading: { padding: 12, gap: 2 },
-  title: { fontSize: 16, lineHeight: 22, fontWeight: 'bold' },
-  text: { fontSize: 14, lineHeight: 20 },
-  footer: { marginHorizontal: 10, marginVertical: 8, padding: 8 },
-  small: { fontSize: 12, lineHeight: 18 },
-});
+const sheet = themed((colors) =>
+  StyleSheet.create({
+    page: { flex: 1, minHeight: 0 },
+    belowHeader: { backgroundColor: colors.header },
+    ground: { backgroundColor: colors.plainPage },
+    heading: { padding: 12, gap: 2, backgroundColor: colors.card },
+    title: { fontSize: 16, lineHeight: 22, fontWeight: 'bold', color: colors.textStrong },
+    text: { fontSize: 14, lineHeight: 20, color: colors.textStrong },
+    footer: { marginHorizontal: 10, marginVertical: 8, padding: 8, backgroundColor: colors.raised },
+    small: { fontSize: 12, lineHeight: 18, color: colors.textStrong },
+  }),
+);

@@ -1,13 +1,12 @@
 import { ScrollView, StatusBar, StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
-import { useColors } from '../../../../common/ui/colors';
+import { themed, useColors } from '../../../../common/ui/colors';
 import { KeyboardRoom } from '../../../../common/ui/KeyboardRoom';
 import { SoldOutAlert } from '../../../listing/notices/SoldOutAlert';
 import { Login } from '../../../signIn/Login';
 import { useAppSelector } from '../../../store/hooks';
 import { selectContract, selectPayment } from '../../../store/payment/paymentSelectors';
 import { InActivityPopUp } from '../../../timeout/InActivityPopUp';
-import { skinStyles } from '../../../ui/skins/airSkin';
 import { LostExtras } from '../../extras/LostExtras';
 import { BackBar, VerificationStrip } from '../../frame/PaymentStep';
 import { BookButton } from '../../frame/StepAction';
@@ -59,7 +58,7 @@ function Content({ page, isCapture }: PageProps) {
         <Price page={page} />
       </View>
       <PaymentDetail />
-      <View style={styles.terms}>
+      <View style={layout.terms}>
         <BookLinks />
         <PaymentTermsAndConditions />
         <ConsentRow isCapture={isCapture} {...page.consent} />
@@ -72,17 +71,18 @@ function Content({ page, isCapture }: PageProps) {
 export function RecommendedPayment({ isCapture = false, screenRef }: OuterProps) {
   const page = useRecommendedPayment();
   const isStill = useIsStill();
-  const { header } = useColors();
+  const colors = useColors();
+  const styles = sheet(colors);
   const { isPaymentData, criteria, verificationStatus } = useAppSelector(selectPayment);
   const contractDetail = useAppSelector(selectContract);
   return (
-    <View style={[styles.page, skinStyles.blackBG]}>
+    <View style={styles.page}>
       {page.signIns > 0 && <Login key={page.signIns} currPage="Review" onClose={page.closeLogin} />}
-      <KeyboardRoom style={styles.page}>
-        <SafeAreaView edges={['top']} style={[styles.page, skinStyles.headerBgColor]}>
+      <KeyboardRoom style={layout.fill}>
+        <SafeAreaView edges={['top']} style={[layout.fill, styles.header]}>
           {!isStill && (
             <StatusBar
-              backgroundColor={header}
+              backgroundColor={colors.header}
               barStyle={globalThis.theme === 'dark' ? 'light-content' : 'dark-content'}
             />
           )}
@@ -91,7 +91,7 @@ export function RecommendedPayment({ isCapture = false, screenRef }: OuterProps)
           {!isCapture && verificationStatus === 'SOLDOUT' && <SoldOutAlert contract={{ isSoldOut: true }} />}
           {!globalThis.isHomeReactNative && <BackBar onBack={page.goBack} />}
           {!page.isReady && <VerificationStrip />}
-          <View style={[styles.page, skinStyles.blackBG]}>
+          <View style={styles.page}>
             {isPaymentData && (
               <ScrollView
                 ref={page.scroll}
@@ -102,7 +102,7 @@ export function RecommendedPayment({ isCapture = false, screenRef }: OuterProps)
                 <View
                   ref={screenRef}
                   collapsable={false}
-                  style={[styles.content, isCapture && styles.photographed]}
+                  style={[layout.content, isCapture && layout.photographed]}
                 >
                   <Content page={page} isCapture={isCapture} />
                 </View>
@@ -112,7 +112,7 @@ export function RecommendedPayment({ isCapture = false, screenRef }: OuterProps)
         </SafeAreaView>
       </KeyboardRoom>
       {isPaymentData && page.isReady && !isCapture && (
-        <SafeAreaView edges={['bottom']} style={skinStyles.darkGrayBG}>
+        <SafeAreaView edges={['bottom']} style={styles.foot}>
           <BookButton step="book" isRecommended isCapture={false} onPress={page.onBookClicked} />
         </SafeAreaView>
       )}
@@ -121,8 +121,16 @@ export function RecommendedPayment({ isCapture = false, screenRef }: OuterProps)
   );
 }
 
-const styles = StyleSheet.create({
-  page: { flex: 1, minHeight: 0 },
+const sheet = themed((colors) =>
+  StyleSheet.create({
+    page: { flex: 1, minHeight: 0, backgroundColor: colors.plainPage },
+    header: { backgroundColor: colors.header },
+    foot: { backgroundColor: colors.card },
+  }),
+);
+
+const layout = StyleSheet.create({
+  fill: { flex: 1, minHeight: 0 },
   content: { paddingBottom: 24 },
   photographed: { backgroundColor: '#fff' },
   terms: { paddingHorizontal: 12, gap: 12 },

@@ -7,19 +7,20 @@ import { flightDays } from '../../../listing/screen/header/summaryParts';
 import { useAppSelector } from '../../../store/hooks';
 import { selectCriteria } from '../../../store/listing/listingSelectors';
 import { selectPayment } from '../../../store/payment/paymentSelectors';
-import { skinStyles } from '../../../ui/skins/airSkin';
+import { useSkin } from '../../../ui/skins/airSkin';
 
 /** The search that led to the lost fare, and the way back to its results. */
 export function SearchHeader() {
   const criteria = useAppSelector(selectCriteria);
   const search = useAppSelector((state) => selectPayment(state).search);
+  const { searchWidgetBackground } = useSkin();
   if (!criteria) return null;
   const shown = listedSearch(criteria);
   const { Traveler, Travelers } = globalThis.iLn.WidgetResources;
   const { SearchAgain } = globalThis.iLn.ListingResources;
   const count = shown.travellers ?? 0;
   return (
-    <View style={[styles.bar, skinStyles.searchWidgetBackground]}>
+    <View style={[styles.bar, searchWidgetBackground]}>
       <View style={styles.fill}>
         <Text role="heading" style={styles.places}>
           {`${shown.origin} ${shown.kind === 'ONEWAYTRIP' ? '→' : '⇄'} ${shown.destination}`}

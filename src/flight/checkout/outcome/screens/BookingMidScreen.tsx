@@ -8,7 +8,6 @@ import { selectMidScreen } from '../../../store/bookingMidScreen';
 import { useAppDispatch, useAppSelector, useAppStore } from '../../../store/hooks';
 import { selectPayment } from '../../../store/payment/paymentSelectors';
 import { FallBackErrorBoundary } from '../../../ui/FallBackErrorBoundary';
-import { skinStyles } from '../../../ui/skins/airSkin';
 import { ForterLoader } from '../../fraud/ForterLoader';
 import { initPayment } from '../../payment/initPayment';
 import { closeAlbum } from '../pictures/album';
@@ -66,7 +65,7 @@ export function BookingMidScreen({ location }: RouteProps) {
     void dispatch(getBookingMidscreenData());
   }, []);
   return (
-    <SafeAreaView edges={['top']} style={[styles.page, skinStyles.headerBgColor]}>
+    <SafeAreaView edges={['top']} style={[styles.page, { backgroundColor: colors.header }]}>
       <StatusBar
         translucent
         backgroundColor={colors.header}

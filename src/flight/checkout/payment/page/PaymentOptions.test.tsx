@@ -99,7 +99,7 @@ test('the details of a chosen address leave alone what was typed while they were
   });
   options.meanwhile = ({ path }) => (path.endsWith('details/json') ? held : undefined);
   type('Address *', '41 Har');
-  fireEvent.press(await screen.findByText(/^41 Harbor Street/, {}, { timeout: 5000 }));
+  fireEvent.press(await screen.findByText(/^41 Harbor Street/));
   type('City *', 'Cambridge');
   release();
   await waitFor(() =>

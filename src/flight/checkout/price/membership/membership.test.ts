@@ -1,4 +1,4 @@
-import { pause, until } from '../../../../../test/waiting';
+import { stopClock, until } from '../../../../../test/waiting';
 import { LOGIN_USER } from '../../../store/session';
 import { openCheckout } from '../../checkout.fixture';
 import {
@@ -10,8 +10,8 @@ import { editZTRPlusPointsConsumed, initializeZTRPlusFlow, subscribeZtrPlus } fr
 import { getBannerPriceData, getZTRPlusAncillaryPrice } from './ztrPlusOffer';
 
 const { torvikSetting, Ombrix, pguid } = globalThis;
-// A page asks for hotels once it has drawn.
-afterAll(() => pause(200));
+// What a page does once it has drawn, such as asking for hotels, ends with its test.
+beforeEach(stopClock);
 afterEach(() => Object.assign(globalThis, { torvikSetting, Ombrix, pguid }));
 
 test('the saver membership is noted as the service answers, and each caller hears once', async () => {

@@ -11,9 +11,9 @@ import { Alert } from '../../../ui/uiUtils';
 import { clearBaggageSelections } from '../../extras/baggageChoice';
 import { soldSegment } from '../../extras/bagRules';
 import { serviceProduct } from '../points/redeemedAmounts';
+import { renderTitle } from './extraRowRules';
 import { InfoMark, InfoPopover } from './InfoPopover';
 import { Amount, PriceRow, SumRow, sheet } from './PriceRow';
-import { renderTitle } from './serviceRules';
 import type { PricePanel } from './usePricePanel';
 
 type RowProps = { panel: PricePanel };

@@ -8,8 +8,8 @@ import { useAppSelector } from '../../../store/hooks';
 import { selectRedemptionPoints } from '../../../store/userActivity';
 import { RewardsIcon } from '../../../ui/fareDrawings';
 import { FARE } from '../points/redeemedAmounts';
+import { getPointForAmount } from './extraRowRules';
 import { SumRow, sheet } from './PriceRow';
-import { getPointForAmount } from './serviceRules';
 import type { PricePanel } from './usePricePanel';
 
 const texts = () => globalThis.iLn.PaymentResources;

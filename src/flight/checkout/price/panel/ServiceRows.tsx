@@ -4,8 +4,8 @@ import { useColors } from '../../../../common/ui/colors';
 import { PressArea } from '../../../../common/ui/PressArea';
 import { withColon } from '../../../../common/withColon';
 import type { OptionalService } from '../../../store/payment/records';
+import { renderTitle } from './extraRowRules';
 import { Amount, PriceRow, sheet } from './PriceRow';
-import { renderTitle } from './serviceRules';
 import type { PricePanel } from './usePricePanel';
 
 const texts = () => globalThis.iLn.PaymentResources;

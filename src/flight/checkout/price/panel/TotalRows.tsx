@@ -10,7 +10,7 @@ import { hasCode } from '../../../config/helpers/codes';
 import { useAppSelector } from '../../../store/hooks';
 import { selectPriceDetails } from '../../../store/payment/paymentSelectors';
 import { feePages } from '../../../ui/PageLink';
-import { skinStyles } from '../../../ui/skins/airSkin';
+import { useSkin } from '../../../ui/skins/airSkin';
 import { feeSentence, InfoPopover } from './InfoPopover';
 import { Amount, SumRow, sheet } from './PriceRow';
 import type { PricePanel } from './usePricePanel';
@@ -120,6 +120,7 @@ export function PayWithCredit({ panel }: RowProps) {
 /** What all of it costs. */
 export function TotalRow({ total }: { total: number }) {
   const { link, textSoft } = useColors();
+  const { priceTotal } = useSkin();
   // A car is checked before it comes in, and the price has moved by then.
   const hasCar = useAppSelector((state) => selectPriceDetails(state).carPrice.totalPriceCar > 0);
   const { taxes, fees } = feePages();
@@ -131,7 +132,7 @@ export function TotalRow({ total }: { total: number }) {
     '',
   );
   return (
-    <View style={[styles.total, skinStyles.priceTotal, !offersCredit() && styles.apart]} testID="total-price">
+    <View style={[styles.total, priceTotal, !offersCredit() && styles.apart]} testID="total-price">
       <View style={styles.fill} accessibilityLiveRegion="polite">
         <View style={styles.totalLabel}>
           <Text style={[styles.totalText, { color: link }]}>{texts().TotalPrice}</Text>

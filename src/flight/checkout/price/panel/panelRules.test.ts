@@ -1,5 +1,5 @@
 import type { OptionalService } from '../../../store/payment/records';
-import { servicesWithRows } from './serviceRules';
+import { servicesWithRows } from './extraRowRules';
 import { taxTable } from './taxTable';
 
 /** A "+" marks what is chosen, a "0" what has no price. */

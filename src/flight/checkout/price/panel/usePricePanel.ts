@@ -26,8 +26,8 @@ import { applyRedemptionPointV2 } from '../points/applyPoints';
 import { getPointsEarnAfterBooking } from '../points/memberPoints';
 import { getTotalAvilablePointWithAncillary, type PointsAction } from '../points/pointsArithmetic';
 import { updatePromoErrorMessage } from '../promo/tryPromoCode';
+import { servicesWithRows } from './extraRowRules';
 import type { PanelProps } from './panelProps';
-import { servicesWithRows } from './serviceRules';
 
 /** The answers of the panel's experiments, and where the block for points on add-ons stands. */
 function usePanelExperiments({ step, isRecommended, IsCleanCheckoutActive }: PanelProps): boolean {

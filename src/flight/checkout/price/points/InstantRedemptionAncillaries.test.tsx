@@ -1,9 +1,11 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
-import { until } from '../../../../../test/waiting';
+import { stopClock, until } from '../../../../../test/waiting';
 import { LOGIN_USER, LOGOUT_USER } from '../../../store/session';
 import { openCheckout } from '../../checkout.fixture';
 import { PriceDetails } from '../panel/PriceDetails';
+
+beforeEach(stopClock);
 
 test('an extra that points could pay keeps its row when the member leaves', async () => {
   const { dispatch, state, open, store } = await openCheckout();

@@ -5,7 +5,6 @@ import { PressArea } from '../../../../common/ui/PressArea';
 import { useAppSelector } from '../../../store/hooks';
 import { writePrice } from '../../../ui/Currency';
 import { Drawing } from '../../../ui/fareDrawings';
-import { skinStyles } from '../../../ui/skins/airSkin';
 import type { PointsOffer } from './usePointsOffer';
 
 const texts = () => globalThis.iLn.PaymentResources;
@@ -24,11 +23,12 @@ export function RewardsBanner({ children }: { children: ReactNode }) {
 type ActionProps = { text: string; label: string; isResting?: boolean; onPress: () => void };
 
 function Action({ text, label, isResting, onPress }: ActionProps) {
-  const styles = bannerStyles(useColors());
+  const colors = useColors();
+  const styles = bannerStyles(colors);
   if (isResting) return <Text style={[styles.action, styles.resting]}>{text}</Text>;
   return (
     <PressArea onPress={onPress} accessibilityLabel={label} style={styles.press}>
-      <Text style={[styles.action, skinStyles.redemptionColor]}>{text}</Text>
+      <Text style={[styles.action, { color: colors.points }]}>{text}</Text>
     </PressArea>
   );
 }

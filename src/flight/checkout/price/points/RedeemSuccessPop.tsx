@@ -8,7 +8,7 @@ import { useAppSelector } from '../../../store/hooks';
 import { writePrice } from '../../../ui/Currency';
 import { CDN_URL } from '../../../ui/cdn';
 import { toAmountText } from '../money';
-import { renderTitle } from '../panel/serviceRules';
+import { renderTitle } from '../panel/extraRowRules';
 import { RewardDrawing } from './RewardDrawing';
 
 const SHOWN_MS = 3000;

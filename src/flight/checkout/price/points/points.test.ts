@@ -1,4 +1,4 @@
-import { pause, until } from '../../../../../test/waiting';
+import { pause, stopClock, until } from '../../../../../test/waiting';
 import { getRedeemablePoints } from '../../../fare/redeemablePoints';
 import { LOGIN_USER, LOGOUT_USER } from '../../../store/session';
 import { openCheckout } from '../../checkout.fixture';
@@ -9,8 +9,8 @@ import { applyRedemptionPointV2 } from './applyPoints';
 import { type PointsAction, redeemPointDataV2 } from './pointsArithmetic';
 import { rewardPointsRange } from './pointsOnPage';
 
-// A page asks for hotels once it has drawn.
-afterAll(() => pause(200));
+// What a page does once it has drawn, such as asking for hotels, ends with its test.
+beforeEach(stopClock);
 
 const wallet = {
   isEligibleForRedeem: true,
@@ -81,7 +81,7 @@ test("a member's points stay on the fare from page to page, keep codes out, and 
   await open('review');
   await until(() => offer() === 'IRInfoPopUpMainNonSignIn');
   // The page still takes off what an earlier visit left.
-  await pause(50);
+  await pause();
   const fare = selectDue(state());
   const { MaxAllowedRedeemAmount } = state().airPayment.upsellDetails.contractDetail!.PriceDetails;
   // The member has 4250 points.

@@ -1,7 +1,7 @@
 import { fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 import { kinds } from '../../../../../services/offers/kinds';
-import { until } from '../../../../../test/waiting';
+import { stopClock, until } from '../../../../../test/waiting';
 import { getDataFromLocalStorage, saveInLocalStorage } from '../../../config/airStorage';
 import { createNativeReducer } from '../../../store';
 import { openCheckout } from '../../checkout.fixture';
@@ -36,6 +36,7 @@ async function openPrice(options: Parameters<typeof openCheckout>[0] = {}) {
 }
 
 beforeEach(async () => {
+  stopClock();
   await saveInLocalStorage('app10_applied', null);
   await saveInLocalStorage('loyal10_applied', null);
 });

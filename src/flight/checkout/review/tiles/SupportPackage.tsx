@@ -7,7 +7,7 @@ import { useIsCrowded } from '../../../../common/ui/useIsCrowded';
 import { useAppSelector } from '../../../store/hooks';
 import { selectPayment } from '../../../store/payment/paymentSelectors';
 import { Currency, writePrice } from '../../../ui/Currency';
-import { skinStyles } from '../../../ui/skins/airSkin';
+import { useSkin } from '../../../ui/skins/airSkin';
 import { CheckoutBlock } from '../../CheckoutBlock';
 import { InfoButton } from './InfoButton';
 import { TileDrawing } from './TileDrawing';
@@ -74,6 +74,7 @@ function Head({ amount, label }: Column) {
 /** Lets the traveller choose how fast he is helped: free of charge, or one of two levels that cost something. */
 export function SupportPackage() {
   const styles = sheet(useColors());
+  const skin = useSkin();
   const showsFee = useAppSelector((state) => selectPayment(state).IsShowCancellationinSP);
   const currency = useAppSelector((state) => state.currencyDetails.selectedCurrency);
   const { width } = useWindowDimensions();
@@ -104,8 +105,8 @@ export function SupportPackage() {
     else if (!premium.Selected) choose(true);
   };
   const outline = (level: Level, isChosen: boolean) => {
-    if (!isChosen) return [styles.plain, skinStyles.whiteBorder];
-    return level === 'standard' ? skinStyles.blueBorderSP : skinStyles.greenBorderSP;
+    if (!isChosen) return styles.plain;
+    return level === 'standard' ? skin.blueBorderSP : skin.greenBorderSP;
   };
 
   const table = (
@@ -154,7 +155,7 @@ export function SupportPackage() {
   return (
     <CheckoutBlock
       title={texts.SupportPack}
-      right={<Text style={[styles.aside, skinStyles.paymentBlockHeaderTextColor]}>{texts.LevelSupport}</Text>}
+      right={<Text style={[styles.aside, skin.paymentBlockHeaderTextColor]}>{texts.LevelSupport}</Text>}
       style={styles.tile}
     >
       {isCrowded ? (
@@ -198,6 +199,6 @@ const sheet = themed((colors) =>
     columns: { position: 'absolute', top: 0, bottom: 0, left: `${LABEL}%`, flexDirection: 'row' },
     column: { flex: 1 },
     outline: { flex: 1, alignItems: 'center', paddingTop: 18, borderRadius: 4 },
-    plain: { borderWidth: 1 },
+    plain: { borderWidth: 1, borderColor: colors.border },
   }),
 );

@@ -1,6 +1,6 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
-import { pause } from '../../../../../test/waiting';
+import { pause, stopClock } from '../../../../../test/waiting';
 import { nativeStore } from '../../../app/nativeStore';
 import type { FlightDispatch, FlightState } from '../../../store';
 import { useAppSelector } from '../../../store/hooks';
@@ -38,14 +38,14 @@ const large = option('1 large carry-on', 40, 2);
 const light = option('1 bag (23 kg)', 30, 1);
 const two = option('2 bags (23 kg)', 55, 1, 2);
 
-/** The store tells of its changes a moment later. */
+beforeEach(stopClock);
 
 async function tile(...segments: BaggageSegment[]) {
   const { store } = nativeStore();
   const dispatch = store.dispatch as FlightDispatch;
   const offer = (payload: BaggageSegment[]) => {
     dispatch({ type: T.UPDATE_BAGGAGE_DATA, payload });
-    return pause(20);
+    return pause();
   };
   await offer(segments);
   render(
@@ -67,12 +67,13 @@ async function tile(...segments: BaggageSegment[]) {
 
 const press = (name: string | RegExp) => {
   fireEvent.press(screen.getByLabelText(name));
-  return pause(20);
+  // The store tells of its changes once the run of them is over.
+  return pause();
 };
 const choose = (label: string) => {
   fireEvent.press(screen.getByTestId('Baggage0'));
   fireEvent.press(screen.getByText(label));
-  return pause(20);
+  return pause();
 };
 const openWay = () => screen.getByRole('tab', { selected: true }).props.accessibilityLabel;
 

@@ -1,7 +1,7 @@
-import { fireEvent, render, screen } from '@testing-library/react-native';
+import { fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import type { ReactElement } from 'react';
 import { Provider } from 'react-redux';
-import { pause } from '../../../../../test/waiting';
+import { pause, stopClock } from '../../../../../test/waiting';
 import { nativeStore } from '../../../app/nativeStore';
 import type { FlightDispatch, FlightState } from '../../../store';
 import { initialState } from '../../../store/payment';
@@ -25,10 +25,10 @@ const record = (ServiceType: string, DisplayAmount: number, Selected = false) =>
     Selected,
   }) as OptionalService;
 
-/** The store tells of its changes a moment later. */
+/** The store tells of its changes once the run of them is over. */
 const press = (element: ReturnType<typeof screen.getByRole>) => {
   fireEvent.press(element);
-  return pause(20);
+  return pause();
 };
 
 async function page(...services: OptionalService[]) {
@@ -36,7 +36,7 @@ async function page(...services: OptionalService[]) {
   const dispatch = store.dispatch as FlightDispatch;
   const offer = (...list: OptionalService[]) => {
     dispatch({ type: T.UPDATE_OPTIONALSERVICES, payload: list });
-    return pause(20);
+    return pause();
   };
   await offer(...services);
   return {
@@ -53,6 +53,7 @@ async function page(...services: OptionalService[]) {
 const events = jest.fn();
 const { NativeUtility, PORTAL_ID } = globalThis;
 beforeEach(() => {
+  stopClock();
   events.mockClear();
   globalThis.NativeUtility = {
     ...NativeUtility,
@@ -202,7 +203,6 @@ test.each([
     draw(<Pellmora />);
     expect(screen.getByTestId('currency-text')).toHaveTextContent(price);
     await dispatch(manageOptionalService('PellmoraService', true, 'price-details'));
-    await pause(20);
-    expect(screen.getByTestId('checkbox')).toBeChecked();
+    await waitFor(() => expect(screen.getByTestId('checkbox')).toBeChecked());
   },
 );

@@ -13,7 +13,7 @@ import { Currency } from '../../../ui/Currency';
 import { FeatureList } from '../../../ui/fareBrands/FeatureList';
 import { groupFeatures, isFoldable, type SignTable } from '../../../ui/fareBrands/features';
 import { upsellPopupStyles } from '../../../ui/fareBrands/upsellPopupStyles';
-import { isDarkSkin, skinStyles } from '../../../ui/skins/airSkin';
+import { isDarkSkin } from '../../../ui/skins/airSkin';
 import { manageUpsellPopupDisplay } from './manageUpsellService';
 import { priceNote, useUpsell } from './useUpsell';
 
@@ -98,7 +98,7 @@ export function DynamicUpsellPopup() {
   const price = Math.round(brand.DisplayPrice * 100) / 100;
   const note = priceNote(isEachWay && texts.EachWay, seated > 1 && texts.PerPerson);
   const header = (
-    <View style={[upsellPopupStyles.upsellPopupHeader, skinStyles.upsellPopupHeaderBG]}>
+    <View style={[upsellPopupStyles.upsellPopupHeader, styles.header]}>
       <Text accessibilityRole="header" style={[upsellPopupStyles.upsellPopupHeaderText, styles.title]}>
         {texts.UpgradeHeaderText}
       </Text>
@@ -129,7 +129,7 @@ export function DynamicUpsellPopup() {
         >
           <PressArea
             onPress={() => choose(1, true, brand.BrandOrder, brand.fareFamily)}
-            style={[styles.button, skinStyles.orangeButtonBgColor]}
+            style={[styles.button, styles.upgrade]}
           >
             <Text numberOfLines={2} style={upsellPopupStyles.upgradeButtonText}>
               {`${texts.UpgradeTo} ${brand.fareFamily}`}
@@ -143,6 +143,7 @@ export function DynamicUpsellPopup() {
 
 const sheet = themed((colors) =>
   StyleSheet.create({
+    header: { backgroundColor: colors.bar },
     title: { flex: 1 },
     box: { backgroundColor: colors.card, borderWidth: 1, borderColor: colors.border },
     name: { flexShrink: 1, fontSize: 16, fontWeight: 'bold', color: colors.text },
@@ -159,6 +160,7 @@ const sheet = themed((colors) =>
       alignItems: 'center',
       justifyContent: 'center',
     },
+    upgrade: { backgroundColor: colors.action },
     proceed: { borderWidth: 1, borderColor: colors.link },
     proceedText: { fontSize: 16, fontWeight: 'bold', textAlign: 'center', color: colors.link },
   }),

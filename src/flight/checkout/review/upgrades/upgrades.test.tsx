@@ -1,7 +1,7 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import type { ReactElement } from 'react';
 import { Provider } from 'react-redux';
-import { until } from '../../../../../test/waiting';
+import { pause, until } from '../../../../../test/waiting';
 import { getDataFromSessionStorage } from '../../../config/airStorage';
 import { paymentActionTypes as T } from '../../../store/payment/paymentActionTypes';
 import type { UpsellInfo } from '../../../store/payment/records';
@@ -71,18 +71,25 @@ test('a late answer to an upgrade takes no code out of the price, and a lost one
   const { dispatch, state, callsOf, options } = await verified();
   const before = selectDue(state());
   let isLost = true;
+  let answer = () => {};
+  const late = new Promise<void>((resolve) => {
+    answer = resolve;
+  });
   options.meanwhile = async ({ path: asked }) => {
     if (!asked.endsWith(path)) return;
     if (isLost) {
       isLost = false;
       throw new Error('The connection was lost');
     }
-    await new Promise((resolve) => setTimeout(resolve, 50));
+    await late;
   };
   const [brand] = state().airPayment.upsellDetails.upsellInfo!.FareFamilies!;
   const upgrade = dispatch(manageUpsellService(1, false, brand!.BrandOrder, brand!.fareFamily));
   await until(() => callsOf(path).length === 2);
-  await Promise.all([upgrade, dispatch(managePromoGiftCode('WELCOME20', texts))]);
+  const code = dispatch(managePromoGiftCode('WELCOME20', texts));
+  await pause();
+  answer();
+  await Promise.all([upgrade, code]);
   const { promoCode, promoDiscount } = state().airPayment.priceDetails.flightPrice;
   expect(promoCode).toBe('WELCOME20');
   expect(selectDue(state())).toBeCloseTo(before + brand!.DisplayPrice - Math.abs(promoDiscount), 2);

@@ -18,7 +18,7 @@ import { useAppSelector } from '../../../store/hooks';
 import type { SeatMapData } from '../../../store/payment/seatMapData';
 import type { Seat, SeatMap, SeatRow } from '../../../store/payment/seatRecords';
 import { selectCurrency } from '../../../store/session';
-import { skinStyles } from '../../../ui/skins/airSkin';
+import { useSkin } from '../../../ui/skins/airSkin';
 import type { SeatPage } from '../screen/useSeatPage';
 import { columnType } from '../seats';
 import { SeatRows } from './SeatRows';
@@ -72,6 +72,7 @@ function AccessibilityButton({ isOn, onPress }: { isOn: boolean; onPress: () => 
 export function CabinMap(props: CabinMapProps) {
   const { seatmap, passengers, selectedSeats, currSegment, modalInfo, onSeatClick } = props;
   const styles = mapStyles(useColors());
+  const { seatmapBg, blackWhite } = useSkin();
   const currency = useAppSelector(selectCurrency);
   const [showSeats, setShowSeats] = useState(false);
   const [showHandicapSeats, setShowHandicapSeats] = useState(false);
@@ -104,13 +105,13 @@ export function CabinMap(props: CabinMapProps) {
     [onSeatClick, seatmap],
   );
 
-  if (!showSeats) return <ActivityIndicator style={[styles.map, skinStyles.seatmapBg]} size="large" />;
+  if (!showSeats) return <ActivityIndicator style={[styles.map, seatmapBg]} size="large" />;
 
   const columns = cabinColumns(seatmap);
   const hasAccessible = props.HandicappedAccessibleSeatsExist && seatmap.RowsCount > 0;
-  const amenities = <AmenityBoxes size={CABIN_SIZE} ground={skinStyles.seatmapBg.backgroundColor} />;
+  const amenities = <AmenityBoxes size={CABIN_SIZE} ground={seatmapBg.backgroundColor} />;
   const cabin = (
-    <View style={[styles.cabin, skinStyles.blackWhite]}>
+    <View style={[styles.cabin, blackWhite]}>
       {amenities}
       <SeatRows
         {...{ seatmap, passengers, selectedSeats, modalInfo, currency, targetRow, onPress }}
@@ -122,7 +123,7 @@ export function CabinMap(props: CabinMapProps) {
   );
   const titles = <ColumnTitles columns={columns} size={CABIN_SIZE} />;
   return (
-    <View style={[styles.map, skinStyles.seatmapBg]}>
+    <View style={[styles.map, seatmapBg]}>
       <ScrollView ref={scroll} showsVerticalScrollIndicator={false} overScrollMode="never">
         {hasAccessible && (
           <AccessibilityButton

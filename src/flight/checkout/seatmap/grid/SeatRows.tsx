@@ -17,7 +17,7 @@ import type {
   SeatSelection,
 } from '../../../store/payment/seatRecords';
 import { writePrice } from '../../../ui/Currency';
-import { skinStyles } from '../../../ui/skins/airSkin';
+import { useSkin } from '../../../ui/skins/airSkin';
 import { type ModalInfo, nextInLine } from '../seatModal';
 import { isEligible, priceFor } from '../seats';
 import { passengerName } from './SeatSelectModal';
@@ -102,7 +102,7 @@ export function SeatRows(props: SeatRowsProps) {
       cabin={seatmap}
       stateOf={cabinState(props, useAppSelector(selectTravelers), openSeat)}
       exitText={globalThis.iLn.PaymentResources.EXIT}
-      wingColor={skinStyles.seatWing.backgroundColor}
+      wingColor={useSkin().seatWing.backgroundColor}
       {...{ targetRow, targetRef, onPress }}
     />
   );

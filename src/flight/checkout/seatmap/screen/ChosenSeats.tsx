@@ -8,7 +8,7 @@ import { withColon } from '../../../../common/withColon';
 import { useAppDispatch, useAppSelector } from '../../../store/hooks';
 import { selectContract, selectSeatMap, selectTravelers } from '../../../store/payment/paymentSelectors';
 import type { Traveler } from '../../../store/payment/records';
-import { skinStyles } from '../../../ui/skins/airSkin';
+import { useSkin } from '../../../ui/skins/airSkin';
 import { commonStyles } from '../../../ui/styles/commonStyles';
 import { PaymentTabs } from '../../PaymentTabs';
 import { manageSteps } from '../../steps';
@@ -85,6 +85,7 @@ function SegmentSeats({ segment, showMap }: { segment: number } & Pick<SeatPage,
 /** Shown in place of the map when the traveller comes back to seats that he has chosen before. */
 export function ChosenSeats({ showMap }: Pick<SeatPage, 'showMap'>) {
   const styles = chosenStyles(useColors());
+  const { paymentTabsBackground } = useSkin();
   const dispatch = useAppDispatch();
   const isCrowded = useIsCrowded();
   const trips = useAppSelector(selectContract)?.trips ?? [];
@@ -93,7 +94,7 @@ export function ChosenSeats({ showMap }: Pick<SeatPage, 'showMap'>) {
     <>
       <ScrollView contentContainerStyle={layout.content}>
         <BackButton />
-        <View style={[layout.tabs, skinStyles.paymentTabsBackground]}>
+        <View style={[layout.tabs, paymentTabsBackground]}>
           <PaymentTabs />
         </View>
         {trips.flatMap((trip, at) =>
@@ -120,9 +121,9 @@ export function ChosenSeats({ showMap }: Pick<SeatPage, 'showMap'>) {
           <Text style={styles.modifyText}>{texts().ModifySeats}</Text>
         </PressArea>
       </ScrollView>
-      <SafeAreaView edges={['bottom']} style={skinStyles.darkGrayBG}>
+      <SafeAreaView edges={['bottom']} style={styles.foot}>
         <PressArea
-          style={skinStyles.orangeButtonBgColor}
+          style={styles.leadOn}
           onPress={() => dispatch(manageSteps('seatmap'))}
           testID="continue-button"
         >
@@ -167,5 +168,7 @@ const chosenStyles = themed((colors) =>
       justifyContent: 'center',
     },
     modifyText: { fontSize: 16, color: colors.link },
+    foot: { backgroundColor: colors.card },
+    leadOn: { backgroundColor: colors.action },
   }),
 );

@@ -1,13 +1,13 @@
 import { useEffect } from 'react';
 import { ActivityIndicator, StatusBar, StyleSheet, Text, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
-import { useColors } from '../../../../common/ui/colors';
+import { themed, useColors } from '../../../../common/ui/colors';
 import { useIsCrowded } from '../../../../common/ui/useIsCrowded';
 import { airHistory } from '../../../config/airHistory';
 import { useAppSelector } from '../../../store/hooks';
 import { selectContract, selectPayment, selectSeatMap } from '../../../store/payment/paymentSelectors';
 import { InActivityPopUp } from '../../../timeout/InActivityPopUp';
-import { skinStyles } from '../../../ui/skins/airSkin';
+import { useSkin } from '../../../ui/skins/airSkin';
 import { isVerified } from '../../steps';
 import { CabinMap } from '../grid/CabinMap';
 import { ChosenSeats } from './ChosenSeats';
@@ -17,19 +17,24 @@ import { SeatFeeNote, SeatMapLegends } from './SeatMapLegends';
 import { UpgradeSection } from './UpgradeSection';
 import { type SeatPage, useSeatPage } from './useSeatPage';
 
-const Wait = () => (
-  <ActivityIndicator
-    style={[styles.fill, skinStyles.seatmapBg]}
-    size="large"
-    color={useColors().link}
-    testID="seats-loading"
-  />
-);
+function Wait() {
+  const colors = useColors();
+  return (
+    <ActivityIndicator
+      style={[sheet(colors).fill, useSkin().seatmapBg]}
+      size="large"
+      color={colors.link}
+      testID="seats-loading"
+    />
+  );
+}
 
 /** The map of one flight, or what takes its place. */
 function FlightSeats({ page }: { page: SeatPage }) {
   const seats = useAppSelector(selectSeatMap);
   const isCrowded = useIsCrowded();
+  const styles = sheet(useColors());
+  const { blackWhite } = useSkin();
   const { seatmap, passengers, selectedSeats, currSegment, HandicappedAccessibleSeatsExist } = seats;
   if (seats.hideSeatMap && !seats.isSeatMapLoadCompleted) return <Wait />;
   if (!seatmap?.RowsCount || !seats.anySeatAvailableToBook) return <UpgradeSection page={page} />;
@@ -43,7 +48,7 @@ function FlightSeats({ page }: { page: SeatPage }) {
       closeModal={page.closeModal}
     >
       {isCrowded && !seats.isGeneric && (
-        <View style={[skinStyles.blackWhite, styles.notes]}>
+        <View style={[blackWhite, styles.notes]}>
           <SeatFeeNote />
           <SeatMapLegends />
         </View>
@@ -54,9 +59,10 @@ function FlightSeats({ page }: { page: SeatPage }) {
 
 function VerificationNote() {
   const status = useAppSelector((state) => selectPayment(state).verificationStatus);
+  const styles = sheet(useColors());
   if (isVerified(status)) return null;
   return (
-    <Text role="status" style={[styles.verifying, skinStyles.darkGrayBG, skinStyles.textLinkColor]}>
+    <Text role="status" style={styles.verifying}>
       {globalThis.iLn.PaymentResources.VerificationInProgressMsg}
     </Text>
   );
@@ -93,14 +99,15 @@ export function SeatPageContent() {
 export function Seatmap() {
   const { criteria, isPaymentData } = useAppSelector(selectPayment);
   const contractDetail = useAppSelector(selectContract);
+  const styles = sheet(useColors());
   useEffect(() => {
     // A reopened app knows the address, but not the fare: the first step loads it.
     const { search } = airHistory.location;
     if (!isPaymentData) airHistory.replace({ pathname: '/air/review', search });
   }, [isPaymentData]);
-  if (!isPaymentData) return <View style={[styles.fill, skinStyles.darkGrayBG]} />;
+  if (!isPaymentData) return <View style={styles.page} />;
   return (
-    <SafeAreaView edges={['top']} style={[styles.fill, skinStyles.darkGrayBG]}>
+    <SafeAreaView edges={['top']} style={styles.page}>
       <StatusBar barStyle={globalThis.theme === 'dark' ? 'light-content' : 'dark-content'} />
       <SeatPageContent />
       <InActivityPopUp criteria={criteria} contractDetail={contractDetail} />
@@ -110,8 +117,17 @@ export function Seatmap() {
 
 export default Seatmap;
 
-const styles = StyleSheet.create({
-  fill: { flex: 1 },
-  notes: { gap: 8, padding: 12 },
-  verifying: { fontSize: 13, textAlign: 'center', padding: 8 },
-});
+const sheet = themed((colors) =>
+  StyleSheet.create({
+    fill: { flex: 1 },
+    page: { flex: 1, backgroundColor: colors.card },
+    notes: { gap: 8, padding: 12 },
+    verifying: {
+      fontSize: 13,
+      textAlign: 'center',
+      padding: 8,
+      color: colors.link,
+      backgroundColor: colors.card,
+    },
+  }),
+);

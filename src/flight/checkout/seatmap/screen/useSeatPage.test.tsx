@@ -2,7 +2,7 @@ import { act, renderHook } from '@testing-library/react-native';
 import type { PropsWithChildren } from 'react';
 import { Provider } from 'react-redux';
 import { connectServices } from '../../../../../test/standIn';
-import { pause } from '../../../../../test/waiting';
+import { stopClock } from '../../../../../test/waiting';
 import { nativeStore } from '../../../app/nativeStore';
 import type { FlightDispatch } from '../../../store';
 import { initialState } from '../../../store/payment';
@@ -11,6 +11,9 @@ import type { SeatRow } from '../../../store/payment/seatRecords';
 import { passengers, row, segment } from '../seats.fixture';
 import { updateSeatMap } from '../updateSeatMap';
 import { useSeatPage } from './useSeatPage';
+
+// What the page does a moment later ends with its test.
+beforeEach(stopClock);
 
 test('a seat on the map of a flight that has just gone is not taken on the next one', async () => {
   const { store } = nativeStore();
@@ -21,7 +24,7 @@ test('a seat on the map of a flight that has just gone is not taken on the next 
   dispatch({ type: T.UPDATE_PAYMENT, payload: { ...initialState, payment } });
   await dispatch(updateSeatMap(0, true));
   const wrapper = ({ children }: PropsWithChildren) => <Provider store={store}>{children}</Provider>;
-  const { result, unmount } = renderHook(useSeatPage, { wrapper });
+  const { result } = renderHook(useSeatPage, { wrapper });
   const firstRow = () => store.getState().airPayment.seatMapData.seatMapSegment!.SeatMap!.SeatRows[0]!;
   const press = (pressed: SeatRow) => {
     act(() => result.current.onSeatClick(pressed.Seats[0]!, pressed, 0, false, false, false));
@@ -33,6 +36,4 @@ test('a seat on the map of a flight that has just gone is not taken on the next 
   await act(() => dispatch(updateSeatMap(1, false)));
   expect(press(before)).toBeNull();
   expect(press(firstRow())).toMatchObject({ seatNumber: '12A' });
-  unmount();
-  await pause();
 });

@@ -1,12 +1,12 @@
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { themed, useColors } from '../../../../common/ui/colors';
 import { PressArea } from '../../../../common/ui/PressArea';
 import { analyticsEvents } from '../../../analytics/flightEvents';
 import { logEvent } from '../../../analytics/logEvent';
 import { type FilterTab, filterTabs } from '../../../filters/filterTabs';
 import { useAppDispatch, useAppSelector } from '../../../store/hooks';
 import type { DefaultFlightFilter, SelectedFlightFilter } from '../../../store/types';
-import { skinStyles } from '../../../ui/skins/airSkin';
-import { handleDisplayFilter, handleFilterTabSelection } from '../../list/filters';
+import { handleDisplayFilter, handleFilterTabSelection } from '../../list/applyFilter';
 
 export type FilterChip = FilterTab & { index: number };
 
@@ -24,6 +24,7 @@ export const sortByApplied = (chips: FilterChip[]): FilterChip[] => [
 /** The filters as chips. Each opens the filter screen at its own category. */
 export function FilterComponent({ selectedFlightFilter, defaultFlightFilter }: Filters) {
   const dispatch = useAppDispatch();
+  const styles = sheet(useColors());
   const tripType = useAppSelector((state) => state.flightSearchDetails.tripType);
   const isDomestic = useAppSelector((state) => state.flightSearchDetails.isDomesticSearch);
   const texts = globalThis.iLn.ListingResources;
@@ -37,8 +38,8 @@ export function FilterComponent({ selectedFlightFilter, defaultFlightFilter }: F
   };
 
   return (
-    <View style={[styles.row, skinStyles.bodyBgColor]}>
-      <Text style={[styles.label, skinStyles.whiteColor]} numberOfLines={1}>
+    <View style={styles.row}>
+      <Text style={styles.label} numberOfLines={1}>
         {texts.FilterBy}
       </Text>
       <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.chips}>
@@ -51,11 +52,8 @@ export function FilterComponent({ selectedFlightFilter, defaultFlightFilter }: F
               aria-pressed={isUsed}
               onPress={() => filterTabSelection(chip)}
             >
-              <View style={[styles.chip, isUsed ? skinStyles.filterActiveBgColor : skinStyles.darkGrayBG]}>
-                <Text
-                  style={[styles.text, isUsed ? styles.usedText : skinStyles.whiteColor]}
-                  numberOfLines={1}
-                >
+              <View style={[styles.chip, isUsed && styles.usedChip]}>
+                <Text style={[styles.text, isUsed && styles.usedText]} numberOfLines={1}>
                   {chip.title}
                 </Text>
               </View>
@@ -69,12 +67,28 @@ export function FilterComponent({ selectedFlightFilter, defaultFlightFilter }: F
 
 export default FilterComponent;
 
-const styles = StyleSheet.create({
-  row: { minHeight: 50, flexDirection: 'row', alignItems: 'center', paddingLeft: 12 },
-  label: { fontSize: 13, marginRight: 4, flexShrink: 0 },
-  chips: { alignItems: 'center', paddingRight: 12 },
-  target: { minHeight: 50, justifyContent: 'center', paddingLeft: 10 },
-  chip: { minHeight: 30, minWidth: 80, borderRadius: 15, justifyContent: 'center', paddingHorizontal: 10 },
-  text: { fontSize: 13, textAlign: 'center' },
-  usedText: { color: 'white', fontWeight: 'bold' },
-});
+const sheet = themed((colors) =>
+  StyleSheet.create({
+    row: {
+      minHeight: 50,
+      flexDirection: 'row',
+      alignItems: 'center',
+      paddingLeft: 12,
+      backgroundColor: colors.page,
+    },
+    label: { fontSize: 13, marginRight: 4, flexShrink: 0, color: colors.textStrong },
+    chips: { alignItems: 'center', paddingRight: 12 },
+    target: { minHeight: 50, justifyContent: 'center', paddingLeft: 10 },
+    chip: {
+      minHeight: 30,
+      minWidth: 80,
+      borderRadius: 15,
+      justifyContent: 'center',
+      paddingHorizontal: 10,
+      backgroundColor: colors.card,
+    },
+    usedChip: { backgroundColor: colors.link },
+    text: { fontSize: 13, textAlign: 'center', color: colors.textStrong },
+    usedText: { color: 'white', fontWeight: 'bold' },
+  }),
+);

@@ -1,15 +1,20 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
+import { useColors } from '../../../../common/ui/colors';
 import { Icon } from '../../../../common/ui/Icon';
-import { skinStyles } from '../../../ui/skins/airSkin';
+import { useSkin } from '../../../ui/skins/airSkin';
 
 /** What the traveller should know of the results below. */
-export const MessageBar = ({ children }: { children: ReactNode }) => (
-  <View style={[styles.bar, skinStyles.advisoryBlock]} accessibilityLiveRegion="polite">
-    <Icon iconName="info" iconSize={18} iconColor={skinStyles.advisoryText.color as string} />
-    <Text style={[styles.text, skinStyles.advisoryText]}>{children}</Text>
-  </View>
-);
+export function MessageBar({ children }: { children: ReactNode }) {
+  const { warningGround: backgroundColor } = useColors();
+  const { advisoryText } = useSkin();
+  return (
+    <View style={[styles.bar, { backgroundColor }]} accessibilityLiveRegion="polite">
+      <Icon iconName="info" iconSize={18} iconColor={advisoryText.color as string} />
+      <Text style={[styles.text, advisoryText]}>{children}</Text>
+    </View>
+  );
+}
 
 const styles = StyleSheet.create({
   bar: {

@@ -1,11 +1,12 @@
+import type { ReactNode } from 'react';
 import { StyleSheet, Text } from 'react-native';
+import { useColors } from '../../../../common/ui/colors';
 import { useAppDispatch, useAppSelector } from '../../../store/hooks';
 import {
   selectEachWay,
   selectFilter,
   selectIsSearchCompleted,
 } from '../../../store/listing/listingSelectors';
-import { skinStyles } from '../../../ui/skins/airSkin';
 import { changeTab } from '../../list/tabs';
 import { tellNotTaken } from '../../tellFailure';
 import { MessageBar } from './MessageBar';
@@ -23,6 +24,15 @@ const KINDS: Record<string, 'NoResultNearbyMsg' | 'NoResultAlternateDateMsg' | '
   NEARBY_WITH_ALTERNATE_AND_EXACT_DATE_AND_ALTERNATE: 'both',
 };
 
+function LinkText({ onPress, children }: { onPress?: () => void; children: ReactNode }) {
+  const { link: color } = useColors();
+  return (
+    <Text style={[styles.link, { color }]} accessibilityRole={onPress && 'link'} onPress={onPress}>
+      {children}
+    </Text>
+  );
+}
+
 /** The text for a kind of message, as the service names it. */
 export function getNoResultMessage(messageType: string, changeToTab: (tab: string) => void) {
   const texts = globalThis.iLn.ListingResources;
@@ -33,7 +43,7 @@ export function getNoResultMessage(messageType: string, changeToTab: (tab: strin
       <Text>
         {`${texts.FilterMsg1} `}
         <Text style={styles.bold}>{texts.FilterMsg2}</Text>
-        <Text style={[styles.link, skinStyles.textLinkColor]}>{` ${texts.Filtermsg3}`}</Text>
+        <LinkText>{` ${texts.Filtermsg3}`}</LinkText>
       </Text>
     );
   }
@@ -41,13 +51,7 @@ export function getNoResultMessage(messageType: string, changeToTab: (tab: strin
     <Text>
       <Text style={styles.bold}>{texts[`${kind}1`]}</Text>
       {` ${texts[`${kind}2`]} `}
-      <Text
-        style={[styles.link, skinStyles.textLinkColor]}
-        accessibilityRole="link"
-        onPress={() => changeToTab(OTHER_FARES)}
-      >
-        {texts[`${kind}3`]}
-      </Text>
+      <LinkText onPress={() => changeToTab(OTHER_FARES)}>{texts[`${kind}3`]}</LinkText>
       {` ${texts[`${kind}4`]}`}
     </Text>
   );

@@ -1,10 +1,11 @@
 import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { Choices } from '../../../../common/ui/Choices';
+import { useColors } from '../../../../common/ui/colors';
 import { useAppDispatch, useAppSelector } from '../../../store/hooks';
 import { selectChosenFilter, selectEachWay, selectTabs } from '../../../store/listing/listingSelectors';
 import { selectCurrency } from '../../../store/session';
 import { Currency, writePrice } from '../../../ui/Currency';
-import { skinStyles } from '../../../ui/skins/airSkin';
+import { useSkin } from '../../../ui/skins/airSkin';
 import { changeTab } from '../../list/tabs';
 import { tellNotTaken } from '../../tellFailure';
 
@@ -24,6 +25,8 @@ export function getTabNameResources(title: string): string {
 export function SortingTab() {
   const dispatch = useAppDispatch();
   const { width } = useWindowDimensions();
+  const { card, text, link } = useColors();
+  const { bottomLine } = useSkin();
   const { tabList } = useAppSelector(selectTabs);
   const chosen = useAppSelector((state) => selectChosenFilter(state)?.selectedTab ?? 'all');
   const { isEachWaySelected } = useAppSelector(selectEachWay);
@@ -38,7 +41,7 @@ export function SortingTab() {
     return { value: Value, label, spokenLabel, MinPrice };
   });
   return (
-    <View style={skinStyles.darkGrayBG}>
+    <View style={{ backgroundColor: card }}>
       <Choices
         kind="tab"
         scrolls
@@ -50,7 +53,7 @@ export function SortingTab() {
         }}
         choiceStyle={() => [styles.tab, size]}
         draw={({ label, MinPrice }, isCurrent) => {
-          const color = (isCurrent ? skinStyles.textLinkColor : skinStyles.textPrimary).color as string;
+          const color = isCurrent ? link : text;
           return (
             <>
               <Text
@@ -66,12 +69,12 @@ export function SortingTab() {
                 ) : (
                   <Currency amount={MinPrice} currencySupTop={-1} currencyColor={color} />
                 ))}
-              {isCurrent && <View style={[styles.mark, skinStyles.tabsBgColor]} />}
+              {isCurrent && <View style={[styles.mark, { backgroundColor: link }]} />}
             </>
           );
         }}
       />
-      <View style={[styles.line, skinStyles.bottomLine]} />
+      <View style={[styles.line, bottomLine]} />
     </View>
   );
 }

@@ -2,6 +2,7 @@ import { type ReactNode, useEffect, useRef, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import type { HistoryLocation } from '../../../../common/createMemoryHistory';
 import { singleFlight } from '../../../../common/singleFlight';
+import { useColors } from '../../../../common/ui/colors';
 import { PressArea } from '../../../../common/ui/PressArea';
 import { alertDialog } from '../../../../platform/alertDialog';
 import { analyticsEvents } from '../../../analytics/flightEvents';
@@ -9,7 +10,7 @@ import { logEvent } from '../../../analytics/logEvent';
 import { airHistory } from '../../../config/airHistory';
 import { useAppDispatch } from '../../../store/hooks';
 import type { Criteria } from '../../../store/types';
-import { skinStyles } from '../../../ui/skins/airSkin';
+import { useSkin } from '../../../ui/skins/airSkin';
 import { getSearchCriteria } from '../../../webcommon/flightSearch';
 import { clearSearchError, showSearchErrorPopup } from '../../listingActions';
 import { fillSearchForm } from '../../search/followUps';
@@ -32,18 +33,18 @@ type StripProps = {
 };
 
 function SearchUpdate({ isScrolled, onPress }: { isScrolled: boolean; onPress: () => void }) {
+  const { warningGround, textStrong } = useColors();
+  const { textLinkColorWhite } = useSkin();
   const texts = globalThis.iLn.ListingResources;
   const button = (
     <PressArea style={styles.update} onPress={onPress}>
-      <Text style={[styles.updateText, isScrolled && skinStyles.textLinkColorWhite]}>
-        {texts.SearchUpdate}
-      </Text>
+      <Text style={[styles.updateText, isScrolled && textLinkColorWhite]}>{texts.SearchUpdate}</Text>
     </PressArea>
   );
   if (!isScrolled) return <View style={styles.plain}>{button}</View>;
   return (
-    <View style={[styles.bar, skinStyles.yellowBackground]}>
-      <Text style={[styles.barText, skinStyles.whiteColor]}>{texts.SearchUpdatetxt}</Text>
+    <View style={[styles.bar, { backgroundColor: warningGround }]}>
+      <Text style={[styles.barText, { color: textStrong }]}>{texts.SearchUpdatetxt}</Text>
       {button}
     </View>
   );

@@ -1,8 +1,8 @@
 import { StatusBar, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { useColors } from '../../../../common/ui/colors';
 import { NamedModal } from '../../../../common/ui/NamedModal';
 import { DebugOptions } from '../../../debugMenu/DebugMenu';
 import { useAppSelector } from '../../../store/hooks';
-import { isDarkSkin, skinStyles } from '../../../ui/skins/airSkin';
 import { Spinner } from '../../../ui/spinner';
 import { FlightSearchWidgetContainerView } from '../../../widget/FlightSearchWidgetContainerView';
 import { GradientBackgroud, headerColors } from './GradientBackgroud';
@@ -19,6 +19,7 @@ type WidgetModalProps = {
 /** The whole search form over the results. */
 export function WidgetModal({ currPage, isSearchError, onClose, barStyle, direction }: WidgetModalProps) {
   const { height } = useWindowDimensions();
+  const { page: backgroundColor } = useColors();
   const isMultiCity = useAppSelector((state) => state.flightSearchDetails.tripType === 'MULTICITY');
   const goBack = () => {
     onClose();
@@ -35,13 +36,7 @@ export function WidgetModal({ currPage, isSearchError, onClose, barStyle, direct
       <View style={styles.backdrop}>
         <View style={styles.ground}>
           <GradientBackgroud colors={headerColors()} direction={direction} style={styles.gradient} />
-          <View
-            style={[
-              styles.rest,
-              isDarkSkin() && skinStyles.bodyBgColor,
-              { height: isMultiCity ? height : '70%' },
-            ]}
-          />
+          <View style={[styles.rest, { backgroundColor, height: isMultiCity ? height : '70%' }]} />
         </View>
         <Spinner />
         <FlightSearchWidgetContainerView
@@ -59,5 +54,5 @@ const styles = StyleSheet.create({
   backdrop: { flex: 1, backgroundColor: 'rgba(0,0,0,0.3)' },
   ground: { ...StyleSheet.absoluteFill, overflow: 'hidden' },
   gradient: { height: 280, width: '100%' },
-  rest: { flexGrow: 1, backgroundColor: '#eee' },
+  rest: { flexGrow: 1 },
 });

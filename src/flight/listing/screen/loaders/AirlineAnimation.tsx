@@ -1,8 +1,9 @@
 import { useEffect, useState } from 'react';
 import { Image, StyleSheet, Text, View } from 'react-native';
+import { useColors } from '../../../../common/ui/colors';
 import type { AirlineNames, Criteria } from '../../../store/types';
 import { CDN_BASE_URL } from '../../../ui/cdn';
-import { skinStyles } from '../../../ui/skins/airSkin';
+import { useSkin } from '../../../ui/skins/airSkin';
 
 type ImageLoaderProps = { airlineCode?: string; airlineName?: string; message: string };
 
@@ -15,21 +16,25 @@ export function getDestination({ flights: [first] }: Criteria): string {
   return name.split('-')[1] ?? name;
 }
 
-export const ImageLoader = ({ airlineCode, airlineName, message }: ImageLoaderProps) => (
-  <View style={[styles.card, skinStyles.paymentBlock]}>
-    {Boolean(airlineCode) && (
-      <>
-        <Image
-          source={{ uri: `${CDN_BASE_URL}/n/common/air/3x/${airlineCode}.png?v=${globalThis.CDN_VERSION}` }}
-          style={styles.logo}
-          resizeMode="contain"
-        />
-        <Text style={[styles.name, skinStyles.whiteColor]}>{airlineName}</Text>
-      </>
-    )}
-    <Text style={[styles.message, skinStyles.textSecondary]}>{message}</Text>
-  </View>
-);
+export function ImageLoader({ airlineCode, airlineName, message }: ImageLoaderProps) {
+  const { textStrong, textSoft } = useColors();
+  const { paymentBlock } = useSkin();
+  return (
+    <View style={[styles.card, paymentBlock]}>
+      {Boolean(airlineCode) && (
+        <>
+          <Image
+            source={{ uri: `${CDN_BASE_URL}/n/common/air/3x/${airlineCode}.png?v=${globalThis.CDN_VERSION}` }}
+            style={styles.logo}
+            resizeMode="contain"
+          />
+          <Text style={[styles.name, { color: textStrong }]}>{airlineName}</Text>
+        </>
+      )}
+      <Text style={[styles.message, { color: textSoft }]}>{message}</Text>
+    </View>
+  );
+}
 
 /** Shows one after the other the airlines that are asked for fares. */
 export function AirlineAnimation({

@@ -1,24 +1,21 @@
 import { Image, StyleSheet, Text, View } from 'react-native';
 import { SECOND_BRAND_PORTAL } from '../../../../common/tables/portals';
+import { themed, useColors } from '../../../../common/ui/colors';
 import { CDN_URL } from '../../../ui/cdn';
-import { skinStyles } from '../../../ui/skins/airSkin';
-
-const renderLoader = () => {
-  const isSecondBrand = globalThis.PORTAL_ID === SECOND_BRAND_PORTAL;
-  const uri = isSecondBrand ? CDN_URL.kq.loaderKQ : CDN_URL.ztr.listingLoader;
-  return <Image source={{ uri }} style={styles.picture} testID="searching-picture" />;
-};
 
 /** Floats over the page while a search runs and nothing can be shown yet. */
 export function SearchingLoader() {
+  const styles = sheet(useColors());
   const texts = globalThis.iLn.ListingResources;
+  const isSecondBrand = globalThis.PORTAL_ID === SECOND_BRAND_PORTAL;
+  const uri = isSecondBrand ? CDN_URL.kq.loaderKQ : CDN_URL.ztr.listingLoader;
   return (
-    <View style={[styles.card, skinStyles.darkGrayBG2]} accessibilityLiveRegion="polite">
-      {renderLoader()}
-      <Text style={[styles.title, skinStyles.textPrimary]}>{texts.LoaderMsg1}</Text>
+    <View style={styles.card} accessibilityLiveRegion="polite">
+      <Image source={{ uri }} style={styles.picture} testID="searching-picture" />
+      <Text style={styles.title}>{texts.LoaderMsg1}</Text>
       <View style={styles.lines}>
         {[texts.LoaderMsg2, texts.LoaderMsg3, texts.LoaderMsg4].map((line) => (
-          <Text key={line} style={[styles.line, skinStyles.whiteColor]}>
+          <Text key={line} style={styles.line}>
             {line}
           </Text>
         ))}
@@ -29,19 +26,22 @@ export function SearchingLoader() {
 
 export default SearchingLoader;
 
-const styles = StyleSheet.create({
-  card: {
-    position: 'absolute',
-    // Its texts end above the lower edge on a small phone too.
-    bottom: '8%',
-    width: '94%',
-    alignSelf: 'center',
-    alignItems: 'center',
-    borderRadius: 12,
-    padding: 20,
-  },
-  picture: { width: 100, height: 100, marginBottom: '5%' },
-  title: { fontSize: 16, fontWeight: 'bold', textAlign: 'center' },
-  lines: { marginTop: 20, gap: 2 },
-  line: { fontSize: 14, textAlign: 'center' },
-});
+const sheet = themed((colors) =>
+  StyleSheet.create({
+    card: {
+      position: 'absolute',
+      // Its texts end above the lower edge on a small phone too.
+      bottom: '8%',
+      width: '94%',
+      alignSelf: 'center',
+      alignItems: 'center',
+      borderRadius: 12,
+      padding: 20,
+      backgroundColor: colors.raised,
+    },
+    picture: { width: 100, height: 100, marginBottom: '5%' },
+    title: { fontSize: 16, fontWeight: 'bold', textAlign: 'center', color: colors.text },
+    lines: { marginTop: 20, gap: 2 },
+    line: { fontSize: 14, textAlign: 'center', color: colors.textStrong },
+  }),
+);

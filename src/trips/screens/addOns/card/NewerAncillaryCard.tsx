@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { View } from 'react-native';
+import { animateLayout } from '../../../../kit/animateLayout';
 import { ResponsiveText } from '../../../../kit/text/ResponsiveText';
 import { useKitColors } from '../../../../kit/theme/look';
 import { getAncillaryDataV2 } from '../../../domain/ancillaries/ancillaryContent';
@@ -16,7 +17,7 @@ import { FoldingArea } from './FoldingArea';
 import { NewerCardHead } from './NewerCardHead';
 import { ancillaryCardV2Styles } from './newerCardStyles';
 import { getShowMoreOperation } from './showMore';
-import { type AncillaryCardModel, animateLayout, useAncillaryCard } from './useAncillaryCard';
+import { type AncillaryCardModel, useAncillaryCard } from './useAncillaryCard';
 
 type PartProps = { card: AncillaryCardModel; props: NewerAncillaryCardProps };
 

@@ -5,7 +5,7 @@ import type { CardPlace } from './ancillaryCardProps';
 type SubHeaderText =
   'AncillaryListSubHeaderPoints' | 'ServiceCardListSubHeaderPoints' | 'ShowMoreModalSubHeaderPoints';
 
-export type CardContext = {
+type CardContext = {
   /** As events tell it. */
   name: string;
   /** The text with the lines under the titles. */
@@ -76,7 +76,7 @@ export function iconSizeIn(context: CardContext, flowType: unknown, iconSize?: n
 }
 
 /** A line in pieces, every other one in bold. */
-export type SubHeaderMessage = { startBold?: boolean; textContent?: string[] };
+type SubHeaderMessage = { startBold?: boolean; textContent?: string[] };
 
 export function getSubHeaderMessage(id: number | undefined, { subHeaders }: CardContext): SubHeaderMessage {
   const text = subHeaders && globalThis.iLn.SelfServeResources?.[subHeaders];

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
-import { LayoutAnimation } from 'react-native';
 import { logEvent } from '../../../../kit/analytics/logMiniAppEvent';
 import { EventNames } from '../../../../kit/analytics/tripsEventNames';
+import { animateLayout } from '../../../../kit/animateLayout';
 import { openInAppBrowser } from '../../../../kit/links/openInAppBrowser';
 import { getFlowType } from '../../../domain/booking/getBooking';
 import { getTransactionGuidFromTrip } from '../../../domain/booking/transactionGuid';
@@ -18,8 +18,6 @@ import { type CardContent, getBundleData } from './bundleContent';
 
 /** The same values as parameters and as attributes. */
 const log = (event: string, values: Record<string, unknown>) => logEvent(event, values, values);
-
-export const animateLayout = () => LayoutAnimation.configureNext(LayoutAnimation.Presets.easeInEaseOut);
 
 type ReadContent = (
   kind?: string,

@@ -1,6 +1,7 @@
 import { memo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { normalizeHeight, normalizeWidth } from '../../../../common/normalize';
+import { animateLayout } from '../../../../kit/animateLayout';
 import { openInAppBrowser } from '../../../../kit/links/openInAppBrowser';
 import { ResponsiveText } from '../../../../kit/text/ResponsiveText';
 import { kitThemed, useKitColors } from '../../../../kit/theme/look';
@@ -11,7 +12,6 @@ import { useTripsSelector } from '../../../shell/store/hooks';
 import { DownIcon, UpIcon } from '../../kit/arrows';
 import { CardLink } from '../card/CardLink';
 import { FoldingArea } from '../card/FoldingArea';
-import { animateLayout } from '../card/useAncillaryCard';
 import { AncillaryIcon } from '../icons/AncillaryIcon';
 import { TripAddDescription } from './TripAddDescription';
 

@@ -31,7 +31,7 @@ export type BoardingPassDetailsProps = {
   transactionId?: string | number;
   passengers: readonly PassPassenger[];
   tripDetails: MaybeTrip;
-  isV2: boolean;
+  isNewer: boolean;
   fromNotification?: boolean;
   log: PassLog;
   onChangePassenger: (passengerId?: string, origin?: string, destination?: string) => void;
@@ -62,7 +62,7 @@ function Times({ leg }: { leg: PassWithFlight }) {
 }
 
 /** One boarding pass: whose it is, for which flight, its code, and its file to keep. */
-export function BoardingPassDetails({ leg, isV2, log, guid, ...props }: BoardingPassDetailsProps) {
+export function BoardingPassDetails({ leg, isNewer, log, guid, ...props }: BoardingPassDetailsProps) {
   const styles = boardingPassDetailsStyles(useKitColors());
   const texts = globalThis.iLn.SelfServeResources;
   const [isSelecting, setSelecting] = useState(false);
@@ -99,7 +99,7 @@ export function BoardingPassDetails({ leg, isV2, log, guid, ...props }: Boarding
 
   return (
     <View style={styles.root} testID="boarding-pass-details-root">
-      {isV2 ? (
+      {isNewer ? (
         <ResponsiveText style={styles.reference}>
           {texts.BoardingPassConfirmationNumberLabel} -{' '}
           <ResponsiveText style={styles.strong}>{reference}</ResponsiveText>
@@ -124,7 +124,7 @@ export function BoardingPassDetails({ leg, isV2, log, guid, ...props }: Boarding
         >
           <View style={styles.passengerTexts}>
             <ResponsiveText style={styles.name}>{name}</ResponsiveText>
-            {!isV2 && (
+            {!isNewer && (
               <ResponsiveText style={styles.label}>
                 {texts.PNR} <ResponsiveText style={styles.strong}>{reference}</ResponsiveText>
               </ResponsiveText>
@@ -137,12 +137,12 @@ export function BoardingPassDetails({ leg, isV2, log, guid, ...props }: Boarding
           <ResponsiveText style={styles.name}>{leg.seatNumber || NOTHING}</ResponsiveText>
         </View>
       </View>
-      <FlightInfo leg={leg} isV2={isV2} />
+      <FlightInfo leg={leg} isNewer={isNewer} />
       <DashedLine />
       <Times leg={leg} />
       <DashedLine />
       <PassCode passengerLegId={leg.passengerLegId} transactionId={transactionId} />
-      <PassButtons files={files} isV2={isV2} />
+      <PassButtons files={files} isNewer={isNewer} />
       <PassengerSelectorModal
         passengers={props.passengers}
         activePassengerId={leg.passengerId}

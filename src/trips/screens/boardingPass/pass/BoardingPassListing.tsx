@@ -41,7 +41,7 @@ function BoardingPassLeg({ leg, onPress }: { leg: PassWithFlight; onPress: () =>
     <Touchable haptics onPress={onPress} style={boardingPassListingStyles.leg} testID="boarding-pass-leg">
       <AirlineLogo code={logoCode(leg)} style={boardingPassListingStyles.logo} />
       <View style={boardingPassListingStyles.flight}>
-        <FlightInfo leg={leg} isV2={false} />
+        <FlightInfo leg={leg} isNewer={false} />
       </View>
       <NextIcon />
     </Touchable>
@@ -58,10 +58,10 @@ export function BoardingPassListing({
   onLegPress,
   ...details
 }: BoardingPassListingProps) {
-  const { isV2, guid, fromNotification, leg } = details;
+  const { isNewer, guid, fromNotification, leg } = details;
   if (!list.length || !getBoardingPassSuccess(boardingPass))
-    return <BoardingPassPending guid={guid} isV2={isV2} fromNotification={fromNotification} />;
-  if (isV2)
+    return <BoardingPassPending guid={guid} isNewer={isNewer} fromNotification={fromNotification} />;
+  if (isNewer)
     return (
       <View style={boardingPassListingStyles.page}>
         <LegTabs list={list} activeLeg={leg} onLegPress={onLegPress} />

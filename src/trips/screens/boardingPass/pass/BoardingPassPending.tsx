@@ -6,20 +6,20 @@ import { kitThemed, useKitColors } from '../../../../kit/theme/look';
 import { BoardingPassPendingIcon } from '../boardingPassIcons';
 import { logTwin } from '../passLog';
 
-type BoardingPassPendingProps = { guid: string; isV2: boolean; fromNotification?: boolean };
+type BoardingPassPendingProps = { guid: string; isNewer: boolean; fromNotification?: boolean };
 
 /** Check-in was bought, and the passes are on their way. */
-export function BoardingPassPending({ guid, isV2, fromNotification }: BoardingPassPendingProps) {
+export function BoardingPassPending({ guid, isNewer, fromNotification }: BoardingPassPendingProps) {
   const styles = boardingPassPendingStyles(useKitColors());
   const texts = globalThis.iLn.SelfServeResources;
   useEffect(() => {
-    if (isV2) logTwin('BOARDING_PASS_PENDING_SECTION_DISPLAYED', { guid }, fromNotification);
-  }, [guid, isV2, fromNotification]);
+    if (isNewer) logTwin('BOARDING_PASS_PENDING_SECTION_DISPLAYED', { guid }, fromNotification);
+  }, [guid, isNewer, fromNotification]);
   return (
     <View style={styles.page} testID="boarding-pass-pending">
       <BoardingPassPendingIcon />
       <ResponsiveText style={styles.text}>
-        {isV2 ? texts.BoardingPassPendingNotificationMessage : texts.BoardingPassPendingMessage}
+        {isNewer ? texts.BoardingPassPendingNotificationMessage : texts.BoardingPassPendingMessage}
       </ResponsiveText>
     </View>
   );

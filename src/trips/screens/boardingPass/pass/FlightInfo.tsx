@@ -22,7 +22,7 @@ function dayDifference(departure?: string, arrival?: string): number {
 }
 
 /** From where to where a pass is, and when. The first version also tells the times, the second one the airline. */
-export function FlightInfo({ leg, isV2 }: { leg: PassWithFlight; isV2: boolean }) {
+export function FlightInfo({ leg, isNewer }: { leg: PassWithFlight; isNewer: boolean }) {
   const styles = flightInfoStyles(useKitColors());
   const texts = globalThis.iLn.SelfServeResources;
   const departure = leg.departureDateTime || leg.departureDate;
@@ -32,7 +32,7 @@ export function FlightInfo({ leg, isV2 }: { leg: PassWithFlight; isV2: boolean }
   const dayText =
     days === 1 ? texts.BoardingPassDayDifferenceSingular : texts.BoardingPassDayDifferencePlural;
   const dateOf = (text?: string) => getModifiedDateTime(text, TimeFormat.TRIP_CARD_DATE);
-  const landing = isV2 ? days > 0 && dayText?.replace('{{days}}', String(days)) : dateOf(arrival);
+  const landing = isNewer ? days > 0 && dayText?.replace('{{days}}', String(days)) : dateOf(arrival);
   const ends = [
     {
       city: leg.sourceCityName,
@@ -59,7 +59,7 @@ export function FlightInfo({ leg, isV2 }: { leg: PassWithFlight; isV2: boolean }
   );
   return (
     <View style={styles.block} testID="flight-info">
-      {isV2 && (
+      {isNewer && (
         <View style={styles.row}>
           <View style={styles.airline}>
             <AirlineLogo code={logoCode(leg)} style={styles.logo} />
@@ -70,7 +70,7 @@ export function FlightInfo({ leg, isV2 }: { leg: PassWithFlight; isV2: boolean }
           </ResponsiveText>
         </View>
       )}
-      {!isV2 && airports}
+      {!isNewer && airports}
       <View style={styles.columns}>
         {ends.map(({ city, day, time }, end) => (
           <View key={end === 0 ? 'from' : 'to'} style={styles.column}>
@@ -80,13 +80,13 @@ export function FlightInfo({ leg, isV2 }: { leg: PassWithFlight; isV2: boolean }
             {Boolean(day) && (
               <ResponsiveText style={[styles.text, end > 0 && styles.right]}>{day}</ResponsiveText>
             )}
-            {!isV2 && (
+            {!isNewer && (
               <ResponsiveText style={[styles.bold, end > 0 && styles.right]}>{passTime(time)}</ResponsiveText>
             )}
           </View>
         ))}
       </View>
-      {isV2 && airports}
+      {isNewer && airports}
     </View>
   );
 }

@@ -10,10 +10,10 @@ import { boardingPassDetailsStyles } from './boardingPassDetailsStyles';
 import type { PassFiles } from './usePassFiles';
 
 /** What the traveller can do with a pass. Only iPhones have a wallet for it. */
-export function PassButtons({ files, isV2 }: { files: PassFiles; isV2: boolean }) {
+export function PassButtons({ files, isNewer }: { files: PassFiles; isNewer: boolean }) {
   const styles = boardingPassDetailsStyles(useKitColors());
   const texts = globalThis.iLn.SelfServeResources;
-  if (isV2)
+  if (isNewer)
     return (
       <View style={styles.buttons}>
         {isIOS && (

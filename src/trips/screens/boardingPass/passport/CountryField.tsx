@@ -4,12 +4,12 @@ import { PickerField, type PickerFieldProps } from './PickerField';
 import type { Country } from './passportRecords';
 
 /** A country of the passport. */
-export function CountryField({ field, guid, isV2, log, onChange }: PickerFieldProps) {
+export function CountryField({ field, guid, isNewer, log, onChange }: PickerFieldProps) {
   const { id, value, displayValue, initActiveCountry } = field;
   const [isOpen, setOpen] = useState(false);
   const [active, setActive] = useState<Country | undefined>(initActiveCountry);
   const [searchText, setSearchText] = useState(initActiveCountry?.name);
-  const [isTaken, setTaken] = useState(!isV2);
+  const [isTaken, setTaken] = useState(!isNewer);
 
   const open = () => {
     const country = { name: displayValue, code: value };
@@ -22,7 +22,7 @@ export function CountryField({ field, guid, isV2, log, onChange }: PickerFieldPr
     log('CLOSE_COUNTRY_PICKER_PRESS', { id, guid }, [{ guid }]);
     setOpen(false);
     setActive(initActiveCountry);
-    if (!isV2) setSearchText('');
+    if (!isNewer) setSearchText('');
   };
   const select = (name?: string, code?: string, background = false) => {
     const values = { name, code, activeFieldId: id, guid };

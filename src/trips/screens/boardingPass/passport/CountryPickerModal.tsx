@@ -1,4 +1,4 @@
-import Fuse from 'fuse.js';
+import Fuse from 'fuse.js/basic';
 import { useEffect } from 'react';
 import { oncePerRecord } from '../../../../common/oncePerRecord';
 import { countryChoices } from '../../../../common/tables/countries';

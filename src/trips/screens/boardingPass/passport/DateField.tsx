@@ -9,11 +9,11 @@ import { PickerField, type PickerFieldProps } from './PickerField';
 const known = (date?: Date) => (date && date.getFullYear() > 1 ? date : undefined);
 
 /** A date of the passport. */
-export function DateField({ field, guid, isV2, log, onChange }: PickerFieldProps) {
+export function DateField({ field, guid, isNewer, log, onChange }: PickerFieldProps) {
   const { id, value } = field;
   const activeDate = known(field.initActiveDate);
   const [isOpen, setOpen] = useState(false);
-  const [isTaken, setTaken] = useState(!isV2);
+  const [isTaken, setTaken] = useState(!isNewer);
   const written = getDateFromPassport(value);
   const date = written.year ? new Date(written.year, written.month, written.date) : undefined;
 

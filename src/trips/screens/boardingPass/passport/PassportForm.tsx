@@ -76,7 +76,7 @@ type PassportFormProps = {
   buttonText?: string;
   /** What is wrong with all passports together. */
   errorMessage?: string | null;
-  isV2: boolean;
+  isNewer: boolean;
   log: PassLog;
   onChangeField: OnChangeField;
   onButtonPress: (paxOrder: number) => void;
@@ -104,7 +104,7 @@ export function PassportForm({ paxOrder, fields, errorMessage, ...props }: Passp
                   field={field}
                   paxOrder={paxOrder}
                   guid={props.guid}
-                  isV2={props.isV2}
+                  isNewer={props.isNewer}
                   log={props.log}
                   onChangeField={props.onChangeField}
                 />

@@ -9,7 +9,7 @@ import type { PassportField } from './passportRecords';
 export type PickerFieldProps = {
   field: PassportField;
   guid: string;
-  isV2: boolean;
+  isNewer: boolean;
   log: PassLog;
   /** The value changed, or the field was left as it was and can be judged. */
   onChange: (value?: string, displayValue?: string) => void;

@@ -4,7 +4,7 @@ import { hasPassportForm, hasPassportLength } from './passportFieldValidator';
 import { getFieldWithId, type PaxPassportForm } from './passportRecords';
 
 /** The names of what can be wrong. The traveller reads one text for all of them. */
-export const checkInTexts = {
+const checkInTexts = {
   PassPortDuplicate: 'Duplicate passport',
   ValidDate: 'Valid date',
   ValidDateExp: 'Valid expiry date',
@@ -81,24 +81,26 @@ function findRepeatedNumber(forms: readonly PaxPassportForm[]): PaxPassportForm 
   });
 }
 
+type Report = {
+  setErrorMessage: (text: string | null) => void;
+  /** Told of each value that is not right. */
+  refuse?: (paxOrder: number, fieldId: string) => void;
+  texts?: Texts;
+};
+
 /**
  * Holds the passports of all travellers against each other and against the trip, and writes them as the partner takes
  * them. The dates are written "mm/dd/yyyy"; one that the booking lacks is not compared with.
  */
-export function DoCheckIn(
+export function checkPassports(
   forms: readonly PaxPassportForm[],
-  firstDeparture: string | undefined,
-  lastArrival: string | undefined,
-  bookedOn: string | undefined,
-  setErrorMessage: (text: string | null) => void,
-  texts: Texts = checkInTexts,
-  /** Told of each value that is not right. */
-  refuse: (paxOrder: number, fieldId: string) => void = () => {},
+  dates: { firstDeparture?: string; lastArrival?: string; bookedOn?: string },
+  { setErrorMessage, refuse = () => {}, texts = checkInTexts }: Report,
 ): { requiredList: string } | undefined {
   const trip: Trip = {
-    firstDeparture: dayNumber(firstDeparture),
-    lastArrival: dayNumber(lastArrival),
-    bookedOn: dayNumber(bookedOn),
+    firstDeparture: dayNumber(dates.firstDeparture),
+    lastArrival: dayNumber(dates.lastArrival),
+    bookedOn: dayNumber(dates.bookedOn),
   };
   const fail = () => {
     setErrorMessage(globalThis.iLn.SelfServeResources.PassportDetailsInvalid);
@@ -139,3 +141,13 @@ export function DoCheckIn(
   setErrorMessage(null);
   return { requiredList: entries.join('|') };
 }
+
+/** The same for those who know this order of values. */
+export const DoCheckIn = (
+  forms: readonly PaxPassportForm[],
+  firstDeparture: string | undefined,
+  lastArrival: string | undefined,
+  bookedOn: string | undefined,
+  setErrorMessage: (text: string | null) => void,
+  texts?: Texts,
+) => checkPassports(forms, { firstDeparture, lastArrival, bookedOn }, { setErrorMessage, texts });

@@ -39,7 +39,14 @@ const isLater = (one?: string, other?: string): boolean => {
   return Boolean(first && second && first > second);
 };
 
-type Given = { value?: string; referenceDate: string; issueDate?: string; expiryDate?: string };
+type Given = {
+  value?: string;
+  /** When the last flight lands, "DD/MM/YYYY". */
+  referenceDate: string;
+  /** What the form says of both dates, where they are compared. */
+  issueDate?: string;
+  expiryDate?: string;
+};
 type Texts = typeof globalThis.iLn.SelfServeResources;
 
 function passportNumberValidator({ value = '' }: Given, texts: Texts): string | undefined {
@@ -83,39 +90,47 @@ const validators: Readonly<Record<string, (given: Given, texts: Texts) => string
   [Id.PASSPORT_EXPIRY_DATE_INPUT]: expiryDateValidator,
 };
 
-/**
- * What is wrong with a value, for the traveller to read; nothing when all is well or the airline does not ask for it.
- * The last flight lands on `referenceDate`, "DD/MM/YYYY".
- */
-export function passportFieldValidator(
+/** What is wrong with a value, for the traveller to read; nothing when all is well or the airline does not ask for it. */
+export function passportFault(
+  { id, fieldType }: Pick<PassportField, 'id' | 'fieldType'>,
+  requiredFields: RequiredFields,
+  given: Given,
+): string | undefined {
+  if (!isRequired(requiredFields, fieldType)) return undefined;
+  return validators[id]?.(given, globalThis.iLn.SelfServeResources);
+}
+
+/** The same for those who know this order of values. */
+export const passportFieldValidator = (
   referenceDate: string,
   requiredFields: RequiredFields,
-  fieldId: string,
+  id: string,
   fieldType: string,
   value?: string,
   issueDate?: string,
   expiryDate?: string,
   notRequired = false,
-): string | undefined {
-  if (notRequired || !isRequired(requiredFields, fieldType)) return undefined;
-  return validators[fieldId]?.(
-    { value, referenceDate, issueDate, expiryDate },
-    globalThis.iLn.SelfServeResources,
-  );
-}
+): string | undefined =>
+  notRequired
+    ? undefined
+    : passportFault({ id, fieldType }, requiredFields, { value, referenceDate, issueDate, expiryDate });
+
+/** The dates of a form, which are compared with each other. */
+export const datesIn = (form: PaxPassportForm) => ({
+  issueDate: getFieldWithId(Id.PASSPORT_ISSUE_DATE_INPUT, form),
+  expiryDate: getFieldWithId(Id.PASSPORT_EXPIRY_DATE_INPUT, form),
+});
 
 /** What to tell of a value that the check of all passports has refused. */
 export function refusalOf(
-  { id, fieldType, value }: PassportField,
+  field: PassportField,
   form: PaxPassportForm,
   requiredFields: RequiredFields,
   referenceDate: string,
 ): string {
   const texts = globalThis.iLn.SelfServeResources;
-  const dates = [Id.PASSPORT_ISSUE_DATE_INPUT, Id.PASSPORT_EXPIRY_DATE_INPUT].map((date) =>
-    getFieldWithId(date, form),
-  );
-  const own = passportFieldValidator(referenceDate, requiredFields, id, fieldType, value, ...dates);
+  const { id, value } = field;
+  const own = passportFault(field, requiredFields, { value, referenceDate, ...datesIn(form) });
   if (own) return own;
   if (id === Id.PASSPORT_NUMBER_INPUT) return texts.PassportNumberRepeatedError;
   return id === Id.PASSPORT_ISSUE_DATE_INPUT

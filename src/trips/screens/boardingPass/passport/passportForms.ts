@@ -10,7 +10,7 @@ import type { MaybeTrip } from '../../../domain/records/confirmationTrip';
 import { getPassengerDetailsFromConfirmation } from '../../../domain/travellers/passengerLists';
 import { Id } from '../../../shell/testIds';
 import { FormFieldType, ModalInputType } from '../../kit/form/tripsFieldTypes';
-import { passportFieldValidator } from './passportFieldValidator';
+import { datesIn, passportFault } from './passportFieldValidator';
 import {
   getFieldWithId,
   isRequired,
@@ -133,7 +133,7 @@ export function createPassportForms(
       // A number on file may be a wrong one.
       for (const field of fields)
         if (field.value)
-          field.error = passportFieldValidator('', required, field.id, field.fieldType, field.value);
+          field.error = passportFault(field, required, { value: field.value, referenceDate: '' });
     }
     return { paxOrder, fields, verified: false };
   });
@@ -154,18 +154,12 @@ export function changeField(
   referenceDate: string,
   comparesDates: boolean,
 ): PaxPassportForm {
-  const dates = comparesDates
-    ? [
-        getFieldWithId(Id.PASSPORT_ISSUE_DATE_INPUT, form),
-        getFieldWithId(Id.PASSPORT_EXPIRY_DATE_INPUT, form),
-      ]
-    : [];
+  const given = { value, referenceDate, ...(comparesDates && datesIn(form)) };
   const isNew = getFieldWithId(fieldId, form) !== value;
   const fields = form.fields.map((field) => {
     if (isNew && comparesDates && field.id === otherDate[fieldId]) return { ...field, error: undefined };
     if (field.id !== fieldId) return field;
-    const error = passportFieldValidator(referenceDate, required, fieldId, field.fieldType, value, ...dates);
-    return { ...field, value, displayValue, error };
+    return { ...field, value, displayValue, error: passportFault(field, required, given) };
   });
   return { ...form, fields, verified: form.verified && fields.every(({ error }) => error === undefined) };
 }

@@ -5,7 +5,7 @@ import { getBooking } from '../../../domain/booking/getBooking';
 import { getFirstFlight, getLastFlight } from '../../../domain/booking/tripFlights';
 import type { BoardingPassAvailability } from '../../../domain/records/boardingPassAnswers';
 import type { MaybeTrip } from '../../../domain/records/confirmationTrip';
-import { DoCheckIn } from './checkInValidation';
+import { checkPassports } from './checkInValidation';
 import { passportFormValidator, refusalOf } from './passportFieldValidator';
 import { changeField, createPassportForms } from './passportForms';
 
@@ -18,12 +18,12 @@ type Given = {
   availability?: BoardingPassAvailability | null;
   trip: MaybeTrip;
   guid: string;
-  isV2: boolean;
+  isNewer: boolean;
 };
 
 /** The passports of all travellers, as they are typed. They live as long as the pages do, and nowhere else. */
-export function usePassportForms({ availability, trip, guid, isV2 }: Given) {
-  const [forms, setForms] = useState(() => createPassportForms(availability, trip, guid, isV2));
+export function usePassportForms({ availability, trip, guid, isNewer }: Given) {
+  const [forms, setForms] = useState(() => createPassportForms(availability, trip, guid, isNewer));
   const latest = useRef(forms);
   const [errorMessage, setErrorMessage] = useState<string | null>(null);
   const requiredFields = useRef<string | null>(null);
@@ -40,7 +40,7 @@ export function usePassportForms({ availability, trip, guid, isV2 }: Given) {
   const onChange = (paxOrder: number, fieldId: string, value?: string, displayValue?: string) => {
     if (!fieldId) return;
     change(paxOrder, (form) =>
-      changeField(form, { fieldId, value, displayValue }, requiredOf(paxOrder), referenceDate, isV2),
+      changeField(form, { fieldId, value, displayValue }, requiredOf(paxOrder), referenceDate, isNewer),
     );
   };
   const latestChange = useRef(onChange);
@@ -78,15 +78,12 @@ export function usePassportForms({ availability, trip, guid, isV2 }: Given) {
     checkVerificationStatus: (paxOrder: number) => forms.find((form) => form.paxOrder === paxOrder)?.verified,
     /** Checks all passports together; whether they are right. */
     getAllFieldsValidation: (): boolean => {
-      const result = DoCheckIn(
-        latest.current,
-        written(getFirstFlight(trip)?.departureDateTime, 'mm/dd/yyyy'),
-        written(getLastFlight(trip)?.arrivalDateTime, 'mm/dd/yyyy'),
-        written(getBooking(trip, guid).transaction?.bookedOn, 'mm/dd/yyyy'),
-        setErrorMessage,
-        undefined,
-        refuse,
-      );
+      const dates = {
+        firstDeparture: written(getFirstFlight(trip)?.departureDateTime, 'mm/dd/yyyy'),
+        lastArrival: written(getLastFlight(trip)?.arrivalDateTime, 'mm/dd/yyyy'),
+        bookedOn: written(getBooking(trip, guid).transaction?.bookedOn, 'mm/dd/yyyy'),
+      };
+      const result = checkPassports(latest.current, dates, { setErrorMessage, refuse });
       requiredFields.current = result?.requiredList || null;
       return Boolean(result?.requiredList);
     },

@@ -1,9 +1,10 @@
 import { useEffect, useState } from 'react';
-import { LayoutAnimation, type LayoutRectangle, StyleSheet, View } from 'react-native';
+import { type LayoutRectangle, StyleSheet, View } from 'react-native';
 import { normalizeHeight, normalizeWidth } from '../../../../common/normalize';
 import { isAndroid } from '../../../../common/platformValues';
 import { logEvent } from '../../../../kit/analytics/logMiniAppEvent';
 import { EventNames } from '../../../../kit/analytics/tripsEventNames';
+import { animateLayout } from '../../../../kit/animateLayout';
 import { Button } from '../../../../kit/controls/Button';
 import { Touchable } from '../../../../kit/controls/Touchable';
 import type { TripDetailsModalTabListType } from '../../../../kit/redirection/vocabulary';
@@ -84,7 +85,7 @@ export function DpCard({ dataSourceCords, dpListLayout, ...booking }: DpCardProp
     const values = { guid, flowType, tripType };
     logEvent(EventNames.CONNECTED_BOOKING_EXPAND, values, values);
     setCollapsed(!isCollapsed);
-    LayoutAnimation.configureNext(LayoutAnimation.Presets.easeInEaseOut);
+    animateLayout();
   };
   const openDetails = () => {
     if (isRide) logEvent(EventNames.AIRPORT_TAXI_BOOKING_DETAILS_PRESS, { guid });

@@ -69,7 +69,7 @@ export function CrossSellItems({ crossSellRef, onCrossSellLayout, ...props }: Cr
   );
 }
 
-export const crossSellItemsStyles = kitThemed((colors) =>
+const crossSellItemsStyles = kitThemed((colors) =>
   StyleSheet.create({
     card: { gap: normalize(12), padding: normalize(12), borderRadius: 8, backgroundColor: colors.Light },
     head: { flexDirection: 'row', alignItems: 'center', gap: normalize(10) },

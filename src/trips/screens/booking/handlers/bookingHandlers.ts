@@ -1,6 +1,6 @@
-import { LayoutAnimation } from 'react-native';
 import { logEvent } from '../../../../kit/analytics/logMiniAppEvent';
 import { EventNames } from '../../../../kit/analytics/tripsEventNames';
+import { animateLayout } from '../../../../kit/animateLayout';
 import { dispatchTrips } from '../../../domain/state/tripsState';
 import { setEmailItineraryModalVisible } from '../../../shell/global/globalActions';
 import { setModalItem } from '../../../shell/modals/modalCalls';
@@ -62,7 +62,7 @@ export function bookingHandlers(host: PageHost) {
       const { guid } = page();
       logEvent(EventNames.OTHERS_ACTION_PRESS, { guid }, { guid });
       scrollTo(sectionKeys.actions);
-      LayoutAnimation.configureNext(LayoutAnimation.Presets.easeInEaseOut);
+      animateLayout();
     },
     onDownloadInvoice: () => downloadInvoice(page().invoice, showSnackbar),
   };

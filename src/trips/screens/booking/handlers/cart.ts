@@ -20,10 +20,7 @@ import {
   setSelectedSeats,
   setSelectedSeatsForCart,
 } from '../../../services/seatMap/seatMapActions';
-import {
-  getSeatsAddedIntoCartSelector,
-  getSelectedSeatsSelector,
-} from '../../../services/seatMap/seatMapSelectors';
+import { getSelectedSeatsSelector, hasSeatInCart } from '../../../services/seatMap/seatMapSelectors';
 import { setCartUpdated } from '../../../shell/global/globalActions';
 import type { PageHost } from './pageHost';
 
@@ -31,7 +28,7 @@ const { ANCILLARY_ADD_ONS, EXTRA_BAGGAGE, SEAT_SELECTION, TRIP_ADD_EXTRAS } = Ca
 const { RECOMMENDED_ADDONS } = AncillaryPurchaseSourceOnApp;
 
 /** An item, or a line of the cart: of a seat, or of all extras as a bundle. */
-export type CartLine = CartItem & {
+type CartLine = CartItem & {
   isTripAddBundle?: boolean;
   segmentID?: number;
   row?: string;
@@ -39,7 +36,6 @@ export type CartLine = CartItem & {
 };
 
 const chosenSeats = () => getSelectedSeatsSelector(tripsState()) ?? [];
-const hasSeatInCart = () => Boolean(getSeatsAddedIntoCartSelector(tripsState())?.length);
 const tellReaders = () => dispatchTrips(setCartUpdated(true));
 
 /** Puts things into the booking's cart and takes them out. The bar shows as long as there is something in it. */
@@ -87,7 +83,7 @@ export function cartHandlers({ page, setShowCart, cartSlide }: PageHost) {
     else removeItemFromCart(tid(), kind, item);
 
     const tell = kind === SEAT_SELECTION ? undefined : tellReaders;
-    if (!count() && !hasSeatInCart()) hideBar(tell);
+    if (!count() && !hasSeatInCart(tripsState())) hideBar(tell);
     else tell?.();
     log(getAddOnsEventName(kind, item, source), kind, item);
     if (kind === EXTRA_BAGGAGE) logEvent(EventNames.BAGGAGE_ADD_TO_CART);
@@ -112,12 +108,12 @@ export function cartHandlers({ page, setShowCart, cartSlide }: PageHost) {
     removeSelectedBaggagesForSegment: (segment?: number) => {
       removeItemsForSegmentFromCart(tid(), EXTRA_BAGGAGE, segment);
       tellReaders();
-      if (!count() && !hasSeatInCart()) hideBar();
+      if (!count() && !hasSeatInCart(tripsState())) hideBar();
     },
     handleCartForSeatmap: (isShown: boolean) => (isShown ? showBar() : hideBar()),
     /** For a page that opens, or whose cart was emptied by a purchase: the bar follows what is in the cart. */
     fitCartBar: () => {
-      if (count() || hasSeatInCart()) showBar();
+      if (count() || hasSeatInCart(tripsState())) showBar();
       else if (page().showCart) hideBar();
     },
   };

@@ -161,7 +161,7 @@ export function HotelCardV3({ hotel, index, recommendationsLocation, onPress, ..
   );
 }
 
-export const hotelCardStyles = kitThemed((colors) =>
+const hotelCardStyles = kitThemed((colors) =>
   StyleSheet.create({
     picture: { height: normalizeHeight(140), overflow: 'hidden', backgroundColor: colors.Gray2 },
     badge: {

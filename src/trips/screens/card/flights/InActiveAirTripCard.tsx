@@ -1,9 +1,10 @@
 import { useState } from 'react';
-import { LayoutAnimation, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { normalizeHeight, normalizeWidth } from '../../../../common/normalize';
 import { useIsCrowded } from '../../../../common/ui/useIsCrowded';
 import { logEvent } from '../../../../kit/analytics/logMiniAppEvent';
 import { EventNames } from '../../../../kit/analytics/tripsEventNames';
+import { animateLayout } from '../../../../kit/animateLayout';
 import { Touchable } from '../../../../kit/controls/Touchable';
 import { ResponsiveText } from '../../../../kit/text/ResponsiveText';
 import { kitThemed, useKitColors } from '../../../../kit/theme/look';
@@ -69,7 +70,7 @@ export function InActiveAirTripCard({
   const toggle = () => {
     const [opened, folded] = events[isOut ? 'OUTBOUND' : 'INBOUND'];
     logEvent(isOpen ? folded : opened);
-    LayoutAnimation.configureNext(LayoutAnimation.Presets.easeInEaseOut);
+    animateLayout();
     setOpen(!isOpen);
   };
   const press = { haptics: true, onPress: toggle, 'aria-expanded': isOpen };

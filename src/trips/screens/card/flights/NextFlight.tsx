@@ -1,28 +1,14 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { normalizeHeight, normalizeWidth } from '../../../../common/normalize';
-import { withColon } from '../../../../common/withColon';
 import { Touchable } from '../../../../kit/controls/Touchable';
 import { ResponsiveText } from '../../../../kit/text/ResponsiveText';
 import { kitThemed, useKitColors } from '../../../../kit/theme/look';
+import { isPlaceKnown, placeText } from '../../../domain/booking/terminalInfo';
 import { type BoundSummary, convertDurationToDHM } from '../../../domain/booking/tripSummaries';
 import { getModifiedDateTime, TimeFormat } from '../../../services/frame/tripDates';
-import type { TerminalPlace } from '../../../services/terminals/terminalActions';
 import { DurationLine } from './DurationLine';
 import { useActiveTerminals } from './useActiveTerminals';
-
-const UNKNOWN = 'TBD';
-
-/** "Terminal: 4,  Gate: B2", without what the airport has not told yet. */
-function placeText({ terminal, gate }: TerminalPlace = {}): string {
-  const { Terminal, Gate } = globalThis.iLn.SelfServeResources;
-  return [
-    terminal && terminal !== UNKNOWN && `${withColon(Terminal)} ${terminal}`,
-    gate && gate !== UNKNOWN && `${withColon(Gate)} ${gate}`,
-  ]
-    .filter(Boolean)
-    .join(',  ');
-}
 
 /** While they are asked for, their line is kept free. */
 const COMING = ['\u00a0', ''] as const;
@@ -30,7 +16,7 @@ const COMING = ['\u00a0', ''] as const;
 function useTerminalTexts() {
   const { loader, departure, arrival } = useActiveTerminals();
   if (loader) return COMING;
-  const isKnown = [departure, arrival].some((place) => place?.terminal && place.terminal !== UNKNOWN);
+  const isKnown = [departure, arrival].some((place) => isPlaceKnown(place?.terminal));
   return isKnown ? ([placeText(departure), placeText(arrival)] as const) : undefined;
 }
 

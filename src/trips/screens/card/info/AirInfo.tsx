@@ -2,6 +2,7 @@ import { View } from 'react-native';
 import { normalizeHeight, normalizeWidth } from '../../../../common/normalize';
 import { Skeleton } from '../../../../common/ui/Skeleton';
 import { ResponsiveText } from '../../../../kit/text/ResponsiveText';
+import { isPlaceKnown } from '../../../domain/booking/terminalInfo';
 import type { TripFlight } from '../../../domain/records/confirmationTrip';
 import { FlightTripType, TripType } from '../../../domain/vocabulary/bookingKinds';
 import { getModifiedDateTime, TimeFormat } from '../../../services/frame/tripDates';
@@ -20,7 +21,7 @@ type AirInfoProps = {
 function Terminals({ loader, departure, arrival, isUpcoming }: TerminalPlaces & { isUpcoming: boolean }) {
   const styles = tripInfoStyles();
   const texts = globalThis.iLn.SelfServeResources;
-  const areKnown = [departure, arrival].every((place) => place?.terminal && place.terminal !== 'TBD');
+  const areKnown = [departure, arrival].every((place) => isPlaceKnown(place?.terminal));
   if (!loader && !areKnown) return null;
   const side = (terminal: string | null | undefined, look: object) => (
     <ResponsiveText style={[styles.terminalLabel, look]}>

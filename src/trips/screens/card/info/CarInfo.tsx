@@ -1,7 +1,7 @@
 import { ResponsiveText } from '../../../../kit/text/ResponsiveText';
 import { useKitColors } from '../../../../kit/theme/look';
 import type { RentalPlace } from '../../../domain/records/confirmationTrip';
-import { getPickupAndDropoffLocation } from '../rentalPlaces';
+import { deskLines, getPickupAndDropoffLocation } from '../rentalPlaces';
 import {
   getDateTimeStampsV2,
   getRentalDetailFromConfirmation,
@@ -9,13 +9,7 @@ import {
 } from './bookedParts';
 import { Ends, InfoBlock, InfoGroup, InfoHead, type InfoProps, infoStyles, LongDash } from './InfoBlock';
 
-const addressOf = ({
-  locationName,
-  locationAddress1,
-  locationAddress2,
-  locationAddress3,
-}: RentalPlace = {}): string =>
-  [locationName, locationAddress1, locationAddress2, locationAddress3].filter(Boolean).join('\n');
+const addressOf = (place?: RentalPlace): string => deskLines(place).join('\n');
 
 const useRental = ({ confirmationTrip, guid }: InfoProps) => {
   const rental = getRentalDetailFromConfirmation(confirmationTrip, guid);

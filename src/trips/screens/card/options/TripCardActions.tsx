@@ -1,7 +1,8 @@
 import { type Ref, useState } from 'react';
-import { LayoutAnimation, StyleSheet, View, type ViewProps } from 'react-native';
+import { StyleSheet, View, type ViewProps } from 'react-native';
 import { normalizeHeight, normalizeWidth } from '../../../../common/normalize';
 import { useIsCrowded } from '../../../../common/ui/useIsCrowded';
+import { animateLayout } from '../../../../kit/animateLayout';
 import { lines } from '../../../../kit/controls/controlDrawings';
 import { Touchable } from '../../../../kit/controls/Touchable';
 import { useKitColors } from '../../../../kit/theme/look';
@@ -70,7 +71,7 @@ export function TripCardActions({ options, recommendedIndex, message, mark }: Op
   const step = (by: number) => () => {
     const next = Math.min(last, Math.max(0, start + by));
     if (next === start) return;
-    LayoutAnimation.configureNext(LayoutAnimation.Presets.easeInEaseOut);
+    animateLayout();
     setFirst(next);
   };
   return (

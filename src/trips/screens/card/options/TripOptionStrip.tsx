@@ -1,7 +1,8 @@
 import { useEffect, useRef, useState } from 'react';
-import { LayoutAnimation, ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { normalizeHeight, normalizeWidth } from '../../../../common/normalize';
 import { isIOS } from '../../../../common/platformValues';
+import { animateLayout } from '../../../../kit/animateLayout';
 import { AncillaryRecommenderMessage, RecommenderArrow } from './AncillaryRecommenderMessage';
 import type { OptionRowProps } from './TripCardActions';
 import { TripOption } from './TripOption';
@@ -26,7 +27,7 @@ export function TripCardActionsV2({ options, recommendedIndex, message, mark }: 
   const [isShown, setShown] = useState(isWanted);
   const show = (isNow: boolean) => {
     if (isNow === isShown) return;
-    LayoutAnimation.configureNext(LayoutAnimation.Presets.easeInEaseOut);
+    animateLayout();
     setShown(isNow);
   };
   // What comes late is shown at once.

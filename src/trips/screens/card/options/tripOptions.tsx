@@ -2,8 +2,8 @@ import { AdditionalServiceType } from '../../../domain/vocabulary/additionalServ
 import { FlowType, TripType } from '../../../domain/vocabulary/bookingKinds';
 import type { TripOptionId } from '../../../domain/vocabulary/tripOptions';
 import { Id } from '../../../shell/testIds';
+import { addOnPictures } from '../../addOns/icons/addOnPictures';
 import {
-  AddonsIcon,
   BagIcon,
   BoardingPassIcon,
   InsuranceIcon,
@@ -81,7 +81,7 @@ export function getTripOptions(card: TripCardProps, does: CardHandlers): TripOpt
     },
     {
       id: Id.ADDONS_TRIP_OPTION,
-      svg: <AddonsIcon />,
+      svg: <addOnPictures.other height={23} width={23} testID="addons-icon" />,
       title: card.hasAddonsToBePurchased ? texts.PurchasedAddonsTripOption : texts.ViewAddonsTripOption,
       onPress: () => does.onViewAddons(),
       isThere: true,

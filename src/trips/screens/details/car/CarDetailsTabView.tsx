@@ -10,6 +10,7 @@ import { getBooking } from '../../../domain/booking/getBooking';
 import type { RentalPlace } from '../../../domain/records/confirmationTrip';
 import { Mileage } from '../../../services/cars/carWords';
 import { getModifiedDateTime, TimeFormat } from '../../../services/frame/tripDates';
+import { deskLines } from '../../card/rentalPlaces';
 import { Disclaimer } from '../../kit/Disclaimer';
 import { ModalScrollViewWrapper } from '../../kit/ModalScrollViewWrapper';
 import { AutomaticIcon, MilesIcon, PersonIcon, SnowIcon } from '../../kit/rideIcons';
@@ -20,24 +21,20 @@ import type { TabProps } from '../detailsRecords';
 type RentalEndProps = { label: string; place?: RentalPlace; time?: string };
 
 /** Where and when the car is fetched or given back. */
-function RentalEnd({ label, place = {}, time }: RentalEndProps) {
-  const { locationName, locationAddress1, locationAddress2, locationAddress3 } = place;
-  const lines = [locationName, locationAddress1, locationAddress2, locationAddress3].filter(Boolean);
-  return (
-    <VerticalTimeline.Section>
-      <VerticalTimeline.Label>{label}</VerticalTimeline.Label>
-      {lines.map((line) => (
-        <VerticalTimeline.Secondary key={line}>{line}</VerticalTimeline.Secondary>
-      ))}
-      <VerticalTimeline.Primary>
-        {getModifiedDateTime(time, TimeFormat.TRIP_CARD_TIME)}
-      </VerticalTimeline.Primary>
-      <VerticalTimeline.Secondary>
-        {getModifiedDateTime(time, TimeFormat.DAY_DATE_FORMAT)}
-      </VerticalTimeline.Secondary>
-    </VerticalTimeline.Section>
-  );
-}
+const RentalEnd = ({ label, place, time }: RentalEndProps) => (
+  <VerticalTimeline.Section>
+    <VerticalTimeline.Label>{label}</VerticalTimeline.Label>
+    {deskLines(place).map((line) => (
+      <VerticalTimeline.Secondary key={line}>{line}</VerticalTimeline.Secondary>
+    ))}
+    <VerticalTimeline.Primary>
+      {getModifiedDateTime(time, TimeFormat.TRIP_CARD_TIME)}
+    </VerticalTimeline.Primary>
+    <VerticalTimeline.Secondary>
+      {getModifiedDateTime(time, TimeFormat.DAY_DATE_FORMAT)}
+    </VerticalTimeline.Secondary>
+  </VerticalTimeline.Section>
+);
 
 const mileageText = (code: string) => (code === 'N/A' || code === 'UNL' ? Mileage[code] : '');
 

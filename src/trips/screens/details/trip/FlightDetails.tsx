@@ -1,7 +1,8 @@
 import { useState } from 'react';
-import { LayoutAnimation, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { normalizeHeight, normalizeWidth } from '../../../../common/normalize';
 import { GradientBox } from '../../../../common/ui/GradientBox';
+import { animateLayout } from '../../../../kit/animateLayout';
 import { Touchable } from '../../../../kit/controls/Touchable';
 import { ResponsiveText } from '../../../../kit/text/ResponsiveText';
 import { kitThemed, useKitColors } from '../../../../kit/theme/look';
@@ -46,7 +47,7 @@ export function FlightDetailsV2({ trip, testID = 'flight-details-v2-root', ...pr
       <Touchable
         haptics
         onPress={() => {
-          LayoutAnimation.configureNext(LayoutAnimation.Presets.easeInEaseOut);
+          animateLayout();
           setCollapsed(!collapsed);
         }}
         aria-expanded={!collapsed}

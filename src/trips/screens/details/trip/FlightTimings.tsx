@@ -1,10 +1,13 @@
 import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
 import { normalizeHeight, normalizeWidth } from '../../../../common/normalize';
 import { useIsCrowded } from '../../../../common/ui/useIsCrowded';
-import { withColon } from '../../../../common/withColon';
 import { ResponsiveText } from '../../../../kit/text/ResponsiveText';
 import { kitThemed, useKitColors } from '../../../../kit/theme/look';
-import { getTerminalInfoForFlightAndBound } from '../../../domain/booking/terminalInfo';
+import {
+  getTerminalInfoForFlightAndBound,
+  isPlaceKnown,
+  placeText,
+} from '../../../domain/booking/terminalInfo';
 import { convertDurationToDHM } from '../../../domain/booking/tripSummaries';
 import type { Trip, TripFlight } from '../../../domain/records/confirmationTrip';
 import {
@@ -16,20 +19,6 @@ import { getModifiedDateTime } from '../../../services/frame/tripDates';
 import { useTripsSelector } from '../../../shell/store/hooks';
 import { ClockIcon } from './flightIcons';
 
-const UNKNOWN = 'TBD';
-const isKnown = (value: string) => Boolean(value) && value !== UNKNOWN;
-
-/** "Terminal: 4,  Gate: B2", as far as it is known. */
-function placeText({ terminal, gate }: { terminal: string; gate: string }): string {
-  const texts = globalThis.iLn.SelfServeResources;
-  return [
-    isKnown(terminal) && `${withColon(texts.Terminal)} ${terminal}`,
-    isKnown(gate) && `${withColon(texts.Gate)} ${gate}`,
-  ]
-    .filter(Boolean)
-    .join(',  ');
-}
-
 /** The terminals of a flight. They come on their own, also while the card is open. */
 function useTerminals({ sourceCity, destinationCity }: TripFlight, bound?: Trip['bound']) {
   useTripsSelector(getOutboundFlightTerminalDetailsSelector);
@@ -38,7 +27,9 @@ function useTerminals({ sourceCity, destinationCity }: TripFlight, bound?: Trip[
   if (isLoading) return undefined;
   const info = getTerminalInfoForFlightAndBound(String(bound), sourceCity, destinationCity);
   const { departureTerminalInfo: from, arrivalTerminalInfo: to } = info;
-  return isKnown(from.terminal) || isKnown(to.terminal) ? [placeText(from), placeText(to)] : undefined;
+  return isPlaceKnown(from.terminal) || isPlaceKnown(to.terminal)
+    ? [placeText(from), placeText(to)]
+    : undefined;
 }
 
 /** When and where a flight leaves, then how long it takes, then its arrival: in the order in which it is read aloud. */

@@ -1,9 +1,10 @@
 import { useState } from 'react';
-import { LayoutAnimation, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { normalizeHeight, normalizeWidth } from '../../../../common/normalize';
 import { Mark } from '../../../../common/ui/Mark';
 import { logEvent } from '../../../../kit/analytics/logMiniAppEvent';
 import { EventNames } from '../../../../kit/analytics/tripsEventNames';
+import { animateLayout } from '../../../../kit/animateLayout';
 import { Touchable } from '../../../../kit/controls/Touchable';
 import { ResponsiveText } from '../../../../kit/text/ResponsiveText';
 import { kitThemed, useKitColors } from '../../../../kit/theme/look';
@@ -29,7 +30,7 @@ export function Reminder({ guid, confirmationTrip, trips, isSRIBrevassa = false 
   const airports = getBrevassaAirportDetails(trips);
   const toggle = () => {
     logEvent(EventNames.BREVASSA_REMINDER_CLICKED, { guid }, { guid, collapsed, isSRIBrevassa });
-    LayoutAnimation.configureNext(LayoutAnimation.Presets.easeInEaseOut);
+    animateLayout();
     setCollapsed(!collapsed);
   };
   const notes = isSRIBrevassa

@@ -4,7 +4,7 @@ import { normalize, normalizeHeight, normalizeWidth } from '../../../../common/n
 import { ResponsiveText } from '../../../../kit/text/ResponsiveText';
 import { kitThemed, useKitColors } from '../../../../kit/theme/look';
 
-export type SnackbarProps = {
+type SnackbarProps = {
   text: string;
   /** None, where the notice goes without. */
   icon?: ReactNode;

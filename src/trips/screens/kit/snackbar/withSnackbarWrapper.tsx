@@ -4,7 +4,7 @@ import { getCartItems } from '../../../domain/cart/cart';
 import { getFrontBookingSelector } from '../../../domain/state/tripsSelectors';
 import { tripsState } from '../../../domain/state/tripsState';
 import { getTransactionIdFromTrip } from '../../../services/openBooking/bookingFields';
-import { getSeatsAddedIntoCartSelector } from '../../../services/seatMap/seatMapSelectors';
+import { hasSeatInCart } from '../../../services/seatMap/seatMapSelectors';
 import { type SnackbarHandle, type SnackbarOptions, SnackbarWrapper } from './SnackbarWrapper';
 
 export type ShowSnackbar = (options: SnackbarOptions) => void;
@@ -20,7 +20,7 @@ export const SnackbarTransitionHeight = {
 function hasCartItems(): boolean {
   const state = tripsState();
   const items = getCartItems(getTransactionIdFromTrip(getFrontBookingSelector(state)));
-  return items.length > 0 || Boolean(getSeatsAddedIntoCartSelector(state)?.length);
+  return items.length > 0 || hasSeatInCart(state);
 }
 
 /** A flight's page has its cart and the tabs below it; an open sheet covers the tabs. */

@@ -18,7 +18,7 @@ import { TripListBodyV3 } from './LightTripListBody';
 import { TripHeadIconV2, TripHeadIconV3 } from './TripHeadIcon';
 import { TripListBodyV2 } from './TripListBody';
 
-export type TripListCardProps = {
+type TripListCardProps = {
   trip: TripListItem;
   type: ListType;
   airportTaxiEnabled?: boolean;

@@ -1,9 +1,9 @@
 import { removeItemFromCart } from '../../../domain/cart/cart';
 import type { CartItem } from '../../../domain/cart/cartItems';
+import type { MaybeTransactionId } from '../../../domain/records/confirmationTrip';
 import { AdditionalServiceType, CartItemType } from '../../../domain/vocabulary/additionalServices';
 import type { SoldAddOn } from '../purchaseRecords';
 
-type TransactionId = string | number | undefined;
 export type SoldAddOns = readonly SoldAddOn[] | null;
 
 /** A failed purchase may answer with something else than a list, or with nothing in the place of an add-on. */
@@ -15,7 +15,7 @@ export const codeOf = ({ Type }: SoldAddOn): number =>
 
 /** Takes the add-ons that were bought out of the cart and tells how many they were. */
 export function removePurchasedAncillariesFromCart(
-  transactionId: TransactionId,
+  transactionId: MaybeTransactionId,
   sold?: SoldAddOns,
   items: readonly CartItem[] = [],
   buyer?: string,
@@ -30,7 +30,7 @@ export function removePurchasedAncillariesFromCart(
 
 /** The bags leave the cart with any answer. */
 export function removePurchasedBaggagesFromCart(
-  transactionId: TransactionId,
+  transactionId: MaybeTransactionId,
   answer: unknown,
   items: readonly CartItem[] = [],
   buyer?: string,

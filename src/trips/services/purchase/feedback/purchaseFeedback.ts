@@ -22,7 +22,7 @@ import { logBoughtSeats } from './seatEvents';
 
 type Status = number | string | null;
 
-export type CartOutcome = {
+type CartOutcome = {
   confirmationTrip?: MaybeTrip;
   transactionId?: string | number;
   transactionGuid?: string;

@@ -1,12 +1,12 @@
 import { logEvent } from '../../../../kit/analytics/logMiniAppEvent';
 import { EventNames } from '../../../../kit/analytics/tripsEventNames';
+import type { MaybeTransactionId } from '../../../domain/records/confirmationTrip';
 import { FlowType } from '../../../domain/vocabulary/bookingKinds';
 import { PaymentTypeSelection } from '../../../domain/vocabulary/payments';
 import { type SoldAddOns, soldOf } from './cartRemovals';
 import { isBought } from './isBought';
 import { failureText, type PurchaseFeedback, purchaseNotice } from './purchaseNotice';
 
-type TransactionId = string | number | undefined;
 type Status = number | string | null;
 
 const texts = () => globalThis.iLn.SelfServeResources;
@@ -25,7 +25,7 @@ function feedbackOf(
 }
 
 export function getSeatPurchaseFeedback(
-  transactionId: TransactionId,
+  transactionId: MaybeTransactionId,
   guid: string | undefined,
   bookSeatResponse: unknown,
   statusCode?: Status,
@@ -49,7 +49,7 @@ export function getSeatPurchaseFeedback(
 }
 
 export function getLoungePurchaseFeedback(
-  transactionId: TransactionId,
+  transactionId: MaybeTransactionId,
   guid: string | undefined,
   response: unknown,
   statusCode?: Status,
@@ -71,7 +71,7 @@ const insurances: readonly unknown[] = ['Insurance_Basic', 'Insurance_Upgrade'];
 
 /** The protection of a hotel or a car. */
 export function getHotelCarInsurancePurchaseFeedback(
-  transactionId: TransactionId,
+  transactionId: MaybeTransactionId,
   guid: string | undefined,
   purchasedAncillary: SoldAddOns | undefined,
   statusCode?: Status,

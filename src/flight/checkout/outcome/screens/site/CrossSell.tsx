@@ -1,6 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Svg, { Path } from 'react-native-svg';
+import { useColors } from '../../../../../common/ui/colors';
 import { PressArea } from '../../../../../common/ui/PressArea';
 import type { WebPageHandle } from '../../../../../platform/WebPage';
 import { logEvent } from '../../../../analytics/logEvent';
@@ -9,7 +10,6 @@ import type { RouteProps } from '../../../../config/airRoutes';
 import { useAppStore } from '../../../../store/hooks';
 import { selectIsSignedIn } from '../../../../store/session';
 import { WebViewScreen } from '../../../../ui/popUp/WebViewScreen';
-import { skinStyles } from '../../../../ui/skins/airSkin';
 import { isSelfServeOn } from './selfServe';
 import { guidOf, look, openOutside, readOpenMessage, useNewAddresses, withOpenShim } from './sitePages';
 
@@ -23,6 +23,7 @@ const ownPages = ['/remotesearch', 'vqnap', 'tripnext'];
 /** Hotels and cars for a trip that was just booked. */
 export function CrossSell({ location }: Pick<RouteProps, 'location'>) {
   const store = useAppStore();
+  const { bar } = useColors();
   const [guid] = useState(() => guidOf(location.search));
   const page = useRef<WebPageHandle>(null);
   const canGoBack = useRef(false);
@@ -74,7 +75,7 @@ export function CrossSell({ location }: Pick<RouteProps, 'location'>) {
         }}
       />
       {!globalThis.isHomeReactNative && (
-        <View style={[styles.bar, skinStyles.headerBackBgColor]}>
+        <View style={[styles.bar, { backgroundColor: bar }]}>
           <PressArea
             onPress={() => goBack()}
             accessibilityLabel={globalThis.iLn.PaymentResources.BackToPreviousStep}

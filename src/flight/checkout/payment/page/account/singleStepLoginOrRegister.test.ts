@@ -1,5 +1,5 @@
 import { connectServices } from '../../../../../../test/standIn';
-import { pause } from '../../../../../../test/waiting';
+import { pause, until } from '../../../../../../test/waiting';
 import { tellWhoIsSignedIn } from '../../../../../common/person';
 import { singleStepLoginOrRegister } from './singleStepLoginOrRegister';
 
@@ -22,7 +22,7 @@ test.each([
   const { sent } = connectServices();
   const heard: (string | undefined)[] = [];
   await singleStepLoginOrRegister(traveler(email), password, (user) => heard.push(user?.email));
-  await pause(50);
+  await until(() => heard.length > 0);
   const names = sent.map((request) => request.path.split('/').at(-1));
   expect(names.filter((name) => name === 'RecaptchaSignIn' || name === 'SignUp')).toEqual([path]);
   expect(heard[0]).toBe(email);
@@ -34,7 +34,7 @@ test('whoever has signed in meanwhile stays', async () => {
   const asked = singleStepLoginOrRegister(traveler('sam.rivera@mail.example'), 'secret12', heard);
   tellWhoIsSignedIn({ PersonId: 9 });
   await asked;
-  await pause(50);
+  await pause();
   expect(heard).not.toHaveBeenCalled();
   tellWhoIsSignedIn(null);
 });

@@ -1,4 +1,4 @@
-import { render } from '@testing-library/react-native';
+import { render, waitFor } from '@testing-library/react-native';
 import axios from 'axios';
 import { Provider } from 'react-redux';
 import { pause } from '../../../../test/waiting';
@@ -80,9 +80,8 @@ test.each<[string, string, Answers, string[], string]>([
       <ClientHandler />
     </Provider>,
   );
-  await pause(5);
+  await waitFor(() => expect(where()).toBe(target));
   expect(asked).toEqual(requests);
-  expect(where()).toBe(target);
   handler.unmount();
 });
 
@@ -120,15 +119,14 @@ test('a link that is opened while another one is being resolved wins', async () 
     );
   };
   const handler = render(opened('1'));
-  await pause(5);
+  await waitFor(() => expect(answers['1']).toBeDefined());
   handler.rerender(opened('2'));
-  await pause(5);
+  await waitFor(() => expect(answers['2']).toBeDefined());
   answers['1']!();
-  await pause(5);
+  await pause();
   expect(where()).toBe('/air/clienthandler?sid=2');
   answers['2']!();
-  await pause(5);
-  expect(where()).toBe('/air/listing?sid=2');
+  await waitFor(() => expect(where()).toBe('/air/listing?sid=2'));
   handler.unmount();
 });
 

@@ -1,12 +1,13 @@
 import { logEvent } from '../../../kit/analytics/logMiniAppEvent';
 import { EventNames } from '../../../kit/analytics/tripsEventNames';
 import { screenMap } from '../../../kit/redirection/vocabulary';
+import type { TransactionId } from '../../domain/records/confirmationTrip';
 import { getFrontBookingSelector } from '../../domain/state/tripsSelectors';
 import { dispatchTrips, tripsState } from '../../domain/state/tripsState';
-import { BookingDetailsCoachMarkIds, CoachMarkPage } from '../../shell/tours/coachMarkRecords';
-import { setCoachMarksShown, setShowBookingDetailsCoachMarksIcon } from '../../shell/tours/coachMarksActions';
-import { getIsCoachMarksShownForBooking, setCoachMarksShownForBooking } from '../../shell/tours/shownTours';
-import { getTransactionIdFromTrip, type TransactionId } from '../openBooking/bookingFields';
+import { getTransactionIdFromTrip } from '../../services/openBooking/bookingFields';
+import { BookingDetailsCoachMarkIds, CoachMarkPage } from './coachMarkRecords';
+import { setCoachMarksShown, setShowBookingDetailsCoachMarksIcon } from './coachMarksActions';
+import { getIsCoachMarksShownForBooking, setCoachMarksShownForBooking } from './shownTours';
 
 const page = CoachMarkPage.BOOKING_DETAILS;
 

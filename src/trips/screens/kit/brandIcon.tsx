@@ -1,0 +1,34 @@
+import { normalizeHeight, normalizeWidth } from '../../../common/normalize';
+import { lines } from '../../../kit/controls/controlDrawings';
+import { isKQApp } from '../../../kit/kitValues';
+
+type BrandIconProps = { height?: number; width?: number; color?: string; testID?: string };
+type Settings = {
+  height?: number;
+  width?: number;
+  testID?: string;
+  /** What the second brand draws instead. */
+  second?: string;
+};
+
+/** A drawing in each brand's own colour and weight. */
+export function brandIcon(path: string, { second = path, ...standard }: Settings = {}) {
+  const Main = lines(path, '#006EE3', 1.5);
+  const Second = lines(second, '#08418E', 2);
+  return ({
+    height = standard.height ?? 28,
+    width = standard.width ?? 28,
+    color,
+    testID,
+  }: BrandIconProps) => {
+    const Drawing = isKQApp() ? Second : Main;
+    return (
+      <Drawing
+        height={normalizeHeight(height)}
+        width={normalizeWidth(width)}
+        color={color}
+        testID={testID ?? standard.testID}
+      />
+    );
+  };
+}
