@@ -117,7 +117,7 @@ export async function fillBilling({ press, type }: Traveller): Promise<void> {
 export async function fillCanadianBilling({ press, type }: Traveller): Promise<void> {
   await type('Address *', '12 Rue Sainte-Catherine');
   await type('City *', 'Montreal');
-  await press(/^State: /);
+  await press(/^Province: /);
   await press(/^QC/);
   await type('Postal code *', 'H2X 1L4');
   await type('Phone *', '5145550123');

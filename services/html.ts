@@ -20,9 +20,13 @@ function action({ label, href = '', message, change }: PageAction): string {
 }
 
 const look =
-  'body{font:16px/1.5 system-ui;margin:24px;color:#1c2430;overflow-wrap:anywhere}' +
+  'body{font:16px/1.5 system-ui;margin:24px;color:#1c2430;background:#fff;overflow-wrap:anywhere}' +
   'a,button{display:block;box-sizing:border-box;width:100%;margin:12px 0;padding:12px;font:inherit;' +
-  'text-align:center;color:#0a58ca;background:#fff;border:1px solid #0a58ca;border-radius:6px}';
+  'text-align:center;color:#0a58ca;background:#fff;border:1px solid #0a58ca;border-radius:6px}' +
+  '.dark body{color:#e0e0e0;background:#1a1a1a}' +
+  '.dark a,.dark button{color:#478fff;background:#292929;border-color:#478fff}';
+/** As on the site, the address tells the look. */
+const choose = "if(/[?&]theme=dark/.test(location.search))document.documentElement.className='dark'";
 const post =
   "document.addEventListener('click',function(e){var m=e.target.dataset&&e.target.dataset.message;" +
   'if(m&&window.ReactNativeWebView)window.ReactNativeWebView.postMessage(m);' +
@@ -40,7 +44,7 @@ export const standInPage = (
 ): Reply =>
   page(
     `<!doctype html><html lang="en"><meta charset="utf-8"><meta name="viewport" content="width=device-width">` +
-      `<title>${harmless(title)}</title><style>${look}</style><h1>${harmless(title)}</h1>` +
+      `<title>${harmless(title)}</title><style>${look}</style><script>${choose}</script><h1>${harmless(title)}</h1>` +
       `${[text]
         .flat()
         .map((line) => `<p>${harmless(line)}</p>`)

@@ -7,7 +7,14 @@ type Fare = {
   XmlId: number;
   ContractLocatorKey: string;
   PriceDetails: { DisplayPrice: number };
-  trips: { ListOfFlight: { DepartureAirport: string; FlightNumber: string }[] }[];
+  trips: {
+    ListOfFlight: {
+      DepartureAirport: string;
+      FlightNumber: string;
+      departDate: string;
+      arrivalDate: string;
+    }[];
+  }[];
 };
 type Listing = {
   Data: {
@@ -42,6 +49,17 @@ it('finds the same fares for the same search, whoever travels, on the way that w
   expect(first!.found).toMatchObject({ TotalResult: 144, IsSearchCompleted: true });
   const ways = first!.found.contracts[0]?.trips.map((trip) => trip.ListOfFlight[0]?.DepartureAirport);
   expect(ways).toEqual(['LAX', 'JFK']);
+});
+
+it.each(['15', '16'])('flies nobody back on day %s before he has arrived on day 15', async (day) => {
+  const { ask } = await search('', link.replace('20991122', `209911${day}`));
+  const pages = await Promise.all([1, 2, 3].map((pageIndex) => ask('getmorecontracts', { pageIndex })));
+  const fares = pages.flatMap(({ data }) => data.Data.contracts);
+  expect(fares.length).toBeGreaterThan(20);
+  for (const { trips } of fares) {
+    const [out, back] = trips.map(({ ListOfFlight }) => ListOfFlight);
+    expect(back![0]!.departDate > out!.at(-1)!.arrivalDate).toBe(true);
+  }
 });
 
 type Deal = { totalFare: number; departureDate: string; returnDate: string };

@@ -3,11 +3,13 @@ import { Alert } from 'react-native';
 import { Provider } from 'react-redux';
 import { tellWhoIsSignedIn } from '../src/common/person';
 import { deviceStore } from '../src/platform/deviceStore';
+import { getTransactionGuidFromTrip } from '../src/trips/domain/booking/transactionGuid';
 import { addItemToCart, clearCartForATransaction } from '../src/trips/domain/cart/cart';
 import { type SelectedSeat, takeSeat } from '../src/trips/domain/seats/selectedSeats';
 import { dispatchTrips, tripsState } from '../src/trips/domain/state/tripsState';
 import { CartModal } from '../src/trips/screens/cart/CartModal';
 import { InsuranceConfirmationModal } from '../src/trips/screens/cart/InsuranceConfirmationModal';
+import { PurchaseNews } from '../src/trips/screens/cart/PurchaseNews';
 import {
   getTransactionIdFromTrip,
   getTripTypeFromBooking,
@@ -30,12 +32,15 @@ function Page({ sells }: { sells: 'cart' | 'insurance' }) {
   const shared = { trip, confirmationTrip, showSnackbar };
   if (sells === 'cart')
     return (
-      <CartModal
-        {...shared}
-        tripType={getTripTypeFromBooking(trip)}
-        transactionId={getTransactionIdFromTrip(trip)}
-        showCart
-      />
+      <>
+        <PurchaseNews guid={getTransactionGuidFromTrip(trip)} onCheckAgain={() => {}} />
+        <CartModal
+          {...shared}
+          tripType={getTripTypeFromBooking(trip)}
+          transactionId={getTransactionIdFromTrip(trip)}
+          showCart
+        />
+      </>
     );
   return (
     <InsuranceConfirmationModal

@@ -103,10 +103,22 @@ journey('a lost upgrade leaves the same flight at its own price', async (travell
   await waitsFor(isAt('/confirmationnext'));
 });
 
-journey('a sold-out fare gives way to another, paid with the same card', async (traveller) => {
-  const { press, sees, waitsFor, page, pictures } = traveller;
+journey('a sold-out fare gives way to another, paid with the same card and code', async (traveller) => {
+  const { press, sees, type, waitsFor, page, pictures } = traveller;
   // Only who has sent the card from here may charge it again.
-  await goToPayment(traveller, { case: 'noSeatMap,soldOut' });
+  await goToPayment(traveller, {
+    isRoundTrip: true,
+    case: 'noSeatMap,soldOut',
+    exp: 'app_car_in_path:variation',
+  });
+  const code = page.getByTestId('applied-code').filter({ visible: true });
+  await type('Promo code or gift card', 'WELCOME20');
+  await press('Apply');
+  await code.waitFor();
+  await press('See car options');
+  await press(/^Add to Trip/);
+  await sees('Rental car (USD)');
+  await code.waitFor();
   await fillCard(traveller);
   await fillBilling(traveller);
   await page.getByTestId('book-button').click();
@@ -115,6 +127,8 @@ journey('a sold-out fare gives way to another, paid with the same card', async (
   await plainFares(traveller).nth(1).click();
   await press(/^Proceed with/);
   await sees('to the card');
+  await sees('No longer included in the price: Rental car.');
+  await code.waitFor();
   await pictures('payment');
   await page.getByTestId('book-button').click();
   await waitsFor(isAt('/air/bookingmidscreen'));

@@ -1,4 +1,4 @@
-import { chooseFlight, isAt, searchFlights } from '../checkout';
+import { chooseFlight, isAt, plainFares, searchFlights } from '../checkout';
 import { journey, type Traveller } from '../journey';
 
 const thisYear = new Date().getFullYear();
@@ -101,6 +101,33 @@ journey('a family goes abroad, and is told what is missing', async (traveller) =
   equal(await child.place.getByLabel('First name*').inputValue(), 'Ann');
   equal(await infant.place.getByLabel('First name*').isVisible(), false);
   await pictures('one-of-them');
+});
+
+journey('children fly alone, and whoever is too young for an adult is told so', async (traveller) => {
+  const { misses, waitsFor } = traveller;
+  const fly = async (party: string) => {
+    await searchFlights(traveller, { case: 'noSeatMap', party: `${party}&airpref=DL&isns=true` });
+    await chooseFlight(traveller, plainFares(traveller).first());
+  };
+  const [first, second] = [section(traveller, 0), section(traveller, 1)];
+  await fly('ad=0&ch=2&childAge=c0-9c1-7');
+  await first.person('Ann', `May 12 ${thisYear - 9}`, 'female');
+  await first.type('Email address*', 'ada.byron@mail.example');
+  await second.person('Ben', `May 12 ${thisYear - 7}`, 'male');
+  await goOn(traveller);
+  await waitsFor(isAt('/air/book'));
+
+  await fly('ad=2');
+  await first.person('Ada', 'May 12 1988', 'female');
+  await first.type('Email address*', 'ada.byron@mail.example');
+  await second.person('Ben', `May 12 ${thisYear - 7}`, 'male');
+  await goOn(traveller);
+  const mistake = 'An adult must be 12 or older when the trip begins';
+  await second.place.getByText(`${mistake}. If this date is right, please search again`).waitFor();
+  await second.type('Date of birth: Year*', String(thisYear - 14));
+  await misses(mistake);
+  await goOn(traveller);
+  await waitsFor(isAt('/air/book'));
 });
 
 journey('saved travellers fill the form', async (traveller) => {

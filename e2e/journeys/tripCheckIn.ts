@@ -38,6 +38,9 @@ journey('a trip is insured and checked in, up to its boarding passes', async (tr
   await fillPassport(traveller, { number: 'AB1234567', country: 'United States' });
   await picture('passport');
   await press('Continue');
+  // Whoever has to fetch the other passport finds everything as he left it.
+  await press('Close');
+  await press('Auto check-in');
   await fillPassport(traveller, { number: 'CD7654321', country: 'Canada' });
   await press('Continue to payment');
   await press('Saved card');

@@ -44,6 +44,9 @@ journey(
       .last();
     const total = await cart.textContent();
     await Promise.all([page.waitForResponse(/PurchaseAdditionalServices/i), answer()]);
+    // What came of the other trip's payment is no notice on this one's page.
+    await sees('About your last payment');
+    await press('OK');
     await sees('Booking no. 4102810');
     equal(await cart.textContent(), total);
     await picture('other-trip');

@@ -28,15 +28,26 @@ journey('a link opens one trip, then a tap another', async (traveller) => {
   await knowsTheApp(traveller);
   await open({ tab: 'trips', user: 'ida.moss@mail.example' });
   await sees(/4102801/);
-  await page.evaluate(
-    (guid) => globalThis.openSelfServDeeplink?.({ deepLinkType: 'confirmation', guid }),
-    hotelStay,
-  );
+  const followLink = () =>
+    page.evaluate(
+      (guid) => globalThis.openSelfServDeeplink?.({ deepLinkType: 'confirmation', guid }),
+      hotelStay,
+    );
+  await followLink();
   await sees('Hotel stay protection');
   await press('Go back');
   await page.getByRole('button', { name: /4102804/ }).click();
   await sees('Rental car protection');
   await misses('Hotel stay protection');
+
+  // The sheet of one trip must not sell for the next.
+  await press('Go back');
+  await page.getByRole('button', { name: /4102801/ }).click();
+  await press('Add bags');
+  await sees('What your fare includes');
+  await followLink();
+  await sees('Hotel stay protection');
+  await misses('What your fare includes');
 });
 
 journey(

@@ -55,7 +55,7 @@ journey('a session that ends in a payment leads to the sign-in, and back to the 
   await sees(/^Your session ended before we could finish/);
   await pictures('ended');
   await press('OK');
-  await sees('Sign in or create an account to see your trips');
+  await sees('Your session has ended. Please sign in again.');
   await misses('Review and pay');
   await makeServices(traveller, '');
   await press('Sign In');

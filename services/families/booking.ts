@@ -87,7 +87,7 @@ route<BookRequest>('POST', `${path}/book`, (request, state) => {
   const person = signedInPerson(request, state);
   const refusal = checkBooking(contract, body, { person, state, complain });
   if (refusal) return { IsSuccess: false, Error: refusal };
-  if (body.passengerDetails?.length) contract.kept.paxinfo ??= body.passengerDetails;
+  if (body.passengerDetails?.length) contract.kept.paxinfo = body.passengerDetails;
   const booking = start(contract, request, state);
   if (booking.outcome?.name === 'pointsShort') {
     bookings(state).delete(contract.key);

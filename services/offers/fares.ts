@@ -7,7 +7,7 @@ import { lowestPrice, moveDay } from './dayPrice';
 import { isAlternate, isOrdinary, kindCount, kindOf, kinds } from './kinds';
 import { agencyFee } from './price';
 import { type FlightSearch, partyOf, type SearchSegment } from './search';
-import { cabinNames, carriers, makeTrip, type Trip, type Way } from './ways';
+import { cabinNames, carriers, leaveAfter, makeTrip, type Trip, type Way } from './ways';
 
 const fareCount = 144;
 /** The opaque type of a fare that hides nothing; a higher one hides part of the itinerary. */
@@ -42,10 +42,13 @@ function otherDay(segment: SearchSegment, next?: SearchSegment): string {
 function wayOut(random: Seeded, search: FlightSearch, kind: number, airline: string): Way {
   const [segment, next] = search.segments as [SearchSegment, SearchSegment?];
   const { cabin, nonStop } = search;
+  // Whoever flies on the same day leaves in the morning.
+  const isSameDay = next?.date === segment.date;
+  const hour = isSameDay ? random.between(5, 8) : undefined;
   if (kind === kinds.nearbyAirport) {
     const [from, to] = [neighbour(segment.from)?.code, neighbour(segment.to)?.code];
     const changed = from && from !== segment.to ? { from } : to && to !== segment.from ? { to } : {};
-    const way = makeTrip(random, { ...segment, ...changed }, cabin, { airline, nonStop });
+    const way = makeTrip(random, { ...segment, ...changed }, cabin, { airline, nonStop, hour });
     const flags = { isNearByOrigin: 'from' in changed, isNearByDestination: 'to' in changed };
     return { ...way, trip: { ...way.trip, ...flags } };
   }
@@ -53,11 +56,18 @@ function wayOut(random: Seeded, search: FlightSearch, kind: number, airline: str
     const way = makeTrip(random, { ...segment, date: otherDay(segment, next) }, cabin, { airline, nonStop });
     return { ...way, trip: { ...way.trip, IsAlternateDate: true } };
   }
-  return makeTrip(random, segment, cabin, {
-    airline,
-    nonStop,
-    overnight: kind === kinds.overnight && !nonStop,
-  });
+  const overnight = kind === kinds.overnight && !nonStop && !isSameDay;
+  return makeTrip(random, segment, cabin, { airline, nonStop, overnight, hour });
+}
+
+/** The ways of one trip: each leaves an hour after the one before has arrived, or later. */
+function inOrder(ways: Way[]): Way[] {
+  const moved: Way[] = [];
+  for (const way of ways) {
+    const before = moved.at(-1)?.trip.ListOfFlight.at(-1);
+    moved.push(before ? { ...way, trip: leaveAfter(way.trip, before.arrivalDate) } : way);
+  }
+  return moved;
 }
 
 function makeOffers(search: FlightSearch): Offer[] {
@@ -72,7 +82,7 @@ function makeOffers(search: FlightSearch): Offer[] {
     });
   const offer = (XmlId: number, ways: Way[]): Offer => ({
     XmlId,
-    trips: ways.map((way) => way.trip),
+    trips: inOrder(ways).map((way) => way.trip),
     cost: ways.reduce((total, way) => total + way.cost, 0),
   });
   const carrier = () => (airline && airline in airlines ? airline : random.pick(possible));

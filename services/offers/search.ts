@@ -77,12 +77,16 @@ export function parseSearch(text: string): FlightSearch | undefined {
   if (!segments.length || !known) return undefined;
   const count = (...keys: string[]) => Number(keys.map((key) => query[key]).find(Boolean)) || 0;
   const cabin = (query.cl ?? query.class ?? '').toLowerCase();
+  const seniors = count('se', 'sr');
+  const children = count('ch');
+  // A link that tells of nobody is for one adult; children may fly alone.
+  const isWithoutAdult = seniors > 0 || (children > 0 && query.ad === '0');
   return {
     tripType,
     segments,
-    adults: count('ad') || (count('se', 'sr') ? 0 : 1),
-    seniors: count('se', 'sr'),
-    children: count('ch'),
+    adults: count('ad') || (isWithoutAdult ? 0 : 1),
+    seniors,
+    children,
     lapInfants: count('infl', 'il'),
     seatInfants: count('infs', 'is'),
     childAge: [...(query.childage ?? '').matchAll(/c\d+-(\d+)(?!\d*L|\d*S)/gi)].map((match) => match[1]!),

@@ -3,7 +3,7 @@ import { partyOf } from './search';
 
 /** The kinds of traveller in the order of every list; `maxAge` is the first age that is too old. */
 export const paxTypes = [
-  { type: 'ADULT', word: 'Adult', minAge: 16, maxAge: 120 },
+  { type: 'ADULT', word: 'Adult', minAge: 12, maxAge: 120 },
   { type: 'SENIOR', word: 'Senior', minAge: 65, maxAge: 120 },
   { type: 'KID', word: 'Kid', minAge: 12, maxAge: 16 },
   { type: 'CHILD', word: 'Child', minAge: 2, maxAge: 12 },

@@ -229,3 +229,19 @@ export function makeTrip(random: Seeded, segment: SearchSegment, cabin: number, 
 
 export type Trip = ReturnType<typeof makeTrip>['trip'];
 export type Way = ReturnType<typeof makeTrip>;
+
+const moved = (local: string, by: number) =>
+  new Date(Date.parse(`${local}Z`) + by).toISOString().slice(0, 19);
+
+/** The same flights, later where they would not leave an hour after that. */
+export function leaveAfter(trip: Trip, arrival: string): Trip {
+  const early = Date.parse(`${arrival}Z`) + 60 * minute - Date.parse(`${trip.ListOfFlight[0]!.departDate}Z`);
+  if (early <= 0) return trip;
+  const by = Math.ceil(early / (5 * minute)) * 5 * minute;
+  const flights = trip.ListOfFlight.map((flight) => ({
+    ...flight,
+    departDate: moved(flight.departDate, by),
+    arrivalDate: moved(flight.arrivalDate, by),
+  }));
+  return { ...trip, ListOfFlight: flights };
+}

@@ -3,10 +3,9 @@ import { carOfferTexts } from '../../data/resources/en-us/carOfferTexts';
 import type { CarSearchCriteria } from '../carRecords';
 import type { CarListProps } from '../list/useCarList';
 
-const CONVERSATION = '5d0f3c1e-8a47-4b62-9e15-7c2ab64d9f30';
-const STAGING = withServiceOrigin('https://staging.zentaro.example');
+export const CONVERSATION = '5d0f3c1e-8a47-4b62-9e15-7c2ab64d9f30';
 
-const fixed = {
+export const fixed = {
   AirConditioning: 'ANY',
   AffiliateSubCode: '',
   CarCompanyCode: 'default',
@@ -69,26 +68,3 @@ export const carRentalProps = {
   featureFlag: { showPayNowLaterFilter: false, EnableAddInsurance: true },
   baseUrl: withServiceOrigin('https://test.zentaro.example'),
 } satisfies CarListProps & Record<string, unknown>;
-
-/** What a verification is asked with. */
-export const verifyCarRequest = {
-  carID: '1042_3_ECAR_AL_JFK_7f4c1d28-63ab-4e90-b8d5-29e07a5c61f4',
-  searchCriteria: {
-    ...fixed,
-    AffiliateCode: null,
-    PickupLocation: 'JFK - John F. Kennedy International Airport, New York, United States',
-    DropoffLocation: 'JFK - John F. Kennedy International Airport, New York, United States',
-    PickupDateTime: '2025-02-22T03:21:00.000Z',
-    DropOffDateTime: '2025-02-24T12:45:00.000Z',
-    ConversationId: CONVERSATION,
-    PortalId: 92,
-    BookingSource: 1,
-    ClientIP: '127.0.0.1',
-    AnonymousID: '',
-    PersonGuid: '',
-    ApplicationId: '',
-    UID: '',
-    tavoBaseUrl: `${STAGING}/tavo`,
-    searchKey: '8e2b5f17-40dc-4a93-bb6e-f1c97d03a584',
-  },
-};

@@ -25,6 +25,7 @@ export function Input(props: TextFieldProps) {
   const { report } = useFormKit();
   const { view, goOn } = useFieldPlace(name, disabled ? undefined : () => input.current?.focus());
   const { hasFocus, onFocus, endFocus } = useFocus();
+  const status = props.isNarrow ? '' : errorClass;
   const isDate = fieldType === 'dob' || fieldType === 'exp';
   const value = String(field.value ?? '');
   const keyboardType = settings.keyboardType ?? (isDate ? undefined : PLAIN_KEYBOARD);
@@ -48,7 +49,7 @@ export function Input(props: TextFieldProps) {
       <LabelAbove look={look} label={label} />
       <FieldBox
         look={look}
-        status={props.isNarrow ? '' : errorClass}
+        status={status}
         isWrong={errorClass === 'error'}
         hasFocus={hasFocus}
         disabled={disabled}
@@ -82,7 +83,7 @@ export function Input(props: TextFieldProps) {
             field.onBlur();
             end(value);
           }}
-          style={styles.text}
+          style={[styles.text, status && styles.besideSign]}
         />
       </FieldBox>
     </View>

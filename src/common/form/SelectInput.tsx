@@ -65,11 +65,11 @@ export function SelectBox(props: SelectBoxProps) {
       >
         <FieldBox
           look={look}
-          status={isNarrow ? '' : status}
+          status={status}
           isWrong={props.isWrong ?? status === 'error'}
           disabled={disabled}
         >
-          <View style={styles.selectText}>
+          <View style={[styles.selectText, isNarrow && styles.upToSign]}>
             {look === 'inside' && Boolean(label) && !isPlaceholder && (
               <Text style={styles.dropDownLabel}>{label}</Text>
             )}
@@ -77,9 +77,11 @@ export function SelectBox(props: SelectBoxProps) {
               {inBox}
             </Text>
           </View>
-          <View style={styles.icon}>
-            <Mark name="down" size={18} color={colors.textSoft} />
-          </View>
+          {!(isNarrow && status === 'error') && (
+            <View style={styles.icon}>
+              <Mark name="down" size={18} color={colors.textSoft} />
+            </View>
+          )}
         </FieldBox>
       </PressArea>
       {isOpen && (

@@ -36,7 +36,10 @@ export type FieldDescription = {
   /** Neither tick nor error sign. */
   hideIcon?: boolean;
   hideErrorMessage?: boolean;
-  /** With little room an error colours the line around the box, and a list shows the value of the chosen entry. */
+  /**
+   * With little room an error colours the line around the box. A list shows the value of the chosen entry, and an
+   * error's sign in place of its arrow.
+   */
   isNarrow?: boolean;
   disabled?: boolean;
   /** Drawn for a picture of the page: nothing that tells of a person is readable. */

@@ -30,6 +30,8 @@ export const formFieldStyles = themed((colors) => {
       outlineStyle: 'solid',
       outlineWidth: 0,
     },
+    besideSign: { paddingRight: 4 },
+    upToSign: { paddingRight: 0 },
     placeholder: { color: colors.textFaint },
     label: { fontSize: 14, color: colors.text, marginBottom: 6 },
     /** In the top left of a box. */

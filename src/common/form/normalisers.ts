@@ -55,6 +55,13 @@ export function normalizeCardNumber(text: string, previous?: string): string {
   );
 }
 
+/**
+ * The name on a card. Its own letters are those of tickets, but a hyphen parts two names there, as in a passport's lower
+ * lines: "Müller-Łoś" becomes "Muller Los".
+ */
+export const normalizeHolderName: Normaliser = (text) =>
+  normalizeName(text && toPlainLetters(text).replace(/-/g, ' '));
+
 const BACKSPACE = 8;
 
 export function handleExpiryDate(text: string, isDeletion = false): string {
@@ -65,6 +72,18 @@ export function handleExpiryDate(text: string, isDeletion = false): string {
 
 export const normalizeExpiryDate = (text: string, keyCode?: number): string =>
   handleExpiryDate(text, keyCode === BACKSPACE);
+
+/** Room for "12/2028", as phones and browsers fill it in. */
+export const CARD_EXPIRY_ROOM = 7;
+
+/** The expiry of a card, whose year may be given in full. */
+export const normalizeCardExpiry = (text: string, keyCode?: number): string => {
+  const [month = '', year] = normalizeExpiryDate(text, keyCode).split('/');
+  if (year === undefined) return month;
+  // "20" may still become a year of this century.
+  const isInFull = year.length > 2 && year.startsWith('20');
+  return `${month}/${isInFull && year.length === 3 ? year : isInFull ? year.slice(2, 4) : year.slice(0, 2)}`;
+};
 
 /** Puts the slashes into a date of birth as it is typed; once both stand, the year can be typed freely. */
 export function normalizeDOB(input: { value: string }, keyCode?: number): void {

@@ -1,3 +1,5 @@
+import { isLetter, isMark } from '../letters';
+
 /** Letters that are no others with a mark, as passports write them in their lower lines. */
 const passportLetters: Readonly<Record<string, string>> = {
   æ: 'ae',
@@ -42,4 +44,6 @@ export function toPlainLetters(text: string): string {
 
 /** Whether a text has letters or digits that neither tickets nor payment services can write. */
 export const hasForeignLetters = (text: string | null | undefined): boolean =>
-  /[\p{L}\p{Nd}]/u.test(toPlainLetters(text ?? '').replace(/[A-Za-z0-9]/g, ''));
+  [...toPlainLetters(text ?? '').replace(/[A-Za-z0-9]/g, '')].some(
+    (sign) => (isLetter(sign) && !isMark(sign)) || /\p{Nd}/u.test(sign),
+  );

@@ -318,6 +318,7 @@ export const brandSkins = {
     { color: '#1574E8' },
   ],
   textLinkColor: [{ color: '#006ee3' }, { color: '#0216ca' }, { color: '#1255AE' }, { color: '#478FFF' }],
+  linkOnTint: [{ color: '#0068d6' }, { color: '#0216ca' }, { color: '#1255AE' }, { color: '#478FFF' }],
   frequentFlyersLinkColor: [
     { color: '#006ee3' },
     { color: '#0216ca' },
@@ -378,6 +379,7 @@ export const brandSkins = {
   errorText: [{ color: '#d3000d' }, { color: '#FE463D' }],
   textPrimary: [{ color: '#313541' }, { color: 'white' }],
   textSecondary: [{ color: '#51555E' }, { color: 'white' }],
+  soldOutPrice: [{ color: '#767676' }, { color: '#A6A6A6' }],
   textTertiary: [{ color: '#73767f' }, { color: 'white' }],
   textLightGrey: [{ color: '#747474' }, { color: 'white' }],
   textLightGray: [{ color: '#73767f' }, { color: '#A6A6A6' }],

@@ -19,26 +19,4 @@ export const SEAT_TYPE = {
   WindowAndAisleTogether: 90,
 } as const;
 
-export const SEAT_TYPE_BENEFITS = { PS: '2', MCE: '3' } as const;
-
 export const ROW_TYPE = { None: 0, NotExist: 1, ExitRow: 7, ExitLeft: 32, ExitRight: 33 } as const;
-
-export const ROW_LOCATION = { Front: 0, Middle: 1, Rear: 2, Unknown: 3 } as const;
-
-export const FACILITY_TYPE = {
-  Unknown: 16,
-  ExitDoor: 7,
-  Bar: 4,
-  EmergencyExit: 8,
-  Galley: 9,
-  StairsToUpperDeck: 14,
-  Lavatory: 10,
-} as const;
-
-export const PAID_SEAT_TYPE = {
-  NONE: 0,
-  PAIDSEAT: 1,
-  PREFFEREDSEAT: 2,
-  MAINCABINEXTRAPAIDSEAT: 3,
-  TANGOADVANCEDSEAT: 4,
-} as const;

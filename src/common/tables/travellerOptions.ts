@@ -1,19 +1,4 @@
-import { type Option, sameText } from './option';
-
-export const GENDER_OPTIONS: readonly Option<number>[] = [
-  { value: 0, text: 'Select *' },
-  { value: 1, text: 'Male' },
-  { value: 2, text: 'Female' },
-];
-
-export const TITLE_OPTIONS = sameText('Title', 'Mr', 'Mrs', 'Miss', 'Ms', 'Dr', 'Rev');
-export const TITLE_CHILDOPT = sameText('Title', 'Mstr', 'Miss');
-
-export const SEAT_OPTIONS: readonly Option<string>[] = [
-  { value: 'ANY', text: 'Any seat' },
-  { value: 'NOSMOKINGAISLESEAT', text: 'Aisle Seat' },
-  { value: 'NOSMOKINGWINDOWSEAT', text: 'Window Seat' },
-];
+import type { Option } from './option';
 
 export const SPECIALSERVICE_OPTIONS: readonly Option<string>[] = [
   { value: 'NOSPECIALSERVICENEEDED', text: 'No Special Service Requested' },

@@ -74,12 +74,18 @@ describe.each([
     ['the second tap of a double tap', {}, 0],
     ['a tap that follows later', { after: 450 }, 1],
     ['a quick tap elsewhere', { pageY: 400 }, 1],
-    ['a quick tap on its neighbour', { pageY: 825, top: 815 }, 1],
+    ['the second tap, beside the first', { pageY: 825, top: 815 }, 0],
     ['a mouse', { pointerType: 'mouse' }, 1],
   ])('%s on what has taken the place of the first', (_case, second, presses) => {
     tap('Next');
     tap('Pay', second);
     expect(onPay).toHaveBeenCalledTimes(presses);
+  });
+
+  test('a quick tap on a neighbour counts, where something else has taken the place of the first', () => {
+    tap('Next');
+    tap('0 bags', { pageY: 825, top: 815 });
+    expect(screen.getByText('1 bags')).toBeTruthy();
   });
 
   test('each quick tap on one control counts', () => {

@@ -1,4 +1,4 @@
-import { type Ref, useRef } from 'react';
+import { type Ref, useState } from 'react';
 import { type GestureResponderEvent, Pressable, type PressableProps, type View } from 'react-native';
 import { toldOff } from '../../platform/toldOff';
 import { DOUBLE_TAP_MS } from '../../platform/useIsFresh';
@@ -9,21 +9,31 @@ const REACH = 30;
 /** How far beside its control a finger may begin. */
 const EDGE = 8;
 
-type Tap = { control: unknown; meaning: unknown; at: number; x: number; y: number };
+/** A control, and how many taps there had been when it first stood there. */
+type Control = { tapsBefore: number };
+type Tap = { control: Control; meaning: unknown; at: number; x: number; y: number };
 /** What a browser tells beside the phone's own fields. */
 type NativeTap = Partial<GestureResponderEvent['nativeEvent']> & { pointerType?: string; timeStamp?: number };
 
 let lastTap: Tap | undefined;
+let taps = 0;
 
 /** The tap of a finger. A keyboard, a screen reader and a mouse press what they mean. */
 function readTap(
   { control, meaning }: Pick<Tap, 'control' | 'meaning'>,
   event: GestureResponderEvent | undefined,
 ): Tap | undefined {
-  const { pageX, pageY, pointerType = 'touch', ...native } = (event?.nativeEvent ?? {}) as NativeTap;
+  // By name: what a browser tells are no own fields of its event.
+  const {
+    pageX,
+    pageY,
+    pointerType = 'touch',
+    timestamp,
+    timeStamp,
+  } = (event?.nativeEvent ?? {}) as NativeTap;
   if (pageX === undefined || pageY === undefined || pointerType !== 'touch') return undefined;
   // The moment of the touch: a page that is busy drawing hears of it late.
-  return { control, meaning, at: native.timestamp ?? native.timeStamp ?? Date.now(), x: pageX, y: pageY };
+  return { control, meaning, at: timestamp ?? timeStamp ?? Date.now(), x: pageX, y: pageY };
 }
 
 type Box = { left: number; right: number; top: number; bottom: number };
@@ -35,7 +45,7 @@ function isInPlaceOf({ x, y }: Tap, event: GestureResponderEvent): boolean {
   return !box || (x > box.left - EDGE && x < box.right + EDGE && y > box.top - EDGE && y < box.bottom + EDGE);
 }
 
-/** Whether the tap was meant for what stood there a moment ago. Every other tap is noted. */
+/** Whether the tap was meant for what stood there a moment ago. Every other tap is noted and counted. */
 function isStray(tap: Tap, event: GestureResponderEvent): boolean {
   const first = lastTap;
   const isSecond =
@@ -43,8 +53,12 @@ function isStray(tap: Tap, event: GestureResponderEvent): boolean {
     (first.control !== tap.control || first.meaning !== tap.meaning) &&
     Math.abs(tap.at - first.at) < DOUBLE_TAP_MS &&
     Math.hypot(tap.x - first.x, tap.y - first.y) < REACH &&
-    isInPlaceOf(first, event);
-  if (!isSecond) lastTap = tap;
+    // What came after the first tap is no neighbour: nobody can have seen it.
+    (tap.control.tapsBefore === taps || isInPlaceOf(first, event));
+  if (!isSecond) {
+    lastTap = tap;
+    taps++;
+  }
   return isSecond;
 }
 
@@ -59,7 +73,7 @@ export type TapAreaProps = PressableProps & {
  * taken the place of what the first one pressed. The same control counts each tap.
  */
 export function TapArea({ onPress, meaning, ...props }: TapAreaProps) {
-  const control = useRef(undefined);
+  const [control] = useState<Control>(() => ({ tapsBefore: taps }));
   const press = (event: GestureResponderEvent) => {
     const tap = readTap({ control, meaning: meaning ?? props['aria-checked'] }, event);
     if (!tap || !isStray(tap, event)) onPress?.(event);

@@ -29,6 +29,8 @@ const tokens = {
   /** Placeholders and side notes. */
   textFaint: { light: '#666666', dark: '#A6A6A6' },
   link: ['textLinkColor', 'color'],
+  /** The same on `page` and on tinted grounds. */
+  linkOnTint: ['linkOnTint', 'color'],
   /** What is chosen, under `onAccent`. */
   accent: ['buttonCtaSecondary', 'backgroundColor'],
   onAccent: { light: '#ffffff', dark: '#04080F' },

@@ -20,22 +20,36 @@ const rewritten = (texts: object, rewrite: (text: string, key: string) => string
       .filter(([, now, before]) => now !== before),
   );
 
+export type Languages = { english: object; spanish?: object; french?: Record<string, string | undefined> };
+
 /** What each culture says in other words than American English. A language is loaded when its first text is. */
-const cultures: Readonly<Record<string, (group: TextGroup) => object | undefined>> = {
+const cultures: Readonly<Record<string, (group: Languages) => object | undefined>> = {
   'en-us': () => undefined,
-  'es-us': (group) => esUs[group],
-  'en-ca': (group) => rewritten(enUs[group], canadianSpelling),
-  'fr-ca': (group) => mapValues(frCa[group] ?? {}, (text) => frenchSigns(text ?? '')),
+  'es-us': (group) => group.spanish,
+  'en-ca': (group) => rewritten(group.english, canadianSpelling),
+  'fr-ca': (group) => mapValues(group.french ?? {}, (text) => frenchSigns(text ?? '')),
 };
 
-/** A group's layer of a culture for a portal. The main portal's is whole; another portal's holds what differs there. */
-export function resourceLayer(culture: string, portal: number, group: TextGroup): ResourceLayer | undefined {
+/** A group's texts for a culture and a portal. The main portal's are whole; another portal's are what differs there. */
+export function textsFor(culture: string, portal: number, group: Languages): object | undefined {
   const translated = cultures[culture]?.(group);
-  const whole = translated ? deepMerge(enUs[group], translated) : enUs[group];
-  if (portal === MAIN_PORTAL) return { [`MobileReact${group}`]: whole };
-  return portal === SECOND_BRAND_PORTAL
-    ? { [`MobileReact${group}`]: rewritten(whole, secondBrand) }
-    : undefined;
+  const whole = translated ? deepMerge(group.english, translated) : group.english;
+  if (portal === MAIN_PORTAL) return whole;
+  return portal === SECOND_BRAND_PORTAL ? rewritten(whole, secondBrand) : undefined;
+}
+
+/** The same as a layer of all texts. */
+export function resourceLayer(culture: string, portal: number, group: TextGroup): ResourceLayer | undefined {
+  const texts = textsFor(culture, portal, {
+    english: enUs[group],
+    get spanish() {
+      return esUs[group];
+    },
+    get french() {
+      return frCa[group];
+    },
+  });
+  return texts && { [`MobileReact${group}`]: texts };
 }
 
 /** The version mark of each shipped set, by which the configuration service knows what the app holds. */

@@ -41,6 +41,7 @@ const QUOTED_VALUES = [
   'default_currency_symbol',
   'total_price',
   'total_price_in_quoted_currency',
+  'charged_total',
 ];
 
 /**

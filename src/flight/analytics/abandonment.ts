@@ -6,11 +6,10 @@ import { tripTypeName } from '../webcommon/flightSearch';
 import { cabinName } from '../webcommon/gtm/searchParams';
 import { createCookie, readCookie } from '../webcommon/personId';
 import { type NoteChange, readAbandonedContact } from './abandonedContact';
-import { type PersonNote, postPersonNotes, postPersonNotesCallBack, reportNote } from './personNotes';
+import { type PersonNote, postPersonNotes, reportNote } from './personNotes';
 import { getPersona } from './profileClient';
-import { callRecentSearchApi, upgradedTrips } from './recentSearchNotes';
+import { callRecentSearchApi } from './recentSearchNotes';
 import {
-  buildSearchNote,
   noteSegments,
   noteTravelers,
   noteTrip,
@@ -208,41 +207,4 @@ export const callNoteAPI =
     }
   };
 
-const CALL_REASONS: Record<string, number> = { 'New Booking': 1, 'Existing Booking': 2 };
-
 export type CallBackForm = { CallPhone: string; CountryCode: string; ReasonForCall: string };
-
-/** Asks the agency to call back about the current search. */
-export const callBackcallNoteAPI =
-  (form: CallBackForm, done?: (outcome: 'success') => void): FlightThunk<Promise<void>> =>
-  async (_dispatch, getState) => {
-    let note: PersonNote | undefined;
-    try {
-      const visitor = await readVisitor();
-      // Unlike a note about a search, the request is to be answered whoever asks.
-      if (!visitor.anonymousId && !visitor.personGuid) return;
-      const state = getState();
-      const { listing } = state.airListing;
-      note = await buildSearchNote({
-        visitor,
-        context: state.airContext,
-        criteria: (listing.criteria ?? state.airPayment.payment.criteria)!,
-        noteCategory: 'newcallbacklisting',
-        label: 'ztr-callback-listing',
-        category: 'callback-request',
-        locale: 'en-US',
-        cheapestFare: '',
-        contractDetail: { trips: upgradedTrips(state, 'callBackcallNoteAPI') },
-        pageReferrer: `${globalThis.URL_PREFIX}/air/listing?${listing.deeplink}`,
-        missingScore: '0',
-        request: {
-          CallPhone: form.CallPhone,
-          CountryCode: String(Number.parseInt(form.CountryCode, 10)),
-          ReasonForCall: CALL_REASONS[form.ReasonForCall] ?? '',
-        },
-      });
-    } catch (error) {
-      logFailure('error in call-back note : ', error);
-    }
-    await postPersonNotesCallBack(note, done);
-  };

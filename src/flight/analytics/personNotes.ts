@@ -3,7 +3,7 @@ import { describeFailure, logFailure } from '../../common/safeLog';
 import type { EventRecord } from '../../platform/globals';
 import { analyticsEvents } from './flightEvents';
 import { addAttribute, logEvent, quietly } from './logEvent';
-import { PROFILE_TIMEOUT_MS, profileApiClient, profileHeaders } from './profileClient';
+import { PROFILE_TIMEOUT_MS, profileHeaders } from './profileClient';
 
 type NoteEntry = {
   Data: Record<string, unknown>;
@@ -39,16 +39,16 @@ export function reportNote(name: string, values: Record<string, unknown>): void 
   }
 }
 
-function reportMissingNote(version: string): void {
+export function reportMissingNote(version: string): void {
   addAttribute('noteapi', version);
   logEvent(analyticsEvents.NoteApiPayloadNull);
 }
 
 type Version = 'v1' | 'v2';
-const callNames: Record<Version, string> = { v1: 'person note api', v2: 'person note api v2' };
-const V2_HEADERS = { datatype: 'json', 'x-debug': 'false' };
+export const callNames: Record<Version, string> = { v1: 'person note api', v2: 'person note api v2' };
+export const V2_HEADERS = { datatype: 'json', 'x-debug': 'false' };
 
-const sendNote = (address: string, note: PersonNote, headers?: Record<string, string>) =>
+export const sendNote = (address: string, note: PersonNote, headers?: Record<string, string>) =>
   createHttpClient({}).post(address, note, {
     timeout: PROFILE_TIMEOUT_MS,
     headers: { ...headers, ...profileHeaders() },
@@ -104,29 +104,4 @@ export async function postPersonNotesV2(note?: PersonNote | null): Promise<void>
 export async function postPersonNotes(note?: PersonNote | null): Promise<void> {
   if (!note) return reportMissingNote('v1');
   await deliver('v1', note, { notepguid: note.PersonGuid || 'NA', noteid: note.Id || 'NA' });
-}
-
-export async function postPersonNote(note?: PersonNote | null): Promise<void> {
-  if (!note) return reportMissingNote('v1');
-  await profileApiClient.post({ name: 'profileApi', url: '/PublicApi/V1/PersonNote' }, note);
-}
-
-export async function postPersonNotesCallBack(
-  note?: PersonNote | null,
-  done?: (outcome: 'success') => void,
-): Promise<void> {
-  if (!note) return;
-  try {
-    const address = `${globalThis.URL_PREFIX}/profiles/PublicApi/V2/PersonNote/CallBack`;
-    const { status } = await sendNote(address, note, V2_HEADERS);
-    if (status !== 200) return;
-    done?.('success');
-    logEvent({
-      ...analyticsEvents.CallBackBoxListing,
-      Label: 'request_success_message_displayed',
-      Value: {},
-    });
-  } catch (error) {
-    logFailure(`Exception in ${callNames.v2}`, error);
-  }
 }

@@ -1,7 +1,6 @@
 import type { AxiosInstance, AxiosRequestConfig, AxiosResponse } from 'axios';
 import { createHttpClient } from '../../common/createHttpClient';
 import { logFailure } from '../../common/safeLog';
-import { readCookie } from '../webcommon/personId';
 
 export const PROFILE_TIMEOUT_MS = 5000;
 
@@ -56,28 +55,6 @@ export const getPersona = (query: string, config?: AxiosRequestConfig) =>
     { name: 'profileApi', url: `/PublicApi/V1/PersonNote/GetPersona?${query}` },
     config,
   );
-
-type HomeAirportAnswer = { data?: string; isSucceed?: boolean; errors?: unknown; message?: string };
-
-export async function postHomeAirport(email: string, airportCode: string) {
-  try {
-    const [authType, sessionToken] = await Promise.all(['X-AuthType', 'X-SessionToken'].map(readCookie));
-    const { data: answer } = await createHttpClient({}).get<HomeAirportAnswer | undefined>(
-      `${globalThis.URL_PREFIX}/profileapi/traveler/SetHomeAirport`,
-      {
-        params: { email, airportcode: airportCode },
-        timeout: PROFILE_TIMEOUT_MS,
-        headers: { ...profileHeaders(), 'x-authtype': authType, 'x-sessiontoken': sessionToken },
-      },
-    );
-    if (!answer?.data) return null;
-    const { data, isSucceed, errors, message } = answer;
-    return { data: JSON.parse(data) as unknown, isSucceed, errors, message };
-  } catch (error) {
-    logFailure('Exception in postHomeAirport api', error);
-    return null;
-  }
-}
 
 /** Whether the address has an account. A failed request rejects. */
 export async function isEmailExist(email: string): Promise<boolean> {

@@ -1,5 +1,6 @@
 import { latestOnly } from '../../common/latestOnly';
 import type { FlightState } from '../store';
+import type { Bought } from './extras/boughtExtras';
 import type { Purchase } from './payment/purchase';
 import type { SentBooking } from './payment/sentBookings';
 
@@ -27,7 +28,11 @@ export type BookingLife = {
   /** Ends when the price that the traveller is asked to accept holds all that he has chosen. */
   newPrice: Promise<unknown> | null;
   /** What was bought beside a fare that has sold out since, or beside an upgrade that has. */
-  extrasBefore: string[];
+  extrasBefore: Bought;
+  /** What points paid of the fare when he last gave them, before an upgrade raised it. */
+  pointsGiven: { amount: number; isHere: () => boolean } | null;
+  /** Where the applied gift card was sent to: the service asks for it with each use. */
+  giftCardEmail: string | null;
   /** Ends when all that the traveller has asked for is in the price. */
   repriced: Promise<unknown> | null;
   /** The last of those changes that follow each other. */
@@ -57,7 +62,9 @@ export function bookingLife(getState: GetState): BookingLife {
       pressedSum: null,
       cardInDoubt: null,
       newPrice: null,
-      extrasBefore: [],
+      extrasBefore: { names: [], code: null },
+      pointsGiven: null,
+      giftCardEmail: null,
       repriced: null,
       priceChange: null,
       keepTyped: null,

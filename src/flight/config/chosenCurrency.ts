@@ -1,8 +1,6 @@
-import { WAITING_TIMEOUT_MS } from '../../common/createHttpClient';
 import { DEFAULT_CURRENCY } from '../../common/tables/portals';
 import type { Currency } from '../../platform/globals';
-import { currentStore, type FlightStore } from './appServices';
-import { siteApi } from './siteApi';
+import { currentStore } from './appServices';
 
 export const updatecurrencyDetailsAction = (currencies?: Currency[] | null, selectedCurrency?: Currency) => ({
   type: 'UPDATE_CURRENCY',
@@ -32,23 +30,3 @@ export function updateRatio(currencies?: Currency[] | null, selected?: Currency)
   }
   currentStore().dispatch(updatecurrencyDetailsAction(rebased, choice));
 }
-
-type CurrencyAnswer = { Data?: { ratio?: number; symbol?: string | null } };
-
-/** Asks the site to switch the currency and takes over the ratio that it answers. */
-export const onCurrencyChange =
-  (code: string) => async (dispatch: FlightStore['dispatch'], getState: FlightStore['getState']) => {
-    const { currencies } = getState().currencyDetails;
-    const { data } = await siteApi().post<CurrencyAnswer>(
-      `${globalThis.URL_PREFIX}/appsetting/currency/set`,
-      { CurrencyCode: code },
-      { timeout: WAITING_TIMEOUT_MS },
-    );
-    const { ratio, symbol } = data?.Data ?? {};
-    if (ratio)
-      dispatch(
-        updatecurrencyDetailsAction(currencies, { code, ratio, symbol: (symbol ?? '').toUpperCase() }),
-      );
-  };
-
-export default { updatecurrencyDetailsAction, onCurrencyChange };

@@ -6,8 +6,10 @@ import { mealOptions } from '../../common/tables/meals';
 import * as patterns from '../../common/tables/patterns';
 import * as searchOptions from '../../common/tables/searchOptions';
 import * as seatCodes from '../../common/tables/seatCodes';
+import * as siteOptions from '../../common/tables/siteOptions';
 import { BILLING_STATE } from '../../common/tables/states';
 import * as travellerOptions from '../../common/tables/travellerOptions';
+import { AXIOS_DEFAULT_CONFIG, SERVICE_BASE_URL } from './requestDefaults';
 
 export * from '../../common/tables/carOptions';
 export * from '../../common/tables/countries';
@@ -15,19 +17,11 @@ export * from '../../common/tables/dateOptions';
 export * from '../../common/tables/patterns';
 export * from '../../common/tables/searchOptions';
 export * from '../../common/tables/seatCodes';
+export * from '../../common/tables/siteOptions';
 export * from '../../common/tables/travellerOptions';
-export { BILLING_STATE, classOptions };
-
-export const AXIOS_DEFAULT_CONFIG = {
-  headers: { 'Content-Type': 'application/json;charset=UTF-8', 'Access-Control-Allow-Origin': '*' },
-  responseType: 'json' as const,
-};
+export { AXIOS_DEFAULT_CONFIG, BILLING_STATE, classOptions, SERVICE_BASE_URL };
 
 export const MEAL_OPTIONS = mealOptions('full');
-
-/** Path prefix of the flight services. Keeps its first value when the settings change later. */
-export const SERVICE_BASE_URL: string =
-  globalThis.torvikSetting?.ApplicationSettings?.ServiceBaseUrl || '/api/';
 
 export const isIOSMobileDevice = /ipad|iphone/i.test(globalThis.navigator?.userAgent ?? '');
 
@@ -38,6 +32,7 @@ export const airConstants = {
   ...patterns,
   ...searchOptions,
   ...seatCodes,
+  ...siteOptions,
   ...travellerOptions,
   AXIOS_DEFAULT_CONFIG,
   BILLING_STATE,

@@ -2,7 +2,7 @@ import { createHttpClient } from '../../common/createHttpClient';
 import { saveInSessionStorage } from '../config/airStorage';
 import { paymentApi } from '../config/apiClients';
 import { isBFCMBannerhide } from '../config/helpers/portalRules';
-import { AXIOS_DEFAULT_CONFIG } from '../config/options';
+import { AXIOS_DEFAULT_CONFIG } from '../config/requestDefaults';
 import type { FlightThunk } from '../store';
 import { listingActionTypes as L } from '../store/listing/listingActionTypes';
 import type { ListingPromoCode, PromoCodeDetails } from '../store/listing/listingChoices';

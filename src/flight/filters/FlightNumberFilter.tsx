@@ -1,5 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
-import { StyleSheet, Text, TextInput, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
+import { PlainInput } from '../../common/form/PlainInput';
 import { noteQuestion } from '../../common/noteQuestion';
 import { logFailure } from '../../common/safeLog';
 import { themed, useColors } from '../../common/ui/colors';
@@ -81,7 +82,7 @@ export function FlightNumberFilter(props: FlightNumberProps) {
   };
   return (
     <View ref={area} style={styles.area} {...arrowsBetween(['button'], true)}>
-      <TextInput
+      <PlainInput
         value={text}
         onChangeText={type}
         placeholder={label}

@@ -1,8 +1,8 @@
 import { isAxiosError } from 'axios';
 import mapValues from 'lodash/mapValues';
 import { logFailure } from '../../common/safeLog';
-import { alertDialog } from '../../platform/alertDialog';
 import { applyNewFilter, putBackFilter } from '../listing/list/applyFilter';
+import { tellFailure } from '../listing/tellFailure';
 import type { FlightThunk } from '../store';
 import { selectChosenFilter } from '../store/listing/listingSelectors';
 import { perStore } from '../store/perStore';
@@ -31,7 +31,7 @@ export const sendFilter =
       // Ended by a newer choice.
       if (isAxiosError(error) && error.code === 'ERR_CANCELED') return true;
       logFailure('The flights were not filtered', error);
-      alertDialog('', globalThis.iLn.ListingResources.FilterNotApplied);
+      tellFailure('', globalThis.iLn.ListingResources.FilterNotApplied);
     }
     const isRefused = dispatch(putBackFilter(true));
     if (call === state.calls) state.choices = {};

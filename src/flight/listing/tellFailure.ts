@@ -2,6 +2,27 @@ import { logFailure } from '../../common/safeLog';
 import { alertDialog } from '../../platform/alertDialog';
 import { airHistory } from '../config/airHistory';
 
+/** A phone may know of a lost connection so long after the first request has failed of it. */
+const LOSS_KNOWN_AFTER_MS = 5000;
+
+let isLossShown = false;
+let toldAt = Number.NEGATIVE_INFINITY;
+
+/** The notice of a lost connection and those of failed requests tell the same: whichever comes first is enough. */
+export const lossNotice = {
+  isNeeded: () => Date.now() - toldAt > LOSS_KNOWN_AFTER_MS,
+  show(isShown: boolean): void {
+    isLossShown = isShown;
+  },
+};
+
+/** For what did not go through, and can be tried again. */
+export function tellFailure(...notice: Parameters<typeof alertDialog>): void {
+  if (isLossShown) return;
+  toldAt = Date.now();
+  alertDialog(...notice);
+}
+
 /**
  * For a choice that the service did not take: the results stay as they were, and the traveller hears of it, unless
  * another page is open by then.
@@ -11,7 +32,7 @@ export function tellNotTaken(what: string): (error: unknown) => void {
   return (error) => {
     logFailure(what, error);
     if (airHistory.location.pathname === pathname) {
-      alertDialog('', globalThis.iLn.ListingResources.FilterNotApplied);
+      tellFailure('', globalThis.iLn.ListingResources.FilterNotApplied);
     }
   };
 }
@@ -19,7 +40,7 @@ export function tellNotTaken(what: string): (error: unknown) => void {
 /** For a search that ends on the search form, which shows what was searched. */
 export function tellSearchFailed(isAnswered: boolean): void {
   const { HomeResources, ListingResources } = globalThis.iLn;
-  alertDialog(
+  tellFailure(
     HomeResources.Sorry,
     isAnswered ? ListingResources.SearchFailed : ListingResources.SearchNoAnswer,
   );
@@ -32,7 +53,7 @@ export function offerMoreAgain(tryAgain: () => void): (error: unknown) => void {
     logFailure('No more fares were loaded', error);
     if (airHistory.location.pathname !== pathname) return;
     const { ListingResources, HomeResources } = globalThis.iLn;
-    alertDialog('', ListingResources.MoreNotLoaded, [
+    tellFailure('', ListingResources.MoreNotLoaded, [
       { text: HomeResources.Close, style: 'cancel' },
       { text: ListingResources.TryAgain, onPress: tryAgain },
     ]);

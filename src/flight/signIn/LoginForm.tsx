@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { ScrollView, Text, type TextInput } from 'react-native';
 import { WAITING_TIMEOUT_MS } from '../../common/createHttpClient';
 import { createCheckTokens } from '../../common/signIn/checkTokens';
@@ -11,7 +11,7 @@ import { CtaButton, TextField } from '../ui/formParts';
 import type { PresentedScreenProps } from '../ui/PresentScreen';
 import { commonStyles } from '../ui/styles/commonStyles';
 import { recaptchaSiteKey } from '../webcommon/login/requests';
-import { type SignInFailure, startSession } from './signInActions';
+import { dropLookUp, type SignInFailure, startSession } from './signInActions';
 
 export type LoginOperations = {
   getUserDetails(
@@ -32,16 +32,28 @@ function useSignIn({ getUserDetails }: LoginOperations) {
   const [check, setCheck] = useState(0);
   const [failure, setFailure] = useState<SignInFailure>();
   const [isBusy, setBusy] = useState(false);
+  // Whoever closes the form gives up signing in, however late the answers come.
+  const attempt = useRef({ isWanted: true, isRunning: false }).current;
+  useEffect(() => {
+    attempt.isWanted = true;
+    return () => {
+      attempt.isWanted = false;
+      if (attempt.isRunning) dropLookUp();
+    };
+  }, [attempt]);
 
   const [send] = useState(() =>
     singleFlight(async (email: string, password: string) => {
       setBusy(true);
+      attempt.isRunning = true;
       const token = await tokens.take(WAITING_TIMEOUT_MS);
       const answer = token ? await startSession(email, password, token) : 'SignInUnavailable';
+      if (!attempt.isWanted) return;
       const failed =
         typeof answer === 'string'
           ? answer
           : await getUserDetails(answer.SessionToken, answer.PersonGuid, email);
+      attempt.isRunning = false;
       setBusy(false);
       setFailure(failed);
       if (!failed) return;

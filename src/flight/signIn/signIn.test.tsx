@@ -122,6 +122,25 @@ test.each<[string, Partial<typeof answers>, RegExp]>([
   expect(await readCookie('X-SessionToken')).toBeNull();
 });
 
+test.each(['session', 'profile'] as const)(
+  'nobody is signed in who closes the form before the %s has come',
+  async (part) => {
+    const given = answers[part];
+    let answer = () => {};
+    answers[part] = new Promise<unknown>((resolve) => {
+      answer = () => resolve(given);
+    });
+    await open('Listing');
+    fireEvent.press(screen.getByText('sign in'));
+    await signIn();
+    fireEvent.press(screen.getByTestId(CLOSE_ID));
+    answer();
+    await pause();
+    expect(store.getState().userDetails).toBeNull();
+    expect((await cookies())[1]).toBeNull();
+  },
+);
+
 test('a press before the check is done waits for its token', async () => {
   mockIsCheckSlow = true;
   await open('Review');

@@ -31,6 +31,7 @@ const profileSettings = () => globalThis.torvikSetting.ProfileSettings;
 
 /** A slow answer for an earlier session must not undo a newer sign-in or a sign-out. */
 const lookUps = latestOnly();
+export const dropLookUp = lookUps.cancel;
 
 const writeCookie = (...cookie: Parameters<typeof createCookie>): Promise<void> =>
   createCookie(...cookie).catch((error) => logFailure('A cookie was not stored', error));

@@ -1,5 +1,6 @@
 import type { Ref } from 'react';
-import { StyleSheet, Text, TextInput, type TextInputProps } from 'react-native';
+import { StyleSheet, Text, type TextInput, type TextInputProps } from 'react-native';
+import { PlainInput } from '../../common/form/PlainInput';
 import { BusyMark } from '../../common/ui/BusyMark';
 import { useColors } from '../../common/ui/colors';
 import { PressArea } from '../../common/ui/PressArea';
@@ -11,7 +12,7 @@ type TextFieldProps = TextInputProps & { placeholder: string; ref?: Ref<TextInpu
 /** A field that takes what is typed as it stands; its placeholder names it. */
 export function TextField(props: TextFieldProps) {
   return (
-    <TextInput
+    <PlainInput
       {...props}
       accessibilityLabel={props.placeholder}
       placeholderTextColor={useColors().textNote}

@@ -1,4 +1,4 @@
-import { AXIOS_DEFAULT_CONFIG } from '../config/options';
+import { AXIOS_DEFAULT_CONFIG } from '../config/requestDefaults';
 import { createConstants } from './createConstants';
 
 export * from '../config/options';

@@ -114,8 +114,9 @@ test.each<[string, Partial<Travelers>, string[]]>([
   expect(createValidation().validateTravelers(form({ legs: [out] }, travelers))).toEqual(expected);
 });
 
-test.each<[string, Case, number[], string[]]>([
+test.each<[string, Case, (number | string)[], string[]]>([
   ['at home', { legs: [out] }, [6, 8], []],
+  ['before their ages are told', { legs: [out] }, ['', 8], ['emptyChildrenAge']],
   [
     'abroad, too young, too soon',
     { legs: [['LAS', 'MEX', 3, { destinationCountoryCode: 'MX' }]] },

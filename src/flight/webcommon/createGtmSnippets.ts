@@ -1,7 +1,7 @@
 import { daysBetween } from '../../common/dates';
 import { toInteger } from '../../common/wholeNumber';
 import { LinkSettings } from '../../data/settings/LinkSettings';
-import { SERVICE_BASE_URL } from '../config/options';
+import { SERVICE_BASE_URL } from '../config/requestDefaults';
 import { siteApi } from '../config/siteApi';
 import type { Criteria, FlightSearchDetails } from '../store/types';
 import { cookieManager } from './cookieManager';

@@ -8,14 +8,14 @@ import type { createLoginHelpers } from './createLoginHelpers';
 import { dateExtensions } from './dateExtensions';
 import { elasticScroll } from './elasticScroll';
 import { eventNames } from './eventNames';
-import { flightSearch } from './flightSearch';
 import { fraudValidation } from './fraudValidation';
 import { deals } from './geoDeals';
 import type { helpers } from './helpers';
+import { recentSearches } from './locationDetails';
 import { createPaymentMessages } from './paymentValidation/createPaymentMessages';
 import { createPaymentValidation } from './paymentValidation/createPaymentValidation';
 import { queryStringHelper } from './queryStringHelper';
-import { recentSearches } from './recentSearches';
+import { flightSearch } from './siteFlightSearch';
 import { userJourney } from './userJourney';
 
 type Helpers = Omit<typeof helpers, 'getZoomBasedOnPointCount'>;

@@ -2,12 +2,12 @@ import { addDays, todayStamp, toStamp } from '../../common/dates';
 import type { FlightSearchDetails, Segment } from '../store/types';
 import {
   getFlightSeachDetailsLS,
-  getFsdFromPaymentData,
   getFsdFromSearchCriteria,
   getSearchCriteria,
   getSearchDeeplink,
 } from './flightSearch';
 import * as browserStorage from './helpers/browserStorage';
+import { getFsdFromPaymentData } from './siteFlightSearch';
 
 const day = (year: number, month: number, date: number) => toStamp(new Date(year, month - 1, date));
 

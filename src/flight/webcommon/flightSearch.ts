@@ -1,5 +1,4 @@
 import { formatStamp, readDate, todayStamp, toStamp } from '../../common/dates';
-import { siteApi } from '../config/siteApi';
 import { ANY_TIME } from '../store/searchForm/segments';
 import type { Criteria, FlightSearchDetails, PreferredAirline, Segment, TripType } from '../store/types';
 import { getDataFromLocalStorage } from './helpers/browserStorage';
@@ -168,31 +167,6 @@ export function getFsdFromSearchCriteria(criteria: Criteria) {
   };
 }
 
-export function getFsdFromPaymentData(search: PaymentSearchDetails) {
-  return {
-    segments: search.SegmentDetails.map((leg) => ({
-      origin: leg.O,
-      originText: leg.HdntextFromCity,
-      destination: leg.D,
-      destinationText: leg.HdntextToCity,
-      date: toStamp(readDate(leg.DD)),
-      departureTime: leg.DT,
-    })),
-    travelers: {
-      adults: search.Adults,
-      seniors: search.Seniors,
-      child: search.Children,
-      infantsOnLap: search.InfantsInLap,
-      infantsOnSeat: search.InfantsOnSeat,
-      childAge: [],
-    },
-    serviceClass: search.ClassOfService,
-    tripType: tripTypeName(search.TripType),
-    prefferedAirline: search.PreferredAirlines,
-    isDirectFlight: search.DirectFlight,
-  };
-}
-
 const withoutPassedDay = (stamp: number | null | '') => (stamp && stamp >= todayStamp() ? stamp : null);
 
 function storedLeg(
@@ -267,21 +241,3 @@ export function getFlightSeachDetailsLS(key: string) {
     isOpenJaw: stored.tripType === 'ROUNDTRIP' && stored.isOpenJaw,
   };
 }
-
-/** Sends a search to the web site's own check; what it answers is the caller's to read. */
-export function validateSearch(form: FlightSearchDetails) {
-  return siteApi().post(
-    `${globalThis.URL_PREFIX}/api/flightsearch/validatesearch`,
-    JSON.stringify({ flightDetails: getSearchCriteria(form), captchaValidated: true }),
-    { showLoader: true },
-  );
-}
-
-export const flightSearch = {
-  validateSearch,
-  getSearchDeeplink,
-  getFsdFromSearchCriteria,
-  getFsdFromPaymentData,
-  getFlightSeachDetailsLS,
-  getSearchCriteria,
-};

@@ -1,12 +1,7 @@
 import axios from 'axios';
 import { addToDate, formatDate, startOfDay, toStamp } from '../../common/dates';
 import { cookieManager } from './cookieManager';
-import {
-  getDataFromNoteAPI,
-  getLocationDetails,
-  getRecentSearches,
-  type RecentSearchNote,
-} from './recentSearches';
+import { getDataFromNoteAPI, getRecentSearches, type RecentSearchNote } from './recentSearches';
 
 const isoDay = (days: number) => formatDate(addToDate(new Date(), days, 'day'), 'yyyy-mm-dd');
 const inMinutes = (minutes: number) => new Date(Date.now() + minutes * 60_000).toISOString();
@@ -130,19 +125,12 @@ test('a hotel note names the hotel in short', () => {
   });
 });
 
-test('a failed look-up of a place gives null, and its code stays one part of the path', async () => {
-  const adapter = jest.fn().mockRejectedValue(new Error('offline'));
-  axios.defaults.adapter = adapter;
-  await expect(getLocationDetails('LAS/../x?')).resolves.toBeNull();
-  expect(adapter.mock.calls[0]![0].url).toMatch(/\/AirportCityBoth\/LAS%2F..%2Fx%3F$/);
-});
-
 test('the notes are asked for in the name of the person that the visitor cookie tells', async () => {
+  const adapter = jest.fn(async (config) => ({ config, data: [], status: 200, statusText: '', headers: {} }));
+  axios.defaults.adapter = adapter;
   const page = { domain: 'm.zentaro.example', cookie: 'a=1' };
   Object.defineProperty(globalThis, 'document', { value: page, configurable: true });
   cookieManager.createCookie('ZUVedoravad', 'VQUserId=4&ProfileUserId=g1', 1);
-  const adapter = jest.fn(async (config) => ({ config, data: [], status: 200, statusText: '', headers: {} }));
-  axios.defaults.adapter = adapter;
   await getDataFromNoteAPI('HOTELS', 'www.zentaro.example');
   Reflect.deleteProperty(globalThis, 'document');
   const [{ url, headers }] = adapter.mock.calls[0]!;

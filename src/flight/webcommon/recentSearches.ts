@@ -86,7 +86,6 @@ export type RecentSearch = {
 
 const MOST_ENTRIES = 3;
 const LONGEST_HOTEL_NAME = 20;
-const LOCATION_SERVICE = 'https://locations.zentaro.example';
 
 const STAGING_MARKERS = [
   'MKT_STG1',
@@ -272,19 +271,3 @@ export function getRecentSearches(notes: RecentSearchNote[], product: string = '
   }
   return [...found.values()];
 }
-
-/** What the location service knows of an airport or city code, or null. */
-export async function getLocationDetails(code: string): Promise<unknown> {
-  try {
-    const { data } = await createHttpClient({}).post(
-      withServiceOrigin(
-        `${LOCATION_SERVICE}/api/Quorvel/2.0/Locations/GetAirLocationDetails/AirportCityBoth/${encodeURIComponent(code)}`,
-      ),
-    );
-    return data || null;
-  } catch {
-    return null;
-  }
-}
-
-export const recentSearches = { getDataFromNoteAPI, getRecentSearches, getLocationDetails };

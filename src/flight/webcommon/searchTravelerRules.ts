@@ -41,7 +41,7 @@ export function createSearchTravelerRules(flight: FlightMessages) {
     const countries = [first?.originCountoryCode, first?.destinationCountoryCode];
     const messages: string[] = [];
     if (wholeNumber(form.travelers.child) > most) messages.push(flight.unaccompaniedMinorMsgInvalidCount);
-    else if (ages.length <= most && ages.some((age) => Number(age) < 5)) {
+    else if (ages.length <= most && ages.some((age) => age && Number(age) < 5)) {
       messages.push(flight.minorsLessThan5YearsOfAge);
     }
     if (

@@ -28,8 +28,8 @@ import {
   fillFsdFromQueryParams,
 } from './firstFill';
 import type { FlightWidgetProps, FlightWidgetState, SearchCheck, SearchingWidget } from './flightWidgetTypes';
+import { updateValidations } from './minorsMessage';
 import { checkSearch, checkTravelers, noteMinorsAbroad, startSearch } from './searchFlow';
-import { updateValidations } from './segmentValidation';
 import { type ServerCheck, takeServerCheck } from './serverCheck';
 
 export type { FlightWidgetProps, FlightWidgetState } from './flightWidgetTypes';

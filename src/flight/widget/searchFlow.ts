@@ -13,7 +13,7 @@ import {
   startBackendSearch,
 } from '../../search/links/queryBuilder';
 import { flightSearchAddress } from '../../search/links/remoteSearch';
-import { getCurrentAffiliate } from '../../search/utils/portal';
+import { getCurrentAffiliate } from '../../search/utils/affiliate';
 import { TrackGACommonEvent, TrackGASearchEvent } from '../webcommon/createGtmSnippets';
 import { getSearchDeeplink } from '../webcommon/flightSearch';
 import { flightValidation } from '../webcommon/flightValidation';

@@ -15,12 +15,12 @@ const place = (name: string, LocationID: number) => ({
   item: { LocationID, Type: 'City', Source: 'CITY' },
 });
 
-const ride = (from: number, to: number, time = '1100A', isSame = true): StoredSearch => ({
+const ride = (from: number, to: number, time = '1100A', isSame = true, pickUp = '1000A'): StoredSearch => ({
   searchType: 'cars',
   isSameDropoffLocation: isSame,
   selectedDates: [inDays(from), inDays(to)],
   segments: [
-    { ...place('Miami', 7), date: inDays(from), time: '1000A' },
+    { ...place('Miami', 7), date: inDays(from), time: pickUp },
     { ...place('Tampa', 8), date: inDays(to), time },
   ],
 });
@@ -52,6 +52,7 @@ test('the last search comes back and is searched again as it was', async () => {
 
 test.each([
   ['a pick-up that has passed', ride(-1, 2), () => 'Please select a valid depart date!'],
+  ['a pick-up last midnight', ride(0, 2, '1100A', true, '1200A'), () => texts().PastPickUpTime],
   ['a return at the hour of the pick-up', ride(3, 3, '1000A'), () => texts().carInvalidDropOffDate],
 ])('%s is not searched', async (_, search, message) => {
   await openWith(search);

@@ -7,6 +7,7 @@ import { widgetEvents } from '../../search/events/events';
 import { blankLeg, datesOf, type WidgetSegment, wholePlaceOnLeg } from '../../search/form/legs';
 import { carSearch } from '../../search/links/productSearches';
 import { newestSearch, recentSearchOf } from '../fields/savedSearches';
+import { useDaysAhead } from '../fields/useDaysAhead';
 import { blankForm, type FormOperations, type FormState, useSearchForm } from '../fields/useSearchForm';
 
 export type CarState = FormState & {
@@ -109,6 +110,7 @@ const carOperations = (on: CarForm) => ({
 export function useCarForm() {
   const { state, on } = useSearchForm(firstForm, wholePlaceOnLeg);
   const [car] = useState(() => carOperations(on));
+  useDaysAhead(on, 0);
   useEffect(() => {
     if (globalThis.carWidgetInitialState) {
       void bindWidgetFromGcms(on);

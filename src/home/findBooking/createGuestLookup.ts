@@ -1,5 +1,5 @@
 import type { Dispatch, ThunkAction, UnknownAction } from '@reduxjs/toolkit';
-import { TrackGACommonEvent } from '../../flight/analytics/classic';
+import { latestOnly } from '../../common/latestOnly';
 import type { FlightState } from '../../flight/store';
 import type { FoundBooking } from '../../flight/store/findBooking/myTrips';
 import { ActionType } from '../../search/form/homeActions';
@@ -32,7 +32,7 @@ type Caller = {
   onUnsent?(isSingle: boolean, dispatch: Dispatch): void;
 };
 
-const reportSending = (emailSent: 'success' | 'failed') => ({
+export const reportSending = (emailSent: 'success' | 'failed') => ({
   type: ActionType.SEND_MY_TRIP_EMAIL,
   payload: { emailSent },
 });
@@ -42,6 +42,8 @@ const reportSending = (emailSent: 'success' | 'failed') => ({
  * nothing was found is no failure.
  */
 export function createGuestLookup({ clientId, needsBody, ...caller }: Caller) {
+  const lookups = latestOnly();
+
   /** `isSingle`: the only booking that was found; else one that was chosen from the list, which then marks it. */
   const sendItinerary =
     (guid: string, isSingle: boolean, emails: string): FindThunk =>
@@ -62,12 +64,18 @@ export function createGuestLookup({ clientId, needsBody, ...caller }: Caller) {
       return true;
     };
 
-  /** Several bookings are listed, the itinerary of a single one is sent at once. */
+  /**
+   * Several bookings are listed, the itinerary of a single one is sent at once. Whoever does not wait for the list any
+   * more is not led to it.
+   */
   const findBookings =
-    (email: string): FindThunk =>
+    (email: string, isAwaited = () => true): FindThunk =>
     async (dispatch) => {
+      const { isLatest } = lookups.start();
       dispatch(updateMyTrip(false, false, null, null, ''));
       const found = await askForBookings(email, clientId);
+      // Another address was given meanwhile: this one may have been a slip.
+      if (!isLatest()) return true;
       if (!found) {
         if (found === null) dispatch(updateMyTrip(true, false, null, null, ''));
         else caller.onNoAnswer?.(dispatch);
@@ -81,7 +89,7 @@ export function createGuestLookup({ clientId, needsBody, ...caller }: Caller) {
       } else if (!others.length) sending = dispatch(sendItinerary(only.bookingGUID, true, email));
       else {
         dispatch(updateMyTrip(false, false, byGuid(found), null, email));
-        caller.onSeveral?.(email);
+        if (isAwaited()) caller.onSeveral?.(email);
       }
       dispatch({ type: ActionType.UPDATE_MY_TRIP_USER_MAIL, payload: email });
       return (await sending) ?? true;
@@ -89,11 +97,3 @@ export function createGuestLookup({ clientId, needsBody, ...caller }: Caller) {
 
   return { findBookings, sendItinerary };
 }
-
-/** For other sides, by the names of the home widgets' actions. The screens beside call those of `guestBookings`. */
-export const { findBookings: getMyBookings, sendItinerary: sendConfirmationEmail } = createGuestLookup({
-  onNone: () => TrackGACommonEvent('No Booking', 'My trips no matching booking found'),
-  onNoAnswer: (dispatch) => dispatch(updateMyTrip(true, false, null, null)),
-  onSent: () => TrackGACommonEvent('Email Sent', 'My trips booking email sent'),
-  onUnsent: (isSingle, dispatch) => isSingle && dispatch(reportSending('failed')),
-});

@@ -94,6 +94,34 @@ test('an address that is mended while the search runs stays, and whoever comes b
   await waitFor(() => expect(field()).toHaveProp('value', 'ann@exmaple.com'));
 });
 
+test('a late answer leads nobody to the list: neither who has gone back, nor who looks for another address', async () => {
+  const answers: (() => void)[] = [];
+  const services = connectServices({
+    meanwhile: () => new Promise<void>((resolve) => answers.push(resolve)),
+  });
+  myTripsHistory.default.push('/');
+  const { page, store } = open(XRWGetUserDetails);
+  await lookUp('sam.rivera@mail.example');
+  await until(() => services.sent.length === 1);
+  page.unmount();
+  answers[0]!();
+  await until(() => store.getState().myTrips.bookings !== null);
+  await pause();
+  expect(myTripsHistory.default.location.pathname).toBe('/');
+
+  open(XRWGetUserDetails);
+  await lookUp('one@exmaple.com');
+  await until(() => services.sent.length === 2);
+  fireEvent.changeText(field(), 'sam.rivera@mail.example');
+  fireEvent(field(), 'submitEditing');
+  await until(() => services.sent.length === 3);
+  answers[2]!();
+  await until(() => myTripsHistory.default.location.pathname === '/mytrips/emailitinerary');
+  answers[1]!();
+  await pause();
+  expect(services.callsOf('SendConfirmationEmail')).toHaveLength(0);
+});
+
 test('the itinerary of a single booking goes out at once, and a failure is told', async () => {
   const alert = jest.spyOn(Alert, 'alert').mockClear().mockImplementation();
   const services = connectServices();

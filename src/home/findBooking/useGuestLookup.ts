@@ -43,6 +43,13 @@ export function useGuestLookup() {
     if (trips.userMail && !getValues('emailAddress')) setValue('emailAddress', trips.userMail);
   }, [trips.userMail, getValues, setValue]);
 
+  const isOpen = useRef(true);
+  useEffect(() => {
+    isOpen.current = true;
+    return () => {
+      isOpen.current = false;
+    };
+  }, []);
   /** A second tap would have the itinerary sent twice. An address that was mended meanwhile is looked up. */
   const underWay = useRef<string>(undefined);
   const send = handleSubmit(async ({ emailAddress }) => {
@@ -50,10 +57,11 @@ export function useGuestLookup() {
     underWay.current = emailAddress;
     // Leaving the field checks it, which would take away what is found out now.
     Keyboard.dismiss();
-    const looking = dispatch(getMyTrips(emailAddress));
+    const looking = dispatch(getMyTrips(emailAddress, () => isOpen.current));
     logEvent(myTripsEmailEnteredItineraryCTAEvent);
     const isDone = await looking.catch((error) => logFailure('error: ', error));
-    if (underWay.current === emailAddress) underWay.current = undefined;
+    if (underWay.current !== emailAddress) return;
+    underWay.current = undefined;
     if (!isDone) setOutcome('failed');
   });
 

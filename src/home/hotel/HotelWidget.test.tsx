@@ -1,6 +1,7 @@
 /** @jest-environment ./test/zoneEnvironment.js */
 import { act, screen } from '@testing-library/react-native';
 import { AppState } from 'react-native';
+import { pause, stopClock } from '../../../test/waiting';
 import { addDays, formatDate, todayStamp } from '../../common/dates';
 import * as lookups from '../../search/client/airportLookups';
 import { saveInLocalStorage } from '../../search/client/widgetStorage';
@@ -47,9 +48,25 @@ test('the last stay keeps its days where the traveller has gone, also while the 
   await search();
   expect(opened()).toContain(wanted);
   setTimeZone('Pacific/Honolulu');
-  await act(async () => back.mock.lastCall![1]('active'));
+  await act(async () => {
+    for (const [, listener] of back.mock.calls) listener('active');
+  });
   await search();
   expect(opened()).toContain(wanted);
+});
+
+test('a form that is left open over night moves on with the day', async () => {
+  stopClock();
+  jest.setSystemTime((inDays(1) - 600) * 1000);
+  const dates = [inDays(0), inDays(1)];
+  const segments = dates.map((date) => ({ origin: 'LAS', originText: 'Las Vegas', date }));
+  await saveInLocalStorage('search_criteria_hotel_en', [{ ...lastStay, segments, selectedDates: dates }]);
+  await openForm(<HotelWidget show />);
+  await pause(20 * 60_000);
+  await search();
+  expect(todayStamp()).toBe(dates[1]);
+  expect(opened()).toContain(`fromDt=${written(0)}&toDt=${written(1)}&`);
+  jest.useRealTimers();
 });
 
 test('what the profile tells late takes the place of nothing that was chosen meanwhile', async () => {

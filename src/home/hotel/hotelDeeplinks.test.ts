@@ -1,11 +1,6 @@
 import { day, flight, party, searchForm } from '../../../test/searchForm';
-import {
-  createBooingDotComDeeplink,
-  createHotelCarDeeplink,
-  createHotelDeeplink,
-  createHotelDeeplinkFromFSD,
-  validateHotelTravelers,
-} from './hotelDeeplinks';
+import { createBooingDotComDeeplink, validateHotelTravelers } from './hotelDeeplinks';
+import { createHotelCarDeeplink, createHotelDeeplink, createHotelDeeplinkFromFSD } from './siteHotelLinks';
 
 const segments = [
   {

@@ -1,30 +1,19 @@
-import { addToDate, formatStamp, fromStamp } from '../../common/dates';
+import { fromStamp } from '../../common/dates';
 import { logFailure } from '../../common/safeLog';
 import { MOST_TRAVELLERS } from '../../common/tables/searchLimits';
 import { wholeNumber } from '../../common/wholeNumber';
 import { widgetTexts } from '../../search/calendar/calendarTexts';
-import type { FlightSearchDetails } from '../../search/form/flightForm';
-import {
-  freeText,
-  text,
-  writeDay,
-  writeGuests,
-  writeHotelRooms,
-  writeStayRooms,
-} from '../../search/links/productSearches';
+import { freeText } from '../../search/links/productSearches';
 import type { StoredLocation, StoredSegment } from '../../search/links/storedSearches';
-import { logToHost } from '../../search/utils/hostLog';
 import { countTravellers, type HotelRoom } from '../fields/rooms';
 
 /** A leg whose place came from a flight search is known by its airport or city code. */
-type HotelSegment = Omit<StoredSegment, 'item'> & {
+export type HotelSegment = Omit<StoredSegment, 'item'> & {
   isfsdSegment?: boolean;
   item?: (StoredLocation & { HotelLocationID?: string | number }) | null;
 };
 
-const TEN_O_CLOCK = ' 10:00 AM';
-
-const settings = () => globalThis.torvikSetting?.ApplicationSettings;
+export const settings = () => globalThis.torvikSetting?.ApplicationSettings;
 
 /** More guests than a search takes travel as a group. */
 export function validateHotelTravelers(rooms: HotelRoom[]): { error: string[]; isGroupTravel: boolean } {
@@ -47,13 +36,13 @@ type PartnerSearch = {
   rooms: number;
 };
 
-const partnerAddress = ({ place, checkIn, checkOut, adults, children, ages, rooms }: PartnerSearch) =>
+export const partnerAddress = ({ place, checkIn, checkOut, adults, children, ages, rooms }: PartnerSearch) =>
   `${settings()!.HotelWhiteLableSearchURL}${freeText(place)}${writeParts('checkin', checkIn)}` +
   `${writeParts('checkout', checkOut)}&group_adults=${adults}&group_children=${children}` +
   `${ages.map((age) => `&age=${age}`).join('')}&no_rooms=${rooms}`;
 
 /** An address, or the empty text where something is missing for it. */
-function orNothing(write: () => string): string {
+export function orNothing(write: () => string): string {
   try {
     return write();
   } catch (error) {
@@ -79,84 +68,3 @@ export const createBooingDotComDeeplink = (segments: HotelSegment[], rooms: Hote
     });
     return `${address}&Source=Home_Widget`;
   });
-
-/** A hotel where a flight search goes, on the partner's site. */
-export const createHotelDeeplinkFromFSD = (form: FlightSearchDetails): string =>
-  orNothing(() => {
-    const [out, back] = form.segments;
-    const { adults, seniors, child, infantsOnLap, infantsOnSeat, childAge } = form.travelers;
-    const isForTwo = Boolean(globalThis.FEATURES.isRecentSearchBanner);
-    const children = isForTwo ? 0 : child + infantsOnLap + infantsOnSeat;
-    const infants: number[] = Array(infantsOnLap + infantsOnSeat).fill(1);
-    const checkIn = fromStamp(out!.date || 0);
-    const address = partnerAddress({
-      place: out!.destinationText,
-      checkIn,
-      checkOut: back ? fromStamp(back.date || 0) : addToDate(checkIn, 2, 'day'),
-      adults: isForTwo ? 2 : adults + seniors,
-      children,
-      ages: children ? [...(childAge ?? []), ...infants] : [],
-      rooms: 1,
-    });
-    const visitor = globalThis.hotelSearchIdentifierQS || 'label=DESKTOP_ZENTARO_HOME';
-    return `${address}&${visitor}&Source=Home_Widget`;
-  });
-
-/** What the site knows a place by; places found by their postal code have a number for hotels. */
-const placeCode = ({ item }: HotelSegment, isNewSuggest = false) => {
-  if (item?.Source === 'ZIP_CODES') return item.HotelLocationID ?? item.Code;
-  return (isNewSuggest && item?.LocationID) || item?.Code;
-};
-
-/** The query of a hotel search on the web site. */
-export function createHotelDeeplink(
-  segments: HotelSegment[],
-  rooms: HotelRoom[],
-  rating = '',
-  hotelName = '',
-  isNewSuggest = false,
-): string {
-  const [stay = {}, checkOut] = segments;
-  const place = stay.isfsdSegment
-    ? `&airportcitycode=${text(stay.origin)}`
-    : `&dest=${text(placeCode(stay, isNewSuggest))}`;
-  return (
-    `${writeHotelRooms(rooms)}&ht=1&fromDt=${writeDay(stay)}&toDt=${writeDay(checkOut)}${writeGuests(rooms)}` +
-    `&hotelName=${freeText(hotelName)}&rating=${rating || '0'}${place}` +
-    `&Source=Home_Widget&locSource=${text(stay.item?.Source)}${isNewSuggest ? '&tavoloc=true' : ''}`
-  );
-}
-
-/** A hotel and a rental car at the same place. */
-export function createHotelCarDeeplink(
-  segments: HotelSegment[],
-  rooms: HotelRoom[],
-  rating = '',
-  hotelName = '',
-): string {
-  const [stay = {}, checkOut] = segments;
-  const place = stay.isfsdSegment
-    ? text(stay.origin)
-    : `${text(placeCode(stay))}|${text(stay.item?.Type)}|${text(stay.item?.Source)}`;
-  const [from, to] = [writeDay(stay), writeDay(checkOut)];
-  const hotelCarDeepLink =
-    `${writeStayRooms(rooms)}&rt=1&fromDt=${from}&toDt=${to}&hotelName=${freeText(hotelName)}&rating=${rating || '0'}` +
-    `&to=${place}&PickUpLocation=${place}&PickUpDateTime=${from}${TEN_O_CLOCK}&DropOffDateTime=${to}${TEN_O_CLOCK}` +
-    '&fromTm=1100&toTm=1100&pkgtype=3&crosssellv2=true&IsNS=true&type=dp&ctyp=Default&class=0&airpref=&preftyp=1' +
-    '&DropOffLocation=&source=Hotel_STA&Source=Home_Widget';
-  logToHost('hotelwidget', 'addcar_search', { hotelCarDeepLink });
-  return `${settings()?.VacationFlightHotelRemoteSearch}${hotelCarDeepLink}`;
-}
-
-/** One hotel that was chosen already. */
-export const createExploreHotelDeeplink = (
-  fromDate: Date,
-  toDate: Date,
-  hotelId: string | number,
-  eid: string,
-  to: string,
-): string =>
-  `${settings()?.HotelRemoteSearch}ht=1&dt=1&hid=${hotelId}&to=${to}&eid=${eid}` +
-  `&fromDt=${writeDate(fromDate)}&toDt=${writeDate(toDate)}`;
-
-const writeDate = (date: Date) => formatStamp(date.getTime() / 1000, 'mm/dd/yyyy');

@@ -10,6 +10,7 @@ import type { StoredSearch, StoredSegment } from '../../search/links/storedSearc
 import type { HotelRoom } from '../fields/rooms';
 import { asStored, keepSearch, newestSearch, recentSearchOf } from '../fields/savedSearches';
 import { validateSearchParams } from '../fields/searchChecks';
+import { useDaysAhead } from '../fields/useDaysAhead';
 import { type RoomsState, useRooms, withRooms } from '../fields/useRooms';
 import { blankForm, type FormOperations, useSearchForm } from '../fields/useSearchForm';
 import { createBooingDotComDeeplink, validateHotelTravelers } from './hotelDeeplinks';
@@ -75,6 +76,7 @@ function addressOf(search: StoredSearch, rooms: HotelRoom[], isNewSuggest?: bool
 export function useHotelForm(isNewSuggest?: boolean) {
   const { state, on } = useSearchForm(firstForm);
   const rooms = useRooms(on, { newAge: () => ASSUMED_AGE });
+  useDaysAhead(on, 1);
 
   useEffect(() => {
     if (globalThis.hotelWidgetInitialState) {

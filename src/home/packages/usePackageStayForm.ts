@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react';
 import type { WidgetPlace } from '../../search/form/legs';
 import { hotelCarSearch } from '../../search/links/productSearches';
 import type { StoredLocation } from '../../search/links/storedSearches';
+import { useDaysAhead } from '../fields/useDaysAhead';
 import { type RoomsState, useRooms, withRooms } from '../fields/useRooms';
 import { blankForm, type FormOperations, useSearchForm } from '../fields/useSearchForm';
 import { lastPackage } from './lastPackage';
@@ -15,6 +16,7 @@ const firstForm = (): PackageStay => ({ ...withRooms(blankForm()), item: null })
 export function usePackageStayForm() {
   const { state, on } = useSearchForm(firstForm);
   const rooms = useRooms(on);
+  useDaysAhead(on, 1);
   const [places] = useState(() => {
     const updateSegments: FormOperations['updateSegments'] = (index, kind, value) => {
       on.updateSegments(index, kind, value);

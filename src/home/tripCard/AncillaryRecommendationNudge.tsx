@@ -1,8 +1,9 @@
 import upperFirst from 'lodash/upperFirst';
-import { type ComponentType, useEffect } from 'react';
+import { type ComponentType, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { normalize, normalizeHeight, normalizeWidth } from '../../common/normalize';
 import { getParsedData } from '../../common/parsedData';
+import { Skeleton } from '../../common/ui/Skeleton';
 import { logEvent } from '../../kit/analytics/logMiniAppEvent';
 import { EventNames } from '../../kit/analytics/tripsEventNames';
 import { Button } from '../../kit/controls/Button';
@@ -25,6 +26,7 @@ import {
 import { updateUpcomingBookingCardLoggedEvents } from '../../trips/services/ancillaries/ancillaryActions';
 import {
   getLoggedEventsSelector,
+  getUpcomingConfirmationLoaderSelector,
   getUpcomingConfirmationSelector,
 } from '../../trips/services/homeCard/homeCardSelectors';
 import { useTripsSelector } from '../../trips/shell/store/hooks';
@@ -41,6 +43,8 @@ export type NudgeProps = {
   isCCV?: boolean;
   isSchedChange?: boolean;
   bookingDetails: HomeBooking;
+  /** Hears how high it is: what stands below moves with that. */
+  onRoom?: (height: number) => void;
 };
 
 const icons: Readonly<Record<string, ComponentType<{ height?: number; width?: number }>>> = {
@@ -70,15 +74,29 @@ export function getAncillaryNudgeDetailObject(kind: string, hasSecondTexts = fal
   return texts.find(({ serviceType }) => serviceType === kind);
 }
 
-function useIsEligible({ guid, isCCD, isCCV, isSchedChange, bookingDetails }: NudgeProps): boolean {
+const canRecommend = ({ isCCD, isCCV, isSchedChange, bookingDetails }: NudgeProps): boolean =>
+  Boolean(
+    globalThis.torvikSetting?.ServiceModeConfigurationSettings?.UpcomingBookingAncillaryRecommendationEnabled,
+  ) &&
+  !(isCCD || isCCV || isSchedChange) &&
+  bookingDetails.caStatus === CAStatus.ATK;
+
+/** Services that are slower than this may never answer. */
+const LONGEST_WAIT_MS = 15_000;
+
+/** What to recommend for the card's booking. Its room is kept while that is not known yet. */
+function useShownKind(props: NudgeProps, recommendsPasses: boolean) {
   const trip = useTripsSelector(getUpcomingConfirmationSelector);
-  const isOn = globalThis.torvikSetting?.ServiceModeConfigurationSettings;
-  return (
-    Boolean(isOn?.UpcomingBookingAncillaryRecommendationEnabled) &&
-    matchGuidsOfBookingAndBestBooking(trip, guid) &&
-    !(isCCD || isCCV || isSchedChange) &&
-    bookingDetails.caStatus === CAStatus.ATK
-  );
+  const isLoading = Boolean(useTripsSelector(getUpcomingConfirmationLoaderSelector));
+  const isPossible = canRecommend(props);
+  const isLoaded = matchGuidsOfBookingAndBestBooking(trip, props.guid);
+  const { kind, isAwaited } = useRecommendation(isPossible && isLoaded, recommendsPasses);
+  const [isPatient, setPatient] = useState(true);
+  useEffect(() => {
+    const timer = setTimeout(() => setPatient(false), LONGEST_WAIT_MS);
+    return () => clearTimeout(timer);
+  }, []);
+  return { kind, keepsRoom: isPatient && isPossible && (isAwaited || (isLoading && !isLoaded)) };
 }
 
 /** Tells once for a booking that something was recommended, and once what it was. */
@@ -103,7 +121,7 @@ type VersionProps = NudgeProps & { recommendsPasses: boolean; testID: string };
 
 function Nudge({ recommendsPasses, testID, ...props }: VersionProps) {
   const { tid, guid, flowType, tripType } = props;
-  const kind = useRecommendation(useIsEligible(props), recommendsPasses);
+  const { kind, keepsRoom } = useShownKind(props, recommendsPasses);
   const isAsking = useTripsSelector(
     getAncillaryNudgeMessagingHomeScreenUpcomingBookingExperimentLoaderSelector,
   );
@@ -125,7 +143,8 @@ function Nudge({ recommendsPasses, testID, ...props }: VersionProps) {
   // What has neither a sign nor words would be an empty box.
   const isShown = !isAsking && kind !== NONE && Boolean(texts || Icon);
   return (
-    <View testID={testID}>
+    <View testID={testID} onLayout={({ nativeEvent }) => props.onRoom?.(nativeEvent.layout.height)}>
+      {!isShown && (keepsRoom || (isAsking && kind !== NONE)) && <Skeleton style={styles.room} />}
       {isShown && (
         <View style={styles.nudge}>
           {Icon && <Icon height={normalize(30)} width={normalize(30)} />}
@@ -174,6 +193,8 @@ const ancillaryRecommenderNudgeStyles = kitThemed((colors) =>
       borderLeftColor: colors.ActiveBorder,
       backgroundColor: colors.Light,
     },
+    // As high as most of them.
+    room: { height: 46 + 2 * normalize(10), marginBottom: normalizeHeight(16), borderRadius: 8 },
     texts: { flex: 1, gap: normalizeHeight(2) },
     header: {
       fontSize: 14,

@@ -2,9 +2,9 @@ import { Fragment, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Svg, { Line } from 'react-native-svg';
 import { normalize, normalizeHeight } from '../../common/normalize';
+import { hasLeft } from '../../trips/domain/booking/hasLeft';
 import { BoundType, FlightTripType, FlowType } from '../../trips/domain/vocabulary/bookingKinds';
 import { PersonIcon } from '../../trips/screens/kit/rideIcons';
-import { hasLeft } from '../../trips/services/frame/hasLeft';
 import { AncillaryRecommendationNudge, AncillaryRecommendationNudgeV2 } from './AncillaryRecommendationNudge';
 import { BookingLine, BookingText, DetailsButton } from './BookingLine';
 import { getNumberOfItemsText, writePointedDuration } from './cardTexts';
@@ -17,6 +17,8 @@ type UpcomingAirCardProps = CardBodyProps & {
   isCCV?: boolean;
   isSchedChange?: boolean;
   boardingPassUpcomingCardExperimentEnabled?: boolean;
+  /** Hears how high the recommendation is. */
+  onNudgeRoom?: (height: number) => void;
 };
 
 /** Borders are dashed in other ways on each phone. */
@@ -43,7 +45,7 @@ const getBoundDetailsForOneWay = (booking: HomeBooking, nudge: ReactNode) => (
 
 function getBoundDetailsForRoundTrip(booking: HomeBooking, nudge: ReactNode) {
   const [out, back] = [outboundOf(booking), returnOf(booking)];
-  if (hasLeft(out.ToDateTime))
+  if (hasLeft(out.ToDateTime, out.ToCityCode))
     return (
       <>
         {getSecondaryComponent(out, true)}
@@ -100,6 +102,7 @@ export function UpcomingAirCard(props: UpcomingAirCardProps) {
       isCCV={isCCV}
       isSchedChange={isSchedChange}
       bookingDetails={bookingDetails}
+      onRoom={props.onNudgeRoom}
     />
   );
   const isRoundTrip = tripType === FlightTripType.ROUND_TRIP;

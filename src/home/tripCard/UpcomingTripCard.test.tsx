@@ -101,6 +101,23 @@ test('shortly before the departure the boarding pass comes first in the second v
   expect(screen.getByText('Skip the check-in')).toBeTruthy();
 });
 
+test('a press right after the buttons have moved does nothing', async () => {
+  onViewDetailsPress.mockClear();
+  await showCard(1);
+  const press = () => fireEvent.press(screen.getByTestId('upcoming-card-details'));
+  for (const height of [0, 85])
+    fireEvent(screen.getByTestId('ancillary-recommendation-nudge'), 'layout', {
+      nativeEvent: { layout: { height } },
+    });
+  press();
+  await pause();
+  expect(onViewDetailsPress).not.toHaveBeenCalled();
+  await waitFor(() => {
+    press();
+    expect(onViewDetailsPress).toHaveBeenCalled();
+  });
+});
+
 test('durations with a point and ways that end on another day', () => {
   expect(['5.30', '0.45', '5.00', undefined].map(writePointedDuration)).toEqual(['5h 30m', '45m', '5h', '']);
   const shift = (ToDateTime: string) => getDayShiftText({ FromDateTime: '2027-03-05T23:00:00', ToDateTime });

@@ -1,4 +1,4 @@
-import { useEffect } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { normalizeHeight, normalizeWidth } from '../../common/normalize';
 import { logEvent } from '../../kit/analytics/logMiniAppEvent';
@@ -66,6 +66,27 @@ function ChatButtons({ guid }: { guid?: string }) {
   );
 }
 
+/** A finger needs this long to see that its target has moved. */
+const MOVE_MS = 500;
+
+/** Right after the buttons have moved, a press was meant for what stood there before, and does nothing. */
+function useMovingButtons() {
+  const height = useRef<number>(undefined);
+  const [moves, setMoves] = useState(0);
+  const [settled, setSettled] = useState(0);
+  useEffect(() => {
+    const timer = setTimeout(() => setSettled(moves), MOVE_MS);
+    return () => clearTimeout(timer);
+  }, [moves]);
+  return {
+    isMoving: moves !== settled,
+    onNudgeRoom: (now: number) => {
+      if (height.current !== undefined && height.current !== now) setMoves((count) => count + 1);
+      height.current = now;
+    },
+  };
+}
+
 /** The next booking, as the host's home screen shows it. It reads the Trips store. */
 export function UpcomingTripCard(props: UpcomingTripCardProps) {
   const { flowType, tripType, isCCD = false, isCCV = false, caStatus, bookingDetails } = props;
@@ -87,6 +108,7 @@ export function UpcomingTripCard(props: UpcomingTripCardProps) {
   useCardExperiments(flowType, isOpen);
   const recommendsPasses = useTripsSelector(getBoardingPassUpcomingCardEnhancementExperimentSelector);
   const { Light } = useKitColors();
+  const { isMoving, onNudgeRoom } = useMovingButtons();
 
   const viewDetailsWithLogging = () => {
     resetFrontBookingDetails();
@@ -116,7 +138,11 @@ export function UpcomingTripCard(props: UpcomingTripCardProps) {
   const body = { bookingDetails, onViewDetailsPress: viewDetailsWithLogging, isCCD };
   return (
     <View
-      style={[styles.card, { backgroundColor: Light, borderColor: borders[alertType ?? ''] ?? Light }]}
+      style={[
+        styles.card,
+        { backgroundColor: Light, borderColor: borders[alertType ?? ''] ?? Light },
+        isMoving && styles.moving,
+      ]}
       testID="upcoming-trip-card"
     >
       <Card.Head testID="trip-card-head">
@@ -131,6 +157,7 @@ export function UpcomingTripCard(props: UpcomingTripCardProps) {
             isCCV={isCCV}
             isSchedChange={isSchedChange}
             boardingPassUpcomingCardExperimentEnabled={Boolean(recommendsPasses)}
+            onNudgeRoom={onNudgeRoom}
           />
         )}
         {flowType === FlowType.HOTEL && <UpcomingHotelCard {...body} />}
@@ -147,5 +174,6 @@ export default UpcomingTripCard;
 
 const styles = StyleSheet.create({
   card: { width: '100%', borderWidth: 1, borderRadius: 16, overflow: 'hidden' },
+  moving: { pointerEvents: 'none' },
   content: { paddingHorizontal: normalizeWidth(10), paddingTop: normalizeHeight(12) },
 });

@@ -8,6 +8,7 @@ import {
 import { isTimeToCheckIn } from '../../trips/domain/boardingPass/checkInTime';
 import { getBooking, getFlowType } from '../../trips/domain/booking/getBooking';
 import { getTransactionGuidFromConfirmationTrip } from '../../trips/domain/booking/transactionGuid';
+import { flownFlights } from '../../trips/domain/offers/flownFlights';
 import { whatCanBeBought } from '../../trips/domain/payments/purchaseRules';
 import { hasAllSeatsPurchasedForTrip } from '../../trips/domain/seats/boughtSeats';
 import { dispatchTrips } from '../../trips/domain/state/tripsState';
@@ -50,6 +51,8 @@ function useOffers() {
     [trip, guid],
   );
   return {
+    /** The last flight has left. */
+    isTooLate: flownFlights(trip).isOver,
     hasSeats:
       enabled.seat &&
       Boolean(seatMap?.IsSeatMapAvailable) &&
@@ -92,8 +95,11 @@ function withPasses(forecast: readonly Propensity[], offers: Offers) {
   return { open, isWaiting };
 }
 
-/** The kind of extra to recommend, of those that can still be bought. The stored forecast loses the others. */
-export function useRecommendation(isEligible: boolean, recommendsPasses: boolean): string {
+/**
+ * The kind of extra to recommend, of those that can still be bought, and whether it is not known yet. The stored
+ * forecast loses the others.
+ */
+export function useRecommendation(isEligible: boolean, recommendsPasses: boolean) {
   const forecast = useTripsSelector(getUpcomingPropensityReferenceSelector);
   const offers = useOffers();
   const known = forecast ?? [];
@@ -108,5 +114,6 @@ export function useRecommendation(isEligible: boolean, recommendsPasses: boolean
   useEffect(() => {
     if (changes) dispatchTrips(setUpcomingPropensityValues(open));
   }, [changes, kind]);
-  return isEligible && !isWaiting ? kind : NONE;
+  const canShow = isEligible && !offers.isTooLate;
+  return { kind: canShow && !isWaiting ? kind : NONE, isAwaited: canShow && (isWaiting || !forecast) };
 }

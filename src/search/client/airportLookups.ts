@@ -24,9 +24,9 @@ type LocationDetail = {
   CountryName?: string;
 };
 
-const FAILED = 'The location service did not answer';
+export const FAILED = 'The location service did not answer';
 
-const ask = <Data extends object>(path: string, codes: string) =>
+export const ask = <Data extends object>(path: string, codes: string) =>
   get<Data | null>({
     name: 'quorvel',
     // Each code is one part of the path; the commas between them belong to the service.
@@ -64,21 +64,6 @@ export async function getFullAirportCityNames(
   return answer.data?.AirportFullNames && namesByCode(answer.data.AirportFullNames);
 }
 
-export async function getCitySate(
-  code?: string,
-): Promise<Record<string, { name: string }> | LookupFailure | undefined> {
-  if (!code) return {};
-  const answer = await ask<{ Location?: { Code: string; Text: string }[] }>(
-    '/json/autosuggest/hotel/all/',
-    code,
-  );
-  if (!answer) return { error: FAILED };
-  const found = answer.data?.Location;
-  return found?.length
-    ? Object.fromEntries(found.map(({ Code, Text }) => [Code, { name: Text }]))
-    : undefined;
-}
-
 const isFailure = (answer?: object): answer is LookupFailure =>
   typeof (answer as LookupFailure | undefined)?.error === 'string';
 
@@ -101,12 +86,6 @@ export async function updateFullAirportNames(
       ...(to ? { destinationText: to.name, destinationCountoryCode: to.countryCode } : { destination: '' }),
     };
   });
-}
-
-export async function getAirLineName(code: string): Promise<unknown> {
-  const answer = await ask<{ Airlines?: unknown[] }>('/GetAirLineName/', code);
-  if (!answer) throw new Error(FAILED);
-  return answer.data?.Airlines?.[0] ?? null;
 }
 
 /** The place to offer for the nearest airport; nothing when the answer holds no code. */
@@ -143,12 +122,3 @@ export async function getGeoLocation(
 }
 
 export const getNearestAirport = () => getGeoLocation();
-
-export const locationLookups = {
-  getLocationIdFromAirportCode,
-  getFullAirportCityNames,
-  getCitySate,
-  updateFullAirportNames,
-  getAirLineName,
-  getGeoLocation,
-};

@@ -1,15 +1,13 @@
 import { get, post } from '../client/widgetClient';
 import {
-  type DealRow,
   getExploreHotelDeals,
   getGeoSuperDeals,
   getMapDeals,
   getMapDealsOnInteractivity,
   getRSFallbackDeals,
-  getWishlistDeals,
-  normalizeDeal,
-  setWishlistDeals,
-} from './deals';
+} from './homePageDeals';
+import { type DealRow, normalizeDeal } from './normalizeDeal';
+import { getWishlistDeals, setWishlistDeals } from './wishlist';
 
 jest.mock('../client/widgetClient', () => ({ get: jest.fn(), post: jest.fn() }));
 

@@ -1,8 +1,8 @@
 import { type DateStamp, daysBetween, formatStamp, fromStamp } from '../../common/dates';
 import { CABINS } from '../../common/tables/cabins';
 import type { FlightSearchDetails } from '../../flight/store/types';
+import { getCurrentAffiliate } from '../utils/affiliate';
 import { logToHost } from '../utils/hostLog';
-import { getCurrentAffiliate } from '../utils/portal';
 import { getSelectedCurrency } from '../utils/prices';
 import { logGA4Event } from './adapter';
 

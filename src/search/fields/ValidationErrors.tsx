@@ -30,7 +30,7 @@ function Messages({ errors, isModal }: { errors: readonly string[]; isModal?: bo
           key={`error${index}`}
           text={error}
           tags={tags}
-          style={[widgetModalStyles.errorText, isModal ? styles.text : widgetModalStyles.colorRed]}
+          style={[widgetModalStyles.errorText, isModal ? styles.text : styles.error]}
         />
       ))}
     </View>
@@ -74,11 +74,12 @@ export function ValidationErrors({ errors = [], isModal, clearErrors, notice }: 
   );
 }
 
-const sheet = themed(({ text }) =>
+const sheet = themed(({ text, error }) =>
   StyleSheet.create({
     messages: { marginBottom: 15, gap: 4 },
     box: { padding: 20 },
     notice: { gap: 6, marginBottom: 15 },
     text: { color: text },
+    error: { color: error },
   }),
 );

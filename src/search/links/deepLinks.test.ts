@@ -2,13 +2,12 @@ import { toStamp } from '../../common/dates';
 import type { FlightSearchDetails, Segment } from '../../flight/store/types';
 import { get } from '../client/widgetClient';
 import {
-  createFlightDealDeeplink,
   createFlightHotelDeeplink,
-  createRSDealDeepLink,
   createVacationDeeplink,
   getFsdFromQueryParams,
   getFullAirportNames,
 } from './deepLinks';
+import { createFlightDealDeeplink, createRSDealDeepLink } from './siteSearchLinks';
 
 jest.mock('../client/widgetClient', () => ({ get: jest.fn() }));
 

@@ -1,4 +1,4 @@
-import { addDays, type DateStamp, formatDate, formatStamp, readDate } from '../../common/dates';
+import { addDays, type DateStamp, formatStamp } from '../../common/dates';
 import { MAIN_PORTAL } from '../../common/tables/portals';
 import flightSearchDetailsInitialState from '../../flight/store/searchForm';
 import { ANY_TIME } from '../../flight/store/searchForm/segments';
@@ -7,7 +7,7 @@ import { getServiceClass } from '../../flight/webcommon/recentSearches';
 import { numberedFlights, queryReader, travellerCounts } from '../../flight/webcommon/searchLink';
 import { get } from '../client/widgetClient';
 import { pageQuery } from './pageAddress';
-import { getChildAgeDetails, pageParams } from './queryBuilder';
+import { getChildAgeDetails } from './queryBuilder';
 
 export type GeoDeal = { origin: string; destination: string; departure_date: string; return_date: string };
 export type FallbackDeal = {
@@ -21,14 +21,12 @@ export type FallbackDeal = {
 
 type Pairs = Record<string, unknown>;
 
-const MASK = 'mm/dd/yyyy';
-const ONE_ADULT = '&ad=1&se=0&ch=0&infl=0&infs=0';
-const NO_PREFERENCES = '&class=1&airpref=&preftyp=1&daan=&raan=&dst=&rst=&IsNS=false';
+export const MASK = 'mm/dd/yyyy';
 
 const { segments: initialSegments, ...initialForm } = flightSearchDetailsInitialState.flightSearchDetails;
 
-const settings = () => globalThis.torvikSetting?.ApplicationSettings;
-const writeQuery = (pairs: Pairs) =>
+export const settings = () => globalThis.torvikSetting?.ApplicationSettings;
+export const writeQuery = (pairs: Pairs) =>
   Object.entries(pairs)
     .map(([key, value]) => `&${key}=${value}`)
     .join('');
@@ -112,43 +110,6 @@ export function createFlightHotelDeeplink(form: FlightSearchDetails, source?: st
     t: 'pkg',
   });
   return `${settings()?.VacationFlightHotelRemoteSearch}${query}`;
-}
-
-const writeDealDay = (text: string) => formatDate(readDate(text), MASK);
-
-const dealQuery = (trip: { from: string; to: string; fromDt: string; toDt: string }, isRoundTrip: boolean) =>
-  writeQuery({
-    ...trip,
-    fromDt: writeDealDay(trip.fromDt),
-    toDt: writeDealDay(trip.toDt),
-    fromTm: ANY_TIME,
-    toTm: ANY_TIME,
-    rt: isRoundTrip,
-  }) +
-  ONE_ADULT +
-  NO_PREFERENCES;
-
-/** The query that searches a deal's flights. */
-export function createFlightDealDeeplink(deal: GeoDeal): string {
-  const trip = {
-    from: deal.origin,
-    to: deal.destination,
-    fromDt: deal.departure_date,
-    toDt: deal.return_date,
-  };
-  return `${dealQuery(trip, true)}${pageParams()}&lang=${settings()?.CultureName || 'en-US'}`;
-}
-
-/** The query that searches a deal which stands in for recent searches, on its own days or on given ones. */
-export function createRSDealDeepLink(deal: FallbackDeal, departDate?: string, returnDate?: string): string {
-  const trip = {
-    from: deal.originCityCode,
-    to: deal.destCityCode,
-    fromDt: departDate || deal.fromDate,
-    toDt: returnDate || deal.toDate,
-  };
-  const query = dealQuery(trip, deal.tripType === 'ROUNDTRIP');
-  return `${query}&dealreference=${deal.pricingReferenceId}${pageParams()}`;
 }
 
 /** The search that a web page's own address asks for, or null when it cannot be read. */

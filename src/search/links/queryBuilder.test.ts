@@ -2,20 +2,17 @@ import { flight, party, searchForm } from '../../../test/searchForm';
 import { createCookie } from '../../common/deviceCookies';
 import type { FlightSearchDetails, Travelers } from '../../flight/store/types';
 import { webCommonAir } from '../../flight/webcommon/variants/air';
-import {
-  updateSearchTripType,
-  updateValidations,
-  validateSegments,
-} from '../../flight/widget/segmentValidation';
+import { updateValidations } from '../../flight/widget/minorsMessage';
+import { updateSearchTripType, validateSegments } from '../../flight/widget/segmentValidation';
 import * as widgetClient from '../client/widgetClient';
-import { getWidgetInitialState } from '../form/flightForm';
+import { getWidgetInitialState } from '../form/widgetForm';
 import {
-  createFlightDeeplink,
   getChildAgeDetails,
   isOnDExistInDeltaOnDList,
   isVacationSearchCriteria,
   startBackendSearch,
 } from './queryBuilder';
+import { createFlightDeeplink } from './siteSearchLinks';
 
 const openJaw = searchForm({
   isOpenJaw: true,

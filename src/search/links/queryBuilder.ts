@@ -2,12 +2,9 @@ import { daysBetween, fromStamp } from '../../common/dates';
 import { readCookieNow } from '../../common/deviceCookies';
 import { LONGEST_STAY, MOST_GROWN_UPS } from '../../common/tables/searchLimits';
 import { wholeNumber } from '../../common/wholeNumber';
-import {
-  childAgeText,
-  createFlightDeeplink as createSearchQuery,
-} from '../../flight/webcommon/flightDeeplink';
+import { childAgeText } from '../../flight/webcommon/flightDeeplink';
 import { get } from '../client/widgetClient';
-import type { FlightSearchDetails, Segment } from '../form/flightForm';
+import type { FlightSearchDetails } from '../form/flightForm';
 import { noteStep } from '../form/noteStep';
 
 /** A package needs an age for each child, so the search assumes one where the traveller gave none. */
@@ -15,14 +12,6 @@ const ASSUMED_CHILD_AGE = 7;
 
 /** Whole calendar days from one date to another, negative when the second is earlier. */
 export const date_diff_indays = daysBetween;
-
-export const isEmptyField = (value: unknown): boolean =>
-  value === undefined || value === null || (value as { length?: number }).length === 0;
-
-/** Whether the last flight of a multi-city search was only begun: without a destination and without a day. */
-export const isMulticityLastSegmentPartialyFilled = (
-  segment: Pick<Segment, 'destinationText' | 'date'>,
-): boolean => isEmptyField(segment.destinationText) && isEmptyField(segment.date);
 
 /** The travellers' ages as the web site's searches write them, such as "c0-5c1-9c2-1L". Packages list children only. */
 export function getChildAgeDetails(form: Pick<FlightSearchDetails, 'travelers'>, isVacation = false): string {
@@ -34,24 +23,6 @@ export function getChildAgeDetails(form: Pick<FlightSearchDetails, 'travelers'>,
     { length: count },
     (_, index) => `c${index}-${encodeURIComponent(ages[index] || ASSUMED_CHILD_AGE)}`,
   ).join('');
-}
-
-/** What a web page around the form adds to every search. */
-export function pageParams(): string {
-  const more = globalThis.gcms_PageConfig?.widgetOtherParam;
-  return more ? `&${more}` : '';
-}
-
-/** The query of a search on the web site. */
-export function createFlightDeeplink(form: FlightSearchDetails): string {
-  const { segments, tripType } = form;
-  const last = segments.at(-1);
-  const isUnfinished = tripType === 'MULTICITY' && last && isMulticityLastSegmentPartialyFilled(last);
-  const flightSearchQuery = createSearchQuery(
-    isUnfinished ? { ...form, segments: segments.slice(0, -1) } : form,
-  );
-  const language = globalThis.torvikSetting?.ApplicationSettings?.CultureName ?? 'en-US';
-  return `${flightSearchQuery}${pageParams()}&lang=${language}`;
 }
 
 /** Whether a partner serves the pair of places, in either direction. */

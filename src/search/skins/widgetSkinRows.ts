@@ -80,7 +80,7 @@ export const widgetSkinRows = {
     { backgroundColor: '#1255AE' },
     { backgroundColor: '#ff4600' },
   ],
-  plusMinusBtnText: [{ color: '#006ee3' }, { color: '#0216ca' }, { color: '#1255AE' }, { color: '#006ee3' }],
+  plusMinusBtnText: [{ color: '#006ee3' }, { color: '#0216ca' }, { color: '#1255AE' }, { color: '#478FFF' }],
   plusMinusBtnBox: [
     { borderColor: '#006ee3', backgroundColor: '#f4f6f8' },
     { borderColor: '#0216ca', backgroundColor: '#f4f6f8' },
@@ -91,25 +91,25 @@ export const widgetSkinRows = {
     { borderColor: '#006ee3' },
     { borderColor: '#0216ca' },
     { borderColor: '#1255AE' },
-    { borderColor: '#006ee3' },
+    { borderColor: '#478FFF' },
   ],
   PaxClassBtnStyleActive: [
     { backgroundColor: '#003772', borderColor: '#003772' },
     { backgroundColor: '#0216ca' },
     { backgroundColor: '#003772' },
-    { backgroundColor: '#1780F3' },
+    { backgroundColor: '#1374DF' },
   ],
   PaxClassLabelStyle: [
     { color: '#006ee3' },
     { color: '#0216ca' },
     { color: '#1255AE' },
-    { color: '#006ee3' },
+    { color: '#478FFF' },
   ],
   radioColor: [{ color: '#ff4600' }, { color: '#ff4600' }, { color: '#1255AE' }, { color: '#ff4600' }],
   ChooseReturnText: [
-    { color: '#118acb', fontSize: 13 },
+    { color: '#0f7db8', fontSize: 13 },
     { color: '#0216ca', fontSize: 13 },
-    { color: '#118acb', fontSize: 13 },
+    { color: '#0f7db8', fontSize: 13 },
     { color: '#E0E0E0', fontSize: 13 },
   ],
   tabCellContainerFocused: [
@@ -118,18 +118,18 @@ export const widgetSkinRows = {
     { borderBottomColor: '#118acb', borderBottomWidth: 2 },
     { borderBottomColor: '#1780F3', borderBottomWidth: 2 },
   ],
-  focusedColor: [{ color: '#118acb' }, { color: '#0216ca' }, { color: '#118acb' }, { color: '#1780F3' }],
+  focusedColor: [{ color: '#0f7db8' }, { color: '#0216ca' }, { color: '#0f7db8' }, { color: '#1780F3' }],
   fromDate: [
     { backgroundColor: '#003772', borderRadius: 100, marginRight: 2 },
     { backgroundColor: '#010638', borderRadius: 100, marginRight: 2 },
     { backgroundColor: '#003772', borderRadius: 100, marginRight: 2 },
-    { backgroundColor: '#1780F3', borderRadius: 100, marginRight: 2 },
+    { backgroundColor: '#1374DF', borderRadius: 100, marginRight: 2 },
   ],
   toDate: [
     { backgroundColor: '#003772', borderRadius: 100, marginLeft: 2 },
     { backgroundColor: '#010638', borderRadius: 100, marginLeft: 2 },
     { backgroundColor: '#003772', borderRadius: 100, marginLeft: 2 },
-    { backgroundColor: '#1780F3', borderRadius: 100, marginLeft: 2 },
+    { backgroundColor: '#1374DF', borderRadius: 100, marginLeft: 2 },
   ],
   sameDay: [
     { backgroundColor: '#005282' },
@@ -141,9 +141,9 @@ export const widgetSkinRows = {
     { borderColor: '#006ee3' },
     { borderColor: '#0216ca' },
     { borderColor: '#1255AE' },
-    { borderColor: '#006ee3' },
+    { borderColor: '#478FFF' },
   ],
-  clearButtonText: [{ color: '#006ee3' }, { color: '#0216ca' }, { color: '#1255AE' }, { color: '#006ee3' }],
+  clearButtonText: [{ color: '#006ee3' }, { color: '#0216ca' }, { color: '#1255AE' }, { color: '#478FFF' }],
   confirmButtonContainer: [
     { backgroundColor: '#ff4600' },
     { backgroundColor: '#0216ca' },
@@ -156,7 +156,7 @@ export const widgetSkinRows = {
     { borderColor: '#118acb' },
     { borderColor: '#1780F3' },
   ],
-  textLinkColor: [{ color: '#006ee3' }, { color: '#0216ca' }, { color: '#1255AE' }, { color: '#006ee3' }],
+  textLinkColor: [{ color: '#006ee3' }, { color: '#0216ca' }, { color: '#1255AE' }, { color: '#478FFF' }],
   popoverContentLeftBorder: [
     { borderLeftColor: '#006ee3', borderLeftWidth: 4 },
     { borderLeftColor: '#006ee3', borderLeftWidth: 4 },
@@ -179,7 +179,7 @@ export const widgetSkinRows = {
   roomText: [{ color: '#aaa' }, { color: '#E0E0E0' }],
   selectedDates: [{ backgroundColor: '#e6f1fc' }, { backgroundColor: '#292929' }],
   calendarMonth: [{ color: '#5e6573' }, { color: '#E0E0E0' }],
-  weekDayTitle: [{ color: '#aaa' }, { color: '#A6A6A6' }],
+  weekDayTitle: [{ color: '#767676' }, { color: '#A6A6A6' }],
   dateText: [{ color: '#595959' }, { color: '#E0E0E0' }],
   dateDsiabled: [{ color: '#b3b3b3' }, { color: '#292929' }],
   clearButtonDisabledContainer: [
@@ -210,5 +210,5 @@ export const widgetSkinRows = {
   suggestItemIconisAnywhere: SUGGEST_ICON,
   suggestItemIconisPopularDestination: SUGGEST_ICON,
   searchInput: [{ backgroundColor: '#ffffff' }, { borderColor: '#808080', borderWidth: 1 }],
-  separatorLineStyleV2: [{ backgroundColor: '#006ee3' }, { backgroundColor: '#006ee3' }],
+  separatorLineStyleV2: [{ backgroundColor: '#006ee3' }, { backgroundColor: '#478FFF' }],
 } satisfies SkinRows;

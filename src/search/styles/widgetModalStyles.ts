@@ -97,5 +97,4 @@ export const widgetModalStyles = StyleSheet.create({
   okayButton: { minHeight: 44, borderRadius: 8, justifyContent: 'center', backgroundColor: button },
   okText: { ...actionText, color: white },
   errorText: { fontSize: 12, lineHeight: 17 },
-  colorRed: { color: '#dc1414' },
 });

@@ -1,41 +1,13 @@
 import { addToDate, formatDate, startOfDay } from '../../common/dates';
-import { readCookieNow } from '../../common/deviceCookies';
 import { parameterizedString } from '../../common/placeholders';
-import { getKeyValQueryString } from '../../common/queryString';
 import { MAIN_PORTAL, portalOf } from '../../common/tables/portals';
-import { pageQuery } from '../links/pageAddress';
 import { logToHost, reportFailure } from './hostLog';
 
 export { removeParameterFromUrl } from '../../common/queryString';
-
-/** Who sent the visitor, and the click that did. */
-export type Affiliate = { affiliateId: string; vqSubAffiliate: string; gclid: string };
-
-const NO_CLICK = 'no-clickid-found';
+export { getCurrentAffiliate } from './affiliate';
 
 const isPhone = () => globalThis.platform === 'native';
 const settings = () => globalThis.torvikSetting?.ApplicationSettings;
-const clickId = (text?: string) => (text && text !== NO_CLICK ? text : '');
-
-/** The phone's callers read the affiliate cookies first and pass them. */
-export function getCurrentAffiliate(
-  givenAffiliate?: string | null,
-  givenSubAffiliate?: string | null,
-): Affiliate {
-  const query = isPhone() ? {} : getKeyValQueryString(pageQuery());
-  const host = globalThis.appSettings;
-  const affiliate = {
-    affiliateId: query.vqaffiliate || host?.affiliateId || '',
-    vqSubAffiliate: query.vqsub || host?.vqSubAffiliate || '',
-    gclid: clickId(query.gclid) || clickId(host?.gclid),
-  };
-  if (affiliate.affiliateId || affiliate.vqSubAffiliate) return affiliate;
-  return {
-    ...affiliate,
-    affiliateId: (isPhone() ? givenAffiliate : readCookieNow('CurrAff')) || '',
-    vqSubAffiliate: (isPhone() ? givenSubAffiliate : readCookieNow('vqsub3')) || '',
-  };
-}
 
 /** The setting that holds the number for visitors of a country, and whether the fee for minors names it too. */
 const countryPhones = {

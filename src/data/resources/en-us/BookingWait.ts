@@ -102,8 +102,9 @@ export const lostUpgradeTexts = {
   SeeMoreFlights: 'See more flights',
 
   // other fares after a lost one
-  SoldoutMsg: 'The fare you chose was sold out while we were booking it.',
+  SoldoutMsg: 'The fare you chose was sold out while we were booking it. Nothing was charged.',
   GoodNewsMsg: 'Good news: these fares are still available',
   SelectSoldoutMsg: 'Choose one and book it with the same card.',
+  SelectAndPayMsg: 'Choose one, and how you want to pay for it.',
   SearchAgain: 'Search again',
 };

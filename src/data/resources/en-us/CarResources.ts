@@ -1,7 +1,7 @@
-import { carOfferTexts } from './carOfferTexts';
+import { onTheList } from './carOfferTexts';
 
 export const CarResources = {
-  ...carOfferTexts,
+  ...onTheList,
   /** Of the list itself. */
   CarsNotAvailable: 'Cars not available',
   LoadingCars: 'Looking for cars',

@@ -61,7 +61,7 @@ export const checkoutPriceTexts = {
   KestrovaPoints: 'Kestrova points',
   fees: 'off our fees',
   PointsRedeemed: 'points redeemed',
-  RemovePoints: 'Remove',
+  PointsBeforeUpgrade: '%s points before your upgrade',
   TravelProtection: 'Travel protection',
   TravelAssistClassic: 'Travel assist',
   FlexibleTicket: 'Flexible ticket',

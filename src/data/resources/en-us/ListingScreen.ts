@@ -6,14 +6,11 @@ export const listingScreenTexts = {
   LoaderMsg3: 'This takes only a few seconds.',
   LoaderMsg4: 'The best deals come first.',
   AnimationMessage5: 'Finding the best fares to #destination#',
-  LoadingMoreFares: 'Loading more fares…',
-  MoreFaresFailed: 'More fares could not be loaded.',
   TryAgain: 'Try again',
 
   // header
   Edit: 'Edit',
   EditSearch: 'Change your search',
-  GoToTop: 'Go to top',
   Home: 'Home',
   Back: 'Back',
   Chat: 'Chat',
@@ -37,7 +34,7 @@ export const listingScreenTexts = {
   SearchErrorNoFlightMessage:
     'We found no flights for this search. Please try other dates or a nearby airport.',
   SearchFailed: 'This search did not work. Please check it and try again.',
-  SearchNoAnswer: 'This search got no answer. Please try again in a moment.',
+  SearchNoAnswer: 'This search got no answer. Please check your internet connection and try again.',
   SearchSessionOver: 'Your session has ended. Please search again.',
   MoreNotLoaded: 'More flights could not be loaded.',
   FareNotOpened: 'This fare could not be opened. Please try again.',

@@ -39,6 +39,8 @@ const billingTexts = {
   StateLabel: 'State',
   StateLabel1: 'State or region',
   ChooseState: 'State *',
+  ProvinceLabel: 'Province',
+  ChooseProvince: 'Province *',
   ZipCode: 'ZIP code *',
   PostalCode: 'Postal code *',
   Phone: 'Phone *',
@@ -72,21 +74,24 @@ const billingTexts = {
   InvalidAddressMsg: 'Please write the address in the letters A to Z.',
   EnterCity: 'Please enter a city.',
   State: 'Please choose a state.',
+  Province: 'Please choose a province.',
   EnterZip: 'Please enter a postal code.',
   EnterPhoneNO: 'Please enter a phone number with 8 to 15 digits.',
   EmailAddress: 'Please enter a valid email address.',
   BillingAddressError: 'Please check the city, state and postal code.',
+  CanadianAddressError: 'Please check the city, province and postal code.',
   BillingAddressError1: 'Please check the ',
   WrongCity: 'city',
   WrongState: 'state',
+  WrongProvince: 'province',
   WrongZip: 'zip',
+  WrongPostalCode: 'postal code',
   AndBetween: ' and ',
 };
 
 const chooserTexts = {
   CreditCardInformation: 'How would you like to pay?',
   SecuredTransaction: 'Secure payment',
-  SecurityCheck: 'Our site is checked for security every day',
   PayPal: 'PayPal',
   EasyMonthlyPayments: 'Easy monthly payments',
   PayBrighteasyinstallments: 'Pay in easy installments',
@@ -118,6 +123,8 @@ const pageTexts = {
     'Your total has just changed, so nothing was booked. Please check the new total below, then press the button again.',
   PriceMissing:
     'We are still waiting for the price of something you chose, such as an upgrade, a code or an add-on. Nothing has been booked: please try again in a moment.',
+  TravelersNotSaved:
+    "Your travelers' names did not reach us, so nothing was booked. Please try again in a moment.",
   ApprovedPressAgain:
     'Your payment is approved, but your flight is not booked yet. Press the button again, with the same way to pay: you do not pay twice.',
   ApprovedNotBooked:
@@ -146,7 +153,8 @@ const pageTexts = {
     'Your session had ended, so nothing was booked or charged. Please check your flight, then book it again.',
   SessionOverWhileBooking:
     'Your session ended while we were booking your flight. We do not know yet whether it is booked: please look at your trips and your email before you book it again.',
-  SoldOutSessionOver: 'Your flight sold out before it was booked. Nothing was charged. Please search again.',
+  SoldOutSessionOver:
+    'Your flight sold out before it was booked. Nothing was charged. Please choose another one.',
   NoLongerIncluded: 'No longer included in the price: %s.',
   FareNotLoaded: 'We could not load this fare. Please try it again, or choose another one.',
 };

@@ -26,6 +26,7 @@ export const promoCodeTexts = {
   PromoErrorMessage4: 'This code is not valid. Please check it and try again.',
   PromoCodePlaceholder1: 'Promo code or gift card',
   PromoCodePlaceholder2: 'Promo code',
+  GiftCard: 'Gift card',
   GiftCardEmail: 'Email of the gift card',
   BestDeal: 'You already have our best price for this flight.',
   PromoCodeNotValidMessage: 'This promo code is not valid. Please try another one.',

@@ -3,7 +3,6 @@ export const seatMapTexts = {
   Select_Seat: 'Choose seats',
   Skip: 'Skip',
   SeatMapFlights: 'Flights of your trip',
-  SeatMapOf: 'Seat map',
   Confirm: 'Confirm',
   NextFlights: 'Next flight',
   ClearAll: 'Clear all',

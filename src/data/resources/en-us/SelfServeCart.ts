@@ -33,6 +33,8 @@ export const selfServeCart = {
   ConfirmationPrompt: 'Your card',
   ConfirmationPromptCharged: 'will be charged',
 
+  PurchaseRefusedAbout: "This is about: %s. What isn't in your booking wasn't charged.",
+  PurchaseRefusedCard: 'If your card was declined, please pay with another one.',
   AddOnsRequestSuccessFeedback: 'Your add-ons are booked.',
   AddOnsRequestFailedFeedback: "Any add-on that stays in your cart wasn't booked. Please try again.",
   BaggageRequestSuccessFeedback: 'Your bags are booked.',

@@ -38,6 +38,10 @@ export const paymentDoubtTexts = {
   SignedOutWhilePayingTitle: "You've been signed out",
   SignedOutWhilePayingText:
     "We don't know yet whether your last payment went through. We'll tell you as soon as we do. Please don't pay again for now: after you sign in, your booking shows what was bought.",
+  PaymentUnderWay: 'Payment under way',
+  PaymentUnderWayTitle: 'Your payment is under way',
+  PaymentUnderWayText:
+    "This is being paid for right now, so it can't be changed. We'll tell you in a moment how it went.",
   PaymentNewsTitle: 'About your last payment',
   PaymentDoubtTitle: 'Your last payment may have gone through',
   PaymentDoubtText:

@@ -1,5 +1,6 @@
 /** The lists of trips and their cards. */
 export const selfServeTripList = {
+  UserNotFoundOut: "We couldn't load your trips. Please check your connection and try again.",
   SignInCreateAccount: 'Sign in or create an account to see your trips',
   FallbackForNoUpcomingTrips: 'No upcoming trips yet. When you book one, you will find it here.',
   FallbackForNoCompletedTrips: 'No completed trips yet. Trips you have taken will stand here.',
@@ -7,6 +8,8 @@ export const selfServeTripList = {
   FallbackForUpcomingTripsFailure: "We couldn't load your upcoming trips. Please try again.",
   FallbackForCompletedTripsFailure: "We couldn't load your completed trips. Please try again.",
   FallbackForCancelledTripsFailure: "We couldn't load your canceled trips. Please try again.",
+  MoreTripsFailed: "We couldn't load more of your trips.",
+  TripsNotRefreshed: "We couldn't refresh your trips. They may have changed since you last looked.",
   Refreshing: 'Refreshing your trips',
   FetchingLatestTrips: 'Getting your latest trips',
   CommonBookingNumberLabel: 'Booking no. ',

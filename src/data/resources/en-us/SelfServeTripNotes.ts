@@ -274,7 +274,7 @@ export const selfServeTripNotes = {
   }),
   QuotedCurrencyDisclaimer: quotedCurrencyNote(
     'Amounts are in {{display_currency}}, at the rate of your booking: 1 {{default_currency}} = {{display_currency_ratio}} {{display_currency}}.',
-    'You booked in {{display_currency}} and paid {{total_price_in_quoted_currency}} {{display_currency}}. The amounts above are converted for you.',
+    'You booked in {{display_currency}} and paid {{charged_total}}. The amounts above are converted for you.',
   ),
   RefundDisclaimer: note({
     points: [

@@ -1,6 +1,7 @@
 import { carCategories } from './carCategories';
 
-const onTheList = {
+/** What the list of cars itself reads. */
+export const onTheList = {
   PICKUP: 'Pickup',
   dropOff: 'Drop-off',
   sameAsPickup: 'Same as Pick-up location',

@@ -3,7 +3,6 @@ import { CarResources } from './CarResources';
 import { MyTripsResources } from './FindBookingResources';
 import { Header } from './Header';
 import { HomeResources } from './HomeResources';
-import { HotelResources } from './HotelResources';
 import { ListingResources } from './ListingResources';
 import { PaymentResources } from './PaymentResources';
 import { SelfServeResources } from './SelfServeResources';
@@ -26,7 +25,6 @@ export const enUs = lazyRecord({
   ShellResources: () => ShellResources,
   MyTripsResources: () => MyTripsResources,
   CarResources: () => CarResources,
-  HotelResources: () => HotelResources,
   AssistanceNames: () => AssistanceNames,
   CountryNames: () => CountryNames,
   MealNames: () => MealNames,

@@ -99,8 +99,9 @@ export const lostUpgradeTexts = {
   SeeMoreFlights: 'Ver más vuelos',
 
   // other fares after a lost one
-  SoldoutMsg: 'La tarifa que elegiste se agotó mientras la reservábamos.',
+  SoldoutMsg: 'La tarifa que elegiste se agotó mientras la reservábamos. No se cobró nada.',
   GoodNewsMsg: 'Buenas noticias: estas tarifas siguen disponibles',
   SelectSoldoutMsg: 'Elige una y resérvala con la misma tarjeta.',
+  SelectAndPayMsg: 'Elige una y cómo quieres pagarla.',
   SearchAgain: 'Buscar de nuevo',
 } satisfies GroupTexts<'ListingResources'>;

@@ -57,7 +57,7 @@ export const checkoutPriceTexts: GroupTexts<'PaymentResources'> = {
   KestrovaPoints: 'Puntos Kestrova',
   fees: 'en nuestros cargos',
   PointsRedeemed: 'puntos canjeados',
-  RemovePoints: 'Quitar',
+  PointsBeforeUpgrade: '%s puntos antes de mejorar tu vuelo',
   TravelProtection: 'Protección de viaje',
   TravelAssistClassic: 'Asistencia de viaje',
   FlexibleTicket: 'Boleto flexible',

@@ -1,6 +1,6 @@
-import type { GroupTexts } from '../texts';
+import type { HotelResources as English } from '../en-us/HotelResources';
 
-export const HotelResources: GroupTexts<'HotelResources'> = {
+export const HotelResources: { [Text in keyof typeof English]?: string } = {
   ADD_HOTEL_TO_TRIP: 'Agregar un hotel',
   MI_TO_AIRPORT: 'mi al aeropuerto',
   ADD_TO_TRIP: 'Agregar al viaje',

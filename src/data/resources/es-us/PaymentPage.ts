@@ -36,7 +36,9 @@ export const paymentPageTexts: GroupTexts<'PaymentResources'> = {
   City: 'Ciudad *',
   StateLabel: 'Estado',
   StateLabel1: 'Estado',
-  ChooseState: 'Elegir',
+  ChooseState: 'Estado *',
+  ProvinceLabel: 'Provincia',
+  ChooseProvince: 'Provincia *',
   ZipCode: 'Código ZIP *',
   PostalCode: 'C. postal *',
   Phone: 'Teléfono *',
@@ -70,19 +72,22 @@ export const paymentPageTexts: GroupTexts<'PaymentResources'> = {
   InvalidAddressMsg: 'Escribe la dirección con las letras de la A a la Z.',
   EnterCity: 'Escribe una ciudad.',
   State: 'Elige un estado.',
+  Province: 'Elige una provincia.',
   EnterZip: 'Escribe un código postal.',
   EnterPhoneNO: 'Escribe un teléfono de 8 a 15 dígitos.',
   EmailAddress: 'Escribe una dirección de correo válida.',
   BillingAddressError: 'Revisa la ciudad, el estado y el código postal.',
+  CanadianAddressError: 'Revisa la ciudad, la provincia y el código postal.',
   BillingAddressError1: 'Por revisar: ',
   WrongCity: 'ciudad',
   WrongState: 'estado',
-  WrongZip: 'código postal',
+  WrongProvince: 'provincia',
+  WrongZip: 'código ZIP',
+  WrongPostalCode: 'código postal',
   AndBetween: ' y ',
 
   CreditCardInformation: '¿Cómo quieres pagar?',
   SecuredTransaction: 'Pago seguro',
-  SecurityCheck: 'La seguridad de nuestro sitio se revisa cada día',
   EasyMonthlyPayments: 'Pagos mensuales fáciles',
   PayBrighteasyinstallments: 'Pagar en cuotas fáciles',
   PaymentPolicy: 'Política de pagos',
@@ -109,6 +114,8 @@ export const paymentPageTexts: GroupTexts<'PaymentResources'> = {
     'Tu total acaba de cambiar y no reservamos nada. Revisa el nuevo total más abajo y presiona el botón otra vez.',
   PriceMissing:
     'Aún esperamos el precio de algo que elegiste, como una mejora, un código o un extra. No reservamos nada: inténtalo de nuevo en un momento.',
+  TravelersNotSaved:
+    'Los nombres de los viajeros no nos llegaron y no reservamos nada. Inténtalo de nuevo en un momento.',
   ApprovedPressAgain:
     'Tu pago está aprobado, pero tu vuelo aún no está reservado. Presiona el botón otra vez, con la misma forma de pago: no pagas dos veces.',
   ApprovedNotBooked:
@@ -137,7 +144,7 @@ export const paymentPageTexts: GroupTexts<'PaymentResources'> = {
     'Tu sesión había terminado, así que no reservamos ni cobramos nada. Revisa tu vuelo y resérvalo de nuevo.',
   SessionOverWhileBooking:
     'Tu sesión terminó mientras reservábamos tu vuelo. Aún no sabemos si está reservado: revisa tus viajes y tu correo antes de reservarlo de nuevo.',
-  SoldOutSessionOver: 'Tu vuelo se agotó antes de reservarlo. No cobramos nada. Busca de nuevo, por favor.',
+  SoldOutSessionOver: 'Tu vuelo se agotó antes de reservarlo. No cobramos nada. Elige otro, por favor.',
   NoLongerIncluded: 'El precio ya no incluye: %s.',
   FareNotLoaded: 'No pudimos cargar esta tarifa. Inténtalo de nuevo o elige otra.',
 

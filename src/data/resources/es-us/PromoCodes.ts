@@ -26,6 +26,7 @@ export const promoCodeTexts: GroupTexts<'PaymentResources'> = {
   PromoErrorMessage4: 'Este código no es válido. Revísalo e inténtalo de nuevo.',
   PromoCodePlaceholder1: 'Código o tarjeta regalo',
   PromoCodePlaceholder2: 'Código promocional',
+  GiftCard: 'Tarjeta de regalo',
   GiftCardEmail: 'Correo de la tarjeta',
   BestDeal: 'Ya tienes nuestro mejor precio para este vuelo.',
   PromoCodeNotValidMessage: 'Este código promocional no es válido. Prueba con otro.',

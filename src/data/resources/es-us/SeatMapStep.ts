@@ -4,7 +4,6 @@ export const seatMapTexts: GroupTexts<'PaymentResources'> = {
   Select_Seat: 'Elegir asientos',
   Skip: 'Omitir',
   SeatMapFlights: 'Vuelos de tu viaje',
-  SeatMapOf: 'Mapa de asientos',
   Confirm: 'Confirmar',
   NextFlights: 'Siguiente vuelo',
   ClearAll: 'Borrar todo',

@@ -44,4 +44,9 @@ export const selfServeBooking = {
   SendToAddress: 'Enviar a {{address}}',
   Send: 'Enviar',
   EmailValidationError: 'Escribe un correo electrónico válido.',
+  FlightHasLeft: 'Este vuelo ya salió. Ya no se le puede agregar ni cambiar nada.',
+  LinkNeedsFlight: 'Esta reserva no tiene vuelos, así que este enlace no tiene nada que mostrar.',
+  NothingToAddAnyMore: 'Ya no se puede agregar nada a este viaje.',
+  NothingToAddNow:
+    'Por ahora no se puede agregar nada a este viaje. La nota en la parte superior del viaje te dice por qué.',
 };

@@ -32,6 +32,8 @@ export const selfServeCart = {
   ConfirmationPrompt: 'A tu tarjeta',
   ConfirmationPromptCharged: 'se le cobrarán',
 
+  PurchaseRefusedAbout: 'Se trata de: %s. Lo que no está en tu reserva no se cobró.',
+  PurchaseRefusedCard: 'Si rechazaron tu tarjeta, paga con otra.',
   AddOnsRequestSuccessFeedback: 'Tus extras están reservados.',
   AddOnsRequestFailedFeedback: 'Los extras que siguen en tu carrito no se reservaron. Inténtalo de nuevo.',
   BaggageRequestSuccessFeedback: 'Tu equipaje está reservado.',

@@ -35,6 +35,10 @@ export const paymentDoubtTexts = {
   SignedOutWhilePayingTitle: 'Se cerró tu sesión',
   SignedOutWhilePayingText:
     'Aún no sabemos si tu último pago se realizó. Te avisaremos en cuanto lo sepamos. Por ahora no pagues de nuevo: cuando inicies sesión, tu reserva mostrará lo que compraste.',
+  PaymentUnderWay: 'Pago en curso',
+  PaymentUnderWayTitle: 'Tu pago está en curso',
+  PaymentUnderWayText:
+    'Esto se está pagando en este momento, así que no se puede cambiar. Enseguida te diremos cómo fue.',
   PaymentNewsTitle: 'Sobre tu último pago',
   PaymentDoubtTitle: 'Es posible que tu último pago se haya realizado',
   PaymentDoubtText:

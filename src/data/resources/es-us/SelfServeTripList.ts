@@ -1,4 +1,5 @@
 export const selfServeTripList = {
+  UserNotFoundOut: 'No pudimos cargar tus viajes. Revisa tu conexión e inténtalo de nuevo.',
   SignInCreateAccount: 'Inicia sesión o crea una cuenta para ver tus viajes',
   FallbackForNoUpcomingTrips: 'Aún no tienes viajes próximos. Cuando reserves uno, lo encontrarás aquí.',
   FallbackForNoCompletedTrips: 'Aún no tienes viajes completados. Aquí estarán los viajes que hagas.',
@@ -7,6 +8,8 @@ export const selfServeTripList = {
   FallbackForUpcomingTripsFailure: 'No pudimos cargar tus próximos viajes. Inténtalo de nuevo.',
   FallbackForCompletedTripsFailure: 'No pudimos cargar tus viajes completados. Inténtalo de nuevo.',
   FallbackForCancelledTripsFailure: 'No pudimos cargar tus viajes cancelados. Inténtalo de nuevo.',
+  MoreTripsFailed: 'No pudimos cargar más viajes.',
+  TripsNotRefreshed: 'No pudimos actualizar tus viajes. Quizás hayan cambiado desde la última vez.',
   Refreshing: 'Actualizando tus viajes',
   FetchingLatestTrips: 'Buscando tus últimos viajes',
   CommonBookingNumberLabel: 'Reserva n.º ',

@@ -271,7 +271,7 @@ export const selfServeTripNotes = {
   }),
   QuotedCurrencyDisclaimer: quotedCurrencyNote(
     'Los montos están en {{display_currency}}, al cambio de tu reserva: 1 {{default_currency}} = {{display_currency_ratio}} {{display_currency}}.',
-    'Reservaste en {{display_currency}} y pagaste {{total_price_in_quoted_currency}} {{display_currency}}. Los montos de arriba están convertidos para ti.',
+    'Reservaste en {{display_currency}} y pagaste {{charged_total}}. Los montos de arriba están convertidos para ti.',
   ),
   RefundDisclaimer: note({
     points: [

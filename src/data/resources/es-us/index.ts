@@ -2,7 +2,6 @@ import type { TextOverrides } from '../texts';
 import { CarResources } from './CarResources';
 import { MyTripsResources } from './FindBookingResources';
 import { HomeResources } from './HomeResources';
-import { HotelResources } from './HotelResources';
 import { ListingResources } from './ListingResources';
 import { PaymentResources } from './PaymentResources';
 import { SelfServeResources } from './SelfServeResources';
@@ -17,7 +16,6 @@ export const esUs: TextOverrides = {
   Widget,
   WidgetResources,
   HomeResources,
-  HotelResources,
   ListingResources,
   MyTripsResources,
   PaymentResources,

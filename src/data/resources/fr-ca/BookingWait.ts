@@ -98,8 +98,9 @@ export const lostUpgradeTexts = {
   SeeMoreFlights: 'Voir d’autres vols',
 
   // other fares after a lost one
-  SoldoutMsg: 'Le tarif choisi s’est épuisé pendant la réservation.',
+  SoldoutMsg: 'Le tarif choisi s’est épuisé pendant la réservation. Rien n’a été facturé.',
   GoodNewsMsg: 'Bonne nouvelle : ces tarifs sont encore offerts',
   SelectSoldoutMsg: 'Choisissez-en un et réservez-le avec la même carte.',
+  SelectAndPayMsg: 'Choisissez-en un, puis votre mode de paiement.',
   SearchAgain: 'Relancer',
 } satisfies GroupTexts<'ListingResources'>;

@@ -57,7 +57,7 @@ export const checkoutPriceTexts: GroupTexts<'PaymentResources'> = {
   KestrovaPoints: 'Points Kestrova',
   fees: 'sur nos frais',
   PointsRedeemed: 'points échangés',
-  RemovePoints: 'Retirer',
+  PointsBeforeUpgrade: '%s points avant le surclassement',
   TravelProtection: 'Protection voyage',
   TravelAssistClassic: 'Assistance voyage',
   FlexibleTicket: 'Billet flexible',

@@ -1,6 +1,6 @@
-import type { GroupTexts } from '../texts';
+import type { HotelResources as English } from '../en-us/HotelResources';
 
-export const HotelResources: GroupTexts<'HotelResources'> = {
+export const HotelResources: { [Text in keyof typeof English]?: string } = {
   ADD_HOTEL_TO_TRIP: 'Ajouter un hôtel',
   MI_TO_AIRPORT: 'mi de l’aéroport',
   ADD_TO_TRIP: 'Ajouter au voyage',

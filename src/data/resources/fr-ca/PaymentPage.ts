@@ -34,9 +34,11 @@ export const paymentPageTexts: GroupTexts<'PaymentResources'> = {
   CountryLabel: 'Pays *',
   AddressLabel: 'Adresse *',
   City: 'Ville *',
-  StateLabel: 'Province',
+  StateLabel: 'État',
   StateLabel1: 'Région',
-  ChooseState: 'Choisir',
+  ChooseState: 'État *',
+  ProvinceLabel: 'Province',
+  ChooseProvince: 'Province *',
   ZipCode: 'Code ZIP *',
   PostalCode: 'Code postal *',
   Phone: 'Téléphone *',
@@ -70,20 +72,23 @@ export const paymentPageTexts: GroupTexts<'PaymentResources'> = {
   Address: 'Entrez le numéro et la rue de votre adresse de facturation.',
   InvalidAddressMsg: 'Écrivez l’adresse avec les lettres de A à Z.',
   EnterCity: 'Entrez une ville.',
-  State: 'Choisissez une province ou un État.',
+  State: 'Choisissez un État.',
+  Province: 'Choisissez une province.',
   EnterZip: 'Entrez un code postal.',
   EnterPhoneNO: 'Entrez un numéro de téléphone de 8 à 15 chiffres.',
   EmailAddress: 'Entrez une adresse courriel valide.',
-  BillingAddressError: 'Vérifiez la ville, la province et le code postal.',
+  BillingAddressError: 'Vérifiez la ville, l’État et le code postal.',
+  CanadianAddressError: 'Vérifiez la ville, la province et le code postal.',
   BillingAddressError1: 'À vérifier : ',
   WrongCity: 'ville',
-  WrongState: 'province',
-  WrongZip: 'code postal',
+  WrongState: 'État',
+  WrongProvince: 'province',
+  WrongZip: 'code ZIP',
+  WrongPostalCode: 'code postal',
   AndBetween: ' et ',
 
   CreditCardInformation: 'Comment voulez-vous payer?',
   SecuredTransaction: 'Paiement sécurisé',
-  SecurityCheck: 'La sécurité de notre site est vérifiée chaque jour',
   EasyMonthlyPayments: 'Paiements mensuels faciles',
   PayBrighteasyinstallments: 'Payer en versements faciles',
   PaymentPolicy: 'Politique de paiement',
@@ -112,6 +117,8 @@ export const paymentPageTexts: GroupTexts<'PaymentResources'> = {
     'Votre total vient de changer : rien n’a été réservé. Vérifiez le nouveau total ci-dessous, puis appuyez de nouveau sur le bouton.',
   PriceMissing:
     'Nous attendons encore le prix d’un élément que vous avez choisi, comme un surclassement, un code ou un extra. Rien n’a été réservé : veuillez réessayer dans un instant.',
+  TravelersNotSaved:
+    'Les noms des voyageurs ne nous sont pas parvenus : rien n’a été réservé. Veuillez réessayer dans un instant.',
   ApprovedPressAgain:
     'Votre paiement est approuvé, mais votre vol n’est pas encore réservé. Appuyez de nouveau sur le bouton, avec le même mode de paiement : vous ne payez pas deux fois.',
   ApprovedNotBooked:
@@ -141,7 +148,7 @@ export const paymentPageTexts: GroupTexts<'PaymentResources'> = {
   SessionOverWhileBooking:
     'Votre session a pris fin pendant la réservation de votre vol. Nous ne savons pas encore s’il est réservé : consultez vos voyages et vos courriels avant de le réserver de nouveau.',
   SoldOutSessionOver:
-    'Votre vol a été vendu avant d’être réservé. Rien n’a été débité. Veuillez relancer la recherche.',
+    'Votre vol a été vendu avant d’être réservé. Rien n’a été débité. Veuillez en choisir un autre.',
   NoLongerIncluded: 'Le prix ne comprend plus : %s.',
   FareNotLoaded: 'Nous n’avons pas pu charger ce tarif. Réessayez ou choisissez-en un autre.',
 

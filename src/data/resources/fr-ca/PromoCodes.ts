@@ -28,6 +28,7 @@ export const promoCodeTexts: GroupTexts<'PaymentResources'> = {
   PromoErrorMessage4: 'Ce code n’est pas valide. Vérifiez-le et réessayez.',
   PromoCodePlaceholder1: 'Code ou carte-cadeau',
   PromoCodePlaceholder2: 'Code promotionnel',
+  GiftCard: 'Carte-cadeau',
   GiftCardEmail: 'Courriel de la carte-cadeau',
   BestDeal: 'Vous avez déjà notre meilleur prix pour ce vol.',
   PromoCodeNotValidMessage: 'Ce code promotionnel n’est pas valide. Essayez-en un autre.',

@@ -4,7 +4,6 @@ export const seatMapTexts: GroupTexts<'PaymentResources'> = {
   Select_Seat: 'Choisir les sièges',
   Skip: 'Passer',
   SeatMapFlights: 'Vols de votre voyage',
-  SeatMapOf: 'Plan des sièges',
   Confirm: 'Confirmer',
   NextFlights: 'Vol suivant',
   ClearAll: 'Tout effacer',

@@ -45,4 +45,9 @@ export const selfServeBooking = {
   SendToAddress: 'Envoyer à {{address}}',
   Send: 'Envoyer',
   EmailValidationError: 'Veuillez entrer une adresse courriel valide.',
+  FlightHasLeft: 'Ce vol est parti. Rien ne peut plus y être ajouté ni modifié.',
+  LinkNeedsFlight: "Cette réservation ne comprend aucun vol, donc ce lien n'a rien à afficher.",
+  NothingToAddAnyMore: 'Rien ne peut plus être ajouté à ce voyage.',
+  NothingToAddNow:
+    "Rien ne peut être ajouté à ce voyage pour l'instant. La note en haut du voyage vous dit pourquoi.",
 };

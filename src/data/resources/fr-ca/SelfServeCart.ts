@@ -32,6 +32,8 @@ export const selfServeCart = {
   ConfirmationPrompt: 'Votre carte',
   ConfirmationPromptCharged: 'sera débitée de',
 
+  PurchaseRefusedAbout: 'Il s’agit de : %s. Ce qui n’est pas dans votre réservation n’a pas été facturé.',
+  PurchaseRefusedCard: 'Si votre carte a été refusée, payez avec une autre.',
   AddOnsRequestSuccessFeedback: 'Vos extras sont réservés.',
   AddOnsRequestFailedFeedback:
     'Les extras qui restent dans votre panier n’ont pas été réservés. Veuillez réessayer.',

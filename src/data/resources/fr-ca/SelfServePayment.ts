@@ -35,6 +35,10 @@ export const paymentDoubtTexts = {
   SignedOutWhilePayingTitle: 'Votre session a pris fin',
   SignedOutWhilePayingText:
     'Nous ne savons pas encore si votre dernier paiement a été accepté. Nous vous le dirons dès que possible. Ne payez pas de nouveau pour l’instant : une fois votre session ouverte, vos achats figureront dans votre réservation.',
+  PaymentUnderWay: 'Paiement en cours',
+  PaymentUnderWayTitle: 'Votre paiement est en cours',
+  PaymentUnderWayText:
+    'Ceci est en train d’être payé et ne peut donc pas être modifié. Nous vous dirons dans un instant ce qu’il en est.',
   PaymentNewsTitle: 'À propos de votre dernier paiement',
   PaymentDoubtTitle: 'Votre dernier paiement a peut-être été accepté',
   PaymentDoubtText:

@@ -1,4 +1,5 @@
 export const selfServeTripList = {
+  UserNotFoundOut: "Nous n'avons pas pu charger vos voyages. Vérifiez votre connexion, puis réessayez.",
   SignInCreateAccount: 'Connectez-vous ou créez un compte pour voir vos voyages',
   FallbackForNoUpcomingTrips:
     'Aucun voyage à venir pour le moment. Quand vous en réserverez un, il apparaîtra ici.',
@@ -9,6 +10,9 @@ export const selfServeTripList = {
   FallbackForUpcomingTripsFailure: "Nous n'avons pas pu charger vos voyages à venir. Veuillez réessayer.",
   FallbackForCompletedTripsFailure: "Nous n'avons pas pu charger vos voyages terminés. Veuillez réessayer.",
   FallbackForCancelledTripsFailure: "Nous n'avons pas pu charger vos voyages annulés. Veuillez réessayer.",
+  MoreTripsFailed: "Nous n'avons pas pu charger d'autres voyages.",
+  TripsNotRefreshed:
+    "Nous n'avons pas pu actualiser vos voyages. Ils ont peut-être changé depuis votre dernière visite.",
   Refreshing: 'Actualisation de vos voyages',
   FetchingLatestTrips: 'Recherche de vos derniers voyages',
   CommonBookingNumberLabel: 'Rés. n° ',

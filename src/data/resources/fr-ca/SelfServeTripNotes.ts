@@ -271,7 +271,7 @@ export const selfServeTripNotes = {
   }),
   QuotedCurrencyDisclaimer: quotedCurrencyNote(
     'Les montants sont en {{display_currency}}, au taux de votre réservation : 1 {{default_currency}} = {{display_currency_ratio}} {{display_currency}}.',
-    'Vous avez réservé en {{display_currency}} et payé {{total_price_in_quoted_currency}} {{display_currency}}. Les montants ci-dessus sont convertis pour vous.',
+    'Vous avez réservé en {{display_currency}} et payé {{charged_total}}. Les montants ci-dessus sont convertis pour vous.',
   ),
   RefundDisclaimer: note({
     points: [

@@ -3,18 +3,6 @@ import { event } from './event';
 
 /** From the choice of a fare to the booking. */
 export const checkoutEvents = {
-  // Seat map step
-  skipSeatmapSelection: event('air_payment', 'skip_seatmap_selection', ''),
-  modifySeatmapClicked: event('air_payment', 'modify_seatmap_clicked', ''),
-  clearAllSeatmapClicked: event('air_payment', 'clearall_seatmap_clicked', ''),
-  sitTogetherSeatmapPopupDisplayed: event('air_payment', 'sittogether_seatmap_popup_displayed', ''),
-  confirmSitTogetherSeatsSelection: event('air_payment', 'confirm_sittogether_seats_selection', ''),
-  sitTogetherSeatmapPopupClosed: event('air_payment', 'sittogether_seatmap_popup_closed', ''),
-  confirmSeatSelection: event('air_payment', 'confirm_seat_selection', ''),
-  seatmapSelectionPopupClosed: event('air_payment', 'seatmap_selection_popup_closed', ''),
-  seatmapLegendsToggle: event('air_payment', 'seatmap_legends_toggle', ''),
-  seatmapHandicappedSeatsToggle: event('air_payment', 'seatmap_handicapped_seat_toggle', ''),
-
   // Passenger and book steps
   PaxStepNextClick: event('airPayment', 'Pax-Continue-Click', ''),
   PaxStepCheckClick: event('airPayment', 'Pax-Checkbox-Deals-Click', ''),
@@ -32,38 +20,12 @@ export const checkoutEvents = {
   CfarSelectNative: event('air_payment', 'cfar_selected', ''),
   CfarUnselectNative: event('air_payment', 'cfar_unselect', ''),
 
-  // Hotel and car offers in the checkout path
-  HotelInPath: event('air_payment', ''),
-  HotelAddOn: event('air_payment', ''),
-  CarAddOn: event('air_payment', ''),
-  ContinueHotelAddOnButtonClick: event('air_payment', 'hotelAddon_continue_buttonclick'),
-  hotelSkipLinkClick: event('air_payment', 'hotel_skip_linkclick'),
-  HotelInPathSkipFromTop: event('air_payment', 'hotel_skip_linkclick_top'),
-  ContinueHotelInPathButtonClick: event('air_payment', 'hotel_continue_buttonclick'),
-
   // Single events of the pages
   UpsellSelectedSeatmap: event('air_payment', 'purchased_be_upgrade_seats'),
-  NewSignupsBoxOnReviewPage: event('air_payment', 'Review-Page-Signup', 'viewed'),
-  ExpandFlightDetailsBookingPage: event('air_payment', 'rightrail_flightdetails_expand_click_bookstep'),
-  CollapseFlightDetailsBookingPage: event('air_payment', 'rightrail_flightdetails_collapse_click_bookstep'),
-  policyReviewTrackEvent: event('air_payment', 'review_policy_viewPort'),
-  priceDetailsRightRailTrackEvent: event('air_payment', 'price_details_right_rail'),
-  purposeOfSurvey: event('air_payment', 'purpose_ofsurvey'),
-  pazePayEvent: event('air_payment', 'pazePay', ''),
-  reviewSurvey: event('air_payment', 'reviewsurvey', ''),
   isemailexist: event('air_payment', 'isemailexist', ''),
   affirmPayload: event('air_payment', 'affirm_booking_payload', ''),
   applePay: event('air_payment', 'applepay', ''),
-  SeatMapSDKEvent: event('air_payment', '', ''),
-  DirectPaymentPage: event('air_payment', 'direct_payment_page_user', ''),
-  BaggageSDKEvent: event('air_payment', '', ''),
-  dlocalBinCheck: event('air_payment', 'dlocalbincheck', ''),
   PersonNoteApiCalledOnPhone: event('air_payment', 'phonechangepersonnoteapicalled', ''),
-  phoneAndPhoneCodeChanged: event('air_payment', '', ''),
-  exploreButtonClicked: event('air_payment', 'xmlMeta_explore_all_clicked'),
-  missingSelectedPaymentOption: event('air_payment', 'missing_selected_paymentoption'),
-  captureEmailPhoneNumberEvent: event('air_payment', 'capture_pax_popup', ''),
-  sessionTimeOutstartandnewEvent: event('air_payment', 'click_start_new_search', 'session_timeout_popup'),
 
   // Checkout steps
   fetchPaymentEvent: event('air_payment', 'fetch_payment', ''),
@@ -74,20 +36,12 @@ export const checkoutEvents = {
   fetchBillingDataLocalStorage: event('air_payment', 'fetch_billing_data_local_storage', ''),
   invalidFieldError: event('air_payment', 'invalid_field_error', ''),
   umnr: event('air_payment', 'umnr', ''),
-  PaxSelectSavedCancelClick: event('airPayment', 'Pax-Select-Saved-Cancel-Click', ''),
 
   // Add-on tiles
   paymentServiceDisplayed: event('air_payment', 'payment_service_displayed', ''),
   paymentServiceClick: event('air_payment', 'payment_service_click', ''),
   paymentServicePurchase: event('air_payment', 'payment_service_purchase', ''),
   paymentServiceRemove: event('air_payment', 'payment_service_remove', ''),
-  insurancetileClick: event('air_payment', 'insurancetile_click', ''),
-  travelProtectionExpanded: event('air_payment', 'travel_protection_expanded', ''),
-  travelAssitClassExpanded: event('air_payment', 'travel_assist_class_expanded', ''),
-  flexibleTicketExpanded: event('air_payment', 'flexible_ticket_expanded', ''),
-  BundleflexibleTicketExpanded: event('air_payment', 'bundleflexible_ticket_expanded', ''),
-  supportPackageExpanded: event('air_payment', 'support_package_expanded', ''),
-  purchaseBaggageExpanded: event('air_payment', 'purchase_baggage_expanded', ''),
   baggageInformationTilesShown: event('air_payment', 'baggage_information_tiles_shown', ''),
   paidBaggageTilesShown: event('air_payment', 'paid_baggage_tiles_shown', ''),
   selectedPaidBaggageTile: event('air_payment', 'selected_paid_baggage_tile', ''),
@@ -123,8 +77,6 @@ export const checkoutEvents = {
   irBannerBookVisible: event('air_payment', 'ir_banner_book_visible', ''),
   irBannerBookApplied: event('air_payment', 'ir_banner_book_applied', ''),
   irBannerBookRemoved: event('air_payment', 'ir_banner_book_removed', ''),
-  apieligibityresponse: event('air_payment', 'apieligibityresponse', ''),
-  ztrPlusEligibleUsers: event('air_payment', 'ztr_plus_eligible_users', ''),
 
   // Book step and payment methods
   BookButtonClicked: event('air_payment', 'book_button_clicked', ''),
@@ -153,9 +105,6 @@ export const checkoutEvents = {
   applePayDisplayed: event('air_payment', 'apple_pay_displayed', ''),
 
   // Car in the checkout path
-  carInPathDisplayed: event('air_payment', 'car_in_path_displayed', ''),
-  carInPathInsuranceDisplayed: event('air_payment', 'car_in_path_insurance_displayed', ''),
-  carInPathOnWayDisplayed: event('air_payment', 'car_in_path_on_way_displayed', ''),
   carInPathLoaded: event('air_payment', 'car_in_path_loaded', ''),
   carInPathView: event('air_payment', 'car_in_path_view', ''),
   carInPathInitiated: event('air_payment', 'car_in_path_initiated', ''),

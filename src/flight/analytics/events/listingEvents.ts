@@ -2,33 +2,13 @@ import { event } from './event';
 
 /** The search and its results. */
 export const listingEvents = {
-  // Single events of the pages
-  ClickCallBanner: event('air_listing', 'Click-Call-Banner'),
-  onetapsignuplisting: event('air_listing', 'Google-One-Tap', ''),
-  CallBackBoxListing: event('air_listing', 'call_back', ''),
-  ListingTippyHoverNkSaver: event('air_listing', 'nk_saver_tippy_hover_listing'),
-  listingFlexiTabClick: event('air_listing', 'flexi_matrix_click'),
-  paxDetailsChanged: event('air_listing', 'paxDetails_changed_payment_to_listing'),
-  bfcmBanner: event('air_listing', 'bfcmbanner'),
-  matrixClick: event('air_listing', 'matrix_click', ''),
-  clickConvoFilter: event('air_listing', 'Conv_Filter_Interaction', ''),
-  PopOutForMetaChannel: event('air_listing', 'newtab'),
-  MetaNewTabOpen: event('air_listing', 'page_loaded_from_new_tab', ''),
-  sessionTimeOutstartandnewlistingEvent: event(
-    'air_listing',
-    'click_start_new_search',
-    'session_timeout_popup',
-  ),
-
   // Listing search
   searchCompleteEvent: event('air_listing', 'search_complete', ''),
   editSearchCompleteEvent: event('air_listing', 'edit_search_complete', ''),
   listingTimeLoaded: event('air_listing', 'listing_time_loaded', ''),
   noResultFoundOnSearchComplted: event('air_listing', 'no_result_found_on_search_completed', ''),
   nonExactSearchNotCompleted: event('air_listing', 'non_exact_search_not_completed', ''),
-  alternateMatrixExpended: event('air_listing', 'alternate_matrix_expanded', ''),
   listingTabClick: event('air_listing', 'listing_tab_click', ''),
-  listingSortingOptionClick: event('air_listing', 'listing_sorting_option_click', ''),
 
   // Listing filters
   airFilterApplied: event('air_listing', 'air_filter_applied', ''),
@@ -53,11 +33,6 @@ export const listingEvents = {
   eachwayreturnunselect: event('air_listing', 'eachwayreturnunselect', ''),
   BannerShownWhenSoldout: event('air_listing', 'banner_shown_when_soldout', ''),
   BannerShownWhenPostBookingSoldout: event('air_listing', 'banner_shown_when_post_booking_soldout', ''),
-  CallButtonClickedWhenNoFlightsAvailable: event(
-    'air_listing',
-    'call_button_clicked_when_no_flights_available',
-    '',
-  ),
   CallButtonClickedWhenSoldout: event('air_listing', 'call_button_clicked_when_soldout', ''),
   CallButtonClickedWhenPostBookingSoldout: event(
     'air_listing',
@@ -66,9 +41,6 @@ export const listingEvents = {
   ),
   MonthlyPromocodeShown: event('air_listing', 'monthly_promocode_shown', ''),
   GetPromoCodeclickMobile: event('air_listing', 'get_promo_codeclick_mobile', ''),
-  listing_bfp_banner_visible: event('air_listing', 'listing_bfp_banner_visible', ''),
-  listing_bfp_chat_clicked: event('air_listing', 'listing_bfp_chat_clicked', ''),
-  listing_bfp_knowMore_clicked: event('air_listing', 'listing_bfp_know_more_clicked', ''),
   listing_qln_banner_visible: event('air_listing', 'listing_qln_banner_visible', ''),
   listing_qln_chat_clicked: event('air_listing', 'listing_qln_chat_clicked', ''),
   listing_qln_knowMore_clicked: event('air_listing', 'listing_qln_know_more_clicked', ''),

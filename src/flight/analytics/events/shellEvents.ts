@@ -14,10 +14,6 @@ export const shellEvents = {
   sessiontimeout: event('air_session', 'session_timeout'),
 
   // Session time-out pop-up
-  closeSessionPopup: event('session_timeout_popup', 'close_session_popup', ''),
-  sessionCall: event('session_timeout_popup', 'session_call', ''),
-  sessionRefresh: event('session_timeout_popup', 'session_refresh', ''),
-  sessionPopupJourney: event('session_timeout_popup', 'session_popup_journey', ''),
   fareAlertCreate: event('session_timeout_popup', 'fare_alert_create', ''),
   NewfareAlertSignupsWithLoggedIn: event('session_timeout_popup', 'newfare_alert_signups_with_logged_in', ''),
   NewfareAlertSignupsWithoutLoggedIn: event(

@@ -188,19 +188,6 @@ export function gaPurchase(result: BookingResult): void {
   });
 }
 
-type Login = { type: string; usertype: string; placement: string; page: string };
-
-export function gaLogin(login: Login): void {
-  void logged('gaLogin', () =>
-    logGA4EcommerceEvent(login.usertype === 'new' ? 'sign_up' : 'login', {
-      login_type: login.type,
-      user_type: login.usertype,
-      page_component: login.placement,
-      page_category: login.page,
-    }),
-  );
-}
-
 const STEPS: Record<string, string> = {
   review: 'review_1',
   payment: 'review_1',
@@ -215,10 +202,3 @@ export function gaTrackStep(pageType: string): void {
 }
 
 export const setPaymentMethodGA = (method: string): void => remember({ PaymentMethod: method });
-
-export function setUserSessionGA(userType: string): void {
-  remember({ User_Type: userType });
-  setEventProps({ user_login: userType, is_login: userType === 'LoggedIn' });
-}
-
-export const setUserTierGA = (tier: string): void => addEventScopeProp('user_tier', tier);

@@ -1,4 +1,5 @@
 import { BookingSource } from '../../../common/tables/bookingSources';
+import { carComponentTexts } from '../../../data/resources/componentTexts';
 import { getPortalAndDevice } from '../../config/helpers/portalRules';
 import type { FlightThunk } from '../../store';
 import { selectBookingNext } from '../../store/bookingNext';
@@ -52,7 +53,7 @@ export const getCarInsuranceParams =
     const { ratio, symbol, code } = currency();
     return {
       baseUrl: globalThis.origin,
-      resources: globalThis.iLn.CarResources,
+      resources: carComponentTexts(),
       bookingData: {
         TransactionId: context ? context.TransactionID : booking.BookingNumber,
         TransactionGUID: context ? context.TransacationGUID : booking.BookingGuid,

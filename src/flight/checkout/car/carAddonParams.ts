@@ -1,4 +1,5 @@
 import { BookingSource } from '../../../common/tables/bookingSources';
+import { carComponentTexts } from '../../../data/resources/componentTexts';
 import { getPortalAndDevice } from '../../config/helpers/portalRules';
 import type { FlightThunk } from '../../store';
 import type { Contract, ContractFlight, ContractTrip } from '../../store/types';
@@ -116,7 +117,7 @@ export const carAddonParams =
     const environments: Readonly<Record<string, number>> = { development: 1, test: 2 };
     return {
       searchCriteria,
-      carResources: globalThis.iLn.CarResources,
+      carResources: carComponentTexts(),
       decisionData,
       userInfo: {
         Culture: globalThis.appSettings.pixelCulture,

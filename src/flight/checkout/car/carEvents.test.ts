@@ -3,14 +3,10 @@ import type { ContractTrip } from '../../store/types';
 import { openCheckout } from '../checkout.fixture';
 import { selectLedger } from '../price/ledger';
 import { carAddonParams } from './carAddonParams';
-import {
-  bookRequested,
-  clickRemoveInsurance,
-  fetchDataFromSessionStorage,
-  type VerificationRes,
-} from './carEvents';
+import { bookRequested, clickRemoveInsurance, type VerificationRes } from './carEvents';
 import { carSearchCriteria } from './carSearchCriteria';
 import { airportClock, MARGIN_MS } from './rentalAroundFlight';
+import { fetchDataFromSessionStorage } from './siteCar';
 
 const verified = (Insurances: object[] = []): VerificationRes => ({
   CarPriceSpecification: {

@@ -40,11 +40,11 @@ export type CarEvent = {
 };
 
 /** A car that the traveller took out of the price, until the list of cars has heard of it. */
-const REMOVED_ID = 'selectedCarID';
-const CAR = 'selectedCar';
+export const REMOVED_ID = 'selectedCarID';
+export const CAR = 'selectedCar';
 const PROTECTION = 'CDW';
 
-const readCar = () => getDataFromSessionStorage<SelectedCarRecord>(CAR);
+export const readCar = () => getDataFromSessionStorage<SelectedCarRecord>(CAR);
 const isPhone = () => globalThis.platform === 'native';
 
 /** The fare whose checkout is open. */
@@ -85,15 +85,6 @@ export const insuranceToBeRemoved = (
 });
 export const resetcarId = () => ({ type: T.CAR_RESET });
 
-export const removeCarId = (): FlightThunk => (dispatch) => {
-  dispatch(clearCarInfo());
-};
-export const addCarInfo =
-  (...details: Parameters<typeof setCarInfo>): FlightThunk =>
-  (dispatch) => {
-    dispatch(setCarInfo(...details));
-  };
-
 function toRecord(
   ConversationId: string,
   carId: string,
@@ -121,7 +112,7 @@ function toRecord(
   };
 }
 
-const reportLostProtection = (): FlightThunk<Promise<void>> => async (_dispatch, getState) => {
+export const reportLostProtection = (): FlightThunk<Promise<void>> => async (_dispatch, getState) => {
   const car = await readCar();
   if (selectPayment(getState()).showCarInsuranceInPath && car?.IsInsuranceAdded) {
     logEvent(analyticsEvents.carInPathInsuranceRemoved);
@@ -181,7 +172,7 @@ export const bookRequested =
   };
 
 /** Has the car component drop the car that was taken out of the price. `keys` are forgotten once it has. */
-const askForRemoval =
+export const askForRemoval =
   (id: string, keys: readonly string[]): FlightThunk =>
   (dispatch) => {
     const forget = () => {
@@ -203,47 +194,6 @@ export const removeSelectedCar = (): FlightThunk<Promise<void>> => async (dispat
     tell(error);
   }
 };
-
-export const removeCarIDToBeRemoved = (): FlightThunk<Promise<void>> => async (dispatch) => {
-  try {
-    const removedId = await getDataFromSessionStorage<string>(REMOVED_ID);
-    if (!removedId) return;
-    dispatch(askForRemoval(removedId, [REMOVED_ID, CAR]));
-    await dispatch(updateCarPrice());
-  } catch (error) {
-    tell(error);
-  }
-};
-
-/** Brings back the car of this checkout; one that was chosen for another fare is forgotten. */
-export const fetchDataFromSessionStorage = (): FlightThunk<Promise<void>> => async (dispatch) => {
-  try {
-    const car = await readCar();
-    if (!car) return;
-    const { locatorkey, cid } = currentQuery();
-    if (car.ConversationId === conversationOf(locatorkey, cid)) {
-      const { carId, rentalDays, BookingFee, insuranceAmount, isAvgPricePerDay } = car;
-      dispatch(addCarInfo(carId, car, rentalDays, BookingFee, insuranceAmount, isAvgPricePerDay));
-      return;
-    }
-    void saveInSessionStorage(CAR, null);
-    dispatch(removeCarId());
-  } catch (error) {
-    tell(error);
-  }
-};
-
-/** The traveller takes the car out of the price. */
-export const clickRemove =
-  (carId: string): FlightThunk<Promise<void>> =>
-  async (dispatch) => {
-    await dispatch(reportLostProtection());
-    void saveInSessionStorage(REMOVED_ID, carId);
-    dispatch(removeCarId());
-    void saveInSessionStorage(CAR, null);
-    await dispatch(removeCarIDToBeRemoved());
-    logEvent(analyticsEvents.carInPathRemovedFromPrice);
-  };
 
 type SavedList = { isInsuranceAdded?: boolean };
 const REMOVE_PROTECTION = 'removeInsuranceFromPrice';

@@ -1,7 +1,7 @@
 import { askExperiment } from '../../../common/askExperiment';
 import { CANADIAN_PORTAL } from '../../../common/tables/portals';
-import { analyticsEvents } from '../../analytics/flightEvents';
 import { logEvent } from '../../analytics/logEvent';
+import { analyticsEvents } from '../../analytics/siteFlightEvents';
 import { getPortalAndDevice } from '../../config/helpers/portalRules';
 import type { FlightThunk } from '../../store';
 import { paymentActionTypes as T } from '../../store/payment/paymentActionTypes';

@@ -1,12 +1,10 @@
 import { CANADIAN_PORTAL } from '../../../common/tables/portals';
-import { analyticsEvents } from '../../analytics/flightEvents';
-import { addAttribute, logEvent } from '../../analytics/logEvent';
 import type { FlightState, FlightThunk } from '../../store';
 import { paymentActionTypes as T } from '../../store/payment/paymentActionTypes';
 import { selectPayment } from '../../store/payment/paymentSelectors';
 import type { BaggageSDKRequest } from '../../store/payment/records';
 import { updateUserTouchTime } from '../../store/userActivityActions';
-import { areBagsShown, showNoBags } from './baggageLoads';
+import { areBagsShown } from './baggageLoads';
 import { kitContract, kitTravelers } from './kitContract';
 
 /** What an outside component for bags is given; it draws and prices them itself. */
@@ -45,26 +43,3 @@ export const getBaggageDataPrebookingSDK = (): FlightThunk<Promise<void>> => asy
   dispatch({ type: T.UPDATE_BAGGAGE_REQUEST, payload: { baggageSDKRequest: kitRequest(getState()) } });
   dispatch({ type: T.SHOW_BAGGAGE_DESKTOP, payload: 'true' });
 };
-
-export const handleBillingOnBagSelection =
-  ({ totalBaggagePrice, baggageFee }: { totalBaggagePrice: number; baggageFee: number }): FlightThunk =>
-  (dispatch) => {
-    const line =
-      totalBaggagePrice > 0 ? { price: totalBaggagePrice, baggageFee } : { price: 0, baggageFee: 0 };
-    dispatch({ type: T.UPDATE_BAGGAGEPRICE, payload: line });
-  };
-
-type KitEvent = {
-  type?: string;
-  loaded?: boolean;
-  attribute?: { name: string; value: unknown };
-  eventObj?: string;
-};
-
-export const eventLoggedCallback =
-  ({ type, loaded, attribute, eventObj }: KitEvent): FlightThunk<Promise<void>> =>
-  async (dispatch) => {
-    if (type === 'paid_baggage_not_available_sdk' || loaded === false) return dispatch(showNoBags());
-    if (attribute) addAttribute(attribute.name, attribute.value);
-    logEvent({ ...analyticsEvents.BaggageSDKEvent, Action: eventObj });
-  };

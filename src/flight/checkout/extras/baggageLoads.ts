@@ -1,4 +1,3 @@
-import { askExperiment } from '../../../common/askExperiment';
 import { logFailure } from '../../../common/safeLog';
 import { withoutNulls } from '../../../common/withoutNulls';
 import { analyticsEvents } from '../../analytics/flightEvents';
@@ -120,8 +119,3 @@ export const getBaggageAllowance =
       logFailure('The baggage allowance was not loaded', error);
     }
   };
-
-export const showBaggageFeesLink = (): FlightThunk<Promise<void>> => async (dispatch) => {
-  if ((await askExperiment('generic_baggage', 'false')) !== 'true') return;
-  dispatch({ type: T.SET_BAGGAGELINK_VARIATION, payload: true });
-};

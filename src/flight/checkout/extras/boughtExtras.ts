@@ -1,19 +1,47 @@
 import { createSelector } from '@reduxjs/toolkit';
-import { selectOptionalServices } from '../../store/payment/paymentSelectors';
+import { notePerson } from '../../../common/person';
+import type { FlightState } from '../../store';
+import { selectOptionalServices, selectPriceDetails } from '../../store/payment/paymentSelectors';
+import { bookingLife } from '../bookingLife';
 import { selectLedger } from '../price/ledger';
 import { renderTitle } from '../price/panel/extraRowRules';
+import { isCodeShown } from '../price/promo/promoCodeRules';
 
 /** What is bought beside the fare, as the price names it. */
 export const selectExtras = createSelector(
-  [selectLedger, selectOptionalServices],
-  ({ seats, bags, protection }, services): string[] => {
-    const { Seats, Baggage } = globalThis.iLn.PaymentResources;
+  [selectLedger, selectOptionalServices, selectPriceDetails],
+  ({ seats, bags, protection, hotel, carNow, carDesk }, services, { flightPrice }): string[] => {
+    const t = globalThis.iLn.PaymentResources;
     const chosen = services?.filter(({ Selected }) => Selected) ?? [];
+    const { couponlocatorKey, promoCode } = flightPrice;
     return [
-      seats > 0 ? Seats : '',
-      bags > 0 ? Baggage : '',
+      seats > 0 ? t.Seats : '',
+      bags > 0 ? t.Baggage : '',
       protection > 0 ? 'Pellmora' : '',
       ...chosen.map(({ ServiceType }) => renderTitle(ServiceType)),
+      hotel > 0 ? t.HotelPrice : '',
+      carNow + carDesk > 0 ? t.CarPriceDetails : '',
+      couponlocatorKey ? `${t.PromoCodePlaceholder2} ${promoCode}` : '',
+      !couponlocatorKey && isCodeShown(flightPrice) ? t.GiftCard : '',
     ].filter(Boolean);
   },
 );
+
+/** A promo code, or a gift card with the address that it was sent to. */
+export type UsedCode = { code: string; email: string | null; isHere: () => boolean };
+
+/** What was bought beside a fare that another one takes the place of. */
+export type Bought = {
+  names: readonly string[];
+  /** Counts for the next fare too; nobody else may use it. */
+  code: UsedCode | null;
+};
+
+export function noteBought(getState: () => FlightState): Bought {
+  const state = getState();
+  const { flightPrice } = selectPriceDetails(state);
+  const code = flightPrice.couponlocatorKey ? flightPrice.promoCode : flightPrice.giftCardCode;
+  const email = bookingLife(getState).giftCardEmail;
+  const isUsed = isCodeShown(flightPrice) && code;
+  return { names: selectExtras(state), code: isUsed ? { code, email, isHere: notePerson() } : null };
+}

@@ -11,19 +11,14 @@ import type { ZtrPlusData } from '../../store/ztrPlus';
 import { updateAdditionalServicePrice, updatePellmora, updatePellmoraPrice } from '../price/lines';
 import { removeSupportPackagePoints, returnPoints } from '../price/points/pointsArithmetic';
 import { manageIRAdditionalService, serviceProduct } from '../price/points/redeemedAmounts';
-import {
-  getOptionalService,
-  type ServiceList,
-  updateOptionalServiceAction,
-  updateOptionalServiceActionForBookingNext,
-} from './optionalServices';
+import { getOptionalService, updateOptionalServiceAction } from './optionalServices';
 import { redeemedForService, storePointConsumption } from './returnPointsOfServices';
 import { isZTRPlusBenefit } from './updateOptionalServices';
 
 const packages = ['SupportPackagePremium', 'SupportPackagePlatinum'];
 
 /** The other records stay the same. Of the two support packages at most one is chosen; removing one clears both. */
-function choose(list: OptionalService[], type: string, selected: boolean): OptionalService[] {
+export function choose(list: OptionalService[], type: string, selected: boolean): OptionalService[] {
   const changed = packages.includes(type) ? packages : [type];
   return list.map((record) =>
     changed.includes(record.ServiceType)
@@ -33,7 +28,7 @@ function choose(list: OptionalService[], type: string, selected: boolean): Optio
 }
 
 /** A first choice counts even where it confirms what the service had preselected; a repeated one does not. */
-const isNewChoice = (record: OptionalService | null, selected: boolean): boolean =>
+export const isNewChoice = (record: OptionalService | null, selected: boolean): boolean =>
   Boolean(record) && !(record?.Selected === selected && record.IsTouched);
 
 function reportChoice(type: string, selected: boolean, placement: string): void {
@@ -84,15 +79,6 @@ export const manageOptionalService =
     const consumed = removeSupportPackagePoints(selectUserActivity(getState()).pointConsumptionData, product);
     const left = consumed && !selected ? returnPoints(consumed, [product]) : consumed;
     dispatch(storePointConsumption(left));
-  };
-
-export const manageOptionalServiceForBookingNext =
-  (type: string, selected: boolean, _placement?: string): FlightThunk<Promise<void>> =>
-  async (dispatch, getState) => {
-    dispatch(updateUserTouchTime());
-    const list: ServiceList = getState().bookingNext.optionalServicesList;
-    if (!list || !isNewChoice(getOptionalService(list, type), selected)) return;
-    dispatch(updateOptionalServiceActionForBookingNext(choose([...list], type, selected)));
   };
 
 const benefitTypes: Partial<Record<string, string>> = {

@@ -1,39 +1,32 @@
 import { getDataFromSessionStorage, saveInSessionStorage } from '../../config/airStorage';
-import type { FlightState, FlightThunk } from '../../store';
+import type { FlightState } from '../../store';
 import { paymentActionTypes as T } from '../../store/payment/paymentActionTypes';
 import { selectOptionalServices } from '../../store/payment/paymentSelectors';
 import type { OptionalService } from '../../store/payment/records';
 
-const types = [
-  'Insurance',
-  'TravelAssistClassic',
-  'FlexibleTicket',
-  'PriceDrop',
-  'SupportPackagePremium',
-  'SupportPackagePlatinum',
-  'FTBundle',
-  'TACBundle',
-  'WorryFree',
-  'BoardingPass',
-  'Ondrevo',
-  'ZTRPlus',
-  'AutomatedCheckIn',
-  'CancelAnytime',
-  'BlueRibbonBag',
-  'BRPack',
-  'LMPack',
-  'AssistedBaggage',
-  'InsuranceUpgrade',
-  'PackageInsuranceSuperior',
-  'PellmoraService',
-  'FullServiceBundle',
-] as const;
-export type ServiceType = (typeof types)[number];
-
-/** The `ServiceType` of each service that is sold beside the fare. */
-export const OptionalServiceType = Object.freeze(
-  Object.fromEntries(types.map((type) => [type, type])) as { [Type in ServiceType]: Type },
-);
+export type ServiceType =
+  | 'Insurance'
+  | 'TravelAssistClassic'
+  | 'FlexibleTicket'
+  | 'PriceDrop'
+  | 'SupportPackagePremium'
+  | 'SupportPackagePlatinum'
+  | 'FTBundle'
+  | 'TACBundle'
+  | 'WorryFree'
+  | 'BoardingPass'
+  | 'Ondrevo'
+  | 'ZTRPlus'
+  | 'AutomatedCheckIn'
+  | 'CancelAnytime'
+  | 'BlueRibbonBag'
+  | 'BRPack'
+  | 'LMPack'
+  | 'AssistedBaggage'
+  | 'InsuranceUpgrade'
+  | 'PackageInsuranceSuperior'
+  | 'PellmoraService'
+  | 'FullServiceBundle';
 
 export type ServiceList = readonly OptionalService[] | null | undefined;
 
@@ -46,11 +39,6 @@ export function updateOptionalServiceAction(list: OptionalService[]) {
   void saveInSessionStorage(SESSION_KEY, JSON.stringify(list));
   return { type: T.UPDATE_OPTIONALSERVICES, payload: list };
 }
-
-export const updateOptionalServiceActionForBookingNext = (list: OptionalService[]) => ({
-  type: T.UPDATE_OPTIONALSERVICES_BN,
-  payload: list,
-});
 
 /** A copy of the session's list; an unreadable one counts as none. */
 export async function readSavedServices(): Promise<OptionalService[]> {
@@ -69,9 +57,6 @@ export async function readOptionalServices(state: FlightState): Promise<Optional
   return list ? list.map((record) => ({ ...record })) : readSavedServices();
 }
 
-export const getOptionalServices = (): FlightThunk<Promise<OptionalService[]>> => (_dispatch, getState) =>
-  readOptionalServices(getState());
-
 // Questions to a list and its records
 
 export const getOptionalService = (list: ServiceList, type: string): OptionalService | null =>
@@ -81,7 +66,8 @@ type MaybeService = OptionalService | null | undefined;
 
 export const showService = (service: MaybeService): boolean => (service?.DisplayAmount ?? 0) > 0;
 
-const isChosen = (service: MaybeService): boolean => showService(service) && Boolean(service?.Selected);
+export const isChosen = (service: MaybeService): boolean =>
+  showService(service) && Boolean(service?.Selected);
 
 export const isOptionalServiceAvailable = (list: ServiceList, type: string): boolean =>
   showService(getOptionalService(list, type));
@@ -99,21 +85,6 @@ const isStillOffered = (isPaymentStep: boolean, service: MaybeService): boolean 
 export const showInsurance = isStillOffered;
 export const showFTBundle = isStillOffered;
 export const showCFAR = isStillOffered;
-
-const hasRecord = (list: ServiceList, fits: (service: OptionalService) => boolean): boolean =>
-  Boolean(list?.some(fits));
-
-export const showAddonTab = (list: ServiceList, hide = false): boolean =>
-  !hide && hasRecord(list, (one) => one.ServiceType !== 'Insurance' && showService(one));
-
-export const isInsuranceSelected = (list: ServiceList): boolean =>
-  hasRecord(list, (one) => one.ServiceType === 'Insurance' && isChosen(one));
-
-export const isFTBundleSelected = (list: ServiceList): boolean =>
-  hasRecord(list, (one) => one.ServiceType === 'FTBundle' && isChosen(one));
-
-export const isCancelAnytimeAvailable = (list: ServiceList): boolean =>
-  hasRecord(list, (one) => one.ServiceType === 'CancelAnytime' && showService(one));
 
 const trackingCodes: Partial<Record<string, string>> = {
   TravelAssistClassic: 'TA',

@@ -1,11 +1,6 @@
 import { getAffiliateGroup } from '../../../common/affiliateGroup';
 import { formatDate } from '../../../common/dates';
-import { readCookie } from '../../../common/deviceCookies';
 import { toInteger, wholeNumber } from '../../../common/wholeNumber';
-import { analyticsEvents } from '../../analytics/flightEvents';
-import { addAttribute, logEvent } from '../../analytics/logEvent';
-import { getRangeOfTen } from '../../config/helpers/userSegments';
-import { PROPENSITY_KEY } from '../../config/propensityKeys';
 import type { FlightState } from '../../store';
 import { selectContract, selectPayment } from '../../store/payment/paymentSelectors';
 import { selectUser } from '../../store/session';
@@ -83,36 +78,4 @@ export function propensityRecord(
     ContractId: cid ?? '',
     SearchGuid: locatorkey ?? '',
   };
-}
-
-const reportedScores = [
-  'SeatsPropensityScore',
-  'InsurancePropensityScore',
-  'AnyNonInsurancePropensityScore',
-  'PriceDropPropensityScore',
-  'TravelAssistPropensityScore',
-  'SupportPackagePropensityScore',
-  'SeatReservationPropensityScore',
-  'HotelPropensityScore',
-  'SevenDayNowInteractPropensityScore',
-  'ExitPropensityScore',
-  'BookingPropensityScore',
-  'CarPropensityScore',
-] as const;
-
-async function reportScores(): Promise<void> {
-  try {
-    const scores = await Promise.all(reportedScores.map((name) => readCookie(PROPENSITY_KEY[name])));
-    reportedScores.forEach((name, index) => {
-      addAttribute(name, getRangeOfTen(scores[index] || '0'));
-    });
-  } catch (error) {
-    globalThis.CONSOLE_LOG?.('Exception in propensityScoreRange:', error);
-  }
-}
-
-/** Tells the experiment SDK how likely the visitor is to buy; nobody waits for it. */
-export function propensityScoreRange(): void {
-  void reportScores();
-  logEvent({ ...analyticsEvents.customizeCoupon, Label: 'log_propensity_score' });
 }

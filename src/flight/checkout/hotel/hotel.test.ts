@@ -2,14 +2,9 @@ import { getDataFromSessionStorage } from '../../config/airStorage';
 import type { Criteria } from '../../store/types';
 import { openCheckout } from '../checkout.fixture';
 import { selectLedger } from '../price/ledger';
-import {
-  AddHotel,
-  getHotelAddonAvailabilty,
-  type HotelChoice,
-  isValidAgeForHotel,
-  removeHotel,
-} from './hotelChoice';
+import { getHotelAddonAvailabilty, type HotelChoice } from './hotelChoice';
 import { createHotelRequest, GetHotelAddonObject, hotelReviewSummaryObject } from './hotelParams';
+import { AddHotel, isValidAgeForHotel, removeHotel } from './roomChoice';
 
 const HotelPriceSummary = { TotalPrice: 320, ResortFee: 15, SubTotal: 280, Tax: 40 };
 const choice = {

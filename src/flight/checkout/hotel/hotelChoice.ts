@@ -2,18 +2,16 @@ import { askExperiment } from '../../../common/askExperiment';
 import { getDataFromSessionStorage, saveInSessionStorage } from '../../config/airStorage';
 import { flightHotelApi } from '../../config/apiClients';
 import type { FlightThunk } from '../../store';
-import { type HotelAddonData, type HotelRequestObject, selectHotel } from '../../store/hotel';
+import type { HotelAddonData } from '../../store/hotel';
 import { paymentActionTypes as T } from '../../store/payment/paymentActionTypes';
-import { selectPayment } from '../../store/payment/paymentSelectors';
-import { isOfContract } from '../contractNames';
 import type { PaymentResponse } from '../payment/paymentAnswer';
 import { updateHotelPrice } from '../price/lines';
 import { hotelSearchData } from './hotelSearch';
 
 /** The list of hotels with what is chosen from it, and the room that goes with one fare. */
-const LIST = 'HotelInPathData';
-const ROOM = 'selectedHotel';
-const NO_HOTEL = -1;
+export const LIST = 'HotelInPathData';
+export const ROOM = 'selectedHotel';
+export const NO_HOTEL = -1;
 
 const nothingChosen: HotelAddonData = {
   selectedHotel: NO_HOTEL,
@@ -25,20 +23,20 @@ const nothingChosen: HotelAddonData = {
   hotelRequestObject: null,
 };
 
-const saveList =
+export const saveList =
   (list: HotelAddonData): FlightThunk =>
   (dispatch) => {
     void saveInSessionStorage(LIST, list);
     dispatch({ type: T.UPDATE_HOTEL_LIST, payload: list });
   };
 
-const resetList = (): FlightThunk<Promise<void>> => async (dispatch) => {
+export const resetList = (): FlightThunk<Promise<void>> => async (dispatch) => {
   const list = await getDataFromSessionStorage<HotelAddonData>(LIST);
   if (list) dispatch(saveList({ ...list, ...nothingChosen }));
 };
 
 /** Takes the room out, and out of the price too, which must never hold what is not booked. */
-const dropRoom = (): FlightThunk<Promise<void>> => async (dispatch) => {
+export const dropRoom = (): FlightThunk<Promise<void>> => async (dispatch) => {
   const hadRoom = Boolean(await getDataFromSessionStorage(ROOM));
   void saveInSessionStorage(ROOM, null);
   if (hadRoom) await dispatch(updateHotelPrice());
@@ -91,7 +89,7 @@ type RoomPrices = Partial<
     number
   >
 >;
-type VerifiedRoom = {
+export type VerifiedRoom = {
   Rating: number;
   HotelInfo?: unknown;
   DTHotelCancelationPolicy?: unknown;
@@ -124,97 +122,3 @@ export type HotelChoice = {
   };
   verifyResponse?: { HotelVerifcationResponse?: VerifiedRoom };
 };
-
-function roomSummary(choice: HotelChoice, verified: VerifiedRoom): HotelRequestObject {
-  const {
-    NumberOfNights = 0,
-    NumberOfRooms = 0,
-    NumberOfAdults = 0,
-    NumberOfChildren = 0,
-  } = choice.searchDetails ?? {};
-  return {
-    imageUrl: choice.ImageUrl,
-    rating: verified.Rating,
-    hotelInfo: verified.HotelInfo,
-    hotelCancellationPolicy: verified.DTHotelCancelationPolicy,
-    checkIn: verified.CheckIn,
-    checkOut: verified.CheckOut,
-    CheckInTime: verified.HotelCheckInTime,
-    CheckOutTime: verified.HotelCheckOutTime,
-    roomCode: choice.RoomCode,
-    roomName: choice.RoomName,
-    roomDescription: choice.RoomName,
-    noofNights: NumberOfNights,
-    noofRooms: NumberOfRooms,
-    noofAdult: NumberOfAdults,
-    noofChild: NumberOfChildren,
-  };
-}
-
-/** The traveller has chosen a room. One without a verified price cannot be booked, so none is chosen then. */
-export const AddHotel =
-  (choice: HotelChoice): FlightThunk<Promise<void>> =>
-  async (dispatch, getState) => {
-    const { locatorkey, cid } = selectPayment(getState());
-    await dispatch(dropRoom());
-    const verified = choice.verifyResponse?.HotelVerifcationResponse;
-    const [room] = verified?.RoomPriceVerifiedResponse?.HotelRoomsToBook ?? [];
-    const price = room?.RoomContainerReference?.HotelPriceSummary;
-    if (!verified || !price) return;
-    const { hotelID, additionalFeesLabel, ExtraGuestFees } = choice;
-    const hotelRequestObject = roomSummary(choice, verified);
-    const resortFees = price.ResortFee ?? 0;
-    const TotalPrice = price.TotalPrice ?? 0;
-    const amounts = {
-      additionalFeesLabel,
-      ExtraGuestFees,
-      BasePrice: price.SubTotal ?? 0,
-      Taxes: price.Tax ?? 0,
-      PayAtProperty: price.PayAtProperty ?? 0,
-      PayNow: price.PayNow ?? 0,
-      SalesTax: price.SalesTax ?? 0,
-      ServiceFee: price.ServiceFee ?? 0,
-    };
-    void saveInSessionStorage(ROOM, {
-      locatorkey,
-      cid,
-      hotelID,
-      roomCode: choice.RoomCode,
-      totalPriceHotel: TotalPrice,
-      resortFees,
-      ConversationKey: choice.ConversationKey ?? '',
-      CrossSellItemKey: choice.CrossSellItemKey,
-      hotelDiscount: 0,
-      searchkey: choice.SearchKey,
-      hotelRequestObject,
-      roomRateId: choice.RoomRateId,
-    });
-    const list = await getDataFromSessionStorage<HotelAddonData>(LIST);
-    const chosen = { selectedHotel: hotelID, VQHotelID: hotelID, resortFees, hotelRequestObject, ...amounts };
-    dispatch(saveList({ ...list, ...chosen }));
-    dispatch({
-      type: T.SELECT_HOTEL,
-      payload: { PackageID: hotelID, ResortFees: resortFees, TotalPrice, ...amounts },
-    });
-    await dispatch(updateHotelPrice());
-  };
-
-/** Gives the room of the open checkout up; that of another one stays. */
-export const removeHotel =
-  (_reason?: 'user' | 'invalidage'): FlightThunk<Promise<void>> =>
-  async (dispatch, getState) => {
-    const room = await getDataFromSessionStorage<{ locatorkey?: string; cid?: number }>(ROOM);
-    if (!isOfContract(room, selectPayment(getState()))) return;
-    void saveInSessionStorage(ROOM, null);
-    await dispatch(resetList());
-    await dispatch(updateHotelPrice());
-  };
-
-/** Some hotels take nobody below an age. */
-export const isValidAgeForHotel =
-  (isValid: boolean): FlightThunk<Promise<void>> =>
-  async (dispatch, getState) => {
-    const { selectedHotel } = selectHotel(getState());
-    dispatch({ type: T.ISVALIDAGE_HOTEL, payload: isValid });
-    if (!isValid && selectedHotel > NO_HOTEL) await dispatch(removeHotel('invalidage'));
-  };

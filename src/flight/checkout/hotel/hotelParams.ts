@@ -1,8 +1,8 @@
 import pick from 'lodash/pick';
 import { SECOND_BRAND_PORTAL } from '../../../common/tables/portals';
 import type { Currency } from '../../../platform/globals';
-import { analyticsEvents } from '../../analytics/flightEvents';
 import { logEvent } from '../../analytics/logEvent';
+import { analyticsEvents } from '../../analytics/siteFlightEvents';
 import type { FlightThunk } from '../../store';
 import { selectHotel } from '../../store/hotel';
 import { selectPayment } from '../../store/payment/paymentSelectors';

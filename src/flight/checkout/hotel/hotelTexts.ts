@@ -3,8 +3,7 @@ import omitBy from 'lodash/omitBy';
 import pick from 'lodash/pick';
 import pickBy from 'lodash/pickBy';
 import { SECOND_BRAND_PORTAL } from '../../../common/tables/portals';
-
-const all = () => globalThis.iLn.HotelResources;
+import { hotelComponentTexts as all } from '../../../data/resources/componentTexts';
 
 const inReview = [
   'ADD_HOTEL_TO_TRIP',
@@ -88,7 +87,7 @@ export function offerTexts() {
   const brand = brandName();
   const { READ_AND_ACCEPT, RULES_CANCELATION_POLICY } = all();
   return {
-    ...(omitBy(all(), isPart) as typeof globalThis.iLn.HotelResources),
+    ...(omitBy(all(), isPart) as ReturnType<typeof all>),
     READ_AND_ACCEPT: withBrand(READ_AND_ACCEPT, brand),
     INCL_TAXES_FEES: '',
     RULES_CANCELATION_POLICY: withBrand(RULES_CANCELATION_POLICY, brand),

@@ -96,7 +96,8 @@ const handleLostUpgrade =
   async (dispatch, getState) => {
     addAttribute('upsell_soldout', 'true');
     logEvent(analyticsEvents.upsellBookingSoldoutPageLoaded);
-    bookingLife(getState).extrasBefore = selectExtras(getState());
+    // A code stays with the contract.
+    bookingLife(getState).extrasBefore = { names: selectExtras(getState()), code: null };
     const services = await readOptionalServices(getState());
     const insurance = getOptionalService(services, 'Insurance');
     const kept = services.filter((one) => one !== insurance);

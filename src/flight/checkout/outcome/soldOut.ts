@@ -9,7 +9,7 @@ import type { FlightThunk } from '../../store';
 import { selectPayment } from '../../store/payment/paymentSelectors';
 import { bookingLife } from '../bookingLife';
 import { forgetCheckout, openPage } from '../checkoutRoutes';
-import { selectExtras } from '../extras/boughtExtras';
+import { noteBought } from '../extras/boughtExtras';
 import { handlePaymentRedirection } from './backToResults';
 import type { NextStep } from './handleBookingStatus';
 import type { StatusData, WaitQuery } from './statusAnswer';
@@ -69,6 +69,9 @@ const getRecommendedListing =
     return page;
   };
 
+/** The pages of recommended fares tell it themselves. */
+const tellSoldOut = () => alertDialog('', globalThis.iLn.PaymentResources.SoldOutSessionOver);
+
 /** The fare is gone: the traveller goes on to what can take its place. */
 export const handleSoldOut =
   (data: StatusData, query: WaitQuery, { isLatest }: NextStep): FlightThunk<Promise<void>> =>
@@ -77,23 +80,21 @@ export const handleSoldOut =
     logEvent({ ...analyticsEvents.bookingSoldoutEvent, Label: message });
     logGA4Event('booking', 'soldout', message);
     void dispatch(callNoteAPI('air/soldout'));
-    bookingLife(getState).extrasBefore = selectExtras(getState());
+    bookingLife(getState).extrasBefore = noteBought(getState);
 
     const payment = selectPayment(getState());
     let target: Target;
     if (message !== 'GetRecommendation') target = redirectToNextPage(message, query, payment);
     else if (String(await getDataFromSessionStorage('paxchangestatus')) === 'true') {
       await saveInSessionStorage('show_update_travelers_soldout', 'UpdateTravelerSoldOut');
-      if (isLatest()) dispatch(handlePaymentRedirection());
+      if (!isLatest()) return;
+      dispatch(handlePaymentRedirection());
+      tellSoldOut();
       return;
     } else target = [await dispatch(getRecommendedListing(data, query)), payment.search];
     if (!isLatest()) return;
     openPage(...target);
     // Nobody can do anything any more on the pages of a fare that is gone.
     forgetCheckout(query.locatorkey);
-    // The pages of other fares tell what happened; so do the results when they are asked to.
-    const [page, search] = target;
-    if (page === '/' || (page === '/air/listing' && !search.includes('ispostsoldout'))) {
-      alertDialog('', globalThis.iLn.PaymentResources.SoldOutSessionOver);
-    }
+    if (!Object.values(recommendedPages).includes(target[0])) tellSoldOut();
   };

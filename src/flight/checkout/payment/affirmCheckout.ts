@@ -29,9 +29,11 @@ export type VirtualCard = {
   expiration: string;
   checkout_token: string;
 };
-type LenderCard = Pick<CardInfo, 'cardType' | 'accountHolder' | 'cardNumber' | 'cvvNumber' | 'expiryDate'>;
+export type LenderCard = Pick<
+  CardInfo,
+  'cardType' | 'accountHolder' | 'cardNumber' | 'cvvNumber' | 'expiryDate'
+>;
 export type AffirmBooking = { cardInfo: LenderCard; affirmCheckoutToken: string };
-type KitResult = { cardsInfo: (LenderCard & { isAffirmCard?: boolean })[]; affirmCheckoutToken: string };
 
 const CHECKOUT_MINUTES = 19;
 const LENDER = 'AffirmInc';
@@ -134,7 +136,7 @@ const labels = {
 } as const;
 type LogAnswer = { Data?: Partial<Record<keyof typeof labels, boolean>> | null } | null;
 
-const SendServerRequestToLogTheResponse =
+export const SendServerRequestToLogTheResponse =
   (record: object, isSuccess: boolean, isRequest: boolean): FlightThunk<Promise<void>> =>
   async (_dispatch, getState) => {
     const { cid, locatorkey } = selectPayment(getState());
@@ -174,7 +176,7 @@ export const callAffirmBooking =
   };
 
 /** The traveller has paid at the lender's with a card of his own: that one is charged. */
-const bookWithNonAffirmCard =
+export const bookWithNonAffirmCard =
   (purchase: Purchase, { cardInfo }: AffirmBooking): FlightThunk<Promise<void>> =>
   async (dispatch, getState) => {
     logEvent({ ...analyticsEvents.affirmBookingEvent, Label: 'declined_cc_pay' });
@@ -268,20 +270,4 @@ export const createAffirmBooking =
       error: ({ reason }) => dispatch(takeFailure(purchase, reason, amount)),
     });
     logGA4Event('payment', 'affirm_checkout');
-  };
-
-/** The same for a checkout that a kit of the lender has run. */
-export const createSdkAffirmBooking =
-  (result: KitResult): FlightThunk<Promise<void>> =>
-  async (dispatch) => {
-    const [card] = result.cardsInfo;
-    const purchase = card && (await dispatch(begin('affirmpay')));
-    if (!purchase) return;
-    const { cardType, accountHolder, cardNumber, cvvNumber, expiryDate, isAffirmCard } = card;
-    const cardInfo = { cardType, accountHolder, cardNumber, cvvNumber, expiryDate };
-    const booking = { cardInfo, affirmCheckoutToken: result.affirmCheckoutToken };
-    if (!isAffirmCard) return dispatch(approve(purchase, bookWithNonAffirmCard(purchase, booking)));
-    const sent = dispatch(approve(purchase, callAffirmBooking(purchase, booking)));
-    void dispatch(SendServerRequestToLogTheResponse(result, true, false));
-    await sent;
   };

@@ -4,11 +4,14 @@ import { tellBookError } from '../bookError';
 import { type BookingLife, bookingLife } from '../bookingLife';
 import { selectDue } from '../price/ledger';
 import { toCents } from '../price/money';
+import { areTravellersSaved } from '../travellers/passengerServices';
 
 /** The book error when the total is no longer the one that was agreed to. */
 export const TOTAL_CHANGED = 'TOTAL_CHANGED';
 /** The book error while something that was chosen has no price yet. */
 export const PRICE_MISSING = 'PRICE_MISSING';
+/** The book error while the service does not have the travellers as they were typed. */
+export const TRAVELLERS_UNSAVED = 'TRAVELLERS_UNSAVED';
 
 /** Time to see that the press was taken. */
 const SEEN_MS = 300;
@@ -21,15 +24,25 @@ async function waitForPrices(life: BookingLife): Promise<void> {
     await change;
 }
 
-async function arePricesKnown(life: BookingLife): Promise<boolean> {
+/** What is answered, or no when that takes too long. */
+async function inTime(answer: Promise<boolean>): Promise<boolean> {
   let timer: ReturnType<typeof setTimeout> | undefined;
   const tooLate = new Promise<boolean>((resolve) => {
     timer = setTimeout(resolve, PATIENCE_MS, false);
   });
-  const areKnown = await Promise.race([waitForPrices(life).then(() => true), tooLate]);
+  const isSo = await Promise.race([answer, tooLate]);
   clearTimeout(timer);
-  return areKnown;
+  return isSo;
 }
+
+/** A booking that does not name its travellers is made for those that the service has: they must be the ones shown. */
+export const areTravellersKnown = (): FlightThunk<Promise<boolean>> => async (dispatch) => {
+  if (globalThis.torvikSetting.ApplicationSettings.savePaxFallBack) return true;
+  if (await inTime(dispatch(areTravellersSaved()))) return true;
+  await pause(SEEN_MS);
+  dispatch(tellBookError(TRAVELLERS_UNSAVED));
+  return false;
+};
 
 /**
  * Whether the total is still the one that the traveller has agreed to. What he asked for before that, such as a promo
@@ -39,7 +52,7 @@ async function arePricesKnown(life: BookingLife): Promise<boolean> {
 export const isTotalAgreed =
   (agreed: number, isStillHere: () => boolean): FlightThunk<Promise<boolean>> =>
   async (dispatch, getState) => {
-    const areKnown = await arePricesKnown(bookingLife(getState));
+    const areKnown = await inTime(waitForPrices(bookingLife(getState)).then(() => true));
     if (areKnown && isStillHere() && toCents(agreed) === toCents(selectDue(getState()))) return true;
     // The page hears late: first that something was sent, and only then what came of it.
     await pause(SEEN_MS);

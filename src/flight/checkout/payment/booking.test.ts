@@ -1,6 +1,7 @@
 import { pause, until } from '../../../../test/waiting';
 import { airHistory } from '../../config/airHistory';
 import { getDataFromSessionStorage } from '../../config/airStorage';
+import { selectTravelers } from '../../store/payment/paymentSelectors';
 import { bookingLife } from '../bookingLife';
 import { openCheckout, path } from '../checkout.fixture';
 import { manageOptionalService } from '../extras/manageOptionalService';
@@ -8,6 +9,7 @@ import { getOptionalService } from '../extras/optionalServices';
 import { selectDue } from '../price/ledger';
 import { toCents } from '../price/money';
 import { managePromoGiftCode } from '../price/promo/tryPromoCode';
+import { savePaxInfo } from '../travellers/passengerServices';
 import { TOTAL_CHANGED } from './agreedTotal';
 import { lastRefusal } from './page/BookAnswer';
 
@@ -93,6 +95,29 @@ test('a booking that was answered with nothing is looked for', async () => {
   await payWithCard();
   expect([path(), callsOf('book/book').length]).toEqual(['/air/bookingmidscreen', 1]);
 });
+
+test.each([true, false])(
+  'nobody is booked under a name that he has changed (travellers go along: %s)',
+  async (isSent) => {
+    const settings = globalThis.torvikSetting.ApplicationSettings;
+    const { savePaxFallBack } = settings;
+    settings.savePaxFallBack = isSent;
+    const { ready, dispatch, state, payWithCard, person, bookings, options } = await openCheckout();
+    await ready();
+    const [traveller] = selectTravelers(state())!;
+    options.cases = 'status500@savepax';
+    await expect(dispatch(savePaxInfo([{ ...traveller!, FirstName: 'Zed' }], null))).rejects.toThrow();
+    await payWithCard();
+    expect(bookings()).toBe(isSent ? 1 : 0);
+    if (!isSent) {
+      expect(lastRefusal(state())).toBe(globalThis.iLn.PaymentResources.TravelersNotSaved);
+      options.cases = '';
+      await payWithCard();
+    }
+    expect([bookings(), person.kept().paxinfo]).toMatchObject([1, [{ FirstName: 'Zed' }]]);
+    settings.savePaxFallBack = savePaxFallBack;
+  },
+);
 
 test('a press waits for the code that is being tried, and books no total but the one that was shown', async () => {
   const { ready, dispatch, state, store, payWithCard, callsOf, complaints } = await openCheckout();

@@ -7,11 +7,10 @@ import type { BillingInfo, CardInfo, PaypalInfo, ServiceRecord } from '../../sto
 import { getBillingDataFromStorage } from '../billing';
 import { bookingLife } from '../bookingLife';
 import type { BookRequest } from './bookRequest';
-import { pazePayError } from './methodActions';
 import { begin, type Payment, type Purchase, send } from './purchase';
 
 /** Books on a press. The ways to pay that ask a wallet or a lender first begin by themselves, and end in `send`. */
-const book =
+export const book =
   (payment: Payment, isRebook = false): FlightThunk<Promise<void>> =>
   async (dispatch) => {
     const purchase = await dispatch(begin(payment.method, isRebook));
@@ -69,50 +68,6 @@ export const createApplePayBooking = (purchase: Purchase, payload: ApplePayPaylo
   const { billingInfo, cardInfo, ...fields } = payload;
   return send(purchase, { method: 'applepay', billingInfo, details: { cardInfo }, fields });
 };
-
-export type PazePayload = {
-  billingInfo: BillingInfo;
-  cardInfo: CardInfo;
-  pazePayCompleteToken: unknown;
-  paymentCardNetwork: string;
-};
-
-export const createPazePayBooking = (isRecommend: boolean, payload: PazePayload, isRebook = false) => {
-  const { billingInfo, cardInfo, pazePayCompleteToken, paymentCardNetwork } = payload;
-  const fields = {
-    pazePayTokenId: JSON.stringify(pazePayCompleteToken),
-    pazePayPaymentNetwork: paymentCardNetwork.toLowerCase(),
-  };
-  return book({ method: 'paze', isRecommend, billingInfo, details: { cardInfo }, fields }, isRebook);
-};
-
-type PazeCheckout = (
-  first: unknown,
-  second: unknown,
-  onSuccess: (payload: PazePayload) => void,
-  onFailure: (error: unknown) => void,
-) => void;
-
-export const createPazePayBookingPriceChange =
-  (
-    checkout: PazeCheckout,
-    first: unknown,
-    second: unknown,
-    onFailure: (error: unknown) => void,
-  ): FlightThunk =>
-  (dispatch) =>
-    checkout(
-      first,
-      second,
-      (payload) => {
-        dispatch(pazePayError(false));
-        void dispatch(createPazePayBooking(false, payload, true));
-      },
-      (error) => {
-        onFailure(error);
-        dispatch(pazePayError(true));
-      },
-    );
 
 /** The payment service knows of the granted loan: the booking goes out without another press. */
 export const createPayBrightBooking =

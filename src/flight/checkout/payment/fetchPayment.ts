@@ -6,7 +6,6 @@ import { countDepartures } from '../../../common/person';
 import { logFailure } from '../../../common/safeLog';
 import { tryTwice } from '../../../common/tryTwice';
 import { withoutNulls } from '../../../common/withoutNulls';
-import { alertDialog } from '../../../platform/alertDialog';
 import { logAnalyticsEventObj } from '../../analytics/classic';
 import { addAttribute, logEvent } from '../../analytics/logEvent';
 import { callRecentSearchPaymnetApi } from '../../analytics/recentSearchNotes';
@@ -16,11 +15,12 @@ import { paymentApi } from '../../config/apiClients';
 import { loadOnAffirmReady } from '../../config/helpers/payOverTime';
 import { getPortalAndDevice } from '../../config/helpers/portalRules';
 import { isMonthlyPromoApplicableForContract } from '../../fare/promotedCode';
+import { tellFailure } from '../../listing/tellFailure';
 import type { FlightThunk } from '../../store';
 import { listingActionTypes as L } from '../../store/listing/listingActionTypes';
 import { selectListing } from '../../store/listing/listingSelectors';
 import { paymentActionTypes as T } from '../../store/payment/paymentActionTypes';
-import { selectPayment } from '../../store/payment/paymentSelectors';
+import { selectPayment, selectTravelerData } from '../../store/payment/paymentSelectors';
 import { resetPayment } from '../../store/payment/resetPayment';
 import { UPDATE_FLIGHT_SEARCH_DETAILS } from '../../store/searchForm/actionTypes';
 import type { Criteria } from '../../store/types';
@@ -33,6 +33,7 @@ import { isAtWait, isInCheckout, openPage } from '../checkoutRoutes';
 import { contractName } from '../contractNames';
 import type { CheckoutPage } from '../pageType';
 import { isVerified, redirectFirstStep } from '../steps';
+import { formerCheckout } from '../travellers/FormerExtras';
 import { getSeniorPaxTollFreeNumber } from '../travellers/supportNumber';
 import { isPellmoraAvailable } from './additionalInfo';
 import { updatePaymentApiResponse } from './applyPayment';
@@ -112,24 +113,31 @@ const fillSearchForm =
 const ownCards: readonly MethodCode[] = ['NewCard', 'savecard', 'applybuy'];
 
 /**
- * The page of a recommended fare can ask for nothing more, and it charges the card of the fare that sold out. That must be
- * the traveller's own: a wallet or a lender has paid for that fare alone, and who has left pays for nobody else.
+ * Whether the card of the fare that sold out can pay for another one. It must be the traveller's own: a wallet or a lender
+ * has paid for that fare alone, and who has left pays for nobody else.
  */
-const needsSteps =
-  ({ PaxData, Engine, CardNumber }: PaymentResponse): FlightThunk<boolean> =>
-  (_dispatch, getState) => {
-    const { soldoutContract: lost } = getState().airListing.recommendedlisting;
-    if (PaxData.isPassportRequired || String(Engine) === '19' || !lost || !CardNumber) return true;
-    const buyer = bookingLife(getState).buyers.get(contractName(lost.ContractLocatorKey, lost.XmlId));
-    return !buyer?.isHere() || !ownCards.includes(buyer.method);
-  };
+export const isCardThere = (): FlightThunk<boolean> => (_dispatch, getState) => {
+  const { soldoutContract: lost } = getState().airListing.recommendedlisting;
+  const buyer = lost && bookingLife(getState).buyers.get(contractName(lost.ContractLocatorKey, lost.XmlId));
+  return Boolean(buyer?.isHere() && ownCards.includes(buyer.method));
+};
+
+/** The page of a recommended fare can ask for nothing more, and it charges the card of the fare that sold out. */
+export const needsSteps = (): FlightThunk<boolean> => (dispatch, getState) => {
+  const { engine, CardNumber } = selectPayment(getState());
+  const { isPassportRequired } = selectTravelerData(getState());
+  return isPassportRequired || String(engine) === '19' || !CardNumber || !dispatch(isCardThere());
+};
 
 /** A recommended fare that its own page cannot book goes through the ordinary steps. */
 const continueInSteps =
   (request: PaymentRequest): FlightThunk =>
-  (dispatch) => {
+  (dispatch, getState) => {
     const pageType = getPortalAndDevice().isDesktop ? 'payment' : 'review';
     const { contractLocatorKey, xmlid, cntIndex } = request;
+    const contract = contractName(contractLocatorKey, xmlid);
+    const { extrasBefore } = bookingLife(getState);
+    Object.assign(formerCheckout(getState), { ...extrasBefore, contract, isOtherParty: false });
     dispatch(resetPayment());
     void dispatch(fetchPayment({ ...request, pageType }, pageType, { isFirst: true }));
     const search = `locatorkey=${contractLocatorKey}&cid=${xmlid}&cntIndex=${cntIndex}`;
@@ -150,7 +158,7 @@ const followVerified =
       dispatch(isMonthlyPromoApplicableForContract()).catch((error) =>
         logFailure('The promoted code was not checked', error),
       );
-    } else if (dispatch(needsSteps(answer))) {
+    } else if (dispatch(needsSteps())) {
       dispatch(continueInSteps(request));
     }
   };
@@ -194,7 +202,7 @@ const leaveFare =
     // Whose session has ended is led back to his fare.
     else if (mayMove(page) && !sessionHasEnded(reply)) {
       redirectToListing(selectListing(getState()).search, String(request.preflightsoldout) === 'true');
-      alertDialog('', globalThis.iLn.PaymentResources.FareNotLoaded);
+      tellFailure('', globalThis.iLn.PaymentResources.FareNotLoaded);
     }
   };
 

@@ -23,7 +23,7 @@ const startAfresh =
     dispatch({ type: T.UPDATE_BOOKING_CCD_STATUS, payload: declined });
     dispatch(forgetAttempt());
     // The fare that takes the place of a lost one tells what went with that.
-    if (page !== 'recommendedpayment') bookingLife(getState).extrasBefore = [];
+    if (page !== 'recommendedpayment') bookingLife(getState).extrasBefore = { names: [], code: null };
   };
 
 const forgetAddOns = (): FlightThunk => (dispatch) => {

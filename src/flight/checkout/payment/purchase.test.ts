@@ -320,16 +320,17 @@ test('nothing of an accepted question is told while the booking runs', async () 
 });
 
 test.each([
-  ['expired@book/book', 'SessionOverNotBooked'],
-  ['ends=SESSIONTIMEOUT', 'SessionOverWhileBooking'],
-  ['soldOut,status500@getrecommendedlisting', 'SoldOutSessionOver'],
-  ['', 'BookedWithoutPage'],
-] as const)('who is led away by "%s" is told what is known of his flight', async (cases, text) => {
+  ['expired@book/book', 'SessionOverNotBooked', undefined],
+  ['ends=SESSIONTIMEOUT', 'SessionOverWhileBooking', undefined],
+  ['soldOut,status500@getrecommendedlisting', 'SoldOutSessionOver', undefined],
+  ['soldOut', 'SoldOutSessionOver', { soldOutMessage: 'MoreThanOneSoldOut' }],
+  ['', 'BookedWithoutPage', null],
+] as const)('who is led away by "%s" is told what is known of his flight', async (cases, text, Data) => {
   const { payWithCard, wait, options } = await atBookStep(cases);
   await payWithCard();
-  if (!cases)
+  if (Data !== undefined)
     options.meanwhile = ({ path: asked }, answer) =>
-      asked.endsWith('getbookingstatus') ? { ...(answer as object), Data: null } : undefined;
+      asked.endsWith('getbookingstatus') ? { ...(answer as object), Data } : undefined;
   if (path() === '/air/bookingmidscreen') await wait();
   await until(() => ['/', '/air/clienthandler', '/air/listing'].includes(path()));
   expect(alertDialog).toHaveBeenCalledWith('', globalThis.iLn.PaymentResources[text]);

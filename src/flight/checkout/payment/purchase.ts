@@ -15,7 +15,7 @@ import { presentContract } from '../contractNames';
 import { setLoadingClassLoader } from '../paymentActions';
 import { selectDue } from '../price/ledger';
 import { toCents } from '../price/money';
-import { isTotalAgreed, TOTAL_CHANGED } from './agreedTotal';
+import { areTravellersKnown, isTotalAgreed, TOTAL_CHANGED } from './agreedTotal';
 import {
   type BookRequest,
   type CheckoutFields,
@@ -105,7 +105,7 @@ export const isStillWanted =
     ]);
     dispatch(setLoadingClassLoader(true));
     const isWanted =
-      (isCardChange || (await dispatch(isWayClear()))) &&
+      (isCardChange || ((await dispatch(isWayClear())) && (await dispatch(areTravellersKnown())))) &&
       isStillHere() &&
       (await dispatch(isTotalAgreed(due, isStillHere)));
     if (!isWanted) dispatch(setLoadingClassLoader(false));

@@ -3,9 +3,10 @@ import { saveInLocalStorage } from '../../config/airStorage';
 import { initialState } from '../../store/payment';
 import type { BillingInfo, PaymentMethod, ProfileCard } from '../../store/payment/records';
 import type { Contract, ContractFlight, Criteria } from '../../store/types';
-import { getBillingDataFromStorage, getProfileCards, getSelectedCard, submitValidation } from '../billing';
+import { getBillingDataFromStorage, getProfileCards, submitValidation } from '../billing';
 import { getHashCode } from '../outcome/bookingEvents';
 import { createPaymentDeeplink } from '../paymentDeeplink';
+import { getSelectedCard } from '../savedCards';
 import { getPathForControl, redirectFirstStep, stepRedirect } from '../steps';
 import { priceRange } from './visitor';
 

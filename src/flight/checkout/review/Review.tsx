@@ -105,7 +105,7 @@ function LowerHalf({ page }: { page: ReviewPage }) {
           <TravelAssistClassic />
         </>
       )}
-      {hasLostBags && <LostExtras isPriceKnown before={[texts().Baggage]} />}
+      {hasLostBags && <LostExtras isPriceKnown before={{ names: [texts().Baggage] }} />}
       <View ref={page.price}>
         {page.isPromoApart ? (
           <>

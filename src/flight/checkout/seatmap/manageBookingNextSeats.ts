@@ -1,6 +1,6 @@
 import { needsSeat } from '../../../common/seats/needsSeat';
-import { analyticsEvents } from '../../analytics/flightEvents';
 import { addAttribute, logEvent, logGA4Event } from '../../analytics/logEvent';
+import { analyticsEvents } from '../../analytics/siteFlightEvents';
 import { airHistory } from '../../config/airHistory';
 import { getDataFromSessionStorage } from '../../config/airStorage';
 import { flightSeatApi, postBookingSeatApi } from '../../config/apiClients';
@@ -12,7 +12,8 @@ import { updateUserTouchTime } from '../../store/userActivityActions';
 import { currentQuery } from '../checkoutRoutes';
 import { sumOf } from '../price/money';
 import type { GenericSeat, SeatSegmentInfo } from '../price/preBookingSeats';
-import { getSourceName, isAtBookingNext, isAtConfirmationSeatMap } from './seatPlace';
+import { isAtBookingNext, isAtConfirmationSeatMap } from './seatPlace';
+import { getSourceName } from './siteSeats';
 
 /** The seats of one flight as a purchase after the booking names them. */
 export type SegmentSeatList = SeatSegmentInfo & {

@@ -149,27 +149,3 @@ export const clearAll = (): FlightThunk<Promise<void>> => async (dispatch, getSt
     dispatch({ type: T.UPDATE_GENERIC_SEATMAP_SELECTION, payload: { genericSeatmapSelection: [] } });
   }
 };
-
-/** Where children must sit with an adult: once any seat is chosen, each child needs one on every flight. */
-export const checkIfSeatsSelectionValidated =
-  (choices?: readonly SeatSelection[]): FlightThunk<boolean> =>
-  (_dispatch, getState) => {
-    const { totalSelectedSeats, seatmap, passengers } = selectSeatMap(getState());
-    const lists = (totalSelectedSeats ?? []).map(({ SelectedSeats }, at) =>
-      choices?.length && choices[0]?.SegmentID === at ? choices : SelectedSeats,
-    );
-    if (!seatmap?.IsChildSeatingWithAdultMandatory || lists.every((seats) => !seats.length)) return true;
-    const children = (passengers ?? []).filter(({ PaxType }) => PaxType === 'CHILD');
-    return children.every((child) =>
-      lists.every((seats) => seats.some(({ PaxId }) => PaxId === child.PaxId)),
-    );
-  };
-
-export const validateSeatSelection =
-  (isForced = false): FlightThunk<boolean> =>
-  (dispatch) => {
-    const isValid = dispatch(checkIfSeatsSelectionValidated());
-    const seatSelectionValidated = isForced || isValid;
-    dispatch({ type: T.VALIDATE_SEATMAP_SELECTION, payload: { seatSelectionValidated } });
-    return isValid;
-  };

@@ -10,10 +10,8 @@ import {
   selectUpsell,
 } from '../../store/payment/paymentSelectors';
 import type { SeatmapSDKRequest } from '../../store/payment/records';
-import type { SeatPriceSummary } from '../../store/payment/seatRecords';
 import { noteBrand } from '../contractNames';
 import { kitContract, kitTravelers } from '../extras/kitContract';
-import { updateSeatPrice } from '../price/lines';
 import type { SeatMapAnswer } from './seatAnswer';
 
 /**
@@ -102,16 +100,3 @@ export const updateSeatmapSDKRequest = (): FlightThunk<Promise<void>> => async (
   });
   dispatch(setRequest({ ...request, requestParam: { ...request.requestParam, PassengerDetails } }));
 };
-
-export const updateSeatPriceWithSDK =
-  (summary: SeatPriceSummary): FlightThunk<Promise<void>> =>
-  async (dispatch) => {
-    dispatch(updateSeatPrice(summary));
-  };
-
-export const updateRemoveSeatmapSDKSelection =
-  (removeSeatmapSDKSelection: boolean): FlightThunk<Promise<void>> =>
-  async (dispatch) => {
-    if (removeSeatmapSDKSelection) dispatch(updateSeatPrice());
-    dispatch({ type: T.UPDATE_SEATMAP_SDK_REMOVE, payload: { removeSeatmapSDKSelection } });
-  };

@@ -1,5 +1,5 @@
-import { analyticsEvents } from '../../analytics/flightEvents';
 import { logEvent } from '../../analytics/logEvent';
+import { analyticsEvents } from '../../analytics/siteFlightEvents';
 import { getDataFromSessionStorage } from '../../config/airStorage';
 import { postBookingSeatApi } from '../../config/apiClients';
 import type { FlightThunk } from '../../store';
@@ -10,9 +10,9 @@ import type { SeatSelection } from '../../store/payment/seatRecords';
 import { updateUserTouchTime } from '../../store/userActivityActions';
 import { currentQuery } from '../checkoutRoutes';
 import { firstSegment, restoreChoices, type SeatMapAnswer, sortedSegments } from './seatAnswer';
-import { getSourceName } from './seatPlace';
 import { seatKeys } from './seatSession';
 import { showLoadedSegment, viewOf } from './segmentView';
+import { getSourceName } from './siteSeats';
 import { availabilityOf, initSelectedSeatAndPrice, markLoadCompleted } from './updateSeatMap';
 
 const takeBookedSeatMaps =

@@ -15,12 +15,19 @@ import { updateFlightSearchDetailsAction } from '../../../search/form/flightForm
 import { airHistory } from '../../config/airHistory';
 import { getDataFromSessionStorage } from '../../config/airStorage';
 import { useAppSelector, useAppStore } from '../../store/hooks';
-import { selectOptionalServices, selectPayment } from '../../store/payment/paymentSelectors';
+import {
+  selectOptionalServices,
+  selectPayment,
+  selectTravelerData,
+} from '../../store/payment/paymentSelectors';
 import { resetPayment } from '../../store/payment/resetPayment';
 import { contractKey, contractName } from '../contractNames';
-import { selectExtras } from '../extras/boughtExtras';
+import { noteBought } from '../extras/boughtExtras';
 import { formerCheckout } from './FormerExtras';
 import {
+  adultAgeOf,
+  ageRange,
+  childAges,
   countTravelers,
   getPassengerDetails,
   isSameParty,
@@ -33,11 +40,6 @@ import { checkPaxAvailability } from './passengerServices';
 import { travellerStyles } from './travellerStyles';
 
 const texts = () => globalThis.iLn.TravelerResources;
-
-const ages = Array.from({ length: 14 }, (_, index) => String(index + 2)).map((value) => ({
-  value,
-  label: value,
-}));
 
 /** The party that the traveller puts together, and the question whether the fare takes it. */
 function usePartyChange(onClose: () => void) {
@@ -69,7 +71,7 @@ function usePartyChange(onClose: () => void) {
       dispatch(updateFlightSearchDetailsAction({ ...state.flightSearchDetails, travelers }));
       Object.assign(formerCheckout(getState), {
         contract: contractName(Data.ContractLocatorKey, Data.XmlId),
-        extras: selectExtras(state),
+        ...noteBought(getState),
         isOtherParty: true,
       });
       onClose();
@@ -100,9 +102,15 @@ function usePartyChange(onClose: () => void) {
   };
 }
 
-function ChildAges({ party, onChange }: { party: Party; onChange: (party: Party) => void }) {
+type ChildAgesProps = { party: Party; adultAge: number; onChange: (party: Party) => void };
+
+function ChildAges({ party, adultAge, onChange }: ChildAgesProps) {
   const colors = useColors();
   const styles = sheet(colors);
+  const itemsFor = (age: number | string) => {
+    const items = childAges(adultAge, age).map((one) => ({ value: String(one), label: String(one) }));
+    return age === '' ? [{ value: '', label: texts().AgeOfChild }, ...items] : items;
+  };
   return (
     <View style={styles.ages}>
       {party.childAge.map((age, index) => (
@@ -110,7 +118,7 @@ function ChildAges({ party, onChange }: { party: Party; onChange: (party: Party)
         <View key={index} style={styles.age}>
           <SelectList
             label={`${texts().AgeOfChild} ${index + 1}`}
-            items={age === '' ? [{ value: '', label: texts().AgeOfChild }, ...ages] : ages}
+            items={itemsFor(age)}
             value={String(age)}
             onChange={(value) => {
               const childAge = party.childAge.with(index, value === '' ? '' : Number(value));
@@ -133,6 +141,7 @@ function AddEditPaxModal({ onClose }: { onClose: () => void }) {
   const shared = travellerStyles(colors);
   const { Fewer, More } = globalThis.iLn.WidgetResources;
   const t = texts();
+  const adultAge = adultAgeOf(useAppSelector(selectTravelerData).paxDates);
   const { start, party, change, messages, isChanged, isAvailable, isChecking, mayCheck, check } =
     usePartyChange(onClose);
   const look: CounterLook = {
@@ -161,7 +170,7 @@ function AddEditPaxModal({ onClose }: { onClose: () => void }) {
   return (
     <Sheet title={t.Travelers} onRequestClose={onClose} footer={footer}>
       <View style={styles.body}>
-        {travelerTypes.map(({ name, label, plural, range, most }) => (
+        {travelerTypes.map(({ name, label, plural, most }) => (
           <View key={name}>
             <CounterList
               options={[
@@ -169,7 +178,7 @@ function AddEditPaxModal({ onClose }: { onClose: () => void }) {
                   name,
                   value: party[name],
                   maxVal: most,
-                  label: `${t[party[name] > 1 ? plural : label]} (${range || t.UnderTwo})`,
+                  label: `${t[party[name] > 1 ? plural : label]} (${ageRange(name, adultAge)})`,
                   spokenLabel: t[plural],
                 },
               ]}
@@ -177,7 +186,7 @@ function AddEditPaxModal({ onClose }: { onClose: () => void }) {
               look={look}
               spoken={{ fewer: Fewer, more: More }}
             />
-            {name === 'child' && <ChildAges party={party} onChange={change} />}
+            {name === 'child' && <ChildAges {...{ party, adultAge }} onChange={change} />}
           </View>
         ))}
         {messages.map((message) => (

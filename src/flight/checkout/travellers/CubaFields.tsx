@@ -1,7 +1,8 @@
 import { useState } from 'react';
 import { StyleSheet, Text, TextInput, View } from 'react-native';
-import { ErrorLine, FieldBox, toldError, useFieldPlace } from '../../../common/form/FieldFrame';
+import { ErrorLine, FieldBox, toldError, useFieldPlace, useFocus } from '../../../common/form/FieldFrame';
 import { FormFieldV2 } from '../../../common/form/FormField';
+import { formFieldStyles } from '../../../common/form/formFieldStyles';
 import { MASKED } from '../../../common/form/masks';
 import { useField } from '../../../common/form/useField';
 import type { Option } from '../../../common/tables/option';
@@ -48,6 +49,7 @@ function CubaNameSelect({ names, present, onDone, onClose }: PickerProps) {
   const [choice, setChoice] = useState(Math.max(names.indexOf(present), 0));
   const [typed, setTyped] = useState(names.includes(present) ? '' : present);
   const isTyped = choice === names.length;
+  const { hasFocus, onFocus, endFocus } = useFocus();
   const footer = (
     <PressArea
       style={[shared.filled, styles.done]}
@@ -71,7 +73,7 @@ function CubaNameSelect({ names, present, onDone, onClose }: PickerProps) {
             </>
           )}
         />
-        <FieldBox look="above" status="">
+        <FieldBox look="above" status="" hasFocus={hasFocus}>
           <TextInput
             value={typed}
             onChangeText={setTyped}
@@ -79,7 +81,9 @@ function CubaNameSelect({ names, present, onDone, onClose }: PickerProps) {
             placeholderTextColor={colors.textFaint}
             accessibilityLabel={EnterNameHere}
             autoCorrect={false}
-            style={styles.input}
+            onFocus={onFocus}
+            onBlur={endFocus}
+            style={formFieldStyles(colors).text}
           />
         </FieldBox>
       </View>
@@ -174,7 +178,6 @@ const sheet = themed((colors) =>
   StyleSheet.create({
     body: { padding: 16, gap: 12 },
     done: { margin: 12 },
-    input: { flex: 1, minHeight: 48, paddingHorizontal: 10, fontSize: 16, color: colors.text },
     person: { flex: 1, paddingHorizontal: 10, fontSize: 16, color: colors.text },
     prompt: { color: colors.textFaint },
     mark: { marginRight: 12 },

@@ -19,7 +19,7 @@ import { useColors } from '../../../common/ui/colors';
 import { useIsCrowded } from '../../../common/ui/useIsCrowded';
 import { withColon } from '../../../common/withColon';
 import { logEvent } from '../../analytics/logEvent';
-import { getMonthList } from '../../config/helpers/formatting';
+import { getMonthList } from '../../config/helpers/monthList';
 import { isDayFirst, knownDate } from './birthDates';
 
 type Part = 'month' | 'day' | 'year';

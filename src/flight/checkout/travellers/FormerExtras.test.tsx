@@ -6,7 +6,34 @@ import { paymentActionTypes as T } from '../../store/payment/paymentActionTypes'
 import { resetPayment } from '../../store/payment/resetPayment';
 import { bookingLife } from '../bookingLife';
 import { openCheckout } from '../checkout.fixture';
+import { managePromoGiftCode } from '../price/promo/tryPromoCode';
 import { FormerExtras, noteFormerExtras } from './FormerExtras';
+
+test('the code counts for the fare that was opened anew, and the car that is gone is named', async () => {
+  const { open, dispatch, state, store } = await openCheckout();
+  const isChecked = () => state().airPayment.payment.verificationStatus === 'SUCCESS';
+  const { PaymentResources } = globalThis.iLn;
+  await open('review');
+  await until(isChecked);
+  await dispatch(managePromoGiftCode('WELCOME20', PaymentResources));
+  const car = { totalPriceCar: 250, amountPayableAtBooking: 50 };
+  dispatch({ type: T.UPDATE_CARPRICE, payload: car });
+  dispatch(noteFormerExtras(state().airPayment.payment.deeplink));
+  dispatch(resetPayment());
+  await open('review', 1);
+  await until(isChecked);
+  const { couponlocatorKey } = state().airPayment.priceDetails.flightPrice;
+  expect(couponlocatorKey).toBeFalsy();
+
+  render(
+    <Provider store={store}>
+      <FormerExtras />
+    </Provider>,
+  );
+  const { NoLongerIncluded, CarPriceDetails } = PaymentResources;
+  await screen.findByText(parameterizedString(NoLongerIncluded, CarPriceDetails));
+  expect(state().airPayment.priceDetails.flightPrice.promoCode).toBe('WELCOME20');
+});
 
 test.each([
   ['the fare that was open', true],

@@ -4,14 +4,13 @@ import { useAppSelector, useAppStore } from '../../store/hooks';
 import { selectPayment } from '../../store/payment/paymentSelectors';
 import { perStore } from '../../store/perStore';
 import { presentContract } from '../contractNames';
-import { selectExtras } from '../extras/boughtExtras';
+import { type Bought, noteBought } from '../extras/boughtExtras';
 import { LostExtras } from '../extras/LostExtras';
 import { isVerified } from '../steps';
 
-type FormerCheckout = {
+type FormerCheckout = Bought & {
   /** The contract that took its place; empty until that is open. */
   contract: string;
-  extras: string[];
   /** Another party travels; else a session has ended. */
   isOtherParty: boolean;
 };
@@ -19,7 +18,8 @@ type FormerCheckout = {
 /** What was bought beside a fare before it was opened anew. */
 export const formerCheckout = perStore<FormerCheckout>(() => ({
   contract: '',
-  extras: [],
+  names: [],
+  code: null,
   isOtherParty: false,
 }));
 
@@ -28,11 +28,11 @@ export const noteFormerExtras =
   (link: string): FlightThunk =>
   (_dispatch, getState) => {
     if (!link || link !== selectPayment(getState()).deeplink) return;
-    const former = { contract: '', extras: selectExtras(getState()), isOtherParty: false };
+    const former = { ...noteBought(getState), contract: '', isOtherParty: false };
     Object.assign(formerCheckout(getState), former);
   };
 
-/** Tells what is no longer in the price since the fare was opened anew. */
+/** Tells what is no longer in the price since the fare was opened anew, or took the place of one that sold out. */
 export function FormerExtras() {
   const { getState } = useAppStore();
   const contract = useAppSelector(presentContract);
@@ -41,7 +41,7 @@ export function FormerExtras() {
   useEffect(() => {
     if (isReady) former.contract ||= contract;
   }, [isReady, former, contract]);
-  if (former.contract && former.contract !== contract) return null;
+  if (former.contract && former.contract !== contract) return <LostExtras isPriceKnown={isReady} />;
   const text = former.isOtherParty ? globalThis.iLn.TravelerResources.PartyExtrasGone : undefined;
-  return <LostExtras isPriceKnown={isReady} before={former.extras} text={text} />;
+  return <LostExtras isPriceKnown={isReady} before={former} text={text} />;
 }

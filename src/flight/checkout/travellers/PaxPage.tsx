@@ -11,6 +11,7 @@ import { editedPassenger } from '../checkoutRoutes';
 import type { StepPageProps } from '../frame/stepPage';
 import { manageSteps, setPrevStep } from '../steps';
 import { AddEditPaxModalSection } from './AddEditPaxModal';
+import { FormerExtras } from './FormerExtras';
 import type { Passengers, PassengerValues } from './formValues';
 import { PaxFormV2 } from './PaxForm';
 import { checkEmailExist, fareAlertDeal, savePaxInfo } from './passengerServices';
@@ -63,6 +64,7 @@ export function PaxV2({ submitCount, isEditPax, isCapture = false, screenRef }: 
       overScrollMode="never"
     >
       <View ref={screenRef} collapsable={false} style={styles.content}>
+        <FormerExtras />
         {!isEditPax && <SignInBanner />}
         {mayChangeParty && <AddEditPaxModalSection />}
         <Text role="heading" style={styles.title}>

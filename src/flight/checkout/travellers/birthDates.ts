@@ -26,15 +26,6 @@ export function readExactDate(text: string | null | undefined): Date | null {
   return date && formatDate(date, MASK) === text ? date : null;
 }
 
-export function convertDateFormat(
-  text: string | null | undefined,
-  order?: string,
-  mask?: string,
-): Date | string | null {
-  const date = parseDate(text, order);
-  return date && mask ? formatDate(date, mask) : date;
-}
-
 /** The day on which somebody comes of an age. Born on February 29, that is March 1 in other years. */
 export const birthdayAt = (born: Date, age: number): Date =>
   new Date(born.getFullYear() + age, born.getMonth(), born.getDate());

@@ -41,6 +41,15 @@ export function validateName(kind: 'first' | 'middle' | 'last', value: Value): M
 /** The bands of age of the fare, and when its first and its last part begin. */
 export type FareAges = { paxDates: readonly PaxDates[]; departure: Date; lastDeparture: Date };
 
+const kindTexts = {
+  ADULT: 'PartyAdult',
+  SENIOR: 'PartySenior',
+  CHILD: 'PartyChild',
+  KID: 'PartyChild',
+  INFANTINLAP: 'InfantOnLap',
+  INFANTONSEAT: 'InfantOnSeat',
+} as const satisfies Record<TravelerType, string>;
+
 function ageMessage(type: TravelerType, band: PaxDates | undefined): string {
   const t = texts();
   switch (type) {
@@ -54,13 +63,23 @@ function ageMessage(type: TravelerType, band: PaxDates | undefined): string {
     case 'INFANTONSEAT':
       return `${t.InvaliddateOfBirthInfant.replace('\n', '')} ${t.UnderYearsOld.replace('##age##', String(band?.maxAge ?? 2))}`;
     default:
-      return t.InvaliddateOfBirth;
+      return band ? t.InvaliddateOfBirthAdult.replace('##age##', String(band.minAge)) : t.InvaliddateOfBirth;
   }
 }
 
+/** Tells which ages are taken, and as what a search would take this one. */
 function wrongAge(born: Date, type: TravelerType, fare: FareAges): Message {
+  const fits = (band: PaxDates | undefined) => fitsAgeBand(born, band, fare.departure, fare.lastDeparture);
   const band = fare.paxDates.find(({ paxType }) => paxType === type);
-  return fitsAgeBand(born, band, fare.departure, fare.lastDeparture) ? undefined : ageMessage(type, band);
+  if (fits(band)) return undefined;
+  if (born > new Date()) return texts().InvaliddateOfBirth;
+  const message = ageMessage(type, band);
+  const kind = (Object.keys(kindTexts) as TravelerType[]).find((one) =>
+    fare.paxDates.some((other) => other.paxType === one && fits(other)),
+  );
+  return kind
+    ? `${message}. ${texts().SearchAgainAs.replace('##kind##', texts()[kindTexts[kind]])}`
+    : message;
 }
 
 export function validateDateofBirthForSingleMsg(value: Value, type: TravelerType, fare: FareAges): Message {

@@ -37,7 +37,7 @@ export type Passengers = { travelers: Traveler[]; cubaDestinationDetail: CubaDes
 /** Where a traveller stands among the form's values. */
 export const prefixOf = (index: number): string => `travelers[${index}]`;
 
-type Airlines = readonly string[] | null | undefined;
+export type Airlines = readonly string[] | null | undefined;
 type Numbers = FrequentFlyerDetails['frequentFlyerNumbers'];
 
 /** One number for each airline of the fare. */
@@ -146,7 +146,7 @@ const numberless: KnownTravelerDetails = {
   KTNCountry: '',
 };
 
-const flyerDetails = (typed: FormTraveler): FrequentFlyerDetails => ({
+export const flyerDetails = (typed: FormTraveler): FrequentFlyerDetails => ({
   MealPreference: typed.MealPreference || '',
   SpecialRequest: typed.SpecialRequest || '',
   TSARedressNumber: typed.TSARedressNumber || '',
@@ -178,23 +178,3 @@ export function getTravelerDataFromForm(
     cubaDestinationDetail: isCubaAllowed ? values.cubaDestinationDetail : null,
   };
 }
-
-/** The same party without names and dates; the contact and the passports stay. No page of the app asks for it. */
-export const emptyTravelers = (typed: readonly FormTraveler[] | null | undefined, airlines: Airlines) =>
-  (typed ?? []).map((traveler) => ({
-    Type: traveler.Type,
-    Title: '',
-    FirstName: '',
-    MiddleName: '',
-    LastName: '',
-    BirthDate: '',
-    Gender: '',
-    MealPreference: '',
-    Email: traveler.Email,
-    IsDealAlert: traveler.IsDealAlert,
-    PassportDetails: traveler.PassportDetails ?? null,
-    FrequentFlyerDetails: {
-      ...flyerDetails(traveler),
-      frequentFlyerNumbers: getFrequentFlyerNumber(airlines, traveler.frequentFlyerNumbers ?? undefined),
-    },
-  }));

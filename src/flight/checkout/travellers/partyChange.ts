@@ -1,19 +1,14 @@
 import { MOST_OF_EACH_YOUNG, MOST_TRAVELLERS } from '../../../common/tables/searchLimits';
+import type { PaxDates } from '../../store/payment/records';
 import type { Criteria, Travelers } from '../../store/types';
 
 /** The kinds of traveller in the order of every record. */
 export const travelerTypes = [
-  { name: 'adults', label: 'PartyAdult', plural: 'PartyAdults', range: '16-64', most: MOST_TRAVELLERS },
-  { name: 'seniors', label: 'PartySenior', plural: 'PartySeniors', range: '65+', most: MOST_TRAVELLERS },
-  { name: 'child', label: 'PartyChild', plural: 'PartyChildren', range: '2-15', most: MOST_OF_EACH_YOUNG },
-  {
-    name: 'infantsOnSeat',
-    label: 'InfantOnSeat',
-    plural: 'InfantsOnSeat',
-    range: '',
-    most: MOST_OF_EACH_YOUNG,
-  },
-  { name: 'infantsOnLap', label: 'InfantOnLap', plural: 'InfantsOnLap', range: '', most: MOST_OF_EACH_YOUNG },
+  { name: 'adults', label: 'PartyAdult', plural: 'PartyAdults', most: MOST_TRAVELLERS },
+  { name: 'seniors', label: 'PartySenior', plural: 'PartySeniors', most: MOST_TRAVELLERS },
+  { name: 'child', label: 'PartyChild', plural: 'PartyChildren', most: MOST_OF_EACH_YOUNG },
+  { name: 'infantsOnSeat', label: 'InfantOnSeat', plural: 'InfantsOnSeat', most: MOST_OF_EACH_YOUNG },
+  { name: 'infantsOnLap', label: 'InfantOnLap', plural: 'InfantsOnLap', most: MOST_OF_EACH_YOUNG },
 ] as const;
 
 export type TravelerKind = (typeof travelerTypes)[number]['name'];
@@ -24,6 +19,24 @@ export type Party = Record<TravelerKind, number> & { childAge: Ages };
 const texts = () => globalThis.iLn.TravelerResources;
 
 const AGE_OF_FORMER_CHILD = 7;
+const YOUNGEST_CHILD = 2;
+const USUAL_ADULT_AGE = 16;
+
+/** From this age on the fare takes somebody as an adult, and no longer as a child. */
+export const adultAgeOf = (paxDates: readonly PaxDates[]): number =>
+  paxDates.find(({ paxType }) => paxType === 'ADULT')?.minAge ?? USUAL_ADULT_AGE;
+
+export function ageRange(kind: TravelerKind, adultAge: number): string {
+  if (kind === 'adults') return `${adultAge}-64`;
+  if (kind === 'seniors') return '65+';
+  return kind === 'child' ? `${YOUNGEST_CHILD}-${adultAge - 1}` : texts().UnderTwo;
+}
+
+/** The ages that a child can be given; a link may have brought an older one. */
+export function childAges(adultAge: number, present: number | string): number[] {
+  const oldest = Math.max(adultAge - 1, Number(present));
+  return Array.from({ length: oldest - YOUNGEST_CHILD + 1 }, (_, index) => index + YOUNGEST_CHILD);
+}
 
 export function partyOf(travelers: Criteria['numTravelers'] | undefined): Party {
   const childAge = travelers?.childAge ?? [];
@@ -60,7 +73,8 @@ export function partyMessages(party: Party, start: Party): string[] {
   }
   const rules: [isBroken: boolean, message: string][] = [
     [total === 0, t.PartyEmpty],
-    [grownUps === 0, t.PartyWithoutGrownUp],
+    // Children who fly alone may have company.
+    [grownUps === 0 && (total !== child || start.adults + start.seniors > 0), t.PartyWithoutGrownUp],
     [infantsOnLap > grownUps, t.PartyLapInfants],
     [infantsOnLap + infantsOnSeat > 2 * grownUps, t.PartyInfants],
     [child > start.child && childAge.includes(''), t.PartyAgeMissing],

@@ -25,6 +25,9 @@ const TRAVELLER_STEP = 13;
 /** The service keeps the travellers of a contract, whoever asks for it next: here stands whose they are. */
 const sentBy = perStore(() => new Map<string, number>());
 
+/** The last save of each contract's travellers, and how to make it again. */
+const saves = perStore(() => new Map<string, { send: () => Promise<unknown>; answer: Promise<unknown> }>());
+
 /** Whether the service still holds travellers of somebody who has signed out since. */
 export const areOfFormerPerson =
   (contract: string): FlightThunk<boolean> =>
@@ -88,9 +91,27 @@ export const savePaxInfo =
     dispatch({ type: T.UPDATE_CUBA_DETAILS, payload: cubaDestinationDetail });
     if (loadSeatmapSDK) void dispatch(updateSeatmapSDKRequest());
     globalThis.PaxMissingError = false;
-    if (!globalThis.forcefailpax) await apiClients.paxApi().post('/savepax', request, { showLoader: true });
+    if (globalThis.forcefailpax) return true;
+    const send = () => apiClients.paxApi().post('/savepax', request, { showLoader: true });
+    const save = { send, answer: send() };
+    saves(getState).set(presentContract(state), save);
+    await save.answer;
     return true;
   };
+
+/** Whether the service has the travellers of the present contract as they were typed. A failed save is made again. */
+export const areTravellersSaved = (): FlightThunk<Promise<boolean>> => async (_dispatch, getState) => {
+  const save = saves(getState).get(presentContract(getState()));
+  if (!save) return true;
+  const isSaved = () =>
+    save.answer.then(
+      () => true,
+      () => false,
+    );
+  if (await isSaved()) return true;
+  save.answer = save.send();
+  return isSaved();
+};
 
 export type PartyAnswer = {
   Data?: { VerificationStatus?: string; ContractLocatorKey?: string; XmlId?: number | string };

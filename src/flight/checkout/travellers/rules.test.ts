@@ -41,6 +41,15 @@ test.each<[born: string, type: TravelerType, last: string, isFine: boolean]>([
   expect(message === undefined).toBe(isFine);
 });
 
+test.each<[born: string, type: TravelerType, told: string]>([
+  ['06/10/2012', 'ADULT', 'An adult must be 16 or older when the trip begins'],
+  ['06/10/2016', 'ADULT', 'count this traveler as: Child.'],
+  ['06/10/1990', 'CHILD', 'count this traveler as: Adult.'],
+  ['06/10/2024', 'CHILD', 'count this traveler as: Infant on Lap.'],
+])('whoever was born on %s and flies as %s is told: %s', (born, type, told) => {
+  expect(validateDateofBirthForSingleMsg(born, type, fare('2025-06-01T08:00'))).toContain(told);
+});
+
 test.each<[party: string, ruling: number | null, error: string | undefined]>([
   ['ADULT 01/01/1980 Ann, ADULT 01/01/1981 ANN', 0, 'duplicatename'],
   ['ADULT 01/01/1980 Ann, ADULT 06/02/2013 Bo', 0, 'adultminage'],

@@ -1,13 +1,9 @@
 import { replaceServices } from '../../../../test/services';
-import { getFormatedDateTime, getMonthList } from './formatting';
-import { CouldBeChargedInLocalCurrency, IsAffirmActiceInContract, isShowAffirmLowAsLow } from './payOverTime';
-import {
-  airlineRoutesCheck,
-  getBaggageFeeUrl,
-  isZTRPlusTier,
-  opaqueConfig,
-  updateProfileSettings,
-} from './portalRules';
+import { getFormatedDateTime } from './formatting';
+import { opaqueConfig } from './listingHelpers';
+import { getMonthList } from './monthList';
+import { CouldBeChargedInLocalCurrency, IsAffirmActiceInContract, isShowAffirmLowAsLow } from './payLater';
+import { airlineRoutesCheck, getBaggageFeeUrl, isZTRPlusTier, updateProfileSettings } from './portalRules';
 
 const mockPost = jest.fn();
 jest.mock('../apiClients', () => ({ apiClients: { paymentDccApi: () => ({ post: mockPost }) } }));

@@ -1,4 +1,5 @@
-export { getExactKeyValQueryString, removeParameterFromUrl } from '../../../common/queryString';
+export { getExactKeyValQueryString } from '../../../common/exactQuery';
+export { removeParameterFromUrl } from '../../../common/queryString';
 
 type Flight = {
   DepartureAirport: string;

@@ -63,25 +63,3 @@ export function getBaggageFeeUrl(): string | undefined {
   const isFrenchCanadian = Number(globalThis.PORTAL_ID) === CANADIAN_PORTAL && culture === 'fr-ca';
   return isFrenchCanadian ? url?.replace('info/', 'info/fr-ca/') : url;
 }
-
-export const getFeatureShowHideKey = (): Record<string, unknown> =>
-  JSON.parse(applicationSettings().ShowHideFeatureKey || '{}');
-
-export function showLoyaltyRightRailPopup(): unknown {
-  const setting = applicationSettings().loyaltyPopupPropensity;
-  try {
-    return JSON.parse(setting ?? '');
-  } catch {
-    return setting;
-  }
-}
-
-export function opaqueConfig(given: number): unknown {
-  const key = given === -1 ? 1 : given;
-  const map: Record<string, unknown> = JSON.parse(applicationSettings().opaqueMap || '{}');
-  return Object.keys(map).length > 0 ? map[key] : key;
-}
-
-export const showStreaming = (): boolean => globalThis.skeleton === 'v3';
-export const getTaxFeesUrl = (link: string): string => link;
-export const getAirSearchApiStatus = (): boolean => true;

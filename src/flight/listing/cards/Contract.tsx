@@ -242,7 +242,7 @@ const sheet = themed((colors) =>
     darkFrame: { borderColor: colors.border },
     viewed: { marginTop: 14, zIndex: 1 },
     viewedText: { fontSize: 12, fontWeight: 'bold', color: '#313541' },
-    superSaver: { fontSize: 14, color: 'white' },
+    superSaver: { fontSize: 14, color: colors.onAccent },
     tourism: { fontSize: 14, textAlign: 'right', marginTop: 4, color: colors.textNote },
     details: { marginHorizontal: 8, marginBottom: 6, borderRadius: 8 },
     close: { minHeight: 44, alignItems: 'center', justifyContent: 'center' },

@@ -5,11 +5,10 @@ import { PressArea } from '../../../common/ui/PressArea';
 import type { Contract } from '../../store/types';
 import { Currency } from '../../ui/Currency';
 import { PriceArrow, RewardsIcon } from '../../ui/fareDrawings';
+import { useSkin } from '../../ui/skins/airSkin';
 import type { ContractProps } from './contractProps';
 import { subscribedFare } from './contractRules';
 import { listingStyles } from './listingStyles';
-
-const GREY = '#767676';
 
 const priceSize = () =>
   globalThis.PORTAL_ID === MEXICAN_PORTAL
@@ -33,6 +32,7 @@ function LoyaltyPrice({ amount }: { amount: number }) {
 export function ContractPrice({ contract, page, onChoose }: PriceProps) {
   const { isPayment, isRecommended, isSoldOutContract, isUpsellSoldOut, listingAvgPrice = 0 } = page;
   const { link, textSoft } = useColors();
+  const grey = useSkin().soldOutPrice.color as string;
   if (page.selectedTripOnEachway) return null;
   const amount = (isPayment ? page.totalPriceWithDisount : contract.PriceDetails.DisplayPrice) ?? 0;
   if (isPayment && subscribedFare(contract, page) > 0) return <LoyaltyPrice amount={amount} />;
@@ -46,7 +46,7 @@ export function ContractPrice({ contract, page, onChoose }: PriceProps) {
         {...priceSize()}
         currencyBold
         disableFontScaling
-        currencyColor={isGrey ? GREY : link}
+        currencyColor={isGrey ? grey : link}
       />
       {!isPayment && !isSoldOutContract && !isUpsellSoldOut && (
         <PriceArrow color={link} style={listingStyles.contractPriceArrow(globalThis.PORTAL_ID)} />
@@ -65,7 +65,9 @@ export function ContractPrice({ contract, page, onChoose }: PriceProps) {
       {isGrey && listingAvgPrice > 0 && (
         <View style={styles.row}>
           <Text style={[styles.small, { color: textSoft }]}>{`( ${texts.Avg} `}</Text>
-          <Currency amount={listingAvgPrice} currencyColor={GREY} />
+          <View style={styles.level}>
+            <Currency amount={listingAvgPrice} currencyColor={grey} />
+          </View>
           <Text style={[styles.small, { color: textSoft }]}>{' ) '}</Text>
         </View>
       )}
@@ -80,6 +82,8 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'flex-end' },
   // The digits hang over the line that they stand on.
   choose: { alignItems: 'flex-end', paddingBottom: 4, marginBottom: -4 },
+  // A price reaches below its own box.
+  level: { paddingBottom: 4 },
   small: { fontSize: 12 },
   right: { textAlign: 'right' },
 });

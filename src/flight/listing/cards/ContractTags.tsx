@@ -49,6 +49,6 @@ const styles = StyleSheet.create({
     paddingHorizontal: 10,
     paddingVertical: 3,
   },
-  best: { backgroundColor: '#CCEDFF', color: '#0073B3' },
+  best: { backgroundColor: '#CCEDFF', color: '#006CA8' },
   cheapest: { backgroundColor: '#CCEEDD', color: '#00562A' },
 });

@@ -112,7 +112,7 @@ const sheet = themed((colors) =>
       alignItems: 'center',
       justifyContent: 'center',
     },
-    unticked: { borderColor: colors.link },
+    unticked: { borderColor: colors.link, backgroundColor: colors.card },
     header: { fontSize: 14, marginBottom: 4, color: colors.text },
     large: { fontSize: 18 },
     bold: { fontWeight: 'bold' },

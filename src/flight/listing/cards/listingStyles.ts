@@ -23,7 +23,7 @@ const topCorners: ViewStyle = { borderTopLeftRadius: 7, borderTopRightRadius: 7 
 const greenNote = { color: '#2f7314', backgroundColor: '#e8f8d9' };
 const greenChip = {
   color: 'white',
-  backgroundColor: GREEN,
+  backgroundColor: DEEP_GREEN,
   borderRadius: 4,
   overflow: 'hidden',
   paddingHorizontal: 4,

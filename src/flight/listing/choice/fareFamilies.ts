@@ -1,13 +1,13 @@
-import { alertDialog } from '../../../platform/alertDialog';
 import { flightSearchApi } from '../../config/apiClients';
 import { getPortalAndDevice } from '../../config/helpers/portalRules';
-import { AXIOS_DEFAULT_CONFIG } from '../../config/options';
+import { AXIOS_DEFAULT_CONFIG } from '../../config/requestDefaults';
 import type { FlightThunk } from '../../store';
 import { listingActionTypes as types } from '../../store/listing/listingActionTypes';
 import type { Contract } from '../../store/types';
 import { updateListingVisibilityonPopup } from '../listingActions';
 import { wholeId } from '../search/listingParams';
 import { noteSearch } from '../search/listingRun';
+import { tellFailure } from '../tellFailure';
 import { setSelectedContract } from './setSelectedContract';
 
 /** Opens the comparison of brands for a fare, or closes it. */
@@ -36,7 +36,7 @@ export const getFarefamilyPopupDetails =
     const { data } = await flightSearchApi(true)
       .post<PopupAnswer | null>('/getfarefamilypopupdata', question, options)
       .catch((error) => {
-        alertDialog(globalThis.iLn.HomeResources.Sorry, globalThis.iLn.ListingResources.FareNotOpened);
+        tellFailure(globalThis.iLn.HomeResources.Sorry, globalThis.iLn.ListingResources.FareNotOpened);
         throw error;
       });
     if (!data || !isAsked()) return;

@@ -1,10 +1,10 @@
 import type { AxiosResponse } from 'axios';
 import { updateFlightSearchDetailsAction } from '../../../search/form/flightForm';
-import { analyticsEvents } from '../../analytics/flightEvents';
 import { addAttribute, logEvent } from '../../analytics/logEvent';
+import { analyticsEvents } from '../../analytics/siteFlightEvents';
+import { trackDaysAndPrice } from '../../config/helpers/listingReports';
 import { loadOnAffirmReady } from '../../config/helpers/payOverTime';
-import { trackDaysAndPrice } from '../../config/helpers/userSegments';
-import { AXIOS_DEFAULT_CONFIG } from '../../config/options';
+import { AXIOS_DEFAULT_CONFIG } from '../../config/requestDefaults';
 import type { FlightThunk } from '../../store';
 import { listingActionTypes as types } from '../../store/listing/listingActionTypes';
 import { selectChosenFilter, selectListing, selectTabs } from '../../store/listing/listingSelectors';

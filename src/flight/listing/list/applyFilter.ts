@@ -12,7 +12,6 @@ import {
   selectFilter,
   selectIsSearchCompleted,
   selectListing,
-  selectMatrix,
   selectSearchId,
 } from '../../store/listing/listingSelectors';
 import { perStore } from '../../store/perStore';
@@ -22,7 +21,6 @@ import type { ListPart } from '../listingData';
 import { uploadTackingingData } from '../search/impressionRecord';
 import { askAboutList } from './askAboutList';
 import { getFilterCount } from './filterCount';
-import { updateMatrixSelection } from './listUpdates';
 import { putAnswer } from './putAnswer';
 
 const FILTER = '|filter';
@@ -131,11 +129,6 @@ export const applyNewFilter =
     return response.data;
   };
 
-/** Asks for the list once more under the filters in force. */
-export const closeFilter = (): FlightThunk<Promise<void>> => async (dispatch) => {
-  await dispatch(applyNewFilter(''));
-};
-
 /** Opens or closes the filter screen, which a step back closes too. */
 export function handleDisplayFilter(show: boolean, keepHistory = false) {
   const isMarked = airHistory.location.hash.includes(FILTER);
@@ -151,28 +144,3 @@ export const handleConversationDisplayFilter = (payload: boolean) => ({
 
 /** Which kind of filter the screen opens with. */
 export const handleFilterTabSelection = (payload: string) => ({ type: types.UPDATE_FILTER_TAB, payload });
-
-/** Filters by a cell of the matrix; the cell in force shows everything again. */
-export const applyMatrixSelction =
-  (airlines: string, stops: string, disabled: boolean, matrixRow = ''): FlightThunk<Promise<void>> =>
-  async (dispatch, getState) => {
-    if (disabled) return;
-    const { selectedAirlines, selectedStops } = selectMatrix(getState());
-    const isInForce = airlines === selectedAirlines && stops === selectedStops;
-    const [airline, stop] = isInForce ? ['all', 'all'] : [airlines, stops];
-    dispatch(updateMatrixSelection(airline, stop));
-    const filtered = dispatch(
-      applyNewFilter('matrix', [airline, stop], false, false, undefined, false, matrixRow),
-    );
-    addAttribute('matrixairlineclick', airline);
-    addAttribute('matrixstopclick', stop);
-    addAttribute('matrixrowclick', matrixRow);
-    logEvent({ ...analyticsEvents.matrixClick });
-    void airStorage.saveInSessionStorage('matrixrow_click', matrixRow);
-    await filtered;
-  };
-
-export const updateMatrixSlide = (selectedMatrixSlide: number) => ({
-  type: types.UPDATE_MATRIX_SLIDE,
-  payload: { selectedMatrixSlide },
-});

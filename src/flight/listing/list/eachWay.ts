@@ -63,14 +63,6 @@ function logBound(boundType?: number): void {
   logGA4Event('listing', isOutbound ? 'eachway_outbound_selected' : 'eachway_inbound_selected');
 }
 
-/** Switches the choice of single ways on or off. */
-export const onEachWaySelect = (): FlightThunk<Promise<void>> => async (dispatch, getState) => {
-  const eachWaySelected = !selectEachWay(getState()).isEachWaySelected;
-  dispatch(updateEachwayData(eachWaySelected, null));
-  const { answer } = await dispatch(askAboutList('/selecteachway', { eachWaySelected }));
-  if (answer) await dispatch(putAnswer(answer, 'contracts'));
-};
-
 const canPutFilter = (answer: WayAnswer) =>
   Boolean(answer.DefaultFlightFilter && answer.SelectedFlightFilter);
 

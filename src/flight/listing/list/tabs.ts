@@ -16,7 +16,7 @@ import { askAboutList } from './askAboutList';
 import { putAnswer } from './putAnswer';
 
 /** The fares of other dates, beside the dates that were filtered before; without a filter there are none. */
-const putFlexiFares =
+export const putFlexiFares =
   (fares: FlexiFare[] | null | undefined, before: SelectedFlightFilter | null): FlightThunk =>
   (dispatch, getState) => {
     if (!fares || !before) return;
@@ -58,35 +58,3 @@ export const changeTab =
     uploadTackingingData(listing.criteria, answer.contracts, answer.SelectedFlightFilter, 'listing_tab');
     return response;
   };
-
-export const changeSort =
-  (sortType: string): FlightThunk<Promise<AxiosResponse>> =>
-  async (dispatch, getState) => {
-    const before = selectChosenFilter(getState());
-    const { response, answer } = await dispatch(askAboutList('/changeSort', { sortType }));
-    if (!answer) return response;
-    dispatch({ type: types.UPDATE_TABS, payload: answer.TabList });
-    await dispatch(putAnswer(answer, 'filter', 'contracts'));
-    dispatch(putFlexiFares(answer.flexiFares, before));
-    logEvent(analyticsEvents.listingSortingOptionClick);
-    loadOnAffirmReady();
-    return response;
-  };
-
-/** Opens the prices of other dates. */
-export const showAlternateMatrix =
-  (tabType: string): FlightThunk<Promise<AxiosResponse>> =>
-  async (dispatch, getState) => {
-    const before = selectChosenFilter(getState());
-    logEvent(analyticsEvents.alternateMatrixExpended);
-    const { response, answer } = await dispatch(askAboutList('/getflexifares', { tabType }));
-    if (!answer) return response;
-    dispatch({ type: types.UPDATE_SELECTED_TAB, payload: tabType });
-    dispatch(putFlexiFares(answer.flexiFares, before));
-    return response;
-  };
-
-export const updateScoresApiCallStatus = () => ({
-  type: types.UPDATE_SCOREAPICALL,
-  payload: { apiCall: true },
-});

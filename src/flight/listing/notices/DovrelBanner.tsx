@@ -105,7 +105,7 @@ const styles = StyleSheet.create({
   picture: { borderRadius: 15 },
   title: { width: '90%', fontSize: 20, lineHeight: 26, fontWeight: 'bold', color: '#800080' },
   text: { width: '70%', fontSize: 14, lineHeight: 20, color: 'black' },
-  link: { color: '#006ee3' },
+  link: { color: '#0068d6' },
   underlined: { textDecorationLine: 'underline' },
   button: {
     width: '50%',

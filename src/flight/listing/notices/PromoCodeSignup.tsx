@@ -1,6 +1,7 @@
 import { type ReactNode, useState } from 'react';
-import { StyleSheet, Text, TextInput, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import Svg, { Path } from 'react-native-svg';
+import { PlainInput } from '../../../common/form/PlainInput';
 import { themed, useColors } from '../../../common/ui/colors';
 import { Mark } from '../../../common/ui/Mark';
 import { PressArea } from '../../../common/ui/PressArea';
@@ -127,7 +128,7 @@ export function PromoCodeSignup(props: PromoCodeSignupProps) {
     content = (
       <>
         <View style={[styles.row, whole && styles.wrapped]}>
-          <TextInput
+          <PlainInput
             value={email}
             onChangeText={setEmail}
             onSubmitEditing={send}

@@ -106,6 +106,7 @@ export function SoldOutAlert(props: SoldOutAlertProps) {
     >
       <View style={styles.body}>
         {!isSheet && <Text style={styles.boxTitle}>{texts.SoldOutMsg1}</Text>}
+        {showPostBookingSoldout && <Text style={[styles.text, styles.centred]}>{texts.SoldoutMsg}</Text>}
         <Text style={[styles.text, isSheet && styles.centred]}>
           {isSheet ? texts.SoldOutPopDesc : texts.SoldOutMsg2}
         </Text>

@@ -1,16 +1,3 @@
-import { socialNudgeAPI } from '../../config/apiClients';
-import type { FlightThunk } from '../../store';
 import { listingActionTypes as types } from '../../store/listing/listingActionTypes';
 
 export const resetAdvisories = () => ({ type: types.ADVISORY_API_RESET });
-
-/** The travel advisories of a route; the request names the page that asks. */
-export const getAdvisoryDetails =
-  (baseUrl: string, request: { page?: unknown }): FlightThunk<Promise<void>> =>
-  async (dispatch) => {
-    dispatch({ type: types.ADVISORY_API_REQUEST });
-    const { status, data } = await socialNudgeAPI.post(`${baseUrl}/api/Advisories/GetAdvisories`, request);
-    if (status === 200 && data) {
-      dispatch({ type: types.ADVISORY_API_RESPONSE, payload: { data, page: request.page } });
-    } else dispatch({ type: types.ADVISORY_API_ERROR, errors: data });
-  };

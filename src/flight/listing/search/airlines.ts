@@ -7,8 +7,8 @@ import { selectListing } from '../../store/listing/listingSelectors';
 import type { AirlineNames, Criteria } from '../../store/types';
 import { updateSearchAirlines } from '../list/listUpdates';
 import { updateAirlineAnimation } from '../listingActions';
+import { getAirLineName, pathPart } from './airlineName';
 import { noteSearch } from './listingRun';
-import { getAirLineName, pathPart } from './placeNames';
 
 /** Names the airline that a search prefers in the search form. */
 export const checkPreferredAirlines =

@@ -10,7 +10,7 @@ type SignProps = { sign?: FeatureSign; colors?: SignColors };
 
 /** Tells whether a brand includes a feature, sells it or does without it. */
 export function Sign({ sign, colors = {} }: SignProps) {
-  const { textNote: grey } = useColors();
+  const { textFaint: grey } = useColors();
   if (!sign) return null;
   const texts = globalThis.iLn.PaymentResources;
   const name = {

@@ -10,9 +10,10 @@ import {
 } from './browserStorage';
 import { debounce } from './debounce';
 import { ValidationErrors } from './errorList';
-import { getOffset, loadScriptAsync, openURLInNewWindow } from './page';
+import { loadScriptAsync } from './page';
 import { getTotalMins, parseMins, parseSvrDate, parseUTCDate } from './serverDates';
-import { mapObject, parseQueryParams } from './text';
+import { getOffset, openURLInNewWindow, parseQueryParams } from './sitePage';
+import { mapObject } from './text';
 import { getZoomBasedOnPointCount } from './zoom';
 
 export * from './browserStorage';
@@ -20,6 +21,7 @@ export * from './debounce';
 export * from './errorList';
 export * from './page';
 export * from './serverDates';
+export * from './sitePage';
 export * from './text';
 export * from './zoom';
 

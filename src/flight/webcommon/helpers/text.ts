@@ -16,17 +16,5 @@ export function mapObject(
   }
 }
 
-/** Every value of every key, in order; keys in lower case. Expects the leading "?". */
-export function parseQueryParams(text: string): Record<string, (string | undefined)[]> {
-  // Without the members that every record inherits, whose names are keys like any other.
-  const params: Record<string, (string | undefined)[]> = Object.create(null);
-  for (const pair of text.slice(1).split('&')) {
-    const [key = '', value] = pair.split('=');
-    const name = key.toLowerCase();
-    params[name] = [...(params[name] ?? []), value];
-  }
-  return params;
-}
-
 /** A place has a letter behind its first character; digits only or a single letter are no place. */
 export const isPlaceText = (text: string): boolean => /.[a-z]/i.test(text);

@@ -121,8 +121,8 @@ describe('passes', () => {
 test.each([
   ['yesterday', '2099-04-30T10:00:00', true],
   ['in two days', '2099-05-03T10:00:00', true],
-  ['in three days, earlier on the clock', '2099-05-04T11:59:00', true],
-  ['in three days, later on the clock', '2099-05-04T12:01:00', false],
+  ['in three days, earlier on the clock there', '2099-05-04T07:59:00', true],
+  ['in three days, later on the clock there', '2099-05-04T08:01:00', false],
   ['in four days', '2099-05-05T10:00:00', false],
 ])('boarding passes for a flight that leaves %s', (_, departure, expected) => {
   jest.useFakeTimers({ now: new Date('2099-05-01T12:00:00Z') });

@@ -1,4 +1,5 @@
 import { addToDate } from '../../../common/dates';
+import { hasLeft } from '../booking/hasLeft';
 import { getFirstFlight } from '../booking/tripFlights';
 import type { MaybeTrip } from '../records/confirmationTrip';
 import { debugOptions } from '../state/debugOptions';
@@ -6,14 +7,9 @@ import { debugOptions } from '../state/debugOptions';
 /** So long before departure check-in is recommended. Whether it is sold at all, its partner tells. */
 const DAYS_BEFORE_DEPARTURE = 3;
 
-/**
- * Whether the first flight leaves soon enough for boarding passes, or has left. The airport's clock is held against
- * UTC as it stands.
- */
+/** Whether the first flight leaves soon enough for boarding passes, or has left. */
 export function isTimeToCheckIn(trip?: MaybeTrip, guid?: string | null): boolean {
   if (debugOptions().isWithinNext3Days) return true;
-  const departure = getFirstFlight(trip, guid)?.departureDateTime;
-  return (
-    Boolean(departure) && addToDate(new Date(), DAYS_BEFORE_DEPARTURE, 'day').toISOString() >= departure!
-  );
+  const { departureDateTime, sourceCity } = getFirstFlight(trip, guid) ?? {};
+  return hasLeft(departureDateTime, sourceCity, addToDate(new Date(), DAYS_BEFORE_DEPARTURE, 'day'));
 }

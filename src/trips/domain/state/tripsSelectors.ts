@@ -1,3 +1,4 @@
+import { stillSold } from './stillSold';
 import type { TripsState } from './tripsState';
 
 /** Selectors of a slice's fields, each as it is stored; nothing while the store lacks the slice. */
@@ -77,7 +78,11 @@ const tripAdd = fieldsOf('TripAddExtrasReducer');
 export const getTripAddExtrasLoaderSelector = tripAdd('loader');
 export const getTripAddExtrasErrorSelector = tripAdd('error');
 export const getTripAddExtrasDetailsSelector = tripAdd('tripAddDetails');
-export const getShowTripAddExtrasSectionSelector = tripAdd('showTripAddDetails');
+export const getShowTripAddExtrasSectionSelector = stillSold(
+  tripAdd('showTripAddDetails'),
+  getConfirmationSelector,
+  (_, { isOver }) => !isOver,
+);
 export const getShowPurchasedTripAddExtrasSelector = tripAdd('showPurchasedTripAddExtras');
 
 // What each experiment answered, whether it is being asked, and whether it has answered

@@ -6,6 +6,7 @@ import { EventNames } from '../../../kit/analytics/tripsEventNames';
 import { FallbackCard } from '../../../kit/pictures/FallbackCard';
 import { Loader } from '../../../kit/pictures/LoadingScreen';
 import { kitThemed, useKitColors } from '../../../kit/theme/look';
+import { nextFlight } from '../../domain/offers/flownFlights';
 import { ChatbotFlowType } from '../../domain/vocabulary/chat';
 import { callBaggage } from '../../services/baggage/baggageCalls';
 import { setModalItem } from '../../shell/modals/modalCalls';
@@ -37,7 +38,7 @@ type BagTabViewV3Props = Pick<
 export function BagTabViewV3({ guid, tripDetails, trip, ...props }: BagTabViewV3Props) {
   const colors = useKitColors();
   const styles = sheet(colors);
-  const [activeSegment, setActiveSegment] = useState(0);
+  const [activeSegment, setActiveSegment] = useState(() => nextFlight(tripDetails));
   const scroll = useRef<RefObject<ScrollView | null>>(undefined);
   const sectionTop = useRef(0);
   const bags = useSegmentBags(tripDetails, guid, activeSegment);

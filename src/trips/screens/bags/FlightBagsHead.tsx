@@ -35,6 +35,10 @@ export function AirlineInformation({ flight }: { flight: TripFlight }) {
 
 type PolicyProps = { flight: TripFlight; onViewBaggagePolicy: () => void };
 
+/** An airline of a flight that has lost its record has no name. */
+const policyOf = ({ airlineName }: TripFlight): string =>
+  [airlineName, globalThis.iLn.SelfServeResources.BaggagePolicy].filter(Boolean).join(' ');
+
 /** The heading of the allowance, with the way to the airline's own page. */
 export function BaggageInfoHeader({ flight, onViewBaggagePolicy }: PolicyProps) {
   const styles = sheet(useKitColors());
@@ -50,7 +54,7 @@ export function BaggageInfoHeader({ flight, onViewBaggagePolicy }: PolicyProps) 
         opacity={0}
         onPress={onViewBaggagePolicy}
         accessibilityRole="link"
-        accessibilityLabel={`${flight.airlineName} ${texts.BaggagePolicy}`}
+        accessibilityLabel={policyOf(flight)}
         style={styles.link}
         testID="baggage-policy-link"
       >
@@ -70,9 +74,7 @@ export function BaggageFallback({ flight, onViewBaggagePolicy }: PolicyProps) {
         <>
           <ResponsiveText style={styles.nothing}>{texts.FallbackForNoBaggage}</ResponsiveText>
           <Touchable haptics onPress={onViewBaggagePolicy} accessibilityRole="link" style={styles.link}>
-            <ResponsiveText style={styles.policy}>
-              {`${flight.airlineName} ${texts.BaggagePolicy}`}
-            </ResponsiveText>
+            <ResponsiveText style={styles.policy}>{policyOf(flight)}</ResponsiveText>
           </Touchable>
         </>
       }

@@ -6,6 +6,7 @@ import { EventNames } from '../../../kit/analytics/tripsEventNames';
 import { Fallback } from '../../../kit/pictures/Fallback';
 import { ResponsiveText } from '../../../kit/text/ResponsiveText';
 import { useKitColors } from '../../../kit/theme/look';
+import { isFlown } from '../../domain/offers/flownFlights';
 import { dispatchTrips, tripsState } from '../../domain/state/tripsState';
 import { updateBaggageLoggedEvents } from '../../services/baggage/baggageActions';
 import { getBaggageLoggedEventsSelector } from '../../services/baggage/baggageSelectors';
@@ -71,14 +72,18 @@ export function PurchaseBaggageSection(props: PurchaseBaggageSectionProps) {
       onLayout={({ nativeEvent }) => props.setScrollPosition(nativeEvent.layout.y)}
       testID="purchase-baggage-section"
     >
-      <BaggageNudge
-        flight={bags.baggage.flight}
-        includedBaggageList={bags.baggage.list}
-        baggageList={bags.baggageList}
-        purchasedBaggages={bags.purchasedBaggages}
-        isDomesticBooking={offer.trip?.IsDomestic}
-        avoidFullWidth={props.avoidFullWidth}
-      />
+      {isFlown(bags.baggage.flight) ? (
+        <Fallback text={texts.FlightHasLeft} testID="flight-has-left" />
+      ) : (
+        <BaggageNudge
+          flight={bags.baggage.flight}
+          includedBaggageList={bags.baggage.list}
+          baggageList={bags.baggageList}
+          purchasedBaggages={bags.purchasedBaggages}
+          isDomesticBooking={offer.trip?.IsDomestic}
+          avoidFullWidth={props.avoidFullWidth}
+        />
+      )}
       {chargesFee ? (
         <ResponsiveText style={[styles.fee, { color: Text.TertiaryHeading }]}>
           {texts.PurchaseBagsSectionBaggageFeeDisclaimer}

@@ -85,7 +85,7 @@ export function BoardingPassFront({ guid, isNewer, log, ...props }: BoardingPass
     fullWidth: true,
     cardEffect: false,
     collapseEnabled: false,
-    showAddButton: props.tripType === TripType.UPCOMING,
+    showAddButton: canBuy && props.tripType === TripType.UPCOMING,
     showDisclaimer: props.showDisclaimer,
     onAddNow: () => {
       const values = { guid, boardingPassPrice, boardingPassState };

@@ -184,6 +184,31 @@ test('two travellers check in with the passports on file, and each keeps what he
   expect(/[AB]X123456/.test(JSON.stringify(events))).toBe(false);
 });
 
+test('a sheet that is opened anew shows the same page with all that was typed, until another booking is opened', async () => {
+  const { draw, store } = await open(1, { isNewer: true, meanwhile: onFile });
+  await press('ancillary-card-button-v2');
+  await pick('passport-issue-country-input', 'cana', 'Canada');
+  fireEvent.changeText(screen.getByLabelText('Passport number'), 'CD7654321');
+  await press('continue-button');
+  screen.unmount();
+  const SelfServeResources = { ...texts(), PassportNumber: 'Numéro de passeport' };
+  const inFrench = jest.replaceProperty(
+    globalThis,
+    'iLn',
+    Object.assign(Object.create(globalThis.iLn), { SelfServeResources }),
+  );
+  await draw();
+  inFrench.restore();
+  expect(screen.getByText('Ana Rivera')).toBeTruthy();
+  expect(screen.getByLabelText('Numéro de passeport')).toBeTruthy();
+  await press('0-pin');
+  expect(screen.getByText('Sam Rivera')).toBeTruthy();
+  expect(shown(0).slice(0, 3)).toEqual(['CD7654321', 'Canada', 'Mexico']);
+
+  await loadBooking(10);
+  expect(store.getState().BoardingPassReducer).toMatchObject({ page: 0, passportForms: undefined });
+});
+
 test('what only the check of all passports finds wrong is marked, on the page of its traveller', async () => {
   const yesterday = new Date(Date.now() - 86_400_000).toISOString().slice(0, 10);
   await open(1, {

@@ -45,7 +45,7 @@ export function useCheckInPages({ pages, guid, passportFormShown, isPaidFor, log
     if (index >= 0) setPage(index, id);
   };
 
-  // Forms that are made anew are empty: nobody pays before he has filled them, or fills them while he is paying.
+  // Passports are checked as a whole on the way to the payment: nobody pays before that, or fills them in while he pays.
   // biome-ignore lint/correctness/useExhaustiveDependencies: once, when the pages are made
   useLayoutEffect(() => {
     const firstForm = pages.findIndex(({ type }) => type === 'PASSPORT_FORM');

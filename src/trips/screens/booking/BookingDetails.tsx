@@ -8,6 +8,7 @@ import { logEvent } from '../../../kit/analytics/logMiniAppEvent';
 import { EventNames } from '../../../kit/analytics/tripsEventNames';
 import { useKitColors } from '../../../kit/theme/look';
 import { RefreshControl } from '../../../platform/RefreshControl';
+import { FailureIcon } from '../../domain/icons/feedbackIcons';
 import { dispatchTrips } from '../../domain/state/tripsState';
 import { getPurchaseLoaderSelector } from '../../services/purchase/purchaseSelectors';
 import { hasSeatInCart } from '../../services/seatMap/seatMapSelectors';
@@ -15,6 +16,7 @@ import { useTripsSelector } from '../../shell/store/hooks';
 import { CoachMarkPage } from '../../shell/tours/coachMarkRecords';
 import { setCoachMarkPageUnderScroll } from '../../shell/tours/coachMarksActions';
 import { getCoachMarksPageSelector, getCoachMarksShownSelector } from '../../shell/tours/coachMarksSelectors';
+import { PurchaseNews } from '../cart/PurchaseNews';
 import { type ShowSnackbar, withSnackbarWrapper } from '../kit/snackbar/withSnackbarWrapper';
 import { useCartSlide } from '../kit/useCartSlide';
 import { BookingSection } from './BookingSection';
@@ -36,7 +38,8 @@ type BookingDetailsProps = BookingOnScreen & {
   scrollToTop: boolean;
   setShowCart: (isShown: boolean) => void;
   refreshing: boolean;
-  onRefresh: (guid?: string) => void;
+  /** `onFailed`: the page stays as it is. */
+  onRefresh: (guid?: string, onFailed?: () => void) => void;
 };
 type WithSnackbar = BookingDetailsProps & { showSnackbar: ShowSnackbar; children?: ReactNode };
 
@@ -92,6 +95,13 @@ function Details({ showSnackbar, children, setShowCart, refreshing, ...screen }:
   // biome-ignore lint/correctness/useExhaustiveDependencies: see above
   useEffect(() => does.fitCartBar(), [tid, isBuying, isCartEmpty, does]);
 
+  const refresh = () =>
+    screen.onRefresh(guid, () =>
+      showSnackbar({
+        text: globalThis.iLn.SelfServeResources.TripsNotRefreshed,
+        icon: <FailureIcon height={28} width={28} />,
+      }),
+    );
   const isUpcoming = tripType === 'UPCOMING';
   const room =
     (isUpcoming && page.user && page.showCart ? CART_ROOM : 0) +
@@ -113,7 +123,7 @@ function Details({ showSnackbar, children, setShowCart, refreshing, ...screen }:
             refreshing={refreshing}
             onRefresh={() => {
               logEvent(EventNames.REFRESH_PAGE_TRIGGER, { guid });
-              screen.onRefresh(guid);
+              refresh();
             }}
             title={globalThis.iLn.SelfServeResources.Refreshing}
             tintColor={colors.Primary}
@@ -143,6 +153,7 @@ function Details({ showSnackbar, children, setShowCart, refreshing, ...screen }:
               dataSourceCords[sectionKeys.content] = nativeEvent.layout.y;
             }}
           >
+            <PurchaseNews guid={guid} onCheckAgain={refresh} />
             {sections
               .filter(({ isShown }) => isShown(input))
               .slice(0, isWhole ? undefined : FIRST_SECTIONS)

@@ -1,5 +1,6 @@
 import { act, fireEvent, screen, waitFor, within } from '@testing-library/react-native';
 import { Fragment } from 'react';
+import { Alert } from 'react-native';
 import { callService } from '../../../../services';
 import { guidOf, samsProfile } from '../../../../test/openTrip';
 import { openTripsApp } from '../../../../test/openTripsApp';
@@ -116,6 +117,36 @@ test('a link is followed once, and the next press opens what was pressed', async
   await waitFor(() => expect(screen.queryByTestId('trip-booking')).toBeNull());
 });
 
+test('a link to another booking closes the sheets of the one before, which would sell for it', async () => {
+  const open = () =>
+    tripsState().ModalReducer?.modalList.filter(({ modalState }) => modalState !== 'CLOSED') ?? [];
+  link(1, 'baggage');
+  await isThere(1);
+  await waitFor(() => expect(open()).toHaveLength(1));
+  await screen.findByTestId('baggage-info-v3-root');
+  link(11);
+  await isThere(11);
+  expect(open()).toEqual([]);
+  await waitFor(() => expect(screen.queryByTestId('baggage-info-v3-root')).toBeNull());
+});
+
+test('a link to what a booking does not have, or cannot buy now, ends with a word', async () => {
+  const alert = jest.spyOn(Alert, 'alert').mockReset();
+  const { LinkNeedsFlight, NothingToAddNow, NothingToAddAnyMore } = globalThis.iLn.SelfServeResources;
+  const words: [number, string, string][] = [
+    [3, 'baggage', LinkNeedsFlight],
+    [5, 'boarding_pass', LinkNeedsFlight],
+    [9, 'seatmap', NothingToAddNow],
+    [6, 'seatmap', NothingToAddAnyMore],
+  ];
+  for (const [row, kind, word] of words) {
+    link(row, kind);
+    await isThere(row);
+    expect([row, alert.mock.lastCall?.[0]]).toEqual([row, word]);
+  }
+  expect(screen.queryByTestId('trip-details-modal')).toBeNull();
+});
+
 test('a press leads to what was pressed though a link was on its way', async () => {
   services.options.meanwhile = ({ path }) =>
     path.endsWith('GetBookingFromGuid') ? new Promise(() => {}) : undefined;
@@ -144,6 +175,21 @@ test('a booking that could not be had is loaded at the next try, and its link is
   expect(tripsState().RoutingReducer?.screen).toBeNull();
   services.options.cases = undefined;
   fireEvent.press(again);
+  await isThere(1);
+});
+
+test('a booking that is pulled without a signal stays, and is read anew with one', async () => {
+  link(1);
+  await isThere(1);
+  const loads = services.callsOf('GetDetails').length;
+  const pull = () => act(() => screen.getByTestId('trip-booking').props.refreshControl.props.onRefresh());
+  services.options.cases = 'status500@GetBookingFromGuid';
+  pull();
+  await screen.findByText(globalThis.iLn.SelfServeResources.TripsNotRefreshed);
+  expect(rows()).not.toEqual([]);
+  services.options.cases = undefined;
+  pull();
+  await until(() => services.callsOf('GetDetails').length > loads);
   await isThere(1);
 });
 

@@ -1,13 +1,17 @@
 import { type NavigationProp, useNavigation } from '@react-navigation/native';
 import { useCallback, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import type { HttpResult } from '../../../common/apiRequest';
 import { useDepartures } from '../../../common/person';
 import { useKitColors } from '../../../kit/theme/look';
 import { getPortalIdFromBooking } from '../../domain/booking/bookingPortal';
-import { dispatchTrips } from '../../domain/state/tripsState';
-import { isSameGuid, notedBooking } from '../../services/frame/bookingInFront';
+import { getBookings } from '../../domain/booking/getBooking';
+import { getConfirmationSelector } from '../../domain/state/tripsSelectors';
+import { dispatchTrips, tripsState } from '../../domain/state/tripsState';
+import { isSameGuid, notedBooking, whileInFront } from '../../services/frame/bookingInFront';
 import { CookieName, readCookie } from '../../services/frame/siteCookies';
 import { reloadBookingAtHome } from '../../services/homeCard/homeCardCalls';
+import { getFrontBookingInBackground } from '../../services/lists/frontBookingActions';
 import { tripsSite } from '../../services/lists/tripListCalls';
 import {
   getFlightTripTypeFromBooking,
@@ -61,14 +65,22 @@ export function BookingScreen({ route }: { route: BookingRoute }) {
   useEffect(() => void fetchRefundToken(isCancelled), [scrollToTop, isCancelled]);
 
   const onRefresh = useCallback(
-    (pulled?: string) => {
+    (pulled?: string, onFailed?: () => void) => {
       setRefreshing(true);
       setTimeout(() => setRefreshing(false), REFRESH_MS);
       // Of a booking that failed there is no guid but the one that was asked for.
       const wanted = pulled || notedBooking();
       if (!wanted) return;
-      callBooking(wanted);
-      reloadBookingAtHome(wanted, getPortalIdFromBooking(booking), getFlightTripTypeFromBooking(booking));
+      const reload = () => {
+        callBooking(wanted);
+        reloadBookingAtHome(wanted, getPortalIdFromBooking(booking), getFlightTripTypeFromBooking(booking));
+      };
+      if (!getBookings(getConfirmationSelector(tripsState())).length) return reload();
+      // Without a signal the page is all that a traveller has: it goes only for what can be loaded.
+      const check = whileInFront(({ statusCode, response }: HttpResult) =>
+        statusCode === 200 && response ? reload() : onFailed?.(),
+      );
+      dispatchTrips(getFrontBookingInBackground({ guid: wanted }, check));
     },
     [booking],
   );

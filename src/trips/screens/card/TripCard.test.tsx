@@ -22,7 +22,7 @@ const events: string[] = [];
 const opened: unknown[] = [];
 
 beforeEach(() => {
-  jest.useFakeTimers({ now: new Date('2026-03-04T15:00:00'), doNotFake: ['nextTick', 'setImmediate'] });
+  jest.useFakeTimers({ now: new Date('2026-03-04T15:00:00-05:00'), doNotFake: ['nextTick', 'setImmediate'] });
   events.length = 0;
   opened.length = 0;
   globalThis.ombrixManger = { logEvent: (name: string) => void events.push(name) } as never;
@@ -88,12 +88,13 @@ const ways = () =>
     .map(({ props }) => ({ a: 'next', m: 'folded', i: 'open' })[props.testID[0] as 'a']);
 
 test.each([
-  ['before it leaves', '2026-03-04T15:00:00', 'UPCOMING', ['next', 'folded']],
+  ['before it leaves New York', '2026-03-04T17:59:00', 'UPCOMING', ['next', 'folded']],
+  ['right after', '2026-03-04T18:00:00', 'UPCOMING', ['folded', 'next']],
   ['on the way', '2026-03-05T15:00:00', 'UPCOMING', ['folded', 'next']],
   ['after all, in a list that is not up to date', '2026-03-12T15:00:00', 'UPCOMING', ['folded', 'open']],
   ['completed', '2026-04-05T15:00:00', 'COMPLETED', ['folded', 'open']],
 ] as const)('a round trip %s', (_, now, tripType, expected) => {
-  jest.setSystemTime(new Date(now));
+  jest.setSystemTime(new Date(`${now}-05:00`));
   open({ tripType });
   expect(ways()).toEqual(expected);
 });

@@ -1,5 +1,6 @@
 import { logEvent } from '../../../kit/analytics/logMiniAppEvent';
 import { EventNames } from '../../../kit/analytics/tripsEventNames';
+import { hasLeft } from '../../domain/booking/hasLeft';
 import { getTrips } from '../../domain/booking/tripFlights';
 import { getFirstSegmentWithPurchasableSeat } from '../../domain/seats/seatOffer';
 import type { SelectedSeat } from '../../domain/seats/selectedSeats';
@@ -7,7 +8,6 @@ import { dispatchTrips } from '../../domain/state/tripsState';
 import { AncillaryPurchaseSourceOnApp } from '../../domain/vocabulary/additionalServices';
 import { FlightTripType, FlowType, TripType } from '../../domain/vocabulary/bookingKinds';
 import { tripOptionIds as ids, type TripOptionId } from '../../domain/vocabulary/tripOptions';
-import { hasLeft } from '../../services/frame/hasLeft';
 import { setActiveSegment } from '../../services/seatMap/seatMapActions';
 import { manageModalHistory } from '../../shell/modals/modalCalls';
 import type { ModalPayload, TripDetailsPayload } from '../../shell/modals/modalRecords';
@@ -47,8 +47,11 @@ export function getAirLoggingPayload({ trip, tripType, confirmationTrip }: TripC
     trip?.TripType === FlightTripType.ROUND_TRIP || trip?.TripType === FlightTripType.MULTI_CITY;
   if (tripType !== TripType.UPCOMING || !hasWays) return {};
   const out = getTrips(confirmationTrip).find(({ bound }) => bound === 'OUTBOUND');
-  const landing = out?.flights?.at(-1)?.arrivalDateTime;
-  return { activeBound: landing && !hasLeft(landing) ? 'OUTBOUND' : 'INBOUND' };
+  const last = out?.flights?.at(-1);
+  return {
+    activeBound:
+      last?.arrivalDateTime && !hasLeft(last.arrivalDateTime, last.destinationCity) ? 'OUTBOUND' : 'INBOUND',
+  };
 }
 
 /** What the presses on the card do. The functions stay the same as long as the card is there. */

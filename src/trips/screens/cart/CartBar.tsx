@@ -31,6 +31,8 @@ export type CartBarProps = {
   /** None while the prices are loaded anew, or when they could not be. */
   totalPrice?: number;
   isPriceMissing?: boolean;
+  /** What the cart holds is being paid for. */
+  isPaying?: boolean;
   isOpen: boolean;
   /** How far the arrow is turned, in radians. */
   rotation: number;
@@ -119,12 +121,16 @@ export function CartBar({ look, testID = 'cart', translateY = 0, ref, ...props }
             {sum}
           </ResponsiveText>
         )}
-        <ResponsiveText style={styles.note}>{texts.InclusiveAllTaxes}</ResponsiveText>
+        <ResponsiveText style={styles.note}>
+          {props.isPaying ? texts.PaymentUnderWay : texts.InclusiveAllTaxes}
+        </ResponsiveText>
       </View>
       <View ref={checkout} collapsable={false} style={styles.checkout}>
         <Button
           type="PRIMARY"
           haptics
+          loader={props.isPaying}
+          disabled={props.isPaying}
           onPress={props.onCheckoutPress}
           containerStyle={styles.button}
           testID="cart-continue-button"

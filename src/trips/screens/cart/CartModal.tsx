@@ -11,6 +11,7 @@ import type { TripListItem } from '../../domain/records/tripListItem';
 import { getPaymentModuleImprovementExperimentSelector } from '../../domain/state/tripsSelectors';
 import { dispatchTrips } from '../../domain/state/tripsState';
 import { AdditionalServiceType, CartItemType } from '../../domain/vocabulary/additionalServices';
+import { getPaymentDoubtsSelector, isBeingPaid } from '../../services/purchase/paymentDoubts';
 import { ExperimentMode } from '../../shell/global/experiments';
 import { useTripsSelector } from '../../shell/store/hooks';
 import { setCoachMarksShown } from '../../shell/tours/coachMarksActions';
@@ -18,6 +19,7 @@ import { CartAncillaryIcon, FirstCartIcon } from '../addOns/icons/CartAncillaryI
 import type { ShowSnackbar } from '../kit/snackbar/withSnackbarWrapper';
 import type { BreakupLine } from './CartLinesSheet';
 import { CartWithPayment } from './CartWithPayment';
+import { cartGoods } from './cartRequest';
 import { ConfirmationModal } from './PayForCart';
 import { useBreakup } from './useBreakup';
 import { useCart } from './useCart';
@@ -50,6 +52,7 @@ function OpenCart({ trip, confirmationTrip, transactionId, ...props }: CartModal
   const guid = getTransactionGuidFromTrip(trip) || undefined;
   const cart = useCart(transactionId, confirmationTrip);
   const breakup = useBreakup();
+  const doubts = useTripsSelector(getPaymentDoubtsSelector);
   const isNewer =
     useTripsSelector(getPaymentModuleImprovementExperimentSelector) === ExperimentMode.VARIATION;
   const texts = globalThis.iLn.SelfServeResources;
@@ -119,6 +122,7 @@ function OpenCart({ trip, confirmationTrip, transactionId, ...props }: CartModal
         moreAncillaries: cart.items.length - SHOWN + (hasSeats ? 1 : 0),
         totalPrice: cart.isPriced ? cart.totals.subTotal : undefined,
         isPriceMissing: !cart.isPriced && !cart.arePricesLoading,
+        isPaying: isBeingPaid(doubts, guid, Object.values(cartGoods(cart)).flat()),
         translateY: props.translateY,
         style: props.style,
         testID: props.testID,

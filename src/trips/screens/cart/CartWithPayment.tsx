@@ -18,6 +18,7 @@ type CartWithPaymentProps<Line extends BreakupLine> = {
     | 'moreAncillaries'
     | 'totalPrice'
     | 'isPriceMissing'
+    | 'isPaying'
     | 'translateY'
     | 'style'
     | 'testID'
@@ -52,7 +53,7 @@ export function CartWithPayment<Line extends BreakupLine>({
   };
   // The layer around the open sheet lies over the bar and takes the presses on its button.
   const closeLines = (event?: GestureResponderEvent) => {
-    if (handle.current?.isOnCheckout(event)) return checkOut();
+    if (!bar.isPaying && handle.current?.isOnCheckout(event)) return checkOut();
     breakup.close();
     props.onClose?.();
   };

@@ -41,7 +41,7 @@ import { resetTripAddExtras } from '../../services/tripAdd/tripAddActions';
 import { setCartUpdated } from '../../shell/global/globalActions';
 import { useTripsSelector } from '../../shell/store/hooks';
 import type { ShowSnackbar } from '../kit/snackbar/withSnackbarWrapper';
-import { boughtGoods } from './boughtGoods';
+import { boughtGoods, refusedLines } from './boughtGoods';
 import { bookingOfRequest, cartGoods, cartRequest, lostGoods, withoutCards } from './cartRequest';
 import { PurchaseSheet } from './PurchaseSheet';
 import type { Cart } from './useCart';
@@ -118,7 +118,8 @@ export function ConfirmationModal({ cart, trip, confirmationTrip, ...props }: Co
         return built;
       },
       action: purchaseFromCart,
-      feedback: ({ ancillaryResult, baggageResult, seatSelectionResult, tripAddResult }, isInFront) => {
+      feedback: (results, isInFront) => {
+        const { ancillaryResult, baggageResult, seatSelectionResult, tripAddResult } = results;
         const clearSelectedSeats = isInFront ? () => onClearSeatSelections(state) : undefined;
         props.closeTripAddDetailsModal?.();
         if (isInFront) dispatchTrips(resetTripAddExtras());
@@ -151,7 +152,16 @@ export function ConfirmationModal({ cart, trip, confirmationTrip, ...props }: Co
         if (cart.extras.length)
           removeAllItemsOfTypeFromCart(transactionId, CartItemType.TRIP_ADD_EXTRAS, buyer);
         dispatchTrips(setCartUpdated(true));
-        return feedback;
+        if (!feedback.refused) return feedback;
+        const lines = refusedLines(cart, results);
+        const about = [
+          ...(lines.length ? [texts.PurchaseRefusedAbout.replace('%s', () => lines.join('; '))] : []),
+          // The services don't tell why.
+          ...(isNewCardAllowed ? [texts.PurchaseRefusedCard] : []),
+        ]
+          .map((text) => `\n\n${text}`)
+          .join('');
+        return { ...feedback, text: feedback.text + about, refused: feedback.refused + about };
       },
       reload,
       showSnackbar: props.showSnackbar,

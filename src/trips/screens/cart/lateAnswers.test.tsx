@@ -1,4 +1,4 @@
-import { act, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
 import { guidOf, loadBooking, samsProfile } from '../../../../test/openTrip';
 import {
   bag,
@@ -47,6 +47,7 @@ test('what may have been bought is not paid for again before the partner had his
   put(1, 10);
   await checkOut();
   await pay();
+  expect(screen.getByText('Your last payment may have gone through')).toBeTruthy();
   options.cases = undefined;
   await checkOut();
   expect(screen.getByTestId('payment-doubt')).toBeTruthy();
@@ -72,6 +73,7 @@ test('what may have been bought is not paid for again before the partner had his
 });
 
 test('an answer that comes late leaves the booking alone that was opened since', async () => {
+  const alert = noteAlerts();
   let answer = () => {};
   const { complaints, options, purchases } = await start(1);
   options.meanwhile = ({ path }) =>
@@ -91,7 +93,10 @@ test('an answer that comes late leaves the booking alone that was opened since',
   answer();
   await pause();
   expect(purchases()).toHaveLength(1);
-  expect(notices).toEqual(['Your add-ons are booked.']);
+  // Not as a notice on the page of the other one.
+  expect(notices).toEqual([]);
+  const { PaymentNewsTitle } = globalThis.iLn.SelfServeResources;
+  expect(alert.mock.calls).toEqual([[PaymentNewsTitle, 'Your add-ons are booked.', undefined]]);
   expect(getCartItems(tidOf(1))).toEqual([]);
   expect(getCartItems(tidOf(10))).toHaveLength(1);
   const { ConfirmationReducer, SeatMapReducer } = tripsState();
@@ -123,6 +128,8 @@ test('what comes into the cart while it is paid for stays there', async () => {
   await checkOut();
   const answer = hold(options, /BookBaggage/);
   await pay();
+  expect(screen.getByText('Payment under way')).toBeTruthy();
+  expect(screen.getByTestId('cart-continue-button')).toBeDisabled();
   const second = { ...bag, paxOrder: 1 };
   addItemToCart(tidOf(1), 'EXTRA_BAGGAGE', second);
   put(1, 10);
@@ -137,6 +144,7 @@ test('what comes into the cart while it is paid for stays there', async () => {
     expect.objectContaining({ id: 10 }),
   ]);
   expect(tripsState().SeatMapReducer?.seatsAddedIntoCart).toEqual(seats);
+  expect(screen.getByTestId('cart-continue-button')).toBeEnabled();
   expect(complaints).toEqual([]);
 });
 
@@ -155,6 +163,20 @@ test('a late answer leaves the card alone that is typed in for another booking',
   await pay();
   expect(purchases().map((r) => cardIn(r)?.Amount)).toEqual([undefined, 49.9]);
   expect(complaints).toEqual([]);
+});
+
+test('a card that is typed in when another booking opens does not stand there for that one', async () => {
+  const number = () => screen.getByTestId('new-card-form-input-new-card-number');
+  await start(1);
+  put(1, 10);
+  put(10, 220);
+  await checkOut();
+  await press('2-pin');
+  fireEvent.changeText(number(), '4111111111111111');
+  await loadBooking(10);
+  await checkOut();
+  await press('2-pin');
+  expect(number().props.value).toBe('');
 });
 
 test.each([

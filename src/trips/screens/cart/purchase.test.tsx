@@ -10,6 +10,7 @@ import {
   notices,
   pay,
   payButton,
+  press,
   put,
   start,
   takeSeats,
@@ -152,6 +153,21 @@ test('a refused add-on stays in the cart and is bought alone with the next try',
   expect(lines).toEqual([2, 1]);
   expect(getCartItems(tidOf(1))).toEqual([]);
   expect(complaints).toEqual([]);
+});
+
+test('a refused bag leaves the cart, and the page tells of it until that is closed', async () => {
+  await start(1, { cases: 'status500@BookBaggage' });
+  addItemToCart(tidOf(1), 'EXTRA_BAGGAGE', bag);
+  await checkOut();
+  await pay();
+  expect(getCartItems(tidOf(1))).toEqual([]);
+  const told =
+    /^We couldn't confirm your bags.*Sam Rivera \(JFK - LHR\).*wasn't charged\..*pay with another one\.$/s;
+  expect(notices[0]).toMatch(told);
+  await pause(60_000);
+  expect(screen.getByText(told)).toBeTruthy();
+  await press('purchase-news-close');
+  expect(screen.queryByTestId('purchase-news')).toBeNull();
 });
 
 test('a booking in pesos is paid with its own card alone', async () => {

@@ -158,6 +158,27 @@ test('what is typed for a traveller stays while the booking is read anew, when n
   expect(number()).toHaveProp('value', 'BA777');
 });
 
+test.each(['BAGS', 'LOUNGE_ACCESS'] as const)(
+  '%s keep the flight in front while a purchase is read anew',
+  async (tab) => {
+    await open(guidOf(1));
+    show(tab, tab);
+    fireEvent.press(screen.getByRole('tab', { name: 'LHR - JFK' }));
+    act(() => callConfirmation(guidOf(1)));
+    await act(settled);
+    expect(screen.getByRole('tab', { name: 'LHR - JFK' })).toBeSelected();
+  },
+);
+
+test('flights with the same way are told apart by their days', async () => {
+  await open(guidOf(14));
+  show('BAGS', 'BAGS');
+  const [first, between, last] = screen.getAllByText(/^(SFO|LAS) - /).map(({ props }) => props.children);
+  expect(between).toBe('LAS - SFO');
+  for (const name of [first, last]) expect(name).toMatch(/^SFO - LAS, \d+ [A-Z][a-z]+$/);
+  expect(first).not.toBe(last);
+});
+
 test('the refunds of a cancelled booking are asked for once', async () => {
   const { callsOf, sent } = await open(guidOf(6));
   const asked = () => sent.filter(({ path }) => /\/actions\/812393ba/i.test(path)).length;

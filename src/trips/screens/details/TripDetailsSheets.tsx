@@ -36,9 +36,9 @@ export function TripDetailsSheets({ guid, flowType, confirmationTrip, ...props }
               guid,
               emailIds,
               tripType: props.tripType,
-              onFeedback: (feedback) => {
+              onFeedback: (feedback, isInFront) => {
                 showFeedback(feedback);
-                receipt.setOpen(false);
+                if (isInFront) receipt.setOpen(false);
               },
             })
           }

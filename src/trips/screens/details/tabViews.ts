@@ -39,7 +39,7 @@ type TabView = {
   isLoading?: (state: TripsState, given: Pick<TabProps, 'seatMapLoader'>) => boolean | undefined;
   /** What the tab shows could not be loaded. */
   hasFailed?: (state: TripsState) => boolean;
-  /** A request that was saved reads the booking anew. Nobody loses his place then, nor what he types for the next. */
+  /** A purchase, or a request that was saved, reads the booking anew. Nobody loses his place then, nor what he types. */
   staysWhileReadAnew?: boolean;
   canGoBack?: boolean;
   /** Where a purchase began, unless the sheet was opened from a place that has a name. */
@@ -75,7 +75,13 @@ export const tabViews: { readonly [Type in TripDetailModalTabType]?: TabView } =
     source: source.ADDONS_TAB,
   },
   // It waits for its bags itself, and so keeps the flight in front.
-  BAGS: { view: () => BagTabViewV3, testID: 'bag-tab-v2-view', look: 'full', canGoBack: true },
+  BAGS: {
+    view: () => BagTabViewV3,
+    testID: 'bag-tab-v2-view',
+    look: 'full',
+    staysWhileReadAnew: true,
+    canGoBack: true,
+  },
   SEATS: { view: () => SeatTabView, testID: 'seat-tab-view', look: 'standard', canGoBack: true },
   SEAT_MAP: {
     view: () => SeatMapTabViewV2,
@@ -122,5 +128,5 @@ export const tabViews: { readonly [Type in TripDetailModalTabType]?: TabView } =
     hasFailed: hasBoardingPassFailed,
     canGoBack: true,
   },
-  LOUNGE_ACCESS: { view: () => LoungeAccessTabViewV2, look: 'full' },
+  LOUNGE_ACCESS: { view: () => LoungeAccessTabViewV2, look: 'full', staysWhileReadAnew: true },
 };

@@ -2,7 +2,11 @@ import { useEffect, useRef } from 'react';
 import { type ScrollView, StyleSheet, View } from 'react-native';
 import { normalizeHeight, normalizeWidth } from '../../../common/normalize';
 import { kitThemed, useKitColors } from '../../../kit/theme/look';
+import { getFlights } from '../../domain/booking/tripFlights';
+import { getConfirmationSelector } from '../../domain/state/tripsSelectors';
+import { getModifiedDateTime, TimeFormat } from '../../services/frame/tripDates';
 import { Tabbar } from '../../shell/header/Tabbar';
+import { useTripsSelector } from '../../shell/store/hooks';
 
 type SegmentBarProps = {
   /** A tab's id is its flight's place in the trip. Not every flight has a tab. */
@@ -12,6 +16,20 @@ type SegmentBarProps = {
   /** Whether nothing is left to do for a flight. */
   isDone?: (id: number) => boolean;
 };
+
+/** The same way can be flown twice: the day then tells which flight it is. */
+function useFlightNames(tabs: SegmentBarProps['tabs']) {
+  const flights = getFlights(useTripsSelector(getConfirmationSelector));
+  return tabs.map(({ id, title }) => {
+    const day = flights[id]?.departureDateTime;
+    const isTwice = tabs.some((other) => other.id !== id && other.title === title);
+    return {
+      id: String(id),
+      title:
+        isTwice && day ? `${title}, ${getModifiedDateTime(day, TimeFormat.TRIP_CARD_DATE_MONTH)}` : title,
+    };
+  });
+}
 
 /** When the bar first shows, the tabs around it have to come to rest. */
 const FIRST_SCROLL_AFTER_MS = 1000;
@@ -36,7 +54,7 @@ export function SegmentBar({ tabs, activeId, onPress, isDone }: SegmentBarProps)
 
   return (
     <Tabbar
-      tabs={tabs.map(({ id, title }) => ({ id: String(id), title }))}
+      tabs={useFlightNames(tabs)}
       keyExtractor={({ id }) => Number(id)}
       activeTabId={activeId}
       onTabPress={(id) => onPress(Number(id))}

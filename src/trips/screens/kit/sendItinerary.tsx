@@ -1,10 +1,11 @@
+import { notePerson } from '../../../common/person';
 import { logEvent } from '../../../kit/analytics/logMiniAppEvent';
 import { ConfirmIcon, FailureIcon } from '../../domain/icons/feedbackIcons';
 import { dispatchTrips } from '../../domain/state/tripsState';
 import { sendEmailItinerary } from '../../services/emails/emailActions';
 import { isItineraryOnItsWay } from '../../services/emails/sendingOnce';
 import { answerMessage } from '../../services/frame/answerMessage';
-import { whileInFront } from '../../services/frame/bookingInFront';
+import { isStillInFront } from '../../services/frame/bookingInFront';
 import type { SnackbarOptions } from './snackbar/SnackbarWrapper';
 
 const ICON = { height: 28, width: 28 };
@@ -39,16 +40,16 @@ export function sendItinerary({ guid, portalId, addresses = [], event, ...then }
   const request = { BookingGuid: guid, PortalId: portalId, EmailIds: addresses };
   logEvent(event, { ...request, guid }, { EmailIds: addresses });
   if (!guid || !addresses.length) return;
+  const isInFront = isStillInFront();
+  const isSamePerson = notePerson();
   dispatchTrips(
-    sendEmailItinerary(
-      request,
+    sendEmailItinerary(request, (result) => {
+      if (!isSamePerson()) return;
+      const feedback = getEmailItineraryFeedback(addresses, result.response, answerMessage(result));
+      const isOpen = result.statusCode !== 200 && isInFront();
+      then.showFeedback?.(feedback, isOpen);
       // Another booking's sheet would close, as if its itinerary had been sent.
-      whileInFront((result) => {
-        const feedback = getEmailItineraryFeedback(addresses, result.response, answerMessage(result));
-        const isOpen = result.statusCode !== 200;
-        then.showFeedback?.(feedback, isOpen);
-        if (!isOpen) then.onAnswered();
-      }),
-    ),
+      if (!isOpen && isInFront()) then.onAnswered();
+    }),
   );
 }

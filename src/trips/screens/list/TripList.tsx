@@ -16,6 +16,7 @@ import type { OpenBooking } from './card/cardActions';
 import type { ListType } from './card/cardState';
 import { TripListCardV2, TripListCardV3 } from './card/TripListCard';
 import { createKeptPlace, KeptPlace, KeptRow } from './keptPlace';
+import { ListFailure } from './ListFailure';
 import { isOtherRegion, regionOf, showsOtherPortals } from './regions';
 
 declare global {
@@ -31,6 +32,8 @@ type TripListProps = {
   /** A later page is on its way. */
   paginating?: boolean;
   error?: unknown;
+  /** What was asked for last: the next trips, and not the list anew. */
+  isLaterPage?: boolean;
   /** Stands in place of an empty list. */
   fallbackText?: string;
   failureText?: string;
@@ -70,9 +73,14 @@ function RegionTitle({ region = '' }: Section) {
   );
 }
 
-/** What stands in place of the trips, if anything does. */
-function insteadOf({ loader, refreshing, error, ...props }: TripListProps, isSignedIn: boolean) {
+/** What stands in place of the trips, if anything does. Those that are there stay whatever fails. */
+function insteadOf(
+  { loader, refreshing, error, ...props }: TripListProps,
+  isSignedIn: boolean,
+  hasTrips: boolean,
+) {
   if (!isSignedIn) return <Notice text={props.fallbackText} />;
+  if (hasTrips) return undefined;
   if (loader && !refreshing) return <Loader size="large" />;
   if (!error) return undefined;
   return <FallbackCard loader={loader} description={props.failureText} onPress={props.onReload} />;
@@ -122,8 +130,11 @@ function SectionedTrips({ sections, ...props }: TripListProps & { sections: read
     if (count && count < place.rows()) props.onFetchNextPage?.();
   }, [count]);
 
-  const instead = insteadOf(props, isSignedIn);
+  const instead = insteadOf(props, isSignedIn, count > 0);
   if (instead) return <View style={styles.middle}>{instead}</View>;
+  const failure = props.error ? (
+    <ListFailure isOfLaterPage={props.isLaterPage} onRetry={props.onReload} />
+  ) : null;
   return (
     <KeptPlace value={place}>
       <SectionList<TripListItem, Section>
@@ -138,7 +149,14 @@ function SectionedTrips({ sections, ...props }: TripListProps & { sections: read
         }
         stickySectionHeadersEnabled={false}
         ListEmptyComponent={<Notice text={refreshing ? texts().FetchingLatestTrips : props.fallbackText} />}
-        ListFooterComponent={<View style={styles.foot}>{props.paginating && <Loader size="small" />}</View>}
+        // Each stands where the traveller looks: he pulls the list at its top, and scrolls on at its end.
+        ListHeaderComponent={props.isLaterPage ? null : failure}
+        ListFooterComponent={
+          <View style={styles.foot}>
+            {props.paginating && <Loader size="small" />}
+            {props.isLaterPage && failure}
+          </View>
+        }
         // A card draws much: a few at a time, and no more than a flick may reach. Head and end of a section count, too.
         initialNumToRender={Math.max(7, place.rows() + 2 * sections.length)}
         maxToRenderPerBatch={2}
@@ -198,7 +216,7 @@ const sheet = kitThemed((colors) =>
     list: { flex: 1 },
     content: { flexGrow: 1, paddingHorizontal: normalizeWidth(12), paddingTop: normalizeHeight(12) },
     gap: { paddingBottom: normalizeHeight(10) },
-    foot: { height: normalizeHeight(60), alignItems: 'center', justifyContent: 'center' },
+    foot: { minHeight: normalizeHeight(60), alignItems: 'center', justifyContent: 'center' },
     middle: { flex: 1, alignItems: 'center', justifyContent: 'center', padding: normalizeWidth(12) },
     notice: {
       marginVertical: 'auto',

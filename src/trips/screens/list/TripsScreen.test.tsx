@@ -115,11 +115,22 @@ test('the lists are asked for once for each person', async () => {
   expect(loadsOf('Trips/Upcoming')).toBe(before + 1);
 });
 
-test('whose session has ended is asked to sign in, and not to try again', async () => {
+test('whose session has ended is told so and asked to sign in, and not to try again', async () => {
   await start();
   services.options.cases = 'expired';
   act(() => callTrips());
-  expect(await screen.findByTestId('sign-in-button')).toBeTruthy();
+  const ended = 'Your session has ended. Please sign in again.';
+  expect(await screen.findByText(ended)).toBeTruthy();
+  expect(screen.getByTestId('sign-in-button')).toBeTruthy();
+  // The host looks after it, too.
+  act(() => setUserDetails());
+  expect(screen.getByText(ended)).toBeTruthy();
+
+  services.options.cases = '';
+  act(() => setUserDetails(samsProfile));
+  act(() => setUserDetails());
+  await pause();
+  expect(screen.queryByText(ended)).toBeNull();
 });
 
 test('the introduction shows until it has been closed once on the device', async () => {

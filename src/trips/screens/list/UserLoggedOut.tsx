@@ -2,9 +2,14 @@ import { StyleSheet, View } from 'react-native';
 import Svg, { Circle, Path } from 'react-native-svg';
 import { normalizeHeight, normalizeWidth } from '../../../common/normalize';
 import { Button } from '../../../kit/controls/Button';
+import { FallbackCard } from '../../../kit/pictures/FallbackCard';
 import { ResponsiveText } from '../../../kit/text/ResponsiveText';
 import { kitThemed, useKitColors } from '../../../kit/theme/look';
+import { dispatchTrips } from '../../domain/state/tripsState';
 import { openSignIn } from '../../shell/app/openSignIn';
+import { useTripsSelector } from '../../shell/store/hooks';
+import { getUser } from '../../shell/user/userActions';
+import { getHasSessionEndedSelector, getIsUserUnknownSelector } from '../../shell/user/userSelectors';
 
 /** A suitcase that waits. */
 const Illustration = () => (
@@ -24,15 +29,31 @@ const Illustration = () => (
   </Svg>
 );
 
-/** In place of the lists while nobody is signed in. */
+/** In place of the lists while nobody is signed in, as far as is known. */
 export function UserLoggedOut() {
   const styles = sheet(useKitColors());
-  const { SignInCreateAccount, SignIn } = globalThis.iLn.SelfServeResources;
+  const { SignInCreateAccount, SignIn, UserNotFoundOut } = globalThis.iLn.SelfServeResources;
+  const isUnknown = useTripsSelector(getIsUserUnknownSelector);
+  const hasSessionEnded = useTripsSelector(getHasSessionEndedSelector);
   return (
     <View style={styles.column}>
-      <Illustration />
-      <ResponsiveText style={styles.text}>{SignInCreateAccount}</ResponsiveText>
-      <Button haptics onPress={openSignIn} containerStyle={styles.button} testID="sign-in-button">
+      {isUnknown ? (
+        <FallbackCard description={UserNotFoundOut} onPress={() => void dispatchTrips(getUser())} />
+      ) : (
+        <>
+          <Illustration />
+          <ResponsiveText style={styles.text}>
+            {hasSessionEnded ? globalThis.iLn.ShellResources.SessionEnded : SignInCreateAccount}
+          </ResponsiveText>
+        </>
+      )}
+      <Button
+        haptics
+        type={isUnknown ? 'OUTLINE' : undefined}
+        onPress={openSignIn}
+        containerStyle={styles.button}
+        testID="sign-in-button"
+      >
         {SignIn}
       </Button>
     </View>

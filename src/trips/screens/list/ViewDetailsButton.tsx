@@ -1,5 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { normalizeHeight, normalizeWidth } from '../../../common/normalize';
+import { withColon } from '../../../common/withColon';
 import { Touchable } from '../../../kit/controls/Touchable';
 import { ResponsiveText } from '../../../kit/text/ResponsiveText';
 import { kitThemed } from '../../../kit/theme/look';
@@ -26,16 +27,30 @@ const sheet = kitThemed((colors) =>
 
 export const viewDetailsButtonStyles = () => sheet(getTheme().Colors);
 
-type ViewDetailsButtonProps = { onPress?: () => void; testID?: string };
+export const detailsLabel = (about?: string): string => {
+  const { ViewDetails } = globalThis.iLn.SelfServeResources;
+  return about ? `${withColon(ViewDetails)} ${about}` : ViewDetails;
+};
+
+/** `about` names what a screen reader can't tell from where the button stands. */
+type ViewDetailsButtonProps = { onPress?: () => void; about?: string; testID?: string };
 
 /** The tab at the foot of a card that opens all about the trip. */
 export function ViewDetailsButton({
   onPress,
+  about,
   testID = 'trip-card-view-details-button',
 }: ViewDetailsButtonProps) {
   const styles = viewDetailsButtonStyles();
   return (
-    <Touchable type="OPACITY" haptics onPress={onPress} style={styles.root} testID={testID}>
+    <Touchable
+      type="OPACITY"
+      haptics
+      onPress={onPress}
+      accessibilityLabel={detailsLabel(about)}
+      style={styles.root}
+      testID={testID}
+    >
       <ResponsiveText style={styles.text}>{globalThis.iLn.SelfServeResources.ViewDetails}</ResponsiveText>
     </Touchable>
   );

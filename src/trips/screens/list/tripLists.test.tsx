@@ -15,7 +15,8 @@ import {
 import { UpComingReducer, UpComingReducerV2 } from '../../services/lists/upcomingReducers';
 import { setActiveTripListingTabId } from '../../shell/global/globalActions';
 import { GlobalReducer } from '../../shell/global/globalReducer';
-import { updateUser } from '../../shell/user/userActions';
+import { getUser, updateUser } from '../../shell/user/userActions';
+import { UserSaga } from '../../shell/user/userEffects';
 import { UserReducer } from '../../shell/user/userReducer';
 import { getIndexBasedOnRange } from './ListsSideBySide';
 import { MyBookings } from './MyBookings';
@@ -24,7 +25,7 @@ const slices = {
   ...{ UpComingReducer, UpComingReducerV2, CancelledReducer, CompletedReducer },
   ...{ GlobalReducer, UserReducer },
 } as never;
-const watchers = [UpComingTripSaga, UpComingTripSagaV2, CancelledTripSaga, CompletedTripSaga];
+const watchers = [UpComingTripSaga, UpComingTripSagaV2, CancelledTripSaga, CompletedTripSaga, UserSaga];
 const settings = globalThis.torvikSetting.ServiceModeConfigurationSettings!;
 const before = { ...settings };
 const events: unknown[][] = [];
@@ -48,7 +49,7 @@ const page = (count: number, name: string, more = {}) =>
     ...more,
   }));
 
-type Answers = Partial<Record<'upcoming' | 'canceled' | 'CompletedTrips', TripsAnswer[]>>;
+type Answers = Partial<Record<'upcoming' | 'canceled' | 'CompletedTrips' | 'userdetails', TripsAnswer[]>>;
 
 /** The lists of somebody who is signed in, with what the services answer, one after the other. */
 async function open(answers: Answers, isSignedIn = true) {
@@ -71,6 +72,7 @@ async function open(answers: Answers, isSignedIn = true) {
 /** The long lists draw what is far below a moment later. */
 const wait = () => pause(60);
 const list = () => screen.getByTestId('trip-list-flatlist');
+const refresh = () => list().props.refreshControl.props.onRefresh();
 const reachEnd = async () => {
   fireEvent(list(), 'endReached');
   await wait();
@@ -90,8 +92,7 @@ test('the next page is asked for after a full one, and a refresh begins anew', a
   await reachEnd();
   expect(asked()).toBe(2);
 
-  act(() => list().props.refreshControl.props.onRefresh());
-  expect(screen.getByText('Getting your latest trips')).toBeTruthy();
+  act(refresh);
   expect(list().props.refreshControl.props.refreshing).toBe(true);
   await wait();
   expect(screen.getByText('Hotel C0')).toBeTruthy();
@@ -102,21 +103,55 @@ test('the next page is asked for after a full one, and a refresh begins anew', a
 test('a refresh ends also when nobody can be asked', async () => {
   await open({ upcoming: [[200, { Trips: page(1, 'A') }]] });
   globalThis.selfServeParentReducers = undefined;
-  act(() => list().props.refreshControl.props.onRefresh());
+  act(refresh);
   await wait();
-  expect(screen.getByText("We couldn't load your upcoming trips. Please try again.")).toBeTruthy();
+  expect(list().props.refreshControl.props.refreshing).toBe(false);
+  expect(screen.getByText(/^We couldn't refresh your trips/)).toBeTruthy();
 });
 
-test('a failed page gives way to a card that begins anew; other lists stand', async () => {
-  await open({
-    upcoming: [[200, { Trips: page(5, 'A') }], 'none', [200, { Trips: page(1, 'B') }]],
-    CompletedTrips: [[200, page(7, 'C')]],
-  });
-  await reachEnd();
+test('a first load that failed is told in place of the list, and tried again', async () => {
+  await open({ upcoming: ['none', [200, { Trips: page(1, 'A') }]] });
+  expect(screen.getByText("We couldn't load your upcoming trips. Please try again.")).toBeTruthy();
+  fireEvent.press(screen.getByText('Try again'));
+  await wait();
+  expect(screen.getByText('Hotel A0')).toBeTruthy();
+});
+
+test.each([
+  ['Upcoming', (trips: object[]) => ({ Trips: trips })],
+  ['Completed', (trips: object[]) => trips],
+  ['Canceled', (trips: object[]) => ({ CanceledTripDetails: trips })],
+])('trips that are there outlive a failure: %s', async (tab, answer) => {
+  const answers: TripsAnswer[] = [[200, answer(page(5, 'A'))], 'none', [200, answer(page(1, 'B'))]];
+  await open({ [{ Upcoming: 'upcoming', Completed: 'CompletedTrips' }[tab] ?? 'canceled']: answers });
+  fireEvent.press(screen.getByText(tab));
+  const isPaged = tab !== 'Completed';
+  if (isPaged) await reachEnd();
+  else {
+    act(refresh);
+    await wait();
+  }
+  expect(screen.getByText('Hotel A0')).toBeTruthy();
+  expect(
+    screen.getByText(isPaged ? "We couldn't load more of your trips." : /^We couldn't refresh your trips/),
+  ).toBeTruthy();
+  // The end is reached again as the notice moves it: that alone asks for nothing.
+  fireEvent(list(), 'endReached');
+  await wait();
+  expect(answers).toHaveLength(1);
+
   fireEvent.press(screen.getByText('Try again'));
   await wait();
   expect(screen.getByText('Hotel B0')).toBeTruthy();
+  expect(Boolean(screen.queryByText('Hotel A0'))).toBe(isPaged);
+  expect(screen.queryByText('Try again')).toBeNull();
+});
 
+test('each list shows its own trips', async () => {
+  await open({
+    upcoming: [[200, { Trips: page(5, 'A') }]],
+    CompletedTrips: [[200, page(7, 'C')]],
+  });
   fireEvent.press(screen.getByText('Completed'));
   expect(screen.getByText('Hotel C0')).toBeTruthy();
   expect(events.at(-1)).toEqual(['self_serve_trip_list_change', { tabId: 'completed-trip-list' }]);
@@ -130,6 +165,27 @@ test('who is not signed in is led to the host', async () => {
   expect(screen.getByText('Upcoming')).toBeTruthy();
   await act(async () => fireEvent.press(screen.getByTestId('sign-in-button')));
   expect(globalThis.navigateToScreen).toHaveBeenCalledWith('signin');
+});
+
+test.each<[string, TripsAnswer, string]>([
+  [
+    'could not be looked up',
+    'none',
+    "We couldn't load your trips. Please check your connection and try again.",
+  ],
+  ['has ended', [200, { Message: 'Session Expired.' }], 'Your session has ended. Please sign in again.'],
+])('a session that %s is told as such', async (_, answer, text) => {
+  const sam = { PersonId: 7, FirstName: 'Sam' };
+  const { store } = await open({ userdetails: [answer, [200, sam]] }, false);
+  store.dispatch(getUser());
+  await wait();
+  expect(screen.getByText(text)).toBeTruthy();
+  const again = screen.queryByText('Try again');
+  expect(Boolean(again)).toBe(answer === 'none');
+  if (!again) return;
+  fireEvent.press(again);
+  await wait();
+  expect(store.getState().UserReducer?.user).toEqual(sam);
 });
 
 test("trips of another country's site stand apart, and a press leads there", async () => {

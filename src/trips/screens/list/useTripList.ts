@@ -1,6 +1,5 @@
 import { useMemo, useRef } from 'react';
 import { getTripsFromData } from '../../domain/booking/tripLists';
-import { resetTrips } from '../../services/lists/tripListCalls';
 import { useTripsSelector } from '../../shell/store/hooks';
 import { hasNextPage, type ListKind } from './listKinds';
 
@@ -16,26 +15,36 @@ export function useTripList(kind: ListKind) {
   const pages = useTripsSelector(page) ?? 0;
   const lastCount = useTripsSelector(lastPageCount);
 
-  // A state would reach the screen after the store's change, and the emptied list make way for the loader meanwhile.
+  // A state would reach the screen after the store's change, and an empty list make way for the loader meanwhile.
   const pulled = useRef(false);
   if (!isLoading) pulled.current = false;
   const refreshing = pulled.current;
+  /** What was asked for last is a later page. */
+  const isLater = useRef(false);
 
+  const list = useMemo(() => getTripsFromData({ data: answer, type }), [answer, type]);
+  const refresh = () => {
+    pulled.current = true;
+    isLater.current = false;
+    load({ isAnew: true });
+  };
+  const loadNextPage = () => {
+    if (isLoading || !hasNextPage(lastCount)) return;
+    isLater.current = true;
+    load({ pageNumber: pages + 1 });
+  };
+  const again = isLater.current ? loadNextPage : refresh;
   return {
-    list: useMemo(() => getTripsFromData({ data: answer, type }), [answer, type]),
+    list,
     // Also before the first request: nobody has been told yet that there are no trips.
-    loader: pages === 0 && (isLoading || !(answer || failure)),
-    paginating: isLoading && pages > 0,
+    loader: list.length === 0 && (isLoading || !(answer || failure)),
+    paginating: isLoading && !refreshing && list.length > 0,
     refreshing,
     error: failure,
-    onReload: () => load(),
-    onRefresh() {
-      pulled.current = true;
-      resetTrips(type);
-      load({});
-    },
-    onFetchNextPage() {
-      if (!isLoading && hasNextPage(lastCount)) load({ pageNumber: pages + 1 });
-    },
+    isLaterPage: isLater.current,
+    onReload: list.length ? again : () => load(),
+    onRefresh: refresh,
+    /** After a failure only whoever asks for it gets another try. */
+    onFetchNextPage: failure ? undefined : loadNextPage,
   };
 }

@@ -10,6 +10,8 @@ import { CartItemType } from '../../domain/vocabulary/additionalServices';
 import type { SelectedLounge } from '../../services/lounge/loungeActions';
 import type { LoungeSegment } from '../../services/lounge/loungeDetails';
 import { getSelectedLoungeAccessTotalPrice } from '../../services/lounge/loungePurchase';
+import { getPaymentDoubtsSelector, isBeingPaid, loungeGoods } from '../../services/purchase/paymentDoubts';
+import { useTripsSelector } from '../../shell/store/hooks';
 import { CartAncillaryIcon } from '../addOns/icons/CartAncillaryIcon';
 import { CartWithPayment } from '../cart/CartWithPayment';
 import { useBreakup } from '../cart/useBreakup';
@@ -40,6 +42,7 @@ function OpenLoungeCart({ trip, confirmationTrip, selectedLoungeAccess, ...props
   const texts = globalThis.iLn.SelfServeResources;
   const guid = getTransactionGuidFromTrip(trip) || undefined;
   const breakup = useBreakup();
+  const doubts = useTripsSelector(getPaymentDoubtsSelector);
   const { serviceFee } = props;
   const groups = loungeGroups(props.loungeDetails, props.passengers, selectedLoungeAccess, serviceFee);
   const report = (event: string, about?: object) => logEvent(event, { guid }, { guid, ...about });
@@ -51,6 +54,7 @@ function OpenLoungeCart({ trip, confirmationTrip, selectedLoungeAccess, ...props
         look: 'light',
         title: texts.LoungeCartTitle,
         icons: <CartAncillaryIcon type={CartItemType.LOUNGE} />,
+        isPaying: isBeingPaid(doubts, guid, loungeGoods(selectedLoungeAccess)),
         totalPrice: getSelectedLoungeAccessTotalPrice(selectedLoungeAccess, serviceFee).subTotal,
         translateY: props.translateY,
         style: tripDetailsStyles.cart,

@@ -30,7 +30,7 @@ import { isBought } from '../../services/purchase/feedback/isBought';
 import { getLoungePurchaseFeedback } from '../../services/purchase/feedback/singlePurchases';
 import { finishPurchase } from '../../services/purchase/finishPurchase';
 import { isAnswerLost } from '../../services/purchase/lostAnswer';
-import { nameOf } from '../../services/purchase/paymentDoubts';
+import { loungeGoods, nameOf } from '../../services/purchase/paymentDoubts';
 import { useTripsSelector } from '../../shell/store/hooks';
 import { PurchaseSheet } from '../cart/PurchaseSheet';
 import type { ShowSnackbar } from '../kit/snackbar/withSnackbarWrapper';
@@ -71,9 +71,7 @@ export function LoungeConfirmationModal({ trip, confirmationTrip, ...props }: Lo
     logEvent(EventNames.LOUNGE_ACCESS_PAY_NOW_CLICKED, { guid }, { guid, loungeCount });
     return { transactionId, supplierCode, engine: engineID, ...lines, portal };
   };
-  const goods = selectedLoungeAccess.map(({ loungeDetails }) =>
-    nameOf.lounge(loungeDetails?.segment, loungeDetails?.paxId),
-  );
+  const goods = loungeGoods(selectedLoungeAccess);
   const onLoungePayNow = () =>
     finishPurchase<LoungePurchaseRequest, HttpResult>({
       booking: { guid, portalId: portal, flightTripType: getFlightTripTypeFromBooking(trip) },

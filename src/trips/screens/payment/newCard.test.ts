@@ -43,6 +43,18 @@ test('a card that is not taken is reported by its name', () => {
   expect(addAttribute).toHaveBeenCalledWith('cardnotsupportedtype', 'American Express');
 });
 
+test.each<[CardProperty, string, string]>([
+  // As phones and browsers fill them in
+  ['cardExpiry', '12/2028', '12/28'],
+  ['cardExpiry', '12 / 28', '12/28'],
+  ['cardExpiry', '12/202', '12/202'],
+  ['cardExpiry', '12/283', '12/28'],
+  ['cardHolderName', 'Anna Müller-Łoś', 'Anna Muller Los'],
+  ['cardHolderName', 'ANNA-MARIA O’NEIL', 'Anna Maria Oneil'],
+])('%s takes "%s" as "%s"', (property, typed, written) => {
+  expect(cardFields[property].clean(typed, false)).toBe(written);
+});
+
 test('what was deleted does not come back', () => {
   expect(cardFields.cardExpiry.clean('12', false)).toBe('12/');
   expect(cardFields.cardExpiry.clean('12', true)).toBe('12');

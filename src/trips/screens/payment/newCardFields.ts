@@ -1,9 +1,10 @@
 import { maskCardNumber } from '../../../common/cards/CardNumberField';
 import { cvvLength } from '../../../common/cards/cardFaults';
 import {
+  CARD_EXPIRY_ROOM,
+  normalizeCardExpiry,
   normalizeCardNumber,
-  normalizeExpiryDate,
-  normalizeName,
+  normalizeHolderName,
   normalizeNumeric,
 } from '../../../common/form/normalisers';
 import type { NewCardForm } from '../../services/payment/paymentActions';
@@ -50,15 +51,15 @@ export const cardFields: Readonly<Record<CardProperty, Field>> = {
     placeholder: 'NameOnNewCard',
     keyboardType: 'default',
     autoComplete: 'cc-name',
-    clean: (text) => normalizeName(text.replace(/\d/g, '')),
+    clean: (text) => normalizeHolderName(text.replace(/\d/g, '')),
   },
   cardExpiry: {
     id: Id.NEW_CARD_EXPIRY,
     placeholder: 'EnterExpiry',
     keyboardType: 'number-pad',
     autoComplete: 'cc-exp',
-    maxLength: 5,
-    clean: (text, isShorter) => normalizeExpiryDate(withoutLetters(text), isShorter ? BACKSPACE : undefined),
+    maxLength: CARD_EXPIRY_ROOM,
+    clean: (text, isShorter) => normalizeCardExpiry(withoutLetters(text), isShorter ? BACKSPACE : undefined),
   },
   cardCvv: {
     id: Id.NEW_CARD_CVV,

@@ -1,5 +1,6 @@
 import { useEffect, useMemo, useRef, useState } from 'react';
 import { dispatchTrips, tripsState } from '../../domain/state/tripsState';
+import { isStillInFront } from '../../services/frame/bookingInFront';
 import { updateCardType, updateNewCardDetails } from '../../services/payment/paymentActions';
 import { getNewCardDetails } from '../../services/payment/paymentSelectors';
 import {
@@ -62,6 +63,10 @@ export function useNewCard(rules: CardRules) {
     const finish = () => [...waiting.keys()].forEach(process);
     return {
       finish,
+      drop() {
+        for (const { timer } of waiting.values()) clearTimeout(timer);
+        waiting.clear();
+      },
       type(property: CardProperty, text: string) {
         clearTimeout(waiting.get(property)?.timer);
         waiting.set(property, { text, timer: setTimeout(() => process(property), PAUSE_MS) });
@@ -78,8 +83,11 @@ export function useNewCard(rules: CardRules) {
     };
   }, []);
 
-  // What was typed right before the form goes is kept as well.
-  useEffect(() => tools.finish, [tools]);
+  // What was typed right before the form goes is kept as well, unless it goes since another booking has been opened.
+  useEffect(() => {
+    const isInFront = isStillInFront();
+    return () => (isInFront() ? tools.finish() : tools.drop());
+  }, [tools]);
   const { cardType } = card;
   useEffect(() => dispatchTrips(updateCardType({ cardType })), [cardType]);
 

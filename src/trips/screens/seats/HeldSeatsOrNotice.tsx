@@ -9,6 +9,7 @@ type HeldSeatsOrNoticeProps = {
   /** Everybody has a seat already. */
   isHeld: boolean;
   isLastSegment: boolean;
+  hasLeft: boolean;
   /** The flight, such as "JFK - LHR". */
   way?: string;
   paxDetails?: Passenger[] | null;
@@ -17,7 +18,13 @@ type HeldSeatsOrNoticeProps = {
 };
 
 /** In place of a flight's seat map, where the airline shows none. */
-export function HeldSeatsOrNotice({ isHeld, isLastSegment, way = '', ...props }: HeldSeatsOrNoticeProps) {
+export function HeldSeatsOrNotice({
+  isHeld,
+  isLastSegment,
+  hasLeft,
+  way = '',
+  ...props
+}: HeldSeatsOrNoticeProps) {
   const texts = globalThis.iLn.SelfServeResources;
   const text = isLastSegment
     ? texts.FallbackForSeatMapNotAvailableOnSegmentToConfirm
@@ -29,7 +36,7 @@ export function HeldSeatsOrNotice({ isHeld, isLastSegment, way = '', ...props }:
           seatDetails={getSegmentSeatDetails(props.paxDetails, props.activeSegmentId, props.tripDetails)}
         />
       ) : (
-        <SeatMapFallback text={text.replace('{{OnD}}', () => way)} />
+        <SeatMapFallback text={hasLeft ? texts.FlightHasLeft : text.replace('{{OnD}}', () => way)} />
       )}
     </ScrollView>
   );

@@ -8,6 +8,7 @@ import { modalSettings } from '../../../kit/sheets/modalSettings';
 import { kitThemed, useKitColors } from '../../../kit/theme/look';
 import { getBooking } from '../../domain/booking/getBooking';
 import { getTransactionGuidFromTrip } from '../../domain/booking/transactionGuid';
+import { flownFlights } from '../../domain/offers/flownFlights';
 import {
   getESATotalForSelectedSeats,
   getTotalCostForSelectedSeats,
@@ -154,6 +155,7 @@ function SeatMapScreen(props: SeatMapProps) {
               <HeldSeatsOrNotice
                 isHeld={view.allSeatsPurchasedForSegment}
                 isLastSegment={isLastSegment}
+                hasLeft={flownFlights(tripDetails).ids.includes(activeSegmentId)}
                 way={view.tabs.find(({ id }) => id === activeSegmentId)?.title}
                 paxDetails={getBooking(tripDetails, guid).passengerInfo?.passengerDetails}
                 {...{ activeSegmentId, tripDetails }}

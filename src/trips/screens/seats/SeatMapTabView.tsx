@@ -6,12 +6,14 @@ import { getIsSeatMapAvailable } from '../../domain/seats/bookedSeatMap';
 import type { TabProps } from '../details/detailsRecords';
 import { SeatMap } from './SeatMap';
 import { SitTogether } from './SitTogether';
+import { useNextFlight } from './useNextFlight';
 import { useSitTogether } from './useSitTogether';
 
 /** The seat map in the details sheet. A booking without one shows its seats instead. */
 export function SeatMapTabViewV2(props: TabProps) {
   const { trip, tripDetails, confirmationLoader, seatMapResponse, seatMapLoader, changeTabList } = props;
   const colors = useKitColors();
+  useNextFlight(tripDetails);
   const offer = useSitTogether(getTransactionGuidFromTrip(trip), seatMapResponse);
   const isSeatMapAvailable = getIsSeatMapAvailable(seatMapResponse);
   // biome-ignore lint/correctness/useExhaustiveDependencies: when the answer is there

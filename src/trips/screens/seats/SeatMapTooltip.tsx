@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { normalize, normalizeHeight, normalizeWidth } from '../../../common/normalize';
 import { Mark } from '../../../common/ui/Mark';
+import { withColon } from '../../../common/withColon';
 import { logEvent } from '../../../kit/analytics/logMiniAppEvent';
 import { EventNames } from '../../../kit/analytics/tripsEventNames';
 import { Touchable } from '../../../kit/controls/Touchable';
@@ -36,7 +37,8 @@ export function SeatMapTooltip({ seatNumber, price, tooltipPosition, onOutsidePr
             onPress={close}
             style={styles.close}
             hitSlop={10}
-            accessibilityLabel={globalThis.iLn.SelfServeResources.Close}
+            // The sheet has a "Close" of its own.
+            accessibilityLabel={`${withColon(globalThis.iLn.SelfServeResources.Close)} ${seatNumber}`}
             testID="seat-tooltip-close"
           >
             <Mark name="cross" size={normalize(10)} color={colors.Text.Unfocused} weight={2.5} />

@@ -10,6 +10,7 @@ import { isKQApp } from '../../../kit/kitValues';
 import { routeText } from '../../domain/booking/flightSegments';
 import { getBooking } from '../../domain/booking/getBooking';
 import { getFlights } from '../../domain/booking/tripFlights';
+import { flownFlights } from '../../domain/offers/flownFlights';
 import { getIsSeatMapAvailable, getSeatMapDataForSegment } from '../../domain/seats/bookedSeatMap';
 import {
   checkCCDForBookedSeats,
@@ -37,6 +38,7 @@ import { SegmentBar } from '../kit/SegmentBar';
 import { SeatDetails } from './SeatDetails';
 import { SeatMapFallback } from './SeatMapFallback';
 import { checkForAllSeatsPurchasedForSegment } from './segmentDone';
+import { useNextFlight } from './useNextFlight';
 
 type SeatTabViewProps = Pick<
   TabProps,
@@ -85,6 +87,7 @@ export function SeatTabView(props: SeatTabViewProps) {
   const source = useTripsSelector(
     (state) => getModalItem('TRIP_DETAILS', getModalListSelector(state)).modalPayload?.source,
   );
+  useNextFlight(tripDetails);
   const offer = useSeatOffer(props, activeId);
   const flights = getFlights(tripDetails).map(({ orderID = 0, sourceCity, destinationCity }) => ({
     id: orderID,
@@ -114,7 +117,8 @@ export function SeatTabView(props: SeatTabViewProps) {
   const hasFailed = Boolean(useTripsSelector(getSeatMapErrorSelector)) && !seatMapResponse;
 
   const isAllSet = offer.allPurchased && !isKQApp();
-  const hasAction = props.tripType === 'UPCOMING' && !isAllSet;
+  const hasLeft = flownFlights(tripDetails).ids.includes(activeId);
+  const hasAction = props.tripType === 'UPCOMING' && !isAllSet && !hasLeft;
   const chat = { buttonText: texts.ChatNow, onPress: onChatNowPress };
   return (
     <View style={styles.tab} testID={props.testID}>
@@ -138,7 +142,8 @@ export function SeatTabView(props: SeatTabViewProps) {
             tripDetails,
           )}
         />
-        {isAllSet && <SeatMapFallback text={texts.AllSeatsPurchasedFallbackText} />}
+        {hasLeft && <SeatMapFallback text={texts.FlightHasLeft} />}
+        {isAllSet && !hasLeft && <SeatMapFallback text={texts.AllSeatsPurchasedFallbackText} />}
         {hasAction && props.seatMapLoader && <Skeleton style={styles.skeleton} />}
         {hasAction && !props.seatMapLoader && hasFailed && (
           <>
@@ -157,16 +162,20 @@ export function SeatTabView(props: SeatTabViewProps) {
             {texts.SelectSeat}
           </Button>
         )}
-        {offer.isUnavailable && !hasFailed && !offer.isDeclined && (
-          <SeatMapFallback
-            text={
-              offer.isSeatMapAvailable
-                ? texts.FallbackForSeatMapNotAvailableOnSegmentOutside.replace('{{OnD}}', () => way)
-                : texts.FallbackForSeatMapNotAvailable
-            }
-            {...chat}
-          />
-        )}
+        {props.tripType === 'UPCOMING' &&
+          offer.isUnavailable &&
+          !hasLeft &&
+          !hasFailed &&
+          !offer.isDeclined && (
+            <SeatMapFallback
+              text={
+                offer.isSeatMapAvailable
+                  ? texts.FallbackForSeatMapNotAvailableOnSegmentOutside.replace('{{OnD}}', () => way)
+                  : texts.FallbackForSeatMapNotAvailable
+              }
+              {...chat}
+            />
+          )}
         {offer.isDeclined && (
           <SeatMapFallback isCCD header={texts.SeatPaymentDeclined} text={texts.ChatAssistance} {...chat} />
         )}

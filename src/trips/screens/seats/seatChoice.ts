@@ -30,6 +30,7 @@ import { PaymentTypeSelection } from '../../domain/vocabulary/payments';
 import { updateAddOnsSourceMapping } from '../../services/confirmation/confirmationActions';
 import { getTransactionIdFromTrip } from '../../services/openBooking/bookingFields';
 import { updatePaymentTypeSelected } from '../../services/payment/paymentActions';
+import { areSeatsHeld } from '../../services/purchase/heldGoods';
 import {
   setActivePax,
   setActiveSegment,
@@ -120,6 +121,7 @@ export function seatChoice({ inputs, showPassenger }: SeatMapHost) {
       handleCartForSeatmap?.(false);
   };
   const choose = (selectedSeats: SelectedSeat[]) => {
+    if (areSeatsHeld(now().list, selectedSeats)) return;
     dispatchTrips(setSelectedSeats({ selectedSeats }));
     updatedSeatsAddedIntoCart(selectedSeats);
   };

@@ -63,6 +63,16 @@ test('a late answer signs nobody in over somebody who came since', async () => {
   await createCookie('X-SessionToken', '', -1);
 });
 
+test('nobody is signed in who has gone on without waiting', async () => {
+  let answer: (answer: TripsAnswer) => void = () => {};
+  const { types } = await signIn(new Promise((resolve) => (answer = resolve)));
+  screen.unmount();
+  answer([200, { SessionToken: 'T-1', PersonGuid: 'P-1' }]);
+  await pause();
+  expect(await readCookie('X-SessionToken')).toBeFalsy();
+  expect([types(), mockNavigate.mock.calls]).toEqual([[], []]);
+});
+
 test('whoever skips the form sends nothing', () => {
   const { requests } = startTrips({}, [], () => [204]);
   mockNavigate.mockClear();

@@ -12,7 +12,7 @@ import { dispatchTrips } from '../../domain/state/tripsState';
 import { StateMap } from '../../shell/app/stateMap';
 import { getUser } from '../../shell/user/userActions';
 import { loginFormStyles as styles } from './loginFormStyles';
-import { type LoginFailure, signInToTrips } from './signInToTrips';
+import { giveUpSigningIn, type LoginFailure, signInToTrips } from './signInToTrips';
 
 const EMPTY = { UserName: '', Password: '', RecaptResponse: '' };
 
@@ -27,25 +27,21 @@ function useLoginForm() {
   const latest = useRef(typed);
   latest.current = typed;
   const leave = () => navigate(StateMap.AUTH);
-  const isThere = useRef(true);
-  useEffect(() => {
-    isThere.current = true;
-    return () => {
-      isThere.current = false;
-    };
-  }, []);
+  // Also by "Skip": nobody is signed in who has gone on without it.
+  useEffect(() => giveUpSigningIn, []);
   const [signIn] = useState(() =>
     singleFlight(async () => {
       setDisabled(true);
-      const failed = await signInToTrips(latest.current);
+      const outcome = await signInToTrips(latest.current);
+      if (outcome === 'givenUp') return;
+      const failed = outcome === 'signedIn' ? undefined : outcome;
       setDisabled(false);
       setFailure(failed);
       setCheck((count) => count + 1);
       setTyped(({ UserName }) => ({ ...EMPTY, UserName: failed ? UserName : '' }));
       if (failed) return;
       dispatchTrips(getUser({}));
-      // Whoever did not wait may be filling in the form anew.
-      if (isThere.current) leave();
+      leave();
     }),
   );
   const take = (field: keyof typeof EMPTY) => (text: string) =>

@@ -17,14 +17,19 @@ const USER_AGENT = 'REACT_NATIVE_IOS mobile @4.69.0';
 
 type TypedCredentials = { UserName: string; Password: string; RecaptResponse: string };
 
-/** A late answer must not take the place of somebody who has signed in since. */
+/** Only the answer to the latest attempt counts: somebody may have signed in since, or have left the form. */
 let attempts = 0;
+export const giveUpSigningIn = (): void => {
+  attempts += 1;
+};
 
 /** Why nobody was signed in, as the text that tells it. */
 export type LoginFailure = 'SignInIncomplete' | 'LoginRefused' | 'LoginUnavailable';
 
+type Outcome = 'signedIn' | 'givenUp' | LoginFailure;
+
 /** Writes the session of whoever signs in into the cookies. */
-async function openSession(typed: TypedCredentials): Promise<LoginFailure | undefined> {
+async function openSession(typed: TypedCredentials): Promise<Outcome> {
   const { UserName, Password, RecaptResponse } = typed;
   attempts += 1;
   const attempt = attempts;
@@ -41,22 +46,22 @@ async function openSession(typed: TypedCredentials): Promise<LoginFailure | unde
     { userName: UserName, password: Password, recaptcha: RecaptResponse, info },
     { url: getDomain() + SIGN_IN_PATH, shape: SESSION_SHAPE, headers: { 'User-Agent': USER_AGENT } },
   );
+  if (attempt !== attempts) return 'givenUp';
   const { SessionToken: sessionToken, PersonGuid } = answer?.data ?? {};
   // A refusal comes as an answer too. It must not take the place of a session that is good.
   if (answer?.status !== 200 || !sessionToken) {
     if (isOutOfService(answer)) return 'LoginUnavailable';
     return UserName && Password ? 'LoginRefused' : 'SignInIncomplete';
   }
-  if (attempt !== attempts) return undefined;
 
   const { visitorCookie } = identifyVisitor(await readCookie(CookieName.VQ_TRAVELLER), PersonGuid);
   const session = { sessionToken, authType: AUTH_TYPE, domainId };
   for (const [name, value, days] of sessionCookies(session, visitorCookie, DAYS, DAYS))
     if (name !== CookieName.X_USER) await createCookie(name, value, days);
-  return undefined;
+  return 'signedIn';
 }
 
-export const signInToTrips = (typed: TypedCredentials): Promise<LoginFailure | undefined> =>
+export const signInToTrips = (typed: TypedCredentials): Promise<Outcome> =>
   openSession(typed).catch((error): LoginFailure => {
     logFailure('Nobody was signed in', error);
     return 'LoginUnavailable';

@@ -1,5 +1,6 @@
 import { memo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { timeAtAirport } from '../../../common/airportClock';
 import { startOfDay } from '../../../common/dates';
 import { normalizeHeight, normalizeWidth } from '../../../common/normalize';
 import { CheckBox } from '../../../common/ui/CheckBox';
@@ -48,7 +49,9 @@ function Airports({ taxi }: { taxi: TaxiFormHandlers }) {
 /** What a press on a field opens. */
 function Pickers({ taxi, height }: { taxi: TaxiFormHandlers; height: number }) {
   const texts = globalThis.iLn.SelfServeResources;
-  const { sides, moments, mode } = taxi.form;
+  const { sides, moments, mode, airportId } = taxi.form;
+  const airport = taxi.airports.find(({ id }) => id === airportId)?.code;
+  const todayThere = startOfDay(new Date(`${timeAtAirport(airport).slice(0, 10)}T12:00`));
   const places = (side: Side, title: string) => (
     <LocationSearchModal
       {...sides[side]}
@@ -74,7 +77,7 @@ function Pickers({ taxi, height }: { taxi: TaxiFormHandlers; height: number }) {
     <>
       {places('pickUp', texts.AirportTaxiLocationPickerPickupTitle)}
       {places('dropOff', texts.AirportTaxiLocationPickerDropoffTitle)}
-      {moment('pickUpDate', PickerMode.DATE, startOfDay(new Date()))}
+      {moment('pickUpDate', PickerMode.DATE, todayThere)}
       {moment('pickUpTime', PickerMode.TIME)}
       {mode === TaxiMode.ROUND_TRIP && (
         <>

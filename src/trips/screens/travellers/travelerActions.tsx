@@ -86,7 +86,8 @@ export function travelerActions({ passenger, isUpcoming, availability, ...facts 
     {
       id: Id.SEATS_TRAVELER_ACTION,
       icon: <SeatIcon height={29} width={25} />,
-      label: texts.TravelersTabSeatActionLabel,
+      // Of a trip that is over or cancelled there are only the seats that were held.
+      label: isUpcoming ? texts.TravelersTabSeatActionLabel : texts.SeatDetailsTripOption.replace(' ', '_'),
       checked: facts.allSeatsPurchased,
       disabled: passenger.paxType === PaxTypeStr.INFANT_IN_LAP,
     },

@@ -1,10 +1,23 @@
-import { fieldsOf } from '../../domain/state/tripsSelectors';
+import { stillSold } from '../../domain/state/stillSold';
+import { fieldsOf, getConfirmationSelector } from '../../domain/state/tripsSelectors';
 
 const ancillary = fieldsOf('AncillaryReducer');
-export const getAncillariesSelector = ancillary('ancillaries');
+export const getAncillariesSelector = stillSold(
+  ancillary('ancillaries'),
+  getConfirmationSelector,
+  (services, { isOver }) => (isOver ? services.filter(({ Selected }) => Selected) : services),
+);
 export const getAncillariesLoaderSelector = ancillary('loader');
 export const getAncillariesErrorSelector = ancillary('error');
 export const getPurchasedAncillariesSelector = ancillary('purchasedAncillaries');
-export const getRecommendedAncillariesSelector = ancillary('recommendedAncillaries');
-export const getInsuranceStateSelector = ancillary('insuranceState');
+export const getRecommendedAncillariesSelector = stillSold(
+  ancillary('recommendedAncillaries'),
+  getConfirmationSelector,
+  (services, { isOver }) => (isOver ? [] : services),
+);
+export const getInsuranceStateSelector = stillSold(
+  ancillary('insuranceState'),
+  getConfirmationSelector,
+  (insurance, { isOver }) => (isOver && insurance === 'NOT_PURCHASED' ? 'UNAVAILABLE' : insurance),
+);
 export const getPropensityReferenceSelector = ancillary('propensityReference');

@@ -1,7 +1,13 @@
-import { fieldsOf } from '../../domain/state/tripsSelectors';
+import { bagsStillSold } from '../../domain/offers/flownFlights';
+import { stillSold } from '../../domain/state/stillSold';
+import { fieldsOf, getConfirmationSelector } from '../../domain/state/tripsSelectors';
 
 const baggage = fieldsOf('BaggageReducer');
-export const getBaggageDataSelector = baggage('baggageData');
+export const getBaggageDataSelector = stillSold(
+  baggage('baggageData'),
+  getConfirmationSelector,
+  bagsStillSold,
+);
 export const getBaggageDataLoaderSelector = baggage('baggageDataLoader');
 export const getBaggageDataErrorSelector = baggage('baggageDataError');
 export const getBaggageLoggedEventsSelector = baggage('loggedEvents');

@@ -1,6 +1,7 @@
 import { named } from '../../../common/named';
 import type { BoardingPassAnswer, BoardingPassAvailability } from '../../domain/records/boardingPassAnswers';
 import type { ConfirmationTrip } from '../../domain/records/confirmationTrip';
+import type { PaxPassportForm } from '../../screens/boardingPass/passport/passportRecords';
 import { type AnswerCallback, requestAction } from '../frame/createRequestEffect';
 import type { NewCardDetails, SavedCardDetails } from '../purchase/purchaseRecords';
 
@@ -17,6 +18,7 @@ export const BoardingPassActionTypes = named(
   'CHECK_IN_STARTED',
   'CHECK_IN_ENDED',
   'UPDATE_BOARDING_PASS_PAGE',
+  'UPDATE_PASSPORT_FORMS',
   'BOARDING_PASS_FAILED',
   'RESET_BOARDING_PASS',
   // Of the booking on the home screen
@@ -102,5 +104,10 @@ export const createCheckInReqResp = (
 export const updateBoardingPassPage = (page: number, pageId?: string) => ({
   type: types.UPDATE_BOARDING_PASS_PAGE,
   payload: { page, pageId },
+});
+/** What was typed of all passports. It lives as long as the page does, and never on the device. */
+export const updatePassportForms = (passportForms: readonly PaxPassportForm[]) => ({
+  type: types.UPDATE_PASSPORT_FORMS,
+  payload: { passportForms },
 });
 export const resetBoardingPass = () => ({ type: types.RESET_BOARDING_PASS, payload: {} });

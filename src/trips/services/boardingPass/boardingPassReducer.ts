@@ -2,6 +2,7 @@ import omit from 'lodash/omit';
 import { getBoardingPassStateFromAvailablity } from '../../domain/boardingPass/boardingPassState';
 import type { BoardingPassAnswer, BoardingPassAvailability } from '../../domain/records/boardingPassAnswers';
 import { BoardingPassStateType } from '../../domain/vocabulary/tripOptions';
+import type { PaxPassportForm } from '../../screens/boardingPass/passport/passportRecords';
 import { Id } from '../../shell/testIds';
 import { createTripsReducer } from '../frame/createTripsReducer';
 import { BoardingPassActionTypes as types } from './boardingPassActions';
@@ -18,6 +19,8 @@ export type BoardingPassSliceState = {
   isBuyingCheckIn: boolean;
   page: number;
   pageId?: string;
+  /** Nothing before the first change, and once check-in is bought. */
+  passportForms?: readonly PaxPassportForm[];
   error?: string;
   upcomingAvailabilityLoader: boolean;
   upcomingAvailability?: BoardingPassAvailability | null;
@@ -35,6 +38,7 @@ const init: BoardingPassSliceState = {
   isBuyingCheckIn: false,
   page: 0,
   pageId: Id.BOARDING_PASS_FRONT_PAGE,
+  passportForms: undefined,
   error: undefined,
   upcomingAvailabilityLoader: false,
   upcomingAvailability: undefined,
@@ -58,10 +62,12 @@ export const BoardingPassReducer = createTripsReducer<BoardingPassSliceState>(in
     isCheckInSuccess,
     loader: false,
     error: undefined,
+    passportForms: undefined,
   }),
   [types.CHECK_IN_STARTED]: () => ({ isBuyingCheckIn: true }),
   [types.CHECK_IN_ENDED]: () => ({ isBuyingCheckIn: false }),
   [types.UPDATE_BOARDING_PASS_PAGE]: ({ page, pageId }) => ({ page, pageId }),
+  [types.UPDATE_PASSPORT_FORMS]: ({ passportForms }) => ({ passportForms }),
   [types.BOARDING_PASS_FAILED]: ({ error }) => ({ loader: false, availabilityLoader: false, error }),
   [types.RESET_BOARDING_PASS]: () => personalBoardingPass,
   [types.INITIALIZE_UPCOMING_BOARDING_PASS_AVAILABILITY_LOADER]: () => ({ upcomingAvailabilityLoader: true }),

@@ -1,5 +1,7 @@
 import { getBoardingPassIsApplied } from '../../domain/boardingPass/availability';
-import { fieldsOf } from '../../domain/state/tripsSelectors';
+import { checkInStillSold } from '../../domain/offers/flownFlights';
+import { stillSold } from '../../domain/state/stillSold';
+import { fieldsOf, getConfirmationSelector } from '../../domain/state/tripsSelectors';
 import type { TripsState } from '../../domain/state/tripsState';
 
 const passes = fieldsOf('BoardingPassReducer');
@@ -7,12 +9,17 @@ export const getBoardingPassAvailabilityLoaderSelector = passes('availabilityLoa
 export const getBoardingPassLoaderSelector = passes('loader');
 export const getBoardingPassDetailsSelector = passes('boardingPassDetails');
 export const getBoardingPassStateSelector = passes('boardingPassState');
-export const getBoardingPassAvailabilitySelector = passes('availability');
+export const getBoardingPassAvailabilitySelector = stillSold(
+  passes('availability'),
+  getConfirmationSelector,
+  checkInStillSold,
+);
 export const getIsBuyingCheckInSelector = passes('isBuyingCheckIn');
 export const getIsCheckInSuccessSelector = passes('isCheckInSuccess');
 export const getBoardingPassSelector = passes('boardingPass');
 export const getBoardingPassPageSelector = passes('page');
 export const getBoardingPassPageIdSelector = passes('pageId');
+export const getPassportFormsSelector = passes('passportForms');
 export const getBoardingPassErrorSelector = passes('error');
 
 /** Whether it could not be found out if there is check-in, or what has become of the check-in that was bought. */

@@ -143,7 +143,7 @@ export function createRequestEffect<Request, Answer = unknown>(row: RequestRow<R
         },
       );
       // A late answer to somebody who has left says nothing about whoever is here now.
-      if (hasSessionEnded(result) && departures === countDepartures()) yield put(updateUser());
+      if (hasSessionEnded(result) && departures === countDepartures()) yield put(updateUser(undefined, true));
       const instead = row.unwanted?.(request);
       if (!instead) tell(row.result, result, request, { responseResults: result });
       const puts = instead ?? row.done(answerOf(row, result), request, result);

@@ -1,3 +1,7 @@
+import dropRightWhile from 'lodash/dropRightWhile';
+import dropWhile from 'lodash/dropWhile';
+import { isLetter } from '../../../common/letters';
+
 /** What a hotel's card makes of the values that the service gives. */
 
 /** "3 nights"; nothing while their number is not known. */
@@ -35,15 +39,18 @@ export function getReviewRatingDescription(score: number): string {
   return text ? globalThis.iLn.SelfServeResources[text] : '';
 }
 
+const isBetweenWords = (sign: string) => !isLetter(sign);
+
 /** Street and town without numbers: "12 Main Street, Springfield, IL" gives "Main Street, Springfield". */
 export function getLocality(address?: string | null): string | undefined {
   if (!address) return undefined;
-  return address
-    .split(',')
-    .slice(0, 2)
-    .join(',')
-    .replace(/\d+[^\p{L}\p{M}\d_]+/gu, '')
-    .replace(/[^\p{L}\p{M}_]+$/u, '');
+  const named = address.split(',').slice(0, 2).join(',');
+  // "12b" is no number alone, and stays.
+  const text = named.replace(/\d+([^\d_]+)/g, (numbered, after: string) => {
+    const rest = dropWhile([...after], isBetweenWords).join('');
+    return rest === after ? numbered : rest;
+  });
+  return dropRightWhile([...text], (sign) => isBetweenWords(sign) && sign !== '_').join('');
 }
 
 export const modifyImageURL = (address: string): string => address.replace('http://', 'https://');

@@ -23,6 +23,7 @@ export const CompletedReducer = createTripsReducer<CompletedState>(
     ...requestFields<CompletedState>(
       { result: 'completedTrips', loader: 'completedLoader', error: 'completedError' },
       { started: types.FETCH, succeeded: types.UPDATE, failed: types.FAILED },
+      { keepsOnFailure: true },
     ),
     [types.RESET]: reset,
     RESET_TRIPS: reset,

@@ -30,7 +30,8 @@ type PagedList<State> = {
 
 /**
  * A list that grows page by page. Only pages with trips count, so the next one to ask for is the count and one; a page
- * that is there already changes nothing, however often it comes.
+ * that is there already changes nothing, however often it comes, unless the list begins anew with it. What is there
+ * outlives a failure: without a signal it may be the only way to a trip.
  */
 export function pagedList<State extends object>({ name, types, key, init, later }: PagedList<State>) {
   const [trips, page, loader, error] = [`${name}Trips`, `${name}Page`, `${name}Loader`, `${name}Error`];
@@ -40,9 +41,9 @@ export function pagedList<State extends object>({ name, types, key, init, later 
   const table: ChangeTable<Record<string, unknown>> = {
     [types.FETCH]: () => ({ [loader]: true, [error]: undefined }),
     [types.UPDATE]: (payload, state) => {
-      const count = Number(state[page] ?? 0);
+      const count = payload.isAnew ? 0 : Number(state[page] ?? 0);
       if (payload.pageNumber <= count) return settled;
-      const held = state[trips] as TripPages | undefined;
+      const held = payload.isAnew ? undefined : (state[trips] as TripPages | undefined);
       const answer: TripPages = payload[trips] ?? {};
       const added = answer[key] ?? [];
       return {
@@ -53,7 +54,7 @@ export function pagedList<State extends object>({ name, types, key, init, later 
       };
     },
     [types.SUCCESS]: () => settled,
-    [types.FAILED]: (payload) => ({ ...init, [error]: payload.error }),
+    [types.FAILED]: (payload) => ({ [loader]: false, [error]: payload.error }),
     [types.RESET]: reset,
     RESET_TRIPS: reset,
     RESET_STORE: reset,

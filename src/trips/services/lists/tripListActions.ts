@@ -46,6 +46,8 @@ export type ListRequest = {
   /** The list on screen. The answer for another one is not stored. */
   activeTabId?: string;
   portalList?: readonly number[];
+  /** The answer takes the place of the trips that are there. */
+  isAnew?: boolean;
 };
 
 export type ListCallback = AnswerCallback<TripListAnswer>;

@@ -65,7 +65,8 @@ const upcomingRow = (types: typeof UpComingActionTypes | typeof UpComingActionTy
       pageNumber: pageOf(request),
       lastPageCount: Trips.length,
     };
-    return { type: types.UPDATE, payload: response ? page : { upcomingTrips: [] } };
+    const { isAnew } = request;
+    return { type: types.UPDATE, payload: { ...(response ? page : { upcomingTrips: [] }), isAnew } };
   }) satisfies ListRow['done'],
   failed: types.FAILED,
   defaultError: 'Upcoming API failure.',
@@ -104,9 +105,10 @@ export const GetCancelledTrips = createRequestEffect<ListRequest, TripListAnswer
   done: (answer, request, { response }) => {
     const CanceledTripDetails = getFilteredCancelledTrips(answer);
     const page = { pageNumber: pageOf(request), lastPageCount: CanceledTripDetails.length };
+    const cancelledTrips = { ...answer, CanceledTripDetails };
     return {
       type: CancelledActionTypes.UPDATE,
-      payload: { cancelledTrips: { ...answer, CanceledTripDetails }, ...(response ? page : {}) },
+      payload: { cancelledTrips, ...(response ? page : {}), isAnew: request.isAnew },
     };
   },
   failed: CancelledActionTypes.FAILED,

@@ -121,17 +121,16 @@ test.each<[string, TripsAnswer, string]>([
   ['no network', 'none', 'Network Error'],
   ['an answer without a list', [200, {}], 'Cannot get upcoming trips at the moment.'],
 ])('%s is not taken for "no trips"', async (_, answer, upcomingError) => {
-  const { upcoming } = start([200, { Trips: page(5) }], answer);
+  const { upcoming } = start(answer, [200, { Trips: page(5) }], answer);
+  callUpcomingTrips();
+  await settled();
+  expect(upcoming()).toMatchObject({ upcomingTrips: undefined, upcomingPage: 0, upcomingError });
   callUpcomingTrips();
   await settled();
   callUpcomingTrips({ pageNumber: 2 });
   await settled();
-  expect(upcoming()).toMatchObject({
-    upcomingTrips: undefined,
-    upcomingPage: 0,
-    lastPageCount: 0,
-    upcomingError,
-  });
+  const held = { upcomingTrips: { Trips: page(5) }, upcomingPage: 1, lastPageCount: 5 };
+  expect(upcoming()).toMatchObject({ ...held, upcomingError, upcomingLoader: false });
 });
 
 test('a list that is null is an empty one', async () => {

@@ -1,6 +1,7 @@
 import { logEvent } from '../../../kit/analytics/logMiniAppEvent';
 import { EventNames } from '../../../kit/analytics/tripsEventNames';
 import { dispatchTrips, tripsState } from '../../domain/state/tripsState';
+import { areLoungesHeld } from '../purchase/heldGoods';
 import { type SelectedLounge, updateSelectedLoungeAccess } from './loungeActions';
 import { getSelectedLoungeAccessSelector } from './loungeSelectors';
 
@@ -18,6 +19,7 @@ export function updateSelectedLoungeForPax(
   options?: Options,
 ): void {
   const before = selection();
+  if (areLoungesHeld(before.filter((entry) => entry.id === id))) return;
   const isTakenBack = before.some(
     (entry) => entry.id === id && entry.loungeDetails?.text === loungeDetails?.text,
   );
@@ -31,5 +33,8 @@ export function updateSelectedLoungeForPax(
   select(isTakenBack ? others : [...others, { id, loungeDetails }]);
 }
 
-export const clearSelectedLoungeAccessForLeg = (segment?: number): void =>
-  select(selection().filter(({ loungeDetails }) => loungeDetails?.segment !== segment));
+export function clearSelectedLoungeAccessForLeg(segment?: number): void {
+  const isOfLeg = ({ loungeDetails }: SelectedLounge) => loungeDetails?.segment === segment;
+  if (areLoungesHeld(selection().filter(isOfLeg))) return;
+  select(selection().filter((lounge) => !isOfLeg(lounge)));
+}

@@ -2,6 +2,7 @@ import { routeText } from '../../domain/booking/flightSegments';
 import { getBooking, getFlowType } from '../../domain/booking/getBooking';
 import { getDLocalStatusFromConfirmation } from '../../domain/booking/localCurrency';
 import { getFlightsV2 } from '../../domain/booking/tripFlights';
+import { flownFlights, isFlown } from '../../domain/offers/flownFlights';
 import { isNonCardBooking } from '../../domain/payments/purchaseRules';
 import type { LoungeInfo, MaybeTrip, TripFlight } from '../../domain/records/confirmationTrip';
 import { type BoundFlight, flightsOfLounges } from './loungeFlights';
@@ -50,13 +51,18 @@ function segmentsOf(trip: MaybeTrip, guid?: string | null): LoungeSegment[] {
       segments.set(flight, segment);
     }
   }
-  return [...segments.values()];
+  return [...segments.values()].flatMap((segment) => {
+    if (!isFlown(segment.flight)) return segment;
+    const paxLoungeDetails = purchasedLoungesInSegment(segment);
+    return paxLoungeDetails.length ? { ...segment, paxLoungeDetails } : [];
+  });
 }
 
 /** All that there is to say of a booking's lounges. */
 export function getLoungeDetails(trip?: MaybeTrip, guid?: string | null, isSellingAllowed = false) {
   const booking = getBooking(trip, guid);
-  const { isLoungeAvailable, isLoungePurchased, serviceFee } = booking.lounge ?? {};
+  const { isLoungePurchased, serviceFee } = booking.lounge ?? {};
+  const isLoungeAvailable = booking.lounge?.isLoungeAvailable && !flownFlights(trip).isOver;
   const loungeDetails = segmentsOf(trip, guid);
   const purchaseDisabled = isNonCardBooking(booking, getFlowType(trip, guid));
   const isOffered = globalThis.torvikSetting?.ServiceModeConfigurationSettings?.EnableLoungeAccess;

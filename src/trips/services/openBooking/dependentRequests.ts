@@ -1,5 +1,6 @@
 import { logEvent } from '../../../kit/analytics/logMiniAppEvent';
 import { EventNames } from '../../../kit/analytics/tripsEventNames';
+import { hasLeft } from '../../domain/booking/hasLeft';
 import { getTripInfoFromTripTypeV2 } from '../../domain/booking/tripSummaries';
 import { getPurchasesEnabledForBooking } from '../../domain/payments/purchaseRules';
 import type { MaybeTrip } from '../../domain/records/confirmationTrip';
@@ -8,7 +9,6 @@ import { FlowType, TripType } from '../../domain/vocabulary/bookingKinds';
 import { setPurchasesAndRecommendationsAllowed, setPurchasesEnabled } from '../../shell/global/globalActions';
 import { callDepedentsAPI } from '../../shell/tours/coachMarksActions';
 import { getOptionalServiceListFromConfirmationTrip } from '../ancillaries/ancillaryRecords';
-import { hasLeft } from '../frame/hasLeft';
 import { getLoungeDetails } from '../lounge/loungeDetails';
 import type { TerminalRequest } from '../terminals/terminalActions';
 import { getTripAddExtras } from '../tripAdd/tripAddActions';
@@ -21,7 +21,9 @@ const settings = () => globalThis.torvikSetting?.ServiceModeConfigurationSetting
 /** The terminals of both ways. The way that is still to come first is the active one. */
 function getTerminalRequests({ guid, flightTripType = 0, confirmationTrip }: BookingFacts) {
   const ways = getTripInfoFromTripTypeV2(guid, flightTripType, confirmationTrip);
-  const active = ways.find((way) => way.departureDateTime && !hasLeft(way.departureDateTime))?.bound;
+  const active = ways.find(
+    (way) => way.departureDateTime && !hasLeft(way.departureDateTime, way.sourceCity),
+  )?.bound;
   const requestFor = (boundType: 'OUTBOUND' | 'INBOUND'): TerminalRequest | undefined => {
     const way = ways.find(({ bound }) => bound === boundType);
     return (

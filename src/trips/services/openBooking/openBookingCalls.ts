@@ -9,6 +9,8 @@ import {
   getRoutingScreenSelector,
 } from '../../domain/state/tripsSelectors';
 import { dispatchTrips, type TripsState, tripsState } from '../../domain/state/tripsState';
+import { setEmailItineraryModalVisible } from '../../shell/global/globalActions';
+import { resetModal } from '../../shell/modals/modalActions';
 import { type RoutePayload, updateRoute } from '../../shell/routing/routingActions';
 import { setShowBookingDetailsCoachMarksIcon } from '../../shell/tours/coachMarksActions';
 import {
@@ -78,6 +80,12 @@ const choiceOf = (state: TripsState) => [
   updateSelectedLoungeAccess({ selectedLoungeAccess: getSelectedLoungeAccessSelector(state) ?? [] }),
 ];
 
+/** Those of the booking before would sell for the next one. */
+function closeSheets(): void {
+  dispatchTrips(resetModal());
+  dispatchTrips(setEmailItineraryModalVisible(false));
+}
+
 /** Opens a booking. `onLoaded` runs when its entry in the lists is there; the details follow. */
 export function callBooking(
   guid?: string,
@@ -86,7 +94,9 @@ export function callBooking(
   skipReset = false,
   keepCoachMarksIcon = false,
 ): void {
-  const chosen = isSameGuid(guid, notedBooking()) ? choiceOf(tripsState()) : [];
+  const isOpen = isSameGuid(guid, notedBooking());
+  const chosen = isOpen ? choiceOf(tripsState()) : [];
+  if (!isOpen) closeSheets();
   if (!skipReset) resetBooking();
   noteBooking(guid);
   for (const choice of chosen) dispatchTrips(choice);

@@ -23,6 +23,7 @@ import {
   getSeatsAddedIntoCartSelector,
   getSelectedSeatsSelector,
 } from '../seatMap/seatMapSelectors';
+import { dropLate } from './dropLate';
 import { isInDoubt, nameOf } from './paymentDoubts';
 import { dropPaymentDoubt } from './purchaseActions';
 import { getPurchaseLoaderSelector } from './purchaseSelectors';
@@ -101,4 +102,5 @@ export function dropBought(): void {
     ...dropLounges(state, guid),
   ];
   if (isInDoubt(state, guid, goods)) dispatchTrips(dropPaymentDoubt({ guid, goods }));
+  if (tid) dropLate(tripsState(), tid);
 }

@@ -1,5 +1,6 @@
 import type { ReactElement } from 'react';
 import type { UnknownAction } from 'redux';
+import { notePerson } from '../../../common/person';
 import { dispatchTrips, type TripsState, tripsState } from '../../domain/state/tripsState';
 import { isStillInFront } from '../frame/bookingInFront';
 import { reloadBookingAtHome } from '../homeCard/homeCardCalls';
@@ -7,9 +8,9 @@ import { callConfirmation } from '../openBooking/openBookingCalls';
 import { followBuyer } from './followBuyer';
 import { type BoughtGood, isPaid } from './paidGoods';
 import { isInDoubt } from './paymentDoubts';
-import { dropPaymentDoubt, goodsPaid, paymentInDoubt } from './purchaseActions';
+import { dropPaymentDoubt, goodsPaid, paymentInDoubt, purchaseRefused } from './purchaseActions';
 
-type PurchaseNotice = { text: string; icon: ReactElement };
+type PurchaseNotice = { text: string; icon: ReactElement; isLasting?: boolean };
 
 type PurchaseToFinish<Request, Result> = {
   /** The booking that is paid for. */
@@ -29,7 +30,7 @@ type PurchaseToFinish<Request, Result> = {
    * Tells what came of it, to the traveller and as events, and clears the cart of the booking that paid. What belongs
    * to the open booking, such as chosen seats, is cleared only while that one is in front.
    */
-  feedback: (result: Result, isInFront: boolean) => PurchaseNotice;
+  feedback: (result: Result, isInFront: boolean) => PurchaseNotice & { refused?: string };
   /** Loads the open booking anew, while it is still the one that paid. */
   reload?: (result: Result) => void;
   reloadAtHome?: (result: Result) => void;
@@ -61,6 +62,7 @@ export function finishPurchase<Request, Result>({
   const request = build();
   if (!request) return undefined;
   const isStill = isStillInFront();
+  const isSamePerson = notePerson();
   const buyer = followBuyer(guid);
   if (goods.length) dispatchTrips(paymentInDoubt({ guid, goods, since: Date.now(), isUnderWay: true }));
   dispatchTrips(
@@ -71,11 +73,13 @@ export function finishPurchase<Request, Result>({
       if (paid.length) dispatchTrips(goodsPaid(paid.map((good) => ({ ...good, guid, since: Date.now() }))));
       if (goods.length) dispatchTrips(dropPaymentDoubt({ guid, goods }));
       if (left.length) dispatchTrips(paymentInDoubt({ guid, goods: left, since: Date.now() }));
-      const { text, icon } = feedback(result, isInFront);
-      const isBack = buyer.answer(text);
+      const { text, icon, refused = '' } = feedback(result, isInFront);
+      // It may name those who travel.
+      if (isSamePerson()) dispatchTrips(purchaseRefused({ guid, text: refused }));
+      const isBack = buyer.answer(text, isInFront);
       if (isInFront || isBack) reload(result);
       reloadAtHome(result);
-      showSnackbar?.({ text, icon });
+      if (isInFront) showSnackbar?.({ text, icon, isLasting: true });
       close?.();
     }),
   );

@@ -27,10 +27,16 @@ export function followBuyer(guid?: string) {
   });
 
   return {
-    /** Takes what has come of it. Whether the buyer has signed in again, and is back on the booking. */
-    answer(text: string): boolean {
+    /**
+     * Takes what has come of it, and tells it a buyer who no longer looks at the booking. Whether he has signed in again,
+     * and is back on it.
+     */
+    answer(text: string, isInFront: boolean): boolean {
       notice = { text, at: Date.now() };
-      if (!hasLeft) return false;
+      if (!hasLeft) {
+        if (!isInFront) alertDialog(globalThis.iLn.SelfServeResources.PaymentNewsTitle, text);
+        return false;
+      }
       const present = getUserSelector(tripsState());
       if (present && isAnotherPerson(buyer ?? null, present)) return false;
       alertDialog(globalThis.iLn.SelfServeResources.PaymentNewsTitle, text);

@@ -2,6 +2,7 @@ import type { CartItem } from '../../domain/cart/cartItems';
 import { fieldsOf } from '../../domain/state/tripsSelectors';
 import type { TripsState } from '../../domain/state/tripsState';
 import { isSameGuid } from '../frame/bookingInFront';
+import type { SelectedLounge } from '../lounge/loungeActions';
 
 /** Goods that a booking may have bought: the answer to their purchase got lost. Each has a name of its own. */
 export type PaymentDoubt = {
@@ -28,6 +29,9 @@ export const nameOf = {
   lounge: (segment?: number, pax?: number | string) => `lounge ${segment} ${pax}`,
   extra: (category: string) => `extra ${category}`,
 };
+
+export const loungeGoods = (chosen: readonly SelectedLounge[]): string[] =>
+  chosen.map(({ loungeDetails }) => nameOf.lounge(loungeDetails?.segment, loungeDetails?.paxId));
 
 export const getPaymentDoubtsSelector = fieldsOf('PurchaseReducer')('doubts');
 

@@ -14,6 +14,7 @@ export const PurchaseActionTypes = named(
   'GOODS_PAID',
   'PAID_GOODS_SHOWN',
   'BUYER_LEFT',
+  'PURCHASE_REFUSED',
 );
 
 export type PurchaseCallback = (results: CartPurchaseResults) => void;
@@ -21,6 +22,13 @@ export type PurchaseCallback = (results: CartPurchaseResults) => void;
 export const purchaseFromCart = (payload: CartPurchaseRequest, callback?: PurchaseCallback) => ({
   type: PurchaseActionTypes.PURCHASE_FROM_CART,
   payload: { payload, callback },
+});
+
+export type PurchaseRefusal = { guid?: string; text: string };
+/** What the last purchase for a booking didn't bring; without a text nothing is left to tell. */
+export const purchaseRefused = (payload: PurchaseRefusal) => ({
+  type: PurchaseActionTypes.PURCHASE_REFUSED,
+  payload,
 });
 
 /** A purchase was sent, or its answer got lost. */

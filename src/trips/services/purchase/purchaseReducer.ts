@@ -3,7 +3,7 @@ import { commonInitialState } from '../frame/commonState';
 import { createTripsReducer } from '../frame/createTripsReducer';
 import type { Awaited, PaidGood } from './paidGoods';
 import type { PaymentDoubt } from './paymentDoubts';
-import { PurchaseActionTypes as types } from './purchaseActions';
+import { type PurchaseRefusal, PurchaseActionTypes as types } from './purchaseActions';
 
 export type PurchaseState = {
   /** The answers of all purchases of the last press. */
@@ -16,9 +16,11 @@ export type PurchaseState = {
   doubts: readonly PaymentDoubt[];
   /** What was paid for in the last days, and which of the booking's lists tell so. */
   paid: readonly PaidGood[];
+  /** What was refused, in the words that his buyer was told, until he closes them. */
+  refusals: readonly PurchaseRefusal[];
 };
 
-type Outcome = Omit<PurchaseState, 'doubts' | 'paid'>;
+type Outcome = Omit<PurchaseState, 'doubts' | 'paid' | 'refusals'>;
 
 const outcome = (changes: Partial<Outcome>): Outcome => ({
   purchaseResult: undefined,
@@ -39,11 +41,17 @@ const withoutGoods = (
   });
 
 export const PurchaseReducer = createTripsReducer<PurchaseState>(
-  { ...commonInitialState, ...outcome({}), doubts: [], paid: [] },
+  { ...commonInitialState, ...outcome({}), doubts: [], paid: [], refusals: [] },
   {
     [types.PURCHASE_FROM_CART_REQUEST]: () => outcome({ purchaseLoader: true }),
     [types.PURCHASE_FROM_CART_SUCCESS]: (purchaseResult) => outcome({ purchaseResult }),
     [types.PURCHASE_FROM_CART_FAILED]: ({ error }) => outcome({ purchaseError: error }),
+    [types.PURCHASE_REFUSED]: (refusal: PurchaseRefusal, { refusals }) => ({
+      refusals: [
+        ...refusals.filter(({ guid }) => !isSameGuid(guid, refusal.guid)),
+        ...(refusal.text ? [refusal] : []),
+      ],
+    }),
     [types.PAYMENT_IN_DOUBT]: (doubt: PaymentDoubt, { doubts }) => ({
       doubts: [...withoutGoods(doubts, doubt), doubt],
     }),

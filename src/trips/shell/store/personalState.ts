@@ -17,7 +17,7 @@ export const personalState: {
   },
   RoutingReducer: {},
   // Who comes next waits until it is answered: two purchases never run side by side.
-  PurchaseReducer: { purchaseResult: undefined, purchaseError: undefined },
+  PurchaseReducer: { purchaseResult: undefined, purchaseError: undefined, refusals: [] },
   LoungeAccessReducer: { selectedLoungeAccess: [], purchaseError: undefined, purchaseResult: undefined },
   BoardingPassReducer: personalBoardingPass,
   UserReducer: { loyalty: undefined },

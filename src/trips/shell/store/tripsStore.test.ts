@@ -1,5 +1,6 @@
 import { tellWhoIsSignedIn } from '../../../common/person';
 import { dispatchTrips, tripsState } from '../../domain/state/tripsState';
+import { updatePassportForms } from '../../services/boardingPass/boardingPassActions';
 import { setCulture, setVqTravler } from '../global/globalActions';
 import { setUserDetails } from '../user/userCalls';
 
@@ -15,9 +16,13 @@ test('the first call of the host makes the store; nothing of who leaves it stays
   dispatchTrips({ type: 'FRONT_BOOKING_SUCCESS', payload: { frontBooking: trips.Trips[0] } });
   dispatchTrips(setCulture('en-US'));
   dispatchTrips(setVqTravler({ ProfileUserId: 'ann' }));
+  dispatchTrips(
+    updatePassportForms([{ paxOrder: 0, fields: [{ value: 'ANN1234' } as never], verified: false }]),
+  );
   expect(tripsState()).toMatchObject({
     UpComingReducer: { upcomingPage: 1 },
     FrontBookingReducer: { frontBooking: trips.Trips[0] },
+    BoardingPassReducer: { passportForms: [{ paxOrder: 0 }] },
   });
 
   setUserDetails({ PersonId: 2, FirstName: 'Bob' });

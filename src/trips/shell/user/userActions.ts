@@ -23,7 +23,11 @@ export const getUser = (input: object = {}) => ({
   type: UserActionTypes.GET_USER,
   payload: { payload: input },
 });
-export const updateUser = (user?: TripsUser) => ({ type: UserActionTypes.UPDATE_USER, payload: { user } });
+/** `hasSessionEnded`: nobody has signed out, a service knows him no more. */
+export const updateUser = (user?: TripsUser, hasSessionEnded?: boolean) => ({
+  type: UserActionTypes.UPDATE_USER,
+  payload: { user, hasSessionEnded },
+});
 export const setUserLoyalty = (loyalty: object) => ({
   type: UserActionTypes.SET_USER_LOYALTY,
   payload: { loyalty },

@@ -7,10 +7,17 @@ export type UserState = {
   user?: TripsUser;
   userLoader: boolean;
   userError?: string;
+  /** He has not signed out by himself, and is told so until somebody signs in. */
+  hasSessionEnded?: boolean;
   loyalty?: object;
 };
 
-const signedOut = { user: undefined, userLoader: false, userError: undefined };
+const signedOut = {
+  user: undefined,
+  userLoader: false,
+  userError: undefined,
+  hasSessionEnded: undefined,
+};
 
 export const UserReducer = createTripsReducer<UserState>(
   { ...commonInitialState, ...signedOut },
@@ -20,6 +27,13 @@ export const UserReducer = createTripsReducer<UserState>(
       { started: 'FETCH_USER', succeeded: 'UPDATE_USER', failed: 'FAILED_USER' },
       { clearsAtStart: true },
     ),
+    // The host may say once more that nobody is signed in.
+    UPDATE_USER: ({ user, hasSessionEnded }, before) => ({
+      user,
+      userLoader: false,
+      userError: undefined,
+      hasSessionEnded: user ? undefined : hasSessionEnded || before.hasSessionEnded,
+    }),
     SET_USER_LOADER: ({ loader }) => ({ userLoader: loader }),
     SET_USER_LOYALTY: ({ loyalty }) => ({ loyalty }),
     RESET_STORE: () => signedOut,

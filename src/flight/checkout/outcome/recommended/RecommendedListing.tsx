@@ -16,6 +16,7 @@ import { selectContract, selectPayment } from '../../../store/payment/paymentSel
 import { InActivityPopUp } from '../../../timeout/InActivityPopUp';
 import { FareTerms } from '../../../ui/PageLink';
 import { baggageFeesUrl } from '../../fareLinks';
+import { isCardThere } from '../../payment/fetchPayment';
 import { SearchHeader } from './SearchHeader';
 import { SoldoutSection } from './SoldoutSection';
 
@@ -37,7 +38,10 @@ function RecommendHeader({ isAll }: { isAll: boolean }) {
   const hasOffers = useAppSelector((state) => Boolean(selectContracts(state)?.length));
   const { tabList } = useAppSelector(selectTabs);
   const styles = sheet(useColors());
-  const { GoodNewsMsg, SelectSoldoutMsg } = globalThis.iLn.ListingResources;
+  const { GoodNewsMsg, SelectSoldoutMsg, SelectAndPayMsg } = globalThis.iLn.ListingResources;
+  // Whose card it was is known with the lost fare.
+  useAppSelector((state) => state.airListing.recommendedlisting.soldoutContract);
+  const isCardKept = useAppDispatch()(isCardThere());
   if (!hasOffers) return null;
   return (
     <>
@@ -45,7 +49,7 @@ function RecommendHeader({ isAll }: { isAll: boolean }) {
         <Text role="heading" style={styles.title}>
           {GoodNewsMsg}
         </Text>
-        <Text style={styles.text}>{SelectSoldoutMsg}</Text>
+        <Text style={styles.text}>{isCardKept ? SelectSoldoutMsg : SelectAndPayMsg}</Text>
       </View>
       {isAll && tabList?.some(({ MinPrice }) => MinPrice > -1) && <SortingTab />}
     </>

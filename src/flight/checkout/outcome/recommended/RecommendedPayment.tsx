@@ -50,7 +50,7 @@ function Content({ page, isCapture }: PageProps) {
     <>
       {!isCapture && <BookAnswer isRecommended scrollTo={() => page.scroll.current?.scrollTo({ y: 0 })} />}
       <PriceChangeView />
-      <LostExtras isPriceKnown={page.isReady} />
+      <LostExtras isPriceKnown={page.isSettled} />
       <RenderDVLAndCancellationMessage />
       <ReviewContract isCapture={isCapture} handleFlightDetailsScroll={page.handleFlightDetailsScroll} />
       <UpsellTable isCapture={isCapture} />

@@ -9,6 +9,7 @@ import { selectContract, selectPayment, selectPriceDetails } from '../../../stor
 import { updatePointConsumed } from '../../../store/userActivityActions';
 import { currentQuery } from '../../checkoutRoutes';
 import { createRecommendedBooking } from '../../payment/creators';
+import { needsSteps } from '../../payment/fetchPayment';
 import { initPayment } from '../../payment/initPayment';
 import { applyRedemptionPointV2 } from '../../price/points/applyPoints';
 import { nonSingUserStatus } from '../../price/points/offerForm';
@@ -83,6 +84,8 @@ export function useRecommendedPayment() {
     scroll,
     price,
     isReady,
+    /** Nothing is told or changed on a page that the ordinary steps are about to replace. */
+    isSettled: isReady && !dispatch(needsSteps()),
     signIns,
     onSignIn,
     closeLogin: useCallback(() => setSignIns(0), []),

@@ -16,6 +16,7 @@ import { CfarBook } from '../../review/tiles/CfarBook';
 import { Pellmora } from '../../review/tiles/Pellmora';
 import { TravelProtection } from '../../review/tiles/TravelProtection';
 import { isVerified } from '../../steps';
+import { FormerExtras } from '../../travellers/FormerExtras';
 import { BookAnswer } from './BookAnswer';
 import { BookLinks } from './BookLinks';
 import { PayBrightFailure, ResortFee, TimerNotice } from './BookNotices';
@@ -41,6 +42,7 @@ function UpperHalf({ page, frame, offers }: HalfProps) {
   return (
     <>
       <BookAnswer scrollTo={scrollTo} />
+      <FormerExtras />
       <TimerNotice />
       {isVerified(verificationStatus) && !isCapture && <LoyaltyRedemptionBanner />}
       <PayBrightFailure scrollTo={scrollTo} />

@@ -9,7 +9,7 @@ import { selectUserActivity } from '../../../store/userActivity';
 import { tellBookError } from '../../bookError';
 import { paymentTexts } from '../../paymentTexts';
 import { useIsStill } from '../../stillPage';
-import { PRICE_MISSING, TOTAL_CHANGED } from '../agreedTotal';
+import { PRICE_MISSING, TOTAL_CHANGED, TRAVELLERS_UNSAVED } from '../agreedTotal';
 import { bookLabel } from '../bookLabel';
 import { OUTCOME_UNKNOWN } from '../callBookingService';
 import { APPROVED_NOT_BOOKED } from '../unusedYes';
@@ -24,6 +24,7 @@ type Reason =
   | 'CardChangeNotKnownYet'
   | 'TotalChanged'
   | 'PriceMissing'
+  | 'TravelersNotSaved'
   | 'ApprovedPressAgain';
 
 const reasons: Partial<Record<string, Reason>> = {
@@ -33,6 +34,7 @@ const reasons: Partial<Record<string, Reason>> = {
   [CARD_CHANGE_UNKNOWN]: 'CardChangeNotKnownYet',
   [TOTAL_CHANGED]: 'TotalChanged',
   [PRICE_MISSING]: 'PriceMissing',
+  [TRAVELLERS_UNSAVED]: 'TravelersNotSaved',
   [APPROVED_NOT_BOOKED]: 'ApprovedPressAgain',
 };
 

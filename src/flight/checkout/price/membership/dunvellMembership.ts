@@ -1,5 +1,5 @@
 import type { AxiosResponse } from 'axios';
-import { getExactKeyValQueryString } from '../../../../common/queryString';
+import { getExactKeyValQueryString } from '../../../../common/exactQuery';
 import { logFailure } from '../../../../common/safeLog';
 import { airHistory } from '../../../config/airHistory';
 import { dunvellMembershipApi } from '../../../config/apiClients';

@@ -4,9 +4,10 @@ import { useColors } from '../../../../common/ui/colors';
 import { Mark } from '../../../../common/ui/Mark';
 import { PressArea } from '../../../../common/ui/PressArea';
 import { withColon } from '../../../../common/withColon';
-import { useAppSelector } from '../../../store/hooks';
+import { useAppSelector, useAppStore } from '../../../store/hooks';
 import { selectRedemptionPoints } from '../../../store/userActivity';
 import { RewardsIcon } from '../../../ui/fareDrawings';
+import { bookingLife } from '../../bookingLife';
 import { FARE } from '../points/redeemedAmounts';
 import { getPointForAmount } from './extraRowRules';
 import { SumRow, sheet } from './PriceRow';
@@ -19,10 +20,12 @@ export function PointsDiscountRow({ panel }: { panel: PricePanel }) {
   const colors = useColors();
   const shared = sheet(colors);
   const wallet = useAppSelector(selectRedemptionPoints);
+  const { getState } = useAppStore();
   const amount = panel.prices.irPrice.redeemAmount?.[FARE];
   if (!panel.isSignedIn || !amount) return null;
   const color = colors.points;
-  const { KestrovaPoints, fees, PointsRedeemed } = texts();
+  const { KestrovaPoints, fees, PointsRedeemed, PointsBeforeUpgrade } = texts();
+  const given = bookingLife(getState).pointsGiven;
   const label = (
     <View>
       <View style={shared.inLine}>
@@ -45,6 +48,11 @@ export function PointsDiscountRow({ panel }: { panel: PricePanel }) {
       <Text style={[styles.small, { color }]}>
         {`(${getPointForAmount(wallet, FARE, amount) ?? ''} ${PointsRedeemed})`}
       </Text>
+      {given?.isHere() && amount > given.amount && (
+        <Text style={[styles.small, { color }]}>
+          {parameterizedString(PointsBeforeUpgrade, getPointForAmount(wallet, FARE, given.amount))}
+        </Text>
+      )}
     </View>
   );
   return <SumRow label={label} value={amount} color={color} isMinus />;

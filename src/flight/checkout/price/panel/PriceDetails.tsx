@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { CheckoutBlock } from '../../CheckoutBlock';
 import { InstantRedemptionAncillaries } from '../points/InstantRedemptionAncillaries';
 import { AlternateCoupon } from '../promo/AlternateCoupon';
+import { AppliedCode } from '../promo/AppliedCode';
 import { PromoCode } from '../promo/PromoCode';
 import { CarRows } from './CarRows';
 import { AddOnsAfterPoints, AgencyFeeRow, BagRows, HotelRow, ProtectionRow, SeatRows } from './ExtraRows';
@@ -11,7 +12,7 @@ import { PriceDetailsFooterMessage } from './PriceFooter';
 import { SumRow } from './PriceRow';
 import type { PanelProps, SelectedCar } from './panelProps';
 import { ServiceRows } from './ServiceRows';
-import { PayWithCredit, PriceMatchNotice, SubtotalRows, TotalRow } from './TotalRows';
+import { DiscountRow, PayWithCredit, PriceMatchNotice, SubtotalRows, TotalRow } from './TotalRows';
 import { type PricePanel, usePricePanel } from './usePricePanel';
 import { usePromoHost } from './usePromoHost';
 
@@ -67,7 +68,15 @@ export function PriceDetails(props: PriceDetailsProps) {
         <AgencyFeeRow panel={panel} />
         <ServiceRows panel={panel} />
         <SeatRows panel={panel} />
-        {car && <SumRow label={SubTotalPrice + code} value={panel.ledger.flight} isBold />}
+        {car && (
+          <View>
+            <PointsDiscountRow panel={panel} />
+            <DiscountRow panel={panel} />
+            {/* Codes are entered without a car: one that was taken off could not come back. */}
+            <AppliedCode isFinal />
+            <SumRow label={SubTotalPrice + code} value={panel.ledger.flight} isBold />
+          </View>
+        )}
         <HotelRow panel={panel} />
         {car && <CarRows panel={panel} car={car} onRemove={props.onRemoveCarPress} />}
         <BagRows panel={panel} />

@@ -59,16 +59,21 @@ export function PriceMatchNotice({ panel }: RowProps) {
   );
 }
 
+/** What is taken off the fare. */
+export function DiscountRow({ panel }: RowProps) {
+  const { success } = useColors();
+  const discount = 0 - panel.prices.flightPrice.discount;
+  return discount > 0 ? <SumRow label={texts().Discount} value={discount} color={success} isMinus /> : null;
+}
+
 /** The sum before what takes from it. */
 export function SubtotalRows({ panel }: RowProps) {
-  const { success } = useColors();
-  const { totalPrice, totalPriceWithDisount, flightPrice } = panel.prices;
+  const { totalPrice, totalPriceWithDisount } = panel.prices;
   if (!(totalPrice > totalPriceWithDisount)) return null;
-  const discount = 0 - flightPrice.discount;
   return (
     <>
       <SumRow label={texts().Subtotal} value={totalPrice} />
-      {discount > 0 && <SumRow label={texts().Discount} value={discount} color={success} isMinus />}
+      <DiscountRow panel={panel} />
     </>
   );
 }
@@ -119,7 +124,7 @@ export function PayWithCredit({ panel }: RowProps) {
 
 /** What all of it costs. */
 export function TotalRow({ total }: { total: number }) {
-  const { link, textSoft } = useColors();
+  const { linkOnTint, textSoft } = useColors();
   const { priceTotal } = useSkin();
   // A car is checked before it comes in, and the price has moved by then.
   const hasCar = useAppSelector((state) => selectPriceDetails(state).carPrice.totalPriceCar > 0);
@@ -133,14 +138,16 @@ export function TotalRow({ total }: { total: number }) {
   );
   return (
     <View style={[styles.total, priceTotal, !offersCredit() && styles.apart]} testID="total-price">
-      <View style={styles.fill} accessibilityLiveRegion="polite">
+      <View style={styles.totalWords} accessibilityLiveRegion="polite">
         <View style={styles.totalLabel}>
-          <Text style={[styles.totalText, { color: link }]}>{texts().TotalPrice}</Text>
+          <Text style={[styles.totalText, { color: linkOnTint }]}>{texts().TotalPrice}</Text>
           <InfoPopover text={includes} />
         </View>
         {hasCar && <Text style={[styles.note, { color: textSoft }]}>{texts().TotalWithCar}</Text>}
       </View>
-      <Amount value={total} color={link} isBold size={18} supSize={12} />
+      <View style={styles.sum}>
+        <Amount value={total} color={linkOnTint} isBold size={18} supSize={12} />
+      </View>
     </View>
   );
 }
@@ -157,16 +164,22 @@ const styles = StyleSheet.create({
   matchText: { flex: 1, fontSize: 13, lineHeight: 18 },
   fill: { flex: 1 },
   turned: { transform: [{ rotate: '180deg' }] },
+  // A sum that finds no place beside its words stands below them.
   total: {
     flexDirection: 'row',
+    flexWrap: 'wrap',
     alignItems: 'center',
+    alignContent: 'center',
+    columnGap: 10,
     minHeight: 48,
     marginHorizontal: -12,
     paddingHorizontal: 12,
     paddingVertical: 8,
   },
   apart: { marginTop: 12 },
+  totalWords: { flexShrink: 1 },
+  sum: { marginLeft: 'auto' },
   totalLabel: { flexDirection: 'row', alignItems: 'center', gap: 6 },
   note: { fontSize: 13, lineHeight: 18 },
-  totalText: { fontSize: 16, fontWeight: 'bold' },
+  totalText: { flexShrink: 1, fontSize: 16, fontWeight: 'bold' },
 });

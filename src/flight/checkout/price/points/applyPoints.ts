@@ -8,6 +8,7 @@ import type { RedeemedPoints } from '../../../store/redemptionPoints';
 import { selectRedemptionPoints, selectUserActivity } from '../../../store/userActivity';
 import { redeemPointSubscribed, updatePointConsumed } from '../../../store/userActivityActions';
 import { selectZtrPlus } from '../../../store/ztrPlus';
+import { bookingLife } from '../../bookingLife';
 import { removeAllFreeBenefitFormPrice } from '../../extras/manageOptionalService';
 import { doesCodeLowerPrice } from '../promo/promoCodeRules';
 import { updatePromoErrorMessage } from '../promo/tryPromoCode';
@@ -89,6 +90,7 @@ export const applyRedemptionPointV2 =
     const hasSubscription = isSubscribing || isZTRPlusSubscribed;
     const consumed = consumptionAfter(state, [action, productType, amount, isMultiProduct]);
     if (!consumed) return;
+    if (!isAdded && [FARE, 'ALL'].includes(productType)) bookingLife(getState).pointsGiven = null;
 
     const isFareClosed =
       hasSubscription && !isZTRPlusPurchased && selectRedemptionPoints(state)?.maxAllowedRedeemAmount === 0;
@@ -121,14 +123,4 @@ export const applyRedemptionPointV2 =
     } finally {
       dispatch({ type: T.SHOW_LOADER, payload: false });
     }
-  };
-
-/** The wallet's record built anew from the full balance and these entries. */
-export const updatePointConsumptionData =
-  (ClientRedeemPoints: RedeemedPoints[]): FlightThunk =>
-  (dispatch, getState) => {
-    const available = selectRedemptionPoints(getState())?.availablePoints ?? 0;
-    if (available <= 0) return;
-    const BalancePoints = ClientRedeemPoints.reduce((left, { Points }) => left - Points, available);
-    dispatch(updatePointConsumed({ BalancePoints, ClientRedeemPoints }));
   };

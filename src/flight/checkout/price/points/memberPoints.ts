@@ -6,7 +6,6 @@ import type { FlightState, FlightThunk } from '../../../store';
 import { listingActionTypes as L } from '../../../store/listing/listingActionTypes';
 import { selectOptionalServices, selectPriceDetails } from '../../../store/payment/paymentSelectors';
 import { selectUser } from '../../../store/session';
-import { selectRedemptionPoints } from '../../../store/userActivity';
 import { loginHelpers } from '../../../webcommon/login/loginHelpers';
 import { getPersonGuid } from '../../../webcommon/personId';
 import { toAmountText } from '../money';
@@ -55,11 +54,4 @@ export const updateLoyaltyPoints = (): FlightThunk<Promise<void>> => async (disp
   if (status !== 200 || !isSamePerson()) return;
   dispatch(updateUserLogin({ ...selectUser(getState()), loyaltyData: data }));
   dispatch({ type: L.UPDATE_AVAILABLE_POINTS, payload: data.TotalPoint });
-};
-
-/** The misspelling is relied upon. */
-export const removeRedeemptionPoint = (): FlightThunk => (dispatch, getState) => {
-  if (selectRedemptionPoints(getState()).variation === 'listing') {
-    dispatch({ type: L.UPDATE_REDEMPTION_POINT_DATA });
-  }
 };

@@ -7,7 +7,7 @@ import { selectRewardPoints } from '../../../store/listing/listingSelectors';
 import { selectPriceDetails } from '../../../store/payment/paymentSelectors';
 import type { RedemptionPoints } from '../../../store/redemptionPoints';
 import { selectUser } from '../../../store/session';
-import { selectRedemptionPoints, selectUserActivity } from '../../../store/userActivity';
+import { selectRedemptionPoints } from '../../../store/userActivity';
 import { redeemPointSubscribed } from '../../../store/userActivityActions';
 import { getPersonGuid } from '../../../webcommon/personId';
 import { isCodeShown } from '../promo/promoCodeRules';
@@ -16,26 +16,21 @@ import { offerPlace } from '../reviewOrBook';
 // The form that the offer to pay with points has on the screen, and the traveller's choice in it.
 
 /** The forms that the offer to pay with points takes. The first four are in use, for members and visitors alike. */
-const kinds = [
-  'IRInfoPopUpNone',
-  'IRInfoPopUpMainNonSignIn',
-  'IRInfoPopUpMiniInfoNonSignIn',
-  'IRInfoPopupMiniAppliedNonSignIn',
-  'IRInfoPopUpMain',
-  'IRInfoPopUpRepeatVisitor',
-  'IRInfoPopUpEmailLessPoint',
-  'IRInfoPopUpDirectContinue',
-  'IRInfoPopUpMiniInfo',
-  'IRInfoPopUpMiniApplied',
-  'IRInfoPopUpMiniSignIn',
-  'IRInfoPopUpWellDone',
-] as const;
-export type OfferKind = (typeof kinds)[number];
-export const IRInfoPopUp = Object.freeze(
-  Object.fromEntries(kinds.map((kind) => [kind, kind])) as { [Kind in OfferKind]: Kind },
-);
+export type OfferKind =
+  | 'IRInfoPopUpNone'
+  | 'IRInfoPopUpMainNonSignIn'
+  | 'IRInfoPopUpMiniInfoNonSignIn'
+  | 'IRInfoPopupMiniAppliedNonSignIn'
+  | 'IRInfoPopUpMain'
+  | 'IRInfoPopUpRepeatVisitor'
+  | 'IRInfoPopUpEmailLessPoint'
+  | 'IRInfoPopUpDirectContinue'
+  | 'IRInfoPopUpMiniInfo'
+  | 'IRInfoPopUpMiniApplied'
+  | 'IRInfoPopUpMiniSignIn'
+  | 'IRInfoPopUpWellDone';
 
-const showOffer = (type: OfferKind) => ({
+export const showOffer = (type: OfferKind) => ({
   type: L.IR_SHOW_LOYALTY_POPUP,
   payload: { irPopUpInfo: { type } },
 });
@@ -86,14 +81,8 @@ export const showIRLoyaltyPopUp =
     dispatch(showOffer(kind));
   };
 
-const showApplied = (): FlightThunk<Promise<void>> => (dispatch, getState) =>
+export const showApplied = (): FlightThunk<Promise<void>> => (dispatch, getState) =>
   dispatch(showIRLoyaltyPopUp(selectRedemptionPoints(getState()), true, false));
-
-export const layaltyOptionChoosen = (): FlightThunk<Promise<void>> => (dispatch) => {
-  dispatch(redeemPointSubscribe(true));
-  addAttribute('offer_applied', true);
-  return dispatch(showApplied());
-};
 
 export const loyaltyMwebOptions =
   (_isApplied?: boolean): FlightThunk<Promise<void>> =>
@@ -124,13 +113,6 @@ export const layaltyPopupMinimize =
     dispatch(showOffer('IRInfoPopUpMiniInfoNonSignIn'));
   };
 
-export const layaltyPopupMaximise = (): FlightThunk => (dispatch, getState) => {
-  addAttribute('offer_applied', undefined);
-  if (selectRewardPoints(getState()).irPopUpInfo.type === 'IRInfoPopUpMiniInfoNonSignIn') {
-    dispatch(showOffer('IRInfoPopUpMainNonSignIn'));
-  }
-};
-
 export const nonSingUserStatus = (isWithdrawn: boolean) =>
   showOffer(isWithdrawn ? 'IRInfoPopUpNone' : 'IRInfoPopUpMiniInfoNonSignIn');
 
@@ -138,15 +120,3 @@ export const offerNotAvailable = (): FlightThunk => (dispatch) => {
   dispatch(showOffer('IRInfoPopUpNone'));
   dispatch(redeemPointSubscribe(false));
 };
-
-export const removeSubscribeAfterSignout =
-  (isChosen: boolean): FlightThunk =>
-  (dispatch, getState) => {
-    dispatch(redeemPointSubscribe(isChosen));
-    dispatch(showOffer('IRInfoPopUpNone'));
-    if (selectUserActivity(getState()).isDisplayRedeemBanner) {
-      dispatch({ type: L.UPDATE_REDEMPTION_POINT_DATA });
-    }
-  };
-
-export const showNonSignBanner = (): boolean => false;

@@ -1,5 +1,6 @@
 import { useState } from 'react';
-import { Keyboard, StyleSheet, Text, TextInput, type TextInputProps, View } from 'react-native';
+import { Keyboard, StyleSheet, Text, type TextInputProps, View } from 'react-native';
+import { PlainInput } from '../../../../common/form/PlainInput';
 import { isCulture } from '../../../../common/platformValues';
 import { logFailure } from '../../../../common/safeLog';
 import { themed, useColors } from '../../../../common/ui/colors';
@@ -35,7 +36,7 @@ type FieldProps = TextInputProps & { label: string };
 function Field({ label, ...props }: FieldProps) {
   const colors = useColors();
   return (
-    <TextInput
+    <PlainInput
       autoCapitalize="none"
       autoCorrect={false}
       returnKeyType="go"

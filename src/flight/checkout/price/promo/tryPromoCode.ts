@@ -10,6 +10,7 @@ import { paymentActionTypes as T } from '../../../store/payment/paymentActionTyp
 import { selectPayment, selectPriceDetails } from '../../../store/payment/paymentSelectors';
 import type { FlightPrice } from '../../../store/payment/priceDetails';
 import { updateUserTouchTime } from '../../../store/userActivityActions';
+import { bookingLife } from '../../bookingLife';
 import { repriceInTurn } from '../repriceInTurn';
 import { pageWord } from '../reviewOrBook';
 import { updatePriceDetails } from '../serverPrice';
@@ -123,6 +124,7 @@ export const tryCode =
     if (code === REMOVE) dispatch({ type: T.UPDATE_REDEEMPOINTERRORMESSAGE, payload: '' });
     await dispatch(updatePriceDetails(price));
     const isApplied = Boolean(price.couponlocatorKey) || hasGiftCard(price);
+    bookingLife(getState).giftCardEmail = isApplied ? email : null;
     reportApplied(code, isApplied);
     dispatch(
       isApplied

@@ -16,6 +16,7 @@ import { selectIsSignedIn } from '../../../store/session';
 import type { Contract } from '../../../store/types';
 import { updateUserTouchTime } from '../../../store/userActivityActions';
 import { eventNames } from '../../../webcommon/eventNames';
+import { bookingLife } from '../../bookingLife';
 import { noteContract } from '../../contractNames';
 import { clearBaggageSelections } from '../../extras/baggageChoice';
 import { getBaggageDataPrebookingSDK } from '../../extras/baggageKit';
@@ -51,8 +52,12 @@ const start =
 const renewPoints =
   (prices: PriceDetails, most: number): FlightThunk<Promise<void>> =>
   async (dispatch, getState) => {
-    if (!prices.irPrice.redeemAmount?.[FARE]) return;
+    const amount = prices.irPrice.redeemAmount?.[FARE];
+    if (!amount) return;
+    const life = bookingLife(getState);
+    const given = life.pointsGiven?.isHere() ? life.pointsGiven : { amount, isHere: noteContract(getState) };
     await dispatch(applyRedemptionPointV2('REMOVE', FARE, most));
+    life.pointsGiven = given;
     if (selectIsSignedIn(getState())) dispatch(start(applyRedemptionPointV2('ADD', FARE, most)));
   };
 

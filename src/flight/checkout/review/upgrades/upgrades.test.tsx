@@ -2,11 +2,15 @@ import { fireEvent, render, screen } from '@testing-library/react-native';
 import type { ReactElement } from 'react';
 import { Provider } from 'react-redux';
 import { pause, until } from '../../../../../test/waiting';
+import { parameterizedString } from '../../../../common/placeholders';
 import { getDataFromSessionStorage } from '../../../config/airStorage';
 import { paymentActionTypes as T } from '../../../store/payment/paymentActionTypes';
 import type { UpsellInfo } from '../../../store/payment/records';
+import { LOGIN_USER } from '../../../store/session';
 import { openCheckout } from '../../checkout.fixture';
 import { selectDue } from '../../price/ledger';
+import { PriceDetails } from '../../price/panel/PriceDetails';
+import { applyRedemptionPointV2 } from '../../price/points/applyPoints';
 import { managePromoGiftCode } from '../../price/promo/tryPromoCode';
 import { BrevassaUpsellTable } from './BrevassaUpsellTable';
 import { DynamicUpsellPopup } from './DynamicUpsellPopup';
@@ -130,6 +134,33 @@ test('a fare that takes codes only in its first brand loses the code, and keeps 
   const best = upsell().upsellInfo!.FareFamilies![1]!.DisplayPrice;
   const { totalPrice } = state().airPayment.priceDetails.flightPrice;
   expect(totalPrice).toBeCloseTo(flightPrice.totalPrice + best, 2);
+});
+
+test('an upgrade that takes more points tells how many were given, until they are given anew', async () => {
+  globalThis.pguid = 'ab-12';
+  const { dispatch, state, store } = await verified();
+  dispatch({ type: LOGIN_USER, userLogin: { Pguid: 'ab-12', Email: 'sam@mail.example' } });
+  const redeemed = () => state().airPayment.priceDetails.irPrice.redeemAmount?.Air ?? 0;
+  await until(() => state().airListing.rewardPoints.irPopUpInfo.type === 'IRInfoPopUpMainNonSignIn');
+  await pause();
+  await dispatch(applyRedemptionPointV2('ADD', 'Air', 20));
+  await dispatch(manageUpsellService(1, false, 1));
+  await until(() => redeemed() > 20);
+  const panel = () =>
+    render(
+      <Provider store={store}>
+        <PriceDetails step="review" />
+      </Provider>,
+    );
+  panel();
+  expect(screen.getByText(parameterizedString(texts.PointsBeforeUpgrade, 2000))).toBeTruthy();
+  screen.unmount();
+
+  await dispatch(applyRedemptionPointV2('REMOVE', 'Air', 30));
+  await dispatch(applyRedemptionPointV2('ADD', 'Air', 30));
+  panel();
+  expect(screen.getByText(/points redeemed/)).toBeTruthy();
+  expect(screen.queryByText(/before your upgrade/)).toBeNull();
 });
 
 test('a change that the service does not take leaves the fare as it was', async () => {

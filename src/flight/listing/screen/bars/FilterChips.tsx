@@ -89,6 +89,6 @@ const sheet = themed((colors) =>
     },
     usedChip: { backgroundColor: colors.link },
     text: { fontSize: 13, textAlign: 'center', color: colors.textStrong },
-    usedText: { color: 'white', fontWeight: 'bold' },
+    usedText: { color: colors.onAccent, fontWeight: 'bold' },
   }),
 );

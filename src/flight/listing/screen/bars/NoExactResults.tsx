@@ -25,7 +25,7 @@ const KINDS: Record<string, 'NoResultNearbyMsg' | 'NoResultAlternateDateMsg' | '
 };
 
 function LinkText({ onPress, children }: { onPress?: () => void; children: ReactNode }) {
-  const { link: color } = useColors();
+  const { linkOnTint: color } = useColors();
   return (
     <Text style={[styles.link, { color }]} accessibilityRole={onPress && 'link'} onPress={onPress}>
       {children}

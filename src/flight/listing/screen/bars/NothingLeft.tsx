@@ -25,7 +25,7 @@ export function NothingLeft() {
         onPress={() => void dispatch(sendFilter(FILTER_TYPE.RESET, []))}
         testID="clear-filters"
       >
-        <Text style={[styles.text, { color: colors.link }]}>{ClearAllFilters}</Text>
+        <Text style={[styles.text, { color: colors.linkOnTint }]}>{ClearAllFilters}</Text>
       </PressArea>
     </View>
   );

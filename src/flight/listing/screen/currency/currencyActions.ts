@@ -9,7 +9,7 @@ const CANADIAN = 'C$';
 const FRENCH_CANADIAN = '$ CA';
 
 /** French Canada writes its dollar behind the amount; the host's list and settings follow. */
-function writeInFrenchCanadian(selected: Currency): void {
+export function writeInFrenchCanadian(selected: Currency): void {
   const { appSettings } = globalThis;
   if (!appSettings.DisplayFrCaSymbol || selected.symbol !== CANADIAN) return;
   selected.symbol = FRENCH_CANADIAN;
@@ -44,15 +44,3 @@ export const updateCurrencySelected =
     dispatch({ type: 'CURRENCY_UPDATE', payload: CurrencyCode });
     dispatch(updatecurrencyDetailsAction(appSettings.currencies, selected));
   };
-
-/** Puts the host's currencies into the store. */
-export const getCurrencyData = (): FlightThunk => (dispatch) => {
-  const { appSettings } = globalThis;
-  const { selectedCurrency, currencies } = appSettings;
-  writeInFrenchCanadian(selectedCurrency);
-  if (!currencies) {
-    appSettings.DefaultCurrency ||= selectedCurrency.code;
-    appSettings.DefaultCurrencySymbol ||= selectedCurrency.symbol;
-  }
-  dispatch(updatecurrencyDetailsAction(currencies ?? [selectedCurrency], selectedCurrency));
-};

@@ -4,7 +4,6 @@ import type { HistoryLocation } from '../../../../common/createMemoryHistory';
 import { singleFlight } from '../../../../common/singleFlight';
 import { useColors } from '../../../../common/ui/colors';
 import { PressArea } from '../../../../common/ui/PressArea';
-import { alertDialog } from '../../../../platform/alertDialog';
 import { analyticsEvents } from '../../../analytics/flightEvents';
 import { logEvent } from '../../../analytics/logEvent';
 import { airHistory } from '../../../config/airHistory';
@@ -14,6 +13,7 @@ import { useSkin } from '../../../ui/skins/airSkin';
 import { getSearchCriteria } from '../../../webcommon/flightSearch';
 import { clearSearchError, showSearchErrorPopup } from '../../listingActions';
 import { fillSearchForm } from '../../search/followUps';
+import { tellFailure } from '../../tellFailure';
 import { DateBlock } from './DateBlock';
 import type { TripDates } from './dateRules';
 import { ModifySearchCalendar } from './ModifySearchCalendar';
@@ -80,7 +80,7 @@ export function ListingDateSelection(props: StripProps) {
       sentTo.current = airHistory.location;
       dispatch(fillSearchForm(getSearchCriteria(formWithDates(criteria, dates.departure, dates.back))));
     }
-    if (isFound === false) alertDialog('', globalThis.iLn.ListingResources.DatesNotChanged);
+    if (isFound === false) tellFailure('', globalThis.iLn.ListingResources.DatesNotChanged);
   };
 
   const block = (kind: keyof TripDates, tab: number) => (

@@ -3,6 +3,7 @@ import { useColors } from '../../../../common/ui/colors';
 import { NamedModal } from '../../../../common/ui/NamedModal';
 import { DebugOptions } from '../../../debugMenu/DebugMenu';
 import { useAppSelector } from '../../../store/hooks';
+import { isDarkSkin } from '../../../ui/skins/airSkin';
 import { Spinner } from '../../../ui/spinner';
 import { FlightSearchWidgetContainerView } from '../../../widget/FlightSearchWidgetContainerView';
 import { GradientBackgroud, headerColors } from './GradientBackgroud';
@@ -19,7 +20,9 @@ type WidgetModalProps = {
 /** The whole search form over the results. */
 export function WidgetModal({ currPage, isSearchError, onClose, barStyle, direction }: WidgetModalProps) {
   const { height } = useWindowDimensions();
-  const { page: backgroundColor } = useColors();
+  const { page, card } = useColors();
+  // The form is as black as a dark page.
+  const backgroundColor = isDarkSkin() ? card : page;
   const isMultiCity = useAppSelector((state) => state.flightSearchDetails.tripType === 'MULTICITY');
   const goBack = () => {
     onClose();

@@ -38,6 +38,14 @@ export const cabinName = (seatClass: number): string => {
   return cabin ? globalThis.iLn.WidgetResources[cabin.textKey] : '';
 };
 
+/** Where the search leads. Of a tour that ends where it began, that alone would tell nothing: it names its stops. */
+function destinationOf({ flights, tripType }: Criteria): string {
+  if (tripKind(tripType) === 'ROUNDTRIP') return flights[0]?.destinationAirportCode ?? '';
+  const places = flights.map(({ destinationAirportCode }) => destinationAirportCode);
+  const last = places.at(-1) ?? '';
+  return last === flights[0]?.originAirportCode ? places.join(' — ') : last;
+}
+
 /** What the header tells of the search whose results are listed. */
 export function listedSearch(criteria: Criteria): ListedSearch {
   const { flights, tripType, numTravelers, seatClass } = criteria;
@@ -48,7 +56,7 @@ export function listedSearch(criteria: Criteria): ListedSearch {
     kind,
     hasDateStrip: kind !== 'MULTICITY',
     origin: first?.originAirportCode ?? '',
-    destination: (kind === 'ROUNDTRIP' ? first : last)?.destinationAirportCode ?? '',
+    destination: destinationOf(criteria),
     departDate: flightDay(first?.flightDate),
     returnDate: flights.length > 1 ? flightDay(last?.flightDate) : undefined,
     travellers: numTravelers.Total ?? numTravelers.total,

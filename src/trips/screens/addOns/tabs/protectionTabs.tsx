@@ -10,6 +10,7 @@ import { getModifiedAncillaryData } from '../../../domain/ancillaries/shownAncil
 import {
   getAddOnPurchaseEnabledSelector,
   getAddonsEnhancementExperimentSelector,
+  getPurchasesAndRecommendatiosAllowed,
 } from '../../../domain/state/tripsSelectors';
 import { AdditionalServiceType as code } from '../../../domain/vocabulary/additionalServices';
 import type { InsuranceState } from '../../../domain/vocabulary/tripOptions';
@@ -44,7 +45,8 @@ const plans: Readonly<Record<InsuranceState, readonly Entry[]>> = {
 /** What a card of these tabs is given, whichever version it is. */
 function useCards({ trip, tripDetails, onAddNow }: TabProps) {
   const services = useTripsSelector(getAncillariesSelector);
-  const canBuy = Boolean(useTripsSelector(getAddOnPurchaseEnabledSelector));
+  const isAllowed = useTripsSelector(getPurchasesAndRecommendatiosAllowed);
+  const canBuy = Boolean(useTripsSelector(getAddOnPurchaseEnabledSelector) && isAllowed);
   const isOffered = (entry: Entry) => canBuy && isAncillaryAvailable(entry.code, services);
   return (entry: Entry) => ({
     ancillary: { ...getModifiedAncillaryData(entry.code, services), id: entry.code },

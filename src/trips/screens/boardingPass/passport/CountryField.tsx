@@ -9,7 +9,7 @@ export function CountryField({ field, guid, isNewer, log, onChange }: PickerFiel
   const [isOpen, setOpen] = useState(false);
   const [active, setActive] = useState<Country | undefined>(initActiveCountry);
   const [searchText, setSearchText] = useState(initActiveCountry?.name);
-  const [isTaken, setTaken] = useState(!isNewer);
+  const [isTaken, setTaken] = useState(!isNewer || Boolean(value));
 
   const open = () => {
     const country = { name: displayValue, code: value };

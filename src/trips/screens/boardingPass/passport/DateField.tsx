@@ -13,7 +13,7 @@ export function DateField({ field, guid, isNewer, log, onChange }: PickerFieldPr
   const { id, value } = field;
   const activeDate = known(field.initActiveDate);
   const [isOpen, setOpen] = useState(false);
-  const [isTaken, setTaken] = useState(!isNewer);
+  const [isTaken, setTaken] = useState(!isNewer || Boolean(value));
   const written = getDateFromPassport(value);
   const date = written.year ? new Date(written.year, written.month, written.date) : undefined;
 

@@ -1,5 +1,6 @@
 import { memo, useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useRefresh } from '../../../../common/mountedRoots';
 import { normalize, normalizeHeight, normalizeWidth } from '../../../../common/normalize';
 import { toCamelCase } from '../../../../common/toCamelCase';
 import { Mark } from '../../../../common/ui/Mark';
@@ -23,6 +24,7 @@ type NumberFieldProps = Pick<PickerFieldProps, 'field' | 'onChange'>;
 /** A number is judged when it is left: nobody has typed it whole at the first letter. */
 function NumberField({ field, onChange }: NumberFieldProps) {
   const { id, type, label, placeholder, value, displayValue, error } = field;
+  const texts = globalThis.iLn.SelfServeResources;
   const [wasLeft, setLeft] = useState(Boolean(value));
   const leaving = useRef<ReturnType<typeof setTimeout>>(undefined);
   useEffect(() => () => clearTimeout(leaving.current), []);
@@ -30,8 +32,8 @@ function NumberField({ field, onChange }: NumberFieldProps) {
     <FormField
       id={id}
       type={type}
-      label={label}
-      placeholder={placeholder}
+      label={texts[label]}
+      placeholder={texts[placeholder]}
       value={displayValue}
       error={wasLeft ? error : undefined}
       onValueChange={(_, text) => onChange(text)}
@@ -52,8 +54,9 @@ type OnChangeField = (paxOrder: number, fieldId: string, value?: string, display
 
 type CellProps = Omit<PickerFieldProps, 'onChange'> & { paxOrder: number; onChangeField: OnChangeField };
 
-/** Drawn anew only when its own field changes. */
+/** Drawn anew only when its own field changes, or the language. */
 const Cell = memo(({ paxOrder, onChangeField, ...given }: CellProps) => {
+  useRefresh();
   const { id, modalInputType = 'NONE' } = given.field;
   const Field = fieldViews[modalInputType as FieldKind];
   return (

@@ -22,12 +22,13 @@ export const inputTestId = (id: string) => `passport-form-input-${id}`;
 /** A field of the form whose value is picked. */
 export function PickerField({ field, isOpen, icon, onPress }: Props) {
   const styles = sheet(useKitColors());
+  const texts = globalThis.iLn.SelfServeResources;
   const { id, type, label, placeholder, modalInputType, displayValue, error } = field;
   return (
     <FormField
       type={type}
-      label={label}
-      value={displayValue || placeholder}
+      label={texts[label]}
+      value={displayValue || texts[placeholder]}
       valueStyle={displayValue ? undefined : styles.placeholder}
       error={error}
       icon={icon}

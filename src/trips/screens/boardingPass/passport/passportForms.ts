@@ -23,7 +23,6 @@ type Availability = BoardingPassAvailability | null | undefined;
 
 /** New records at each call: a form changes its own. */
 function passportFields(): PassportField[] {
-  const texts = globalThis.iLn.SelfServeResources;
   const asked = BoardingPassField();
   const empty = { value: '', displayValue: '' };
   // Their pickers are opened by a button, which keys and screen readers can press.
@@ -33,8 +32,8 @@ function passportFields(): PassportField[] {
     {
       ...empty,
       id: Id.PASSPORT_NUMBER_INPUT,
-      label: texts.PassportNumber,
-      placeholder: texts.PassportNumberPlaceholder,
+      label: 'PassportNumber',
+      placeholder: 'PassportNumberPlaceholder',
       type: FormFieldType.TEXT_INPUT,
       fieldType: asked.passport_number,
       fieldGroup: 0,
@@ -42,32 +41,32 @@ function passportFields(): PassportField[] {
     {
       ...country,
       id: Id.PASSPORT_ISSUE_COUNTRY_INPUT,
-      label: texts.IssuingCountry,
-      placeholder: texts.SelectCountryLabel,
+      label: 'IssuingCountry',
+      placeholder: 'SelectCountryLabel',
       fieldType: asked.passport_issuingCountry,
       fieldGroup: 1,
     },
     {
       ...country,
       id: Id.PAX_CITIZEN_COUNTRY_INPUT,
-      label: texts.PaxCitizenCountryLabel,
-      placeholder: texts.PaxCitizenCountryPlaceholder,
+      label: 'PaxCitizenCountryLabel',
+      placeholder: 'PaxCitizenCountryPlaceholder',
       fieldType: asked.pax_citizen_country,
       fieldGroup: 2,
     },
     {
       ...date,
       id: Id.PASSPORT_ISSUE_DATE_INPUT,
-      label: texts.PassportIssueDate,
-      placeholder: texts.DateSelectionPlaceholder,
+      label: 'PassportIssueDate',
+      placeholder: 'DateSelectionPlaceholder',
       fieldType: asked.passport_issued,
       fieldGroup: 3,
     },
     {
       ...date,
       id: Id.PASSPORT_EXPIRY_DATE_INPUT,
-      label: texts.PassportExpiryDate,
-      placeholder: texts.DateSelectionPlaceholder,
+      label: 'PassportExpiryDate',
+      placeholder: 'DateSelectionPlaceholder',
       fieldType: asked.passport_expires,
       fieldGroup: 3,
     },

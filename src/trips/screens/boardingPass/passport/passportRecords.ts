@@ -3,12 +3,15 @@ import type { FormFieldType, ModalInputType } from '../../kit/form/tripsFieldTyp
 
 export type Country = { name?: string; code?: string };
 
+type TextName = keyof typeof globalThis.iLn.SelfServeResources;
+
 /** One input of a traveller's passport form. */
 export type PassportField = {
   /** Also its test id. */
   id: string;
-  label: string;
-  placeholder: string;
+  /** These two by the names of their texts: the language may change while a form is kept. */
+  label: TextName;
+  placeholder: TextName;
   /** The typed number, the code of a country, or a day as "MM/DD/YYYY". */
   value?: string;
   /** What the form shows: the value, or the name of the country. */

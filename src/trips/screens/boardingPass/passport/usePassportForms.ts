@@ -1,13 +1,18 @@
-import { useCallback, useRef, useState } from 'react';
+import { useCallback, useMemo, useRef, useState } from 'react';
 import { formatDate, readDate } from '../../../../common/dates';
 import { getBoardingPassPaxRequiredFields } from '../../../domain/boardingPass/passportFields';
 import { getBooking } from '../../../domain/booking/getBooking';
 import { getFirstFlight, getLastFlight } from '../../../domain/booking/tripFlights';
 import type { BoardingPassAvailability } from '../../../domain/records/boardingPassAnswers';
 import type { MaybeTrip } from '../../../domain/records/confirmationTrip';
+import { dispatchTrips, tripsState } from '../../../domain/state/tripsState';
+import { updatePassportForms } from '../../../services/boardingPass/boardingPassActions';
+import { getPassportFormsSelector } from '../../../services/boardingPass/boardingPassSelectors';
+import { useTripsSelector } from '../../../shell/store/hooks';
 import { checkPassports } from './checkInValidation';
 import { passportFormValidator, refusalOf } from './passportFieldValidator';
 import { changeField, createPassportForms } from './passportForms';
+import type { PaxPassportForm } from './passportRecords';
 
 const written = (text: string | undefined, mask: string) => {
   const date = readDate(text);
@@ -21,19 +26,26 @@ type Given = {
   isNewer: boolean;
 };
 
-/** The passports of all travellers, as they are typed. They live as long as the pages do, and nowhere else. */
+/**
+ * The passports of all travellers, as they are typed. The store keeps them beside the page in front, so whoever closes
+ * the sheet finds both again; they end with the booking and with the person.
+ */
 export function usePassportForms({ availability, trip, guid, isNewer }: Given) {
-  const [forms, setForms] = useState(() => createPassportForms(availability, trip, guid, isNewer));
-  const latest = useRef(forms);
+  const untouched = useMemo(
+    () => createPassportForms(availability, trip, guid, isNewer),
+    [availability, trip, guid, isNewer],
+  );
+  const forms = useTripsSelector(getPassportFormsSelector) ?? untouched;
+  /** As they are now, whatever was drawn: several fields may change before the form is drawn again. */
+  const current = () => getPassportFormsSelector(tripsState()) ?? untouched;
   const [errorMessage, setErrorMessage] = useState<string | null>(null);
   const requiredFields = useRef<string | null>(null);
   const requiredOf = (paxOrder: number) => getBoardingPassPaxRequiredFields(availability, paxOrder);
 
-  /** Several fields may change before the form is drawn again. */
-  const change = (paxOrder: number, next: (form: (typeof forms)[number]) => (typeof forms)[number]) => {
-    latest.current = latest.current.map((form) => (form.paxOrder === paxOrder ? next(form) : form));
-    setForms(latest.current);
-  };
+  const change = (paxOrder: number, next: (form: PaxPassportForm) => PaxPassportForm) =>
+    dispatchTrips(
+      updatePassportForms(current().map((form) => (form.paxOrder === paxOrder ? next(form) : form))),
+    );
   const referenceDate =
     written(getLastFlight(trip)?.arrivalDateTime, 'dd/mm/yyyy') ?? formatDate(new Date(), 'dd/mm/yyyy');
 
@@ -67,8 +79,7 @@ export function usePassportForms({ availability, trip, guid, isNewer }: Given) {
     errorMessage,
     /** What the last whole check found right, as the partner takes it. */
     validated: requiredFields,
-    /** The forms as they are now, whatever was drawn. */
-    current: () => latest.current,
+    current,
     /** Stays the same function, so that a letter draws its own field alone. */
     onChangeField,
     isBlocked: (paxOrder: number, isLast = false) =>
@@ -83,7 +94,7 @@ export function usePassportForms({ availability, trip, guid, isNewer }: Given) {
         lastArrival: written(getLastFlight(trip)?.arrivalDateTime, 'mm/dd/yyyy'),
         bookedOn: written(getBooking(trip, guid).transaction?.bookedOn, 'mm/dd/yyyy'),
       };
-      const result = checkPassports(latest.current, dates, { setErrorMessage, refuse });
+      const result = checkPassports(current(), dates, { setErrorMessage, refuse });
       requiredFields.current = result?.requiredList || null;
       return Boolean(result?.requiredList);
     },

@@ -1,5 +1,6 @@
 import { getTheme } from '../../../../kit/theme/theme';
 import { isFutureCreditAvailable } from '../../../domain/booking/statusFlags';
+import { flownFlights } from '../../../domain/offers/flownFlights';
 import { ChatbotFlowType } from '../../../domain/vocabulary/chat';
 import { ChatbotCTAsDisabledScenarios } from '../../../domain/vocabulary/scheduleChanges';
 import { isSameGuid } from '../../../services/frame/bookingInFront';
@@ -48,7 +49,8 @@ export function getBookingActions(page: BookingPage, does: BookingHandlers): Boo
   const { Primary } = getTheme().Colors;
   const { tripType, invoice, showNewWhatCanWeHelpSection: isHelpSection } = page;
   const hasInvoice = Boolean(invoice?.isAvailable);
-  const canChat = !isChatbotCTADisabled(page.scheduleChangeScenario);
+  const canChange =
+    !isChatbotCTADisabled(page.scheduleChangeScenario) && !flownFlights(page.confirmationTrip).isOver;
   const chat = (type: ChatbotFlowType) => ({
     showChatAction: true,
     onPress: () => does.openChatAbout(type),
@@ -63,7 +65,7 @@ export function getBookingActions(page: BookingPage, does: BookingHandlers): Boo
         : texts.MakeChangeToBooking,
       icon: <AirplaneIcon />,
       showFor: ['UPCOMING'],
-      show: canChat,
+      show: canChange,
       ...chat(ChatbotFlowType.MODIFICATION),
     },
     {
@@ -73,7 +75,7 @@ export function getBookingActions(page: BookingPage, does: BookingHandlers): Boo
         : texts.CancelBooking,
       icon: <CancelIcon />,
       showFor: ['UPCOMING'],
-      show: canChat,
+      show: canChange,
       ...chat(ChatbotFlowType.CANCELLATION),
     },
   ];

@@ -80,6 +80,12 @@ export function DpCard({ dataSourceCords, dpListLayout, ...booking }: DpCardProp
   const { transaction } = getBooking(confirmationTrip, guid);
   const numbered = isPackage ? getDpParentBooking(confirmationTrip)?.data?.transaction : transaction;
   const isRide = flowType === FlowType.AIRPORT_TRANSFER;
+  const names: Readonly<Record<number, string>> = {
+    [FlowType.HOTEL]: texts.HotelDetails,
+    [FlowType.CAR]: texts.CarDetails,
+    [FlowType.AIRPORT_TRANSFER]: texts.TaxiCardTitle,
+  };
+  const about = names[flowType ?? 0];
 
   const toggle = () => {
     const values = { guid, flowType, tripType };
@@ -134,11 +140,11 @@ export function DpCard({ dataSourceCords, dpListLayout, ...booking }: DpCardProp
               fromDpCard
             />
           </View>
-          <ViewPaxDetailsButton open={!isCollapsed} onPress={toggle} />
+          <ViewPaxDetailsButton open={!isCollapsed} about={about} onPress={toggle} />
         </View>
         {!isCollapsed && !isRide && (
           <View style={styles.foot}>
-            <ViewDetailsButton onPress={openDetails} testID="view-details-button" />
+            <ViewDetailsButton onPress={openDetails} about={about} testID="view-details-button" />
           </View>
         )}
         {!isCollapsed && isRide && (

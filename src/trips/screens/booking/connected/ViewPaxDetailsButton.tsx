@@ -3,9 +3,12 @@ import { normalize } from '../../../../common/normalize';
 import { Touchable } from '../../../../kit/controls/Touchable';
 import { kitThemed, useKitColors } from '../../../../kit/theme/look';
 import { DownIcon, UpIcon } from '../../kit/arrows';
+import { detailsLabel } from '../../list/ViewDetailsButton';
 
 type ViewPaxDetailsButtonProps = {
   open: boolean;
+  /** Tells several of them apart for whoever can't see where they stand. */
+  about?: string;
   background?: boolean;
   onPress?: () => void;
   testID?: string;
@@ -14,6 +17,7 @@ type ViewPaxDetailsButtonProps = {
 /** Folds something open and closed. */
 export function ViewPaxDetailsButton({
   open,
+  about,
   background = true,
   onPress,
   testID = 'view-pax-details-button',
@@ -25,7 +29,7 @@ export function ViewPaxDetailsButton({
       haptics
       onPress={() => onPress?.()}
       hitSlop={6}
-      accessibilityLabel={globalThis.iLn.SelfServeResources.ViewDetails}
+      accessibilityLabel={detailsLabel(about)}
       aria-expanded={open}
       style={[styles.button, background && styles.ground]}
       testID={testID}

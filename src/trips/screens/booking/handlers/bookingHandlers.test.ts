@@ -1,8 +1,13 @@
+import { Alert } from 'react-native';
 import { startTrips } from '../../../../../test/tripsServices';
 import { EventNames } from '../../../../kit/analytics/tripsEventNames';
 import { clearCartForATransaction, getCartItems } from '../../../domain/cart/cart';
 import type { SelectedSeat } from '../../../domain/seats/selectedSeats';
-import { dispatchTrips } from '../../../domain/state/tripsState';
+import { dispatchTrips, tripsState } from '../../../domain/state/tripsState';
+import { noteBooking } from '../../../services/frame/bookingInFront';
+import { nameOf } from '../../../services/purchase/paymentDoubts';
+import { paymentInDoubt } from '../../../services/purchase/purchaseActions';
+import { PurchaseReducer } from '../../../services/purchase/purchaseReducer';
 import { setSelectedSeats, setSelectedSeatsForCart } from '../../../services/seatMap/seatMapActions';
 import { SeatMapReducer } from '../../../services/seatMap/seatMapReducer';
 import { ChatbotReducer } from '../../../shell/chatState/chatReducer';
@@ -17,7 +22,7 @@ const events: string[] = [];
 
 function start() {
   const { store } = startTrips(
-    { SeatMapReducer, GlobalReducer, ModalReducer, ChatbotReducer } as never,
+    { SeatMapReducer, GlobalReducer, ModalReducer, ChatbotReducer, PurchaseReducer } as never,
     [],
     () => [204],
   );
@@ -111,6 +116,31 @@ test('what is put in while the bar leaves keeps it', () => {
   does.onAddNow({ id: 45 });
   arrive();
   expect(page.showCart).toBe(true);
+});
+
+test('what is being paid for stays in the cart, and whoever wants it out is told why', () => {
+  const alert = jest.spyOn(Alert, 'alert').mockReset();
+  const bag = { paxOrder: 0, segment: 0, baggageSegment: 'A-B', title: '1', baggageType: 'CHECKED_BAG' };
+  const { does } = start();
+  takeSeat();
+  for (const item of [addOn, { id: 45 }]) does.onAddNow(item);
+  does.onAddBaggage(bag);
+  const full = getCartItems(tid);
+  const goods = [nameOf.addOn(addOn.id), nameOf.bag(bag), nameOf.seat(0, undefined)];
+  noteBooking('g-1');
+  dispatchTrips(paymentInDoubt({ guid: 'G-1', goods, since: Date.now(), isUnderWay: true }));
+
+  does.onAddNow(addOn);
+  does.onAddBaggage({ ...bag, title: '2' });
+  does.removeSelectedBaggagesForSegment(0);
+  does.onDeleteFromCart('SEAT_SELECTION', seatLine);
+  expect(alert).toHaveBeenCalledTimes(4);
+  expect(getCartItems(tid)).toEqual(full);
+  expect(tripsState().SeatMapReducer?.seatsAddedIntoCart).toEqual([seat]);
+
+  does.onAddNow({ id: 45 });
+  expect(alert).toHaveBeenCalledTimes(4);
+  expect(getCartItems(tid)).toHaveLength(2);
 });
 
 test.each([

@@ -15,6 +15,7 @@ import { dispatchTrips, tripsState } from '../../../domain/state/tripsState';
 import { AncillaryPurchaseSourceOnApp, CartItemType } from '../../../domain/vocabulary/additionalServices';
 import { getAddOnsEventName } from '../../../services/ancillaries/cartEvents';
 import { updateAddOnsSourceMapping } from '../../../services/confirmation/confirmationActions';
+import { areItemsHeld, areSeatsHeld } from '../../../services/purchase/heldGoods';
 import {
   setSeatMapTooltipVisiblity,
   setSelectedSeats,
@@ -55,6 +56,8 @@ export function cartHandlers({ page, setShowCart, cartSlide }: PageHost) {
     event && logEvent(event, { type, item, guid: page().guid }, { type, item });
 
   const onAddToCart = (kind: string, item: CartLine, source?: string) => {
+    // Another number of bags would take the place of those.
+    if (areItemsHeld(kind, [item])) return;
     log(EventNames.ADD_TO_CART_TRIGGER, kind, item);
     setShowCart(true);
     const wasEmpty = !count();
@@ -69,14 +72,22 @@ export function cartHandlers({ page, setShowCart, cartSlide }: PageHost) {
     if (kind === EXTRA_BAGGAGE) logEvent(EventNames.BAGGAGE_ADD_TO_CART);
   };
 
-  const removeSelectedSeats = ({ segmentID = -1, row = '', col = '' }: CartLine) => {
-    const selectedSeats = getUpdatedSelectedSeatsAfterDeSelect(segmentID, row, col, chosenSeats());
+  const seatsWithout = ({ segmentID = -1, row = '', col = '' }: CartLine) =>
+    getUpdatedSelectedSeatsAfterDeSelect(segmentID, row, col, chosenSeats());
+  const removeSelectedSeats = (line: CartLine) => {
+    const selectedSeats = seatsWithout(line);
     dispatchTrips(setSelectedSeatsForCart({ selectedSeats }));
     dispatchTrips(setSelectedSeats({ selectedSeats }));
     dispatchTrips(setSeatMapTooltipVisiblity(false));
   };
 
+  const isHeld = (kind: string, item: CartLine) => {
+    if (kind === SEAT_SELECTION) return areSeatsHeld(chosenSeats(), seatsWithout(item));
+    return areItemsHeld(kind, item.isTripAddBundle ? getCartItems(tid(), TRIP_ADD_EXTRAS) : [item]);
+  };
+
   const onDeleteFromCart = (kind: string, item: CartLine, source?: string) => {
+    if (isHeld(kind, item)) return;
     log(EventNames.DELETE_FROM_CART_TRIGGER, kind, item);
     if (kind === SEAT_SELECTION) removeSelectedSeats(item);
     else if (item.isTripAddBundle) removeAllItemsOfTypeFromCart(tid(), TRIP_ADD_EXTRAS);
@@ -100,12 +111,15 @@ export function cartHandlers({ page, setShowCart, cartSlide }: PageHost) {
     onAddBaggage: (item: CartLine) => toggle(EXTRA_BAGGAGE, item),
     onDeleteFromCart,
     selectSameBaggageForAllPax: (items: CartItem[]) => {
+      if (areItemsHeld(EXTRA_BAGGAGE, items)) return;
       setShowCart(true);
       addMultipleItemsToCart(tid(), items);
       tellReaders();
       cartSlide.slideIn();
     },
     removeSelectedBaggagesForSegment: (segment?: number) => {
+      const bags = getCartItems(tid(), EXTRA_BAGGAGE).filter((bag) => bag.segment === segment);
+      if (areItemsHeld(EXTRA_BAGGAGE, bags)) return;
       removeItemsForSegmentFromCart(tid(), EXTRA_BAGGAGE, segment);
       tellReaders();
       if (!count() && !hasSeatInCart(tripsState())) hideBar();

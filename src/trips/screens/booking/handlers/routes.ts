@@ -2,6 +2,7 @@ import { logEvent } from '../../../../kit/analytics/logMiniAppEvent';
 import { EventNames } from '../../../../kit/analytics/tripsEventNames';
 import type { RedirectionPayload } from '../../../../kit/redirection/redirectionParams';
 import { screenMap } from '../../../../kit/redirection/vocabulary';
+import { alertDialog } from '../../../../platform/alertDialog';
 import { getMostRecentlyBookedGuid } from '../../../domain/booking/connectedBookings';
 import { dispatchTrips } from '../../../domain/state/tripsState';
 import { ChatbotFlowType } from '../../../domain/vocabulary/chat';
@@ -14,6 +15,7 @@ import { type RoutePayload, updateAnimationEnabledOnRouting } from '../../../she
 import type { ChangeTabList } from '../../details/detailsRecords';
 import { sectionKeys } from '../sectionKeys';
 import type { ChatHandlers, DeclinedCardLink } from './chats';
+import { wordInsteadOfSheet } from './linkedSheets';
 import type { PageHost } from './pageHost';
 import type { WebPageHandlers } from './webPages';
 
@@ -61,13 +63,16 @@ export function routeHandlers({ page, navigation, scrollTo }: PageHost, targets:
     const { action, queryParams = {}, metadata } = payload;
     const { guid, confirmationTrip } = page();
     switch (action) {
-      case 'OPEN_MODAL':
+      case 'OPEN_MODAL': {
+        const word = wordInsteadOfSheet(page(), payload.tabListType);
+        if (word) return alertDialog(word);
         return targets.onChangeTabList(
           payload.tabListType ?? 'NONE',
           payload.tabType ?? 'NONE',
           true,
           metadata,
         );
+      }
       case 'OPEN_SCREEN':
         return onChangeScreen(payload.openScreen ?? screen, payload.guid, payload);
       case 'OPEN_CHATBOT': {

@@ -2,11 +2,11 @@ import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useRefresh } from '../../../../common/mountedRoots';
 import { normalizeHeight } from '../../../../common/normalize';
+import { hasLeft } from '../../../domain/booking/hasLeft';
 import { type BoundSummary, getBookedWays } from '../../../domain/booking/tripSummaries';
 import type { MaybeTrip } from '../../../domain/records/confirmationTrip';
 import type { TripListItem } from '../../../domain/records/tripListItem';
 import { TripType } from '../../../domain/vocabulary/bookingKinds';
-import { hasLeft } from '../../../services/frame/hasLeft';
 import { InActiveAirTripCard } from './InActiveAirTripCard';
 import { AirInfoV3 } from './NextFlight';
 
@@ -24,7 +24,8 @@ type AirTripListProps = {
 function splitWays(ways: readonly BoundSummary[], tripType?: string): [BoundSummary[], BoundSummary[]] {
   if (tripType === TripType.COMPLETED || tripType === TripType.CANCELLED) return [[...ways], []];
   if (tripType !== TripType.UPCOMING) return [[], []];
-  const isOver = ({ departureDateTime }: BoundSummary) => hasLeft(departureDateTime);
+  const isOver = ({ departureDateTime, sourceCity, sourceAirportDetails }: BoundSummary) =>
+    hasLeft(departureDateTime, sourceCity ?? sourceAirportDetails?.code);
   return [ways.filter(isOver), ways.filter((way) => !isOver(way))];
 }
 

@@ -2,6 +2,7 @@ import { getParsedData } from '../../../../common/parsedData';
 import { EventNames } from '../../../../kit/analytics/tripsEventNames';
 import { stillOffered } from '../../../domain/ancillaries/stillOffered';
 import { isTimeToCheckIn } from '../../../domain/boardingPass/checkInTime';
+import { flownFlights } from '../../../domain/offers/flownFlights';
 import type { PurchasesEnabled } from '../../../domain/payments/purchaseRules';
 import {
   getAddOnPurchaseEnabledSelector,
@@ -32,6 +33,7 @@ export function getRecommendedOption(
   enabled: PurchasesEnabled,
   recommendsBoardingPass?: boolean,
 ): Propensity | undefined {
+  if (flownFlights(card.confirmationTrip).isOver) return undefined;
   const sellsPasses =
     enabled.boardingPass &&
     recommendsBoardingPass &&

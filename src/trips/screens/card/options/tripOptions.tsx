@@ -1,3 +1,4 @@
+import { flownFlights } from '../../../domain/offers/flownFlights';
 import { AdditionalServiceType } from '../../../domain/vocabulary/additionalServices';
 import { FlowType, TripType } from '../../../domain/vocabulary/bookingKinds';
 import type { TripOptionId } from '../../../domain/vocabulary/tripOptions';
@@ -43,7 +44,8 @@ const bagOptions = (card: TripCardProps, does: CardHandlers): Row[] => {
 export function getTripOptions(card: TripCardProps, does: CardHandlers): TripOptionEntry[] {
   if (card.flowType !== FlowType.AIR) return [];
   const texts = globalThis.iLn.SelfServeResources;
-  const seats = card.seatPurchased ? texts.SeatDetailsTripOption : texts.AddSeatsTripOption;
+  const canChooseSeats = !card.seatPurchased && !flownFlights(card.confirmationTrip).isOver;
+  const seats = canChooseSeats ? texts.AddSeatsTripOption : texts.SeatDetailsTripOption;
   const rows: Row[] = [
     {
       id: Id.SEATS_TRIP_OPTION,

@@ -1,3 +1,4 @@
+import { notePerson } from '../../../../common/person';
 import { logEvent } from '../../../../kit/analytics/logMiniAppEvent';
 import { EventNames } from '../../../../kit/analytics/tripsEventNames';
 import { ConfirmIcon, FailureIcon } from '../../../domain/icons/feedbackIcons';
@@ -5,7 +6,7 @@ import { dispatchTrips, tripsState } from '../../../domain/state/tripsState';
 import { type ReceiptAnswer, sendEmailReceipt } from '../../../services/emails/emailActions';
 import { isReceiptOnItsWay } from '../../../services/emails/sendingOnce';
 import { answerMessage } from '../../../services/frame/answerMessage';
-import { whileInFront } from '../../../services/frame/bookingInFront';
+import { isStillInFront } from '../../../services/frame/bookingInFront';
 import { getUserSelector } from '../../../shell/user/userSelectors';
 import type { SnackbarOptions } from '../../kit/snackbar/SnackbarWrapper';
 import type { TripTypeName } from '../detailsRecords';
@@ -32,20 +33,24 @@ type Sending = {
   guid?: string;
   emailIds?: string[];
   tripType?: TripTypeName;
-  onFeedback: (feedback: SnackbarOptions) => void;
+  /** The sheet stays when it is another booking's by now. */
+  onFeedback: (feedback: SnackbarOptions, isInFront: boolean) => void;
 };
 
 /** Sends the receipt of a booking to the address on file. */
 export function sendReceipt({ guid, emailIds, tripType, onFeedback }: Sending): void {
   if (isReceiptOnItsWay(guid)) return;
   logEvent(EventNames.SEND_RECEIPT_EMAIL_PRESS, { emailIds, guid }, { emailIds });
+  const isInFront = isStillInFront();
+  const isSamePerson = notePerson();
   dispatchTrips(
-    sendEmailReceipt(
-      { guid },
-      whileInFront((result) => {
-        const email = getUserSelector(tripsState())?.Email;
-        onFeedback(getEmailReceiptFeedback(result.response, answerMessage(result), email, tripType));
-      }),
-    ),
+    sendEmailReceipt({ guid }, (result) => {
+      if (!isSamePerson()) return;
+      const email = getUserSelector(tripsState())?.Email;
+      onFeedback(
+        getEmailReceiptFeedback(result.response, answerMessage(result), email, tripType),
+        isInFront(),
+      );
+    }),
   );
 }

@@ -11,6 +11,7 @@ import { kitThemed, useKitColors } from '../../../../kit/theme/look';
 import { getBooking } from '../../../domain/booking/getBooking';
 import { getCCVFromConfirmation, isUpcomingAndPaid } from '../../../domain/booking/statusFlags';
 import { getUniqueAirlinesFromConfirmation } from '../../../domain/booking/tripFlights';
+import { flownFlights } from '../../../domain/offers/flownFlights';
 import { hasAllSeatsPurchasedForTrip } from '../../../domain/seats/boughtSeats';
 import { AncillaryPurchaseSourceOnApp } from '../../../domain/vocabulary/additionalServices';
 import { getEmailItineraryLoaderSelector } from '../../../services/emails/emailSelectors';
@@ -53,7 +54,8 @@ export function TravelerTabViewV2(props: TabProps) {
     guid,
     trip,
     tripDetails,
-    tripType,
+    // Nobody asks an airline for anything on a flight that has left.
+    tripType: flownFlights(tripDetails).isOver ? ('COMPLETED' as const) : tripType,
     confirmationLoader,
     showSnackbar,
     showDisclaimer: props.showDisclaimer,

@@ -1,6 +1,9 @@
-import { act, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { type ReactNode, useEffect } from 'react';
-import { View } from 'react-native';
+import { Alert, View } from 'react-native';
+import { Provider } from 'react-redux';
+import { tellWhoIsSignedIn } from '../../../../common/person';
+import { store } from '../../../shell/store/tripsStore';
 import { type ShowSnackbar, withSnackbarWrapper } from './withSnackbarWrapper';
 
 let show: ShowSnackbar;
@@ -19,7 +22,11 @@ afterEach(() => jest.useRealTimers());
 const wait = (milliseconds: number) => act(() => jest.advanceTimersByTime(milliseconds));
 
 test('a notice stays for its own time, whatever stood there before', () => {
-  render(<Page />);
+  render(
+    <Provider store={store}>
+      <Page />
+    </Provider>,
+  );
   expect(screen.queryByTestId('ui-snackbar')).toBeNull();
   act(() => show({ text: 'Sending' }));
   wait(3000);
@@ -29,7 +36,32 @@ test('a notice stays for its own time, whatever stood there before', () => {
   wait(1500);
   expect(screen.queryByTestId('ui-snackbar')).toBeNull();
 
+  // Words about money are there again after a short notice, until they are closed.
+  act(() => show({ text: 'Your bags are booked', isLasting: true }));
+  wait(60_000);
+  act(() => show({ text: 'Copied' }));
+  expect(screen.queryByText('Your bags are booked')).toBeNull();
+  wait(5000);
+  expect(screen.getByText('Your bags are booked')).toBeTruthy();
+  expect(screen.queryByRole('alert')).toBeNull();
+  fireEvent.press(screen.getByTestId('ui-snackbar-close'));
+  wait(500);
+  expect(screen.queryByTestId('ui-snackbar')).toBeNull();
+  act(() => show({ text: 'Your seats are booked' }));
+
   // Without words of its own it repeats the last.
   act(() => show({}));
   expect(screen.getByText('Your seats are booked')).toBeTruthy();
+});
+
+test('what ends after its sheet has closed is told all the same, but to nobody else', () => {
+  const alert = jest.spyOn(Alert, 'alert').mockReset();
+  const { unmount } = render(<Page />);
+  unmount();
+  show({ text: 'Your number is added' });
+  expect(alert.mock.calls).toEqual([['Your number is added', undefined, undefined]]);
+  tellWhoIsSignedIn({ PersonId: 7 });
+  tellWhoIsSignedIn({ PersonId: 8 });
+  show({ text: 'Your number is added' });
+  expect(alert).toHaveBeenCalledTimes(1);
 });

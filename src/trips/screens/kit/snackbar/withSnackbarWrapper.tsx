@@ -1,5 +1,7 @@
-import { type ComponentType, type ReactNode, useCallback, useRef } from 'react';
+import { type ComponentType, type ReactNode, useCallback, useRef, useState } from 'react';
+import { notePerson } from '../../../../common/person';
 import { FlowType } from '../../../../common/tables/flowTypes';
+import { alertDialog } from '../../../../platform/alertDialog';
 import { getCartItems } from '../../../domain/cart/cart';
 import { getFrontBookingSelector } from '../../../domain/state/tripsSelectors';
 import { tripsState } from '../../../domain/state/tripsState';
@@ -43,10 +45,16 @@ export function withSnackbarWrapper<Props extends object>(Wrapped: ComponentType
     const bar = useRef<SnackbarHandle>(null);
     const latest = useRef<Read>(props);
     latest.current = props;
-    const showSnackbar = useCallback<ShowSnackbar>((options) => {
-      const { flowType, isModalVisible } = latest.current;
-      bar.current?.show({ ...options, transitionHeight: getTransitionHeight(flowType, isModalVisible) });
-    }, []);
+    const [isSamePerson] = useState(notePerson);
+    const showSnackbar = useCallback<ShowSnackbar>(
+      (options) => {
+        const getHeight = () => getTransitionHeight(latest.current.flowType, latest.current.isModalVisible);
+        if (bar.current) bar.current.show({ ...options, getHeight });
+        // What was begun here has ended after the sheet was closed, or the page left.
+        else if (options.text && isSamePerson()) alertDialog(options.text);
+      },
+      [isSamePerson],
+    );
     // The same element at each drawing, so that it draws nobody anew.
     const place = useRef(<SnackbarWrapper ref={bar} />).current;
     return (

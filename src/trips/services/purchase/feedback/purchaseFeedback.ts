@@ -68,6 +68,7 @@ export function getPurchaseFeedback(outcome: CartOutcome = {}): PurchaseFeedback
   const leading = leadingOffer(state, trip, guid, outcome.propensityReference);
   const facts: PurchaseFacts = { state, trip, ids, paymentTypeSelected, leading };
   const told: string[] = [];
+  const refusals: string[] = [];
   let failure = false;
   const resources = globalThis.iLn.SelfServeResources;
 
@@ -78,7 +79,9 @@ export function getPurchaseFeedback(outcome: CartOutcome = {}): PurchaseFeedback
     about?: object,
     attributes?: object,
   ) => {
-    told.push(failureText({ statusCode, response }, text));
+    const word = failureText({ statusCode, response }, text);
+    told.push(word);
+    if (word === text) refusals.push(word);
     failure = true;
     logEvent(EventNames[event], { ...ids, ...about }, { ...attributes, paymentTypeSelected });
   };
@@ -161,5 +164,5 @@ export function getPurchaseFeedback(outcome: CartOutcome = {}): PurchaseFeedback
       counts,
     );
   }
-  return purchaseNotice([...new Set(told)].join('\n\n'), failure);
+  return purchaseNotice([...new Set(told)].join('\n\n'), failure, refusals.join('\n\n'));
 }

@@ -11,6 +11,11 @@ type Status = number | string | null;
 
 const texts = () => globalThis.iLn.SelfServeResources;
 
+function refusal(answer: Parameters<typeof failureText>[0], text: string): PurchaseFeedback {
+  const word = failureText(answer, text);
+  return purchaseNotice(word, true, word === text ? word : '');
+}
+
 /** Of a purchase that was not made nothing is said. */
 function feedbackOf(
   response: unknown,
@@ -21,7 +26,7 @@ function feedbackOf(
   if (!status) return purchaseNotice('', false);
   const isDone = isBought(response, status);
   tell(isDone ? 'SUCCESSFUL' : 'FAILURE');
-  return purchaseNotice(isDone ? success : failureText({ statusCode: status, response }, failure), !isDone);
+  return isDone ? purchaseNotice(success, false) : refusal({ statusCode: status, response }, failure);
 }
 
 export function getSeatPurchaseFeedback(
@@ -91,10 +96,7 @@ export function getHotelCarInsurancePurchaseFeedback(
     guid,
   });
   const text = texts()[`${resource}Request${isDone ? 'Success' : 'Failed'}Feedback`];
-  return purchaseNotice(
-    isDone ? text : failureText({ statusCode, response: purchasedAncillary }, text),
-    !isDone,
-  );
+  return isDone ? purchaseNotice(text, false) : refusal({ statusCode, response: purchasedAncillary }, text);
 }
 
 export function getBaggagePurchaseFeedback(response?: unknown, error?: unknown) {

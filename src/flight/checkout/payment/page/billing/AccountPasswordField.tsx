@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import { useFormContext } from 'react-hook-form';
 import { Text, TextInput, View } from 'react-native';
 import Svg, { Circle, Path } from 'react-native-svg';
-import { useFieldPlace } from '../../../../../common/form/FieldFrame';
+import { useFieldPlace, useFocus } from '../../../../../common/form/FieldFrame';
 import { useFormKit } from '../../../../../common/form/FormKit';
 import { formFieldStyles } from '../../../../../common/form/formFieldStyles';
 import { useColors } from '../../../../../common/ui/colors';
@@ -48,6 +48,7 @@ function PasswordField({ preFieldName, isCapture }: Omit<AccountPasswordFieldPro
   useEffect(() => {
     if (isTyped) places.makeRoomBelow(name);
   }, [isTyped, places, name]);
+  const { hasFocus, onFocus, endFocus } = useFocus();
   const type = (text: string) => {
     setPassword(text);
     setValue(name, text);
@@ -55,7 +56,7 @@ function PasswordField({ preFieldName, isCapture }: Omit<AccountPasswordFieldPro
   return (
     <View ref={view} collapsable={false} style={styles.labelled}>
       <Text style={styles.text}>{`${texts.CreateAccountManageTrip} (${texts.Optional})`}</Text>
-      <View style={fields.inputWrapper}>
+      <View style={[fields.inputWrapper, hasFocus && fields.focused]}>
         <TextInput
           value={password}
           onChangeText={type}
@@ -67,6 +68,8 @@ function PasswordField({ preFieldName, isCapture }: Omit<AccountPasswordFieldPro
           autoCapitalize="none"
           autoComplete="new-password"
           secureTextEntry={!isShown}
+          onFocus={onFocus}
+          onBlur={endFocus}
           style={fields.text}
         />
         <PressArea

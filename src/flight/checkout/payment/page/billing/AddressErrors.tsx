@@ -1,11 +1,12 @@
-import { useFormContext, useFormState } from 'react-hook-form';
+import { useFormContext, useFormState, useWatch } from 'react-hook-form';
 import { Text } from 'react-native';
 import { useColors } from '../../../../../common/ui/colors';
 import { paymentTexts } from '../../../paymentTexts';
 import { paymentOptionStyles } from '../paymentOptionStyles';
 import type { PaymentFormValues } from '../usePaymentForm';
+import { regionWords } from './regionWords';
 
-const words = { city: 'WrongCity', state: 'WrongState', postalCode: 'WrongZip' } as const;
+const fields = ['city', 'state', 'postalCode'] as const;
 
 /** One line for the three narrow fields, which have no room for messages of their own. */
 export function AddressErrors() {
@@ -14,16 +15,16 @@ export function AddressErrors() {
     control,
     name: ['billingInfo.city', 'billingInfo.state', 'billingInfo.postalCode'],
   });
+  const country = useWatch({ control, name: 'billingInfo.country' }) || 'US';
   const styles = paymentOptionStyles(useColors());
   const texts = paymentTexts();
-  const wrong = Object.entries(words).flatMap(([field, word]) =>
-    errors.billingInfo?.[field as keyof typeof words]?.message ? [texts[word]] : [],
-  );
+  const words = regionWords(country, texts);
+  const wrong = words.wrong.filter((_, index) => errors.billingInfo?.[fields[index]!]?.message);
   if (wrong.length === 0) return null;
   const isForeign = errors.billingInfo?.city?.message === texts.InvalidAddressMsg;
   return (
     <Text accessibilityLiveRegion="polite" style={styles.errorLine}>
-      {` ${wrong.length === 3 ? texts.BillingAddressError : texts.BillingAddressError1 + wrong.join(texts.AndBetween)}`}
+      {` ${wrong.length === 3 ? words.allWrong : texts.BillingAddressError1 + wrong.join(texts.AndBetween)}`}
       {isForeign && `\n ${texts.InvalidAddressMsg}`}
     </Text>
   );

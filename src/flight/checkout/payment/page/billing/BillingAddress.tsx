@@ -66,7 +66,6 @@ export function BillingAddress({ isCapture, paymentSettings, updatePrice }: Bill
             name="billingInfo.city"
             fieldType="input"
             label={texts.City}
-            isNarrow
             hideErrorMessage
             isCapture={isCapture}
             validate={(city: string) =>
@@ -75,7 +74,7 @@ export function BillingAddress({ isCapture, paymentSettings, updatePrice }: Bill
             meta={{ normalize: normalizeName }}
           />
         </FieldColumn>
-        <FieldColumn width={98}>
+        <FieldColumn width={118} share={3}>
           <StateField
             // A picker and a line of text are not the same field.
             key={country}
@@ -85,12 +84,11 @@ export function BillingAddress({ isCapture, paymentSettings, updatePrice }: Bill
           />
         </FieldColumn>
         {!hideZipCodeElement(enableZipCodeHide, country, zipCodeHiddenForCountry) && (
-          <FieldColumn width={112}>
+          <FieldColumn width={144}>
             <BillingField
               name="billingInfo.postalCode"
               fieldType="input"
               label={country === 'US' ? texts.ZipCode : texts.PostalCode}
-              isNarrow
               hideErrorMessage
               isCapture={isCapture}
               validate={(typed: string) => {

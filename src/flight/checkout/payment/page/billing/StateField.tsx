@@ -6,6 +6,7 @@ import { BILLING_STATE, stateChoices } from '../../../../../common/tables/states
 import { paymentTexts } from '../../../paymentTexts';
 import type { PaymentFormValues } from '../usePaymentForm';
 import { validateState } from './billingFieldRules';
+import { regionWords } from './regionWords';
 
 const hasStateList = (country: string): country is keyof typeof BILLING_STATE => country in BILLING_STATE;
 
@@ -31,12 +32,13 @@ export function StateField({ billingCountry, isStateMandatory, isCapture, ...pro
       setValue('billingInfo.state', state, { shouldValidate: true, shouldTouch: true });
     }, 1);
   };
+  const { label, choose, missing } = regionWords(billingCountry, texts);
   const field = {
     name: 'billingInfo.state',
     isNarrow: true,
     hideErrorMessage: true,
     isCapture,
-    validate: (state: string) => validateState(state, isStateMandatory, billingCountry, texts),
+    validate: (state: string) => validateState(state, isStateMandatory, billingCountry, texts) && missing,
   };
   if (!hasStateList(billingCountry)) {
     return (
@@ -48,6 +50,6 @@ export function StateField({ billingCountry, isStateMandatory, isCapture, ...pro
       />
     );
   }
-  const options = [{ value: '', text: texts.ChooseState }, ...stateChoices(billingCountry)];
-  return <FormField {...field} fieldType="select" label={texts.StateLabel} meta={{ options, onChange }} />;
+  const options = [{ value: '', text: choose }, ...stateChoices(billingCountry)];
+  return <FormField {...field} fieldType="select" label={label} meta={{ options, onChange }} />;
 }

@@ -6,19 +6,6 @@ import type { PaymentTexts } from '../../../paymentTexts';
 
 type Typed = string | null | undefined;
 
-/** English texts for callers without a text table of their own. */
-export const billingValidation = {
-  required: {
-    address: 'Please enter a valid address.',
-    city: 'Please enter a valid city.',
-    zip: 'Please provide a valid zip.',
-    emailAddress: 'Please enter a valid email address.',
-    state: 'Please select a state.',
-    country: 'Please select a country.',
-    contactPhoneNumber: 'Please enter a valid phone number.',
-  },
-};
-
 const SHORTEST_ADDRESS = 5;
 
 /** Signs and accents are cleaned before the address is sent. What can't be written in plain letters is refused. */
@@ -75,6 +62,3 @@ export const validatePhoneNumber = (phone: Typed, texts: PaymentTexts): string |
 
 export const validateEmail = (email: Typed, texts: PaymentTexts): string | undefined =>
   EMAIL_REGEX.test(email ?? '') ? undefined : texts.EmailAddress;
-
-/** Whether a text ends in a blank, hyphen, backslash or apostrophe. */
-export const validateSpeicalCharacter = (text: string): boolean => /[\s\-\\']$/.test(text);

@@ -4,7 +4,12 @@ import { CardNumberField } from '../../../../../common/cards/CardNumberField';
 import { cvvLength } from '../../../../../common/cards/cardFaults';
 import { FieldColumn } from '../../../../../common/form/FieldColumn';
 import { FormField } from '../../../../../common/form/FormField';
-import { normalizeExpiryDate, normalizeName, normalizeNumeric } from '../../../../../common/form/normalisers';
+import {
+  CARD_EXPIRY_ROOM,
+  normalizeCardExpiry,
+  normalizeHolderName,
+  normalizeNumeric,
+} from '../../../../../common/form/normalisers';
 import { writeMask } from '../../../../../common/moments';
 import { useColors } from '../../../../../common/ui/colors';
 import { paymentTexts } from '../../../paymentTexts';
@@ -44,13 +49,13 @@ export function SingleCard({ cardIndex, cardFeeList, isCapture }: SingleCardProp
         isCapture={isCapture}
         meta={{
           autoComplete: 'cc-name',
-          normalize: normalizeName,
+          normalize: normalizeHolderName,
           // The name tells a picture whose card was charged.
           ...(isCapture && { value: getValues(`${card}.accountHolder`) }),
         }}
       />
       <View style={styles.columns}>
-        <FieldColumn width={140}>
+        <FieldColumn width={172}>
           <FormField
             name={`${card}.expiryDate`}
             fieldType="exp"
@@ -61,12 +66,13 @@ export function SingleCard({ cardIndex, cardFeeList, isCapture }: SingleCardProp
               keyboardType: 'numeric',
               returnKeyType: 'done',
               autoComplete: 'cc-exp',
-              maxLength: 5,
-              normalize: normalizeExpiryDate,
+              maxLength: CARD_EXPIRY_ROOM,
+              normalize: normalizeCardExpiry,
             }}
           />
         </FieldColumn>
-        <FieldColumn width={140}>
+        {/* So the two boxes end nearly where those of state and postal code do. */}
+        <FieldColumn width={128} share={12}>
           <FormField
             name={`${card}.cvvNumber`}
             fieldType="input"

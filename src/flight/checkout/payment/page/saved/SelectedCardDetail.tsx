@@ -20,8 +20,9 @@ function expiryOf({ ExpirationDate = '' }: SavedCard): string {
   return date && formatDate(readDate(date), 'mm/yy');
 }
 const phoneOf = (card: SavedCard) => (card.BillingPhone ?? '').replace(/(\d{3})(\d{3})(\d{4})/, '$1-$2-$3');
-const addressOf = (card: SavedCard) =>
-  `${card.Address1}, ${card.Address2 ?? ''}  ${card.City} ${card.State} ${card.PostalCode}, ${card.Country}`;
+/** Not every country has states and postal codes. */
+const addressOf = ({ Address1, Address2, City, State, PostalCode, Country }: SavedCard) =>
+  `${Address1}, ${Address2 ?? ''}  ${[City, State, PostalCode].filter(Boolean).join(' ')}, ${Country}`;
 
 type SelectedCardDetailProps = { selectedCard: SavedCard; isCapture?: boolean };
 

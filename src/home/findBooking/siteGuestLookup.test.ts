@@ -1,6 +1,6 @@
 import { nativeStore } from '../../flight/app/nativeStore';
 import * as widgetClient from '../../search/client/widgetClient';
-import { getMyBookings, sendConfirmationEmail } from './createGuestLookup';
+import { getMyBookings, sendConfirmationEmail } from './siteGuestLookup';
 
 const post = jest.spyOn(widgetClient, 'post');
 const answer = (data: unknown) => ({ status: 200, headers: {}, data });

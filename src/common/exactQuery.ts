@@ -1,0 +1,15 @@
+export type ExactQuery = Record<string, string | true | Array<string | true>>;
+
+/** Reads a path's query with names in lower case and values exactly as written; a repeated name gives a list. */
+export function getExactKeyValQueryString(path?: string | null): ExactQuery {
+  const query = path?.split('?')[1];
+  const found: ExactQuery = {};
+  for (const piece of query ? query.split('&') : []) {
+    const [rawName = '', value = true] = piece.split('=');
+    const name = rawName.replace(/\[\d*\]/, '').toLowerCase();
+    const earlier = Object.hasOwn(found, name) ? found[name] : undefined;
+    if (Array.isArray(earlier)) earlier.push(value);
+    else found[name] = earlier ? [earlier, value] : value;
+  }
+  return found;
+}

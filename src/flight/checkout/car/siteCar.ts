@@ -1,0 +1,67 @@
+import { conversationOf } from '../../../carinpath/carRecords';
+import { logFailure } from '../../../common/safeLog';
+import { analyticsEvents } from '../../analytics/flightEvents';
+import { logEvent } from '../../analytics/logEvent';
+import { getDataFromSessionStorage, saveInSessionStorage } from '../../config/airStorage';
+import type { FlightThunk } from '../../store';
+import { currentQuery } from '../checkoutRoutes';
+import { updateCarPrice } from '../price/lines';
+import {
+  askForRemoval,
+  CAR,
+  clearCarInfo,
+  REMOVED_ID,
+  readCar,
+  reportLostProtection,
+  setCarInfo,
+} from './carEvents';
+
+export const removeCarId = (): FlightThunk => (dispatch) => {
+  dispatch(clearCarInfo());
+};
+export const addCarInfo =
+  (...details: Parameters<typeof setCarInfo>): FlightThunk =>
+  (dispatch) => {
+    dispatch(setCarInfo(...details));
+  };
+
+export const removeCarIDToBeRemoved = (): FlightThunk<Promise<void>> => async (dispatch) => {
+  try {
+    const removedId = await getDataFromSessionStorage<string>(REMOVED_ID);
+    if (!removedId) return;
+    dispatch(askForRemoval(removedId, [REMOVED_ID, CAR]));
+    await dispatch(updateCarPrice());
+  } catch (error) {
+    logFailure('Error fetching data:', error);
+  }
+};
+
+/** Brings back the car of this checkout; one that was chosen for another fare is forgotten. */
+export const fetchDataFromSessionStorage = (): FlightThunk<Promise<void>> => async (dispatch) => {
+  try {
+    const car = await readCar();
+    if (!car) return;
+    const { locatorkey, cid } = currentQuery();
+    if (car.ConversationId === conversationOf(locatorkey, cid)) {
+      const { carId, rentalDays, BookingFee, insuranceAmount, isAvgPricePerDay } = car;
+      dispatch(addCarInfo(carId, car, rentalDays, BookingFee, insuranceAmount, isAvgPricePerDay));
+      return;
+    }
+    void saveInSessionStorage(CAR, null);
+    dispatch(removeCarId());
+  } catch (error) {
+    logFailure('Error fetching data:', error);
+  }
+};
+
+/** The traveller takes the car out of the price. */
+export const clickRemove =
+  (carId: string): FlightThunk<Promise<void>> =>
+  async (dispatch) => {
+    await dispatch(reportLostProtection());
+    void saveInSessionStorage(REMOVED_ID, carId);
+    dispatch(removeCarId());
+    void saveInSessionStorage(CAR, null);
+    await dispatch(removeCarIDToBeRemoved());
+    logEvent(analyticsEvents.carInPathRemovedFromPrice);
+  };

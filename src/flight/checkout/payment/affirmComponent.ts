@@ -1,0 +1,26 @@
+import type { FlightThunk } from '../../store';
+import {
+  bookWithNonAffirmCard,
+  callAffirmBooking,
+  type LenderCard,
+  SendServerRequestToLogTheResponse,
+} from './affirmCheckout';
+import { approve, begin } from './purchase';
+
+type KitResult = { cardsInfo: (LenderCard & { isAffirmCard?: boolean })[]; affirmCheckoutToken: string };
+
+/** The same for a checkout that a kit of the lender has run. */
+export const createSdkAffirmBooking =
+  (result: KitResult): FlightThunk<Promise<void>> =>
+  async (dispatch) => {
+    const [card] = result.cardsInfo;
+    const purchase = card && (await dispatch(begin('affirmpay')));
+    if (!purchase) return;
+    const { cardType, accountHolder, cardNumber, cvvNumber, expiryDate, isAffirmCard } = card;
+    const cardInfo = { cardType, accountHolder, cardNumber, cvvNumber, expiryDate };
+    const booking = { cardInfo, affirmCheckoutToken: result.affirmCheckoutToken };
+    if (!isAffirmCard) return dispatch(approve(purchase, bookWithNonAffirmCard(purchase, booking)));
+    const sent = dispatch(approve(purchase, callAffirmBooking(purchase, booking)));
+    void dispatch(SendServerRequestToLogTheResponse(result, true, false));
+    await sent;
+  };

@@ -1,0 +1,15 @@
+import { updatecurrencyDetailsAction } from '../../../config/chosenCurrency';
+import type { FlightThunk } from '../../../store';
+import { writeInFrenchCanadian } from './currencyActions';
+
+/** Puts the host's currencies into the store. */
+export const getCurrencyData = (): FlightThunk => (dispatch) => {
+  const { appSettings } = globalThis;
+  const { selectedCurrency, currencies } = appSettings;
+  writeInFrenchCanadian(selectedCurrency);
+  if (!currencies) {
+    appSettings.DefaultCurrency ||= selectedCurrency.code;
+    appSettings.DefaultCurrencySymbol ||= selectedCurrency.symbol;
+  }
+  dispatch(updatecurrencyDetailsAction(currencies ?? [selectedCurrency], selectedCurrency));
+};

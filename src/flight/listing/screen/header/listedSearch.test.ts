@@ -1,0 +1,15 @@
+import type { Criteria } from '../../../store/types';
+import { listedSearch } from './listedSearch';
+
+test.each([
+  [4, 'LAX-JFK JFK-MIA', 'MIA'],
+  [4, 'LAX-JFK JFK-MIA MIA-LAX', 'JFK — MIA — LAX'],
+  [2, 'LAX-JFK JFK-LAX', 'JFK'],
+])('a search of type %d for %s leads to %s', (tripType, ways, destination) => {
+  const flights = ways.split(' ').map((way) => {
+    const [originAirportCode, destinationAirportCode] = way.split('-');
+    return { originAirportCode, destinationAirportCode };
+  });
+  const criteria = { tripType, flights, numTravelers: {}, seatClass: 1 } as unknown as Criteria;
+  expect(listedSearch(criteria)).toMatchObject({ origin: 'LAX', destination });
+});

@@ -1,0 +1,9 @@
+import axios from 'axios';
+import { getLocationDetails } from './locationDetails';
+
+test('a failed look-up of a place gives null, and its code stays one part of the path', async () => {
+  const adapter = jest.fn().mockRejectedValue(new Error('offline'));
+  axios.defaults.adapter = adapter;
+  await expect(getLocationDetails('LAS/../x?')).resolves.toBeNull();
+  expect(adapter.mock.calls[0]![0].url).toMatch(/\/AirportCityBoth\/LAS%2F..%2Fx%3F$/);
+});

@@ -1,0 +1,21 @@
+import { createHttpClient } from '../../common/createHttpClient';
+import { withServiceOrigin } from '../../common/tables/addresses';
+import { getDataFromNoteAPI, getRecentSearches } from './recentSearches';
+
+const LOCATION_SERVICE = 'https://locations.zentaro.example';
+
+/** What the location service knows of an airport or city code, or null. */
+export async function getLocationDetails(code: string): Promise<unknown> {
+  try {
+    const { data } = await createHttpClient({}).post(
+      withServiceOrigin(
+        `${LOCATION_SERVICE}/api/Quorvel/2.0/Locations/GetAirLocationDetails/AirportCityBoth/${encodeURIComponent(code)}`,
+      ),
+    );
+    return data || null;
+  } catch {
+    return null;
+  }
+}
+
+export const recentSearches = { getDataFromNoteAPI, getRecentSearches, getLocationDetails };

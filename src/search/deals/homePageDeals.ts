@@ -1,0 +1,135 @@
+import { addToDate, formatDate } from '../../common/dates';
+import { describeFailure } from '../../common/safeLog';
+import { widgetAddress } from '../../data/widgetAddresses';
+import { GEO_SUPER_DEALS } from '../client/apiSettings';
+import { get } from '../client/widgetClient';
+import { logToHost } from '../utils/hostLog';
+import { convertUTCToEST } from '../utils/siteDateTexts';
+import {
+  type Answered,
+  countDeals,
+  type DealList,
+  findMapDeals,
+  type MapDeals,
+  type RSFallbackDealType,
+  toMap,
+} from './deals';
+import { normalizeDeal } from './normalizeDeal';
+
+const FEWEST_ON_MAP = 3;
+const FEWEST_IN_LIST = 2;
+
+/** One part of a service's path; the parameters of a deal are joined by commas. */
+const pathPart = (text: string) => encodeURIComponent(text).replaceAll('%2C', ',');
+
+/** The same for those who know this order of values. */
+export const getMapDealsOnInteractivity = (
+  originCode: string,
+  destinationCode: string | undefined,
+  rightLat: number,
+  rightLong: number,
+  leftLat: number,
+  leftLong: number,
+  fromDate: Date,
+  toDate: Date,
+  tripDuration: number | string,
+  totalFare: number,
+  noOfStops?: number | string,
+  totalFlightDuration?: number,
+  totalLayoverDuration?: number,
+  themeTag?: number | string,
+  depFlightDayTag?: string,
+  arrFlightDayTag?: string,
+  areaType?: string,
+): Promise<MapDeals> =>
+  findMapDeals({
+    originCode,
+    destinationCode,
+    areaType,
+    rightLat,
+    rightLong,
+    leftLat,
+    leftLong,
+    fromDate,
+    toDate,
+    tripDuration,
+    totalFare,
+    noOfStops,
+    totalFlightDuration,
+    totalLayoverDuration,
+    themeTag,
+    depFlightDayTag,
+    arrFlightDayTag,
+  });
+
+/** Deals from an airport for a map. Rejects with null when there are too few. */
+export async function getMapDeals(airportCode: string, durationParameter: string): Promise<MapDeals> {
+  const url = `${pathPart(airportCode)}/${pathPart(durationParameter)}`;
+  const answer: Answered = await get({ name: 'mapDeals', url });
+  try {
+    const rows = answer?.data?.rows?.filter(Boolean) ?? [];
+    if (answer && rows.length >= FEWEST_ON_MAP) {
+      logToHost('mapsuperdeals', 'apisuccess', { ...countDeals(rows), Res: answer.data });
+      return toMap(answer.data, rows);
+    }
+  } catch (error) {
+    logToHost('mapsuperdeals', 'apifailure', { error: describeFailure(error) });
+    throw error;
+  }
+  logToHost('mapsuperdeals', 'noresponse', { Res: answer?.data });
+  return Promise.reject(null);
+}
+
+export const getStaticDeals = getMapDeals;
+
+/** Three hotels at a destination for a stay in three weeks. Rejects with null when there are none. */
+export async function getExploreHotelDeals(code: string): Promise<{ deals: unknown[] }> {
+  try {
+    const inDays = (days: number) => formatDate(addToDate(new Date(), days, 'day'), 'mm-dd-yyyy');
+    const [startDate, endDate] = [inDays(21), inDays(24)];
+    const url = `/${pathPart(code)},${startDate},${endDate},Zentaro,USD`;
+    const answer = await get<string | { rows?: unknown[] }>({ name: 'exploreHotelDeals', url });
+    const data: { rows?: unknown[] } | undefined =
+      typeof answer?.data === 'string' ? JSON.parse(answer.data) : answer?.data;
+    if (data?.rows?.length) {
+      logToHost('explore', 'hoteldeals_api_success', { Res: data });
+      return { deals: data.rows.slice(0, 3) };
+    }
+    logToHost('explore', 'hoteldeals_api_no_deals', { code, startDate, endDate });
+  } catch {
+    // An answer that cannot be read is no offer.
+  }
+  return Promise.reject(null);
+}
+
+/** Rejects with nothing when there are too few deals, and with an error when the service gave no answer. */
+function toList(answer: Answered, category: string, DealType: string, plain: boolean): DealList {
+  if (!answer?.data) throw new Error('The deals service gave no answer');
+  const { rows = [], parameter, id, searchedOnUtc, uniqueResponseID } = answer.data;
+  const deal = { DealType, DealParameter: parameter, DealId: id };
+  if (rows.length < FEWEST_IN_LIST) {
+    logToHost(category, 'no_deal', { ...deal, Deals: answer.data });
+    throw undefined;
+  }
+  logToHost(category, 'impressions', { ...deal, Status: 'success', Deals: rows });
+  return {
+    deals: rows.map((row, index) => ({ properties: normalizeDeal(row, index, plain) })),
+    expiry: convertUTCToEST(searchedOnUtc),
+    uniqueResponseID,
+  };
+}
+
+export const getGeoSuperDeals = async (): Promise<DealList> =>
+  toList(await get('geoSuperDeals'), 'geosuperdeals', 'geo', false);
+
+/** Deals in place of recent searches: the same for everybody, or from an airport. */
+export async function getRSFallbackDeals(
+  dealType: RSFallbackDealType = 'staticDeals',
+  airportCode = 'AirportCode',
+): Promise<DealList & { dealType: RSFallbackDealType }> {
+  const isExplore = dealType === 'exploreDeals';
+  const parameters = globalThis.torvikSetting?.ApplicationSettings?.exploreDealsParams ?? '';
+  const exploreDeals = `${widgetAddress('mainSite')}/fapiv2/dmsqservice/v1/Air/GetGeoDealResultWithParamAsync/${GEO_SUPER_DEALS}/${pathPart(airportCode)}/${pathPart(parameters)}`;
+  const answer: Answered = await get(isExplore ? exploreDeals : 'recentSearchFallbackDeals');
+  return { ...toList(answer, 'recentSearchFallbackDeals', 'static', !isExplore), dealType };
+}

@@ -1,0 +1,31 @@
+import { readCookieNow } from '../../common/deviceCookies';
+import { getKeyValQueryString } from '../../common/queryString';
+import { pageQuery } from '../links/pageAddress';
+
+/** Who sent the visitor, and the click that did. */
+export type Affiliate = { affiliateId: string; vqSubAffiliate: string; gclid: string };
+
+const NO_CLICK = 'no-clickid-found';
+
+const isPhone = () => globalThis.platform === 'native';
+const clickId = (text?: string) => (text && text !== NO_CLICK ? text : '');
+
+/** The phone's callers read the affiliate cookies first and pass them. */
+export function getCurrentAffiliate(
+  givenAffiliate?: string | null,
+  givenSubAffiliate?: string | null,
+): Affiliate {
+  const query = isPhone() ? {} : getKeyValQueryString(pageQuery());
+  const host = globalThis.appSettings;
+  const affiliate = {
+    affiliateId: query.vqaffiliate || host?.affiliateId || '',
+    vqSubAffiliate: query.vqsub || host?.vqSubAffiliate || '',
+    gclid: clickId(query.gclid) || clickId(host?.gclid),
+  };
+  if (affiliate.affiliateId || affiliate.vqSubAffiliate) return affiliate;
+  return {
+    ...affiliate,
+    affiliateId: (isPhone() ? givenAffiliate : readCookieNow('CurrAff')) || '',
+    vqSubAffiliate: (isPhone() ? givenSubAffiliate : readCookieNow('vqsub3')) || '',
+  };
+}

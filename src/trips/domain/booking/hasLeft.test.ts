@@ -1,0 +1,44 @@
+import { hasLeft } from './hasLeft';
+
+// This phone is in Los Angeles.
+test.each([
+  ['New York', 'JFK', '2026-12-24T18:30:00', '2026-12-24T23:29:00Z', '2026-12-24T23:30:00Z'],
+  [
+    'Tokyo, where it is the next day',
+    'HND',
+    '2026-12-25T00:10:00',
+    '2026-12-24T15:09:00Z',
+    '2026-12-24T15:10:00Z',
+  ],
+  [
+    'New York, after its clocks went back',
+    'JFK',
+    '2026-11-01T02:10',
+    '2026-11-01T07:09:00Z',
+    '2026-11-01T07:10:00Z',
+  ],
+  [
+    'New York, after its clocks went on',
+    'JFK',
+    '2027-03-14T03:10',
+    '2027-03-14T07:09:00Z',
+    '2027-03-14T07:10:00Z',
+  ],
+  [
+    'an airport that nobody knows',
+    '???',
+    '2026-12-24T18:30:00',
+    '2026-12-25T02:29:00Z',
+    '2026-12-25T02:30:00Z',
+  ],
+  [
+    'a moment with its zone',
+    'JFK',
+    '2026-12-24T18:30:00+01:00',
+    '2026-12-24T17:29:00Z',
+    '2026-12-24T17:30:00Z',
+  ],
+])('a flight leaves %s', (_, airport, departure, before, then) => {
+  expect(hasLeft(departure, airport, new Date(before))).toBe(false);
+  expect(hasLeft(departure, airport, new Date(then))).toBe(true);
+});

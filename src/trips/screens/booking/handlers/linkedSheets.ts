@@ -1,0 +1,28 @@
+import type { TripDetailsModalTabListType } from '../../../../kit/redirection/vocabulary';
+import { flownFlights } from '../../../domain/offers/flownFlights';
+import { DpFlowTypes } from '../../../domain/vocabulary/bookingKinds';
+import type { BookingPage } from '../page/useBookingPage';
+
+/** Hotels, cars and transfers have none of these. */
+const sheetsOfFlights: readonly (TripDetailsModalTabListType | undefined)[] = [
+  'SEAT_MAP',
+  'BAGS',
+  'BOARDING_PASS',
+  'BLUE_RIBBON_BAG',
+  'TRAVEL_ASSIST_CLASSIC',
+];
+
+/**
+ * What a traveller is told in place of the sheet that a link names, where it has nothing for his booking. The other
+ * sheets say by themselves what they do not sell; the seat map would let him choose.
+ */
+export function wordInsteadOfSheet(
+  { flowType, tripType, confirmationTrip, purchasesAndRecommendationsAllowed }: BookingPage,
+  list?: TripDetailsModalTabListType,
+): string | undefined {
+  const texts = globalThis.iLn.SelfServeResources;
+  if (sheetsOfFlights.includes(list) && DpFlowTypes.includes(flowType ?? 0)) return texts.LinkNeedsFlight;
+  if (list !== 'SEAT_MAP') return undefined;
+  if (tripType !== 'UPCOMING' || flownFlights(confirmationTrip).isOver) return texts.NothingToAddAnyMore;
+  return purchasesAndRecommendationsAllowed ? undefined : texts.NothingToAddNow;
+}

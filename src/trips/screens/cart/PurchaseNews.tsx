@@ -1,0 +1,118 @@
+import { type ReactNode, useEffect, useReducer } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { normalize, normalizeHeight, normalizeWidth } from '../../../common/normalize';
+import { Mark } from '../../../common/ui/Mark';
+import { Button } from '../../../kit/controls/Button';
+import { Touchable } from '../../../kit/controls/Touchable';
+import { ResponsiveText } from '../../../kit/text/ResponsiveText';
+import { kitThemed, useKitColors } from '../../../kit/theme/look';
+import { getConfirmationLoaderSelector } from '../../domain/state/tripsSelectors';
+import { dispatchTrips } from '../../domain/state/tripsState';
+import { isSameGuid } from '../../services/frame/bookingInFront';
+import { getPaymentDoubtsSelector, timeToShow } from '../../services/purchase/paymentDoubts';
+import { purchaseRefused } from '../../services/purchase/purchaseActions';
+import { getPurchaseRefusalsSelector } from '../../services/purchase/purchaseSelectors';
+import { useTripsSelector } from '../../shell/store/hooks';
+
+type PurchaseNewsProps = { guid?: string; onCheckAgain: () => void };
+
+/** Read out already when it happened: here it only stands. */
+function NewsBox({ title, text, children }: { title?: string; text: string; children?: ReactNode }) {
+  const colors = useKitColors();
+  const styles = sheet(colors);
+  return (
+    <View style={styles.box}>
+      <Mark name="warning" size={22} color={colors.Text.Warning2} />
+      <View style={styles.words}>
+        {Boolean(title) && <ResponsiveText style={[styles.text, styles.title]}>{title}</ResponsiveText>}
+        <ResponsiveText style={styles.text}>{text}</ResponsiveText>
+        {children}
+      </View>
+    </View>
+  );
+}
+
+/**
+ * What the traveller must still know of his payments for this booking: what may have been bought, for as long as nobody
+ * can tell, and what was refused, until he closes it.
+ */
+export function PurchaseNews({ guid, onCheckAgain }: PurchaseNewsProps) {
+  const colors = useKitColors();
+  const styles = sheet(colors);
+  const texts = globalThis.iLn.SelfServeResources;
+  const isLoading = useTripsSelector(getConfirmationLoaderSelector);
+  const doubt = useTripsSelector(getPaymentDoubtsSelector)?.findLast(
+    (one) => !one.isUnderWay && isSameGuid(one.guid, guid),
+  );
+  const refusal = useTripsSelector(getPurchaseRefusalsSelector)?.find((one) => isSameGuid(one.guid, guid));
+  const [, drawAnew] = useReducer((count: number) => count + 1, 0);
+  const wait = doubt && timeToShow(doubt);
+  useEffect(() => {
+    if (!wait) return;
+    const timer = setTimeout(drawAnew, wait);
+    return () => clearTimeout(timer);
+  }, [wait]);
+  if (!doubt && !refusal) return null;
+  return (
+    <View style={styles.list} testID="purchase-news">
+      {doubt && (
+        <NewsBox title={texts.PaymentDoubtTitle} text={wait ? texts.PaymentDoubtText : texts.PayAgainText}>
+          <Button
+            type="OUTLINE"
+            haptics
+            loader={isLoading}
+            disabled={isLoading}
+            onPress={onCheckAgain}
+            containerStyle={styles.button}
+            testID="purchase-news-check"
+          >
+            {texts.CheckPaymentAgain}
+          </Button>
+        </NewsBox>
+      )}
+      {refusal && (
+        <View>
+          <NewsBox text={refusal.text} />
+          <Touchable
+            haptics
+            onPress={() => dispatchTrips(purchaseRefused({ guid, text: '' }))}
+            accessibilityLabel={texts.Close}
+            style={styles.close}
+            testID="purchase-news-close"
+          >
+            <Mark name="cross" size={18} color={colors.Text.Primary} />
+          </Touchable>
+        </View>
+      )}
+    </View>
+  );
+}
+
+const sheet = kitThemed((colors) =>
+  StyleSheet.create({
+    list: { gap: normalizeHeight(8), marginBottom: normalizeHeight(10) },
+    box: {
+      flexDirection: 'row',
+      gap: normalizeWidth(10),
+      padding: normalizeWidth(14),
+      paddingRight: 48,
+      borderWidth: 1,
+      borderColor: colors.WarningBorder,
+      borderRadius: normalize(8),
+      backgroundColor: colors.WarningBackground2,
+    },
+    words: { flex: 1, gap: normalizeHeight(6) },
+    text: { fontSize: 13, lineHeight: 18, color: colors.Text.Primary },
+    title: { fontWeight: '700' },
+    button: { minHeight: 44, alignSelf: 'flex-start', marginTop: normalizeHeight(4) },
+    close: {
+      position: 'absolute',
+      top: 2,
+      right: 2,
+      width: 44,
+      height: 44,
+      alignItems: 'center',
+      justifyContent: 'center',
+    },
+  }),
+);

@@ -1,0 +1,17 @@
+import { useEffect } from 'react';
+import { flownFlights, nextFlight } from '../../domain/offers/flownFlights';
+import type { MaybeTrip } from '../../domain/records/confirmationTrip';
+import { dispatchTrips, tripsState } from '../../domain/state/tripsState';
+import { setActiveSegment } from '../../services/seatMap/seatMapActions';
+import { getActiveSeatSegmentIdSelector } from '../../services/seatMap/seatMapSelectors';
+
+/** The seats open at a flight that has not left yet. The traveller may still look at the others. */
+export function useNextFlight(trip?: MaybeTrip): void {
+  const isThere = Boolean(trip?.bookings?.length);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once, when the booking is there
+  useEffect(() => {
+    const active = getActiveSeatSegmentIdSelector(tripsState()) ?? 0;
+    const next = nextFlight(trip);
+    if (next !== active && flownFlights(trip).ids.includes(active)) dispatchTrips(setActiveSegment(next));
+  }, [isThere]);
+}

@@ -1,0 +1,56 @@
+import { guidOf, openTrip } from '../../../../test/openTrip';
+import { stopClock } from '../../../../test/waiting';
+import { checkExtraBaggagesInAllLegs, getBaggageSegments } from '../../domain/baggage/baggageOffer';
+import { addItemToCart, getCartItems } from '../../domain/cart/cart';
+import { getConfirmationSelector } from '../../domain/state/tripsSelectors';
+import { tripsState } from '../../domain/state/tripsState';
+import { getAncillariesSelector } from '../ancillaries/ancillarySelectors';
+import { getBaggageDataSelector } from '../baggage/baggageSelectors';
+import { getLoungeDetails } from '../lounge/loungeDetails';
+import { dropBought } from '../purchase/dropBought';
+import { getSeatMapSelector } from '../seatMap/seatMapSelectors';
+
+beforeAll(stopClock);
+
+const DAY_MS = 86_400_000;
+const tid = 4102801;
+
+/** The flights for which something can be bought, by their places, and whether there are add-ons for the trip. */
+function onSale() {
+  const state = tripsState();
+  const bags = getBaggageSegments(getBaggageDataSelector(state)).flatMap((segment, place) =>
+    checkExtraBaggagesInAllLegs([segment]).checkedBag ? [place] : [],
+  );
+  const seats = getSeatMapSelector(state)?.SeatMapSegment?.flatMap(({ SeatMap, SegmentId }) =>
+    SeatMap ? [SegmentId] : [],
+  );
+  const lounges = getLoungeDetails(getConfirmationSelector(state), guidOf(1), true);
+  return {
+    bags,
+    seats,
+    lounges: lounges.loungeDetails.map(({ flight }) => flight.orderID),
+    addOns: getAncillariesSelector(state)?.some(({ Selected }) => !Selected),
+  };
+}
+
+test('what has left can no longer be bought, also while the page stays open', async () => {
+  await openTrip(1);
+  const all = [0, 1, 2, 3];
+  // The airline shows no seats for the second one.
+  expect(onSale()).toEqual({ bags: all, seats: [0, 2, 3], lounges: all, addOns: true });
+  const bag = { paxOrder: 0, title: '1', baggageType: 'CHECKED_BAG' };
+  addItemToCart(tid, 'EXTRA_BAGGAGE', { ...bag, segment: 0, baggageSegment: 'JFK-LHR' });
+  addItemToCart(tid, 'EXTRA_BAGGAGE', { ...bag, segment: 3, baggageSegment: 'LHR-JFK' });
+
+  const today = Date.now();
+  jest.setSystemTime(today + 3 * DAY_MS);
+  const back = [2, 3];
+  expect(onSale()).toEqual({ bags: back, seats: back, lounges: back, addOns: true });
+  // With the next load.
+  dropBought();
+  expect(getCartItems(tid).map(({ segment }) => segment)).toEqual([3]);
+
+  jest.setSystemTime(today + 14 * DAY_MS);
+  expect(onSale()).toEqual({ bags: [], seats: [], lounges: [], addOns: false });
+  expect(getSeatMapSelector(tripsState())?.IsSeatMapAvailable).toBe(false);
+});
