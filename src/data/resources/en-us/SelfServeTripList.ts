@@ -1,6 +1,7 @@
 /** The lists of trips and their cards. */
 export const selfServeTripList = {
   UserNotFoundOut: "We couldn't load your trips. Please check your connection and try again.",
+  LastChangeInDoubt: 'Your last change may not have been saved. Please check it once you have signed in.',
   SignInCreateAccount: 'Sign in or create an account to see your trips',
   FallbackForNoUpcomingTrips: 'No upcoming trips yet. When you book one, you will find it here.',
   FallbackForNoCompletedTrips: 'No completed trips yet. Trips you have taken will stand here.',

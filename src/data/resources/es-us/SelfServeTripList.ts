@@ -1,5 +1,7 @@
 export const selfServeTripList = {
   UserNotFoundOut: 'No pudimos cargar tus viajes. Revisa tu conexión e inténtalo de nuevo.',
+  LastChangeInDoubt:
+    'Es posible que tu último cambio no se haya guardado. Revísalo cuando hayas iniciado sesión.',
   SignInCreateAccount: 'Inicia sesión o crea una cuenta para ver tus viajes',
   FallbackForNoUpcomingTrips: 'Aún no tienes viajes próximos. Cuando reserves uno, lo encontrarás aquí.',
   FallbackForNoCompletedTrips: 'Aún no tienes viajes completados. Aquí estarán los viajes que hagas.',

@@ -1,5 +1,7 @@
 export const selfServeTripList = {
   UserNotFoundOut: "Nous n'avons pas pu charger vos voyages. Vérifiez votre connexion, puis réessayez.",
+  LastChangeInDoubt:
+    'Votre dernière modification n’a peut-être pas été enregistrée. Vérifiez-la une fois connecté.',
   SignInCreateAccount: 'Connectez-vous ou créez un compte pour voir vos voyages',
   FallbackForNoUpcomingTrips:
     'Aucun voyage à venir pour le moment. Quand vous en réserverez un, il apparaîtra ici.',

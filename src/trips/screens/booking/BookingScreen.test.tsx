@@ -182,6 +182,7 @@ test('a booking that is pulled without a signal stays, and is read anew with one
   link(1);
   await isThere(1);
   const loads = services.callsOf('GetDetails').length;
+  await screen.findByTestId('trip-booking');
   const pull = () => act(() => screen.getByTestId('trip-booking').props.refreshControl.props.onRefresh());
   services.options.cases = 'status500@GetBookingFromGuid';
   pull();

@@ -121,6 +121,7 @@ test('whose session has ended is told so and asked to sign in, and not to try ag
   act(() => callTrips());
   const ended = 'Your session has ended. Please sign in again.';
   expect(await screen.findByText(ended)).toBeTruthy();
+  expect(screen.getByText(/last change may not have been saved/)).toBeTruthy();
   expect(screen.getByTestId('sign-in-button')).toBeTruthy();
   // The host looks after it, too.
   act(() => setUserDetails());

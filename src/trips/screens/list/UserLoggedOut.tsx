@@ -32,9 +32,11 @@ const Illustration = () => (
 /** In place of the lists while nobody is signed in, as far as is known. */
 export function UserLoggedOut() {
   const styles = sheet(useKitColors());
-  const { SignInCreateAccount, SignIn, UserNotFoundOut } = globalThis.iLn.SelfServeResources;
+  const { SignInCreateAccount, SignIn, UserNotFoundOut, LastChangeInDoubt } =
+    globalThis.iLn.SelfServeResources;
   const isUnknown = useTripsSelector(getIsUserUnknownSelector);
   const hasSessionEnded = useTripsSelector(getHasSessionEndedSelector);
+  const wasInUse = useTripsSelector((state) => state.UserReducer?.hasSessionEnded);
   return (
     <View style={styles.column}>
       {isUnknown ? (
@@ -45,6 +47,7 @@ export function UserLoggedOut() {
           <ResponsiveText style={styles.text}>
             {hasSessionEnded ? globalThis.iLn.ShellResources.SessionEnded : SignInCreateAccount}
           </ResponsiveText>
+          {wasInUse && <ResponsiveText style={styles.text}>{LastChangeInDoubt}</ResponsiveText>}
         </>
       )}
       <Button
