@@ -26,6 +26,7 @@ journey(
     await press('Check out');
     await press('Confirm and pay');
     await press('Close');
+    await sees('Payment under way');
     await press('Close');
     await press('Go back');
 

@@ -46,9 +46,9 @@ export const selfServeBooking = {
   Send: 'Send',
   EmailValidationError: 'Please enter a valid email address.',
   // When something cannot be added
-  FlightHasLeft: 'This flight has left. Nothing can be added or changed for it any more.',
+  FlightHasLeft: 'This flight has left. Nothing can be added or changed for it anymore.',
   LinkNeedsFlight: "There's no flight in this booking, so this link has nothing to show.",
-  NothingToAddAnyMore: 'Nothing can be added to this trip any more.',
+  NothingToAddAnyMore: 'Nothing can be added to this trip anymore.',
   NothingToAddNow:
     'Nothing can be added to this trip right now. The note at the top of the trip tells you why.',
 };

@@ -1,12 +1,16 @@
-import type { BookingEntry, MaybeTrip } from '../records/confirmationTrip';
+import type { BookingData, BookingEntry, MaybeTrip } from '../records/confirmationTrip';
 import { DpFlowTypes, FlowType } from '../vocabulary/bookingKinds';
 import { getBookings, hasGuid } from './getBooking';
+import { hasLeft } from './hasLeft';
 import { compareTimes, sortByTime } from './times';
 
 const startOf = ({ data }: BookingEntry) =>
   data?.bookingDetails?.checkInDate ??
   data?.rentalDetail?.pickUpDateTime ??
   data?.voyageDetails?.pickupDateTime;
+
+/** Whether a stay, a rental or a ride has begun: it is too late to protect it. */
+export const hasBegun = (data: BookingData): boolean => hasLeft(startOf({ data }));
 
 const guidOf = ({ data }: BookingEntry) => data?.transaction?.transactionGUID;
 

@@ -147,6 +147,20 @@ test('a link to what a booking does not have, or cannot buy now, ends with a wor
   expect(screen.queryByTestId('trip-details-modal')).toBeNull();
 });
 
+test.each([
+  ['hotel stay', 3, 31],
+  ['rental car', 4, 42],
+])('a %s is protected until it begins', async (_, row, days) => {
+  link(row);
+  await isThere(row);
+  const add = () => screen.queryByRole('button', { name: /^Add .* protection/ });
+  await waitFor(() => expect(add()).toBeTruthy());
+  services.options.cases = `days=${days}`;
+  act(() => callBooking(guidOf(row)));
+  await isThere(row);
+  expect(add()).toBeNull();
+});
+
 test('a press leads to what was pressed though a link was on its way', async () => {
   services.options.meanwhile = ({ path }) =>
     path.endsWith('GetBookingFromGuid') ? new Promise(() => {}) : undefined;

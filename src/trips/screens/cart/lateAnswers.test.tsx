@@ -96,7 +96,9 @@ test('an answer that comes late leaves the booking alone that was opened since',
   // Not as a notice on the page of the other one.
   expect(notices).toEqual([]);
   const { PaymentNewsTitle } = globalThis.iLn.SelfServeResources;
-  expect(alert.mock.calls).toEqual([[PaymentNewsTitle, 'Your add-ons are booked.', undefined]]);
+  expect(alert.mock.calls).toEqual([
+    [PaymentNewsTitle, 'Booking no. 4102801\n\nYour add-ons are booked.', undefined],
+  ]);
   expect(getCartItems(tidOf(1))).toEqual([]);
   expect(getCartItems(tidOf(10))).toHaveLength(1);
   const { ConfirmationReducer, SeatMapReducer } = tripsState();
@@ -207,7 +209,7 @@ test.each([
     // The rest of the cart is not bought with the session of whoever is there now.
     expect(purchases()).toHaveLength(1);
     expect(heard().slice(1)).toEqual(
-      who === 'him' ? [expect.stringMatching(/^Your session ended .*\n\nYour bags are booked\.$/)] : [],
+      who === 'him' ? [expect.stringMatching(/Your session ended .*\n\nYour bags are booked\.$/)] : [],
     );
   },
 );

@@ -10,7 +10,7 @@ import { type BoughtGood, isPaid } from './paidGoods';
 import { isInDoubt } from './paymentDoubts';
 import { dropPaymentDoubt, goodsPaid, paymentInDoubt, purchaseRefused } from './purchaseActions';
 
-type PurchaseNotice = { text: string; icon: ReactElement; isLasting?: boolean };
+type PurchaseNotice = { text: string; icon: ReactElement };
 
 type PurchaseToFinish<Request, Result> = {
   /** The booking that is paid for. */
@@ -79,7 +79,7 @@ export function finishPurchase<Request, Result>({
       const isBack = buyer.answer(text, isInFront);
       if (isInFront || isBack) reload(result);
       reloadAtHome(result);
-      if (isInFront) showSnackbar?.({ text, icon, isLasting: true });
+      if (isInFront) showSnackbar?.({ text, icon });
       close?.();
     }),
   );

@@ -1,8 +1,10 @@
 import { isAnotherPerson, onPersonLeft } from '../../../common/person';
 import { alertDialog } from '../../../platform/alertDialog';
+import { getFrontBookingSelector } from '../../domain/state/tripsSelectors';
 import { dispatchTrips, tripsState } from '../../domain/state/tripsState';
 import { getUserSelector } from '../../shell/user/userSelectors';
 import { isSameGuid, notedBooking } from '../frame/bookingInFront';
+import { getTransactionIdFromTrip } from '../openBooking/bookingFields';
 import { buyerLeft } from './purchaseActions';
 
 /** A notice on the page that was there for so long has been read. */
@@ -14,6 +16,12 @@ const READ_MS = 5000;
  */
 export function followBuyer(guid?: string) {
   const buyer = getUserSelector(tripsState());
+  const number = getTransactionIdFromTrip(getFrontBookingSelector(tripsState()));
+  /** Another booking may be on the page, for which nothing was bought. */
+  const tell = (text: string) => {
+    const { PaymentNewsTitle, CommonBookingNumberLabel } = globalThis.iLn.SelfServeResources;
+    alertDialog(PaymentNewsTitle, number ? `${CommonBookingNumberLabel}${number}\n\n${text}` : text);
+  };
   let notice: { text: string; at: number } | undefined;
   let hasLeft = false;
 
@@ -34,12 +42,12 @@ export function followBuyer(guid?: string) {
     answer(text: string, isInFront: boolean): boolean {
       notice = { text, at: Date.now() };
       if (!hasLeft) {
-        if (!isInFront) alertDialog(globalThis.iLn.SelfServeResources.PaymentNewsTitle, text);
+        if (!isInFront) tell(text);
         return false;
       }
       const present = getUserSelector(tripsState());
       if (present && isAnotherPerson(buyer ?? null, present)) return false;
-      alertDialog(globalThis.iLn.SelfServeResources.PaymentNewsTitle, text);
+      tell(text);
       return Boolean(present) && isSameGuid(notedBooking(), guid);
     },
   };

@@ -2,6 +2,8 @@ import { useMemo } from 'react';
 import { getIsAncillaryPurchased, isAncillaryAvailable } from '../../../domain/ancillaries/ancillaryStates';
 import type { ShownAncillary } from '../../../domain/ancillaries/shownAncillaries';
 import { getBoardingPassState } from '../../../domain/boardingPass/boardingPassState';
+import { hasBegun } from '../../../domain/booking/connectedBookings';
+import { getBooking } from '../../../domain/booking/getBooking';
 import { getTripOptionsToBeShown } from '../../../domain/offers/tripOptionsToShow';
 import { hasAllSeatsPurchasedForTrip } from '../../../domain/seats/boughtSeats';
 import { AdditionalServiceType as code } from '../../../domain/vocabulary/additionalServices';
@@ -65,7 +67,7 @@ export function useTripOptions({ confirmationTrip, guid, ...record }: BookingRec
     ...lounges,
     services,
     ancillaryLoader,
-    recommendedAncillaries,
+    recommendedAncillaries: hasBegun(getBooking(confirmationTrip, guid)) ? none : recommendedAncillaries,
     purchasedAncillaries,
     insuranceState,
     showPurchaseBaggage: shown.includes(options.BAGS_TRIP_OPTION),

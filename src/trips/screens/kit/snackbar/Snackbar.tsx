@@ -1,8 +1,6 @@
 import type { ReactNode } from 'react';
 import { Animated, type StyleProp, StyleSheet, type TextStyle, type ViewStyle } from 'react-native';
 import { normalize, normalizeHeight, normalizeWidth } from '../../../../common/normalize';
-import { Mark } from '../../../../common/ui/Mark';
-import { Touchable } from '../../../../kit/controls/Touchable';
 import { ResponsiveText } from '../../../../kit/text/ResponsiveText';
 import { kitThemed, useKitColors } from '../../../../kit/theme/look';
 
@@ -13,36 +11,20 @@ type SnackbarProps = {
   textStyle?: StyleProp<TextStyle>;
   backgroundStyle?: StyleProp<ViewStyle>;
   offset: Animated.Value;
-  /** Of a notice that stays until it is closed. */
-  onClose?: () => void;
-  /** It has been read out before. */
-  isHeard?: boolean;
 };
 
 /** A short notice in a bar. */
-export function Snackbar({ text, icon, textStyle, backgroundStyle, offset, ...props }: SnackbarProps) {
-  const colors = useKitColors();
-  const styles = sheet(colors);
+export function Snackbar({ text, icon, textStyle, backgroundStyle, offset }: SnackbarProps) {
+  const styles = sheet(useKitColors());
   return (
     <Animated.View
-      role={props.isHeard ? undefined : 'alert'}
-      accessibilityLiveRegion={props.isHeard ? 'none' : 'polite'}
+      role="alert"
+      accessibilityLiveRegion="polite"
       style={[styles.bar, backgroundStyle, { transform: [{ translateY: offset }] }]}
       testID="ui-snackbar"
     >
       {icon}
       <ResponsiveText style={[styles.text, textStyle]}>{text}</ResponsiveText>
-      {props.onClose && (
-        <Touchable
-          haptics
-          onPress={props.onClose}
-          accessibilityLabel={globalThis.iLn.SelfServeResources.Close}
-          style={styles.close}
-          testID="ui-snackbar-close"
-        >
-          <Mark name="cross" size={18} color={colors.Light} />
-        </Touchable>
-      )}
     </Animated.View>
   );
 }
@@ -64,12 +46,5 @@ const sheet = kitThemed((colors) =>
       backgroundColor: colors.DarkBackground2,
     },
     text: { flex: 1, fontSize: 12, lineHeight: 14.52, color: colors.Light },
-    close: {
-      width: 44,
-      height: 44,
-      alignItems: 'center',
-      justifyContent: 'center',
-      margin: -normalizeWidth(10),
-    },
   }),
 );

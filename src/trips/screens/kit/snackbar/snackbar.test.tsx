@@ -1,9 +1,7 @@
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { act, render, screen } from '@testing-library/react-native';
 import { type ReactNode, useEffect } from 'react';
 import { Alert, View } from 'react-native';
-import { Provider } from 'react-redux';
 import { tellWhoIsSignedIn } from '../../../../common/person';
-import { store } from '../../../shell/store/tripsStore';
 import { type ShowSnackbar, withSnackbarWrapper } from './withSnackbarWrapper';
 
 let show: ShowSnackbar;
@@ -22,11 +20,7 @@ afterEach(() => jest.useRealTimers());
 const wait = (milliseconds: number) => act(() => jest.advanceTimersByTime(milliseconds));
 
 test('a notice stays for its own time, whatever stood there before', () => {
-  render(
-    <Provider store={store}>
-      <Page />
-    </Provider>,
-  );
+  render(<Page />);
   expect(screen.queryByTestId('ui-snackbar')).toBeNull();
   act(() => show({ text: 'Sending' }));
   wait(3000);
@@ -36,16 +30,11 @@ test('a notice stays for its own time, whatever stood there before', () => {
   wait(1500);
   expect(screen.queryByTestId('ui-snackbar')).toBeNull();
 
-  // Words about money are there again after a short notice, until they are closed.
-  act(() => show({ text: 'Your bags are booked', isLasting: true }));
-  wait(60_000);
-  act(() => show({ text: 'Copied' }));
-  expect(screen.queryByText('Your bags are booked')).toBeNull();
-  wait(5000);
-  expect(screen.getByText('Your bags are booked')).toBeTruthy();
-  expect(screen.queryByRole('alert')).toBeNull();
-  fireEvent.press(screen.getByTestId('ui-snackbar-close'));
-  wait(500);
+  // Several lines take longer to read.
+  act(() => show({ text: 'We could not confirm your bags. '.repeat(5) }));
+  wait(9000);
+  expect(screen.getByTestId('ui-snackbar')).toBeTruthy();
+  wait(1500);
   expect(screen.queryByTestId('ui-snackbar')).toBeNull();
   act(() => show({ text: 'Your seats are booked' }));
 

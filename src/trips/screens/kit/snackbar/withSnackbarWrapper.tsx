@@ -48,8 +48,9 @@ export function withSnackbarWrapper<Props extends object>(Wrapped: ComponentType
     const [isSamePerson] = useState(notePerson);
     const showSnackbar = useCallback<ShowSnackbar>(
       (options) => {
-        const getHeight = () => getTransitionHeight(latest.current.flowType, latest.current.isModalVisible);
-        if (bar.current) bar.current.show({ ...options, getHeight });
+        const { flowType, isModalVisible } = latest.current;
+        const transitionHeight = getTransitionHeight(flowType, isModalVisible);
+        if (bar.current) bar.current.show({ ...options, transitionHeight });
         // What was begun here has ended after the sheet was closed, or the page left.
         else if (options.text && isSamePerson()) alertDialog(options.text);
       },
