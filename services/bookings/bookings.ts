@@ -58,12 +58,14 @@ export function statusOf(booking?: Booking): string {
   return [...booked, ...openQuestions].includes(booking.status) ? booking.status : 'NONE';
 }
 
-/** The newest attempt at a fare of the same search that ended sold out. */
+/** The newest attempt at a fare that ended sold out: of this search, else of one for the same flights. */
 export function lastSoldOut(search: Contract['search'], state: ServiceState): Booking | undefined {
   const link = writeSearch(search);
-  return [...bookings(state).values()]
-    .filter((booking) => endedSoldOut(booking) && writeSearch(booking.contract.search) === link)
-    .at(-1);
+  const attempts = [...bookings(state).values()].filter(
+    (booking) => endedSoldOut(booking) && writeSearch(booking.contract.search) === link,
+  );
+  // Others may search the same at the same time.
+  return attempts.findLast(({ contract }) => contract.search === search) ?? attempts.at(-1);
 }
 
 /** Seats that were bought after the booking, named as `takenSeats` names them. */

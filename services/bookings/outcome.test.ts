@@ -61,6 +61,18 @@ it('asks for every new price once, then books at that price', async () => {
   expect(await next.person.end()).toMatchObject({ Message: 'SUCCESS' });
 });
 
+it('tells each of two travellers with the same search which fare he has lost', async () => {
+  const { person: first, total } = await ready({ cases: 'soldOut' });
+  const { person: second } = await ready({ cases: 'soldOut', state: first.state });
+  for (const person of [first, second]) {
+    await book(person, withCard(total));
+    await person.end();
+  }
+  const sid = Number(first.key.slice(1, -3));
+  const list = await first.call<Body>('/airsearchapi/listing/listing', { sid, isrecommended: true });
+  expect(list.data).toMatchObject({ Data: { soldoutContract: { ContractLocatorKey: first.key } } });
+});
+
 it('gives back the upgrade that sold out, with its price', async () => {
   const { person } = await ready({ cases: 'upgradeSoldOut' });
   const upgrade = await person.call<{ Data: { PriceDetail: { totalPriceWithDisount: number } } }>(

@@ -4,11 +4,11 @@ import { pause } from '../../../test/waiting';
 import { createNativeReducer, type FlightDispatch, type FlightState } from '../store';
 import type { Criteria, CriteriaFlight } from '../store/types';
 import { callNoteAPI } from './abandonment';
-import { callBackcallNoteAPI } from './callBackNotes';
 import { analyticsEvents } from './flightEvents';
 import { type PersonNote, postPersonNotesV2 } from './personNotes';
 import { isEmailExist } from './profileClient';
 import { callRecentSearchApi, callRecentSearchPaymnetApi, searchLabel } from './recentSearchNotes';
+import { callBackcallNoteAPI } from './siteCallBack';
 
 const flight = (from: string, to: string, day: string) =>
   ({

@@ -6,7 +6,7 @@ import { getProfileData } from '../checkout/payment/getProfileData';
 import { updateCardInfo } from '../checkout/payment/methodActions';
 import { updateBillingInfo } from '../checkout/paymentActions';
 import { managePromoGiftCode } from '../checkout/price/promo/tryPromoCode';
-import { savePaxInfo } from '../checkout/travellers/passengerServices';
+import { areTravellersSaved, savePaxInfo } from '../checkout/travellers/passengerServices';
 import { savePaxDataIntoStorage } from '../checkout/travellers/paxStorage';
 import { getDataFromLocalStorage, getDataFromSessionStorage, saveInLocalStorage } from '../config/airStorage';
 import { LOGIN_USER, LOGOUT_USER } from '../store/session';
@@ -101,4 +101,15 @@ test('a member whose record is told anew keeps his checkout', async () => {
   dispatch({ type: LOGIN_USER, userLogin: { loyaltyData: { TotalPoint: 5 } } });
   dispatch(member(7, 'Sam'));
   expect(state().airPayment).toBe(before);
+});
+
+test('travellers who did not reach the service are not sent for the next person', async () => {
+  const { dispatch, state, options, callsOf } = await openAsSam();
+  options.cases = 'status500@savepax';
+  const { travelerList } = state().airPayment.travelerData;
+  await expect(dispatch(savePaxInfo([...travelerList!], null))).rejects.toThrow();
+  const calls = callsOf('savepax').length;
+  dispatch({ type: LOGOUT_USER });
+  await dispatch(areTravellersSaved());
+  expect(callsOf('savepax')).toHaveLength(calls);
 });

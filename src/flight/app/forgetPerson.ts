@@ -10,6 +10,7 @@ import { applyRewardPoints, nonSingUserStatus } from '../checkout/price/points/o
 import { offerPoints } from '../checkout/price/points/pointsOnPage';
 import { isCodeShown, REMOVE } from '../checkout/price/promo/promoCodeRules';
 import { managePromoGiftCode } from '../checkout/price/promo/tryPromoCode';
+import { forgetSaves } from '../checkout/travellers/passengerServices';
 import { removeFromSessionStorage, saveInLocalStorage } from '../config/airStorage';
 import { updateUserLogin, updateUserLogout } from '../config/settingsBridge';
 import { signInFor } from '../signIn/signInPurpose';
@@ -65,6 +66,7 @@ export const forgetPerson =
     for (const key of onDevice) void saveInLocalStorage(key, null);
     removeFromLocalStorage(PAGE_SESSION);
     forgetKeptBookings();
+    forgetSaves(getState);
     Object.assign(globalThis, {
       sessionToken: undefined,
       selectedCardIndex: undefined,

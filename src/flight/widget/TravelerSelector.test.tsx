@@ -1,5 +1,5 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
-import { getFSDInitialState } from '../../search/form/widgetForm';
+import { getFSDInitialState } from '../../search/form/siteForm';
 import type { FlightSearchDetails, Travelers } from '../store/types';
 import { getAgeRangeDisplay, TravelersInfo } from './TravelerSelector';
 

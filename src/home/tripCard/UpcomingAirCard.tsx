@@ -2,7 +2,7 @@ import { Fragment, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Svg, { Line } from 'react-native-svg';
 import { normalize, normalizeHeight } from '../../common/normalize';
-import { hasLeft } from '../../trips/domain/booking/hasLeft';
+import { hasPassed } from '../../trips/domain/booking/hasPassed';
 import { BoundType, FlightTripType, FlowType } from '../../trips/domain/vocabulary/bookingKinds';
 import { PersonIcon } from '../../trips/screens/kit/rideIcons';
 import { AncillaryRecommendationNudge, AncillaryRecommendationNudgeV2 } from './AncillaryRecommendationNudge';
@@ -45,7 +45,7 @@ const getBoundDetailsForOneWay = (booking: HomeBooking, nudge: ReactNode) => (
 
 function getBoundDetailsForRoundTrip(booking: HomeBooking, nudge: ReactNode) {
   const [out, back] = [outboundOf(booking), returnOf(booking)];
-  if (hasLeft(out.ToDateTime, out.ToCityCode))
+  if (hasPassed(out.ToDateTime, out.ToCityCode))
     return (
       <>
         {getSecondaryComponent(out, true)}

@@ -1,12 +1,12 @@
 import { get, post } from '../client/widgetClient';
+import { type DealRow, normalizeDeal } from './normalizeDeal';
 import {
   getExploreHotelDeals,
   getGeoSuperDeals,
   getMapDeals,
   getMapDealsOnInteractivity,
   getRSFallbackDeals,
-} from './homePageDeals';
-import { type DealRow, normalizeDeal } from './normalizeDeal';
+} from './siteDeals';
 import { getWishlistDeals, setWishlistDeals } from './wishlist';
 
 jest.mock('../client/widgetClient', () => ({ get: jest.fn(), post: jest.fn() }));

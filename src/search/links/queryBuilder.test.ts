@@ -3,9 +3,9 @@ import { createCookie } from '../../common/deviceCookies';
 import type { FlightSearchDetails, Travelers } from '../../flight/store/types';
 import { webCommonAir } from '../../flight/webcommon/variants/air';
 import { updateValidations } from '../../flight/widget/minorsMessage';
-import { updateSearchTripType, validateSegments } from '../../flight/widget/segmentValidation';
+import { updateSearchTripType, validateSegments } from '../../flight/widget/siteSegments';
 import * as widgetClient from '../client/widgetClient';
-import { getWidgetInitialState } from '../form/widgetForm';
+import { getWidgetInitialState } from '../form/siteForm';
 import {
   getChildAgeDetails,
   isOnDExistInDeltaOnDList,

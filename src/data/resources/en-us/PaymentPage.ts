@@ -153,8 +153,7 @@ const pageTexts = {
     'Your session had ended, so nothing was booked or charged. Please check your flight, then book it again.',
   SessionOverWhileBooking:
     'Your session ended while we were booking your flight. We do not know yet whether it is booked: please look at your trips and your email before you book it again.',
-  SoldOutSessionOver:
-    'Your flight sold out before it was booked. Nothing was charged. Please choose another one.',
+  FareSoldOut: 'Your flight sold out before it was booked. Nothing was charged. Please look for another one.',
   NoLongerIncluded: 'No longer included in the price: %s.',
   FareNotLoaded: 'We could not load this fare. Please try it again, or choose another one.',
 };

@@ -144,7 +144,7 @@ export const paymentPageTexts: GroupTexts<'PaymentResources'> = {
     'Tu sesión había terminado, así que no reservamos ni cobramos nada. Revisa tu vuelo y resérvalo de nuevo.',
   SessionOverWhileBooking:
     'Tu sesión terminó mientras reservábamos tu vuelo. Aún no sabemos si está reservado: revisa tus viajes y tu correo antes de reservarlo de nuevo.',
-  SoldOutSessionOver: 'Tu vuelo se agotó antes de reservarlo. No cobramos nada. Elige otro, por favor.',
+  FareSoldOut: 'Tu vuelo se agotó antes de reservarlo. No cobramos nada. Busca otro, por favor.',
   NoLongerIncluded: 'El precio ya no incluye: %s.',
   FareNotLoaded: 'No pudimos cargar esta tarifa. Inténtalo de nuevo o elige otra.',
 

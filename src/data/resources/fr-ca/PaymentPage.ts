@@ -147,8 +147,8 @@ export const paymentPageTexts: GroupTexts<'PaymentResources'> = {
     'Votre session avait pris fin : rien n’a été réservé ni débité. Vérifiez votre vol, puis réservez-le de nouveau.',
   SessionOverWhileBooking:
     'Votre session a pris fin pendant la réservation de votre vol. Nous ne savons pas encore s’il est réservé : consultez vos voyages et vos courriels avant de le réserver de nouveau.',
-  SoldOutSessionOver:
-    'Votre vol a été vendu avant d’être réservé. Rien n’a été débité. Veuillez en choisir un autre.',
+  FareSoldOut:
+    'Votre vol a été vendu avant d’être réservé. Rien n’a été débité. Veuillez en chercher un autre.',
   NoLongerIncluded: 'Le prix ne comprend plus : %s.',
   FareNotLoaded: 'Nous n’avons pas pu charger ce tarif. Réessayez ou choisissez-en un autre.',
 

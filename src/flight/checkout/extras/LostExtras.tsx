@@ -2,21 +2,23 @@ import { useEffect, useState } from 'react';
 import { parameterizedString } from '../../../common/placeholders';
 import { logFailure } from '../../../common/safeLog';
 import { NoticeBox } from '../../../common/ui/NoticeBox';
-import type { FlightThunk } from '../../store';
+import type { FlightState, FlightThunk } from '../../store';
 import { useAppSelector, useAppStore } from '../../store/hooks';
 import { selectPriceDetails } from '../../store/payment/paymentSelectors';
 import { bookingLife } from '../bookingLife';
+import { presentContract } from '../contractNames';
 import { isCodeShown } from '../price/promo/promoCodeRules';
 import { managePromoGiftCode } from '../price/promo/tryPromoCode';
 import { type Bought, selectExtras } from './boughtExtras';
 
-/** The code that lowered the price before is tried on the present fare, once. */
+/** The code that lowered the price before is tried on the present fare, once for each. */
 const carryCode =
   (bought: Partial<Bought>): FlightThunk =>
   (dispatch, getState) => {
     const { code: used } = bought;
-    if (!used) return;
-    bought.code = null;
+    const contract = presentContract(getState());
+    if (!used || used.triedOn === contract) return;
+    used.triedOn = contract;
     if (!used.isHere() || isCodeShown(selectPriceDetails(getState()).flightPrice)) return;
     const { PaymentResources } = globalThis.iLn;
     dispatch(managePromoGiftCode(used.code, PaymentResources, '', false, used.email)).catch((error) =>
@@ -24,10 +26,22 @@ const carryCode =
     );
   };
 
+type Before = Pick<Bought, 'names'> & Partial<Bought>;
+
+/** What the present fare came without. */
+function findLost(bought: Before, state: FlightState): readonly string[] {
+  const contract = presentContract(state);
+  if (bought.lost?.contract !== contract) {
+    const extras = selectExtras(state);
+    bought.lost = { contract, names: bought.names.filter((extra) => !extras.includes(extra)) };
+  }
+  return bought.lost.names;
+}
+
 type LostExtrasProps = {
   isPriceKnown: boolean;
   /** What was bought; with the fare that was sold out, unless told. */
-  before?: Pick<Bought, 'names'> & Partial<Bought>;
+  before?: Before;
   /** What is said of it, with `%s` where it is named. */
   text?: string;
 };
@@ -36,15 +50,21 @@ type LostExtrasProps = {
 export function LostExtras({ isPriceKnown, before, text }: LostExtrasProps) {
   const { getState, dispatch } = useAppStore();
   const extras = useAppSelector(selectExtras);
-  const [isComplete, setComplete] = useState(false);
+  const [lost, setLost] = useState<readonly string[]>([]);
   const bought = before ?? bookingLife(getState).extrasBefore;
   useEffect(() => {
     if (!isPriceKnown) return;
+    let isHere = true;
     dispatch(carryCode(bought));
-    void Promise.resolve(bookingLife(getState).repriced).then(() => setComplete(true));
+    void Promise.resolve(bookingLife(getState).repriced).then(() => {
+      if (isHere) setLost(findLost(bought, getState()));
+    });
+    return () => {
+      isHere = false;
+    };
   }, [isPriceKnown, getState, dispatch, bought]);
-  const lost = bought.names.filter((extra) => !extras.includes(extra));
-  if (!isComplete || !lost.length) return null;
+  const missing = lost.filter((extra) => !extras.includes(extra));
+  if (!missing.length) return null;
   const sentence = text ?? globalThis.iLn.PaymentResources.NoLongerIncluded;
-  return <NoticeBox kind="info">{parameterizedString(sentence, lost.join(', '))}</NoticeBox>;
+  return <NoticeBox kind="info">{parameterizedString(sentence, missing.join(', '))}</NoticeBox>;
 }

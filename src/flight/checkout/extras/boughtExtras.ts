@@ -28,13 +28,21 @@ export const selectExtras = createSelector(
 );
 
 /** A promo code, or a gift card with the address that it was sent to. */
-export type UsedCode = { code: string; email: string | null; isHere: () => boolean };
+export type UsedCode = {
+  code: string;
+  email: string | null;
+  isHere: () => boolean;
+  /** The last contract that it was carried over to. */
+  triedOn?: string;
+};
 
 /** What was bought beside a fare that another one takes the place of. */
 export type Bought = {
   names: readonly string[];
   /** Counts for the next fare too; nobody else may use it. */
   code: UsedCode | null;
+  /** What the last of those fares came without. What is taken off it later is no loss. */
+  lost?: { contract: string; names: readonly string[] };
 };
 
 export function noteBought(getState: () => FlightState): Bought {
@@ -43,5 +51,9 @@ export function noteBought(getState: () => FlightState): Bought {
   const code = flightPrice.couponlocatorKey ? flightPrice.promoCode : flightPrice.giftCardCode;
   const email = bookingLife(getState).giftCardEmail;
   const isUsed = isCodeShown(flightPrice) && code;
-  return { names: selectExtras(state), code: isUsed ? { code, email, isHere: notePerson() } : null };
+  return {
+    names: selectExtras(state),
+    code: isUsed ? { code, email, isHere: notePerson() } : null,
+    lost: undefined,
+  };
 }

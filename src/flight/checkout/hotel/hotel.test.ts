@@ -4,7 +4,7 @@ import { openCheckout } from '../checkout.fixture';
 import { selectLedger } from '../price/ledger';
 import { getHotelAddonAvailabilty, type HotelChoice } from './hotelChoice';
 import { createHotelRequest, GetHotelAddonObject, hotelReviewSummaryObject } from './hotelParams';
-import { AddHotel, isValidAgeForHotel, removeHotel } from './roomChoice';
+import { AddHotel, isValidAgeForHotel, removeHotel } from './siteRooms';
 
 const HotelPriceSummary = { TotalPrice: 320, ResortFee: 15, SubTotal: 280, Tax: 40 };
 const choice = {

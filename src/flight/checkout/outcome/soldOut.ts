@@ -70,7 +70,7 @@ const getRecommendedListing =
   };
 
 /** The pages of recommended fares tell it themselves. */
-const tellSoldOut = () => alertDialog('', globalThis.iLn.PaymentResources.SoldOutSessionOver);
+const tellSoldOut = () => alertDialog('', globalThis.iLn.PaymentResources.FareSoldOut);
 
 /** The fare is gone: the traveller goes on to what can take its place. */
 export const handleSoldOut =

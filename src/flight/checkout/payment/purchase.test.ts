@@ -322,8 +322,8 @@ test('nothing of an accepted question is told while the booking runs', async () 
 test.each([
   ['expired@book/book', 'SessionOverNotBooked', undefined],
   ['ends=SESSIONTIMEOUT', 'SessionOverWhileBooking', undefined],
-  ['soldOut,status500@getrecommendedlisting', 'SoldOutSessionOver', undefined],
-  ['soldOut', 'SoldOutSessionOver', { soldOutMessage: 'MoreThanOneSoldOut' }],
+  ['soldOut,status500@getrecommendedlisting', 'FareSoldOut', undefined],
+  ['soldOut', 'FareSoldOut', { soldOutMessage: 'MoreThanOneSoldOut' }],
   ['', 'BookedWithoutPage', null],
 ] as const)('who is led away by "%s" is told what is known of his flight', async (cases, text, Data) => {
   const { payWithCard, wait, options } = await atBookStep(cases);

@@ -6,7 +6,7 @@ import type { Contract, ContractFlight, Criteria } from '../../store/types';
 import { getBillingDataFromStorage, getProfileCards, submitValidation } from '../billing';
 import { getHashCode } from '../outcome/bookingEvents';
 import { createPaymentDeeplink } from '../paymentDeeplink';
-import { getSelectedCard } from '../savedCards';
+import { getSelectedCard } from '../siteCards';
 import { getPathForControl, redirectFirstStep, stepRedirect } from '../steps';
 import { priceRange } from './visitor';
 

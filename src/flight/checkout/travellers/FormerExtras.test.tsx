@@ -6,6 +6,7 @@ import { paymentActionTypes as T } from '../../store/payment/paymentActionTypes'
 import { resetPayment } from '../../store/payment/resetPayment';
 import { bookingLife } from '../bookingLife';
 import { openCheckout } from '../checkout.fixture';
+import { REMOVE } from '../price/promo/promoCodeRules';
 import { managePromoGiftCode } from '../price/promo/tryPromoCode';
 import { FormerExtras, noteFormerExtras } from './FormerExtras';
 
@@ -31,8 +32,13 @@ test('the code counts for the fare that was opened anew, and the car that is gon
     </Provider>,
   );
   const { NoLongerIncluded, CarPriceDetails } = PaymentResources;
-  await screen.findByText(parameterizedString(NoLongerIncluded, CarPriceDetails));
+  const notice = parameterizedString(NoLongerIncluded, CarPriceDetails);
+  await screen.findByText(notice);
   expect(state().airPayment.priceDetails.flightPrice.promoCode).toBe('WELCOME20');
+  // What he takes off himself is no news.
+  await act(async () => void (await dispatch(managePromoGiftCode(REMOVE, PaymentResources))));
+  expect(state().airPayment.priceDetails.flightPrice.promoCode).toBeFalsy();
+  expect(screen.getByText(notice)).toBeTruthy();
 });
 
 test.each([

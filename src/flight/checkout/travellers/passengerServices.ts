@@ -3,7 +3,7 @@ import { countDepartures } from '../../../common/person';
 import { isEmailExist } from '../../analytics/profileClient';
 import { apiClients } from '../../config/apiClients';
 import { subscribe } from '../../listing/fareAlertSignUp';
-import type { FlightThunk } from '../../store';
+import type { FlightState, FlightThunk } from '../../store';
 import { listingActionTypes } from '../../store/listing/listingActionTypes';
 import { paymentActionTypes as T } from '../../store/payment/paymentActionTypes';
 import {
@@ -112,6 +112,9 @@ export const areTravellersSaved = (): FlightThunk<Promise<boolean>> => async (_d
   save.answer = save.send();
   return isSaved();
 };
+
+/** What somebody has typed is not sent again once he has left. */
+export const forgetSaves = (getState: () => FlightState): void => saves(getState).clear();
 
 export type PartyAnswer = {
   Data?: { VerificationStatus?: string; ContractLocatorKey?: string; XmlId?: number | string };

@@ -1,9 +1,13 @@
 import { replaceServices } from '../../../../test/services';
 import { getFormatedDateTime } from './formatting';
-import { opaqueConfig } from './listingHelpers';
 import { getMonthList } from './monthList';
-import { CouldBeChargedInLocalCurrency, IsAffirmActiceInContract, isShowAffirmLowAsLow } from './payLater';
 import { airlineRoutesCheck, getBaggageFeeUrl, isZTRPlusTier, updateProfileSettings } from './portalRules';
+import { opaqueConfig } from './siteListing';
+import {
+  CouldBeChargedInLocalCurrency,
+  IsAffirmActiceInContract,
+  isShowAffirmLowAsLow,
+} from './sitePayLater';
 
 const mockPost = jest.fn();
 jest.mock('../apiClients', () => ({ apiClients: { paymentDccApi: () => ({ post: mockPost }) } }));

@@ -1,5 +1,5 @@
-export { getExactKeyValQueryString } from '../../../common/exactQuery';
 export { removeParameterFromUrl } from '../../../common/queryString';
+export { getExactKeyValQueryString } from '../../../common/siteQuery';
 
 type Flight = {
   DepartureAirport: string;

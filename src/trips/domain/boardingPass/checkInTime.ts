@@ -1,5 +1,5 @@
 import { addToDate } from '../../../common/dates';
-import { hasLeft } from '../booking/hasLeft';
+import { hasPassed } from '../booking/hasPassed';
 import { getFirstFlight } from '../booking/tripFlights';
 import type { MaybeTrip } from '../records/confirmationTrip';
 import { debugOptions } from '../state/debugOptions';
@@ -11,5 +11,5 @@ const DAYS_BEFORE_DEPARTURE = 3;
 export function isTimeToCheckIn(trip?: MaybeTrip, guid?: string | null): boolean {
   if (debugOptions().isWithinNext3Days) return true;
   const { departureDateTime, sourceCity } = getFirstFlight(trip, guid) ?? {};
-  return hasLeft(departureDateTime, sourceCity, addToDate(new Date(), DAYS_BEFORE_DEPARTURE, 'day'));
+  return hasPassed(departureDateTime, sourceCity, addToDate(new Date(), DAYS_BEFORE_DEPARTURE, 'day'));
 }

@@ -1,7 +1,7 @@
 import type { BookingData, BookingEntry, MaybeTrip } from '../records/confirmationTrip';
 import { DpFlowTypes, FlowType } from '../vocabulary/bookingKinds';
 import { getBookings, hasGuid } from './getBooking';
-import { hasLeft } from './hasLeft';
+import { hasPassed } from './hasPassed';
 import { compareTimes, sortByTime } from './times';
 
 const startOf = ({ data }: BookingEntry) =>
@@ -10,7 +10,7 @@ const startOf = ({ data }: BookingEntry) =>
   data?.voyageDetails?.pickupDateTime;
 
 /** Whether a stay, a rental or a ride has begun: it is too late to protect it. */
-export const hasBegun = (data: BookingData): boolean => hasLeft(startOf({ data }));
+export const hasBegun = (data: BookingData): boolean => hasPassed(startOf({ data }));
 
 const guidOf = ({ data }: BookingEntry) => data?.transaction?.transactionGUID;
 

@@ -1,5 +1,5 @@
 import { getBaggageSegmentsForTabbar } from '../baggage/baggageTabs';
-import { hasLeft } from '../booking/hasLeft';
+import { hasPassed } from '../booking/hasPassed';
 import { getFlights } from '../booking/tripFlights';
 import type { BaggageAnswer, BaggageOption } from '../records/baggageAnswer';
 import type { BoardingPassAvailability } from '../records/boardingPassAnswers';
@@ -16,7 +16,7 @@ export type FlownFlights = {
 };
 
 export const isFlown = ({ departureDateTime, sourceCity, sourceAirportDetails }: TripFlight): boolean =>
-  hasLeft(departureDateTime, sourceCity ?? sourceAirportDetails?.code);
+  hasPassed(departureDateTime, sourceCity ?? sourceAirportDetails?.code);
 
 const MINUTE_MS = 60_000;
 const none: FlownFlights = { ids: [], isOver: false };

@@ -200,12 +200,19 @@ test('a booking that is pulled without a signal stays, and is read anew with one
   const pull = () => act(() => screen.getByTestId('trip-booking').props.refreshControl.props.onRefresh());
   services.options.cases = 'status500@GetBookingFromGuid';
   pull();
-  await screen.findByText(globalThis.iLn.SelfServeResources.TripsNotRefreshed);
+  const { TripsNotRefreshed } = globalThis.iLn.SelfServeResources;
+  await screen.findByText(TripsNotRefreshed);
   expect(rows()).not.toEqual([]);
   services.options.cases = undefined;
   pull();
   await until(() => services.callsOf('GetDetails').length > loads);
   await isThere(1);
+  expect(screen.getByText(TripsNotRefreshed)).toBeTruthy();
+
+  // It says nothing about the next booking.
+  link(11);
+  await isThere(11);
+  expect(screen.queryByText(TripsNotRefreshed)).toBeNull();
 });
 
 test('a link that finds the session ended is followed after signing in', async () => {

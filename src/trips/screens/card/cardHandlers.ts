@@ -1,6 +1,6 @@
 import { logEvent } from '../../../kit/analytics/logMiniAppEvent';
 import { EventNames } from '../../../kit/analytics/tripsEventNames';
-import { hasLeft } from '../../domain/booking/hasLeft';
+import { hasPassed } from '../../domain/booking/hasPassed';
 import { getTrips } from '../../domain/booking/tripFlights';
 import { getFirstSegmentWithPurchasableSeat } from '../../domain/seats/seatOffer';
 import type { SelectedSeat } from '../../domain/seats/selectedSeats';
@@ -50,7 +50,9 @@ export function getAirLoggingPayload({ trip, tripType, confirmationTrip }: TripC
   const last = out?.flights?.at(-1);
   return {
     activeBound:
-      last?.arrivalDateTime && !hasLeft(last.arrivalDateTime, last.destinationCity) ? 'OUTBOUND' : 'INBOUND',
+      last?.arrivalDateTime && !hasPassed(last.arrivalDateTime, last.destinationCity)
+        ? 'OUTBOUND'
+        : 'INBOUND',
   };
 }
 

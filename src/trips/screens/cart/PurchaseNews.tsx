@@ -9,7 +9,7 @@ import { kitThemed, useKitColors } from '../../../kit/theme/look';
 import { getConfirmationLoaderSelector } from '../../domain/state/tripsSelectors';
 import { dispatchTrips } from '../../domain/state/tripsState';
 import { isSameGuid } from '../../services/frame/bookingInFront';
-import { getPaymentDoubtsSelector, timeToShow } from '../../services/purchase/paymentDoubts';
+import { getPaymentDoubtsSelector, isUnderWay, timeToShow } from '../../services/purchase/paymentDoubts';
 import { purchaseRefused } from '../../services/purchase/purchaseActions';
 import { getPurchaseRefusalsSelector } from '../../services/purchase/purchaseSelectors';
 import { useTripsSelector } from '../../shell/store/hooks';
@@ -42,7 +42,7 @@ export function PurchaseNews({ guid, onCheckAgain }: PurchaseNewsProps) {
   const texts = globalThis.iLn.SelfServeResources;
   const isLoading = useTripsSelector(getConfirmationLoaderSelector);
   const doubt = useTripsSelector(getPaymentDoubtsSelector)?.findLast(
-    (one) => !one.isUnderWay && isSameGuid(one.guid, guid),
+    (one) => !isUnderWay(one) && isSameGuid(one.guid, guid),
   );
   const refusal = useTripsSelector(getPurchaseRefusalsSelector)?.find((one) => isSameGuid(one.guid, guid));
   const [, drawAnew] = useReducer((count: number) => count + 1, 0);

@@ -1,6 +1,6 @@
 import { logEvent } from '../../../kit/analytics/logMiniAppEvent';
 import { EventNames } from '../../../kit/analytics/tripsEventNames';
-import { hasLeft } from '../../domain/booking/hasLeft';
+import { hasPassed } from '../../domain/booking/hasPassed';
 import { getTripInfoFromTripTypeV2 } from '../../domain/booking/tripSummaries';
 import { getPurchasesEnabledForBooking } from '../../domain/payments/purchaseRules';
 import type { MaybeTrip } from '../../domain/records/confirmationTrip';
@@ -22,7 +22,7 @@ const settings = () => globalThis.torvikSetting?.ServiceModeConfigurationSetting
 function getTerminalRequests({ guid, flightTripType = 0, confirmationTrip }: BookingFacts) {
   const ways = getTripInfoFromTripTypeV2(guid, flightTripType, confirmationTrip);
   const active = ways.find(
-    (way) => way.departureDateTime && !hasLeft(way.departureDateTime, way.sourceCity),
+    (way) => way.departureDateTime && !hasPassed(way.departureDateTime, way.sourceCity),
   )?.bound;
   const requestFor = (boundType: 'OUTBOUND' | 'INBOUND'): TerminalRequest | undefined => {
     const way = ways.find(({ bound }) => bound === boundType);

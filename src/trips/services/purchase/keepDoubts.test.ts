@@ -4,7 +4,7 @@ import { deviceStore } from '../../../platform/deviceStore';
 import { tripsState } from '../../domain/state/tripsState';
 import { finishPurchase } from './finishPurchase';
 import { isAnswerLost } from './lostAnswer';
-import { isInDoubt } from './paymentDoubts';
+import { isBeingPaid, isInDoubt } from './paymentDoubts';
 import { purchaseFromCart } from './purchaseActions';
 import { CartSaga } from './purchaseEffects';
 import type { CartPurchaseRequest, CartPurchaseResults } from './purchaseRecords';
@@ -51,4 +51,14 @@ test.each<[string, TripsAnswer | Promise<TripsAnswer>, hours: number, expected: 
   expect(inDoubt()).toBe(expected);
   await pay();
   expect(requests).toHaveLength(expected ? 0 : 1);
+});
+
+test('a purchase that ends without any word is under way for two minutes, and then in doubt', async () => {
+  await startApp(new Promise(() => {}));
+  await pay();
+  const isPaying = () => isBeingPaid(tripsState().PurchaseReducer?.doubts, 'G', goods);
+  expect([isPaying(), inDoubt()]).toEqual([true, false]);
+  const now = Date.now();
+  jest.spyOn(Date, 'now').mockReturnValue(now + 121_000);
+  expect([isPaying(), inDoubt()]).toEqual([false, true]);
 });

@@ -1,3 +1,4 @@
+import { REQUEST_TIMEOUT_MS } from '../../../common/createHttpClient';
 import type { CartItem } from '../../domain/cart/cartItems';
 import { fieldsOf } from '../../domain/state/tripsSelectors';
 import type { TripsState } from '../../domain/state/tripsState';
@@ -9,9 +10,13 @@ export type PaymentDoubt = {
   guid?: string;
   goods: readonly string[];
   since: number;
-  /** The answer may still come. Until then only the next start of the app would have doubts. */
+  /** The request was made; `isUnderWay` tells whether its answer may still come. */
   isUnderWay?: boolean;
 };
+
+/** Whether an answer may still come. One that fails before it is sent has none: then, too, there are doubts at last. */
+export const isUnderWay = ({ isUnderWay: isAsked, since }: PaymentDoubt): boolean =>
+  Boolean(isAsked) && Math.abs(Date.now() - since) < 2 * REQUEST_TIMEOUT_MS;
 
 /** Partners need a while to list what was bought. Only then may it be paid for again, if the traveller wants to. */
 const TIME_TO_SHOW_MS = 10 * 60_000;
@@ -42,11 +47,11 @@ const isAbout = (doubt: PaymentDoubt, guid: string | undefined, goods: readonly 
 
 /** The latest doubt about any of the goods. */
 export const findDoubt = (doubts: Doubts, guid: string | undefined, goods: readonly string[]) =>
-  doubts?.findLast((doubt) => !doubt.isUnderWay && isAbout(doubt, guid, goods));
+  doubts?.findLast((doubt) => !isUnderWay(doubt) && isAbout(doubt, guid, goods));
 
 /** Whether any of them is being paid for. */
 export const isBeingPaid = (doubts: Doubts, guid: string | undefined, goods: readonly string[]): boolean =>
-  Boolean(doubts?.some((doubt) => doubt.isUnderWay && isAbout(doubt, guid, goods)));
+  Boolean(doubts?.some((doubt) => isUnderWay(doubt) && isAbout(doubt, guid, goods)));
 
 export const isInDoubt = (state: TripsState, guid: string | undefined, goods: readonly string[]): boolean =>
   Boolean(findDoubt(getPaymentDoubtsSelector(state), guid, goods));

@@ -1,9 +1,9 @@
 import { type ReactNode, useEffect, useState } from 'react';
 import { ModalsInFront } from '../../../common/ui/NamedModal';
 import { tripsState } from '../../domain/state/tripsState';
-import { getPaymentDoubtsSelector } from '../../services/purchase/paymentDoubts';
+import { getPaymentDoubtsSelector, isUnderWay } from '../../services/purchase/paymentDoubts';
 
-const isPaying = () => Boolean(getPaymentDoubtsSelector(tripsState())?.some(({ isUnderWay }) => isUnderWay));
+const isPaying = () => Boolean(getPaymentDoubtsSelector(tripsState())?.some(isUnderWay));
 
 type TripsModalsProps = { isShown: boolean; children: ReactNode };
 

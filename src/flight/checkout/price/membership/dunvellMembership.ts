@@ -1,6 +1,6 @@
 import type { AxiosResponse } from 'axios';
-import { getExactKeyValQueryString } from '../../../../common/exactQuery';
 import { logFailure } from '../../../../common/safeLog';
+import { getExactKeyValQueryString } from '../../../../common/siteQuery';
 import { airHistory } from '../../../config/airHistory';
 import { dunvellMembershipApi } from '../../../config/apiClients';
 import type { FlightThunk } from '../../../store';

@@ -32,7 +32,7 @@ export const selectIsCodeSaving = (state: FlightState): boolean => {
 };
 
 type AppliedCodeProps = {
-  /** Everything is bought already. */
+  /** It can't be taken off. */
   isFinal?: boolean;
   onRemove?: () => void;
 };

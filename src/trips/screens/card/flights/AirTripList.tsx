@@ -2,7 +2,7 @@ import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useRefresh } from '../../../../common/mountedRoots';
 import { normalizeHeight } from '../../../../common/normalize';
-import { hasLeft } from '../../../domain/booking/hasLeft';
+import { hasPassed } from '../../../domain/booking/hasPassed';
 import { type BoundSummary, getBookedWays } from '../../../domain/booking/tripSummaries';
 import type { MaybeTrip } from '../../../domain/records/confirmationTrip';
 import type { TripListItem } from '../../../domain/records/tripListItem';
@@ -25,7 +25,7 @@ function splitWays(ways: readonly BoundSummary[], tripType?: string): [BoundSumm
   if (tripType === TripType.COMPLETED || tripType === TripType.CANCELLED) return [[...ways], []];
   if (tripType !== TripType.UPCOMING) return [[], []];
   const isOver = ({ departureDateTime, sourceCity, sourceAirportDetails }: BoundSummary) =>
-    hasLeft(departureDateTime, sourceCity ?? sourceAirportDetails?.code);
+    hasPassed(departureDateTime, sourceCity ?? sourceAirportDetails?.code);
   return [ways.filter(isOver), ways.filter((way) => !isOver(way))];
 }
 

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { normalizeHeight } from '../../../../common/normalize';
-import { hasLeft } from '../../../domain/booking/hasLeft';
+import { hasPassed } from '../../../domain/booking/hasPassed';
 import type { MaybeTrip, Trip } from '../../../domain/records/confirmationTrip';
 import type { TripListItem } from '../../../domain/records/tripListItem';
 import { FlightTripType } from '../../../domain/vocabulary/bookingKinds';
@@ -20,7 +20,7 @@ type TripInfoV2Props = {
 /** Whether the way out is not over yet. */
 function isOutboundAhead(trips: readonly Trip[]): boolean {
   const last = trips.find(({ bound }) => bound === 'OUTBOUND')?.flights?.at(-1);
-  return Boolean(last?.arrivalDateTime) && !hasLeft(last?.arrivalDateTime, last?.destinationCity);
+  return Boolean(last?.arrivalDateTime) && !hasPassed(last?.arrivalDateTime, last?.destinationCity);
 }
 
 /** The ways of a booking. The one that comes next is open. */

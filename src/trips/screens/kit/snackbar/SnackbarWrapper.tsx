@@ -12,7 +12,10 @@ import {
 import { normalizeHeight } from '../../../../common/normalize';
 import { isIOS } from '../../../../common/platformValues';
 import { ConfirmIcon } from '../../../domain/icons/feedbackIcons';
+import { getFrontBookingSelector } from '../../../domain/state/tripsSelectors';
 import { tripsState } from '../../../domain/state/tripsState';
+import { isStillInFront } from '../../../services/frame/bookingInFront';
+import { useTripsSelector } from '../../../shell/store/hooks';
 import { getUserSelector } from '../../../shell/user/userSelectors';
 import { Snackbar } from './Snackbar';
 
@@ -41,9 +44,11 @@ const READING_MS_A_LETTER = 60;
 export const SNACKBAR_IN_DURATION = 250;
 export const SNACKBAR_OUT_DURATION = 250;
 
-type Notice = SnackbarOptions & { text: string };
+type Words = Pick<SnackbarOptions, 'icon'> & { text: string };
+/** `isStill`: the booking that it was shown for is still the open one. */
+type Notice = SnackbarOptions & Words & { isStill: () => boolean };
 
-const firstNotice = (): Notice => ({
+const firstWords = (): Words => ({
   text: `${globalThis.iLn.SelfServeResources.BillingDetailsFeedback} - ${getUserSelector(tripsState())?.Email ?? ''}`,
   icon: <ConfirmIcon height={28} width={28} />,
 });
@@ -52,6 +57,8 @@ const firstNotice = (): Notice => ({
 export function SnackbarWrapper({ ref }: { ref: Ref<SnackbarHandle> }) {
   const [notice, setNotice] = useState<Notice>();
   const [isVisible, setVisible] = useState(false);
+  // Draws anew when another booking is opened on the same page.
+  useTripsSelector(getFrontBookingSelector);
   const offset = useRef(new Animated.Value(normalizeHeight(SNACKBAR_Y_START))).current;
   const leaving = useRef<ReturnType<typeof setTimeout>>(undefined);
   useEffect(() => () => clearTimeout(leaving.current), []);
@@ -62,10 +69,11 @@ export function SnackbarWrapper({ ref }: { ref: Ref<SnackbarHandle> }) {
   useImperativeHandle(ref, () => ({
     show({ transitionHeight, snackbarDisplayDuration, ...options }) {
       const readingTime = (options.text?.length ?? 0) * READING_MS_A_LETTER;
-      setNotice((last = firstNotice()) => ({
+      setNotice((last: Words = firstWords()) => ({
         ...options,
         text: options.text || last.text,
         icon: options.icon ?? last.icon,
+        isStill: isStillInFront(),
       }));
       setVisible(true);
       if (isIOS && options.text) AccessibilityInfo.announceForAccessibility(options.text);
@@ -84,7 +92,7 @@ export function SnackbarWrapper({ ref }: { ref: Ref<SnackbarHandle> }) {
 
   return (
     <View style={styles.host}>
-      {isVisible && notice && (
+      {isVisible && notice?.isStill() && (
         <Snackbar {...notice} icon={(notice.showIcon ?? true) && notice.icon} offset={offset} />
       )}
     </View>

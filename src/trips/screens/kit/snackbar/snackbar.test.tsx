@@ -1,7 +1,9 @@
 import { act, render, screen } from '@testing-library/react-native';
 import { type ReactNode, useEffect } from 'react';
 import { Alert, View } from 'react-native';
+import { Provider } from 'react-redux';
 import { tellWhoIsSignedIn } from '../../../../common/person';
+import { store } from '../../../shell/store/tripsStore';
 import { type ShowSnackbar, withSnackbarWrapper } from './withSnackbarWrapper';
 
 let show: ShowSnackbar;
@@ -14,13 +16,15 @@ const Page = withSnackbarWrapper(
   },
 );
 
+const Store = ({ children }: { children: ReactNode }) => <Provider store={store}>{children}</Provider>;
+
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
 
 const wait = (milliseconds: number) => act(() => jest.advanceTimersByTime(milliseconds));
 
 test('a notice stays for its own time, whatever stood there before', () => {
-  render(<Page />);
+  render(<Page />, { wrapper: Store });
   expect(screen.queryByTestId('ui-snackbar')).toBeNull();
   act(() => show({ text: 'Sending' }));
   wait(3000);
@@ -45,7 +49,7 @@ test('a notice stays for its own time, whatever stood there before', () => {
 
 test('what ends after its sheet has closed is told all the same, but to nobody else', () => {
   const alert = jest.spyOn(Alert, 'alert').mockReset();
-  const { unmount } = render(<Page />);
+  const { unmount } = render(<Page />, { wrapper: Store });
   unmount();
   show({ text: 'Your number is added' });
   expect(alert.mock.calls).toEqual([['Your number is added', undefined, undefined]]);

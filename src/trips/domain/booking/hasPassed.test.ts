@@ -1,4 +1,4 @@
-import { hasLeft } from './hasLeft';
+import { hasPassed } from './hasPassed';
 
 // This phone is in Los Angeles.
 test.each([
@@ -39,6 +39,6 @@ test.each([
     '2026-12-24T17:30:00Z',
   ],
 ])('a flight leaves %s', (_, airport, departure, before, then) => {
-  expect(hasLeft(departure, airport, new Date(before))).toBe(false);
-  expect(hasLeft(departure, airport, new Date(then))).toBe(true);
+  expect(hasPassed(departure, airport, new Date(before))).toBe(false);
+  expect(hasPassed(departure, airport, new Date(then))).toBe(true);
 });

@@ -4,7 +4,7 @@ import {
   updateDateFields,
   updateDestinationField,
   updateUserEmail,
-} from './homePageActions';
+} from './siteHomeActions';
 
 test('the address of a traveller reaches both slices that keep it', () => {
   const { store } = nativeStore();
