@@ -8,10 +8,10 @@ import {
 } from '../flight/checkout/outcome/recommended/RecommendedListing';
 import { RecommendedPayment } from '../flight/checkout/outcome/recommended/RecommendedPayment';
 import { BookingMidScreen } from '../flight/checkout/outcome/screens/BookingMidScreen';
-import { BookingNext } from '../flight/checkout/outcome/screens/site/BookingNext';
-import { ChangeMyTrip } from '../flight/checkout/outcome/screens/site/ChangeMyTrip';
-import { Confirmation } from '../flight/checkout/outcome/screens/site/Confirmation';
-import { CrossSell } from '../flight/checkout/outcome/screens/site/CrossSell';
+import { BookingNext } from '../flight/checkout/outcome/screens/sitePages/BookingNext';
+import { ChangeMyTrip } from '../flight/checkout/outcome/screens/sitePages/ChangeMyTrip';
+import { Confirmation } from '../flight/checkout/outcome/screens/sitePages/Confirmation';
+import { CrossSell } from '../flight/checkout/outcome/screens/sitePages/CrossSell';
 import { ApplePayDetailsStep } from '../flight/checkout/payment/methods/applePay/ApplePayDetails';
 import { BookStep } from '../flight/checkout/payment/page/Book';
 import { ReviewStep } from '../flight/checkout/review/Review';

@@ -2,11 +2,11 @@ import { StyleSheet, Text, View } from 'react-native';
 import { inPhrase } from '../../../common/language';
 import { writeDuration } from '../../../common/moments';
 import { themed, useColors } from '../../../common/ui/colors';
+import { writeDay } from './cardMoments';
+import { tripFacts } from './flightFacts';
 import { listingStyles } from './listingStyles';
-import { writeDay } from './moments';
 import { ONLY_DAYS, ONLY_WINDOWS } from './opaqueFares';
 import { arrivalText, departureText } from './PlainTrip';
-import { tripFacts } from './tripFacts';
 import { ROUND_TRIP, type TripProps } from './tripProps';
 
 /** "Departs" or "Returns", of the way that the row shows. */

@@ -2,11 +2,11 @@ import { StyleSheet, Text, View } from 'react-native';
 import { writeDuration } from '../../../common/moments';
 import { themed, useColors } from '../../../common/ui/colors';
 import { useIsCrowded } from '../../../common/ui/useIsCrowded';
+import { isOneDay, type Moment, writeDay, writeTime } from './cardMoments';
 import { DisplayStops } from './DisplayStops';
+import { tripFacts } from './flightFacts';
 import { listingStyles } from './listingStyles';
-import { isOneDay, type Moment, writeDay, writeTime } from './moments';
 import { ONLY_DAYS, ONLY_WINDOWS, writeWindow } from './opaqueFares';
-import { tripFacts } from './tripFacts';
 import type { TripProps } from './tripProps';
 
 export function departureText(moment: Moment, level: number): string {

@@ -4,12 +4,12 @@ import { Mark } from '../../../common/ui/Mark';
 import { PressArea } from '../../../common/ui/PressArea';
 import { useIsCrowded } from '../../../common/ui/useIsCrowded';
 import { AirlineInfo } from './AirlineInfo';
+import { writeDay } from './cardMoments';
+import { tripFacts } from './flightFacts';
 import { listingStyles } from './listingStyles';
-import { writeDay } from './moments';
 import { OpaqueTrip } from './OpaqueTrip';
 import { isOpaque, ONLY_DAYS } from './opaqueFares';
 import { PlainTrip } from './PlainTrip';
-import { tripFacts } from './tripFacts';
 import { ROUND_TRIP, type TripProps } from './tripProps';
 
 const REACH = { top: 40, bottom: 40, left: 50, right: 50 };

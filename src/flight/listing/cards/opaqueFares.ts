@@ -1,6 +1,6 @@
 import { writeClock } from '../../../common/moments';
 import type { Contract } from '../../store/types';
-import type { Moment } from './moments';
+import type { Moment } from './cardMoments';
 
 /** Fares of this opaque type tell the days of their flights and no times. */
 export const ONLY_DAYS = 3;

@@ -11,18 +11,18 @@ import { ContractFooter } from './ContractFooter';
 import { ContractList } from './ContractList';
 import { ContractPrice } from './ContractPrice';
 import { ContractTags } from './ContractTags';
+import { writeDay } from './cardMoments';
 import { contractFacts } from './contractRules';
 import { DisplayStops } from './DisplayStops';
+import { tripFacts } from './flightFacts';
 import { ListIntro } from './ListIntro';
 import { listingStyles } from './listingStyles';
-import { writeDay } from './moments';
 import { OpaqueTrip } from './OpaqueTrip';
 import { isOpaque } from './opaqueFares';
 import { PlainTrip } from './PlainTrip';
 import { PointsNotice } from './PointsNotice';
 import { PriceLine } from './PriceLine';
 import { Trip } from './Trip';
-import { tripFacts } from './tripFacts';
 
 /**
  * Has the cards' code run while the search does, so that the first fares need not wait for it: an import runs when it is

@@ -4,9 +4,9 @@ import { parameterizedString } from '../../../common/placeholders';
 import { AirlineLogo } from '../../../common/ui/AirlineLogo';
 import { themed, useColors } from '../../../common/ui/colors';
 import type { Contract, ContractFlight } from '../../store/types';
+import { type Moment, momentsOf, writeTime } from '../cards/cardMoments';
 import { Info, InfoText } from '../cards/Info';
 import { listingStyles } from '../cards/listingStyles';
-import { type Moment, momentsOf, writeTime } from '../cards/moments';
 import { FlightEquipment, isBus, isTrain } from './FlightEquipment';
 
 type FlightDetailsProps = {

@@ -1,6 +1,6 @@
 import { oncePerRecord } from '../../../common/oncePerRecord';
 import type { ContractFlight, ContractTrip } from '../../store/types';
-import { momentsOf } from './moments';
+import { momentsOf } from './cardMoments';
 
 /** "5h 0m" is "5h", and "0h 45m" is "45m". */
 export function getTravelTime(text: string | undefined): string {
