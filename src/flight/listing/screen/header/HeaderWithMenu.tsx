@@ -6,12 +6,11 @@ import { selectUser } from '../../../store/session';
 import { ListingDateSelection } from '../dates/ListingDateSelection';
 import { Drawing, type DrawingName } from '../headerDrawings';
 import { FareAlertBell } from './FareAlertBell';
-import { GradientBackgroud, headerColors } from './GradientBackgroud';
+import { HeaderFrame } from './HeaderFrame';
 import { type ListedSearch, listedSearch } from './listedSearch';
 import type { HeaderProps } from './ModifySearch';
 import { EditBox, flightDays, Travellers } from './summaryParts';
 import { type ListingHeaderModel, useListingHeader } from './useListingHeader';
-import { WidgetModal } from './WidgetModal';
 
 export { SEARCH_INPUT_TYPE } from './listedSearch';
 
@@ -99,40 +98,29 @@ export function ModifySearchNew({ currPage, setFareAlertPop, displayToast }: Hea
     </PressArea>
   );
   return (
-    <>
-      <GradientBackgroud colors={headerColors()} direction="down">
-        {listed && (
-          <>
-            <SummaryRow model={model} listed={listed} />
-            <ListingDateSelection
-              criteria={criteria}
-              departDate={listed.departDate}
-              returnDate={listed.returnDate}
+    <HeaderFrame model={model} currPage={currPage} direction="down">
+      {listed && (
+        <>
+          <SummaryRow model={model} listed={listed} />
+          <ListingDateSelection
+            criteria={criteria}
+            departDate={listed.departDate}
+            returnDate={listed.returnDate}
+            isSearchCompleted={isSearchCompleted}
+            otherDates={otherDates || undefined}
+            hasBorder
+          >
+            <FareAlertBell
+              isNewsletterSignUp={model.isNewsletterSignUp}
               isSearchCompleted={isSearchCompleted}
-              otherDates={otherDates || undefined}
-              hasBorder
-            >
-              <FareAlertBell
-                isNewsletterSignUp={model.isNewsletterSignUp}
-                isSearchCompleted={isSearchCompleted}
-                isInTour={isInTour}
-                setFareAlertPop={setFareAlertPop}
-                displayToast={displayToast}
-              />
-            </ListingDateSelection>
-          </>
-        )}
-      </GradientBackgroud>
-      {model.showWidget && (
-        <WidgetModal
-          currPage={currPage}
-          isSearchError={model.isSearchError}
-          onClose={model.closeWidget}
-          barStyle="light-content"
-          direction="down"
-        />
+              isInTour={isInTour}
+              setFareAlertPop={setFareAlertPop}
+              displayToast={displayToast}
+            />
+          </ListingDateSelection>
+        </>
       )}
-    </>
+    </HeaderFrame>
   );
 }
 

@@ -5,11 +5,10 @@ import { HomePage } from '../../../widget/HomePage';
 import { ListingDateSelection } from '../dates/ListingDateSelection';
 import { Drawing } from '../headerDrawings';
 import { type BellProps, FareAlertBell } from './FareAlertBell';
-import { GradientBackgroud, headerColors } from './GradientBackgroud';
+import { HeaderFrame } from './HeaderFrame';
 import { type ListedSearch, listedSearch } from './listedSearch';
 import { EditBox, flightDays, Travellers } from './summaryParts';
 import { type ListingHeaderModel, useListingHeader } from './useListingHeader';
-import { WidgetModal } from './WidgetModal';
 
 export { SEARCH_INPUT_TYPE } from './listedSearch';
 
@@ -84,18 +83,9 @@ export function ModifySearch(props: HeaderProps) {
   const model = useListingHeader();
   if (currPage === 'Home') return <HomePage currPage={currPage} />;
   return (
-    <>
-      <GradientBackgroud colors={headerColors()}>{getBanner(model, props)}</GradientBackgroud>
-      {model.showWidget && (
-        <WidgetModal
-          currPage={currPage}
-          isSearchError={model.isSearchError}
-          onClose={model.closeWidget}
-          barStyle="dark-content"
-          direction="diagonal"
-        />
-      )}
-    </>
+    <HeaderFrame model={model} currPage={currPage}>
+      {getBanner(model, props)}
+    </HeaderFrame>
   );
 }
 

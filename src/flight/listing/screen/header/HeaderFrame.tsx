@@ -1,0 +1,29 @@
+import type { ReactNode } from 'react';
+import { GradientBackgroud, headerColors } from './GradientBackgroud';
+import type { ListingHeaderModel } from './useListingHeader';
+import { WidgetModal } from './WidgetModal';
+
+type HeaderFrameProps = {
+  model: ListingHeaderModel;
+  currPage: string;
+  direction?: 'diagonal' | 'down';
+  children: ReactNode;
+};
+
+/** What both headers are: a search on the colours of the brand, and the form that changes it over the whole page. */
+export const HeaderFrame = ({ model, currPage, direction = 'diagonal', children }: HeaderFrameProps) => (
+  <>
+    <GradientBackgroud colors={headerColors()} direction={direction}>
+      {children}
+    </GradientBackgroud>
+    {model.showWidget && (
+      <WidgetModal
+        currPage={currPage}
+        isSearchError={model.isSearchError}
+        onClose={model.closeWidget}
+        barStyle={direction === 'down' ? 'light-content' : 'dark-content'}
+        direction={direction}
+      />
+    )}
+  </>
+);
